@@ -1,0 +1,6 @@
+#include "base/life.h"
+
+Life& wholeRun() {
+    static Life life;
+    return life;
+}

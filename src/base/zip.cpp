@@ -1,0 +1,85 @@
+#include "base/zip.h"
+
+#include <zip.h>
+#include <zlib.h>
+
+struct ZipArchive::Open {
+    std::vector<uint8_t> bytes;
+    zip_t* zip = nullptr;
+    ~Open() {
+        if (zip) zip_discard(zip);
+    }
+};
+
+ZipArchive::~ZipArchive() = default;
+
+std::shared_ptr<ZipArchive> ZipArchive::open(std::vector<uint8_t> bytes) {
+    auto open = std::make_unique<Open>();
+    open->bytes = std::move(bytes);
+    zip_error_t error;
+    zip_error_init(&error);
+    zip_source_t* source = zip_source_buffer_create(open->bytes.data(), open->bytes.size(), 0, &error);
+    if (source) open->zip = zip_open_from_source(source, ZIP_RDONLY, &error);
+    zip_error_fini(&error);
+    if (!open->zip) {
+        if (source) zip_source_free(source);
+        return nullptr;
+    }
+    std::shared_ptr<ZipArchive> archive(new ZipArchive);
+    const zip_int64_t entries = zip_get_num_entries(open->zip, 0);
+    for (zip_int64_t i = 0; i < entries; ++i) {
+        const char* name = zip_get_name(open->zip, static_cast<zip_uint64_t>(i), 0);
+        archive->_names.emplace_back(name ? name : "");
+    }
+    archive->_open = std::move(open);
+    return archive;
+}
+
+std::optional<std::string> ZipArchive::read(size_t entry) const {
+    zip_stat_t facts;
+    if (zip_stat_index(_open->zip, entry, 0, &facts) || facts.size > LARGEST_ENTRY) return {};
+    zip_file_t* file = zip_fopen_index(_open->zip, entry, 0);
+    if (!file) return {};
+    std::string content(facts.size, '\0');
+    const zip_int64_t got = zip_fread(file, content.data(), content.size());
+    char more = 0;  // reading past the end is what checks the digest
+    const bool whole = got == static_cast<zip_int64_t>(content.size()) && zip_fread(file, &more, 1) == 0;
+    return zip_fclose(file) == 0 && whole ? std::optional(std::move(content)) : std::nullopt;
+}
+
+std::optional<std::string> ZipArchive::read(std::string_view name) const {
+    for (size_t i = 0; i < size(); ++i)
+        if (_names[i] == name) return read(i);
+    return {};
+}
+
+std::vector<uint8_t> makeZip(const std::vector<std::pair<std::string, std::string>>& entries) {
+    // Written by hand, stored without compression: the library refuses two entries of one name.
+    std::vector<uint8_t> out, directory;
+    const auto put = [](std::vector<uint8_t>& to, uint32_t value, int bytes) {
+        for (int i = 0; i < bytes; ++i) to.push_back(static_cast<uint8_t>(value >> 8 * i));
+    };
+    const auto header = [&](std::vector<uint8_t>& to, const std::string& name, const std::string& content) {
+        put(to, 20, 2), put(to, 0x800, 2), put(to, 0, 2), put(to, 0, 2), put(to, 0x21, 2);  // UTF-8 names, stored, 1980
+        put(to, static_cast<uint32_t>(crc32(0, reinterpret_cast<const Bytef*>(content.data()), static_cast<uInt>(content.size()))), 4);
+        put(to, static_cast<uint32_t>(content.size()), 4), put(to, static_cast<uint32_t>(content.size()), 4);
+        put(to, static_cast<uint32_t>(name.size()), 2), put(to, 0, 2);
+    };
+    for (const auto& [name, content] : entries) {
+        const auto offset = static_cast<uint32_t>(out.size());
+        put(out, 0x04034b50, 4);
+        header(out, name, content);
+        out.insert(out.end(), name.begin(), name.end());
+        out.insert(out.end(), content.begin(), content.end());
+        put(directory, 0x02014b50, 4), put(directory, 20, 2);
+        header(directory, name, content);
+        put(directory, 0, 2), put(directory, 0, 2), put(directory, 0, 2), put(directory, 0, 4), put(directory, offset, 4);
+        directory.insert(directory.end(), name.begin(), name.end());
+    }
+    const auto start = static_cast<uint32_t>(out.size());
+    out.insert(out.end(), directory.begin(), directory.end());
+    put(out, 0x06054b50, 4), put(out, 0, 4);
+    put(out, static_cast<uint32_t>(entries.size()), 2), put(out, static_cast<uint32_t>(entries.size()), 2);
+    put(out, static_cast<uint32_t>(directory.size()), 4), put(out, start, 4), put(out, 0, 2);
+    return out;
+}

@@ -1,0 +1,82 @@
+#include "data/row.h"
+
+#include <limits>
+
+#include "base/number.h"
+
+namespace {
+
+std::vector<std::string_view> cut(std::string_view text, std::string_view separator) {
+    std::vector<std::string_view> parts;
+    for (size_t from = 0;;) {
+        const size_t at = text.find(separator, from);
+        parts.push_back(text.substr(from, at - from));
+        if (at == text.npos) return parts;
+        from = at + separator.size();
+    }
+}
+
+}  // namespace
+
+std::vector<std::string_view> parseLine(std::string_view line) {
+    return cut(line.size() < 2 ? std::string_view() : line.substr(1, line.size() - 2), "\",\"");
+}
+
+std::vector<std::string> splitText(std::string_view text, std::string_view separator) {
+    const auto parts = cut(text, separator);
+    return {parts.begin(), parts.end()};
+}
+
+Row::Row(std::string_view line) : _cells(parseLine(line)) {}
+
+std::string_view Row::cell(size_t column, Cell kind) const {
+    if (!_maker) return column < _cells.size() ? _cells[column] : std::string_view();
+    if (column >= _made.size()) _made.resize(column + 1);
+    return _made[column] = _maker(column, kind);
+}
+
+int32_t Row::i(size_t column) const { return toInt(cell(column, Cell::Int)); }
+uint32_t Row::u(size_t column) const { return toUint(cell(column, Cell::Uint)); }
+
+double Row::n(size_t column) const {
+    if (!_maker && column >= _cells.size()) return std::numeric_limits<double>::quiet_NaN();
+    return toReal(cell(column, Cell::Real));
+}
+
+bool Row::blank(size_t column) const { return cell(column, Cell::Text).find_first_not_of(" \t\r\n\f") == std::string_view::npos; }
+
+std::vector<std::string> Row::split(size_t column, char separator) const {
+    return splitText(cell(column, Cell::List), {&separator, 1});
+}
+
+std::vector<int32_t> Row::ints(size_t column, char separator) const {
+    std::vector<int32_t> numbers;
+    for (const auto part : cut(cell(column, Cell::List), {&separator, 1})) numbers.push_back(toInt(part));
+    return numbers;
+}
+
+Prize Row::triple(size_t column) const {
+    return {toInt(cell(column, Cell::ItemType)), toInt(cell(column + 1, Cell::ItemId)), toInt(cell(column + 2, Cell::ItemNum))};
+}
+
+std::vector<Prize> Row::triples(std::initializer_list<size_t> starts) const {
+    std::vector<Prize> all;
+    for (const size_t start : starts) all.push_back(triple(start));
+    return all;
+}
+
+std::vector<Prize> Row::run(size_t first, size_t last) const {
+    std::vector<Prize> all;
+    for (size_t start = first; start <= last; start += 3) {
+        if (!_maker && blank(start)) continue;
+        if (const Prize prize = triple(start); prize.itemType) all.push_back(prize);
+    }
+    return all;
+}
+
+std::vector<Prize> Row::runWithoutBlankTest(size_t first, size_t last) const {
+    std::vector<Prize> all;
+    for (size_t start = first; start <= last; start += 3)
+        if (const Prize prize = triple(start); prize.itemType) all.push_back(prize);
+    return all;
+}

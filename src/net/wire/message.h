@@ -1,0 +1,91 @@
+#pragma once
+#include <algorithm>
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <vector>
+
+#include "base/long.h"
+
+// Reads, writes, fills with samples or prints, whatever the other end is: one compiled function for each message.
+class Fields {
+public:
+    virtual ~Fields() = default;
+    virtual void value(int32_t&) = 0;
+    virtual void value(Long&) = 0;
+    virtual void value(std::string&) = 0;
+    virtual uint32_t count(size_t size) = 0;  // how many entries a list has; bounded by the bytes left
+
+    void value(bool& flag) {  // an int32 on the wire
+        int32_t number = flag;
+        value(number);
+        flag = number != 0;
+    }
+    template <class Record>
+    void value(Record& record) {
+        record.fields(*this);
+    }
+    template <class Entry>
+    void value(std::vector<Entry>& list) {
+        const uint32_t size = count(list.size());
+        list.resize(std::min<size_t>(list.size(), size));
+        for (uint32_t i = 0; i < size; ++i) {  // grows with what is really there
+            if (i == list.size()) list.emplace_back();
+            value(list[i]);
+        }
+    }
+    template <class... Field>
+    void operator()(Field&... field) {
+        (value(field), ...);
+    }
+};
+
+// A request without fields, or a reply that is its result code alone.
+template <int Type>
+struct Empty {
+    static constexpr int type = Type;
+    void fields(Fields&) {}
+};
+
+// Replies start with a result code, which the dispatcher reads; one that does not says so: `hasResult = false`.
+template <class Message>
+constexpr bool startsWithResult() {
+    if constexpr (requires { Message::hasResult; }) return Message::hasResult;
+    else return true;
+}
+
+// Any message, held without knowing its type.
+class AnyMessage {
+public:
+    virtual ~AnyMessage() = default;
+    virtual void fields(Fields&) = 0;
+    virtual void* data() = 0;  // the message itself
+};
+template <class Message>
+class Held final : public AnyMessage {
+public:
+    void fields(Fields& f) override { message.fields(f); }
+    void* data() override { return &message; }
+    Message message{};
+};
+
+struct Layout {
+    int type = 0;
+    bool hasResult = true;
+    std::unique_ptr<AnyMessage> (*make)() = nullptr;
+};
+const Layout* findLayout(int type);
+std::vector<int> knownLayouts();
+void addLayout(const Layout&);
+
+// One line in a feature's message file makes its replies, and the requests that a reply asks for, known to both ends.
+template <class... Message>
+struct Layouts {
+    Layouts() {
+        (addLayout({Message::type, startsWithResult<Message>(),
+                    [] { return std::unique_ptr<AnyMessage>(std::make_unique<Held<Message>>()); }}),
+         ...);
+    }
+};

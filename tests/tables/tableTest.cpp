@@ -1,0 +1,49 @@
+#include "data/table.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+namespace {
+
+std::string file(std::string_view rows) { return "1\r\n2\r\n3\r\n4\r\n5\r\n6\r\n7\r\n" + std::string(rows); }
+
+struct Sold {
+    int id = 0;
+    std::string name;
+    double rate = 0;
+    std::vector<Prize> items;
+};
+
+Table<Sold> sold;
+const TableFile soldFile{"test_sold.csv", sold, [](const Row& row, Sold& d) {
+    row(0, d.id, d.name, d.rate);
+    d.items = row.run(3, 6);
+    return row.text(0);
+}};
+
+}  // namespace
+
+TEST(Table, rowsAreCutAsTheFilesAreWritten) {
+    EXPECT_EQ(parseLine(R"("a","","c")"), (std::vector<std::string_view>{"a", "", "c"}));
+    EXPECT_EQ(parseLine(R"("a", "b")").size(), 1u);
+    EXPECT_EQ(parseLine("x"), (std::vector<std::string_view>{""}));
+}
+
+TEST(Table, shortRowsAndBlankTriplesNeverFail) {
+    soldFile.clear();
+    soldFile.parse(file("\"5\",\"Kiếm\",\"x\",\" \",\"1\",\"1\",\"4\",\"10\",\"2\"\r\n\r\n\"6\"\r\n\"5\",\"Đao\",\"2.5\",\"0\",\"3\",\"3\""));
+    ASSERT_EQ(sold.size(), 2u);
+    EXPECT_EQ(sold.find(5)->name, "Đao");  // the later row of a key wins
+    EXPECT_TRUE(sold.find("5")->items.empty());
+    EXPECT_TRUE(std::isnan(sold.find(6)->rate));
+    EXPECT_FALSE(sold.find("05"));
+}
+
+TEST(Table, iteratesNumbersRisingThenTextsAsTheyCame) {
+    Table<int> table;
+    for (const char* key : {"b", "30", "a", "4"}) table.put(key, int(table.size()));
+    std::vector<int> order;
+    for (const int place : table) order.push_back(place);
+    EXPECT_EQ(order, (std::vector<int>{3, 1, 0, 2}));
+}
