@@ -33,10 +33,11 @@ public:
     std::vector<std::string> split(size_t column, char separator) const;  // "" gives one empty part
     std::vector<int32_t> ints(size_t column, char separator) const;
 
-    // Neighbouring columns from `first` on, each read by the kind of its field.
+    // Neighbouring columns from `first` on, each read by the kind of its field. A Prize, or a record that is one, takes
+    // three columns; a list of texts is one cell cut at every "|".
     template <class... Field>
     void operator()(size_t first, Field&... field) const {
-        (get(first++, field), ...);
+        (get(first, field), ...);
     }
 
     Prize triple(size_t column) const;
@@ -49,10 +50,12 @@ public:
 
 private:
     std::string_view cell(size_t column, Cell kind) const;
-    void get(size_t column, int32_t& field) const { field = i(column); }
-    void get(size_t column, uint32_t& field) const { field = u(column); }
-    void get(size_t column, double& field) const { field = n(column); }
-    void get(size_t column, std::string& field) const { field = text(column); }
+    void get(size_t& column, int32_t& field) const { field = i(column++); }
+    void get(size_t& column, uint32_t& field) const { field = u(column++); }
+    void get(size_t& column, double& field) const { field = n(column++); }
+    void get(size_t& column, std::string& field) const { field = text(column++); }
+    void get(size_t& column, std::vector<std::string>& field) const { field = split(column++, '|'); }
+    void get(size_t& column, Prize& field) const { field = triple(column), column += 3; }
 
     std::vector<std::string_view> _cells;
     Maker _maker;

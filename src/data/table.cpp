@@ -57,6 +57,7 @@ TableFile::~TableFile() { files().erase(name); }
 
 void TableFile::parse(std::string_view csv) const {
     size_t index = 0;
+    int rows = 0;
     for (size_t from = 0; from <= csv.size(); ++index) {
         const size_t end = std::min(csv.find("\r\n", from), csv.size());
         const auto line = csv.substr(from, end - from);
@@ -65,7 +66,9 @@ void TableFile::parse(std::string_view csv) const {
         Row row(line);
         row.index = index;
         _read(row);
+        ++rows;
     }
+    if (options.finished) options.finished(rows);
 }
 
 std::vector<const TableFile*> TableFile::all() {

@@ -1,8 +1,10 @@
 #pragma once
+#include <algorithm>
 #include <concepts>
 #include <deque>
 #include <functional>
 #include <map>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -113,15 +115,18 @@ private:
 // One CSV file of the game-data package. A static object in the table's own file is all it takes:
 //
 //   Table<CostTemplateData> costs;
-//   const TableFile costFile{"app_cost.csv", costs, [](const Row& row, CostTemplateData& d) {
+//   const TableFile costFile("app_cost.csv", costs, [](const Row& row, CostTemplateData& d) {
 //       row(0, d.id, d.type, d.itemId, d.value);
 //       return d.id;  // its key; the place for a SparseList, nothing for a vector
-//   }};
+//   });
+//
+// A reader that keeps only some rows returns a std::optional key, empty for the others.
 class TableFile {
 public:
     struct Options {
         int headerLines = 7;
         bool repeated = false;  // every entry of this name is read, not only the first
+        std::function<void(int rows)> finished{};
     };
     using Read = std::function<void(const Row&)>;
 
@@ -131,16 +136,22 @@ public:
     TableFile(std::string_view name, Table<Record>& table, Fill fill, Options options = {})
         : TableFile(name, [&table, fill](const Row& row) {
               Record record;
-              auto key = fill(row, record);
-              table.put(key, std::move(record));
+              if (const std::optional key = fill(row, record)) table.put(*key, std::move(record));
           }, [&table] { table.clear(); }, options) {}
+
+    // Lists of the rows that share a key, in file order.
+    template <class Record, std::invocable<const Row&, Record&> Fill>
+    TableFile(std::string_view name, Table<std::vector<Record>>& groups, Fill fill, Options options = {})
+        : TableFile(name, [&groups, fill](const Row& row) {
+              Record record;
+              if (const std::optional key = fill(row, record)) groups.group(*key).push_back(std::move(record));
+          }, [&groups] { groups.clear(); }, options) {}
 
     template <class Record, std::invocable<const Row&, Record&> Fill>
     TableFile(std::string_view name, SparseList<Record>& list, Fill fill, Options options = {})
         : TableFile(name, [&list, fill](const Row& row) {
               Record record;
-              const int32_t place = fill(row, record);
-              list.put(place, std::move(record));
+              if (const std::optional place = fill(row, record)) list.put(*place, std::move(record));
           }, [&list] { list.clear(); }, options) {}
 
     template <class Record, std::invocable<const Row&, Record&> Fill>
@@ -167,3 +178,9 @@ private:
     Read _read;
     Call _clear;
 };
+
+// For a list that stands in the order of one field, whatever the order of its rows.
+template <class Record, class Order>
+TableFile::Options sortedBy(std::vector<Record>& list, Order order) {
+    return {.finished = [&list, order](int) { std::ranges::stable_sort(list, {}, order); }};
+}

@@ -47,3 +47,44 @@ TEST(Table, iteratesNumbersRisingThenTextsAsTheyCame) {
     for (const int place : table) order.push_back(place);
     EXPECT_EQ(order, (std::vector<int>{3, 1, 0, 2}));
 }
+
+namespace {
+
+struct Step : Prize {
+    int id = 0;
+    std::vector<std::string> words;
+    double rate = 0;
+};
+int readStep(const Row& row, Step& d) {
+    row(0, d.id, d, d.words, d.rate);
+    return d.id;
+}
+
+std::vector<Step> ordered;
+const TableFile orderedFile("test_ordered.csv", ordered, readStep, sortedBy(ordered, &Step::id));
+
+Table<std::vector<Step>> oddTens;
+const TableFile oddTensFile("test_groups.csv", oddTens, [](const Row& row, Step& d) -> std::optional<int> {
+    if (readStep(row, d) % 2 == 0) return {};
+    return d.id / 10;
+});
+
+}  // namespace
+
+TEST(Table, listsAreSortedAfterTheLastRow) {
+    orderedFile.clear();
+    orderedFile.parse(file("\"10\",\"1\",\"2\",\"3\",\"a|b\",\"0.5\"\r\n\"9\"\r\n\"9\",\"7\""));
+    ASSERT_EQ(ordered.size(), 3u);
+    EXPECT_EQ(ordered[1].itemType, 7);  // equal ids keep the order of the file
+    EXPECT_EQ(static_cast<const Prize&>(ordered[2]), (Prize{1, 2, 3}));
+    EXPECT_EQ(ordered[2].words, (std::vector<std::string>{"a", "b"}));
+    EXPECT_EQ(ordered[2].rate, 0.5);
+}
+
+TEST(Table, groupsKeepTheRowsThatTheirReaderKeys) {
+    oddTensFile.clear();
+    oddTensFile.parse(file("\"13\"\r\n\"21\"\r\n\"12\"\r\n\"11\""));
+    ASSERT_EQ(oddTens.size(), 2u);
+    ASSERT_EQ(oddTens.find(1)->size(), 2u);
+    EXPECT_EQ(oddTens.find(1)->back().id, 11);
+}
