@@ -1,0 +1,24 @@
+#include "base/lang.h"
+
+#include "base/launch.h"
+
+namespace {
+
+constexpr int XIN_MA = 7;  // the regional edition whose currency has another name
+
+void reportMissing(const std::string& key) {
+    if (LangManager.missing && LangManager.reported.insert(key).second) LangManager.missing(key);
+}
+
+}  // namespace
+
+std::string getString(std::string_view name) {
+    const std::string key(name);
+    const auto found = LangManager.langPackage.find(key);
+    if (found == LangManager.langPackage.end()) return reportMissing(key), "";
+    std::string text = found->second;
+    constexpr std::string_view coin = "Q点";
+    if (Launch.platform == XIN_MA)
+        if (const size_t at = text.find(coin); at != text.npos) text.replace(at, coin.size(), "金币");
+    return text;
+}
