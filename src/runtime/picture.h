@@ -1,0 +1,56 @@
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <memory>
+#include <span>
+#include <vector>
+
+#include "runtime/effect.h"
+#include "runtime/geometry.h"
+#include "runtime/ref.h"
+
+// Premultiplied 0xAARRGGBB, row by row.
+struct Pixels {
+    int width = 0, height = 0;
+    std::vector<uint32_t> argb{};
+    Pixels() = default;
+    Pixels(int width, int height, uint32_t fill = 0) : width(width), height(height), argb(size_t(width) * size_t(height), fill) {}
+    uint32_t& at(int x, int y) { return argb[size_t(y) * size_t(width) + size_t(x)]; }
+    uint32_t at(int x, int y) const { return argb[size_t(y) * size_t(width) + size_t(x)]; }
+};
+
+Pixels decodeImage(std::span<const uint8_t> file);  // PNG or JPEG; empty when damaged or absurdly large
+std::vector<uint8_t> encodePng(const Pixels&);
+
+class CanvasTexture {  // what a renderer keeps with a picture
+public:
+    virtual ~CanvasTexture() = default;
+    virtual bool belongsTo(const void* renderer) const = 0;
+};
+
+// Shared pixels. They are decoded when first shown, and what an effect makes of them is computed once and kept.
+class Picture final : public Counted {
+public:
+    explicit Picture(Pixels);
+    Picture(int width, int height, std::function<Pixels()> decode);
+
+    int width() const { return _width; }
+    int height() const { return _height; }
+    const Pixels& pixels() const;
+    bool opaqueAt(Point) const;  // whether a pixel is drawn there
+
+    struct Changed {
+        Ref<Picture> picture;
+        Point offset;  // a glow reaches beyond the picture
+    };
+    const Changed& with(const Effects&) const;
+
+    mutable std::vector<std::unique_ptr<CanvasTexture>> textures;  // one for each renderer that showed it
+
+private:
+    int _width, _height;
+    mutable Pixels _pixels;
+    mutable std::function<Pixels()> _decode;
+    mutable std::map<Effects, Changed> _changed;
+};

@@ -1,0 +1,170 @@
+#include "runtime/stage.h"
+
+#include "base/clock.h"
+#include "runtime/canvas.h"
+#include "runtime/clip.h"
+#include "runtime/text.h"
+
+namespace {
+
+constexpr double DOUBLE_CLICK_MS = 400;
+
+std::vector<Ref<DisplayObject>> line(DisplayObject* from) {  // the object and all above it
+    std::vector<Ref<DisplayObject>> all;
+    for (; from; from = from->parent()) all.emplace_back(from);
+    return all;
+}
+
+void render(const Ref<DisplayObject>& object) {
+    if (object->listens(event::RENDER)) {
+        Event event(event::RENDER);
+        object->dispatch(event);
+    }
+    if (const auto* container = dynamic_cast<const Container*>(object.get()))
+        for (const auto& child : std::vector(container->children())) render(child);
+}
+
+}  // namespace
+
+Stage::Stage(double width, double height) : stageWidth(width), stageHeight(height) {}
+
+void Stage::frame() {
+    ClipClock::tick();
+    Event enter(event::ENTER_FRAME);
+    dispatch(enter);
+    if (std::exchange(_renderAsked, false)) ::render(Ref<DisplayObject>(this));
+}
+
+void Stage::drawOn(Canvas& canvas) const {
+    canvas.look = {};
+    canvas.fill({0, 0, stageWidth, stageHeight}, color, 1);
+    render(canvas);
+}
+
+DisplayObject* Stage::at(Point p) {
+    DisplayObject* found = under(p);
+    return found ? found : this;
+}
+
+void Stage::send(std::string_view type, DisplayObject& target, bool bubbles, int delta) {
+    Event event(type, {}, bubbles);
+    event.stagePoint = _pointer;
+    event.delta = delta;
+    target.dispatch(event);
+}
+
+void Stage::hover(DisplayObject* now) {
+    const Ref<DisplayObject> before = _over.lock(), after = now;
+    if (before == after) return;
+    _over = after;
+    const auto left = line(before.get()), entered = line(now);
+    const auto within = [](const auto& all, const auto& one) { return std::find(all.begin(), all.end(), one) != all.end(); };
+    if (before) send(mouse::OUT, *before);
+    for (const auto& object : left)
+        if (!within(entered, object)) send(mouse::ROLL_OUT, *object, false);
+    if (after) send(mouse::OVER, *after);
+    for (auto object = entered.rbegin(); object != entered.rend(); ++object)
+        if (!within(left, *object)) send(mouse::ROLL_OVER, **object, false);
+}
+
+void Stage::pointerMove(Point p, bool touch) {
+    _touch = touch;
+    if (p == _pointer && _over) return;
+    _pointer = p;
+    if (const auto dragged = _dragged.lock(); dragged && dragged->parent()) {
+        const Point wanted = dragged->parent()->toLocal(p) - _dragOffset;
+        dragged->x = std::clamp(wanted.x, _dragPositions.x, std::max(_dragPositions.x, _dragPositions.right()));
+        dragged->y = std::clamp(wanted.y, _dragPositions.y, std::max(_dragPositions.y, _dragPositions.bottom()));
+    }
+    const Ref<DisplayObject> target = at(p);
+    hover(target.get());
+    send(mouse::MOVE, *target);
+}
+
+void Stage::pointerDown(Point p, bool touch) {
+    _touch = touch;
+    _pointer = p;
+    const Ref<DisplayObject> target = at(p);
+    hover(target.get());  // on a touch screen the press is the first that is known of the pointer
+    _pressed = target;
+    auto* const field = dynamic_cast<TextField*>(target.get());
+    focus(field && field->input ? field : nullptr);
+    send(mouse::DOWN, *target);
+}
+
+void Stage::pointerUp(Point p, bool touch) {
+    _touch = touch;
+    _pointer = p;
+    stopDrag();
+    const Ref<DisplayObject> target = at(p), pressed = _pressed.lock();
+    _pressed = {};
+    send(mouse::UP, *target);
+    if (target == pressed) {
+        const double now = clockMilliseconds();
+        const bool twice = _lastClicked.get() == target.get() && now - _lastClick <= DOUBLE_CLICK_MS;
+        _lastClicked = twice ? Weak<DisplayObject>() : Weak<DisplayObject>(target);
+        _lastClick = now;
+        send(mouse::CLICK, *target);
+        if (twice) send(mouse::DOUBLE_CLICK, *target);
+    }
+    if (touch) hover(nullptr);
+}
+
+void Stage::pointerLeave() {
+    hover(nullptr);
+    send(mouse::LEAVE, *this, false);
+}
+
+void Stage::wheel(Point p, int steps) {
+    _pointer = p;
+    send(mouse::WHEEL, *Ref<DisplayObject>(at(p)), true, steps);
+}
+
+void Stage::keyDown(int code, bool control, bool shift) {
+    const Ref<DisplayObject> target = focus() ? focus() : this;
+    if (auto* field = dynamic_cast<TextField*>(target.get()); field && field->input) field->key(code, control, shift);
+    Event event(event::KEY_DOWN, {}, true);
+    event.keyCode = code, event.control = control, event.shift = shift;
+    target->dispatch(event);
+}
+void Stage::keyUp(int code, bool control, bool shift) {
+    const Ref<DisplayObject> target = focus() ? focus() : this;
+    Event event(event::KEY_UP, {}, true);
+    event.keyCode = code, event.control = control, event.shift = shift;
+    target->dispatch(event);
+}
+void Stage::typed(std::string_view text) {
+    if (const Ref<DisplayObject> target = focus())
+        if (auto* field = dynamic_cast<TextField*>(target.get()); field && field->input) field->typed(text);
+}
+
+Cursor Stage::cursor() const {
+    if (cursorHidden) return Cursor::Hidden;
+    for (const DisplayObject* at = _over.get(); at; at = at->parent()) {
+        if (at->handCursor) return Cursor::Hand;
+        const auto* field = dynamic_cast<const TextField*>(at);
+        if (field && field->input) return Cursor::Text;
+    }
+    return Cursor::Arrow;
+}
+
+void Stage::focus(DisplayObject* wanted) {
+    const Ref<DisplayObject> before = _focus.lock(), after = wanted;
+    if (before == after) return;
+    _focus = after;
+    const auto tell = [](const Ref<DisplayObject>& object, bool on) {
+        if (!object) return;
+        if (auto* field = dynamic_cast<TextField*>(object.get())) field->focus(on);
+        Event event(on ? event::FOCUS_IN : event::FOCUS_OUT, {}, true);
+        object->dispatch(event);
+    };
+    tell(before, false);
+    tell(after, true);
+}
+
+void Stage::startDrag(DisplayObject& object, const Box& positions) {
+    if (!object.parent()) return;
+    _dragged = Weak<DisplayObject>(&object);
+    _dragOffset = object.parent()->toLocal(_pointer) - Point{object.x, object.y};
+    _dragPositions = positions;
+}

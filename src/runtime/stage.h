@@ -1,0 +1,57 @@
+#pragma once
+#include <functional>
+
+#include "runtime/display.h"
+
+class Canvas;
+class TextField;
+
+enum class Cursor { Arrow, Hand, Text, Hidden };
+
+// The root of the display and the place where pointer and keyboard come in. Coordinates are screen pixels divided by
+// nothing: the application scales its top-level objects.
+class Stage final : public Container {
+public:
+    Stage(double width, double height);
+
+    double stageWidth, stageHeight;
+    uint32_t color = 0;
+
+    // Each frame: the clip clock, the "enterFrame" listeners, one "render" event if it was asked for. Drawing follows.
+    void frame();
+    void invalidate() { _renderAsked = true; }
+    void drawOn(Canvas&) const;
+
+    // Input, in stage coordinates.
+    void pointerMove(Point, bool touch = false);
+    void pointerDown(Point, bool touch = false);
+    void pointerUp(Point, bool touch = false);
+    void pointerLeave();
+    void wheel(Point, int steps);
+    void keyDown(int code, bool control = false, bool shift = false);
+    void keyUp(int code, bool control = false, bool shift = false);
+    void typed(std::string_view text);
+    Point pointer() const { return _pointer; }
+    Cursor cursor() const;
+    bool cursorHidden = false;
+
+    DisplayObject* focus() const { return _focus.get(); }
+    void focus(DisplayObject*);  // null: nobody
+
+    // A bounded drag of one object that keeps the pointer's offset. It ends at the release, wherever that happens.
+    void startDrag(DisplayObject&, const Box& positions);
+    void stopDrag() { _dragged = {}; }
+    bool dragging() const { return bool(_dragged); }
+
+private:
+    DisplayObject* at(Point);
+    void hover(DisplayObject*);
+    void send(std::string_view type, DisplayObject&, bool bubbles = true, int delta = 0);
+
+    Point _pointer;
+    Weak<DisplayObject> _over, _pressed, _focus, _lastClicked, _dragged;
+    Point _dragOffset;
+    Box _dragPositions;
+    double _lastClick = -1e9;
+    bool _renderAsked = false, _touch = false;
+};

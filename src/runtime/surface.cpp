@@ -1,0 +1,184 @@
+#include "runtime/surface.h"
+
+#include <SDL.h>
+
+#include <numbers>
+#include <stdexcept>
+
+namespace {
+
+uint32_t straight(uint32_t pixel) {
+    const uint32_t a = pixel >> 24;
+    if (a == 255 || a == 0) return pixel;
+    const auto part = [a](uint32_t c) { return std::min(255u, (c * 255 + a / 2) / a); };
+    return a << 24 | part(pixel >> 16 & 255) << 16 | part(pixel >> 8 & 255) << 8 | part(pixel & 255);
+}
+
+class SdlTexture final : public CanvasTexture {
+public:
+    SdlTexture(SDL_Renderer* renderer, std::weak_ptr<const void> alive, const Pixels& pixels) : _renderer(renderer), _alive(std::move(alive)) {
+        std::vector<uint32_t> out(pixels.argb.size());
+        std::transform(pixels.argb.begin(), pixels.argb.end(), out.begin(), straight);
+        opaque = std::all_of(out.begin(), out.end(), [](uint32_t pixel) { return pixel >> 24 == 255; });
+        texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, pixels.width, pixels.height);
+        if (texture) SDL_UpdateTexture(texture, nullptr, out.data(), pixels.width * 4);
+    }
+    ~SdlTexture() override {
+        if (texture && !_alive.expired()) SDL_DestroyTexture(texture);  // an ended renderer took its textures along
+    }
+    bool belongsTo(const void* renderer) const override { return renderer == _renderer && !_alive.expired(); }
+
+    SDL_Texture* texture = nullptr;
+    bool opaque = false;
+
+private:
+    SDL_Renderer* _renderer;
+    std::weak_ptr<const void> _alive;
+};
+
+class SdlCanvas final : public Canvas {
+public:
+    explicit SdlCanvas(SDL_Renderer* renderer) : _renderer(renderer) {}
+
+    void fill(const Box& box, uint32_t rgb, double alpha) override {
+        const auto opacity = static_cast<Uint8>(std::clamp(alpha * look.alpha, 0.0, 1.0) * 255 + .5);
+        if (!opacity || box.empty()) return;
+        const SDL_Color colour{static_cast<Uint8>(rgb >> 16), static_cast<Uint8>(rgb >> 8), static_cast<Uint8>(rgb), opacity};
+        if (look.place.upright()) {
+            const SDL_Rect area = rounded(look.place(box));
+            SDL_SetRenderDrawBlendMode(_renderer, SDL_BLENDMODE_BLEND);
+            SDL_SetRenderDrawColor(_renderer, colour.r, colour.g, colour.b, colour.a);
+            SDL_RenderFillRect(_renderer, &area);
+            return;
+        }
+        SDL_Vertex corners[4];
+        const Point at[] = {{box.x, box.y}, {box.right(), box.y}, {box.right(), box.bottom()}, {box.x, box.bottom()}};
+        for (int i = 0; i < 4; ++i) {
+            const Point p = look.place(at[i]);
+            corners[i] = {{static_cast<float>(p.x), static_cast<float>(p.y)}, colour, {0, 0}};
+        }
+        const int order[] = {0, 1, 2, 0, 2, 3};
+        SDL_SetRenderDrawBlendMode(_renderer, SDL_BLENDMODE_BLEND);
+        SDL_RenderGeometry(_renderer, nullptr, corners, 4, order, 6);
+    }
+
+    void clip(const Box& box) override {
+        SDL_Rect area = rounded(look.place(box));
+        if (!_clips.empty() && !SDL_IntersectRect(&area, &_clips.back(), &area)) area = {0, 0, 0, 0};
+        _clips.push_back(area);
+        apply();
+    }
+    void unclip() override {
+        _clips.pop_back();
+        apply();
+    }
+    bool sees(const Box& box) const override { return !hidden(rounded(look.place(box.grown(1)))); }
+
+protected:
+    void blit(const Picture& picture, const Box& source, const Box& target, bool smooth) override {
+        const auto opacity = static_cast<Uint8>(std::clamp(look.alpha, 0.0, 1.0) * 255 + .5);
+        if (!opacity || source.empty() || target.empty() || hidden(rounded(look.place(target)))) return;
+        const SdlTexture& with = textureOf(picture);
+        if (!with.texture) return;
+        SDL_SetTextureAlphaMod(with.texture, opacity);
+        SDL_SetTextureBlendMode(with.texture, with.opaque && opacity == 255 ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
+        SDL_SetTextureScaleMode(with.texture, smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
+        const SDL_Rect from = rounded(source);
+        const Matrix& m = look.place;
+        if (m.upright()) {
+            const SDL_Rect to = rounded(m(target));
+            if (!to.w || !to.h) return;
+            const int flip = (m.a < 0 ? SDL_FLIP_HORIZONTAL : 0) | (m.d < 0 ? SDL_FLIP_VERTICAL : 0);
+            if (!flip) SDL_RenderCopy(_renderer, with.texture, &from, &to);
+            else SDL_RenderCopyEx(_renderer, with.texture, &from, &to, 0, nullptr, static_cast<SDL_RendererFlip>(flip));
+            return;
+        }
+        // A turned picture: its size along its own axes, about its middle. What mirrors it flips it first.
+        const double width = target.width * std::hypot(m.a, m.b), height = target.height * std::hypot(m.c, m.d);
+        const Point middle = m(target.centre());
+        const SDL_FRect to{static_cast<float>(middle.x - width / 2), static_cast<float>(middle.y - height / 2), static_cast<float>(width), static_cast<float>(height)};
+        const double angle = std::atan2(m.b, m.a) * 180 / std::numbers::pi;
+        SDL_RenderCopyExF(_renderer, with.texture, &from, &to, angle, nullptr, m.a * m.d - m.b * m.c < 0 ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
+    }
+
+private:
+    static SDL_Rect rounded(const Box& box) {
+        const auto whole = [](double v) { return static_cast<int>(std::lround(std::clamp(v, -1e8, 1e8))); };
+        const int left = whole(box.x), top = whole(box.y);
+        return {left, top, whole(box.right()) - left, whole(box.bottom()) - top};
+    }
+    bool hidden(const SDL_Rect& area) const {
+        SDL_Rect screen{};
+        if (!_clips.empty()) screen = _clips.back();
+        else SDL_GetRendererOutputSize(_renderer, &screen.w, &screen.h);
+        return !SDL_HasIntersection(&area, &screen);
+    }
+    void apply() {
+        // An empty rectangle would switch clipping off.
+        static constexpr SDL_Rect nothing{-2, -2, 1, 1};
+        if (_clips.empty()) SDL_RenderSetClipRect(_renderer, nullptr);
+        else SDL_RenderSetClipRect(_renderer, SDL_RectEmpty(&_clips.back()) ? &nothing : &_clips.back());
+    }
+    const SdlTexture& textureOf(const Picture& picture) {
+        for (const auto& known : picture.textures)
+            if (known->belongsTo(_renderer)) return static_cast<const SdlTexture&>(*known);
+        picture.textures.push_back(std::make_unique<SdlTexture>(_renderer, _alive, picture.pixels()));
+        return static_cast<const SdlTexture&>(*picture.textures.back());
+    }
+
+    SDL_Renderer* _renderer;
+    std::shared_ptr<const void> _alive = std::make_shared<char>();
+    std::vector<SDL_Rect> _clips;
+};
+
+}  // namespace
+
+void Canvas::picture(const Picture& picture, const Box& source, const Box& target, bool smooth) {
+    if (look.effects.empty()) return blit(picture, source, target, smooth);
+    const auto& changed = picture.with(look.effects);
+    const double scaleX = target.width / source.width, scaleY = target.height / source.height;
+    const bool whole = source.width == picture.width() && source.height == picture.height();
+    if (!whole) return blit(*changed.picture, {source.x - changed.offset.x, source.y - changed.offset.y, source.width, source.height}, target, smooth);
+    const Box all{0, 0, double(changed.picture->width()), double(changed.picture->height())};
+    blit(*changed.picture, all, {target.x + changed.offset.x * scaleX, target.y + changed.offset.y * scaleY, all.width * scaleX, all.height * scaleY}, smooth);
+}
+
+std::unique_ptr<Canvas> canvasOn(SDL_Renderer* renderer) { return std::make_unique<SdlCanvas>(renderer); }
+
+struct Surface::Memory {
+    SDL_Surface* surface;
+    SDL_Renderer* renderer;
+    ~Memory() {
+        SDL_DestroyRenderer(renderer);
+        SDL_FreeSurface(surface);
+    }
+};
+
+Surface::Surface(int width, int height, bool opaque) : _memory(std::make_unique<Memory>()) {
+    const auto format = opaque ? SDL_PIXELFORMAT_RGB888 : SDL_PIXELFORMAT_ARGB8888;
+    _memory->surface = SDL_CreateRGBSurfaceWithFormat(0, std::max(1, width), std::max(1, height), 32, format);
+    _memory->renderer = _memory->surface ? SDL_CreateSoftwareRenderer(_memory->surface) : nullptr;
+    if (!_memory->renderer) throw std::runtime_error(SDL_GetError());
+    _canvas = canvasOn(_memory->renderer);
+    clear(opaque ? 0xFF000000 : 0);
+}
+Surface::~Surface() { _canvas.reset(); }
+
+void Surface::clear(uint32_t argb) {
+    SDL_SetRenderDrawBlendMode(_memory->renderer, SDL_BLENDMODE_NONE);
+    SDL_SetRenderDrawColor(_memory->renderer, static_cast<Uint8>(argb >> 16), static_cast<Uint8>(argb >> 8), static_cast<Uint8>(argb), static_cast<Uint8>(argb >> 24));
+    SDL_RenderClear(_memory->renderer);
+}
+
+Pixels Surface::pixels() const {
+    SDL_RenderFlush(_memory->renderer);
+    const SDL_Surface& surface = *_memory->surface;
+    Pixels out(surface.w, surface.h);
+    const uint32_t solid = surface.format->Amask ? 0 : 0xFF000000;
+    for (int y = 0; y < surface.h; ++y) {
+        const auto* row = reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(surface.pixels) + y * surface.pitch);
+        // Blending straight colours onto nothing leaves premultiplied ones.
+        for (int x = 0; x < surface.w; ++x) out.at(x, y) = row[x] | solid;
+    }
+    return out;
+}
