@@ -37,6 +37,7 @@ void Stage::frame() {
 
 void Stage::drawOn(Canvas& canvas) const {
     canvas.look = {};
+    canvas.detail = detail;
     canvas.fill({0, 0, stageWidth, stageHeight}, color, 1);
     render(canvas);
 }

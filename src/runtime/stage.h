@@ -16,6 +16,7 @@ public:
 
     double stageWidth, stageHeight;
     uint32_t color = 0;
+    double detail = 1;  // screen pixels to a logical unit, set by whoever scales the top-level objects
 
     // Each frame: the clip clock, the "enterFrame" listeners, one "render" event if it was asked for. Drawing follows.
     void frame();

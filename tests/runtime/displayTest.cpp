@@ -1,0 +1,195 @@
+#include "runtime/display.h"
+
+#include <gtest/gtest.h>
+
+#include "base/clock.h"
+#include "runtime/graphics.h"
+#include "runtime/stage.h"
+#include "runtime/surface.h"
+
+namespace {
+
+Ref<Shape> box(const Box& area, uint32_t rgb = 0xFF0000, double alpha = 1) {
+    auto shape = make<Shape>();
+    shape->graphics().beginFill(rgb, alpha);
+    shape->graphics().rect(area);
+    return shape;
+}
+
+class StageTest : public testing::Test {
+protected:
+    StageTest() { useClock(&clock); }
+    ~StageTest() override { useClock(nullptr); }
+    void click(double x, double y) {
+        stage->pointerDown({x, y});
+        stage->pointerUp({x, y});
+    }
+    void note(const Ref<DisplayObject>& object, std::string_view type, const char* as) {
+        object->on(type, [this, as] { heard += as; });
+    }
+    ManualClock clock;
+    Ref<Stage> stage = make<Stage>(980, 600);
+    std::string heard;
+};
+
+}  // namespace
+
+TEST(Display, sizesFollowChildrenAndCanBeWritten) {
+    auto group = make<Container>();
+    group->addChild(box({0, 0, 100, 50}));
+    auto turned = box({0, 0, 20, 10});
+    turned->rotation = 450;
+    turned->x = -10;
+    group->addChild(turned);
+    EXPECT_EQ(double(turned->rotation), 90);
+    EXPECT_NEAR(group->width(), 120, 1e-4);
+    group->width(240);
+    EXPECT_NEAR(group->scaleX, 2, 1e-4);
+    group->scaleX = -1;
+    group->x = 100;
+    EXPECT_NEAR(group->bounds().x, 0, 1e-4);
+}
+
+TEST(Display, aChildHasOneParentAndMovesToTheTop) {
+    auto first = make<Container>(), second = make<Container>();
+    auto child = box({0, 0, 1, 1}), other = box({0, 0, 1, 1});
+    first->addChild(child);
+    first->addChild(other);
+    first->addChild(child);
+    EXPECT_EQ(first->childIndex(*child), 1);
+    second->addChildAt(child, 99);
+    EXPECT_EQ(first->numChildren(), 1);
+    EXPECT_EQ(child->parent(), second.get());
+    second->addChild(first);
+    first->addChild(second);  // nothing can stand within itself
+    EXPECT_EQ(second->parent(), nullptr);
+    first->removeChild(*child);  // not its child: stays
+    EXPECT_EQ(child->parent(), second.get());
+}
+
+TEST(Display, weakReferencesAndDyingParents) {
+    Weak<Container> weak;
+    Ref<Shape> child = box({0, 0, 1, 1});
+    {
+        auto parent = make<Container>();
+        weak = parent;
+        parent->addChild(child);
+        EXPECT_TRUE(weak);
+    }
+    EXPECT_FALSE(weak);
+    EXPECT_EQ(child->parent(), nullptr);
+}
+
+TEST_F(StageTest, thePointerFindsWhatIsDrawn) {
+    auto panel = make<Container>();
+    panel->addChild(box({0, 0, 200, 200}));
+    auto veil = box({0, 0, 980, 600}, 0, 0.0);  // wholly transparent, and yet it takes the pointer
+    auto button = make<Container>();
+    button->addChild(box({0, 0, 50, 50}));
+    button->x = 100;
+    panel->addChild(button);
+    stage->addChild(panel);
+    note(panel, mouse::CLICK, "p");
+    note(button, mouse::CLICK, "b");
+    click(110, 10);
+    EXPECT_EQ(heard, "bp");
+    heard.clear();
+    button->mouseEnabled = false;  // clicks go through to the panel
+    click(110, 10);
+    EXPECT_EQ(heard, "p");
+    heard.clear();
+    button->mouseEnabled = true;
+    stage->addChild(veil);
+    click(110, 10);
+    EXPECT_EQ(heard, "");
+    veil->visible = false;
+    panel->mask = Box{0, 0, 90, 90};
+    click(110, 10);
+    EXPECT_EQ(heard, "");
+}
+
+TEST_F(StageTest, doubleClicksBringTheirClicksAndAPressElsewhereBringsNone) {
+    auto button = box({0, 0, 50, 50});
+    stage->addChild(button);
+    note(button, mouse::CLICK, "c");
+    note(button, mouse::DOUBLE_CLICK, "d");
+    click(5, 5);
+    clock.advance(100);
+    click(5, 5);
+    clock.advance(100);
+    click(5, 5);  // a third one starts anew
+    EXPECT_EQ(heard, "ccdc");
+    stage->pointerDown({500, 500});
+    stage->pointerUp({5, 5});
+    EXPECT_EQ(heard, "ccdc");
+}
+
+TEST_F(StageTest, rollOverTellsOnlyWhatWasEnteredAndTouchLeavesAtTheRelease) {
+    auto group = make<Container>();
+    auto left = box({0, 0, 50, 50}), right = box({50, 0, 50, 50});
+    group->addChild(left);
+    group->addChild(right);
+    stage->addChild(group);
+    note(group, mouse::ROLL_OVER, "(");
+    note(group, mouse::ROLL_OUT, ")");
+    note(left, mouse::OVER, "l");
+    note(right, mouse::OVER, "r");
+    stage->pointerMove({10, 10});
+    stage->pointerMove({60, 10});
+    stage->pointerMove({10, 300});
+    EXPECT_EQ(heard, "l(r)");
+    heard.clear();
+    stage->pointerDown({10, 10}, true);
+    stage->pointerUp({10, 10}, true);
+    EXPECT_EQ(heard, "l()");
+}
+
+TEST_F(StageTest, aDragKeepsItsOffsetAndItsBounds) {
+    auto map = box({0, 0, 2000, 600});
+    stage->addChild(map);
+    stage->pointerDown({300, 100});
+    stage->startDrag(*map, {-1020, 0, 1020, 0});
+    stage->pointerMove({250, 180});
+    EXPECT_EQ(map->x, -50);
+    EXPECT_EQ(map->y, 0);
+    stage->pointerMove({-5000, 0});
+    EXPECT_EQ(map->x, -1020);
+    stage->pointerUp({0, 0});
+    stage->pointerMove({300, 0});
+    EXPECT_EQ(map->x, -1020);
+}
+
+TEST(Listeners, maySetAndEndEachOtherWhileTheyAreCalled) {
+    Dispatcher dispatcher;
+    std::string heard;
+    Life life;
+    Listener late{[&] { heard += "late"; }};
+    Listener once{[&] {
+        heard += "a";
+        dispatcher.on("x", late);  // waits for the next dispatch
+        life.end();
+    }};
+    dispatcher.on("x", once);
+    dispatcher.on("x", once);
+    dispatcher.on("x", life, [&] { heard += "ended"; });
+    dispatcher.on("x", [&] { heard += "first "; }, 1);
+    Event event("x");
+    dispatcher.dispatch(event);
+    EXPECT_EQ(heard, "first a");
+    dispatcher.off("x", once);
+    dispatcher.dispatch(event);
+    EXPECT_EQ(heard, "first afirst late");
+}
+
+TEST(Drawing, scaleMaskAndOpacityReachThePixels) {
+    auto group = make<Container>();
+    group->addChild(box({0, 0, 10, 10}, 0x0000FF));
+    auto red = make<Bitmap>(make<Picture>(Pixels(4, 4, 0xFFFF0000)));
+    red->x = 8, red->scaleX = -2, red->alpha = 0.5;
+    group->addChild(red);
+    group->mask = Box{0, 0, 6, 10};
+    const Pixels& drawn = snapshot(*group, {0, 0, 10, 10})->pixels();
+    EXPECT_EQ(drawn.at(1, 8), 0xFF0000FFu);
+    EXPECT_NEAR(int(drawn.at(1, 1) >> 16 & 255), 128, 2);
+    EXPECT_EQ(drawn.at(7, 1), 0u);
+}
