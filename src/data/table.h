@@ -120,7 +120,7 @@ private:
 //       return d.id;  // its key; the place for a SparseList, nothing for a vector
 //   });
 //
-// A reader that keeps only some rows returns a std::optional key, empty for the others.
+// A reader that keeps only some rows returns a std::optional key, empty for the others; for a vector a bool.
 class TableFile {
 public:
     struct Options {
@@ -158,8 +158,10 @@ public:
     TableFile(std::string_view name, std::vector<Record>& list, Fill fill, Options options = {})
         : TableFile(name, [&list, fill](const Row& row) {
               Record record;
-              fill(row, record);
-              list.push_back(std::move(record));
+              bool kept = true;
+              if constexpr (std::same_as<std::invoke_result_t<Fill, const Row&, Record&>, bool>) kept = fill(row, record);
+              else fill(row, record);
+              if (kept) list.push_back(std::move(record));
           }, [&list] { list.clear(); }, options) {}
 
     TableFile(const TableFile&) = delete;
