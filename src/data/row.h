@@ -35,7 +35,7 @@ public:
     std::vector<int32_t> ints(size_t column, char separator) const;
 
     // Neighbouring columns from `first` on, each read by the kind of its field. A Prize, or a record that is one, takes
-    // three columns, an array those of all its elements; a list of texts is one cell cut at every "|".
+    // three columns, an array those of all its elements; a list is one cell cut at every "|".
     template <class... Field>
     void operator()(size_t first, Field&... field) const {
         (get(first, field), ...);
@@ -56,6 +56,7 @@ private:
     void get(size_t& column, double& field) const { field = n(column++); }
     void get(size_t& column, std::string& field) const { field = text(column++); }
     void get(size_t& column, std::vector<std::string>& field) const { field = split(column++, '|'); }
+    void get(size_t& column, std::vector<int32_t>& field) const { field = ints(column++, '|'); }
     void get(size_t& column, Prize& field) const { field = triple(column), column += 3; }
     template <class Field, size_t Count>
     void get(size_t& column, std::array<Field, Count>& fields) const {

@@ -1,0 +1,20 @@
+#pragma once
+#include "data/table.h"
+
+struct DialogGuideTemplateData {  // a line of a story dialogue
+    int id = 0, heroCode = 0;
+    std::string dialogTxt;
+    int x = 0, y = 0;
+    int direction = 0;  // 1: the left-hand speech box
+};
+struct NewGuideTemplateData {  // a prompt of the guided tutorial
+    int codeId = 0, stepId = 0;
+    std::string guideTxt;  // empty: it points at the rectangle
+    int wordX = 0, wordY = 0;
+    int x = 0, y = 0, width = 0, height = 0;
+    int direction = 0;      // of the arrow: 1 above, 2 right, 3 below, 4 left
+    int dialogBgIndex = 0;  // 2: a small notice that waits for no click
+};
+
+const Table<DialogGuideTemplateData>& dialogGuide();
+const Table<std::vector<NewGuideTemplateData>>& newGuide();  // by step

@@ -1,0 +1,41 @@
+#pragma once
+#include "data/table.h"
+
+struct GridPoint {  // column and row: of build cells on a map, of half cells on a path
+    int x = 0, y = 0;
+    friend bool operator==(const GridPoint&, const GridPoint&) = default;
+};
+std::vector<GridPoint> gridPoints(std::string_view text);  // "3,7|4,7"; "" gives none
+
+struct ScreenPoint {  // pixels, the x already stretched to the screen
+    double x = 0, y = 0;
+};
+ScreenPoint scaledPoint(std::string_view text, char separator);  // "500|300"
+
+struct MapTemplateData {
+    int id = 0;
+    std::string name, imgKey;
+    std::vector<int> waveIds, pathIds;
+    std::vector<GridPoint> mapSpace;  // build cells
+    std::string des;
+    ScreenPoint endPoint;  // the base
+    std::string spaceImage = "1", monsterDomainType = "1", movie;
+    int levelLimit = 0, hasOpened = 0;
+    std::string protagonistWalkingPath;
+    std::vector<GridPoint> startPointArr;  // the same text as points
+};
+struct PathTemplateData {
+    int id = 0, mapId = 0;
+    std::vector<GridPoint> path;
+};
+struct WorldMapTemplateData {
+    int id = 0;
+    std::string name, image, des;
+    ScreenPoint position;
+};
+
+constexpr int GUIDE_MAP = 100000;  // added to the ids of the opening chapter's maps
+const Table<MapTemplateData>& mapData();
+const Table<PathTemplateData>& pathData();
+const Table<WorldMapTemplateData>& worldMapData();
+const Table<WorldMapTemplateData>& guideworldMapData();
