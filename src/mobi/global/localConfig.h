@@ -1,0 +1,28 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <system_error>
+
+// What the device remembers between two runs: the first addresses, how far its content is patched, the last login.
+struct LocalConfigState {
+    static constexpr const char* APP_ID = "nivelco.kmv8";
+    static constexpr const char* FILE = "localConfig.xml";  // in the storage folder
+    static constexpr std::string_view gameVer = "6.01";
+
+    std::string webUrl, cdnUrl;  // end with "/"
+    std::string payUrl;
+    std::string resVer = "0000.00", patchVer = "0000";
+    std::string lastLoginEmail;
+    std::string lastLoginPass;  // kept by the protected store alone; without one it lasts for the run
+    int32_t lastLoginServer = -1;
+
+    void useBuiltIn();  // the addresses that the deployment's settings give
+    void load();
+    std::error_code save();
+    std::string getFullPatchVersion(std::string_view patch) const { return resVer + "." + std::string(patch); }
+
+private:
+    std::string _keptPass;  // what the protected store holds, as far as it told
+};
+inline LocalConfigState LocalConfig;

@@ -1,0 +1,88 @@
+#include "runtime/credentials.h"
+
+#include <libsecret/secret.h>
+
+#include <thread>
+
+#include "runtime/files.h"
+
+namespace {
+
+const SecretSchema schema{"org.nivelco.Login",
+                          SECRET_SCHEMA_NONE,
+                          {{"application", SECRET_SCHEMA_ATTRIBUTE_STRING}, {nullptr, {}}},
+                          0,
+                          nullptr,
+                          nullptr,
+                          nullptr,
+                          nullptr,
+                          nullptr,
+                          nullptr,
+                          nullptr};
+
+class SystemStore final : public CredentialStore {
+public:
+    ~SystemStore() override { finish(); }
+
+    std::string load(std::string_view name) override {
+        finish();
+        GHashTable* attributes = secret_attributes_build(&schema, "application", std::string(name).c_str(), nullptr);
+        // A locked store stays locked: asking for its password here would hold up the start.
+        GList* found =
+            secret_service_search_sync(nullptr, &schema, attributes, SECRET_SEARCH_LOAD_SECRETS, nullptr, nullptr);
+        std::string secret;
+        if (SecretValue* value = found ? secret_item_get_secret(SECRET_ITEM(found->data)) : nullptr) {
+            const char* text = secret_value_get_text(value);
+            secret = text ? text : "";
+            secret_value_unref(value);
+        }
+        g_list_free_full(found, g_object_unref);
+        g_hash_table_unref(attributes);
+        return secret;
+    }
+
+    // The system may ask the player to unlock the store, so this waits beside the frames.
+    void keep(std::string_view name, std::string_view secret) override {
+        finish();
+        _cancel = g_cancellable_new();
+        _work = std::thread([cancel = _cancel, name = std::string(name), secret = std::string(secret)] {
+            secret_password_store_sync(&schema, SECRET_COLLECTION_DEFAULT, name.c_str(), secret.c_str(), cancel,
+                                       nullptr, "application", name.c_str(), nullptr);
+        });
+    }
+
+private:
+    void finish() {
+        if (!_work.joinable()) return;
+        g_cancellable_cancel(_cancel);
+        _work.join();
+        g_object_unref(_cancel);
+    }
+
+    std::thread _work;
+    GCancellable* _cancel = nullptr;
+};
+
+class FileStore final : public CredentialStore {
+public:
+    explicit FileStore(const std::filesystem::path& folder) : _folder(folder) {}
+    std::string load(std::string_view name) override { return _folder.readText(name).value_or(""); }
+    void keep(std::string_view name, std::string_view secret) override { _folder.write(name, secret); }
+
+private:
+    Folder _folder;
+};
+
+std::unique_ptr<CredentialStore> current;
+
+}  // namespace
+
+CredentialStore& credentials() {
+    if (!current) current = std::make_unique<SystemStore>();
+    return *current;
+}
+
+void useCredentials(std::unique_ptr<CredentialStore> store) { current = std::move(store); }
+std::unique_ptr<CredentialStore> testCredentials(const std::filesystem::path& folder) {
+    return std::make_unique<FileStore>(folder);
+}

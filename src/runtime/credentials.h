@@ -1,0 +1,19 @@
+#pragma once
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <string_view>
+
+// Keeps one secret for each name, encrypted by the system. Where no such store answers nothing is remembered, and
+// nothing is written anywhere else.
+class CredentialStore {
+public:
+    virtual ~CredentialStore() = default;
+    virtual std::string load(std::string_view name) = 0;  // "" when there is none; never asks the player anything
+    virtual void keep(std::string_view name, std::string_view secret) = 0;
+};
+CredentialStore& credentials();
+void useCredentials(std::unique_ptr<CredentialStore>);  // null: the system's own
+
+// Plain files, for made-up accounts: chosen by the driver and by tests alone, never by the client.
+std::unique_ptr<CredentialStore> testCredentials(const std::filesystem::path& folder);

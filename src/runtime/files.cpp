@@ -1,0 +1,118 @@
+#include "runtime/files.h"
+
+#include <SDL_filesystem.h>
+#include <SDL_stdinc.h>
+
+#include <cstdlib>
+#include <fstream>
+
+namespace {
+
+std::error_code lastError() { return {errno ? errno : EIO, std::generic_category()}; }
+
+std::filesystem::path userData() {
+    if (const char* chosen = std::getenv("XDG_DATA_HOME"); chosen && *chosen == '/') return chosen;
+    const char* home = std::getenv("HOME");
+    return std::filesystem::path(home ? home : ".") / ".local/share";
+}
+
+std::filesystem::path besideProgram() {
+    char* base = SDL_GetBasePath();
+    const std::filesystem::path path = base ? base : ".";
+    SDL_free(base);
+    return path;
+}
+
+template <class Content>
+std::optional<Content> readWhole(const std::filesystem::path& path) {
+    std::error_code error;
+    if (!std::filesystem::is_regular_file(path, error)) return {};
+    std::ifstream file(path, std::ios::binary | std::ios::ate);
+    if (!file) return {};
+    Content content(static_cast<size_t>(file.tellg()), {});
+    file.seekg(0);
+    file.read(reinterpret_cast<char*>(content.data()), static_cast<std::streamsize>(content.size()));
+    if (!file) return {};
+    return content;
+}
+
+}  // namespace
+
+std::optional<std::string> safePath(std::string_view name) {
+    if (name.find_first_of(std::string_view(":\0", 2)) != name.npos) return {};
+    std::string path(name);
+    std::ranges::replace(path, '\\', '/');
+    if (path.starts_with('/')) return {};
+    std::string safe;
+    for (size_t from = 0; from < path.size();) {
+        const size_t end = std::min(path.find('/', from), path.size());
+        const std::string part = path.substr(from, end - from);
+        from = end + 1;
+        if (part == "..") return {};
+        if (part.empty() || part == ".") continue;
+        safe += (safe.empty() ? "" : "/") + part;
+    }
+    if (safe.empty()) return {};
+    return safe;
+}
+
+bool Folder::has(std::string_view name) const {
+    const auto path = safePath(name);
+    std::error_code error;
+    return path && std::filesystem::is_regular_file(_root / *path, error);
+}
+
+std::optional<std::vector<uint8_t>> Folder::read(std::string_view name) const {
+    const auto path = safePath(name);
+    return path ? readWhole<std::vector<uint8_t>>(_root / *path) : std::nullopt;
+}
+
+std::optional<std::string> Folder::readText(std::string_view name) const {
+    const auto path = safePath(name);
+    return path ? readWhole<std::string>(_root / *path) : std::nullopt;
+}
+
+std::error_code Folder::write(std::string_view name, std::span<const uint8_t> content) const {
+    const auto path = safePath(name);
+    if (!path) return std::make_error_code(std::errc::invalid_argument);
+    const std::filesystem::path target = _root / *path, unfinished = target.string() + ".part";
+    std::error_code error;
+    std::filesystem::create_directories(target.parent_path(), error);
+    if (error) return error;
+
+    errno = 0;
+    std::ofstream file(unfinished, std::ios::binary | std::ios::trunc);
+    file.write(reinterpret_cast<const char*>(content.data()), static_cast<std::streamsize>(content.size()));
+    file.close();
+    if (!file)
+        error = lastError();
+    else
+        std::filesystem::rename(unfinished, target, error);
+    if (error) {
+        std::error_code ignored;
+        std::filesystem::remove(unfinished, ignored);
+    }
+    return error;
+}
+
+std::error_code Folder::write(std::string_view name, std::string_view text) const {
+    return write(name, std::span(reinterpret_cast<const uint8_t*>(text.data()), text.size()));
+}
+
+std::error_code Folder::makeFolder(std::string_view name) const {
+    const auto path = safePath(name);
+    if (!path) return std::make_error_code(std::errc::invalid_argument);
+    std::error_code error;
+    std::filesystem::create_directories(_root / *path, error);
+    return error;
+}
+
+Folder& storageFolder() {
+    static Folder folder(userData() / "nivelco.kmv8");
+    return folder;
+}
+
+Folder& applicationFolder() {
+    static Folder folder(besideProgram());
+    return folder;
+}

@@ -1,0 +1,59 @@
+#include "runtime/machine.h"
+
+#include <SDL.h>
+
+#include <unistd.h>
+
+#include <fstream>
+
+namespace {
+
+Machine real;
+Machine* current = &real;
+
+}  // namespace
+
+SystemFacts Machine::facts() const {
+    SystemFacts facts{.maker = SDL_GetPlatform()};
+    SDL_DisplayMode mode{};
+    if (SDL_GetDesktopDisplayMode(0, &mode) == 0)
+        facts.screenWidth = facts.stageWidth = mode.w, facts.screenHeight = facts.stageHeight = mode.h;
+    return facts;
+}
+
+size_t Machine::memoryInUse() const {
+    size_t all = 0, resident = 0;
+    std::ifstream("/proc/self/statm") >> all >> resident;
+    return resident * static_cast<size_t>(sysconf(_SC_PAGESIZE));
+}
+
+void Machine::quit() {
+    SDL_Event event{};
+    event.type = SDL_QUIT;
+    SDL_PushEvent(&event);
+}
+
+std::string Machine::clipboard() const {
+    char* text = SDL_GetClipboardText();
+    const std::string copy = text ? text : "";
+    SDL_free(text);
+    return copy;
+}
+
+void Machine::clipboard(std::string_view text) { SDL_SetClipboardText(std::string(text).c_str()); }
+void Machine::browse(const std::string& address) { SDL_OpenURL(address.c_str()); }
+
+Machine& machine() { return *current; }
+void useMachine(Machine* machine) { current = machine ? machine : &real; }
+
+bool isWebAddress(std::string_view address) {
+    const auto isControl = [](unsigned char c) { return c <= ' ' || c == 127; };
+    return (address.starts_with("http://") || address.starts_with("https://")) &&
+           std::ranges::none_of(address, isControl);
+}
+
+bool openBrowser(std::string_view address) {
+    if (!isWebAddress(address)) return false;
+    machine().browse(std::string(address));
+    return true;
+}
