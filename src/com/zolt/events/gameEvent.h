@@ -1,0 +1,19 @@
+#pragma once
+#include "runtime/event.h"
+
+// What the wave battle tells others. Each name says what `data` holds.
+class GameEvent : public Event {
+public:
+    using Event::Event;
+    static constexpr std::string_view MONSTER_DIE = "monster_die";        // the monster's record and place
+    static constexpr std::string_view MONSTER_HARM = "monster_harm";      // the monster's record and remaining blood
+    static constexpr std::string_view MONSTER_ESCAPE = "monster_escape";  // the monster's record
+    static constexpr std::string_view PVE_REFRESH_HERO_END =
+        "pve_refresh_hero_end";                                       // the home map is up to date for a battle
+    static constexpr std::string_view SKILL_SELECT = "skill_select";  // the skill and its button
+    static constexpr std::string_view SKILL_CANCEL_SELECTED = "skill_cancel_selected";
+    static constexpr std::string_view SKILL_USE = "skill_use";  // magic was spent, or the scene is being reset
+    static constexpr std::string_view DIALOG_PLAY = "dialog_play";
+    static constexpr std::string_view NEW_GUIDE = "new_guide";                // whether the tutorial has ended
+    static constexpr std::string_view HERO_DATA_CHANGE = "hero_data_change";  // the hero's id
+};
