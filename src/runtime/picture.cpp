@@ -99,8 +99,9 @@ void blur(std::vector<float>& values, int width, int height, double radiusX, dou
         }
     };
     for (int round = 0; round < 3; ++round) {
-        pass(height, width, 1, size_t(width), std::max(1, int(radiusX / 3 + .5)));
-        pass(width, height, size_t(width), 1, std::max(1, int(radiusY / 3 + .5)));
+        const auto share = [round](double radius) { return (int(radius + 1.5) + round) / 3; };
+        pass(height, width, 1, size_t(width), share(radiusX));
+        pass(width, height, size_t(width), 1, share(radiusY));
     }
 }
 

@@ -86,7 +86,10 @@ protected:
         const SDL_Rect from = rounded(source);
         const Matrix& m = look.place;
         if (m.upright()) {
-            const SDL_Rect to = rounded(m(target));
+            SDL_Rect to = rounded(m(target));
+            // A picture at its own size keeps it, wherever it is rounded to: one pixel less would blur its letters.
+            if (std::abs(std::abs(m.a) * target.width - from.w) < .01) to.w = from.w;
+            if (std::abs(std::abs(m.d) * target.height - from.h) < .01) to.h = from.h;
             if (!to.w || !to.h) return;
             const int flip = (m.a < 0 ? SDL_FLIP_HORIZONTAL : 0) | (m.d < 0 ? SDL_FLIP_VERTICAL : 0);
             if (!flip) SDL_RenderCopy(_renderer, with.texture, &from, &to);
@@ -131,12 +134,19 @@ private:
     std::vector<SDL_Rect> _clips;
 };
 
+// Texts and drawings are made in screen pixels, a glow is given in the object's units: it keeps its width on every screen.
+Effects inPixels(Effects effects, double scale) {
+    for (Effect& effect : effects)
+        if (effect.kind == Effect::Glow) effect.blurX = static_cast<float>(effect.blurX / scale), effect.blurY = static_cast<float>(effect.blurY / scale);
+    return effects;
+}
+
 }  // namespace
 
 void Canvas::picture(const Picture& picture, const Box& source, const Box& target, bool smooth) {
     if (look.effects.empty()) return blit(picture, source, target, smooth);
-    const auto& changed = picture.with(look.effects);
     const double scaleX = target.width / source.width, scaleY = target.height / source.height;
+    const auto& changed = picture.with(scaleX == 1 ? look.effects : inPixels(look.effects, scaleX));
     const bool whole = source.width == picture.width() && source.height == picture.height();
     if (!whole) return blit(*changed.picture, {source.x - changed.offset.x, source.y - changed.offset.y, source.width, source.height}, target, smooth);
     const Box all{0, 0, double(changed.picture->width()), double(changed.picture->height())};

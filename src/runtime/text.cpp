@@ -1,18 +1,421 @@
 #include "runtime/text.h"
 
+#include <SDL_clipboard.h>
+
+#include "base/characterRule.h"
+#include "base/clock.h"
+#include "base/utf8.h"
+#include "runtime/canvas.h"
+#include "runtime/html.h"
+#include "runtime/keys.h"
+#include "runtime/stage.h"
+#include "runtime/textLayout.h"
+
+namespace {
+
+constexpr double MARGIN = 2, LARGEST_PICTURE = 8192, CARET_BLINK_MS = 500;
+constexpr uint32_t SELECTED = 0x3399FF;
+constexpr std::string_view LINK_EVENT = "event:";
+
+const TextFormat& plainFormat() {
+    static const TextFormat format{.font = "Tahoma",
+                                   .size = 12,
+                                   .color = 0,
+                                   .bold = false,
+                                   .italic = false,
+                                   .underline = false,
+                                   .align = "left",
+                                   .leading = 0,
+                                   .letterSpacing = 0};
+    return format;
+}
+
+}  // namespace
+
 struct TextField::Body {
-    std::string text, html;
-    TextFormat format;
+    explicit Body(TextField& field) : field(field) {}
+
+    TextField& field;
+    StyledText styled{"", plainFormat()};
+    TextFormat format = plainFormat();
+    mutable std::optional<std::string> html;  // unset: made from the plain text when asked for
+    bool asSet = true;                        // nothing changed the look of the text since it was set
+    AutoSize autoSize = AutoSize::None;
+    bool wordWrap = false, multiline = false, password = false;
+    double width = 100, height = 100;
+
+    int caret = 0, anchor = 0;  // the selection lies between them
+    bool focused = false;
+    double caretMoved = 0;
+    Point scroll;
+    Life focus, dragging, links;
+
+    mutable std::unique_ptr<TextLayout> layout;
+    mutable Ref<Picture> picture;
+    mutable Box drawn;
+    mutable double detail = 0;
+
+    int length() const { return static_cast<int>(utf8::length(styled.text)); }
+    size_t byteOf(int character) const { return utf8::sub(styled.text, 0, static_cast<size_t>(character)).size(); }
+    bool fitsWidth() const { return autoSize != AutoSize::None && !wordWrap; }
+    Box room() const { return Box{0, 0, width, height}.grown(-MARGIN); }
+    Box frame() const {
+        return {0, 0, fitsWidth() ? laidOut().width() + 2 * MARGIN : width,
+                autoSize == AutoSize::None ? height : laidOut().height() + 2 * MARGIN};
+    }
+
+    const TextLayout& laidOut() const {
+        if (layout) return *layout;
+        const std::optional<double> room = fitsWidth() ? std::nullopt : std::optional(width - 2 * MARGIN);
+        StyledText shown =
+            password ? StyledText(std::string(static_cast<size_t>(length()), '*'), styled.runs[0].format) : styled;
+        layout = std::make_unique<TextLayout>(std::move(shown), room, wordWrap);
+        return *layout;
+    }
+
+    void changed() {
+        layout.reset();
+        picture = {};
+        if (!fitsWidth()) return;
+        if (autoSize == AutoSize::Left) return;
+        const double fitting = laidOut().width() + 2 * MARGIN;
+        field.x += (width - fitting) * field.scaleX * (autoSize == AutoSize::Center ? .5 : 1);
+        width = fitting;
+    }
+    void show(StyledText text) {
+        const bool atEnd = caret == length();
+        styled = std::move(text);
+        asSet = true;
+        caret = anchor = atEnd ? length() : std::min(caret, length());
+        scroll = {};
+        listenToLinks();
+        changed();
+        if (focused) scrollToCaret();
+    }
+
+    void listenToLinks();
+    void moveCaret(int to, bool selecting) {
+        caret = std::clamp(to, 0, length());
+        if (!selecting) anchor = caret;
+        caretMoved = clockMilliseconds();
+        scrollToCaret();
+    }
+    void scrollToCaret() {
+        const Box at = laidOut().caret(caret), seen = room();
+        const auto follow = [](double& offset, double from, double to, double room, double all) {
+            if (all <= room)
+                offset = 0;
+            else if (from < offset)
+                offset = from;
+            else if (to > offset + room)
+                offset = to - room;
+        };
+        follow(scroll.x, at.x, at.right(), seen.width, laidOut().width());
+        follow(scroll.y, at.y, at.bottom(), seen.height, laidOut().height());
+    }
+    int wordEdge(int from, int step) const;
+    int nearest(const Event& event) const {
+        return laidOut().nearest(field.toLocal(event.stagePoint) - Point{MARGIN, MARGIN} + scroll);
+    }
+    void press(const Event&);
+    bool edit(int code, bool control);
+    std::string selected() const;
+    void announce() const {
+        Event event(event::CHANGE, {}, true);
+        field.dispatch(event);
+    }
 };
 
-TextField::TextField() : _body(std::make_unique<Body>()) {}
+TextField::TextField() : _body(std::make_unique<Body>(*this)) {}
 TextField::~TextField() = default;
-const std::string& TextField::text() const { return _body->text; }
-void TextField::text(std::string_view text) { _body->text = text; }
-void TextField::width(double) {}
-void TextField::height(double) {}
-Box TextField::content() const { return {}; }
-void TextField::typed(std::string_view text) { _body->text += text; }
-bool TextField::key(int, bool, bool) { return false; }
-void TextField::focus(bool) {}
-void TextField::draw(Canvas&) const {}
+
+const std::string& TextField::text() const { return _body->styled.text; }
+void TextField::text(std::string_view text) {
+    if (_body->asSet && !_body->html && text == _body->styled.text) return;
+    _body->html.reset();
+    _body->show({utf8::repaired(text), _body->format});
+}
+void TextField::appendText(std::string_view text) {
+    if (text.empty()) return;
+    const std::string more = utf8::repaired(text);
+    if (_body->html) *_body->html += escapeHtml(more);
+    StyledText all = std::move(_body->styled);
+    all.append(more, _body->format);
+    _body->show(std::move(all));
+}
+
+const std::string& TextField::htmlText() const {
+    if (!_body->html) _body->html = escapeHtml(_body->styled.text);
+    return *_body->html;
+}
+void TextField::htmlText(std::string_view html) {
+    if (_body->asSet && _body->html && html == *_body->html) return;
+    _body->html = utf8::repaired(html);
+    _body->show(readHtml(*_body->html, _body->format));
+}
+
+const TextFormat& TextField::defaultTextFormat() const { return _body->format; }
+void TextField::defaultTextFormat(const TextFormat& format) {
+    TextFormat merged = _body->format;
+    merged.merge(format);
+    if (merged == _body->format) return;
+    _body->format = std::move(merged);
+    _body->asSet = false;
+    if (_body->styled.text.empty()) _body->styled = {"", _body->format}, _body->changed();
+}
+void TextField::setTextFormat(const TextFormat& format, int from, int to) {
+    const int length = _body->length();
+    const int first = std::clamp(from, 0, length), last = to < 0 ? length : std::clamp(to, first, length);
+    _body->styled.format(_body->byteOf(first), _body->byteOf(last), format);
+    _body->asSet = false;
+    _body->listenToLinks();
+    _body->changed();
+}
+
+AutoSize TextField::autoSize() const { return _body->autoSize; }
+void TextField::autoSize(AutoSize size) {
+    if (size == _body->autoSize) return;
+    const Box before = _body->frame();
+    _body->autoSize = size;
+    _body->width = before.width, _body->height = before.height;
+    _body->changed();
+}
+bool TextField::wordWrap() const { return _body->wordWrap; }
+void TextField::wordWrap(bool wrap) {
+    if (wrap == std::exchange(_body->wordWrap, wrap)) return;
+    _body->changed();
+}
+bool TextField::multiline() const { return _body->multiline; }
+void TextField::multiline(bool several) { _body->multiline = several; }
+bool TextField::password() const { return _body->password; }
+void TextField::password(bool hidden) {
+    if (hidden == std::exchange(_body->password, hidden)) return;
+    _body->changed();
+}
+
+double TextField::textWidth() const { return _body->laidOut().width(); }
+double TextField::textHeight() const { return _body->laidOut().height(); }
+int TextField::numLines() const { return _body->laidOut().lineCount(); }
+
+static Box moved(Box box, Point by) { return {box.x + by.x, box.y + by.y, box.width, box.height}; }
+
+Box TextField::lineBox(int line) const {
+    if (line < 0 || line >= numLines()) return {};
+    return moved(_body->laidOut().line(line), Point{MARGIN, MARGIN} - _body->scroll);
+}
+int TextField::characterAt(Point local) const {
+    return _body->laidOut().characterAt(local - Point{MARGIN, MARGIN} + _body->scroll);
+}
+Box TextField::characterBox(int index) const {
+    if (index < 0 || index >= _body->length()) return {};
+    return moved(_body->laidOut().character(index), Point{MARGIN, MARGIN} - _body->scroll);
+}
+std::vector<TextField::Gap> TextField::gaps() const {
+    std::vector<Gap> all;
+    for (auto& gap : _body->laidOut().gaps()) all.push_back({std::move(gap.source), moved(gap.box, {MARGIN, MARGIN})});
+    return all;
+}
+
+void TextField::width(double wanted) {
+    if (wanted == _body->width || !(wanted >= 0)) return;
+    _body->width = wanted;
+    if (!_body->fitsWidth()) _body->changed();
+}
+void TextField::height(double wanted) {
+    if (wanted >= 0) _body->height = wanted;
+}
+Box TextField::content() const { return _body->frame(); }
+
+void TextField::Body::listenToLinks() {
+    links.end();
+    if (std::none_of(styled.runs.begin(), styled.runs.end(),
+                     [](const auto& run) { return run.format.url.has_value(); }))
+        return;
+    const auto linkAt = [this](const Event& event) -> std::string_view {
+        const int character = field.characterAt(event.local());
+        const auto& url = laidOut().formatOf(std::max(0, character)).url;
+        return character >= 0 && url && url->starts_with(LINK_EVENT) ? std::string_view(*url).substr(LINK_EVENT.size())
+                                                                     : std::string_view();
+    };
+    field.on(mouse::MOVE, links, [this, linkAt](Event& event) { field.handCursor = linkAt(event).data(); });
+    field.on(mouse::CLICK, links, [this, linkAt](Event& click) {
+        const std::string_view link = linkAt(click);
+        if (!link.data()) return;
+        Event event(event::LINK, {}, true);
+        event.text = link;
+        event.stagePoint = click.stagePoint;
+        field.dispatch(event);
+    });
+}
+
+// ---- Input
+
+int TextField::caret() const { return _body->caret; }
+void TextField::caret(int index) { _body->moveCaret(index, false); }
+void TextField::select(int from, int to) {
+    _body->moveCaret(from, false);
+    _body->moveCaret(to, true);
+}
+std::pair<int, int> TextField::selection() const { return std::minmax(_body->caret, _body->anchor); }
+
+void TextField::replaceSelected(std::string_view with) {
+    const auto [from, to] = selection();
+    const std::string letters = utf8::repaired(with);
+    _body->styled.replace(_body->byteOf(from), _body->byteOf(to), letters);
+    _body->html.reset();
+    _body->asSet = false;
+    _body->changed();
+    _body->moveCaret(from + static_cast<int>(utf8::length(letters)), false);
+}
+
+void TextField::typed(std::string_view text) {
+    const std::string given = utf8::repaired(text);
+    const auto [from, to] = selection();
+    int room = maxChars > 0 ? maxChars - (_body->length() - (to - from)) : std::numeric_limits<int>::max();
+    std::string taken;
+    for (size_t at = 0; at < given.size() && room > 0;) {
+        const size_t begin = at;
+        const char32_t c = utf8::next(given, at);
+        const bool control = c < ' ' && !(c == '\n' && _body->multiline);
+        if (control || (!restrict.empty() && !ruleAllows(restrict, c))) continue;
+        taken += given.substr(begin, at - begin);
+        --room;
+    }
+    if (taken.empty()) return;
+    replaceSelected(taken);
+    _body->announce();
+}
+
+std::string TextField::Body::selected() const {
+    const auto [from, to] = std::minmax(caret, anchor);
+    return std::string(utf8::sub(styled.text, static_cast<size_t>(from), static_cast<size_t>(to - from)));
+}
+
+int TextField::Body::wordEdge(int from, int step) const {
+    const auto blank = [this](int index) { return utf8::sub(styled.text, static_cast<size_t>(index), 1) == " "; };
+    const auto inside = [&](int at) { return step < 0 ? at > 0 : at < length(); };
+    const int ahead = step < 0 ? -1 : 0;
+    while (inside(from) && blank(from + ahead)) from += step;
+    while (inside(from) && !blank(from + ahead)) from += step;
+    return from;
+}
+
+bool TextField::key(int code, bool control, bool shift) {
+    if (_body->edit(code, control)) return true;
+    const auto go = [&](int to) {
+        _body->moveCaret(to, shift);
+        return true;
+    };
+    const auto [from, to] = selection();
+    const bool leaves = from != to && !shift && !control;  // an arrow alone goes to the end of what was selected
+    const int caret = _body->caret;
+    const TextLayout& layout = _body->laidOut();
+    const Box at = layout.caret(caret), line = layout.line(layout.lineOf(caret));
+    constexpr double FAR = 1e5;
+    switch (code) {
+        case key::Left:
+            return go(control ? _body->wordEdge(caret, -1) : leaves ? from : caret - 1);
+        case key::Right:
+            return go(control ? _body->wordEdge(caret, 1) : leaves ? to : caret + 1);
+        case key::Home:
+            return go(control ? 0 : layout.nearest({-FAR, line.y}));
+        case key::End:
+            return go(control ? _body->length() : layout.nearest({FAR, line.y}));
+        case key::Up:
+            return layout.lineCount() > 1 && go(layout.nearest({at.x, at.y - 1}));
+        case key::Down:
+            return layout.lineCount() > 1 && go(layout.nearest({at.x, at.bottom() + 1}));
+        default:
+            return false;
+    }
+}
+
+bool TextField::Body::edit(int code, bool control) {
+    const auto remove = [this](int other) {
+        if (caret == anchor) anchor = std::clamp(other, 0, length());
+        if (caret != anchor) field.replaceSelected(""), announce();
+        return true;
+    };
+    if (code == key::Backspace) return remove(control ? wordEdge(caret, -1) : caret - 1);
+    if (code == key::Delete) return remove(control ? wordEdge(caret, 1) : caret + 1);
+    if (code == key::Enter && multiline) return field.typed("\n"), true;
+    if (!control) return false;
+    if (code == 'A') return field.select(0, length()), true;
+    if (code == 'V') {
+        char* text = SDL_GetClipboardText();
+        field.typed(text ? text : "");
+        SDL_free(text);
+        return true;
+    }
+    if (code != 'C' && code != 'X') return false;
+    if (caret == anchor || password) return true;
+    SDL_SetClipboardText(selected().c_str());
+    return code == 'C' || remove(caret);
+}
+
+void TextField::focus(bool on) {
+    Body& body = *_body;
+    body.focused = on;
+    body.focus.end();
+    body.dragging.end();
+    if (!on) return;
+    body.caretMoved = clockMilliseconds();
+    this->on(mouse::DOWN, body.focus, [&body](Event& event) { body.press(event); });
+    this->on(mouse::DOUBLE_CLICK, body.focus,
+             [&body, this] { select(body.wordEdge(body.caret, -1), body.wordEdge(body.caret, 1)); });
+    this->on(mouse::WHEEL, body.focus, [&body](Event& event) {
+        const double hidden = std::max(0.0, body.laidOut().height() - body.room().height),
+                     step = 3 * body.laidOut().line(0).height;
+        body.scroll.y = std::clamp(body.scroll.y - event.delta * step, 0.0, hidden);
+    });
+}
+
+void TextField::Body::press(const Event& event) {
+    moveCaret(nearest(event), false);
+    Stage* const stage = field.stage();
+    if (!stage) return;
+    stage->on(mouse::MOVE, dragging, [this](Event& move) { moveCaret(nearest(move), true); });
+    stage->on(mouse::UP, dragging, [this] { dragging.end(); });
+}
+
+// ---- Drawing
+
+void TextField::draw(Canvas& canvas) const {
+    const Body& body = *_body;
+    const Box frame = content();
+    if (background) canvas.fill(frame, *background, 1);
+    if (border) {
+        canvas.fill({frame.x, frame.y, frame.width, 1}, *border, 1);
+        canvas.fill({frame.x, frame.bottom() - 1, frame.width, 1}, *border, 1);
+        canvas.fill({frame.x, frame.y + 1, 1, frame.height - 2}, *border, 1);
+        canvas.fill({frame.right() - 1, frame.y + 1, 1, frame.height - 2}, *border, 1);
+    }
+    const TextLayout& layout = body.laidOut();
+    const Point origin = Point{MARGIN, MARGIN} - body.scroll;
+    if (!canvas.sees(frame.united(moved(layout.ink(), origin)))) return;
+    if (input) canvas.clip(frame.grown(-1));
+    const auto [from, to] = selection();
+    if (body.focused && from != to)
+        for (const Box& part : layout.selection(from, to)) canvas.fill(moved(part, origin), SELECTED, .5);
+
+    // The picture begins on a whole screen pixel, or it would be blurred.
+    const double detail = canvas.detail, most = LARGEST_PICTURE / detail;
+    Box area = layout.ink().grown(1);
+    if (input) area = area.common(moved(frame, Point{} - origin));
+    area.x = std::floor(area.x * detail) / detail, area.y = std::floor(area.y * detail) / detail;
+    area.width = std::min(area.width, most), area.height = std::min(area.height, most);
+    if (!body.picture || body.detail != detail || body.drawn != area) {
+        body.picture = text().empty() || area.empty() ? nullptr : make<Picture>(layout.draw(area, detail));
+        body.detail = detail;
+        body.drawn = area;
+    }
+    if (const Picture* picture = body.picture.get()) {
+        const Box whole{0, 0, double(picture->width()), double(picture->height())};
+        canvas.picture(*picture, whole,
+                       {area.x + origin.x, area.y + origin.y, whole.width / detail, whole.height / detail});
+    }
+    const bool lit = std::fmod(clockMilliseconds() - body.caretMoved, 2 * CARET_BLINK_MS) < CARET_BLINK_MS;
+    if (body.focused && input && lit)
+        canvas.fill(moved(layout.caret(body.caret), origin), body.format.color.value_or(0), 1);
+    if (input) canvas.unclip();
+}

@@ -6,23 +6,12 @@
 #include <string_view>
 
 #include "runtime/display.h"
-
-// How letters look. What is left out keeps what the field has.
-struct TextFormat {
-    std::optional<std::string> font{};
-    std::optional<double> size{};
-    std::optional<uint32_t> color{};
-    std::optional<bool> bold{}, italic{}, underline{};
-    std::optional<std::string> align{};  // "left", "center", "right"
-    std::optional<double> leading{}, letterSpacing{};
-    std::optional<std::string> url{};  // a link; "event:..." sends a link event
-
-    void merge(const TextFormat& over);  // takes every value that `over` gives
-};
+#include "runtime/textFormat.h"
 
 enum class AutoSize { None, Left, Center, Right };
 
 // Plain or HTML text, and the input line. Laid out when it is first measured or shown after a change, never before.
+// The frame keeps 2 around the text. Text that is only shown may reach beyond it; what is typed is cut and scrolls.
 class TextField : public DisplayObject {
 public:
     TextField();
@@ -35,15 +24,15 @@ public:
     void htmlText(std::string_view);
 
     const TextFormat& defaultTextFormat() const;
-    void defaultTextFormat(const TextFormat&);  // for texts set from now on
+    void defaultTextFormat(const TextFormat&);                         // for texts set from now on
     void setTextFormat(const TextFormat&, int from = 0, int to = -1);  // for what stands there, by character
 
     AutoSize autoSize() const;
-    void autoSize(AutoSize);
+    void autoSize(AutoSize);  // Center and Right move the field, so that its middle or its right edge stays
     bool wordWrap() const;
     void wordWrap(bool);
     bool multiline() const;
-    void multiline(bool);
+    void multiline(bool);  // whether Enter begins a new line; a text that is set may have several all the same
     std::optional<uint32_t> background, border;
 
     double textWidth() const;  // measured; the frame keeps 2 around it
@@ -53,14 +42,23 @@ public:
     int characterAt(Point local) const;  // -1: none there
     Box characterBox(int index) const;
 
+    // Room that <img src width height/> left in the text, for its owner to lay pictures over.
+    struct Gap {
+        std::string source;
+        Box box;
+    };
+    std::vector<Gap> gaps() const;
+
     // Input
     bool input = false;
-    bool password = false;
     int maxChars = 0;      // typed ones; 0: no limit
     std::string restrict;  // "0-9", "a-zA-Z", "^<>"; empty: everything
+    bool password() const;
+    void password(bool);  // shows a star for each character
     int caret() const;
     void caret(int index);
     void select(int from, int to);
+    std::pair<int, int> selection() const;  // the same place twice: nothing is selected
     void replaceSelected(std::string_view);
 
     using DisplayObject::height;
