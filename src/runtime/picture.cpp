@@ -10,7 +10,8 @@
 
 namespace {
 
-constexpr int LARGEST_SIDE = 16384;
+// A small file can claim to be a picture that fills the memory.
+bool absurd(uint32_t width, uint32_t height) { return width > 16384 || height > 16384 || width * height > 1u << 26; }
 
 uint32_t premultiplied(uint32_t r, uint32_t g, uint32_t b, uint32_t a) {
     const auto part = [a](uint32_t c) { return (c * a + 127) / 255; };
@@ -21,7 +22,7 @@ Pixels decodePng(std::span<const uint8_t> file) {
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
     if (!png_image_begin_read_from_memory(&image, file.data(), file.size())) return {};
-    if (image.width > LARGEST_SIDE || image.height > LARGEST_SIDE) return png_image_free(&image), Pixels();
+    if (absurd(image.width, image.height)) return png_image_free(&image), Pixels();
     image.format = PNG_FORMAT_RGBA;
     std::vector<uint8_t> rgba(PNG_IMAGE_SIZE(image));
     if (!png_image_finish_read(&image, nullptr, rgba.data(), 0, nullptr)) return png_image_free(&image), Pixels();
@@ -51,7 +52,7 @@ Pixels decodeJpeg(std::span<const uint8_t> file) {
     jpeg_mem_src(&jpeg, file.data(), file.size());
     jpeg_read_header(&jpeg, TRUE);
     jpeg.out_color_space = JCS_RGB;
-    if (jpeg.image_width > LARGEST_SIDE || jpeg.image_height > LARGEST_SIDE) return jpeg_destroy_decompress(&jpeg), Pixels();
+    if (absurd(jpeg.image_width, jpeg.image_height)) return jpeg_destroy_decompress(&jpeg), Pixels();
     jpeg_start_decompress(&jpeg);
     pixels = Pixels(static_cast<int>(jpeg.output_width), static_cast<int>(jpeg.output_height));
     row.resize(size_t(jpeg.output_width) * 3);
