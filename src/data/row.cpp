@@ -27,6 +27,8 @@ std::vector<std::string> splitText(std::string_view text, std::string_view separ
     return {parts.begin(), parts.end()};
 }
 
+TextPrize::operator Prize() const { return {toInt(itemType), toInt(itemId), toInt(itemNum)}; }
+
 Row::Row(std::string_view line) : _cells(parseLine(line)) {}
 
 std::string_view Row::cell(size_t column, Cell kind) const {
@@ -43,7 +45,9 @@ double Row::n(size_t column) const {
     return toReal(cell(column, Cell::Real));
 }
 
-bool Row::blank(size_t column) const { return cell(column, Cell::Text).find_first_not_of(" \t\r\n\f") == std::string_view::npos; }
+bool Row::blank(size_t column) const {
+    return cell(column, Cell::Text).find_first_not_of(" \t\r\n\f") == std::string_view::npos;
+}
 
 std::vector<std::string> Row::split(size_t column, char separator) const {
     return splitText(cell(column, Cell::List), {&separator, 1});
@@ -56,7 +60,18 @@ std::vector<int32_t> Row::ints(size_t column, char separator) const {
 }
 
 Prize Row::triple(size_t column) const {
-    return {toInt(cell(column, Cell::ItemType)), toInt(cell(column + 1, Cell::ItemId)), toInt(cell(column + 2, Cell::ItemNum))};
+    return {toInt(cell(column, Cell::ItemType)), toInt(cell(column + 1, Cell::ItemId)),
+            toInt(cell(column + 2, Cell::ItemNum))};
+}
+
+Prize Row::pair(size_t column) const {
+    return {toInt(cell(column, Cell::ItemType)), toInt(cell(column + 1, Cell::ItemId)), 0};
+}
+
+void Row::get(size_t& column, TextPrize& field) const {
+    field.itemType = cell(column++, Cell::ItemType);
+    field.itemId = cell(column++, Cell::ItemId);
+    field.itemNum = cell(column++, Cell::ItemNum);
 }
 
 std::vector<Prize> Row::triples(std::initializer_list<size_t> starts) const {

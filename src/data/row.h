@@ -9,8 +9,15 @@
 
 // A thing given, taken or asked for: its kind, its template and the count.
 struct Prize {
+    static constexpr int32_t GIFT_BOX = 4;
     int32_t itemType = 0, itemId = 0, itemNum = 0;
     friend bool operator==(const Prize&, const Prize&) = default;
+};
+
+// Some files keep the three as texts; whoever gives or shows the thing takes the Prize that they spell.
+struct TextPrize {
+    std::string itemType, itemId, itemNum;
+    operator Prize() const;
 };
 
 enum class Cell { Int, Uint, Real, Text, ItemType, ItemId, ItemNum, List };
@@ -42,6 +49,7 @@ public:
     }
 
     Prize triple(size_t column) const;
+    Prize pair(size_t column) const;                                         // a kind and a template without a count
     std::vector<Prize> triples(std::initializer_list<size_t> starts) const;  // every one kept
     // Starts first, first + 3 ... last. Skips a blank start cell and a triple of type 0.
     std::vector<Prize> run(size_t first, size_t last) const;
@@ -58,6 +66,7 @@ private:
     void get(size_t& column, std::vector<std::string>& field) const { field = split(column++, '|'); }
     void get(size_t& column, std::vector<int32_t>& field) const { field = ints(column++, '|'); }
     void get(size_t& column, Prize& field) const { field = triple(column), column += 3; }
+    void get(size_t& column, TextPrize& field) const;
     template <class Field, size_t Count>
     void get(size_t& column, std::array<Field, Count>& fields) const {
         for (Field& field : fields) get(column, field);

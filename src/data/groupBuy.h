@@ -1,0 +1,15 @@
+#pragma once
+#include "data/table.h"
+
+struct GroupBuyNewTemplateData : Prize {
+    struct Step {
+        int groupNum = 0;  // purchases that reach it
+        int prizeNow = 0;  // the price from then on
+    };
+    int codeId = 0;
+    int selfNumMax = 0;  // one player may buy so many
+    int prizeOld = 0;    // the price before
+    std::array<Step, 4> groupNumList;
+    int groupLimit = 0;  // all players together may buy so many
+};
+const Table<GroupBuyNewTemplateData>& groupBuyNewData();
