@@ -49,7 +49,7 @@ std::vector<GridPoint> gridPoints(std::string_view text) {
     return points;
 }
 
-ScreenPoint scaledPoint(std::string_view text, char separator) {
+Point scaledPoint(std::string_view text, char separator) {
     const auto parts = splitText(text, {&separator, 1});
     return {toReal(parts[0]) * Launch.SCALE_WIDTH(), parts.size() > 1 ? toReal(parts[1]) : 0};
 }

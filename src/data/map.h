@@ -1,4 +1,5 @@
 #pragma once
+#include "base/point.h"
 #include "data/table.h"
 
 struct GridPoint {  // column and row: of build cells on a map, of half cells on a path
@@ -7,10 +8,7 @@ struct GridPoint {  // column and row: of build cells on a map, of half cells on
 };
 std::vector<GridPoint> gridPoints(std::string_view text);  // "3,7|4,7"; "" gives none
 
-struct ScreenPoint {  // pixels, the x already stretched to the screen
-    double x = 0, y = 0;
-};
-ScreenPoint scaledPoint(std::string_view text, char separator);  // "500|300"
+Point scaledPoint(std::string_view text, char separator);  // "500|300" in pixels, the x stretched to the screen
 
 struct MapTemplateData {
     int id = 0;
@@ -18,7 +16,7 @@ struct MapTemplateData {
     std::vector<int> waveIds, pathIds;
     std::vector<GridPoint> mapSpace;  // build cells
     std::string des;
-    ScreenPoint endPoint;  // the base
+    Point endPoint;  // the base
     std::string spaceImage = "1", monsterDomainType = "1", movie;
     int levelLimit = 0, hasOpened = 0;
     std::string protagonistWalkingPath;
@@ -31,7 +29,7 @@ struct PathTemplateData {
 struct WorldMapTemplateData {
     int id = 0;
     std::string name, image, des;
-    ScreenPoint position;
+    Point position;
 };
 
 constexpr int GUIDE_MAP = 100000;  // added to the ids of the opening chapter's maps

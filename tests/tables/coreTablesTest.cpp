@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "../csvRows.h"
 #include "base/launch.h"
 #include "base/zip.h"
 #include "data/combat.h"
@@ -17,35 +18,19 @@
 
 namespace {
 
-using Cells = std::map<size_t, std::string>;
-
-std::string csvRow(const Cells& cells, size_t columns) {
-    std::string row;
-    for (size_t column = 0; column < columns; ++column) {
-        const auto cell = cells.find(column);
-        row += (column ? ",\"" : "\"") + (cell == cells.end() ? "" : cell->second) + "\"";
-    }
-    return row + "\r\n";
-}
-
-std::string csv(const std::string& rows) { return "1\r\n2\r\n3\r\n4\r\n5\r\n6\r\n7\r\n" + rows; }
-
 class CoreTables : public testing::Test {
 protected:
     ~CoreTables() override {
         Launch = {};
         clearGameData();
     }
-    static void read(std::string_view file, const Cells& cells, size_t columns = 60) {
-        TableFile::named(file)->parse(csv(csvRow(cells, columns)));
-    }
 };
 
 }  // namespace
 
 TEST_F(CoreTables, aPackageIsReadOnceAndKept) {
-    const auto text = [](const char* id, const char* words) { return csv(csvRow({{0, id}, {1, words}}, 2)); };
-    const auto hero = [](const char* name) { return csv(csvRow({{0, "1"}, {1, name}}, 56)); };
+    const auto text = [](const char* id, const char* words) { return csvFile(csvRow({{0, id}, {1, words}}, 2)); };
+    const auto hero = [](const char* name) { return csvFile(csvRow({{0, "1"}, {1, name}}, 56)); };
     const auto package = ZipArchive::open(makeZip({{"folder/app_hero.csv", hero("folder")},
                                                    {"app_hero.csv", hero("first")},
                                                    {"app_hero.csv", hero("second")},
@@ -73,26 +58,26 @@ TEST_F(CoreTables, noFileStopsAtOddCells) {
             for (const size_t columns : {1, 2, 7, 120}) {
                 Cells cells;
                 for (size_t column = 0; column < columns; ++column) cells[column] = cell;
-                file->parse(csv("\"\r\n" + csvRow(cells, columns)));
+                file->parse(csvFile("\"\r\n" + csvRow(cells, columns)));
             }
 }
 
 TEST_F(CoreTables, aHeroKeepsOnlyWhatItsRowNames) {
-    read("app_hero.csv", {{0, "154005"},
-                          {2, "1"},
-                          {3, "10"},
-                          {9, "1999"},
-                          {13, "1250.5"},
-                          {20, " "},
-                          {23, "4"},
-                          {27, "5"},
-                          {29, "7"},
-                          {42, "12"},
-                          {46, "1"},
-                          {47, "2"},
-                          {45, "1|3"},
-                          {54, "10001|10002"},
-                          {55, "88"}});
+    readRow("app_hero.csv", {{0, "154005"},
+                             {2, "1"},
+                             {3, "10"},
+                             {9, "1999"},
+                             {13, "1250.5"},
+                             {20, " "},
+                             {23, "4"},
+                             {27, "5"},
+                             {29, "7"},
+                             {42, "12"},
+                             {46, "1"},
+                             {47, "2"},
+                             {45, "1|3"},
+                             {54, "10001|10002"},
+                             {55, "88"}});
     const auto& hero = *heroData().find(154005);
     EXPECT_TRUE(hero.items.empty());
     EXPECT_EQ(hero.mixSuperNeedItems, (std::vector{5, 7}));
@@ -104,7 +89,7 @@ TEST_F(CoreTables, aHeroKeepsOnlyWhatItsRowNames) {
     EXPECT_EQ(hero.attackDisplay(), 19);
     EXPECT_EQ(hero.pvp2SkillId, 88);
 
-    read("app_growup.csv", {{0, "192"}, {1, "30"}});
+    readRow("app_growup.csv", {{0, "192"}, {1, "30"}});
     EXPECT_EQ(heroGrowUpData(1, 10, 2), heroGrowUpData(1, 9, 2));
     EXPECT_EQ(heroGrowUpData(1, 10, 2)->attack, 30);
 }
@@ -112,8 +97,8 @@ TEST_F(CoreTables, aHeroKeepsOnlyWhatItsRowNames) {
 TEST_F(CoreTables, mapsAreStretchedToTheScreen) {
     Launch.GAME_WIDTH = 1225;
     const Cells cells{{0, "1"}, {1, "101|102"}, {4, "3,7|4,7"}, {7, "500|300"}, {13, ""}};
-    read("app_mapSite.csv", cells);
-    read("app_guidemapSite.csv", cells);
+    readRow("app_mapSite.csv", cells);
+    readRow("app_guidemapSite.csv", cells);
     const auto& map = *mapData().find(1);
     EXPECT_EQ(map.waveIds, (std::vector{101, 102}));
     EXPECT_EQ(map.mapSpace, (std::vector<GridPoint>{{3, 7}, {4, 7}}));
@@ -153,19 +138,19 @@ TEST_F(CoreTables, deathWarMapsCollectStartPositions) {
     const auto wave = [](const char* id, const char* position) {
         return csvRow({{0, id}, {1, "3"}, {3, position}}, 22);
     };
-    TableFile::named("app_deathWave.csv")->parse(csv(wave("1", "0") + wave("2", "11") + wave("3", "21")));
+    TableFile::named("app_deathWave.csv")->parse(csvFile(wave("1", "0") + wave("2", "11") + wave("3", "21")));
     EXPECT_EQ(*mapJumpWaveData().find(3), (std::vector{1, 11, 21}));
 }
 
 TEST_F(CoreTables, effectRatesCountInWholeHundredths) {
-    read("app_effect.csv", {{0, "1"}, {2, "0.29"}, {4, "12"}});
+    readRow("app_effect.csv", {{0, "1"}, {2, "0.29"}, {4, "12"}});
     EXPECT_DOUBLE_EQ(effectData().find(1)->slowRate, 0.28);
     EXPECT_DOUBLE_EQ(effectData().find(1)->harmRate, 2);
 }
 
 TEST_F(CoreTables, jewelryListsItsBonusesByKind) {
-    read("app_jewelry.csv",
-         {{0, "10001"}, {30, "3"}, {31, "10"}, {34, "1"}, {35, "5"}, {38, "2"}, {39, "7"}, {40, "10002"}});
+    readRow("app_jewelry.csv",
+            {{0, "10001"}, {30, "3"}, {31, "10"}, {34, "1"}, {35, "5"}, {38, "2"}, {39, "7"}, {40, "10002"}});
     std::vector<std::pair<int, int>> natures;
     for (const auto& nature : wornTemplate(10001)->degreeUpNatureList)
         natures.emplace_back(nature.natureType, nature.natureNum);
@@ -183,7 +168,7 @@ TEST_F(CoreTables, promptsFollowWhatTheySpeakOf) {
          {Case{"6", "300", "0", "5", {400, 0, 5}}, Case{"9", "0", "50", "5", {200, 250, 5}},
           Case{"127", "0", "200", "5", {100, 250, 5}}, Case{"1", "0", "490", "98", {0, 590, 118}},
           Case{"13", "7", "8", "9", {7, 8, 9}}}) {
-        read("app_newGuide.csv", {{0, code}, {1, "1"}, {3, wordX}, {5, x}, {7, width}});
+        readRow("app_newGuide.csv", {{0, code}, {1, "1"}, {3, wordX}, {5, x}, {7, width}});
         const auto& prompt = newGuide().find(1)->back();
         EXPECT_EQ((std::array{prompt.wordX, prompt.x, prompt.width}), expected) << code;
     }
@@ -193,8 +178,8 @@ TEST_F(CoreTables, constantsReplaceTheBuiltInValues) {
     const auto constant = [](const char* id, const char* value) { return csvRow({{0, id}, {1, value}}, 2); };
     EXPECT_EQ(ConstObject.heroMaxTrait, 5);
     TableFile::named("app_global.csv")
-        ->parse(csv(constant("101", "7.9") + constant("147", "16") + constant("147", "20") +
-                    constant("794", "1000000") + constant("274", "30")));
+        ->parse(csvFile(constant("101", "7.9") + constant("147", "16") + constant("147", "20") +
+                        constant("794", "1000000") + constant("274", "30")));
     EXPECT_EQ(ConstObject.heroMaxTrait, 7);
     EXPECT_EQ(GlobalVarData.winNum, 20);
     EXPECT_EQ(GlobalVarData.polySoulOpenDic["polySoulSecondCost_1"], 30);
@@ -203,7 +188,7 @@ TEST_F(CoreTables, constantsReplaceTheBuiltInValues) {
 }
 
 TEST_F(CoreTables, heroExperienceHoldsSixTraitsInARow) {
-    read("app_heroexp.csv", {{0, "10"}, {7, "70"}, {8, "80"}, {9, "90"}});
+    readRow("app_heroexp.csv", {{0, "10"}, {7, "70"}, {8, "80"}, {9, "90"}});
     EXPECT_EQ(heroExpData(10, 3)->expLimit, 70);
     EXPECT_EQ(heroExpData(10, 3)->speedMoneyCost, 90);
     EXPECT_FALSE(heroExpData(10, 7));

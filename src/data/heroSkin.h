@@ -1,0 +1,16 @@
+#pragma once
+#include "data/table.h"
+
+struct HeroSkinTemplateData {
+    int skinCode = 0, heroCode = 0;
+    std::string pveImg, name, des, imgKey;
+    int attack = 0, speed = 0, hp = 0;
+    int attackPer = 0, speedPer = 0, hpPer = 0;  // percent
+};
+struct HeroUpgradeTemplateData {  // the upgraded form of a hero
+    int heroCode = 0;
+    std::string icon, name;
+};
+
+const Table<HeroSkinTemplateData>& heroSkinData();
+const Table<HeroUpgradeTemplateData>& heroGradeDict();
