@@ -39,3 +39,6 @@ struct GlobalState {
     static constexpr const char* font = "Tahoma";
 };
 inline GlobalState Global;
+
+// Steps that a battle unit takes in a frame that comes so long after the last one: a long delay is made up in part.
+int catchUpSteps(int64_t milliseconds);
