@@ -45,8 +45,9 @@ void DisplayObject::effect(std::string_view name, const Effect& effect) {
 void DisplayObject::removeEffect(std::string_view name) {
     std::erase_if(_effects, [&](const auto& known) { return known.name == name; });
 }
-bool DisplayObject::hasEffect(std::string_view name) const {
-    return std::any_of(_effects.begin(), _effects.end(), [&](const auto& known) { return known.name == name; });
+const Effect* DisplayObject::effect(std::string_view name) const {
+    const auto found = std::find_if(_effects.begin(), _effects.end(), [&](const auto& known) { return known.name == name; });
+    return found == _effects.end() ? nullptr : &found->effect;
 }
 
 void DisplayObject::on(std::string_view type, const Listener& listener, int priority) { _listeners.on(type, listener, priority); }

@@ -53,7 +53,9 @@ public:
     // Effects lie over the object and everything in it. Each keeps the name it was given and can be taken off alone.
     void effect(std::string_view name, const Effect&);
     void removeEffect(std::string_view name);
-    bool hasEffect(std::string_view name) const;
+    void removeEffects() { _effects.clear(); }
+    const Effect* effect(std::string_view name) const;  // null: it has none of that name
+    bool hasEffect(std::string_view name) const { return effect(name); }
 
     // Listeners stay as long as the object, or as the Life they were given.
     void on(std::string_view type, const Listener& listener, int priority = 0);

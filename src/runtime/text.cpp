@@ -1,19 +1,18 @@
 #include "runtime/text.h"
 
-#include <SDL_clipboard.h>
-
 #include "base/characterRule.h"
 #include "base/clock.h"
 #include "base/utf8.h"
 #include "runtime/canvas.h"
 #include "runtime/html.h"
 #include "runtime/keys.h"
+#include "runtime/machine.h"
 #include "runtime/stage.h"
 #include "runtime/textLayout.h"
 
 namespace {
 
-constexpr double MARGIN = 2, LARGEST_PICTURE = 8192, CARET_BLINK_MS = 500;
+constexpr double LARGEST_PICTURE = 8192, CARET_BLINK_MS = 500;
 constexpr uint32_t SELECTED = 0x3399FF;
 constexpr std::string_view LINK_EVENT = "event:";
 
@@ -341,15 +340,10 @@ bool TextField::Body::edit(int code, bool control) {
     if (code == key::Enter && multiline) return field.typed("\n"), true;
     if (!control) return false;
     if (code == 'A') return field.select(0, length()), true;
-    if (code == 'V') {
-        char* text = SDL_GetClipboardText();
-        field.typed(text ? text : "");
-        SDL_free(text);
-        return true;
-    }
+    if (code == 'V') return field.typed(machine().clipboard()), true;
     if (code != 'C' && code != 'X') return false;
     if (caret == anchor || password) return true;
-    SDL_SetClipboardText(selected().c_str());
+    machine().clipboard(selected());
     return code == 'C' || remove(caret);
 }
 

@@ -11,9 +11,11 @@
 enum class AutoSize { None, Left, Center, Right };
 
 // Plain or HTML text, and the input line. Laid out when it is first measured or shown after a change, never before.
-// The frame keeps 2 around the text. Text that is only shown may reach beyond it; what is typed is cut and scrolls.
+// Text that is only shown may reach beyond it; what is typed is cut and scrolls.
 class TextField : public DisplayObject {
 public:
+    static constexpr double MARGIN = 2;  // the frame keeps it around the text
+
     TextField();
     ~TextField() override;
 
@@ -35,7 +37,7 @@ public:
     void multiline(bool);  // whether Enter begins a new line; a text that is set may have several all the same
     std::optional<uint32_t> background, border;
 
-    double textWidth() const;  // measured; the frame keeps 2 around it
+    double textWidth() const;  // measured, without the margin
     double textHeight() const;
     int numLines() const;
     Box lineBox(int line) const;

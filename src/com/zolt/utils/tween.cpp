@@ -80,6 +80,15 @@ void setOut(Moving& moving) {
     }
 }
 
+double between(const Moving& moving, size_t property, double goal, double way) {
+    const double from = moving.from[property], straight = from + (goal - from) * way;
+    const auto& bend = moving.to.bend;
+    const bool across = properties[property].goal == &TweenTo::x, down = properties[property].goal == &TweenTo::y;
+    if (!bend || (!across && !down)) return straight;
+    const double control = across ? bend->x : bend->y;
+    return from * (1 - way) * (1 - way) + 2 * control * way * (1 - way) + goal * way * way;
+}
+
 void step(Moving& moving) {
     const double time = clockMilliseconds() - moving.setOut;
     if (time < 0) return;
@@ -89,7 +98,7 @@ void step(Moving& moving) {
     for (size_t i = 0; i < properties.size(); ++i)
         if (const auto& goal = moving.to.*properties[i].goal)
             properties[i].set(*moving.target,
-                              arrived ? goal->value : moving.from[i] + (goal->value - moving.from[i]) * way);
+                              arrived ? goal->value : between(moving, i, goal->value, way));
     if (moving.to.step) moving.to.step();
     if (!arrived || moving.over) return;
     moving.over = true;

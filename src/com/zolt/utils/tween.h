@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "base/life.h"
+#include "runtime/geometry.h"
 
 class DisplayObject;
 
@@ -26,6 +27,7 @@ inline Goal by(double difference) { return {difference, true}; }
 
 struct TweenTo {
     std::optional<Goal> x{}, y{}, scaleX{}, scaleY{}, alpha{}, rotation{}, width{}, height{};
+    std::optional<Point> bend{};  // x and y go along a curve that this point pulls toward itself
     Ease ease = ease::quadOut;
     double delay = 0;    // seconds
     Call step{}, end{};  // after each step, the last one included; at the end
