@@ -24,6 +24,7 @@ Ref<DisplayObject> built(const ClipSymbol::Part& part) {
     }
     const ClipText& look = *std::get<std::shared_ptr<const ClipText>>(part);
     auto field = make<TextField>();
+    field->defaultTextFormat({.size = look.size, .color = look.color, .bold = look.bold != 0, .align = look.align});
     field->resize(look.width, look.height);
     field->text(look.text);
     field->mouseEnabled = false;

@@ -13,9 +13,21 @@ namespace {
 // A small file can claim to be a picture that fills the memory.
 bool absurd(uint32_t width, uint32_t height) { return width > 16384 || height > 16384 || width * height > 1u << 26; }
 
+bool isPng(std::span<const uint8_t> file) { return file.size() > 4 && file[0] == 0x89 && file[1] == 'P'; }
+bool isJpeg(std::span<const uint8_t> file) { return file.size() > 4 && file[0] == 0xFF && file[1] == 0xD8; }
+
 uint32_t premultiplied(uint32_t r, uint32_t g, uint32_t b, uint32_t a) {
     const auto part = [a](uint32_t c) { return (c * a + 127) / 255; };
     return a << 24 | part(r) << 16 | part(g) << 8 | part(b);
+}
+
+ImageSize pngSize(std::span<const uint8_t> file) {
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    if (!png_image_begin_read_from_memory(&image, file.data(), file.size())) return {};
+    png_image_free(&image);
+    if (absurd(image.width, image.height)) return {};
+    return {static_cast<int>(image.width), static_cast<int>(image.height)};
 }
 
 Pixels decodePng(std::span<const uint8_t> file) {
@@ -38,6 +50,24 @@ struct JpegError {
     jpeg_error_mgr base;
     std::jmp_buf escape;
 };
+
+ImageSize jpegSize(std::span<const uint8_t> file) {
+    jpeg_decompress_struct jpeg{};
+    JpegError error;
+    jpeg.err = jpeg_std_error(&error.base);
+    error.base.error_exit = [](j_common_ptr c) { std::longjmp(reinterpret_cast<JpegError*>(c->err)->escape, 1); };
+    error.base.output_message = [](j_common_ptr) {};
+    ImageSize size;
+    if (!setjmp(error.escape)) {
+        jpeg_create_decompress(&jpeg);
+        jpeg_mem_src(&jpeg, file.data(), file.size());
+        jpeg_read_header(&jpeg, TRUE);
+        if (!absurd(jpeg.image_width, jpeg.image_height))
+            size = {static_cast<int>(jpeg.image_width), static_cast<int>(jpeg.image_height)};
+    }
+    jpeg_destroy_decompress(&jpeg);
+    return size;
+}
 
 Pixels decodeJpeg(std::span<const uint8_t> file) {
     jpeg_decompress_struct jpeg{};
@@ -72,11 +102,14 @@ void applyColours(Pixels& pixels, const std::array<float, 20>& m) {
     for (uint32_t& pixel : pixels.argb) {
         const float a = static_cast<float>(pixel >> 24);
         if (a == 0) continue;
-        const float in[4] = {static_cast<float>(pixel >> 16 & 255) * 255 / a, static_cast<float>(pixel >> 8 & 255) * 255 / a, static_cast<float>(pixel & 255) * 255 / a, a};
+        const float in[4] = {static_cast<float>(pixel >> 16 & 255) * 255 / a,
+                             static_cast<float>(pixel >> 8 & 255) * 255 / a, static_cast<float>(pixel & 255) * 255 / a,
+                             a};
         uint32_t out[4];
         for (size_t row = 0; row < 4; ++row) {
             const float* f = &m[row * 5];
-            out[row] = static_cast<uint32_t>(std::clamp(f[0] * in[0] + f[1] * in[1] + f[2] * in[2] + f[3] * in[3] + f[4], 0.f, 255.f) + .5f);
+            out[row] = static_cast<uint32_t>(
+                std::clamp(f[0] * in[0] + f[1] * in[1] + f[2] * in[2] + f[3] * in[3] + f[4], 0.f, 255.f) + .5f);
         }
         pixel = premultiplied(out[0], out[1], out[2], out[3]);
     }
@@ -111,7 +144,8 @@ Pixels glowing(const Pixels& source, const Effect& glow, int margin) {
     std::vector<float> light(out.argb.size());
     for (int y = 0; y < source.height; ++y)
         for (int x = 0; x < source.width; ++x)
-            light[size_t(y + margin) * size_t(out.width) + size_t(x + margin)] = static_cast<float>(source.at(x, y) >> 24) / 255;
+            light[size_t(y + margin) * size_t(out.width) + size_t(x + margin)] =
+                static_cast<float>(source.at(x, y) >> 24) / 255;
     blur(light, out.width, out.height, glow.blurX, glow.blurY);
     for (size_t i = 0; i < light.size(); ++i) {
         const auto a = static_cast<uint32_t>(std::min(1.f, light[i] * glow.strength) * glow.alpha * 255 + .5f);
@@ -122,7 +156,8 @@ Pixels glowing(const Pixels& source, const Effect& glow, int margin) {
             uint32_t& below = out.at(x + margin, y + margin);
             const uint32_t above = source.at(x, y), rest = 255 - (above >> 24);
             uint32_t mixed = 0;
-            for (int shift = 0; shift < 32; shift += 8) mixed |= std::min(255u, (above >> shift & 255) + ((below >> shift & 255) * rest + 127) / 255) << shift;
+            for (int shift = 0; shift < 32; shift += 8)
+                mixed |= std::min(255u, (above >> shift & 255) + ((below >> shift & 255) * rest + 127) / 255) << shift;
             below = mixed;
         }
     return out;
@@ -131,10 +166,10 @@ Pixels glowing(const Pixels& source, const Effect& glow, int margin) {
 }  // namespace
 
 Pixels decodeImage(std::span<const uint8_t> file) {
-    if (file.size() < 4) return {};
-    if (file[0] == 0x89 && file[1] == 'P') return decodePng(file);
-    if (file[0] == 0xFF && file[1] == 0xD8) return decodeJpeg(file);
-    return {};
+    return isPng(file) ? decodePng(file) : isJpeg(file) ? decodeJpeg(file) : Pixels();
+}
+ImageSize imageSize(std::span<const uint8_t> file) {
+    return isPng(file) ? pngSize(file) : isJpeg(file) ? jpegSize(file) : ImageSize();
 }
 
 std::vector<uint8_t> encodePng(const Pixels& pixels) {
@@ -142,7 +177,8 @@ std::vector<uint8_t> encodePng(const Pixels& pixels) {
     rgba.reserve(pixels.argb.size() * 4);
     for (const uint32_t pixel : pixels.argb) {
         const uint32_t a = pixel >> 24;
-        for (const int shift : {16, 8, 0}) rgba.push_back(static_cast<uint8_t>(a ? std::min(255u, ((pixel >> shift & 255) * 255 + a / 2) / a) : 0));
+        for (const int shift : {16, 8, 0})
+            rgba.push_back(static_cast<uint8_t>(a ? std::min(255u, ((pixel >> shift & 255) * 255 + a / 2) / a) : 0));
         rgba.push_back(static_cast<uint8_t>(a));
     }
     png_image image{};
@@ -176,12 +212,20 @@ Effect Effect::glow(uint32_t colour, double alpha, double blurX, double blurY, d
 }
 
 Picture::Picture(Pixels pixels) : _width(pixels.width), _height(pixels.height), _pixels(std::move(pixels)) {}
-Picture::Picture(int width, int height, std::function<Pixels()> decode) : _width(width), _height(height), _decode(std::move(decode)) {}
+Picture::Picture(int width, int height, std::function<Pixels()> decode)
+    : _width(width), _height(height), _decode(std::move(decode)) {}
+
+Ref<Picture> Picture::fromFile(std::vector<uint8_t> file) {
+    const auto [width, height] = imageSize(file);
+    if (!width || !height) return {};
+    return make<Picture>(width, height, [file = std::move(file)] { return decodeImage(file); });
+}
 
 const Pixels& Picture::pixels() const {
     if (_decode) {
         _pixels = std::exchange(_decode, nullptr)();
-        if (_pixels.width != _width || _pixels.height != _height) _pixels = Pixels(_width, _height);  // damaged: shows nothing
+        if (_pixels.width != _width || _pixels.height != _height)
+            _pixels = Pixels(_width, _height);  // damaged: shows nothing
     }
     return _pixels;
 }

@@ -15,13 +15,18 @@ struct Pixels {
     int width = 0, height = 0;
     std::vector<uint32_t> argb{};
     Pixels() = default;
-    Pixels(int width, int height, uint32_t fill = 0) : width(width), height(height), argb(size_t(width) * size_t(height), fill) {}
+    Pixels(int width, int height, uint32_t fill = 0)
+        : width(width), height(height), argb(size_t(width) * size_t(height), fill) {}
     uint32_t& at(int x, int y) { return argb[size_t(y) * size_t(width) + size_t(x)]; }
     uint32_t at(int x, int y) const { return argb[size_t(y) * size_t(width) + size_t(x)]; }
 };
 
 Pixels decodeImage(std::span<const uint8_t> file);  // PNG or JPEG; empty when damaged or absurdly large
 std::vector<uint8_t> encodePng(const Pixels&);
+struct ImageSize {
+    int width = 0, height = 0;
+};
+ImageSize imageSize(std::span<const uint8_t> file);  // from its first bytes; 0 when decodeImage() would refuse it there
 
 class CanvasTexture {  // what a renderer keeps with a picture
 public:
@@ -34,6 +39,7 @@ class Picture final : public Counted {
 public:
     explicit Picture(Pixels);
     Picture(int width, int height, std::function<Pixels()> decode);
+    static Ref<Picture> fromFile(std::vector<uint8_t> file);  // null: no PNG or JPEG
 
     int width() const { return _width; }
     int height() const { return _height; }

@@ -1,0 +1,31 @@
+#include "com/zolt/manager/assetRecord.h"
+
+#include <optional>
+#include <set>
+
+#include "base/lang.h"
+
+namespace {
+
+std::optional<std::set<std::string>> lines;
+
+}  // namespace
+
+void AssetRecord::start() {
+    lines.emplace();
+    LangManager.missing = [](std::string_view key) { asked("text", key); };
+}
+
+void AssetRecord::asked(std::string_view kind, std::string_view name, std::string_view domain) {
+    if (!lines || name.empty()) return;
+    std::string line = std::string(kind) + " " + std::string(name);
+    if (!domain.empty()) line += " " + std::string(domain);
+    lines->insert(std::move(line));
+}
+
+std::string AssetRecord::list() {
+    std::string all;
+    if (lines)
+        for (const auto& line : *lines) all += line + "\n";
+    return all;
+}

@@ -1,0 +1,81 @@
+#include "com/zolt/manager/resourceManager.h"
+
+#include "com/zolt/manager/assetRecord.h"
+
+namespace {
+
+const Package::Symbol* defined(std::string_view symbol) {
+    const auto known = Resources.symbols.find(symbol);
+    return known == Resources.symbols.end() ? nullptr : &known->second;
+}
+Ref<Picture> picture(const Package::Symbol* symbol) {
+    const auto* picture = symbol ? std::get_if<Ref<Picture>>(symbol) : nullptr;
+    return picture ? *picture : nullptr;
+}
+Ref<Clip> clip(std::string_view name) {
+    const auto* symbol = defined(name);
+    const auto* clip = symbol ? std::get_if<std::shared_ptr<const ClipSymbol>>(symbol) : nullptr;
+    return clip ? make<Clip>(*clip) : nullptr;
+}
+std::string translated(std::string_view symbol) { return "vn_" + std::string(symbol); }
+
+}  // namespace
+
+Ref<Picture> ResourceManager::getBitmapData(std::string_view symbol) {
+    if (const auto known = Resources.pictures.find(symbol); known != Resources.pictures.end()) return known->second;
+    AssetRecord::asked("picture", symbol);
+    for (const auto& name : {translated(symbol), std::string(symbol)}) {
+        if (!Resources.dictionary.contains(name)) continue;
+        if (auto found = picture(defined(name))) return Resources.pictures.emplace(symbol, found).first->second;
+    }
+    return {};
+}
+
+Ref<Bitmap> ResourceManager::getBitmap(std::string_view symbol) { return make<Bitmap>(getBitmapData(symbol)); }
+
+Ref<Container> ResourceManager::getBitmapObject(std::string_view symbol) {
+    auto object = make<Container>();
+    object->addChild(getBitmap(symbol));
+    return object;
+}
+
+Ref<Picture> ResourceManager::getCloneBitmapData(std::string_view symbol) {
+    if (const auto known = Resources.clones.find(symbol); known != Resources.clones.end()) return known->second;
+    const auto original = getBitmapData(symbol);
+    if (!original) return {};
+    Pixels pixels = original->pixels();
+    for (uint32_t& pixel : pixels.argb) {  // premultiplied, so the white behind fills up what is missing
+        const uint32_t white = 255 - (pixel >> 24);
+        pixel += white * 0x01010101u;
+    }
+    return Resources.clones.emplace(symbol, make<Picture>(std::move(pixels))).first->second;
+}
+
+bool ResourceManager::isExistBitmapData(std::string_view symbol) {
+    return Resources.dictionary.contains(symbol) || Resources.pictures.contains(symbol);
+}
+
+void ResourceManager::addBitmapDataToCache(std::string_view symbol, Ref<Picture> picture) {
+    Resources.pictures.insert_or_assign(std::string(symbol), std::move(picture));
+}
+
+Ref<Clip> ResourceManager::getMovieClip(std::string_view symbol, std::string_view domain) {
+    AssetRecord::asked("clip", symbol, domain);
+    if (Resources.domainCacheVN.contains(domain))
+        if (auto found = clip(translated(symbol))) return found;
+    const std::string_view twin = domain == "pvpHero" ? "pvpSkill" : domain == "pvpSkill" ? "pvpHero" : domain;
+    return isDomainExist(domain) || isDomainExist(twin) ? clip(symbol) : nullptr;
+}
+
+Ref<Picture> ResourceManager::getBitmapDataByDomain(std::string_view symbol, std::string_view domain) {
+    AssetRecord::asked("picture", symbol, domain);
+    return isDomainExist(domain) ? picture(defined(symbol)) : nullptr;
+}
+
+bool ResourceManager::hasDefinition(std::string_view symbol, std::string_view domain) {
+    return isDomainExist(domain) && defined(symbol);
+}
+
+bool ResourceManager::isExistAsset(std::string_view path) {
+    return Resources.urlCache.contains(std::string(path) + "_2");
+}
