@@ -59,6 +59,15 @@ std::vector<int32_t> Row::ints(size_t column, char separator) const {
     return numbers;
 }
 
+std::vector<std::vector<std::string>> Row::records(size_t column, char between, char inside, size_t size) const {
+    std::vector<std::vector<std::string>> all;
+    for (const auto part : cut(cell(column, Cell::List), {&between, 1})) {
+        all.push_back(splitText(part, {&inside, 1}));
+        all.back().resize(size);
+    }
+    return all;
+}
+
 Prize Row::triple(size_t column) const {
     return {toInt(cell(column, Cell::ItemType)), toInt(cell(column + 1, Cell::ItemId)),
             toInt(cell(column + 2, Cell::ItemNum))};

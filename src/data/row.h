@@ -40,6 +40,8 @@ public:
 
     std::vector<std::string> split(size_t column, char separator) const;  // "" gives one empty part
     std::vector<int32_t> ints(size_t column, char separator) const;
+    // Small records inside one cell, as in "1,20|2,35": each with `size` parts, absent ones empty.
+    std::vector<std::vector<std::string>> records(size_t column, char between, char inside, size_t size) const;
 
     // Neighbouring columns from `first` on, each read by the kind of its field. A Prize, or a record that is one, takes
     // three columns, an array those of all its elements; a list is one cell cut at every "|".

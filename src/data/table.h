@@ -131,6 +131,7 @@ public:
     using Read = std::function<void(const Row&)>;
 
     TableFile(std::string_view name, Read read, Call clear, Options options);
+    TableFile(std::string_view name, Read read, Call clear) : TableFile(name, std::move(read), std::move(clear), Options{}) {}
 
     template <class Record, std::invocable<const Row&, Record&> Fill>
     TableFile(std::string_view name, Table<Record>& table, Fill fill, Options options = {})
