@@ -28,7 +28,7 @@ struct UnionWarCityTemplateData {
     int codeId = 0, serverId = 0;
     std::string name, des;
     int image = 0, levelLow = 0, levelTop = 0;
-    ScreenPoint position;
+    Point position;
     int capacity = 0, prizeId = 0, fightBg = 0, nameImg = 0, cityImg = 0;
     std::string owner;  // the guild's name, in the screen's own copy
     std::vector<int> fightPrizeList;

@@ -33,8 +33,19 @@ const TableFile packFile("app_yueyaoGift.csv", packs, [](const Row& row, OffPric
     row(5, d.worth, d.price);
 });
 
+FourDiscountData fourDiscounts;
+const TableFile fourDiscountFile(
+    "app_newSale.csv",
+    [](const Row& row) {
+        fourDiscounts.discounts.push_back(row.i(1));
+        auto& gift = fourDiscounts.gifts.emplace_back();
+        row(2, gift.id, gift.items, gift.price);
+    },
+    [] { fourDiscounts = {}; });
+
 }  // namespace
 
 const Table<PurchaseTemplateData>& purchaseData() { return purchases; }
 const std::vector<OffPriceTempData>& offPriceData() { return limited; }
 const std::vector<OffPriceGiftData>& offPriceGiftTempData() { return packs; }
+const FourDiscountData& fourDiscountData() { return fourDiscounts; }

@@ -20,3 +20,15 @@ struct OffPriceGiftData {
     int price = 0, worth = 0;
 };
 const std::vector<OffPriceGiftData>& offPriceGiftTempData();
+
+// The more boxes are bought, the greater the discount for the next one.
+struct FourDiscountData {
+    struct Gift {
+        std::string id;
+        TextPrize items;
+        std::string price;
+    };
+    std::vector<int> discounts;  // percent of the price, by purchase
+    std::vector<Gift> gifts;
+};
+const FourDiscountData& fourDiscountData();
