@@ -17,9 +17,12 @@ constexpr std::array POLLED{5601, 5607, 32696};
 
 void showRefusal(int32_t feedback, NotOpen notOpen) {
     const auto text = NetworkView.errorText(feedback);
-    if (!text) NetworkView.errorTip("error：" + std::to_string(feedback), TIP);
-    else if (feedback == NOT_OPEN && notOpen == NotOpen::tip) NetworkView.floatingTip(getString("tip_notOpen"));
-    else NetworkView.errorTip(*text, TIP);
+    if (!text)
+        NetworkView.errorTip("error：" + std::to_string(feedback), TIP);
+    else if (feedback == NOT_OPEN && notOpen == NotOpen::tip)
+        NetworkView.floatingTip(getString("tip_notOpen"));
+    else
+        NetworkView.errorTip(*text, TIP);
 }
 
 }  // namespace
@@ -32,8 +35,10 @@ Received receive(ServerMessage& message, GameByteArray& from, const Asked& asked
         received.feedback = message.feedback;
     } catch (const std::exception& error) {
         // Servers cut refusals short: then the refusal is what the player should see.
-        if (message.feedback < 0) received.feedback = message.feedback;
-        else NetworkView.errorTip("net.message::" + message.className() + " \t" + error.what(), DECODING_TIP);
+        if (message.feedback < 0)
+            received.feedback = message.feedback;
+        else
+            NetworkView.errorTip("net.message::" + message.className() + " \t" + error.what(), DECODING_TIP);
     }
     if (received.feedback < 0) showRefusal(received.feedback, notOpen);
     if (!message.isBuilt()) debugLog(message.className() + " has no fields yet: the rest of the reply is dropped");

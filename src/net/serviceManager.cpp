@@ -22,9 +22,8 @@ bool isPoll(int request) { return std::ranges::count(POLLS, request) > 0; }
 // no refusal.
 int32_t resultOf(int request, const std::vector<Received>& received) {
     const auto reply = MessageType::replyTo(request);
-    const auto found = std::ranges::find_if(received, [&](const Received& one) {
-        return reply ? one.id == *reply : one.feedback < 0;
-    });
+    const auto found = std::ranges::find_if(
+        received, [&](const Received& one) { return reply ? one.id == *reply : one.feedback < 0; });
     if (found != received.end()) return found->feedback;
     return reply ? 0 : 1000;
 }
@@ -64,13 +63,17 @@ void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answ
 
     const Request request = *readHttpFrame(frame);
     int32_t feedback = 0;
-    if (answer.ok()) feedback = resultOf(request.type, receiveAll(GameByteArray(answer.body), {&request}));
-    else tellFailure(request.type);
+    if (answer.ok())
+        feedback = resultOf(request.type, receiveAll(GameByteArray(answer.body), {&request}));
+    else
+        tellFailure(request.type);
 
     for (const auto& [_, life, then] : waiting) {
         if (!life) continue;
-        if (feedback != 1000) then.refused(feedback);
-        else if (then.done) then.done();
+        if (feedback != 1000)
+            then.refused(feedback);
+        else if (then.done)
+            then.done();
     }
     if (_server.isIdle()) NetworkView.busy(false);
 }

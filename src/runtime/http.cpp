@@ -33,8 +33,10 @@ public:
         set(CURLOPT_HEADERDATA, this);
         set(CURLOPT_HEADERFUNCTION, &receiveHeader);
         if (isRepeatable) header("X-Virtual-Time: 1");
-        if (_request.isPost) preparePost();
-        else set(CURLOPT_FOLLOWLOCATION, 1L), set(CURLOPT_MAXREDIRS, 5L);
+        if (_request.isPost)
+            preparePost();
+        else
+            set(CURLOPT_FOLLOWLOCATION, 1L), set(CURLOPT_MAXREDIRS, 5L);
         set(CURLOPT_HTTPHEADER, _headers.get());
         start();
     }
@@ -137,7 +139,7 @@ public:
             Exchange& exchange = **it;
             exchange.endSilence();
             if (exchange.isWanted() && !exchange.isFinished() && isRepeatable) return;  // the later ones wait for it
-            if (exchange.isWanted()) exchange.tellProgress();  // may end the request's Life
+            if (exchange.isWanted()) exchange.tellProgress();                           // may end the request's Life
             if (exchange.isWanted() && !exchange.isDue()) {
                 ++it;
                 continue;
@@ -158,8 +160,10 @@ private:
 
 void start(Request request) {
     static Exchanges exchanges;
-    if (otherNetwork) otherNetwork(std::move(request));
-    else exchanges.start(std::move(request));
+    if (otherNetwork)
+        otherNetwork(std::move(request));
+    else
+        exchanges.start(std::move(request));
 }
 
 }  // namespace
@@ -182,8 +186,10 @@ std::string escaped(std::string_view text) {
     for (const char c : text) {
         const auto byte = static_cast<uint8_t>(c);
         const bool letter = (byte | 0x20) >= 'a' && (byte | 0x20) <= 'z';
-        if (letter || (c >= '0' && c <= '9') || std::string_view("-._~").find(c) != std::string_view::npos) out += c;
-        else out += {'%', DIGITS[byte >> 4], DIGITS[byte & 15]};
+        if (letter || (c >= '0' && c <= '9') || std::string_view("-._~").find(c) != std::string_view::npos)
+            out += c;
+        else
+            out += {'%', DIGITS[byte >> 4], DIGITS[byte & 15]};
     }
     return out;
 }

@@ -83,7 +83,8 @@ void waitOutside(int milliseconds) {
     }
     std::vector<curl_waitfd> extra;
     for (const pollfd& one : wanted) {
-        const int events = (one.events & POLLIN ? CURL_WAIT_POLLIN : 0) | (one.events & POLLOUT ? CURL_WAIT_POLLOUT : 0);
+        const int events =
+            (one.events & POLLIN ? CURL_WAIT_POLLIN : 0) | (one.events & POLLOUT ? CURL_WAIT_POLLOUT : 0);
         extra.push_back({one.fd, static_cast<short>(events), 0});
     }
     curl_multi_poll(door().loop, extra.data(), static_cast<unsigned>(extra.size()), milliseconds, nullptr);

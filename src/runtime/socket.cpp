@@ -11,9 +11,9 @@
 
 namespace {
 
-constexpr long LONGEST_CONNECT = 30;      // seconds
+constexpr long LONGEST_CONNECT = 30;  // seconds
 constexpr size_t PACKET = 64 << 10;
-constexpr int PACKETS_A_TURN = 64;        // the picture goes on, however much arrives
+constexpr int PACKETS_A_TURN = 64;  // the picture goes on, however much arrives
 
 bool isPassing(int error) { return error == EAGAIN || error == EWOULDBLOCK || error == EINTR; }
 
@@ -85,12 +85,15 @@ void Socket::flush() {
 }
 
 void Socket::waitsFor(std::vector<pollfd>& wanted) const {
-    if (isConnected()) wanted.push_back({_descriptor, static_cast<short>(_unsent.empty() ? POLLIN : POLLIN | POLLOUT), 0});
+    if (isConnected())
+        wanted.push_back({_descriptor, static_cast<short>(_unsent.empty() ? POLLIN : POLLIN | POLLOUT), 0});
 }
 
 void Socket::deliver() {
-    if (_connecting && _connecting->isFinished()) finishConnecting();
-    else if (isConnected()) read();
+    if (_connecting && _connecting->isFinished())
+        finishConnecting();
+    else if (isConnected())
+        read();
 }
 
 void Socket::finishConnecting() {

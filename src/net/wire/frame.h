@@ -9,7 +9,7 @@
 struct Request {
     Request(int type, GameByteArray body) : type(type), body(std::move(body)) {}
     template <class Message>
-        requires requires { Message::type; }
+    requires requires { Message::type; }
     Request(Message message) : type(Message::type), body(bodyOf(std::move(message))) {}
 
     int type;
