@@ -34,8 +34,17 @@ std::vector<std::string> words(const Row& row, size_t column) {
 }
 
 const TableFile waveFile("app_wave.csv", waves, [](const Row& row, WaveTemplateData& d) {
+    row(0, d.waveId, d.belongMapId, d.name, d.des);
+    d.spawn(row.text(4));
     d.monsterListInBar = parseMonsters(row.text(4));
-    return readWave(row, d);
+    d.loseWords = words(row, 5);
+    d.dialogGuideIds = words(row, 7);
+    d.guideHeroCode = row.i(8);
+    d.winWords = words(row, 9);
+    d.pvpLoseWords = words(row, 10);
+    row(11, d.pokerId, d.pvpHeroNum);
+    row(32, d.pveMonsterHpRate, d.bossName, d.bossId, d.specialMonster);
+    return d.waveId;
 });
 const TableFile dieWaveFile(
     "app_deathWave.csv",
@@ -60,19 +69,6 @@ const TableFile spawnListFile("app_deathWaveRandom.csv", spawnLists,
                               });
 
 }  // namespace
-
-int readWave(const Row& row, WaveTemplateData& d) {
-    row(0, d.waveId, d.belongMapId, d.name, d.des);
-    d.spawn(row.text(4));
-    d.loseWords = words(row, 5);
-    d.dialogGuideIds = words(row, 7);
-    d.guideHeroCode = row.i(8);
-    d.winWords = words(row, 9);
-    d.pvpLoseWords = words(row, 10);
-    row(11, d.pokerId, d.pvpHeroNum);
-    row(32, d.pveMonsterHpRate, d.bossName, d.bossId, d.specialMonster);
-    return d.waveId;
-}
 
 std::string MonsterProgressVO::imgKey() const {
     const auto* monster = monsterData().find(monsterCode);

@@ -7,7 +7,7 @@
 #include "com/zolt/utils/gameTimer.h"
 #include "com/zolt/utils/gameTween.h"
 #include "com/zolt/utils/tween.h"
-#include "game.h"
+#include "manager/enterFrameManager.h"
 
 // Frames by hand, on a clock of their own.
 struct Frames {
@@ -22,10 +22,13 @@ struct Frames {
     void after(double milliseconds) {
         clock.advance(milliseconds);
         Tweens::run();
-        _game->frame();
+        Global.timeStamp = static_cast<int64_t>(clock.milliseconds());
+        GameTween::run();
+        TimerManager::run();
+        GameIndexTimeout::run();
+        CDUtil::run();
+        EnterFrameManager::run();
+        GameTimeout::onEnterFrame();
     }
     ManualClock clock;
-
-private:
-    const Ref<Game> _game = make<Game>();
 };

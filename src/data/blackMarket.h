@@ -1,5 +1,0 @@
-#pragma once
-#include "data/shop.h"
-#include "data/table.h"
-
-const Table<ShopTemplateData>& blackShopData();

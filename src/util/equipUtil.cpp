@@ -1,0 +1,114 @@
+#include "util/equipUtil.h"
+
+#include <algorithm>
+
+#include "globals/constantType.h"
+#include "globals/roleData.h"
+#include "util/heroBonds.h"
+#include "util/heroUtil.h"
+
+namespace {
+
+constexpr int IN_UNIVERSAL_SLOT = 5, UNIVERSAL = 8;  // a place, and its position
+constexpr int SLOTS = 9;
+
+auto byId(std::vector<EquipRef>& list, const Long& id) {
+    return std::ranges::find(list, id, [](const EquipRef& item) { return item->id; });
+}
+
+EquipRef& slotOf(UserDataState::Worn& worn, const EquipVo& item) {
+    const size_t slot = std::clamp(item.position, 1, SLOTS) - 1;
+    if (worn.size() <= slot) worn.resize(slot + 1);
+    return worn[slot];
+}
+
+void loseWearer(EquipVo& item) {
+    item.heroId = {};
+    item.heroHtmlName.clear();
+    item.place = ConstantType.EQUIP_PLACE_BEIBAO;
+    item.updateSuitState();
+    item.invalidateAttack();
+}
+
+void comeOff(EquipVo& item) {
+    item.position = item.tempData->position;
+    loseWearer(item);
+}
+
+void wearerChanged(const Long& heroId) {
+    HeroUtil::invalidateComboSuitAppend(heroId);
+    HeroUtil::invalidateEquipAppend();
+}
+
+}  // namespace
+
+EquipRef EquipUtil::getItem(const Long& id, int code) {
+    for (const EquipRef& item : UserData.equip)
+        if (item->id == id && (!code || item->codeId == code)) return item;
+    auto item = std::make_shared<EquipVo>(code);
+    item->id = id;
+    return UserData.equip.emplace_back(std::move(item));
+}
+
+EquipRef EquipUtil::getEquipByID(const Long& id) {
+    const auto held = byId(UserData.equip, id);
+    return held == UserData.equip.end() ? nullptr : *held;
+}
+
+EquipRef EquipUtil::getZhuGongEquip(const Long& id, int code) {
+    for (const EquipRef& item : RoleData.equipOnRole)
+        if (item && item->id == id) return item;
+    auto item = std::make_shared<EquipVo>(code, true);
+    item->id = id;
+    return RoleData.equipOnRole[std::clamp(item->position, 1, SLOTS) - 1] = std::move(item);
+}
+
+void EquipUtil::dropItem(const Long& id) {
+    if (const auto held = byId(UserData.equip, id); held != UserData.equip.end()) UserData.equip.erase(held);
+}
+
+void EquipUtil::addEquipOn(const EquipRef& item) { slotOf(UserData.equipOnHero[item->heroId], *item) = item; }
+
+void EquipUtil::equipOnHandle(const Long& heroId, const Long& equipId, std::vector<EquipRef>& free, int place) {
+    const auto found = byId(free, equipId);
+    if (found == free.end()) return;
+    const EquipRef item = *found;
+    free.erase(found);
+    item->place = place;
+    item->position = place == IN_UNIVERSAL_SLOT ? UNIVERSAL : item->tempData->position;
+    item->heroId = heroId;
+
+    EquipRef& slot = slotOf(UserData.equipOnHero[heroId], *item);
+    if (slot) {
+        comeOff(*slot);
+        free.push_back(slot);
+    }
+    slot = item;
+    wearerChanged(heroId);
+}
+
+void EquipUtil::equipOffHandle(const Long& heroId, const Long& equipId, std::vector<EquipRef>& free) {
+    const auto worn = UserData.equipOnHero.find(heroId);
+    if (worn == UserData.equipOnHero.end()) return;
+    for (EquipRef& slot : worn->second) {
+        if (!slot || slot->id != equipId) continue;
+        comeOff(*slot);
+        free.push_back(std::move(slot));
+        slot = nullptr;
+    }
+    wearerChanged(heroId);
+}
+
+void EquipUtil::allEquipOff(const Long& heroId) {
+    const auto worn = UserData.equipOnHero.find(heroId);
+    if (worn == UserData.equipOnHero.end()) return;
+    for (const EquipRef& item : worn->second)
+        if (item) loseWearer(*item);  // its slot is set when it is put on again
+    UserData.equipOnHero.erase(worn);
+}
+
+bool EquipUtil::hadEquipOn(const Long& heroId) {
+    const auto worn = UserData.equipOnHero.find(heroId);
+    return worn != UserData.equipOnHero.end() &&
+           std::ranges::any_of(worn->second, [](const EquipRef& item) { return item != nullptr; });
+}
