@@ -188,7 +188,7 @@ TEST(Drawing, scaleMaskAndOpacityReachThePixels) {
     red->x = 8, red->scaleX = -2, red->alpha = 0.5;
     group->addChild(red);
     group->mask = Box{0, 0, 6, 10};
-    const Pixels& drawn = snapshot(*group, {0, 0, 10, 10})->pixels();
+    const Pixels drawn = snapshot(*group, {0, 0, 10, 10})->pixels();
     EXPECT_EQ(drawn.at(1, 8), 0xFF0000FFu);
     EXPECT_NEAR(int(drawn.at(1, 1) >> 16 & 255), 128, 2);
     EXPECT_EQ(drawn.at(7, 1), 0u);
