@@ -29,6 +29,8 @@ std::optional<AssetUtil::Unwrapped> AssetUtil::decryptData(std::vector<uint8_t> 
 }
 
 LoadedFile openContent(std::string_view path, std::vector<uint8_t> payload) {
+    if (const auto known = Resources.packages.find(path); known != Resources.packages.end())
+        return {.package = known->second};
     LoadedFile file;
     if (!Package::marks(payload)) {
         file.picture = Picture::fromFile(std::move(payload));

@@ -29,6 +29,7 @@ struct ResourcesState {
     Names domainCache, domainCacheVN;       // the second: names registered again, by a translated copy
     ByName<Ref<Picture>> loadCache;         // pictures by their path
     ByName<TrimRecord> dynamicPngData;
+    Names merged;    // asset files whose symbols or picture are in
     Names urlCache;  // what a queue has fetched: path, "_", request type
     std::vector<std::string> filterNoVersion;
     ByName<std::string> versionDic;

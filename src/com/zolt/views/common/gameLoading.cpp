@@ -1,0 +1,223 @@
+#include "com/zolt/views/common/gameLoading.h"
+
+#include "com/zolt/frame.h"
+#include "com/zolt/manager/assetRecord.h"
+#include "com/zolt/resource/resourcePath.h"
+#include "com/zolt/utils/gameUtil.h"
+#include "runtime/files.h"
+#include "runtime/http.h"
+#include "runtime/outside.h"
+
+namespace {
+
+constexpr std::string_view PACKAGE = ".pkg";
+constexpr double PAUSE = 1000;  // milliseconds before a failed file is asked for again
+
+// Packages of the web edition that have a translated copy.
+constexpr std::string_view TRANSLATE_ASSET_LIST[] = {"ActivityPFAssets",
+                                                     "ArenaAssets",
+                                                     "arenaIcon",
+                                                     "BossBattleAssets",
+                                                     "bossFastFight",
+                                                     "BoxAssets",
+                                                     "chapter1",
+                                                     "chapter2",
+                                                     "chapter3",
+                                                     "chapter4",
+                                                     "chapter5",
+                                                     "chapter6",
+                                                     "chapter7",
+                                                     "cutMC",
+                                                     "dieWarScene",
+                                                     "equipFire",
+                                                     "equipSynthesis",
+                                                     "FacebookAssets",
+                                                     "fightBtnMovie",
+                                                     "fightResult",
+                                                     "fightScene",
+                                                     "FreeCallHeroAssets",
+                                                     "gamble",
+                                                     "GameAssets",
+                                                     "GetHorse",
+                                                     "heroRiseStar",
+                                                     "heroTraitUp",
+                                                     "HorseAssets",
+                                                     "HorseGetShine",
+                                                     "horseMatch",
+                                                     "HorseStarEffect",
+                                                     "iconMovie",
+                                                     "MainTown",
+                                                     "MallAssets",
+                                                     "monsterBox",
+                                                     "monsterSkill",
+                                                     "MonthCardAssets",
+                                                     "msWarAssets",
+                                                     "NewComboSuitAssets",
+                                                     "newGuideSkill",
+                                                     "npcWalk",
+                                                     "OpenServiceAssets",
+                                                     "pacifyPeople",
+                                                     "panelMc",
+                                                     "pubHire",
+                                                     "pveAutoFight",
+                                                     "pveSkilShout",
+                                                     "PvpAssets",
+                                                     "pvpBoss",
+                                                     "pvpFastFight",
+                                                     "pvpScene",
+                                                     "pvpSkill",
+                                                     "QQBlueDiamondAssets",
+                                                     "QQMemberVipAssets",
+                                                     "QQYellowDiamondAssets",
+                                                     "ReadmeAssets",
+                                                     "robFood",
+                                                     "roleTower",
+                                                     "SectionMissionAssets",
+                                                     "ShareAssets",
+                                                     "skillRing",
+                                                     "superBoss",
+                                                     "SuperBossAssets",
+                                                     "tower1",
+                                                     "tower2",
+                                                     "tower3",
+                                                     "tower4",
+                                                     "turnPlate",
+                                                     "turnPlateNew",
+                                                     "upMovie",
+                                                     "vexilEffect",
+                                                     "vexilMix",
+                                                     "VipAssets",
+                                                     "VirtualMoneyAssets",
+                                                     "words",
+                                                     "worldMap",
+                                                     "WorldMapAssets",
+                                                     "wuXingShow",
+                                                     "wuxingUp",
+                                                     "XmasAssets"};
+
+bool isTranslatedOnWeb(const LoadItem& item) {
+    if (item.requestType == RequestType::BYTES || !item.url.ends_with(PACKAGE) ||
+        !item.url.starts_with(ResourcePath.resourcePath))
+        return false;
+    const auto name = std::string_view(item.url).substr(ResourcePath.resourcePath.size());
+    return std::ranges::find(TRANSLATE_ASSET_LIST, name.substr(0, name.size() - PACKAGE.size())) !=
+           std::end(TRANSLATE_ASSET_LIST);
+}
+bool isTranslatedInStorage(const LoadItem& item) { return storageFolder().has("translate/" + item.url); }
+
+void fetchFromWeb(const std::string& url, Life& life, LoadSource::Arrived arrived,
+                  std::function<void(double, double)> progress) {
+    const auto done = [arrived = std::move(arrived)](http::Answer answer) {
+        answer.ok() ? arrived(std::move(answer.body)) : arrived(std::nullopt);
+    };
+    http::get(GameUtil::versioned(url), life, done, std::move(progress));
+}
+// One file for each turn of the main loop, so that the picture goes on.
+void fetchFromStorage(const std::string& url, Life& life, LoadSource::Arrived arrived,
+                      std::function<void(double, double)>) {
+    fromOutside(life.token(), [url, arrived = std::move(arrived)] { arrived(AssetUtil::loadFile(url)); });
+}
+
+std::string mark(const LoadItem& item) { return item.url + "_" + std::to_string(static_cast<int>(item.requestType)); }
+
+}  // namespace
+
+const LoadSource webSource{"加载资源中，请等待...", "translate/resources/", "resources/",
+                           isTranslatedOnWeb,       fetchFromWeb,           true};
+const LoadSource storageSource{
+    "Đang load tài nguyên, vui lòng đợi....", "translate/", "", isTranslatedInStorage, fetchFromStorage, false};
+
+GameLoading::GameLoading(const LoadSource& source, Ref<LoadingWindow> window)
+    : _source(source), _window(std::move(window)), _defaultText(source.defaultText) {}
+
+GameLoading& GameLoading::getInstance() {
+    static GameLoading only(storageSource, make<LoadingWindow>());
+    return only;
+}
+
+void GameLoading::addLoadItems(LoadBatch batch) {
+    if (_busy) return _waiting.push_back(std::move(batch));
+    _busy = true;
+    begin(std::move(batch));
+}
+
+void GameLoading::begin(LoadBatch batch) {
+    _batch = std::move(batch);
+    for (auto& item : _batch.items) {
+        AssetRecord::asked("file", item.url);
+        const bool translated = _source.isTranslated(item);
+        _pending.push_back({item, item.url});
+        if (!translated) continue;
+        LoadItem copy{std::string(_source.translated) + item.url.substr(_source.original.size()), item.requestType};
+        const std::string reportAs = item.requestType == RequestType::BYTES ? copy.url : item.url;
+        _pending.push_back({std::move(copy), reportAs});
+    }
+    _total = _pending.size();
+    if (_batch.openWindown) {
+        _window->progress(0, 100);
+        _window->open();
+    } else {
+        _window->close();
+    }
+    nextItem();
+}
+
+void GameLoading::nextItem() {
+    while (!_pending.empty() && Resources.urlCache.contains(mark(_pending.front().item))) _pending.pop_front();
+    if (_pending.empty()) return finish();
+    _current = std::move(_pending.front());
+    _pending.pop_front();
+    _window->text(_current.item.text.value_or(_defaultText));
+    const auto progress = [this](double loaded, double total) {
+        const double part = total > 0 ? loaded / total : 0;
+        _window->progress(double(_total - _pending.size()) - 1 + part, double(_total));
+        if (_batch.onProgress) _batch.onProgress(loaded, total);
+    };
+    _source.fetch(
+        _current.item.url, _run, [this](auto file) { arrived(std::move(file)); }, progress);
+}
+
+void GameLoading::arrived(std::optional<std::vector<uint8_t>> file) {
+    if (!file) return failed();
+    _window->progress(double(_total - _pending.size()), double(_total));
+    Resources.urlCache.insert(mark(_current.item));
+    use(std::move(*file));
+    nextItem();
+}
+
+void GameLoading::use(std::vector<uint8_t> file) {
+    if (ResourceMode.mode == ResourceModeState::ENCRYPT) {
+        auto unwrapped = AssetUtil::decryptData(std::move(file));
+        if (!unwrapped) return;
+        file = std::move(unwrapped->payload);
+    }
+    const auto& [item, reportAs] = _current;
+    const bool raw = item.requestType == RequestType::BYTES;
+    if (!raw && file.empty()) return;
+    const LoadedFile content = raw ? LoadedFile{.bytes = std::move(file)} : openContent(item.url, std::move(file));
+    if (raw || content) {
+        if (_batch.itemLoadComplete) _batch.itemLoadComplete(reportAs, content);
+    } else if (_batch.onItemFailed) {
+        _batch.onItemFailed(item.url);
+    }
+}
+
+void GameLoading::failed() {
+    if (_batch.onItemFailed) _batch.onItemFailed(_current.item.url);
+    if (!_source.triesAgain) return nextItem();
+    _current.item.text = _window->text();
+    _pending.push_back(std::move(_current));
+    after(_run, PAUSE, [this] { nextItem(); });
+}
+
+void GameLoading::finish() {
+    if (const Call complete = std::exchange(_batch.allComplete, {})) complete();
+    if (_waiting.empty()) {
+        _window->close();
+        _busy = false;
+        return;
+    }
+    LoadBatch next = std::move(_waiting.front());
+    _waiting.pop_front();
+    begin(std::move(next));
+}

@@ -1,0 +1,142 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "com/zolt/manager/loaderManager.h"
+#include "com/zolt/manager/resourceManager.h"
+#include "com/zolt/resource/resourcePath.h"
+#include "com/zolt/views/component/controls/swfLoader.h"
+#include "frames.h"
+#include "globals/platformParam.h"
+#include "package/packageWriter.h"
+#include "runtime/files.h"
+#include "runtime/http.h"
+#include "runtime/outside.h"
+#include "ui/common/loadRun.h"
+#include "ui/common/moduleLoading.h"
+
+namespace {
+
+class LoadingTest : public testing::Test {
+protected:
+    LoadingTest() {
+        storageFolder() = Folder(std::filesystem::temp_directory_path() / ("loading" + std::to_string(getpid())));
+        ResourcePath.resourcePath = "pc/";
+        PlatformParam.device = PlatformParamState::D_MOBI;
+        Global.promptLayer = prompt.get();
+        for (const char* file : {"GameAssets", "tower1", "soldierBattle/ore1", "soldierBattle/ore2"})
+            package(file, file);
+    }
+    ~LoadingTest() override {
+        std::filesystem::remove_all(storageFolder().root());
+        storageFolder() = before;
+        Global.promptLayer = nullptr;
+        LoaderManager::clear();
+        ModuleLoading::clear();
+        Resources = {};
+        ResourcePath = {};
+        PlatformParam = {};
+    }
+    void package(const std::string& file, const std::string& symbol, const char* folder = "pc/") {
+        PackageWriter writer;
+        writer.picture(symbol, 5, 5, encodePng(Pixels(5, 5)));
+        writer.clip(symbol + "Mc", {.frames = {{}}}, {});
+        storageFolder().write(folder + file + ".pkg", wrapped(writer.file()));
+    }
+    void settle() {
+        while (isSomethingOut()) deliverOutside();
+    }
+    Call say(const char* word) {
+        return [this, word] { heard += word; };
+    }
+    const Folder before = storageFolder();
+    Ref<Container> prompt = make<Container>();
+    std::string heard;
+    Life life;
+};
+
+}  // namespace
+
+TEST_F(LoadingTest, aFeatureGetsWhatIsMissingAndGoesOn) {
+    LoadRun::loadResources(life, {"GameAssets", "nowhere"}, {"tower1"}, say("in "));
+    EXPECT_EQ(prompt->numChildren(), 1);
+    EXPECT_EQ(heard, "");
+    settle();
+    EXPECT_EQ(heard, "in ");
+    EXPECT_EQ(prompt->numChildren(), 0);
+    EXPECT_TRUE(ResourceManager::getBitmapData("GameAssets"));
+    EXPECT_TRUE(ResourceManager::getMovieClip("tower1Mc", "tower1"));
+
+    LoadRun::loadResources(life, {"GameAssets"}, {"tower1"}, say("at once"));
+    EXPECT_EQ(heard, "in at once");
+}
+
+TEST_F(LoadingTest, batchesWaitForEachOtherAndForNobodyWhoIsGone) {
+    LoadRun::loadResources(life, {"GameAssets"}, {}, [&] {
+        heard += "first ";
+        LoadRun::loadSoldierbattleAssets(wholeRun(), {}, {"soldierBattle/ore1", "soldierBattle/ore2"}, say("chained "));
+    });
+    Life closed;
+    LoadRun::loadResources(closed, {}, {"tower1"}, say("never"), false);
+    closed.end();
+    settle();
+    EXPECT_EQ(heard, "first chained ");
+    EXPECT_TRUE(ResourceManager::isDomainExist("tower1"));
+    EXPECT_TRUE(ResourceManager::getMovieClip("soldierBattle/ore2Mc", "soldierbattle"));
+}
+
+TEST_F(LoadingTest, aTranslatedCopyFollowsItsPackage) {
+    package("tower1", "vn_tower1", "translate/pc/");
+    LoadRun::loadResources(life, {"GameAssets"}, {"tower1"});
+    settle();
+    const auto clip = ResourceManager::getMovieClip("tower1Mc", "tower1");
+    ASSERT_TRUE(clip);
+    EXPECT_EQ(clip->symbolName(), "vn_tower1Mc");
+}
+
+TEST_F(LoadingTest, overTheWebAFailedFileComesBackBehindTheOthers) {
+    Frames frames;
+    std::vector<std::string> asked;
+    http::useNetwork([&](http::Request request) {
+        asked.push_back(request.url.substr(0, request.url.find('?')));
+        request.done({.status = asked.size() == 1 ? 500 : 200, .body = wrapped({1})});
+    });
+    GameLoading queue(webSource, make<LoadingWindow>());
+    queue.addLoadItems(
+        {.items = {{"a", RequestType::BYTES}, {"b", RequestType::BYTES}},
+         .itemLoadComplete = [&](const std::string& url,
+                                 const LoadedFile& file) { heard += url + std::to_string(file.bytes.size()); },
+         .onItemFailed = [&](const std::string& url) { heard += "!" + url; }});
+    EXPECT_EQ(heard, "!a");
+    frames.after(1000);
+    http::useNetwork(nullptr);
+    EXPECT_EQ(heard, "!ab1a1");
+    EXPECT_EQ(asked, (std::vector<std::string>{"a", "b", "a"}));
+}
+
+TEST_F(LoadingTest, aTrimmedPictureKeepsItsPlace) {
+    auto file = wrapped(encodePng(Pixels(50, 40)));
+    for (const uint8_t value : {10, 5, 100, 80}) file.insert(file.end(), {0, 0, 0, value});
+    storageFolder().write("pc/hero/1.png", file);
+    storageFolder().write("pc/hero/2.png", wrapped(encodePng(Pixels(30, 30))));
+    SWFLoader first("pc/hero/2.png"), second;
+    first.load("pc/hero/1.png");  // the answer for the other picture comes too late
+    first.width(200);
+    second.load("pc/hero/1.png");
+    SWFLoader missing;
+    missing.errorCallback = say("missing");
+    missing.load("pc/hero/3.png");
+    EXPECT_FALSE(first.loaded());
+    settle();
+    ASSERT_TRUE(first.loaded() && second.loaded());
+    EXPECT_EQ(first.loaded()->width(), 100);
+    EXPECT_EQ(first.loaded()->x, 20);
+    EXPECT_EQ(first.width(), 200);
+    EXPECT_EQ(second.loaded()->x, 10);
+    EXPECT_EQ(second.width(), 100);
+    EXPECT_EQ(heard, "missing");
+    first.clear();
+    first.load("pc/hero/1.png");
+    settle();
+    EXPECT_TRUE(first.loaded());
+}
