@@ -22,7 +22,8 @@ const TableFile optionFile("app_jingjiXuanze.csv", options, [](const Row& row, a
 
 Table<FinalPvPRankTemplateData> ranks;
 const TableFile rankFile("app_jingjiPaihang.csv", ranks, [](const Row& row, auto& d) {
-    row(0, d.id, d.giftID);
+    row(0, d.id);
+    row(2, d.giftID);
     return d.id;
 });
 

@@ -34,17 +34,8 @@ std::vector<std::string> words(const Row& row, size_t column) {
 }
 
 const TableFile waveFile("app_wave.csv", waves, [](const Row& row, WaveTemplateData& d) {
-    row(0, d.waveId, d.belongMapId, d.name, d.des);
-    d.spawn(row.text(4));
     d.monsterListInBar = parseMonsters(row.text(4));
-    d.loseWords = words(row, 5);
-    d.dialogGuideIds = words(row, 7);
-    d.guideHeroCode = row.i(8);
-    d.winWords = words(row, 9);
-    d.pvpLoseWords = words(row, 10);
-    row(11, d.pokerId, d.pvpHeroNum);
-    row(32, d.pveMonsterHpRate, d.bossName, d.bossId, d.specialMonster);
-    return d.waveId;
+    return readWave(row, d);
 });
 const TableFile dieWaveFile(
     "app_deathWave.csv",
@@ -69,6 +60,19 @@ const TableFile spawnListFile("app_deathWaveRandom.csv", spawnLists,
                               });
 
 }  // namespace
+
+int readWave(const Row& row, WaveTemplateData& d) {
+    row(0, d.waveId, d.belongMapId, d.name, d.des);
+    d.spawn(row.text(4));
+    d.loseWords = words(row, 5);
+    d.dialogGuideIds = words(row, 7);
+    d.guideHeroCode = row.i(8);
+    d.winWords = words(row, 9);
+    d.pvpLoseWords = words(row, 10);
+    row(11, d.pokerId, d.pvpHeroNum);
+    row(32, d.pveMonsterHpRate, d.bossName, d.bossId, d.specialMonster);
+    return d.waveId;
+}
 
 std::string MonsterProgressVO::imgKey() const {
     const auto* monster = monsterData().find(monsterCode);

@@ -43,6 +43,8 @@ struct WaveTemplateData : BaseWarTemplateData {
     int bossId = 0;
     std::string specialMonster;
 };
+int readWave(const Row&, WaveTemplateData&);  // all but the bar
+
 struct WaveDieWarTemplateData : BaseWarTemplateData {
     int belongMapId = 0;
     std::string name;

@@ -7,7 +7,7 @@
 #include "com/zolt/utils/gameTimer.h"
 #include "com/zolt/utils/gameTween.h"
 #include "com/zolt/utils/tween.h"
-#include "manager/enterFrameManager.h"
+#include "game.h"
 
 // Frames by hand, on a clock of their own.
 struct Frames {
@@ -22,13 +22,10 @@ struct Frames {
     void after(double milliseconds) {
         clock.advance(milliseconds);
         Tweens::run();
-        Global.timeStamp = static_cast<int64_t>(clock.milliseconds());
-        GameTween::run();
-        TimerManager::run();
-        GameIndexTimeout::run();
-        CDUtil::run();
-        EnterFrameManager::run();
-        GameTimeout::onEnterFrame();
+        _game->frame();
     }
     ManualClock clock;
+
+private:
+    const Ref<Game> _game = make<Game>();
 };

@@ -49,7 +49,8 @@ struct Empty {
     void fields(Fields&) {}
 };
 
-// Replies start with a result code, which the dispatcher reads; one that does not says so: `hasResult = false`.
+// Replies start with a result code, which the dispatcher reads; one that does not says so: `hasResult = false`. If its
+// code stands further back, it is the field `feedback`.
 template <class Message>
 constexpr bool startsWithResult() {
     if constexpr (requires { Message::hasResult; }) return Message::hasResult;
@@ -62,12 +63,17 @@ public:
     virtual ~AnyMessage() = default;
     virtual void fields(Fields&) = 0;
     virtual void* data() = 0;  // the message itself
+    virtual const int32_t* feedback() const = 0;  // null: no result code among the fields
 };
 template <class Message>
 class Held final : public AnyMessage {
 public:
     void fields(Fields& f) override { message.fields(f); }
     void* data() override { return &message; }
+    const int32_t* feedback() const override {
+        if constexpr (requires { message.feedback; }) return &message.feedback;
+        else return nullptr;
+    }
     Message message{};
 };
 

@@ -1,10 +1,12 @@
 #pragma once
 #include "runtime/event.h"
 
-// What the wave battle tells others. Each name says what `data` holds.
+// What the windows and the wave battle tell others. Each name says what `data` holds.
 class GameEvent : public Event {
 public:
     using Event::Event;
+    static constexpr std::string_view PANEL_OPENED = "panel_opened";      // its id, uint32_t
+    static constexpr std::string_view SCENE_CHANGED = "scene_changed";    // the new scene's type, int
     static constexpr std::string_view MONSTER_DIE = "monster_die";        // the monster's record and place
     static constexpr std::string_view MONSTER_HARM = "monster_harm";      // the monster's record and remaining blood
     static constexpr std::string_view MONSTER_ESCAPE = "monster_escape";  // the monster's record

@@ -1,0 +1,74 @@
+#include "app.h"
+
+#include "com/zolt/global/stageContainer.h"
+#include "com/zolt/utils/tween.h"
+#include "data/gameData.h"
+#include "game.h"
+#include "gameWz4.h"
+#include "globals/platformParam.h"
+#include "mobi/global/localConfig.h"
+
+namespace {
+
+Main* only = nullptr;
+
+bool isIos(std::string maker) {
+    std::ranges::transform(maker, maker.begin(), [](unsigned char c) { return std::tolower(c); });
+    return maker.find("ios") != std::string::npos;
+}
+
+}  // namespace
+
+Main& Main::instance() { return *only; }
+
+Main::Main(Stage& stage, const SystemFacts& facts) : _stage(&stage) {
+    only = this;
+    PlatformParam.device = PlatformParam.D_MOBI;
+    const bool ios = isIos(facts.maker);
+    if (ios) {
+        PlatformParam.os = PlatformParam.O_IOS;
+        LocalConfig.cdnUrl += "ios/";
+        Global.IOS_BLACKAREA = static_cast<int>(facts.screenWidth / 28);
+    }
+    stage.color = 0;
+    ios ? fit(facts.screenWidth, facts.screenHeight) : fit(facts.stageWidth, facts.stageHeight);
+    stage.on(event::ENTER_FRAME, _life, [] { Tweens::run(); });  // the start screens move before the game runs
+}
+
+Main::~Main() {
+    Global = {};
+    only = nullptr;
+}
+
+void Main::fit(double width, double height) {
+    Global.STAGE_SCALE = std::min(width / Global.GAMESTD_WIDTH, height / Global.GAMESTD_HEIGHT);
+    Launch.GAME_WIDTH = std::max(Global.GAMESTD_WIDTH, static_cast<int>(Global.GAMESTD_HEIGHT * width / height));
+}
+
+void Main::scale(DisplayObject& object) const { object.scale(Global.STAGE_SCALE); }
+
+void Main::initGameStage() {
+    _container = std::make_unique<StageContainer>(*_stage);
+    _promptLayer = make<Container>();
+    scale(*_promptLayer);
+    _stage->addChild(_promptLayer);
+    Global.stage = _container.get();
+    Global.promptLayer = _promptLayer.get();
+}
+
+void Main::initGame() {
+    _chatRoot = make<GameWz4>();
+    _game = make<Game>();
+    for (const Ref<Container>& object : {Ref<Container>(_chatRoot), Ref<Container>(_game)}) {
+        scale(*object);
+        _stage->addChildAt(object, _stage->numChildren() - 1);  // just beneath the prompt layer
+    }
+    Global.gameWz4 = _chatRoot.get();
+    Global.game = _game.get();
+}
+
+void Main::initGameData(const std::shared_ptr<const ZipArchive>& package) {
+    parseGameData(package);
+    _game->init();
+    _stage->addChild(_promptLayer);
+}

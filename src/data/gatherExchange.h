@@ -1,0 +1,5 @@
+#pragma once
+#include "data/collection.h"
+#include "data/table.h"
+
+const Table<CollectionTempData>& gatherNewExchangeData();

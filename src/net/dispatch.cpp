@@ -1,0 +1,73 @@
+#include "net/dispatch.h"
+
+#include <algorithm>
+#include <array>
+
+#include "base/debugLog.h"
+#include "base/lang.h"
+#include "net/networkView.h"
+
+namespace {
+
+constexpr int NOT_OPEN = -4;
+constexpr int TIP = 3, DECODING_TIP = 5;  // seconds
+
+// Asked for again and again: they would fill the log.
+constexpr std::array POLLED{5601, 5607, 32696};
+
+void showRefusal(int32_t feedback, NotOpen notOpen) {
+    const auto text = NetworkView.errorText(feedback);
+    if (!text)
+        NetworkView.errorTip("error：" + std::to_string(feedback), TIP);
+    else if (feedback == NOT_OPEN && notOpen == NotOpen::tip)
+        NetworkView.floatingTip(getString("tip_notOpen"));
+    else
+        NetworkView.errorTip(*text, TIP);
+}
+
+}  // namespace
+
+Received receive(ServerMessage& message, GameByteArray& from, const Asked& asked, NotOpen notOpen) {
+    Received received;
+    try {
+        message.readMessage(from);
+        received.isWhole = message.isBuilt();
+        received.feedback = message.feedback;
+    } catch (const std::exception& error) {
+        // Servers cut refusals short: then the refusal is what the player should see.
+        if (message.feedback < 0)
+            received.feedback = message.feedback;
+        else
+            NetworkView.errorTip("net.message::" + message.className() + " \t" + error.what(), DECODING_TIP);
+    }
+    if (received.feedback < 0) showRefusal(received.feedback, notOpen);
+    if (!message.isBuilt()) debugLog(message.className() + " has no fields yet: the rest of the reply is dropped");
+    if (!received.isWhole || received.feedback != 1000) return received;
+
+    try {
+        message.handlerMessage(asked);
+    } catch (const std::exception& error) {
+        debugLog(message.className() + " was not handled to its end: " + error.what());
+        received.isWhole = false;
+    }
+    return received;
+}
+
+std::vector<Received> receiveAll(GameByteArray reply, const Asked& asked) {
+    std::vector<Received> all;
+    if (reply.length() < 4) return all;
+    reply.position(4);
+    while (reply.bytesAvailable() >= 2) {
+        const int id = reply.readShort();
+        ServerMessage* message = MessageRegister::getInstance().getGC_Message(id);
+        if (!std::ranges::count(POLLED, id)) debugLog("收到消息：" + (message ? message->className() : "null"));
+        if (!message) {
+            debugLog("Nothing reads " + std::to_string(id) + ": the rest of the reply is dropped");
+            break;
+        }
+        all.push_back(receive(*message, reply, asked));
+        all.back().id = id;
+        if (!all.back().isWhole) break;
+    }
+    return all;
+}

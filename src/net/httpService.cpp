@@ -1,0 +1,29 @@
+#include "net/httpService.h"
+
+#include <algorithm>
+
+void HTTPService::send(Bytes frame) {
+    if (std::ranges::count(_dataItems, frame) || std::ranges::count(_netQueue, frame)) return;
+    _dataItems.push_back(std::move(frame));
+    doLoad();
+}
+
+void HTTPService::sendOnly(Bytes frame) { http::post(url, std::move(frame), _posts, {}); }
+
+bool HTTPService::isIdle() const {
+    return _dataItems.empty() && std::ranges::all_of(_netQueue, [](const Bytes& frame) { return frame.empty(); });
+}
+
+void HTTPService::doLoad() {
+    const auto loader = std::ranges::find(_netQueue, Bytes{});
+    if (loader == _netQueue.end() || _dataItems.empty()) return;
+    *loader = std::move(_dataItems.front());
+    _dataItems.pop_front();
+    http::post(url, *loader, _posts, [this, loader](const http::Answer& answer) { complete(*loader, answer); });
+}
+
+void HTTPService::complete(Bytes& loader, const http::Answer& answer) {
+    const Bytes frame = std::exchange(loader, {});  // idle again: the same may be asked anew while this is handled
+    _onComplete(frame, answer);
+    doLoad();
+}

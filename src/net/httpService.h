@@ -1,0 +1,31 @@
+#pragma once
+#include <array>
+#include <deque>
+#include <functional>
+#include <string>
+
+#include "base/life.h"
+#include "net/wire/byteArray.h"
+#include "runtime/http.h"
+
+// Carries request frames to the game server on five loaders; the others wait in line. A frame equal to one that waits
+// or flies adds nothing and is dropped.
+class HTTPService {
+public:
+    using Complete = std::function<void(const Bytes& frame, const http::Answer&)>;
+    explicit HTTPService(Complete onComplete) : _onComplete(std::move(onComplete)) {}
+
+    std::string url;
+    void send(Bytes frame);
+    void sendOnly(Bytes frame);  // past line and loaders; its answer is not read
+    bool isIdle() const;
+
+private:
+    void doLoad();
+    void complete(Bytes& loader, const http::Answer&);
+
+    Complete _onComplete;
+    std::array<Bytes, 5> _netQueue;  // what each loader carries; empty: idle
+    std::deque<Bytes> _dataItems;
+    Life _posts;
+};

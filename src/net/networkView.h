@@ -1,0 +1,14 @@
+#pragma once
+#include <functional>
+#include <optional>
+#include <string>
+#include <string_view>
+
+// What the player sees of the network. The screens put theirs in place; until then nothing shows.
+struct NetworkViewState {
+    std::function<void(std::string_view text, int seconds)> errorTip = [](std::string_view, int) {};
+    std::function<void(std::string_view text)> floatingTip = [](std::string_view) {};
+    std::function<void(bool)> busy = [](bool) {};  // requests are out, or none is any more
+    std::function<std::optional<std::string>(int code)> errorText = [](int) { return std::optional<std::string>(); };
+};
+inline NetworkViewState NetworkView;

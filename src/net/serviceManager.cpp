@@ -1,0 +1,85 @@
+#include "net/serviceManager.h"
+
+#include <algorithm>
+#include <array>
+#include <limits>
+
+#include "base/clock.h"
+#include "base/debugLog.h"
+#include "net/dispatch.h"
+#include "net/networkView.h"
+#include "net/wire/messageType.h"
+
+namespace {
+
+constexpr int GET_TOKEN = 10801;
+constexpr std::array POLLS{5600, 5606, 32697};  // team fight and chat
+constexpr double FAILURE_PAUSE = 10'000;
+
+bool isPoll(int request) { return std::ranges::count(POLLS, request) > 0; }
+
+// The code of the reply that belongs to the request. Without one of its own a request only has to arrive, and to meet
+// no refusal.
+int32_t resultOf(int request, const std::vector<Received>& received) {
+    const auto reply = MessageType::replyTo(request);
+    const auto found = std::ranges::find_if(
+        received, [&](const Received& one) { return reply ? one.id == *reply : one.feedback < 0; });
+    if (found != received.end()) return found->feedback;
+    return reply ? 0 : 1000;
+}
+
+}  // namespace
+
+ServiceManager& ServiceManager::getInstance() {
+    static ServiceManager only;
+    return only;
+}
+
+ServiceManager::ServiceManager()
+    : _server([this](const Bytes& frame, const http::Answer& answer) { serviceHandler(frame, answer); }),
+      _lastFailure(-std::numeric_limits<double>::infinity()) {}
+
+void ServiceManager::send(const Request& request) {
+    if (!isPoll(request.type)) {
+        debugLog("发送消息：" + MessageType::className(request.type));
+    }
+    if (_server.isIdle()) NetworkView.busy(true);
+    _server.send(httpFrame(request));
+}
+
+void ServiceManager::send(const Request& request, Life& life, Answer answer) {
+    _waiting.push_back({httpFrame(request), life.token(), std::move(answer)});
+    send(request);
+}
+
+void ServiceManager::sendOnly(const Request& request) { _server.sendOnly(httpFrame(request)); }
+
+void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answer) {
+    // Whoever asks the same again from now on waits for the next answer.
+    std::vector<Waiting> waiting;
+    const auto same = [&](const Waiting& one) { return one.frame == frame; };
+    std::ranges::copy_if(_waiting, std::back_inserter(waiting), same);
+    std::erase_if(_waiting, same);
+
+    const Request request = *readHttpFrame(frame);
+    int32_t feedback = 0;
+    if (answer.ok())
+        feedback = resultOf(request.type, receiveAll(GameByteArray(answer.body), {&request}));
+    else
+        tellFailure(request.type);
+
+    for (const auto& [_, life, then] : waiting) {
+        if (!life) continue;
+        if (feedback != 1000)
+            then.refused(feedback);
+        else if (then.done)
+            then.done();
+    }
+    if (_server.isIdle()) NetworkView.busy(false);
+}
+
+void ServiceManager::tellFailure(int request) {
+    if (isPoll(request) || request == GET_TOKEN || clockMilliseconds() - _lastFailure < FAILURE_PAUSE) return;
+    _lastFailure = clockMilliseconds();
+    NetworkView.errorTip("Lỗi xảy ra, hãy thử lại sau !", 3);
+}

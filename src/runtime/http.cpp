@@ -1,0 +1,200 @@
+#include "runtime/http.h"
+
+#include <algorithm>
+#include <cstring>
+#include <list>
+#include <memory>
+
+#include "base/clock.h"
+#include "base/number.h"
+#include "runtime/outside.h"
+#include "runtime/transfer.h"
+
+namespace http {
+namespace {
+
+constexpr size_t LARGEST_ANSWER = size_t(4) << 30;
+constexpr long LONGEST_CONNECT = 30;  // seconds
+
+bool isRepeatable = false;
+std::function<void(Request)> otherNetwork;
+
+class Exchange final : public Transfer {
+public:
+    explicit Exchange(Request request) : _request(std::move(request)), _lastByte(clockMilliseconds()) {
+        set(CURLOPT_URL, _request.url.c_str());
+        set(CURLOPT_PROTOCOLS_STR, "http,https");
+        set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+        set(CURLOPT_NOSIGNAL, 1L);
+        set(CURLOPT_CONNECTTIMEOUT, LONGEST_CONNECT);
+        set(CURLOPT_BUFFERSIZE, long(CURL_MAX_READ_SIZE));
+        set(CURLOPT_WRITEDATA, this);
+        set(CURLOPT_WRITEFUNCTION, &receive);
+        set(CURLOPT_HEADERDATA, this);
+        set(CURLOPT_HEADERFUNCTION, &receiveHeader);
+        if (isRepeatable) header("X-Virtual-Time: 1");
+        if (_request.isPost)
+            preparePost();
+        else
+            set(CURLOPT_FOLLOWLOCATION, 1L), set(CURLOPT_MAXREDIRS, 5L);
+        set(CURLOPT_HTTPHEADER, _headers.get());
+        start();
+    }
+
+    bool isWanted() const { return static_cast<bool>(_request.life); }
+    bool isFinished() const { return _finished; }
+    bool isDue() const { return _finished && clockMilliseconds() >= _due; }
+
+    void endSilence() {
+        if (_finished || clockMilliseconds() - _lastByte < LONGEST_SILENCE) return;
+        stop();
+        fail("The server fell silent");
+    }
+
+    void tellProgress() {
+        if (!_request.progress || _answer.body.size() == _told) return;
+        _told = _answer.body.size();
+        curl_off_t total = 0;
+        curl_easy_getinfo(handle(), CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &total);
+        _request.progress(static_cast<double>(_told), static_cast<double>(std::max<curl_off_t>(total, 0)));
+    }
+
+    void deliver() {
+        if (_request.done) _request.done(std::move(_answer));
+    }
+
+private:
+    void header(const char* line) { _headers.reset(curl_slist_append(_headers.release(), line)); }
+
+    void preparePost() {
+        header("Content-Type: application/octet-stream");
+        header("Expect:");  // no second round trip before a large body
+        set(CURLOPT_POST, 1L);
+        set(CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(_request.body.size()));
+        // Read from here, and with no way to rewind, a body can't go out again when a kept connection breaks: the
+        // server may have done already what it was asked for.
+        set(CURLOPT_READDATA, this);
+        set(CURLOPT_READFUNCTION, &send);
+    }
+
+    static size_t send(char* to, size_t size, size_t count, void* exchange) {
+        auto& self = *static_cast<Exchange*>(exchange);
+        const size_t part = std::min(size * count, self._request.body.size() - self._sent);
+        std::memcpy(to, self._request.body.data() + self._sent, part);
+        self._sent += part;
+        self._lastByte = clockMilliseconds();
+        return part;
+    }
+    static size_t receiveHeader(char*, size_t size, size_t count, void* exchange) {
+        static_cast<Exchange*>(exchange)->_lastByte = clockMilliseconds();
+        return size * count;
+    }
+    static size_t receive(char* from, size_t size, size_t count, void* exchange) {
+        auto& self = *static_cast<Exchange*>(exchange);
+        self._lastByte = clockMilliseconds();
+        Bytes& body = self._answer.body;
+        if (body.size() + size * count > LARGEST_ANSWER) return 0;
+        try {
+            body.insert(body.end(), from, from + size * count);
+        } catch (const std::bad_alloc&) {
+            return 0;  // ends the transfer with an error
+        }
+        return size * count;
+    }
+
+    void ended(CURLcode result) override {
+        if (result != CURLE_OK) return fail(curl_easy_strerror(result));
+        long status = 0;
+        curl_easy_getinfo(handle(), CURLINFO_RESPONSE_CODE, &status);
+        _answer.status = static_cast<int>(status);
+        _finished = true;
+        if (isRepeatable) simulateDelay();
+    }
+    void simulateDelay() {
+        curl_header* line = nullptr;
+        if (curl_easy_header(handle(), "X-Simulated-Delay", 0, CURLH_HEADER, -1, &line) != CURLHE_OK) return;
+        const int delay = toInt(std::string_view(line->value));
+        if (delay < 0) fail("The server fell silent");
+        _due = clockMilliseconds() + (delay < 0 ? LONGEST_SILENCE : delay);
+    }
+    void fail(const char* why) {
+        _answer = {.error = why};
+        _finished = true;
+    }
+
+    Request _request;
+    Answer _answer;
+    std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)> _headers{nullptr, &curl_slist_free_all};
+    size_t _sent = 0, _told = 0;
+    double _lastByte, _due = 0;
+    bool _finished = false;
+};
+
+class Exchanges final : public OutsideSource {
+public:
+    void start(Request request) { _open.push_back(std::make_unique<Exchange>(std::move(request))); }
+
+    void deliver() override {
+        for (auto it = _open.begin(); it != _open.end();) {
+            Exchange& exchange = **it;
+            exchange.endSilence();
+            if (exchange.isWanted() && !exchange.isFinished() && isRepeatable) return;  // the later ones wait for it
+            if (exchange.isWanted()) exchange.tellProgress();                           // may end the request's Life
+            if (exchange.isWanted() && !exchange.isDue()) {
+                ++it;
+                continue;
+            }
+            const std::unique_ptr<Exchange> ended = std::move(*it);
+            it = _open.erase(it);
+            if (ended->isWanted()) ended->deliver();
+        }
+    }
+
+    bool isOut() const override {
+        return std::ranges::any_of(_open, [](const auto& one) { return one->isWanted() && !one->isFinished(); });
+    }
+
+private:
+    std::list<std::unique_ptr<Exchange>> _open;  // in the order of sending
+};
+
+void start(Request request) {
+    static Exchanges exchanges;
+    if (otherNetwork)
+        otherNetwork(std::move(request));
+    else
+        exchanges.start(std::move(request));
+}
+
+}  // namespace
+
+void get(std::string url, Life& life, Done done, Progress progress) {
+    start({.url = std::move(url), .life = life.token(), .done = std::move(done), .progress = std::move(progress)});
+}
+
+void post(std::string url, Bytes body, Life& life, Done done) {
+    start({.url = std::move(url),
+           .isPost = true,
+           .body = std::move(body),
+           .life = life.token(),
+           .done = std::move(done)});
+}
+
+std::string escaped(std::string_view text) {
+    constexpr std::string_view DIGITS = "0123456789ABCDEF";
+    std::string out;
+    for (const char c : text) {
+        const auto byte = static_cast<uint8_t>(c);
+        const bool letter = (byte | 0x20) >= 'a' && (byte | 0x20) <= 'z';
+        if (letter || (c >= '0' && c <= '9') || std::string_view("-._~").find(c) != std::string_view::npos)
+            out += c;
+        else
+            out += {'%', DIGITS[byte >> 4], DIGITS[byte & 15]};
+    }
+    return out;
+}
+
+void repeatable(bool on) { isRepeatable = on; }
+void useNetwork(std::function<void(Request)> network) { otherNetwork = std::move(network); }
+
+}  // namespace http

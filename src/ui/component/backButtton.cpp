@@ -1,0 +1,19 @@
+#include "ui/component/backButtton.h"
+
+#include "com/zolt/manager/resourceManager.h"
+
+BackButtton::BackButtton(std::string_view iconSymbol, Call way) : _way(std::move(way)) {
+    handCursor = true;
+    mouseChildren = false;
+    if (const auto icon = ResourceManager::getMovieClip(iconSymbol, "iconMovie")) addChild(icon);
+    on(mouse::CLICK, [this] {
+        const Call once = std::exchange(_once, {});
+        once ? once() : _way();
+    });
+}
+
+void BackButtton::show(Container& parent, Point at, Call onceInstead) {
+    _once = std::move(onceInstead);
+    parent.addChild(this);
+    moveTo(at);
+}

@@ -1,0 +1,14 @@
+#pragma once
+#include "base/life.h"
+#include "runtime/clip.h"
+
+// The icon in a corner that leads out of a scene. Scenes share three of them, and may ask for another way out once.
+class BackButtton : public Container {
+public:
+    BackButtton(std::string_view iconSymbol, Call way);
+    void show(Container& parent, Point at, Call onceInstead = {});
+    void unShow(Container& parent) { parent.removeChild(*this); }
+
+private:
+    Call _way, _once;
+};

@@ -1,0 +1,124 @@
+#include "ui/component/button.h"
+
+#include "com/zolt/global/global.h"
+#include "com/zolt/manager/resourceManager.h"
+#include "com/zolt/utils/gameTimer.h"
+#include "globals/platformParam.h"
+#include "util/colorUtil.h"
+
+namespace {
+
+void soundClick() {
+    constexpr double GAP = 200;
+    static GameTimer gap(GAP, 1);
+    if (gap.running() || !Button::clickSound) return;
+    gap.reset();
+    gap.start(wholeRun(), {});
+    Button::clickSound();
+}
+
+Point centred(const Bitmap& inner, const Bitmap& outer) {
+    return {(outer.width() - inner.width()) / 2, (outer.height() - inner.height()) / 2};
+}
+
+}  // namespace
+
+ButtonPictures ButtonPictures::named(std::string_view name, std::string_view firstEnding) {
+    const auto state = [&](std::string_view ending) {
+        const std::string symbol = std::string(name).append(ending);
+        return ResourceManager::isExistBitmapData(symbol) ? ResourceManager::getBitmapData(symbol) : nullptr;
+    };
+    const bool alone = ResourceManager::isExistBitmapData(name);
+    const auto up = ResourceManager::getBitmapData(alone ? std::string(name) : std::string(name).append(firstEnding));
+    return {up, state("_over"), state("_down"), state("_disable")};
+}
+
+Button::Button(ButtonPictures pictures, Handler click)
+    : clickCallback(std::move(click)), _pictures(std::move(pictures)) {
+    mouseChildren = false;
+    handCursor = true;
+    _bg->picture(_pictures.up);
+    addChild(_bg);
+    on(mouse::CLICK, [this] { this->click(); });
+    on(mouse::OVER, [this] { over(); });
+    on(mouse::OUT, [this] { out(); });
+    on(mouse::DOWN, [this] { down(); });
+    on(mouse::UP, [this] { up(); });
+}
+
+void Button::enable(bool on) {
+    if (on == _enable) return;
+    _enable = handCursor = on;
+    _bg->picture(on || !_pictures.disable ? _pictures.up : _pictures.disable);
+    ColorUtil::nomalLight(*this);
+    if (on)
+        ColorUtil::setNomalColor(*this);
+    else if (!_pictures.disable)
+        ColorUtil::setBlackColor(*this);
+    if (PlatformParam.device == PlatformParam.D_MOBI) alpha = on ? 1 : Global.ALPHA_DISABLE;
+}
+
+void Button::click() {
+    if (!_enable) return;
+    const Ref<Button> held = this;  // its handler may take away the window it stands in
+    if (const Handler handler = clickCallback) handler(*this);
+    soundClick();
+}
+
+void Button::over() {
+    if (_enable) _pictures.over ? _bg->picture(_pictures.over) : ColorUtil::highLight(*this);
+    if (onOverHandler) onOverHandler(*this);
+}
+
+void Button::out() {
+    if (_enable) {
+        ColorUtil::nomalLight(*this);
+        _bg->picture(_pictures.up);
+        if (!_pictures.down) ColorUtil::setNomalColor(*this);
+    }
+    if (onOutHandler) onOutHandler(*this);
+}
+
+void Button::down() {
+    if (!_enable) return;
+    _bg->picture(_pictures.down ? _pictures.down : _pictures.up);
+    if (!_pictures.down) ColorUtil::setHalfColor(*this, 0.4);
+    if (onDownHandler) onDownHandler(*this);
+}
+
+void Button::up() {
+    if (!_enable) return;
+    if (!_pictures.down) ColorUtil::setNomalColor(*this);
+    _bg->picture(_pictures.over ? _pictures.over : _pictures.up);
+    if (!_pictures.over) ColorUtil::highLight(*this);
+}
+
+void Button::resetBgBitmapData(const ButtonPictures& pictures) {
+    const auto take = [](Ref<Picture>& mine, const Ref<Picture>& given) {
+        if (given) mine = given;
+        return bool(given);
+    };
+    take(_pictures.over, pictures.over);
+    take(_pictures.down, pictures.down);
+    const bool newUp = take(_pictures.up, pictures.up), newDisable = take(_pictures.disable, pictures.disable);
+    if (newUp && (_enable || !_pictures.disable)) _bg->picture(_pictures.up);
+    if (newDisable && !_enable) _bg->picture(_pictures.disable);
+}
+
+void Button::setIcon(const Ref<Picture>& picture, Point at) {
+    if (!_icon) addChild(_icon = make<Bitmap>());
+    _icon->picture(picture);
+    _icon->moveTo(at);
+}
+void Button::setIcon(const Ref<Picture>& picture) {
+    setIcon(picture, {});
+    _icon->moveTo(centred(*_icon, *_bg));
+}
+void Button::setIcon2(std::string_view symbol, Point moved) {
+    if (!symbol.empty()) {
+        setIcon(ResourceManager::getBitmapData(symbol));
+        _icon->moveTo(Point{_icon->x, _icon->y} + moved);
+    } else if (_icon) {
+        _icon->picture({});
+    }
+}

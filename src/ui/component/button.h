@@ -1,0 +1,47 @@
+#pragma once
+#include <functional>
+#include <string_view>
+
+#include "runtime/display.h"
+
+struct ButtonPictures {
+    Ref<Picture> up{}, over{}, down{}, disable{};  // without one of the others the first is lit, dimmed or greyed
+
+    // From the resource dictionary: NAME or NAME_up, and NAME_over, NAME_down and NAME_disable where there are such.
+    static ButtonPictures named(std::string_view name, std::string_view firstEnding = "_up");
+};
+
+class Button : public Container {
+public:
+    using Handler = std::function<void(Button&)>;
+    explicit Button(ButtonPictures, Handler click = {});
+
+    bool enable() const { return _enable; }
+    void enable(bool);
+    uint32_t id = 0;  // for handlers that serve several buttons
+    Handler clickCallback;
+    Handler onOverHandler, onOutHandler;  // told of a disabled button too
+    Handler onDownHandler;
+
+    void resetBgBitmapData(const ButtonPictures&);  // those that are given
+    void setIcon(const Ref<Picture>&);              // over the middle
+    void setIcon(const Ref<Picture>&, Point at);
+    void setIcon2(std::string_view symbol, Point moved = {});  // over the middle and moved from there; "" shows none
+
+    static inline std::function<void()> clickSound;  // what a click sounds like, at most once in 200 ms for all buttons
+
+protected:
+    // What the pointer does to it; a tab answers differently while it is selected.
+    virtual void click();
+    virtual void over();
+    virtual void out();
+    virtual void down();
+    virtual void up();
+
+    ButtonPictures _pictures;
+    const Ref<Bitmap> _bg = make<Bitmap>();
+    Ref<Bitmap> _icon;
+
+private:
+    bool _enable = true;
+};

@@ -1,0 +1,47 @@
+#pragma once
+#include "runtime/clip.h"
+#include "ui/component/button.h"
+#include "ui/component/gameTextField.h"
+#include "util/buttonUtil.h"
+
+struct Symbol {
+    std::string_view name, domain{};
+};
+
+// A picture by its name in the resource dictionary; an unknown name shows nothing.
+class Image : public Bitmap {
+public:
+    explicit Image(std::string_view symbol = {}) { show(symbol); }
+    void show(std::string_view symbol);
+};
+
+struct ButtonLook {
+    Point at{};
+    std::string_view word{};  // the picture of its word, laid over the middle
+    std::string_view background = ButtonUtil::SmallYellow;
+    uint32_t id = 0;
+};
+struct TextLook {
+    Point at{};
+    double width = 0;  // 0: as wide as the text
+    uint32_t color = 0xffffff;
+    int size = 12;
+    bool bold = false;
+    std::string_view align = "left";
+    int leading = 4;
+};
+
+// What windows, scenes and cells are put together with: each call adds one child and returns it.
+class View : public Container {
+protected:
+    Ref<Image> picture(std::string_view symbol, Point at = {});
+    Ref<Clip> clip(Symbol, Point at = {});  // a missing one is an empty clip
+    Ref<GameTextField> text(const TextLook&);
+    Ref<Button> button(const ButtonLook&, Call click);
+    template <class T>
+    Ref<T> put(Ref<T> child, Point at) {
+        child->moveTo(at);
+        addChild(child);
+        return child;
+    }
+};

@@ -1,0 +1,41 @@
+#pragma once
+#include "app.h"
+#include "com/zolt/global/stageContainer.h"
+#include "com/zolt/manager/resourceManager.h"
+#include "frames.h"
+#include "game.h"
+#include "ui/scene/sceneManager.h"
+#include "ui/uiManager.h"
+
+// The client as it stands once the first packages are in, on a screen of the design's size.
+struct Client {
+    Client() {
+        main.initGameStage();
+        main.initGame();
+    }
+    ~Client() {
+        UIManager::reset();
+        SceneManager::reset();
+    }
+    void after(double milliseconds) {
+        frames.clock.advance(milliseconds);
+        stage->frame();
+        Global.game->frame();
+    }
+    void click(Point at) {
+        stage->pointerMove(at);
+        stage->pointerDown(at);
+        stage->pointerUp(at);
+    }
+    void click(const DisplayObject& object) { click(object.toStage()(object.content()).centre()); }
+
+    static Ref<Picture> symbol(std::string_view name, int width, int height, uint32_t argb = 0xFF808080) {
+        const auto picture = make<Picture>(Pixels(width, height, argb));
+        ResourceManager::addBitmapDataToCache(name, picture);
+        return picture;
+    }
+
+    Frames frames;
+    Ref<Stage> stage = make<Stage>(980, 600);
+    Main main{*stage, {.stageWidth = 980, .stageHeight = 600}};
+};

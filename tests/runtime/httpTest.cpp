@@ -1,0 +1,169 @@
+#include "runtime/http.h"
+
+#include <gtest/gtest.h>
+#include <httplib.h>
+
+#include <atomic>
+
+#include "../loopback.h"
+#include "base/clock.h"
+
+namespace {
+
+class Http : public testing::Test {
+protected:
+    Http() {
+        _server.set_keep_alive_max_count(1);  // a kept connection would hold up the end of each test
+        _port = _server.bind_to_any_port("127.0.0.1");
+        _thread = std::thread([this] { _server.listen_after_bind(); });
+        while (!_server.is_running()) std::this_thread::yield();
+    }
+    ~Http() override {
+        _server.stop();
+        _thread.join();
+        http::repeatable(false);
+        useClock(nullptr);
+    }
+    std::string at(const std::string& path) const { return "http://127.0.0.1:" + std::to_string(_port) + path; }
+
+    http::Answer fetch(const std::string& url) {
+        http::Answer answer;
+        bool done = false;
+        http::get(url, _life, [&](http::Answer arrived) { answer = std::move(arrived), done = true; });
+        EXPECT_TRUE(turnUntil([&] { return done; }));
+        return answer;
+    }
+
+    httplib::Server _server;
+    int _port = 0;
+    std::thread _thread;
+    Life _life;
+};
+
+TEST_F(Http, bringsTextsBytesAndProgress) {
+    const std::string large(3'000'000, 'x');
+    _server.Get("/large",
+                [&](const httplib::Request&, httplib::Response& answer) { answer.set_content(large, "a/b"); });
+    _server.Post("/echo", [](const httplib::Request& request, httplib::Response& answer) {
+        answer.set_content(request.get_header_value("Content-Type") + request.body, "a/b");
+    });
+    double lastTotal = 0, lastLoaded = 0;
+    http::Answer got, posted;
+    http::get(
+        at("/large"), _life, [&](http::Answer answer) { got = std::move(answer); },
+        [&](double loaded, double total) {
+            EXPECT_GE(loaded, lastLoaded);
+            lastLoaded = loaded, lastTotal = total;
+        });
+    const http::Bytes body{0, 255, 0};
+    http::post(at("/echo"), body, _life, [&](http::Answer answer) { posted = std::move(answer); });
+    EXPECT_TRUE(turnUntil([&] { return got.ok() && posted.ok(); }));
+    EXPECT_EQ(got.text(), large);
+    EXPECT_EQ(lastLoaded, 3e6);
+    EXPECT_EQ(lastTotal, 3e6);
+    EXPECT_EQ(posted.text(), "application/octet-stream" + std::string(body.begin(), body.end()));
+    EXPECT_FALSE(isSomethingOut());
+}
+
+TEST_F(Http, tellsWhatWentWrongWithoutTheAddress) {
+    EXPECT_EQ(fetch(at("/nowhere")).status, 404);
+    for (const auto& url :
+         {std::string("http://127.0.0.1:1/?pass=secret"), std::string("file:///etc/passwd"), std::string()}) {
+        const http::Answer answer = fetch(url);
+        EXPECT_EQ(answer.status, 0) << url;
+        EXPECT_NE(answer.error, "");
+        EXPECT_EQ(answer.error.find("secret"), std::string::npos);
+    }
+}
+
+TEST_F(Http, givesUpWithItsLife) {
+    _server.Get("/", [](const httplib::Request&, httplib::Response&) {});
+    bool delivered = false;
+    Life panel;
+    http::get(at("/"), panel, [&](const http::Answer&) { delivered = true; });
+    panel.end();
+    fetch(at("/"));
+    EXPECT_FALSE(delivered);
+    EXPECT_FALSE(isSomethingOut());
+}
+
+TEST_F(Http, callsThirtySecondsWithoutAByteAnError) {
+    ManualClock clock;
+    useClock(&clock);
+    std::atomic<bool> asked = false;
+    Loopback silent(
+        [&](int connection) { asked = !Loopback::read(connection, 1).empty(), Loopback::read(connection, 9999); });
+    http::Answer answer{.status = -1};
+    http::get("http://127.0.0.1:" + std::to_string(silent.port), _life,
+              [&](http::Answer arrived) { answer = arrived; });
+    EXPECT_TRUE(turnUntil([&] { return asked.load(); }));
+    clock.advance(29'000);
+    deliverOutside();
+    EXPECT_EQ(answer.status, -1);
+    clock.advance(2'000);
+    deliverOutside();
+    EXPECT_EQ(answer.status, 0);
+}
+
+// A kept connection that breaks may have done its work already: buying twice is worse than an error.
+TEST_F(Http, neverPostsTwice) {
+    std::atomic<int> posts = 0;
+    Loopback server(
+        [&](int connection) {
+            if (Loopback::read(connection, 1).empty()) return;
+            ++posts;
+            Loopback::write(connection, "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok");
+            if (!Loopback::read(connection, 1).empty()) ++posts;
+        },
+        2);
+    const std::string url = "http://127.0.0.1:" + std::to_string(server.port);
+    std::vector<int> answers;
+    for (const size_t expected : {1u, 2u}) {
+        http::post(url, {1, 2, 3}, _life, [&](const http::Answer& answer) { answers.push_back(answer.status); });
+        EXPECT_TRUE(turnUntil([&] { return answers.size() == expected; }));
+    }
+    EXPECT_EQ(answers, (std::vector<int>{200, 0}));
+    EXPECT_EQ(posts, 2);
+}
+
+TEST_F(Http, repeatsARunWhateverTheNetworkDoes) {
+    ManualClock clock;
+    useClock(&clock);
+    http::repeatable(true);
+    _server.Get("/(.*)", [](const httplib::Request& request, httplib::Response& answer) {
+        EXPECT_EQ(request.get_header_value("X-Virtual-Time"), "1");
+        const std::string name = request.matches[1];
+        if (name == "slow") std::this_thread::sleep_for(std::chrono::milliseconds(80));
+        if (name == "delayed") answer.set_header("X-Simulated-Delay", "500");
+        if (name == "silent") answer.set_header("X-Simulated-Delay", "-1");
+        answer.set_content(name, "text/plain");
+    });
+    std::string order;
+    for (const std::string name : {"silent", "slow", "delayed", "quick"}) {
+        http::get(at("/" + name), _life,
+                  [&order, name](const http::Answer& answer) { order += name + std::to_string(answer.status) + " "; });
+    }
+    EXPECT_TRUE(turnUntil([] { return !isSomethingOut(); }));
+    EXPECT_EQ(order, "slow200 quick200 ");
+    clock.advance(500);
+    deliverOutside();
+    clock.advance(http::LONGEST_SILENCE);
+    deliverOutside();
+    EXPECT_EQ(order, "slow200 quick200 delayed200 silent0 ");
+}
+
+TEST(Outside, callsFromOtherThreadsUnlessTheirLifeHasEnded) {
+    Life life, over;
+    std::string called;
+    std::thread([&, token = life.token(), ended = over.token()] {
+        fromOutside(token, [&] { called += "1"; });
+        fromOutside(ended, [&] { called += "2"; });
+        fromOutside(token, [&] { called += "3"; });
+    }).join();
+    over.end();
+    EXPECT_TRUE(isSomethingOut());
+    deliverOutside();
+    EXPECT_EQ(called, "13");
+}
+
+}  // namespace
