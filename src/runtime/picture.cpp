@@ -235,6 +235,11 @@ bool Picture::opaqueAt(Point p) const {
     return px >= 0 && py >= 0 && px < _width && py < _height && pixels().at(px, py) >> 24;
 }
 
+bool Picture::opaque() const {
+    if (!_opaque) _opaque = std::all_of(pixels().argb.begin(), pixels().argb.end(), [](uint32_t pixel) { return pixel >> 24 == 255; });
+    return *_opaque;
+}
+
 const Picture::Changed& Picture::with(const Effects& effects) const {
     if (const auto known = _changed.find(effects); known != _changed.end()) return known->second;
     Pixels changed = pixels();

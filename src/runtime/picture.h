@@ -3,6 +3,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 #include <span>
 #include <vector>
 
@@ -45,6 +46,7 @@ public:
     int height() const { return _height; }
     const Pixels& pixels() const;
     bool opaqueAt(Point) const;  // whether a pixel is drawn there
+    bool opaque() const;         // nothing shows through it
 
     struct Changed {
         Ref<Picture> picture;
@@ -58,5 +60,6 @@ private:
     int _width, _height;
     mutable Pixels _pixels;
     mutable std::function<Pixels()> _decode;
+    mutable std::optional<bool> _opaque;
     mutable std::map<Effects, Changed> _changed;
 };

@@ -1,24 +1,14 @@
 #pragma once
-#include <memory>
+#include "runtime/memoryCanvas.h"
 
-#include "runtime/canvas.h"
-#include "runtime/picture.h"
-
-struct SDL_Renderer;
-
-std::unique_ptr<Canvas> canvasOn(SDL_Renderer*);  // the renderer must outlive it
-
-// A canvas in memory: pictures of live objects, and the screen of a client without a window.
+// Pixels with a canvas on them.
 class Surface {
 public:
-    Surface(int width, int height, bool opaque = false);  // opaque: quicker, for a whole screen
-    ~Surface();
-    Canvas& canvas() { return *_canvas; }
-    void clear(uint32_t argb = 0);
-    Pixels pixels() const;
+    Surface(int width, int height, uint32_t fill = 0) : _pixels(std::max(1, width), std::max(1, height), fill), _canvas(_pixels) {}
+    Canvas& canvas() { return _canvas; }
+    const Pixels& pixels() const { return _pixels; }
 
 private:
-    struct Memory;
-    std::unique_ptr<Memory> _memory;
-    std::unique_ptr<Canvas> _canvas;
+    Pixels _pixels;
+    MemoryCanvas _canvas;
 };

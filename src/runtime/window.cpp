@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "runtime/keys.h"
+#include "runtime/sdlCanvas.h"
 #include "runtime/stage.h"
 #include "runtime/surface.h"
 
@@ -31,7 +32,9 @@ int codeOf(SDL_Keycode symbol) {
 struct Window::Screen {
     SDL_Window* window = nullptr;
     SDL_Renderer* renderer = nullptr;
-    std::unique_ptr<Canvas> canvas;
+    std::unique_ptr<Canvas> canvas;     // on graphics hardware
+    std::unique_ptr<Surface> surface;   // without it: drawn in memory, shown as one picture
+    SDL_Texture* shown = nullptr;
     std::map<Cursor, SDL_Cursor*> cursors;
     Cursor cursor = Cursor::Arrow;
 
@@ -67,9 +70,13 @@ Window::Window(const std::string& title, Options options) : _screen(std::make_un
     _screen->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width, options.height, flags);
     if (!_screen->window) throw std::runtime_error(SDL_GetError());
     _screen->renderer = SDL_CreateRenderer(_screen->window, -1, SDL_RENDERER_ACCELERATED);
-    if (!_screen->renderer) _screen->renderer = SDL_CreateRenderer(_screen->window, -1, SDL_RENDERER_SOFTWARE);
+    if (_screen->renderer) _screen->canvas = canvasOn(_screen->renderer);
+    else _screen->renderer = SDL_CreateRenderer(_screen->window, -1, SDL_RENDERER_SOFTWARE);
     if (!_screen->renderer) throw std::runtime_error(SDL_GetError());
-    _screen->canvas = canvasOn(_screen->renderer);
+    if (!_screen->canvas) {
+        _screen->surface = std::make_unique<Surface>(width(), height());
+        _screen->shown = SDL_CreateTexture(_screen->renderer, SDL_PIXELFORMAT_RGB888, SDL_TEXTUREACCESS_STREAMING, width(), height());
+    }
     _screen->cursors = {{Cursor::Arrow, SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_ARROW)},
                         {Cursor::Hand, SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_HAND)},
                         {Cursor::Text, SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_IBEAM)}};
@@ -123,8 +130,15 @@ bool Window::input(Stage& stage) {
 }
 
 void Window::show(const Stage& stage) {
-    SDL_SetRenderDrawColor(_screen->renderer, 0, 0, 0, 255);
-    SDL_RenderClear(_screen->renderer);
-    stage.drawOn(*_screen->canvas);
+    if (_screen->canvas) {
+        SDL_SetRenderDrawColor(_screen->renderer, 0, 0, 0, 255);
+        SDL_RenderClear(_screen->renderer);
+        stage.drawOn(*_screen->canvas);
+    } else {
+        stage.drawOn(_screen->surface->canvas());
+        const Pixels& pixels = _screen->surface->pixels();
+        SDL_UpdateTexture(_screen->shown, nullptr, pixels.argb.data(), pixels.width * 4);
+        SDL_RenderCopy(_screen->renderer, _screen->shown, nullptr, nullptr);
+    }
     SDL_RenderPresent(_screen->renderer);
 }

@@ -1,9 +1,10 @@
-#include "runtime/surface.h"
+#include "runtime/sdlCanvas.h"
 
 #include <SDL.h>
 
 #include <numbers>
-#include <stdexcept>
+
+#include "runtime/picture.h"
 
 namespace {
 
@@ -134,61 +135,6 @@ private:
     std::vector<SDL_Rect> _clips;
 };
 
-// Texts and drawings are made in screen pixels, a glow is given in the object's units: it keeps its width on every screen.
-Effects inPixels(Effects effects, double scale) {
-    for (Effect& effect : effects)
-        if (effect.kind == Effect::Glow) effect.blurX = static_cast<float>(effect.blurX / scale), effect.blurY = static_cast<float>(effect.blurY / scale);
-    return effects;
-}
-
 }  // namespace
 
-void Canvas::picture(const Picture& picture, const Box& source, const Box& target, bool smooth) {
-    if (look.effects.empty()) return blit(picture, source, target, smooth);
-    const double scaleX = target.width / source.width, scaleY = target.height / source.height;
-    const auto& changed = picture.with(scaleX == 1 ? look.effects : inPixels(look.effects, scaleX));
-    const bool whole = source.width == picture.width() && source.height == picture.height();
-    if (!whole) return blit(*changed.picture, {source.x - changed.offset.x, source.y - changed.offset.y, source.width, source.height}, target, smooth);
-    const Box all{0, 0, double(changed.picture->width()), double(changed.picture->height())};
-    blit(*changed.picture, all, {target.x + changed.offset.x * scaleX, target.y + changed.offset.y * scaleY, all.width * scaleX, all.height * scaleY}, smooth);
-}
-
 std::unique_ptr<Canvas> canvasOn(SDL_Renderer* renderer) { return std::make_unique<SdlCanvas>(renderer); }
-
-struct Surface::Memory {
-    SDL_Surface* surface;
-    SDL_Renderer* renderer;
-    ~Memory() {
-        SDL_DestroyRenderer(renderer);
-        SDL_FreeSurface(surface);
-    }
-};
-
-Surface::Surface(int width, int height, bool opaque) : _memory(std::make_unique<Memory>()) {
-    const auto format = opaque ? SDL_PIXELFORMAT_RGB888 : SDL_PIXELFORMAT_ARGB8888;
-    _memory->surface = SDL_CreateRGBSurfaceWithFormat(0, std::max(1, width), std::max(1, height), 32, format);
-    _memory->renderer = _memory->surface ? SDL_CreateSoftwareRenderer(_memory->surface) : nullptr;
-    if (!_memory->renderer) throw std::runtime_error(SDL_GetError());
-    _canvas = canvasOn(_memory->renderer);
-    clear(opaque ? 0xFF000000 : 0);
-}
-Surface::~Surface() { _canvas.reset(); }
-
-void Surface::clear(uint32_t argb) {
-    SDL_SetRenderDrawBlendMode(_memory->renderer, SDL_BLENDMODE_NONE);
-    SDL_SetRenderDrawColor(_memory->renderer, static_cast<Uint8>(argb >> 16), static_cast<Uint8>(argb >> 8), static_cast<Uint8>(argb), static_cast<Uint8>(argb >> 24));
-    SDL_RenderClear(_memory->renderer);
-}
-
-Pixels Surface::pixels() const {
-    SDL_RenderFlush(_memory->renderer);
-    const SDL_Surface& surface = *_memory->surface;
-    Pixels out(surface.w, surface.h);
-    const uint32_t solid = surface.format->Amask ? 0 : 0xFF000000;
-    for (int y = 0; y < surface.h; ++y) {
-        const auto* row = reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(surface.pixels) + y * surface.pitch);
-        // Blending straight colours onto nothing leaves premultiplied ones.
-        for (int x = 0; x < surface.w; ++x) out.at(x, y) = row[x] | solid;
-    }
-    return out;
-}

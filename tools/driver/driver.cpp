@@ -1,0 +1,157 @@
+#include "driver.h"
+
+#include <cstdio>
+#include <fstream>
+#include <functional>
+#include <stdexcept>
+
+#include "runtime/keys.h"
+#include "runtime/outside.h"
+#include "runtime/surface.h"
+#include "runtime/text.h"
+
+namespace {
+
+constexpr double FRAME = 1000.0 / 24;
+constexpr double PATIENCE = 60'000;  // how long `until` waits when the script says nothing else
+
+struct ShownText {
+    std::string text;
+    Box place;
+};
+
+void collect(const DisplayObject& object, std::vector<ShownText>& texts) {
+    if (!object.visible || object.alpha <= 0) return;
+    if (const auto* field = dynamic_cast<const TextField*>(&object); field && !field->text().empty())
+        texts.push_back({field->password ? std::string(field->text().size(), '*') : field->text(), field->toStage()(field->content())});
+    if (const auto* container = dynamic_cast<const Container*>(&object))
+        for (const auto& child : container->children()) collect(*child, texts);
+}
+
+std::vector<ShownText> textsOn(Stage& stage) {
+    std::vector<ShownText> texts;
+    collect(stage, texts);
+    const Box screen{0, 0, stage.stageWidth, stage.stageHeight};
+    std::erase_if(texts, [&](const ShownText& one) { return !one.place.touches(screen); });
+    return texts;
+}
+
+std::string quoted(const std::string& text) {
+    std::string out = "\"";
+    for (const char c : text) {
+        if (c == '"' || c == '\\') out += '\\', out += c;
+        else if (c == '\n') out += "\\n";
+        else if (static_cast<unsigned char>(c) >= 32) out += c;
+    }
+    return out + '"';
+}
+
+}  // namespace
+
+Driver::Driver(Application::Screen screen, const ManualClock&& clock) : _clock(clock), _application((useClock(&_clock), screen)) {}
+Driver::~Driver() { useClock(nullptr); }
+
+void Driver::settle() {
+    deliverOutside();
+    while (isSomethingOut()) {
+        waitOutside(20);
+        deliverOutside();
+    }
+}
+
+void Driver::frame() {
+    settle();
+    _clock.advance(FRAME);
+    _application.frame();
+}
+
+void Driver::wait(double milliseconds) {
+    for (const double end = _clock.milliseconds() + milliseconds; _clock.milliseconds() < end;) frame();
+}
+
+void Driver::click(Point at, int times) {
+    Stage& stage = _application.stage();
+    stage.pointerMove(at);
+    for (int i = 0; i < times; ++i) {
+        stage.pointerDown(at);
+        frame();
+        stage.pointerUp(at);
+    }
+    frame();
+}
+
+void Driver::drag(Point from, Point to) {
+    Stage& stage = _application.stage();
+    constexpr int STEPS = 8;
+    stage.pointerMove(from);
+    stage.pointerDown(from);
+    for (int i = 1; i <= STEPS; ++i) {
+        frame();
+        stage.pointerMove({from.x + (to.x - from.x) * i / STEPS, from.y + (to.y - from.y) * i / STEPS});
+    }
+    stage.pointerUp(to);
+    frame();
+}
+
+Point Driver::place(const Step& step, size_t index) const {
+    if (step.arguments.size() > index + 1) return {step.number(index), step.number(index + 1)};
+    auto texts = textsOn(const_cast<Driver*>(this)->_application.stage());
+    for (auto shown = texts.rbegin(); shown != texts.rend(); ++shown)  // what lies on top first
+        if (shown->text.find(step.text(index)) != std::string::npos) return shown->place.centre();
+    throw std::runtime_error("no such text on the screen: " + step.text(index));
+}
+
+bool Driver::holds(const Step& step) const {
+    const auto texts = textsOn(const_cast<Driver*>(this)->_application.stage());
+    if (step.text(0) == "text")
+        return std::any_of(texts.begin(), texts.end(), [&](const auto& shown) { return shown.text.find(step.text(1)) != std::string::npos; });
+    throw std::runtime_error("until what? " + step.text(0));
+}
+
+void Driver::until(const Step& step) {
+    const double limit = _clock.milliseconds() + (step.arguments.size() > 2 ? step.number(2) : PATIENCE);
+    while (!holds(step)) {
+        if (_clock.milliseconds() > limit) throw std::runtime_error("waited in vain\n" + state());
+        frame();
+    }
+}
+
+void Driver::shot(const std::string& file) {
+    Stage& stage = _application.stage();
+    Surface surface(int(stage.stageWidth), int(stage.stageHeight));
+    stage.drawOn(surface.canvas());
+    const auto png = encodePng(surface.pixels());
+    std::ofstream out(file, std::ios::binary);
+    if (!out.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()))) throw std::runtime_error("can't write " + file);
+}
+
+std::string Driver::state() const {
+    std::string texts;
+    for (const auto& shown : textsOn(const_cast<Driver*>(this)->_application.stage())) {
+        char place[96];
+        std::snprintf(place, sizeof place, ", \"x\": %.0f, \"y\": %.0f, \"width\": %.0f, \"height\": %.0f}", shown.place.x, shown.place.y, shown.place.width, shown.place.height);
+        texts += (texts.empty() ? "\n  {\"text\": " : ",\n  {\"text\": ") + quoted(shown.text) + place;
+    }
+    return "{\"time\": " + std::to_string(int64_t(_clock.milliseconds())) + ", \"texts\": [" + texts + "]}";
+}
+
+void Driver::run(const Step& step) {
+    static const std::map<std::string, void (*)(Driver&, const Step&)> words{
+        {"wait", [](Driver& d, const Step& s) { d.wait(s.number(0)); }},
+        {"click", [](Driver& d, const Step& s) { d.click(d.place(s)); }},
+        {"double", [](Driver& d, const Step& s) { d.click(d.place(s), 2); }},
+        {"move", [](Driver& d, const Step& s) { d._application.stage().pointerMove(d.place(s)), d.frame(); }},
+        {"drag", [](Driver& d, const Step& s) { d.drag(d.place(s), d.place(s, 2)); }},
+        {"type", [](Driver& d, const Step& s) { d._application.stage().typed(s.text(0)), d.frame(); }},
+        {"key", [](Driver& d, const Step& s) {
+            d._application.stage().keyDown(int(s.number(0))), d.frame();
+            d._application.stage().keyUp(int(s.number(0))), d.frame();
+        }},
+        {"until", [](Driver& d, const Step& s) { d.until(s); }},
+        {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},
+        {"shot", [](Driver& d, const Step& s) { d.shot(s.text(0)); }},
+    };
+    const auto word = words.find(step.word);
+    if (word == words.end()) throw std::runtime_error("unknown word: " + step.word);
+    word->second(*this, step);
+}

@@ -1,0 +1,76 @@
+// driver --script FILE [--screen 980x600] [--seed N]; what it does not know goes to the client as it stands.
+#include <unistd.h>
+
+#include <cstdio>
+#include <cstring>
+#include <optional>
+
+#include "driver.h"
+
+namespace {
+
+constexpr int64_t FIRST_DAY = 1'767'250'800'000;  // 1 January 2026, morning: every run lives through the same days
+
+struct Options {
+    std::string script;
+    Application::Screen screen;
+    uint64_t seed = 1;
+    size_t from = 0;  // the step to go on with after a restart
+    int64_t epoch = FIRST_DAY;
+};
+
+Options read(int count, char** arguments) {
+    Options options;
+    for (int i = 1; i + 1 < count; ++i) {
+        const std::string name = arguments[i], value = arguments[i + 1];
+        if (name == "--script") options.script = value;
+        if (name == "--screen") std::sscanf(value.c_str(), "%dx%d", &options.screen.width, &options.screen.height);
+        if (name == "--seed") options.seed = std::stoull(value);
+        if (name == "--from") options.from = std::stoul(value);
+        if (name == "--epoch") options.epoch = std::stoll(value);
+    }
+    return options;
+}
+
+// The client starts anew in this very process: nothing of the old one is left but its storage and the services.
+[[noreturn]] void restart(char** arguments, size_t next, int64_t epoch) {
+    std::vector<std::string> words;
+    for (char** word = arguments; *word; ++word) {
+        if (!std::strcmp(*word, "--from") || !std::strcmp(*word, "--epoch")) ++word;
+        else words.emplace_back(*word);
+    }
+    for (const std::string& word : {std::string("--from"), std::to_string(next), std::string("--epoch"), std::to_string(epoch)}) words.push_back(word);
+    std::vector<char*> list;
+    for (auto& word : words) list.push_back(word.data());
+    list.push_back(nullptr);
+    std::fflush(stdout);
+    execv("/proc/self/exe", list.data());
+    std::perror("restart");
+    std::_Exit(1);
+}
+
+}  // namespace
+
+int main(int count, char** arguments) try {
+    const Options options = read(count, arguments);
+    const auto steps = readScript(options.script);
+    seedChance(options.seed);
+    auto driver = std::make_optional<Driver>(options.screen, ManualClock(options.epoch));
+    for (size_t i = options.from; i < steps.size(); ++i) {
+        if (steps[i].word == "restart") {
+            const int64_t epoch = driver->epoch();
+            if (steps[i].arguments.empty()) driver.reset();  // "hard" leaves it no time to tidy up
+            restart(arguments, i + 1, epoch);
+        }
+        try {
+            driver->run(steps[i]);
+        } catch (const std::exception& error) {
+            std::fprintf(stderr, "%s:%s\n%s\n", options.script.c_str(), steps[i].shown().c_str(), error.what());
+            return 1;
+        }
+    }
+    return 0;
+} catch (const std::exception& error) {
+    std::fprintf(stderr, "%s\n", error.what());
+    return 1;
+}

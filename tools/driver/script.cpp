@@ -1,0 +1,53 @@
+#include "script.h"
+
+#include <cmath>
+#include <fstream>
+#include <stdexcept>
+
+#include "base/number.h"
+
+namespace {
+
+std::vector<std::string> wordsOf(const std::string& line) {
+    std::vector<std::string> words;
+    for (size_t at = 0; (at = line.find_first_not_of(" \t\r", at)) != line.npos;) {
+        if (line[at] == '#') break;
+        const bool quoted = line[at] == '"';
+        const size_t from = at + quoted, to = std::min(line.find_first_of(quoted ? "\"" : " \t\r", from), line.size());
+        words.push_back(line.substr(from, to - from));
+        at = to + quoted;
+    }
+    return words;
+}
+
+}  // namespace
+
+const std::string& Step::text(size_t index) const {
+    if (index >= arguments.size()) throw std::runtime_error("line " + std::to_string(line) + ": " + word + " asks for more");
+    return arguments[index];
+}
+double Step::number(size_t index) const {
+    const double value = toReal(text(index));
+    if (std::isnan(value)) throw std::runtime_error("line " + std::to_string(line) + ": no number: " + text(index));
+    return value;
+}
+std::string Step::shown() const {
+    std::string all = std::to_string(line) + ": " + word;
+    for (const auto& argument : arguments) all += " " + argument;
+    return all;
+}
+
+std::vector<Step> readScript(const std::string& file) {
+    std::ifstream in(file);
+    if (!in) throw std::runtime_error("can't read " + file);
+    std::vector<Step> steps;
+    std::string line;
+    for (int number = 1; std::getline(in, line); ++number) {
+        auto words = wordsOf(line);
+        if (words.empty()) continue;
+        const std::string word = words.front();
+        words.erase(words.begin());
+        steps.push_back({number, word, std::move(words)});
+    }
+    return steps;
+}
