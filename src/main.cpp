@@ -1,8 +1,9 @@
 #include <cstdio>
 #include <cstring>
 
-#include "application.h"
+#include "app.h"
 #include "base/clock.h"
+#include "runtime/files.h"
 #include "runtime/outside.h"
 #include "runtime/window.h"
 
@@ -10,20 +11,28 @@ namespace {
 
 constexpr double FRAME = 1000.0 / 24;
 
-Window::Options windowOptions(int count, char** arguments) {
+// --window 980x600 instead of the whole screen; --storage FOLDER for what the client keeps; --files FOLDER for what
+// ships with it.
+Window::Options read(int count, char** arguments) {
     Window::Options options;
-    for (int i = 1; i + 1 < count; ++i)
+    for (int i = 1; i + 1 < count; ++i) {
         if (!std::strcmp(arguments[i], "--window")) std::sscanf(arguments[i + 1], "%dx%d", &options.width, &options.height);
+        if (!std::strcmp(arguments[i], "--storage")) storageFolder() = Folder(arguments[i + 1]);
+        if (!std::strcmp(arguments[i], "--files")) applicationFolder() = Folder(arguments[i + 1]);
+    }
     return options;
 }
 
 }  // namespace
 
 int main(int count, char** arguments) try {
-    Window window("Tam Quốc", windowOptions(count, arguments));
-    Application application({window.width(), window.height()});
+    Window window("Tam Quốc", read(count, arguments));
+    SystemFacts facts = machine().facts();
+    facts.stageWidth = window.width(), facts.stageHeight = window.height();
+    const auto stage = make<Stage>(facts.stageWidth, facts.stageHeight);
+    Main client(*stage, facts);
     double due = clockMilliseconds();
-    while (window.input(application.stage())) {
+    while (window.input(*stage)) {
         deliverOutside();
         const double early = due - clockMilliseconds();
         if (early > 1) {
@@ -31,8 +40,8 @@ int main(int count, char** arguments) try {
             continue;
         }
         due = early < -FRAME ? clockMilliseconds() + FRAME : due + FRAME;  // a late frame is not repeated
-        application.frame();
-        window.show(application.stage());
+        stage->frame();
+        window.show(*stage);
     }
     return 0;
 } catch (const std::exception& error) {

@@ -148,6 +148,11 @@ void UIManager::clear() {
     }
 }
 int UIManager::hasOpenedNum() { return static_cast<int>(registry().opened.size()); }
+std::vector<uint32_t> UIManager::openedIds() {
+    std::vector<uint32_t> ids;
+    for (const auto& panel : registry().opened) ids.push_back(panel->panelId);
+    return ids;
+}
 
 void UIManager::showMask() {
     auto& mask = registry().mask;

@@ -36,6 +36,7 @@ public:
     static void clear();  // closes all that was opened, but for what stands above the windows' layer
     static bool hasOpenedPanel() { return hasOpenedNum() > 0; }
     static int hasOpenedNum();
+    static std::vector<uint32_t> openedIds();
 
     static void showMask();
     static void hideMask();

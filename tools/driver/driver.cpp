@@ -6,9 +6,12 @@
 #include <stdexcept>
 
 #include "runtime/keys.h"
+#include "runtime/machine.h"
 #include "runtime/outside.h"
 #include "runtime/surface.h"
 #include "runtime/text.h"
+#include "ui/scene/sceneType.h"
+#include "ui/uiManager.h"
 
 namespace {
 
@@ -23,7 +26,7 @@ struct ShownText {
 void collect(const DisplayObject& object, std::vector<ShownText>& texts) {
     if (!object.visible || object.alpha <= 0) return;
     if (const auto* field = dynamic_cast<const TextField*>(&object); field && !field->text().empty())
-        texts.push_back({field->password ? std::string(field->text().size(), '*') : field->text(), field->toStage()(field->content())});
+        texts.push_back({field->password() ? std::string(field->text().size(), '*') : field->text(), field->toStage()(field->content())});
     if (const auto* container = dynamic_cast<const Container*>(&object))
         for (const auto& child : container->children()) collect(*child, texts);
 }
@@ -48,8 +51,25 @@ std::string quoted(const std::string& text) {
 
 }  // namespace
 
-Driver::Driver(Application::Screen screen, const ManualClock&& clock) : _clock(clock), _application((useClock(&_clock), screen)) {}
-Driver::~Driver() { useClock(nullptr); }
+struct Driver::QuietMachine final : Machine {
+    bool ended = false;
+    void quit() override { ended = true; }
+    void browse(const std::string& address) override { std::printf("browser: %s\n", address.c_str()); }
+};
+
+Driver::Driver(Screen screen, int64_t epoch)
+    : _clock(epoch), _machine(std::make_unique<QuietMachine>()), _stage(make<Stage>(screen.width, screen.height)) {
+    useClock(&_clock);
+    useMachine(_machine.get());
+    const double width = screen.width, height = screen.height;
+    _client.emplace(*_stage, SystemFacts{"", width, height, width, height});
+}
+
+Driver::~Driver() {
+    _client.reset();
+    useMachine(nullptr);
+    useClock(nullptr);
+}
 
 void Driver::settle() {
     deliverOutside();
@@ -62,7 +82,8 @@ void Driver::settle() {
 void Driver::frame() {
     settle();
     _clock.advance(FRAME);
-    _application.frame();
+    _stage->frame();
+    if (std::exchange(_machine->ended, false)) std::puts("the client ended itself");
 }
 
 void Driver::wait(double milliseconds) {
@@ -70,7 +91,7 @@ void Driver::wait(double milliseconds) {
 }
 
 void Driver::click(Point at, int times) {
-    Stage& stage = _application.stage();
+    Stage& stage = *_stage;
     stage.pointerMove(at);
     for (int i = 0; i < times; ++i) {
         stage.pointerDown(at);
@@ -81,7 +102,7 @@ void Driver::click(Point at, int times) {
 }
 
 void Driver::drag(Point from, Point to) {
-    Stage& stage = _application.stage();
+    Stage& stage = *_stage;
     constexpr int STEPS = 8;
     stage.pointerMove(from);
     stage.pointerDown(from);
@@ -95,14 +116,21 @@ void Driver::drag(Point from, Point to) {
 
 Point Driver::place(const Step& step, size_t index) const {
     if (step.arguments.size() > index + 1) return {step.number(index), step.number(index + 1)};
-    auto texts = textsOn(const_cast<Driver*>(this)->_application.stage());
+    auto texts = textsOn(*_stage);
     for (auto shown = texts.rbegin(); shown != texts.rend(); ++shown)  // what lies on top first
         if (shown->text.find(step.text(index)) != std::string::npos) return shown->place.centre();
     throw std::runtime_error("no such text on the screen: " + step.text(index));
 }
 
 bool Driver::holds(const Step& step) const {
-    const auto texts = textsOn(const_cast<Driver*>(this)->_application.stage());
+    const auto texts = textsOn(*_stage);
+    if (step.text(0) == "scene") {
+        return SceneType.curType == int(step.number(1));
+    }
+    if (step.text(0) == "panel") {
+        const auto open = UIManager::openedIds();
+        return std::find(open.begin(), open.end(), uint32_t(step.number(1))) != open.end();
+    }
     if (step.text(0) == "text")
         return std::any_of(texts.begin(), texts.end(), [&](const auto& shown) { return shown.text.find(step.text(1)) != std::string::npos; });
     throw std::runtime_error("until what? " + step.text(0));
@@ -117,7 +145,7 @@ void Driver::until(const Step& step) {
 }
 
 void Driver::shot(const std::string& file) {
-    Stage& stage = _application.stage();
+    Stage& stage = *_stage;
     Surface surface(int(stage.stageWidth), int(stage.stageHeight));
     stage.drawOn(surface.canvas());
     const auto png = encodePng(surface.pixels());
@@ -127,12 +155,15 @@ void Driver::shot(const std::string& file) {
 
 std::string Driver::state() const {
     std::string texts;
-    for (const auto& shown : textsOn(const_cast<Driver*>(this)->_application.stage())) {
+    for (const auto& shown : textsOn(*_stage)) {
         char place[96];
         std::snprintf(place, sizeof place, ", \"x\": %.0f, \"y\": %.0f, \"width\": %.0f, \"height\": %.0f}", shown.place.x, shown.place.y, shown.place.width, shown.place.height);
         texts += (texts.empty() ? "\n  {\"text\": " : ",\n  {\"text\": ") + quoted(shown.text) + place;
     }
-    return "{\"time\": " + std::to_string(int64_t(_clock.milliseconds())) + ", \"texts\": [" + texts + "]}";
+    std::string panels;
+    for (const uint32_t id : UIManager::openedIds()) panels += (panels.empty() ? "" : ", ") + std::to_string(id);
+    return "{\"time\": " + std::to_string(int64_t(_clock.milliseconds())) + ", \"scene\": " + std::to_string(SceneType.curType) +
+           ", \"panels\": [" + panels + "], \"texts\": [" + texts + "]}";
 }
 
 void Driver::run(const Step& step) {
@@ -140,12 +171,12 @@ void Driver::run(const Step& step) {
         {"wait", [](Driver& d, const Step& s) { d.wait(s.number(0)); }},
         {"click", [](Driver& d, const Step& s) { d.click(d.place(s)); }},
         {"double", [](Driver& d, const Step& s) { d.click(d.place(s), 2); }},
-        {"move", [](Driver& d, const Step& s) { d._application.stage().pointerMove(d.place(s)), d.frame(); }},
+        {"move", [](Driver& d, const Step& s) { d._stage->pointerMove(d.place(s)), d.frame(); }},
         {"drag", [](Driver& d, const Step& s) { d.drag(d.place(s), d.place(s, 2)); }},
-        {"type", [](Driver& d, const Step& s) { d._application.stage().typed(s.text(0)), d.frame(); }},
+        {"type", [](Driver& d, const Step& s) { d._stage->typed(s.text(0)), d.frame(); }},
         {"key", [](Driver& d, const Step& s) {
-            d._application.stage().keyDown(int(s.number(0))), d.frame();
-            d._application.stage().keyUp(int(s.number(0))), d.frame();
+            d._stage->keyDown(int(s.number(0))), d.frame();
+            d._stage->keyUp(int(s.number(0))), d.frame();
         }},
         {"until", [](Driver& d, const Step& s) { d.until(s); }},
         {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},

@@ -1,9 +1,10 @@
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
-#include "application.h"
+#include "app.h"
 #include "base/clock.h"
 #include "script.h"
 
@@ -11,7 +12,10 @@
 // While an answer is on its way the clock stands still, so the same script gives the same pictures.
 class Driver {
 public:
-    Driver(Application::Screen, const ManualClock&& clock);
+    struct Screen {
+        int width = 980, height = 600;
+    };
+    Driver(Screen, int64_t epoch);
     ~Driver();
 
     void run(const Step&);  // throws what did not hold
@@ -29,6 +33,10 @@ private:
     void shot(const std::string& file);
     std::string state() const;
 
+    struct QuietMachine;  // opens no browser, notes that the client wants to end
+
     ManualClock _clock;
-    Application _application;
+    std::unique_ptr<QuietMachine> _machine;
+    const Ref<Stage> _stage;
+    std::optional<Main> _client;
 };

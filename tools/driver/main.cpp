@@ -1,4 +1,4 @@
-// driver --script FILE [--screen 980x600] [--seed N]; what it does not know goes to the client as it stands.
+// driver --script FILE [--screen 980x600] [--seed N] [--storage FOLDER] [--files FOLDER]
 #include <unistd.h>
 
 #include <cstdio>
@@ -6,6 +6,9 @@
 #include <optional>
 
 #include "driver.h"
+#include "runtime/credentials.h"
+#include "runtime/files.h"
+#include "runtime/http.h"
 
 namespace {
 
@@ -13,7 +16,7 @@ constexpr int64_t FIRST_DAY = 1'767'250'800'000;  // 1 January 2026, morning: ev
 
 struct Options {
     std::string script;
-    Application::Screen screen;
+    Driver::Screen screen;
     uint64_t seed = 1;
     size_t from = 0;  // the step to go on with after a restart
     int64_t epoch = FIRST_DAY;
@@ -28,6 +31,11 @@ Options read(int count, char** arguments) {
         if (name == "--seed") options.seed = std::stoull(value);
         if (name == "--from") options.from = std::stoul(value);
         if (name == "--epoch") options.epoch = std::stoll(value);
+        if (name == "--files") applicationFolder() = Folder(value);
+        if (name == "--storage") {
+            storageFolder() = Folder(value);
+            useCredentials(testCredentials(value + "/credentials"));
+        }
     }
     return options;
 }
@@ -55,7 +63,8 @@ int main(int count, char** arguments) try {
     const Options options = read(count, arguments);
     const auto steps = readScript(options.script);
     seedChance(options.seed);
-    auto driver = std::make_optional<Driver>(options.screen, ManualClock(options.epoch));
+    http::repeatable(true);
+    auto driver = std::make_optional<Driver>(options.screen, options.epoch);
     for (size_t i = options.from; i < steps.size(); ++i) {
         if (steps[i].word == "restart") {
             const int64_t epoch = driver->epoch();
