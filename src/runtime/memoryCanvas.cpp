@@ -17,7 +17,11 @@ INNERMOST void lay(uint32_t& below, uint32_t above) {
     else if (above) below = above + scaled(below, 256 - a - (a >> 7));
 }
 
-INNERMOST uint32_t mixed(uint32_t one, uint32_t other, uint32_t part) { return scaled(one, 256 - part) + scaled(other, part); }
+INNERMOST uint32_t mixed(uint32_t one, uint32_t other, uint32_t part) {
+    constexpr uint32_t PAIR = 0xFF00FF;
+    const uint32_t outer = ((one >> 8 & PAIR) * (256 - part) + (other >> 8 & PAIR) * part) & ~PAIR;
+    return outer | (((one & PAIR) * (256 - part) + (other & PAIR) * part) >> 8 & PAIR);
+}
 
 // The whole steps at which from + i * step lies within [0, limit).
 void narrow(double from, double step, double limit, int& first, int& last) {
