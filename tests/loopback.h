@@ -39,10 +39,14 @@ public:
         close(_listener);
     }
 
-    static std::string read(int connection, size_t atLeast) {  // less when the client has gone
+    // Less when the client has gone.
+    static std::string read(int connection, size_t atLeast) {
+        return readUntil(connection, [atLeast](const std::string& all) { return all.size() >= atLeast; });
+    }
+    static std::string readUntil(int connection, const std::function<bool(const std::string&)>& enough) {
         std::string all;
         char part[4096];
-        while (all.size() < atLeast) {
+        while (!enough(all)) {
             const ssize_t size = recv(connection, part, sizeof part, 0);
             if (size <= 0) break;
             all.append(part, static_cast<size_t>(size));

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "base/clock.h"
 #include "base/debugLog.h"
 #include "base/lang.h"
 #include "net/networkView.h"
@@ -11,6 +12,7 @@ namespace {
 
 constexpr int NOT_OPEN = -4;
 constexpr int TIP = 3, DECODING_TIP = 5;  // seconds
+constexpr double FAILURE_PAUSE = 10'000;
 
 // Asked for again and again: they would fill the log.
 constexpr std::array POLLED{5601, 5607, 32696};
@@ -70,4 +72,11 @@ std::vector<Received> receiveAll(GameByteArray reply, const Asked& asked) {
         if (!all.back().isWhole) break;
     }
     return all;
+}
+
+void showFailure() {
+    const double now = clockMilliseconds();
+    if (now - NetworkView.lastFailure < FAILURE_PAUSE) return;
+    NetworkView.lastFailure = now;
+    NetworkView.errorTip("Lỗi xảy ra, hãy thử lại sau !", TIP);
 }

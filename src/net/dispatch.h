@@ -19,3 +19,6 @@ Received receive(ServerMessage&, GameByteArray& from, const Asked&, NotOpen = No
 
 // The answer to a post: a word of no use here, then messages back to back, each an id and its fields.
 std::vector<Received> receiveAll(GameByteArray reply, const Asked&);
+
+// Tells the player that nothing came back, at most once in ten seconds.
+void showFailure();

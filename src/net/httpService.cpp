@@ -2,13 +2,15 @@
 
 #include <algorithm>
 
+#include "globals/gameConfig.h"
+
 void HTTPService::send(Bytes frame) {
     if (std::ranges::count(_dataItems, frame) || std::ranges::count(_netQueue, frame)) return;
     _dataItems.push_back(std::move(frame));
     doLoad();
 }
 
-void HTTPService::sendOnly(Bytes frame) { http::post(url, std::move(frame), _posts, {}); }
+void HTTPService::sendOnly(Bytes frame) { http::post(GameConfig.serverUrl, std::move(frame), _posts, {}); }
 
 bool HTTPService::isIdle() const {
     return _dataItems.empty() && std::ranges::all_of(_netQueue, [](const Bytes& frame) { return frame.empty(); });
@@ -19,7 +21,8 @@ void HTTPService::doLoad() {
     if (loader == _netQueue.end() || _dataItems.empty()) return;
     *loader = std::move(_dataItems.front());
     _dataItems.pop_front();
-    http::post(url, *loader, _posts, [this, loader](const http::Answer& answer) { complete(*loader, answer); });
+    http::post(GameConfig.serverUrl, *loader, _posts,
+               [this, loader](const http::Answer& answer) { complete(*loader, answer); });
 }
 
 void HTTPService::complete(Bytes& loader, const http::Answer& answer) {

@@ -2,7 +2,6 @@
 #include <array>
 #include <deque>
 #include <functional>
-#include <string>
 
 #include "base/life.h"
 #include "net/wire/byteArray.h"
@@ -15,7 +14,6 @@ public:
     using Complete = std::function<void(const Bytes& frame, const http::Answer&)>;
     explicit HTTPService(Complete onComplete) : _onComplete(std::move(onComplete)) {}
 
-    std::string url;
     void send(Bytes frame);
     void sendOnly(Bytes frame);  // past line and loaders; its answer is not read
     bool isIdle() const;

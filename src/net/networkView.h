@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <limits>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -10,5 +11,6 @@ struct NetworkViewState {
     std::function<void(std::string_view text)> floatingTip = [](std::string_view) {};
     std::function<void(bool)> busy = [](bool) {};  // requests are out, or none is any more
     std::function<std::optional<std::string>(int code)> errorText = [](int) { return std::optional<std::string>(); };
+    double lastFailure = -std::numeric_limits<double>::infinity();  // when the player last heard of one
 };
 inline NetworkViewState NetworkView;

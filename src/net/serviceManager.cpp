@@ -2,9 +2,7 @@
 
 #include <algorithm>
 #include <array>
-#include <limits>
 
-#include "base/clock.h"
 #include "base/debugLog.h"
 #include "net/dispatch.h"
 #include "net/networkView.h"
@@ -14,7 +12,6 @@ namespace {
 
 constexpr int GET_TOKEN = 10801;
 constexpr std::array POLLS{5600, 5606, 32697};  // team fight and chat
-constexpr double FAILURE_PAUSE = 10'000;
 
 bool isPoll(int request) { return std::ranges::count(POLLS, request) > 0; }
 
@@ -36,8 +33,7 @@ ServiceManager& ServiceManager::getInstance() {
 }
 
 ServiceManager::ServiceManager()
-    : _server([this](const Bytes& frame, const http::Answer& answer) { serviceHandler(frame, answer); }),
-      _lastFailure(-std::numeric_limits<double>::infinity()) {}
+    : _server([this](const Bytes& frame, const http::Answer& answer) { serviceHandler(frame, answer); }) {}
 
 void ServiceManager::send(const Request& request) {
     if (!isPoll(request.type)) {
@@ -62,24 +58,13 @@ void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answ
     std::erase_if(_waiting, same);
 
     const Request request = *readHttpFrame(frame);
-    int32_t feedback = 0;
-    if (answer.ok())
-        feedback = resultOf(request.type, receiveAll(GameByteArray(answer.body), {&request}));
-    else
-        tellFailure(request.type);
+    const bool isQuiet = isPoll(request.type) || request.type == GET_TOKEN;
+    if (!answer.ok() && !isQuiet) showFailure();
+    const int32_t feedback =
+        answer.ok() ? resultOf(request.type, receiveAll(GameByteArray(answer.body), {&request})) : 0;
 
-    for (const auto& [_, life, then] : waiting) {
-        if (!life) continue;
-        if (feedback != 1000)
-            then.refused(feedback);
-        else if (then.done)
-            then.done();
+    for (const auto& one : waiting) {
+        if (one.life) one.answer.settle(feedback);
     }
     if (_server.isIdle()) NetworkView.busy(false);
-}
-
-void ServiceManager::tellFailure(int request) {
-    if (isPoll(request) || request == GET_TOKEN || clockMilliseconds() - _lastFailure < FAILURE_PAUSE) return;
-    _lastFailure = clockMilliseconds();
-    NetworkView.errorTip("Lỗi xảy ra, hãy thử lại sau !", 3);
 }

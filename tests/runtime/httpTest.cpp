@@ -108,18 +108,20 @@ TEST_F(Http, callsThirtySecondsWithoutAByteAnError) {
 // A kept connection that breaks may have done its work already: buying twice is worse than an error.
 TEST_F(Http, neverPostsTwice) {
     std::atomic<int> posts = 0;
+    const auto wholePost = [](const std::string& request) { return request.ends_with("buy!"); };
     Loopback server(
         [&](int connection) {
-            if (Loopback::read(connection, 1).empty()) return;
+            if (Loopback::readUntil(connection, wholePost).empty()) return;
             ++posts;
             Loopback::write(connection, "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok");
-            if (!Loopback::read(connection, 1).empty()) ++posts;
+            if (!Loopback::readUntil(connection, wholePost).empty()) ++posts;
         },
         2);
     const std::string url = "http://127.0.0.1:" + std::to_string(server.port);
     std::vector<int> answers;
     for (const size_t expected : {1u, 2u}) {
-        http::post(url, {1, 2, 3}, _life, [&](const http::Answer& answer) { answers.push_back(answer.status); });
+        http::post(url, {'b', 'u', 'y', '!'}, _life,
+                   [&](const http::Answer& answer) { answers.push_back(answer.status); });
         EXPECT_TRUE(turnUntil([&] { return answers.size() == expected; }));
     }
     EXPECT_EQ(answers, (std::vector<int>{200, 0}));

@@ -53,8 +53,10 @@ struct Empty {
 // code stands further back, it is the field `feedback`.
 template <class Message>
 constexpr bool startsWithResult() {
-    if constexpr (requires { Message::hasResult; }) return Message::hasResult;
-    else return true;
+    if constexpr (requires { Message::hasResult; })
+        return Message::hasResult;
+    else
+        return true;
 }
 
 // Any message, held without knowing its type.
@@ -62,7 +64,7 @@ class AnyMessage {
 public:
     virtual ~AnyMessage() = default;
     virtual void fields(Fields&) = 0;
-    virtual void* data() = 0;  // the message itself
+    virtual void* data() = 0;                     // the message itself
     virtual const int32_t* feedback() const = 0;  // null: no result code among the fields
 };
 template <class Message>
@@ -71,8 +73,10 @@ public:
     void fields(Fields& f) override { message.fields(f); }
     void* data() override { return &message; }
     const int32_t* feedback() const override {
-        if constexpr (requires { message.feedback; }) return &message.feedback;
-        else return nullptr;
+        if constexpr (requires { message.feedback; })
+            return &message.feedback;
+        else
+            return nullptr;
     }
     Message message{};
 };

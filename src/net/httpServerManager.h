@@ -1,0 +1,43 @@
+#pragma once
+#include <map>
+#include <string>
+
+#include "net/answer.h"
+#include "net/wire/frame.h"
+#include "runtime/http.h"
+
+// Asks the services beside the game server: each kind of question by its number. The answer reaches whoever has bound
+// itself to its message; one overtaken by a newer question for the same place is dropped.
+class HttpServerManager {
+public:
+    static HttpServerManager& getInstance();
+
+    template <class... Argument>
+    void setMsg(int kind, const Argument&... arguments) {
+        ask({kind, arguments...}, wholeRun(), {});
+    }
+    template <class... Argument>
+    void setMsg(Life& life, Answer answer, int kind, const Argument&... arguments) {
+        ask({kind, arguments...}, life, std::move(answer));
+    }
+
+    // A fight that a service keeps under the name of its report. It arrives like the reply of that type.
+    void getFight(const std::string& address, std::string_view reportName, int replyType);
+
+private:
+    struct Argument {
+        Argument(int32_t number) : number(number) {}
+        template <std::convertible_to<std::string_view> Text>
+        Argument(const Text& text) : text(text), isText(true) {}
+        int32_t number = 0;
+        std::string text{};
+        bool isText = false;
+    };
+    using Arguments = std::vector<Argument>;  // the kind first
+    struct Question;
+    static const Question* find(const Arguments&);
+    void ask(Arguments, Life&, Answer);
+    Life& latest(int answerType);
+
+    std::map<int, Life> _latest;
+};

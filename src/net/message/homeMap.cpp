@@ -1,0 +1,5 @@
+#include "net/message/homeMap.h"
+
+namespace {
+const Layouts<CGInitMapMessage, GCInitMapMessage, CG_ClickWalkMessage> messages;
+}

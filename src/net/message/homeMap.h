@@ -1,0 +1,34 @@
+#pragma once
+#include "net/wire/message.h"
+
+// What stands on a battlefield, by column and row of its build cells. Every reply that fills a map says it this way.
+struct HeroPlace {
+    Long heroId;
+    int32_t xIndex = 0, yIndex = 0;
+    void fields(Fields& f) { f(heroId, xIndex, yIndex); }
+};
+struct TowerPlace {
+    int32_t towerId = 0;  // of the building
+    int32_t xIndex = 0, yIndex = 0;
+    void fields(Fields& f) { f(towerId, xIndex, yIndex); }
+};
+
+struct CGInitMapMessage {
+    static constexpr int type = 10301;
+    int32_t mapId = 0, waveId = 0;
+    void fields(Fields& f) { f(mapId, waveId); }
+};
+struct GCInitMapMessage {
+    static constexpr int type = 10302;
+    int32_t mapId = 0, waveId = 0;
+    std::vector<HeroPlace> heroes;
+    std::vector<TowerPlace> towers;
+    void fields(Fields& f) { f(mapId, waveId, heroes, towers); }
+};
+
+struct CG_ClickWalkMessage {  // a townsperson was clicked
+    static constexpr int type = 10805;
+    Long uid;  // of the home's owner
+    int32_t npcCode = 0, npcId = 0;
+    void fields(Fields& f) { f(uid, npcCode, npcId); }
+};

@@ -1,0 +1,5 @@
+#include "net/message/identity.h"
+
+namespace {
+const Layouts<CG_Identity_VerifyMessage, GC_Identity_VerifyMessage, GC_Identity_Local_VerifyMessage> messages;
+}

@@ -1,0 +1,5 @@
+#include "net/message/purse.h"
+
+namespace {
+const Layouts<GCMinusMessage, GCAddMessage> messages;
+}

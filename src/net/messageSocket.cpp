@@ -1,0 +1,107 @@
+#include "net/messageSocket.h"
+
+#include <algorithm>
+
+#include "base/clock.h"
+#include "base/debugLog.h"
+#include "com/zolt/global/gameParam.h"
+#include "net/dispatch.h"
+
+namespace {
+
+constexpr double FIRST_PAUSE = 1'000, LONGEST_PAUSE = 30'000;
+constexpr double NEVER = std::numeric_limits<double>::infinity();
+
+}  // namespace
+
+MessageSocket::MessageSocket(Settings settings)
+    : _settings(settings),
+      _socket({.connected = [this] { greet(); },
+               .data = [this](std::span<const uint8_t> bytes) { read(bytes); },
+               .error = [this] { broken(); },
+               .closed = [this] { giveUp(); }}) {}
+
+void MessageSocket::open(std::string host, int port, Request login) {
+    close();
+    _host = std::move(host);
+    _port = port;
+    _login = {std::move(login)};
+    _isOpen = true;
+    _pause = 0;
+    connect();
+}
+
+void MessageSocket::close() {
+    _opening.end();
+    _socket.close();
+    _isOpen = false;
+    _messageWaitSendList.clear();
+}
+
+void MessageSocket::connect() {
+    _connectAt = NEVER;
+    _lastByte = clockMilliseconds();
+    _reader = {};
+    _socket.connect(_host, _port);
+}
+
+void MessageSocket::greet() {
+    std::string header = "tgw_l7_forward\r\nHost: " + _host + ":" + std::to_string(_port) + "\r\n\r\n";
+    header += '\0';
+    _socket.write(std::span(reinterpret_cast<const uint8_t*>(header.data()), header.size()));
+    write(_login.front());
+    for (const Request& request : std::exchange(_messageWaitSendList, {})) write(request);
+}
+
+void MessageSocket::send(const Request& request) {
+    if (_socket.isConnected())
+        write(request);
+    else if (_isOpen)
+        _messageWaitSendList.push_back(request);
+}
+
+void MessageSocket::write(const Request& request) { _socket.write(socketFrame(GameParam.sNum, request)); }
+
+void MessageSocket::read(std::span<const uint8_t> bytes) {
+    _lastByte = clockMilliseconds();
+    _reader.add(bytes);
+    const LifeToken opening = _opening.token();
+    try {
+        while (auto frame = _reader.next()) {
+            _pause = 0;
+            ServerMessage* message = MessageRegister::getInstance().getGC_Message(frame->type);
+            if (message)
+                receive(*message, frame->body, {}, NotOpen::error);
+            else
+                debugLog("Nothing reads " + std::to_string(frame->type) + " on a socket");
+            if (!opening) return;  // its handler has closed the connection
+        }
+    } catch (const BadFrame& error) {
+        debugLog(error.what());
+        broken();
+    }
+}
+
+void MessageSocket::broken() {
+    _socket.close();
+    if (_settings.reconnects) {
+        _connectAt = clockMilliseconds() + _pause;
+        _pause = std::clamp(_pause * 2, FIRST_PAUSE, LONGEST_PAUSE);
+        return;
+    }
+    giveUp();
+}
+
+void MessageSocket::giveUp() {
+    close();
+    if (const Call tell = lost) tell();
+}
+
+void MessageSocket::deliver() {
+    if (!_isOpen) return;
+    const double now = clockMilliseconds();
+    if (now >= _connectAt)
+        connect();
+    else if (now - _lastByte >= _settings.longestSilence)
+        broken();
+}

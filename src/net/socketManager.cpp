@@ -1,0 +1,6 @@
+#include "net/socketManager.h"
+
+MessageSocket& SocketManager::getInstance(std::string_view) {
+    static MessageSocket budokai({.longestSilence = 30'000});
+    return budokai;
+}

@@ -1,0 +1,99 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "../fakeNetwork.h"
+#include "../loopback.h"
+#include "com/zolt/global/gameParam.h"
+#include "globals/serverParam.h"
+#include "net/httpServerManager.h"
+#include "net/message/side.h"
+#include "net/networkView.h"
+#include "net/reply.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+std::vector<std::string> handled;
+
+void onGiftCode(const SideGiftCode& answer) { handled.push_back("code " + answer.text); }
+void onGlory(const SideGlory& answer) { handled.push_back("glory " + std::to_string(answer.state)); }
+const OnReply<&onGiftCode> giftCode;
+const OnReply<&onGlory> glory;
+
+class Side : public testing::Test {
+protected:
+    Side() {
+        handled.clear();
+        GameParam.uid = "12", GameParam.ran = "a&b";
+        ServerParam.cdKeyUrl = "http://side/?x=1", ServerParam.rankUrl = "http://side";
+        NetworkView.errorTip = [this](auto text, int) { shown.emplace_back(text); };
+    }
+    ~Side() override { GameParam = {}, ServerParam = {}, NetworkView = {}; }
+    Answer noted() {
+        return {.done = [this] { outcome += "done "; },
+                .refused = [this](int code) { outcome += std::to_string(code) + " "; }};
+    }
+    static GameByteArray body(int32_t feedback, std::string_view text) {
+        GameByteArray all;
+        all.writeInt(feedback);
+        all.writeString(text);
+        return all;
+    }
+
+    FakeNetwork network;
+    HttpServerManager side;
+    std::vector<std::string> shown;
+    std::string outcome;
+    Life life;
+};
+
+TEST_F(Side, asksWithTheLoginAndTakesTheAnswerOrItsRefusal) {
+    side.setMsg(life, noted(), 3, "AB1", "cdkeyAll");
+    EXPECT_EQ(network.open[0].url, "http://side/?x=1&uid=12&ran=a%26b&server=1");
+    GameByteArray asked;
+    asked.writeInt(3);
+    for (const char* text : {"AB1", "cdkeyAll", "", ""}) asked.writeString(text);
+    asked.writeInt(0);
+    EXPECT_EQ(network.open[0].body, asked.bytes());
+    network.reply(0, body(1000, "Gift on its way"));
+
+    side.setMsg(life, noted(), 3, "AB1", "cdkeyAll");
+    network.reply(0, body(-7, "Used up"));
+    side.setMsg(life, noted(), 3, "AB1", "cdkeyAll");
+    network.reply(0, {});
+    EXPECT_THAT(handled, ElementsAre("code Gift on its way"));
+    EXPECT_THAT(shown, ElementsAre("Used up"));
+    EXPECT_EQ(outcome, "done -7 0 ");
+}
+
+TEST_F(Side, dropsAnswersThatANewerQuestionHasOvertaken) {
+    side.setMsg(55);
+    side.setMsg(55);
+    GameByteArray first, second;
+    for (const int32_t value : {1000, 1, 0}) first.writeInt(value);
+    for (const int32_t value : {1000, 2, 0}) second.writeInt(value);
+    network.reply(1, second);
+    network.reply(0, first);
+    EXPECT_THAT(handled, ElementsAre("glory 2"));
+}
+
+TEST_F(Side, tellsWhoeverWaitsThatNobodyCanAnswer) {
+    side.setMsg(life, noted(), 7);  // its service has no address
+    side.setMsg(life, noted(), 999);
+    EXPECT_EQ(outcome, "");
+    deliverOutside();
+    EXPECT_EQ(outcome, "0 0 ");
+    EXPECT_TRUE(network.open.empty());
+}
+
+TEST_F(Side, fetchesStoredFightsAsReplies) {
+    side.getFight("http://fights/", "a b/1", SideGlory::type);
+    EXPECT_EQ(network.open[0].url, "http://fights/a%20b%2F1");
+    GameByteArray fight;
+    for (const int32_t value : {1000, 3, 0}) fight.writeInt(value);
+    network.reply(0, fight);
+    EXPECT_THAT(handled, ElementsAre("glory 3"));
+}
+
+}  // namespace
