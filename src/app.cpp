@@ -1,12 +1,15 @@
 #include "app.h"
 
 #include "com/zolt/global/stageContainer.h"
+#include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/utils/tween.h"
 #include "data/gameData.h"
 #include "game.h"
 #include "gameWz4.h"
 #include "globals/platformParam.h"
 #include "mobi/global/localConfig.h"
+#include "ui/scene/sceneManager.h"
+#include "ui/uiManager.h"
 
 namespace {
 
@@ -24,9 +27,11 @@ Main& Main::instance() { return *only; }
 Main::Main(Stage& stage, const SystemFacts& facts) : _stage(&stage) {
     only = this;
     PlatformParam.device = PlatformParam.D_MOBI;
+    ResourcePath.resourcePath = "pc/";
     const bool ios = isIos(facts.maker);
     if (ios) {
         PlatformParam.os = PlatformParam.O_IOS;
+        ResourceMode.mode = ResourceMode.NORMAL;
         LocalConfig.cdnUrl += "ios/";
         Global.IOS_BLACKAREA = static_cast<int>(facts.screenWidth / 28);
     }
@@ -36,6 +41,8 @@ Main::Main(Stage& stage, const SystemFacts& facts) : _stage(&stage) {
 }
 
 Main::~Main() {
+    UIManager::reset();  // what is on the display ends before the services that it uses
+    SceneManager::reset();
     Global = {};
     only = nullptr;
 }

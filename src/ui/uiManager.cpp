@@ -6,7 +6,9 @@
 #include "com/zolt/global/global.h"
 #include "game.h"
 #include "runtime/graphics.h"
+#include "ui/component/backButtton.h"
 #include "ui/kit/panel.h"
+#include "ui/scene/sceneManager.h"
 
 namespace {
 
@@ -29,6 +31,7 @@ struct Registry {
     std::vector<std::string> doubled;
     std::vector<Ref<BasePanel>> opened;  // remembered from openPanel() to closePanel() or clear()
     Ref<Container> mask;
+    std::map<std::string_view, Ref<BackButtton>> waysBack;  // by icon
 };
 Registry& registry() {  // panels enter it before main() begins
     static Registry only;
@@ -67,19 +70,33 @@ bool isModal(const DisplayObject& object) {
     return panel && panel->isMask && panel->isOpened;
 }
 
+const Ref<Container>& mask() {
+    auto& made = registry().mask;
+    if (!made) {
+        made = make<Container>();
+        made->graphics().beginFill(0, 0.2);
+        made->graphics().rect({0, 0, double(Global.GAME_WIDTH()), double(Global.GAME_HEIGHT)});
+    }
+    return made;
+}
+
 void placeMask() {  // directly beneath the topmost modal window
-    const auto& mask = registry().mask;
     for (int i = layer().numChildren() - 1; i >= 0; --i) {
         if (!isModal(*layer().childAt(i))) continue;
-        const int at = mask ? layer().childIndex(*mask) : -1;
-        if (!mask) UIManager::showMask();
-        if (at < 0 || at > i) layer().addChildAt(registry().mask, i);
+        const int at = layer().childIndex(*mask());
+        if (at < 0 || at > i) layer().addChildAt(mask(), i);
         return;
     }
 }
 
 void forget(const BasePanel& panel) {
     std::erase_if(registry().opened, [&](const auto& one) { return one.get() == &panel; });
+}
+
+BackButtton& wayBack(std::string_view icon, int sceneType) {
+    auto& button = registry().waysBack[icon];
+    if (!button) button = make<BackButtton>(icon, [sceneType] { SceneManager::enter(sceneType); });
+    return *button;
 }
 
 void shut(BasePanel& panel) {
@@ -154,15 +171,7 @@ std::vector<uint32_t> UIManager::openedIds() {
     return ids;
 }
 
-void UIManager::showMask() {
-    auto& mask = registry().mask;
-    if (!mask) {
-        mask = make<Container>();
-        mask->graphics().beginFill(0, 0.2);
-        mask->graphics().rect({0, 0, double(Global.GAME_WIDTH()), double(Global.GAME_HEIGHT)});
-    }
-    layer().addChild(mask);
-}
+void UIManager::showMask() { layer().addChild(mask()); }
 void UIManager::hideMask() { layer().removeChild(registry().mask); }
 Container* UIManager::gameMask() { return registry().mask.get(); }
 
@@ -176,6 +185,10 @@ void UIManager::showTowerAttackRange(Point centre, double radius) {
 }
 void UIManager::hideTowerAttackRange() { layer().graphics().clear(); }
 
+BackButtton& UIManager::backButton() { return wayBack("FaceBackCityIcon", SceneType.MAIN); }
+BackButtton& UIManager::backMainTownButton() { return wayBack("BackMainTownIcon", SceneType.MAIN_TOWN_SCENE); }
+BackButtton& UIManager::backNomalButton() { return wayBack("BackBeforIcon", SceneType.MAIN); }
+
 std::vector<std::string> UIManager::doubledIds() { return registry().doubled; }
 
 void UIManager::reset() {
@@ -184,4 +197,5 @@ void UIManager::reset() {
     registry().doubled.clear();
     registry().opened.clear();
     registry().mask = {};
+    registry().waysBack.clear();
 }

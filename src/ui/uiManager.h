@@ -8,6 +8,7 @@
 #include "runtime/geometry.h"
 #include "runtime/ref.h"
 
+class BackButtton;
 class BasePanel;
 class Container;
 
@@ -44,6 +45,11 @@ public:
 
     static void showTowerAttackRange(Point battlefieldPoint, double radius);
     static void hideTowerAttackRange();
+
+    // The ways out of a scene that scenes and windows share: home, to the main town, and home by a plainer icon.
+    static BackButtton& backButton();
+    static BackButtton& backMainTownButton();
+    static BackButtton& backNomalButton();
 
     static std::vector<std::string> doubledIds();  // windows that claim the id of another, and nobody said who wins
     static void reset();                           // as before init()

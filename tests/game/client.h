@@ -2,20 +2,24 @@
 #include "app.h"
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/manager/resourceManager.h"
+#include "com/zolt/resource/resourcePath.h"
 #include "frames.h"
 #include "game.h"
+#include "globals/platformParam.h"
+#include "mobi/global/localConfig.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/uiManager.h"
+
+// What the application root settles for the whole run.
+struct LaunchedOnce {
+    ~LaunchedOnce() { Launch = {}, PlatformParam = {}, ResourcePath = {}, ResourceMode = {}, LocalConfig = {}; }
+};
 
 // The client as it stands once the first packages are in, on a screen of the design's size.
 struct Client {
     Client() {
         main.initGameStage();
         main.initGame();
-    }
-    ~Client() {
-        UIManager::reset();
-        SceneManager::reset();
     }
     void after(double milliseconds) {
         frames.clock.advance(milliseconds);
@@ -35,6 +39,7 @@ struct Client {
         return picture;
     }
 
+    LaunchedOnce launched;
     Frames frames;
     Ref<Stage> stage = make<Stage>(980, 600);
     Main main{*stage, {.stageWidth = 980, .stageHeight = 600}};

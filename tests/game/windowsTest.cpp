@@ -164,6 +164,7 @@ TEST(MainTest, fitsTheDesignToTheScreen) {
                           {"Linux", 992, 600, 1, 992, 6, 0},
                           {"Apple iOS", 2436, 1125, 1.875, 1299, 159.5, 87},
                           {"Linux", 800, 480, 0.8, 1000, 10, 0}}) {
+        const LaunchedOnce launched;
         const auto stage = make<Stage>(c.width, c.height);
         Main main(*stage, {c.maker, c.width, c.height, c.width, c.height});
         main.initGameStage();
@@ -174,5 +175,4 @@ TEST(MainTest, fitsTheDesignToTheScreen) {
         stage->pointerMove({360, 180});
         EXPECT_EQ(Global.stage->mouseX(), 360 / c.scale);
     }
-    Launch = {};
 }

@@ -68,7 +68,7 @@ void ComboBox::choose() {
 }
 
 void ComboBox::open() {
-    if (!parent() || !_arrow->enable()) return;
+    if (!stage() || !_arrow->enable()) return;
     _list->moveTo({x, y + _height + 1});
     parent()->addChild(_list);
     stage()->on(mouse::CLICK, _opened, [this](const Event& event) {

@@ -9,7 +9,7 @@ ScrollContainer::ScrollContainer(double viewWidth, double viewHeight, Ref<Scroll
     _view->addChild(_content);
     if (_bar) {
         addChild(_bar);
-        _bar->on(ScrollBar::SCROLL, [this](const Event& event) {
+        _bar->on(ScrollBar::SCROLL, _life, [this](const Event& event) {
             const double way = _bar->maxScrollPosition(), gone = std::any_cast<double>(event.data);
             _position = way > 0 ? gone / way * maxScrollPosition() : 0;
             _content->y = -_position;

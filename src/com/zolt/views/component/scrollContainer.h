@@ -29,5 +29,5 @@ private:
     const Ref<Container> _view = make<Container>(), _content = make<Container>();
     const Ref<ScrollBar> _bar;
     double _width, _height, _position = 0;
-    Life _dragging;
+    Life _life, _dragging;
 };
