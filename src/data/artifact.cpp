@@ -9,9 +9,9 @@ Table<std::vector<ArtifactTemplateData>> points;
 Table<int> artifacts;
 const auto readNode = [](const Row& row) {
     ArtifactTemplateData d;
-    row(0, d.id, d.heroID, d.equipID, d.picture, d.attr, d.previous, d.group);
-    d.position = scaledPoint(row.text(7), '|');
-    row(8, d.bg, d.play, d.needLevel, d.needGrade);
+    readTreeNode(row, d);
+    row(2, d.equipID);
+    row(10, d.needLevel, d.needGrade);
     nodes.put(d.id, d);
     points.group(d.group).push_back(d);
     artifacts.put(d.heroID, d.equipID);
@@ -41,6 +41,13 @@ const TableFile levelFile("app_weaponPoint.csv", levels, [](const Row& row, auto
 });
 
 }  // namespace
+
+void readTreeNode(const Row& row, HeroTreeNode& d) {
+    row(0, d.id, d.heroID);
+    row(3, d.picture, d.attr, d.previous, d.group);
+    d.position = scaledPoint(row.text(7), '|');
+    row(8, d.bg, d.play);
+}
 
 const Table<ArtifactTemplateData>& artifactData() { return nodes; }
 const Table<std::vector<ArtifactTemplateData>>& artifactItemData() { return points; }

@@ -2,14 +2,20 @@
 #include "base/point.h"
 #include "data/table.h"
 
-struct ArtifactTemplateData {  // a node of a hero's artifact
-    int id = 0, heroID = 0, equipID = 0;
+// A node of the tree that a hero's artifact or his mount beasts grow along.
+struct HeroTreeNode {
+    int id = 0, heroID = 0;
     std::string picture;
-    int attr = 0;
+    int attr = 0;          // of artifactAttrData
     std::string previous;  // the nodes before it, separated by "|"; 0 for none
     int group = 0;         // the point of the tree that it belongs to
     Point position;
-    int bg = 0, play = 0, needLevel = 0, needGrade = 0;
+    int bg = 0, play = 0;
+};
+void readTreeNode(const Row&, HeroTreeNode&);
+
+struct ArtifactTemplateData : HeroTreeNode {
+    int equipID = 0, needLevel = 0, needGrade = 0;
 };
 const Table<ArtifactTemplateData>& artifactData();
 const Table<std::vector<ArtifactTemplateData>>& artifactItemData();  // by group

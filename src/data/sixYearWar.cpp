@@ -15,8 +15,10 @@ const TableFile mapFile("app_sixyearmapSite.csv", maps, [](const Row& row, auto&
     }
     d.endPoint = scaledPoint(row.text(22), '|');
     row(23, d.poker);
-    for (const auto& point : row.records(24, '|', ',', 3))
-        d.putMonsterPoint.push_back({toInt(toInt(point[0]) * Launch.SCALE_WIDTH()), toInt(point[1]), toInt(point[2])});
+    if (row.filled(24))
+        for (const auto& point : row.records(24, '|', ',', 3))
+            d.putMonsterPoint.push_back(
+                {toInt(toInt(point[0]) * Launch.SCALE_WIDTH()), toInt(point[1]), toInt(point[2])});
     if (row.filled(25)) d.needMonster = row.split(25, ',');
     return d.id;
 });

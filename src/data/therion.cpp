@@ -1,7 +1,5 @@
 #include "data/therion.h"
 
-#include "data/map.h"
-
 namespace {
 
 Table<TherionTemplateData> nodes;
@@ -9,9 +7,8 @@ Table<std::vector<TherionTemplateData>> points;
 Table<std::vector<std::string>> horses;
 const auto readNode = [](const Row& row) {
     TherionTemplateData d;
-    row(0, d.id, d.heroID, d.horseList, d.picture, d.attr, d.previous, d.group);
-    d.position = scaledPoint(row.text(7), '|');
-    row(8, d.bg, d.play);
+    readTreeNode(row, d);
+    row(2, d.horseList);
     row(11, d.index, d.therionID);
     nodes.put(d.id, d);
     points.group(d.group).push_back(d);

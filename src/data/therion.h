@@ -1,17 +1,10 @@
 #pragma once
-#include "base/point.h"
-#include "data/table.h"
+#include "data/artifact.h"
 
-// Mount beasts: a tree of nodes for each hero, as with artifacts, and combinations of beasts.
-struct TherionTemplateData {
-    int id = 0, heroID = 0;
+// Mount beasts: a tree for each hero, and combinations of beasts.
+struct TherionTemplateData : HeroTreeNode {
     std::vector<std::string> horseList;
-    std::string picture;
-    int attr = 0;
-    std::string previous;  // the nodes before it, separated by "|"; 0 for none
-    int group = 0;         // the point of the tree that it belongs to
-    Point position;
-    int bg = 0, play = 0, index = 0, therionID = 0;
+    int index = 0, therionID = 0;
 };
 const Table<TherionTemplateData>& therionData();
 const Table<std::vector<TherionTemplateData>>& therionItemData();  // by group
