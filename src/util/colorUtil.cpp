@@ -32,6 +32,4 @@ void ColorUtil::removeColorRing(DisplayObject& object) { object.removeEffect("ri
 
 void ColorUtil::addBlackMask(DisplayObject& object) { object.effect("mask", scaled(0.6)); }
 void ColorUtil::addMonsterFilers(DisplayObject& object) { object.effect("marked", Effect::glow(0xFF0000, 1, 6, 6, 3)); }
-void ColorUtil::removeAllFilers(DisplayObject& object) {
-    for (const auto* name : {"grey", "half", "light", "ring", "mask", "marked"}) object.removeEffect(name);
-}
+void ColorUtil::removeAllFilers(DisplayObject& object) { object.removeEffects(); }

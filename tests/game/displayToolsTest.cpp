@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/utils/bezierUtil.h"
 #include "com/zolt/utils/displayUtils.h"
 #include "com/zolt/utils/mathUtil.h"
@@ -8,8 +9,10 @@
 #include "runtime/graphics.h"
 #include "runtime/keys.h"
 #include "runtime/stage.h"
+#include "util/colorUtil.h"
 #include "util/debugUtil.h"
 #include "util/displayHelper.h"
+#include "util/numUtil.h"
 
 namespace {
 
@@ -97,6 +100,28 @@ TEST(BezierUtil, fliesTheCurveAndCallsOnlyOnArrival) {
     EXPECT_EQ((Point{shot->x, shot->y}), (Point{100, 0}));
     EXPECT_EQ(hits, 1);
     EXPECT_NEAR(other->x, 50, .01);
+}
+
+TEST(NumUtil, drawsEachCharacterSideBySide) {
+    for (const char* symbol : {"ore_1", "ore_0", "ore_slash"})
+        ResourceManager::addBitmapDataToCache(symbol, make<Picture>(Pixels(12, 16)));
+    const auto number = NumUtil::getNumSpHasSlash("10/1", "ore");
+    EXPECT_EQ(number->numChildren(), 4);
+    EXPECT_EQ(number->width(), 48);
+    EXPECT_EQ(NumUtil::getNum(10, "ore", 18)->childAt(1)->x, 18);
+    EXPECT_EQ(NumUtil::getNumSp(0, "ore")->width(), 12);
+}
+
+TEST(ColorUtil, looksComeOffAlone) {
+    auto object = box(1, 1);
+    ColorUtil::addColorRing(*object);
+    ColorUtil::highLight(*object);
+    ColorUtil::setBlackColor(*object);
+    ColorUtil::setNomalColor(*object);
+    EXPECT_FALSE(object->hasEffect("grey"));
+    EXPECT_TRUE(object->hasEffect("ring") && object->hasEffect("light"));
+    ColorUtil::removeAllFilers(*object);
+    EXPECT_FALSE(object->hasEffect("ring") || object->hasEffect("light"));
 }
 
 TEST(DebugUtil, holdsTheNewestLines) {
