@@ -1,7 +1,12 @@
 #pragma once
+#include <gtest/gtest.h>
+
 #include <map>
 #include <string>
+#include <vector>
 
+#include "base/launch.h"
+#include "data/gameData.h"
 #include "data/table.h"
 
 // Game-data files for tests, written cell by cell.
@@ -17,6 +22,17 @@ inline std::string csvRow(const Cells& cells, size_t columns = 60) {
 }
 inline std::string csvFile(const std::string& rows) { return "1\r\n2\r\n3\r\n4\r\n5\r\n6\r\n7\r\n" + rows; }
 
-inline void readRow(std::string_view file, const Cells& cells) {
-    TableFile::named(file)->parse(csvFile(csvRow(cells)));
+inline void readRows(std::string_view file, const std::vector<Cells>& rows) {
+    std::string text;
+    for (const Cells& cells : rows) text += csvRow(cells);
+    TableFile::named(file)->parse(csvFile(text));
 }
+inline void readRow(std::string_view file, const Cells& cells) { readRows(file, {cells}); }
+
+class GameDataTest : public testing::Test {
+protected:
+    ~GameDataTest() override {
+        Launch = {};
+        clearGameData();
+    }
+};

@@ -26,12 +26,14 @@ const TableFile limitedFile("app_limitedGoods.csv", limited, [](const Row& row, 
     d.isDouble = row.i(7) == 1;
 });
 
-std::vector<OffPriceGiftData> packs;
-const TableFile packFile("app_yueyaoGift.csv", packs, [](const Row& row, OffPriceGiftData& d) {
+void readPack(const Row& row, OffPriceGiftData& d) {
     row(1, d.id1);
     row(3, d.id);
     row(5, d.worth, d.price);
-});
+}
+std::vector<OffPriceGiftData> limitedPacks, discountPacks;
+const TableFile limitedPackFile("app_offPriceGift.csv", limitedPacks, readPack);
+const TableFile discountPackFile("app_yueyaoGift.csv", discountPacks, readPack);
 
 FourDiscountData fourDiscounts;
 const TableFile fourDiscountFile(
@@ -47,5 +49,6 @@ const TableFile fourDiscountFile(
 
 const Table<PurchaseTemplateData>& purchaseData() { return purchases; }
 const std::vector<OffPriceTempData>& offPriceData() { return limited; }
-const std::vector<OffPriceGiftData>& offPriceGiftTempData() { return packs; }
+const std::vector<OffPriceGiftData>& offPriceGiftData() { return limitedPacks; }
+const std::vector<OffPriceGiftData>& offPriceGiftTempData() { return discountPacks; }
 const FourDiscountData& fourDiscountData() { return fourDiscounts; }

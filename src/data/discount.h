@@ -19,7 +19,8 @@ struct OffPriceGiftData {
     int id = 0;  // of gifBoxData
     int price = 0, worth = 0;
 };
-const std::vector<OffPriceGiftData>& offPriceGiftTempData();
+const std::vector<OffPriceGiftData>& offPriceGiftData();      // the limited packs
+const std::vector<OffPriceGiftData>& offPriceGiftTempData();  // the discount packs
 
 // The more boxes are bought, the greater the discount for the next one.
 struct FourDiscountData {

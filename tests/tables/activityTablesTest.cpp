@@ -29,20 +29,10 @@
 
 namespace {
 
-class ActivityTables : public testing::Test {
+class ActivityTables : public GameDataTest {
 protected:
-    ~ActivityTables() override {
-        Launch = {};
-        LangManager = {};
-        clearGameData();
-    }
+    ~ActivityTables() override { LangManager = {}; }
 };
-
-void readRows(std::string_view file, const std::vector<Cells>& rows) {
-    std::string text;
-    for (const Cells& cells : rows) text += csvRow(cells);
-    TableFile::named(file)->parse(csvFile(text));
-}
 
 // Every cell holds the number of its column, so a list of fields shows at once whether one slipped.
 Cells numbered() {

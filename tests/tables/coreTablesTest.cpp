@@ -16,17 +16,7 @@
 #include "globals/constObject.h"
 #include "globals/globalVarData.h"
 
-namespace {
-
-class CoreTables : public testing::Test {
-protected:
-    ~CoreTables() override {
-        Launch = {};
-        clearGameData();
-    }
-};
-
-}  // namespace
+using CoreTables = GameDataTest;
 
 TEST_F(CoreTables, aPackageIsReadOnceAndKept) {
     const auto text = [](const char* id, const char* words) { return csvFile(csvRow({{0, id}, {1, words}}, 2)); };
