@@ -1,14 +1,23 @@
 #include "game.h"
 
 #include "base/clock.h"
-#include "com/zolt/global/global.h"
+#include "base/lang.h"
+#include "com/zolt/global/gameParam.h"
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/utils/cdUtil.h"
 #include "com/zolt/utils/gameTimeout.h"
 #include "com/zolt/utils/gameTween.h"
+#include "com/zolt/views/fpsMonitor.h"
+#include "globals/gameConfig.h"
+#include "globals/serverParam.h"
 #include "manager/enterFrameManager.h"
+#include "net/message/role.h"
+#include "net/message/token.h"
+#include "net/serviceManager.h"
+#include "ui/common/loadRun.h"
 #include "ui/kit/scene.h"
 #include "ui/uiManager.h"
+#include "util/debugUtil.h"
 
 Game::Game() {
     for (const auto& layer : {sceneLayer, faceLayer, panelLayer, topLayer}) {
@@ -22,14 +31,32 @@ void Game::init() {
     const auto background = make<Image>("map_mapBg");
     background->resize(Global.GAME_WIDTH(), Global.GAME_HEIGHT);
     addChildAt(background, 0);
-    start();
+    _tokenTimer.start(_life, [] { send(CGGetTokenMessage{}); });
+    LoadRun::loadResources(_life, {"GameAssets", "GameAssets2"}, {}, [this] { start(); });
 }
 
 void Game::start() {
+    if (Global.isDebug) {
+        const auto monitor = make<FPSMonitor>();
+        monitor->mouseEnabled = monitor->mouseChildren = false;
+        addChild(monitor);
+    }
     UIManager::init();
     UIManager::showMask();
     SceneManager::enter(SceneType.MAIN);
+    if (std::ranges::find(GameConfig.blacklist, GameParam.uid) != GameConfig.blacklist.end())
+        return notice(getString("tip_blacklist"), {});
+
     Global.stage->stage.on(event::ENTER_FRAME, _life, [this] { frame(); });
+    askForRole();
+    DebugUtil::instance().addLog("地址：" + GameParam.appUrl);
+    DebugUtil::instance().addLog("平台:" + GameParam.pf);
+    ServerParam.init();
+}
+
+void Game::askForRole() {  // without it there is no game, so it is asked for until it comes
+    send(CG_Loading_RoleMessage{}, _life,
+         {.refused = [this] { notice("Lỗi xảy ra, hãy thử lại sau !", [this] { askForRole(); }); }});
 }
 
 void Game::frame() {

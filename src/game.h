@@ -1,4 +1,7 @@
 #pragma once
+#include <functional>
+#include <string_view>
+
 #include "base/life.h"
 #include "com/zolt/utils/gameTimer.h"
 #include "runtime/display.h"
@@ -15,11 +18,15 @@ public:
 
     Call units, monsters;  // the battle engine's two places in the frame
 
+    // How the player hears of what keeps him out; the dialogs put theirs in place. Then `closed` is called.
+    static inline std::function<void(std::string_view text, Call closed)> notice = [](std::string_view, const Call&) {};
+
     void init();  // once the game data is read: the game starts
     void frame();
 
 private:
     void start();
+    void askForRole();
     GameTimer _tokenTimer{10'000};
     Life _life;
 };

@@ -2,6 +2,8 @@
 
 #include "base/number.h"
 #include "com/zolt/global/gameParam.h"
+#include "com/zolt/global/global.h"
+#include "com/zolt/resource/resourcePath.h"
 #include "data/row.h"
 #include "globals/platformParam.h"
 
@@ -46,11 +48,17 @@ void GameConfigState::parseXML(XmlDocument document) {
         platform = PlatformParamState::QQ_BLUE;
         PlatformParam.isQQ3366 = true;
     }
-    if (debug == 1) serverUrl += "&pf=" + GameParam.pf + "&debug=ran";
+    if (debug == 1) {
+        Global.isDebug = true;
+        ResourceMode.mode = ResourceMode.NORMAL;
+        serverUrl += "&pf=" + GameParam.pf + "&debug=ran";
+    }
 }
 
 void GameConfigState::parseGameXML(const XmlDocument& document) {
-    if (document) readFields(document, {{"version", &_version}});
+    if (!document) return;
+    readFields(document, {{"version", &_version}});
+    Global.version = _version;
 }
 
 std::string GameConfigState::startPackage(const std::string& name) const {

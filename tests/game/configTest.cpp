@@ -2,6 +2,8 @@
 
 #include "../tempFolder.h"
 #include "com/zolt/global/gameParam.h"
+#include "com/zolt/global/global.h"
+#include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/utils/sharedObjectUtil.h"
 #include "globals/gameConfig.h"
 #include "globals/platformParam.h"
@@ -22,6 +24,7 @@ protected:
     ~Config() override { reset(), useCredentials({}); }
     static void reset() {
         Launch = {}, GameParam = {}, GameConfig = {}, PlatformParam = {}, ServerParam = {}, LocalConfig = {};
+        Global = {}, ResourceMode = {};
         SharedObjectUtil::forget();
     }
     static void read(std::string_view elements) {
@@ -97,6 +100,8 @@ TEST_F(Config, anEmptyServerConfigurationReadsAsNothing) {
     GameParam.pf = "vn";
     read("<isReport>1</isReport><isDebug>1</isDebug><inviteRechargeUrl/>");
     EXPECT_EQ(GameConfig.serverUrl, "?uid=&ran=&pf=vn&debug=ran");
+    EXPECT_TRUE(Global.isDebug);
+    EXPECT_EQ(ResourceMode.mode, ResourceMode.NORMAL);
     EXPECT_TRUE(GameConfig.isReportLoadAsset);
     EXPECT_FALSE(GameConfig.isReport);
     EXPECT_EQ(GameConfig.blacklist, std::vector<std::string>{""});

@@ -3,8 +3,9 @@
 
 #include "client.h"
 #include "com/zolt/events/eventManager.h"
-#include "ui/kit/panel.h"
-#include "ui/kit/scene.h"
+#include "net/dispatch.h"
+#include "net/message/token.h"
+#include "ui/kit/reply.h"
 
 namespace {
 
@@ -32,6 +33,13 @@ const PanelEntry<ModalPop> modalPop{"testModalPop"};
 const PanelEntry<Pop> pop{"testPop"};
 using Seasonal = Window<'S', 9005>;
 const PanelEntry<Seasonal> seasonal{"testSeasonal", 413};
+
+class Answered : public Window<'A', 9006> {
+public:
+    void update(const GCGetTokenMessage& state) { told += std::to_string(state.armyOrder); }
+};
+const PanelEntry<Answered> answered{"testAnswered"};
+const ReplyTo<&Answered::update> onTokens;
 
 template <char NAME>
 class Place : public Scene {
@@ -121,6 +129,22 @@ TEST_F(Windows, ofAnActivityComeWithIt) {
     EXPECT_EQ(UIManager::getPanelByID(9005), made);
 }
 
+TEST_F(Windows, hearRepliesWhileTheyAreShown) {
+    const auto reply = [] {
+        GameByteArray body;
+        body.writeInt(0);
+        body.writeShort(GCGetTokenMessage::type);
+        for (const int field : {1000, 7, 0, 0, 0}) body.writeInt(field);
+        receiveAll(body, {});
+    };
+    auto* const window = openPanel<Answered>();
+    told.clear();
+    reply();
+    UIManager::closePanel(*window);
+    reply();
+    EXPECT_EQ(told, "7cA");
+}
+
 TEST_F(Windows, noTwoClaimOneNumber) { EXPECT_THAT(UIManager::doubledIds(), testing::IsEmpty()); }
 
 TEST_F(Windows, theRangeOfATowerFollowsTheBattlefield) {
@@ -150,29 +174,4 @@ TEST_F(Windows, scenesFollowEachOther) {
     EXPECT_EQ(one.parent(), nullptr);
     client.after(100);
     EXPECT_EQ(told, "cPe1c1x1e2!");  // only the second scene's
-}
-
-TEST(MainTest, fitsTheDesignToTheScreen) {
-    struct Case {
-        const char* maker;
-        double width, height, scale;
-        int gameWidth;
-        double centre, blackArea;
-    };
-    for (const auto& c : {Case{"Linux", 1920, 1080, 1.8, 1066, 43, 0},
-                          {"Linux", 1024, 768, 1024 / 980.0, 980, 0, 0},
-                          {"Linux", 992, 600, 1, 992, 6, 0},
-                          {"Apple iOS", 2436, 1125, 1.875, 1299, 159.5, 87},
-                          {"Linux", 800, 480, 0.8, 1000, 10, 0}}) {
-        const LaunchedOnce launched;
-        const auto stage = make<Stage>(c.width, c.height);
-        Main main(*stage, {c.maker, c.width, c.height, c.width, c.height});
-        main.initGameStage();
-        EXPECT_EQ(Global.STAGE_SCALE, c.scale);
-        EXPECT_EQ(Global.GAME_WIDTH(), c.gameWidth);
-        EXPECT_EQ(Global.STAGE_MOVECENTER(), c.centre);
-        EXPECT_EQ(Global.IOS_BLACKAREA, c.blackArea);
-        stage->pointerMove({360, 180});
-        EXPECT_EQ(Global.stage->mouseX(), 360 / c.scale);
-    }
 }

@@ -34,8 +34,7 @@ struct GlobalState {
     GameWz4* gameWz4 = nullptr;
 
     bool isDebug = false;
-    std::string version;
-    std::string lang = "CN";
+    std::string version;  // its digest follows the addresses of content in a web page
     static constexpr const char* font = "Tahoma";
 };
 inline GlobalState Global;
