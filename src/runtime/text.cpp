@@ -45,6 +45,7 @@ struct TextField::Body {
 
     int caret = 0, anchor = 0;  // the selection lies between them
     bool focused = false;
+    Weak<Stage> stage;  // that gave the focus
     double caretMoved = 0;
     Point scroll;
     Life focus, dragging, links;
@@ -75,8 +76,7 @@ struct TextField::Body {
     void changed() {
         layout.reset();
         picture = {};
-        if (!fitsWidth()) return;
-        if (autoSize == AutoSize::Left) return;
+        if (!fitsWidth() || autoSize == AutoSize::Left) return;
         const double fitting = laidOut().width() + 2 * MARGIN;
         field.x += (width - fitting) * field.scaleX * (autoSize == AutoSize::Center ? .5 : 1);
         width = fitting;
@@ -138,9 +138,10 @@ void TextField::appendText(std::string_view text) {
     if (text.empty()) return;
     const std::string more = utf8::repaired(text);
     if (_body->html) *_body->html += escapeHtml(more);
-    StyledText all = std::move(_body->styled);
+    StyledText all = _body->styled;
     all.append(more, _body->format);
     _body->show(std::move(all));
+    _body->asSet = false;  // what stood there keeps its look
 }
 
 const std::string& TextField::htmlText() const {
@@ -165,7 +166,9 @@ void TextField::defaultTextFormat(const TextFormat& format) {
 void TextField::setTextFormat(const TextFormat& format, int from, int to) {
     const int length = _body->length();
     const int first = std::clamp(from, 0, length), last = to < 0 ? length : std::clamp(to, first, length);
+    const auto before = _body->styled.runs;
     _body->styled.format(_body->byteOf(first), _body->byteOf(last), format);
+    if (_body->styled.runs == before) return;
     _body->asSet = false;
     _body->listenToLinks();
     _body->changed();
@@ -353,6 +356,7 @@ void TextField::focus(bool on) {
     body.focus.end();
     body.dragging.end();
     if (!on) return;
+    body.stage = stage();
     body.caretMoved = clockMilliseconds();
     this->on(mouse::DOWN, body.focus, [&body](Event& event) { body.press(event); });
     this->on(mouse::DOUBLE_CLICK, body.focus,
@@ -362,6 +366,11 @@ void TextField::focus(bool on) {
                      step = 3 * body.laidOut().line(0).height;
         body.scroll.y = std::clamp(body.scroll.y - event.delta * step, 0.0, hidden);
     });
+}
+
+void TextField::placed(Stage* stage) {
+    if (stage || !_body->focused) return;
+    if (const Ref<Stage> left = _body->stage.lock()) left->focus(nullptr);  // a closed window takes no more letters
 }
 
 void TextField::Body::press(const Event& event) {

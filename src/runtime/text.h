@@ -76,6 +76,7 @@ public:
 
 protected:
     void draw(Canvas&) const override;
+    void placed(Stage*) override;
 
 private:
     struct Body;

@@ -32,6 +32,7 @@ struct StyledText {
         size_t end = 0;
         TextFormat format{};
         std::optional<TextGap> gap{};
+        friend bool operator==(const Run&, const Run&) = default;
     };
     std::string text{};
     std::vector<Run> runs{Run{}};

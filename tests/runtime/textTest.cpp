@@ -138,6 +138,7 @@ TEST_F(InputTest, takesWhatItsRulesAllow) {
     EXPECT_EQ(changes, 1) << "nothing was taken";
     line->appendText("[f 12]");
     EXPECT_EQ(line->text(), "1ế234[f 12]") << "the limit is for typing";
+    EXPECT_EQ(line->caret(), 11);
     EXPECT_EQ(changes, 1);
 }
 
@@ -157,6 +158,15 @@ TEST_F(InputTest, editsAtTheCaret) {
     EXPECT_EQ(line->text(), "");
     stage->typed("x");
     EXPECT_EQ(line->text(), "x");
+}
+
+TEST_F(InputTest, losesTheFocusWithTheDisplay) {
+    bool out = false;
+    line->on(event::FOCUS_OUT, [&] { out = true; });
+    stage->removeChild(line);
+    stage->typed("x");
+    EXPECT_TRUE(out);
+    EXPECT_EQ(line->text(), "");
 }
 
 TEST_F(InputTest, thePointerSetsTheCaretAndSelects) {
