@@ -1,0 +1,488 @@
+#include "clips.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+#include <span>
+
+#include "figures.h"
+#include "glyphs.h"
+#include "pieces.h"
+#include "scenes.h"
+
+namespace {
+
+using Events = std::vector<std::string>;
+
+struct Symbol {
+    std::string_view name, key;  // the key is what the pattern's "*" stood for
+    const Looks& looks;
+};
+
+Film::Part posed(Film& film, const Warrior& who, const Pose& pose, double size = 1) {
+    Sketch s(140 * size, 120 * size);
+    s.at(65 * size, 95 * size, size);
+    draw(s, who, pose);
+    s.back();
+    return film.still(s, {65 * size, 95 * size});
+}
+
+// ------------------------------------------------------------------------------------------------------ the battle
+
+Film monster(const Symbol& symbol) {
+    Warrior who = Warrior::ofName(symbol.key);
+    Whim whim(symbol.key);
+    // In the sample's tables the higher numbers are the stronger monsters.
+    const int rank = symbol.key.empty() ? 1 : (symbol.key.back() - '0' + 10) % 10;
+    constexpr Colour yellow = Colour::of(0xC79A3D);
+    if (rank == 1 || rank == 2)
+        who = {.robe = yellow.darker(0.1),
+               .trim = yellow,
+               .hat = Warrior::SCARF,
+               .weapon = rank == 1 ? Warrior::SPEAR : Warrior::BOW};
+    if (rank == 4) who.mount = Warrior::HORSE;
+    if (rank == 5) who.shield = true;
+    if (rank == 7) who.mount = Warrior::ELEPHANT;
+    const double size = rank == 0 ? 1.3 : rank >= 8 ? 1.2 : 0.95;
+    const double tall = (44 + 13 * (who.mount == Warrior::HORSE) + 29 * (who.mount == Warrior::ELEPHANT)) * size;
+
+    Film film;
+    std::vector<Film::Part> walk;
+    for (int i = 0; i < 8; ++i) walk.push_back(posed(film, who, {.step = i / 8.0, .walks = true}, size));
+    film.frame("", {"loadEnd"}).show(walk[0], {});
+    for (const auto part : walk) film.frame().show(part, {});
+    film.next(2);
+    for (int i = 1; i <= 6; ++i)
+        film.frame(i == 1 ? "dead" : "", i == 6 ? Events{"dieEnd"} : Events{})
+            .show(posed(film, who, {.fallen = i / 6.0}, size), {.alpha = i < 4 ? 1 : 1.6 - i * 0.2});
+    film.stop();
+    for (int i = 1; i <= 8; ++i) {
+        const Events events = i == 5 ? Events{"skillTrigger"} : i == 8 ? Events{"skillEnd"} : Events{};
+        film.frame(i == 1 ? "skill" : "", events).show(posed(film, who, {.strike = i / 8.0}, size), {});
+    }
+    film.next(2);
+    return film.number("bloodW", 34 * size).number("bloodY", -tall - 12);
+}
+
+void drawPlatform(Sketch& s, int kind, int level, int branch) {  // around (0, 0), the middle of its cell
+    const Colour stone = Colour::of(0xA59C8C), roof = branch == 2 ? SLATE : LACQUER;
+    s.oval(0, 17, 25, 7).fill(INK.faded(0.3));
+    s.blob({{-20, 16}, {-17, 2}, {17, 2}, {20, 16}, {0, 19}}).solid(stone);
+    for (const double x : {-11.0, 0.0, 11.0}) s.line({{x, 4}, {x * 1.12, 15}}).draw(stone.darker(0.4).faded(0.6), 1);
+    for (int i = 1; i < level; ++i) s.circle(-12.0 + 6 * (i - 1), 13, 2).solid(GOLD, INK, 0.8);
+    s.box(-19, -2, 38, 6, 2).solid(level > 2 ? roof : WOOD_LIGHT);
+    if (kind == 2) {  // a cannon over the wall
+        s.line({{-6, -5}, {14, -12}})
+            .draw(INK, 11, true)
+            .draw(Colour::of(0x5D5A58), 8)
+            .circle(-6, -4, 6)
+            .solid(WOOD_LIGHT);
+    }
+    if (kind == 3) s.glow(0, -6, 20, PLUM.lighter(0.5).faded(0.5));
+    if (level > 3)
+        for (const double x : {-17.0, 17.0})
+            s.line({{x, -2}, {x, -26}})
+                .draw(INK, 3, true)
+                .draw(GOLD, 1.6)
+                .shape({{x, -26}, {x + (x > 0 ? 9 : -9), -22}, {x, -18}})
+                .solid(roof, INK, 0.9);
+}
+
+Film tower(const Symbol& symbol) {
+    const int kind = symbol.key.empty() ? 1 : symbol.key[0] - '0',
+              branch = symbol.key.size() > 1 ? symbol.key[1] - '0' : 0;
+    const int level = symbol.key.size() > 2 ? symbol.key[2] - '0' : 1;
+    constexpr Warrior::Weapon weapons[] = {Warrior::BOW, Warrior::BLADE, Warrior::STAFF, Warrior::HALBERD};
+    const Warrior who{.robe = branch == 2 ? SLATE : LACQUER,
+                      .hat = level > 3 ? Warrior::PLUME : Warrior::HELMET,
+                      .weapon = weapons[std::clamp(kind - 1, 0, 3)],
+                      .beard = kind == 4};
+    Film film;
+    const auto at = [&](bool manned, double strike) {
+        Sketch s(110, 110);
+        s.at(55, 75);
+        drawPlatform(s, kind, level, branch);
+        if (manned) {
+            s.at(-2, 0, 0.8);
+            draw(s, who, {.strike = strike});
+            s.back();
+        }
+        s.back();
+        return film.still(s, {55, 75});
+    };
+    film.frame("noHero").show(at(false, 0), {}).stop();
+    const auto rest = at(true, 0);
+    film.frame("begin").show(rest, {}).stop();
+    for (int i = 1; i <= 6; ++i) film.frame("", i == 4 ? Events{"fire"} : Events{}).show(at(true, i / 6.0), {});
+    film.frame("", {"fireEnd"}).show(rest, {}).next(2);
+    return film.number("offsetX", 12).number("offsetY", -22);
+}
+
+Film lord(const Symbol& symbol) {
+    Warrior who = Warrior::ofName(symbol.key);
+    who.hat = Warrior::CROWN, who.trim = GOLD;
+    Film film;
+    const auto one = [&](const char* label, Pose pose, Events events = {}) {
+        film.frame(label, std::move(events)).show(posed(film, who, pose, 1.25), {});
+    };
+    one("stand", {});
+    film.stop();
+    one("move", {.step = 0, .walks = true});
+    for (int i = 1; i < 8; ++i) one("", {.step = i / 8.0, .walks = true});
+    film.next(2);
+    for (const char* label : {"attackNormal", "attackSpecial"}) {
+        for (int i = 1; i <= 7; ++i)
+            one(i == 1 ? label : "", {.strike = i / 7.0},
+                i == 5   ? Events{"fire"}
+                : i == 7 ? Events{"fireEnd"}
+                         : Events{});
+        film.next(1);
+    }
+    return film.number("offsetX", 18).number("offsetY", -30);
+}
+
+Film townsman(const Symbol& symbol) {
+    Warrior who = Warrior::ofName(symbol.key);
+    who.weapon = Warrior::NONE;
+    if (who.hat == Warrior::HELMET || who.hat == Warrior::PLUME) who.hat = Warrior::STRAW;
+    Film film;
+    const auto stand = posed(film, who, {});
+    for (int i = 0; i < 8; ++i)
+        film.frame(i ? "" : "walk").show(posed(film, who, {.step = i / 8.0, .walks = true}), {});
+    film.next(1);
+    for (const char* label : {"stop", "stand"}) film.frame(label).show(stand, {}).stop();
+    film.frame("preSay")
+        .show(stand, {})
+        .hold(3)
+        .frame("say", {"say"})
+        .show(stand, {})
+        .hold(30)
+        .frame("", {"sayEnd"})
+        .show(stand, {})
+        .stop();
+    for (int i = 0; i < 8; ++i)
+        film.frame(i ? "" : "fadeOut", i == 7 ? Events{"playEnd"} : Events{}).show(stand, {.alpha = 1 - i / 8.0});
+    return film.stop();
+}
+
+Film speechBubble(const Symbol&) {
+    Film film;
+    Sketch s(170, 76);
+    s.blob({{6, 10}, {85, 3}, {164, 10}, {164, 52}, {100, 58}, {86, 74}, {80, 58}, {6, 52}})
+        .solid(PARCHMENT.lighter(0.3));
+    const auto bubble = film.still(s, {85, 74});
+    film.frame("say", {"say"}).show(bubble, {.scale = 0.6}).frame().show(bubble, {}).hold(40);
+    film.frame("", {"sayEnd"}).show(bubble, {.alpha = 0.6}).frame("", {"playEnd"}).show(bubble, {.alpha = 0.2});
+    return film.stop();
+}
+
+Film shot(const Symbol& symbol) {
+    Film film;
+    Sketch s(40, 20);
+    const char kind = symbol.key.empty() ? '1' : symbol.key[0];
+    if (kind == '2')
+        s.circle(20, 10, 6).solid(INK.lighter(0.25));
+    else if (kind == '3')
+        s.glow(20, 10, 10, PLUM.lighter(0.5)).circle(20, 10, 4).fill(WHITE);
+    else
+        s.line({{6, 10}, {34, 10}})
+            .draw(INK, 3.4, true)
+            .draw(EARTH, 1.6)
+            .shape({{30, 6}, {38, 10}, {30, 14}})
+            .solid(WHITE.darker(0.2), INK, 0.9)
+            .shape({{4, 6}, {12, 10}, {4, 14}})
+            .fill(LACQUER);
+    const auto flying = film.still(s, {20, 10});
+    film.frame("fly").show(flying, {}).stop();
+    for (int i = 0; i < 4; ++i)
+        film.frame(i ? "" : "fade", i == 3 ? Events{"playEnd"} : Events{}).show(flying, {.alpha = 1 - i / 4.0});
+    return film.stop();
+}
+
+// A burst of light that grows and fades; `events` go with its frames.
+Film burst(std::string_view name, Colour colour, double radius, int length, const std::map<int, Events>& events) {
+    Film film;
+    Sketch light(2 * radius, 2 * radius), spikes(2 * radius, 2 * radius);
+    light.glow(radius, radius, radius, colour.lighter(0.35).faded(0.95));
+    spikes.star(radius, radius, radius * 0.92, 7 + int(Whim(name).below(6)), 0.42)
+        .fill(colour.lighter(0.4).faded(0.9), true)
+        .draw(colour.darker(0.25), 2);
+    spikes.circle(radius, radius, radius * 0.3).fill(WHITE);
+    const auto glow = film.still(light, {radius, radius}), star = film.still(spikes, {radius, radius});
+    const uint32_t above = film.slot("");
+    for (int i = 1; i <= length; ++i) {
+        const double part = i / double(length);
+        const auto own = events.find(i);
+        film.frame("", own == events.end() ? Events{} : own->second);
+        film.show(glow, {.scale = 0.4 + 0.6 * part, .alpha = 1 - part * part})
+            .show(star,
+                  {.scale = 0.3 + 0.7 * std::sqrt(part), .turn = 50 * part, .alpha = std::min(1.0, 1.7 * (1 - part))},
+                  above);
+    }
+    return film.stop();
+}
+
+Film hit(const Symbol& s) {
+    return burst(s.name, LACQUER.mixed(GOLD, 0.6), 26, 8,
+                 {{3, {"realFire"}}, {5, {"arriveGround", "addGroundEffect"}}, {8, {"playEnd"}}});
+}
+Film groundHit(const Symbol& s) {
+    return burst(s.name, EARTH.mixed(LACQUER, 0.4), 34, 10, {{2, {"realFire"}}, {10, {"playEnd"}}});
+}
+Film skill(const Symbol& s) {
+    constexpr Colour colours[] = {LACQUER, SLATE, JADE, PLUM, GOLD};
+    return burst(s.name, colours[Whim(s.key).below(5)], 110, 24,
+                 {{1, {"init"}},
+                  {4, {"arriveGround"}},
+                  {8, {"fire", "groundFire"}},
+                  {13, {"fire"}},
+                  {18, {"fire"}},
+                  {24, {"playEnd"}}});
+}
+Film build(const Symbol& s) { return burst(s.name, EARTH, 40, 12, {{12, {"playEnd"}}}); }
+Film splash(const Symbol& s) { return burst(s.name, LACQUER, 18, 10, {{10, {"playEnd"}}}); }
+Film flash(const Symbol& s) { return burst(s.name, WHITE.mixed(LACQUER, 0.3), 28, 8, {{8, {"fireEnd", "playEnd"}}}); }
+
+Film chains(const Symbol& symbol) {  // what holds a tower, until it breaks
+    Film film;
+    Sketch s(80, 80);
+    const Colour c = Warrior::ofName(symbol.name).robe;
+    for (const double turn : {-40.0, 40.0}) {
+        s.at(40, 40, 1, turn);
+        for (double x = -30; x <= 30; x += 10) s.oval(x, 0, 6.4, 4).draw(INK, 4.6, true).draw(c.lighter(0.3), 2.4);
+        s.back();
+    }
+    const auto chain = film.still(s, {40, 40});
+    for (int i = 1; i <= 5; ++i)
+        film.frame(i == 1 ? "addBuff" : "").show(chain, {.scale = 1.6 - 0.12 * i, .alpha = i / 5.0});
+    film.stop();
+    for (int i = 1; i <= 5; ++i)
+        film.frame(i == 1 ? "break" : "", i == 5 ? Events{"breakEnd", "playEnd"} : Events{})
+            .show(chain, {.scale = 1 + 0.15 * i, .alpha = 1 - i / 5.0});
+    return film.stop();
+}
+
+Film aura(const Symbol& symbol) {  // turns around what it belongs to, for as long as it lasts
+    Film film;
+    Sketch s(70, 44);
+    const Colour c = Warrior::ofName(symbol.name).robe.lighter(0.35);
+    s.oval(35, 22, 30, 13).draw(c.faded(0.4), 8, true).draw(c, 3, true).draw(WHITE.faded(0.7), 1);
+    const auto ring = film.still(s, {35, 22});
+    for (int i = 0; i < 12; ++i)
+        film.frame().show(ring, {.scale = 1 + 0.08 * std::sin(i * std::numbers::pi / 6),
+                                 .alpha = 0.75 + 0.25 * std::cos(i * std::numbers::pi / 6)});
+    return film;
+}
+
+Film door(const Symbol&) {  // two wings that close over the scene and open again
+    Film film;
+    const auto wing = [&](bool left) {
+        Sketch s(720, 640);
+        s.box(0, 0, 720, 640).fillDown(LACQUER, LACQUER.darker(0.35));
+        for (double x = 60; x < 720; x += 86)
+            for (double y = 50; y < 640; y += 90) s.circle(x, y, 13).solid(GOLD);
+        s.box(left ? 690 : 0, 0, 30, 640).solid(GOLD.darker(0.25), INK, 2);
+        return film.still(s, {left ? 720.0 : 0.0, 320});
+    };
+    const auto left = wing(true), right = wing(false);
+    const uint32_t other = film.slot("");
+    const auto at = [&](const char* label, double gap, Events events) {
+        film.frame(label, std::move(events)).show(left, {.x = -gap}).show(right, {.x = gap}, other);
+    };
+    for (int i = 0; i <= 8; ++i)
+        at(i ? "" : "close", 700 * (1 - i / 8.0), i == 8 ? Events{"closeEnd", "closeEnd2"} : Events{});
+    film.stop();
+    for (const char* label : {"open", "open2"}) {
+        for (int i = 0; i <= 8; ++i)
+            at(i ? "" : label, 700 * i / 8.0, i == 8 ? Events{"openEnd", "playEnd"} : Events{});
+        film.stop();
+    }
+    return film;
+}
+
+Film foodStore(const Symbol&) {
+    Film bag("");
+    Sketch one(60, 50);
+    glyph(one, "food", 30, 26, 2.1);
+    const auto sack = bag.still(one, {30, 40});
+    bag.frame().show(sack, {}).stop();
+    for (int i = 1; i <= 6; ++i)
+        bag.frame("", i == 6 ? Events{"playEnd"} : Events{})
+            .show(sack, {.y = i % 2 ? -5.0 : 0, .turn = i % 2 ? 8.0 : -8.0});
+    bag.next(1);
+    Film film("house");
+    Sketch s(150, 130);
+    drawHouse(s, "gate", 75, 120, 1.1);
+    film.frame().show(film.still(s, {75, 110}), {});
+    return film.show(film.part(std::move(bag)), {.x = 34, .y = 6}, film.slot("foodBag"));
+}
+
+// ------------------------------------------------------------------------------------------------- words and signs
+
+// Words that fly in, stand for a while and leave.
+Film banner(std::string_view words, Colour colour, double width, int stay, Events end) {
+    Film film;
+    Sketch s(width + 40, 100);
+    drawPlate(s, 0, 10, width + 40, 70, colour);
+    s.word(words, width / 2 + 20, 38, 34, GOLD.lighter(0.6), INK, width - 60);
+    const auto plate = film.still(s, {width / 2 + 20, 45});
+    for (int i = 1; i <= 6; ++i) film.frame().show(plate, {.scale = 1.6 - 0.1 * i, .alpha = i / 6.0});
+    film.hold(stay);
+    for (int i = 1; i <= 6; ++i)
+        film.frame("", i == 6 ? end : Events{}).show(plate, {.y = -4.0 * i, .alpha = 1 - i / 6.0});
+    return film.stop();
+}
+Film success(const Symbol& s) {
+    return banner(s.looks.wordsOf(s.name) + " Thành Công", JADE, 340, 18, {"playEnd", "closeFun"});
+}
+Film victory(const Symbol&) { return banner("Đại Thắng", LACQUER, 420, 36, {"playEnd", "closeFun"}); }
+Film defeat(const Symbol&) { return banner("Thất Bại", SLATE, 420, 36, {"playEnd", "closeFun"}); }
+Film notice(const Symbol& s) {
+    return banner(s.looks.wordsOf(s.name), PLUM, 320, 18, {"showHeroStart", "showHeroEnd", "playEnd", "closeFun"});
+}
+
+Film cry(const Symbol& symbol) {  // a short word over the fight
+    constexpr const char* words[] = {"Giết!", "Trúng!", "Xông lên!", "Bắn!", "Diệt!", "A a!"};
+    Film film;
+    Sketch s(120, 44);
+    s.word(words[Whim(symbol.name).below(6)], 60, 22, 24, GOLD.lighter(0.5), LACQUER.darker(0.3), 110);
+    const auto word = film.still(s, {60, 22});
+    for (int i = 1; i <= 14; ++i)
+        film.frame("", i == 14 ? Events{"playEnd"} : Events{})
+            .show(word,
+                  {.y = -1.5 * i, .scale = i < 4 ? 0.6 + 0.15 * i : 1.05, .alpha = i < 9 ? 1 : 1 - (i - 9) / 6.0});
+    return film.stop();
+}
+
+Film badge(const Symbol&) {  // a red point with a number
+    Film film;
+    Sketch s(26, 26);
+    s.circle(13, 13, 11).solid(LACQUER.lighter(0.1), WHITE, 1.8);
+    const auto point = film.still(s, {13, 13});
+    const auto text = film.text({.text = "", .width = 26, .height = 18, .size = 12, .bold = 1, .align = "center"});
+    const uint32_t above = film.slot("numTxt");
+    for (int i = 0; i < 12; ++i)
+        film.frame()
+            .show(point, {.scale = 1 + 0.06 * std::sin(i * std::numbers::pi / 6)})
+            .show(text, {.x = -13, .y = -10}, above);
+    return film;
+}
+
+Film shining(const Symbol& symbol) {  // an icon or a button that asks for a click
+    Look look = symbol.looks.of("face_" + std::string(symbol.name));
+    look.word = symbol.looks.wordsOf(symbol.name);
+    Film film;
+    Sketch light(90, 90);
+    light.glow(45, 45, 42, GOLD.lighter(0.5).faded(0.8));
+    const auto glow = film.still(light, {45, 45}), face = film.still(drawPiece(symbol.name, look), {0, 0});
+    const uint32_t above = film.slot("");
+    for (int i = 0; i < 16; ++i)
+        film.frame()
+            .show(glow, {.x = look.width / 2.0,
+                         .y = look.height / 2.0 - 3,
+                         .scale = 0.85,
+                         .alpha = 0.5 + 0.5 * std::sin(i * std::numbers::pi / 8)})
+            .show(face, {}, above);
+    return film;
+}
+
+Film sparkle(const Symbol& symbol) {  // whatever else: a soft light that comes and goes, and says so when it ends
+    Film film =
+        burst(symbol.name, GOLD, 48, 20, {{10, {"fire", "realFire"}}, {20, {"fireEnd", "playEnd", "closeFun"}}});
+    return film.next(1);
+}
+
+// ----------------------------------------------------------------------------------------- skins and loading pieces
+
+Film skin(const Symbol& symbol) {  // the named pictures of a chat widget, one above the other
+    const bool button = symbol.name.find("utton") != symbol.name.npos || symbol.name.find("btskin") != symbol.name.npos;
+    Film film(button ? "bg0" : "bg");
+    const double w = button ? 56 : 260, h = button ? 22 : 28;
+    const auto one = [&](Colour c) {
+        Sketch s(w, h);
+        drawFrame(s, 0, 0, w, h, c);
+        return film.still(s, {0, 0});
+    };
+    film.frame().show(one(WOOD), {});
+    if (!button) return film;
+    film.show(one(WOOD_LIGHT), {}, film.slot("bg1"))
+        .show(one(WOOD.darker(0.4)), {}, film.slot("bg2"))
+        .show(one(LACQUER), {}, film.slot("bg3"));
+    return film.show(film.text({.text = "", .width = float(w), .height = 18, .size = 11, .align = "center"}), {.y = 2},
+                     film.slot("txt"));
+}
+
+Film runner(const Symbol&) {
+    Film film;
+    const Warrior who{.robe = LACQUER, .hat = Warrior::PLUME, .weapon = Warrior::SPEAR, .mount = Warrior::HORSE};
+    for (int i = 0; i < 8; ++i) film.frame().show(posed(film, who, {.step = i / 8.0, .walks = true}, 0.8), {.y = 2});
+    return film;
+}
+Film barTip(const Symbol&) {
+    Film film;
+    Sketch s(30, 30);
+    s.glow(15, 15, 14, GOLD.lighter(0.7));
+    const auto light = film.still(s, {15, 10});
+    for (int i = 0; i < 8; ++i) film.frame().show(light, {.scale = 0.9 + 0.15 * (i % 4)});
+    return film;
+}
+
+struct Rule {
+    std::string_view pattern;
+    Film (*draw)(const Symbol&);
+};
+constexpr Rule RULES[] = {{"Monster*", monster},
+                          {"Tower*", tower},
+                          {"BulletEffect*", hit},
+                          {"Bullet*", shot},
+                          {"GroundEffect*", groundHit},
+                          {"Skill*", skill},
+                          {"BuildTower*", build},
+                          {"RemoveTower", build},
+                          {"Master_*", lord},
+                          {"ZgMC", lord},
+                          {"Person*", townsman},
+                          {"DialogBg", speechBubble},
+                          {"GameDoor", door},
+                          {"Food", foodStore},
+                          {"BuffState*", aura},
+                          {"SuperEffect*", aura},
+                          {"StarEffect", aura},
+                          {"SkillRing", aura},
+                          {"Word_*", cry},
+                          {"RedPointMc", badge},
+                          {"HadTaskCompleteNum", badge},
+                          {"*Success*", success},
+                          {"WinMovie", victory},
+                          {"*WinMovie", victory},
+                          {"*FailMovie", defeat},
+                          {"LostMovie", defeat},
+                          {"ShowHeroMc", notice},
+                          {"*Appear", notice},
+                          {"*LevelUp", success},
+                          {"FightStarMovie", notice},
+                          {"Danger", notice},
+                          {"*Icon", shining},
+                          {"*Btn", shining},
+                          {"*BtnMc", shining},
+                          {"TanHaoMc", badge},
+                          {"HeroInTowerSign", badge},
+                          {"res.*", skin},
+                          {"HeroRunMc", runner},
+                          {"LoadingBarMc", barTip}};
+
+// Some names begin like others but are something else.
+constexpr Rule EXCEPTIONS[] = {{"MonsterBlood*", splash},    {"MonsterBuff_6", flash}, {"MonsterBuff_*", chains},
+                               {"SkillSelectedState", aura}, {"SkillHarmTotal", cry},  {"SkillRing", aura}};
+
+}  // namespace
+
+Film drawClip(std::string_view name, const Looks& looks) {
+    for (const auto& rules : {std::span<const Rule>(EXCEPTIONS), std::span<const Rule>(RULES)})
+        for (const auto& rule : rules) {
+            if (!fits(name, rule.pattern)) continue;
+            const size_t star = std::min(rule.pattern.find('*'), name.size());
+            return rule.draw({name, name.substr(star), looks});
+        }
+    return sparkle({name, "", looks});
+}

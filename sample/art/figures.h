@@ -1,0 +1,27 @@
+#pragma once
+#include "sketch.h"
+
+// People and beasts, put together from a few choices. They look to the right and stand on (0, 0), some 44 units high.
+struct Warrior {
+    enum Hat { TOPKNOT, SCARF, HELMET, PLUME, STRAW, CROWN, SCHOLAR };
+    enum Weapon { NONE, SPEAR, BOW, BLADE, FAN, STAFF, HALBERD };
+    enum Mount { ON_FOOT, HORSE, ELEPHANT };
+    Colour robe = SLATE, trim = GOLD;
+    Hat hat = HELMET;
+    Weapon weapon = SPEAR;
+    Mount mount = ON_FOOT;
+    bool shield = false, beard = false;
+    double bulk = 1;
+
+    static Warrior ofName(std::string_view name);  // the same one for the same name
+};
+
+struct Pose {
+    double step = 0;  // through a full stride: 0 to 1
+    bool walks = false;
+    double strike = 0;  // from the weapon drawn back to the blow: 0 to 1
+    double fallen = 0;  // 0 stands, 1 lies
+};
+
+void draw(Sketch&, const Warrior&, const Pose&);
+void drawBust(Sketch&, const Warrior&, double x, double y, double size);  // a portrait from the chest up

@@ -1,0 +1,276 @@
+#include "glyphs.h"
+
+#include <algorithm>
+#include <cctype>
+#include <string>
+
+#include "figures.h"
+
+namespace {
+
+using Draw = void (*)(Sketch&, Whim&);
+
+void coin(Sketch& s, Whim&) {
+    s.circle(2, 2, 8).solid(GOLD.darker(0.3)).circle(0, 0, 8.5).solid(GOLD).circle(0, 0, 6).draw(GOLD.darker(0.4), 0.9);
+    s.box(-2, -2, 4, 4).fill(GOLD.darker(0.55));
+}
+void ingot(Sketch& s, Whim&) {
+    s.blob({{-10, -3}, {-4, 0}, {4, 0}, {10, -3}, {7, 6}, {-7, 6}})
+        .solid(GOLD)
+        .oval(0, -2, 5, 4)
+        .solid(GOLD.lighter(0.35), INK, 1);
+}
+void silver(Sketch& s, Whim&) {
+    const Colour metal = Colour::of(0xB8BDBB);
+    s.blob({{-10, -3}, {-4, 0}, {4, 0}, {10, -3}, {7, 6}, {-7, 6}})
+        .solid(metal)
+        .oval(0, -2, 5, 4)
+        .solid(metal.lighter(0.4), INK, 1);
+}
+void sword(Sketch& s, Whim&) {
+    s.at(0, 0, 1, 45);
+    s.shape({{-1.8, 4}, {-1.8, -9}, {0, -12}, {1.8, -9}, {1.8, 4}}).solid(Colour::of(0xBFC8C8), INK, 1.1);
+    s.box(-5, 3.4, 10, 2.2, 1)
+        .solid(GOLD, INK, 1)
+        .box(-1.3, 5.4, 2.6, 5, 1)
+        .solid(LACQUER, INK, 1)
+        .circle(0, 11, 1.6)
+        .solid(GOLD, INK, 0.9);
+    s.back();
+}
+void shield(Sketch& s, Whim&) {
+    s.blob({{-8, -8}, {0, -10}, {8, -8}, {7, 3}, {0, 11}, {-7, 3}})
+        .solid(SLATE)
+        .star(0, -0.5, 5, 5)
+        .solid(GOLD, INK, 0.8);
+}
+void chest(Sketch& s, Whim&) {
+    s.box(-10, -1, 20, 10, 1.5).solid(WOOD_LIGHT).blob({{-10, 0}, {-9, -7}, {0, -9}, {9, -7}, {10, 0}}).solid(LACQUER);
+    s.line({{-10, 0}, {10, 0}}).draw(GOLD, 2.2).box(-2.4, -3, 4.8, 6, 1).solid(GOLD, INK, 1);
+}
+void scroll(Sketch& s, Whim&) {
+    s.box(-7, -8, 14, 16)
+        .solid(PARCHMENT)
+        .box(-9, -10, 18, 4, 2)
+        .solid(LACQUER, INK, 1.1)
+        .box(-9, 6, 18, 4, 2)
+        .solid(LACQUER, INK, 1.1);
+    for (const double y : {-3.0, 0.0, 3.0}) s.line({{-4, y}, {4, y}}).draw(INK.faded(0.55), 1);
+}
+void book(Sketch& s, Whim&) {
+    s.box(-8, -9, 16, 18, 1.5)
+        .solid(JADE)
+        .box(-4, -6, 8, 11)
+        .solid(PARCHMENT, INK, 0.9)
+        .line({{-6, -9}, {-6, 9}})
+        .draw(GOLD, 1.3);
+}
+void star(Sketch& s, Whim&) { s.star(0, 0, 11, 5).solid(GOLD.lighter(0.1)); }
+void gem(Sketch& s, Whim& w) {
+    const Colour c = w.below(2) ? JADE.lighter(0.2) : PLUM.lighter(0.2);
+    s.shape({{-9, -3}, {-5, -9}, {5, -9}, {9, -3}, {0, 10}}).solid(c);
+    s.line({{-9, -3}, {9, -3}}).line({{-4, -3}, {0, 9}, {4, -3}, {0, -9}, {-4, -3}}).draw(WHITE.faded(0.65), 0.9);
+}
+void flag(Sketch& s, Whim&) {
+    s.line({{-6, 11}, {-6, -11}}).draw(INK, 3).line({{-6, 11}, {-6, -11}}).draw(WOOD_LIGHT, 1.6);
+    s.blob({{-5, -10}, {3, -8}, {10, -10}, {8, -4}, {10, 2}, {2, 1}, {-5, 2}})
+        .solid(LACQUER)
+        .circle(2, -4, 2.4)
+        .fill(GOLD);
+}
+void head(Sketch& s, Whim& w) { drawBust(s, Warrior::ofName(std::to_string(w.below(1000))), 0, 0, 20); }
+void horse(Sketch& s, Whim&) {
+    const Colour hide = Colour::of(0x9A6A43);
+    s.blob({{-8, 11}, {-6, -2}, {0, -9}, {3, -12}, {4, -8}, {10, -1}, {8, 3}, {3, 1}, {3, 11}}).solid(hide);
+    s.line({{-8, 8}, {-6, -2}, {0, -10}}).draw(INK, 3).circle(3.4, -4.5, 1).fill(INK);
+}
+void skull(Sketch& s, Whim&) {
+    s.blob({{-9, -3}, {-6, -10}, {6, -10}, {9, -3}, {5, 3}, {5, 8}, {-5, 8}, {-5, 3}}).solid(PARCHMENT);
+    s.circle(-3.6, -3, 2.5)
+        .fill(INK)
+        .circle(3.6, -3, 2.5)
+        .fill(INK)
+        .line({{-2, 5}, {-2, 8}})
+        .line({{2, 5}, {2, 8}})
+        .draw(INK, 1.1);
+}
+void clock(Sketch& s, Whim&) {
+    s.circle(0, 0, 10)
+        .solid(GOLD.darker(0.15))
+        .circle(0, 0, 7.4)
+        .solid(PARCHMENT, INK, 1)
+        .line({{0, -5}, {0, 0}, {4, 2}})
+        .draw(LACQUER, 1.8);
+}
+void wheel(Sketch& s, Whim&) {
+    s.circle(0, 0, 10.5).solid(GOLD);
+    for (int i = 0; i < 8; ++i) {
+        s.at(0, 0, 1, i * 45.0);
+        s.shape({{0, 0}, {-3.3, -8}, {3.3, -8}}).fill(i % 2 ? LACQUER : PARCHMENT);
+        s.back();
+    }
+    s.circle(0, 0, 2.5).solid(GOLD, INK, 1);
+}
+void tree(Sketch& s, Whim&) {
+    s.blob({{-2, 11}, {-1.5, 1}, {1.5, 1}, {3, 11}})
+        .solid(WOOD_LIGHT)
+        .blob({{-10, 0}, {-8, -8}, {0, -12}, {8, -8}, {10, 0}, {0, 3}})
+        .solid(JADE);
+    for (const Point p : {Point{-5, -4}, {0, -7}, {5, -3}, {1, -1}}) s.circle(p.x, p.y, 1.7).solid(GOLD, INK, 0.7);
+}
+void lantern(Sketch& s, Whim&) {
+    s.line({{0, -12}, {0, -8}})
+        .draw(INK, 1.5)
+        .blob({{-5, -8}, {5, -8}, {9, 0}, {5, 7}, {-5, 7}, {-9, 0}})
+        .solid(LACQUER.lighter(0.08));
+    s.box(-5, -9.4, 10, 2.6, 1)
+        .solid(GOLD, INK, 0.9)
+        .box(-5, 6, 10, 2.6, 1)
+        .solid(GOLD, INK, 0.9)
+        .line({{0, 8.6}, {0, 13}})
+        .draw(GOLD, 2);
+}
+void egg(Sketch& s, Whim&) {
+    s.blob({{-7, 3}, {-5, -6}, {0, -11}, {5, -6}, {7, 3}, {0, 10}})
+        .solid(GOLD.lighter(0.2))
+        .line({{-6, 0}, {-2, 3}, {2, 0}, {6, 3}})
+        .draw(LACQUER, 1.6);
+}
+void card(Sketch& s, Whim&) {
+    s.at(-2, 0, 1, -14);
+    s.box(-6, -9, 12, 18, 2).solid(SLATE);
+    s.back();
+    s.at(2, 0, 1, 8);
+    s.box(-6, -9, 12, 18, 2).solid(PARCHMENT).star(0, 0, 4.4, 5).solid(LACQUER, INK, 0.8);
+    s.back();
+}
+void dice(Sketch& s, Whim&) {
+    s.box(-8, -8, 16, 16, 3).solid(WHITE);
+    for (const Point p : {Point{-4, -4}, {4, 4}, {0, 0}, {4, -4}, {-4, 4}}) s.circle(p.x, p.y, 1.7).fill(LACQUER);
+}
+void cup(Sketch& s, Whim&) {
+    s.blob({{-8, -8}, {8, -8}, {5, 2}, {0, 4}, {-5, 2}})
+        .solid(JADE.lighter(0.15))
+        .box(-1.4, 3, 2.8, 5)
+        .solid(GOLD, INK, 0.9)
+        .box(-5, 7.5, 10, 2.6, 1)
+        .solid(GOLD, INK, 0.9);
+}
+void drum(Sketch& s, Whim&) {
+    s.blob({{-9, -6}, {9, -6}, {10, 0}, {9, 7}, {-9, 7}, {-10, 0}}).solid(LACQUER).oval(0, -6, 9, 3.2).solid(PARCHMENT);
+    for (const double x : {-6.0, 0.0, 6.0}) s.circle(x, 4, 1).fill(GOLD);
+}
+void heart(Sketch& s, Whim&) {
+    s.blob({{0, -4}, {5, -9}, {10, -5}, {7, 2}, {0, 10}, {-7, 2}, {-10, -5}, {-5, -9}}).solid(LACQUER.lighter(0.1));
+}
+void bag(Sketch& s, Whim&) {
+    s.blob({{-4, -6}, {4, -6}, {9, 3}, {6, 10}, {-6, 10}, {-9, 3}})
+        .solid(EARTH.darker(0.1))
+        .blob({{-5, -11}, {0, -9}, {5, -11}, {3, -6}, {-3, -6}})
+        .solid(EARTH, INK, 1.1);
+    s.line({{-5, -6}, {5, -6}}).draw(LACQUER, 2.4);
+}
+void letter(Sketch& s, Whim&) {
+    s.box(-10, -7, 20, 14, 1.5)
+        .solid(PARCHMENT)
+        .line({{-9, -6}, {0, 2}, {9, -6}})
+        .draw(INK, 1.3)
+        .circle(0, 2.5, 3)
+        .solid(LACQUER, INK, 0.9);
+}
+void house(Sketch& s, Whim&) {
+    s.box(-7, -1, 14, 10)
+        .solid(PARCHMENT)
+        .box(-2, 3, 4, 6)
+        .fill(WOOD)
+        .blob({{-12, 0}, {-6, -5}, {0, -11}, {6, -5}, {12, 0}, {0, -2}})
+        .solid(LACQUER);
+}
+void flower(Sketch& s, Whim&) {
+    for (int i = 0; i < 5; ++i) {
+        s.at(0, 0, 1, i * 72.0);
+        s.oval(0, -6, 3.6, 5).solid(Colour::of(0xD98F94), INK, 1);
+        s.back();
+    }
+    s.circle(0, 0, 2.8).solid(GOLD, INK, 0.9);
+}
+void fire(Sketch& s, Whim&) {
+    s.blob({{0, -12}, {5, -4}, {8, 2}, {4, 10}, {-4, 10}, {-8, 2}, {-4, -3}})
+        .solid(LACQUER.lighter(0.15))
+        .blob({{0, -3}, {4, 4}, {2, 9}, {-2, 9}, {-4, 4}})
+        .fill(GOLD.lighter(0.3));
+}
+void arrows(Sketch& s, Whim&) {
+    s.shape({{0, -11}, {8, -2}, {3, -2}, {3, 10}, {-3, 10}, {-3, -2}, {-8, -2}}).solid(JADE.lighter(0.1));
+}
+void speech(Sketch& s, Whim&) {
+    s.blob({{-10, -3}, {-6, -9}, {6, -9}, {10, -3}, {6, 3}, {0, 4}, {-6, 10}, {-5, 3}}).solid(WHITE);
+    for (const double x : {-4.0, 0.0, 4.0}) s.circle(x, -3, 1.2).fill(INK);
+}
+void note(Sketch& s, Whim&) {
+    s.line({{-4, 6}, {-4, -8}, {6, -10}, {6, 4}})
+        .draw(INK, 3.2)
+        .line({{-4, 6}, {-4, -8}, {6, -10}, {6, 4}})
+        .draw(GOLD, 1.8);
+    s.oval(-6.4, 6.4, 3.4, 2.6).solid(GOLD, INK, 1).oval(3.6, 4.4, 3.4, 2.6).solid(GOLD, INK, 1);
+}
+void lock(Sketch& s, Whim&) {
+    s.line({{-5, 0}, {-5, -6}, {0, -10}, {5, -6}, {5, 0}})
+        .draw(INK, 4)
+        .line({{-5, 0}, {-5, -6}, {0, -10}, {5, -6}, {5, 0}})
+        .draw(SLATE.lighter(0.3), 2);
+    s.box(-8, -1, 16, 11, 2).solid(GOLD).circle(0, 3.5, 1.8).fill(INK);
+}
+void rice(Sketch& s, Whim&) {
+    s.blob({{-9, 1}, {9, 1}, {5, 9}, {-5, 9}})
+        .solid(SLATE)
+        .blob({{-8, 1}, {-4, -6}, {0, -8}, {5, -6}, {8, 1}})
+        .solid(WHITE);
+}
+
+struct Thing {
+    std::string_view word;
+    Draw draw;
+};
+// The first word found in the name counts, so the particular ones stand before the general ones.
+constexpr Thing THINGS[] = {
+    {"yuanbao", ingot}, {"badge", shield},    {"silver", silver},    {"jinbi", coin},     {"gold", coin},
+    {"money", coin},    {"coin", coin},       {"tax", coin},         {"bank", ingot},     {"recharge", ingot},
+    {"charge", ingot},  {"vip", star},        {"star", star},        {"exp", star},       {"horse", horse},
+    {"mount", horse},   {"boss", skull},      {"monster", skull},    {"die", skull},      {"kill", skull},
+    {"egg", egg},       {"card", card},       {"poker", card},       {"dice", dice},      {"monopoly", dice},
+    {"wheel", wheel},   {"turn", wheel},      {"plate", wheel},      {"wine", cup},       {"pub", cup},
+    {"cup", cup},       {"drum", drum},       {"fight", sword},      {"battle", sword},   {"arena", sword},
+    {"attack", sword},  {"sword", sword},     {"weapon", sword},     {"pvp", sword},      {"war", flag},
+    {"union", flag},    {"guild", flag},      {"vexil", flag},       {"flag", flag},      {"league", flag},
+    {"defen", shield},  {"equip", shield},    {"armor", shield},     {"gift", chest},     {"box", chest},
+    {"prize", chest},   {"award", chest},     {"reward", chest},     {"treasure", chest}, {"bag", bag},
+    {"mall", bag},      {"shop", bag},        {"store", bag},        {"buy", bag},        {"mail", letter},
+    {"letter", letter}, {"invite", letter},   {"notice", scroll},    {"task", scroll},    {"rule", scroll},
+    {"daily", scroll},  {"list", scroll},     {"record", scroll},    {"book", book},      {"skill", fire},
+    {"fire", fire},     {"blood", heart},     {"love", heart},       {"heart", heart},    {"valentine", heart},
+    {"stone", gem},     {"gem", gem},         {"jewel", gem},        {"jade", gem},       {"time", clock},
+    {"clock", clock},   {"cd", clock},        {"day", clock},        {"tree", tree},      {"apple", tree},
+    {"garden", tree},   {"farm", rice},       {"food", rice},        {"grain", rice},     {"granary", rice},
+    {"party", lantern}, {"lantern", lantern}, {"festival", lantern}, {"year", lantern},   {"autumn", lantern},
+    {"spring", flower}, {"flower", flower},   {"summer", flower},    {"hero", head},      {"role", head},
+    {"lord", head},     {"general", head},    {"friend", head},      {"user", head},      {"town", house},
+    {"home", house},    {"house", house},     {"city", house},       {"build", house},    {"up", arrows},
+    {"strong", arrows}, {"chat", speech},     {"talk", speech},      {"music", note},     {"sound", note},
+    {"lock", lock},     {"rank", star},       {"sign", scroll}};
+
+constexpr Draw ANYTHING[] = {lantern, scroll, chest, gem, flag, star, drum, flower, cup, coin, book, shield};
+
+}  // namespace
+
+void glyph(Sketch& s, std::string_view name, double x, double y, double size) {
+    std::string small(name);
+    std::ranges::transform(small, small.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+    Whim whim(name);
+    const auto known =
+        std::ranges::find_if(THINGS, [&](const Thing& thing) { return small.find(thing.word) != small.npos; });
+    const Draw draw = known != std::end(THINGS) ? known->draw : ANYTHING[whim.below(std::size(ANYTHING))];
+    s.at(x, y, size);
+    draw(s, whim);
+    s.back();
+}

@@ -1,0 +1,170 @@
+#include "pictures.h"
+
+#include <cmath>
+
+#include "data/map.h"
+#include "figures.h"
+#include "glyphs.h"
+#include "pieces.h"
+#include "scenes.h"
+
+namespace {
+
+std::string_view keyOf(std::string_view path) {
+    const size_t slash = path.rfind('/');
+    const std::string_view file = path.substr(slash == path.npos ? 0 : slash + 1);
+    return file.substr(0, file.rfind('.'));
+}
+
+void portrait(Sketch& s, std::string_view path) {
+    const Warrior who = Warrior::ofName(keyOf(path));
+    s.box(0, 0, s.width, s.height).fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
+    drawBust(s, who, s.width / 2, s.height * 0.56, s.width * 0.82);
+}
+void figure(Sketch& s, std::string_view path) {
+    s.at(s.width * 0.45, s.height * 0.92, s.height / 62);
+    draw(s, Warrior::ofName(keyOf(path)), {});
+    s.back();
+}
+void thing(Sketch& s, std::string_view path) {
+    const size_t folder = path.rfind('/', path.rfind('/') - 1);
+    s.box(1, 1, s.width - 2, s.height - 2, 4).fillDown(WOOD.lighter(0.12), WOOD.darker(0.4));
+    glyph(s, std::string(path.substr(folder + 1)), s.width / 2, s.height / 2, s.width / 28);
+}
+void equipment(Sketch& s, std::string_view path) {
+    constexpr const char* slots[] = {"shield", "weapon", "hero", "shield", "stone", "gem", "up", "horse"};
+    const std::string_view key = keyOf(path);
+    s.box(1, 1, s.width - 2, s.height - 2, 4).fillDown(SLATE.darker(0.1), SLATE.darker(0.55));
+    glyph(s, slots[key.empty() ? 0 : size_t(key.back() - '0' + 10) % 8], s.width / 2, s.height / 2, s.width / 28);
+}
+void battlefield(Sketch& s, std::string_view path) {
+    constexpr double STEP = 19;  // between the points of a path, which are walked through in their middle
+    std::vector<std::vector<Point>> roads;
+    Point base{-200, -200};
+    for (const auto& map : mapData()) {
+        if (std::to_string(map.id) != keyOf(path) && map.imgKey != keyOf(path)) continue;
+        base = map.endPoint;
+        for (const auto& row : pathData()) {
+            if (row.mapId != map.id) continue;
+            auto& road = roads.emplace_back();
+            for (const GridPoint step : row.path) road.push_back({(step.x - 0.5) * STEP, (step.y - 0.5) * STEP});
+        }
+    }
+    roads.empty() ? drawCountry(s, keyOf(path)) : drawBattlefield(s, keyOf(path), roads, base);
+}
+void country(Sketch& s, std::string_view path) { drawCountry(s, path); }
+void title(Sketch& s, std::string_view) { drawTitle(s); }
+void logo(Sketch& s, std::string_view) {
+    s.word("TAM QUỐC", s.width / 2, s.height * 0.42, s.height * 0.5, GOLD.lighter(0.45), LACQUER.darker(0.35),
+           s.width - 20);
+    s.word("Thủ Thành", s.width / 2, s.height * 0.82, s.height * 0.2, WHITE, INK);
+}
+void largeButton(Sketch& s, std::string_view path) {
+    const std::string_view key = keyOf(path);
+    const Colour c = key.find("egister") != key.npos ? SLATE : LACQUER;
+    const std::string_view word = key.find("egister") != key.npos ? "Đăng Ký"
+                                  : key == "create"               ? "Tạo Nhân Vật"
+                                                                  : "Đăng Nhập";
+    drawPlate(s, 0, 2, s.width, s.height - 2, key.ends_with("hover") ? c.lighter(0.25) : c);
+    s.word(word, s.width / 2, s.height * 0.43, s.height * 0.36, GOLD.lighter(0.6), INK, s.width * 0.64);
+}
+void titleBar(Sketch& s, std::string_view) {
+    s.box(0, 0, s.width, s.height).fillDown(LACQUER, LACQUER.darker(0.4)).box(0, s.height - 3, s.width, 2).fill(GOLD);
+}
+void back(Sketch& s, std::string_view) {
+    s.line({{s.width * 0.62, s.height * 0.24}, {s.width * 0.34, s.height / 2}, {s.width * 0.62, s.height * 0.76}})
+        .draw(INK, 9, true)
+        .draw(GOLD.lighter(0.5), 5);
+}
+void loadingBack(Sketch& s, std::string_view) { drawFrame(s, 0, 0, s.width, s.height, INK); }
+void loadingFront(Sketch& s, std::string_view) {
+    s.box(0, 0, s.width, s.height, 4).fillDown(GOLD.lighter(0.4), LACQUER.mixed(GOLD, 0.4));
+}
+
+struct Rule {
+    std::string_view pattern;
+    int width, height;
+    void (*draw)(Sketch&, std::string_view path);
+};
+constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
+                          {"assets/loading/progress_bg.png", 520, 26, loadingBack},
+                          {"assets/loading/progress_fg.png", 510, 16, loadingFront},
+                          {"assets/login/login_bg.jpg", 980, 600, title},
+                          {"assets/login/logo.png", 460, 170, logo},
+                          {"assets/login/bt_*", 240, 66, largeButton},
+                          {"assets/loginForm/title.png", 980, 54, titleBar},
+                          {"assets/loginForm/back.png", 54, 54, back},
+                          {"assets/*Form/1*", 127, 127, portrait},
+                          {"assets/*Form/*", 220, 60, largeButton},
+                          {"*/hero/*", 72, 72, portrait},
+                          {"*/role/*", 160, 220, figure},
+                          {"*/newGuideHero/*", 220, 280, figure},
+                          {"*/monster/*", 72, 72, portrait},
+                          {"*/map/*", 980, 600, battlefield},
+                          {"*Map/*", 980, 600, country},
+                          {"*.jpg", 52, 52, thing},
+                          {"*/equip/*", 52, 52, equipment},
+                          {"*", 52, 52, thing}};
+
+// Packages whose root is a place: its size, and the names of its houses.
+struct Place {
+    std::string_view path;
+    std::vector<std::string_view> houses;
+};
+const Place PLACES[] = {
+    {"pc/MainTown*.pkg",
+     {"arena",        "pvpHero",   "superBoss",     "bossWar",   "comboSuit",     "horse",    "extract",
+      "heroFameHall", "ore",       "thousandTower", "dragon",    "superManHotel", "snowBoy",  "pet",
+      "petStone",     "heroTower", "jewelry",       "soldier",   "soldierBattle", "spectrum", "therion",
+      "pvpBook",      "petAltar",  "allStarWar",    "holyEquip", "fenghuoTower",  "fireMc",   "family",
+      "cornucopia",   "legend",    "heroUpgrade",   "farm"}},
+    {"pc/GardenEffect.pkg", {"thankDay", "billion", "redRob", "discount", "red", "bossBag", "rebate", "doubleDis"}},
+};
+
+}  // namespace
+
+Pixels drawFile(std::string_view path, const Looks& looks) {
+    if (path.starts_with("assets/button/")) return drawPiece(keyOf(path), looks.of(keyOf(path)));
+    const auto rule = std::ranges::find_if(RULES, [&](const Rule& rule) { return fits(path, rule.pattern); });
+    Sketch sketch(rule->width, rule->height);
+    rule->draw(sketch, path);
+    return sketch.pixels();
+}
+
+std::optional<Film> drawPlace(std::string_view path, const Looks& looks) {
+    const auto place = std::ranges::find_if(PLACES, [&](const Place& place) { return fits(path, place.path); });
+    if (place == std::end(PLACES)) return {};
+    const int columns = place->houses.size() > 12 ? 8 : 4,
+              rows = int(place->houses.size() + size_t(columns) - 1) / columns;
+    const double pitchX = 200, pitchY = 190, width = std::max(980.0, columns * pitchX),
+                 height = std::max(600.0, rows * pitchY + 60);
+    const bool night = path.find("Night") != path.npos;
+
+    Film film;
+    Sketch ground(width, height);
+    drawCountry(ground, "town");
+    for (int row = 0; row < rows; ++row) {
+        const double y = pitchY * (row + 1) + 14;
+        ground.line({{0, y}, {width, y}}).draw(EARTH.darker(0.2), 34, true).draw(EARTH, 29);
+    }
+    if (night) ground.box(0, 0, width, height).fill(Colour::of(0x1A2238, 0.55));
+    film.frame().show(film.still(ground, {0, 0}), {});
+    for (size_t i = 0; i < place->houses.size(); ++i) {
+        const std::string name(place->houses[i]);
+        Film house;
+        Sketch s(180, 170);
+        if (name == "fireMc")
+            glyph(s, "fire", 90, 100, 1.6);
+        else
+            drawHouse(s, name, 90, 140, 1.35);
+        const std::string words = looks.wordsOf(name);
+        if (!words.empty())
+            drawFrame(s, 40, 143, 100, 22, LACQUER), s.word(words, 90, 153, 13, GOLD.lighter(0.6), INK, 90);
+        if (night) s.glow(90, 115, 40, GOLD.faded(0.35));
+        house.frame().show(house.still(s, {90, 140}), {});
+        const double x = pitchX * (double(i % size_t(columns)) + 0.5),
+                     y = pitchY * (double(i / size_t(columns)) + 1) - 6;
+        film.show(film.part(std::move(house)), {.x = x, .y = y}, film.slot(name));
+    }
+    return film;
+}

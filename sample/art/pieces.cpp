@@ -1,0 +1,258 @@
+#include "pieces.h"
+
+#include <map>
+
+#include "figures.h"
+#include "glyphs.h"
+#include "scenes.h"
+
+namespace {
+
+enum class State { NORMAL, OVER, DOWN, DISABLED, SELECTED };
+
+State stateOf(std::string_view name) {
+    const auto ends = [&](std::string_view ending) { return name.ends_with(ending); };
+    if (ends("over") || ends("Over") || ends("hover")) return State::OVER;
+    if (ends("down") || ends("Down") || ends("Click")) return State::DOWN;
+    if (ends("disable") || ends("Disable")) return State::DISABLED;
+    if (ends("selected") || ends("select") || ends("Selected")) return State::SELECTED;
+    return State::NORMAL;
+}
+Colour in(State state, Colour c) {
+    switch (state) {
+        case State::OVER:
+            return c.lighter(0.22);
+        case State::SELECTED:
+            return c.lighter(0.3);
+        case State::DOWN:
+            return c.darker(0.22);
+        case State::DISABLED: {
+            const double grey = (c.r + c.g + c.b) / 3;
+            return c.mixed({grey, grey, grey, 1}, 0.85).darker(0.15);
+        }
+        default:
+            return c;
+    }
+}
+Colour lettersOn(Colour c) { return c.r + c.g + c.b > 1.75 ? WHITE : WHITE.darker(0.04); }
+
+struct Piece {
+    Sketch& s;
+    std::string_view name;
+    const Look& look;
+    State state;
+    Colour colour;
+    double w, h;
+};
+
+void frame(Piece& p) { drawFrame(p.s, 0, 0, p.w, p.h, p.colour); }
+
+void panel(Piece& p) {
+    drawFrame(p.s, 0, 0, p.w, p.h, WOOD.darker(0.25));
+    p.s.box(9, 9, p.w - 18, p.h - 18, 5).fillDown(WOOD.darker(0.4), WOOD.darker(0.55), true).draw(GOLD.faded(0.35), 1);
+    for (const Point corner : {Point{7, 7}, {p.w - 7, 7}, {7, p.h - 7}, {p.w - 7, p.h - 7}})
+        p.s.circle(corner.x, corner.y, 3.4).solid(GOLD, INK, 1);
+}
+
+void plate(Piece& p) {
+    drawPlate(p.s, 0, 0, p.w, p.h, p.colour);
+    if (!p.look.word.empty())
+        p.s.word(p.look.word, p.w / 2, p.h / 2 - 1, std::min(22.0, p.h * 0.5), GOLD.lighter(0.55), INK, p.w * 0.66);
+}
+
+void button(Piece& p) {
+    const double push = p.state == State::DOWN ? 1 : 0;
+    p.s.box(1, 2.5, p.w - 2, p.h - 3, 6).fill(INK.faded(0.55));
+    p.s.box(1.5, 1 + push, p.w - 3, p.h - 4, 6)
+        .fillDown(p.colour.lighter(0.26), p.colour.darker(0.22), true)
+        .draw(INK, 1.5);
+    p.s.box(3.5, 3 + push, p.w - 7, p.h - 8, 4).draw(GOLD.lighter(0.45).faded(0.65), 1);
+    p.s.box(5, 4 + push, p.w - 10, (p.h - 8) * 0.4, 3).fill(WHITE.faded(0.13));
+    if (!p.look.word.empty())
+        p.s.word(p.look.word, p.w / 2, p.h / 2 - 1 + push, std::min(16.0, p.h * 0.46), lettersOn(p.colour), INK,
+                 p.w - 16);
+}
+
+void tab(Piece& p) {
+    const bool lit = p.state == State::SELECTED;
+    const Colour wood = lit ? LACQUER : in(p.state, WOOD_LIGHT);
+    p.s.blob({{3, p.h - 1}, {5, 5}, {14, 1.5}, {p.w - 14, 1.5}, {p.w - 5, 5}, {p.w - 3, p.h - 1}})
+        .fillDown(wood.lighter(0.15), wood.darker(0.25), true)
+        .draw(INK, 1.4);
+    p.s.line({{12, 4}, {p.w - 12, 4}}).draw(GOLD.faded(lit ? 1 : 0.45), 1.2);
+    p.s.word(p.look.word, p.w / 2, p.h / 2 + 1, 14, lit ? GOLD.lighter(0.6) : PARCHMENT, INK, p.w - 18);
+}
+
+void word(Piece& p) {
+    p.s.word(p.look.word, p.w / 2, p.h / 2, std::min(17.0, p.h * 0.72), in(p.state, GOLD.lighter(0.6)), INK, p.w - 4);
+}
+
+void round(Piece& p) {
+    const double r = std::min(p.w, p.h) / 2;
+    p.s.circle(r, r, r - 1.5).solid(p.colour, INK, 1.6).circle(r, r, r - 4.5).draw(GOLD.lighter(0.3), 1.2);
+    const bool written = !p.look.word.empty();
+    glyph(p.s, p.name, r, written ? r * 0.8 : r, r / (written ? 19 : 15));
+    if (written) p.s.word(p.look.word, r, p.h - r * 0.45, r * 0.34, WHITE, INK, p.w - 6);
+}
+
+void medal(Piece& p) {
+    const double r = p.w / 2 - 4;
+    const Colour ground = Whim(p.name).below(2) ? LACQUER.darker(0.2) : SLATE.darker(0.25);
+    p.s.circle(p.w / 2, r + 2, r)
+        .solid(GOLD, INK, 1.6)
+        .circle(p.w / 2, r + 2, r - 3.5)
+        .solid(in(p.state, ground), INK, 1);
+    glyph(p.s, p.name, p.w / 2, r + 1, r / 15);
+    p.s.word(p.look.word, p.w / 2, p.h - 8, 11, WHITE, INK, p.w - 2);
+}
+
+void cell(Piece& p) {
+    p.s.box(1, 1, p.w - 2, p.h - 2, 5).fillDown(WOOD.darker(0.5), WOOD.darker(0.25), true).draw(INK, 1.6);
+    const bool lit = p.look.colour == "gold" || p.state == State::OVER || p.state == State::SELECTED;
+    p.s.box(2.5, 2.5, p.w - 5, p.h - 5, 4).draw(lit ? GOLD.lighter(0.4) : GOLD.darker(0.35), lit ? 2.2 : 1.2);
+}
+
+void icon(Piece& p) { glyph(p.s, p.name, p.w / 2, p.h / 2, std::min(p.w, p.h) / 26); }
+
+void close(Piece& p) {
+    const double r = p.w / 2;
+    p.s.circle(r, r, r - 2).solid(in(p.state, LACQUER), INK, 1.6).circle(r, r, r - 4.6).draw(GOLD, 1.3);
+    const double a = r * 0.62, b = p.w - a;
+    p.s.line({{a, a}, {b, b}}).line({{b, a}, {a, b}}).draw(INK, 5, true).draw(GOLD.lighter(0.6), 2.6);
+}
+
+void arrow(Piece& p) {
+    p.s.box(1, 1, p.w - 2, p.h - 2, 4).solid(in(p.state, WOOD_LIGHT), INK, 1.3);
+    const double turn = p.look.colour == "right"  ? 90
+                        : p.look.colour == "down" ? 180
+                        : p.look.colour == "left" ? 270
+                                                  : 0;
+    p.s.at(p.w / 2, p.h / 2, std::min(p.w, p.h) / 16, turn);
+    p.s.shape({{-4.5, 2.5}, {0, -4}, {4.5, 2.5}}).solid(GOLD, INK, 1);
+    p.s.back();
+}
+
+void tick(Piece& p) {
+    if (p.look.colour == "on") {
+        p.s.line({{p.w * 0.2, p.h * 0.55}, {p.w * 0.42, p.h * 0.78}, {p.w * 0.82, p.h * 0.22}})
+            .draw(INK, 5, true)
+            .draw(JADE.lighter(0.35), 3);
+    } else {
+        p.s.box(1.5, 1.5, p.w - 3, p.h - 3, 3).solid(WOOD.darker(0.4), GOLD.darker(0.2), 1.4);
+    }
+}
+
+void sign(Piece& p) {
+    p.s.box(1, 1, p.w - 2, p.h - 2, 5).solid(in(p.state, JADE), INK, 1.4);
+    const double x = p.w / 2, y = p.h / 2, arm = p.w * 0.27;
+    if (p.look.colour == "off") return void(p.s.line({{4, 4}, {p.w - 4, p.h - 4}}).draw(LACQUER, 3.4));
+    p.s.line({{x - arm, y}, {x + arm, y}});
+    if (p.look.colour == "plus") p.s.line({{x, y - arm}, {x, y + arm}});
+    p.s.draw(INK, 4.6, true).draw(WHITE, 2.6);
+}
+
+void digit(Piece& p) {
+    const size_t last = p.name.rfind('_');
+    std::string_view text = last == p.name.npos ? p.name.substr(p.name.size() - 1) : p.name.substr(last + 1);
+    constexpr std::pair<std::string_view, std::string_view> signs[] = {
+        {"dot", "."}, {"plus", "+"}, {"slash", "/"}, {"partitionLine", "/"}};
+    for (const auto& [name, sign] : signs)
+        if (text == name) text = sign;
+    p.s.word(text, p.w / 2, p.h / 2, p.h * 0.86, p.look.colour == "red" ? LACQUER.lighter(0.25) : GOLD.lighter(0.5),
+             INK, p.w);
+}
+
+void bar(Piece& p) { p.s.box(0.5, 0.5, p.w - 1, p.h - 1, 1.5).fill(INK, true).draw(GOLD.darker(0.45), 1); }
+void filled(Piece& p) { p.s.box(0, 0, p.w, p.h, 1).fillDown(p.colour.lighter(0.3), p.colour.darker(0.1)); }
+void track(Piece& p) {
+    const bool grip = p.look.colour == "gold";
+    p.s.box(1, 1, p.w - 2, p.h - 2, std::min(p.w, p.h) / 2 - 1)
+        .solid(grip ? in(p.state, GOLD.darker(0.2)) : INK, grip ? INK : GOLD.darker(0.5), 1.2);
+}
+void star(Piece& p) {
+    p.s.star(p.w / 2, p.h / 2, p.w / 2 - 1.5, 5)
+        .solid(p.look.colour == "gold" ? GOLD.lighter(0.15) : WOOD_LIGHT.darker(0.2), INK, 1.2);
+}
+void line(Piece& p) { p.s.box(0, p.h / 2 - 1, p.w, 2).fill(GOLD.faded(0.6)); }
+void ring(Piece& p) {
+    p.s.oval(p.w / 2, p.h / 2, p.w / 2 - 4, p.h / 2 - 4)
+        .draw(INK.faded(0.5), 6, true)
+        .draw(GOLD.lighter(0.3), 3, true)
+        .draw(WHITE.faded(0.6), 1);
+}
+void site(Piece& p) {  // where a tower may be built
+    p.s.box(2, 2, p.w - 4, p.h - 4, 6).fill(PARCHMENT.faded(0.28), true).draw(GOLD.lighter(0.3).faded(0.9), 1.6);
+    p.s.line({{p.w / 2 - 5, p.h / 2}, {p.w / 2 + 5, p.h / 2}})
+        .line({{p.w / 2, p.h / 2 - 5}, {p.w / 2, p.h / 2 + 5}})
+        .draw(INK.faded(0.5), 4, true)
+        .draw(WHITE, 2);
+}
+void flagged(Piece& p) {
+    p.s.shape({{1, 1}, {p.w - 1, 1}, {p.w - 6, p.h / 2}, {p.w - 1, p.h - 1}, {1, p.h - 1}}).solid(p.colour, INK, 1.2);
+    p.s.word(p.look.word, p.w / 2 - 2, p.h / 2, p.h * 0.55, WHITE, INK, p.w - 10);
+}
+void npc(Piece& p) { drawBust(p.s, Warrior::ofName(p.name), p.w / 2, p.h * 0.56, p.w * 0.84); }
+void ground(Piece& p) { drawCountry(p.s, p.name); }
+
+const std::map<std::string_view, void (*)(Piece&)> KINDS{
+    {"frame", frame}, {"panel", panel}, {"plate", plate},     {"button", button}, {"tab", tab},
+    {"word", word},   {"round", round}, {"medal", medal},     {"cell", cell},     {"icon", icon},
+    {"close", close}, {"arrow", arrow}, {"tick", tick},       {"sign", sign},     {"digit", digit},
+    {"bar", bar},     {"fill", filled}, {"track", track},     {"star", star},     {"line", line},
+    {"ring", ring},   {"site", site},   {"flagged", flagged}, {"npc", npc},       {"ground", ground}};
+
+}  // namespace
+
+Colour colourOf(std::string_view word) {
+    constexpr std::pair<std::string_view, Colour> colours[] = {{"red", LACQUER},
+                                                               {"gold", GOLD.darker(0.12)},
+                                                               {"green", JADE},
+                                                               {"blue", SLATE},
+                                                               {"brown", WOOD_LIGHT},
+                                                               {"light", WOOD_LIGHT.darker(0.1)},
+                                                               {"dark", WOOD.darker(0.35)}};
+    for (const auto& [name, colour] : colours)
+        if (name == word) return colour;
+    return WOOD;
+}
+
+void drawFrame(Sketch& s, double x, double y, double w, double h, Colour colour) {
+    const double round = std::min(8.0, std::min(w, h) / 5);
+    s.box(x + 0.8, y + 0.8, w - 1.6, h - 1.6, round)
+        .fillDown(colour.lighter(0.05), colour.darker(0.12), true)
+        .draw(INK, 1.6);
+    s.box(x + 2.6, y + 2.6, w - 5.2, h - 5.2, round - 1.5).draw(GOLD.darker(0.12), 1.3);
+    s.box(x + 4.4, y + 4.4, w - 8.8, h - 8.8, round - 2.5).draw(INK.faded(0.5), 0.8);
+}
+
+void drawPlate(Sketch& s, double x, double y, double w, double h, Colour colour) {
+    const double tail = std::min(w * 0.12, 30.0), fold = h * 0.2;
+    for (const double side : {0.0, 1.0}) {
+        const auto at = [&](double from) { return side ? x + w - from : x + from; };
+        s.shape({{at(1), y + fold},
+                 {at(tail + 8), y + fold},
+                 {at(tail + 8), y + h - 1},
+                 {at(1), y + h - 1},
+                 {at(tail * 0.45), y + (h + fold) / 2}})
+            .solid(colour.darker(0.3), INK, 1.4);
+    }
+    s.box(x + tail, y + 1, w - 2 * tail, h - fold - 1, 4)
+        .fillDown(colour.lighter(0.15), colour.darker(0.2), true)
+        .draw(INK, 1.6);
+    s.box(x + tail + 3, y + 3.6, w - 2 * tail - 6, h - fold - 6.4, 3).draw(GOLD, 1.2);
+}
+
+Pixels drawPiece(std::string_view name, const Look& look) {
+    Sketch sketch(look.width, look.height);
+    const State state = stateOf(name);
+    Piece piece{sketch,
+                stateless(name),
+                look,
+                state,
+                in(state, colourOf(look.colour)),
+                double(look.width),
+                double(look.height)};
+    const auto kind = KINDS.find(look.kind);
+    (kind == KINDS.end() ? icon : kind->second)(piece);
+    return sketch.pixels();
+}
