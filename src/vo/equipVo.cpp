@@ -4,6 +4,7 @@
 
 #include "data/equipGrowth.h"
 #include "data/horse.h"
+#include "data/peerless.h"
 #include "data/roleEquip.h"
 #include "data/suit.h"
 #include "vo/equipAppend.h"
@@ -47,7 +48,8 @@ Attributes equipFigures(const EquipTemplateData& t, const EquipLevels& levels) {
                        t.hpBase + t.hpGrow * steps};
     if (isHorse) return figures += horseStar(t.id, levels.star);
     const auto* star = equipStarUpData().find(levels.star);
-    return raised(figures, star ? star->addProRate : 0);
+    const auto* recast = recastData().find(levels.recast);
+    return raised(raised(figures, star ? star->addProRate : 0), recast ? recast->add : 0);
 }
 
 EquipVo::EquipVo(int code, bool ofLord) : EquipVo(templateOf(code, ofLord)) {

@@ -30,6 +30,12 @@ struct RoleVo {
     double hpAddDisplay() const;
 };
 
+struct RoleOtherVo {  // another player's lord in a fight
+    int lv = 0, xingXiangId = 0;
+    int64_t attack = 0, attSpeed = 0, hp = 0;
+    double attackPvpAdd = 0, attSpeedPvpAdd = 0, hpPvpAdd = 0;
+};
+
 struct RoleXingXiangVo : RoleXingXiangTemplateData {  // an appearance of the lord
     RoleXingXiangVo() = default;
     explicit RoleXingXiangVo(int code);

@@ -3,11 +3,14 @@
 #include "../csvRows.h"
 #include "com/zolt/events/eventManager.h"
 #include "data/gameData.h"
+#include "globals/bossData.h"
 #include "globals/constObject.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
+#include "util/bagItem.h"
 #include "util/equipUtil.h"
 #include "util/heroBonds.h"
+#include "util/heroBuilders.h"
 #include "util/heroUtil.h"
 #include "vo/skillVo.h"
 #include "vo/towerVo.h"
@@ -189,4 +192,28 @@ TEST_F(HeroRules, onlyAnOpenFormLendsItsBonus) {
     EXPECT_EQ(RoleData.xingXiangAppend.attack, 500);
     EXPECT_EQ(RoleData.xingXiangAppend.getTowerAttack(14), 20);
     EXPECT_EQ(RoleData.xingXiangAppend.getTowerAttack(1), 0);
+}
+
+TEST_F(HeroRules, prizesAreDescribedByTheTableOfTheirKind) {
+    readRow("app_item.csv", {{0, "5"}, {1, "Đá"}, {3, "stone"}, {6, "4"}});
+    readRow("app_taxLv.csv", {{0, "1"}, {1, "333"}});
+    const BagItemVo stone = EquipUtil::getBagItemVo({3, 5, 2}, 10);
+    EXPECT_EQ(stone.name, "Đá");
+    EXPECT_EQ(stone.imgKey, "prop/stone");
+    EXPECT_EQ(stone.trait, 4);
+    EXPECT_EQ(stone.num, 20);
+    EXPECT_EQ(EquipUtil::getBagItemVo({1, 6, 50}, 10).num, 166);  // silver follows the player's level
+    EXPECT_EQ(EquipUtil::getBagItemVo({18, 1, 3}).num, 3);
+}
+
+TEST_F(HeroRules, towerGuardsGrowByFloorsAndShowWholeFigures) {
+    readRow("app_towerHerolist.csv", {{0, "7"}, {6, "15099"}});
+    readRow("app_towerGrowth.csv", {{0, "3"}, {3, "123"}, {12, "100"}});
+    ThousandTowerData.battleLevel = 120;
+    HeroPvpBean bean;
+    bean.heroCode = 7, bean.trait = 5, bean.attack = 20000;
+    const HeroRef guard = HeroUtil::getThousandTowerVo(bean);
+    EXPECT_EQ(guard->trait, 4);
+    EXPECT_EQ(guard->attack, 15300);  // twenty floors above the hundredth add 246
+    EXPECT_EQ(guard->attackPvpAdd, 4700);
 }

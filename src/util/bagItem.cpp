@@ -1,0 +1,111 @@
+#include "util/bagItem.h"
+
+#include <map>
+
+#include "base/number.h"
+#include "data/banner.h"
+#include "data/collection.h"
+#include "data/equip.h"
+#include "data/food.h"
+#include "data/gift.h"
+#include "data/hero.h"
+#include "data/heroSkillBook.h"
+#include "data/lordBattle.h"
+#include "data/peerless.h"
+#include "data/poker.h"
+#include "data/roleEquip.h"
+#include "data/roleSkill.h"
+#include "data/sixYearWar.h"
+#include "data/soldier.h"
+#include "data/specialEquip.h"
+#include "data/stone.h"
+#include "data/tax.h"
+#include "globals/userData.h"
+
+namespace {
+
+constexpr int SCORE = 1, TAX_SILVER = 6;  // a kind of prize, and the score that follows the player's level
+
+using Describe = std::function<void(BagItemVo&)>;
+
+int quality(int value) { return value; }
+int quality(const std::string& value) { return toInt(value); }
+
+// A row names its picture and its quality in one of a few ways; `more` takes what the common three lines don't.
+template <class Row, class More>
+Describe from(const Table<Row>& (*table)(), More more) {
+    return [=](BagItemVo& item) {
+        const Row* row = table().find(item.codeId);
+        if (!row) return;
+        item.name = row->name;
+        if constexpr (requires { row->des(); })
+            item.des = row->des();
+        else
+            item.des = row->des;
+        if constexpr (requires { row->imgKey; }) item.imgKey = row->imgKey;
+        more(item, *row);
+    };
+}
+
+const std::map<int, Describe>& kinds() {
+    const auto plain = [](BagItemVo&, const auto&) {};
+    const auto byTrait = [](BagItemVo& item, const auto& row) { item.trait = quality(row.trait); };
+    const auto byGrade = [](BagItemVo& item, const auto& row) { item.trait = row.grade; };
+    const auto equipment = [](BagItemVo& item, const EquipTemplateData& row) {
+        item.trait = row.trait, item.equipType = row.type;
+    };
+    static const std::map<int, Describe> all{
+        {SCORE, from(sysScoreData, plain)},
+        {2, from(equipData, equipment)},
+        {3, from(propData, byTrait)},
+        {4, from(gifBoxData, plain)},
+        {5, from(heroFragmentData, [](BagItemVo& item, const auto& row) { item.heroGrade = row.grade; })},
+        {6, from(vexilData, plain)},
+        {7, from(collectionItemData, byTrait)},
+        {9, from(materialData, byTrait)},
+        {10, from(heroData, byGrade)},
+        {11, from(roleEquipMaterial, byTrait)},
+        {13, from(rolePvpSkillBookData, plain)},
+        {15, from(equipData, equipment)},
+        {17, from(jewelryData, byTrait)},
+        {19, from(soldierData, byGrade)},
+        {20, from(sixYearMonsterData,
+                  [](BagItemVo& item, const auto& row) { item.trait = row.grade, item.imgKey = row.picture; })},
+        {21, from(foodData, byTrait)},
+        {22, from(marsEquipData,
+                  [](BagItemVo& item, const auto& row) { item.trait = row.trait, item.place = row.position; })},
+        {23, from(peerlessMaterialData,
+                  [](BagItemVo& item, const auto& row) { item.trait = row.quality, item.imgKey = row.img; })},
+        {24, from(stoneData, [](BagItemVo& item, const auto& row) { item.trait = row.trait, item.imgKey = row.icon; })},
+        {25, from(specialEquipMaterialData, byTrait)},
+        {26, from(heroSkillData, byTrait)}};
+    return all;
+}
+
+}  // namespace
+
+BagItemVo EquipUtil::getBagItemVo(const Prize& prize, int times) {
+    BagItemVo item;
+    item.itemType = prize.itemType;
+    item.codeId = prize.itemId;
+    item.num = prize.itemNum * times;
+    if (prize.itemType == SCORE && prize.itemId == TAX_SILVER)
+        if (const auto* tax = taxLvData().find(static_cast<int>(UserData.level)))
+            item.num = toInt(double(tax->silver) * prize.itemNum / 100);
+    if (const auto kind = kinds().find(prize.itemType); kind != kinds().end()) kind->second(item);
+    return item;
+}
+
+std::vector<BagItemVo> EquipUtil::parsePoker(int pokerId) {
+    std::vector<BagItemVo> cards;
+    if (const auto* set = pokerData().find(pokerId))
+        for (const auto& [slot, prize] : set->items) cards.push_back(getBagItemVo(prize));
+    return cards;
+}
+
+std::optional<BagItemVo> EquipUtil::getPokerItem(int pokerId, int slot, int times) {
+    const auto* set = pokerData().find(pokerId);
+    const Prize* prize = set ? set->items.find(slot) : nullptr;
+    if (!prize) return std::nullopt;
+    return getBagItemVo(*prize, times);
+}
