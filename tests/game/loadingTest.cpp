@@ -8,10 +8,13 @@
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "frames.h"
 #include "globals/platformParam.h"
+#include "globals/userData.h"
 #include "package/packageWriter.h"
 #include "runtime/files.h"
 #include "runtime/http.h"
 #include "runtime/outside.h"
+#include "ui/common/backgroundLoadManager.h"
+#include "ui/common/battleCast.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/moduleLoading.h"
 
@@ -92,6 +95,26 @@ TEST_F(LoadingTest, aTranslatedCopyFollowsItsPackage) {
     const auto clip = ResourceManager::getMovieClip("tower1Mc", "tower1");
     ASSERT_TRUE(clip);
     EXPECT_EQ(clip->symbolName(), "vn_tower1Mc");
+}
+
+TEST_F(LoadingTest, aBattleLoadsWhoTakesPart) {
+    battleCast = [] { return BattleCast{.monsterKind = "3", .petSkillDomain = 16}; };
+    package("monster3", "Wolf");
+    package("pveSkillmc/skill16", "Flame");
+    UserData.newGuidIndex = UserData.newGuidTotal + 1;
+    BackgroundLoadManager.startGoesOn = say("started ");
+    BackgroundLoadManager.loadTower();
+    BackgroundLoadManager.loadTower();
+    BackgroundLoadManager.loadTowers(life, {2, 1}, say("towers "));
+    LoadRun::loadWarAssets(life, say("war"));
+    settle();
+    EXPECT_EQ(heard, "started towers war");
+    EXPECT_TRUE(ResourceManager::getMovieClip("WolfMc", "monster3"));
+    EXPECT_TRUE(ResourceManager::isDomainExist("skill16"));
+    EXPECT_TRUE(ResourceManager::isDomainExist("tower1"));
+    battleCast = [] { return BattleCast(); };
+    BackgroundLoadManager = {};
+    UserData = {};
 }
 
 TEST_F(LoadingTest, overTheWebAFailedFileComesBackBehindTheOthers) {

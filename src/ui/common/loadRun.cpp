@@ -5,6 +5,7 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "globals/constantType.h"
 #include "ui/common/moduleLoading.h"
+#include "util/stringUtil.h"
 
 namespace {
 
@@ -17,6 +18,11 @@ bool isIn(const AssetFile& one) {
     if (one.type != RequestType::DOMAIN) return Resources.merged.contains(one.file);
     const bool shared = !one.domain.empty();  // several packages stand under this name
     return ResourceManager::isDomainExist(domainOf(one)) && (!shared || Resources.packages.contains(pathOf(one)));
+}
+
+std::optional<std::string> label(const AssetFile& one) {
+    if (one.text.empty()) return {};
+    return substitute(getString(one.text), {std::string_view(one.textValue)});
 }
 
 void take(const AssetFile& one, const LoadedFile& content) {
@@ -34,8 +40,7 @@ void LoadRun::load(Life& life, const std::vector<AssetFile>& files, Call onDone,
     for (const auto& one : files) {
         if (isIn(one)) continue;
         missing.push_back(one);
-        batch.items.push_back(
-            {pathOf(one), one.type, one.text.empty() ? std::nullopt : std::optional(getString(one.text))});
+        batch.items.push_back({pathOf(one), one.type, label(one)});
     }
     if (missing.empty()) return onDone ? onDone() : void();
     batch.itemLoadComplete = [missing](const std::string& path, const LoadedFile& content) {

@@ -9,8 +9,9 @@
 struct AssetFile {
     std::string file;
     RequestType type = RequestType::DOMAIN;
-    std::string text{};    // key of what the loading window says
-    std::string domain{};  // what it is registered as; "": the file's own name
+    std::string text{};       // key of what the loading window says
+    std::string domain{};     // what it is registered as; "": the file's own name
+    std::string textValue{};  // for the text's "{0}"
 };
 
 // Loads what is missing of the files that a feature needs, then goes on. With nothing missing it goes on at once; with
@@ -27,4 +28,12 @@ public:
     static void loadHeroMC(Life&, const std::vector<int>& heroCodes, Call onDone);
     static void loadWulalaAssets(Life&, const std::vector<int>& pvpHeroes, const Names& monsterKinds, Call onDone);
     static void loadSoldierbattleAssets(Life&, const Names& assets, const Names& clips, Call onDone);
+
+    // The fixed sets of battles; see battleCast.h for who takes part.
+    static void loadWarAssets(Life&, Call onDone = {});
+    static void loadDieWarAssets(Life&, Call onDone = {});
+    static void loadMonsterAssets(Life&, Call onDone = {});
+    static void loadPvpAssets(Life&, int fightType, const std::vector<int>& heroImages, Call onDone = {});
+    static void loadBossBattleAssets(Life&, Call onDone = {});
+    static void loadSuperBossWorldAssets(Life&, Call onDone);
 };
