@@ -8,6 +8,8 @@
 #include "runtime/graphics.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/panel.h"
+#include "ui/kit/shell.h"
+#include "ui/kit/veil.h"
 #include "ui/scene/sceneManager.h"
 
 namespace {
@@ -74,8 +76,7 @@ const Ref<Container>& mask() {
     auto& made = registry().mask;
     if (!made) {
         made = make<Container>();
-        made->graphics().beginFill(0, 0.2);
-        made->graphics().rect({0, 0, double(Global.GAME_WIDTH()), double(Global.GAME_HEIGHT)});
+        drawVeil(made->graphics());
     }
     return made;
 }
@@ -140,6 +141,7 @@ void UIManager::openPanel(BasePanel& panel, bool centre) {
     }
     panel.shown.end();
     panel.open(centre);
+    panel.ask();
     EventManager::dispatchEvent(GameEvent(GameEvent::PANEL_OPENED, panel.panelId));
 }
 void UIManager::openPanel(uint32_t panelId, bool centre) {
@@ -198,4 +200,5 @@ void UIManager::reset() {
     registry().opened.clear();
     registry().mask = {};
     registry().waysBack.clear();
+    resetShell();
 }

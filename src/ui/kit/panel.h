@@ -23,7 +23,12 @@ public:
     virtual void initChildUI() {}
     virtual void open(bool centre = true);
     virtual void close();
+    virtual void ask() {}    // its opening request, sent when it has opened
     virtual void clear() {}  // lets go of what it holds only while open
+
+    void refresh() {  // asks again, while it is open
+        if (isOpened) ask();
+    }
 
     Life shown;  // from one opening to its closing or to the next opening, whatever a subclass overrides
 
@@ -34,6 +39,7 @@ protected:
     virtual void updateBg();      // chooses the frame, or gives `_bg` a picture and no frame
     virtual void closeHandler();  // of the close button
     void closePanel();
+    void centre();  // by the size of its frame
     double frameWidth() const;
     double frameHeight() const;
 

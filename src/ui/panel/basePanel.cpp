@@ -21,11 +21,13 @@ void BasePanel::initUI() {
         button({.at = {frameWidth() - 31, -10}, .background = ButtonUtil::PanelClose}, [this] { closeHandler(); });
 }
 
-void BasePanel::open(bool centre) {
-    if (centre) {
-        x = static_cast<int>((Global.GAME_WIDTH() - static_cast<int>(frameWidth())) * 0.5);
-        y = static_cast<int>((Global.GAME_HEIGHT - static_cast<int>(frameHeight())) * 0.5);
-    }
+void BasePanel::centre() {
+    x = static_cast<int>((Global.GAME_WIDTH() - static_cast<int>(frameWidth())) * 0.5);
+    y = static_cast<int>((Global.GAME_HEIGHT - static_cast<int>(frameHeight())) * 0.5);
+}
+
+void BasePanel::open(bool centred) {
+    if (centred) centre();
     if (isMask) UIManager::showMask();
     Global.game->panelLayer->addChild(this);
     isOpened = true;
