@@ -15,7 +15,9 @@
 #include "net/message/token.h"
 #include "net/serviceManager.h"
 #include "ui/common/loadRun.h"
+#include "ui/common/networkNotices.h"
 #include "ui/kit/scene.h"
+#include "ui/panel/alert.h"
 #include "ui/uiManager.h"
 #include "util/debugUtil.h"
 
@@ -42,10 +44,11 @@ void Game::start() {
         addChild(monitor);
     }
     UIManager::init();
+    showNetworkNotices();
     UIManager::showMask();
     SceneManager::enter(SceneType.MAIN);
     if (std::ranges::find(GameConfig.blacklist, GameParam.uid) != GameConfig.blacklist.end())
-        return notice(getString("tip_blacklist"), {});
+        return Alert::show(getString("tip_blacklist"), {.buttons = 1});
 
     Global.stage->stage.on(event::ENTER_FRAME, _life, [this] { frame(); });
     askForRole();
@@ -55,8 +58,9 @@ void Game::start() {
 }
 
 void Game::askForRole() {  // without it there is no game, so it is asked for until it comes
-    send(CG_Loading_RoleMessage{}, _life,
-         {.refused = [this] { notice("Lỗi xảy ra, hãy thử lại sau !", [this] { askForRole(); }); }});
+    send(CG_Loading_RoleMessage{}, _life, {.refused = [this] {
+             Alert::show("Lỗi xảy ra, hãy thử lại sau !", {.ok = [this] { askForRole(); }, .buttons = 1});
+         }});
 }
 
 void Game::frame() {

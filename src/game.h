@@ -18,9 +18,6 @@ public:
 
     Call units, monsters;  // the battle engine's two places in the frame
 
-    // How the player hears of what keeps him out; the dialogs put theirs in place. Then `closed` is called.
-    static inline std::function<void(std::string_view text, Call closed)> notice = [](std::string_view, const Call&) {};
-
     void init();  // once the game data is read: the game starts
     void frame();
 

@@ -210,6 +210,7 @@ Colour colourOf(std::string_view word) {
                                                                {"blue", SLATE},
                                                                {"brown", WOOD_LIGHT},
                                                                {"light", WOOD_LIGHT.darker(0.1)},
+                                                               {"paper", PARCHMENT},
                                                                {"dark", WOOD.darker(0.35)}};
     for (const auto& [name, colour] : colours)
         if (name == word) return colour;

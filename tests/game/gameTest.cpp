@@ -8,6 +8,8 @@
 #include "com/zolt/global/gameParam.h"
 #include "com/zolt/global/resources.h"
 #include "globals/gameConfig.h"
+#include "screen.h"
+#include "ui/panel/alert.h"
 
 namespace {
 
@@ -16,15 +18,9 @@ protected:
     GameTest() {
         for (const auto* package : {"GameAssets", "GameAssets2"}) Resources.merged.insert(package);
         GameParam.uid = "12";
-        Game::notice = [this](std::string_view text, Call closed) { notice = text, noticeClosed = std::move(closed); };
     }
-    ~GameTest() override {
-        Game::notice = [](std::string_view, const Call&) {};
-        GameParam = {}, GameConfig = {}, Resources = {};
-    }
+    ~GameTest() override { GameParam = {}, GameConfig = {}, Resources = {}; }
     Client client;
-    std::string notice;
-    Call noticeClosed;
 };
 
 }  // namespace
@@ -44,9 +40,9 @@ TEST_F(GameTest, startsAndAsksForThePlayerUntilHeComes) {
     Global.game->init();
     EXPECT_EQ(Global.game->numChildren(), 5);
     EXPECT_EQ(Global.game->sceneLayer->childAt(0), Global.game->battlefield);
-    ASSERT_TRUE(turnUntil([&] { return !notice.empty(); }));
+    ASSERT_TRUE(turnUntil([] { return Alert::isOpened(); }));
     EXPECT_EQ(asked, 1);
-    noticeClosed();
+    press(*Global.game->topLayer, 0);
     EXPECT_TRUE(turnUntil([&] { return asked == 2; }));
     client.frames.clock.advance(40);
     client.stage->frame();
@@ -57,7 +53,7 @@ TEST_F(GameTest, keepsListedPlayersOut) {
     LangManager.langPackage["tip_blacklist"] = "blocked";
     GameConfig.blacklist = {"7", "12"};
     Global.game->init();
-    EXPECT_EQ(notice, "blocked");
+    EXPECT_EQ(textsOn(*Global.game->topLayer), "blocked");
     client.frames.clock.advance(40);
     client.stage->frame();
     EXPECT_EQ(Global.timeStamp, 0);  // nothing moves any more

@@ -1,0 +1,23 @@
+#pragma once
+#include <cstdint>
+
+// A question that the player may switch off with a tick. 0 asks; the dialog that asks it writes its own mark.
+struct ConfirmFlag {  // ConfirmPanelNew
+    static constexpr int32_t OFF = 1;
+    int32_t value = 0;
+};
+struct SearchFlag {  // SearchAlertPanel
+    static constexpr int32_t OFF = 2;
+    int32_t value = 0;
+};
+
+// What the player chose lasts as long as the program.
+//     askOnce(LocalCacheData.mine, "...", [this] { dig(); });
+struct LocalCacheDataState {
+    ConfirmFlag lantern, valentine, inspire, maxKill, refreshTherion, heroDiscount_refresh, heroDiscount_refreshGoods,
+        drawcard, mine, JewelryActive, JewelryReset, openBox, pvpSoulRefine1, pvpSoulRefine2;
+    SearchFlag searchAlert, searchAlertGold, searchHasNextPoint, searchHasLockPoint, eggUpdata, buyVoucher, buyTurn,
+        buyTurn1, equipSynthesis, costAlertGold, costCrowdfund, costSixWar, costRefreshHero, sealUpgrade, marsNew,
+        marsCost, huaRongDao;
+};
+inline LocalCacheDataState LocalCacheData;

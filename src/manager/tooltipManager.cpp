@@ -1,0 +1,99 @@
+#include "manager/tooltipManager.h"
+
+#include <map>
+
+#include "com/zolt/frame.h"
+#include "com/zolt/global/stageContainer.h"
+#include "game.h"
+#include "ui/kit/shell.h"
+#include "ui/tooltip/toolTipPanel.h"
+
+namespace {
+
+struct Binding {
+    Weak<DisplayObject> target;
+    std::string html;
+    double width = 0;
+    Ref<DisplayObject> view;  // instead of a text
+    Life life;
+};
+
+class Tooltips final : public Counted {
+public:
+    Binding& bind(DisplayObject& target) {
+        std::erase_if(_bindings, [](const auto& entry) { return !entry.second.target; });
+        auto& binding = _bindings[&target];
+        binding.life.end();
+        binding.target = &target;
+        for (const auto pointer : {mouse::MOVE, mouse::OVER})  // a finger that presses does not move
+            target.on(pointer, binding.life, [this, &binding] { show(binding); });
+        target.on(mouse::OUT, binding.life, [this] { close(); });
+        return binding;
+    }
+    void unbind(const DisplayObject& target) {
+        if (const auto found = _bindings.find(&target); found != _bindings.end()) {
+            if (_over == found->second.target) close();
+            _bindings.erase(found);
+        }
+    }
+
+    void show(std::string_view html, double width) {
+        _panel->update(html, width);
+        show(_panel);
+    }
+    void close() {
+        if (const auto shown = std::exchange(_shown, {})) shown->removeFromParent();
+        _over = {};
+        _watch.end();
+    }
+
+private:
+    void show(const Binding& binding) {
+        binding.view ? show(binding.view) : show(binding.html, binding.width);
+        if (std::exchange(_over, binding.target) != binding.target)
+            everyFrame(_watch, [this] {  // what leaves the screen beneath a resting pointer takes its text along
+                if (!_over || !_over->stage()) close();
+            });
+    }
+    void show(const Ref<DisplayObject>& view) {
+        if (_shown != view) close();
+        _shown = view;
+        formatTooltipXY(*view);
+        Global.game->topLayer->addChild(view);
+    }
+
+    std::map<const DisplayObject*, Binding> _bindings;
+    const Ref<ToolTipPanel> _panel = make<ToolTipPanel>();
+    Ref<DisplayObject> _shown;
+    Weak<DisplayObject> _over;
+    Life _watch;
+};
+
+}  // namespace
+
+void TooltipManager::addTooltip(DisplayObject& target, std::string_view html, double width) {
+    if (html.empty()) return removeTooltip(target);
+    auto& binding = shell<Tooltips>().bind(target);
+    binding.html = html;
+    binding.width = width;
+    binding.view = {};
+}
+void TooltipManager::addComplexTooltip(DisplayObject& target, const Ref<DisplayObject>& view) {
+    if (view) shell<Tooltips>().bind(target).view = view;
+}
+void TooltipManager::removeTooltip(const DisplayObject& target) { shell<Tooltips>().unbind(target); }
+
+void TooltipManager::showTipHtml(std::string_view html, double width) {
+    if (!html.empty()) shell<Tooltips>().show(html, width);
+}
+void TooltipManager::closeTip() { shell<Tooltips>().close(); }
+
+void formatTooltipXY(DisplayObject& view) {
+    constexpr double GAP = 12;
+    const auto fit = [](double pointer, double size, double room) {
+        const double behind = pointer + GAP, before = pointer - GAP - size;
+        return std::clamp(behind + size <= room ? behind : before, 0.0, std::max(0.0, room - size));
+    };
+    view.moveTo({fit(Global.stage->mouseX(), view.width(), Global.GAME_WIDTH()),
+                 fit(Global.stage->mouseY(), view.height(), Global.GAME_HEIGHT)});
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include <string_view>
+
+#include "base/life.h"
+#include "globals/localCacheData.h"
+
+// Questions above everything else. The answer's call runs first, then the dialog closes. Shown again while it is open,
+// a dialog drops its earlier question.
+//     Alert::show("Bạn muốn bán?", {.ok = [this] { sell(); }});
+//     Alert::show("Đã bán", {.buttons = 1});
+struct Answers {
+    Call ok{}, cancel{};
+    int buttons = 2;            // 1: OK alone
+    std::string_view okWord{};  // one of the dialog's words; others leave the button bare
+    std::string_view cancelWord{};
+};
+
+struct Alert {  // the brown one
+    static void show(std::string_view html, Answers = {});
+    static bool isOpened();
+};
+struct AlertNew {  // the one on paper
+    static void show(std::string_view html, Answers = {});
+};
+struct ConfirmPanelNew {  // on paper, with a tick that switches the question off; the tick stays from one to the next
+    static void show(ConfirmFlag&, std::string_view html, Answers = {});
+};

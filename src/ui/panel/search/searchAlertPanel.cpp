@@ -1,0 +1,53 @@
+#include "ui/panel/search/searchAlertPanel.h"
+
+#include "base/lang.h"
+#include "ui/component/tickBox.h"
+#include "ui/factory/panelBgFactory.h"
+#include "ui/kit/panel.h"
+
+namespace {
+
+class Panel final : public BasePanel {
+public:
+    Panel() : BasePanel({.panelId = 235, .isMask = true, .isPopType = true}) {}
+
+    void ask(SearchFlag& flag, std::string_view html, Call ok) {
+        _text->myHtmlText(html);
+        _ok = [this, &flag, ok = std::move(ok)] {
+            ok();
+            flag.value = _tick->selected() ? SearchFlag::OFF : 0;
+        };
+    }
+    void clear() override { _tick->selected(false); }
+
+private:
+    void initUI() override {  // its buttons alone close it
+        addChild(_bgBox = PanelBgFactory::createPanelBg(13));
+        stretched("panel_littleWindow", {50, 50, 51, 51}, {30, 20, 300, 165});
+        _text = text({.at = {40, 70}, .width = 280, .size = 11, .bold = true, .align = "center"});
+        _tick->textWidth(250);
+        _tick->htmlText(getString("equip_sure_no_prompt"));
+        put(_tick, {55, 150});
+        button({.at = {80, 192}, .word = "word_sure"}, [this] { agree(); });
+        const auto cancel = button({.word = "word_cancel", .id = 1}, [this] { closePanel(); });
+        cancel->moveTo({280 - cancel->width(), 192});
+    }
+
+    void agree() {
+        const Call act = _ok;  // it may ask the next question
+        act();
+        closePanel();
+    }
+
+    Call _ok;
+    Ref<GameTextField> _text;
+    const Ref<CheckBox> _tick = make<CheckBox>();
+};
+
+const PanelEntry<Panel> entry{"searchAlertPanel"};
+
+}  // namespace
+
+void SearchAlertPanel::show(SearchFlag& flag, std::string_view html, Call ok) {
+    openPanel<Panel>()->ask(flag, html, std::move(ok));
+}
