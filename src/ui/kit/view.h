@@ -1,6 +1,7 @@
 #pragma once
+#include "com/zolt/views/component/bitmapScale9Grid.h"
 #include "runtime/clip.h"
-#include "ui/component/button.h"
+#include "ui/component/buttonTab.h"
 #include "ui/component/gameTextField.h"
 #include "util/buttonUtil.h"
 
@@ -21,6 +22,11 @@ struct ButtonLook {
     std::string_view background = ButtonUtil::SmallYellow;
     uint32_t id = 0;
 };
+struct TabLook {
+    Point at{};
+    std::string_view background, selected{};  // pictures; without the second it only wears another word
+    std::string_view word{}, selectedWord{};
+};
 struct TextLook {
     Point at{};
     double width = 0;  // 0: as wide as the text
@@ -31,13 +37,22 @@ struct TextLook {
     int leading = 4;
 };
 
+// Where a stretched picture keeps its size: before the first and behind the second line each way.
+struct GridLines {
+    int top, left, bottom, right;
+};
+
 // What windows, scenes and cells are put together with: each call adds one child and returns it.
 class View : public Container {
 protected:
     Ref<Image> picture(std::string_view symbol, Point at = {});
+    Ref<BitmapScale9Grid> stretched(std::string_view symbol, const GridLines&, const Box&);
     Ref<Clip> clip(Symbol, Point at = {});  // a missing one is an empty clip
     Ref<GameTextField> text(const TextLook&);
     Ref<Button> button(const ButtonLook&, Call click);
+    Ref<ButtonTab> tab(const TabLook&);                                            // for a TabGroup
+    Ref<Button> ruleButton(Point at, std::string_view rule, int pages = 0);        // explains; see showRule()
+    static void tooltip(DisplayObject&, std::string_view html, double width = 0);  // "" takes it off; 0: as the text is
     template <class T>
     Ref<T> put(Ref<T> child, Point at) {
         child->moveTo(at);

@@ -1,0 +1,33 @@
+#include "ui/component/pageButton.h"
+
+#include "ui/factory/widgetArt.h"
+
+PageButton::PageButton(std::function<void(int page)> change, const PageLook& look) : _change(std::move(change)) {
+    const auto arrow = [this](std::string_view name, int by) {
+        auto pictures = ButtonPictures::named(name);
+        if (!pictures.up) pictures.up = widgetPicture(name);
+        return put(make<Button>(pictures, [this, by](Button&) { turn(by); }), {});
+    };
+    _left = arrow(look.left, -1);
+    _right = arrow(look.right, 1);
+    _right->x = _left->width() + look.gap;
+    _label = text({.at = {_left->width(), 0}, .width = look.gap, .align = "center"});
+    _label->visible = look.label;
+    clear();
+}
+
+void PageButton::set(int curNum, int totalNum) {
+    _curNum = curNum;
+    _totalNum = totalNum;
+    _left->enable(curNum > 1);
+    _right->enable(curNum < totalNum);
+    _label->mytext(std::to_string(std::min(curNum, totalNum)) + "/" + std::to_string(totalNum));
+    _label->y = std::max(0.0, (_left->height() - _label->height()) / 2);
+}
+
+void PageButton::turn(int by) {
+    const int page = std::clamp(_curNum + by, 1, std::max(1, _totalNum));
+    if (page == _curNum) return;
+    set(page, _totalNum);
+    _change(page);
+}

@@ -1,0 +1,25 @@
+#include "ui/component/textFieldIcon.h"
+
+TextFieldIcon::TextFieldIcon(double width) {
+    _text = text({.width = width});
+    addChild(_icons);
+    _icons->mouseEnabled = _icons->mouseChildren = false;
+}
+
+void TextFieldIcon::setIconHtmlText(std::string_view html) {
+    _text->autoSize() == AutoSize::None ? _text->myHtmlText(html) : _text->htmlText(html);
+    _icons->removeChildren();
+    for (const auto& gap : _text->gaps()) {
+        const auto icon = make<Image>(gap.source);
+        icon->resize(gap.box.width, gap.box.height);
+        icon->moveTo({gap.box.x, gap.box.y});
+        _icons->addChild(icon);
+    }
+}
+
+TextIconGroup::TextIconGroup(int lines, double width, double lineHeight) {
+    for (int i = 0; i < lines; ++i) _lines.push_back(put(make<TextFieldIcon>(width), {0, i * lineHeight}));
+}
+void TextIconGroup::updata(const std::vector<std::string>& html) {
+    for (size_t i = 0; i < _lines.size(); ++i) _lines[i]->setIconHtmlText(i < html.size() ? html[i] : "");
+}

@@ -1,0 +1,49 @@
+#include "ui/component/timerLabel.h"
+
+#include "util/stringUtil.h"
+#include "util/textStyle.h"
+
+std::string countdownText(int seconds, TimeForm form) {
+    const auto two = [](int number) { return StringUtil::formatNumToString(number, 2); };
+    const int days = form == TimeForm::days ? seconds / 86400 : 0, left = seconds - days * 86400;
+    const std::string end = two(left / 60 % 60) + ":" + two(left % 60);
+    if (form == TimeForm::minutes) return two(left / 60) + ":" + two(left % 60);
+    return (days ? std::to_string(days) + " ngày " : "") + two(left / 3600) + ":" + end;
+}
+
+TimerLabel::TimerLabel(std::string_view prefix, TimeForm form) : _prefix(prefix), _form(form) {
+    defaultTextFormat(TextStyle::getTextFormat());
+    autoSize(AutoSize::Left);
+}
+
+void TimerLabel::countDown(int seconds, Call end) {
+    clear();
+    _leaveTime = std::max(0, seconds);
+    update();
+    if (!_leaveTime) return;
+    _timer.repeatCount = _leaveTime;
+    _timer.start(
+        _running,
+        [this] {
+            --_leaveTime;
+            update();
+            if (tick) tick();
+        },
+        std::move(end));
+}
+
+void TimerLabel::clear() {
+    _running.end();
+    _timer.reset();
+    _leaveTime = 0;
+}
+
+void TimerLabel::prefixText(std::string_view html) {
+    _prefix = html;
+    update();
+}
+
+void TimerLabel::update() {
+    const std::string time = countdownText(_leaveTime, _form);
+    htmlText(_prefix + (limit >= 0 && _leaveTime >= limit ? StringUtil::setColor(time, "#ff0000") : time));
+}

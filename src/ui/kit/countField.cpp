@@ -1,0 +1,42 @@
+#include "ui/kit/countField.h"
+
+#include "base/number.h"
+#include "runtime/graphics.h"
+#include "ui/factory/widgetArt.h"
+
+CountField::CountField(const Look& look, std::function<void(int)> changed)
+    : _least(look.least), _most(look.most), _changed(std::move(changed)) {
+    constexpr double HEIGHT = 25, ARROW = 24;
+    const double left = look.buttons ? ARROW : 0;
+    graphics().line(2, 0xffffff, 0.8);
+    graphics().beginFill(0, 1);
+    graphics().roundRect({left, 0, look.width, HEIGHT}, 7);
+
+    _input = text({.at = {left, 3}, .width = look.width, .size = 11, .align = "center"});
+    _input->mouseEnabled = _input->input = true;
+    _input->restrict = "0-9";
+    _input->maxChars = 5;
+    _input->height(HEIGHT - 4);
+    _input->on(event::CHANGE, [this] { change(value()); });
+    value(_least);
+
+    if (!look.buttons) return;
+    const auto step = [this](std::string_view picture, double x, int by) {
+        put(make<Button>(ButtonPictures{widgetPicture(picture)}, [this, by](Button&) { change(value() + by); }),
+            {x, 2});
+    };
+    step("component_minus", 0, -1);
+    step("component_plus", left + look.width + 4, 1);
+}
+
+int CountField::value() const { return toInt(_input->text()); }
+void CountField::value(int number) { _input->text(std::to_string(std::clamp(number, std::min(_least, _most), _most))); }
+void CountField::bounds(int least, int most) {
+    _least = least;
+    _most = most;
+    value(value());
+}
+void CountField::change(int to) {
+    value(to);
+    if (_changed) _changed(value());
+}

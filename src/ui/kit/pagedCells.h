@@ -1,0 +1,70 @@
+#pragma once
+#include "ui/component/pageButton.h"
+
+enum class EmptyCell { cleared, hidden, removed };
+enum class Refill { firstPage, samePage };  // the same as far as there still is one
+
+struct CellGrid {
+    Point at{};
+    int columns = 1, rows = 1;
+    Point step{};  // from cell to cell
+    EmptyCell empty = EmptyCell::removed;
+    std::optional<Point> pager{};  // without one there is a single page
+    PageLook pagerLook{};
+    int leastPages = 1;
+};
+
+// A fixed set of cells over a list of any length. A cell shows an entry with update(entry); one that stays in place
+// without an entry has clear() as well.
+//     put(_goods = make<PagedCells<GoodsItem>>(CellGrid{.columns = 4, .rows = 2, .step = {150, 170}}), {30, 60});
+//     _goods->show(rows);
+template <class Cell>
+class PagedCells final : public View {
+public:
+    explicit PagedCells(const CellGrid& grid) : PagedCells(grid, [] { return make<Cell>(); }) {}
+    template <class Maker>
+    PagedCells(const CellGrid& grid, Maker maker) : _grid(grid) {
+        moveTo(grid.at);
+        for (int i = 0; i < grid.columns * grid.rows; ++i)
+            cells.push_back(put(Ref<Cell>(maker()), {i % grid.columns * grid.step.x, i / grid.columns * grid.step.y}));
+        if (grid.pager) _pager = put(make<PageButton>([this](int) { fill(); }, grid.pagerLook), *grid.pager);
+        show(std::vector<int>());
+    }
+
+    // Keeps the list. A cell whose update() has a second parameter is told the entry's place, from 0.
+    template <class Entry>
+    void show(std::vector<Entry> list, Refill refill = Refill::firstPage) {
+        const int pages = std::max(_grid.leastPages, static_cast<int>((list.size() + cells.size() - 1) / cells.size()));
+        const int page = refill == Refill::samePage && _pager ? std::clamp(_pager->curNum(), 1, std::max(1, pages)) : 1;
+        _size = list.size();
+        _update = [list = std::move(list)](Cell& cell, size_t place) {
+            if constexpr (requires { cell.update(list[place], int(place)); })
+                cell.update(list[place], static_cast<int>(place));
+            else if constexpr (requires { cell.update(list[place]); })
+                cell.update(list[place]);
+        };
+        if (_pager) _pager->set(page, pages);
+        fill();
+    }
+
+    std::vector<Ref<Cell>> cells;  // of the page shown
+
+private:
+    void fill() {
+        const size_t first = _pager ? static_cast<size_t>(_pager->curNum() - 1) * cells.size() : 0;
+        for (size_t i = 0; i < cells.size(); ++i) {
+            const bool full = first + i < _size;
+            if (_grid.empty == EmptyCell::removed) setChild(cells[i], full);
+            if (_grid.empty == EmptyCell::hidden) cells[i]->visible = full;
+            if (full)
+                _update(*cells[i], first + i);
+            else if constexpr (requires { cells[i]->clear(); })
+                cells[i]->clear();
+        }
+    }
+
+    const CellGrid _grid;
+    Ref<PageButton> _pager;
+    size_t _size = 0;
+    std::function<void(Cell&, size_t place)> _update;
+};

@@ -1,0 +1,24 @@
+#include "ui/kit/rewardRow.h"
+
+#include "data/gift.h"
+
+void RewardRow::show(const std::vector<Prize>& prizes) {
+    while (cells.size() < prizes.size()) {
+        cells.push_back(make<PrizeItem>(PrizeItem::Handler{}, _look.keys));
+        cells.back()->setIconScale(_look.iconScale);
+    }
+    const int size = static_cast<int>(prizes.size()), columns = std::min(size, _look.columns);
+    const double left = _look.centred ? -columns * _look.step.x / 2 : 0;
+    for (int i = 0; i < static_cast<int>(cells.size()); ++i) {
+        const auto& cell = cells[static_cast<size_t>(i)];
+        setChild(cell, i < size);
+        if (i >= size) continue;
+        cell->moveTo({left + i % columns * _look.step.x, i / columns * _look.step.y});
+        cell->update(prizes[static_cast<size_t>(i)]);
+    }
+}
+
+void RewardRow::showGift(int giftId) {
+    const auto* gift = gifBoxData().find(giftId);
+    show(gift ? gift->items : std::vector<Prize>());
+}

@@ -1,0 +1,26 @@
+#include "ui/kit/sceneBackground.h"
+
+#include "com/zolt/global/global.h"
+#include "com/zolt/manager/resourceManager.h"
+#include "com/zolt/resource/resourcePath.h"
+#include "ui/common/loadRun.h"
+
+void sceneBackground(Life& life, Container& scene, std::string_view file, Call built) {
+    const Ref<Image> ground = make<Image>("pvp_arenaMapBg");
+    const auto stretch = [ground] {
+        if (ground->picture()) ground->resize(Global.GAME_WIDTH(), Global.GAME_HEIGHT);
+    };
+    stretch();
+    scene.addChildAt(ground, 0);
+    const std::string name(file);
+    LoadRun::load(life, {{.file = name, .type = RequestType::ASSETS, .text = "initMapIng"}},
+                  [ground, stretch, name, built = std::move(built)] {
+                      const auto loaded = Resources.loadCache.find(ResourcePath.in("", name, ""));
+                      if (loaded != Resources.loadCache.end()) {
+                          ground->scale(1);
+                          ground->picture(loaded->second);
+                          stretch();
+                      }
+                      built();
+                  });
+}

@@ -1,0 +1,38 @@
+#include "ui/kit/texts.h"
+
+#include "base/lang.h"
+#include "util/bagItem.h"
+#include "util/constUtil.h"
+#include "util/utils.h"
+
+namespace {
+
+constexpr std::string_view LABEL = "#f0bd48", BONUS = "#00FF00", LACKING = "#ff0000";
+
+std::string dateText(Long milliseconds, DateForm form) {
+    if (form == DateForm::minutes) return Utils::transDate2(milliseconds, false, true);
+    return Utils::transDate(milliseconds, false, form == DateForm::withYear);
+}
+
+}  // namespace
+
+std::string periodText(Long start, Long end, std::string_view joiner, DateForm form) {
+    return dateText(start, form) + std::string(joiner) + dateText(end, form);
+}
+
+std::string itemTip(const BagItemVo& item) {
+    return coloured(item.trait, item.name) + (item.des.empty() ? "" : "<br>" + item.des);
+}
+std::string itemTip(const Prize& prize) { return itemTip(EquipUtil::getBagItemVo(prize)); }
+
+std::string haveNeed(double have, double need) {
+    const std::string text = Value(have).text + "/" + Value(need).text;
+    return have < need ? StringUtil::setColor(text, LACKING) : text;
+}
+
+std::string labelValueHtml(std::string_view label, const Value& value, std::string_view bonus) {
+    const std::string line = StringUtil::setColor(label, LABEL) + value.text;
+    return bonus.empty() ? line : line + " " + StringUtil::setColor(bonus, BONUS);
+}
+
+std::string rankText(int rank) { return rank > 0 ? std::to_string(rank) : getString("notRank"); }

@@ -1,0 +1,15 @@
+#pragma once
+#include "ui/panel/common/equipItem.h"
+
+// A piece of equipment with the head of whoever wears it, as the strengthening and forging screens show it.
+class EquipStrongItem final : public EquipItem {
+public:
+    explicit EquipStrongItem(Handler click = {}, const CellKeys& = {});
+    void updateStrongItem(const EquipRef&);
+    void clear() override;
+    void setHeroIconScale(double);
+    bool isZhuGong = false;  // the lord wears it
+
+private:
+    const Ref<SWFLoader> _wearer;
+};

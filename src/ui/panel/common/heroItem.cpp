@@ -1,0 +1,46 @@
+#include "ui/panel/common/heroItem.h"
+
+#include "com/zolt/resource/resourcePath.h"
+#include "util/constUtil.h"
+
+HeroItem::HeroItem(std::function<void(HeroItem&)> click) : _portrait(make<SWFLoader>()) {
+    const double width = picture("common_heroBg")->width();
+    put(_portrait, {8, 7})->scale(0.6);
+    _ring = picture("common_heroSelectedBg");
+    _level = text({.at = {6, 6}, .size = 11});
+    _name = text({.at = {0, 95}, .width = std::max(width, 90.0), .size = 11, .align = "center"});
+    _stars = text({.color = 0xffcc00, .size = 11});
+    _icon = picture("");
+    mouseChildren = false;
+    handCursor = true;
+    clear();
+    onClick([this, click = std::move(click)] {
+        if (click) click(*this);
+    });
+}
+
+void HeroItem::update(const HeroRef& hero) {
+    _hero = hero;
+    _portrait->load(ResourcePath.getHeroUrl(hero->imgKey));
+    _name->myHtmlText(coloured(hero->grade, hero->name));
+    _level->text("Lv" + std::to_string(hero->level));
+}
+
+void HeroItem::clear() {
+    _hero = {};
+    _portrait->clear();
+    _name->text("");
+    _level->text("");
+    _stars->text("");
+    _icon->show("");
+    selected(false);
+}
+
+void HeroItem::setIcon(std::string_view symbol, Point at) {
+    _icon->show(symbol);
+    _icon->moveTo(at);
+}
+void HeroItem::showStar(int stars, Point at) {
+    _stars->text(stars > 0 ? "★" + std::to_string(stars) : "");
+    _stars->moveTo(at);
+}

@@ -1,0 +1,27 @@
+#include "ui/panel/common/prizeItem.h"
+
+#include "util/bagItem.h"
+#include "util/constUtil.h"
+#include "util/stringUtil.h"
+
+PrizeItem::PrizeItem(Handler click, const CellKeys& keys) : EquipItem(std::move(click), keys) {
+    handCursor = bool(clickHandle);
+    const double width = _bg->picture() ? _bg->width() : 78;
+    _numTxt = text({.at = {0, 58}, .width = width - 5, .size = 11, .bold = true, .align = "right"});
+    _state = picture("");
+    _state->mouseEnabled = false;
+}
+
+void PrizeItem::update(const BagItemVo& item) {
+    show(std::make_shared<BagItemVo>(item), coloured(item.trait, item.name));
+    _numTxt->mytext(item.num > 0 ? StringUtil::getFormatNum(item.num) : "");
+}
+void PrizeItem::update(const Prize& prize) { update(EquipUtil::getBagItemVo(prize)); }
+
+void PrizeItem::clear() {
+    EquipItem::clear();
+    _numTxt->text("");
+    addState("");
+}
+
+void PrizeItem::addState(std::string_view symbol) { _state->show(symbol); }

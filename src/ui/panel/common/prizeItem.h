@@ -1,0 +1,22 @@
+#pragma once
+#include "data/row.h"
+#include "ui/panel/common/equipItem.h"
+
+// The cell of rewards, costs and materials: an item and how many of it.
+class PrizeItem : public EquipItem {
+public:
+    explicit PrizeItem(Handler click = {}, const CellKeys& = {});
+
+    using EquipItem::update;
+    void update(const BagItemVo&);
+    void update(const Prize&);
+    void clear() override;
+
+    using EquipItem::setIconScale;
+    const Ref<GameTextField>& numTxt() const { return _numTxt; }
+    void addState(std::string_view symbol);  // a picture over the cell, such as "taken"; "" takes it off
+
+private:
+    Ref<GameTextField> _numTxt;
+    Ref<Image> _state;
+};

@@ -1,0 +1,183 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "../fakeNetwork.h"
+#include "client.h"
+#include "net/message/share.h"
+#include "net/serviceManager.h"
+#include "screen.h"
+#include "ui/component/timerLabel.h"
+#include "ui/kit/countField.h"
+#include "ui/kit/dropInPanel.h"
+#include "ui/kit/pagedCells.h"
+#include "ui/kit/replyTo.h"
+#include "ui/kit/sequence.h"
+#include "ui/kit/tabGroup.h"
+#include "ui/kit/texts.h"
+
+namespace {
+
+std::string told;
+
+class Asking final : public BasePanel {
+public:
+    Asking() : BasePanel({.panelId = 9101}) {}
+    void ask() override { send(CG_Share_InfoMessage{.shareId = 7}); }
+    void update(const GC_Share_InfoMessage& reply, const CG_Share_InfoMessage& asked) {
+        told += std::to_string(reply.shareId) + "/" + std::to_string(asked.shareId);
+    }
+};
+const PanelEntry<Asking> asking{"testAsking"};
+const ReplyTo<&Asking::update> onReply;
+
+class Dropping final : public DropInPanel {
+public:
+    Dropping() : DropInPanel({.panelId = 9102, .isMask = true}) {}
+    void clear() override { told += 'c'; }
+};
+const PanelEntry<Dropping> dropping{"testDropping"};
+
+class Kit : public testing::Test {
+protected:
+    Kit() {
+        UIManager::init();
+        told.clear();
+    }
+    Client client;
+};
+
+TEST_F(Kit, aReplyReachesItsWindowOnlyWhileItIsOpen) {
+    FakeNetwork network;
+    const auto answer = [&](int left) { network.reply(0, Reply().id(23014).ints({1000, left})); };
+    auto* const window = openPanel<Asking>();
+    answer(1);
+    window->refresh();
+    UIManager::closePanel(*window);
+    answer(2);
+    window->refresh();
+    EXPECT_TRUE(network.open.empty());
+    EXPECT_EQ(told, "1/7");
+}
+
+TEST_F(Kit, cellsLeafThroughAListOfAnyLength) {
+    struct Cell : View {
+        void update(int number) { shown = number; }
+        void clear() { shown = -1; }
+        int shown = 0;
+    };
+    const auto cells = make<PagedCells<Cell>>(
+        CellGrid{.columns = 2, .rows = 2, .step = {10, 20}, .empty = EmptyCell::cleared, .pager = Point{0, 50}});
+    const auto shown = [&] {
+        std::vector<int> all;
+        for (const auto& cell : cells->cells) all.push_back(cell->shown);
+        return all;
+    };
+    const auto turn = [&](size_t arrow) {
+        auto& button = *allOf<Button>(*cells).at(arrow);
+        if (button.enable()) button.clickCallback(button);
+    };
+    using testing::ElementsAre;
+    cells->show(std::vector{1, 2, 3, 4, 5, 6, 7, 8, 9});
+    EXPECT_EQ(cells->cells[3]->x, 10);
+    EXPECT_EQ(cells->cells[3]->y, 20);
+    turn(0);
+    EXPECT_THAT(shown(), ElementsAre(1, 2, 3, 4));
+    for (int i = 0; i < 3; ++i) turn(1);
+    EXPECT_THAT(shown(), ElementsAre(9, -1, -1, -1));
+    EXPECT_EQ(textsOn(*cells), "3/3");
+    cells->show(std::vector{1, 2, 3, 4, 5}, Refill::samePage);
+    EXPECT_THAT(shown(), ElementsAre(5, -1, -1, -1));
+    cells->show(std::vector{6});
+    EXPECT_THAT(shown(), ElementsAre(6, -1, -1, -1));
+    EXPECT_EQ(textsOn(*cells), "1/1");
+}
+
+TEST_F(Kit, aWindowDropsInAndSlidesOut) {
+    auto* const window = openPanel<Dropping>();
+    EXPECT_LT(window->y, -300);
+    client.after(800);
+    EXPECT_EQ(window->y, 45);
+
+    UIManager::closePanel(*window);
+    EXPECT_FALSE(window->isOpened);
+    EXPECT_TRUE(window->parent());
+    client.after(100);
+    EXPECT_EQ(told, "");
+    openPanel<Dropping>();  // comes back before it is gone
+    EXPECT_EQ(told, "c");
+    client.after(800);
+    EXPECT_EQ(window->y, 45);
+    EXPECT_TRUE(window->mouseChildren);
+
+    UIManager::closePanel(*window);
+    client.after(400);
+    EXPECT_EQ(told, "cc");
+    EXPECT_FALSE(window->parent());
+}
+
+TEST_F(Kit, aCountdownGoesOnAndEndsOnce) {
+    const auto label = make<TimerLabel>("Còn lại: ");
+    label->limit = 3600;
+    label->countDown(3601, [] { told += 'e'; });
+    EXPECT_EQ(label->text(), "Còn lại: 01:00:01");
+    EXPECT_NE(label->htmlText().find("#ff0000"), std::string::npos);
+    client.after(2000);
+    EXPECT_EQ(label->text(), "Còn lại: 00:59:59");
+    EXPECT_EQ(label->htmlText().find("#ff0000"), std::string::npos);
+    label->countDown(2, [] { told += 'E'; });
+    for (int i = 0; i < 5; ++i) client.after(1000);
+    EXPECT_EQ(told, "E");
+    EXPECT_EQ(countdownText(2 * 86400 + 3 * 3600, TimeForm::days), "2 ngày 03:00:00");
+    EXPECT_EQ(countdownText(3723, TimeForm::minutes), "62:03");
+}
+
+TEST_F(Kit, aCountKeepsToItsBounds) {
+    const auto field =
+        make<CountField>(CountField::Look{.most = 20}, [](int number) { told += std::to_string(number) + ","; });
+    client.stage->addChild(field);
+    auto* const input = allOf<TextField>(*field).at(0);
+    for (const auto* typed : {"1", "5", "7", "x"}) {
+        client.stage->focus(input);
+        input->caret(99);
+        client.stage->typed(typed);
+    }
+    EXPECT_EQ(field->value(), 20);
+    const auto buttons = allOf<Button>(*field);
+    buttons.at(1)->clickCallback(*buttons[1]);
+    buttons.at(0)->clickCallback(*buttons[0]);
+    EXPECT_EQ(field->value(), 19);
+    field->bounds(0, 0);
+    EXPECT_EQ(field->value(), 0);
+}
+
+TEST_F(Kit, aSequenceEndsWithItsLife) {
+    const auto card = make<Container>();
+    Life life;
+    const auto run = [&] {
+        play(life, {moving(*card, 0.2, {.x = 40}), waiting(100), playing({"Missing", "nowhere"}), [] { told += 'r'; }});
+    };
+    run();
+    client.after(250);
+    EXPECT_EQ(card->x, 40);
+    EXPECT_EQ(told, "");
+    client.after(150);
+    EXPECT_EQ(told, "r");
+    run();
+    client.after(250);
+    life.end();
+    client.after(500);
+    EXPECT_EQ(told, "r");
+}
+
+TEST_F(Kit, aClosedTabStaysClosed) {
+    TabGroup tabs;
+    for (int i = 0; i < 3; ++i) tabs.add(make<ButtonTab>(ButtonPictures{}));
+    tabs.gate = [](int index) { return index != 2; };
+    tabs.chosen = [](int index) { told += std::to_string(index); };
+    for (const size_t i : {1, 2, 0}) tabs.all()[i]->clickCallback(*tabs.all()[i]);
+    EXPECT_EQ(told, "10");
+    EXPECT_TRUE(tabs.all()[0]->selected());
+    EXPECT_FALSE(tabs.all()[1]->selected());
+}
+
+}  // namespace
