@@ -1,0 +1,206 @@
+#include "ui/common/newGuide.h"
+
+#include "com/zolt/events/eventManager.h"
+#include "com/zolt/frame.h"
+#include "com/zolt/global/gameParam.h"
+#include "game.h"
+#include "globals/gameConfig.h"
+#include "globals/globalRun.h"
+#include "globals/platformParam.h"
+#include "globals/userData.h"
+#include "manager/reportManager.h"
+#include "net/message/guide.h"
+#include "net/message/warStart.h"
+#include "net/reply.h"
+#include "net/serviceManager.h"
+#include "ui/kit/veil.h"
+#include "ui/uiManager.h"
+
+namespace {
+
+constexpr double DIMMING = 0.45, TOO_LONG = 10'000, LOOK_AROUND = 4000;
+constexpr int NOTE = 2;          // the words stand in the small note
+constexpr int LAST_ON_OGP = 12;  // that platform ends the tutorial here
+
+void endsTutorial() { EventManager::dispatchEvent(GameEvent(GameEvent::NEW_GUIDE, true)); }
+
+}  // namespace
+
+NewGuide::NewGuide() {
+    for (const Ref<DisplayObject>& child :
+         {Ref<DisplayObject>(_dialog), Ref<DisplayObject>(_note), Ref<DisplayObject>(_pointer)})
+        addChild(child);
+    _note->visible = false;
+    onClick([this] { clicked(); });
+}
+
+void NewGuide::toStepGuide(int step, int row, bool restart) {
+    _stepIndex = step;
+    if (!restart && _stepNum < _rows.size()) return nextGuide();
+    fullScreenMask();
+    take(step, row);
+    if (_rows.empty()) return closeGuide();
+    if ((step == 13 || step == 14) && row == 0)
+        after(_life, LOOK_AROUND, [this] { nextGuide(); });
+    else
+        nextGuide();
+}
+
+void NewGuide::take(int step, int row) {
+    const auto* rows = newGuide().find(step);
+    _rows = rows ? *rows : std::vector<NewGuideTemplateData>();
+    _stepNum = static_cast<size_t>(row);
+}
+
+void NewGuide::nextGuide() {
+    if (GameParam.pf == PlatformParam.PF_OGP && UserData.newGuidIndex >= LAST_ON_OGP) {
+        endsTutorial();
+        return closeGuide();
+    }
+    if (_stepNum >= _rows.size())
+        return UserData.newGuidIndex < UserData.newGuidTotal ? toStepGuide(UserData.newGuidIndex) : endNewGuide();
+    fullScreenMask();
+    _masked.end();
+    const auto row = _rows[_stepNum++];
+    ReportManager::newGuidLogReport(_stepIndex, static_cast<int32_t>(_stepNum));
+    show(row);
+}
+
+void NewGuide::show(const NewGuideTemplateData& row) {
+    const Point place{double(row.wordX), double(row.wordY)};
+    _dialog->moveTo(place);
+    _dialog->showSign(false);
+    if (!row.guideTxt.empty() && row.dialogBgIndex == NOTE) {
+        _dialog->visible = false;
+        _note->visible = true;
+        _note->moveTo(place);
+        _note->update(row.guideTxt);
+        _stepNum < _rows.size() ? nextGuide() : undim();
+    } else if (!row.guideTxt.empty()) {
+        _note->visible = false;
+        _dialog->visible = true;
+        say(row);
+    } else {
+        const double moved = _stepIndex == 5 && _stepNum == 8 ? 235 : 0;  // the button has made room since
+        _pointer->pointAt({row.x + moved, double(row.y), double(row.width), double(row.height)}, row.direction);
+        undim();
+    }
+}
+
+void NewGuide::undim() {  // from then on the player can use what lies beneath
+    after(_pointing, 250, [this] { graphics().clear(); });
+}
+
+void NewGuide::say(const NewGuideTemplateData& row) {
+    const std::string letters = _dialog->getText(row.guideTxt);
+    _typewriter.type(
+        letters, [this](std::string_view typed) { _dialog->update(typed); },
+        [this, html = row.guideTxt] {
+            _dialog->htmlText(html);
+            _dialog->showSign(true);
+            said();
+        });
+}
+
+bool NewGuide::isLastWord() const { return _stepNum >= _rows.size() && UserData.newGuidIndex >= UserData.newGuidTotal; }
+
+void NewGuide::said() {
+    const bool talksOn = _stepNum < _rows.size() && !_rows[_stepNum].guideTxt.empty();
+    _waitsForClick = talksOn || isLastWord();
+    if (_waitsForClick) return;
+    // A step that gives the player nothing to press would say the same for ever.
+    const bool isIdle = std::ranges::none_of(_rows, [](const auto& row) { return row.guideTxt.empty(); });
+    _stepNum >= _rows.size() && isIdle&& _stepIndex == UserData.newGuidIndex ? closeGuide() : nextGuide();
+}
+
+void NewGuide::clicked() {
+    if (!std::exchange(_waitsForClick, false)) return;
+    if (!isLastWord()) return nextGuide();
+    UserData.newGuidIndex = UserData.newGuidTotal + 1;
+    endNewGuide();
+}
+
+void NewGuide::fullScreenMask() {
+    _pointing.end();
+    _pointer->hide();
+    drawVeil(graphics(), DIMMING);
+    if (!isOpen() && GameConfig.openNewGuide) {
+        _dialog->updateHero();
+        Global.game->topLayer->addChild(this);
+    }
+    _masked.end();
+    after(_masked, TOO_LONG, [this] { closeGuide(); });
+}
+
+void NewGuide::setGuidStep() {
+    if (UserData.maxWaveId <= 1 || !UserData.inTutorial()) return;
+    fullScreenMask();
+    report();
+    send(CG_GuidMessage{.step = UserData.newGuidIndex}, _masked, {.refused = [this] { closeGuide(); }});
+}
+
+void NewGuide::closeGuide() {
+    graphics().clear();
+    removeFromParent();
+    _typewriter.stop();
+    _pointing.end();
+    _masked.end();
+}
+
+void NewGuide::endNewGuide() {
+    if (UserData.inTutorial()) return;
+    endsTutorial();
+    closeGuide();
+}
+
+void NewGuide::reFreshReGuid() {
+    auto& step = UserData.newGuidIndex;
+    const auto isOne = [&](std::initializer_list<int> steps) { return std::ranges::count(steps, step) > 0; };
+    if (UserData.maxWaveId == 1) {
+        UIManager::showMask();
+        send(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}, wholeRun(),
+             {.refused = [] { UIManager::hideMask(); }});
+        return;
+    }
+    if (isOne({9, 11})) return;
+    if (isOne({6, 16, 22})) ++step;
+    if (!UserData.inTutorial()) return;
+    take(step, isOne({10, 12, 15, 18}) ? 3 : 0);
+    _stepIndex = step;
+    nextGuide();
+}
+
+void NewGuide::report() const { ReportManager::newGuidLogReport(_stepIndex, static_cast<int32_t>(_stepNum) + 1); }
+
+void NewGuide::fingerBattle(bool slide) {
+    const bool inEarlyWaves = UserData.maxWaveId > 7 && UserData.maxWaveId <= 20 && UserData.curWaveId != 8;
+    if (!inEarlyWaves || UserData.newGuidIndex >= UserData.newGuidTotal || inSideGuide() ||
+        UIManager::hasOpenedPanel() || UserData.isInPve)
+        return;
+    Global.game->topLayer->addChild(this);
+    _dialog->visible = _note->visible = false;
+    graphics().clear();
+    _pointer->pointAt({880, 441, 88, 88}, GuidePointer::LEFT, slide);
+    _isFingerRect = true;
+}
+
+void NewGuide::fingerBattleEnd() {
+    GlobalRun::removeTimer(GlobalRun::TIMER_BATTLE);
+    if (!std::exchange(_isFingerRect, false)) return;
+    _dialog->visible = _note->visible = true;
+    _pointer->hide();
+    removeFromParent();
+}
+
+namespace {
+
+void goOn(int32_t step) {
+    UserData.newGuidIndex = step;
+    UserData.inTutorial() ? NewGuide::getInstance().toStepGuide(step, 0, true) : NewGuide::getInstance().endNewGuide();
+}
+void answered(const GC_GuidMessage& reply) { goOn(reply.nextStep); }
+void triggered(const GC_Guid_TriggerMessage& message) { goOn(message.nextStep); }
+const OnReply<&answered> onAnswer;
+const OnReply<&triggered> onTrigger;
+
+}  // namespace

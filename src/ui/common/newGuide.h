@@ -1,0 +1,61 @@
+#pragma once
+#include "data/guide.h"
+#include "ui/common/alertPanel.h"
+#include "ui/common/guidePointer.h"
+#include "ui/common/newGuideDialog.h"
+#include "ui/kit/shell.h"
+#include "ui/kit/typewriter.h"
+
+// Leads a new player through the first screens, in steps of which each is a list of rows: the adviser speaks, or an
+// arrow points at what to press. It knows none of the screens, they drive it:
+//
+//     NewGuide::getInstance().nextGuide();       the player did what the present row points at
+//     NewGuide::getInstance().fullScreenMask();  a request goes out whose reply goes on
+//     NewGuide::getInstance().setGuidStep();     a guided stretch is complete
+//
+// While it waits for an answer it keeps all clicks off; without one it gives the screen back.
+class NewGuide final : public Container {
+public:
+    static NewGuide& getInstance() { return shell<NewGuide>(); }
+    NewGuide();
+
+    void toStepGuide(int step, int row = 0, bool restart = false);  // goes on with rows that are left, unless restarted
+    void nextGuide();
+    void fullScreenMask();
+    void setGuidStep();  // the server keeps the step and answers with the next one
+    void closeGuide();
+    void endNewGuide();    // when the last step is done
+    void reFreshReGuid();  // after a login
+
+    void report() const;
+    bool isOpen() const { return parent(); }
+    void setAlertPanelVisible(bool on) { _note->visible = on; }
+
+    void fingerBattle(bool slide = false);  // at the battle button, for a player who does nothing at home
+    void fingerBattleEnd();
+
+    // Guides beside the main one. While one is on, other prompts stay quiet and its screens drive this overlay.
+    bool equipStrongGuide = false, turnBirth = false, trainGuide = false, taxGuide = false, fujiGuide = false,
+         pvpGuide = false, newMapGuid = false;
+    bool inSideGuide() const { return equipStrongGuide || trainGuide || taxGuide || fujiGuide || pvpGuide; }
+
+private:
+    void take(int step, int row);
+    void show(const NewGuideTemplateData&);
+    void say(const NewGuideTemplateData&);
+    void said();
+    void undim();
+    void clicked();
+    bool isLastWord() const;
+
+    int _stepIndex = 1;
+    std::vector<NewGuideTemplateData> _rows;
+    size_t _stepNum = 0;  // of them shown
+    bool _waitsForClick = false, _isFingerRect = false;
+
+    const Ref<NewGuideDialog> _dialog = make<NewGuideDialog>();
+    const Ref<AlertPanel> _note = make<AlertPanel>();
+    const Ref<GuidePointer> _pointer = make<GuidePointer>();
+    Typewriter _typewriter{25};
+    Life _masked, _pointing, _life;
+};

@@ -1,0 +1,37 @@
+#include "ui/common/skillGuide.h"
+
+#include "com/zolt/global/global.h"
+#include "com/zolt/manager/resourceManager.h"
+#include "com/zolt/utils/tween.h"
+#include "game.h"
+#include "globals/platformParam.h"
+
+void SkillGuide::useSkillGuide() {
+    if (_alreadySkillGuide) return;
+    if (!_hand) {
+        _hand = ResourceManager::getMovieClip("newGuideSkillMC", "newGuideSkill");
+        if (!_hand) return;
+        mouseEnabled = mouseChildren = false;
+        addChild(_hand);
+        _hand->on("seekMonster", [this] { leadToMonster(0.2); });
+    }
+    _shown.end();
+    moveTo({PlatformParam.device == PlatformParam.D_MOBI ? 200 + Global.STAGE_MOVECENTER() : 340, 558});
+    _hand->gotoAndPlay("clickSkill");
+    Global.game->topLayer->addChild(this);
+}
+
+void SkillGuide::seekMonster() { leadToMonster(0.5); }
+
+void SkillGuide::leadToMonster(double seconds) {
+    const auto place = inSkillGuide() && monster ? monster() : std::nullopt;
+    if (!place) return;
+    _hand->gotoAndPlay("move");
+    tween(_shown, *this, seconds, {.x = place->x, .y = place->y, .end = [this] { _hand->gotoAndPlay("clickMonster"); }});
+}
+
+void SkillGuide::closeSkillGuide() {
+    _alreadySkillGuide = _alreadySkillGuide || inSkillGuide();
+    _shown.end();
+    removeFromParent();
+}

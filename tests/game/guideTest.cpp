@@ -1,0 +1,145 @@
+#include <gtest/gtest.h>
+
+#include "../csvRows.h"
+#include "../fakeNetwork.h"
+#include "client.h"
+#include "com/zolt/events/eventManager.h"
+#include "data/gameData.h"
+#include "globals/gameConfig.h"
+#include "globals/globalRun.h"
+#include "globals/userData.h"
+#include "net/serviceManager.h"
+#include "screen.h"
+#include "ui/common/newGuide.h"
+#include "ui/panel/guideDialog.h"
+
+namespace {
+
+class Guide : public testing::Test {
+protected:
+    Guide() {
+        UIManager::init();
+        GameConfig.openNewGuide = true;
+        UserData.newGuidIndex = 1;
+        UserData.maxWaveId = 2;
+        //                          id step words wordX wordY x y width height direction box
+        table("app_newGuide.csv", {{"500", "1", "Xin <b>chào</b>", "200", "300", "0", "0", "0", "0", "0", "1"},
+                                   {"501", "1", "Hai", "200", "300", "0", "0", "0", "0", "0", "1"},
+                                   {"502", "1", "", "0", "0", "400", "100", "50", "50", "3", "1"},
+                                   {"503", "2", "Nói mãi", "0", "0", "0", "0", "0", "0", "0", "1"},
+                                   {"504", "3", "Ghi chú", "300", "300", "0", "0", "0", "0", "0", "2"}});
+    }
+    ~Guide() override {
+        clearGameData();
+        GameConfig = {}, UserData = {};
+    }
+    static void table(std::string_view file, const std::vector<std::vector<std::string>>& rows) {
+        std::vector<Cells> all;
+        for (const auto& row : rows) {
+            all.emplace_back();
+            for (const auto& cell : row) all.back()[all.back().size()] = cell;
+        }
+        readRows(file, all);
+    }
+    static std::string texts() { return textsOn(*Global.game->topLayer); }
+    void pass(int milliseconds) {
+        for (int i = 0; i < milliseconds / 50; ++i) client.after(50);
+    }
+    bool screenIsFree() { return !client.stage->under({20, 20}); }
+
+    Client client;
+    NewGuide& guide = NewGuide::getInstance();
+};
+
+TEST_F(Guide, talksAndThenPointsAtWhatToPress) {
+    guide.toStepGuide(1);
+    EXPECT_EQ(texts(), "X");
+    pass(1000);
+    EXPECT_EQ(texts(), "Xin chào");
+    EXPECT_FALSE(screenIsFree());
+    client.click({20, 20});
+    pass(1000);
+    EXPECT_EQ(texts(), "Hai");  // and without a click
+    EXPECT_TRUE(screenIsFree());
+    EXPECT_EQ(client.stage->under({425, 125}), nullptr);
+}
+
+TEST_F(Guide, neverLocksTheScreen) {
+    FakeNetwork network;
+    const auto waits = [&] {
+        guide.setGuidStep();
+        while (network.type(0) != 22000) network.answer(0, {.status = 200});  // usage reports
+        EXPECT_FALSE(screenIsFree());
+    };
+    waits();
+    network.reply(0, Reply().id(22001).ints({-5}));
+    EXPECT_TRUE(screenIsFree());
+    waits();
+    network.answer(0, {.error = "lost"});
+    EXPECT_TRUE(screenIsFree());
+    waits();
+    network.reply(0, Reply());  // an answer with nothing in it
+    pass(11'000);
+    EXPECT_TRUE(screenIsFree());
+    for (const int next : {2, 3, 77}) {  // words for ever, a note alone, and the end
+        UserData.newGuidIndex = 1;
+        waits();
+        network.reply(0, Reply().id(22001).ints({1000, next}));
+        EXPECT_EQ(UserData.newGuidIndex, next);
+        pass(3000);
+        EXPECT_TRUE(screenIsFree()) << next;
+    }
+    UserData.newGuidIndex = 1;
+    guide.fullScreenMask();  // the screen that asked for it never goes on
+    pass(11'000);
+    EXPECT_TRUE(screenIsFree());
+}
+
+TEST_F(Guide, pointsAtTheBattleForWhoeverDoesNothing) {
+    UserData.maxWaveId = 9;
+    GlobalRun::addTimer(GlobalRun::TIMER_BATTLE);
+    pass(4000);
+    client.click({20, 20});
+    pass(4000);
+    EXPECT_FALSE(guide.isOpen());
+    pass(1500);
+    EXPECT_TRUE(guide.isOpen());
+    EXPECT_TRUE(screenIsFree());
+    guide.fingerBattleEnd();
+    client.click({20, 20});
+    pass(6000);
+    EXPECT_FALSE(guide.isOpen());
+}
+
+TEST_F(Guide, storiesAreClickedThrough) {
+    std::string told;
+    const auto end = [&] { told += 'e'; };
+    auto& story = GuideDialog::getInstance();
+    story.openTalk({1, 2}, end);
+    EXPECT_EQ(told, "e");  // nobody knows these lines
+
+    table("app_hero.csv", {{"24", "Quân sư"}});
+    table("app_dialogGuide.csv",
+          {{"1", "24", "Một hai ba", "100", "200", "1"}, {"2", "24", "Bốn", "100", "200", "2"}});
+    const auto texts = [] { return textsOn(*Global.game->panelLayer); };
+    story.openTalk({1, 7, 2}, end);
+    client.click({20, 20});  // while he comes in
+    pass(800);
+    client.click({20, 20});
+    EXPECT_EQ(texts(), "Quân sư|Một hai ba|Tôi đồng ý với điều khoản sử dụng");
+    auto* const agreed = allOf<CheckBox>(*Global.game->panelLayer).at(0);
+    for (const bool tick : {false, true}) {  // without it the story waits
+        client.click(*agreed);
+        EXPECT_EQ(agreed->selected(), tick);
+        if (!tick) client.click({20, 20});
+        EXPECT_EQ(texts().find("Bốn"), std::string::npos);
+    }
+    client.click({20, 20});
+    pass(1000);
+    EXPECT_EQ(texts(), "Quân sư|Bốn");
+    client.click({20, 20});
+    EXPECT_EQ(texts(), "");
+    EXPECT_EQ(told, "ee");
+}
+
+}  // namespace
