@@ -169,6 +169,7 @@ public:
     ~TableFile();
 
     void parse(std::string_view csv) const;
+    void read(const Row& row) const { _read(row); }  // one row that was made on demand
     void clear() const { _clear(); }
 
     const std::string name;

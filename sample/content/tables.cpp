@@ -1,0 +1,87 @@
+#include "tables.h"
+
+#include <map>
+#include <set>
+
+#include "data/gameData.h"
+#include "data/table.h"
+#include "runtime/files.h"
+
+namespace {
+
+constexpr int ROWS = 24;
+
+std::string asInTheGame(std::string text) {
+    for (size_t at = 0; (at = text.find('\n', at)) != text.npos; at += 2) text.replace(at, 1, "\r\n");
+    return text;
+}
+
+// The cells of one row as its reader asks for them. The first column is as a rule the key.
+class MadeRow {
+public:
+    explicit MadeRow(int number) : _number(number) {}
+
+    std::string cell(size_t column, Cell kind) {
+        auto& made = _cells[column];
+        const bool onlyLookedAt =
+            made.first == Cell::Text;  // a reader may test a cell before it reads the number there
+        if (made.second.empty() || onlyLookedAt) made = {kind, make(column, kind)};
+        return made.second;
+    }
+    std::string line() const {
+        std::string line;
+        for (size_t column = 0; column <= (_cells.empty() ? 0 : _cells.rbegin()->first); ++column) {
+            const auto found = _cells.find(column);
+            line += (column ? ",\"" : "\"") + (found == _cells.end() ? "" : found->second.second) + "\"";
+        }
+        return line + "\r\n";
+    }
+
+private:
+    std::string make(size_t column, Cell kind) const {
+        constexpr int ITEM = 3, ITEMS = 12;  // kind of the things in app_item.csv, and how many it has
+        if (column == 0) return std::to_string(_number);
+        switch (kind) {
+            case Cell::Text:
+                return "Mục " + std::to_string(_number);
+            case Cell::List:
+                return "1|2|3";
+            case Cell::ItemType:
+                return std::to_string(ITEM);
+            case Cell::ItemId:
+                return std::to_string(1 + (_number + static_cast<int>(column)) % ITEMS);
+            case Cell::ItemNum:
+                return std::to_string(5 * (1 + _number % 4));
+            default:
+                return std::to_string(1 + (_number + static_cast<int>(column)) % 6);
+        }
+    }
+    int _number;
+    std::map<size_t, std::pair<Cell, std::string>> _cells;
+};
+
+std::string madeTable(const TableFile& table) {
+    std::string csv;
+    for (int i = 0; i < table.options.headerLines; ++i) csv += "\"made up\"\r\n";
+    for (int number = 1; number <= ROWS; ++number) {
+        MadeRow made(number);
+        Row row([&made](size_t column, Cell kind) { return made.cell(column, kind); });
+        row.index = static_cast<size_t>(table.options.headerLines + number - 1);
+        table.read(row);
+        csv += made.line();
+    }
+    return csv;
+}
+
+}  // namespace
+
+std::vector<std::pair<std::string, std::string>> sampleTables(const std::filesystem::path& folder) {
+    std::vector<std::pair<std::string, std::string>> files;
+    std::set<std::string> written;
+    for (const auto& entry : std::filesystem::directory_iterator(folder)) written.insert(entry.path().filename());
+    for (const auto& name : written) files.emplace_back(name, asInTheGame(Folder(folder).readText(name).value()));
+    for (const TableFile* table : TableFile::all())
+        if (!written.contains(table->name)) files.emplace_back(table->name, madeTable(*table));
+    clearGameData();  // of what the readers learned on the way
+    return files;
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "web.h"
+
+// Trouble to order, so that the client can be seen to bear it. From the command line or, at any time, by
+// GET /control?... with one of these, and what it is meant for:
+//   slow=MS  silent=1  cut=1 (half the answer is missing)  damage=1  refuse=CODE
+//   path=game (how the path begins)  message=10201 (id of the game's request)  times=1 (then it is over)
+// /control?clear=1 ends all trouble.
+struct Trouble {
+    int slow = 0;  // milliseconds; -1: no answer at all
+    bool cut = false, damage = false;
+    std::optional<int> refuse{};
+};
+void orderTrouble(const std::map<std::string, std::string>&);
+Trouble troubleFor(const WebRequest&);
+void apply(const Trouble&, const WebRequest&, WebAnswer&);

@@ -1,0 +1,79 @@
+#include "game.h"
+
+#include <array>
+
+#include "net/wire/messageType.h"
+#include "web.h"
+
+namespace {
+
+constexpr size_t HEADER = 6;  // length of the whole frame, id
+
+std::map<int, std::function<void(Visit&)>>& served() {  // filled by static objects of other files
+    static std::map<int, std::function<void(Visit&)>> all;
+    return all;
+}
+
+// Small numbers that differ, three entries for every list. Values that a description starts with stay.
+class SampleFields final : public Fields {
+public:
+    using Fields::value;
+    void value(int32_t& field) override { field = field ? field : 1 + next() % 5; }
+    void value(Long& field) override { field = field.isZero() ? Long::of(int64_t(100 + next())) : field; }
+    void value(std::string& field) override {
+        constexpr std::array<const char*, 5> names{"Triệu Vân", "Quan Vũ", "Trương Phi", "Mã Siêu", "Hoàng Trung"};
+        if (field.empty()) field = names[static_cast<size_t>(next()) % names.size()];
+    }
+    uint32_t count(size_t size) override { return static_cast<uint32_t>(size ? size : 3); }
+
+private:
+    int next() { return _next++; }
+    int _next = 0;
+};
+
+WebAnswer play(const WebRequest& request) {
+    Player* player = World.player(request.value("uid"), request.value("ran"));
+    if (!player) return {.body = "log in first", .status = 403};
+    const int id = requestId(request.body);
+    if (!id) return {.body = "no frame", .status = 400};
+
+    GameByteArray body(Bytes(request.body.begin() + HEADER, request.body.end()));
+    GameReply reply;
+    Visit visit{*player, body, reply};
+    const auto found = served().find(id);
+    if (found == served().end())
+        reply.addSample(id + 1);
+    else
+        found->second(visit);
+    return {.body = reply.text(), .type = "application/octet-stream"};
+}
+const WebRoute route("game", play);
+
+}  // namespace
+
+Serves::Serves(int request, std::function<void(Visit&)> serve) { served()[request] = std::move(serve); }
+
+void GameReply::addSample(int type) {
+    const Layout* layout = findLayout(type);
+    if (!layout) return;
+    const auto sample = layout->make();
+    SampleFields filler;
+    sample->fields(filler);
+    auto& body = message(type);
+    if (layout->hasResult) body.writeInt(1000);
+    FieldWriter writer(body);
+    sample->fields(writer);
+}
+
+int requestId(std::string_view frame) {
+    GameByteArray bytes(
+        Bytes(frame.begin(), frame.begin() + static_cast<std::ptrdiff_t>(std::min(frame.size(), HEADER))));
+    if (bytes.length() < HEADER || bytes.readInt() != static_cast<int32_t>(frame.size())) return 0;
+    return static_cast<uint16_t>(bytes.readShort());
+}
+
+std::string refusal(int request, int code) {
+    GameReply reply;
+    reply.refuse(MessageType::replyTo(request).value_or(request + 1), code);
+    return reply.text();
+}

@@ -1,0 +1,56 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "net/wire/fields.h"
+#include "world.h"
+
+// The answer to one request of the game: messages back to back.
+class GameReply {
+public:
+    GameReply() { _bytes.writeInt(0); }
+
+    // A message by hand, for layouts that the client's own description should be checked against:
+    //   reply.message(10802).writeInt(1000);
+    GameByteArray& message(int type) {
+        _bytes.writeShort(type);
+        return _bytes;
+    }
+    template <class Message>
+    void add(Message message) {  // successful
+        auto& body = this->message(Message::type);
+        if (startsWithResult<Message>()) body.writeInt(1000);
+        body.writeBytes(bodyOf(std::move(message)).bytes());
+    }
+    void refuse(int type, int code) { message(type).writeInt(code); }
+    void addSample(int type);  // filled from the message's own description; nothing when there is none
+
+    std::string text() const { return {_bytes.bytes().begin(), _bytes.bytes().end()}; }
+
+private:
+    GameByteArray _bytes;
+};
+
+struct Visit {
+    Player& player;
+    GameByteArray& body;  // of the request
+    GameReply& reply;
+
+    template <class Request>
+    Request asked() {
+        Request request;
+        FieldReader reader(body);
+        request.fields(reader);
+        return request;
+    }
+};
+
+// What the game server does for one request, a static object in the feature's own file. Requests that nobody serves get
+// the paired reply with sample values.
+struct Serves {
+    Serves(int request, std::function<void(Visit&)>);
+};
+
+int requestId(std::string_view frame);  // 0: no frame
+std::string refusal(int request, int code);

@@ -1,0 +1,57 @@
+#include "lord.h"
+
+#include "../game.h"
+#include "base/clock.h"
+
+namespace {
+
+constexpr int GUIDE_STEPS = 30;
+constexpr int64_t ORDER_GROWS = 5 * 60'000;  // milliseconds for one order
+
+// Written field by field, not from the client's description, so that a mistake in either shows.
+const Serves role(10201, [](Visit& visit) {
+    const auto& lord = visit.player.record<Lord>();
+    auto& body = visit.reply.message(10202);
+    const auto ints = [&](std::initializer_list<int32_t> values) {
+        for (const int32_t value : values) body.writeInt(value);
+    };
+    ints({1000});
+    body.writeLong(Long::of(int64_t(visit.player.uid)));
+    body.writeString(visit.player.name);
+    body.writeString(visit.player.avatar);
+    ints({lord.level});
+    body.writeLong(lord.exp);
+    ints({100, lord.gold});
+    body.writeLong(lord.silver);
+    ints({lord.exploit, lord.soul, lord.heroGold});
+    ints({lord.armyOrder, Lord::ORDER_LIMIT, lord.pvpOrder, Lord::PVP_ORDER_LIMIT});
+    ints({5, 1, 10, 0});    // heroes for a fight, arena level, its battles, drops
+    ints({20, 0, 50, 60});  // places for heroes: all, bought ones, price; places in the bag
+    ints({1, 1, 1});        // best tavern and training open, gambling level
+    ints({lord.maxMap, lord.maxWave, lord.map, lord.wave, 0, 1});  // ... wave of a boss, difficulty
+    ints({lord.guideStep, GUIDE_STEPS, lord.vipLevel, lord.vipScore});
+    ints({0, 0, 0, 0, 0, 0, 0, 0, 0, 0});  // yellow, blue and QQ memberships of three each, 3366 level
+    ints({0, 0, 1, 0});                    // reminder set, hours online, days since the start, switches
+});
+
+void growOrders(Lord& lord) {
+    const int64_t now = epochMilliseconds();
+    if (lord.grewAt.isZero()) lord.grewAt = Long::of(now);
+    const int64_t grown = (now - lord.grewAt.value()) / ORDER_GROWS;
+    lord.grewAt = Long::of(lord.grewAt.value() + grown * ORDER_GROWS);
+    const auto add = [&](int32_t& orders, int32_t limit) {
+        orders = std::max(orders, int32_t(std::min<int64_t>(orders + grown, limit)));
+    };
+    add(lord.armyOrder, Lord::ORDER_LIMIT);
+    add(lord.pvpOrder, Lord::PVP_ORDER_LIMIT);
+}
+
+const Serves token(10801, [](Visit& visit) {
+    auto& lord = visit.player.record<Lord>();
+    growOrders(lord);
+    auto& body = visit.reply.message(10802);
+    for (const int32_t value : {1000, lord.armyOrder, Lord::ORDER_LIMIT, lord.pvpOrder, Lord::PVP_ORDER_LIMIT})
+        body.writeInt(value);
+});
+
+}  // namespace

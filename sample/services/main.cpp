@@ -1,0 +1,102 @@
+// The services that the client talks to, for development: login, content and game on one loopback address.
+//   sample_services [--port 8080] [--content FOLDER] [--state FOLDER] [--trouble "slow=500&path=game"]
+#include <httplib.h>
+#include <signal.h>
+
+#include <iostream>
+#include <thread>
+
+#include "base/number.h"
+#include "faults.h"
+#include "world.h"
+
+namespace {
+
+// The library's own reading loses the "=" at the end of Base64.
+std::map<std::string, std::string> pairs(std::string_view query) {
+    std::map<std::string, std::string> values;
+    for (size_t from = 0; from < query.size();) {
+        const std::string piece(query.substr(from, query.find('&', from) - from));
+        from += piece.size() + 1;
+        const size_t equals = std::min(piece.find('='), piece.size());
+        values.emplace(piece.substr(0, equals),
+                       httplib::detail::decode_url(piece.substr(std::min(equals + 1, piece.size())), true));
+    }
+    return values;
+}
+
+void answer(const httplib::Request& from, httplib::Response& to) {
+    const std::string_view target = from.target;
+    const WebRequest request{.path = from.path.substr(1),
+                             .query = pairs(target.substr(std::min(target.find('?'), target.size() - 1) + 1)),
+                             .body = from.body};
+
+    const Trouble trouble = troubleFor(request);
+    WebAnswer answer = serve(request);
+    apply(trouble, request, answer);
+    to.status = answer.status;
+    to.set_content(answer.body, answer.type.c_str());
+    // A client on a virtual clock is told the delay instead of being kept waiting.
+    if (trouble.slow && from.has_header("X-Virtual-Time"))
+        to.set_header("X-Simulated-Delay", std::to_string(trouble.slow));
+    else if (trouble.slow)
+        std::this_thread::sleep_for(std::chrono::milliseconds(trouble.slow < 0 ? 120'000 : trouble.slow));
+}
+
+bool readOptions(int count, char** values) {
+    for (int i = 1; i < count; i += 2) {
+        const std::string_view name = values[i];
+        if (i + 1 == count) return false;
+        const std::string value = values[i + 1];
+        if (name == "--port")
+            Options.port = toInt(value);
+        else if (name == "--content")
+            Options.content = value;
+        else if (name == "--state")
+            Options.state = value;
+        else if (name == "--trouble")
+            orderTrouble(pairs(value));
+        else
+            return false;
+    }
+    return true;
+}
+
+}  // namespace
+
+int main(int count, char** values) {
+    if (!readOptions(count, values)) {
+        std::cerr << "sample_services [--port N, 0 for any] [--content FOLDER] [--state FOLDER] [--trouble "
+                     "\"slow=500&path=game\"]\n";
+        return 2;
+    }
+    World.load();
+
+    sigset_t ends;
+    sigemptyset(&ends);
+    sigaddset(&ends, SIGTERM);
+    sigaddset(&ends, SIGINT);
+    pthread_sigmask(SIG_BLOCK, &ends, nullptr);
+
+    httplib::Server server;
+    server.new_task_queue = [] { return new httplib::ThreadPool(32); };
+    server.set_tcp_nodelay(true);
+    server.Get(".*", answer);
+    server.Post(".*", answer);
+    if (Options.port == 0)
+        Options.port = server.bind_to_any_port("127.0.0.1");
+    else if (!server.bind_to_port("127.0.0.1", Options.port))
+        Options.port = -1;
+    if (Options.port < 0) {
+        std::cerr << "The port is taken\n";
+        return 1;
+    }
+    std::cout << Options.address() << std::endl;
+
+    std::thread([&] {
+        int signal = 0;
+        sigwait(&ends, &signal);
+        _exit(0);  // the state is written after every request; answers held back are nobody's loss
+    }).detach();
+    server.listen_after_bind();
+}
