@@ -1,5 +1,6 @@
 #include "app.h"
 
+#include "base/settings.h"
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/utils/tween.h"
@@ -8,6 +9,10 @@
 #include "gameWz4.h"
 #include "globals/platformParam.h"
 #include "mobi/global/localConfig.h"
+#include "globals/serverParam.h"
+#include "mobi/scene/handOver.h"
+#include "mobi/scene/loadingScene.h"
+#include "runtime/files.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/uiManager.h"
 
@@ -20,12 +25,22 @@ bool isIos(std::string maker) {
     return maker.find("ios") != std::string::npos;
 }
 
+void readSettings() {
+    Settings.read(applicationFolder().readText("settings.xml").value_or(""));
+    LocalConfig.useBuiltIn();
+    ServerParam.useBuiltIn();
+}
+
 }  // namespace
 
 Main& Main::instance() { return *only; }
 
 Main::Main(Stage& stage, const SystemFacts& facts) : _stage(&stage) {
     only = this;
+    readSettings();
+    HandOver = {.initGameStage = [this] { initGameStage(); },
+                .initGame = [this] { initGame(); },
+                .initGameData = [this](const auto& package) { initGameData(package); }};
     PlatformParam.device = PlatformParam.D_MOBI;
     ResourcePath.resourcePath = "pc/";
     const bool ios = isIos(facts.maker);
@@ -44,8 +59,12 @@ Main::~Main() {
     UIManager::reset();  // what is on the display ends before the services that it uses
     SceneManager::reset();
     Global = {};
+    HandOver = {};
+    forgetStartScreens();
     only = nullptr;
 }
+
+void Main::start() { _stage->addChild(&startScreen<LoadingScene>()); }
 
 void Main::fit(double width, double height) {
     Global.STAGE_SCALE = std::min(width / Global.GAMESTD_WIDTH, height / Global.GAMESTD_HEIGHT);

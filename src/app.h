@@ -19,6 +19,8 @@ public:
     Main& operator=(const Main&) = delete;
     static Main& instance();
 
+    void start();  // the player sees the loading scene
+
     void scale(DisplayObject&) const;  // for everything that stands on the stage itself
 
     void initGameStage();  // after the login: what loading windows and the game are put on

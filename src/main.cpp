@@ -31,6 +31,7 @@ int main(int count, char** arguments) try {
     facts.stageWidth = window.width(), facts.stageHeight = window.height();
     const auto stage = make<Stage>(facts.stageWidth, facts.stageHeight);
     Main client(*stage, facts);
+    client.start();
     double due = clockMilliseconds();
     while (window.input(*stage)) {
         deliverOutside();

@@ -7,12 +7,7 @@
 
 namespace {
 
-constexpr std::string_view DIGITS = "0123456789abcdef", BIG_DIGITS = "0123456789ABCDEF";
-
-bool isUnreserved(unsigned char c) {
-    return (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || c == '-' || c == '.' ||
-           c == '_' || c == '~';
-}
+constexpr std::string_view DIGITS = "0123456789abcdef";
 
 }  // namespace
 
@@ -49,15 +44,4 @@ std::string fromBase64(std::string_view coded) {
     const size_t filled = coded.size() - coded.find_last_not_of('=') - 1;
     text.resize(static_cast<size_t>(size) - std::min<size_t>(filled, 2));
     return text;
-}
-
-std::string percentEncoded(std::string_view text) {
-    std::string coded;
-    for (const unsigned char c : text) {
-        if (isUnreserved(c))
-            coded += static_cast<char>(c);
-        else
-            (coded += '%') += BIG_DIGITS[c >> 4], coded += BIG_DIGITS[c & 15];
-    }
-    return coded;
 }

@@ -7,6 +7,5 @@
 std::string md5(std::span<const uint8_t>);  // 32 small hexadecimal digits
 std::string md5(std::string_view);
 
-std::string base64(std::string_view);          // standard alphabet, filled with "=", in one line
-std::string fromBase64(std::string_view);      // "" for what is no Base64
-std::string percentEncoded(std::string_view);  // for one value in an address: all but letters, digits and "-._~"
+std::string base64(std::string_view);      // standard alphabet, filled with "=", in one line
+std::string fromBase64(std::string_view);  // "" for what is no Base64

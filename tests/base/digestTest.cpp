@@ -7,5 +7,4 @@ TEST(Digest, knownValues) {
     EXPECT_EQ(base64("abcde~"), "YWJjZGV+");
     for (const std::string_view text : {"", "a", "ab", "abc", "mật khẩu"}) EXPECT_EQ(fromBase64(base64(text)), text);
     EXPECT_EQ(fromBase64("a*=="), "");
-    EXPECT_EQ(percentEncoded("Đ&a=#"), "%C4%90%26a%3D%23");
 }

@@ -63,6 +63,7 @@ Driver::Driver(Screen screen, int64_t epoch)
     useMachine(_machine.get());
     const double width = screen.width, height = screen.height;
     _client.emplace(*_stage, SystemFacts{"", width, height, width, height});
+    _client->start();
 }
 
 Driver::~Driver() {

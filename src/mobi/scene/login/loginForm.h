@@ -1,0 +1,33 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "mobi/scene/login/startForm.h"
+
+class ComboBox;
+class ScrollBar;
+
+// E-mail, password and game server.
+class LoginForm final : public StartForm {
+public:
+    LoginForm();
+
+private:
+    void shown() override;
+    void buildServerBox();
+    void onGetServerListComplete(const std::string& list);
+    void onLogin();
+    void onLoginResponse(const std::optional<std::string>&);
+    void rememberLogin();
+
+    struct Server {
+        std::string id, label;
+    };
+    const Server& chosen() const;
+
+    Ref<GameTextField> _email, _pass;
+    Ref<ComboBox> _server;
+    Ref<ScrollBar> _serverScroll;
+    std::vector<Server> _servers{{"-1", "--Chọn máy chủ--"}};
+};

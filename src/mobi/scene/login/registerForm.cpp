@@ -1,0 +1,73 @@
+#include "mobi/scene/login/registerForm.h"
+
+#include "base/digest.h"
+#include "com/zolt/global/global.h"
+#include "mobi/global/localConfig.h"
+#include "mobi/scene/login/loginForm.h"
+#include "mobi/scene/loginScene.h"
+#include "mobi/scene/startLoader.h"
+#include "ui/component/gameTextField.h"
+
+namespace {
+
+constexpr const char* CAPTCHA = "captcha/image.php";
+constexpr int LARGEST_WIDTH = 400, LARGEST_HEIGHT = 200;
+
+}  // namespace
+
+RegisterForm::RegisterForm() : StartForm("Đăng Ký Thành Viên", [this] { goTo(startScreen<LoginScene>()); }) {
+    _email = labelledField("Email", "Nhập email", 50);
+    _pass = labelledField("Mật khẩu", "******", 30, true);
+    _captcha = labelledField("Mã xác nhận", "", 30);
+    _error = text(
+        {.at = {ELEMENT_X, formBottom() - 10, elementWidth(), 30}, .size = FONT_SIZE, .colour = RED, .align = "right"},
+        "");
+    if (const auto picture = shipped("assets/registerForm/register.png"))
+        submitButton("assets/registerForm/register.png", Global.GAME_HEIGHT - 20 - picture->height(),
+                     [this] { onRegister(); });
+}
+
+void RegisterForm::shown() {
+    askWebService(CAPTCHA, {{"action", "genCookie"}}, [this](const auto& cookie) {
+        if (cookie) onGetCaptchaCookieComplete(*cookie);
+    });
+}
+
+void RegisterForm::onGetCaptchaCookieComplete(const std::string& cookie) {
+    _cookie = cookie;
+    while (_cookie.ends_with('\n') || _cookie.ends_with('\r')) _cookie.pop_back();
+    _captchaLoader.end();
+    http::get(webAddress(CAPTCHA, {{"cookie", _cookie}}), _captchaLoader, [this](const http::Answer& answer) {
+        if (answer.ok()) showCaptcha(answer.body);
+    });
+}
+
+void RegisterForm::showCaptcha(std::span<const uint8_t> file) {
+    const auto picture = Picture::fromFile({file.begin(), file.end()});
+    if (!picture || picture->width() > LARGEST_WIDTH || picture->height() > LARGEST_HEIGHT) return;
+    removeChild(_captchaImg);
+    _captchaImg = make<Bitmap>(picture);
+    _captchaImg->moveTo({ELEMENT_X, formBottom() - 15});
+    addChild(_captchaImg);
+}
+
+void RegisterForm::onRegister() {
+    waiting(true);
+    askWebService("user/register",
+                  {{"email", base64(_email->text())},
+                   {"pass", base64(_pass->text())},
+                   {"captcha", base64(_captcha->text())},
+                   {"cookie", _cookie},
+                   {"agent", LocalConfig.APP_ID}},
+                  [this](const auto& reply) { onRegisterResponse(reply); });
+}
+
+void RegisterForm::onRegisterResponse(const std::optional<std::string>& text) {
+    waiting(false);
+    const auto reply = WebReply::parse(text, {WebReply::Success, WebReply::Error});
+    if (reply.kind == WebReply::Error) return showAnswer(reply);
+    LocalConfig.lastLoginEmail = _email->text();
+    LocalConfig.lastLoginPass = _pass->text();
+    LocalConfig.save();
+    goTo(startScreen<LoginForm>());
+}
