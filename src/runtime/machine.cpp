@@ -1,6 +1,7 @@
 #include "runtime/machine.h"
 
 #include <SDL.h>
+#include <glib.h>
 
 #include <unistd.h>
 
@@ -31,6 +32,11 @@ void Machine::quit() {
     SDL_Event event{};
     event.type = SDL_QUIT;
     SDL_PushEvent(&event);
+}
+
+std::filesystem::path Machine::downloadFolder() const {
+    const char* folder = g_get_user_special_dir(G_USER_DIRECTORY_DOWNLOAD);
+    return folder ? folder : g_get_home_dir();
 }
 
 std::string Machine::clipboard() const {

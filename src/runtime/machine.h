@@ -1,5 +1,6 @@
 #pragma once
 #include <cstddef>
+#include <filesystem>
 #include <string>
 #include <string_view>
 
@@ -16,6 +17,7 @@ public:
     virtual SystemFacts facts() const;
     virtual size_t memoryInUse() const;  // bytes
     virtual void quit();                 // the program ends after the current frame
+    virtual std::filesystem::path downloadFolder() const;  // where the player looks for saved files
     virtual std::string clipboard() const;
     virtual void clipboard(std::string_view);
 

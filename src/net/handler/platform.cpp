@@ -1,0 +1,31 @@
+#include "base/lang.h"
+#include "globals/userData.h"
+#include "net/message/identity.h"
+#include "net/message/role.h"
+#include "net/message/share.h"
+#include "net/networkView.h"
+#include "net/reply.h"
+
+namespace {
+
+void takeAmounts(const GC_Loading_FB_RoleMessage& reply) {
+    UserData.gold = static_cast<uint32_t>(reply.gold);
+    UserData.silver = reply.silver.number();
+    UserData.exploit = static_cast<uint32_t>(reply.exploit);
+    UserData.ownVipLv = static_cast<uint32_t>(reply.vipLv);
+    UserData.vipScore = reply.vipScore;
+}
+const OnReply<&takeAmounts> onAmounts;
+
+void thankForSharing(const GC_TryPlayShareMessage& reply) {  // the silver itself comes as a message of its own
+    if (reply.silver > 0) NetworkView.floatingTip(getString("getSuccess"));
+}
+const OnReply<&thankForSharing> onShared;
+
+void takeIncomeRate(const GC_Identity_VerifyMessage& reply) { UserData.incomeRate = reply.incomeRate / 100.0; }
+const OnReply<&takeIncomeRate> onIdentity;
+
+void markReminder(const GC_Alarm_ClockMessage&) { UserData.isOpenClock = true; }
+const OnReply<&markReminder> onReminder;
+
+}  // namespace

@@ -1,0 +1,23 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+// The page that a web edition stands in. This edition has none: calls go nowhere and bring no answer.
+struct HostPageState {
+    using Value = std::variant<std::string, double>;
+    using Values = std::vector<Value>;
+    std::function<std::string(std::string_view function, const Values&)> call;
+    std::function<void(std::string_view name, std::function<void(const Values&)>)> offer;  // what the page may call
+};
+inline HostPageState HostPage;
+
+// Where the page may lead the player. The navigation and the features put their actions in place.
+struct PageActionsState {
+    std::function<void()> toVirtual = [] {}, toTenpayPanel = [] {}, toMall = [] {};
+    std::function<void()> askApplyInfo = [] {};                                // the state of the activity to apply for
+    std::function<void(const std::string& value)> fastPayBack = [](auto&) {};  // the result of a quick payment
+};
+inline PageActionsState PageActions;

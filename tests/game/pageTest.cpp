@@ -1,0 +1,142 @@
+#include <gtest/gtest.h>
+
+#include "../csvRows.h"
+#include "../tempFolder.h"
+#include "com/zolt/global/gameParam.h"
+#include "data/gameData.h"
+#include "globals/gameConfig.h"
+#include "globals/platformParam.h"
+#include "globals/serverParam.h"
+#include "globals/userData.h"
+#include "manager/reportManager.h"
+#include "mobi/global/localConfig.h"
+#include "net/serviceManager.h"
+#include "runtime/files.h"
+#include "runtime/machine.h"
+#include "util/jsUtil.h"
+
+namespace {
+
+class Page : public testing::Test, Machine {
+protected:
+    Page() {
+        useMachine(this);
+        http::useNetwork([this](http::Request request) { posted.push_back(std::move(request)); });
+        HostPage.call = [this](std::string_view function, const auto& values) {
+            called = function;
+            for (const auto& value : values)
+                called += std::visit([](const auto& v) { return "|" + Value(v).text; }, value);
+            return std::string("1");
+        };
+        HostPage.offer = [this](std::string_view name, auto call) { offered.emplace(name, std::move(call)); };
+    }
+    ~Page() override {
+        for (auto& request : posted)
+            if (request.life && request.done) request.done({});
+        http::useNetwork({});
+        useMachine(nullptr);
+        clearGameData();
+        HostPage = {}, Launch = {}, GameParam = {}, GameConfig = {}, PlatformParam = {}, ServerParam = {},
+        LocalConfig = {};
+    }
+    std::string frame() const {  // the last one posted, without its length
+        if (posted.empty()) return "";
+        return {posted.back().body.begin() + 4, posted.back().body.end()};
+    }
+    std::filesystem::path downloadFolder() const override { return downloads; }
+    void browse(const std::string& address) override { browsed = address; }
+
+    TempFolder downloads;
+    std::string called, browsed;
+    std::map<std::string, std::function<void(const HostPageState::Values&)>, std::less<>> offered;
+    std::vector<http::Request> posted;
+};
+
+}  // namespace
+
+TEST_F(Page, purchasesOfEachPlatform) {
+    LocalConfig.payUrl = "https://pay/";
+    UserData.uId = Long::of(int64_t(77));
+    GameParam.sNum = 3;
+    const std::tuple<int, int, std::string, std::string> cases[] = {{4, PlatformParamState::D_MOBI, "buy|x|2", ""},
+                                                                    {7, PlatformParamState::D_MOBI, "buyXM|77|3", ""},
+                                                                    {6, PlatformParamState::D_MOBI, "", "https://pay/"},
+                                                                    {1, PlatformParamState::D_WEB, "buy|x", ""}};
+    for (const auto& [platform, device, page, browser] : cases) {
+        called = browsed = "";
+        Launch.platform = platform, PlatformParam.device = device;
+        JSUtil::buyItem("x", 2);
+        EXPECT_EQ(called, page);
+        EXPECT_EQ(browsed, browser);
+    }
+}
+
+TEST_F(Page, addressesFromOutsideReachTheBrowserOnlyAsWebAddresses) {
+    for (const char* address : {"", "file:///etc/passwd", "javascript:x", "http://a\nb", "--help"})
+        JSUtil::openURL(address);
+    EXPECT_EQ(browsed, "");
+}
+
+TEST_F(Page, sharing) {
+    readRow("app_share.csv", {{0, "1"}, {1, "Cấp {0}"}, {3, "{0} mời"}});
+    UserData.userName = "Nguyễn Huệ";
+    ServerParam.shareUrl = "http://s";
+    JSUtil::share(1, {5});
+    EXPECT_TRUE(called.starts_with("share|http://s?")) << called;
+    EXPECT_NE(called.find("|Nguyễ mời|"), std::string::npos) << called;
+
+    called = "";
+    PlatformParam.isQQ3366 = true;
+    JSUtil::share(1);
+    EXPECT_TRUE(posted.empty());
+    PlatformParam.isQQ3366 = false;
+    GameParam.pf = "qqgame";
+    Launch.platform = 2;
+    JSUtil::share(1);
+    EXPECT_EQ(frame(), std::string("\x59\xE5\0\0\0\1\0\0\0\2", 10));
+    JSUtil::share(999);
+    EXPECT_EQ(frame(), std::string("\x59\xE7\0\0\x03\xE7\0\0\0\2", 10));
+    EXPECT_FALSE(JSUtil::buQianShare(1));
+    EXPECT_EQ(called, "");
+}
+
+TEST_F(Page, whatThePageCalls) {
+    JSUtil::init();
+    EXPECT_EQ(offered.size(), 11u);
+    offered["chenmi"]({0.3});
+    EXPECT_TRUE(posted.empty());
+    offered["chenmi"]({0.5});
+    EXPECT_EQ(frame(), std::string("\x4A\x38\0\0\0\3"
+                                   "0.5",
+                                   9));
+    Launch.platform = 7;
+    offered["buyGoldSuccess"]({"x", "a", "b", "c"});
+    EXPECT_EQ(frame(), std::string("\x27\xE1\0\0\0\1a\0\0\0\1b\0\0\0\0\0\0\0\1c", 21));
+}
+
+TEST_F(Page, savedFilesStayInTheDownloadFolder) {
+    int saved = 0, failed = 0;
+    for (int i = 0; i < 2; ++i)
+        JSUtil::addDesktopUrl(
+            "../Tam Quốc", "http://g/", [&] { ++saved; }, [&] { ++failed; });
+    JSUtil::addDesktopUrl(
+        "x", "http://g/\nIconFile=evil", [&] { ++saved; }, [&] { ++failed; });
+    EXPECT_EQ(saved, 2);
+    EXPECT_EQ(failed, 1);
+    EXPECT_EQ(Folder(downloads).readText(".._Tam Quốc.url"),
+              "[InternetShortcut]\nURL=http://g/\nIconFile=%SystemRoot%\\system32\\shell32.dll\nIconIndex=242\n");
+    EXPECT_TRUE(Folder(downloads).has(".._Tam Quốc (2).url"));
+}
+
+TEST_F(Page, reportsGoOutOnlyWhereTheServerWantsThem) {
+    ReportManager::openPanelReport(3);
+    ReportManager::newGuidLogReport(1, 2);
+    EXPECT_TRUE(posted.empty());
+    GameConfig.openPanelReport = GameConfig.isReport = true;
+    ReportManager::openPanelReport(3);
+    ReportManager::openPanelReport(3);
+    EXPECT_EQ(posted.size(), 2u);
+    EXPECT_EQ(posted[1].body, (std::vector<uint8_t>{0, 0, 0, 10, 0x55, 0xF5, 0, 0, 0, 3}));
+    ReportManager::newGuidLogReport(1, 2);
+    EXPECT_EQ(posted[2].body, (std::vector<uint8_t>{0, 0, 0, 14, 0x55, 0xF4, 0, 0, 0, 1, 0, 0, 0, 2}));
+}
