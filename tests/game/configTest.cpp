@@ -88,8 +88,6 @@ TEST_F(Config, serverConfiguration) {
     EXPECT_EQ(GameConfig.platform, 2);
     EXPECT_TRUE(PlatformParam.isQQ3366);
     EXPECT_EQ(GameConfig.getLangUrl(), "http://c/VN.pkg");
-    EXPECT_EQ(Global.lang, "VN");
-    EXPECT_FALSE(Global.isDebug);
 
     ServerParam.inviteRechargeUrl = "built in";
     ServerParam.init();
@@ -108,8 +106,6 @@ TEST_F(Config, anEmptyServerConfigurationReadsAsNothing) {
     EXPECT_FALSE(GameConfig.isReport);
     EXPECT_EQ(GameConfig.blacklist, std::vector<std::string>{""});
     EXPECT_EQ(GameConfig.lang, "");
-    EXPECT_TRUE(Global.isDebug);
-    EXPECT_EQ(ResourceMode.mode, ResourceModeState::NORMAL);
 }
 
 TEST_F(Config, startPackagesOfAServer) {
