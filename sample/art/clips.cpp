@@ -274,27 +274,30 @@ Film aura(const Symbol& symbol) {  // turns around what it belongs to, for as lo
     return film;
 }
 
-Film door(const Symbol&) {  // two wings that close over the scene and open again
+// Two wings that close over the scene and open again. The clip stands at the right edge of the 980 wide screen.
+Film door(const Symbol&) {
+    constexpr double MIDDLE = -490, WING = 720;
     Film film;
     const auto wing = [&](bool left) {
-        Sketch s(720, 640);
-        s.box(0, 0, 720, 640).fillDown(LACQUER, LACQUER.darker(0.35));
-        for (double x = 60; x < 720; x += 86)
-            for (double y = 50; y < 640; y += 90) s.circle(x, y, 13).solid(GOLD);
-        s.box(left ? 690 : 0, 0, 30, 640).solid(GOLD.darker(0.25), INK, 2);
-        return film.still(s, {left ? 720.0 : 0.0, 320});
+        Sketch s(WING, 600);
+        s.box(0, 0, WING, 600).fillDown(LACQUER, LACQUER.darker(0.35));
+        for (double x = 60; x < WING; x += 86)
+            for (double y = 50; y < 600; y += 90) s.circle(x, y, 13).solid(GOLD);
+        s.box(left ? WING - 30 : 0, 0, 30, 600).solid(GOLD.darker(0.25), INK, 2);
+        return film.still(s, {left ? WING : 0.0, 0});
     };
     const auto left = wing(true), right = wing(false);
     const uint32_t other = film.slot("");
-    const auto at = [&](const char* label, double gap, Events events) {
-        film.frame(label, std::move(events)).show(left, {.x = -gap}).show(right, {.x = gap}, other);
+    const auto at = [&](const char* label, double open, Events events) {
+        film.frame(label, std::move(events))
+            .show(left, {.x = MIDDLE - WING * open})
+            .show(right, {.x = MIDDLE + WING * open}, other);
     };
-    for (int i = 0; i <= 8; ++i)
-        at(i ? "" : "close", 700 * (1 - i / 8.0), i == 8 ? Events{"closeEnd", "closeEnd2"} : Events{});
+    for (int i = 0; i <= 9; ++i)
+        at(i ? "" : "close", 1 - i / 9.0, i == 7 ? Events{"closeEnd2"} : i == 9 ? Events{"closeEnd"} : Events{});
     film.stop();
     for (const char* label : {"open", "open2"}) {
-        for (int i = 0; i <= 8; ++i)
-            at(i ? "" : label, 700 * i / 8.0, i == 8 ? Events{"openEnd", "playEnd"} : Events{});
+        for (int i = 0; i <= 8; ++i) at(i ? "" : label, i / 8.0, i == 8 ? Events{"openEnd", "playEnd"} : Events{});
         film.stop();
     }
     return film;
@@ -335,6 +338,7 @@ Film banner(std::string_view words, Colour colour, double width, int stay, Event
 Film success(const Symbol& s) {
     return banner(s.looks.wordsOf(s.name) + " Thành Công", JADE, 340, 18, {"playEnd", "closeFun"});
 }
+Film risen(const Symbol&) { return banner("Thăng Cấp", JADE, 340, 18, {"playEnd", "closeFun"}); }
 Film victory(const Symbol&) { return banner("Đại Thắng", LACQUER, 420, 36, {"playEnd", "closeFun"}); }
 Film defeat(const Symbol&) { return banner("Thất Bại", SLATE, 420, 36, {"playEnd", "closeFun"}); }
 Film notice(const Symbol& s) {
@@ -343,9 +347,10 @@ Film notice(const Symbol& s) {
 
 Film cry(const Symbol& symbol) {  // a short word over the fight
     constexpr const char* words[] = {"Giết!", "Trúng!", "Xông lên!", "Bắn!", "Diệt!", "A a!"};
+    const char* const said = symbol.name == "Danger" ? "Nguy Hiểm!" : words[Whim(symbol.name).below(6)];
     Film film;
     Sketch s(120, 44);
-    s.word(words[Whim(symbol.name).below(6)], 60, 22, 24, GOLD.lighter(0.5), LACQUER.darker(0.3), 110);
+    s.word(said, 60, 22, 24, GOLD.lighter(0.5), LACQUER.darker(0.3), 110);
     const auto word = film.still(s, {60, 22});
     for (int i = 1; i <= 14; ++i)
         film.frame("", i == 14 ? Events{"playEnd"} : Events{})
@@ -459,9 +464,9 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"LostMovie", defeat},
                           {"ShowHeroMc", notice},
                           {"*Appear", notice},
-                          {"*LevelUp", success},
+                          {"*LevelUp", risen},
                           {"FightStarMovie", notice},
-                          {"Danger", notice},
+                          {"Danger", cry},
                           {"*Icon", shining},
                           {"*Btn", shining},
                           {"*BtnMc", shining},

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <mutex>
 #include <numbers>
 
 namespace {
@@ -89,7 +90,19 @@ PackageWriter::Part Film::write(PackageWriter& writer, std::string_view name) co
 }
 
 std::vector<uint8_t> pictureFile(const Pixels& pixels) {
-    const bool large = pixels.argb.size() > 40'000;
-    const bool opaque = large && std::ranges::all_of(pixels.argb, [](uint32_t pixel) { return pixel >> 24 == 255; });
-    return opaque ? encodeJpeg(pixels) : encodePng(pixels);
+    constexpr size_t LARGE = 40'000;
+    if (pixels.argb.size() < LARGE) return encodePng(pixels);
+    // Hundreds of windows have the same background, and packing it takes far longer than drawing it.
+    static std::mutex guard;
+    static std::map<std::pair<int, size_t>, std::vector<uint8_t>> packed;
+    const std::string_view bytes(reinterpret_cast<const char*>(pixels.argb.data()), pixels.argb.size() * 4);
+    const std::pair key(pixels.width, std::hash<std::string_view>()(bytes));
+    {
+        const std::lock_guard lock(guard);
+        if (const auto known = packed.find(key); known != packed.end()) return known->second;
+    }
+    const bool opaque = std::ranges::all_of(pixels.argb, [](uint32_t pixel) { return pixel >> 24 == 255; });
+    auto file = opaque ? encodeJpeg(pixels) : encodePng(pixels);
+    const std::lock_guard lock(guard);
+    return packed.try_emplace(key, std::move(file)).first->second;
 }

@@ -193,10 +193,11 @@ void sheet(const std::filesystem::path& sample, const std::string& file, std::ve
             drawClip(name, looks).write(writer, name);
             std::string error;
             const auto clip = Package::read(writer.file(), error)->clip(name);
-            for (int frame = 1; frame <= clip->totalFrames(); ++frame) {
+            const int step = std::max(1, clip->totalFrames() / 10);
+            for (int frame = 1; frame <= clip->totalFrames(); frame += step) {
                 clip->gotoAndStop(frame);
-                if (const Box area = clip->content(); !area.empty())
-                    pictures.push_back(snapshot(*clip, area)->pixels());
+                const Box area = clip->content();
+                if (!area.empty()) pictures.push_back(snapshot(*clip, area, std::min(1.0, 200 / area.width))->pixels());
             }
         }
         if (wanted(path))

@@ -133,7 +133,12 @@ void arrow(Piece& p) {
 }
 
 void tick(Piece& p) {
-    if (p.look.colour == "on") {
+    const double r = p.w / 2;
+    if (p.look.colour == "round") {
+        p.s.circle(r, r, r - 1.5).solid(WOOD.darker(0.4), GOLD.darker(0.2), 1.4);
+    } else if (p.look.colour == "dot") {
+        p.s.circle(r, r, r * 0.45).solid(JADE.lighter(0.25), INK, 1.2);
+    } else if (p.look.colour == "on") {
         p.s.line({{p.w * 0.2, p.h * 0.55}, {p.w * 0.42, p.h * 0.78}, {p.w * 0.82, p.h * 0.22}})
             .draw(INK, 5, true)
             .draw(JADE.lighter(0.35), 3);

@@ -1,10 +1,12 @@
-// driver --script FILE [--screen 980x600] [--seed N] [--storage FOLDER] [--files FOLDER]
+// driver --script FILE [--screen 980x600] [--seed N] [--storage FOLDER] [--files FOLDER] [--record FILE]
+// A record (sample/art/asked.txt) gets the pictures, clips and texts that the client asked for.
 #include <unistd.h>
 
 #include <cstdio>
 #include <cstring>
 #include <optional>
 
+#include "com/zolt/manager/assetRecord.h"
 #include "driver.h"
 #include "runtime/credentials.h"
 #include "runtime/files.h"
@@ -15,7 +17,7 @@ namespace {
 constexpr int64_t FIRST_DAY = 1'767'250'800'000;  // 1 January 2026, morning: every run lives through the same days
 
 struct Options {
-    std::string script;
+    std::string script, record;
     Driver::Screen screen;
     uint64_t seed = 1;
     size_t from = 0;  // the step to go on with after a restart
@@ -27,6 +29,7 @@ Options read(int count, char** arguments) {
     for (int i = 1; i + 1 < count; ++i) {
         const std::string name = arguments[i], value = arguments[i + 1];
         if (name == "--script") options.script = value;
+        if (name == "--record") options.record = value;
         if (name == "--screen") std::sscanf(value.c_str(), "%dx%d", &options.screen.width, &options.screen.height);
         if (name == "--seed") options.seed = std::stoull(value);
         if (name == "--from") options.from = std::stoul(value);
@@ -40,14 +43,24 @@ Options read(int count, char** arguments) {
     return options;
 }
 
+struct Recording {
+    explicit Recording(std::string file) : file(std::move(file)) { AssetRecord::start(); }
+    ~Recording() { AssetRecord::addTo(file); }
+    const std::string file;
+};
+
 // The client starts anew in this very process: nothing of the old one is left but its storage and the services.
 [[noreturn]] void restart(char** arguments, size_t next, int64_t epoch) {
     std::vector<std::string> words;
     for (char** word = arguments; *word; ++word) {
-        if (!std::strcmp(*word, "--from") || !std::strcmp(*word, "--epoch")) ++word;
-        else words.emplace_back(*word);
+        if (!std::strcmp(*word, "--from") || !std::strcmp(*word, "--epoch"))
+            ++word;
+        else
+            words.emplace_back(*word);
     }
-    for (const std::string& word : {std::string("--from"), std::to_string(next), std::string("--epoch"), std::to_string(epoch)}) words.push_back(word);
+    for (const std::string& word :
+         {std::string("--from"), std::to_string(next), std::string("--epoch"), std::to_string(epoch)})
+        words.push_back(word);
     std::vector<char*> list;
     for (auto& word : words) list.push_back(word.data());
     list.push_back(nullptr);
@@ -64,11 +77,14 @@ int main(int count, char** arguments) try {
     const auto steps = readScript(options.script);
     seedChance(options.seed);
     http::repeatable(true);
+    std::optional<Recording> recording;
+    if (!options.record.empty()) recording.emplace(options.record);
     auto driver = std::make_optional<Driver>(options.screen, options.epoch);
     for (size_t i = options.from; i < steps.size(); ++i) {
         if (steps[i].word == "restart") {
             const int64_t epoch = driver->epoch();
             if (steps[i].arguments.empty()) driver.reset();  // "hard" leaves it no time to tidy up
+            recording.reset();
             restart(arguments, i + 1, epoch);
         }
         try {

@@ -1,5 +1,6 @@
 #include "com/zolt/manager/assetRecord.h"
 
+#include <fstream>
 #include <optional>
 #include <set>
 
@@ -23,9 +24,11 @@ void AssetRecord::asked(std::string_view kind, std::string_view name, std::strin
     lines->insert(std::move(line));
 }
 
-std::string AssetRecord::list() {
-    std::string all;
-    if (lines)
-        for (const auto& line : *lines) all += line + "\n";
-    return all;
+void AssetRecord::addTo(const std::filesystem::path& file) {
+    if (!lines) return;
+    std::ifstream before(file);
+    for (std::string line; std::getline(before, line);) lines->insert(line);
+    before.close();
+    std::ofstream after(file);
+    for (const auto& line : *lines) after << line << "\n";
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include <string>
+#include <filesystem>
 #include <string_view>
 
 // What the client asks for by name. A driver switches it on and writes it down; the sample art is drawn from the list.
@@ -7,6 +7,6 @@ namespace AssetRecord {
 
 void start();
 void asked(std::string_view kind, std::string_view name, std::string_view domain = "");  // nothing while it is off
-std::string list();  // one line each, sorted: "clip GameDoor door"
+void addTo(const std::filesystem::path&);  // one line each, sorted among those that stand there: "clip GameDoor door"
 
 }  // namespace AssetRecord
