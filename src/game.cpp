@@ -4,6 +4,7 @@
 #include "base/lang.h"
 #include "com/zolt/global/gameParam.h"
 #include "com/zolt/global/stageContainer.h"
+#include "com/zolt/manager/soundManager.h"
 #include "com/zolt/utils/cdUtil.h"
 #include "com/zolt/utils/gameTimeout.h"
 #include "com/zolt/utils/gameTween.h"
@@ -16,6 +17,7 @@
 #include "net/serviceManager.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/networkNotices.h"
+#include "ui/component/button.h"
 #include "ui/kit/scene.h"
 #include "ui/panel/alert.h"
 #include "ui/uiManager.h"
@@ -46,6 +48,8 @@ void Game::start() {
     UIManager::init();
     showNetworkNotices();
     UIManager::showMask();
+    SoundManager::init();
+    Button::clickSound = [] { SoundManager::playAudio("btnOver"); };
     SceneManager::enter(SceneType.MAIN);
     if (std::ranges::find(GameConfig.blacklist, GameParam.uid) != GameConfig.blacklist.end())
         return Alert::show(getString("tip_blacklist"), {.buttons = 1});
