@@ -112,6 +112,12 @@ private:
     std::map<int32_t, Record> _records;
 };
 
+struct TableFileOptions {
+    int headerLines = 7;
+    bool repeated = false;  // every entry of this name is read, not only the first
+    std::function<void(int rows)> finished{};
+};
+
 // One CSV file of the game-data package. A static object in the table's own file is all it takes:
 //
 //   Table<CostTemplateData> costs;
@@ -123,11 +129,7 @@ private:
 // A reader that keeps only some rows returns a std::optional key, empty for the others; for a vector a bool.
 class TableFile {
 public:
-    struct Options {
-        int headerLines = 7;
-        bool repeated = false;  // every entry of this name is read, not only the first
-        std::function<void(int rows)> finished{};
-    };
+    using Options = TableFileOptions;
     using Read = std::function<void(const Row&)>;
 
     TableFile(std::string_view name, Read read, Call clear, Options options);
