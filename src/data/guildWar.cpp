@@ -1,6 +1,6 @@
 #include "data/guildWar.h"
 
-#include "base/number.h"
+#include "data/map.h"
 
 namespace {
 
@@ -10,9 +10,7 @@ const TableFile cityFile("app_city.csv", cities, [](const Row& row, auto& d) {
     if (row.filled(1)) d.expandID = row.split(1, ',');
     d.fightPrizeList = {row.i(3), row.i(4), row.i(2)};
     row(5, d.capacity, d.memberMax, d.group, d.levelMin, d.levelMax);
-    auto place = row.split(10, '|');
-    place.resize(2);
-    d.position = {toReal(place[0]), toReal(place[1])};
+    d.position = plainPoint(row.text(10), '|');
     row(11, d.fightBg, d.name, d.des, d.image, d.cityImg, d.nameImg, d.detectCost);
     return d.codeId;
 });

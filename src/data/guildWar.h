@@ -9,7 +9,7 @@ struct GuildWarCityTemplateData {
     int serverId = 0;                   // in no column, as the owner
     std::string name, des;
     int image = 0, levelMin = 0, levelMax = 0;
-    Point position;
+    Point position;  // in cells of the world map, 20 pixels each
     int capacity = 0;
     int memberMax = 0;  // defenders
     int fightBg = 0, nameImg = 0, cityImg = 0;

@@ -5,7 +5,8 @@ namespace {
 Table<MarsMapTemplateData> maps;
 const TableFile mapFile("app_marsMap.csv", maps, [](const Row& row, auto& d) {
     row(0, d.mapId, d.name, d.des, d.needAttack, d.score, d.costGold);
-    d.mapSpace = gridPoints(row.text(6));
+    if (row.filled(6))
+        for (const auto& place : row.split(6, '|')) d.mapSpace.push_back(plainPoint(place, ','));
     row(7, d.equipList);
     return d.mapId;
 });

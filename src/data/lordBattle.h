@@ -8,7 +8,7 @@ struct MarsMapTemplateData {  // a level with its standing monsters
     std::string needAttack;  // the fighting strength that it asks for
     std::string score;
     int costGold = 0;
-    std::vector<GridPoint> mapSpace;  // where the monsters stand
+    std::vector<Point> mapSpace;  // where the monsters stand, in pixels
     std::array<Prize, 3> equipList;
 };
 const Table<MarsMapTemplateData>& marsMap();

@@ -49,9 +49,14 @@ std::vector<GridPoint> gridPoints(std::string_view text) {
     return points;
 }
 
-Point scaledPoint(std::string_view text, char separator) {
+Point plainPoint(std::string_view text, char separator) {
     const auto parts = splitText(text, {&separator, 1});
-    return {toReal(parts[0]) * Launch.SCALE_WIDTH(), parts.size() > 1 ? toReal(parts[1]) : 0};
+    return {toReal(parts[0]), parts.size() > 1 ? toReal(parts[1]) : 0};
+}
+
+Point scaledPoint(std::string_view text, char separator) {
+    const Point point = plainPoint(text, separator);
+    return {point.x * Launch.SCALE_WIDTH(), point.y};
 }
 
 const Table<MapTemplateData>& mapData() { return maps; }

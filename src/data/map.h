@@ -8,7 +8,8 @@ struct GridPoint {  // column and row: of build cells on a map, of half cells on
 };
 std::vector<GridPoint> gridPoints(std::string_view text);  // "3,7|4,7"; "" gives none
 
-Point scaledPoint(std::string_view text, char separator);  // "500|300" in pixels, the x stretched to the screen
+Point plainPoint(std::string_view text, char separator);   // "500|300" as it stands
+Point scaledPoint(std::string_view text, char separator);  // in pixels, the x stretched to the screen
 
 struct MapTemplateData {
     int id = 0;

@@ -17,6 +17,7 @@ struct ThousandTowerGrowthTemplateData {            // how the defenders of fift
 const Table<ThousandTowerGrowthTemplateData>& thousandTowerGrowthData();
 
 struct ThousandTowerBuyVitTemplateData {  // the n-th purchase of stamina
-    int id = 0, count = 0;
+    int id = 0;
+    int count = 0;  // its price
 };
 const Table<ThousandTowerBuyVitTemplateData>& thousandTowerBuyVitData();

@@ -13,6 +13,7 @@
 #include "data/heroVisit.h"
 #include "data/jewelryActivity.h"
 #include "data/legendEquip.h"
+#include "data/lordBattle.h"
 #include "data/newArena.h"
 #include "data/newSnowMan.h"
 #include "data/parade.h"
@@ -108,6 +109,10 @@ TEST_F(ActivityTables, mapsOfTheSideModesAreStretchedToTheScreen) {
     EXPECT_TRUE(map.needMonster.empty());
     readRow("app_visitHero.csv", {{0, "1"}, {31, "100,200"}});
     EXPECT_EQ(heroVisitData().find(1)->positionItems, (Point{150, 200}));
+    readRow("app_marsMap.csv", {{0, "1"}, {6, "250,80|300.5,90"}});
+    EXPECT_EQ(marsMap().find(1)->mapSpace, (std::vector<Point>{{250, 80}, {300.5, 90}}));  // but these are not
+    readRow("app_marsMap.csv", {{0, "1"}});
+    EXPECT_TRUE(marsMap().find(1)->mapSpace.empty());
 }
 
 TEST_F(ActivityTables, rowsOfOneGroupStandTogether) {
