@@ -19,16 +19,28 @@
 #include "ui/common/networkNotices.h"
 #include "ui/component/button.h"
 #include "ui/kit/scene.h"
+#include "ui/map/battlefield.h"
+#include "ui/map/mapManager.h"
+#include "ui/map/placement.h"
 #include "ui/panel/alert.h"
 #include "ui/uiManager.h"
+#include "ui/units/depthOrder.h"
+#include "ui/units/monsterManager.h"
+#include "ui/units/unitsManager.h"
 #include "util/debugUtil.h"
 
-Game::Game() {
+Game::Game() : battlefield(make<Battlefield>()) {
     for (const auto& layer : {sceneLayer, faceLayer, panelLayer, topLayer}) {
         layer->mouseEnabled = false;
         addChild(layer);
     }
     sceneLayer->addChild(battlefield);
+}
+
+Game::~Game() {
+    Units.reset();
+    CurrentMap = {};
+    Placements = {};
 }
 
 void Game::init() {
@@ -55,6 +67,7 @@ void Game::start() {
         return Alert::show(getString("tip_blacklist"), {.buttons = 1});
 
     Global.stage->stage.on(event::ENTER_FRAME, _life, [this] { frame(); });
+    Global.stage->stage.on(event::RENDER, _life, [] { UnitsManager::sortLayers(); });
     askForRole();
     DebugUtil::instance().addLog("地址：" + GameParam.appUrl);
     DebugUtil::instance().addLog("平台:" + GameParam.pf);
@@ -72,9 +85,9 @@ void Game::frame() {
     GameTween::run();
     TimerManager::run();
     GameIndexTimeout::run();
-    if (units) units();
+    UnitsManager::run();
     CDUtil::run();
     EnterFrameManager::run();
-    if (monsters) monsters();
+    MonsterManager::run();
     GameTimeout::onEnterFrame();
 }

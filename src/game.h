@@ -6,17 +6,18 @@
 #include "com/zolt/utils/gameTimer.h"
 #include "runtime/display.h"
 
+class Battlefield;
+
 // The game object: the layers that hold every screen, and the heartbeat that drives all that moves.
 class Game final : public Container {
 public:
     Game();
+    ~Game() override;
 
     // From the bottom. None takes the pointer itself, what stands in it does.
     const Ref<Container> sceneLayer = make<Container>(), faceLayer = make<Container>(), panelLayer = make<Container>(),
                          topLayer = make<Container>();
-    const Ref<Container> battlefield = make<Container>();  // the home map, beneath the current scene
-
-    Call units, monsters;  // the battle engine's two places in the frame
+    const Ref<Battlefield> battlefield;  // beneath the current scene
 
     void init();  // once the game data is read: the game starts
     void frame();

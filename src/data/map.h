@@ -4,7 +4,7 @@
 
 struct GridPoint {  // column and row: of build cells on a map, of half cells on a path
     int x = 0, y = 0;
-    friend bool operator==(const GridPoint&, const GridPoint&) = default;
+    friend auto operator<=>(const GridPoint&, const GridPoint&) = default;
 };
 std::vector<GridPoint> gridPoints(std::string_view text);  // "3,7|4,7"; "" gives none
 

@@ -10,6 +10,7 @@
 #include "ui/kit/panel.h"
 #include "ui/kit/shell.h"
 #include "ui/kit/veil.h"
+#include "ui/map/battlefield.h"
 #include "ui/scene/sceneManager.h"
 
 namespace {
@@ -178,7 +179,7 @@ void UIManager::hideMask() { layer().removeChild(registry().mask); }
 Container* UIManager::gameMask() { return registry().mask.get(); }
 
 void UIManager::showTowerAttackRange(Point centre, double radius) {
-    const Point at = centre + Point{Global.game->battlefield->x, Global.game->battlefield->y};
+    const Point at = battlefield().onScreen(centre);
     Graphics& drawing = layer().graphics();
     drawing.clear();
     drawing.line(1, 0x5b6d18);

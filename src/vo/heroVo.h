@@ -34,6 +34,7 @@ public:
     int nationality = 0, valueNum = 0, chesshit = 0, chessdodge = 0;
     bool isShowSkin = true, isSpecialImage = false;
     double attackPvpAdd = 0, hpPvpAdd = 0, attSpeedPvpAdd = 0;  // the server's figures of a fight minus its own
+    int critProbTotal = 0, critEffectTotal = 0;                 // per mille and percent, in the parade war
     int wnEquipOpenType = 0;                                    // the universal equipment slot is open
     int level = 1;
 

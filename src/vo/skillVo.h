@@ -3,6 +3,7 @@
 
 #include "base/number.h"
 #include "data/combat.h"
+#include "runtime/ref.h"
 
 class Tower;
 
@@ -13,7 +14,7 @@ struct SkillVo : SkillTemplateData {
 
     const EffectTemplateData* effectData;  // what it does to those it hits; null: nothing more
     double attack = 0;                     // damage of a hit in ten-thousandths; the battle sets it
-    Tower* tower = nullptr;                // whose hero owns it
+    Weak<Tower> tower;                     // whose hero owns it
     std::string timeId;                    // of the cast in progress
     bool isUsing = false;
 

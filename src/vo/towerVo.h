@@ -2,6 +2,7 @@
 #include "base/point.h"
 #include "data/building.h"
 #include "data/combat.h"
+#include "runtime/ref.h"
 
 // One tower on a battlefield: its building's figures, and those that the super skill of the hero in it puts over them.
 class TowerVo : public BuildingTemplateData {
@@ -35,7 +36,7 @@ struct BulletVo {  // one shot
     int attackRange = 0, harmRange = 0, attackType = 0;
     double harm = 0, attack = 0;
     const EffectTemplateData* effectData = nullptr;
-    Monster* target = nullptr;  // the battle clears it when the monster goes
+    Weak<Monster> target;
     Point startPoint;
     int direction = 0, towerCode = 0, towerLv = 0, heroCode = 0, attType = 0;
     bool isBoji = false;  // a critical hit

@@ -18,12 +18,14 @@ struct CGInitMapMessage {
     int32_t mapId = 0, waveId = 0;
     void fields(Fields& f) { f(mapId, waveId); }
 };
-struct GCInitMapMessage {
-    static constexpr int type = 10302;
+struct MapBean {
     int32_t mapId = 0, waveId = 0;
-    std::vector<HeroPlace> heroes;
-    std::vector<TowerPlace> towers;
-    void fields(Fields& f) { f(mapId, waveId, heroes, towers); }
+    std::vector<HeroPlace> heroInUse;
+    std::vector<TowerPlace> towersHadBuild;
+    void fields(Fields& f) { f(mapId, waveId, heroInUse, towersHadBuild); }
+};
+struct GCInitMapMessage : MapBean {
+    static constexpr int type = 10302;
 };
 
 struct CG_ClickWalkMessage {  // a townsperson was clicked

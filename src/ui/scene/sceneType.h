@@ -43,6 +43,12 @@ inline constexpr std::array CELLS_HIDDEN{BATTLE, DIE_BATTLE,
                                          DUPLICATE_BATTLE_SCENE};  // in all others they stay as they are
 inline constexpr std::array CELLS_SHOWN{MAIN, DIE_WORLD, DUPLICATE_WORLD_SCENE};
 inline constexpr std::array CELLS_REACT{MAIN, DIE_WORLD, DUPLICATE_WORLD_SCENE, HIDE_PASS_SCENE};
+inline constexpr std::array LOCKS_BREAK = MONSTERS_CAST;  // by clicks on the tower
+inline constexpr std::array RANGES_FIXED{DUPLICATE_WORLD_SCENE, DUPLICATE_BATTLE_SCENE, PARADE_WARBATTLE_SCENE};
+inline constexpr std::array SORTED_ON_MAP{MAIN, DIE_WORLD, DUPLICATE_WORLD_SCENE, HIDE_PASS_SCENE};
+inline constexpr std::array SORTED_IN_BATTLE{BATTLE, DIE_BATTLE, DUPLICATE_BATTLE_SCENE, HIDE_PASS_BATTLE_SCENE,
+                                             SIX_YEAR_WAR_SCENE};
+inline constexpr std::array PARADE{PARADE_WARMAIN_SCENE, PARADE_WARBATTLE_SCENE};
 
 template <class Set>
 bool shows(const Set& set) {

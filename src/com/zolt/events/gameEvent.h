@@ -7,15 +7,22 @@ public:
     using Event::Event;
     static constexpr std::string_view PANEL_OPENED = "panel_opened";      // its id, uint32_t
     static constexpr std::string_view SCENE_CHANGED = "scene_changed";    // the new scene's type, int
-    static constexpr std::string_view MONSTER_DIE = "monster_die";        // the monster's record and place
-    static constexpr std::string_view MONSTER_HARM = "monster_harm";      // the monster's record and remaining blood
-    static constexpr std::string_view MONSTER_ESCAPE = "monster_escape";  // the monster's record
+    static constexpr std::string_view MONSTER_DIE = "monster_die";        // MonsterDeath
+    static constexpr std::string_view MONSTER_HARM = "monster_harm";      // MonsterHarm
+    static constexpr std::string_view MONSTER_CLICK = "monster_click";    // MonsterHarm; the player wants to know more
+    static constexpr std::string_view MONSTER_ESCAPE = "monster_escape";  // MonsterVoRef; it has reached the base
+    static constexpr std::string_view MONSTER_GONE = "monster_gone";      // MonsterVoRef; it has left the field
     static constexpr std::string_view PVE_REFRESH_HERO_END =
         "pve_refresh_hero_end";                                       // the home map is up to date for a battle
     static constexpr std::string_view SKILL_SELECT = "skill_select";  // the skill and its button
     static constexpr std::string_view SKILL_CANCEL_SELECTED = "skill_cancel_selected";
     static constexpr std::string_view SKILL_USE = "skill_use";  // magic was spent, or the scene is being reset
+    static constexpr std::string_view SKILL_NO = "skill_no";    // the skill's id, int: its hero's tower has fallen
     static constexpr std::string_view DIALOG_PLAY = "dialog_play";
-    static constexpr std::string_view NEW_GUIDE = "new_guide";                // whether the tutorial has ended
-    static constexpr std::string_view HERO_DATA_CHANGE = "hero_data_change";  // the hero's id
+    static constexpr std::string_view MAP_CHANGED = "map_changed";              // MapTitle
+    static constexpr std::string_view HERO_WANTED = "hero_wanted";              // HeroWanted, for a cell or a tower
+    static constexpr std::string_view PARADE_HERO_CLICK = "parade_hero_click";  // HeroRef
+    static constexpr std::string_view TOWNSPEOPLE_WALK = "townspeople_walk";    // the ids of their ways
+    static constexpr std::string_view NEW_GUIDE = "new_guide";                  // whether the tutorial has ended
+    static constexpr std::string_view HERO_DATA_CHANGE = "hero_data_change";    // the hero's id
 };

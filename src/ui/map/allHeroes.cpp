@@ -1,0 +1,109 @@
+#include "ui/map/allHeroes.h"
+
+#include <cmath>
+
+#include "globals/constObject.h"
+#include "globals/userData.h"
+#include "net/message/heroList.h"
+#include "net/serviceManager.h"
+#include "ui/map/battlefield.h"
+#include "ui/map/mapManager.h"
+#include "ui/map/mapSpace.h"
+#include "ui/map/placement.h"
+#include "ui/scene/sceneManager.h"
+#include "ui/units/tower.h"
+#include "ui/units/unitsManager.h"
+#include "util/heroUtil.h"
+
+namespace {
+
+using Entry = CGInsertManyTowerMessage::Entry;
+
+bool isEven(int kind) { return kind % 2 == 0; }
+bool isPlaced(const HeroVo& hero) { return std::ranges::count(UserData.curMapHeroInUse, hero.id) > 0; }
+
+// A building is named by its kind, its branch and its level; one of the first level by its kind alone.
+int buildingOf(int kind, int trait, int superSkill) {
+    if (trait == 1) return kind;
+    const std::string digits = std::to_string(superSkill);  // it starts with the building that it belongs to
+    const int branch = superSkill && digits.size() > 1 ? digits[1] - '0' : isEven(kind) ? 2 : 1;
+    return kind * 100 + branch * 10 + trait;
+}
+
+int wayToStart(GridPoint cell, const MapTemplateData& map) {
+    int nearest = 100'000;
+    const Point at = cellPoint(cell);
+    for (const auto [x, y] : map.startPointArr) {
+        const double dx = std::trunc(at.x) - std::trunc(x * ConstObject.unitWidth()),
+                     dy = at.y - y * ConstObject.unitHeight;
+        nearest = std::min(nearest, static_cast<int>(std::hypot(dx, dy)));
+    }
+    return nearest;
+}
+
+std::vector<GridPoint> freeCells(const MapTemplateData& map) {  // the nearest to where the monsters come in first
+    std::vector<std::pair<int, GridPoint>> cells;
+    for (const GridPoint cell : map.mapSpace) {
+        const auto* space = battlefield().mapSpace(cell);
+        if (!Placements.towerHadBuild.contains(cell) && space && space->enable() && space->visible)
+            cells.emplace_back(wayToStart(cell, map), cell);
+    }
+    std::ranges::stable_sort(cells, {}, &std::pair<int, GridPoint>::first);
+    std::vector<GridPoint> sorted;
+    for (const auto& [way, cell] : cells) sorted.push_back(cell);
+    return sorted;
+}
+
+std::vector<HeroRef> idleHeroes(size_t wanted) {  // the strongest, and those of even kinds in front
+    std::ranges::stable_sort(UserData.hero, std::greater(), &HeroVo::pvpAllFight);
+    std::vector<HeroRef> idle;
+    for (const auto& hero : UserData.hero)
+        if (idle.size() < wanted && !isPlaced(*hero)) idle.push_back(hero);
+    std::ranges::stable_partition(idle, [](const HeroRef& hero) { return isEven(hero->type); });
+    return idle;
+}
+
+Entry standing(const Tower& tower) {
+    const auto& [x, y] = tower.cell();
+    const auto& hero = tower.heroData();
+    if (!hero) return {.heroId = {}, .xIndex = x, .yIndex = y, .heroCode = 0, .towerCode = tower.data().id};
+    return {hero->id, x, y, hero->heroCode, buildingOf(hero->type, hero->trait, hero->superSkill)};
+}
+
+void addAllTowerToMap() {
+    const auto* map = CurrentMap.mapData;
+    if (!map || UserData.curMapHeroInUse.size() >= map->mapSpace.size()) return;
+    const auto cells = freeCells(*map);
+    const bool someIdle = std::ranges::any_of(UserData.hero, [](const auto& hero) { return !isPlaced(*hero); });
+    const auto heroes = idleHeroes(cells.size());
+    if (cells.empty() && someIdle) return;
+    CGInsertManyTowerMessage all;
+    for (size_t i = 0; i < heroes.size(); ++i) {
+        const HeroVo& hero = *heroes[i];
+        const int superSkill = HeroUtil::getHeroItem(hero.id, hero.heroCode)->superSkill;
+        all.towers.push_back(
+            {hero.id, cells[i].x, cells[i].y, hero.heroCode, buildingOf(hero.type, hero.trait, superSkill)});
+    }
+    for (const auto& tower : Units.towers) all.towers.push_back(standing(*tower));
+    send(all);
+}
+
+}  // namespace
+
+void MapManager::getAllHeroToShangZhen() { send(CG_Loading_HeroMessage{}, sceneLife(), {.done = addAllTowerToMap}); }
+
+void MapManager::addAllHeroToMap(const GCInsertManyTowerMessage& reply) {
+    for (const auto& [heroId, towerCode, x, y] : reply.towers) {
+        if (!HeroUtil::getHeroByHeroID(heroId)) continue;
+        UnitsManager::removeTower({x, y});
+        addTower(towerCode, {x, y});
+        heroDispatchSuccess(heroId, {x, y});
+    }
+}
+
+void MapManager::removeAllTowerToMap() {
+    if (!Units.towers.empty()) send(CG_RemoveAllTowersMessage{});
+}
+void MapManager::removeAllTowerToMapSuccess() {
+    for (const auto& [cell, building] : std::map(Placements.towerHadBuild)) removeTowerSuccess(cell);
+}

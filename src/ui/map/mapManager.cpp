@@ -1,0 +1,162 @@
+#include "ui/map/mapManager.h"
+
+#include "com/zolt/events/eventManager.h"
+#include "data/parade.h"
+#include "data/sixYearWar.h"
+#include "globals/duplicateData.h"
+#include "globals/roleData.h"
+#include "globals/userData.h"
+#include "net/message/heroList.h"
+#include "net/reply.h"
+#include "net/serviceManager.h"
+#include "ui/map/battlefield.h"
+#include "ui/map/placement.h"
+#include "ui/uiManager.h"
+#include "ui/units/lordAndTown.h"
+#include "ui/units/monster.h"
+#include "ui/units/unitsManager.h"
+#include "util/heroBuilders.h"
+
+namespace {
+
+void title(const MapTitle& title) { EventManager::dispatchEvent(GameEvent(GameEvent::MAP_CHANGED, title)); }
+
+int waveNumber(const MapTemplateData& map, int waveId) {
+    const auto found = std::ranges::find(map.waveIds, waveId);
+    return found == map.waveIds.end() ? 0 : static_cast<int>(found - map.waveIds.begin()) + 1;
+}
+
+// What all maps of the map table have in common. False: this one has no row, and its towers stand on the old picture.
+bool layOut(const MapBean& bean) {
+    Placements.herosHadDispatch = bean.heroInUse;
+    for (const auto& [towerId, x, y] : bean.towersHadBuild) MapManager::addTower(towerId, {x, y});
+    CurrentMap.mapData = mapData().find(bean.mapId);
+    if (!CurrentMap.mapData) return false;
+    const MapTemplateData& map = *CurrentMap.mapData;
+    battlefield().updateMapImg(map.imgKey, map.movie);
+    Monster::domainKey = map.monsterDomainType;
+    for (const GridPoint cell : map.mapSpace)
+        if (!Placements.towerHadBuild.contains(cell)) battlefield().addMapSpace(cell, map.spaceImage);
+    CurrentMap.grid.upMapData(map.protagonistWalkingPath);
+    return true;
+}
+
+void addStarterTower() {
+    constexpr GridPoint PLACE{9, 9};
+    constexpr int HERO = 120004;
+    UnitsManager::addTower(1, PLACE);
+    UnitsManager::addHeroToTower(HeroUtil::getHeroVo(HERO), PLACE);
+}
+
+void layOutHome(const MapBean& bean) {
+    MapManager::clear();
+    if (UserData.maxWaveId == 1 && bean.towersHadBuild.empty()) addStarterTower();
+    if (layOut(bean)) {
+        title({.wave = waveNumber(*CurrentMap.mapData, bean.waveId),
+               .des = CurrentMap.mapData->des,
+               .name = CurrentMap.mapData->name});
+        battlefield().updateMapSpace();
+        UnitsManager::initTowerBlood();
+    }
+    MapManager::initNpcWalk();
+}
+
+void loadHeroes() {  // at once with those that are known, and again with the server's answer
+    if (CurrentMap.hadInitHero) MapManager::heroListData();
+    const Call place = [] { MapManager::heroListData(); };
+    send(CG_Loading_HeroMessage{}, wholeRun(), {.done = place, .refused = place});  // a battle may wait for it
+}
+
+void showHomeMap(const GCInitMapMessage& map) {
+    MapManager::updateMyHomeMap(map);
+    UIManager::hideMask();
+}
+const OnReply<&showHomeMap> onHomeMap;
+
+}  // namespace
+
+void MapManager::updateMyHomeMap(const MapBean& bean) {
+    UserData.curMapId = bean.mapId;
+    UserData.curWaveId = bean.waveId;
+    layOutHome(bean);
+    loadHeroes();
+}
+
+void MapManager::updateFriendHomeMap(const MapBean& bean, const std::vector<Manned>& towers) {
+    layOutHome(bean);
+    for (const auto& [towerId, cell, hero] : towers) UnitsManager::addHeroToTower(hero, cell);
+}
+
+void MapManager::updateDungeon(const MapBean& bean, int difficulty) {
+    UserData.curMapId = bean.mapId;
+    UserData.curWaveId = bean.waveId;
+    clear();
+    if (layOut(bean)) {
+        title({.difficulty = difficulty, .des = CurrentMap.mapData->des, .name = CurrentMap.mapData->name});
+        UnitsManager::initTowerBlood();
+    }
+    loadHeroes();
+    CurrentMap.hadInitHero = true;
+}
+
+void MapManager::updateDieWarMap(const MapBean& bean) {
+    clear();
+    if (layOut(bean)) {
+        UnitsManager::initZhuGongPosition();
+        UnitsManager::initTowerBlood();
+    }
+    initNpcWalk();
+    heroListData();
+}
+
+void MapManager::updateHidePassMap(const MapBean& bean) {
+    clear();
+    if (layOut(bean)) UnitsManager::initZhuGongPosition();
+    initNpcWalk();
+    heroListData();
+}
+
+void MapManager::updateDuplicateWarMap(const MapBean& bean) {
+    clear();
+    if (layOut(bean)) {
+        DuplicateData.isDupFight = true;
+        UnitsManager::initZhuGongPosition();
+    }
+    initNpcWalk();
+    heroListData();
+}
+
+void MapManager::updateSixMap(int mapId, const std::vector<Manned>& towers) {
+    clear();
+    for (const auto& [towerId, cell, hero] : towers) {
+        UnitsManager::addTower(towerId, cell);
+        UnitsManager::addHeroToTower(hero, cell);
+    }
+    const auto* map = sixYearmapData().find(mapId);
+    if (!map) return;
+    title({.wave = map->id, .des = std::to_string(map->id), .name = map->name});
+    battlefield().updateMapImg(map->imgKey, map->movie);
+}
+
+void MapManager::updateParadeMap(int siteId, const std::vector<Manned>& towers) {
+    clear();
+    for (const auto& [towerId, cell, hero] : towers) {
+        UnitsManager::addTower(towerId, cell);
+        UnitsManager::addHeroToTower(hero, cell);
+    }
+    if (const auto* site = paradeMapSiteData().find(siteId)) battlefield().updateMapImg(site->imgKey);
+}
+
+void MapManager::initNpcWalk() {
+    if (UserData.pveWarStartSign) return;
+    if (RoleData.xingXiangComplete && CurrentMap.grid.isGridCom()) UnitsManager::addZhuGongNPC();
+    if (!UserData.inTutorial() && CurrentMap.mapData)
+        EventManager::dispatchEvent(GameEvent(GameEvent::TOWNSPEOPLE_WALK, CurrentMap.mapData->pathIds));
+}
+
+void MapManager::clear() {
+    clearPlacements();
+    battlefield().clear();
+    UnitsManager::removeAllTower();
+    UIManager::hideTowerAttackRange();
+}

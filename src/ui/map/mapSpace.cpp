@@ -1,0 +1,37 @@
+#include "ui/map/mapSpace.h"
+
+#include "com/zolt/events/eventManager.h"
+#include "com/zolt/manager/resourceManager.h"
+#include "globals/userData.h"
+#include "ui/component/button.h"
+#include "ui/map/battlefield.h"
+#include "ui/panel/tower/towerMenu.h"
+#include "ui/scene/sceneType.h"
+#include "util/colorUtil.h"
+
+namespace {
+bool reacts() { return scenes::shows(scenes::CELLS_REACT) && !UserData.isFriendHome; }
+}  // namespace
+
+MapSpace::MapSpace(GridPoint cell, std::string_view imageKey) : cell(cell) {
+    const auto image = ResourceManager::getBitmap("map_space" + std::string(imageKey));
+    addChild(image);
+    moveTo(cellPoint(cell) - Point{image->width() / 2, image->height() / 2});
+    handCursor = true;
+    onClick([this] { click(); });
+    on(mouse::OVER, [this] {
+        if (reacts() && _enable) ColorUtil::highLight(*this);
+    });
+    on(mouse::OUT, [this] { ColorUtil::nomalLight(*this); });
+}
+
+void MapSpace::enable(bool on) {
+    _enable = on;
+    on ? ColorUtil::setNomalColor(*this) : ColorUtil::setBlackColor(*this);
+}
+
+void MapSpace::click() {
+    if (!reacts() || !_enable || UserData.isInPve) return;
+    if (Button::clickSound) Button::clickSound();
+    TowerMenu::askForHero({.cell = cell});
+}

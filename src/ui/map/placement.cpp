@@ -1,0 +1,114 @@
+#include "ui/map/placement.h"
+
+#include "com/zolt/events/eventManager.h"
+#include "globals/userData.h"
+#include "net/serviceManager.h"
+#include "ui/kit/playOnce.h"
+#include "ui/map/battlefield.h"
+#include "ui/map/mapManager.h"
+#include "ui/units/depthOrder.h"
+#include "ui/units/unitsManager.h"
+#include "util/heroUtil.h"
+
+namespace {
+
+constexpr std::string_view BUILDERS = "tower1";  // the package of towers that rise and fall
+
+void raise(int buildingId, GridPoint cell) {
+    UnitsManager::addTower(buildingId, cell);
+    if (const auto hero = Placements.heroInDic.find(cell); hero != Placements.heroInDic.end())
+        UnitsManager::addHeroToTower(HeroUtil::getHeroByHeroID(hero->second), cell);
+}
+
+void leave(const Long& heroId) { std::erase(UserData.curMapHeroInUse, heroId); }
+
+ClipShow onUnitLayer(GridPoint cell) { return {.at = cellPoint(cell), .parent = battlefield().unitLayer.get()}; }
+void playRemoval(GridPoint cell) { playOnce(wholeRun(), {"RemoveTower", BUILDERS}, onUnitLayer(cell)); }
+
+// What heroes wear and the lord's gifts to them: they fight with it, so the first map asks for all of it.
+void askForBelongings() {
+    if (std::exchange(Placements.hadInitEquip, true)) return;
+    send(Empty<5790>{});   // artifacts
+    send(Empty<11000>{});  // the bag
+    send(Empty<6100>{});   // horses
+    send(Empty<21201>{});  // seals
+    send(Empty<21309>{});  // the commander's abilities
+}
+
+}  // namespace
+
+void MapManager::addTower(int buildingId, GridPoint cell, bool animate) {
+    Placements.towerBuilding.erase(cell);
+    battlefield().removeMapSpace(cell);
+    Placements.towerHadBuild[cell] = buildingId;
+    if (!animate) return raise(buildingId, cell);
+    const std::string clip = "BuildTower" + std::to_string(buildingId);
+    playOnce(Placements.towerBuilding[cell], {clip, BUILDERS}, onUnitLayer(cell), [buildingId, cell] {
+        Placements.towerBuilding.erase(cell);
+        raise(buildingId, cell);
+    });
+    UnitsManager::markUnitOrder();
+}
+
+void MapManager::towerRebuildSuccess(int buildingId, GridPoint cell) {
+    UnitsManager::removeTower(cell);
+    addTower(buildingId, cell);
+    playRemoval(cell);
+}
+
+void MapManager::removeTowerSuccess(GridPoint cell) {
+    Placements.towerBuilding.erase(cell);
+    UnitsManager::removeTower(cell);
+    battlefield().addMapSpace(cell, CurrentMap.spaceKey());
+    Placements.towerHadBuild.erase(cell);
+    if (const auto hero = Placements.heroInDic.extract(cell)) leave(hero.mapped());
+    playRemoval(cell);
+}
+
+void MapManager::heroDispatchSuccess(const Long& heroId, GridPoint cell) {
+    auto& inUse = UserData.curMapHeroInUse;
+    if (std::ranges::find(inUse, heroId) == inUse.end()) inUse.push_back(heroId);
+    const HeroRef hero = HeroUtil::getHeroByHeroID(heroId);
+    if (!hero) return;
+    Placements.heroInDic[cell] = heroId;
+    UnitsManager::addHeroToTower(hero, cell);
+}
+
+void MapManager::virtualHeroDispatchSuccess(const Long& heroId, GridPoint cell) {
+    const HeroRef hero = HeroUtil::getHeroByHeroID(heroId);
+    if (!hero) return;
+    Placements.heroInDic[cell] = heroId;
+    UnitsManager::virtualAddHeroToTower(hero, cell);
+}
+
+void MapManager::removeHero(GridPoint cell) {
+    const auto hero = Placements.heroInDic.extract(cell);
+    if (!hero) return;
+    leave(hero.mapped());
+    UnitsManager::addHeroToTower({}, cell);
+}
+
+void MapManager::deleteHero(const Long& heroId) {
+    if (const auto cell = getPosition(heroId)) removeHero(*cell);
+    leave(heroId);
+}
+
+std::optional<GridPoint> MapManager::getPosition(const Long& heroId) {
+    for (const auto& [cell, hero] : Placements.heroInDic)
+        if (hero == heroId) return cell;
+    return {};
+}
+
+void MapManager::heroListData() {
+    UserData.curMapHeroInUse.clear();
+    for (const auto& [heroId, x, y] : Placements.herosHadDispatch) heroDispatchSuccess(heroId, {x, y});
+    askForBelongings();
+    if (std::exchange(UserData.pveWarStartSign, false))
+        EventManager::dispatchEvent(GameEvent(GameEvent::PVE_REFRESH_HERO_END));
+}
+
+void MapManager::clearPlacements() {
+    Placements.towerBuilding.clear();
+    Placements.towerHadBuild.clear();
+    Placements.heroInDic.clear();
+}

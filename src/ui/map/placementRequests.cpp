@@ -1,0 +1,43 @@
+#include "ui/map/placementRequests.h"
+
+#include "globals/duplicateData.h"
+#include "net/message/placement.h"
+#include "net/serviceManager.h"
+#include "ui/scene/sceneType.h"
+
+namespace {
+
+template <class Layout, class InCopy = Layout>
+void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy) {
+    const auto sendAs = [&](int type) { send({type, bodyOf(what)}); };
+    switch (SceneType.curType) {
+        case scenes::MAIN:
+            return sendAs(ids.home);
+        case scenes::DIE_WORLD:
+            return sendAs(ids.dieWar);
+        case scenes::HIDE_PASS_SCENE:
+            return sendAs(ids.hiddenMap);
+        case scenes::DUPLICATE_WORLD_SCENE:
+            return send({ids.specialCopy, bodyOf(CopyPlacement<0, InCopy>{inCopy, DuplicateData.mapId})});
+    }
+}
+template <class Layout>
+void ask(const PlacementIds& ids, const Layout& what) {
+    ask(ids, what, what);
+}
+
+}  // namespace
+
+void PlacementRequests::insertTower(const Long& heroOrBuilding, GridPoint at) {
+    ask(INSERT_TOWER, HeroAt{heroOrBuilding, at.x, at.y});
+}
+void PlacementRequests::insertHero(const Long& heroId, GridPoint at) { ask(INSERT_HERO, HeroAt{heroId, at.x, at.y}); }
+void PlacementRequests::removeHero(const Long& heroId, GridPoint at) {
+    ask(REMOVE_HERO, HeroAt{heroId, at.x, at.y}, CellAt{at.x, at.y});
+}
+void PlacementRequests::removeTower(int towerId, GridPoint at) {
+    ask(REMOVE_TOWER, TowerAt{towerId, at.x, at.y}, CellAt{at.x, at.y});
+}
+void PlacementRequests::transformTower(int nextTowerId, GridPoint at) {
+    ask(TRANSFORM_TOWER, TowerAt{nextTowerId, at.x, at.y});
+}

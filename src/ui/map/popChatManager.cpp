@@ -1,0 +1,47 @@
+#include "ui/map/popChatManager.h"
+
+#include "com/zolt/frame.h"
+#include "runtime/graphics.h"
+#include "ui/component/gameTextField.h"
+#include "util/textStyle.h"
+
+namespace {
+
+constexpr double LASTS = 3000;  // milliseconds
+constexpr std::string_view BUBBLE = "popChat";
+
+class Bubble final : public Container {
+public:
+    explicit Bubble(std::string_view text) {
+        constexpr double WIDTH = 120, EDGE = 6, TAIL = 8;
+        name = BUBBLE;
+        mouseEnabled = mouseChildren = false;
+        const auto field = make<GameTextField>();
+        field->defaultTextFormat(TextStyle::getTextFormat(0x3A2A14, 12));
+        field->wordWrap(true);
+        field->width(WIDTH);
+        field->autoSize(AutoSize::Left);
+        field->myHtmlText(text);
+        const double high = field->height() + EDGE;
+        field->moveTo({EDGE - WIDTH / 2, EDGE / 2 - high - TAIL});
+        graphics().line(1, 0x8A6A3A);
+        graphics().beginFill(0xFFF6DC, 0.95);
+        graphics().roundRect({-WIDTH / 2, -high - TAIL, WIDTH + EDGE, high}, EDGE);
+        addChild(field);
+    }
+    Life shown;
+};
+
+}  // namespace
+
+void PopChatManager::addChat(Container& owner, Point offset, std::string_view text) {
+    removeChatDic(owner);
+    const auto bubble = make<Bubble>(text);
+    bubble->moveTo(offset);
+    owner.addChild(bubble);
+    after(bubble->shown, LASTS, [bubble = bubble.get()] { bubble->removeFromParent(); });
+}
+
+void PopChatManager::removeChatDic(const Container& owner) {
+    if (auto* bubble = owner.child(BUBBLE)) bubble->removeFromParent();
+}

@@ -1,0 +1,6 @@
+#include "ui/units/lordAndTown.h"
+
+void UnitsManager::runWalkers() {}
+bool UnitsManager::sendLord(Point) { return false; }
+void UnitsManager::addZhuGongNPC() {}
+void UnitsManager::initZhuGongPosition() {}

@@ -1,0 +1,310 @@
+#include "ui/units/tower.h"
+
+#include <cmath>
+
+#include "base/clock.h"
+#include "com/zolt/events/eventManager.h"
+#include "com/zolt/frame.h"
+#include "com/zolt/global/global.h"
+#include "com/zolt/manager/resourceManager.h"
+#include "globals/constObject.h"
+#include "globals/duplicateData.h"
+#include "globals/globalVarData.h"
+#include "globals/userData.h"
+#include "ui/component/button.h"
+#include "ui/kit/playOnce.h"
+#include "ui/map/battlefield.h"
+#include "ui/panel/tower/towerMenu.h"
+#include "ui/scene/sceneType.h"
+#include "ui/uiManager.h"
+#include "ui/units/bloodBar.h"
+#include "ui/units/monster.h"
+#include "ui/units/unitQueries.h"
+#include "util/colorUtil.h"
+#include "util/constUtil.h"
+#include "util/stringUtil.h"
+
+namespace {
+
+constexpr int MARK_DELAY = 800;  // milliseconds
+constexpr int SUPER_LEVEL = 4;   // of a tower that takes its hero's super skill
+constexpr int SUPER_GRADE = 6;
+constexpr double HIDDEN = 0.01;  // still takes the pointer
+
+bool isOver(const Weak<Monster>& target) { return !target || target->state() == Monster::DEAD; }
+
+}  // namespace
+
+Tower::Tower() {
+    handCursor = true;
+    mouseChildren = false;
+    onClick([this] { click(); });
+    on(mouse::OVER, [this] { pointed(true); });
+    on(mouse::OUT, [this] { pointed(false); });
+}
+Tower::~Tower() = default;
+
+void Tower::init(const BuildingTemplateData& row) {
+    _data.emplace(row);
+    _attackRange = rangeWithoutHero();
+    newMc();
+}
+
+void Tower::newMc() {
+    body(ResourceManager::getMovieClip("Tower" + _data->bodyKey, "tower" + std::to_string(_data->level)));
+    if (!UserData.isFriendHome) after(_marking, MARK_DELAY, [this] { addTanHao(); });
+    addBloodMc();
+}
+
+void Tower::body(const Ref<Clip>& clip) {
+    _mc = clip;
+    if (!_mc) return;
+    _mc->gotoAndStop("noHero");
+    _mc->on("fire", _shooting, [this] { fireHandler(); });
+    _mc->on("fireEnd", _shooting, [this] { fireEndHandler(); });
+    addChild(_mc);
+}
+
+void Tower::cell(GridPoint cell) {
+    _data->xIndex = cell.x, _data->yIndex = cell.y;
+    moveTo(cellPoint(cell));
+    if (SceneType.curType == SceneType.PARADE_WARMAIN_SCENE)
+        moveTo(Point{x, y} - Point{ConstObject.unitWidth(), ConstObject.unitHeight});
+}
+
+void Tower::updateHeroInTower(const HeroRef& hero) {
+    if (!hero)
+        empty();
+    else if (hero->type == _data->type)
+        seat(hero);
+    addBloodMc();
+}
+
+void Tower::empty() {
+    if (!_heroData) return;
+    _held.end();
+    std::exchange(_heroData, {})->isInTower = false;
+    _data->removeSuperSkillBuff();
+    _heroAttack = 0;
+    _attackRange = rangeWithoutHero();
+    removeChild(_superEffect);
+    rest();
+    if (_mc) _mc->alpha = 1;
+    if (!UserData.isFriendHome) after(_marking, MARK_DELAY, [this] { addTanHao(); });
+}
+
+void Tower::seat(const HeroRef& hero) {
+    const bool isAnother = heroCode() != hero->heroCode;
+    if (_heroData) _heroData->isInTower = false;
+    _heroData = hero;
+    hero->isInTower = true;
+    addSuperHeroEffect();
+    checkAndSetData();
+    removeTanHao();
+    if (!isAnother) return;  // a shot under way goes on
+    rest();
+    _held.end();
+    EventManager::addEventListener(GameEvent::HERO_DATA_CHANGE, _held, [this](const Event& event) {
+        if (std::any_cast<Long>(event.data) != _heroData->id) return;
+        if (_heroData->superSkill) addSuperHeroEffect();
+        checkAndSetData();
+    });
+}
+
+// The resting body never says that its shot has ended.
+void Tower::rest() {
+    if (_mc) _mc->gotoAndStop(_heroData ? "begin" : "noHero");
+    _bulletData.reset();
+    _canFire = true;
+}
+
+void Tower::addSuperHeroEffect() {
+    const HeroVo& hero = *_heroData;
+    if (scenes::shows(scenes::PARADE)) GlobalVarData.heroSoul.erase(hero.heroCode);
+    _data->addSuperSkillBuff(hero.superSkill, hero.heroCode);
+    removeChild(_superEffect);
+    const bool hidden = _data->hadSuperSkill() && (hero.grade == 8 || hero.grade == 9);
+    const bool shines = hero.grade == SUPER_GRADE || (hero.grade > SUPER_GRADE && !_data->hadSuperSkill());
+    if (_mc) _mc->alpha = hidden ? HIDDEN : 1;
+    if (_data->level < SUPER_LEVEL || !hero.superSkill || !shines) return;
+    if (!_superEffect)
+        _superEffect = ResourceManager::getMovieClip("SuperEffect", "tower" + std::to_string(_data->level));
+    if (!_superEffect) return;
+    _superEffect->y = 5;
+    addChildAt(_superEffect, 0);
+}
+
+double Tower::rangeWithoutHero() const {
+    return getRangeByMapHardLevel(DuplicateData.getRange(_data->type).value_or(_data->attackRange));
+}
+
+void Tower::checkAndSetData() {
+    const int own = static_cast<int>(_data->attackRange + _heroData->rangeTotal());
+    const auto fixed = scenes::shows(scenes::RANGES_FIXED) ? DuplicateData.getRange(_data->type) : std::nullopt;
+    _heroAttack = _heroData->attackTotal();
+    _attackRange = getRangeByMapHardLevel(fixed.value_or(own));
+    _attackCD = _data->attackCD * (1 - _heroData->speedTotal() * 0.005);
+}
+
+std::string Tower::heroNameHtml() const {
+    if (!_heroData) return {};
+    return substitute("<font color='#{0}'>{1}</font>", {colorStr(_heroData->grade), _heroData->name});
+}
+
+// ------------------------------------------------------------------------------------------------------- the attack
+
+void Tower::run() {
+    if (!_heroData || !_canFire || lockNum > 0 || isDisable || !UserData.isInPveFighting) return;
+    if (Global.timeStamp - _lastFireEndTime > static_cast<int>(_attackCD)) searchMonster();
+}
+
+void Tower::findTarget() {
+    const auto inRange = [this](const Monster& monster) {
+        return UnitsManager::isInAttackRange(_centerPoint, _attackRange, monster);
+    };
+    const auto& picked = Units.curSelectedMonster;
+    const bool prefersAnother = picked && picked != _target && inRange(*picked.get());
+    if (prefersAnother || isOver(_target) || _target->hadLockDie() || !inRange(*_target.get()))
+        _target = UnitsManager::getOneMonsterByRange(_centerPoint, _attackRange, _data->attackType);
+}
+
+void Tower::searchMonster() {
+    findTarget();
+    if (!_target) return;
+    _canFire = false;
+    _bulletData = makeBulletVo();
+    aimAt(*_target.get());
+    if (_mc) _mc->gotoAndStop("begin"), _mc->play();
+    resetDirection();
+}
+
+BulletVo Tower::makeBulletVo() const {
+    BulletVo bullet(*_data, _heroData->heroCode);
+    bullet.startPoint = Point{x, y};
+    if (_mc) bullet.startPoint = bullet.startPoint + Point{_mc->number("offsetX"), _mc->number("offsetY")};
+    double attack = _heroData->attackTotal();
+    if (SceneType.curType == SceneType.PARADE_WARBATTLE_SCENE) {
+        bullet.isBoji = static_cast<int>(randomNumber() * 1000) < _heroData->critProbTotal;
+        if (bullet.isBoji) attack = std::trunc(std::trunc(attack * _heroData->critEffectTotal) / 100);
+    }
+    bullet.attack = _data->attackTotal() * attack;
+    bullet.attackRange = static_cast<int>(_attackRange);
+    return bullet;
+}
+
+void Tower::aimAt(Monster& monster) {
+    const double harm = _bulletData->attack * monster.harmRate(_data->attackType);
+    _bulletData->target = &monster;
+    _bulletData->harm = harm > 0 ? harm : 0;
+    if (_data->type == 1 || _data->type == 3) monster.wouldHarm(harm);  // the other kinds may miss
+}
+
+void Tower::resetDirection() {
+    const double tx = _target->x, ty = _target->y;
+    if (x != tx && y != ty) _direction = x > tx ? (y > ty ? 4 : 5) : (y > ty ? 6 : 7);
+    _bulletData->direction = _direction;
+}
+
+void Tower::reSearchMonster() {
+    if (!isOver(_target)) return;
+    _target = UnitsManager::getOneMonsterByRange(_centerPoint, _attackRange, _data->attackType);
+    if (!_target) return;
+    aimAt(*_target.get());
+    resetDirection();
+}
+
+void Tower::fireHandler() {
+    if (!_bulletData) return;
+    reSearchMonster();
+    UnitsManager::addBullet(*_bulletData);
+}
+
+void Tower::fireEndHandler() {
+    _lastFireEndTime = static_cast<int64_t>(clockMilliseconds());
+    _canFire = true;
+    if (_mc) _mc->gotoAndStop("begin");
+}
+
+// --------------------------------------------------------------------------------------------- pointer, mark, blood
+
+void Tower::click() {
+    const Ref<Tower> held = this;
+    if (scenes::shows(scenes::LOCKS_BREAK)) {
+        if (lockNum > 0) --lockNum;
+        if (lockNum > 0) return;
+        Event end(LOCK_END);
+        dispatch(end);
+    } else if (scenes::shows(scenes::CELLS_REACT) && !UserData.isFriendHome) {
+        if (Button::clickSound) Button::clickSound();
+        TowerMenu::open(*this);
+    } else if (SceneType.curType == SceneType.PARADE_WARMAIN_SCENE && _heroData) {
+        EventManager::dispatchEvent(GameEvent(GameEvent::PARADE_HERO_CLICK, _heroData));
+    }
+}
+
+void Tower::pointed(bool over) {
+    if (over) {
+        ColorUtil::addColorRing(*this);
+        UIManager::showTowerAttackRange(_centerPoint, _attackRange);
+    } else {
+        ColorUtil::removeColorRing(*this);
+        UIManager::hideTowerAttackRange();
+    }
+}
+
+void Tower::addTanHao() {
+    if (_heroData || !_mc) return;
+    if (!_tanHaoMc) _tanHaoMc = ResourceManager::getMovieClip("TanHaoMc", "iconMovie");
+    if (!_tanHaoMc) return;
+    _tanHaoMc->y = -20;
+    addChild(_tanHaoMc);
+}
+void Tower::removeTanHao() {
+    _marking.end();
+    removeChild(_tanHaoMc);
+}
+
+void Tower::addBloodMc() {
+    if (!_bloodBar) {
+        _bloodBar = make<BloodBar>(_data->towerBlood, 35);
+        _bloodBar->moveTo({-_bloodBar->width() / 2 - 2, 40});
+    }
+    addChild(_bloodBar);
+}
+
+void Tower::refillBlood() {
+    if (!_bloodBar) return;
+    _bloodBar->visible = UserData.curMapId >= 91 && UserData.curMapId <= 999;
+    _bloodBar->blood(_bloodBar->limit());
+    towerMcVisible(true);
+}
+
+void Tower::towerMcVisible(bool on) {
+    if (_mc) _mc->visible = on;
+}
+
+void Tower::updataHarm(double amount) {
+    if (!_bloodBar) return;
+    _bloodBar->harm(amount);
+    if (_bloodBar->blood() <= 0 && _heroData)
+        EventManager::dispatchEvent(GameEvent(GameEvent::SKILL_NO, _heroData->skillId));
+    if (!_effMovie || !_effMovie->parent())
+        _effMovie = playOnce(_held, {"MonsterBuff_6", "monsterSkill"},
+                             {.at = battlefield().onScreen({x, y}), .endEvent = "fireEnd"});
+}
+
+void Tower::clear() {
+    _marking.end();
+    _held.end();
+    seating.end();
+    _shooting.end();
+    isDisable = false;
+    lockNum = 0;
+    mouseEnabled = false;
+    if (_heroData) std::exchange(_heroData, {})->isInTower = false;
+    _heroAttack = 0;
+    _target = {};
+    _bulletData.reset();
+    removeChild(std::exchange(_mc, {}));
+    removeChild(_tanHaoMc);
+}

@@ -1,0 +1,26 @@
+#include "ui/units/units.h"
+
+#include "ui/units/bullet.h"
+#include "ui/units/monster.h"
+#include "ui/units/skillEffect.h"
+#include "ui/units/tower.h"
+
+UnitsState::UnitsState() = default;
+UnitsState::~UnitsState() = default;
+
+void UnitsState::reset() {
+    wave.end();
+    towers.clear();
+    towerDic.clear();
+    skillHeroHadIn.clear();
+    monsters.clear();
+    bullets.clear();
+    skillEffects.clear();
+    curSelectedMonster = {};
+    endPoint.reset();
+    guideSkills.clear();
+    lastFrame = 0;
+    byWayLeft = veiling = {};
+    unitsMoved = effectsMoved = false;
+    lastOrder.clear();
+}
