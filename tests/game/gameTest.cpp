@@ -9,6 +9,7 @@
 #include "com/zolt/global/resources.h"
 #include "globals/gameConfig.h"
 #include "screen.h"
+#include "ui/map/battlefield.h"
 #include "ui/panel/alert.h"
 
 namespace {
@@ -39,7 +40,7 @@ TEST_F(GameTest, startsAndAsksForThePlayerUntilHeComes) {
     GameConfig.blacklist = {"123", "1"};
     Global.game->init();
     EXPECT_EQ(Global.game->numChildren(), 5);
-    EXPECT_EQ(Global.game->sceneLayer->childAt(0), Global.game->battlefield);
+    EXPECT_EQ(Global.game->sceneLayer->childAt(0).get(), Global.game->battlefield.get());
     ASSERT_TRUE(turnUntil([] { return Alert::isOpened(); }));
     EXPECT_EQ(asked, 1);
     press(*Global.game->topLayer, 0);

@@ -5,8 +5,8 @@
 #include "com/zolt/events/eventManager.h"
 #include "net/dispatch.h"
 #include "net/message/token.h"
-#include "ui/kit/reply.h"
 #include "ui/kit/panel.h"
+#include "ui/kit/reply.h"
 #include "ui/kit/scene.h"
 #include "ui/map/battlefield.h"
 

@@ -20,8 +20,8 @@ struct CGInitMapMessage {
 };
 struct MapBean {
     int32_t mapId = 0, waveId = 0;
-    std::vector<HeroPlace> heroInUse;
-    std::vector<TowerPlace> towersHadBuild;
+    std::vector<HeroPlace> heroInUse{};
+    std::vector<TowerPlace> towersHadBuild{};
     void fields(Fields& f) { f(mapId, waveId, heroInUse, towersHadBuild); }
 };
 struct GCInitMapMessage : MapBean {

@@ -1,6 +1,7 @@
 #include "ui/map/mapManager.h"
 
 #include "com/zolt/events/eventManager.h"
+#include "data/combat.h"
 #include "data/parade.h"
 #include "data/sixYearWar.h"
 #include "globals/duplicateData.h"
@@ -9,6 +10,8 @@
 #include "net/message/heroList.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
+#include "ui/common/backgroundLoadManager.h"
+#include "ui/common/battleCast.h"
 #include "ui/map/battlefield.h"
 #include "ui/map/placement.h"
 #include "ui/uiManager.h"
@@ -16,6 +19,7 @@
 #include "ui/units/monster.h"
 #include "ui/units/unitsManager.h"
 #include "util/heroBuilders.h"
+#include "vo/petAppend.h"
 
 namespace {
 
@@ -72,6 +76,22 @@ void showHomeMap(const GCInitMapMessage& map) {
     UIManager::hideMask();
 }
 const OnReply<&showHomeMap> onHomeMap;
+
+// What loading in advance asks of the map.
+const struct Loading {
+    Loading() {
+        battleCast = [] {
+            BattleCast cast{.monsterKind = Monster::domainKey};
+            for (const auto& [cell, skill] : Units.skillHeroHadIn) cast.towerSkills.push_back(skill);
+            if (const auto* skill = skillData().find(PetAppend.pveId())) cast.petSkillDomain = skill->domainKey;
+            return cast;
+        };
+        BackgroundLoadManager.mapArrived = [](int mapId) {
+            const auto* map = mapData().find(mapId);
+            if (map && map == CurrentMap.mapData) battlefield().updateMapImg(map->imgKey, map->movie);
+        };
+    }
+} loading;
 
 }  // namespace
 

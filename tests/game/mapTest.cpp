@@ -1,0 +1,187 @@
+#include <gmock/gmock.h>
+
+#include "../fakeNetwork.h"
+#include "battleground.h"
+#include "com/zolt/events/eventManager.h"
+#include "com/zolt/resource/resourcePath.h"
+#include "net/message/heroList.h"
+#include "net/message/placement.h"
+#include "net/serviceManager.h"
+#include "ui/map/allHeroes.h"
+#include "ui/map/mapManager.h"
+#include "ui/map/mapSpace.h"
+#include "ui/map/placement.h"
+
+namespace {
+
+class MapTest : public Battleground {
+protected:
+    MapTest() {
+        SceneType.curType = SceneType.MAIN;
+        UserData.isInPve = false;
+        UserData.maxWaveId = 30;
+        readRow("app_mapSite.csv", {{0, "1"}, {1, "11|12"}, {4, "3,4|5,4|20,4"}, {5, "Hills"}, {13, "40,8|41,8"}});
+        tower({0, 0});  // its row
+        UnitsManager::removeAllTower();
+    }
+    // As the server says it, whatever was asked.
+    template <class Message>
+    void receive(const Message& message, std::initializer_list<int32_t> result = {1000}) {
+        send(Empty<10801>{});
+        Reply reply;
+        reply.id(Message::type).ints(result);
+        const auto body = bodyOf(message);
+        auto bytes = reply.bytes();
+        bytes.insert(bytes.end(), body.bytes().begin(), body.bytes().end());
+        network.answer(network.open.size() - 1, {.status = 200, .body = bytes});
+    }
+    std::vector<int> asked() const {
+        std::vector<int> types;
+        for (size_t i = 0; i < network.open.size(); ++i) types.push_back(network.type(i));
+        return types;
+    }
+    static bool isFree(GridPoint cell) { return battlefield().mapSpace(cell); }
+
+    FakeNetwork network;
+};
+
+}  // namespace
+
+TEST_F(MapTest, theHomeMapComesWithItsTowersAndThenItsHeroes) {
+    const HeroRef archer = hero(7);
+    MapTitle title;
+    Life life;
+    EventManager::addEventListener(GameEvent::MAP_CHANGED, life,
+                                   [&](const Event& event) { title = std::any_cast<MapTitle>(event.data); });
+    GCInitMapMessage map;
+    map.mapId = 1, map.waveId = 12;
+    map.heroInUse = {{archer->id, 3, 4}};
+    map.towersHadBuild = {{1, 3, 4}};
+    receive(map);
+    EXPECT_FALSE(isFree({3, 4}));
+    EXPECT_TRUE(isFree({5, 4}));
+    EXPECT_EQ(title.wave, 2);
+    EXPECT_EQ(title.name, "Hills");
+    EXPECT_FALSE(UnitsManager::towerAt({3, 4})->heroData());
+    ASSERT_THAT(asked(), testing::ElementsAre(10203));
+    network.answer(0, {.error = "lost"});  // the heroes known so far must do
+    EXPECT_EQ(UnitsManager::towerAt({3, 4})->heroData(), archer);
+    EXPECT_THAT(UserData.curMapHeroInUse, testing::ElementsAre(archer->id));
+    EXPECT_THAT(asked(), testing::ElementsAre(5790, 11000, 6100, 21201, 21309));
+}
+
+TEST_F(MapTest, aNewPlayerFindsOneTower) {
+    UserData.maxWaveId = 1;
+    receive(GCInitMapMessage{{.mapId = 1, .waveId = 11}});
+    ASSERT_TRUE(UnitsManager::towerAt({9, 9}));
+    EXPECT_FALSE(Placements.towerHadBuild.contains({9, 9}));
+}
+
+TEST_F(MapTest, aHeroWaitsForItsTowerToRise) {
+    figure("BuildTower1", "tower1", {{}, {}, {.events = {"playEnd"}}});
+    receive(GCInitMapMessage{{.mapId = 1}});
+    const HeroRef archer = hero(7);
+    GCInsertTowerMessage built;
+    built.towerId = 1, built.xIndex = 5, built.yIndex = 4, built.heroId = archer->id;
+    receive(built);
+    EXPECT_FALSE(isFree({5, 4}));
+    EXPECT_FALSE(UnitsManager::towerAt({5, 4}));
+    frame(4);
+    ASSERT_TRUE(UnitsManager::towerAt({5, 4}));
+    EXPECT_EQ(UnitsManager::towerAt({5, 4})->heroData(), archer);
+
+    built.xIndex = 3;
+    receive(built);
+    MapManager::clear();
+    frame(4);
+    EXPECT_TRUE(Units.towers.empty()) << "what was rising belongs to the old map";
+}
+
+TEST_F(MapTest, everyKindOfMapAnswersInItsOwnForm) {
+    receive(GCInitMapMessage{{.mapId = 1}});
+    const auto stands = [&] {
+        MapManager::addTower(1, {3, 4});
+        return [&] { return bool(UnitsManager::towerAt({3, 4})); };
+    };
+    const auto gone = [](auto message) {
+        message.xIndex = 3, message.yIndex = 4;
+        return message;
+    };
+    auto tower = stands();
+    receive(gone(GCRemoveTowerMessage{}));
+    EXPECT_FALSE(tower());
+    EXPECT_TRUE(isFree({3, 4}));
+    stands(), receive(gone(GC_HiddenMap_RemoveTowerMessage{}), {});
+    EXPECT_FALSE(tower());
+    stands(), receive(gone(GC_SpecialCopy_RemoveTowerMessage{}));
+    EXPECT_FALSE(tower());
+    auto refused = gone(GC_HiddenMap_RemoveTowerMessage{});
+    refused.feedback = -5;
+    stands(), receive(refused, {});
+    EXPECT_TRUE(tower());
+}
+
+TEST_F(MapTest, idleHeroesTakeTheCellsNearestToTheWayIn) {
+    receive(GCInitMapMessage{{.mapId = 1}});
+    MapManager::addTower(1, {3, 4});
+    network.answer(0, {.error = "lost"});
+    while (!network.open.empty()) network.answer(0, {.error = "lost"});
+    const HeroRef arrows = hero(1, 1, 900), guns = hero(2, 2, 100), weak = hero(3, 2, 10);
+    arrows->trait = 3;
+    arrows->superSkill = guns->superSkill = 0;
+    MapManager::getAllHeroToShangZhen();
+    ASSERT_THAT(asked(), testing::ElementsAre(10203));
+    network.reply(0, Reply().id(10204).ints({1000, 0, 0}));
+    ASSERT_THAT(asked(), testing::ElementsAre(10339));
+    const Request request = *readHttpFrame(network.open[0].body);
+    CGInsertManyTowerMessage sent;
+    GameByteArray body = request.body;
+    FieldReader reader(body);
+    sent.fields(reader);
+    ASSERT_EQ(sent.towers.size(), 3U);
+    EXPECT_EQ(sent.towers[0].heroId, guns->id);  // even kinds first
+    EXPECT_EQ(sent.towers[0].xIndex, 20);
+    EXPECT_EQ(sent.towers[0].towerCode, 2);
+    EXPECT_EQ(sent.towers[1].heroId, arrows->id);
+    EXPECT_EQ(sent.towers[1].towerCode, 113);
+    EXPECT_TRUE(sent.towers[2].heroId.isZero());  // the tower that stands there already
+    EXPECT_EQ(sent.towers[2].towerCode, 1);
+}
+
+TEST_F(MapTest, cellsOpenOneByOne) {
+    UserData.maxWaveId = 4;
+    readRow("app_newGuideTower.csv", {{1, "2"}, {2, "5"}, {3, "3,4"}});
+    readRow("app_newGuideTower.csv", {{1, "5"}, {2, "6"}, {3, "5,4"}});
+    receive(GCInitMapMessage{{.mapId = 1}});
+    EXPECT_TRUE(battlefield().mapSpace({3, 4})->visible);
+    EXPECT_FALSE(battlefield().mapSpace({3, 4})->enable());
+    EXPECT_FALSE(battlefield().mapSpace({5, 4})->visible);
+    EXPECT_TRUE(battlefield().mapSpace({20, 4})->enable());
+}
+
+TEST_F(MapTest, aLargeMapIsDraggedWithinItsEdges) {
+    Resources.addToCacheResources(ResourcePath.getMapUrl("large"), make<Picture>(Pixels(1200, 700, 0xFF000000)));
+    battlefield().updateMapImg("large");
+    EXPECT_EQ((Point{battlefield().x, battlefield().y}), (Point{-110, -50}));
+    client.stage->pointerMove({500, 300});
+    client.stage->pointerDown({500, 300});
+    client.stage->pointerMove({900, 310});
+    EXPECT_EQ((Point{battlefield().x, battlefield().y}), (Point{0, -40}));
+    client.stage->pointerUp({900, 310});
+    client.stage->pointerMove({500, 300});
+    EXPECT_EQ(battlefield().x, 0);
+}
+
+TEST(GridTest, leadsTheLordAroundWhatIsInTheWay) {
+    Grid grid;
+    EXPECT_FALSE(grid.isGridCom());
+    grid.upMapData("0,0|1,0|2,0|3,0|0,1|3,1|0,2|1,2|2,2|3,2|9,9");
+    EXPECT_FALSE(grid.hasBarrier({0, 0}, {3, 0}));
+    EXPECT_TRUE(grid.hasBarrier({1, 0}, {1, 2}));
+    const auto path = grid.findPath({1, 0}, {1, 2});
+    EXPECT_EQ(path.size(), 5U);
+    EXPECT_EQ(path.front(), (GridPoint{1, 0}));
+    EXPECT_EQ(path.back(), (GridPoint{1, 2}));
+    EXPECT_TRUE(grid.findPath({0, 0}, {9, 9}).empty());
+    EXPECT_EQ(Grid::cellAt(Grid::middle({7, 3})), (GridPoint{7, 3}));
+}
