@@ -7,6 +7,7 @@
 #include "net/message/heroList.h"
 #include "net/message/placement.h"
 #include "net/serviceManager.h"
+#include "runtime/outside.h"
 #include "ui/map/allHeroes.h"
 #include "ui/map/mapManager.h"
 #include "ui/map/mapSpace.h"
@@ -162,6 +163,7 @@ TEST_F(MapTest, cellsOpenOneByOne) {
 TEST_F(MapTest, aLargeMapIsDraggedWithinItsEdges) {
     Resources.addToCacheResources(ResourcePath.getMapUrl("large"), make<Picture>(Pixels(1200, 700, 0xFF000000)));
     battlefield().updateMapImg("large");
+    deliverOutside();
     EXPECT_EQ((Point{battlefield().x, battlefield().y}), (Point{-110, -50}));
     client.stage->pointerMove({500, 300});
     client.stage->pointerDown({500, 300});
