@@ -1,5 +1,6 @@
 #include "globals/globalRun.h"
 
+#include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/utils/gameTimer.h"
 #include "globals/gameConfig.h"
@@ -65,6 +66,13 @@ private:
 };
 
 struct Timers : Counted {
+    Timers() {  // the arrow at the battle button goes as soon as the player does something else
+        const Call end = [] { NewGuide::getInstance().fingerBattleEnd(); };
+        EventManager::addEventListener(GameEvent::PANEL_OPENED, life, end);
+        EventManager::addEventListener(GameEvent::SCENE_CHANGED, life, [end] {
+            if (SceneType.curType != SceneType.MAIN) end();
+        });
+    }
     IdleTimer vip{480'000, offerVip}, battle{5000, pointAtBattle};
     GameTimer playTime{180'000};
     Life life;

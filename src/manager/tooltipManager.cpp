@@ -3,10 +3,11 @@
 #include <map>
 
 #include "com/zolt/frame.h"
-#include "com/zolt/global/stageContainer.h"
+#include "com/zolt/global/global.h"
 #include "game.h"
 #include "ui/kit/shell.h"
 #include "ui/tooltip/toolTipPanel.h"
+#include "util/tooltipUtil.h"
 
 namespace {
 
@@ -58,7 +59,7 @@ private:
     void show(const Ref<DisplayObject>& view) {
         if (_shown != view) close();
         _shown = view;
-        formatTooltipXY(*view);
+        TooltipUtil::formatTooltipXY(*view);
         Global.game->topLayer->addChild(view);
     }
 
@@ -87,13 +88,3 @@ void TooltipManager::showTipHtml(std::string_view html, double width) {
     if (!html.empty()) shell<Tooltips>().show(html, width);
 }
 void TooltipManager::closeTip() { shell<Tooltips>().close(); }
-
-void formatTooltipXY(DisplayObject& view) {
-    constexpr double GAP = 12;
-    const auto fit = [](double pointer, double size, double room) {
-        const double behind = pointer + GAP, before = pointer - GAP - size;
-        return std::clamp(behind + size <= room ? behind : before, 0.0, std::max(0.0, room - size));
-    };
-    view.moveTo({fit(Global.stage->mouseX(), view.width(), Global.GAME_WIDTH()),
-                 fit(Global.stage->mouseY(), view.height(), Global.GAME_HEIGHT)});
-}

@@ -14,5 +14,3 @@ public:
     static void showTipHtml(std::string_view html, double width = 0);  // at once
     static void closeTip();
 };
-
-void formatTooltipXY(DisplayObject& view);  // beside the pointer, within the game area

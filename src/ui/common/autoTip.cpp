@@ -85,17 +85,6 @@ void Tips::zoomIn(const Notice& notice) {
                               }});
 }
 
-void rise(std::string_view html, uint32_t color, Container& parent, const Rise& way) {
-    if (html.empty()) return;
-    const auto text = floatingText(TextStyle::getTextFormat(color, 14, false, "left", 4, 0, "Arial Black"));
-    text->htmlText(html);
-    text->moveTo({way.at.x - text->width() / 2, way.at.y});
-    parent.addChild(text);
-    tween(
-        shell<Tips>().life, *text, 0.7,
-        {.y = by(way.by), .alpha = 0, .ease = ease::sineIn, .delay = 0.2, .end = [text] { text->removeFromParent(); }});
-}
-
 }  // namespace
 
 void AutoTip::addItem(std::string_view text, Container* parent) {
@@ -111,14 +100,24 @@ void AutoTip::alert(std::string_view html, std::string_view align, double delay)
     after(shell<Tips>().life, delay, [text] { shell<Tips>().fadeOut(text); });
 }
 
+void AutoTip::alertRise(std::string_view html, uint32_t color, Container& parent, const Rise& way) {
+    if (html.empty()) return;
+    const auto text = floatingText(TextStyle::getTextFormat(color, 14, false, "left", 4, 0, "Arial Black"));
+    text->htmlText(html);
+    text->moveTo({way.at.x - text->width() / 2, way.at.y});
+    parent.addChild(text);
+    tween(
+        shell<Tips>().life, *text, 0.7,
+        {.y = by(way.by), .alpha = 0, .ease = ease::sineIn, .delay = 0.2, .end = [text] { text->removeFromParent(); }});
+}
 void AutoTip::alertBlood(std::string_view html, Container& parent, const Rise& way) {
-    rise(html, 0xff0000, parent, way);
+    alertRise(html, 0xff0000, parent, way);
 }
 void AutoTip::alertBaoBlood(std::string_view html, Container& parent, const Rise& way) {
-    rise(html, 0xffff00, parent, way);
+    alertRise(html, 0xffff00, parent, way);
 }
 void AutoTip::alertGetEquip(std::string_view html, uint32_t color, Container& parent, double by) {
-    rise(html, color, parent, {{middle(0, 0).x, ABOVE_MIDDLE}, by});
+    alertRise(html, color, parent, {{middle(0, 0).x, ABOVE_MIDDLE}, by});
 }
 
 Ref<Clip> AutoTip::addMc(Symbol symbol, const ClipShow& show, Call end, bool modal) {

@@ -17,6 +17,7 @@ public:
     static void alert(std::string_view html, std::string_view align = "center", double delay = 1500);  // at once
 
     // Numbers and texts that rise and fade, over units for the most part.
+    static void alertRise(std::string_view html, uint32_t color, Container& parent, const Rise& = {});
     static void alertBlood(std::string_view html, Container& parent, const Rise& = {});     // red
     static void alertBaoBlood(std::string_view html, Container& parent, const Rise& = {});  // yellow
     static void alertGetEquip(std::string_view html, uint32_t color, Container& parent, double rise = -80);

@@ -1,0 +1,13 @@
+#include "../game.h"
+#include "lord.h"
+#include "net/message/guide.h"
+
+namespace {
+
+const Serves guide(CG_GuidMessage::type, [](Visit& visit) {
+    auto& lord = visit.player.record<Lord>();
+    lord.guideStep = std::max(lord.guideStep, visit.asked<CG_GuidMessage>().step + 1);
+    visit.reply.add(GC_GuidMessage{.nextStep = lord.guideStep});
+});
+
+}  // namespace

@@ -1,0 +1,35 @@
+#include "ui/tooltip/tooltipPvpWorldMapItem.h"
+
+#include "base/lang.h"
+#include "com/zolt/global/global.h"
+#include "game.h"
+#include "runtime/html.h"
+#include "ui/kit/shell.h"
+#include "util/stringUtil.h"
+#include "util/tooltipUtil.h"
+
+namespace {
+int winRate(int win, int lose) { return win + lose > 0 ? 100 * win / (win + lose) : 0; }  // percent
+}  // namespace
+
+TooltipPvpWorldMapItem::TooltipPvpWorldMapItem() : TooltipAbstract(200, 80) {
+    picture("face_noneHeadBg", {15, 15});
+    put(_head, {15, 15});
+    _head->resize(50, 50);
+    put(_text, {75, 15});
+}
+
+void TooltipPvpWorldMapItem::fill(const PvpMapUserBean& player) {
+    _head->load(player.image);
+    _text->setIconHtmlText(
+        substitute(getString("tip_otherWinRate"),
+                   {escapeHtml(StringUtil::dealName(player.name)), player.lv, winRate(player.win, player.lose)}));
+}
+
+void TooltipPvpWorldMapItem::show(const PvpMapUserBean& player) {
+    auto& view = shell<TooltipPvpWorldMapItem>();
+    if (!view.parent()) view.fill(player);
+    Global.game->topLayer->addChild(&view);
+    TooltipUtil::formatTooltipXY(view);
+}
+void TooltipPvpWorldMapItem::close() { shell<TooltipPvpWorldMapItem>().removeFromParent(); }
