@@ -28,7 +28,8 @@ public:
         for (int i = 0; i < grid.columns * grid.rows; ++i)
             cells.push_back(put(Ref<Cell>(maker()), {i % grid.columns * grid.step.x, i / grid.columns * grid.step.y}));
         if (grid.pager) _pager = put(make<PageButton>([this](int) { fill(); }, grid.pagerLook), *grid.pager);
-        show(std::vector<int>());
+        if (_pager) _pager->set(1, grid.leastPages);
+        fill();
     }
 
     // Keeps the list. A cell whose update() has a second parameter is told the entry's place, from 0.
@@ -40,7 +41,7 @@ public:
         _update = [list = std::move(list)](Cell& cell, size_t place) {
             if constexpr (requires { cell.update(list[place], int(place)); })
                 cell.update(list[place], static_cast<int>(place));
-            else if constexpr (requires { cell.update(list[place]); })
+            else
                 cell.update(list[place]);
         };
         if (_pager) _pager->set(page, pages);

@@ -70,6 +70,7 @@ void EquipItem::update(const EquipRef& equip, bool splitLevel) {
 
 void EquipItem::show(std::shared_ptr<const BagItemVo> item, std::string_view nameHtml) {
     _data = std::move(item);
+    handCursor = bool(clickHandle);
     _img->load(ResourcePath.getPropUrl(_data->imgKey));
     _lvLabel->text("");
     _nameLabel->myHtmlText(nameHtml);

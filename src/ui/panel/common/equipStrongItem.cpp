@@ -1,9 +1,7 @@
 #include "ui/panel/common/equipStrongItem.h"
 
 #include "com/zolt/resource/resourcePath.h"
-#include "globals/roleData.h"
 #include "util/heroUtil.h"
-#include "util/resourceUtil.h"
 
 EquipStrongItem::EquipStrongItem(Handler click, const CellKeys& keys)
     : EquipItem(std::move(click), keys), _wearer(make<SWFLoader>()) {

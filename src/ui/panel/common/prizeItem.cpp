@@ -5,7 +5,6 @@
 #include "util/stringUtil.h"
 
 PrizeItem::PrizeItem(Handler click, const CellKeys& keys) : EquipItem(std::move(click), keys) {
-    handCursor = bool(clickHandle);
     const double width = _bg->picture() ? _bg->width() : 78;
     _numTxt = text({.at = {0, 58}, .width = width - 5, .size = 11, .bold = true, .align = "right"});
     _state = picture("");
