@@ -2,29 +2,29 @@
 
 #include "com/zolt/frame.h"
 
-Step moving(DisplayObject& object, double seconds, TweenTo to) {
-    return Step::of([object = Ref(&object), seconds, to = std::move(to)](Life& life, Call next) {
+SequenceStep moving(DisplayObject& object, double seconds, TweenTo to) {
+    return SequenceStep::of([object = Ref(&object), seconds, to = std::move(to)](Life& life, Call next) {
         TweenTo way = to;
         way.end = std::move(next);
         tween(life, *object, seconds, std::move(way));
     });
 }
-Step playing(Symbol symbol, ClipShow show) {
-    return Step::of(
+SequenceStep playing(Symbol symbol, ClipShow show) {
+    return SequenceStep::of(
         [name = std::string(symbol.name), domain = std::string(symbol.domain), show](Life& life, Call next) {
             playOnce(life, {name, domain}, show, std::move(next));
         });
 }
-Step waiting(double milliseconds) {
-    return Step::of([milliseconds](Life& life, Call next) { after(life, milliseconds, std::move(next)); });
+SequenceStep waiting(double milliseconds) {
+    return SequenceStep::of([milliseconds](Life& life, Call next) { after(life, milliseconds, std::move(next)); });
 }
 
 namespace {
-void playFrom(Life& life, const std::shared_ptr<const std::vector<Step>>& steps, size_t at) {
+void playFrom(Life& life, const std::shared_ptr<const std::vector<SequenceStep>>& steps, size_t at) {
     if (at < steps->size()) (*steps)[at](life, [&life, steps, at] { playFrom(life, steps, at + 1); });
 }
 }  // namespace
 
-void play(Life& life, std::vector<Step> steps) {
-    playFrom(life, std::make_shared<const std::vector<Step>>(std::move(steps)), 0);
+void play(Life& life, std::vector<SequenceStep> steps) {
+    playFrom(life, std::make_shared<const std::vector<SequenceStep>>(std::move(steps)), 0);
 }

@@ -5,13 +5,13 @@
 // One thing after the other. The chain ends unheard with the Life that it was given.
 //     play(shown, {moving(*_card, 0.3, {.x = 400}), playing({"CardFlash", "card"}, {400, 200}), waiting(500),
 //                  [this] { reveal(); }});
-class Step {
+class SequenceStep {
 public:
     using Function = std::function<void(Life&, Call next)>;
     template <std::invocable Action>
-    Step(Action action) : _run([action](Life&, const Call& next) { action(), next(); }) {}
-    static Step of(Function run) {
-        Step step([] {});
+    SequenceStep(Action action) : _run([action](Life&, const Call& next) { action(), next(); }) {}
+    static SequenceStep of(Function run) {
+        SequenceStep step([] {});
         step._run = std::move(run);
         return step;
     }
@@ -21,8 +21,8 @@ private:
     Function _run;
 };
 
-Step moving(DisplayObject&, double seconds, TweenTo);
-Step playing(Symbol, ClipShow = {});
-Step waiting(double milliseconds);
+SequenceStep moving(DisplayObject&, double seconds, TweenTo);
+SequenceStep playing(Symbol, ClipShow = {});
+SequenceStep waiting(double milliseconds);
 
-void play(Life&, std::vector<Step>);
+void play(Life&, std::vector<SequenceStep>);
