@@ -2,6 +2,8 @@
 #include <string>
 #include <vector>
 
+namespace script {  // windows have steps of another kind
+
 // One line of a driver's script: a word and what follows it. A text in double quotes is one argument.
 struct Step {
     int line = 0;
@@ -12,5 +14,8 @@ struct Step {
     const std::string& text(size_t index) const;
     std::string shown() const;
 };
+
+}  // namespace script
+using script::Step;
 
 std::vector<Step> readScript(const std::string& file);  // throws when it can't be read
