@@ -229,15 +229,50 @@ Film hit(const Symbol& s) {
 Film groundHit(const Symbol& s) {
     return burst(s.name, EARTH.mixed(LACQUER, 0.4), 34, 10, {{2, {"realFire"}}, {10, {"playEnd"}}});
 }
-Film skill(const Symbol& s) {
-    constexpr Colour colours[] = {LACQUER, SLATE, JADE, PLUM, GOLD};
-    return burst(s.name, colours[Whim(s.key).below(5)], 110, 24,
-                 {{1, {"init"}},
-                  {4, {"arriveGround"}},
-                  {8, {"fire", "groundFire"}},
-                  {13, {"fire"}},
-                  {18, {"fire"}},
-                  {24, {"playEnd"}}});
+// A ring that widens over the ground, with flames (or leaves, or ice) that are thrown up from it.
+Film skill(const Symbol& symbol) {
+    constexpr double RADIUS = 110;
+    constexpr int LENGTH = 24, SHARDS = 12;
+    constexpr Colour colours[] = {LACQUER.mixed(GOLD, 0.35), SLATE.lighter(0.2), JADE, PLUM, GOLD};
+    const std::map<int, Events> events{{1, {"init"}},  {4, {"arriveGround"}}, {8, {"fire", "groundFire"}},
+                                       {13, {"fire"}}, {18, {"fire"}},        {LENGTH, {"playEnd"}}};
+    Whim whim(symbol.key);
+    const Colour colour = colours[whim.below(5)];
+    Film film;
+    Sketch ground(2 * RADIUS, RADIUS * 1.2), flame(40, 60);
+    ground.oval(RADIUS, RADIUS * 0.6, RADIUS - 6, RADIUS * 0.5).fill(colour.faded(0.3), true);
+    ground.draw(colour.darker(0.3).faded(0.8), 9, true).draw(colour.lighter(0.5), 4);
+    flame.blob({{20, 2}, {30, 26}, {34, 42}, {20, 57}, {6, 42}, {12, 26}}).solid(colour, colour.darker(0.4), 2);
+    flame.blob({{20, 24}, {26, 42}, {20, 52}, {14, 42}}).fill(colour.lighter(0.65));
+    const auto ring = film.still(ground, {RADIUS, RADIUS * 0.6}), shard = film.still(flame, {20, 57});
+
+    struct Thrown {
+        double x, y, start;
+        uint32_t slot;
+    };
+    std::vector<Thrown> all;
+    for (int i = 0; i < SHARDS; ++i) {
+        const double angle = 2 * std::numbers::pi * i / SHARDS, far = RADIUS * whim.between(0.2, 0.85);
+        all.push_back({far * std::cos(angle), far * std::sin(angle) * 0.5, whim.between(0, 11), film.slot("")});
+    }
+    std::ranges::sort(all, {}, &Thrown::y);
+    for (int i = 1; i <= LENGTH; ++i) {
+        const auto own = events.find(i);
+        film.frame("", own == events.end() ? Events{} : own->second);
+        const double part = i / double(LENGTH);
+        film.show(ring, {.scale = std::min(1.0, 0.3 + 1.6 * part), .alpha = std::min(1.0, 3 * (1 - part))});
+        for (const Thrown& one : all) {
+            const double life = (i - one.start) / 11;  // from 0, when it comes out of the ground, to 1
+            if (life <= 0 || life >= 1) continue;
+            film.show(shard,
+                      {.x = one.x,
+                       .y = one.y - 26 * life,
+                       .scale = 1.3 * std::sin(life * std::numbers::pi),
+                       .alpha = 1 - life * life},
+                      one.slot);
+        }
+    }
+    return film.stop();
 }
 Film build(const Symbol& s) { return burst(s.name, EARTH, 40, 12, {{12, {"playEnd"}}}); }
 Film splash(const Symbol& s) { return burst(s.name, LACQUER, 18, 10, {{10, {"playEnd"}}}); }

@@ -21,6 +21,14 @@ void portrait(Sketch& s, std::string_view path) {
     s.box(0, 0, s.width, s.height).fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
     drawBust(s, who, s.width / 2, s.height * 0.56, s.width * 0.82);
 }
+void avatar(Sketch& s, std::string_view path) {  // ten that differ at a glance
+    Warrior who = Warrior::ofName(path);
+    constexpr Colour robes[] = {LACQUER, SLATE, JADE, GOLD, PLUM};
+    const int number = int(keyOf(path).back() - '0');
+    who.robe = robes[number % 5], who.hat = Warrior::Hat(number * 3 % 7), who.beard = number % 3 == 1;
+    s.box(0, 0, s.width, s.height).fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
+    drawBust(s, who, s.width / 2, s.height * 0.56, s.width * 0.82);
+}
 void figure(Sketch& s, std::string_view path) {
     s.at(s.width * 0.45, s.height * 0.92, s.height / 62);
     draw(s, Warrior::ofName(keyOf(path)), {});
@@ -94,7 +102,7 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"assets/login/bt_*", 240, 66, largeButton},
                           {"assets/loginForm/title.png", 980, 54, titleBar},
                           {"assets/loginForm/back.png", 54, 54, back},
-                          {"assets/*Form/1*", 127, 127, portrait},
+                          {"assets/*Form/1*", 123, 123, avatar},
                           {"assets/*Form/*", 220, 60, largeButton},
                           {"*/hero/*", 72, 72, portrait},
                           {"*/role/*", 160, 220, figure},

@@ -209,14 +209,9 @@ const std::map<std::string_view, void (*)(Piece&)> KINDS{
 }  // namespace
 
 Colour colourOf(std::string_view word) {
-    constexpr std::pair<std::string_view, Colour> colours[] = {{"red", LACQUER},
-                                                               {"gold", GOLD.darker(0.12)},
-                                                               {"green", JADE},
-                                                               {"blue", SLATE},
-                                                               {"brown", WOOD_LIGHT},
-                                                               {"light", WOOD_LIGHT.darker(0.1)},
-                                                               {"paper", PARCHMENT},
-                                                               {"dark", WOOD.darker(0.35)}};
+    constexpr std::pair<std::string_view, Colour> colours[] = {
+        {"red", LACQUER},      {"gold", GOLD.darker(0.12)},       {"green", JADE},      {"blue", SLATE},
+        {"brown", WOOD_LIGHT}, {"light", WOOD_LIGHT.darker(0.1)}, {"paper", PARCHMENT}, {"dark", WOOD.darker(0.35)}};
     for (const auto& [name, colour] : colours)
         if (name == word) return colour;
     return WOOD;

@@ -66,7 +66,7 @@ void drawCountry(Sketch& s, std::string_view name) {
     const double from = whim.between(0.2, 0.8) * s.width;
     for (int i = -1; i <= 8; ++i)
         river.push_back({from + 90 * std::sin(i * 0.9 + whim.between(-0.3, 0.3)) + i * 14, i * s.height / 7});
-    s.line(river)
+    s.curve(river)
         .draw(EARTH.lighter(0.2), 46, true)
         .draw(SLATE.lighter(0.15), 36, true)
         .draw(SLATE.lighter(0.4).faded(0.5), 8);
@@ -143,14 +143,16 @@ void drawTitle(Sketch& s) {
         s.blob(ridge).fillDown(stone, stone.mixed(PARCHMENT, 0.5));
     }
     drawHouse(s, "palace", w * 0.2, h * 0.86, 2.4);
-    for (int i = 0; i < 9; ++i) {
-        s.at(w * (0.4 + 0.068 * i), h * (0.9 + 0.03 * (i % 2)), 1.9 + 0.3 * (i % 3));
+    // The buttons stand in the middle, between the palace and the army.
+    for (const int i : {0, 2, 4, 6, 1, 5, 3}) {
+        const bool general = i == 3;
+        s.at(w * (0.67 + 0.052 * i), h * (0.88 + 0.04 * (i % 2)), 1.8 + 0.3 * (i % 3));
         draw(s,
              {.robe = i % 2 ? LACQUER : SLATE,
-              .hat = i == 4 ? Warrior::PLUME : Warrior::HELMET,
-              .weapon = i == 4 ? Warrior::HALBERD : Warrior::SPEAR,
-              .mount = i == 4 ? Warrior::HORSE : Warrior::ON_FOOT},
-             {.step = i / 9.0, .walks = true});
+              .hat = general ? Warrior::PLUME : Warrior::HELMET,
+              .weapon = general ? Warrior::HALBERD : Warrior::SPEAR,
+              .mount = general ? Warrior::HORSE : Warrior::ON_FOOT},
+             {.step = i / 7.0, .walks = true});
         s.back();
     }
     s.box(0, h * 0.93, w, h * 0.07).fillDown(INK.faded(0), INK.faded(0.7));

@@ -49,6 +49,15 @@ Sketch& Sketch::line(const std::vector<Point>& points) {
     for (const Point p : points) cairo_line_to(_c, p.x, p.y);
     return *this;
 }
+Sketch& Sketch::curve(const std::vector<Point>& p) {
+    cairo_move_to(_c, p[0].x, p[0].y);
+    for (size_t i = 0; i + 1 < p.size(); ++i) {
+        const Point before = p[i ? i - 1 : 0], from = p[i], to = p[i + 1], after = p[std::min(i + 2, p.size() - 1)];
+        cairo_curve_to(_c, from.x + (to.x - before.x) / 6, from.y + (to.y - before.y) / 6,
+                       to.x - (after.x - from.x) / 6, to.y - (after.y - from.y) / 6, to.x, to.y);
+    }
+    return *this;
+}
 Sketch& Sketch::shape(const std::vector<Point>& points) {
     line(points);
     cairo_close_path(_c);

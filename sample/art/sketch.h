@@ -58,6 +58,7 @@ public:
     Sketch& shape(const std::vector<Point>&);  // closed, with straight sides
     Sketch& blob(const std::vector<Point>&);   // closed, softly rounded through the points
     Sketch& line(const std::vector<Point>&);   // open
+    Sketch& curve(const std::vector<Point>&);  // open and soft
     Sketch& star(double x, double y, double radius, int points, double inner = 0.45);
 
     Sketch& fill(Colour, bool keep = false);
