@@ -6,7 +6,6 @@
 #include "runtime/display.h"
 #include "runtime/graphics.h"
 #include "runtime/text.h"
-#include "web.h"
 
 namespace {
 
@@ -28,12 +27,9 @@ std::string randomLetters() {
     return text;
 }
 
-const WebRoute order("control/captcha", [](const WebRequest& request) {
-    ordered = request.value("text");
-    return WebAnswer{.body = "ok"};
-});
-
 }  // namespace
+
+void Captcha::order(const std::string& text) { ordered = text; }
 
 std::string Captcha::create(std::string cookie) {
     puzzles[cookie] = {ordered.empty() ? randomLetters() : ordered};

@@ -3,6 +3,7 @@
 #include <mutex>
 
 #include "base/number.h"
+#include "captcha.h"
 #include "game.h"
 
 namespace {
@@ -33,6 +34,7 @@ void orderTrouble(const std::map<std::string, std::string>& values) {
         return values.contains(name) ? toInt(values.at(name)) : fallback;
     };
     if (values.contains("clear")) orders.clear();
+    if (values.contains("captcha")) Captcha::order(values.at("captcha"));
     Order order{.trouble = {.slow = values.contains("silent") ? -1 : number("slow"),
                             .cut = number("cut") != 0,
                             .damage = number("damage") != 0},

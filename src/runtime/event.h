@@ -16,10 +16,10 @@ constexpr std::string_view CLICK = "click", DOUBLE_CLICK = "doubleClick", DOWN =
                            OVER = "mouseOver", OUT = "mouseOut", ROLL_OVER = "rollOver", ROLL_OUT = "rollOut",
                            WHEEL = "mouseWheel", LEAVE = "mouseLeave";  // LEAVE: the pointer left the stage
 }
-namespace event {
+namespace event {  // ACTIVATE: the player came back to the window
 constexpr std::string_view ENTER_FRAME = "enterFrame", RENDER = "render", RESIZE = "resize", KEY_DOWN = "keyDown", KEY_UP = "keyUp",
                            FOCUS_IN = "focusIn", FOCUS_OUT = "focusOut", CHANGE = "change", LINK = "link", COMPLETE = "complete",
-                           ADDED_TO_STAGE = "addedToStage", REMOVED_FROM_STAGE = "removedFromStage";
+                           ACTIVATE = "activate", ADDED_TO_STAGE = "addedToStage", REMOVED_FROM_STAGE = "removedFromStage";
 }
 
 // One event on its way: the pointer's, the keyboard's, a clip's named frame event or a message between features.

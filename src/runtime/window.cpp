@@ -121,6 +121,10 @@ bool Window::input(Stage& stage) {
             case SDL_TEXTINPUT: stage.typed(event.text.text); break;
             case SDL_WINDOWEVENT:
                 if (event.window.event == SDL_WINDOWEVENT_LEAVE) stage.pointerLeave();
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) {
+                    Event back(event::ACTIVATE);
+                    stage.dispatch(back);
+                }
                 break;
             default: break;
         }

@@ -5,6 +5,7 @@
 #include "base/number.h"
 #include "base/utf8.h"
 #include "com/zolt/global/gameParam.h"
+#include "com/zolt/global/stageContainer.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "data/share.h"
 #include "globals/platformParam.h"
@@ -26,7 +27,7 @@ namespace {
 using Values = HostPageState::Values;
 constexpr int LEVEL_UP_SHARE = 1, MAKE_UP_SHARE = 2, TRY_SHARE = 999;
 
-bool purchasePageOpened = false;
+Life purchase;  // from the opening of the purchase page to the player's return
 
 std::string text(const Values& values, size_t index) {
     if (index >= values.size()) return "";
@@ -90,6 +91,15 @@ std::string downloadName(std::string_view name) {
     return safe;
 }
 
+void openPurchasePage() {
+    if (!openBrowser(LocalConfig.payUrl) || !Global.stage) return;
+    purchase.end();
+    Global.stage->stage.on(event::ACTIVATE, purchase, [] {
+        purchase.end();
+        send(CG_Loading_FB_RoleMessage{});  // nobody tells what was bought
+    });
+}
+
 bool saveDownload(const std::string& name, std::span<const uint8_t> content) {
     const Folder folder(machine().downloadFolder());
     const size_t dot = std::min(name.rfind('.'), name.size());
@@ -133,11 +143,7 @@ void JSUtil::buyItem(std::string_view itemId, int count) {
     else if (PlatformParam.device == PlatformParamState::D_WEB)
         callPage("buy", {item});
     else
-        purchasePageOpened = openBrowser(LocalConfig.payUrl);
-}
-
-void JSUtil::cameToFront() {
-    if (std::exchange(purchasePageOpened, false)) send(CG_Loading_FB_RoleMessage{});
+        openPurchasePage();
 }
 
 void JSUtil::share(int shareId, std::initializer_list<Value> values) {

@@ -19,7 +19,6 @@ std::string callPage(std::string_view function, const HostPageState::Values& = {
 void openURL(std::string_view address);  // in the system's browser
 void reLogin();
 void buyItem(std::string_view itemId = "", int count = 0);  // the purchase page, of each platform its own
-void cameToFront();                                         // the player is back in the game, perhaps from a purchase
 
 // Platform news
 void share(int shareId, std::initializer_list<Value> values = {});

@@ -3,6 +3,7 @@
 #include "../csvRows.h"
 #include "../tempFolder.h"
 #include "com/zolt/global/gameParam.h"
+#include "com/zolt/global/stageContainer.h"
 #include "data/gameData.h"
 #include "globals/gameConfig.h"
 #include "globals/platformParam.h"
@@ -69,6 +70,22 @@ TEST_F(Page, purchasesOfEachPlatform) {
         EXPECT_EQ(called, page);
         EXPECT_EQ(browsed, browser);
     }
+}
+
+TEST_F(Page, theReturnFromThePurchasePageAsksForTheNewAmountsOnce) {
+    LocalConfig.payUrl = "https://pay/";
+    PlatformParam.device = PlatformParamState::D_MOBI;
+    const auto stage = make<Stage>(980, 600);
+    StageContainer container(*stage);
+    Global.stage = &container;
+    JSUtil::buyItem();
+    for (int i = 0; i < 2; ++i) {
+        Event back(event::ACTIVATE);
+        stage->dispatch(back);
+    }
+    Global.stage = nullptr;
+    EXPECT_EQ(posted.size(), 1u);
+    EXPECT_EQ(frame(), "\x27\xE1");
 }
 
 TEST_F(Page, addressesFromOutsideReachTheBrowserOnlyAsWebAddresses) {

@@ -5,6 +5,8 @@
 #include <functional>
 #include <stdexcept>
 
+#include "mobi/global/localConfig.h"
+#include "runtime/http.h"
 #include "runtime/keys.h"
 #include "runtime/machine.h"
 #include "runtime/outside.h"
@@ -145,6 +147,14 @@ void Driver::until(const Step& step) {
     }
 }
 
+void Driver::order(const std::string& trouble) {
+    const std::string services = LocalConfig.webUrl.substr(0, LocalConfig.webUrl.rfind("web/"));
+    http::get(services + "control?" + trouble, wholeRun(), [](const http::Answer& answer) {
+        if (!answer.ok()) throw std::runtime_error("the services take no orders: " + answer.error);
+    });
+    settle();
+}
+
 void Driver::shot(const std::string& file) {
     Stage& stage = *_stage;
     Surface surface(int(stage.stageWidth), int(stage.stageHeight));
@@ -181,6 +191,7 @@ void Driver::run(const Step& step) {
         }},
         {"until", [](Driver& d, const Step& s) { d.until(s); }},
         {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},
+        {"service", [](Driver& d, const Step& s) { d.order(s.text(0)); }},
         {"shot", [](Driver& d, const Step& s) { d.shot(s.text(0)); }},
     };
     const auto word = words.find(step.word);

@@ -31,6 +31,7 @@ private:
     Point place(const Step&, size_t index = 0) const;  // two numbers, or a text that stands on the screen
     void drag(Point from, Point to);
     void shot(const std::string& file);
+    void order(const std::string& trouble);  // from the sample services: "slow=500&path=game"
     std::string state() const;
 
     struct QuietMachine;  // opens no browser, notes that the client wants to end
