@@ -15,6 +15,7 @@
 #include "runtime/files.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/uiManager.h"
+#include "util/resourceUtil.h"
 
 namespace {
 
@@ -95,6 +96,7 @@ void Main::initGame() {
 
 void Main::initGameData(const std::shared_ptr<const ZipArchive>& package) {
     parseGameData(package);
+    ResourceUtil::addFilterResources();
     _game->init();
     _stage->addChild(_promptLayer);
 }
