@@ -10,8 +10,10 @@
 #include "globals/userData.h"
 #include "net/serviceManager.h"
 #include "screen.h"
+#include "ui/common/helpHeroes.h"
 #include "ui/common/newGuide.h"
 #include "ui/panel/guideDialog.h"
+#include "ui/units/unitsManager.h"
 
 namespace {
 
@@ -111,6 +113,38 @@ TEST_F(Guide, pointsAtTheBattleForWhoeverDoesNothing) {
     EXPECT_FALSE(guide.isOpen());
 }
 
+TEST_F(Guide, heroesHelpInTheFirstWavesAndLeaveWithTheBattle) {
+    UserData.curWaveId = 2;
+    readRow("app_building.csv", {{0, "7"}, {3, "1"}, {4, "1"}, {8, "1"}, {11, "1"}, {15, "1"}});
+    table("app_newGuideHero.csv", {{"2", "7,3,4", "24,0,0,5", "", "", "1000", "3", "24,ba"},
+                                   {"2", "7,5,4", "24,0,0,5", "", "", "9000", "1", "24,một"},
+                                   {"2", "7,6,4", "24,0,0,5", "", "", "9000", "2", "24,hai"}});
+    auto appears = std::make_shared<ClipSymbol>(ClipSymbol{.frames = {{}, {.events = {"showHeroStart"}}, {}}});
+    Resources.symbols.insert_or_assign("ShowHeroMc", appears);
+    Resources.domainCache.insert("newGuideSkill");
+
+    std::string told;
+    EXPECT_TRUE(HelpHeroes::hasHeroHelp());
+    HelpHeroes::addHelpHero([&] { told += 'h'; });
+    pass(1500);
+    EXPECT_EQ(told, "h");
+    EXPECT_NE(UnitsManager::towerAt({3, 4}), nullptr);
+    HelpHeroes::removeTowerAndHero([&] { told += 'e'; });
+    EXPECT_EQ(UnitsManager::towerAt({3, 4}), nullptr);
+    for (const auto* words : {"một", "hai", "ba"}) {
+        EXPECT_NE(texts().find(words), std::string::npos) << texts();
+        pass(700);
+        client.click({20, 20});
+    }
+    pass(10'000);
+    EXPECT_EQ(UnitsManager::towerAt({5, 4}), nullptr);  // was still to come
+    EXPECT_EQ(told, "he");
+    HelpHeroes::removeTowerAndHero([&] { told += 'e'; });
+    EXPECT_EQ(told, "hee");
+    UserData.maxWaveId = 3;
+    EXPECT_FALSE(HelpHeroes::hasHeroHelp());
+}
+
 TEST_F(Guide, storiesAreClickedThrough) {
     std::string told;
     const auto end = [&] { told += 'e'; };
@@ -119,8 +153,7 @@ TEST_F(Guide, storiesAreClickedThrough) {
     EXPECT_EQ(told, "e");  // nobody knows these lines
 
     table("app_hero.csv", {{"24", "Quân sư"}});
-    table("app_dialogGuide.csv",
-          {{"1", "24", "Một hai ba", "100", "200", "1"}, {"2", "24", "Bốn", "100", "200", "2"}});
+    table("app_dialogGuide.csv", {{"1", "24", "Một hai ba", "100", "200", "1"}, {"2", "24", "Bốn", "100", "200", "2"}});
     const auto texts = [] { return textsOn(*Global.game->panelLayer); };
     story.openTalk({1, 7, 2}, end);
     client.click({20, 20});  // while he comes in

@@ -1,0 +1,10 @@
+#pragma once
+#include "base/life.h"
+
+// In the first waves heroes come to help a new player. Each brings his own tower, speaks, and leaves with the battle.
+class HelpHeroes {
+public:
+    static bool hasHeroHelp();                  // in the current wave
+    static void addHelpHero(Call heroCame);     // as the fight begins; the call follows on each hero in his tower
+    static void removeTowerAndHero(Call then);  // after their closing words
+};
