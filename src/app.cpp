@@ -49,7 +49,7 @@ Main::Main(Stage& stage, const SystemFacts& facts) : _stage(&stage) {
         PlatformParam.os = PlatformParam.O_IOS;
         ResourceMode.mode = ResourceMode.NORMAL;
         LocalConfig.cdnUrl += "ios/";
-        Global.IOS_BLACKAREA = static_cast<int>(facts.screenWidth / 28);
+        Global.IOS_BLACKAREA = facts.screenWidth / 28;
     }
     stage.color = 0;
     ios ? fit(facts.screenWidth, facts.screenHeight) : fit(facts.stageWidth, facts.stageHeight);
@@ -69,6 +69,7 @@ void Main::start() { _stage->addChild(&startScreen<LoadingScene>()); }
 
 void Main::fit(double width, double height) {
     Global.STAGE_SCALE = std::min(width / Global.GAMESTD_WIDTH, height / Global.GAMESTD_HEIGHT);
+    _stage->detail = Global.STAGE_SCALE;
     Launch.GAME_WIDTH = std::max(Global.GAMESTD_WIDTH, static_cast<int>(Global.GAMESTD_HEIGHT * width / height));
 }
 

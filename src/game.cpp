@@ -1,6 +1,7 @@
 #include "game.h"
 
 #include "base/clock.h"
+#include "base/debugLog.h"
 #include "base/lang.h"
 #include "com/zolt/global/gameParam.h"
 #include "com/zolt/global/stageContainer.h"
@@ -23,11 +24,13 @@
 #include "ui/map/mapManager.h"
 #include "ui/map/placement.h"
 #include "ui/panel/alert.h"
+#include "ui/panel/alertNotice.h"
 #include "ui/uiManager.h"
 #include "ui/units/depthOrder.h"
 #include "ui/units/monsterManager.h"
 #include "ui/units/unitsManager.h"
 #include "util/debugUtil.h"
+#include "util/jsUtil.h"
 
 Game::Game() : battlefield(make<Battlefield>()) {
     for (const auto& layer : {sceneLayer, faceLayer, panelLayer, topLayer}) {
@@ -64,11 +67,14 @@ void Game::start() {
     Button::clickSound = [] { SoundManager::playAudio("btnOver"); };
     SceneManager::enter(SceneType.MAIN);
     if (std::ranges::find(GameConfig.blacklist, GameParam.uid) != GameConfig.blacklist.end())
-        return Alert::show(getString("tip_blacklist"), {.buttons = 1});
+        return AlertNotice::show(getString("tip_blacklist"));
 
     Global.stage->stage.on(event::ENTER_FRAME, _life, [this] { frame(); });
     Global.stage->stage.on(event::RENDER, _life, [] { UnitsManager::sortLayers(); });
+    debugLog = [](std::string_view line) { DebugUtil::instance().addLog(line); };
+    DebugUtil::instance().listen(Global.stage->stage);
     askForRole();
+    JSUtil::init();
     DebugUtil::instance().addLog("地址：" + GameParam.appUrl);
     DebugUtil::instance().addLog("平台:" + GameParam.pf);
     ServerParam.init();

@@ -1,5 +1,6 @@
 #include "base/lang.h"
 
+#include "base/debugLog.h"
 #include "base/launch.h"
 
 namespace {
@@ -7,7 +8,9 @@ namespace {
 constexpr int XIN_MA = 7;  // the regional edition whose currency has another name
 
 void reportMissing(const std::string& key) {
-    if (LangManager.missing && LangManager.reported.insert(key).second) LangManager.missing(key);
+    if (!LangManager.reported.insert(key).second) return;
+    debugLog("no text: " + key);
+    if (LangManager.missing) LangManager.missing(key);
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
 #include "game.h"
+#include "manager/reportManager.h"
 #include "runtime/graphics.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/panel.h"
@@ -144,6 +145,7 @@ void UIManager::openPanel(BasePanel& panel, bool centre) {
     panel.open(centre);
     panel.ask();
     EventManager::dispatchEvent(GameEvent(GameEvent::PANEL_OPENED, panel.panelId));
+    ReportManager::openPanelReport(static_cast<int32_t>(panel.panelId));
 }
 void UIManager::openPanel(uint32_t panelId, bool centre) {
     if (auto* panel = getPanelByID(panelId)) openPanel(*panel, centre);

@@ -37,16 +37,19 @@ void LoaderManager::loadSwf(const std::string& url, int resourceMode, Request re
     const auto under = std::ranges::find(all._jobs, url, &Job::url);
     if (under != all._jobs.end()) return under->requests.push_back(std::move(request));
     all._jobs.push_back({url, resourceMode, {std::move(request)}});
-    if (const LoadedFile content = known(url))
-        fromOutside(all._answers.token(), [&all, url, content] { all.answer(url, content); });
-    else
-        all.startNext();
+    all.startNext();
 }
 
 void LoaderManager::startNext() {
+    for (Job& job : _jobs) {  // what others brought in meanwhile needs no loader
+        const LoadedFile content = job.loader || job.answered ? LoadedFile{} : known(job.url);
+        if (!content) continue;
+        job.answered = true;
+        fromOutside(_answers.token(), [this, url = job.url, content] { answer(url, content); });
+    }
     for (auto& loader : _loaders) {
         if (!loader.isIdlesse()) continue;
-        const auto job = std::ranges::find_if(_jobs, [](const Job& job) { return !job.loader && !known(job.url); });
+        const auto job = std::ranges::find_if(_jobs, [](const Job& job) { return !job.loader && !job.answered; });
         if (job == _jobs.end()) return;
         job->loader = &loader;
         loader.load({.url = job->url,

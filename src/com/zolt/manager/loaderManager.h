@@ -26,6 +26,7 @@ private:
         int resourceMode;
         std::vector<Request> requests;
         GameLoader* loader = nullptr;
+        bool answered = false;  // its content is known and on the way
     };
     void startNext();
     void answer(const std::string& url, const LoadedFile&);

@@ -101,17 +101,20 @@ void SoundManager::playAudio(std::string_view name) {
 
 void SoundManager::playMusic(std::string_view name, int32_t spaceTime) {
     Player& p = player();
-    if (name == p.trackName && p.playing) return;
-    stopMusic();
     const std::string* path = pathOf(name);
+    if (name == p.trackName && p.playing) {
+        if (path) p.track = p.sounds[*path];  // the scene may have forgotten it on the way here
+        return;
+    }
+    stopMusic();
     if (!path) return;
     p.track = {};
     withSound(*path, p.life, [name = std::string(name), spaceTime](const auto& sound) {
         player().track = sound;
+        player().trackName = name;
         if (musicOff) return;
         player().pause = spaceTime;
         startMusic();
-        player().trackName = name;
     });
 }
 

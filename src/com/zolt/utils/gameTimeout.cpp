@@ -66,7 +66,7 @@ void GameTimeout::onEnterFrame() { byClock.run(clockNow()); }
 void GameTimeout::clear() { byClock.clear(); }
 
 int GameIndexTimeout::setTimeout(Life& life, Call call, int delay) {
-    const auto frames = static_cast<int64_t>(delay * Global.frameRate * 0.001);
+    const auto frames = static_cast<int64_t>(static_cast<double>(delay) * Global.frameRate * 0.001);
     if (frames > 0) return byFrame.add(life, std::move(call), framesRun + frames);
     call();
     return -1;

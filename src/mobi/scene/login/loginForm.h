@@ -30,4 +30,5 @@ private:
     Ref<ComboBox> _server;
     Ref<ScrollBar> _serverScroll;
     std::vector<Server> _servers{{"-1", "--Chọn máy chủ--"}};
+    bool _hasButton = false;  // it comes with the first list
 };
