@@ -8,6 +8,8 @@
 #include "net/message/placement.h"
 #include "net/serviceManager.h"
 #include "runtime/outside.h"
+#include "screen.h"
+#include "ui/kit/panel.h"
 #include "ui/map/allHeroes.h"
 #include "ui/map/mapManager.h"
 #include "ui/map/mapSpace.h"
@@ -147,6 +149,28 @@ TEST_F(MapTest, idleHeroesTakeTheCellsNearestToTheWayIn) {
     EXPECT_EQ(sent.towers[1].towerCode, 113);
     EXPECT_TRUE(sent.towers[2].heroId.isZero());  // the tower that stands there already
     EXPECT_EQ(sent.towers[2].towerCode, 1);
+}
+
+TEST_F(MapTest, aRingAroundATowerOffersItsNextLevel) {
+    UIManager::init();
+    readRow("app_building.csv", {{0, "1"}, {2, "112"}, {3, "1"}, {4, "1"}, {8, "1"}, {11, "1"}});
+    readRow("app_building.csv", {{0, "112"}, {7, "112"}});
+    MapManager::addTower(1, {5, 5});
+    UnitsManager::addHeroToTower(hero(7), {5, 5});
+    Event click(mouse::CLICK);
+    UnitsManager::towerAt({5, 5})->dispatch(click);
+    auto* const ring = UIManager::getPanelByID(5);
+    ASSERT_TRUE(ring->isOpened);
+    client.click({600, 500});
+    EXPECT_TRUE(ring->isOpened) << "the click that opened it goes on to the stage";
+    client.after(70);
+    SceneType.curType = SceneType.HIDE_PASS_SCENE;
+    const auto buttons = allOf<Button>(*ring);
+    ASSERT_EQ(buttons.size(), 3U);
+    buttons[0]->clickCallback(*buttons[0]);
+    EXPECT_THAT(asked(), testing::ElementsAre(4111));
+    client.click({600, 500});
+    EXPECT_FALSE(ring->isOpened);
 }
 
 TEST_F(MapTest, cellsOpenOneByOne) {

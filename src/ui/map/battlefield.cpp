@@ -1,11 +1,13 @@
 #include "ui/map/battlefield.h"
 
+#include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "game.h"
 #include "globals/constObject.h"
+#include "globals/globalRun.h"
 #include "globals/globalVarData.h"
 #include "globals/guideLimits.h"
 #include "globals/userData.h"
@@ -41,6 +43,10 @@ Battlefield::Battlefield() : _backdrop(make<Image>()), _map(make<SWFLoader>()), 
         on(type, [] {
             if (Global.stage && !GlobalVarData.pveSkillSelected) Global.stage->stage.stopDrag();
         });
+    EventManager::addEventListener(GameEvent::SCENE_CHANGED, _life, [this] {
+        if (scenes::shows(scenes::CELLS_HIDDEN)) setMapSpaceVisible(false);
+        if (scenes::shows(scenes::CELLS_SHOWN)) setMapSpaceVisible(true);
+    });
 }
 Battlefield::~Battlefield() = default;
 
@@ -99,7 +105,9 @@ void Battlefield::updateMapSpace() {
 
 void Battlefield::setMapSpaceVisible(bool visible) {
     for (const auto& [cell, space] : _mapSpaceDic) space->visible = visible;
-    if (SceneType.curType == SceneType.MAIN) updateMapSpace();
+    if (SceneType.curType != SceneType.MAIN) return;
+    updateMapSpace();
+    GlobalRun::addTimer(GlobalRun::TIMER_BATTLE);
 }
 
 void Battlefield::clear() {

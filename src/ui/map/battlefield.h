@@ -37,6 +37,7 @@ private:
     Ref<SWFLoader> _map, _overlay;
     Ref<Container> _cells = make<Container>();
     std::map<GridPoint, Ref<MapSpace>> _mapSpaceDic;
+    Life _life;
     Box _dragBounds;  // of its own place; empty: the map fits the screen
 };
 

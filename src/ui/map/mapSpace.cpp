@@ -1,9 +1,10 @@
 #include "ui/map/mapSpace.h"
 
-#include "com/zolt/events/eventManager.h"
+#include "base/lang.h"
 #include "com/zolt/manager/resourceManager.h"
+#include "com/zolt/manager/soundManager.h"
 #include "globals/userData.h"
-#include "ui/component/button.h"
+#include "manager/tooltipManager.h"
 #include "ui/map/battlefield.h"
 #include "ui/panel/tower/towerMenu.h"
 #include "ui/scene/sceneType.h"
@@ -22,7 +23,14 @@ MapSpace::MapSpace(GridPoint cell, std::string_view imageKey) : cell(cell) {
     on(mouse::OVER, [this] {
         if (reacts() && _enable) ColorUtil::highLight(*this);
     });
-    on(mouse::OUT, [this] { ColorUtil::nomalLight(*this); });
+    for (const auto pointer : {mouse::OVER, mouse::MOVE})
+        on(pointer, [this] {
+            if (reacts()) TooltipManager::showTipHtml(getString(_enable ? "tip_setNewTower" : "newGuide_openTower"));
+        });
+    on(mouse::OUT, [this] {
+        ColorUtil::nomalLight(*this);
+        TooltipManager::closeTip();
+    });
 }
 
 void MapSpace::enable(bool on) {
@@ -32,6 +40,6 @@ void MapSpace::enable(bool on) {
 
 void MapSpace::click() {
     if (!reacts() || !_enable || UserData.isInPve) return;
-    if (Button::clickSound) Button::clickSound();
+    SoundManager::playAudio("btnOver");
     TowerMenu::askForHero({.cell = cell});
 }

@@ -4,6 +4,7 @@
 
 #include "base/clock.h"
 #include "base/debugLog.h"
+#include "base/number.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/global/global.h"
@@ -15,6 +16,7 @@
 #include "globals/constObject.h"
 #include "globals/userData.h"
 #include "ui/buff/buffManager.h"
+#include "ui/common/autoTip.h"
 #include "ui/kit/playOnce.h"
 #include "ui/map/battlefield.h"
 #include "ui/map/popChatManager.h"
@@ -33,6 +35,8 @@ constexpr double HATCHING = 8000;                                               
 constexpr int SPLITS = 9, EXPLODES = 8, FLIES = 14, BURNS = 10, BURSTS = 16, HATCHES = 7;  // kinds of skills
 constexpr int ALWAYS_HATCHES = 50039, HATCHES_IN_TIME = 50040, EXPLODES_DEAD = 50050;
 constexpr double SHOWN = 10'000;  // what the battle counts for one point that the player sees
+
+constexpr Rise OVERHEAD{.at = {0, -40}, .by = -60};
 
 bool inParade() { return SceneType.curType == SceneType.PARADE_WARBATTLE_SCENE; }
 
@@ -214,7 +218,7 @@ void Monster::wouldHarm(double amount) {
     if (_bloodBar && _blood - amount * _defendRate <= 0) _hadLockDie = true;
 }
 
-void Monster::harm(double amount, int hero, bool) {
+void Monster::harm(double amount, int hero, bool critical) {
     if (_skill && _skill->allHarmAddMultiple > 0) amount *= _skill->allHarmAddMultiple;
     if (hero) heroCode = hero;
     if (_state == DEAD || !(amount > 0) || !_bloodBar) return;
@@ -222,6 +226,7 @@ void Monster::harm(double amount, int hero, bool) {
     if (inParade()) lost = std::max(lost, 1.0);
     _blood -= lost;
     _bloodBar->harm(lost);
+    if (inParade()) (critical ? AutoTip::alertBaoBlood : AutoTip::alertBlood)("-" + numberText(lost), *this, OVERHEAD);
     if (_blood <= 0) return die();
     _hadLockDie = false;  // it was stronger than the shot meant to kill it
     EventManager::dispatchEvent(GameEvent(GameEvent::MONSTER_HARM, MonsterHarm{_dataVo, _bloodBar->blood()}));
@@ -229,8 +234,10 @@ void Monster::harm(double amount, int hero, bool) {
 
 void Monster::addBlood(double rate) {
     if (rate <= 1 || !_bloodBar || _state == DEAD) return;
-    _blood = std::min(_blood * rate, _bloodLimit);
+    const double before = std::exchange(_blood, std::min(_blood * rate, _bloodLimit));
     _bloodBar->blood(_blood);
+    if (const double gain = std::ceil((_blood - before) / SHOWN); gain > 0)
+        AutoTip::alertBlood("+" + numberText(gain), *this, OVERHEAD);
     _hadLockDie = false;
     EventManager::dispatchEvent(GameEvent(GameEvent::MONSTER_HARM, MonsterHarm{_dataVo, _bloodBar->blood()}));
 }

@@ -3,15 +3,18 @@
 #include <cmath>
 
 #include "base/clock.h"
+#include "base/lang.h"
+#include "base/number.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
+#include "com/zolt/manager/soundManager.h"
 #include "globals/constObject.h"
 #include "globals/duplicateData.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
-#include "ui/component/button.h"
+#include "manager/tooltipManager.h"
 #include "ui/kit/playOnce.h"
 #include "ui/map/battlefield.h"
 #include "ui/panel/tower/towerMenu.h"
@@ -41,6 +44,8 @@ Tower::Tower() {
     onClick([this] { click(); });
     on(mouse::OVER, [this] { pointed(true); });
     on(mouse::OUT, [this] { pointed(false); });
+    for (const auto pointer : {mouse::OVER, mouse::MOVE})
+        on(pointer, [this] { TooltipManager::showTipHtml(tip(), 150); });
 }
 Tower::~Tower() = default;
 
@@ -235,7 +240,7 @@ void Tower::click() {
         Event end(LOCK_END);
         dispatch(end);
     } else if (scenes::shows(scenes::CELLS_REACT) && !UserData.isFriendHome) {
-        if (Button::clickSound) Button::clickSound();
+        SoundManager::playAudio("btnOver");
         TowerMenu::open(*this);
     } else if (SceneType.curType == SceneType.PARADE_WARMAIN_SCENE && _heroData) {
         EventManager::dispatchEvent(GameEvent(GameEvent::PARADE_HERO_CLICK, _heroData));
@@ -249,7 +254,26 @@ void Tower::pointed(bool over) {
     } else {
         ColorUtil::removeColorRing(*this);
         UIManager::hideTowerAttackRange();
+        TooltipManager::closeTip();
     }
+}
+
+std::string Tower::tip() const {
+    const auto label = [](std::string_view key) {
+        return substitute("<br><font color='#f0bd48'>{0}</font>", {getString(key)});
+    };
+    const std::string name = "<b>" + _data->name + "</b>";
+    if (!_heroData)
+        return UserData.isInPve || UserData.isFriendHome ? "" : _data->name + "<br>" + getString("tip_planHero");
+    const std::string hero = name + label("heroName") + heroNameHtml();
+    if (scenes::shows(scenes::PARADE)) return hero + label("hurt") + numberText(std::trunc(_heroAttack));
+    const std::string post =
+        substitute("<font color='#{0}'>{1}</font>", {colorStr(_heroData->trait), _heroData->postName});
+    const std::string known =
+        hero + substitute("  {0}{1}", {_heroData->level, getString("level")}) + label("hero_post") + post;
+    if (UserData.isFriendHome) return known;
+    return known + label("hurt") +
+           numberText(std::trunc(double(_data->attackTotal()) * _data->attackCount() * _heroAttack / 10'000));
 }
 
 void Tower::addTanHao() {

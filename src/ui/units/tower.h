@@ -60,6 +60,7 @@ protected:
     virtual void searchMonster();
     virtual BulletVo makeBulletVo() const;
     virtual void reSearchMonster();  // as the shot leaves
+    virtual std::string tip() const;  // "": none
     virtual double getRangeByMapHardLevel(double range) const { return range; }
 
     void body(const Ref<Clip>&);  // puts it in place and listens for its shots

@@ -12,4 +12,6 @@ struct HeroWanted {                     // see GameEvent::HERO_WANTED
 namespace TowerMenu {
 void askForHero(const HeroWanted&);
 void open(Tower&);
+void openBuildings(GridPoint);  // the kinds of towers, for a free cell
+void closeRemoval();            // the window of the heroes closes what stands beside it
 }  // namespace TowerMenu
