@@ -45,6 +45,11 @@ void beaten(const MonsterInWave& entry) {  // so that the battle can still be wo
         GameEvent(GameEvent::MONSTER_DIE, MonsterDeath{.data = data, .at = {}, .notAdd = true}));
 }
 
+bool usesSkill(int skillId) {  // while it lives
+    constexpr int AT_DEATH[]{50039, 8, 9};
+    return skillId && !std::ranges::count(AT_DEATH, skillId);
+}
+
 void enter(const MonsterInWave& entry, const UnitsManager::MonsterOrigin& origin) {
     if (entry.callType == CALLED) ++GlobalVarData.callMonsterTotal;
     const auto monster = make<Monster>();
@@ -52,7 +57,7 @@ void enter(const MonsterInWave& entry, const UnitsManager::MonsterOrigin& origin
     battlefield().unitLayer->addChild(monster);
     Units.monsters.add(monster);
     UnitsManager::markUnitOrder();
-    MonsterManager::addMonster(*monster);
+    if (usesSkill(monster->dataVo()->skillId)) MonsterManager::addMonster(*monster);
     if (std::ranges::count(ConstObject.monsterImgKey, monster->dataVo()->imgKey))
         playOnce(Units.wave, {"BoxMonsterAppear", "dieWarScene"}, ClipShow());
 }
