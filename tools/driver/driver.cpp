@@ -10,6 +10,7 @@
 #include "runtime/keys.h"
 #include "runtime/machine.h"
 #include "runtime/outside.h"
+#include "runtime/soundDevice.h"
 #include "runtime/surface.h"
 #include "runtime/text.h"
 #include "ui/scene/sceneType.h"
@@ -28,7 +29,8 @@ struct ShownText {
 void collect(const DisplayObject& object, std::vector<ShownText>& texts) {
     if (!object.visible || object.alpha <= 0) return;
     if (const auto* field = dynamic_cast<const TextField*>(&object); field && !field->text().empty())
-        texts.push_back({field->password() ? std::string(field->text().size(), '*') : field->text(), field->toStage()(field->content())});
+        texts.push_back({field->password() ? std::string(field->text().size(), '*') : field->text(),
+                         field->toStage()(field->content())});
     if (const auto* container = dynamic_cast<const Container*>(&object))
         for (const auto& child : container->children()) collect(*child, texts);
 }
@@ -44,12 +46,23 @@ std::vector<ShownText> textsOn(Stage& stage) {
 std::string quoted(const std::string& text) {
     std::string out = "\"";
     for (const char c : text) {
-        if (c == '"' || c == '\\') out += '\\', out += c;
-        else if (c == '\n') out += "\\n";
-        else if (static_cast<unsigned char>(c) >= 32) out += c;
+        if (c == '"' || c == '\\')
+            out += '\\', out += c;
+        else if (c == '\n')
+            out += "\\n";
+        else if (static_cast<unsigned char>(c) >= 32)
+            out += c;
     }
     return out + '"';
 }
+
+struct Silence final : SoundDevice {
+    void effect(const File&, double) override {}
+    bool music(const File&, double, Life&, Call) override { return false; }
+    void musicVolume(double) override {}
+    void stopAll() override {}
+};
+Silence silence;
 
 }  // namespace
 
@@ -63,6 +76,7 @@ Driver::Driver(Screen screen, int64_t epoch)
     : _clock(epoch), _machine(std::make_unique<QuietMachine>()), _stage(make<Stage>(screen.width, screen.height)) {
     useClock(&_clock);
     useMachine(_machine.get());
+    useSoundDevice(&silence);
     const double width = screen.width, height = screen.height;
     _client.emplace(*_stage, SystemFacts{"", width, height, width, height});
     _client->start();
@@ -71,6 +85,7 @@ Driver::Driver(Screen screen, int64_t epoch)
 Driver::~Driver() {
     _client.reset();
     useMachine(nullptr);
+    useSoundDevice(nullptr);
     useClock(nullptr);
 }
 
@@ -135,7 +150,8 @@ bool Driver::holds(const Step& step) const {
         return std::find(open.begin(), open.end(), uint32_t(step.number(1))) != open.end();
     }
     if (step.text(0) == "text")
-        return std::any_of(texts.begin(), texts.end(), [&](const auto& shown) { return shown.text.find(step.text(1)) != std::string::npos; });
+        return std::any_of(texts.begin(), texts.end(),
+                           [&](const auto& shown) { return shown.text.find(step.text(1)) != std::string::npos; });
     throw std::runtime_error("until what? " + step.text(0));
 }
 
@@ -161,20 +177,23 @@ void Driver::shot(const std::string& file) {
     stage.drawOn(surface.canvas());
     const auto png = encodePng(surface.pixels());
     std::ofstream out(file, std::ios::binary);
-    if (!out.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()))) throw std::runtime_error("can't write " + file);
+    if (!out.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size())))
+        throw std::runtime_error("can't write " + file);
 }
 
 std::string Driver::state() const {
     std::string texts;
     for (const auto& shown : textsOn(*_stage)) {
         char place[96];
-        std::snprintf(place, sizeof place, ", \"x\": %.0f, \"y\": %.0f, \"width\": %.0f, \"height\": %.0f}", shown.place.x, shown.place.y, shown.place.width, shown.place.height);
+        std::snprintf(place, sizeof place, ", \"x\": %.0f, \"y\": %.0f, \"width\": %.0f, \"height\": %.0f}",
+                      shown.place.x, shown.place.y, shown.place.width, shown.place.height);
         texts += (texts.empty() ? "\n  {\"text\": " : ",\n  {\"text\": ") + quoted(shown.text) + place;
     }
     std::string panels;
     for (const uint32_t id : UIManager::openedIds()) panels += (panels.empty() ? "" : ", ") + std::to_string(id);
-    return "{\"time\": " + std::to_string(int64_t(_clock.milliseconds())) + ", \"scene\": " + std::to_string(SceneType.curType) +
-           ", \"panels\": [" + panels + "], \"texts\": [" + texts + "]}";
+    return "{\"time\": " + std::to_string(int64_t(_clock.milliseconds())) +
+           ", \"scene\": " + std::to_string(SceneType.curType) + ", \"panels\": [" + panels + "], \"texts\": [" +
+           texts + "]}";
 }
 
 void Driver::run(const Step& step) {
@@ -185,10 +204,11 @@ void Driver::run(const Step& step) {
         {"move", [](Driver& d, const Step& s) { d._stage->pointerMove(d.place(s)), d.frame(); }},
         {"drag", [](Driver& d, const Step& s) { d.drag(d.place(s), d.place(s, 2)); }},
         {"type", [](Driver& d, const Step& s) { d._stage->typed(s.text(0)), d.frame(); }},
-        {"key", [](Driver& d, const Step& s) {
-            d._stage->keyDown(int(s.number(0))), d.frame();
-            d._stage->keyUp(int(s.number(0))), d.frame();
-        }},
+        {"key",
+         [](Driver& d, const Step& s) {
+             d._stage->keyDown(int(s.number(0))), d.frame();
+             d._stage->keyUp(int(s.number(0))), d.frame();
+         }},
         {"until", [](Driver& d, const Step& s) { d.until(s); }},
         {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},
         {"service", [](Driver& d, const Step& s) { d.order(s.text(0)); }},
