@@ -14,7 +14,9 @@ namespace {
 constexpr int CURRENCIES = 1;  // a kind of prize
 constexpr uint32_t TOP_LEVEL = 150;
 
-bool followsIncomeRate(int currency) { return currency != GOLD && currency != ARMY_ORDER && currency != PVP_ORDER; }
+bool followsIncomeRate(int currency) {
+    return currency != Currency::GOLD && currency != Currency::ARMY_ORDER && currency != Currency::PVP_ORDER;
+}
 
 void add(uint32_t& count, double amount) { count = toUint(std::max(0.0, count + amount)); }
 
@@ -29,22 +31,22 @@ void addExperience(double amount) {  // at most one level: the server settles wh
 
 bool book(int currency, double amount) {
     switch (currency) {
-        case SILVER:
+        case Currency::SILVER:
             UserData.silver = std::max(0.0, UserData.silver + amount);
             break;
-        case GOLD:
+        case Currency::GOLD:
             add(UserData.gold, amount);
             break;
-        case EXPLOIT:
+        case Currency::EXPLOIT:
             add(UserData.exploit, amount);
             break;
-        case EXPERIENCE:
+        case Currency::EXPERIENCE:
             addExperience(amount);
             break;
-        case ARMY_ORDER:
+        case Currency::ARMY_ORDER:
             add(UserData.armyOrder, amount);
             break;
-        case PVP_ORDER:
+        case Currency::PVP_ORDER:
             add(UserData.pvpOrderNum, amount);
             break;
         default:
@@ -53,7 +55,7 @@ bool book(int currency, double amount) {
     return true;
 }
 
-int purseOf(int currency) { return currency == TAX_SILVER ? int(SILVER) : currency; }
+int purseOf(int currency) { return currency == Currency::TAX_SILVER ? int(Currency::SILVER) : currency; }
 void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::PURSE_CHANGED, currency)); }
 
 }  // namespace

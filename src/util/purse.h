@@ -5,7 +5,9 @@
 
 // What the player has by number. Currencies go by the codes that prizes of kind 1 name; whoever shows them hears of
 // every change, see GameEvent::PURSE_CHANGED.
-enum Currency { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER, TAX_SILVER, PVP_ORDER };
+struct Currency {
+    enum : int { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER, TAX_SILVER, PVP_ORDER };
+};
 
 void changePurse(int currency, double amount);
 void changeItems(int code, double amount);  // of the items that the player holds, as they were last received

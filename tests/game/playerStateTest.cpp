@@ -135,7 +135,7 @@ TEST_F(PlayerState, rewardsAreBookedOnce) {
     readRow("app_item.csv", {{0, "5"}, {1, "Đá"}});
     arrives(GCAddMessage{3, 5, id(4)});
     arrives(GCMinusMessage{3, 5, id(1)});
-    arrives(GCMinusMessage{1, GOLD, id(1000)});  // never below nothing
+    arrives(GCMinusMessage{1, Currency::GOLD, id(1000)});  // never below nothing
     EXPECT_EQ(RoleData.itemCount(5), 3);
     EXPECT_EQ(UserData.gold, 0u);
 }

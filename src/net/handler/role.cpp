@@ -3,7 +3,11 @@
 #include "com/zolt/events/eventManager.h"
 #include "data/progress.h"
 #include "globals/userData.h"
+#include "net/message/activityList.h"
+#include "net/message/homeMap.h"
 #include "net/reply.h"
+#include "net/serviceManager.h"
+#include "ui/uiManager.h"
 
 namespace {
 
@@ -82,8 +86,14 @@ void fillPlayer(const GC_Loading_RoleMessage& role) {
     fillLimits(role);
     fillProgress(role);
     fillMemberships(role);
-    if (!UserData.inTutorial()) EventManager::dispatchEvent(GameEvent(GameEvent::NEW_GUIDE, true));
 }
-const OnReply<&fillPlayer> onRole;
+
+void enterGame(const GC_Loading_RoleMessage& role) {
+    fillPlayer(role);
+    if (!UserData.inTutorial()) EventManager::dispatchEvent(GameEvent(GameEvent::NEW_GUIDE, true));
+    send(CG_Get_Act_Type_ListMessage{});
+    send(CGInitMapMessage{UserData.curMapId, UserData.curWaveId}, wholeRun(), {.refused = UIManager::hideMask});
+}
+const OnReply<&enterGame> onRole;
 
 }  // namespace

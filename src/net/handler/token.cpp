@@ -9,8 +9,8 @@ namespace {
 void takeOrders(const GCGetTokenMessage& orders) {
     UserData.armyOrderLimit = static_cast<uint32_t>(orders.armyOrderLimit);
     UserData.pvpOrderLimit = static_cast<uint32_t>(orders.pvpOrderLimit);
-    changePurse(ARMY_ORDER, orders.armyOrder - double(UserData.armyOrder));
-    changePurse(PVP_ORDER, orders.pvpOrderNum - double(UserData.pvpOrderNum));
+    changePurse(Currency::ARMY_ORDER, orders.armyOrder - double(UserData.armyOrder));
+    changePurse(Currency::PVP_ORDER, orders.pvpOrderNum - double(UserData.pvpOrderNum));
 }
 const OnReply<&takeOrders> onOrders;
 
