@@ -156,6 +156,13 @@ void HeroUtil::getTraitUpHero(const Long& id, int heroCode) {
 
 bool HeroUtil::isInList(const Long& id) { return !id.isZero() && std::ranges::count(UserData.curMapHeroInUse, id); }
 
+std::vector<HeroRef> HeroUtil::getPveHeroData() {
+    std::vector<HeroRef> placed;
+    for (const Long& id : UserData.curMapHeroInUse)
+        if (HeroRef hero = getHeroByHeroID(id)) placed.push_back(std::move(hero));
+    return placed;
+}
+
 bool HeroUtil::isSpecial(int heroCode, int jewelryId) {
     const auto* row = heroData().find(heroCode);
     return row && std::ranges::count(row->jewelryIdList, jewelryId);
