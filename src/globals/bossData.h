@@ -1,6 +1,11 @@
 #pragma once
+#include <array>
 #include <cstdint>
 #include <limits>
+#include <optional>
+#include <string>
+
+#include "base/long.h"
 
 // What the boss and tower modes share; table readers fill the limits.
 
@@ -12,8 +17,43 @@ struct BossDataState {
 };
 inline BossDataState BossData;
 
-struct SuperBossDataState {
+struct SuperBossMyData {                                // the player in the fight that is on
+    int32_t bossId = 0, bossBlood = 0;                  // what it has left, in percent
+    int32_t contractBossId = 0, contractBossBlood = 0;  // the second boss of a guild
+    int32_t myRank = 0, fightState = 0, awardState = 0;
+    Long myHurt;
+};
+struct AutoFightData {
+    int32_t vexMouldId = 0, heroMouldId = 0, bossHpParam = 0, rankParam = 0, attackParam = 0;
+};
+
+// One scene for the world boss, the new-year monster and the bosses of a guild.
+class SuperBossDataState {
+public:
+    enum Type { TYPE_SUPER_BOSS = 1, TYPE_NIAN_SHOU, TYPE_UNION_BOSS };
+    static constexpr int32_t LEVEL_MIDDLE = 90, LEVEL_HIGH = 130;
+    static constexpr bool OPEN_UNION_BOSS = true;
+
     int32_t MAX_RANKING = 0, UNION_MAX_RANK = 0, UNION_MAX_GIFT_GRADE = 0;
+    int32_t curSceneType = 0;    // the kind whose scene the player is in
+    int32_t selectBossType = 0;  // 1: the guild's main boss, else the second
+    Long totalAtt;               // what the server has counted for the last fight against a guild's boss
+    std::optional<SuperBossMyData> myData;
+    AutoFightData autoFightData;
+
+    bool canSend() const;  // whether the state may be asked for again
+    void addTimeSign();    // it has just been asked for
+
+    int32_t bossType() const;
+    struct Blood {
+        double total = 0, current = 0;
+    };
+    Blood curBoss() const;
+    Blood curBossRelate() const;         // the second boss of a guild
+    std::string monsterTalkStr() const;  // one of the boss's taunts; "" without any
+
+private:
+    std::array<double, 2> _asked{-1e9, -1e9};  // milliseconds; the guild's boss by itself
 };
 inline SuperBossDataState SuperBossData;
 

@@ -24,7 +24,8 @@
 
 namespace {
 
-constexpr int SCORE = 1, TAX_SILVER = 6;  // a kind of prize, and the score that follows the player's level
+constexpr int SCORE = 1, ITEM = 3;  // kinds of prizes
+constexpr int TAX_SILVER = 6;       // the score that follows the player's level
 
 using Describe = std::function<void(BagItemVo&)>;
 
@@ -57,7 +58,7 @@ const std::map<int, Describe>& kinds() {
     static const std::map<int, Describe> all{
         {SCORE, from(sysScoreData, plain)},
         {2, from(equipData, equipment)},
-        {3, from(propData, byTrait)},
+        {ITEM, from(propData, byTrait)},
         {4, from(gifBoxData, plain)},
         {5, from(heroFragmentData, [](BagItemVo& item, const auto& row) { item.heroGrade = row.grade; })},
         {6, from(vexilData, plain)},
@@ -94,6 +95,37 @@ BagItemVo EquipUtil::getBagItemVo(const Prize& prize, int times) {
             item.num = toInt(double(tax->silver) * prize.itemNum / 100);
     if (const auto kind = kinds().find(prize.itemType); kind != kinds().end()) kind->second(item);
     return item;
+}
+
+PropVo EquipUtil::getPropVo(int code) {
+    PropVo prop;
+    static_cast<BagItemVo&>(prop) = getBagItemVo({ITEM, code, 1});
+    const auto* row = propData().find(code);
+    if (!row) return prop;
+    prop.sellPrice = row->sellPriceBase;
+    prop.isAdd = row->isAdd;
+    prop.addMax = row->addMax;
+    prop.moneyType = row->moneyType;
+    prop.cost = row->cost;
+    prop.canSell = row->canSell;
+    prop.discount = row->discount;
+    prop.type = row->type;
+    prop.sellBackItemId = row->sellBackItemId;
+    prop.canChange = row->canChange;
+    return prop;
+}
+
+std::vector<BagItemVo> EquipUtil::parseArr(const std::vector<Prize>& prizes) {
+    std::vector<BagItemVo> items;
+    for (const Prize& prize : prizes) items.push_back(getBagItemVo(prize));
+    return items;
+}
+
+std::vector<BagItemVo> EquipUtil::parseGift(int giftId) {
+    constexpr int DRAWS_CARD = 3;
+    const auto* gift = gifBoxData().find(giftId);
+    if (!gift) return {};
+    return gift->openType == DRAWS_CARD ? parsePoker(gift->openFactor) : parseArr(gift->items);
 }
 
 std::vector<BagItemVo> EquipUtil::parsePoker(int pokerId) {

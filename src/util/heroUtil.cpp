@@ -11,6 +11,7 @@
 #include "globals/userData.h"
 #include "util/equipUtil.h"
 #include "util/heroBonds.h"
+#include "util/horseUtil.h"
 #include "vo/legendVo.h"
 
 namespace {
@@ -34,20 +35,21 @@ HeroRef newHero(const Long& id, int heroCode) {
     return hero;
 }
 
-// Calls back with each held hero of a map and what that hero has there.
-template <class Map, class Refill>
-void eachWearer(const Map& worn, Refill refill) {
-    for (const auto& [id, items] : worn) {
-        const HeroRef hero = HeroUtil::getHeroByHeroID(id);
-        if (!hero) continue;
-        refill(*hero, items);
+// Fills one bonus of all heroes anew. `refill` gets what the hero wears now, null for one who has just lost it all.
+template <class Map, class Bonus, class Refill>
+void refillAll(const Map& worn, Bonus HeroVo::*bonus, Refill refill) {
+    for (const HeroRef& hero : UserData.hero) {
+        const auto items = worn.find(hero->id);
+        const bool had = static_cast<const Attributes&>((*hero).*bonus) != Attributes{};
+        if (!had && items == worn.end()) continue;
+        (*hero).*bonus = {};
+        refill(*hero, items == worn.end() ? nullptr : &items->second);
         HeroUtil::heroDataChanged(*hero);
     }
 }
 
 void refillEquipment(HeroVo& hero, const UserDataState::Worn& items) {
     auto& append = hero.equipAppend;
-    append.resetNew();
     for (const EquipRef& item : items) {
         if (!item) continue;
         item->invalidateAttack();
@@ -90,10 +92,7 @@ HeroRef HeroUtil::getCodeHeroFormPool(int heroCode) {
 
 void HeroUtil::deleteHeroItem(const Long& id) {
     EquipUtil::allEquipOff(id);
-    if (const auto ridden = UserData.horseOnHero.find(id); ridden != UserData.horseOnHero.end()) {
-        if (const EquipRef horse = ridden->second) horse->heroId = {}, horse->heroHtmlName.clear();
-        UserData.horseOnHero.erase(ridden);
-    }
+    HorseUtil::horseOffHandle(id);
     const auto held = std::ranges::find(UserData.hero, id, [](const HeroRef& hero) { return hero->id; });
     if (held != UserData.hero.end()) UserData.hero.erase(held);
 }
@@ -133,30 +132,65 @@ void HeroUtil::fillFromTemplate(HeroVo& hero) {
     hero.traitUpMaterial = own.traitUpMaterial;
 }
 
+int HeroUtil::getNewHeroCode(int heroCode) {
+    if (heroCode == 128004 || heroCode == 128006 || heroCode == 348005) return heroCode + 1000;
+    if (heroCode == 129004 || heroCode == 129104) return heroCode + 100;
+    const auto offset = ConstObject.constData.find(UPGRADE_OFFSET);
+    const bool highest = heroGradeDict().has(heroCode) && offset != ConstObject.constData.end();
+    return heroCode + (highest ? offset->second : 2000);
+}
+
+void HeroUtil::changeForm(HeroVo& hero, int heroCode) {
+    const auto [code, isUpgrade] = splitCode(heroCode);
+    hero.heroCode = code;
+    hero.isUpgrade = hero.isUpgrade || isUpgrade;
+    fillFromTemplate(hero);
+    hero.invalidateAttack();
+    hero.invalidateAttri();
+    heroDataChanged(hero);
+}
+
+void HeroUtil::getTraitUpHero(const Long& id, int heroCode) {
+    if (const HeroRef hero = getHeroByHeroID(id)) changeForm(*hero, getNewHeroCode(heroCode));
+}
+
+bool HeroUtil::isInList(const Long& id) { return !id.isZero() && std::ranges::count(UserData.curMapHeroInUse, id); }
+
+std::vector<HeroRef> HeroUtil::getPveHeroData() {
+    std::vector<HeroRef> placed;
+    for (const Long& id : UserData.curMapHeroInUse)
+        if (HeroRef hero = getHeroByHeroID(id)) placed.push_back(std::move(hero));
+    return placed;
+}
+
+bool HeroUtil::isSpecial(int heroCode, int jewelryId) {
+    const auto* row = heroData().find(heroCode);
+    return row && std::ranges::count(row->jewelryIdList, jewelryId);
+}
+
 void HeroUtil::invalidateEquipAppend() {
-    eachWearer(UserData.equipOnHero, [](HeroVo& hero, const UserDataState::Worn& items) {
-        refillEquipment(hero, items);
+    refillAll(UserData.equipOnHero, &HeroVo::equipAppend, [](HeroVo& hero, const UserDataState::Worn* items) {
+        if (items) refillEquipment(hero, *items);
         invalidateComboSuitAppend(hero);
     });
 }
 
 void HeroUtil::invalidateHorseAppend() {
-    eachWearer(UserData.horseOnHero, [](HeroVo& hero, const EquipRef& horse) {
-        hero.horseAppend = horse ? horse->figures : Attributes{};
-        if (horse) horse->heroHtmlName = hero.colorName();
+    refillAll(UserData.horseOnHero, &HeroVo::horseAppend, [](HeroVo& hero, const EquipRef* horse) {
+        if (horse && *horse) hero.horseAppend = (*horse)->figures, (*horse)->heroHtmlName = hero.colorName();
     });
 }
 
 void HeroUtil::invalidateSealAppend() {
-    eachWearer(UserData.sealOnHero, [](HeroVo& hero, const EquipRef& seal) {
-        hero.sealAppend = seal ? seal->figures : Attributes{};
-        if (seal) seal->heroHtmlName = hero.colorName();
+    refillAll(UserData.sealOnHero, &HeroVo::sealAppend, [](HeroVo& hero, const EquipRef* seal) {
+        if (seal && *seal) hero.sealAppend = (*seal)->figures, (*seal)->heroHtmlName = hero.colorName();
     });
 }
 
 void HeroUtil::invalidateLegendEquipAppend() {
-    eachWearer(UserData.legendOnHero, [](HeroVo& hero, const LegendRef& legend) {
-        hero.legendAppend = {legend ? legend->figures : Attributes{}, hero.colorName()};
+    refillAll(UserData.legendOnHero, &HeroVo::legendAppend, [](HeroVo& hero, const LegendRef* legend) {
+        hero.legendAppend.heroHtmlName = hero.colorName();
+        if (legend && *legend) static_cast<Attributes&>(hero.legendAppend) = (*legend)->figures;
     });
 }
 

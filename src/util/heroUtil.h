@@ -22,6 +22,14 @@ struct HeroCode {
 HeroCode splitCode(int heroCode);
 void fillFromTemplate(HeroVo&);  // from the row of its code; leaves one without a row as it is
 
+int getNewHeroCode(int heroCode);  // of the next form
+void changeForm(HeroVo&, int heroCode);
+void getTraitUpHero(const Long& id, int heroCode);  // from that form to the next; a hero that is not held stays out
+
+bool isInList(const Long& id);                // stands on the battlefield
+std::vector<HeroRef> getPveHeroData();        // all who do, in the order of their placing
+bool isSpecial(int heroCode, int jewelryId);  // a jewel made for that hero
+
 void invalidateEquipAppend();
 void invalidateHorseAppend();
 void invalidateSealAppend();

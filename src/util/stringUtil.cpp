@@ -69,6 +69,12 @@ std::string StringUtil::repeat(std::string_view text, int count) {
     return result;
 }
 
+std::string StringUtil::join(const std::vector<std::string>& parts, std::string_view separator) {
+    std::string result;
+    for (size_t i = 0; i < parts.size(); ++i) result += (i ? std::string(separator) : "") + parts[i];
+    return result;
+}
+
 std::string StringUtil::formatNumToString(int number, int width) {
     const std::string digits = std::to_string(number);
     return repeat("0", width - static_cast<int>(digits.size())) + digits;

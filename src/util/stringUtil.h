@@ -34,6 +34,7 @@ public:
     static std::string trim(std::string_view);
     static std::string trimArrayElements(std::string_view, std::string_view delimiter);
     static std::string repeat(std::string_view, int count);
+    static std::string join(const std::vector<std::string>&, std::string_view separator);
     static std::string formatNumToString(int number, int width);  // with zeros in front, also in front of a minus
 
     static std::string restrict(std::string_view, std::optional<std::string_view> rule);  // see ruleAllows()

@@ -137,6 +137,13 @@ std::string HeroVo::hpGrow() const {
     return growth ? oneDecimal(growth->hp * 0.01) : "";
 }
 
+std::vector<TransferTemplateData::Cost> HeroVo::upTraitCost() const {
+    const auto* step = trait < ConstObject.heroMaxTrait ? transferData().find(trait) : nullptr;
+    const auto place = static_cast<size_t>(grade - 1);
+    return step && place < step->upTraitCost.size() ? step->upTraitCost[place]
+                                                    : std::vector<TransferTemplateData::Cost>();
+}
+
 int HeroVo::pvpAllFight() const {
     if (!_hasTemplate) return 0;
     const double fight = (attackTotal() / 1000 * (speedTotal() + 50.0) / 1000 * 7 + hpTotal() / 1000) / 10;

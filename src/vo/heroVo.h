@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "data/hero.h"
+#include "data/heroGrowth.h"
 #include "vo/equipAppend.h"
 #include "vo/heroAppend.h"
 
@@ -24,7 +25,6 @@ public:
     int attackBase = 0, luckyBase = 0, speedBase = 0, rangeBase = 0, hpBase = 0;  // at level 1
     double attack = 0, hp = 0;                                                    // at its level
     int lucky = 0, speed = 0, range = 0;
-    int upTraitCost = 0;
     int skillId = 0, pvpSkillId = 0, pvp2SkillId = 0, superSkill = 0;
     std::string pvpImg;
     int canTraitUp = 0, traitUpMaterial = 0;
@@ -74,6 +74,8 @@ public:
     int rangeAdd() const { return rangeTotal() - range; }
     std::string attackGrow() const;  // per level; "" when unknown
     std::string hpGrow() const;
+
+    std::vector<TransferTemplateData::Cost> upTraitCost() const;  // of its next trait; empty at the last
 
     int starAttackNum() const { return _starAttackNum; }
     int skillAddition() const { return _skillAddition; }  // percent, on the damage of its skill

@@ -2,7 +2,7 @@
 
 #include "base/lang.h"
 #include "util/bagItem.h"
-#include "util/constUtil.h"
+#include "util/itemTooltips.h"
 #include "util/utils.h"
 
 namespace {
@@ -20,9 +20,7 @@ std::string periodText(Long start, Long end, std::string_view joiner, DateForm f
     return dateText(start, form) + std::string(joiner) + dateText(end, form);
 }
 
-std::string itemTip(const BagItemVo& item) {
-    return coloured(item.trait, item.name) + (item.des.empty() ? "" : "<br>" + item.des);
-}
+std::string itemTip(const BagItemVo& item) { return BagItemUtil::getPrizeToolTip(item); }
 std::string itemTip(const Prize& prize) { return itemTip(EquipUtil::getBagItemVo(prize)); }
 
 std::string haveNeed(double have, double need) {

@@ -23,6 +23,7 @@
 #include "ui/units/bloodBar.h"
 #include "ui/units/monster.h"
 #include "ui/units/unitQueries.h"
+#include "ui/units/unitsManager.h"
 #include "util/colorUtil.h"
 #include "util/constUtil.h"
 #include "util/stringUtil.h"
@@ -113,6 +114,7 @@ void Tower::seat(const HeroRef& hero) {
         if (std::any_cast<Long>(event.data) != _heroData->id) return;
         if (_heroData->superSkill) addSuperHeroEffect();
         checkAndSetData();
+        UnitsManager::virtualAddHeroToTower(_heroData, cell());  // another form has another skill
     });
 }
 

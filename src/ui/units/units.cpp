@@ -1,5 +1,6 @@
 #include "ui/units/units.h"
 
+#include "ui/panel/zhuGong/zhuGongNPC.h"
 #include "ui/units/bullet.h"
 #include "ui/units/monster.h"
 #include "ui/units/skillEffect.h"
@@ -16,6 +17,7 @@ void UnitsState::reset() {
     monsters.clear();
     bullets.clear();
     skillEffects.clear();
+    zhuGongNpc = {};
     curSelectedMonster = {};
     endPoint.reset();
     guideSkills.clear();

@@ -11,6 +11,7 @@ class Bullet;
 class Monster;
 class SkillEffect;
 class Tower;
+class ZhuGongNPC;
 
 // Everything that stands on the battlefield. Whoever adds to it or takes from it goes through UnitsManager.
 struct UnitsState {
@@ -25,6 +26,8 @@ struct UnitsState {
     UnitList<Monster> monsters;  // as they came; a dying one has left
     UnitList<Bullet> bullets;
     UnitList<SkillEffect> skillEffects;
+
+    Ref<ZhuGongNPC> zhuGongNpc;  // the lord on the maps; made once, and in battles a tower stands for it
 
     Weak<Monster> curSelectedMonster;  // the towers' target before all others
     std::optional<Point> endPoint;     // the base; set while a battle is on

@@ -1,0 +1,45 @@
+#include "globals/bossData.h"
+
+#include "base/clock.h"
+#include "data/globalDes.h"
+#include "util/heroBuilders.h"
+
+namespace {
+
+constexpr double PAUSE = 6000;  // between two requests
+
+SuperBossDataState::Blood bloodOf(const BossTemplateData* boss, int percent) {
+    const double total = boss ? boss->hp * 1'000'000 : 0;
+    return {total, total * percent / 100};
+}
+
+}  // namespace
+
+void SuperBossDataState::addTimeSign() { _asked[curSceneType == TYPE_UNION_BOSS] = clockMilliseconds(); }
+bool SuperBossDataState::canSend() const {
+    return clockMilliseconds() - _asked[curSceneType == TYPE_UNION_BOSS] >= PAUSE;
+}
+
+int32_t SuperBossDataState::bossType() const {
+    if (!myData || myData->bossId <= 1000) return TYPE_SUPER_BOSS;
+    return myData->bossId > 2000 ? TYPE_UNION_BOSS : TYPE_NIAN_SHOU;
+}
+
+SuperBossDataState::Blood SuperBossDataState::curBoss() const {
+    if (!myData) return {};
+    const int32_t id = bossType() == TYPE_NIAN_SHOU ? myData->bossId % 1000 : myData->bossId;
+    return bloodOf(superBossBattleData().find(id), myData->bossBlood);
+}
+SuperBossDataState::Blood SuperBossDataState::curBossRelate() const {
+    if (!myData) return {};
+    const auto boss = HeroUtil::getUnionBoss(myData->contractBossId);
+    return bloodOf(&boss, myData->contractBossBlood);
+}
+
+std::string SuperBossDataState::monsterTalkStr() const {
+    constexpr int FIRST_TAUNTS = 13;
+    const auto* row = globalDes().find(FIRST_TAUNTS + bossType() - 1);
+    if (!row) return "";
+    const auto taunts = splitText(row->des1, "|");
+    return taunts[static_cast<size_t>(randomNumber() * double(taunts.size()))];
+}

@@ -1,0 +1,16 @@
+#include "net/message/activityList.h"
+
+#include "globals/userData.h"
+#include "net/reply.h"
+#include "ui/uiManager.h"
+
+namespace {
+
+void takeActivities(const GC_Get_Act_Type_ListMessage& list) {
+    UserData.activityList.clear();
+    for (const auto& activity : list.activities) UserData.activityList.push_back(activity.id);
+    UIManager::initActiveUI(UserData.activityList);  // each activity brings its windows
+}
+const OnReply<&takeActivities> onActivities;
+
+}  // namespace

@@ -1,0 +1,22 @@
+#include "net/message/bag.h"
+
+#include "globals/roleData.h"
+#include "net/reply.h"
+#include "util/bagItem.h"
+
+namespace {
+
+void takeItems(const GC_Get_Item_ListMessage& list) {
+    RoleData.proDataArr.clear();
+    for (const auto& stack : list.stacks) {
+        PropVo prop = EquipUtil::getPropVo(stack.codeId);
+        prop.id = stack.id;
+        prop.num = stack.num;
+        prop.place = stack.place;
+        prop.time = static_cast<uint32_t>(stack.time);
+        RoleData.proDataArr.push_back(std::move(prop));
+    }
+}
+const OnReply<&takeItems> onItems;
+
+}  // namespace

@@ -1,0 +1,61 @@
+#include "net/message/equipList.h"
+
+#include "data/equip.h"
+#include "globals/constantType.h"
+#include "globals/roleData.h"
+#include "globals/sectionMissionData.h"
+#include "globals/userData.h"
+#include "net/reply.h"
+#include "ui/scene/sceneType.h"
+#include "util/equipUtil.h"
+#include "util/heroUtil.h"
+
+namespace {
+
+constexpr int IN_UNIVERSAL_SLOT = 5, UNIVERSAL = 8;  // a place, and its position
+
+void leaveSlot(const EquipRef& equip) {
+    const auto worn = UserData.equipOnHero.find(equip->heroId);
+    if (worn != UserData.equipOnHero.end()) std::ranges::replace(worn->second, equip, EquipRef());
+}
+
+void take(const EquipItemBean& bean) {
+    const auto* row = wornTemplate(bean.code);
+    if (!row) return;
+    const EquipRef equip = EquipUtil::getItem(bean.id, bean.code);
+    const bool inBag = bean.place == ConstantType.EQUIP_PLACE_BEIBAO || bean.place == ConstantType.EQUIP_TEMP_BAG;
+    if (inBag || !bean.heroId.isZero()) leaveSlot(equip);
+    equip->readLevel(bean.lv);
+    equip->place = bean.place;
+    equip->position = bean.place == IN_UNIVERSAL_SLOT ? UNIVERSAL : row->position;
+    equip->time = static_cast<uint32_t>(bean.time);
+    equip->jingLianTime = bean.jingLianTimes;
+    equip->invalidateAttack();
+    if (!bean.heroId.isZero()) {
+        equip->heroId = bean.heroId;
+        EquipUtil::addEquipOn(equip);
+    }
+    if (bean.place == ConstantType.EQUIP_PLACE_ZHUGONG && equip->position >= 1 &&
+        equip->position <= int(RoleData.equipOnRole.size()))
+        RoleData.equipOnRole[size_t(equip->position - 1)] = equip;
+}
+
+void take(const JewelryStateBean& bean) {
+    const EquipRef jewel = EquipUtil::getEquipByID(bean.id);
+    if (!jewel) return;
+    jewel->isActive = bean.state != 0;
+    jewel->activeList = {};
+    std::copy_n(bean.posList.begin(), std::min(bean.posList.size(), jewel->activeList.size()),
+                jewel->activeList.begin());
+}
+
+void takeEquipment(const GC_Send_Bag_ListMessage& list) {
+    for (const auto& bean : list.dataProvider) take(bean);
+    for (const auto& bean : list.jewelryList) take(bean);
+    HeroUtil::invalidateEquipAppend();
+    if (list.currentPage == 1 && SceneType.curType != SceneType.LEGEND_MAIN_SCENE)
+        SectionMissionData.refreshCompleteMission();
+}
+const OnReply<&takeEquipment> onEquipment;
+
+}  // namespace

@@ -1,0 +1,23 @@
+#include "net/message/heroForm.h"
+
+#include "net/reply.h"
+#include "util/heroUtil.h"
+
+namespace {
+
+void takeForms(const GC_Hero_UpGradeMessage& reply) {
+    for (const auto& [id, heroCode] : reply.heroList)
+        if (const HeroRef hero = HeroUtil::getHeroByHeroID(id)) HeroUtil::changeForm(*hero, heroCode);
+}
+const OnReply<&takeForms> onForms;
+
+void takeSkin(const GC_Skin_OptMessage& skin) {
+    const HeroRef hero = HeroUtil::getHeroByHeroID(skin.heroId);
+    if (!hero) return;
+    hero->skinID(skin.skinCode);
+    hero->isShowSkin = skin.state == 0;
+    HeroUtil::heroDataChanged(*hero);
+}
+const OnReply<&takeSkin> onSkin;
+
+}  // namespace

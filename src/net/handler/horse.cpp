@@ -1,0 +1,70 @@
+#include "net/message/horse.h"
+
+#include "globals/userData.h"
+#include "net/reply.h"
+#include "util/heroUtil.h"
+#include "util/horseUtil.h"
+
+namespace {
+
+constexpr int PAGE = 18, MOST_PAGES = 1000;  // cells of a page of the stable
+
+EquipRef newHorse(const HorseBean& bean) {
+    auto horse = std::make_shared<EquipVo>(bean.lv ? bean.code : 0);
+    horse->id = bean.id;
+    horse->level = std::max(1, bean.lv);
+    horse->starLevel = bean.starLv;
+    horse->place = bean.place;
+    horse->heroId = bean.heroId;
+    horse->invalidateAttack();
+    return horse;
+}
+
+void takeHorses(const GC_getHorseInfosMessage& list) {
+    UserData.horse.clear();
+    UserData.horseOnHero.clear();
+    for (const auto& bean : list.horses) {
+        const EquipRef& horse = UserData.horse.emplace_back(newHorse(bean));
+        if (!horse->heroId.isZero()) UserData.horseOnHero[horse->heroId] = horse;
+    }
+    HeroUtil::invalidateHorseAppend();
+}
+const OnReply<&takeHorses> onHorses;
+
+void takeStable(const GC_HorseBagMessage& list) {
+    if (list.page < 1 || list.page > MOST_PAGES) return;
+    auto& stable = UserData.bagHorse;
+    const auto first = static_cast<size_t>(list.page - 1) * PAGE;
+    stable.resize(std::max(stable.size(), first + list.horses.size()));
+    for (size_t i = 0; i < list.horses.size(); ++i) {
+        stable[first + i] = newHorse(list.horses[i]);
+        stable[first + i]->time = static_cast<uint32_t>(list.horses[i].time);
+    }
+}
+const OnReply<&takeStable> onStable;
+
+void leaveStable(const GC_getHorseFromBagMessage& moved) {
+    std::erase_if(UserData.bagHorse,
+                  [&](const EquipRef& horse) { return horse && std::ranges::count(moved.ids, horse->id); });
+}
+const OnReply<&leaveStable> onMoved;
+
+void mount(const GC_On_HorseMessage& ride) { HorseUtil::horseOnHandle(ride.heroId, ride.horseId); }
+const OnReply<&mount> onMounted;
+
+void dismount(const GC_Off_HorseMessage& ride) { HorseUtil::horseOffHandle(ride.heroId); }
+const OnReply<&dismount> onDismounted;
+
+void takeInheritance(const GC_Horse_ExtendsMessage& heirs) {
+    for (const auto& heir : heirs.horses)
+        for (const EquipRef& horse : UserData.horse) {
+            if (horse->id != heir.id) continue;
+            horse->level = heir.lv;
+            horse->starLevel = heir.star;
+            horse->invalidateAttack();
+        }
+    HeroUtil::invalidateHorseAppend();
+}
+const OnReply<&takeInheritance> onInheritance;
+
+}  // namespace

@@ -1,0 +1,99 @@
+#include "net/message/role.h"
+
+#include "com/zolt/events/eventManager.h"
+#include "data/progress.h"
+#include "globals/userData.h"
+#include "net/message/activityList.h"
+#include "net/message/homeMap.h"
+#include "net/reply.h"
+#include "net/serviceManager.h"
+#include "ui/uiManager.h"
+
+namespace {
+
+uint32_t count(int32_t number) { return static_cast<uint32_t>(std::max(number, 0)); }
+
+void fillPurse(const GC_Loading_RoleMessage& role) {
+    UserData.gold = count(role.gold);
+    UserData.silver = role.silver.number();
+    UserData.exploit = count(role.exploit);
+    UserData.soul = count(role.soul);
+    UserData.heroGold = count(role.heroGold);
+    UserData.armyOrder = count(role.armyOrder);
+    UserData.armyOrderLimit = count(role.armyOrderLimit);
+    UserData.pvpOrderNum = count(role.pvpOrderNum);
+    UserData.pvpOrderLimit = count(role.pvpOrderLimit);
+}
+
+void fillLimits(const GC_Loading_RoleMessage& role) {
+    UserData.pvpHeroNum = count(role.pvpHeroNum);
+    UserData.arenaLv = count(role.arenaLv);
+    UserData.arenaBattleNum = count(role.arenaBattleNum);
+    UserData.npcDropNum = count(role.npcDropNum);
+    UserData.heroMax = role.heroMax;
+    UserData.addedHeroGrid = count(role.addedHeroGrid);
+    UserData.heroGridNeed = count(role.heroGridNeed);
+    UserData.bagMax = role.bagMax;
+    UserData.openTopPub = role.openTopPub;
+    UserData.openTopTrain = role.openTopTrain;
+    UserData.gambleLv = role.gambleLv;
+}
+
+void fillProgress(const GC_Loading_RoleMessage& role) {
+    UserData.maxMapId = role.maxMapId;
+    UserData.maxWaveId = role.maxWaveId;
+    UserData.curMapId = role.curMapId;
+    UserData.curWaveId = role.curWaveId;
+    UserData.curWaveBossId = role.curWaveBossId;
+    UserData.mapWarHardLevel = role.mapWarHardLevel;
+    UserData.newGuidIndex = role.newGuidIndex;
+    UserData.newGuidTotal = role.newGuidTotal;
+    UserData.dayNum = role.dayNum;
+}
+
+void fillMemberships(const GC_Loading_RoleMessage& role) {
+    UserData.ownVipLv = count(role.vipLv);
+    UserData.vipScore = role.vipScore;
+    UserData.yellowLv = role.yellowLv;
+    UserData.isYearYellow = role.isYearYellow;
+    UserData.isSuperYellow = role.isSuperYellow;
+    UserData.blueLv = role.blueLv;
+    UserData.isYearBlue = role.isYearBlue;
+    UserData.isSuperBlue = role.isSuperBlue;
+    UserData.qqVipLv = role.qqVipLv;
+    UserData.isYearQQVip = role.isYearQQVip;
+    UserData.isSuperQQVip = role.isSuperQQVip;
+    UserData.thr366Lv = role.thr366Lv;
+}
+
+void fillPlayer(const GC_Loading_RoleMessage& role) {
+    UserData.uId = role.uId;
+    UserData.userName = role.userName;
+    UserData.faceUrl = role.faceUrl;
+    UserData.level = count(role.level);
+    UserData.curExp = role.curExp.number();
+    if (const double* limit = playerExpData().find(role.level)) UserData.curExpLimit = *limit;
+    UserData.incomeRate = role.incomeRate / 100.0;
+    UserData.chenMiOnlineHour = role.chenMiOnlineHour;
+    UserData.isOpenClock = role.isOpenClock;
+    const auto has = [&](int bit) { return (role.switches & bit) != 0; };
+    UserData.backOpen = has(role.backOpen);
+    UserData.backTempOpen = has(role.backTempOpen);
+    UserData.tenYearBackOpen = has(role.tenYearBackOpen);
+    UserData.leaderOpen = has(role.leaderOpen);
+    UserData.isOpenLv = has(role.isOpenLv);
+    fillPurse(role);
+    fillLimits(role);
+    fillProgress(role);
+    fillMemberships(role);
+}
+
+void enterGame(const GC_Loading_RoleMessage& role) {
+    fillPlayer(role);
+    if (!UserData.inTutorial()) EventManager::dispatchEvent(GameEvent(GameEvent::NEW_GUIDE, true));
+    send(CG_Get_Act_Type_ListMessage{});
+    send(CGInitMapMessage{UserData.curMapId, UserData.curWaveId}, wholeRun(), {.refused = UIManager::hideMask});
+}
+const OnReply<&enterGame> onRole;
+
+}  // namespace

@@ -1,0 +1,17 @@
+#include "net/message/token.h"
+
+#include "globals/userData.h"
+#include "net/reply.h"
+#include "util/purse.h"
+
+namespace {
+
+void takeOrders(const GCGetTokenMessage& orders) {
+    UserData.armyOrderLimit = static_cast<uint32_t>(orders.armyOrderLimit);
+    UserData.pvpOrderLimit = static_cast<uint32_t>(orders.pvpOrderLimit);
+    changePurse(Currency::ARMY_ORDER, orders.armyOrder - double(UserData.armyOrder));
+    changePurse(Currency::PVP_ORDER, orders.pvpOrderNum - double(UserData.pvpOrderNum));
+}
+const OnReply<&takeOrders> onOrders;
+
+}  // namespace

@@ -1,0 +1,5 @@
+#include "net/message/chapterMission.h"
+
+namespace {
+const Layouts<GC_getCompletedMapTasksMessage> messages;
+}

@@ -1,0 +1,90 @@
+#pragma once
+#include "net/wire/message.h"
+
+// The player's horses: the list, catching new ones, and who rides them.
+struct HorseBean {
+    Long id;
+    int32_t code = 0, lv = 1, place = 0, starLv = 0, exp = 0;
+    Long heroId;  // who rides it; zero: nobody
+    void fields(Fields& f) { f(id, code, lv, place, starLv, exp, heroId); }
+};
+
+using CG_getHorseInfosMessage = Empty<6100>;
+struct GC_getHorseInfosMessage {
+    static constexpr int type = 6101;
+    int32_t ftime = 0;  // seconds until one can be caught for nothing
+    int32_t num = 0;    // catches left
+    Long unused;
+    std::vector<HorseBean> horses;
+    void fields(Fields& f) { f(ftime, num, unused, horses); }
+};
+
+struct CG_freshHorseMessage {
+    static constexpr int type = 6106;
+    int32_t num = 1;  // 1 or 10
+    void fields(Fields& f) { f(num); }
+};
+struct GC_freshHorseMessage {
+    static constexpr int type = 6107;
+    struct Caught {
+        int32_t code = 0, horseNum = 0;
+        void fields(Fields& f) { f(code, horseNum); }
+    };
+    int32_t num = 0;
+    std::vector<Caught> horses;
+    void fields(Fields& f) { f(num, horses); }
+};
+
+template <int Type>
+struct HorseRide {
+    static constexpr int type = Type;
+    Long horseId, heroId;
+    void fields(Fields& f) { f(horseId, heroId); }
+};
+using CG_On_HorseMessage = HorseRide<6108>;
+using GC_On_HorseMessage = HorseRide<6109>;
+using CG_Off_HorseMessage = HorseRide<6110>;
+using GC_Off_HorseMessage = HorseRide<6111>;
+
+struct CG_batch_improveHorseMessage {
+    static constexpr int type = 6114;
+    Long id;
+    std::string qualities, codes;  // of the horses to use up, joined by ","
+    void fields(Fields& f) { f(id, qualities, codes); }
+};
+
+struct GC_Horse_ExtendsMessage {  // one horse has passed on its level or its star
+    static constexpr int type = 6138;
+    struct Horse {
+        Long id;
+        int32_t lv = 1, exp = 0, code = 0, star = 0;
+        void fields(Fields& f) { f(id, lv, exp, code, star); }
+    };
+    std::vector<Horse> horses;
+    void fields(Fields& f) { f(horses); }
+};
+
+// The temporary stable keeps horses that found no room, for a while.
+struct CG_HorseBagMessage {
+    static constexpr int type = 6133;
+    int32_t page = 1;
+    void fields(Fields& f) { f(page); }
+};
+struct GC_HorseBagMessage {  // ten pages
+    static constexpr int type = 6134;
+    struct Horse : HorseBean {
+        int32_t time = 0;  // seconds that it still stays
+        void fields(Fields& f) { HorseBean::fields(f), f(time); }
+    };
+    int32_t page = 1, pages = 1;  // the first of them, and how many there are in all
+    std::vector<Horse> horses;
+    void fields(Fields& f) { f(page, pages, horses); }
+};
+template <int Type>
+struct StabledHorses {  // moved into the ranch
+    static constexpr int type = Type;
+    std::vector<Long> ids;
+    void fields(Fields& f) { f(ids); }
+};
+using CG_getHorseFromBagMessage = StabledHorses<6135>;
+using GC_getHorseFromBagMessage = StabledHorses<6136>;

@@ -1,0 +1,123 @@
+#include "base/lang.h"
+#include "com/zolt/events/eventManager.h"
+#include "com/zolt/global/global.h"
+#include "com/zolt/utils/tween.h"
+#include "globals/constantType.h"
+#include "globals/userData.h"
+#include "net/message/heroList.h"
+#include "net/serviceManager.h"
+#include "ui/common/newGuide.h"
+#include "ui/component/tickBox.h"
+#include "ui/kit/pagedCells.h"
+#include "ui/kit/panel.h"
+#include "ui/kit/replyTo.h"
+#include "ui/map/placementRequests.h"
+#include "ui/panel/common/heroItem.h"
+#include "ui/panel/tower/towerMenu.h"
+#include "ui/scene/sceneType.h"
+#include "util/heroTooltips.h"
+#include "util/heroUtil.h"
+
+namespace {
+
+constexpr double SLIDE = 0.2;  // seconds
+
+class DispatchItem final : public View {
+public:
+    explicit DispatchItem(std::function<void(const HeroVo&)> chosen) {
+        _hero = make<HeroItem>([chosen = std::move(chosen)](HeroItem& item) {
+            if (item.data()) chosen(*item.data());
+        });
+        addChild(_hero);
+    }
+    void update(const HeroRef& hero) {
+        _hero->update(hero);
+        _hero->showStar(hero->lvStar());
+        tooltip(*_hero, HeroUtil::getHeroTooltip(*hero));
+    }
+
+private:
+    Ref<HeroItem> _hero;
+};
+
+// The sheet at the lower edge with the heroes who may enter a tower, or have one built on a free cell.
+class HeroDispatchPanel final : public BasePanel {
+public:
+    HeroDispatchPanel() : BasePanel({.panelId = 2, .isMask = true}) {
+        EventManager::addEventListener(GameEvent::HERO_WANTED, _life, [this](Event& event) {
+            _wanted = std::any_cast<const HeroWanted&>(event.data);
+            UIManager::openPanel(*this, false);
+        });
+    }
+
+    void open(bool) override {
+        _leaving.end();
+        BasePanel::open(false);
+        moveTo({(Global.GAME_WIDTH() - frameWidth()) / 2, Global.GAME_HEIGHT});
+        tween(shown, *this, SLIDE, {.y = Global.GAME_HEIGHT - frameHeight(), .ease = ease::linear});
+        UIManager::gameMask()->on(mouse::CLICK, shown, [this] { closePanel(); });
+        for (const auto& kind : _kinds) kind->visible = !_wanted.towerType;
+        _kindGroup->selectedIndex(0);
+        _kind = _wanted.towerType;
+        showHeroes({});
+    }
+    void ask() override { send(CG_Loading_HeroMessage{}); }
+    void updateHeroList(const GC_Loading_HeroMessage&) { showHeroes(UserData.hero); }
+
+    void close() override {
+        UIManager::hideMask();
+        isOpened = false;
+        tween(_leaving, *this, SLIDE,
+              {.y = Global.GAME_HEIGHT, .ease = ease::linear, .end = [this] { removeFromParent(); }});
+    }
+
+private:
+    void updateBg() override { _bg->show("heroDispatch_panelBg"); }
+
+    void initChildUI() override {
+        _title = picture("", {20, 8});
+        constexpr std::string_view kinds[]{"entire", "arrowHero", "gunHero", "magicHero", "armyHero"};
+        for (const auto kind : kinds) {
+            const auto button = make<RadioButton>(TickPictures{"component_radio_bg2", "component_radio_tick2"});
+            button->text(getString(kind));
+            _kindGroup->addRadioButton(button);
+            _kinds.push_back(put(button, {230 + 90.0 * double(_kinds.size()), 12}));
+        }
+        _kindGroup->on(event::CHANGE, _life, [this] {
+            _kind = _kindGroup->selectedIndex();
+            showHeroes(UserData.hero);
+        });
+        _heroes = put(make<PagedCells<DispatchItem>>(
+                          CellGrid{.columns = 7, .step = {105, 0}, .pager = Point{330, 125}, .leastPages = 0},
+                          [this] { return make<DispatchItem>([this](const HeroVo& hero) { dispatchHero(hero); }); }),
+                      {30, 40});
+    }
+
+    void showHeroes(std::vector<HeroRef> heroes) {
+        _title->show("heroDispatch_title_" + std::to_string(_kind));
+        std::erase_if(heroes, [this](const HeroRef& hero) {
+            return std::ranges::count(ConstantType.DISPATCH_HERO_ARR, hero->heroCode) ||
+                   (_kind && hero->type != _kind) || HeroUtil::isInList(hero->id);
+        });
+        _heroes->show(std::move(heroes));
+    }
+
+    void dispatchHero(const HeroVo& hero) {
+        if (SceneType.curType == SceneType.MAIN && UserData.inTutorial()) NewGuide::getInstance().fullScreenMask();
+        if (!_wanted.towerLevel) PlacementRequests::insertTower(hero.id, _wanted.cell);
+        if (_wanted.towerLevel > 1) PlacementRequests::insertHero(hero.id, _wanted.cell);
+        closePanel();
+    }
+
+    HeroWanted _wanted;
+    int _kind = 0;  // of the heroes shown; 0: all
+    Ref<Image> _title;
+    std::vector<Ref<RadioButton>> _kinds;
+    const Ref<RadioButtonGroup> _kindGroup = make<RadioButtonGroup>();
+    Ref<PagedCells<DispatchItem>> _heroes;
+    Life _life, _leaving;
+};
+const PanelEntry<HeroDispatchPanel> entry{"heroDispatchPanel"};
+const ReplyTo<&HeroDispatchPanel::updateHeroList> onHeroes;
+
+}  // namespace

@@ -1,0 +1,25 @@
+#include "util/bossRules.h"
+
+#include <array>
+
+#include "base/number.h"
+
+const Prize* SuperBossUtil::getRewardItem(double damage) {
+    const Prize* prize = nullptr;
+    for (const auto& step : lvbuRewardData())
+        if (toReal(step.damage) <= damage) prize = &step.item;
+    return prize;
+}
+
+std::string SuperBossUtil::getAttributeName(int buffType) {
+    constexpr std::array<std::string_view, 12> names{
+        "",           "攻击力：{0}", "攻击力：{0}%", "攻击速度：{0}",  "血量：{0}",          "血量：{0}%",
+        "命中：{0}%", "闪避：{0}%",  "暴击：{0}%",   "暴击伤害：{0}%", "技能触发几率：{0}%", "技能伤害：{0}%"};
+    return std::string(names[buffType > 0 && buffType < int(names.size()) ? size_t(buffType) : 0]);
+}
+
+bool UnionUtil::isProtect(const SuperBossMyData& fight, bool mainBoss) {
+    const int main = fight.bossBlood, second = fight.contractBossBlood;
+    if (!mainBoss) return second == 1 && main >= 10;
+    return (second >= 50 && second <= 100) || (main == 1 && second > 10);
+}

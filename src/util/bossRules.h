@@ -1,0 +1,14 @@
+#pragma once
+#include <string>
+
+#include "data/fightBoss.h"
+#include "globals/bossData.h"
+
+namespace SuperBossUtil {
+const Prize* getRewardItem(double damage);   // of the highest step that the damage reaches; null: none
+std::string getAttributeName(int buffType);  // "{0}" is its value; "" for an unknown one
+}  // namespace SuperBossUtil
+
+namespace UnionUtil {
+bool isProtect(const SuperBossMyData&, bool mainBoss);  // a guild's two bosses shield each other near their end
+}  // namespace UnionUtil

@@ -1,0 +1,41 @@
+#include "util/heroMaterials.h"
+
+#include <algorithm>
+#include <array>
+#include <tuple>
+
+#include "globals/userData.h"
+
+namespace {
+
+constexpr std::array<std::string_view, 4> CHEAPEST_WAYS{"1", "2", "8", "6"};  // how heroes are got, easiest first
+
+size_t way(const HeroVo& hero) {
+    const auto& ways = hero.tempData().getWay;
+    const auto easiest = std::ranges::find_if(
+        CHEAPEST_WAYS, [&](std::string_view one) { return std::ranges::find(ways, one) != ways.end(); });
+    return static_cast<size_t>(easiest - CHEAPEST_WAYS.begin());
+}
+
+}  // namespace
+
+std::vector<HeroRef> HeroUtil::getSelectedHeroData(const std::vector<Long>& chosen, int grade) {
+    std::vector<HeroRef> materials;
+    for (const auto& hero : UserData.hero)
+        if (hero->grade == grade && hero->traitUpMaterial == 1 && !hero->isLock &&
+            std::ranges::find(chosen, hero->id) == chosen.end())
+            materials.push_back(hero);
+    return materials;
+}
+
+HeroRef HeroUtil::getSelected(const std::vector<Long>& chosen, int grade) {
+    auto materials = getSelectedHeroData(chosen, grade);
+    std::erase_if(materials, [](const HeroRef& hero) { return way(*hero) == CHEAPEST_WAYS.size(); });
+    const auto least = std::ranges::min_element(
+        materials, {}, [](const HeroRef& hero) { return std::tuple(way(*hero), hero->canTraitUp, hero->level); });
+    return least == materials.end() ? nullptr : *least;
+}
+
+int HeroUtil::getHeroNumForGrade(int grade) {
+    return static_cast<int>(std::ranges::count(UserData.hero, grade, [](const HeroRef& hero) { return hero->grade; }));
+}

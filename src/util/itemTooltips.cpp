@@ -1,0 +1,68 @@
+#include "util/itemTooltips.h"
+
+#include <array>
+
+#include "base/lang.h"
+#include "data/banner.h"
+#include "data/gift.h"
+#include "data/hero.h"
+#include "globals/constObject.h"
+#include "util/bagItem.h"
+#include "util/constUtil.h"
+#include "util/equipTexts.h"
+#include "util/equipTooltips.h"
+
+namespace {
+
+constexpr int GIFT = 4, HERO_FRAGMENT = 5, BANNER = 6;  // kinds
+constexpr int FULL_TOOLTIP = 1;                         // type of equipment
+constexpr int FRAGMENTS_OF_A_HERO = 100;                // codes that one hero's fragments may take
+
+std::string described(const std::string& name, const BagItemVo& item) {
+    return tip::label("name") + name + (item.des.empty() ? "" : tip::line("desc", item.des));
+}
+
+std::string equipment(const EquipVo& equip) {
+    if (equip.equipType == FULL_TOOLTIP) return EquipUtil::getEquipTooltip(equip);
+    return tip::label("name") + coloured(equip.trait, equip.name) +
+           tip::line("type", ConstObject.equipTypeName(equip.position)) + EquipUtil::getAttriTipStr(equip.figures) +
+           tip::line("putPost", EquipUtil::getHeroPostName(equip)) +
+           tip::line("putLevel", equip.tempData->requireHeroLv) + tip::line("desc", equip.des);
+}
+
+std::string gift(const BagItemVo& item) {
+    std::string text = described(coloured(item.trait, item.name), item);
+    for (const auto& content : EquipUtil::parseGift(item.codeId))
+        text += "<br>" + coloured(content.trait, content.name) + " * " + std::to_string(content.num);
+    return text;
+}
+
+std::string heroFragment(const BagItemVo& item) {
+    const auto* hero = heroData().find(item.codeId / FRAGMENTS_OF_A_HERO);
+    if (!hero) return described(coloured(item.trait, item.name), item);
+    return tip::label("name") + coloured(item.heroGrade, hero->name) + " (" + getString("patch") + ")" +
+           tip::line("heroPost", heroPostNameData(hero->type, 1)) + "<br>" +
+           tip::line("attack", hero->attackDisplay()) + tip::line("attackSpeed", hero->speed) +
+           tip::line("range", hero->square) + tip::line("blood", hero->hpDisplay()) + tip::line("desc", item.des);
+}
+
+}  // namespace
+
+std::string BagItemUtil::getPrizeToolTip(const BagItemVo& item) {
+    if (const auto* equip = dynamic_cast<const EquipVo*>(&item)) return equipment(*equip);
+    if (item.itemType == GIFT) return gift(item);
+    if (item.itemType == HERO_FRAGMENT) return heroFragment(item);
+    const std::string text = described(coloured(item.trait, item.name), item);
+    return item.itemType == BANNER ? text + "<br>" + getVexilAddDes(item.codeId) : text;
+}
+
+std::string BagItemUtil::getVexilAddDes(int bannerCode) {
+    constexpr std::array<std::string_view, 5> kinds{"", "attack", "attackSpeed", "blood", "range"};
+    const auto* row = vexilData().find(bannerCode);
+    if (!row) return "";
+    std::string text;
+    for (const auto& [kind, value] : {std::pair(row->addType, row->addValue), {row->addType1, row->addValue1}})
+        if (kind > 0 && kind < int(kinds.size()) && value)
+            text += (text.empty() ? "" : "  ") + tip::label(kinds[size_t(kind)]) + " +" + std::to_string(value);
+    return text;
+}

@@ -1,0 +1,11 @@
+#pragma once
+#include <string>
+
+#include "vo/bagItemVo.h"
+
+namespace BagItemUtil {
+
+std::string getPrizeToolTip(const BagItemVo&);  // whatever its kind
+std::string getVexilAddDes(int bannerCode);     // its bonuses
+
+}  // namespace BagItemUtil

@@ -1,0 +1,91 @@
+#include "util/purse.h"
+
+#include <set>
+
+#include "base/number.h"
+#include "com/zolt/events/eventManager.h"
+#include "data/progress.h"
+#include "globals/roleData.h"
+#include "globals/userData.h"
+#include "util/bagItem.h"
+
+namespace {
+
+constexpr int CURRENCIES = 1;  // a kind of prize
+constexpr uint32_t TOP_LEVEL = 150;
+
+bool followsIncomeRate(int currency) {
+    return currency != Currency::GOLD && currency != Currency::ARMY_ORDER && currency != Currency::PVP_ORDER;
+}
+
+void add(uint32_t& count, double amount) { count = toUint(std::max(0.0, count + amount)); }
+
+void addExperience(double amount) {  // at most one level: the server settles what lies beyond
+    UserData.curExp = std::max(0.0, UserData.curExp + amount);
+    if (UserData.curExp < UserData.curExpLimit || UserData.level >= TOP_LEVEL) return;
+    UserData.curExp -= UserData.curExpLimit;
+    ++UserData.level;
+    if (const double* limit = playerExpData().find(static_cast<int32_t>(UserData.level))) UserData.curExpLimit = *limit;
+    EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
+}
+
+bool book(int currency, double amount) {
+    switch (currency) {
+        case Currency::SILVER:
+            UserData.silver = std::max(0.0, UserData.silver + amount);
+            break;
+        case Currency::GOLD:
+            add(UserData.gold, amount);
+            break;
+        case Currency::EXPLOIT:
+            add(UserData.exploit, amount);
+            break;
+        case Currency::EXPERIENCE:
+            addExperience(amount);
+            break;
+        case Currency::ARMY_ORDER:
+            add(UserData.armyOrder, amount);
+            break;
+        case Currency::PVP_ORDER:
+            add(UserData.pvpOrderNum, amount);
+            break;
+        default:
+            return false;
+    }
+    return true;
+}
+
+int purseOf(int currency) { return currency == Currency::TAX_SILVER ? int(Currency::SILVER) : currency; }
+void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::PURSE_CHANGED, currency)); }
+
+}  // namespace
+
+void changePurse(int currency, double amount) {
+    if (book(purseOf(currency), amount)) announce(purseOf(currency));
+}
+
+void changeItems(int code, double amount) {
+    auto& items = RoleData.proDataArr;
+    auto stack = std::ranges::find(items, code, &PropVo::codeId);
+    if (stack == items.end()) {
+        if (amount <= 0) return;
+        stack = items.insert(stack, EquipUtil::getPropVo(code));
+        stack->num = 0;
+    }
+    const double left = stack->num + amount;
+    stack->num = toInt(std::max(0.0, left));
+    if (stack->num) return;
+    items.erase(stack);
+    if (left < 0) changeItems(code, left);  // the rest lies in another stack
+}
+
+void EquipUtil::parseGetMoney(const std::vector<BagItemVo>& rewards, int times) {
+    std::set<int> changed;
+    for (const auto& reward : rewards) {
+        if (reward.itemType != CURRENCIES) continue;
+        const int currency = purseOf(reward.codeId);
+        const double rate = followsIncomeRate(currency) ? UserData.incomeRate : 1;
+        if (book(currency, double(reward.num) * times * rate)) changed.insert(currency);
+    }
+    for (const int currency : changed) announce(currency);
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include <vector>
+
+#include "vo/bagItemVo.h"
+
+// What the player has by number. Currencies go by the codes that prizes of kind 1 name; whoever shows them hears of
+// every change, see GameEvent::PURSE_CHANGED.
+struct Currency {
+    enum : int { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER, TAX_SILVER, PVP_ORDER };
+};
+
+void changePurse(int currency, double amount);
+void changeItems(int code, double amount);  // of the items that the player holds, as they were last received
+
+namespace EquipUtil {
+
+// Books the currencies among rewards that the server has granted but does not add up itself.
+void parseGetMoney(const std::vector<BagItemVo>&, int times = 1);
+
+}  // namespace EquipUtil

@@ -1,0 +1,18 @@
+#pragma once
+#include <optional>
+#include <string>
+
+#include "vo/skillVo.h"
+
+// The one maker of battle skills. What a hit does to the target, `attack`, is left to whoever casts it.
+namespace SkillUtil {
+
+std::optional<SkillVo> createSkillData(int skillId);
+std::optional<SkillVo> createRoleSkillData(int battlefieldSkillCode);
+std::optional<SkillVo> getPetPveSkill();  // with its attack; the pet may have none
+
+// On its button in a battle, with the number of the key that casts it.
+std::string getInPveSkillTip(const SkillVo&, std::string_view heroNameHtml, int shortcut);
+std::string getInParadePveSkillTip(const SkillVo&, int shortcut);
+
+}  // namespace SkillUtil

@@ -1,0 +1,141 @@
+#include "../csvRows.h"
+#include "../fakeNetwork.h"
+#include "arrives.h"
+#include "com/zolt/events/eventManager.h"
+#include "globals/roleData.h"
+#include "globals/userData.h"
+#include "net/message/equipList.h"
+#include "net/message/heroForm.h"
+#include "net/message/horse.h"
+#include "net/message/purse.h"
+#include "net/message/role.h"
+#include "util/equipPool.h"
+#include "util/equipUtil.h"
+#include "util/heroUtil.h"
+#include "util/horseUtil.h"
+#include "util/purse.h"
+
+namespace {
+
+class PlayerState : public GameDataTest {
+protected:
+    ~PlayerState() override { RoleData = {}; }
+
+    static Long id(int number) { return Long::of(int64_t{number}); }
+    static HeroBean bean(int id, int code, int level = 1, int trait = 1) {
+        HeroBean hero;
+        hero.heroId = PlayerState::id(id), hero.heroCode = code, hero.level = level, hero.trait = trait;
+        return hero;
+    }
+    static EquipItemBean equip(int id, int code, int place, int wearer = 0) {
+        EquipItemBean bean;
+        bean.id = PlayerState::id(id), bean.code = code, bean.place = place, bean.heroId = PlayerState::id(wearer);
+        return bean;
+    }
+    static HorseBean horse(int id, int code, int rider = 0) {
+        HorseBean bean;
+        bean.id = PlayerState::id(id), bean.code = code, bean.heroId = PlayerState::id(rider);
+        return bean;
+    }
+
+    FakeNetwork network;
+};
+
+}  // namespace
+
+TEST_F(PlayerState, theHeroListAddsUpdatesAndSorts) {
+    readRows("app_hero.csv", {{{0, "154005"}, {3, "5"}}, {{0, "254003"}, {3, "7"}}});
+    arrives(GC_Loading_HeroMessage{{bean(1, 154005, 30)}, {{id(1), 9, 1}}});
+    ASSERT_EQ(UserData.hero.size(), 1u);
+    EXPECT_EQ(UserData.hero[0]->skinID(), 9);
+    EXPECT_FALSE(UserData.hero[0]->isShowSkin);
+
+    arrives(GC_Loading_HeroMessage{{bean(2, 254003)}, {}});
+    arrives(GC_Loading_HeroMessage{{bean(1, 254003, 31)}, {}});  // this reply never changes the form of a known hero
+    ASSERT_EQ(UserData.hero.size(), 2u);
+    EXPECT_EQ(UserData.hero[0]->heroCode, 254003);
+    EXPECT_EQ(UserData.hero[1]->heroCode, 154005);
+    EXPECT_EQ(UserData.hero[1]->level, 31);
+
+    readRow("app_global.csv", {{0, "794"}, {1, "1000000"}});
+    readRow("app_heroUpgrade.csv", {{0, "154005"}, {1, "up"}, {2, "Thần"}});
+    arrives(GC_Hero_UpGradeMessage{{{id(1), 1154005}}});
+    EXPECT_EQ(UserData.hero[1]->grade, 10);
+    EXPECT_EQ(UserData.hero[1]->name, "Thần");
+}
+
+TEST_F(PlayerState, theEquipmentListSaysWhoWearsWhat) {
+    readRow("app_hero.csv", {{0, "154005"}});
+    readRows("app_equip.csv", {{{0, "200100"}, {4, "1"}, {7, "1"}, {12, "700"}},
+                               {{0, "200200"}, {4, "2"}, {7, "1"}, {12, "50"}},
+                               {{0, "99999"}, {4, "3"}, {7, "1"}}});
+    readRow("app_jewelry.csv", {{0, "10001"}, {4, "5"}, {7, "1"}});
+    const HeroRef hero = HeroUtil::getItem(id(1), 154005);
+    GC_Send_Bag_ListMessage list;
+    list.dataProvider = {equip(10, 200100, 3, 1), equip(11, 200200, 5, 1), equip(12, 99999, 1), equip(13, 10001, 1),
+                         equip(14, 777, 1)};
+    list.jewelryList = {{id(13), 1, {0, 0, 150}}, {id(99), 1, {}}};
+    arrives(list);
+    EXPECT_EQ(UserData.equip.size(), 4u);  // one code has no row
+    EXPECT_EQ(hero->attackTotal(), 750);
+    EXPECT_EQ(EquipUtil::getEquipByID(id(11))->position, 8);
+    EXPECT_EQ(EquipUtil::getEquipByID(id(13))->activeList[2], 150);
+    EXPECT_EQ(EquipUtil::listedFor(EquipUtil::EquipUse::putOn, list).size(), 2u);
+    EXPECT_EQ(EquipUtil::listedFor(EquipUtil::EquipUse::strengthen, list).size(), 3u);
+    EXPECT_EQ(EquipUtil::listedFor(EquipUtil::EquipUse::jewelry, list).size(), 1u);
+
+    list.dataProvider = {equip(10, 200100, 1), equip(11, 200200, 1)};  // taken off elsewhere
+    arrives(list);
+    EXPECT_EQ(hero->attackTotal(), 0);
+    EXPECT_EQ(EquipUtil::getEquipByID(id(11))->position, 2);
+}
+
+TEST_F(PlayerState, aHeroRidesOneHorseAndLosesItsBonusWithIt) {
+    readRow("app_hero.csv", {{0, "154005"}});
+    readRows("app_equip.csv", {{{0, "5701"}, {4, "7"}, {12, "100"}}, {{0, "5702"}, {4, "7"}, {12, "300"}}});
+    const HeroRef hero = HeroUtil::getItem(id(1), 154005);
+    GC_getHorseInfosMessage list;
+    list.horses = {horse(20, 5701, 1), horse(21, 5702)};
+    arrives(list);
+    EXPECT_EQ(hero->attackTotal(), 100);
+    arrives(GC_On_HorseMessage{id(21), id(1)});
+    EXPECT_EQ(hero->attackTotal(), 300);
+    EXPECT_EQ(HorseUtil::freeHorses().at(0)->codeId, 5701);
+    arrives(GC_getHorseInfosMessage{});
+    EXPECT_EQ(hero->attackTotal(), 0);
+    EXPECT_FALSE(HorseUtil::hadHorseOn(id(1)));
+}
+
+TEST_F(PlayerState, rewardsAreBookedOnce) {
+    readRow("app_playerexp.csv", {{0, "11"}, {1, "500"}});
+    UserData.level = 10, UserData.curExpLimit = 100, UserData.incomeRate = 0.5;
+    std::vector<int> told;
+    Life life;
+    EventManager::addEventListener(GameEvent::PURSE_CHANGED, life,
+                                   [&](Event& event) { told.push_back(std::any_cast<int>(event.data)); });
+    const auto reward = [](int code, int num, int kind = 1) {
+        BagItemVo item;
+        item.itemType = kind, item.codeId = code, item.num = num;
+        return item;
+    };
+    EquipUtil::parseGetMoney(
+        {reward(6, 101), reward(1, 2), reward(3, 101), reward(2, 101), reward(1, 9, 3), reward(9, 9)});
+    EXPECT_EQ(UserData.silver, 51.5);
+    EXPECT_EQ(UserData.exploit, 50u);
+    EXPECT_EQ(UserData.gold, 101u);
+    EquipUtil::parseGetMoney({reward(4, 2000)});  // one large amount is one level
+    EXPECT_EQ(UserData.level, 11u);
+    EXPECT_EQ(UserData.curExp, 900);
+    EXPECT_EQ(UserData.curExpLimit, 500);
+    UserData.level = 150;
+    EquipUtil::parseGetMoney({reward(4, 2000)});
+    EXPECT_EQ(UserData.level, 150u);
+    EXPECT_EQ(told, (std::vector{1, 2, 3, 4, 4}));
+
+    readRow("app_item.csv", {{0, "5"}, {1, "Đá"}});
+    arrives(GCAddMessage{3, 5, id(4)});
+    arrives(GCMinusMessage{3, 5, id(1)});
+    arrives(GCMinusMessage{1, Currency::GOLD, id(1000)});  // never below nothing
+    EXPECT_EQ(RoleData.itemCount(5), 3);
+    EXPECT_EQ(UserData.gold, 0u);
+}
