@@ -23,6 +23,8 @@ public:
     static constexpr std::string_view HERO_WANTED = "hero_wanted";              // HeroWanted, for a cell or a tower
     static constexpr std::string_view PARADE_HERO_CLICK = "parade_hero_click";  // HeroRef
     static constexpr std::string_view TOWNSPEOPLE_WALK = "townspeople_walk";    // the ids of their ways
+    static constexpr std::string_view BEST_WAVE_CHANGED = "best_wave_changed";  // the wave, int; it opens features
+    static constexpr std::string_view HOME_CHANGED = "home_changed";            // whether it is the player's own, bool
     static constexpr std::string_view NEW_GUIDE = "new_guide";                  // whether the tutorial has ended
     static constexpr std::string_view HERO_DATA_CHANGE = "hero_data_change";    // the hero's id
 };
