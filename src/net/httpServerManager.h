@@ -16,6 +16,7 @@ public:
     void setMsg(int kind, const Argument&... arguments) {
         ask({kind, arguments...}, wholeRun(), {});
     }
+    void setMsg(const std::vector<int32_t>& numbers) { ask({numbers.begin(), numbers.end()}, wholeRun(), {}); }
     template <class... Argument>
     void setMsg(Life& life, Answer answer, int kind, const Argument&... arguments) {
         ask({kind, arguments...}, life, std::move(answer));

@@ -5,6 +5,7 @@
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
 #include "game.h"
+#include "manager/link/home.h"
 #include "manager/reportManager.h"
 #include "runtime/graphics.h"
 #include "ui/component/backButtton.h"
@@ -96,9 +97,9 @@ void forget(const BasePanel& panel) {
     std::erase_if(registry().opened, [&](const auto& one) { return one.get() == &panel; });
 }
 
-BackButtton& wayBack(std::string_view icon, int sceneType) {
+BackButtton& wayBack(std::string_view icon, Call way) {
     auto& button = registry().waysBack[icon];
-    if (!button) button = make<BackButtton>(icon, [sceneType] { SceneManager::enter(sceneType); });
+    if (!button) button = make<BackButtton>(icon, std::move(way));
     return *button;
 }
 
@@ -190,9 +191,9 @@ void UIManager::showTowerAttackRange(Point centre, double radius) {
 }
 void UIManager::hideTowerAttackRange() { layer().graphics().clear(); }
 
-BackButtton& UIManager::backButton() { return wayBack("FaceBackCityIcon", SceneType.MAIN); }
-BackButtton& UIManager::backMainTownButton() { return wayBack("BackMainTownIcon", SceneType.MAIN_TOWN_SCENE); }
-BackButtton& UIManager::backNomalButton() { return wayBack("BackBeforIcon", SceneType.MAIN); }
+BackButtton& UIManager::backButton() { return wayBack("FaceBackCityIcon", LinkManager::backToMainScene); }
+BackButtton& UIManager::backMainTownButton() { return wayBack("BackMainTownIcon", LinkManager::toMainTownScene); }
+BackButtton& UIManager::backNomalButton() { return wayBack("BackBeforIcon", LinkManager::backToMainScene); }
 
 std::vector<std::string> UIManager::doubledIds() { return registry().doubled; }
 

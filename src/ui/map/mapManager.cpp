@@ -56,9 +56,7 @@ void layOutHome(const MapBean& bean) {
     MapManager::clear();
     if (UserData.maxWaveId == 1 && bean.towersHadBuild.empty()) addStarterTower();
     if (layOut(bean)) {
-        title({.wave = waveNumber(*CurrentMap.mapData, bean.waveId),
-               .des = CurrentMap.mapData->des,
-               .name = CurrentMap.mapData->name});
+        MapManager::showTitle(*CurrentMap.mapData, bean.waveId);
         battlefield().updateMapSpace();
         UnitsManager::initTowerBlood();
     }
@@ -167,6 +165,9 @@ void MapManager::updateParadeMap(int siteId, const std::vector<Manned>& towers) 
     if (const auto* site = paradeMapSiteData().find(siteId)) battlefield().updateMapImg(site->imgKey);
 }
 
+void MapManager::showTitle(const MapTemplateData& map, int waveId) {
+    title({.wave = waveNumber(map, waveId), .des = map.des, .name = map.name});
+}
 void MapManager::initNpcWalk() {
     if (UserData.pveWarStartSign) return;
     if (RoleData.xingXiangComplete && CurrentMap.grid.isGridCom()) UnitsManager::addZhuGongNPC();

@@ -32,6 +32,7 @@ void updateFriendHomeMap(const MapBean&, const std::vector<Manned>&);  // whose 
 void updateSixMap(int mapId, const std::vector<Manned>&);
 void updateParadeMap(int siteId, const std::vector<Manned>&);
 
+void showTitle(const MapTemplateData&, int waveId);  // in the label of the map
 void initNpcWalk();  // the lord and the townspeople go about, unless a battle is to begin
 void clear();
 

@@ -25,6 +25,8 @@ public:
     static constexpr std::string_view TOWNSPEOPLE_WALK = "townspeople_walk";    // the ids of their ways
     static constexpr std::string_view PURSE_CHANGED = "purse_changed";          // which Currency, int
     static constexpr std::string_view LEVEL_UP = "level_up";                    // the player's new level, uint32_t
+    static constexpr std::string_view BEST_WAVE_CHANGED = "best_wave_changed";  // the wave, int; it opens features
+    static constexpr std::string_view HOME_CHANGED = "home_changed";            // whether it is the player's own, bool
     static constexpr std::string_view NEW_GUIDE = "new_guide";                  // whether the tutorial has ended
     static constexpr std::string_view HERO_DATA_CHANGE = "hero_data_change";    // the hero's id
 };

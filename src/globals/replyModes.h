@@ -1,0 +1,9 @@
+#pragma once
+
+// What the reply to a request that several screens send is to lead to. Set right before the request.
+struct ReplyModesState {
+    bool openVipPanel = false;
+    int robOperateType = -1;   // -1: nothing opens
+    int memberWindow = 0;      // 1 QQ membership, 2 blue diamond
+};
+inline ReplyModesState ReplyModes;

@@ -1,0 +1,97 @@
+#include "manager/link/arenas.h"
+
+#include "globals/arenaHub.h"
+#include "globals/msWarData.h"
+#include "globals/pvpFight.h"
+#include "globals/userData.h"
+#include "manager/link/linkWorld.h"
+
+namespace {
+
+void changeArena(bool acrossServers, bool topWar) {
+    ArenaHub.isInMSArena = acrossServers;
+    ArenaHub.isTopWar = topWar;
+}
+
+// The three lines across servers ask services of their own, numbered one after the other.
+int ofLine(int firstKind) {
+    return firstKind + (ArenaHub.lineNum == 1 || ArenaHub.lineNum == 2 ? ArenaHub.lineNum - 1 : 2);
+}
+
+struct ArenaList {
+    int topWarKind, topWarView, firstKind, view;
+};
+void askList(const ArenaList& list) {
+    if (ArenaHub.isTopWar)
+        askSide({list.topWarKind, list.topWarView});
+    else if (ArenaHub.hasApplay)
+        askSide({ofLine(list.firstKind), list.view});
+}
+
+void toTournament(int fightType, int scene, int request) {
+    constexpr Packages TOURNAMENT{"SuperBossAssets FinalPvP", "wuXingShow vexilMix finalpvp_equipeffect"};
+    Link{.load = TOURNAMENT}.then([=] {
+        PvpFight.type = fightType;
+        Link{.set = PackageSet::pvpFight, .scene = scene, .ask = {request}}();
+    });
+}
+
+}  // namespace
+
+void LinkManager::enterArenaScene() {
+    Link{.set = PackageSet::lords}.then([] {
+        changeArena(false, false);
+        PvpFight.isWin = 0;
+        ask(30000);
+        askSide({4, int(UserData.arenaLv), 0});
+        Link{.scene = SceneType.ARENA_MAP}();
+    });
+}
+void LinkManager::enterMSArena() {
+    Link{.set = PackageSet::lords}.then([] {
+        changeArena(true, false);
+        Link{.scene = SceneType.ARENA_MAP}.then([] {
+            if (ArenaHub.lineNum >= 1 && ArenaHub.lineNum <= 3) askSide({ofLine(26), 861});
+        });
+    });
+}
+void LinkManager::toTopWarScene() {
+    changeArena(false, true);
+    Link{.scene = SceneType.ARENA_MAP}.then([] { askSide({47, 961}); });
+}
+void LinkManager::toMSArenaRecordPanel() {
+    Link{.panel = 226}();
+    askList({51, 962, 38, 862});
+}
+void LinkManager::toMSArenaRankPanel() {
+    Link{.panel = 227}();
+    askSide({ArenaHub.hasApplay ? ofLine(29) : 29, 864, 1});
+}
+void LinkManager::toMSArenaTop5Panel() {
+    Link{.panel = 237}();
+    askList({50, 965, 35, 865});
+}
+void LinkManager::toArenaRankPanel() {
+    Link{.panel = 49}();
+    askSide({5, int(UserData.arenaLv), 6, 1});  // yesterday's
+}
+
+void LinkManager::toMSWarBetRecordPanel() { ask(15005, MSWarData.matchNum); }
+void LinkManager::toMSWarMyScorePanel() {
+    if (MSWarData.hasBeenObsoleteed && MSWarData.myScoreInfoList)
+        Link{.panel = 142}(*MSWarData.myScoreInfoList);
+    else
+        askSide({9, 801, MSWarData.matchNum});
+}
+void LinkManager::toMSWarHistoryRankPanel() {
+    const int match = MSWarData.matchNum;
+    Link{.panel = 141}(match);
+    if (match <= 1) return void(showIn(141, given(SideMatchHistory())));
+    if (const auto known = MSWarData.htyRecordList.find(match - 1); known != MSWarData.htyRecordList.end())
+        showIn(141, given(known->second));
+    else
+        askSide({9, 802, match - 1});
+}
+
+void LinkManager::toFinalPvPScene() { toTournament(PvpFightState::finalPvP, SceneType.FINAL_PVP_SCENE, 21401); }
+void LinkManager::toFuzionScene() { toTournament(PvpFightState::fuzion, SceneType.FUZION_SCENE, 21501); }

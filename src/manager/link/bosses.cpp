@@ -1,0 +1,57 @@
+#include "manager/link/bosses.h"
+
+#include "globals/bossData.h"
+#include "globals/constantType.h"
+#include "globals/heroBossData.h"
+#include "globals/pvpFight.h"
+#include "manager/link/linkWorld.h"
+
+void LinkManager::enterBossWorldScene() {
+    Link{.set = PackageSet::bossBattle, .scene = SceneType.BOSS_WORLD}.then([] {
+        ask(19901);
+        askSide({7});
+    });
+}
+
+void LinkManager::enterSuperBossWorldScene(int type) {
+    SuperBossData.curSceneType = type;
+    Link{.set = PackageSet::lords}.then([type] {
+        const bool isGuildBoss = type == SuperBossData.TYPE_UNION_BOSS;
+        const Gate gate{
+            .wave = ConstantType.SUPER_BOSS_OPEN_WAVE, .notice = Gate::error, .key = "superBoss_open_condition"};
+        if (type < SuperBossData.TYPE_SUPER_BOSS || type > SuperBossData.TYPE_UNION_BOSS) return;
+        if (!isGuildBoss && !gate.pass()) return;
+        Link{.set = PackageSet::worldBoss}.then([isGuildBoss] {
+            if (!isGuildBoss) ask(31018);
+            ask(isGuildBoss ? 13400 : 31000);
+            const Link scene{.scene = SceneType.SUPER_BOSS_WAR};
+            if (SuperBossData.canSend())
+                scene.then([isGuildBoss] { ask(isGuildBoss ? 13412 : 31012); });
+            else
+                scene.go(given());  // from what it holds
+        });
+    });
+}
+
+void LinkManager::toSuperBossAward() {
+    Link{.load = {"BoxAssets"}}.then([] {
+        if (SuperBossData.myData) Link{.panel = 136, .shows = true}();
+    });
+}
+
+void LinkManager::heroBossBeginFight() {
+    Link{.set = PackageSet::worldBoss}.then([] {
+        PvpFight.type = PvpFightState::heroBoss;
+        ask(20505);
+    });
+}
+void LinkManager::tofoodBossBeginFight(int id) {
+    Link{.set = PackageSet::worldBoss}.then([id] {
+        HeroBossData.foodBossId = id;
+        PvpFight.type = PvpFightState::foodBoss;
+        ask(5752, id);
+    });
+}
+void LinkManager::toExpeditionWaveInfoPanel(Long city) {
+    Link{.load = {"", "pvpHero vexilMix wuXingShow"}}.then([city] { ask(20113, city); });
+}

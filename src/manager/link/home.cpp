@@ -1,0 +1,80 @@
+#include "manager/link/home.h"
+
+#include "base/lang.h"
+#include "com/zolt/events/eventManager.h"
+#include "globals/arenaHub.h"
+#include "globals/campaignData.h"
+#include "globals/duplicateData.h"
+#include "globals/globalVarData.h"
+#include "globals/pvpFight.h"
+#include "globals/userData.h"
+#include "manager/link/linkWorld.h"
+#include "net/message/homeMap.h"
+#include "ui/common/newGuide.h"
+#include "ui/kit/ask.h"
+#include "ui/map/mapManager.h"
+#include "ui/map/placementRequests.h"
+#include "util/purse.h"
+
+void LinkManager::enterMainScene(int mapId, int waveId, bool enter) {
+    UserData.curFriendUId = {};
+    CampaignData.dungeonId = 0;
+    DuplicateData.isDupFight = false;
+    if (enter) linkWorld().enter(SceneType.MAIN);
+    const bool isGuideMap = mapId > GUIDE_MAP && mapId <= GUIDE_MAP + 3;  // parts of the first map
+    linkWorld().send(CGInitMapMessage{.mapId = isGuideMap ? 1 : mapId, .waveId = waveId});
+}
+
+void LinkManager::backToMainScene() {
+    if (std::exchange(GlobalVarData.isBackFromDieWar, false))
+        return enterMainScene(UserData.curMapId, UserData.curWaveId);
+    if (std::exchange(GlobalVarData.isBackFromGarden, false)) return void(linkWorld().enter(SceneType.GARDEN_SCENE));
+    PvpFight.type = PvpFightState::ordinary;
+    linkWorld().enter(SceneType.MAIN);
+    MapManager::initNpcWalk();
+}
+
+void LinkManager::toMainTownScene() {
+    Link{.load = {"", "MainTown MainTownNight"}, .scene = SceneType.MAIN_TOWN_SCENE}.then([] {
+        if (auto& guide = NewGuide::getInstance(); guide.pvpGuide) guide.nextGuide();
+    });
+}
+
+void LinkManager::toCityHome(bool toOwn) {
+    if (UserData.isFriendHome != toOwn) return;
+    UserData.isFriendHome = !toOwn;
+    if (toOwn) UserData.curFriendUId = {};
+    EventManager::dispatchEvent(GameEvent(GameEvent::HOME_CHANGED, toOwn));
+}
+void LinkManager::toFriendHome(Long friendId, int option1, int option2) {
+    UserData.curFriendUId = friendId;
+    ask(23004, friendId, option1, option2);
+}
+void LinkManager::npcWalk(int npcCode, int npcId) {
+    const Long owner = UserData.isFriendHome ? UserData.curFriendUId : UserData.uId;
+    linkWorld().send(CG_ClickWalkMessage{.uid = owner, .npcCode = npcCode, .npcId = npcId});
+}
+void LinkManager::removeTower(int towerId, int xIndex, int yIndex) {
+    Alert::show(getString("alert_removeTower"), {.ok = [=] {
+                    PlacementRequests::removeTower(towerId, {xIndex, yIndex});
+                }});
+}
+
+void LinkManager::toTax() {
+    Link{.panel = 19, .centre = false}.then([] {
+        ask(24000);
+        if (auto& guide = NewGuide::getInstance(); guide.taxGuide) guide.nextGuide();
+    });
+}
+void LinkManager::reduceCd(int kind) {
+    if (ArenaHub.isTopWar || ArenaHub.isInMSArena)
+        ask(12356, int(ArenaHub.isTopWar));
+    else
+        ask(10907, kind);
+}
+void LinkManager::refreshUserData() {
+    for (const int currency : {Currency::EXPERIENCE, Currency::GOLD, Currency::SILVER, Currency::EXPLOIT})
+        EventManager::dispatchEvent(GameEvent(GameEvent::PURSE_CHANGED, currency));
+}
+void LinkManager::setGuidStep() { NewGuide::getInstance().setGuidStep(); }
+void LinkManager::toReadme(int page) { Link{.load = {"ReadmeAssets"}, .panel = 32, .showFirst = true}(page); }

@@ -1,0 +1,31 @@
+#pragma once
+#include <vector>
+
+#include "manager/link/link.h"
+#include "net/wire/frame.h"
+
+// What the steps of an action reach: packages, windows, scenes and servers. Tests put a record of their own in place.
+class LinkWorld {
+public:
+    virtual ~LinkWorld() = default;
+    virtual void load(PackageSet, const Packages&, Call loaded);
+    virtual bool enter(int scene);  // false: there is no such scene yet
+    virtual void open(uint32_t panelId, bool centre);
+    virtual bool show(int scene, uint32_t panelId, const Showing&);  // in the scene if there is one; false: not there
+    virtual void send(const Request&);
+    virtual void askSide(const std::vector<int32_t>& question);
+    virtual void tell(Gate::Notice, std::string_view text);
+};
+LinkWorld& linkWorld();
+void useLinkWorld(LinkWorld*);  // null: the game's own
+
+// Single steps, for actions that are more than a row.
+template <class... Field>
+void ask(int id, Field... fields) {  // int32_t, Long or text
+    GameByteArray body;
+    FieldWriter writer(body);
+    writer(fields...);
+    linkWorld().send({id, std::move(body)});
+}
+inline void askSide(const std::vector<int32_t>& question) { linkWorld().askSide(question); }  // the kind first
+bool isOpen(uint32_t panelId);

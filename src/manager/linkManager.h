@@ -1,0 +1,23 @@
+#pragma once
+
+// Every named way into a feature. Who needs only a few includes the header of their feature.
+#include "manager/link/arenas.h"
+#include "manager/link/bag.h"
+#include "manager/link/bosses.h"
+#include "manager/link/campaign.h"
+#include "manager/link/daily.h"
+#include "manager/link/equipment.h"
+#include "manager/link/events.h"
+#include "manager/link/festivals.h"
+#include "manager/link/fights.h"
+#include "manager/link/games.h"
+#include "manager/link/guild.h"
+#include "manager/link/heroes.h"
+#include "manager/link/home.h"
+#include "manager/link/lord.h"
+#include "manager/link/lotteries.h"
+#include "manager/link/platform.h"
+#include "manager/link/shops.h"
+#include "manager/link/social.h"
+#include "manager/link/soldiers.h"
+#include "manager/link/travel.h"
