@@ -52,6 +52,7 @@ std::vector<std::string> ofTables() {
         clip("GroundEffect" + row.bulletEffectKey, domain);
         clip("BuildTower" + std::to_string(row.id), "tower1");
         picture("tower/" + row.imgKey + ".png");
+        if (row.level == 2) lines.push_back("picture tower_" + row.imgKey);  // the buttons of both branches
     }
     for (const auto& map : mapData()) {
         for (const auto& row : monsterData()) clip("Monster" + row.imgKey, "monster" + map.monsterDomainType);

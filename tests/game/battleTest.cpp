@@ -211,6 +211,44 @@ TEST_F(Battleground, skillsAreTheStrongestFirstAndCellsNeverMixed) {
     EXPECT_FALSE(skills[0].tower) << "it points back without keeping the tower";
 }
 
+TEST_F(Battleground, heroesShootInTheirOwnWayFromTheirTowers) {
+    readRow("app_heroSkin.csv", {{0, "9"}, {2, "gold158011"}});
+    const HeroRef dressed = hero(1);
+    dressed->heroCode = 158011;
+    dressed->skinID(9);
+    struct Case {
+        int type, tower, hero;
+        const char* name;
+        std::string pictures;
+        bool alwaysShown;
+    };
+    for (const Case& c : {Case{1, 124, 154011, "BulletLB", "154011", false},
+                          {1, 125, 154011, "BulletLB", "154011", false},
+                          {1, 114, 154011, "BulletArrow", "", true},
+                          {1, 122, 154011, "BulletBolt", "", true},
+                          {1, 125, 158011, "BulletSaintLVB1", "gold158011", false},
+                          {4, 414, 458003, "BulletSaintZGL", "458003", false}}) {
+        const auto kind = UnitFactory::bulletKind(c.type, c.tower, c.hero);
+        EXPECT_EQ(kind.name, c.name);
+        EXPECT_EQ(kind.pictures, c.pictures) << c.name;
+        EXPECT_EQ(kind.alwaysShown, c.alwaysShown) << c.name;
+    }
+    dressed->isShowSkin = false;
+    EXPECT_EQ(UnitFactory::bulletKind(1, 125, 158011).name, "BulletSaintLVB");
+}
+
+TEST_F(Battleground, clicksFreeALockedTower) {
+    Tower& locked = *tower({10, 10});
+    int freed = 0;
+    locked.on(Tower::LOCK_END, [&] { ++freed; });
+    locked.lockNum = 3;
+    for (const int now : {0, 0, 1}) {
+        Event click(mouse::CLICK);
+        locked.dispatch(click);
+        EXPECT_EQ(freed, now);
+    }
+}
+
 TEST_F(Battleground, clicksBreakAMonsterOfStone) {
     monsterRow("5", "25000", "0", "10");
     const Ref<Monster> stone = monster(5, row(1, 9));

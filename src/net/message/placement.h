@@ -1,20 +1,11 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/homeMap.h"
 
 // Towers and heroes on build cells. Four kinds of maps ask and answer alike under ids of their own; the special copy
-// names its map first. A request comes back as its reply, unless one stands here for it.
-struct HeroAt {
-    Long heroId;
-    int32_t xIndex = 0, yIndex = 0;
-    void fields(Fields& f) { f(heroId, xIndex, yIndex); }
-};
-struct TowerAt {
-    int32_t towerId = 0, xIndex = 0, yIndex = 0;
-    void fields(Fields& f) { f(towerId, xIndex, yIndex); }
-};
-struct TowerBuilt : TowerAt {
+// names its map first, and two replies bring their result last.
+struct TowerBuilt : TowerPlace {
     Long heroId;  // who came with it; 0: nobody
-    void fields(Fields& f) { TowerAt::fields(f), f(heroId); }
+    void fields(Fields& f) { TowerPlace::fields(f), f(heroId); }
 };
 struct CellAt {
     int32_t xIndex = 0, yIndex = 0;
@@ -32,37 +23,37 @@ struct CopyPlacement : Layout {
     void fields(Fields& f) { f(mapId), Layout::fields(f); }
 };
 template <int Type>
-struct LateResult : TowerAt {
+struct LateResult : TowerPlace {
     static constexpr int type = Type;
     static constexpr bool hasResult = false;
     int32_t feedback = 1000;
-    void fields(Fields& f) { TowerAt::fields(f), f(feedback); }
+    void fields(Fields& f) { TowerPlace::fields(f), f(feedback); }
 };
 
-using GCInserHeroMessage = Placement<10304, HeroAt>;
-using GC_DieWarInserHeroMessage = Placement<4005, HeroAt>;
-using GC_HiddenMap_InserHeroMessage = Placement<4104, HeroAt>;
-using GC_SpecialCopy_InserHeroMessage = CopyPlacement<5111, HeroAt>;
+using GCInserHeroMessage = Placement<10304, HeroPlace>;
+using GC_DieWarInserHeroMessage = Placement<4005, HeroPlace>;
+using GC_HiddenMap_InserHeroMessage = Placement<4104, HeroPlace>;
+using GC_SpecialCopy_InserHeroMessage = CopyPlacement<5111, HeroPlace>;
 
 using GCInsertTowerMessage = Placement<10308, TowerBuilt>;
 using GC_DieWarInsertTowerMessage = Placement<4009, TowerBuilt>;
 using GC_HiddenMap_InsertTowerMessage = Placement<4108, TowerBuilt>;
 using GC_SpecialCopy_InsertTowerMessage = CopyPlacement<5115, TowerBuilt>;
 
-using GCRemoveHeroMessage = Placement<10306, HeroAt>;
-using GC_DieWarRemoveHeroMessage = Placement<4007, HeroAt>;
-using GC_HiddenMap_RemoveHeroMessage = Placement<4106, HeroAt>;
+using GCRemoveHeroMessage = Placement<10306, HeroPlace>;
+using GC_DieWarRemoveHeroMessage = Placement<4007, HeroPlace>;
+using GC_HiddenMap_RemoveHeroMessage = Placement<4106, HeroPlace>;
 using GC_SpecialCopy_RemoveHeroMessage = CopyPlacement<5113, CellAt>;
 
-using GCRemoveTowerMessage = Placement<10310, TowerAt>;
-using GC_DieWarRemoveTowerMessage = Placement<4011, TowerAt>;
+using GCRemoveTowerMessage = Placement<10310, TowerPlace>;
+using GC_DieWarRemoveTowerMessage = Placement<4011, TowerPlace>;
 using GC_HiddenMap_RemoveTowerMessage = LateResult<4110>;
 using GC_SpecialCopy_RemoveTowerMessage = CopyPlacement<5117, CellAt>;
 
-using GCTransformTowerMessage = Placement<10312, TowerAt>;
+using GCTransformTowerMessage = Placement<10312, TowerPlace>;
 using GC_DieWarTransformTowerMessage = LateResult<4013>;
-using GC_HiddenMap_TransformTowerMessage = Placement<4112, TowerAt>;
-using GC_SpecialCopy_TransformTowerMessage = CopyPlacement<5119, TowerAt>;
+using GC_HiddenMap_TransformTowerMessage = Placement<4112, TowerPlace>;
+using GC_SpecialCopy_TransformTowerMessage = CopyPlacement<5119, TowerPlace>;
 
 // The requests, by what they ask for. On the special copy a hero is sent away and a tower removed by the cell alone.
 struct PlacementIds {

@@ -65,7 +65,7 @@ private:
                 _fight,
                 [&tower, &line] {
                     if (auto* const speaker = UnitsManager::towerAt(cellOf(tower)))
-                        PopChatManager::addChat(*speaker, {speaker->width() / 2, speaker->height()}, line.word);
+                        PopChatManager::addChat(*speaker, {speaker->width() / 2, -speaker->height()}, line.word);
                 },
                 line.time - tower.time);
     }

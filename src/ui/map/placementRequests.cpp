@@ -29,15 +29,17 @@ void ask(const PlacementIds& ids, const Layout& what) {
 }  // namespace
 
 void PlacementRequests::insertTower(const Long& heroOrBuilding, GridPoint at) {
-    ask(INSERT_TOWER, HeroAt{heroOrBuilding, at.x, at.y});
+    ask(INSERT_TOWER, HeroPlace{heroOrBuilding, at.x, at.y});
 }
-void PlacementRequests::insertHero(const Long& heroId, GridPoint at) { ask(INSERT_HERO, HeroAt{heroId, at.x, at.y}); }
+void PlacementRequests::insertHero(const Long& heroId, GridPoint at) {
+    ask(INSERT_HERO, HeroPlace{heroId, at.x, at.y});
+}
 void PlacementRequests::removeHero(const Long& heroId, GridPoint at) {
-    ask(REMOVE_HERO, HeroAt{heroId, at.x, at.y}, CellAt{at.x, at.y});
+    ask(REMOVE_HERO, HeroPlace{heroId, at.x, at.y}, CellAt{at.x, at.y});
 }
 void PlacementRequests::removeTower(int towerId, GridPoint at) {
-    ask(REMOVE_TOWER, TowerAt{towerId, at.x, at.y}, CellAt{at.x, at.y});
+    ask(REMOVE_TOWER, TowerPlace{towerId, at.x, at.y}, CellAt{at.x, at.y});
 }
 void PlacementRequests::transformTower(int nextTowerId, GridPoint at) {
-    ask(TRANSFORM_TOWER, TowerAt{nextTowerId, at.x, at.y});
+    ask(TRANSFORM_TOWER, TowerPlace{nextTowerId, at.x, at.y});
 }

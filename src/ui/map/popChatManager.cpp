@@ -10,10 +10,10 @@ namespace {
 constexpr double LASTS = 3000;  // milliseconds
 constexpr std::string_view BUBBLE = "popChat";
 
-class Bubble final : public Container {
+class Bubble final : public Container {  // it stands on its tail, which points at who speaks
 public:
     explicit Bubble(std::string_view text) {
-        constexpr double WIDTH = 120, EDGE = 6, TAIL = 8;
+        constexpr double WIDTH = 120, EDGE = 6, TAIL = 8, LEFT = -20;
         name = BUBBLE;
         mouseEnabled = mouseChildren = false;
         const auto field = make<GameTextField>();
@@ -23,10 +23,10 @@ public:
         field->autoSize(AutoSize::Left);
         field->myHtmlText(text);
         const double high = field->height() + EDGE;
-        field->moveTo({EDGE - WIDTH / 2, EDGE / 2 - high - TAIL});
-        graphics().line(1, 0x8A6A3A);
-        graphics().beginFill(0xFFF6DC, 0.95);
-        graphics().roundRect({-WIDTH / 2, -high - TAIL, WIDTH + EDGE, high}, EDGE);
+        field->moveTo({LEFT + EDGE, EDGE / 2 - high - TAIL});
+        graphics().beginFill(0xFFF6DC);
+        graphics().roundRect({LEFT, -high - TAIL, WIDTH + 2 * EDGE, high}, EDGE);
+        graphics().polygon({{-6, -TAIL}, {0, 0}, {6, -TAIL}});
         addChild(field);
     }
     Life shown;
