@@ -3,6 +3,7 @@
 #include "../csvRows.h"
 #include "base/lang.h"
 #include "client.h"
+#include "com/zolt/events/eventManager.h"
 #include "globals/campaignData.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
@@ -84,6 +85,15 @@ TEST_F(BattleEnd, theWordsOfAFirstWinAndItsNewMonsterAreTold) {
     EXPECT_EQ(said(), "won 32");
     EXPECT_EQ(UserData.pvpHeroNum, 6);
     EXPECT_EQ(record.places.back(), "167");
+}
+
+TEST_F(BattleEnd, aNewMapsMonsterWaitsUntilThePlayerIsHome) {
+    readRow("app_wave.csv", {{0, "41"}, {35, "7"}});
+    LinkManager::warEnd(WavePlace{3, 41});
+    EXPECT_EQ(record.places, std::vector<std::string>{"s3"});
+    for (const int scene : {SceneType.PVP_WORLD, SceneType.MAIN, SceneType.MAIN})
+        EventManager::dispatchEvent(GameEvent(GameEvent::SCENE_CHANGED, int(scene)));
+    EXPECT_EQ(record.places, (std::vector<std::string>{"s3", "167"}));
 }
 
 TEST_F(BattleEnd, theLastOpenWaveSaysWhatIsMissing) {

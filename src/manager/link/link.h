@@ -11,7 +11,6 @@
 #include "ui/kit/shows.h"
 #include "ui/scene/sceneType.h"
 
-
 // Packages by their file names, with spaces between them.
 struct Packages {
     std::string_view assets{}, domains{};
