@@ -8,8 +8,8 @@
 namespace {
 
 template <class Layout, class InCopy = Layout>
-void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy) {
-    const auto sendAs = [&](int type) { send({type, bodyOf(what)}); };
+void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, const Answer& answer = {}) {
+    const auto sendAs = [&](int type) { send({type, bodyOf(what)}, wholeRun(), answer); };
     switch (SceneType.curType) {
         case scenes::MAIN:
             return sendAs(ids.home);
@@ -18,7 +18,8 @@ void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy) {
         case scenes::HIDE_PASS_SCENE:
             return sendAs(ids.hiddenMap);
         case scenes::DUPLICATE_WORLD_SCENE:
-            return send({ids.specialCopy, bodyOf(CopyPlacement<0, InCopy>{inCopy, DuplicateData.mapId})});
+            return send({ids.specialCopy, bodyOf(CopyPlacement<0, InCopy>{inCopy, DuplicateData.mapId})}, wholeRun(),
+                        answer);
     }
 }
 template <class Layout>
@@ -40,6 +41,10 @@ void PlacementRequests::removeHero(const Long& heroId, GridPoint at) {
 void PlacementRequests::removeTower(int towerId, GridPoint at) {
     ask(REMOVE_TOWER, TowerPlace{towerId, at.x, at.y}, CellAt{at.x, at.y});
 }
-void PlacementRequests::transformTower(int nextTowerId, GridPoint at) {
-    ask(TRANSFORM_TOWER, TowerPlace{nextTowerId, at.x, at.y});
+void PlacementRequests::transformTower(int nextTowerId, GridPoint at, Call heroTooLow) {
+    constexpr int HERO_TOO_LOW = -8978;
+    const TowerPlace next{nextTowerId, at.x, at.y};
+    ask(TRANSFORM_TOWER, next, next, {.refused = [heroTooLow = std::move(heroTooLow)](int result) {
+            if (result == HERO_TOO_LOW) heroTooLow();
+        }});
 }

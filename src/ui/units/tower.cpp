@@ -14,6 +14,7 @@
 #include "globals/duplicateData.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
+#include "manager/link/fights.h"
 #include "manager/tooltipManager.h"
 #include "ui/kit/playOnce.h"
 #include "ui/map/battlefield.h"
@@ -245,7 +246,7 @@ void Tower::click() {
         SoundManager::playAudio("btnOver");
         TowerMenu::open(*this);
     } else if (SceneType.curType == SceneType.PARADE_WARMAIN_SCENE && _heroData) {
-        EventManager::dispatchEvent(GameEvent(GameEvent::PARADE_HERO_CLICK, _heroData));
+        LinkManager::toHeroEquipPanel(_heroData);
     }
 }
 

@@ -65,6 +65,7 @@ public:
     void updateHeroList(const GC_Loading_HeroMessage&) { showHeroes(UserData.hero); }
 
     void close() override {
+        TowerMenu::closeRemoval();
         UIManager::hideMask();
         isOpened = false;
         tween(_leaving, *this, SLIDE,

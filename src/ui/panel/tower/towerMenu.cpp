@@ -7,8 +7,9 @@
 #include "game.h"
 #include "globals/constObject.h"
 #include "globals/userData.h"
+#include "manager/link/heroes.h"
+#include "manager/link/home.h"
 #include "ui/common/newGuide.h"
-#include "ui/kit/ask.h"
 #include "ui/kit/shell.h"
 #include "ui/map/battlefield.h"
 #include "ui/map/placementRequests.h"
@@ -29,10 +30,6 @@ std::string pictureOf(const BuildingTemplateData& building) {  // from the third
     return key.size() == 3 && key[2] >= '3' ? std::string(UPGRADE) : "tower_" + key;
 }
 
-void removeTower(int id, GridPoint cell) {
-    confirmThen(getString("alert_removeTower"), [=] { PlacementRequests::removeTower(id, cell); });
-}
-
 // On a tower with its hero: the next level or its two branches, and the ways out.
 class OptionPanel final : public RingPanel {
 public:
@@ -48,15 +45,15 @@ public:
         const bool branches = next.size() > 1 && data.level < ConstObject.towerMaxLv;
 
         if (branches) {
-            offer(next[0], TOP_LEFT, *hero, data.level, cell);
-            offer(next[1], TOP_RIGHT, *hero, data.level, cell);
+            offer(next[0], TOP_LEFT, hero, data.level, cell);
+            offer(next[1], TOP_RIGHT, hero, data.level, cell);
         } else if (data.level < ConstObject.towerMaxLv && !next.empty()) {
-            offer(next[0], ABOVE, *hero, data.level, cell);
+            offer(next[0], ABOVE, hero, data.level, cell);
         } else {
             choice(ABOVE, {.picture = "tower_max", .tip = getString("notUpgradeForTower")}, [] {});
         }
         choice(branches ? BELOW : BOTTOM_RIGHT, {.picture = REMOVE, .tip = getString("removeTower")},
-               [id = data.id, cell] { removeTower(id, cell); });
+               [id = data.id, cell] { LinkManager::removeTower(id, cell.x, cell.y); });
         if (!branches)
             choice(BOTTOM_LEFT, {.picture = REMOVE_HERO, .tip = getString("sentAwayHero")},
                    [id = hero->id, cell] { PlacementRequests::removeHero(id, cell); });
@@ -66,14 +63,15 @@ public:
 private:
     static constexpr Point ABOVE{0, -50}, BELOW{0, 45};
 
-    void offer(int buildingId, Point at, const HeroVo& hero, int level, GridPoint cell) {
+    void offer(int buildingId, Point at, const HeroRef& hero, int level, GridPoint cell) {
         const auto* building = buildingData().find(buildingId);
         if (!building) return;
-        const std::string fits = hero.trait > level
+        const std::string fits = hero->trait > level
                                      ? "<br><font color='#00FF00'>" + getString("canUpgrade") + "</font>"
                                      : "<br><font color='#FF0000'>" + getString("notUpgradeForHero") + "</font>";
-        choice(at, {pictureOf(*building), describe(*building) + fits, building, double(hero.rangeTotal())},
-               [=] { PlacementRequests::transformTower(buildingId, cell); });
+        choice(at, {pictureOf(*building), describe(*building) + fits, building, double(hero->rangeTotal())}, [=] {
+            PlacementRequests::transformTower(buildingId, cell, [hero] { LinkManager::toHeroPostUpPanel(hero); });
+        });
     }
 };
 
@@ -103,11 +101,12 @@ private:
 class TowerRemoveCanvas final : public View {
 public:
     void open(const Tower& tower) {
-        UIManager::showMask();
+        if (!UIManager::gameMask() || !UIManager::gameMask()->parent()) UIManager::showMask();
         _open.end();
         removeChildren();
-        const auto remove =
-            button({.background = REMOVE}, [id = tower.data().id, cell = tower.cell()] { removeTower(id, cell); });
+        const auto remove = button({.background = REMOVE}, [id = tower.data().id, cell = tower.cell()] {
+            LinkManager::removeTower(id, cell.x, cell.y);
+        });
         remove->moveTo({-remove->width() / 2, -remove->height() / 2});
         moveTo(battlefield().onScreen({tower.x, tower.y - 50}));
         Global.game->panelLayer->addChild(this);
@@ -139,8 +138,8 @@ void TowerMenu::askForHero(const HeroWanted& wanted) {
 void TowerMenu::open(Tower& tower) {
     if (tower.heroData()) return panel<OptionPanel>()->openByPoint(tower);
     const TowerVo& data = tower.data();
-    shell<TowerRemoveCanvas>().open(tower);
     if (data.level > 1) askForHero({data.type, data.level, tower.cell()});
+    shell<TowerRemoveCanvas>().open(tower);  // above that window's mask
 }
 
 void TowerMenu::openBuildings(GridPoint cell) { panel<TowerBuildPanel>()->openByPoint(cell); }
