@@ -58,6 +58,7 @@ std::vector<std::string> ofTables() {
         for (const auto& row : monsterData()) clip("Monster" + row.imgKey, "monster" + map.monsterDomainType);
         picture("map/" + std::to_string(map.id) + ".jpg");
         picture("map/" + map.imgKey + ".jpg");
+        lines.push_back("picture map_space" + map.spaceImage);
     }
     for (const auto& row : skillData()) {
         clip("Skill" + row.effectKey, "skill" + std::to_string(row.domainKey));

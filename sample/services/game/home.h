@@ -23,7 +23,10 @@ struct Home {
         std::vector<Tower> towers{};
         void fields(Fields& f) { f(id, heroes, towers); }
     };
-    std::vector<Map> maps{{.id = 1, .towers = {{1, 10, 5}, {3, 14, 6}, {2, 22, 9}, {4, 19, 12}}}};
+    std::vector<Map> maps{
+        {.id = 1,
+         .heroes = {{Long::of(int64_t{1}), 10, 5}, {Long::of(int64_t{3}), 14, 6}, {Long::of(int64_t{2}), 22, 9}},
+         .towers = {{1, 10, 5}, {3, 14, 6}, {2, 22, 9}, {4, 19, 12}}}};
 
     Map& map(int32_t id) {
         const auto found = std::ranges::find(maps, id, &Map::id);

@@ -16,6 +16,7 @@
 #include "globals/userData.h"
 #include "manager/link/fights.h"
 #include "manager/tooltipManager.h"
+#include "ui/common/loadRun.h"
 #include "ui/kit/playOnce.h"
 #include "ui/map/battlefield.h"
 #include "ui/panel/tower/towerMenu.h"
@@ -35,6 +36,8 @@ constexpr int MARK_DELAY = 800;  // milliseconds
 constexpr int SUPER_LEVEL = 4;   // of a tower that takes its hero's super skill
 constexpr int SUPER_GRADE = 6;
 constexpr double HIDDEN = 0.01;  // still takes the pointer
+
+bool canFall() { return UserData.curMapId >= 91 && UserData.curMapId <= 999; }  // on these maps towers can
 
 bool isOver(const Weak<Monster>& target) { return !target || target->state() == Monster::DEAD; }
 
@@ -58,7 +61,12 @@ void Tower::init(const BuildingTemplateData& row) {
 }
 
 void Tower::newMc() {
-    body(ResourceManager::getMovieClip("Tower" + _data->bodyKey, "tower" + std::to_string(_data->level)));
+    const std::string package = "tower" + std::to_string(_data->level);
+    const auto arrived = [this, package] {
+        body(ResourceManager::getMovieClip("Tower" + _data->bodyKey, package));
+        if (_heroData) addSuperHeroEffect();
+    };
+    LoadRun::load(_shooting, {{package}}, arrived, false);  // it may be the first of its level
     if (!UserData.isFriendHome) after(_marking, MARK_DELAY, [this] { addTanHao(); });
     addBloodMc();
 }
@@ -66,7 +74,7 @@ void Tower::newMc() {
 void Tower::body(const Ref<Clip>& clip) {
     _mc = clip;
     if (!_mc) return;
-    _mc->gotoAndStop("noHero");
+    rest();
     _mc->on("fire", _shooting, [this] { fireHandler(); });
     _mc->on("fireEnd", _shooting, [this] { fireEndHandler(); });
     addChild(_mc);
@@ -295,13 +303,14 @@ void Tower::addBloodMc() {
     if (!_bloodBar) {
         _bloodBar = make<BloodBar>(_data->towerBlood, 35);
         _bloodBar->moveTo({-_bloodBar->width() / 2 - 2, 40});
+        _bloodBar->visible = canFall();
     }
     addChild(_bloodBar);
 }
 
 void Tower::refillBlood() {
     if (!_bloodBar) return;
-    _bloodBar->visible = UserData.curMapId >= 91 && UserData.curMapId <= 999;
+    _bloodBar->visible = canFall();
     _bloodBar->blood(_bloodBar->limit());
     towerMcVisible(true);
 }
