@@ -1,7 +1,9 @@
 #include "util/skillUtil.h"
 
+#include "com/zolt/manager/resourceManager.h"
 #include "data/battlefieldSkill.h"
 #include "globals/userData.h"
+#include "ui/kit/shell.h"
 #include "util/tipHtml.h"
 #include "vo/petAppend.h"
 #include "vo/roleVo.h"
@@ -53,6 +55,13 @@ std::optional<SkillVo> SkillUtil::getPetPveSkill() {
     auto skill = id > 0 ? createSkillData(id) : std::nullopt;
     if (skill && UserData.roleVo) skill->attack = skill->baseAttack * UserData.roleVo->attackTotal();
     return skill;
+}
+
+Ref<Clip> SkillUtil::getPveSelectedSign() {
+    struct Sign {};
+    auto& sign = shellObject(typeid(Sign));
+    if (!sign) sign = ResourceManager::getMovieClip("SkillSelectedState", "fightScene");
+    return static_cast<Clip*>(sign.get());
 }
 
 std::string SkillUtil::getInPveSkillTip(const SkillVo& skill, std::string_view heroNameHtml, int shortcut) {
