@@ -34,6 +34,7 @@ public:
     static constexpr int32_t LEVEL_MIDDLE = 90, LEVEL_HIGH = 130;
     static constexpr bool OPEN_UNION_BOSS = true;
 
+    bool isActive = false;  // the activity of the world boss is on
     int32_t MAX_RANKING = 0, UNION_MAX_RANK = 0, UNION_MAX_GIFT_GRADE = 0;
     int32_t curSceneType = 0;    // the kind whose scene the player is in
     int32_t selectBossType = 0;  // 1: the guild's main boss, else the second

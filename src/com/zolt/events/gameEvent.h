@@ -26,6 +26,8 @@ public:
     static constexpr std::string_view LEVEL_UP = "level_up";                    // the player's new level, uint32_t
     static constexpr std::string_view BEST_WAVE_CHANGED = "best_wave_changed";  // the wave, int; it opens features
     static constexpr std::string_view HOME_CHANGED = "home_changed";            // whether it is the player's own, bool
-    static constexpr std::string_view NEW_GUIDE = "new_guide";                  // whether the tutorial has ended
-    static constexpr std::string_view HERO_DATA_CHANGE = "hero_data_change";    // the hero's id
+    static constexpr std::string_view WORLD_BOSS_CHANGED = "world_boss_changed";  // SuperBossData.isActive has
+    static constexpr std::string_view CHAT_NEWS = "chat_news";  // whether lines wait that the player has not seen, bool
+    static constexpr std::string_view NEW_GUIDE = "new_guide";  // whether the tutorial has ended
+    static constexpr std::string_view HERO_DATA_CHANGE = "hero_data_change";  // the hero's id
 };

@@ -1,0 +1,5 @@
+#include "net/message/cooldown.h"
+
+namespace {
+const Layouts<GC_Reduce_CDMessage> messages;
+}

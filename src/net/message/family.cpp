@@ -1,0 +1,5 @@
+#include "net/message/family.h"
+
+namespace {
+const Layouts<GC_FamilyStronghold_IsFamilyMessage> messages;
+}

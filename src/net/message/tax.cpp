@@ -1,0 +1,5 @@
+#include "net/message/tax.h"
+
+namespace {
+const Layouts<GC_Tax_InfoMessage> messages;
+}
