@@ -10,7 +10,8 @@
 // Flags and values of the current run that belong to no single feature. Table readers fill the second half.
 struct GlobalVarDataState {
     bool isBackFromDieWar = false, isBackFromGarden = false;  // where the way home leads
-    int32_t callMonsterTotal = 0;                             // summoned monsters of the current battle
+    bool isOpenThousandTower = false;  // its window opens once more when the player is back in the main town
+    int32_t callMonsterTotal = 0;      // summoned monsters of the current battle
     bool zhuGongOpen = false, zhuGongIconOpen = false;
     bool hadInitRob = false;
     bool isOpenPveEffect = true;

@@ -22,6 +22,7 @@ inline constexpr Link toHeroGuessPanel{.load = {"HeroGuessAssets", "HeroGuessEff
 inline constexpr Link toHeroYellowPanel{
     .load = {"HeroYellowAssets"}, .panel = 268, .askFirst = true, .ask = {{5864, 1}}};
 
+inline constexpr LinkWith<std::shared_ptr<HeroVo>> enterHeroUpgradeScene{{.scene = scenes::HEROUPGRADE_SCENE}};
 inline constexpr LinkWith<int> toHeroGetPanel{{.panel = 331}};
 
 void getHeroList();
