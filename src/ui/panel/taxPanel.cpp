@@ -1,0 +1,169 @@
+#include "base/lang.h"
+#include "com/zolt/manager/resourceManager.h"
+#include "data/cost.h"
+#include "globals/constObject.h"
+#include "globals/constantType.h"
+#include "globals/gameConfig.h"
+#include "globals/platformParam.h"
+#include "manager/link/home.h"
+#include "net/message/cooldown.h"
+#include "net/message/tax.h"
+#include "net/serviceManager.h"
+#include "ui/component/buttonIcon.h"
+#include "ui/factory/panelBgFactory.h"
+#include "ui/kit/cooldown.h"
+#include "ui/kit/dropInPanel.h"
+#include "ui/kit/replyTo.h"
+#include "util/stringUtil.h"
+#include "util/textStyle.h"
+
+namespace {
+
+// One of the two ways to levy. A second press too soon after the first is dropped.
+class LevyButton final : public View {
+public:
+    LevyButton(CG_Tax_RewardMessage::Kind kind, std::string_view word) : _word(word) {
+        _button = put(make<ButtonIcon>(ButtonPictures::named(ButtonUtil::BigBrown),
+                                       [this, kind](Button&) {
+                                           if (!_guard.isOver()) return;
+                                           _guard.start();
+                                           send(CG_Tax_RewardMessage{.kind = kind});
+                                       }),
+                      {});
+        _button->id = uint32_t(kind);
+        enable(false);
+    }
+    void enable(bool on) {
+        _button->enable(on);
+        _button->updateIcons(ResourceManager::getBitmapData(_word + (on ? "_default" : "_disable")), {});
+    }
+    void tip(std::string_view html, double width = 0) { tooltip(*_button, html, width); }
+    void clear() {
+        _guard.reset();
+        tip("");
+    }
+
+private:
+    const std::string _word;
+    Cooldown _guard{1200};
+    Ref<ButtonIcon> _button;
+};
+
+// Silver from the player's land: some levies a day with a wait after each, and a few more for tax orders.
+class TaxPanel final : public DropInPanel {
+public:
+    TaxPanel() : DropInPanel({.panelId = 19}, 75) {}
+
+    void update(const GC_Tax_InfoMessage& info) {
+        _silver->mytext(substitute(getString("taxGet"), {info.silver}));
+        _used->mytext(substitute(getString("taxNum"), {info.used, info.allowed}));
+        _forcedUsed->mytext(substitute(getString("taxForceNum"), {info.forcedUsed, info.forcedAllowed}));
+        _orders->myHtmlText(substitute("<font face='{0}' size='16'>{1}</font>", {"Arial Black", info.orders}));
+
+        showWait(info);
+        _levy->tip(getString("taxSilver"));
+
+        const bool usedUp = info.forcedUsed == info.forcedAllowed;
+        _forced->enable(!usedUp);
+        if (!usedUp) _forced->tip(substitute(getString("taxUseProp"), {info.orders}), 120);
+        const std::string needed = substitute(getString("taxUsePropTip"), {info.ordersNeeded});
+        _ordersNeeded->myHtmlText(usedUp ? "<b>" + getString("taxUseUpper") + "</b><br>" + needed : needed);
+    }
+    void onCleared(const GC_Reduce_CDMessage&, const CG_Reduce_CDMessage& asked) {
+        if (asked.kind == ConstantType.CD_UP_TYPE_ZHENG_SHOU) speedCdSuccess();
+    }
+
+    void clear() override {
+        _cdLabel->clear();
+        _levy->clear();
+        _forced->clear();
+    }
+
+private:
+    void updateBg() override { _bg->show("panel_bg_2"); }
+
+    void initChildUI() override {
+        const double width = frameWidth(), middle = width / 2, column = 214, left = middle - column - 6,
+                     right = middle + 6, top = 62, height = 196;
+        const auto centred = [&](std::string_view symbol, Point at) {
+            const auto image = picture(symbol, at);
+            image->x -= image->width() / 2;
+        };
+        const auto line = [&](double x, double y, double room, bool bold) {
+            return text({.at = {x, y}, .width = room, .size = 11, .bold = bold, .align = "center"});
+        };
+        centred("panel_titleBg", {middle, -12});
+        centred("word_panelTitle_tax", {middle, -2});
+        picture("tax_icon", {18, 10});
+
+        stretched("panel_taxBg", {12, 12, 13, 13}, {left - 10, top - 10, 2 * column + 32, height + 20});
+        for (const double x : {left, right}) put(PanelBgFactory::createGradualShape(column, height), {x, top});
+        put(PanelBgFactory::createContentBg(1, 2 * column + 32, 74), {left - 10, top + height + 18});
+        picture("tax_label_1", {left, top + height + 24});
+
+        _used = line(left, top + 14, column, true);
+        _levy = put(make<LevyButton>(CG_Tax_RewardMessage::NORMAL, "tax_levy"), {left, top + 72});
+        _cdLabel = put(make<TimerLabel>(), {left + 62, top + 122});
+        _cdLabel->defaultTextFormat(TextStyle::getTextFormat(0xffffff, 11, false, "left", 4, 0, "Arial Black"));
+        TextStyle::addTextFrame(_cdLabel);
+        _cdLabel->limit = ConstObject.taxcdTimerLimit;
+        _cdLabel->tick = [this] { checkWait(); };
+        _cdBtn = button({.at = {left + 134, top + 118}, .background = ButtonUtil::CDbtn, .id = 3},
+                        [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_ZHENG_SHOU); });
+        removeChild(_cdBtn);
+
+        _forcedUsed = line(right, top + 14, column, true);
+        _forced = put(make<LevyButton>(CG_Tax_RewardMessage::FORCED, "tax_forceLevy"), {right, top + 72});
+        for (const auto& levy : {_levy, _forced}) levy->x += (column - levy->width()) / 2;
+        const Point order{_forced->x + _forced->width() - 8, top + 64};
+        picture("tax_orderIcon", order);
+        _orders = text({.at = {order.x + 26, order.y + 2}, .width = 40});
+        _ordersNeeded = line(right, top + 122, column, false);
+
+        _silver = line(0, top + height + 28, width, true);
+        line(left, top + height + 52, 2 * column + 12, false)->mytext(getString("taxDesc"));
+
+        if (GameConfig.platform != PlatformParam.QQ_BLUE) return;
+        _forcedUsed->mouseEnabled = true;
+        tooltip(*_forcedUsed, getString("blueForceTaxTip1"), 165);
+    }
+
+    void showWait(const GC_Tax_InfoMessage& info) {
+        if (info.used == info.allowed) {
+            speedCdSuccess();
+            _levy->enable(false);
+            _cdLabel->htmlText(getString("taxUseUpper"));
+        } else if (info.secondsLeft > _cdLabel->leaveTime()) {
+            _cdLabel->countDown(info.secondsLeft, [this] { waited(); });
+            addChild(_cdBtn);
+            checkWait();
+        } else if (info.secondsLeft <= 0) {
+            speedCdSuccess();
+        }
+    }
+    void speedCdSuccess() {
+        _cdLabel->clear();
+        waited();
+        _levy->enable(true);
+    }
+    void waited() {
+        _cdLabel->text("");
+        removeChild(_cdBtn);
+    }
+    void checkWait() {  // the last ten minutes don't count
+        const int seconds = _cdLabel->leaveTime();
+        _levy->enable(seconds < ConstObject.taxcdTimerLimit);
+        const auto* const price = cdData().find((seconds + 59) / 60);
+        tooltip(*_cdBtn, price ? substitute(getString("cancelTaxCD"), {price->taxCostNum}) : "", 140);
+    }
+
+    Ref<GameTextField> _silver, _used, _forcedUsed, _orders, _ordersNeeded;
+    Ref<LevyButton> _levy, _forced;
+    Ref<TimerLabel> _cdLabel;
+    Ref<Button> _cdBtn;
+};
+const PanelEntry<TaxPanel> entry{"taxPanel"};
+const ReplyTo<&TaxPanel::update> onInfo;
+const ReplyTo<&TaxPanel::onCleared> onCleared;
+
+}  // namespace
