@@ -10,7 +10,9 @@
 #include "com/zolt/utils/gameTimeout.h"
 #include "com/zolt/utils/gameTween.h"
 #include "com/zolt/views/fpsMonitor.h"
+#include "gameWz4.h"
 #include "globals/gameConfig.h"
+#include "globals/platformParam.h"
 #include "globals/serverParam.h"
 #include "manager/enterFrameManager.h"
 #include "net/message/role.h"
@@ -66,6 +68,7 @@ void Game::start() {
     SoundManager::init();
     Button::clickSound = [] { SoundManager::playAudio("btnOver"); };
     SceneManager::enter(SceneType.MAIN);
+    if (PlatformParam.device != PlatformParam.D_MOBI) Global.gameWz4->chatInit();
     if (std::ranges::find(GameConfig.blacklist, GameParam.uid) != GameConfig.blacklist.end())
         return AlertNotice::show(getString("tip_blacklist"));
 

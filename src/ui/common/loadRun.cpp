@@ -1,5 +1,7 @@
 #include "ui/common/loadRun.h"
 
+#include <filesystem>
+
 #include "base/lang.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/resource/resourcePath.h"
@@ -10,7 +12,10 @@
 namespace {
 
 bool isPicture(const AssetFile& one) { return one.file.ends_with(".png") || one.file.ends_with(".jpg"); }
-std::string pathOf(const AssetFile& one) { return ResourcePath.in("", one.file, isPicture(one) ? "" : ".pkg"); }
+std::string pathOf(const AssetFile& one) {
+    const std::string path = ResourcePath.in("", one.file, isPicture(one) ? "" : ".pkg");
+    return std::filesystem::path(path).lexically_normal().generic_string();  // some lie beside the resource folder
+}
 std::string domainOf(const AssetFile& one) {
     return one.domain.empty() ? one.file.substr(one.file.find_last_of("/\\") + 1) : one.domain;
 }
