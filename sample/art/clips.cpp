@@ -165,6 +165,15 @@ Film townsman(const Symbol& symbol) {
     return film.stop();
 }
 
+Film wayOn(const Symbol&) {  // at the right edge of the screen: there is more
+    Film film;
+    Sketch s(50, 60);
+    s.shape({{8, 8}, {44, 30}, {8, 52}, {18, 30}}).solid(GOLD.lighter(0.2), INK, 2);
+    const auto arrow = film.still(s, {50, 30});
+    for (const double x : {-14.0, -11.0, -8.0, -5.0, -8.0, -11.0}) film.frame().show(arrow, {.x = x}).hold(2);
+    return film;
+}
+
 Film speechBubble(const Symbol&) {
     Film film;
     Sketch s(170, 76);
@@ -482,6 +491,8 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"Master_*", lord},
                           {"ZgMC", lord},
                           {"Person*", townsman},
+                          {"GardenPeople*", townsman},
+                          {"GardenArrow", wayOn},
                           {"DialogBg", speechBubble},
                           {"GameDoor", door},
                           {"Food", foodStore},

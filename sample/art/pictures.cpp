@@ -114,21 +114,6 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"*/equip/*", 52, 52, equipment},
                           {"*", 52, 52, thing}};
 
-// Packages whose root is a place: its size, and the names of its houses.
-struct Place {
-    std::string_view path;
-    std::vector<std::string_view> houses;
-};
-const Place PLACES[] = {
-    {"pc/MainTown*.pkg",
-     {"arena",        "pvpHero",   "superBoss",     "bossWar",   "comboSuit",     "horse",    "extract",
-      "heroFameHall", "ore",       "thousandTower", "dragon",    "superManHotel", "snowBoy",  "pet",
-      "petStone",     "heroTower", "jewelry",       "soldier",   "soldierBattle", "spectrum", "therion",
-      "pvpBook",      "petAltar",  "allStarWar",    "holyEquip", "fenghuoTower",  "fireMc",   "family",
-      "cornucopia",   "legend",    "heroUpgrade",   "farm"}},
-    {"pc/GardenEffect.pkg", {"thankDay", "billion", "redRob", "discount", "red", "bossBag", "rebate", "doubleDis"}},
-};
-
 }  // namespace
 
 Pixels drawFile(std::string_view path, const Looks& looks) {
@@ -137,42 +122,4 @@ Pixels drawFile(std::string_view path, const Looks& looks) {
     Sketch sketch(rule->width, rule->height);
     rule->draw(sketch, path);
     return sketch.pixels();
-}
-
-std::optional<Film> drawPlace(std::string_view path, const Looks& looks) {
-    const auto place = std::ranges::find_if(PLACES, [&](const Place& place) { return fits(path, place.path); });
-    if (place == std::end(PLACES)) return {};
-    const int columns = place->houses.size() > 12 ? 8 : 4,
-              rows = int(place->houses.size() + size_t(columns) - 1) / columns;
-    const double pitchX = 200, pitchY = 190, width = std::max(980.0, columns * pitchX),
-                 height = std::max(600.0, rows * pitchY + 60);
-    const bool night = path.find("Night") != path.npos;
-
-    Film film;
-    Sketch ground(width, height);
-    drawCountry(ground, "town");
-    for (int row = 0; row < rows; ++row) {
-        const double y = pitchY * (row + 1) + 14;
-        ground.line({{0, y}, {width, y}}).draw(EARTH.darker(0.2), 34, true).draw(EARTH, 29);
-    }
-    if (night) ground.box(0, 0, width, height).fill(Colour::of(0x1A2238, 0.55));
-    film.frame().show(film.still(ground, {0, 0}), {});
-    for (size_t i = 0; i < place->houses.size(); ++i) {
-        const std::string name(place->houses[i]);
-        Film house;
-        Sketch s(180, 170);
-        if (name == "fireMc")
-            glyph(s, "fire", 90, 100, 1.6);
-        else
-            drawHouse(s, name, 90, 140, 1.35);
-        const std::string words = looks.wordsOf(name);
-        if (!words.empty())
-            drawFrame(s, 40, 143, 100, 22, LACQUER), s.word(words, 90, 153, 13, GOLD.lighter(0.6), INK, 90);
-        if (night) s.glow(90, 115, 40, GOLD.faded(0.35));
-        house.frame().show(house.still(s, {90, 140}), {});
-        const double x = pitchX * (double(i % size_t(columns)) + 0.5),
-                     y = pitchY * (double(i / size_t(columns)) + 1) - 6;
-        film.show(film.part(std::move(house)), {.x = x, .y = y}, film.slot(name));
-    }
-    return film;
 }

@@ -196,15 +196,34 @@ void flagged(Piece& p) {
     p.s.shape({{1, 1}, {p.w - 1, 1}, {p.w - 6, p.h / 2}, {p.w - 1, p.h - 1}, {1, p.h - 1}}).solid(p.colour, INK, 1.2);
     p.s.word(p.look.word, p.w / 2 - 2, p.h / 2, p.h * 0.55, WHITE, INK, p.w - 10);
 }
+void mood(Piece& p) {  // a round face, another one for each number
+    const size_t digits = p.name.find_first_of("0123456789");
+    const int number = digits == p.name.npos ? 1 : std::stoi(std::string(p.name.substr(digits)));
+    const double r = p.w / 2, up = r * 0.78, low = r * 1.32, mouth = r * 0.42;
+    const Colour skins[] = {GOLD.lighter(0.25), GOLD.mixed(LACQUER, 0.35), JADE.lighter(0.35)};
+    p.s.circle(r, r, r - 1.5).solid(in(p.state, skins[(number - 1) / 6 % 3]), INK, 1.3);
+    for (const double side : {-1.0, 1.0}) {
+        const double x = r + side * r * 0.36;
+        if (number % 3 == 0)
+            p.s.line({{x - 2.5, up}, {x + 2.5, up}}).draw(INK, 1.8);
+        else
+            p.s.circle(x, up, number % 3 == 1 ? 1.7 : 2.6).fill(INK);
+    }
+    const double bend = number % 6 < 2 ? mouth * 0.7 : number % 6 < 4 ? -mouth * 0.6 : 0;
+    if (number % 6 == 4)
+        p.s.circle(r, low, mouth * 0.6).fill(LACQUER.darker(0.4));
+    else
+        p.s.curve({{r - mouth, low - bend * 0.5}, {r, low + bend * 0.5}, {r + mouth, low - bend * 0.5}}).draw(INK, 1.8);
+}
 void npc(Piece& p) { drawBust(p.s, Warrior::ofName(p.name), p.w / 2, p.h * 0.56, p.w * 0.84); }
 void ground(Piece& p) { drawCountry(p.s, p.name); }
 
 const std::map<std::string_view, void (*)(Piece&)> KINDS{
-    {"frame", frame}, {"panel", panel}, {"plate", plate},     {"button", button}, {"tab", tab},
-    {"word", word},   {"round", round}, {"medal", medal},     {"cell", cell},     {"icon", icon},
-    {"close", close}, {"arrow", arrow}, {"tick", tick},       {"sign", sign},     {"digit", digit},
-    {"bar", bar},     {"fill", filled}, {"track", track},     {"star", star},     {"line", line},
-    {"ring", ring},   {"site", site},   {"flagged", flagged}, {"npc", npc},       {"ground", ground}};
+    {"frame", frame}, {"panel", panel},  {"plate", plate}, {"button", button}, {"tab", tab},         {"word", word},
+    {"round", round}, {"medal", medal},  {"cell", cell},   {"icon", icon},     {"close", close},     {"arrow", arrow},
+    {"tick", tick},   {"sign", sign},    {"digit", digit}, {"bar", bar},       {"fill", filled},     {"track", track},
+    {"star", star},   {"line", line},    {"ring", ring},   {"site", site},     {"flagged", flagged}, {"npc", npc},
+    {"mood", mood},   {"ground", ground}};
 
 }  // namespace
 

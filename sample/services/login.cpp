@@ -6,6 +6,7 @@
 #include "base/number.h"
 #include "base/utf8.h"
 #include "captcha.h"
+#include "game/lord.h"
 #include "web.h"
 #include "world.h"
 
@@ -114,6 +115,7 @@ WebAnswer createCharacter(const WebRequest& request) {
     player.server = ticket.server;
     player.name = name;
     player.avatar = request.value("avatar");
+    if (player.server == SERVERS[0].id) player.record<Lord>() = Lord::veteran();
     return enter(player);
 }
 

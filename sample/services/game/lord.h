@@ -13,6 +13,14 @@ struct Lord {
     int32_t maxMap = 1, maxWave = 5, map = 1, wave = 5;
     int32_t guideStep = 31, vipLevel = 3, vipScore = 600;
 
+    static Lord veteran() {  // for whom every feature is open
+        Lord lord;
+        lord.level = 120, lord.vipLevel = 10;
+        lord.gold = 500'000, lord.silver = Long::of(int64_t(90'000'000));
+        lord.maxMap = 3, lord.maxWave = 1500;
+        return lord;
+    }
+
     void fields(Fields& f) {
         f(level, gold, exploit, soul, heroGold, exp, silver, armyOrder, pvpOrder, grewAt, maxMap, maxWave, map, wave,
           guideStep, vipLevel, vipScore);

@@ -1,0 +1,38 @@
+#include "../game.h"
+#include "base/clock.h"
+
+namespace {
+
+constexpr int32_t CLAIMS = 5, GOLD = 2, CURRENCY = 1, GIFT = 20;
+constexpr int64_t WAIT = 60'000;
+
+struct Beacon {
+    static constexpr const char* name = "beacon";
+    int32_t used = 0;
+    Long readyAt{};
+    void fields(Fields& f) { f(used, readyAt); }
+    int64_t wait() const { return std::max<int64_t>(0, readyAt.value() - epochMilliseconds()); }
+};
+
+void answer(Visit& visit, int type) {
+    const auto& beacon = visit.player.record<Beacon>();
+    auto& body = visit.reply.message(type);
+    body.writeInt(1000);
+    body.writeInt(beacon.used);
+    body.writeLong(Long::of(beacon.wait()));
+}
+
+const Serves state(9167, [](Visit& visit) { answer(visit, 9168); });
+const Serves claim(9169, [](Visit& visit) {
+    auto& beacon = visit.player.record<Beacon>();
+    if (beacon.used < CLAIMS && !beacon.wait()) {
+        ++beacon.used;
+        beacon.readyAt = Long::of(epochMilliseconds() + WAIT);
+        auto& body = visit.reply.message(10906);
+        for (const int32_t value : {1000, CURRENCY, GOLD}) body.writeInt(value);
+        body.writeLong(Long::of(int64_t(GIFT)));
+    }
+    answer(visit, 9170);
+});
+
+}  // namespace

@@ -1,0 +1,61 @@
+#include "../game.h"
+#include "base/clock.h"
+#include "lord.h"
+
+namespace {
+
+constexpr int32_t ALLOWED = 10, FORCED_ALLOWED = 5, NEEDED = 1, SILVER_PER_LEVEL = 500;
+constexpr int64_t WAIT = 5 * 60'000;  // milliseconds that a levy adds
+constexpr int32_t SILVER = 1, CURRENCY = 1;
+
+struct Taxes {
+    static constexpr const char* name = "taxes";
+    int32_t used = 0, forcedUsed = 0, orders = 3;
+    Long readyAt{};
+    void fields(Fields& f) { f(used, forcedUsed, orders, readyAt); }
+};
+
+int64_t waitOf(const Taxes& taxes) { return std::max<int64_t>(0, taxes.readyAt.value() - epochMilliseconds()); }
+
+void answer(Visit& visit) {
+    const auto& taxes = visit.player.record<Taxes>();
+    auto& body = visit.reply.message(24001);
+    for (const int32_t value :
+         {1000, visit.player.record<Lord>().level * SILVER_PER_LEVEL, taxes.used, ALLOWED, taxes.forcedUsed,
+          FORCED_ALLOWED, int32_t((waitOf(taxes) + 999) / 1000), NEEDED, taxes.orders})
+        body.writeInt(value);
+}
+const Serves info(24000, answer);
+
+const Serves levy(24002, [](Visit& visit) {
+    constexpr int32_t FORCED = 2;
+    constexpr int64_t LONGEST_WAIT = 600'000;
+    auto& taxes = visit.player.record<Taxes>();
+    auto& lord = visit.player.record<Lord>();
+    const bool forced = visit.body.readInt() == FORCED;
+    const bool may = forced ? taxes.forcedUsed < FORCED_ALLOWED && taxes.orders >= NEEDED
+                            : taxes.used < ALLOWED && waitOf(taxes) < LONGEST_WAIT;
+    if (may) {
+        if (forced) {
+            ++taxes.forcedUsed;
+            taxes.orders -= NEEDED;
+        } else {
+            ++taxes.used;
+            taxes.readyAt = Long::of(epochMilliseconds() + waitOf(taxes) + WAIT);
+        }
+        const Long gain = Long::of(int64_t(lord.level) * SILVER_PER_LEVEL);
+        lord.silver = Long::of(lord.silver.value() + gain.value());
+        auto& body = visit.reply.message(10906);
+        for (const int32_t value : {1000, CURRENCY, SILVER}) body.writeInt(value);
+        body.writeLong(gain);
+    }
+    answer(visit);
+});
+
+const Serves clearWait(10907, [](Visit& visit) {
+    constexpr int32_t TAX = 4;
+    if (visit.body.readInt() == TAX) visit.player.record<Taxes>().readyAt = {};
+    visit.reply.message(10908).writeInt(1000);
+});
+
+}  // namespace
