@@ -19,7 +19,7 @@ std::string_view keyOf(std::string_view path) {
 void portrait(Sketch& s, std::string_view path) {
     const Warrior who = Warrior::ofName(keyOf(path));
     s.box(0, 0, s.width, s.height).fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
-    drawBust(s, who, s.width / 2, s.height * 0.56, s.width * 0.82);
+    drawBust(s, who, s.width / 2, s.height * 0.56, s.height * 0.82);
 }
 void avatar(Sketch& s, std::string_view path) {  // ten that differ at a glance
     Warrior who = Warrior::ofName(path);
@@ -34,16 +34,20 @@ void figure(Sketch& s, std::string_view path) {
     draw(s, Warrior::ofName(keyOf(path)), {});
     s.back();
 }
+// Below it a tall picture leaves room for the name that cells write there.
+void inItsBox(Sketch& s, Colour top, Colour bottom, std::string_view what) {
+    const double side = s.height > s.width ? s.height - 24 : s.width, x = (s.width - side) / 2;
+    s.box(x + 1, 1, side - 2, side - 2, 4).fillDown(top, bottom);
+    glyph(s, std::string(what), s.width / 2, side / 2, side / 28);
+}
 void thing(Sketch& s, std::string_view path) {
     const size_t folder = path.rfind('/', path.rfind('/') - 1);
-    s.box(1, 1, s.width - 2, s.height - 2, 4).fillDown(WOOD.lighter(0.12), WOOD.darker(0.4));
-    glyph(s, std::string(path.substr(folder + 1)), s.width / 2, s.height / 2, s.width / 28);
+    inItsBox(s, WOOD.lighter(0.12), WOOD.darker(0.4), path.substr(folder + 1));
 }
 void equipment(Sketch& s, std::string_view path) {
     constexpr const char* slots[] = {"shield", "weapon", "hero", "shield", "stone", "gem", "up", "horse"};
     const std::string_view key = keyOf(path);
-    s.box(1, 1, s.width - 2, s.height - 2, 4).fillDown(SLATE.darker(0.1), SLATE.darker(0.55));
-    glyph(s, slots[key.empty() ? 0 : size_t(key.back() - '0' + 10) % 8], s.width / 2, s.height / 2, s.width / 28);
+    inItsBox(s, SLATE.darker(0.1), SLATE.darker(0.55), slots[key.empty() ? 0 : size_t(key.back() - '0' + 10) % 8]);
 }
 void battlefield(Sketch& s, std::string_view path) {
     constexpr double STEP = 19;  // between the points of a path, which are walked through in their middle
@@ -104,14 +108,16 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"assets/loginForm/back.png", 54, 54, back},
                           {"assets/*Form/1*", 123, 123, avatar},
                           {"assets/*Form/*", 220, 60, largeButton},
-                          {"*/hero/*", 72, 72, portrait},
+                          {"*/hero/*", 124, 112, portrait},
                           {"*/role/*", 160, 220, figure},
                           {"*/newGuideHero/*", 220, 280, figure},
                           {"*/monster/*", 72, 72, portrait},
                           {"*/map/*", 980, 600, battlefield},
                           {"*Map/*", 980, 600, country},
                           {"*.jpg", 52, 52, thing},
-                          {"*/equip/*", 52, 52, equipment},
+                          {"*/equip/*", 78, 89, equipment},
+                          {"*/prop/*", 78, 89, thing},
+                          {"*/giftBox/*", 78, 89, thing},
                           {"*", 52, 52, thing}};
 
 }  // namespace

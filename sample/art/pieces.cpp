@@ -54,6 +54,13 @@ void panel(Piece& p) {
         p.s.circle(corner.x, corner.y, 3.4).solid(GOLD, INK, 1);
 }
 
+void page(Piece& p) {  // of an explanation: what it is about, with a picture
+    panel(p);
+    drawPlate(p.s, p.w / 2 - 150, 24, 300, 48, LACQUER);
+    p.s.word(p.look.word, p.w / 2, 46, 22, GOLD.lighter(0.55), INK, 200);
+    glyph(p.s, p.name, p.w / 2, p.h / 2, p.h / 90);
+}
+
 void plate(Piece& p) {
     drawPlate(p.s, 0, 0, p.w, p.h, p.colour);
     if (!p.look.word.empty())
@@ -219,11 +226,11 @@ void npc(Piece& p) { drawBust(p.s, Warrior::ofName(p.name), p.w / 2, p.h * 0.56,
 void ground(Piece& p) { drawCountry(p.s, p.name); }
 
 const std::map<std::string_view, void (*)(Piece&)> KINDS{
-    {"frame", frame}, {"panel", panel},  {"plate", plate}, {"button", button}, {"tab", tab},         {"word", word},
-    {"round", round}, {"medal", medal},  {"cell", cell},   {"icon", icon},     {"close", close},     {"arrow", arrow},
-    {"tick", tick},   {"sign", sign},    {"digit", digit}, {"bar", bar},       {"fill", filled},     {"track", track},
-    {"star", star},   {"line", line},    {"ring", ring},   {"site", site},     {"flagged", flagged}, {"npc", npc},
-    {"mood", mood},   {"ground", ground}};
+    {"frame", frame}, {"panel", panel}, {"page", page},    {"plate", plate}, {"button", button}, {"tab", tab},
+    {"word", word},   {"round", round}, {"medal", medal},  {"cell", cell},   {"icon", icon},     {"close", close},
+    {"arrow", arrow}, {"tick", tick},   {"sign", sign},    {"digit", digit}, {"bar", bar},       {"fill", filled},
+    {"track", track}, {"star", star},   {"line", line},    {"ring", ring},   {"site", site},     {"flagged", flagged},
+    {"npc", npc},     {"mood", mood},   {"ground", ground}};
 
 }  // namespace
 

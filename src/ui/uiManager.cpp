@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "base/lang.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
 #include "game.h"
@@ -97,9 +98,9 @@ void forget(const BasePanel& panel) {
     std::erase_if(registry().opened, [&](const auto& one) { return one.get() == &panel; });
 }
 
-BackButtton& wayBack(std::string_view icon, Call way) {
+BackButtton& wayBack(std::string_view icon, Call way, std::string_view tip = {}) {
     auto& button = registry().waysBack[icon];
-    if (!button) button = make<BackButtton>(icon, std::move(way));
+    if (!button) button = make<BackButtton>(icon, std::move(way), tip);
     return *button;
 }
 
@@ -191,7 +192,9 @@ void UIManager::showTowerAttackRange(Point centre, double radius) {
 }
 void UIManager::hideTowerAttackRange() { layer().graphics().clear(); }
 
-BackButtton& UIManager::backButton() { return wayBack("FaceBackCityIcon", LinkManager::backToMainScene); }
+BackButtton& UIManager::backButton() {
+    return wayBack("FaceBackCityIcon", LinkManager::backToMainScene, getString("goBackMain"));
+}
 BackButtton& UIManager::backMainTownButton() { return wayBack("BackMainTownIcon", LinkManager::toMainTownScene); }
 BackButtton& UIManager::backNomalButton() { return wayBack("BackBeforIcon", LinkManager::backToMainScene); }
 

@@ -96,8 +96,10 @@ TEST_F(Widgets, aSelectedTabIgnoresClicks) {
     client.click({5, 5});
     EXPECT_EQ(heard, "");
     tab->selected(false);
+    tab->clickCallback = [&](Button&) { tab->selected(true); };
     client.click({5, 5});
-    EXPECT_EQ(heard, "x");
+    EXPECT_TRUE(tab->selected());
+    EXPECT_FALSE(tab->hasEffect("light"));
 }
 
 TEST_F(Widgets, theWayBackCanBeAnotherOnce) {

@@ -121,6 +121,7 @@ void NewGuide::clicked() {
 }
 
 void NewGuide::fullScreenMask() {
+    _waitsForClick = false;
     _pointing.end();
     _pointer->hide();
     drawVeil(graphics(), DIMMING);

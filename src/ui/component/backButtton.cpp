@@ -1,11 +1,13 @@
 #include "ui/component/backButtton.h"
 
 #include "com/zolt/manager/resourceManager.h"
+#include "manager/tooltipManager.h"
 
-BackButtton::BackButtton(std::string_view iconSymbol, Call way) : _way(std::move(way)) {
+BackButtton::BackButtton(std::string_view iconSymbol, Call way, std::string_view tip) : _way(std::move(way)) {
     handCursor = true;
     mouseChildren = false;
     if (const auto icon = ResourceManager::getMovieClip(iconSymbol, "iconMovie")) addChild(icon);
+    TooltipManager::addTooltip(*this, tip);
     on(mouse::CLICK, [this] {
         const Call once = std::exchange(_once, {});
         once ? once() : _way();

@@ -5,7 +5,7 @@
 // The icon in a corner that leads out of a scene. Scenes share three of them, and may ask for another way out once.
 class BackButtton : public Container {
 public:
-    BackButtton(std::string_view iconSymbol, Call way);
+    BackButtton(std::string_view iconSymbol, Call way, std::string_view tip = {});
     void show(Container& parent, Point at, Call onceInstead = {});
     void unShow(Container& parent) { parent.removeChild(*this); }
 

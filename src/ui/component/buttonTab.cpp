@@ -1,5 +1,7 @@
 #include "ui/component/buttonTab.h"
 
+#include "util/colorUtil.h"
+
 void ButtonTab::selected(bool on) {
     _selected = on;
     const bool shown = on && enable();
@@ -35,5 +37,7 @@ void ButtonTab::down() {
     if (!_selected) Button::down();
 }
 void ButtonTab::up() {
-    if (!_selected) Button::up();
+    if (_selected) return;
+    Button::up();
+    if (!_pictures.over) ColorUtil::nomalLight(*this);  // the click selects it, and then nothing else would
 }

@@ -9,10 +9,11 @@ TextFieldIcon::TextFieldIcon(double width) {
 void TextFieldIcon::setIconHtmlText(std::string_view html) {
     _text->autoSize() == AutoSize::None ? _text->myHtmlText(html) : _text->htmlText(html);
     _icons->removeChildren();
+    constexpr double LETTERS = 8, ROOM = 5;  // their height, and what is free beneath their line
     for (const auto& gap : _text->gaps()) {
         const auto icon = make<Image>(gap.source);
         icon->resize(gap.box.width, gap.box.height);
-        icon->moveTo({gap.box.x, gap.box.y});
+        icon->moveTo({gap.box.x, gap.box.y + std::clamp((gap.box.height - LETTERS) / 2, 0.0, ROOM)});
         _icons->addChild(icon);
     }
 }

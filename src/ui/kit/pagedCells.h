@@ -5,7 +5,6 @@ enum class EmptyCell { cleared, hidden, removed };
 enum class Refill { firstPage, samePage };  // the same as far as there still is one
 
 struct CellGrid {
-    Point at{};
     int columns = 1, rows = 1;
     Point step{};  // from cell to cell
     EmptyCell empty = EmptyCell::removed;
@@ -24,7 +23,6 @@ public:
     explicit PagedCells(const CellGrid& grid) : PagedCells(grid, [] { return make<Cell>(); }) {}
     template <class Maker>
     PagedCells(const CellGrid& grid, Maker maker) : _grid(grid) {
-        moveTo(grid.at);
         for (int i = 0; i < grid.columns * grid.rows; ++i)
             cells.push_back(put(Ref<Cell>(maker()), {i % grid.columns * grid.step.x, i / grid.columns * grid.step.y}));
         if (grid.pager) _pager = put(make<PageButton>([this](int) { fill(); }, grid.pagerLook), *grid.pager);

@@ -39,7 +39,8 @@ protected:
     virtual void updateBg();      // chooses the frame, or gives `_bg` a picture and no frame
     virtual void closeHandler();  // of the close button
     void closePanel();
-    void centre();  // by the size of its frame
+    void centre();                            // by the size of its frame
+    void centreAcross(DisplayObject&) const;  // in the middle between the left and right of the frame
     double frameWidth() const;
     double frameHeight() const;
 

@@ -15,7 +15,8 @@ Ref<Image> View::picture(std::string_view symbol, Point at) { return put(make<Im
 Ref<BitmapScale9Grid> View::stretched(std::string_view symbol, const GridLines& lines, const Box& box) {
     const auto made = make<BitmapScale9Grid>(ResourceManager::getBitmapData(symbol), lines.top, lines.left,
                                              lines.bottom, lines.right);
-    made->resize(box.width, box.height);
+    if (box.width > 0) made->width(box.width);
+    if (box.height > 0) made->height(box.height);
     return put(made, {box.x, box.y});
 }
 

@@ -43,10 +43,13 @@ struct GridLines {
 };
 
 // What windows, scenes and cells are put together with: each call adds one child and returns it.
+// Parts that come and go together stand on a View of their own:
+//     _paid = put(make<View>(), {});
+//     _paid->text({.at = {60, 448}});
 class View : public Container {
-protected:
+public:
     Ref<Image> picture(std::string_view symbol, Point at = {});
-    Ref<BitmapScale9Grid> stretched(std::string_view symbol, const GridLines&, const Box&);
+    Ref<BitmapScale9Grid> stretched(std::string_view symbol, const GridLines&, const Box&);  // 0: as wide as it is
     Ref<Clip> clip(Symbol, Point at = {});  // a missing one is an empty clip
     Ref<GameTextField> text(const TextLook&);
     Ref<Button> button(const ButtonLook&, Call click);

@@ -59,8 +59,7 @@ private:
         if (_skin.title.empty()) {
             stretched("panel_brown_bg", {12, 12, 13, 13}, {(width - 215) / 2, _skin.boxTop, 215, _skin.boxHeight});
         } else {
-            const auto title = picture(_skin.title, {0, 12});
-            title->x = (width - title->width()) / 2;
+            centreAcross(*picture(_skin.title, {0, 12}));
         }
         _text = text({.at = {(width - 205) / 2, 0}, .width = 205, .color = _textColor, .size = 11, .align = "center"});
 
@@ -128,7 +127,8 @@ private:
         _tick->resetBgBitmapData({"button2_checkboxBG", "button2_checkboxTick"});
         _tick->resetTextFormat({.color = INK});
         _tick->text("không nhắc lại");
-        put(_tick, {(frameWidth() - _tick->width()) / 2, frameHeight() - 68});
+        put(_tick, {0, frameHeight() - 68});
+        centreAcross(*_tick);
     }
     const Ref<CheckBox> _tick = make<CheckBox>();
 };

@@ -26,6 +26,8 @@ void BasePanel::centre() {
     y = static_cast<int>((Global.GAME_HEIGHT - static_cast<int>(frameHeight())) * 0.5);
 }
 
+void BasePanel::centreAcross(DisplayObject& object) const { object.x = (frameWidth() - object.width()) / 2; }
+
 void BasePanel::open(bool centred) {
     if (centred) centre();
     if (isMask) UIManager::showMask();

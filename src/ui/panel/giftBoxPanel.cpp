@@ -21,7 +21,7 @@ public:
         constexpr std::string_view titles[]{"bag_panelTitle_giftBox", "activity_panelTitle_robFood",
                                             "activity_panelTitle_getPrize"};
         _title->show(titles[static_cast<size_t>(title)]);
-        _title->x = (frameWidth() - _title->width()) / 2;
+        centreAcross(*_title);
         _items->show(std::move(items));
     }
 

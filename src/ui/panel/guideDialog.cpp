@@ -19,7 +19,8 @@ void GuideDialog::openTalk(const std::vector<int>& ids, Call end) {
         const auto* row = dialogGuide().find(id);
         const auto* hero = row ? heroData().find(row->heroCode) : nullptr;
         if (!hero) continue;
-        _talks.push_back({hero->imgKey, hero->name, row->dialogTxt, {double(row->x), double(row->y)}, row->direction == 1});
+        _talks.push_back(
+            {hero->imgKey, hero->name, row->dialogTxt, {double(row->x), double(row->y)}, row->direction == 1});
     }
     if (_talks.empty()) return end ? end() : void();
     _end = std::move(end);

@@ -6,8 +6,6 @@
 
 namespace {
 
-void centreIn(double width, DisplayObject& object) { object.x = (width - object.width()) / 2; }
-
 class GuideIntroPanel final : public BasePanel {
 public:
     GuideIntroPanel() : BasePanel({.panelId = 203, .isMask = true}) {}
@@ -15,7 +13,7 @@ public:
     void update(int kind, int image) {
         _bg->show(substitute("newGuidePop_bg{0}", {kind}));
         _image->show(image > 0 ? substitute("newGuidePop_{0}", {image}) : "");
-        centreIn(frameWidth(), *_image);
+        centreAcross(*_image);
         grow();
     }
 
@@ -26,7 +24,7 @@ private:
         _image = picture("", {0, 80});
         const auto ok = button({.at = {0, 215}, .word = "newGuidePop_sure", .background = "newGuidePop_btn"},
                                [this] { closeHandler(); });
-        centreIn(frameWidth(), *ok);
+        centreAcross(*ok);
     }
     void grow() {  // out of the middle of the screen
         constexpr double SMALL = 0.2;
@@ -48,7 +46,7 @@ public:
         _feature = feature;
         _title->show(substitute("introduceNew_title{0}", {int(feature)}));
         _item->show(substitute("introduceNew_item{0}", {int(feature)}));
-        for (const auto& image : {_title, _item}) centreIn(frameWidth(), *image);
+        for (const auto& image : {_title, _item}) centreAcross(*image);
     }
 
 private:
@@ -57,12 +55,11 @@ private:
         addChild(_bg);
         _title = picture("", {0, 40});
         _item = picture("", {0, 95});
-        const auto ok =
-            button({.at = {0, 234}, .word = "newGuidePop_sure", .background = "newGuidePop_btn"}, [this] {
-                closePanel();
-                explainFeature(_feature);
-            });
-        centreIn(frameWidth(), *ok);
+        const auto ok = button({.at = {0, 234}, .word = "newGuidePop_sure", .background = "newGuidePop_btn"}, [this] {
+            closePanel();
+            explainFeature(_feature);
+        });
+        centreAcross(*ok);
     }
     Feature _feature{};
     Ref<Image> _title, _item;
@@ -90,7 +87,7 @@ private:
         addChild(_bg);
         _next = button({.at = {0, 367}, .background = "introduceNew_btn"},
                        [this] { _page < pagesOf(_feature) ? turnTo(_page + 1) : closePanel(); });
-        centreIn(frameWidth(), *_next);
+        centreAcross(*_next);
     }
     void turnTo(int page) {
         _page = page;

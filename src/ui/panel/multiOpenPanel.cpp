@@ -58,7 +58,7 @@ private:
         _count = put(make<CountField>(CountField::Look{.buttons = false}), {middle - 23, 143});
         _unit = text({.at = {middle + 32, 147}, .size = 11});
         _action = button({.at = {0, 172}, .background = ButtonUtil::TowWord}, [this] { use(); });
-        _action->x = middle - _action->width() / 2;
+        centreAcross(*_action);
 
         std::vector<std::string> labels;
         for (const auto& hero : heroes) labels.emplace_back(hero.label);

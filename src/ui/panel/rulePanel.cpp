@@ -56,15 +56,14 @@ private:
     void initUI() override {
         _bg->show("panel_ruleBg");
         addChild(_bg);
-        const double width = frameWidth();
-        const auto title = picture("panel_ruleWord", {0, 10});
-        title->x = (width - title->width()) / 2;
-        _closeButton = button({.at = {width - 57, -13}, .background = "button_close"}, [this] { closeHandler(); });
+        centreAcross(*picture("panel_ruleWord", {0, 10}));
+        _closeButton =
+            button({.at = {frameWidth() - 57, -13}, .background = "button_close"}, [this] { closeHandler(); });
         picture("panel_txtBG2", {236, 354});
         _pager = put(make<PageButton>([this](int page) { turnTo(page); },
                                       PageLook{.left = "button2_prev", .right = "button2_next"}),
                      {0, 350});
-        _pager->x = (width - _pager->width()) / 2;
+        centreAcross(*_pager);
         _text = put(make<GameTextField>(false, false), {55, 91});
         _text->defaultTextFormat(TextStyle::getTextFormat(0x300201, 11));
         _text->width(460);

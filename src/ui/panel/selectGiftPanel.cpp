@@ -70,7 +70,7 @@ private:
     void updateBg() override { _bg->show("Bag_bg"); }
 
     void initChildUI() override {
-        picture("Bag_title", {frameWidth() / 2 - 60, 6});
+        centreAcross(*picture("Bag_title", {0, 6}));
         picture("Bag_txt1", {30, 50});
         const auto bar = make<ScrollBar>(
             ScrollBarLook{.up = "Bag_upBtn", .down = "Bag_downBtn", .bar = "Bag_bar", .track = "Bag_track"});
@@ -79,8 +79,7 @@ private:
             _choices.push_back(make<GiftChoice>([this](GiftChoice& one) { select(&one); }));
             _choices[i]->moveTo({double(i % 2) * 178, double(i / 2) * 75});
         }
-        button({.at = {frameWidth() / 2 - 45, 255}, .word = "Bag_txt3", .background = "Bag_btn"},
-               [this] { confirm(); });
+        centreAcross(*button({.at = {0, 255}, .word = "Bag_txt3", .background = "Bag_btn"}, [this] { confirm(); }));
     }
 
     void select(const GiftChoice* one) {

@@ -5,6 +5,7 @@
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
 #include "game.h"
+#include "manager/tooltipManager.h"
 #include "ui/kit/scene.h"
 #include "ui/uiManager.h"
 
@@ -33,6 +34,7 @@ void leave(const Ref<Scene>& scene) {
     scene->clear();
     scene->exit();
     Global.game->sceneLayer->removeChild(scene);
+    TooltipManager::closeTip();
 }
 
 }  // namespace

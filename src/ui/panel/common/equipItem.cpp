@@ -11,6 +11,7 @@ namespace {
 constexpr double ICON_WIDTH = 78, ICON_HEIGHT = 89;
 constexpr int HOLY_COLOUR = 9;
 constexpr size_t LONG_NAME = 4;
+constexpr double LINE = 20;
 }  // namespace
 
 EquipItem::EquipItem(Handler click, const CellKeys& keys) : clickHandle(std::move(click)), _img(make<SWFLoader>()) {
@@ -19,6 +20,10 @@ EquipItem::EquipItem(Handler click, const CellKeys& keys) : clickHandle(std::mov
     addChild(_img);
     _lvLabel = text({.at = {0, 60}, .width = 1, .size = 11, .align = "right"});
     _nameLabel = text({.at = {0, 76}, .width = 1, .size = 11, .align = "center"});
+    _nameLabel->changed = [this](const GameTextField& name) {  // a second line grows upward, over the picture
+        const double higher = std::max(0.0, name.height() - LINE);
+        raise(higher - std::exchange(_raised, higher));
+    };
     bgKeys(keys);
 
     onClick([this] {
@@ -75,6 +80,11 @@ void EquipItem::show(std::shared_ptr<const BagItemVo> item, std::string_view nam
     _lvLabel->text("");
     _nameLabel->myHtmlText(nameHtml);
     TooltipManager::addTooltip(*this, noTips ? "" : tip(*_data), 170);
+}
+
+void EquipItem::raise(double by) {
+    _nameLabel->y -= by;
+    _lvLabel->y -= by;
 }
 
 std::string EquipItem::tip(const BagItemVo& item) const { return itemTip(item); }

@@ -33,6 +33,7 @@ public:
     void clearHolyEffect() { drop(_holy); }
 
 protected:
+    virtual void raise(double by);  // the texts, for a name of two lines
     void show(std::shared_ptr<const BagItemVo>, std::string_view nameHtml);
     void setIconScale(double);
     virtual std::string tip(const BagItemVo&) const;
@@ -46,7 +47,7 @@ private:
     std::string _defaultKey, _overKey;
     std::shared_ptr<const BagItemVo> _data;
     const Ref<SWFLoader> _img;
-    double _iconScale = 1;
+    double _iconScale = 1, _raised = 0;
     bool _selected = false;
     Ref<GameTextField> _lvLabel, _nameLabel;
     Ref<Clip> _star, _offering, _holy;

@@ -15,12 +15,21 @@ void PrizeItem::update(const BagItemVo& item) {
     show(std::make_shared<BagItemVo>(item), coloured(item.trait, item.name));
     _numTxt->mytext(item.num > 0 ? StringUtil::getFormatNum(item.num) : "");
 }
+void PrizeItem::update(const EquipRef& equip, bool splitLevel) {
+    EquipItem::update(equip, splitLevel);
+    _numTxt->text("");
+}
 void PrizeItem::update(const Prize& prize) { update(EquipUtil::getBagItemVo(prize)); }
 
 void PrizeItem::clear() {
     EquipItem::clear();
     _numTxt->text("");
     addState("");
+}
+
+void PrizeItem::raise(double by) {
+    EquipItem::raise(by);
+    _numTxt->y -= by;
 }
 
 void PrizeItem::addState(std::string_view symbol) { _state->show(symbol); }

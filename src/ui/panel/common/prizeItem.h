@@ -7,14 +7,17 @@ class PrizeItem : public EquipItem {
 public:
     explicit PrizeItem(Handler click = {}, const CellKeys& = {});
 
-    using EquipItem::update;
     void update(const BagItemVo&);
     void update(const Prize&);
+    void update(const EquipRef&, bool splitLevel = true);
     void clear() override;
 
     using EquipItem::setIconScale;
     const Ref<GameTextField>& numTxt() const { return _numTxt; }
     void addState(std::string_view symbol);  // a picture over the cell, such as "taken"; "" takes it off
+
+protected:
+    void raise(double by) override;
 
 private:
     Ref<GameTextField> _numTxt;
