@@ -28,6 +28,7 @@ const TableFile heroFile("app_hero.csv", heroes, [](const Row& row, HeroTemplate
     d.canClose = row.i(47) == 1;
     d.soleNum = row.i(48);
     row(53, d.metrialStr, d.jewelryIdList, d.pvp2SkillId);
+    std::erase(d.jewelryIdList, 0);  // a hero who wears no jewel must not match an empty list
     return d.id;
 });
 const TableFile growthFile("app_growup.csv", growths, [](const Row& row, HeroGrowUpTemplateData& d) {

@@ -25,10 +25,12 @@ int32_t SuperBossDataState::bossType() const {
     return myData->bossId > 2000 ? TYPE_UNION_BOSS : TYPE_NIAN_SHOU;
 }
 
+const BossTemplateData* SuperBossDataState::curBossTempData() const {
+    if (!myData) return nullptr;
+    return superBossBattleData().find(bossType() == TYPE_NIAN_SHOU ? myData->bossId % 1000 : myData->bossId);
+}
 SuperBossDataState::Blood SuperBossDataState::curBoss() const {
-    if (!myData) return {};
-    const int32_t id = bossType() == TYPE_NIAN_SHOU ? myData->bossId % 1000 : myData->bossId;
-    return bloodOf(superBossBattleData().find(id), myData->bossBlood);
+    return bloodOf(curBossTempData(), myData ? myData->bossBlood : 0);
 }
 SuperBossDataState::Blood SuperBossDataState::curBossRelate() const {
     if (!myData) return {};

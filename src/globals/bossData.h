@@ -7,6 +7,8 @@
 
 #include "base/long.h"
 
+struct BossTemplateData;
+
 // What the boss and tower modes share; table readers fill the limits.
 
 struct BossDataState {
@@ -46,6 +48,7 @@ public:
     void addTimeSign();    // it has just been asked for
 
     int32_t bossType() const;
+    const BossTemplateData* curBossTempData() const;  // null: no fight, or an unknown boss
     struct Blood {
         double total = 0, current = 0;
     };

@@ -3,6 +3,7 @@
 #include "base/lang.h"
 #include "base/utf8.h"
 #include "com/zolt/resource/resourcePath.h"
+#include "globals/arenaHub.h"
 #include "globals/userData.h"
 #include "ui/common/autoTip.h"
 #include "ui/panel/alertNotice.h"
@@ -37,6 +38,12 @@ std::string silverLine(const ArenaRewardTempData& band, const Prize& silver, int
 }
 
 }  // namespace
+
+Arena ArenaUtil::current() {
+    if (ArenaHub.isTopWar) return {Arena::topWar};
+    if (ArenaHub.isInMSArena) return {Arena::crossServer, ArenaHub.lineNum};
+    return {Arena::ordinary, static_cast<int>(UserData.arenaLv)};
+}
 
 const ArenaRewardTempData* ArenaUtil::getMyBoxData(int rank, Arena arena) {
     if (rank == 0 && arena.kind == Arena::crossServer) return arenaRewardData().find(firstRow({Arena::crossServer, 1}));

@@ -12,8 +12,10 @@ struct Arena {
 
 namespace ArenaUtil {
 
+Arena current();  // whose scene the player is in, with his own level or line
+
 const ArenaRewardTempData* getMyBoxData(int rank, Arena = {});  // of the band that the rank lies in; null: none
-std::vector<const ArenaRewardTempData*> getFrontBoxsData(int rank, Arena = {});  // the three bands to aim at
+std::vector<const ArenaRewardTempData*> getFrontBoxsData(int rank, Arena);  // the three bands to aim at
 std::string getArenaBoxRewardStr(const ArenaRewardTempData&, int rank = 0,
                                  bool lines = true);  // rank 0: of the whole band
 

@@ -13,6 +13,7 @@
 #include "data/lordBattle.h"
 #include "data/peerless.h"
 #include "data/poker.h"
+#include "data/pvpSoul.h"
 #include "data/roleEquip.h"
 #include "data/roleSkill.h"
 #include "data/sixYearWar.h"
@@ -79,7 +80,8 @@ const std::map<int, Describe>& kinds() {
                   [](BagItemVo& item, const auto& row) { item.trait = row.quality, item.imgKey = row.img; })},
         {24, from(stoneData, [](BagItemVo& item, const auto& row) { item.trait = row.trait, item.imgKey = row.icon; })},
         {25, from(specialEquipMaterialData, byTrait)},
-        {26, from(heroSkillData, byTrait)}};
+        {26, from(heroSkillData, byTrait)},
+        {27, from(pvpSoulGemData, plain)}};
     return all;
 }
 
@@ -89,7 +91,7 @@ BagItemVo EquipUtil::getBagItemVo(const Prize& prize, int times) {
     BagItemVo item;
     item.itemType = prize.itemType;
     item.codeId = prize.itemId;
-    item.num = prize.itemNum * times;
+    item.num = toInt(double(prize.itemNum) * times);
     if (prize.itemType == SCORE && prize.itemId == TAX_SILVER)
         if (const auto* tax = taxLvData().find(static_cast<int>(UserData.level)))
             item.num = toInt(double(tax->silver) * prize.itemNum / 100);

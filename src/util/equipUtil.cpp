@@ -45,6 +45,7 @@ void wearerChanged(const Long& heroId) {
 EquipRef EquipUtil::getItem(const Long& id, int code) {
     for (const EquipRef& item : UserData.equip)
         if (item->id == id && (!code || item->codeId == code)) return item;
+    if (!code) return nullptr;
     auto item = std::make_shared<EquipVo>(code);
     item->id = id;
     return UserData.equip.emplace_back(std::move(item));

@@ -5,7 +5,7 @@
 // The player's pieces of equipment and who wears them. One object stands for one piece, wherever it is shown.
 namespace EquipUtil {
 
-EquipRef getItem(const Long& id, int code);          // code 0: any; made and added when it is not held
+EquipRef getItem(const Long& id, int code);          // made and added when it is not held; code 0: any, and null then
 EquipRef getEquipByID(const Long& id);               // null: not held
 EquipRef getZhuGongEquip(const Long& id, int code);  // what the lord wears; put into its slot when it is new
 void dropItem(const Long& id);

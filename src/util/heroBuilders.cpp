@@ -250,7 +250,6 @@ BossRef HeroUtil::getRelatedBossVo(const HeroPvpBean& bean) {
 BossRef HeroUtil::getWarFootBossVo(const HeroPvpBean& bean) {
     const BossRef footBoss = boss(bean.heroCode, foodBossData().find(bean.heroCode));
     footBoss->lucky = footBoss->range = 0;
-    takeFightBonus(*footBoss, bean);
     return footBoss;
 }
 

@@ -25,8 +25,8 @@ HeroRef getHeroTowerVo(const HeroPvpBean&);
 HeroRef getHeroVisitVo(const HeroPvpBean&);
 BossRef getWarBossVo(const HeroPvpBean&);
 BossRef getWarSuperBossVo(const HeroPvpBean&);
-BossRef getRelatedBossVo(const HeroPvpBean&);  // without the difference
 BossRef getWarRelatedBossVo(const HeroPvpBean&);
+BossRef getRelatedBossVo(const HeroPvpBean&);  // this one and the next without the difference
 BossRef getWarFootBossVo(const HeroPvpBean&);
 void parsePveRoleItem(const HeroPvpBean&, RoleVo&);
 void parsePveRoleItem(const HeroPvpBean&, RoleOtherVo&);

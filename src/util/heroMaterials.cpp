@@ -36,6 +36,20 @@ HeroRef HeroUtil::getSelected(const std::vector<Long>& chosen, int grade) {
     return least == materials.end() ? nullptr : *least;
 }
 
+std::vector<HeroRef> HeroUtil::getSelectedHero1Data(const std::vector<HeroRef>& chosen, MaterialBy by, int value,
+                                                    const std::vector<int>& codes) {
+    const auto fits = [&](const HeroVo& hero) {
+        if (by == MaterialBy::type) return hero.type == value;
+        if (by == MaterialBy::grade) return hero.grade == value;
+        if (by == MaterialBy::leastGrade) return hero.grade >= value;
+        return std::ranges::count(codes, hero.heroCode) > 0;
+    };
+    std::vector<HeroRef> materials;
+    for (const auto& hero : UserData.hero)
+        if (fits(*hero) && !std::ranges::count(chosen, hero)) materials.push_back(hero);
+    return materials;
+}
+
 int HeroUtil::getHeroNumForGrade(int grade) {
     return static_cast<int>(std::ranges::count(UserData.hero, grade, [](const HeroRef& hero) { return hero->grade; }));
 }

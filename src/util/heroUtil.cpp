@@ -178,6 +178,7 @@ void HeroUtil::invalidateEquipAppend() {
 void HeroUtil::invalidateHorseAppend() {
     refillAll(UserData.horseOnHero, &HeroVo::horseAppend, [](HeroVo& hero, const EquipRef* horse) {
         if (horse && *horse) hero.horseAppend = (*horse)->figures, (*horse)->heroHtmlName = hero.colorName();
+        invalidateComboSuitAppend(hero);  // a horse can complete a bond
     });
 }
 

@@ -14,20 +14,28 @@
 
 namespace {
 
-constexpr int GIFT = 4, HERO_FRAGMENT = 5, BANNER = 6;  // kinds
-constexpr int FULL_TOOLTIP = 1;                         // type of equipment
-constexpr int FRAGMENTS_OF_A_HERO = 100;                // codes that one hero's fragments may take
+constexpr int EQUIPMENT = 2, GIFT = 4, HERO_FRAGMENT = 5, BANNER = 6, RARE_EQUIPMENT = 15, JEWELRY = 17;  // kinds
+constexpr int SEAL = 9;                                                                                   // a slot
+constexpr int FULL_TOOLTIP = 1;           // type of equipment
+constexpr int FRAGMENTS_OF_A_HERO = 100;  // codes that one hero's fragments may take
 
 std::string described(const std::string& name, const BagItemVo& item) {
     return tip::label("name") + name + (item.des.empty() ? "" : tip::line("desc", item.des));
 }
 
 std::string equipment(const EquipVo& equip) {
+    if (equip.isLord) return EquipUtil::getRoleEquipTooltips(equip);
+    if (equip.position == SEAL) return EquipUtil::getSealTooltip(equip);
     if (equip.equipType == FULL_TOOLTIP) return EquipUtil::getEquipTooltip(equip);
     return tip::label("name") + coloured(equip.trait, equip.name) +
            tip::line("type", ConstObject.equipTypeName(equip.position)) + EquipUtil::getAttriTipStr(equip.figures) +
            tip::line("putPost", EquipUtil::getHeroPostName(equip)) +
            tip::line("putLevel", equip.tempData->requireHeroLv) + tip::line("desc", equip.des);
+}
+
+bool namesEquipment(const BagItemVo& item) {
+    const bool isOne = item.itemType == EQUIPMENT || item.itemType == RARE_EQUIPMENT || item.itemType == JEWELRY;
+    return isOne && wornTemplate(item.codeId);
 }
 
 std::string gift(const BagItemVo& item) {
@@ -50,10 +58,19 @@ std::string heroFragment(const BagItemVo& item) {
 
 std::string BagItemUtil::getPrizeToolTip(const BagItemVo& item) {
     if (const auto* equip = dynamic_cast<const EquipVo*>(&item)) return equipment(*equip);
+    if (namesEquipment(item)) return equipment(EquipVo(item.codeId));
     if (item.itemType == GIFT) return gift(item);
     if (item.itemType == HERO_FRAGMENT) return heroFragment(item);
     const std::string text = described(coloured(item.trait, item.name), item);
     return item.itemType == BANNER ? text + "<br>" + getVexilAddDes(item.codeId) : text;
+}
+
+std::string BagItemUtil::getBagItemToolTip(const BagItemVo& item) {
+    const auto* prop = dynamic_cast<const PropVo*>(&item);
+    if (!prop || prop->canSell != 1) return getPrizeToolTip(item);
+    const BagItemVo price = EquipUtil::getBagItemVo({prop->type, prop->sellBackItemId, prop->sellPrice});
+    return getPrizeToolTip(item) + "<br>" + StringUtil::setColor("Giá bán: ", tip::LABEL) + price.name + " * " +
+           std::to_string(price.num);
 }
 
 std::string BagItemUtil::getVexilAddDes(int bannerCode) {

@@ -25,6 +25,7 @@ struct EquipVo : BagItemVo {
     Long heroId;       // who wears it; zero: nobody
     std::string heroHtmlName;
     int level = 0;      // strengthening; of a horse its level, from 1
+    int exp = 0;        // of a horse, within its level
     int starLevel = 0;  // 0 to 20
     int offerLv = 0, recastLevel = 0;
     int jingLianTime = 0;  // refinings done

@@ -64,6 +64,11 @@ XingXiangAppend parseXingXiangBuff(const std::vector<std::string>& buff) {
     return append;
 }
 
+int XingXiangAppend::raised(int attack, int towerType) const {
+    const int percent = getTowerAttack(towerType) + getTowerAttack(towerType + 10);
+    return toInt(attack * (1 + percent / 100.0));
+}
+
 int WuXingAppend::getHeroAttackAdd(int type) const {
     return type < 0 || static_cast<size_t>(type) >= _attack.size() ? 0 : _attack[type];
 }
@@ -73,7 +78,7 @@ void WuXingAppend::update() {
     attSpeedAdd = bonus(ConstantType.WU_XING_JIN);
     hpAdd = bonus(ConstantType.WU_XING_HUO);
     const int physical = bonus(ConstantType.WU_XING_MU);
-    _attack = {0, physical, bonus(ConstantType.WU_XING_SHUI), bonus(ConstantType.WU_XING_TU), physical};
+    _attack = {0, physical, physical, bonus(ConstantType.WU_XING_TU), bonus(ConstantType.WU_XING_SHUI)};
 }
 
 bool RoleTowerVo::isOpen() const {
@@ -92,6 +97,4 @@ RoleTowerVo::State RoleTowerVo::state() const {
     return former && !former->isOpen() ? Hidden : Closed;
 }
 
-int RoleTowerVo::attackTotal() const {
-    return toInt(attack * (1 + RoleData.xingXiangAppend.getTowerAttack(type) / 100.0));
-}
+int RoleTowerVo::attackTotal() const { return RoleData.xingXiangAppend.raised(attack, type); }

@@ -51,6 +51,8 @@ struct XingXiangAppend {  // what the current appearance adds
     int towerAttack = 0;  // percent
 
     int getTowerAttack(int towerType) const { return typeKey == towerType ? towerAttack : 0; }
+    // The forms number the kinds of towers from 11 on, the buildings from 1 on.
+    int raised(int attack, int towerType) const;
 };
 XingXiangAppend parseXingXiangBuff(const std::vector<std::string>& buff);  // entries "kind,value"
 

@@ -70,10 +70,7 @@ int TowerVo::attackCount() const {
     return attackNum;
 }
 
-int TowerVo::attackTotal() const {
-    if (isParade) return 1;
-    return toInt(attack * (1 + RoleData.xingXiangAppend.getTowerAttack(type) / 100.0));
-}
+int TowerVo::attackTotal() const { return isParade ? 1 : RoleData.xingXiangAppend.raised(attack, type); }
 
 BulletVo::BulletVo(const TowerVo& tower, int heroCode)
     : speed(tower.bulletSpeed),

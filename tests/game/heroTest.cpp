@@ -192,6 +192,11 @@ TEST_F(HeroRules, onlyAnOpenFormLendsItsBonus) {
     EXPECT_EQ(RoleData.xingXiangAppend.attack, 500);
     EXPECT_EQ(RoleData.xingXiangAppend.getTowerAttack(14), 20);
     EXPECT_EQ(RoleData.xingXiangAppend.getTowerAttack(1), 0);
+    BuildingTemplateData row;
+    row.attack = 50, row.type = 4;
+    EXPECT_EQ(TowerVo(row).attackTotal(), 60);
+    row.type = 3;
+    EXPECT_EQ(TowerVo(row).attackTotal(), 50);
 }
 
 TEST_F(HeroRules, prizesAreDescribedByTheTableOfTheirKind) {
@@ -204,6 +209,20 @@ TEST_F(HeroRules, prizesAreDescribedByTheTableOfTheirKind) {
     EXPECT_EQ(stone.num, 20);
     EXPECT_EQ(EquipUtil::getBagItemVo({1, 6, 50}, 10).num, 166);  // silver follows the player's level
     EXPECT_EQ(EquipUtil::getBagItemVo({18, 1, 3}).num, 3);
+    EXPECT_FALSE(EquipUtil::getItem(Long(0, 9), 0));  // a piece that nobody knows
+    EXPECT_TRUE(UserData.equip.empty());
+}
+
+TEST_F(HeroRules, aFighterShinesOnlyWithTheJewelMadeForHim) {
+    readRows("app_hero.csv", {{{0, "154005"}}, {{0, "254003"}, {54, "10001|10002"}}});
+    const auto shines = [](int heroCode, int jewel) {
+        HeroPvpBean bean;
+        bean.heroCode = heroCode, bean.jewelryCodeId = jewel;
+        return HeroUtil::getPvpHeroItem(bean)->isSpecialImage && bean.isSpecialImage;
+    };
+    EXPECT_TRUE(shines(254003, 10002));
+    EXPECT_FALSE(shines(254003, 0));
+    EXPECT_FALSE(shines(154005, 0));
 }
 
 TEST_F(HeroRules, towerGuardsGrowByFloorsAndShowWholeFigures) {

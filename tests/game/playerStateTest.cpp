@@ -91,15 +91,21 @@ TEST_F(PlayerState, theEquipmentListSaysWhoWearsWhat) {
 }
 
 TEST_F(PlayerState, aHeroRidesOneHorseAndLosesItsBonusWithIt) {
-    readRow("app_hero.csv", {{0, "154005"}});
-    readRows("app_equip.csv", {{{0, "5701"}, {4, "7"}, {12, "100"}}, {{0, "5702"}, {4, "7"}, {12, "300"}}});
+    readRow("app_comboSuit.csv", {{0, "9"}, {3, "2"}, {4, "5702"}, {10, "0"}, {11, "1"}, {12, "50"}});
+    readRow("app_hero.csv", {{0, "154005"}, {37, "9"}});
+    readRows("app_equip.csv", {{{0, "5701"}, {4, "7"}, {12, "100"}, {17, "10"}}, {{0, "5702"}, {4, "7"}, {12, "300"}}});
     const HeroRef hero = HeroUtil::getItem(id(1), 154005);
     GC_getHorseInfosMessage list;
     list.horses = {horse(20, 5701, 1), horse(21, 5702)};
     arrives(list);
     EXPECT_EQ(hero->attackTotal(), 100);
+    GC_improveHorseMessage grown;
+    grown.id = id(20), grown.lv = 3;
+    arrives(grown);
+    EXPECT_EQ(hero->attackTotal(), 120);
+    EXPECT_EQ(network.type(0), CG_getHorseInfosMessage::type);  // which horses has it cost?
     arrives(GC_On_HorseMessage{id(21), id(1)});
-    EXPECT_EQ(hero->attackTotal(), 300);
+    EXPECT_EQ(hero->attackTotal(), 350);  // and its bond with that horse
     EXPECT_EQ(HorseUtil::freeHorses().at(0)->codeId, 5701);
     arrives(GC_getHorseInfosMessage{});
     EXPECT_EQ(hero->attackTotal(), 0);

@@ -6,6 +6,7 @@
 #include "globals/constObject.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
+#include "util/bagItem.h"
 #include "util/constUtil.h"
 #include "util/equipTexts.h"
 #include "util/equipTooltips.h"
@@ -112,6 +113,16 @@ TEST_F(Tooltips, jewelryNamesThisDegreeTheNextAndItsPotential) {
     const std::string tip = plain(EquipUtil::getEquipTooltip(jewel));
     EXPECT_NE(tip.find("||[Cấp hiện tại +]  Công：2|Né：2%  ST pve：7||[Cấp tiếp theo +]"), std::string::npos) << tip;
     EXPECT_TRUE(tip.ends_with("|Tiềm năng 0 / 5 (Chuyên dụng)|Chưa kích hoạt")) << tip;
+}
+
+TEST_F(Tooltips, itemsSayWhatTheyAreWorth) {
+    const std::string whole = EquipUtil::getEquipTooltip(sword());
+    EXPECT_EQ(BagItemUtil::getPrizeToolTip(EquipUtil::getBagItemVo({2, 200100, 1})), whole);
+    readRow("app_sysScore.csv", {{0, "1"}, {1, "Bạc"}});
+    readRow("app_item.csv", {{0, "5"}, {1, "Đá"}, {2, "Cứng"}, {9, "1"}, {11, "1"}, {12, "1"}, {13, "50"}});
+    const PropVo stone = EquipUtil::getPropVo(5);
+    EXPECT_EQ(plain(BagItemUtil::getPrizeToolTip(stone)), "Tên Đá|Mô tả Cứng");
+    EXPECT_EQ(plain(BagItemUtil::getBagItemToolTip(stone)), "Tên Đá|Mô tả Cứng|Giá bán: Bạc * 50");
 }
 
 TEST_F(Tooltips, previewsShowTheStepAhead) {

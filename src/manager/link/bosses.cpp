@@ -26,7 +26,10 @@ void LinkManager::enterSuperBossWorldScene(int type) {
             ask(isGuildBoss ? 13400 : 31000);
             const Link scene{.scene = SceneType.SUPER_BOSS_WAR};
             if (SuperBossData.canSend())
-                scene.then([isGuildBoss] { ask(isGuildBoss ? 13412 : 31012); });
+                scene.then([isGuildBoss] {
+                    SuperBossData.addTimeSign();
+                    ask(isGuildBoss ? 13412 : 31012);
+                });
             else
                 scene.go(given());  // from what it holds
         });

@@ -2,6 +2,7 @@
 
 #include "globals/userData.h"
 #include "net/reply.h"
+#include "net/serviceManager.h"
 #include "util/heroUtil.h"
 #include "util/horseUtil.h"
 
@@ -9,14 +10,19 @@ namespace {
 
 constexpr int PAGE = 18, MOST_PAGES = 1000;  // cells of a page of the stable
 
+void grow(EquipVo& horse, int level, int star, int exp) {
+    horse.level = std::max(1, level);
+    horse.starLevel = star;
+    horse.exp = exp;
+    horse.invalidateAttack();
+}
+
 EquipRef newHorse(const HorseBean& bean) {
     auto horse = std::make_shared<EquipVo>(bean.lv ? bean.code : 0);
     horse->id = bean.id;
-    horse->level = std::max(1, bean.lv);
-    horse->starLevel = bean.starLv;
     horse->place = bean.place;
     horse->heroId = bean.heroId;
-    horse->invalidateAttack();
+    grow(*horse, bean.lv, bean.starLv, bean.exp);
     return horse;
 }
 
@@ -55,16 +61,31 @@ const OnReply<&mount> onMounted;
 void dismount(const GC_Off_HorseMessage& ride) { HorseUtil::horseOffHandle(ride.heroId); }
 const OnReply<&dismount> onDismounted;
 
+void growOwned(const Long& id, int level, int star, int exp) {
+    for (const EquipRef& horse : UserData.horse)
+        if (horse->id == id) grow(*horse, level, star, exp);
+}
+
 void takeInheritance(const GC_Horse_ExtendsMessage& heirs) {
-    for (const auto& heir : heirs.horses)
-        for (const EquipRef& horse : UserData.horse) {
-            if (horse->id != heir.id) continue;
-            horse->level = heir.lv;
-            horse->starLevel = heir.star;
-            horse->invalidateAttack();
-        }
+    for (const auto& heir : heirs.horses) growOwned(heir.id, heir.lv, heir.star, heir.exp);
     HeroUtil::invalidateHorseAppend();
 }
 const OnReply<&takeInheritance> onInheritance;
+
+template <class Reply>
+void takeGrowth(const Reply& horse) {
+    growOwned(horse.id, horse.lv, horse.starLv, horse.exp);
+    HeroUtil::invalidateHorseAppend();
+}
+const OnReply<&takeGrowth<GC_horse_starMessage>> onStar;
+const OnReply<&takeGrowth<GC_horse_star_fastMessage>> onBoughtStar;
+
+template <class Reply>
+void takeLevels(const Reply& horse) {
+    takeGrowth(horse);
+    send(CG_getHorseInfosMessage{});  // it has cost other horses; the list tells which
+}
+const OnReply<&takeLevels<GC_improveHorseMessage>> onLevel;
+const OnReply<&takeLevels<GC_batch_improveHorseMessage>> onLevels;
 
 }  // namespace

@@ -4,6 +4,17 @@
 // All heroes of the player.
 using CG_Loading_HeroMessage = Empty<10203>;
 
+struct CG_Loading_Other_HeroMessage {  // the heroes of another player
+    static constexpr int type = 10293;
+    std::string uid;
+    void fields(Fields& f) { f(uid); }
+};
+struct CG_Up_Hero_InfoMessage {  // heals all heroes with the offer that a platform's members choose from
+    static constexpr int type = 28013;
+    int32_t offer = 1;  // or 2
+    void fields(Fields& f) { f(offer); }
+};
+
 struct HeroBean {
     Long heroId;
     int32_t heroCode = 0, level = 1, trait = 1, pvpState = 0, exp = 0;

@@ -2,6 +2,8 @@
 
 namespace {
 const Layouts<GC_getHorseInfosMessage, GC_freshHorseMessage, GC_On_HorseMessage, GC_Off_HorseMessage,
-              GC_Horse_ExtendsMessage, GC_HorseBagMessage, GC_getHorseFromBagMessage>
+              GC_Horse_ExtendsMessage, GC_HorseBagMessage, GC_getHorseFromBagMessage, GC_improveHorseMessage,
+              GC_batch_improveHorseMessage, GC_horse_starMessage, GC_horse_star_fastMessage,
+              GC_HorseStar_Material_StatusMessage, GC_Horse_ExtendsItemsNumMessage, GC_Horse_ActMessage>
     messages;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "data/row.h"
 #include "net/wire/message.h"
 
 // The player's horses: the list, catching new ones, and who rides them.
@@ -46,11 +47,55 @@ using GC_On_HorseMessage = HorseRide<6109>;
 using CG_Off_HorseMessage = HorseRide<6110>;
 using GC_Off_HorseMessage = HorseRide<6111>;
 
+// Growing a horse: by a level for other horses, or by a star for materials. Each result is the horse as it is now.
+template <int Type>
+struct OfHorse {
+    static constexpr int type = Type;
+    Long id;
+    void fields(Fields& f) { f(id); }
+};
+template <int Type>
+struct GrownHorse : HorseBean {
+    static constexpr int type = Type;
+};
+struct CG_improveHorseMessage {
+    static constexpr int type = 6102;
+    Long id;
+    std::vector<Long> used;
+    void fields(Fields& f) { f(id, used); }
+};
+using GC_improveHorseMessage = GrownHorse<6103>;
 struct CG_batch_improveHorseMessage {
     static constexpr int type = 6114;
     Long id;
     std::string qualities, codes;  // of the horses to use up, joined by ","
     void fields(Fields& f) { f(id, qualities, codes); }
+};
+using GC_batch_improveHorseMessage = GrownHorse<6115>;
+using CG_horse_starMessage = OfHorse<6104>;
+using GC_horse_starMessage = GrownHorse<6105>;
+using CG_horse_star_fastMessage = OfHorse<6130>;  // with gold in place of materials
+using GC_horse_star_fastMessage = GrownHorse<6131>;
+
+using CG_HorseStar_Material_StatusMessage = OfHorse<6112>;
+struct GC_HorseStar_Material_StatusMessage {  // what the player has of each material of the step
+    static constexpr int type = 6113;
+    std::vector<Prize> materials;
+    void fields(Fields& f) { f(materials); }
+};
+
+struct CG_Horse_ExtendsMessage {
+    static constexpr int type = 6137;
+    enum Kind { star = 2, level = 3 };
+    Long from, to;
+    int32_t kind = star;
+    void fields(Fields& f) { f(from, to, kind); }
+};
+using CG_Horse_ExtendsItemsNumMessage = Empty<6139>;
+struct GC_Horse_ExtendsItemsNumMessage {  // items that pay for it
+    static constexpr int type = 6140;
+    int32_t num = 0;
+    void fields(Fields& f) { f(num); }
 };
 
 struct GC_Horse_ExtendsMessage {  // one horse has passed on its level or its star
@@ -62,6 +107,12 @@ struct GC_Horse_ExtendsMessage {  // one horse has passed on its level or its st
     };
     std::vector<Horse> horses;
     void fields(Fields& f) { f(horses); }
+};
+
+struct GC_Horse_ActMessage {  // marks on the ranch's buttons; comes by itself
+    static constexpr int type = 6132;
+    int32_t catching = 0, racing = 0;
+    void fields(Fields& f) { f(catching, racing); }
 };
 
 // The temporary stable keeps horses that found no room, for a while.

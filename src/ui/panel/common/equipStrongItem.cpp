@@ -1,6 +1,7 @@
 #include "ui/panel/common/equipStrongItem.h"
 
 #include "com/zolt/resource/resourcePath.h"
+#include "util/equipTooltips.h"
 #include "util/heroUtil.h"
 
 EquipStrongItem::EquipStrongItem(Handler click, const CellKeys& keys)
@@ -21,5 +22,9 @@ void EquipStrongItem::updateStrongItem(const EquipRef& equip) {
 void EquipStrongItem::clear() {
     EquipItem::clear();
     _wearer->clear();
+}
+std::string EquipStrongItem::tip(const BagItemVo& item) const {
+    const auto* equip = dynamic_cast<const EquipVo*>(&item);
+    return equip && !equip->isLord ? EquipUtil::getEquipStrongTip(*equip) : EquipItem::tip(item);
 }
 void EquipStrongItem::setHeroIconScale(double factor) { _wearer->scale(factor); }

@@ -11,5 +11,6 @@ public:
     bool isZhuGong = false;  // the lord wears it
 
 private:
+    std::string tip(const BagItemVo&) const override;
     const Ref<SWFLoader> _wearer;
 };

@@ -4,6 +4,7 @@
 #include "com/zolt/utils/tween.h"
 #include "globals/constantType.h"
 #include "globals/userData.h"
+#include "manager/link/lotteries.h"
 #include "net/message/heroList.h"
 #include "net/serviceManager.h"
 #include "ui/common/newGuide.h"
@@ -60,6 +61,7 @@ public:
         _kindGroup->selectedIndex(0);
         _kind = _wanted.towerType;
         showHeroes({});
+        _recruit->visible = false;  // until it is known that nobody is free
     }
     void ask() override { send(CG_Loading_HeroMessage{}); }
     void updateHeroList(const GC_Loading_HeroMessage&) { showHeroes(UserData.hero); }
@@ -92,6 +94,13 @@ private:
                           CellGrid{.columns = 7, .step = {105, 0}, .pager = Point{330, 125}, .leastPages = 0},
                           [this] { return make<DispatchItem>([this](const HeroVo& hero) { dispatchHero(hero); }); }),
                       {30, 40});
+        _recruit = put(make<HeroItem>([this](HeroItem&) {
+                           closePanel();
+                           LinkManager::toPub();
+                       }),
+                       {30, 40});
+        _recruit->setIcon("hero_addGrid", {7, 8});
+        tooltip(*_recruit, "Không còn tướng nào rảnh. Chiêu mộ tướng mới");
     }
 
     void showHeroes(std::vector<HeroRef> heroes) {
@@ -100,6 +109,7 @@ private:
             return std::ranges::count(ConstantType.DISPATCH_HERO_ARR, hero->heroCode) ||
                    (_kind && hero->type != _kind) || HeroUtil::isInList(hero->id);
         });
+        _recruit->visible = heroes.empty();
         _heroes->show(std::move(heroes));
     }
 
@@ -116,6 +126,7 @@ private:
     std::vector<Ref<RadioButton>> _kinds;
     const Ref<RadioButtonGroup> _kindGroup = make<RadioButtonGroup>();
     Ref<PagedCells<DispatchItem>> _heroes;
+    Ref<HeroItem> _recruit;  // stands in the first place when no hero is left
     Life _life, _leaving;
 };
 const PanelEntry<HeroDispatchPanel> entry{"heroDispatchPanel"};
