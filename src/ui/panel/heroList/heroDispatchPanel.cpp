@@ -91,14 +91,14 @@ private:
             showHeroes(UserData.hero);
         });
         _heroes = put(make<PagedCells<DispatchItem>>(
-                          CellGrid{.columns = 7, .step = {105, 0}, .pager = Point{330, 125}, .leastPages = 0},
+                          CellGrid{.columns = 7, .step = {105, 0}, .pager = Point{330, 118}, .leastPages = 0},
                           [this] { return make<DispatchItem>([this](const HeroVo& hero) { dispatchHero(hero); }); }),
-                      {30, 40});
+                      {30, 34});
         _recruit = put(make<HeroItem>([this](HeroItem&) {
                            closePanel();
                            LinkManager::toPub();
                        }),
-                       {30, 40});
+                       {30, 34});
         _recruit->setIcon("hero_addGrid", {7, 8});
         tooltip(*_recruit, "Không còn tướng nào rảnh. Chiêu mộ tướng mới");
     }
