@@ -21,6 +21,7 @@ public:
         _cell = put(make<PrizeItem>(PrizeItem::Handler{}, CellKeys{"Bag_slotBG", ""}), {24, 0});
         _cell->setIconScale(0.7);
         _cell->nameTextField()->visible = false;
+        _cell->numTxt()->moveTo({-20, 46});
         _name = text({.at = {90, 20}, .width = 85});
         _name->wordWrap(true);
         _box = put(make<CheckBox>(), {0, 20});

@@ -4,6 +4,7 @@
 #include "globals/platformParam.h"
 
 std::string ResourcePathState::in(std::string_view folder, std::string_view key, std::string_view ext) const {
+    if (key.empty() || key.ends_with('/')) return "";  // a row without a picture leaves the bare folder of its kind
     return resourcePath + std::string(folder) + std::string(key) + std::string(ext);
 }
 

@@ -76,7 +76,8 @@ void EquipItem::update(const EquipRef& equip, bool splitLevel) {
 void EquipItem::show(std::shared_ptr<const BagItemVo> item, std::string_view nameHtml) {
     _data = std::move(item);
     handCursor = bool(clickHandle);
-    _img->load(ResourcePath.getPropUrl(_data->imgKey));
+    const std::string url = ResourcePath.getPropUrl(_data->imgKey);
+    url.empty() ? _img->clear() : _img->load(url);
     _lvLabel->text("");
     _nameLabel->myHtmlText(nameHtml);
     TooltipManager::addTooltip(*this, noTips ? "" : tip(*_data), 170);
