@@ -80,7 +80,7 @@ void EquipItem::show(std::shared_ptr<const BagItemVo> item, std::string_view nam
     url.empty() ? _img->clear() : _img->load(url);
     _lvLabel->text("");
     _nameLabel->myHtmlText(nameHtml);
-    TooltipManager::addTooltip(*this, noTips ? "" : tip(*_data), 170);
+    TooltipManager::addTooltip(*this, noTips ? "" : tip(*_data));
 }
 
 void EquipItem::raise(double by) {
