@@ -443,22 +443,47 @@ Film sparkle(const Symbol& symbol) {  // whatever else: a soft light that comes 
 
 // ----------------------------------------------------------------------------------------- skins and loading pieces
 
-Film skin(const Symbol& symbol) {  // the named pictures of a chat widget, one above the other
-    const bool button = symbol.name.find("utton") != symbol.name.npos || symbol.name.find("btskin") != symbol.name.npos;
-    Film film(button ? "bg0" : "bg");
-    const double w = button ? 56 : 260, h = button ? 22 : 28;
+// Widgets of the chat window: named parts, one for each state of a button.
+Film buttonSkin(double w, double h, std::string_view sign = {}) {
+    Film film("bg0");
     const auto one = [&](Colour c) {
         Sketch s(w, h);
         drawFrame(s, 0, 0, w, h, c);
+        if (!sign.empty()) glyph(s, sign, w / 2, h / 2, h / 30);
         return film.still(s, {0, 0});
     };
     film.frame().show(one(WOOD), {});
-    if (!button) return film;
     film.show(one(WOOD_LIGHT), {}, film.slot("bg1"))
         .show(one(WOOD.darker(0.4)), {}, film.slot("bg2"))
         .show(one(LACQUER), {}, film.slot("bg3"));
-    return film.show(film.text({.text = "", .width = float(w), .height = 18, .size = 11, .align = "center"}), {.y = 2},
+    return film.show(film.text({.text = "", .width = float(w), .height = 18, .size = 10, .align = "center"}), {},
                      film.slot("txt"));
+}
+Film scrollSkin() {
+    Film film("bg");
+    Sketch s(14, 60);
+    s.box(4, 0, 6, 60, 3).fill(INK.faded(0.6));
+    film.frame().show(film.still(s, {0, 0}), {});
+    for (const char* name : {"upbt", "downbt", "bt0"})
+        film.show(film.part(buttonSkin(14, name[0] == 'b' ? 30 : 14)), {}, film.slot(name));
+    return film;
+}
+Film barSkin() {
+    Film film;
+    Sketch s(300, 24);
+    drawFrame(s, 0, 0, 300, 24, WOOD.darker(0.3));
+    film.frame().show(film.still(s, {0, 0}), {});
+    for (const char* name : {"upbt", "downbt"})
+        film.show(film.part(buttonSkin(20, 20, name)), {.x = 278, .y = 2}, film.slot(name));
+    return film;
+}
+Film skin(const Symbol& symbol) {
+    if (symbol.name.find("Scorll") != symbol.name.npos) return scrollSkin();
+    if (symbol.name == "res.ui_chat_bg") return barSkin();
+    if (symbol.name == "res.buttonSkin") return buttonSkin(14, 16);
+    if (symbol.name == "res.chat_face_button") return buttonSkin(24, 20, "role");
+    if (symbol.name == "res.chat_enter_button") return buttonSkin(24, 20, "chat");
+    return buttonSkin(55, 22);
 }
 
 Film runner(const Symbol&) {

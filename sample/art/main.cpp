@@ -82,8 +82,8 @@ Work package(const std::string& path, const std::set<std::string>& symbols, cons
         work.inputs += symbol + "\n";
         work.pieces.push_back([symbol, &looks] { return draw(symbol, looks); });
     }
-    work.pieces.push_back([path]() -> Work::Add {
-        auto place = drawPlace(path);
+    work.pieces.push_back([path, &looks]() -> Work::Add {
+        auto place = drawTree(path, looks);
         if (!place) return [](PackageWriter&) {};
         return [film = std::move(*place)](PackageWriter& writer) { writer.root(film.write(writer, "")); };
     });
@@ -202,7 +202,7 @@ void sheet(const std::filesystem::path& sample, const std::string& file, std::ve
             }
         }
         if (wanted(path))
-            if (const auto place = drawPlace(path)) {
+            if (const auto place = drawTree(path, looks)) {
                 PackageWriter writer;
                 writer.root(place->write(writer, ""));
                 std::string error;

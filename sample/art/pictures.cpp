@@ -88,6 +88,7 @@ void back(Sketch& s, std::string_view) {
         .draw(INK, 9, true)
         .draw(GOLD.lighter(0.5), 5);
 }
+void chatBack(Sketch& s, std::string_view) { s.box(0, 0, s.width, s.height, 4).fill(INK.faded(0.55)); }
 void loadingBack(Sketch& s, std::string_view) { drawFrame(s, 0, 0, s.width, s.height, INK); }
 void loadingFront(Sketch& s, std::string_view) {
     s.box(0, 0, s.width, s.height, 4).fillDown(GOLD.lighter(0.4), LACQUER.mixed(GOLD, 0.4));
@@ -109,6 +110,7 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"assets/*Form/1*", 123, 123, avatar},
                           {"assets/*Form/*", 220, 60, largeButton},
                           {"*/hero/*", 124, 112, portrait},
+                          {"res/ui/chatBg.png", 316, 138, chatBack},
                           {"*/role/*", 160, 220, figure},
                           {"*/newGuideHero/*", 220, 280, figure},
                           {"*/monster/*", 72, 72, portrait},

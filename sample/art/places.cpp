@@ -1,7 +1,6 @@
 #include "places.h"
 
 #include "glyphs.h"
-#include "looks.h"
 #include "pieces.h"
 #include "scenes.h"
 
@@ -104,9 +103,19 @@ Film beaconFire() {
     return film;
 }
 
+Film movingFace(std::string_view path, const Looks& looks) {  // for the chat window
+    const size_t from = std::string_view("res/face/").size();
+    const std::string symbol = "chat_face" + std::string(path.substr(from, path.rfind('.') - from));
+    Film film;
+    const auto face = film.still(drawPiece(symbol, looks.of(symbol)), {0, 0});
+    for (const double y : {2.0, 0.0, 2.0, 3.0}) film.frame().show(face, {.y = y});
+    return film;
+}
+
 }  // namespace
 
-std::optional<Film> drawPlace(std::string_view path) {
+std::optional<Film> drawTree(std::string_view path, const Looks& looks) {
+    if (path.starts_with("res/face/")) return movingFace(path, looks);
     const bool isTown = fits(path, "pc/MainTown*.pkg"), night = path.find("Night") != path.npos;
     if (!isTown && path != "pc/GardenEffect.pkg") return {};
     const Place place = isTown ? town() : garden();

@@ -3,6 +3,8 @@
 #include <string_view>
 
 #include "film.h"
+#include "looks.h"
 
-// The display tree of a package that is a place: a town or a garden with houses to click. None for other packages.
-std::optional<Film> drawPlace(std::string_view path);
+// The display tree of a package that is one: a town or a garden with houses to click, or a moving face of the chat.
+// None for other packages.
+std::optional<Film> drawTree(std::string_view path, const Looks&);

@@ -85,7 +85,7 @@ std::string Wishes::packageOf(const std::string& domain) const {
 }
 
 void Wishes::file(const std::string& path) {
-    if (!path.starts_with("pc/")) return;  // no art
+    if (!path.starts_with("pc/") && !path.starts_with("res/")) return;  // no art
     if (path.ends_with(".pkg"))
         packages[path];
     else if (path.ends_with(".png") || path.ends_with(".jpg"))
