@@ -4,17 +4,18 @@
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/utils/tween.h"
-#include "data/gameData.h"
 #include "game.h"
 #include "gameWz4.h"
 #include "globals/platformParam.h"
-#include "mobi/global/localConfig.h"
 #include "globals/serverParam.h"
+#include "mobi/global/localConfig.h"
 #include "mobi/scene/handOver.h"
 #include "mobi/scene/loadingScene.h"
 #include "runtime/files.h"
+#include "ui/common/moduleLoading.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/uiManager.h"
+#include "util/debugUtil.h"
 #include "util/resourceUtil.h"
 
 namespace {
@@ -30,6 +31,7 @@ void readSettings() {
     Settings.read(applicationFolder().readText("settings.xml").value_or(""));
     LocalConfig.useBuiltIn();
     ServerParam.useBuiltIn();
+    DebugUtil::OPEN_LOG = setting("open_log") == "1";
 }
 
 }  // namespace
@@ -41,7 +43,7 @@ Main::Main(Stage& stage, const SystemFacts& facts) : _stage(&stage) {
     readSettings();
     HandOver = {.initGameStage = [this] { initGameStage(); },
                 .initGame = [this] { initGame(); },
-                .initGameData = [this](const auto& package) { initGameData(package); }};
+                .initGameData = [this] { initGameData(); }};
     PlatformParam.device = PlatformParam.D_MOBI;
     ResourcePath.resourcePath = "pc/";
     const bool ios = isIos(facts.maker);
@@ -57,7 +59,8 @@ Main::Main(Stage& stage, const SystemFacts& facts) : _stage(&stage) {
 }
 
 Main::~Main() {
-    UIManager::reset();  // what is on the display ends before the services that it uses
+    ModuleLoading::clear();  // nothing arrives for a game that is gone
+    UIManager::reset();      // what is on the display ends before the services that it uses
     SceneManager::reset();
     Global = {};
     HandOver = {};
@@ -95,8 +98,7 @@ void Main::initGame() {
     Global.game = _game.get();
 }
 
-void Main::initGameData(const std::shared_ptr<const ZipArchive>& package) {
-    parseGameData(package);
+void Main::initGameData() {
     ResourceUtil::addFilterResources();
     _game->init();
     _stage->addChild(_promptLayer);

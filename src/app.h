@@ -7,7 +7,6 @@
 class Game;
 class GameWz4;
 class StageContainer;
-class ZipArchive;
 
 // The application root. It fits the design of 980 x 600 to the screen, and hands over from the start screens to the
 // game.
@@ -25,7 +24,7 @@ public:
 
     void initGameStage();  // after the login: what loading windows and the game are put on
     void initGame();       // after the first packages: the game object and the chat root
-    void initGameData(const std::shared_ptr<const ZipArchive>&);  // after the game data is open: the game starts
+    void initGameData();   // after the game data is read: the game starts
 
 private:
     void fit(double width, double height);

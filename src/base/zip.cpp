@@ -53,6 +53,23 @@ std::optional<std::string> ZipArchive::read(std::string_view name) const {
     return {};
 }
 
+std::optional<std::vector<uint8_t>> inflated(const std::vector<uint8_t>& packed) {
+    z_stream stream{};
+    if (inflateInit(&stream) != Z_OK) return {};
+    stream.next_in = const_cast<Bytef*>(packed.data());
+    stream.avail_in = static_cast<uInt>(packed.size());
+    std::vector<uint8_t> all, part(1 << 16);
+    int state = Z_OK;
+    while (state == Z_OK && all.size() <= ZipArchive::LARGEST_ENTRY) {
+        stream.next_out = part.data();
+        stream.avail_out = static_cast<uInt>(part.size());
+        state = inflate(&stream, Z_NO_FLUSH);
+        all.insert(all.end(), part.begin(), part.end() - static_cast<std::ptrdiff_t>(stream.avail_out));
+    }
+    inflateEnd(&stream);
+    return state == Z_STREAM_END && !all.empty() ? std::optional(std::move(all)) : std::nullopt;
+}
+
 std::vector<uint8_t> makeZip(const std::vector<std::pair<std::string, std::string>>& entries) {
     // Written by hand, stored without compression: the library refuses two entries of one name.
     std::vector<uint8_t> out, directory;

@@ -1,6 +1,6 @@
 #include "data/gameData.h"
 
-#include <set>
+#include <algorithm>
 
 #include "base/zip.h"
 #include "data/table.h"
@@ -11,19 +11,39 @@
 #include "globals/guideLimits.h"
 #include "globals/userData.h"
 
+namespace {
+
+constexpr size_t SLICE_FILES = 100, SLICE_BYTES = 2 << 20;  // some 20 ms of work
+
+}  // namespace
+
+GameDataReading::GameDataReading(std::shared_ptr<const ZipArchive> package) : _package(std::move(package)) {}
+
+bool GameDataReading::done() const { return _next == _package->size(); }
+int GameDataReading::percent() const { return done() ? 100 : static_cast<int>(_next * 100 / _package->size()); }
+
+void GameDataReading::slice() {
+    const size_t last = std::min(_next + SLICE_FILES, _package->size());
+    for (size_t bytes = 0; _next < last && bytes < SLICE_BYTES; ++_next) bytes += read(_next);
+    if (done()) ConstObject.gameData = _package;
+}
+
+size_t GameDataReading::read(size_t entry) {
+    const TableFile* file = TableFile::named(_package->name(entry));
+    if (!file || (_known.contains(file) && !file->options.repeated)) return 0;
+    const auto csv = _package->read(entry);
+    if (!csv) return 0;
+    file->parse(*csv);
+    _known.insert(file);
+    return csv->size();
+}
+
 bool parseGameData(std::shared_ptr<const ZipArchive> package) {
     if (!package) return false;
-    std::set<const TableFile*> known;
-    for (size_t entry = 0; entry < package->size(); ++entry) {
-        const TableFile* file = TableFile::named(package->name(entry));
-        if (!file || (known.contains(file) && !file->options.repeated)) continue;
-        const auto csv = package->read(entry);
-        if (!csv) continue;
-        file->parse(*csv);
-        known.insert(file);
-    }
-    ConstObject.gameData = std::move(package);
-    return !known.empty();
+    GameDataReading reading(std::move(package));
+    do reading.slice();
+    while (!reading.done());
+    return reading.foundTables();
 }
 
 void clearGameData() {

@@ -12,7 +12,7 @@ public:
     static DebugUtil& instance();
     DebugUtil();
 
-    static inline bool OPEN_LOG = false;  // false: nothing is logged
+    static inline bool OPEN_LOG = false;  // a deployment's `open_log`; false: nothing is logged
     static constexpr size_t LOG_MAX = 1000;
 
     void listen(Stage&);  // to its keys; the window opens there

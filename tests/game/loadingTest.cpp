@@ -1,12 +1,16 @@
 #include <gtest/gtest.h>
+#include <zlib.h>
 
 #include <filesystem>
 
+#include "base/zip.h"
 #include "com/zolt/manager/loaderManager.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/resource/resourcePath.h"
+#include "com/zolt/views/common/pakzLoading.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "frames.h"
+#include "globals/gameConfig.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "package/packageWriter.h"
@@ -58,6 +62,14 @@ protected:
     Life life;
 };
 
+std::vector<uint8_t> deflated(const std::vector<uint8_t>& bytes) {
+    uLongf size = compressBound(bytes.size());
+    std::vector<uint8_t> packed(size);
+    compress(packed.data(), &size, bytes.data(), bytes.size());
+    packed.resize(size);
+    return packed;
+}
+
 }  // namespace
 
 TEST_F(LoadingTest, aFeatureGetsWhatIsMissingAndGoesOn) {
@@ -102,6 +114,7 @@ TEST_F(LoadingTest, aBattleLoadsWhoTakesPart) {
     package("monster3", "Wolf");
     package("pveSkillmc/skill16", "Flame");
     UserData.newGuidIndex = UserData.newGuidTotal + 1;
+    const auto before = BackgroundLoadManager;
     BackgroundLoadManager.startGoesOn = say("started ");
     BackgroundLoadManager.loadTower();
     BackgroundLoadManager.loadTower();
@@ -113,7 +126,7 @@ TEST_F(LoadingTest, aBattleLoadsWhoTakesPart) {
     EXPECT_TRUE(ResourceManager::isDomainExist("skill16"));
     EXPECT_TRUE(ResourceManager::isDomainExist("tower1"));
     battleCast = [] { return BattleCast(); };
-    BackgroundLoadManager = {};
+    BackgroundLoadManager = before;
     UserData = {};
 }
 
@@ -135,6 +148,43 @@ TEST_F(LoadingTest, overTheWebAFailedFileComesBackBehindTheOthers) {
     http::useNetwork(nullptr);
     EXPECT_EQ(heard, "!ab1a1");
     EXPECT_EQ(asked, (std::vector<std::string>{"a", "b", "a"}));
+}
+
+TEST_F(LoadingTest, overTheWebGameDataIsTriedAgainAndFromAnotherPlace) {
+    Frames frames;
+    Global.promptLayer = prompt.get();
+    GameConfig.resourcePreUrl = "http://cdn/";
+    std::string tried;
+    const std::vector<uint8_t> damaged = wrapped({1, 2, 3}), package = makeZip({{"app_text.csv", ""}});
+    http::useNetwork([&](http::Request request) {
+        tried += request.url.substr(0, request.url.find('?')) + " ";
+        const auto count = std::ranges::count(tried, ' ');
+        request.done({.status = count < 4 ? 500 : 200, .body = count == 4 ? damaged : wrapped(deflated(package))});
+    });
+    PakzLoading loading;
+    loading.load("own", [&](const auto& opened) { heard += opened->name(0); });
+    EXPECT_EQ(prompt->numChildren(), 1);
+    for (int second = 0; second < 4; ++second) frames.after(1000);
+    http::useNetwork(nullptr);
+    EXPECT_EQ(tried, "own own own http://cdn/data/data http://cdn/data/data ");
+    EXPECT_EQ(heard, "app_text.csv");
+    EXPECT_EQ(prompt->numChildren(), 0);
+    GameConfig = {};
+}
+
+TEST_F(LoadingTest, overTheWebAPictureThatNeverComesIsGivenUp) {
+    Frames frames;
+    PlatformParam.device = PlatformParamState::D_WEB;
+    std::vector<http::Request> silent;
+    http::useNetwork([&](http::Request request) { silent.push_back(std::move(request)); });
+    SWFLoader picture;
+    picture.errorCallback = say("given up");
+    picture.load("pc/hero/1.png");
+    frames.after(9'999);
+    EXPECT_EQ(heard, "");
+    frames.after(2);
+    EXPECT_EQ(heard, "given up");
+    http::useNetwork(nullptr);
 }
 
 TEST_F(LoadingTest, aTrimmedPictureKeepsItsPlace) {

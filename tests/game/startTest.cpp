@@ -4,6 +4,7 @@
 
 #include <sstream>
 
+#include "../csvRows.h"
 #include "../tempFolder.h"
 #include "base/clock.h"
 #include "base/digest.h"
@@ -11,6 +12,7 @@
 #include "base/zip.h"
 #include "com/zolt/global/gameParam.h"
 #include "com/zolt/global/global.h"
+#include "data/globalText.h"
 #include "globals/gameConfig.h"
 #include "globals/platformParam.h"
 #include "mobi/global/localConfig.h"
@@ -226,7 +228,7 @@ TEST_F(Start, theLaunchParametersLeadIntoTheGame) {
     std::string done;
     HandOver = {.initGameStage = [&] { done += "stage "; },
                 .initGame = [&] { done += "game "; },
-                .initGameData = [&](const auto& package) { done += package->name(0); }};
+                .initGameData = [&] { done += getTxt(1); }};
     begin();
     auto& scene = startScreen<LoadingScene>();
     scene.loadGame({"uid=7", "ran=1", "ran=2=3", "SNUM=3x", "pf=vn", "cdn=x"});
@@ -238,11 +240,11 @@ TEST_F(Start, theLaunchParametersLeadIntoTheGame) {
     PackageWriter language;
     language.text("initIng", "Đang khởi tạo");
     storageFolder().write("VN.pkg", wrapped(language.file()));
-    answer(makeZip({{"app_text.csv", ""}}));
+    answer(makeZip({{"app_text.csv", csvFile(csvRow({{0, "1"}, {1, "tables"}}, 2))}}));
     frames(30);
-    EXPECT_EQ(done, "stage game app_text.csv");
+    EXPECT_EQ(done, "stage game tables");
     EXPECT_EQ(getString("initIng"), "Đang khởi tạo");
-    EXPECT_TRUE(shows("Đang load tài nguyên khởi động Game - 11.11%")) << shown();
+    EXPECT_TRUE(shows("Đang khởi tạo - 100%")) << shown();
 
     struct Quitting : Machine {
         void quit() override { asked = true; }
@@ -252,6 +254,7 @@ TEST_F(Start, theLaunchParametersLeadIntoTheGame) {
     scene.toLoginScene();
     useMachine(nullptr);
     EXPECT_TRUE(machine.asked);
+    clearGameData();
 }
 
 TEST_F(Start, fromTheTitleToTheFirstCharacter) {

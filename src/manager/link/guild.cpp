@@ -43,6 +43,7 @@ void LinkManager::toCityJoinUnionPanel(int cityId) { Link{.panel = 191, .ask = {
 void LinkManager::toUnionFightResultPanel(int first, int second) {
     Link{.panel = 196, .ask = {{5042, first, second}}}();
 }
+void LinkManager::toUnionWarRulePanel(std::string rule) { Link{.panel = 190, .showFirst = true}(std::move(rule)); }
 void LinkManager::toUnionWarExchangePanel(int num, int num1, int num2, int num3, int num4) {
     Link{.load = {"ArenaAssets"}}.then([=] {
         if (!isOpen(192)) Link{.panel = 192}();

@@ -50,8 +50,6 @@ inline constexpr LinkWith<int, Long> toUnionSetPosition{{.panel = 155}};  // pos
 inline constexpr LinkWith<UnionThNewTemplateData> toUnionTechnologyStPanel{{.panel = 278}};
 inline constexpr LinkWith<UnionThNewTemplateData> toUnionTechnologyUpPanel{{.panel = 277}};
 
-inline constexpr LinkWith<std::string> toUnionWarRulePanel{{.panel = 190, .showFirst = true}};
-
 void toUnionMy();
 void toUnionDaikySign();
 void toSetupInUnion(int kind);  // 0 conditions of joining, 1 bid for a recommendation
@@ -64,6 +62,7 @@ void toUnionWarVanguardScene();
 void toUnionCityInfoPanel(int cityId);
 void toCityJoinUnionPanel(int cityId);
 void toUnionFightResultPanel(int first, int second);
+void toUnionWarRulePanel(std::string rule = "unionWar");
 void toUnionWarExchangePanel(int num, int num1, int num2, int num3, int num4);
 
 void toFamilyListPanel();

@@ -27,6 +27,7 @@ struct Ask {
     constexpr Ask(int id, Number... numbers) : id(id), count(sizeof...(numbers)), numbers{numbers...} {
         if (id < 1000) throw std::logic_error("{{5492, 1}} is one request, {5492, 1} would be two");
     }
+    void send() const;
     int32_t id = 0, count = 0, numbers[3]{};
 };
 

@@ -162,7 +162,7 @@ void LoadingScene::patchResource() {
 void LoadingScene::unpack(const Patch& patch, http::Bytes archive) {
     _unpacking.emplace(std::move(archive));
     updateProgressBar(0, "Đang giải nén phiên bản Patch: " + LocalConfig.getFullPatchVersion(patch.to));
-    stage()->on(event::ENTER_FRAME, _unpackingLife, [this, &patch] { unpackSlice(patch); });
+    stage()->on(event::ENTER_FRAME, _slices, [this, &patch] { unpackSlice(patch); });
 }
 
 void LoadingScene::unpackSlice(const Patch& patch) {
@@ -175,13 +175,13 @@ void LoadingScene::unpackSlice(const Patch& patch) {
         LocalConfig.patchVer = before;
         return patchFailed(patch, error);
     }
-    _unpackingLife.end();
+    _slices.end();
     _unpacking.reset();
     patchResource();
 }
 
 void LoadingScene::patchFailed(const Patch& patch, std::error_code error) {
-    _unpackingLife.end();
+    _slices.end();
     _unpacking.reset();
     updateProgressBar(
         5000, "Lỗi giải nén phiên bản Patch: " + LocalConfig.getFullPatchVersion(patch.to) +
@@ -273,5 +273,21 @@ void LoadingScene::onFirstResourceLoaded(const std::string& file, const LoadedFi
 
 void LoadingScene::startGame() {
     HandOver.initGame();
-    HandOver.initGameData(std::exchange(_gameData, {}));
+    if (_gameData) return readGameData();
+    _pakz.load(GameConfig.resourcePreUrl + PakzLoading::FILE, [this](auto package) {
+        _gameData = std::move(package);
+        readGameData();
+    });
+}
+
+void LoadingScene::readGameData() {
+    _reading.emplace(std::exchange(_gameData, {}));
+    stage()->on(event::ENTER_FRAME, _slices, [this] {
+        _reading->slice();
+        updateProgressBar(_reading->percent() * 100, getString("initIng"));
+        if (!_reading->done()) return;
+        _slices.end();
+        _reading.reset();
+        HandOver.initGameData();
+    });
 }

@@ -6,6 +6,8 @@
 #include <vector>
 
 #include "base/life.h"
+#include "com/zolt/views/common/pakzLoading.h"
+#include "data/gameData.h"
 #include "mobi/scene/startScreen.h"
 #include "mobi/util/patchChain.h"
 #include "runtime/http.h"
@@ -43,6 +45,7 @@ private:
     void loadFirstResources();
     void onFirstResourceLoaded(const std::string& file, const LoadedFile&);
     void startGame();
+    void readGameData();
 
     Ref<TextField> _loadText;
     Ref<Bitmap> _progressFg;
@@ -50,10 +53,12 @@ private:
 
     std::optional<PatchChain> _chain;
     std::optional<Unpacking> _unpacking;
-    Life _unpackingLife;
+    Life _slices;  // of longer work, one a frame
 
     bool _firstLogin = true;
     std::shared_ptr<const ZipArchive> _gameData;
+    std::optional<GameDataReading> _reading;
+    PakzLoading _pakz;
     std::set<std::string> _loadedResources;
     std::map<std::string, std::string, std::less<>> _gameParams;
 };

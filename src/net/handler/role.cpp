@@ -3,10 +3,13 @@
 #include "com/zolt/events/eventManager.h"
 #include "data/progress.h"
 #include "globals/userData.h"
+#include "manager/link/link.h"
 #include "net/message/activityList.h"
 #include "net/message/homeMap.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
+#include "ui/common/backgroundLoadManager.h"
+#include "ui/common/newGuide.h"
 #include "ui/uiManager.h"
 
 namespace {
@@ -95,5 +98,38 @@ void enterGame(const GC_Loading_RoleMessage& role) {
     send(CGInitMapMessage{UserData.curMapId, UserData.curWaveId}, wholeRun(), {.refused = UIManager::hideMask});
 }
 const OnReply<&enterGame> onRole;
+
+// What icons, lord and letters show. Nothing waits for it, so it is asked for once the player sees his home.
+constexpr Ask LATER[] = {
+    {19020},       // the lord
+    {19024},       // his figures
+    {32595},       // what he can do in fights between players
+    {19221},       // his five elements
+    {10517},       // the player's own lock
+    {11202, 102},  // gifts of the first seven days
+    {11202, 101},  // and of the first three
+    {11925},       // whether the platform knows him
+    {11216},       // gifts for old friends,
+    {11313, 1},    // and for those who come back
+    {11333},       // a membership that runs out
+    {19010},       // letters of the game's makers
+    {20601},       // mail
+};
+constexpr Ask BLACK_MARKET = {10423};
+constexpr uint32_t BLACK_MARKET_VIP = 12;
+
+void sendOtherInitMessage() {
+    for (const Ask& question : LATER) question.send();
+    if (UserData.vipLv() >= BLACK_MARKET_VIP) BLACK_MARKET.send();
+}
+
+const struct AtHome {
+    AtHome() {
+        BackgroundLoadManager.startGoesOn = [] {
+            sendOtherInitMessage();
+            if (UserData.inTutorial()) NewGuide::getInstance().reFreshReGuid();
+        };
+    }
+} atHome;
 
 }  // namespace

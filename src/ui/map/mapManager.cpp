@@ -69,12 +69,6 @@ void loadHeroes() {  // at once with those that are known, and again with the se
     send(CG_Loading_HeroMessage{}, wholeRun(), {.done = place, .refused = place});  // a battle may wait for it
 }
 
-void showHomeMap(const GCInitMapMessage& map) {
-    MapManager::updateMyHomeMap(map);
-    UIManager::hideMask();
-}
-const OnReply<&showHomeMap> onHomeMap;
-
 // What loading in advance asks of the map.
 const struct Loading {
     Loading() {

@@ -31,7 +31,8 @@ void showHome(const GCInitMapMessage& reply) {
     BackgroundLoadManager.loadTowers(wholeRun(), levels, [map = MapBean(reply)] {
         MapManager::updateMyHomeMap(map);
         UIManager::hideMask();
-        if (!BackgroundLoadManager.loadTowerEnd) BackgroundLoadManager.loadTower();
+        BackgroundLoadManager.loadTower();
+        BackgroundLoadManager.loadOtherResource();
     });
 }
 const OnReply<&showHome> onHome;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "com/zolt/frame.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "globals/platformParam.h"
 #include "runtime/outside.h"
@@ -33,7 +34,6 @@ void LoaderManager::clear() {
 void LoaderManager::loadSwf(const std::string& url, int resourceMode, Request request) {
     if (url.empty()) return;
     LoaderManager& all = only();
-    all.giveUpLate();
     const auto under = std::ranges::find(all._jobs, url, &Job::url);
     if (under != all._jobs.end()) return under->requests.push_back(std::move(request));
     all._jobs.push_back({url, resourceMode, {std::move(request)}});
@@ -62,6 +62,7 @@ void LoaderManager::startNext() {
                              for (const auto& request : std::vector(job->requests))
                                  if (request.progressCallback) request.progressCallback(loaded, total);
                          }});
+        giveUpLate(loader);
     }
 }
 
@@ -86,11 +87,12 @@ void LoaderManager::answer(const std::string& url, const LoadedFile& content) {
 }
 
 // The web may never answer; storage always does.
-void LoaderManager::giveUpLate() {
+void LoaderManager::giveUpLate(GameLoader& loader) {
     if (PlatformParam.device != PlatformParamState::D_WEB) return;
-    for (const Job& job : std::vector(_jobs)) {
-        if (!job.loader || !job.loader->isTimeout()) continue;
-        job.loader->stop();
-        answer(job.url, {});
-    }
+    after(_answers, loader.timeout + 1, [this, &loader] {
+        const auto job = std::ranges::find(_jobs, &loader, &Job::loader);
+        if (job == _jobs.end() || !loader.isTimeout()) return;  // it came, and the loader may have its next one
+        loader.stop();
+        answer(std::string(job->url), {});
+    });
 }

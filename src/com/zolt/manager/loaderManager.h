@@ -30,7 +30,7 @@ private:
     };
     void startNext();
     void answer(const std::string& url, const LoadedFile&);
-    void giveUpLate();
+    void giveUpLate(GameLoader&);
     static LoaderManager& only();
 
     std::vector<Job> _jobs;

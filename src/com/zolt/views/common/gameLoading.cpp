@@ -1,9 +1,9 @@
 #include "com/zolt/views/common/gameLoading.h"
 
-#include "com/zolt/frame.h"
 #include "com/zolt/manager/assetRecord.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/utils/gameUtil.h"
+#include "com/zolt/utils/tween.h"
 #include "runtime/files.h"
 #include "runtime/http.h"
 #include "runtime/outside.h"
@@ -11,7 +11,7 @@
 namespace {
 
 constexpr std::string_view PACKAGE = ".pkg";
-constexpr double PAUSE = 1000;  // milliseconds before a failed file is asked for again
+constexpr double PAUSE = 1;  // seconds before a failed file is asked for again
 
 // Packages of the web edition that have a translated copy.
 constexpr std::string_view TRANSLATE_ASSET_LIST[] = {"ActivityPFAssets",
@@ -95,15 +95,19 @@ constexpr std::string_view TRANSLATE_ASSET_LIST[] = {"ActivityPFAssets",
                                                      "wuxingUp",
                                                      "XmasAssets"};
 
-bool isTranslatedOnWeb(const LoadItem& item) {
+std::string translatedOnWeb(const LoadItem& item) {
     if (item.requestType == RequestType::BYTES || !item.url.ends_with(PACKAGE) ||
         !item.url.starts_with(ResourcePath.resourcePath))
-        return false;
-    const auto name = std::string_view(item.url).substr(ResourcePath.resourcePath.size());
-    return std::ranges::find(TRANSLATE_ASSET_LIST, name.substr(0, name.size() - PACKAGE.size())) !=
-           std::end(TRANSLATE_ASSET_LIST);
+        return "";
+    const auto file = std::string_view(item.url).substr(ResourcePath.resourcePath.size());
+    const auto name = file.substr(0, file.size() - PACKAGE.size());
+    const bool isListed = std::ranges::find(TRANSLATE_ASSET_LIST, name) != std::end(TRANSLATE_ASSET_LIST);
+    return isListed ? "translate/resources/" + std::string(file) : "";
 }
-bool isTranslatedInStorage(const LoadItem& item) { return storageFolder().has("translate/" + item.url); }
+std::string translatedInStorage(const LoadItem& item) {
+    const std::string copy = "translate/" + item.url;
+    return storageFolder().has(copy) ? copy : "";
+}
 
 void fetchFromWeb(const std::string& url, Life& life, LoadSource::Arrived arrived,
                   std::function<void(double, double)> progress) {
@@ -122,10 +126,8 @@ std::string mark(const LoadItem& item) { return item.url + "_" + std::to_string(
 
 }  // namespace
 
-const LoadSource webSource{"加载资源中，请等待...", "translate/resources/", "resources/",
-                           isTranslatedOnWeb,       fetchFromWeb,           true};
-const LoadSource storageSource{
-    "Đang load tài nguyên, vui lòng đợi....", "translate/", "", isTranslatedInStorage, fetchFromStorage, false};
+const LoadSource webSource{"加载资源中，请等待...", translatedOnWeb, fetchFromWeb, true};
+const LoadSource storageSource{"Đang load tài nguyên, vui lòng đợi....", translatedInStorage, fetchFromStorage, false};
 
 GameLoading::GameLoading(const LoadSource& source, Ref<LoadingWindow> window)
     : _source(source), _window(std::move(window)), _defaultText(source.defaultText) {}
@@ -145,10 +147,9 @@ void GameLoading::begin(LoadBatch batch) {
     _batch = std::move(batch);
     for (auto& item : _batch.items) {
         AssetRecord::asked("file", item.url);
-        const bool translated = _source.isTranslated(item);
         _pending.push_back({item, item.url});
-        if (!translated) continue;
-        LoadItem copy{std::string(_source.translated) + item.url.substr(_source.original.size()), item.requestType};
+        LoadItem copy{_source.translated(item), item.requestType};
+        if (copy.url.empty()) continue;
         const std::string reportAs = item.requestType == RequestType::BYTES ? copy.url : item.url;
         _pending.push_back({std::move(copy), reportAs});
     }
@@ -207,7 +208,7 @@ void GameLoading::failed() {
     if (!_source.triesAgain) return nextItem();
     _current.item.text = _window->text();
     _pending.push_back(std::move(_current));
-    after(_run, PAUSE, [this] { nextItem(); });
+    tween(_run, *_window, PAUSE, {.end = [this] { nextItem(); }});  // by the clock, also before the game's frame runs
 }
 
 void GameLoading::finish() {

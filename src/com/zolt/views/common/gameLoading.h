@@ -29,8 +29,7 @@ struct LoadBatch {
 // Where a queue's files come from, and what differs with it.
 struct LoadSource {
     std::string_view defaultText;
-    std::string_view translated, original;  // a path begins with the second; its translated copy with the first
-    bool (*isTranslated)(const LoadItem&);
+    std::string (*translated)(const LoadItem&);  // where a translated copy lies; "": there is none
     using Arrived = std::function<void(std::optional<std::vector<uint8_t>>)>;  // never inside the call
     void (*fetch)(const std::string& url, Life&, Arrived, std::function<void(double, double)> progress);
     bool triesAgain;  // a failed file comes back behind the others

@@ -46,11 +46,13 @@ void LoadingWindow::label(const Box& at, uint32_t color, bool outlined) {
 }
 
 void LoadingWindow::build() {
-    dim(0.2);
+    background();
     const double left = (Global.GAME_WIDTH() - BOX_WIDTH) / 2, top = (Global.GAME_HEIGHT - BOX_HEIGHT) / 2;
-    graphics().beginFill(0x555555);
-    graphics().rect({left, top, BOX_WIDTH, BOX_HEIGHT});
-    graphics().endFill();
+    const auto box = make<Shape>();
+    box->graphics().beginFill(0x555555);
+    box->graphics().rect({left, top, BOX_WIDTH, BOX_HEIGHT});
+    box->graphics().endFill();
+    addChild(box);
     _bar = make<Shape>();
     _bar->moveTo({(Global.GAME_WIDTH() - BAR_WIDTH) / 2, Global.GAME_HEIGHT / 2 + 10.0});
     addChild(_bar);

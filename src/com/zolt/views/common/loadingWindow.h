@@ -14,6 +14,7 @@ public:
 
 protected:
     virtual void build();
+    virtual void background() { dim(0.2); }
     virtual void showPart(double part);  // from 0 to 1
     void dim(double alpha);
     void label(const Box&, uint32_t color, bool outlined);

@@ -1,0 +1,5 @@
+#include "net/message/securityLock.h"
+
+namespace {
+const Layouts<GC_LockInfoMessage> messages;
+}
