@@ -91,7 +91,7 @@ void back(Sketch& s, std::string_view) {
 void chatBack(Sketch& s, std::string_view) { s.box(0, 0, s.width, s.height, 4).fill(INK.faded(0.55)); }
 void loadingBack(Sketch& s, std::string_view) { drawFrame(s, 0, 0, s.width, s.height, INK); }
 void loadingFront(Sketch& s, std::string_view) {
-    s.box(0, 0, s.width, s.height, 4).fillDown(GOLD.lighter(0.4), LACQUER.mixed(GOLD, 0.4));
+    s.box(0, 5, s.width - 10, 16, 4).fillDown(GOLD.lighter(0.4), LACQUER.mixed(GOLD, 0.4));  // within the frame
 }
 
 struct Rule {
@@ -101,7 +101,7 @@ struct Rule {
 };
 constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"assets/loading/progress_bg.png", 520, 26, loadingBack},
-                          {"assets/loading/progress_fg.png", 510, 16, loadingFront},
+                          {"assets/loading/progress_fg.png", 520, 26, loadingFront},
                           {"assets/login/login_bg.jpg", 980, 600, title},
                           {"assets/login/logo.png", 460, 170, logo},
                           {"assets/login/bt_*", 240, 66, largeButton},

@@ -39,7 +39,10 @@ Ref<Clip> playOnce(Life& life, Symbol symbol, const ClipShow& show, Call end) {
     (show.parent ? *show.parent : *Global.game->topLayer).addChild(clip);
 
     // The frame service holds the clip, so that it ends also when its parent has let go of it.
-    const auto playing = std::make_shared<Playing>(clip, life.token(), std::move(end));
+    const auto playing = std::make_shared<Playing>();
+    playing->clip = clip;
+    playing->asker = life.token();
+    playing->end = std::move(end);
     everyFrame(playing->life, [playing] {
         if (!playing->asker) playing->finish();
     });

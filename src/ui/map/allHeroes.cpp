@@ -59,7 +59,7 @@ std::vector<HeroRef> idleHeroes(size_t wanted) {  // the strongest, and those of
     std::vector<HeroRef> idle;
     for (const auto& hero : UserData.hero)
         if (idle.size() < wanted && !isPlaced(*hero)) idle.push_back(hero);
-    std::ranges::stable_partition(idle, [](const HeroRef& hero) { return isEven(hero->type); });
+    std::stable_partition(idle.begin(), idle.end(), [](const HeroRef& hero) { return isEven(hero->type); });
     return idle;
 }
 

@@ -136,7 +136,7 @@ void Monster::talk() {
     for (const auto& [time, word] : _dataVo->popChatArr)
         GameIndexTimeout::setTimeout(
             _alive,
-            [this, word] {
+            [this, word = word] {
                 PopChatManager::addChat(*this, {width() / 2, -height()}, word);
             },
             time);
