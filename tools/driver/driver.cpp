@@ -13,8 +13,9 @@
 #include "runtime/soundDevice.h"
 #include "runtime/surface.h"
 #include "runtime/text.h"
+#include "ui/common/loadRun.h"
+#include "ui/kit/panel.h"
 #include "ui/scene/sceneType.h"
-#include "ui/uiManager.h"
 
 namespace {
 
@@ -163,6 +164,14 @@ void Driver::until(const Step& step) {
     }
 }
 
+void Driver::open(const Step& step) {
+    const auto panel = uint32_t(step.number(0));
+    const std::vector<std::string> packages(step.arguments.begin() + 1, step.arguments.end());
+    if (!UIManager::getPanelByID(panel)) throw std::runtime_error("no such window");
+    LoadRun::loadResources(wholeRun(), packages, {}, [panel] { UIManager::openPanel(panel); });
+    frame();
+}
+
 void Driver::order(const std::string& trouble) {
     const std::string services = LocalConfig.webUrl.substr(0, LocalConfig.webUrl.rfind("web/"));
     http::get(services + "control?" + trouble, wholeRun(), [](const http::Answer& answer) {
@@ -209,6 +218,7 @@ void Driver::run(const Step& step) {
              d._stage->keyDown(int(s.number(0))), d.frame();
              d._stage->keyUp(int(s.number(0))), d.frame();
          }},
+        {"open", [](Driver& d, const Step& s) { d.open(s); }},
         {"until", [](Driver& d, const Step& s) { d.until(s); }},
         {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},
         {"service", [](Driver& d, const Step& s) { d.order(s.text(0)); }},

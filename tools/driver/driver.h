@@ -30,6 +30,7 @@ private:
     void click(Point, int times = 1);
     Point place(const Step&, size_t index = 0) const;  // two numbers, or a text that stands on the screen
     void drag(Point from, Point to);
+    void open(const Step&);
     void shot(const std::string& file);
     void order(const std::string& trouble);  // from the sample services: "slow=500&path=game"
     std::string state() const;

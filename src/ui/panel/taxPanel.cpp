@@ -85,15 +85,11 @@ private:
     void initChildUI() override {
         const double width = frameWidth(), middle = width / 2, column = 214, left = middle - column - 6,
                      right = middle + 6, top = 62, height = 196;
-        const auto centred = [&](std::string_view symbol, Point at) {
-            const auto image = picture(symbol, at);
-            image->x -= image->width() / 2;
-        };
         const auto line = [&](double x, double y, double room, bool bold) {
             return text({.at = {x, y}, .width = room, .size = 11, .bold = bold, .align = "center"});
         };
-        centred("panel_titleBg", {middle, -12});
-        centred("word_panelTitle_tax", {middle, -2});
+        centreAcross(*picture("panel_titleBg", {0, -12}));
+        centreAcross(*picture("word_panelTitle_tax", {0, -2}));
         picture("tax_icon", {18, 10});
 
         stretched("panel_taxBg", {12, 12, 13, 13}, {left - 10, top - 10, 2 * column + 32, height + 20});
