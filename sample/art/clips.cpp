@@ -318,6 +318,24 @@ Film aura(const Symbol& symbol) {  // turns around what it belongs to, for as lo
     return film;
 }
 
+Film pointing(const Symbol&) {  // how to use a skill: press it, go to a monster, press there
+    Film film;
+    Sketch s(56, 66);
+    s.shape({{28, 63}, {52, 36}, {38, 36}, {38, 4}, {18, 4}, {18, 36}, {4, 36}}).solid(GOLD.lighter(0.3), INK, 2.4);
+    const auto arrow = film.still(s, {28, 63});
+    const auto press = [&](const char* label, const Events& end) {
+        const int first = film.frames() + 1;
+        for (int i = 0; i < 16; ++i)
+            film.frame(i ? "" : label, i == 15 ? end : Events{})
+                .show(arrow, {.y = -6 - 6 * std::cos(i * std::numbers::pi / 4)});
+        film.next(first);
+    };
+    press("clickSkill", {"seekMonster"});
+    press("clickMonster", {});
+    film.frame("move").show(arrow, {.y = -6}).stop();
+    return film;
+}
+
 // Two wings that close over the scene and open again. The clip stands at the right edge of the 980 wide screen.
 Film door(const Symbol&) {
     constexpr double MIDDLE = -490, WING = 720;
@@ -520,6 +538,7 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"GardenArrow", wayOn},
                           {"DialogBg", speechBubble},
                           {"GameDoor", door},
+                          {"newGuideSkillMC", pointing},
                           {"Food", foodStore},
                           {"BuffState*", aura},
                           {"SuperEffect*", aura},

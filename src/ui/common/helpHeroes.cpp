@@ -87,8 +87,9 @@ void HelpHeroes::addHelpHero(Call heroCame) {
 
 void HelpHeroes::removeTowerAndHero(Call then) {
     const auto* help = shell<Help>().end();
-    if (!help || help->endTalkList.empty()) return then ? then() : void();
-    auto lines = help->endTalkList;
+    auto lines = help ? help->endTalkList : std::vector<NewGuideHelpHeroTempData::EndTalk>();
+    std::erase_if(lines, [](const auto& line) { return line.word.empty(); });  // nobody would close them
+    if (lines.empty()) return then ? then() : void();
     std::ranges::stable_sort(lines, {}, &NewGuideHelpHeroTempData::EndTalk::order);
     for (const auto& line : lines) AlertNotice::show(line.word, line.code, -1, then);
 }
