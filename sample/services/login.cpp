@@ -16,7 +16,7 @@ struct GameServer {
     int id;
     const char* name;
 };
-constexpr GameServer SERVERS[] = {{1, "Đào Viên"}, {3, "Xích Bích"}};
+constexpr GameServer SERVERS[] = {{1, "Đào Viên"}, {3, "Xích Bích"}, {5, "Hổ Lao Quan"}};
 constexpr double TICKET_SECONDS = 600;
 
 // Allows an account without a character to make one.
@@ -116,6 +116,7 @@ WebAnswer createCharacter(const WebRequest& request) {
     player.name = name;
     player.avatar = request.value("avatar");
     if (player.server == SERVERS[0].id) player.record<Lord>() = Lord::veteran();
+    if (player.server == SERVERS[2].id) player.record<Lord>() = Lord::beginner();
     return enter(player);
 }
 

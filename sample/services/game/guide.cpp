@@ -1,4 +1,5 @@
-#include "../game.h"
+#include "guide.h"
+
 #include "lord.h"
 #include "net/message/guide.h"
 
@@ -11,3 +12,8 @@ const Serves guide(CG_GuidMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+void guideGoesOn(Visit& visit) {
+    auto& lord = visit.player.record<Lord>();
+    if (lord.guideStep <= Lord::GUIDE_STEPS) visit.reply.add(GC_Guid_TriggerMessage{.nextStep = ++lord.guideStep});
+}

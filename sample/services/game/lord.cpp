@@ -5,7 +5,6 @@
 
 namespace {
 
-constexpr int GUIDE_STEPS = 30;
 constexpr int64_t ORDER_GROWS = 5 * 60'000;  // milliseconds for one order
 
 // Written field by field, not from the client's description, so that a mistake in either shows.
@@ -29,7 +28,7 @@ const Serves role(10201, [](Visit& visit) {
     ints({20, 0, 50, 60});  // places for heroes: all, bought ones, price; places in the bag
     ints({1, 1, 1});        // best tavern and training open, gambling level
     ints({lord.maxMap, lord.maxWave, lord.map, lord.wave, 0, 1});  // ... wave of a boss, difficulty
-    ints({lord.guideStep, GUIDE_STEPS, lord.vipLevel, lord.vipScore});
+    ints({lord.guideStep, Lord::GUIDE_STEPS, lord.vipLevel, lord.vipScore});
     ints({0, 0, 0, 0, 0, 0, 0, 0, 0, 0});  // yellow, blue and QQ memberships of three each, 3366 level
     ints({0, 0, 1, 0});                    // reminder set, hours online, days since the start, switches
 });

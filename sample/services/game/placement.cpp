@@ -1,6 +1,6 @@
 #include "net/message/placement.h"
 
-#include "../game.h"
+#include "guide.h"
 #include "heroes.h"
 #include "home.h"
 #include "lord.h"
@@ -34,6 +34,7 @@ const Serves insertTower(10307, [](Visit& visit) {
         home.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
     }
     visit.reply.add(reply);
+    guideGoesOn(visit);
 });
 
 const Serves insertHero(10303, [](Visit& visit) {
@@ -44,6 +45,7 @@ const Serves insertHero(10303, [](Visit& visit) {
     std::erase_if(home.heroes, at(asked));
     home.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
     visit.reply.add(GCInserHeroMessage{asked});
+    guideGoesOn(visit);
 });
 
 const Serves removeHero(10305, [](Visit& visit) {
