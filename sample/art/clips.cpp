@@ -401,8 +401,43 @@ Film success(const Symbol& s) {
     return banner(s.looks.wordsOf(s.name) + " Thành Công", JADE, 340, 18, {"playEnd", "closeFun"});
 }
 Film risen(const Symbol&) { return banner("Thăng Cấp", JADE, 340, 18, {"playEnd", "closeFun"}); }
-Film victory(const Symbol&) { return banner("Đại Thắng", LACQUER, 420, 36, {"playEnd", "closeFun"}); }
-Film defeat(const Symbol&) { return banner("Thất Bại", SLATE, 420, 36, {"playEnd", "closeFun"}); }
+Film outcome(std::string_view words, Colour colour) {  // it stays until somebody takes it off
+    Film film;
+    Sketch s(380, 84);
+    drawPlate(s, 0, 4, 380, 70, colour);
+    s.word(words, 190, 32, 34, GOLD.lighter(0.6), INK, 320);
+    const auto plate = film.still(s, {190, 40});
+    for (int i = 1; i <= 6; ++i) film.frame().show(plate, {.scale = 1.6 - 0.1 * i, .alpha = i / 6.0});
+    return film.hold(36).frame("", {"playEnd", "closeFun"}).show(plate, {}).stop();
+}
+Film victory(const Symbol&) { return outcome("Đại Thắng", LACQUER); }
+Film defeat(const Symbol&) { return outcome("Thất Bại", SLATE); }
+
+Film resultStars(
+    const Symbol&) {  // three of them: the first frame is an earned one, which flares up, the second is not
+    constexpr double SIZE = 46;
+    const auto drawn = [](Film& film, Colour colour) {
+        Sketch s(SIZE, SIZE);
+        s.star(SIZE / 2, SIZE / 2, SIZE / 2 - 2, 5).solid(colour, INK, 1.6);
+        return film.still(s, {SIZE / 2, SIZE / 2});
+    };
+    Film row;
+    row.frame();
+    for (const int place : {1, 2, 3}) {
+        Film flare;
+        const auto lit = drawn(flare, GOLD.lighter(0.25));
+        flare.frame().show(lit, {}).stop();
+        for (int i = 1; i <= 8; ++i) flare.frame().show(lit, {.scale = 2 - i / 8.0, .alpha = i / 8.0});
+        flare.next(1);
+        Film star("inMc");
+        star.frame().show(star.part(std::move(flare)), {}).stop();
+        star.frame().show(drawn(star, WOOD_LIGHT.darker(0.2)), {}, star.slot("")).stop();
+        row.show(row.part(std::move(star)), {.x = 52.0 * (place - 2)}, row.slot("star" + std::to_string(place)));
+    }
+    Film film("mc");
+    film.frame();
+    return film.show(film.part(std::move(row.stop())), {}).stop();
+}
 Film notice(const Symbol& s) {
     return banner(s.looks.wordsOf(s.name), PLUM, 320, 18, {"showHeroStart", "showHeroEnd", "playEnd", "closeFun"});
 }
@@ -555,7 +590,7 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"ShowHeroMc", notice},
                           {"*Appear", notice},
                           {"*LevelUp", risen},
-                          {"FightStarMovie", notice},
+                          {"FightStarMovie", resultStars},
                           {"Danger", cry},
                           {"*Icon", shining},
                           {"*Btn", shining},

@@ -119,6 +119,11 @@ void cell(Piece& p) {
     p.s.box(2.5, 2.5, p.w - 5, p.h - 5, 4).draw(lit ? GOLD.lighter(0.4) : GOLD.darker(0.35), lit ? 2.2 : 1.2);
 }
 
+void edge(Piece& p) {  // around what lies beneath it
+    p.s.box(5, 5, p.w - 10, p.h - 10, 8).draw(INK, 6, true);
+    p.s.draw(p.colour.lighter(0.15), 3.4);
+}
+
 void icon(Piece& p) { glyph(p.s, p.name, p.w / 2, p.h / 2, std::min(p.w, p.h) / 26); }
 
 void close(Piece& p) {
@@ -226,11 +231,11 @@ void npc(Piece& p) { drawBust(p.s, Warrior::ofName(p.name), p.w / 2, p.h * 0.56,
 void ground(Piece& p) { drawCountry(p.s, p.name); }
 
 const std::map<std::string_view, void (*)(Piece&)> KINDS{
-    {"frame", frame}, {"panel", panel}, {"page", page},    {"plate", plate}, {"button", button}, {"tab", tab},
-    {"word", word},   {"round", round}, {"medal", medal},  {"cell", cell},   {"icon", icon},     {"close", close},
-    {"arrow", arrow}, {"tick", tick},   {"sign", sign},    {"digit", digit}, {"bar", bar},       {"fill", filled},
-    {"track", track}, {"star", star},   {"line", line},    {"ring", ring},   {"site", site},     {"flagged", flagged},
-    {"npc", npc},     {"mood", mood},   {"ground", ground}};
+    {"frame", frame},     {"panel", panel}, {"page", page},   {"plate", plate},  {"button", button}, {"tab", tab},
+    {"word", word},       {"round", round}, {"medal", medal}, {"cell", cell},    {"icon", icon},     {"close", close},
+    {"arrow", arrow},     {"tick", tick},   {"sign", sign},   {"digit", digit},  {"bar", bar},       {"fill", filled},
+    {"track", track},     {"star", star},   {"line", line},   {"ring", ring},    {"edge", edge},     {"site", site},
+    {"flagged", flagged}, {"npc", npc},     {"mood", mood},   {"ground", ground}};
 
 }  // namespace
 

@@ -11,6 +11,7 @@ struct CellGrid {
     std::optional<Point> pager{};  // without one there is a single page
     PageLook pagerLook{};
     int leastPages = 1;
+    bool pagerOnlyIfNeeded = false;
 };
 
 // A fixed set of cells over a list of any length. A cell shows an entry with update(entry); one that stays in place
@@ -43,6 +44,7 @@ public:
                 cell.update(list[place]);
         };
         if (_pager) _pager->set(page, pages);
+        if (_pager) _pager->visible = pages > 1 || !_grid.pagerOnlyIfNeeded;
         fill();
     }
 

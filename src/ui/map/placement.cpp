@@ -20,7 +20,10 @@ void raise(int buildingId, GridPoint cell) {
         UnitsManager::addHeroToTower(HeroUtil::getHeroByHeroID(hero->second), cell);
 }
 
-void leave(const Long& heroId) { std::erase(UserData.curMapHeroInUse, heroId); }
+void leave(const Long& heroId) {
+    std::erase(UserData.curMapHeroInUse, heroId);
+    std::erase_if(Placements.herosHadDispatch, [&](const HeroPlace& place) { return place.heroId == heroId; });
+}
 
 ClipShow onUnitLayer(GridPoint cell) { return {.at = cellPoint(cell), .parent = battlefield().unitLayer.get()}; }
 void playRemoval(GridPoint cell) { playOnce(wholeRun(), {"RemoveTower", BUILDERS}, onUnitLayer(cell)); }
@@ -68,6 +71,11 @@ void MapManager::removeTowerSuccess(GridPoint cell) {
 void MapManager::heroDispatchSuccess(const Long& heroId, GridPoint cell) {
     auto& inUse = UserData.curMapHeroInUse;
     if (std::ranges::find(inUse, heroId) == inUse.end()) inUse.push_back(heroId);
+    auto& places = Placements.herosHadDispatch;
+    std::erase_if(places, [&](const HeroPlace& place) {
+        return place.heroId == heroId || GridPoint{place.xIndex, place.yIndex} == cell;
+    });
+    places.push_back({heroId, cell.x, cell.y});
     const HeroRef hero = HeroUtil::getHeroByHeroID(heroId);
     if (!hero) return;
     Placements.heroInDic[cell] = heroId;
@@ -101,7 +109,7 @@ std::optional<GridPoint> MapManager::getPosition(const Long& heroId) {
 
 void MapManager::heroListData() {
     UserData.curMapHeroInUse.clear();
-    for (const auto& [heroId, x, y] : Placements.herosHadDispatch) heroDispatchSuccess(heroId, {x, y});
+    for (const auto& [heroId, x, y] : std::vector(Placements.herosHadDispatch)) heroDispatchSuccess(heroId, {x, y});
     askForBelongings();
     if (std::exchange(UserData.pveWarStartSign, false))
         EventManager::dispatchEvent(GameEvent(GameEvent::PVE_REFRESH_HERO_END));

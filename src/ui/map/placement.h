@@ -12,7 +12,7 @@ struct PlacementState {
     std::map<GridPoint, int> towerHadBuild;   // its building; no free cell lies there
     std::map<GridPoint, Long> heroInDic;      // also while the tower is still being built
     std::map<GridPoint, Life> towerBuilding;  // those that rise just now
-    std::vector<HeroPlace> herosHadDispatch;  // as the map came
+    std::vector<HeroPlace> herosHadDispatch;  // as the map came, and as it has changed since
     bool hadInitEquip = false;
 };
 inline PlacementState Placements;

@@ -14,7 +14,7 @@ public:
     static constexpr std::string_view MONSTER_GONE = "monster_gone";      // MonsterVoRef; it has left the field
     static constexpr std::string_view PVE_REFRESH_HERO_END =
         "pve_refresh_hero_end";                                       // the home map is up to date for a battle
-    static constexpr std::string_view SKILL_SELECT = "skill_select";  // the skill and its button
+    static constexpr std::string_view SKILL_SELECT = "skill_select";  // its button, Ref<SkillItemInPve>
     static constexpr std::string_view SKILL_CANCEL_SELECTED = "skill_cancel_selected";
     static constexpr std::string_view SKILL_USE = "skill_use";  // magic was spent, or the scene is being reset
     static constexpr std::string_view SKILL_NO = "skill_no";    // the skill's id, int: its hero's tower has fallen

@@ -1,0 +1,98 @@
+#include <algorithm>
+
+#include "../game.h"
+#include "home.h"
+#include "lord.h"
+#include "net/message/purse.h"
+#include "net/message/warEnd.h"
+
+namespace {
+
+constexpr int NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
+constexpr int WON = 16, WAVES = 10;           // of a map
+enum Currency : int32_t { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER };
+constexpr int32_t CURRENCY = 1, ITEM = 3;  // kinds of things
+
+template <class Change>
+void change(Visit& visit, int32_t currency, int32_t amount) {
+    Change message;
+    message.itemType = CURRENCY, message.unitId = currency, message.num = Long::of(int64_t(amount));
+    visit.reply.add(message);
+}
+
+void pay(Visit& visit, const BattlePrizes& prizes) {
+    auto& lord = visit.player.record<Lord>();
+    lord.silver = Long::of(lord.silver.value() + prizes.silver);
+    lord.exploit += prizes.exploit;
+    lord.exp = Long::of(lord.exp.value() + prizes.exp);
+    change<GCAddMessage>(visit, SILVER, prizes.silver);
+    change<GCAddMessage>(visit, EXPLOIT, prizes.exploit);
+    change<GCAddMessage>(visit, EXPERIENCE, prizes.exp);
+}
+
+bool takeOrder(Visit& visit) {
+    auto& lord = visit.player.record<Lord>();
+    if (lord.armyOrder < 1) return false;
+    --lord.armyOrder;
+    return true;
+}
+
+const Serves start(CGWarStartMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CGWarStartMessage>();
+    auto& lord = visit.player.record<Lord>();
+    if (asked.waveId < 1 || asked.waveId > lord.maxWave) return visit.reply.refuse(GCWarStartMessage::type, NOT_OPEN);
+    if (!takeOrder(visit)) return visit.reply.refuse(GCWarStartMessage::type, NO_ORDERS);
+    lord.wave = asked.waveId;
+    lord.map = (lord.wave - 1) / WAVES + 1;
+    visit.reply.add(GCWarStartMessage{});
+    change<GCMinusMessage>(visit, ARMY_ORDER, 1);
+});
+
+// A win opens the next wave, also that of the next map.
+const Serves end(CGWarEndMessage::type, [](Visit& visit) {
+    const bool isWon = visit.asked<CGWarEndMessage>().result == WON;
+    auto& lord = visit.player.record<Lord>();
+    GCWarEndMessage reply;
+    reply.silver = isWon ? 300 + 20 * lord.wave : 50;
+    reply.exploit = isWon ? 10 + lord.wave : 0;
+    reply.exp = isWon ? 5 + lord.wave / 2 : 1;
+    if (isWon) {
+        for (int32_t kind = 0; kind <= lord.wave % 6; ++kind)
+            reply.items.push_back({ITEM, 1 + (lord.wave + kind) % 12, 1});
+        ++lord.wave;
+        lord.map = (lord.wave - 1) / WAVES + 1;
+        lord.maxWave = std::max(lord.maxWave, lord.wave);
+        lord.maxMap = std::max(lord.maxMap, lord.map);
+    }
+    reply.mapCode = lord.map, reply.waveCode = lord.wave;
+    visit.reply.add(reply);
+    pay(visit, reply);
+});
+
+// A dungeon is fought on the towers that stand on its map.
+const Serves dungeonStart(10323, [](Visit& visit) {
+    const int32_t dungeon = visit.body.readInt(), map = dungeon % 100'000 / 100;
+    if (!takeOrder(visit)) return visit.reply.refuse(GCDungeonStartMessage::type, NO_ORDERS);
+    const auto& home = visit.player.record<Home>().map(map);
+    GCDungeonStartMessage reply;
+    reply.mapId = map, reply.waveId = visit.player.record<Lord>().wave, reply.dungeonId = dungeon;
+    for (const auto& [id, x, y] : home.heroes) reply.heroInUse.push_back({id, x, y});
+    for (const auto& [building, x, y] : home.towers) reply.towersHadBuild.push_back({building, x, y});
+    visit.reply.add(reply);
+    change<GCMinusMessage>(visit, ARMY_ORDER, 1);
+});
+
+const Serves dungeonEnd(CGDungeonEndMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CGDungeonEndMessage>();
+    GCDungeonEndMessage reply;
+    reply.dungeonId = asked.dungeonId;
+    const int32_t level = asked.dungeonId / 10 % 10;
+    if (asked.result == WON) {
+        reply.silver = 500 * level, reply.exploit = 20 * level, reply.exp = 10 * level;
+        reply.items = {{ITEM, level, 1}, {ITEM, 4 + level, 1}};
+    }
+    visit.reply.add(reply);
+    pay(visit, reply);
+});
+
+}  // namespace

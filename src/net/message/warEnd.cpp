@@ -1,0 +1,5 @@
+#include "net/message/warEnd.h"
+
+namespace {
+const Layouts<GCWarStartMessage, GCDungeonStartMessage, GCWarEndMessage, GCDungeonEndMessage> messages;
+}

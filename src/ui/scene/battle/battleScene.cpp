@@ -1,0 +1,182 @@
+#include "ui/scene/battle/battleScene.h"
+
+#include "base/debugLog.h"
+#include "com/zolt/events/eventManager.h"
+#include "com/zolt/frame.h"
+#include "com/zolt/global/global.h"
+#include "data/dungeon.h"
+#include "globals/campaignData.h"
+#include "globals/globalVarData.h"
+#include "globals/pvpFight.h"
+#include "globals/userData.h"
+#include "manager/linkManager.h"
+#include "net/reply.h"
+#include "net/serviceManager.h"
+#include "ui/common/helpHeroes.h"
+#include "ui/common/skillGuide.h"
+#include "ui/map/battlefield.h"
+#include "ui/panel/fightPrizePanel.h"
+#include "ui/panel/guideDialog.h"
+#include "ui/scene/battle/fightReport.h"
+#include "ui/units/unitQueries.h"
+#include "util/bagItem.h"
+#include "util/purse.h"
+
+namespace {
+
+bool inDungeon() { return CampaignData.dungeonId != 0; }
+int battleMap() { return inDungeon() ? CampaignData.mapId : UserData.curMapId; }
+
+const SceneEntry<BattleScene> entry{SceneType.BATTLE};
+
+// ------------------------------------------------------------------------------------- where the result leads
+
+void strengthen(int link) {
+    if (UserData.inTutorial()) return;
+    if (link == 1) LinkManager::toPub();
+    if (link == 2) LinkManager::equipToStrong();
+    if (link == 3) LinkManager::toTrain();
+}
+
+AfterBattle leadsTo(std::optional<LinkManager::WavePlace> next) {
+    if (PvpFight.type == PvpFightState::heroVisit)
+        return {[](int) { LinkManager::toHeroVisitPanel(PvpFight.curHeroCode); }};
+    return {.goOn =
+                [next](int link) {
+                    LinkManager::warEnd(next, link > 0);
+                    strengthen(link);
+                },
+            .hasLinks = true};
+}
+AfterBattle backToDungeon(int dungeonId) {
+    return {[dungeonId](int) { LinkManager::dungeonWarEnd(dungeonId); }};
+}
+
+void showPrizes(const BattlePrizes& prizes, const AfterBattle& after) {
+    EquipUtil::parseGetMoney(EquipUtil::parseArr(prizes.items));
+    panel<FightPrizePanel>()->update(prizes, after);
+}
+void waveEnded(const GCWarEndMessage& end) {
+    showPrizes(end, leadsTo(LinkManager::WavePlace{end.mapCode, end.waveCode}));
+}
+void dungeonEnded(const GCDungeonEndMessage& end) { showPrizes(end, backToDungeon(end.dungeonId)); }
+const OnReply<&waveEnded> onWaveEnd;
+const OnReply<&dungeonEnded> onDungeonEnd;
+
+template <class Request>
+void ask(const Request& request) {
+    send(request, wholeRun(), {.refused = [] { panel<FightPrizePanel>()->update({}); }});
+}
+
+}  // namespace
+
+BattleScene::BattleScene()
+    : _core(*this, battles::CAMPAIGN,
+            {.ended = [this] { report(); },
+             .killed = [this](const MonsterDeath& death) { count(death); },
+             .skillChosen = [] { SkillGuide::getInstance().seekMonster(); },
+             .skillDropped =
+                 [] {
+                     if (SkillGuide::getInstance().inSkillGuide()) SkillGuide::getInstance().useSkillGuide();
+                 },
+             .skillUsed = [] { SkillGuide::getInstance().closeSkillGuide(); }}) {
+    EventManager::addEventListener(GameEvent::PVE_REFRESH_HERO_END, _wholeLife, [this] { heroesReady(); });
+}
+
+void BattleScene::enter() {
+    _dialogEnd = _begun = false;
+    _dieMonster.clear();
+    EventManager::addEventListener(GameEvent::DIALOG_PLAY, current, [this] { playDialog(); });
+    _core.enter(battles::CAMPAIGN.bloodLimit);
+    battlefield().setMapSpaceVisible(false);
+    UnitsManager::initTowerBlood();
+    put(_monsterProgressBar, {(Global.GAME_WIDTH() - _monsterProgressBar->width()) / 2, 50});
+    _monsterProgressBar->visible = false;
+
+    const auto* const stage = inDungeon() ? dungeonData().find(CampaignData.dungeonId) : nullptr;
+    _curTemplate = stage;
+    if (!inDungeon()) _curTemplate = waveData().find(UserData.curWaveId);
+    if (inDungeon()) playDialog();
+}
+
+void BattleScene::exit() {
+    _core.leave();
+    _monsterProgressBar->battleEnd();
+    _dialogEnd = _refreshHereEnd = false;
+    SkillGuide::getInstance().closeSkillGuide();
+}
+
+// --------------------------------------------------------------------------------- it begins when all have spoken
+
+void BattleScene::playDialog() {
+    std::vector<int> ids;
+    if (_curTemplate)
+        for (const auto& id : _curTemplate->dialogGuideIds) ids.push_back(toInt(id));
+    GuideDialog::getInstance().openTalk(ids, [this] { dialogEnded(); });
+}
+void BattleScene::dialogEnded() {
+    _dialogEnd = true;
+    beginFight();
+}
+void BattleScene::heroesReady() {
+    _refreshHereEnd = true;
+    beginFight();
+}
+
+void BattleScene::beginFight() {
+    if (!_dialogEnd || !_refreshHereEnd || std::exchange(_begun, true)) return;
+    updateSkills();
+    if (HelpHeroes::hasHeroHelp()) HelpHeroes::addHelpHero([this] { updateSkills(); });
+    if (_curTemplate) {
+        _monsterProgressBar->visible = _curTemplate->waveId >= 6;
+        _monsterProgressBar->monsterList(_curTemplate->monsterListInBar);
+        _monsterProgressBar->battleStart();
+        debugLog("怪物个数：" + std::to_string(_curTemplate->pathMonsters.size()) + "，出怪时间：" +
+                 std::to_string(_curTemplate->delayMax));
+    }
+    auto& guide = SkillGuide::getInstance();
+    guide.monster = [] { return battlefield().toGlobal(UnitsManager::newGuideSkillSeekMonsterPoint()); };
+    if (UserData.newGuidIndex < UserData.newGuidTotal) guide.useSkillGuide();
+    _core.begin(_curTemplate ? BattleWave{.monsters = _curTemplate->pathMonsters,
+                                          .origin = {.bloodRate = _curTemplate->pveMonsterHpRate},
+                                          .mapId = battleMap()}
+                             : BattleWave());
+}
+
+// ---------------------------------------------------------------------------------------------------- and it ends
+
+void BattleScene::count(const MonsterDeath& death) {
+    constexpr int HATCHED = 81140001, EGG = 81150001, OTHER_EGG = 81160001;  // what comes out counts as one that it was
+    const int code = death.data->codeId;
+    const bool isCalled = death.data->callType == 1;
+    if (isCalled ? !((code == EGG && !death.notAdd) || code == OTHER_EGG) : code == HATCHED) return;
+    const int counted = isCalled ? HATCHED : code;
+    const auto found = std::ranges::find(_dieMonster, counted, &KilledMonster::monsterCode);
+    if (found != _dieMonster.end())
+        ++found->num;
+    else
+        _dieMonster.push_back({counted, 1});
+}
+
+void BattleScene::forceFightEnd() { _core.end(GlobalVarData.winNum); }
+
+void BattleScene::report() {
+    const int result = CampaignData.fightResult;
+    auto* const prizes = panel<FightPrizePanel>();
+    if (inDungeon()) {
+        prizes->expect(_core.blood(), backToDungeon(CampaignData.dungeonId));
+        ask(CGDungeonEndMessage{result, CampaignData.dungeonId, fightingHeroes(), _dieMonster});
+    } else {
+        prizes->expect(_core.blood(), leadsTo({}));
+        ask(CGWarEndMessage{result, fightingHeroes(), _core.killed()});
+    }
+    constexpr double PAUSE = 1000;  // the last one falls
+    after(current, PAUSE, [this] { HelpHeroes::removeTowerAndHero([this] { openResult(); }); });
+}
+
+void BattleScene::openResult() {
+    BattleCore::close([] {
+        UnitsManager::initTowerBlood();
+        LinkManager::toFightPrizePanel();
+    });
+}

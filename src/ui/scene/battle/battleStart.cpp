@@ -1,0 +1,41 @@
+#include "com/zolt/events/eventManager.h"
+#include "globals/campaignData.h"
+#include "globals/userData.h"
+#include "net/message/heroList.h"
+#include "net/message/warStart.h"
+#include "net/reply.h"
+#include "net/serviceManager.h"
+#include "ui/common/loadRun.h"
+#include "ui/map/mapManager.h"
+#include "ui/map/placement.h"
+#include "ui/scene/battle/battleScene.h"
+
+// What the server's consent to a battle sets off: its files, the heroes as they are now, and the scene.
+namespace {
+
+void startWave(const GCWarStartMessage&) {
+    LoadRun::loadWarAssets(wholeRun(), [] {
+        CampaignData.dungeonId = 0;
+        enterScene<BattleScene>();
+        EventManager::dispatchEvent(GameEvent(GameEvent::DIALOG_PLAY));
+        UserData.pveWarStartSign = true;
+        const Call ready = [] { MapManager::heroListData(); };
+        send(CG_Loading_HeroMessage{}, wholeRun(), {.done = ready, .refused = ready});
+    });
+}
+const OnReply<&startWave> onWaveStart;
+
+void startDungeon(const GCDungeonStartMessage& map) {
+    LoadRun::loadWarAssets(wholeRun(), [map = MapBean(map), id = map.dungeonId] {
+        CampaignData.dungeonId = id;  // 1, three digits of the map, the level, 0
+        CampaignData.mapId = id / 100 % 1000;
+        CampaignData.levelType = id / 10 % 10;
+        scene<BattleScene>();  // hears of the heroes even before it is entered
+        UserData.pveWarStartSign = true;
+        MapManager::updateDungeon(map, CampaignData.levelType);
+        enterScene<BattleScene>();
+    });
+}
+const OnReply<&startDungeon> onDungeonStart;
+
+}  // namespace

@@ -1,0 +1,54 @@
+#include "ui/scene/battle/skillAim.h"
+
+#include "com/zolt/frame.h"
+#include "com/zolt/global/stageContainer.h"
+#include "game.h"
+#include "globals/globalVarData.h"
+#include "globals/platformParam.h"
+#include "util/componentUtil.h"
+
+namespace {
+Point pointer() { return {Global.stage->mouseX(), Global.stage->mouseY()}; }
+}  // namespace
+
+void SkillAim::start(const Ref<SkillItemInPve>& item) {
+    cancel();
+    _item = item;
+    GlobalVarData.pveSkillSelected = true;
+    _ring = ComponentUtil::getSkillRing(item->data()->range);
+    if (_ring) {
+        _ring->mouseEnabled = false;
+        const auto follow = [this] { _ring->moveTo(_ring->parent()->toLocal(Global.stage->stage.pointer())); };
+        Global.game->sceneLayer->addChild(_ring);
+        follow();
+        everyFrame(_aiming, follow);
+    }
+    constexpr double PAUSE = 60;  // the click that chose the skill does not cast it
+    if (_rules.castByDoubleTap && PlatformParam.device == PlatformParam.D_MOBI)
+        awaitCast();
+    else
+        after(_aiming, PAUSE, [this] { awaitCast(); });
+}
+
+void SkillAim::awaitCast() {
+    const bool twice = _rules.castByDoubleTap && PlatformParam.device == PlatformParam.D_MOBI;
+    Global.game->sceneLayer->on(twice ? mouse::DOUBLE_CLICK : mouse::CLICK, _aiming, [this] {
+        if (onBar(pointer())) return;
+        const auto item = _item;
+        _cast(*item);
+        cancel();
+    });
+}
+
+bool SkillAim::onBar(Point at) const {
+    constexpr double TOP = 535;
+    return at.y >= TOP && at.x >= _rules.barLeft && at.x <= _rules.barRight;
+}
+
+void SkillAim::cancel() {
+    _aiming.end();
+    if (_ring) _ring->removeFromParent();
+    _ring = {};
+    _item = {};
+    GlobalVarData.pveSkillSelected = false;
+}

@@ -1,0 +1,68 @@
+#include "ui/scene/battle/skillItemInPve.h"
+
+#include "com/zolt/events/eventManager.h"
+#include "globals/userData.h"
+#include "ui/scene/sceneType.h"
+#include "ui/units/tower.h"
+#include "util/skillUtil.h"
+
+namespace {
+bool inParade() { return SceneType.curType == SceneType.PARADE_WARBATTLE_SCENE; }
+}  // namespace
+
+SkillItemInPve::SkillItemInPve(int index) : _shortcut((index + 1) % 10), _lack(veil()) {
+    _label = text({.at = {18, 10}, .bold = true});
+}
+
+void SkillItemInPve::update(const SkillVo& skill) {
+    clear();
+    SkillSlot::update(skill);
+    _label->mytext("[ " + std::to_string(_shortcut) + " ]");
+    tooltip(*this, inParade()
+                       ? SkillUtil::getInParadePveSkillTip(skill, _shortcut)
+                       : SkillUtil::getInPveSkillTip(skill, skill.tower ? skill.tower->heroNameHtml() : "", _shortcut));
+    using Hub = EventManager;
+    Hub::addEventListener(GameEvent::MONSTER_DIE, _bound, [this] { checkMagic(); });
+    Hub::addEventListener(GameEvent::SKILL_USE, _bound, [this] {
+        checkMagic();
+        selected(false);
+    });
+    Hub::addEventListener(GameEvent::SKILL_NO, _bound, [this](const Event& event) {
+        if (std::any_cast<int>(event.data) == data()->id) _canUse = false;
+    });
+    checkMagic();
+}
+
+void SkillItemInPve::clear() {
+    _bound.end();
+    SkillSlot::clear();
+    selected(false);
+    _canUse = true;
+    _hasMagic = false;
+    _label->mytext("");
+    removeChild(_lack);
+}
+
+void SkillItemInPve::checkMagic() {
+    _hasMagic = inParade() || (_canUse && UserData.magic >= data()->magicCost);
+    if (_hasMagic == bool(_lack->parent())) setChild(_lack, !_hasMagic);
+}
+
+void SkillItemInPve::onClickHandler() {
+    if (_selected) {
+        selected(false);
+        EventManager::dispatchEvent(GameEvent(GameEvent::SKILL_CANCEL_SELECTED));
+    } else if (isReady()) {
+        selected(true);
+        EventManager::dispatchEvent(GameEvent(GameEvent::SKILL_SELECT, Ref<SkillItemInPve>(this)));
+    }
+}
+
+void SkillItemInPve::selected(bool selected) {  // all buttons share one mark
+    _selected = selected;
+    const auto sign = SkillUtil::getPveSelectedSign();
+    if (!sign) return;
+    if (!selected) return removeChild(sign);
+    sign->moveTo(PICTURE);
+    addChildAt(sign, 2);
+}

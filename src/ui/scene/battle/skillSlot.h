@@ -1,0 +1,35 @@
+#pragma once
+#include <optional>
+
+#include "com/zolt/views/component/controls/swfLoader.h"
+#include "ui/kit/view.h"
+#include "vo/skillVo.h"
+
+// The button of a battle skill: its picture in a frame, and the veil that clears while it cools down.
+class SkillSlot : public View {
+public:
+    explicit SkillSlot(std::string_view frame = "battle_skill_frame_default");
+
+    virtual void update(const SkillVo&);
+    virtual void clear();
+    const std::optional<SkillVo>& data() const { return _data; }
+
+    void cdRun();  // it was used
+    bool isInCD() const { return _isInCD; }
+
+protected:
+    virtual void press() = 0;
+    virtual bool isReady() const { return _data && !_isInCD; }  // it answers to the pointer
+    Ref<Shape> veil();                                          // over the picture
+
+    static constexpr Point PICTURE{15, 10};
+
+private:
+    const std::string _frameKey;
+    const Ref<SWFLoader> _image = make<SWFLoader>();
+    Ref<Image> _frame;
+    const Ref<Shape> _cdShape;
+    std::optional<SkillVo> _data;
+    bool _isInCD = false;
+    Life _cooling;
+};

@@ -1,0 +1,197 @@
+#include <gmock/gmock.h>
+
+#include "../fakeNetwork.h"
+#include "battleground.h"
+#include "com/zolt/events/eventManager.h"
+#include "globals/campaignData.h"
+#include "net/message/warEnd.h"
+#include "net/serviceManager.h"
+#include "runtime/outside.h"
+#include "screen.h"
+#include "ui/panel/fightPrizePanel.h"
+#include "ui/scene/battle/battleScene.h"
+
+namespace {
+
+struct Field final : Scene {
+    void enter() override {}
+    void exit() override {}
+    void clear() override {}
+};
+
+class WaveBattle : public Battleground {
+protected:
+    enum { WALKS = 1, THROUGH_AT_ONCE };  // paths
+
+    WaveBattle() {
+        UserData.isInPve = UserData.isInPveFighting = false;
+        readRows("app_mapPath.csv", {{{0, "1"}, {2, "1,10|40,10"}}, {{0, "2"}, {2, "1,10"}}});
+        readRows("app_monster.csv", {monsterOf("5", "1", "3"), monsterOf("6", "0", "0"), monsterOf("7", "99", "0")});
+    }
+    ~WaveBattle() override { CampaignData = {}; }
+
+    static Cells monsterOf(const char* code, const char* hit, const char* magic) {
+        return {{0, code}, {3, "1"}, {5, "100"}, {6, "24"}, {7, "1"}, {8, magic}, {9, hit}};
+    }
+    static std::vector<MonsterInWave> coming(int code, size_t count, int path = WALKS) {
+        return std::vector<MonsterInWave>(count, {.monsterCode = code, .pathId = path, .path = {}});
+    }
+    void killAll() {
+        frame(2);
+        while (!Units.monsters.empty()) Units.monsters[0]->harm(1000);
+    }
+    const Ref<Field> field = make<Field>();
+    int ends = 0;
+    BattleCore::Hooks counting{.ended = [this] { ++ends; }};
+};
+
+}  // namespace
+
+TEST_F(WaveBattle, isDecidedByTheRulesOfItsKind) {
+    struct Case {
+        const char* what;
+        const BattleRules& rules;
+        int escapes, code;  // of such monsters; three others are killed
+        bool isWon;
+        int blood;
+    };
+    const Case cases[]{{"blood is left", battles::CAMPAIGN, 9, 5, true, 1},
+                       {"none is left", battles::CAMPAIGN, 10, 5, false, 0},
+                       {"a strong one costs all of it", battles::CAMPAIGN, 1, 7, false, 0},
+                       {"too many harmless ones", battles::CAMPAIGN, 10, 6, false, 10},
+                       {"one less", battles::CAMPAIGN, 9, 6, true, 10},
+                       {"the death war bears more", battles::DIE_WAR, 14, 5, true, 1},
+                       {"but not that many", battles::DIE_WAR, 15, 6, false, 15},
+                       {"the hidden pass counts at the end", battles::HIDE_PASS, 10, 6, false, 10},
+                       {"and forgives nine", battles::HIDE_PASS, 9, 6, true, 10},
+                       {"a special copy forgives more", battles::SPECIAL_COPY, 49, 6, true, 50},
+                       {"up to a point", battles::SPECIAL_COPY, 50, 6, false, 50}};
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.what);
+        ends = 0;
+        BattleCore core(*field, c.rules, counting);
+        core.enter(c.rules.bloodLimit);
+        auto wave = coming(c.code, size_t(c.escapes), THROUGH_AT_ONCE);
+        for (const auto& one : coming(5, 3)) wave.push_back(one);
+        core.begin({.monsters = wave});
+        frame(3);
+        killAll();
+        EXPECT_EQ(CampaignData.fightResult == GlobalVarData.winNum, c.isWon);
+        EXPECT_EQ(core.blood(), c.blood);
+        EXPECT_EQ(ends, 1);
+        core.leave();
+        UnitsManager::removeAllMonster();
+    }
+}
+
+TEST_F(WaveBattle, magicGrowsWithKillsAndIsKeptForTheNextWaveOfARun) {
+    BattleCore core(*field, battles::DIE_WAR, counting);
+    core.enter(15);
+    core.begin({.monsters = coming(5, 4)});
+    killAll();
+    EXPECT_EQ(UserData.magic, 42);
+    core.enter(core.blood());
+    EXPECT_EQ(UserData.magic, 42);
+    core.begin({.monsters = coming(5, 4)});
+    killAll();
+    EXPECT_EQ(UserData.magic, 50);
+    core.leave();
+    core.enter(15);
+    EXPECT_EQ(UserData.magic, 30);
+    core.leave();
+}
+
+// The campaign's battle from the server's consent to the way home.
+class CampaignBattle : public WaveBattle {
+protected:
+    CampaignBattle() {
+        UIManager::init();
+        UserData.maxMapId = UserData.curMapId = 1;
+        UserData.maxWaveId = UserData.curWaveId = 3;
+        UserData.newGuidIndex = UserData.newGuidTotal + 1;
+        readRow("app_mapSite.csv", {{0, "1"}, {1, "3"}, {7, "500|300"}});
+        readRow("app_wave.csv", {{0, "3"}, {1, "1"}, {4, "0,5,2,500,1"}, {32, "1"}});
+        SceneManager::enter(SceneType.MAIN);
+        refuseAll();
+    }
+    void begin() {
+        send(CGWarStartMessage{.mapId = 1, .waveId = 3});
+        answer(10315, Reply().id(10316).ints({1000}));
+        while (isSomethingOut()) deliverOutside();  // it looks for its files
+        answer(10203, Reply().id(10204).ints({1000, 0, 0}));
+        refuseAll();
+        frame(20);
+    }
+    void refuseAll() {
+        while (!network.open.empty()) network.answer(0, {.error = "not now"});
+    }
+    void answer(int request, const GameByteArray& body) {
+        size_t at = 0;
+        while (network.type(at) != request) ++at;
+        network.reply(at, body);
+    }
+    void untilResult() { client.after(1100), frame(20); }
+    FakeNetwork network;
+};
+
+TEST_F(CampaignBattle, bringsItsWaveOnceAndLeadsToTheNext) {
+    begin();
+    EXPECT_EQ(SceneType.curType, SceneType.BATTLE);
+    EventManager::dispatchEvent(GameEvent(GameEvent::PVE_REFRESH_HERO_END));
+    frame(20);
+    EXPECT_EQ(Units.monsters.size(), 2U);
+    killAll();
+    answer(10317, Reply().id(10318).ints({1000, 70, 8, 9, 0, 1, 4}));
+    untilResult();
+    const auto* const result = panel<FightPrizePanel>();
+    ASSERT_TRUE(result->isOpened);
+    EXPECT_THAT(textsOn(*result), testing::StartsWith("70|8|9"));
+    client.after(11'000);
+    frame(20);
+    EXPECT_EQ(SceneType.curType, SceneType.MAIN);
+    EXPECT_EQ(UserData.curWaveId, 4);
+}
+
+TEST_F(CampaignBattle, leadsHomeAlsoWhenItsReportIsRefusedOrNeverAnswered) {
+    for (const bool isRefused : {true, false}) {
+        SCOPED_TRACE(isRefused);
+        begin();
+        killAll();
+        if (isRefused) answer(10317, Reply().id(10318).ints({-1}));
+        untilResult();
+        EXPECT_TRUE(panel<FightPrizePanel>()->isOpened);
+        for (int i = 0; i < 30; ++i) client.after(1000);
+        frame(20);
+        EXPECT_EQ(SceneType.curType, SceneType.MAIN);
+        EXPECT_EQ(UserData.curWaveId, 3);
+        refuseAll();
+    }
+}
+
+// What chance decides, it decides alike for the same seed.
+TEST_F(CampaignBattle, endsTheSameWayWithTheSameSeed) {
+    readRow("app_wave.csv", {{0, "3"}, {1, "1"}, {4, "0,5,12,400,1"}, {32, "3"}});
+    const auto fight = [&] {
+        seedChance(11);
+        for (const int column : {3, 6, 9}) {
+            tower({column, 5});
+            UnitsManager::addHeroToTower(hero(column), {column, 5});
+        }
+        begin();
+        std::string course;
+        while (UserData.isInPveFighting) {
+            frame(1, 42);
+            course += std::to_string(Units.monsters.size()) + "," + std::to_string(UserData.magic) + " ";
+        }
+        course += std::to_string(CampaignData.fightResult);
+        SceneManager::enter(SceneType.MAIN);
+        UnitsManager::removeAllTower();
+        UnitsManager::removeAllMonster();
+        UnitsManager::removeAllBullet();
+        refuseAll();
+        return course;
+    };
+    const std::string first = fight();
+    EXPECT_GT(first.size(), 500U);
+    EXPECT_EQ(first, fight());
+}
