@@ -378,6 +378,7 @@ Film foodStore(const Symbol&) {
     Film film("house");
     Sketch s(150, 130);
     drawHouse(s, "gate", 75, 120, 1.1);
+    s.box(47, 88, 26, 18, 4).fill(INK.faded(0.8));  // how much is left stands there
     film.frame().show(film.still(s, {75, 110}), {});
     return film.show(film.part(std::move(bag)), {.x = 34, .y = 6}, film.slot("foodBag"));
 }

@@ -80,6 +80,15 @@ void largeButton(Sketch& s, std::string_view path) {
     drawPlate(s, 0, 2, s.width, s.height - 2, key.ends_with("hover") ? c.lighter(0.25) : c);
     s.word(word, s.width / 2, s.height * 0.43, s.height * 0.36, GOLD.lighter(0.6), INK, s.width * 0.64);
 }
+void spell(Sketch& s, std::string_view path) {
+    constexpr Colour colours[]{LACQUER, SLATE, PLUM, JADE, EARTH};
+    Whim whim(keyOf(path));
+    const Colour colour = colours[whim.below(5)];
+    s.box(0, 0, s.width, s.height).fillDown(colour.darker(0.2), colour.darker(0.6));
+    s.glow(s.width / 2, s.height / 2, s.width * 0.46, colour.lighter(0.5));
+    s.star(s.width / 2, s.height / 2, s.width * 0.34, 4 + int(whim.below(5)), 0.42)
+        .solid(colour.lighter(0.5), INK, 1.5);
+}
 void titleBar(Sketch& s, std::string_view) {
     s.box(0, 0, s.width, s.height).fillDown(LACQUER, LACQUER.darker(0.4)).box(0, s.height - 3, s.width, 2).fill(GOLD);
 }
@@ -115,6 +124,7 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"*/newGuideHero/*", 220, 280, figure},
                           {"*/monster/*", 72, 72, portrait},
                           {"*/map/*", 980, 600, battlefield},
+                          {"*/skill/*", 64, 66, spell},
                           {"*Map/*", 980, 600, country},
                           {"*.jpg", 52, 52, thing},
                           {"*/equip/*", 78, 89, equipment},

@@ -120,7 +120,7 @@ void cell(Piece& p) {
 }
 
 void edge(Piece& p) {  // around what lies beneath it
-    p.s.box(5, 5, p.w - 10, p.h - 10, 8).draw(INK, 6, true);
+    p.s.box(11, 6, p.w - 22, p.h - 12, 8).draw(INK, 6, true);
     p.s.draw(p.colour.lighter(0.15), 3.4);
 }
 

@@ -28,6 +28,7 @@ protected:
                 Frame{.events = {"fire"}}, Frame{.events = {"fireEnd"}, .next = 2}});
         readRow("app_harmRate.csv", {{0, "1"}, {2, "1"}, {3, "1"}});
         readRow("app_harmRate.csv", {{0, "2"}, {2, "0"}, {3, "2"}});  // arrows do nothing to it
+        Monster::domainKey = "1";
         SceneType.curType = SceneType.BATTLE;
         UserData.isInPve = UserData.isInPveFighting = true;
         seedChance(7);
