@@ -4,8 +4,8 @@
 #include "base/life.h"
 #include "globals/localCacheData.h"
 
-// Questions above everything else. The answer's call runs first, then the dialog closes. Shown again while it is open,
-// a dialog drops its earlier question.
+// Questions above everything else. The answer's call runs first, then the dialog closes: a second question from within
+// that call needs another dialog. Shown again while it is open, a dialog drops its earlier question.
 //     Alert::show("Bạn muốn bán?", {.ok = [this] { sell(); }});
 //     Alert::show("Đã bán", {.buttons = 1});
 struct Answers {
