@@ -5,8 +5,8 @@
 
 HeroItem::HeroItem(std::function<void(HeroItem&)> click) : _portrait(make<SWFLoader>()) {
     const double width = picture("common_heroBg")->width();
-    put(_portrait, {8, 7})->scale(0.6);
     _ring = picture("common_heroSelectedBg");
+    put(_portrait, {8, 7})->scale(0.6);
     _level = text({.at = {6, 6}, .size = 11});
     _name = text({.at = {0, 95}, .width = std::max(width, 90.0), .size = 11, .align = "center"});
     _stars = text({.color = 0xffcc00, .size = 11});
