@@ -150,16 +150,10 @@ Film townsman(const Symbol& symbol) {
     for (int i = 0; i < 8; ++i)
         film.frame(i ? "" : "walk").show(posed(film, who, {.step = i / 8.0, .walks = true}), {});
     film.next(1);
-    for (const char* label : {"stop", "stand"}) film.frame(label).show(stand, {}).stop();
-    film.frame("preSay")
-        .show(stand, {})
-        .hold(3)
-        .frame("say", {"say"})
-        .show(stand, {})
-        .hold(30)
-        .frame("", {"sayEnd"})
-        .show(stand, {})
-        .stop();
+    film.frame("stand").show(stand, {}).stop();
+    film.frame("stop").show(stand, {}).hold(30).frame("", {"sayEnd"}).show(stand, {}).stop();
+    film.frame("preSay").show(stand, {}).hold(3).frame("", {"say"}).show(stand, {}).stop();
+    film.frame("say").show(stand, {}).hold(3).frame("", {"sayEnd"}).show(stand, {}).stop();
     for (int i = 0; i < 8; ++i)
         film.frame(i ? "" : "fadeOut", i == 7 ? Events{"playEnd"} : Events{}).show(stand, {.alpha = 1 - i / 8.0});
     return film.stop();
@@ -180,12 +174,12 @@ Film speechBubble(const Symbol&) {
     s.blob({{6, 10}, {85, 3}, {164, 10}, {164, 52}, {100, 58}, {86, 74}, {80, 58}, {6, 52}})
         .solid(PARCHMENT.lighter(0.3));
     const auto bubble = film.still(s, {85, 74});
-    film.frame("say", {"say"}).show(bubble, {.scale = 0.6}).frame().show(bubble, {}).hold(40);
+    film.frame().show(bubble, {.scale = 0.6}).frame("", {"say"}).show(bubble, {}).hold(60);
     film.frame("", {"sayEnd"}).show(bubble, {.alpha = 0.6}).frame("", {"playEnd"}).show(bubble, {.alpha = 0.2});
     return film.stop();
 }
 
-Film shot(const Symbol& symbol) {
+Film shot(const Symbol& symbol) {  // it looks to the left
     Film film;
     Sketch s(40, 20);
     const char kind = symbol.key.empty() ? '1' : symbol.key[0];
@@ -197,9 +191,9 @@ Film shot(const Symbol& symbol) {
         s.line({{6, 10}, {34, 10}})
             .draw(INK, 3.4, true)
             .draw(EARTH, 1.6)
-            .shape({{30, 6}, {38, 10}, {30, 14}})
+            .shape({{10, 6}, {2, 10}, {10, 14}})
             .solid(WHITE.darker(0.2), INK, 0.9)
-            .shape({{4, 6}, {12, 10}, {4, 14}})
+            .shape({{36, 6}, {28, 10}, {36, 14}})
             .fill(LACQUER);
     const auto flying = film.still(s, {20, 10});
     film.frame("fly").show(flying, {}).stop();
@@ -235,8 +229,10 @@ Film hit(const Symbol& s) {
     return burst(s.name, LACQUER.mixed(GOLD, 0.6), 26, 8,
                  {{3, {"realFire"}}, {5, {"arriveGround", "addGroundEffect"}}, {8, {"playEnd"}}});
 }
-Film groundHit(const Symbol& s) {
-    return burst(s.name, EARTH.mixed(LACQUER, 0.4), 34, 10, {{2, {"realFire"}}, {10, {"playEnd"}}});
+Film groundHit(const Symbol& s) {  // that of a tower goes with a hit, which has done the harm already
+    const bool ofHero = s.key.size() > 4;
+    return burst(s.name, EARTH.mixed(LACQUER, 0.4), 34, 10,
+                 {{2, ofHero ? Events{"realFire"} : Events{}}, {10, {"playEnd"}}});
 }
 // A ring that widens over the ground, with flames (or leaves, or ice) that are thrown up from it.
 Film skill(const Symbol& symbol) {
@@ -457,6 +453,17 @@ Film cry(const Symbol& symbol) {  // a short word over the fight
     return film.stop();
 }
 
+Film harmTotal(const Symbol&) {  // what a skill has done, in numbers
+    Film film;
+    const auto text =
+        film.text({.width = 160, .height = 34, .size = 26, .color = 0xFFD24A, .bold = 1, .align = "center"});
+    const uint32_t number = film.slot("num");
+    for (int i = 1; i <= 30; ++i)
+        film.frame("", i == 30 ? Events{"playEnd"} : Events{})
+            .show(text, {.x = -80, .y = -20 - 1.2 * i, .alpha = i < 20 ? 1 : 1 - (i - 20) / 11.0}, number);
+    return film.stop();
+}
+
 Film badge(const Symbol&) {  // a red point with a number
     Film film;
     Sketch s(26, 26);
@@ -603,8 +610,8 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"LoadingBarMc", barTip}};
 
 // Some names begin like others but are something else.
-constexpr Rule EXCEPTIONS[] = {{"MonsterBlood*", splash},    {"MonsterBuff_6", flash}, {"MonsterBuff_*", chains},
-                               {"SkillSelectedState", aura}, {"SkillHarmTotal", cry},  {"SkillRing", aura}};
+constexpr Rule EXCEPTIONS[] = {{"MonsterBlood*", splash},    {"MonsterBuff_6", flash},      {"MonsterBuff_*", chains},
+                               {"SkillSelectedState", aura}, {"SkillHarmTotal", harmTotal}, {"SkillRing", aura}};
 
 }  // namespace
 

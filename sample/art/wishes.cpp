@@ -49,7 +49,7 @@ std::vector<std::string> ofTables() {
         clip("Tower" + row.bodyKey, domain);
         clip("Bullet" + row.bulletKey, domain);
         clip("BulletEffect" + row.bulletEffectKey, domain);
-        clip("GroundEffect" + row.bulletEffectKey, domain);
+        clip("GroundEffect" + row.bulletKey, domain);
         clip("BuildTower" + std::to_string(row.id), "tower1");
         picture("tower/" + row.imgKey + ".png");
         if (row.level == 2) lines.push_back("picture tower_" + row.imgKey);  // the buttons of both branches

@@ -35,6 +35,6 @@ inline GlobalVarDataState GlobalVarData;
 
 // Makes battle objects of one frame differ in their ids.
 struct AutoAddState {
-    uint32_t monsterTotal = 1, monsterVoTotal = 1, skillEffectTotal = 1;
+    uint32_t monsterVoTotal = 1;
 };
 inline AutoAddState AutoAdd;

@@ -15,8 +15,6 @@ struct SkillVo : SkillTemplateData {
     const EffectTemplateData* effectData;  // what it does to those it hits; null: nothing more
     double attack = 0;                     // damage of a hit in ten-thousandths; the battle sets it
     Weak<Tower> tower;                     // whose hero owns it
-    std::string timeId;                    // of the cast in progress
-    bool isUsing = false;
 
     int hitHarm() const { return toInt(attack * 0.0001); }
     int harmTotal() const { return toInt(double(hitHarm()) * num * triggerNum); }

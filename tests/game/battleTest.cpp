@@ -3,6 +3,7 @@
 #include "battleground.h"
 #include "com/zolt/events/eventManager.h"
 #include "ui/units/depthOrder.h"
+#include "ui/units/unitFactory.h"
 #include "ui/units/unitQueries.h"
 
 namespace {

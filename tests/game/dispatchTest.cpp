@@ -98,7 +98,7 @@ TEST_F(LordOnMap, itWalksAroundWhatStandsInItsWayAndTalks) {
 TEST_F(LordOnMap, aClickSelectsItAndTheNextSendsIt) {
     ZhuGongNPC& lord = this->lord(2);
     EXPECT_FALSE(UnitsManager::sendLord({300, 300}));
-    lord.selected(true);
+    UnitsManager::selectLord(true);
     EXPECT_TRUE(UnitsManager::sendLord({300, 20}));
     EXPECT_FALSE(RoleData.isSelected);
     frames(lord, 400);

@@ -12,6 +12,7 @@
 #include "net/serviceManager.h"
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/battleCast.h"
+#include "ui/common/npcManager.h"
 #include "ui/map/battlefield.h"
 #include "ui/map/placement.h"
 #include "ui/uiManager.h"
@@ -165,8 +166,7 @@ void MapManager::showTitle(const MapTemplateData& map, int waveId) {
 void MapManager::initNpcWalk() {
     if (UserData.pveWarStartSign) return;
     if (RoleData.xingXiangComplete && CurrentMap.grid.isGridCom()) UnitsManager::addZhuGongNPC();
-    if (!UserData.inTutorial() && CurrentMap.mapData)
-        EventManager::dispatchEvent(GameEvent(GameEvent::TOWNSPEOPLE_WALK, CurrentMap.mapData->pathIds));
+    if (!UserData.inTutorial() && CurrentMap.mapData) NpcManager::init(CurrentMap.mapData->pathIds);
 }
 
 void MapManager::clear() {

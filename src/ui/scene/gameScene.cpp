@@ -3,10 +3,12 @@
 #include "data/building.h"
 #include "net/reply.h"
 #include "ui/common/backgroundLoadManager.h"
+#include "ui/common/npcManager.h"
 #include "ui/kit/scene.h"
 #include "ui/map/battlefield.h"
 #include "ui/map/mapManager.h"
 #include "ui/uiManager.h"
+#include "ui/units/lordAndTown.h"
 
 namespace {
 
@@ -19,7 +21,10 @@ public:
         SoundManager::playMusic(randomNumber() < 0.5 ? "dorvakelin/Main" : "dorvakelin/City");
     }
     void exit() override {}
-    void clear() override {}
+    void clear() override {
+        NpcManager::clear();
+        UnitsManager::lordRests();
+    }
 };
 const SceneEntry<GameScene> scene{SceneType.MAIN};
 

@@ -10,6 +10,7 @@
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/utils/gameTimeout.h"
+#include "com/zolt/utils/mathUtil.h"
 #include "data/battleSkill.h"
 #include "data/combat.h"
 #include "data/wave.h"
@@ -44,12 +45,6 @@ Point waypoint(GridPoint cell) {
     const double unit = ConstObject.unitWidth();
     const auto whole = [](double value) { return static_cast<double>(static_cast<int>(value)); };
     return {whole(cell.x * unit + whole(-unit / 2)), double(cell.y * ConstObject.unitHeight - 9)};
-}
-
-double towards(double from, double to, double by) {
-    constexpr double ROUNDING = 1e-6;  // what a corner may be missed by would keep it turning around there
-    if (std::abs(to - from) <= by + ROUNDING) return to;
-    return from + (to > from ? by : -by);
 }
 
 double bloodOf(const MonsterVo& monster, const UnitsManager::MonsterOrigin& origin) {
@@ -185,10 +180,10 @@ void Monster::nextWaypoint() {
 
 void Monster::moveX(double by) {
     if (_next.x != x) _mc->scaleX = _next.x > x ? 1 : -1;
-    x = towards(x, _next.x, by);
+    x = MathUtil::towards(x, _next.x, by);
 }
 void Monster::moveY(double by) {
-    y = towards(y, _next.y, by);
+    y = MathUtil::towards(y, _next.y, by);
     UnitsManager::markUnitOrder();
 }
 
@@ -273,15 +268,14 @@ void Monster::deathSkill(bool hatched) {
         MonsterManager::callMonster(*_skill, {path.begin() + 1, path.end()}, _bloodRate);
     if (_skill->type == EXPLODES) listenToCast();
     const auto* fire = effectData().find(_skill->bufferId);
-    if (_skill->type == BURSTS && fire) BuffManager::add(*this, *fire, std::trunc(fire->harmRate * SHOWN));
+    if (_skill->type == BURSTS && fire) BuffManager::add(*this, *fire, fire->harmRate * SHOWN);
 }
 
 void Monster::spreadFire() const {
     if (!_skill || (_skill->type != BURNS && _skill->type != BURSTS)) return;
     const auto* fire = effectData().find(_skill->bufferId);
-    const auto burning = fire ? buffIndexObj.find(fire->mcKey) : buffIndexObj.end();
-    if (burning == buffIndexObj.end() || burning->second <= 0) return;
-    const double harm = BuffManager::getCertainBuffHarm(*this, *fire);
+    const double harm = fire ? BuffManager::getCertainBuffHarm(*this, *fire) : 0;
+    if (harm <= 0) return;
     for (const auto& monster : UnitsManager::getMonsterByRange2({x, y}, _skill->range))
         BuffManager::add(*monster, *fire, harm);
 }

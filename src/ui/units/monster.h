@@ -1,6 +1,5 @@
 #pragma once
 #include <deque>
-#include <map>
 
 #include "data/map.h"
 #include "runtime/clip.h"
@@ -48,7 +47,6 @@ public:
     void slowRate(double);
     void speedRate(double);
     void defendRate(double rate) { _defendRate = rate > 1 ? _defendRate : rate; }
-    std::map<std::string, int> buffIndexObj;  // how many effects there are, by the name of their picture
 
     void releaseSkill();
     std::vector<GridPoint> path() const { return {_path.begin(), _path.end()}; }  // after the waypoint it walks to

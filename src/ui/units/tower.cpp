@@ -16,6 +16,7 @@
 #include "globals/userData.h"
 #include "manager/link/fights.h"
 #include "manager/tooltipManager.h"
+#include "ui/buff/buffManager.h"
 #include "ui/common/loadRun.h"
 #include "ui/kit/playOnce.h"
 #include "ui/map/battlefield.h"
@@ -39,7 +40,7 @@ constexpr double HIDDEN = 0.01;  // still takes the pointer
 
 bool canFall() { return UserData.curMapId >= 91 && UserData.curMapId <= 999; }  // on these maps towers can
 
-bool isOver(const Weak<Monster>& target) { return !target || target->state() == Monster::DEAD; }
+bool isOver(const Ref<Monster>& target) { return !target || target->state() == Monster::DEAD; }
 
 }  // namespace
 
@@ -178,9 +179,9 @@ void Tower::findTarget() {
     const auto inRange = [this](const Monster& monster) {
         return UnitsManager::isInAttackRange(_centerPoint, _attackRange, monster);
     };
-    const auto& picked = Units.curSelectedMonster;
-    const bool prefersAnother = picked && picked != _target && inRange(*picked.get());
-    if (prefersAnother || isOver(_target) || _target->hadLockDie() || !inRange(*_target.get()))
+    const Ref<Monster> picked = Units.curSelectedMonster.lock();
+    const bool prefersAnother = picked && picked != _target && inRange(*picked);
+    if (prefersAnother || isOver(_target) || _target->hadLockDie() || !inRange(*_target))
         _target = UnitsManager::getOneMonsterByRange(_centerPoint, _attackRange, _data->attackType);
 }
 
@@ -189,10 +190,18 @@ void Tower::searchMonster() {
     if (!_target) return;
     _canFire = false;
     _bulletData = makeBulletVo();
-    aimAt(*_target.get());
-    if (_mc) _mc->gotoAndStop("begin"), _mc->play();
+    aimAt(*_target);
+    playShot();
     resetDirection();
 }
+
+void Tower::playShot() {
+    if (!_mc) return;
+    _mc->gotoAndStop("begin");
+    _mc->play();
+}
+
+bool Tower::hitsSurely() const { return _data->type == 1 || _data->type == 3; }
 
 BulletVo Tower::makeBulletVo() const {
     BulletVo bullet(*_data, _heroData->heroCode);
@@ -212,7 +221,7 @@ void Tower::aimAt(Monster& monster) {
     const double harm = _bulletData->attack * monster.harmRate(_data->attackType);
     _bulletData->target = &monster;
     _bulletData->harm = harm > 0 ? harm : 0;
-    if (_data->type == 1 || _data->type == 3) monster.wouldHarm(harm);  // the other kinds may miss
+    if (hitsSurely()) monster.wouldHarm(harm);
 }
 
 void Tower::resetDirection() {
@@ -223,9 +232,10 @@ void Tower::resetDirection() {
 
 void Tower::reSearchMonster() {
     if (!isOver(_target)) return;
-    _target = UnitsManager::getOneMonsterByRange(_centerPoint, _attackRange, _data->attackType);
-    if (!_target) return;
-    aimAt(*_target.get());
+    const Ref<Monster> next = UnitsManager::getOneMonsterByRange(_centerPoint, _attackRange, _data->attackType);
+    if (!next) return;
+    _target = next;
+    aimAt(*_target);
     resetDirection();
 }
 
@@ -335,7 +345,7 @@ void Tower::clear() {
     seating.end();
     _shooting.end();
     isDisable = false;
-    lockNum = 0;
+    BuffManager::remove(*this);
     mouseEnabled = false;
     if (_heroData) std::exchange(_heroData, {})->isInTower = false;
     _heroAttack = 0;

@@ -57,29 +57,32 @@ protected:
     virtual void pointed(bool over);
     virtual void newMc();
     virtual void checkAndSetData();  // from the hero's figures
-    virtual void searchMonster();
     virtual BulletVo makeBulletVo() const;
-    virtual void reSearchMonster();  // as the shot leaves
+    virtual void playShot();
+    virtual bool hitsSurely() const;  // so that no other needs to aim at a monster that it will kill
     virtual std::string tip() const;  // "": none
     virtual double getRangeByMapHardLevel(double range) const { return range; }
 
     void body(const Ref<Clip>&);  // puts it in place and listens for its shots
-    void findTarget();            // keeps the one it has, if that may be
-    void aimAt(Monster&);         // the bullet record's target, and the harm that it will do
+    void searchMonster();
+    void aimAt(Monster&);  // the bullet record's target, and the harm that it will do
     void resetDirection();
 
     std::optional<TowerVo> _data;
     Ref<Clip> _mc;
-    Weak<Monster> _target;
-    int _direction = 5;  // of the last shot: 4 up left, 5 down left, 6 up right, 7 down right
+    Ref<Monster> _target;  // a shot under way still flies to one that has fallen
+    int _direction = 5;    // of the last shot: 4 up left, 5 down left, 6 up right, 7 down right
     Point _centerPoint;
     int64_t _lastFireEndTime = std::numeric_limits<int>::min();
     bool _canFire = true;
     HeroRef _heroData;
     double _heroAttack = 0, _attackRange = 0, _attackCD = 0;
     std::optional<BulletVo> _bulletData;  // of the shot under way
+    Life _shooting;                       // as long as it has its body
 
 private:
+    void findTarget();       // keeps the one it has, if that may be
+    void reSearchMonster();  // as the shot leaves
     void empty();
     void seat(const HeroRef&);
     void rest();  // ends a shot under way
@@ -91,5 +94,5 @@ private:
 
     Ref<Clip> _tanHaoMc, _superEffect, _effMovie;
     Ref<BloodBar> _bloodBar;
-    Life _marking, _held, _shooting;  // until the mark shows; while it holds its hero; as long as it has its body
+    Life _marking, _held;  // until the mark shows; while it holds its hero
 };

@@ -3,8 +3,9 @@
 #include "ui/panel/zhuGong/zhuGongNPC.h"
 #include "ui/units/bullet.h"
 #include "ui/units/monster.h"
+#include "ui/units/npc.h"
 #include "ui/units/skillEffect.h"
-#include "ui/units/tower.h"
+#include "ui/units/towerMaster.h"
 
 UnitsState::UnitsState() = default;
 UnitsState::~UnitsState() = default;
@@ -17,7 +18,11 @@ void UnitsState::reset() {
     monsters.clear();
     bullets.clear();
     skillEffects.clear();
+    casters.clear();
+    castTimes.clear();
+    npcs.clear();
     zhuGongNpc = {};
+    towerMaster = {};
     curSelectedMonster = {};
     endPoint.reset();
     guideSkills.clear();

@@ -9,8 +9,10 @@
 
 class Bullet;
 class Monster;
+class Npc;
 class SkillEffect;
 class Tower;
+class TowerMaster;
 class ZhuGongNPC;
 
 // Everything that stands on the battlefield. Whoever adds to it or takes from it goes through UnitsManager.
@@ -27,7 +29,13 @@ struct UnitsState {
     UnitList<Bullet> bullets;
     UnitList<SkillEffect> skillEffects;
 
-    Ref<ZhuGongNPC> zhuGongNpc;  // the lord on the maps; made once, and in battles a tower stands for it
+    UnitList<Npc> npcs;  // townspeople, as they came
+
+    Ref<ZhuGongNPC> zhuGongNpc;    // the lord on the maps; made once,
+    Ref<TowerMaster> towerMaster;  // and in battles this stands for it, among the towers
+
+    UnitList<Monster> casters;         // those that have a skill to use
+    std::map<int, int64_t> castTimes;  // when each skill was last used, by whomever
 
     Weak<Monster> curSelectedMonster;  // the towers' target before all others
     std::optional<Point> endPoint;     // the base; set while a battle is on

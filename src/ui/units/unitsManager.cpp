@@ -24,8 +24,9 @@
 #include "ui/units/monster.h"
 #include "ui/units/monsterManager.h"
 #include "ui/units/skillEffect.h"
-#include "ui/units/tower.h"
 #include "ui/units/towerFigure.h"
+#include "ui/units/towerMaster.h"
+#include "ui/units/unitFactory.h"
 
 namespace {
 
@@ -85,11 +86,15 @@ void UnitsManager::addTower(int buildingId, GridPoint cell) {
     tower->init(*building);
     tower->cell(cell);
     tower->initCenterPoint();
-    Units.towers.add(tower);
-    Units.towers.sort([](const Tower& a, const Tower& b) { return a.y < b.y; });
+    addToTowers(tower);
     battlefield().unitLayer->addChildAt(tower, 0);
     Units.towerDic[cell] = tower;
     markUnitOrder();
+}
+
+void UnitsManager::addToTowers(const Ref<Tower>& tower) {
+    Units.towers.add(tower);
+    Units.towers.sort([](const Tower& a, const Tower& b) { return a.y < b.y; });
 }
 
 Tower* UnitsManager::towerAt(GridPoint cell) {
@@ -132,11 +137,12 @@ void UnitsManager::removeAllTower() {
     Units.towerDic.clear();
     Units.skillHeroHadIn.clear();
     Units.guideSkills.clear();
+    Units.towerMaster = {};
     for (const auto& tower : towers) takeOff(tower);
 }
 
 void UnitsManager::changeAllTowerTanHao(bool show) {
-    for (const auto& tower : Units.towers) show ? tower->addTanHao() : tower->removeTanHao();
+    for (const auto& [cell, tower] : Units.towerDic) show ? tower->addTanHao() : tower->removeTanHao();
 }
 
 void UnitsManager::initTowerBlood() {
@@ -204,10 +210,7 @@ void UnitsManager::removeBullet(Bullet& bullet) {
 void UnitsManager::removeAllBullet() {
     const auto bullets = Units.bullets;
     Units.bullets.clear();
-    for (const auto& bullet : bullets) {
-        takeOff(bullet);
-        bullet->clearGroundEffect();
-    }
+    for (const auto& bullet : bullets) takeOff(bullet);
 }
 
 void UnitsManager::addSkillEffect(const SkillVo& skill, std::optional<Point> stagePoint) {
@@ -226,7 +229,6 @@ void UnitsManager::triggerSkill(int skillId, int magicCost, double attack) {
     const auto* row = skillData().find(skillId);
     if (!row) return;
     SkillVo skill(*row);
-    skill.isUsing = true;
     skill.attack = std::max(attack, double(skill.baseAttack));
     if (magicCost >= 0) skill.magicCost = magicCost;
     addSkillEffect(skill);

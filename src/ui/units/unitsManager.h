@@ -14,6 +14,7 @@ void run();  // one frame of all units
 
 // Towers, by column and row of their build cell.
 void addTower(int buildingId, GridPoint cell);
+void addToTowers(const Ref<Tower>&);                         // one that stands on no cell
 void addHeroToTower(const HeroRef&, GridPoint cell);         // once its figure is loaded; null takes out the one in it
 void virtualAddHeroToTower(const HeroRef&, GridPoint cell);  // its skill alone, without showing it
 void removeTower(GridPoint cell);

@@ -6,6 +6,12 @@
 
 double MathUtil::distance(double x1, double y1, double x2, double y2) { return std::hypot(x1 - x2, y1 - y2); }
 
+double MathUtil::towards(double from, double to, double by) {
+    constexpr double ROUNDING = 1e-6;  // what a goal may be missed by would keep the walker turning around there
+    if (std::abs(to - from) <= by + ROUNDING) return to;
+    return from + (to > from ? by : -by);
+}
+
 MathUtil::Control MathUtil::getControlXY(int x1, int y1, int x2, int y2) {
     const double across = std::abs(double(x1) - x2);
     if (y2 >= y1) {

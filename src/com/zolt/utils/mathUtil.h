@@ -3,6 +3,7 @@
 class MathUtil {
 public:
     static double distance(double x1, double y1, double x2, double y2);
+    static double towards(double from, double to, double by);  // and no further than that
 
     struct Control {
         int controlX = 0, controlY = 0;

@@ -10,16 +10,13 @@
 #include "globals/globalVarData.h"
 #include "globals/platformParam.h"
 #include "globals/roleData.h"
-#include "ui/component/gameTextField.h"
-#include "ui/map/battlefield.h"
 #include "ui/map/mapManager.h"
-#include "util/textStyle.h"
+#include "ui/units/lordAndTown.h"
 
 namespace {
 
 constexpr double MOVE_SPEED = 2, FLY_SPEED = 5;  // pixels in a frame; the second when it has been sent
 constexpr double DELAY_TIME = 3000;              // milliseconds between two idle moves
-constexpr std::string_view RING = "ring";
 
 }  // namespace
 
@@ -45,76 +42,48 @@ void ZhuGongNPC::initUI() {
 
 void ZhuGongNPC::initZhuGongPosition() {
     if (!isWalker()) return flySomewhere();
-    _path.clear();
+    _way.stop();
     const GridPoint start = CurrentMap.grid.getStartPoint();
     moveTo(Grid::middle(start));
     starPointMove(Grid::middle(CurrentMap.grid.getStartPoint()), false);
 }
 
 void ZhuGongNPC::starPointMove(Point target, bool fast, TalkPartner partner) {
-    if (!_figure || _partner) return;
-    if (isWalker() && (_isTalking || Grid::cellAt({x, y}) == Grid::cellAt(target))) return;
+    if (!_figure || _partner || (isWalker() && _isTalking)) return;
+    if (isWalker() && !partner && Grid::cellAt({x, y}) == Grid::cellAt(target)) return;
     setOut(target, fast, std::move(partner));
 }
 
 void ZhuGongNPC::setOut(Point target, bool fast, TalkPartner partner) {
     _pause.end();
     _speed = fast ? FLY_SPEED : MOVE_SPEED;
-    _target = target;
     _partner = std::move(partner);
     _isMoving = true;
     face(target);
-    if (isWalker()) walkTo(target);
+    isWalker() ? _way.walk({x, y}, target) : _way.fly(target);
     _figure->gotoAndPlay(isWalker() ? "walk" : "move");
     if (!_partner) return;
     _isTalking = true;
-    selected(false);
-}
-
-void ZhuGongNPC::walkTo(Point target) {
-    const GridPoint from = Grid::cellAt({x, y}), to = Grid::cellAt(target);
-    const auto way = CurrentMap.grid.hasBarrier(from, to) ? CurrentMap.grid.findPath(from, to) : std::vector{to};
-    _path.assign(way.begin(), way.end());
+    UnitsManager::selectLord(false);
 }
 
 void ZhuGongNPC::move() {
     if (!_figure || !_isMoving) return;
-    isWalker() ? walk() : fly();
+    if (isWalker() && _way.goesOn()) scaleX = _way.leadsRightFrom(x) ? 1 : -1;
+    if (!_way.step(*this, _speed)) arrive();
 }
 
-void ZhuGongNPC::walk() {
-    if (_path.empty()) return arriveWalking();  // there is no way
-    const Point aim = Grid::middle(_path.front());
-    if (wayTo(aim) >= _speed) return stepTo(aim, true);
-    _path.pop_front();
-    if (_path.empty()) arriveWalking();
-}
-
-void ZhuGongNPC::arriveWalking() {
-    _figure->gotoAndStop(1);
+void ZhuGongNPC::arrive() {
     _isMoving = false;
-    _partner ? meetPartner() : later(&ZhuGongNPC::initZhugong);
-}
-
-void ZhuGongNPC::fly() {
-    if (wayTo(_target) > _speed) return stepTo(_target, false);
-    _figure->gotoAndPlay("stand");
-    _isMoving = false;
-    _partner ? meetPartner() : later(&ZhuGongNPC::flySomewhere);
+    isWalker() ? _figure->gotoAndStop(1) : _figure->gotoAndPlay("stand");
+    if (_partner) return meetPartner();
+    later(isWalker() ? &ZhuGongNPC::initZhugong : &ZhuGongNPC::flySomewhere);
 }
 
 void ZhuGongNPC::flySomewhere() {
     constexpr double X_RANGE = 650, Y_RANGE = 400;
     const Point target{std::trunc(randomNumber() * X_RANGE + 140), std::trunc(randomNumber() * Y_RANGE + 100)};
     if (_figure && !_partner) setOut(target, false, {});
-}
-
-double ZhuGongNPC::wayTo(Point aim) const { return std::hypot(aim.x - x, aim.y - y); }
-
-void ZhuGongNPC::stepTo(Point aim, bool faceIt) {
-    const double part = _speed / wayTo(aim);
-    if (faceIt) scaleX = aim.x > x ? 1 : -1;
-    moveTo({x + (aim.x - x) * part, y + (aim.y - y) * part});
 }
 
 void ZhuGongNPC::face(Point target) {
@@ -139,62 +108,28 @@ void ZhuGongNPC::initZhugong() {
     starPointMove(Grid::middle(CurrentMap.grid.getStartPoint()), false);
 }
 
-void ZhuGongNPC::selected(bool on) {
-    RoleData.isSelected = on;
-    on ? effect(RING, Effect::glow(0xFEEF00)) : removeEffect(RING);
-}
-
 void ZhuGongNPC::click() {
     if (_isTalking) return;
-    selected(true);
+    UnitsManager::selectLord(true);
     if (_isPrompting || GlobalVarData.zhuGongIconOpen) return;
     _isPrompting = true;
     const bool regional = GameConfig.platform == PlatformParamState::XIN_MA;
     startTalking(getString(regional ? "zhu_gong_open_prompt_xinma" : "zhu_gong_open_prompt"));
 }
 
-void ZhuGongNPC::startTalking(std::string_view html) {
-    hush();
-    _bubble = ResourceManager::getMovieClip("DialogBg", "npcWalk");
-    if (!_bubble) {
-        _isPrompting = false;
-        if (_partner) after(_speech, DELAY_TIME, Call(_partner.talk));
-        return;
-    }
-    const auto words = make<GameTextField>();
-    words->defaultTextFormat(TextStyle::getTextFormat(0, 11, false, "center"));
-    words->wordWrap(true);
-    words->width(_bubble->width() - 16);
-    words->moveTo({8, 8});
-    _bubble->mouseEnabled = _bubble->mouseChildren = false;
-    _bubble->moveTo(Point{x + 25, y - 65});
-    battlefield().effectLayer->addChild(_bubble);
-    _bubble->on("say", _speech, [this, words, html = std::string(html)] {
-        words->myHtmlText(html);
-        _bubble->addChild(words);
-    });
-    _bubble->on("sayEnd", _speech, [this, words] {
-        _isPrompting = false;
-        words->removeFromParent();
-    });
-    _bubble->on("playEnd", _speech, [this] {
-        const Call talk = _partner.talk;
-        hush();
-        if (talk) talk();
-    });
-    _bubble->gotoAndPlay(1);
+void ZhuGongNPC::startTalking(const std::string& html) {
+    _bubble.say(Point{x + 25, y - 65}, html, {.said = [this] { _isPrompting = false; }, .over = _partner.talk});
 }
 
 void ZhuGongNPC::hush() {
-    _speech.end();
+    _bubble.hush();
     _isPrompting = false;
-    if (const auto gone = std::exchange(_bubble, {})) gone->removeFromParent();
 }
 
 void ZhuGongNPC::clear() {
     _pause.end();
     _partner = {};
     _isTalking = _isMoving = false;
-    _path.clear();
+    _way.stop();
     hush();
 }

@@ -1,8 +1,7 @@
 #pragma once
-#include <deque>
-
-#include "data/map.h"
 #include "runtime/clip.h"
+#include "ui/units/lordWay.h"
+#include "ui/units/talkBubble.h"
 
 struct TalkPartner {        // whom the lord goes to
     bool mirrored = false;  // looks to the left
@@ -21,10 +20,9 @@ public:
     void move();                 // one frame
 
     void starPointMove(Point, bool fast, TalkPartner = {});
-    void startTalking(std::string_view html);
+    void startTalking(const std::string& html);
     void initZhugong();  // the conversation is over: it goes about by itself
 
-    void selected(bool);                           // the next click on the ground sends it there
     bool isTalking() const { return _isTalking; }  // or on its way to do so
     void clear();
 
@@ -32,24 +30,19 @@ private:
     bool isWalker() const;
     void click();
     void setOut(Point target, bool fast, TalkPartner);
-    void walkTo(Point);
-    void walk();
-    void arriveWalking();
-    void fly();
+    void arrive();
     void flySomewhere();
-    double wayTo(Point) const;
-    void stepTo(Point, bool face);
     void face(Point);
     void meetPartner();
     void later(void (ZhuGongNPC::*step)());
     void hush();
 
-    Ref<Clip> _figure, _bubble;
+    Ref<Clip> _figure;
+    TalkBubble _bubble;
     std::string _pic;
-    Point _target;
     double _speed = 2;
-    std::deque<GridPoint> _path;
+    LordWay _way;
     TalkPartner _partner;
     bool _isMoving = false, _isTalking = false, _isPrompting = false;
-    Life _pause, _speech;
+    Life _pause;
 };
