@@ -39,15 +39,24 @@ public:
                 {},
                 {.events = {"fire"}},
                 {.events = {"fireEnd"}, .next = 2}});
+        figure("Bullet1", "tower1", {{.stops = 1}});
+        figure("BulletEffect1", "tower1", {{}, {}, {.events = {"realFire"}}, {}, {}, {}, {}, {.events = {"playEnd"}}});
+        figure("GroundEffect1", "tower1", {{}, {}, {}, {}, {}, {}, {}, {}, {}, {.events = {"playEnd"}}});
+        figure("BuffState1", "fightScene", {{}, {}, {}, {}});
+        readRow("app_effect.csv",  // slows and burns
+                {{0, "1"}, {1, "1"}, {2, "0.5"}, {3, "1500"}, {4, "0.1"}, {5, "500"}, {6, "4"}, {7, "1"}});
         readRow("app_harmRate.csv", {{0, "1"}, {2, "1"}});
         readRow("app_monster.csv", {{0, "5"}, {3, "1"}, {5, "3000000"}, {6, "40"}, {7, "1"}});
         readRow("app_building.csv", {{0, "1"},
                                      {3, "1"},
                                      {4, "1"},
                                      {8, "1"},
+                                     {9, "1"},
+                                     {10, "1"},
                                      {11, "1"},
                                      {15, "1"},
                                      {17, "30"},
+                                     {18, "1"},
                                      {19, "200"},
                                      {22, "1000"},
                                      {25, "1"}});

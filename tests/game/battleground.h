@@ -27,7 +27,7 @@ protected:
                {Frame{.label = "noHero", .stops = 1}, Frame{.label = "begin", .stops = 1}, Frame{},
                 Frame{.events = {"fire"}}, Frame{.events = {"fireEnd"}, .next = 2}});
         figure("BulletEffect", "tower1", {Frame{.events = {"realFire"}}, Frame{.events = {"playEnd"}}});
-        readRow("app_harmRate.csv", {{0, "1"}, {2, "1"}, {3, "1"}, {6, "1"}});
+        readRow("app_harmRate.csv", {{0, "1"}, {2, "1"}, {3, "1"}, {4, "1"}, {5, "1"}, {6, "1"}});
         readRow("app_harmRate.csv", {{0, "2"}, {2, "0"}, {3, "2"}});  // arrows do nothing to it
         Monster::domainKey = "1";
         SceneType.curType = SceneType.BATTLE;

@@ -16,6 +16,7 @@
 #include "data/wave.h"
 #include "globals/constObject.h"
 #include "globals/userData.h"
+#include "globals/userIDList.h"
 #include "ui/buff/buffManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/kit/playOnce.h"
@@ -71,6 +72,7 @@ bool Monster::init(const MonsterInWave& entry, const UnitsManager::MonsterOrigin
     _speed = _dataVo->speed;
     slowRate(1);
     if (entry.callType == 1) _state = WAITING;
+    if (UserIDList::isInnerUser()) _harmLog = "受伤：";
 
     _path.assign(entry.path.begin(), entry.path.end());
     _sortIndex = static_cast<int>(_path.size()) - 1;
@@ -221,6 +223,7 @@ void Monster::harm(double amount, int hero, bool critical) {
     if (inParade()) lost = std::max(lost, 1.0);
     _blood -= lost;
     _bloodBar->harm(lost);
+    if (_harmLog) *_harmLog += numberText(lost) + "，";
     if (inParade()) (critical ? AutoTip::alertBaoBlood : AutoTip::alertBlood)("-" + numberText(lost), *this, OVERHEAD);
     if (_blood <= 0) return die();
     _hadLockDie = false;  // it was stronger than the shot meant to kill it
@@ -241,6 +244,7 @@ void Monster::addBlood(double rate) {
 
 void Monster::die(bool hatched) {
     const Ref<Monster> held = this;
+    if (_harmLog) debugLog(*_harmLog);
     deathSkill(hatched);
     _state = DEAD;
     _blood = 0;

@@ -95,7 +95,8 @@ private:
     double _speed = 0, _moveStep = 0;  // pixels in a second, and in a frame
     double _slowRate = 1, _speedRate = 1, _defendRate = 1;
     double _blood = 0, _bloodLimit = 0, _bloodRate = 1;
-    int _frameIndex = 0;  // frames since its picture moved on
+    std::optional<std::string> _harmLog;  // kept for the operator's own players
+    int _frameIndex = 0;                  // frames since its picture moved on
     bool _loadEnd = false, _hadLockDie = false;
     Ref<Clip> _mc;
     Ref<BloodBar> _bloodBar;

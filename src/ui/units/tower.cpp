@@ -25,6 +25,7 @@
 #include "ui/uiManager.h"
 #include "ui/units/bloodBar.h"
 #include "ui/units/monster.h"
+#include "ui/units/towerFigure.h"
 #include "ui/units/unitQueries.h"
 #include "ui/units/unitsManager.h"
 #include "util/colorUtil.h"
@@ -104,6 +105,7 @@ void Tower::empty() {
     _heroAttack = 0;
     _attackRange = rangeWithoutHero();
     removeChild(_superEffect);
+    removeChild(std::exchange(_heroSoulMc, {}));
     rest();
     if (_mc) _mc->alpha = 1;
     if (!UserData.isFriendHome) after(_marking, MARK_DELAY, [this] { addTanHao(); });
@@ -128,9 +130,14 @@ void Tower::seat(const HeroRef& hero) {
     });
 }
 
+void Tower::stand() {
+    for (const auto& body : {_mc, _heroSoulMc})
+        if (body) body->gotoAndStop(_heroData ? "begin" : "noHero");
+}
+
 // The resting body never says that its shot has ended.
 void Tower::rest() {
-    if (_mc) _mc->gotoAndStop(_heroData ? "begin" : "noHero");
+    stand();
     _bulletData.reset();
     _canFire = true;
 }
@@ -140,15 +147,24 @@ void Tower::addSuperHeroEffect() {
     if (scenes::shows(scenes::PARADE)) GlobalVarData.heroSoul.erase(hero.heroCode);
     _data->addSuperSkillBuff(hero.superSkill, hero.heroCode);
     removeChild(_superEffect);
-    const bool hidden = _data->hadSuperSkill() && (hero.grade == 8 || hero.grade == 9);
+    showSuperHero();
     const bool shines = hero.grade == SUPER_GRADE || (hero.grade > SUPER_GRADE && !_data->hadSuperSkill());
-    if (_mc) _mc->alpha = hidden ? HIDDEN : 1;
     if (_data->level < SUPER_LEVEL || !hero.superSkill || !shines) return;
     if (!_superEffect)
         _superEffect = ResourceManager::getMovieClip("SuperEffect", "tower" + std::to_string(_data->level));
     if (!_superEffect) return;
     _superEffect->y = 5;
     addChildAt(_superEffect, 0);
+}
+
+void Tower::showSuperHero() {
+    removeChild(std::exchange(_heroSoulMc, {}));
+    if (_data->hadSuperSkill() && (_heroData->grade == 8 || _heroData->grade == 9)) {
+        const std::string key = heroFigureKey(*_heroData);
+        _heroSoulMc = ResourceManager::getMovieClip("HeroSoul" + key, "towerHero" + key);
+    }
+    if (_heroSoulMc) addChild(_heroSoulMc);
+    if (_mc) _mc->alpha = _heroSoulMc ? HIDDEN : 1;
 }
 
 double Tower::rangeWithoutHero() const {
@@ -196,12 +212,14 @@ void Tower::searchMonster() {
 }
 
 void Tower::playShot() {
-    if (!_mc) return;
-    _mc->gotoAndStop("begin");
-    _mc->play();
+    for (const auto& body : {_mc, _heroSoulMc}) {
+        if (!body) continue;
+        body->gotoAndStop("begin");
+        body->play();
+    }
 }
 
-bool Tower::hitsSurely() const { return _data->type == 1 || _data->type == 3; }
+bool Tower::hitsSurely() const { return !_heroSoulMc && (_data->type == 1 || _data->type == 3); }
 
 BulletVo Tower::makeBulletVo() const {
     BulletVo bullet(*_data, _heroData->heroCode);
@@ -248,7 +266,7 @@ void Tower::fireHandler() {
 void Tower::fireEndHandler() {
     _lastFireEndTime = static_cast<int64_t>(clockMilliseconds());
     _canFire = true;
-    if (_mc) _mc->gotoAndStop("begin");
+    stand();
 }
 
 // --------------------------------------------------------------------------------------------- pointer, mark, blood
@@ -326,7 +344,8 @@ void Tower::refillBlood() {
 }
 
 void Tower::towerMcVisible(bool on) {
-    if (_mc) _mc->visible = on;
+    for (const auto& body : {_mc, _heroSoulMc})
+        if (body) body->visible = on;
 }
 
 void Tower::updataHarm(double amount) {
@@ -352,5 +371,6 @@ void Tower::clear() {
     _target = {};
     _bulletData.reset();
     removeChild(std::exchange(_mc, {}));
+    removeChild(std::exchange(_heroSoulMc, {}));
     removeChild(_tanHaoMc);
 }

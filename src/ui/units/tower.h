@@ -85,13 +85,16 @@ private:
     void reSearchMonster();  // as the shot leaves
     void empty();
     void seat(const HeroRef&);
+    void stand();
     void rest();  // ends a shot under way
     void addSuperHeroEffect();
+    void showSuperHero();
     double rangeWithoutHero() const;
     void addBloodMc();
     void fireHandler();
     void fireEndHandler();
 
+    Ref<Clip> _heroSoulMc;  // a super hero himself, in place of the body
     Ref<Clip> _tanHaoMc, _superEffect, _effMovie;
     Ref<BloodBar> _bloodBar;
     Life _marking, _held;  // until the mark shows; while it holds its hero

@@ -7,12 +7,18 @@ namespace {
 constexpr int OWN_FIGURE_GRADE = 7;
 }
 
+const HeroSkinTemplateData* skinShown(const HeroVo& hero) {
+    return hero.skinID() && hero.isShowSkin ? heroSkinData().find(hero.skinID()) : nullptr;
+}
+
+std::string heroFigureKey(const HeroVo& hero) {
+    const auto* skin = skinShown(hero);
+    return skin ? skin->pveImg : std::to_string(hero.heroCode);
+}
+
 std::vector<AssetFile> towerFigure(const HeroVo& hero) {
-    if (!hero.superSkill) return {};
-    const auto package = [](const std::string& key) { return std::vector<AssetFile>{{"pveHeromc/towerHero" + key}}; };
-    const auto* skin = hero.skinID() && hero.isShowSkin ? heroSkinData().find(hero.skinID()) : nullptr;
-    if (skin) return package(skin->pveImg);
-    const bool own =
-        hero.grade >= OWN_FIGURE_GRADE || std::ranges::count(ConstantType.SUPER_HERO_CODE_ARR, hero.heroCode);
-    return own ? package(std::to_string(hero.heroCode)) : std::vector<AssetFile>();
+    const bool own = skinShown(hero) || hero.grade >= OWN_FIGURE_GRADE ||
+                     std::ranges::count(ConstantType.SUPER_HERO_CODE_ARR, hero.heroCode);
+    if (!hero.superSkill || !own) return {};
+    return {{"pveHeromc/towerHero" + heroFigureKey(hero)}};
 }

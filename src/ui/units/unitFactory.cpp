@@ -6,6 +6,7 @@
 #include "com/zolt/manager/resourceManager.h"
 #include "data/heroSkin.h"
 #include "ui/units/bullet.h"
+#include "ui/units/towerFigure.h"
 #include "util/heroUtil.h"
 
 namespace {
@@ -134,11 +135,6 @@ constexpr std::array<PlainBullet, 5> plainBullets{
     {{}, {"BulletArrow", AIMED}, {"BulletShell", BALL}, {"BulletMagic", AIMED}, {"BulletWushu", HIT}}};
 constexpr int BOLT_TOWERS[]{122, 123, 124, 125};
 
-const HeroSkinTemplateData* skinShown(int heroCode) {
-    const HeroRef hero = HeroUtil::getHeroVoByCodeID(heroCode);
-    return hero && hero->skinID() && hero->isShowSkin ? heroSkinData().find(hero->skinID()) : nullptr;
-}
-
 }  // namespace
 
 BulletKind UnitFactory::plainBullet(int attackType, int towerCode) {
@@ -153,7 +149,8 @@ BulletKind UnitFactory::bulletKind(int attackType, int towerCode, int heroCode) 
                (one.tower == towerCode || one.tower + 1 == towerCode);
     });
     if (own == std::end(heroBullets)) return plainBullet(attackType, towerCode);
-    const auto* skin = own->skin.empty() ? nullptr : skinShown(heroCode);
+    const HeroRef hero = own->skin.empty() ? nullptr : HeroUtil::getHeroVoByCodeID(heroCode);
+    const auto* skin = hero ? skinShown(*hero) : nullptr;
     return {.name = skin ? own->skin : own->name,
             .shot = own->shot,
             .pictures = skin ? skin->pveImg : std::to_string(heroCode)};
