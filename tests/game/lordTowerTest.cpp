@@ -114,17 +114,17 @@ TEST_F(Town, theLordComesForAWordAndBothGoOn) {
     UnitsManager::addZhuGongNPC();
     ZhuGongNPC& lord = *Units.zhuGongNpc;
     NpcManager::init({9});
-    Npc& npc = *Units.npcs[0];
+    const Ref<Npc> npc = Units.npcs[0];
     frame(3);
     Event click(mouse::CLICK);
-    npc.dispatch(click);
+    npc->dispatch(click);
     EXPECT_TRUE(lord.isTalking());
-    const double stands = npc.x;
+    const double stands = npc->x;
     frame(24);
-    EXPECT_EQ(npc.x, stands);
+    EXPECT_EQ(npc->x, stands);
     frame(24 * 40);
     EXPECT_FALSE(lord.isTalking());
-    EXPECT_FALSE(npc.parent()) << "it has gone on to the end of its way";
+    EXPECT_FALSE(npc->parent()) << "it has gone on to the end of its way";
 }
 
 }  // namespace
