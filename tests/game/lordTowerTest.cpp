@@ -61,9 +61,9 @@ TEST_F(LordInBattle, itShootsFromWhereThePlayerSendsIt) {
     EXPECT_TRUE(Units.towers.empty());
 }
 
-class Town : public LordInBattle {
+class Townspeople : public LordInBattle {
 protected:
-    Town() {
+    Townspeople() {
         SceneType.curType = SceneType.MAIN;
         UserData.isInPve = UserData.isInPveFighting = false;
         UserData.curMapId = UserData.curWaveId = 1;
@@ -83,7 +83,7 @@ protected:
     }
 };
 
-TEST_F(Town, peopleComeAndGoAndStayAwayFromABattle) {
+TEST_F(Townspeople, peopleComeAndGoAndStayAwayFromABattle) {
     NpcManager::init({9});
     ASSERT_EQ(Units.npcs.size(), 1U);
     const Ref<Npc> first = Units.npcs[0];
@@ -95,7 +95,7 @@ TEST_F(Town, peopleComeAndGoAndStayAwayFromABattle) {
     EXPECT_TRUE(Units.npcs.empty());
 }
 
-TEST_F(Town, giftsAreCarriedOneAtATime) {
+TEST_F(Townspeople, giftsAreCarriedOneAtATime) {
     for (const char* code : {"11", "12"})
         readRow("app_walk.csv", {{0, code}, {3, "1"}, {4, "1"}, {6, "3"}, {7, "1"}, {8, "1"}});
     UserData.npcDropNum = 3;
@@ -108,7 +108,7 @@ TEST_F(Town, giftsAreCarriedOneAtATime) {
     EXPECT_EQ(carriers(), 0);
 }
 
-TEST_F(Town, theLordComesForAWordAndBothGoOn) {
+TEST_F(Townspeople, theLordComesForAWordAndBothGoOn) {
     GlobalVarData.zhuGongOpen = true;
     UserData.maxWaveId = 300;
     UnitsManager::addZhuGongNPC();

@@ -12,6 +12,7 @@ UnitsState::~UnitsState() = default;
 
 void UnitsState::reset() {
     wave.end();
+    Monster::domainKey = "1";
     towers.clear();
     towerDic.clear();
     skillHeroHadIn.clear();
