@@ -119,7 +119,10 @@ void Npc::gotoFadeOut() {
 // ------------------------------------------------------------------------------------------------------------ by
 // itself
 
-void Npc::click() { GlobalVarData.zhuGongOpen&& lordIsFree() ? callLord() : greet(); }
+void Npc::click() {
+    const bool withLord = GlobalVarData.zhuGongOpen && lordIsFree();
+    withLord ? callLord() : greet();
+}
 
 void Npc::greet() {
     if (data.codeId == GIFT_GIVER) LinkManager::toGiftNpc();
