@@ -10,14 +10,16 @@
 #include "data/wave.h"
 #include "globals/campaignData.h"
 #include "globals/globalVarData.h"
-#include "globals/roleData.h"
 #include "globals/userData.h"
+#include "ui/buff/buffManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/door.h"
+#include "ui/common/npcManager.h"
 #include "ui/kit/shell.h"
 #include "ui/map/battlefield.h"
 #include "ui/panel/monsterPanel.h"
 #include "ui/scene/battle/magicDrop.h"
+#include "ui/units/lordAndTown.h"
 #include "util/skillUtil.h"
 
 namespace {
@@ -47,6 +49,8 @@ void clearEffects() {
     UnitsManager::removeAllSkillEffect();
     UnitsManager::removeAllBullet();
     UnitsManager::clearAllGroundEffect();
+    BuffManager::clear();
+    UnitsManager::initTowerBlood();
 }
 
 }  // namespace
@@ -83,6 +87,8 @@ void BattleCore::enter(int blood) {
     this->blood(blood);
     showMagic();
     UnitsManager::changeAllTowerTanHao(false);
+    NpcManager::clear();
+    UnitsManager::addRoleTower();
 
     const auto pet = _rules.hasPet ? SkillUtil::getPetPveSkill() : std::nullopt;
     _scene.setChild(_petSkill, pet.has_value());
@@ -115,7 +121,8 @@ void BattleCore::leave() {
     _fight.end();
     _isFightEnd = true;
     UserData.isInPve = UserData.isInPveFighting = false;
-    RoleData.isSelected = false;
+    UnitsManager::selectLord(false);
+    UnitsManager::removeRoleTower();
     Units.endPoint.reset();
     _left = 0;
     _aim.cancel();
@@ -156,6 +163,7 @@ void BattleCore::shortEnd(Call reopens) {
 void BattleCore::begin(const BattleWave& wave) {
     UserData.isInPveFighting = true;
     _isFightEnd = false;
+    UnitsManager::setRoleTowerAbove();
     _total = _left = static_cast<int>(wave.monsters.size());
     GlobalVarData.callMonsterTotal = 0;
 
