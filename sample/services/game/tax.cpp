@@ -6,7 +6,7 @@ namespace {
 
 constexpr int32_t ALLOWED = 10, FORCED_ALLOWED = 5, NEEDED = 1, SILVER_PER_LEVEL = 500;
 constexpr int64_t WAIT = 5 * 60'000;  // milliseconds that a levy adds
-constexpr int32_t SILVER = 1, CURRENCY = 1;
+constexpr int32_t SILVER = 1, GOLD = 2, CURRENCY = 1;
 
 struct Taxes {
     static constexpr const char* name = "taxes";
@@ -54,7 +54,17 @@ const Serves levy(24002, [](Visit& visit) {
 
 const Serves clearWait(10907, [](Visit& visit) {
     constexpr int32_t TAX = 4;
-    if (visit.body.readInt() == TAX) visit.player.record<Taxes>().readyAt = {};
+    if (visit.body.readInt() == TAX) {
+        auto& taxes = visit.player.record<Taxes>();
+        auto& lord = visit.player.record<Lord>();
+        const int64_t minutes = (waitOf(taxes) + 59'999) / 60'000;
+        const int32_t price = std::min(int32_t(2 * ((minutes + 4) / 5)), lord.gold);
+        lord.gold -= price;
+        taxes.readyAt = {};
+        auto& body = visit.reply.message(10904);
+        for (const int32_t value : {1000, CURRENCY, GOLD}) body.writeInt(value);
+        body.writeLong(Long::of(int64_t(price)));
+    }
     visit.reply.message(10908).writeInt(1000);
 });
 
