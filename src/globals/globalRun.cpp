@@ -6,8 +6,8 @@
 #include "globals/gameConfig.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
+#include "manager/link/shops.h"
 #include "net/message/identity.h"
-#include "net/message/vip.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/newGuide.h"
@@ -27,7 +27,7 @@ void offerVip() {
         if (SceneType.curType == busy) return;
     for (const uint32_t panel : {TEAM_RESULT_PANEL, TEAM_READY_PANEL, VIP_PANEL, VIP_TASK_PANEL})
         if (isOpen(panel)) return;
-    send(CG_Vip_InfoMessage{}, wholeRun(), {.done = [] { UIManager::openPanel(VIP_TASK_PANEL); }});
+    LinkManager::toVip(true);
 }
 
 void pointAtBattle() {

@@ -113,6 +113,22 @@ TEST_F(Guide, pointsAtTheBattleForWhoeverDoesNothing) {
     EXPECT_FALSE(guide.isOpen());
 }
 
+TEST_F(Guide, vipIsOfferedAfterEightMinutesWithoutAClick) {
+    FakeNetwork network;
+    GlobalRun::run();
+    const auto rest = [&](int best) {
+        UserData.maxWaveId = best;
+        client.click({20, 20});
+        client.after(470'000);
+        EXPECT_TRUE(network.open.empty());
+        client.after(11'000);
+        return !network.open.empty();
+    };
+    EXPECT_FALSE(rest(20));
+    ASSERT_TRUE(rest(21));
+    EXPECT_EQ(network.type(0), 28001);
+}
+
 TEST_F(Guide, heroesHelpInTheFirstWavesAndLeaveWithTheBattle) {
     UserData.curWaveId = 2;
     readRow("app_building.csv", {{0, "7"}, {3, "1"}, {4, "1"}, {8, "1"}, {11, "1"}, {15, "1"}});

@@ -1,4 +1,0 @@
-#pragma once
-#include "net/wire/message.h"
-
-using CG_Vip_InfoMessage = Empty<28001>;
