@@ -435,6 +435,13 @@ Film resultStars(
     film.frame();
     return film.show(film.part(std::move(row.stop())), {}).stop();
 }
+Film newMap(const Symbol&) { return banner("Bản Đồ Mới", JADE, 420, 36, {"playEnd"}); }
+Film newChapter(const Symbol& s) {  // for the whole screen
+    constexpr int LENGTH = 48;
+    Film film;
+    film.frame().show(film.part(banner("Chương " + std::string(s.key), LACQUER, 420, 36, {})), {.x = 490, .y = 300});
+    return film.hold(LENGTH).frame("", {"playEnd"}).stop();
+}
 Film notice(const Symbol& s) {
     return banner(s.looks.wordsOf(s.name), PLUM, 320, 18, {"showHeroStart", "showHeroEnd", "playEnd", "closeFun"});
 }
@@ -595,6 +602,9 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"*WinMovie", victory},
                           {"*FailMovie", defeat},
                           {"LostMovie", defeat},
+                          {"EnterNewMap", newMap},
+                          {"Chapter*", newChapter},
+                          {"HideMapMovie", shining},
                           {"ShowHeroMc", notice},
                           {"*Appear", notice},
                           {"*LevelUp", risen},

@@ -129,6 +129,7 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"*.jpg", 52, 52, thing},
                           {"*/equip/*", 78, 89, equipment},
                           {"*/prop/*", 78, 89, thing},
+                          {"*/heroFragment/*", 78, 89, portrait},
                           {"*/giftBox/*", 78, 89, thing},
                           {"*", 52, 52, thing}};
 

@@ -5,6 +5,7 @@
 #include "base/number.h"
 #include "captcha.h"
 #include "game.h"
+#include "game/lord.h"
 
 namespace {
 
@@ -35,6 +36,8 @@ void orderTrouble(const std::map<std::string, std::string>& values) {
     };
     if (values.contains("clear")) orders.clear();
     if (values.contains("captcha")) Captcha::order(values.at("captcha"));
+    Lord::firstLevel = number("level", Lord::firstLevel);
+    Lord::firstWave = number("wave", Lord::firstWave);
     Order order{.trouble = {.slow = values.contains("silent") ? -1 : number("slow"),
                             .cut = number("cut") != 0,
                             .damage = number("damage") != 0},

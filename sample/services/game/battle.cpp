@@ -9,7 +9,7 @@
 namespace {
 
 constexpr int NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
-constexpr int WON = 16, WAVES = 10;           // of a map
+constexpr int WON = 16;
 enum Currency : int32_t { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER };
 constexpr int32_t CURRENCY = 1, ITEM = 3;  // kinds of things
 
@@ -43,7 +43,7 @@ const Serves start(CGWarStartMessage::type, [](Visit& visit) {
     if (asked.waveId < 1 || asked.waveId > lord.maxWave) return visit.reply.refuse(GCWarStartMessage::type, NOT_OPEN);
     if (!takeOrder(visit)) return visit.reply.refuse(GCWarStartMessage::type, NO_ORDERS);
     lord.wave = asked.waveId;
-    lord.map = (lord.wave - 1) / WAVES + 1;
+    lord.map = (lord.wave - 1) / Lord::WAVES + 1;
     visit.reply.add(GCWarStartMessage{});
     change<GCMinusMessage>(visit, ARMY_ORDER, 1);
 });
@@ -60,7 +60,7 @@ const Serves end(CGWarEndMessage::type, [](Visit& visit) {
         for (int32_t kind = 0; kind <= lord.wave % 6; ++kind)
             reply.items.push_back({ITEM, 1 + (lord.wave + kind) % 12, 1});
         ++lord.wave;
-        lord.map = (lord.wave - 1) / WAVES + 1;
+        lord.map = (lord.wave - 1) / Lord::WAVES + 1;
         lord.maxWave = std::max(lord.maxWave, lord.wave);
         lord.maxMap = std::max(lord.maxMap, lord.map);
     }

@@ -5,12 +5,14 @@
 struct Lord {
     static constexpr const char* name = "lord";
     static constexpr int32_t ORDER_LIMIT = 30, PVP_ORDER_LIMIT = 10, GUIDE_STEPS = 4;
+    static constexpr int32_t WAVES = 20;                   // of a map
+    static inline int32_t firstLevel = 20, firstWave = 5;  // of new characters; see faults.h
 
-    int32_t level = 20, gold = 5000, exploit = 3000, soul = 200, heroGold = 100;
+    int32_t level = firstLevel, gold = 5000, exploit = 3000, soul = 200, heroGold = 100;
     Long exp = Long::of(int64_t(150)), silver = Long::of(int64_t(800'000));
     int32_t armyOrder = 20, pvpOrder = 5;
     Long grewAt{};  // when the last order grew back
-    int32_t maxMap = 1, maxWave = 5, map = 1, wave = 5;
+    int32_t maxMap = (firstWave - 1) / WAVES + 1, maxWave = firstWave, map = maxMap, wave = maxWave;
     int32_t guideStep = 31, vipLevel = 3, vipScore = 600;
 
     static Lord beginner() {  // who has won his first battle, and is led on from there
@@ -24,7 +26,8 @@ struct Lord {
         Lord lord;
         lord.level = 120, lord.vipLevel = 10;
         lord.gold = 500'000, lord.silver = Long::of(int64_t(90'000'000));
-        lord.maxMap = 3, lord.maxWave = 1500;
+        lord.maxWave = 1500, lord.maxMap = (lord.maxWave - 1) / WAVES + 1;
+        lord.map = 12, lord.wave = lord.map * WAVES;  // the last that the sample has
         return lord;
     }
 

@@ -10,10 +10,11 @@
 #include "globals/pvpFight.h"
 #include "globals/userData.h"
 #include "manager/linkManager.h"
-#include "net/reply.h"
+#include "net/message/sweep.h"
 #include "net/serviceManager.h"
 #include "ui/common/helpHeroes.h"
 #include "ui/common/skillGuide.h"
+#include "ui/kit/replyTo.h"
 #include "ui/map/battlefield.h"
 #include "ui/panel/fightPrizePanel.h"
 #include "ui/panel/guideDialog.h"
@@ -63,6 +64,11 @@ void dungeonEnded(const GCDungeonEndMessage& end) { showPrizes(end, backToDungeo
 const OnReply<&waveEnded> onWaveEnd;
 const OnReply<&dungeonEnded> onDungeonEnd;
 
+void passed(const GCFastWarStartMessage&, const CGFastWarStartMessage& asked) {
+    if (auto* const battle = whileShown<BattleScene>(); battle && asked.endsBattle()) battle->forceFightEnd();
+}
+const OnReply<&passed> onPassed;
+
 template <class Request>
 void ask(const Request& request) {
     send(request, wholeRun(), {.refused = [] { panel<FightPrizePanel>()->update({}); }});
@@ -96,7 +102,8 @@ void BattleScene::enter() {
     const auto* const stage = inDungeon() ? dungeonData().find(CampaignData.dungeonId) : nullptr;
     _curTemplate = stage;
     if (!inDungeon()) _curTemplate = waveData().find(UserData.curWaveId);
-    if (inDungeon()) playDialog();
+    if (inDungeon())
+        LinkManager::toWantedPanel(stage, [] { EventManager::dispatchEvent(GameEvent(GameEvent::DIALOG_PLAY)); });
 }
 
 void BattleScene::exit() {

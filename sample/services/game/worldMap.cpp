@@ -1,0 +1,114 @@
+#include "net/message/worldMap.h"
+
+#include <array>
+#include <map>
+
+#include "../game.h"
+#include "lord.h"
+#include "net/message/dieWar.h"
+#include "net/message/dungeon.h"
+#include "net/message/purse.h"
+#include "net/message/sweep.h"
+
+namespace {
+
+constexpr int NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
+enum Currency : int32_t { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER };
+constexpr int32_t CURRENCY = 1, ITEM = 3;  // kinds of things
+
+int32_t starsOf(int32_t wave) { return 1 + wave * 7 % 3; }
+
+const Serves stars(CG_WarStarInfoMessage::type, [](Visit& visit) {
+    const auto& lord = visit.player.record<Lord>();
+    GC_WarStarInfoMessage reply{.mapId = visit.asked<CG_WarStarInfoMessage>().mapId};
+    for (int32_t wave = (reply.mapId - 1) * Lord::WAVES + 1; wave <= reply.mapId * Lord::WAVES; ++wave)
+        reply.stars.push_back(wave < lord.maxWave ? starsOf(wave) : 0);
+    visit.reply.add(reply);
+});
+
+// A sweep: an order for each battle, a card and, now and then, a thing.
+const Serves sweep(CGFastWarStartMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CGFastWarStartMessage>();
+    auto& lord = visit.player.record<Lord>();
+    const int32_t wave = asked.endsBattle() ? lord.wave : asked.waveId, battles = std::max(asked.num, 1);
+    if (wave > lord.maxWave) return visit.reply.refuse(GCFastWarStartMessage::type, NOT_OPEN);
+    if (lord.armyOrder < battles) return visit.reply.refuse(GCFastWarStartMessage::type, NO_ORDERS);
+
+    GCFastWarStartMessage won{.mapCode = (wave - 1) / Lord::WAVES + 1, .waveCode = wave, .pokerId = 1};
+    const int32_t silver = battles * (200 + 10 * wave);
+    won.silver = Long::of(int64_t(silver));
+    won.exploit = battles * (5 + wave / 4);
+    won.chExp = battles * (3 + wave / 10);
+    lord.armyOrder -= battles;
+    lord.silver = Long::of(lord.silver.value() + silver);
+    lord.exploit += won.exploit;
+    lord.exp = Long::of(lord.exp.value() + won.chExp);
+    won.exp = lord.exp;
+    won.level = lord.level;
+    std::map<int32_t, int32_t> things;  // by their code
+    for (int32_t battle = 0; battle < battles; ++battle) {
+        struct Card {
+            int32_t slot, code, num;
+        };
+        constexpr std::array<Card, 4> CARDS{{{2, 2, 2}, {4, 4, 1}, {7, 7, 3}, {9, 11, 1}}};  // the set's things
+        const Card& card = CARDS[static_cast<size_t>(wave + battle) % CARDS.size()];
+        won.poker += (battle ? "|" : "") + std::to_string(card.slot);
+        things[card.code] += card.num;
+        if (battle % 3) continue;
+        won.itemList.push_back({.type = ITEM, .codeId = 1 + (wave + battle) % 12, .index = battle});
+        ++things[won.itemList.back().codeId];
+    }
+    visit.reply.add(won);
+
+    const auto change = [&](auto message, int32_t kind, int32_t code, int32_t amount) {
+        message.itemType = kind, message.unitId = code, message.num = Long::of(int64_t(amount));
+        visit.reply.add(message);
+    };
+    change(GCMinusMessage(), CURRENCY, ARMY_ORDER, battles);
+    change(GCAddMessage(), CURRENCY, SILVER, silver);
+    change(GCAddMessage(), CURRENCY, EXPLOIT, won.exploit);
+    change(GCAddMessage(), CURRENCY, EXPERIENCE, won.chExp);
+    for (const auto& [code, num] : things) change(GCAddMessage(), ITEM, code, num);
+});
+
+const Serves visitors(CG_VisitHero_ListMessage::type, [](Visit& visit) {
+    constexpr int32_t HOURS = 3600, PRICE = 50;
+    constexpr std::array FIRST{101001, 103001, 104001}, OTHERS{102001, 101002, 103002};
+    auto& lord = visit.player.record<Lord>();
+    const bool others = visit.asked<CG_VisitHero_ListMessage>().mode == 1;
+    if (others) lord.gold -= PRICE;
+    GC_VisitHero_ListMessage reply;
+    for (const int32_t hero : others ? OTHERS : FIRST)
+        reply.visitors.push_back({.heroCode = hero, .leftSeconds = (4 + hero % 7) * HOURS});
+    visit.reply.add(reply);
+    if (!others) return;
+    GCMinusMessage cost;
+    cost.itemType = CURRENCY, cost.unitId = GOLD, cost.num = Long::of(int64_t(PRICE));
+    visit.reply.add(cost);
+});
+
+const Serves copyAreas(CG_DieWarListMessage::type, [](Visit& visit) {
+    const auto& lord = visit.player.record<Lord>();
+    GC_DieWarListMessage reply{.areas = {{10001, 6}}, .orderNum = 3};
+    if (lord.maxMap > 10) reply.areas.push_back({10002, 11});
+    visit.reply.add(reply);
+});
+
+const Serves dungeon(CGDungeonInfoMessage::type, [](Visit& visit) {
+    const int32_t map = visit.asked<CGDungeonInfoMessage>().dungeonId % 100000 / 100;
+    visit.reply.add(GCDungeonInfoMessage{.mapId = map,
+                                         .openNum = 3,
+                                         .levels = {{3, "Phần thưởng: Bạc, trang bị thường"},
+                                                    {1, "Phần thưởng: Bạc, trang bị tốt"},
+                                                    {0, "Phần thưởng: tín vật, trang bị hiếm"},
+                                                    {0, "Qua ải Khó để mở"}}});
+});
+
+const Serves news(CG_Dungeon_Horn_ListMessage::type, [](Visit& visit) {
+    GC_Dungeon_Horn_ListMessage reply;
+    for (const char* player : {"Triệu Vân", "<Mã Siêu>", "Hoàng Trung", "Ngụy Diên", "Khương Duy"})
+        reply.news.push_back({player, "<font color='#FFCC00'>{0}</font> đã phá ải và nhận tín vật!"});
+    visit.reply.add(reply);
+});
+
+}  // namespace

@@ -1,0 +1,5 @@
+#include "net/message/sweep.h"
+
+namespace {
+const Layouts<CGFastWarStartMessage, GCFastWarInfoMessage, GCFastWarStartMessage> messages;
+}

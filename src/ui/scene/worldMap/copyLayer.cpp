@@ -1,0 +1,52 @@
+#include "ui/scene/worldMap/copyLayer.h"
+
+#include "data/map.h"
+#include "globals/dieWarData.h"
+#include "net/serviceManager.h"
+
+CopyAreaItem::CopyAreaItem() {
+    stretched("panel_noticeBg", {15, 15, 16, 16}, {0, 0, 214, 44});
+    _mark = picture("worldmap_copyMark", {2, 12});
+    _name = text({.at = {22, 4}, .width = 120, .size = 12, .bold = true});
+    _reached = text({.at = {22, 23}, .width = 120, .color = 0xd8c8a0, .size = 11});
+    button({.at = {142, 8}, .word = "worldmap_wordEnter"}, [this] { send(CG_InDieWarMapMessage{.mapId = _mapId}); });
+}
+
+void CopyAreaItem::update(const Entry& area) {
+    _mapId = area.mapId;
+    _mark->visible = area.isMarked;
+    const auto* const map = mapData().find(area.mapId);
+    _name->text(map ? map->name : "");
+    if (!map) return _reached->text("");
+    const auto reached = std::ranges::find(map->waveIds, area.waveId);
+    const auto waves = reached == map->waveIds.end() ? 0 : reached - map->waveIds.begin() + 1;
+    _reached->text("Đợt " + std::to_string(waves) + "/" + std::to_string(map->waveIds.size()));
+}
+
+CopyLayer::CopyLayer() {
+    stretched("worldmap_waveBar", {15, 15, 16, 16}, {0, 0, 230, 147});
+    text({.at = {10, 7}, .color = 0xffd800, .size = 13, .bold = true})->text("Phó bản");
+    _orders = text({.at = {120, 8}, .width = 100, .size = 11, .align = "right"});
+    _cells =
+        put(make<PagedCells<CopyAreaItem>>(CellGrid{.rows = 2, .step = {0, 47}, .pager = Point{80, 122}}), {8, 28});
+}
+
+void CopyLayer::initData() { send(CG_DieWarListMessage{}); }
+
+void CopyLayer::selectedIndex(int index) {
+    _selectedIndex = index;
+    fill();
+}
+
+void CopyLayer::update(const GC_DieWarListMessage& reply) {
+    DieWarData.orderNum = reply.orderNum;
+    _orders->text("Lượt: " + std::to_string(reply.orderNum));
+    _areas.clear();
+    for (const auto& [mapId, waveId] : reply.areas) _areas.push_back({mapId, waveId});
+    fill();
+}
+
+void CopyLayer::fill() {
+    for (size_t i = 0; i < _areas.size(); ++i) _areas[i].isMarked = int(i) == _selectedIndex;
+    _cells->show(_areas, Refill::samePage);
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "ui/kit/pagedCells.h"
+#include "ui/scene/worldMap/buttonWave.h"
+
+// The bar beneath the world map: the waves of one map, and its dungeon.
+class WaveLayer final : public View {
+public:
+    explicit WaveLayer(std::function<void(size_t place)> chosen);
+
+    void show(std::string_view mapName, const std::vector<int>& waveIds, size_t opened);  // so many may be played
+    void stars(const std::vector<int32_t>&);                                              // of the waves shown
+    void clear();
+    Ref<Button> dungeonBtn;
+
+private:
+    Ref<GameTextField> _name;
+    std::vector<WaveEntry> _entries;
+    Ref<PagedCells<ButtonWave>> _waves;
+};
