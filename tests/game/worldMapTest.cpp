@@ -136,11 +136,10 @@ TEST_F(WorldMap, aDungeonOpensOnTheLevelFoughtLast) {
     LinkManager::dungeonWarEnd(101230);
     auto* const list = UIManager::getPanelByID(39);
     ASSERT_TRUE(list->isOpened);
+    while (!network.open.empty()) network.reply(0, Reply());  // only so many are on their way at once
     arrives(GCDungeonInfoMessage{.mapId = 12, .openNum = 3});
-    const auto news = std::ranges::find_if(
-        network.open, [](const auto& request) { return readHttpFrame(request.body)->type == 10327; });
-    ASSERT_NE(news, network.open.end());
-    EXPECT_EQ(readHttpFrame(news->body)->body.readInt(), 101230);
+    ASSERT_EQ(asked(), "10327 ");
+    EXPECT_EQ(readHttpFrame(network.open[0].body)->body.readInt(), 101230);
     arrives(GC_Dungeon_Horn_ListMessage{{{"<b>Mã Siêu", "{0} thắng"}}});
     EXPECT_NE(textsOn(*list).find("<b>Mã Siêu thắng"), std::string::npos);
 }
