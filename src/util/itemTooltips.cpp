@@ -14,8 +14,8 @@
 
 namespace {
 
-constexpr int EQUIPMENT = 2, GIFT = 4, HERO_FRAGMENT = 5, BANNER = 6, RARE_EQUIPMENT = 15, JEWELRY = 17;  // kinds
-constexpr int SEAL = 9;                                                                                   // a slot
+enum Kind { EQUIPMENT = 2, GIFT = 4, HERO_FRAGMENT, BANNER, OTHER_EQUIPMENT = 15, JEWELRY = 17 };  // of prizes
+constexpr int SEAL_SLOT = 9;
 constexpr int FULL_TOOLTIP = 1;           // type of equipment
 constexpr int FRAGMENTS_OF_A_HERO = 100;  // codes that one hero's fragments may take
 
@@ -25,7 +25,7 @@ std::string described(const std::string& name, const BagItemVo& item) {
 
 std::string equipment(const EquipVo& equip) {
     if (equip.isLord) return EquipUtil::getRoleEquipTooltips(equip);
-    if (equip.position == SEAL) return EquipUtil::getSealTooltip(equip);
+    if (equip.position == SEAL_SLOT) return EquipUtil::getSealTooltip(equip);
     if (equip.equipType == FULL_TOOLTIP) return EquipUtil::getEquipTooltip(equip);
     return tip::label("name") + coloured(equip.trait, equip.name) +
            tip::line("type", ConstObject.equipTypeName(equip.position)) + EquipUtil::getAttriTipStr(equip.figures) +
@@ -34,7 +34,7 @@ std::string equipment(const EquipVo& equip) {
 }
 
 bool namesEquipment(const BagItemVo& item) {
-    const bool isOne = item.itemType == EQUIPMENT || item.itemType == RARE_EQUIPMENT || item.itemType == JEWELRY;
+    const bool isOne = item.itemType == EQUIPMENT || item.itemType == OTHER_EQUIPMENT || item.itemType == JEWELRY;
     return isOne && wornTemplate(item.codeId);
 }
 

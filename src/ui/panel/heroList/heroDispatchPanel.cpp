@@ -100,7 +100,7 @@ private:
                        }),
                        {30, 34});
         _recruit->setIcon("hero_addGrid", {7, 8});
-        tooltip(*_recruit, "Không còn tướng nào rảnh. Chiêu mộ tướng mới");
+        tooltip(*_recruit, "Hết tướng rảnh. Đến Tửu Quán chiêu mộ!");
     }
 
     void showHeroes(std::vector<HeroRef> heroes) {
