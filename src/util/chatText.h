@@ -12,7 +12,7 @@ inline constexpr int FACES = 18;
 
 // A face is written "/:03" on phones and <img src='3' /> on computers; a number that no face has leaves it text.
 struct Piece {
-    std::string text;
+    std::string text{};
     int face = 0;  // instead of a text
 };
 std::vector<Piece> pieces(std::string_view text);
