@@ -487,7 +487,6 @@ Film badge(const Symbol&) {  // a red point with a number
 
 Film shining(const Symbol& symbol) {  // an icon or a button that asks for a click
     Look look = symbol.looks.of("face_" + std::string(symbol.name));
-    look.word = symbol.looks.wordsOf(symbol.name);
     Film film;
     Sketch light(90, 90);
     light.glow(45, 45, 42, GOLD.lighter(0.5).faded(0.8));

@@ -6,6 +6,7 @@
 #include "captcha.h"
 #include "game.h"
 #include "game/lord.h"
+#include "game/activities.h"
 
 namespace {
 
@@ -38,6 +39,7 @@ void orderTrouble(const std::map<std::string, std::string>& values) {
     if (values.contains("captcha")) Captcha::order(values.at("captcha"));
     Lord::firstLevel = number("level", Lord::firstLevel);
     Lord::firstWave = number("wave", Lord::firstWave);
+    Activities::iconsFrom = number("icons", Activities::iconsFrom);
     Order order{.trouble = {.slow = values.contains("silent") ? -1 : number("slow"),
                             .cut = number("cut") != 0,
                             .damage = number("damage") != 0},

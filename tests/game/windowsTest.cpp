@@ -6,7 +6,7 @@
 #include "net/dispatch.h"
 #include "net/message/token.h"
 #include "ui/kit/panel.h"
-#include "ui/kit/reply.h"
+#include "ui/kit/replyTo.h"
 #include "ui/kit/scene.h"
 #include "ui/map/battlefield.h"
 

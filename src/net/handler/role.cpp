@@ -93,6 +93,7 @@ void fillPlayer(const GC_Loading_RoleMessage& role) {
 
 void enterGame(const GC_Loading_RoleMessage& role) {
     fillPlayer(role);
+    EventManager::dispatchEvent(GameEvent(GameEvent::PLAYER_LOADED));
     if (!UserData.inTutorial()) EventManager::dispatchEvent(GameEvent(GameEvent::NEW_GUIDE, true));
     send(CG_Get_Act_Type_ListMessage{});
     send(CGInitMapMessage{UserData.curMapId, UserData.curWaveId}, wholeRun(), {.refused = UIManager::hideMask});

@@ -1,10 +1,19 @@
 #include "base/clock.h"
+#include "com/zolt/events/eventManager.h"
+#include "com/zolt/global/stageContainer.h"
 #include "com/zolt/manager/soundManager.h"
+#include "com/zolt/utils/gameTimer.h"
 #include "data/building.h"
+#include "globals/globalRun.h"
+#include "globals/userData.h"
+#include "manager/link/linkWorld.h"
+#include "manager/link/social.h"
 #include "net/reply.h"
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/npcManager.h"
+#include "ui/face/faceLayer.h"
 #include "ui/kit/scene.h"
+#include "ui/kit/shell.h"
 #include "ui/map/battlefield.h"
 #include "ui/map/mapManager.h"
 #include "ui/uiManager.h"
@@ -12,19 +21,62 @@
 
 namespace {
 
-// The player's own battlefield. It lies beneath every scene; here nothing lies over it.
+// The player's own battlefield. It lies beneath every scene; here only the heads-up layer lies over it.
 class GameScene final : public Scene {
 public:
+    GameScene() {
+        mouseEnabled = false;
+        addChild(&shell<FaceLayer>());
+        EventManager::addEventListener(GameEvent::NEW_GUIDE, _life, [this] {
+            if (SceneType.curType != SceneType.MAIN) return;
+            listen();
+            poll();
+            GlobalRun::run();
+        });
+    }
+
     void enter() override {
+        shell<FaceLayer>().collect();
         SoundManager::clear();
         battlefield().setMapSpaceVisible(true);
-        SoundManager::playMusic(randomNumber() < 0.5 ? "dorvakelin/Main" : "dorvakelin/City");
+        if (!UserData.inTutorial()) listen();
+        SoundManager::playMusic(randomNumber() < 0.3 ? "dorvakelin/City" : "dorvakelin/Main", 0);
     }
-    void exit() override {}
+    void exit() override {
+        pollIfDue();
+        _visit.end();
+        SoundManager::stopMusic();
+    }
     void clear() override {
         NpcManager::clear();
         UnitsManager::lordRests();
     }
+
+private:
+    // News are fetched every few minutes, as long as somebody is there to read them.
+    void listen() {
+        _visit.end();
+        startTimer();
+        Global.stage->stage.on(mouse::CLICK, _visit, [this] { pollIfDue(); });
+    }
+    void startTimer() {
+        _pollTimer.reset();
+        _pollTimer.start(_visit, poll);
+    }
+    void pollIfDue() {
+        if (_pollTimer.running()) return;
+        poll();
+        startTimer();
+    }
+    static void poll() {
+        LinkManager::getHornMsg();
+        LinkManager::getNewHornMsg();
+        LinkManager::getActivityHornMsg();
+        for (const int news : {23011, 5406}) ask(news);  // of the system, and what others have won
+    }
+
+    GameTimer _pollTimer{300'000, 1};
+    Life _life, _visit;
 };
 const SceneEntry<GameScene> scene{SceneType.MAIN};
 

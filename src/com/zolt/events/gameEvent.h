@@ -21,6 +21,7 @@ public:
     static constexpr std::string_view DIALOG_PLAY = "dialog_play";
     static constexpr std::string_view MAP_CHANGED = "map_changed";              // MapTitle
     static constexpr std::string_view HERO_WANTED = "hero_wanted";              // HeroWanted, for a cell or a tower
+    static constexpr std::string_view PLAYER_LOADED = "player_loaded";          // the server has told who plays
     static constexpr std::string_view PURSE_CHANGED = "purse_changed";          // which Currency, int
     static constexpr std::string_view LEVEL_UP = "level_up";                    // the player's new level, uint32_t
     static constexpr std::string_view BEST_WAVE_CHANGED = "best_wave_changed";  // the wave, int; it opens features

@@ -1,0 +1,42 @@
+#pragma once
+#include "data/row.h"
+#include "net/wire/message.h"
+
+// Gifts for the first days and for time spent online.
+struct ActivityBean {
+    int32_t id = 0, actId = 0;  // the second is its place in the chain
+    int32_t state = 0;          // 1: it may be taken
+    int32_t param = 0;          // seconds until then
+    std::vector<Prize> items{};
+    void fields(Fields& f) { f(id, actId, state, param, items); }
+};
+struct GC_Get_Activity_InfoMessage {
+    static constexpr int type = 11203;
+    enum Kind : int32_t { THREE_DAYS = 101, SEVEN_DAYS = 102, ONLINE = 104 };
+    int32_t kind = 0, day = 0;
+    std::vector<ActivityBean> gifts;  // still to come, the next one first; of the seven days all
+    void fields(Fields& f) { f(kind, day, gifts); }
+};
+
+// A present for an old friend of the game.
+struct GC_Old_User_InfoMessage {
+    static constexpr int type = 11217;
+    bool waits = false;
+    void fields(Fields& f) { f(waits); }
+};
+using CG_Old_User_Get_GiftMessage = Empty<11218>;
+using GC_Old_User_Get_GiftMessage = Empty<11219>;
+
+// Whether the player belongs to the union of platforms.
+struct GC_IS_IWAN_AUTHORMessage {
+    static constexpr int type = 11926;
+    int32_t flag = 0;
+    void fields(Fields& f) { f(flag); }
+};
+using GC_Loading_PositionInfoMessage = Empty<10212>;
+
+struct GC_Mail_InfoMessage {
+    static constexpr int type = 20602;
+    int32_t unread = 0;
+    void fields(Fields& f) { f(unread); }
+};

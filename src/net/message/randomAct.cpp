@@ -1,0 +1,5 @@
+#include "net/message/randomAct.h"
+
+namespace {
+const Layouts<GC_RandomAct_InfoMessage> messages;
+}

@@ -1,0 +1,84 @@
+#include "ui/face/iconButtonLayer.h"
+
+#include "com/zolt/events/eventManager.h"
+#include "globals/constantType.h"
+#include "globals/globalVarData.h"
+#include "globals/userData.h"
+#include "manager/link/bag.h"
+#include "manager/link/equipment.h"
+#include "manager/link/guild.h"
+#include "manager/link/heroes.h"
+#include "manager/link/lord.h"
+#include "manager/link/lotteries.h"
+#include "manager/link/shops.h"
+#include "manager/link/social.h"
+#include "ui/face/clipIcon.h"
+
+namespace {
+
+constexpr double STEP = 62;
+constexpr size_t TRAIN = 1;  // its row
+
+struct Row {
+    std::string_view clip, tip;
+    void (*go)();
+    int topId = 0;  // where it stands among the activities
+    bool (*isOpen)() = [] { return true; };
+};
+const Row rows[]{
+    {"FaceHeroIcon", "Võ tướng", LinkManager::getHeroList},
+    {"FaceTrainIcon", "Huấn luyện", [] { LinkManager::toTrain(); }, 0, [] { return UserData.maxWaveId >= 12; }},
+    {"FaceEquipStrongIcon", "Cường hóa trang bị", [] { LinkManager::equipToStrong(); }, 0,
+     [] { return UserData.maxWaveId >= 10; }},
+    {"FaceBagIcon", "Túi đồ", LinkManager::toBag},
+    {"FaceZhuGong", "Chúa công", LinkManager::toZhuGong, 0,
+     [] { return GlobalVarData.zhuGongOpen && UserData.maxWaveId >= ConstantType.zhuGongOpenWave(); }},
+    {"FaceUnionIcon", "Bang hội", [] { LinkManager::toUnion(); }},
+    {"FaceFriendIcon", "Bạn bè", [] { LinkManager::toFriendsPanel(); }},
+    {"FaceNoticeIcon", "Thông báo", [] { LinkManager::toNotice(); }},
+    {"FaceShopIcon", "Cửa hàng", [] { LinkManager::toMall(); }, 10008},
+    {"FaceGambleIcon", "Cầu may", [] { LinkManager::toGamble(); }, 10009},
+    {"FacePubIcon", "Tửu quán", LinkManager::toPub, 10010},
+};
+
+}  // namespace
+
+IconButtonLayer::IconButtonLayer() {
+    mouseEnabled = false;
+    moveTo({70, 536});
+    for (const auto& row : rows) {
+        const auto icon = put(clipIcon({row.clip, "iconMovie"}, row.go), {});
+        icon->name = row.clip;
+        tooltip(*icon, row.tip);
+        _icons.push_back(icon);
+    }
+    _training = text({.width = 20, .size = 12, .bold = true, .align = "right"});
+    for (const auto news : {GameEvent::PLAYER_LOADED, GameEvent::BEST_WAVE_CHANGED})
+        EventManager::addEventListener(news, _life, [this] { update(); });
+    update();
+}
+
+void IconButtonLayer::update() {
+    for (size_t i = 0; i < _icons.size(); ++i) _icons[i]->visible = rows[i].isOpen();
+    arrange();
+}
+
+void IconButtonLayer::arrange() {
+    double x = 0;
+    for (const auto& icon : _icons) {
+        if (!icon->visible || icon->parent() != this) continue;
+        icon->moveTo({x, 0});
+        x += STEP;
+    }
+    _training->moveTo({_icons[TRAIN]->x + 36, 2});
+    _training->visible = _icons[TRAIN]->visible;
+}
+
+void IconButtonLayer::trainingNum(int heroes) { _training->mytext(heroes > 0 ? std::to_string(heroes) : ""); }
+
+std::vector<IconButtonLayer::TopButton> IconButtonLayer::takeTopButtons() {
+    std::vector<TopButton> taken;
+    for (size_t i = 0; i < _icons.size(); ++i)
+        if (rows[i].topId) taken.push_back({rows[i].topId, _icons[i]});
+    return taken;
+}

@@ -1,0 +1,84 @@
+#include "ui/face/loginButtons.h"
+
+#include "base/lang.h"
+#include "com/zolt/events/eventManager.h"
+#include "com/zolt/global/global.h"
+#include "globals/userData.h"
+#include "manager/link/daily.h"
+#include "manager/link/travel.h"
+#include "net/serviceManager.h"
+#include "ui/common/autoTip.h"
+#include "ui/common/newGuide.h"
+#include "ui/kit/replyTo.h"
+
+namespace {
+
+void guided() {
+    if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
+}
+
+}  // namespace
+
+LoginButtons::LoginButtons() {
+    mouseEnabled = false;
+    const double right = Global.GAME_WIDTH() - 64.0;
+    const Point first{right, 86}, second{right, 160}, third{right, 234};
+    _days7 = add("activity_7btn_default", first, "Quà 7 ngày", [] { LinkManager::to7Activity(), guided(); });
+    _sign = add("activity_signBtn_default", first, getString("tip_daySignBtn"), [] { LinkManager::toDailySign(); });
+    _days3 = add("activity_3btn_default", second, "Quà 3 ngày", [] { LinkManager::to3Activity(), guided(); });
+    _online = add("activity_onlineBtn_default", second, getString("tip_dayGiftBtn"),
+                  [] { LinkManager::toOnLineActivity(); });
+    _robFood = add("activity_robFoodBtn_default", third, "Cướp lương", [] { LinkManager::toRobFood(1, 0, 0); });
+    _oldGift = add("face_oldGiftIcon", {8, 300}, getString("thankGift"), [] { send(CG_Old_User_Get_GiftMessage{}); });
+    for (const auto news : {GameEvent::PLAYER_LOADED, GameEvent::BEST_WAVE_CHANGED})
+        EventManager::addEventListener(news, _life, [this] { updateByWave(); });
+}
+
+Ref<ButtonIcon> LoginButtons::add(std::string_view look, Point at, std::string_view tip, Call press) {
+    const auto made = put(make<ButtonIcon>(ButtonPictures::named(look), [press](Button&) { press(); }), at);
+    tooltip(*made, tip, 150);
+    made->visible = false;
+    return made;
+}
+
+void LoginButtons::updateByWave() {
+    constexpr int ROBBERS_FROM = 16;
+    _robFood->visible = UserData.maxWaveId >= ROBBERS_FROM;
+}
+
+void LoginButtons::update(const GC_Get_Activity_InfoMessage& info) {
+    const bool isOn = !info.gifts.empty();
+    switch (info.kind) {
+        case GC_Get_Activity_InfoMessage::SEVEN_DAYS:
+            _days7->visible = isOn;
+            _sign->visible = !isOn;  // it takes that place afterwards
+            return;
+        case GC_Get_Activity_InfoMessage::THREE_DAYS:
+            _days3->visible = isOn;
+            if (!isOn) return LinkManager::toOnLineActivity(false);
+            break;
+        case GC_Get_Activity_InfoMessage::ONLINE:
+            _online->visible = isOn && !_days3->visible;
+            break;
+    }
+    if (isOn) update3DayLeaveTime(info.gifts.front().param);
+}
+
+void LoginButtons::update3DayLeaveTime(int seconds, bool todayDone) {
+    const auto& chain = _days3->visible ? _days3 : _online;
+    chain->enable(!todayDone);
+    if (todayDone) return chain->timerLabel->clear();
+    chain->timeText(seconds);
+}
+
+void LoginButtons::updateOldGift(const GC_Old_User_InfoMessage& info) { _oldGift->visible = info.waits; }
+void LoginButtons::takenOldGift(const GC_Old_User_Get_GiftMessage&) {
+    _oldGift->visible = false;
+    AutoTip::addItem(getString("getSuccess"));
+}
+
+namespace {
+const ReplyTo<&LoginButtons::update> onGifts;
+const ReplyTo<&LoginButtons::updateOldGift> onOldGift;
+const ReplyTo<&LoginButtons::takenOldGift> onTaken;
+}  // namespace

@@ -1,0 +1,21 @@
+#pragma once
+#include "net/message/loginGift.h"
+#include "ui/component/buttonIcon.h"
+#include "ui/kit/view.h"
+
+// At the right edge: gifts for coming back each day and for staying, and the robbers of food. At the left edge waits
+// the present for old friends.
+class LoginButtons final : public View {
+public:
+    LoginButtons();
+    void update(const GC_Get_Activity_InfoMessage&);
+    void updateOldGift(const GC_Old_User_InfoMessage&);
+    void takenOldGift(const GC_Old_User_Get_GiftMessage&);
+    void update3DayLeaveTime(int seconds, bool todayDone = false);  // until the next gift of the chain shown
+
+private:
+    Ref<ButtonIcon> add(std::string_view look, Point at, std::string_view tip, Call press);
+    void updateByWave();
+    Ref<ButtonIcon> _days7, _days3, _online, _sign, _robFood, _oldGift;
+    Life _life;
+};

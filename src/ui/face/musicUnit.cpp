@@ -1,0 +1,52 @@
+#include "ui/face/musicUnit.h"
+
+#include "base/lang.h"
+#include "com/zolt/global/global.h"
+#include "com/zolt/manager/soundManager.h"
+#include "globals/globalVarData.h"
+#include "manager/link/social.h"
+#include "ui/component/buttonMusic.h"
+#include "ui/kit/replyTo.h"
+
+namespace {
+
+constexpr double COORDINATES[]{4, 36, 68, 100, 132};  // of the five slots
+
+void turnSounds(bool on) { SoundManager::audioOff = !on; }
+void turnMusic(bool on) {
+    SoundManager::musicOff = !on;
+    on ? SoundManager::startMusic() : SoundManager::stopMusic();
+}
+void turnEffects(bool on) { GlobalVarData.isOpenPveEffect = on; }
+
+}  // namespace
+
+MusicUnit::MusicUnit() {
+    mouseEnabled = false;
+    moveTo({Global.GAME_WIDTH() - 140.0, 48});
+    picture("face_musicBgNew")->mouseEnabled = false;
+    add(0, ButtonUtil::MusicBg, getString("sound_bgBtnTip"), turnMusic);
+    add(1, ButtonUtil::MusicUnit, getString("sound_btnTip"), turnSounds);
+    add(2, "button_pveEffect", "Tắt mở hiệu ứng", turnEffects);
+    const auto mail = button({.at = {COORDINATES[3], 1}, .background = "face_mailIcon", .id = 4},
+                             [] { LinkManager::toMailPanel(); });
+    tooltip(*mail, "Hòm thư");
+    _mailPoint = clip({"RedPointMc", "iconMovie"}, {COORDINATES[3], 0});
+    _mailPoint->scale(0.8);
+    _mailPoint->mouseEnabled = _mailPoint->mouseChildren = false;
+    _mailPoint->visible = false;
+}
+
+void MusicUnit::add(int slot, std::string_view background, std::string_view tip, std::function<void(bool)> turn) {
+    turn(true);
+    const auto made = make<ButtonMusic>(ButtonPictures::named(background), std::move(turn));
+    made->id = uint32_t(slot + 1);
+    put(made, {COORDINATES[slot], 1});
+    tooltip(*made, tip);
+}
+
+void MusicUnit::updataMailPoint(const GC_Mail_InfoMessage& mail) { _mailPoint->visible = mail.unread > 0; }
+
+namespace {
+const ReplyTo<&MusicUnit::updataMailPoint> onMail;
+}

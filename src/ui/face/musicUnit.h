@@ -1,0 +1,15 @@
+#pragma once
+#include "net/message/loginGift.h"
+#include "ui/kit/view.h"
+
+// The row beneath the name of the map: music, sounds and battle effects on or off, and the way to the mail. Nothing
+// keeps the switches between runs.
+class MusicUnit final : public View {
+public:
+    MusicUnit();
+    void updataMailPoint(const GC_Mail_InfoMessage&);
+
+private:
+    void add(int slot, std::string_view background, std::string_view tip, std::function<void(bool on)> turn);
+    Ref<Clip> _mailPoint;
+};
