@@ -22,9 +22,8 @@ const Serves list(11200, [](Visit& visit) {
     }
 });
 
-const Serves bonus(CG_RandomAct_InfoMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_RandomAct_InfoMessage{.activityId = 1, .seconds = 3600});
-});
+const Serves bonus(CG_RandomAct_InfoMessage::type,
+                   [](Visit& visit) { visit.reply.add(GC_RandomAct_InfoMessage{.activityId = 1, .seconds = 3600}); });
 
 const Serves loginGifts(11202, [](Visit& visit) {
     GC_Get_Activity_InfoMessage reply{.kind = visit.body.readInt(), .day = 1, .gifts = {}};

@@ -4,6 +4,7 @@
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/global/global.h"
+#include "gameWz4.h"
 #include "globals/bossData.h"
 #include "globals/campaignData.h"
 #include "globals/constObject.h"
@@ -14,6 +15,7 @@
 #include "ui/face/activityIcons.h"
 #include "ui/face/clipIcon.h"
 #include "ui/face/dailyBonus.h"
+#include "ui/face/hornStrips.h"
 #include "ui/face/iconButtonLayer.h"
 #include "ui/kit/shell.h"
 
@@ -61,6 +63,7 @@ ActivityBoard::ActivityBoard() {
                           [this] {
                               _isAllShow = !_isAllShow;
                               _arrow->scaleX = -_arrow->scaleX;
+                              shell<HornStrips>().makeRoom(_isAllShow);
                               arrangeTop();
                           }),
                  {Global.GAME_WIDTH() - 150.0, 83});
@@ -91,11 +94,13 @@ void ActivityBoard::show(const GC_Get_Act_Type_ListMessage& list) {
 }
 
 void ActivityBoard::addFixed() {
-    if (PlatformParam.device != PlatformParam.D_MOBI && UserData.maxWaveId > 200)
+    if (PlatformParam.device != PlatformParam.D_MOBI && UserData.maxWaveId > 200) {  // the chat takes their place
         for (const auto& [id, button] : shell<IconButtonLayer>().takeTopButtons()) {
             _icons[id] = button;
             _top.push_back(id);
         }
+        Global.gameWz4->chatShowInputForShortChat(true);
+    }
     for (const int id : {10, 1001, 5, 9, 233, int(MEMBER)}) addTop(id);
 }
 

@@ -10,9 +10,9 @@ class ActivityBoard final : public View {
 public:
     ActivityBoard();
     void show(const GC_Get_Act_Type_ListMessage&);
-    void add(int id);                    // one that no list names
-    void showPoint(int id, bool on);     // the red point that asks for a look
-    Ref<Container> icon(int id);         // made when it is first needed; null: there is none here
+    void add(int id);                 // one that no list names
+    void showPoint(int id, bool on);  // the red point that asks for a look
+    Ref<Container> icon(int id);      // made when it is first needed; null: there is none here
 
 private:
     using Activity = GC_Get_Act_Type_ListMessage::Activity;

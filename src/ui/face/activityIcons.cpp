@@ -3,8 +3,8 @@
 #include "base/settings.h"
 #include "com/zolt/global/gameParam.h"
 #include "globals/gameConfig.h"
-#include "globals/platformParam.h"
 #include "globals/msWarData.h"
+#include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "manager/linkManager.h"
@@ -24,9 +24,7 @@ bool onMemberSites() {
 }
 bool onQzone() { return GameParam.pf == PlatformParam.PF_QZONE; }
 bool inNeither() { return !inGameHall() && !onQzone(); }
-bool sellsInstaller() {
-    return GameConfig.platform != PlatformParam.XIN_MA && !inGameHall();
-}
+bool sellsInstaller() { return GameConfig.platform != PlatformParam.XIN_MA && !inGameHall(); }
 
 bool onFacebook() { return GameParam.pf == PlatformParam.PF_FACEBOOK; }
 bool onNoFacebook() { return !onFacebook() && GameParam.pf != PlatformParam.PF_MO_REL; }

@@ -7,6 +7,8 @@
 
 namespace {
 
+constexpr double UPPER = 240, LOWER = 425;
+
 void call(RadioMsg& strip, const std::vector<HornLine>& lines, std::string_view colour) {
     for (const auto& [name, text] : lines) {
         const std::string caller = name.empty() ? "" : "<font color='#FEEF00'>" + escapeHtml(name) + "</font>: ";
@@ -21,10 +23,12 @@ HornStrips::HornStrips()
       _radioMsg(make<RadioMsg>()),
       _newHorn(make<RadioMsg>()) {
     mouseEnabled = false;
-    put(_upMsg, {(Global.GAME_WIDTH() - 590) / 2.0 + 105, 240});
+    put(_upMsg, {(Global.GAME_WIDTH() - 590) / 2.0 + 105, UPPER});
     put(_radioMsg, {72, 506});
     put(_newHorn, {72, 478});
 }
+
+void HornStrips::makeRoom(bool on) { _upMsg->y = on ? LOWER : UPPER; }
 
 void HornStrips::callPlayers(const GC_Get_Horn_ListMessage& news) { call(*_radioMsg, news.lines, "#FFFFFF"); }
 void HornStrips::callBarrage(const GC_Get_Barrage_Horn_ListMessage& news) { call(*_newHorn, news.lines, "#7FE0FF"); }

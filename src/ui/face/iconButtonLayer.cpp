@@ -77,6 +77,8 @@ void IconButtonLayer::arrange() {
 void IconButtonLayer::trainingNum(int heroes) { _training->mytext(heroes > 0 ? std::to_string(heroes) : ""); }
 
 std::vector<IconButtonLayer::TopButton> IconButtonLayer::takeTopButtons() {
+    constexpr double BESIDE_CHAT = 335;
+    x = BESIDE_CHAT;
     std::vector<TopButton> taken;
     for (size_t i = 0; i < _icons.size(); ++i)
         if (rows[i].topId) taken.push_back({rows[i].topId, _icons[i]});

@@ -26,8 +26,8 @@ LoginButtons::LoginButtons() {
     _days7 = add("activity_7btn_default", first, "Quà 7 ngày", [] { LinkManager::to7Activity(), guided(); });
     _sign = add("activity_signBtn_default", first, getString("tip_daySignBtn"), [] { LinkManager::toDailySign(); });
     _days3 = add("activity_3btn_default", second, "Quà 3 ngày", [] { LinkManager::to3Activity(), guided(); });
-    _online = add("activity_onlineBtn_default", second, getString("tip_dayGiftBtn"),
-                  [] { LinkManager::toOnLineActivity(); });
+    _online =
+        add("activity_onlineBtn_default", second, getString("tip_dayGiftBtn"), [] { LinkManager::toOnLineActivity(); });
     _robFood = add("activity_robFoodBtn_default", third, "Cướp lương", [] { LinkManager::toRobFood(1, 0, 0); });
     _oldGift = add("face_oldGiftIcon", {8, 300}, getString("thankGift"), [] { send(CG_Old_User_Get_GiftMessage{}); });
     for (const auto news : {GameEvent::PLAYER_LOADED, GameEvent::BEST_WAVE_CHANGED})

@@ -28,8 +28,8 @@ MusicUnit::MusicUnit() {
     add(0, ButtonUtil::MusicBg, getString("sound_bgBtnTip"), turnMusic);
     add(1, ButtonUtil::MusicUnit, getString("sound_btnTip"), turnSounds);
     add(2, "button_pveEffect", "Tắt mở hiệu ứng", turnEffects);
-    const auto mail = button({.at = {COORDINATES[3], 1}, .background = "face_mailIcon", .id = 4},
-                             [] { LinkManager::toMailPanel(); });
+    const auto mail =
+        button({.at = {COORDINATES[3], 1}, .background = "face_mailIcon", .id = 4}, [] { LinkManager::toMailPanel(); });
     tooltip(*mail, "Hòm thư");
     _mailPoint = clip({"RedPointMc", "iconMovie"}, {COORDINATES[3], 0});
     _mailPoint->scale(0.8);

@@ -25,7 +25,7 @@
 
 namespace {
 
-constexpr int ROBBERS_FROM = 16;     // the best wave
+constexpr int ROBBERS_FROM = 16;       // the best wave
 constexpr uint32_t GUIDED_LEVEL = 35;  // the tutorial has something to show there
 
 void askForUpgradeOffer() { ask(10413); }

@@ -1,0 +1,215 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "../fakeNetwork.h"
+#include "base/lang.h"
+#include "base/settings.h"
+#include "client.h"
+#include "com/zolt/events/eventManager.h"
+#include "com/zolt/global/gameParam.h"
+#include "com/zolt/manager/soundManager.h"
+#include "globals/bossData.h"
+#include "globals/friendUserData.h"
+#include "globals/globalVarData.h"
+#include "globals/userData.h"
+#include "manager/link/home.h"
+#include "screen.h"
+#include "ui/component/buttonMusic.h"
+#include "ui/face/activityBoard.h"
+#include "ui/face/activityGates.h"
+#include "ui/face/fightButton.h"
+#include "ui/face/friendFaceLayer.h"
+#include "ui/face/musicUnit.h"
+#include "ui/face/scoreFace.h"
+#include "ui/kit/shell.h"
+#include "ui/units/tower.h"
+#include "ui/units/units.h"
+#include "util/purse.h"
+
+namespace {
+
+using Activity = GC_Get_Act_Type_ListMessage::Activity;
+
+class Face : public testing::Test {
+protected:
+    Face() {
+        UIManager::init();
+        UserData = {};
+        UserData.newGuidIndex = 23;
+    }
+    ~Face() override {
+        network.open.clear();
+        UserData = {}, SuperBossData = {}, GlobalVarData = {}, FriendUserData = {}, Settings = {}, GameParam = {};
+        LangManager.langPackage.clear();
+    }
+    static void press(DisplayObject& target) {
+        Event click(mouse::CLICK);
+        target.dispatch(click);
+    }
+    std::vector<int> asked() const {
+        std::vector<int> types;
+        for (size_t i = 0; i < network.open.size(); ++i) types.push_back(network.type(i));
+        return types;
+    }
+    // Which of the ids have their icon on the board.
+    static std::vector<int> shown(std::initializer_list<int> ids) {
+        std::vector<int> there;
+        for (const int id : ids)
+            if (const auto icon = shell<ActivityBoard>().icon(id); icon && icon->parent()) there.push_back(id);
+        return there;
+    }
+    static void list(std::vector<Activity> activities) { shell<ActivityBoard>().show({.activities = activities}); }
+    static Activity open(int id, int64_t left = 5000, int status = FOR_ALL) { return {id, status, Long::of(left)}; }
+
+    Client client;
+    FakeNetwork network;
+};
+
+TEST_F(Face, fightsOnlyWithTowersAndHeroes) {
+    LangManager.langPackage = {{"noTower", "no tower"}, {"noHero", "no hero"}};
+    const auto button = make<FightButton>();
+    struct Case {
+        bool tower;
+        int bestWave;
+        bool hero;
+        std::string told;
+    };
+    for (const auto& [tower, bestWave, hero, told] :
+         {Case{false, 1, true, "no tower"}, {true, 1, false, ""}, {true, 2, false, "no hero"}, {true, 2, true, ""}}) {
+        resetShell();
+        Units.towerDic.clear();
+        if (tower) Units.towerDic[{1, 1}];
+        UserData.maxWaveId = UserData.curWaveId = bestWave;
+        UserData.curMapHeroInUse.assign(hero, Long::of(int64_t{7}));
+        network.open.clear();
+        press(*allOf<Clip>(*button).at(0));
+        EXPECT_EQ(asked(), told.empty() ? std::vector{10315} : std::vector<int>());
+        for (int i = 0; i < 20; ++i) client.after(50);
+        EXPECT_THAT(textsOn(*Global.game->topLayer), testing::HasSubstr(told));
+    }
+    Units.towerDic.clear();
+}
+
+TEST_F(Face, showsActivitiesThatAreOpenToThePlayerWhileTheyLast) {
+    UserData.maxWaveId = 30;
+    UserData.level = 29;
+    list({open(101), open(255), open(256, 0), open(257, 5000, 3), open(258, 5000, FOR_SOME), open(264), open(229),
+          open(240)});
+    EXPECT_EQ(shown({10, 101, 256, 257, 258, 229}), (std::vector{10, 101}));
+    EXPECT_EQ(shown({264, 255}), std::vector{264}) << "the other waits until the rows are unfolded";
+    EXPECT_TRUE(SuperBossData.isActive);
+
+    list({open(101, 9000), open(264, 3000)});  // one is prolonged
+    for (int i = 0; i < 6; ++i) client.after(1000);
+    EXPECT_EQ(shown({101, 264}), std::vector{101});
+    EXPECT_FALSE(SuperBossData.isActive);
+
+    Settings.values["special_players"] = GameParam.uid = "7";
+    UserData.level = 30;
+    list({open(229), open(264, 5000, FOR_SOME)});
+    EXPECT_EQ(shown({229, 264}), (std::vector{229, 264}));
+}
+
+TEST_F(Face, leavesIconsToTheGardenOnlyWhileItIsOpen) {
+    UserData.maxWaveId = 30;
+    const auto unfolded = [&](std::vector<Activity> activities) {
+        list(std::move(activities));
+        return shown({243, 343, 274});
+    };
+    list({});
+    press(*allOf<Clip>(shell<ActivityBoard>()).back());  // unfolds the rows
+    EXPECT_EQ(unfolded({open(343), open(243), open(201, 0)}), (std::vector{343, 274}));
+    EXPECT_EQ(unfolded({open(343, 0), open(243)}), std::vector{243});
+}
+
+TEST_F(Face, holdsActivitiesBack) {
+    struct Case {
+        int activity;
+        uint32_t level, vip;
+        int bestWave;
+        bool held;
+    };
+    for (const auto& [activity, level, vip, wave, held] : {Case{229, 29, 0, 1, true},
+                                                           {229, 30, 0, 1, false},
+                                                           {276, 90, 3, 900, true},
+                                                           {276, 1, 4, 1, false},
+                                                           {263, 90, 9, 301, true},
+                                                           {263, 1, 0, 302, false},
+                                                           {295, 90, 9, 303, true},
+                                                           {295, 1, 0, 304, false},
+                                                           {255, 1, 0, 1, false}}) {
+        UserData.level = level, UserData.ownVipLv = vip, UserData.maxWaveId = wave;
+        EXPECT_EQ(isHeldBack(activity), held) << activity << " at level " << level << ", wave " << wave;
+    }
+}
+
+TEST_F(Face, tellsOnlyRealGainsAndOnlyRealLevels) {
+    LangManager.langPackage = {{"scoreFace_silver", "{0}"}};
+    auto& score = shell<ScoreFace>();
+    Global.game->faceLayer->addChild(&score);
+    UserData.level = 40, UserData.maxWaveId = 16;
+    UserData.silver = 500, UserData.curExp = 90, UserData.curExpLimit = 100;
+    const auto gains = [] {
+        const std::string texts = textsOn(*Global.game->topLayer);
+        Global.game->topLayer->removeChildren();
+        return texts;
+    };
+    EventManager::dispatchEvent(GameEvent(GameEvent::PLAYER_LOADED));
+    EXPECT_EQ(score.level(), 40u);
+    EXPECT_EQ(gains(), "");
+    EXPECT_EQ(asked(), std::vector{11206}) << "the robbers, once";
+
+    changePurse(Currency::SILVER, 20);
+    EXPECT_EQ(gains(), "+20");
+    changePurse(Currency::SILVER, -20);
+    EXPECT_EQ(gains(), "");
+
+    UserData.level = 41, UserData.curExp = 5, UserData.curExpLimit = 200;  // a level is done
+    LinkManager::refreshUserData();
+    EXPECT_EQ(gains(), "+15");
+    EXPECT_EQ(score.level(), 41u);
+}
+
+TEST_F(Face, switchesSoundAndMusic) {
+    auto& switches = shell<MusicUnit>();
+    const auto buttons = allOf<ButtonMusic>(switches);
+    ASSERT_EQ(buttons.size(), 3u);
+    for (const bool off : {true, false}) {
+        for (auto* const button : buttons) press(*button);
+        EXPECT_EQ(SoundManager::musicOff, off);
+        EXPECT_EQ(SoundManager::audioOff, off);
+        EXPECT_EQ(GlobalVarData.isOpenPveEffect, !off);
+    }
+}
+
+TEST_F(Face, namesOnlyTheFriendWhoseHomeThisIs) {
+    auto& face = shell<FriendFaceLayer>();
+    UserData.isFriendHome = true;
+    UserData.curFriendUId = FriendUserData.uId = Long::of(int64_t{9});
+    face.update("A&lt;b", 12);
+    EXPECT_EQ(textsOn(face), "A&lt;b|Lv 12") << "a name is never markup";
+    FriendUserData.uId = Long::of(int64_t{8});
+    face.update("Late", 3);
+    EXPECT_EQ(textsOn(face), "");
+}
+
+TEST_F(Face, asksForNewsWhileSomebodyIsThere) {
+    SceneManager::enter(SceneType.MAIN);
+    const auto polls = [&] {
+        int news = 0;
+        for (; !network.open.empty(); network.reply(0, Reply())) news += network.type(0) == 23011;
+        return news;
+    };
+    EXPECT_EQ(polls(), 0);
+    client.after(299'000);
+    client.click({500, 300});
+    EXPECT_EQ(polls(), 0);
+    client.after(2000);
+    EXPECT_EQ(polls(), 1);
+    client.after(600'000);
+    EXPECT_EQ(polls(), 0) << "nobody is there";
+    client.click({500, 300});
+    EXPECT_EQ(polls(), 1);
+}
+
+}  // namespace
