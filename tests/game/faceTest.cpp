@@ -38,7 +38,6 @@ protected:
         UserData.newGuidIndex = 23;
     }
     ~Face() override {
-        network.open.clear();
         UserData = {}, SuperBossData = {}, GlobalVarData = {}, FriendUserData = {}, Settings = {}, GameParam = {};
         LangManager.langPackage.clear();
     }
@@ -81,7 +80,7 @@ TEST_F(Face, fightsOnlyWithTowersAndHeroes) {
         if (tower) Units.towerDic[{1, 1}];
         UserData.maxWaveId = UserData.curWaveId = bestWave;
         UserData.curMapHeroInUse.assign(hero, Long::of(int64_t{7}));
-        network.open.clear();
+        while (!network.open.empty()) network.reply(0, Reply());
         press(*allOf<Clip>(*button).at(0));
         EXPECT_EQ(asked(), told.empty() ? std::vector{10315} : std::vector<int>());
         for (int i = 0; i < 20; ++i) client.after(50);
