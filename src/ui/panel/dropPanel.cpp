@@ -59,7 +59,7 @@ private:
         after(shown, 1000, [this] { leave(); });
     }
     void fill() {
-        constexpr double CELL = 92, STEP = 104;
+        constexpr double CELL = 92, HEIGHT = 96, STEP = 104;
         const auto count = double(_drop.items.size());
         while (_cells.size() < _drop.items.size())
             _cells.push_back(
@@ -67,7 +67,7 @@ private:
         for (size_t i = 0; i < _drop.items.size(); ++i) {
             const auto& cell = _cells[i];
             cell->update(_drop.items[i]);
-            cell->moveTo({(-CELL * count - (STEP - CELL) * (count - 1)) / 2 + STEP * double(i), -cell->height() / 2});
+            cell->moveTo({(-CELL * count - (STEP - CELL) * (count - 1)) / 2 + STEP * double(i), -HEIGHT / 2});
             _row->addChild(cell);
         }
     }

@@ -79,10 +79,10 @@ private:
     void initChildUI() override {
         constexpr double PORTRAIT = 123;
         const double width = frameWidth(), left = (width - PORTRAIT) / 2;
+        picture("wanted_imgBorder", {left - 6, 84});
         _img = put(make<SWFLoader>(), {left, 90});
         _img->width(PORTRAIT);
         _img->height(PORTRAIT);
-        picture("wanted_imgBorder", {left - 6, 84});
         _nameTxt = text({.at = {0, 222}, .width = width, .size = 24, .bold = true, .align = "center"});
         _dropTxt = text({.at = {20, 258}, .width = width - 40, .size = 13, .bold = true, .align = "center"});
         _descTxt = text({.at = {30, 284}, .width = width - 60, .size = 12});
