@@ -7,7 +7,10 @@
 #include <thread>
 
 #include "base/number.h"
+#include "base/zip.h"
+#include "data/gameData.h"
 #include "faults.h"
+#include "runtime/files.h"
 #include "world.h"
 
 namespace {
@@ -71,6 +74,7 @@ int main(int count, char** values) {
         return 2;
     }
     World.load();
+    if (auto rules = Folder(Options.content).read("data.zip")) parseGameData(ZipArchive::open(std::move(*rules)));
 
     sigset_t ends;
     sigemptyset(&ends);

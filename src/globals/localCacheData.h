@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <string>
 
 // A question that the player may switch off with a tick. 0 asks; the dialog that asks it writes its own mark.
 struct ConfirmFlag {  // ConfirmPanelNew
@@ -19,5 +20,7 @@ struct LocalCacheDataState {
     SearchFlag searchAlert, searchAlertGold, searchHasNextPoint, searchHasLockPoint, eggUpdata, buyVoucher, buyTurn,
         buyTurn1, equipSynthesis, costAlertGold, costCrowdfund, costSixWar, costRefreshHero, sealUpgrade, marsNew,
         marsCost, huaRongDao;
+    bool noSecuriteLock = false;  // the player's lock asks no more until the program ends:
+    std::string securiteLock;     // this opens it, and never leaves the memory
 };
 inline LocalCacheDataState LocalCacheData;

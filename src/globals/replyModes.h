@@ -5,5 +5,6 @@ struct ReplyModesState {
     bool openVipPanel = false;
     int robOperateType = -1;   // -1: nothing opens
     int memberWindow = 0;      // 1 QQ membership, 2 blue diamond
+    int vipGiftType = 0;       // which of the two buttons of a member's wheel led to the gift
 };
 inline ReplyModesState ReplyModes;

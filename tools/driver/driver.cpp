@@ -16,6 +16,8 @@
 #include "ui/common/loadRun.h"
 #include "ui/kit/panel.h"
 #include "ui/scene/sceneType.h"
+#include "ui/uiManager.h"
+#include "ways.h"
 
 namespace {
 
@@ -169,6 +171,11 @@ void Driver::open(const Step& step) {
     const std::vector<std::string> packages(step.arguments.begin() + 1, step.arguments.end());
     if (!UIManager::getPanelByID(panel)) throw std::runtime_error("no such window");
     LoadRun::loadResources(wholeRun(), packages, {}, [panel] { UIManager::openPanel(panel); });
+void Driver::go(const std::string& action) {
+    const auto way = std::ranges::find(allWays(), action, &Way::name);
+    if (way == allWays().end()) throw std::runtime_error("no such way: " + action);
+    way->go();
+    settle();
     frame();
 }
 
@@ -220,6 +227,7 @@ void Driver::run(const Step& step) {
          }},
         {"open", [](Driver& d, const Step& s) { d.open(s); }},
         {"until", [](Driver& d, const Step& s) { d.until(s); }},
+        {"go", [](Driver& d, const Step& s) { d.go(s.text(0)); }},
         {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},
         {"service", [](Driver& d, const Step& s) { d.order(s.text(0)); }},
         {"shot", [](Driver& d, const Step& s) { d.shot(s.text(0)); }},

@@ -32,6 +32,7 @@ private:
     void drag(Point from, Point to);
     void open(const Step&);
     void shot(const std::string& file);
+    void go(const std::string& action);      // takes a way into a feature, see ways.h
     void order(const std::string& trouble);  // from the sample services: "slow=500&path=game"
     std::string state() const;
 

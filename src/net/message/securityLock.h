@@ -10,3 +10,4 @@ struct GC_LockInfoMessage {
     int32_t remindSecond = 0;  // until a lock whose password is lost opens by itself
     void fields(Fields& f) { f(lockStatus, remindSecond); }
 };
+using CG_Force_Cancel_LockMessage = Empty<10525>;  // in place of a sale while the lock's state is not known

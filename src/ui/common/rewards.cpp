@@ -6,11 +6,15 @@
 #include "util/stringUtil.h"
 
 void parseItem(const std::vector<Prize>& prizes) {
+    bookRewards(prizes);
+    showRewards(prizes);
+}
+
+void bookRewards(const std::vector<Prize>& prizes) {
     constexpr int ITEM = 3;
     EquipUtil::parseGetMoney(EquipUtil::parseArr(prizes));
     for (const Prize& prize : prizes)
         if (prize.itemType == ITEM) changeItems(prize.itemId, prize.itemNum);
-    showRewards(prizes);
 }
 
 void showRewards(const std::vector<Prize>& prizes) {

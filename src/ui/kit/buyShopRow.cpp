@@ -1,14 +1,41 @@
 #include "ui/kit/buyShopRow.h"
 
+#include "data/shop.h"
 #include "globals/platformParam.h"
 #include "net/message/shop.h"
+#include "net/reply.h"
 #include "net/serviceManager.h"
+#include "ui/common/rewards.h"
+#include "util/jsUtil.h"
 
-void buyShopRow(int id, int num) { buyShopRow(id, num, wholeRun(), {}); }
+namespace {
 
-void buyShopRow(int id, int num, Life& life, Answer answer) {
+void buy(int froms, int id, int num, Life& life, Answer answer) {
     if (Launch.platform == PlatformParam.OGP)
-        send(CG_Shop_Buy_Item_tgpMessage{.id = id, .num = num}, life, std::move(answer));
+        send(CG_Shop_Buy_Item_tgpMessage{.froms = froms, .id = id, .num = num}, life, std::move(answer));
     else
-        send(CG_Shop_Buy_ItemMessage{.id = id, .num = num}, life, std::move(answer));
+        send(CG_Shop_Buy_ItemMessage{.froms = froms, .id = id, .num = num}, life, std::move(answer));
+}
+
+// Where the platform takes the money, its page has the last word; elsewhere the goods are the player's now.
+void showBought(std::string_view payment, int froms, int id, int num) {
+    if (!payment.empty()) return JSUtil::buyItem(payment, num);
+    const auto* const article = froms == GoodsSource::SHOP ? shopData().find(id) : nullptr;
+    if (article) showRewards({{article->itemType, article->itemId, article->itemNum * num}});
+}
+void onShop(const GC_Shop_Buy_ItemMessage& reply, const CG_Shop_Buy_ItemMessage& asked) {
+    showBought(reply.urlparam, asked.froms, asked.id, asked.num);
+}
+void onPlatform(const GC_Shop_Buy_Item_tgpMessage& reply, const CG_Shop_Buy_Item_tgpMessage& asked) {
+    showBought(reply.urlparam, asked.froms, asked.id, asked.num);
+}
+const OnReply<&onShop> shopReply;
+const OnReply<&onPlatform> platformReply;
+
+}  // namespace
+
+void BuyUtil::buyItem(int froms, int id, int num) { buy(froms, id, num, wholeRun(), {}); }
+void buyShopRow(int id, int num) { BuyUtil::buyItem(GoodsSource::SHOP, id, num); }
+void buyShopRow(int id, int num, Life& life, Answer answer) {
+    buy(GoodsSource::SHOP, id, num, life, std::move(answer));
 }

@@ -6,3 +6,7 @@
 //     buyShopRow(id, 1, shown, {.done = [this] { refresh(); }});
 void buyShopRow(int id, int num = 1);
 void buyShopRow(int id, int num, Life&, Answer);
+
+namespace BuyUtil {
+void buyItem(int froms, int id, int num);  // from any table, see GoodsSource
+}

@@ -48,6 +48,11 @@ public:
         fill();
     }
 
+    void reveal(size_t place) {  // turns to the page with that entry
+        if (_pager) _pager->set(static_cast<int>(place / cells.size()) + 1, _pager->totalNum());
+        fill();
+    }
+
     std::vector<Ref<Cell>> cells;  // of the page shown
 
 private:

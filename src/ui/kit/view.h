@@ -1,9 +1,11 @@
 #pragma once
+#include "base/lang.h"
 #include "com/zolt/views/component/bitmapScale9Grid.h"
 #include "runtime/clip.h"
 #include "ui/component/buttonTab.h"
 #include "ui/component/gameTextField.h"
 #include "util/buttonUtil.h"
+#include "util/stringUtil.h"
 
 struct Symbol {
     std::string_view name, domain{};

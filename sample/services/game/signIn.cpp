@@ -1,0 +1,70 @@
+#include <utility>
+
+#include "base/clock.h"
+#include "data/gift.h"
+#include "data/signIn.h"
+#include "lord.h"
+#include "net/message/dailySign.h"
+#include "stock.h"
+
+namespace {
+
+// Both calendars. A new day begins at midnight UTC.
+struct SignIns {
+    static constexpr const char* name = "signIns";
+    int32_t count = 5, paidCount = 2, taken = 1;  // boxes taken, from the first
+    int32_t day = 0, paidDay = 0;                 // the last one signed
+    void fields(Fields& f) { f(count, paidCount, taken, day, paidDay); }
+};
+
+int32_t today() { return static_cast<int32_t>(epochMilliseconds() / 86'400'000); }
+
+const Serves days(CG_newSign_infoMessage::type, [](Visit& visit) {
+    constexpr int32_t needs[]{2, 5, 10, 20, 30};
+    const auto& signs = visit.player.record<SignIns>();
+    GC_newSign_infoMessage state{.count = signs.count, .flag = signs.day != today()};
+    for (int32_t box = 0; box < 5; ++box)
+        state.boxes.push_back({.id = box + 1, .index = box + 1, .status = box < signs.taken ? 2 : signs.count >= needs[box]});
+    visit.reply.add(state);
+});
+const Serves paidDays(CG_luxurySign_infoMessage::type, [](Visit& visit) {
+    const auto& signs = visit.player.record<SignIns>();
+    visit.reply.add(GC_luxurySign_infoMessage{.snum = signs.paidCount, .cansign = signs.paidDay != today()});
+});
+
+constexpr int32_t REFUSED = -1;
+
+void reward(Visit& visit, const DailySignNewTemplateData* day) {
+    if (!day) return;
+    auto items = day->items;
+    if (day->vipLvl > 0 && visit.player.record<Lord>().vipLevel >= day->vipLvl)
+        for (auto& item : items) item.itemNum *= 2;
+    grant(visit.player, items);
+}
+
+const Serves sign(CG_newSign_doMessage::type, [](Visit& visit) {
+    auto& signs = visit.player.record<SignIns>();
+    if (std::exchange(signs.day, today()) == today()) return visit.reply.refuse(GC_newSign_doMessage::type, REFUSED);
+    signs.count = signs.count % 90 + 1;
+    reward(visit, dailySignNewDic().find(signs.count));
+    visit.reply.add(GC_newSign_doMessage{});
+});
+const Serves paidSign(CG_luxurySign_doMessage::type, [](Visit& visit) {
+    constexpr int32_t PRICE = 100;
+    auto& signs = visit.player.record<SignIns>();
+    if (signs.paidDay == today() || !pay(visit, 2, PRICE))
+        return visit.reply.refuse(GC_luxurySign_doMessage::type, REFUSED);
+    signs.paidDay = today();
+    signs.paidCount = signs.paidCount % 30 + 1;
+    reward(visit, vipDailySignDic().find(signs.paidCount));
+    visit.reply.add(GC_luxurySign_doMessage{});
+});
+const Serves box(CG_newSign_getGiftMessage::type, [](Visit& visit) {
+    auto& signs = visit.player.record<SignIns>();
+    if (visit.asked<CG_newSign_getGiftMessage>().index != signs.taken + 1)
+        return visit.reply.refuse(GC_newSign_getGiftMessage::type, REFUSED);
+    if (const auto* const gift = gifBoxData().find(++signs.taken)) grant(visit.player, gift->items);
+    visit.reply.add(GC_newSign_getGiftMessage{});
+});
+
+}  // namespace

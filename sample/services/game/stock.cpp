@@ -1,0 +1,160 @@
+#include "stock.h"
+
+#include "lord.h"
+#include "net/message/gift.h"
+#include "net/message/purse.h"
+
+namespace {
+
+enum Kind : int32_t { CURRENCY = 1, EQUIPMENT, ITEM, GIFT_BOX, HERO_FRAGMENT, COLLECTION_ITEM = 7, MATERIAL = 9 };
+enum Currency : int32_t { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER };
+
+void change(Lord& lord, int32_t currency, int64_t by) {
+    const auto add = [by](Long& value) { value = Long::of(value.value() + by); };
+    if (currency == SILVER) add(lord.silver);
+    if (currency == GOLD) lord.gold += int32_t(by);
+    if (currency == EXPLOIT) lord.exploit += int32_t(by);
+    if (currency == EXPERIENCE) add(lord.exp);
+    if (currency == ARMY_ORDER) lord.armyOrder += int32_t(by);
+}
+
+int32_t tabOf(int32_t prizeType) {
+    switch (prizeType) {
+        case ITEM:
+            return BagItemType::PROPS;
+        case GIFT_BOX:
+            return BagItemType::GIFT_BOXES;
+        case HERO_FRAGMENT:
+            return BagItemType::HERO_FRAGMENTS;
+        default:
+            return prizeType;
+    }
+}
+
+template <class List>
+Serves lists(int32_t request, int32_t itemType) {
+    return {request, [itemType](Visit& visit) {
+                const auto& stock = visit.player.record<Stock>();
+                List list;
+                list.openNum = stock.openNum;
+                for (const auto& stack : stock.stacks)
+                    if (stack.itemType == itemType) list.stacks.push_back(stack);
+                visit.reply.add(list);
+            }};
+}
+const Serves items = lists<GC_Get_Item_ListMessage>(13000, BagItemType::PROPS);
+const Serves gifts = lists<GC_Get_Gift_ListMessage>(12000, BagItemType::GIFT_BOXES);
+const Serves equipFragments = lists<GC_Get_Fragment_ListMessage>(11004, BagItemType::EQUIP_FRAGMENTS);
+const Serves heroFragments = lists<GC_Hero_Fragment_ListMessage>(11010, BagItemType::HERO_FRAGMENTS);
+const Serves books = lists<GC_SkillbookListMessage>(32599, BagItemType::SKILL_BOOKS);
+
+const Serves equipment(11000, [](Visit& visit) {
+    const auto& stock = visit.player.record<Stock>();
+    GC_Send_Bag_ListMessage list;
+    if (visit.body.bytesAvailable()) list.currentPage = visit.asked<CG_Get_Bag_PageMessage>().page;
+    if (list.currentPage == 1) list.dataProvider = stock.equipment;
+    list.openNum = stock.openNum;
+    visit.reply.add(list);
+});
+
+const Serves sale(CG_Sell_BagMessage::type, [](Visit& visit) {
+    constexpr int32_t SILVER_FOR_ONE = 50;
+    const auto asked = visit.asked<CG_Sell_BagMessage>();
+    auto& stock = visit.player.record<Stock>();
+    const auto* const stack = stock.find(asked.id);
+    const int32_t held = stack ? stack->num : 0, count = asked.count ? asked.count : held;
+    if (!held || !stock.take(asked.id, count)) return visit.reply.refuse(GC_Sell_BagMessage::type, -1);
+    visit.reply.add(GC_Sell_BagMessage{.id = asked.id, .itemType = asked.itemType, .left = held - count});
+    give(visit, {{CURRENCY, SILVER, SILVER_FOR_ONE * count}});
+});
+
+const Serves opening(CG_Gift_OpenMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_Gift_OpenMessage>();
+    if (!visit.player.record<Stock>().take(asked.id, asked.num))
+        return visit.reply.refuse(GC_Gift_OpenMessage::type, -1);
+    const std::vector<Prize> inside{{CURRENCY, SILVER, 500 * asked.num}, {ITEM, 3, 2 * asked.num}};
+    visit.reply.add(GC_Gift_OpenMessage{.id = asked.id, .num = asked.num, .items = inside});
+    give(visit, inside);
+});
+
+const Serves moreCells(CG_Buy_MaxMessage::type, [](Visit& visit) {
+    constexpr int32_t PRICE = 10;
+    if (!pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_Buy_MaxMessage::type, -1);
+    ++visit.player.record<Stock>().openNum;
+    visit.reply.add(GC_Buy_MaxMessage{.kind = visit.asked<CG_Buy_MaxMessage>().kind});
+});
+
+}  // namespace
+
+std::vector<Stock::Stack> Stock::first() {
+    std::vector<Stack> stacks;
+    const auto add = [&](int32_t itemType, int32_t code, int32_t num, int32_t place = 1, int32_t time = 0) {
+        Stack stack;
+        stack.id = Long::of(int64_t(stacks.size() + 1));
+        stack.codeId = code, stack.num = num, stack.place = place, stack.time = time, stack.itemType = itemType;
+        stacks.push_back(stack);
+    };
+    constexpr int32_t TEMPORARY = 2, DAY = 24 * 3'600'000;
+    for (int32_t code = 1; code <= 8; ++code) add(BagItemType::PROPS, code, code * 3);
+    add(BagItemType::PROPS, 9, 2, TEMPORARY, DAY);
+    for (int32_t code = 1; code <= 4; ++code) add(BagItemType::GIFT_BOXES, code, code);
+    add(BagItemType::HERO_FRAGMENTS, 10100100, 8);
+    add(BagItemType::HERO_FRAGMENTS, 10300100, 25);
+    add(BagItemType::EQUIP_FRAGMENTS, 2001, 24);
+    add(BagItemType::EQUIP_FRAGMENTS, 3001, 6);
+    for (int32_t code = 1; code <= 3; ++code) add(BagItemType::SKILL_BOOKS, code, 2);
+    return stacks;
+}
+
+std::vector<EquipItemBean> Stock::firstEquipment() {
+    std::vector<EquipItemBean> all;
+    for (const int32_t code : {1001, 1002, 1003, 2001, 2004, 3001})
+        all.push_back({.id = Long::of(int64_t(5000 + code)), .code = code, .place = 1, .heroId = {}, .lv = 1});
+    return all;
+}
+
+Stock::Stack* Stock::find(const Long& id) {
+    const auto found = std::ranges::find(stacks, id, &Stack::id);
+    return found == stacks.end() ? nullptr : &*found;
+}
+
+void Stock::add(int32_t itemType, int32_t code, int32_t num) {
+    for (auto& stack : stacks)
+        if (stack.itemType == itemType && stack.codeId == code) return void(stack.num += num);
+    Stack stack;
+    stack.id = Long::of(int64_t(++lastId));
+    stack.codeId = code, stack.num = num, stack.place = 1, stack.itemType = itemType;
+    stacks.push_back(stack);
+}
+
+bool Stock::take(const Long& id, int32_t num) {
+    auto* const stack = find(id);
+    if (!stack || num < 1 || stack->num < num) return false;
+    stack->num -= num;
+    if (!stack->num) std::erase_if(stacks, [&](const Stack& one) { return one.id == id; });
+    return true;
+}
+
+void grant(Player& player, const std::vector<Prize>& prizes) {
+    for (const auto& [kind, code, num] : prizes)
+        if (kind == CURRENCY)
+            change(player.record<Lord>(), code, num);
+        else
+            player.record<Stock>().add(tabOf(kind), code, num);
+}
+
+void give(Visit& visit, const std::vector<Prize>& prizes) {
+    grant(visit.player, prizes);
+    for (const auto& [kind, code, num] : prizes)
+        if (kind == CURRENCY)
+            visit.reply.add(GCAddMessage{.itemType = kind, .unitId = code, .num = Long::of(int64_t(num))});
+}
+
+bool pay(Visit& visit, int32_t currency, int32_t price) {
+    auto& lord = visit.player.record<Lord>();
+    const int64_t held = currency == SILVER ? lord.silver.value() : lord.gold;
+    if (held < price) return false;
+    change(lord, currency, -int64_t(price));
+    visit.reply.add(GCMinusMessage{.itemType = CURRENCY, .unitId = currency, .num = Long::of(int64_t(price))});
+    return true;
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "../game.h"
+#include "data/row.h"
+#include "net/message/bag.h"
+#include "net/message/equipList.h"
+
+// What the player holds besides money and heroes.
+struct Stock {
+    static constexpr const char* name = "stock";
+
+    struct Stack : BagStack {
+        int32_t itemType = 0;  // the tab of the bag
+        void fields(Fields& f) { BagStack::fields(f), f(itemType); }
+    };
+    std::vector<Stack> stacks{first()};
+    std::vector<EquipItemBean> equipment{firstEquipment()};
+    int32_t openNum = 24, lastId = 1000;
+
+    void add(int32_t itemType, int32_t code, int32_t num);
+    Stack* find(const Long& id);
+    bool take(const Long& id, int32_t num);  // false: there are not so many
+    void fields(Fields& f) { f(stacks, equipment, openNum, lastId); }
+
+private:
+    static std::vector<Stack> first();
+    static std::vector<EquipItemBean> firstEquipment();
+};
+
+// Rewards go into purse and bag. The client books some itself; of others it is told, for currencies, by give().
+void grant(Player&, const std::vector<Prize>&);
+void give(Visit&, const std::vector<Prize>&);
+bool pay(Visit&, int32_t currency, int32_t price);  // 1 silver, 2 gold; false: too dear, and nothing has changed

@@ -1,0 +1,41 @@
+#include "base/clock.h"
+#include "data/luckyWheel.h"
+#include "net/message/turnPlate.h"
+#include "stock.h"
+
+namespace {
+
+struct Wheel {
+    static constexpr const char* name = "wheel";
+    int32_t turns = 5;
+    void fields(Fields& f) { f(turns); }
+};
+
+GC_GET_LUCK_INFOMessage stateOf(Visit& visit) {
+    constexpr int64_t DAY = 86'400'000;
+    const int64_t now = epochMilliseconds();
+    return {.turns = visit.player.record<Wheel>().turns,
+            .second = 20,
+            .records = {{"Mã Siêu nhận được", {3, 2, 5}}, {"Hoàng Trung nhận được", {3, 4, 1}}},
+            .start = Long::of(now - DAY),
+            .end = Long::of(now + 6 * DAY)};
+}
+const Serves state(CG_GET_LUCK_INFOMessage::type, [](Visit& visit) { visit.reply.add(stateOf(visit)); });
+
+const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
+    constexpr int32_t ALL = 2, SLOTS = 12;
+    auto& wheel = visit.player.record<Wheel>();
+    if (wheel.turns < 1) return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, -1);
+    const int32_t draws = visit.asked<CG_LUCK_RANDOMMessage>().mode == ALL ? wheel.turns : 1;
+    wheel.turns -= draws;
+    GC_LUCK_RANDOMMessage won;
+    for (int32_t i = 0; i < draws; ++i) {
+        won.positionList.push_back(1 + int32_t(randomNumber() * SLOTS));
+        if (const auto* const slot = turnPlateData().find(won.positionList.back())) won.itemList.push_back(*slot);
+    }
+    grant(visit.player, won.itemList);
+    visit.reply.add(won);
+    visit.reply.add(stateOf(visit));
+});
+
+}  // namespace

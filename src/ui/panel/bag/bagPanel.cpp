@@ -1,0 +1,291 @@
+#include "com/zolt/manager/resourceManager.h"
+#include "globals/userData.h"
+#include "manager/link/social.h"
+#include "net/message/gather.h"
+#include "net/message/gift.h"
+#include "net/message/lordMaterial.h"
+#include "net/message/securityLock.h"
+#include "net/reply.h"
+#include "net/serviceManager.h"
+#include "ui/common/autoTip.h"
+#include "ui/common/newGuide.h"
+#include "ui/component/pageButton.h"
+#include "ui/kit/dropInPanel.h"
+#include "ui/kit/replyTo.h"
+#include "ui/kit/shows.h"
+#include "ui/kit/tabGroup.h"
+#include "ui/panel/alertNotice.h"
+#include "ui/panel/bag/bagMenu.h"
+#include "ui/panel/bag/bagStore.h"
+
+namespace {
+
+struct BagTab {
+    int32_t itemType;
+    std::string_view icon;
+    void (*ask)();  // for its list; equipment comes page by page
+    bool isGuided = false;
+};
+constexpr BagTab TABS[]{
+    {BagItemType::PROPS, "daoju", [] { send(CG_Get_Item_ListMessage{}); }},
+    {BagItemType::GIFT_BOXES, "baoxiang", [] { send(CG_Get_Gift_ListMessage{}); }, true},
+    {BagItemType::EQUIPMENT, "equip", nullptr},
+    {BagItemType::HERO_FRAGMENTS, "heroScrap", [] { send(CG_Hero_Fragment_ListMessage{}); }, true},
+    {BagItemType::EQUIP_FRAGMENTS, "equipScrap", [] { send(CG_Get_Fragment_ListMessage{}); }},
+    {BagItemType::COLLECTION_ITEMS, "collect", [] { send(CG_Get_Gather_ListMessage{}); }},
+    {BagItemType::MATERIALS, "wuXingMaterial", [] { send(CG_Material_ListMessage{}); }},
+    {BagItemType::SKILL_BOOKS, "skillBook", [] { send(CG_SkillbookListMessage{}); }}};
+
+void guideOn() {
+    if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
+}
+
+class BagPanel final : public DropInPanel, public Shows<>, public Shows<int> {
+public:
+    BagPanel() : DropInPanel({.panelId = 3}) {}
+
+    void show() override { show(0); }
+    void show(int tab) override { _tabs.choose(tab); }
+
+    // Lists. One that another tab has asked for meanwhile is of no use.
+    template <int Type>
+    void take(const BagList<Type>& list) {
+        constexpr int32_t itemType = Type == GC_Get_Item_ListMessage::type         ? BagItemType::PROPS
+                                     : Type == GC_Get_Gift_ListMessage::type       ? BagItemType::GIFT_BOXES
+                                     : Type == GC_Get_Fragment_ListMessage::type   ? BagItemType::EQUIP_FRAGMENTS
+                                     : Type == GC_Hero_Fragment_ListMessage::type  ? BagItemType::HERO_FRAGMENTS
+                                                                                   : BagItemType::SKILL_BOOKS;
+        apply(itemType, BagStore(itemType, list.openNum, list.stacks));
+    }
+    void takeCollection(const GC_Get_Gather_ListMessage& list) {
+        apply(BagItemType::COLLECTION_ITEMS, BagStore(BagItemType::COLLECTION_ITEMS, list.openNum, list.stacks));
+    }
+    void takeMaterials(const GC_Material_ListMessage& list) {
+        std::vector<BagStack> stacks;
+        for (const auto& one : list.arr) {
+            const int64_t left = std::clamp<int64_t>(one.time.value() - list.timeNow.value(), 0, INT32_MAX);
+            stacks.push_back({one.id, one.itemId, one.num, one.place, static_cast<int32_t>(left)});
+        }
+        apply(BagItemType::MATERIALS, BagStore(BagItemType::MATERIALS, list.openNum, stacks));
+    }
+    void takeEquipment(const GC_Send_Bag_ListMessage& list) {
+        if (current().itemType != BagItemType::EQUIPMENT || list.currentPage != _block) return;
+        apply(BagItemType::EQUIPMENT, BagStore(list));
+        if (_store.hasTemporary() && _block == 1)
+            AlertNotice::show("bạn có Trang Bị trong Rương tạm thời , hãy kiểm tra");
+    }
+
+    // What has become of a thing.
+    void sold(const GC_Sell_BagMessage& sale) {
+        AutoTip::alert(getString("sellSuccess"));
+        if (sale.itemType != current().itemType) return;
+        if (auto* const thing = sale.left > 0 ? _store.find(sale.id) : nullptr)
+            thing->num = sale.left;
+        else
+            _store.remove(sale.id);
+        redraw();
+    }
+    void received(const GC_Bag_Receive_BackMessage& entry) {
+        if (entry.itemType != current().itemType) return;
+        if (entry.id.isZero()) return askList();
+        if (_store.receive(entry.id)) redraw();
+        AutoTip::addItem(getString("getSuccess"));
+        if (entry.itemType == BagItemType::EQUIPMENT) askAgain();
+    }
+    void combined(const GC_Fragment_SynthesisMessage& made) {
+        if (made.itemType == current().itemType) askAgain();
+    }
+    void giftCombined(const GC_Gift_Fragment_SynthesisMessage& made) {
+        if (made.itemType == current().itemType) askAgain();
+    }
+    void bookCombined(const GC_SkillbookSynthesisMessage&) { askAgain(); }
+    void activityReset(const GC_Open_PositionMessage&) { askAgain(); }
+    void refined(const GC_Ti_Lian_StartMessage&) { askAgain(); }
+    void giftOpened(const GC_Gift_OpenMessage& gift) {
+        if (current().itemType == BagItemType::GIFT_BOXES) use(_store.find(gift.id), std::max(gift.num, 1));
+    }
+    void exchanged(const GC_Exchange_GatherGift_ListMessage& done) { use(_store.find(done.exchangeId), 1); }
+    void cellBought(const GC_Buy_MaxMessage& bought) {
+        constexpr int BAG = 1;
+        if (bought.kind != BAG) return;
+        ++_store.openNum;
+        redraw();
+    }
+    void setLockState(const GC_LockInfoMessage&) { showLock(); }
+
+    void ask() override { showLock(); }
+    void clear() override {
+        _returnPage = 0;
+        _menu->close();
+        for (const auto& cell : _cells) cell->clear();
+        _tabs.select(-1);
+        showTemporary(false);
+    }
+
+private:
+    void updateBg() override { _bg->show("panel_bg_bag"); }
+
+    void initChildUI() override {
+        const auto title = picture("word_panelTitle_bag", {0, -14});
+        title->x = (frameWidth() - title->width()) / 2;
+        for (const auto& one : TABS) {
+            const std::string icon = "bag_" + std::string(one.icon);
+            _tabs.add(tab({.at = {24, 44 + 46.0 * double(_tabs.all().size())},
+                                 .background = "bag_menuBig_default",
+                                 .selected = "bag_menuBig_selected",
+                                 .word = icon + "_default",
+                                 .selectedWord = icon + "_selected"}));
+        }
+        _tabs.chosen = [this](int) { openTab(); };
+        for (int i = 0; i < BagStore::PAGE; ++i)
+            _cells.push_back(put(make<BagItem>([this](BagItem& cell) { openMenu(cell); }),
+                                 {CELLS.x + i % 6 * 92.0, CELLS.y + i / 6 * 102.0}));
+        _pager = put(make<PageButton>([this](int) { draw(); }), {CELLS.x + 230, CELLS.y + 318});
+        constexpr int QQ_BLUE = 2;
+        if (Launch.platform == QQ_BLUE) tooltip(*_pager, getString("blueBagTip1"), 165);
+        _lock = put(make<Button>(ButtonPictures{}, [](Button&) { pressLock(); }), {CELLS.x + 510, CELLS.y + 312});
+        _temporary = clipButton("BagTempBagBtn", CELLS.x, [this] { toTemporary(); });
+        _receiveAll = clipButton("BagGetAll", CELLS.x + 110, [this] {
+            send(CG_Bag_ReceiveMessage{.id = {}, .itemType = current().itemType});
+        });
+        showTemporary(false);
+        _menu = put(make<EquipPopMenu>(), {});
+        _menu->close();
+    }
+
+    Ref<Clip> clipButton(std::string_view symbol, double left, Call click) {
+        const auto made = clip({symbol, "iconMovie"}, {left, CELLS.y + 312});
+        made->handCursor = true;
+        made->mouseChildren = false;
+        made->onClick(std::move(click));
+        return made;
+    }
+
+    void closeHandler() override {
+        DropInPanel::closeHandler();
+        guideOn();
+    }
+
+    const BagTab& current() const { return TABS[std::max(_tabs.selected(), 0)]; }
+
+    void openTab() {
+        _returnPage = 0;
+        _block = 1;
+        _store = {};
+        showTemporary(false);
+        _pager->clear();
+        for (const auto& cell : _cells) cell->clear();
+        askList();
+        if (current().isGuided) guideOn();
+    }
+    void askList() {
+        if (current().ask)
+            current().ask();
+        else
+            send(CG_Get_Bag_PageMessage{.page = _block});
+    }
+    void askAgain() {  // and come back to the page
+        _returnPage = _pager->curNum();
+        askList();
+    }
+
+    void apply(int itemType, BagStore store) {
+        if (itemType != current().itemType) return;
+        _store = std::move(store);
+        const int page = _returnPage ? std::exchange(_returnPage, 0) : _pager->curNum();
+        _pager->set(std::clamp(page, 1, std::max(_store.pages(), 1)), _store.pages());
+        draw();
+        showTemporary(_store.hasTemporary());
+    }
+    void redraw() {
+        _pager->set(std::clamp(_pager->curNum(), 1, std::max(_store.pages(), 1)), _store.pages());
+        draw();
+    }
+
+    void draw() {
+        const int first = (_pager->curNum() - 1) * BagStore::PAGE;
+        constexpr int BLOCK = 10;  // pages of equipment that come at once
+        const int block = (_pager->curNum() - 1) / BLOCK * BLOCK + 1;
+        if (current().itemType == BagItemType::EQUIPMENT && block != _block) {
+            _block = block;
+            return askAgain();
+        }
+        for (int i = 0; i < BagStore::PAGE; ++i) {
+            const auto [state, thing, seconds] = _store.at(first + i);
+            auto& cell = *_cells[static_cast<size_t>(i)];
+            if (thing)
+                cell.updateItem(state, *thing, seconds);
+            else
+                cell.updateItem(state == BagCell::locked ? state : BagCell::empty);
+        }
+    }
+
+    void use(BagThing* thing, int count) {
+        if (!thing) return;
+        thing->num -= count;
+        if (thing->num <= 0) _store.remove(Long(thing->id));
+        redraw();
+    }
+
+    void openMenu(BagItem& cell) {
+        if (cell.stateType == BagCell::empty) return;
+        const Point pointer = mousePoint();
+        _menu->open(UserData.inTutorial() ? Point{126, 165} : pointer, _choices.choices(current().itemType, cell));
+        addChild(_menu);
+        if (current().isGuided && cell.stateType == BagCell::item) guideOn();
+    }
+
+    void toTemporary() {
+        _pager->set(_store.openNum / BagStore::PAGE + 1, _store.pages());
+        draw();
+    }
+    void showTemporary(bool on) { _temporary->visible = _receiveAll->visible = on; }
+
+    void showLock() {
+        const bool isOpen = UserData.securityLockState == 0;
+        const std::string look = isOpen ? "securityLock_lock_open_" : "securityLock_lock_close_";
+        const auto picture = [](const std::string& name) { return ResourceManager::getBitmapData(name); };
+        _lock->resetBgBitmapData({picture(look + "normal"), picture(look + "over"), picture("securityLock_lockDown")});
+        tooltip(*_lock, getString(isOpen ? "security_lock_click_set_password" : "security_lock_click_operate_password"));
+    }
+    static void pressLock() {
+        constexpr int NONE = 0, UNKNOWN = 2;
+        if (UserData.securityLockState == UNKNOWN) return send(CG_Lock_InfoMessage{});
+        LinkManager::toSecurityPanel(UserData.securityLockState == NONE ? "set" : "operate");
+    }
+
+    static constexpr Point CELLS{140, 46};
+    TabGroup<> _tabs;
+    std::vector<Ref<BagItem>> _cells;
+    Ref<PageButton> _pager;
+    Ref<Button> _lock;
+    Ref<Clip> _temporary, _receiveAll;
+    Ref<EquipPopMenu> _menu;
+    BagMenu _choices;
+    BagStore _store;
+    int _returnPage = 0;  // where to go when the next list comes; 0: stay
+    int _block = 1;       // first page of the equipment that is here
+};
+const PanelEntry<BagPanel> entry{"bagPanel"};
+
+const ReplyTo<&BagPanel::take<13001>> onItems;
+const ReplyTo<&BagPanel::take<12001>> onGifts;
+const ReplyTo<&BagPanel::take<11005>> onEquipFragments;
+const ReplyTo<&BagPanel::take<11011>> onHeroFragments;
+const ReplyTo<&BagPanel::take<32598>> onSkillBooks;
+const ReplyTo<&BagPanel::takeCollection> onCollection;
+const ReplyTo<&BagPanel::takeMaterials> onMaterials;
+const ReplyTo<&BagPanel::takeEquipment> onEquipment;
+const ReplyTo<&BagPanel::sold> onSold;
+const ReplyTo<&BagPanel::received> onReceived;
+const ReplyTo<&BagPanel::combined> onCombined;
+const ReplyTo<&BagPanel::giftCombined> onGiftCombined;
+const ReplyTo<&BagPanel::bookCombined> onBookCombined;
+const ReplyTo<&BagPanel::activityReset> onReset;
+const ReplyTo<&BagPanel::refined> onRefined;
+const ReplyTo<&BagPanel::giftOpened> onGiftOpened;
+const ReplyTo<&BagPanel::exchanged> onExchanged;
+const ReplyTo<&BagPanel::cellBought> onCellBought;
+const ReplyTo<&BagPanel::setLockState> onLock;
+
+}  // namespace

@@ -1,0 +1,140 @@
+#include "ui/panel/bag/bagStore.h"
+
+#include "com/zolt/global/global.h"
+#include "data/collection.h"
+#include "data/equip.h"
+#include "data/gift.h"
+#include "data/roleSkill.h"
+#include "util/bagItem.h"
+#include "util/equipUtil.h"
+
+namespace {
+
+// The number of a kind among prizes; the tabs of the bag count differently.
+int prizeType(int itemType) {
+    constexpr int EQUIPMENT = 2, GIFT_BOX = 4, HERO_FRAGMENT = 5;
+    switch (itemType) {
+        case BagItemType::PROPS:
+            return 3;
+        case BagItemType::EQUIP_FRAGMENTS:
+            return EQUIPMENT;
+        case BagItemType::HERO_FRAGMENTS:
+            return HERO_FRAGMENT;
+        case BagItemType::GIFT_BOXES:
+            return GIFT_BOX;
+        default:
+            return itemType;
+    }
+}
+
+void addRules(BagThing& thing, int itemType) {
+    const auto sale = [&](const auto* row) {
+        if (row) thing.canSell = row->canSell == 1;
+    };
+    if (itemType == BagItemType::PROPS) sale(propData().find(thing.codeId));
+    if (itemType == BagItemType::MATERIALS) sale(materialData().find(thing.codeId));
+    if (itemType == BagItemType::COLLECTION_ITEMS) {
+        const auto* const row = collectionItemData().find(thing.codeId);
+        sale(row);
+        thing.canChange = row && row->canChange;
+    }
+    if (itemType == BagItemType::EQUIP_FRAGMENTS)
+        if (const auto* const row = equipData().find(thing.codeId)) thing.godType = row->godType;
+    if (itemType == BagItemType::SKILL_BOOKS)
+        if (const auto* const row = rolePvpSkillBookData().find(thing.codeId)) thing.isFragment = row->isFragment == 1;
+    if (itemType == BagItemType::GIFT_BOXES)
+        if (const auto* const row = gifBoxData().find(thing.codeId)) {
+            thing.openAll = row->openAll == 1;
+            thing.isFragment = row->syntheticType == 1;
+        }
+}
+
+BagThing bagThing(const EquipRef& equip) {
+    BagThing thing;
+    static_cast<BagItemVo&>(thing) = *equip;
+    thing.equip = equip;
+    thing.position = equip->position;
+    thing.godType = equip->tempData->godType;
+    return thing;
+}
+
+}  // namespace
+
+BagThing bagThing(int itemType, const BagStack& stack) {
+    BagThing thing;
+    static_cast<BagItemVo&>(thing) = EquipUtil::getBagItemVo({prizeType(itemType), stack.codeId, stack.num});
+    thing.id = stack.id;
+    thing.place = stack.place;
+    thing.time = static_cast<uint32_t>(std::max(stack.time, 0));
+    addRules(thing, itemType);
+    return thing;
+}
+
+BagStore::BagStore(int itemType, int openNum, const std::vector<BagStack>& stacks)
+    : openNum(std::max(openNum, 0)), _arrived(Global.timeStamp) {
+    for (const auto& stack : stacks) add(bagThing(itemType, stack));
+}
+
+BagStore::BagStore(const GC_Send_Bag_ListMessage& list)
+    : openNum(std::max(list.openNum, 0)), _arrived(Global.timeStamp) {
+    constexpr int WORN = 3;  // from this place on: on a hero or the lord
+    for (const auto& bean : list.dataProvider)
+        if (const auto equip = bean.place < WORN ? EquipUtil::getEquipByID(bean.id) : nullptr) add(bagThing(equip));
+    const int before = (std::max(list.currentPage, 1) - 1) * PAGE;
+    _itemsBefore = std::min(before, this->openNum);
+    _temporaryBefore = before - _itemsBefore;
+    _temporaryBehind = std::max(
+        0, list.totalSize - list.bagCount - _temporaryBefore - static_cast<int>(_temporary.size()));
+}
+
+void BagStore::add(BagThing thing) {
+    constexpr int TEMPORARY = 2;
+    if (thing.place != TEMPORARY)
+        _items.push_back(std::move(thing));
+    else if (thing.time > 0)
+        _temporary.push_back(std::move(thing));
+}
+
+BagStore::Cell BagStore::at(int index) {
+    const int item = index - _itemsBefore;
+    if (item < 0) return {BagCell::item};
+    if (item < static_cast<int>(_items.size())) return {BagCell::item, &_items[static_cast<size_t>(item)]};
+    if (index < openNum) return {BagCell::empty};
+    const int waiting = index - openNum - _temporaryBefore;
+    if (waiting < 0) return {BagCell::temporary};
+    while (waiting < static_cast<int>(_temporary.size())) {
+        const auto thing = _temporary.begin() + waiting;
+        const int64_t left = (int64_t(thing->time) - (Global.timeStamp - _arrived)) / 1000;
+        if (left > 0) return {BagCell::temporary, &*thing, static_cast<int>(left)};
+        _temporary.erase(thing);
+    }
+    return {index < total() ? BagCell::temporary : BagCell::locked};
+}
+
+BagThing* BagStore::find(const Long& id) {
+    for (auto* const list : {&_items, &_temporary}) {
+        const auto found = std::ranges::find(*list, id, &BagThing::id);
+        if (found != list->end()) return &*found;
+    }
+    return nullptr;
+}
+BagThing* BagStore::find(int code) {
+    const auto found = std::ranges::find(_items, code, &BagThing::codeId);
+    return found == _items.end() ? nullptr : &*found;
+}
+
+bool BagStore::remove(const Long& id) {
+    const auto has = [&](const BagThing& thing) { return thing.id == id; };
+    return std::erase_if(_items, has) + std::erase_if(_temporary, has) > 0;
+}
+
+bool BagStore::receive(const Long& id) {
+    const auto found = std::ranges::find(_temporary, id, &BagThing::id);
+    if (found == _temporary.end()) return false;
+    BagThing thing = std::move(*found);
+    _temporary.erase(found);
+    thing.place = 1;
+    thing.time = 0;
+    _items.push_back(std::move(thing));
+    return true;
+}

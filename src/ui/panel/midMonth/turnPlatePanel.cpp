@@ -1,0 +1,303 @@
+#include "base/launch.h"
+#include "com/zolt/utils/gameTimer.h"
+#include "data/luckyWheel.h"
+#include "globals/replyModes.h"
+#include "manager/link/linkWorld.h"
+#include "manager/link/platform.h"
+#include "net/message/turnPlate.h"
+#include "net/reply.h"
+#include "net/serviceManager.h"
+#include "ui/common/errorTip.h"
+#include "ui/common/rewards.h"
+#include "ui/component/newsRoll.h"
+#include "runtime/html.h"
+#include "ui/component/tickBox.h"
+#include "ui/factory/panelBgFactory.h"
+#include "ui/kit/digitSlot.h"
+#include "ui/kit/replyTo.h"
+#include "ui/kit/texts.h"
+#include "ui/panel/midMonth/turnPlatePrizeItem.h"
+#include "util/bagItem.h"
+#include "util/constUtil.h"
+
+namespace {
+
+std::vector<std::string> newsOf(const std::vector<WheelRecord>& records) {
+    std::vector<std::string> lines;
+    for (const auto& [text, prize] : records) {
+        const auto item = EquipUtil::getBagItemVo(prize);
+        lines.push_back(substitute("{0} <img src='{1}' width='24' height='24'/> {2} * {3}",
+                                   {escapeHtml(text), item.imgKey, coloured(item.trait, item.name), prize.itemNum}));
+    }
+    return lines;
+}
+
+// Twelve prizes in a ring. The server draws; then a lamp runs round, slows down and stops where it has decided, and
+// only then the prizes are shown. They are the player's already, even if he closes the window meanwhile.
+class LampWheel : public BasePanel {
+public:
+    void showResult(const std::vector<int32_t>& positions, std::vector<Prize> prizes) {
+        _selectedList = positions;
+        _prizeInfoList = std::move(prizes);
+        _start->enable(false);
+        _timer.stop();
+        _timer.delay = TIME_SCAPE;
+        _timer.start(shown, [this] { step(); });
+    }
+
+    void clear() override {
+        _timer.stop();
+        _turnTimes = _currentShinningIndex = 0;
+        for (const auto& slot : _prizeShowList) slot->clear();
+        _selectedList.clear();
+        _prizeInfoList.clear();
+        _news->clear();
+        _start->enable(true);
+    }
+
+protected:
+    explicit LampWheel(uint32_t panelId) : BasePanel({.panelId = panelId}) {}
+
+    virtual void draw() = 0;
+
+    void updateBg() override { _bgBox = PanelBgFactory::createPanelBg(6); }
+
+    void addRing(const Table<TurnPlateData>* prizes) {
+        picture("turnPlate_redBg", {RING.x - 10, RING.y - 10});
+        for (int slot = 0; slot < TOTAL_NUM; ++slot) {
+            const int side = slot / 3, along = slot % 3;  // clockwise from the top left corner
+            constexpr Point corners[]{{0, 0}, {3, 0}, {3, 3}, {0, 3}}, ways[]{{1, 0}, {0, 1}, {-1, 0}, {0, -1}};
+            const auto cell = put(make<TurnPlatePrizeItem>(), {RING.x + STEP * (corners[side].x + along * ways[side].x),
+                                                               RING.y + STEP * (corners[side].y + along * ways[side].y)});
+            if (const auto* const prize = prizes ? prizes->find(slot + 1) : nullptr) cell->update(*prize);
+            _prizeShowList.push_back(cell);
+        }
+        const Point middle{RING.x + 2 * STEP, RING.y + 2 * STEP};
+        const auto shine = clip({"startPlay", "turnPlate"}, middle);
+        auto* const turning = shine->child<Clip>("mc");
+        const auto rest = [turning] {
+            if (turning) turning->gotoAndStop(10);
+        };
+        rest();
+        _start = button({.word = "turnPlate_beginLabel", .background = "turnPlate_playBtn"}, [this] { start(); });
+        _start->moveTo({middle.x - _start->width() / 2, middle.y - _start->height() / 2});
+        _start->onOverHandler = [turning](Button&) {
+            if (turning) turning->gotoAndPlay(1);
+        };
+        _start->onOutHandler = [rest](Button&) { rest(); };
+    }
+
+    void addNews(Point at, const NewsRollLook& look) {
+        stretched("panel_noticeBg", {12, 12, 13, 13},
+                  {at.x - 8, at.y - 8, look.width + 16, look.lines * look.lineHeight + 16});
+        _news = put(make<NewsRoll>(look), at);
+    }
+
+    static constexpr int TIME_SCAPE = 80, TOTAL_NUM = 12;
+    static constexpr double STEP = 80;
+    static constexpr Point RING{150, 60};
+    static constexpr double RIGHT = 510;  // where the column beside the ring begins
+    Ref<NewsRoll> _news;
+
+private:
+    void start() {
+        for (const auto& slot : _prizeShowList) slot->clear();
+        draw();
+    }
+
+    void step() {
+        constexpr int STOPS_FROM = 4, LAST = 5, SLOWS_FROM = 3;  // rounds
+        _currentShinningIndex %= TOTAL_NUM;
+        auto& slot = *_prizeShowList[static_cast<size_t>(_currentShinningIndex)];
+        if (_turnTimes > LAST) return finish();
+        if (_turnTimes >= STOPS_FROM) {
+            const auto won = std::ranges::find(_selectedList, _currentShinningIndex + 1);
+            if (won != _selectedList.end()) {
+                slot.showSelectedEffect();
+                _selectedList.erase(won);
+                if (_selectedList.empty()) finish();
+                return;
+            }
+        }
+        slot.startShinning();
+        if (++_currentShinningIndex == TOTAL_NUM && ++_turnTimes >= SLOWS_FROM) _timer.delay += TIME_SCAPE;
+    }
+
+    void finish() {
+        _timer.stop();
+        _turnTimes = 0;
+        if (!_prizeInfoList.empty()) showRewards(std::exchange(_prizeInfoList, {}));
+        _start->enable(true);
+    }
+
+    std::vector<Ref<TurnPlatePrizeItem>> _prizeShowList;  // by slot
+    std::vector<int32_t> _selectedList;                   // slots where the lamp is still to stop
+    std::vector<Prize> _prizeInfoList;
+    int _currentShinningIndex = 0, _turnTimes = 0;  // where the lamp is, and its rounds so far
+    GameTimer _timer{TIME_SCAPE};
+    Ref<Button> _start;
+};
+
+CG_LUCK_RANDOMMessage drawMode(const CheckBox& all) { return {.mode = all.selected() ? 2 : 1}; }
+
+class TurnPlatePanel final : public LampWheel {
+public:
+    TurnPlatePanel() : LampWheel(119) {}
+
+    void update(const GC_GET_LUCK_INFOMessage& state) {
+        _left->show(state.turns);
+        _cost->show(state.second);
+        _news->add(newsOf(state.records));
+    }
+    void showPrizes(const GC_LUCK_RANDOMMessage& won) { showResult(won.positionList, won.itemList); }
+
+private:
+    void initChildUI() override {
+        picture("turnPlate_panelTitle", {260, -14});
+        put(PanelBgFactory::createGradualShape(620, 350), {130, 45});
+        addRing(&turnPlateData());
+        addNews({RIGHT, 70}, {.lines = 5});
+        picture("turnPlate_girl", {-70, 60});
+
+        const auto left = picture("turnPlate_timesLeft", {170, 395});
+        _left = put(make<DigitSlot>(), {175 + left->width(), 397});
+        picture("turnPlate_costPrompt", {300, 393});
+        _cost = put(make<DigitSlot>(NumUtil::STYLE, DigitSlot::Align::middle), {300 + 70 + 34, 397});
+        _all = put(make<CheckBox>(), {500, 395});
+        picture("turnPlate_playAll", {525, 395});
+        text({.at = {RIGHT, 358}, .width = 230, .size = 11})->myHtmlText(getString("qqTurnPlate_def"));
+    }
+    void draw() override { send(drawMode(*_all)); }
+
+    Ref<DigitSlot> _left, _cost;
+    Ref<CheckBox> _all;
+};
+
+class DialyChargeTurnPlatePanel final : public LampWheel {
+public:
+    DialyChargeTurnPlatePanel() : LampWheel(119) {}
+
+    void update(const GC_Turntable_InfoLoadingMessage& state) { _news->add(newsOf(state.records)); }
+    void showPrizes(const GC_Turntable_RandomMessage& won) { showResult(won.positionList, won.itemList); }
+
+private:
+    void initChildUI() override {
+        picture("turnPlate_firstChargeTitle", {260, -14});
+        put(PanelBgFactory::createGradualShape(620, 350), {130, 45});
+        addRing(&firstChargeTurnPlateData());
+        picture("turnPlate_rule", {RIGHT, 50});
+        text({.at = {RIGHT, 75}, .width = 230, .size = 11})
+            ->myHtmlText(
+                "1.玩家每日在充值界面充值任意档次可获得一次抽奖机会。<br>2.玩家每日最多只能获得一次抽奖机会。<br>"
+                "3.抽奖机会每日零点后清零。");
+        picture("turnPlate_recentRecords", {RIGHT, 195});
+        addNews({RIGHT, 225}, {.lines = 3, .width = 210, .lineHeight = 40, .moveSeconds = 3, .holdSeconds = 3});
+        picture("turnPlate_girl", {-70, 60});
+        button({.at = {260, 395}, .word = "turnPlate_charge", .background = ButtonUtil::CentreActBtn},
+               [] { LinkManager::toVirtual(); });
+    }
+    void draw() override { send(CG_Turntable_RandomMessage{}); }
+};
+
+// Draws for members of a platform, in the colour of the membership.
+struct Membership {
+    std::string_view colour, word, timeKey;
+    int firstButton;
+    const Table<TurnPlateData>& (*prizes)();
+};
+const Membership* membership() {
+    static constexpr Membership yellow{"y", "<font color='#FFD800'>黄钻</font>", "qqTurnPlate_huang", 1, QQTurnPlateDataY},
+        blue{"b", "<font color='#00CCFF'>蓝钻</font>", "", 3, QQTurnPlateDataB},
+        pink{"p", "<font color='#ff5688'>粉钻</font>", "qqTurnPlate_fen", 5, QQTurnPlateDataP};
+    switch (Launch.platform) {
+        case 1:
+            return &yellow;
+        case 2:
+            return &blue;
+        case 5:
+        case 8:
+            return &pink;
+        default:
+            return nullptr;
+    }
+}
+
+class QQTurnPlatePanel final : public LampWheel {
+public:
+    QQTurnPlatePanel() : LampWheel(169) {}
+
+    void update(const GC_GET_LUCK_INFOMessage& state) {
+        _leftTime = state.turns;
+        _left->show(state.turns);
+        _second->show(state.second);
+        _news->add(newsOf(state.records));
+        if (Launch.platform == BLUE) _time->mytext("活动时间:" + periodText(state.start, state.end, "---"));
+    }
+    void showPrizes(const GC_LUCK_RANDOMMessage& won) { showResult(won.positionList, won.itemList); }
+
+private:
+    void initChildUI() override {
+        const auto* const member = membership();
+        if (member) picture(substitute("QQTurnPlate_title_{0}", {member->colour}), {260, -14});
+        put(PanelBgFactory::createGradualShape(620, 350), {130, 45});
+        addRing(member ? &member->prizes() : nullptr);
+        picture("QQTurnPlate_title_tips", {RIGHT, 50});
+        text({.at = {RIGHT, 75}, .width = 230, .size = 11})
+            ->myHtmlText(substitute(getString("qq_turnPlate"), {member ? member->word : ""}));
+        picture("QQTurnPlate_title_msg", {RIGHT, 205});
+        addNews({RIGHT, 235}, {.lines = 2, .width = 208, .lineHeight = 60});
+        picture("turnPlate_girl", {-70, 60});
+
+        const auto left = picture("turnPlate_timesLeft", {170, 395});
+        _left = put(make<DigitSlot>(), {175 + left->width(), 397});
+        const auto second = picture("QQTurnPlate_txt", {300, 395});
+        _second = put(make<DigitSlot>(), {305 + second->width(), 397});
+        _left->show(0), _second->show(0);
+        _all = put(make<CheckBox>(), {RING.x, 425});
+        picture("turnPlate_playAll", {RING.x + 25, 425});
+        _time = text({.at = {RING.x, 380}, .width = 4 * STEP, .size = 11, .align = "center"});
+        if (!member) return;
+        if (!member->timeKey.empty()) _time->mytext(getString(member->timeKey));
+        for (const int kind : {1, 2})
+            button({.at = {RIGHT + (kind - 1) * 115.0, 400},
+                    .background = substitute("QQTurnPlate_btn_{0}", {member->firstButton + kind - 1})},
+                   [kind] {
+                       ReplyModes.vipGiftType = kind;
+                       ::ask(11222, 3);
+                   });
+    }
+    void draw() override {
+        if (_leftTime > 0)
+            send(drawMode(*_all));
+        else
+            ErrorTip::getInstance().alert(getString("qq_turnPlate1"));
+    }
+
+    static constexpr int BLUE = 2;
+    int _leftTime = 0;
+    Ref<DigitSlot> _left, _second;
+    Ref<CheckBox> _all;
+    Ref<GameTextField> _time;
+};
+
+const PanelEntry<TurnPlatePanel> wheel{"turnPlatePanel"};
+const PanelEntry<DialyChargeTurnPlatePanel> rechargeWheel{"dialyChargeTurnPlatePanel"};
+const PanelEntry<QQTurnPlatePanel> memberWheel{"qqTurnPlatePanel", 212};
+const ReplyTo<&TurnPlatePanel::update> onState;
+const ReplyTo<&TurnPlatePanel::showPrizes> onDrawn;
+const ReplyTo<&DialyChargeTurnPlatePanel::showPrizes> onRechargeDrawn;
+const ReplyTo<&QQTurnPlatePanel::update> onMemberState;
+const ReplyTo<&QQTurnPlatePanel::showPrizes> onMemberDrawn;
+
+// Its icon asks for the state alone; the answer opens the window.
+void openRechargeWheel(const GC_Turntable_InfoLoadingMessage& state) {
+    if (auto* const window = openPanel<DialyChargeTurnPlatePanel>()) window->update(state);
+}
+const OnReply<&openRechargeWheel> onRechargeState;
+
+void bookPrizes(const GC_LUCK_RANDOMMessage& won) { bookRewards(won.itemList); }
+void bookRechargePrizes(const GC_Turntable_RandomMessage& won) { bookRewards(won.itemList); }
+const OnReply<&bookPrizes> onPrizes;
+const OnReply<&bookRechargePrizes> onRechargePrizes;
+
+}  // namespace

@@ -1,0 +1,20 @@
+#include "ways.h"
+
+#include "manager/link/bag.h"
+#include "manager/link/daily.h"
+#include "manager/link/events.h"
+#include "manager/link/guild.h"
+#include "manager/link/shops.h"
+
+const std::vector<Way>& allWays() {
+    static const std::vector<Way> ways{
+        {"toBag", [] { LinkManager::toBag(); }, 3},
+        {"toMall", [] { LinkManager::toMall(); }, 4},
+        {"toBuyProp", [] { LinkManager::toBuyProp(1, 2, 1, 100); }, 27},
+        {"toDailySign", [] { LinkManager::toDailySign(); }, 26},
+        {"toTurnPlate", [] { LinkManager::toTurnPlate(); }, 119},
+        {"toQQTurnPlate", [] { LinkManager::toQQTurnPlate(); }, 169},
+        {"toUnionWarRulePanel", [] { LinkManager::toUnionWarRulePanel("dailySignNew_tip"); }, 190},
+    };
+    return ways;
+}
