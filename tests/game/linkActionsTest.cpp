@@ -3,6 +3,7 @@
 #include <set>
 #include <sstream>
 
+#include "data/shop.h"
 #include "client.h"
 #include "data/guild.h"
 #include "data/recharge.h"
@@ -369,7 +370,7 @@ const Action actions[]{
     ACTION(toDabiao, (), "OpenServiceAssets OpenServicePropAssets", "102", "11311"),
     ACTION(toBlackMallPanel, (), "ShareAssets", "", "10409"),
     ACTION(toUpgradeToBuyPanel, (UpgradeToBuyTempData(), 7), "ShareAssets", "65", ""),
-    ACTION(toAlertMallBuyPanel, (LIST, 7), "", "76", ""),
+    ACTION(toAlertMallBuyPanel, (ShopTemplateData{}, 7), "", "76", ""),
     ACTION(toFirstPanel, (), "FirstChargeNew", "123", "11404 0"),
     ACTION(toChargeRankPanel, (), "ChargeRankAssets", "130", "19924"),
     ACTION(toOffPriceGiftPanel, (), "OffPriceNewAssets", "230", ""),
