@@ -8,6 +8,7 @@
 #include "game.h"
 #include "manager/link/home.h"
 #include "manager/reportManager.h"
+#include "manager/tooltipManager.h"
 #include "runtime/graphics.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/panel.h"
@@ -106,6 +107,7 @@ BackButtton& wayBack(std::string_view icon, Call way, std::string_view tip = {})
 
 void shut(BasePanel& panel) {
     panel.close();
+    TooltipManager::closeTip();  // what it told of may lie beneath now
     panel.shown.end();
 }
 

@@ -3,10 +3,10 @@
 #include <set>
 #include <sstream>
 
-#include "data/shop.h"
 #include "client.h"
 #include "data/guild.h"
 #include "data/recharge.h"
+#include "data/shop.h"
 #include "globals/arenaHub.h"
 #include "globals/globalRun.h"
 #include "globals/hidePassData.h"

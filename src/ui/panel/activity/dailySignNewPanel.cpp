@@ -110,11 +110,11 @@ private:
 class DailySignGiftBagItem final : public View {
 public:
     DailySignGiftBagItem(int number, std::string_view look, std::string_view label, Call take) {
-        picture("dailySign_txtBg", {0, 62});
-        picture(substitute("dailySign_yTime{0}", {number}), {4, 64});
+        picture("dailySign_txtBg", {0, 60});
+        picture(substitute("dailySign_yTime{0}", {number}), {3, 62});
         _box = button({.background = look}, std::move(take));
         _taken = picture(substitute("dailySign_yGeted{0}", {number}));
-        text({.at = {0, 44}, .width = 66, .bold = true, .align = "center"})->text(label);
+        text({.at = {0, 61}, .width = 66, .size = 11, .bold = true, .align = "center"})->text(label);
         update(0, {});
     }
     void update(int status, std::string_view des) {
@@ -187,12 +187,12 @@ private:
         _paid->moveTo({56, 76});
 
         _rules = put(make<Button>(ButtonPictures::named("dailySign_yBtn"), [](Button&) { showRule("dailySignNew_tip", 1); }),
-                     {500, 36});
+                     {552, 36});
         _tabs.chosen = [this](int sheet) { show(sheet); };
         for (const int number : {1, 2})
-            _tabs.add(tab({.at = {56 + (number - 1) * 130.0, 34},
-                           .background = "dailySign_tab",
-                           .selected = "dailySign_tabSelected",
+            _tabs.add(tab({.at = {56 + (number - 1) * 104.0, 38},
+                           .background = "bag_menuBig_default",
+                           .selected = "bag_menuBig_selected",
                            .word = substitute("dailySign_txt{0}", {number})}));
         _tabs.choose(0);
     }
@@ -207,12 +207,12 @@ private:
                               {"20", "dailySign_yBox1"},
                               {"30", "task_box4_default"}};
         _reached = make<Bar>("dailySign_yBar", "dailySign_yBarBg");
-        _reached->moveTo({56, 500});
+        _reached->moveTo({56, 452});
         _freeSheet->addChild(_reached);
         for (const auto& [label, look] : boxes) {
             const size_t number = _boxItems.size();
             _boxItems.push_back(make<DailySignGiftBagItem>(int(number), look, label, [this, number] { take(number); }));
-            _boxItems.back()->moveTo({40 + BOX_STEP * double(number), 440});
+            _boxItems.back()->moveTo({26 + BOX_STEP * double(number), 466});
             _freeSheet->addChild(_boxItems.back());
         }
     }

@@ -1,6 +1,7 @@
 #include "com/zolt/manager/resourceManager.h"
 #include "globals/userData.h"
 #include "manager/link/social.h"
+#include "manager/tooltipManager.h"
 #include "net/message/gather.h"
 #include "net/message/gift.h"
 #include "net/message/lordMaterial.h"
@@ -229,6 +230,7 @@ private:
 
     void openMenu(BagItem& cell) {
         if (cell.stateType == BagCell::empty) return;
+        TooltipManager::closeTip();
         const Point pointer = mousePoint();
         _menu->open(UserData.inTutorial() ? Point{126, 165} : pointer, _choices.choices(current().itemType, cell));
         addChild(_menu);

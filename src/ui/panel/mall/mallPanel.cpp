@@ -147,7 +147,7 @@ private:
     void showVip() {
         const auto next = static_cast<int>(UserData.vipLv()) + 1;
         const auto* const level = vipData().find(next);
-        const std::string points = level ? std::to_string(level->fen - UserData.vipScore) : "x";
+        const std::string points = level ? std::to_string(std::max(level->fen - UserData.vipScore, 0)) : "x";
         _vip->text(substitute("Còn {0} điểm nữa lên VIP {1}", {points, next}));
     }
 

@@ -45,7 +45,7 @@ namespace {
 class MallStoreItem final : public StoreItem {
 public:
     MallStoreItem() {
-        picture("mall_goldIcon", {62, 106});
+        picture("mall_goldIcon", {58, 103});
         const auto buy = button({.word = "mall_wordBuy"}, [this] { buyHandler(); });
         buy->moveTo({middle(buy->width()), 133});
     }

@@ -60,7 +60,7 @@ protected:
 
     virtual void draw() = 0;
 
-    void updateBg() override { _bgBox = PanelBgFactory::createPanelBg(6); }
+    void updateBg() override { _bgBox = PanelBgFactory::createPanelBg(6, 660, 470); }
 
     void addRing(const Table<TurnPlateData>* prizes) {
         picture("turnPlate_redBg", {RING.x - 10, RING.y - 10});
@@ -95,8 +95,8 @@ protected:
 
     static constexpr int TIME_SCAPE = 80, TOTAL_NUM = 12;
     static constexpr double STEP = 80;
-    static constexpr Point RING{150, 60};
-    static constexpr double RIGHT = 510;  // where the column beside the ring begins
+    static constexpr Point RING{40, 55};
+    static constexpr double RIGHT = 395;  // where the column beside the ring begins
     Ref<NewsRoll> _news;
 
 private:
@@ -153,18 +153,18 @@ public:
 
 private:
     void initChildUI() override {
-        picture("turnPlate_panelTitle", {260, -14});
-        put(PanelBgFactory::createGradualShape(620, 350), {130, 45});
+        picture("turnPlate_panelTitle", {220, -14});
+        put(PanelBgFactory::createGradualShape(636, 340), {12, 45});
         addRing(&turnPlateData());
         addNews({RIGHT, 70}, {.lines = 5});
-        picture("turnPlate_girl", {-70, 60});
+        picture("turnPlate_girl", {-150, 120});
 
-        const auto left = picture("turnPlate_timesLeft", {170, 395});
-        _left = put(make<DigitSlot>(), {175 + left->width(), 397});
-        picture("turnPlate_costPrompt", {300, 393});
-        _cost = put(make<DigitSlot>(NumUtil::STYLE, DigitSlot::Align::middle), {300 + 70 + 34, 397});
-        _all = put(make<CheckBox>(), {500, 395});
-        picture("turnPlate_playAll", {525, 395});
+        const auto left = picture("turnPlate_timesLeft", {40, 400});
+        _left = put(make<DigitSlot>(), {45 + left->width(), 402});
+        picture("turnPlate_costPrompt", {200, 400});
+        _cost = put(make<DigitSlot>(NumUtil::STYLE, DigitSlot::Align::middle), {200 + 70 + 34, 402});
+        _all = put(make<CheckBox>(), {RIGHT, 402});
+        picture("turnPlate_playAll", {RIGHT + 25, 400});
         text({.at = {RIGHT, 358}, .width = 230, .size = 11})->myHtmlText(getString("qqTurnPlate_def"));
     }
     void draw() override { send(drawMode(*_all)); }
@@ -182,8 +182,8 @@ public:
 
 private:
     void initChildUI() override {
-        picture("turnPlate_firstChargeTitle", {260, -14});
-        put(PanelBgFactory::createGradualShape(620, 350), {130, 45});
+        picture("turnPlate_firstChargeTitle", {220, -14});
+        put(PanelBgFactory::createGradualShape(636, 340), {12, 45});
         addRing(&firstChargeTurnPlateData());
         picture("turnPlate_rule", {RIGHT, 50});
         text({.at = {RIGHT, 75}, .width = 230, .size = 11})
@@ -192,8 +192,8 @@ private:
                 "3.抽奖机会每日零点后清零。");
         picture("turnPlate_recentRecords", {RIGHT, 195});
         addNews({RIGHT, 225}, {.lines = 3, .width = 210, .lineHeight = 40, .moveSeconds = 3, .holdSeconds = 3});
-        picture("turnPlate_girl", {-70, 60});
-        button({.at = {260, 395}, .word = "turnPlate_charge", .background = ButtonUtil::CentreActBtn},
+        picture("turnPlate_girl", {-150, 120});
+        button({.at = {150, 400}, .word = "turnPlate_charge", .background = ButtonUtil::CentreActBtn},
                [] { LinkManager::toVirtual(); });
     }
     void draw() override { send(CG_Turntable_RandomMessage{}); }
@@ -238,23 +238,23 @@ public:
 private:
     void initChildUI() override {
         const auto* const member = membership();
-        if (member) picture(substitute("QQTurnPlate_title_{0}", {member->colour}), {260, -14});
-        put(PanelBgFactory::createGradualShape(620, 350), {130, 45});
+        if (member) picture(substitute("QQTurnPlate_title_{0}", {member->colour}), {220, -14});
+        put(PanelBgFactory::createGradualShape(636, 340), {12, 45});
         addRing(member ? &member->prizes() : nullptr);
         picture("QQTurnPlate_title_tips", {RIGHT, 50});
         text({.at = {RIGHT, 75}, .width = 230, .size = 11})
             ->myHtmlText(substitute(getString("qq_turnPlate"), {member ? member->word : ""}));
         picture("QQTurnPlate_title_msg", {RIGHT, 205});
         addNews({RIGHT, 235}, {.lines = 2, .width = 208, .lineHeight = 60});
-        picture("turnPlate_girl", {-70, 60});
+        picture("turnPlate_girl", {-150, 120});
 
-        const auto left = picture("turnPlate_timesLeft", {170, 395});
-        _left = put(make<DigitSlot>(), {175 + left->width(), 397});
-        const auto second = picture("QQTurnPlate_txt", {300, 395});
-        _second = put(make<DigitSlot>(), {305 + second->width(), 397});
+        const auto left = picture("turnPlate_timesLeft", {40, 400});
+        _left = put(make<DigitSlot>(), {45 + left->width(), 402});
+        const auto second = picture("QQTurnPlate_txt", {200, 400});
+        _second = put(make<DigitSlot>(), {205 + second->width(), 402});
         _left->show(0), _second->show(0);
-        _all = put(make<CheckBox>(), {RING.x, 425});
-        picture("turnPlate_playAll", {RING.x + 25, 425});
+        _all = put(make<CheckBox>(), {RING.x, 430});
+        picture("turnPlate_playAll", {RING.x + 25, 428});
         _time = text({.at = {RING.x, 380}, .width = 4 * STEP, .size = 11, .align = "center"});
         if (!member) return;
         if (!member->timeKey.empty()) _time->mytext(getString(member->timeKey));
