@@ -1,0 +1,108 @@
+#include "../csvRows.h"
+#include "../fakeNetwork.h"
+#include "arrives.h"
+#include "client.h"
+#include "globals/constObject.h"
+#include "globals/userData.h"
+#include "manager/link/bag.h"
+#include "net/message/gift.h"
+#include "screen.h"
+#include "ui/kit/panel.h"
+#include "ui/panel/bag/bagMenu.h"
+#include "ui/panel/bag/bagStore.h"
+
+namespace {
+
+class Bag : public GameDataTest {
+protected:
+    Bag() { UIManager::init(); }
+    static BagStack stack(int id, int num, int place = 1, int time = 0) {
+        return {Long(0, uint32_t(id)), 5, num, place, time};
+    }
+    static std::vector<BagStack> stacks(int items, int temporary, int time = 60'000) {
+        std::vector<BagStack> all;
+        for (int i = 0; i < items; ++i) all.push_back(stack(i + 1, 1));
+        for (int i = 0; i < temporary; ++i) all.push_back(stack(100 + i, 1, 2, time));
+        return all;
+    }
+    static std::string cells(BagStore& store, int first, int count) {
+        std::string shown;
+        for (int i = 0; i < count; ++i) shown += "i.tx"[size_t(store.at(first + i).state)];
+        return shown;
+    }
+    Client client;
+    FakeNetwork network;
+};
+
+TEST_F(Bag, itemsEmptyCellsTemporaryOnesAndLocks) {
+    BagStore store(BagItemType::PROPS, 40, stacks(30, 5));
+    EXPECT_EQ(store.pages(), 3);
+    EXPECT_EQ(cells(store, 18, 18), "iiiiiiiiiiii......");
+    EXPECT_EQ(cells(store, 36, 18), "....tttttxxxxxxxxx");
+}
+
+TEST_F(Bag, whatTheTemporaryBagHeldTooLongIsGone) {
+    auto all = stacks(1, 1, 1500);
+    all.push_back(stack(200, 1, 2, 60'000));
+    BagStore store(BagItemType::PROPS, 1, all);
+    EXPECT_EQ(store.at(1).seconds, 1);
+    client.after(1000);
+    EXPECT_EQ(store.at(1).thing->id, Long(0, 200));
+    EXPECT_EQ(cells(store, 0, 4), "itxx");
+}
+
+TEST_F(Bag, aLaterBlockOfEquipmentKeepsItsPlace) {
+    for (const auto& [open, behind, shown] : {std::tuple(200, 0, "ii"), {100, 80, "tt"}}) {
+        BagStore store(GC_Send_Bag_ListMessage{.currentPage = 11, .dataProvider = {}, .jewelryList = {},
+                                               .totalSize = 100 + behind, .bagCount = 100, .openNum = open});
+        EXPECT_EQ(cells(store, 178, 2), shown);
+        EXPECT_EQ(store.total(), open + behind);
+    }
+}
+
+TEST_F(Bag, theLockStandsBeforeASale) {
+    readRows("app_item.csv", {{{0, "5"}, {1, "Đá"}, {9, "1"}}});
+    LinkManager::toBag();
+    arrives(GC_Get_Item_ListMessage{.openNum = 20, .stacks = {stack(9, 4)}});
+    auto* const window = UIManager::getPanelByID(3);
+    for (const auto& [lock, sent] : {std::pair(0, 11008), {2, 10525}}) {
+        network.open.clear();
+        UserData.securityLockState = lock;
+        client.after(800);
+        client.click(*allOf<BagItem>(*window).at(0));
+        client.after(100);
+        for (auto* const choice : allOf<Button>(*allOf<EquipPopMenu>(*window).at(0))) choice->clickCallback(*choice);
+        auto* const count = UIManager::getPanelByID(236);
+        ASSERT_TRUE(count->isOpened);
+        press(*count, 0);
+        ASSERT_EQ(network.open.size(), 1u) << lock;
+        EXPECT_EQ(network.type(0), sent);
+    }
+    arrives(GC_Sell_BagMessage{.id = Long(0, 9), .itemType = BagItemType::PROPS, .left = 3});
+    EXPECT_EQ(allOf<BagItem>(*window).at(0)->thing().num, 3);
+}
+
+TEST_F(Bag, fragmentsOfferWhatTheirNumberAllows) {
+    readRows("app_gift.csv", {{{0, "5"}, {1, "Mảnh"}, {36, "1"}}, {{0, "6"}, {1, "Rương"}, {8, "1"}}});
+    const auto offered = [](int itemType, int code, int num) {
+        BagItem cell;
+        cell.updateItem(BagCell::item, bagThing(itemType, {Long(0, 1), code, num, 1, 0}));
+        std::string words;
+        for (const auto& choice : BagMenu().choices(itemType, cell))
+            words += (choice.enable ? "+" : "-") + std::string(choice.iconKey.substr(5));
+        return words;
+    };
+    ConstObject.equipFragmentUnit = 10;
+    const struct {
+        int itemType, code, num;
+        std::string words;
+    } cases[]{{BagItemType::GIFT_BOXES, 5, 9, "+open-hecheng-multiHecheng"},
+              {BagItemType::GIFT_BOXES, 5, 10, "+open+hecheng+multiHecheng"},
+              {BagItemType::GIFT_BOXES, 6, 1, "+open"},
+              {BagItemType::GIFT_BOXES, 6, 2, "+open+multiOpen"},
+              {BagItemType::EQUIP_FRAGMENTS, 700, 25, "+multiHecheng+hecheng+sell"},
+              {BagItemType::EQUIP_FRAGMENTS, 5004600, 99, "-multiHecheng-hecheng+sell"}};
+    for (const auto& [itemType, code, num, words] : cases) EXPECT_EQ(offered(itemType, code, num), words) << code << " " << num;
+}
+
+}  // namespace

@@ -1,0 +1,70 @@
+#include "../csvRows.h"
+#include "../fakeNetwork.h"
+#include "arrives.h"
+#include "client.h"
+#include "globals/userData.h"
+#include "manager/link/shops.h"
+#include "net/message/dailySign.h"
+#include "net/message/shop.h"
+#include "net/message/turnPlate.h"
+#include "screen.h"
+#include "ui/kit/panel.h"
+#include "ui/kit/shows.h"
+
+namespace {
+
+class EventWindows : public GameDataTest {
+protected:
+    EventWindows() { UIManager::init(); }
+    const BasePanel& open(uint32_t panel) {
+        UIManager::openPanel(panel);
+        return *UIManager::getPanelByID(panel);
+    }
+    Client client;
+    FakeNetwork network;
+};
+
+TEST_F(EventWindows, theLampStopsOnWhatWasDrawn) {
+    UserData.gold = 0;
+    const auto& wheel = open(119);
+    const auto isRunning = [&] { return !allOf<Button>(wheel).back()->enable(); };
+    for (const auto& [slot, milliseconds] : {std::pair(7, 6480), {7, 5 * 80 + 3 * 0 + 6400}}) {
+        arrives(GC_LUCK_RANDOMMessage{.positionList = {slot}, .itemList = {{1, 2, 30}}});
+        EXPECT_TRUE(isRunning());
+        client.after(milliseconds - 200);
+        EXPECT_TRUE(isRunning());
+        client.after(600);
+        EXPECT_FALSE(isRunning()) << slot;
+    }
+    EXPECT_EQ(UserData.gold, 60u);
+}
+
+TEST_F(EventWindows, goodsAreFoundOnTheirPage) {
+    std::vector<Cells> rows;
+    for (int id = 1; id <= 9; ++id)
+        rows.push_back({{0, std::to_string(id)}, {1, "Hàng " + std::to_string(id)}, {5, id == 3 ? "0" : "1"},
+                        {9, "80"}, {15, "125"}});
+    rows.push_back({{0, "10"}, {1, "Cũ"}, {5, "1"}, {9, "100"}, {23, "20140101"}});
+    rows.push_back({{0, "11"}, {1, "Cuối"}, {5, "1"}, {9, "0"}, {15, "7"}});
+    readRows("app_shop.csv", rows);
+    open(4);
+    dynamic_cast<Shows<int>&>(*UIManager::getPanelByID(4)).show(11);
+    arrives(GC_Shop_TimeMessage{.now = Long::of(int64_t{1'700'000'000'000})});
+    const std::string texts = textsOn(*UIManager::getPanelByID(4));
+    EXPECT_NE(texts.find("Cuối|7"), texts.npos) << texts;
+    EXPECT_EQ(texts.find("Hàng"), texts.npos) << texts;
+}
+
+TEST_F(EventWindows, aSignedDayIsGrantedEvenIfTheWindowHasClosed) {
+    readRows("app_signIn.csv", {{{0, "31"}, {2, "1"}, {3, "2"}, {4, "50"}, {20, "3"}}});
+    UserData.ownVipLv = 3;
+    UserData.gold = 0;
+    open(26);
+    arrives(GC_newSign_infoMessage{.count = 30, .flag = 1, .boxes = {}});
+    UIManager::closePanel(26);
+    arrives(GC_newSign_doMessage{});
+    EXPECT_EQ(UserData.gold, 100u);
+    EXPECT_EQ(network.type(network.open.size() - 1), 11505);
+}
+
+}  // namespace
