@@ -62,6 +62,7 @@ TEST_F(Bag, aLaterBlockOfEquipmentKeepsItsPlace) {
 
 TEST_F(Bag, theLockStandsBeforeASale) {
     readRows("app_item.csv", {{{0, "5"}, {1, "Đá"}, {9, "1"}}});
+    Client::symbol("common_bagItemBg_default", 86, 96);
     LinkManager::toBag();
     arrives(GC_Get_Item_ListMessage{.openNum = 20, .stacks = {stack(9, 4)}});
     auto* const window = UIManager::getPanelByID(3);

@@ -27,8 +27,10 @@ protected:
 TEST_F(EventWindows, theLampStopsOnWhatWasDrawn) {
     UserData.gold = 0;
     const auto& wheel = open(119);
-    const auto isRunning = [&] { return !allOf<Button>(wheel).back()->enable(); };
-    for (const auto& [slot, milliseconds] : {std::pair(7, 6480), {7, 5 * 80 + 3 * 0 + 6400}}) {
+    const auto isRunning = [&] {
+        return std::ranges::any_of(allOf<Button>(wheel), [](const auto* button) { return !button->enable(); });
+    };
+    for (const auto& [slot, milliseconds] : {std::pair(7, 6480), {7, 6000}}) {
         arrives(GC_LUCK_RANDOMMessage{.positionList = {slot}, .itemList = {{1, 2, 30}}});
         EXPECT_TRUE(isRunning());
         client.after(milliseconds - 200);

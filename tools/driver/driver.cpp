@@ -171,6 +171,9 @@ void Driver::open(const Step& step) {
     const std::vector<std::string> packages(step.arguments.begin() + 1, step.arguments.end());
     if (!UIManager::getPanelByID(panel)) throw std::runtime_error("no such window");
     LoadRun::loadResources(wholeRun(), packages, {}, [panel] { UIManager::openPanel(panel); });
+    frame();
+}
+
 void Driver::go(const std::string& action) {
     const auto way = std::ranges::find(allWays(), action, &Way::name);
     if (way == allWays().end()) throw std::runtime_error("no such way: " + action);
