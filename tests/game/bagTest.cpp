@@ -53,8 +53,12 @@ TEST_F(Bag, whatTheTemporaryBagHeldTooLongIsGone) {
 
 TEST_F(Bag, aLaterBlockOfEquipmentKeepsItsPlace) {
     for (const auto& [open, behind, shown] : {std::tuple(200, 0, "ii"), {100, 80, "tt"}}) {
-        BagStore store(GC_Send_Bag_ListMessage{.currentPage = 11, .dataProvider = {}, .jewelryList = {},
-                                               .totalSize = 100 + behind, .bagCount = 100, .openNum = open});
+        BagStore store(GC_Send_Bag_ListMessage{.currentPage = 11,
+                                               .dataProvider = {},
+                                               .jewelryList = {},
+                                               .totalSize = 100 + behind,
+                                               .bagCount = 100,
+                                               .openNum = open});
         EXPECT_EQ(cells(store, 178, 2), shown);
         EXPECT_EQ(store.total(), open + behind);
     }
@@ -62,25 +66,24 @@ TEST_F(Bag, aLaterBlockOfEquipmentKeepsItsPlace) {
 
 TEST_F(Bag, theLockStandsBeforeASale) {
     readRows("app_item.csv", {{{0, "5"}, {1, "Đá"}, {9, "1"}}});
-    Client::symbol("common_bagItemBg_default", 86, 96);
+    BagItem cell;
+    cell.updateItem(BagCell::item, bagThing(BagItemType::PROPS, stack(9, 4)));
+    for (const auto& [lock, sent] : {std::pair(0, 11008), {2, 10525}}) {
+        UserData.securityLockState = lock;
+        BagMenu().choices(BagItemType::PROPS, cell).at(0).choose();
+        press(*UIManager::getPanelByID(236), 1);  // one of them
+        EXPECT_EQ(network.type(network.open.size() - 1), sent);
+    }
+}
+
+TEST_F(Bag, whatIsSoldLeavesItsCell) {
     LinkManager::toBag();
     arrives(GC_Get_Item_ListMessage{.openNum = 20, .stacks = {stack(9, 4)}});
-    auto* const window = UIManager::getPanelByID(3);
-    for (const auto& [lock, sent] : {std::pair(0, 11008), {2, 10525}}) {
-        network.open.clear();
-        UserData.securityLockState = lock;
-        client.after(800);
-        client.click(*allOf<BagItem>(*window).at(0));
-        client.after(100);
-        for (auto* const choice : allOf<Button>(*allOf<EquipPopMenu>(*window).at(0))) choice->clickCallback(*choice);
-        auto* const count = UIManager::getPanelByID(236);
-        ASSERT_TRUE(count->isOpened);
-        press(*count, 0);
-        ASSERT_EQ(network.open.size(), 1u) << lock;
-        EXPECT_EQ(network.type(0), sent);
-    }
+    const auto cells = allOf<BagItem>(*UIManager::getPanelByID(3));
     arrives(GC_Sell_BagMessage{.id = Long(0, 9), .itemType = BagItemType::PROPS, .left = 3});
-    EXPECT_EQ(allOf<BagItem>(*window).at(0)->thing().num, 3);
+    EXPECT_EQ(cells.at(0)->thing().num, 3);
+    arrives(GC_Sell_BagMessage{.id = Long(0, 9), .itemType = BagItemType::PROPS, .left = 0});
+    EXPECT_EQ(cells.at(0)->stateType, BagCell::empty);
 }
 
 TEST_F(Bag, fragmentsOfferWhatTheirNumberAllows) {
@@ -103,7 +106,8 @@ TEST_F(Bag, fragmentsOfferWhatTheirNumberAllows) {
               {BagItemType::GIFT_BOXES, 6, 2, "+open+multiOpen"},
               {BagItemType::EQUIP_FRAGMENTS, 700, 25, "+multiHecheng+hecheng+sell"},
               {BagItemType::EQUIP_FRAGMENTS, 5004600, 99, "-multiHecheng-hecheng+sell"}};
-    for (const auto& [itemType, code, num, words] : cases) EXPECT_EQ(offered(itemType, code, num), words) << code << " " << num;
+    for (const auto& [itemType, code, num, words] : cases)
+        EXPECT_EQ(offered(itemType, code, num), words) << code << " " << num;
 }
 
 }  // namespace

@@ -33,9 +33,9 @@ TEST_F(EventWindows, theLampStopsOnWhatWasDrawn) {
     for (const auto& [slot, milliseconds] : {std::pair(7, 6480), {7, 6000}}) {
         arrives(GC_LUCK_RANDOMMessage{.positionList = {slot}, .itemList = {{1, 2, 30}}});
         EXPECT_TRUE(isRunning());
-        client.after(milliseconds - 200);
+        for (int now = 0; now < milliseconds - 200; now += 40) client.after(40);
         EXPECT_TRUE(isRunning());
-        client.after(600);
+        for (int now = 0; now < 600; now += 40) client.after(40);
         EXPECT_FALSE(isRunning()) << slot;
     }
     EXPECT_EQ(UserData.gold, 60u);
@@ -44,8 +44,11 @@ TEST_F(EventWindows, theLampStopsOnWhatWasDrawn) {
 TEST_F(EventWindows, goodsAreFoundOnTheirPage) {
     std::vector<Cells> rows;
     for (int id = 1; id <= 9; ++id)
-        rows.push_back({{0, std::to_string(id)}, {1, "Hàng " + std::to_string(id)}, {5, id == 3 ? "0" : "1"},
-                        {9, "80"}, {15, "125"}});
+        rows.push_back({{0, std::to_string(id)},
+                        {1, "Hàng " + std::to_string(id)},
+                        {5, id == 3 ? "0" : "1"},
+                        {9, "80"},
+                        {15, "125"}});
     rows.push_back({{0, "10"}, {1, "Cũ"}, {5, "1"}, {9, "100"}, {23, "20140101"}});
     rows.push_back({{0, "11"}, {1, "Cuối"}, {5, "1"}, {9, "0"}, {15, "7"}});
     readRows("app_shop.csv", rows);

@@ -24,7 +24,8 @@ const Serves days(CG_newSign_infoMessage::type, [](Visit& visit) {
     const auto& signs = visit.player.record<SignIns>();
     GC_newSign_infoMessage state{.count = signs.count, .flag = signs.day != today()};
     for (int32_t box = 0; box < 5; ++box)
-        state.boxes.push_back({.id = box + 1, .index = box + 1, .status = box < signs.taken ? 2 : signs.count >= needs[box]});
+        state.boxes.push_back(
+            {.id = box + 1, .index = box + 1, .status = box < signs.taken ? 2 : signs.count >= needs[box]});
     visit.reply.add(state);
 });
 const Serves paidDays(CG_luxurySign_infoMessage::type, [](Visit& visit) {

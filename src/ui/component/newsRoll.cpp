@@ -47,10 +47,11 @@ void NewsRoll::next() {
 void NewsRoll::enter(Page& page) {
     page.lines->y = mask->height;
     tween(_life, *page.lines, _look.moveSeconds, {.y = 0, .ease = ease::linear, .end = [this, &page] {
-        page.place = Place::shown;
-        after(_life, _look.holdSeconds * 1000, [this, &page] { leave(page); });
-        next();
-    }});
+                                                      page.place = Place::shown;
+                                                      after(_life, _look.holdSeconds * 1000,
+                                                            [this, &page] { leave(page); });
+                                                      next();
+                                                  }});
 }
 
 void NewsRoll::leave(Page& page) {

@@ -83,10 +83,10 @@ public:
         const int first = _count / DAYS * DAYS + 1, next = _count + 1;
         for (int i = 0; i < DAYS; ++i) {
             const int day = first + i;
-            const Day state = day <= _count                                     ? Day::isSigned
-                              : day == next && mayToday                         ? Day::open
-                              : day == next || (day == next + 1 && mayToday)    ? Day::tomorrow
-                                                                                : Day::later;
+            const Day state = day <= _count                                  ? Day::isSigned
+                              : day == next && mayToday                      ? Day::open
+                              : day == next || (day == next + 1 && mayToday) ? Day::tomorrow
+                                                                             : Day::later;
             _days[static_cast<size_t>(i)]->update(state, _kind.rows().find(day));
         }
     }
@@ -186,8 +186,9 @@ private:
         _free->moveTo({56, 76});
         _paid->moveTo({56, 76});
 
-        _rules = put(make<Button>(ButtonPictures::named("dailySign_yBtn"), [](Button&) { showRule("dailySignNew_tip", 1); }),
-                     {552, 36});
+        _rules =
+            put(make<Button>(ButtonPictures::named("dailySign_yBtn"), [](Button&) { showRule("dailySignNew_tip", 1); }),
+                {552, 36});
         _tabs.chosen = [this](int sheet) { show(sheet); };
         for (const int number : {1, 2})
             _tabs.add(tab({.at = {56 + (number - 1) * 104.0, 38},

@@ -7,8 +7,8 @@ struct BagThing : BagItemVo {
     EquipRef equip;  // of equipment
     int position = 0, godType = 0;
     bool canSell = false, canChange = false;
-    bool openAll = false;                          // of a gift box: several at once
-    bool isFragment = false;                       // of a gift box or a skill book: has to be combined
+    bool openAll = false;     // of a gift box: several at once
+    bool isFragment = false;  // of a gift box or a skill book: has to be combined
 };
 
 enum class BagCell { item, empty, temporary, locked };

@@ -103,8 +103,8 @@ void exchangeFragment(const BagThing& thing) {
     const auto* const row = collectionData().find(thing.codeId);
     if (!row || row->needItems.empty() || row->exchangeItems.empty()) return;
     const auto need = EquipUtil::getBagItemVo(row->needItems[0]), gain = EquipUtil::getBagItemVo(row->exchangeItems[0]);
-    confirmThen(substitute(getString("equipFrament_exchange"), {colorStr(need.trait), need.name, need.num,
-                                                                colorStr(gain.trait), gain.name, gain.num}),
+    confirmThen(substitute(getString("equipFrament_exchange"),
+                           {colorStr(need.trait), need.name, need.num, colorStr(gain.trait), gain.name, gain.num}),
                 [row] { send(CG_Exchange_GatherGift_ListMessage{.id = row->id, .exchangeType = row->type}); });
 }
 
@@ -129,10 +129,9 @@ std::vector<MenuChoice> ofEquipFragment(const BagThing& thing) {
 
 std::vector<MenuChoice> ofMaterial(const BagThing& thing) {
     const auto use = [thing] {
-        LinkManager::toNumberChoosePanel(getString("wuXing_number_choose_prompt"), thing.name, thing.num,
-                                         [id = thing.id](int count) {
-                                             send(CG_Ti_Lian_StartMessage{.id = id, .count = count});
-                                         });
+        LinkManager::toNumberChoosePanel(
+            getString("wuXing_number_choose_prompt"), thing.name, thing.num,
+            [id = thing.id](int count) { send(CG_Ti_Lian_StartMessage{.id = id, .count = count}); });
     };
     return {{"word_use", use}, {"word_sell", selling(thing, BagItemType::MATERIALS), thing.canSell}};
 }

@@ -27,15 +27,14 @@ struct BagTab {
     void (*ask)();  // for its list; equipment comes page by page
     bool isGuided = false;
 };
-constexpr BagTab TABS[]{
-    {BagItemType::PROPS, "daoju", [] { send(CG_Get_Item_ListMessage{}); }},
-    {BagItemType::GIFT_BOXES, "baoxiang", [] { send(CG_Get_Gift_ListMessage{}); }, true},
-    {BagItemType::EQUIPMENT, "equip", nullptr},
-    {BagItemType::HERO_FRAGMENTS, "heroScrap", [] { send(CG_Hero_Fragment_ListMessage{}); }, true},
-    {BagItemType::EQUIP_FRAGMENTS, "equipScrap", [] { send(CG_Get_Fragment_ListMessage{}); }},
-    {BagItemType::COLLECTION_ITEMS, "collect", [] { send(CG_Get_Gather_ListMessage{}); }},
-    {BagItemType::MATERIALS, "wuXingMaterial", [] { send(CG_Material_ListMessage{}); }},
-    {BagItemType::SKILL_BOOKS, "skillBook", [] { send(CG_SkillbookListMessage{}); }}};
+constexpr BagTab TABS[]{{BagItemType::PROPS, "daoju", [] { send(CG_Get_Item_ListMessage{}); }},
+                        {BagItemType::GIFT_BOXES, "baoxiang", [] { send(CG_Get_Gift_ListMessage{}); }, true},
+                        {BagItemType::EQUIPMENT, "equip", nullptr},
+                        {BagItemType::HERO_FRAGMENTS, "heroScrap", [] { send(CG_Hero_Fragment_ListMessage{}); }, true},
+                        {BagItemType::EQUIP_FRAGMENTS, "equipScrap", [] { send(CG_Get_Fragment_ListMessage{}); }},
+                        {BagItemType::COLLECTION_ITEMS, "collect", [] { send(CG_Get_Gather_ListMessage{}); }},
+                        {BagItemType::MATERIALS, "wuXingMaterial", [] { send(CG_Material_ListMessage{}); }},
+                        {BagItemType::SKILL_BOOKS, "skillBook", [] { send(CG_SkillbookListMessage{}); }}};
 
 void guideOn() {
     if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
@@ -51,11 +50,11 @@ public:
     // Lists. One that another tab has asked for meanwhile is of no use.
     template <int Type>
     void take(const BagList<Type>& list) {
-        constexpr int32_t itemType = Type == GC_Get_Item_ListMessage::type         ? BagItemType::PROPS
-                                     : Type == GC_Get_Gift_ListMessage::type       ? BagItemType::GIFT_BOXES
-                                     : Type == GC_Get_Fragment_ListMessage::type   ? BagItemType::EQUIP_FRAGMENTS
-                                     : Type == GC_Hero_Fragment_ListMessage::type  ? BagItemType::HERO_FRAGMENTS
-                                                                                   : BagItemType::SKILL_BOOKS;
+        constexpr int32_t itemType = Type == GC_Get_Item_ListMessage::type        ? BagItemType::PROPS
+                                     : Type == GC_Get_Gift_ListMessage::type      ? BagItemType::GIFT_BOXES
+                                     : Type == GC_Get_Fragment_ListMessage::type  ? BagItemType::EQUIP_FRAGMENTS
+                                     : Type == GC_Hero_Fragment_ListMessage::type ? BagItemType::HERO_FRAGMENTS
+                                                                                  : BagItemType::SKILL_BOOKS;
         apply(itemType, BagStore(itemType, list.openNum, list.stacks));
     }
     void takeCollection(const GC_Get_Gather_ListMessage& list) {
@@ -132,10 +131,10 @@ private:
         for (const auto& one : TABS) {
             const std::string icon = "bag_" + std::string(one.icon);
             _tabs.add(tab({.at = {24, 44 + 46.0 * double(_tabs.all().size())},
-                                 .background = "bag_menuBig_default",
-                                 .selected = "bag_menuBig_selected",
-                                 .word = icon + "_default",
-                                 .selectedWord = icon + "_selected"}));
+                           .background = "bag_menuBig_default",
+                           .selected = "bag_menuBig_selected",
+                           .word = icon + "_default",
+                           .selectedWord = icon + "_selected"}));
         }
         _tabs.chosen = [this](int) { openTab(); };
         for (int i = 0; i < BagStore::PAGE; ++i)
@@ -146,9 +145,8 @@ private:
         if (Launch.platform == QQ_BLUE) tooltip(*_pager, getString("blueBagTip1"), 165);
         _lock = put(make<Button>(ButtonPictures{}, [](Button&) { pressLock(); }), {CELLS.x + 510, CELLS.y + 312});
         _temporary = clipButton("BagTempBagBtn", CELLS.x, [this] { toTemporary(); });
-        _receiveAll = clipButton("BagGetAll", CELLS.x + 110, [this] {
-            send(CG_Bag_ReceiveMessage{.id = {}, .itemType = current().itemType});
-        });
+        _receiveAll = clipButton("BagGetAll", CELLS.x + 110,
+                                 [this] { send(CG_Bag_ReceiveMessage{.id = {}, .itemType = current().itemType}); });
         showTemporary(false);
         _menu = put(make<EquipPopMenu>(), {});
         _menu->close();
@@ -248,7 +246,8 @@ private:
         const std::string look = isOpen ? "securityLock_lock_open_" : "securityLock_lock_close_";
         const auto picture = [](const std::string& name) { return ResourceManager::getBitmapData(name); };
         _lock->resetBgBitmapData({picture(look + "normal"), picture(look + "over"), picture("securityLock_lockDown")});
-        tooltip(*_lock, getString(isOpen ? "security_lock_click_set_password" : "security_lock_click_operate_password"));
+        tooltip(*_lock,
+                getString(isOpen ? "security_lock_click_set_password" : "security_lock_click_operate_password"));
     }
     static void pressLock() {
         constexpr int NONE = 0, UNKNOWN = 2;

@@ -83,8 +83,8 @@ BagStore::BagStore(const GC_Send_Bag_ListMessage& list)
     const int before = (std::max(list.currentPage, 1) - 1) * PAGE;
     _itemsBefore = std::min(before, this->openNum);
     _temporaryBefore = before - _itemsBefore;
-    _temporaryBehind = std::max(
-        0, list.totalSize - list.bagCount - _temporaryBefore - static_cast<int>(_temporary.size()));
+    _temporaryBehind =
+        std::max(0, list.totalSize - list.bagCount - _temporaryBefore - static_cast<int>(_temporary.size()));
 }
 
 void BagStore::add(BagThing thing) {

@@ -41,11 +41,11 @@ private:
         _held = text({.at = {middle - 150, 141}, .width = 140, .align = "right"});
         _count = put(make<CountField>(CountField::Look{.width = 60}), {middle - 5, 138});
         text({.at = {middle + 110, 141}})->text("cái");
-        button({.at = {middle - 95, 172}, .word = "word_sure1"}, [this] {
+        button({.at = {middle - 95, 172}, .word = "word_sure1", .id = 1}, [this] {
             if (_sell) _sell(_count->value());
             closePanel();
         });
-        button({.at = {middle + 15, 172}, .word = "word_cancel"}, [this] { closePanel(); });
+        button({.at = {middle + 15, 172}, .word = "word_cancel", .id = 2}, [this] { closePanel(); });
     }
 
     void showGain(const PropTemplateData& row) {

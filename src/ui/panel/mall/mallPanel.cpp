@@ -134,9 +134,10 @@ private:
         _closeButton->y = 10;
         const auto title = picture("mall_titleLabel", {0, 13});
         title->x = (frameWidth() - title->width()) / 2;
-        _goods = put(make<PagedCells<StoreItem>>(CellGrid{.columns = 4, .rows = 2, .step = {142, 180}, .pager = Point{237, 365}},
-                                                 [] { return createStoreItem(Launch.platform); }),
-                     {30, 100});
+        _goods = put(
+            make<PagedCells<StoreItem>>(CellGrid{.columns = 4, .rows = 2, .step = {142, 180}, .pager = Point{237, 365}},
+                                        [] { return createStoreItem(Launch.platform); }),
+            {30, 100});
         put(PanelBgFactory::createContentBg(1, 225, 350), {610, 100});
         _vip = text({.at = {625, 130}, .width = 195, .color = 0xffd800, .size = 14, .align = "center"});
         button({.at = {665, 400}, .word = "mall_wordVip", .background = ButtonUtil::BigYellow},

@@ -57,7 +57,8 @@ public:
     FacebookStoreItem() {
         _count = make<CountField>(CountField::Look{.width = 60});
         put(_count, {middle(_count->width()), 108});
-        const auto buy = button({.word = "facebookMall_buyLabel", .background = ButtonUtil::BigBlue}, [this] { ask(); });
+        const auto buy =
+            button({.word = "facebookMall_buyLabel", .background = ButtonUtil::BigBlue}, [this] { ask(); });
         buy->moveTo({middle(buy->width()), 133});
         picture("face_goldIcon", {-14, -11})->scale(0.8);
         _price->moveTo({15, -8});

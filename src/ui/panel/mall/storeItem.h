@@ -3,8 +3,8 @@
 #include "data/shop.h"
 #include "ui/kit/countField.h"
 
-// An article of a shop: its picture, name and price, and a badge when it is cheap or hot. Each kind of cell adds the way
-// in which it is bought.
+// An article of a shop: its picture, name and price, and a badge when it is cheap or hot. Each kind of cell adds the
+// way in which it is bought.
 class StoreItem : public View {
 public:
     StoreItem();

@@ -7,10 +7,10 @@
 #include "net/message/turnPlate.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
+#include "runtime/html.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/rewards.h"
 #include "ui/component/newsRoll.h"
-#include "runtime/html.h"
 #include "ui/component/tickBox.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/digitSlot.h"
@@ -67,8 +67,9 @@ protected:
         for (int slot = 0; slot < TOTAL_NUM; ++slot) {
             const int side = slot / 3, along = slot % 3;  // clockwise from the top left corner
             constexpr Point corners[]{{0, 0}, {3, 0}, {3, 3}, {0, 3}}, ways[]{{1, 0}, {0, 1}, {-1, 0}, {0, -1}};
-            const auto cell = put(make<TurnPlatePrizeItem>(), {RING.x + STEP * (corners[side].x + along * ways[side].x),
-                                                               RING.y + STEP * (corners[side].y + along * ways[side].y)});
+            const auto cell =
+                put(make<TurnPlatePrizeItem>(), {RING.x + STEP * (corners[side].x + along * ways[side].x),
+                                                 RING.y + STEP * (corners[side].y + along * ways[side].y)});
             if (const auto* const prize = prizes ? prizes->find(slot + 1) : nullptr) cell->update(*prize);
             _prizeShowList.push_back(cell);
         }
@@ -206,7 +207,8 @@ struct Membership {
     const Table<TurnPlateData>& (*prizes)();
 };
 const Membership* membership() {
-    static constexpr Membership yellow{"y", "<font color='#FFD800'>黄钻</font>", "qqTurnPlate_huang", 1, QQTurnPlateDataY},
+    static constexpr Membership yellow{"y", "<font color='#FFD800'>黄钻</font>", "qqTurnPlate_huang", 1,
+                                       QQTurnPlateDataY},
         blue{"b", "<font color='#00CCFF'>蓝钻</font>", "", 3, QQTurnPlateDataB},
         pink{"p", "<font color='#ff5688'>粉钻</font>", "qqTurnPlate_fen", 5, QQTurnPlateDataP};
     switch (Launch.platform) {
