@@ -5,6 +5,7 @@
 #include "base/clock.h"
 #include "com/zolt/utils/gameTimeout.h"
 #include "globals/constObject.h"
+#include "globals/friendUserData.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "ui/common/loadRun.h"
@@ -118,7 +119,7 @@ void talk() {
 }
 
 void begin() {
-    town().drops = static_cast<int>(UserData.npcDropNum);
+    town().drops = UserData.isFriendHome ? FriendUserData.npcDropNum : static_cast<int>(UserData.npcDropNum);
     if (merchantIsThere()) add(Npc::MERCHANT);
     if (town().giftGiver) add(Npc::GIFT_GIVER);
     GameIndexTimeout::setTimeout(town().map, turn, Units.npcs.empty() ? 0 : 2000);
