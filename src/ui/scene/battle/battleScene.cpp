@@ -14,7 +14,9 @@
 #include "net/serviceManager.h"
 #include "ui/common/helpHeroes.h"
 #include "ui/common/skillGuide.h"
+#include "ui/face/mapNameFace.h"
 #include "ui/kit/replyTo.h"
+#include "ui/kit/shell.h"
 #include "ui/map/battlefield.h"
 #include "ui/panel/fightPrizePanel.h"
 #include "ui/panel/guideDialog.h"
@@ -96,6 +98,7 @@ void BattleScene::enter() {
     _core.enter(battles::CAMPAIGN.bloodLimit);
     battlefield().setMapSpaceVisible(false);
     UnitsManager::initTowerBlood();
+    addChild(&shell<MapNameFace>());
     put(_monsterProgressBar, {(Global.GAME_WIDTH() - _monsterProgressBar->width()) / 2, 50});
     _monsterProgressBar->visible = false;
 

@@ -5,6 +5,7 @@
 #include "com/zolt/manager/resourceManager.h"
 #include "runtime/graphics.h"
 #include "ui/units/monster.h"
+#include "util/textStyle.h"
 
 namespace {
 
@@ -35,6 +36,7 @@ void MonsterProgressBar::monsterList(const std::vector<MonsterProgressVO>& group
         const auto sign = make<View>();
         if (const auto clip = portrait(group)) sign->addChild(clip);
         const auto count = make<GameTextField>();
+        count->defaultTextFormat(TextStyle::getTextFormat(0xFFFFFF, 12, true));
         count->autoSize(AutoSize::Left);
         count->mytext("x" + std::to_string(group.count));
         count->moveTo({8, HEIGHT - 18});
@@ -58,6 +60,7 @@ void MonsterProgressBar::battleEnd() {
 
 void MonsterProgressBar::move() {
     const double now = ++_frames * Global.frameTime;  // by frames, as the monsters come
+    alpha = std::ranges::any_of(_groups, [=](const Group& group) { return now < group.delay + ON_ITS_WAY; }) ? 1 : 0;
     for (const auto& [delay, sign] : _groups) {
         const double way = (now - delay) / ON_ITS_WAY;
         sign->visible = way >= 0 && way < 1;
