@@ -5,8 +5,8 @@
 #include "base/number.h"
 #include "captcha.h"
 #include "game.h"
-#include "game/lord.h"
 #include "game/activities.h"
+#include "game/lord.h"
 
 namespace {
 

@@ -181,7 +181,7 @@ void NewGuide::fingerBattle(bool slide) {
     Global.game->topLayer->addChild(this);
     _dialog->visible = _note->visible = false;
     graphics().clear();
-    _pointer->pointAt({880, 441, 88, 88}, GuidePointer::LEFT, slide);
+    _pointer->pointAt({Global.GAME_WIDTH() - 100.0, 441, 88, 88}, GuidePointer::LEFT, slide);
     _isFingerRect = true;
 }
 
