@@ -44,11 +44,17 @@ protected:
                                 {ground, building}));
         ASSERT_TRUE(openContent("pc/" + package + ".pkg", writer.file()).package);
     }
-    MainTownScene& enter() {
-        SceneManager::enter(SceneType.MAIN_TOWN_SCENE);
+    static PanScene& enter(int place) {
+        SceneManager::enter(place);
         while (isSomethingOut()) waitOutside(1), deliverOutside();
         deliverOutside();
-        return scene<MainTownScene>();
+        return dynamic_cast<PanScene&>(*SceneManager::getCurrentScene());
+    }
+    void drag(Point from, Point to) {
+        client.stage->pointerMove(from);
+        client.stage->pointerDown(from);
+        client.stage->pointerMove(to);
+        client.stage->pointerUp(to);
     }
     static int64_t at(int hour) {  // a moment of that hour, wherever this runs
         int64_t moment = 1'700'000'000'000;
@@ -105,7 +111,7 @@ TEST_F(Town, dayAndNightHavePicturesOfTheirOwn) {
     for (const auto& [hour, night] : {std::pair{5, true}, {6, false}, {18, false}, {19, true}}) {
         ManualClock clock(at(hour));
         useClock(&clock);
-        auto& town = enter();
+        auto& town = enter(SceneType.MAIN_TOWN_SCENE);
         EXPECT_EQ(bool(town.house("family")), night) << hour;
         EXPECT_EQ(bool(town.house("ore")), !night) << hour;
         SceneManager::enter(SceneType.MAIN);
@@ -117,16 +123,10 @@ TEST_F(Town, thePictureIsPannedByItsGroundAndNeverPastItsEdges) {
     ManualClock clock(at(12));
     useClock(&clock);
     place("MainTown", 2000, 1200, "ore");
-    auto& town = enter();
+    auto& town = enter(SceneType.MAIN_TOWN_SCENE);
     const auto corner = [&] { return town.house("ore")->parent()->toGlobal({}); };
     EXPECT_EQ(corner(), (Point{-510, -300}));
 
-    const auto drag = [&](Point from, Point to) {
-        client.stage->pointerMove(from);
-        client.stage->pointerDown(from);
-        client.stage->pointerMove(to);
-        client.stage->pointerUp(to);
-    };
     drag({300, 300}, {960, 590});
     drag({300, 300}, {960, 590});
     EXPECT_EQ(corner(), (Point{0, 0}));
@@ -136,6 +136,18 @@ TEST_F(Town, thePictureIsPannedByItsGroundAndNeverPastItsEdges) {
     client.click({120, 120});
     EXPECT_EQ(record.places.back(), "164");
     useClock(&client.frames.clock);
+}
+
+TEST_F(Town, theGardenIsPannedToItsEndsOnEveryScreen) {
+    place("GardenEffect", 2900, 600, "Pub");
+    for (const int width : {980, 1300}) {
+        Launch.GAME_WIDTH = width;
+        const auto* const garden = enter(SceneType.GARDEN_SCENE).house("Pub")->parent();
+        EXPECT_EQ(garden->toGlobal({}).x, 0);
+        for (int i = 0; i < 3; ++i) drag({900, 300}, {10, 300});
+        EXPECT_EQ(garden->toGlobal({}).x, width - 2900);
+        SceneManager::enter(SceneType.MAIN);
+    }
 }
 
 TEST_F(Town, theBeaconGivesFiveTimesWithAWaitBetween) {

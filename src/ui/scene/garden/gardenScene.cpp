@@ -41,14 +41,11 @@ constexpr int WALKERS = 3;    // on each path
 constexpr double SPEED = 20;  // pixels to the side in a second
 constexpr int LOOKS = 7;      // of people
 
-constexpr double WIDTH = 1920;  // that the picture is wider than the screen
-constexpr double NEAR = 200;    // an end of the garden in sight needs no arrow to the other side
+constexpr double NEAR = 200;  // the arrow turns round this close to the right end
 
 // People stroll in the garden between the ways into several activities.
 class GardenScene final : public PanScene {
 public:
-    GardenScene() { _reach = {-WIDTH, 0, WIDTH, 0}; }
-
     void enter() override {
         UIManager::backNomalButton().show(*this, {Global.GAME_WIDTH() - 90.0, Global.GAME_HEIGHT - 90.0});
         showPlace("GardenEffect");
@@ -68,7 +65,11 @@ public:
     }
 
 private:
-    void arrived() override { _ground->moveTo({}); }
+    void arrived() override {
+        const double over = std::max(0.0, _picture->width() - Global.GAME_WIDTH());
+        _reach = {-over, 0, over, 0};
+        _ground->moveTo({});
+    }
 
     void appear(const Path& path) {
         const auto walker = clip({"GardenPeople" + std::to_string(1 + int(randomNumber() * LOOKS)), "GardenEffect"});
@@ -89,10 +90,10 @@ private:
     }
 
     void released() override {
-        if (_ground->x < NEAR - WIDTH)
-            point(-1);
-        else if (_ground->x >= 0)
+        if (_ground->x >= 0)
             point(1);
+        else if (_ground->x < NEAR - _reach.width)
+            point(-1);
         else
             removeChild(_arrow);
     }
