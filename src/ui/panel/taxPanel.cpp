@@ -84,7 +84,8 @@ private:
 
     void initChildUI() override {
         const double width = frameWidth(), middle = width / 2, column = 214, left = middle - column - 6,
-                     right = middle + 6, top = 62, height = 196;
+                     right = middle + 6, top = 62, foot = frameHeight() - 96, height = foot - top - 18,
+                     press = top + height / 2 - 30;
         const auto line = [&](double x, double y, double room, bool bold) {
             return text({.at = {x, y}, .width = room, .size = 11, .bold = bold, .align = "center"});
         };
@@ -94,30 +95,30 @@ private:
 
         stretched("panel_taxBg", {12, 12, 13, 13}, {left - 10, top - 10, 2 * column + 32, height + 20});
         for (const double x : {left, right}) put(PanelBgFactory::createGradualShape(column, height), {x, top});
-        put(PanelBgFactory::createContentBg(1, 2 * column + 32, 74), {left - 10, top + height + 18});
-        picture("tax_label_1", {left, top + height + 24});
+        put(PanelBgFactory::createContentBg(1, 2 * column + 32, 74), {left - 10, foot});
+        picture("tax_label_1", {left, foot + 6});
 
         _used = line(left, top + 14, column, true);
-        _levy = put(make<LevyButton>(CG_Tax_RewardMessage::NORMAL, "tax_levy"), {left, top + 72});
-        _cdLabel = put(make<TimerLabel>(), {left + 62, top + 122});
+        _levy = put(make<LevyButton>(CG_Tax_RewardMessage::NORMAL, "tax_levy"), {left, press});
+        _cdLabel = put(make<TimerLabel>(), {left + 62, press + 50});
         _cdLabel->defaultTextFormat(TextStyle::getTextFormat(0xffffff, 11, false, "left", 4, 0, "Arial Black"));
         TextStyle::addTextFrame(_cdLabel);
         _cdLabel->limit = ConstObject.taxcdTimerLimit;
         _cdLabel->tick = [this] { checkWait(); };
-        _cdBtn = button({.at = {left + 134, top + 118}, .background = ButtonUtil::CDbtn, .id = 3},
+        _cdBtn = button({.at = {left + 134, press + 46}, .background = ButtonUtil::CDbtn, .id = 3},
                         [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_ZHENG_SHOU); });
         removeChild(_cdBtn);
 
         _forcedUsed = line(right, top + 14, column, true);
-        _forced = put(make<LevyButton>(CG_Tax_RewardMessage::FORCED, "tax_forceLevy"), {right, top + 72});
+        _forced = put(make<LevyButton>(CG_Tax_RewardMessage::FORCED, "tax_forceLevy"), {right, press});
         for (const auto& levy : {_levy, _forced}) levy->x += (column - levy->width()) / 2;
-        const Point order{_forced->x + _forced->width() - 8, top + 64};
+        const Point order{_forced->x + _forced->width() - 8, press - 8};
         picture("tax_orderIcon", order);
         _orders = text({.at = {order.x + 26, order.y + 2}, .width = 40});
-        _ordersNeeded = line(right, top + 122, column, false);
+        _ordersNeeded = line(right, press + 50, column, false);
 
-        _silver = line(0, top + height + 28, width, true);
-        line(left, top + height + 52, 2 * column + 12, false)->mytext(getString("taxDesc"));
+        _silver = line(0, foot + 10, width, true);
+        line(left, foot + 34, 2 * column + 12, false)->mytext(getString("taxDesc"));
 
         if (GameConfig.platform != PlatformParam.QQ_BLUE) return;
         _forcedUsed->mouseEnabled = true;
