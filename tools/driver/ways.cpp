@@ -4,6 +4,7 @@
 #include "manager/link/daily.h"
 #include "manager/link/events.h"
 #include "manager/link/guild.h"
+#include "manager/link/home.h"
 #include "manager/link/shops.h"
 
 const std::vector<Way>& allWays() {
@@ -15,6 +16,9 @@ const std::vector<Way>& allWays() {
         {"toTurnPlate", [] { LinkManager::toTurnPlate(); }, 119},
         {"toQQTurnPlate", [] { LinkManager::toQQTurnPlate(); }, 169},
         {"toUnionWarRulePanel", [] { LinkManager::toUnionWarRulePanel("dailySignNew_tip"); }, 190},
+        {"toTax", [] { LinkManager::toTax(); }, 19},
+        {"toMainTownScene", [] { LinkManager::toMainTownScene(); }, 0, 14},
+        {"toGardenScene", [] { LinkManager::toGardenScene(); }, 0, 48},
     };
     return ways;
 }
