@@ -314,6 +314,16 @@ Film aura(const Symbol& symbol) {  // turns around what it belongs to, for as lo
     return film;
 }
 
+Film chosen(const Symbol&) {  // lies on the picture of a skill while it is aimed
+    constexpr int SIDE = 66;
+    Film film;
+    Sketch s(SIDE, SIDE);
+    s.box(3, 3, SIDE - 6, SIDE - 6, 6).draw(GOLD.lighter(0.3).faded(0.5), 6, true).draw(WHITE.faded(0.9), 2, true);
+    const auto frame = film.still(s, {0, 0});
+    for (int i = 0; i < 12; ++i) film.frame().show(frame, {.alpha = 0.7 + 0.3 * std::cos(i * std::numbers::pi / 6)});
+    return film;
+}
+
 Film pointing(const Symbol&) {  // how to use a skill: press it, go to a monster, press there
     Film film;
     Sketch s(56, 66);
@@ -620,8 +630,8 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"LoadingBarMc", barTip}};
 
 // Some names begin like others but are something else.
-constexpr Rule EXCEPTIONS[] = {{"MonsterBlood*", splash},    {"MonsterBuff_6", flash},      {"MonsterBuff_*", chains},
-                               {"SkillSelectedState", aura}, {"SkillHarmTotal", harmTotal}, {"SkillRing", aura}};
+constexpr Rule EXCEPTIONS[] = {{"MonsterBlood*", splash},      {"MonsterBuff_6", flash},      {"MonsterBuff_*", chains},
+                               {"SkillSelectedState", chosen}, {"SkillHarmTotal", harmTotal}, {"SkillRing", aura}};
 
 }  // namespace
 

@@ -73,6 +73,9 @@ const Serves end(CGWarEndMessage::type, [](Visit& visit) {
 const Serves dungeonStart(10323, [](Visit& visit) {
     const int32_t dungeon = visit.body.readInt(), map = dungeon % 100'000 / 100;
     if (!takeOrder(visit)) return visit.reply.refuse(GCDungeonStartMessage::type, NO_ORDERS);
+    auto& lord = visit.player.record<Lord>();
+    if (lord.map != map) lord.wave = std::min(map * Lord::WAVES, lord.maxWave);  // he is at home there from now on
+    lord.map = map;
     const auto& home = visit.player.record<Home>().map(map);
     GCDungeonStartMessage reply;
     reply.mapId = map, reply.waveId = visit.player.record<Lord>().wave, reply.dungeonId = dungeon;

@@ -21,6 +21,7 @@ MapNameFace::MapNameFace() {
     picture("face_tollGate", {left, 0})->mouseEnabled = false;
     _mapName = text({.at = {left + 3, 3}, .width = 143, .size = 14, .bold = true, .align = "center"});
     _curStep = text({.at = {left + 34, 24}, .width = 81, .size = 14, .align = "center"});
+    _mapName->wordWrap(false);  // a long one would cover the wave
     for (const auto& field : {_mapName, _curStep}) field->mouseEnabled = true;
     EventManager::addEventListener(GameEvent::MAP_CHANGED, _life,
                                    [this](const Event& event) { show(std::any_cast<const MapTitle&>(event.data)); });

@@ -1,5 +1,7 @@
 #include "ui/map/mapManager.h"
 
+#include "base/debugLog.h"
+#include "base/lang.h"
 #include "com/zolt/events/eventManager.h"
 #include "data/combat.h"
 #include "data/parade.h"
@@ -165,7 +167,10 @@ void MapManager::showTitle(const MapTemplateData& map, int waveId) {
 }
 void MapManager::initNpcWalk() {
     if (UserData.pveWarStartSign) return;
-    if (RoleData.xingXiangComplete && CurrentMap.grid.isGridCom()) UnitsManager::addZhuGongNPC();
+    if (RoleData.xingXiangComplete && CurrentMap.grid.isGridCom()) {
+        debugLog(getString("tip_mapManager"));
+        UnitsManager::addZhuGongNPC();
+    }
     if (!UserData.inTutorial() && CurrentMap.mapData) NpcManager::init(CurrentMap.mapData->pathIds);
 }
 

@@ -25,7 +25,7 @@ void RingPanel::openAt(Point centre, double armedAfter) {
 void RingPanel::choice(Point at, const Choice& look, Call press) {
     const auto made = button({.background = look.picture}, std::move(press));
     made->moveTo(at - Point{made->width() / 2, made->height() / 2});
-    tooltip(*made, look.tip, 150);
+    tooltip(*made, look.tip, look.tipWidth);
     made->onOverHandler = [this, offers = look.offers, more = look.moreRange](Button& over) {
         ColorUtil::addColorRing(over);
         if (offers) UIManager::showTowerAttackRange(_centre, offers->attackRange + more);

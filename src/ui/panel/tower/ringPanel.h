@@ -18,6 +18,7 @@ protected:
         std::string_view picture, tip{};
         const BuildingTemplateData* offers = nullptr;  // shown by its range
         double moreRange = 0;                          // by the hero who would stand in it
+        double tipWidth = 150;
     };
     void choice(Point at, const Choice&, Call press);
 

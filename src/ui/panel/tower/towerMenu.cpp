@@ -14,6 +14,7 @@
 #include "ui/map/battlefield.h"
 #include "ui/map/placementRequests.h"
 #include "ui/panel/tower/ringPanel.h"
+#include "ui/scene/sceneType.h"
 #include "ui/units/tower.h"
 #include "util/stringUtil.h"
 
@@ -25,9 +26,9 @@ std::string describe(const BuildingTemplateData& building) {
     return substitute("{0}<br><font color='#CCCCCC'>{1}</font>", {building.name, building.des});
 }
 
-std::string pictureOf(const BuildingTemplateData& building) {  // from the third level on they share one
+std::string pictureOf(const BuildingTemplateData& building) {  // those of the third to the fifth level share one
     const std::string& key = building.imgKey;
-    return key.size() == 3 && key[2] >= '3' ? std::string(UPGRADE) : "tower_" + key;
+    return key.size() == 3 && key[2] >= '3' && key[2] <= '5' ? std::string(UPGRADE) : "tower_" + key;
 }
 
 // On a tower with its hero: the next level or its two branches, and the ways out.
@@ -85,13 +86,18 @@ public:
         empty();
         for (const auto& [id, at] : {std::pair{1, TOP_LEFT}, {3, TOP_RIGHT}, {4, BOTTOM_RIGHT}, {2, BOTTOM_LEFT}})
             if (const auto* building = buildingData().find(id))
-                choice(at, {"tower_" + std::to_string(id), describe(*building), building},
+                choice(at,
+                       {.picture = "tower_" + std::to_string(id),
+                        .tip = describe(*building),
+                        .offers = building,
+                        .tipWidth = 160},
                        [id = id, cell] { build(id, cell); });
         openAt(cellPoint(cell), ARMED_AFTER);
     }
 
 private:
-    static void build(int id, GridPoint cell) {
+    static void build(int id, GridPoint cell) {  // elsewhere a tower comes with its hero only
+        if (SceneType.curType != SceneType.MAIN && SceneType.curType != SceneType.DIE_WORLD) return;
         if (UserData.inTutorial()) NewGuide::getInstance().fullScreenMask();
         PlacementRequests::insertTower(Long::of(int64_t{id}), cell);
     }

@@ -1,8 +1,10 @@
 #include "ui/scene/battle/skillSlot.h"
 
+#include "base/debugLog.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/utils/cdUtil.h"
 #include "runtime/graphics.h"
+#include "util/stringUtil.h"
 
 namespace {
 
@@ -59,6 +61,8 @@ void SkillSlot::cdRun() {
     _isInCD = true;
     darken(*_cdShape);
     addChild(_cdShape);
+    debugLog(substitute("{0}的冷切时间：{1}，耗魔个数：{2}，范围：{3}",
+                        {_data->id, _data->cd, _data->magicCost, _data->range}));
     CDUtil::addCDRect(_cooling, *_cdShape, _data->cd, [this] {
         _isInCD = false;
         removeChild(_cdShape);
