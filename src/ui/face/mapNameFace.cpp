@@ -21,7 +21,6 @@ MapNameFace::MapNameFace() {
     picture("face_tollGate", {left, 0})->mouseEnabled = false;
     _mapName = text({.at = {left + 3, 3}, .width = 143, .size = 14, .bold = true, .align = "center"});
     _curStep = text({.at = {left + 34, 24}, .width = 81, .size = 14, .align = "center"});
-    _mapName->wordWrap(false);  // a long one would cover the wave
     for (const auto& field : {_mapName, _curStep}) field->mouseEnabled = true;
     EventManager::addEventListener(GameEvent::MAP_CHANGED, _life,
                                    [this](const Event& event) { show(std::any_cast<const MapTitle&>(event.data)); });
@@ -29,6 +28,7 @@ MapNameFace::MapNameFace() {
 
 void MapNameFace::show(const MapTitle& map) {
     _mapName->myHtmlText("<font color='#FFFFFF'>" + map.name + " </font>");
+    _mapName->wordWrap(false);  // a long one would cover the wave
     tooltip(*_mapName, substitute(getString("mapFace_curChapter"), {map.des, map.name}));
     const std::string step = map.difficulty ? difficultyName(map.difficulty) : std::to_string(map.wave);
     _curStep->myHtmlText(substitute(getString(map.difficulty ? "mapFace_dungeonDif" : "mapFace_waveNum"), {step}));

@@ -15,7 +15,8 @@ MonsterPanel::MonsterPanel() {
     picture("battle_monsterBloodIcon", {112, 16});
     picture("battle_monsterEquipIcon", {200, 12});
     picture("battle_monsterHarmIcon", {289, 15});
-    _name = text({.at = {35, 20}});
+    _name = text({.at = {35, 20}, .width = 75, .leading = 0});
+    _name->wordWrap(true);
     _blood = text({.at = {154, 20}});
     _type = text({.at = {250, 20}});
     _hit = text({.at = {335, 20}});
@@ -44,6 +45,7 @@ MonsterPanel::MonsterPanel() {
 void MonsterPanel::update(double blood, const MonsterVoRef& monster) {
     _monster = monster;
     _name->mytext(monster->name);
+    _name->y = 28 - _name->textHeight() / 2;
     showBlood(blood);
     const auto* const kind = harmRateData().find(monster->type);
     _type->mytext(kind ? kind->typeName : "");
