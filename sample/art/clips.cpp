@@ -445,6 +445,11 @@ Film resultStars(
     film.frame();
     return film.show(film.part(std::move(row.stop())), {}).stop();
 }
+Film runNews(const Symbol& s) {  // of a run through a copy area
+    const bool isLost = s.name == "DieWarFail";
+    const char* words = isLost ? "Thất Thủ" : s.name == "DieWarSuccess" ? "Vượt Đợt" : "Toàn Thắng";
+    return banner(s.name.ends_with("Appear") ? "Trùm Xuất Hiện" : words, isLost ? PLUM : JADE, 360, 24, {"playEnd"});
+}
 Film newMap(const Symbol&) { return banner("Bản Đồ Mới", JADE, 420, 36, {"playEnd"}); }
 Film newChapter(const Symbol& s) {  // for the whole screen
     constexpr int LENGTH = 48;
@@ -606,6 +611,8 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"Word_*", cry},
                           {"RedPointMc", badge},
                           {"HadTaskCompleteNum", badge},
+                          {"DieWar*", runNews},
+                          {"BossWillAppear", runNews},
                           {"*Success*", success},
                           {"WinMovie", victory},
                           {"*WinMovie", victory},

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "data/map.h"
 #include "globals/constantType.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
@@ -81,4 +82,11 @@ bool WaveUtil::waveIsInMapt(int mapId, int wave) {
         default:
             return (wave - 1) / 20 + 1 == mapId;
     }
+}
+
+int WaveUtil::placeOnMap(int mapId, int waveId) {
+    const auto* const map = mapData().find(mapId);
+    if (!map) return 0;
+    const auto found = std::ranges::find(map->waveIds, waveId);
+    return found == map->waveIds.end() ? 0 : static_cast<int>(found - map->waveIds.begin()) + 1;
 }

@@ -1,15 +1,12 @@
 #include <gmock/gmock.h>
 
-#include "../fakeNetwork.h"
-#include "battleground.h"
 #include "com/zolt/events/eventManager.h"
 #include "globals/campaignData.h"
 #include "net/message/warEnd.h"
-#include "net/serviceManager.h"
-#include "runtime/outside.h"
 #include "screen.h"
 #include "ui/panel/fightPrizePanel.h"
 #include "ui/scene/battle/battleScene.h"
+#include "waveBattle.h"
 
 namespace {
 
@@ -19,26 +16,10 @@ struct Field final : Scene {
     void clear() override {}
 };
 
-class WaveBattle : public Battleground {
+class BattleRulesTest : public WaveBattle {
 protected:
-    enum { WALKS = 1, THROUGH_AT_ONCE };  // paths
-
-    WaveBattle() {
-        UserData.isInPve = UserData.isInPveFighting = false;
-        readRows("app_mapPath.csv", {{{0, "1"}, {2, "1,10|40,10"}}, {{0, "2"}, {2, "1,10"}}});
-        readRows("app_monster.csv", {monsterOf("5", "1", "3"), monsterOf("6", "0", "0"), monsterOf("7", "99", "0")});
-    }
-    ~WaveBattle() override { CampaignData = {}; }
-
-    static Cells monsterOf(const char* code, const char* hit, const char* magic) {
-        return {{0, code}, {3, "1"}, {5, "100"}, {6, "24"}, {7, "1"}, {8, magic}, {9, hit}};
-    }
     static std::vector<MonsterInWave> coming(int code, size_t count, int path = WALKS) {
         return std::vector<MonsterInWave>(count, {.monsterCode = code, .pathId = path, .path = {}});
-    }
-    void killAll() {
-        frame(2);
-        while (!Units.monsters.empty()) Units.monsters[0]->harm(1000);
     }
     const Ref<Field> field = make<Field>();
     int ends = 0;
@@ -47,7 +28,7 @@ protected:
 
 }  // namespace
 
-TEST_F(WaveBattle, isDecidedByTheRulesOfItsKind) {
+TEST_F(BattleRulesTest, isDecidedByTheRulesOfItsKind) {
     struct Case {
         const char* what;
         const BattleRules& rules;
@@ -84,7 +65,7 @@ TEST_F(WaveBattle, isDecidedByTheRulesOfItsKind) {
     }
 }
 
-TEST_F(WaveBattle, magicGrowsWithKillsAndIsKeptForTheNextWaveOfARun) {
+TEST_F(BattleRulesTest, magicGrowsWithKillsAndIsKeptForTheNextWaveOfARun) {
     BattleCore core(*field, battles::DIE_WAR, counting);
     core.enter(15);
     core.begin({.monsters = coming(5, 4)});
@@ -117,21 +98,11 @@ protected:
     void begin() {
         send(CGWarStartMessage{.mapId = 1, .waveId = 3});
         answer(10315, Reply().id(10316).ints({1000}));
-        while (isSomethingOut()) deliverOutside();  // it looks for its files
         answer(10203, Reply().id(10204).ints({1000, 0, 0}));
         refuseAll();
         frame(20);
     }
-    void refuseAll() {
-        while (!network.open.empty()) network.answer(0, {.error = "not now"});
-    }
-    void answer(int request, const GameByteArray& body) {
-        size_t at = 0;
-        while (network.type(at) != request) ++at;
-        network.reply(at, body);
-    }
     void untilResult() { client.after(1100), frame(20); }
-    FakeNetwork network;
 };
 
 TEST_F(CampaignBattle, bringsItsWaveOnceAndLeadsToTheNext) {

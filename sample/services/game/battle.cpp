@@ -1,33 +1,23 @@
 #include <algorithm>
 
-#include "../game.h"
 #include "home.h"
 #include "lord.h"
-#include "net/message/purse.h"
 #include "net/message/warEnd.h"
+#include "purse.h"
 
 namespace {
 
 constexpr int NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
 constexpr int WON = 16;
-enum Currency : int32_t { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER };
-constexpr int32_t CURRENCY = 1, ITEM = 3;  // kinds of things
-
-template <class Change>
-void change(Visit& visit, int32_t currency, int32_t amount) {
-    Change message;
-    message.itemType = CURRENCY, message.unitId = currency, message.num = Long::of(int64_t(amount));
-    visit.reply.add(message);
-}
 
 void pay(Visit& visit, const BattlePrizes& prizes) {
     auto& lord = visit.player.record<Lord>();
     lord.silver = Long::of(lord.silver.value() + prizes.silver);
     lord.exploit += prizes.exploit;
     lord.exp = Long::of(lord.exp.value() + prizes.exp);
-    change<GCAddMessage>(visit, SILVER, prizes.silver);
-    change<GCAddMessage>(visit, EXPLOIT, prizes.exploit);
-    change<GCAddMessage>(visit, EXPERIENCE, prizes.exp);
+    change<GCAddMessage>(visit, {CURRENCY, SILVER, prizes.silver});
+    change<GCAddMessage>(visit, {CURRENCY, EXPLOIT, prizes.exploit});
+    change<GCAddMessage>(visit, {CURRENCY, EXPERIENCE, prizes.exp});
 }
 
 bool takeOrder(Visit& visit) {
@@ -45,7 +35,7 @@ const Serves start(CGWarStartMessage::type, [](Visit& visit) {
     lord.wave = asked.waveId;
     lord.map = (lord.wave - 1) / Lord::WAVES + 1;
     visit.reply.add(GCWarStartMessage{});
-    change<GCMinusMessage>(visit, ARMY_ORDER, 1);
+    change<GCMinusMessage>(visit, {CURRENCY, ARMY_ORDER, 1});
 });
 
 // A win opens the next wave, also that of the next map.
@@ -79,10 +69,9 @@ const Serves dungeonStart(10323, [](Visit& visit) {
     const auto& home = visit.player.record<Home>().map(map);
     GCDungeonStartMessage reply;
     reply.mapId = map, reply.waveId = visit.player.record<Lord>().wave, reply.dungeonId = dungeon;
-    for (const auto& [id, x, y] : home.heroes) reply.heroInUse.push_back({id, x, y});
-    for (const auto& [building, x, y] : home.towers) reply.towersHadBuild.push_back({building, x, y});
+    home.tell(reply);
     visit.reply.add(reply);
-    change<GCMinusMessage>(visit, ARMY_ORDER, 1);
+    change<GCMinusMessage>(visit, {CURRENCY, ARMY_ORDER, 1});
 });
 
 const Serves dungeonEnd(CGDungeonEndMessage::type, [](Visit& visit) {

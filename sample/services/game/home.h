@@ -2,11 +2,12 @@
 #include <algorithm>
 #include <vector>
 
-#include "net/wire/message.h"
+#include "net/message/homeMap.h"
 
-// What stands on the home maps, by build cell.
+// What stands on the player's maps, by build cell.
 struct Home {
     static constexpr const char* name = "home";
+    static constexpr int32_t COPY_AREA = 10001, HIDDEN = 20001;  // maps away from home that begin with towers
 
     struct Hero {
         Long id{};
@@ -22,11 +23,21 @@ struct Home {
         std::vector<Hero> heroes{};
         std::vector<Tower> towers{};
         void fields(Fields& f) { f(id, heroes, towers); }
+        void tell(MapBean& reply) const {
+            for (const auto& [hero, x, y] : heroes) reply.heroInUse.push_back({hero, x, y});
+            for (const auto& [building, x, y] : towers) reply.towersHadBuild.push_back({building, x, y});
+        }
     };
     std::vector<Map> maps{
         {.id = 1,
          .heroes = {{Long::of(int64_t{1}), 10, 5}, {Long::of(int64_t{3}), 14, 6}, {Long::of(int64_t{2}), 22, 9}},
-         .towers = {{1, 10, 5}, {3, 14, 6}, {2, 22, 9}, {4, 19, 12}}}};
+         .towers = {{1, 10, 5}, {3, 14, 6}, {2, 22, 9}, {4, 19, 12}}},
+        {.id = COPY_AREA,
+         .heroes = {{Long::of(int64_t{1}), 4, 8}, {Long::of(int64_t{3}), 7, 8}, {Long::of(int64_t{2}), 13, 10}},
+         .towers = {{1, 4, 8}, {3, 7, 8}, {2, 13, 10}}},
+        {.id = HIDDEN,
+         .heroes = {{Long::of(int64_t{1}), 14, 6}, {Long::of(int64_t{3}), 17, 6}, {Long::of(int64_t{2}), 10, 10}},
+         .towers = {{1, 14, 6}, {3, 17, 6}, {2, 10, 10}}}};
 
     Map& map(int32_t id) {
         const auto found = std::ranges::find(maps, id, &Map::id);

@@ -1,5 +1,6 @@
 #include "net/message/placement.h"
 
+#include "dieWar.h"
 #include "guide.h"
 #include "heroes.h"
 #include "home.h"
@@ -18,57 +19,84 @@ void leave(Home::Map& home, const Long& hero) {
     std::erase_if(home.heroes, [&](const auto& one) { return one.id == hero; });
 }
 
+// Two replies bring their result last.
+template <class Placed>
+void confirm(Visit& visit, int type, Placed placed) {
+    const bool atEnd = type == GC_DieWarTransformTowerMessage::type || type == GC_HiddenMap_RemoveTowerMessage::type;
+    auto& body = visit.reply.message(type);
+    if (!atEnd) body.writeInt(1000);
+    body.writeBytes(bodyOf(std::move(placed)).bytes());
+    if (atEnd) body.writeInt(1000);
+}
+
 // A tower for a hero, or for the building that the number names.
-const Serves insertTower(10307, [](Visit& visit) {
+void insertTower(Visit& visit, Home::Map& map, int answer) {
     const auto asked = visit.asked<HeroPlace>();
-    auto& home = homeOf(visit);
-    if (std::ranges::any_of(home.towers, at(asked))) return visit.reply.refuse(10308, REFUSED);
+    if (std::ranges::any_of(map.towers, at(asked))) return visit.reply.refuse(answer, REFUSED);
     const auto* hero = visit.player.record<Heroes>().find(asked.heroId);
-    GCInsertTowerMessage reply;
-    reply.towerId = hero ? hero->kind : int32_t(asked.heroId.low);
-    reply.xIndex = asked.xIndex, reply.yIndex = asked.yIndex;
-    home.towers.push_back({reply.towerId, asked.xIndex, asked.yIndex});
+    TowerBuilt built;
+    built.towerId = hero ? hero->kind : int32_t(asked.heroId.low);
+    built.xIndex = asked.xIndex, built.yIndex = asked.yIndex;
+    map.towers.push_back({built.towerId, asked.xIndex, asked.yIndex});
     if (hero) {
-        reply.heroId = asked.heroId;
-        leave(home, asked.heroId);
-        home.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
+        built.heroId = asked.heroId;
+        leave(map, asked.heroId);
+        map.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
     }
-    visit.reply.add(reply);
+    confirm(visit, answer, built);
     guideGoesOn(visit);
-});
+}
 
-const Serves insertHero(10303, [](Visit& visit) {
+void insertHero(Visit& visit, Home::Map& map, int answer) {
     const auto asked = visit.asked<HeroPlace>();
-    auto& home = homeOf(visit);
-    if (!visit.player.record<Heroes>().find(asked.heroId)) return visit.reply.refuse(10304, REFUSED);
-    leave(home, asked.heroId);
-    std::erase_if(home.heroes, at(asked));
-    home.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
-    visit.reply.add(GCInserHeroMessage{asked});
+    if (!visit.player.record<Heroes>().find(asked.heroId)) return visit.reply.refuse(answer, REFUSED);
+    leave(map, asked.heroId);
+    std::erase_if(map.heroes, at(asked));
+    map.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
+    confirm(visit, answer, asked);
     guideGoesOn(visit);
-});
+}
 
-const Serves removeHero(10305, [](Visit& visit) {
+void removeHero(Visit& visit, Home::Map& map, int answer) {
     const auto asked = visit.asked<HeroPlace>();
-    leave(homeOf(visit), asked.heroId);
-    visit.reply.add(GCRemoveHeroMessage{asked});
-});
+    leave(map, asked.heroId);
+    confirm(visit, answer, asked);
+}
 
-const Serves removeTower(10309, [](Visit& visit) {
+void removeTower(Visit& visit, Home::Map& map, int answer) {
     const auto asked = visit.asked<TowerPlace>();
-    auto& home = homeOf(visit);
-    std::erase_if(home.heroes, at(asked));
-    std::erase_if(home.towers, at(asked));
-    visit.reply.add(GCRemoveTowerMessage{asked});
-});
+    std::erase_if(map.heroes, at(asked));
+    std::erase_if(map.towers, at(asked));
+    confirm(visit, answer, asked);
+}
 
-const Serves transformTower(10311, [](Visit& visit) {
+void transformTower(Visit& visit, Home::Map& map, int answer) {
     const auto asked = visit.asked<TowerPlace>();
-    auto& home = homeOf(visit);
-    for (auto& tower : home.towers)
+    for (auto& tower : map.towers)
         if (at(asked)(tower)) tower.building = asked.towerId;
-    visit.reply.add(GCTransformTowerMessage{asked});
-});
+    confirm(visit, answer, asked);
+}
+
+// Each kind of map asks under ids of its own, and hears under the next one.
+const struct Placing {
+    using Place = void (*)(Visit&, Home::Map&, int answer);
+
+    Placing() {
+        constexpr std::pair<PlacementIds, Place> REQUESTS[]{{INSERT_TOWER, insertTower},
+                                                            {INSERT_HERO, insertHero},
+                                                            {REMOVE_HERO, removeHero},
+                                                            {REMOVE_TOWER, removeTower},
+                                                            {TRANSFORM_TOWER, transformTower}};
+        for (const auto& [ids, place] : REQUESTS) {
+            on(ids.home, place, [](Visit& visit) { return visit.player.record<Lord>().map; });
+            on(ids.dieWar, place, [](Visit& visit) { return visit.player.record<CopyAreas>().current; });
+            on(ids.hiddenMap, place, [](Visit&) { return Home::HIDDEN; });
+        }
+    }
+    static void on(int request, Place place, int32_t (*map)(Visit&)) {
+        Serves(request, [=](Visit& visit) { place(visit, visit.player.record<Home>().map(map(visit)), request + 1); });
+    }
+} placing;
 
 const Serves insertMany(10339, [](Visit& visit) {
     auto& home = homeOf(visit);

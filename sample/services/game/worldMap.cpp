@@ -3,18 +3,14 @@
 #include <array>
 #include <map>
 
-#include "../game.h"
 #include "lord.h"
-#include "net/message/dieWar.h"
 #include "net/message/dungeon.h"
-#include "net/message/purse.h"
 #include "net/message/sweep.h"
+#include "purse.h"
 
 namespace {
 
 constexpr int NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
-enum Currency : int32_t { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER };
-constexpr int32_t CURRENCY = 1, ITEM = 3;  // kinds of things
 
 int32_t starsOf(int32_t wave) { return 1 + wave * 7 % 3; }
 
@@ -60,15 +56,11 @@ const Serves sweep(CGFastWarStartMessage::type, [](Visit& visit) {
     }
     visit.reply.add(won);
 
-    const auto change = [&](auto message, int32_t kind, int32_t code, int32_t amount) {
-        message.itemType = kind, message.unitId = code, message.num = Long::of(int64_t(amount));
-        visit.reply.add(message);
-    };
-    change(GCMinusMessage(), CURRENCY, ARMY_ORDER, battles);
-    change(GCAddMessage(), CURRENCY, SILVER, silver);
-    change(GCAddMessage(), CURRENCY, EXPLOIT, won.exploit);
-    change(GCAddMessage(), CURRENCY, EXPERIENCE, won.chExp);
-    for (const auto& [code, num] : things) change(GCAddMessage(), ITEM, code, num);
+    change<GCMinusMessage>(visit, {CURRENCY, ARMY_ORDER, battles});
+    change<GCAddMessage>(visit, {CURRENCY, SILVER, silver});
+    change<GCAddMessage>(visit, {CURRENCY, EXPLOIT, won.exploit});
+    change<GCAddMessage>(visit, {CURRENCY, EXPERIENCE, won.chExp});
+    for (const auto& [code, num] : things) change<GCAddMessage>(visit, {ITEM, code, num});
 });
 
 const Serves visitors(CG_VisitHero_ListMessage::type, [](Visit& visit) {
@@ -81,17 +73,7 @@ const Serves visitors(CG_VisitHero_ListMessage::type, [](Visit& visit) {
     for (const int32_t hero : others ? OTHERS : FIRST)
         reply.visitors.push_back({.heroCode = hero, .leftSeconds = (4 + hero % 7) * HOURS});
     visit.reply.add(reply);
-    if (!others) return;
-    GCMinusMessage cost;
-    cost.itemType = CURRENCY, cost.unitId = GOLD, cost.num = Long::of(int64_t(PRICE));
-    visit.reply.add(cost);
-});
-
-const Serves copyAreas(CG_DieWarListMessage::type, [](Visit& visit) {
-    const auto& lord = visit.player.record<Lord>();
-    GC_DieWarListMessage reply{.areas = {{10001, 6}}, .orderNum = 3};
-    if (lord.maxMap > 10) reply.areas.push_back({10002, 11});
-    visit.reply.add(reply);
+    if (others) change<GCMinusMessage>(visit, {CURRENCY, GOLD, PRICE});
 });
 
 const Serves dungeon(CGDungeonInfoMessage::type, [](Visit& visit) {

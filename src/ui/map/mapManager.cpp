@@ -22,16 +22,12 @@
 #include "ui/units/monster.h"
 #include "ui/units/unitsManager.h"
 #include "util/heroBuilders.h"
+#include "util/waveUtil.h"
 #include "vo/petAppend.h"
 
 namespace {
 
 void title(const MapTitle& title) { EventManager::dispatchEvent(GameEvent(GameEvent::MAP_CHANGED, title)); }
-
-int waveNumber(const MapTemplateData& map, int waveId) {
-    const auto found = std::ranges::find(map.waveIds, waveId);
-    return found == map.waveIds.end() ? 0 : static_cast<int>(found - map.waveIds.begin()) + 1;
-}
 
 // What all maps of the map table have in common. False: this one has no row, and its towers stand on the old picture.
 bool layOut(const MapBean& bean) {
@@ -163,7 +159,7 @@ void MapManager::updateParadeMap(int siteId, const std::vector<Manned>& towers) 
 }
 
 void MapManager::showTitle(const MapTemplateData& map, int waveId) {
-    title({.wave = waveNumber(map, waveId), .des = map.des, .name = map.name});
+    title({.wave = WaveUtil::placeOnMap(map.id, waveId), .des = map.des, .name = map.name});
 }
 void MapManager::initNpcWalk() {
     if (UserData.pveWarStartSign) return;

@@ -13,8 +13,6 @@ constexpr int LEAVE_SECONDS = 10;
 constexpr int LEVEL_CAP = -1;  // instead of experience
 constexpr GridLines BOX{11, 11, 12, 12};
 
-int starsFor(int blood) { return blood >= 10 ? 3 : blood >= 6 ? 2 : blood >= 1 ? 1 : 0; }
-
 void light(Clip& all, int blood) {
     auto* const stars = all.child<Clip>("mc");
     if (!stars || blood <= 0) return;
@@ -30,6 +28,8 @@ void light(Clip& all, int blood) {
 const PanelEntry<FightPrizePanel> entry{"fightPrizePanel"};
 
 }  // namespace
+
+int starsFor(int blood) { return blood >= 10 ? 3 : blood >= 6 ? 2 : blood >= 1 ? 1 : 0; }
 
 void FightPrizePanel::initUI() {
     _bg->show("panel_bg_2");

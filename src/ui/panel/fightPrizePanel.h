@@ -11,6 +11,8 @@ struct AfterBattle {
     bool hasLinks = false;               // offers such ways after a loss
 };
 
+int starsFor(int blood);  // that the base had left in a battle that was won
+
 // How a wave battle ended and what it brought. The battle opens it over the closed door; whatever closes it leads on.
 // Those of other fights extend it with a layout and clips of their own.
 class FightPrizePanel : public DropInPanel {

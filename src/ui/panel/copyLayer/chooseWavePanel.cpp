@@ -3,7 +3,8 @@
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/shows.h"
-#include "ui/panel/copyLayer/dieWarStart.h"
+#include "ui/scene/dieWar/dieWarWorldScene.h"
+#include "util/waveUtil.h"
 
 namespace {
 
@@ -40,10 +41,7 @@ public:
 
     void show(int mapId, int reachedWave) override {
         _mapId = mapId;
-        const auto* const map = mapData().find(mapId);
-        const auto waves = map ? map->waveIds : std::vector<int>();
-        const auto reached = std::ranges::find(waves, reachedWave);
-        const int reachedPlace = reached == waves.end() ? 0 : int(reached - waves.begin()) + 1;
+        const int reachedPlace = WaveUtil::placeOnMap(mapId, reachedWave);
         const auto* const jumps = mapJumpWaveData().find(mapId);
         _milestones.clear();
         for (const int wave : jumps ? *jumps : std::vector{1}) _milestones.push_back({wave, wave <= reachedPlace});
@@ -93,7 +91,7 @@ private:
         const auto* const map = mapData().find(_mapId);
         const auto chosen = std::ranges::find(_milestones, true, &Milestone::isSelected);
         if (!map || chosen == _milestones.end() || size_t(chosen->wave) > map->waveIds.size()) return;
-        startDieWar(_mapId, map->waveIds[size_t(chosen->wave - 1)]);
+        DieWarWorldScene::toWarStart(_mapId, map->waveIds[size_t(chosen->wave - 1)]);
     }
 
     static constexpr double STEP = 82.5;

@@ -15,6 +15,7 @@
 #include "ui/common/helpHeroes.h"
 #include "ui/common/skillGuide.h"
 #include "ui/face/mapNameFace.h"
+#include "ui/face/musicUnit.h"
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 #include "ui/map/battlefield.h"
@@ -99,6 +100,7 @@ void BattleScene::enter() {
     battlefield().setMapSpaceVisible(false);
     UnitsManager::initTowerBlood();
     addChild(&shell<MapNameFace>());
+    shell<MapNameFace>().addChild(&shell<MusicUnit>());  // other battles may have had it
     put(_monsterProgressBar, {(Global.GAME_WIDTH() - _monsterProgressBar->width()) / 2, 50});
     _monsterProgressBar->visible = false;
 

@@ -3,6 +3,7 @@
 #include "data/map.h"
 #include "globals/dieWarData.h"
 #include "net/serviceManager.h"
+#include "util/waveUtil.h"
 
 CopyAreaItem::CopyAreaItem() {
     stretched("panel_noticeBg", {15, 15, 16, 16}, {0, 0, 214, 44});
@@ -18,9 +19,8 @@ void CopyAreaItem::update(const Entry& area) {
     const auto* const map = mapData().find(area.mapId);
     _name->text(map ? map->name : "");
     if (!map) return _reached->text("");
-    const auto reached = std::ranges::find(map->waveIds, area.waveId);
-    const auto waves = reached == map->waveIds.end() ? 0 : reached - map->waveIds.begin() + 1;
-    _reached->text("Đợt " + std::to_string(waves) + "/" + std::to_string(map->waveIds.size()));
+    _reached->text("Đợt " + std::to_string(WaveUtil::placeOnMap(area.mapId, area.waveId)) + "/" +
+                   std::to_string(map->waveIds.size()));
 }
 
 CopyLayer::CopyLayer() {

@@ -1,0 +1,72 @@
+#include "net/message/hidePass.h"
+
+#include "../game.h"
+#include "home.h"
+#include "purse.h"
+
+namespace {
+
+constexpr int NOT_OPEN = -4, TOO_LITTLE = -1;
+constexpr int32_t WON = 16, WAVE = 1;
+constexpr Prize SILVER_COST{CURRENCY, SILVER, 5000}, TICKETS{ITEM, 13, 2};  // of app_japanMoney.csv
+
+struct HidePass {
+    static constexpr const char* name = "hidePass";
+    int32_t stars = 0, tickets = 20, battle = 0;
+    void fields(Fields& f) { f(stars, tickets, battle); }
+};
+
+bool pay(Visit& visit, int32_t runs) {
+    auto& pass = visit.player.record<HidePass>();
+    if (runs < 1 || pass.tickets / TICKETS.itemNum < runs) return false;
+    pass.tickets -= runs * TICKETS.itemNum;
+    for (Prize cost : {SILVER_COST, TICKETS}) {
+        cost.itemNum *= runs;
+        change<GCMinusMessage>(visit, cost);
+    }
+    return true;
+}
+
+const Serves enter(CG_HiddenMap_InItMessage::type, [](Visit& visit) {
+    GC_HiddenMap_InItMessage reply{{Home::HIDDEN, WAVE}, visit.player.record<HidePass>().stars};
+    visit.player.record<Home>().map(Home::HIDDEN).tell(reply);
+    visit.reply.add(reply);
+});
+
+const Serves start(CG_HiddenMap_WarStartMessage::type, [](Visit& visit) {
+    if (visit.asked<CG_HiddenMap_WarStartMessage>().mapId != Home::HIDDEN)
+        return visit.reply.refuse(GC_HiddenMap_WarStartMessage::type, NOT_OPEN);
+    if (!pay(visit, 1)) return visit.reply.refuse(GC_HiddenMap_WarStartMessage::type, TOO_LITTLE);
+    visit.reply.add(GC_HiddenMap_WarStartMessage{.warRan = ++visit.player.record<HidePass>().battle});
+});
+
+const Serves end(CG_HidHiddenMap_WarEndMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_HidHiddenMap_WarEndMessage>();
+    auto& pass = visit.player.record<HidePass>();
+    if (asked.warRan != pass.battle) return visit.reply.refuse(GC_HidHiddenMap_WarEndMessage::type, NOT_OPEN);
+    GC_HidHiddenMap_WarEndMessage reply;
+    if (asked.result == WON) {
+        pass.stars = std::max(pass.stars, asked.stars);
+        reply.silver = 3000, reply.exploit = 60, reply.exp = 40;
+        reply.items = {{ITEM, 9, 2}, {ITEM, 11, 1}};
+    }
+    visit.reply.add(reply);
+    for (const Prize& won : {Prize{CURRENCY, SILVER, reply.silver}, Prize{CURRENCY, EXPLOIT, reply.exploit},
+                             Prize{CURRENCY, EXPERIENCE, reply.exp}})
+        change<GCAddMessage>(visit, won);
+    for (const Prize& won : reply.items) change<GCAddMessage>(visit, won);
+});
+
+const Serves sweep(CG_HiddenMap_FastWarMessage::type, [](Visit& visit) {
+    const int32_t runs = visit.asked<CG_HiddenMap_FastWarMessage>().num;
+    if (!pay(visit, runs)) return visit.reply.refuse(GC_HiddenMap_FastWarMessage::type, TOO_LITTLE);
+    const GC_HiddenMap_FastWarMessage reply{.items = {{CURRENCY, SILVER, 3000 * runs}, {ITEM, 9, 2 * runs}}};
+    visit.reply.add(reply);
+    for (const Prize& won : reply.items) change<GCAddMessage>(visit, won);
+});
+
+const Serves tickets(CG_HIDMAP_INFOMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_HIDMAP_INFOMessage{.tickets = visit.player.record<HidePass>().tickets});
+});
+
+}  // namespace

@@ -1,0 +1,87 @@
+#include "data/hiddenPass.h"
+#include "globals/hidePassData.h"
+#include "globals/userData.h"
+#include "net/message/hidePass.h"
+#include "net/serviceManager.h"
+#include "ui/common/errorTip.h"
+#include "ui/kit/countField.h"
+#include "ui/kit/replyTo.h"
+#include "ui/panel/dropPanel.h"
+#include "util/bagItem.h"
+
+namespace {
+
+constexpr int MOST = 99;
+
+Prize cost(size_t entry) {  // of one run: silver, then tickets
+    const auto* const row = hideWaveCostData().find(static_cast<int>(UserData.level));
+    return row ? row->costList[entry] : Prize();
+}
+int affordable(double owned, size_t entry) {
+    const int each = cost(entry).itemNum;
+    return each > 0 ? static_cast<int>(std::min<double>(owned / each, MOST)) : MOST;
+}
+
+// Runs through the hidden pass that need no fight, as many as tickets and silver allow.
+class FastBattlePanel final : public BasePanel {
+public:
+    FastBattlePanel() : BasePanel({.panelId = 472, .isMask = true}) {}
+
+    void update(const GC_HIDMAP_INFOMessage& state) {
+        _owned->text("Hiện có: " + std::to_string(state.tickets));
+        _count->bounds(0, std::min(affordable(state.tickets, 1), affordable(UserData.silver, 0)));
+        setCount(1);
+    }
+    void clear() override { setCount(1); }
+
+private:
+    void updateBg() override { _bg->show("FastBattle_bg"); }
+
+    void initChildUI() override {
+        _closeButton->resetBgBitmapData(ButtonPictures::named("button2_close"));
+        resetClosePosition({230, -20});
+        picture("FastBattle_txt3", {33, 45});
+        picture("FastBattle_txtbg", {126, 40});
+        picture("FastBattle_1", {197, 73});
+        picture("FastBattle_148", {99, 70});
+        button({.at = {97, 41}, .background = "FastBattle_minus", .id = 1}, [this] { setCount(_count->value() - 1); });
+        button({.at = {195, 41}, .background = "FastBattle_plus", .id = 2}, [this] { setCount(_count->value() + 1); });
+        _count = put(make<CountField>(CountField::Look{.least = 0, .most = 0, .buttons = false, .width = 62},
+                                      [this](int count) { showCosts(count); }),
+                     {128, 38});
+        _tickets = text({.at = {31, 83}});
+        _silver = text({.at = {143, 83}});
+        _owned = text({.at = {89, 126}});
+        _owned->text("Hiện có: 0");
+        button({.at = {40, 145}, .word = "FastBattle_txt2", .background = "button2_normalBtn"}, [this] { sweep(); });
+        button({.at = {152, 145}, .word = "FastBattle_txt1", .background = "button2_normalBtn"},
+               [] { SceneManager::enter(SceneType.WORLD_MAP); });
+        setCount(1);
+    }
+
+    void setCount(int count) {
+        _count->value(count);
+        showCosts(_count->value());
+    }
+    void showCosts(int count) {
+        _tickets->text("Cần: " + std::to_string(int64_t{cost(1).itemNum} * count));
+        _silver->text(std::to_string(int64_t{cost(0).itemNum} * count));
+    }
+
+    void sweep() {
+        const int count = _count->value();
+        if (!count) return ErrorTip::getInstance().alert(" Hãy nhập số lượt Càn Quét");
+        send(CG_HiddenMap_FastWarMessage{{HidePassData.mapId, HidePassData.waveId}, count});
+        closePanel();
+    }
+
+    Ref<CountField> _count;
+    Ref<GameTextField> _tickets, _silver, _owned;
+};
+const PanelEntry<FastBattlePanel> panel{"fastBattlePanel"};
+const ReplyTo<&FastBattlePanel::update> onState;
+
+void showGains(const GC_HiddenMap_FastWarMessage& won) { updateDrop(EquipUtil::parseArr(won.items)); }
+const OnReply<&showGains> onSwept;
+
+}  // namespace

@@ -1,0 +1,175 @@
+#include "ui/scene/dieWar/dieBattleScene.h"
+
+#include "base/clock.h"
+#include "base/lang.h"
+#include "com/zolt/frame.h"
+#include "com/zolt/global/global.h"
+#include "data/wave.h"
+#include "globals/campaignData.h"
+#include "globals/dieWarData.h"
+#include "globals/globalVarData.h"
+#include "net/message/dieWar.h"
+#include "net/serviceManager.h"
+#include "ui/common/autoTip.h"
+#include "ui/common/loadRun.h"
+#include "ui/face/musicUnit.h"
+#include "ui/kit/replyTo.h"
+#include "ui/kit/shell.h"
+#include "ui/map/battlefield.h"
+#include "ui/map/mapManager.h"
+#include "ui/panel/dropPanel.h"
+#include "ui/scene/battle/fightReport.h"
+#include "ui/scene/dieWar/dieWarMapName.h"
+#include "ui/scene/dieWar/dieWarWorldScene.h"
+#include "util/bagItem.h"
+#include "util/textStyle.h"
+#include "util/waveUtil.h"
+
+namespace {
+
+void proclaim(Life& life, std::string_view clip) {
+    playOnce(life, {clip, "dieWarScene"}, Point{Global.GAME_WIDTH() / 2.0, Global.GAME_HEIGHT / 2.0});
+}
+
+void append(std::vector<MonsterInWave>& all, int spawnList) {
+    if (const auto* const more = monsterWaveData().find(spawnList)) all.insert(all.end(), more->begin(), more->end());
+}
+
+BattleWave drawWave(const WaveDieWarTemplateData& row) {
+    BattleWave wave{.monsters = {}, .origin = {.bloodRate = row.pveMonsterHpRate}, .mapId = DieWarData.curMapId};
+    const auto& lists = row.pathMonstersIds;
+    if (!lists.empty()) append(wave.monsters, lists[static_cast<size_t>(randomNumber() * double(lists.size()))]);
+    if (DieWarData.bossCode) append(wave.monsters, DieWarData.bossCode);
+    return wave;
+}
+
+}  // namespace
+
+DieBattleScene::DieBattleScene()
+    : _core(*this, battles::DIE_WAR,
+            {.ended = [this] { waveEnded(); }, .killed = [this](const MonsterDeath& death) { monsterFell(death); }}) {
+    const double width = Global.GAME_WIDTH();
+    _stopAndSave =
+        button({.at = {width - 130, 470}, .word = "copyArea_stopAndSave", .background = ButtonUtil::BigYellow},
+               [this] { leaveBattle(); });
+    tooltip(*_stopAndSave, getString("dieWar_endFighting_tip"), 150);
+    _nextWave = put(make<TimerLabel>(getString("dieWar_label_1")), {width / 2 - 100, 60});
+    _nextWave->defaultTextFormat(TextStyle::getTextFormat(0xffffff, 16, true));
+}
+
+void DieBattleScene::enter() {
+    _isOver = false;
+    _nextWave->visible = false;
+    const int place = WaveUtil::placeOnMap(DieWarData.curMapId, DieWarData.curWaveId);
+    setChild(_stopAndSave, DieWarData.curSaveWaveId > 0 && place > 1);
+    _stopAndSave->enable(true);
+    battlefield().setMapSpaceVisible(false);
+    addChild(&shell<MusicUnit>());
+    addChild(&shell<DieWarMapName>());
+    shell<DieWarMapName>().updateWave(place, DieWarData.curTotalWave);
+    shell<DieWarMapName>().waveVisible(true);
+
+    _core.enter(DieWarData.curHp);
+    const auto* const row = waveDieWarData().find(DieWarData.curWaveId);
+    _core.begin(row ? drawWave(*row) : BattleWave());
+    if (row && row->junmNum) proclaim(_run, "BossWillAppear");
+}
+
+void DieBattleScene::exit() {
+    _isOver = true;
+    _run.end();
+    _nextWave->clear();
+    _core.leave();
+    DieWarData.bossCode = 0;
+    DieWarData.warStartSign = false;
+}
+
+// ---------------------------------------------------------------------------------------------------------- one wave
+
+void DieBattleScene::monsterFell(const MonsterDeath& death) {
+    if (death.data->codeId != DieWarData.bossCode) return;
+    DieWarData.diePoint = death.at;
+    send(CG_DieWarKbossMessage{.bossCode = DieWarData.bossCode, .waveId = DieWarData.curWaveId});
+}
+
+void DieBattleScene::bossFell(const GC_DieWarKbossMessage& boss) {
+    updateDrop(EquipUtil::parseArr(boss.items));
+    if (boss.hp <= 0 || _core.isFightEnd()) return;
+    AutoTip::alertRise("+" + std::to_string(boss.hp), 0x00ff00, *battlefield().effectLayer,
+                       {.at = DieWarData.diePoint});
+    DieWarData.curHp = std::min(_core.blood() + boss.hp, battles::DIE_WAR.bloodLimit);
+    addHp();
+}
+void DieBattleScene::addHp() { _core.blood(DieWarData.curHp); }
+
+void DieBattleScene::waveEnded() {
+    DieWarData.curHp = _core.blood();
+    const int result = CampaignData.fightResult;
+    const bool isWon = result == GlobalVarData.winNum;
+    send(CG_DieWarEndMessage{result, fightingHeroes(), _core.killed(), _core.blood()}, _run, {.refused = [this, isWon] {
+             if (isWon) leaveBattle();  // no other wave would follow
+         }});
+    if (isWon) return proclaim(_run, "DieWarSuccess");
+    constexpr double PAUSE = 1000;
+    _stopAndSave->enable(false);
+    after(_run, PAUSE, [this] { leaveBattle("DieWarFail"); });
+}
+
+// ------------------------------------------------------------------------------------------------------ and the next
+
+void DieBattleScene::fightSuccess(int mapId, int waveId) {
+    constexpr int REST = 5;  // seconds
+    const auto* const map = mapData().find(mapId);
+    const int place = WaveUtil::placeOnMap(mapId, waveId);
+    if (_isOver) return;
+    if (!place) return leaveBattle();
+    if (waveId == map->waveIds.back()) return leaveBattle("DieWarAllSuccess");
+    _nextWave->visible = true;
+    _nextWave->countDown(REST, [this, mapId, next = map->waveIds[static_cast<size_t>(place)]] {
+        _nextWave->visible = false;
+        DieWarWorldScene::toWarStart(mapId, next, true, [this] { leaveBattle(); });
+    });
+}
+
+void DieBattleScene::leaveBattle(std::string_view clip) {
+    if (std::exchange(_isOver, true)) return;
+    _run.end();
+    _nextWave->clear();
+    _core.leave();
+    BattleCore::shortEnd([] {
+        enterScene<DieWarWorldScene>();
+        MapManager::initNpcWalk();
+    });
+    if (!clip.empty()) proclaim(wholeRun(), clip);  // over the door and what it opens on
+}
+
+namespace {
+
+const SceneEntry<DieBattleScene> entry{SceneType.DIE_BATTLE};
+const ReplyTo<&DieBattleScene::bossFell> onBoss;
+
+void startWave(const GC_DieWarStartMessage& wave, const CG_DieWarStartMessage& asked) {
+    LoadRun::loadDieWarAssets(wholeRun(), [wave, follows = asked.isFightSave] {
+        auto& battle = scene<DieBattleScene>();
+        if (follows ? battle.isOver() : SceneType.curType != SceneType.DIE_WORLD) return;  // the player has left
+        DieWarData.curWaveId = wave.waveId;
+        DieWarData.curHp = wave.hp;
+        DieWarData.bossCode = wave.bossCode;
+        DieWarData.orderNum = wave.orderNum;
+        DieWarData.warStartSign = true;
+        follows ? battle.enter() : SceneManager::enter(SceneType.DIE_BATTLE);
+    });
+}
+const OnReply<&startWave> onStart;
+
+void waveReported(const GC_DieWarEndMessage& end, const CG_DieWarEndMessage& asked) {
+    DieWarData.curSaveWaveId = end.saveWaveId;
+    DieWarData.bossNum = end.bossNum;
+    updateDrop(EquipUtil::parseArr(end.items));
+    if (auto* const battle = whileShown<DieBattleScene>(); battle && asked.result == GlobalVarData.winNum)
+        battle->fightSuccess(end.mapId, end.waveId);
+    if (auto* const world = whileShown<DieWarWorldScene>()) world->update();
+}
+const OnReply<&waveReported> onEnd;
+
+}  // namespace

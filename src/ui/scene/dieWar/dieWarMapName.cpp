@@ -1,0 +1,24 @@
+#include "ui/scene/dieWar/dieWarMapName.h"
+
+#include "com/zolt/global/global.h"
+#include "data/map.h"
+
+DieWarMapName::DieWarMapName() {
+    mouseEnabled = false;
+    const double left = Global.GAME_WIDTH() - 150;
+    picture("face_tollGate", {left, 0})->mouseEnabled = false;
+    _name = text({.at = {left + 3, 3}, .width = 143, .size = 14, .bold = true, .align = "center"});
+    _wave = text({.at = {left + 34, 24}, .width = 81, .size = 14, .align = "center"});
+    _boxes = text({.at = {left - 110, 5}, .width = 104, .color = 0xffd800, .size = 13, .align = "right"});
+}
+
+void DieWarMapName::updateMapName(int mapId) {
+    constexpr int COPY_AREAS = 10000;  // added to their numbers
+    const auto* const map = mapData().find(mapId);
+    _name->text(std::to_string(mapId - COPY_AREAS) + (map ? ". " + map->name : ""));
+}
+void DieWarMapName::updateBoxMonsterNum(int count) { _boxes->text("Quái rương: " + std::to_string(count)); }
+void DieWarMapName::updateWave(int place, int total) {
+    _wave->text("Đợt " + std::to_string(place) + "/" + std::to_string(total));
+}
+void DieWarMapName::waveVisible(bool on) { _wave->visible = on; }

@@ -1,0 +1,15 @@
+#pragma once
+#include "ui/kit/view.h"
+
+// Beside a copy area: its number and name, how many monsters with boxes still wait in it and, in a fight, the wave.
+class DieWarMapName final : public View {
+public:
+    DieWarMapName();
+    void updateMapName(int mapId);
+    void updateBoxMonsterNum(int);
+    void updateWave(int place, int total);  // counted from 1
+    void waveVisible(bool);
+
+private:
+    Ref<GameTextField> _name, _boxes, _wave;
+};

@@ -1,0 +1,55 @@
+#include "ui/scene/dieWar/dieWarWorldScene.h"
+
+#include "base/lang.h"
+#include "data/map.h"
+#include "globals/dieWarData.h"
+#include "net/message/dieWar.h"
+#include "net/reply.h"
+#include "net/serviceManager.h"
+#include "ui/kit/shell.h"
+#include "ui/map/mapManager.h"
+#include "ui/panel/alertNotice.h"
+#include "ui/scene/dieWar/dieFaceLayer.h"
+#include "ui/scene/dieWar/dieWarMapName.h"
+#include "ui/uiManager.h"
+
+DieWarWorldScene::DieWarWorldScene() : _faceLayer(make<DieFaceLayer>()) { addChild(_faceLayer); }
+
+void DieWarWorldScene::enter() {
+    arrive(UIManager::backButton());
+    addChild(&shell<DieWarMapName>());
+    shell<DieWarMapName>().waveVisible(false);
+    update();
+}
+
+void DieWarWorldScene::update() {
+    shell<DieWarMapName>().updateMapName(DieWarData.curMapId);
+    shell<DieWarMapName>().updateBoxMonsterNum(DieWarData.bossNum);
+    _faceLayer->update(DieWarData.curMapId, DieWarData.curSaveWaveId, DieWarData.curTotalWave);
+    _faceLayer->updateDieOrder(DieWarData.orderNum);
+}
+
+void DieWarWorldScene::toWarStart(int mapId, int waveId, bool follows, Call refused) {
+    if (!readyForBattle()) return refused ? refused() : void();
+    if (!follows && DieWarData.orderNum <= 0) return AlertNotice::show(getString("dieWar_noOrderProp"));
+    send(CG_DieWarStartMessage{.mapId = mapId, .waveId = waveId, .isFightSave = follows}, wholeRun(),
+         refused ? Answer{.refused = std::move(refused)} : Answer());
+}
+
+namespace {
+
+const SceneEntry<DieWarWorldScene> entry{SceneType.DIE_WORLD};
+
+void enterArea(const GC_InDieWarMapMessage& area) {
+    const auto* const map = mapData().find(area.mapId);
+    DieWarData.curMapId = area.mapId;
+    DieWarData.curSaveWaveId = area.waveId;
+    DieWarData.curTotalWave = map ? static_cast<int>(map->waveIds.size()) : 0;
+    DieWarData.bossNum = area.bossNum;
+    DieWarData.orderNum = area.orderNum;
+    enterScene<DieWarWorldScene>();
+    MapManager::updateDieWarMap(area);
+}
+const OnReply<&enterArea> onArea;
+
+}  // namespace
