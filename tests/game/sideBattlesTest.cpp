@@ -6,6 +6,7 @@
 #include "net/message/dieWar.h"
 #include "net/message/hidePass.h"
 #include "screen.h"
+#include "ui/map/placement.h"
 #include "ui/panel/fightPrizePanel.h"
 #include "ui/scene/dieWar/dieBattleScene.h"
 #include "ui/scene/dieWar/dieWarWorldScene.h"
@@ -36,7 +37,7 @@ protected:
     void mapArrives(int request, int reply, std::initializer_list<int32_t> ownFields) {
         answer(request, Reply().id(reply).ints({1000, request == 4002 ? AREA : ISLAND, 1, 0, 0}).ints(ownFields));
         refuseAll();  // not more than five can be under way
-        tower({3, 5});
+        Placements.towerHadBuild[{3, 5}] = 1;
         UserData.curMapHeroInUse = {Long::of(int64_t{1})};
     }
     void enterArea() {

@@ -10,9 +10,9 @@
 #include "ui/face/musicUnit.h"
 #include "ui/kit/shell.h"
 #include "ui/map/battlefield.h"
+#include "ui/map/placement.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/units/lordAndTown.h"
-#include "ui/units/units.h"
 
 void FieldScene::arrive(BackButtton& wayOut, Call leadsTo) {
     GlobalVarData.isBackFromDieWar = true;  // the home map has to be laid out again
@@ -28,7 +28,7 @@ void FieldScene::clear() {
 }
 
 bool readyForBattle() {
-    const bool hasTowers = !Units.towerDic.empty();
+    const bool hasTowers = !Placements.towerHadBuild.empty();
     if (hasTowers && !UserData.curMapHeroInUse.empty()) return true;
     AlertNotice::show(getString(hasTowers ? "noHero" : "noTower"));
     return false;
