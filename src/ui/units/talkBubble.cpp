@@ -19,7 +19,7 @@ void TalkBubble::say(Point at, const std::string& html, Ends ends) {
         if (ends.said) ends.said();
         return after(_speech, UNSEEN, over);
     }
-    const auto words = make<GameTextField>();
+    const auto words = make<GameTextField>(false, false);  // black letters need no dark edge
     words->defaultTextFormat(TextStyle::getTextFormat(0, 11, false, "center"));
     words->wordWrap(true);
     _bubble->mouseEnabled = _bubble->mouseChildren = false;
