@@ -2,13 +2,15 @@
 
 #include "com/zolt/global/global.h"
 #include "runtime/stage.h"
+#include "util/stringUtil.h"
 #include "util/textStyle.h"
 
 constexpr double ROW = 20;
+constexpr int SIZE = 10;  // of the letters: choosers are narrow
 
 Ccombox::Ccombox(std::vector<ComboxEntry> entries, int visibleRows, double width)
     : _entries(std::move(entries)), _visibleRows(visibleRows) {
-    _field->defaultTextFormat(TextStyle::getTextFormat());
+    _field->defaultTextFormat(TextStyle::getTextFormat(0xffffff, SIZE));
     _field->resize(width, ROW);
     addChild(_field);
     const auto button = make<Cbutton>(CbuttonLook{.skin = "res.buttonSkin"});
@@ -38,7 +40,7 @@ void Ccombox::clear() {
 void Ccombox::open() {
     if (_entries.empty() || !stage() || (_list && _list->parent())) return;
     std::vector<std::string> labels;
-    for (const auto& entry : _entries) labels.push_back(entry.lable);
+    for (const auto& entry : _entries) labels.push_back(substitute("<font size='{0}'>{1}</font>", {SIZE, entry.lable}));
     _list = make<List>(_field->width(), ROW);
     _list->rowCount(_visibleRows);
     _list->dataProvider(std::move(labels));

@@ -54,6 +54,8 @@ TEST_F(ChatOnComputers, aNameInFrontMakesALinePrivate) {
     EXPECT_EQ(say("no name [f 3]"), "4|Triệu|no name <img src='3' />");
     EXPECT_EQ(say("/Triệu "), "4|Triệu|");
     EXPECT_EQ(say(""), "");
+    window.addPlayerName("Quan Vũ");
+    EXPECT_EQ(say(input().text() + "hi you"), "4|Quan Vũ|hi you");
 }
 
 TEST_F(ChatOnComputers, linesToEverybodyKeepFiveSecondsApart) {

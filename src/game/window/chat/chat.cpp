@@ -165,7 +165,8 @@ void Chat::updata() {
 void Chat::sendMSG() {
     const std::string text = convDIV(_input->text());
     if (text.empty()) return;
-    const size_t space = text.find(' ');
+    const std::string known = "/" + _oldFriendName + " ";  // a name may hold blanks itself
+    const size_t space = text.starts_with(known) ? known.size() - 1 : text.find(' ');
     if (text.starts_with('/') && space != text.npos) {
         const std::string target = text.substr(1, space - 1);
         send(CG_ChatSendMesMessage{ChatMessage::PERSONAL, target, Keywords::replace(text.substr(space + 1))});
