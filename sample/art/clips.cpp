@@ -517,6 +517,14 @@ Film shining(const Symbol& symbol) {  // an icon or a button that asks for a cli
     return film;
 }
 
+Film turningArrow(const Symbol& symbol) {  // the program mirrors it, so its middle stays in place
+    const Look look = symbol.looks.of("face_" + std::string(symbol.name));
+    Film film;
+    const auto arrow = film.still(drawPiece(symbol.name, look), {look.width / 2.0, look.height / 2.0});
+    for (int i = 0; i < 12; ++i) film.frame().show(arrow, {.x = 2 * std::sin(i * std::numbers::pi / 6)});
+    return film;
+}
+
 Film sparkle(const Symbol& symbol) {  // whatever else: a soft light that comes and goes, and says so when it ends
     Film film =
         burst(symbol.name, GOLD, 48, 20, {{10, {"fire", "realFire"}}, {20, {"fireEnd", "playEnd", "closeFun"}}});
@@ -627,6 +635,9 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"FightStarMovie", resultStars},
                           {"Danger", cry},
                           {"*Icon", shining},
+                          {"FaceZhuGong", shining},
+                          {"TaskShine", shining},
+                          {"ActivityArrow", turningArrow},
                           {"*Btn", shining},
                           {"*BtnMc", shining},
                           {"TanHaoMc", badge},

@@ -13,15 +13,20 @@
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "manager/link/home.h"
+#include "net/message/role.h"
+#include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/component/buttonMusic.h"
 #include "ui/face/activityBoard.h"
 #include "ui/face/activityGates.h"
 #include "ui/face/fightButton.h"
 #include "ui/face/friendFaceLayer.h"
+#include "ui/face/mapNameFace.h"
 #include "ui/face/musicUnit.h"
+#include "ui/face/myFaceLayer.h"
 #include "ui/face/scoreFace.h"
 #include "ui/kit/shell.h"
+#include "ui/map/mapManager.h"
 #include "ui/units/tower.h"
 #include "ui/units/units.h"
 #include "util/purse.h"
@@ -167,6 +172,24 @@ TEST_F(Face, tellsOnlyRealGainsAndOnlyRealLevels) {
     LinkManager::refreshUserData();
     EXPECT_EQ(gains(), "+15");
     EXPECT_EQ(score.level(), 41u);
+}
+
+TEST_F(Face, showsWhatAPaymentHasBrought) {
+    auto& score = shell<ScoreFace>();
+    auto& buttons = shell<MyFaceLayer>();
+    send(CG_Loading_FB_RoleMessage{});
+    network.reply(0, Reply().id(10210).ints({1000, 700, 0, 900, 30, 4, 60}));
+    EXPECT_THAT(textsOn(score), testing::HasSubstr("900|700|30"));
+    EXPECT_THAT(textsOn(buttons), testing::HasSubstr("VIP4"));
+}
+
+TEST_F(Face, keepsALongNameAboveTheWave) {
+    auto& title = shell<MapNameFace>();
+    for (const std::string name : {"Đào Viên", "Ngũ Trượng Nguyên", "Trường An Thành Ngoại"}) {
+        EventManager::dispatchEvent(GameEvent(GameEvent::MAP_CHANGED, MapTitle{.wave = 7, .des = "", .name = name}));
+        const auto fields = allOf<GameTextField>(title);
+        EXPECT_LE(fields.at(0)->y + fields.at(0)->textHeight(), fields.at(1)->y + 2) << name;
+    }
 }
 
 TEST_F(Face, switchesSoundAndMusic) {

@@ -29,7 +29,11 @@ const Serves loginGifts(11202, [](Visit& visit) {
     GC_Get_Activity_InfoMessage reply{.kind = visit.body.readInt(), .day = 1, .gifts = {}};
     const int32_t days = reply.kind == reply.SEVEN_DAYS ? 7 : 3;
     for (int32_t day = 1; day <= days; ++day)
-        reply.gifts.push_back({.id = day, .actId = day, .state = 0, .param = 600 * day, .items = {{1, 1, 1000 * day}}});
+        reply.gifts.push_back({.id = day,
+                               .actId = day,
+                               .state = reply.kind == reply.SEVEN_DAYS && day == reply.day,
+                               .param = 600 * day,
+                               .items = {{1, 1, 1000 * day}}});
     visit.reply.add(reply);
 });
 

@@ -15,7 +15,6 @@
 #include "ui/face/activityIcons.h"
 #include "ui/face/clipIcon.h"
 #include "ui/face/dailyBonus.h"
-#include "ui/face/hornStrips.h"
 #include "ui/face/iconButtonLayer.h"
 #include "ui/kit/shell.h"
 
@@ -42,7 +41,8 @@ struct Size {
     double width, height;
 };
 Size sizeOf(int id, const DisplayObject& icon) {  // an animated icon changes its own with its frames
-    constexpr int clips[]{997, 230, 238, 232, 234, 235, 220, 4, 22, 240, 242, 247, 261, 266, 268, 306};
+    constexpr int clips[]{997, 230, 238, 232, 234, 235, 220,   4,     22,   240,
+                          242, 247, 261, 266, 268, 306, 10008, 10009, 10010};
     if (std::ranges::count(clips, id)) return {59, 59};
     if (id == 233) return {59, 72};
     return {icon.width(), icon.height()};
@@ -63,7 +63,6 @@ ActivityBoard::ActivityBoard() {
                           [this] {
                               _isAllShow = !_isAllShow;
                               _arrow->scaleX = -_arrow->scaleX;
-                              shell<HornStrips>().makeRoom(_isAllShow);
                               arrangeTop();
                           }),
                  {Global.GAME_WIDTH() - 150.0, 83});
@@ -182,11 +181,14 @@ Ref<Container> ActivityBoard::icon(int id) {
     const auto* const row = made ? nullptr : activityIcon(id);
     if (!row) return made;
     const auto open = [row] { openActivity(*row); };
-    if (row->isClip)
-        made = clipIcon({row->symbol, "iconMovie"}, open);
-    else
+    if (row->isClip) {
+        const auto clip = clipIcon({row->symbol, "iconMovie"}, open);
+        if (id == PVP_SOUL) clip->gotoAndStop(1);
+        made = clip;
+    } else {
         made = make<Button>(ButtonPictures::named(row->symbol), [open](Button&) { open(); });
-    tooltip(*made, getString(row->tip), 150);
+    }
+    if (!row->tip.empty()) tooltip(*made, getString(row->tip), 150);
     return made;
 }
 

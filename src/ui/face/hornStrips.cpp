@@ -7,7 +7,8 @@
 
 namespace {
 
-constexpr double UPPER = 240, LOWER = 425;
+constexpr RadioLook WIDE{.width = 590, .height = 30, .size = 20};
+constexpr double BELOW_SCORES = 33;
 
 void call(RadioMsg& strip, const std::vector<HornLine>& lines, std::string_view colour) {
     for (const auto& [name, text] : lines) {
@@ -18,17 +19,12 @@ void call(RadioMsg& strip, const std::vector<HornLine>& lines, std::string_view 
 
 }  // namespace
 
-HornStrips::HornStrips()
-    : _upMsg(make<RadioMsg>(RadioLook{.width = 590, .height = 30, .size = 16})),
-      _radioMsg(make<RadioMsg>()),
-      _newHorn(make<RadioMsg>()) {
+HornStrips::HornStrips() : _upMsg(make<RadioMsg>(WIDE)), _radioMsg(make<RadioMsg>()), _newHorn(make<RadioMsg>()) {
     mouseEnabled = false;
-    put(_upMsg, {(Global.GAME_WIDTH() - 590) / 2.0 + 105, UPPER});
+    put(_upMsg, {(Global.GAME_WIDTH() - WIDE.width) / 2, BELOW_SCORES});
     put(_radioMsg, {72, 506});
     put(_newHorn, {72, 478});
 }
-
-void HornStrips::makeRoom(bool on) { _upMsg->y = on ? LOWER : UPPER; }
 
 void HornStrips::callPlayers(const GC_Get_Horn_ListMessage& news) { call(*_radioMsg, news.lines, "#FFFFFF"); }
 void HornStrips::callBarrage(const GC_Get_Barrage_Horn_ListMessage& news) { call(*_newHorn, news.lines, "#7FE0FF"); }

@@ -7,7 +7,6 @@
 class HornStrips final : public View {
 public:
     HornStrips();
-    void makeRoom(bool);  // for the activities, while all of them show
     void callPlayers(const GC_Get_Horn_ListMessage&);
     void callBarrage(const GC_Get_Barrage_Horn_ListMessage&);
     void callActivities(const GC_Activity_Horn_ListMessage&);

@@ -2,7 +2,6 @@
 
 #include "com/zolt/events/eventManager.h"
 #include "globals/constantType.h"
-#include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "manager/link/bag.h"
 #include "manager/link/equipment.h"
@@ -32,7 +31,7 @@ const Row rows[]{
      [] { return UserData.maxWaveId >= 10; }},
     {"FaceBagIcon", "Túi đồ", LinkManager::toBag},
     {"FaceZhuGong", "Chúa công", LinkManager::toZhuGong, 0,
-     [] { return GlobalVarData.zhuGongOpen && UserData.maxWaveId >= ConstantType.zhuGongOpenWave(); }},
+     [] { return UserData.maxWaveId >= ConstantType.zhuGongOpenWave(); }},
     {"FaceUnionIcon", "Bang hội", [] { LinkManager::toUnion(); }},
     {"FaceFriendIcon", "Bạn bè", [] { LinkManager::toFriendsPanel(); }},
     {"FaceNoticeIcon", "Thông báo", [] { LinkManager::toNotice(); }},

@@ -17,6 +17,8 @@ void guided() {
     if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
 }
 
+bool waits(const ActivityBean& gift) { return gift.state == 1; }
+
 }  // namespace
 
 LoginButtons::LoginButtons() {
@@ -27,7 +29,8 @@ LoginButtons::LoginButtons() {
     _sign = add("activity_signBtn_default", first, getString("tip_daySignBtn"), [] { LinkManager::toDailySign(); });
     _days3 = add("activity_3btn_default", second, "Quà 3 ngày", [] { LinkManager::to3Activity(), guided(); });
     _online =
-        add("activity_onlineBtn_default", second, getString("tip_dayGiftBtn"), [] { LinkManager::toOnLineActivity(); });
+        add("activity_3btn_default", second, getString("tip_dayGiftBtn"), [] { LinkManager::toOnLineActivity(); });
+    write(*_online, "activity_day_default");
     _robFood = add("activity_robFoodBtn_default", third, "Cướp lương", [] { LinkManager::toRobFood(1, 0, 0); });
     _oldGift = add("face_oldGiftIcon", {8, 300}, getString("thankGift"), [] { send(CG_Old_User_Get_GiftMessage{}); });
     for (const auto news : {GameEvent::PLAYER_LOADED, GameEvent::BEST_WAVE_CHANGED})
@@ -41,6 +44,11 @@ Ref<ButtonIcon> LoginButtons::add(std::string_view look, Point at, std::string_v
     return made;
 }
 
+void LoginButtons::write(Button& button, std::string_view word) {
+    constexpr double DOWN = 23;
+    button.setIcon2(word, {0, DOWN});
+}
+
 void LoginButtons::updateByWave() {
     constexpr int ROBBERS_FROM = 16;
     _robFood->visible = UserData.maxWaveId >= ROBBERS_FROM;
@@ -51,6 +59,7 @@ void LoginButtons::update(const GC_Get_Activity_InfoMessage& info) {
     switch (info.kind) {
         case GC_Get_Activity_InfoMessage::SEVEN_DAYS:
             _days7->visible = isOn;
+            write(*_days7, std::ranges::any_of(info.gifts, waits) ? "activity_7day_default" : "activity_7day_disable");
             _sign->visible = !isOn;  // it takes that place afterwards
             return;
         case GC_Get_Activity_InfoMessage::THREE_DAYS:
@@ -66,7 +75,7 @@ void LoginButtons::update(const GC_Get_Activity_InfoMessage& info) {
 
 void LoginButtons::update3DayLeaveTime(int seconds, bool todayDone) {
     const auto& chain = _days3->visible ? _days3 : _online;
-    chain->enable(!todayDone);
+    if (chain == _days3) write(*chain, todayDone ? "activity_3day_disable" : "activity_3day_default");
     if (todayDone) return chain->timerLabel->clear();
     chain->timeText(seconds);
 }

@@ -13,6 +13,15 @@ std::string difficultyName(int difficulty) {
     return difficulty >= 1 && difficulty <= 4 ? getString(names[difficulty - 1]) : "";
 }
 
+// The wave stands right beneath: a long name is written smaller, so that it keeps to its line.
+void showName(GameTextField& field, const std::string& name) {
+    constexpr int LARGEST = 14, SMALLEST = 9;
+    for (int size = LARGEST; size >= SMALLEST; --size) {
+        field.myHtmlText("<font color='#FFFFFF' size='" + std::to_string(size) + "'>" + name + " </font>");
+        if (field.numLines() == 1) return;
+    }
+}
+
 }  // namespace
 
 MapNameFace::MapNameFace() {
@@ -27,8 +36,7 @@ MapNameFace::MapNameFace() {
 }
 
 void MapNameFace::show(const MapTitle& map) {
-    _mapName->myHtmlText("<font color='#FFFFFF'>" + map.name + " </font>");
-    _mapName->wordWrap(false);  // a long one would cover the wave
+    showName(*_mapName, map.name);
     tooltip(*_mapName, substitute(getString("mapFace_curChapter"), {map.des, map.name}));
     const std::string step = map.difficulty ? difficultyName(map.difficulty) : std::to_string(map.wave);
     _curStep->myHtmlText(substitute(getString(map.difficulty ? "mapFace_dungeonDif" : "mapFace_waveNum"), {step}));

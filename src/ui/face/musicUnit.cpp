@@ -25,11 +25,11 @@ MusicUnit::MusicUnit() {
     mouseEnabled = false;
     moveTo({Global.GAME_WIDTH() - 140.0, 48});
     picture("face_musicBgNew")->mouseEnabled = false;
-    add(0, ButtonUtil::MusicBg, getString("sound_bgBtnTip"), turnMusic);
-    add(1, ButtonUtil::MusicUnit, getString("sound_btnTip"), turnSounds);
-    add(2, "button_pveEffect", "Tắt mở hiệu ứng", turnEffects);
-    const auto mail =
-        button({.at = {COORDINATES[3], 1}, .background = "face_mailIcon", .id = 4}, [] { LinkManager::toMailPanel(); });
+    add(MUSIC, 0, ButtonUtil::MusicBg, getString("sound_bgBtnTip"), turnMusic);
+    add(SOUNDS, 1, ButtonUtil::MusicUnit, getString("sound_btnTip"), turnSounds);
+    add(EFFECTS, 2, "button_pveEffect", "Tắt mở hiệu ứng", turnEffects);
+    const auto mail = button({.at = {COORDINATES[3], 1}, .background = "face_mailIcon", .id = MAIL},
+                             [] { LinkManager::toMailPanel(); });
     tooltip(*mail, "Hòm thư");
     _mailPoint = clip({"RedPointMc", "iconMovie"}, {COORDINATES[3], 0});
     _mailPoint->scale(0.8);
@@ -37,10 +37,11 @@ MusicUnit::MusicUnit() {
     _mailPoint->visible = false;
 }
 
-void MusicUnit::add(int slot, std::string_view background, std::string_view tip, std::function<void(bool)> turn) {
+void MusicUnit::add(uint32_t id, int slot, std::string_view background, std::string_view tip,
+                    std::function<void(bool)> turn) {
     turn(true);
     const auto made = make<ButtonMusic>(ButtonPictures::named(background), std::move(turn));
-    made->id = uint32_t(slot + 1);
+    made->id = id;
     put(made, {COORDINATES[slot], 1});
     tooltip(*made, tip);
 }

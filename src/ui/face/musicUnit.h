@@ -10,6 +10,8 @@ public:
     void updataMailPoint(const GC_Mail_InfoMessage&);
 
 private:
-    void add(int slot, std::string_view background, std::string_view tip, std::function<void(bool on)> turn);
+    enum : uint32_t { SOUNDS = 1, MUSIC, EFFECTS, MAIL };
+    void add(uint32_t id, int slot, std::string_view background, std::string_view tip,
+             std::function<void(bool on)> turn);
     Ref<Clip> _mailPoint;
 };

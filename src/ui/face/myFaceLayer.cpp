@@ -10,6 +10,7 @@
 #include "manager/link/home.h"
 #include "manager/link/linkWorld.h"
 #include "manager/link/shops.h"
+#include "net/message/role.h"
 #include "ui/face/activityBoard.h"
 #include "ui/face/buffMark.h"
 #include "ui/face/fightButton.h"
@@ -82,7 +83,13 @@ void MyFaceLayer::addIwanButton(const GC_IS_IWAN_AUTHORMessage& platforms) {
     ask(10211);
 }
 
+void MyFaceLayer::showPurchase(const GC_Loading_FB_RoleMessage&) {
+    updateVip();
+    LinkManager::refreshUserData();
+}
+
 namespace {
 const ReplyTo<&MyFaceLayer::updateActivities> onActivities;
 const ReplyTo<&MyFaceLayer::addIwanButton> onUnion;
+const ReplyTo<&MyFaceLayer::showPurchase> onPurchase;
 }  // namespace

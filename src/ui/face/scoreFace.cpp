@@ -72,6 +72,8 @@ ScoreFace::ScoreFace() : _expBar(make<Bar>("face_exp_front", "face_exp_bg")) {
     _silver = put(make<ScoreIcon>("face_yuanbao", "scoreFace_silver"), {FIRST, TOP});
     _gold = put(make<ScoreIcon>("face_goldIcon", "scoreFace_gold"), {FIRST + STEP, TOP});
     _exploit = put(make<ScoreIcon>("face_badge_icon", "scoreFace_exploit"), {FIRST + 2 * STEP, TOP});
+    _goldBaoji = picture("", {_gold->x + 60, TOP});
+    _goldBaoji->mouseEnabled = false;
     _silver->handCursor = true;
     _silver->onClick([] { LinkManager::toSilverExchangePanel(); });
     _upgradeBuyBtn = clipIcon({"FaceUpgradeBuyIcon", "iconMovie"}, askForUpgradeOffer);
@@ -139,6 +141,8 @@ void ScoreFace::offerAfterLevelUp(int level) {
     if (ShareUtil::isUpgradeBuyLv(level)) return askForUpgradeOffer();
     if (UserData.maxWaveId > 10) LinkManager::toShareNew(ShareUtil::isSuperLv(level) ? 10 : 1, level);
 }
+
+void ScoreFace::isGoldBaoji(int flag) { _goldBaoji->show(flag == 1 ? "word2_baoji" : ""); }
 
 void ScoreFace::showRechargeBtn() {
     const bool beside = GameConfig.platform == PlatformParam.XIN_MA;

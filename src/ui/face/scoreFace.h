@@ -10,6 +10,7 @@ class ScoreFace final : public View {
 public:
     ScoreFace();
     uint32_t level() const { return _level; }  // as shown last; the player may have risen in a battle since
+    void isGoldBaoji(int flag);                // 1: gold is worth more just now
 
 private:
     void enterGame();  // nothing that the player already has is a gain
@@ -22,6 +23,7 @@ private:
 
     const Ref<Bar> _expBar;
     Ref<ScoreIcon> _silver, _gold, _exploit;
+    Ref<Image> _goldBaoji;
     Ref<Clip> _upgradeBuyBtn, _goldBtn;
     double _curExp = 0, _totalExp = 0;  // 0: none shown yet
     uint32_t _level = 1;
