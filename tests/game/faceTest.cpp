@@ -114,6 +114,12 @@ TEST_F(Face, showsActivitiesThatAreOpenToThePlayerWhileTheyLast) {
     EXPECT_EQ(shown({229, 264}), (std::vector{229, 264}));
 }
 
+TEST_F(Face, countsOnlyOpenActivities) {
+    send(CG_Get_Act_Type_ListMessage{});
+    network.reply(0, Reply().id(11201).ints({1000, 3, 312, FOR_ALL, 0, 9, 313, 0, 0, 9, 384, 3, 0, 9}));
+    EXPECT_EQ(UserData.activityList, std::vector{312});
+}
+
 TEST_F(Face, leavesIconsToTheGardenOnlyWhileItIsOpen) {
     UserData.maxWaveId = 30;
     const auto unfolded = [&](std::vector<Activity> activities) {
