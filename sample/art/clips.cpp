@@ -450,6 +450,18 @@ Film runNews(const Symbol& s) {  // of a run through a copy area
     const char* words = isLost ? "Thất Thủ" : s.name == "DieWarSuccess" ? "Vượt Đợt" : "Toàn Thắng";
     return banner(s.name.ends_with("Appear") ? "Trùm Xuất Hiện" : words, isLost ? PLUM : JADE, 360, 24, {"playEnd"});
 }
+Film magicFull(const Symbol&) {
+    Film film;
+    Sketch s(120, 26);
+    s.box(2, 2, 116, 22, 10).solid(SLATE.lighter(0.6), SLATE, 2);
+    const auto light = film.still(s, {60, 13});
+    for (int i = 1; i <= 12; ++i)
+        film.frame("", i == 8    ? Events{"fullMagic"}
+                       : i == 12 ? Events{"playEnd"}
+                                 : Events{})
+            .show(light, {.scale = i / 10.0, .alpha = 1 - i / 14.0});
+    return film.stop();
+}
 Film newMap(const Symbol&) { return banner("Bản Đồ Mới", JADE, 420, 36, {"playEnd"}); }
 Film newChapter(const Symbol& s) {  // for the whole screen
     constexpr int LENGTH = 48;
@@ -621,6 +633,7 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"HadTaskCompleteNum", badge},
                           {"DieWar*", runNews},
                           {"BossWillAppear", runNews},
+                          {"AddFullMagicShine", magicFull},
                           {"*Success*", success},
                           {"WinMovie", victory},
                           {"*WinMovie", victory},

@@ -1,13 +1,9 @@
 #include "globals/duplicateData.h"
 
-#include <algorithm>
-
 #include "base/number.h"
+#include "util/duplicateUtils.h"
 
-const DuplicateTemplateData* DuplicateDataState::row() const {
-    const auto found = std::ranges::find(duplicateData(), mapId, &DuplicateTemplateData::codeId);
-    return found == duplicateData().end() ? nullptr : &*found;
-}
+const DuplicateTemplateData* DuplicateDataState::row() const { return DuplicateUtils::rowOf(mapId); }
 
 std::optional<int> DuplicateDataState::getRange(int towerType) const {
     const auto* range = row() ? row()->certainRangeDic.find(towerType) : nullptr;

@@ -7,7 +7,8 @@
 // What stands on the player's maps, by build cell.
 struct Home {
     static constexpr const char* name = "home";
-    static constexpr int32_t COPY_AREA = 10001, HIDDEN = 20001;  // maps away from home that begin with towers
+    // Maps away from home that begin with towers.
+    static constexpr int32_t COPY_AREA = 10001, HIDDEN = 20001, SPECIAL_COPY = 30101;
 
     struct Hero {
         Long id{};
@@ -33,6 +34,9 @@ struct Home {
          .heroes = {{Long::of(int64_t{1}), 11, 5}, {Long::of(int64_t{3}), 14, 6}, {Long::of(int64_t{2}), 22, 9}},
          .towers = {{1, 11, 5}, {3, 14, 6}, {2, 22, 9}, {4, 19, 12}}},
         {.id = COPY_AREA,
+         .heroes = {{Long::of(int64_t{1}), 4, 8}, {Long::of(int64_t{3}), 7, 8}, {Long::of(int64_t{2}), 13, 10}},
+         .towers = {{1, 4, 8}, {3, 7, 8}, {2, 13, 10}}},
+        {.id = SPECIAL_COPY,
          .heroes = {{Long::of(int64_t{1}), 4, 8}, {Long::of(int64_t{3}), 7, 8}, {Long::of(int64_t{2}), 13, 10}},
          .towers = {{1, 4, 8}, {3, 7, 8}, {2, 13, 10}}},
         {.id = HIDDEN,

@@ -5,6 +5,7 @@
 #include "heroes.h"
 #include "home.h"
 #include "lord.h"
+#include "specialCopy.h"
 
 namespace {
 
@@ -21,10 +22,11 @@ void leave(Home::Map& home, const Long& hero) {
 
 // Two replies bring their result last.
 template <class Placed>
-void confirm(Visit& visit, int type, Placed placed) {
+void confirm(Visit& visit, const Home::Map& map, int type, Placed placed) {
     const bool atEnd = type == GC_DieWarTransformTowerMessage::type || type == GC_HiddenMap_RemoveTowerMessage::type;
     auto& body = visit.reply.message(type);
     if (!atEnd) body.writeInt(1000);
+    if (SpecialCopies::isCopy(map.id)) body.writeInt(map.id);
     body.writeBytes(bodyOf(std::move(placed)).bytes());
     if (atEnd) body.writeInt(1000);
 }
@@ -43,7 +45,7 @@ void insertTower(Visit& visit, Home::Map& map, int answer) {
         leave(map, asked.heroId);
         map.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
     }
-    confirm(visit, answer, built);
+    confirm(visit, map, answer, built);
     guideGoesOn(visit);
 }
 
@@ -53,28 +55,28 @@ void insertHero(Visit& visit, Home::Map& map, int answer) {
     leave(map, asked.heroId);
     std::erase_if(map.heroes, at(asked));
     map.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
-    confirm(visit, answer, asked);
+    confirm(visit, map, answer, asked);
     guideGoesOn(visit);
 }
 
 void removeHero(Visit& visit, Home::Map& map, int answer) {
     const auto asked = visit.asked<HeroPlace>();
     leave(map, asked.heroId);
-    confirm(visit, answer, asked);
+    confirm(visit, map, answer, asked);
 }
 
 void removeTower(Visit& visit, Home::Map& map, int answer) {
     const auto asked = visit.asked<TowerPlace>();
     std::erase_if(map.heroes, at(asked));
     std::erase_if(map.towers, at(asked));
-    confirm(visit, answer, asked);
+    confirm(visit, map, answer, asked);
 }
 
 void transformTower(Visit& visit, Home::Map& map, int answer) {
     const auto asked = visit.asked<TowerPlace>();
     for (auto& tower : map.towers)
         if (at(asked)(tower)) tower.building = asked.towerId;
-    confirm(visit, answer, asked);
+    confirm(visit, map, answer, asked);
 }
 
 // Each kind of map asks under ids of its own, and hears under the next one.
@@ -91,12 +93,26 @@ const struct Placing {
             on(ids.home, place, [](Visit& visit) { return visit.player.record<Lord>().map; });
             on(ids.dieWar, place, [](Visit& visit) { return visit.player.record<CopyAreas>().current; });
             on(ids.hiddenMap, place, [](Visit&) { return Home::HIDDEN; });
+            on(ids.specialCopy, place, [](Visit& visit) { return visit.body.readInt(); });
         }
     }
     static void on(int request, Place place, int32_t (*map)(Visit&)) {
         Serves(request, [=](Visit& visit) { place(visit, visit.player.record<Home>().map(map(visit)), request + 1); });
     }
 } placing;
+
+// On a special copy the cell alone says who or what is to go.
+template <bool TowerGoes>
+void clearCell(Visit& visit) {
+    const int32_t mapId = visit.body.readInt();
+    const auto cell = visit.asked<CellAt>();
+    auto& map = visit.player.record<Home>().map(mapId);
+    std::erase_if(map.heroes, at(cell));
+    if (TowerGoes) std::erase_if(map.towers, at(cell));
+    confirm(visit, map, (TowerGoes ? REMOVE_TOWER : REMOVE_HERO).specialCopy + 1, cell);
+}
+const Serves removeFromCopy(REMOVE_HERO.specialCopy, clearCell<false>),
+    removeTowerFromCopy(REMOVE_TOWER.specialCopy, clearCell<true>);
 
 const Serves insertMany(10339, [](Visit& visit) {
     auto& home = homeOf(visit);

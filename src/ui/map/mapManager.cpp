@@ -21,6 +21,7 @@
 #include "ui/units/lordAndTown.h"
 #include "ui/units/monster.h"
 #include "ui/units/unitsManager.h"
+#include "util/duplicateUtils.h"
 #include "util/heroBuilders.h"
 #include "util/waveUtil.h"
 #include "vo/petAppend.h"
@@ -74,6 +75,9 @@ const struct Loading {
         battleCast = [] {
             BattleCast cast{.monsterKind = Monster::domainKey};
             for (const auto& [cell, skill] : Units.skillHeroHadIn) cast.towerSkills.push_back(skill);
+            if (DuplicateData.isDupFight)
+                for (const auto& [item, skill] : DuplicateUtils::itemSkills(DuplicateData.mapId))
+                    cast.towerSkills.push_back(skill);
             if (const auto* skill = skillData().find(PetAppend.pveId())) cast.petSkillDomain = skill->domainKey;
             return cast;
         };

@@ -235,6 +235,12 @@ void BattleCore::blood(int now, int lost) {
 }
 void BattleCore::showMagic(bool fromDrop) { _layer->updateMagic(UserData.magic, _rules.magicLimit, fromDrop); }
 
+void BattleCore::fillMagic() {
+    UserData.magic = _rules.magicLimit;
+    showMagic();
+    _layer->updateSkillState();
+}
+
 void BattleCore::updateSkills() { _layer->update(UnitsManager::getSkills()); }
 
 void BattleCore::cast(const SkillVo& skill) {

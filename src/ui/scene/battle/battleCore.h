@@ -35,6 +35,7 @@ public:
 
     void updateSkills();  // after heroes have come or gone
     void usePetSkill(const SkillVo&);
+    void fillMagic();
     void blood(int now, int lost = 0);
 
     int blood() const { return _blood; }

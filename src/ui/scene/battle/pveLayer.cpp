@@ -83,6 +83,11 @@ void PveLayer::update(const std::vector<SkillVo>& skills) {
     }
 }
 
+void PveLayer::updateSkillState() {
+    for (const auto& button : _skills)
+        if (button->data()) button->checkMagic();
+}
+
 void PveLayer::updateSkillSelected(const SkillItemInPve& chosen) {
     for (const auto& button : _skills)
         if (button.get() != &chosen && button->selected()) button->selected(false);

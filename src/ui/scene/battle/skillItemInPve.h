@@ -10,6 +10,7 @@ public:
     void update(const SkillVo&) override;
     void clear() override;
     void onClickHandler();  // also for its key
+    void checkMagic();      // whether there is enough
 
     bool selected() const { return _selected; }
     void selected(bool);
@@ -18,7 +19,6 @@ public:
 private:
     void press() override { onClickHandler(); }
     bool isReady() const override { return SkillSlot::isReady() && _hasMagic && _canUse; }
-    void checkMagic();
 
     const int _shortcut;
     const Ref<Shape> _lack;

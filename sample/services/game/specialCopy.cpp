@@ -1,0 +1,76 @@
+#include "specialCopy.h"
+
+#include <algorithm>
+
+#include "home.h"
+#include "purse.h"
+
+namespace {
+
+constexpr int NOT_OPEN = -4, NO_ORDERS = -7, TOO_FEW = -8;  // of app_errorInfo.csv
+constexpr int32_t WON = 16, GIFT = 4;
+
+struct Loot {  // what a monster drops
+    int32_t monster;
+    Prize prize;
+    bool isSpecial = false;
+};
+constexpr Loot LOOT[]{{3001, {CURRENCY, SILVER, 100}},  {3002, {CURRENCY, SILVER, 150}}, {3003, {CURRENCY, EXPLOIT, 5}},
+                      {3004, {GIFT, 80101, 1}},         {3008, {GIFT, 80102, 1}, true},  {3009, {GIFT, 80103, 1}, true},
+                      {881001, {GIFT, 80102, 1}, true}, {881002, {GIFT, 80103, 1}, true}};
+
+const Serves attempts(CG_SpecialCopy_OpenPanelMessage::type, [](Visit& visit) {
+    const auto& copies = visit.player.record<SpecialCopies>();
+    visit.reply.add(GC_SpecialCopy_OpenPanelMessage{copies.left, SpecialCopies::MOST, 0, 2});
+});
+
+const Serves map(CG_SpecialCopy_MapMessage::type, [](Visit& visit) {
+    const int32_t mapId = visit.asked<CG_SpecialCopy_MapMessage>().mapId;
+    if (!SpecialCopies::isCopy(mapId)) return visit.reply.refuse(GC_SpecialCopy_MapMessage::type, NOT_OPEN);
+    GC_SpecialCopy_MapMessage reply;
+    reply.mapId = mapId, reply.waveId = visit.player.record<SpecialCopies>().left;
+    visit.player.record<Home>().map(mapId).tell(reply);
+    visit.reply.add(reply);
+});
+
+const Serves start(CG_SpecialCopyStartMessage::type, [](Visit& visit) {
+    auto& copies = visit.player.record<SpecialCopies>();
+    if (copies.left < 1) return visit.reply.refuse(GC_SpecialCopyStartMessage::type, NO_ORDERS);
+    visit.reply.add(
+        GC_SpecialCopyStartMessage{visit.asked<CG_SpecialCopyStartMessage>().mapId, ++copies.battle, copies.tools});
+});
+
+const Serves useItem(CG_SpecialCopy_USEITEMMessage::type, [](Visit& visit) {
+    auto& tools = visit.player.record<SpecialCopies>().tools;
+    const auto tool = std::ranges::find(tools, visit.asked<CG_SpecialCopy_USEITEMMessage>().itemId,
+                                        &GC_SpecialCopyStartMessage::Tool::itemId);
+    if (tool == tools.end() || tool->itemNum < 1)
+        return visit.reply.refuse(GC_SpecialCopy_USEITEMMessage::type, TOO_FEW);
+    --tool->itemNum;
+    visit.reply.add(GC_SpecialCopy_USEITEMMessage{});
+});
+
+// Only a copy that was fought to its end counts, and only a win pays.
+const Serves end(CG_SpecialCopy_EndMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_SpecialCopy_EndMessage>();
+    --visit.player.record<SpecialCopies>().left;
+    GC_SpecialCopy_EndMessage reply{.mapCode = asked.mapId};
+    for (const auto& [monster, count] : asked.monsters) {
+        const auto loot = std::ranges::find(LOOT, monster, &Loot::monster);
+        if (asked.result != WON || loot == std::end(LOOT)) continue;
+        Prize prize = loot->prize;
+        prize.itemNum *= count;
+        (loot->isSpecial ? reply.specialPrizeList : reply.normalPrizeList).push_back({prize, monster, count});
+        const auto same = std::ranges::find_if(reply.alllPrizeList, [&](const Prize& one) {
+            return one.itemType == prize.itemType && one.itemId == prize.itemId;
+        });
+        if (same == reply.alllPrizeList.end())
+            reply.alllPrizeList.push_back(prize);
+        else
+            same->itemNum += prize.itemNum;
+    }
+    visit.reply.add(reply);
+    for (const Prize& won : reply.alllPrizeList) change<GCAddMessage>(visit, won);
+});
+
+}  // namespace

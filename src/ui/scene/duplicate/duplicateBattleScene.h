@@ -1,0 +1,36 @@
+#pragma once
+#include "com/zolt/utils/gameTimer.h"
+#include "ui/scene/battle/battleCore.h"
+#include "ui/scene/duplicate/duplicatePrizeShow.h"
+#include "ui/scene/duplicate/duplicateSpecialSkill.h"
+
+// A special copy: one battle against time, with prizes for every monster and skills that cost items.
+class DuplicateBattleScene final : public Scene {
+public:
+    DuplicateBattleScene();
+    void enter() override;
+    void exit() override { _core.leave(); }
+    void clear() override;
+
+    void fightResultShow(Call reopened);  // the door closes on the battle and opens again
+    void useSpecialSkill(int itemId);     // the server has taken it
+
+private:
+    void buildItemPanel();
+    void showItemPanel(bool);
+    void fillSlots();
+    void startClock();
+    void monsterFell(const MonsterDeath&);
+    void report();
+    void quit();
+
+    BattleCore _core;
+    const Ref<DuplicatePrizeShow> _prizeShow = make<DuplicatePrizeShow>();
+    const Ref<Container> _flying = make<Container>();
+    std::vector<Ref<DuplicateSpecialSkill>> _slots;
+    Ref<View> _itemPanel, _itemWord;  // one of them shows
+    Ref<GameTextField> _time;
+    GameTimer _clock{1000};
+    bool _quits = false, _isDoorClosed = false;
+    Call _reopened;
+};

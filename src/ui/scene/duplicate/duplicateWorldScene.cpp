@@ -1,0 +1,58 @@
+#include "ui/scene/duplicate/duplicateWorldScene.h"
+
+#include "com/zolt/global/global.h"
+#include "globals/duplicateData.h"
+#include "globals/userData.h"
+#include "manager/link/campaign.h"
+#include "net/message/specialCopy.h"
+#include "net/reply.h"
+#include "net/serviceManager.h"
+#include "ui/kit/shell.h"
+#include "ui/map/mapManager.h"
+#include "ui/scene/duplicate/duplicateFaceLayer.h"
+#include "ui/scene/duplicate/duplicateWarMapName.h"
+#include "ui/uiManager.h"
+
+DuplicateWorldScene::DuplicateWorldScene() : _faceLayer(make<DuplicateFaceLayer>()) {
+    mouseEnabled = false;
+    addChild(_faceLayer);
+    button({.at = {Global.GAME_WIDTH() - 140.0, 534},
+            .word = "duplicateScene_chooseDuplicate",
+            .background = "duplicateScene_chooseDuplicateBtn"},
+           [] {
+               DuplicateData.curType = 1;
+               send(CG_SpecialCopy_OpenPanelMessage{.kind = DuplicateData.curType});
+           });
+}
+
+void DuplicateWorldScene::enter() {
+    arrive(UIManager::backButton());
+    addChild(&shell<DuplicateWarMapName>());
+    update();
+}
+
+void DuplicateWorldScene::update() {
+    shell<DuplicateWarMapName>().updateMapName(DuplicateData.mapId);
+    _faceLayer->updateDieOrder(DuplicateData.orderNum);
+}
+
+void DuplicateWorldScene::ask(int mapId) {
+    UserData.mapWarHardLevel = 0;  // of the war that was before
+    send(CG_SpecialCopy_MapMessage{.mapId = mapId});
+}
+
+namespace {
+
+const SceneEntry<DuplicateWorldScene> entry{SceneType.DUPLICATE_WORLD_SCENE};
+
+void enterCopy(const GC_SpecialCopy_MapMessage& map) {
+    DuplicateData.mapId = map.mapId;
+    DuplicateData.orderNum = map.waveId;
+    LinkManager::toDuplicateWorldScene.then([map] {
+        MapManager::updateDuplicateWarMap(map);
+        scene<DuplicateWorldScene>().update();  // it may have been shown all the time
+    });
+}
+const OnReply<&enterCopy> onMap;
+
+}  // namespace
