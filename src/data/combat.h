@@ -7,7 +7,7 @@ struct EffectTemplateData {  // what a hit does to a monster beyond its damage
     int slowTime = 0;     // milliseconds
     double harmRate = 0;  // share of the hit that comes again at every trigger
     int triggerTime = 0, triggerNum = 0;
-    std::string mcKey, des;
+    std::string mcKey{}, des{};
 };
 struct SkillTemplateData {
     int id = 0;

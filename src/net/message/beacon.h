@@ -6,7 +6,7 @@ template <int Type>
 struct BeaconState {
     static constexpr int type = Type;
     int32_t usedClaims = 0;
-    Long wait;  // milliseconds until the next claim
+    Long wait{};  // milliseconds until the next claim
     void fields(Fields& f) { f(usedClaims, wait); }
 };
 using CG_Beacon_OpenMessage = Empty<9167>;
