@@ -127,9 +127,11 @@ Film lord(const Symbol& symbol) {
     };
     one("stand", {});
     film.stop();
-    one("move", {.step = 0, .walks = true});
-    for (int i = 1; i < 8; ++i) one("", {.step = i / 8.0, .walks = true});
-    film.next(2);
+    for (const char* label : {"move", "walk"}) {  // in a battle, and about the map
+        const int first = film.frames() + 1;
+        for (int i = 0; i < 8; ++i) one(i ? "" : label, {.step = i / 8.0, .walks = true});
+        film.next(first);
+    }
     for (const char* label : {"attackNormal", "attackSpecial"}) {
         for (int i = 1; i <= 7; ++i)
             one(i == 1 ? label : "", {.strike = i / 7.0},
@@ -203,7 +205,8 @@ Film shot(const Symbol& symbol) {  // it looks to the left
 }
 
 // A burst of light that grows and fades; `events` go with its frames.
-Film burst(std::string_view name, Colour colour, double radius, int length, const std::map<int, Events>& events) {
+Film burst(std::string_view name, Colour colour, double radius, int length, const std::map<int, Events>& events,
+           double y = 0) {
     Film film;
     Sketch light(2 * radius, 2 * radius), spikes(2 * radius, 2 * radius);
     light.glow(radius, radius, radius, colour.lighter(0.35).faded(0.95));
@@ -217,17 +220,21 @@ Film burst(std::string_view name, Colour colour, double radius, int length, cons
         const double part = i / double(length);
         const auto own = events.find(i);
         film.frame("", own == events.end() ? Events{} : own->second);
-        film.show(glow, {.scale = 0.4 + 0.6 * part, .alpha = 1 - part * part})
+        film.show(glow, {.y = y, .scale = 0.4 + 0.6 * part, .alpha = 1 - part * part})
             .show(star,
-                  {.scale = 0.3 + 0.7 * std::sqrt(part), .turn = 50 * part, .alpha = std::min(1.0, 1.7 * (1 - part))},
+                  {.y = y,
+                   .scale = 0.3 + 0.7 * std::sqrt(part),
+                   .turn = 50 * part,
+                   .alpha = std::min(1.0, 1.7 * (1 - part))},
                   above);
     }
     return film.stop();
 }
 
 Film hit(const Symbol& s) {
+    constexpr double BODY = -16;  // over the feet of who is hit
     return burst(s.name, LACQUER.mixed(GOLD, 0.6), 26, 8,
-                 {{3, {"realFire"}}, {5, {"arriveGround", "addGroundEffect"}}, {8, {"playEnd"}}});
+                 {{3, {"realFire"}}, {5, {"arriveGround", "addGroundEffect"}}, {8, {"playEnd"}}}, BODY);
 }
 Film groundHit(const Symbol& s) {  // that of a tower goes with a hit, which has done the harm already
     const bool ofHero = s.key.size() > 4;

@@ -13,6 +13,7 @@
 #include "data/item.h"
 #include "data/map.h"
 #include "data/monster.h"
+#include "data/role.h"
 #include "looks.h"
 
 namespace {
@@ -64,6 +65,12 @@ std::vector<std::string> ofTables() {
         clip("Skill" + row.effectKey, "skill" + std::to_string(row.domainKey));
         picture("skill/" + row.imgKey + ".jpg");
     }
+    for (const auto* const skills : {&roleBuildNData(), &roleBuildSData()})
+        for (const auto& row : *skills) {
+            clip("Bullet" + row.bulletKey, "roleTower");
+            clip("BulletEffect" + row.bulletEffectKey, "roleTower");
+        }
+    for (const auto& row : xingXiangData()) clip("Master_" + row.pic, "Master" + row.pic);
     for (const auto& row : effectData()) clip("BuffState" + row.mcKey, "fightScene");
     for (const auto& row : heroData()) picture("hero/" + row.imgKey + ".png");
     for (const auto& row : monsterData()) picture("monster/" + row.imgKey + ".png");

@@ -58,7 +58,7 @@ protected:
     LordOnMap() {
         figure("Master_1", "Master1", {{.stops = 1}, {.label = "walk"}, {.label = "move"}, {.label = "stand"}});
         readRows("app_xingxiang.csv", {{{0, "1"}, {3, "1"}, {9, "1"}}, {{0, "2"}, {3, "1"}}});
-        GlobalVarData.zhuGongOpen = GlobalVarData.zhuGongIconOpen = true;
+        GlobalVarData.zhuGongOpen = GlobalVarData.zhuGongIconOpen = RoleData.xingXiangComplete = true;
         UserData.maxWaveId = 300;
         CurrentMap.grid.upMapData("0,0|1,0|2,0|2,1|2,2|1,2|0,2");  // around an obstacle
     }

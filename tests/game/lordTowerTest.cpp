@@ -1,7 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "arrives.h"
 #include "battleground.h"
 #include "com/zolt/events/eventManager.h"
+#include "net/message/lord.h"
+#include "net/message/walkGift.h"
 #include "ui/common/npcManager.h"
 #include "ui/map/mapManager.h"
 #include "ui/panel/zhuGong/zhuGongNPC.h"
@@ -103,13 +106,35 @@ TEST_F(Townspeople, giftsAreCarriedOneAtATime) {
     frame(24 * 200);
     ASSERT_EQ(carriers(), 1);
     const auto carrier = *std::ranges::find_if(Units.npcs, [](const auto& npc) { return npc->carriesGift(); });
-    UnitsManager::npcDropNum(carrier->id);
+    arrives(GC_GetWalkMessage{.npcId = carrier->id});
     frame(2);
     EXPECT_EQ(carriers(), 0);
+    EXPECT_EQ(UserData.npcDropNum, 2U);
+}
+
+TEST_F(Townspeople, theLordAppearsOnceTheServerHasToldOfHim) {
+    using Figures = GC_Xing_Xiang_Open_ListMessage;
+    readRow("app_role.csv", {{0, "3"}, {3, "500"}, {8, "10"}});
+    GlobalVarData.zhuGongIconOpen = false;
+    UserData.maxWaveId = 201, UserData.level = 11;
+    arrives(GC_Main_Role_DataMessage{.roleId = 3, .curXingXiangId = 1});
+    EXPECT_FALSE(Units.zhuGongNpc) << "his figure is not known yet";
+    arrives(Figures{.figures = {{.code = 1}}});
+    ASSERT_TRUE(Units.zhuGongNpc);
+    EXPECT_TRUE(Units.zhuGongNpc->parent());
+    EXPECT_TRUE(RoleData.curXingXiangData().isOpen);
+    EXPECT_EQ(UserData.roleVo->attack, 600);
+
+    EXPECT_FALSE(GlobalVarData.zhuGongIconOpen);
+    UserData.maxWaveId = 302, UserData.level = 12;
+    EventManager::dispatchEvent(GameEvent(GameEvent::BEST_WAVE_CHANGED, 302));
+    EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
+    EXPECT_TRUE(GlobalVarData.zhuGongIconOpen) << "he joins the battles";
+    EXPECT_EQ(UserData.roleVo->attack, 610);
 }
 
 TEST_F(Townspeople, theLordComesForAWordAndBothGoOn) {
-    GlobalVarData.zhuGongOpen = true;
+    GlobalVarData.zhuGongOpen = RoleData.xingXiangComplete = true;
     UserData.maxWaveId = 300;
     UnitsManager::addZhuGongNPC();
     ZhuGongNPC& lord = *Units.zhuGongNpc;

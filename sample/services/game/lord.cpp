@@ -2,6 +2,9 @@
 
 #include "../game.h"
 #include "base/clock.h"
+#include "data/mapNpc.h"
+#include "net/message/walkGift.h"
+#include "stock.h"
 
 namespace {
 
@@ -24,9 +27,9 @@ const Serves role(10201, [](Visit& visit) {
     body.writeLong(lord.silver);
     ints({lord.exploit, lord.soul, lord.heroGold});
     ints({lord.armyOrder, Lord::ORDER_LIMIT, lord.pvpOrder, Lord::PVP_ORDER_LIMIT});
-    ints({5, 1, 10, 0});    // heroes for a fight, arena level, its battles, drops
-    ints({20, 0, 50, 60});  // places for heroes: all, bought ones, price; places in the bag
-    ints({1, 1, 1});        // best tavern and training open, gambling level
+    ints({5, 1, 10, lord.walkGifts});  // heroes for a fight, arena level, its battles, gifts of townspeople
+    ints({20, 0, 50, 60});             // places for heroes: all, bought ones, price; places in the bag
+    ints({1, 1, 1});                   // best tavern and training open, gambling level
     ints({lord.maxMap, lord.maxWave, lord.map, lord.wave, 0, 1});  // ... wave of a boss, difficulty
     ints({lord.guideStep, Lord::GUIDE_STEPS, lord.vipLevel, lord.vipScore});
     ints({0, 0, 0, 0, 0, 0, 0, 0, 0, 0});  // yellow, blue and QQ memberships of three each, 3366 level
@@ -44,6 +47,28 @@ void growOrders(Lord& lord) {
     add(lord.armyOrder, Lord::ORDER_LIMIT);
     add(lord.pvpOrder, Lord::PVP_ORDER_LIMIT);
 }
+
+const Serves figure(19020, [](Visit& visit) {
+    constexpr int32_t LEVELS = 20;  // for a grade
+    const int32_t grade = std::clamp(visit.player.record<Lord>().level / LEVELS, 1, 7);
+    auto& body = visit.reply.message(19021);
+    for (const int32_t value : {1000, grade, 1, 1, 1, grade > 1 ? 2 : 0})  // ... figure, normal skill, special ones
+        body.writeInt(value);
+});
+const Serves figures(19024, [](Visit& visit) {
+    auto& body = visit.reply.message(19025);
+    for (const int32_t value : {1000, 2, 1, 0, 3, 0}) body.writeInt(value);  // two of them, for good
+});
+
+const Serves walkGift(CG_ClickWalkMessage::type, [](Visit& visit) {
+    auto& lord = visit.player.record<Lord>();
+    const auto asked = visit.asked<CG_ClickWalkMessage>();
+    const auto* const carrier = npcWalkData().find(asked.npcCode);
+    if (lord.walkGifts <= 0 || !carrier) return visit.reply.refuse(GC_GetWalkMessage::type, -1);
+    --lord.walkGifts;
+    visit.reply.add(GC_GetWalkMessage{.npcId = asked.npcId, .items = carrier->items});
+    give(visit, carrier->items);
+});
 
 const Serves token(10801, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();

@@ -14,6 +14,7 @@ struct Lord {
     Long grewAt{};  // when the last order grew back
     int32_t maxMap = (firstWave - 1) / WAVES + 1, maxWave = firstWave, map = maxMap, wave = maxWave;
     int32_t guideStep = 31, vipLevel = 3, vipScore = 600;
+    int32_t walkGifts = 3;  // that his townspeople still carry
 
     static Lord beginner() {  // who has won his first battle, and is led on from there
         Lord lord;
@@ -33,6 +34,6 @@ struct Lord {
 
     void fields(Fields& f) {
         f(level, gold, exploit, soul, heroGold, exp, silver, armyOrder, pvpOrder, grewAt, maxMap, maxWave, map, wave,
-          guideStep, vipLevel, vipScore);
+          guideStep, vipLevel, vipScore, walkGifts);
     }
 };

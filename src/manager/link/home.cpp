@@ -10,6 +10,7 @@
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "net/message/homeMap.h"
+#include "net/message/walkGift.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/ask.h"
 #include "ui/map/mapManager.h"

@@ -1,5 +1,5 @@
 #include "net/message/homeMap.h"
 
 namespace {
-const Layouts<CGInitMapMessage, GCInitMapMessage, CG_ClickWalkMessage> messages;
+const Layouts<CGInitMapMessage, GCInitMapMessage> messages;
 }

@@ -27,10 +27,3 @@ struct MapBean {
 struct GCInitMapMessage : MapBean {
     static constexpr int type = 10302;
 };
-
-struct CG_ClickWalkMessage {  // a townsperson was clicked
-    static constexpr int type = 10805;
-    Long uid;  // of the home's owner
-    int32_t npcCode = 0, npcId = 0;
-    void fields(Fields& f) { f(uid, npcCode, npcId); }
-};

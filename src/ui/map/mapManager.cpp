@@ -1,13 +1,10 @@
 #include "ui/map/mapManager.h"
 
-#include "base/debugLog.h"
-#include "base/lang.h"
 #include "com/zolt/events/eventManager.h"
 #include "data/combat.h"
 #include "data/parade.h"
 #include "data/sixYearWar.h"
 #include "globals/duplicateData.h"
-#include "globals/roleData.h"
 #include "globals/userData.h"
 #include "net/message/heroList.h"
 #include "net/reply.h"
@@ -167,10 +164,7 @@ void MapManager::showTitle(const MapTemplateData& map, int waveId) {
 }
 void MapManager::initNpcWalk() {
     if (UserData.pveWarStartSign) return;
-    if (RoleData.xingXiangComplete && CurrentMap.grid.isGridCom()) {
-        debugLog(getString("tip_mapManager"));
-        UnitsManager::addZhuGongNPC();
-    }
+    UnitsManager::addZhuGongNPC();
     if (!UserData.inTutorial() && CurrentMap.mapData) NpcManager::init(CurrentMap.mapData->pathIds);
 }
 

@@ -1,5 +1,7 @@
 #include "ui/units/lordAndTown.h"
 
+#include "base/debugLog.h"
+#include "base/lang.h"
 #include "com/zolt/global/global.h"
 #include "globals/constantType.h"
 #include "globals/globalVarData.h"
@@ -8,6 +10,7 @@
 #include "ui/common/autoTip.h"
 #include "ui/common/npcManager.h"
 #include "ui/map/battlefield.h"
+#include "ui/map/mapManager.h"
 #include "ui/panel/zhuGong/zhuGongNPC.h"
 #include "ui/scene/sceneType.h"
 #include "ui/units/depthOrder.h"
@@ -69,6 +72,8 @@ void UnitsManager::selectLord(bool on) {
 
 void UnitsManager::addZhuGongNPC() {
     constexpr std::array SHOWN{SceneType.MAIN, SceneType.DIE_WORLD, SceneType.HIDE_PASS_SCENE};
+    if (!RoleData.xingXiangComplete || !CurrentMap.grid.isGridCom() || UserData.pveWarStartSign) return;
+    debugLog(getString("tip_mapManager"));
     if (!GlobalVarData.zhuGongOpen || UserData.maxWaveId < ConstantType.zhuGongShowWave) return;
     auto& lord = Units.zhuGongNpc;
     if (!lord) {

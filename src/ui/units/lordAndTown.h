@@ -12,7 +12,7 @@ void runWalkers();      // one frame of them, on the maps
 bool sendLord(Point);   // where the player clicked; false: nobody awaits that
 void selectLord(bool);  // the next click on the ground sends him there
 
-void addZhuGongNPC();
+void addZhuGongNPC();  // once he and the map are known
 void initZhuGongPosition();
 void lordRests();  // as the map is left: nothing awaits him
 

@@ -315,6 +315,7 @@ void Monster::clear() {
 // ------------------------------------------------------------------------------------------------ skills and clicks
 
 void Monster::releaseSkill() {
+    if (!_mc->hasLabel("skill")) return MonsterManager::releaseSkill(*this);
     _state = CASTING;
     listenToCast();
     _mc->gotoAndPlay("skill");

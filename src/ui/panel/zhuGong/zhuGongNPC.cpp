@@ -10,7 +10,9 @@
 #include "globals/globalVarData.h"
 #include "globals/platformParam.h"
 #include "globals/roleData.h"
+#include "ui/common/loadRun.h"
 #include "ui/map/mapManager.h"
+#include "ui/units/depthOrder.h"
 #include "ui/units/lordAndTown.h"
 
 namespace {
@@ -28,11 +30,16 @@ bool ZhuGongNPC::isWalker() const { return RoleData.curXingXiangData().isWalkedR
 
 void ZhuGongNPC::initUI() {
     const std::string& pic = RoleData.curXingXiangData().pic;
-    if (pic != _pic) {
-        if (_figure) removeChild(_figure);
-        _pic = pic;
-        _figure = ResourceManager::getMovieClip("Master_" + pic, "Master" + pic);
-    }
+    if (pic == _pic && _figure) return initZhuGongPosition();
+    _pic = pic;
+    removeChild(std::exchange(_figure, {}));
+    _dressing.end();
+    LoadRun::load(
+        _dressing, {{"zhugongMc/Master" + pic}}, [this] { dress(); }, false);
+}
+
+void ZhuGongNPC::dress() {
+    _figure = ResourceManager::getMovieClip("Master_" + _pic, "Master" + _pic);
     if (!_figure) return;
     if (_pic == "24") _figure->number("headVisible", 1);
     handCursor = true;
@@ -70,7 +77,9 @@ void ZhuGongNPC::setOut(Point target, bool fast, TalkPartner partner) {
 void ZhuGongNPC::move() {
     if (!_figure || !_isMoving) return;
     if (isWalker() && _way.goesOn()) scaleX = _way.leadsRightFrom(x) ? 1 : -1;
+    const double before = y;
     if (!_way.step(*this, _speed)) arrive();
+    if (y != before) UnitsManager::markUnitOrder();
 }
 
 void ZhuGongNPC::arrive() {

@@ -27,6 +27,7 @@ public:
     void clear();
 
 private:
+    void dress();
     bool isWalker() const;
     void click();
     void setOut(Point target, bool fast, TalkPartner);
@@ -44,5 +45,5 @@ private:
     LordWay _way;
     TalkPartner _partner;
     bool _isMoving = false, _isTalking = false, _isPrompting = false;
-    Life _pause;
+    Life _dressing, _pause;
 };
