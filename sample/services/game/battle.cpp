@@ -2,6 +2,7 @@
 
 #include "home.h"
 #include "lord.h"
+#include "net/message/token.h"
 #include "net/message/warEnd.h"
 #include "purse.h"
 
@@ -22,9 +23,10 @@ void pay(Visit& visit, const BattlePrizes& prizes) {
 
 bool takeOrder(Visit& visit) {
     auto& lord = visit.player.record<Lord>();
-    if (lord.armyOrder < 1) return false;
-    --lord.armyOrder;
-    return true;
+    if (lord.armyOrder > 0) return --lord.armyOrder, true;
+    visit.reply.add(
+        GC_Token_Not_EnoughMessage{.tokenType = 1, .costNum = 1, .itemCode = Lord::ORDER_TABLET, .battleNum = -1});
+    return false;
 }
 
 const Serves start(CGWarStartMessage::type, [](Visit& visit) {

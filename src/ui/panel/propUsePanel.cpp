@@ -32,18 +32,18 @@ public:
     }
 
 private:
-    void updateBg() override { _bgBox = PanelBgFactory::createPanelBg(4, 0, 0, "propUse_panelTitle"); }
+    void updateBg() override { _bgBox = PanelBgFactory::createPanelBg(4, 440, 350, "propUse_panelTitle"); }
 
     void initChildUI() override {
         const double width = frameWidth();
-        const auto shade = PanelBgFactory::createGradualShape(width - 40, 150);
-        put(shade, {20, 50});
-        _label = text({.at = {10, 60}, .width = width - 20, .size = 11, .align = "center"});
+        centreAcross(*put(PanelBgFactory::getBgDecorate(424, 250), {0, 86}));
+        centreAcross(*put(PanelBgFactory::createGradualShape(390, 280), {0, 48}));
+        _label = text({.at = {30, 80}, .width = width - 60, .size = 11, .align = "center"});
         if (Launch.platform == PlatformParam.QQ_BLUE) {
             _label->mouseEnabled = true;
             tooltip(*_label, getString("bluePropUseTip1"), 165);
         }
-        _item = put(make<PrizeItem>([this](EquipItem&) { press(); }), {width / 2 - 40, 92});
+        _item = put(make<PrizeItem>([this](EquipItem&) { press(); }), {width / 2 - 41, 150});
         _item->handCursor = true;
     }
 
