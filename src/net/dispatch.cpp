@@ -7,6 +7,7 @@
 #include "base/debugLog.h"
 #include "base/lang.h"
 #include "net/networkView.h"
+#include "net/wire/messageType.h"
 
 namespace {
 
@@ -57,7 +58,10 @@ Received receive(ServerMessage& message, GameByteArray& from, const Asked& asked
 
 std::vector<Received> receiveAll(GameByteArray reply, const Asked& asked) {
     std::vector<Received> all;
-    if (reply.length() < 4) return all;
+    if (reply.length() < 4) {
+        if (reply.length()) showFailure();
+        return all;
+    }
     reply.position(4);
     while (reply.bytesAvailable() >= 2) {
         const int id = reply.readShort();
@@ -65,12 +69,14 @@ std::vector<Received> receiveAll(GameByteArray reply, const Asked& asked) {
         if (!std::ranges::count(POLLED, id)) debugLog("收到消息：" + (message ? message->className() : "null"));
         if (!message) {
             debugLog("Nothing reads " + std::to_string(id) + ": the rest of the reply is dropped");
-            break;
+            if (MessageType::name(id).empty()) showFailure();  // garbled: no server has such a message
+            return all;
         }
         all.push_back(receive(*message, reply, asked));
         all.back().id = id;
-        if (!all.back().isWhole) break;
+        if (!all.back().isWhole) return all;
     }
+    if (reply.bytesAvailable() == 1) showFailure();  // cut off within the number of a message
     return all;
 }
 

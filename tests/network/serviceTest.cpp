@@ -148,6 +148,19 @@ TEST_F(Service, stopsAtWhatItCanNotRead) {
     EXPECT_TRUE(handled.empty());
 }
 
+TEST_F(Service, tellsOfRepliesThatAreNone) {
+    constexpr int NO_MESSAGE = 29;
+    GameByteArray cutInFront, cutWithinId = Reply();
+    cutInFront.writeShort(0);
+    cutWithinId.writeBytes(std::vector<uint8_t>{42});
+    for (const GameByteArray& broken : {cutInFront, cutWithinId, GameByteArray(Reply().id(NO_MESSAGE).ints({1000}))}) {
+        shown.clear();
+        clock.advance(10'000);
+        receive(broken);
+        EXPECT_EQ(shown.size(), 1u) << broken.length();
+    }
+}
+
 TEST_F(Service, tellsWhoeverWaits) {
     const auto ask = [&](const http::Answer& answer) {
         outcome.clear();

@@ -116,6 +116,7 @@ void NewGuide::said() {
 void NewGuide::clicked() {
     if (!std::exchange(_waitsForClick, false)) return;
     if (!isLastWord()) return nextGuide();
+    sendOnly(CG_GuidMessage{.step = UserData.newGuidIndex});  // or the next start would say it once more
     UserData.newGuidIndex = UserData.newGuidTotal + 1;
     endNewGuide();
 }

@@ -1,5 +1,17 @@
 #include "ui/component/textFieldIcon.h"
 
+#include "com/zolt/resource/resourcePath.h"
+#include "com/zolt/views/component/controls/swfLoader.h"
+
+namespace {
+
+Ref<DisplayObject> pictureOf(const std::string& source) {  // those of items are files: "prop/2"
+    if (source.find('/') == source.npos) return make<Image>(source);
+    return make<SWFLoader>(ResourcePath.getPropUrl(source));
+}
+
+}  // namespace
+
 TextFieldIcon::TextFieldIcon(double width) {
     _text = text({.width = width});
     addChild(_icons);
@@ -11,7 +23,7 @@ void TextFieldIcon::setIconHtmlText(std::string_view html) {
     _icons->removeChildren();
     constexpr double LETTERS = 8, ROOM = 5;  // their height, and what is free beneath their line
     for (const auto& gap : _text->gaps()) {
-        const auto icon = make<Image>(gap.source);
+        const auto icon = pictureOf(gap.source);
         icon->resize(gap.box.width, gap.box.height);
         icon->moveTo({gap.box.x, gap.box.y + std::clamp((gap.box.height - LETTERS) / 2, 0.0, ROOM)});
         _icons->addChild(icon);

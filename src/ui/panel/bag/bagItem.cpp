@@ -31,6 +31,11 @@ void BagItem::updateItem(BagCell state, const BagThing& thing, int seconds) {
     if (state == BagCell::temporary) _time->text(countdownText(seconds));
 }
 
+void BagItem::raise(double by) {
+    EquipItem::raise(by);
+    _count->y -= by;
+}
+
 void BagItem::clear() {
     EquipItem::clear();
     stateType = BagCell::locked;

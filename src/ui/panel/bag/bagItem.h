@@ -22,6 +22,9 @@ public:
     BagCell stateType = BagCell::locked;
     const BagThing& thing() const { return _thing; }
 
+protected:
+    void raise(double by) override;
+
 private:
     BagThing _thing;
     Ref<GameTextField> _count, _time;

@@ -33,14 +33,14 @@ private:
 
     void initChildUI() override {
         const double middle = frameWidth() / 2;
-        stretched("panel_brown_bg", {12, 12, 13, 13}, {middle - 140, 16, 280, 112});
-        text({.at = {middle - 130, 24}})->text("Bán 1 cái sẽ nhận:");
+        stretched("panel_brown_bg", {12, 12, 13, 13}, {middle - 107, 16, 215, 112});
+        text({.at = {middle - 97, 24}})->text("Bán 1 cái sẽ nhận:");
         _picture = put(make<SWFLoader>(), {middle - 30, 40});
         _picture->scale(0.8);
         _gain = text({.at = {middle + 40, 90}, .color = 0xffd800, .bold = true});
-        _held = text({.at = {middle - 150, 141}, .width = 140, .align = "right"});
-        _count = put(make<CountField>(CountField::Look{.width = 60}), {middle - 5, 138});
-        text({.at = {middle + 110, 141}})->text("cái");
+        _held = text({.at = {middle - 121, 141}, .width = 98, .size = 11, .align = "right"});
+        _count = put(make<CountField>(CountField::Look{.width = 60}), {middle - 18, 138});
+        text({.at = {middle + 92, 141}})->text("cái");
         button({.at = {middle - 95, 172}, .word = "word_sure1", .id = 1}, [this] {
             if (_sell) _sell(_count->value());
             closePanel();

@@ -173,6 +173,7 @@ void BattleScene::count(const MonsterDeath& death) {
 void BattleScene::forceFightEnd() { _core.end(GlobalVarData.winNum); }
 
 void BattleScene::report() {
+    SkillGuide::getInstance().closeSkillGuide();  // there is nobody left to point at
     const int result = CampaignData.fightResult;
     auto* const prizes = panel<FightPrizePanel>();
     if (inDungeon()) {

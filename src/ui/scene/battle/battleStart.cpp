@@ -6,6 +6,7 @@
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/loadRun.h"
+#include "ui/common/newGuide.h"
 #include "ui/map/mapManager.h"
 #include "ui/map/placement.h"
 #include "ui/scene/battle/battleScene.h"
@@ -16,6 +17,7 @@ namespace {
 void startWave(const GCWarStartMessage&) {
     LoadRun::loadWarAssets(wholeRun(), [] {
         CampaignData.dungeonId = 0;
+        NewGuide::getInstance().closeGuide();  // its veil would lie over the battlefield
         enterScene<BattleScene>();
         EventManager::dispatchEvent(GameEvent(GameEvent::DIALOG_PLAY));
         UserData.pveWarStartSign = true;
