@@ -389,8 +389,7 @@ Film foodStore(const Symbol&) {
             .show(sack, {.y = i % 2 ? -5.0 : 0, .turn = i % 2 ? 8.0 : -8.0});
     bag.next(1);
     Film film("house");
-    Sketch s(150, 130);
-    drawHouse(s, "gate", 75, 120, 1.1);
+    Sketch s(150, 130);  // the house itself is part of the map's picture
     s.box(47, 88, 26, 18, 4).fill(INK.faded(0.8));  // how much is left stands there
     film.frame().show(film.still(s, {75, 110}), {});
     return film.show(film.part(std::move(bag)), {.x = 34, .y = 6}, film.slot("foodBag"));
@@ -505,17 +504,20 @@ Film harmTotal(const Symbol&) {  // what a skill has done, in numbers
     return film.stop();
 }
 
-Film badge(const Symbol&) {  // a red point with a number
+Film badge(const Symbol& symbol) {  // a red point with a number
     Film film;
     Sketch s(26, 26);
     s.circle(13, 13, 11).solid(LACQUER.lighter(0.1), WHITE, 1.8);
     const auto point = film.still(s, {13, 13});
     const auto text = film.text({.text = "", .width = 26, .height = 18, .size = 12, .bold = 1, .align = "center"});
     const uint32_t above = film.slot("numTxt");
+    const Point at = symbol.name == "NewMsgEffect" ? Point{48, 10}  // laid on an icon: at its upper right corner
+                     : symbol.name == "RedPointMc" ? Point{16, 0}
+                                                   : Point{};
     for (int i = 0; i < 12; ++i)
         film.frame()
-            .show(point, {.scale = 1 + 0.06 * std::sin(i * std::numbers::pi / 6)})
-            .show(text, {.x = -13, .y = -10}, above);
+            .show(point, {.x = at.x, .y = at.y, .scale = 1 + 0.06 * std::sin(i * std::numbers::pi / 6)})
+            .show(text, {.x = at.x - 13, .y = at.y - 10}, above);
     return film;
 }
 

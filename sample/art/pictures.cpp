@@ -44,6 +44,9 @@ void thing(Sketch& s, std::string_view path) {
     const size_t folder = path.rfind('/', path.rfind('/') - 1);
     inItsBox(s, WOOD.lighter(0.12), WOOD.darker(0.4), path.substr(folder + 1));
 }
+void article(Sketch& s, std::string_view path) {  // in a shop a thing looks as it does in the bag
+    thing(s, "/prop" + std::string(path.substr(path.rfind('/'))));
+}
 void equipment(Sketch& s, std::string_view path) {
     constexpr const char* slots[] = {"shield", "weapon", "hero", "shield", "stone", "gem", "up", "horse"};
     const std::string_view key = keyOf(path);
@@ -129,6 +132,7 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"*.jpg", 52, 52, thing},
                           {"*/equip/*", 78, 89, equipment},
                           {"*/prop/*", 78, 89, thing},
+                          {"*/shop/*", 78, 89, article},
                           {"*/heroFragment/*", 78, 89, portrait},
                           {"*/giftBox/*", 78, 89, thing},
                           {"*", 52, 52, thing}};

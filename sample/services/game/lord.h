@@ -26,7 +26,7 @@ struct Lord {
     }
     static Lord veteran() {  // for whom every feature is open
         Lord lord;
-        lord.level = 120, lord.vipLevel = 10;
+        lord.level = 120, lord.vipLevel = 10, lord.vipScore = 120'000;
         lord.gold = 500'000, lord.silver = Long::of(int64_t(90'000'000));
         lord.maxWave = 1500, lord.maxMap = (lord.maxWave - 1) / WAVES + 1;
         lord.map = 12, lord.wave = lord.map * WAVES;  // the last that the sample has

@@ -68,13 +68,30 @@ const Serves sale(CG_Sell_BagMessage::type, [](Visit& visit) {
     give(visit, {{CURRENCY, SILVER, SILVER_FOR_ONE * count}});
 });
 
+constexpr int32_t CHOICE_GIFT = 4;  // the player takes one thing out of it
+const std::vector<Prize> CHOICES{{ITEM, 5, 2}, {ITEM, 9, 3}, {ITEM, 11, 10}, {ITEM, 12, 20}};
+
 const Serves opening(CG_Gift_OpenMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Gift_OpenMessage>();
-    if (!visit.player.record<Stock>().take(asked.id, asked.num))
-        return visit.reply.refuse(GC_Gift_OpenMessage::type, -1);
+    auto& stock = visit.player.record<Stock>();
+    const auto* const gift = stock.find(asked.id);
+    if (gift && gift->itemType == BagItemType::GIFT_BOXES && gift->codeId == CHOICE_GIFT) {
+        visit.reply.add(GC_Gift_OpenMessage{.id = asked.id, .num = 0, .items = {}});
+        return visit.reply.add(GC_SELECT_GIFT_LIST{.id = asked.id, .items = CHOICES});
+    }
+    if (!stock.take(asked.id, asked.num)) return visit.reply.refuse(GC_Gift_OpenMessage::type, -1);
     const std::vector<Prize> inside{{CURRENCY, SILVER, 500 * asked.num}, {ITEM, 3, 2 * asked.num}};
     visit.reply.add(GC_Gift_OpenMessage{.id = asked.id, .num = asked.num, .items = inside});
     give(visit, inside);
+});
+
+const Serves choice(CG_SELECT_GIFT_DO::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_SELECT_GIFT_DO>();
+    const auto chosen = std::ranges::find(CHOICES, asked.itemId, &Prize::itemId);
+    if (chosen == CHOICES.end() || !visit.player.record<Stock>().take(asked.id, 1))
+        return visit.reply.refuse(GC_SELECT_GIFT_DO::type, -1);
+    grant(visit.player, {*chosen});
+    visit.reply.add(GC_SELECT_GIFT_DO{*chosen});
 });
 
 const Serves moreCells(CG_Buy_MaxMessage::type, [](Visit& visit) {
@@ -106,10 +123,13 @@ std::vector<Stock::Stack> Stock::first() {
     return stacks;
 }
 
-std::vector<EquipItemBean> Stock::firstEquipment() {
+std::vector<EquipItemBean> Stock::firstEquipment() {  // the first hero wears simple gear, better pieces lie in the bag
+    constexpr int32_t BAG = 1, ON_HERO = 3;  // places
     std::vector<EquipItemBean> all;
-    for (const int32_t code : {1001, 1002, 1003, 2001, 2004, 3001})
-        all.push_back({.id = Long::of(int64_t(5000 + code)), .code = code, .place = 1, .heroId = {}, .lv = 1});
+    for (const int32_t code : {1001, 1002, 1003, 1004, 1006})
+        all.push_back({.id = Long::of(int64_t(5000 + code)), .code = code, .place = ON_HERO, .heroId = Long::of(int64_t{1}), .lv = 5});
+    for (const int32_t code : {2001, 2002, 2003, 2004, 3001, 4001})
+        all.push_back({.id = Long::of(int64_t(5000 + code)), .code = code, .place = BAG, .heroId = {}, .lv = 1});
     return all;
 }
 
