@@ -12,11 +12,12 @@
 #include "runtime/outside.h"
 #include "runtime/soundDevice.h"
 #include "runtime/surface.h"
-#include "runtime/text.h"
+#include "shownTexts.h"
 #include "ui/common/loadRun.h"
 #include "ui/kit/panel.h"
 #include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
+#include "tour.h"
 #include "ways.h"
 
 namespace {
@@ -24,23 +25,8 @@ namespace {
 constexpr double FRAME = 1000.0 / 24;
 constexpr double PATIENCE = 60'000;  // how long `until` waits when the script says nothing else
 
-struct ShownText {
-    std::string text;
-    Box place;
-};
-
-void collect(const DisplayObject& object, std::vector<ShownText>& texts) {
-    if (!object.visible || object.alpha <= 0) return;
-    if (const auto* field = dynamic_cast<const TextField*>(&object); field && !field->text().empty())
-        texts.push_back({field->password() ? std::string(field->text().size(), '*') : field->text(),
-                         field->toStage()(field->content())});
-    if (const auto* container = dynamic_cast<const Container*>(&object))
-        for (const auto& child : container->children()) collect(*child, texts);
-}
-
-std::vector<ShownText> textsOn(Stage& stage) {
-    std::vector<ShownText> texts;
-    collect(stage, texts);
+std::vector<ShownText> textsOnScreen(const Stage& stage) {
+    auto texts = textsOn(stage);
     const Box screen{0, 0, stage.stageWidth, stage.stageHeight};
     std::erase_if(texts, [&](const ShownText& one) { return !one.place.touches(screen); });
     return texts;
@@ -137,14 +123,14 @@ void Driver::drag(Point from, Point to) {
 
 Point Driver::place(const Step& step, size_t index) const {
     if (step.arguments.size() > index + 1) return {step.number(index), step.number(index + 1)};
-    auto texts = textsOn(*_stage);
+    auto texts = textsOnScreen(*_stage);
     for (auto shown = texts.rbegin(); shown != texts.rend(); ++shown)  // what lies on top first
         if (shown->text.find(step.text(index)) != std::string::npos) return shown->place.centre();
     throw std::runtime_error("no such text on the screen: " + step.text(index));
 }
 
 bool Driver::holds(const Step& step) const {
-    const auto texts = textsOn(*_stage);
+    const auto texts = textsOnScreen(*_stage);
     if (step.text(0) == "scene") {
         return SceneType.curType == int(step.number(1));
     }
@@ -202,7 +188,7 @@ void Driver::shot(const std::string& file) {
 
 std::string Driver::state() const {
     std::string texts;
-    for (const auto& shown : textsOn(*_stage)) {
+    for (const auto& shown : textsOnScreen(*_stage)) {
         char place[96];
         std::snprintf(place, sizeof place, ", \"x\": %.0f, \"y\": %.0f, \"width\": %.0f, \"height\": %.0f}",
                       shown.place.x, shown.place.y, shown.place.width, shown.place.height);
@@ -225,14 +211,17 @@ void Driver::run(const Step& step) {
         {"type", [](Driver& d, const Step& s) { d._stage->typed(s.text(0)), d.frame(); }},
         {"key",
          [](Driver& d, const Step& s) {
-             d._stage->keyDown(int(s.number(0))), d.frame();
-             d._stage->keyUp(int(s.number(0))), d.frame();
+             for (double times = s.arguments.size() > 1 ? s.number(1) : 1; times > 0; --times) {
+                 d._stage->keyDown(int(s.number(0))), d.frame();
+                 d._stage->keyUp(int(s.number(0))), d.frame();
+             }
          }},
         {"open", [](Driver& d, const Step& s) { d.open(s); }},
         {"until", [](Driver& d, const Step& s) { d.until(s); }},
         {"go", [](Driver& d, const Step& s) { d.go(s.text(0)); }},
         {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},
         {"service", [](Driver& d, const Step& s) { d.order(s.text(0)); }},
+        {"tour", [](Driver& d, const Step& s) { tour(d, s.text(0)); }},
         {"shot", [](Driver& d, const Step& s) { d.shot(s.text(0)); }},
     };
     const auto word = words.find(step.word);

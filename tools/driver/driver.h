@@ -19,11 +19,12 @@ public:
     ~Driver();
 
     void run(const Step&);  // throws what did not hold
+    void wait(double milliseconds);
+    void shot(const std::string& file);
     int64_t epoch() const { return _clock.epoch(); }
 
 private:
     void frame();
-    void wait(double milliseconds);
     void settle();  // until nothing is out
     void until(const Step&);
     bool holds(const Step&) const;
@@ -31,7 +32,6 @@ private:
     Point place(const Step&, size_t index = 0) const;  // two numbers, or a text that stands on the screen
     void drag(Point from, Point to);
     void open(const Step&);
-    void shot(const std::string& file);
     void go(const std::string& action);      // takes a way into a feature, see ways.h
     void order(const std::string& trouble);  // from the sample services: "slow=500&path=game"
     std::string state() const;

@@ -1,6 +1,7 @@
 #include "script.h"
 
 #include <cmath>
+#include <filesystem>
 #include <fstream>
 #include <stdexcept>
 
@@ -47,6 +48,11 @@ std::vector<Step> readScript(const std::string& file) {
         if (words.empty()) continue;
         const std::string word = words.front();
         words.erase(words.begin());
+        if (word == "include") {
+            const auto more = readScript((std::filesystem::path(file).parent_path() / words.at(0)).string());
+            steps.insert(steps.end(), more.begin(), more.end());
+            continue;
+        }
         steps.push_back({number, word, std::move(words)});
     }
     return steps;
