@@ -155,6 +155,7 @@ Warrior Warrior::ofName(std::string_view name) {
     who.weapon = Weapon(1 + whim.below(6));
     who.beard = whim.below(3) == 0;
     who.bulk = whim.between(0.9, 1.2);
+    if (name.find("girl") != name.npos) who.robe = PLUM, who.hat = TOPKNOT, who.beard = false, who.bulk = 0.85;
     return who;
 }
 

@@ -48,6 +48,10 @@ void chest(Sketch& s, Whim&) {
     s.box(-10, -1, 20, 10, 1.5).solid(WOOD_LIGHT).blob({{-10, 0}, {-9, -7}, {0, -9}, {9, -7}, {10, 0}}).solid(LACQUER);
     s.line({{-10, 0}, {10, 0}}).draw(GOLD, 2.2).box(-2.4, -3, 4.8, 6, 1).solid(GOLD, INK, 1);
 }
+void key(Sketch& s, Whim&) {
+    s.box(-1.5, -1, 3, 12).solid(GOLD, INK, 1.1).box(1, 4, 5, 2.4).solid(GOLD, INK, 1).box(1, 8, 4, 2.4);
+    s.solid(GOLD, INK, 1).circle(0, -5, 5.6).solid(GOLD, INK, 1.2).circle(0, -5, 2.2).fill(INK);
+}
 void scroll(Sketch& s, Whim&) {
     s.box(-7, -8, 14, 16)
         .solid(PARCHMENT)
@@ -234,30 +238,31 @@ struct Thing {
 };
 // The first word found in the name counts, so the particular ones stand before the general ones.
 constexpr Thing THINGS[] = {
-    {"battle_148", letter}, {"battle_1", ingot},  {"yuanbao", ingot}, {"badge", shield},    {"silver", silver},
-    {"jinbi", coin},        {"gold", coin},       {"money", coin},    {"coin", coin},       {"tax", coin},
-    {"bank", ingot},        {"recharge", ingot},  {"charge", ingot},  {"vip", star},        {"star", star},
-    {"exp", star},          {"horse", horse},     {"mount", horse},   {"boss", skull},      {"monster", skull},
-    {"die", skull},         {"kill", skull},      {"egg", egg},       {"card", card},       {"poker", card},
-    {"dice", dice},         {"monopoly", dice},   {"wheel", wheel},   {"turn", wheel},      {"plate", wheel},
-    {"wine", cup},          {"pub", cup},         {"cup", cup},       {"drum", drum},       {"fight", sword},
-    {"battle", sword},      {"arena", sword},     {"attack", sword},  {"sword", sword},     {"weapon", sword},
-    {"pvp", sword},         {"war", flag},        {"union", flag},    {"guild", flag},      {"vexil", flag},
-    {"flag", flag},         {"league", flag},     {"defen", shield},  {"equip", shield},    {"armor", shield},
-    {"gift", chest},        {"box", chest},       {"prize", chest},   {"award", chest},     {"reward", chest},
-    {"treasure", chest},    {"bag", bag},         {"mall", bag},      {"shop", bag},        {"store", bag},
-    {"buy", bag},           {"mail", letter},     {"letter", letter}, {"invite", letter},   {"notice", scroll},
-    {"task", scroll},       {"rule", scroll},     {"daily", scroll},  {"list", scroll},     {"record", scroll},
-    {"book", book},         {"skill", fire},      {"fire", fire},     {"blood", heart},     {"love", heart},
-    {"heart", heart},       {"valentine", heart}, {"stone", gem},     {"gem", gem},         {"jewel", gem},
-    {"jade", gem},          {"time", clock},      {"clock", clock},   {"cd", clock},        {"day", clock},
-    {"tree", tree},         {"apple", tree},      {"garden", tree},   {"farm", rice},       {"food", rice},
-    {"grain", rice},        {"granary", rice},    {"party", lantern}, {"lantern", lantern}, {"festival", lantern},
-    {"year", lantern},      {"autumn", lantern},  {"spring", flower}, {"flower", flower},   {"summer", flower},
-    {"hero", head},         {"role", head},       {"lord", head},     {"general", head},    {"friend", head},
-    {"user", head},         {"town", house},      {"home", house},    {"house", house},     {"city", house},
-    {"build", house},       {"up", arrows},       {"strong", arrows}, {"chat", speech},     {"talk", speech},
-    {"music", note},        {"sound", note},      {"lock", lock},     {"rank", star},       {"sign", scroll}};
+    {"battle_148", letter}, {"_lock", lock},     {"battle_1", ingot},  {"yuanbao", ingot}, {"badge", shield},
+    {"silver", silver},     {"jinbi", coin},     {"gold", coin},       {"money", coin},    {"coin", coin},
+    {"tax", coin},          {"bank", ingot},     {"recharge", ingot},  {"charge", ingot},  {"vip", star},
+    {"star", star},         {"exp", star},       {"horse", horse},     {"mount", horse},   {"boss", skull},
+    {"monster", skull},     {"die", skull},      {"kill", skull},      {"egg", egg},       {"card", card},
+    {"poker", card},        {"dice", dice},      {"monopoly", dice},   {"wheel", wheel},   {"turn", wheel},
+    {"plate", wheel},       {"wine", cup},       {"pub", cup},         {"cup", cup},       {"drum", drum},
+    {"fight", sword},       {"battle", sword},   {"arena", sword},     {"attack", sword},  {"sword", sword},
+    {"weapon", sword},      {"pvp", sword},      {"war", flag},        {"union", flag},    {"guild", flag},
+    {"vexil", flag},        {"flag", flag},      {"league", flag},     {"defen", shield},  {"equip", shield},
+    {"armor", shield},      {"gift", chest},     {"box", chest},       {"prize", chest},   {"award", chest},
+    {"reward", chest},      {"treasure", chest}, {"bag", bag},         {"mall", bag},      {"shop", bag},
+    {"store", bag},         {"buy", bag},        {"mail", letter},     {"letter", letter}, {"invite", letter},
+    {"notice", scroll},     {"task", scroll},    {"rule", scroll},     {"daily", scroll},  {"list", scroll},
+    {"record", scroll},     {"book", book},      {"skill", fire},      {"fire", fire},     {"blood", heart},
+    {"love", heart},        {"heart", heart},    {"valentine", heart}, {"stone", gem},     {"gem", gem},
+    {"jewel", gem},         {"jade", gem},       {"time", clock},      {"clock", clock},   {"cd", clock},
+    {"day", clock},         {"tree", tree},      {"apple", tree},      {"garden", tree},   {"farm", rice},
+    {"food", rice},         {"grain", rice},     {"granary", rice},    {"party", lantern}, {"lantern", lantern},
+    {"festival", lantern},  {"year", lantern},   {"autumn", lantern},  {"spring", flower}, {"flower", flower},
+    {"summer", flower},     {"hero", head},      {"role", head},       {"lord", head},     {"general", head},
+    {"friend", head},       {"user", head},      {"town", house},      {"home", house},    {"house", house},
+    {"city", house},        {"build", house},    {"up", arrows},       {"strong", arrows}, {"chat", speech},
+    {"talk", speech},       {"music", note},     {"sound", note},      {"lock", lock},     {"key", key},
+    {"rank", star},         {"sign", scroll}};
 
 constexpr Draw ANYTHING[] = {lantern, scroll, chest, gem, flag, star, drum, flower, cup, coin, book, shield};
 

@@ -135,6 +135,9 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"*/shop/*", 78, 89, article},
                           {"*/heroFragment/*", 78, 89, portrait},
                           {"*/giftBox/*", 78, 89, thing},
+                          {"*/material/*", 78, 89, thing},
+                          {"*/collection/*", 78, 89, thing},
+                          {"*/rolePvpBook/*", 78, 89, thing},
                           {"*", 52, 52, thing}};
 
 }  // namespace

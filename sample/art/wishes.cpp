@@ -6,14 +6,18 @@
 
 #include "base/zip.h"
 #include "data/building.h"
+#include "data/collection.h"
 #include "data/combat.h"
 #include "data/equip.h"
 #include "data/gameData.h"
+#include "data/gift.h"
 #include "data/hero.h"
 #include "data/item.h"
 #include "data/map.h"
 #include "data/monster.h"
 #include "data/role.h"
+#include "data/roleSkill.h"
+#include "data/shop.h"
 #include "looks.h"
 
 namespace {
@@ -76,6 +80,11 @@ std::vector<std::string> ofTables() {
     for (const auto& row : monsterData()) picture("monster/" + row.imgKey + ".png");
     for (const auto& row : propData()) picture(row.imgKey + ".png");
     for (const auto& row : materialData()) picture(row.imgKey + ".png");
+    for (const auto& row : collectionItemData()) picture(row.imgKey + ".png");
+    for (const auto& row : rolePvpSkillBookData()) picture(row.imgKey + ".png");
+    for (const auto& row : shopData()) picture(row.imgKey + ".png");
+    for (const auto& row : gifBoxData()) picture(row.imgKey + ".png");
+    for (const auto& row : heroFragmentData()) picture(row.imgKey + ".png");
     for (const auto& row : sysScoreData()) picture(row.imgKey + ".png");
     for (const auto& row : equipData()) picture(row.imgKey + ".png");
     return lines;

@@ -67,7 +67,7 @@ std::string BagItemUtil::getPrizeToolTip(const BagItemVo& item) {
 
 std::string BagItemUtil::getBagItemToolTip(const BagItemVo& item) {
     const auto* prop = dynamic_cast<const PropVo*>(&item);
-    if (!prop || prop->canSell != 1) return getPrizeToolTip(item);
+    if (!prop || prop->canSell != 1 || !prop->sellBackItemId) return getPrizeToolTip(item);
     const BagItemVo price = EquipUtil::getBagItemVo({prop->type, prop->sellBackItemId, prop->sellPrice});
     return getPrizeToolTip(item) + "<br>" + StringUtil::setColor("Giá bán: ", tip::LABEL) + price.name + " * " +
            std::to_string(price.num);

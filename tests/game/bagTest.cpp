@@ -64,6 +64,14 @@ TEST_F(Bag, aLaterBlockOfEquipmentKeepsItsPlace) {
     }
 }
 
+TEST_F(Bag, theFinestCollectionItemsComeFirst) {
+    readRows("app_gather.csv", {{{0, "5"}, {6, "2"}}, {{0, "6"}, {6, "4"}}});
+    BagStore store(BagItemType::COLLECTION_ITEMS, 9,
+                   {{Long(0, 1), 5, 3, 1, 0}, {Long(0, 2), 5, 7, 1, 0}, {Long(0, 3), 6, 1, 1, 0}});
+    for (const auto& [cell, id] : {std::pair(0, 3u), {1, 2u}, {2, 1u}})
+        EXPECT_EQ(store.at(cell).thing->id, Long(0, id));
+}
+
 TEST_F(Bag, theLockStandsBeforeASale) {
     readRows("app_item.csv", {{{0, "5"}, {1, "Đá"}, {9, "1"}}});
     BagItem cell;

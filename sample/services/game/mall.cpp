@@ -9,14 +9,44 @@ const Serves goods(CG_Shop_TimeMessage::type,
                    [](Visit& visit) { visit.reply.add(GC_Shop_TimeMessage{.now = Long::of(epochMilliseconds())}); });
 
 constexpr int32_t GOLD = 2;
+int32_t priceOf(const ShopTemplateData& article) { return article.discount ? article.price() : article.cost; }
+Prize contentsOf(const ShopTemplateData& article, int32_t count) {
+    return {article.itemType, article.itemId, article.itemNum * count};
+}
+
 const Serves purchase(CG_Shop_Buy_ItemMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Shop_Buy_ItemMessage>();
     const auto* const article = asked.froms == GoodsSource::SHOP ? shopData().find(asked.id) : nullptr;
-    const int64_t price = article ? int64_t(article->discount ? article->price() : article->cost) * asked.num : 0;
+    const int64_t price = article ? int64_t(priceOf(*article)) * asked.num : 0;
     if (!article || asked.num < 1 || price > INT32_MAX || !pay(visit, GOLD, int32_t(price)))
         return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, -1);
     visit.reply.add(GC_Shop_Buy_ItemMessage{.froms = asked.froms});
-    give(visit, {{article->itemType, article->itemId, article->itemNum * asked.num}});
+    give(visit, {contentsOf(*article, asked.num)});
+});
+
+struct Offers {
+    static constexpr const char* name = "offers";
+    std::vector<LimitedGoods> goods{{8, 20}, {3, 5}, {5, 1}};
+    void fields(Fields& f) { f(goods); }
+};
+const Serves offers(CG_LimitedGoodsShowMessage::type, [](Visit& visit) {
+    constexpr int64_t DAY = 86'400'000;
+    const int64_t now = epochMilliseconds();
+    visit.reply.add(GC_LimitedGoodsShowMessage{.goods = visit.player.record<Offers>().goods,
+                                               .start = Long::of(now - DAY),
+                                               .end = Long::of(now + 2 * DAY),
+                                               .now = Long::of(now)});
+});
+const Serves offerTaken(CG_LimitedGoodsBuyMessage::type, [](Visit& visit) {
+    const int32_t id = visit.asked<CG_LimitedGoodsBuyMessage>().id;
+    auto& goods = visit.player.record<Offers>().goods;
+    const auto offer = std::ranges::find(goods, id, &LimitedGoods::id);
+    const auto* const article = shopData().find(id);
+    if (offer == goods.end() || offer->left < 1 || !article || !pay(visit, GOLD, priceOf(*article)))
+        return visit.reply.refuse(GC_LimitedGoodsBuyMessage::type, -1);
+    --offer->left;
+    visit.reply.add(GC_LimitedGoodsBuyMessage{*offer});
+    give(visit, {contentsOf(*article, 1)});
 });
 
 }  // namespace

@@ -115,6 +115,9 @@ std::vector<Stock::Stack> Stock::first() {
     for (int32_t code = 1; code <= 8; ++code) add(BagItemType::PROPS, code, code * 3);
     add(BagItemType::PROPS, 9, 2, TEMPORARY, DAY);
     for (int32_t code = 1; code <= 4; ++code) add(BagItemType::GIFT_BOXES, code, code);
+    add(BagItemType::GIFT_BOXES, 5, 25);  // pieces of one
+    for (int32_t code = 1; code <= 4; ++code) add(BagItemType::COLLECTION_ITEMS, code, 5);
+    for (int32_t code = 1; code <= 5; ++code) add(BagItemType::MATERIALS, code, 6 * code);
     add(BagItemType::HERO_FRAGMENTS, 10100100, 8);
     add(BagItemType::HERO_FRAGMENTS, 10300100, 25);
     add(BagItemType::EQUIP_FRAGMENTS, 2001, 24);
@@ -166,7 +169,7 @@ void grant(Player& player, const std::vector<Prize>& prizes) {
 void give(Visit& visit, const std::vector<Prize>& prizes) {
     grant(visit.player, prizes);
     for (const auto& [kind, code, num] : prizes)
-        if (kind == CURRENCY)
+        if (kind == CURRENCY || kind == ITEM)
             visit.reply.add(GCAddMessage{.itemType = kind, .unitId = code, .num = Long::of(int64_t(num))});
 }
 

@@ -26,7 +26,7 @@ private:
     static std::vector<EquipItemBean> firstEquipment();
 };
 
-// Rewards go into purse and bag. The client books some itself; of others it is told, for currencies, by give().
+// Rewards go into purse and bag. The client books some itself; of others it is told by give().
 void grant(Player&, const std::vector<Prize>&);
 void give(Visit&, const std::vector<Prize>&);
 bool pay(Visit&, int32_t currency, int32_t price);  // 1 silver, 2 gold; false: too dear, and nothing has changed

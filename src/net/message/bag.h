@@ -3,31 +3,6 @@
 
 // The bag. Its equipment comes in a list of its own, see equipList.h; gift boxes are opened by gift.h.
 
-struct BagStack {
-    Long id;
-    int32_t codeId = 0, num = 0;
-    int32_t place = 0;  // 1 bag, 2 temporary bag
-    int32_t time = 0;   // milliseconds left in the temporary bag
-    void fields(Fields& f) { f(id, codeId, num, place, time); }
-};
-template <int Type>
-struct BagList {
-    static constexpr int type = Type;
-    int32_t openNum = 0;  // open cells
-    std::vector<BagStack> stacks;
-    void fields(Fields& f) { f(openNum, stacks); }
-};
-using CG_Get_Item_ListMessage = Empty<13000>;
-using GC_Get_Item_ListMessage = BagList<13001>;
-using CG_Get_Gift_ListMessage = Empty<12000>;
-using GC_Get_Gift_ListMessage = BagList<12001>;
-using CG_Get_Fragment_ListMessage = Empty<11004>;  // of equipment
-using GC_Get_Fragment_ListMessage = BagList<11005>;
-using CG_Hero_Fragment_ListMessage = Empty<11010>;
-using GC_Hero_Fragment_ListMessage = BagList<11011>;
-using CG_SkillbookListMessage = Empty<32599>;
-using GC_SkillbookListMessage = BagList<32598>;
-
 // What the tabs of the bag hold, as the requests below name it.
 struct BagItemType {
     enum : int32_t {
@@ -38,9 +13,36 @@ struct BagItemType {
         GIFT_BOXES,
         COLLECTION_ITEMS = 7,
         MATERIALS = 9,
-        SKILL_BOOKS = 13
+        SKILL_BOOKS = 13,
+        ALL_EQUIP_FRAGMENTS = 103  // asks for as many pieces as they give
     };
 };
+
+struct BagStack {
+    Long id;
+    int32_t codeId = 0, num = 0;
+    int32_t place = 0;  // 1 bag, 2 temporary bag
+    int32_t time = 0;   // milliseconds left in the temporary bag
+    void fields(Fields& f) { f(id, codeId, num, place, time); }
+};
+template <int Type, int32_t ItemType>
+struct BagList {
+    static constexpr int type = Type;
+    static constexpr int32_t itemType = ItemType;
+    int32_t openNum = 0;  // open cells
+    std::vector<BagStack> stacks;
+    void fields(Fields& f) { f(openNum, stacks); }
+};
+using CG_Get_Item_ListMessage = Empty<13000>;
+using GC_Get_Item_ListMessage = BagList<13001, BagItemType::PROPS>;
+using CG_Get_Gift_ListMessage = Empty<12000>;
+using GC_Get_Gift_ListMessage = BagList<12001, BagItemType::GIFT_BOXES>;
+using CG_Get_Fragment_ListMessage = Empty<11004>;  // of equipment
+using GC_Get_Fragment_ListMessage = BagList<11005, BagItemType::EQUIP_FRAGMENTS>;
+using CG_Hero_Fragment_ListMessage = Empty<11010>;
+using GC_Hero_Fragment_ListMessage = BagList<11011, BagItemType::HERO_FRAGMENTS>;
+using CG_SkillbookListMessage = Empty<32599>;
+using GC_SkillbookListMessage = BagList<32598, BagItemType::SKILL_BOOKS>;
 
 template <int Type>
 struct BagEntry {
@@ -56,7 +58,7 @@ template <int Type>
 struct Synthesis {
     static constexpr int type = Type;
     Long id;
-    int32_t itemType = 0, count = 0;  // 0: as many as can be
+    int32_t itemType = 0, count = 0;
     void fields(Fields& f) { f(id, itemType, count); }
 };
 using CG_Fragment_SynthesisMessage = Synthesis<11006>;

@@ -5,6 +5,7 @@
 using CG_Get_Gather_ListMessage = Empty<21000>;
 struct GC_Get_Gather_ListMessage {
     static constexpr int type = 21001;
+    static constexpr int32_t itemType = BagItemType::COLLECTION_ITEMS;
     std::vector<BagStack> stacks;
     int32_t openNum = 0;                // open cells of the bag
     int32_t useNum = 0, dayUseNum = 0;  // of the couplet event

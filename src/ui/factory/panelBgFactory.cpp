@@ -21,7 +21,7 @@ struct FrameStyle {
 };
 const std::map<int, FrameStyle> frameStyles{
     {3, {615, 480, BROWN}}, {4, {360, 250, BROWN}},  {5, {420, 300, RED}},
-    {6, {440, 360, BROWN}}, {7, {681, 525, RED}},    {8, {863, 545, BROWN}},
+    {6, {440, 360, BROWN}}, {7, {681, 525, RED}},    {8, {618, 490, BROWN}},
     {9, {616, 488, BLUE}},  {11, {740, 480, BROWN}}, {13, {360, 235, BROWN}},
 };
 

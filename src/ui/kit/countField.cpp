@@ -15,7 +15,7 @@ CountField::CountField(const Look& look, std::function<void(int)> changed)
     _input = text({.at = {left, 3}, .width = look.width, .size = 11, .align = "center"});
     _input->mouseEnabled = _input->input = true;
     _input->restrict = "0-9";
-    _input->maxChars = 5;
+    _input->maxChars = 6;
     _input->height(HEIGHT - 4);
     // What is typed is put within its bounds at once, so that it cannot be emptied first: a new number replaces it.
     _input->onClick([this] { _input->select(0, int(_input->text().size())); });

@@ -2,11 +2,11 @@
 
 #include "ui/component/timerLabel.h"
 #include "util/constUtil.h"
+#include "util/itemTooltips.h"
 
 BagItem::BagItem(std::function<void(BagItem&)> click) {
     setIconScale(0.7);
     const double width = _bg->picture() ? _bg->width() : 86;
-    _count = text({.at = {0, 58}, .width = width - 6, .size = 11, .bold = true, .align = "right"});
     _time = text({.at = {0, 4}, .width = width, .color = 0xff6040, .size = 11, .align = "center"});
     _lock = picture("bag_lock", {width / 2 - 16, 30});
     _lock->mouseEnabled = false;
@@ -20,15 +20,15 @@ void BagItem::updateItem(BagCell state, const BagThing& thing, int seconds) {
     stateType = state;
     _thing = thing;
     _lock->visible = state == BagCell::locked;
+    if (state == BagCell::item || state == BagCell::temporary) {
+        if (thing.equip)
+            update(thing.equip);
+        else
+            show(std::make_shared<BagThing>(thing), coloured(thing.trait, thing.name));
+        numTxt()->text(thing.num > 1 ? StringUtil::getFormatNum(thing.num) : "");
+        if (state == BagCell::temporary) _time->text(countdownText(seconds));
+    }
     handCursor = state != BagCell::empty;
-    if (state == BagCell::empty || state == BagCell::locked) return;
-    if (thing.equip)
-        update(thing.equip);
-    else
-        show(std::make_shared<BagThing>(thing), coloured(thing.trait, thing.name));
-    handCursor = true;
-    _count->text(thing.num > 1 ? std::to_string(thing.num) : "");
-    if (state == BagCell::temporary) _time->text(countdownText(seconds));
 }
 
 void BagItem::raise(double by) {
@@ -37,10 +37,11 @@ void BagItem::raise(double by) {
 }
 
 void BagItem::clear() {
-    EquipItem::clear();
+    PrizeItem::clear();
     stateType = BagCell::locked;
     _thing = {};
-    _count->text("");
     _time->text("");
     _lock->visible = false;
 }
+
+std::string BagItem::tip(const BagItemVo& item) const { return BagItemUtil::getBagItemToolTip(item); }

@@ -70,7 +70,7 @@ std::vector<MenuChoice> ofProp(const BagThing& thing) {
             return {{"word_open", [question, activity] {
                          confirmThen(question, [activity] { send(CG_Open_PositionMessage{.activity = activity}); });
                      }}};
-    return {{"word_sell", sellingSome(thing), thing.canSell}};
+    return {{"word_sell", sellingSome(thing), thing.canSell == 1}};
 }
 
 void raiseStar(const BagThing& thing) {
@@ -112,7 +112,7 @@ std::vector<MenuChoice> ofEquipFragment(const BagThing& thing) {
     constexpr int RARE = 5004600, RARE_UNIT = 100;
     const int unit = thing.codeId == RARE ? RARE_UNIT : ConstObject.equipFragmentUnit;
     const bool enough = thing.num >= unit;
-    const auto all = [thing] { combine(thing, BagItemType::EQUIP_FRAGMENTS); };
+    const auto all = [thing] { combine(thing, BagItemType::ALL_EQUIP_FRAGMENTS); };
     const auto some = [thing, unit] {
         LinkManager::toNumberChoosePanel(
             "số lượng: ", thing.name, thing.num / unit,
@@ -133,7 +133,7 @@ std::vector<MenuChoice> ofMaterial(const BagThing& thing) {
             getString("wuXing_number_choose_prompt"), thing.name, thing.num,
             [id = thing.id](int count) { send(CG_Ti_Lian_StartMessage{.id = id, .count = count}); });
     };
-    return {{"word_use", use}, {"word_sell", selling(thing, BagItemType::MATERIALS), thing.canSell}};
+    return {{"word_use", use}, {"word_sell", selling(thing, BagItemType::MATERIALS), thing.canSell == 1}};
 }
 
 std::vector<MenuChoice> ofSkillBook(const BagThing& thing) {
@@ -193,8 +193,8 @@ std::vector<MenuChoice> BagMenu::choices(int itemType, const BagItem& cell) {
         case BagItemType::EQUIP_FRAGMENTS:
             return ofEquipFragment(thing);
         case BagItemType::COLLECTION_ITEMS:
-            return {{"word_exchange", [] { LinkManager::toCollectionForPanel(); }, thing.canChange},
-                    {"word_sell", selling(thing, itemType), thing.canSell}};
+            return {{"word_exchange", [] { LinkManager::toCollectionForPanel(); }, thing.canChange != 0},
+                    {"word_sell", selling(thing, itemType), thing.canSell == 1}};
         case BagItemType::MATERIALS:
             return ofMaterial(thing);
         default:

@@ -48,17 +48,9 @@ public:
     void show(int tab) override { _tabs.choose(tab); }
 
     // Lists. One that another tab has asked for meanwhile is of no use.
-    template <int Type>
-    void take(const BagList<Type>& list) {
-        constexpr int32_t itemType = Type == GC_Get_Item_ListMessage::type        ? BagItemType::PROPS
-                                     : Type == GC_Get_Gift_ListMessage::type      ? BagItemType::GIFT_BOXES
-                                     : Type == GC_Get_Fragment_ListMessage::type  ? BagItemType::EQUIP_FRAGMENTS
-                                     : Type == GC_Hero_Fragment_ListMessage::type ? BagItemType::HERO_FRAGMENTS
-                                                                                  : BagItemType::SKILL_BOOKS;
-        apply(itemType, BagStore(itemType, list.openNum, list.stacks));
-    }
-    void takeCollection(const GC_Get_Gather_ListMessage& list) {
-        apply(BagItemType::COLLECTION_ITEMS, BagStore(BagItemType::COLLECTION_ITEMS, list.openNum, list.stacks));
+    template <class List>
+    void take(const List& list) {
+        apply(List::itemType, BagStore(List::itemType, list.openNum, list.stacks));
     }
     void takeMaterials(const GC_Material_ListMessage& list) {
         std::vector<BagStack> stacks;
@@ -86,25 +78,26 @@ public:
         redraw();
     }
     void received(const GC_Bag_Receive_BackMessage& entry) {
-        if (entry.itemType != current().itemType) return;
-        if (entry.id.isZero()) return askList();
+        const bool isHere = entry.itemType == current().itemType, isAll = entry.id.isZero();
+        if (!isAll) AutoTip::addItem(getString("getSuccess"));
+        if (!isHere) return;
         if (_store.receive(entry.id)) redraw();
-        AutoTip::addItem(getString("getSuccess"));
-        if (entry.itemType == BagItemType::EQUIPMENT) askAgain();
+        if (isAll || entry.itemType == BagItemType::EQUIPMENT) askAgain();
     }
     void combined(const GC_Fragment_SynthesisMessage& made) {
-        if (made.itemType == current().itemType) askAgain();
+        const bool isAll = made.itemType == BagItemType::ALL_EQUIP_FRAGMENTS;
+        if (current().itemType == (isAll ? BagItemType::EQUIP_FRAGMENTS : made.itemType)) askAgain();
     }
     void giftCombined(const GC_Gift_Fragment_SynthesisMessage& made) {
         if (made.itemType == current().itemType) askAgain();
     }
-    void bookCombined(const GC_SkillbookSynthesisMessage&) { askAgain(); }
-    void activityReset(const GC_Open_PositionMessage&) { askAgain(); }
-    void refined(const GC_Ti_Lian_StartMessage&) { askAgain(); }
+    template <class Reply>
+    void changed(const Reply&) {  // in a way that only the server knows
+        askAgain();
+    }
     void giftOpened(const GC_Gift_OpenMessage& gift) {
         if (current().itemType == BagItemType::GIFT_BOXES) use(_store.find(gift.id), std::max(gift.num, 1));
     }
-    void exchanged(const GC_Exchange_GatherGift_ListMessage& done) { use(_store.find(done.exchangeId), 1); }
     void cellBought(const GC_Buy_MaxMessage& bought) {
         constexpr int BAG = 1;
         if (bought.kind != BAG) return;
@@ -126,11 +119,10 @@ private:
     void updateBg() override { _bg->show("panel_bg_bag"); }
 
     void initChildUI() override {
-        const auto title = picture("word_panelTitle_bag", {0, -14});
-        title->x = (frameWidth() - title->width()) / 2;
+        centreAcross(*picture("word_panelTitle_bag", {0, -14}));
         for (const auto& one : TABS) {
             const std::string icon = "bag_" + std::string(one.icon);
-            _tabs.add(tab({.at = {24, 44 + 46.0 * double(_tabs.all().size())},
+            _tabs.add(tab({.at = {25 + 84.0 * double(_tabs.all().size()), 36},
                            .background = "bag_menuBig_default",
                            .selected = "bag_menuBig_selected",
                            .word = icon + "_default",
@@ -140,10 +132,10 @@ private:
         for (int i = 0; i < BagStore::PAGE; ++i)
             _cells.push_back(put(make<BagItem>([this](BagItem& cell) { openMenu(cell); }),
                                  {CELLS.x + i % 6 * 92.0, CELLS.y + i / 6 * 102.0}));
-        _pager = put(make<PageButton>([this](int) { draw(); }), {CELLS.x + 230, CELLS.y + 318});
+        _pager = put(make<PageButton>([this](int) { draw(); }), {CELLS.x + 213, CELLS.y + 318});
         constexpr int QQ_BLUE = 2;
         if (Launch.platform == QQ_BLUE) tooltip(*_pager, getString("blueBagTip1"), 165);
-        _lock = put(make<Button>(ButtonPictures{}, [](Button&) { pressLock(); }), {CELLS.x + 510, CELLS.y + 312});
+        _lock = put(make<Button>(ButtonPictures{}, [](Button&) { pressLock(); }), {CELLS.x + 506, CELLS.y + 312});
         _temporary = clipButton("BagTempBagBtn", CELLS.x, [this] { toTemporary(); });
         _receiveAll = clipButton("BagGetAll", CELLS.x + 110,
                                  [this] { send(CG_Bag_ReceiveMessage{.id = {}, .itemType = current().itemType}); });
@@ -229,13 +221,14 @@ private:
     void openMenu(BagItem& cell) {
         if (cell.stateType == BagCell::empty) return;
         TooltipManager::closeTip();
-        const Point pointer = mousePoint();
-        _menu->open(UserData.inTutorial() ? Point{126, 165} : pointer, _choices.choices(current().itemType, cell));
+        _menu->open(mousePoint(), _choices.choices(current().itemType, cell));
+        if (UserData.inTutorial()) _menu->moveTo({126, 165});  // where its arrow points
         addChild(_menu);
         if (current().isGuided && cell.stateType == BagCell::item) guideOn();
     }
 
     void toTemporary() {
+        if (!_store.hasTemporary()) return;
         _pager->set(_store.openNum / BagStore::PAGE + 1, _store.pages());
         draw();
     }
@@ -255,7 +248,7 @@ private:
         LinkManager::toSecurityPanel(UserData.securityLockState == NONE ? "set" : "operate");
     }
 
-    static constexpr Point CELLS{140, 46};
+    static constexpr Point CELLS{87, 72};
     TabGroup<> _tabs;
     std::vector<Ref<BagItem>> _cells;
     Ref<PageButton> _pager;
@@ -269,23 +262,23 @@ private:
 };
 const PanelEntry<BagPanel> entry{"bagPanel"};
 
-const ReplyTo<&BagPanel::take<13001>> onItems;
-const ReplyTo<&BagPanel::take<12001>> onGifts;
-const ReplyTo<&BagPanel::take<11005>> onEquipFragments;
-const ReplyTo<&BagPanel::take<11011>> onHeroFragments;
-const ReplyTo<&BagPanel::take<32598>> onSkillBooks;
-const ReplyTo<&BagPanel::takeCollection> onCollection;
+const ReplyTo<&BagPanel::take<GC_Get_Item_ListMessage>> onItems;
+const ReplyTo<&BagPanel::take<GC_Get_Gift_ListMessage>> onGifts;
+const ReplyTo<&BagPanel::take<GC_Get_Fragment_ListMessage>> onEquipFragments;
+const ReplyTo<&BagPanel::take<GC_Hero_Fragment_ListMessage>> onHeroFragments;
+const ReplyTo<&BagPanel::take<GC_SkillbookListMessage>> onSkillBooks;
+const ReplyTo<&BagPanel::take<GC_Get_Gather_ListMessage>> onCollection;
 const ReplyTo<&BagPanel::takeMaterials> onMaterials;
 const ReplyTo<&BagPanel::takeEquipment> onEquipment;
 const ReplyTo<&BagPanel::sold> onSold;
 const ReplyTo<&BagPanel::received> onReceived;
 const ReplyTo<&BagPanel::combined> onCombined;
 const ReplyTo<&BagPanel::giftCombined> onGiftCombined;
-const ReplyTo<&BagPanel::bookCombined> onBookCombined;
-const ReplyTo<&BagPanel::activityReset> onReset;
-const ReplyTo<&BagPanel::refined> onRefined;
+const ReplyTo<&BagPanel::changed<GC_SkillbookSynthesisMessage>> onBookCombined;
+const ReplyTo<&BagPanel::changed<GC_Open_PositionMessage>> onReset;
+const ReplyTo<&BagPanel::changed<GC_Ti_Lian_StartMessage>> onRefined;
+const ReplyTo<&BagPanel::changed<GC_Exchange_GatherGift_ListMessage>> onExchanged;
 const ReplyTo<&BagPanel::giftOpened> onGiftOpened;
-const ReplyTo<&BagPanel::exchanged> onExchanged;
 const ReplyTo<&BagPanel::cellBought> onCellBought;
 const ReplyTo<&BagPanel::setLockState> onLock;
 

@@ -28,22 +28,20 @@ int prizeType(int itemType) {
 }
 
 void addRules(BagThing& thing, int itemType) {
-    const auto sale = [&](const auto* row) {
-        if (row) thing.canSell = row->canSell == 1;
-    };
-    if (itemType == BagItemType::PROPS) sale(propData().find(thing.codeId));
-    if (itemType == BagItemType::MATERIALS) sale(materialData().find(thing.codeId));
-    if (itemType == BagItemType::COLLECTION_ITEMS) {
-        const auto* const row = collectionItemData().find(thing.codeId);
-        sale(row);
-        thing.canChange = row && row->canChange;
-    }
+    if (itemType == BagItemType::MATERIALS)
+        if (const auto* const row = materialData().find(thing.codeId)) thing.canSell = row->canSell;
+    if (itemType == BagItemType::COLLECTION_ITEMS)
+        if (const auto* const row = collectionItemData().find(thing.codeId)) {
+            thing.canSell = row->canSell;
+            thing.canChange = row->canChange;
+        }
     if (itemType == BagItemType::EQUIP_FRAGMENTS)
         if (const auto* const row = equipData().find(thing.codeId)) thing.godType = row->godType;
     if (itemType == BagItemType::SKILL_BOOKS)
         if (const auto* const row = rolePvpSkillBookData().find(thing.codeId)) thing.isFragment = row->isFragment == 1;
     if (itemType == BagItemType::GIFT_BOXES)
         if (const auto* const row = gifBoxData().find(thing.codeId)) {
+            if (thing.id.isZero()) thing.id = Long::of(int64_t(row->id));  // the server knows it by its code
             thing.openAll = row->openAll == 1;
             thing.isFragment = row->syntheticType == 1;
         }
@@ -58,12 +56,20 @@ BagThing bagThing(const EquipRef& equip) {
     return thing;
 }
 
+bool finestFirst(const BagThing& a, const BagThing& b) {
+    return std::tuple(-a.trait, a.codeId, -a.num) < std::tuple(-b.trait, b.codeId, -b.num);
+}
+
 }  // namespace
 
 BagThing bagThing(int itemType, const BagStack& stack) {
     BagThing thing;
-    static_cast<BagItemVo&>(thing) = EquipUtil::getBagItemVo({prizeType(itemType), stack.codeId, stack.num});
+    if (itemType == BagItemType::PROPS)
+        static_cast<PropVo&>(thing) = EquipUtil::getPropVo(stack.codeId);
+    else
+        static_cast<BagItemVo&>(thing) = EquipUtil::getBagItemVo({prizeType(itemType), stack.codeId, stack.num});
     thing.id = stack.id;
+    thing.num = stack.num;
     thing.place = stack.place;
     thing.time = static_cast<uint32_t>(std::max(stack.time, 0));
     addRules(thing, itemType);
@@ -73,6 +79,9 @@ BagThing bagThing(int itemType, const BagStack& stack) {
 BagStore::BagStore(int itemType, int openNum, const std::vector<BagStack>& stacks)
     : openNum(std::max(openNum, 0)), _arrived(Global.timeStamp) {
     for (const auto& stack : stacks) add(bagThing(itemType, stack));
+    if (itemType != BagItemType::COLLECTION_ITEMS) return;
+    std::ranges::sort(_items, finestFirst);
+    std::ranges::sort(_temporary, finestFirst);
 }
 
 BagStore::BagStore(const GC_Send_Bag_ListMessage& list)
@@ -117,10 +126,6 @@ BagThing* BagStore::find(const Long& id) {
         if (found != list->end()) return &*found;
     }
     return nullptr;
-}
-BagThing* BagStore::find(int code) {
-    const auto found = std::ranges::find(_items, code, &BagThing::codeId);
-    return found == _items.end() ? nullptr : &*found;
 }
 
 bool BagStore::remove(const Long& id) {

@@ -27,7 +27,6 @@ public:
     Cell at(int index);  // drops what its time has run out for
 
     BagThing* find(const Long& id);
-    BagThing* find(int code);  // the first of them in the bag
     bool remove(const Long& id);
     bool receive(const Long& id);  // out of the temporary bag
 

@@ -42,8 +42,10 @@ private:
         _count = put(make<CountField>(CountField::Look{.width = 60}), {middle - 18, 138});
         text({.at = {middle + 92, 141}})->text("cái");
         button({.at = {middle - 95, 172}, .word = "word_sure1", .id = 1}, [this] {
-            if (_sell) _sell(_count->value());
-            closePanel();
+            const auto sell = _sell;
+            const int count = _count->value();
+            closePanel();  // which forgets both
+            if (sell) sell(count);
         });
         button({.at = {middle + 15, 172}, .word = "word_cancel", .id = 2}, [this] { closePanel(); });
     }
@@ -51,7 +53,7 @@ private:
     void showGain(const PropTemplateData& row) {
         const auto gain = EquipUtil::getBagItemVo({row.type, row.sellBackItemId, row.sellPriceBase});
         _picture->load(ResourcePath.getPropUrl(gain.imgKey));
-        tooltip(*_picture, BagItemUtil::getPrizeToolTip(gain), 150);
+        tooltip(*_picture, BagItemUtil::getBagItemToolTip(gain), 150);
         _gain->text(std::to_string(row.sellPriceBase));
     }
 

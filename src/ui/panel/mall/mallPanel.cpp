@@ -1,10 +1,12 @@
 #include "base/clock.h"
 #include "data/vip.h"
+#include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "manager/link/shops.h"
 #include "net/message/shop.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
+#include "ui/common/rewards.h"
 #include "ui/component/timerLabel.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/pagedCells.h"
@@ -42,7 +44,8 @@ std::vector<ShopTemplateData> goodsOnSale(Long now) {
 class LimitedItem final : public StoreItem {
 public:
     LimitedItem() {
-        _left = text({.at = {8, 108}, .color = 0xffd800, .size = 11});
+        _left = text({.at = {8, 106}, .color = 0xffd800, .size = 11});
+        picture("mall_goldIcon", {58, 103});
         _buy = button({.word = "mall_wordBuy"}, [this] { send(CG_LimitedGoodsBuyMessage{.id = _data.id}); });
         _buy->moveTo({middle(_buy->width()), 133});
     }
@@ -62,12 +65,13 @@ private:
 class OffPriceCanvas final : public View {
 public:
     OffPriceCanvas() {
-        put(PanelBgFactory::createPanelBg(8, 200, 470), {20, 0});
-        text({.at = {20, 18}, .width = 200, .color = 0xffd800, .size = 14, .bold = true, .align = "center"})
+        constexpr double LEFT = 62, WIDTH = 168;
+        put(PanelBgFactory::createPanelBg(8, WIDTH, 490), {LEFT, 0});
+        text({.at = {LEFT, 18}, .width = WIDTH, .color = 0xffd800, .size = 14, .bold = true, .align = "center"})
             ->text("Ưu Đãi Có Hạn");
-        _time = put(make<TimerLabel>("Còn lại: ", TimeForm::days), {50, 44});
-        _goods = put(make<PagedCells<LimitedItem>>(CellGrid{.rows = 2, .step = {0, 180}, .pager = Point{28, 366}}),
-                     {55, 76});
+        _time = put(make<TimerLabel>("Còn lại: ", TimeForm::days), {LEFT + 16, 44});
+        _goods = put(make<PagedCells<LimitedItem>>(CellGrid{.rows = 2, .step = {0, 180}, .pager = Point{7, 365}}),
+                     {LEFT + 16, 75});
         visible = false;
     }
     void setOffPriceInfo(GC_LimitedGoodsShowMessage offer) {
@@ -114,7 +118,11 @@ public:
             AutoTip::addItem(getString("mall_tishi"));
     }
     void setOffPriceInfo(const GC_LimitedGoodsShowMessage& offer) { _limited->setOffPriceInfo(offer); }
-    void limitedSold(const GC_LimitedGoodsBuyMessage& goods) { _limited->sold(goods); }
+    void limitedSold(const GC_LimitedGoodsBuyMessage& goods) {
+        _limited->sold(goods);
+        if (const auto* const article = shopData().find(goods.id))
+            showRewards({{article->itemType, article->itemId, article->itemNum}});
+    }
 
     void clear() override {
         _vip->text("");
@@ -132,16 +140,16 @@ private:
 
     void initChildUI() override {
         _closeButton->y = 10;
-        const auto title = picture("mall_titleLabel", {0, 13});
-        title->x = (frameWidth() - title->width()) / 2;
+        centreAcross(*picture("mall_titleLabel", {0, 13}));
+        constexpr Point CELLS{30, 100};
+        const double pager = Launch.platform == PlatformParam.QQ_YELLOW ? (frameWidth() - 120) / 2 : 453;
         _goods = put(
-            make<PagedCells<StoreItem>>(CellGrid{.columns = 4, .rows = 2, .step = {142, 180}, .pager = Point{237, 365}},
-                                        [] { return createStoreItem(Launch.platform); }),
-            {30, 100});
-        put(PanelBgFactory::createContentBg(1, 225, 350), {610, 100});
-        _vip = text({.at = {625, 130}, .width = 195, .color = 0xffd800, .size = 14, .align = "center"});
-        button({.at = {665, 400}, .word = "mall_wordVip", .background = ButtonUtil::BigYellow},
-               [] { LinkManager::toVip(true); });
+            make<PagedCells<StoreItem>>(
+                CellGrid{.columns = 4, .rows = 2, .step = {142, 180}, .pager = Point{pager - CELLS.x, 465 - CELLS.y}},
+                [] { return createStoreItem(Launch.platform); }),
+            CELLS);
+        _vip = text({.at = {CELLS.x, 69}, .color = 0xffd800, .size = 13});
+        button({.at = {522, 62}, .word = "mall_wordVip"}, [] { LinkManager::toVip(true); });
         _limited = put(make<OffPriceCanvas>(), {-238, 25.5});
     }
 

@@ -61,7 +61,8 @@ public:
             button({.word = "facebookMall_buyLabel", .background = ButtonUtil::BigBlue}, [this] { ask(); });
         buy->moveTo({middle(buy->width()), 133});
         picture("face_goldIcon", {-14, -11})->scale(0.8);
-        _price->moveTo({15, -8});
+        _price->removeFromParent();
+        _price = text({.at = {-15, 11}, .width = 50, .size = 15, .bold = true, .align = "center"});
     }
     void update(const ShopTemplateData& article) override {
         StoreItem::update(article);

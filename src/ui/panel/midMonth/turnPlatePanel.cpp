@@ -9,6 +9,7 @@
 #include "net/serviceManager.h"
 #include "runtime/html.h"
 #include "ui/common/errorTip.h"
+#include "ui/common/loadRun.h"
 #include "ui/common/rewards.h"
 #include "ui/component/newsRoll.h"
 #include "ui/component/tickBox.h"
@@ -293,7 +294,8 @@ const ReplyTo<&QQTurnPlatePanel::showPrizes> onMemberDrawn;
 
 // Its icon asks for the state alone; the answer opens the window.
 void openRechargeWheel(const GC_Turntable_InfoLoadingMessage& state) {
-    if (auto* const window = openPanel<DialyChargeTurnPlatePanel>()) window->update(state);
+    LoadRun::loadResources(wholeRun(), {"TurnPlateAssets"}, {"turnPlate"},
+                           [state] { openPanel<DialyChargeTurnPlatePanel>()->update(state); });
 }
 const OnReply<&openRechargeWheel> onRechargeState;
 

@@ -2,6 +2,7 @@
 
 #include "com/zolt/utils/tween.h"
 #include "runtime/graphics.h"
+#include "util/bagItem.h"
 
 namespace {
 constexpr double SIZE = 76, FLASH_SECONDS = 0.4;
@@ -26,7 +27,10 @@ Ref<Shape> TurnPlatePrizeItem::light(double alpha) {
     return made;
 }
 
-void TurnPlatePrizeItem::update(const Prize& prize) { _item->update(prize); }
+void TurnPlatePrizeItem::update(const Prize& prize) {
+    const auto item = EquipUtil::getBagItemVo(prize);
+    item.name.empty() ? _item->clear() : _item->update(item);
+}
 
 void TurnPlatePrizeItem::clear() {
     _flash.end();
