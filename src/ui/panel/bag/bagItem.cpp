@@ -31,11 +31,6 @@ void BagItem::updateItem(BagCell state, const BagThing& thing, int seconds) {
     handCursor = state != BagCell::empty;
 }
 
-void BagItem::raise(double by) {
-    EquipItem::raise(by);
-    _count->y -= by;
-}
-
 void BagItem::clear() {
     PrizeItem::clear();
     stateType = BagCell::locked;

@@ -21,9 +21,6 @@ public:
     BagCell stateType = BagCell::locked;
     const BagThing& thing() const { return _thing; }
 
-protected:
-    void raise(double by) override;
-
 private:
     std::string tip(const BagItemVo&) const override;
     BagThing _thing;
