@@ -16,6 +16,7 @@
 #include "net/message/dieWar.h"
 #include "net/message/gift.h"
 #include "net/message/hidePass.h"
+#include "net/message/specialCopy.h"
 #include "net/message/turnPlate.h"
 #include "net/message/warStart.h"
 #include "net/serviceManager.h"
@@ -30,6 +31,7 @@
 #include "ui/panel/search/searchAlertPanel.h"
 #include "ui/panel/tower/towerMenu.h"
 #include "ui/scene/dieWar/dieWarWorldScene.h"
+#include "ui/scene/duplicate/duplicateWorldScene.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/units/tower.h"
 #include "ui/units/units.h"
@@ -56,6 +58,13 @@ void openMemberWheel() {  // only editions with a membership have prizes for it
 void openFightPrizes() {
     panel<FightPrizePanel>()->update({120, 30, 60, PRIZES}, {});
     toFightPrizePanel();
+}
+void openCopyPrizes() {
+    constexpr int ROBBER = 3001;
+    GC_SpecialCopy_EndMessage end;
+    end.normalPrizeList = {{PRIZES[0], ROBBER, 5}};
+    end.alllPrizeList = PRIZES;
+    Link{.panel = 214}(end);
 }
 SearchFlag searchQuestion;
 ConfirmFlag tickedQuestion;
@@ -95,6 +104,8 @@ const std::vector<Way> toWindows{
     {"toQuickBattlePanel", [] { toQuickBattlePanel(); }, 37},
     {"toFastBattlePanel", [] { toFastBattlePanel(); }, 472},
     {"fightPrizes", openFightPrizes, 11},
+    {"specialCopies", [] { send(CG_SpecialCopy_OpenPanelMessage{.kind = 1}); }, 213},
+    {"copyPrizes", openCopyPrizes, 214},
 
     // explanations and questions
     {"toReadme", [] { toReadme(); }, 32, 0, true},
@@ -123,6 +134,12 @@ void fightInHiddenPass() {
          }});
 }
 
+constexpr int SPECIAL_COPY = 30101;
+void fightInSpecialCopy() {
+    send(CG_SpecialCopy_MapMessage{.mapId = SPECIAL_COPY}, wholeRun(),
+         {.done = [] { send(CG_SpecialCopyStartMessage{.mapId = SPECIAL_COPY}); }});
+}
+
 const std::vector<Way> toScenes{
     {"toMainTownScene", [] { toMainTownScene(); }, 0, SceneType.MAIN_TOWN_SCENE},
     {"toGardenScene", [] { toGardenScene(); }, 0, SceneType.GARDEN_SCENE},
@@ -132,6 +149,8 @@ const std::vector<Way> toScenes{
     {"fightInCopyArea", fightInCopyArea, 0, SceneType.DIE_BATTLE},
     {"hiddenPass", [] { send(CG_HiddenMap_InItMessage{}); }, 0, SceneType.HIDE_PASS_SCENE},
     {"fightInHiddenPass", fightInHiddenPass, 0, SceneType.HIDE_PASS_BATTLE_SCENE},
+    {"specialCopy", [] { DuplicateWorldScene::ask(SPECIAL_COPY); }, 0, SceneType.DUPLICATE_WORLD_SCENE},
+    {"fightInSpecialCopy", fightInSpecialCopy, 0, SceneType.DUPLICATE_BATTLE_SCENE},
 };
 
 }  // namespace

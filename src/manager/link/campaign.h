@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "manager/link/link.h"
 
 struct DungeonTemplateData;

@@ -48,7 +48,7 @@ public:
     }
     void close() override {
         BasePanel::close();
-        DuplicateWorldScene::ask(DuplicateData.mapId);
+        if (DuplicateData.mapId) DuplicateWorldScene::ask(DuplicateData.mapId);
     }
 
 private:
