@@ -137,7 +137,7 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"*/giftBox/*", 78, 89, thing},
                           {"*/material/*", 78, 89, thing},
                           {"*/collection/*", 78, 89, thing},
-                          {"*/rolePvpBook/*", 78, 89, thing},
+                          {"*/rolePvpBook/*", 78, 89, article},
                           {"*", 52, 52, thing}};
 
 }  // namespace
