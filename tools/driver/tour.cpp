@@ -85,8 +85,10 @@ private:
     void goHome() {
         ErrorTip::getInstance().close();
         for (const uint32_t id : UIManager::openedIds()) UIManager::closePanel(id);
-        if (SceneType.curType != SceneType.MAIN) LinkManager::backToMainScene();
-        constexpr double LEAVING = 400;  // windows fly out
+        constexpr double LEAVING = 400;  // windows fly out, and some lead on
+        _driver.wait(LEAVING);
+        if (SceneType.curType == SceneType.MAIN) return;
+        LinkManager::backToMainScene();
         _driver.wait(LEAVING);
         if (SceneType.curType != SceneType.MAIN) throw std::runtime_error("no way home");
     }
