@@ -134,6 +134,15 @@ TEST_F(SpecialCopy, aStruckChestPaysMagicAndCountsWhenItBreaks) {
     EXPECT_EQ(DuplicateData.killedMonster[CHEST], 1);
 }
 
+TEST_F(SpecialCopy, nobodyComesAfterThePlayerHasLeft) {
+    startBattle();
+    frame();
+    EXPECT_FALSE(Units.monsters.empty());
+    SceneManager::enter(SceneType.MAIN);
+    frame(20);
+    EXPECT_TRUE(Units.monsters.empty());
+}
+
 TEST_F(SpecialCopy, itemSkillsWaitForTheServerAndCoolDown) {
     startBattle();
     constexpr int USE = CG_SpecialCopy_USEITEMMessage::type;

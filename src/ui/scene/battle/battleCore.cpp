@@ -121,6 +121,7 @@ void BattleCore::leave() {
     _fight.end();
     _isFightEnd = true;
     UserData.isInPve = UserData.isInPveFighting = false;
+    UnitsManager::removeAllMonster();  // whoever leaves in the middle takes none along into the next battle
     UnitsManager::selectLord(false);
     UnitsManager::removeRoleTower();
     Units.endPoint.reset();
