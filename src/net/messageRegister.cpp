@@ -138,8 +138,8 @@ MessageRegister::MessageRegister(bool horseOpen) {
     add(START_UP);
     if (horseOpen) add(HORSES);
     add(MessageType::moduleReplies());
-    for (const int type : knownLayouts()) {  // answers of other services, numbered beyond what travels as an id
-        if (type > INT16_MAX) _messageMap.try_emplace(type, type);
+    for (const int type : knownLayouts()) {  // newer than the catalogue, or the answer of another service
+        if (MessageType::name(type).empty()) _messageMap.try_emplace(type, type);
     }
 }
 

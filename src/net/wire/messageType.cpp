@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <unordered_map>
 
+#include "net/wire/message.h"
+
 namespace {
 
 using MessageType::Entry;
@@ -960,7 +962,8 @@ std::optional<int> MessageType::replyTo(int request) {
     if (asked.starts_with("CG")) {
         if (const auto reply = id("GC" + std::string(asked.substr(2)))) return reply;
     }
-    return std::ranges::count(MODULE_REPLIES, request + 1) ? std::optional(request + 1) : std::nullopt;
+    const bool isNext = std::ranges::count(MODULE_REPLIES, request + 1) || (asked.empty() && findLayout(request + 1));
+    return isNext ? std::optional(request + 1) : std::nullopt;
 }
 
 std::span<const int16_t> MessageType::moduleReplies() { return MODULE_REPLIES; }

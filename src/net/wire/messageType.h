@@ -18,7 +18,8 @@ std::string_view name(int id);  // "" for the few messages that feature modules 
 std::optional<int> id(std::string_view name);
 std::string className(int id);  // for the log
 
-// The server message that answers a request: GC_X for CG_X. Some requests have none of their own.
+// The server message that answers a request: GC_X for CG_X, or the next id where the catalogue lacks the request. Some
+// requests have none of their own.
 std::optional<int> replyTo(int request);
 
 // Server messages of the feature modules, which stand outside the catalogue; each request is the id before.
