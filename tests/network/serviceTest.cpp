@@ -212,8 +212,18 @@ TEST(MessageRegister, bindsWhatTheServerSends) {
     EXPECT_EQ(all.getGC_Message(21614)->type, 21608);
     EXPECT_NE(all.getGC_Message(21614), all.getGC_Message(21608));
     int ids = 0;
-    for (int id = INT16_MIN; id <= INT16_MAX; ++id) ids += all.getGC_Message(id) != nullptr;
-    EXPECT_GE(ids, 1263);
+    for (int id = INT16_MIN; id <= INT16_MAX; ++id) {
+        const bool listed = !MessageType::name(id).empty() || std::ranges::count(MessageType::moduleReplies(), id);
+        ids += listed && all.getGC_Message(id);
+    }
+    EXPECT_EQ(ids, 1263);
+}
+
+const Layouts<Empty<31991>> newer;  // than the catalogue
+
+TEST(MessageRegister, aNewPairNeedsOnlyItsDescription) {
+    EXPECT_NE(MessageRegister().getGC_Message(31991), nullptr);
+    EXPECT_EQ(MessageType::replyTo(31990), 31991);
 }
 
 }  // namespace
