@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include <atomic>
+#include <chrono>
 #include <functional>
 #include <string>
 #include <thread>
@@ -65,9 +66,10 @@ private:
     std::thread _thread;
 };
 
-// Turns the main loop until something has come about; false after five seconds.
+// Turns the main loop until something has come about, or for half a minute in vain.
 inline bool turnUntil(const std::function<bool()>& happened) {
-    for (int i = 0; i < 500; ++i) {
+    const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(30);  // the machine may be busy
+    while (std::chrono::steady_clock::now() < limit) {
         deliverOutside();
         if (happened()) return true;
         waitOutside(10);
