@@ -39,5 +39,7 @@ void FaceLayer::addChatBtn() {
     news->mouseEnabled = news->mouseChildren = news->visible = false;
     chat->addChild(news);
     EventManager::addEventListener(GameEvent::CHAT_NEWS, _life,
-                                   [news](const Event& event) { news->visible = std::any_cast<bool>(event.data); });
+                                   [news = Weak<Clip>(news)](const Event& event) {
+                                       if (news) news->visible = std::any_cast<bool>(event.data);
+                                   });
 }
