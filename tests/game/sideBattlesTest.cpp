@@ -52,7 +52,9 @@ protected:
         asked.fields(reader);
         return asked;
     }
-    void startWave(int wave, int blood) { answer(4014, Reply().id(4015).ints({1000, wave, blood, 0, 2})); }
+    void startWave(int wave, int blood, int boss = 0) {
+        answer(4014, Reply().id(4015).ints({1000, wave, blood, boss, 2}));
+    }
     void fight() {
         frame(20);
         killAll();
@@ -87,6 +89,21 @@ TEST_F(SideBattle, aRunGoesOnWithTheBloodAndMagicOfItsLastWaveUntilNoneIsLeft) {
     seconds(2);
     EXPECT_EQ(SceneType.curType, SceneType.DIE_WORLD);
     EXPECT_FALSE(UserData.isInPve);
+}
+
+TEST_F(SideBattle, aBossWhoFallsLastStillHealsTheBaseForTheNextWave) {
+    constexpr int BOSS = 5;
+    enterArea();
+    DieWarWorldScene::toWarStart(AREA, 1);
+    startWave(1, 10, BOSS);
+    fight();
+    EXPECT_EQ(take<CG_DieWarEndMessage>().blood, 9);
+    answer(4018, Reply().id(4019).ints({1000, 3, 0}));
+    answer(4016, Reply().id(4017).ints({1000, AREA, 1, 2, 2, 0}));
+    refuseAll();
+    seconds(6);
+    startWave(2, 9);
+    EXPECT_EQ(DieWarData.curHp, 12);
 }
 
 TEST_F(SideBattle, aRunThatTheServerDoesNotContinueLeadsBackToItsArea) {

@@ -69,6 +69,7 @@ void DieBattleScene::enter() {
     shell<DieWarMapName>().updateWave(place, DieWarData.curTotalWave);
     shell<DieWarMapName>().waveVisible(true);
 
+    DieWarData.curHp = std::min(DieWarData.curHp + std::exchange(_lateHeal, 0), battles::DIE_WAR.bloodLimit);
     _core.enter(DieWarData.curHp);
     const auto* const row = waveDieWarData().find(DieWarData.curWaveId);
     _core.begin(row ? drawWave(*row) : BattleWave());
@@ -77,6 +78,7 @@ void DieBattleScene::enter() {
 
 void DieBattleScene::exit() {
     _isOver = true;
+    _lateHeal = 0;
     _run.end();
     _nextWave->clear();
     _core.leave();
@@ -94,7 +96,9 @@ void DieBattleScene::monsterFell(const MonsterDeath& death) {
 
 void DieBattleScene::bossFell(const GC_DieWarKbossMessage& boss) {
     updateDrop(EquipUtil::parseArr(boss.items));
-    if (boss.hp <= 0 || _core.isFightEnd()) return;
+    const bool isLate = _core.isFightEnd();  // as a rule: the boss comes last
+    if (boss.hp <= 0 || _isOver || (isLate && CampaignData.fightResult != GlobalVarData.winNum)) return;
+    if (isLate) _lateHeal += boss.hp;
     AutoTip::alertRise("+" + std::to_string(boss.hp), 0x00ff00, *battlefield().effectLayer,
                        {.at = DieWarData.diePoint});
     DieWarData.curHp = std::min(_core.blood() + boss.hp, battles::DIE_WAR.bloodLimit);

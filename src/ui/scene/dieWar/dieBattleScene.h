@@ -27,5 +27,6 @@ private:
     Ref<Button> _stopAndSave;
     Ref<TimerLabel> _nextWave;
     bool _isOver = true;
+    int _lateHeal = 0;  // that the report of a won wave did not count yet
     Life _run;
 };
