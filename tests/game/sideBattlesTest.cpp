@@ -55,6 +55,14 @@ protected:
     void startWave(int wave, int blood, int boss = 0) {
         answer(4014, Reply().id(4015).ints({1000, wave, blood, boss, 2}));
     }
+    void startPass() {
+        send(CG_HiddenMap_InItMessage{});
+        mapArrives(4101, 4102, {2});
+        EXPECT_EQ(SceneType.curType, SceneType.HIDE_PASS_SCENE);
+        send(CG_HiddenMap_WarStartMessage{{ISLAND, 1}});
+        answer(4113, Reply().id(4114).ints({1000, 77}));
+        EXPECT_EQ(SceneType.curType, SceneType.HIDE_PASS_BATTLE_SCENE);
+    }
     void fight() {
         frame(20);
         killAll();
@@ -149,12 +157,7 @@ TEST_F(SideBattle, onlyARunCostsAnOrder) {
 TEST_F(SideBattle, aLostHiddenPassEarnsNoStarsAndAlwaysLeadsBack) {
     for (const bool isAnswered : {true, false}) {
         SCOPED_TRACE(isAnswered);
-        send(CG_HiddenMap_InItMessage{});
-        mapArrives(4101, 4102, {2});
-        EXPECT_EQ(SceneType.curType, SceneType.HIDE_PASS_SCENE);
-        send(CG_HiddenMap_WarStartMessage{{ISLAND, 1}});
-        answer(4113, Reply().id(4114).ints({1000, 77}));
-        EXPECT_EQ(SceneType.curType, SceneType.HIDE_PASS_BATTLE_SCENE);
+        startPass();
         fight();  // ten harmless ones get through
         const auto end = take<CG_HidHiddenMap_WarEndMessage>();
         EXPECT_EQ(end.result, GlobalVarData.loseNum);
@@ -170,6 +173,20 @@ TEST_F(SideBattle, aLostHiddenPassEarnsNoStarsAndAlwaysLeadsBack) {
         SceneManager::enter(SceneType.MAIN);
         refuseAll();
     }
+}
+
+TEST_F(SideBattle, theHiddenPassGrowsWithItsPlayerAndForgivesNineThatGetThrough) {
+    readRow("app_hideWave.csv", {{0, "9"}, {4, "0,5,2,0,1|0,6,9,0,2"}, {32, "1"}});
+    UserData.level = 300;
+    startPass();
+    EXPECT_EQ(UserData.magic, 30);
+    frame(20);
+    ASSERT_EQ(Units.monsters.size(), 2U);
+    EXPECT_EQ(Units.monsters[0]->dataVo()->blood, 100 * 300 * 300 - 8'180'000);
+    killAll();
+    const auto end = take<CG_HidHiddenMap_WarEndMessage>();
+    EXPECT_EQ(end.result, GlobalVarData.winNum);
+    EXPECT_EQ(end.stars, 3);
 }
 
 TEST_F(SideBattle, sweepsAsOftenAsTicketsAndSilverAllow) {

@@ -8,14 +8,16 @@ CountField::CountField(const Look& look, std::function<void(int)> changed)
     : _least(look.least), _most(look.most), _changed(std::move(changed)) {
     constexpr double HEIGHT = 25, ARROW = 24;
     const double left = look.buttons ? ARROW : 0;
-    graphics().line(2, 0xffffff, 0.8);
-    graphics().beginFill(0, 1);
-    graphics().roundRect({left, 0, look.width, HEIGHT}, 7);
-
-    _input = text({.at = {left, 3}, .width = look.width, .size = 11, .align = "center"});
+    if (look.framed) {
+        graphics().line(2, 0xffffff, 0.8);
+        graphics().beginFill(0, 1);
+        graphics().roundRect({left, 0, look.width, HEIGHT}, 7);
+    }
+    _input = text(
+        {.at = {left, look.framed ? 3.0 : 0.0}, .width = look.width, .size = look.framed ? 11 : 12, .align = "center"});
     _input->mouseEnabled = _input->input = true;
     _input->restrict = "0-9";
-    _input->maxChars = 6;
+    _input->maxChars = look.digits;
     _input->height(HEIGHT - 4);
     // What is typed is put within its bounds at once, so that it cannot be emptied first: a new number replaces it.
     _input->onClick([this] { _input->select(0, int(_input->text().size())); });

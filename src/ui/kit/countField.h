@@ -8,6 +8,8 @@ public:
         int least = 1, most = 999;
         bool buttons = true;
         double width = 45;
+        bool framed = true;  // false: a picture lies beneath it
+        int digits = 6;
     };
     explicit CountField(const Look&, std::function<void(int)> changed = {});
 

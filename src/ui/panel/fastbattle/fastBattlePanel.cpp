@@ -29,7 +29,8 @@ public:
 
     void update(const GC_HIDMAP_INFOMessage& state) {
         _owned->text("Hiện có: " + std::to_string(state.tickets));
-        _count->bounds(0, std::min(affordable(state.tickets, 1), affordable(UserData.silver, 0)));
+        const bool isOffered = hideWaveCostData().find(static_cast<int>(UserData.level));
+        _count->bounds(0, isOffered ? std::min(affordable(state.tickets, 1), affordable(UserData.silver, 0)) : 0);
         setCount(1);
     }
     void clear() override { setCount(1); }
@@ -46,9 +47,11 @@ private:
         picture("FastBattle_148", {99, 70});
         button({.at = {97, 41}, .background = "FastBattle_minus", .id = 1}, [this] { setCount(_count->value() - 1); });
         button({.at = {195, 41}, .background = "FastBattle_plus", .id = 2}, [this] { setCount(_count->value() + 1); });
-        _count = put(make<CountField>(CountField::Look{.least = 0, .most = 0, .buttons = false, .width = 62},
-                                      [this](int count) { showCosts(count); }),
-                     {128, 38});
+        _count = put(
+            make<CountField>(
+                CountField::Look{.least = 0, .most = 0, .buttons = false, .width = 60, .framed = false, .digits = 3},
+                [this](int count) { showCosts(count); }),
+            {129, 43});
         _tickets = text({.at = {31, 83}});
         _silver = text({.at = {143, 83}});
         _owned = text({.at = {89, 126}});
