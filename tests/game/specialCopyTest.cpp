@@ -88,6 +88,8 @@ TEST_F(SpecialCopy, aWonOneReportsItsKillsShowsItsPrizesAndLeadsBack) {
     EXPECT_EQ(SceneType.curType, SceneType.DUPLICATE_BATTLE_SCENE);
     frame(20);
     killAll();
+    key('Q');
+    EXPECT_FALSE(isAsked(CG_SpecialCopy_USEITEMMessage::type));  // nothing is left to strike
     const auto end = reported();
     EXPECT_EQ(end.result, GlobalVarData.winNum);
     EXPECT_EQ(end.warRan, 77);
@@ -117,6 +119,19 @@ TEST_F(SpecialCopy, isLostWhenItsTimeIsOverAndARefusedEndStillLeadsBack) {
     EXPECT_TRUE(UIManager::getPanelByID(PRIZES)->isOpened);
     UIManager::closePanel(PRIZES);
     EXPECT_TRUE(isAsked(CG_SpecialCopy_MapMessage::type));
+}
+
+TEST_F(SpecialCopy, aLateAnswerLeavesTheNextBattleAlone) {
+    startBattle();
+    frame(20);
+    killAll();
+    SceneManager::enter(SceneType.DUPLICATE_WORLD_SCENE);
+    send(CG_SpecialCopyStartMessage{.mapId = COPY});
+    answer(CG_SpecialCopyStartMessage::type, Reply().id(5127).ints({1000, COPY, 78, 0}));
+    frame();
+    answer(CG_SpecialCopy_EndMessage::type, Reply().id(5121).ints({1000, COPY, 0, 0, 0}));
+    EXPECT_TRUE(UserData.isInPveFighting);
+    EXPECT_FALSE(Units.monsters.empty());
 }
 
 TEST_F(SpecialCopy, aStruckChestPaysMagicAndCountsWhenItBreaks) {

@@ -18,7 +18,7 @@ void darken(Shape& shape) {
 
 }  // namespace
 
-SkillSlot::SkillSlot(std::string_view frame) : _frameKey(frame), _cdShape(veil()) {
+SkillSlot::SkillSlot(std::string_view frame) : _cdShape(veil()) {
     handCursor = true;
     mouseChildren = false;
     const auto ground = picture("battle_skill_bg", PICTURE);
@@ -31,7 +31,7 @@ SkillSlot::SkillSlot(std::string_view frame) : _frameKey(frame), _cdShape(veil()
     on(mouse::ROLL_OVER, [this] {
         if (isReady()) _frame->show("battle_skill_frame_over");
     });
-    on(mouse::ROLL_OUT, [this] { _frame->show(_frameKey); });
+    on(mouse::ROLL_OUT, [this] { _frame->show(PLAIN_FRAME); });
     onClick([this] { press(); });
 }
 

@@ -8,7 +8,8 @@
 // The button of a battle skill: its picture in a frame, and the veil that clears while it cools down.
 class SkillSlot : public View {
 public:
-    explicit SkillSlot(std::string_view frame = "battle_skill_frame_default");
+    static constexpr std::string_view PLAIN_FRAME = "battle_skill_frame_default";
+    explicit SkillSlot(std::string_view frame = PLAIN_FRAME);  // until the pointer has been over it
 
     virtual void update(const SkillVo&);
     virtual void clear();
@@ -25,7 +26,6 @@ protected:
     static constexpr Point PICTURE{15, 10};
 
 private:
-    const std::string _frameKey;
     const Ref<SWFLoader> _image = make<SWFLoader>();
     Ref<Image> _frame;
     const Ref<Shape> _cdShape;

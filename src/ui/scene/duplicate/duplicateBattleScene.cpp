@@ -6,6 +6,7 @@
 #include "globals/campaignData.h"
 #include "globals/duplicateData.h"
 #include "globals/globalVarData.h"
+#include "globals/userData.h"
 #include "manager/link/link.h"
 #include "net/message/specialCopy.h"
 #include "net/serviceManager.h"
@@ -33,6 +34,7 @@ const WaveDieWarTemplateData* waveOf(int mapId) {  // how strong the monsters ar
 }
 
 void showPrizes(const GC_SpecialCopy_EndMessage& end) {
+    if (UserData.isInPveFighting) return;  // so late that the player is in the next battle already
     const Call open = [end] {
         constexpr Link PRIZES{.panel = 214};
         PRIZES(end);
@@ -138,7 +140,7 @@ void DuplicateBattleScene::fillSlots() {
             _slots[i]->update(*skill, skills[i].itemId);
     Global.stage->stage.on(event::KEY_UP, current, [this](const Event& event) {
         for (size_t i = 0; i < KEYS.size(); ++i)
-            if (event.keyCode == KEYS[i][0] && !_core.isFightEnd()) _slots[i]->ask();
+            if (event.keyCode == KEYS[i][0]) _slots[i]->ask();
     });
 }
 
@@ -161,8 +163,7 @@ void DuplicateBattleScene::useSpecialSkill(int itemId) {
     (*slot)->usedOneTime();
 }
 
-// --------------------------------------------------------------------------------------------------- prizes and the
-// end
+// ------------------------------------------------------------------------------------------------- prizes and the end
 
 void DuplicateBattleScene::monsterFell(const MonsterDeath& death) {
     if (!death.died) return;  // only struck by a click

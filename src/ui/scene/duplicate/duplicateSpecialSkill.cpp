@@ -4,6 +4,7 @@
 
 #include "base/lang.h"
 #include "globals/duplicateData.h"
+#include "globals/userData.h"
 #include "net/message/specialCopy.h"
 #include "net/serviceManager.h"
 #include "ui/kit/texts.h"
@@ -43,7 +44,8 @@ void DuplicateSpecialSkill::showStock() {
 }
 
 void DuplicateSpecialSkill::ask() {
-    if (isReady()) send(CG_SpecialCopy_USEITEMMessage{.mapId = DuplicateData.mapId, .itemId = _promptId});
+    if (!isReady() || !UserData.isInPveFighting) return;  // after the battle the item would be lost for nothing
+    send(CG_SpecialCopy_USEITEMMessage{.mapId = DuplicateData.mapId, .itemId = _promptId});
 }
 
 void DuplicateSpecialSkill::usedOneTime() {
