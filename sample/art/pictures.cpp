@@ -52,6 +52,15 @@ void equipment(Sketch& s, std::string_view path) {
     const std::string_view key = keyOf(path);
     inItsBox(s, SLATE.darker(0.1), SLATE.darker(0.55), slots[key.empty() ? 0 : size_t(key.back() - '0' + 10) % 8]);
 }
+// A table sorts itself when it is first walked through, but several battlefields are drawn at the same time.
+const std::vector<const PathTemplateData*>& allPaths() {
+    static const auto all = [] {
+        std::vector<const PathTemplateData*> rows;
+        for (const auto& row : pathData()) rows.push_back(&row);
+        return rows;
+    }();
+    return all;
+}
 void battlefield(Sketch& s, std::string_view path) {
     constexpr double STEP = 19;  // between the points of a path, which are walked through in their middle
     std::vector<std::vector<Point>> roads;
@@ -59,10 +68,10 @@ void battlefield(Sketch& s, std::string_view path) {
     for (const auto& map : mapData()) {
         if (std::to_string(map.id) != keyOf(path) && map.imgKey != keyOf(path)) continue;
         base = map.endPoint;
-        for (const auto& row : pathData()) {
-            if (row.mapId != map.id) continue;
+        for (const auto* const row : allPaths()) {
+            if (row->mapId != map.id) continue;
             auto& road = roads.emplace_back();
-            for (const GridPoint step : row.path) road.push_back({(step.x - 0.5) * STEP, (step.y - 0.5) * STEP});
+            for (const GridPoint step : row->path) road.push_back({(step.x - 0.5) * STEP, (step.y - 0.5) * STEP});
         }
     }
     roads.empty() ? drawCountry(s, keyOf(path)) : drawBattlefield(s, keyOf(path), roads, base);
