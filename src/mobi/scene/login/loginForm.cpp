@@ -47,7 +47,7 @@ void LoginForm::buildServerBox() {
     }
     _serverScroll = make<ScrollBar>();
     _server = make<ComboBox>(elementWidth(), ELEMENT_HEIGHT, 30, _serverScroll);
-    for (const auto& part : {_serverScroll->upBtn, _serverScroll->downBtn, _serverScroll->bar}) part->x -= 3;
+    for (const auto& arrow : {_serverScroll->upBtn, _serverScroll->downBtn}) arrow->x -= 3;
     _server->verticalGap(1);
     _server->setBgColor(0x1A1816, 0x1A1816);
     addChild(_server);
@@ -76,6 +76,7 @@ void LoginForm::onGetServerListComplete(const std::string& list) {
     _server->rowCount(std::min(static_cast<int>(labels.size()), 4));
     _server->dataProvider(std::move(labels));
     _server->selectedIndex(remembered);
+    _serverScroll->bar->x -= 3;  // in line with its arrows: new rows put it back
     if (std::exchange(_hasButton, true)) return;
     if (const auto picture = shipped("assets/loginForm/login.png"))
         submitButton("assets/loginForm/login.png", Global.GAME_HEIGHT - 20 - picture->height(), [this] { onLogin(); });
