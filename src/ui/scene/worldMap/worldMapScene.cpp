@@ -94,7 +94,7 @@ void WorldMapScene::exit() {
     if (_waveLayer) _waveLayer->clear();
     if (_mapAreaLayer) _mapAreaLayer->clear();
     _map = nullptr;
-    SoundManager::clear();
+    SoundManager::stopMusic();
 }
 
 void WorldMapScene::build() {
