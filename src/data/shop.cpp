@@ -28,7 +28,9 @@ const TableFile stageArticleFile("app_stageStore.csv", stageArticles, readStageA
 
 }  // namespace
 
-int ShopTemplateData::price() const { return toInt(double(cost) * discount * 0.01); }
+int ShopTemplateData::price() const {  // without a discount the full one
+    return discount ? toInt(double(cost) * discount * 0.01) : cost;
+}
 int ShopTemplateData::qqVipCost() const { return toInt(price() * 0.8); }
 
 void readArticle(const Row& row, ShopTemplateData& d) {

@@ -14,6 +14,7 @@
 #include "ui/units/lordAndTown.h"
 #include "ui/units/npc.h"
 #include "ui/units/units.h"
+#include "util/waveUtil.h"
 
 namespace {
 
@@ -78,7 +79,7 @@ int drawNext() {
 void tellOfSanta(NpcWalkTemplateData& row) {
     const auto* map = town().santa && row.codeId != Npc::SANTA ? mapData().find(ConstObject.santaMapId) : nullptr;
     if (!map) return;
-    const auto wave = std::ranges::find(map->waveIds, ConstObject.santaWaveId) - map->waveIds.begin() + 1;
+    const int wave = WaveUtil::placeOnMap(ConstObject.santaMapId, ConstObject.santaWaveId);
     row.talkMessage = {"1:ông già Noel ở đâu?;2:ông già Noel ở " + map->name + " " + std::to_string(wave) +
                        ";1:Đã hiểu"};
 }

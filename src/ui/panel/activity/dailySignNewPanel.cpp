@@ -170,25 +170,21 @@ private:
     void updateBg() override { _bg->show("dailySign_yBg"); }
 
     void initChildUI() override {
-        _freeSheet = put(make<Container>(), {});
-        _free = make<SignCalendar>(SignCalendar::Kind{dailySignNewDic, 90, 0}, [] { send(CG_newSign_doMessage{}); });
-        _paid = make<SignCalendar>(SignCalendar::Kind{vipDailySignDic, 30, 2}, [] { signForGold(); });
-        _freeSheet->addChild(_free);
+        constexpr Point DAYS{56, 76};
+        _freeSheet = put(make<View>(), {});
+        _free = _freeSheet->put(
+            make<SignCalendar>(SignCalendar::Kind{dailySignNewDic, 90, 0}, [] { send(CG_newSign_doMessage{}); }), DAYS);
         addBoxes();
 
-        _paidSheet = put(make<Container>(), {});
-        _paidSheet->addChild(_paid);
-        const auto rules = text({.at = {60, 448}, .width = 520, .leading = 6});
-        rules->text(
-            "Báo Danh Vàng:\n1- Vào game báo danh mỗi ngày, có cơ hội nhận Quà Báo Danh Vàng.\n"
-            "2- Mỗi lần nhận quà sẽ cần 100 Vàng.");
-        _paidSheet->addChild(rules);
-        _free->moveTo({56, 76});
-        _paid->moveTo({56, 76});
+        _paidSheet = put(make<View>(), {});
+        _paid = _paidSheet->put(make<SignCalendar>(SignCalendar::Kind{vipDailySignDic, 30, 2}, [] { signForGold(); }),
+                                DAYS);
+        _paidSheet->text({.at = {60, 448}, .width = 520, .leading = 6})
+            ->text(
+                "Báo Danh Vàng:\n1- Vào game báo danh mỗi ngày, có cơ hội nhận Quà Báo Danh Vàng.\n"
+                "2- Mỗi lần nhận quà sẽ cần 100 Vàng.");
 
-        _rules =
-            put(make<Button>(ButtonPictures::named("dailySign_yBtn"), [](Button&) { showRule("dailySignNew_tip", 1); }),
-                {552, 36});
+        _rules = button({.at = {552, 36}, .background = "dailySign_yBtn"}, [] { showRule("dailySignNew_tip", 1); });
         _tabs.chosen = [this](int sheet) { show(sheet); };
         for (const int number : {1, 2})
             _tabs.add(tab({.at = {56 + (number - 1) * 104.0, 38},
@@ -207,14 +203,12 @@ private:
                               {"10", "dailySign_yBox0"},
                               {"20", "dailySign_yBox1"},
                               {"30", "task_box4_default"}};
-        _reached = make<Bar>("dailySign_yBar", "dailySign_yBarBg");
-        _reached->moveTo({56, 452});
-        _freeSheet->addChild(_reached);
+        _reached = _freeSheet->put(make<Bar>("dailySign_yBar", "dailySign_yBarBg"), {56, 452});
         for (const auto& [label, look] : boxes) {
             const size_t number = _boxItems.size();
-            _boxItems.push_back(make<DailySignGiftBagItem>(int(number), look, label, [this, number] { take(number); }));
-            _boxItems.back()->moveTo({26 + BOX_STEP * double(number), 466});
-            _freeSheet->addChild(_boxItems.back());
+            _boxItems.push_back(
+                _freeSheet->put(make<DailySignGiftBagItem>(int(number), look, label, [this, number] { take(number); }),
+                                {26 + BOX_STEP * double(number), 466}));
         }
     }
 
@@ -232,7 +226,7 @@ private:
     }
 
     static constexpr double BAR_WIDTH = 530, BOX_STEP = 130;
-    Ref<Container> _freeSheet, _paidSheet;
+    Ref<View> _freeSheet, _paidSheet;
     Ref<SignCalendar> _free, _paid;
     Ref<Bar> _reached;
     Ref<Button> _rules;

@@ -63,8 +63,8 @@ public:
     AlertMallBuyPanel() : BasePanel({.panelId = 76, .isMask = true, .isPopType = true}) {}
 
     void show(ShopTemplateData article, int count) override {
-        const int price = (article.discount ? article.price() : article.cost) * count;
-        _question->myHtmlText(substitute("Mua <b>{0}</b> * {1}<br>{2} Vàng?", {article.name, count, price}));
+        _question->myHtmlText(
+            substitute("Mua <b>{0}</b> * {1}<br>{2} Vàng?", {article.name, count, article.price() * count}));
         _buy = [article, count] { BuyUtil::buyItem(article.froms, article.id, count); };
     }
     void clear() override { _buy = {}; }
