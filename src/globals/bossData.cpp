@@ -1,6 +1,7 @@
 #include "globals/bossData.h"
 
 #include "base/clock.h"
+#include "base/drawing.h"
 #include "data/globalDes.h"
 #include "util/heroBuilders.h"
 
@@ -43,5 +44,5 @@ std::string SuperBossDataState::monsterTalkStr() const {
     const auto* row = globalDes().find(FIRST_TAUNTS + bossType() - 1);
     if (!row) return "";
     const auto taunts = splitText(row->des1, "|");
-    return taunts[static_cast<size_t>(randomNumber() * double(taunts.size()))];
+    return anyOf(taunts);
 }

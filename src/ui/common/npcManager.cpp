@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/clock.h"
+#include "base/drawing.h"
 #include "com/zolt/utils/gameTimeout.h"
 #include "globals/constObject.h"
 #include "globals/friendUserData.h"
@@ -60,11 +61,7 @@ int drawOrdinary() {  // 0: there is nobody; all have walked before one comes ag
     if (pool.empty())
         for (const auto& row : npcWalkData())
             if (walksHere(row)) pool.push_back(row.codeId);
-    if (pool.empty()) return 0;
-    const auto drawn = pool.begin() + static_cast<ptrdiff_t>(randomNumber() * double(pool.size()));
-    const int code = *drawn;
-    pool.erase(drawn);
-    return code;
+    return pool.empty() ? 0 : takeAny(pool);
 }
 
 int drawNext() {
@@ -87,7 +84,7 @@ void tellOfSanta(NpcWalkTemplateData& row) {
 std::vector<GridPoint> drawPath() {  // empty: nobody walks this time
     const auto& paths = town().paths;
     if (paths.empty()) return {};
-    const int id = paths[static_cast<size_t>(randomNumber() * double(paths.size()))];
+    const int id = anyOf(paths);
     const auto* row = std::ranges::count(FORBIDDEN_PATHS, id) ? nullptr : pathData().find(id);
     if (!row) return {};
     auto path = row->path;
@@ -115,7 +112,7 @@ void turn() {
 void talk() {
     GameIndexTimeout::setTimeout(town().map, talk, 7000 + static_cast<int>(randomNumber() * 8000));
     if (Units.npcs.empty()) return;
-    const Ref<Npc> npc = Units.npcs[static_cast<size_t>(randomNumber() * double(Units.npcs.size()))];
+    const Ref<Npc> npc = anyOf(Units.npcs);
     if (!npc->carriesGift()) npc->speak();
 }
 

@@ -4,7 +4,7 @@
 #include <deque>
 #include <map>
 
-#include "base/clock.h"
+#include "base/drawing.h"
 #include "globals/constObject.h"
 
 void Grid::upMapData(std::string_view walkingPath) {
@@ -49,6 +49,4 @@ std::vector<GridPoint> Grid::findPath(GridPoint from, GridPoint to) const {
     return path;
 }
 
-GridPoint Grid::getStartPoint() const {
-    return _listed.empty() ? GridPoint{} : _listed[static_cast<size_t>(randomNumber() * double(_listed.size()))];
-}
+GridPoint Grid::getStartPoint() const { return _listed.empty() ? GridPoint{} : anyOf(_listed); }

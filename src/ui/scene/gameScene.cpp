@@ -14,7 +14,6 @@
 #include "ui/face/faceLayer.h"
 #include "ui/kit/scene.h"
 #include "ui/kit/shell.h"
-#include "ui/map/battlefield.h"
 #include "ui/map/mapManager.h"
 #include "ui/uiManager.h"
 #include "ui/units/lordAndTown.h"
@@ -38,7 +37,6 @@ public:
     void enter() override {
         shell<FaceLayer>().collect();
         SoundManager::clear();
-        battlefield().setMapSpaceVisible(true);
         if (!UserData.inTutorial()) listen();
         SoundManager::playMusic(randomNumber() < 0.3 ? "dorvakelin/City" : "dorvakelin/Main", 0);
     }

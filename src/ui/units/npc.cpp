@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "base/clock.h"
+#include "base/drawing.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
@@ -35,14 +36,6 @@ bool has(const List& list, const Entry& entry) {
 
 Point waypoint(GridPoint cell) {
     return {(cell.x - 0.5) * ConstObject.unitWidth(), (cell.y - 0.5) * ConstObject.unitHeight};
-}
-
-template <class Entry>
-Entry takeAny(std::vector<Entry>& entries) {
-    const auto drawn = entries.begin() + static_cast<ptrdiff_t>(randomNumber() * double(entries.size()));
-    const Entry entry = *drawn;
-    entries.erase(drawn);
-    return entry;
 }
 
 }  // namespace

@@ -1,6 +1,6 @@
 #include "ui/units/unitQueries.h"
 
-#include "base/clock.h"
+#include "base/drawing.h"
 #include "data/battleSkill.h"
 #include "ui/units/bloodBar.h"
 #include "ui/units/monster.h"
@@ -92,7 +92,7 @@ Tower* UnitsManager::getRomTower(Monster& monster) {
     std::vector<Tower*> free;
     for (const auto& tower : Units.towers)
         if (!tower->hadDueTo) free.push_back(tower.get());
-    return free.empty() ? nullptr : take(monster, free[static_cast<size_t>(randomNumber() * double(free.size()))]);
+    return free.empty() ? nullptr : take(monster, anyOf(free));
 }
 
 Tower* UnitsManager::getTower1ByRange(const Monster& monster) {
@@ -123,5 +123,5 @@ bool UnitsManager::hadInDanger() {
 
 Point UnitsManager::newGuideSkillSeekMonsterPoint() {
     if (Units.monsters.empty()) return {140, 282};
-    return placeOf(*Units.monsters[static_cast<size_t>(randomNumber() * double(Units.monsters.size()))]);
+    return placeOf(*anyOf(Units.monsters));
 }

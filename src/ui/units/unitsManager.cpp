@@ -1,6 +1,6 @@
 #include "ui/units/unitsManager.h"
 
-#include "base/clock.h"
+#include "base/drawing.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/utils/gameTimeout.h"
@@ -263,7 +263,7 @@ void UnitsManager::addWords(const Ref<Clip>& word, double lower) {
         double x, y, rotation;
     };
     constexpr Askew presets[]{{-10, -40, 0}, {0, -50, 15}, {-20, -50, -15}, {0, -50, 25}, {-25, -50, -25}};
-    const auto& [x, y, rotation] = presets[static_cast<size_t>(randomNumber() * std::size(presets))];
+    const auto& [x, y, rotation] = anyOf(presets);
     word->moveTo({word->x + x, word->y + y + lower});
     word->rotation = rotation;
     battlefield().unitLayer->addChild(word);

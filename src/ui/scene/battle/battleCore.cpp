@@ -1,6 +1,7 @@
 #include "ui/scene/battle/battleCore.h"
 
 #include "base/clock.h"
+#include "base/drawing.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/global/stageContainer.h"
@@ -28,7 +29,7 @@ constexpr int CALLED = 1;
 
 const std::string* pick(const std::vector<std::string>& entries, int rate) {  // percent
     if (entries.empty() || entries[0].empty() || randomNumber() * 100 > rate) return nullptr;
-    return &entries[static_cast<size_t>(randomNumber() * double(entries.size()))];
+    return &anyOf(entries);
 }
 
 void cry(const MonsterDeath& death) {

@@ -97,7 +97,6 @@ void BattleScene::enter() {
     _dieMonster.clear();
     EventManager::addEventListener(GameEvent::DIALOG_PLAY, current, [this] { playDialog(); });
     _core.enter(battles::CAMPAIGN.bloodLimit);
-    battlefield().setMapSpaceVisible(false);
     UnitsManager::initTowerBlood();
     addChild(&shell<MapNameFace>());
     shell<MapNameFace>().addChild(&shell<MusicUnit>());  // other battles may have had it

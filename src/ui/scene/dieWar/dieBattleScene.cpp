@@ -1,6 +1,6 @@
 #include "ui/scene/dieWar/dieBattleScene.h"
 
-#include "base/clock.h"
+#include "base/drawing.h"
 #include "base/lang.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/global/global.h"
@@ -38,7 +38,7 @@ void append(std::vector<MonsterInWave>& all, int spawnList) {
 BattleWave drawWave(const WaveDieWarTemplateData& row) {
     BattleWave wave{.monsters = {}, .origin = {.bloodRate = row.pveMonsterHpRate}, .mapId = DieWarData.curMapId};
     const auto& lists = row.pathMonstersIds;
-    if (!lists.empty()) append(wave.monsters, lists[static_cast<size_t>(randomNumber() * double(lists.size()))]);
+    if (!lists.empty()) append(wave.monsters, anyOf(lists));
     if (DieWarData.bossCode) append(wave.monsters, DieWarData.bossCode);
     return wave;
 }
@@ -63,7 +63,6 @@ void DieBattleScene::enter() {
     const int place = WaveUtil::placeOnMap(DieWarData.curMapId, DieWarData.curWaveId);
     setChild(_stopAndSave, DieWarData.curSaveWaveId > 0 && place > 1);
     _stopAndSave->enable(true);
-    battlefield().setMapSpaceVisible(false);
     addChild(&shell<MusicUnit>());
     addChild(&shell<DieWarMapName>());
     shell<DieWarMapName>().updateWave(place, DieWarData.curTotalWave);

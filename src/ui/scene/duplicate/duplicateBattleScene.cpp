@@ -73,7 +73,6 @@ void DuplicateBattleScene::enter() {
     const int mapId = DuplicateData.mapId;
     _quits = _isDoorClosed = false;
     DuplicateData.killedMonster.clear();
-    battlefield().setMapSpaceVisible(false);
     addChild(&shell<MusicUnit>());
     addChild(&shell<DuplicateWarMapName>());
     shell<DuplicateWarMapName>().updateNameInBattle(mapId);

@@ -5,8 +5,6 @@
 
 namespace {
 
-constexpr int MAPS_OF_CHAPTER = 10;
-
 struct Place {
     int mapId;
     const WorldMapTemplateData& look;
@@ -20,13 +18,13 @@ std::vector<Place> placesOf(int chapter) {
         return places;
     }
     for (const auto& map : worldMapData())
-        if ((map.id - 1) / MAPS_OF_CHAPTER + 1 == chapter) places.push_back({map.id, map});
+        if (chapterOf(map.id) == chapter) places.push_back({map.id, map});
     return places;
 }
 
 int chapters() {  // that the player has reached
     int last = 0;
-    for (const auto& map : worldMapData()) last = std::max(last, (map.id - 1) / MAPS_OF_CHAPTER + 1);
+    for (const auto& map : worldMapData()) last = std::max(last, chapterOf(map.id));
     return std::min(last, UserData.sectionIndex());
 }
 
@@ -47,7 +45,7 @@ MapAreaLayer::MapAreaLayer(std::function<void(int)> chosen) : _chosen(std::move(
 
 void MapAreaLayer::update() {
     const int current = std::clamp(UserData.curMapId, 1, std::max(1, UserData.maxMapId));
-    _chapters->set(std::min((current - 1) / MAPS_OF_CHAPTER + 1, chapters()), chapters());
+    _chapters->set(std::min(chapterOf(current), chapters()), chapters());
     _chapters->visible = chapters() > 1;
     _selectedMapId = 0;
     showChapter(_chapters->curNum());

@@ -5,6 +5,9 @@
 #include "ui/scene/worldMap/buttonMap.h"
 #include "ui/scene/worldMap/heroVisitItem.h"
 
+constexpr int MAPS_OF_CHAPTER = 10;
+constexpr int chapterOf(int mapId) { return mapId > GUIDE_MAP ? 1 : (mapId - 1) / MAPS_OF_CHAPTER + 1; }
+
 // The maps of one chapter in their places, and the heroes who are on the road.
 class MapAreaLayer final : public View {
 public:

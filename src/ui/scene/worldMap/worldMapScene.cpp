@@ -41,9 +41,8 @@
 namespace {
 
 constexpr const char* PICTURE = "map/worldMap.jpg";
-constexpr int MAPS_OF_CHAPTER = 10, WAVES_OF_MAP = 20;
+constexpr int WAVES_OF_MAP = 20;
 
-int chapterOf(int mapId) { return mapId > GUIDE_MAP ? 1 : (mapId - 1) / MAPS_OF_CHAPTER + 1; }
 std::string chapterPackage() { return "chapter" + std::to_string(UserData.sectionIndex()); }
 
 std::vector<AssetFile> files() {
