@@ -28,9 +28,8 @@ const TableFile stageArticleFile("app_stageStore.csv", stageArticles, readStageA
 
 }  // namespace
 
-int ShopTemplateData::price() const {  // without a discount the full one
-    return discount ? toInt(double(cost) * discount * 0.01) : cost;
-}
+int ShopTemplateData::price() const { return toInt(double(cost) * discount * 0.01); }
+int ShopTemplateData::due() const { return discount ? price() : cost; }
 int ShopTemplateData::qqVipCost() const { return toInt(price() * 0.8); }
 
 void readArticle(const Row& row, ShopTemplateData& d) {

@@ -19,6 +19,7 @@ struct ShopTemplateData : Prize {
     int limitNum = 0;
 
     int price() const;
+    int due() const;  // what the player pays: without a discount all of the cost
     int qqVipCost() const;
 };
 void readArticle(const Row&, ShopTemplateData&);  // the first 16 columns, the same in every file of articles

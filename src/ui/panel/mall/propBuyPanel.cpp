@@ -64,7 +64,7 @@ public:
 
     void show(ShopTemplateData article, int count) override {
         _question->myHtmlText(
-            substitute("Mua <b>{0}</b> * {1}<br>{2} Vàng?", {article.name, count, article.price() * count}));
+            substitute("Mua <b>{0}</b> * {1}<br>{2} Vàng?", {article.name, count, article.due() * count}));
         _buy = [article, count] { BuyUtil::buyItem(article.froms, article.id, count); };
     }
     void clear() override { _buy = {}; }

@@ -20,7 +20,7 @@ void StoreItem::update(const ShopTemplateData& article) {
     _badge->show(article.discount < 100 ? "mall_discount" : article.isHot ? "mall_hot" : "");
     _picture->load(ResourcePath.getPropUrl(article.imgKey));
     _name->mytext(article.name);
-    _price->mytext(std::to_string(article.price()));
+    _price->mytext(std::to_string(article.due()));
     tooltip(*_picture, substitute(getString("mall_propTip"), {"#f0bd48", article.name, "#f0bd48", article.des}), 170);
 }
 
