@@ -1,6 +1,7 @@
 #include "game.h"
 
 #include <array>
+#include <stdexcept>
 
 #include "net/wire/messageType.h"
 #include "web.h"
@@ -51,7 +52,10 @@ const WebRoute route("game", play);
 
 }  // namespace
 
-Serves::Serves(int request, std::function<void(Visit&)> serve) { served()[request] = std::move(serve); }
+Serves::Serves(int request, std::function<void(Visit&)> serve) {
+    if (!served().emplace(request, std::move(serve)).second)
+        throw std::logic_error("two services for request " + std::to_string(request));
+}
 
 void GameReply::addSample(int type) {
     const Layout* layout = findLayout(type);

@@ -5,6 +5,7 @@
 #include "net/message/token.h"
 #include "net/message/warEnd.h"
 #include "purse.h"
+#include "stock.h"
 
 namespace {
 
@@ -12,13 +13,9 @@ constexpr int NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
 constexpr int WON = 16;
 
 void pay(Visit& visit, const BattlePrizes& prizes) {
-    auto& lord = visit.player.record<Lord>();
-    lord.silver = Long::of(lord.silver.value() + prizes.silver);
-    lord.exploit += prizes.exploit;
-    lord.exp = Long::of(lord.exp.value() + prizes.exp);
-    change<GCAddMessage>(visit, {CURRENCY, SILVER, prizes.silver});
-    change<GCAddMessage>(visit, {CURRENCY, EXPLOIT, prizes.exploit});
-    change<GCAddMessage>(visit, {CURRENCY, EXPERIENCE, prizes.exp});
+    give(visit, {{CURRENCY, SILVER, prizes.silver},
+                 {CURRENCY, EXPLOIT, prizes.exploit},
+                 {CURRENCY, EXPERIENCE, prizes.exp}});
 }
 
 bool takeOrder(Visit& visit) {

@@ -1,9 +1,10 @@
-#include "../game.h"
 #include "base/clock.h"
+#include "purse.h"
+#include "stock.h"
 
 namespace {
 
-constexpr int32_t CLAIMS = 5, GOLD = 2, CURRENCY = 1, GIFT = 20;
+constexpr int32_t CLAIMS = 5, GIFT = 20;
 constexpr int64_t WAIT = 60'000;
 
 struct Beacon {
@@ -28,9 +29,7 @@ const Serves claim(9169, [](Visit& visit) {
     if (beacon.used < CLAIMS && !beacon.wait()) {
         ++beacon.used;
         beacon.readyAt = Long::of(epochMilliseconds() + WAIT);
-        auto& body = visit.reply.message(10906);
-        for (const int32_t value : {1000, CURRENCY, GOLD}) body.writeInt(value);
-        body.writeLong(Long::of(int64_t(GIFT)));
+        give(visit, {{CURRENCY, GOLD, GIFT}});
     }
     answer(visit, 9170);
 });

@@ -1,6 +1,7 @@
 #include "base/clock.h"
 #include "data/shop.h"
 #include "net/message/shop.h"
+#include "purse.h"
 #include "stock.h"
 
 namespace {
@@ -8,7 +9,6 @@ namespace {
 const Serves goods(CG_Shop_TimeMessage::type,
                    [](Visit& visit) { visit.reply.add(GC_Shop_TimeMessage{.now = Long::of(epochMilliseconds())}); });
 
-constexpr int32_t GOLD = 2;
 int32_t priceOf(const ShopTemplateData& article) { return article.discount ? article.price() : article.cost; }
 Prize contentsOf(const ShopTemplateData& article, int32_t count) {
     return {article.itemType, article.itemId, article.itemNum * count};

@@ -79,40 +79,40 @@ void transformTower(Visit& visit, Home::Map& map, int answer) {
     confirm(visit, map, answer, asked);
 }
 
+// On a special copy the cell alone says who or what is to go.
+template <bool TowerGoes>
+void clearCell(Visit& visit, Home::Map& map, int answer) {
+    const auto cell = visit.asked<CellAt>();
+    std::erase_if(map.heroes, at(cell));
+    if (TowerGoes) std::erase_if(map.towers, at(cell));
+    confirm(visit, map, answer, cell);
+}
+
 // Each kind of map asks under ids of its own, and hears under the next one.
 const struct Placing {
     using Place = void (*)(Visit&, Home::Map&, int answer);
 
     Placing() {
-        constexpr std::pair<PlacementIds, Place> REQUESTS[]{{INSERT_TOWER, insertTower},
-                                                            {INSERT_HERO, insertHero},
-                                                            {REMOVE_HERO, removeHero},
-                                                            {REMOVE_TOWER, removeTower},
-                                                            {TRANSFORM_TOWER, transformTower}};
-        for (const auto& [ids, place] : REQUESTS) {
+        struct Request {
+            PlacementIds ids;
+            Place place, onCopy = place;
+        };
+        constexpr Request REQUESTS[]{{INSERT_TOWER, insertTower},
+                                     {INSERT_HERO, insertHero},
+                                     {REMOVE_HERO, removeHero, clearCell<false>},
+                                     {REMOVE_TOWER, removeTower, clearCell<true>},
+                                     {TRANSFORM_TOWER, transformTower}};
+        for (const auto& [ids, place, onCopy] : REQUESTS) {
             on(ids.home, place, [](Visit& visit) { return visit.player.record<Lord>().map; });
             on(ids.dieWar, place, [](Visit& visit) { return visit.player.record<CopyAreas>().current; });
             on(ids.hiddenMap, place, [](Visit&) { return Home::HIDDEN; });
-            on(ids.specialCopy, place, [](Visit& visit) { return visit.body.readInt(); });
+            on(ids.specialCopy, onCopy, [](Visit& visit) { return visit.body.readInt(); });
         }
     }
     static void on(int request, Place place, int32_t (*map)(Visit&)) {
         Serves(request, [=](Visit& visit) { place(visit, visit.player.record<Home>().map(map(visit)), request + 1); });
     }
 } placing;
-
-// On a special copy the cell alone says who or what is to go.
-template <bool TowerGoes>
-void clearCell(Visit& visit) {
-    const int32_t mapId = visit.body.readInt();
-    const auto cell = visit.asked<CellAt>();
-    auto& map = visit.player.record<Home>().map(mapId);
-    std::erase_if(map.heroes, at(cell));
-    if (TowerGoes) std::erase_if(map.towers, at(cell));
-    confirm(visit, map, (TowerGoes ? REMOVE_TOWER : REMOVE_HERO).specialCopy + 1, cell);
-}
-const Serves removeFromCopy(REMOVE_HERO.specialCopy, clearCell<false>),
-    removeTowerFromCopy(REMOVE_TOWER.specialCopy, clearCell<true>);
 
 const Serves insertMany(10339, [](Visit& visit) {
     auto& home = homeOf(visit);

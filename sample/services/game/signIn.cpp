@@ -5,6 +5,7 @@
 #include "data/signIn.h"
 #include "lord.h"
 #include "net/message/dailySign.h"
+#include "purse.h"
 #include "stock.h"
 
 namespace {
@@ -53,7 +54,7 @@ const Serves sign(CG_newSign_doMessage::type, [](Visit& visit) {
 const Serves paidSign(CG_luxurySign_doMessage::type, [](Visit& visit) {
     constexpr int32_t PRICE = 100;
     auto& signs = visit.player.record<SignIns>();
-    if (signs.paidDay == today() || !pay(visit, 2, PRICE))
+    if (signs.paidDay == today() || !pay(visit, GOLD, PRICE))
         return visit.reply.refuse(GC_luxurySign_doMessage::type, REFUSED);
     signs.paidDay = today();
     signs.paidCount = signs.paidCount % 30 + 1;

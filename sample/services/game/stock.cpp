@@ -2,12 +2,11 @@
 
 #include "lord.h"
 #include "net/message/gift.h"
-#include "net/message/purse.h"
+#include "purse.h"
 
 namespace {
 
-enum Kind : int32_t { CURRENCY = 1, EQUIPMENT, ITEM, GIFT_BOX, HERO_FRAGMENT, COLLECTION_ITEM = 7, MATERIAL = 9 };
-enum Currency : int32_t { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER };
+constexpr int32_t GIFT_BOX = 4, HERO_FRAGMENT = 5;  // further kinds of things
 
 void change(Lord& lord, int32_t currency, int64_t by) {
     const auto add = [by](Long& value) { value = Long::of(value.value() + by); };
@@ -168,9 +167,8 @@ void grant(Player& player, const std::vector<Prize>& prizes) {
 
 void give(Visit& visit, const std::vector<Prize>& prizes) {
     grant(visit.player, prizes);
-    for (const auto& [kind, code, num] : prizes)
-        if (kind == CURRENCY || kind == ITEM)
-            visit.reply.add(GCAddMessage{.itemType = kind, .unitId = code, .num = Long::of(int64_t(num))});
+    for (const Prize& prize : prizes)
+        if (prize.itemType == CURRENCY || prize.itemType == ITEM) change<GCAddMessage>(visit, prize);
 }
 
 bool pay(Visit& visit, int32_t currency, int32_t price) {
@@ -178,6 +176,6 @@ bool pay(Visit& visit, int32_t currency, int32_t price) {
     const int64_t held = currency == SILVER ? lord.silver.value() : lord.gold;
     if (held < price) return false;
     change(lord, currency, -int64_t(price));
-    visit.reply.add(GCMinusMessage{.itemType = CURRENCY, .unitId = currency, .num = Long::of(int64_t(price))});
+    change<GCMinusMessage>(visit, {CURRENCY, currency, price});
     return true;
 }

@@ -1,12 +1,12 @@
-#include "../game.h"
 #include "base/clock.h"
 #include "lord.h"
+#include "purse.h"
+#include "stock.h"
 
 namespace {
 
 constexpr int32_t ALLOWED = 10, FORCED_ALLOWED = 5, NEEDED = 1, SILVER_PER_LEVEL = 500;
 constexpr int64_t WAIT = 5 * 60'000;  // milliseconds that a levy adds
-constexpr int32_t SILVER = 1, GOLD = 2, CURRENCY = 1;
 
 struct Taxes {
     static constexpr const char* name = "taxes";
@@ -31,7 +31,6 @@ const Serves levy(24002, [](Visit& visit) {
     constexpr int32_t FORCED = 2;
     constexpr int64_t LONGEST_WAIT = 600'000;
     auto& taxes = visit.player.record<Taxes>();
-    auto& lord = visit.player.record<Lord>();
     const bool forced = visit.body.readInt() == FORCED;
     const bool may = forced ? taxes.forcedUsed < FORCED_ALLOWED && taxes.orders >= NEEDED
                             : taxes.used < ALLOWED && waitOf(taxes) < LONGEST_WAIT;
@@ -43,11 +42,7 @@ const Serves levy(24002, [](Visit& visit) {
             ++taxes.used;
             taxes.readyAt = Long::of(epochMilliseconds() + waitOf(taxes) + WAIT);
         }
-        const Long gain = Long::of(int64_t(lord.level) * SILVER_PER_LEVEL);
-        lord.silver = Long::of(lord.silver.value() + gain.value());
-        auto& body = visit.reply.message(10906);
-        for (const int32_t value : {1000, CURRENCY, SILVER}) body.writeInt(value);
-        body.writeLong(gain);
+        give(visit, {{CURRENCY, SILVER, visit.player.record<Lord>().level * SILVER_PER_LEVEL}});
     }
     answer(visit);
 });
@@ -56,14 +51,9 @@ const Serves clearWait(10907, [](Visit& visit) {
     constexpr int32_t TAX = 4;
     if (visit.body.readInt() == TAX) {
         auto& taxes = visit.player.record<Taxes>();
-        auto& lord = visit.player.record<Lord>();
         const int64_t minutes = (waitOf(taxes) + 59'999) / 60'000;
-        const int32_t price = std::min(int32_t(2 * ((minutes + 4) / 5)), lord.gold);
-        lord.gold -= price;
+        pay(visit, GOLD, std::min(int32_t(2 * ((minutes + 4) / 5)), visit.player.record<Lord>().gold));
         taxes.readyAt = {};
-        auto& body = visit.reply.message(10904);
-        for (const int32_t value : {1000, CURRENCY, GOLD}) body.writeInt(value);
-        body.writeLong(Long::of(int64_t(price)));
     }
     visit.reply.message(10908).writeInt(1000);
 });
