@@ -9,7 +9,6 @@ namespace {
 const Serves goods(CG_Shop_TimeMessage::type,
                    [](Visit& visit) { visit.reply.add(GC_Shop_TimeMessage{.now = Long::of(epochMilliseconds())}); });
 
-int32_t priceOf(const ShopTemplateData& article) { return article.discount ? article.price() : article.cost; }
 Prize contentsOf(const ShopTemplateData& article, int32_t count) {
     return {article.itemType, article.itemId, article.itemNum * count};
 }
@@ -17,7 +16,7 @@ Prize contentsOf(const ShopTemplateData& article, int32_t count) {
 const Serves purchase(CG_Shop_Buy_ItemMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Shop_Buy_ItemMessage>();
     const auto* const article = asked.froms == GoodsSource::SHOP ? shopData().find(asked.id) : nullptr;
-    const int64_t price = article ? int64_t(priceOf(*article)) * asked.num : 0;
+    const int64_t price = article ? int64_t(article->due()) * asked.num : 0;
     if (!article || asked.num < 1 || price > INT32_MAX || !pay(visit, GOLD, int32_t(price)))
         return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, -1);
     visit.reply.add(GC_Shop_Buy_ItemMessage{.froms = asked.froms});
@@ -42,7 +41,7 @@ const Serves offerTaken(CG_LimitedGoodsBuyMessage::type, [](Visit& visit) {
     auto& goods = visit.player.record<Offers>().goods;
     const auto offer = std::ranges::find(goods, id, &LimitedGoods::id);
     const auto* const article = shopData().find(id);
-    if (offer == goods.end() || offer->left < 1 || !article || !pay(visit, GOLD, priceOf(*article)))
+    if (offer == goods.end() || offer->left < 1 || !article || !pay(visit, GOLD, article->due()))
         return visit.reply.refuse(GC_LimitedGoodsBuyMessage::type, -1);
     --offer->left;
     visit.reply.add(GC_LimitedGoodsBuyMessage{*offer});
