@@ -26,7 +26,8 @@ void decodedValues(benchmark::State& state) {
         list.fields(reader);
         benchmark::DoNotOptimize(list.entries.data());
     }
-    state.counters["values"] = benchmark::Counter(double(state.iterations()) * ENTRIES * 4, benchmark::Counter::kIsRate);
+    state.counters["values"] =
+        benchmark::Counter(double(state.iterations()) * ENTRIES * 4, benchmark::Counter::kIsRate);
 }
 BENCHMARK(decodedValues);
 

@@ -5,8 +5,8 @@
 #include "base/utf8.h"
 #include "runtime/textLayout.h"
 
-// Markup comes from servers, tables and other players. Whatever it holds, the looks cover the text, and it can be laid out
-// and drawn.
+// Markup comes from servers, tables and other players. Whatever it holds, the looks cover the text, and it can be laid
+// out and drawn.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     const std::string html = utf8::repaired({reinterpret_cast<const char*>(data), size});
     StyledText text = readHtml(html, {.size = 12});

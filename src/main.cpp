@@ -16,7 +16,8 @@ constexpr double FRAME = 1000.0 / 24;
 Window::Options read(int count, char** arguments) {
     Window::Options options;
     for (int i = 1; i + 1 < count; ++i) {
-        if (!std::strcmp(arguments[i], "--window")) std::sscanf(arguments[i + 1], "%dx%d", &options.width, &options.height);
+        if (!std::strcmp(arguments[i], "--window"))
+            std::sscanf(arguments[i + 1], "%dx%d", &options.width, &options.height);
         if (!std::strcmp(arguments[i], "--storage")) storageFolder() = Folder(arguments[i + 1]);
         if (!std::strcmp(arguments[i], "--files")) applicationFolder() = Folder(arguments[i + 1]);
     }

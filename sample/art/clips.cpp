@@ -389,7 +389,7 @@ Film foodStore(const Symbol&) {
             .show(sack, {.y = i % 2 ? -5.0 : 0, .turn = i % 2 ? 8.0 : -8.0});
     bag.next(1);
     Film film("house");
-    Sketch s(150, 130);  // the house itself is part of the map's picture
+    Sketch s(150, 130);                             // the house itself is part of the map's picture
     s.box(47, 88, 26, 18, 4).fill(INK.faded(0.8));  // how much is left stands there
     film.frame().show(film.still(s, {75, 110}), {});
     return film.show(film.part(std::move(bag)), {.x = 34, .y = 6}, film.slot("foodBag"));

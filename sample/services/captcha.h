@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-// Pictures of letters that only a person reads. GET /control?captcha=A1B2 makes all the next ones show that text, since a
-// driver reads none.
+// Pictures of letters that only a person reads. GET /control?captcha=A1B2 makes all the next ones show that text, since
+// a driver reads none.
 namespace Captcha {
 
 void order(const std::string& text);

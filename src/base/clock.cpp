@@ -34,7 +34,8 @@ LocalTime localTime(int64_t epoch) {
     const std::time_t seconds = static_cast<std::time_t>(epoch / 1000);
     std::tm parts{};
     localtime_r(&seconds, &parts);
-    return {parts.tm_year + 1900, parts.tm_mon + 1, parts.tm_mday, parts.tm_hour, parts.tm_min, parts.tm_sec, parts.tm_wday};
+    return {parts.tm_year + 1900, parts.tm_mon + 1, parts.tm_mday, parts.tm_hour,
+            parts.tm_min,         parts.tm_sec,     parts.tm_wday};
 }
 
 void seedChance(uint64_t seed) { chance.seed(seed); }

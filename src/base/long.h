@@ -13,8 +13,9 @@ struct Long {
     static constexpr Long of(int64_t value) {
         return {static_cast<uint32_t>(static_cast<uint64_t>(value) >> 32), static_cast<uint32_t>(value)};
     }
-    static Long of(double);                     // cut toward zero; beyond 64 bits the nearest value
-    static Long stringToLong(std::string_view);  // decimal, optional minus; no number gives 0, too much the nearest value
+    static Long of(double);  // cut toward zero; beyond 64 bits the nearest value
+    static Long stringToLong(
+        std::string_view);  // decimal, optional minus; no number gives 0, too much the nearest value
     static Long hexToLong(std::string_view);
 
     constexpr int64_t value() const { return static_cast<int64_t>(uint64_t(high) << 32 | low); }

@@ -32,7 +32,8 @@ double toReal(std::string_view text) {
     if (text.empty()) return 0;
     if (text.front() == '+') text.remove_prefix(1);
     const auto digit = text.find_first_not_of('-');  // from_chars also takes "inf" and "nan"
-    if (digit == text.npos || digit > 1 || !(text[digit] == '.' || (text[digit] >= '0' && text[digit] <= '9'))) return none;
+    if (digit == text.npos || digit > 1 || !(text[digit] == '.' || (text[digit] >= '0' && text[digit] <= '9')))
+        return none;
     double value = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
     if (end != text.data() + text.size() || error == std::errc::invalid_argument) return none;

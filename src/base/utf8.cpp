@@ -9,7 +9,11 @@ bool continues(char byte) { return (static_cast<uint8_t>(byte) & 0xC0) == 0x80; 
 // The size of the valid character at this place, or 0.
 size_t validSize(std::string_view text, size_t at, char32_t& character) {
     const auto lead = static_cast<uint8_t>(text[at]);
-    const size_t size = lead < 0x80 ? 1 : lead >= 0xC2 && lead < 0xE0 ? 2 : lead >= 0xE0 && lead < 0xF0 ? 3 : lead >= 0xF0 && lead < 0xF5 ? 4 : 0;
+    const size_t size = lead < 0x80                   ? 1
+                        : lead >= 0xC2 && lead < 0xE0 ? 2
+                        : lead >= 0xE0 && lead < 0xF0 ? 3
+                        : lead >= 0xF0 && lead < 0xF5 ? 4
+                                                      : 0;
     if (!size || at + size > text.size()) return 0;
     character = size == 1 ? lead : lead & (0x7F >> size);
     for (size_t i = 1; i < size; ++i) {
@@ -66,8 +70,10 @@ std::string repaired(std::string_view text) {
     for (size_t at = 0; at < text.size();) {
         char32_t character = 0;
         const size_t size = validSize(text, at, character);
-        if (size) result += text.substr(at, size);
-        else result += encode(REPLACEMENT);
+        if (size)
+            result += text.substr(at, size);
+        else
+            result += encode(REPLACEMENT);
         at += size ? size : 1;
     }
     return result;

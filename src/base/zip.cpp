@@ -78,7 +78,10 @@ std::vector<uint8_t> makeZip(const std::vector<std::pair<std::string, std::strin
     };
     const auto header = [&](std::vector<uint8_t>& to, const std::string& name, const std::string& content) {
         put(to, 20, 2), put(to, 0x800, 2), put(to, 0, 2), put(to, 0, 2), put(to, 0x21, 2);  // UTF-8 names, stored, 1980
-        put(to, static_cast<uint32_t>(crc32(0, reinterpret_cast<const Bytef*>(content.data()), static_cast<uInt>(content.size()))), 4);
+        put(to,
+            static_cast<uint32_t>(
+                crc32(0, reinterpret_cast<const Bytef*>(content.data()), static_cast<uInt>(content.size()))),
+            4);
         put(to, static_cast<uint32_t>(content.size()), 4), put(to, static_cast<uint32_t>(content.size()), 4);
         put(to, static_cast<uint32_t>(name.size()), 2), put(to, 0, 2);
     };
@@ -90,7 +93,8 @@ std::vector<uint8_t> makeZip(const std::vector<std::pair<std::string, std::strin
         out.insert(out.end(), content.begin(), content.end());
         put(directory, 0x02014b50, 4), put(directory, 20, 2);
         header(directory, name, content);
-        put(directory, 0, 2), put(directory, 0, 2), put(directory, 0, 2), put(directory, 0, 4), put(directory, offset, 4);
+        put(directory, 0, 2), put(directory, 0, 2), put(directory, 0, 2), put(directory, 0, 4),
+            put(directory, offset, 4);
         directory.insert(directory.end(), name.begin(), name.end());
     }
     const auto start = static_cast<uint32_t>(out.size());

@@ -15,7 +15,7 @@ public:
 
     size_t size() const { return _names.size(); }
     const std::string& name(size_t entry) const { return _names[entry]; }
-    std::optional<std::string> read(size_t entry) const;         // none: damaged, or larger than the limit
+    std::optional<std::string> read(size_t entry) const;           // none: damaged, or larger than the limit
     std::optional<std::string> read(std::string_view name) const;  // the first entry of exactly this name
 
     static constexpr uint64_t LARGEST_ENTRY = uint64_t(512) << 20;

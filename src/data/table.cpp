@@ -32,8 +32,10 @@ size_t TableIndex::place(const TableKey& key, size_t next) {
     const size_t known = find(key);
     if (known != NONE) return known;
     _order.clear();
-    if (key._isText) _texts.emplace(key._text, next);
-    else _numbers.emplace(key._number, next);
+    if (key._isText)
+        _texts.emplace(key._text, next);
+    else
+        _numbers.emplace(key._number, next);
     return next;
 }
 

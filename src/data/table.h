@@ -33,8 +33,8 @@ class TableIndex {
 public:
     static constexpr size_t NONE = size_t(-1);
     size_t find(const TableKey&) const;
-    size_t place(const TableKey&, size_t next);        // the place it had, else `next`
-    const std::vector<size_t>& order() const;          // rising integers, then texts as they came
+    size_t place(const TableKey&, size_t next);  // the place it had, else `next`
+    const std::vector<size_t>& order() const;    // rising integers, then texts as they came
     void clear();
 
 private:
@@ -133,39 +133,54 @@ public:
     using Read = std::function<void(const Row&)>;
 
     TableFile(std::string_view name, Read read, Call clear, Options options);
-    TableFile(std::string_view name, Read read, Call clear) : TableFile(name, std::move(read), std::move(clear), Options{}) {}
+    TableFile(std::string_view name, Read read, Call clear)
+        : TableFile(name, std::move(read), std::move(clear), Options{}) {}
 
     template <class Record, std::invocable<const Row&, Record&> Fill>
     TableFile(std::string_view name, Table<Record>& table, Fill fill, Options options = {})
-        : TableFile(name, [&table, fill](const Row& row) {
-              Record record;
-              if (const std::optional key = fill(row, record)) table.put(*key, std::move(record));
-          }, [&table] { table.clear(); }, options) {}
+        : TableFile(
+              name,
+              [&table, fill](const Row& row) {
+                  Record record;
+                  if (const std::optional key = fill(row, record)) table.put(*key, std::move(record));
+              },
+              [&table] { table.clear(); }, options) {}
 
     // Lists of the rows that share a key, in file order.
     template <class Record, std::invocable<const Row&, Record&> Fill>
     TableFile(std::string_view name, Table<std::vector<Record>>& groups, Fill fill, Options options = {})
-        : TableFile(name, [&groups, fill](const Row& row) {
-              Record record;
-              if (const std::optional key = fill(row, record)) groups.group(*key).push_back(std::move(record));
-          }, [&groups] { groups.clear(); }, options) {}
+        : TableFile(
+              name,
+              [&groups, fill](const Row& row) {
+                  Record record;
+                  if (const std::optional key = fill(row, record)) groups.group(*key).push_back(std::move(record));
+              },
+              [&groups] { groups.clear(); }, options) {}
 
     template <class Record, std::invocable<const Row&, Record&> Fill>
     TableFile(std::string_view name, SparseList<Record>& list, Fill fill, Options options = {})
-        : TableFile(name, [&list, fill](const Row& row) {
-              Record record;
-              if (const std::optional place = fill(row, record)) list.put(*place, std::move(record));
-          }, [&list] { list.clear(); }, options) {}
+        : TableFile(
+              name,
+              [&list, fill](const Row& row) {
+                  Record record;
+                  if (const std::optional place = fill(row, record)) list.put(*place, std::move(record));
+              },
+              [&list] { list.clear(); }, options) {}
 
     template <class Record, std::invocable<const Row&, Record&> Fill>
     TableFile(std::string_view name, std::vector<Record>& list, Fill fill, Options options = {})
-        : TableFile(name, [&list, fill](const Row& row) {
-              Record record;
-              bool kept = true;
-              if constexpr (std::same_as<std::invoke_result_t<Fill, const Row&, Record&>, bool>) kept = fill(row, record);
-              else fill(row, record);
-              if (kept) list.push_back(std::move(record));
-          }, [&list] { list.clear(); }, options) {}
+        : TableFile(
+              name,
+              [&list, fill](const Row& row) {
+                  Record record;
+                  bool kept = true;
+                  if constexpr (std::same_as<std::invoke_result_t<Fill, const Row&, Record&>, bool>)
+                      kept = fill(row, record);
+                  else
+                      fill(row, record);
+                  if (kept) list.push_back(std::move(record));
+              },
+              [&list] { list.clear(); }, options) {}
 
     TableFile(const TableFile&) = delete;
     ~TableFile();

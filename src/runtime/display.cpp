@@ -22,7 +22,9 @@ Matrix DisplayObject::toStage() const {
     for (const Container* above = _parent; above; above = above->_parent) all = all.then(above->matrix());
     return all;
 }
-Box DisplayObject::boundsIn(const DisplayObject& space) const { return toStage().then(space.toStage().inverse())(content()); }
+Box DisplayObject::boundsIn(const DisplayObject& space) const {
+    return toStage().then(space.toStage().inverse())(content());
+}
 Point DisplayObject::mousePoint() const {
     const Stage* here = stage();
     return here ? toLocal(here->pointer()) : Point{};
@@ -46,11 +48,14 @@ void DisplayObject::removeEffect(std::string_view name) {
     std::erase_if(_effects, [&](const auto& known) { return known.name == name; });
 }
 const Effect* DisplayObject::effect(std::string_view name) const {
-    const auto found = std::find_if(_effects.begin(), _effects.end(), [&](const auto& known) { return known.name == name; });
+    const auto found =
+        std::find_if(_effects.begin(), _effects.end(), [&](const auto& known) { return known.name == name; });
     return found == _effects.end() ? nullptr : &found->effect;
 }
 
-void DisplayObject::on(std::string_view type, const Listener& listener, int priority) { _listeners.on(type, listener, priority); }
+void DisplayObject::on(std::string_view type, const Listener& listener, int priority) {
+    _listeners.on(type, listener, priority);
+}
 void DisplayObject::on(std::string_view type, Life& life, const Listener& listener, int priority) {
     _listeners.on(type, life, listener, priority);
 }
@@ -129,12 +134,15 @@ void Container::removeChildren() {
 }
 void Container::setChild(const Ref<DisplayObject>& child, bool present) {
     if (!child) return;
-    if (!present) removeChild(*child);
-    else if (child->_parent != this) addChild(child);
+    if (!present)
+        removeChild(*child);
+    else if (child->_parent != this)
+        addChild(child);
 }
 
 int Container::childIndex(const DisplayObject& child) const {
-    const auto found = std::find_if(_children.begin(), _children.end(), [&](const auto& one) { return one.get() == &child; });
+    const auto found =
+        std::find_if(_children.begin(), _children.end(), [&](const auto& one) { return one.get() == &child; });
     return found == _children.end() ? -1 : static_cast<int>(found - _children.begin());
 }
 bool Container::contains(const DisplayObject& object) const {
@@ -162,7 +170,9 @@ Box Container::content() const {
 bool Container::hits(Point local) const {
     if (mask && !mask->contains(local)) return false;
     if (_graphics && _graphics->hits(local)) return true;
-    return std::any_of(_children.begin(), _children.end(), [&](const auto& child) { return child->visible && child->hits(child->matrix().inverse()(local)); });
+    return std::any_of(_children.begin(), _children.end(), [&](const auto& child) {
+        return child->visible && child->hits(child->matrix().inverse()(local));
+    });
 }
 
 DisplayObject* Container::under(Point local) {
@@ -172,7 +182,8 @@ DisplayObject* Container::under(Point local) {
         DisplayObject* found = (*child)->under((*child)->matrix().inverse()(local));
         if (!found) continue;
         // A picture or a drawing that nobody listens to is part of its container.
-        const bool part = found == child->get() && (dynamic_cast<Bitmap*>(found) || dynamic_cast<Shape*>(found)) && found->_listeners.empty();
+        const bool part = found == child->get() && (dynamic_cast<Bitmap*>(found) || dynamic_cast<Shape*>(found)) &&
+                          found->_listeners.empty();
         if (!part) return found;
         if (mouseEnabled) return this;
     }
@@ -188,7 +199,8 @@ void Container::draw(Canvas& canvas) const {
 
 Box Bitmap::content() const {
     if (!_picture) return {};
-    return source ? Box{0, 0, source->width, source->height} : Box{0, 0, double(_picture->width()), double(_picture->height())};
+    return source ? Box{0, 0, source->width, source->height}
+                  : Box{0, 0, double(_picture->width()), double(_picture->height())};
 }
 bool Bitmap::hits(Point local) const {
     if (!content().contains(local)) return false;
@@ -207,9 +219,11 @@ bool Shape::hits(Point local) const { return _graphics->hits(local); }
 void Shape::draw(Canvas& canvas) const { _graphics->draw(canvas); }
 
 Ref<Picture> snapshot(const DisplayObject& object, const Box& area, double detail) {
-    Surface surface(static_cast<int>(std::ceil(area.width * detail)), static_cast<int>(std::ceil(area.height * detail)));
+    Surface surface(static_cast<int>(std::ceil(area.width * detail)),
+                    static_cast<int>(std::ceil(area.height * detail)));
     surface.canvas().detail = detail;
-    surface.canvas().look.place = object.matrix().inverse().then({detail, 0, 0, detail, -area.x * detail, -area.y * detail});
+    surface.canvas().look.place =
+        object.matrix().inverse().then({detail, 0, 0, detail, -area.x * detail, -area.y * detail});
     object.render(surface.canvas());
     return make<Picture>(surface.pixels());
 }

@@ -37,7 +37,7 @@ public:
     void moveTo(Point at) { x = at.x, y = at.y; }
     void scale(double both) { scaleX = scaleY = both; }
 
-    virtual Box content() const = 0;  // what it shows, in its own coordinates
+    virtual Box content() const = 0;                    // what it shows, in its own coordinates
     Box bounds() const { return matrix()(content()); }  // in its parent's
     Box boundsIn(const DisplayObject& space) const;
     Matrix matrix() const { return Matrix::placed({x, y}, scaleX, scaleY, rotation); }
@@ -95,21 +95,28 @@ public:
     bool mouseChildren = true;  // false: it answers as one object for all within it
     std::optional<Box> mask;    // shows and takes the pointer only there, in its own coordinates
 
-    void addChild(const Ref<DisplayObject>&);  // on top; a child that is there already moves up
+    void addChild(const Ref<DisplayObject>&);               // on top; a child that is there already moves up
     void addChildAt(const Ref<DisplayObject>&, int index);  // bounded to what is there
     void removeChild(DisplayObject&);                       // only a direct child
-    void removeChild(const Ref<DisplayObject>& child) { if (child) removeChild(*child); }
+    void removeChild(const Ref<DisplayObject>& child) {
+        if (child) removeChild(*child);
+    }
     void removeChildren();
     void setChild(const Ref<DisplayObject>&, bool present);
     int numChildren() const { return static_cast<int>(_children.size()); }
     const Ref<DisplayObject>& childAt(int index) const { return _children.at(static_cast<size_t>(index)); }
-    int childIndex(const DisplayObject&) const;  // -1: none of its children
+    int childIndex(const DisplayObject&) const;                                    // -1: none of its children
     const std::vector<Ref<DisplayObject>>& children() const { return _children; }  // copy it to change it on the way
-    bool contains(const DisplayObject&) const;  // at any depth, itself too
+    bool contains(const DisplayObject&) const;                                     // at any depth, itself too
     template <class T = DisplayObject>
-    T* child(std::string_view name) const { return dynamic_cast<T*>(named(name)); }
+    T* child(std::string_view name) const {
+        return dynamic_cast<T*>(named(name));
+    }
     template <class Before>
-    void sortChildren(Before before) { std::stable_sort(_children.begin(), _children.end(), [&](const auto& a, const auto& b) { return before(*a, *b); }); }
+    void sortChildren(Before before) {
+        std::stable_sort(_children.begin(), _children.end(),
+                         [&](const auto& a, const auto& b) { return before(*a, *b); });
+    }
 
     Graphics& graphics();
 
@@ -164,4 +171,5 @@ private:
     std::unique_ptr<Graphics> _graphics;
 };
 
-Ref<Picture> snapshot(const DisplayObject&, const Box& area, double detail = 1);  // the area in the object's coordinates
+Ref<Picture> snapshot(const DisplayObject&, const Box& area,
+                      double detail = 1);  // the area in the object's coordinates

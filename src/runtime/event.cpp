@@ -19,7 +19,8 @@ void Dispatcher::add(Entry entry) {
     std::erase_if(*_entries, [](const auto& old) { return !old->listens(); });
     for (const auto& old : *_entries)
         if (old->type == entry.type && old->listener == entry.listener) return;
-    const auto after = std::find_if(_entries->begin(), _entries->end(), [&](const auto& old) { return old->priority < entry.priority; });
+    const auto after = std::find_if(_entries->begin(), _entries->end(),
+                                    [&](const auto& old) { return old->priority < entry.priority; });
     _entries->insert(after, std::make_shared<Entry>(std::move(entry)));
 }
 
@@ -33,7 +34,8 @@ void Dispatcher::off(std::string_view type, const Listener& listener) {
 }
 
 bool Dispatcher::has(std::string_view type) const {
-    return _entries && std::any_of(_entries->begin(), _entries->end(), [&](const auto& entry) { return entry->type == type && entry->listens(); });
+    return _entries && std::any_of(_entries->begin(), _entries->end(),
+                                   [&](const auto& entry) { return entry->type == type && entry->listens(); });
 }
 
 bool Dispatcher::dispatch(Event& event) const {

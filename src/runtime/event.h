@@ -12,14 +12,16 @@
 class DisplayObject;
 
 namespace mouse {
-constexpr std::string_view CLICK = "click", DOUBLE_CLICK = "doubleClick", DOWN = "mouseDown", UP = "mouseUp", MOVE = "mouseMove",
-                           OVER = "mouseOver", OUT = "mouseOut", ROLL_OVER = "rollOver", ROLL_OUT = "rollOut",
-                           WHEEL = "mouseWheel", LEAVE = "mouseLeave";  // LEAVE: the pointer left the stage
+constexpr std::string_view CLICK = "click", DOUBLE_CLICK = "doubleClick", DOWN = "mouseDown", UP = "mouseUp",
+                           MOVE = "mouseMove", OVER = "mouseOver", OUT = "mouseOut", ROLL_OVER = "rollOver",
+                           ROLL_OUT = "rollOut", WHEEL = "mouseWheel",
+                           LEAVE = "mouseLeave";  // LEAVE: the pointer left the stage
 }
 namespace event {  // ACTIVATE: the player came back to the window
-constexpr std::string_view ENTER_FRAME = "enterFrame", RENDER = "render", RESIZE = "resize", KEY_DOWN = "keyDown", KEY_UP = "keyUp",
-                           FOCUS_IN = "focusIn", FOCUS_OUT = "focusOut", CHANGE = "change", LINK = "link", COMPLETE = "complete",
-                           ACTIVATE = "activate", ADDED_TO_STAGE = "addedToStage", REMOVED_FROM_STAGE = "removedFromStage";
+constexpr std::string_view ENTER_FRAME = "enterFrame", RENDER = "render", RESIZE = "resize", KEY_DOWN = "keyDown",
+                           KEY_UP = "keyUp", FOCUS_IN = "focusIn", FOCUS_OUT = "focusOut", CHANGE = "change",
+                           LINK = "link", COMPLETE = "complete", ACTIVATE = "activate", ADDED_TO_STAGE = "addedToStage",
+                           REMOVED_FROM_STAGE = "removedFromStage";
 }
 
 // One event on its way: the pointer's, the keyboard's, a clip's named frame event or a message between features.
@@ -39,8 +41,8 @@ public:
     bool control = false, shift = false;
     std::string text;  // the address behind a link, the character behind a key
 
-    Point local() const;  // the pointer in the current target's own coordinates
-    void stop() { _stopped = true; }                // goes no further up; the other listeners here still hear it
+    Point local() const;              // the pointer in the current target's own coordinates
+    void stop() { _stopped = true; }  // goes no further up; the other listeners here still hear it
     void cancel() { _cancelled = cancelable; }
     bool stopped() const { return _stopped; }
     bool cancelled() const { return _cancelled; }
@@ -55,10 +57,12 @@ public:
     using Function = std::function<void(Event&)>;
     Listener() = default;
     template <class F>
-        requires(std::is_invocable_v<F&, Event&> || std::is_invocable_v<F&>) && (!std::is_same_v<std::decay_t<F>, Listener>)
-    Listener(F function) {
-        if constexpr (std::is_invocable_v<F&, Event&>) _function = std::make_shared<Function>(std::move(function));
-        else _function = std::make_shared<Function>([f = std::move(function)](Event&) mutable { f(); });
+    requires(std::is_invocable_v<F&, Event&> || std::is_invocable_v<F&>) &&
+        (!std::is_same_v<std::decay_t<F>, Listener>)Listener(F function) {
+        if constexpr (std::is_invocable_v<F&, Event&>)
+            _function = std::make_shared<Function>(std::move(function));
+        else
+            _function = std::make_shared<Function>([f = std::move(function)](Event&) mutable { f(); });
     }
     void operator()(Event& event) const { (*_function)(event); }
     explicit operator bool() const { return _function && *_function; }

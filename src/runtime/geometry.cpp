@@ -9,7 +9,8 @@ Matrix Matrix::placed(Point at, double scaleX, double scaleY, double degrees) {
 }
 
 Matrix Matrix::then(const Matrix& o) const {
-    return {o.a * a + o.c * b, o.b * a + o.d * b, o.a * c + o.c * d, o.b * c + o.d * d, o.a * tx + o.c * ty + o.tx, o.b * tx + o.d * ty + o.ty};
+    return {o.a * a + o.c * b, o.b * a + o.d * b,          o.a * c + o.c * d,
+            o.b * c + o.d * d, o.a * tx + o.c * ty + o.tx, o.b * tx + o.d * ty + o.ty};
 }
 
 Matrix Matrix::inverse() const {

@@ -13,11 +13,13 @@ struct Box {
     bool empty() const { return width <= 0 || height <= 0; }
     bool contains(Point p) const { return p.x >= x && p.y >= y && p.x < right() && p.y < bottom(); }
     bool touches(const Box& other) const {
-        return !empty() && !other.empty() && x < other.right() && other.x < right() && y < other.bottom() && other.y < bottom();
+        return !empty() && !other.empty() && x < other.right() && other.x < right() && y < other.bottom() &&
+               other.y < bottom();
     }
     Box common(const Box& other) const {
         const double left = std::max(x, other.x), top = std::max(y, other.y);
-        return {left, top, std::max(0.0, std::min(right(), other.right()) - left), std::max(0.0, std::min(bottom(), other.bottom()) - top)};
+        return {left, top, std::max(0.0, std::min(right(), other.right()) - left),
+                std::max(0.0, std::min(bottom(), other.bottom()) - top)};
     }
     Box united(const Box& other) const {
         if (other.empty()) return *this;

@@ -11,7 +11,8 @@ namespace {
 struct Surface2d {
     cairo_surface_t* surface;
     cairo_t* cairo;
-    Surface2d(int width, int height) : surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)), cairo(cairo_create(surface)) {}
+    Surface2d(int width, int height)
+        : surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)), cairo(cairo_create(surface)) {}
     Surface2d(const Surface2d&) = delete;
     ~Surface2d() {
         cairo_destroy(cairo);
@@ -95,7 +96,8 @@ void Graphics::ellipse(const Box& box) {
     constexpr int ARCS = 8;  // a curve for each eighth: its control point lies where the tangents cross
     const double step = 2 * std::numbers::pi / ARCS, reach = 1 / std::cos(step / 2);
     const auto at = [&](double angle, double far) {
-        return Point{box.centre().x + std::cos(angle) * far * box.width / 2, box.centre().y + std::sin(angle) * far * box.height / 2};
+        return Point{box.centre().x + std::cos(angle) * far * box.width / 2,
+                     box.centre().y + std::sin(angle) * far * box.height / 2};
     };
     moveTo(at(0, 1));
     for (int i = 0; i < ARCS; ++i) curveTo(at((i + .5) * step, reach), at((i + 1) * step, 1));
@@ -112,7 +114,8 @@ void Graphics::trace(void* context, const Path& path) const {
         if (node.step == Step::Move) cairo_move_to(cairo, to.x, to.y);
         if (node.step == Step::Line) cairo_line_to(cairo, to.x, to.y);
         if (node.step == Step::Curve)
-            cairo_curve_to(cairo, from.x + (c.x - from.x) * 2 / 3, from.y + (c.y - from.y) * 2 / 3, to.x + (c.x - to.x) * 2 / 3, to.y + (c.y - to.y) * 2 / 3, to.x, to.y);
+            cairo_curve_to(cairo, from.x + (c.x - from.x) * 2 / 3, from.y + (c.y - from.y) * 2 / 3,
+                           to.x + (c.x - to.x) * 2 / 3, to.y + (c.y - to.y) * 2 / 3, to.x, to.y);
         if (node.step == Step::Close) cairo_close_path(cairo);
         from = to;
     }
@@ -132,7 +135,8 @@ bool Graphics::hits(Point p) const {
 
 void Graphics::draw(Canvas& canvas) const {
     if (_paths.empty() || !canvas.sees(_bounds)) return;
-    if (canvas.look.effects.empty() && std::all_of(_paths.begin(), _paths.end(), [](const Path& path) { return path.plain.has_value(); })) {
+    if (canvas.look.effects.empty() &&
+        std::all_of(_paths.begin(), _paths.end(), [](const Path& path) { return path.plain.has_value(); })) {
         for (const Path& path : _paths) canvas.fill(*path.plain, path.fill->stops[0].rgb, path.fill->stops[0].alpha);
         return;
     }
@@ -140,7 +144,8 @@ void Graphics::draw(Canvas& canvas) const {
     const double detail = canvas.detail;
     if (!_picture || _detail != detail) {
         constexpr double LARGEST = 8192;
-        const int width = int(std::min(LARGEST, std::ceil(area.width * detail))), height = int(std::min(LARGEST, std::ceil(area.height * detail)));
+        const int width = int(std::min(LARGEST, std::ceil(area.width * detail))),
+                  height = int(std::min(LARGEST, std::ceil(area.height * detail)));
         const Surface2d sheet(width, height);
         cairo_scale(sheet.cairo, detail, detail);
         cairo_translate(sheet.cairo, -area.x, -area.y);
@@ -150,15 +155,19 @@ void Graphics::draw(Canvas& canvas) const {
                 const Fill& fill = *path.fill;
                 cairo_pattern_t* colours = cairo_pattern_create_linear(fill.from.x, fill.from.y, fill.to.x, fill.to.y);
                 for (const Stop& stop : fill.stops)
-                    cairo_pattern_add_color_stop_rgba(colours, stop.at, part(stop.rgb, 16), part(stop.rgb, 8), part(stop.rgb, 0), stop.alpha);
+                    cairo_pattern_add_color_stop_rgba(colours, stop.at, part(stop.rgb, 16), part(stop.rgb, 8),
+                                                      part(stop.rgb, 0), stop.alpha);
                 if (fill.stops.size() == 1)
-                    cairo_set_source_rgba(sheet.cairo, part(fill.stops[0].rgb, 16), part(fill.stops[0].rgb, 8), part(fill.stops[0].rgb, 0), fill.stops[0].alpha);
-                else cairo_set_source(sheet.cairo, colours);
+                    cairo_set_source_rgba(sheet.cairo, part(fill.stops[0].rgb, 16), part(fill.stops[0].rgb, 8),
+                                          part(fill.stops[0].rgb, 0), fill.stops[0].alpha);
+                else
+                    cairo_set_source(sheet.cairo, colours);
                 cairo_fill_preserve(sheet.cairo);
                 cairo_pattern_destroy(colours);
             }
             if (path.stroke.thickness <= 0) continue;
-            cairo_set_source_rgba(sheet.cairo, part(path.stroke.rgb, 16), part(path.stroke.rgb, 8), part(path.stroke.rgb, 0), path.stroke.alpha);
+            cairo_set_source_rgba(sheet.cairo, part(path.stroke.rgb, 16), part(path.stroke.rgb, 8),
+                                  part(path.stroke.rgb, 0), path.stroke.alpha);
             cairo_set_line_width(sheet.cairo, path.stroke.thickness);
             cairo_stroke(sheet.cairo);
         }
@@ -166,7 +175,8 @@ void Graphics::draw(Canvas& canvas) const {
         Pixels pixels(width, height);
         const unsigned char* rows = cairo_image_surface_get_data(sheet.surface);
         const int stride = cairo_image_surface_get_stride(sheet.surface);
-        for (int y = 0; y < height; ++y) std::copy_n(reinterpret_cast<const uint32_t*>(rows + y * stride), width, &pixels.at(0, y));
+        for (int y = 0; y < height; ++y)
+            std::copy_n(reinterpret_cast<const uint32_t*>(rows + y * stride), width, &pixels.at(0, y));
         _picture = make<Picture>(std::move(pixels));
         _detail = detail;
     }

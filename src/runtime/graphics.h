@@ -30,7 +30,9 @@ public:
     void rect(const Box&);
     void roundRect(const Box&, double radius);
     void ellipse(const Box&);
-    void circle(Point centre, double radius) { ellipse({centre.x - radius, centre.y - radius, 2 * radius, 2 * radius}); }
+    void circle(Point centre, double radius) {
+        ellipse({centre.x - radius, centre.y - radius, 2 * radius, 2 * radius});
+    }
     void polygon(const std::vector<Point>&);
 
     bool empty() const { return _paths.empty(); }

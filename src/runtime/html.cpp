@@ -245,6 +245,8 @@ std::string withoutLastLetter(std::string_view html) {
     size_t begin = end - 1;
     while (begin && (html[begin] & 0xC0) == 0x80) --begin;  // the bytes behind a letter's first
     if (html[begin] == ';')
-        if (const size_t entity = html.rfind('&', begin); entity != std::string_view::npos && begin - entity < LONGEST_ENTITY) begin = entity;
+        if (const size_t entity = html.rfind('&', begin);
+            entity != std::string_view::npos && begin - entity < LONGEST_ENTITY)
+            begin = entity;
     return std::string(html.substr(0, begin)) + std::string(html.substr(end));
 }

@@ -9,5 +9,5 @@
 // stand.
 StyledText readHtml(std::string_view html, const TextFormat& base);
 
-std::string escapeHtml(std::string_view text);  // names and texts of players, wherever they enter markup
-std::string withoutLastLetter(std::string_view html);     // its tags stay
+std::string escapeHtml(std::string_view text);         // names and texts of players, wherever they enter markup
+std::string withoutLastLetter(std::string_view html);  // its tags stay

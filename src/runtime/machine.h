@@ -15,8 +15,8 @@ class Machine {
 public:
     virtual ~Machine() = default;
     virtual SystemFacts facts() const;
-    virtual size_t memoryInUse() const;  // bytes
-    virtual void quit();                 // the program ends after the current frame
+    virtual size_t memoryInUse() const;                    // bytes
+    virtual void quit();                                   // the program ends after the current frame
     virtual std::filesystem::path downloadFolder() const;  // where the player looks for saved files
     virtual std::string clipboard() const;
     virtual void clipboard(std::string_view);

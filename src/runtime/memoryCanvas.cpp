@@ -7,14 +7,17 @@ namespace {
 
 // Two channels at a time; `by` is 0 to 256.
 INNERMOST uint32_t scaled(uint32_t pixel, uint32_t by) {
-    const uint32_t outer = ((pixel >> 8 & 0xFF00FF) * by) & 0xFF00FF00, inner = ((pixel & 0xFF00FF) * by) >> 8 & 0xFF00FF;
+    const uint32_t outer = ((pixel >> 8 & 0xFF00FF) * by) & 0xFF00FF00,
+                   inner = ((pixel & 0xFF00FF) * by) >> 8 & 0xFF00FF;
     return outer | inner;
 }
 
 INNERMOST void lay(uint32_t& below, uint32_t above) {
     const uint32_t a = above >> 24;
-    if (a == 255) below = above;
-    else if (above) below = above + scaled(below, 256 - a - (a >> 7));
+    if (a == 255)
+        below = above;
+    else if (above)
+        below = above + scaled(below, 256 - a - (a >> 7));
 }
 
 INNERMOST uint32_t mixed(uint32_t one, uint32_t other, uint32_t part) {
@@ -38,7 +41,8 @@ void narrow(double from, double step, double limit, int& first, int& last) {
 }  // namespace
 
 MemoryCanvas::Area MemoryCanvas::Area::common(const Area& other) const {
-    return {std::max(left, other.left), std::max(top, other.top), std::min(right, other.right), std::min(bottom, other.bottom)};
+    return {std::max(left, other.left), std::max(top, other.top), std::min(right, other.right),
+            std::min(bottom, other.bottom)};
 }
 
 MemoryCanvas::Area MemoryCanvas::rounded(const Box& box) {
@@ -60,8 +64,10 @@ void MemoryCanvas::fill(const Box& box, uint32_t rgb, double alpha) {
     const Area area = rounded(look.place(box)).common(open());
     for (int y = area.top; y < area.bottom && area.left < area.right; ++y) {
         uint32_t* const row = &_target.argb[size_t(y) * size_t(_target.width)];
-        if (a == 255) std::fill(row + area.left, row + area.right, colour);
-        else for (int x = area.left; x < area.right; ++x) lay(row[x], colour);
+        if (a == 255)
+            std::fill(row + area.left, row + area.right, colour);
+        else
+            for (int x = area.left; x < area.right; ++x) lay(row[x], colour);
     }
 }
 
@@ -71,7 +77,8 @@ void MemoryCanvas::blit(const Picture& picture, const Box& source, const Box& ta
     const Area part = rounded(source).common({0, 0, picture.width(), picture.height()});
     if (!opacity || part.empty() || target.empty() || rounded(m(target).grown(1)).common(open()).empty()) return;
     const Pixels& pixels = picture.pixels();
-    const Sheet sheet{&pixels.argb[size_t(part.top) * size_t(pixels.width) + size_t(part.left)], pixels.width, part.right - part.left, part.bottom - part.top, picture.opaque()};
+    const Sheet sheet{&pixels.argb[size_t(part.top) * size_t(pixels.width) + size_t(part.left)], pixels.width,
+                      part.right - part.left, part.bottom - part.top, picture.opaque()};
     if (!m.upright()) {
         const Matrix toTarget{target.width / sheet.width, 0, 0, target.height / sheet.height, target.x, target.y};
         return sample(sheet, toTarget.then(m), opacity, smooth);
@@ -79,19 +86,25 @@ void MemoryCanvas::blit(const Picture& picture, const Box& source, const Box& ta
     // Upright pictures end on whole pixels, so that neighbours meet without a seam.
     const Area at = rounded(m(target));
     const bool mirrored = m.a < 0, upsideDown = m.d < 0;
-    if (at.right - at.left == sheet.width && at.bottom - at.top == sheet.height) return copy(sheet, at, mirrored, upsideDown, opacity);
+    if (at.right - at.left == sheet.width && at.bottom - at.top == sheet.height)
+        return copy(sheet, at, mirrored, upsideDown, opacity);
     const double width = double(at.right - at.left) / sheet.width, height = double(at.bottom - at.top) / sheet.height;
-    sample(sheet, {mirrored ? -width : width, 0, 0, upsideDown ? -height : height, double(mirrored ? at.right : at.left), double(upsideDown ? at.bottom : at.top)}, opacity, smooth);
+    sample(sheet,
+           {mirrored ? -width : width, 0, 0, upsideDown ? -height : height, double(mirrored ? at.right : at.left),
+            double(upsideDown ? at.bottom : at.top)},
+           opacity, smooth);
 }
 
 void MemoryCanvas::copy(const Sheet& sheet, const Area& at, bool mirrored, bool upsideDown, uint32_t opacity) {
     const Area area = at.common(open());
     for (int y = area.top; y < area.bottom; ++y) {
         const int row = upsideDown ? at.bottom - 1 - y : y - at.top;
-        const uint32_t* from = sheet.pixels + std::ptrdiff_t(row) * sheet.stride + (mirrored ? at.right - 1 - area.left : area.left - at.left);
+        const uint32_t* from = sheet.pixels + std::ptrdiff_t(row) * sheet.stride +
+                               (mirrored ? at.right - 1 - area.left : area.left - at.left);
         uint32_t* to = &_target.argb[size_t(y) * size_t(_target.width) + size_t(area.left)];
         const int count = area.right - area.left, step = mirrored ? -1 : 1;
-        if (opacity == 256 && !mirrored && sheet.opaque) std::copy_n(from, std::max(count, 0), to);
+        if (opacity == 256 && !mirrored && sheet.opaque)
+            std::copy_n(from, std::max(count, 0), to);
         else if (opacity == 256)
             for (int i = 0; i < count; ++i, from += step) lay(to[i], *from);
         else
@@ -103,7 +116,8 @@ void MemoryCanvas::sample(const Sheet& sheet, const Matrix& toScreen, uint32_t o
     const Area area = rounded(toScreen(Box{0, 0, double(sheet.width), double(sheet.height)}).grown(1)).common(open());
     const Matrix back = toScreen.inverse();
     const auto texel = [&](int x, int y) {
-        return sheet.pixels[std::ptrdiff_t(std::clamp(y, 0, sheet.height - 1)) * sheet.stride + std::clamp(x, 0, sheet.width - 1)];
+        return sheet.pixels[std::ptrdiff_t(std::clamp(y, 0, sheet.height - 1)) * sheet.stride +
+                            std::clamp(x, 0, sheet.width - 1)];
     };
     for (int y = area.top; y < area.bottom; ++y) {
         const Point start = back(Point{area.left + .5, y + .5});
@@ -113,15 +127,18 @@ void MemoryCanvas::sample(const Sheet& sheet, const Matrix& toScreen, uint32_t o
         uint32_t* to = &_target.argb[size_t(y) * size_t(_target.width) + size_t(area.left)];
         const double shift = smooth ? .5 : 0;
         // 1/65536 of a pixel: exact enough over any screen, and no conversion for each pixel.
-        int64_t u = std::llround((start.x + first * back.a - shift) * 65536), v = std::llround((start.y + first * back.b - shift) * 65536);
+        int64_t u = std::llround((start.x + first * back.a - shift) * 65536),
+                v = std::llround((start.y + first * back.b - shift) * 65536);
         const int64_t du = std::llround(back.a * 65536), dv = std::llround(back.b * 65536);
         for (int i = first; i < last; ++i, u += du, v += dv) {
             const int px = static_cast<int>(u >> 16), py = static_cast<int>(v >> 16);
             uint32_t pixel;
             if (smooth) {
                 const auto right = static_cast<uint32_t>(u >> 8 & 255), down = static_cast<uint32_t>(v >> 8 & 255);
-                pixel = mixed(mixed(texel(px, py), texel(px + 1, py), right), mixed(texel(px, py + 1), texel(px + 1, py + 1), right), down);
-            } else pixel = texel(px, py);
+                pixel = mixed(mixed(texel(px, py), texel(px + 1, py), right),
+                              mixed(texel(px, py + 1), texel(px + 1, py + 1), right), down);
+            } else
+                pixel = texel(px, py);
             lay(to[i], opacity == 256 ? pixel : scaled(pixel, opacity));
         }
     }

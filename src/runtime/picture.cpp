@@ -236,7 +236,9 @@ bool Picture::opaqueAt(Point p) const {
 }
 
 bool Picture::opaque() const {
-    if (!_opaque) _opaque = std::all_of(pixels().argb.begin(), pixels().argb.end(), [](uint32_t pixel) { return pixel >> 24 == 255; });
+    if (!_opaque)
+        _opaque =
+            std::all_of(pixels().argb.begin(), pixels().argb.end(), [](uint32_t pixel) { return pixel >> 24 == 255; });
     return *_opaque;
 }
 

@@ -17,11 +17,13 @@ uint32_t straight(uint32_t pixel) {
 
 class SdlTexture final : public CanvasTexture {
 public:
-    SdlTexture(SDL_Renderer* renderer, std::weak_ptr<const void> alive, const Pixels& pixels) : _renderer(renderer), _alive(std::move(alive)) {
+    SdlTexture(SDL_Renderer* renderer, std::weak_ptr<const void> alive, const Pixels& pixels)
+        : _renderer(renderer), _alive(std::move(alive)) {
         std::vector<uint32_t> out(pixels.argb.size());
         std::transform(pixels.argb.begin(), pixels.argb.end(), out.begin(), straight);
         opaque = std::all_of(out.begin(), out.end(), [](uint32_t pixel) { return pixel >> 24 == 255; });
-        texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, pixels.width, pixels.height);
+        texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, pixels.width,
+                                    pixels.height);
         if (texture) SDL_UpdateTexture(texture, nullptr, out.data(), pixels.width * 4);
     }
     ~SdlTexture() override {
@@ -44,7 +46,8 @@ public:
     void fill(const Box& box, uint32_t rgb, double alpha) override {
         const auto opacity = static_cast<Uint8>(std::clamp(alpha * look.alpha, 0.0, 1.0) * 255 + .5);
         if (!opacity || box.empty()) return;
-        const SDL_Color colour{static_cast<Uint8>(rgb >> 16), static_cast<Uint8>(rgb >> 8), static_cast<Uint8>(rgb), opacity};
+        const SDL_Color colour{static_cast<Uint8>(rgb >> 16), static_cast<Uint8>(rgb >> 8), static_cast<Uint8>(rgb),
+                               opacity};
         if (look.place.upright()) {
             const SDL_Rect area = rounded(look.place(box));
             SDL_SetRenderDrawBlendMode(_renderer, SDL_BLENDMODE_BLEND);
@@ -93,16 +96,20 @@ protected:
             if (std::abs(std::abs(m.d) * target.height - from.h) < .01) to.h = from.h;
             if (!to.w || !to.h) return;
             const int flip = (m.a < 0 ? SDL_FLIP_HORIZONTAL : 0) | (m.d < 0 ? SDL_FLIP_VERTICAL : 0);
-            if (!flip) SDL_RenderCopy(_renderer, with.texture, &from, &to);
-            else SDL_RenderCopyEx(_renderer, with.texture, &from, &to, 0, nullptr, static_cast<SDL_RendererFlip>(flip));
+            if (!flip)
+                SDL_RenderCopy(_renderer, with.texture, &from, &to);
+            else
+                SDL_RenderCopyEx(_renderer, with.texture, &from, &to, 0, nullptr, static_cast<SDL_RendererFlip>(flip));
             return;
         }
         // A turned picture: its size along its own axes, about its middle. What mirrors it flips it first.
         const double width = target.width * std::hypot(m.a, m.b), height = target.height * std::hypot(m.c, m.d);
         const Point middle = m(target.centre());
-        const SDL_FRect to{static_cast<float>(middle.x - width / 2), static_cast<float>(middle.y - height / 2), static_cast<float>(width), static_cast<float>(height)};
+        const SDL_FRect to{static_cast<float>(middle.x - width / 2), static_cast<float>(middle.y - height / 2),
+                           static_cast<float>(width), static_cast<float>(height)};
         const double angle = std::atan2(m.b, m.a) * 180 / std::numbers::pi;
-        SDL_RenderCopyExF(_renderer, with.texture, &from, &to, angle, nullptr, m.a * m.d - m.b * m.c < 0 ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
+        SDL_RenderCopyExF(_renderer, with.texture, &from, &to, angle, nullptr,
+                          m.a * m.d - m.b * m.c < 0 ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
     }
 
 private:
@@ -113,15 +120,19 @@ private:
     }
     bool hidden(const SDL_Rect& area) const {
         SDL_Rect screen{};
-        if (!_clips.empty()) screen = _clips.back();
-        else SDL_GetRendererOutputSize(_renderer, &screen.w, &screen.h);
+        if (!_clips.empty())
+            screen = _clips.back();
+        else
+            SDL_GetRendererOutputSize(_renderer, &screen.w, &screen.h);
         return !SDL_HasIntersection(&area, &screen);
     }
     void apply() {
         // An empty rectangle would switch clipping off.
         static constexpr SDL_Rect nothing{-2, -2, 1, 1};
-        if (_clips.empty()) SDL_RenderSetClipRect(_renderer, nullptr);
-        else SDL_RenderSetClipRect(_renderer, SDL_RectEmpty(&_clips.back()) ? &nothing : &_clips.back());
+        if (_clips.empty())
+            SDL_RenderSetClipRect(_renderer, nullptr);
+        else
+            SDL_RenderSetClipRect(_renderer, SDL_RectEmpty(&_clips.back()) ? &nothing : &_clips.back());
     }
     const SdlTexture& textureOf(const Picture& picture) {
         for (const auto& known : picture.textures)

@@ -59,7 +59,9 @@ void Stage::hover(DisplayObject* now) {
     if (before == after) return;
     _over = after;
     const auto left = line(before.get()), entered = line(now);
-    const auto within = [](const auto& all, const auto& one) { return std::find(all.begin(), all.end(), one) != all.end(); };
+    const auto within = [](const auto& all, const auto& one) {
+        return std::find(all.begin(), all.end(), one) != all.end();
+    };
     if (before) send(mouse::OUT, *before);
     for (const auto& object : left)
         if (!within(entered, object)) send(mouse::ROLL_OUT, *object, false);

@@ -3,7 +3,8 @@
 #include <gtest/gtest.h>
 
 TEST(Zip, keepsOrderAndDoubleNames) {
-    const auto archive = ZipArchive::open(makeZip({{"b.csv", "first"}, {"a.csv", ""}, {"b.csv", "second"}, {"f/b.csv", "x"}}));
+    const auto archive =
+        ZipArchive::open(makeZip({{"b.csv", "first"}, {"a.csv", ""}, {"b.csv", "second"}, {"f/b.csv", "x"}}));
     ASSERT_TRUE(archive);
     ASSERT_EQ(archive->size(), 4u);
     EXPECT_EQ(archive->name(0), "b.csv");

@@ -172,7 +172,8 @@ TEST(Listeners, maySetAndEndEachOtherWhileTheyAreCalled) {
     dispatcher.on("x", once);
     dispatcher.on("x", once);
     dispatcher.on("x", life, [&] { heard += "ended"; });
-    dispatcher.on("x", [&] { heard += "first "; }, 1);
+    dispatcher.on(
+        "x", [&] { heard += "first "; }, 1);
     Event event("x");
     dispatcher.dispatch(event);
     EXPECT_EQ(heard, "first a");

@@ -48,9 +48,13 @@ TEST(Html, readsWhatTextsHold) {
 }
 
 TEST(Html, tagsNestAndCloseInAnyOrder) {
-    const auto read = readHtml("<font color='0xFF8000' size=\"20\">a<b>b<font color='#12zz'>c</font></font>d</b>e", {.size = 12, .color = 1});
+    const auto read = readHtml("<font color='0xFF8000' size=\"20\">a<b>b<font color='#12zz'>c</font></font>d</b>e",
+                               {.size = 12, .color = 1});
     ASSERT_EQ(read.runs.size(), 5u);
-    const auto look = [&](size_t run) { return std::tuple(*read.runs[run].format.color, *read.runs[run].format.size, read.runs[run].format.bold.value_or(false)); };
+    const auto look = [&](size_t run) {
+        return std::tuple(*read.runs[run].format.color, *read.runs[run].format.size,
+                          read.runs[run].format.bold.value_or(false));
+    };
     EXPECT_EQ(look(0), std::tuple(0xFF8000u, 20., false));
     EXPECT_EQ(look(1), std::tuple(0xFF8000u, 20., true));
     EXPECT_EQ(look(2), std::tuple(0x12u, 20., true));

@@ -17,10 +17,10 @@ struct Sold {
 
 Table<Sold> sold;
 const TableFile soldFile{"test_sold.csv", sold, [](const Row& row, Sold& d) {
-    row(0, d.id, d.name, d.rate);
-    d.items = row.run(3, 6);
-    return row.text(0);
-}};
+                             row(0, d.id, d.name, d.rate);
+                             d.items = row.run(3, 6);
+                             return row.text(0);
+                         }};
 
 }  // namespace
 
@@ -32,7 +32,9 @@ TEST(Table, rowsAreCutAsTheFilesAreWritten) {
 
 TEST(Table, shortRowsAndBlankTriplesNeverFail) {
     soldFile.clear();
-    soldFile.parse(file("\"5\",\"Kiếm\",\"x\",\" \",\"1\",\"1\",\"4\",\"10\",\"2\"\r\n\r\n\"6\"\r\n\"5\",\"Đao\",\"2.5\",\"0\",\"3\",\"3\""));
+    soldFile.parse(
+        file("\"5\",\"Kiếm\",\"x\",\" "
+             "\",\"1\",\"1\",\"4\",\"10\",\"2\"\r\n\r\n\"6\"\r\n\"5\",\"Đao\",\"2.5\",\"0\",\"3\",\"3\""));
     ASSERT_EQ(sold.size(), 2u);
     EXPECT_EQ(sold.find(5)->name, "Đao");  // the later row of a key wins
     EXPECT_TRUE(sold.find("5")->items.empty());

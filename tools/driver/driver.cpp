@@ -13,11 +13,11 @@
 #include "runtime/soundDevice.h"
 #include "runtime/surface.h"
 #include "shownTexts.h"
+#include "tour.h"
 #include "ui/common/loadRun.h"
 #include "ui/kit/panel.h"
 #include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
-#include "tour.h"
 #include "ways.h"
 
 namespace {

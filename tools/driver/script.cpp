@@ -24,7 +24,8 @@ std::vector<std::string> wordsOf(const std::string& line) {
 }  // namespace
 
 const std::string& Step::text(size_t index) const {
-    if (index >= arguments.size()) throw std::runtime_error("line " + std::to_string(line) + ": " + word + " asks for more");
+    if (index >= arguments.size())
+        throw std::runtime_error("line " + std::to_string(line) + ": " + word + " asks for more");
     return arguments[index];
 }
 double Step::number(size_t index) const {

@@ -60,7 +60,8 @@ public:
         for (int id = 1; id < NUMBERS; ++id) {
             if (UIManager::getPanelByID(uint32_t(id)) && !std::ranges::count(allWays(), id, &Way::panel))
                 fault("window " + std::to_string(id));
-            if (SceneManager::hadRegister(id) && id != SceneType.MAIN && !std::ranges::count(allWays(), id, &Way::scene))
+            if (SceneManager::hadRegister(id) && id != SceneType.MAIN &&
+                !std::ranges::count(allWays(), id, &Way::scene))
                 fault("scene " + std::to_string(id));
         }
     }

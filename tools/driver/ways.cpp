@@ -73,7 +73,11 @@ const std::vector<Way> toWindows{
     // bag and shops
     {"toBag", [] { toBag(); }, 3},
     {"toSelectGiftPanel", askToOpenChoice, 458},
-    {"multiOpenPanel", [] { multiOpenPanel(EquipUtil::parseArr({{4, 2, 5}}).front()); }, 64},
+    {"multiOpenPanel",
+     [] {
+         multiOpenPanel(EquipUtil::parseArr({{4, 2, 5}}).front());
+     },
+     64},
     {"toCommonUseProp", [] { toCommonUseProp(EquipUtil::getPropVo(1), getString("getSuccess"), Call()); }, 28},
     {"toNumberChoosePanel", [] { toNumberChoosePanel("Chọn số lượng", "Ngọc Thô", 20); }, 107},
     {"askSellCount", [] { askSellCount(EquipUtil::getPropVo(3), [](int) {}); }, 236},
@@ -94,8 +98,16 @@ const std::vector<Way> toWindows{
     {"toTax", [] { toTax(); }, 19},
     {"toChatPanel", [] { toChatPanel(); }, 175},
     {"openManned", openManned, 5, 0, true},
-    {"openBuildings", [] { TowerMenu::openBuildings({14, 10}); }, 6, 0, true},
-    {"askForHero", [] { TowerMenu::askForHero({.towerType = 0, .towerLevel = 0, .cell = {14, 10}}); }, 2},
+    {"openBuildings",
+     [] {
+         TowerMenu::openBuildings({14, 10});
+     },
+     6, 0, true},
+    {"askForHero",
+     [] {
+         TowerMenu::askForHero({.towerType = 0, .towerLevel = 0, .cell = {14, 10}});
+     },
+     2},
 
     // campaign
     {"toTranScriptPanel", [] { toTranScriptPanel(101210); }, 39},

@@ -13,9 +13,8 @@ constexpr int NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
 constexpr int WON = 16;
 
 void pay(Visit& visit, const BattlePrizes& prizes) {
-    give(visit, {{CURRENCY, SILVER, prizes.silver},
-                 {CURRENCY, EXPLOIT, prizes.exploit},
-                 {CURRENCY, EXPERIENCE, prizes.exp}});
+    give(visit,
+         {{CURRENCY, SILVER, prizes.silver}, {CURRENCY, EXPLOIT, prizes.exploit}, {CURRENCY, EXPERIENCE, prizes.exp}});
 }
 
 bool takeOrder(Visit& visit) {

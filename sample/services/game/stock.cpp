@@ -126,10 +126,14 @@ std::vector<Stock::Stack> Stock::first() {
 }
 
 std::vector<EquipItemBean> Stock::firstEquipment() {  // the first hero wears simple gear, better pieces lie in the bag
-    constexpr int32_t BAG = 1, ON_HERO = 3;  // places
+    constexpr int32_t BAG = 1, ON_HERO = 3;           // places
     std::vector<EquipItemBean> all;
     for (const int32_t code : {1001, 1002, 1003, 1004, 1006})
-        all.push_back({.id = Long::of(int64_t(5000 + code)), .code = code, .place = ON_HERO, .heroId = Long::of(int64_t{1}), .lv = 5});
+        all.push_back({.id = Long::of(int64_t(5000 + code)),
+                       .code = code,
+                       .place = ON_HERO,
+                       .heroId = Long::of(int64_t{1}),
+                       .lv = 5});
     for (const int32_t code : {2001, 2002, 2003, 2004, 3001, 4001})
         all.push_back({.id = Long::of(int64_t(5000 + code)), .code = code, .place = BAG, .heroId = {}, .lv = 1});
     return all;

@@ -27,7 +27,8 @@ void SkillGuide::leadToMonster(double seconds) {
     const auto place = inSkillGuide() && monster ? monster() : std::nullopt;
     if (!place) return;
     _hand->gotoAndPlay("move");
-    tween(_shown, *this, seconds, {.x = place->x, .y = place->y, .end = [this] { _hand->gotoAndPlay("clickMonster"); }});
+    tween(_shown, *this, seconds,
+          {.x = place->x, .y = place->y, .end = [this] { _hand->gotoAndPlay("clickMonster"); }});
 }
 
 void SkillGuide::closeSkillGuide() {

@@ -10,9 +10,9 @@ public:
     static SkillGuide& getInstance() { return shell<SkillGuide>(); }
 
     std::function<std::optional<Point>()> monster;  // where one stands on the screen; the battle knows
-    void useSkillGuide();    // monsters are there, or the chosen skill was put back
-    void seekMonster();      // a skill is chosen
-    void closeSkillGuide();  // a skill was used, or the battle is over
+    void useSkillGuide();                           // monsters are there, or the chosen skill was put back
+    void seekMonster();                             // a skill is chosen
+    void closeSkillGuide();                         // a skill was used, or the battle is over
     bool inSkillGuide() const { return parent(); }
 
 private:

@@ -38,8 +38,7 @@ void FaceLayer::addChatBtn() {
     const auto news = clip({"NewMsgEffect", "iconMovie"});
     news->mouseEnabled = news->mouseChildren = news->visible = false;
     chat->addChild(news);
-    EventManager::addEventListener(GameEvent::CHAT_NEWS, _life,
-                                   [news = Weak<Clip>(news)](const Event& event) {
-                                       if (news) news->visible = std::any_cast<bool>(event.data);
-                                   });
+    EventManager::addEventListener(GameEvent::CHAT_NEWS, _life, [news = Weak<Clip>(news)](const Event& event) {
+        if (news) news->visible = std::any_cast<bool>(event.data);
+    });
 }

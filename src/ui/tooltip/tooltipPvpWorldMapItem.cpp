@@ -21,9 +21,8 @@ TooltipPvpWorldMapItem::TooltipPvpWorldMapItem() : TooltipAbstract(200, 80) {
 
 void TooltipPvpWorldMapItem::fill(const PvpMapUserBean& player) {
     _head->load(player.image);
-    _text->setIconHtmlText(
-        substitute(getString("tip_otherWinRate"),
-                   {escapeHtml(StringUtil::dealName(player.name)), player.lv, winRate(player.win, player.lose)}));
+    _text->setIconHtmlText(substitute(getString("tip_otherWinRate"), {escapeHtml(StringUtil::dealName(player.name)),
+                                                                      player.lv, winRate(player.win, player.lose)}));
 }
 
 void TooltipPvpWorldMapItem::show(const PvpMapUserBean& player) {

@@ -97,8 +97,7 @@ void step(Moving& moving) {
     const double way = arrived ? 1 : moving.to.ease(time / moving.duration);
     for (size_t i = 0; i < properties.size(); ++i)
         if (const auto& goal = moving.to.*properties[i].goal)
-            properties[i].set(*moving.target,
-                              arrived ? goal->value : between(moving, i, goal->value, way));
+            properties[i].set(*moving.target, arrived ? goal->value : between(moving, i, goal->value, way));
     if (moving.to.step) moving.to.step();
     if (!arrived || moving.over) return;
     moving.over = true;

@@ -5,9 +5,8 @@
 namespace {
 
 // How many of something: question, item, most, call with the number, layout (0 names the item).
-class MaterialNumChoosePanel final
-    : public BasePanel,
-      public Shows<std::string, std::string, int, std::function<void(int)>, int> {
+class MaterialNumChoosePanel final : public BasePanel,
+                                     public Shows<std::string, std::string, int, std::function<void(int)>, int> {
 public:
     MaterialNumChoosePanel() : BasePanel({.panelId = 107, .isMask = true, .isPopType = true}) {}
 
@@ -29,7 +28,8 @@ private:
     void updateBg() override { _bg->show("panel_smallBg"); }
 
     void initChildUI() override {
-        const auto plate = picture("panel_littlePanelTitleBg", {0, -12}), title = picture("panel_numPanelTitle", {0, -6});
+        const auto plate = picture("panel_littlePanelTitleBg", {0, -12}),
+                   title = picture("panel_numPanelTitle", {0, -6});
         plate->x = (frameWidth() - plate->width()) / 2;
         title->x = (frameWidth() - title->width()) / 2;
         _prompt = text({.at = {20, 50}, .width = frameWidth() - 40, .size = 13, .align = "center"});
