@@ -67,7 +67,7 @@ std::vector<MenuChoice> ofProp(const BagThing& thing) {
     if (thing.codeId == LUCKY_BOX) return {{"word_open", [] { LinkManager::toLuckyBoxPanel(); }}};
     for (const auto& [code, activity, question] : resets)
         if (thing.codeId == code)
-            return {{"word_open", [question, activity] {
+            return {{"word_open", [question = question, activity = activity] {
                          confirmThen(question, [activity] { send(CG_Open_PositionMessage{.activity = activity}); });
                      }}};
     return {{"word_sell", sellingSome(thing), thing.canSell == 1}};

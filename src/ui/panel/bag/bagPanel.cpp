@@ -132,7 +132,7 @@ private:
         for (int i = 0; i < BagStore::PAGE; ++i)
             _cells.push_back(put(make<BagItem>([this](BagItem& cell) { openMenu(cell); }),
                                  {CELLS.x + i % 6 * 92.0, CELLS.y + i / 6 * 102.0}));
-        _pager = put(make<PageButton>([this](int) { draw(); }), {CELLS.x + 213, CELLS.y + 318});
+        _pager = put(make<PageButton>([this](int) { showPage(); }), {CELLS.x + 213, CELLS.y + 318});
         constexpr int QQ_BLUE = 2;
         if (Launch.platform == QQ_BLUE) tooltip(*_pager, getString("blueBagTip1"), 165);
         _lock = put(make<Button>(ButtonPictures{}, [](Button&) { pressLock(); }), {CELLS.x + 506, CELLS.y + 312});
@@ -185,15 +185,15 @@ private:
         _store = std::move(store);
         const int page = _returnPage ? std::exchange(_returnPage, 0) : _pager->curNum();
         _pager->set(std::clamp(page, 1, std::max(_store.pages(), 1)), _store.pages());
-        draw();
+        showPage();
         showTemporary(_store.hasTemporary());
     }
     void redraw() {
         _pager->set(std::clamp(_pager->curNum(), 1, std::max(_store.pages(), 1)), _store.pages());
-        draw();
+        showPage();
     }
 
-    void draw() {
+    void showPage() {
         const int first = (_pager->curNum() - 1) * BagStore::PAGE;
         constexpr int BLOCK = 10;  // pages of equipment that come at once
         const int block = (_pager->curNum() - 1) / BLOCK * BLOCK + 1;
@@ -230,7 +230,7 @@ private:
     void toTemporary() {
         if (!_store.hasTemporary()) return;
         _pager->set(_store.openNum / BagStore::PAGE + 1, _store.pages());
-        draw();
+        showPage();
     }
     void showTemporary(bool on) { _temporary->visible = _receiveAll->visible = on; }
 

@@ -59,7 +59,7 @@ public:
 protected:
     explicit LampWheel(uint32_t panelId) : BasePanel({.panelId = panelId}) {}
 
-    virtual void draw() = 0;
+    virtual void askForDraw() = 0;
 
     void updateBg() override { _bgBox = PanelBgFactory::createPanelBg(6, 660, 470); }
 
@@ -104,7 +104,7 @@ protected:
 private:
     void start() {
         for (const auto& slot : _prizeShowList) slot->clear();
-        draw();
+        askForDraw();
     }
 
     void step() {
@@ -169,7 +169,7 @@ private:
         picture("turnPlate_playAll", {RIGHT + 25, 400});
         text({.at = {RIGHT, 358}, .width = 230, .size = 11})->myHtmlText(getString("qqTurnPlate_def"));
     }
-    void draw() override { send(drawMode(*_all)); }
+    void askForDraw() override { send(drawMode(*_all)); }
 
     Ref<DigitSlot> _left, _cost;
     Ref<CheckBox> _all;
@@ -198,7 +198,7 @@ private:
         button({.at = {150, 400}, .word = "turnPlate_charge", .background = ButtonUtil::CentreActBtn},
                [] { LinkManager::toVirtual(); });
     }
-    void draw() override { send(CG_Turntable_RandomMessage{}); }
+    void askForDraw() override { send(CG_Turntable_RandomMessage{}); }
 };
 
 // Draws for members of a platform, in the colour of the membership.
@@ -269,7 +269,7 @@ private:
                        ::ask(11222, 3);
                    });
     }
-    void draw() override {
+    void askForDraw() override {
         if (_leftTime > 0)
             send(drawMode(*_all));
         else

@@ -11,7 +11,7 @@ class Panel final : public BasePanel {
 public:
     Panel() : BasePanel({.panelId = 235, .isMask = true, .isPopType = true}) {}
 
-    void ask(SearchFlag& flag, std::string_view html, Call ok) {
+    void pose(SearchFlag& flag, std::string_view html, Call ok) {
         _text->myHtmlText(html);
         _ok = [this, &flag, ok = std::move(ok)] {
             ok();
@@ -49,5 +49,5 @@ const PanelEntry<Panel> entry{"searchAlertPanel"};
 }  // namespace
 
 void SearchAlertPanel::show(SearchFlag& flag, std::string_view html, Call ok) {
-    openPanel<Panel>()->ask(flag, html, std::move(ok));
+    openPanel<Panel>()->pose(flag, html, std::move(ok));
 }

@@ -22,7 +22,7 @@ SkillSlot::SkillSlot(std::string_view frame) : _cdShape(veil()) {
     handCursor = true;
     mouseChildren = false;
     const auto ground = picture("battle_skill_bg", PICTURE);
-    _image->completeCallback = [this, ground](SWFLoader& image) {
+    _image->completeCallback = [ground](SWFLoader& image) {
         image.moveTo(
             {ground->x + (ground->width() - image.width()) / 2, ground->y + (ground->height() - image.height()) / 2});
     };
