@@ -96,6 +96,7 @@ void Main::initGame() {
     }
     Global.gameWz4 = _chatRoot.get();
     Global.game = _game.get();
+    Global.battlefield = _game->battlefield.get();
 }
 
 void Main::initGameData() {

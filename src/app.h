@@ -20,6 +20,8 @@ public:
 
     void start();  // the player sees the loading scene
 
+    Game& game() const { return *_game; }  // from initGame() on
+
     void scale(DisplayObject&) const;  // for everything that stands on the stage itself
 
     void initGameStage();  // after the login: what loading windows and the game are put on

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "globals/guideLimits.h"
-#include "net/serviceManager.h"
 
 namespace {
 
@@ -49,5 +48,3 @@ auto SectionMissionDataState::getOneCompleteMission(const std::vector<Mission>& 
         if (_announced.insert(mission).second) return mission;
     return std::nullopt;
 }
-
-void SectionMissionDataState::refreshCompleteMission() const { send(CG_getCompletedMapTasksMessage{}); }

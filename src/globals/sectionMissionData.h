@@ -28,7 +28,6 @@ public:
 
     using Mission = GC_getCompletedMapTasksMessage::Mission;
     std::optional<Mission> getOneCompleteMission(const std::vector<Mission>&);  // each is announced once
-    void refreshCompleteMission() const;                                        // asks the server for them
 
 private:
     std::deque<SectionVO> _chapters;  // in the order in which they were asked for

@@ -3,11 +3,10 @@
 #include <map>
 
 #include "com/zolt/frame.h"
-#include "com/zolt/global/global.h"
-#include "game.h"
+#include "com/zolt/global/gameLayers.h"
 #include "ui/kit/shell.h"
 #include "ui/tooltip/toolTipPanel.h"
-#include "util/tooltipUtil.h"
+#include "ui/tooltip/tooltipUtil.h"
 
 namespace {
 

@@ -4,8 +4,7 @@
 
 #include "base/lang.h"
 #include "com/zolt/events/eventManager.h"
-#include "com/zolt/global/global.h"
-#include "game.h"
+#include "com/zolt/global/gameLayers.h"
 #include "manager/link/home.h"
 #include "manager/reportManager.h"
 #include "manager/tooltipManager.h"

@@ -1,12 +1,9 @@
 #include "util/arenaUtil.h"
 
-#include "base/lang.h"
 #include "base/utf8.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "globals/arenaHub.h"
 #include "globals/userData.h"
-#include "ui/common/autoTip.h"
-#include "ui/panel/alertNotice.h"
 #include "util/bagItem.h"
 #include "util/constUtil.h"
 #include "util/stringUtil.h"
@@ -103,15 +100,6 @@ std::string ArenaUtil::getShowStr(std::string_view text, double width, int size)
         shown = std::string(utf8::sub(text, 0, letters - 1)) + "...";
     }
     return shown;
-}
-
-void ArenaUtil::battleResultAutoTip(int rankBefore, int rankAfter, bool won) {
-    if (!won) AlertNotice::show(getString("arena_loseWords"));
-    const bool rose = won && rankAfter < rankBefore;
-    const std::string_view key = rose  ? "arena_battle_result_1"
-                                 : won ? "arena_battle_result_2"
-                                       : "arena_battle_result_3";
-    AutoTip::addItem(substitute(getString(key), {rankAfter}));
 }
 
 ArenaUtil::PlatformMarks ArenaUtil::platformMarks(int packed) {

@@ -25,8 +25,6 @@ std::string getArenaMCPath(std::string_view name);
 
 std::string getShowStr(std::string_view text, double width = 100, int size = 12);  // cut to fit, then with "..."
 
-void battleResultAutoTip(int rankBefore, int rankAfter, bool won);  // what a fight has changed
-
 struct PlatformMarks {
     int yellowLv = 0, isYearBlue = 0, bluelv = 0;
 };

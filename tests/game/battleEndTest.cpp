@@ -8,7 +8,7 @@
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "linkRecord.h"
-#include "manager/linkManager.h"
+#include "manager/link/campaign.h"
 #include "screen.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/shell.h"

@@ -24,7 +24,7 @@ struct Client {
     void after(double milliseconds) {
         frames.clock.advance(milliseconds);
         stage->frame();
-        Global.game->frame();
+        main.game().frame();
     }
     void click(Point at) {
         stage->pointerMove(at);

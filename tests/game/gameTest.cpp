@@ -38,9 +38,9 @@ TEST_F(GameTest, startsAndAsksForThePlayerUntilHeComes) {
         2);
     GameConfig.serverUrl = "http://127.0.0.1:" + std::to_string(server.port) + "/";
     GameConfig.blacklist = {"123", "1"};
-    Global.game->init();
+    Main::instance().game().init();
     EXPECT_EQ(Global.game->numChildren(), 5);
-    EXPECT_EQ(Global.game->sceneLayer->childAt(0).get(), Global.game->battlefield.get());
+    EXPECT_EQ(Global.game->sceneLayer->childAt(0).get(), Global.battlefield);
     ASSERT_TRUE(turnUntil([] { return Alert::isOpened(); }));
     EXPECT_EQ(asked, 1);
     press(*Global.game->topLayer, 0);
@@ -53,7 +53,7 @@ TEST_F(GameTest, startsAndAsksForThePlayerUntilHeComes) {
 TEST_F(GameTest, keepsListedPlayersOut) {
     LangManager.langPackage["tip_blacklist"] = "blocked";
     GameConfig.blacklist = {"7", "12"};
-    Global.game->init();
+    Main::instance().game().init();
     EXPECT_EQ(textsOn(*Global.game->topLayer), "blocked");
     client.frames.clock.advance(40);
     client.stage->frame();

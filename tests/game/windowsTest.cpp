@@ -151,7 +151,7 @@ TEST_F(Windows, hearRepliesWhileTheyAreShown) {
 TEST_F(Windows, noTwoClaimOneNumber) { EXPECT_THAT(UIManager::doubledIds(), testing::IsEmpty()); }
 
 TEST_F(Windows, theRangeOfATowerFollowsTheBattlefield) {
-    Global.game->battlefield->moveTo({-120, 40});
+    Global.battlefield->moveTo({-120, 40});
     UIManager::showTowerAttackRange({300, 200}, 50);
     const Box drawn = Global.game->panelLayer->content();
     EXPECT_NEAR(drawn.centre().x, 180, 0.01);

@@ -6,7 +6,6 @@
 #include "globals/campaignData.h"
 #include "globals/globalVarData.h"
 #include "globals/hidePassData.h"
-#include "globals/sectionMissionData.h"
 #include "globals/userData.h"
 #include "manager/link/daily.h"
 #include "manager/link/events.h"
@@ -14,11 +13,12 @@
 #include "manager/link/linkWorld.h"
 #include "ui/common/door.h"
 #include "ui/common/newGuide.h"
+#include "ui/common/waveGuides.h"
 #include "ui/map/mapManager.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/units/unitsManager.h"
+#include "util/sectionMissions.h"
 #include "util/stringUtil.h"
-#include "util/waveUtil.h"
 
 namespace {
 
@@ -103,7 +103,7 @@ void doorOpened(bool leadsOn) {
     if (NewGuide::getInstance().isOpen()) return;
     if (!leadsOn || CampaignData.fightResult != GlobalVarData.loseNum) sayWords();
     if (!UserData.inTutorial()) LinkManager::toMainTask(false);
-    SectionMissionData.refreshCompleteMission();
+    refreshCompleteMission();
 }
 void openDoor(Call opened) { shell<Door>().open(std::move(opened)); }
 

@@ -1,10 +1,10 @@
 #include "manager/link/lord.h"
 
-#include "globals/sectionMissionData.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "ui/common/autoTip.h"
 #include "ui/kit/panel.h"
+#include "util/sectionMissions.h"
 #include "vo/heroVo.h"
 
 void LinkManager::toVexilPanel() {
@@ -20,8 +20,7 @@ void LinkManager::toZhuGongEquipStrong(int tab) {
 }
 void LinkManager::toWuXingPanel() {
     Link{.load = {"RoleAssets", "wuXingShow wuxingUp"}, .panel = 99, .ask = {19221}}.go(given(), [] {
-        if (auto* const window = UIManager::getPanelByID(99))
-            window->closeCallback([] { SectionMissionData.refreshCompleteMission(); });
+        if (auto* const window = UIManager::getPanelByID(99)) window->closeCallback([] { refreshCompleteMission(); });
     });
 }
 void LinkManager::toSoldierListPanel(int list) {

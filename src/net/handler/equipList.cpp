@@ -3,12 +3,12 @@
 #include "data/equip.h"
 #include "globals/constantType.h"
 #include "globals/roleData.h"
-#include "globals/sectionMissionData.h"
 #include "globals/userData.h"
 #include "net/reply.h"
 #include "ui/scene/sceneType.h"
 #include "util/equipUtil.h"
 #include "util/heroUtil.h"
+#include "util/sectionMissions.h"
 
 namespace {
 
@@ -53,8 +53,7 @@ void takeEquipment(const GC_Send_Bag_ListMessage& list) {
     for (const auto& bean : list.dataProvider) take(bean);
     for (const auto& bean : list.jewelryList) take(bean);
     HeroUtil::invalidateEquipAppend();
-    if (list.currentPage == 1 && SceneType.curType != SceneType.LEGEND_MAIN_SCENE)
-        SectionMissionData.refreshCompleteMission();
+    if (list.currentPage == 1 && SceneType.curType != SceneType.LEGEND_MAIN_SCENE) refreshCompleteMission();
 }
 const OnReply<&takeEquipment> onEquipment;
 

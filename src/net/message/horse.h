@@ -1,5 +1,5 @@
 #pragma once
-#include "data/row.h"
+#include "base/prize.h"
 #include "net/wire/message.h"
 
 // The player's horses: the list, catching new ones, and who rides them.

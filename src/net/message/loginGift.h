@@ -1,5 +1,5 @@
 #pragma once
-#include "data/row.h"
+#include "base/prize.h"
 #include "net/wire/message.h"
 
 // Gifts for the first days and for time spent online.

@@ -1,5 +1,5 @@
 #pragma once
-#include "data/row.h"
+#include "base/prize.h"
 #include "net/wire/message.h"
 
 // The lamp wheels: the event wheel, which the wheels of memberships share, and that of daily recharges.

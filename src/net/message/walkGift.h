@@ -1,5 +1,5 @@
 #pragma once
-#include "data/row.h"
+#include "base/prize.h"
 #include "net/wire/message.h"
 
 // The gift that one of the townspeople carries, for whoever clicks him.

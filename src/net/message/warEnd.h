@@ -1,5 +1,5 @@
 #pragma once
-#include "data/row.h"
+#include "base/prize.h"
 #include "net/message/warStart.h"
 
 // What every wave battle reports of those who fought it.

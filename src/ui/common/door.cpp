@@ -1,8 +1,7 @@
 #include "ui/common/door.h"
 
-#include "com/zolt/global/global.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/manager/resourceManager.h"
-#include "game.h"
 
 bool Door::play(std::string_view label) {
     if (!_wings) {

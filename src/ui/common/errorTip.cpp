@@ -1,7 +1,6 @@
 #include "ui/common/errorTip.h"
 
-#include "com/zolt/global/global.h"
-#include "game.h"
+#include "com/zolt/global/gameLayers.h"
 #include "runtime/graphics.h"
 #include "util/textStyle.h"
 

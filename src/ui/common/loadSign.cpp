@@ -3,8 +3,7 @@
 #include <numbers>
 
 #include "com/zolt/frame.h"
-#include "com/zolt/global/global.h"
-#include "game.h"
+#include "com/zolt/global/gameLayers.h"
 #include "runtime/graphics.h"
 
 namespace {

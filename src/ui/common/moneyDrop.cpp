@@ -1,9 +1,8 @@
 #include "ui/common/moneyDrop.h"
 
 #include "base/clock.h"
-#include "com/zolt/global/global.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/utils/tween.h"
-#include "game.h"
 #include "runtime/graphics.h"
 
 namespace {

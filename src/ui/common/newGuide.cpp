@@ -2,10 +2,9 @@
 
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/gameParam.h"
-#include "game.h"
 #include "globals/gameConfig.h"
-#include "globals/globalRun.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "manager/reportManager.h"
@@ -13,6 +12,7 @@
 #include "net/message/warStart.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
+#include "ui/common/globalRun.h"
 #include "ui/kit/veil.h"
 #include "ui/uiManager.h"
 

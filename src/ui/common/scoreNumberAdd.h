@@ -1,6 +1,5 @@
 #pragma once
-#include "com/zolt/global/global.h"
-#include "game.h"
+#include "com/zolt/global/gameLayers.h"
 #include "ui/common/autoTip.h"
 #include "util/stringUtil.h"
 

@@ -1,9 +1,8 @@
 #include "ui/common/skillGuide.h"
 
-#include "com/zolt/global/global.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/utils/tween.h"
-#include "game.h"
 #include "globals/platformParam.h"
 
 void SkillGuide::useSkillGuide() {

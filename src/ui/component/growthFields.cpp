@@ -1,7 +1,7 @@
 #include "ui/component/growthFields.h"
 
 #include "base/number.h"
-#include "util/tooltipUtil.h"
+#include "ui/tooltip/tooltipUtil.h"
 
 namespace {
 int shownBefore(const GameTextField& field) { return toInt(splitText(field.text(), " → ")[0]); }

@@ -1,9 +1,8 @@
 #include "ui/kit/playOnce.h"
 
 #include "com/zolt/frame.h"
-#include "com/zolt/global/global.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/manager/resourceManager.h"
-#include "game.h"
 
 namespace {
 

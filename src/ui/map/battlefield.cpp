@@ -1,16 +1,15 @@
 #include "ui/map/battlefield.h"
 
 #include "com/zolt/events/eventManager.h"
-#include "com/zolt/global/global.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
-#include "game.h"
 #include "globals/constObject.h"
-#include "globals/globalRun.h"
 #include "globals/globalVarData.h"
 #include "globals/guideLimits.h"
 #include "globals/userData.h"
+#include "ui/common/globalRun.h"
 #include "ui/kit/view.h"
 #include "ui/map/mapSpace.h"
 #include "ui/scene/sceneType.h"
@@ -25,7 +24,7 @@ std::string cellName(GridPoint cell) { return std::to_string(cell.x) + "," + std
 
 }  // namespace
 
-Battlefield& battlefield() { return *Global.game->battlefield; }
+Battlefield& battlefield() { return *Global.battlefield; }
 
 Point cellPoint(GridPoint cell) { return {cell.x * ConstObject.gridWidth(), double(cell.y * ConstObject.gridHeight)}; }
 

@@ -1,7 +1,6 @@
 #include "ui/panel/alert.h"
 
-#include "com/zolt/global/global.h"
-#include "game.h"
+#include "com/zolt/global/gameLayers.h"
 #include "globals/platformParam.h"
 #include "ui/component/tickBox.h"
 #include "ui/kit/panel.h"

@@ -2,9 +2,8 @@
 
 #include <deque>
 
-#include "com/zolt/global/global.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/utils/gameTimer.h"
-#include "game.h"
 #include "ui/common/newGuideDialog.h"
 #include "ui/kit/shell.h"
 #include "ui/kit/veil.h"

@@ -1,5 +1,4 @@
-#include "com/zolt/global/global.h"
-#include "game.h"
+#include "com/zolt/global/gameLayers.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/panel.h"
 #include "util/buttonUtil.h"

@@ -1,8 +1,8 @@
 #include "ui/panel/chenMiPanel.h"
 
 #include "com/zolt/frame.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/stageContainer.h"
-#include "game.h"
 #include "runtime/graphics.h"
 #include "ui/kit/panel.h"
 #include "util/textStyle.h"

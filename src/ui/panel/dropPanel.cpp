@@ -3,9 +3,8 @@
 #include <deque>
 
 #include "com/zolt/frame.h"
-#include "com/zolt/global/global.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/utils/tween.h"
-#include "game.h"
 #include "ui/kit/panel.h"
 #include "ui/panel/common/prizeItem.h"
 

@@ -1,9 +1,9 @@
 #include "ui/panel/guideDialog.h"
 
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/utils/tween.h"
 #include "data/guide.h"
 #include "data/hero.h"
-#include "game.h"
 #include "globals/userData.h"
 #include "ui/kit/playOnce.h"
 #include "ui/kit/veil.h"

@@ -1,6 +1,6 @@
 #include "com/zolt/frame.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/utils/tween.h"
-#include "game.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/shows.h"
 #include "ui/kit/veil.h"

@@ -4,9 +4,9 @@
 
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/stageContainer.h"
 #include "data/combat.h"
-#include "game.h"
 #include "ui/scene/sceneType.h"
 
 MonsterPanel::MonsterPanel() {

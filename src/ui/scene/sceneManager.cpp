@@ -3,8 +3,7 @@
 #include <map>
 
 #include "com/zolt/events/eventManager.h"
-#include "com/zolt/global/global.h"
-#include "game.h"
+#include "com/zolt/global/gameLayers.h"
 #include "manager/tooltipManager.h"
 #include "ui/kit/scene.h"
 #include "ui/uiManager.h"

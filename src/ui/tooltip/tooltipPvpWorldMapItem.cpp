@@ -1,12 +1,11 @@
 #include "ui/tooltip/tooltipPvpWorldMapItem.h"
 
 #include "base/lang.h"
-#include "com/zolt/global/global.h"
-#include "game.h"
+#include "com/zolt/global/gameLayers.h"
 #include "runtime/html.h"
 #include "ui/kit/shell.h"
+#include "ui/tooltip/tooltipUtil.h"
 #include "util/stringUtil.h"
-#include "util/tooltipUtil.h"
 
 namespace {
 int winRate(int win, int lose) { return win + lose > 0 ? 100 * win / (win + lose) : 0; }  // percent

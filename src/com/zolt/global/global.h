@@ -4,8 +4,9 @@
 
 #include "base/launch.h"
 
+class Battlefield;
 class Container;
-class Game;
+class GameLayers;
 class GameWz4;
 class StageContainer;
 
@@ -30,7 +31,8 @@ struct GlobalState {
     // Owned by the application root.
     StageContainer* stage = nullptr;
     Container* promptLayer = nullptr;  // above everything
-    Game* game = nullptr;
+    GameLayers* game = nullptr;
+    Battlefield* battlefield = nullptr;
     GameWz4* gameWz4 = nullptr;
 
     bool isDebug = false;

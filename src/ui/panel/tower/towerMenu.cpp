@@ -2,9 +2,8 @@
 
 #include "base/lang.h"
 #include "com/zolt/events/eventManager.h"
-#include "com/zolt/global/global.h"
+#include "com/zolt/global/gameLayers.h"
 #include "data/building.h"
-#include "game.h"
 #include "globals/constObject.h"
 #include "globals/userData.h"
 #include "manager/link/heroes.h"

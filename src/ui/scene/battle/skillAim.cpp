@@ -1,8 +1,8 @@
 #include "ui/scene/battle/skillAim.h"
 
 #include "com/zolt/frame.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/stageContainer.h"
-#include "game.h"
 #include "globals/globalVarData.h"
 #include "globals/platformParam.h"
 #include "util/componentUtil.h"

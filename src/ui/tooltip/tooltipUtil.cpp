@@ -1,7 +1,7 @@
-#include "util/tooltipUtil.h"
+#include "ui/tooltip/tooltipUtil.h"
 
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/stageContainer.h"
-#include "game.h"
 #include "ui/common/autoTip.h"
 #include "util/stringUtil.h"
 

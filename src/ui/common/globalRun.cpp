@@ -1,4 +1,4 @@
-#include "globals/globalRun.h"
+#include "ui/common/globalRun.h"
 
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/stageContainer.h"
