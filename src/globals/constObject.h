@@ -53,7 +53,7 @@ struct ConstObjectState {
     std::shared_ptr<const ZipArchive> gameData;  // the package, kept for the readers that come later
 
     // Changed by features while the game runs.
-    bool snowBoyOpened = false, mainTaskPanelOpen = false;
+    bool mainTaskPanelOpen = false;
     int32_t santaTaskId = 0, santaTaskStatus = 0, santaMapId = 0, santaWaveId = 0;
 
     static std::string moneyType(int32_t kind);  // silver, gold ...; "" for another kind

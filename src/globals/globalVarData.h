@@ -13,7 +13,6 @@ struct GlobalVarDataState {
     bool isOpenThousandTower = false;  // its window opens once more when the player is back in the main town
     int32_t callMonsterTotal = 0;      // summoned monsters of the current battle
     bool zhuGongOpen = false, zhuGongIconOpen = false;
-    bool hadInitRob = false;
     bool isOpenPveEffect = true;
     bool pveSkillSelected = false, pveMonsterSelected = false, pveCivSkillSelected = false;
     bool openBlackShop = false;

@@ -3,8 +3,7 @@
 // What the reply to a request that several screens send is to lead to. Set right before the request.
 struct ReplyModesState {
     bool openVipPanel = false;
-    int robOperateType = -1;  // -1: nothing opens
-    int memberWindow = 0;     // 1 QQ membership, 2 blue diamond
-    int vipGiftType = 0;      // which of the two buttons of a member's wheel led to the gift
+    int memberWindow = 0;  // 1 QQ membership, 2 blue diamond
+    int vipGiftType = 0;   // which of the two buttons of a member's wheel led to the gift
 };
 inline ReplyModesState ReplyModes;

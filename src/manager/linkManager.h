@@ -5,6 +5,7 @@
 #include "manager/link/bag.h"
 #include "manager/link/bosses.h"
 #include "manager/link/campaign.h"
+#include "manager/link/closed.h"
 #include "manager/link/daily.h"
 #include "manager/link/equipment.h"
 #include "manager/link/events.h"
@@ -20,4 +21,3 @@
 #include "manager/link/shops.h"
 #include "manager/link/social.h"
 #include "manager/link/soldiers.h"
-#include "manager/link/travel.h"

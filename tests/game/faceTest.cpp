@@ -157,7 +157,7 @@ TEST_F(Face, tellsOnlyRealGainsAndOnlyRealLevels) {
     LangManager.langPackage = {{"scoreFace_silver", "{0}"}};
     auto& score = shell<ScoreFace>();
     Global.game->faceLayer->addChild(&score);
-    UserData.level = 40, UserData.maxWaveId = 16;
+    UserData.level = 40;
     UserData.silver = 500, UserData.curExp = 90, UserData.curExpLimit = 100;
     const auto gains = [] {
         const std::string texts = textsOn(*Global.game->topLayer);
@@ -167,7 +167,6 @@ TEST_F(Face, tellsOnlyRealGainsAndOnlyRealLevels) {
     EventManager::dispatchEvent(GameEvent(GameEvent::PLAYER_LOADED));
     EXPECT_EQ(score.level(), 40u);
     EXPECT_EQ(gains(), "");
-    EXPECT_EQ(asked(), std::vector{11206}) << "the robbers, once";
 
     changePurse(Currency::SILVER, 20);
     EXPECT_EQ(gains(), "+20");

@@ -146,15 +146,12 @@ TEST_F(LinkTest, closedFeaturesSayWhy) {
 TEST_F(LinkTest, askForWhatTheirArgumentsMean) {
     LinkRecord record;
     for (const int type : {0, 2, 0}) LinkManager::toPlunderScene(type);
-    LinkManager::toRobFood();
-    LinkManager::toRobFood(1, 999, 0);
-    LinkManager::toRobFood(1, 0, 0);
     for (const int grade : {3, 4, 6, 7}) LinkManager::toHeroTraitUpPanel(heroOfGrade(grade));
     ArenaHub = {.isInMSArena = true, .hasApplay = true, .lineNum = 3};
     LinkManager::reduceCd(1);
     LinkManager::toMSArenaRecordPanel();
     EXPECT_EQ(record.all,
-              "21601 0 21601 2 21601 2 11206 1 0 11206 1 999 11206 1 0 61 68 show 68 show 11629 4 68 show 11629 5 68 "
+              "21601 0 21601 2 21601 2 68 show 68 show 11629 4 68 show 11629 5 68 "
               "show 12356 0 226 side 40 862 ");
 }
 

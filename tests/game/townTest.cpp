@@ -74,19 +74,11 @@ TEST_F(Town, housesOpenWithWavesAndLevelsAndTellWhyNot) {
         std::string where, told = {};
     };
     const std::string from100 = "tip Chúa Công đạt cấp 100 sẽ mở tính năng!";
-    const Case cases[]{{"comboSuit", 122, 1, ""},
-                       {"comboSuit", 123, 1, "147"},
-                       {"ore", 1, 1, "164"},
-                       {"horse", 602, 1, "s15"},
-                       {"thousandTower", 1, 34, ""},
-                       {"thousandTower", 1, 35, "179"},
-                       {"dragon", 602, 1, "", "error "},
-                       {"holyEquip", 1, 99, "", from100},
-                       {"holyEquip", 1, 100, "718"},
-                       {"soldierBattle", 9999, 999, "", "tip "},
-                       {"heroUpgrade", 9999, 999, ""},
-                       {"superBoss", 9999, 999, ""},
-                       {"a name that no house has", 9999, 999, ""}};
+    const Case cases[]{
+        {"comboSuit", 122, 1, ""},         {"comboSuit", 123, 1, "147"}, {"ore", 1, 1, "", "tip "},
+        {"horse", 602, 1, "s15"},          {"thousandTower", 1, 34, ""}, {"thousandTower", 1, 35, "179"},
+        {"holyEquip", 1, 99, "", from100}, {"holyEquip", 1, 100, "718"}, {"soldierBattle", 9999, 999, "", "tip "},
+        {"heroUpgrade", 9999, 999, ""},    {"superBoss", 9999, 999, ""}, {"a name that no house has", 9999, 999, ""}};
     auto& town = scene<MainTownScene>();
     for (const auto& one : cases) {
         record.clear();

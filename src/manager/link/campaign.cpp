@@ -148,9 +148,3 @@ void LinkManager::refreshPvpHeroNum() {
 }
 
 void LinkManager::toTranScriptPanel(int dungeonId) { Link{.panel = 39, .ask = {{10321, dungeonId}}}(); }
-void LinkManager::toSectionMissionComplete(int sectionId, int missionId) {
-    constexpr int LAST_TOLD = 8;
-    const bool inTutorial = UserData.newGuidIndex < UserData.newGuidTotal;  // its last step no longer counts here
-    if (NewGuide::getInstance().inSideGuide() || inTutorial || missionId > LAST_TOLD) return;
-    Link{.load = {"SectionMissionAssets"}, .panel = 159}(sectionId, missionId);
-}

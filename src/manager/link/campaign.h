@@ -13,14 +13,12 @@ inline constexpr Link toQuickBattlePanel{.load = {"WorldMapAssets"}, .panel = 37
 inline constexpr Link toDuplicateWorldScene{.load = {"DuplicateAssets"}, .scene = scenes::DUPLICATE_WORLD_SCENE};
 inline constexpr Link toDuplicateStagePanel{.load = {"DuplicateAssets", "monster1000"}, .panel = 213};
 inline constexpr Link toFastBattlePanel{.load = {"FastBattle"}, .panel = 472, .ask = {32524}};
-inline constexpr Link toSectionMission{.load = {"SectionMissionAssets"}, .panel = 158, .ask = {6000}};
 
 inline constexpr LinkWith<int, int> toChooseWave{{.panel = 80}};  // map, wave
 inline constexpr LinkWith<const DungeonTemplateData*, Call> toWantedPanel{
     {.panel = 40}};  // stage, call when it is gone
 
 void toTranScriptPanel(int dungeonId = 0);
-void toSectionMissionComplete(int sectionId, int missionId);
 
 struct WavePlace {
     int mapCode = 0, waveCode = 0;

@@ -5,7 +5,6 @@
 namespace LinkManager {
 
 inline constexpr Link to7Activity{.panel = 12, .ask = {{11202, 102}}};
-inline constexpr Link toTaskDialy{.panel = 17, .ask = {11104}};
 inline constexpr Link toDailySign{.panel = 26, .ask = {11505, 22101}};
 inline constexpr Link toDailyListPanel{.load = {"DuplicateAssets"}, .ask = {32748}};
 inline constexpr Link toDailyRewardPanel{.load = {"DailyReward"}, .panel = 368, .ask = {5516}};

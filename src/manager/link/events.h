@@ -9,7 +9,7 @@ inline constexpr Link toTurnPlate{.load = {"TurnPlateAssets", "turnPlate"}, .pan
 inline constexpr Link toTurnPlateNew{.load = {"TurnPlateNewAssets", "turnPlateNew"}, .panel = 223, .ask = {11920}};
 inline constexpr Link toQQTurnPlate{
     .load = {"TurnPlateAssets QQTurnPlateAssets", "turnPlate"}, .panel = 169, .ask = {11920}};
-inline constexpr Link toQQTurnPlateNew{.load = {"TurnPlateNewAssets", "turnPlateNew"}, .panel = 222, .ask = {11920}};
+inline constexpr Link toMarsPanel{.load = {"MarsAssets"}, .panel = 439, .ask = {16701, 16707}};
 inline constexpr Link toAppleTreePanel{.load = {"AppleNewAssets", "appleNewMc"}, .panel = 216, .ask = {5201}};
 inline constexpr Link toSearchTaskPanel{
     .load = {"serachNewAssets", "turnPlate"}, .panel = 233, .ask = {{14001, 0, 0, 0}}};  // no place, no items

@@ -10,13 +10,6 @@ inline constexpr Link toCoupletPanel{.load = {"coupletYearAssets", "coupletYearM
 inline constexpr Link toThanksGivingPanel{
     .load = {"ThanksGivingAssets", "FirstChargeNew thanksGiftMc"}, .panel = 231, .ask = {5340}};
 inline constexpr Link toThanksGivingBuyPanel{.panel = 232};
-inline constexpr Link toSnowManPanel{.gate = {.level = 20, .notice = Gate::tip, .key = "pvp_openQuickBattle"},
-                                     .load = {"SnowManAssets"},
-                                     .panel = 241,
-                                     .ask = {13502}};
-inline constexpr Link toSnowManPopPanel{.panel = 243};
-inline constexpr Link toSnowManAddPanel{.panel = 247};
-inline constexpr Link toSnowManRankPanel{.panel = 242, .ask = {{13514, 1}}};
 inline constexpr Link toSnowManPanel2{.load = {"SnowManAssets", "SnowManEffect"}, .panel = 584, .ask = {6892}};
 inline constexpr Link toValentineDayPanel{.load = {"valentineDayAssets", "valentineDay"}, .panel = 351, .ask = {20801}};
 inline constexpr Link toMonkeyYearPrizePanel{

@@ -4,7 +4,6 @@
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 
-void LinkManager::toMonoPolySmallPanel(int board) { Link{.load = BOARD, .panel = 408, .ask = {{19100, board}}}(); }
 void LinkManager::toEatRankPanel(int status) {
     Link{.panel = 518}.go(given(status), [] { ask(32609, Launch.sNum, UserData.uId); });
 }

@@ -7,7 +7,6 @@ namespace LinkManager {
 inline constexpr Packages BOARD{"MonoPolyAssets", "monoPolyEffect pvpHero pvpImgmc/pvpHero20"};
 
 inline constexpr Link toMonoPolyPanel{.load = BOARD, .panel = 220, .ask = {{19100, 0}}};
-inline constexpr Link toMonoPolyScene{.load = BOARD, .scene = scenes::MONOPOLY_SCENE, .ask = {{19100, 101}}};
 inline constexpr Link toMonoPolyBetPanel{.panel = 221};
 inline constexpr Link toMonoPolyRewardPanel{.panel = 219};
 inline constexpr Link toCatchTreasureScene{.load = {"CatchTreasureAssets", "CatchTreasure"},
@@ -16,7 +15,6 @@ inline constexpr Link toCatchTreasureScene{.load = {"CatchTreasureAssets", "Catc
                                            .ask = {28021}};
 inline constexpr Link toMoneyTreePanel{.load = {"MoneyTreeAssets", "moneyTree"}, .panel = 297};
 inline constexpr Link toCockFightPanel{.load = {"CockFightAssets", "CockFightEffect"}, .panel = 448, .ask = {19935}};
-inline constexpr Link toHuaRongDaoPanel{.load = {"huaRongdaoAssets", "huaRongdaoMc"}, .panel = 501, .shows = true};
 inline constexpr Link toCornucopiaPanel{.load = {"cornucopiaAssets", "cornucopiaMc"}, .panel = 772, .ask = {4450}};
 inline constexpr Link toEatchickenPanel{
     .set = PackageSet::lords, .load = {"eatChickenAssets", "eatChickenMc roleTower"}, .panel = 514, .ask = {32581}};
@@ -27,7 +25,6 @@ inline constexpr Link toEatResultPanel{.panel = 517};   // place, -1 when thrown
 inline constexpr LinkWith<int, bool> toMoneyTreeScene{
     {.scene = scenes::MONEY_TREE_SCENE}};  // step, whether with the free fertiliser
 
-void toMonoPolySmallPanel(int board);
 void toEatRankPanel(int status);
 
 }  // namespace LinkManager

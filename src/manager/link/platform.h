@@ -18,10 +18,7 @@ inline constexpr Link toQQMemberAddHP{.panel = 95, .ask = {28011}};
 inline constexpr Link toTGPQQMember{.panel = 306, .ask = {28007}};
 inline constexpr Link qqVipGiftPanel{
     .load = {"QQVipBigGiftAssets QQVipNewActiveAssets"}, .panel = 53, .ask = {{11222, 3}}};
-inline constexpr Link toQQVipIntegraPanel{
-    .load = {"QQVipIntegraAssets QQVipNewActiveAssets"}, .panel = 56, .ask = {{11222, 3}}};
 inline constexpr Link toQQVipNewActivePanel{.load = {"QQVipNewActiveAssets"}, .panel = 78, .ask = {{11222, 3}}};
-inline constexpr Link toQQVipNewYearActive{.load = {"YearYellowActive"}, .panel = 250, .ask = {{11222, 3}}};
 inline constexpr Link toThr366{.panel = 54, .ask = {28015}};
 inline constexpr Link toThr366VipGetHeroPanel{.panel = 58, .ask = {10405}};
 inline constexpr Link toYellowCdkeyPanel{.load = {"QQYellowCdkeyAssets"}, .panel = 75, .shows = true};
@@ -31,7 +28,6 @@ inline constexpr Link toOldTimeLimitGiftPanel{
 inline constexpr Link toGiftNpc{.ask = {11246}};
 inline constexpr Link toQQSummerActivePanel{.load = {"ActivityPFAssets"}, .panel = 103, .ask = {31110}};
 inline constexpr Link toWeiXinPrize{.load = {"WeiXinAssets"}, .panel = 118, .ask = {{11400, 0, 0}}};
-inline constexpr Link toWeiXinSuperGift{.load = {"WeiXinAssets"}, .panel = 206};
 inline constexpr Link toInstallGiftPanel{.load = {"InstallGiftAssets"}, .panel = 124};
 inline constexpr Link toQQWeiYunPanel{.set = PackageSet::single, .panel = 126, .ask = {{11406, 0}}};
 inline constexpr Link toQQWeiBoPanel{.load = {"QQWeiBoAssets"}, .panel = 85, .ask = {11240}};
@@ -41,7 +37,6 @@ inline constexpr Link toQQGameLeader{.load = {"QQGameLeaderAssets"}, .panel = 26
 inline constexpr Link toH5PrizePanel{.load = {"H5Prize"}, .panel = 329, .ask = {{20201, 1}}};
 inline constexpr Link toBlueWelfarePanel{.load = {"QQBlueWelfareAssets"}, .panel = 310, .ask = {5435}};
 inline constexpr Link toPelmPanel{.load = {"PelmCDKeyAssets"}, .panel = 400, .ask = {22201}};
-inline constexpr Link toAct51Panel{.load = {"Activity51Assets"}, .panel = 184};
 
 inline constexpr LinkWith<std::string> toNewCDKPanel{
     {.load = {"QQCdkAssets"}, .panel = 92}};  // picture: "tenYears" or "newCDK"

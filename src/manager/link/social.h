@@ -14,7 +14,6 @@ inline constexpr Link toFriendActivePanel{.panel = 35, .ask = {{23000, 0}}};
 inline constexpr Link toInviteBackPanel{.load = {"InviteBackAssets"}, .panel = 172};
 inline constexpr Link toInviteFriendActivePanel{.load = {"inviteActiveAssets"}, .panel = 259};
 inline constexpr Link toInviteBuyShowPanel{.panel = 285};
-inline constexpr Link toAnnScorePanel{.load = {"annStandardAssets"}, .panel = 480};
 inline constexpr Link toServer300Panel{.load = {"Server300Assets"}, .panel = 486};
 inline constexpr Link toWeiXinPanel{.load = {"WeiXinAssets2"}, .panel = 454};
 inline constexpr Link toKingDomShopPanel{.load = {"kingDomAssets"}, .panel = 535, .shows = true};

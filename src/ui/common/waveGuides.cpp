@@ -5,8 +5,6 @@
 #include "globals/constantType.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
-#include "net/message/rob.h"
-#include "net/serviceManager.h"
 #include "ui/common/newGuide.h"
 #include "ui/panel/introPages.h"
 #include "ui/uiManager.h"
@@ -38,14 +36,9 @@ void start(const SideGuide& guide) {
 }
 
 void guide(int wave) {
-    constexpr int ROBBERS = 16;
     const auto found = SIDE_GUIDES.find(wave);
     if (found == SIDE_GUIDES.end()) return;
     const SideGuide& guide = found->second;
-    if (wave == ROBBERS) {
-        GlobalVarData.hadInitRob = true;
-        send(CG_Rob_InfoMessage{});
-    }
     if (!guide.introKind) return start(guide);
     showGuideIntro(guide.introKind, guide.image, [guide] { start(guide); });
 }

@@ -7,7 +7,6 @@
 #include "gameWz4.h"
 #include "globals/bossData.h"
 #include "globals/campaignData.h"
-#include "globals/constObject.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
@@ -151,7 +150,6 @@ void ActivityBoard::placeTimed(const Activity& activity) {
     const int id = activity.id;
     const double left = activity.millisecondsLeft.number();
     if (isInvite(id)) _invites.push_back(id);
-    if (id == 270 && UserData.level >= 20) ConstObject.snowBoyOpened = true;
     if (left <= 0) return;
     if (id == WORLD_BOSS)
         openWorldBoss(true);

@@ -4,8 +4,8 @@
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
 #include "globals/userData.h"
+#include "manager/link/closed.h"
 #include "manager/link/daily.h"
-#include "manager/link/travel.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/newGuide.h"
@@ -31,7 +31,7 @@ LoginButtons::LoginButtons() {
     _online =
         add("activity_3btn_default", second, getString("tip_dayGiftBtn"), [] { LinkManager::toOnLineActivity(); });
     write(*_online, "activity_day_default");
-    _robFood = add("activity_robFoodBtn_default", third, "Cướp lương", [] { LinkManager::toRobFood(1, 0, 0); });
+    _robFood = add("activity_robFoodBtn_default", third, "Cướp lương", [] { LinkManager::toRobFood(); });
     _oldGift = add("face_oldGiftIcon", {8, 300}, getString("thankGift"), [] { send(CG_Old_User_Get_GiftMessage{}); });
     for (const auto news : {GameEvent::PLAYER_LOADED, GameEvent::BEST_WAVE_CHANGED})
         EventManager::addEventListener(news, _life, [this] { updateByWave(); });

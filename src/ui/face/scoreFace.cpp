@@ -6,14 +6,12 @@
 #include "com/zolt/global/gameParam.h"
 #include "com/zolt/global/global.h"
 #include "globals/gameConfig.h"
-#include "globals/globalVarData.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "globals/userIDList.h"
 #include "manager/link/events.h"
 #include "manager/link/linkWorld.h"
 #include "manager/link/social.h"
-#include "manager/link/travel.h"
 #include "ui/common/newGuide.h"
 #include "ui/common/scoreNumberAdd.h"
 #include "ui/component/bar.h"
@@ -25,11 +23,9 @@
 
 namespace {
 
-constexpr int ROBBERS_FROM = 16;       // the best wave
 constexpr uint32_t GUIDED_LEVEL = 35;  // the tutorial has something to show there
 
 void askForUpgradeOffer() { ask(10413); }
-void askForRobbers() { LinkManager::toRobFood(); }
 
 void showGain(Life& life, DisplayObject& counter, double gain) {
     if (gain <= 0 || !counter.stage()) return;
@@ -118,13 +114,7 @@ void ScoreFace::updateExp(bool isGain) {
 }
 
 void ScoreFace::updateLevel(uint32_t level, bool isChange) {
-    const bool robbersCome = UserData.maxWaveId >= ROBBERS_FROM;
-    if (isChange && level > _level) {
-        showLevelUp(level);
-        if (robbersCome && level != GUIDED_LEVEL) askForRobbers();
-    } else if (robbersCome && !std::exchange(GlobalVarData.hadInitRob, true)) {
-        askForRobbers();
-    }
+    if (isChange && level > _level) showLevelUp(level);
     _level = level;
     _expBar->text("Lv " + std::to_string(level));
     setChild(_upgradeBuyBtn, ShareUtil::isUpgradeBuyLv(int(level)));

@@ -4,11 +4,9 @@
 #include "com/zolt/global/gameParam.h"
 #include "data/progress.h"
 #include "globals/bossData.h"
-#include "globals/constObject.h"
 #include "globals/constantType.h"
 #include "globals/gameConfig.h"
 #include "globals/platformParam.h"
-#include "globals/superManHotelData.h"
 #include "globals/userData.h"
 #include "manager/linkManager.h"
 #include "net/message/family.h"
@@ -74,15 +72,7 @@ std::string bossWarTip() {
 }
 
 constexpr uint32_t HOTEL_LEVEL = 30;
-void toHotel(MainTownScene&) {
-    if (!SuperManHotelData.opened) return AutoTip::addItem(getString("union_myUnionTips"));
-    if (Gate{.level = HOTEL_LEVEL, .notice = Gate::error, .key = "superMan_tip1"}.pass()) toSuperManHotel();
-}
 std::string hotelTip() { return getString(UserData.level >= HOTEL_LEVEL ? "superMan_tip3" : "superMan_tip2"); }
-
-void toSnowman(MainTownScene&) {
-    ConstObject.snowBoyOpened ? toSnowManPanel() : AutoTip::addItem(getString("union_myUnionTips"));
-}
 
 std::string soulStoneTip() {
     return getString(UserData.level < 60   ? "stoneOpen_tip3"
@@ -131,13 +121,9 @@ const TownHouse HOUSES[]{
     {"horse", silent(ConstantType.HORSE_OPEN_WAVE), go<toHorseScene>, "horseScene_tip", "horse_open_wave"},
     {"extract", silent(402), go<toExtract>, "extract_tip", "tip_extract_open_condition"},
     {"thousandTower", {.level = 35}, go<toThousandTowerPanel>, "thousandTower_tip", "thousandTower_noOpen"},
-    {"dragon",
-     {.wave = ConstantType.DRAGON_OPEN_WAVE, .notice = Gate::error, .key = "dragon_wave"},
-     go<toDragonsPanel>,
-     "dragons_tip",
-     "dragon_wave"},
-    {"superManHotel", {}, toHotel, {}, {}, hotelTip},
-    {"snowBoy", {}, toSnowman},
+    {"dragon", {}, go<toDragonsPanel>, "dragons_tip"},
+    {"superManHotel", {}, go<toSuperManHotel>, {}, {}, hotelTip},
+    {"snowBoy", {}, go<toSnowManPanel>},
     {"pet", {.level = 80, .notice = Gate::error, .key = "petOpen_tip"}, go<toPet>, "petOpen_tip1", "petOpen_tip3"},
     {"petStone",
      {.level = 60, .notice = Gate::error, .key = "stoneOpen_tip1"},
@@ -153,7 +139,7 @@ const TownHouse HOUSES[]{
     {"jewelry", tip(60, "jewelry_no_open"), go<toJewelryStrongPanel>, "jewelry_opened", "jewelry_no_open"},
     {"soldier", {}, go<toSoldierPanel>, "soldierSeal_opened"},
     {"soldierBattle", tip(NEVER, "tip_notOpen")},
-    {"farm", tip(30, "farm_noopen"), go<toFarmPanel>},
+    {"farm", {}, go<toFarmPanel>},
     {"spectrum", tip(100, "artiface_noopen"), go<toArtifactScene>},
     {"therion", tip(100, "artiface_noopen"), go<toTherionScene>},
     {"pvpBook", tip(80, "pvpBook_noopen"), go<toPvpBookScene>},

@@ -1,0 +1,40 @@
+#include "actions.h"
+#include "manager/link/arenas.h"
+
+TEST_F(Links, ofArenas) {
+    expect({
+        ACTION(toHeroTemplatePvpSelectPanel, (LIST, LIST), "PvpAssets", "374", ""),
+        ACTION(enterArenaScene, (), "lords", "s6", "30000, side 4 1 0"),
+        ACTION(enterMSArena, (), "lords", "s6", ""),
+        ACTION(toMSChoosePanel, (LIST), "ArenaAssets", "314", ""),
+        ACTION(toTopWarPrize, (), "", "328", ""),
+        ACTION(toMSArenaRecordPanel, (), "", "226", ""),
+        ACTION(toMSArenaRankPanel, (), "", "227", "side 29 864 1"),
+        ACTION(toMSArenaTop5Panel, (), "", "237", ""),
+        ACTION(toArenaRankPanel, (), "", "49", "side 5 1 6 1"),
+        ACTION(getArenaHornMsg, (), "", "", "30003"),
+        ACTION(toExchangePanel, (), "", "50", "30009"),
+        ACTION(toAreanActivePanel, (), "ArenaActiveAssets", "", "13100"),
+        ACTION(toMSWarRulePanel, (), "", "140", ""),
+        ACTION(toMSWarBetRulePanel, (), "", "150", ""),
+        ACTION(toMSWarBetPanel, (), "", "144", ""),
+        ACTION(toMSWarExchangePanel, (), "ArenaAssets", "168", "32009"),
+        ACTION(toMSWarBetRecordPanel, (), "", "", "15005 2"),
+        ACTION(toMSWarMyScorePanel, (), "", "", "side 9 801 2"),
+        ACTION(toMSWarHistoryRankPanel, (), "", "141", "side 9 802 1"),
+        ACTION(toTopWarScene, (), "", "s6", "side 47 961"),
+        ACTION(toFinalPvPScene, (), "SuperBossAssets FinalPvP wuXingShow vexilMix finalpvp_equipeffect pvpFight", "s35",
+               "21401"),
+        ACTION(toFuzionScene, (), "SuperBossAssets FinalPvP wuXingShow vexilMix finalpvp_equipeffect pvpFight", "s38",
+               "21501"),
+        ACTION(toFinalPvPRank, (), "FinalPvP", "375", "21405"),
+        ACTION(toFinalPvPReach, (), "FinalPvP", "376", "21407"),
+        ACTION(toFinalPvPHistory, (), "FinalPvP", "377", "21409"),
+        ACTION(toFuzionHistory, (), "FinalPvP", "377", "21505"),
+        ACTION(toBudokaiScene, (),
+               "lords BudokaiAssets BudokaiEffect BudokaiFace wuXingShow vexilMix finalpvp_equipeffect BudokaiTxt",
+               "s41", "21901"),
+        ACTION(toBudokaiBattleScene, (), "", "s42", ""),
+        ACTION(toNewArenaScene, (), "NewArenaAssets VipAssets", "s54", "32400"),
+    });
+}

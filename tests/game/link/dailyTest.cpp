@@ -1,0 +1,42 @@
+#include "actions.h"
+#include "manager/link/daily.h"
+
+TEST_F(Links, ofDaily) {
+    expect({
+        ACTION(to3Activity, (), "", "13", "11202 101"),
+        ACTION(toOnLineActivity, (), "", "14", "11202 104"),
+        ACTION(to7Activity, (), "", "12", "11202 102"),
+        ACTION(toMainTask, (), "", "", "11100"),
+        ACTION(toDailySign, (), "", "26", "11505, 22101"),
+        ACTION(toChristmasActivityPanel, (), "ChristmasAssets QQVipNewActiveAssets", "62", "11222 3"),
+        ACTION(toMidAutumnGiftPanel, (), "ThankDayAssets", "323", "11236"),
+        ACTION(toChristmasGiftPanel, (), "XmasAssets", "153", "11236"),
+        ACTION(toThankDayPanel, (), "ThankDayAssets", "338", "11236"),
+        ACTION(toChristmasPanel, (), "christmasBackAssets", "342", "11236"),
+        ACTION(toLoveDayPanel, (), "ThankDayAssets", "357", "11236"),
+        ACTION(toTeacherDayPanel, (), "ThankDayAssets", "403", "11236"),
+        ACTION(toBackGiftPanel, (), "sixBackAssets", "373", "11236"),
+        ACTION(toYuandanDayPanel, (), "ThankDayAssets", "444", "11236"),
+        ACTION(toYuanXiaoDayPanel, (), "ThankDayAssets", "455", "11236"),
+        ACTION(toActivityUnionLoginPanel, (), "ActivityPFAssets", "117", "11915"),
+        ACTION(toQQNationalDayPanel, (), "QQ10_1Assets", "120", "11500"),
+        ACTION(toTaskActivePanel, (), "TaskActiveAssets", "96", "11301"),
+        ACTION(toLevelUpRecommend, (), "ShareAssets", "114", "10413"),
+        ACTION(toSMSignPanel, (), "smSignAssets smSign", "252", "11500"),
+        ACTION(toVIPLvRecommendPanel, (), "ShareAssets", "262", "10413"),
+        ACTION(toDailyListPanel, (), "DuplicateAssets", "", "32748"),
+        ACTION(toMergePanel, (), "", "345", ""),
+        ACTION(toTenYearsPanel, (), "tenYearAssets", "293", ""),
+        ACTION(toRunSignPanel, (), "ownLord RunSignsAssets RunSign", "315", "5450 0"),
+        ACTION(tonewDaysignPanel, (), "NewdaySignAssets", "344", "5465"),
+        ACTION(tomammonSignPanel, (), "mammonSignAssets mammonSignMc", "355", "21101"),
+        ACTION(tomammonResignPanel, (), "mammonSignAssets mammonSignMc", "356", "21107"),
+        ACTION(toDailyRewardPanel, (), "DailyReward", "368", "5516"),
+        ACTION(toRefiningExpPanel, (), "refineExpAssets refineMc", "396", "5581"),
+        ACTION(toActBackGiftPanel, (), "ActBackGiftAssets", "451", "5384"),
+        ACTION(toActLadderPanel, (), "actLadderAssets", "490", "7060"),
+        ACTION(toLivenessPanel, (), "LivenessAssets LivenessEffect", "537", "7226"),
+        ACTION(toActExchangePanel, (), "actExchangeAssets", "554", "7770"),
+        ACTION(toSigninNewPanel, (), "SigninNewAssets", "560", "7786"),
+    });
+}

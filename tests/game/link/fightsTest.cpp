@@ -1,0 +1,42 @@
+#include "actions.h"
+#include "manager/link/fights.h"
+
+TEST_F(Links, ofFights) {
+    expect({
+        ACTION(enterPvpWorldMap, (true), "", "s4", "27000, 26001 0 0 9"),
+        ACTION(toHeroPvpSelectPanel, (), "PvpAssets", "487", ""),
+        ACTION(toFightPvpPrizePanel, ({}), "", "24", ""),
+        ACTION(toFastFightPvpPrizePanel, ({}), "", "24", ""),
+        ACTION(toBossFastChallengePrizePanel, ({}), "", "24", ""),
+        ACTION(toZhuGongFightPrizePanel, (), "fightResult", "442", ""),
+        ACTION(toPvpQuickBattlePanel, (ID), "WorldMapAssets", "115", ""),
+        ACTION(toPvpWavePopPanel, (), "bossBattle", "139", ""),
+        ACTION(toBattle3V3ReadyPanel, (), "Battle3V3Assets VipAssets", "256", "5606"),
+        ACTION(toBattle3V3ResultPanel, (), "Battle3V3Assets pvpScene", "255", ""),
+        ACTION(toBattle3V3RecordPanel, (), "Battle3V3Assets", "254", "5613"),
+        ACTION(enter3V3Scence, (), "lords Battle3V3Assets PvpAssets arenaIcon", "s24", "5606, 5600 1"),
+        ACTION(enter3V3FightScence, (), "lords Battle3V3Assets pvpScene pvpHero", "s25", ""),
+        ACTION(to3V3PopPanel, (7), "Battle3V3Assets", "257", ""),
+        ACTION(toCityBattle, (), "CityBattleAssets PvpAssets arenaIcon iconMovie CityBattleMc", "", "5640"),
+        ACTION(toCityRegistrationPanel, (), "CityBattleAssets PvpAssets arenaIcon iconMovie CityBattleMc", "", "5640"),
+        ACTION(enterCityBattleScene, (), "CityBattleAssets pvpScene pvpHero CityBattleMc", "s26", "5644"),
+        ACTION(toCityItemInfoPanel, (0, 8, 9), "CityBattleAssets", "270", "5650 0"),
+        ACTION(toCityBattleReportPanel, (), "CityBattleAssets vexilEffect", "271", "5656"),
+        ACTION(toChallengePanel, (), "challengeAssets challenge", "347", "20701"),
+        ACTION(toChallengeHeroPanel, (), "challengeAssets PvpAssets", "348", "20703"),
+        ACTION(toChallengeFightPanel, (LIST), "lords challengeAssets PvpAssets pvpHero pvpScene", "350", ""),
+        ACTION(toChallengeResultPanel, (LIST, LIST), "challengeAssets PvpAssets", "349", ""),
+        ACTION(toZhugongBattleScene, (7, 8, 9, 10, LIST), "monsters fightResult door words fightScene roleTower", "s47",
+               ""),
+        ACTION(toCivilizationBattlePanel, (), "rBattleAssets", "505", ""),
+        ACTION(toParadeWarStartScene, (), "paradeWarAssets fightScene ParadeEffect towers", "s68", "3550"),
+        ACTION(toParadeWarMainScene, (7), "paradeWarAssets fightScene monsters", "", "3554 0 7"),
+        ACTION(toHeroEquipPanel, (hero()), "paradeWarAssets", "663", ""),
+        ACTION(toParadeHechengPanel, (), "paradeWarAssets", "658", ""),
+        ACTION(toParadeEquipPanel, (), "paradeWarAssets", "661", "3556"),
+        ACTION(toParadeMonsterPanel, (), "paradeWarAssets", "660", ""),
+        ACTION(toParadeGetCardPanel, (), "paradeWarAssets", "662", "3572 0"),
+        ACTION(toParadeSkillPanel, (), "paradeWarAssets", "677", "3584 0 0"),
+        ACTION(toParadeFightPrizePanel, (), "paradeWarAssets", "664", ""),
+    });
+}
