@@ -98,6 +98,8 @@ void addHandler(int type, HandlerOrder order, MessageHandler handler) {
     handlers()[type].byOrder[static_cast<size_t>(order)].push_back(std::move(handler));
 }
 
+bool hasHandler(int type) { return handlers().contains(type); }
+
 ServerMessage::ServerMessage(int type) : type(type) {
     if (const Layout* layout = findLayout(type)) {
         _hasResult = layout->hasResult;
@@ -138,8 +140,9 @@ MessageRegister::MessageRegister(bool horseOpen) {
     add(START_UP);
     if (horseOpen) add(HORSES);
     add(MessageType::moduleReplies());
-    for (const int type : knownLayouts()) {  // newer than the catalogue, or the answer of another service
-        if (MessageType::name(type).empty()) _messageMap.try_emplace(type, type);
+    for (const int type : knownLayouts()) {  // whatever else a feature describes
+        const bool isRequest = MessageType::name(type).starts_with("CG") && !hasHandler(type);
+        if (!isRequest && !std::ranges::count(HORSES, type)) _messageMap.try_emplace(type, type);
     }
 }
 

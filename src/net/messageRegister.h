@@ -30,6 +30,7 @@ struct Asked {
 enum class HandlerOrder { state, window };
 using MessageHandler = std::function<void(const void* message, const Asked&)>;
 void addHandler(int type, HandlerOrder, MessageHandler);
+bool hasHandler(int type);
 
 // The one object of a server message, reused for every message of its id.
 class ServerMessage {

@@ -10,6 +10,7 @@ struct ReplySignature<void(const Reply&, const Question&...)> {
     static_assert(sizeof...(Question) <= 1);
     template <class Callable>
     static void bind(HandlerOrder order, Callable call) {
+        addLayout(layoutOf<Reply>());
         addHandler(Reply::type, order, [call](const void* message, const Asked& asked) {
             call(*static_cast<const Reply*>(message), asked.as<Question>()...);
         });
@@ -22,7 +23,7 @@ struct ReplySignature<void (Class::*)(Argument...)> : ReplySignature<void(Argume
     using Owner = Class;
 };
 
-// One line beside a function makes it the handler of the reply that it takes:
+// One line beside a function makes it the handler of the reply that it takes, and that reply's layout known:
 //     void applyMinus(const GCMinusMessage& cost) { ... }
 //     const OnReply<&applyMinus> onMinus;
 // With a second parameter it is given the request, too: `const CG_Y& asked`.

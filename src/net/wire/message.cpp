@@ -1,6 +1,10 @@
 #include "net/wire/message.h"
 
+#include <cxxabi.h>
+
+#include <cstdlib>
 #include <map>
+#include <stdexcept>
 
 #include "net/wire/fields.h"
 
@@ -24,7 +28,19 @@ std::vector<int> knownLayouts() {
     return types;
 }
 
-void addLayout(const Layout& layout) { layouts()[layout.type] = layout; }
+void addLayout(const Layout& layout) {
+    Layout& known = layouts().try_emplace(layout.type, layout).first->second;
+    if (*known.description != *layout.description)
+        throw std::logic_error("two descriptions of message " + std::to_string(layout.type) + ": " + known.name() +
+                               " and " + layout.name());
+    known.isIgnored |= layout.isIgnored;
+}
+
+std::string Layout::name() const {
+    const std::unique_ptr<char, void (*)(void*)> plain(
+        abi::__cxa_demangle(description->name(), nullptr, nullptr, nullptr), std::free);
+    return plain ? plain.get() : description->name();
+}
 
 uint32_t FieldReader::count(size_t) {
     const uint32_t size = _from.readUnsignedInt();

@@ -5,6 +5,7 @@
 #include <string>
 #include <string_view>
 #include <type_traits>
+#include <typeinfo>
 #include <vector>
 
 #include "base/long.h"
@@ -85,17 +86,30 @@ struct Layout {
     int type = 0;
     bool hasResult = true;
     std::unique_ptr<AnyMessage> (*make)() = nullptr;
+    const std::type_info* description = nullptr;
+    bool isIgnored = false;  // on purpose, nobody handles it
+
+    std::string name() const;  // of its description
 };
 const Layout* findLayout(int type);
 std::vector<int> knownLayouts();
-void addLayout(const Layout&);
+void addLayout(const Layout&);  // throws if its id has another description
 
-// One line in a feature's message file makes its replies, and the requests that a reply asks for, known to both ends.
+template <class Message>
+Layout layoutOf(bool isIgnored = false) {
+    return {Message::type, startsWithResult<Message>(),
+            [] { return std::unique_ptr<AnyMessage>(std::make_unique<Held<Message>>()); }, &typeid(Message), isIgnored};
+}
+
+// A handler makes its reply known to the client. The sample services have no handlers: one line in a feature's message
+// file lists the replies that they are to fill with sample values.
 template <class... Message>
 struct Layouts {
-    Layouts() {
-        (addLayout({Message::type, startsWithResult<Message>(),
-                    [] { return std::unique_ptr<AnyMessage>(std::make_unique<Held<Message>>()); }}),
-         ...);
-    }
+    Layouts() { (addLayout(layoutOf<Message>()), ...); }
+};
+
+// Replies that are read, so that what follows them is not lost, and that nobody handles. A comment says why.
+template <class... Message>
+struct Ignored {
+    Ignored() { (addLayout(layoutOf<Message>(true)), ...); }
 };
