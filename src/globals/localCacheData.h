@@ -16,7 +16,7 @@ struct SearchFlag {  // SearchAlertPanel
 //     askOnce(LocalCacheData.mine, "...", [this] { dig(); });
 struct LocalCacheDataState {
     ConfirmFlag lantern, valentine, inspire, maxKill, refreshTherion, heroDiscount_refresh, heroDiscount_refreshGoods,
-        drawcard, mine, JewelryActive, JewelryReset, openBox, pvpSoulRefine1, pvpSoulRefine2;
+        drawcard, mine, JewelryActive, JewelryReset, openBox, pvpSoulRefine1, pvpSoulRefine2, horseOneKeyNoPro;
     SearchFlag searchAlert, searchAlertGold, searchHasNextPoint, searchHasLockPoint, eggUpdata, buyVoucher, buyTurn,
         buyTurn1, equipSynthesis, costAlertGold, costCrowdfund, costSixWar, costRefreshHero, sealUpgrade, marsNew,
         marsCost, huaRongDao;

@@ -125,7 +125,7 @@ void Stage::wheel(Point p, int steps) {
 
 void Stage::keyDown(int code, bool control, bool shift) {
     const Ref<DisplayObject> target = focus() ? focus() : this;
-    if (auto* field = dynamic_cast<TextField*>(target.get()); field && field->input) field->key(code, control, shift);
+    if (TextField* field = entry()) field->key(code, control, shift);
     Event event(event::KEY_DOWN, {}, true);
     event.keyCode = code, event.control = control, event.shift = shift;
     target->dispatch(event);
@@ -137,8 +137,12 @@ void Stage::keyUp(int code, bool control, bool shift) {
     target->dispatch(event);
 }
 void Stage::typed(std::string_view text) {
-    if (const Ref<DisplayObject> target = focus())
-        if (auto* field = dynamic_cast<TextField*>(target.get()); field && field->input) field->typed(text);
+    if (const Ref<TextField> field = entry()) field->typed(text);
+}
+
+TextField* Stage::entry() const {
+    auto* const field = dynamic_cast<TextField*>(focus());
+    return field && field->input ? field : nullptr;
 }
 
 Cursor Stage::cursor() const {

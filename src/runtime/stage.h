@@ -38,6 +38,7 @@ public:
 
     DisplayObject* focus() const { return _focus.get(); }
     void focus(DisplayObject*);  // null: nobody
+    TextField* entry() const;    // the field that takes what is typed; null: none has the focus
 
     // A bounded drag of one object that keeps the pointer's offset. It ends at the release, wherever that happens.
     void startDrag(DisplayObject&, const Box& positions);

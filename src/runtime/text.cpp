@@ -44,6 +44,7 @@ struct TextField::Body {
     double width = 100, height = 100;
 
     int caret = 0, anchor = 0;  // the selection lies between them
+    std::string composed;       // stands at the caret until the input method has finished it
     bool focused = false;
     Weak<Stage> stage;  // that gave the focus
     double caretMoved = 0;
@@ -67,11 +68,19 @@ struct TextField::Body {
     const TextLayout& laidOut() const {
         if (layout) return *layout;
         const std::optional<double> room = fitsWidth() ? std::nullopt : std::optional(width - 2 * MARGIN);
-        StyledText shown =
-            password ? StyledText(std::string(static_cast<size_t>(length()), '*'), styled.runs[0].format) : styled;
-        layout = std::make_unique<TextLayout>(std::move(shown), room, wordWrap);
+        layout = std::make_unique<TextLayout>(shown(), room, wordWrap);
         return *layout;
     }
+    StyledText shown() const {
+        if (password) return {std::string(utf8::length(styled.text + composed), '*'), styled.runs[0].format};
+        StyledText all = styled;
+        if (composed.empty()) return all;
+        const size_t at = byteOf(caret);
+        all.replace(at, at, composed);
+        all.format(at, at + composed.size(), {.underline = true});
+        return all;
+    }
+    Box caretBox() const { return laidOut().caret(caret + static_cast<int>(utf8::length(composed))); }
 
     void changed() {
         layout.reset();
@@ -100,7 +109,7 @@ struct TextField::Body {
         scrollToCaret();
     }
     void scrollToCaret() {
-        const Box at = laidOut().caret(caret), seen = room();
+        const Box at = caretBox(), seen = room();
         const auto follow = [](double& offset, double from, double to, double room, double all) {
             if (all <= room)
                 offset = 0;
@@ -270,7 +279,15 @@ void TextField::replaceSelected(std::string_view with) {
     _body->moveCaret(from + static_cast<int>(utf8::length(letters)), false);
 }
 
+void TextField::composing(std::string_view text) {
+    if (text == _body->composed) return;
+    _body->composed = utf8::repaired(text);
+    _body->changed();
+    _body->scrollToCaret();
+}
+
 void TextField::typed(std::string_view text) {
+    composing("");
     const std::string given = utf8::repaired(text);
     const auto [from, to] = selection();
     int room = maxChars > 0 ? maxChars - (_body->length() - (to - from)) : std::numeric_limits<int>::max();
@@ -355,7 +372,7 @@ void TextField::focus(bool on) {
     body.focused = on;
     body.focus.end();
     body.dragging.end();
-    if (!on) return;
+    if (!on) return composing("");
     body.stage = stage();
     body.caretMoved = clockMilliseconds();
     this->on(mouse::DOWN, body.focus, [&body](Event& event) { body.press(event); });
@@ -408,7 +425,9 @@ void TextField::draw(Canvas& canvas) const {
     area.x = std::floor(area.x * detail) / detail, area.y = std::floor(area.y * detail) / detail;
     area.width = std::min(area.width, most), area.height = std::min(area.height, most);
     if (!body.picture || body.detail != detail || body.drawn != area) {
-        body.picture = text().empty() || area.empty() ? nullptr : make<Picture>(layout.draw(area, detail));
+        body.picture = (text().empty() && body.composed.empty()) || area.empty()
+                           ? nullptr
+                           : make<Picture>(layout.draw(area, detail));
         body.detail = detail;
         body.drawn = area;
     }
@@ -418,7 +437,6 @@ void TextField::draw(Canvas& canvas) const {
                        {area.x + origin.x, area.y + origin.y, whole.width / detail, whole.height / detail});
     }
     const bool lit = std::fmod(clockMilliseconds() - body.caretMoved, 2 * CARET_BLINK_MS) < CARET_BLINK_MS;
-    if (body.focused && input && lit)
-        canvas.fill(moved(layout.caret(body.caret), origin), body.format.color.value_or(0), 1);
+    if (body.focused && input && lit) canvas.fill(moved(body.caretBox(), origin), body.format.color.value_or(0), 1);
     if (input) canvas.unclip();
 }

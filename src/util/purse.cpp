@@ -79,13 +79,13 @@ void changeItems(int code, double amount) {
     if (left < 0) changeItems(code, left);  // the rest lies in another stack
 }
 
-void EquipUtil::parseGetMoney(const std::vector<BagItemVo>& rewards, int times) {
+void EquipUtil::parseGetMoney(const std::vector<BagItemVo>& rewards, bool show, int times) {
     std::set<int> changed;
     for (const auto& reward : rewards) {
         if (reward.itemType != CURRENCIES) continue;
         const int currency = purseOf(reward.codeId);
         const double rate = followsIncomeRate(currency) ? UserData.incomeRate : 1;
-        if (book(currency, double(reward.num) * times * rate)) changed.insert(currency);
+        if (book(currency, double(reward.num) * times * rate) && show) changed.insert(currency);
     }
     for (const int currency : changed) announce(currency);
 }

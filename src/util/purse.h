@@ -14,7 +14,9 @@ void changeItems(int code, double amount);  // of the items that the player hold
 
 namespace EquipUtil {
 
-// Books the currencies among rewards that the server has granted but does not add up itself.
-void parseGetMoney(const std::vector<BagItemVo>&, int times = 1);
+// Books the currencies among rewards that the server has granted but does not add up itself. Without `show`
+// the counters keep what they show until their next change; a new level is told all the same.
+void parseGetMoney(const std::vector<BagItemVo>&, bool show = true, int times = 1);
+void parseGetMoney(const std::vector<BagItemVo>&, int times) = delete;  // it would be taken for `show`
 
 }  // namespace EquipUtil

@@ -181,6 +181,7 @@ void Driver::shot(const std::string& file) {
     Surface surface(int(stage.stageWidth), int(stage.stageHeight));
     stage.drawOn(surface.canvas());
     const auto png = encodePng(surface.pixels());
+    std::filesystem::create_directories(std::filesystem::absolute(file).parent_path());
     std::ofstream out(file, std::ios::binary);
     if (!out.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size())))
         throw std::runtime_error("can't write " + file);
