@@ -40,7 +40,9 @@ void ServiceManager::send(const Request& request) {
         debugLog("发送消息：" + MessageType::className(request.type));
     }
     if (_server.isIdle()) NetworkView.busy(true);
-    _server.send(httpFrame(request));
+    const Bytes frame = httpFrame(request);
+    _visits[frame] = visit.token();
+    _server.send(frame);
 }
 
 void ServiceManager::send(const Request& request, Life& life, Answer answer) {
@@ -60,11 +62,14 @@ void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answ
     const Request request = *readHttpFrame(frame);
     const bool isQuiet = isPoll(request.type) || request.type == GET_TOKEN;
     if (!answer.ok() && !isQuiet) showFailure();
+    const auto asked = _visits.extract(frame);
+    _isLate = asked && !asked.mapped();
     const int32_t feedback =
         answer.ok() ? resultOf(request.type, receiveAll(GameByteArray(answer.body), {&request})) : 0;
 
     for (const auto& one : waiting) {
         if (one.life) one.answer.settle(feedback);
     }
+    _isLate = false;
     if (_server.isIdle()) NetworkView.busy(false);
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <map>
 #include <vector>
 
 #include "base/life.h"
@@ -16,6 +17,9 @@ public:
     void send(const Request&, Life&, Answer);
     void sendOnly(const Request&);
 
+    Life visit;  // of the place from which the player asks; the screens end it when he leaves
+    bool isLate() const { return _isLate; }  // the answer now being read was asked for in an earlier visit
+
 private:
     struct Waiting {
         Bytes frame;
@@ -26,6 +30,8 @@ private:
 
     HTTPService _server;
     std::vector<Waiting> _waiting;
+    std::map<Bytes, LifeToken> _visits;  // of the requests under way
+    bool _isLate = false;
 };
 
 inline void send(const Request& request) { ServiceManager::getInstance().send(request); }

@@ -129,6 +129,18 @@ BasePanel* UIManager::find(std::type_index type) {
     const auto found = registry().types.find(type);
     return found == registry().types.end() ? nullptr : found->second->panel.get();
 }
+BasePanel& UIManager::permanent(std::type_index type) {
+    const auto found = registry().types.find(type);
+    if (found == registry().types.end() || found->second->maker.activeId || !found->second->panel)
+        throw std::logic_error(std::string(type.name()) + " is no window that is always there");
+    return *found->second->panel;
+}
+std::vector<BasePanel*> UIManager::madePanels() {
+    std::vector<BasePanel*> made;
+    for (const auto& [field, entry] : registry().entries)
+        if (entry.panel) made.push_back(entry.panel.get());
+    return made;
+}
 BasePanel* UIManager::getPanelByID(uint32_t panelId) {
     const auto found = registry().ids.find(panelId);
     return found == registry().ids.end() ? nullptr : found->second->panel.get();

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <string_view>
 #include <typeindex>
@@ -17,7 +18,7 @@ struct PanelMaker {
     std::type_index type;
     std::string_view field;  // the name that navigation and tools know it by
     int activeId;            // made once that activity is open; 0: at the start
-    Ref<BasePanel> (*make)();
+    std::function<Ref<BasePanel>()> make;
 };
 
 // All windows, the one grey mask that modal ones share, and the range of a tower drawn beneath them.
@@ -28,7 +29,9 @@ public:
     static void initActiveUI(const std::vector<int32_t>& openActivities);  // whenever that list has changed
 
     static BasePanel* find(std::type_index);  // null: not made, its activity has never been open
+    static BasePanel& permanent(std::type_index);
     static BasePanel* getPanelByID(uint32_t panelId);
+    static std::vector<BasePanel*> madePanels();
 
     static void openPanel(BasePanel&, bool centre = true);
     static void openPanel(uint32_t panelId, bool centre = true);  // an unknown id does nothing, here and below

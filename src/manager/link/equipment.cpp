@@ -5,6 +5,7 @@
 #include "ui/common/autoTip.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/newGuide.h"
+#include "ui/scene/sceneManager.h"
 #include "vo/heroVo.h"
 #include "vo/legendVo.h"
 
@@ -21,7 +22,7 @@ void LinkManager::toLegendMainScene(Long heroId) {
         for (const auto& hero : UserData.hero)
             if (hero->grade >= 9) wearers.push_back(hero), codes.push_back(hero->heroCode);
         if (wearers.empty()) return AutoTip::alert("Cần có Thánh tướng để sử dụng tính năng này!");
-        LoadRun::loadHeroMC(wholeRun(), codes, [=] {
+        LoadRun::loadHeroMC(sceneLife(), codes, [=] {
             const int before = SceneType.curType;  // the scene's way back
             Link{.scene = SceneType.LEGEND_MAIN_SCENE}(wearers, heroId, before);
         });

@@ -29,8 +29,7 @@ LoadRun::Names split(std::string_view names) {
     return {std::istream_iterator<std::string>(stream), {}};
 }
 
-void loadSet(PackageSet set, Call loaded) {
-    Life& life = wholeRun();
+void loadSet(Life& life, PackageSet set, Call loaded) {
     switch (set) {
         case PackageSet::none:
             return loaded();
@@ -106,8 +105,8 @@ LinkWorld& linkWorld() {
 void useLinkWorld(LinkWorld* other) { replaced = other; }
 
 void LinkWorld::load(PackageSet set, const Packages& own, Call loaded) {
-    loadSet(set, [own, loaded = std::move(loaded)] {
-        LoadRun::loadResources(wholeRun(), split(own.assets), split(own.domains), loaded);
+    loadSet(sceneLife(), set, [own, loaded = std::move(loaded)] {  // a wish ends with the scene that it came from
+        LoadRun::loadResources(sceneLife(), split(own.assets), split(own.domains), loaded);
     });
 }
 bool LinkWorld::enter(int scene) {

@@ -6,6 +6,7 @@
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "ui/common/loadRun.h"
+#include "ui/scene/sceneManager.h"
 
 void LinkManager::getMyFriendList(int page) { ask(10207, page); }
 void LinkManager::toFriendsPanel(int page) { Link{.panel = 55, .ask = {{10207, page}}}(); }
@@ -37,6 +38,6 @@ void LinkManager::toKingDomPanel() {
     Link{.load = {"kingDomAssets", "npcWalk kingZgMc"}}.then([] {
         std::set<int> heroes;
         for (const auto& task : kingdomDic()) heroes.insert(task.heroCode);
-        LoadRun::loadHeroMC(wholeRun(), {heroes.begin(), heroes.end()}, [] { Link{.panel = 534, .ask = {7224}}(); });
+        LoadRun::loadHeroMC(sceneLife(), {heroes.begin(), heroes.end()}, [] { Link{.panel = 534, .ask = {7224}}(); });
     });
 }

@@ -2,6 +2,7 @@
 
 #include "manager/link/linkWorld.h"
 #include "ui/common/loadRun.h"
+#include "ui/scene/sceneManager.h"
 
 void LinkManager::toPlunderScene(int plunderType) {
     if (plunderType) Robbing.lastPlunderType = plunderType;
@@ -10,13 +11,13 @@ void LinkManager::toPlunderScene(int plunderType) {
 
 void LinkManager::toCivilizationBattleScene() {
     const LoadRun::Names clips{"soldierBattle/S250101", "soldierBattle/S230101", "soldierBattle/S150101"};
-    LoadRun::loadSoldierbattleAssets(wholeRun(), {"CivBattleAssets"}, clips, [] {
+    LoadRun::loadSoldierbattleAssets(sceneLife(), {"CivBattleAssets"}, clips, [] {
         Link{.load = {"", "tower1"}, .scene = SceneType.CIVILIZATION_SCENE}();
     });
 }
 
 void LinkManager::loadSoldiers(const std::vector<std::string>& clips, Call loaded) {
-    LoadRun::loadSoldierbattleAssets(wholeRun(), {"SoldierBattleAssets", "commanderAssets"}, clips, std::move(loaded));
+    LoadRun::loadSoldierbattleAssets(sceneLife(), {"SoldierBattleAssets", "commanderAssets"}, clips, std::move(loaded));
 }
 
 void LinkManager::toFormationPanel(int battleType, int oreType, LineUpChosen call, Long battleLog) {

@@ -4,7 +4,9 @@
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/utils/gameTimer.h"
 #include "globals/platformParam.h"
+#include "ui/component/gameTextField.h"
 #include "util/colorUtil.h"
+#include "util/textStyle.h"
 
 namespace {
 
@@ -121,4 +123,20 @@ void Button::setIcon2(std::string_view symbol, Point moved) {
     } else if (_icon) {
         _icon->picture({});
     }
+}
+
+void Button::label(std::string_view words) {
+    constexpr double SIDES = 14;
+    if (_label) _label->removeFromParent();
+    const auto field = make<GameTextField>();
+    field->defaultTextFormat(TextStyle::getTextFormat(0xfff4d0, 12, true));
+    TextStyle::addTextFrame(field, 0x3a1a08);  // on phones too: it stands on a light ground
+    field->room(0);
+    field->mytext(words);
+    _bg->scaleX = 1;
+    if (_bg->picture() && _bg->width() < field->width() + SIDES) _bg->width(field->width() + SIDES);
+    field->moveTo(
+        {std::max(0.0, (_bg->width() - field->width()) / 2), std::max(0.0, (_bg->height() - field->height()) / 2)});
+    addChild(field);
+    _label = field.get();
 }

@@ -27,6 +27,7 @@ public:
     void setIcon(const Ref<Picture>&);              // over the middle
     void setIcon(const Ref<Picture>&, Point at);
     void setIcon2(std::string_view symbol, Point moved = {});  // over the middle and moved from there; "" shows none
+    void label(std::string_view);  // letters over the middle; the button widens to hold them
 
     static inline std::function<void()> clickSound;  // what a click sounds like, at most once in 200 ms for all buttons
 
@@ -44,4 +45,5 @@ protected:
 
 private:
     bool _enable = true;
+    Weak<DisplayObject> _label;
 };

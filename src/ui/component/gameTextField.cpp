@@ -10,11 +10,18 @@ GameTextField::GameTextField(bool selectable, bool outline, double blurX, double
         TextStyle::addTextFrame(this, outlineColor, blurX, blurY, strength);
 }
 
+void GameTextField::room(double width) {
+    _growsSideways = width <= 0;
+    wordWrap(!_growsSideways);
+    autoSize(_growsSideways ? AutoSize::Left : AutoSize::None);
+    if (!_growsSideways) this->width(width);
+}
+
 void GameTextField::mytext(std::string_view value) {
     zolt::GameTextField::mytext(value);
     if (changed) changed(*this);
 }
 void GameTextField::myHtmlText(std::string_view value) {
-    zolt::GameTextField::myHtmlText(value);
+    _growsSideways ? htmlText(value) : zolt::GameTextField::myHtmlText(value);
     if (changed) changed(*this);
 }

@@ -9,7 +9,11 @@ public:
     explicit GameTextField(bool selectable = false, bool outline = true, double blurX = 2, double blurY = 2,
                            uint32_t outlineColor = 0, double strength = 4);  // phones show no outline
 
+    void room(double width);  // it wraps there; 0: it is as wide as its longest line
     void mytext(std::string_view);
     void myHtmlText(std::string_view);
     std::function<void(GameTextField&)> changed;  // after either, with the new height
+
+private:
+    bool _growsSideways = false;
 };

@@ -15,14 +15,16 @@ struct Theme {
 constexpr uint32_t EDGE = 0x1b0f08, GOLD = 0xc79a4b, GROUND = 0x362720;
 constexpr Theme BROWN{0x5a3a24, 0x2c1a10, GOLD}, RED{0x6e2416, 0x33100a, 0xe0b45c}, BLUE{0x2b3f52, 0x131e2a, 0xa9b9c4};
 
-struct FrameStyle {
+struct FrameLook {
     double width, height;
     Theme theme;
 };
-const std::map<int, FrameStyle> frameStyles{
-    {3, {615, 480, BROWN}}, {4, {360, 250, BROWN}},  {5, {420, 300, RED}},
-    {6, {440, 360, BROWN}}, {7, {681, 525, RED}},    {8, {618, 490, BROWN}},
-    {9, {616, 488, BLUE}},  {11, {740, 480, BROWN}}, {13, {360, 235, BROWN}},
+const std::map<FrameStyle, FrameLook> frameStyles{
+    {FrameStyle::standard, {615, 480, BROWN}}, {FrameStyle::small, {360, 250, BROWN}},
+    {FrameStyle::tidings, {420, 300, RED}},    {FrameStyle::notice, {440, 360, BROWN}},
+    {FrameStyle::gift, {681, 525, RED}},       {FrameStyle::shop, {618, 490, BROWN}},
+    {FrameStyle::list, {616, 488, BLUE}},      {FrameStyle::wide, {740, 480, BROWN}},
+    {FrameStyle::question, {360, 235, BROWN}},
 };
 
 void ground(Graphics& g, const Box& area, const Theme& theme, double radius) {
@@ -64,9 +66,8 @@ Ref<Container> contentBox(int style, double width, double height) {
 
 }  // namespace
 
-Ref<Container> PanelBgFactory::createPanelBg(int style, double width, double height, std::string_view title) {
-    const auto found = frameStyles.find(style);
-    const FrameStyle& look = found == frameStyles.end() ? frameStyles.at(3) : found->second;
+Ref<Container> PanelBgFactory::createPanelBg(FrameStyle style, double width, double height, std::string_view title) {
+    const FrameLook& look = frameStyles.at(style);
     const Box area{0, 0, width > 0 ? width : look.width, height > 0 ? height : look.height};
 
     auto frame = make<Container>();

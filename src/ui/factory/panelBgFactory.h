@@ -2,12 +2,13 @@
 #include <string_view>
 
 #include "runtime/display.h"
+#include "ui/factory/frameStyle.h"
 
 // Frames and boxes that windows are drawn on. Each call makes a new one of exactly the size asked for.
 class PanelBgFactory {
 public:
     // A frame of a style's own size, or of the given one; a title picture stands in its upper edge.
-    static Ref<Container> createPanelBg(int style, double width = 0, double height = 0, std::string_view title = {});
+    static Ref<Container> createPanelBg(FrameStyle, double width = 0, double height = 0, std::string_view title = {});
 
     static Ref<Container> createContentBg(int style, double width, double height);   // a bordered box, styles 1 to 3
     static Ref<Container> createSimpleCtBg(int style, double width, double height);  // the same without ornament

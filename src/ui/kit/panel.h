@@ -1,11 +1,23 @@
 #pragma once
+#include "ui/factory/frameStyle.h"
 #include "ui/kit/view.h"
 #include "ui/uiManager.h"
 
+struct CloseLook {
+    std::string_view background = ButtonUtil::PanelClose;  // "": the window has no close button
+    std::optional<Point> at{};                             // without one: in the upper right corner
+};
+
+// What a window is. The names that it gives must outlive it, as literals do.
 struct PanelFlags {
     uint32_t panelId = 0;
     bool isMask = false;     // modal: the grey mask lies beneath it
     bool isPopType = false;  // leaves the other windows open
+    Extent size{};           // without one: that of its frame's style, or of its picture
+    FrameStyle frame = FrameStyle::standard;
+    std::string_view picture{};  // stands in place of a frame
+    std::string_view title{};    // a picture, in the middle of the upper edge
+    CloseLook close{};
 };
 
 // Every window. It is made empty at the start, builds its content when it is first opened, and lives on when closed.
@@ -19,7 +31,7 @@ public:
     bool hadInitChild = false;  // set it where data arrives first and the panel has built its content itself
 
     // The registry calls these: the first two once, before the first opening.
-    virtual void initUI();  // frame and close button
+    virtual void initUI();  // frame, title and close button
     virtual void initChildUI() {}
     virtual void open(bool centre = true);
     virtual void close();
@@ -36,7 +48,7 @@ public:
     void resetClosePosition(Point);
 
 protected:
-    virtual void updateBg();      // chooses the frame, or gives `_bg` a picture and no frame
+    virtual void updateBg();      // only for a ground that the flags cannot say
     virtual void closeHandler();  // of the close button
     void closePanel();
     void centre();                            // by the size of its frame
@@ -49,25 +61,40 @@ protected:
     Ref<Button> _closeButton;
 
 private:
+    const PanelFlags _flags;
     Call _closeCallback;
 };
 
 // One line in a panel's own file puts it into the registry:
-//     const PanelEntry<MoneyTreePanel> panel{"moneyTreePanel", MONEY_TREE};
+//     const PanelEntry<TaxPanel> entry{"taxPanel"};
+// An activity's window names it second. Twins are one class with an entry each, whose further arguments make it:
+//     const PanelEntry<LoginGiftPanel> spring{"springGiftPanel", SPRING_GIFT, SPRING_ROW};
 template <class Panel>
 struct PanelEntry {
-    explicit PanelEntry(std::string_view field, int activeId = 0) {
-        UIManager::add({typeid(Panel), field, activeId, []() -> Ref<BasePanel> { return make<Panel>(); }});
+    template <class... Row>
+    explicit PanelEntry(std::string_view field, int activeId = 0, Row... row) {
+        UIManager::add({typeid(Panel), field, activeId, [row...]() -> Ref<BasePanel> { return make<Panel>(row...); }});
     }
 };
 
 template <class Panel>
-Panel* panel() {  // null while its activity has not been open
+Panel* panel() {  // null while its activity has not been open; twins go by their ids
     return static_cast<Panel*>(UIManager::find(typeid(Panel)));
+}
+template <class Panel>
+Panel& permanentPanel() {  // one that belongs to no activity; any other fails by name
+    return static_cast<Panel&>(UIManager::permanent(typeid(Panel)));
 }
 template <class Panel>
 Panel* openPanel(bool centre = true) {
     auto* const found = panel<Panel>();
     if (found) UIManager::openPanel(*found, centre);
     return found;
+}
+
+// Opens a window and hands it what it shows; nothing happens while its activity is closed.
+//     openWith(&SellAllPanel::update, item, sell);
+template <class Panel, class... Data>
+void openWith(void (Panel::*show)(Data...), std::type_identity_t<Data>... data) {
+    if (auto* const window = openPanel<Panel>()) (window->*show)(std::forward<Data>(data)...);
 }

@@ -6,13 +6,13 @@
 class Scene : public View {
 public:
     virtual void enter() = 0;
-    virtual void exit() = 0;
-    virtual void clear() = 0;
+    virtual void exit() {}
+    virtual void clear() {}
     Life current;  // while it is the one shown; over before its clear()
 };
 
 // One line in a scene's own file:
-//     const SceneEntry<MoneyTreeScene> scene{SceneType.MONEY_TREE_SCENE};
+//     const SceneEntry<HidePassScene> entry{SceneType.HIDE_PASS_SCENE};
 template <class S>
 struct SceneEntry {
     explicit SceneEntry(int sceneType) {

@@ -1,13 +1,12 @@
 #include "ui/kit/texts.h"
 
 #include "base/lang.h"
+#include "ui/kit/ink.h"
 #include "util/bagItem.h"
 #include "util/itemTooltips.h"
 #include "util/utils.h"
 
 namespace {
-
-constexpr std::string_view LABEL = "#f0bd48", BONUS = "#00FF00", LACKING = "#ff0000";
 
 std::string dateText(Long milliseconds, DateForm form) {
     if (form == DateForm::minutes) return Utils::transDate2(milliseconds, false, true);
@@ -25,12 +24,12 @@ std::string itemTip(const Prize& prize) { return itemTip(EquipUtil::getBagItemVo
 
 std::string haveNeed(double have, double need) {
     const std::string text = Value(have).text + "/" + Value(need).text;
-    return have < need ? StringUtil::setColor(text, LACKING) : text;
+    return have < need ? Ink::lacking(text) : text;
 }
 
 std::string labelValueHtml(std::string_view label, const Value& value, std::string_view bonus) {
-    const std::string line = StringUtil::setColor(label, LABEL) + value.text;
-    return bonus.empty() ? line : line + " " + StringUtil::setColor(bonus, BONUS);
+    const std::string line = Ink::label(label) + value.text;
+    return bonus.empty() ? line : line + " " + Ink::gain(bonus);
 }
 
 std::string rankText(int rank) { return rank > 0 ? std::to_string(rank) : getString("notRank"); }

@@ -1,7 +1,10 @@
 #include "ui/kit/view.h"
 
 #include "com/zolt/manager/resourceManager.h"
+#include "com/zolt/resource/expectedSize.h"
+#include "manager/link/guild.h"
 #include "manager/tooltipManager.h"
+#include "ui/factory/panelBgFactory.h"
 #include "ui/factory/widgetArt.h"
 #include "ui/panel/rulePanel.h"
 #include "util/textStyle.h"
@@ -11,6 +14,15 @@ void Image::show(std::string_view symbol) {
 }
 
 Ref<Image> View::picture(std::string_view symbol, Point at) { return put(make<Image>(symbol), at); }
+
+Ref<Image> View::picture(std::string_view symbol, Point at, Extent size) {
+    expectSize(symbol, size.width, size.height);
+    return picture(symbol, at);
+}
+
+Ref<Container> View::inset(const Box& box) {
+    return put(PanelBgFactory::createContentBg(1, box.width, box.height), {box.x, box.y});
+}
 
 Ref<BitmapScale9Grid> View::stretched(std::string_view symbol, const GridLines& lines, const Box& box) {
     const auto made = make<BitmapScale9Grid>(ResourceManager::getBitmapData(symbol), lines.top, lines.left,
@@ -27,12 +39,10 @@ Ref<Clip> View::clip(Symbol symbol, Point at) {
 }
 
 Ref<GameTextField> View::text(const TextLook& look) {
-    const auto field = make<GameTextField>();
-    field->defaultTextFormat(TextStyle::getTextFormat(look.color, look.size, look.bold, look.align, look.leading));
-    if (look.width > 0)
-        field->width(look.width);
-    else
-        field->autoSize(AutoSize::Left);
+    const auto field = make<GameTextField>(false, look.outline);
+    field->defaultTextFormat(
+        TextStyle::getTextFormat(look.color, look.size, look.bold, look.align, look.leading, 0, look.font));
+    field->room(look.width);
     return put(field, look.at);
 }
 
@@ -41,6 +51,7 @@ Ref<Button> View::button(const ButtonLook& look, Call click) {
         make<Button>(ButtonPictures::named(look.background), [click = std::move(click)](Button&) { click(); });
     made->id = look.id;
     if (!look.word.empty()) made->setIcon2(look.word);
+    if (!look.label.empty()) made->label(look.label);
     return put(made, look.at);
 }
 
@@ -51,13 +62,18 @@ Ref<ButtonTab> View::tab(const TabLook& look) {
     const auto made = make<ButtonTab>(ButtonPictures::named(look.background));
     if (!look.selected.empty()) made->selectedBgBtmData(ResourceManager::getBitmapData(look.selected));
     made->updateIcons({word(look.word), word(look.selectedWord)});
+    if (!look.label.empty()) made->label(look.label);
     return put(made, look.at);
 }
 
-Ref<Button> View::ruleButton(Point at, std::string_view rule, int pages) {
-    return put(make<Button>(ButtonPictures{widgetPicture("component_rule")},
-                            [rule = std::string(rule), pages](Button&) { showRule(rule, pages); }),
-               at);
+Ref<Button> View::ruleButton(const RuleLook& look, std::string_view rule, int pages) {
+    const Call explain = [window = look.window, rule = std::string(rule), pages] {
+        window == RuleLook::guildWar ? LinkManager::toUnionWarRulePanel(rule) : showRule(rule, pages);
+    };
+    if (!look.background.empty()) return button({look.at, look.word, look.background}, explain);
+    if (!look.word.empty()) return button({look.at, look.word}, explain);
+    return put(make<Button>(ButtonPictures{widgetPicture("component_rule")}, [explain](Button&) { explain(); }),
+               look.at);
 }
 
 void View::tooltip(DisplayObject& target, std::string_view html, double width) {

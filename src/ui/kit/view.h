@@ -4,11 +4,16 @@
 #include "runtime/clip.h"
 #include "ui/component/buttonTab.h"
 #include "ui/component/gameTextField.h"
+#include "ui/kit/ink.h"
 #include "util/buttonUtil.h"
 #include "util/stringUtil.h"
 
 struct Symbol {
     std::string_view name, domain{};
+};
+
+struct Extent {
+    double width = 0, height = 0;
 };
 
 // A picture by its name in the resource dictionary; an unknown name shows nothing.
@@ -23,20 +28,31 @@ struct ButtonLook {
     std::string_view word{};  // the picture of its word, laid over the middle
     std::string_view background = ButtonUtil::SmallYellow;
     uint32_t id = 0;
+    std::string_view label{};  // letters, where no picture of its word is named
 };
 struct TabLook {
     Point at{};
     std::string_view background, selected{};  // pictures; without the second it only wears another word
     std::string_view word{}, selectedWord{};
+    std::string_view label{};
+};
+struct RuleLook {
+    enum Window { general = 416, guildWar = 190 };
+    Point at{};
+    std::string_view word{};
+    std::string_view background{};  // without one: the question mark, or a small yellow button under a word
+    Window window = general;
 };
 struct TextLook {
     Point at{};
-    double width = 0;  // 0: as wide as the text
-    uint32_t color = 0xffffff;
+    double width = 0;  // it wraps there; 0: as wide as the text
+    uint32_t color = Ink::plain;
     int size = 12;
     bool bold = false;
     std::string_view align = "left";
     int leading = 4;
+    bool outline = true;
+    std::string_view font = "Tahoma";
 };
 
 // Where a stretched picture keeps its size: before the first and behind the second line each way.
@@ -51,12 +67,14 @@ struct GridLines {
 class View : public Container {
 public:
     Ref<Image> picture(std::string_view symbol, Point at = {});
+    Ref<Image> picture(std::string_view symbol, Point at, Extent);  // one whose size the layout counts on
+    Ref<Container> inset(const Box&);                               // a dark ground for a list or a group
     Ref<BitmapScale9Grid> stretched(std::string_view symbol, const GridLines&, const Box&);  // 0: as wide as it is
-    Ref<Clip> clip(Symbol, Point at = {});  // a missing one is an empty clip
-    Ref<GameTextField> text(const TextLook&);
+    Ref<Clip> clip(Symbol, Point at = {});     // a missing one is an empty clip
+    Ref<GameTextField> text(const TextLook&);  // filled with mytext() or myHtmlText()
     Ref<Button> button(const ButtonLook&, Call click);
-    Ref<ButtonTab> tab(const TabLook&);                                            // for a TabGroup
-    Ref<Button> ruleButton(Point at, std::string_view rule, int pages = 0);        // explains; see showRule()
+    Ref<ButtonTab> tab(const TabLook&);                                             // for a TabGroup
+    Ref<Button> ruleButton(const RuleLook&, std::string_view rule, int pages = 0);  // explains; see showRule()
     static void tooltip(DisplayObject&, std::string_view html, double width = 0);  // "" takes it off; 0: as the text is
     template <class T>
     Ref<T> put(Ref<T> child, Point at) {

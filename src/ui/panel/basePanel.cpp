@@ -1,14 +1,34 @@
 #include "com/zolt/global/gameLayers.h"
+#include "com/zolt/global/global.h"
+#include "com/zolt/resource/expectedSize.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/panel.h"
 #include "util/buttonUtil.h"
 
-BasePanel::BasePanel(PanelFlags flags) : panelId(flags.panelId), isMask(flags.isMask), isPopType(flags.isPopType) {}
+BasePanel::BasePanel(PanelFlags flags)
+    : panelId(flags.panelId), isMask(flags.isMask), isPopType(flags.isPopType), _flags(flags) {}
 
-double BasePanel::frameWidth() const { return _bgBox ? _bgBox->width() : _bg->width(); }
-double BasePanel::frameHeight() const { return _bgBox ? _bgBox->height() : _bg->height(); }
+double BasePanel::frameWidth() const {
+    if (_flags.size.width > 0) return _flags.size.width;
+    return _bgBox ? _bgBox->width() : _bg->width();
+}
+double BasePanel::frameHeight() const {
+    if (_flags.size.height > 0) return _flags.size.height;
+    return _bgBox ? _bgBox->height() : _bg->height();
+}
 
-void BasePanel::updateBg() { _bgBox = PanelBgFactory::createPanelBg(3); }
+void BasePanel::updateBg() {
+    const auto [width, height] = _flags.size;
+    if (_flags.picture.empty()) {
+        _bgBox = PanelBgFactory::createPanelBg(_flags.frame, width, height);
+        return;
+    }
+    if (width > 0) expectSize(_flags.picture, width, height);
+    _bg->show(_flags.picture);
+    if (width <= 0 || !_bg->picture()) return;
+    _bg->width(width);  // windows of several sizes share one picture
+    _bg->height(height);
+}
 
 void BasePanel::initUI() {
     updateBg();
@@ -16,8 +36,10 @@ void BasePanel::initUI() {
         addChildAt(_bgBox, 0);
     else
         addChild(_bg);
-    _closeButton =
-        button({.at = {frameWidth() - 31, -10}, .background = ButtonUtil::PanelClose}, [this] { closeHandler(); });
+    if (!_flags.title.empty()) centreAcross(*picture(_flags.title, {0, -10}));
+    if (_flags.close.background.empty()) return;
+    const Point corner = _flags.close.at.value_or(Point{frameWidth() - 31, -10});
+    _closeButton = button({.at = corner, .background = _flags.close.background}, [this] { closeHandler(); });
 }
 
 void BasePanel::centre() {

@@ -3,10 +3,10 @@
 #include "globals/platformParam.h"
 #include "manager/link/bag.h"
 #include "net/message/token.h"
-#include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/panel.h"
+#include "ui/kit/replyTo.h"
 #include "ui/panel/common/prizeItem.h"
 #include "util/bagItem.h"
 #include "util/stringUtil.h"
@@ -32,7 +32,9 @@ public:
     }
 
 private:
-    void updateBg() override { _bgBox = PanelBgFactory::createPanelBg(4, 440, 350, "propUse_panelTitle"); }
+    void updateBg() override {
+        _bgBox = PanelBgFactory::createPanelBg(FrameStyle::small, 440, 350, "propUse_panelTitle");
+    }
 
     void initChildUI() override {
         const double width = frameWidth();
@@ -67,6 +69,6 @@ void offerMore(const GC_Token_Not_EnoughMessage& lack) {
     LinkManager::toUseProp(lack.tokenType, lack.costNum, lack.time, EquipUtil::getPropVo(lack.itemCode),
                            lack.battleNum);
 }
-const OnReply<&offerMore> onLack;
+const GoOnReply<&offerMore> onLack;
 
 }  // namespace

@@ -1,6 +1,5 @@
 #include "com/zolt/views/component/scrollContainer.h"
 #include "net/message/gift.h"
-#include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/loadRun.h"
@@ -8,6 +7,7 @@
 #include "ui/component/tickBox.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/panel.h"
+#include "ui/kit/replyTo.h"
 #include "ui/panel/common/prizeItem.h"
 #include "util/bagItem.h"
 #include "util/constUtil.h"
@@ -104,11 +104,11 @@ private:
 const PanelEntry<SelectGiftPanel> entry{"selectGiftPanel"};
 
 void offer(const GC_SELECT_GIFT_LIST& gift) {
-    LoadRun::loadResources(wholeRun(), {"BagAssets"}, {}, [gift] {
+    LoadRun::loadResources(sceneLife(), {"BagAssets"}, {}, [gift] {
         if (auto* const window = openPanel<SelectGiftPanel>()) window->update(gift);
     });
 }
-const OnReply<&offer> onOffer;
+const GoOnReply<&offer> onOffer;
 
 void granted(const GC_SELECT_GIFT_DO& prize) { showRewards({prize}); }
 const OnReply<&granted> onGranted;

@@ -14,10 +14,10 @@
 #include "manager/tooltipManager.h"
 #include "net/message/beacon.h"
 #include "net/message/family.h"
-#include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/component/backButtton.h"
+#include "ui/kit/replyTo.h"
 #include "ui/scene/townHouses.h"
 #include "ui/uiManager.h"
 #include "util/purse.h"
@@ -163,6 +163,6 @@ void enterFamily(const GC_FamilyStronghold_IsFamilyMessage& reply) {
 const SceneEntry<MainTownScene> entry{SceneType.MAIN_TOWN_SCENE};
 const OnReply<&takeBeacon<GC_Beacon_OpenMessage>> onBeacon;
 const OnReply<&takeBeacon<GC_Beacon_RewardMessage>> onClaim;
-const OnReply<&enterFamily> onFamily;
+const GoOnReply<&enterFamily> onFamily;
 
 }  // namespace

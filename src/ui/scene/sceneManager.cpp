@@ -5,6 +5,7 @@
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/gameLayers.h"
 #include "manager/tooltipManager.h"
+#include "net/serviceManager.h"
 #include "ui/kit/scene.h"
 #include "ui/uiManager.h"
 
@@ -30,6 +31,7 @@ Entry* find(int sceneType) {
 
 void leave(const Ref<Scene>& scene) {
     scene->current.end();
+    ServiceManager::getInstance().visit.end();
     scene->clear();
     scene->exit();
     Global.game->sceneLayer->removeChild(scene);
@@ -53,6 +55,12 @@ Scene* SceneManager::getCurrentScene() { return registry().current.get(); }
 Scene* SceneManager::getSceneByID(int sceneType) {
     const Entry* entry = find(sceneType);
     return entry ? entry->scene.get() : nullptr;
+}
+std::vector<Scene*> SceneManager::madeScenes() {
+    std::vector<Scene*> made;
+    for (const auto& [sceneType, entry] : registry().entries)
+        if (entry.scene) made.push_back(entry.scene.get());
+    return made;
 }
 Scene* SceneManager::getGameScene(int sceneType) {
     Entry* entry = find(sceneType);

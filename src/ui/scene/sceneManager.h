@@ -1,5 +1,6 @@
 #pragma once
 #include <typeindex>
+#include <vector>
 
 #include "base/life.h"
 #include "runtime/ref.h"
@@ -24,7 +25,8 @@ public:
     static Scene* getCurrentScene();
     static Scene* getGameScene(int sceneType);  // makes it where needed; null: no such scene
     static Scene* getSceneByID(int sceneType);  // null also while it has not been made
-    static void reset();                        // no scene made yet
+    static std::vector<Scene*> madeScenes();
+    static void reset();  // no scene made yet
 };
 
 Life& sceneLife();  // of the scene now shown

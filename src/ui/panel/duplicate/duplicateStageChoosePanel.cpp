@@ -2,10 +2,10 @@
 #include "data/dungeon.h"
 #include "manager/link/campaign.h"
 #include "net/message/specialCopy.h"
-#include "net/reply.h"
 #include "ui/component/buttonText.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/pagedCells.h"
+#include "ui/kit/replyTo.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/texts.h"
 #include "ui/panel/rulePanel.h"
@@ -119,6 +119,6 @@ const PanelEntry<DuplicateStageChoosePanel> entry{"duplicateStageChoosePanel"};
 void openPanel(const GC_SpecialCopy_OpenPanelMessage& left) {
     LinkManager::toDuplicateStagePanel.then([left] { panel<DuplicateStageChoosePanel>()->update(left); });
 }
-const OnReply<&openPanel> onOpen;
+const GoOnReply<&openPanel> onOpen;
 
 }  // namespace

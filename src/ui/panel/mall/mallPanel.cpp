@@ -66,7 +66,7 @@ class OffPriceCanvas final : public View {
 public:
     OffPriceCanvas() {
         constexpr double LEFT = 62, WIDTH = 168;
-        put(PanelBgFactory::createPanelBg(8, WIDTH, 490), {LEFT, 0});
+        put(PanelBgFactory::createPanelBg(FrameStyle::shop, WIDTH, 490), {LEFT, 0});
         text({.at = {LEFT, 18}, .width = WIDTH, .color = 0xffd800, .size = 14, .bold = true, .align = "center"})
             ->text("Ưu Đãi Có Hạn");
         _time = put(make<TimerLabel>("Còn lại: ", TimeForm::days), {LEFT + 16, 44});
@@ -134,7 +134,7 @@ public:
 
 private:
     void updateBg() override {
-        _bgBox = PanelBgFactory::createPanelBg(8);
+        _bgBox = PanelBgFactory::createPanelBg(FrameStyle::shop);
         _bgBox->y = 25;
     }
 

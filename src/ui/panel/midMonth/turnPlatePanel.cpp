@@ -61,7 +61,7 @@ protected:
 
     virtual void askForDraw() = 0;
 
-    void updateBg() override { _bgBox = PanelBgFactory::createPanelBg(6, 660, 470); }
+    void updateBg() override { _bgBox = PanelBgFactory::createPanelBg(FrameStyle::notice, 660, 470); }
 
     void addRing(const Table<TurnPlateData>* prizes) {
         picture("turnPlate_redBg", {RING.x - 10, RING.y - 10});

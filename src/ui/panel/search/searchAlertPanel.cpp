@@ -22,7 +22,7 @@ public:
 
 private:
     void initUI() override {  // its buttons alone close it
-        addChild(_bgBox = PanelBgFactory::createPanelBg(13));
+        addChild(_bgBox = PanelBgFactory::createPanelBg(FrameStyle::question));
         stretched("panel_littleWindow", {50, 50, 51, 51}, {30, 20, 300, 165});
         _text = text({.at = {40, 70}, .width = 280, .size = 11, .bold = true, .align = "center"});
         _tick->textWidth(250);

@@ -4,8 +4,8 @@
 #include "data/map.h"
 #include "globals/dieWarData.h"
 #include "net/message/dieWar.h"
-#include "net/reply.h"
 #include "net/serviceManager.h"
+#include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
 #include "ui/panel/alertNotice.h"
@@ -50,6 +50,6 @@ void enterArea(const GC_InDieWarMapMessage& area) {
     enterScene<DieWarWorldScene>();
     MapManager::updateDieWarMap(area);
 }
-const OnReply<&enterArea> onArea;
+const GoOnReply<&enterArea> onArea;
 
 }  // namespace

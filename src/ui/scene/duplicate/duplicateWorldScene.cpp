@@ -5,8 +5,8 @@
 #include "globals/userData.h"
 #include "manager/link/campaign.h"
 #include "net/message/specialCopy.h"
-#include "net/reply.h"
 #include "net/serviceManager.h"
+#include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
 #include "ui/scene/duplicate/duplicateFaceLayer.h"
@@ -53,6 +53,6 @@ void enterCopy(const GC_SpecialCopy_MapMessage& map) {
         scene<DuplicateWorldScene>().update();  // it may have been shown all the time
     });
 }
-const OnReply<&enterCopy> onMap;
+const GoOnReply<&enterCopy> onMap;
 
 }  // namespace

@@ -1,7 +1,7 @@
 #include "com/zolt/global/global.h"
 #include "globals/hidePassData.h"
 #include "net/message/hidePass.h"
-#include "net/reply.h"
+#include "ui/kit/replyTo.h"
 #include "ui/map/mapManager.h"
 #include "ui/scene/battle/fieldScene.h"
 #include "ui/scene/hidePass/hidePassFaceLayer.h"
@@ -29,6 +29,6 @@ void enterPass(const GC_HiddenMap_InItMessage& pass) {
     enterScene<HidePassScene>().updateStarlv(pass.starLv);
     MapManager::updateHidePassMap(pass);
 }
-const OnReply<&enterPass> onPass;
+const GoOnReply<&enterPass> onPass;
 
 }  // namespace
