@@ -1,10 +1,12 @@
 #include "runtime/socket.h"
 
 #include <fcntl.h>
+#include <netinet/in.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
 #include <cerrno>
+#include <set>
 #include <utility>
 
 #include "runtime/transfer.h"
@@ -16,6 +18,18 @@ constexpr size_t PACKET = 64 << 10;
 constexpr int PACKETS_A_TURN = 64;  // the picture goes on, however much arrives
 
 bool isPassing(int error) { return error == EAGAIN || error == EWOULDBLOCK || error == EINTR; }
+
+std::set<const Socket*>& allSockets() {
+    static std::set<const Socket*> all;
+    return all;
+}
+
+int ownPort(int descriptor) {
+    sockaddr_in6 own{};  // the port stands in the same place in both kinds of address
+    socklen_t size = sizeof own;
+    getsockname(descriptor, reinterpret_cast<sockaddr*>(&own), &size);
+    return ntohs(own.sin6_port);
+}
 
 }  // namespace
 
@@ -48,8 +62,20 @@ private:
     int _descriptor = -1;
 };
 
-Socket::Socket(SocketEvents events) : _events(std::make_shared<SocketEvents>(std::move(events))) {}
-Socket::~Socket() { close(); }
+Socket::Socket(SocketEvents events) : _events(std::make_shared<SocketEvents>(std::move(events))) {
+    allSockets().insert(this);
+}
+Socket::~Socket() {
+    close();
+    allSockets().erase(this);
+}
+
+std::map<int, Socket::Traffic> Socket::traffic() {
+    std::map<int, Traffic> all;
+    for (const Socket* socket : allSockets())
+        if (socket->isConnected()) all[ownPort(socket->_descriptor)] = socket->_traffic;
+    return all;
+}
 
 void Socket::connect(const std::string& host, int port) {
     close();
@@ -68,11 +94,13 @@ void Socket::close() {
     ::close(_descriptor);
     _descriptor = -1;
     _unsent.clear();
+    _traffic = {};
 }
 
 void Socket::write(std::span<const uint8_t> bytes) {
     if (!isConnected()) return;
     _unsent.insert(_unsent.end(), bytes.begin(), bytes.end());
+    _traffic.sent += bytes.size();
     flush();
 }
 
@@ -112,6 +140,7 @@ void Socket::read() {
         const ssize_t size = recv(_descriptor, packet.data(), packet.size(), MSG_DONTWAIT);
         if (size == 0) return end(events->closed);
         if (size < 0) return isPassing(errno) ? void() : end(events->error);
+        _traffic.received += static_cast<size_t>(size);
         if (events->data) events->data(std::span(packet).first(static_cast<size_t>(size)));
         if (!connection) return;  // closed, connected anew, or gone
     }

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <functional>
+#include <map>
 #include <memory>
 #include <span>
 #include <string>
@@ -27,6 +28,12 @@ public:
     bool isConnected() const { return _descriptor >= 0; }
     bool isConnecting() const { return _connecting != nullptr; }
 
+    // Of all that are connected, by their own port. A driver learns from it whether bytes are still on their way.
+    struct Traffic {
+        size_t sent = 0, received = 0;
+    };
+    static std::map<int, Traffic> traffic();
+
 private:
     class Connecting;
     void deliver() override;
@@ -41,5 +48,6 @@ private:
     std::unique_ptr<Connecting> _connecting;
     int _descriptor = -1;
     std::vector<uint8_t> _unsent;
+    Traffic _traffic;
     Life _connection;
 };
