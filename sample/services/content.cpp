@@ -1,8 +1,10 @@
 // The content server: version list, patches, game data and the configuration of each server.
 #include "base/digest.h"
 #include "base/xml.h"
+#include "edition.h"
 #include "runtime/files.h"
 #include "web.h"
+#include "world.h"
 
 namespace {
 
@@ -38,7 +40,9 @@ WebAnswer configuration(const WebRequest& request) {
         "<config><version>6.01</version><server hostname=\"s" + xmlEscaped(server) + "\" url=\"" +
         Options.address("game") + "\"/>\n<resource url=\"" + Options.address("cdn/") +
         "\"/><isReport>0,1</isReport><isDebug>0</isDebug><openStory>1</openStory><openNewGuide>1</openNewGuide>"
-        "<openPanelReport>1</openPanelReport>\n<blacklist>0</blacklist><platform>6</platform><lang>VN</lang>"
+        "<openPanelReport>1</openPanelReport>\n<blacklist>0</blacklist><platform>" +
+        std::to_string(World.record<Edition>().platform) +
+        "</platform><lang>VN</lang>"
         "<popType>0</popType>\n<socketUrl url=\"127.0.0.1\" port=\"8005\"/>\n";
     for (const char* name :
          {"shareUrl", "rankUrl", "announceUrl", "cdKeyUrl", "arenaUrl", "bossWarRankUrl", "superBossUrl", "msWarUrl",

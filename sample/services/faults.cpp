@@ -5,56 +5,49 @@
 #include "base/number.h"
 #include "captcha.h"
 #include "game.h"
-#include "game/activities.h"
-#include "game/lord.h"
+#include "order.h"
 
 namespace {
 
-struct Order {
+struct WantedTrouble {
     Trouble trouble;
     std::string path;
     int message = 0, times = -1;
 };
-std::vector<Order> orders;
+std::vector<WantedTrouble> wanted;
 std::mutex guard;
 
-bool fits(const Order& order, const WebRequest& request) {
+bool fits(const WantedTrouble& order, const WebRequest& request) {
     return order.times && request.path.starts_with(order.path) &&
            (!order.message || order.message == requestId(request.body));
 }
 
-const WebRoute control("control", [](const WebRequest& request) {
-    orderTrouble(request.query);
-    return WebAnswer{.body = "ok"};
-});
+void addTrouble(const Ordered& ordered, const Trouble& trouble) {
+    const std::scoped_lock lock(guard);
+    wanted.push_back(
+        {trouble, ordered.beside("path"), toInt(ordered.beside("message")), toInt(ordered.beside("times", "-1"))});
+}
+const Order orders[]{
+    {"slow", [](const Ordered& o) { addTrouble(o, {.slow = o.number()}); }},
+    {"silent", [](const Ordered& o) { addTrouble(o, {.slow = -1}); }},
+    {"cut", [](const Ordered& o) { addTrouble(o, {.cut = true}); }},
+    {"damage", [](const Ordered& o) { addTrouble(o, {.damage = true}); }},
+    {"refuse", [](const Ordered& o) { addTrouble(o, {.refuse = o.number()}); }},
+    {"clear", [](const Ordered&) { endTrouble(); }},
+    {"captcha", [](const Ordered& o) { Captcha::order(o.text); }},
+};
 
 }  // namespace
 
-void orderTrouble(const std::map<std::string, std::string>& values) {
+void endTrouble() {
     const std::scoped_lock lock(guard);
-    const auto number = [&](const char* name, int fallback = 0) {
-        return values.contains(name) ? toInt(values.at(name)) : fallback;
-    };
-    if (values.contains("clear")) orders.clear();
-    if (values.contains("captcha")) Captcha::order(values.at("captcha"));
-    Lord::firstLevel = number("level", Lord::firstLevel);
-    Lord::firstWave = number("wave", Lord::firstWave);
-    Activities::iconsFrom = number("icons", Activities::iconsFrom);
-    Order order{.trouble = {.slow = values.contains("silent") ? -1 : number("slow"),
-                            .cut = number("cut") != 0,
-                            .damage = number("damage") != 0},
-                .path = values.contains("path") ? values.at("path") : "",
-                .message = number("message"),
-                .times = number("times", -1)};
-    if (values.contains("refuse")) order.trouble.refuse = number("refuse");
-    if (order.trouble.slow || order.trouble.cut || order.trouble.damage || order.trouble.refuse)
-        orders.push_back(order);
+    wanted.clear();
 }
 
 Trouble troubleFor(const WebRequest& request) {
     const std::scoped_lock lock(guard);
     if (request.path == "control") return {};
-    for (auto& order : orders) {
+    for (auto& order : wanted) {
         if (!fits(order, request)) continue;
         if (order.times > 0) --order.times;
         return order.trouble;

@@ -11,12 +11,11 @@
 //   slow=MS  silent=1  cut=1 (half the answer is missing)  damage=1  refuse=CODE
 //   path=game (how the path begins)  message=10201 (id of the game's request)  times=1 (then it is over)
 // /control?clear=1 ends all trouble.
-// /control?wave=231&level=60 says how far characters have come that are made from then on.
 struct Trouble {
     int slow = 0;  // milliseconds; -1: no answer at all
     bool cut = false, damage = false;
     std::optional<int> refuse{};
 };
-void orderTrouble(const std::map<std::string, std::string>&);
+void endTrouble();
 Trouble troubleFor(const WebRequest&);
 void apply(const Trouble&, const WebRequest&, WebAnswer&);

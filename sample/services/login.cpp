@@ -6,6 +6,7 @@
 #include "base/number.h"
 #include "base/utf8.h"
 #include "captcha.h"
+#include "edition.h"
 #include "game/lord.h"
 #include "web.h"
 #include "world.h"
@@ -53,8 +54,10 @@ const GameServer* serverOf(const std::string& id) {
 
 WebAnswer enter(Player& player) {
     player.ran = randomDigits(16);
-    return {.body = "success;uid=" + std::to_string(player.uid) + "&ran=" + player.ran + "&pf=vn&via=&cdn=" +
-                    Options.address("cdn") + "&SNUM=" + std::to_string(player.server) + "&app_custom="};
+    World.newestUid = player.uid;
+    return {.body = "success;uid=" + std::to_string(player.uid) + "&ran=" + player.ran +
+                    "&pf=" + World.record<Edition>().pf + "&via=&cdn=" + Options.address("cdn") +
+                    "&SNUM=" + std::to_string(player.server) + "&app_custom="};
 }
 
 WebAnswer listServers(const WebRequest&) {

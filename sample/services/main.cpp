@@ -1,16 +1,19 @@
 // The services that the client talks to, for development: login, content and game on one loopback address.
-//   sample_services [--port 8080] [--content FOLDER] [--state FOLDER] [--trouble "slow=500&path=game"]
+//   sample_services [--port 8080] [--content FOLDER] [--state FOLDER] [--seed N] [--trouble "slow=500&path=game"]
 #include <httplib.h>
 #include <signal.h>
 
 #include <iostream>
 #include <thread>
 
+#include "base/clock.h"
 #include "base/number.h"
 #include "base/zip.h"
 #include "data/gameData.h"
 #include "faults.h"
+#include "order.h"
 #include "runtime/files.h"
+#include "sampleClock.h"
 #include "world.h"
 
 namespace {
@@ -34,6 +37,8 @@ void answer(const httplib::Request& from, httplib::Response& to) {
                              .query = pairs(target.substr(std::min(target.find('?'), target.size() - 1) + 1)),
                              .body = from.body};
 
+    if (from.has_header("X-Virtual-Time"))
+        SampleClock::follow(int64_t(toReal(from.get_header_value("X-Virtual-Time"))));
     const Trouble trouble = troubleFor(request);
     WebAnswer answer = serve(request);
     apply(trouble, request, answer);
@@ -57,8 +62,10 @@ bool readOptions(int count, char** values) {
             Options.content = value;
         else if (name == "--state")
             Options.state = value;
+        else if (name == "--seed")
+            seedChance(uint64_t(toInt(value)));
         else if (name == "--trouble")
-            orderTrouble(pairs(value));
+            carryOut(pairs(value));
         else
             return false;
     }

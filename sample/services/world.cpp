@@ -16,7 +16,7 @@ struct KeptRecord {
 
 }  // namespace
 
-void Player::read(const std::string& record, AnyMessage& into) const {
+void Records::read(const std::string& record, AnyMessage& into) const {
     const auto found = _closed.find(record);
     if (found == _closed.end()) return;
     const std::string content = fromBase64(found->second);
@@ -28,7 +28,7 @@ void Player::read(const std::string& record, AnyMessage& into) const {
     }
 }
 
-void Player::fields(Fields& f) {
+void Records::fields(Fields& f) {
     for (const auto& [record, open] : _open) {
         GameByteArray bytes;
         FieldWriter writer(bytes);
@@ -37,7 +37,7 @@ void Player::fields(Fields& f) {
     }
     std::vector<KeptRecord> records;
     for (const auto& [record, content] : _closed) records.push_back({record, content});
-    f(uid, server, account, name, avatar, ran, records);
+    f(records);
     for (const auto& record : records) _closed[record.name] = record.content;
 }
 
@@ -58,19 +58,33 @@ Player* WorldState::player(std::string_view uid, std::string_view ran) {
     return found == players.end() ? nullptr : &*found;
 }
 
+Player* WorldState::newest() {
+    const auto found = std::ranges::find(players, newestUid, &Player::uid);
+    return found == players.end() ? nullptr : &*found;
+}
+
+Bytes WorldState::bytes() {
+    GameByteArray written;
+    FieldWriter writer(written);
+    fields(writer);
+    return written.bytes();
+}
+
+void WorldState::restore(const Bytes& bytes) {
+    *this = {};
+    GameByteArray written(bytes);
+    FieldReader reader(written);
+    try {
+        fields(reader);
+    } catch (const EndOfData&) {  // written before its last fields were there
+    }
+}
+
 void WorldState::load() {
-    const auto file = Folder(Options.state).read(FILE_NAME);
-    if (!file) return;
-    GameByteArray bytes(*file);
-    FieldReader reader(bytes);
-    fields(reader);
-    _saved = *file;
+    if (const auto file = Folder(Options.state).read(FILE_NAME)) restore(*file);
 }
 
 void WorldState::save() {
-    GameByteArray bytes;
-    FieldWriter writer(bytes);
-    fields(writer);
-    if (bytes.bytes() == _saved) return;
-    if (!Folder(Options.state).write(FILE_NAME, bytes.bytes())) _saved = bytes.bytes();
+    Bytes now = bytes();
+    if (now != _saved && !Folder(Options.state).write(FILE_NAME, now)) _saved = std::move(now);
 }

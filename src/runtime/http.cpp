@@ -32,7 +32,10 @@ public:
         set(CURLOPT_WRITEFUNCTION, &receive);
         set(CURLOPT_HEADERDATA, this);
         set(CURLOPT_HEADERFUNCTION, &receiveHeader);
-        if (isRepeatable) header("X-Virtual-Time: 1");
+        if (isRepeatable) {
+            header(("X-Virtual-Time: " + std::to_string(epochMilliseconds())).c_str());
+            set(CURLOPT_FORBID_REUSE, 1L);  // a driver forks, and its copies must share no connection
+        }
         if (_request.isPost)
             preparePost();
         else

@@ -5,7 +5,12 @@
 #include <functional>
 #include <stdexcept>
 
+#include "com/zolt/global/gameParam.h"
+#include "data/gameData.h"
+#include "globals/constObject.h"
 #include "mobi/global/localConfig.h"
+#include "net/message/role.h"
+#include "net/serviceManager.h"
 #include "runtime/http.h"
 #include "runtime/keys.h"
 #include "runtime/machine.h"
@@ -160,20 +165,49 @@ void Driver::open(const Step& step) {
     frame();
 }
 
-void Driver::go(const std::string& action) {
-    const auto way = std::ranges::find(allWays(), action, &Way::name);
-    if (way == allWays().end()) throw std::runtime_error("no such way: " + action);
-    way->go();
-    settle();
-    frame();
+void Driver::prepare(const Way& way) {
+    if (way.platform) {
+        order("platform=" + std::to_string(*way.platform));
+        Launch.platform = *way.platform;
+    }
+    if (!way.pf.empty()) GameParam.pf = way.pf;
+    if (way.platform || !way.pf.empty()) parseGameData(ConstObject.gameData);  // rows depend on them
+    for (const int activity : way.activities) order("open=" + std::to_string(activity));
+    if (!way.order.empty()) order(way.order);
+    if (way.platform || !way.pf.empty() || !way.activities.empty() || !way.order.empty()) reload();
 }
 
-void Driver::order(const std::string& trouble) {
+void Driver::take(const Way& way) {
+    way.go();
+    settle();
+    frame();
+    for (const auto& line : way.steps) run(readStep(line));
+}
+
+void Driver::go(const std::string& name) {
+    const auto way = std::ranges::find(allWays(), name, &Way::name);
+    if (way == allWays().end()) throw std::runtime_error("no such way: " + name);
+    prepare(*way);
+    take(*way);
+}
+
+void Driver::order(const std::string& order) {
     const std::string services = LocalConfig.webUrl.substr(0, LocalConfig.webUrl.rfind("web/"));
-    http::get(services + "control?" + trouble, wholeRun(), [](const http::Answer& answer) {
-        if (!answer.ok()) throw std::runtime_error("the services take no orders: " + answer.error);
+    http::get(services + "control?" + order, wholeRun(), [](const http::Answer& answer) {
+        if (!answer.ok()) throw std::runtime_error("the services refuse: " + answer.error + std::string(answer.text()));
     });
     settle();
+}
+
+void Driver::reload() {
+    send(CG_Loading_RoleMessage{});
+    wait(500);
+}
+
+void Driver::passDays(double days) {
+    const double now = _clock.milliseconds();
+    _clock = ManualClock(_clock.epoch() - int64_t(now) + int64_t(days * 86'400'000));
+    _clock.advance(now);
 }
 
 void Driver::shot(const std::string& file) {
@@ -222,7 +256,9 @@ void Driver::run(const Step& step) {
         {"go", [](Driver& d, const Step& s) { d.go(s.text(0)); }},
         {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},
         {"service", [](Driver& d, const Step& s) { d.order(s.text(0)); }},
-        {"tour", [](Driver& d, const Step& s) { tour(d, s.text(0)); }},
+        {"tour", [](Driver& d, const Step& s) { tour(d, s); }},
+        {"reload", [](Driver& d, const Step&) { d.reload(); }},
+        {"days", [](Driver& d, const Step& s) { d.passDays(s.number(0)); }},
         {"shot", [](Driver& d, const Step& s) { d.shot(s.text(0)); }},
     };
     const auto word = words.find(step.word);

@@ -8,6 +8,8 @@
 #include "base/clock.h"
 #include "script.h"
 
+struct Way;
+
 // Runs the whole client without a window on a clock of its own: 24 frames to a second, as fast as the machine allows.
 // While an answer is on its way the clock stands still, so the same script gives the same pictures.
 class Driver {
@@ -20,6 +22,9 @@ public:
 
     void run(const Step&);  // throws what did not hold
     void wait(double milliseconds);
+    void prepare(const Way&);  // its platform, activities and order
+    void take(const Way&);
+    void order(const std::string&);  // to the sample services: "slow=500&path=game"
     void shot(const std::string& file);
     int64_t epoch() const { return _clock.epoch(); }
 
@@ -32,8 +37,9 @@ private:
     Point place(const Step&, size_t index = 0) const;  // two numbers, or a text that stands on the screen
     void drag(Point from, Point to);
     void open(const Step&);
-    void go(const std::string& action);      // takes a way into a feature, see ways.h
-    void order(const std::string& trouble);  // from the sample services: "slow=500&path=game"
+    void go(const std::string& way);
+    void reload();  // asks again for the player and the activities
+    void passDays(double days);
     std::string state() const;
 
     struct QuietMachine;  // opens no browser, notes that the client wants to end

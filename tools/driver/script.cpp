@@ -39,6 +39,11 @@ std::string Step::shown() const {
     return all;
 }
 
+Step readStep(const std::string& line) {
+    const auto words = wordsOf(line);
+    return {.word = words.at(0), .arguments = {words.begin() + 1, words.end()}};
+}
+
 std::vector<Step> readScript(const std::string& file) {
     std::ifstream in(file);
     if (!in) throw std::runtime_error("can't read " + file);

@@ -18,4 +18,5 @@ struct Step {
 }  // namespace script
 using script::Step;
 
+Step readStep(const std::string& line);
 std::vector<Step> readScript(const std::string& file);  // throws when it can't be read

@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "base/lang.h"
+#include "base/launch.h"
 #include "driver.h"
 #include "manager/link/home.h"
 #include "runtime/stage.h"
@@ -44,11 +45,14 @@ public:
     void take(const Way& way) {
         _place = way.name;
         try {
-            way.go();
+            const int platform = Launch.platform;
+            _driver.prepare(way);
+            _driver.take(way);
             _driver.wait(SHOWN_AFTER);
             look(way);
             _driver.shot(_folder + "/" + way.name + ".png");
             goHome();
+            Launch.platform = platform;
         } catch (const std::exception& error) {
             fault(error.what());
         }
@@ -79,7 +83,7 @@ private:
         const auto* const window = UIManager::getPanelByID(uint32_t(way.panel));
         if (!std::ranges::count(UIManager::openedIds(), uint32_t(way.panel)))
             fault("window " + std::to_string(way.panel) + " did not open");
-        else if (!way.isBare && window->isOpened && isEmpty(*window))  // some windows share a number
+        else if (way.excuses.empty() && window->isOpened && isEmpty(*window))  // some windows share a number
             fault("window " + std::to_string(way.panel) + " is empty");
     }
 
@@ -102,9 +106,10 @@ private:
 
 }  // namespace
 
-void tour(Driver& driver, const std::string& folder) {
-    Tour tour(driver, folder);
-    for (const auto& way : allWays()) tour.take(way);
-    tour.findLeftOut();
+void tour(Driver& driver, const Step& step) {
+    Tour tour(driver, step.text(0));
+    const std::vector<std::string> names(step.arguments.begin() + 1, step.arguments.end());
+    for (const auto* way : waysNamed(names)) tour.take(*way);
+    if (names.empty()) tour.findLeftOut();
     if (!tour.faults().empty()) throw std::runtime_error("the tour met with" + tour.faults());
 }

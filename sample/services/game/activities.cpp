@@ -1,24 +1,81 @@
 #include "activities.h"
 
+#include <set>
+
 #include "../game.h"
+#include "../order.h"
+#include "base/clock.h"
+#include "base/number.h"
 #include "net/message/activityList.h"
 #include "net/message/loginGift.h"
 #include "net/message/randomAct.h"
 
 namespace {
 
+constexpr int64_t HOUR = 3'600'000, WEEK = 7 * 24 * HOUR;
+
+std::set<int32_t>& declared() {  // filled by static objects of other files
+    static std::set<int32_t> all{27, 29, 999};
+    return all;
+}
+
+// Where the list has been ordered to differ from the usual one.
+struct Schedule {
+    static constexpr const char* name = "activities";
+    struct Entry {
+        int32_t id = 0;
+        Long end{};  // 0: closed
+        void fields(Fields& f) { f(id, end); }
+    };
+    bool isWhole = false;  // nothing runs but these
+    std::vector<Entry> entries;
+    void fields(Fields& f) { f(isWhole, entries); }
+};
+
+std::map<int32_t, int64_t> usualTimes() {
+    constexpr int32_t FIRST = 100, LAST = 500;
+    constexpr int32_t SHOWN[]{101, 230, 232, 238, 240, 242, 261, 268, 272, 288, 309, 315, 331, 341, 343, 353, 385, 400};
+    std::map<int32_t, int64_t> left;
+    for (int32_t id = FIRST; id <= LAST; ++id) left[id] = 0;
+    for (const int32_t id : declared()) left[id] = 0;
+    for (const int32_t id : SHOWN) left[id] = id % 5 ? WEEK : HOUR;
+    return left;
+}
+
+std::map<int32_t, int64_t> timesLeft() {  // of all that run; 0 shows no icon
+    const auto& schedule = World.record<Schedule>();
+    auto left = schedule.isWhole ? std::map<int32_t, int64_t>() : usualTimes();
+    for (const auto& [id, end] : schedule.entries)
+        if (end.value() > epochMilliseconds())
+            left[id] = end.value() - epochMilliseconds();
+        else
+            left.erase(id);
+    return left;
+}
+
+void schedule(const Ordered& ordered, int64_t end) {
+    for (const int32_t id : ordered.numbers()) World.record<Schedule>().entries.push_back({id, Long::of(end)});
+}
+void open(const Ordered& ordered) {
+    const int64_t seconds = toInt(ordered.beside("seconds"));
+    schedule(ordered, epochMilliseconds() + (seconds ? seconds * 1000 : 4 * WEEK));
+}
+void openOnly(const Ordered& ordered) {
+    World.record<Schedule>() = {.isWhole = true, .entries = {}};
+    open(ordered);
+}
+const Order orders[]{{"activities", openOnly}, {"open", open}, {"close", [](const Ordered& o) { schedule(o, 0); }}};
+
 const Serves list(11200, [](Visit& visit) {
-    constexpr int32_t FIRST = 100, LAST = 500, OPEN_TO_ALL = 1;
-    constexpr int64_t HOUR = 3'600'000, WEEK = 7 * 24 * HOUR;
-    std::vector<int32_t> ids{27, 29, 999};
-    for (int32_t id = FIRST; id <= LAST; ++id) ids.push_back(id);
+    constexpr int32_t OPEN_TO_ALL = 1;
+    const auto times = timesLeft();
     auto& body = visit.reply.message(11201);
     body.writeInt(1000);
-    body.writeInt(static_cast<int32_t>(ids.size()));
-    for (const int32_t id : ids) {
+    body.writeInt(static_cast<int32_t>(times.size()));
+    for (const auto& [id, left] : times) {
         body.writeInt(id);
         body.writeInt(OPEN_TO_ALL);
-        body.writeLong(Long::of(!Activities::hasIcon(id) ? 0 : id % 5 ? WEEK : HOUR));
+        body.writeLong(Long::of(left));
     }
 });
 
@@ -39,8 +96,6 @@ const Serves loginGifts(11202, [](Visit& visit) {
 
 }  // namespace
 
-bool Activities::hasIcon(int32_t id) {
-    constexpr int32_t SHOWN[]{101, 230, 232, 238, 240, 242, 261, 268, 272, 288, 309, 315, 331, 341, 343, 353, 385, 400};
-    constexpr int32_t MANY = 40;
-    return iconsFrom ? id >= iconsFrom && id < iconsFrom + MANY : std::ranges::count(SHOWN, id) > 0;
-}
+Activities::Activities(std::initializer_list<int32_t> ids) { declared().insert(ids); }
+
+bool Activities::isOpen(int32_t id) { return timesLeft().contains(id); }

@@ -1,9 +1,11 @@
 #pragma once
 #include <cstdint>
+#include <initializer_list>
 
-// All activities run, so that each window can be opened. Their icons would not fit on one screen: some show, and
-// /control?icons=300 shows those from 300 on instead.
+// All activities from 100 to 500 run, so that each window can be opened; their icons would not fit on one screen, so
+// only some show. A feature's file adds those with other numbers: `const Activities farm{10001};` Orders: open=268,288
+// (with icons; &seconds=60 ends them then), close=268, activities=268,288 (these and no others).
 struct Activities {
-    static inline int32_t iconsFrom = 0;
-    static bool hasIcon(int32_t id);
+    Activities(std::initializer_list<int32_t> ids);
+    static bool isOpen(int32_t id);
 };

@@ -7,7 +7,7 @@ struct Lord {
     static constexpr int32_t ORDER_LIMIT = 30, PVP_ORDER_LIMIT = 10, GUIDE_STEPS = 4;
     static constexpr int32_t WAVES = 20;                   // of a map
     static constexpr int32_t ORDER_TABLET = 1;             // an item that brings new orders
-    static inline int32_t firstLevel = 20, firstWave = 5;  // of new characters; see faults.h
+    static inline int32_t firstLevel = 20, firstWave = 5;  // of new characters; see lordOrders.cpp
 
     int32_t level = firstLevel, gold = 5000, exploit = 3000, soul = 200, heroGold = 100;
     Long exp = Long::of(int64_t(150)), silver = Long::of(int64_t(800'000));

@@ -1,0 +1,16 @@
+#include "data/shop.h"
+#include "manager/link/shops.h"
+#include "ways.h"
+
+namespace {
+
+using namespace LinkManager;
+
+const std::vector<Way> rows{
+    {.name = "toMall", .go = [] { toMall(); }, .panel = 4},
+    {.name = "toBuyProp", .go = [] { toBuyProp(1, 2, 1, 100); }, .panel = 27},
+    {.name = "toAlertMallBuyPanel", .go = [] { toAlertMallBuyPanel(*shopData().find(1), 2); }, .panel = 76},
+};
+const Ways ways{"mall", rows};
+
+}  // namespace
