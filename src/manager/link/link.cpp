@@ -16,6 +16,7 @@
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/loadRun.h"
+#include "ui/kit/openOnReply.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
 #include "util/stringUtil.h"
@@ -82,6 +83,7 @@ void Link::go(Showing showing, Call then) const {
         };
         const auto show = [&] { return !showing.show || world.show(link.scene, link.panel, showing); };
 
+        if (link.replyOpens) awaitWindow(link.replyOpens);
         if (link.askFirst) askAll();
         if (link.showFirst && !show()) return;
         if (link.scene && !world.enter(link.scene)) return;

@@ -59,6 +59,7 @@ struct Link {
     bool showFirst = false;  // before the window opens
     bool askFirst = false;   // before going anywhere
     Ask ask[2]{};
+    uint32_t replyOpens = 0;  // the window that the reply to its request opens, see OpenOnReply
 
     void operator()() const { go(shows ? given() : Showing()); }
     template <class First, class... Data>

@@ -1,5 +1,4 @@
 #include "base/launch.h"
-#include "com/zolt/utils/gameTimer.h"
 #include "data/luckyWheel.h"
 #include "globals/replyModes.h"
 #include "manager/link/linkWorld.h"
@@ -37,21 +36,16 @@ std::vector<std::string> newsOf(const std::vector<WheelRecord>& records) {
 // only then the prizes are shown. They are the player's already, even if he closes the window meanwhile.
 class LampWheel : public BasePanel {
 public:
-    void showResult(const std::vector<int32_t>& positions, std::vector<Prize> prizes) {
-        _selectedList = positions;
-        _prizeInfoList = std::move(prizes);
+    void showResult(const std::vector<int32_t>& positions, const std::vector<Prize>& prizes) {
         _start->enable(false);
-        _timer.stop();
-        _timer.delay = TIME_SCAPE;
-        _timer.start(shown, [this] { step(); });
+        _ring.run(shown, positions, [this, prizes] {
+            if (!prizes.empty()) showRewards(prizes);
+            _start->enable(true);
+        });
     }
 
     void clear() override {
-        _timer.stop();
-        _turnTimes = _currentShinningIndex = 0;
-        for (const auto& slot : _prizeShowList) slot->clear();
-        _selectedList.clear();
-        _prizeInfoList.clear();
+        _ring.reset();
         _news->clear();
         _start->enable(true);
     }
@@ -66,13 +60,8 @@ protected:
     void addRing(const Table<TurnPlateData>* prizes) {
         picture("turnPlate_redBg", {RING.x - 10, RING.y - 10});
         for (int slot = 0; slot < TOTAL_NUM; ++slot) {
-            const int side = slot / 3, along = slot % 3;  // clockwise from the top left corner
-            constexpr Point corners[]{{0, 0}, {3, 0}, {3, 3}, {0, 3}}, ways[]{{1, 0}, {0, 1}, {-1, 0}, {0, -1}};
-            const auto cell =
-                put(make<TurnPlatePrizeItem>(), {RING.x + STEP * (corners[side].x + along * ways[side].x),
-                                                 RING.y + STEP * (corners[side].y + along * ways[side].y)});
+            const auto cell = _ring.add(put(make<TurnPlatePrizeItem>(), RING + ringPlace(slot, 4, 4, {STEP, STEP})));
             if (const auto* const prize = prizes ? prizes->find(slot + 1) : nullptr) cell->update(*prize);
-            _prizeShowList.push_back(cell);
         }
         const Point middle{RING.x + 2 * STEP, RING.y + 2 * STEP};
         const auto shine = clip({"startPlay", "turnPlate"}, middle);
@@ -95,7 +84,7 @@ protected:
         _news = put(make<NewsRoll>(look), at);
     }
 
-    static constexpr int TIME_SCAPE = 80, TOTAL_NUM = 12;
+    static constexpr int TOTAL_NUM = 12;
     static constexpr double STEP = 80;
     static constexpr Point RING{40, 55};
     static constexpr double RIGHT = 395;  // where the column beside the ring begins
@@ -103,40 +92,11 @@ protected:
 
 private:
     void start() {
-        for (const auto& slot : _prizeShowList) slot->clear();
+        _ring.unmark();
         askForDraw();
     }
 
-    void step() {
-        constexpr int STOPS_FROM = 4, LAST = 5, SLOWS_FROM = 3;  // rounds
-        _currentShinningIndex %= TOTAL_NUM;
-        auto& slot = *_prizeShowList[static_cast<size_t>(_currentShinningIndex)];
-        if (_turnTimes > LAST) return finish();
-        if (_turnTimes >= STOPS_FROM) {
-            const auto won = std::ranges::find(_selectedList, _currentShinningIndex + 1);
-            if (won != _selectedList.end()) {
-                slot.showSelectedEffect();
-                _selectedList.erase(won);
-                if (_selectedList.empty()) finish();
-                return;
-            }
-        }
-        slot.startShinning();
-        if (++_currentShinningIndex == TOTAL_NUM && ++_turnTimes >= SLOWS_FROM) _timer.delay += TIME_SCAPE;
-    }
-
-    void finish() {
-        _timer.stop();
-        _turnTimes = 0;
-        if (!_prizeInfoList.empty()) showRewards(std::exchange(_prizeInfoList, {}));
-        _start->enable(true);
-    }
-
-    std::vector<Ref<TurnPlatePrizeItem>> _prizeShowList;  // by slot
-    std::vector<int32_t> _selectedList;                   // slots where the lamp is still to stop
-    std::vector<Prize> _prizeInfoList;
-    int _currentShinningIndex = 0, _turnTimes = 0;  // where the lamp is, and its rounds so far
-    GameTimer _timer{TIME_SCAPE};
+    LampRing _ring;
     Ref<Button> _start;
 };
 

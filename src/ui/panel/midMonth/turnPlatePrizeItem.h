@@ -1,14 +1,15 @@
 #pragma once
+#include "ui/kit/lampRing.h"
 #include "ui/panel/common/prizeItem.h"
 
 // A slot of a wheel: its prize, and the lamp that runs over it.
-class TurnPlatePrizeItem final : public View {
+class TurnPlatePrizeItem : public Lamp {
 public:
     TurnPlatePrizeItem();
-    void update(const Prize&);
-    void clear();  // takes the lights off; the prize stays
-    void startShinning();
-    void showSelectedEffect();
+    void update(const Prize&);  // one that no table knows leaves it empty
+    void clear() override;
+    void startShinning() override;
+    void showSelectedEffect() override;
 
 private:
     Ref<Shape> light(double alpha);

@@ -1,0 +1,41 @@
+#pragma once
+#include "ui/kit/claimButton.h"
+#include "ui/kit/rewardRow.h"
+
+struct ClaimRowLook {
+    Point size{480, 96};
+    double labelWidth = 130;  // at the left; then come the rewards, and the button stands at the right
+    ClaimLook button{.notYet = "activity_btnLabel_1", .ready = "activity_btnLabel_5", .taken = "activity_btnLabel_2"};
+};
+struct ClaimLine {
+    int id = 0;  // what the claim names
+    std::string html{};
+    std::vector<Prize> prizes{};
+    Claim state = Claim::notYet;
+};
+
+// A server counts the three states up from a number of its own; any other is not to be claimed.
+Claim claimState(int state, int notYet = 1);
+
+// One line of a list of rewards: what must be reached, what it brings, and the button that takes it.
+//     _rows = put(make<PagedCells<ClaimRow>>(CellGrid{.rows = 3, .step = {0, 100}, .pager = Point{190, 305}},
+//                 ClaimRow::maker({}, [](int id) { send(CG_DaBiaoInfo_RewardMessage{.id = id}); })), {20, 80});
+//     lines.push_back({row.id, row.text, row.items, claimState(row.status)});
+class ClaimRow : public View {
+public:
+    using Take = std::function<void(int id)>;
+    ClaimRow(const ClaimRowLook&, Take);
+    static auto maker(const ClaimRowLook& look, Take take) {
+        return [look, take = std::move(take)] { return make<ClaimRow>(look, take); };
+    }
+
+    void update(const ClaimLine&);
+    void granted(int id);  // if it is this line's
+
+private:
+    const ClaimRowLook _look;
+    int _id = 0;
+    Ref<GameTextField> _label;
+    Ref<RewardRow> _rewards;
+    Ref<ClaimButton> _claim;
+};

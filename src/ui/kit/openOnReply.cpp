@@ -1,0 +1,38 @@
+#include "ui/kit/openOnReply.h"
+
+#include <map>
+
+#include "globals/userData.h"
+#include "manager/link/linkWorld.h"
+
+namespace {
+
+struct Awaited : Counted {
+    std::map<uint32_t, LifeToken> windows;  // each with the scene that it was asked for in
+};
+
+bool takeWish(uint32_t panelId) {
+    const auto wish = shell<Awaited>().windows.extract(panelId);
+    return wish && wish.mapped();
+}
+
+bool isInBattle() {
+    using namespace scenes;
+    constexpr std::array REPLAYS{PVP_BATTLE, FIGHT_3V3, BUDOKAI_BATTLE_SCENE, ZHUGONG_BATTLE_SCENE};
+    return UserData.isInPve || shows(SORTED_IN_BATTLE) || shows(REPLAYS);
+}
+
+}  // namespace
+
+void awaitWindow(uint32_t panelId) { shell<Awaited>().windows[panelId] = sceneLife().token(); }
+
+void openOnReply(BasePanel& window, const ReplyOpens& how, Call fill) {
+    const bool awaited = takeWish(window.panelId);
+    if (window.isOpened) return fill();
+    if (!awaited && (!how.unasked || isInBattle())) return;
+    linkWorld().load(PackageSet::none, how.load, [&window, fill = std::move(fill), scene = sceneLife().token()] {
+        if (!scene) return;
+        UIManager::openPanel(window);
+        fill();
+    });
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include "manager/link/link.h"
+#include "ui/kit/replyTo.h"
+
+// The player has asked for a window that a reply is to open. It holds for one reply, and while he stays in this scene.
+// An action says so in its row: `.replyOpens = 551`.
+void awaitWindow(uint32_t panelId);
+
+struct ReplyOpens {
+    bool unasked = false;  // nothing else leads there: any such reply opens it, outside battles
+    Packages load{};       // what no action has loaded
+    uint32_t panelId = 0;  // which of several twins
+};
+void openOnReply(BasePanel&, const ReplyOpens&, Call fill);  // an open one is only filled
+
+// ReplyTo for a window that its reply opens. A refresh or a late reply never brings a closed one back.
+//     const OpenOnReply<&EventLinkPanel::update> onList;
+//     const OpenOnReply<&GiftPanel::update> onGift{{.unasked = true, .load = {"GiftAssets"}}};
+template <auto Member>
+struct OpenOnReply {
+    explicit OpenOnReply(const ReplyOpens& how = {}) {
+        using Signature = ReplySignature<decltype(Member)>;
+        Signature::bind(HandlerOrder::window, [how](const auto& reply, const auto&... asked) {
+            using Window = typename Signature::Owner;
+            auto* const window =
+                how.panelId ? dynamic_cast<Window*>(UIManager::getPanelByID(how.panelId)) : panel<Window>();
+            if (window) openOnReply(*window, how, [=] { (window->*Member)(reply, asked...); });
+        });
+    }
+};

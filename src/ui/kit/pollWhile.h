@@ -1,0 +1,23 @@
+#pragma once
+#include "com/zolt/utils/gameTimer.h"
+
+// Asks the server again and again while a state holds, such as waiting for a match.
+//     PollWhile _waiting{5000, [] { send(CG_Fuzion_FightMessage{.action = POLL}); }};
+//     _waiting.holds(current, reply.status == WAITING);  // with wholeRun() it goes on in other scenes
+class PollWhile {
+public:
+    PollWhile(double milliseconds, Call ask) : _timer(milliseconds), _ask(std::move(ask)) {}
+
+    void holds(Life& life, bool state = true) {  // saying it again keeps the beat
+        if (!state)
+            stop();
+        else if (!isRunning())
+            _timer.start(life, _ask);
+    }
+    void stop() { _timer.reset(); }
+    bool isRunning() const { return _timer.running(); }
+
+private:
+    GameTimer _timer;
+    const Call _ask;
+};
