@@ -4,6 +4,6 @@
 struct ReplyModesState {
     bool openVipPanel = false;
     int memberWindow = 0;  // 1 QQ membership, 2 blue diamond
-    int vipGiftType = 0;   // which of the two buttons of a member's wheel led to the gift
+    int vipGiftType = 0;   // for whom a membership is to be bought, see buyMembership()
 };
 inline ReplyModesState ReplyModes;

@@ -23,7 +23,7 @@ GC_GET_LUCK_INFOMessage stateOf(Visit& visit) {
 const Serves state(CG_GET_LUCK_INFOMessage::type, [](Visit& visit) { visit.reply.add(stateOf(visit)); });
 
 const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
-    constexpr int32_t ALL = 2, SLOTS = 12;
+    constexpr int32_t ALL = CG_LUCK_RANDOMMessage::ALL, SLOTS = 12;
     auto& wheel = visit.player.record<Wheel>();
     if (wheel.turns < 1) return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, -1);
     const int32_t draws = visit.asked<CG_LUCK_RANDOMMessage>().mode == ALL ? wheel.turns : 1;

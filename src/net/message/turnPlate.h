@@ -1,14 +1,8 @@
 #pragma once
 #include "base/prize.h"
-#include "net/wire/message.h"
+#include "net/message/wheelRecord.h"
 
 // The lamp wheels: the event wheel, which the wheels of memberships share, and that of daily recharges.
-
-struct WheelRecord {  // what somebody has won
-    std::string text{};
-    Prize prize{};
-    void fields(Fields& f) { f(text, prize); }
-};
 
 using CG_GET_LUCK_INFOMessage = Empty<11920>;
 struct GC_GET_LUCK_INFOMessage {
@@ -29,7 +23,9 @@ struct WheelResult {
 };
 struct CG_LUCK_RANDOMMessage {
     static constexpr int type = 11922;
-    int32_t mode = 1;  // 1 one turn, 2 all that are left
+    enum Mode : int32_t { ONE = 1, ALL, RING_ONE = 10, RING_TEN, RING_FIFTY };  // the last three: of the prize ring
+    int32_t mode = ONE;
+    bool isOfRing() const { return mode >= RING_ONE; }
     void fields(Fields& f) { f(mode); }
 };
 using GC_LUCK_RANDOMMessage = WheelResult<11923>;

@@ -12,9 +12,9 @@ struct WheelLook {
     Symbol flash{"ShanLite", "turnPlateNew"};  // one for each slot; one with an inner clip `mc` hides until it plays
     std::string_view sector{};                 // "turnTable": turnTable_default_3 ... turnTable_over_5; "": none
     double prizeRadius = 150, lampRadius = 195;
-    int lamps = 0;                      // on the rim; 0: one for each slot
-    Point rimMoved{}, pointerMoved{};   // from the middle of the prizes
-    double leastAngle = -180;           // a spin counts its three turns from the pointer's angle, read from here up
+    int lamps = 0;                     // on the rim; 0: one for each slot
+    Point rimMoved{}, pointerMoved{};  // from the middle of the prizes
+    double leastAngle = -180;          // a spin counts its three turns from the pointer's angle, read from here up
 };
 
 // Prizes in a circle round this view's origin, and a pointer that turns to the one the server has drawn and lights what

@@ -16,10 +16,10 @@ class Reel final : public View {
 public:
     explicit Reel(const ReelLook&);
 
-    void play(Life&, int face, Call done = {}, double longer = 0);        // without such a face it is done at once
+    void play(Life&, int face, Call done = {}, double longer = 0);  // without such a face it is done at once
     void roll(Life&, const std::vector<std::string>& pictures, Call done = {}, double longer = 0);  // to the last
-    void stop();                                                          // on its goal at once; nobody is called
-    void clear();                                                         // the same, on its first numbered face or none
+    void stop();   // on its goal at once; nobody is called
+    void clear();  // the same, on its first numbered face or none
     bool isRunning() const { return bool(_running); }
     const std::string& face() const { return _goal; }  // the picture that it stands on or rolls to
 

@@ -8,7 +8,7 @@ struct TextColumn {
 };
 struct TextRowLook {
     std::vector<TextColumn> columns;  // side by side, from the left
-    uint32_t color = 0xffffff, ownColor = 0xffd800;
+    uint32_t color = Ink::plain, ownColor = Ink::gold;
     int size = 12;
     bool bold = false;
 };

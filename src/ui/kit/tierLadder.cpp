@@ -23,9 +23,9 @@ void TierLadder::open(bool centred) {
 void TierLadder::buildLadder() {
     const double top = _look.bottom;
     _ladder = put(make<View>(), {});
-    text({.at = {50, top}, .color = 0xffd800})->mytext("Giá bán:");
+    text({.at = {50, top}, .color = Ink::gold})->mytext("Giá bán:");
     _price = put(make<DigitSlot>(), {110, top});
-    text({.at = {220, top}, .color = 0xffd800})->mytext("Giá gốc:");
+    text({.at = {220, top}, .color = Ink::gold})->mytext("Giá gốc:");
     _worth = put(make<DigitSlot>(), {280, top});
     _price->show(0), _worth->show(0);
     Graphics& strike = put(make<Shape>(), {275, top + _worth->height() / 2})->graphics();
@@ -43,7 +43,8 @@ void TierLadder::buildLadder() {
 
 void TierLadder::buildDetails() {
     const CellKeys cells{"activity_equipBg_default", "activity_equipBg_over"};
-    _contents = put(make<RewardRow>(RewardLook{.step = {90, 0}, .centred = true, .keys = cells}), {frameWidth() / 2, 270});
+    _contents =
+        put(make<RewardRow>(RewardLook{.step = {90, 0}, .centred = true, .keys = cells}), {frameWidth() / 2, 270});
     _pointer = picture(symbol("pointer"));
     _pointer->visible = false;
     const auto label = picture(symbol("save"), {SAVING_LEFT, _look.bottom});
@@ -74,7 +75,8 @@ void TierLadder::revealLine() {
     for (int i = 0; i < _taken && i + 1 < std::ssize(_tiers); ++i) {
         const auto piece = _ladder->put(make<View>(), _look.line);
         piece->picture(symbol("line"));
-        piece->mask = i < std::ssize(_look.segments) ? _look.segments[static_cast<size_t>(i)] : Box{140.0 * i, 0, 140, 20};
+        piece->mask =
+            i < std::ssize(_look.segments) ? _look.segments[static_cast<size_t>(i)] : Box{140.0 * i, 0, 140, 20};
     }
 }
 

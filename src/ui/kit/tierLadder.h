@@ -22,8 +22,8 @@ struct LadderLook {
 };
 
 // A window of gift packs that are taken one after the other. Any can be looked at, only the next one bought.
-//     OffPriceGiftNewPanel() : TierLadder({.panelId = 230, .isMask = true}, {.prefix = "offPriceGiftNew_", .boxes = ...})
-//     void update(const GC_Get_Buy_Next_InfoMessage& offer) { showTiers(sorted(offer.dataProvider), offer.num); }
+//     OffPriceGiftNewPanel() : TierLadder({.panelId = 230, .isMask = true}, {.prefix = "offPriceGiftNew_", .boxes =
+//     ...}) void update(const GC_Get_Buy_Next_InfoMessage& offer) { showTiers(sorted(offer.dataProvider), offer.num); }
 // A subclass gives background and title, asks the server, and calls buildLadder() in its initChildUI().
 class TierLadder : public BasePanel {
 public:
@@ -38,10 +38,10 @@ protected:
     void forgetTiers();
 
     // As they are, a row of boxes with the contents and the saving of the selected one beneath it.
-    virtual void take(int place, const Tier&);                                 // buys it and closes
-    virtual std::string word(int place, bool taken) const;                     // on the button
+    virtual void take(int place, const Tier&);              // buys it and closes
+    virtual std::string word(int place, bool taken) const;  // on the button
     virtual void paintBox(View& box, Image& frame, bool selected, bool reached) const;
-    virtual double pictureSize(int place) const;                               // of the pack in its box
+    virtual double pictureSize(int place) const;  // of the pack in its box
     virtual void buildDetails();
     virtual void showDetails(int place, const Tier&);
 

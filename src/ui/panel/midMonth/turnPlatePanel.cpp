@@ -1,36 +1,20 @@
 #include "base/launch.h"
 #include "data/luckyWheel.h"
-#include "globals/replyModes.h"
-#include "manager/link/linkWorld.h"
 #include "manager/link/platform.h"
 #include "net/message/turnPlate.h"
-#include "net/reply.h"
-#include "net/serviceManager.h"
-#include "runtime/html.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/loadRun.h"
+#include "ui/common/membership.h"
 #include "ui/common/rewards.h"
+#include "ui/common/winnersNews.h"
 #include "ui/component/newsRoll.h"
 #include "ui/component/tickBox.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/digitSlot.h"
-#include "ui/kit/replyTo.h"
-#include "ui/kit/texts.h"
+#include "ui/kit/window.h"
 #include "ui/panel/midMonth/turnPlatePrizeItem.h"
-#include "util/bagItem.h"
-#include "util/constUtil.h"
 
 namespace {
-
-std::vector<std::string> newsOf(const std::vector<WheelRecord>& records) {
-    std::vector<std::string> lines;
-    for (const auto& [text, prize] : records) {
-        const auto item = EquipUtil::getBagItemVo(prize);
-        lines.push_back(substitute("{0} <img src='{1}' width='24' height='24'/> {2} * {3}",
-                                   {escapeHtml(text), item.imgKey, coloured(item.trait, item.name), prize.itemNum}));
-    }
-    return lines;
-}
 
 // Twelve prizes in a ring. The server draws; then a lamp runs round, slows down and stops where it has decided, and
 // only then the prizes are shown. They are the player's already, even if he closes the window meanwhile.
@@ -51,14 +35,15 @@ public:
     }
 
 protected:
-    explicit LampWheel(uint32_t panelId) : BasePanel({.panelId = panelId}) {}
+    LampWheel(uint32_t panelId, std::string_view title)
+        : BasePanel({.panelId = panelId, .size = {660, 470}, .frame = FrameStyle::notice, .title = title}) {}
 
     virtual void askForDraw() = 0;
 
-    void updateBg() override { _bgBox = PanelBgFactory::createPanelBg(FrameStyle::notice, 660, 470); }
-
     void addRing(const Table<TurnPlateData>* prizes) {
-        picture("turnPlate_redBg", {RING.x - 10, RING.y - 10});
+        put(PanelBgFactory::createGradualShape(636, 340), {12, 45});
+        picture("turnPlate_girl", {-150, 120});
+        picture("turnPlate_redBg", {RING.x - 10, RING.y - 10}, {340, 340});
         for (int slot = 0; slot < TOTAL_NUM; ++slot) {
             const auto cell = _ring.add(put(make<TurnPlatePrizeItem>(), RING + ringPlace(slot, 4, 4, {STEP, STEP})));
             if (const auto* const prize = prizes ? prizes->find(slot + 1) : nullptr) cell->update(*prize);
@@ -100,26 +85,27 @@ private:
     Ref<Button> _start;
 };
 
-CG_LUCK_RANDOMMessage drawMode(const CheckBox& all) { return {.mode = all.selected() ? 2 : 1}; }
+CG_LUCK_RANDOMMessage drawMode(const CheckBox& all) {
+    return {.mode = all.selected() ? CG_LUCK_RANDOMMessage::ALL : CG_LUCK_RANDOMMessage::ONE};
+}
 
 class TurnPlatePanel final : public LampWheel {
 public:
-    TurnPlatePanel() : LampWheel(119) {}
+    TurnPlatePanel() : LampWheel(119, "turnPlate_panelTitle") {}
 
     void update(const GC_GET_LUCK_INFOMessage& state) {
         _left->show(state.turns);
         _cost->show(state.second);
         _news->add(newsOf(state.records));
     }
-    void showPrizes(const GC_LUCK_RANDOMMessage& won) { showResult(won.positionList, won.itemList); }
+    void showPrizes(const GC_LUCK_RANDOMMessage& won, const CG_LUCK_RANDOMMessage& asked) {
+        if (!asked.isOfRing()) showResult(won.positionList, won.itemList);
+    }
 
 private:
     void initChildUI() override {
-        picture("turnPlate_panelTitle", {220, -14});
-        put(PanelBgFactory::createGradualShape(636, 340), {12, 45});
         addRing(&turnPlateData());
         addNews({RIGHT, 70}, {.lines = 5});
-        picture("turnPlate_girl", {-150, 120});
 
         const auto left = picture("turnPlate_timesLeft", {40, 400});
         _left = put(make<DigitSlot>(), {45 + left->width(), 402});
@@ -137,15 +123,13 @@ private:
 
 class DialyChargeTurnPlatePanel final : public LampWheel {
 public:
-    DialyChargeTurnPlatePanel() : LampWheel(119) {}
+    DialyChargeTurnPlatePanel() : LampWheel(119, "turnPlate_firstChargeTitle") {}
 
     void update(const GC_Turntable_InfoLoadingMessage& state) { _news->add(newsOf(state.records)); }
     void showPrizes(const GC_Turntable_RandomMessage& won) { showResult(won.positionList, won.itemList); }
 
 private:
     void initChildUI() override {
-        picture("turnPlate_firstChargeTitle", {220, -14});
-        put(PanelBgFactory::createGradualShape(636, 340), {12, 45});
         addRing(&firstChargeTurnPlateData());
         picture("turnPlate_rule", {RIGHT, 50});
         text({.at = {RIGHT, 75}, .width = 230, .size = 11})
@@ -154,7 +138,6 @@ private:
                 "3.抽奖机会每日零点后清零。");
         picture("turnPlate_recentRecords", {RIGHT, 195});
         addNews({RIGHT, 225}, {.lines = 3, .width = 210, .lineHeight = 40, .moveSeconds = 3, .holdSeconds = 3});
-        picture("turnPlate_girl", {-150, 120});
         button({.at = {150, 400}, .word = "turnPlate_charge", .background = ButtonUtil::CentreActBtn},
                [] { LinkManager::toVirtual(); });
     }
@@ -162,14 +145,14 @@ private:
 };
 
 // Draws for members of a platform, in the colour of the membership.
-struct Membership {
+struct MemberWheel {
     std::string_view colour, word, timeKey;
     int firstButton;
     const Table<TurnPlateData>& (*prizes)();
 };
-const Membership* membership() {
-    static constexpr Membership yellow{"y", "<font color='#FFD800'>黄钻</font>", "qqTurnPlate_huang", 1,
-                                       QQTurnPlateDataY},
+const MemberWheel* membership() {
+    static constexpr MemberWheel yellow{"y", "<font color='#FFD800'>黄钻</font>", "qqTurnPlate_huang", 1,
+                                        QQTurnPlateDataY},
         blue{"b", "<font color='#00CCFF'>蓝钻</font>", "", 3, QQTurnPlateDataB},
         pink{"p", "<font color='#ff5688'>粉钻</font>", "qqTurnPlate_fen", 5, QQTurnPlateDataP};
     switch (Launch.platform) {
@@ -187,7 +170,7 @@ const Membership* membership() {
 
 class QQTurnPlatePanel final : public LampWheel {
 public:
-    QQTurnPlatePanel() : LampWheel(169) {}
+    QQTurnPlatePanel() : LampWheel(169, "") {}
 
     void update(const GC_GET_LUCK_INFOMessage& state) {
         _leftTime = state.turns;
@@ -196,20 +179,20 @@ public:
         _news->add(newsOf(state.records));
         if (Launch.platform == BLUE) _time->mytext("活动时间:" + periodText(state.start, state.end, "---"));
     }
-    void showPrizes(const GC_LUCK_RANDOMMessage& won) { showResult(won.positionList, won.itemList); }
+    void showPrizes(const GC_LUCK_RANDOMMessage& won, const CG_LUCK_RANDOMMessage& asked) {
+        if (!asked.isOfRing()) showResult(won.positionList, won.itemList);
+    }
 
 private:
     void initChildUI() override {
         const auto* const member = membership();
-        if (member) picture(substitute("QQTurnPlate_title_{0}", {member->colour}), {220, -14});
-        put(PanelBgFactory::createGradualShape(636, 340), {12, 45});
+        if (member) centreAcross(*picture(substitute("QQTurnPlate_title_{0}", {member->colour}), {0, -10}));
         addRing(member ? &member->prizes() : nullptr);
         picture("QQTurnPlate_title_tips", {RIGHT, 50});
         text({.at = {RIGHT, 75}, .width = 230, .size = 11})
             ->myHtmlText(substitute(getString("qq_turnPlate"), {member ? member->word : ""}));
         picture("QQTurnPlate_title_msg", {RIGHT, 205});
         addNews({RIGHT, 235}, {.lines = 2, .width = 208, .lineHeight = 60});
-        picture("turnPlate_girl", {-150, 120});
 
         const auto left = picture("turnPlate_timesLeft", {40, 400});
         _left = put(make<DigitSlot>(), {45 + left->width(), 402});
@@ -224,10 +207,7 @@ private:
         for (const int kind : {1, 2})
             button({.at = {RIGHT + (kind - 1) * 115.0, 400},
                     .background = substitute("QQTurnPlate_btn_{0}", {member->firstButton + kind - 1})},
-                   [kind] {
-                       ReplyModes.vipGiftType = kind;
-                       ::ask(11222, 3);
-                   });
+                   [kind] { buyMembership(kind); });
     }
     void askForDraw() override {
         if (_leftTime > 0)
@@ -254,10 +234,10 @@ const ReplyTo<&QQTurnPlatePanel::showPrizes> onMemberDrawn;
 
 // Its icon asks for the state alone; the answer opens the window.
 void openRechargeWheel(const GC_Turntable_InfoLoadingMessage& state) {
-    LoadRun::loadResources(wholeRun(), {"TurnPlateAssets"}, {"turnPlate"},
-                           [state] { openPanel<DialyChargeTurnPlatePanel>()->update(state); });
+    LoadRun::loadResources(sceneLife(), {"TurnPlateAssets"}, {"turnPlate"},
+                           [state] { openWith(&DialyChargeTurnPlatePanel::update, state); });
 }
-const OnReply<&openRechargeWheel> onRechargeState;
+const GoOnReply<&openRechargeWheel> onRechargeState;
 
 void bookPrizes(const GC_LUCK_RANDOMMessage& won) { bookRewards(won.itemList); }
 void bookRechargePrizes(const GC_Turntable_RandomMessage& won) { bookRewards(won.itemList); }
