@@ -3,6 +3,7 @@
 #include "base/xml.h"
 #include "edition.h"
 #include "runtime/files.h"
+#include "sockets.h"
 #include "web.h"
 #include "world.h"
 
@@ -43,7 +44,8 @@ WebAnswer configuration(const WebRequest& request) {
         "<openPanelReport>1</openPanelReport>\n<blacklist>0</blacklist><platform>" +
         std::to_string(World.record<Edition>().platform) +
         "</platform><lang>VN</lang>"
-        "<popType>0</popType>\n<socketUrl url=\"127.0.0.1\" port=\"8005\"/>\n";
+        "<popType>0</popType>\n<socketUrl url=\"127.0.0.1\" port=\"" +
+        std::to_string(portOf(SocketServer::game)) + "\"/>\n";
     for (const char* name :
          {"shareUrl", "rankUrl", "announceUrl", "cdKeyUrl", "arenaUrl", "bossWarRankUrl", "superBossUrl", "msWarUrl",
           "unionWarReportUrl", "unionBossUrl", "mSArenaUrl", "mSArena1Url", "mSArena2Url", "mSArena3Url", "mSTopWarUrl",

@@ -46,7 +46,7 @@ void endTrouble() {
 
 Trouble troubleFor(const WebRequest& request) {
     const std::scoped_lock lock(guard);
-    if (request.path == "control") return {};
+    if (request.path.starts_with("control")) return {};
     for (auto& order : wanted) {
         if (!fits(order, request)) continue;
         if (order.times > 0) --order.times;

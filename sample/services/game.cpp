@@ -69,6 +69,15 @@ void GameReply::addSample(int type) {
     sample->fields(writer);
 }
 
+std::vector<std::span<const uint8_t>> GameReply::messages() const {
+    std::vector<std::span<const uint8_t>> all;
+    for (size_t i = 0; i < _starts.size(); ++i) {
+        const size_t end = i + 1 < _starts.size() ? _starts[i + 1] : _bytes.length();
+        all.push_back(std::span(_bytes.bytes()).subspan(_starts[i], end - _starts[i]));
+    }
+    return all;
+}
+
 int requestId(std::string_view frame) {
     GameByteArray bytes(
         Bytes(frame.begin(), frame.begin() + static_cast<std::ptrdiff_t>(std::min(frame.size(), HEADER))));

@@ -14,6 +14,7 @@ public:
     // A message by hand, for layouts that the client's own description should be checked against:
     //   reply.message(10802).writeInt(1000);
     GameByteArray& message(int type) {
+        _starts.push_back(_bytes.length());
         _bytes.writeShort(type);
         return _bytes;
     }
@@ -27,9 +28,11 @@ public:
     void addSample(int type);  // filled from the message's own description; nothing when there is none
 
     std::string text() const { return {_bytes.bytes().begin(), _bytes.bytes().end()}; }
+    std::vector<std::span<const uint8_t>> messages() const;  // each with its id
 
 private:
     GameByteArray _bytes;
+    std::vector<size_t> _starts;
 };
 
 struct Visit {

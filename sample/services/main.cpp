@@ -1,4 +1,4 @@
-// The services that the client talks to, for development: login, content and game on one loopback address.
+// The services that the client talks to, for development: login, content, game and sockets on the loopback address.
 //   sample_services [--port 8080] [--content FOLDER] [--state FOLDER] [--seed N] [--trouble "slow=500&path=game"]
 #include <httplib.h>
 #include <signal.h>
@@ -14,6 +14,7 @@
 #include "order.h"
 #include "runtime/files.h"
 #include "sampleClock.h"
+#include "sockets.h"
 #include "world.h"
 
 namespace {
@@ -102,6 +103,10 @@ int main(int count, char** values) {
         std::cerr << "The port is taken\n";
         return 1;
     }
+    openSockets();
+    std::thread([] {
+        for (;; std::this_thread::sleep_for(std::chrono::milliseconds(40))) turnSockets();
+    }).detach();
     std::cout << Options.address() << std::endl;
 
     std::thread([&] {

@@ -43,3 +43,4 @@ const Order orders[]{{"days", moveOn<24 * 60>}, {"hours", moveOn<60>}, {"minutes
 }  // namespace
 
 void SampleClock::follow(int64_t epoch) { driverEpoch = epoch; }
+bool SampleClock::isDriven() { return driverEpoch != 0; }

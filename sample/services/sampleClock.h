@@ -6,5 +6,6 @@
 namespace SampleClock {
 
 void follow(int64_t epoch);
+bool isDriven();
 
 }  // namespace SampleClock

@@ -50,6 +50,8 @@ std::string quoted(const std::string& text) {
     return out + '"';
 }
 
+std::string services() { return LocalConfig.webUrl.substr(0, LocalConfig.webUrl.rfind("web/")); }
+
 struct Silence final : SoundDevice {
     void effect(const File&, double) override {}
     bool music(const File&, double, Life&, Call) override { return false; }
@@ -84,11 +86,13 @@ Driver::~Driver() {
 }
 
 void Driver::settle() {
-    deliverOutside();
-    while (isSomethingOut()) {
-        waitOutside(20);
+    do {
         deliverOutside();
-    }
+        while (isSomethingOut()) {
+            waitOutside(20);
+            deliverOutside();
+        }
+    } while (_sockets.turn(services()));
 }
 
 void Driver::frame() {
@@ -192,8 +196,7 @@ void Driver::go(const std::string& name) {
 }
 
 void Driver::order(const std::string& order) {
-    const std::string services = LocalConfig.webUrl.substr(0, LocalConfig.webUrl.rfind("web/"));
-    http::get(services + "control?" + order, wholeRun(), [](const http::Answer& answer) {
+    http::get(services() + "control?" + order, wholeRun(), [](const http::Answer& answer) {
         if (!answer.ok()) throw std::runtime_error("the services refuse: " + answer.error + std::string(answer.text()));
     });
     settle();

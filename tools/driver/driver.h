@@ -7,6 +7,7 @@
 #include "app.h"
 #include "base/clock.h"
 #include "script.h"
+#include "socketPace.h"
 
 struct Way;
 
@@ -45,6 +46,7 @@ private:
     struct QuietMachine;  // opens no browser, notes that the client wants to end
 
     ManualClock _clock;
+    SocketPace _sockets;
     std::unique_ptr<QuietMachine> _machine;
     const Ref<Stage> _stage;
     std::optional<Main> _client;

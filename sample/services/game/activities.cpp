@@ -34,11 +34,13 @@ struct Schedule {
 
 std::map<int32_t, int64_t> usualTimes() {
     constexpr int32_t FIRST = 100, LAST = 500;
-    constexpr int32_t SHOWN[]{101, 230, 232, 238, 240, 242, 261, 268, 272, 288, 309, 315, 331, 341, 343, 353, 385, 400};
+    constexpr int32_t NOT_IN_THE_CLIENT[]{258, 270, 295, 301, 331, 347, 365, 379, 398};
+    constexpr int32_t SHOWN[]{101, 230, 232, 238, 240, 242, 261, 268, 272, 288, 309, 315, 341, 343, 353, 385, 400};
     std::map<int32_t, int64_t> left;
     for (int32_t id = FIRST; id <= LAST; ++id) left[id] = 0;
     for (const int32_t id : declared()) left[id] = 0;
     for (const int32_t id : SHOWN) left[id] = id % 5 ? WEEK : HOUR;
+    for (const int32_t id : NOT_IN_THE_CLIENT) left.erase(id);
     return left;
 }
 
