@@ -18,7 +18,7 @@ class PropUsePanel final : public BasePanel,
                            public Shows<int, int, int, BagItemVo, int>,
                            public Shows<BagItemVo, std::string, Call> {
 public:
-    PropUsePanel() : BasePanel({.panelId = 28, .isMask = true, .isPopType = true}) {}
+    PropUsePanel() : BasePanel({.panelId = 28, .isMask = true, .isPopType = true, .size = {440, 350}, .frame = FrameStyle::small, .title = "propUse_panelTitle"}) {}
 
     void show(int tokenType, int costNum, int time, BagItemVo item, int battleNum) override {
         offer(item, substitute(getString("usePropAddBattle"), {costNum, item.name, time}),
@@ -32,10 +32,6 @@ public:
     }
 
 private:
-    void updateBg() override {
-        _bgBox = PanelBgFactory::createPanelBg(FrameStyle::small, 440, 350, "propUse_panelTitle");
-    }
-
     void initChildUI() override {
         const double width = frameWidth();
         centreAcross(*put(PanelBgFactory::getBgDecorate(424, 250), {0, 86}));

@@ -5,7 +5,6 @@
 #include "base/lang.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/panel.h"
-#include "util/textStyle.h"
 
 namespace {
 
@@ -44,7 +43,7 @@ Rule find(std::string_view name, int pages) {
 
 class RulePanel final : public BasePanel {
 public:
-    RulePanel() : BasePanel({.panelId = 416, .isMask = true, .isPopType = true}) {}
+    RulePanel() : BasePanel({.panelId = 416, .isMask = true, .isPopType = true, .size = {542, 400}, .picture = "panel_ruleBg", .close = {"button_close", Point{485, -13}}}) {}
 
     void show(Rule rule) {
         _rule = std::move(rule);
@@ -53,20 +52,14 @@ public:
     }
 
 private:
-    void initUI() override {
-        _bg->show("panel_ruleBg");
-        addChild(_bg);
+    void initChildUI() override {
         centreAcross(*picture("panel_ruleWord", {0, 10}));
-        _closeButton =
-            button({.at = {frameWidth() - 57, -13}, .background = "button_close"}, [this] { closeHandler(); });
         picture("panel_txtBG2", {236, 354});
         _pager = put(make<PageButton>([this](int page) { turnTo(page); },
                                       PageLook{.left = "button2_prev", .right = "button2_next"}),
                      {0, 350});
         centreAcross(*_pager);
-        _text = put(make<GameTextField>(false, false), {55, 91});
-        _text->defaultTextFormat(TextStyle::getTextFormat(0x300201, 11));
-        _text->width(460);
+        _text = text({.at = {55, 91}, .width = 460, .color = Ink::onPaper, .size = 11, .outline = false});
     }
 
     void turnTo(int page) {

@@ -1,4 +1,3 @@
-#include "base/lang.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "data/cost.h"
 #include "globals/constObject.h"
@@ -8,13 +7,11 @@
 #include "manager/link/home.h"
 #include "net/message/cooldown.h"
 #include "net/message/tax.h"
-#include "net/serviceManager.h"
 #include "ui/component/buttonIcon.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/cooldown.h"
 #include "ui/kit/dropInPanel.h"
-#include "ui/kit/replyTo.h"
-#include "util/stringUtil.h"
+#include "ui/kit/window.h"
 #include "util/textStyle.h"
 
 namespace {
@@ -52,7 +49,7 @@ private:
 // Silver from the player's land: some levies a day with a wait after each, and a few more for tax orders.
 class TaxPanel final : public DropInPanel {
 public:
-    TaxPanel() : DropInPanel({.panelId = 19}, 75) {}
+    TaxPanel() : DropInPanel({.panelId = 19, .size = {480, 500}, .picture = "panel_bg_2"}, 75) {}
 
     void update(const GC_Tax_InfoMessage& info) {
         _silver->mytext(substitute(getString("taxGet"), {info.silver}));
@@ -80,8 +77,6 @@ public:
     }
 
 private:
-    void updateBg() override { _bg->show("panel_bg_2"); }
-
     void initChildUI() override {
         const double width = frameWidth(), middle = width / 2, column = 214, left = middle - column - 6,
                      right = middle + 6, top = 62, foot = frameHeight() - 96, height = foot - top - 18,
@@ -95,7 +90,7 @@ private:
 
         stretched("panel_taxBg", {12, 12, 13, 13}, {left - 10, top - 10, 2 * column + 32, height + 20});
         for (const double x : {left, right}) put(PanelBgFactory::createGradualShape(column, height), {x, top});
-        put(PanelBgFactory::createContentBg(1, 2 * column + 32, 74), {left - 10, foot});
+        inset({left - 10, foot, 2 * column + 32, 74});
         picture("tax_label_1", {left, foot + 6});
 
         _used = line(left, top + 14, column, true);
@@ -129,7 +124,7 @@ private:
         if (info.used == info.allowed) {
             speedCdSuccess();
             _levy->enable(false);
-            _cdLabel->htmlText(getString("taxUseUpper"));
+            _cdLabel->myHtmlText(getString("taxUseUpper"));
         } else if (info.secondsLeft > _cdLabel->leaveTime()) {
             _cdLabel->countDown(info.secondsLeft, [this] { waited(); });
             addChild(_cdBtn);
@@ -144,7 +139,7 @@ private:
         _levy->enable(true);
     }
     void waited() {
-        _cdLabel->text("");
+        _cdLabel->mytext("");
         removeChild(_cdBtn);
     }
     void checkWait() {  // the last ten minutes don't count

@@ -4,15 +4,12 @@
 #include "data/signIn.h"
 #include "globals/userData.h"
 #include "net/message/dailySign.h"
-#include "net/reply.h"
-#include "net/serviceManager.h"
 #include "runtime/graphics.h"
 #include "ui/common/rewards.h"
 #include "ui/component/bar.h"
 #include "ui/kit/ask.h"
-#include "ui/kit/replyTo.h"
+#include "ui/kit/window.h"
 #include "ui/kit/tabGroup.h"
-#include "ui/panel/rulePanel.h"
 #include "util/bagItem.h"
 
 namespace {
@@ -55,7 +52,7 @@ private:
         tooltip(*this, row.des, 150);
         if (row.items.empty()) return;
         _reward->load(ResourcePath.getPropUrl(EquipUtil::getBagItemVo(row.items[0]).imgKey));
-        _count->text(substitute("x {0}", {row.items[0].itemNum}));
+        _count->mytext(substitute("x {0}", {row.items[0].itemNum}));
     }
 
     const int _look;  // the number of its background; the next one is lit
@@ -114,7 +111,7 @@ public:
         picture(substitute("dailySign_yTime{0}", {number}), {3, 62});
         _box = button({.background = look}, std::move(take));
         _taken = picture(substitute("dailySign_yGeted{0}", {number}));
-        text({.at = {0, 61}, .width = 66, .size = 11, .bold = true, .align = "center"})->text(label);
+        text({.at = {0, 61}, .width = 66, .size = 11, .bold = true, .align = "center"})->mytext(label);
         update(0, {});
     }
     void update(int status, std::string_view des) {
@@ -131,7 +128,7 @@ private:
 
 class DailySignNewPanel final : public BasePanel {
 public:
-    DailySignNewPanel() : BasePanel({.panelId = 26, .isMask = true}) {}
+    DailySignNewPanel() : BasePanel({.panelId = 26, .isMask = true, .size = {640, 560}, .picture = "dailySign_yBg"}) {}
 
     void open(bool) override {
         BasePanel::open(true);
@@ -152,23 +149,21 @@ public:
     }
     void updateVip(const GC_luxurySign_infoMessage& state) { _paid->update(state.snum, state.cansign == 1); }
 
-    void signSucc() {
-        if (hadInitChild) _free->grant();
+    void signSucc(const GC_newSign_doMessage&) {
+        _free->grant();
         send(CG_newSign_infoMessage{});
     }
-    void vipSignSuccess() {
-        if (hadInitChild) _paid->grant();
+    void vipSignSuccess(const GC_luxurySign_doMessage&) {
+        _paid->grant();
         send(CG_luxurySign_infoMessage{});
     }
-    void rewardSucc(int index) {
-        const auto box = std::ranges::find(_boxes, index, &GC_newSign_infoMessage::Box::index);
+    void rewardSucc(const GC_newSign_getGiftMessage&, const CG_newSign_getGiftMessage& asked) {
+        const auto box = std::ranges::find(_boxes, asked.index, &GC_newSign_infoMessage::Box::index);
         if (const auto* const gift = box == _boxes.end() ? nullptr : gifBoxData().find(box->id)) parseItem(gift->items);
         send(CG_newSign_infoMessage{});
     }
 
 private:
-    void updateBg() override { _bg->show("dailySign_yBg"); }
-
     void initChildUI() override {
         constexpr Point DAYS{56, 76};
         _freeSheet = put(make<View>(), {});
@@ -180,11 +175,11 @@ private:
         _paid = _paidSheet->put(make<SignCalendar>(SignCalendar::Kind{vipDailySignDic, 30, 2}, [] { signForGold(); }),
                                 DAYS);
         _paidSheet->text({.at = {60, 448}, .width = 520, .leading = 6})
-            ->text(
+            ->mytext(
                 "Báo Danh Vàng:\n1- Vào game báo danh mỗi ngày, có cơ hội nhận Quà Báo Danh Vàng.\n"
                 "2- Mỗi lần nhận quà sẽ cần 100 Vàng.");
 
-        _rules = button({.at = {552, 36}, .background = "dailySign_yBtn"}, [] { showRule("dailySignNew_tip", 1); });
+        _rules = ruleButton({.at = {552, 36}, .background = "dailySign_yBtn"}, "dailySignNew_tip", 1);
         _tabs.chosen = [this](int sheet) { show(sheet); };
         for (const int number : {1, 2})
             _tabs.add(tab({.at = {56 + (number - 1) * 104.0, 38},
@@ -239,13 +234,8 @@ const ReplyTo<&DailySignNewPanel::update> onFreeDays;
 const ReplyTo<&DailySignNewPanel::updateVip> onPaidDays;
 
 // What the server has granted is booked even if the window has been closed meanwhile.
-void bookDay(const GC_newSign_doMessage&) { panel<DailySignNewPanel>()->signSucc(); }
-void bookPaidDay(const GC_luxurySign_doMessage&) { panel<DailySignNewPanel>()->vipSignSuccess(); }
-void bookBox(const GC_newSign_getGiftMessage&, const CG_newSign_getGiftMessage& asked) {
-    panel<DailySignNewPanel>()->rewardSucc(asked.index);
-}
-const OnReply<&bookDay> onDay;
-const OnReply<&bookPaidDay> onPaidDay;
-const OnReply<&bookBox> onBox;
+const ReplyToBuilt<&DailySignNewPanel::signSucc> onDay;
+const ReplyToBuilt<&DailySignNewPanel::vipSignSuccess> onPaidDay;
+const ReplyToBuilt<&DailySignNewPanel::rewardSucc> onBox;
 
 }  // namespace

@@ -6,14 +6,10 @@
 #include "net/message/gift.h"
 #include "net/message/lordMaterial.h"
 #include "net/message/securityLock.h"
-#include "net/reply.h"
-#include "net/serviceManager.h"
-#include "ui/common/autoTip.h"
 #include "ui/common/newGuide.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/dropInPanel.h"
-#include "ui/kit/replyTo.h"
-#include "ui/kit/shows.h"
+#include "ui/kit/window.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/bag/bagMenu.h"
@@ -42,7 +38,7 @@ void guideOn() {
 
 class BagPanel final : public DropInPanel, public Shows<>, public Shows<int> {
 public:
-    BagPanel() : DropInPanel({.panelId = 3}) {}
+    BagPanel() : DropInPanel({.panelId = 3, .size = {720, 460}, .picture = "panel_bg_bag", .title = "word_panelTitle_bag"}) {}
 
     void show() override { show(0); }
     void show(int tab) override { _tabs.choose(tab); }
@@ -116,10 +112,7 @@ public:
     }
 
 private:
-    void updateBg() override { _bg->show("panel_bg_bag"); }
-
     void initChildUI() override {
-        centreAcross(*picture("word_panelTitle_bag", {0, -14}));
         for (const auto& one : TABS) {
             const std::string icon = "bag_" + std::string(one.icon);
             _tabs.add(tab({.at = {25 + 84.0 * double(_tabs.all().size()), 36},

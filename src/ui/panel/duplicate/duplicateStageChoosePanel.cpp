@@ -117,7 +117,7 @@ private:
 const PanelEntry<DuplicateStageChoosePanel> entry{"duplicateStageChoosePanel"};
 
 void openPanel(const GC_SpecialCopy_OpenPanelMessage& left) {
-    LinkManager::toDuplicateStagePanel.then([left] { panel<DuplicateStageChoosePanel>()->update(left); });
+    LinkManager::toDuplicateStagePanel.then([left] { permanentPanel<DuplicateStageChoosePanel>().update(left); });
 }
 const GoOnReply<&openPanel> onOpen;
 

@@ -4,14 +4,11 @@
 #include "globals/userData.h"
 #include "manager/link/shops.h"
 #include "net/message/shop.h"
-#include "net/serviceManager.h"
-#include "ui/common/autoTip.h"
 #include "ui/common/rewards.h"
 #include "ui/component/timerLabel.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/pagedCells.h"
-#include "ui/kit/replyTo.h"
-#include "ui/kit/shows.h"
+#include "ui/kit/window.h"
 #include "ui/panel/mall/storeItem.h"
 
 namespace {
@@ -44,7 +41,7 @@ std::vector<ShopTemplateData> goodsOnSale(Long now) {
 class LimitedItem final : public StoreItem {
 public:
     LimitedItem() {
-        _left = text({.at = {8, 106}, .color = 0xffd800, .size = 11});
+        _left = text({.at = {8, 106}, .color = Ink::gold, .size = 11});
         picture("mall_goldIcon", {58, 103});
         _buy = button({.word = "mall_wordBuy"}, [this] { send(CG_LimitedGoodsBuyMessage{.id = _data.id}); });
         _buy->moveTo({middle(_buy->width()), 133});
@@ -52,7 +49,7 @@ public:
     using StoreItem::update;
     void update(const LimitedGoods& goods) {
         if (const auto* const article = shopData().find(goods.id)) update(*article);
-        _left->text(substitute("Còn {0}", {goods.left}));
+        _left->mytext(substitute("Còn {0}", {goods.left}));
         _buy->enable(goods.left > 0);
     }
 
@@ -67,8 +64,8 @@ public:
     OffPriceCanvas() {
         constexpr double LEFT = 62, WIDTH = 168;
         put(PanelBgFactory::createPanelBg(FrameStyle::shop, WIDTH, 490), {LEFT, 0});
-        text({.at = {LEFT, 18}, .width = WIDTH, .color = 0xffd800, .size = 14, .bold = true, .align = "center"})
-            ->text("Ưu Đãi Có Hạn");
+        text({.at = {LEFT, 18}, .width = WIDTH, .color = Ink::gold, .size = 14, .bold = true, .align = "center"})
+            ->mytext("Ưu Đãi Có Hạn");
         _time = put(make<TimerLabel>("Còn lại: ", TimeForm::days), {LEFT + 16, 44});
         _goods = put(make<PagedCells<LimitedItem>>(CellGrid{.rows = 2, .step = {0, 180}, .pager = Point{7, 365}}),
                      {LEFT + 16, 75});
@@ -101,8 +98,12 @@ private:
 
 class MallPanel final : public BasePanel, public Shows<int> {
 public:
-    MallPanel() : BasePanel({.panelId = 4, .isMask = true, .isPopType = true}) {}
+    MallPanel() : BasePanel({.panelId = 4, .isMask = true, .isPopType = true, .size = {618, 490}, .frame = FrameStyle::shop, .title = "mall_titleLabel"}) {}
 
+    void open(bool centred) override {
+        BasePanel::open(centred);
+        y += 25;  // clear of the score bar
+    }
     void show(int goods) override { _openId = goods; }
     void ask() override { send(CG_LimitedGoodsShowMessage{}); }
 
@@ -125,7 +126,7 @@ public:
     }
 
     void clear() override {
-        _vip->text("");
+        _vip->mytext("");
         for (const auto& cell : _goods->cells) cell->clear();
         _limited->clear();
         closeCallback({});
@@ -133,31 +134,24 @@ public:
     }
 
 private:
-    void updateBg() override {
-        _bgBox = PanelBgFactory::createPanelBg(FrameStyle::shop);
-        _bgBox->y = 25;
-    }
-
     void initChildUI() override {
-        _closeButton->y = 10;
-        centreAcross(*picture("mall_titleLabel", {0, 13}));
-        constexpr Point CELLS{30, 100};
+        constexpr Point CELLS{30, 75};
         const double pager = Launch.platform == PlatformParam.QQ_YELLOW ? (frameWidth() - 120) / 2 : 453;
         _goods = put(
             make<PagedCells<StoreItem>>(
-                CellGrid{.columns = 4, .rows = 2, .step = {142, 180}, .pager = Point{pager - CELLS.x, 465 - CELLS.y}},
+                CellGrid{.columns = 4, .rows = 2, .step = {142, 180}, .pager = Point{pager - CELLS.x, 440 - CELLS.y}},
                 [] { return createStoreItem(Launch.platform); }),
             CELLS);
-        _vip = text({.at = {CELLS.x, 69}, .color = 0xffd800, .size = 13});
-        button({.at = {522, 62}, .word = "mall_wordVip"}, [] { LinkManager::toVip(true); });
-        _limited = put(make<OffPriceCanvas>(), {-238, 25.5});
+        _vip = text({.at = {CELLS.x, 44}, .color = Ink::gold, .size = 13});
+        button({.at = {522, 37}, .word = "mall_wordVip"}, [] { LinkManager::toVip(true); });
+        _limited = put(make<OffPriceCanvas>(), {-238, 0});
     }
 
     void showVip() {
         const auto next = static_cast<int>(UserData.vipLv()) + 1;
         const auto* const level = vipData().find(next);
         const std::string points = level ? std::to_string(std::max(level->fen - UserData.vipScore, 0)) : "x";
-        _vip->text(substitute("Còn {0} điểm nữa lên VIP {1}", {points, next}));
+        _vip->mytext(substitute("Còn {0} điểm nữa lên VIP {1}", {points, next}));
     }
 
     int _openId = 0;

@@ -21,15 +21,15 @@ void StoreItem::update(const ShopTemplateData& article) {
     _picture->load(ResourcePath.getPropUrl(article.imgKey));
     _name->mytext(article.name);
     _price->mytext(std::to_string(article.due()));
-    tooltip(*_picture, substitute(getString("mall_propTip"), {"#f0bd48", article.name, "#f0bd48", article.des}), 170);
+    tooltip(*_picture, substitute(getString("mall_propTip"), {Ink::label.code(), article.name, Ink::label.code(), article.des}), 170);
 }
 
 void StoreItem::clear() {
     _data = {};
     _badge->show("");
     _picture->clear();
-    _name->text("");
-    _price->text("");
+    _name->mytext("");
+    _price->mytext("");
     tooltip(*_picture, "");
 }
 
