@@ -138,9 +138,13 @@ const PanelEntry<TickedDialog> ticked{"confirmPanelNew"};
 
 }  // namespace
 
-void Alert::show(std::string_view html, Answers answers) { panel<BrownDialog>()->show(html, std::move(answers)); }
-bool Alert::isOpened() { return panel<BrownDialog>()->isOpened; }
-void AlertNew::show(std::string_view html, Answers answers) { panel<PaperDialog>()->show(html, std::move(answers)); }
+void Alert::show(std::string_view html, Answers answers) {
+    permanentPanel<BrownDialog>().show(html, std::move(answers));
+}
+bool Alert::isOpened() { return permanentPanel<BrownDialog>().isOpened; }
+void AlertNew::show(std::string_view html, Answers answers) {
+    permanentPanel<PaperDialog>().show(html, std::move(answers));
+}
 void ConfirmPanelNew::show(ConfirmFlag& flag, std::string_view html, Answers answers) {
-    panel<TickedDialog>()->show(flag, html, std::move(answers));
+    permanentPanel<TickedDialog>().show(flag, html, std::move(answers));
 }

@@ -52,5 +52,5 @@ const PanelEntry<Notice> entry{"chenMiPanel"};
 }  // namespace
 
 void ChenMiPanel::show(std::string_view text, bool clickEnable, std::string_view title) {
-    openPanel<Notice>()->show(text, clickEnable, title);
+    openWith(&Notice::show, text, clickEnable, title);
 }

@@ -89,5 +89,6 @@ const PanelEntry<DropPanel> entry{"dropPanel"};
 void updateDrop(std::vector<BagItemVo> items, DropWay way) {
     if (items.empty()) return;
     Ref<Container> parent = way.parent ? Ref<Container>(way.parent) : Global.game->panelLayer;
-    panel<DropPanel>()->add({std::move(items), way.to, std::move(way.gone), std::move(way.grown), std::move(parent)});
+    permanentPanel<DropPanel>().add(
+        {std::move(items), way.to, std::move(way.gone), std::move(way.grown), std::move(parent)});
 }

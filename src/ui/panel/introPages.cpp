@@ -111,5 +111,5 @@ void showGuideIntro(int kind, int image, Call closed) {
     page->closeCallback(std::move(closed));
     page->update(kind, image);
 }
-void announceFeature(Feature feature) { openPanel<IntroducePopPanel>()->update(feature); }
-void explainFeature(Feature feature) { openPanel<IntroduceNewPanel>()->update(feature); }
+void announceFeature(Feature feature) { openWith(&IntroducePopPanel::update, feature); }
+void explainFeature(Feature feature) { openWith(&IntroduceNewPanel::update, feature); }

@@ -92,5 +92,5 @@ const PanelEntry<MultiOpenPanel> entry{"multiOpenPanel"};
 
 }  // namespace
 
-void openManyGifts(const BagItemVo& gift) { openPanel<MultiOpenPanel>()->show(gift, false); }
-void exchangeTokens(const BagItemVo& token) { openPanel<MultiOpenPanel>()->show(token, true); }
+void openManyGifts(const BagItemVo& gift) { openWith(&MultiOpenPanel::show, gift, false); }
+void exchangeTokens(const BagItemVo& token) { openWith(&MultiOpenPanel::show, token, true); }

@@ -18,7 +18,13 @@ class PropUsePanel final : public BasePanel,
                            public Shows<int, int, int, BagItemVo, int>,
                            public Shows<BagItemVo, std::string, Call> {
 public:
-    PropUsePanel() : BasePanel({.panelId = 28, .isMask = true, .isPopType = true, .size = {440, 350}, .frame = FrameStyle::small, .title = "propUse_panelTitle"}) {}
+    PropUsePanel()
+        : BasePanel({.panelId = 28,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {440, 350},
+                     .frame = FrameStyle::small,
+                     .title = "propUse_panelTitle"}) {}
 
     void show(int tokenType, int costNum, int time, BagItemVo item, int battleNum) override {
         offer(item, substitute(getString("usePropAddBattle"), {costNum, item.name, time}),

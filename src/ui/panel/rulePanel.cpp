@@ -43,7 +43,13 @@ Rule find(std::string_view name, int pages) {
 
 class RulePanel final : public BasePanel {
 public:
-    RulePanel() : BasePanel({.panelId = 416, .isMask = true, .isPopType = true, .size = {542, 400}, .picture = "panel_ruleBg", .close = {"button_close", Point{485, -13}}}) {}
+    RulePanel()
+        : BasePanel({.panelId = 416,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {542, 400},
+                     .picture = "panel_ruleBg",
+                     .close = {"button_close", Point{485, -13}}}) {}
 
     void show(Rule rule) {
         _rule = std::move(rule);
@@ -75,4 +81,4 @@ const PanelEntry<RulePanel> entry{"rulePanel"};
 
 }  // namespace
 
-void showRule(std::string_view rule, int pages) { openPanel<RulePanel>()->show(find(rule, pages)); }
+void showRule(std::string_view rule, int pages) { openWith(&RulePanel::show, find(rule, pages)); }

@@ -8,8 +8,8 @@
 #include "ui/common/rewards.h"
 #include "ui/component/bar.h"
 #include "ui/kit/ask.h"
-#include "ui/kit/window.h"
 #include "ui/kit/tabGroup.h"
+#include "ui/kit/window.h"
 #include "util/bagItem.h"
 
 namespace {

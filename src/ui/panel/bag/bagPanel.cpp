@@ -9,8 +9,8 @@
 #include "ui/common/newGuide.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/dropInPanel.h"
-#include "ui/kit/window.h"
 #include "ui/kit/tabGroup.h"
+#include "ui/kit/window.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/bag/bagMenu.h"
 #include "ui/panel/bag/bagStore.h"
@@ -38,7 +38,8 @@ void guideOn() {
 
 class BagPanel final : public DropInPanel, public Shows<>, public Shows<int> {
 public:
-    BagPanel() : DropInPanel({.panelId = 3, .size = {720, 460}, .picture = "panel_bg_bag", .title = "word_panelTitle_bag"}) {}
+    BagPanel()
+        : DropInPanel({.panelId = 3, .size = {720, 460}, .picture = "panel_bg_bag", .title = "word_panelTitle_bag"}) {}
 
     void show() override { show(0); }
     void show(int tab) override { _tabs.choose(tab); }

@@ -67,5 +67,5 @@ const PanelEntry<SellAllPanel> entry{"sellAllPanel"};
 }  // namespace
 
 void askSellCount(const BagItemVo& item, std::function<void(int)> sell) {
-    openPanel<SellAllPanel>()->update(item, std::move(sell));
+    openWith(&SellAllPanel::update, item, std::move(sell));
 }

@@ -54,5 +54,5 @@ const PanelEntry<WnEquipTipsPanel> entry{"wnEquipTipsPanel"};
 }  // namespace
 
 void confirmCost(std::string_view messageHtml, std::string_view cost, const BagItemVo& item, Call ok, Call cancel) {
-    openPanel<WnEquipTipsPanel>()->update(messageHtml, cost, item, std::move(ok), std::move(cancel));
+    openWith(&WnEquipTipsPanel::update, messageHtml, cost, item, std::move(ok), std::move(cancel));
 }

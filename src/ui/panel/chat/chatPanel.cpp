@@ -195,7 +195,7 @@ void takeLines(const GC_ChatPullMesMessage& news) {
     if (PlatformParam.device != PlatformParam.D_MOBI || news.lines.empty()) return;
     std::vector<std::string> lines;
     for (const auto& line : news.lines) lines.push_back(ChatText::lineHtml(line));
-    panel<ChatPanel>()->applayMsg(lines);
+    permanentPanel<ChatPanel>().applayMsg(lines);
 }
 const OnReply<&takeLines> onLines;
 

@@ -98,7 +98,13 @@ private:
 
 class MallPanel final : public BasePanel, public Shows<int> {
 public:
-    MallPanel() : BasePanel({.panelId = 4, .isMask = true, .isPopType = true, .size = {618, 490}, .frame = FrameStyle::shop, .title = "mall_titleLabel"}) {}
+    MallPanel()
+        : BasePanel({.panelId = 4,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {618, 490},
+                     .frame = FrameStyle::shop,
+                     .title = "mall_titleLabel"}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);

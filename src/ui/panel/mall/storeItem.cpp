@@ -21,7 +21,9 @@ void StoreItem::update(const ShopTemplateData& article) {
     _picture->load(ResourcePath.getPropUrl(article.imgKey));
     _name->mytext(article.name);
     _price->mytext(std::to_string(article.due()));
-    tooltip(*_picture, substitute(getString("mall_propTip"), {Ink::label.code(), article.name, Ink::label.code(), article.des}), 170);
+    tooltip(*_picture,
+            substitute(getString("mall_propTip"), {Ink::label.code(), article.name, Ink::label.code(), article.des}),
+            170);
 }
 
 void StoreItem::clear() {

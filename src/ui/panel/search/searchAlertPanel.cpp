@@ -49,5 +49,5 @@ const PanelEntry<Panel> entry{"searchAlertPanel"};
 }  // namespace
 
 void SearchAlertPanel::show(SearchFlag& flag, std::string_view html, Call ok) {
-    openPanel<Panel>()->pose(flag, html, std::move(ok));
+    openWith(&Panel::pose, flag, html, std::move(ok));
 }

@@ -61,7 +61,7 @@ AfterBattle backToDungeon(int dungeonId) {
 
 void showPrizes(const BattlePrizes& prizes, const AfterBattle& after) {
     EquipUtil::parseGetMoney(EquipUtil::parseArr(prizes.items));
-    panel<FightPrizePanel>()->update(prizes, after);
+    permanentPanel<FightPrizePanel>().update(prizes, after);
 }
 void waveEnded(const GCWarEndMessage& end) {
     showPrizes(end, leadsTo(LinkManager::WavePlace{end.mapCode, end.waveCode}));
@@ -77,7 +77,7 @@ const OnReply<&passed> onPassed;
 
 template <class Request>
 void ask(const Request& request) {
-    send(request, wholeRun(), {.refused = [] { panel<FightPrizePanel>()->update({}); }});
+    send(request, wholeRun(), {.refused = [] { permanentPanel<FightPrizePanel>().update({}); }});
 }
 
 }  // namespace

@@ -44,10 +44,10 @@ private:
         HidePassData.curHp = _core.blood();
         HidePassData.warResult = CampaignData.fightResult;
         const int stars = HidePassData.warResult == GlobalVarData.winNum ? starsFor(_core.blood()) : 0;
-        panel<FightPrizePanel>()->expect(_core.blood(), BACK_TO_PASS);
+        permanentPanel<FightPrizePanel>().expect(_core.blood(), BACK_TO_PASS);
         send(CG_HidHiddenMap_WarEndMessage{HidePassData.warResult, HidePassData.warRan, HidePassData.waveId, stars,
                                            fightingHeroes(), fightingTowers()},
-             wholeRun(), {.refused = [] { panel<FightPrizePanel>()->update({}); }});
+             wholeRun(), {.refused = [] { permanentPanel<FightPrizePanel>().update({}); }});
         constexpr double PAUSE = 1000;  // the last one falls
         after(current, PAUSE, [this] {
             BattleCore::close([] { LinkManager::toFightPrizePanel(); });
@@ -70,7 +70,9 @@ void startBattle(const GC_HiddenMap_WarStartMessage& battle) {
 }
 const OnReply<&startBattle> onStart;
 
-void showPrizes(const GC_HidHiddenMap_WarEndMessage& end) { panel<FightPrizePanel>()->update(end, BACK_TO_PASS); }
+void showPrizes(const GC_HidHiddenMap_WarEndMessage& end) {
+    permanentPanel<FightPrizePanel>().update(end, BACK_TO_PASS);
+}
 const OnReply<&showPrizes> onEnd;
 
 }  // namespace
