@@ -139,6 +139,37 @@ TEST_F(CampaignBattle, leadsHomeAlsoWhenItsReportIsRefusedOrNeverAnswered) {
     }
 }
 
+TEST_F(CampaignBattle, aResultThatOpensLateStillClosesByItself) {
+    panel<FightPrizePanel>()->update({.silver = 5});
+    for (int i = 0; i < 12; ++i) client.after(1000);
+    const auto* const result = openPanel<FightPrizePanel>();
+    for (int i = 0; i < 12; ++i) client.after(1000);
+    EXPECT_FALSE(result->isOpened);
+}
+
+TEST_F(CampaignBattle, aResultWithALayoutOfItsOwnShowsGoldOnceAndItsClipsWhenItRests) {
+    struct Duel final : FightPrizePanel {
+        Duel() : FightPrizePanel({.panelId = 9024}) {
+            for (int i = 0; i < 4; ++i) _txtItems.push_back(text({}));
+            _propItems = make<PagedCells<PrizeItem>>(CellGrid{});
+            _btn = button({}, {});
+        }
+        void creatMc() override { ++clips; }
+        int clips = 0;
+    };
+    const auto duel = make<Duel>();
+    UserData.glodNum = 7;
+    duel->update({.silver = 1, .exploit = 2, .exp = 3});
+    duel->open(false);
+    EXPECT_EQ(textsOn(*duel), "1|2|3|7");
+    EXPECT_EQ(UserData.glodNum, 0);
+    EXPECT_EQ(duel->clips, 0);
+    frame(30, 42);
+    EXPECT_EQ(duel->clips, 1);
+    duel->clear();
+    EXPECT_EQ(textsOn(*duel), "");
+}
+
 // What chance decides, it decides alike for the same seed.
 TEST_F(CampaignBattle, endsTheSameWayWithTheSameSeed) {
     readRow("app_wave.csv", {{0, "3"}, {1, "1"}, {4, "0,5,12,400,1"}, {32, "3"}});

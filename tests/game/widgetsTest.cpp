@@ -8,6 +8,7 @@
 #include "runtime/graphics.h"
 #include "runtime/surface.h"
 #include "ui/component/backButtton.h"
+#include "ui/component/buttonIcon.h"
 #include "ui/component/buttonTab.h"
 #include "ui/component/gameTextField.h"
 
@@ -113,6 +114,23 @@ TEST_F(Widgets, theWayBackCanBeAnotherOnce) {
     back->show(*client.stage, {50, 50});
     client.click({55, 55});
     EXPECT_EQ(heard, "odd");
+}
+
+TEST_F(Widgets, anIconFollowsItsButtonAndACountdownStandsOnIt) {
+    const auto plain = Client::symbol("plain", 10, 10), grey = Client::symbol("grey", 10, 10);
+    const auto button = make<ButtonIcon>(ButtonPictures{.up = Client::symbol("skin", 100, 40)});
+    button->updateIcons(plain, {}, grey, Point{3, 4});
+    const auto& icon = static_cast<const Bitmap&>(*button->childAt(1));
+    static_cast<Button&>(*button).enable(false);
+    EXPECT_EQ(icon.picture(), grey);
+    button->enable(true);
+    EXPECT_EQ(icon.picture(), plain);
+    EXPECT_EQ(icon.x, 3);
+    button->timeText(61, {}, {.prefix = "(", .suffix = ")", .form = TimeForm::minutes});
+    EXPECT_EQ(button->timerLabel->text(), "(01:01)");
+    EXPECT_EQ(button->height(), 40);
+    button->timeText(0);
+    EXPECT_EQ(button->timerLabel->text(), "");
 }
 
 TEST_F(Widgets, textFieldsFitTheirHeight) {

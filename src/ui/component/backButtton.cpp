@@ -1,20 +1,21 @@
 #include "ui/component/backButtton.h"
 
+#include "base/lang.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "manager/tooltipManager.h"
 
-BackButtton::BackButtton(std::string_view iconSymbol, Call way, std::string_view tip) : _way(std::move(way)) {
+BackButtton::BackButtton(std::string_view iconSymbol, Call way, std::string_view tip) : _way(std::move(way)), _tip(tip) {
     handCursor = true;
     mouseChildren = false;
     if (const auto icon = ResourceManager::getMovieClip(iconSymbol, "iconMovie")) addChild(icon);
-    TooltipManager::addTooltip(*this, tip);
     on(mouse::CLICK, [this] {
         const Call once = std::exchange(_once, {});
         once ? once() : _way();
     });
 }
 
-void BackButtton::show(Container& parent, Point at, Call onceInstead) {
+void BackButtton::show(Container& parent, Point at, Call onceInstead, std::string_view tipKey) {
+    TooltipManager::addTooltip(*this, tipKey.empty() ? _tip : getString(tipKey));
     _once = std::move(onceInstead);
     parent.addChild(this);
     moveTo(at);

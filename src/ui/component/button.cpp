@@ -58,6 +58,8 @@ void Button::enable(bool on) {
     else if (!_pictures.disable)
         ColorUtil::setBlackColor(*this);
     if (PlatformParam.device == PlatformParam.D_MOBI) alpha = on ? 1 : Global.ALPHA_DISABLE;
+    Event changed("enableChange");
+    dispatch(changed);
 }
 
 void Button::click() {

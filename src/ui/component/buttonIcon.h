@@ -1,13 +1,22 @@
 #pragma once
+#include <optional>
+
 #include "ui/component/button.h"
 #include "ui/component/timerLabel.h"
 
-// A button whose icon answers the pointer, with a countdown beneath it.
+struct CountdownLook {
+    std::string_view prefix{}, suffix{};
+    uint32_t color = 0xffffff;
+    TimeForm form = TimeForm::clock;
+};
+
+// A button whose icon follows its state, and which may show a countdown.
 class ButtonIcon final : public Button {
 public:
-    using Button::Button;
-    void updateIcons(Ref<Picture> icon, Ref<Picture> over);  // over the middle
-    void timeText(int seconds, std::function<void(ButtonIcon&)> end = {});
+    explicit ButtonIcon(ButtonPictures, Handler click = {});
+    // The first stands in for those left out. Without a place they lie over the middle.
+    void updateIcons(Ref<Picture> icon, Ref<Picture> over, Ref<Picture> disable = {}, std::optional<Point> at = {});
+    void timeText(int seconds, std::function<void(ButtonIcon&)> end = {}, const CountdownLook& = {});  // 0 empties it
     const Ref<TimerLabel> timerLabel = make<TimerLabel>();
 
 protected:
@@ -15,5 +24,7 @@ protected:
     void out() override;
 
 private:
-    Ref<Picture> _default, _over;
+    void showIcon(bool pointedAt);
+    ButtonPictures _icons;
+    std::optional<Point> _iconAt;
 };

@@ -3,7 +3,7 @@
 #include "ui/component/gameTextField.h"
 
 // A button, or the tab of a menu, with written words in place of a picture of them.
-class ButtonText final : public ButtonTab {
+class ButtonText : public ButtonTab {
 public:
     ButtonText(std::string_view text, ButtonPictures, Handler click = {});
     void text(std::string_view);

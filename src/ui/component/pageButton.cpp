@@ -3,10 +3,12 @@
 #include "ui/factory/widgetArt.h"
 
 PageButton::PageButton(std::function<void(int page)> change, const PageLook& look) : _change(std::move(change)) {
-    const auto arrow = [this](std::string_view name, int by) {
+    const auto arrow = [&](std::string_view name, int by) {
         auto pictures = ButtonPictures::named(name);
         if (!pictures.up) pictures.up = widgetPicture(name);
-        return put(make<Button>(pictures, [this, by](Button&) { turn(by); }), {});
+        const auto made = put(make<Button>(pictures, [this, by](Button&) { turn(by); }), {});
+        made->scale(look.scaleBtn);
+        return made;
     };
     _left = arrow(look.left, -1);
     _right = arrow(look.right, 1);

@@ -7,6 +7,7 @@ struct PageLook {
     double gap = 70;  // from arrow to arrow
     bool label = true;
     std::string_view left = "component_prev", right = "component_next";
+    double scaleBtn = 1;  // of the arrows
 };
 
 // Two arrows that leaf through pages, and the page between them.

@@ -11,7 +11,7 @@ std::string countdownText(int seconds, TimeForm form) {
     return (days ? std::to_string(days) + " ngày " : "") + two(left / 3600) + ":" + end;
 }
 
-TimerLabel::TimerLabel(std::string_view prefix, TimeForm form) : _prefix(prefix), _form(form) {
+TimerLabel::TimerLabel(std::string_view prefix, TimeForm form) : form(form), _prefix(prefix) {
     defaultTextFormat(TextStyle::getTextFormat());
     autoSize(AutoSize::Left);
 }
@@ -36,6 +36,7 @@ void TimerLabel::clear() {
     _running.end();
     _timer.reset();
     _leaveTime = 0;
+    text("");
 }
 
 void TimerLabel::prefixText(std::string_view html) {
@@ -44,6 +45,6 @@ void TimerLabel::prefixText(std::string_view html) {
 }
 
 void TimerLabel::update() {
-    const std::string time = countdownText(_leaveTime, _form);
-    htmlText(_prefix + (limit >= 0 && _leaveTime >= limit ? StringUtil::setColor(time, "#ff0000") : time));
+    const std::string time = countdownText(_leaveTime, form);
+    htmlText(_prefix + (limit >= 0 && _leaveTime >= limit ? StringUtil::setColor(time, "#ff0000") : time) + suffix);
 }

@@ -13,16 +13,17 @@ public:
 
     void countDown(int seconds, Call end = {});  // from now on; what is over already ends nothing
     int leaveTime() const { return _leaveTime; }
-    void clear();
+    void clear();  // stops it and shows nothing
 
     void prefixText(std::string_view html);
+    std::string suffix;
+    TimeForm form;
     Call tick;       // each second, with the new time in place
     int limit = -1;  // red from here up: too long to act; -1: never
 
 private:
     void update();
     std::string _prefix;
-    const TimeForm _form;
     int _leaveTime = 0;
     GameTimer _timer{1000};
     Life _running;

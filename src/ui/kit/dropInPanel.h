@@ -6,6 +6,9 @@ class DropInPanel : public MovingPanel {
 public:
     explicit DropInPanel(PanelFlags flags, double rest = 45) : MovingPanel(flags), _rest(rest) {}
 
+protected:
+    virtual void landed() {}  // it has come to rest
+
 private:
     void arrive() override;
     void leave() override;

@@ -5,6 +5,7 @@
 #include "com/zolt/global/global.h"
 #include "globals/campaignData.h"
 #include "globals/globalVarData.h"
+#include "globals/userData.h"
 #include "ui/common/errorTip.h"
 
 namespace {
@@ -31,7 +32,7 @@ const PanelEntry<FightPrizePanel> entry{"fightPrizePanel"};
 
 int starsFor(int blood) { return blood >= 10 ? 3 : blood >= 6 ? 2 : blood >= 1 ? 1 : 0; }
 
-void FightPrizePanel::initUI() {
+void FightPrizePanel::layOut(bool withGold) {
     _bg->show("panel_bg_2");
     addChild(_bg);
     const double middle = frameWidth() / 2, left = middle - 217;
@@ -40,23 +41,31 @@ void FightPrizePanel::initUI() {
     picture("prize_word_1", {left + 14, 103});
     _itemsWord = picture("prize_word_2", {left + 14, 205});
     constexpr std::string_view icons[]{"prize_yuanbaoIcon", "prize_badgeIcon", "prize_expIcon"};
-    for (size_t i = 0; i < std::size(icons); ++i) {
-        const double x = left + 24 + double(i) * 138;
-        picture(icons[i], {x, 143});
-        _txtItems.push_back(text({.at = {x + 34, 147}, .width = 96, .size = 14, .bold = true}));
-    }
+    const double step = withGold ? 104 : 138;
+    const auto amount = [&](std::string_view icon) {
+        const double x = left + (withGold ? 12 : 24) + double(_txtItems.size()) * step;
+        _txtItems.push_back(text({.at = {x + 32, 147}, .width = step - 32, .size = 14, .bold = true}));
+        return picture(icon, {x, 143});
+    };
+    for (const auto icon : icons) amount(icon);
+    if (withGold) _goldBtm = amount("");
     _propItems = put(make<PagedCells<PrizeItem>>(
                          CellGrid{.columns = 4, .step = {100, 0}, .pager = Point{165, 108}, .pagerOnlyIfNeeded = true}),
                      {left + 24, 250});
     _btn = button({.at = {middle - 49, 440}, .word = "prize_end", .background = ButtonUtil::BigBrown},
                   [this] { closeHandler(); });
     put(_timeLabel, {middle - 28, 475});
+    _btn->enable(false);
+}
+
+void FightPrizePanel::initUI() {
+    layOut(false);
+    const double left = frameWidth() / 2 - 217;
     for (int link = 1; link <= 3; ++link)
         _links.push_back(button(
             {.at = {left + 14 + (link - 1) * 138.0, 250}, .background = "prize_linkImage" + std::to_string(link)},
             [this, link] { choose(link); }));
     showLinks(false);
-    _btn->enable(false);
 }
 
 // ------------------------------------------------------------------------------------------------ the battle's result
@@ -72,6 +81,7 @@ void FightPrizePanel::update(const BattlePrizes& prizes, const AfterBattle& afte
 }
 void FightPrizePanel::update(const BattlePrizes& prizes) {
     _prizes = prizes;
+    _gold = std::exchange(UserData.glodNum, 0);
     resetLeaveTime();
     if (isOpened) fill();
 }
@@ -86,8 +96,15 @@ void FightPrizePanel::fill() {
     if (atCap) ErrorTip::getInstance().alert(getString("reachLevelCap"));
     const int amounts[]{_prizes->silver, _prizes->exploit, atCap ? 0 : _prizes->exp};
     for (size_t i = 0; i < std::size(amounts); ++i) _txtItems[i]->mytext(std::to_string(amounts[i]));
+    showGold(_gold);
     _propItems->show(_prizes->items);
     _btn->enable(true);
+}
+
+void FightPrizePanel::showGold(int gold) {
+    constexpr size_t FOURTH = 3;
+    if (_txtItems.size() > FOURTH) _txtItems[FOURTH]->mytext(gold ? std::to_string(gold) : "");
+    if (_goldBtm) _goldBtm->show(gold ? "prize_jinbiIcon" : "");
 }
 
 // ------------------------------------------------------------------------------------------------- opening and closing
@@ -95,7 +112,7 @@ void FightPrizePanel::fill() {
 void FightPrizePanel::open(bool centred) {
     DropInPanel::open(centred);
     x = static_cast<int>((Global.GAME_WIDTH() - frameWidth()) / 2);
-    creatMc();
+    if (_prizes && !_timeLabel->leaveTime()) resetLeaveTime();  // it ran out while the heroes spoke
     if (_prizes) return fill();
     after(shown, LEAVE_SECONDS * 1000, [this] {  // no answer may keep the player here
         if (!_prizes) update({});
@@ -120,7 +137,7 @@ void FightPrizePanel::creatMc() {
 void FightPrizePanel::showLinks(bool on) {
     for (const auto& link : _links) link->visible = on;
     _propItems->visible = !on;
-    _itemsWord->show(on ? "prize_word_3" : "prize_word_2");
+    if (_itemsWord) _itemsWord->show(on ? "prize_word_3" : "prize_word_2");
 }
 
 void FightPrizePanel::choose(int link) {
@@ -136,6 +153,7 @@ void FightPrizePanel::closeHandler() {
 void FightPrizePanel::clear() {
     for (const auto& clip : std::exchange(_clips, {})) clip->removeFromParent();
     for (const auto& field : _txtItems) field->mytext("");
+    showGold(0);
     _propItems->show(std::vector<Prize>());
     _btn->enable(false);
     showLinks(false);

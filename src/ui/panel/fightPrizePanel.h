@@ -33,20 +33,25 @@ protected:
     virtual void creatMc();  // the clips of the result
     void closeHandler() override;
 
+    void layOut(bool withGold);       // all but the links, for those that look like this one
     Ref<Clip> showMc(Symbol, Point);  // until it closes
 
     int _foodbag = 0;                           // blood that the base had left
-    std::vector<Ref<GameTextField>> _txtItems;  // silver, exploit, experience
+    std::vector<Ref<GameTextField>> _txtItems;  // silver, exploit, experience, and gold if there is a fourth
+    Ref<Image> _goldBtm;  // the icon of the fourth
     Ref<PagedCells<PrizeItem>> _propItems;
     Ref<Button> _btn;
     const Ref<TimerLabel> _timeLabel = make<TimerLabel>();
 
 private:
+    void landed() override { creatMc(); }
     void fill();
+    void showGold(int gold);
     void choose(int link);
     void showLinks(bool);
 
     std::optional<BattlePrizes> _prizes;
+    int _gold = 0;
     AfterBattle _after;
     int _linkFlag = 0;
     Ref<Image> _itemsWord;

@@ -57,6 +57,11 @@ protected:
     virtual void pointed(bool over);
     virtual void newMc();
     virtual void checkAndSetData();  // from the hero's figures
+    virtual void searchMonster();    // finds a target and begins the shot
+    virtual void reSearchMonster();  // as the shot leaves
+    virtual void resetDirection();
+    virtual void fireHandler();  // the shot leaves: the units manager gets the bullet
+    virtual void fireEndHandler();
     virtual BulletVo makeBulletVo() const;
     virtual void playShot();
     virtual bool hitsSurely() const;  // so that no other needs to aim at a monster that it will kill
@@ -64,9 +69,7 @@ protected:
     virtual double getRangeByMapHardLevel(double range) const { return range; }
 
     void body(const Ref<Clip>&);  // puts it in place and listens for its shots
-    void searchMonster();
     void aimAt(Monster&);  // the bullet record's target, and the harm that it will do
-    void resetDirection();
 
     std::optional<TowerVo> _data;
     Ref<Clip> _mc;
@@ -82,7 +85,6 @@ protected:
 
 private:
     void findTarget();       // keeps the one it has, if that may be
-    void reSearchMonster();  // as the shot leaves
     void empty();
     void seat(const HeroRef&);
     void stand();
@@ -91,8 +93,6 @@ private:
     void showSuperHero();
     double rangeWithoutHero() const;
     void addBloodMc();
-    void fireHandler();
-    void fireEndHandler();
 
     Ref<Clip> _heroSoulMc;  // a super hero himself, in place of the body
     Ref<Clip> _tanHaoMc, _superEffect, _effMovie;

@@ -19,7 +19,7 @@ namespace {
 // For the wave that was picked on the world map.
 class PveQuickBattlePanel final : public QuickBattlePanel, public Shows<> {
 public:
-    PveQuickBattlePanel() : QuickBattlePanel(37) {}
+    PveQuickBattlePanel() : QuickBattlePanel({.panelId = 37, .isMask = true}) {}
 
     void show() override {
         _orderTxt->text(substitute(getString("fastBattle_lastToken"), {UserData.armyOrder}));

@@ -47,15 +47,21 @@ void QuickBattlePanel::initChildUI() {
         put(make<RewardRow>(RewardLook{
                 .step = {68, 0}, .centred = true, .iconScale = 0.6, .keys = {"common_itemBg_1", "common_itemBg_1"}}),
             {WIDTH / 2, 38});
-    _orderTxt = text({.at = {0, 112}, .width = WIDTH, .size = 12, .align = "center"});
+    addControls();
+}
 
-    centreAcross(*button({.at = {0, 134}, .word = "worldmap_label_1", .background = ButtonUtil::BattleSmallBtn},
-                         [this] { fight(); }));
-    _count = put(make<CountField>(CountField::Look{.most = 99, .buttons = false}), {WIDTH / 2 - 45, 170});
-    text({.at = {WIDTH / 2 + 6, 173}, .size = 12})->text(getString("fastBattle_num"));
-    centreAcross(
-        *button({.at = {0, 200}, .word = "worldmap_label_2", .background = ButtonUtil::BattleSmallBtn, .id = 1},
-                [this] { sweep(_count->value()); }));
+void QuickBattlePanel::addControls() {
+    const double middle = frameWidth() / 2;
+    _orderTxt = text({.at = {0, 112}, .width = frameWidth(), .size = 12, .align = "center"});
+    _btn1 = button({.at = {0, 134}, .word = "worldmap_label_1", .background = ButtonUtil::BattleSmallBtn},
+                   [this] { fight(); });
+    _count = put(make<CountField>(CountField::Look{.most = 99, .buttons = false}), {middle - 45, 170});
+    _txt = text({.at = {middle + 6, 173}, .size = 12});
+    _txt->text(getString("fastBattle_num"));
+    _btn2 = button({.at = {0, 200}, .word = "worldmap_label_2", .background = ButtonUtil::BattleSmallBtn, .id = 1},
+                   [this] { sweep(_count->value()); });
+    centreAcross(*_btn1);
+    centreAcross(*_btn2);
 }
 
 void QuickBattlePanel::showRewards(int pokerId) {
@@ -66,5 +72,5 @@ void QuickBattlePanel::showRewards(int pokerId) {
 void QuickBattlePanel::clear() {
     _count->value(1);
     _orderTxt->text("");
-    _rewards->show({});
+    if (_rewards) _rewards->show({});
 }

@@ -7,7 +7,7 @@
 // waves of the campaign and for other fights extend it.
 class QuickBattlePanel : public BasePanel {
 public:
-    explicit QuickBattlePanel(uint32_t panelId) : BasePanel({.panelId = panelId, .isMask = true}) {}
+    using BasePanel::BasePanel;
     void clear() override;
 
 protected:
@@ -16,11 +16,11 @@ protected:
 
     void updateBg() override;
     void initChildUI() override;
+    void addControls();  // all but title and rewards, for a window that arranges them anew
     void showRewards(int pokerId);  // a few of what the set of cards may give
 
-    Ref<GameTextField> _orderTxt;
+    Ref<Button> _btn1, _btn2;  // the fight, the sweep
     Ref<CountField> _count;
-
-private:
+    Ref<GameTextField> _txt, _orderTxt;  // beside the count; the orders left
     Ref<RewardRow> _rewards;
 };

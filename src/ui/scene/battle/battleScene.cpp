@@ -193,5 +193,6 @@ void BattleScene::openResult() {
     BattleCore::close([] {
         UnitsManager::initTowerBlood();
         LinkManager::toFightPrizePanel();
+        if (HelpHeroes::hasHeroHelp()) panel<FightPrizePanel>()->resetLeaveTime();  // their closing words took time
     });
 }
