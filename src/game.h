@@ -14,7 +14,7 @@ public:
     Game();
     ~Game() override;
 
-    const Ref<Battlefield> battlefield;  // beneath the current scene
+    const Ref<Battlefield> battlefield;  // beneath the scenes that are played on it
 
     void init();  // once the game data is read: the game starts
     void frame();

@@ -2,6 +2,7 @@
 
 #include "base/utf8.h"
 #include "com/zolt/resource/resourcePath.h"
+#include "data/hero.h"
 #include "globals/arenaHub.h"
 #include "globals/userData.h"
 #include "util/bagItem.h"
@@ -20,8 +21,9 @@ int firstRow(Arena arena) {
 
 std::string rewardLine(const Prize& prize) {
     const BagItemVo item = EquipUtil::getBagItemVo(prize);
-    const bool hasQuality = prize.itemType == EQUIPMENT || prize.itemType == ITEM || prize.itemType == HERO;
-    return (hasQuality ? coloured(item.trait, item.name) : item.name) + " * " + std::to_string(prize.itemNum);
+    const auto* const hero = prize.itemType == HERO ? heroData().find(prize.itemId) : nullptr;
+    const bool hasQuality = prize.itemType == EQUIPMENT || prize.itemType == ITEM || hero;
+    return (hasQuality ? coloured(hero ? hero->grade : item.trait, item.name) : item.name) + " * " + std::to_string(prize.itemNum);
 }
 
 std::string silverLine(const ArenaRewardTempData& band, const Prize& silver, int rank) {  // more for better ranks

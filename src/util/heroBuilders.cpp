@@ -178,7 +178,10 @@ HeroRef HeroUtil::getYearMonsterBossVo(int code) {
 }
 
 BossRef HeroUtil::getBossVo(int code) { return boss(code, getBossTemplate(code)); }
-BossRef HeroUtil::getSuperBossVo(int code) { return boss(code, getSuperBossTemplate(code)); }
+BossRef HeroUtil::getSuperBossVo(int code) {
+    const auto* const row = getSuperBossTemplate(code);
+    return boss(row ? row->id : code, row);
+}
 
 HeroRef HeroUtil::getPvpHeroItem(HeroPvpBean& bean) {
     const HeroRef hero = getHeroItem(bean.heroId, bean.heroCode);

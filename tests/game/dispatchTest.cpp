@@ -2,6 +2,7 @@
 #include "arrives.h"
 #include "battleground.h"
 #include "com/zolt/events/eventManager.h"
+#include "data/building.h"
 #include "net/message/heroList.h"
 #include "screen.h"
 #include "ui/kit/panel.h"
@@ -51,6 +52,48 @@ TEST_F(HomeMap, heroesAreOfferedWhoMayEnter) {
     ASSERT_EQ(network.open.size(), 2u);
     EXPECT_EQ(network.type(1), 10303);
     EXPECT_FALSE(sheet->isOpened);
+}
+
+TEST_F(HomeMap, theButtonThatRemovesATowerNeverOutstaysIt) {
+    Client::symbol("tower_remove", 30, 30);
+    Tower* const first = tower({4, 5});
+    const auto offer = [&] {
+        TowerMenu::open(*first);
+        return Ref(allOf<Button>(*Global.game->panelLayer).back());
+    };
+    const auto remove = offer();
+    TowerMenu::askForHero({.towerType = 1, .towerLevel = 2, .cell = {4, 5}});
+    client.click(*offer());
+    EXPECT_TRUE(UIManager::getPanelByID(10)->isOpened) << "the question";
+    EXPECT_FALSE(UIManager::getPanelByID(2)->isOpened);
+    EXPECT_FALSE(remove->stage());
+    press(*UIManager::getPanelByID(10), 1);
+
+    const auto again = offer();
+    SceneManager::enter(SceneType.WORLD_MAP);
+    EXPECT_FALSE(again->stage());
+}
+
+TEST_F(HomeMap, theBattlefieldLiesOnlyBeneathItsScenes) {
+    SceneManager::enter(SceneType.WORLD_MAP);
+    EXPECT_FALSE(battlefield().stage());
+    SceneManager::enter(SceneType.MAIN);
+    EXPECT_EQ(&*Global.game->sceneLayer->childAt(0), &battlefield());
+}
+
+TEST_F(HomeMap, aSuperHeroStandsInPlaceOfHisTower) {
+    figure("SuperHero1001", "towerHero1001", {{}, {.label = "stand", .stops = 1}});
+    readRow("app_building.csv", {{0, "314"}, {3, "1"}, {4, "4"}, {8, "1"}, {11, "1"}, {15, "1"}});
+    readRow("app_heroSuperSkill.csv", {{0, "3145"}});
+    const auto soul = hero(1);
+    soul->grade = 8, soul->superSkill = 3145;
+    const auto high = make<Tower>();
+    high->init(*buildingData().find(314));
+    high->updateHeroInTower(soul);
+    const auto clips = allOf<Clip>(*high);
+    ASSERT_FALSE(clips.empty());
+    EXPECT_EQ(clips.back()->symbolName(), "SuperHero1001");
+    EXPECT_EQ(clips.back()->currentLabel(), "stand");
 }
 
 class LordOnMap : public HomeMap {

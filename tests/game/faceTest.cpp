@@ -1,7 +1,15 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "../csvRows.h"
 #include "../fakeNetwork.h"
+#include "arrives.h"
+#include "data/gameData.h"
+#include "linkRecord.h"
+#include "net/message/suggestBuy.h"
+#include "ui/face/loginButtons.h"
+#include "ui/face/taskButton.h"
+#include "ui/panel/upgradeBuy/upgradeOffer.h"
 #include "base/lang.h"
 #include "base/settings.h"
 #include "client.h"
@@ -173,6 +181,14 @@ TEST_F(Face, tellsOnlyRealGainsAndOnlyRealLevels) {
     changePurse(Currency::SILVER, -20);
     EXPECT_EQ(gains(), "");
 
+    score.removeFromParent();  // in a battle
+    changePurse(Currency::SILVER, 30);
+    changePurse(Currency::SILVER, 4);
+    client.after(50);
+    Global.game->faceLayer->addChild(&score);
+    client.after(50);
+    EXPECT_EQ(gains(), "+34");
+
     UserData.level = 41, UserData.curExp = 5, UserData.curExpLimit = 200;  // a level is done
     LinkManager::refreshUserData();
     EXPECT_EQ(gains(), "+15");
@@ -181,11 +197,58 @@ TEST_F(Face, tellsOnlyRealGainsAndOnlyRealLevels) {
 
 TEST_F(Face, showsWhatAPaymentHasBrought) {
     auto& score = shell<ScoreFace>();
+    Global.game->faceLayer->addChild(&score);
     auto& buttons = shell<MyFaceLayer>();
     send(CG_Loading_FB_RoleMessage{});
     network.reply(0, Reply().id(10210).ints({1000, 700, 0, 900, 30, 4, 60}));
     EXPECT_THAT(textsOn(score), testing::HasSubstr("900|700|30"));
     EXPECT_THAT(textsOn(buttons), testing::HasSubstr("VIP4"));
+}
+
+TEST_F(Face, theSevenDaysGiveWayToTheSignInOnceNothingIsLeft) {
+    const auto sign = Client::symbol("activity_signBtn_default", 50, 50);
+    auto& buttons = shell<LoginButtons>();
+    for (const auto& [last, signs] : {std::pair{0, false}, {1, false}, {2, true}, {3, true}}) {
+        buttons.update({.kind = 102, .day = 7, .gifts = {{.state = 2}, {.state = last}}});
+        const auto shown = allOf<Button>(buttons);
+        ASSERT_EQ(shown.size(), 1U);
+        EXPECT_EQ(allOf<Bitmap>(*shown[0])[0]->picture() == sign, signs) << last;
+    }
+}
+
+TEST_F(Face, countsFinishedTasksOnceItsClipHasCome) {
+    auto& tasks = shell<TaskButton>();
+    tasks.taskComplete(1);
+    Resources.symbols.insert_or_assign("HadTaskCompleteNum", std::make_shared<ClipSymbol>(ClipSymbol{
+        .slots = {"numTxt"}, .parts = {std::make_shared<const ClipText>()}, .frames = {{.placed = {{}}}}}));
+    Resources.addToDomain("upMovie");
+    tasks.taskComplete(2);
+    EXPECT_EQ(textsOn(tasks), "2");
+}
+
+TEST_F(Face, offersThePurchaseOfTheActivityAndThenThatOfTheLevelAgain) {
+    readRows("app_suggest.csv", {{{0, "1"}, {22, "70"}}});
+    UserData.level = 80;
+    LinkRecord record;
+    shell<UpgradeOffer>().autoOpen();
+    ASSERT_EQ(asked(), std::vector{10413});
+    network.reply(0, Reply().id(10414).ints({0}));
+    EXPECT_EQ(record.places, std::vector<std::string>{"65"});
+    EXPECT_TRUE(shell<UpgradeOffer>().isActivity);
+    arrives(GC_Suggest_Buy_InfoMessage{});
+    EXPECT_EQ(record.places.size(), 1U) << "level 80 has none";
+    clearGameData();
+}
+
+TEST_F(Face, aClickBetweenTwoVisitsNamesNoFriend) {
+    UserData.isFriendHome = true;
+    FriendUserData.uId = Long::of(int64_t{8});
+    LinkManager::toCityHome(true);
+    LinkManager::toCityHome(false);
+    LinkRecord record;
+    LinkManager::toFriendHome(Long::of(int64_t{9}), 0, 0);
+    LinkManager::npcWalk(1, 2);
+    EXPECT_EQ(record.asks.back(), "10805 0 0 1 2");
 }
 
 TEST_F(Face, keepsALongNameAboveTheWave) {

@@ -12,6 +12,7 @@
 #include "ui/common/globalRun.h"
 #include "ui/common/helpHeroes.h"
 #include "ui/common/newGuide.h"
+#include "ui/panel/alertNotice.h"
 #include "ui/panel/guideDialog.h"
 #include "ui/units/unitsManager.h"
 
@@ -29,7 +30,8 @@ protected:
                                    {"501", "1", "Hai", "200", "300", "0", "0", "0", "0", "0", "1"},
                                    {"502", "1", "", "0", "0", "400", "100", "50", "50", "3", "1"},
                                    {"503", "2", "Nói mãi", "0", "0", "0", "0", "0", "0", "0", "1"},
-                                   {"504", "3", "Ghi chú", "300", "300", "0", "0", "0", "0", "0", "2"}});
+                                   {"504", "3", "Ghi chú", "300", "300", "0", "0", "0", "0", "0", "2"},
+{"505", "25", "Ghi chú", "300", "300", "0", "0", "0", "0", "0", "2"}});
     }
     ~Guide() override {
         clearGameData();
@@ -71,6 +73,7 @@ TEST_F(Guide, neverLocksTheScreen) {
     const auto waits = [&] {
         guide.setGuidStep();
         while (network.type(0) != 22000) network.answer(0, {.status = 200});  // usage reports
+        EXPECT_EQ(network.type(1), 22004) << "its own follows it";
         EXPECT_FALSE(screenIsFree());
     };
     waits();
@@ -95,6 +98,12 @@ TEST_F(Guide, neverLocksTheScreen) {
     guide.fullScreenMask();  // the screen that asked for it never goes on
     pass(11'000);
     EXPECT_TRUE(screenIsFree());
+}
+
+TEST_F(Guide, aSideGuideThatEndsInANoteLeavesTheScreen) {
+    UserData.newGuidIndex = 23;
+    guide.toStepGuide(25);
+    EXPECT_FALSE(guide.isOpen());
 }
 
 TEST_F(Guide, pointsAtTheBattleForWhoeverDoesNothing) {
@@ -147,6 +156,9 @@ TEST_F(Guide, heroesHelpInTheFirstWavesAndLeaveWithTheBattle) {
     EXPECT_NE(UnitsManager::towerAt({3, 4}), nullptr);
     HelpHeroes::removeTowerAndHero([&] { told += 'e'; });
     EXPECT_EQ(UnitsManager::towerAt({3, 4}), nullptr);
+    AlertNotice::show("chen ngang");
+    pass(700);
+    client.click({20, 20});
     for (const auto* words : {"một", "hai", "ba"}) {
         EXPECT_NE(texts().find(words), std::string::npos) << texts();
         pass(700);

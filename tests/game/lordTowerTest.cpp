@@ -60,6 +60,11 @@ TEST_F(LordInBattle, itShootsFromWhereThePlayerSendsIt) {
     frame(60);
     EXPECT_EQ((Point{lord.x, lord.y}), (Point{850, 200}));
     EXPECT_LT(far->bloodRate(), 1);
+    UserData.isInPveFighting = false;  // between two waves
+    UnitsManager::selectLord(true);
+    UnitsManager::sendLord({800, 200});
+    frame(24);
+    EXPECT_EQ(lord.x, 800);
     UnitsManager::removeRoleTower();
     EXPECT_TRUE(Units.towers.empty());
 }

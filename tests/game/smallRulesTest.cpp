@@ -4,6 +4,7 @@
 #include "globals/roleData.h"
 #include "globals/sectionMissionData.h"
 #include "globals/userData.h"
+#include "util/constUtil.h"
 #include "util/arenaUtil.h"
 #include "util/bossRules.h"
 #include "util/heroMaterials.h"
@@ -33,6 +34,10 @@ TEST_F(SmallRules, arenaBandsAndTheirRewards) {
     EXPECT_TRUE(front(51).empty());
     EXPECT_EQ(ArenaUtil::getArenaBoxRewardStr(*band), "Bạc 1000 ~ 1390");
     EXPECT_EQ(ArenaUtil::getArenaBoxRewardStr(*band, 30), "Bạc * 1200");
+    readRow("app_hero.csv", {{0, "77"}, {3, "4"}});
+    ArenaRewardTempData ofHero = *band;
+    ofHero.items.insert(ofHero.items.begin(), Prize{5, 77, 1});
+    EXPECT_NE(ArenaUtil::getArenaBoxRewardStr(ofHero).find(colorStr(4)), std::string::npos);
     const auto marks = ArenaUtil::platformMarks(10105);
     EXPECT_EQ((std::vector{marks.yellowLv, marks.isYearBlue, marks.bluelv}), (std::vector{1, 1, 5}));
 }

@@ -5,6 +5,7 @@
 #include "globals/arenaHub.h"
 #include "globals/campaignData.h"
 #include "globals/duplicateData.h"
+#include "globals/friendUserData.h"
 #include "globals/globalVarData.h"
 #include "globals/pvpFight.h"
 #include "globals/userData.h"
@@ -44,7 +45,7 @@ void LinkManager::toMainTownScene() {
 void LinkManager::toCityHome(bool toOwn) {
     if (UserData.isFriendHome != toOwn) return;
     UserData.isFriendHome = !toOwn;
-    if (toOwn) UserData.curFriendUId = {};
+    if (toOwn) UserData.curFriendUId = FriendUserData.uId = {};
     EventManager::dispatchEvent(GameEvent(GameEvent::HOME_CHANGED, toOwn));
 }
 void LinkManager::toFriendHome(Long friendId, int option1, int option2) {
@@ -52,7 +53,7 @@ void LinkManager::toFriendHome(Long friendId, int option1, int option2) {
     ask(23004, friendId, option1, option2);
 }
 void LinkManager::npcWalk(int npcCode, int npcId) {
-    const Long owner = UserData.isFriendHome ? UserData.curFriendUId : UserData.uId;
+    const Long owner = UserData.isFriendHome ? FriendUserData.uId : UserData.uId;
     linkWorld().send(CG_ClickWalkMessage{.uid = owner, .npcCode = npcCode, .npcId = npcId});
 }
 void LinkManager::removeTower(int towerId, int xIndex, int yIndex) {

@@ -5,7 +5,7 @@
 // Gifts for the first days and for time spent online.
 struct ActivityBean {
     int32_t id = 0, actId = 0;  // the second is its place in the chain
-    int32_t state = 0;          // 1: it may be taken
+    int32_t state = 0;          // 1: it may be taken, 2: it was, 3: too late
     int32_t param = 0;          // seconds until then
     std::vector<Prize> items{};
     void fields(Fields& f) { f(id, actId, state, param, items); }

@@ -91,5 +91,5 @@ void HelpHeroes::removeTowerAndHero(Call then) {
     std::erase_if(lines, [](const auto& line) { return line.word.empty(); });  // nobody would close them
     if (lines.empty()) return then ? then() : void();
     std::ranges::stable_sort(lines, {}, &NewGuideHelpHeroTempData::EndTalk::order);
-    for (const auto& line : lines) AlertNotice::show(line.word, line.code, -1, then);
+    for (const auto& line : lines) AlertNoticeGuide::show(line.word, line.code, -1, then);
 }

@@ -75,7 +75,8 @@ void NewGuide::show(const NewGuideTemplateData& row) {
         _note->visible = true;
         _note->moveTo(place);
         _note->update(row.guideTxt);
-        _stepNum < _rows.size() ? nextGuide() : undim();
+        undim();
+        if (!wouldRepeat()) nextGuide();
     } else if (!row.guideTxt.empty()) {
         _note->visible = false;
         _dialog->visible = true;
@@ -108,9 +109,13 @@ void NewGuide::said() {
     const bool talksOn = _stepNum < _rows.size() && !_rows[_stepNum].guideTxt.empty();
     _waitsForClick = talksOn || isLastWord();
     if (_waitsForClick) return;
-    // A step that gives the player nothing to press would say the same for ever.
+    wouldRepeat() ? closeGuide() : nextGuide();
+}
+
+// A step that gives the player nothing to press would say the same for ever.
+bool NewGuide::wouldRepeat() const {
     const bool isIdle = std::ranges::none_of(_rows, [](const auto& row) { return row.guideTxt.empty(); });
-    _stepNum >= _rows.size() && isIdle&& _stepIndex == UserData.newGuidIndex ? closeGuide() : nextGuide();
+    return isIdle && _stepNum >= _rows.size() && _stepIndex == UserData.newGuidIndex && UserData.inTutorial();
 }
 
 void NewGuide::clicked() {
@@ -137,8 +142,8 @@ void NewGuide::fullScreenMask() {
 void NewGuide::setGuidStep() {
     if (UserData.maxWaveId <= 1 || !UserData.inTutorial()) return;
     fullScreenMask();
-    report();
     send(CG_GuidMessage{.step = UserData.newGuidIndex}, _masked, {.refused = [this] { closeGuide(); }});
+    report();
 }
 
 void NewGuide::closeGuide() {

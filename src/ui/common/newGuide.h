@@ -46,6 +46,7 @@ private:
     void said();
     void undim();
     void clicked();
+    bool wouldRepeat() const;
     bool isLastWord() const;
 
     int _stepIndex = 1;

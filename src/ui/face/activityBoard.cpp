@@ -10,6 +10,8 @@
 #include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
+#include "manager/link/platform.h"
+#include "net/message/coupon.h"
 #include "ui/face/activityGates.h"
 #include "ui/face/activityIcons.h"
 #include "ui/face/clipIcon.h"
@@ -239,3 +241,8 @@ void ActivityBoard::showPoint(int id, bool on) {
     }
     found->second->setChild(point, on);
 }
+
+namespace {
+void offerCoupon(const GC_Get_Coupon_InfoMessage& coupon) { LinkManager::toQQBondPanel(coupon.num); }
+const OnReply<&offerCoupon> onCoupon;
+}  // namespace

@@ -9,6 +9,8 @@
 #include "manager/link/linkWorld.h"
 #include "manager/linkManager.h"
 #include "ui/face/dailyBonus.h"
+#include "ui/kit/shell.h"
+#include "ui/panel/upgradeBuy/upgradeOffer.h"
 #include "util/jsUtil.h"
 
 namespace {
@@ -43,9 +45,7 @@ void toAnniversary() {
         if (UserData.hasActivity(entrance)) entrances.push_back(entrance);
     toAnniversaryScene(std::move(entrances));
 }
-void toUpgradeOffer() {
-    constexpr int AT_LEVEL = 70;
-    Link{.panel = 65}(AT_LEVEL);
+void toUpgradeOffer() { shell<UpgradeOffer>().autoOpen();
 }
 
 // A row without a way opens a page of the platform, see openActivity().

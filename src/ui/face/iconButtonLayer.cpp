@@ -1,12 +1,16 @@
 #include "ui/face/iconButtonLayer.h"
 
 #include "com/zolt/events/eventManager.h"
+#include "com/zolt/global/gameParam.h"
+#include "com/zolt/global/global.h"
 #include "globals/constantType.h"
+#include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "manager/link/bag.h"
 #include "manager/link/equipment.h"
 #include "manager/link/guild.h"
 #include "manager/link/heroes.h"
+#include "manager/link/home.h"
 #include "manager/link/lord.h"
 #include "manager/link/lotteries.h"
 #include "manager/link/shops.h"
@@ -19,7 +23,7 @@ constexpr double STEP = 62;
 constexpr size_t TRAIN = 1;  // its row
 
 struct Row {
-    std::string_view clip, tip;
+    std::string_view look, tip;  // a clip (Face...) or a picture; a key (tip_...) or the words
     void (*go)();
     int topId = 0;  // where it stands among the activities
     bool (*isOpen)() = [] { return true; };
@@ -33,12 +37,19 @@ const Row rows[]{
     {"FaceZhuGong", "Chúa công", LinkManager::toZhuGong, 0,
      [] { return UserData.maxWaveId >= ConstantType.zhuGongOpenWave(); }},
     {"FaceUnionIcon", "Bang hội", [] { LinkManager::toUnion(); }},
-    {"FaceFriendIcon", "Bạn bè", [] { LinkManager::toFriendsPanel(); }},
-    {"FaceNoticeIcon", "Thông báo", [] { LinkManager::toNotice(); }},
+    {"face_frdIcon", "Bạn bè", [] { LinkManager::toFriendsPanel(); }, 0,
+     [] { return GameParam.pf != PlatformParam.PF_MO_REL && GameParam.pf != PlatformParam.PF_QUAB1230; }},
+    {"FaceNoticeIcon", "tip_mailBtn", [] { LinkManager::toNotice(); }},
+    {"tax_icon", "Thu thuế", LinkManager::toTax, 0, [] { return UserData.maxWaveId >= 14; }},
     {"FaceShopIcon", "Cửa hàng", [] { LinkManager::toMall(); }, 10008},
     {"FaceGambleIcon", "Cầu may", [] { LinkManager::toGamble(); }, 10009},
     {"FacePubIcon", "Tửu quán", LinkManager::toPub, 10010},
 };
+
+Ref<Container> iconOf(const Row& row) {
+    if (row.look.starts_with("Face")) return clipIcon({row.look, "iconMovie"}, row.go);
+    return make<Button>(ButtonPictures::named(row.look), [go = row.go](Button&) { go(); });
+}
 
 }  // namespace
 
@@ -46,9 +57,9 @@ IconButtonLayer::IconButtonLayer() {
     mouseEnabled = false;
     moveTo({70, 536});
     for (const auto& row : rows) {
-        const auto icon = put(clipIcon({row.clip, "iconMovie"}, row.go), {});
-        icon->name = row.clip;
-        tooltip(*icon, row.tip);
+        const auto icon = put(iconOf(row), {});
+        icon->name = row.look;
+        tooltip(*icon, row.tip.starts_with("tip_") ? getString(row.tip) : std::string(row.tip));
         _icons.push_back(icon);
     }
     _training = text({.width = 20, .size = 12, .bold = true, .align = "right"});
@@ -63,12 +74,11 @@ void IconButtonLayer::update() {
 }
 
 void IconButtonLayer::arrange() {
-    double x = 0;
-    for (const auto& icon : _icons) {
-        if (!icon->visible || icon->parent() != this) continue;
-        icon->moveTo({x, 0});
-        x += STEP;
-    }
+    constexpr double TOWER_GROUP = 150;  // from the right edge
+    auto shown = _icons;
+    std::erase_if(shown, [this](const auto& icon) { return !icon->visible || icon->parent() != this; });
+    const double step = std::min(STEP, std::floor((Global.GAME_WIDTH() - TOWER_GROUP - x) / double(shown.size())));
+    for (size_t i = 0; i < shown.size(); ++i) shown[i]->moveTo({double(i) * step, 0});
     _training->moveTo({_icons[TRAIN]->x + 36, 2});
     _training->visible = _icons[TRAIN]->visible;
 }

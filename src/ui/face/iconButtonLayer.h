@@ -9,14 +9,14 @@ public:
 
     struct TopButton {
         int id;
-        Ref<Clip> icon;
+        Ref<Container> icon;
     };
     std::vector<TopButton> takeTopButtons();  // shop, gambling and tavern, to stand among the activities instead
 
 private:
     void update();
     void arrange();
-    std::vector<Ref<Clip>> _icons;  // in the order of their rows
+    std::vector<Ref<Container>> _icons;  // in the order of their rows
     Ref<GameTextField> _training;
     Life _life;
 };

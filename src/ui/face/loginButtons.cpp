@@ -3,10 +3,12 @@
 #include "base/lang.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
+#include "data/rob.h"
 #include "globals/userData.h"
 #include "manager/link/closed.h"
 #include "manager/link/daily.h"
 #include "net/serviceManager.h"
+#include "runtime/html.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/replyTo.h"
@@ -18,6 +20,7 @@ void guided() {
 }
 
 bool waits(const ActivityBean& gift) { return gift.state == 1; }
+bool isPast(const ActivityBean& gift) { return gift.state == 2 || gift.state == 3; }
 
 }  // namespace
 
@@ -31,7 +34,7 @@ LoginButtons::LoginButtons() {
     _online =
         add("activity_3btn_default", second, getString("tip_dayGiftBtn"), [] { LinkManager::toOnLineActivity(); });
     write(*_online, "activity_day_default");
-    _robFood = add("activity_robFoodBtn_default", third, "Cướp lương", [] { LinkManager::toRobFood(); });
+    _robFood = add("activity_robFoodBtn_default", third, "Cướp lương", [this] { clickRobFood(); });
     _oldGift = add("face_oldGiftIcon", {8, 300}, getString("thankGift"), [] { send(CG_Old_User_Get_GiftMessage{}); });
     for (const auto news : {GameEvent::PLAYER_LOADED, GameEvent::BEST_WAVE_CHANGED})
         EventManager::addEventListener(news, _life, [this] { updateByWave(); });
@@ -51,16 +54,28 @@ void LoginButtons::write(Button& button, std::string_view word) {
 
 void LoginButtons::updateByWave() {
     constexpr int ROBBERS_FROM = 16;
-    _robFood->visible = UserData.maxWaveId >= ROBBERS_FROM;
+    if (UserData.maxWaveId >= ROBBERS_FROM) _robFood->visible = true;
+}
+
+void LoginButtons::clickRobFood() { LinkManager::toRobFood(); }
+
+void LoginButtons::updateRobFood(int left, int seconds, int loot, std::string_view target, const RobFoodTemplateData* row) {
+    std::string tip = substitute("Cướp lương<br>Còn {0} lượt", {left});
+    if (row) tip += "<br>" + row->name;
+    if (!target.empty()) tip += "<br>Mục tiêu: " + escapeHtml(target);
+    if (loot) tip += substitute("<br>Đã cướp: {0}", {loot});
+    tooltip(*_robFood, tip, 150);
+    _robFood->timeText(seconds, [](ButtonIcon& button) { button.timerLabel->clear(); });
+    _robFood->visible = true;
 }
 
 void LoginButtons::update(const GC_Get_Activity_InfoMessage& info) {
     const bool isOn = !info.gifts.empty();
     switch (info.kind) {
         case GC_Get_Activity_InfoMessage::SEVEN_DAYS:
-            _days7->visible = isOn;
+            _days7->visible = !std::ranges::all_of(info.gifts, isPast);
             write(*_days7, std::ranges::any_of(info.gifts, waits) ? "activity_7day_default" : "activity_7day_disable");
-            _sign->visible = !isOn;  // it takes that place afterwards
+            _sign->visible = !_days7->visible;  // it takes that place afterwards
             return;
         case GC_Get_Activity_InfoMessage::THREE_DAYS:
             _days3->visible = isOn;

@@ -3,6 +3,8 @@
 #include "ui/component/buttonIcon.h"
 #include "ui/kit/view.h"
 
+struct RobFoodTemplateData;
+
 // At the right edge: gifts for coming back each day and for staying, and the robbers of food. At the left edge waits
 // the present for old friends.
 class LoginButtons final : public View {
@@ -12,6 +14,9 @@ public:
     void updateOldGift(const GC_Old_User_InfoMessage&);
     void takenOldGift(const GC_Old_User_Get_GiftMessage&);
     void update3DayLeaveTime(int seconds, bool todayDone = false);  // until the next gift of the chain shown
+    // The raids left today, the seconds until the one under way is over, its loot so far, whom it hits, and its row.
+    void updateRobFood(int left, int seconds = 0, int loot = 0, std::string_view target = {}, const RobFoodTemplateData* = nullptr);
+    void clickRobFood();  // as if it were pressed
 
 private:
     Ref<ButtonIcon> add(std::string_view look, Point at, std::string_view tip, Call press);

@@ -30,7 +30,7 @@ MusicUnit::MusicUnit() {
     add(EFFECTS, 2, "button_pveEffect", "Tắt mở hiệu ứng", turnEffects);
     const auto mail = button({.at = {COORDINATES[3], 1}, .background = "face_mailIcon", .id = MAIL},
                              [] { LinkManager::toMailPanel(); });
-    tooltip(*mail, "Hòm thư");
+    tooltip(*mail, getString("tip_mail1Btn"));
     _mailPoint = clip({"RedPointMc", "iconMovie"}, {COORDINATES[3], 0});
     _mailPoint->scale(0.8);
     _mailPoint->mouseEnabled = _mailPoint->mouseChildren = false;

@@ -12,11 +12,13 @@
 #include "manager/link/events.h"
 #include "manager/link/linkWorld.h"
 #include "manager/link/social.h"
+#include "ui/common/door.h"
 #include "ui/common/newGuide.h"
 #include "ui/common/scoreNumberAdd.h"
 #include "ui/component/bar.h"
 #include "ui/face/clipIcon.h"
 #include "ui/kit/playOnce.h"
+#include "ui/kit/shell.h"
 #include "util/jsUtil.h"
 #include "util/purse.h"
 #include "util/shareUtil.h"
@@ -28,7 +30,7 @@ constexpr uint32_t GUIDED_LEVEL = 35;  // the tutorial has something to show the
 void askForUpgradeOffer() { ask(10413); }
 
 void showGain(Life& life, DisplayObject& counter, double gain) {
-    if (gain <= 0 || !counter.stage()) return;
+    if (gain <= 0) return;
     playOnce(life, {"AttributionChange", "upMovie"}, {.at = Point{counter.x, counter.y}, .parent = counter.parent()});
     ScoreNumberAdd::addItem(gain, {counter.content().width / 2, 30}, counter);
 }
@@ -77,7 +79,7 @@ ScoreFace::ScoreFace() : _expBar(make<Bar>("face_exp_front", "face_exp_bg")) {
 
     EventManager::addEventListener(GameEvent::PLAYER_LOADED, _life, [this] { enterGame(); });
     EventManager::addEventListener(GameEvent::PURSE_CHANGED, _life,
-                                   [this](const Event& event) { updatePurse(std::any_cast<int>(event.data)); });
+                                   [this](const Event& event) { purseChanged(std::any_cast<int>(event.data)); });
     EventManager::addEventListener(GameEvent::LEVEL_UP, _life, [this] { updateLevel(UserData.level, true); });
 }
 
@@ -86,6 +88,19 @@ void ScoreFace::enterGame() {
     updateExp(false);
     updateLevel(UserData.level, false);
     showRechargeBtn();
+}
+
+bool ScoreFace::isSeen() const { return stage() && !shell<Door>().parent(); }
+
+// What is won elsewhere is shown as a gain when the player can see it.
+void ScoreFace::purseChanged(int currency) {
+    if (isSeen()) return updatePurse(currency);
+    _behind.end();
+    everyFrame(_behind, [this] {
+        if (!isSeen()) return;
+        _behind.end();
+        for (const int each : {Currency::EXPERIENCE, Currency::GOLD, Currency::SILVER, Currency::EXPLOIT}) updatePurse(each);
+    });
 }
 
 void ScoreFace::updatePurse(int currency, bool isGain) {

@@ -14,6 +14,8 @@ public:
 
 private:
     void enterGame();  // nothing that the player already has is a gain
+    bool isSeen() const;
+    void purseChanged(int currency);
     void updatePurse(int currency, bool showGain = true);
     void updateExp(bool showGain);
     void updateLevel(uint32_t level, bool isChange);
@@ -27,5 +29,5 @@ private:
     Ref<Clip> _upgradeBuyBtn, _goldBtn;
     double _curExp = 0, _totalExp = 0;  // 0: none shown yet
     uint32_t _level = 1;
-    Life _life;
+    Life _life, _behind;  // the second while it shows less than has happened
 };

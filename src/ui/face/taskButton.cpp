@@ -1,6 +1,7 @@
 #include "ui/face/taskButton.h"
 
 #include "base/lang.h"
+#include "com/zolt/manager/resourceManager.h"
 #include "manager/link/daily.h"
 #include "manager/link/linkWorld.h"
 
@@ -9,8 +10,7 @@ TaskButton::TaskButton() {
     const auto task = button({.background = "task_icon_default", .id = 3}, [this] { open(); });
     tooltip(*task, getString("checkTask"));
     _shine = clip({"TaskShine", "iconMovie"});
-    _finished = clip({"HadTaskCompleteNum", "upMovie"}, {44, 2});
-    for (const auto& mark : {_shine, _finished}) mark->visible = mark->mouseEnabled = mark->mouseChildren = false;
+    _shine->visible = _shine->mouseEnabled = _shine->mouseChildren = false;
 }
 
 void TaskButton::taskBtnShine() { _shine->visible = true; }
@@ -18,12 +18,17 @@ void TaskButton::taskBtnShine() { _shine->visible = true; }
 void TaskButton::taskComplete(int finished) {
     constexpr uint32_t TASK_PANEL = 15;
     if (isOpen(TASK_PANEL)) return;
-    _finished->visible = finished > 0;
+    if (!_finished) _finished = ResourceManager::getMovieClip("HadTaskCompleteNum", "upMovie");  // it is loaded late
+    if (!_finished) return;
+    _finished->mouseEnabled = _finished->mouseChildren = false;
+    _finished->moveTo({44, 2});
+    setChild(_finished, finished > 0);
     _finished->gotoAndPlay(1);
     if (auto* const number = _finished->child<TextField>("numTxt")) number->text(std::to_string(finished));
 }
 
 void TaskButton::open() {
-    _shine->visible = _finished->visible = false;
+    _shine->visible = false;
+    removeChild(_finished);
     LinkManager::toMainTask();
 }

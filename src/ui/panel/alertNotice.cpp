@@ -17,7 +17,7 @@ struct Notice {
     int time;
 };
 
-class Notices final : public Container {
+class Notices : public Container {
 public:
     Notices() {
         addChild(_dialog);
@@ -70,6 +70,7 @@ private:
     GameTimer _timer{0, 1};
     Life _life;
 };
+class GuideNotices final : public Notices {};
 
 }  // namespace
 
@@ -78,3 +79,7 @@ void AlertNotice::show(std::string_view html, int heroCode, int delay, Call clos
 }
 bool AlertNotice::running() { return shell<Notices>().parent(); }
 bool AlertNotice::isOpen() { return shell<Notices>().isOpen; }
+
+void AlertNoticeGuide::show(std::string_view html, int heroCode, int delay, Call closed) {
+    if (!html.empty()) shell<GuideNotices>().show({StringUtil::trim(html), heroCode, delay}, std::move(closed));
+}

@@ -12,3 +12,9 @@ public:
     static bool running();  // it is on the screen
     static bool isOpen();   // something was shown since the last click
 };
+
+// The same with a queue of its own, for the words that a battle waits for: no other notice takes their `closed` away.
+class AlertNoticeGuide {
+public:
+    static void show(std::string_view html, int heroCode = 0, int delay = -1, Call closed = {});
+};

@@ -131,8 +131,8 @@ void Tower::seat(const HeroRef& hero) {
 }
 
 void Tower::stand() {
-    for (const auto& body : {_mc, _heroSoulMc})
-        if (body) body->gotoAndStop(_heroData ? "begin" : "noHero");
+    if (_mc) _mc->gotoAndStop(_heroData ? "begin" : "noHero");
+    if (_heroSoulMc) _heroSoulMc->gotoAndPlay("stand");
 }
 
 // The resting body never says that its shot has ended.
@@ -161,9 +161,12 @@ void Tower::showSuperHero() {
     removeChild(std::exchange(_heroSoulMc, {}));
     if (_data->hadSuperSkill() && (_heroData->grade == 8 || _heroData->grade == 9)) {
         const std::string key = heroFigureKey(*_heroData);
-        _heroSoulMc = ResourceManager::getMovieClip("HeroSoul" + key, "towerHero" + key);
+        _heroSoulMc = ResourceManager::getMovieClip("SuperHero" + key, "towerHero" + key);
     }
-    if (_heroSoulMc) addChild(_heroSoulMc);
+    if (_heroSoulMc) {
+        _heroSoulMc->gotoAndPlay("stand");
+        addChild(_heroSoulMc);
+    }
     if (_mc) _mc->alpha = _heroSoulMc ? HIDDEN : 1;
 }
 
@@ -212,11 +215,10 @@ void Tower::searchMonster() {
 }
 
 void Tower::playShot() {
-    for (const auto& body : {_mc, _heroSoulMc}) {
-        if (!body) continue;
-        body->gotoAndStop("begin");
-        body->play();
-    }
+    if (_heroSoulMc) _heroSoulMc->gotoAndPlay("attackNormal");  // if he has it; the unseen body times the shot
+    if (!_mc) return;
+    _mc->gotoAndStop("begin");
+    _mc->play();
 }
 
 bool Tower::hitsSurely() const { return !_heroSoulMc && (_data->type == 1 || _data->type == 3); }

@@ -68,8 +68,10 @@ void TowerMaster::move() {
 // --------------------------------------------------------------------------------------------------------- the attack
 
 void TowerMaster::run() {
-    if (!_mc || !_canFire || !UserData.isInPveFighting || !UserData.roleVo) return;
+    _hasFought = _hasFought || UserData.isInPveFighting;
+    if (!_mc || !_canFire || !_hasFought || !UserData.roleVo) return;
     if (_way.goesOn()) return move();
+    if (!UserData.isInPveFighting) return;
     if (_skills.empty() || Global.timeStamp - _lastFireEndTime <= static_cast<int>(_attackCD)) return;
     drawSkill();
     searchMonster();

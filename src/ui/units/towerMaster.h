@@ -35,4 +35,5 @@ private:
     const Skill* _drawn = nullptr;
     LordWay _way;
     bool _isMoving = false;
+    bool _hasFought = false;  // an order given before the first fight waits for it
 };

@@ -1,6 +1,7 @@
 #include "base/lang.h"
 #include "data/dungeon.h"
 #include "manager/link/campaign.h"
+#include "manager/link/guild.h"
 #include "net/message/specialCopy.h"
 #include "ui/component/buttonText.h"
 #include "ui/kit/dropInPanel.h"
@@ -8,7 +9,6 @@
 #include "ui/kit/replyTo.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/texts.h"
-#include "ui/panel/rulePanel.h"
 #include "ui/scene/duplicate/duplicateWorldScene.h"
 #include "util/colorUtil.h"
 
@@ -78,7 +78,7 @@ private:
         centreAcross(*picture("duplicatePanel_stagePanelTitle", {0, -14}));
         centreAcross(*stretched("panel_brown_bg", BOX, {0, 36, 580, 62}));
         centreAcross(*stretched("panel_brown_bg", BOX, {0, 104, 580, 284}));
-        button({.at = {frameWidth() - 150, 404}, .word = "duplicatePanel_rule"}, [] { showRule("duplicate_rule", 3); });
+        button({.at = {frameWidth() - 150, 404}, .word = "duplicatePanel_rule"}, [] { LinkManager::toUnionWarRulePanel("duplicate"); });
         const double left = (frameWidth() - 2 * STEP - DuplicateStageItem::WIDTH) / 2;
         _stages = put(make<PagedCells<DuplicateStageItem>>(
                           CellGrid{.columns = 3, .step = {STEP, 0}, .pager = Point{STEP + 20, 290}, .leastPages = 0}),

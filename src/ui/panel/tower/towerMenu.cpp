@@ -21,6 +21,12 @@ namespace {
 
 constexpr std::string_view REMOVE = "tower_remove", REMOVE_HERO = "tower_remove_hero", UPGRADE = "tower_up";
 
+constexpr uint32_t HERO_SHEET = 2;
+
+void guided() {
+    if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
+}
+
 std::string describe(const BuildingTemplateData& building) {
     return substitute("{0}<br><font color='#CCCCCC'>{1}</font>", {building.name, building.des});
 }
@@ -109,13 +115,16 @@ public:
         if (!UIManager::gameMask() || !UIManager::gameMask()->parent()) UIManager::showMask();
         _open.end();
         removeChildren();
-        const auto remove = button({.background = REMOVE}, [id = tower.data().id, cell = tower.cell()] {
+        const auto remove = button({.background = REMOVE}, [this, id = tower.data().id, cell = tower.cell()] {
+            close();  // whatever the answer is; and nobody is to be seated in a tower that goes
+            UIManager::closePanel(HERO_SHEET);
             LinkManager::removeTower(id, cell.x, cell.y);
         });
         remove->moveTo({-remove->width() / 2, -remove->height() / 2});
         moveTo(battlefield().onScreen({tower.x, tower.y - 50}));
         Global.game->panelLayer->addChild(this);
         UIManager::gameMask()->on(mouse::CLICK, _open, [this] { close(); });
+        EventManager::addEventListener(GameEvent::SCENE_CHANGED, _open, [this] { close(); });
     }
     void close() {
         if (!parent()) return;
@@ -137,13 +146,13 @@ void TowerMenu::askForHero(const HeroWanted& wanted) {
     if (!EventManager::hasEventListener(GameEvent::HERO_WANTED)) return;
     UIManager::showMask();  // until the window of the heroes closes
     EventManager::dispatchEvent(GameEvent(GameEvent::HERO_WANTED, wanted));
-    if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
+    guided();
 }
 
 void TowerMenu::open(Tower& tower) {
     if (tower.heroData()) return panel<OptionPanel>()->openByPoint(tower);
     const TowerVo& data = tower.data();
-    if (data.level > 1) askForHero({data.type, data.level, tower.cell()});
+    data.level > 1 ? askForHero({data.type, data.level, tower.cell()}) : guided();
     shell<TowerRemoveCanvas>().open(tower);  // above that window's mask
 }
 

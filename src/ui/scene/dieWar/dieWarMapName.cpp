@@ -4,12 +4,7 @@
 #include "data/map.h"
 
 DieWarMapName::DieWarMapName() {
-    mouseEnabled = false;
-    const double left = Global.GAME_WIDTH() - 150;
-    picture("face_tollGate", {left, 0})->mouseEnabled = false;
-    _name = text({.at = {left + 3, 3}, .width = 143, .size = 14, .bold = true, .align = "center"});
-    _wave = text({.at = {left + 34, 24}, .width = 81, .size = 14, .align = "center"});
-    _boxes = text({.at = {left - 110, 5}, .width = 104, .color = 0xffd800, .size = 13, .align = "right"});
+    _boxes = text({.at = {Global.GAME_WIDTH() - 260.0, 5}, .width = 104, .color = 0xffd800, .size = 13, .align = "right"});
 }
 
 void DieWarMapName::updateMapName(int mapId) {
@@ -19,6 +14,6 @@ void DieWarMapName::updateMapName(int mapId) {
 }
 void DieWarMapName::updateBoxMonsterNum(int count) { _boxes->text("Quái rương: " + std::to_string(count)); }
 void DieWarMapName::updateWave(int place, int total) {
-    _wave->text("Đợt " + std::to_string(place) + "/" + std::to_string(total));
+    _more->text("Đợt " + std::to_string(place) + "/" + std::to_string(total));
 }
-void DieWarMapName::waveVisible(bool on) { _wave->visible = on; }
+void DieWarMapName::waveVisible(bool on) { _more->visible = on; }

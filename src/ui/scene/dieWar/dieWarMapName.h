@@ -1,8 +1,8 @@
 #pragma once
-#include "ui/kit/view.h"
+#include "ui/scene/battle/fieldFace.h"
 
 // Beside a copy area: its number and name, how many monsters with boxes still wait in it and, in a fight, the wave.
-class DieWarMapName final : public View {
+class DieWarMapName final : public FieldMapName {
 public:
     DieWarMapName();
     void updateMapName(int mapId);
@@ -11,5 +11,5 @@ public:
     void waveVisible(bool);
 
 private:
-    Ref<GameTextField> _name, _boxes, _wave;
+    Ref<GameTextField> _boxes;
 };

@@ -18,7 +18,7 @@
 #include "ui/kit/shell.h"
 #include "ui/map/battlefield.h"
 #include "ui/scene/battle/fightReport.h"
-#include "ui/scene/duplicate/duplicateWarMapName.h"
+#include "ui/scene/battle/fieldFace.h"
 #include "ui/scene/duplicate/duplicateWorldScene.h"
 #include "util/duplicateUtils.h"
 #include "util/skillUtil.h"
@@ -74,8 +74,8 @@ void DuplicateBattleScene::enter() {
     _quits = _isDoorClosed = false;
     DuplicateData.killedMonster.clear();
     addChild(&shell<MusicUnit>());
-    addChild(&shell<DuplicateWarMapName>());
-    shell<DuplicateWarMapName>().updateNameInBattle(mapId);
+    addChild(&shell<FieldMapName>());
+    shell<FieldMapName>().show(mapId, "Xuất trận");
     fillSlots();
 
     const auto* const wave = waveOf(mapId);

@@ -1,6 +1,7 @@
 #include "ui/scene/duplicate/duplicateWorldScene.h"
 
 #include "com/zolt/global/global.h"
+#include "data/dungeon.h"
 #include "globals/duplicateData.h"
 #include "globals/userData.h"
 #include "manager/link/campaign.h"
@@ -9,11 +10,17 @@
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
-#include "ui/scene/duplicate/duplicateFaceLayer.h"
-#include "ui/scene/duplicate/duplicateWarMapName.h"
+#include "ui/scene/battle/fieldFace.h"
 #include "ui/uiManager.h"
+#include "util/duplicateUtils.h"
 
-DuplicateWorldScene::DuplicateWorldScene() : _faceLayer(make<DuplicateFaceLayer>()) {
+namespace {
+void fight() {
+    if (readyForBattle()) send(CG_SpecialCopyStartMessage{.mapId = DuplicateData.mapId});
+}
+}  // namespace
+
+DuplicateWorldScene::DuplicateWorldScene() : _faceLayer(make<FieldFace>(fight)) {
     mouseEnabled = false;
     addChild(_faceLayer);
     button({.at = {Global.GAME_WIDTH() - 140.0, 534},
@@ -27,12 +34,13 @@ DuplicateWorldScene::DuplicateWorldScene() : _faceLayer(make<DuplicateFaceLayer>
 
 void DuplicateWorldScene::enter() {
     arrive(UIManager::backButton());
-    addChild(&shell<DuplicateWarMapName>());
+    addChild(&shell<FieldMapName>());
     update();
 }
 
 void DuplicateWorldScene::update() {
-    shell<DuplicateWarMapName>().updateMapName(DuplicateData.mapId);
+    const auto* const copy = DuplicateUtils::rowOf(DuplicateData.mapId);
+    shell<FieldMapName>().show(DuplicateData.mapId, copy ? copy->level : "");
     _faceLayer->updateDieOrder(DuplicateData.orderNum);
 }
 

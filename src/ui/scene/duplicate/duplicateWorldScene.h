@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/scene/battle/fieldScene.h"
 
-class DuplicateFaceLayer;
+class FieldFace;
 
 // The map of a special copy between its battles. The player places towers and heroes there.
 class DuplicateWorldScene final : public FieldScene {
@@ -13,5 +13,5 @@ public:
     static void ask(int mapId);  // the way there: the server tells what stands on the map
 
 private:
-    const Ref<DuplicateFaceLayer> _faceLayer;
+    const Ref<FieldFace> _faceLayer;
 };

@@ -1,0 +1,5 @@
+#include "net/message/suggestBuy.h"
+
+namespace {
+const Layouts<GC_Suggest_Buy_InfoMessage> messages;
+}

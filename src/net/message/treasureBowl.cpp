@@ -1,0 +1,5 @@
+#include "net/message/treasureBowl.h"
+
+namespace {
+const Layouts<GC_TreasureBowl_OpenMessage> messages;
+}
