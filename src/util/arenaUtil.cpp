@@ -23,7 +23,8 @@ std::string rewardLine(const Prize& prize) {
     const BagItemVo item = EquipUtil::getBagItemVo(prize);
     const auto* const hero = prize.itemType == HERO ? heroData().find(prize.itemId) : nullptr;
     const bool hasQuality = prize.itemType == EQUIPMENT || prize.itemType == ITEM || hero;
-    return (hasQuality ? coloured(hero ? hero->grade : item.trait, item.name) : item.name) + " * " + std::to_string(prize.itemNum);
+    return (hasQuality ? coloured(hero ? hero->grade : item.trait, item.name) : item.name) + " * " +
+           std::to_string(prize.itemNum);
 }
 
 std::string silverLine(const ArenaRewardTempData& band, const Prize& silver, int rank) {  // more for better ranks

@@ -4,24 +4,21 @@
 #include "../csvRows.h"
 #include "../fakeNetwork.h"
 #include "arrives.h"
-#include "data/gameData.h"
-#include "linkRecord.h"
-#include "net/message/suggestBuy.h"
-#include "ui/face/loginButtons.h"
-#include "ui/face/taskButton.h"
-#include "ui/panel/upgradeBuy/upgradeOffer.h"
 #include "base/lang.h"
 #include "base/settings.h"
 #include "client.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/gameParam.h"
 #include "com/zolt/manager/soundManager.h"
+#include "data/gameData.h"
 #include "globals/bossData.h"
 #include "globals/friendUserData.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
+#include "linkRecord.h"
 #include "manager/link/home.h"
 #include "net/message/role.h"
+#include "net/message/suggestBuy.h"
 #include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/component/buttonMusic.h"
@@ -29,12 +26,15 @@
 #include "ui/face/activityGates.h"
 #include "ui/face/fightButton.h"
 #include "ui/face/friendFaceLayer.h"
+#include "ui/face/loginButtons.h"
 #include "ui/face/mapNameFace.h"
 #include "ui/face/musicUnit.h"
 #include "ui/face/myFaceLayer.h"
 #include "ui/face/scoreFace.h"
+#include "ui/face/taskButton.h"
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
+#include "ui/panel/upgradeBuy/upgradeOffer.h"
 #include "ui/units/tower.h"
 #include "ui/units/units.h"
 #include "util/purse.h"
@@ -219,8 +219,10 @@ TEST_F(Face, theSevenDaysGiveWayToTheSignInOnceNothingIsLeft) {
 TEST_F(Face, countsFinishedTasksOnceItsClipHasCome) {
     auto& tasks = shell<TaskButton>();
     tasks.taskComplete(1);
-    Resources.symbols.insert_or_assign("HadTaskCompleteNum", std::make_shared<ClipSymbol>(ClipSymbol{
-        .slots = {"numTxt"}, .parts = {std::make_shared<const ClipText>()}, .frames = {{.placed = {{}}}}}));
+    Resources.symbols.insert_or_assign(
+        "HadTaskCompleteNum",
+        std::make_shared<ClipSymbol>(ClipSymbol{
+            .slots = {"numTxt"}, .parts = {std::make_shared<const ClipText>()}, .frames = {{.placed = {{}}}}}));
     Resources.addToDomain("upMovie");
     tasks.taskComplete(2);
     EXPECT_EQ(textsOn(tasks), "2");

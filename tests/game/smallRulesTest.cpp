@@ -4,9 +4,9 @@
 #include "globals/roleData.h"
 #include "globals/sectionMissionData.h"
 #include "globals/userData.h"
-#include "util/constUtil.h"
 #include "util/arenaUtil.h"
 #include "util/bossRules.h"
+#include "util/constUtil.h"
 #include "util/heroMaterials.h"
 #include "util/heroUtil.h"
 

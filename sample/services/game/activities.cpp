@@ -93,7 +93,9 @@ const Serves loginGifts(11202, [](Visit& visit) {
     for (int32_t day = 1; day <= days; ++day)
         reply.gifts.push_back({.id = day,
                                .actId = day,
-                               .state = reply.kind != reply.SEVEN_DAYS ? 0 : isOld ? TAKEN : day == reply.day,
+                               .state = reply.kind != reply.SEVEN_DAYS ? 0
+                                        : isOld                        ? TAKEN
+                                                                       : day == reply.day,
                                .param = 600 * day,
                                .items = {{1, 1, 1000 * day}}});
     visit.reply.add(reply);

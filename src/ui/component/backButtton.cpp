@@ -4,7 +4,8 @@
 #include "com/zolt/manager/resourceManager.h"
 #include "manager/tooltipManager.h"
 
-BackButtton::BackButtton(std::string_view iconSymbol, Call way, std::string_view tip) : _way(std::move(way)), _tip(tip) {
+BackButtton::BackButtton(std::string_view iconSymbol, Call way, std::string_view tip)
+    : _way(std::move(way)), _tip(tip) {
     handCursor = true;
     mouseChildren = false;
     if (const auto icon = ResourceManager::getMovieClip(iconSymbol, "iconMovie")) addChild(icon);

@@ -12,6 +12,7 @@
 #include "manager/link/linkWorld.h"
 #include "manager/link/platform.h"
 #include "net/message/coupon.h"
+#include "net/reply.h"
 #include "ui/face/activityGates.h"
 #include "ui/face/activityIcons.h"
 #include "ui/face/clipIcon.h"

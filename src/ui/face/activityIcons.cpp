@@ -45,8 +45,7 @@ void toAnniversary() {
         if (UserData.hasActivity(entrance)) entrances.push_back(entrance);
     toAnniversaryScene(std::move(entrances));
 }
-void toUpgradeOffer() { shell<UpgradeOffer>().autoOpen();
-}
+void toUpgradeOffer() { shell<UpgradeOffer>().autoOpen(); }
 
 // A row without a way opens a page of the platform, see openActivity().
 const ActivityIcon icons[]{

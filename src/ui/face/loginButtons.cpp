@@ -59,7 +59,8 @@ void LoginButtons::updateByWave() {
 
 void LoginButtons::clickRobFood() { LinkManager::toRobFood(); }
 
-void LoginButtons::updateRobFood(int left, int seconds, int loot, std::string_view target, const RobFoodTemplateData* row) {
+void LoginButtons::updateRobFood(int left, int seconds, int loot, std::string_view target,
+                                 const RobFoodTemplateData* row) {
     std::string tip = substitute("Cướp lương<br>Còn {0} lượt", {left});
     if (row) tip += "<br>" + row->name;
     if (!target.empty()) tip += "<br>Mục tiêu: " + escapeHtml(target);

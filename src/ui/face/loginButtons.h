@@ -15,7 +15,8 @@ public:
     void takenOldGift(const GC_Old_User_Get_GiftMessage&);
     void update3DayLeaveTime(int seconds, bool todayDone = false);  // until the next gift of the chain shown
     // The raids left today, the seconds until the one under way is over, its loot so far, whom it hits, and its row.
-    void updateRobFood(int left, int seconds = 0, int loot = 0, std::string_view target = {}, const RobFoodTemplateData* = nullptr);
+    void updateRobFood(int left, int seconds = 0, int loot = 0, std::string_view target = {},
+                       const RobFoodTemplateData* = nullptr);
     void clickRobFood();  // as if it were pressed
 
 private:

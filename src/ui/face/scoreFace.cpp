@@ -99,7 +99,8 @@ void ScoreFace::purseChanged(int currency) {
     everyFrame(_behind, [this] {
         if (!isSeen()) return;
         _behind.end();
-        for (const int each : {Currency::EXPERIENCE, Currency::GOLD, Currency::SILVER, Currency::EXPLOIT}) updatePurse(each);
+        for (const int each : {Currency::EXPERIENCE, Currency::GOLD, Currency::SILVER, Currency::EXPLOIT})
+            updatePurse(each);
     });
 }
 

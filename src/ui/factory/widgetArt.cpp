@@ -64,7 +64,9 @@ const std::map<std::string_view, Drawing> drawings{
           g.circle({13, 7}, 1.8);
           g.rect({11.5, 10.5, 3, 9});
       }}},
-    {"component_menuEntry", {170, 32, [](Graphics& g) { framed(g, [&] { g.roundRect({1, 1, 168, 30}, 5); }); }}},
+    {"component_menuEntry", {170, 32, [](Graphics& g) { framed(g, [&] {
+                                                            g.roundRect({1, 1, 168, 30}, 5);
+                                                        }); }}},
     {"component_prev", {20, 26, [](Graphics& g) { arrow(g, 17, 3); }}},
     {"component_next", {20, 26, [](Graphics& g) { arrow(g, 3, 17); }}},
 };

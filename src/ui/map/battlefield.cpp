@@ -43,7 +43,8 @@ Battlefield::Battlefield() : _backdrop(make<Image>()), _map(make<SWFLoader>()), 
             if (Global.stage && !GlobalVarData.pveSkillSelected) Global.stage->stage.stopDrag();
         });
     EventManager::addEventListener(GameEvent::SCENE_CHANGED, _life, [this] {
-        const bool isSeen = scenes::shows(scenes::WALKERS_MOVE) || scenes::shows(scenes::UNITS_FIGHT) || scenes::shows(scenes::PARADE);
+        const bool isSeen =
+            scenes::shows(scenes::WALKERS_MOVE) || scenes::shows(scenes::UNITS_FIGHT) || scenes::shows(scenes::PARADE);
         if (!isSeen) removeFromParent();
         if (isSeen && !parent()) Global.game->sceneLayer->addChildAt(this, 0);
         if (scenes::shows(scenes::CELLS_HIDDEN)) setMapSpaceVisible(false);

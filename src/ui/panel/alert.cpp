@@ -17,6 +17,7 @@ struct Skin {  // on paper, unless it says otherwise
     std::string_view background = "panel2_smallBg", title = "panel2_alertTitle";
     double boxTop = 71, boxHeight = 103;  // the text stands in its middle
     std::string_view okButton = "button2_redBtn", cancelButton = "button2_normalBtn";
+    bool outline = true;  // of its text
     Word ok{"Đồng Ý", "text_submit"}, cancel{"Hủy Bỏ", "text_cancel"};
 };
 constexpr Skin BROWN{.panelId = 10,
@@ -29,7 +30,8 @@ constexpr Skin BROWN{.panelId = 10,
                      .ok = {"确定", "word_sure"},
                      .cancel = {"取消", "word_cancel"}};
 constexpr Skin PAPER{.panelId = 418};
-constexpr Skin TICKED{.panelId = 453, .ok = {"Đồng Ý", "word2_sure"}, .cancel = {"Hủy Bỏ", "word2_cancel"}};
+constexpr Skin TICKED{
+    .panelId = 453, .outline = false, .ok = {"Đồng Ý", "word2_sure"}, .cancel = {"Hủy Bỏ", "word2_cancel"}};
 
 class Dialog : public BasePanel {
 public:
@@ -60,7 +62,12 @@ private:
         } else {
             centreAcross(*picture(_skin.title, {0, 12}));
         }
-        _text = text({.at = {(width - 205) / 2, 0}, .width = 205, .color = _textColor, .size = 11, .align = "center"});
+        _text = text({.at = {(width - 205) / 2, 0},
+                      .width = 205,
+                      .color = _textColor,
+                      .size = 11,
+                      .align = "center",
+                      .outline = _skin.outline});
 
         const double bottom = frameHeight() - 46;
         _ok = button({.at = {0, bottom}, .background = _skin.okButton}, [this] { answer(true); });

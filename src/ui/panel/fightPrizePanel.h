@@ -38,7 +38,7 @@ protected:
 
     int _foodbag = 0;                           // blood that the base had left
     std::vector<Ref<GameTextField>> _txtItems;  // silver, exploit, experience, and gold if there is a fourth
-    Ref<Image> _goldBtm;  // the icon of the fourth
+    Ref<Image> _goldBtm;                        // the icon of the fourth
     Ref<PagedCells<PrizeItem>> _propItems;
     Ref<Button> _btn;
     const Ref<TimerLabel> _timeLabel = make<TimerLabel>();

@@ -20,7 +20,8 @@
 
 namespace {
 
-// The player's own battlefield. It lies beneath the scenes of maps and battles; here only the heads-up layer lies over it.
+// The player's own battlefield. It lies beneath the scenes of maps and battles; here only the heads-up layer lies over
+// it.
 class GameScene final : public Scene {
 public:
     GameScene() {

@@ -100,7 +100,8 @@ void MainTownScene::fit() {
     if (width <= 0 || height <= 0) return;
     const double screenWidth = Global.GAME_WIDTH(), screenHeight = Global.GAME_HEIGHT;
     _picture->scale(std::max({1.0, screenWidth / width, screenHeight / height}));
-    const double overWidth = std::trunc(_picture->width() - screenWidth), overHeight = std::trunc(_picture->height() - screenHeight);
+    const double overWidth = std::trunc(_picture->width() - screenWidth),
+                 overHeight = std::trunc(_picture->height() - screenHeight);
     _reach = {-overWidth, -overHeight, overWidth, overHeight};
     _ground->moveTo({-overWidth / 2, -overHeight / 2});
 }

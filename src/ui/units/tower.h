@@ -69,7 +69,7 @@ protected:
     virtual double getRangeByMapHardLevel(double range) const { return range; }
 
     void body(const Ref<Clip>&);  // puts it in place and listens for its shots
-    void aimAt(Monster&);  // the bullet record's target, and the harm that it will do
+    void aimAt(Monster&);         // the bullet record's target, and the harm that it will do
 
     std::optional<TowerVo> _data;
     Ref<Clip> _mc;
@@ -84,7 +84,7 @@ protected:
     Life _shooting;                       // as long as it has its body
 
 private:
-    void findTarget();       // keeps the one it has, if that may be
+    void findTarget();  // keeps the one it has, if that may be
     void empty();
     void seat(const HeroRef&);
     void stand();

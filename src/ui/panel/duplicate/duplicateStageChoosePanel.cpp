@@ -78,7 +78,8 @@ private:
         centreAcross(*picture("duplicatePanel_stagePanelTitle", {0, -14}));
         centreAcross(*stretched("panel_brown_bg", BOX, {0, 36, 580, 62}));
         centreAcross(*stretched("panel_brown_bg", BOX, {0, 104, 580, 284}));
-        button({.at = {frameWidth() - 150, 404}, .word = "duplicatePanel_rule"}, [] { LinkManager::toUnionWarRulePanel("duplicate"); });
+        button({.at = {frameWidth() - 150, 404}, .word = "duplicatePanel_rule"},
+               [] { LinkManager::toUnionWarRulePanel("duplicate"); });
         const double left = (frameWidth() - 2 * STEP - DuplicateStageItem::WIDTH) / 2;
         _stages = put(make<PagedCells<DuplicateStageItem>>(
                           CellGrid{.columns = 3, .step = {STEP, 0}, .pager = Point{STEP + 20, 290}, .leastPages = 0}),

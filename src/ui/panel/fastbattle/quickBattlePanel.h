@@ -16,7 +16,7 @@ protected:
 
     void updateBg() override;
     void initChildUI() override;
-    void addControls();  // all but title and rewards, for a window that arranges them anew
+    void addControls();             // all but title and rewards, for a window that arranges them anew
     void showRewards(int pokerId);  // a few of what the set of cards may give
 
     Ref<Button> _btn1, _btn2;  // the fight, the sweep

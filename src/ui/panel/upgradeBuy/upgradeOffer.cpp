@@ -25,7 +25,8 @@ void offer(const GC_Suggest_Buy_InfoMessage& reply) {
     shell<UpgradeOffer>().isActivity = wanted != 0;
     for (const auto& row : upgradeBuyData()) {
         if (row.lv != (wanted ? wanted : int(UserData.level))) continue;
-        const bool isBought = std::ranges::count(reply.dataProvider, row.id, &GC_Suggest_Buy_InfoMessage::Bought::id) > 0;
+        const bool isBought =
+            std::ranges::count(reply.dataProvider, row.id, &GC_Suggest_Buy_InfoMessage::Bought::id) > 0;
         return LinkManager::toUpgradeToBuyPanel(row, int(isBought));
     }
 }

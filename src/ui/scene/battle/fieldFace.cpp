@@ -13,7 +13,12 @@ FieldFace::FieldFace(Call fight) {
 }
 
 Ref<GameTextField> FieldFace::line(double y, uint32_t colour) {
-    return text({.at = {Global.GAME_WIDTH() - 220.0, y}, .width = 210, .color = colour, .size = 14, .bold = true, .align = "right"});
+    return text({.at = {Global.GAME_WIDTH() - 220.0, y},
+                 .width = 210,
+                 .color = colour,
+                 .size = 14,
+                 .bold = true,
+                 .align = "right"});
 }
 
 void FieldFace::updateDieOrder(int left) { _orders->text("Lượt khiêu chiến: " + std::to_string(left)); }

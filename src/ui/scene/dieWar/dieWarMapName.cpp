@@ -4,7 +4,8 @@
 #include "data/map.h"
 
 DieWarMapName::DieWarMapName() {
-    _boxes = text({.at = {Global.GAME_WIDTH() - 260.0, 5}, .width = 104, .color = 0xffd800, .size = 13, .align = "right"});
+    _boxes =
+        text({.at = {Global.GAME_WIDTH() - 260.0, 5}, .width = 104, .color = 0xffd800, .size = 13, .align = "right"});
 }
 
 void DieWarMapName::updateMapName(int mapId) {
