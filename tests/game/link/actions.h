@@ -11,7 +11,7 @@ struct Action {
     std::string_view name, packages, places, asks;
     void (*run)();
 };
-#define ACTION(name, arguments, packages, places, asks)                    \
+#define LEADS(name, arguments, packages, places, asks)                     \
     Action {                                                               \
 #name, packages, places, asks, [] { LinkManager::name arguments; } \
     }
