@@ -25,8 +25,9 @@ struct EquipTemplateData : BagItemTemplate {
     std::vector<Nature> degreeUpNatureList;  // bonuses of the next degree, by their type
 
     // Lord gear.
-    struct LordAttribute {  // in percent
-        int type = 0, value = 0;
+    struct LordAttribute {
+        int type = 0;
+        std::string value = "0";  // in percent, as the table writes it
     };
     int starLv = 0, needExp = 0, nextEquipCodeId = 0, soldierAttack = 0, soldierHP = 0, soldierSpeed = 0;
     std::vector<LordAttribute> addZhuGongAttribute;

@@ -23,7 +23,7 @@ const TableFile gearFile("app_zhugongStarUp.csv", gear, [](const Row& row, Equip
     row(7, d.attackBase, d.speedBase, d.rangeBase, d.hpBase, d.attackGrow, d.speedGrow, d.rangeGrow, d.hpGrow);
     row(15, d.harmRate);
     row(18, d.starLv, d.needExp, d.nextEquipCodeId);
-    if (row.filled(23)) d.addZhuGongAttribute.push_back({row.i(23), row.i(24)});
+    if (row.filled(23)) d.addZhuGongAttribute.push_back({row.i(23), row.text(24)});
     row(25, d.soldierAttack, d.soldierHP, d.soldierSpeed);
     return d.id;
 });

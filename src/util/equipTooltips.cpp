@@ -170,8 +170,8 @@ std::string EquipUtil::getRoleEquipTooltips(const EquipVo& equip) {
     const auto& extras = equip.tempData->addZhuGongAttribute;
     for (size_t i = 0; i < extras.size(); ++i)
         if (const auto name = getNewAttributeName(extras[i].type); !name.empty())
-            text +=
-                getPreStr("<br>", i) + tip::pair(name, tip::LABEL, std::to_string(extras[i].value) + "%", tip::WHITE);
+            text += getPreStr("<br>", i) +
+                    tip::pair(name, tip::LABEL, std::to_string(toInt(extras[i].value)) + "%", tip::WHITE);
     return text + "<br>" + StringUtil::setColor("Cấp đúc: ", tip::LABEL) + std::to_string(equip.recastLevel);
 }
 

@@ -32,10 +32,10 @@ Lines withLordAttributes(Lines lines, const EquipVo& equip, Beside beside) {
         const auto then = i < next.size() ? next[i] : EquipTemplateData::LordAttribute{};
         const int type = now[i].type ? now[i].type : then.type;
         GrowthLine line{EquipUtil::getNewAttributeName(type), ""};
-        const std::string value = std::to_string(now[i].value) + "%";
+        const std::string value = now[i].value + "%";
         if (type && beside == Beside::nothing) line.value = value;
         if (type && beside == Beside::itself) line.value = change(value, value);
-        if (type && beside == Beside::nextStar) line.value = change(value, std::to_string(then.value) + "%");
+        if (type && beside == Beside::nextStar) line.value = change(value, then.value + "%");
         lines.push_back(line);
     }
     return lines;

@@ -12,6 +12,7 @@ public:
     static constexpr std::string_view MONSTER_CLICK = "monster_click";    // MonsterHarm; the player wants to know more
     static constexpr std::string_view MONSTER_ESCAPE = "monster_escape";  // MonsterVoRef; it has reached the base
     static constexpr std::string_view MONSTER_GONE = "monster_gone";      // MonsterVoRef; it has left the field
+    static constexpr std::string_view MONSTER_FAULT = "monster_fault";    // its code, int: it has no row, way or art
     static constexpr std::string_view PVE_REFRESH_HERO_END =
         "pve_refresh_hero_end";                                       // the home map is up to date for a battle
     static constexpr std::string_view SKILL_SELECT = "skill_select";  // its button, Ref<SkillItemInPve>
