@@ -1,6 +1,4 @@
 // The login web service: servers, accounts behind a captcha, characters.
-#include <openssl/evp.h>
-
 #include "base/clock.h"
 #include "base/digest.h"
 #include "base/number.h"
@@ -8,6 +6,7 @@
 #include "captcha.h"
 #include "edition.h"
 #include "game/lord.h"
+#include "password.h"
 #include "web.h"
 #include "world.h"
 
@@ -26,20 +25,6 @@ struct Ticket {
     int64_t time = 0;  // seconds
 };
 std::map<std::string, Ticket> tickets;
-
-std::string randomDigits(int count) {
-    std::string digits;
-    while (count--) digits += "0123456789abcdef"[static_cast<int>(randomNumber() * 16)];
-    return digits;
-}
-
-std::string hashed(const std::string& password, const std::string& salt) {
-    unsigned char key[32];
-    PKCS5_PBKDF2_HMAC(password.data(), static_cast<int>(password.size()),
-                      reinterpret_cast<const unsigned char*>(salt.data()), static_cast<int>(salt.size()), 10'000,
-                      EVP_sha256(), sizeof key, key);
-    return base64({reinterpret_cast<const char*>(key), sizeof key});
-}
 
 bool isEmail(const std::string& text) {
     const size_t at = text.find('@');

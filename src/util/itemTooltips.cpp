@@ -19,10 +19,6 @@ constexpr int SEAL_SLOT = 9;
 constexpr int FULL_TOOLTIP = 1;           // type of equipment
 constexpr int FRAGMENTS_OF_A_HERO = 100;  // codes that one hero's fragments may take
 
-std::string described(const std::string& name, const BagItemVo& item) {
-    return tip::label("name") + name + (item.des.empty() ? "" : tip::line("desc", item.des));
-}
-
 std::string equipment(const EquipVo& equip) {
     if (equip.isLord) return EquipUtil::getRoleEquipTooltips(equip);
     if (equip.position == SEAL_SLOT) return EquipUtil::getSealTooltip(equip);
@@ -39,7 +35,7 @@ bool namesEquipment(const BagItemVo& item) {
 }
 
 std::string gift(const BagItemVo& item) {
-    std::string text = described(coloured(item.trait, item.name), item);
+    std::string text = tip::described(coloured(item.trait, item.name), item.des);
     for (const auto& content : EquipUtil::parseGift(item.codeId))
         text += "<br>" + coloured(content.trait, content.name) + " * " + std::to_string(content.num);
     return text;
@@ -47,7 +43,7 @@ std::string gift(const BagItemVo& item) {
 
 std::string heroFragment(const BagItemVo& item) {
     const auto* hero = heroData().find(item.codeId / FRAGMENTS_OF_A_HERO);
-    if (!hero) return described(coloured(item.trait, item.name), item);
+    if (!hero) return tip::described(coloured(item.trait, item.name), item.des);
     return tip::label("name") + coloured(item.heroGrade, hero->name) + " (" + getString("patch") + ")" +
            tip::line("heroPost", heroPostNameData(hero->type, 1)) + "<br>" +
            tip::line("attack", hero->attackDisplay()) + tip::line("attackSpeed", hero->speed) +
@@ -61,7 +57,7 @@ std::string BagItemUtil::getPrizeToolTip(const BagItemVo& item) {
     if (namesEquipment(item)) return equipment(EquipVo(item.codeId));
     if (item.itemType == GIFT) return gift(item);
     if (item.itemType == HERO_FRAGMENT) return heroFragment(item);
-    const std::string text = described(coloured(item.trait, item.name), item);
+    const std::string text = tip::described(coloured(item.trait, item.name), item.des);
     return item.itemType == BANNER ? text + "<br>" + getVexilAddDes(item.codeId) : text;
 }
 

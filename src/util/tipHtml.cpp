@@ -8,6 +8,9 @@ std::string tip::label(std::string_view key, std::string_view breaks) {
     return StringUtil::setColor(std::string(breaks) + getString(key), LABEL);
 }
 std::string tip::line(std::string_view key, const Value& value) { return "<br>" + label(key) + value.text; }
+std::string tip::described(std::string_view name, std::string_view des) {
+    return label("name") + std::string(name) + (des.empty() ? "" : line("desc", des));
+}
 std::string tip::redLine(std::string_view key) { return "<br>" + StringUtil::setColor(getString(key), RED); }
 
 std::string tip::figure(const Value& value, std::string_view more) {

@@ -7,7 +7,7 @@ struct UnionRights {
     bool fireMember = false, setCondition = false, setPrize = false, upgradeUnion = false, expandUnion = false;
     bool changeDescribe = false, openBoss = false;
     bool dissolveUnion = false, transfer = false;  // of the leader
-    bool outUnion = true;                          // may leave
+    bool outUnion = false;                         // may leave
 };
 
 namespace UnionUtil {

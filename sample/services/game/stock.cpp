@@ -3,6 +3,7 @@
 #include "lord.h"
 #include "net/message/gift.h"
 #include "purse.h"
+#include "securityLock.h"
 
 namespace {
 
@@ -59,6 +60,7 @@ const Serves equipment(11000, [](Visit& visit) {
 const Serves sale(CG_Sell_BagMessage::type, [](Visit& visit) {
     constexpr int32_t SILVER_FOR_ONE = 50;
     const auto asked = visit.asked<CG_Sell_BagMessage>();
+    if (!unlocks(visit, asked.password)) return;
     auto& stock = visit.player.record<Stock>();
     const auto* const stack = stock.find(asked.id);
     const int32_t held = stack ? stack->num : 0, count = asked.count ? asked.count : held;

@@ -23,7 +23,7 @@ void LinkManager::toSetupInUnion(int kind) {
     if (kind == 1) ask(5022, 0);
 }
 void LinkManager::toOutUnion(int post, std::string_view name, std::string_view guild) {
-    const std::string who = UnionUtil::getPosition(post) + escapeHtml(name);
+    const std::string who = UnionData.getPosition(post) + escapeHtml(name);
     confirmThen(substitute(getString("union_outTips_1"), {who, escapeHtml(guild)}), toUnionRank);
 }
 void LinkManager::toUnionRedPanel() {

@@ -68,10 +68,7 @@ private:
         _text = text({.at = {55, 91}, .width = 460, .color = Ink::onPaper, .size = 11, .outline = false});
     }
 
-    void turnTo(int page) {
-        const std::string text = getString(_rule.key + std::to_string(page));
-        _text->myHtmlText(text.empty() ? "Chưa có quy tắc" : text);
-    }
+    void turnTo(int page) { _text->myHtmlText(rulePage(_rule.key, page)); }
 
     Rule _rule;
     Ref<PageButton> _pager;
@@ -82,3 +79,7 @@ const PanelEntry<RulePanel> entry{"rulePanel"};
 }  // namespace
 
 void showRule(std::string_view rule, int pages) { openWith(&RulePanel::show, find(rule, pages)); }
+std::string rulePage(std::string_view key, int page) {
+    const std::string text = getString(std::string(key) + std::to_string(page));
+    return text.empty() ? "Chưa có quy tắc" : text;
+}

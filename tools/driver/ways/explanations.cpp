@@ -1,3 +1,6 @@
+#include "base/prize.h"
+#include "manager/link/games.h"
+#include "manager/link/guild.h"
 #include "manager/link/home.h"
 #include "ways.h"
 
@@ -18,6 +21,13 @@ const std::vector<Way> rows{
      .panel = 245,
      .excuses = {{"is empty", "one picture"}}},
     {.name = "toRulePanel", .go = [] { toRulePanel(); }, .panel = 416},
+    {.name = "toUnionWarRulePanel", .go = [] { toUnionWarRulePanel(); }, .panel = 190},
+    {.name = "toMonoPolyRewardPanel",
+     .go =
+         [] {
+             toMonoPolyRewardPanel(std::vector<Prize>(12, {3, 5, 2}));
+         },
+     .panel = 219},
 };
 const Ways ways{"explanations", rows};
 

@@ -1,3 +1,4 @@
+#include "manager/link/equipment.h"
 #include "ui/kit/ask.h"
 #include "ui/panel/chenMiPanel.h"
 #include "ui/panel/search/searchAlertPanel.h"
@@ -15,6 +16,9 @@ const std::vector<Way> rows{
     {.name = "SearchAlertPanel",
      .go = [] { SearchAlertPanel::show(searchQuestion, "Mua 5 thẻ?", [] {}); },
      .panel = 235},
+    {.name = "toPolySoulSpeedPanel",
+     .go = [] { LinkManager::toPolySoulSpeedPanel("Dùng 20 vàng để tăng tốc?"); },
+     .panel = 287},
     {.name = "ChenMiPanel", .go = [] { ChenMiPanel::show("Bạn đã chơi 3 giờ. Hãy nghỉ ngơi!"); }, .panel = 82},
 };
 const Ways ways{"questions", rows};

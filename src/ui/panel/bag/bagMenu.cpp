@@ -12,12 +12,12 @@
 #include "net/message/gather.h"
 #include "net/message/gift.h"
 #include "net/message/lordMaterial.h"
-#include "net/message/securityLock.h"
 #include "net/serviceManager.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/ask.h"
 #include "ui/panel/bag/sellAllPanel.h"
+#include "ui/panel/securityLock/behindLock.h"
 #include "util/bagItem.h"
 #include "util/constUtil.h"
 
@@ -25,19 +25,15 @@ namespace {
 
 constexpr int WHOLE_STACK = 0;
 
-// The security lock stands before every sale: it may want the player's password first.
 void sell(const BagThing& thing, int itemType, int count) {
-    constexpr int NO_LOCK = 0, UNKNOWN = 2;
-    CG_Sell_BagMessage sale{.id = thing.id, .itemType = itemType, .password = {}, .count = count};
-    if (UserData.securityLockState == UNKNOWN) return send(CG_Force_Cancel_LockMessage{});
-    if (UserData.securityLockState != NO_LOCK) {
-        if (!LocalCacheData.noSecuriteLock) {
+    behindLock(
+        [=](std::string password) {
+            send(CG_Sell_BagMessage{thing.id, itemType, std::move(password), count});
+        },
+        [=] {
             showIn(90, given(thing.id, itemType));
-            return LinkManager::toSecurityPanel("check", count, count == WHOLE_STACK ? 0 : thing.codeId);
-        }
-        sale.password = LocalCacheData.securiteLock;
-    }
-    send(sale);
+            LinkManager::toSecurityPanel("check", count, count == WHOLE_STACK ? 0 : thing.codeId);
+        });
 }
 
 Call selling(const BagThing& thing, int itemType) {

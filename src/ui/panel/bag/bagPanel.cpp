@@ -101,7 +101,10 @@ public:
         ++_store.openNum;
         redraw();
     }
-    void setLockState(const GC_LockInfoMessage&) { showLock(); }
+    template <class Reply>
+    void setLockState(const Reply&) {
+        showLock();
+    }
 
     void ask() override { showLock(); }
     void clear() override {
@@ -229,7 +232,7 @@ private:
     void showTemporary(bool on) { _temporary->visible = _receiveAll->visible = on; }
 
     void showLock() {
-        const bool isOpen = UserData.securityLockState == 0;
+        const bool isOpen = UserData.securityLockState == SecurityLock::none;
         const std::string look = isOpen ? "securityLock_lock_open_" : "securityLock_lock_close_";
         const auto picture = [](const std::string& name) { return ResourceManager::getBitmapData(name); };
         _lock->resetBgBitmapData({picture(look + "normal"), picture(look + "over"), picture("securityLock_lockDown")});
@@ -237,9 +240,8 @@ private:
                 getString(isOpen ? "security_lock_click_set_password" : "security_lock_click_operate_password"));
     }
     static void pressLock() {
-        constexpr int NONE = 0, UNKNOWN = 2;
-        if (UserData.securityLockState == UNKNOWN) return send(CG_Lock_InfoMessage{});
-        LinkManager::toSecurityPanel(UserData.securityLockState == NONE ? "set" : "operate");
+        if (UserData.securityLockState == SecurityLock::unknown) return send(CG_Lock_InfoMessage{});
+        LinkManager::toSecurityPanel(UserData.securityLockState == SecurityLock::none ? "set" : "operate");
     }
 
     static constexpr Point CELLS{87, 72};
@@ -274,6 +276,9 @@ const ReplyTo<&BagPanel::changed<GC_Ti_Lian_StartMessage>> onRefined;
 const ReplyTo<&BagPanel::changed<GC_Exchange_GatherGift_ListMessage>> onExchanged;
 const ReplyTo<&BagPanel::giftOpened> onGiftOpened;
 const ReplyTo<&BagPanel::cellBought> onCellBought;
-const ReplyTo<&BagPanel::setLockState> onLock;
+const ReplyTo<&BagPanel::setLockState<GC_LockInfoMessage>> onLock;
+const ReplyTo<&BagPanel::setLockState<GC_Set_PwdMessage>> onLockSet;
+const ReplyTo<&BagPanel::setLockState<GC_Cancel_LockMessage>> onLockRemoved;
+const ReplyTo<&BagPanel::setLockState<GC_Force_Cancel_LockMessage>> onLockForced;
 
 }  // namespace

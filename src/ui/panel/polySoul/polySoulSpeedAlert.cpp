@@ -1,0 +1,41 @@
+#include "ui/component/tickBox.h"
+#include "ui/kit/window.h"
+
+namespace {
+
+// A question with a tick, which stays as it is from one question to the next. Whoever asks decides what it means.
+class PolySoulSpeedAlert final : public BasePanel, public Shows<std::string, std::function<void(bool)>> {
+public:
+    PolySoulSpeedAlert() : BasePanel({.panelId = 287, .isMask = true, .isPopType = true, .picture = "panel_smallBg"}) {}
+
+    void show(std::string html, std::function<void(bool)> confirmed) override {
+        _backHandler = std::move(confirmed);
+        _text->myHtmlText(html);
+        _text->y = BOX_TOP + (BOX_HEIGHT - _text->height()) / 2;
+    }
+    void clear() override { _backHandler = {}; }
+
+private:
+    void initChildUI() override {
+        const double middle = frameWidth() / 2;
+        inset({middle - 108, BOX_TOP, 216, BOX_HEIGHT});
+        _text = text({.at = {middle - 102, 0}, .width = 205, .align = "center"});
+        _tick = put(make<CheckBox>(), {middle - 70, BOX_TOP + BOX_HEIGHT + 4});
+        _tick->text("không cần nhắc lại");
+        const double bottom = frameHeight() - 42;
+        button({.at = {middle - 95, bottom}, .word = "word_sure", .id = 0}, [this] {
+            const auto confirmed = _backHandler;
+            closePanel();  // first, so that the answer may ask again
+            if (confirmed) confirmed(_tick->selected());
+        });
+        button({.at = {middle + 15, bottom}, .word = "word_cancel", .id = 1}, [this] { closePanel(); });
+    }
+
+    static constexpr double BOX_TOP = 20, BOX_HEIGHT = 123;
+    std::function<void(bool)> _backHandler;
+    Ref<GameTextField> _text;
+    Ref<CheckBox> _tick;
+};
+const PanelEntry<PolySoulSpeedAlert> entry{"polySoulSpeedAlert"};
+
+}  // namespace

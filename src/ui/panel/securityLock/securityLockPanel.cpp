@@ -1,0 +1,216 @@
+#include "globals/localCacheData.h"
+#include "globals/userData.h"
+#include "manager/link/linkWorld.h"
+#include "net/message/bag.h"
+#include "net/message/securityLock.h"
+#include "ui/component/inputTxt.h"
+#include "ui/component/tickBox.h"
+#include "ui/component/timerLabel.h"
+#include "ui/kit/window.h"
+#include "ui/panel/securityLock/behindLock.h"
+
+namespace {
+
+constexpr uint32_t BAG = 3;
+constexpr Extent SIZE{340, 240};
+
+std::string lockText(std::string_view key) { return getString("security_lock_" + std::string(key)); }
+
+// One of the window's forms: a heading, and whatever it asks for.
+class LockView : public View {
+public:
+    explicit LockView(std::string_view heading) {
+        text({.at = {0, 18}, .width = SIZE.width, .color = Ink::gold, .size = 15, .bold = true, .align = "center"})
+            ->text(lockText(heading));
+    }
+
+    void clear() {
+        for (const auto& field : _fields) field->text("");
+    }
+
+    InputTxt* field(std::string_view label) {
+        const double top = 58 + 34 * double(_fields.size());
+        text({.at = {14, top + 3}, .width = 118, .color = Ink::label, .align = "right"})->text(lockText(label));
+        const InputLook look{.maxChars = 16, .allowed = "0-9a-zA-Z", .width = 165, .align = "left", .password = true};
+        return _fields.emplace_back(put(make<InputTxt>(look), {138, top})).get();
+    }
+    void note(std::string_view key, double top) {
+        text({.at = {24, top}, .width = SIZE.width - 48, .color = Ink::faint, .align = "center"})
+            ->myHtmlText(lockText(key));
+    }
+    Ref<Button> action(std::string_view label, double top, Call press) {
+        const auto made = button({.background = ButtonUtil::LongYellow, .label = lockText(label)}, std::move(press));
+        made->moveTo({(SIZE.width - made->width()) / 2, top});
+        return made;
+    }
+    Ref<Button> confirm(Call press) { return action("confirm", 192, std::move(press)); }
+
+private:
+    std::vector<Ref<InputTxt>> _fields;
+};
+
+bool isValid(const InputTxt& password, const InputTxt* again = nullptr) {  // or tells why not
+    constexpr size_t SHORTEST = 6;
+    if (password.text().size() < SHORTEST) return AutoTip::addItem(lockText("length")), false;
+    if (again && again->text() != password.text()) return AutoTip::addItem(lockText("differ")), false;
+    return true;
+}
+
+class SecurityLockPanel final : public BasePanel, public Shows<std::string, int, int>, public Shows<Long, int> {
+public:
+    SecurityLockPanel()
+        : BasePanel({.panelId = 90, .isMask = true, .isPopType = true, .size = SIZE, .picture = "panel_smallBg"}) {}
+
+    void show(Long itemId, int itemType) override { _sale.id = itemId, _sale.itemType = itemType; }
+    void show(std::string view, int num, int /*codeId: the sale's reply names the stack itself*/) override {
+        setCurrentInfo(view.empty() ? "check" : view);
+        _sale.count = num;
+    }
+    void check(WithPassword request) {
+        setCurrentInfo("check");
+        _request = std::move(request);
+    }
+    void showWait(int seconds) {
+        setCurrentInfo("forceCancle");
+        setLockForceCancleTime(seconds);
+    }
+
+    void update(const GC_LockInfoMessage& lock) {
+        if (_current != "forceCancle") return;
+        if (lock.lockStatus == SecurityLock::none) return closePanel();
+        setLockForceCancleTime(lock.remindSecond);
+    }
+    template <class Outcome>
+    void settled(const Outcome& outcome) {
+        outcome.succeeded() ? closePanel() : emptyFields();
+    }
+
+    void ask() override { emptyFields(); }
+    void clear() override {
+        emptyFields();
+        _request = {};
+    }
+
+private:
+    void setCurrentInfo(const std::string& name) {
+        using Maker = Ref<LockView> (SecurityLockPanel::*)();
+        static const std::map<std::string, Maker> makers{
+            {"check", &SecurityLockPanel::lockCheck},     {"set", &SecurityLockPanel::lockSet},
+            {"operate", &SecurityLockPanel::lockOperate}, {"change", &SecurityLockPanel::lockChange},
+            {"cancle", &SecurityLockPanel::lockCancle},   {"forceCancle", &SecurityLockPanel::lockForceCancle}};
+        _request = {};
+        _current = name;
+        for (const auto& [known, view] : _views) view->removeFromParent();
+        const auto maker = makers.find(name);
+        if (maker == makers.end()) return;
+        if (!_views.contains(name)) _views[name] = (this->*maker->second)();
+        addChild(_views[name]);
+    }
+
+    Ref<LockView> lockCheck() {
+        const auto view = make<LockView>("check");
+        auto* const password = view->field("password");
+        auto* const remember = view->put(make<CheckBox>(), {60, 108}).get();
+        remember->text(lockText("remember"));
+        view->confirm([=, this] {
+            if (isValid(*password)) pass(password->text(), remember->selected());
+        });
+        return view;
+    }
+    Ref<LockView> lockSet() {
+        const auto view = make<LockView>("set");
+        auto *const password = view->field("password"), *const again = view->field("again");
+        view->note("length", 136);
+        view->confirm([=] {
+            if (isValid(*password, again)) send(CG_Set_PwdMessage{password->text()});
+        });
+        return view;
+    }
+    Ref<LockView> lockOperate() {
+        const auto view = make<LockView>("operate");
+        double top = 20;
+        for (const char* const next : {"change", "cancle", "forceCancle"})
+            view->action(next, top += 48, [this, next] { setCurrentInfo(next); });
+        return view;
+    }
+    Ref<LockView> lockChange() {
+        const auto view = make<LockView>("change");
+        auto *const old = view->field("old"), *const password = view->field("new"), *const again = view->field("again");
+        view->confirm([=] {
+            if (isValid(*old) && isValid(*password, again)) send(CG_Reset_PwdMessage{old->text(), password->text()});
+        });
+        return view;
+    }
+    Ref<LockView> lockCancle() {
+        const auto view = make<LockView>("cancle");
+        auto* const password = view->field("password");
+        view->note("cancle_note", 110);
+        view->confirm([=] {
+            if (isValid(*password)) send(CG_Cancel_LockMessage{password->text()});
+        });
+        return view;
+    }
+    Ref<LockView> lockForceCancle() {
+        const auto view = make<LockView>("forceCancle");
+        view->note("force_note", 58);
+        _wait = view->put(make<TimerLabel>(lockText("force_left"), TimeForm::days), {80, 150});
+        _force = view->confirm([] { send(CG_Req_ForceCancelMessage{}); });
+        return view;
+    }
+
+    void setLockForceCancleTime(int seconds) {
+        _force->enable(seconds <= 0);
+        if (seconds <= 0) return _wait->clear();
+        _wait->countDown(seconds, [this] {
+            setLockForceCancleTime(0);
+            send(CG_Lock_InfoMessage{});
+        });
+    }
+
+    void pass(std::string password, bool remember) {
+        LocalCacheData.noSecuriteLock = remember;
+        LocalCacheData.securiteLock = remember ? password : "";
+        const WithPassword request = _request;
+        closePanel();
+        if (request) return request(std::move(password));
+        CG_Sell_BagMessage sale = _sale;
+        sale.password = std::move(password);
+        send(sale);
+    }
+
+    void emptyFields() {
+        for (const auto& [name, view] : _views) view->clear();
+    }
+
+    std::map<std::string, Ref<LockView>> _views;  // each is made when it is first shown
+    std::string _current;
+    WithPassword _request;
+    CG_Sell_BagMessage _sale;  // what a check without a request is about
+    Ref<TimerLabel> _wait;
+    Ref<Button> _force;
+};
+const PanelEntry<SecurityLockPanel> entry{"securityLockPanel"};
+const ReplyTo<&SecurityLockPanel::update> onInfo;
+const ReplyTo<&SecurityLockPanel::settled<GC_Set_PwdMessage>> onSet;
+const ReplyTo<&SecurityLockPanel::settled<GC_Reset_PwdMessage>> onChanged;
+const ReplyTo<&SecurityLockPanel::settled<GC_Cancel_LockMessage>> onRemoved;
+
+void explainWait(const GC_Force_Cancel_LockMessage& lock) {
+    if (!lock.succeeded() && lock.remindSecond > 0) openWith(&SecurityLockPanel::showWait, lock.remindSecond);
+}
+const GoOnReply<&explainWait> onForced;
+
+// The state is also asked for at the login; only the bag's lock button asks in order to see the wait.
+void showWaitToBag(const GC_LockInfoMessage& lock) {
+    if (lock.remindSecond > 0 && isOpen(BAG)) openWith(&SecurityLockPanel::showWait, lock.remindSecond);
+}
+const GoOnReply<&showWaitToBag> onWait;
+
+}  // namespace
+
+void behindLock(const WithPassword& request, const Call& check) {
+    if (UserData.securityLockState == SecurityLock::unknown) return send(CG_Force_Cancel_LockMessage{});
+    if (UserData.securityLockState == SecurityLock::none) return request("");
+    if (LocalCacheData.noSecuriteLock) return request(LocalCacheData.securiteLock);
+    check ? check() : openWith(&SecurityLockPanel::check, request);
+}

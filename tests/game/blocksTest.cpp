@@ -1,0 +1,125 @@
+#include <gtest/gtest.h>
+
+#include "../fakeNetwork.h"
+#include "arrives.h"
+#include "client.h"
+#include "globals/localCacheData.h"
+#include "globals/unionData.h"
+#include "globals/userData.h"
+#include "manager/link/guild.h"
+#include "manager/link/social.h"
+#include "net/message/bag.h"
+#include "net/message/securityLock.h"
+#include "net/message/union.h"
+#include "screen.h"
+#include "ui/component/inputTxt.h"
+#include "ui/component/tickBox.h"
+#include "ui/kit/panel.h"
+#include "ui/kit/serverPager.h"
+#include "ui/panel/common/exchangeItem.h"
+#include "ui/panel/securityLock/behindLock.h"
+
+namespace {
+
+class Blocks : public testing::Test {
+protected:
+    Blocks() { UIManager::init(); }
+    ~Blocks() override { LocalCacheData = {}, UserData = {}, UnionData = {}; }
+
+    static BasePanel& window(uint32_t id) { return *UIManager::getPanelByID(id); }
+    static void click(Button& button) { button.clickCallback(button); }
+    static void typePassword(bool remember) {
+        allOf<InputTxt>(window(90)).at(0)->text("secret1");
+        allOf<CheckBox>(window(90)).at(0)->selected(remember);
+        click(*allOf<Button>(window(90)).back());
+    }
+
+    Client client;
+    FakeNetwork network;
+    std::vector<std::string> passwords;
+    const WithPassword request = [this](std::string password) { passwords.push_back(password); };
+};
+
+TEST_F(Blocks, aNumberBoxCorrectsOnlyWhatThePlayerTypes) {
+    std::vector<int> heard;
+    const auto box = make<InputTxt>();
+    box->minNum = 1, box->total = 99;
+    box->handler = [&] { heard.push_back(box->num()); };
+    box->text("0");
+    EXPECT_EQ(box->text(), "0");
+    box->text("");
+    box->numTxt->typed("1x50");
+    EXPECT_EQ(box->text(), "99");
+    box->numTxt->select(0, 2);
+    box->numTxt->key(8, false, false);
+    EXPECT_EQ(box->text(), "");
+    EXPECT_EQ(heard, (std::vector{99, 0}));
+}
+
+TEST_F(Blocks, aServersPagerStaysOnItsPageUntilTheNextHasCome) {
+    std::vector<int> asked;
+    const auto pager = make<ServerPager>([&](int page) { asked.push_back(page); });
+    pager->update(2, 5);
+    click(*allOf<Button>(*pager).back());
+    click(*allOf<Button>(*pager).back());
+    EXPECT_EQ(asked, (std::vector{3, 3}));
+    EXPECT_EQ(textsOn(*pager), "2/5");
+}
+
+TEST_F(Blocks, anOfferNeedsItsTokensAndKeepsItsLimit) {
+    const auto cell = make<ExchangeItem>([](const ExchangeTempData&) {});
+    const auto offered = [&](int held, int limit, int exchanged) {
+        cell->update({{.needObj = {3, 1, 10}, .changeMax = limit}, {.held = held}, exchanged});
+        return allOf<Button>(*cell).back()->enable();
+    };
+    EXPECT_TRUE(offered(10, 0, 7) && offered(10, 2, 1));
+    EXPECT_FALSE(offered(9, 0, 0) || offered(10, 2, 2));
+}
+
+TEST_F(Blocks, anUnknownRuleShowsTheLastOneFromItsFirstPage) {
+    LinkManager::toUnionWarRulePanel("search");
+    click(*allOf<Button>(window(190)).back());
+    EXPECT_TRUE(textsOn(window(190)).ends_with("2/2"));
+    LinkManager::toUnionWarRulePanel("Search");
+    EXPECT_TRUE(textsOn(window(190)).ends_with("1/2"));
+}
+
+TEST_F(Blocks, theLockLetsARequestPassByItsState) {
+    behindLock(request);
+    EXPECT_EQ(network.type(0), CG_Force_Cancel_LockMessage::type);
+    arrives(GC_LockInfoMessage{SecurityLock::none});
+    behindLock(request);
+    arrives(GC_Set_PwdMessage{1});
+    behindLock(request);
+    EXPECT_EQ(passwords, std::vector<std::string>{""});
+    typePassword(true);
+    behindLock(request);
+    EXPECT_FALSE(window(90).isOpened);
+    EXPECT_EQ(passwords, (std::vector<std::string>{"", "secret1", "secret1"}));
+
+    arrives(GC_Sell_ErrorMessage{});  // a refused password is not tried again
+    behindLock(request);
+    EXPECT_TRUE(window(90).isOpened);
+    EXPECT_EQ(allOf<InputTxt>(window(90)).at(0)->text(), "");
+}
+
+TEST_F(Blocks, aSalesCheckNeverRunsTheRequestOfAnEarlierOne) {
+    arrives(GC_LockInfoMessage{SecurityLock::set});
+    behindLock(request);
+    LinkManager::toSecurityPanel("check", 2, 5);
+    typePassword(false);
+    EXPECT_TRUE(passwords.empty());
+    EXPECT_EQ(network.type(0), CG_Sell_BagMessage::type);
+    EXPECT_EQ(LocalCacheData.securiteLock, "");
+}
+
+TEST_F(Blocks, aFormerHeadOfAGuildKeepsNoneOfHisRights) {
+    const auto& rights = UnionData.curPostLimistData;
+    EXPECT_FALSE(rights.outUnion || rights.openBoss);
+    arrives(GC_Alliance_myInfoMessage{.rankId = UnionData.HEAD});
+    EXPECT_TRUE(rights.dissolveUnion && rights.transfer && !rights.outUnion);
+    arrives(GC_Alliance_myInfoMessage{.rankId = 3});
+    EXPECT_TRUE(!rights.dissolveUnion && !rights.transfer && rights.outUnion);
+}
+
+}  // namespace
