@@ -5,6 +5,7 @@
 #include <numbers>
 #include <span>
 
+#include "drawsFilm.h"
 #include "figures.h"
 #include "glyphs.h"
 #include "pieces.h"
@@ -16,7 +17,7 @@ using Events = std::vector<std::string>;
 
 struct Symbol {
     std::string_view name, key;  // the key is what the pattern's "*" stood for
-    const Looks& looks;
+    const ClipLook& look;
 };
 
 Film::Part posed(Film& film, const Warrior& who, const Pose& pose, double size = 1) {
@@ -411,7 +412,8 @@ Film banner(std::string_view words, Colour colour, double width, int stay, Event
     return film.stop();
 }
 Film success(const Symbol& s) {
-    return banner(s.looks.wordsOf(s.name) + " Thành Công", JADE, 340, 18, {"playEnd", "closeFun"});
+    return banner(s.look.words.ends_with("Thành Công") ? s.look.words : s.look.words + " Thành Công", JADE, 340, 18,
+                  {"playEnd", "closeFun"});
 }
 Film risen(const Symbol&) { return banner("Thăng Cấp", JADE, 340, 18, {"playEnd", "closeFun"}); }
 Film outcome(std::string_view words, Colour colour) {  // it stays until somebody takes it off
@@ -476,7 +478,7 @@ Film newChapter(const Symbol& s) {  // for the whole screen
     return film.hold(LENGTH).frame("", {"playEnd"}).stop();
 }
 Film notice(const Symbol& s) {
-    return banner(s.looks.wordsOf(s.name), PLUM, 320, 18, {"showHeroStart", "showHeroEnd", "playEnd", "closeFun"});
+    return banner(s.look.words, PLUM, 320, 18, {"showHeroStart", "showHeroEnd", "playEnd", "closeFun"});
 }
 
 Film cry(const Symbol& symbol) {  // a short word over the fight
@@ -522,7 +524,7 @@ Film badge(const Symbol& symbol) {  // a red point with a number
 }
 
 Film shining(const Symbol& symbol) {  // an icon or a button that asks for a click
-    Look look = symbol.looks.of("face_" + std::string(symbol.name));
+    const Look& look = symbol.look.face;
     Film film;
     Sketch light(90, 90);
     light.glow(45, 45, 42, GOLD.lighter(0.5).faded(0.8));
@@ -539,7 +541,7 @@ Film shining(const Symbol& symbol) {  // an icon or a button that asks for a cli
 }
 
 Film turningArrow(const Symbol& symbol) {  // the program mirrors it, so its middle stays in place
-    const Look look = symbol.looks.of("face_" + std::string(symbol.name));
+    const Look& look = symbol.look.face;
     Film film;
     const auto arrow = film.still(drawPiece(symbol.name, look), {look.width / 2.0, look.height / 2.0});
     for (int i = 0; i < 12; ++i) film.frame().show(arrow, {.x = 2 * std::sin(i * std::numbers::pi / 6)});
@@ -676,12 +678,17 @@ constexpr Rule EXCEPTIONS[] = {{"MonsterBlood*", splash},      {"MonsterBuff_6",
 
 }  // namespace
 
-Film drawClip(std::string_view name, const Looks& looks) {
+ClipLook::ClipLook(std::string_view symbol, const Looks& looks)
+    : model(looks.modelOf(symbol)), words(looks.wordsOf(symbol)), face(looks.of("face_" + std::string(symbol))) {}
+
+Film drawClip(const ClipLook& look) {
+    const std::string_view name = look.model;
+    if (const auto* const own = DrawsFilm::find(name)) return own->draw(name);
     for (const auto& rules : {std::span<const Rule>(EXCEPTIONS), std::span<const Rule>(RULES)})
         for (const auto& rule : rules) {
             if (!fits(name, rule.pattern)) continue;
             const size_t star = std::min(rule.pattern.find('*'), name.size());
-            return rule.draw({name, name.substr(star), looks});
+            return rule.draw({name, name.substr(star), look});
         }
-    return sparkle({name, "", looks});
+    return sparkle({name, "", look});
 }

@@ -1,6 +1,8 @@
 #include "pictures.h"
 
 #include <cmath>
+#include <map>
+#include <mutex>
 
 #include "data/map.h"
 #include "figures.h"
@@ -52,28 +54,28 @@ void equipment(Sketch& s, std::string_view path) {
     const std::string_view key = keyOf(path);
     inItsBox(s, SLATE.darker(0.1), SLATE.darker(0.55), slots[key.empty() ? 0 : size_t(key.back() - '0' + 10) % 8]);
 }
-// A table sorts itself when it is first walked through, but several battlefields are drawn at the same time.
-const std::vector<const PathTemplateData*>& allPaths() {
-    static const auto all = [] {
-        std::vector<const PathTemplateData*> rows;
-        for (const auto& row : pathData()) rows.push_back(&row);
-        return rows;
-    }();
-    return all;
-}
-void battlefield(Sketch& s, std::string_view path) {
-    constexpr double STEP = 19;  // between the points of a path, which are walked through in their middle
+struct Field {
     std::vector<std::vector<Point>> roads;
     Point base{-200, -200};
+};
+Field fieldOf(std::string_view path) {
+    constexpr double STEP = 19;  // between the points of a path, which are walked through in their middle
+    static std::mutex guard;     // a table sorts itself when it is first walked through
+    const std::lock_guard lock(guard);
+    Field field;
     for (const auto& map : mapData()) {
         if (std::to_string(map.id) != keyOf(path) && map.imgKey != keyOf(path)) continue;
-        base = map.endPoint;
-        for (const auto* const row : allPaths()) {
-            if (row->mapId != map.id) continue;
-            auto& road = roads.emplace_back();
-            for (const GridPoint step : row->path) road.push_back({(step.x - 0.5) * STEP, (step.y - 0.5) * STEP});
+        field.base = map.endPoint;
+        for (const auto& row : pathData()) {
+            if (row.mapId != map.id) continue;
+            auto& road = field.roads.emplace_back();
+            for (const GridPoint step : row.path) road.push_back({(step.x - 0.5) * STEP, (step.y - 0.5) * STEP});
         }
     }
+    return field;
+}
+void battlefield(Sketch& s, std::string_view path) {
+    const auto [roads, base] = fieldOf(path);
     roads.empty() ? drawCountry(s, keyOf(path)) : drawBattlefield(s, keyOf(path), roads, base);
 }
 void country(Sketch& s, std::string_view path) { drawCountry(s, path); }
@@ -138,6 +140,10 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"*/map/*", 980, 600, battlefield},
                           {"*/skill/*", 64, 66, spell},
                           {"*Map/*", 980, 600, country},
+                          {"*Bg*.jpg", 980, 600, country},
+                          {"*bg*.jpg", 980, 600, country},
+                          {"*cene*.jpg", 980, 600, country},
+                          {"*/pvpSkill/*", 64, 66, spell},
                           {"*.jpg", 52, 52, thing},
                           {"*/equip/*", 78, 89, equipment},
                           {"*/prop/*", 78, 89, thing},
@@ -149,12 +155,35 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"*/rolePvpBook/*", 78, 89, article},
                           {"*", 52, 52, thing}};
 
+const std::map<std::string_view, void (*)(Sketch&, std::string_view)> MOTIFS{// for a feature's rows
+                                                                             {"portrait", portrait},
+                                                                             {"figure", figure},
+                                                                             {"thing", thing},
+                                                                             {"spell", spell},
+                                                                             {"country", country}};
+
 }  // namespace
 
 Pixels drawFile(std::string_view path, const Looks& looks) {
     if (path.starts_with("assets/button/")) return drawPiece(keyOf(path), looks.of(keyOf(path)));
     const auto rule = std::ranges::find_if(RULES, [&](const Rule& rule) { return fits(path, rule.pattern); });
-    Sketch sketch(rule->width, rule->height);
-    rule->draw(sketch, path);
+    Look look = looks.ofFile(path);
+    if (!look.width) look.width = rule->width, look.height = rule->height;
+    if (isKindOfPiece(look.kind)) return drawPiece(keyOf(path), look);
+    const auto motif = MOTIFS.find(look.kind);
+    Sketch sketch(look.width, look.height);
+    (motif == MOTIFS.end() ? rule->draw : motif->second)(sketch, path);
     return sketch.pixels();
+}
+
+std::string inputsOfFile(std::string_view path, const Looks& looks) {
+    std::string inputs = (path.starts_with("assets/button/") ? looks.of(keyOf(path)) : looks.ofFile(path)).text();
+    if (!fits(path, "*/map/*")) return inputs;
+    Field field = fieldOf(path);
+    field.roads.push_back({field.base});
+    for (const auto& road : field.roads) {
+        for (const Point point : road) inputs += " " + std::to_string(point.x) + "," + std::to_string(point.y);
+        inputs += ";";
+    }
+    return inputs;
 }

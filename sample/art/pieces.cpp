@@ -239,6 +239,8 @@ const std::map<std::string_view, void (*)(Piece&)> KINDS{
 
 }  // namespace
 
+bool isKindOfPiece(std::string_view kind) { return KINDS.contains(kind); }
+
 Colour colourOf(std::string_view word) {
     constexpr std::pair<std::string_view, Colour> colours[] = {
         {"red", LACQUER},      {"gold", GOLD.darker(0.12)},       {"green", JADE},      {"blue", SLATE},

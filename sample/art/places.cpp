@@ -1,5 +1,6 @@
 #include "places.h"
 
+#include "drawsFilm.h"
 #include "glyphs.h"
 #include "pieces.h"
 #include "scenes.h"
@@ -103,19 +104,20 @@ Film beaconFire() {
     return film;
 }
 
-Film movingFace(std::string_view path, const Looks& looks) {  // for the chat window
+Film movingFace(std::string_view path) {  // for the chat window
     const size_t from = std::string_view("res/face/").size();
     const std::string symbol = "chat_face" + std::string(path.substr(from, path.rfind('.') - from));
     Film film;
-    const auto face = film.still(drawPiece(symbol, looks.of(symbol)), {0, 0});
+    const auto face = film.still(drawPiece(symbol, {"mood", 24, 24, "", ""}), {0, 0});
     for (const double y : {2.0, 0.0, 2.0, 3.0}) film.frame().show(face, {.y = y});
     return film;
 }
 
 }  // namespace
 
-std::optional<Film> drawTree(std::string_view path, const Looks& looks) {
-    if (path.starts_with("res/face/")) return movingFace(path, looks);
+std::optional<Film> drawTree(std::string_view path) {
+    if (const auto* const own = DrawsFilm::find(path)) return own->draw(path);
+    if (path.starts_with("res/face/")) return movingFace(path);
     const bool isTown = fits(path, "pc/MainTown*.pkg"), night = path.find("Night") != path.npos;
     if (!isTown && path != "pc/GardenEffect.pkg") return {};
     const Place place = isTown ? town() : garden();

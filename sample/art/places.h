@@ -3,8 +3,7 @@
 #include <string_view>
 
 #include "film.h"
-#include "looks.h"
 
 // The display tree of a package that is one: a town or a garden with houses to click, or a moving face of the chat.
 // None for other packages.
-std::optional<Film> drawTree(std::string_view path, const Looks&);
+std::optional<Film> drawTree(std::string_view path);

@@ -1,9 +1,5 @@
 #include "wishes.h"
 
-#include <fstream>
-#include <sstream>
-#include <stdexcept>
-
 #include "base/zip.h"
 #include "data/building.h"
 #include "data/collection.h"
@@ -18,7 +14,8 @@
 #include "data/role.h"
 #include "data/roleSkill.h"
 #include "data/shop.h"
-#include "looks.h"
+#include "package/writtenTables.h"
+#include "runtime/files.h"
 
 namespace {
 
@@ -31,24 +28,31 @@ constexpr std::pair<std::string_view, std::string_view> FOLDERS[] = {
 constexpr std::pair<std::string_view, std::string_view> EARLY[] = {{"map_mapBg", "pc/PreGameAssets.pkg"},
                                                                    {"chat_face*", "pc/FaceIconAssets.pkg"}};
 
-void readTables(const std::filesystem::path& folder) {
-    std::vector<std::pair<std::string, std::string>> tables;
-    if (std::filesystem::is_directory(folder))
-        for (const auto& entry : std::filesystem::directory_iterator(folder)) {
-            std::ifstream in(entry.path());
-            std::string rows;
-            for (std::string row; std::getline(in, row);) rows += row + "\r\n";
-            tables.emplace_back(entry.path().filename(), rows);
-        }
-    if (!tables.empty()) parseGameData(ZipArchive::open(makeZip(tables)));
+constexpr const char* MAIN_PACKAGE = "pc/GameAssets.pkg";
+
+// What no script need have met: the pictures that rows name, and all ten digits where one was seen.
+std::vector<ArtRow> implied(const std::vector<ArtRow>& rows, const Looks& looks) {
+    std::set<std::string_view> recorded;
+    for (const auto& row : rows)
+        if (row.kind == "picture" || row.kind == "clip") recorded.insert(stateless(row.name));
+    std::vector<ArtRow> more;
+    for (const auto& row : rows) {
+        const bool isNamed = (row.kind == "look" || row.kind == "word") && row.name.find('*') == row.name.npos;
+        if (isNamed && !recorded.contains(stateless(row.name)))
+            more.push_back({Wishes::isArt(row.name) ? "file" : "picture", row.name, ""});
+        const std::string stem = row.name.substr(0, row.name.find_last_not_of("0123456789") + 1);
+        if (row.kind != "picture" || stem.size() + 1 != row.name.size() || looks.of(row.name).kind != "digit") continue;
+        for (char digit = '0'; digit <= '9'; ++digit) more.push_back({"picture", stem + digit, row.rest, row.file});
+    }
+    return more;
 }
 
-std::vector<std::string> ofTables() {
-    std::vector<std::string> lines;
+std::vector<ArtRow> ofTables() {
+    std::vector<ArtRow> rows;
     const auto clip = [&](const std::string& symbol, const std::string& domain) {
-        lines.push_back("clip " + symbol + " " + domain);
+        rows.push_back({"clip", symbol, domain});
     };
-    const auto picture = [&](const std::string& path) { lines.push_back("file pc/" + path); };
+    const auto picture = [&](const std::string& path) { rows.push_back({"file", "pc/" + path, ""}); };
     for (const auto& row : buildingData()) {
         const std::string domain = "tower" + std::to_string(row.level);
         clip("Tower" + row.bodyKey, domain);
@@ -57,13 +61,13 @@ std::vector<std::string> ofTables() {
         clip("GroundEffect" + row.bulletKey, domain);
         clip("BuildTower" + std::to_string(row.id), "tower1");
         picture("tower/" + row.imgKey + ".png");
-        if (row.level == 2) lines.push_back("picture tower_" + row.imgKey);  // the buttons of both branches
+        if (row.level == 2) rows.push_back({"picture", "tower_" + row.imgKey, ""});  // the buttons of both branches
     }
     for (const auto& map : mapData()) {
         for (const auto& row : monsterData()) clip("Monster" + row.imgKey, "monster" + map.monsterDomainType);
         picture("map/" + std::to_string(map.id) + ".jpg");
         picture("map/" + map.imgKey + ".jpg");
-        lines.push_back("picture map_space" + map.spaceImage);
+        rows.push_back({"picture", "map_space" + map.spaceImage, ""});
     }
     for (const auto& row : skillData()) {
         clip("Skill" + row.effectKey, "skill" + std::to_string(row.domainKey));
@@ -87,7 +91,7 @@ std::vector<std::string> ofTables() {
     for (const auto& row : heroFragmentData()) picture(row.imgKey + ".png");
     for (const auto& row : sysScoreData()) picture(row.imgKey + ".png");
     for (const auto& row : equipData()) picture(row.imgKey + ".png");
-    return lines;
+    return rows;
 }
 
 }  // namespace
@@ -100,39 +104,39 @@ std::string Wishes::packageOf(const std::string& domain) const {
     return "pc/" + domain + ".pkg";
 }
 
+bool Wishes::isArt(const std::string& path) {
+    return (path.starts_with("pc/") || path.starts_with("res/")) && safePath(path) &&
+           (path.ends_with(".pkg") || path.ends_with(".png") || path.ends_with(".jpg"));
+}
+
 void Wishes::file(const std::string& path) {
-    if (!path.starts_with("pc/") && !path.starts_with("res/")) return;  // no art
+    if (!isArt(path)) return;
     if (path.ends_with(".pkg"))
-        packages[path];
-    else if (path.ends_with(".png") || path.ends_with(".jpg"))
+        packages[*_loaded.insert(path).first];
+    else
         pictures.insert(path);
 }
 
-void Wishes::line(const std::string& text) {
-    std::istringstream in(text);
-    std::string kind, name, domain;
-    in >> kind >> name >> domain;
-    if (kind == "file") return file(name);
-    if (kind != "picture" && kind != "clip") return;  // texts are made elsewhere
-    std::string package = domain.empty() ? "pc/GameAssets.pkg" : packageOf(domain);
+void Wishes::symbol(const ArtRow& row) {
+    const std::string& domain = row.rest;
+    std::string package = domain.empty() ? MAIN_PACKAGE : packageOf(domain);
     if (domain.empty())
         for (const auto& [pattern, early] : EARLY)
-            if (fits(name, pattern)) package = early;
-    packages[package].insert(kind + " " + name);
+            if (fits(row.name, pattern)) package = early;
+    packages[package].insert(row.kind + " " + row.name);
+    // A domain need not be named like its file. Symbols share one space of names, so any package that is in will do.
+    if (!row.file.empty() && !_loaded.contains(package)) packages[MAIN_PACKAGE].insert(row.kind + " " + row.name);
 }
 
-Wishes Wishes::read(const std::filesystem::path& sample) {
-    std::ifstream in(sample / "art/asked.txt");
-    if (!in) throw std::runtime_error("no list of what the client asks for");
-    std::vector<std::string> lines;
-    for (std::string text; std::getline(in, text);) lines.push_back(text);
-    readTables(sample / "tables");
-    for (auto& text : ofTables()) lines.push_back(std::move(text));
-
-    Wishes wishes;
-    for (const auto& text : lines)
-        if (text.starts_with("file ")) wishes.line(text);  // these tell where packages lie
-    for (const auto& text : lines)
-        if (!text.starts_with("file ")) wishes.line(text);
-    return wishes;
+Wishes::Wishes(std::vector<ArtRow> rows, const Looks& looks, const std::filesystem::path& tables) {
+    parseGameData(ZipArchive::open(makeZip(writtenTables(tables).files)));
+    for (auto& row : ofTables()) rows.push_back(std::move(row));
+    for (auto& row : implied(rows, looks)) rows.push_back(std::move(row));
+    for (const auto& row : rows)
+        if (row.kind == "file") file(row.name);  // these tell where packages lie
+    std::map<std::string, std::string> kinds;    // a name means one thing: a feature's row holds over the stock
+    for (const auto& row : rows)
+        if ((row.kind == "picture" || row.kind == "clip") &&
+            kinds.emplace(row.name, row.kind).first->second == row.kind)
+            symbol(row);
 }

@@ -5,16 +5,10 @@
 
 #include "data/gameData.h"
 #include "data/table.h"
-#include "runtime/files.h"
 
 namespace {
 
 constexpr int ROWS = 24;
-
-std::string asInTheGame(std::string text) {
-    for (size_t at = 0; (at = text.find('\n', at)) != text.npos; at += 2) text.replace(at, 1, "\r\n");
-    return text;
-}
 
 // The cells of one row as its reader asks for them. The first column is as a rule the key.
 class MadeRow {
@@ -75,11 +69,9 @@ std::string madeTable(const TableFile& table) {
 
 }  // namespace
 
-std::vector<std::pair<std::string, std::string>> sampleTables(const std::filesystem::path& folder) {
-    std::vector<std::pair<std::string, std::string>> files;
+Tables withMadeUp(Tables files) {
     std::set<std::string> written;
-    for (const auto& entry : std::filesystem::directory_iterator(folder)) written.insert(entry.path().filename());
-    for (const auto& name : written) files.emplace_back(name, asInTheGame(Folder(folder).readText(name).value()));
+    for (const auto& [name, csv] : files) written.insert(name);
     for (const TableFile* table : TableFile::all())
         if (!written.contains(table->name)) files.emplace_back(table->name, madeTable(*table));
     clearGameData();  // of what the readers learned on the way

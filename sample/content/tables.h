@@ -1,9 +1,6 @@
 #pragma once
-#include <filesystem>
-#include <string>
-#include <utility>
-#include <vector>
+#include "package/writtenTables.h"
 
-// The game-data files of the sample world by their names. Those that the client reads and the folder lacks are made up:
-// their own readers tell which cells they look at, and as what.
-std::vector<std::pair<std::string, std::string>> sampleTables(const std::filesystem::path& folder);
+// Adds the game-data files that the client reads and nobody wrote. They are made up: their own readers tell which cells
+// they look at, and as what.
+Tables withMadeUp(Tables written);

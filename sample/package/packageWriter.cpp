@@ -34,6 +34,35 @@ private:
     std::vector<uint8_t>& _to;
 };
 
+class DirectoryReader final : public Fields {
+public:
+    explicit DirectoryReader(const std::vector<uint8_t>& from) : _from(from) {}
+    using Fields::value;
+    void value(uint32_t& field) override {
+        field = 0;
+        for (uint32_t shift = 0, byte = 128; byte > 127; shift += 7) byte = next(), field |= (byte & 127) << shift;
+    }
+    void value(float& field) override {
+        uint32_t bits = 0;
+        for (int shift = 0; shift < 32; shift += 8) bits |= next() << shift;
+        field = std::bit_cast<float>(bits);
+    }
+    void value(std::string& field) override {
+        field.resize(count(0));
+        for (char& letter : field) letter = static_cast<char>(next());
+    }
+    uint32_t count(size_t) override {
+        uint32_t number = 0;
+        value(number);
+        return number;
+    }
+    size_t position = sizeof MARK;
+
+private:
+    uint32_t next() { return _from.at(position++); }
+    const std::vector<uint8_t>& _from;
+};
+
 }  // namespace
 
 PackageWriter::Part PackageWriter::add(Symbol symbol) {
@@ -56,6 +85,19 @@ PackageWriter::Part PackageWriter::clip(std::string_view name, ClipSymbol clip, 
     return add({.name = std::string(name), .kind = CLIP, .clip = std::move(clip), .parts = std::move(parts)});
 }
 PackageWriter::Part PackageWriter::text(ClipText text) { return add({.kind = TEXT_FIELD, .text = std::move(text)}); }
+
+void PackageWriter::include(const std::vector<uint8_t>& file) {
+    DirectoryReader reader(file);
+    Directory other;
+    other.fields(reader);
+    const auto first = static_cast<Part>(_directory.symbols.size());
+    for (auto& symbol : other.symbols) {
+        for (Part& part : symbol.parts) part += first;
+        add(std::move(symbol));
+    }
+    if (other.root) _directory.root = other.root + first;
+    _pictures.insert(_pictures.end(), file.begin() + static_cast<std::ptrdiff_t>(reader.position), file.end());
+}
 
 std::vector<uint8_t> PackageWriter::file() const {
     std::vector<uint8_t> out(std::begin(MARK), std::end(MARK));

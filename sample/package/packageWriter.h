@@ -17,6 +17,7 @@ public:
     void text(std::string_view key, std::string_view text) {
         _directory.texts.push_back({std::string(key), std::string(text)});
     }
+    void include(const std::vector<uint8_t>& file);  // the symbols and the root of a package that a writer made
     void root(Part clip) { _directory.root = clip + 1; }
 
     std::vector<uint8_t> file() const;

@@ -1,6 +1,8 @@
 #include "game.h"
 
 #include <array>
+#include <iostream>
+#include <set>
 #include <stdexcept>
 
 #include "net/wire/messageType.h"
@@ -32,6 +34,14 @@ private:
     int _next = 0;
 };
 
+void answerWithSamples(int request, GameReply& reply) {
+    const int type = MessageType::replyTo(request).value_or(request + 1);
+    reply.addSample(type);
+    static std::set<int> told;
+    if (!findLayout(type) && MessageType::replyTo(request) && told.insert(request).second)
+        std::cerr << "sample services: nothing serves " << request << ", and no Layouts lists " << type << "\n";
+}
+
 WebAnswer play(const WebRequest& request) {
     Player* player = World.player(request.value("uid"), request.value("ran"));
     if (!player) return {.body = "log in first", .status = 403};
@@ -43,7 +53,7 @@ WebAnswer play(const WebRequest& request) {
     Visit visit{*player, body, reply};
     const auto found = served().find(id);
     if (found == served().end())
-        reply.addSample(id + 1);
+        answerWithSamples(static_cast<int16_t>(id), reply);
     else
         found->second(visit);
     return {.body = reply.text(), .type = "application/octet-stream"};

@@ -55,5 +55,20 @@ struct Serves {
     Serves(int request, std::function<void(Visit&)>);
 };
 
+// A question to one of the services beside the game server.
+struct SideVisit {
+    Player* player;      // null: not logged in
+    GameByteArray body;  // from the kind on
+    GameReply& reply;
+
+    int32_t number(size_t index) const;  // 0 is the kind; for questions of numbers alone
+};
+
+// What a feature's own file answers to one kind of question. Where it adds nothing to the reply, the next one that
+// serves the kind is asked, and in the end sample values are sent.
+struct ServesSide {
+    ServesSide(int kind, std::function<void(SideVisit&)>);
+};
+
 int requestId(std::string_view frame);  // 0: no frame
 std::string refusal(int request, int code);

@@ -1,5 +1,5 @@
-// The services beside the game server: leaderboards, notices, arenas and events that span servers. All of them answer
-// with sample values, from the same description that the client reads.
+// The services beside the game server: leaderboards, notices, arenas and events that span servers. What no feature
+// serves is answered with sample values, from the same description that the client reads.
 #include "net/message/side.h"
 
 #include "game.h"
@@ -51,18 +51,37 @@ int numberAt(const std::string& body, size_t index) {
     return at + 4 <= body.size() ? GameByteArray(Bytes(body.begin() + long(at), body.end())).readInt() : 0;
 }
 
+std::multimap<int, std::function<void(SideVisit&)>>& served() {  // filled by static objects of other files
+    static std::multimap<int, std::function<void(SideVisit&)>> all;
+    return all;
+}
+
+WebAnswer alone(const GameReply& reply) {
+    constexpr size_t HEAD = 6;  // these answers come alone and need no number
+    return {.body = reply.text().substr(HEAD), .type = "application/octet-stream"};
+}
+
 WebAnswer answer(const WebRequest& request) {
     const int kind = numberAt(request.body, 0);
+    GameReply reply;
+    for (auto [one, end] = served().equal_range(kind); one != end; ++one) {
+        SideVisit visit{World.player(request.value("uid"), request.value("ran")),
+                        GameByteArray(Bytes(request.body.begin(), request.body.end())), reply};
+        one->second(visit);
+        if (reply.text() != GameReply().text()) return alone(reply);
+    }
     const auto* const asked = std::ranges::find_if(QUESTIONS, [&](const Question& row) {
         return kind >= row.firstKind && kind <= row.lastKind &&
                (!row.argument || numberAt(request.body, row.argument) == row.view);
     });
     if (asked == std::end(QUESTIONS)) return WebAnswer::notFound();
-    constexpr size_t HEAD = 6;  // these answers come alone and need no number
-    GameReply reply;
     reply.addSample(asked->answer);
-    return {.body = reply.text().substr(HEAD), .type = "application/octet-stream"};
+    return alone(reply);
 }
 const WebRoute route("side", answer);
 
 }  // namespace
+
+int32_t SideVisit::number(size_t index) const { return numberAt({body.bytes().begin(), body.bytes().end()}, index); }
+
+ServesSide::ServesSide(int kind, std::function<void(SideVisit&)> serve) { served().emplace(kind, std::move(serve)); }

@@ -216,10 +216,30 @@ TEST(MessageRegister, bindsWhatTheServerSends) {
         const bool listed = !MessageType::name(id).empty() || std::ranges::count(MessageType::moduleReplies(), id);
         ids += listed && all.getGC_Message(id);
     }
-    EXPECT_EQ(ids, 1263);
+    EXPECT_GE(ids, 1263);  // those of the start; features bind more
 }
 
 const Layouts<Empty<31991>> newer;  // than the catalogue
+
+struct Unlisted {  // the catalogue names it, the start does not bind it, and no Layouts has it
+    static constexpr int type = 6893;
+    int32_t number = 0;
+    void fields(Fields& f) { f(number); }
+};
+void showUnlisted(const Unlisted& reply) { NetworkView.floatingTip(std::to_string(reply.number)); }
+const OnReply<&showUnlisted> onUnlisted;
+
+TEST_F(Service, aHandlerIsAllThatAReplyNeeds) {
+    receive(Reply().id(6893).ints({1000, 7}).id(6893).ints({1000, 8}));
+    EXPECT_THAT(shown, testing::ElementsAre(testing::HasSubstr("7"), testing::HasSubstr("8")));
+}
+
+TEST(MessageRegister, refusesASecondDescriptionOfAnId) {
+    EXPECT_NO_THROW(Layouts<Unlisted>());
+    EXPECT_THAT([] { Layouts<Empty<6893>>(); },
+                testing::ThrowsMessage<std::logic_error>(
+                    testing::AllOf(testing::HasSubstr("Unlisted"), testing::HasSubstr("Empty<6893>"))));
+}
 
 TEST(MessageRegister, aNewPairNeedsOnlyItsDescription) {
     EXPECT_NE(MessageRegister().getGC_Message(31991), nullptr);

@@ -1,5 +1,5 @@
 // driver --script FILE [--screen 980x600] [--seed N] [--storage FOLDER] [--files FOLDER] [--record FILE]
-// A record (sample/art/asked.txt) gets the pictures, clips and texts that the client asked for.
+// A record gets the pictures, clips and texts that the client asked for; scripts/art keeps what is new in it.
 #include <unistd.h>
 
 #include <cstdio>

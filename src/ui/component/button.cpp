@@ -2,6 +2,7 @@
 
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
+#include "com/zolt/resource/expectedSize.h"
 #include "com/zolt/utils/gameTimer.h"
 #include "globals/platformParam.h"
 #include "ui/component/gameTextField.h"
@@ -120,6 +121,7 @@ void Button::setIcon(const Ref<Picture>& picture) {
 }
 void Button::setIcon2(std::string_view symbol, Point moved) {
     if (!symbol.empty()) {
+        expectUse(symbol, PictureUse::word);
         setIcon(ResourceManager::getBitmapData(symbol));
         _icon->moveTo(Point{_icon->x, _icon->y} + moved);
     } else if (_icon) {

@@ -25,6 +25,7 @@ Ref<Container> View::inset(const Box& box) {
 }
 
 Ref<BitmapScale9Grid> View::stretched(std::string_view symbol, const GridLines& lines, const Box& box) {
+    expectUse(symbol, PictureUse::frame);
     const auto made = make<BitmapScale9Grid>(ResourceManager::getBitmapData(symbol), lines.top, lines.left,
                                              lines.bottom, lines.right);
     if (box.width > 0) made->width(box.width);
@@ -47,6 +48,7 @@ Ref<GameTextField> View::text(const TextLook& look) {
 }
 
 Ref<Button> View::button(const ButtonLook& look, Call click) {
+    expectUse(look.background, look.word.empty() && look.label.empty() ? PictureUse::button : PictureUse::blankButton);
     const auto made =
         make<Button>(ButtonPictures::named(look.background), [click = std::move(click)](Button&) { click(); });
     made->id = look.id;
@@ -56,7 +58,10 @@ Ref<Button> View::button(const ButtonLook& look, Call click) {
 }
 
 Ref<ButtonTab> View::tab(const TabLook& look) {
+    for (const auto symbol : {look.background, look.selected})
+        expectUse(symbol, look.word.empty() && look.label.empty() ? PictureUse::tab : PictureUse::blankTab);
     const auto word = [](std::string_view symbol) {
+        expectUse(symbol, PictureUse::word);
         return symbol.empty() ? nullptr : ResourceManager::getBitmapData(symbol);
     };
     const auto made = make<ButtonTab>(ButtonPictures::named(look.background));

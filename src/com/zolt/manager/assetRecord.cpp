@@ -19,16 +19,15 @@ void AssetRecord::start() {
 
 void AssetRecord::asked(std::string_view kind, std::string_view name, std::string_view domain) {
     if (!lines || name.empty()) return;
-    std::string line = std::string(kind) + " " + std::string(name);
+    std::string line = std::string(kind) + " ";
+    for (const char c : name) line += c == ' ' ? "%20" : std::string(1, c);
     if (!domain.empty()) line += " " + std::string(domain);
     lines->insert(std::move(line));
 }
 
 void AssetRecord::addTo(const std::filesystem::path& file) {
     if (!lines) return;
-    std::ifstream before(file);
-    for (std::string line; std::getline(before, line);) lines->insert(line);
-    before.close();
-    std::ofstream after(file);
-    for (const auto& line : *lines) after << line << "\n";
+    std::string all;
+    for (const auto& line : *lines) all += line + "\n";
+    std::ofstream(file, std::ios::app) << all;  // in one piece: several drivers may share the file
 }

@@ -7,6 +7,6 @@ namespace AssetRecord {
 
 void start();
 void asked(std::string_view kind, std::string_view name, std::string_view domain = "");  // nothing while it is off
-void addTo(const std::filesystem::path&);  // one line each, sorted among those that stand there: "clip GameDoor door"
+void addTo(const std::filesystem::path&);  // at its end, one line each: "clip GameDoor door"
 
 }  // namespace AssetRecord
