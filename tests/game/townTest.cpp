@@ -114,9 +114,9 @@ TEST_F(Town, dayAndNightHavePicturesOfTheirOwn) {
 TEST_F(Town, thePictureIsPannedByItsGroundAndNeverPastItsEdges) {
     ManualClock clock(at(12));
     useClock(&clock);
-    place("MainTown", 2000, 1200, "ore");
+    place("MainTown", 2000, 1200, "heroFameHall");
     auto& town = enter(SceneType.MAIN_TOWN_SCENE);
-    const auto corner = [&] { return town.house("ore")->parent()->toGlobal({}); };
+    const auto corner = [&] { return town.house("heroFameHall")->parent()->toGlobal({}); };
     EXPECT_EQ(corner(), (Point{-510, -300}));
 
     drag({300, 300}, {960, 590});
@@ -126,7 +126,7 @@ TEST_F(Town, thePictureIsPannedByItsGroundAndNeverPastItsEdges) {
     EXPECT_EQ(corner(), (Point{0, 0}));
     EXPECT_TRUE(record.places.empty());
     client.click({120, 120});
-    EXPECT_EQ(record.places.back(), "164");
+    EXPECT_EQ(record.places.back(), "162");
     useClock(&client.frames.clock);
 }
 
