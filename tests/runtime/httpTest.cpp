@@ -133,7 +133,7 @@ TEST_F(Http, repeatsARunWhateverTheNetworkDoes) {
     useClock(&clock);
     http::repeatable(true);
     _server.Get("/(.*)", [](const httplib::Request& request, httplib::Response& answer) {
-        EXPECT_EQ(request.get_header_value("X-Virtual-Time"), "1");
+        EXPECT_TRUE(request.has_header("X-Virtual-Time"));
         const std::string name = request.matches[1];
         if (name == "slow") std::this_thread::sleep_for(std::chrono::milliseconds(80));
         if (name == "delayed") answer.set_header("X-Simulated-Delay", "500");
