@@ -3,6 +3,7 @@
 #include "net/message/shop.h"
 #include "purse.h"
 #include "stock.h"
+#include "till.h"
 
 namespace {
 
@@ -13,15 +14,24 @@ Prize contentsOf(const ShopTemplateData& article, int32_t count) {
     return {article.itemType, article.itemId, article.itemNum * count};
 }
 
-const Serves purchase(CG_Shop_Buy_ItemMessage::type, [](Visit& visit) {
+template <class Reply>
+void sell(Visit& visit) {
+    constexpr int FAILED = -1, TOO_DEAR = -2;
     const auto asked = visit.asked<CG_Shop_Buy_ItemMessage>();
     const auto* const article = asked.froms == GoodsSource::SHOP ? shopData().find(asked.id) : nullptr;
-    const int64_t price = article ? int64_t(article->due()) * asked.num : 0;
-    if (!article || asked.num < 1 || price > INT32_MAX || !pay(visit, GOLD, int32_t(price)))
-        return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, -1);
-    visit.reply.add(GC_Shop_Buy_ItemMessage{.froms = asked.froms});
-    give(visit, {contentsOf(*article, asked.num)});
-});
+    auto& till = visit.player.record<Till>();
+    if (!article || asked.num < 1 || (article->limitNum > 0 && asked.num > article->limitNum - till.count(asked.id)))
+        return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, FAILED);
+    const int64_t price = int64_t(article->due()) * asked.num;
+    if (price > INT32_MAX || !pay(visit, GOLD, int32_t(price)))
+        return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, TOO_DEAR);
+    till.sell(asked.id, asked.num);
+    visit.reply.add(Reply{.froms = asked.froms});
+    if (article->itemNum > 0) give(visit, {contentsOf(*article, asked.num)});
+    OnPurchase::tell(visit, asked);
+}
+const Serves purchase(CG_Shop_Buy_ItemMessage::type, sell<GC_Shop_Buy_ItemMessage>);
+const Serves platformPurchase(CG_Shop_Buy_Item_tgpMessage::type, sell<GC_Shop_Buy_Item_tgpMessage>);
 
 struct Offers {
     static constexpr const char* name = "offers";

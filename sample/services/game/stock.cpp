@@ -4,6 +4,7 @@
 #include "net/message/gift.h"
 #include "purse.h"
 #include "securityLock.h"
+#include "till.h"
 
 namespace {
 
@@ -182,6 +183,7 @@ bool pay(Visit& visit, int32_t currency, int32_t price) {
     const int64_t held = currency == SILVER ? lord.silver.value() : lord.gold;
     if (held < price) return false;
     change(lord, currency, -int64_t(price));
+    if (currency == GOLD) visit.player.record<Till>().spend(price);
     change<GCMinusMessage>(visit, {CURRENCY, currency, price});
     return true;
 }

@@ -10,18 +10,20 @@
 
 namespace {
 
-void buy(int froms, int id, int num, Life& life, Answer answer) {
+void buy(int froms, int id, int num, Life& life, Answer answer, std::string_view first = {},
+         std::string_view second = {}) {
     if (Launch.platform == PlatformParam.OGP)
-        send(CG_Shop_Buy_Item_tgpMessage{.froms = froms, .id = id, .num = num}, life, std::move(answer));
+        send(CG_Shop_Buy_Item_tgpMessage{froms, id, num, std::string(first), std::string(second)}, life,
+             std::move(answer));
     else
-        send(CG_Shop_Buy_ItemMessage{.froms = froms, .id = id, .num = num}, life, std::move(answer));
+        send(CG_Shop_Buy_ItemMessage{froms, id, num, std::string(first), std::string(second)}, life, std::move(answer));
 }
 
 // Where the platform takes the money, its page has the last word; elsewhere the goods are the player's now.
 void showBought(std::string_view payment, int froms, int id, int num) {
     if (!payment.empty()) return JSUtil::buyItem(payment, num);
     const auto* const article = froms == GoodsSource::SHOP ? shopData().find(id) : nullptr;
-    if (article) showRewards({{article->itemType, article->itemId, article->itemNum * num}});
+    if (article && article->itemNum > 0) showRewards({{article->itemType, article->itemId, article->itemNum * num}});
 }
 void onShop(const GC_Shop_Buy_ItemMessage& reply, const CG_Shop_Buy_ItemMessage& asked) {
     showBought(reply.urlparam, asked.froms, asked.id, asked.num);
@@ -34,7 +36,9 @@ const OnReply<&onPlatform> platformReply;
 
 }  // namespace
 
-void BuyUtil::buyItem(int froms, int id, int num) { buy(froms, id, num, wholeRun(), {}); }
+void BuyUtil::buyItem(int froms, int id, int num, std::string_view first, std::string_view second) {
+    buy(froms, id, num, wholeRun(), {}, first, second);
+}
 void buyShopRow(int id, int num) { BuyUtil::buyItem(GoodsSource::SHOP, id, num); }
 void buyShopRow(int id, int num, Life& life, Answer answer) {
     buy(GoodsSource::SHOP, id, num, life, std::move(answer));

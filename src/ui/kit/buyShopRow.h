@@ -1,4 +1,6 @@
 #pragma once
+#include <string_view>
+
 #include "net/answer.h"
 
 // Buys from the shop table by the row's id. The server takes the price and adds the goods to its reply.
@@ -8,5 +10,6 @@ void buyShopRow(int id, int num = 1);
 void buyShopRow(int id, int num, Life&, Answer);
 
 namespace BuyUtil {
-void buyItem(int froms, int id, int num);  // from any table, see GoodsSource
-}
+// From any table, see GoodsSource; the two texts go to the server as they are.
+void buyItem(int froms, int id, int num, std::string_view first = {}, std::string_view second = {});
+}  // namespace BuyUtil

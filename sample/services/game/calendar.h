@@ -1,0 +1,17 @@
+#pragma once
+#include "base/clock.h"
+#include "base/long.h"
+
+// The sample's days. Its activities always began yesterday and run for six days more.
+namespace Calendar {
+
+inline constexpr int64_t DAY = 86'400'000;
+
+inline int32_t today() { return int32_t(epochMilliseconds() / DAY); }
+inline Long midnight(int32_t inDays) { return Long::of((today() + inDays) * DAY); }  // 0: the last one
+inline Long start() { return midnight(-1); }
+inline Long end() { return midnight(7); }
+inline int64_t millisecondsTo(Long moment) { return moment.value() - epochMilliseconds(); }
+inline int32_t secondsTo(Long moment) { return int32_t(millisecondsTo(moment) / 1000); }
+
+}  // namespace Calendar

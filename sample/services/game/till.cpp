@@ -1,0 +1,81 @@
+#include "till.h"
+
+#include "../order.h"
+#include "calendar.h"
+#include "data/gift.h"
+#include "data/vip.h"
+#include "lord.h"
+#include "net/message/role.h"
+#include "stock.h"
+
+namespace {
+
+std::multimap<int32_t, OnPurchase::Follow>& followers() {
+    static std::multimap<int32_t, OnPurchase::Follow> all;
+    return all;
+}
+
+const Order payment("pay", [](const Ordered& o) { recharge(o.player(), o.number()); });
+
+const Serves amounts(CG_Loading_FB_RoleMessage::type, [](Visit& visit) {
+    const auto& lord = visit.player.record<Lord>();
+    visit.reply.add(GC_Loading_FB_RoleMessage{lord.gold, lord.silver, lord.exploit, lord.vipLevel, lord.vipScore});
+});
+
+}  // namespace
+
+const Till::Bought* Till::find(int32_t shopId) const {
+    const auto found = std::ranges::find(bought, shopId, &Bought::shopId);
+    return found == bought.end() ? nullptr : &*found;
+}
+
+int32_t Till::spentToday() const { return spendingDay == Calendar::today() ? spentThatDay : 0; }
+
+void Till::sell(int32_t shopId, int32_t count) {
+    if (!find(shopId)) bought.push_back({shopId, 0, Calendar::today()});
+    std::ranges::find(bought, shopId, &Bought::shopId)->count += count;
+}
+
+void Till::spend(int32_t gold) {
+    spent += gold;
+    spentThatDay = spentToday() + gold;
+    spendingDay = Calendar::today();
+}
+
+OnPurchase::OnPurchase(std::initializer_list<int32_t> shopIds, Follow follow) {
+    for (const int32_t id : shopIds) followers().emplace(id, follow);
+}
+
+void OnPurchase::tell(Visit& visit, const CG_Shop_Buy_ItemMessage& asked) {
+    for (auto [one, end] = followers().equal_range(asked.id); one != end; ++one) one->second(visit, asked);
+}
+
+bool Claims::has(int32_t feature, int32_t reward) const {
+    return std::ranges::any_of(taken, [&](const Claim& one) { return one.feature == feature && one.reward == reward; });
+}
+
+bool claim(Visit& visit, int replyType, int32_t reward, bool reached, const std::vector<Prize>& prizes) {
+    constexpr int FAILED = -1, TAKEN = -9;
+    auto& claims = visit.player.record<Claims>();
+    if (const bool isTaken = claims.has(replyType, reward); isTaken || !reached) {
+        visit.reply.refuse(replyType, isTaken ? TAKEN : FAILED);
+        return false;
+    }
+    claims.taken.push_back({replyType, reward});
+    give(visit, prizes);
+    return true;
+}
+
+std::vector<Prize> contentsOfGift(int32_t giftId) {
+    const auto* const gift = gifBoxData().find(giftId);
+    return gift ? gift->items : std::vector<Prize>();
+}
+
+void recharge(Player& player, int32_t gold) {
+    auto& lord = player.record<Lord>();
+    lord.gold += gold;
+    lord.vipScore += gold;
+    player.record<Till>().recharged += gold;
+    for (const auto& level : vipData())
+        if (level.fen <= lord.vipScore) lord.vipLevel = std::max(lord.vipLevel, level.vipLv);
+}
