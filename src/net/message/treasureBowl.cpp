@@ -2,4 +2,7 @@
 
 namespace {
 const Layouts<GC_TreasureBowl_OpenMessage> messages;
-}
+
+// Until its window is built.
+const Ignored<GC_TreasureBowl_OpenMessage> awaited;
+}  // namespace
