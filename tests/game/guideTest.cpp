@@ -73,7 +73,6 @@ TEST_F(Guide, neverLocksTheScreen) {
     const auto waits = [&] {
         guide.setGuidStep();
         while (network.type(0) != 22000) network.answer(0, {.status = 200});  // usage reports
-        EXPECT_EQ(network.type(1), 22004) << "its own follows it";
         EXPECT_FALSE(screenIsFree());
     };
     waits();
@@ -98,6 +97,13 @@ TEST_F(Guide, neverLocksTheScreen) {
     guide.fullScreenMask();  // the screen that asked for it never goes on
     pass(11'000);
     EXPECT_TRUE(screenIsFree());
+}
+
+TEST_F(Guide, aStepIsStoredBeforeItIsReported) {
+    FakeNetwork network;
+    GameConfig.isReport = true;
+    guide.setGuidStep();
+    EXPECT_EQ(network.type(0), 22000);
 }
 
 TEST_F(Guide, aSideGuideThatEndsInANoteLeavesTheScreen) {

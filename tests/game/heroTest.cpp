@@ -225,6 +225,11 @@ TEST_F(HeroRules, aFighterShinesOnlyWithTheJewelMadeForHim) {
     EXPECT_FALSE(shines(154005, 0));
 }
 
+TEST_F(HeroRules, aWorldBossIsKnownByItsRow) {
+    readRow("app_bossAndBoss.csv", {{0, "5"}});
+    EXPECT_EQ(HeroUtil::getSuperBossVo(1005)->heroCode, 5);
+}
+
 TEST_F(HeroRules, towerGuardsGrowByFloorsAndShowWholeFigures) {
     readRow("app_towerHerolist.csv", {{0, "7"}, {6, "15099"}});
     readRow("app_towerGrowth.csv", {{0, "3"}, {3, "123"}, {12, "100"}});

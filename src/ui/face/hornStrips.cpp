@@ -1,6 +1,7 @@
 #include "ui/face/hornStrips.h"
 
 #include "com/zolt/global/global.h"
+#include "globals/platformParam.h"
 #include "runtime/html.h"
 #include "ui/kit/replyTo.h"
 #include "util/stringUtil.h"
@@ -8,7 +9,9 @@
 namespace {
 
 constexpr RadioLook WIDE{.width = 590, .height = 30, .size = 20};
-constexpr double BELOW_SCORES = 33;
+
+// The upper edge is full of icons, so it runs above the other strips, or above the chat window where there is one.
+double wideTop() { return PlatformParam.device == PlatformParam.D_MOBI ? 444 : 386; }
 
 void call(RadioMsg& strip, const std::vector<HornLine>& lines, std::string_view colour) {
     for (const auto& [name, text] : lines) {
@@ -21,7 +24,7 @@ void call(RadioMsg& strip, const std::vector<HornLine>& lines, std::string_view 
 
 HornStrips::HornStrips() : _upMsg(make<RadioMsg>(WIDE)), _radioMsg(make<RadioMsg>()), _newHorn(make<RadioMsg>()) {
     mouseEnabled = false;
-    put(_upMsg, {(Global.GAME_WIDTH() - WIDE.width) / 2, BELOW_SCORES});
+    put(_upMsg, {(Global.GAME_WIDTH() - WIDE.width) / 2, wideTop()});
     put(_radioMsg, {72, 506});
     put(_newHorn, {72, 478});
 }

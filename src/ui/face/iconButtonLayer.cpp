@@ -40,7 +40,7 @@ const Row rows[]{
     {"face_frdIcon", "Bạn bè", [] { LinkManager::toFriendsPanel(); }, 0,
      [] { return GameParam.pf != PlatformParam.PF_MO_REL && GameParam.pf != PlatformParam.PF_QUAB1230; }},
     {"FaceNoticeIcon", "tip_mailBtn", [] { LinkManager::toNotice(); }},
-    {"tax_icon", "Thu thuế", LinkManager::toTax, 0, [] { return UserData.maxWaveId >= 14; }},
+    {"FaceTaxIcon", "Thu thuế", LinkManager::toTax, 0, [] { return UserData.maxWaveId >= 14; }},
     {"FaceShopIcon", "Cửa hàng", [] { LinkManager::toMall(); }, 10008},
     {"FaceGambleIcon", "Cầu may", [] { LinkManager::toGamble(); }, 10009},
     {"FacePubIcon", "Tửu quán", LinkManager::toPub, 10010},
