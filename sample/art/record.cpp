@@ -37,7 +37,9 @@ size_t keepRecord(const std::filesystem::path& art, const std::string& feature, 
     auto fresh = worthKeeping(asked);
     for (const auto& row : allRows(art)) {
         const auto known = fresh.find(keyOf(row));
-        if (known != fresh.end() && (row.file != file || row.rest == known->second.rest)) fresh.erase(known);
+        if (known == fresh.end()) continue;
+        const bool hasChanged = row.kind == "size" ? row.rest != known->second.rest : weight(known->second) > weight(row);
+        if (row.file != file || !hasChanged) fresh.erase(known);
     }
     if (fresh.empty()) return 0;
 
