@@ -38,7 +38,8 @@ size_t keepRecord(const std::filesystem::path& art, const std::string& feature, 
     for (const auto& row : allRows(art)) {
         const auto known = fresh.find(keyOf(row));
         if (known == fresh.end()) continue;
-        const bool hasChanged = row.kind == "size" ? row.rest != known->second.rest : weight(known->second) > weight(row);
+        const bool hasChanged =
+            row.kind == "size" ? row.rest != known->second.rest : weight(known->second) > weight(row);
         if (row.file != file || !hasChanged) fresh.erase(known);
     }
     if (fresh.empty()) return 0;
