@@ -1,19 +1,60 @@
 #pragma once
+#include "base/life.h"
+#include "base/long.h"
 
-// The fight between heroes that the server computes and the client shows.
-struct PvpFightState {
-    enum Type {
-        ordinary = 0,
-        poker = 5,
-        heroVisit = 13,
-        heroBoss = 14,
-        finalPvP = 15,
-        fuzion = 16,
-        soldiers = 17,
-        foodBoss = 20
+// Who has asked for a fight between heroes. It decides how the replay looks and where it leads: see fightKinds.cpp.
+struct FightType {
+    enum : int {
+        PVP_NORMAL,
+        PVP_ARENA,
+        PVP_BOSS,
+        PVP_WORLD,
+        PVP_BOSS_WORLD,
+        PVP_SUPER_BOSS,
+        PVP_MSWAR,
+        PVP_THOUSANDTOWER,
+        PVP_MSARENA,
+        PVP_CITYBATTLE,
+        PVP_HERO_TOWER,
+        PVP_EXPEDITION,
+        PVP_TOP_WAR,
+        PVP_HERO_VISIT,
+        PVP_FIGHT_BOSS,
+        PVP_FINAL,
+        PVP_FUZION,
+        SOLDIERBATTLE,
+        PVP_BUDOKAI,
+        PVP_FOOD,
+        PVP_FIGHT_FOOTBOSS,
+        PVP_GUILDWAR,
+        PVP_NEWARENA,
+        PVP_REWARSOLDIER,
+        PVP_DRILL_WAR,
+        PVP_ALLSTAR_WAR,
+        MINEBATTLE,
+        CHESS,
+        FAMILYBOSS,
+        FAMILYFIGHT,
+        PVP_YEARMONSTER,
+        WORLDBESTARENA,
+        URBAN
     };
-    int type = ordinary;
-    int curHeroCode = 0;  // who is visited
-    int isWin = 0;        // 1 won, 2 lost, 0 none that anybody still asks about
+};
+
+// What the asker knows of a fight and the server's record does not say.
+struct FightSwitches {
+    Long enemyUID{};                          // whose banners are shown; without it they are asked for by his name
+    bool isFromPve = false;                   // the boss of a wave: it costs an army order and leads back there
+    bool isMSArenaTop5 = false;               // a fight of the best five across servers
+    int myRankIndex = 0, enemyRankIndex = 0;  // for the name plates
+    int curHeroCode = 0;                      // who is visited
+    int heroTowerFloorNum = 0;
+};
+
+// The fight between heroes that the server computes and the client shows. Features set it with sendFight().
+struct PvpFightState : FightSwitches {
+    int type = FightType::PVP_NORMAL;
+    int isWin = 0;      // 1 won, 2 lost, 0 none that anybody still asks about
+    LifeToken loading;  // a fight has come, and the scene that asked for it still stands
 };
 inline PvpFightState PvpFight;

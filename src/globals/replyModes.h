@@ -3,7 +3,8 @@
 // What the reply to a request that several screens send is to lead to. Set right before the request.
 struct ReplyModesState {
     bool openVipPanel = false;
-    int memberWindow = 0;  // 1 QQ membership, 2 blue diamond
-    int vipGiftType = 0;   // for whom a membership is to be bought, see buyMembership()
+    bool changeHero = false;  // the line-up that is stored is the one that fights
+    int memberWindow = 0;     // 1 QQ membership, 2 blue diamond
+    int vipGiftType = 0;      // for whom a membership is to be bought, see buyMembership()
 };
 inline ReplyModesState ReplyModes;

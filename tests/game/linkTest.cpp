@@ -174,14 +174,14 @@ TEST_F(LinkTest, fightsOfEachKindDropTheirOwn) {
         std::vector<int> items;  // codes, each followed by its count
     };
     const LinkManager::FightPrizes paid{.isWin = 1, .silver = 9};
-    HeroBossData.willGetPropList = {31, 31, 31};
+    HeroBossData.willGetPropList = {{.code = 31}, {.code = 31}, {.code = 31}};
     const Case cases[]{
-        {PvpFightState::poker, {paid, 0, 0, 0}, 9, {}},
-        {PvpFightState::poker, {paid, 0, 77, 0}, 9, {77, 1}},
-        {PvpFightState::soldiers, {paid, 1, 1, 300}, 300, {}},
-        {PvpFightState::soldiers, {paid, 3, 88, 4}, 9, {88, 4}},
-        {PvpFightState::foodBoss, {paid, 0, 0, 0}, 9, {500, 3}},
-        {PvpFightState::ordinary, {paid, 1, 12345, 1}, 9, {}},
+        {FightType::PVP_SUPER_BOSS, {paid, 0, 0, 0}, 9, {}},
+        {FightType::PVP_SUPER_BOSS, {paid, 0, 77, 0}, 9, {77, 1}},
+        {FightType::SOLDIERBATTLE, {paid, 1, 1, 300}, 300, {}},
+        {FightType::SOLDIERBATTLE, {paid, 3, 88, 4}, 9, {88, 4}},
+        {FightType::PVP_FIGHT_FOOTBOSS, {paid, 0, 0, 0}, 9, {500, 3}},
+        {FightType::PVP_NORMAL, {paid, 1, 12345, 1}, 9, {}},
     };
     class Prizes : public Counted, public Shows<LinkManager::FightPrizes> {
     public:

@@ -15,13 +15,20 @@ struct Heroes {
         const auto found = std::ranges::find(all, id, &Hero::heroId);
         return found == all.end() ? nullptr : &*found;
     }
+    std::vector<Long> lineUp() const {  // for fights between heroes, in its order
+        std::vector<Long> ids;
+        for (int32_t place = 1; place <= int32_t(all.size()); ++place)
+            for (const Hero& hero : all)
+                if (hero.pvpState == place) ids.push_back(hero.heroId);
+        return ids;
+    }
     void fields(Fields& f) { f(all); }
 
 private:
     static Hero of(int64_t id, int32_t code, int32_t kind) {
         Hero hero;
         hero.heroId = Long::of(id), hero.heroCode = code, hero.kind = kind;
-        hero.level = 10;
+        hero.level = 10, hero.pvpState = id <= 3 ? int32_t(id) : 0;
         return hero;
     }
 };

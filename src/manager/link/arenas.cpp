@@ -93,5 +93,5 @@ void LinkManager::toMSWarHistoryRankPanel() {
         askSide({9, 802, match - 1});
 }
 
-void LinkManager::toFinalPvPScene() { toTournament(PvpFightState::finalPvP, SceneType.FINAL_PVP_SCENE, 21401); }
-void LinkManager::toFuzionScene() { toTournament(PvpFightState::fuzion, SceneType.FUZION_SCENE, 21501); }
+void LinkManager::toFinalPvPScene() { toTournament(FightType::PVP_FINAL, SceneType.FINAL_PVP_SCENE, 21401); }
+void LinkManager::toFuzionScene() { toTournament(FightType::PVP_FUZION, SceneType.FUZION_SCENE, 21501); }

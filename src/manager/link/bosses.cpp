@@ -3,8 +3,8 @@
 #include "globals/bossData.h"
 #include "globals/constantType.h"
 #include "globals/heroBossData.h"
-#include "globals/pvpFight.h"
 #include "manager/link/linkWorld.h"
+#include "manager/sendFight.h"
 
 void LinkManager::enterBossWorldScene() {
     Link{.set = PackageSet::bossBattle, .scene = SceneType.BOSS_WORLD}.then([] {
@@ -44,14 +44,14 @@ void LinkManager::toSuperBossAward() {
 
 void LinkManager::heroBossBeginFight() {
     Link{.set = PackageSet::worldBoss}.then([] {
-        PvpFight.type = PvpFightState::heroBoss;
+        expectFight(FightType::PVP_FIGHT_BOSS);
         ask(20505);
     });
 }
 void LinkManager::tofoodBossBeginFight(int id) {
     Link{.set = PackageSet::worldBoss}.then([id] {
         HeroBossData.foodBossId = id;
-        PvpFight.type = PvpFightState::foodBoss;
+        expectFight(FightType::PVP_FIGHT_FOOTBOSS);
         ask(5752, id);
     });
 }

@@ -17,7 +17,7 @@ std::vector<BagItemVo> only(std::optional<BagItemVo> item) {
 
 std::vector<BagItemVo> dropsOfFoodBoss() {  // all of one kind
     const auto& drops = HeroBossData.willGetPropList;
-    const auto* const row = drops.empty() ? nullptr : foodDropData().find(drops[0]);
+    const auto* const row = drops.empty() ? nullptr : foodDropData().find(drops[0].code);
     if (!row) return {};
     BagItemVo item = EquipUtil::getBagItemVo(*row);
     item.num = int(drops.size());
@@ -28,16 +28,16 @@ std::vector<BagItemVo> dropsOfFoodBoss() {  // all of one kind
 void addDrop(LinkManager::FightOutcome& fight) {
     constexpr Prize SILVER_COINS{1, 1, 0};
     switch (PvpFight.type) {
-        case PvpFightState::poker:
+        case FightType::PVP_SUPER_BOSS:
             if (fight.pokerId) fight.items = {EquipUtil::getBagItemVo({Prize::GIFT_BOX, fight.pokerId, 1})};
             return;
-        case PvpFightState::soldiers:
+        case FightType::SOLDIERBATTLE:
             if (fight.poker == SILVER_COINS.itemType && fight.pokerId == SILVER_COINS.itemId)
                 fight.silver = fight.multiple;
             else
                 fight.items = {EquipUtil::getBagItemVo({fight.poker, fight.pokerId, fight.multiple})};
             return;
-        case PvpFightState::foodBoss:
+        case FightType::PVP_FIGHT_FOOTBOSS:
             fight.items = dropsOfFoodBoss();
             return;
         default:
@@ -48,7 +48,7 @@ void addDrop(LinkManager::FightOutcome& fight) {
 }  // namespace
 
 void LinkManager::enterPvpWorldMap(bool withVexil) {
-    PvpFight.type = PvpFightState::ordinary;
+    PvpFight.type = FightType::PVP_NORMAL;
     ask(27000);
     linkWorld().enter(SceneType.PVP_WORLD);
     if (withVexil) ask(26001, std::string(), UserData.uId);
@@ -67,11 +67,15 @@ void LinkManager::toPvpQuickBattlePanel(Long uid) {
     });
 }
 
+LinkManager::FightPrizes LinkManager::prizesOf(FightOutcome fight) {
+    addDrop(fight);
+    return fight;
+}
 void LinkManager::toFightPvpPrizePanel(FightOutcome fight) {
     PvpFight.isWin = fight.isWin;
-    addDrop(fight);
-    EquipUtil::parseGetMoney(fight.items);
-    toBossFastChallengePrizePanel(fight);
+    const FightPrizes prizes = prizesOf(std::move(fight));
+    EquipUtil::parseGetMoney(prizes.items);
+    toBossFastChallengePrizePanel(prizes);
 }
 void LinkManager::toFastFightPvpPrizePanel(FightPrizes prizes) {
     prizes.isWin = 3;

@@ -1,4 +1,5 @@
 #pragma once
+#include "base/prize.h"
 #include "manager/link/link.h"
 #include "vo/bagItemVo.h"
 
@@ -65,9 +66,21 @@ struct FightPrizes {  // what the window of prizes shows
 struct FightOutcome : FightPrizes {  // of a fight that the server has computed
     int poker = 0, pokerId = 0, multiple = 1;
 };
-void toFightPvpPrizePanel(FightOutcome);
+FightPrizes prizesOf(FightOutcome);       // with what its card stands for in this type of fight
+void toFightPvpPrizePanel(FightOutcome);  // books that as well
 void toFastFightPvpPrizePanel(FightPrizes);
 void toBossFastChallengePrizePanel(const FightPrizes&);
+
+// What the windows of fights across servers show when the replay is over.
+struct WarFightResult {
+    int iswin = 0;
+    std::string myName{}, enemyName{};
+    std::string mode{};  // "msWar", "msArena", "topWar", "unionWar"
+};
+struct QualifyingResult {
+    int isWin = 0, oldScore = 0, addScore = 0;
+    std::vector<Prize> itemList{};
+};
 
 void enterCityBattleScene(int infoType = 1);
 void toCityItemInfoPanel(int viewType, int cityId, int state);

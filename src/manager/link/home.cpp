@@ -31,7 +31,7 @@ void LinkManager::backToMainScene() {
     if (std::exchange(GlobalVarData.isBackFromDieWar, false))
         return enterMainScene(UserData.curMapId, UserData.curWaveId);
     if (std::exchange(GlobalVarData.isBackFromGarden, false)) return void(linkWorld().enter(SceneType.GARDEN_SCENE));
-    PvpFight.type = PvpFightState::ordinary;
+    PvpFight.type = FightType::PVP_NORMAL;
     linkWorld().enter(SceneType.MAIN);
     MapManager::initNpcWalk();
 }

@@ -4,12 +4,10 @@
 #include "com/zolt/global/gameLayers.h"
 #include "runtime/html.h"
 #include "ui/kit/shell.h"
+#include "ui/panel/common/playerFace.h"
 #include "ui/tooltip/tooltipUtil.h"
+#include "util/fightGains.h"
 #include "util/stringUtil.h"
-
-namespace {
-int winRate(int win, int lose) { return win + lose > 0 ? 100 * win / (win + lose) : 0; }  // percent
-}  // namespace
 
 TooltipPvpWorldMapItem::TooltipPvpWorldMapItem() : TooltipAbstract(200, 80) {
     picture("face_noneHeadBg", {15, 15});
@@ -19,7 +17,7 @@ TooltipPvpWorldMapItem::TooltipPvpWorldMapItem() : TooltipAbstract(200, 80) {
 }
 
 void TooltipPvpWorldMapItem::fill(const PvpMapUserBean& player) {
-    _head->load(player.image);
+    _head->load(faceAddress(player.image));
     _text->setIconHtmlText(substitute(getString("tip_otherWinRate"), {escapeHtml(StringUtil::dealName(player.name)),
                                                                       player.lv, winRate(player.win, player.lose)}));
 }

@@ -1,12 +1,8 @@
 #pragma once
 #include "com/zolt/views/component/controls/swfLoader.h"
+#include "net/message/pvpMap.h"
 #include "ui/component/textFieldIcon.h"
 #include "ui/tooltip/tooltipAbstract.h"
-
-struct PvpMapUserBean {  // a player's figure on the PvP map
-    std::string image, name;
-    int lv = 0, win = 0, lose = 0;
-};
 
 // Who somebody on the PvP map is, beside the pointer.
 class TooltipPvpWorldMapItem final : public TooltipAbstract {

@@ -46,7 +46,7 @@ void strengthen(int link) {
 }
 
 AfterBattle leadsTo(std::optional<LinkManager::WavePlace> next) {
-    if (PvpFight.type == PvpFightState::heroVisit)
+    if (PvpFight.type == FightType::PVP_HERO_VISIT)
         return {[](int) { LinkManager::toHeroVisitPanel(PvpFight.curHeroCode); }};
     return {.goOn =
                 [next](int link) {

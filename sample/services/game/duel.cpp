@@ -1,0 +1,225 @@
+#include "duel.h"
+
+#include <cmath>
+#include <random>
+
+#include "data/hero.h"
+#include "data/heroGrowth.h"
+#include "data/poker.h"
+#include "data/progress.h"
+#include "data/thousandTower.h"
+#include "heroes.h"
+#include "lord.h"
+#include "purse.h"
+#include "stock.h"
+
+namespace {
+
+constexpr int32_t LORD_FIGHTS_FROM = 302;  // a wave
+constexpr size_t LONGEST_BOUT = 14;        // hits; then the weaker one gives way
+constexpr int64_t FIRST_RIVAL = 900'000;   // their ids, and a hundred times that for their heroes
+
+bool hasBoss(int type) {
+    using T = FightType;
+    constexpr int types[]{T::PVP_BOSS,       T::PVP_SUPER_BOSS,     T::PVP_HERO_TOWER,   T::PVP_HERO_VISIT,
+                          T::PVP_FIGHT_BOSS, T::PVP_FIGHT_FOOTBOSS, T::PVP_REWARSOLDIER, T::PVP_YEARMONSTER};
+    return std::ranges::count(types, type);
+}
+
+HeroPvpBean fighterOf(Long id, int32_t code, int32_t level, int32_t trait) {
+    HeroPvpBean bean;
+    bean.heroId = id, bean.heroCode = code, bean.lv = level, bean.trait = trait;
+    bean.attack = 12'000, bean.hp = 90'000, bean.speed = 30;
+    const auto* const row = heroData().find(code);
+    if (!row) return bean;
+    bean.attack = row->attack, bean.hp = row->hp, bean.speed = row->speed;
+    if (const auto* const growth = heroGrowUpData(row->type, row->grade, trait))
+        bean.attack += growth->attack * (level - 1), bean.hp += growth->hp * (level - 1);
+    return bean;
+}
+
+double mean(const Army& army, double HeroPvpBean::*figure) {
+    double sum = 0;
+    for (const auto& one : army.fighters) sum += one.*figure;
+    return army.fighters.empty() ? 10'000 : sum / double(army.fighters.size());
+}
+
+HeroPvpBean lordOf(const Army& army, int32_t form) {
+    HeroPvpBean lord = fighterOf(Long::of(int64_t{-100}), HeroPvpBean::LORD, army.level, form);
+    lord.attack = std::round(mean(army, &HeroPvpBean::attack)), lord.hp = std::round(mean(army, &HeroPvpBean::hp));
+    return lord;
+}
+
+std::vector<int32_t> madeUpHeroes(int32_t number, size_t count, int type) {
+    std::vector<int32_t> all, chosen;
+    if (type == FightType::PVP_THOUSANDTOWER)
+        for (const auto& row : thousandTowerBattleData()) all.push_back(row.id);
+    else
+        for (const auto& row : heroData()) all.push_back(row.id);
+    for (size_t i = 0; i < count && !all.empty(); ++i) {
+        const auto one = all.begin() + ptrdiff_t((size_t(number) * 7 + i * 5) % all.size());
+        chosen.push_back(*one);
+        all.erase(one);
+    }
+    return chosen;
+}
+
+// One fight being worked out. The same armies always fight the same way.
+class Field {
+public:
+    Field(Army& own, Army& enemy) : _sides{&own, &enemy}, _dice(uint32_t(enemy.uid.low + own.wins * 31 + own.losses)) {
+        for (const Army* const army : _sides)
+            for (const auto& one : army->fighters) _full[&one] = one.hp;
+    }
+
+    std::optional<PvpFightOneBean> nextBout() {
+        HeroPvpBean* const pair[]{next(0), next(1)};
+        if (!pair[0] || !pair[1]) return {};
+        PvpFightOneBean bout{pair[0]->heroId, pair[0]->heroCode, pair[1]->heroId, pair[1]->heroCode, pair[0]->lv};
+        int side = pair[0]->speed >= pair[1]->speed ? 0 : 1;
+        for (; pair[0]->hp > 0 && pair[1]->hp > 0; side = 1 - side) {
+            const bool endsIt = side == 1 && bout.attackItems.size() >= LONGEST_BOUT;
+            bout.attackItems.push_back(endsIt ? strike(side, *pair[0], PvpHit::SKILL, pair[0]->hp)
+                                              : act(side, *pair[side], *pair[1 - side]));
+        }
+        return bout;
+    }
+    bool stands(int side) { return next(side); }
+
+private:
+    HeroPvpBean* next(int side) {
+        auto& all = _sides[size_t(side)]->fighters;
+        const auto found = std::ranges::find_if(all, [](const HeroPvpBean& one) { return one.hp > 0; });
+        return found == all.end() ? nullptr : &*found;
+    }
+    static PvpHit strike(int side, HeroPvpBean& target, int32_t type, double harm) {
+        harm = std::min(std::round(harm), target.hp);
+        target.hp -= harm;
+        return {side + 1, type, harm};
+    }
+    PvpHit act(int side, HeroPvpBean& dealer, HeroPvpBean& target) {
+        const double blow = dealer.attack * (1.9 + double(_dice() % 20) / 100);
+        const int turn = ++_turns[size_t(side)];
+        const bool mayHeal = _sides[size_t(side)]->fighters.size() > 1 && dealer.hp < _full[&dealer] / 2;
+        if (turn % 11 == 6) return strike(side, target, PvpHit::BLOW, 0);
+        if (turn % 7 == 3 && mayHeal) {
+            const double mended = std::round(std::min(blow, _full[&dealer] / 2));
+            dealer.hp += mended;
+            return {side + 11, PvpHit::HEAL, mended};
+        }
+        return turn % 4 ? strike(side, target, PvpHit::BLOW, blow) : strike(side, target, PvpHit::SKILL, blow * 1.8);
+    }
+
+    std::array<Army*, 2> _sides;
+    std::array<int, 2> _turns{};
+    std::map<const HeroPvpBean*, double> _full;
+    std::minstd_rand _dice;
+};
+
+void addPrizes(Player& player, int type, PvpFightBean& record, const FightTerms& terms) {
+    const bool won = record.iswin == PvpFightBean::WON;
+    const int share = won ? 1 : 4;
+    record.silver = terms.silver / share, record.exploit = terms.exploit / share, record.addExp = terms.exp / share;
+    grant(player, {{CURRENCY, SILVER, record.silver}, {CURRENCY, EXPLOIT, record.exploit}});
+    gainExperience(player, record.addExp);
+
+    const auto* const cards = pokerData().find(terms.pokerId);
+    if (type == FightType::PVP_SUPER_BOSS && terms.pokerId) {
+        record.pokerId = terms.pokerId;
+        grant(player, {{Prize::GIFT_BOX, terms.pokerId, 1}});
+    } else if (won && cards && cards->items.length() > 1 && type != FightType::PVP_FIGHT_FOOTBOSS) {
+        record.pokerId = terms.pokerId;
+        record.poker = 1 + (record.win + record.enemyLv) % (cards->items.length() - 1);
+        if (const Prize* const card = cards->items.find(record.poker)) grant(player, {*card});
+    }
+}
+
+}  // namespace
+
+Army armyOf(Player& player, std::vector<Long> heroIds) {
+    const auto& lord = player.record<Lord>();
+    const auto& heroes = player.record<Heroes>();
+    const auto& record = player.record<DuelRecord>();
+    Army army{Long::of(int64_t(player.uid)), player.name, player.avatar, lord.level, record.wins, record.losses};
+    const bool isLineUp = heroIds.empty();
+    if (isLineUp) heroIds = heroes.lineUp();
+    for (const Long id : heroIds)
+        if (const auto* const hero = heroes.find(id)) {
+            army.fighters.push_back(fighterOf(id, hero->heroCode, hero->level, hero->trait));
+            army.fighters.back().lvStar = hero->lvStar;
+        }
+    if (isLineUp && lord.maxWave >= LORD_FIGHTS_FROM) army.fighters.push_back(lordOf(army, 1));
+    return army;
+}
+
+Army armyOf(const Opponent& who, int type, const Army& against) {
+    constexpr const char* names[]{"Hổ Tướng", "Bá Vương", "Ngọa Long", "Tiểu Kiều", "Phi Tướng", "Độc Nhãn",
+                                  "Cẩm Phàm", "Mỹ Nhiêm", "Phượng Sồ", "Bạch Mã",   "Hồng Nhan"};
+    const int32_t number = std::abs(who.code % 1'000'000);
+    Army army{.uid = Long::of(FIRST_RIVAL + number),
+              .name = who.name.empty() ? names[size_t(number) % std::size(names)] : who.name,
+              .image = std::to_string(1001 + number % 10) + ".png",
+              .level = who.level ? who.level : std::max(1, against.level + number % 7 - 3),
+              .wins = 12 + number * 13 % 40,
+              .losses = 5 + number * 7 % 30};
+    const bool hasLord = !against.fighters.empty() && against.fighters.back().isLord();
+    const bool bringsLord = hasLord && !hasBoss(type) && type != FightType::PVP_THOUSANDTOWER;
+    const size_t count = std::max<size_t>(1, against.fighters.size() - bringsLord);
+    auto codes = hasBoss(type) ? std::vector{who.code} : who.heroCodes;
+    if (codes.empty()) codes = madeUpHeroes(number, count, type);
+
+    const double outnumbered = double(std::max<size_t>(1, against.fighters.size())) / double(codes.size() + bringsLord);
+    for (const int32_t code : codes) {
+        const Long id = Long::of(army.uid.value() * 100 + int64_t(army.fighters.size()));
+        auto& one = army.fighters.emplace_back(fighterOf(id, code, hasBoss(type) ? army.level : 10, 1 + number % 3));
+        one.attack = std::round(mean(against, &HeroPvpBean::attack) * who.strength);
+        one.hp = who.hp > 0 ? who.hp : std::round(mean(against, &HeroPvpBean::hp) * who.strength * outnumbered);
+    }
+    if (bringsLord) army.fighters.push_back(lordOf(army, 1 + number % 3));
+    return army;
+}
+
+Fought workOut(Army own, Army enemy) {
+    Fought fought{{.myHerobean = own.fighters, .enemyHerobean = enemy.fighters}, std::move(own), std::move(enemy)};
+    auto& record = fought.report.beanData;
+    Field field(fought.own, fought.enemy);
+    while (auto bout = field.nextBout()) record.items.push_back(std::move(*bout));
+    for (const auto& bout : record.items)
+        for (const auto& hit : bout.attackItems)
+            if (hit.isMe == FightSide::OWN) fought.damage += hit.hp;
+
+    record.iswin = field.stands(0) ? PvpFightBean::WON : PvpFightBean::LOST;
+    record.lv = fought.own.level, record.win = fought.own.wins, record.lose = fought.own.losses;
+    record.enemyName = fought.enemy.name, record.enemyImage = fought.enemy.image, record.enemyLv = fought.enemy.level;
+    record.enemyWin = fought.enemy.wins, record.enemyLose = fought.enemy.losses;
+    return fought;
+}
+
+void gainExperience(Player& player, int32_t exp) {
+    auto& lord = player.record<Lord>();
+    int64_t held = lord.exp.value() + exp;
+    for (const double* limit;
+         (limit = playerExpData().find(lord.level)) && held >= *limit && playerExpData().has(lord.level + 1);
+         ++lord.level)
+        held -= int64_t(*limit);
+    lord.exp = Long::of(held);
+}
+
+Fought fight(Visit& visit, int type, const Opponent& who, const FightTerms& terms) {
+    const Army own = terms.own ? *terms.own : armyOf(visit.player);
+    Fought fought = workOut(own, armyOf(who, type, own));
+    auto& report = fought.report;
+    addPrizes(visit.player, type, report.beanData, terms);
+    const auto& lord = visit.player.record<Lord>();
+    report.beanData.lv = lord.level, report.beanData.exp = int32_t(lord.exp.value());
+    if (lord.maxWave >= LORD_FIGHTS_FROM && !hasBoss(type)) {
+        for (int32_t key = 11; key <= 15; ++key) report.enemyWuXing.push_back({key, 1 + (who.code + key) % 9});
+        if (who.code % 2) report.oPet = {true, 1002, 1003};
+    }
+    if (terms.first) terms.first(fought);
+    if (type == FightType::PVP_NEWARENA)
+        visit.reply.add(GC_PVP_Fight_NewArenaMessage{report});
+    else
+        visit.reply.add(GC_PVP_FightMessage{report});
+    return fought;
+}

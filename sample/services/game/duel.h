@@ -1,0 +1,61 @@
+#pragma once
+#include <optional>
+
+#include "../game.h"
+#include "globals/pvpFight.h"
+#include "net/message/pvpFight.h"
+
+// Fights between heroes, for every feature that has some:
+//     fight(visit, FightType::PVP_ARENA, {.code = rank, .strength = 0.9});
+//     fight(visit, FightType::PVP_HERO_VISIT, {.code = heroCode}, {.first = [&](Fought& fought) {
+//               if (fought.won()) ++guest.favour;
+//               visit.reply.add(GC_X{...});  // a feature's own reply stands before the fight
+//           }});
+
+struct Opponent {
+    // The boss, guard or visitor, in the table that the type of the fight reads. Where the enemy is a player it is any
+    // number, and the same one gives the same player.
+    int32_t code = 1;
+    double strength =
+        0.8;             // beside the player's line-up, whatever the tables say: he wins up to 0.9, loses from 1.1 on
+    double hp = 0;       // what a boss has left, in hundredths; 0: as his strength asks
+    std::string name{};  // of a player; "": made up, as his level
+    int32_t level = 0;
+    std::vector<int32_t> heroCodes{};  // of a player or a floor of the thousand; none: made up
+};
+
+struct DuelRecord {  // of the player's fights on the map of duels
+    static constexpr const char* name = "duels";
+    int32_t wins = 0, losses = 0;
+    void fields(Fields& f) { f(wins, losses); }
+};
+
+struct Army {
+    Long uid{};
+    std::string name{}, image{};
+    int32_t level = 1, wins = 0, losses = 0;
+    std::vector<HeroPvpBean> fighters{};  // in their order; a lord comes last
+};
+Army armyOf(Player&, std::vector<Long> heroIds = {});  // none: his line-up, with his lord once he has one
+Army armyOf(const Opponent&, int fightType, const Army& against);
+
+struct Fought {
+    PvpFightReport report;
+    Army own, enemy;    // with the hit points that they have left
+    double damage = 0;  // dealt by the own side
+
+    bool won() const { return report.beanData.iswin == PvpFightBean::WON; }
+};
+Fought workOut(Army own, Army enemy);  // the bouts alone: nothing is paid, kept or sent
+
+struct FightTerms {
+    std::optional<Army> own{};                      // without one: armyOf(player)
+    int32_t silver = 3000, exploit = 40, exp = 60;  // for a victory; a defeat brings a quarter
+    int32_t pokerId = 1;  // the set of which a victory draws a card (the world boss: his gift box); 0: none
+    std::function<void(Fought&)> first{};  // may still change the report
+};
+
+// Works it out, grants what it brings, and adds the reply with its record.
+Fought fight(Visit&, int fightType, const Opponent&, const FightTerms& = {});
+
+void gainExperience(Player&, int32_t exp);  // with the levels that it brings

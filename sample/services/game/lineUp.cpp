@@ -1,0 +1,63 @@
+#include "net/message/lineUp.h"
+
+#include "../game.h"
+#include "heroes.h"
+
+namespace {
+
+constexpr int32_t MAIN = 1;  // the formation that fights; it stands with the heroes themselves
+
+struct Formations {
+    static constexpr const char* name = "formations";
+    std::vector<std::vector<Long>> others{2}, qualifying{2};  // against the world boss and across servers; the season's
+    int32_t qualifyingInUse = 1;
+    void fields(Fields& f) { f(others, qualifying, qualifyingInUse); }
+};
+
+bool areHis(Player& player, const std::vector<Long>& ids) {
+    const auto& heroes = player.record<Heroes>();
+    return !ids.empty() &&
+           std::ranges::all_of(ids, [&](Long id) { return heroes.find(id) && std::ranges::count(ids, id) == 1; });
+}
+
+void tellFormation(Visit& visit, int32_t formation) {
+    const auto& others = visit.player.record<Formations>().others;
+    const bool isOther = formation > MAIN && formation - 2 < int32_t(others.size());
+    visit.reply.add(GC_PVP_Hero_UPMessage{
+        .formation = isOther ? formation : MAIN,
+        .heroIds = isOther ? others[size_t(formation - 2)] : visit.player.record<Heroes>().lineUp()});
+}
+const Serves lookedAt(CG_UpHero_StyleMessage::type,
+                      [](Visit& visit) { tellFormation(visit, visit.asked<CG_UpHero_StyleMessage>().formation); });
+
+const Serves stored(CG_PVP_Hero_UPMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_PVP_Hero_UPMessage>();
+    if (asked.formation < MAIN || asked.formation > 3 || !areHis(visit.player, asked.heroIds))
+        return visit.reply.refuse(GC_PVP_Hero_UPMessage::type, -1);
+    if (asked.formation > MAIN) visit.player.record<Formations>().others[size_t(asked.formation - 2)] = asked.heroIds;
+    if (asked.formation == MAIN)
+        for (auto& hero : visit.player.record<Heroes>().all) {
+            const auto place = std::ranges::find(asked.heroIds, hero.heroId);
+            hero.pvpState = place == asked.heroIds.end() ? 0 : int32_t(place - asked.heroIds.begin()) + 1;
+        }
+    tellFormation(visit, asked.formation);
+});
+
+const Serves mould(CG_QUALIFYING_MOULD_SETMessage::type, [](Visit& visit) {
+    auto& kept = visit.player.record<Formations>();
+    const int32_t asked = visit.asked<CG_QUALIFYING_MOULD_SETMessage>().formation;
+    const int32_t which = asked == 1 || asked == 2 ? asked : kept.qualifyingInUse;
+    if (kept.qualifying[0].empty()) kept.qualifying[0] = visit.player.record<Heroes>().lineUp();
+    visit.reply.add(GC_QUALIFYING_MOULD_SETMessage{.formation = which, .heroIds = kept.qualifying[size_t(which - 1)]});
+});
+const Serves mouldStored(CG_QUALIFYING_MOULD_CONFIRMMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_QUALIFYING_MOULD_CONFIRMMessage>();
+    if (asked.formation < 1 || asked.formation > 2 || !areHis(visit.player, asked.heroIds))
+        return visit.reply.refuse(GC_QUALIFYING_MOULD_CONFIRMMessage::type, -1);
+    auto& kept = visit.player.record<Formations>();
+    kept.qualifying[size_t(asked.formation - 1)] = asked.heroIds;
+    kept.qualifyingInUse = asked.formation;
+    visit.reply.add(GC_QUALIFYING_MOULD_CONFIRMMessage{});
+});
+
+}  // namespace

@@ -1,0 +1,17 @@
+#pragma once
+#include "globals/pvpFight.h"
+#include "net/serviceManager.h"
+
+// Asks for a fight between heroes. Its record is booked, replayed and followed by its result and the way back, all by
+// its type; the switches of earlier fights are forgotten.
+//     sendFight(FightType::PVP_ARENA, CG_Arena_FightMessage{.uid = uid}, {.enemyUID = uid, .myRankIndex = rank});
+void sendFight(int type, const Request&, const FightSwitches& = {});
+void sendFight(int type, const Request&, const FightSwitches&, Life&, Answer);
+
+// The same for a record that comes by another way: pushed after a match, or kept by a service beside the game.
+void expectFight(int type, const FightSwitches& = {});
+
+bool isFightOnScreen();  // from the arrival of its record until its scene is left; it then keeps its type
+
+// Stores a formation. With `changeHero` it becomes the one that fights, once the server has agreed.
+void sendLineUp(int formation, std::vector<Long> heroIds, bool changeHero);

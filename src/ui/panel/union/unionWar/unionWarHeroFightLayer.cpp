@@ -1,0 +1,43 @@
+#include "ui/panel/union/unionWar/unionWarHeroFightLayer.h"
+
+#include "com/zolt/global/global.h"
+
+namespace {
+
+constexpr double FEET = 170;
+
+std::vector<Fighter> fighters(const std::vector<HeroPvpBean>& heroes, const UnionWarZhuGongBean& lord) {
+    std::vector<Fighter> all(heroes.begin(), heroes.end());
+    if (lord.hp <= 0) return all;
+    HeroPvpBean entry;
+    entry.heroCode = HeroPvpBean::LORD, entry.hp = lord.hp;
+    all.emplace_back(entry);
+    return all;
+}
+
+}  // namespace
+
+UnionWarHeroFightLayer::UnionWarHeroFightLayer()
+    : stage(make<DuelStage>(StageLook{.size = 0.78, .ranks = {{150, 0}, {200, 0}, {250, 0}, {300, 0}, {350, 0}}})) {
+    const double middle = Global.GAME_WIDTH() / 2.0;
+    put(stage, {middle, FEET});
+    _ownName = text({.at = {middle - 350, FEET + 2}, .width = 200, .color = Ink::link, .align = "center"});
+    _enemyName = text({.at = {middle + 150, FEET + 2}, .width = 200, .color = Ink::link, .align = "center"});
+}
+
+void UnionWarHeroFightLayer::setPlayerNames(std::string_view own, std::string_view enemy) {
+    _ownName->mytext(own);
+    _enemyName->mytext(enemy);
+}
+
+void UnionWarHeroFightLayer::update(std::vector<PvpFightOneBean> bouts, const std::vector<HeroPvpBean>& own,
+                                    const std::vector<HeroPvpBean>& enemy, const UnionWarZhuGongBean& ownLord,
+                                    const UnionWarZhuGongBean& enemyLord) {
+    stage->lineUp(fighters(own, ownLord), fighters(enemy, enemyLord));
+    stage->play(std::move(bouts));
+}
+
+void UnionWarHeroFightLayer::clear() {
+    stage->clear();
+    setPlayerNames("", "");
+}
