@@ -32,7 +32,10 @@ size_t GameDataReading::read(size_t entry) {
     const TableFile* file = TableFile::named(_package->name(entry));
     if (!file || (_known.contains(file) && !file->options.repeated)) return 0;
     const auto csv = _package->read(entry);
-    if (!csv) return 0;
+    if (!csv) {
+        _isDamaged = true;
+        return 0;
+    }
     file->parse(*csv);
     _known.insert(file);
     return csv->size();
@@ -43,7 +46,7 @@ bool parseGameData(std::shared_ptr<const ZipArchive> package) {
     GameDataReading reading(std::move(package));
     do reading.slice();
     while (!reading.done());
-    return reading.foundTables();
+    return reading.foundTables() && !reading.isDamaged();
 }
 
 void clearGameData() {

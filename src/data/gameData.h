@@ -15,15 +15,17 @@ public:
     bool done() const;
     int percent() const;
     bool foundTables() const { return !_known.empty(); }
+    bool isDamaged() const { return _isDamaged; }  // a table is there but can't be read; an absent one is no damage
 
 private:
     size_t read(size_t entry);  // its size
     std::shared_ptr<const ZipArchive> _package;
     size_t _next = 0;
+    bool _isDamaged = false;
     std::set<const TableFile*> _known;
 };
 
-// All of it at once. False: it holds none of the known files, so it is damaged or no game data at all.
+// All of it at once. False: it is damaged, or holds none of the known files and so is no game data at all.
 bool parseGameData(std::shared_ptr<const ZipArchive> package);
 
 void clearGameData();  // every table empty, and all that the readers learned forgotten

@@ -17,9 +17,9 @@ const TableFile rechargeFile("app_luckyTurn.csv", recharge, readSlot);
 const TableFile spendingFile("app_luckyConsume.csv", spending, readSlot);
 const TableFile spending2File("app_luckyConsume2.csv", spending2, readSlot);
 const TableFile drawFile("app_draw.csv", draw, readPlainSlot);
-const TableFile yellowFile("app_rotaryHuang.csv", yellow, readSlot);
-const TableFile blueFile("app_rotaryLan.csv", blue, readSlot);
-const TableFile pinkFile("app_rotaryFen.csv", pink, readSlot);
+const TableFile yellowFile("app_rotaryHuang.csv", yellow, readSlot, {.repeated = true});
+const TableFile blueFile("app_rotaryLan.csv", blue, readSlot, {.repeated = true});
+const TableFile pinkFile("app_rotaryFen.csv", pink, readSlot, {.repeated = true});
 
 }  // namespace
 

@@ -19,7 +19,11 @@ std::vector<std::string_view> cut(std::string_view text, std::string_view separa
 }  // namespace
 
 std::vector<std::string_view> parseLine(std::string_view line) {
-    return cut(line.size() < 2 ? std::string_view() : line.substr(1, line.size() - 2), "\",\"");
+    const auto continues = [line](size_t at) { return (line[at] & 0xC0) == 0x80; };  // the character before it
+    size_t from = 1, to = line.empty() ? 0 : line.size() - 1;
+    while (from < to && continues(from)) ++from;
+    while (from < to && continues(to)) --to;
+    return cut(from < to ? line.substr(from, to - from) : std::string_view(), "\",\"");
 }
 
 std::vector<std::string> splitText(std::string_view text, std::string_view separator) {

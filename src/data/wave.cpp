@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr int MOST_OF_A_GROUP = 10000;             // far above any real wave; a damaged count must not eat the memory
+constexpr int MOST_OF_A_CELL = 10000;             // far above any real wave; a damaged count must not eat the memory
 constexpr int BAR_LEAD = 10000, SAME_GROUP = 100;  // milliseconds
 
 Table<WaveTemplateData> waves;
@@ -82,7 +82,7 @@ std::string MonsterProgressVO::imgKey() const {
 std::vector<MonsterInWave> parseMonstersInPath(std::string_view text, int delay) {
     std::vector<MonsterInWave> all;
     for (const Group& group : groupsOf(text)) {
-        const int count = std::min(group.count, MOST_OF_A_GROUP);
+        const int count = std::min(group.count, MOST_OF_A_CELL - static_cast<int>(all.size()));
         for (int i = 0; i < count; ++i) {
             const int at = toInt(double(delay) + toInt(group.start) + double(i) * group.interval);
             all.push_back(

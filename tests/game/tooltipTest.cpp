@@ -131,6 +131,9 @@ TEST_F(Tooltips, previewsShowTheStepAhead) {
     EXPECT_EQ(lines[0].value, "16 → 17");
     EXPECT_EQ(lines[1].value, "8 → 8");
 
+    readRow("app_zhugongStarUp.csv", {{0, "7"}, {23, "2"}, {24, "2.5"}});
+    EXPECT_EQ(EquipUtil::getAttriStrong(EquipVo(7, true)).back().value, "2.5% → 2.5%");
+
     readRow("app_battlefieldSkill.csv", {{0, "11"}});
     BattlefieldSkillTemplateData skill = *battleFieldSkillData().find(11);
     skill.cooldown = 1500;

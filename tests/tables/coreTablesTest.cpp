@@ -15,6 +15,7 @@
 #include "data/wave.h"
 #include "globals/constObject.h"
 #include "globals/globalVarData.h"
+#include "data/luckyWheel.h"
 
 using CoreTables = GameDataTest;
 
@@ -26,10 +27,13 @@ TEST_F(CoreTables, aPackageIsReadOnceAndKept) {
                                                    {"app_hero.csv", hero("second")},
                                                    {"app_text.csv", text("5", "a")},
                                                    {"app_text.csv", text("5", "b")},
+                                                   {"app_rotaryHuang.csv", text("1", "")},
+                                                   {"app_rotaryHuang.csv", text("2", "")},
                                                    {"readme.txt", "x"}}));
     EXPECT_TRUE(parseGameData(package));
     EXPECT_EQ(heroData().find(1)->name, "first");
     EXPECT_EQ(getTxt(5), "b");
+    EXPECT_EQ(QQTurnPlateDataY().size(), 2u);
     EXPECT_EQ(getTxt(-6), "text表无[-6]数据");
     EXPECT_EQ(ConstObject.gameData, package);
 }
@@ -106,7 +110,7 @@ TEST_F(CoreTables, spawnTextsBecomeTimedMonstersAndBarGroups) {
                          {10000, 2001}, {10000, 2002}, {10000, 2002}, {11000, 2001}, {12000, 2001}}));
     EXPECT_EQ(lastDelay(spawns), 12000);
     EXPECT_EQ(lastDelay(parseMonstersInPath("")), -1);
-    EXPECT_EQ(parseMonstersInPath("0,1,2147483647,0,1").size(), 10000u);
+    EXPECT_EQ(parseMonstersInPath("0,1,2147483647,0,1|0,1,9000,0,1").size(), 10000u);
 
     struct Case {
         const char* text;

@@ -27,6 +27,7 @@ const TableFile soldFile{"test_sold.csv", sold, [](const Row& row, Sold& d) {
 TEST(Table, rowsAreCutAsTheFilesAreWritten) {
     EXPECT_EQ(parseLine(R"("a","","c")"), (std::vector<std::string_view>{"a", "", "c"}));
     EXPECT_EQ(parseLine(R"("a", "b")").size(), 1u);
+    EXPECT_EQ(parseLine("“ả”"), (std::vector<std::string_view>{"ả"}));
     EXPECT_EQ(parseLine("x"), (std::vector<std::string_view>{""}));
 }
 
