@@ -2,6 +2,8 @@
 
 #include <SDL_filesystem.h>
 #include <SDL_stdinc.h>
+#include <fcntl.h>
+#include <unistd.h>
 
 #include <cstdlib>
 #include <fstream>
@@ -21,6 +23,16 @@ std::filesystem::path besideProgram() {
     const std::filesystem::path path = base ? base : ".";
     SDL_free(base);
     return path;
+}
+
+// Waits until a file, or the names in a folder, are on the disk.
+std::error_code flush(const std::filesystem::path& path) {
+    const int handle = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    if (handle < 0) return lastError();
+    const bool failed = fsync(handle) != 0 && errno != EINVAL;  // some file systems don't know how
+    const std::error_code error = failed ? lastError() : std::error_code();
+    close(handle);
+    return error;
 }
 
 template <class Content>
@@ -84,10 +96,9 @@ std::error_code Folder::write(std::string_view name, std::span<const uint8_t> co
     std::ofstream file(unfinished, std::ios::binary | std::ios::trunc);
     file.write(reinterpret_cast<const char*>(content.data()), static_cast<std::streamsize>(content.size()));
     file.close();
-    if (!file)
-        error = lastError();
-    else
-        std::filesystem::rename(unfinished, target, error);
+    error = file ? flush(unfinished) : lastError();
+    if (!error) std::filesystem::rename(unfinished, target, error);
+    if (!error) error = flush(target.parent_path());
     if (error) {
         std::error_code ignored;
         std::filesystem::remove(unfinished, ignored);

@@ -24,7 +24,7 @@ public:
     explicit Exchange(Request request) : _request(std::move(request)), _lastByte(clockMilliseconds()) {
         set(CURLOPT_URL, _request.url.c_str());
         set(CURLOPT_PROTOCOLS_STR, "http,https");
-        set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+        set(CURLOPT_REDIR_PROTOCOLS_STR, curl_strnequal(_request.url.c_str(), "https:", 6) ? "https" : "http,https");
         set(CURLOPT_NOSIGNAL, 1L);
         set(CURLOPT_CONNECTTIMEOUT, LONGEST_CONNECT);
         set(CURLOPT_BUFFERSIZE, long(CURL_MAX_READ_SIZE));

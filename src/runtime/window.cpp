@@ -1,6 +1,7 @@
 #include "runtime/window.h"
 
 #include <SDL.h>
+#include <SDL_opengl.h>
 
 #include <map>
 #include <stdexcept>
@@ -9,6 +10,7 @@
 #include "runtime/sdlCanvas.h"
 #include "runtime/stage.h"
 #include "runtime/surface.h"
+#include "runtime/text.h"
 
 namespace {
 
@@ -42,6 +44,16 @@ int codeOf(SDL_Keycode symbol) {
     return found == others.end() ? 0 : found->second;
 }
 
+// OpenGL is offered without graphics hardware too, and is then many times slower than our own canvas.
+bool isEmulated(SDL_Renderer* renderer) {
+    SDL_RendererInfo info{};
+    if (SDL_GetRendererInfo(renderer, &info) || !std::string_view(info.name).starts_with("opengl")) return false;
+    const auto getString = reinterpret_cast<decltype(&glGetString)>(SDL_GL_GetProcAddress("glGetString"));
+    const auto* const name = getString ? reinterpret_cast<const char*>(getString(GL_RENDERER)) : nullptr;
+    constexpr const char* EMULATORS[]{"llvmpipe", "softpipe", "swrast", "Software", "SwiftShader"};
+    return name && std::ranges::any_of(EMULATORS, [name](const char* one) { return SDL_strstr(name, one); });
+}
+
 }  // namespace
 
 struct Window::Screen {
@@ -52,13 +64,38 @@ struct Window::Screen {
     SDL_Texture* shown = nullptr;
     std::map<Cursor, SDL_Cursor*> cursors;
     Cursor cursor = Cursor::Arrow;
+    const TextField* typedInto = nullptr;  // only compared
 
     ~Screen() {
         canvas.reset();
         for (const auto& [kind, cursor] : cursors) SDL_FreeCursor(cursor);
-        if (renderer) SDL_DestroyRenderer(renderer);
-        if (window) SDL_DestroyWindow(window);
+        close();
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+
+    bool open(const std::string& title, Options options, SDL_RendererFlags drawing) {
+        close();
+        const Uint32 flags = SDL_WINDOW_ALLOW_HIGHDPI | (options.width ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+        window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
+                                  options.height, flags);
+        if (window) renderer = SDL_CreateRenderer(window, -1, drawing);
+        return renderer;
+    }
+    void close() {
+        if (renderer) SDL_DestroyRenderer(std::exchange(renderer, nullptr));
+        if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
+    }
+
+    // Text entry follows the focus. Each press on the field brings back a keyboard that the player has put away.
+    void typeInto(const TextField* field, bool isPressed) {
+        if (field == typedInto && !(field && isPressed)) return;
+        if (std::exchange(typedInto, field) != field) SDL_StopTextInput();  // drops what was being composed
+        if (!field) return;
+        const Box box = field->toStage()(field->content());
+        const double scale = pixels(1, 1).x;
+        SDL_Rect place{int(box.x / scale), int(box.y / scale), int(box.width / scale), int(box.height / scale)};
+        SDL_SetTextInputRect(&place);  // keyboard and candidates keep clear of it
+        SDL_StartTextInput();
     }
 
     // Window points may be fewer than pixels.
@@ -81,17 +118,12 @@ Window::Window(const std::string& title, Options options) : _screen(std::make_un
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(SDL_GetError());
-    const Uint32 flags = SDL_WINDOW_ALLOW_HIGHDPI | (options.width ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
-    _screen->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
-                                       options.height, flags);
-    if (!_screen->window) throw std::runtime_error(SDL_GetError());
-    _screen->renderer = SDL_CreateRenderer(_screen->window, -1, SDL_RENDERER_ACCELERATED);
-    if (_screen->renderer)
+    if (_screen->open(title, options, SDL_RENDERER_ACCELERATED) && !isEmulated(_screen->renderer)) {
         _screen->canvas = canvasOn(_screen->renderer);
-    else
-        _screen->renderer = SDL_CreateRenderer(_screen->window, -1, SDL_RENDERER_SOFTWARE);
-    if (!_screen->renderer) throw std::runtime_error(SDL_GetError());
-    if (!_screen->canvas) {
+    } else {
+        // Left alone, SDL would show even a picture from memory through OpenGL. Some displays know no other way.
+        if (std::string_view(SDL_GetCurrentVideoDriver()) == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        if (!_screen->open(title, options, SDL_RENDERER_SOFTWARE)) throw std::runtime_error(SDL_GetError());
         _screen->surface = std::make_unique<Surface>(width(), height());
         _screen->shown = SDL_CreateTexture(_screen->renderer, SDL_PIXELFORMAT_RGB888, SDL_TEXTUREACCESS_STREAMING,
                                            width(), height());
@@ -99,7 +131,7 @@ Window::Window(const std::string& title, Options options) : _screen(std::make_un
     _screen->cursors = {{Cursor::Arrow, SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_ARROW)},
                         {Cursor::Hand, SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_HAND)},
                         {Cursor::Text, SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_IBEAM)}};
-    SDL_StartTextInput();
+    SDL_StopTextInput();  // until a field has the focus
 }
 Window::~Window() = default;
 
@@ -118,7 +150,9 @@ bool Window::input(Stage& stage) {
     const auto finger = [&](const SDL_TouchFingerEvent& touch) {
         return Point{touch.x * double(width()), touch.y * double(height())};
     };
+    bool isPressed = false;
     for (SDL_Event event; SDL_PollEvent(&event);) {
+        isPressed |= event.type == SDL_MOUSEBUTTONDOWN || event.type == SDL_FINGERDOWN;
         const bool control = SDL_GetModState() & KMOD_CTRL, shift = SDL_GetModState() & KMOD_SHIFT;
         switch (event.type) {
             case SDL_QUIT:
@@ -157,6 +191,9 @@ bool Window::input(Stage& stage) {
             case SDL_TEXTINPUT:
                 stage.typed(event.text.text);
                 break;
+            case SDL_TEXTEDITING:
+                if (TextField* field = stage.entry()) field->composing(event.edit.text);
+                break;
             case SDL_WINDOWEVENT:
                 if (event.window.event == SDL_WINDOWEVENT_LEAVE) stage.pointerLeave();
                 if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) {
@@ -169,10 +206,12 @@ bool Window::input(Stage& stage) {
         }
     }
     _screen->point(stage.cursor());
+    _screen->typeInto(stage.entry(), isPressed);
     return true;
 }
 
 void Window::show(const Stage& stage) {
+    if (SDL_GetWindowFlags(_screen->window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) return;
     if (_screen->canvas) {
         SDL_SetRenderDrawColor(_screen->renderer, 0, 0, 0, 255);
         SDL_RenderClear(_screen->renderer);

@@ -207,3 +207,14 @@ TEST(Text, isDrawnWithItsOutline) {
     EXPECT_GT(std::count(drawn.argb.begin(), drawn.argb.end(), 0xFFFFFFFF), 50);
     EXPECT_GT(std::count(drawn.argb.begin(), drawn.argb.end(), 0xFFFF0000), 50);
 }
+
+TEST_F(InputTest, whatAnInputMethodComposesIsShownButNotYetText) {
+    line->composing("Vie");
+    EXPECT_GT(line->textWidth(), 0);
+    EXPECT_EQ(line->text(), "");
+    stage->typed("Việt");
+    const auto plain = field(100);
+    plain->text("Việt");
+    EXPECT_EQ(line->textWidth(), plain->textWidth());
+    EXPECT_EQ(changes, 1);
+}
