@@ -1,6 +1,7 @@
 #include "app.h"
 
 #include "base/settings.h"
+#include "com/zolt/frame.h"
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/utils/tween.h"
@@ -62,9 +63,12 @@ Main::~Main() {
     ModuleLoading::clear();  // nothing arrives for a game that is gone
     UIManager::reset();      // what is on the display ends before the services that it uses
     SceneManager::reset();
-    Global = {};
     HandOver = {};
     forgetStartScreens();
+    _stage->removeChildren();
+    _game = {};
+    _chatRoot = {};
+    resetFrameServices();  // tweens and timeouts hold what they were to move, and would keep it until the statics end
     only = nullptr;
 }
 

@@ -15,17 +15,19 @@
 #include "globals/platformParam.h"
 #include "globals/serverParam.h"
 #include "manager/enterFrameManager.h"
+#include "manager/pageActions.h"
+#include "mobi/util/damagedContent.h"
 #include "net/message/role.h"
 #include "net/message/token.h"
 #include "net/serviceManager.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/networkNotices.h"
+#include "ui/common/session.h"
 #include "ui/component/button.h"
 #include "ui/kit/scene.h"
 #include "ui/map/battlefield.h"
 #include "ui/map/mapManager.h"
 #include "ui/map/placement.h"
-#include "ui/panel/alert.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/uiManager.h"
 #include "ui/units/depthOrder.h"
@@ -64,6 +66,7 @@ void Game::start() {
     }
     UIManager::init();
     showNetworkNotices();
+    DamagedContent::tell();  // what the start has found
     UIManager::showMask();
     SoundManager::init();
     Button::clickSound = [] { SoundManager::playAudio("btnOver"); };
@@ -76,17 +79,12 @@ void Game::start() {
     Global.stage->stage.on(event::RENDER, _life, [] { UnitsManager::sortLayers(); });
     debugLog = [](std::string_view line) { DebugUtil::instance().addLog(line); };
     DebugUtil::instance().listen(Global.stage->stage);
-    askForRole();
+    Session::demand(CG_Loading_RoleMessage{}, _life);
+    offerPageActions();
     JSUtil::init();
     DebugUtil::instance().addLog("地址：" + GameParam.appUrl);
     DebugUtil::instance().addLog("平台:" + GameParam.pf);
     ServerParam.init();
-}
-
-void Game::askForRole() {  // without it there is no game, so it is asked for until it comes
-    send(CG_Loading_RoleMessage{}, _life, {.refused = [this] {
-             Alert::show("Lỗi xảy ra, hãy thử lại sau !", {.ok = [this] { askForRole(); }, .buttons = 1});
-         }});
 }
 
 void Game::frame() {

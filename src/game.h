@@ -21,7 +21,6 @@ public:
 
 private:
     void start();
-    void askForRole();
     GameTimer _tokenTimer{10'000};
     Life _life;
 };

@@ -13,12 +13,16 @@ std::optional<int> readPurchase(const Row& row, PurchaseTemplateData& d) {
 }
 // Server 1 has goods of its own.
 Table<PurchaseTemplateData> purchases;
-const TableFile purchaseFile("app_groupStore.csv", purchases, [](const Row& row, PurchaseTemplateData& d) {
-    return Launch.sNum == 1 ? std::nullopt : readPurchase(row, d);
-}, {.repeated = true});
-const TableFile firstServerFile("app_groupStoreS1.csv", purchases, [](const Row& row, PurchaseTemplateData& d) {
-    return Launch.sNum == 1 ? readPurchase(row, d) : std::nullopt;
-}, {.repeated = true});
+const TableFile purchaseFile("app_groupStore.csv", purchases,
+                             [](const Row& row, PurchaseTemplateData& d) {
+                                 return Launch.sNum == 1 ? std::nullopt : readPurchase(row, d);
+                             },
+                             {.repeated = true});
+const TableFile firstServerFile("app_groupStoreS1.csv", purchases,
+                                [](const Row& row, PurchaseTemplateData& d) {
+                                    return Launch.sNum == 1 ? readPurchase(row, d) : std::nullopt;
+                                },
+                                {.repeated = true});
 
 std::vector<OffPriceTempData> limited;
 const TableFile limitedFile("app_limitedGoods.csv", limited, [](const Row& row, OffPriceTempData& d) {

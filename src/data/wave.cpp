@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr int MOST_OF_A_CELL = 10000;             // far above any real wave; a damaged count must not eat the memory
+constexpr int MOST_OF_A_CELL = 10000;              // far above any real wave; a damaged count must not eat the memory
 constexpr int BAR_LEAD = 10000, SAME_GROUP = 100;  // milliseconds
 
 Table<WaveTemplateData> waves;

@@ -76,7 +76,7 @@ std::vector<Received> receiveAll(GameByteArray reply, const Asked& asked) {
         all.back().id = id;
         if (!all.back().isWhole) return all;
     }
-    if (reply.bytesAvailable() == 1) showFailure();  // cut off within the number of a message
+    if (all.empty() && reply.bytesAvailable()) showFailure();  // cut off within the number of its first message
     return all;
 }
 

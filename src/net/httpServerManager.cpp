@@ -136,7 +136,9 @@ void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
         else
             body.writeInt(argument.number);
     }
-    const auto done = [asker = life.token(), answer, type = question->answerType](const http::Answer& reply) {
+    const int type = question->answerType;
+    const auto done = [asker = life.token(), isLatest = latest(type).token(), answer, type](const http::Answer& reply) {
+        if (!isLatest) return asker ? answer.refused(0) : void();
         int32_t feedback = 0;
         if (!reply.ok())
             showFailure();
@@ -145,7 +147,7 @@ void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
         }
         if (asker) answer.settle(feedback);
     };
-    http::post(withLogin(address), body.bytes(), latest(question->answerType), done);
+    http::post(withLogin(address), body.bytes(), wholeRun(), done);
 }
 
 void HttpServerManager::getFight(const std::string& address, std::string_view reportName, int replyType) {

@@ -7,7 +7,7 @@
 #include "runtime/http.h"
 
 // Asks the services beside the game server: each kind of question by its number. The answer reaches whoever has bound
-// itself to its message; one overtaken by a newer question for the same place is dropped.
+// itself to its message; one overtaken by a newer question for the same place is dropped, and its asker refused.
 class HttpServerManager {
 public:
     static HttpServerManager& getInstance();

@@ -14,7 +14,7 @@ struct HostPageState {
 };
 inline HostPageState HostPage;
 
-// Where the page may lead the player. The navigation and the features put their actions in place.
+// Where the page may lead the player. The navigation puts its actions in place: offerPageActions().
 struct PageActionsState {
     std::function<void()> toVirtual = [] {}, toTenpayPanel = [] {}, toMall = [] {};
     std::function<void()> askApplyInfo = [] {};                                // the state of the activity to apply for

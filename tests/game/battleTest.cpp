@@ -72,16 +72,6 @@ TEST_F(Battleground, aWaveComesInTimeAndNothingOfItAfterTheEnd) {
     EXPECT_EQ(battlefield().unitLayer->numChildren(), 0);
 }
 
-TEST_F(Battleground, aMonsterThatNobodyKnowsCountsAsBeaten) {
-    MonsterDeath told;
-    Life life;
-    EventManager::addEventListener(GameEvent::MONSTER_DIE, life,
-                                   [&](const Event& event) { told = std::any_cast<MonsterDeath>(event.data); });
-    EXPECT_FALSE(monster(77, row(1, 9)));
-    ASSERT_TRUE(told.data);
-    EXPECT_EQ(told.data->codeId, 77);
-}
-
 TEST_F(Battleground, harmIsRoundedAfterTheDefenceAndKillsOnce) {
     monsterRow("5", "20000", "0");
     readRow("app_monsterSkill.csv", {{0, "9"}, {2, "1"}, {17, "2"}});

@@ -268,6 +268,8 @@ TEST_F(FrameServices, coolingVeilClearsClockwise) {
     frames.after(1);
     EXPECT_EQ(heard, "x");
     EXPECT_TRUE(shape->hits({33, 2}));
+    EXPECT_NEAR(shape->width(), 70, 0.01);  // for the next one
+    EXPECT_NEAR(shape->height(), 70, 0.01);
 }
 
 TEST_F(FrameServices, theHubCallsByPriority) {

@@ -61,6 +61,20 @@ TEST_F(GameTest, keepsListedPlayersOut) {
     LangManager = {};
 }
 
+TEST(MainTest, leavesNothingOfTheDisplayBehind) {
+    const LaunchedOnce launched;
+    const Frames frames;
+    const auto stage = make<Stage>(980, 600);
+    Weak<Container> moved;
+    {
+        const Main main(*stage, {.stageWidth = 980, .stageHeight = 600});
+        const auto object = make<Container>();
+        tween(wholeRun(), *object, 10, {.x = 1});
+        moved = object;
+    }
+    EXPECT_FALSE(moved);
+}
+
 TEST(MainTest, fitsTheDesignToTheScreen) {
     struct Case {
         const char* maker;

@@ -1,13 +1,17 @@
 #include "../csvRows.h"
 #include "../fakeNetwork.h"
 #include "arrives.h"
+#include "base/lang.h"
 #include "client.h"
 #include "globals/userData.h"
 #include "net/message/gift.h"
 #include "net/message/role.h"
+#include "net/message/side.h"
+#include "net/networkView.h"
 #include "screen.h"
 #include "ui/component/tickBox.h"
 #include "ui/kit/panel.h"
+#include "ui/scene/sceneType.h"
 #include "util/waveUtil.h"
 
 namespace {
@@ -30,6 +34,19 @@ TEST_F(Gifts, whatWasInTheBoxIsShown) {
     EXPECT_EQ(textsOn(*window), "Đá|2|Ngọc|1|1/1");
 }
 
+TEST_F(Gifts, anAcceptedCodeIsTold) {
+    std::string told;
+    NetworkView.floatingTip = [&](std::string_view text) { told += text; };
+    LangManager.langPackage["getSuccess"] = "Đã nhận";
+    for (const char* text : {"Quà VIP. ", ""}) {
+        GameByteArray answer;
+        answer.writeInt(1000), answer.writeString(text);
+        receive(*MessageRegister::getInstance().getGC_Message(SideGiftCode::type), answer, {});
+    }
+    EXPECT_EQ(told, "Quà VIP. Đã nhận");
+    NetworkView = {}, LangManager = {};
+}
+
 TEST_F(Gifts, oneThingIsChosenAndConfirmed) {
     Resources.merged.insert("BagAssets");
     arrives(GC_SELECT_GIFT_LIST{Long(0, 9), {{3, 5, 2}, {3, 0, 0}, {3, 6, 1}}});
@@ -47,7 +64,9 @@ TEST_F(Gifts, theRoleLeadsToTheHomeMap) {
     GC_Loading_RoleMessage role;
     role.level = 7, role.silver = Long(1, 0), role.curMapId = 3, role.curWaveId = 41, role.switches = 8;
     role.newGuidIndex = 31, role.newGuidTotal = 30;
+    SceneType.curType = SceneType.MAIN;
     arrives(role);
+    SceneType = {};
     EXPECT_EQ(UserData.level, 7u);
     EXPECT_EQ(UserData.silver, 4294967296.0);
     EXPECT_TRUE(UserData.leaderOpen && !UserData.backOpen && !UserData.inTutorial());

@@ -56,6 +56,7 @@ protected:
 };
 
 TEST_F(Guide, talksAndThenPointsAtWhatToPress) {
+    SceneType.curType = SceneType.MAIN;
     guide.toStepGuide(1);
     EXPECT_EQ(texts(), "X");
     pass(1000);
@@ -66,6 +67,15 @@ TEST_F(Guide, talksAndThenPointsAtWhatToPress) {
     EXPECT_EQ(texts(), "Hai");  // and without a click
     EXPECT_TRUE(screenIsFree());
     EXPECT_EQ(client.stage->under({425, 125}), nullptr);
+}
+
+TEST_F(Guide, waitsAtHomeWhileThePlayerIsElsewhere) {
+    guide.toStepGuide(1, 2);
+    for (const int scene : {SceneType.WORLD_MAP, SceneType.MAIN}) {
+        SceneType.curType = scene;
+        EventManager::dispatchEvent(GameEvent(GameEvent::SCENE_CHANGED, scene));
+        EXPECT_EQ(guide.visible, scene == SceneType.MAIN);
+    }
 }
 
 TEST_F(Guide, neverLocksTheScreen) {

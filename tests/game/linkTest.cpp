@@ -12,7 +12,6 @@
 #include "globals/userData.h"
 #include "linkRecord.h"
 #include "manager/linkManager.h"
-#include "ui/common/backgroundLoadManager.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
 #include "vo/heroVo.h"
@@ -97,17 +96,6 @@ TEST_F(LinkTest, goesThroughItsStepsInOrder) {
     LinkManager::toMonsterDesc("x");
     LinkManager::toMall(7);
     EXPECT_EQ(record.all, "28021 s23 s56 3150 3154 show 167 28001 4 show 10417 ");
-}
-
-TEST_F(LinkTest, atHomeTheRestOfTheStartIsAskedFor) {
-    LinkRecord record;
-    for (const uint32_t vipLevel : {11u, 12u}) {
-        record.clear();
-        UserData.ownVipLv = vipLevel;
-        BackgroundLoadManager.startGoesOn();
-        EXPECT_EQ(record.asks.front(), "19020");
-        EXPECT_EQ(record.asks.back(), vipLevel == 12 ? "10423" : "20601");  // the black market
-    }
 }
 
 TEST_F(LinkTest, closedFeaturesSayWhy) {

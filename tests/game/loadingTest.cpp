@@ -13,6 +13,8 @@
 #include "globals/gameConfig.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
+#include "mobi/global/localConfig.h"
+#include "net/networkView.h"
 #include "package/packageWriter.h"
 #include "runtime/files.h"
 #include "runtime/http.h"
@@ -37,6 +39,7 @@ protected:
     ~LoadingTest() override {
         std::filesystem::remove_all(storageFolder().root());
         storageFolder() = before;
+        battleCast = castBefore;
         Global.promptLayer = nullptr;
         LoaderManager::clear();
         ModuleLoading::clear();
@@ -57,6 +60,7 @@ protected:
         return [this, word] { heard += word; };
     }
     const Folder before = storageFolder();
+    const std::function<BattleCast()> castBefore = battleCast;
     Ref<Container> prompt = make<Container>();
     std::string heard;
     Life life;
@@ -125,7 +129,6 @@ TEST_F(LoadingTest, aBattleLoadsWhoTakesPart) {
     EXPECT_TRUE(ResourceManager::getMovieClip("WolfMc", "monster3"));
     EXPECT_TRUE(ResourceManager::isDomainExist("skill16"));
     EXPECT_TRUE(ResourceManager::isDomainExist("tower1"));
-    battleCast = [] { return BattleCast(); };
     BackgroundLoadManager = before;
     UserData = {};
 }
@@ -187,6 +190,23 @@ TEST_F(LoadingTest, overTheWebAPictureThatNeverComesIsGivenUp) {
     http::useNetwork(nullptr);
 }
 
+TEST_F(LoadingTest, aDamagedPackageIsToldAndPatchedAnewButNotAnAbsentOne) {
+    NetworkView.errorTip = [this](std::string_view, int) { heard += "told"; };
+    LocalConfig.patchVer = "0003";
+    auto cut = *storageFolder().read("pc/tower1.pkg");
+    cut.resize(cut.size() / 2);
+    storageFolder().write("pc/tower1.pkg", cut);
+    LoadRun::loadResources(life, {"absent"});
+    settle();
+    EXPECT_EQ(LocalConfig.patchVer + heard, "0003");
+    LoadRun::loadResources(life, {}, {"tower1"});
+    settle();
+    LocalConfig.patchVer = "not saved";
+    LocalConfig.load();
+    EXPECT_EQ(LocalConfig.patchVer + heard, "0000told");
+    NetworkView = {}, LocalConfig = {};
+}
+
 TEST_F(LoadingTest, aTrimmedPictureKeepsItsPlace) {
     auto file = wrapped(encodePng(Pixels(50, 40)));
     for (const uint8_t value : {10, 5, 100, 80}) file.insert(file.end(), {0, 0, 0, value});
@@ -212,4 +232,11 @@ TEST_F(LoadingTest, aTrimmedPictureKeepsItsPlace) {
     first.load("pc/hero/1.png");
     settle();
     EXPECT_TRUE(first.loaded());
+
+    storageFolder().write("pc/hero/4.png", file);  // also one that was loaded in advance
+    LoadRun::loadResources(life, {"hero/4.png"});
+    settle();
+    second.load("pc/hero/4.png");
+    settle();
+    EXPECT_EQ(second.loaded()->x, 10);
 }

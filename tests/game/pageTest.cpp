@@ -9,6 +9,7 @@
 #include "globals/platformParam.h"
 #include "globals/serverParam.h"
 #include "globals/userData.h"
+#include "manager/pageActions.h"
 #include "manager/reportManager.h"
 #include "mobi/global/localConfig.h"
 #include "net/serviceManager.h"
@@ -129,6 +130,9 @@ TEST_F(Page, whatThePageCalls) {
     Launch.platform = 7;
     offered["buyGoldSuccess"]({"x", "a", "b", "c"});
     EXPECT_EQ(frame(), std::string("\x27\xE1\0\0\0\1a\0\0\0\1b\0\0\0\0\0\0\0\1c", 21));
+    offerPageActions();
+    offered["tenPayBack"]({"7"});
+    EXPECT_EQ(frame().substr(0, 14), std::string("\x2B\xFE\0\0\0\2\0\0\0\0\0\0\0\7", 14));
 }
 
 TEST_F(Page, savedFilesStayInTheDownloadFolder) {

@@ -175,6 +175,16 @@ TEST_F(SideBattle, aLostHiddenPassEarnsNoStarsAndAlwaysLeadsBack) {
     }
 }
 
+TEST_F(SideBattle, theHiddenPassBooksTheCurrenciesAmongItsPrizes) {
+    startPass();
+    fight();
+    UserData.gold = 10;
+    take<CG_HidHiddenMap_WarEndMessage>();
+    answer(4115, Reply().id(4116).ints({1000, 0, 0, 0, 1, 1, 2, 5}));
+    seconds(30);
+    EXPECT_EQ(UserData.gold, 15u);
+}
+
 TEST_F(SideBattle, theHiddenPassGrowsWithItsPlayerAndForgivesNineThatGetThrough) {
     readRow("app_hideWave.csv", {{0, "9"}, {4, "0,5,2,0,1|0,6,9,0,2"}, {32, "1"}});
     UserData.level = 300;

@@ -12,6 +12,7 @@
 #include "base/zip.h"
 #include "com/zolt/global/gameParam.h"
 #include "com/zolt/global/global.h"
+#include "com/zolt/global/resources.h"
 #include "data/globalText.h"
 #include "globals/gameConfig.h"
 #include "globals/platformParam.h"
@@ -49,6 +50,7 @@ protected:
     void reset() {
         forgetStartScreens();
         requests.clear();
+        Resources = {};
         Launch = {}, GameParam = {}, GameConfig = {}, PlatformParam = {}, LocalConfig = {}, HandOver = {};
         PlatformParam.device = PlatformParamState::D_MOBI;
         LocalConfig.cdnUrl = "http://cdn/";
@@ -175,6 +177,7 @@ TEST_F(Start, eachFailureHasItsText) {
     } const cases[] = {
         {"", 500, {}, listFailure},
         {"<r><game>", 200, {}, listFailure},
+        {"<html><body>Hotel</body></html>", 200, {}, listFailure},
         {"<r><game><version>6.01</version></game></r>", 200, {}, listFailure},
         {versionList("6.010"), 200, {}, newVersion},
         {versionList(), 200, PATCHES[1], patchFailure},                                     // another digest
@@ -222,6 +225,37 @@ TEST_F(Start, gameDataWithoutTablesIsDamaged) {
         answer(package);
         EXPECT_TRUE(shows("Lỗi tải Game Data, hãy kiểm tra lại kết nối Internet...."));
     }
+}
+
+TEST_F(Start, oneUnreadableTableStopsTheStart) {
+    bool started = false;
+    HandOver = {.initGameStage = [] {}, .initGame = [] {}, .initGameData = [&] { started = true; }};
+    begin();
+    startScreen<LoadingScene>().loadGame({"SNUM=1", "pf=vn"});
+    answer("<c/>");
+    auto package = makeZip({{"app_text.csv", ""}, {"app_wave.csv", "~~"}});
+    *std::search_n(package.begin(), package.end(), 2, '~') ^= 1;
+    answer(package);
+    frames(30);
+    EXPECT_FALSE(started);
+    EXPECT_TRUE(shows("Lỗi tải Game Data"));
+    clearGameData();
+}
+
+TEST_F(Start, onTheWebTheLanguagePackageCarriesTheGameData) {
+    std::string read;
+    HandOver = {.initGameStage = [] {}, .initGame = [] {}, .initGameData = [&] { read = getTxt(1); }};
+    const auto tables = makeZip({{"app_text.csv", csvFile(csvRow({{0, "1"}, {1, "carried"}}, 2))}});
+    PackageWriter language;
+    language.text("DataCls", base64(std::string(tables.begin(), tables.end())));
+    storageFolder().write("VN.pkg", wrapped(language.file()));
+    begin();
+    startScreen<LoadingScene>().loadGame({"SNUM=1", "pf=vn"});
+    PlatformParam.device = PlatformParamState::D_WEB;
+    answer("<c><lang>VN</lang></c>");
+    frames(30);
+    EXPECT_EQ(read, "carried");
+    clearGameData();
 }
 
 TEST_F(Start, theLaunchParametersLeadIntoTheGame) {

@@ -1,9 +1,12 @@
 #include <gmock/gmock.h>
 
+#include "arrives.h"
 #include "com/zolt/events/eventManager.h"
 #include "globals/campaignData.h"
+#include "net/message/role.h"
 #include "net/message/warEnd.h"
 #include "screen.h"
+#include "ui/common/battleCast.h"
 #include "ui/panel/fightPrizePanel.h"
 #include "ui/scene/battle/battleScene.h"
 #include "waveBattle.h"
@@ -62,6 +65,22 @@ TEST_F(BattleRulesTest, isDecidedByTheRulesOfItsKind) {
         EXPECT_EQ(ends, 1);
         core.leave();
         UnitsManager::removeAllMonster();
+    }
+}
+
+TEST_F(BattleRulesTest, aMonsterThatCannotBeShownIsNoKillAndEndsTheBattleWithoutAWin) {
+    readRow("app_monster.csv", {{0, "8"}, {3, "withoutArt"}, {5, "100"}});
+    for (const int code : {8, 404}) {
+        ends = 0;
+        BattleCore core(*field, battles::CAMPAIGN, counting);
+        core.enter(10);
+        core.begin({.monsters = coming(code, 2)});
+        frame(3);
+        EXPECT_EQ(ends, 1);
+        EXPECT_EQ(core.killed(), 0);
+        EXPECT_EQ(CampaignData.fightResult, GlobalVarData.loseNum);
+        EXPECT_THAT(textsOn(*client.stage), testing::HasSubstr("quái " + std::to_string(code)));
+        core.leave();
     }
 }
 
@@ -168,6 +187,40 @@ TEST_F(CampaignBattle, aResultWithALayoutOfItsOwnShowsGoldOnceAndItsClipsWhenItR
     EXPECT_EQ(duel->clips, 1);
     duel->clear();
     EXPECT_EQ(textsOn(*duel), "");
+}
+
+TEST_F(CampaignBattle, anEndWhoseAnswerIsLostBringsWhatTheServerHasBooked) {
+    begin();
+    killAll();
+    refuseAll();
+    untilResult();
+    client.after(5000);  // the server is back
+    Reply state = Reply().id(10202).ints({1000});
+    state.writeBytes(bodyOf(GC_Loading_RoleMessage{.silver = Long::of(int64_t{370}),
+                                                   .maxMapId = 1,
+                                                   .maxWaveId = 4,
+                                                   .curMapId = 1,
+                                                   .curWaveId = 4,
+                                                   .newGuidIndex = 23,
+                                                   .newGuidTotal = 22})
+                         .bytes());
+    answer(10201, state);
+    EXPECT_EQ(UserData.silver, 370);
+    EXPECT_EQ(UserData.curWaveId, 4);
+}
+
+TEST_F(CampaignBattle, aDungeonLoadsTheMonstersOfItsOwnMap) {
+    readRow("app_mapSite.csv", {{0, "11"}, {7, "500|300"}, {9, "7"}});
+    std::string loaded;
+    const auto before = battleCast;
+    battleCast = [&] { return loaded = before().monsterKind, before(); };
+    GCDungeonStartMessage dungeon;
+    dungeon.mapId = 11, dungeon.dungeonId = 101110;
+    arrives(dungeon);
+    while (isSomethingOut()) deliverOutside();
+    battleCast = before;
+    EXPECT_EQ(loaded, "7");
+    EXPECT_EQ(SceneType.curType, SceneType.BATTLE);
 }
 
 // What chance decides, it decides alike for the same seed.

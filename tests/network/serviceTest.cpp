@@ -104,6 +104,7 @@ TEST_F(Service, handsMessagesOutInOrderWithWhatWasAsked) {
     reply.writeBytes(Bytes{9});
     receive(reply);
     EXPECT_THAT(handled, ElementsAre("minus 5", "share 300 asked 7", "minus 6"));
+    EXPECT_TRUE(shown.empty()) << "a spare byte is no failure";
 
     handled.clear();
     service.send(CGGetTokenMessage{});  // another request brings the same message

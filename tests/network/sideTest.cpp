@@ -68,14 +68,14 @@ TEST_F(Side, asksWithTheLoginAndTakesTheAnswerOrItsRefusal) {
 }
 
 TEST_F(Side, dropsAnswersThatANewerQuestionHasOvertaken) {
-    side.setMsg(55);
+    side.setMsg(wholeRun(), {.refused = [](int code) { handled.push_back("refused " + std::to_string(code)); }}, 55);
     side.setMsg(55);
     GameByteArray first, second;
     for (const int32_t value : {1000, 1, 0}) first.writeInt(value);
     for (const int32_t value : {1000, 2, 0}) second.writeInt(value);
     network.reply(1, second);
     network.reply(0, first);
-    EXPECT_THAT(handled, ElementsAre("glory 2"));
+    EXPECT_THAT(handled, ElementsAre("glory 2", "refused 0"));
 }
 
 TEST_F(Side, tellsWhoeverWaitsThatNobodyCanAnswer) {

@@ -9,13 +9,13 @@
 #include "data/globalText.h"
 #include "data/guide.h"
 #include "data/hero.h"
+#include "data/luckyWheel.h"
 #include "data/map.h"
 #include "data/monster.h"
 #include "data/progress.h"
 #include "data/wave.h"
 #include "globals/constObject.h"
 #include "globals/globalVarData.h"
-#include "data/luckyWheel.h"
 
 using CoreTables = GameDataTest;
 

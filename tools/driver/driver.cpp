@@ -20,6 +20,7 @@
 #include "shownTexts.h"
 #include "tour.h"
 #include "ui/common/loadRun.h"
+#include "ui/common/newGuide.h"
 #include "ui/kit/panel.h"
 #include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
@@ -51,6 +52,11 @@ std::string quoted(const std::string& text) {
 }
 
 std::string services() { return LocalConfig.webUrl.substr(0, LocalConfig.webUrl.rfind("web/")); }
+
+Point whereTheTutorialPoints() {
+    if (const auto place = NewGuide::getInstance().pointsAt()) return *place;
+    throw std::runtime_error("the tutorial points at nothing");
+}
 
 struct Silence final : SoundDevice {
     void effect(const File&, double) override {}
@@ -243,6 +249,7 @@ void Driver::run(const Step& step) {
     static const std::map<std::string, void (*)(Driver&, const Step&)> words{
         {"wait", [](Driver& d, const Step& s) { d.wait(s.number(0)); }},
         {"click", [](Driver& d, const Step& s) { d.click(d.place(s)); }},
+        {"follow", [](Driver& d, const Step&) { d.click(whereTheTutorialPoints()); }},
         {"double", [](Driver& d, const Step& s) { d.click(d.place(s), 2); }},
         {"move", [](Driver& d, const Step& s) { d._stage->pointerMove(d.place(s)), d.frame(); }},
         {"drag", [](Driver& d, const Step& s) { d.drag(d.place(s), d.place(s, 2)); }},

@@ -3,6 +3,7 @@
 #include "../game.h"
 #include "home.h"
 #include "purse.h"
+#include "stock.h"
 
 namespace {
 
@@ -48,13 +49,12 @@ const Serves end(CG_HidHiddenMap_WarEndMessage::type, [](Visit& visit) {
     if (asked.result == WON) {
         pass.stars = std::max(pass.stars, asked.stars);
         reply.silver = 3000, reply.exploit = 60, reply.exp = 40;
-        reply.items = {{ITEM, 9, 2}, {ITEM, 11, 1}};
+        reply.items = {{ITEM, 9, 2}, {ITEM, 11, 1}, {CURRENCY, GOLD, 5}};
     }
     visit.reply.add(reply);
-    for (const Prize& won : {Prize{CURRENCY, SILVER, reply.silver}, Prize{CURRENCY, EXPLOIT, reply.exploit},
-                             Prize{CURRENCY, EXPERIENCE, reply.exp}})
-        change<GCAddMessage>(visit, won);
-    for (const Prize& won : reply.items) change<GCAddMessage>(visit, won);
+    give(visit,
+         {{CURRENCY, SILVER, reply.silver}, {CURRENCY, EXPLOIT, reply.exploit}, {CURRENCY, EXPERIENCE, reply.exp}});
+    grant(visit.player, reply.items);  // the client books these itself
 });
 
 const Serves sweep(CG_HiddenMap_FastWarMessage::type, [](Visit& visit) {

@@ -92,8 +92,8 @@ const Serves choice(CG_SELECT_GIFT_DO::type, [](Visit& visit) {
     const auto chosen = std::ranges::find(CHOICES, asked.itemId, &Prize::itemId);
     if (chosen == CHOICES.end() || !visit.player.record<Stock>().take(asked.id, 1))
         return visit.reply.refuse(GC_SELECT_GIFT_DO::type, -1);
-    grant(visit.player, {*chosen});
     visit.reply.add(GC_SELECT_GIFT_DO{*chosen});
+    give(visit, {*chosen});
 });
 
 const Serves moreCells(CG_Buy_MaxMessage::type, [](Visit& visit) {

@@ -13,6 +13,7 @@ struct LocalConfigState {
     std::string webUrl, cdnUrl;  // end with "/"
     std::string payUrl;
     std::string resVer = "0000.00", patchVer = "0000";
+    bool isContentDamaged = false;  // found so in this run
     std::string lastLoginEmail;
     std::string lastLoginPass;  // kept by the protected store alone; without one it lasts for the run
     int32_t lastLoginServer = -1;

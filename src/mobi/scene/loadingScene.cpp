@@ -28,6 +28,7 @@ constexpr const char* CHECKING = "Đang kiểm tra phiên bản, vui lòng chờ
 constexpr const char* STARTING = "Đang load tài nguyên khởi động Game";
 constexpr const char* PACKAGE = ".pkg";
 constexpr const char* CHECK_AGAIN = ", hãy kiểm tra lại kết nối Internet....";
+const std::string GAME_DATA_FAILURE = std::string("Lỗi tải Game Data") + CHECK_AGAIN;
 
 // What the game can't begin without. The chat root and the game object may come with symbols of their own.
 struct FirstResource {
@@ -50,6 +51,14 @@ bool holdsTables(const ZipArchive& package) {
     for (size_t entry = 0; entry < package.size(); ++entry)
         if (TableFile::named(package.name(entry))) return true;
     return false;
+}
+
+// The web edition's language package carries the game data, in Base64 among its texts. Null: it has none.
+std::shared_ptr<const ZipArchive> takeGameDataFromLanguage() {
+    const auto carried = LangManager.langPackage.extract("DataCls");
+    if (!carried) return nullptr;
+    const std::string archive = fromBase64(carried.mapped());
+    return ZipArchive::open({archive.begin(), archive.end()});
 }
 
 std::string configurationPath() {
@@ -233,15 +242,14 @@ void LoadingScene::loadConfiguration() {
 }
 
 void LoadingScene::loadGameData() {
-    const std::string progress = "Đang tải Game Data, vui lòng chờ....",
-                      failure = std::string("Lỗi tải Game Data") + CHECK_AGAIN;
+    const std::string progress = "Đang tải Game Data, vui lòng chờ....";
     updateProgressBar(0, progress);
-    fetch({LocalConfig.cdnUrl + "data.zip", progress, failure}, [this, failure](http::Bytes package) {
+    fetch({LocalConfig.cdnUrl + "data.zip", progress, GAME_DATA_FAILURE}, [this](http::Bytes package) {
         _gameData = ZipArchive::open(std::move(package));
         if (_gameData && holdsTables(*_gameData))
             loadFirstResources();
         else
-            _loadText->text(failure);
+            _loadText->text(GAME_DATA_FAILURE);
     });
 }
 
@@ -264,6 +272,7 @@ void LoadingScene::onFirstResourceLoaded(const std::string& file, const LoadedFi
     const auto resource = std::ranges::find(FIRST_RESOURCES, file, fileOf);
     if (file == GameConfig.lang + PACKAGE) {
         LangManager.langPackage = {loaded.package->texts().begin(), loaded.package->texts().end()};
+        if (PlatformParam.device == PlatformParamState::D_WEB) _gameData = takeGameDataFromLanguage();
     } else if (resource != std::end(FIRST_RESOURCES) && resource->type == RequestType::DOMAIN) {
         Resources.addToDomain(resource->domain);
     } else {
@@ -287,6 +296,7 @@ void LoadingScene::readGameData() {
         updateProgressBar(_reading->percent() * 100, getString("initIng"));
         if (!_reading->done()) return;
         _slices.end();
+        if (_reading->isDamaged() || !_reading->foundTables()) return _loadText->text(GAME_DATA_FAILURE);
         _reading.reset();
         HandOver.initGameData();
     });

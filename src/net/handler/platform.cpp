@@ -1,8 +1,8 @@
 #include "base/lang.h"
 #include "globals/userData.h"
-#include "net/message/identity.h"
 #include "net/message/role.h"
 #include "net/message/share.h"
+#include "net/message/side.h"
 #include "net/networkView.h"
 #include "net/reply.h"
 
@@ -22,8 +22,10 @@ void thankForSharing(const GC_TryPlayShareMessage& reply) {  // the silver itsel
 }
 const OnReply<&thankForSharing> onShared;
 
-void takeIncomeRate(const GC_Identity_VerifyMessage& reply) { UserData.incomeRate = reply.incomeRate / 100.0; }
-const OnReply<&takeIncomeRate> onIdentity;
+void tellOfGiftCode(const SideGiftCode& reply) {
+    NetworkView.floatingTip(reply.text.empty() ? getString("getSuccess") : reply.text);
+}
+const OnReply<&tellOfGiftCode> onGiftCode;
 
 void markReminder(const GC_Alarm_ClockMessage&) { UserData.isOpenClock = true; }
 const OnReply<&markReminder> onReminder;

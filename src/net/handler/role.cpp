@@ -2,15 +2,16 @@
 
 #include "com/zolt/events/eventManager.h"
 #include "data/progress.h"
+#include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "manager/link/link.h"
 #include "net/message/activityList.h"
 #include "net/message/homeMap.h"
 #include "net/reply.h"
-#include "net/serviceManager.h"
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/newGuide.h"
-#include "ui/uiManager.h"
+#include "ui/common/session.h"
+#include "ui/scene/sceneManager.h"
 
 namespace {
 
@@ -91,12 +92,21 @@ void fillPlayer(const GC_Loading_RoleMessage& role) {
     fillMemberships(role);
 }
 
+// The player's state also comes after a battle whose end was not answered, wherever he is by then.
+void askForHome() {
+    if (SceneType.curType != SceneType.MAIN || UserData.isFriendHome) {
+        GlobalVarData.isBackFromDieWar = true;  // it is laid out again when he returns
+        return;
+    }
+    Session::demand(CGInitMapMessage{UserData.curMapId, UserData.curWaveId}, sceneLife());
+}
+
 void enterGame(const GC_Loading_RoleMessage& role) {
     fillPlayer(role);
     EventManager::dispatchEvent(GameEvent(GameEvent::PLAYER_LOADED));
     if (!UserData.inTutorial()) EventManager::dispatchEvent(GameEvent(GameEvent::NEW_GUIDE, true));
-    send(CG_Get_Act_Type_ListMessage{});
-    send(CGInitMapMessage{UserData.curMapId, UserData.curWaveId}, wholeRun(), {.refused = UIManager::hideMask});
+    Session::insist(CG_Get_Act_Type_ListMessage{});
+    askForHome();
 }
 const OnReply<&enterGame> onRole;
 
@@ -119,9 +129,15 @@ constexpr Ask LATER[] = {
 constexpr Ask BLACK_MARKET = {10423};
 constexpr uint32_t BLACK_MARKET_VIP = 12;
 
+void insistOn(const Ask& question) {
+    GameByteArray body;
+    for (const int32_t number : std::span(question.numbers, size_t(question.count))) body.writeInt(number);
+    Session::insist({question.id, std::move(body)});
+}
+
 void sendOtherInitMessage() {
-    for (const Ask& question : LATER) question.send();
-    if (UserData.vipLv() >= BLACK_MARKET_VIP) BLACK_MARKET.send();
+    for (const Ask& question : LATER) insistOn(question);
+    if (UserData.vipLv() >= BLACK_MARKET_VIP) insistOn(BLACK_MARKET);
 }
 
 const struct AtHome {

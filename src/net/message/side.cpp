@@ -25,10 +25,10 @@ const Layouts<SideRanks, SideRankHeroes, SideNotices, SideGiftCode, SideGiftClai
     answers;
 
 // Until their windows are built.
-const Ignored<SideRanks, SideRankHeroes, SideNotices, SideGiftCode, SideGiftClaim, SideArena, SideArenaYesterday,
-              SideArenaToday, SideBossRanks, SideMatchScores, SideMatchHistory, SideMatch, SideCrossArena,
-              SideCrossRanks, SideCrossTopFive, SideCrossRecords, SideAllRanks, SideGambleRanks, SideScoreRanks,
-              SideSpendingRanks, SideGlory, SideInvite, SideGiftRanks, SideGiftsByMoney, SideGiftsByLove, SideBillion>
+const Ignored<SideRanks, SideRankHeroes, SideNotices, SideGiftClaim, SideArena, SideArenaYesterday, SideArenaToday,
+              SideBossRanks, SideMatchScores, SideMatchHistory, SideMatch, SideCrossArena, SideCrossRanks,
+              SideCrossTopFive, SideCrossRecords, SideAllRanks, SideGambleRanks, SideScoreRanks, SideSpendingRanks,
+              SideGlory, SideInvite, SideGiftRanks, SideGiftsByMoney, SideGiftsByLove, SideBillion>
     awaited;
 
 }  // namespace

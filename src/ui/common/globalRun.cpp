@@ -78,9 +78,13 @@ struct Timers : Counted {
     Life life;
 };
 
-// Once the server knows who plays, it is asked again and again how long he has played.
-void verified(const GC_Identity_VerifyMessage&) { GlobalRun::addTimer(GlobalRun::TIMER_CHENMI); }
+// Of a player whose time is limited, the server is asked again and again how long he has played.
+void verified(const GC_Identity_VerifyMessage& reply) {
+    UserData.incomeRate = reply.incomeRate / 100.0;
+    reply.isLimited ? GlobalRun::addTimer(GlobalRun::TIMER_CHENMI) : GlobalRun::removeTimer(GlobalRun::TIMER_CHENMI);
+}
 void watched(const GC_Identity_Local_VerifyMessage& reply) {
+    UserData.incomeRate = reply.incomeRate / 100.0;
     if (!reply.text.empty()) ChenMiPanel::show(reply.text, reply.mayClose);
 }
 const OnReply<&verified> onIdentity;

@@ -7,6 +7,7 @@ public:
     GuidePointer();
     enum Side { ABOVE = 1, RIGHT, BELOW, LEFT };                    // where the arrow stands
     void pointAt(const Box& target, int side, bool slide = false);  // another side shows nothing
+    Point circle() const { return _circle->toStage()(Point{}); }
     void hide() { visible = false; }
 
 private:

@@ -66,7 +66,9 @@ void LoadRun::loadResources(Life& life, const Names& assets, const Names& domain
 }
 
 void LoadRun::singleAssets(Life& life, Call onDone) {
-    loadResources(life, {"SingleAssets", "common/weiYunPanelBg.png"}, {}, std::move(onDone));
+    // The picture is only fetched: the window that shows it loads it itself.
+    load(life, {{"SingleAssets", RequestType::ASSETS}, {"common/weiYunPanelBg.png", RequestType::BYTES}},
+         std::move(onDone));
 }
 
 void LoadRun::loadZhugongAssets(Life& life, const std::vector<int>& figures, Call onDone) {

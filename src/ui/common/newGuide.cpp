@@ -14,6 +14,7 @@
 #include "net/serviceManager.h"
 #include "ui/common/globalRun.h"
 #include "ui/kit/veil.h"
+#include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
 
 namespace {
@@ -32,6 +33,7 @@ NewGuide::NewGuide() {
         addChild(child);
     _note->visible = false;
     onClick([this] { clicked(); });
+    EventManager::addEventListener(GameEvent::SCENE_CHANGED, _life, [this] { pointInto(_pointsInto); });
 }
 
 void NewGuide::toStepGuide(int step, int row, bool restart) {
@@ -88,7 +90,13 @@ void NewGuide::show(const NewGuideTemplateData& row) {
     }
 }
 
+void NewGuide::pointInto(std::optional<int> scene) {
+    _pointsInto = scene;
+    visible = !scene || scene == SceneType.curType;
+}
+
 void NewGuide::undim() {  // from then on the player can use what lies beneath
+    pointInto(_stepIndex <= UserData.newGuidTotal ? SceneType.MAIN : SceneType.curType);
     after(_pointing, 250, [this] { graphics().clear(); });
 }
 
@@ -128,6 +136,7 @@ void NewGuide::clicked() {
 
 void NewGuide::fullScreenMask() {
     _waitsForClick = false;
+    pointInto({});
     _pointing.end();
     _pointer->hide();
     drawVeil(graphics(), DIMMING);
@@ -149,6 +158,7 @@ void NewGuide::setGuidStep() {
 void NewGuide::closeGuide() {
     graphics().clear();
     removeFromParent();
+    pointInto({});
     _typewriter.stop();
     _pointing.end();
     _masked.end();
@@ -175,6 +185,10 @@ void NewGuide::reFreshReGuid() {
     take(step, isOne({10, 12, 15, 18}) ? 3 : 0);
     _stepIndex = step;
     nextGuide();
+}
+
+std::optional<Point> NewGuide::pointsAt() const {
+    return isOpen() && visible && _pointer->visible ? std::optional(_pointer->circle()) : std::nullopt;
 }
 
 void NewGuide::report() const { ReportManager::newGuidLogReport(_stepIndex, static_cast<int32_t>(_stepNum) + 1); }

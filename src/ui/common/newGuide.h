@@ -29,6 +29,7 @@ public:
 
     void report() const;
     bool isOpen() const { return parent(); }
+    std::optional<Point> pointsAt() const;  // on the stage; none: at nothing
     void setAlertPanelVisible(bool on) { _note->visible = on; }
 
     void fingerBattle(bool slide = false);  // at the battle button, for a player who does nothing at home
@@ -45,13 +46,15 @@ private:
     void say(const NewGuideTemplateData&);
     void said();
     void undim();
+    void pointInto(std::optional<int> scene);
     void clicked();
     bool wouldRepeat() const;
     bool isLastWord() const;
 
     int _stepIndex = 1;
     std::vector<NewGuideTemplateData> _rows;
-    size_t _stepNum = 0;  // of them shown
+    size_t _stepNum = 0;             // of them shown
+    std::optional<int> _pointsInto;  // the scene of the control that it waits for; in others it does not show
     bool _waitsForClick = false, _isFingerRect = false;
 
     const Ref<NewGuideDialog> _dialog = make<NewGuideDialog>();

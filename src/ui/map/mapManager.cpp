@@ -1,6 +1,7 @@
 #include "ui/map/mapManager.h"
 
 #include "com/zolt/events/eventManager.h"
+#include "data/building.h"
 #include "data/combat.h"
 #include "data/parade.h"
 #include "data/sixYearWar.h"
@@ -20,6 +21,7 @@
 #include "ui/units/unitsManager.h"
 #include "util/duplicateUtils.h"
 #include "util/heroBuilders.h"
+#include "util/heroUtil.h"
 #include "util/waveUtil.h"
 #include "vo/petAppend.h"
 
@@ -72,6 +74,9 @@ const struct Loading {
         battleCast = [] {
             BattleCast cast{.monsterKind = Monster::domainKey};
             for (const auto& [cell, skill] : Units.skillHeroHadIn) cast.towerSkills.push_back(skill);
+            for (const auto& place : Placements.herosHadDispatch)  // they may still be on their way into the towers
+                if (const HeroRef hero = HeroUtil::getHeroByHeroID(place.heroId))
+                    cast.towerSkills.push_back(hero->skillId);
             if (DuplicateData.isDupFight)
                 for (const auto& [item, skill] : DuplicateUtils::itemSkills(DuplicateData.mapId))
                     cast.towerSkills.push_back(skill);
@@ -86,6 +91,13 @@ const struct Loading {
 } loading;
 
 }  // namespace
+
+void MapManager::loadTowers(const MapBean& bean, Call loaded) {
+    std::vector<int> levels{1};  // for every new one
+    for (const auto& tower : bean.towersHadBuild)
+        if (const auto* building = buildingData().find(tower.towerId)) levels.push_back(building->level);
+    BackgroundLoadManager.loadTowers(wholeRun(), levels, std::move(loaded));
+}
 
 void MapManager::updateMyHomeMap(const MapBean& bean) {
     UserData.curMapId = bean.mapId;

@@ -1,4 +1,5 @@
 #pragma once
+#include "base/life.h"
 #include "net/message/homeMap.h"
 #include "ui/map/grid.h"
 #include "vo/heroVo.h"
@@ -16,6 +17,8 @@ inline CurrentMapState CurrentMap;
 // Lays a map out on the battlefield: towers, picture, free build cells, the lord's ways, heroes. Who stands where from
 // then on is kept in placement.h.
 namespace MapManager {
+
+void loadTowers(const MapBean&, Call loaded);  // towers show only once their packages are in
 
 void updateMyHomeMap(const MapBean&);
 void updateDungeon(const MapBean&, int difficulty);  // from 1 to 4

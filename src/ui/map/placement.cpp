@@ -2,7 +2,7 @@
 
 #include "com/zolt/events/eventManager.h"
 #include "globals/userData.h"
-#include "net/serviceManager.h"
+#include "ui/common/session.h"
 #include "ui/kit/playOnce.h"
 #include "ui/map/battlefield.h"
 #include "ui/map/mapManager.h"
@@ -31,11 +31,11 @@ void playRemoval(GridPoint cell) { playOnce(wholeRun(), {"RemoveTower", BUILDERS
 // What heroes wear and the lord's gifts to them: they fight with it, so the first map asks for all of it.
 void askForBelongings() {
     if (std::exchange(Placements.hadInitEquip, true)) return;
-    send(Empty<5790>{});   // artifacts
-    send(Empty<11000>{});  // the bag
-    send(Empty<6100>{});   // horses
-    send(Empty<21201>{});  // seals
-    send(Empty<21309>{});  // the commander's abilities
+    Session::insist(Empty<5790>{});   // artifacts
+    Session::insist(Empty<11000>{});  // the bag
+    Session::insist(Empty<6100>{});   // horses
+    Session::insist(Empty<21201>{});  // seals
+    Session::insist(Empty<21309>{});  // the commander's abilities
 }
 
 }  // namespace

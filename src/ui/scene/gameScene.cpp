@@ -3,7 +3,6 @@
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/manager/soundManager.h"
 #include "com/zolt/utils/gameTimer.h"
-#include "data/building.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "manager/link/social.h"
@@ -79,12 +78,8 @@ private:
 };
 const SceneEntry<GameScene> scene{SceneType.MAIN};
 
-// Towers show only once their packages are in; the first level is needed for every new one.
 void showHome(const GCInitMapMessage& reply) {
-    std::vector<int> levels{1};
-    for (const auto& tower : reply.towersHadBuild)
-        if (const auto* building = buildingData().find(tower.towerId)) levels.push_back(building->level);
-    BackgroundLoadManager.loadTowers(wholeRun(), levels, [map = MapBean(reply)] {
+    MapManager::loadTowers(reply, [map = MapBean(reply)] {
         MapManager::updateMyHomeMap(map);
         UIManager::hideMask();
         BackgroundLoadManager.loadTower();

@@ -38,14 +38,6 @@ void takeOff(const Ref<Unit>& unit) {
     unit->clear();
 }
 
-void beaten(const MonsterInWave& entry) {  // so that the battle can still be won
-    auto data = std::make_shared<MonsterVo>();
-    data->codeId = entry.monsterCode;
-    data->callType = entry.callType;
-    EventManager::dispatchEvent(
-        GameEvent(GameEvent::MONSTER_DIE, MonsterDeath{.data = data, .at = {}, .notAdd = true}));
-}
-
 bool usesSkill(int skillId) {  // while it lives
     constexpr int AT_DEATH[]{50039, 8, 9};
     return skillId && !std::ranges::count(AT_DEATH, skillId);
@@ -54,7 +46,10 @@ bool usesSkill(int skillId) {  // while it lives
 void enter(const MonsterInWave& entry, const UnitsManager::MonsterOrigin& origin) {
     if (entry.callType == CALLED) ++GlobalVarData.callMonsterTotal;
     const auto monster = make<Monster>();
-    if (!monster->init(entry, origin)) return beaten(entry);
+    if (!monster->init(entry, origin)) {
+        EventManager::dispatchEvent(GameEvent(GameEvent::MONSTER_FAULT, entry.monsterCode));
+        return;
+    }
     battlefield().unitLayer->addChild(monster);
     Units.monsters.add(monster);
     UnitsManager::markUnitOrder();

@@ -41,6 +41,8 @@ void veil(Shape& shape, int degrees, double width, double height) {
     dark.insert(dark.end(), corners.begin() + static_cast<int>(hand.passed), corners.end());
     dark.push_back({width / 2, 0});
     shape.graphics().clear();
+    shape.graphics().beginFill(0, 0);  // an outline without area: unseen and never hit, it keeps the shape's size
+    shape.graphics().polygon({{0, 0}, {width, 0}, {width, height}, {width, 0}});
     shape.graphics().beginFill(0, 0.5);
     shape.graphics().polygon(dark);
 }

@@ -72,7 +72,9 @@ void LoginForm::onGetServerListComplete(const std::string& list) {
         _servers.push_back({parts[0], "[s" + parts[0] + "] " + parts[1]});
     }
     std::vector<std::string> labels;
-    for (const auto& server : _servers) labels.push_back(xmlEscaped(server.label));
+    for (const auto& server : _servers)
+        labels.push_back("<font size='" + std::to_string(FIELD_FONT_SIZE) + "'>" + xmlEscaped(server.label) +
+                         "</font>");
     _server->rowCount(std::min(static_cast<int>(labels.size()), 4));
     _server->dataProvider(std::move(labels));
     _server->selectedIndex(remembered);

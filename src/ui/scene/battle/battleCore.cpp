@@ -15,6 +15,7 @@
 #include "ui/buff/buffManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/door.h"
+#include "ui/common/errorTip.h"
 #include "ui/common/npcManager.h"
 #include "ui/kit/shell.h"
 #include "ui/map/battlefield.h"
@@ -105,6 +106,13 @@ void BattleCore::listen() {
         BEFORE_THE_SKILL_BAR);
     Hub::addEventListener(GameEvent::MONSTER_ESCAPE, _visit,
                           [this](const Event& event) { escape(*std::any_cast<MonsterVoRef>(event.data)); });
+    Hub::addEventListener(GameEvent::MONSTER_FAULT, _visit, [this](const Event& event) {
+        if (_isFightEnd) return;
+        constexpr int SECONDS = 8;
+        const std::string code = std::to_string(std::any_cast<int>(event.data));
+        ErrorTip::getInstance().alert("Thiếu dữ liệu của quái " + code + ", trận đấu không thể tiếp tục.", SECONDS);
+        end(GlobalVarData.loseNum);  // a monster that never came was not beaten
+    });
     Hub::addEventListener(GameEvent::SKILL_SELECT, _visit, [this](const Event& event) {
         const auto item = std::any_cast<Ref<SkillItemInPve>>(event.data);
         _layer->updateSkillSelected(*item);

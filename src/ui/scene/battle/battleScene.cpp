@@ -14,8 +14,8 @@
 #include "manager/link/heroes.h"
 #include "manager/link/lotteries.h"
 #include "net/message/sweep.h"
-#include "net/serviceManager.h"
 #include "ui/common/helpHeroes.h"
+#include "ui/common/session.h"
 #include "ui/common/skillGuide.h"
 #include "ui/face/mapNameFace.h"
 #include "ui/face/musicUnit.h"
@@ -75,9 +75,8 @@ void passed(const GCFastWarStartMessage&, const CGFastWarStartMessage& asked) {
 }
 const OnReply<&passed> onPassed;
 
-template <class Request>
 void ask(const Request& request) {
-    send(request, wholeRun(), {.refused = [] { permanentPanel<FightPrizePanel>().update({}); }});
+    Session::reportBattle(request, wholeRun(), [] { permanentPanel<FightPrizePanel>().update({}); });
 }
 
 }  // namespace

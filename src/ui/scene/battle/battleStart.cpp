@@ -27,15 +27,20 @@ void startWave(const GCWarStartMessage&) {
 }
 const OnReply<&startWave> onWaveStart;
 
+void layOutDungeon(const GCDungeonStartMessage& map) {
+    const int id = CampaignData.dungeonId = map.dungeonId;  // 1, three digits of the map, the level, 0
+    CampaignData.mapId = id / 100 % 1000;
+    CampaignData.levelType = id / 10 % 10;
+    scene<BattleScene>();  // hears of the heroes even before it is entered
+    UserData.pveWarStartSign = true;
+    MapManager::updateDungeon(map, CampaignData.levelType);
+}
+
+// The map comes first: it says which monsters and whose skills are to be loaded.
 void startDungeon(const GCDungeonStartMessage& map) {
-    LoadRun::loadWarAssets(wholeRun(), [map = MapBean(map), id = map.dungeonId] {
-        CampaignData.dungeonId = id;  // 1, three digits of the map, the level, 0
-        CampaignData.mapId = id / 100 % 1000;
-        CampaignData.levelType = id / 10 % 10;
-        scene<BattleScene>();  // hears of the heroes even before it is entered
-        UserData.pveWarStartSign = true;
-        MapManager::updateDungeon(map, CampaignData.levelType);
-        enterScene<BattleScene>();
+    MapManager::loadTowers(map, [map] {
+        layOutDungeon(map);
+        LoadRun::loadWarAssets(wholeRun(), [] { enterScene<BattleScene>(); });
     });
 }
 const OnReply<&startDungeon> onDungeonStart;

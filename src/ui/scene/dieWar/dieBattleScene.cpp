@@ -12,6 +12,7 @@
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/loadRun.h"
+#include "ui/common/session.h"
 #include "ui/face/musicUnit.h"
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
@@ -109,9 +110,10 @@ void DieBattleScene::waveEnded() {
     DieWarData.curHp = _core.blood();
     const int result = CampaignData.fightResult;
     const bool isWon = result == GlobalVarData.winNum;
-    send(CG_DieWarEndMessage{result, fightingHeroes(), _core.killed(), _core.blood()}, _run, {.refused = [this, isWon] {
-             if (isWon) leaveBattle();  // no other wave would follow
-         }});
+    Session::reportBattle(CG_DieWarEndMessage{result, fightingHeroes(), _core.killed(), _core.blood()}, _run,
+                          [this, isWon] {
+                              if (isWon) leaveBattle();  // no other wave would follow
+                          });
     if (isWon) return proclaim(_run, "DieWarSuccess");
     constexpr double PAUSE = 1000;
     _stopAndSave->enable(false);

@@ -7,8 +7,8 @@
 #include "manager/link/campaign.h"
 #include "net/message/hidePass.h"
 #include "net/reply.h"
-#include "net/serviceManager.h"
 #include "ui/common/loadRun.h"
+#include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/face/musicUnit.h"
 #include "ui/kit/shell.h"
@@ -16,6 +16,8 @@
 #include "ui/scene/battle/battleCore.h"
 #include "ui/scene/battle/fightReport.h"
 #include "ui/uiManager.h"
+#include "util/bagItem.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -45,9 +47,10 @@ private:
         HidePassData.warResult = CampaignData.fightResult;
         const int stars = HidePassData.warResult == GlobalVarData.winNum ? starsFor(_core.blood()) : 0;
         permanentPanel<FightPrizePanel>().expect(_core.blood(), BACK_TO_PASS);
-        send(CG_HidHiddenMap_WarEndMessage{HidePassData.warResult, HidePassData.warRan, HidePassData.waveId, stars,
-                                           fightingHeroes(), fightingTowers()},
-             wholeRun(), {.refused = [] { permanentPanel<FightPrizePanel>().update({}); }});
+        Session::reportBattle(
+            CG_HidHiddenMap_WarEndMessage{HidePassData.warResult, HidePassData.warRan, HidePassData.waveId, stars,
+                                          fightingHeroes(), fightingTowers()},
+            wholeRun(), [] { permanentPanel<FightPrizePanel>().update({}); });
         constexpr double PAUSE = 1000;  // the last one falls
         after(current, PAUSE, [this] {
             BattleCore::close([] { LinkManager::toFightPrizePanel(); });
@@ -71,6 +74,8 @@ void startBattle(const GC_HiddenMap_WarStartMessage& battle) {
 const OnReply<&startBattle> onStart;
 
 void showPrizes(const GC_HidHiddenMap_WarEndMessage& end) {
+    EquipUtil::parseGetMoney(EquipUtil::parseArr(end.items));
+
     permanentPanel<FightPrizePanel>().update(end, BACK_TO_PASS);
 }
 const OnReply<&showPrizes> onEnd;

@@ -54,7 +54,8 @@ HidePassFaceLayer::HidePassFaceLayer() {
     const bool isPhone = PlatformParam.device == PlatformParam.D_MOBI;
     Point at = Point{30, 568} + (isPhone ? Point{50, -24} : Point{310, -15});
     for (const auto& icon : ICONS) {
-        put(clipIcon({icon.clip, "iconMovie"}, icon.go), at);
+        const auto shown = put(clipIcon({icon.clip, "iconMovie"}, icon.go), at);
+        shown->y -= std::max(0.0, shown->bounds().bottom() - Global.GAME_HEIGHT);  // its caption stays on the screen
         at.x += 70;
     }
     const double left = Global.GAME_WIDTH() - 111.0;

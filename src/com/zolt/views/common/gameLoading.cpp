@@ -4,6 +4,7 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/utils/gameUtil.h"
 #include "com/zolt/utils/tween.h"
+#include "mobi/util/damagedContent.h"
 #include "runtime/files.h"
 #include "runtime/http.h"
 #include "runtime/outside.h"
@@ -187,23 +188,26 @@ void GameLoading::arrived(std::optional<std::vector<uint8_t>> file) {
 }
 
 void GameLoading::use(std::vector<uint8_t> file) {
+    const auto& [item, reportAs] = _current;
     if (ResourceMode.mode == ResourceModeState::ENCRYPT) {
         auto unwrapped = AssetUtil::decryptData(std::move(file));
-        if (!unwrapped) return;
+        if (!unwrapped) return DamagedContent::failedToLoad(item.url);
+        if (unwrapped->trim) Resources.dynamicPngData.insert_or_assign(reportAs, *unwrapped->trim);
         file = std::move(unwrapped->payload);
     }
-    const auto& [item, reportAs] = _current;
     const bool raw = item.requestType == RequestType::BYTES;
-    if (!raw && file.empty()) return;
+    if (!raw && file.empty()) return DamagedContent::failedToLoad(item.url);
     const LoadedFile content = raw ? LoadedFile{.bytes = std::move(file)} : openContent(item.url, std::move(file));
     if (raw || content) {
         if (_batch.itemLoadComplete) _batch.itemLoadComplete(reportAs, content);
-    } else if (_batch.onItemFailed) {
-        _batch.onItemFailed(item.url);
+    } else {
+        DamagedContent::failedToLoad(item.url);
+        if (_batch.onItemFailed) _batch.onItemFailed(item.url);
     }
 }
 
 void GameLoading::failed() {
+    DamagedContent::failedToLoad(_current.item.url);
     if (_batch.onItemFailed) _batch.onItemFailed(_current.item.url);
     if (!_source.triesAgain) return nextItem();
     _current.item.text = _window->text();

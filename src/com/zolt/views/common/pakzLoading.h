@@ -10,8 +10,8 @@
 class LoadingWindow;
 class ZipArchive;
 
-// Fetches the game data for the web edition, whose start screens bring none, over a map picture of its own. It tries
-// again after each failure, in the end at the place where every server keeps a copy, and gives up at the fifth.
+// Fetches the game data for the web edition, when its language package brings none, over a map picture of its own. It
+// tries again after each failure, in the end at the place where every server keeps a copy, and gives up at the fifth.
 class PakzLoading {
 public:
     static constexpr const char* FILE = "data/data";  // on the content server

@@ -3,6 +3,7 @@
 #include "base/clock.h"
 #include "com/zolt/utils/gameUtil.h"
 #include "globals/platformParam.h"
+#include "mobi/util/damagedContent.h"
 #include "runtime/http.h"
 #include "runtime/outside.h"
 
@@ -40,6 +41,7 @@ void GameLoader::arrived(std::vector<uint8_t> bytes) {
 
 void GameLoader::finish(const LoadedFile& content) {
     stop();
+    if (!content) DamagedContent::failedToLoad(_order.url);
     const auto complete = std::move(_order.complete);  // which may give this loader its next order
     if (complete) complete(content);
 }

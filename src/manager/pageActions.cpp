@@ -1,0 +1,17 @@
+#include "manager/pageActions.h"
+
+#include "manager/link/platform.h"
+#include "manager/link/shops.h"
+#include "net/message/fastPay.h"
+#include "net/serviceManager.h"
+#include "util/hostPage.h"
+
+void offerPageActions() {
+    PageActions = {
+        .toVirtual = LinkManager::toVirtual,
+        .toTenpayPanel = LinkManager::toTenpayPanel,
+        .toMall = [] { LinkManager::toMall(); },
+        .askApplyInfo = [] { Ask(11260, 1015, 2).send(); },
+        .fastPayBack =
+            [](const std::string& value) { send(CG_FastPay_InfoMessage{.payment = Long::stringToLong(value)}); }};
+}

@@ -1,0 +1,3 @@
+#pragma once
+
+void offerPageActions();  // the ways into the game that a hosting page may take

@@ -1,0 +1,61 @@
+#include "ui/common/session.h"
+
+#include "com/zolt/frame.h"
+#include "net/message/role.h"
+#include "net/reply.h"
+#include "net/serviceManager.h"
+#include "net/wire/messageType.h"
+#include "runtime/html.h"
+#include "ui/kit/shell.h"
+#include "ui/panel/alert.h"
+#include "util/jsUtil.h"
+
+namespace {
+
+constexpr std::string_view FAILURE = "Lỗi xảy ra, hãy thử lại sau !";
+constexpr int UNANSWERED = 0;
+constexpr double PAUSE = 5000;
+
+struct Standing : Counted {
+    bool isOver = false;
+    Life questions;
+};
+
+bool hasReadableReply(const Request& request) {
+    const auto reply = MessageType::replyTo(request.type);
+    return reply && findLayout(*reply);
+}
+
+void endSession(std::string_view text) {
+    shell<Standing>().isOver = true;
+    shell<Standing>().questions.end();
+    Alert::show(escapeHtml(text.empty() ? FAILURE : text), {.ok = JSUtil::reLogin, .buttons = 1});
+}
+void blocked(const GC_BlackUser_InfoMessage& message) { endSession(message.text); }
+void loggedOut(const GC_Re_LoginMessage& message) { endSession(message.text); }
+const OnReply<&blocked> onBlocked;
+const OnReply<&loggedOut> onLoggedOut;
+
+}  // namespace
+
+void Session::insist(const Request& request) {
+    if (shell<Standing>().isOver) return;
+    send(request, shell<Standing>().questions, {.refused = [request](int feedback) {
+             if (feedback == UNANSWERED && hasReadableReply(request))
+                 after(shell<Standing>().questions, PAUSE, [request] { insist(request); });
+         }});
+}
+
+void Session::demand(const Request& request, Life& life) {
+    send(request, life, {.refused = [request, &life] {
+             if (shell<Standing>().isOver) return;  // its notice stands there already
+             Alert::show(FAILURE, {.ok = [request, &life] { demand(request, life); }, .buttons = 1});
+         }});
+}
+
+void Session::reportBattle(const Request& request, Life& life, Call refused) {
+    send(request, wholeRun(), {.refused = [asker = life.token(), refused = std::move(refused)](int feedback) {
+             if (feedback == UNANSWERED) insist(CG_Loading_RoleMessage{});
+             if (asker) refused();
+         }});
+}

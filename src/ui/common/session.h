@@ -1,0 +1,17 @@
+#pragma once
+#include "base/life.h"
+#include "net/wire/frame.h"
+
+// Keeps the client in step with the server when answers get lost, until the server ends the session.
+namespace Session {
+
+// Asks again every few seconds until an answer comes, be it a refusal. Only for questions that change nothing.
+void insist(const Request&);
+
+// For what there is no game without: the player is told of each failure, and his OK asks again.
+void demand(const Request&, Life&);
+
+// Without an answer nobody knows what the server has booked, so it is asked for the player's state again.
+void reportBattle(const Request&, Life&, Call refused);
+
+}  // namespace Session

@@ -1,0 +1,77 @@
+#include "ui/common/session.h"
+
+#include <gmock/gmock.h>
+
+#include "../fakeNetwork.h"
+#include "arrives.h"
+#include "client.h"
+#include "globals/userData.h"
+#include "net/message/identity.h"
+#include "net/message/role.h"
+#include "screen.h"
+#include "ui/common/backgroundLoadManager.h"
+#include "ui/panel/alert.h"
+#include "util/hostPage.h"
+
+namespace {
+
+class SessionTest : public testing::Test {
+protected:
+    SessionTest() { UIManager::init(); }
+    ~SessionTest() override { UserData = {}, HostPage = {}; }
+
+    Client client;
+    FakeNetwork network;
+};
+
+}  // namespace
+
+TEST_F(SessionTest, aLostQuestionIsAskedAgainUntilItIsAnswered) {
+    Session::insist(Empty<6100>{});
+    network.answer(0, {.error = "lost"});
+    client.after(6000);
+    ASSERT_EQ(network.type(0), 6100);
+    network.reply(0, Reply().id(6101).ints({-1}));
+    client.after(6000);
+    EXPECT_TRUE(network.open.empty());
+}
+
+TEST_F(SessionTest, atHomeTheRestOfTheStartIsAskedFor) {
+    UserData.newGuidIndex = UserData.newGuidTotal + 1;
+    for (const uint32_t vipLevel : {11u, 12u}) {
+        UserData.ownVipLv = vipLevel;
+        BackgroundLoadManager.startGoesOn();
+        std::vector<int> asked;
+        for (; !network.open.empty(); network.reply(0, Reply())) asked.push_back(network.type(0));
+        EXPECT_EQ(asked.front(), 19020);
+        EXPECT_EQ(asked.back(), vipLevel == 12 ? 10423 : 20601);  // the black market
+    }
+}
+
+TEST_F(SessionTest, aPlayerWhomTheServerSendsAwayIsToldAndLedToTheLogin) {
+    std::string called;
+    PlatformParam.device = PlatformParamState::D_WEB;
+    HostPage.call = [&](std::string_view function, const auto&) { return called = function; };
+    Session::demand(CG_Loading_RoleMessage{}, wholeRun());
+    Reply blocked = Reply().id(10300).ints({1000});
+    blocked.writeString("Tài khoản bị khoá");
+    network.reply(0, blocked);
+    EXPECT_THAT(textsOn(*Global.game->topLayer), testing::HasSubstr("Tài khoản bị khoá"));
+    arrives(GC_Re_LoginMessage{});
+    EXPECT_THAT(textsOn(*Global.game->topLayer), testing::HasSubstr("Lỗi xảy ra"));
+    press(*Global.game->topLayer, 0);
+    EXPECT_EQ(called, "jinru");
+    EXPECT_TRUE(network.open.empty());
+}
+
+TEST_F(SessionTest, playTimeIsWatchedOnlyWhileItIsLimited) {
+    arrives(GC_Identity_VerifyMessage{.isLimited = true});
+    client.after(181'000);
+    ASSERT_EQ(network.type(0), 19001);
+    network.reply(0, Reply().id(19002).ints({1000, 50, 0, 0}));
+    EXPECT_EQ(UserData.incomeRate, 0.5);
+    receiveAll(Reply().id(19003).ints({1000}), {});  // its result code alone
+    EXPECT_EQ(UserData.incomeRate, 1);
+    client.after(181'000);
+    EXPECT_TRUE(network.open.empty());
+}
