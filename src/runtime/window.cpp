@@ -44,6 +44,12 @@ int codeOf(SDL_Keycode symbol) {
     return found == others.end() ? 0 : found->second;
 }
 
+void handKey(Stage& stage, const SDL_KeyboardEvent& key) {  // with what was held then, not now
+    const int code = codeOf(key.keysym.sym);
+    const bool control = key.keysym.mod & KMOD_CTRL, shift = key.keysym.mod & KMOD_SHIFT;
+    key.type == SDL_KEYDOWN ? stage.keyDown(code, control, shift) : stage.keyUp(code, control, shift);
+}
+
 // OpenGL is offered without graphics hardware too, and is then many times slower than our own canvas.
 bool isEmulated(SDL_Renderer* renderer) {
     SDL_RendererInfo info{};
@@ -153,7 +159,6 @@ bool Window::input(Stage& stage) {
     bool isPressed = false;
     for (SDL_Event event; SDL_PollEvent(&event);) {
         isPressed |= event.type == SDL_MOUSEBUTTONDOWN || event.type == SDL_FINGERDOWN;
-        const bool control = SDL_GetModState() & KMOD_CTRL, shift = SDL_GetModState() & KMOD_SHIFT;
         switch (event.type) {
             case SDL_QUIT:
                 return false;
@@ -183,10 +188,8 @@ bool Window::input(Stage& stage) {
                 stage.pointerUp(finger(event.tfinger), true);
                 break;
             case SDL_KEYDOWN:
-                stage.keyDown(codeOf(event.key.keysym.sym), control, shift);
-                break;
             case SDL_KEYUP:
-                stage.keyUp(codeOf(event.key.keysym.sym), control, shift);
+                handKey(stage, event.key);
                 break;
             case SDL_TEXTINPUT:
                 stage.typed(event.text.text);
