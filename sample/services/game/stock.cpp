@@ -187,3 +187,29 @@ bool pay(Visit& visit, int32_t currency, int32_t price) {
     change<GCMinusMessage>(visit, {CURRENCY, currency, price});
     return true;
 }
+
+int32_t heldOf(Player& player, int32_t kind, int32_t code) {
+    int32_t held = 0;
+    for (const auto& stack : player.record<Stock>().stacks)
+        if (stack.itemType == tabOf(kind) && stack.codeId == code) held += stack.num;
+    return held;
+}
+
+bool pay(Visit& visit, const Prize& price) {
+    const auto [kind, code, num] = price;
+    if (num <= 0) return num == 0;
+    if (kind == CURRENCY && code != EXPLOIT) return (code == SILVER || code == GOLD) && pay(visit, code, num);
+    auto& lord = visit.player.record<Lord>();
+    if ((kind == CURRENCY ? lord.exploit : heldOf(visit.player, kind, code)) < num) return false;
+    if (kind == CURRENCY) lord.exploit -= num;
+    auto& stock = visit.player.record<Stock>();
+    int32_t due = kind == CURRENCY ? 0 : num;
+    for (const auto& stack : std::vector(stock.stacks)) {
+        if (!due || stack.itemType != tabOf(kind) || stack.codeId != code) continue;
+        const int32_t taken = std::min(due, stack.num);
+        stock.take(stack.id, taken);
+        due -= taken;
+    }
+    if (kind == CURRENCY || kind == ITEM) change<GCMinusMessage>(visit, price);
+    return true;
+}

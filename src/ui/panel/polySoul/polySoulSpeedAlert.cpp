@@ -6,7 +6,9 @@ namespace {
 // A question with a tick, which stays as it is from one question to the next. Whoever asks decides what it means.
 class PolySoulSpeedAlert final : public BasePanel, public Shows<std::string, std::function<void(bool)>> {
 public:
-    PolySoulSpeedAlert() : BasePanel({.panelId = 287, .isMask = true, .isPopType = true, .picture = "panel_smallBg"}) {}
+    PolySoulSpeedAlert()
+        : BasePanel(
+              {.panelId = 287, .isMask = true, .isPopType = true, .size = {270, 222}, .picture = "panel_smallBg"}) {}
 
     void show(std::string html, std::function<void(bool)> confirmed) override {
         _backHandler = std::move(confirmed);
