@@ -1,0 +1,56 @@
+#include "ui/kit/heroRail.h"
+
+#include "util/colorUtil.h"
+
+namespace {
+constexpr size_t ROWS = 4;
+}
+
+HeroRail::HeroRail(Chosen tell, const PageLook& arrows) : _tell(std::move(tell)) {
+    const auto click = [this](HeroItem& cell) {
+        if (cell.data()) choose(HeroRef(cell.data()));
+    };
+    for (size_t row = 0; row < ROWS; ++row) _cells.push_back(put(make<HeroItem>(click), {8, 122.0 * double(row)}));
+    const auto turned = [this](int) {
+        fill();
+        const bool isHere = std::ranges::any_of(_cells, [this](const auto& cell) { return cell->data() == _chosen; });
+        if (choosesOnReturn && _chosen && isHere) _tell(*_chosen);
+    };
+    _pager = put(make<PageButton>(turned, arrows), {6, 494});
+}
+
+void HeroRail::show(std::vector<RailHero> heroes) {
+    _heroes = std::move(heroes);
+    size_t place = 0;
+    for (size_t i = 0; i < _heroes.size(); ++i)
+        if (_heroes[i].hero->heroCode == _wanted) place = i;
+    _pager->set(static_cast<int>(place / ROWS) + 1, static_cast<int>((_heroes.size() + ROWS - 1) / ROWS));
+    _chosen = {};
+    _heroes.empty() ? fill() : choose(_heroes[place].hero);
+}
+
+void HeroRail::clear() {
+    show({});
+    _wanted = 0;
+}
+
+void HeroRail::fill() {
+    size_t place = static_cast<size_t>(std::max(0, _pager->curNum() - 1)) * ROWS;
+    for (const auto& cell : _cells) {
+        cell->clear();
+        cell->visible = place < _heroes.size();
+        if (!cell->visible) continue;
+        const auto& [hero, isMarked] = _heroes[place++];
+        cell->update(hero);
+        cell->selected(hero == _chosen);
+        cell->setIcon(isMarked ? "heroRail_awake" : "", {62, 4});
+        hero->id.isZero() ? ColorUtil::setBlackColor(*cell) : ColorUtil::setNomalColor(*cell);
+    }
+}
+
+void HeroRail::choose(const HeroRef& hero) {
+    _chosen = hero;
+    _wanted = hero->heroCode;
+    fill();
+    _tell(*hero);
+}
