@@ -1,0 +1,25 @@
+#include "net/message/refine.h"
+
+#include "net/reply.h"
+#include "ui/common/rewards.h"
+#include "util/equipUtil.h"
+#include "util/heroUtil.h"
+
+namespace {
+
+void takeRefining(const GC_Refinement_EquipMessage& done) {
+    const EquipRef piece = EquipUtil::getEquipByID(done.id);
+    if (!piece) return;
+    piece->jingLianTime = done.jingLianTime;
+    piece->invalidateAttack();
+    if (!piece->heroId.isZero()) HeroUtil::invalidateEquipAppend();
+}
+const OnReply<&takeRefining> onRefined;
+
+void takeBreaking(const GC_Split_Fast_EquipMessage& done) {
+    for (const Long& id : done.broken) EquipUtil::dropItem(id);
+    if (!done.gained.empty()) showRewards(done.gained);
+}
+const OnReply<&takeBreaking> onBroken;
+
+}  // namespace
