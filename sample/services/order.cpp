@@ -3,6 +3,7 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "base/clock.h"
 #include "base/launch.h"
 #include "base/number.h"
 #include "edition.h"
@@ -31,6 +32,7 @@ void turnBack(const Ordered& mark) {
     World.restore(marks.at(mark.text));
     Launch.platform = World.record<Edition>().platform;
     endTrouble();
+    seedChance(1);
 }
 
 const Order orders[]{

@@ -22,6 +22,7 @@ int32_t resultOf(int request, const std::vector<Received>& received) {
     const auto found = std::ranges::find_if(
         received, [&](const Received& one) { return reply ? one.id == *reply : one.feedback < 0; });
     if (found != received.end()) return found->feedback;
+    if (reply) debugLog("No reply " + std::to_string(*reply) + " to " + MessageType::className(request));
     return reply ? 0 : 1000;
 }
 

@@ -18,7 +18,9 @@
 #include "runtime/soundDevice.h"
 #include "runtime/surface.h"
 #include "shownTexts.h"
-#include "tour.h"
+#include "tour/tour.h"
+#include "playerSteps.h"
+#include "com/zolt/manager/assetRecord.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/panel.h"
@@ -29,14 +31,6 @@
 namespace {
 
 constexpr double FRAME = 1000.0 / 24;
-constexpr double PATIENCE = 60'000;  // how long `until` waits when the script says nothing else
-
-std::vector<ShownText> textsOnScreen(const Stage& stage) {
-    auto texts = textsOn(stage);
-    const Box screen{0, 0, stage.stageWidth, stage.stageHeight};
-    std::erase_if(texts, [&](const ShownText& one) { return !one.place.touches(screen); });
-    return texts;
-}
 
 std::string quoted(const std::string& text) {
     std::string out = "\"";
@@ -71,7 +65,11 @@ Silence silence;
 struct Driver::QuietMachine final : Machine {
     bool ended = false;
     void quit() override { ended = true; }
-    void browse(const std::string& address) override { std::printf("browser: %s\n", address.c_str()); }
+    int deeds = 0;
+    std::string copied;
+    std::string clipboard() const override { return copied; }
+    void clipboard(std::string_view text) override { ++deeds, copied = text; }
+    void browse(const std::string& address) override { ++deeds, std::printf("browser: %s\n", address.c_str()); }
 };
 
 Driver::Driver(Screen screen, int64_t epoch)
@@ -123,6 +121,12 @@ void Driver::click(Point at, int times) {
     frame();
 }
 
+void Driver::tap(Point at) {
+    _stage->pointerMove(at);
+    _stage->pointerDown(at);
+    _stage->pointerUp(at);
+}
+
 void Driver::drag(Point from, Point to) {
     Stage& stage = *_stage;
     constexpr int STEPS = 8;
@@ -144,27 +148,10 @@ Point Driver::place(const Step& step, size_t index) const {
     throw std::runtime_error("no such text on the screen: " + step.text(index));
 }
 
-bool Driver::holds(const Step& step) const {
-    const auto texts = textsOnScreen(*_stage);
-    if (step.text(0) == "scene") {
-        return SceneType.curType == int(step.number(1));
-    }
-    if (step.text(0) == "panel") {
-        const auto open = UIManager::openedIds();
-        return std::find(open.begin(), open.end(), uint32_t(step.number(1))) != open.end();
-    }
-    if (step.text(0) == "text")
-        return std::any_of(texts.begin(), texts.end(),
-                           [&](const auto& shown) { return shown.text.find(step.text(1)) != std::string::npos; });
-    throw std::runtime_error("until what? " + step.text(0));
-}
-
-void Driver::until(const Step& step) {
-    const double limit = _clock.milliseconds() + (step.arguments.size() > 2 ? step.number(2) : PATIENCE);
-    while (!holds(step)) {
-        if (_clock.milliseconds() > limit) throw std::runtime_error("waited in vain\n" + state());
-        frame();
-    }
+bool Driver::waitFor(const std::function<bool()>& holds, double limit, double pause) {
+    for (const double end = _clock.milliseconds() + limit; !holds(); wait(pause))
+        if (_clock.milliseconds() > end) return false;
+    return true;
 }
 
 void Driver::open(const Step& step) {
@@ -201,12 +188,23 @@ void Driver::go(const std::string& name) {
     take(*way);
 }
 
-void Driver::order(const std::string& order) {
-    http::get(services() + "control?" + order, wholeRun(), [](const http::Answer& answer) {
-        if (!answer.ok()) throw std::runtime_error("the services refuse: " + answer.error + std::string(answer.text()));
-    });
+std::string Driver::askServices(const std::string& path) {
     settle();
+    http::Answer answer;
+    Life asking;
+    http::get(services() + path, asking, [&](http::Answer given) { answer = std::move(given); });
+    settle();
+    if (!answer.ok()) throw std::runtime_error("the services say: " + answer.error + std::string(answer.text()));
+    return std::string(answer.text());
 }
+
+void Driver::keepRecord() {
+    if (record.empty()) return;
+    AssetRecord::addTo(record);
+    AssetRecord::start();
+}
+
+int Driver::deedsOfMachine() const { return _machine->deeds; }
 
 void Driver::reload() {
     send(CG_Loading_RoleMessage{});
@@ -219,11 +217,19 @@ void Driver::passDays(double days) {
     _clock.advance(now);
 }
 
+Pixels Driver::picture() const {
+    Surface surface(int(_stage->stageWidth), int(_stage->stageHeight));
+    _stage->drawOn(surface.canvas());
+    return surface.pixels();
+}
+
+size_t Driver::pixelsHash() const {
+    const auto pixels = picture().argb;
+    return std::hash<std::string_view>{}({reinterpret_cast<const char*>(pixels.data()), pixels.size() * sizeof(uint32_t)});
+}
+
 void Driver::shot(const std::string& file) {
-    Stage& stage = *_stage;
-    Surface surface(int(stage.stageWidth), int(stage.stageHeight));
-    stage.drawOn(surface.canvas());
-    const auto png = encodePng(surface.pixels());
+    const auto png = encodePng(picture());
     std::filesystem::create_directories(std::filesystem::absolute(file).parent_path());
     std::ofstream out(file, std::ios::binary);
     if (!out.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size())))
@@ -262,11 +268,17 @@ void Driver::run(const Step& step) {
              }
          }},
         {"open", [](Driver& d, const Step& s) { d.open(s); }},
-        {"until", [](Driver& d, const Step& s) { d.until(s); }},
+        {"until", script::until},
+{"press", script::press},
+{"icon", script::pressIcon},
+{"house", script::pressHouse},
+{"note", [](Driver& d, const Step&) { d.order("note=1"); }},
+{"expect", script::expect},
         {"go", [](Driver& d, const Step& s) { d.go(s.text(0)); }},
         {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},
         {"service", [](Driver& d, const Step& s) { d.order(s.text(0)); }},
-        {"tour", [](Driver& d, const Step& s) { tour(d, s); }},
+        {"tour", [](Driver& d, const Step& s) { tour(d, s, Rounds::all); }},
+{"look", [](Driver& d, const Step& s) { tour(d, s, Rounds::look); }},
         {"reload", [](Driver& d, const Step&) { d.reload(); }},
         {"days", [](Driver& d, const Step& s) { d.passDays(s.number(0)); }},
         {"shot", [](Driver& d, const Step& s) { d.shot(s.text(0)); }},

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <memory>
 #include <optional>
 #include <string>
@@ -22,26 +23,39 @@ public:
     ~Driver();
 
     void run(const Step&);  // throws what did not hold
+    Stage& stage() const { return *_stage; }
+
+    void frame();
     void wait(double milliseconds);
-    void prepare(const Way&);  // its platform, activities and order
-    void take(const Way&);
-    void order(const std::string&);  // to the sample services: "slow=500&path=game"
-    void shot(const std::string& file);
+    bool waitFor(const std::function<bool()>&, double limit, double pause = 1);  // false: in vain
     int64_t epoch() const { return _clock.epoch(); }
 
+    void tap(Point);  // a click that takes no time
+    void drag(Point from, Point to);
+    void prepare(const Way&);  // its platform, activities and order
+    void take(const Way&);
+
+    std::string askServices(const std::string& path);
+    void order(const std::string& order) { askServices("control?" + order); }  // "slow=500&path=game"
+
+    void shot(const std::string& file);
+    size_t pixelsHash() const;
+    std::string state() const;
+    int deedsOfMachine() const;  // pages opened and texts copied so far
+
+    std::vector<std::string> sharedOptions;  // with which another driver plays the same script
+    std::string record;                      // the file for what the client asks for by name; "": none
+    void keepRecord();                       // adds to it what has been asked for since the last time
+
 private:
-    void frame();
     void settle();  // until nothing is out
-    void until(const Step&);
-    bool holds(const Step&) const;
     void click(Point, int times = 1);
     Point place(const Step&, size_t index = 0) const;  // two numbers, or a text that stands on the screen
-    void drag(Point from, Point to);
     void open(const Step&);
     void go(const std::string& way);
     void reload();  // asks again for the player and the activities
     void passDays(double days);
-    std::string state() const;
+    Pixels picture() const;
 
     struct QuietMachine;  // opens no browser, notes that the client wants to end
 

@@ -22,12 +22,17 @@ struct Options {
     uint64_t seed = 1;
     size_t from = 0;  // the step to go on with after a restart
     int64_t epoch = FIRST_DAY;
+    std::optional<size_t> helps;  // the tour in that step, and ends with it
+    std::vector<std::string> shared;
 };
 
 Options read(int count, char** arguments) {
     Options options;
     for (int i = 1; i + 1 < count; ++i) {
         const std::string name = arguments[i], value = arguments[i + 1];
+        if (name == "--script" || name == "--record" || name == "--seed" || name == "--screen" || name == "--epoch")
+            options.shared.insert(options.shared.end(), {name, value});
+        if (name == "--helps") options.helps = std::stoul(value);
         if (name == "--script") options.script = value;
         if (name == "--record") options.record = value;
         if (name == "--screen") std::sscanf(value.c_str(), "%dx%d", &options.screen.width, &options.screen.height);
@@ -80,7 +85,10 @@ int main(int count, char** arguments) try {
     std::optional<Recording> recording;
     if (!options.record.empty()) recording.emplace(options.record);
     auto driver = std::make_optional<Driver>(options.screen, options.epoch);
-    for (size_t i = options.from; i < steps.size(); ++i) {
+    driver->sharedOptions = options.shared;
+    driver->record = options.record;
+    for (size_t i = options.from; i < (options.helps ? *options.helps + 1 : steps.size()); ++i) {
+        if (options.helps && i < *options.helps && (steps[i].word == "tour" || steps[i].word == "look")) continue;
         if (steps[i].word == "restart") {
             const int64_t epoch = driver->epoch();
             if (steps[i].arguments.empty()) driver.reset();  // "hard" leaves it no time to tidy up

@@ -55,11 +55,13 @@ std::vector<Step> readScript(const std::string& file) {
         const std::string word = words.front();
         words.erase(words.begin());
         if (word == "include") {
-            const auto more = readScript((std::filesystem::path(file).parent_path() / words.at(0)).string());
+            const auto folder = std::filesystem::path(file).parent_path(), beside = folder / words.at(0);
+            const auto more = readScript(std::filesystem::exists(beside) ? beside : folder / "parts" / words.at(0));
             steps.insert(steps.end(), more.begin(), more.end());
             continue;
         }
         steps.push_back({number, word, std::move(words)});
     }
+    for (size_t i = 0; i < steps.size(); ++i) steps[i].index = i;
     return steps;
 }

@@ -9,6 +9,7 @@ struct Step {
     int line = 0;
     std::string word;
     std::vector<std::string> arguments;
+    size_t index = 0;  // among all steps, included ones too
 
     double number(size_t index) const;  // throws a message that names the line
     const std::string& text(size_t index) const;

@@ -1,5 +1,6 @@
 #include "shownTexts.h"
 
+#include "runtime/stage.h"
 #include "runtime/text.h"
 
 namespace {
@@ -18,5 +19,12 @@ void collect(const DisplayObject& object, std::vector<ShownText>& texts) {
 std::vector<ShownText> textsOn(const DisplayObject& object) {
     std::vector<ShownText> texts;
     collect(object, texts);
+    return texts;
+}
+
+std::vector<ShownText> textsOnScreen(const Stage& stage) {
+    auto texts = textsOn(stage);
+    const Box screen{0, 0, stage.stageWidth, stage.stageHeight};
+    std::erase_if(texts, [&](const ShownText& one) { return !one.place.touches(screen); });
     return texts;
 }

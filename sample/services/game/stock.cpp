@@ -156,6 +156,15 @@ void Stock::add(int32_t itemType, int32_t code, int32_t num) {
     stacks.push_back(stack);
 }
 
+int64_t Stock::count(int32_t kind, int32_t code) const {
+    constexpr int32_t EQUIPMENT = 2;
+    if (kind == EQUIPMENT) return std::ranges::count(equipment, code, &EquipItemBean::code);
+    int64_t all = 0;
+    for (const auto& stack : stacks)
+        if (stack.itemType == tabOf(kind) && stack.codeId == code) all += stack.num;
+    return all;
+}
+
 bool Stock::take(const Long& id, int32_t num) {
     auto* const stack = find(id);
     if (!stack || num < 1 || stack->num < num) return false;

@@ -17,6 +17,7 @@ struct Stock {
     int32_t openNum = 24, lastId = 1000;
 
     void add(int32_t itemType, int32_t code, int32_t num);
+    int64_t count(int32_t kind, int32_t code) const;  // by the kind that a prize names
     Stack* find(const Long& id);
     bool take(const Long& id, int32_t num);  // false: there are not so many
     void fields(Fields& f) { f(stacks, equipment, openNum, lastId); }

@@ -19,6 +19,7 @@ void openManned() {
 }
 
 const std::vector<Way> rows{
+    {.name = "home", .go = backToMainScene, .scene = SceneType.MAIN},
     {.name = "toTax", .go = [] { toTax(); }, .panel = 19},
     {.name = "toChatPanel", .go = [] { toChatPanel(); }, .panel = 175},
     {.name = "openManned", .go = openManned, .panel = 5, .excuses = {{"is empty", "a ring of buttons"}}},

@@ -1,5 +1,6 @@
 #include "com/zolt/manager/loaderManager.h"
 
+#include "base/debugLog.h"
 #include <algorithm>
 
 #include "com/zolt/frame.h"
@@ -70,6 +71,7 @@ void LoaderManager::answer(const std::string& url, const LoadedFile& content) {
     const auto job = std::ranges::find(_jobs, url, &Job::url);
     if (job == _jobs.end()) return;
     const auto requests = std::move(job->requests);
+    if (!content) debugLog("no file: " + url);
     _jobs.erase(job);
     startNext();
     for (const auto& request : requests) {

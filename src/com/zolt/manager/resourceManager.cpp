@@ -1,5 +1,6 @@
 #include "com/zolt/manager/resourceManager.h"
 
+#include "base/debugLog.h"
 #include "com/zolt/manager/assetRecord.h"
 
 namespace {
@@ -19,6 +20,13 @@ Ref<Clip> clip(std::string_view name) {
 }
 std::string translated(std::string_view symbol) { return "vn_" + std::string(symbol); }
 
+template <class Art>
+Ref<Art> logged(Ref<Art> found, const std::string& kind, std::string_view symbol, std::string_view domain = "") {
+    if (!found && !symbol.empty())
+        debugLog("no " + kind + ": " + std::string(symbol) + (domain.empty() ? "" : " in ") + std::string(domain));
+    return found;
+}
+
 }  // namespace
 
 Ref<Picture> ResourceManager::getBitmapData(std::string_view symbol) {
@@ -28,7 +36,7 @@ Ref<Picture> ResourceManager::getBitmapData(std::string_view symbol) {
         if (!Resources.dictionary.contains(name)) continue;
         if (auto found = picture(defined(name))) return Resources.pictures.emplace(symbol, found).first->second;
     }
-    return {};
+    return logged<Picture>({}, "picture", symbol);
 }
 
 Ref<Bitmap> ResourceManager::getBitmap(std::string_view symbol) { return make<Bitmap>(getBitmapData(symbol)); }
@@ -64,12 +72,12 @@ Ref<Clip> ResourceManager::getMovieClip(std::string_view symbol, std::string_vie
     if (Resources.domainCacheVN.contains(domain))
         if (auto found = clip(translated(symbol))) return found;
     const std::string_view twin = domain == "pvpHero" ? "pvpSkill" : domain == "pvpSkill" ? "pvpHero" : domain;
-    return isDomainExist(domain) || isDomainExist(twin) ? clip(symbol) : nullptr;
+    return logged<Clip>(isDomainExist(domain) || isDomainExist(twin) ? clip(symbol) : nullptr, "clip", symbol, domain);
 }
 
 Ref<Picture> ResourceManager::getBitmapDataByDomain(std::string_view symbol, std::string_view domain) {
     AssetRecord::asked("picture", symbol, domain);
-    return isDomainExist(domain) ? picture(defined(symbol)) : nullptr;
+    return logged<Picture>(isDomainExist(domain) ? picture(defined(symbol)) : nullptr, "picture", symbol, domain);
 }
 
 bool ResourceManager::hasDefinition(std::string_view symbol, std::string_view domain) {

@@ -1,0 +1,124 @@
+#include "sight.h"
+
+#include <cxxabi.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "com/zolt/global/resources.h"
+#include "runtime/clip.h"
+#include "runtime/stage.h"
+#include "runtime/text.h"
+#include "ui/component/button.h"
+#include "ui/uiManager.h"
+
+namespace {
+
+void collect(DisplayObject& object, std::optional<Box> mask, std::vector<Seen>& all) {
+    if (!object.visible || object.alpha <= 0) return;
+    const auto* const container = dynamic_cast<const Container*>(&object);
+    if (container && container->mask) {
+        const Box own = container->toStage()(*container->mask);
+        mask = mask ? mask->common(own) : own;
+    }
+    all.push_back({&object, mask});
+    if (container)
+        for (const auto& child : container->children()) collect(*child, mask, all);
+}
+
+std::string symbolOf(const Ref<Picture>& picture) {
+    if (!picture) return "";
+    for (const auto& [symbol, known] : Resources.pictures)
+        if (known == picture) return symbol;
+    for (const auto& [path, known] : Resources.loadCache)
+        if (known == picture) return path;
+    return "";
+}
+
+}  // namespace
+
+Box Seen::cut(const Box& own) const {
+    const Box box = object->toStage()(own);
+    return mask ? mask->common(box) : box;
+}
+
+std::vector<Seen> seenOn(DisplayObject& object) {
+    std::vector<Seen> all;
+    collect(object, {}, all);
+    return all;
+}
+
+std::vector<uint32_t> windowsShown() {
+    constexpr uint32_t CHAT = 175;
+    auto ids = UIManager::openedIds();
+    std::erase(ids, CHAT);
+    return ids;
+}
+
+std::string symbolOf(const DisplayObject& object) {
+    if (const auto* const bitmap = dynamic_cast<const Bitmap*>(&object)) return symbolOf(bitmap->picture());
+    if (const auto* const clip = dynamic_cast<const Clip*>(&object)) return std::string(clip->symbolName());
+    return "";
+}
+
+std::string classOf(const DisplayObject& object) {
+    const std::unique_ptr<char, decltype(&std::free)> name(
+        abi::__cxa_demangle(typeid(object).name(), nullptr, nullptr, nullptr), &std::free);
+    std::string_view plain = name.get();
+    plain = plain.substr(0, plain.find('<'));
+    return std::string(plain.substr(plain.rfind(':') + 1));
+}
+
+std::optional<Point> pointOn(const DisplayObject& object) {
+    Stage* const stage = object.stage();
+    if (!stage) return {};
+    const Box box = object.toStage()(object.content()).common({0, 0, stage->stageWidth, stage->stageHeight});
+    if (box.empty()) return {};
+    for (const double down : {0.5, 0.2, 0.8})
+        for (const double across : {0.5, 0.2, 0.8}) {
+            const Point at{box.x + box.width * across, box.y + box.height * down};
+            const DisplayObject* found = stage->under(at);
+            while (found && found != &object && !dynamic_cast<const Button*>(found)) found = found->parent();
+            if (found == &object) return at;
+        }
+    return {};
+}
+
+bool Pressable::isCalled(const std::string& name) const {
+    return std::ranges::any_of(names, [&](const std::string& own) {
+        return own == name || own == name + "_up" || own == name + "_over" || own == name + "_disable" ||
+               own == name + "_default";
+    });
+}
+
+std::vector<std::string> namesOf(DisplayObject& object) {
+    constexpr size_t FEW = 8;  // a thing of more parts is a cell or a whole view, and its class tells most
+    std::vector<std::string> names;
+    const auto parts = seenOn(object);
+    for (auto part = parts.rbegin(); part != parts.rend() && parts.size() <= 4 * FEW; ++part) {
+        const auto* const field = dynamic_cast<const TextField*>(part->object);
+        if (auto name = field ? field->text() : symbolOf(*part->object); !name.empty()) names.push_back(name);
+    }
+    if (!object.name.empty()) names.push_back(object.name);
+    names.insert(dynamic_cast<const Button*>(&object) && parts.size() <= FEW ? names.end() : names.begin(),
+                 classOf(object));
+    return names;
+}
+
+std::vector<Pressable> pressablesOn(DisplayObject& root) {
+    std::vector<Pressable> all;
+    for (const Seen& seen : seenOn(root)) {
+        DisplayObject& object = *seen.object;
+        if (&object == &root || !object.listens(mouse::CLICK)) continue;
+        const auto* const button = dynamic_cast<const Button*>(&object);
+        if (const auto at = pointOn(object)) all.push_back({&object, namesOf(object), *at, !button || button->enable()});
+    }
+    constexpr double LINE = 12;  // what differs less in height stands side by side
+    std::ranges::stable_sort(all, {}, [](const Pressable& one) { return one.at.y; });
+    for (auto first = all.begin(); first != all.end();) {
+        const auto end = std::find_if(first, all.end(), [&](const auto& one) { return one.at.y > first->at.y + LINE; });
+        std::stable_sort(first, end, [](const auto& a, const auto& b) { return a.at.x < b.at.x; });
+        first = end;
+    }
+    return all;
+}

@@ -1,0 +1,109 @@
+#include "tour.h"
+
+#include <fcntl.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <cstdio>
+#include <filesystem>
+#include <set>
+#include <stdexcept>
+#include <thread>
+
+#include "driver.h"
+#include "report.h"
+#include "ui/scene/sceneManager.h"
+#include "ui/uiManager.h"
+#include "visit.h"
+#include "ways.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr const char* PHONE = "1300x600";
+constexpr const char* DESK = "TOUR_DESK";  // in a helper's environment: the folder that all drivers of a tour share
+
+bool claim(const fs::path& desk, const std::string& job) {  // true for the first who asks
+    const int file = open((desk / job).c_str(), O_CREAT | O_EXCL | O_WRONLY, 0600);
+    return file >= 0 && close(file) == 0;
+}
+
+pid_t startHelper(const Driver& driver, const Step& step, const fs::path& desk, bool onPhone) {
+    const char* const play = std::getenv("PLAY");
+    if (!play) throw std::runtime_error("a tour is started by scripts/play");
+    std::vector<std::string> words{"env", DESK + ("=" + desk.string()), "WORLD_IS_MADE=1", play, "--headless"};
+    words.insert(words.end(), driver.sharedOptions.begin(), driver.sharedOptions.end());
+    words.insert(words.end(), {"--helps", std::to_string(step.index)});
+    if (onPhone) words.insert(words.end(), {"--screen", PHONE});
+    std::vector<char*> list;
+    for (auto& word : words) list.push_back(word.data());
+    list.push_back(nullptr);
+    pid_t helper = 0;
+    if (posix_spawnp(&helper, "env", nullptr, nullptr, list.data(), environ)) throw std::runtime_error("no helper");
+    return helper;
+}
+
+// Each helper has to log in first, so a few ways are not worth one.
+std::vector<pid_t> startHelpers(const Driver& driver, const Step& step, const fs::path& desk, size_t ways, Rounds rounds) {
+    const size_t waysForOne = rounds == Rounds::all ? 4 : 40;
+    const size_t drivers = std::min<size_t>(std::thread::hardware_concurrency(), ways / waysForOne);
+    std::vector<pid_t> helpers;
+    for (size_t i = 1; i < drivers; ++i) helpers.push_back(startHelper(driver, step, desk, false));
+    if (rounds == Rounds::all) helpers.push_back(startHelper(driver, step, desk, true));
+    return helpers;
+}
+
+void findLeftOut(const Report& report) {
+    constexpr int NUMBERS = 1000;  // all windows and scenes have smaller ones
+    for (int id = 1; id < NUMBERS; ++id) {
+        if (UIManager::getPanelByID(uint32_t(id)) && !std::ranges::count(allWays(), id, &Way::panel))
+            report.fault("no way leads to window " + std::to_string(id));
+        if (SceneManager::hadRegister(id) && !std::ranges::count(allWays(), id, &Way::scene))
+            report.fault("no way leads to scene " + std::to_string(id));
+    }
+    std::set<std::string> names;
+    for (const auto& way : allWays())
+        if (!names.insert(way.name).second) report.fault("two ways are called " + way.name);
+}
+
+void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const fs::path& desk, const fs::path& folder,
+               Rounds rounds) {
+    const bool onPhone = driver.stage().stageWidth > Driver::Screen{}.width;
+    const bool onlyLooks = rounds == Rounds::look || (onPhone && std::getenv(DESK));
+    for (size_t i = 0; i < ways.size(); ++i) {
+        const FeatureWay& way = *ways[i];
+        if (!claim(desk, std::to_string(i) + (onPhone && onlyLooks ? "phone" : ""))) continue;
+        const fs::path pictures = folder / way.feature / (onPhone ? "phone" : "");
+        fs::create_directories(pictures);
+        visit(driver, way, Report(desk, &way, onPhone), pictures / (way.name + ".png"), !onlyLooks);
+    }
+}
+
+}  // namespace
+
+void tour(Driver& driver, const Step& step, Rounds rounds) {
+    const std::vector<std::string> names(step.arguments.begin() + 1, step.arguments.end());
+    const auto ways = waysNamed(names);
+    if (const char* const desk = std::getenv(DESK)) return takeShare(driver, ways, desk, step.text(0), rounds);
+
+    const fs::path desk = fs::temp_directory_path() / ("tour" + std::to_string(getpid()));
+    fs::remove_all(desk);
+    fs::create_directories(desk);
+    const Report report(desk);
+    const auto helpers = startHelpers(driver, step, desk, ways.size(), rounds);
+    try {
+        takeShare(driver, ways, desk, step.text(0), rounds);
+    } catch (const std::exception& error) {
+        report.fault(error.what());
+    }
+    for (const pid_t helper : helpers)
+        if (int status = 0; waitpid(helper, &status, 0) != helper || status) report.fault("a helper failed, see above");
+    if (names.empty()) findLeftOut(report);
+
+    const auto [faults, remarks] = report.read();
+    fs::remove_all(desk);
+    std::printf("%s%zu ways, pictures in %s\n", remarks.c_str(), ways.size(), step.text(0).c_str());
+    if (!faults.empty()) throw std::runtime_error("the tour met with\n" + faults);
+}

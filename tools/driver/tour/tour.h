@@ -1,0 +1,10 @@
+#pragma once
+#include "script.h"
+
+class Driver;
+
+enum class Rounds { look, all };
+
+// The steps `look` and `tour`: FOLDER, then names of features or ways. Further drivers, each with services of its own,
+// play the same script up to here and share the ways. Throws the list of all faults that no way excuses.
+void tour(Driver&, const Step&, Rounds);

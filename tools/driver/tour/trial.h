@@ -1,0 +1,20 @@
+#pragma once
+#include <bitset>
+#include <functional>
+
+#include "report.h"
+
+class Driver;
+
+// What a trial tells those that follow it.
+struct Outcome {
+    bool isOver = false;  // it came to its end
+    bool hasAsked = false, hasChanged = false;
+    size_t pixels = 0;
+    static constexpr size_t BUTTONS = 256;
+    std::bitset<BUTTONS> lost;  // buttons of the place that can't be pressed any more
+};
+
+// Tries something in a copy of this process and turns the services back afterwards, so that the next trial begins at
+// the very same state. Exceptions, crashes and endless loops go into the report.
+Outcome trial(Driver&, const Report&, const std::function<void(Outcome&)>&);

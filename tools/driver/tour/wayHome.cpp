@@ -1,0 +1,52 @@
+#include "wayHome.h"
+
+#include <map>
+#include <regex>
+
+#include "com/zolt/global/gameLayers.h"
+#include "driver.h"
+#include "sight.h"
+#include "ui/component/button.h"
+#include "ui/scene/sceneType.h"
+
+namespace {
+
+constexpr double STEP = 700, LONGEST = 300'000;  // a battle that can't be left ends by itself
+
+bool isHome() {
+    return SceneType.curType == SceneType.MAIN && windowsShown().empty() &&
+           !pressablesOn(*Global.game->faceLayer).empty();
+}
+
+bool leadsOut(const Pressable& one) {
+    static const std::regex words("close|back(?!ground|pack)|return|exit|quit|leave|skip|toMain|home", std::regex::icase);
+    return std::ranges::any_of(one.names, [](const std::string& name) { return std::regex_search(name, words); });
+}
+
+}  // namespace
+
+bool findsHome(Driver& driver) {
+    std::map<const DisplayObject*, int> presses;
+    for (double spent = 0; spent < LONGEST && !isHome(); spent += STEP) {
+        auto all = pressablesOn(driver.stage());
+        const bool hasWindow = !windowsShown().empty();
+        std::erase_if(all, [&](const Pressable& one) {
+            const bool isAtHome = Global.game->faceLayer->contains(*one.object);
+            const bool isInWindow = Global.game->panelLayer->contains(*one.object) || Global.game->topLayer->contains(*one.object);
+            return !one.isEnabled || presses[one.object.get()] >= 3 || (hasWindow ? !isInWindow : isAtHome && !leadsOut(one));
+        });
+        const auto rank = [&](const Pressable& one) {
+            return std::tuple(presses[one.object.get()], !leadsOut(one), !dynamic_cast<Button*>(one.object.get()));
+        };
+        const auto best = std::ranges::min_element(all, {}, rank);
+        const bool isBesideNext = hasWindow && int(spent / STEP) % 3 == 0 && (best == all.end() || !leadsOut(*best));
+        if (isBesideNext) {
+            driver.tap({driver.stage().stageWidth / 2, driver.stage().stageHeight - 2});
+        } else if (best != all.end()) {
+            ++presses[best->object.get()];
+            driver.tap(best->at);
+        }
+        driver.wait(best == all.end() && !hasWindow ? (spent += 4 * STEP, 5 * STEP) : STEP);
+    }
+    return isHome();
+}
