@@ -141,6 +141,9 @@ void Driver::drag(Point from, Point to) {
 }
 
 Point Driver::place(const Step& step, size_t index) const {
+    constexpr std::string_view MIDDLE = "middle";
+    if (step.arguments.size() > index + 1 && step.text(index).starts_with(MIDDLE))
+        return {_stage->stageWidth / 2 + std::atof(step.text(index).c_str() + MIDDLE.size()), step.number(index + 1)};
     if (step.arguments.size() > index + 1) return {step.number(index), step.number(index + 1)};
     auto texts = textsOnScreen(*_stage);
     for (auto shown = texts.rbegin(); shown != texts.rend(); ++shown)  // what lies on top first

@@ -50,7 +50,7 @@ MainTownScene::MainTownScene() {
     _fenghuoNumTxt = counter();
     _cdLabel->defaultTextFormat(TextStyle::getTextFormat(0xffffff, 11, false, "center", 4, 2, "Arial Black"));
     _cdLabel->autoSize(AutoSize::None);
-    _cdLabel->resize(240, 20);
+    _cdLabel->resize(200, 20);
     TextStyle::addTextFrame(_cdLabel);
     _ground->addChild(_cdLabel);
 }

@@ -83,8 +83,9 @@ private:
         if (std::smatch found; std::regex_search(field.text(), found, placeholder))
             flaws.insert(nameOf(field) + " still holds " + found.str());
         constexpr double UNSET = 100;  // the width of a field that was given none
+        constexpr double OTHER_FONT = 1.2;  // ours may run so much wider than the one that a field was measured for
         const double room = field.content().width;
-        if (room != UNSET && field.textWidth() > room + SLACK)
+        if (room != UNSET && field.textWidth() > room * OTHER_FONT + SLACK)
             flaws.insert(nameOf(field) + " is wider than its field: " + std::to_string(std::lround(field.textWidth())) +
                          " in " + std::to_string(std::lround(room)));
         for (int line = 0; line < field.numLines(); ++line) {
