@@ -77,7 +77,9 @@ void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const
         if (!claim(desk, std::to_string(i) + (onPhone && onlyLooks ? "phone" : ""))) continue;
         const fs::path pictures = folder / way.feature / (onPhone ? "phone" : "");
         fs::create_directories(pictures);
+        const auto T0=std::chrono::steady_clock::now();//TMP
         visit(driver, way, Report(desk, &way, onPhone), pictures / (way.name + ".png"), !onlyLooks);
+        if(!onlyLooks)std::printf("TIME %.1f %s\n",std::chrono::duration<double>(std::chrono::steady_clock::now()-T0).count(),way.name.c_str());//TMP
     }
 }
 

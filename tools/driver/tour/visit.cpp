@@ -133,8 +133,7 @@ public:
 private:
     Container* place() const {  // null: the player is elsewhere
         if (_way.panel) return openWindow(uint32_t(_way.panel));
-        if (SceneType.curType != _way.scene) return nullptr;
-        return _way.scene == SceneType.MAIN ? Global.game->faceLayer.get() : SceneManager::getCurrentScene();
+        return SceneType.curType == _way.scene ? SceneManager::getCurrentScene() : nullptr;
     }
     Container* front() const {  // the place, or a question that it has asked
         const auto open = windowsShown();

@@ -7,7 +7,7 @@
 #include "driver.h"
 #include "sight.h"
 #include "ui/component/button.h"
-#include "ui/scene/sceneType.h"
+#include "ui/kit/scene.h"
 
 namespace {
 
@@ -15,7 +15,7 @@ constexpr double STEP = 700, LONGEST = 300'000;  // a battle that can't be left 
 
 bool isHome() {
     return SceneType.curType == SceneType.MAIN && windowsShown().empty() &&
-           !pressablesOn(*Global.game->faceLayer).empty();
+           !pressablesOn(*SceneManager::getCurrentScene()).empty();
 }
 
 bool leadsOut(const Pressable& one) {
@@ -31,9 +31,9 @@ bool findsHome(Driver& driver) {
         auto all = pressablesOn(driver.stage());
         const bool hasWindow = !windowsShown().empty();
         std::erase_if(all, [&](const Pressable& one) {
-            const bool isAtHome = Global.game->faceLayer->contains(*one.object);
+            const bool isAtHome = SceneType.curType == SceneType.MAIN && Global.game->sceneLayer->contains(*one.object);
             const bool isInWindow = Global.game->panelLayer->contains(*one.object) || Global.game->topLayer->contains(*one.object);
-            return !one.isEnabled || presses[one.object.get()] >= 3 || (hasWindow ? !isInWindow : isAtHome && !leadsOut(one));
+            return !one.isEnabled || presses[one.object.get()] >= 3 || (hasWindow ? !isInWindow : isAtHome);
         });
         const auto rank = [&](const Pressable& one) {
             return std::tuple(presses[one.object.get()], !leadsOut(one), !dynamic_cast<Button*>(one.object.get()));
@@ -46,7 +46,7 @@ bool findsHome(Driver& driver) {
             ++presses[best->object.get()];
             driver.tap(best->at);
         }
-        driver.wait(best == all.end() && !hasWindow ? (spent += 4 * STEP, 5 * STEP) : STEP);
+        driver.wait(STEP);
     }
     return isHome();
 }
