@@ -39,7 +39,8 @@ void answerWithSamples(int request, GameReply& reply) {
     reply.addSample(type);
     static std::set<int> told;
     if (!findLayout(type) && MessageType::replyTo(request) && told.insert(request).second)
-        std::cerr << "sample services: nothing serves " + std::to_string(request) + ", and no Layouts lists " + std::to_string(type) + "\n";
+        std::cerr << "sample services: nothing serves " + std::to_string(request) + ", and no Layouts lists " +
+                         std::to_string(type) + "\n";
 }
 
 WebAnswer play(const WebRequest& request) {

@@ -6,11 +6,13 @@
 #include <stdexcept>
 
 #include "com/zolt/global/gameParam.h"
+#include "com/zolt/manager/assetRecord.h"
 #include "data/gameData.h"
 #include "globals/constObject.h"
 #include "mobi/global/localConfig.h"
 #include "net/message/role.h"
 #include "net/serviceManager.h"
+#include "playerSteps.h"
 #include "runtime/http.h"
 #include "runtime/keys.h"
 #include "runtime/machine.h"
@@ -19,8 +21,6 @@
 #include "runtime/surface.h"
 #include "shownTexts.h"
 #include "tour/tour.h"
-#include "playerSteps.h"
-#include "com/zolt/manager/assetRecord.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/panel.h"
@@ -228,7 +228,8 @@ Pixels Driver::picture() const {
 
 size_t Driver::pixelsHash() const {
     const auto pixels = picture().argb;
-    return std::hash<std::string_view>{}({reinterpret_cast<const char*>(pixels.data()), pixels.size() * sizeof(uint32_t)});
+    return std::hash<std::string_view>{}(
+        {reinterpret_cast<const char*>(pixels.data()), pixels.size() * sizeof(uint32_t)});
 }
 
 void Driver::shot(const std::string& file) {
@@ -272,16 +273,16 @@ void Driver::run(const Step& step) {
          }},
         {"open", [](Driver& d, const Step& s) { d.open(s); }},
         {"until", script::until},
-{"press", script::press},
-{"icon", script::pressIcon},
-{"house", script::pressHouse},
-{"note", [](Driver& d, const Step&) { d.order("note=1"); }},
-{"expect", script::expect},
+        {"press", script::press},
+        {"icon", script::pressIcon},
+        {"house", script::pressHouse},
+        {"note", [](Driver& d, const Step&) { d.order("note=1"); }},
+        {"expect", script::expect},
         {"go", [](Driver& d, const Step& s) { d.go(s.text(0)); }},
         {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},
         {"service", [](Driver& d, const Step& s) { d.order(s.text(0)); }},
         {"tour", [](Driver& d, const Step& s) { tour(d, s, Rounds::all); }},
-{"look", [](Driver& d, const Step& s) { tour(d, s, Rounds::look); }},
+        {"look", [](Driver& d, const Step& s) { tour(d, s, Rounds::look); }},
         {"reload", [](Driver& d, const Step&) { d.reload(); }},
         {"days", [](Driver& d, const Step& s) { d.passDays(s.number(0)); }},
         {"shot", [](Driver& d, const Step& s) { d.shot(s.text(0)); }},

@@ -92,7 +92,8 @@ void script::pressIcon(Driver& driver, const Step& step) {
         return pointOn(*icon).has_value();
     };
     if (!driver.waitFor(isReached, ARRIVAL))
-        throw std::runtime_error(icon->stage() ? "the icon is covered" : "the icon is not shown: order `open`, then `reload`");
+        throw std::runtime_error(icon->stage() ? "the icon is covered"
+                                               : "the icon is not shown: order `open`, then `reload`");
     driver.tap(*pointOn(*icon));
     driver.frame();
 }
@@ -132,7 +133,8 @@ void script::expect(Driver& driver, const Step& step) {
     const bool isMoney = currency != currencies.end();
     if (!isMoney && step.text(0) != "item") throw std::runtime_error("expect what? " + step.text(0));
 
-    const Holding count = isMoney ? held(driver, "1", currency->second.first) : held(driver, step.text(1), step.text(2));
+    const Holding count =
+        isMoney ? held(driver, "1", currency->second.first) : held(driver, step.text(1), step.text(2));
     const std::string& figure = step.text(isMoney ? 1 : 3);
     const bool isChange = figure.starts_with('+') || figure.starts_with('-');
     const bool fits = figure == "more"   ? count.now > count.noted

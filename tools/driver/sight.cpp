@@ -111,7 +111,8 @@ std::vector<Pressable> pressablesOn(DisplayObject& root) {
         DisplayObject& object = *seen.object;
         if (&object == &root || !object.listens(mouse::CLICK)) continue;
         const auto* const button = dynamic_cast<const Button*>(&object);
-        if (const auto at = pointOn(object)) all.push_back({&object, namesOf(object), *at, !button || button->enable()});
+        if (const auto at = pointOn(object))
+            all.push_back({&object, namesOf(object), *at, !button || button->enable()});
     }
     constexpr double LINE = 12;  // what differs less in height stands side by side
     std::ranges::stable_sort(all, {}, [](const Pressable& one) { return one.at.y; });

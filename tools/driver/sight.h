@@ -9,13 +9,14 @@
 
 struct Seen {
     DisplayObject* object;
-    std::optional<Box> mask;  // nothing of it shows beyond
+    std::optional<Box> mask;        // nothing of it shows beyond
     Box cut(const Box& own) const;  // a box of the object's, as far as it shows
     Box place() const { return cut(object->content()); }
 };
 std::vector<Seen> seenOn(DisplayObject&);  // it and all in it, from the back to the front
 
-std::vector<uint32_t> windowsShown();  // their numbers, the last opened last; the chat is always there and not among them
+std::vector<uint32_t>
+windowsShown();  // their numbers, the last opened last; the chat is always there and not among them
 
 std::string symbolOf(const DisplayObject&);  // of a picture or a clip; "" for others
 std::string classOf(const DisplayObject&);
@@ -24,7 +25,8 @@ std::optional<Point> pointOn(const DisplayObject&);  // where the pointer reache
 // A button, or whatever else listens for clicks.
 struct Pressable {
     Ref<DisplayObject> object;
-    std::vector<std::string> names;  // its label, the symbols of its word and ground, or its class: the most telling first
+    std::vector<std::string>
+        names;  // its label, the symbols of its word and ground, or its class: the most telling first
     Point at;
     bool isEnabled = true;
     bool isCalled(const std::string& name) const;  // endings such as "_up" may be left out

@@ -58,16 +58,16 @@ private:
         return "text \"" + std::string(utf8::sub(text, 0, 32)) + '"' + placeOf(field);
     }
     std::string frameSize() const {
-        return " (" + std::to_string(std::lround(_frame.width)) + " x " + std::to_string(std::lround(_frame.height)) + ")";
+        return " (" + std::to_string(std::lround(_frame.width)) + " x " + std::to_string(std::lround(_frame.height)) +
+               ")";
     }
 
     bool hasPictureAt(Point at, size_t from, size_t to) const {
-        return std::any_of(_seen.begin() + long(from), _seen.begin() + long(to),
-                           [&](const Seen& one) {
-                               auto* const drawn = dynamic_cast<Container*>(one.object);
-                               if (drawn) return one.cut(drawn->graphics().bounds()).contains(at);
-                               return isPicture(*one.object) && one.place().grown(2).contains(at);
-                           });
+        return std::any_of(_seen.begin() + long(from), _seen.begin() + long(to), [&](const Seen& one) {
+            auto* const drawn = dynamic_cast<Container*>(one.object);
+            if (drawn) return one.cut(drawn->graphics().bounds()).contains(at);
+            return isPicture(*one.object) && one.place().grown(2).contains(at);
+        });
     }
     // Side tabs and banners widen a window: what stands on a picture of its own is not lost beside the frame.
     bool hasGround(const Box& box, size_t index) const {
@@ -82,7 +82,7 @@ private:
         if (field.input || field.text().find_first_not_of(" \n\r\t") == std::string::npos) return;
         if (std::smatch found; std::regex_search(field.text(), found, placeholder))
             flaws.insert(nameOf(field) + " still holds " + found.str());
-        constexpr double UNSET = 100;  // the width of a field that was given none
+        constexpr double UNSET = 100;       // the width of a field that was given none
         constexpr double OTHER_FONT = 1.2;  // ours may run so much wider than the one that a field was measured for
         const double room = field.content().width;
         if (room != UNSET && field.textWidth() > room * OTHER_FONT + SLACK)
@@ -118,7 +118,8 @@ private:
             for (auto upper = lower + 1; upper != _lines.end(); ++upper) {
                 const Box both = letters(lower->box).common(letters(upper->box));
                 if (both.width < SLACK || both.empty()) continue;
-                if (lower->field->text() == upper->field->text() && isWithin(lower->box, upper->box)) continue;  // a shadow
+                if (lower->field->text() == upper->field->text() && isWithin(lower->box, upper->box))
+                    continue;  // a shadow
                 if (!hasPictureAt(both.centre(), lower->index, upper->index))
                     flaws.insert(nameOf(*upper->field) + " lies on " + nameOf(*lower->field));
             }
@@ -133,7 +134,9 @@ private:
 
 }  // namespace
 
-std::set<std::string> flawsOf(Container& place) { return place.stage() ? Inspection(place).flaws : std::set<std::string>(); }
+std::set<std::string> flawsOf(Container& place) {
+    return place.stage() ? Inspection(place).flaws : std::set<std::string>();
+}
 
 bool isEmpty(Container& window) {
     const size_t frame = window.numChildren() ? seenOn(*window.childAt(0)).size() : 0;

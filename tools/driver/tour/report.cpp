@@ -12,12 +12,14 @@ constexpr char FAULT = 'F', REMARK = 'R';
 
 std::string nameOf(const FeatureWay* way) {
     if (!way) return "tour";
-    const std::string place = way->panel ? "window " + std::to_string(way->panel) : "scene " + std::to_string(way->scene);
+    const std::string place =
+        way->panel ? "window " + std::to_string(way->panel) : "scene " + std::to_string(way->scene);
     return way->feature + "/" + way->name + " (" + place + ")";
 }
 
 std::string oneLine(std::string text) {
-    std::ranges::replace_if(text, [](char c) { return c == '\n' || c == '\r' || c == '\t'; }, ' ');
+    std::ranges::replace_if(
+        text, [](char c) { return c == '\n' || c == '\r' || c == '\t'; }, ' ');
     return text;
 }
 

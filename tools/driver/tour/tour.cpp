@@ -46,7 +46,8 @@ pid_t startHelper(const Driver& driver, const Step& step, const fs::path& desk, 
 }
 
 // Each helper has to log in first, so a few ways are not worth one.
-std::vector<pid_t> startHelpers(const Driver& driver, const Step& step, const fs::path& desk, size_t ways, Rounds rounds) {
+std::vector<pid_t> startHelpers(const Driver& driver, const Step& step, const fs::path& desk, size_t ways,
+                                Rounds rounds) {
     const size_t waysForOne = rounds == Rounds::all ? 4 : 40;
     const size_t drivers = std::min<size_t>(std::thread::hardware_concurrency(), ways / waysForOne);
     std::vector<pid_t> helpers;
@@ -77,9 +78,7 @@ void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const
         if (!claim(desk, std::to_string(i) + (onPhone && onlyLooks ? "phone" : ""))) continue;
         const fs::path pictures = folder / way.feature / (onPhone ? "phone" : "");
         fs::create_directories(pictures);
-        const auto T0=std::chrono::steady_clock::now();//TMP
         visit(driver, way, Report(desk, &way, onPhone), pictures / (way.name + ".png"), !onlyLooks);
-        if(!onlyLooks)std::printf("TIME %.1f %s\n",std::chrono::duration<double>(std::chrono::steady_clock::now()-T0).count(),way.name.c_str());//TMP
     }
 }
 

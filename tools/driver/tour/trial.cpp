@@ -90,7 +90,8 @@ Outcome trial(Driver& driver, const Report& report, const std::function<void(Out
     int status = 0;
     waitpid(copy, &status, 0);
     if (WIFSIGNALED(status))
-        report.fault((WTERMSIG(status) == SIGXCPU ? "endless loop" : "crash (" + std::string(strsignal(WTERMSIG(status))) + ")") +
+        report.fault((WTERMSIG(status) == SIGXCPU ? "endless loop"
+                                                  : "crash (" + std::string(strsignal(WTERMSIG(status))) + ")") +
                      callsOf(*shared));
     else if (status)
         report.fault("a sanitizer has ended the client, see above");

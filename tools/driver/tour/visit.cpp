@@ -39,7 +39,8 @@ bool isQuestion(uint32_t panelId) { return panelId == 10 || panelId == 418 || pa
 BasePanel* openWindow(uint32_t id) {  // by what is shown, since some windows share a number
     for (const auto& layer : {Global.game->topLayer, Global.game->panelLayer})
         for (const auto& child : layer->children())
-            if (auto* const window = dynamic_cast<BasePanel*>(child.get()); window && window->panelId == id) return window;
+            if (auto* const window = dynamic_cast<BasePanel*>(child.get()); window && window->panelId == id)
+                return window;
     BasePanel* const elsewhere = UIManager::getPanelByID(id);
     return elsewhere && elsewhere->isOpened && elsewhere->stage() ? elsewhere : nullptr;
 }
@@ -244,7 +245,8 @@ private:
         const auto stuck = [&]() -> const Target* {
             for (size_t i = 0; i < from.targets.size(); ++i) {
                 const auto* const button = dynamic_cast<const Button*>(from.targets[i].object.get());
-                if (!spent[i] && button && !button->enable() && pointOn(*button) && !mayRest(*button)) return &from.targets[i];
+                if (!spent[i] && button && !button->enable() && pointOn(*button) && !mayRest(*button))
+                    return &from.targets[i];
             }
             return nullptr;
         };
@@ -285,25 +287,30 @@ private:
     bool isDead(const Scenery& from, const Target& target) {
         constexpr size_t NEIGHBOURS = 4;
         const auto pixelsAfter = [&](bool isPressed) {
-            return trial(_driver, from.report, [&](Outcome& outcome) {
-                       if (isPressed) tap(target);
-                       for (const double pause : {MIDDLE, SHOWN}) {
-                           _driver.wait(pause);
-                           outcome.pixels = outcome.pixels * 31 + _driver.pixelsHash();
-                       }
-                   }).pixels;
+            return trial(_driver, from.report,
+                         [&](Outcome& outcome) {
+                             if (isPressed) tap(target);
+                             for (const double pause : {MIDDLE, SHOWN}) {
+                                 _driver.wait(pause);
+                                 outcome.pixels = outcome.pixels * 31 + _driver.pixelsHash();
+                             }
+                         })
+                .pixels;
         };
         if (pixelsAfter(true) != pixelsAfter(false)) return false;
 
         auto others = from.targets;
-        std::ranges::sort(others, {}, [&](const Target& one) { return std::hypot(one.at.x - target.at.x, one.at.y - target.at.y); });
+        std::ranges::sort(
+            others, {}, [&](const Target& one) { return std::hypot(one.at.x - target.at.x, one.at.y - target.at.y); });
         others.resize(std::min(others.size(), 1 + NEIGHBOURS));
         return std::none_of(others.begin() + 1, others.end(), [&](const Target& neighbour) {
-            return trial(_driver, from.report.after(neighbour.deed), [&](Outcome& outcome) {
-                       tap(neighbour);
-                       _driver.wait(SHOWN);
-                       outcome.hasChanged = pointOn(*target.object) && tap(target);
-                   }).hasChanged;
+            return trial(_driver, from.report.after(neighbour.deed),
+                         [&](Outcome& outcome) {
+                             tap(neighbour);
+                             _driver.wait(SHOWN);
+                             outcome.hasChanged = pointOn(*target.object) && tap(target);
+                         })
+                .hasChanged;
         });
     }
 

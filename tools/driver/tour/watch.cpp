@@ -9,7 +9,11 @@
 namespace {
 
 using Words = std::initializer_list<std::string_view>;
-const Words NEVER_RIGHT{"no text: ",           "no picture: ", "no clip: ", "no file: ", "was not handled to its end",
+const Words NEVER_RIGHT{"no text: ",
+                        "no picture: ",
+                        "no clip: ",
+                        "no file: ",
+                        "was not handled to its end",
                         "does not show what it is given"};
 const Words BAD_REPLY{"Nothing reads ", "has no fields yet", "No reply ", "No service "};
 const Words UNBUILT{"does not exist yet", "is not there to be filled"};

@@ -19,7 +19,8 @@ bool isHome() {
 }
 
 bool leadsOut(const Pressable& one) {
-    static const std::regex words("close|back(?!ground|pack)|return|exit|quit|leave|skip|toMain|home", std::regex::icase);
+    static const std::regex words("close|back(?!ground|pack)|return|exit|quit|leave|skip|toMain|home",
+                                  std::regex::icase);
     return std::ranges::any_of(one.names, [](const std::string& name) { return std::regex_search(name, words); });
 }
 
@@ -32,7 +33,8 @@ bool findsHome(Driver& driver) {
         const bool hasWindow = !windowsShown().empty();
         std::erase_if(all, [&](const Pressable& one) {
             const bool isAtHome = SceneType.curType == SceneType.MAIN && Global.game->sceneLayer->contains(*one.object);
-            const bool isInWindow = Global.game->panelLayer->contains(*one.object) || Global.game->topLayer->contains(*one.object);
+            const bool isInWindow =
+                Global.game->panelLayer->contains(*one.object) || Global.game->topLayer->contains(*one.object);
             return !one.isEnabled || presses[one.object.get()] >= 3 || (hasWindow ? !isInWindow : isAtHome);
         });
         const auto rank = [&](const Pressable& one) {

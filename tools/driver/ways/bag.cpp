@@ -34,7 +34,10 @@ const std::vector<Way> rows{
      .go = [] { confirmCost("Cường hóa trang bị?", "2", EquipUtil::getPropVo(4), [] {}); },
      .panel = 330},
     {.name = "showGiftBox", .go = [] { showGiftBox(EquipUtil::parseArr(PRIZES)); }, .panel = 20},
-    {.name = "updateDrop", .go = [] { updateDrop(EquipUtil::parseArr(PRIZES)); }, .panel = 70, .excuses = {{"is empty", "it has flown away by then"}}},
+    {.name = "updateDrop",
+     .go = [] { updateDrop(EquipUtil::parseArr(PRIZES)); },
+     .panel = 70,
+     .excuses = {{"is empty", "it has flown away by then"}}},
 };
 const Ways ways{"bag", rows};
 

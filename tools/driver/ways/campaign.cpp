@@ -26,7 +26,10 @@ const std::vector<Way> rows{
     {.name = "toChooseWave", .go = [] { toChooseWave(1, 5); }, .panel = 80},
     {.name = "toQuickBattlePanel", .go = [] { toQuickBattlePanel(); }, .panel = 37},
     {.name = "toFastBattlePanel", .go = [] { toFastBattlePanel(); }, .panel = 472},
-    {.name = "fightPrizes", .go = openFightPrizes, .panel = 11, .excuses = {{"in fightResult", "a battle loads that package"}}},
+    {.name = "fightPrizes",
+     .go = openFightPrizes,
+     .panel = 11,
+     .excuses = {{"in fightResult", "a battle loads that package"}}},
     {.name = "worldMap", .go = [] { SceneManager::enter(SceneType.WORLD_MAP); }, .scene = SceneType.WORLD_MAP},
     {.name = "startWave", .go = startWave, .scene = SceneType.BATTLE},
 };

@@ -1,7 +1,7 @@
 #include "com/zolt/manager/loaderManager.h"
 
-#include "base/debugLog.h"
 #include <algorithm>
+#include "base/debugLog.h"
 
 #include "com/zolt/frame.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
