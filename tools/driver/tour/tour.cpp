@@ -106,5 +106,6 @@ void tour(Driver& driver, const Step& step, Rounds rounds) {
     const auto [faults, remarks] = report.read();
     fs::remove_all(desk);
     std::printf("%s%zu ways, pictures in %s\n", remarks.c_str(), ways.size(), step.text(0).c_str());
+    std::fflush(stdout);
     if (!faults.empty()) throw std::runtime_error("the tour met with\n" + faults);
 }
