@@ -28,17 +28,21 @@ bool leadsOut(const Pressable& one) {
 
 bool findsHome(Driver& driver) {
     std::map<const DisplayObject*, int> presses;
+    int scene = SceneType.curType;
     for (double spent = 0; spent < LONGEST && !isHome(); spent += STEP) {
+        if (std::exchange(scene, SceneType.curType) != SceneType.curType) presses.clear();  // scenes share buttons
         auto all = pressablesOn(driver.stage());
         const bool hasWindow = !windowsShown().empty();
         std::erase_if(all, [&](const Pressable& one) {
             const bool isAtHome = SceneType.curType == SceneType.MAIN && Global.game->sceneLayer->contains(*one.object);
             const bool isInWindow =
                 Global.game->panelLayer->contains(*one.object) || Global.game->topLayer->contains(*one.object);
-            return !one.isEnabled || presses[one.object.get()] >= 3 || (hasWindow ? !isInWindow : isAtHome);
+            return !one.isEnabled || (presses[one.object.get()] >= 3 && !leadsOut(one)) ||
+                   (hasWindow ? !isInWindow : isAtHome);
         });
         const auto rank = [&](const Pressable& one) {
-            return std::tuple(presses[one.object.get()], !leadsOut(one), !dynamic_cast<Button*>(one.object.get()));
+            return std::tuple(presses[one.object.get()] - (leadsOut(one) ? 2 : 0),
+                              !dynamic_cast<Button*>(one.object.get()));
         };
         const auto best = std::ranges::min_element(all, {}, rank);
         const bool isBesideNext = hasWindow && int(spent / STEP) % 3 == 0 && (best == all.end() || !leadsOut(*best));

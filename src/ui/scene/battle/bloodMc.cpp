@@ -17,17 +17,23 @@ Warning warning;
 
 }  // namespace
 
-BloodMc::BloodMc() : _mc(clip({"Food", "fightScene"})) {
+BloodMc::BloodMc() {
     _text = text({.at = {-30, -20}, .width = 30, .color = 0xFEEF00, .size = 11, .bold = true, .align = "center"});
 }
 
+Clip& BloodMc::mc() {
+    if (!_mc) addChildAt(_mc = clip({"Food", "fightScene"}), 0);
+    return *_mc;
+}
+
 void BloodMc::num(int num) {
+    mc();
     _num = num;
     _text->mytext(std::to_string(num));
 }
 
 void BloodMc::reducePlay(int amount) {
-    if (auto* bag = _mc->child<Clip>("foodBag")) bag->gotoAndPlay(1);
+    if (auto* bag = mc().child<Clip>("foodBag")) bag->gotoAndPlay(1);
     const auto loss = text({.at = {-10, -60}, .color = 0xFF0000, .size = 20, .bold = true});
     loss->mytext("-" + std::to_string(amount));
     tween(_life, *loss, 0.4, {.y = -85, .alpha = 0, .end = [loss = loss.get()] { loss->removeFromParent(); }});

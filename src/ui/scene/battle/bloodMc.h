@@ -9,8 +9,8 @@ public:
     void num(int);
     int num() const { return _num; }
     void reducePlay(int amount);  // so many are lost
-    void gotoAndStop(int frame) { _mc->gotoAndStop(frame); }
-    int currentFrame() const { return _mc->currentFrame(); }
+    void gotoAndStop(int frame) { mc().gotoAndStop(frame); }
+    int currentFrame() const { return _mc ? _mc->currentFrame() : 1; }
 
     // The warning, for the whole battle.
     static void setPveHpPosition(Point base);
@@ -18,6 +18,8 @@ public:
     static void pveFightEnd();
 
 private:
+    Clip& mc();  // made at its first use: a dungeon builds the battle's scene before the packages are in
+
     int _num = 0;
     Life _life;
     Ref<Clip> _mc;
