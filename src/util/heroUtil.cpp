@@ -48,7 +48,9 @@ void refillAll(const Map& worn, Bonus HeroVo::*bonus, Refill refill) {
     }
 }
 
-void refillEquipment(HeroVo& hero, const UserDataState::Worn& items) {
+}  // namespace
+
+void HeroUtil::refillEquipment(HeroVo& hero, const std::vector<EquipRef>& items) {
     auto& append = hero.equipAppend;
     for (const EquipRef& item : items) {
         if (!item) continue;
@@ -65,8 +67,6 @@ void refillEquipment(HeroVo& hero, const UserDataState::Worn& items) {
     for (const EquipRef& item : items)
         if (item && item->position != UNIVERSAL) item->updateSuitState(&append);
 }
-
-}  // namespace
 
 HeroRef HeroUtil::getHeroByHeroID(const Long& id) {
     return firstHero([&](const HeroVo& hero) { return hero.id == id; });

@@ -30,6 +30,7 @@ bool isInList(const Long& id);                // stands on the battlefield
 std::vector<HeroRef> getPveHeroData();        // all who do, in the order of their placing
 bool isSpecial(int heroCode, int jewelryId);  // a jewel made for that hero
 
+void refillEquipment(HeroVo&, const std::vector<EquipRef>& worn);  // adds them to one who wears nothing yet
 void invalidateEquipAppend();
 void invalidateHorseAppend();
 void invalidateSealAppend();

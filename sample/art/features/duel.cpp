@@ -64,10 +64,16 @@ const DrawsFilm ground("PvpGround", [](std::string_view name) {
         s.oval(whim.between(130, 850), whim.between(48, 176), whim.between(3, 9), 2).fill(WOOD_LIGHT.faded(0.25));
     return film.frame().show(film.still(s, {490, 115}), {}).stop();
 });
+const DrawsFilm lane("PvpLane", [](std::string_view) {
+    Film film;
+    Sketch s(860, 70);
+    s.box(3, 3, 854, 62, 30).solid(EARTH, WOOD_LIGHT, 3);
+    return film.frame().show(film.still(s, {430, 38}), {}).stop();
+});
 const DrawsFilm camp("PvpCamp", [](std::string_view name) {
     Film film;
     Sketch s(150, 130);
-    drawHouse(s, name, 75, 115, 90);
+    drawHouse(s, name, 75, 115, 1.1);
     return film.frame().show(film.still(s, {75, 115}), {}).stop();
 });
 

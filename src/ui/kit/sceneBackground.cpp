@@ -3,7 +3,13 @@
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/resource/resourcePath.h"
+#include "com/zolt/views/component/controls/swfLoader.h"
 #include "ui/common/loadRun.h"
+
+void sceneGround(View& scene, std::string_view placeholder, std::string_view file) {
+    scene.picture(placeholder)->resize(Global.GAME_WIDTH(), Global.GAME_HEIGHT);
+    if (!file.empty()) scene.put(make<SWFLoader>(ResourcePath.in("", file, "")), {})->scaleX = Global.SCALE_WIDTH();
+}
 
 void sceneBackground(Life& life, Container& scene, std::string_view file, Call built) {
     const Ref<Image> ground = make<Image>("pvp_arenaMapBg");

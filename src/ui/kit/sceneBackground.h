@@ -5,3 +5,6 @@
 // over a plain ground, and then the scene is built. A picture that never comes stops nothing.
 //     sceneBackground(current, *this, "pvpMap/moneyTree.jpg", [this] { build(); });
 void sceneBackground(Life&, Container& scene, std::string_view file, Call built);
+
+// The same for a scene that does not wait: one of its own pictures stands in until the other is there.
+void sceneGround(View& scene, std::string_view placeholder, std::string_view file);  // no file: that one stays

@@ -14,6 +14,7 @@
 #include "manager/tooltipManager.h"
 #include "net/message/vexilList.h"
 #include "ui/component/backButtton.h"
+#include "ui/kit/sceneBackground.h"
 #include "ui/kit/window.h"
 #include "ui/scene/bossWar/bossHpModule.h"
 #include "ui/scene/bossWar/bossInBattleCanvas.h"
@@ -85,14 +86,11 @@ private:
     }
 
     void addGround() {
-        const Extent screen{double(Global.GAME_WIDTH()), Global.GAME_HEIGHT};
-        picture("pvp_battleBg")->resize(screen.width, screen.height);
-        const auto load = [this](std::string_view file, Point at) {
-            return put(make<SWFLoader>(ResourcePath.in("pvpMap/", file, "")), at);
-        };
-        if (!kind().background.empty()) load(kind().background, {})->scaleX = Global.SCALE_WIDTH();
-        clip({"PvpGround", "pvpScene"}, {screen.width / 2, 380});
-        if (kind().hasDoor) load("rightDoor1.png", {screen.width - 190, 90});
+        const std::string picture(kind().background);
+        sceneGround(*this, "pvp_battleBg", picture.empty() ? "" : "pvpMap/" + picture);
+        clip({"PvpGround", "pvpScene"}, {Global.GAME_WIDTH() / 2.0, 380});
+        if (kind().hasDoor)
+            put(make<SWFLoader>(ResourcePath.in("pvpMap/", "rightDoor1", ".png")), {Global.GAME_WIDTH() - 190.0, 90});
     }
 
     void addStage() {

@@ -11,7 +11,7 @@ std::string faceAddress(std::string_view image) {
 PlayerFace::PlayerFace() {
     picture("face_noneHeadBg", {}, {50, 50});
     put(_head, {})->resize(50, 50);
-    picture("face_headFrame", {-3, -3}, {56, 56});
+    picture("face_headFrame", {-8, -8}, {66, 66});
     mouseChildren = false;
 }
 

@@ -4,9 +4,18 @@
 #include "util/constUtil.h"
 #include "util/stringUtil.h"
 
+namespace {
+// A cell without room for a name keeps the count in its corner.
+bool isSmall(const Image& ground) { return ground.picture() && ground.height() < 70; }
+}  // namespace
+
 PrizeItem::PrizeItem(Handler click, const CellKeys& keys) : EquipItem(std::move(click), keys) {
     const double width = _bg->picture() ? _bg->width() : 78;
-    _numTxt = text({.at = {0, 58}, .width = width - 5, .size = 11, .bold = true, .align = "right"});
+    _numTxt = text({.at = {0, isSmall(*_bg) ? _bg->height() - 19 : 58},
+                    .width = width - 5,
+                    .size = 11,
+                    .bold = true,
+                    .align = "right"});
     _state = picture("");
     _state->mouseEnabled = false;
 }
@@ -29,7 +38,7 @@ void PrizeItem::clear() {
 
 void PrizeItem::raise(double by) {
     EquipItem::raise(by);
-    _numTxt->y -= by;
+    if (!isSmall(*_bg)) _numTxt->y -= by;
 }
 
 void PrizeItem::addState(std::string_view symbol) { _state->show(symbol); }

@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "base/clock.h"
-#include "base/number.h"
 #include "globals/bossData.h"
 #include "globals/heroBossData.h"
 #include "globals/pvpFight.h"
@@ -87,13 +86,9 @@ Duel prepareDuel(const PvpFightReport& report, int type) {
 }
 
 std::vector<int> getFightHeroList(const Duel& duel) {
-    std::vector<int> keys;
-    for (const DuelSide* const side : {&duel.own, &duel.enemy})
-        for (const Fighter& who : side->fighters) {
-            const int key = toInt(who.figureKey);
-            if (key > 0 && who.hasOwnPackage() && !std::ranges::count(keys, key)) keys.push_back(key);
-        }
-    return keys;
+    auto all = duel.own.fighters;
+    all.insert(all.end(), duel.enemy.fighters.begin(), duel.enemy.fighters.end());
+    return getFightHeroList(all);
 }
 
 LinkManager::FightOutcome outcomeOf(const PvpFightBean& fight) {

@@ -142,7 +142,7 @@ void DuelStage::hitFalls(const PvpHit& hit) {
         const bool isSkill = hit.type == PvpHit::SKILL;
         dealer->figure->strike(isSkill);
         dealer->jolt(_acting, -outward(dealer->side) * (isSkill ? 62 : 44), BLOW_LANDS / 1000);
-        if (isSkill) floatText(*dealer, dealer->who.skillName, Ink::link, 75);
+        if (isSkill) floatText(*dealer, dealer->who.skillName, Ink::link, 84);
     }
     if (target) after(_acting, BLOW_LANDS, [this, hit, target] { land(hit, *target); });
 }
@@ -216,7 +216,7 @@ void DuelStage::arrange(int side, bool walking) {
 }
 
 void DuelStage::floatText(const Actor& over, std::string_view text, uint32_t color, double above) {
-    const Point head{over.x + outward(over.side) * 78 * over.scaleX,
+    const Point head{over.x + outward(over.side) * 46 * over.scaleX,
                      over.y - (over.figure->tallness() * 0.8 + above) * over.scaleY};
     AutoTip::alertRise(text, color, *_numbers, {{head.x / _numbers->scaleX, head.y / _numbers->scaleY}, -40});
 }

@@ -1,5 +1,6 @@
 #include "ui/scene/pvp/fighter.h"
 
+#include "base/number.h"
 #include "data/pvpSkill.h"
 #include "util/heroBuilders.h"
 
@@ -22,6 +23,15 @@ Fighter::Fighter(HeroPvpBean entry) : bean(entry) {
 bool Fighter::isBoss() const { return bean.type != HeroPvpBean::NOMAL && bean.type != HeroPvpBean::THOUSAND_TOWER; }
 bool Fighter::hasOwnPackage() const {
     return !bean.isLord() && bean.type != HeroPvpBean::BOSS && bean.type != HeroPvpBean::REWARSOLDIER_BOSS;
+}
+
+std::vector<int> getFightHeroList(const std::vector<Fighter>& fighters) {
+    std::vector<int> keys;
+    for (const Fighter& who : fighters) {
+        const int key = toInt(who.figureKey);
+        if (key > 0 && who.hasOwnPackage() && !std::ranges::count(keys, key)) keys.push_back(key);
+    }
+    return keys;
 }
 
 std::vector<HeroPvpBean> inOrderOfBouts(std::vector<HeroPvpBean> heroes, const std::vector<PvpFightOneBean>& bouts,

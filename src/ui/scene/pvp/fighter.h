@@ -16,5 +16,7 @@ struct Fighter {
     bool hasOwnPackage() const;  // lords have theirs elsewhere, and the bosses of stages share one
 };
 
+std::vector<int> getFightHeroList(const std::vector<Fighter>&);  // the keys of their own packages, each once
+
 // Each by its first bout, then those who never fight; lords are left out.
 std::vector<HeroPvpBean> inOrderOfBouts(std::vector<HeroPvpBean>, const std::vector<PvpFightOneBean>&, int side);

@@ -1,6 +1,7 @@
 #include "ui/panel/union/unionWar/unionWarHeroFightLayer.h"
 
 #include "com/zolt/global/global.h"
+#include "ui/common/loadRun.h"
 
 namespace {
 
@@ -20,9 +21,20 @@ std::vector<Fighter> fighters(const std::vector<HeroPvpBean>& heroes, const Unio
 UnionWarHeroFightLayer::UnionWarHeroFightLayer()
     : stage(make<DuelStage>(StageLook{.size = 0.78, .ranks = {{150, 0}, {200, 0}, {250, 0}, {300, 0}, {350, 0}}})) {
     const double middle = Global.GAME_WIDTH() / 2.0;
+    clip({"PvpLane", "pvpScene"}, {middle, FEET});
     put(stage, {middle, FEET});
-    _ownName = text({.at = {middle - 350, FEET + 2}, .width = 200, .color = Ink::link, .align = "center"});
-    _enemyName = text({.at = {middle + 150, FEET + 2}, .width = 200, .color = Ink::link, .align = "center"});
+    _ownName = text({.at = {middle - 350, FEET + 2},
+                     .width = 200,
+                     .color = Ink::onPaper,
+                     .bold = true,
+                     .align = "center",
+                     .outline = false});
+    _enemyName = text({.at = {middle + 150, FEET + 2},
+                       .width = 200,
+                       .color = Ink::onPaper,
+                       .bold = true,
+                       .align = "center",
+                       .outline = false});
 }
 
 void UnionWarHeroFightLayer::setPlayerNames(std::string_view own, std::string_view enemy) {
@@ -33,11 +45,28 @@ void UnionWarHeroFightLayer::setPlayerNames(std::string_view own, std::string_vi
 void UnionWarHeroFightLayer::update(std::vector<PvpFightOneBean> bouts, const std::vector<HeroPvpBean>& own,
                                     const std::vector<HeroPvpBean>& enemy, const UnionWarZhuGongBean& ownLord,
                                     const UnionWarZhuGongBean& enemyLord) {
-    stage->lineUp(fighters(own, ownLord), fighters(enemy, enemyLord));
-    stage->play(std::move(bouts));
+    auto all = fighters(own, ownLord);
+    const auto others = fighters(enemy, enemyLord);
+    _start = [this, first = all, others, bouts = std::move(bouts)] {
+        stage->lineUp(first, others);
+        stage->play(bouts);
+    };
+    all.insert(all.end(), others.begin(), others.end());
+    _loading.end();
+    LoadRun::loadPvpAssets(_loading, 0, getFightHeroList(all), [this] { start(); });
+}
+
+void UnionWarHeroFightLayer::start() {
+    if (const Call ready = std::exchange(_start, {})) ready();
+}
+
+void UnionWarHeroFightLayer::jumpEnd() {
+    start();
+    stage->jumpEnd();
 }
 
 void UnionWarHeroFightLayer::clear() {
+    _start = {};
     stage->clear();
     setPlayerNames("", "");
 }

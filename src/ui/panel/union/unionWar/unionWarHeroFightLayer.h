@@ -16,12 +16,16 @@ public:
     const Ref<DuelStage> stage;
 
     void setPlayerNames(std::string_view own, std::string_view enemy);
+    // Plays it, once the figures of its heroes have been loaded.
     void update(std::vector<PvpFightOneBean> bouts, const std::vector<HeroPvpBean>& own,
                 const std::vector<HeroPvpBean>& enemy, const UnionWarZhuGongBean& ownLord,
                 const UnionWarZhuGongBean& enemyLord);
-    void jumpEnd() { stage->jumpEnd(); }
+    void jumpEnd();
     void clear();
 
 private:
+    void start();
+    Call _start;
+    Life _loading;
     Ref<GameTextField> _ownName, _enemyName;
 };

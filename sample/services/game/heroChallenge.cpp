@@ -1,0 +1,118 @@
+#include "net/message/heroChallenge.h"
+
+#include "calendar.h"
+#include "data/contest.h"
+#include "duel.h"
+#include "heroes.h"
+#include "purse.h"
+#include "stock.h"
+
+namespace {
+
+constexpr int32_t FREE_FIGHTS = 3, PRICE_STEP = 10, OF_THE_DAY = 3, REFUSED = -1, NO_GOLD = -2;
+
+struct Contest {
+    static constexpr const char* name = "heroChallenge";
+    int32_t day = 0, fightNum = 0, winNum = 0, run = 0, runAwardsTaken = 0;
+    std::vector<int32_t> takenToday{};
+    void fields(Fields& f) { f(day, fightNum, winNum, run, runAwardsTaken, takenToday); }
+};
+Contest& contestOf(Player& player) {
+    auto& contest = player.record<Contest>();
+    if (contest.day != Calendar::today()) contest = {Calendar::today(), 0, 0, contest.run, contest.runAwardsTaken};
+    return contest;
+}
+
+std::vector<Prize> prizesOf(const ContestTemplateData& award) {
+    std::vector<Prize> prizes;
+    std::ranges::copy_if(award.rewardList, std::back_inserter(prizes), &Prize::itemType);
+    return prizes;
+}
+ContestAward daily(const Contest& contest, const ContestTemplateData& row) {
+    if (std::ranges::count(contest.takenToday, row.awardID)) return {row.awardID, ContestAward::TAKEN};
+    return {row.awardID, contest.winNum >= row.winNum ? ContestAward::READY : ContestAward::NOT_YET};
+}
+ContestAward forTheRun(const Contest& contest) {
+    ContestAward last;
+    int32_t place = 0;
+    for (const auto& row : contestTenAwardData()) {
+        if (place++ == contest.runAwardsTaken)
+            return {row.awardID, contest.run >= row.winNum ? ContestAward::READY : ContestAward::NOT_YET};
+        last = {row.awardID, ContestAward::TAKEN};
+    }
+    return last;
+}
+
+Army enemyOf(Player& player) {  // as many as the player can bring
+    std::vector<Long> ids;
+    for (const auto& hero : player.record<Heroes>().all)
+        if (ids.size() < 12) ids.push_back(hero.heroId);
+    return armyOf({.code = 40 + contestOf(player).fightNum, .strength = 1}, FightType::PVP_NORMAL, armyOf(player, ids));
+}
+
+const Serves standing(CG_ContestHeroAct_Panel_InfoMessage::type, [](Visit& visit) {
+    const auto& contest = contestOf(visit.player);
+    GC_ContestHeroAct_Panel_InfoMessage reply{contest.fightNum, contest.winNum, contest.run,
+                                              std::max(0, FREE_FIGHTS - contest.fightNum)};
+    for (const auto& row : contestAwardData())
+        if (row.awardType == OF_THE_DAY) reply.dataProvider.push_back(daily(contest, row));
+    reply.continuousWinAward = forTheRun(contest);
+    visit.reply.add(reply);
+});
+
+const Serves enemies(CG_ContestHeroAct_Fight_StartMessage::type, [](Visit& visit) {
+    GC_ContestHeroAct_Fight_StartMessage reply;
+    for (const auto& one : enemyOf(visit.player).fighters) reply.heroCodes.push_back(one.heroCode);
+    visit.reply.add(reply);
+});
+
+ChallengeFightBean pairOff(const std::optional<HeroPvpBean>& own, HeroPvpBean enemy, bool isStrong) {
+    if (!own) return {.beanData = {.iswin = PvpFightBean::LOST}, .myHerobeanShow = {{}}, .enemyHerobeanShow = {enemy}};
+    const double strength = isStrong ? 1.3 : 0.75;
+    enemy.attack = own->attack * strength, enemy.hp = own->hp * strength;
+    return {workOut({.fighters = {*own}}, {.fighters = {enemy}}).report.beanData, {*own}, {enemy}, {*own}, {enemy}};
+}
+
+const Serves challenge(CG_ContestHeroAct_FightMessage::type, [](Visit& visit) {
+    using Reply = GC_ContestHeroAct_FightMessage;
+    auto& contest = contestOf(visit.player);
+    const auto ids = visit.asked<CG_ContestHeroAct_FightMessage>().heroIds;
+    if (ids.empty()) return visit.reply.refuse(Reply::type, REFUSED);
+    const int32_t price = std::max(0, contest.fightNum + 1 - FREE_FIGHTS) * PRICE_STEP;
+    if (price && !pay(visit, GOLD, price)) return visit.reply.refuse(Reply::type, NO_GOLD);
+
+    const Army own = armyOf(visit.player, ids), enemy = enemyOf(visit.player);
+    Reply reply;
+    for (size_t i = 0; i < enemy.fighters.size(); ++i)
+        reply.fights.push_back(pairOff(i < own.fighters.size() ? std::optional(own.fighters[i]) : std::nullopt,
+                                       enemy.fighters[i], i % 4 == 2));
+    if (const Army whole = armyOf(visit.player); !whole.fighters.empty() && whole.fighters.back().isLord()) {
+        HeroPvpBean lord = whole.fighters.back();
+        lord.trait = 2;
+        reply.fights.push_back(pairOff(whole.fighters.back(), lord, false));
+    }
+    const auto wins =
+        std::ranges::count_if(reply.fights, [](const auto& one) { return one.beanData.iswin == PvpFightBean::WON; });
+    const bool won = 2 * wins > std::ssize(reply.fights);
+    reply.iswin = won ? PvpFightBean::WON : PvpFightBean::LOST;
+    ++contest.fightNum, contest.winNum += won, contest.run = won ? contest.run + 1 : 0;
+    visit.reply.add(reply);
+    for (const auto& row : contestAwardData())
+        if (row.awardType == reply.iswin) return give(visit, prizesOf(row));
+});
+
+const Serves award(CG_ContestHeroAct_AwardMessage::type, [](Visit& visit) {
+    auto& contest = contestOf(visit.player);
+    const auto asked = visit.asked<CG_ContestHeroAct_AwardMessage>();
+    const bool isDaily = asked.kind == asked.DAILY;
+    const auto* const row = (isDaily ? contestAwardData() : contestTenAwardData()).find(asked.awardID);
+    const auto state = [&] { return isDaily ? daily(contest, *row) : forTheRun(contest); };
+    if (!row || (isDaily && row->awardType != OF_THE_DAY) || state().awardID != asked.awardID ||
+        state().state != ContestAward::READY)
+        return visit.reply.refuse(GC_ContestHeroAct_AwardMessage::type, REFUSED);
+    isDaily ? contest.takenToday.push_back(asked.awardID) : void(++contest.runAwardsTaken);
+    visit.reply.add(GC_ContestHeroAct_AwardMessage{asked.kind, state()});
+    give(visit, prizesOf(*row));
+});
+
+}  // namespace

@@ -1,0 +1,221 @@
+#include "net/message/teamFight.h"
+
+#include <set>
+
+#include "../order.h"
+#include "../web.h"
+#include "base/clock.h"
+#include "base/number.h"
+#include "duel.h"
+#include "lord.h"
+#include "purse.h"
+#include "stock.h"
+
+namespace {
+
+using Team = GC_Teamfight_MyTeamInfoMessage;
+using Report = GC_Teamfight_ReportMessage;
+
+constexpr int32_t REFUSED = -1, ENDED = -10;
+constexpr int32_t FIRST_TEAM = 1001, TEAMS = 19, PAGE = 8, FIGHTS_A_DAY = 10;
+constexpr size_t FULL = 3, KEPT_REPORTS = 11;
+constexpr const char* PASSWORD_OF_OTHERS = "12345678";
+
+// The others are played by the service: each time the player looks, one of them does the next thing.
+struct Teams {
+    static constexpr const char* name = "teamFight";
+    Team own{};
+    bool isOver = false;
+    int32_t looksWhileMatching = 0, fought = 0, joined = 0;
+    std::vector<Report> reports{};  // the latest first
+    void fields(Fields& f) { f(own, isOver, looksWhileMatching, fought, joined, reports); }
+};
+const Order over("teamFight", [](const Ordered& o) { o.player().record<Teams>().isOver = o.text == "over"; });
+
+Long uidOf(const Player& player) { return Long::of(int64_t(player.uid)); }
+Army other(Player& player, int32_t number, double strength = 1) {
+    return armyOf({.code = number, .strength = strength}, FightType::PVP_NORMAL, armyOf(player));
+}
+TeamMemberInfo memberOf(const Army& army, int32_t number) {
+    double attack = 0;
+    for (const auto& one : army.fighters) attack += one.attack / 100;
+    return {army.uid, army.name, army.level, number % 4 * 2, 1 + number % 3, Long::of(attack), number % 7};
+}
+TeamMemberInfo self(Player& player) {
+    TeamMemberInfo member = memberOf(armyOf(player), 0);
+    member.vipLv = player.record<Lord>().vipLevel, member.fightNum = player.record<Teams>().fought % (FIGHTS_A_DAY + 1);
+    return member;
+}
+TeamMemberInfo* find(Team& team, Long uid) {
+    const auto found = std::ranges::find(team.members, uid, &TeamMemberInfo::memberUid);
+    return found == team.members.end() ? nullptr : &*found;
+}
+bool leads(Player& player) {
+    const auto* const member = find(player.record<Teams>().own, uidOf(player));
+    return member && member->isLeader;
+}
+bool isSet(const Team& team) {
+    std::set<int32_t> sides;
+    for (const auto& member : team.members)
+        if (member.isReady() && member.hasSide()) sides.insert(member.side);
+    return sides.size() == FULL;
+}
+TeamListed listed(Player& player, int32_t place) {
+    return {Long::of(int64_t{FIRST_TEAM + place}), other(player, place * 3).name, 1 + place % 3, place % 4 == 1,
+            place % 6 == 5 ? Team::MATCHING : Team::MAY_MATCH};
+}
+
+void fightIt(Visit& visit) {
+    auto& teams = visit.player.record<Teams>();
+    Report report;
+    int wins = 0;
+    for (const auto& member : teams.own.members) {
+        const bool isPlayer = member.memberUid == uidOf(visit.player);
+        const Army own =
+            isPlayer ? armyOf(visit.player) : other(visit.player, int32_t(member.memberUid.value() % 1000));
+        const int32_t number = 500 + (teams.fought * 3 + member.side) % 400;
+        const Fought fought =
+            workOut(own, other(visit.player, number, number % 3 && teams.fought % 3 != 2 ? 0.8 : 1.25));
+        auto& fight = report.fights[size_t(member.side - 1)] = {own.uid, fought.report.beanData};
+        fight.beanData.myName = own.name;
+        const auto split = [](const std::vector<HeroPvpBean>& all, std::vector<HeroPvpBean>& heroes, double& lordHp) {
+            for (const auto& one : all) one.isLord() ? void(lordHp = one.hp) : heroes.push_back(one);
+        };
+        split(fought.report.myHerobean, fight.tempMhero, fight.myLordHp);
+        split(fought.report.enemyHerobean, fight.tempOhero, fight.enemyLordHp);
+        wins += fought.won();
+    }
+    if (teams.fought++ < FIGHTS_A_DAY) report.prizeArr = {{CURRENCY, SILVER, 4000 * (1 + wins)}, {ITEM, 2, 1 + wins}};
+    give(visit, report.prizeArr);
+    visit.reply.add(report);
+    teams.reports.insert(teams.reports.begin(), report);
+    teams.reports.resize(std::min(teams.reports.size(), KEPT_REPORTS));
+    teams.own.state = Team::MAY_MATCH;
+    for (auto& member : teams.own.members) member.state = 0, ++member.fightNum;
+}
+
+void letOthersAct(Player& player) {
+    auto& teams = player.record<Teams>();
+    auto& members = teams.own.members;
+    for (auto& member : members)
+        if (member.memberUid != uidOf(player)) member.state = 1;
+    if (members.size() < FULL) {
+        const int32_t number = 100 + teams.joined++ % 300;
+        members.push_back(memberOf(other(player, number), number));
+    } else if (!leads(player)) {
+        for (size_t i = 0; i < members.size(); ++i) members[i].side = int32_t(i) + 1;
+        if (isSet(teams.own)) teams.own.state = Team::MATCHING, teams.looksWhileMatching = 0;
+    }
+}
+
+const Serves list(CG_Teamfight_InfoMessage::type, [](Visit& visit) {
+    GC_Teamfight_InfoMessage reply{.pages = (TEAMS + PAGE - 1) / PAGE, .leftTime = 0};
+    reply.page = std::clamp(visit.asked<CG_Teamfight_InfoMessage>().page, 1, reply.pages);
+    if (!visit.player.record<Teams>().isOver) reply.leftTime = int32_t(7200 - epochMilliseconds() / 1000 % 3600);
+    for (int32_t place = (reply.page - 1) * PAGE; place < std::min(TEAMS, reply.page * PAGE); ++place)
+        reply.teams.push_back(listed(visit.player, place));
+    visit.reply.add(reply);
+});
+
+const Serves state(CG_Teamfight_MyTeamInfoMessage::type, [](Visit& visit) {
+    auto& teams = visit.player.record<Teams>();
+    const bool isMatching = teams.own.state == Team::MATCHING;
+    if (!teams.own.teamId.isZero() && !isMatching && !teams.isOver) letOthersAct(visit.player);
+    visit.reply.add(teams.own);
+    if (isMatching && ++teams.looksWhileMatching > 1) fightIt(visit);
+});
+
+// `change` says whether it was allowed.
+Serves operation(int request, bool (*change)(Visit&, Teams&)) {
+    return {request, [=](Visit& visit) {
+                auto& teams = visit.player.record<Teams>();
+                if (teams.isOver && request != CG_Teamfight_QuitMessage::type)
+                    return visit.reply.refuse(GC_Teamfight_OperateMessage::type, ENDED);
+                if (teams.own.state == Team::MATCHING || !change(visit, teams))
+                    return visit.reply.refuse(GC_Teamfight_OperateMessage::type, REFUSED);
+                visit.reply.add(GC_Teamfight_OperateMessage{});
+            }};
+}
+
+const Serves create = operation(CG_Teamfight_CreateTeamMessage::type, [](Visit& visit, Teams& teams) {
+    if (!teams.own.teamId.isZero()) return false;
+    teams.own = {Team::MAY_MATCH, Long::of(int64_t{FIRST_TEAM + TEAMS}), {self(visit.player)}};
+    teams.own.members[0].isLeader = 1;
+    return true;
+});
+const Serves join = operation(CG_Teamfight_JoinOneMessage::type, [](Visit& visit, Teams& teams) {
+    const auto asked = visit.asked<CG_Teamfight_JoinOneMessage>();
+    const int64_t place = asked.teamId.value() - FIRST_TEAM;
+    if (!teams.own.teamId.isZero() || place < 0 || place >= TEAMS) return false;
+    const TeamListed team = listed(visit.player, int32_t(place));
+    if (size_t(team.members) == FULL || (team.locked && asked.password != PASSWORD_OF_OTHERS)) return false;
+    teams.own = {Team::MAY_MATCH, team.teamId};
+    for (int32_t number = int32_t(place) * 3; std::ssize(teams.own.members) < team.members; ++number)
+        teams.own.members.push_back(memberOf(other(visit.player, number), number));
+    teams.own.members[0].isLeader = 1;
+    teams.own.members.push_back(self(visit.player));
+    return true;
+});
+const Serves ready = operation(CG_Teamfight_ReadyMessage::type, [](Visit& visit, Teams& teams) {
+    auto* const member = find(teams.own, uidOf(visit.player));
+    if (member) member->state = 1;
+    return member != nullptr;
+});
+const Serves quit = operation(CG_Teamfight_QuitMessage::type, [](Visit& visit, Teams& teams) {
+    const Long uid = visit.asked<CG_Teamfight_QuitMessage>().uid;
+    if (uid == uidOf(visit.player)) return teams.own = {}, true;
+    return leads(visit.player) &&
+           std::erase_if(teams.own.members, [&](const auto& one) { return one.memberUid == uid; });
+});
+const Serves side = operation(CG_Teamfight_ChangeSideMessage::type, [](Visit& visit, Teams& teams) {
+    const auto asked = visit.asked<CG_Teamfight_ChangeSideMessage>();
+    auto* const member = find(teams.own, asked.uid);
+    if (!member || !leads(visit.player) || asked.side < 1 || asked.side > 3) return false;
+    for (auto& one : teams.own.members)
+        if (one.side == asked.side) one.side = member->side;
+    member->side = asked.side;
+    return true;
+});
+
+const Serves match(CG_Teamfight_MatchMessage::type, [](Visit& visit) {
+    auto& teams = visit.player.record<Teams>();
+    if (teams.isOver || !leads(visit.player) || !isSet(teams.own))
+        return visit.reply.refuse(GC_Teamfight_OperateMessage::type, teams.isOver ? ENDED : REFUSED);
+    teams.own.state = Team::MATCHING, teams.looksWhileMatching = 0;
+    visit.reply.add(teams.own);
+});
+
+const Serves records(CG_Teamfight_RegInfoMessage::type, [](Visit& visit) {
+    const auto& teams = visit.player.record<Teams>();
+    GC_Teamfight_RegInfoMessage reply;
+    for (const auto& [fights, prizes] : teams.reports) {
+        TeamFightRecord record{fights[0].uid1, fights[1].uid1, fights[2].uid1};
+        int wins = 0;
+        for (size_t i = 0; i < fights.size(); ++i) {
+            record.memberName[2 * i] = fights[i].beanData.myName,
+                                  record.memberName[2 * i + 1] = fights[i].beanData.enemyName;
+            wins += fights[i].beanData.iswin == PvpFightBean::WON;
+        }
+        record.win = wins > 1 ? FightSide::OWN : FightSide::ENEMY;
+        record.reportName =
+            std::to_string(visit.player.uid) + "-" + std::to_string(teams.fought - int32_t(reply.records.size()));
+        reply.records.push_back(record);
+    }
+    visit.reply.add(reply);
+});
+
+const WebRoute stored("teamReport/", [](const WebRequest& request) {
+    const std::string name = request.path.substr(request.path.find('/') + 1);
+    const size_t dash = std::min(name.find('-'), name.size());
+    const auto player = std::ranges::find(World.players, toInt(name.substr(0, dash)), &Player::uid);
+    if (player == World.players.end() || dash == name.size()) return WebAnswer::notFound();
+    const auto& teams = player->record<Teams>();
+    const auto age = size_t(teams.fought - toInt(name.substr(dash + 1)));
+    if (age >= teams.reports.size()) return WebAnswer::notFound();
+    GameByteArray body;
+    body.writeInt(1000);
+    body.writeBytes(bodyOf(teams.reports[age]).bytes());
+    return WebAnswer{.body = {body.bytes().begin(), body.bytes().end()}, .type = "application/octet-stream"};
+});
+
+}  // namespace

@@ -1,0 +1,5 @@
+#include "net/message/teamFight.h"
+
+namespace {
+const Ignored<GC_Teamfight_OperateMessage> operated;  // what follows on it goes with the request
+}

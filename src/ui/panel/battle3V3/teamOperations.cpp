@@ -1,0 +1,35 @@
+#include "ui/panel/battle3V3/teamOperations.h"
+
+#include "globals/teamFightData.h"
+#include "globals/userData.h"
+#include "manager/link/fights.h"
+#include "net/message/teamFight.h"
+#include "ui/kit/window.h"
+
+namespace {
+
+void forgetTeam() {
+    TeamFightData.hasInTeam = false;
+    UIManager::closePanel(LinkManager::toBattle3V3ReadyPanel.panel);
+}
+
+void keepTeam(const GC_Teamfight_MyTeamInfoMessage& team) {
+    if (team.teamId.isZero())
+        forgetTeam();
+    else
+        TeamFightData.hasInTeam = true;
+}
+const OnReply<&keepTeam> onTeam;
+
+}  // namespace
+
+void enterTeam(const Request& createOrJoin) {
+    send(createOrJoin, sceneLife(), {.done = [] {
+             TeamFightData.hasInTeam = true;
+             LinkManager::toBattle3V3ReadyPanel();
+         }});
+}
+void changeTeam(const Request& change) {
+    send(change, sceneLife(), {.done = [] { send(CG_Teamfight_MyTeamInfoMessage{}); }});
+}
+void leaveTeam() { send(CG_Teamfight_QuitMessage{UserData.uId}, wholeRun(), {.done = forgetTeam}); }

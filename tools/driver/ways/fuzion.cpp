@@ -1,0 +1,15 @@
+#include "manager/link/arenas.h"
+#include "ways.h"
+
+namespace {
+
+const std::vector<Way> rows{
+    {.name = "toFuzionScene", .go = LinkManager::toFuzionScene, .scene = scenes::FUZION_SCENE},
+    {.name = "fuzionFight",
+     .go = LinkManager::toFuzionScene,
+     .scene = scenes::PVP_BATTLE,
+     .steps = {"until scene 38", "wait 500", "press FinalPvP_battleBtn", "until scene 5 8000", "wait 3000"}},
+};
+const Ways ways{"fuzion", rows};
+
+}  // namespace
