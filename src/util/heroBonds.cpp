@@ -115,6 +115,11 @@ void HeroUtil::updateHeroComboSuit(const std::vector<ComboSuitBean>& beans) {
 }
 
 void HeroUtil::invalidateComboSuitAppend(HeroVo& hero) {
+    judgeBonds(hero);
+    heroDataChanged(hero);
+}
+
+void HeroUtil::judgeBonds(HeroVo& hero) {
     const Wearing wearing = wearingOf(hero.id);
     hero.comboSuitAppend = {};
     for (auto& bond : hero.comboSuit()) {
@@ -128,7 +133,6 @@ void HeroUtil::invalidateComboSuitAppend(HeroVo& hero) {
         const auto property = std::ranges::find(row->propertyList, bond.grade, &ComboSuitPropertyTempData::grade);
         if (property != row->propertyList.end()) add(hero.comboSuitAppend, *property);
     }
-    heroDataChanged(hero);
 }
 
 void HeroUtil::invalidateComboSuitAppend(const Long& heroId) {

@@ -12,6 +12,7 @@ struct ComboSuitBean {  // the bonds of one hero as the server sends them
 };
 void updateHeroComboSuit(const std::vector<ComboSuitBean>&);
 
+void judgeBonds(HeroVo&);  // tells nobody, unlike the next two
 void invalidateComboSuitAppend(HeroVo&);
 void invalidateComboSuitAppend(const Long& heroId);  // a hero that is not held changes nothing
 

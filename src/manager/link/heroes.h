@@ -23,6 +23,8 @@ inline constexpr Link toHeroYellowPanel{
     .load = {"HeroYellowAssets"}, .panel = 268, .askFirst = true, .ask = {{5864, 1}}};
 
 inline constexpr LinkWith<std::shared_ptr<HeroVo>> enterHeroUpgradeScene{{.scene = scenes::HEROUPGRADE_SCENE}};
+inline constexpr LinkWith<std::shared_ptr<HeroVo>> toHeroUpgradePanel{{.panel = 7001}};
+inline constexpr LinkWith<Long> toHeroSkinPanel{{.load = {"HeroSkinAssets", "HeroSkinEffect"}, .panel = 695}};
 inline constexpr LinkWith<int> toHeroGetPanel{{.panel = 331}};
 
 void getHeroList();

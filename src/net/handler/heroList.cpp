@@ -20,13 +20,20 @@ void take(HeroVo& hero, const HeroBean& bean) {
     hero.invalidateAttri();
 }
 
-// Adds and updates; a hero that the reply does not name stays. Whoever shows one hears of it from the last step.
+// Adds and updates; a hero that the reply does not name stays. Towers hear of those whose level or post is new.
 void takeHeroes(const GC_Loading_HeroMessage& list) {
-    for (const auto& bean : list.dataProvider) take(*HeroUtil::getItem(bean.heroId, bean.heroCode), bean);
+    const bool isFirst = UserData.hero.empty();
+    std::vector<HeroRef> changed;
+    for (const auto& bean : list.dataProvider) {
+        const HeroRef hero = HeroUtil::getItem(bean.heroId, bean.heroCode);
+        if (!isFirst && (hero->level != bean.level || hero->trait != bean.trait)) changed.push_back(hero);
+        take(*hero, bean);
+    }
     for (const auto& [heroId, skinCode, state] : list.skins)
         if (const HeroRef hero = HeroUtil::getHeroByHeroID(heroId)) hero->skinID(skinCode), hero->isShowSkin = !state;
-    for (const auto& bean : list.dataProvider) HeroUtil::invalidateComboSuitAppend(bean.heroId);
+    for (const HeroRef& hero : UserData.hero) HeroUtil::judgeBonds(*hero);
     UserData.sortHeroes();
+    for (const HeroRef& hero : changed) HeroUtil::heroDataChanged(*hero);
 }
 const OnReply<&takeHeroes> onHeroes;
 

@@ -1,0 +1,80 @@
+#include "net/message/heroGrowth.h"
+
+#include "base/lang.h"
+#include "globals/userData.h"
+#include "net/reply.h"
+#include "ui/common/autoTip.h"
+#include "ui/common/dropHero.h"
+#include "util/equipUtil.h"
+#include "util/heroChanged.h"
+#include "util/stringUtil.h"
+
+namespace {
+
+void putOn(const GC_Equip_OnMessage& gear) {
+    std::vector<EquipRef> free{EquipUtil::getEquipByID(gear.equipId)};
+    if (free.front()) EquipUtil::equipOnHandle(gear.heroId, gear.equipId, free, gear.place);
+}
+const OnReply<&putOn> onPutOn;
+
+void takeOff(const GC_Equip_OffMessage& gear) {
+    std::vector<EquipRef> free;
+    EquipUtil::equipOffHandle(gear.heroId, gear.equipId, free);
+}
+const OnReply<&takeOff> onTakenOff;
+
+void openUniversalSlot(const GC_Hero_Open_UniversalEquipMessage& opened) {
+    if (const HeroRef hero = HeroUtil::getHeroByHeroID(opened.heroId)) hero->wnEquipOpenType = 1;
+}
+const OnReply<&openUniversalSlot> onUniversalSlot;
+
+void dismiss(const GC_Delete_HeroMessage& fired) {
+    if (const HeroRef hero = HeroUtil::getHeroByHeroID(fired.heroId))
+        AutoTip::addItem(substitute(getString("word_haveLeave"), {hero->name}));
+    dropHero(fired.heroId);
+}
+const OnReply<&dismiss> onFired;
+
+void lock(const GC_LOCK_DOMessage& done) {
+    if (const HeroRef hero = HeroUtil::getHeroByHeroID(done.heroId)) hero->isLock = done.action == done.LOCK;
+}
+const OnReply<&lock> onLocked;
+
+void promote(const GC_Hero_TraitUpMessage& post) {
+    const HeroRef hero = HeroUtil::getHeroByHeroID(post.heroId);
+    if (!hero) return;
+    hero->level = post.level;
+    hero->trait = post.trait;
+    heroChanged(*hero);
+}
+const OnReply<&promote> onPromoted;
+
+template <class Reply>
+void raise(const Reply& raised) {
+    for (const Long& id : raised.consumed)
+        if (id != raised.heroId) dropHero(id);
+    if (const HeroRef hero = HeroUtil::getHeroByHeroID(raised.heroId))
+        HeroUtil::getTraitUpHero(hero->id, hero->heroCode);
+    UserData.sortHeroes();
+}
+const OnReply<&raise<GC_Get_GodHeroMessage>> onRaised;
+const OnReply<&raise<GC_Get_God_Omnipotent_HeroMessage>> onRaisedWithCards;
+
+void wake(const GC_Hero_AwakeningMessage& woken) {
+    const HeroRef hero = HeroUtil::getHeroByHeroID(woken.heroId);
+    if (!hero) return;
+    hero->lvStar(woken.lvStar);
+    heroChanged(*hero);
+}
+const OnReply<&wake> onWoken;
+
+void seal(const GC_Hero_SealMessage& sealed) { dropHeroes(sealed.heroIds); }
+const OnReply<&seal> onSealed;
+
+void addSlots(const GC_Hero_OpenGridMessage& slots) { UserData.addedHeroGrid += std::max(slots.count, 0); }
+const OnReply<&addSlots> onSlotsAdded;
+
+void takeSlots(const GC_HERO_GRID_INFOMessage& slots) { UserData.addedHeroGrid = std::max(slots.count, 0); }
+const OnReply<&takeSlots> onSlots;
+
+}  // namespace
