@@ -5,6 +5,7 @@
 #include "base/utf8.h"
 #include "captcha.h"
 #include "edition.h"
+#include "game/heroes.h"
 #include "game/lord.h"
 #include "password.h"
 #include "web.h"
@@ -104,6 +105,7 @@ WebAnswer createCharacter(const WebRequest& request) {
     player.name = name;
     player.avatar = request.value("avatar");
     if (player.server == SERVERS[0].id) player.record<Lord>() = Lord::veteran();
+    if (player.server == SERVERS[0].id) player.record<Heroes>().addVeterans();
     if (player.server == SERVERS[2].id) player.record<Lord>() = Lord::beginner();
     return enter(player);
 }

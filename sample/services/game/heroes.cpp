@@ -1,13 +1,50 @@
 #include "heroes.h"
 
-#include "../game.h"
+#include "../order.h"
+#include "data/hero.h"
+#include "home.h"
+#include "stock.h"
+#include "training.h"
 
 namespace {
 
 const Serves list(10203, [](Visit& visit) {
+    const auto& heroes = visit.player.record<Heroes>();
     GC_Loading_HeroMessage reply;
-    for (const auto& hero : visit.player.record<Heroes>().all) reply.dataProvider.push_back(hero);
+    for (const auto& hero : heroes.all) reply.dataProvider.push_back(hero);
+    reply.skins = heroes.skins;
     visit.reply.add(reply);
 });
 
+// "hero=142011,100": one more of that code and level. "heroPlaces=0": so many places are free.
+const Order more("hero", [](const Ordered& order) { order.player().record<Heroes>().add(order.numbers().at(0), order.numbers().at(1)); });
+const Order room("heroPlaces", [](const Ordered& order) {
+    auto& heroes = order.player().record<Heroes>();
+    heroes.places = int32_t(heroes.all.size()) - heroes.addedPlaces + order.number();
+});
+
 }  // namespace
+
+Heroes::Hero& Heroes::add(int32_t code, int32_t level) {
+    const auto* const row = heroData().find(code);
+    Hero& hero = all.emplace_back(of(++lastId, code, row ? row->type : 1));
+    hero.level = level;
+    return hero;
+}
+
+void Heroes::addVeterans() {
+    places = 40;
+    for (const int32_t code : {142011, 140012, 138013, 136014}) add(code, 100).trait = 4;
+    for (const int32_t code : {136011, 134012, 134013, 132014, 132011, 132012}) add(code, 8);
+    for (const int32_t code : {130011, 130012, 130013, 130014, 130014}) add(code);
+}
+
+void removeHero(Player& player, Long heroId) {
+    constexpr int32_t BAG = 1;
+    const auto isHis = [&](const auto& one) { return one.heroId == heroId; };
+    std::erase_if(player.record<Heroes>().all, isHis);
+    std::erase_if(player.record<HeroTraining>().running, isHis);
+    for (auto& map : player.record<Home>().maps) std::erase_if(map.heroes, isHis);
+    for (auto& piece : player.record<Stock>().equipment)
+        if (isHis(piece)) piece.heroId = {}, piece.place = BAG;
+}

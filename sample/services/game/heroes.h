@@ -1,4 +1,6 @@
 #pragma once
+#include <utility>
+
 #include "net/message/heroList.h"
 
 // The player's heroes, and of which kind each is.
@@ -22,7 +24,13 @@ struct Heroes {
                 if (hero.pvpState == place) ids.push_back(hero.heroId);
         return ids;
     }
-    void fields(Fields& f) { f(all); }
+    Hero* find(const Long& id) { return const_cast<Hero*>(std::as_const(*this).find(id)); }
+    Hero& add(int32_t code, int32_t level = 1);
+    void addVeterans();  // of every grade, with some to spare as material
+
+    int32_t places = 20, addedPlaces = 0, lastId = 100;
+    std::vector<HeroSkinBean> skins;  // that are worn
+    void fields(Fields& f) { f(all, places, addedPlaces, lastId, skins); }
 
 private:
     static Hero of(int64_t id, int32_t code, int32_t kind) {
@@ -32,3 +40,6 @@ private:
         return hero;
     }
 };
+
+struct Player;
+void removeHero(Player&, Long heroId);  // from the roster and his towers; what he wore lies in the bag again

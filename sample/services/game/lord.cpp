@@ -1,6 +1,7 @@
 #include "lord.h"
 
 #include "../game.h"
+#include "heroes.h"
 #include "base/clock.h"
 #include "data/mapNpc.h"
 #include "net/message/walkGift.h"
@@ -28,7 +29,8 @@ const Serves role(10201, [](Visit& visit) {
     ints({lord.exploit, lord.soul, lord.heroGold});
     ints({lord.armyOrder, Lord::ORDER_LIMIT, lord.pvpOrder, Lord::PVP_ORDER_LIMIT});
     ints({5, 1, 10, lord.walkGifts});  // heroes for a fight, arena level, its battles, gifts of townspeople
-    ints({20, 0, 50, 60});             // places for heroes: all, bought ones, price; places in the bag
+    const auto& heroes = visit.player.record<Heroes>();
+    ints({heroes.places, heroes.addedPlaces, 50, 60});             // places for heroes: all, bought ones, price; places in the bag
     ints({1, 1, 1});                   // best tavern and training open, gambling level
     ints({lord.maxMap, lord.maxWave, lord.map, lord.wave, 0, 1});  // ... wave of a boss, difficulty
     ints({lord.guideStep, Lord::GUIDE_STEPS, lord.vipLevel, lord.vipScore});

@@ -1,6 +1,8 @@
 #include "stock.h"
 
+#include "heroes.h"
 #include "lord.h"
+#include "training.h"
 #include "net/message/gift.h"
 #include "purse.h"
 #include "securityLock.h"
@@ -8,7 +10,7 @@
 
 namespace {
 
-constexpr int32_t GIFT_BOX = 4, HERO_FRAGMENT = 5;  // further kinds of things
+constexpr int32_t GIFT_BOX = 4, HERO_FRAGMENT = 5, HERO = 10;  // further kinds of things
 
 void change(Lord& lord, int32_t currency, int64_t by) {
     const auto add = [by](Long& value) { value = Long::of(value.value() + by); };
@@ -97,10 +99,11 @@ const Serves choice(CG_SELECT_GIFT_DO::type, [](Visit& visit) {
 });
 
 const Serves moreCells(CG_Buy_MaxMessage::type, [](Visit& visit) {
-    constexpr int32_t PRICE = 10;
+    constexpr int32_t PRICE = 10, TRAINING_PLACE = 3;
     if (!pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_Buy_MaxMessage::type, -1);
-    ++visit.player.record<Stock>().openNum;
-    visit.reply.add(GC_Buy_MaxMessage{.kind = visit.asked<CG_Buy_MaxMessage>().kind});
+    const int32_t kind = visit.asked<CG_Buy_MaxMessage>().kind;
+    ++(kind == TRAINING_PLACE ? visit.player.record<HeroTraining>().queue : visit.player.record<Stock>().openNum);
+    visit.reply.add(GC_Buy_MaxMessage{.kind = kind});
 });
 
 }  // namespace
@@ -177,6 +180,8 @@ void grant(Player& player, const std::vector<Prize>& prizes) {
     for (const auto& [kind, code, num] : prizes)
         if (kind == CURRENCY)
             change(player.record<Lord>(), code, num);
+        else if (kind == HERO)
+            for (int32_t i = 0; i < num; ++i) player.record<Heroes>().add(code);
         else
             player.record<Stock>().add(tabOf(kind), code, num);
 }

@@ -1,5 +1,7 @@
 #include "base/clock.h"
+#include "globals/constantType.h"
 #include "lord.h"
+#include "waits.h"
 #include "purse.h"
 #include "stock.h"
 
@@ -47,15 +49,8 @@ const Serves levy(24002, [](Visit& visit) {
     answer(visit);
 });
 
-const Serves clearWait(10907, [](Visit& visit) {
-    constexpr int32_t TAX = 4;
-    if (visit.body.readInt() == TAX) {
-        auto& taxes = visit.player.record<Taxes>();
-        const int64_t minutes = (waitOf(taxes) + 59'999) / 60'000;
-        pay(visit, GOLD, std::min(int32_t(2 * ((minutes + 4) / 5)), visit.player.record<Lord>().gold));
-        taxes.readyAt = {};
-    }
-    visit.reply.message(10908).writeInt(1000);
+const EndsWait clearWait(ConstantType.CD_UP_TYPE_ZHENG_SHOU, [](Player& player) -> Long& {
+    return player.record<Taxes>().readyAt;
 });
 
 }  // namespace

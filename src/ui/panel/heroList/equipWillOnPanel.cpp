@@ -17,9 +17,9 @@ namespace {
 using EquipUtil::Wearing;
 
 Wearing wearing(const EquipVo& piece, const HeroVo& hero) {
-    const auto& kinds = piece.tempData->heroTypes;
+    const auto& kinds = piece.tempData->heroTypeItems;
     if (!kinds.empty() && !std::ranges::count(kinds, hero.type)) return Wearing::wrongHero;
-    return hero.level < piece.tempData->needLevel ? Wearing::levelTooLow : Wearing::possible;
+    return hero.level < piece.tempData->requireHeroLv ? Wearing::levelTooLow : Wearing::possible;
 }
 
 }  // namespace

@@ -1,5 +1,5 @@
 #include "com/zolt/resource/resourcePath.h"
-#include "manager/link/link.h"
+#include "manager/link/linkWorld.h"
 #include "net/message/heroGrowth.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/window.h"
