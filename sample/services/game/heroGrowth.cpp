@@ -22,7 +22,9 @@ struct HeroMeans {
 };
 
 Heroes::Hero* heroOf(Visit& visit, const Long& id) { return visit.player.record<Heroes>().find(id); }
-const HeroTemplateData* rowOf(const HeroBean* hero) { return hero ? heroData().find(hero->heroCode % 1'000'000) : nullptr; }
+const HeroTemplateData* rowOf(const HeroBean* hero) {
+    return hero ? heroData().find(hero->heroCode % 1'000'000) : nullptr;
+}
 EquipItemBean* pieceOf(Visit& visit, const Long& id) {
     auto& all = visit.player.record<Stock>().equipment;
     const auto found = std::ranges::find(all, id, &EquipItemBean::id);
@@ -39,7 +41,8 @@ const Serves putOn(CG_Equip_OnMessage::type, [](Visit& visit) {
         return visit.reply.refuse(GC_Equip_OnMessage::type, Refusal::FAILED);
     if (hero->level < row->requireHeroLv) return visit.reply.refuse(GC_Equip_OnMessage::type, Refusal::LEVEL_TOO_LOW);
     for (auto& worn : visit.player.record<Stock>().equipment)
-        if (worn.heroId == asked.heroId && worn.place == asked.place && (universal || wornTemplate(worn.code)->position == row->position))
+        if (worn.heroId == asked.heroId && worn.place == asked.place &&
+            (universal || wornTemplate(worn.code)->position == row->position))
             worn.heroId = {}, worn.place = BAG;
     piece->heroId = asked.heroId, piece->place = asked.place;
     visit.reply.add(GC_Equip_OnMessage{asked.equipId, asked.heroId, asked.place});
@@ -98,7 +101,8 @@ template <class Request, class Reply>
 void raise(Visit& visit) {
     const auto given = visit.asked<Request>().heroes;
     auto* const hero = given.empty() ? nullptr : heroOf(visit, given.front().id);
-    const auto* const next = rowOf(hero) && rowOf(hero)->canTraitUp ? heroData().find(hero->heroCode + NEXT_FORM) : nullptr;
+    const auto* const next =
+        rowOf(hero) && rowOf(hero)->canTraitUp ? heroData().find(hero->heroCode + NEXT_FORM) : nullptr;
     if (!next) return visit.reply.refuse(Reply::type, Refusal::FAILED);
     Reply reply{hero->heroId};
     for (size_t i = 1; i < given.size(); ++i) {
@@ -118,8 +122,11 @@ void raise(Visit& visit) {
     visit.reply.add(reply);
 }
 const Serves plain(CG_Get_GodHeroMessage::type, raise<CG_Get_GodHeroMessage, GC_Get_GodHeroMessage>);
-const Serves withCards(CG_Get_God_Omnipotent_HeroMessage::type, raise<CG_Get_God_Omnipotent_HeroMessage, GC_Get_God_Omnipotent_HeroMessage>);
-const Serves cards(CG_Get_God_CountMessage::type, [](Visit& visit) { visit.reply.add(GC_Get_God_CountMessage{visit.player.record<HeroMeans>().cards}); });
+const Serves withCards(CG_Get_God_Omnipotent_HeroMessage::type,
+                       raise<CG_Get_God_Omnipotent_HeroMessage, GC_Get_God_Omnipotent_HeroMessage>);
+const Serves cards(CG_Get_God_CountMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_Get_God_CountMessage{visit.player.record<HeroMeans>().cards});
+});
 
 const Serves spirits(CG_Get_HeroSpiritCountMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Get_HeroSpiritCountMessage{visit.player.record<HeroMeans>().spirits});
@@ -138,19 +145,23 @@ const Serves wake(CG_Hero_AwakeningMessage::type, [](Visit& visit) {
 const Serves seal(CG_Hero_SealMessage::type, [](Visit& visit) {
     const Long id = visit.body.readLong();
     const auto* const row = rowOf(heroOf(visit, id));
-    if (!row || !row->canClose || heroOf(visit, id)->isLock) return visit.reply.refuse(GC_Hero_SealMessage::type, Refusal::FAILED);
+    if (!row || !row->canClose || heroOf(visit, id)->isLock)
+        return visit.reply.refuse(GC_Hero_SealMessage::type, Refusal::FAILED);
     removeHero(visit.player, id);
     visit.reply.add(GC_Hero_SealMessage{visit.player.record<HeroMeans>().spirits += row->soleNum, {id}});
 });
 
 const Serves slotOffer(CG_Hero_OpenGridOpenPanelMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_Hero_OpenGridOpenPanelMessage{visit.player.record<Heroes>().addedPlaces, visit.player.record<Lord>().gold});
+    visit.reply.add(
+        GC_Hero_OpenGridOpenPanelMessage{visit.player.record<Heroes>().addedPlaces, visit.player.record<Lord>().gold});
 });
 const Serves slots(CG_Hero_OpenGridMessage::type, [](Visit& visit) {
     const int32_t count = visit.asked<CG_Hero_OpenGridMessage>().count;
     int32_t& added = visit.player.record<Heroes>().addedPlaces;
-    if (count < 1 || count > MOST_ADDED - added) return visit.reply.refuse(GC_Hero_OpenGridMessage::type, Refusal::FAILED);
-    if (!pay(visit, GOLD, heroSlotsPrice(added, count))) return visit.reply.refuse(GC_Hero_OpenGridMessage::type, Refusal::NO_GOLD);
+    if (count < 1 || count > MOST_ADDED - added)
+        return visit.reply.refuse(GC_Hero_OpenGridMessage::type, Refusal::FAILED);
+    if (!pay(visit, GOLD, heroSlotsPrice(added, count)))
+        return visit.reply.refuse(GC_Hero_OpenGridMessage::type, Refusal::NO_GOLD);
     added += count;
     visit.reply.add(GC_Hero_OpenGridMessage{count});
 });

@@ -17,7 +17,9 @@ const Serves list(10203, [](Visit& visit) {
 });
 
 // "hero=142011,100": one more of that code and level. "heroPlaces=0": so many places are free.
-const Order more("hero", [](const Ordered& order) { order.player().record<Heroes>().add(order.numbers().at(0), order.numbers().at(1)); });
+const Order more("hero", [](const Ordered& order) {
+    order.player().record<Heroes>().add(order.numbers().at(0), order.numbers().at(1));
+});
 const Order room("heroPlaces", [](const Ordered& order) {
     auto& heroes = order.player().record<Heroes>();
     heroes.places = int32_t(heroes.all.size()) - heroes.addedPlaces + order.number();
@@ -44,7 +46,8 @@ void removeHero(Player& player, Long heroId) {
     const auto isHis = [&](const auto& one) { return one.heroId == heroId; };
     std::erase_if(player.record<Heroes>().all, isHis);
     std::erase_if(player.record<HeroTraining>().running, isHis);
-    for (auto& map : player.record<Home>().maps) std::erase_if(map.heroes, isHis);
+    for (auto& map : player.record<Home>().maps)
+        std::erase_if(map.heroes, [&](const Home::Hero& one) { return one.id == heroId; });
     for (auto& piece : player.record<Stock>().equipment)
         if (isHis(piece)) piece.heroId = {}, piece.place = BAG;
 }

@@ -1,9 +1,9 @@
 #include "lord.h"
 
 #include "../game.h"
-#include "heroes.h"
 #include "base/clock.h"
 #include "data/mapNpc.h"
+#include "heroes.h"
 #include "net/message/walkGift.h"
 #include "stock.h"
 
@@ -30,8 +30,8 @@ const Serves role(10201, [](Visit& visit) {
     ints({lord.armyOrder, Lord::ORDER_LIMIT, lord.pvpOrder, Lord::PVP_ORDER_LIMIT});
     ints({5, 1, 10, lord.walkGifts});  // heroes for a fight, arena level, its battles, gifts of townspeople
     const auto& heroes = visit.player.record<Heroes>();
-    ints({heroes.places, heroes.addedPlaces, 50, 60});             // places for heroes: all, bought ones, price; places in the bag
-    ints({1, 1, 1});                   // best tavern and training open, gambling level
+    ints({heroes.places, heroes.addedPlaces, 50, 60});  // places for heroes: all, bought ones, price; places in the bag
+    ints({1, 1, 1});                                    // best tavern and training open, gambling level
     ints({lord.maxMap, lord.maxWave, lord.map, lord.wave, 0, 1});  // ... wave of a boss, difficulty
     ints({lord.guideStep, Lord::GUIDE_STEPS, lord.vipLevel, lord.vipScore});
     ints({0, 0, 0, 0, 0, 0, 0, 0, 0, 0});  // yellow, blue and QQ memberships of three each, 3366 level

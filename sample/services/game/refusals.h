@@ -3,5 +3,13 @@
 
 // The result codes of the sample's error table that many features refuse with.
 struct Refusal {
-    enum : int32_t { FAILED = -1, NO_GOLD = -2, NO_SILVER = -3, LEVEL_TOO_LOW = -5, NO_MATERIAL = -8, TAKEN = -9, HERO_BUSY = -12 };
+    enum : int32_t {
+        FAILED = -1,
+        NO_GOLD = -2,
+        NO_SILVER = -3,
+        LEVEL_TOO_LOW = -5,
+        NO_MATERIAL = -8,
+        TAKEN = -9,
+        HERO_BUSY = -12
+    };
 };

@@ -2,11 +2,11 @@
 
 #include "heroes.h"
 #include "lord.h"
-#include "training.h"
 #include "net/message/gift.h"
 #include "purse.h"
 #include "securityLock.h"
 #include "till.h"
+#include "training.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "base/clock.h"
 #include "globals/constantType.h"
 #include "lord.h"
-#include "waits.h"
 #include "purse.h"
 #include "stock.h"
+#include "waits.h"
 
 namespace {
 
@@ -49,8 +49,7 @@ const Serves levy(24002, [](Visit& visit) {
     answer(visit);
 });
 
-const EndsWait clearWait(ConstantType.CD_UP_TYPE_ZHENG_SHOU, [](Player& player) -> Long& {
-    return player.record<Taxes>().readyAt;
-});
+const EndsWait clearWait(ConstantType.CD_UP_TYPE_ZHENG_SHOU,
+                         [](Player& player) -> Long& { return player.record<Taxes>().readyAt; });
 
 }  // namespace

@@ -64,7 +64,8 @@ void leap(Visit& visit) {
     auto& school = visit.player.record<HeroTraining>();
     auto* const hero = visit.player.record<Heroes>().find(visit.body.readLong());
     if (!hero || secondsUntil(school.readyAt) > WAIT_LIMIT) return visit.reply.refuse(Reply::type, Refusal::FAILED);
-    if (hero->level >= visit.player.record<Lord>().level) return visit.reply.refuse(Reply::type, Refusal::LEVEL_TOO_LOW);
+    if (hero->level >= visit.player.record<Lord>().level)
+        return visit.reply.refuse(Reply::type, Refusal::LEVEL_TOO_LOW);
     if (school.tokens < Reply::TOKENS) return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
     school.tokens -= Reply::TOKENS;
     prolong(school.readyAt, LEAP_WAIT);
@@ -74,6 +75,7 @@ void leap(Visit& visit) {
 const Serves once(CGTrainningLeapMessage::type, leap<GCTrainningLeapMessage>);
 const Serves hundred(CGTrainningLeap_MaxMessage::type, leap<GCTrainningLeap_MaxMessage>);
 
-const EndsWait wait(ConstantType.CD_UP_TYPE_TU_FEI, [](Player& player) -> Long& { return player.record<HeroTraining>().readyAt; });
+const EndsWait wait(ConstantType.CD_UP_TYPE_TU_FEI,
+                    [](Player& player) -> Long& { return player.record<HeroTraining>().readyAt; });
 
 }  // namespace

@@ -18,7 +18,8 @@ const Serves clearWait(CG_Reduce_CDMessage::type, [](Visit& visit) {
     if (const auto wait = waits().find(visit.asked<CG_Reduce_CDMessage>().kind); wait != waits().end()) {
         Long& readyAt = wait->second(visit.player);
         const auto* const price = cdData().find(std::min((secondsUntil(readyAt) + 59) / 60, LONGEST));
-        if (price && !pay(visit, GOLD, price->taxCostNum)) return visit.reply.refuse(GC_Reduce_CDMessage::type, NO_GOLD);
+        if (price && !pay(visit, GOLD, price->taxCostNum))
+            return visit.reply.refuse(GC_Reduce_CDMessage::type, NO_GOLD);
         readyAt = {};
     }
     visit.reply.add(GC_Reduce_CDMessage{});

@@ -1,8 +1,8 @@
 #pragma once
 #include "../game.h"
 
-// A wait that gold ends at once, by the kind that the request names. The feature says where it keeps the moment at which
-// the wait is over, in milliseconds.
+// A wait that gold ends at once, by the kind that the request names. The feature says where it keeps the moment at
+// which the wait is over, in milliseconds.
 struct EndsWait {
     EndsWait(int32_t kind, std::function<Long&(Player&)> readyAt);
 };

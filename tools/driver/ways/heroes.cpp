@@ -1,11 +1,11 @@
 #include "manager/link/heroes.h"
 
+#include "globals/userData.h"
 #include "net/message/heroGrowth.h"
 #include "net/serviceManager.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/panel/heroList/alertTxt.h"
 #include "ui/panel/heroList/heroSelectPanel.h"
-#include "globals/userData.h"
 #include "util/heroUtil.h"
 #include "ways.h"
 
@@ -20,10 +20,14 @@ const std::vector<Way> rows{
     {.name = "toTrain", .go = [] { toTrain(); }, .panel = 7},
     {.name = "toHeroPostUpPanel", .go = [] { toHeroPostUpPanel(own(101001)); }, .panel = 22},
     {.name = "toHeroTraitUpPanel", .go = [] { toHeroTraitUpPanel(own(132011)); }, .panel = 68},
-    {.name = "HeroSelectPanel", .go = [] { HeroSelectPanel::update(UserData.hero, {}, "Chọn một tướng"); }, .panel = 66},
+    {.name = "HeroSelectPanel",
+     .go = [] { HeroSelectPanel::update(UserData.hero, {}, "Chọn một tướng"); },
+     .panel = 66},
     {.name = "AlertTxt", .go = [] { AlertTxt::show("Dùng tướng này làm nguyên liệu?"); }, .panel = 67},
     {.name = "toHeroRiseStarPanel", .go = [] { toHeroRiseStarPanel(); }, .panel = 217},
-    {.name = "toHeroOpenGridPanel", .go = [] { awaitWindow(465), send(CG_Hero_OpenGridOpenPanelMessage{}); }, .panel = 465},
+    {.name = "toHeroOpenGridPanel",
+     .go = [] { awaitWindow(465), send(CG_Hero_OpenGridOpenPanelMessage{}); },
+     .panel = 465},
 };
 const Ways ways{"heroes", rows};
 

@@ -7,7 +7,8 @@ namespace {
 class AlertTxtWindow final : public BasePanel {
 public:
     AlertTxtWindow()
-        : BasePanel({.panelId = 67, .isMask = true, .isPopType = true, .size = {330, 220}, .picture = "panel_smallBg_2"}) {}
+        : BasePanel(
+              {.panelId = 67, .isMask = true, .isPopType = true, .size = {330, 220}, .picture = "panel_smallBg_2"}) {}
 
     void update(std::string_view html, Call ok, std::string_view title) {
         _title->show(title);
@@ -21,10 +22,11 @@ private:
     void initChildUI() override {
         _title = picture("", {0, -10});
         _textField = text({.at = {40, 0}, .width = 250, .align = "center"});
-        centreAcross(*button({.at = {0, 168}, .word = "activity_btnSureWord", .background = ButtonUtil::BigYellow, .id = 1}, [this] {
-            if (const Call ok = _okHandler) ok();
-            closePanel();
-        }));
+        centreAcross(*button(
+            {.at = {0, 168}, .word = "activity_btnSureWord", .background = ButtonUtil::BigYellow, .id = 1}, [this] {
+                if (const Call ok = _okHandler) ok();
+                closePanel();
+            }));
     }
 
     Call _okHandler;

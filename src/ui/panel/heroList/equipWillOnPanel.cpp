@@ -52,12 +52,14 @@ private:
 EquipWillOnPanel::EquipWillOnPanel() {
     double x = 8;
     for (const auto* label : {"Trang Bị", "Ngựa", "Trang Sức"}) {
-        _tabs.add(tab({.at = {x, 0}, .background = "button_menu_default", .selected = "button_menu_selected", .label = label}));
+        _tabs.add(tab(
+            {.at = {x, 0}, .background = "button_menu_default", .selected = "button_menu_selected", .label = label}));
         x += 106;
     }
     _tabs.select(gear);
     _tabs.chosen = [this](int) { fill(Refill::firstPage); };
-    const CellGrid grid{.columns = 4, .rows = 2, .step = {80, 86}, .empty = EmptyCell::cleared, .pager = Point{100, 173}};
+    const CellGrid grid{
+        .columns = 4, .rows = 2, .step = {80, 86}, .empty = EmptyCell::cleared, .pager = Point{100, 173}};
     _cells = put(make<PagedCells<Cell>>(grid, [this] { return make<Cell>(*this); }), {9, 32});
 }
 EquipWillOnPanel::~EquipWillOnPanel() = default;
@@ -71,14 +73,16 @@ void EquipWillOnPanel::update(const HeroRef& hero, int position) {
 void EquipWillOnPanel::fill(Refill refill) {
     if (!_hero) return;
     std::vector<EquipRef> offered;
-    if (_tabs.selected() == horses) offered = HorseUtil::freeHorses();
+    if (_tabs.selected() == horses)
+        offered = HorseUtil::freeHorses();
     else
         for (const EquipRef& piece : _pieces)
             if (piece->place == ConstantType.EQUIP_PLACE_BEIBAO &&
                 (piece->tempData->position == ORNAMENT) == (_tabs.selected() == jewelry))
                 offered.push_back(piece);
     std::ranges::stable_sort(offered, {}, [this](const EquipRef& piece) {
-        return std::tuple(wearing(*piece, *_hero), piece->tempData->position != _position, -piece->trait, -piece->level);
+        return std::tuple(wearing(*piece, *_hero), piece->tempData->position != _position, -piece->trait,
+                          -piece->level);
     });
     _cells->show(std::move(offered), refill);
 }

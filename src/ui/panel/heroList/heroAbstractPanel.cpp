@@ -41,7 +41,8 @@ const ToHeroScreen<GC_Get_God_Omnipotent_HeroMessage, &HeroAbstractPanel::refill
 const ToHeroScreen<GC_Hero_UpGradeMessage, &HeroAbstractPanel::refill> onUpgraded;
 
 void showSpirit(const GC_SPREQUP_INFOMessage& spirit, const CG_SPREQUP_INFOMessage& asked) {
-    for (auto* const screen : reach<HeroAbstractPanel>(Reach::shown)) screen->updateHeroSkill(asked.heroId, spirit.skillId);
+    for (auto* const screen : reach<HeroAbstractPanel>(Reach::shown))
+        screen->updateHeroSkill(asked.heroId, spirit.skillId);
 }
 const OnReply<&showSpirit> onSpirit;
 
@@ -83,7 +84,8 @@ std::vector<HeroRef> HeroAbstractPanel::roster() const { return UserData.hero; }
 void HeroAbstractPanel::updateHeroList(const std::vector<HeroRef>& heroes, int page) {
     if (heroes.empty()) return;
     _heroListData = heroes;
-    _ownLabel->myHtmlText(substitute(getString("hero_num_tip"), {substitute("{0} / {1}", {heroes.size(), capacity()})}));
+    _ownLabel->myHtmlText(
+        substitute(getString("hero_num_tip"), {substitute("{0} / {1}", {heroes.size(), capacity()})}));
     const auto current = std::ranges::find(heroes, _curHeroId, &HeroVo::id);
     _curHeroData = current == heroes.end() ? heroes.front() : *current;
     _curHeroId = _curHeroData->id;

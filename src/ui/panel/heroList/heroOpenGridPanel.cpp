@@ -9,7 +9,12 @@ namespace {
 class HeroOpenGridPanel final : public BasePanel {
 public:
     HeroOpenGridPanel()
-        : BasePanel({.panelId = 465, .isMask = true, .isPopType = true, .size = {250, 206}, .picture = "panel_smallBg", .close = {""}}) {}
+        : BasePanel({.panelId = 465,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {250, 206},
+                     .picture = "panel_smallBg",
+                     .close = {""}}) {}
 
     void update(const GC_Hero_OpenGridOpenPanelMessage& slots) {
         _added = std::clamp(slots.added, 0, MOST);
@@ -34,7 +39,9 @@ private:
             return field;
         };
         line(28, "số Ô Tướng cần mở:");
-        _count = put(make<CountField>(CountField::Look{.least = 0, .most = MOST, .digits = 3}, [this](int) { updateShow(); }), {0, 52});
+        _count = put(
+            make<CountField>(CountField::Look{.least = 0, .most = MOST, .digits = 3}, [this](int) { updateShow(); }),
+            {0, 52});
         centreAcross(*_count);
         _most = line(82, "mở tối đa");
         _cost = line(102, "Tiêu hao: ");
@@ -44,7 +51,8 @@ private:
             closePanel();
         });
         _open->enable(false);
-        button({.at = {134, 156}, .word = "word_cancel", .background = ButtonUtil::EggSmallBtn, .id = 1}, [this] { closePanel(); });
+        button({.at = {134, 156}, .word = "word_cancel", .background = ButtonUtil::EggSmallBtn, .id = 1},
+               [this] { closePanel(); });
     }
     void updateShow() {
         const int price = heroSlotsPrice(_added, _count->value());

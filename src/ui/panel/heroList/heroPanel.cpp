@@ -133,7 +133,8 @@ private:
     void buildSkin() {
         _skin = put(make<View>(), {MIDDLE + 8, TOP + 92});
         _skin->picture("bag2_txt1", {0, 0}, {66, 18});
-        _skin->button({.at = {17, 20}, .background = "bag2_skinBtn"}, [this] { LinkManager::toHeroSkinPanel(_curHeroId); });
+        _skin->button({.at = {17, 20}, .background = "bag2_skinBtn"},
+                      [this] { LinkManager::toHeroSkinPanel(_curHeroId); });
         _hide = _skin->put(make<CheckBox>(), {10, 60});
         _hide->resetBgBitmapData({"bag2_checkboxBG", "bag2_checkboxTick"});
         _hide->text("Ẩn");

@@ -19,7 +19,10 @@ std::string costText(const HeroVo& hero) {
     std::string text;
     for (const auto& [kind, amount] : hero.upTraitCost()) {
         if (kind.empty()) continue;
-        const auto* const key = kind == "1" ? "useSilver" : kind == "2" ? "useGold" : kind == "5" ? "usePebble" : "useExploit";
+        const auto* const key = kind == "1"   ? "useSilver"
+                                : kind == "2" ? "useGold"
+                                : kind == "5" ? "usePebble"
+                                              : "useExploit";
         text += substitute(getString(key), {amount});
     }
     return text;
@@ -43,7 +46,8 @@ public:
         tooltip(*_icon, heroPostNameData(hero.type, trait));
         _trait->mytext(std::to_string(trait));
         _need->mytext("Lv " + std::to_string(trait == 1 ? 1 : levelToLeave(trait - 1)));
-        showTower(*_towers[0], trait == 1 ? buildingData().find(hero.type) : upgradedBuilding(hero.type, 1, trait), trait == 1 ? 132 : 86);
+        showTower(*_towers[0], trait == 1 ? buildingData().find(hero.type) : upgradedBuilding(hero.type, 1, trait),
+                  trait == 1 ? 132 : 86);
         showTower(*_towers[1], trait == 1 ? nullptr : upgradedBuilding(hero.type, 2, trait), 178);
         for (const auto& part : {_icon, _towers[0], _towers[1]})
             reached ? ColorUtil::setNomalColor(*part) : ColorUtil::setBlackColor(*part);
@@ -67,7 +71,8 @@ private:
 class HeroPostUpPanel final : public DropInPanel, public Shows<HeroRef> {
 public:
     HeroPostUpPanel()
-        : DropInPanel({.panelId = 22, .isMask = true, .isPopType = true, .size = {640, 460}, .picture = "panel_bg_2"}, 75) {}
+        : DropInPanel({.panelId = 22, .isMask = true, .isPopType = true, .size = {640, 460}, .picture = "panel_bg_2"},
+                      75) {}
 
     void show(HeroRef hero) override {
         if (hero) _hero = std::move(hero);
@@ -90,7 +95,8 @@ private:
         _name = text({.at = {0, 36}, .width = 640, .size = 14, .bold = true, .align = "center"});
         stretched("panel_brown_bg", {8, 8, 17, 17}, {44, 62, 552, 282});
         for (size_t i = 0; i < _items.size(); ++i) _items[i] = put(make<PostUpItem>(), {54 + double(i) * 140, 70});
-        for (size_t i = 0; i < _arrows.size(); ++i) _arrows[i] = picture("postUp_next", {168 + double(i) * 140, 184}, {22, 22});
+        for (size_t i = 0; i < _arrows.size(); ++i)
+            _arrows[i] = picture("postUp_next", {168 + double(i) * 140, 184}, {22, 22});
         _way = picture("postUp_arrow", {70, 326}, {500, 10});
         _left = pageButton("button_arrow_L_2", {14, 180}, 1);
         _right = pageButton("button_arrow_R_2", {600, 180}, 2);
@@ -100,18 +106,21 @@ private:
         _nextPost = text({.at = {436, 356}, .color = Ink::gain, .size = 13});
         picture("postUp_label_3", {50, 382});
         _cost = text({.at = {156, 384}, .width = 440, .size = 13});
-        _postUpBtn = button({.at = {270, 414}, .word = "word_sure", .background = ButtonUtil::FourWord, .id = 2}, [this] {
-            send(CG_Hero_TraitUpMessage{_hero->id});
-            _postUpBtn->enable(false);
-            after(shown, 1200, [this] { _postUpBtn->enable(!isAtTop()); });
-        });
+        _postUpBtn =
+            button({.at = {270, 414}, .word = "word_sure", .background = ButtonUtil::FourWord, .id = 2}, [this] {
+                send(CG_Hero_TraitUpMessage{_hero->id});
+                _postUpBtn->enable(false);
+                after(shown, 1200, [this] { _postUpBtn->enable(!isAtTop()); });
+            });
         _postUpBtn->enable(false);
     }
     Ref<Button> pageButton(std::string_view name, Point at, int first) {
-        const auto made = put(make<Button>(ButtonPictures::named(name, "_default"), [this, first](Button&) {
-                                  _first = first;
-                                  showCards();
-                              }), at);
+        const auto made = put(make<Button>(ButtonPictures::named(name, "_default"),
+                                           [this, first](Button&) {
+                                               _first = first;
+                                               showCards();
+                                           }),
+                              at);
         made->id = uint32_t(first - 1);
         return made;
     }
@@ -122,7 +131,8 @@ private:
         if (!_hero) return;
         for (size_t i = 0; i < _items.size(); ++i) _items[i]->update(*_hero, _first + int(i));
         for (size_t i = 0; i < _arrows.size(); ++i)
-            _first + int(i) < _hero->trait ? ColorUtil::setNomalColor(*_arrows[i]) : ColorUtil::setBlackColor(*_arrows[i]);
+            _first + int(i) < _hero->trait ? ColorUtil::setNomalColor(*_arrows[i])
+                                           : ColorUtil::setBlackColor(*_arrows[i]);
         _left->enable(_first != 1);
         _right->enable(_first == 1);
         _way->show(_first == 1 ? "postUp_arrow" : "postUp_arrow1");

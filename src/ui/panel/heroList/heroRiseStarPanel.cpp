@@ -24,7 +24,8 @@ public:
 
 protected:
     StarCanvas(std::string_view label, Call act) {
-        const CellGrid grid{.columns = 3, .rows = 3, .step = {105, 114}, .empty = EmptyCell::cleared, .pager = Point{98, 345}};
+        const CellGrid grid{
+            .columns = 3, .rows = 3, .step = {105, 114}, .empty = EmptyCell::cleared, .pager = Point{98, 345}};
         _cells = put(make<PagedCells<Cell>>(grid, [this] { return make<Cell>(*this); }), {8, 8});
         _name = text({.at = {335, 16}, .width = 240, .size = 15, .bold = true, .align = "center"});
         _stars = put(make<HeroStarNumShow>(), {400, 46});
@@ -54,7 +55,8 @@ private:
         explicit Cell(StarCanvas& canvas) : canvas(canvas) {
             card = put(make<HeroItem>([&canvas](HeroItem& clicked) {
                            if (clicked.data()) canvas.chosen = clicked.data(), canvas.showChosen();
-                       }), {});
+                       }),
+                       {});
         }
         void update(const HeroRef& hero) { card->update(hero), card->showStar(hero->lvStar(), {70, 6}), mark(); }
         void clear() { card->clear(); }
@@ -92,7 +94,8 @@ private:
             return label + "+" + std::to_string(from) + Ink::gain("  →  +" + std::to_string(to)) + "<br>";
         };
         return line(tip::label("attack"), now.attack / 100, next->attack / 100) +
-               line(tip::label("attackSpeed"), now.speed, next->speed) + line(tip::label("range"), now.range, next->range) +
+               line(tip::label("attackSpeed"), now.speed, next->speed) +
+               line(tip::label("range"), now.range, next->range) +
                line(tip::label("blood"), now.blood / 100, next->blood / 100) +
                line(Ink::label("Kỹ năng (%): "), now.skillAddition, next->skillAddition) + "<br>" +
                Ink::label("Tướng Hồn: ") + haveNeed(_spirits, next->costNum);
@@ -124,7 +127,11 @@ private:
 class HeroRiseStarPanel final : public BasePanel, public Shows<HeroRef> {
 public:
     HeroRiseStarPanel()
-        : BasePanel({.panelId = 217, .isMask = true, .isPopType = true, .size = {614, 480}, .frame = FrameStyle::wide,
+        : BasePanel({.panelId = 217,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {614, 480},
+                     .frame = FrameStyle::wide,
                      .title = "heroRiseStar_titleName"}) {}
 
     void show(HeroRef hero) override { _comeInHero = std::move(hero); }
@@ -155,8 +162,11 @@ private:
         ColorUtil::addBlackMask(*stretched("panel_grayWhite_bg", {8, 8, 17, 17}, {15, 76, 585, 385}));
         picture("heroRiseStar_flag", {352, 84}, {240, 316})->alpha = 0.8;
         const auto addTab = [this](double x, std::string_view word, std::string_view selectedWord) {
-            _tabs.add(tab({.at = {x, 44}, .background = "heroRiseStar_labBlack", .selected = "heroRiseStar_labNormal",
-                           .word = word, .selectedWord = selectedWord}));
+            _tabs.add(tab({.at = {x, 44},
+                           .background = "heroRiseStar_labBlack",
+                           .selected = "heroRiseStar_labNormal",
+                           .word = word,
+                           .selectedWord = selectedWord}));
         };
         addTab(24, "heroRiseStar_openBlack", "heroRiseStar_open");
         addTab(124, "heroRiseStar_closeBlack", "heroRiseStar_close");

@@ -9,8 +9,12 @@ namespace {
 class HeroSelectWindow final : public BasePanel {
 public:
     HeroSelectWindow()
-        : BasePanel({.panelId = 66, .isMask = true, .isPopType = true, .size = {470, 230},
-                     .picture = "panel_giftBoxBg", .title = "word_selectPanelLabel"}) {}
+        : BasePanel({.panelId = 66,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {470, 230},
+                     .picture = "panel_giftBoxBg",
+                     .title = "word_selectPanelLabel"}) {}
 
     void update(std::vector<HeroRef> heroes, std::function<void(const HeroRef&)> picked, std::string_view html) {
         _cards->show(std::move(heroes));
@@ -25,9 +29,11 @@ public:
 
 private:
     void initChildUI() override {
-        const CellGrid grid{.columns = 4, .step = {106, 0}, .empty = EmptyCell::cleared, .pager = Point{150, 122}, .leastPages = 0};
-        _cards = put(make<PagedCells<HeroItem>>(grid, [this] { return make<HeroItem>([this](HeroItem& card) { pick(card); }); }),
-                     {25, 62});
+        const CellGrid grid{
+            .columns = 4, .step = {106, 0}, .empty = EmptyCell::cleared, .pager = Point{150, 122}, .leastPages = 0};
+        _cards = put(
+            make<PagedCells<HeroItem>>(grid, [this] { return make<HeroItem>([this](HeroItem& card) { pick(card); }); }),
+            {25, 62});
         _descTxt = text({.at = {0, 36}, .width = frameWidth(), .align = "center"});
     }
     void pick(const HeroItem& card) const {
@@ -43,7 +49,8 @@ const PanelEntry<HeroSelectWindow> entry{"heroSelectPanel"};
 
 }  // namespace
 
-void HeroSelectPanel::update(std::vector<HeroRef> heroes, std::function<void(const HeroRef&)> picked, std::string_view html) {
+void HeroSelectPanel::update(std::vector<HeroRef> heroes, std::function<void(const HeroRef&)> picked,
+                             std::string_view html) {
     openWith(&HeroSelectWindow::update, std::move(heroes), std::move(picked), html);
 }
 void HeroSelectPanel::closePanel() { permanentPanel<HeroSelectWindow>().closeHandler(); }

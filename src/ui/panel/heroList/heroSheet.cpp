@@ -35,13 +35,11 @@ struct TraitUpGate {
     Gate gate;
     std::string_view lockTip;
 };
-constexpr TraitUpGate TRAIT_UP_GATES[]{{2, {.wave = 21}, "greenHero_traitUp_lock"},
-                                       {3, {}, ""},
-                                       {4, {.wave = 201}, "redHero_traitUp_lock"},
-                                       {5, {.wave = 401}, "yellowHero_traitUp_lock"},
-                                       {6, {.wave = 601}, "superHero_traitUp_lock"},
-                                       {7, {.wave = 1201}, "finalHero_traitUp_lock"},
-                                       {8, {.level = 100}, "therionHero_traitUp_lock"}};
+constexpr TraitUpGate TRAIT_UP_GATES[]{
+    {2, {.wave = 21}, "greenHero_traitUp_lock"},    {3, {}, ""},
+    {4, {.wave = 201}, "redHero_traitUp_lock"},     {5, {.wave = 401}, "yellowHero_traitUp_lock"},
+    {6, {.wave = 601}, "superHero_traitUp_lock"},   {7, {.wave = 1201}, "finalHero_traitUp_lock"},
+    {8, {.level = 100}, "therionHero_traitUp_lock"}};
 
 }  // namespace
 
@@ -106,7 +104,8 @@ void HeroSheet::buildButtons() {
         LinkManager::toArtifactScene(_hero->heroCode);
     });
     _upgrade = wide("HeroUpgrade_txt2", 5, [this] {
-        _hero->grade == SPIRIT_GRADE ? LinkManager::toHeroUpgradePanel(_hero) : LinkManager::enterHeroUpgradeScene(_hero);
+        _hero->grade == SPIRIT_GRADE ? LinkManager::toHeroUpgradePanel(_hero)
+                                     : LinkManager::enterHeroUpgradeScene(_hero);
     });
     _lock = action({.at = {284, 10}, .background = "button2_unlock", .id = 6}, [this] {
         using Lock = CG_LOCK_DOMessage;
@@ -149,7 +148,8 @@ void HeroSheet::showHeadEffect() {
     _headEffect->removeChildren();
     if (_hero->grade < SPIRIT_GRADE) return;
     LoadRun::loadResources(_drawn, {}, {"TherionHeadEffect"}, [this] {
-        _headEffect->clip({_hero->grade == SPIRIT_GRADE ? "TherionHeadEffect" : "TherionHeadEffect1", "TherionHeadEffect"});
+        _headEffect->clip(
+            {_hero->grade == SPIRIT_GRADE ? "TherionHeadEffect" : "TherionHeadEffect1", "TherionHeadEffect"});
     });
 }
 

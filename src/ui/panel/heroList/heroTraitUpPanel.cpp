@@ -25,7 +25,10 @@ int gradeOf(const HeroRef& hero) { return hero ? hero->grade : 0; }
 class HeroTraitUpPanel final : public ZoomInPanel, public Shows<HeroRef> {
 public:
     HeroTraitUpPanel()
-        : ZoomInPanel({.panelId = 68, .isMask = true, .isPopType = true, .frame = FrameStyle::wide,
+        : ZoomInPanel({.panelId = 68,
+                       .isMask = true,
+                       .isPopType = true,
+                       .frame = FrameStyle::wide,
                        .title = "heroTraitUp_panelLabel"}) {}
 
     void open(bool centred) override {
@@ -90,14 +93,17 @@ private:
         const MaterialSlots::Rules rules{
             .changed = [this] { checkTraitUpState(); },
             .warning = [](const HeroVo& hero) { return hero.canTraitUp == 1 ? getString("heroTraitUp_desc_3") : ""; },
-            .gradeOffered = [this](int code) { return _old->grade >= 6 ? MaterialSlots::wildcardGrade(code) : _old->grade; }};
+            .gradeOffered =
+                [this](int code) { return _old->grade >= 6 ? MaterialSlots::wildcardGrade(code) : _old->grade; }};
         _slots = put(make<MaterialSlots>(rules), {390, 136});
         _prompt = text({.at = {378, 400}, .width = 344, .color = Ink::gold, .align = "center"});
         _prompt->myHtmlText(getString("heroFame_info"));
         _actions = put(make<View>(), {378, 390});
-        _mix = _actions->button({.at = {30, 0}, .word = "heroTraitUp_btnLabel", .background = "heroTraitUp_btnBg"}, [this] { mix(); });
-        _withCards = _actions->button({.at = {184, 0}, .word = "heroTraitUp_btnTrain", .background = "heroTraitUp_btnBg", .id = 1},
-                                      [this] { mixWithCards(); });
+        _mix = _actions->button({.at = {30, 0}, .word = "heroTraitUp_btnLabel", .background = "heroTraitUp_btnBg"},
+                                [this] { mix(); });
+        _withCards = _actions->button(
+            {.at = {184, 0}, .word = "heroTraitUp_btnTrain", .background = "heroTraitUp_btnBg", .id = 1},
+            [this] { mixWithCards(); });
         tooltip(*_withCards, "Thẻ Vạn Năng sẽ thay cho Tướng chưa đưa vào, sau chuyển sinh sẽ mất thẻ.", 150);
         _cardCount = _actions->text({.at = {184, 42}, .width = 130, .align = "center"});
         clear();
@@ -137,7 +143,9 @@ private:
         if (!_old) return;
         if (_slots->needed() && !missing()) _mix->enable(true);
         const int first = gradeOf(_slots->at(0));
-        _withCards->setIcon2(first == 4 ? "heroTraitUp_btnTrain3" : first == 5 || first == 6 ? "heroTraitUp_btnTrain2" : "heroTraitUp_btnTrain");
+        _withCards->setIcon2(first == 4                 ? "heroTraitUp_btnTrain3"
+                             : first == 5 || first == 6 ? "heroTraitUp_btnTrain2"
+                                                        : "heroTraitUp_btnTrain");
         const bool takesCards = !std::ranges::count(WITHOUT_CARDS, _old->heroCode) &&
                                 (gradeOf(_slots->at(1)) == 6 || first == 4 || first == 5);
         _withCards->enable(first && missing() > 0 && missing() <= _cards && takesCards);
@@ -149,7 +157,8 @@ private:
         return all;
     }
     int leftOfGrade() const {
-        return HeroUtil::getHeroNumForGrade(_old->grade) - int(std::ranges::count(records(), _old->grade, &GodHeroMaterial::grade));
+        return HeroUtil::getHeroNumForGrade(_old->grade) -
+               int(std::ranges::count(records(), _old->grade, &GodHeroMaterial::grade));
     }
     std::string gradeName() const { return getString("heroGrade_" + std::to_string(_old->grade)); }
 

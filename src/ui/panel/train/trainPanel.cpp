@@ -37,7 +37,8 @@ public:
         const auto face = make<View>();
         addChild(face);
         face->mouseEnabled = face->mouseChildren = false;
-        if (const auto* const row = trainTypeData().find(mode)) face->picture("train_type" + std::to_string(row->imgKey), {12, 11});
+        if (const auto* const row = trainTypeData().find(mode))
+            face->picture("train_type" + std::to_string(row->imgKey), {12, 11});
         face->text({.at = {82, 8}, .color = Ink::gold, .size = 14, .bold = true})->mytext(NAMES[mode - 1]);
         _terms = face->text({.at = {82, 31}, .width = 225});
         _left = face->put(make<TimerLabel>("Đang huấn luyện: "), {82, 38});
@@ -48,8 +49,10 @@ public:
         const auto* const row = trainTypeData().find(mode);
         const auto* const cost = costData().find("2" + std::to_string(mode) + StringUtil::formatNumToString(level, 3));
         if (!row) return _terms->mytext("");
-        const std::string price = cost ? substitute("{0} {1}", {cost->value, EquipUtil::getBagItemVo({1, cost->type, 1}).name}) : "-";
-        _terms->myHtmlText(substitute("{0} giờ, kinh nghiệm ×{1}<br>", {row->needTime, row->expTimes}) + labelValueHtml("Giá: ", price));
+        const std::string price =
+            cost ? substitute("{0} {1}", {cost->value, EquipUtil::getBagItemVo({1, cost->type, 1}).name}) : "-";
+        _terms->myHtmlText(substitute("{0} giờ, kinh nghiệm ×{1}<br>", {row->needTime, row->expTimes}) +
+                           labelValueHtml("Giá: ", price));
     }
     void showTraining(int seconds) {
         _terms->mytext("");
@@ -88,7 +91,8 @@ public:
         _leapNum = list.tokens;
         _queue = list.queue;
         _training.clear();
-        for (const auto& entry : list.entries) begin(entry.heroId, entry.mode, double(entry.endTime) - entry.currentTime);
+        for (const auto& entry : list.entries)
+            begin(entry.heroId, entry.mode, double(entry.endTime) - entry.currentTime);
         startCooldown(list.cooldown);
         showQueue();
         showTokens();
@@ -155,7 +159,8 @@ private:
             confirmThen("Dùng Vàng mua thêm một vị trí huấn luyện?", [] { LinkManager::buyMax(QUEUE_SLOT); });
         });
         for (int mode = 1; mode <= FINAL_MODE; ++mode)
-            _modes.push_back(area->put(make<TrainItem>(mode, [this, mode] { modeClicked(mode); }), {0, -44.0 + mode * 82}));
+            _modes.push_back(
+                area->put(make<TrainItem>(mode, [this, mode] { modeClicked(mode); }), {0, -44.0 + mode * 82}));
         inset({RIGHT, 344, RIGHT_WIDTH, 174});
         buildLeaps(*put(make<View>(), {RIGHT + 10, 344}));
     }
@@ -166,9 +171,10 @@ private:
         _cooldown->tick = [this] { showCooldown(); };
         _clearCd = area.button({.at = {80, 37}, .background = ButtonUtil::CDbtn, .id = 14}, clearCooldown);
         const auto action = [&](double x, std::string_view word, uint32_t id, Call act) {
-            return area.button({.at = {x, 78}, .word = word, .background = ButtonUtil::BigYellow, .id = id}, [this, act] {
-                if (_curHeroData) act();
-            });
+            return area.button({.at = {x, 78}, .word = word, .background = ButtonUtil::BigYellow, .id = id},
+                               [this, act] {
+                                   if (_curHeroData) act();
+                               });
         };
         _leap = action(0, "word_wordTuFei1", 13, [this] { leap(CGTrainningLeapMessage{_curHeroId}); });
         tooltip(*_leap, getString("trainUsePropTip"), 150);
@@ -221,7 +227,8 @@ private:
 
     void modeClicked(int mode) {
         if (_training.contains(_curHeroId))
-            return confirmThen(substitute(getString("cancelTrainTip"), {_curHeroData->name}), [this, id = _curHeroId] { finish(id); });
+            return confirmThen(substitute(getString("cancelTrainTip"), {_curHeroData->name}),
+                               [this, id = _curHeroId] { finish(id); });
         if (auto& guide = NewGuide::getInstance(); guide.trainGuide) guide.fullScreenMask();
         if (_curHeroData->level >= int(UserData.level) && _curHeroData->level > 1)
             return AutoTip::addItem(getString("train_heroLvLimit"));
@@ -240,11 +247,17 @@ private:
             else
                 item->showMode(_curHeroData->level);
             item->enable(runs || (!trains && !isFull));
-            tooltip(*item, getString(runs ? "clickCancelTrain" : trains ? "haveTrain" : isFull ? "haveTrainMax" : TIPS[item->mode - 1]), 120);
+            tooltip(*item,
+                    getString(runs     ? "clickCancelTrain"
+                              : trains ? "haveTrain"
+                              : isFull ? "haveTrainMax"
+                                       : TIPS[item->mode - 1]),
+                    120);
         }
     }
     void showQueue() {
-        _queueLabel->myHtmlText(Pigment{0xdabd7a}(getString("queue") + " ") + substitute("{0} / {1}", {_training.size(), _queue}));
+        _queueLabel->myHtmlText(Pigment{0xdabd7a}(getString("queue") + " ") +
+                                substitute("{0} / {1}", {_training.size(), _queue}));
         shell<IconButtonLayer>().trainingNum(int(_training.size()));
         heroPageHandle(_pageBtn->curNum());
         updateTrainMode();
@@ -279,7 +292,8 @@ private:
         _run.start(shown, [this] {
             const Answer stopIfRefused{.refused = [this] { stopOneKUp(); }};
             if (_cooldown->leaveTime() >= ConstObject.cdTimerLimit) {
-                if (_autoClear->selected()) send(CG_Reduce_CDMessage{ConstantType.CD_UP_TYPE_TU_FEI}, shown, stopIfRefused);
+                if (_autoClear->selected())
+                    send(CG_Reduce_CDMessage{ConstantType.CD_UP_TYPE_TU_FEI}, shown, stopIfRefused);
             } else if (!std::exchange(_awaitsLeap, true)) {
                 send(CGTrainningLeapMessage{_curHeroId}, shown, stopIfRefused);
             }
