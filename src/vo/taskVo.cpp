@@ -1,6 +1,7 @@
 #include "vo/taskVo.h"
 
 #include "data/task.h"
+#include "net/message/task.h"
 #include "util/bagItem.h"
 
 TaskVo::TaskVo(const TaskBean& task)

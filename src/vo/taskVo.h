@@ -3,12 +3,7 @@
 
 #include "vo/bagItemVo.h"
 
-struct TaskBean {  // a task as the server lists it
-    Long id;
-    int32_t taskId = 0, isReward = 0;
-    std::string taskInfo;
-    void fields(auto& f) { f(id, taskId, isReward, taskInfo); }
-};
+struct TaskBean;
 
 // A main task of the player, with what its table says. One that the table lacks has only the server's part.
 struct TaskVo {

@@ -1,13 +1,15 @@
 #pragma once
 #include "manager/link/link.h"
 
+struct GroupGoods;
 struct UpgradeToBuyTempData;
 
 // Shops, packs, membership and what comes with a purchase of gold.
 namespace LinkManager {
 
 inline constexpr Link toNowMoney{.load = {"NowMoneyAssets", "FirstChargeNew"}, .panel = 161, .ask = {31200}};
-inline constexpr Link toPurchase{.load = {"MallAssets"}, .ask = {32754}};
+inline constexpr Link toPurchase{.load = {"MallAssets"}, .ask = {32754}, .replyOpens = 208};
+inline constexpr LinkWith<GroupGoods, int, int> toPurchaseCount{{.panel = 209}};  // goods, how many at most, kind
 inline constexpr Link toBlackMallPanel{.load = {"ShareAssets"}, .ask = {10409}};
 inline constexpr Link toOffPriceGiftPanel{.load = {"OffPriceNewAssets"}, .panel = 230};
 inline constexpr Link toOffPriceGiftTempPanel{.load = {"OffPriceNewTempAssets"}, .panel = 299};
@@ -39,8 +41,8 @@ inline constexpr Link toDabiao{.load = {"OpenServiceAssets OpenServicePropAssets
 inline constexpr Link toFirstPanel{.load = {"", "FirstChargeNew"}, .panel = 123, .ask = {{11404, 0}}};
 inline constexpr Link toChargeRankPanel{.load = {"ChargeRankAssets"}, .panel = 130, .ask = {19924}};
 inline constexpr Link toContinueRechargePanel{.load = {"ContinueRechargeAssets BoxAssets", "FirstChargeNew"},
-                                              .ask = {5350}};
-inline constexpr Link toGoldComingPanel{.load = {"GoldComingAssets"}, .ask = {6063}};
+                                              .ask = {5350}, .replyOpens = 332};
+inline constexpr Link toGoldComingPanel{.load = {"GoldComingAssets"}, .ask = {6063}, .replyOpens = 283};
 inline constexpr Link toReturnGoldPanel{.load = {"returnGoldAssets"}, .panel = 394, .ask = {5577}};
 inline constexpr Link toConsumePanel{.load = {"ConsumeAssets"}, .panel = 434, .ask = {5356}};
 inline constexpr Link toConsumGiftPanel{.load = {"OpenServicePropAssets"}, .panel = 450, .ask = {5378}};
