@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr uint32_t VIP_PANEL = 29, VIP_TASK_PANEL = 86, TEAM_RESULT_PANEL = 255, TEAM_READY_PANEL = 256;
+constexpr uint32_t VIP_PANEL = 29, VIP_TASK_PANEL = 86, SUPER_VIP_PANEL = 205, TEAM_RESULT_PANEL = 255, TEAM_READY_PANEL = 256;
 
 bool isOpen(uint32_t panelId) { return std::ranges::count(UIManager::openedIds(), panelId) > 0; }
 
@@ -25,7 +25,7 @@ void offerVip() {
     if (UserData.maxWaveId <= 20 || GameConfig.platform == PlatformParam.FACE_BOOK) return;
     for (const int busy : {SceneType.FIGHT_3V3, SceneType.CATCH_TREASURE_SCENE})
         if (SceneType.curType == busy) return;
-    for (const uint32_t panel : {TEAM_RESULT_PANEL, TEAM_READY_PANEL, VIP_PANEL, VIP_TASK_PANEL})
+    for (const uint32_t panel : {TEAM_RESULT_PANEL, TEAM_READY_PANEL, VIP_PANEL, VIP_TASK_PANEL, SUPER_VIP_PANEL})
         if (isOpen(panel)) return;
     LinkManager::toVip(true);
 }

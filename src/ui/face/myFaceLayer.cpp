@@ -11,6 +11,7 @@
 #include "manager/link/linkWorld.h"
 #include "manager/link/shops.h"
 #include "net/message/role.h"
+#include "net/message/vip.h"
 #include "ui/face/activityBoard.h"
 #include "ui/face/buffMark.h"
 #include "ui/face/fightButton.h"
@@ -92,4 +93,5 @@ namespace {
 const ReplyTo<&MyFaceLayer::updateActivities> onActivities;
 const ReplyTo<&MyFaceLayer::addIwanButton> onUnion;
 const ReplyTo<&MyFaceLayer::showPurchase> onPurchase;
+const ReplyTo<&MyFaceLayer::showVip> onVip;
 }  // namespace

@@ -1,0 +1,26 @@
+#include "net/message/vip.h"
+
+#include "globals/replyModes.h"
+#include "globals/userData.h"
+#include "manager/link/shops.h"
+#include "net/message/fastPay.h"
+#include "net/message/role.h"
+#include "ui/kit/window.h"
+
+namespace {
+
+void takeLevel(const GC_Vip_InfoMessage& vip) {
+    UserData.ownVipLv = static_cast<uint32_t>(std::max(vip.vipLv, 0));
+    UserData.vipScore = vip.vipScore;
+}
+const OnReply<&takeLevel> onLevel;
+
+void showIfAsked(const GC_Vip_InfoMessage& vip) {
+    if (std::exchange(ReplyModes.openVipPanel, false)) LinkManager::toNewVipPanel(vip.dayGiftState);
+}
+const GoOnReply<&showIfAsked> onAsked;
+
+void askForPurse(const GC_FastPay_InfoMessage&) { send(CG_Loading_FB_RoleMessage{}); }
+const OnReply<&askForPurse> onPaid;
+
+}  // namespace

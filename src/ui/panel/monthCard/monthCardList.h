@@ -1,0 +1,32 @@
+#pragma once
+#include "ui/kit/claimRow.h"
+#include "ui/kit/pagedCells.h"
+
+struct CardOffer {
+    int id = 0;
+    std::string name;
+    std::vector<Prize> items;  // of each day
+    int days = 0;              // that it lasts
+    int shopId = 0;            // 0: it comes with a purchase of gold
+    bool isOwned = false;
+    int daysLeft = 0;  // 0: not told
+    Claim today = Claim::notYet;
+};
+
+// Month cards beneath each other: the day's gift of those that the player owns, and the way to the others.
+class MonthCardList final : public View {
+public:
+    struct Actions {
+        std::function<void(int id)> claim;
+        std::function<void(int shopId)> buy;
+    };
+    explicit MonthCardList(Actions);
+    void updata(std::vector<CardOffer>);
+    void upDateReward(int id);
+    void clear() { updata({}); }
+
+private:
+    class Row;
+    std::vector<CardOffer> _cards;
+    std::function<void(Refill)> _fill;
+};

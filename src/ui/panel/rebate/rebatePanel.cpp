@@ -1,0 +1,117 @@
+#include "base/seconds.h"
+#include "data/dayRebate.h"
+#include "net/message/rebate.h"
+#include "ui/component/timerLabel.h"
+#include "ui/kit/ask.h"
+#include "ui/kit/tabGroup.h"
+#include "ui/kit/window.h"
+#include "ui/panel/common/prizeItem.h"
+#include "util/bagItem.h"
+#include "util/colorUtil.h"
+
+namespace {
+
+using State = GC_MidAutumn_Return_OpenMessage;
+using Take = CG_MidAutumn_Return_RewardMessage;
+
+const RebateTemplateData* rowOf(int tier, int day) { return rebateData().find(REBATE_TIERS[tier].firstRow + day); }
+
+// Seven days of rewards for one price. The tabs show those of the other tiers too.
+class RebatePanel final : public BasePanel {
+public:
+    RebatePanel() : BasePanel({.panelId = 565, .size = {900, 480}, .picture = "rebate_bg", .title = "rebate_title"}) {}
+
+    void open(bool centred) override {
+        BasePanel::open(centred);
+        y = 50;
+    }
+
+    void update(const State& state) {
+        _state = state;
+        _state.days.resize(REBATE_DAYS);
+        _buying->myHtmlText(labelValueHtml("Thời gian nạp: ", periodText(state.start, state.middle, " - ", DateForm::minutes)));
+        _claiming->myHtmlText(labelValueHtml("Thời gian nhận: ", periodText(state.middle, state.end, " - ", DateForm::minutes)));
+        _gold->mytext(std::to_string(state.gold));
+        _time->countDown(wholeSeconds(state.millisecondsToBuy.value()), [this] { askAgain(); });
+        _bonus3->enable(state.bonus3 == State::READY);
+        _bonus7->enable(state.bonus7 == State::READY);
+        _buy->enable(mayBuy() && rowOf(ownTier(), 0));
+        for (int tier = 0; const auto& tab : _tabs.all()) tab->enable(tier++ == ownTier() || state.buyState != State::TAKEN);
+        _tabs.choose(ownTier());
+    }
+    template <class Reply>
+    void changed(const Reply&) {
+        askAgain();
+    }
+
+private:
+    int ownTier() const { return rebateTierOf(_state.gold); }
+    bool mayBuy() const { return _state.buyState == State::READY && _state.gold >= REBATE_TIERS[0].gold; }
+    void askAgain() const {
+        if (isOpened) send(CG_MidAutumn_Return_OpenMessage{});
+    }
+
+    void initChildUI() override {
+        ruleButton({.at = {830, 48}}, "rebate_rule");
+        _buying = text({.at = {45, 52}}), _claiming = text({.at = {45, 78}});
+        text({.at = {520, 62}, .color = Ink::label, .size = 15})->mytext("Vàng đã nạp:");
+        _gold = text({.at = {635, 52}, .color = Ink::gold, .size = 28, .bold = true});
+        for (const auto& tier : REBATE_TIERS)
+            _tabs.add(tab({.at = {45 + 150.0 * double(_tabs.all().size()), 120}, .background = "rebate_tab_default", .selected = "rebate_tab_selected",
+                           .label = substitute("Nạp từ {0}", {tier.gold})}));
+        _tabs.chosen = [this](int tier) { showTier(tier); };
+        inset({35, 154, 830, 150});
+        for (int day = 0; day < REBATE_DAYS; ++day) {
+            const double left = 65 + day * 115.0;
+            text({.at = {left, 164}, .width = 78, .color = Ink::label, .align = "center"})->mytext(substitute("Ngày {0}", {day + 1}));
+            _slots.push_back(put(make<PrizeItem>([this, day](EquipItem&) { take(day); }), {left, 190}));
+        }
+        _bonus3 = addBonus(3, 60), _bonus7 = addBonus(7, 290);
+        _cost = text({.at = {580, 335}, .width = 240, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
+        _buy = button({.at = {640, 368}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] { buy(); });
+        _time = put(make<TimerLabel>("", TimeForm::days), {650, 420});
+        for (const auto& one : {_buy, _bonus3, _bonus7}) one->enable(false);
+    }
+
+    Ref<Button> addBonus(int days, double left) {
+        const auto box = put(make<View>(), {left, 345});
+        box->picture(substitute("rebate_bonusIcon{0}", {days}), {}, {72, 72});
+        if (const auto* const row = rebateData().find(REBATE_BONUS_ROWS + days)) tooltip(*box, EquipUtil::getBagItemVo(row->reward).des, 160);
+        text({.at = {left + 82, 348}, .color = Ink::label})->mytext(substitute("Quà {0} ngày", {days}));
+        return button({.at = {left + 82, 380}, .label = "Nhận"}, [days] { send(Take{.kind = Take::BONUS, .number = days}); });
+    }
+
+    void showTier(int tier) {
+        _state.days.resize(REBATE_DAYS);
+        for (int day = 0; const auto& slot : _slots) {
+            const int state = _state.days[size_t(day)];
+            const auto* const row = rowOf(tier, day++);
+            row ? slot->update(row->reward) : slot->clear();
+            slot->addState(state == State::TAKEN ? "rebate_received" : "");
+            slot->handCursor = state == State::READY;
+            state == State::READY ? ColorUtil::addColorRing(*slot, Ink::gold, 8, 8) : ColorUtil::removeColorRing(*slot);
+        }
+        const auto* const priced = rowOf(mayBuy() ? ownTier() : tier, 0);
+        _cost->mytext(priced ? substitute("花费{0}金币购买", {priced->num}) : "");
+    }
+
+    void take(int day) const {
+        if (_state.days[size_t(day)] == State::READY) send(Take{.kind = Take::DAY, .number = day + 1});
+    }
+    void buy() const {
+        confirmThen<AlertNew>(substitute("请问确认花费{0}金币购买返利吗？", {rowOf(ownTier(), 0)->cost}), [] { send(CG_MidAutumn_Return_BuyMessage{}); });
+    }
+
+    State _state;
+    TabGroup<> _tabs;
+    std::vector<Ref<PrizeItem>> _slots;
+    Ref<GameTextField> _buying, _claiming, _gold, _cost;
+    Ref<TimerLabel> _time;
+    Ref<Button> _buy, _bonus3, _bonus7;
+};
+const PanelEntry<RebatePanel> entry{"rebatePanel"};
+const ReplyTo<&RebatePanel::update> onState;
+const ReplyTo<&RebatePanel::changed<GC_MidAutumn_Return_RewardMessage>> onTaken;
+const ReplyTo<&RebatePanel::changed<GC_MidAutumn_Return_BuyMessage>> onBought;
+
+}  // namespace
