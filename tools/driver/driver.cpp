@@ -259,6 +259,11 @@ void Driver::run(const Step& step) {
     static const std::map<std::string, void (*)(Driver&, const Step&)> words{
         {"wait", [](Driver& d, const Step& s) { d.wait(s.number(0)); }},
         {"click", [](Driver& d, const Step& s) { d.click(d.place(s)); }},
+        {"return",
+         [](Driver& d, const Step&) {
+             Event back(event::ACTIVATE);
+             d._stage->dispatch(back), d.frame();
+         }},
         {"follow", [](Driver& d, const Step&) { d.click(whereTheTutorialPoints()); }},
         {"double", [](Driver& d, const Step& s) { d.click(d.place(s), 2); }},
         {"move", [](Driver& d, const Step& s) { d._stage->pointerMove(d.place(s)), d.frame(); }},

@@ -10,3 +10,4 @@ struct CG_FastPay_InfoMessage {
     std::string first{}, second{};  // a payment leaves both empty
     void fields(Fields& f) { f(kind, payment, first, second); }
 };
+using GC_FastPay_InfoMessage = Empty<11263>;

@@ -1,5 +1,7 @@
 #include "ui/kit/countField.h"
 
+#include "com/zolt/events/eventManager.h"
+#include "events/myEvent.h"
 #include "base/number.h"
 #include "runtime/graphics.h"
 #include "ui/factory/widgetArt.h"
@@ -21,7 +23,10 @@ CountField::CountField(const Look& look, std::function<void(int)> changed)
     _input->height(HEIGHT - 4);
     // What is typed is put within its bounds at once, so that it cannot be emptied first: a new number replaces it.
     _input->onClick([this] { _input->select(0, int(_input->text().size())); });
-    _input->on(event::CHANGE, [this] { change(value()); });
+    _input->on(event::CHANGE, [this] {
+        change(value());
+        EventManager::dispatchEvent(GameEvent(MyEvent::SILVER_CHANGE));
+    });
     value(_least);
 
     if (!look.buttons) return;

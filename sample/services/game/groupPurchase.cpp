@@ -1,0 +1,61 @@
+#include "net/message/groupPurchase.h"
+
+#include "data/discount.h"
+#include "purse.h"
+#include "stock.h"
+
+namespace {
+
+// The player pays the old price, and gets the difference back with his goods.
+struct GroupCart {
+    static constexpr const char* name = "groupCart";
+    struct Line {
+        int32_t codeId = 0, bought = 0, waiting = 0;
+        void fields(Fields& f) { f(codeId, bought, waiting); }
+    };
+    std::vector<Line> lines;
+    int32_t goldDue = 0;
+
+    Line& of(int32_t codeId) {
+        const auto found = std::ranges::find(lines, codeId, &Line::codeId);
+        return found == lines.end() ? lines.emplace_back(Line{codeId}) : *found;
+    }
+    void fields(Fields& f) { f(lines, goldDue); }
+};
+
+int32_t boughtByOthers(const PurchaseTemplateData& row) { return row.totalNumMin * row.codeId / 4; }
+
+const Serves state(CG_GroupBuyLoadGoodsMessage::type, [](Visit& visit) {
+    auto& cart = visit.player.record<GroupCart>();
+    GC_GroupBuyLoadGoodsMessage state{.time = "2130", .gold = cart.goldDue};
+    for (const auto& row : purchaseData()) {
+        const auto line = cart.of(row.codeId);
+        state.goods.push_back({row.codeId, 1, row.codeId, line.bought, line.bought + boughtByOthers(row)});
+        state.cart.push_back({row.codeId, line.waiting});
+    }
+    visit.reply.add(state);
+});
+
+const Serves purchase(CG_GroupBuyDoingMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_GroupBuyDoingMessage>();
+    auto& cart = visit.player.record<GroupCart>();
+    const auto* const row = purchaseData().find(asked.codeId);
+    if (!row || asked.count < 1 || asked.count > row->selfNumMax - cart.of(asked.codeId).bought)
+        return visit.reply.refuse(GC_GroupBuyDoingMessage::type, -1);
+    if (!pay(visit, GOLD, row->prizeOld * asked.count)) return visit.reply.refuse(GC_GroupBuyDoingMessage::type, -2);
+    cart.of(asked.codeId).bought += asked.count;
+    cart.of(asked.codeId).waiting += asked.count;
+    cart.goldDue += (row->prizeOld - row->prizeNow) * asked.count;
+    visit.reply.add(GC_GroupBuyDoingMessage{});
+});
+
+const Serves collection(CG_GroupBuyReceiveMessage::type, [](Visit& visit) {
+    auto& cart = visit.player.record<GroupCart>();
+    for (auto& line : cart.lines)
+        if (const auto* const row = line.waiting ? purchaseData().find(line.codeId) : nullptr)
+            give(visit, {{row->itemType, row->itemId, row->itemNum * std::exchange(line.waiting, 0)}});
+    if (cart.goldDue) give(visit, {{CURRENCY, GOLD, std::exchange(cart.goldDue, 0)}});
+    visit.reply.add(GC_GroupBuyReceiveMessage{});
+});
+
+}  // namespace

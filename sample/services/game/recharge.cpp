@@ -1,0 +1,133 @@
+// What is given for gold that was bought; the order `pay` buys some.
+#include "net/message/recharge.h"
+
+#include "../order.h"
+#include "base/number.h"
+#include "calendar.h"
+#include "data/continueRecharge.h"
+#include "data/globalDes.h"
+#include "data/recharge.h"
+#include "net/message/fastPay.h"
+#include "purse.h"
+#include "stock.h"
+#include "till.h"
+
+namespace {
+
+int32_t paidIn(Visit& visit) { return visit.player.record<Till>().recharged; }
+int32_t stateOf(Visit& visit, int reply, int32_t reward, int32_t gold) {
+    return visit.player.record<Claims>().state(reply, reward, paidIn(visit) >= gold);
+}
+
+const Serves quickPay(CG_FastPay_InfoMessage::type, [](Visit& visit) { visit.reply.add(GC_FastPay_InfoMessage{}); });
+
+const Serves first(CG_First_BuyGoldMessage::type, [](Visit& visit) {
+    constexpr int REPLY = GC_First_BuyGoldMessage::type;
+    const bool claims = visit.asked<CG_First_BuyGoldMessage>().mode == CG_First_BuyGoldMessage::CLAIM;
+    if (!claims || claim(visit, REPLY, 0, paidIn(visit) > 0, contentsOfGift(14005)))
+        visit.reply.add(GC_First_BuyGoldMessage{stateOf(visit, REPLY, 0, 1)});
+});
+
+// Every gold brings a point; a card turns points into more gold.
+struct RechargePoints {
+    static constexpr const char* name = "rechargePoints";
+    int32_t extra = 400, charms = 2;
+    std::vector<int32_t> cards{3, 1, 1};
+    void fields(Fields& f) { f(extra, charms, cards); }
+};
+using Standard = GC_RechargeStandard_ListMessage;
+const std::vector<Standard::Tier> TIERS{{11, 100, 14001},  {12, 300, 14002},   {13, 600, 14003},   {14, 1000, 14004},
+                                        {15, 2000, 14005}, {16, 5000, 14006}, {17, 10000, 14007}, {18, 20000, 14006}};
+
+const Serves standard(CG_RechargeStandard_ListMessage::type, [](Visit& visit) {
+    const auto& points = visit.player.record<RechargePoints>();
+    Standard state{Calendar::start(), Calendar::end(), paidIn(visit), TIERS, points.cards, paidIn(visit) + points.extra};
+    for (auto& tier : state.tiers) tier.status = stateOf(visit, GC_RechargeStandard_RewardMessage::type, tier.aid, tier.num);
+    visit.reply.add(state);
+});
+const Serves standardTier(CG_RechargeStandard_RewardMessage::type, [](Visit& visit) {
+    const auto tier = std::ranges::find(TIERS, visit.asked<CG_RechargeStandard_RewardMessage>().aid, &Standard::Tier::aid);
+    if (tier == TIERS.end()) return visit.reply.refuse(GC_RechargeStandard_RewardMessage::type, -1);
+    if (claim(visit, GC_RechargeStandard_RewardMessage::type, tier->aid, paidIn(visit) >= tier->num, contentsOfGift(tier->giftId)))
+        visit.reply.add(GC_RechargeStandard_RewardMessage{});
+});
+
+bool useCard(Visit& visit, RechargePoints& points, int32_t card) {
+    const auto* const row = globalDes().find(CG_RechargeStandard_ItemMessage::FIRST_CARD_TEXT + card);
+    if (!row || card < 0 || card >= std::ssize(points.cards) || points.cards[size_t(card)] < 1) return false;
+    const auto terms = splitText(row->des2, "|");
+    if (paidIn(visit) + points.extra < toInt(terms.front())) return false;
+    --points.cards[size_t(card)];
+    points.extra -= toInt(terms.front());
+    give(visit, {{CURRENCY, GOLD, toInt(terms.back())}});
+    return true;
+}
+const Serves standardItem(CG_RechargeStandard_ItemMessage::type, [](Visit& visit) {
+    constexpr int32_t CHARM_POINTS = 200;
+    const auto asked = visit.asked<CG_RechargeStandard_ItemMessage>();
+    auto& points = visit.player.record<RechargePoints>();
+    if (asked.code == asked.CHARM && points.charms > 0)
+        --points.charms, points.extra += CHARM_POINTS;
+    else if (!useCard(visit, points, asked.code - asked.FIRST_CARD))
+        return visit.reply.refuse(GC_RechargeStandard_ItemMessage::type, -8);
+    visit.reply.add(GC_RechargeStandard_ItemMessage{});
+});
+
+const Serves continuous(CG_MoreRecharge_InfoMessage::type, [](Visit& visit) {
+    using Tier = GC_MoreRecharge_InfoMessage::Tier;
+    const LocalTime end = localTime(Calendar::end().value());
+    GC_MoreRecharge_InfoMessage state{298, paidIn(visit), std::to_string(end.day) + "/" + std::to_string(end.month)};
+    bool isNext = paidIn(visit) > 0;
+    for (const auto& row : continueRechargeData()) {
+        const int32_t reward = stateOf(visit, GC_MoreRecharge_AwardMessage::type, row.id, row.needNum);
+        state.tiers.push_back({row.id, reward > 0 ? Tier::UNDER_WAY + reward : std::exchange(isNext, false) ? Tier::UNDER_WAY : Tier::BELOW});
+    }
+    visit.reply.add(state);
+});
+const Serves continuousTier(CG_MoreRecharge_AwardMessage::type, [](Visit& visit) {
+    const auto* const row = continueRechargeData().find(visit.asked<CG_MoreRecharge_AwardMessage>().rechargeId);
+    if (!row) return visit.reply.refuse(GC_MoreRecharge_AwardMessage::type, -1);
+    if (claim(visit, GC_MoreRecharge_AwardMessage::type, row->id, paidIn(visit) >= row->needNum, contentsOfGift(row->itemId)))
+        visit.reply.add(GC_MoreRecharge_AwardMessage{row->id});
+});
+
+constexpr int32_t STEP = 100, STEPS_GIFT = 14004;
+const Serves steps(CG_Act_RechargeGift_OpenpanelMessage::type, [](Visit& visit) {
+    std::string done;
+    for (const int step : {2, 1, 3}) done += (done.empty() ? "" : ",") + std::to_string(step) + (paidIn(visit) >= step * STEP ? "=1" : "=0");
+    visit.reply.add(GC_Act_RechargeGift_OpenpanelMessage{stateOf(visit, GC_Act_RechargeGift_AwardMessage::type, 0, 3 * STEP), done, STEPS_GIFT, STEP});
+});
+const Serves stepsGift(CG_Act_RechargeGift_AwardMessage::type, [](Visit& visit) {
+    if (claim(visit, GC_Act_RechargeGift_AwardMessage::type, 0, paidIn(visit) >= 3 * STEP, contentsOfGift(STEPS_GIFT)))
+        visit.reply.add(GC_Act_RechargeGift_AwardMessage{});
+});
+
+struct RechargeRace {
+    static constexpr const char* name = "rechargeRace";
+    bool isOver = false;
+    void fields(Fields& f) { f(isOver); }
+};
+const Order raceStage("rechargeRace", [](const Ordered& o) { World.record<RechargeRace>().isOver = o.text == "over"; });
+
+using Ranking = GC_RECHARGE_ACTIVE_OPENPANELMessage;
+Ranking rankingOf(Visit& visit) {
+    const bool isOver = World.record<RechargeRace>().isOver;
+    Ranking race{.seconds = isOver ? 0 : Calendar::secondsTo(Calendar::end()), .gold = paidIn(visit)};
+    int32_t gold = 12800;
+    for (const char* name : {"Tào Tháo", "Tôn Quyền", "<b>Lữ Bố", "Chu Du", "Mã Siêu", "Khương Duy", "Lục Tốn", "Từ Hoảng"}) race.ranks.push_back({name, gold /= 2});
+    if (race.gold == 0) return race;
+    const auto place = std::ranges::find_if(race.ranks, [&](const auto& one) { return one.gold < race.gold; });
+    race.rank = int32_t(place - race.ranks.begin()) + 1;
+    race.ranks.insert(place, {visit.player.name, race.gold});
+    race.state = visit.player.record<Claims>().state(GC_RECHARGE_ACTIVE_AWARDMessage::type, 0, isOver);
+    return race;
+}
+const Serves race(CG_RECHARGE_ACTIVE_OPENPANELMessage::type, [](Visit& visit) { visit.reply.add(rankingOf(visit)); });
+const Serves racePrize(CG_RECHARGE_ACTIVE_AWARDMessage::type, [](Visit& visit) {
+    const Ranking race = rankingOf(visit);
+    const auto* const row = chargeActiveData().find(race.rank);
+    if (claim(visit, GC_RECHARGE_ACTIVE_AWARDMessage::type, 0, row && race.state == Ranking::READY, contentsOfGift(row ? row->prizeId : 0)))
+        visit.reply.add(GC_RECHARGE_ACTIVE_AWARDMessage{});
+});
+
+}  // namespace
