@@ -84,9 +84,9 @@ private:
         constexpr double X = 170, ROOM = 340;
         constexpr uint32_t DARK_RED = 0x8B0B02;
         const bool isHeroes = _actId == Activity::HEROES;
-        const auto time = text({.at = {X, 8}, .width = ROOM, .color = Ink::onPaper, .bold = true, .outline = false});
+        const auto time = text({.at = {X, 8}, .width = ROOM, .color = Ink::gold, .bold = true});
         isHeroes ? time->mytext(StringUtil::join(splitText(info.text, ";"), "--")) : time->myHtmlText(getString(key("time_")));
-        text({.at = {X, 30}, .width = ROOM, .color = Ink::onPaper, .outline = false})->myHtmlText(getString(isHeroes ? "dabiao_hero" : key("conTent_")));
+        text({.at = {X, 30}, .width = ROOM})->myHtmlText(getString(isHeroes ? "dabiao_hero" : key("conTent_")));
         text({.at = {X, 78}, .width = ROOM, .color = _actId == Activity::ARENA ? Ink::plain.rgb : DARK_RED, .outline = _actId == Activity::ARENA})
             ->myHtmlText(getString(key("backTips_")));
         addCountdown(*this, {_actId == Activity::RECHARGE ? LEFT : 300, 136}, info.seconds);

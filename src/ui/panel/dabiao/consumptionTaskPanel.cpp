@@ -27,8 +27,6 @@ std::string_view groundOfTargets(int actId) {
     }
 }
 
-std::string dark(std::string_view html) { return Ink::onPaper(html); }
-
 // Many small activities in one window: a tab for each, and beside them what the selected one rewards.
 class ConsumptionTaskPanel final : public BasePanel {
 public:
@@ -52,11 +50,11 @@ public:
         const auto claim = [actId = info.actId](int aid) { send(CG_DaBiaoInfo_RewardMessage{.actId = actId, .aid = aid}); };
         const auto list = [&](std::string_view figure, std::string_view goal) {
             const std::string heading = escapeHtml(info.text) + "<br>" + substitute(figure, {info.number}) + "<br>" + escapeHtml(info.secondText);
-            return makeTargetList({dark(heading), goal, info.seconds, info.rows, claim});
+            return makeTargetList({heading, goal, info.seconds, info.rows, claim});
         };
         switch (info.kind) {
             case Info::EVERY_PRIZE:
-                return show("openServiceMain_content1Bg", makeTargetList({dark(escapeHtml(info.secondText)), "Đạt mốc {0}", 0, info.rows, claim}));
+                return show("openServiceMain_content1Bg", makeTargetList({escapeHtml(info.secondText), "Đạt mốc {0}", 0, info.rows, claim}));
             case Info::SPENDING:
                 return show("openServiceMain_contentBg", list("Đã tiêu: <b>{0}</b> Vàng", "Tiêu {0} Vàng"));
             case Info::TARGETS:
@@ -84,7 +82,7 @@ public:
     void updateActive(const GC_Act_HappyEveryDayMessage& today) {
         if (_actId != Activity::EVERY_DAY) return;
         const std::string heading = substitute("<b>Mỗi Ngày Một Niềm Vui</b><br>Ngày thứ {0}, hôm nay đã nạp {1} Vàng", {today.day, today.number});
-        show("openServiceMain_content1Bg", makeTargetList({dark(heading), "Nạp {0} Vàng", 0, today.rows, [](int aid) { send(CG_Act_HappyEveryDay_AwardMessage{.aid = aid}); }}));
+        show("openServiceMain_content1Bg", makeTargetList({heading, "Nạp {0} Vàng", 0, today.rows, [](int aid) { send(CG_Act_HappyEveryDay_AwardMessage{.aid = aid}); }}));
     }
 
     void getSuccess(const GC_DaBiaoInfo_RewardMessage& taken) {
@@ -145,7 +143,7 @@ private:
         _content = put(content, CONTENT);
     }
     void showLord(const std::vector<ReachRow>& rows) {
-        show("openServiceMain_content2Bg", makeTargetList({dark("<b>Chủ Công Thăng Tiến</b><br>Nâng phẩm chất chủ công để nhận quà."), "Chủ công đạt bậc {0}", 0, rows,
+        show("openServiceMain_content2Bg", makeTargetList({"<b>Chủ Công Thăng Tiến</b><br>Nâng phẩm chất chủ công để nhận quà.", "Chủ công đạt bậc {0}", 0, rows,
                                                            [](int aid) { send(CG_ImproveAct_AwardMessage{.aid = aid}); }}));
     }
 

@@ -46,7 +46,7 @@ public:
 protected:
     void addLevels(double columnHeight) {
         centreAcross(*picture("vip_title", {0, -10}));
-        stretched("panel_littleWindow", {50, 50, 51, 51}, {25, 36, 566, 88});
+        picture("vip_statusBg", {25, 36}, {566, 88});
         _status = text({.at = {45, 46}, .width = 526, .color = Ink::onPaper, .size = 13, .bold = true, .outline = false});
         _next = text({.at = {45, 70}, .width = 526, .color = Ink::onPaper, .outline = false});
         _bar = put(make<Bar>("vip_bar", "vip_barBg"), {108, 96});
