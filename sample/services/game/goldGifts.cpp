@@ -68,7 +68,7 @@ const Serves returned(CG_ReGold_AwardMessage::type, [](Visit& visit) {
     visit.reply.add(GC_ReGold_AwardMessage{});
 });
 
-constexpr int32_t PACKETS = 3;
+constexpr int32_t PACKETS = 8;
 struct BillionOpenings {
     static constexpr const char* name = "billion";
     std::vector<SideBillion::Opening> openings;
