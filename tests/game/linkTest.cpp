@@ -45,7 +45,9 @@ class LinkTest : public testing::Test {
 protected:
     LinkTest() {
         UIManager::init();
-        debugLog = [](std::string_view line) { told += "[" + std::string(line) + "] "; };
+        debugLog = [](std::string_view line) {
+            if (!line.starts_with("no picture")) told += "[" + std::string(line) + "] ";
+        };
         told.clear();
         UserData.newGuidIndex = UserData.newGuidTotal + 1;
     }

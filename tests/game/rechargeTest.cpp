@@ -34,7 +34,6 @@ protected:
     }
     template <class Request>
     Request last() const {
-
         const auto request = *readHttpFrame(network.open.back().body);
         EXPECT_EQ(request.type, Request::type);
         return Asked{&request}.as<Request>();

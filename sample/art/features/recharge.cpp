@@ -28,7 +28,8 @@ const DrawsFilm ground("FirstChargeBg*", [](std::string_view name) {
     Sketch s(560, 380);
     drawFrame(s, 0, 0, 560, 380, name.ends_with('2') ? SLATE : LACQUER.darker(0.3));
     s.word("Nạp bất kỳ lần đầu, nhận ngay bộ quà này", 280, 52, 17, GOLD.lighter(0.5));
-    for (int i = 0; i < 8; ++i) drawFrame(s, 58 + i % 5 * 91 + (i < 5 ? 0 : 91), 80 + i / 5 * 100, 81, 92, WOOD.darker(0.35));
+    for (int i = 0; i < 8; ++i)
+        drawFrame(s, 58 + i % 5 * 91 + (i < 5 ? 0 : 91), 80 + i / 5 * 100, 81, 92, WOOD.darker(0.35));
     return stillOf(s);
 });
 const DrawsFilm title("FirstChargeTitle", [](std::string_view) {
@@ -43,8 +44,9 @@ const DrawsFilm figure("FirstChargeFigure", [](std::string_view name) {
     return stillOf(s);
 });
 
-constexpr std::pair<std::string_view, std::string_view> PREVIEW[]{{"sword", "Vũ Khí"}, {"armor", "Chiến Giáp"}, {"helmet", "Mũ Trụ"}, {"book", "Binh Thư"},
-                                                                  {"ring", "Nhẫn"},    {"badge", "Danh Tướng"}, {"flag", "Chiến Kỳ"}, {"silver", "Bạc"}};
+constexpr std::pair<std::string_view, std::string_view> PREVIEW[]{
+    {"sword", "Vũ Khí"}, {"armor", "Chiến Giáp"}, {"helmet", "Mũ Trụ"}, {"book", "Binh Thư"},
+    {"ring", "Nhẫn"},    {"badge", "Danh Tướng"}, {"flag", "Chiến Kỳ"}, {"silver", "Bạc"}};
 const DrawsFilm caption("Word*", [](std::string_view name) {
     const size_t cell = size_t(name.back() - '0') % std::size(PREVIEW);
     Sketch s(81, 92);

@@ -18,22 +18,26 @@ bool isDue(Visit& visit, const InvestAwardTempateData& row) {
 }
 
 const Serves plans(CG_InvestmentStatusMessage::type, [](Visit& visit) {
-    GC_InvestmentStatusMessage state{.tab = visit.asked<CG_InvestmentStatusMessage>().tab,
-                                     .announcements = {"Tào Tháo vừa gửi 2000 Vàng vào tiền trang.", "<b>Lữ Bố vừa nhận 300 Vàng tiền lãi."}};
+    GC_InvestmentStatusMessage state{
+        .tab = visit.asked<CG_InvestmentStatusMessage>().tab,
+        .announcements = {"Tào Tháo vừa gửi 2000 Vàng vào tiền trang.", "<b>Lữ Bố vừa nhận 300 Vàng tiền lãi."}};
     const bool isLong = state.tab == BankTab::LONG_PLAN;
     for (const auto& plan : investData())
-        if ((plan.buyId == BankTab::LONG_PLAN_NUMBER) == isLong && daysSince(visit, plan.buyShop) >= 0) state.plan = plan.buyId;
+        if ((plan.buyId == BankTab::LONG_PLAN_NUMBER) == isLong && daysSince(visit, plan.buyShop) >= 0)
+            state.plan = plan.buyId;
     state.mayBuy = state.plan == 0;
     const int32_t shown = isLong ? BankTab::LONG_PLAN_NUMBER : std::max(state.plan, 1);
     for (const auto& row : investAwardData())
         if (row.backId / BankTab::ROWS_OF_PLAN == shown)
-            state.rows.push_back({row.backId, visit.player.record<Claims>().state(GC_InvestmentAwardMessage::type, row.backId, isDue(visit, row))});
+            state.rows.push_back({row.backId, visit.player.record<Claims>().state(GC_InvestmentAwardMessage::type,
+                                                                                  row.backId, isDue(visit, row))});
     visit.reply.add(state);
 });
 const Serves planReturn(CG_InvestmentAwardMessage::type, [](Visit& visit) {
     const auto* const row = investAwardData().find(visit.asked<CG_InvestmentAwardMessage>().id);
     if (!row) return visit.reply.refuse(GC_InvestmentAwardMessage::type, -1);
-    if (claim(visit, GC_InvestmentAwardMessage::type, row->backId, isDue(visit, *row), {{CURRENCY, GOLD, row->backGoldNum}}))
+    if (claim(visit, GC_InvestmentAwardMessage::type, row->backId, isDue(visit, *row),
+              {{CURRENCY, GOLD, row->backGoldNum}}))
         visit.reply.add(GC_InvestmentAwardMessage{});
 });
 
@@ -46,7 +50,8 @@ const Serves goods(CG_InvestGoods_Panel_InfoMessage::type, [](Visit& visit) {
         for (const auto& payout : row.propInfoList) {
             const auto index = int32_t(payouts.size());
             payouts.push_back({index, std::max(0, payout.dayNum - days),
-                               visit.player.record<Claims>().state(GC_InvestGoods_AwardMessage::type, row.codeId * 10 + index, days >= payout.dayNum)});
+                               visit.player.record<Claims>().state(GC_InvestGoods_AwardMessage::type,
+                                                                   row.codeId * 10 + index, days >= payout.dayNum)});
         }
     }
     visit.reply.add(bought);
@@ -54,9 +59,11 @@ const Serves goods(CG_InvestGoods_Panel_InfoMessage::type, [](Visit& visit) {
 const Serves goodsPayout(CG_InvestGoods_AwardMessage::type, [](Visit& visit) {
     const auto [code, index] = visit.asked<CG_InvestGoods_AwardMessage>();
     const auto* const row = investGoodsData().find(code);
-    if (!row || index < 0 || index >= std::ssize(row->propInfoList)) return visit.reply.refuse(GC_InvestGoods_AwardMessage::type, -1);
+    if (!row || index < 0 || index >= std::ssize(row->propInfoList))
+        return visit.reply.refuse(GC_InvestGoods_AwardMessage::type, -1);
     const auto [num, day] = row->propInfoList[size_t(index)];
-    if (claim(visit, GC_InvestGoods_AwardMessage::type, code * 10 + index, daysSince(visit, row->shopCode) >= day, {{row->itemType, row->itemId, num}}))
+    if (claim(visit, GC_InvestGoods_AwardMessage::type, code * 10 + index, daysSince(visit, row->shopCode) >= day,
+              {{row->itemType, row->itemId, num}}))
         visit.reply.add(GC_InvestGoods_AwardMessage{code, index});
 });
 

@@ -30,7 +30,8 @@ const Serves state(CG_Crowdfunding_InfosMessage::type, [](Visit& visit) {
 const Serves share(CG_Crowdfunding_DoMessage::type, [](Visit& visit) {
     const auto* const row = crowdfundingData().find(visit.asked<CG_Crowdfunding_DoMessage>().id);
     const auto* const article = row ? shopData().find(row->shopId) : nullptr;
-    if (!article || !pay(visit, GOLD, article->due())) return visit.reply.refuse(GC_Crowdfunding_DoMessage::type, article ? -2 : -1);
+    if (!article || !pay(visit, GOLD, article->due()))
+        return visit.reply.refuse(GC_Crowdfunding_DoMessage::type, article ? -2 : -1);
     auto& shares = visit.player.record<CrowdfundShares>();
     auto& entry = shares.of(row->crowedId);
     visit.reply.add(GC_Crowdfunding_DoMessage{++entry.total, ++entry.tryNum, shares.points += article->due()});
@@ -53,7 +54,8 @@ const Serves outright(CG_Crowdfunding_BuyMessage::type, [](Visit& visit) {
     if (!row || !pay(visit, GOLD, row->payType == 1 ? row->price1 : row->price2))
         return visit.reply.refuse(GC_Crowdfunding_BuyMessage::type, row ? -2 : -1);
     give(visit, {*row});
-    visit.reply.add(GC_Crowdfunding_BuyMessage{row->crowedId, visit.player.record<CrowdfundShares>().of(row->crowedId).tryNum});
+    visit.reply.add(
+        GC_Crowdfunding_BuyMessage{row->crowedId, visit.player.record<CrowdfundShares>().of(row->crowedId).tryNum});
 });
 
 const Serves exchange(CG_Crowdfunding_ExchangeMessage::type, [](Visit& visit) {

@@ -33,11 +33,14 @@ void drawWealth(Visit& visit, const GoldComingData& row) {
     give(visit, {{CURRENCY, GOLD, won}});
     tellWealth<GC_WHEALTH_AWARDMessage>(visit, won);
 }
-const Serves wealth(CG_OPEN_WHEALTH_PANNALMessage::type, [](Visit& visit) { tellWealth<GC_OPEN_WHEALTH_PANNALMessage>(visit, 0); });
-const OnPurchase firstDraw({WealthDraw::FIRST_DRAW_ARTICLE}, [](Visit& visit, const auto&) { drawWealth(visit, *goldComingData().find(1)); });
+const Serves wealth(CG_OPEN_WHEALTH_PANNALMessage::type,
+                    [](Visit& visit) { tellWealth<GC_OPEN_WHEALTH_PANNALMessage>(visit, 0); });
+const OnPurchase firstDraw({WealthDraw::FIRST_DRAW_ARTICLE},
+                           [](Visit& visit, const auto&) { drawWealth(visit, *goldComingData().find(1)); });
 const Serves laterDraw(CG_WHEALTH_AWARDMessage::type, [](Visit& visit) {
     const auto* const row = goldComingData().find(visit.player.record<WealthDraws>().made + 1);
-    if (!row || row->times == 1 || visit.player.record<Lord>().vipLevel < row->needVip) return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, -1);
+    if (!row || row->times == 1 || visit.player.record<Lord>().vipLevel < row->needVip)
+        return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, -1);
     if (!pay(visit, GOLD, row->needGold)) return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, -2);
     drawWealth(visit, *row);
 });
@@ -57,7 +60,8 @@ const Serves returns(CG_ReGold_InfoMessage::type, [](Visit& visit) {
     const bool isReady = daily > 0 && returns.isDue(), waits = !returns.isDue() && returns.taken < RETURN_DAYS;
     GC_ReGold_InfoMessage state{daily, RETURN_DAYS, daily * RETURN_DAYS, returns.isDue() ? isReady : 2,
                                 Long::of(waits ? Calendar::millisecondsTo(Calendar::midnight(1)) : 0)};
-    for (int32_t day = 0; day < RETURN_DAYS; ++day) state.entries.push_back({daily, day < returns.taken ? 2 : day == returns.taken && isReady});
+    for (int32_t day = 0; day < RETURN_DAYS; ++day)
+        state.entries.push_back({daily, day < returns.taken ? 2 : day == returns.taken && isReady});
     visit.reply.add(state);
 });
 const Serves returned(CG_ReGold_AwardMessage::type, [](Visit& visit) {
@@ -79,8 +83,12 @@ const ServesSide pool(63, [](SideVisit& visit) {
     const auto& own = visit.player->record<BillionOpenings>().openings;
     int32_t gold = 12'345'678;
     for (const auto& one : own) gold -= one.goldNum;
-    visit.reply.add(SideBillion{int32_t(Calendar::millisecondsTo(Calendar::midnight(1))), gold, 1, PACKETS - int32_t(own.size()),
-                                {{3, "Tào Tháo", 8888}, {2015, "<b>Lữ Bố", 6666}, {1000, "Chu Du", 1888}}, own});
+    visit.reply.add(SideBillion{int32_t(Calendar::millisecondsTo(Calendar::midnight(1))),
+                                gold,
+                                1,
+                                PACKETS - int32_t(own.size()),
+                                {{3, "Tào Tháo", 8888}, {2015, "<b>Lữ Bố", 6666}, {1000, "Chu Du", 1888}},
+                                own});
 });
 const Serves packet(CG_Act_Billion_OpenMessage::type, [](Visit& visit) {
     auto& own = visit.player.record<BillionOpenings>().openings;

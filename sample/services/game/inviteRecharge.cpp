@@ -15,7 +15,9 @@ struct InviteLeaders {
 };
 const Order places("inviteLeaders", [](const Ordered& o) { World.record<InviteLeaders>().places = o.number(); });
 
-bool isIn(Player& player) { return player.record<Till>().count(InvitePack::LEADER) + player.record<Till>().count(InvitePack::INVITED) > 0; }
+bool isIn(Player& player) {
+    return player.record<Till>().count(InvitePack::LEADER) + player.record<Till>().count(InvitePack::INVITED) > 0;
+}
 
 void tell(SideVisit& visit, int32_t page) {
     if (!visit.player) return;
@@ -37,12 +39,14 @@ void tell(SideVisit& visit, int32_t page) {
 const ServesSide buying(56, [](SideVisit& visit) { tell(visit, 0); });
 const ServesSide inviting(57, [](SideVisit& visit) { tell(visit, 1); });
 
-const OnPurchase bought({InvitePack::LEADER, InvitePack::INVITED}, [](Visit& visit, const CG_Shop_Buy_ItemMessage& asked) {
-    if (asked.id == InvitePack::LEADER) --World.record<InviteLeaders>().places;
-    visit.reply.add(GC_Act_PyramidSelling_BuyMessage{});
-});
+const OnPurchase bought({InvitePack::LEADER, InvitePack::INVITED},
+                        [](Visit& visit, const CG_Shop_Buy_ItemMessage& asked) {
+                            if (asked.id == InvitePack::LEADER) --World.record<InviteLeaders>().places;
+                            visit.reply.add(GC_Act_PyramidSelling_BuyMessage{});
+                        });
 
-const Serves announced(CG_Act_PyramidSelling_RadioMessage::type, [](Visit& visit) { visit.reply.add(GC_Act_PyramidSelling_RadioMessage{}); });
+const Serves announced(CG_Act_PyramidSelling_RadioMessage::type,
+                       [](Visit& visit) { visit.reply.add(GC_Act_PyramidSelling_RadioMessage{}); });
 const Serves award(CG_Act_PyramidSelling_AwardMessage::type, [](Visit& visit) {
     if (claim(visit, GC_Act_PyramidSelling_AwardMessage::type, 0, isIn(visit.player), contentsOfGift(14002)))
         visit.reply.add(GC_Act_PyramidSelling_AwardMessage{});
@@ -51,12 +55,14 @@ const Serves award(CG_Act_PyramidSelling_AwardMessage::type, [](Visit& visit) {
 constexpr int32_t NEEDED = 500, RETURNED = 100;
 bool isDue(Player& player) { return isIn(player) && player.record<Till>().recharged >= NEEDED; }
 const Serves gold(CG_Act_PyramidSelling_LuckMessage::type, [](Visit& visit) {
-    const int32_t state = visit.player.record<Claims>().state(GC_Act_PyramidSelling_Luck_AwardMessage::type, 0, isDue(visit.player));
-    visit.reply.add(GC_Act_PyramidSelling_LuckMessage{visit.player.record<Till>().recharged, NEEDED, isIn(visit.player), RETURNED, state,
-                                                      "Mua gói và nạp đủ mốc để nhận hoàn Vàng."});
+    const int32_t state =
+        visit.player.record<Claims>().state(GC_Act_PyramidSelling_Luck_AwardMessage::type, 0, isDue(visit.player));
+    visit.reply.add(GC_Act_PyramidSelling_LuckMessage{visit.player.record<Till>().recharged, NEEDED, isIn(visit.player),
+                                                      RETURNED, state, "Mua gói và nạp đủ mốc để nhận hoàn Vàng."});
 });
 const Serves goldTaken(CG_Act_PyramidSelling_Luck_AwardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_Act_PyramidSelling_Luck_AwardMessage::type, 0, isDue(visit.player), {{CURRENCY, GOLD, RETURNED}}))
+    if (claim(visit, GC_Act_PyramidSelling_Luck_AwardMessage::type, 0, isDue(visit.player),
+              {{CURRENCY, GOLD, RETURNED}}))
         visit.reply.add(GC_Act_PyramidSelling_Luck_AwardMessage{});
 });
 

@@ -27,7 +27,8 @@ const Serves reward(CG_Task_Main_RewardMessage::type, [](Visit& visit) {
     const Long id = visit.asked<CG_Task_Main_RewardMessage>().id;
     const auto task = vipTaskOf(visit.player);
     if (!task || task->id != id) return visit.reply.refuse(GC_Task_Main_RewardMessage::type, -9);
-    if (claim(visit, GC_Task_Main_RewardMessage::type, task->taskId, task->isReward, taskData().find(task->taskId)->prizeItems))
+    if (claim(visit, GC_Task_Main_RewardMessage::type, task->taskId, task->isReward,
+              taskData().find(task->taskId)->prizeItems))
         visit.reply.add(GC_Task_Main_RewardMessage{id});
 });
 

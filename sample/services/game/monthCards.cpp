@@ -9,7 +9,9 @@ namespace {
 
 int32_t todays(int32_t cardId) { return Calendar::today() * 100 + cardId; }
 
-int32_t daysLeft(Visit& visit, const MonthCardTempateData& row) { return visit.player.record<Lord>().vipLevel >= row.vipLv ? row.time : 0; }
+int32_t daysLeft(Visit& visit, const MonthCardTempateData& row) {
+    return visit.player.record<Lord>().vipLevel >= row.vipLv ? row.time : 0;
+}
 int32_t daysLeft(Visit& visit, const MonthNewCardTempateData& row) {
     const auto* const bought = visit.player.record<Till>().find(row.shopId);
     return bought ? std::max(0, bought->day + row.time * bought->count - Calendar::today()) : 0;
@@ -24,7 +26,8 @@ template <class Reply, auto table>
 void payDay(Visit& visit) {
     const auto* const row = table().find(visit.asked<Reply>().cardId);
     if (!row) return visit.reply.refuse(Reply::type, -1);
-    if (claim(visit, Reply::type, todays(row->cardId), daysLeft(visit, *row) > 0, row->items)) visit.reply.add(Reply{row->cardId});
+    if (claim(visit, Reply::type, todays(row->cardId), daysLeft(visit, *row) > 0, row->items))
+        visit.reply.add(Reply{row->cardId});
 }
 
 const Serves plain(CG_MONTHCARD_OPENPANELMessage::type, [](Visit& visit) {

@@ -30,13 +30,14 @@ PackWithGift packOf(int32_t shopId, int32_t giftId) {
 const Serves twoForOne(CG_TWOFORONE_OPENMessage::type, [](Visit& visit) {
     using Offer = GC_TWOFORONE_OPENMessage;
     const int32_t days = daysSince(visit, TWO_FOR_ONE);
-    visit.reply.add(Offer{.pack = packOf(TWO_FOR_ONE, GIFT),
-                          .seconds = Calendar::secondsTo(Calendar::midnight(1)),
-                          .phase = days > 0 ? Offer::CLAIMING : Offer::BUYING,
-                          .buyState = days < 0 ? 1 : 2,
-                          .claimState = 1 + visit.player.record<Claims>().state(GC_TWOFORONE_AWARDMessage::type, 0, days > 0),
-                          .first = 200,
-                          .second = 500});
+    visit.reply.add(
+        Offer{.pack = packOf(TWO_FOR_ONE, GIFT),
+              .seconds = Calendar::secondsTo(Calendar::midnight(1)),
+              .phase = days > 0 ? Offer::CLAIMING : Offer::BUYING,
+              .buyState = days < 0 ? 1 : 2,
+              .claimState = 1 + visit.player.record<Claims>().state(GC_TWOFORONE_AWARDMessage::type, 0, days > 0),
+              .first = 200,
+              .second = 500});
 });
 const Serves twoForOneGift(CG_TWOFORONE_AWARDMessage::type, [](Visit& visit) {
     if (claim(visit, GC_TWOFORONE_AWARDMessage::type, 0, daysSince(visit, TWO_FOR_ONE) > 0, contentsOfGift(GIFT)))
@@ -53,45 +54,57 @@ const Serves oneForOne(CG_Act_OneForOne_OpenpanelMessage::type, [](Visit& visit)
     GC_Act_OneForOne_OpenpanelMessage offer{.pack = packOf(ONE_FOR_ONE, DAILY_GIFT), .canBuy = days < 0};
     for (int32_t day = 0; day < 3; ++day) {
         const int32_t date = dateOf(day - std::max(days, 0));
-        const int32_t state = visit.player.record<Claims>().state(GC_Act_OneForOne_awardMessage::type, date, day == days);
+        const int32_t state =
+            visit.player.record<Claims>().state(GC_Act_OneForOne_awardMessage::type, date, day == days);
         offer.days.push_back({date, state == 0 && day < days ? MISSED : state});
     }
     visit.reply.add(offer);
 });
 const Serves oneForOneGift(CG_Act_OneForOne_awardMessage::type, [](Visit& visit) {
     const int32_t date = visit.asked<CG_Act_OneForOne_awardMessage>().intDate, days = daysSince(visit, ONE_FOR_ONE);
-    if (claim(visit, GC_Act_OneForOne_awardMessage::type, date, date == dateOf(0) && days >= 0 && days < 3, contentsOfGift(DAILY_GIFT)))
+    if (claim(visit, GC_Act_OneForOne_awardMessage::type, date, date == dateOf(0) && days >= 0 && days < 3,
+              contentsOfGift(DAILY_GIFT)))
         visit.reply.add(GC_Act_OneForOne_awardMessage{});
 });
 
 // Two windows show the ladder that starts free: one its gift boxes, one its first three as stacks. Both mean the box.
 using Pack = GC_Get_Buy_Next_InfoMessage::Pack;
 constexpr int32_t BOX = 4;
-const std::vector<Pack> PAID{{14003, 14013, 300, 900, 3}, {14001, 14011, 50, 120, 1}, {14004, 14014, 600, 2000, 4}, {14002, 14012, 120, 350, 2}};
-const std::vector<Pack> FIRST_FREE{{14002, 14022, 60, 200, 0, BOX, 1}, {14001, 0, 0, 100, 0, BOX, 1}, {14003, 14023, 150, 500, 0, BOX, 1},
-                                   {14004, 14024, 400, 1500, 0, BOX, 1}, {14005, 14025, 800, 3200, 0, BOX, 1}};
+const std::vector<Pack> PAID{
+    {14003, 14013, 300, 900, 3}, {14001, 14011, 50, 120, 1}, {14004, 14014, 600, 2000, 4}, {14002, 14012, 120, 350, 2}};
+const std::vector<Pack> FIRST_FREE{{14002, 14022, 60, 200, 0, BOX, 1},
+                                   {14001, 0, 0, 100, 0, BOX, 1},
+                                   {14003, 14023, 150, 500, 0, BOX, 1},
+                                   {14004, 14024, 400, 1500, 0, BOX, 1},
+                                   {14005, 14025, 800, 3200, 0, BOX, 1}};
 const Serves ladder(CG_Get_Buy_Next_InfoMessage::type, [](Visit& visit) {
     const bool startsFree = visit.asked<CG_Get_Buy_Next_InfoMessage>().kind == CG_Get_Buy_Next_InfoMessage::FIRST_FREE;
     GC_Get_Buy_Next_InfoMessage offer{.dataProvider = startsFree ? FIRST_FREE : PAID,
                                       .startTime = Long::of(Calendar::start().value() / 1000),
                                       .endTime = Long::of(Calendar::end().value() / 1000)};
     for (const Pack& pack : offer.dataProvider)
-        offer.num += pack.price ? hasBought(visit, pack.id1) : visit.player.record<Claims>().has(GC_BuyNextInfoAwardMessage::type, 0);
+        offer.num += pack.price ? hasBought(visit, pack.id1)
+                                : visit.player.record<Claims>().has(GC_BuyNextInfoAwardMessage::type, 0);
     visit.reply.add(offer);
 });
 const Serves freePack(CG_BuyNextInfoAwardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_BuyNextInfoAwardMessage::type, 0, true, {{BOX, 14001, 1}})) visit.reply.add(GC_BuyNextInfoAwardMessage{});
+    if (claim(visit, GC_BuyNextInfoAwardMessage::type, 0, true, {{BOX, 14001, 1}}))
+        visit.reply.add(GC_BuyNextInfoAwardMessage{});
 });
 
 // The second offer opens at midnight, once the first has been bought in both ways.
 const Serves limited(CG_Act_Limited_Buy_OpenMessage::type, [](Visit& visit) {
     const auto offer = [&](int32_t single, int32_t giftId, bool isOpen) {
-        const auto status = [&](int32_t shopId) { return !isOpen || hasBought(visit, shopId) ? LimitedOffer::BOUGHT : LimitedOffer::FOR_SALE; };
+        const auto status = [&](int32_t shopId) {
+            return !isOpen || hasBought(visit, shopId) ? LimitedOffer::BOUGHT : LimitedOffer::FOR_SALE;
+        };
         const Long tonight = Long::of(Calendar::millisecondsTo(Calendar::midnight(1)));
-        return LimitedOffer{status(single), status(single + 1), isOpen ? Long() : tonight, tonight, single, single + 1, giftId};
+        return LimitedOffer{status(single), status(single + 1), isOpen ? Long() : tonight, tonight, single, single + 1,
+                            giftId};
     };
     const bool isFinished = hasBought(visit, 14031) && hasBought(visit, 14032);
-    GC_Act_Limited_Buy_OpenMessage offers{{offer(14031, 14003, true), offer(14033, 14002, isFinished && daysSince(visit, 14031) > 0)}};
+    GC_Act_Limited_Buy_OpenMessage offers{
+        {offer(14031, 14003, true), offer(14033, 14002, isFinished && daysSince(visit, 14031) > 0)}};
     if (isFinished) offers.offers[0].status1 = LimitedOffer::FINISHED;
     visit.reply.add(offers);
 });

@@ -36,19 +36,23 @@ struct RechargePoints {
     void fields(Fields& f) { f(extra, charms, cards); }
 };
 using Standard = GC_RechargeStandard_ListMessage;
-const std::vector<Standard::Tier> TIERS{{11, 100, 14001},  {12, 300, 14002},   {13, 600, 14003},   {14, 1000, 14004},
+const std::vector<Standard::Tier> TIERS{{11, 100, 14001},  {12, 300, 14002},  {13, 600, 14003},   {14, 1000, 14004},
                                         {15, 2000, 14005}, {16, 5000, 14006}, {17, 10000, 14007}, {18, 20000, 14006}};
 
 const Serves standard(CG_RechargeStandard_ListMessage::type, [](Visit& visit) {
     const auto& points = visit.player.record<RechargePoints>();
-    Standard state{Calendar::start(), Calendar::end(), paidIn(visit), TIERS, points.cards, paidIn(visit) + points.extra};
-    for (auto& tier : state.tiers) tier.status = stateOf(visit, GC_RechargeStandard_RewardMessage::type, tier.aid, tier.num);
+    Standard state{Calendar::start(),           Calendar::end(), paidIn(visit), TIERS, points.cards,
+                   paidIn(visit) + points.extra};
+    for (auto& tier : state.tiers)
+        tier.status = stateOf(visit, GC_RechargeStandard_RewardMessage::type, tier.aid, tier.num);
     visit.reply.add(state);
 });
 const Serves standardTier(CG_RechargeStandard_RewardMessage::type, [](Visit& visit) {
-    const auto tier = std::ranges::find(TIERS, visit.asked<CG_RechargeStandard_RewardMessage>().aid, &Standard::Tier::aid);
+    const auto tier =
+        std::ranges::find(TIERS, visit.asked<CG_RechargeStandard_RewardMessage>().aid, &Standard::Tier::aid);
     if (tier == TIERS.end()) return visit.reply.refuse(GC_RechargeStandard_RewardMessage::type, -1);
-    if (claim(visit, GC_RechargeStandard_RewardMessage::type, tier->aid, paidIn(visit) >= tier->num, contentsOfGift(tier->giftId)))
+    if (claim(visit, GC_RechargeStandard_RewardMessage::type, tier->aid, paidIn(visit) >= tier->num,
+              contentsOfGift(tier->giftId)))
         visit.reply.add(GC_RechargeStandard_RewardMessage{});
 });
 
@@ -80,22 +84,27 @@ const Serves continuous(CG_MoreRecharge_InfoMessage::type, [](Visit& visit) {
     bool isNext = paidIn(visit) > 0;
     for (const auto& row : continueRechargeData()) {
         const int32_t reward = stateOf(visit, GC_MoreRecharge_AwardMessage::type, row.id, row.needNum);
-        state.tiers.push_back({row.id, reward > 0 ? Tier::UNDER_WAY + reward : std::exchange(isNext, false) ? Tier::UNDER_WAY : Tier::BELOW});
+        state.tiers.push_back({row.id, reward > 0                     ? Tier::UNDER_WAY + reward
+                                       : std::exchange(isNext, false) ? Tier::UNDER_WAY
+                                                                      : Tier::BELOW});
     }
     visit.reply.add(state);
 });
 const Serves continuousTier(CG_MoreRecharge_AwardMessage::type, [](Visit& visit) {
     const auto* const row = continueRechargeData().find(visit.asked<CG_MoreRecharge_AwardMessage>().rechargeId);
     if (!row) return visit.reply.refuse(GC_MoreRecharge_AwardMessage::type, -1);
-    if (claim(visit, GC_MoreRecharge_AwardMessage::type, row->id, paidIn(visit) >= row->needNum, contentsOfGift(row->itemId)))
+    if (claim(visit, GC_MoreRecharge_AwardMessage::type, row->id, paidIn(visit) >= row->needNum,
+              contentsOfGift(row->itemId)))
         visit.reply.add(GC_MoreRecharge_AwardMessage{row->id});
 });
 
 constexpr int32_t STEP = 100, STEPS_GIFT = 14004;
 const Serves steps(CG_Act_RechargeGift_OpenpanelMessage::type, [](Visit& visit) {
     std::string done;
-    for (const int step : {2, 1, 3}) done += (done.empty() ? "" : ",") + std::to_string(step) + (paidIn(visit) >= step * STEP ? "=1" : "=0");
-    visit.reply.add(GC_Act_RechargeGift_OpenpanelMessage{stateOf(visit, GC_Act_RechargeGift_AwardMessage::type, 0, 3 * STEP), done, STEPS_GIFT, STEP});
+    for (const int step : {2, 1, 3})
+        done += (done.empty() ? "" : ",") + std::to_string(step) + (paidIn(visit) >= step * STEP ? "=1" : "=0");
+    visit.reply.add(GC_Act_RechargeGift_OpenpanelMessage{
+        stateOf(visit, GC_Act_RechargeGift_AwardMessage::type, 0, 3 * STEP), done, STEPS_GIFT, STEP});
 });
 const Serves stepsGift(CG_Act_RechargeGift_AwardMessage::type, [](Visit& visit) {
     if (claim(visit, GC_Act_RechargeGift_AwardMessage::type, 0, paidIn(visit) >= 3 * STEP, contentsOfGift(STEPS_GIFT)))
@@ -114,7 +123,9 @@ Ranking rankingOf(Visit& visit) {
     const bool isOver = World.record<RechargeRace>().isOver;
     Ranking race{.seconds = isOver ? 0 : Calendar::secondsTo(Calendar::end()), .gold = paidIn(visit)};
     int32_t gold = 12800;
-    for (const char* name : {"Tào Tháo", "Tôn Quyền", "<b>Lữ Bố", "Chu Du", "Mã Siêu", "Khương Duy", "Lục Tốn", "Từ Hoảng"}) race.ranks.push_back({name, gold /= 2});
+    for (const char* name :
+         {"Tào Tháo", "Tôn Quyền", "<b>Lữ Bố", "Chu Du", "Mã Siêu", "Khương Duy", "Lục Tốn", "Từ Hoảng"})
+        race.ranks.push_back({name, gold /= 2});
     if (race.gold == 0) return race;
     const auto place = std::ranges::find_if(race.ranks, [&](const auto& one) { return one.gold < race.gold; });
     race.rank = int32_t(place - race.ranks.begin()) + 1;
@@ -126,7 +137,8 @@ const Serves race(CG_RECHARGE_ACTIVE_OPENPANELMessage::type, [](Visit& visit) { 
 const Serves racePrize(CG_RECHARGE_ACTIVE_AWARDMessage::type, [](Visit& visit) {
     const Ranking race = rankingOf(visit);
     const auto* const row = chargeActiveData().find(race.rank);
-    if (claim(visit, GC_RECHARGE_ACTIVE_AWARDMessage::type, 0, row && race.state == Ranking::READY, contentsOfGift(row ? row->prizeId : 0)))
+    if (claim(visit, GC_RECHARGE_ACTIVE_AWARDMessage::type, 0, row && race.state == Ranking::READY,
+              contentsOfGift(row ? row->prizeId : 0)))
         visit.reply.add(GC_RECHARGE_ACTIVE_AWARDMessage{});
 });
 

@@ -17,10 +17,12 @@ const Order spent("spent", [](const Ordered& o) { o.player().record<Till>().spen
 int32_t todays(int32_t tier) { return Calendar::today() * 10 + tier; }
 
 const Serves tiers(CG_Act_Minus_OpenMessage::type, [](Visit& visit) {
-    GC_Act_Minus_OpenMessage state{.millisecondsLeft = Long::of(Calendar::millisecondsTo(Calendar::end())), .spent = visit.player.record<Till>().spentToday()};
+    GC_Act_Minus_OpenMessage state{.millisecondsLeft = Long::of(Calendar::millisecondsTo(Calendar::end())),
+                                   .spent = visit.player.record<Till>().spentToday()};
     for (const auto& row : consumeData()) {
         state.reached += state.spent >= row.gold;
-        state.tiers.push_back({row.id, visit.player.record<Claims>().state(GC_Act_Minus_AwardMessage::type, todays(row.id), state.spent >= row.gold)});
+        state.tiers.push_back({row.id, visit.player.record<Claims>().state(GC_Act_Minus_AwardMessage::type,
+                                                                           todays(row.id), state.spent >= row.gold)});
     }
     visit.reply.add(state);
 });
@@ -28,7 +30,9 @@ const Serves tierGift(CG_Act_Minus_AwardMessage::type, [](Visit& visit) {
     const auto [tier, choice] = visit.asked<CG_Act_Minus_AwardMessage>();
     const auto* const row = consumeData().find(tier);
     if (!row) return visit.reply.refuse(GC_Act_Minus_AwardMessage::type, -1);
-    if (claim(visit, GC_Act_Minus_AwardMessage::type, todays(tier), visit.player.record<Till>().spentToday() >= row->gold, contentsOfGift(choice == 1 ? row->gift1 : row->gift2)))
+    if (claim(visit, GC_Act_Minus_AwardMessage::type, todays(tier),
+              visit.player.record<Till>().spentToday() >= row->gold,
+              contentsOfGift(choice == 1 ? row->gift1 : row->gift2)))
         visit.reply.add(GC_Act_Minus_AwardMessage{});
 });
 
@@ -44,10 +48,18 @@ constexpr int TAKEN = GC_MidAutumn_Return_RewardMessage::type;
 const Serves rebate(CG_MidAutumn_Return_OpenMessage::type, [](Visit& visit) {
     using State = GC_MidAutumn_Return_OpenMessage;
     const auto& bought = visit.player.record<RebateBought>();
-    const auto stateOf = [&](int32_t kind, int32_t number) { return visit.player.record<Claims>().state(TAKEN, kind * 10 + number, bought.hasReached(number)); };
+    const auto stateOf = [&](int32_t kind, int32_t number) {
+        return visit.player.record<Claims>().state(TAKEN, kind * 10 + number, bought.hasReached(number));
+    };
     const Long middle = Calendar::midnight(2);
-    State state{Calendar::start(), Calendar::end(), middle, Long::of(Calendar::millisecondsTo(middle)), stateOf(Take::BONUS, 3), stateOf(Take::BONUS, 7),
-                bought.firstRow ? State::TAKEN : State::READY, visit.player.record<Till>().recharged};
+    State state{Calendar::start(),
+                Calendar::end(),
+                middle,
+                Long::of(Calendar::millisecondsTo(middle)),
+                stateOf(Take::BONUS, 3),
+                stateOf(Take::BONUS, 7),
+                bought.firstRow ? State::TAKEN : State::READY,
+                visit.player.record<Till>().recharged};
     for (int32_t day = 1; day <= REBATE_DAYS; ++day) state.days.push_back(stateOf(Take::DAY, day));
     visit.reply.add(state);
 });
@@ -56,16 +68,19 @@ const Serves rebateBought(CG_MidAutumn_Return_BuyMessage::type, [](Visit& visit)
     const int32_t gold = visit.player.record<Till>().recharged;
     const RebateTier tier = REBATE_TIERS[rebateTierOf(gold)];
     if (bought.firstRow || gold < tier.gold) return visit.reply.refuse(GC_MidAutumn_Return_BuyMessage::type, -1);
-    if (!pay(visit, GOLD, rebateData().find(tier.firstRow)->cost)) return visit.reply.refuse(GC_MidAutumn_Return_BuyMessage::type, -2);
+    if (!pay(visit, GOLD, rebateData().find(tier.firstRow)->cost))
+        return visit.reply.refuse(GC_MidAutumn_Return_BuyMessage::type, -2);
     bought = {Calendar::today(), tier.firstRow};
     visit.reply.add(GC_MidAutumn_Return_BuyMessage{});
 });
 const Serves rebateTaken(Take::type, [](Visit& visit) {
     const auto [kind, number] = visit.asked<Take>();
     const auto& bought = visit.player.record<RebateBought>();
-    const auto* const row = rebateData().find(kind == Take::BONUS ? REBATE_BONUS_ROWS + number : bought.firstRow + number - 1);
+    const auto* const row =
+        rebateData().find(kind == Take::BONUS ? REBATE_BONUS_ROWS + number : bought.firstRow + number - 1);
     if (!row) return visit.reply.refuse(TAKEN, -1);
-    if (claim(visit, TAKEN, kind * 10 + number, bought.hasReached(number), {row->reward})) visit.reply.add(GC_MidAutumn_Return_RewardMessage{});
+    if (claim(visit, TAKEN, kind * 10 + number, bought.hasReached(number), {row->reward}))
+        visit.reply.add(GC_MidAutumn_Return_RewardMessage{});
 });
 
 }  // namespace

@@ -18,7 +18,10 @@ int32_t recharged(Player& player) { return player.record<Till>().recharged; }
 const Targets ALL[]{
     {TargetActivity::RECHARGE_AND_HIRE, Info::PICTURE},
     {TargetActivity::HEROES, Info::TARGETS, {1, 2, 3}, [](Player&) { return 1; }},
-    {TargetActivity::WAVES, Info::TARGETS, {100, 500, 1000, 2000}, [](Player& player) { return player.record<Lord>().maxWave; }},
+    {TargetActivity::WAVES,
+     Info::TARGETS,
+     {100, 500, 1000, 2000},
+     [](Player& player) { return player.record<Lord>().maxWave; }},
     {TargetActivity::RECHARGE, Info::TARGETS, {100, 300, 500, 1000, 3000, 5000}, recharged},
     {TargetActivity::LEVELS, Info::TARGETS, {1, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100}, level},
     {TargetActivity::GAMBLE_PICTURE, Info::PICTURE},
@@ -37,14 +40,16 @@ const Targets& targetsOf(int32_t actId) {
 }
 int replyOf(int32_t actId) {
     if (actId == TargetActivity::LORD) return GC_ImproveAct_AwardMessage::type;
-    return actId == TargetActivity::EVERY_DAY ? GC_Act_HappyEveryDay_AwardMessage::type : GC_DaBiaoInfo_RewardMessage::type;
+    return actId == TargetActivity::EVERY_DAY ? GC_Act_HappyEveryDay_AwardMessage::type
+                                              : GC_DaBiaoInfo_RewardMessage::type;
 }
 
 std::vector<ReachRow> rowsOf(Player& player, int32_t actId) {
     const Targets& targets = targetsOf(actId);
     std::vector<ReachRow> rows;
     for (int32_t aid = 1; const int32_t need : targets.needs) {
-        const int32_t state = player.record<Claims>().state(replyOf(actId), actId * 100 + aid, targets.reached(player) >= need);
+        const int32_t state =
+            player.record<Claims>().state(replyOf(actId), actId * 100 + aid, targets.reached(player) >= need);
         rows.push_back({aid, 14001 + (aid - 1) % 4, need, ReachRow::NOT_YET + state});
         ++aid;
     }
@@ -54,29 +59,35 @@ bool take(Visit& visit, int32_t actId, int32_t aid) {
     const auto rows = rowsOf(visit.player, actId);
     const auto row = std::ranges::find(rows, aid, &ReachRow::aid);
     const bool isThere = row != rows.end();
-    return claim(visit, replyOf(actId), actId * 100 + aid, isThere && row->state != ReachRow::NOT_YET, contentsOfGift(isThere ? row->gid : 0));
+    return claim(visit, replyOf(actId), actId * 100 + aid, isThere && row->state != ReachRow::NOT_YET,
+                 contentsOfGift(isThere ? row->gid : 0));
 }
 
 const Serves list(CG_DaBiaoListMessage::type, [](Visit& visit) {
     GC_DaBiaoListMessage list;
     for (const Targets& targets : ALL)
-        list.activities.push_back({targets.actId, std::ranges::count(rowsOf(visit.player, targets.actId), ReachRow::READY, &ReachRow::state) > 0});
+        list.activities.push_back({targets.actId, std::ranges::count(rowsOf(visit.player, targets.actId),
+                                                                     ReachRow::READY, &ReachRow::state) > 0});
     visit.reply.add(list);
 });
 
 const Serves info(CG_DaBiaoInfo_ListMessage::type, [](Visit& visit) {
     const int32_t actId = visit.asked<CG_DaBiaoInfo_ListMessage>().actId;
     const Targets& targets = targetsOf(actId);
-    visit.reply.add(Info{rowsOf(visit.player, actId), actId == TargetActivity::HEROES ? "Thứ Hai;Chủ Nhật" : "Hoạt động trong tuần", actId,
-                         targets.reached(visit.player), targets.kind, Calendar::secondsTo(Calendar::end()), "Mỗi mốc chỉ nhận được một lần."});
+    visit.reply.add(Info{rowsOf(visit.player, actId),
+                         actId == TargetActivity::HEROES ? "Thứ Hai;Chủ Nhật" : "Hoạt động trong tuần", actId,
+                         targets.reached(visit.player), targets.kind, Calendar::secondsTo(Calendar::end()),
+                         "Mỗi mốc chỉ nhận được một lần."});
 });
 const Serves reward(CG_DaBiaoInfo_RewardMessage::type, [](Visit& visit) {
     const auto [actId, aid] = visit.asked<CG_DaBiaoInfo_RewardMessage>();
-    if (take(visit, actId, aid)) visit.reply.add(GC_DaBiaoInfo_RewardMessage{actId, aid, ReachRow::TAKEN, targetsOf(actId).kind});
+    if (take(visit, actId, aid))
+        visit.reply.add(GC_DaBiaoInfo_RewardMessage{actId, aid, ReachRow::TAKEN, targetsOf(actId).kind});
 });
 
 const Serves lord(CG_ImproveAct_InfoMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_ImproveAct_InfoMessage{visit.asked<CG_ImproveAct_InfoMessage>().kind, rowsOf(visit.player, TargetActivity::LORD)});
+    visit.reply.add(GC_ImproveAct_InfoMessage{visit.asked<CG_ImproveAct_InfoMessage>().kind,
+                                              rowsOf(visit.player, TargetActivity::LORD)});
 });
 const Serves lordReward(CG_ImproveAct_AwardMessage::type, [](Visit& visit) {
     const auto [kind, aid] = visit.asked<CG_ImproveAct_AwardMessage>();
@@ -84,10 +95,12 @@ const Serves lordReward(CG_ImproveAct_AwardMessage::type, [](Visit& visit) {
 });
 
 const Serves everyDay(CG_Act_HappyEveryDayMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_Act_HappyEveryDayMessage{2, recharged(visit.player), rowsOf(visit.player, TargetActivity::EVERY_DAY)});
+    visit.reply.add(
+        GC_Act_HappyEveryDayMessage{2, recharged(visit.player), rowsOf(visit.player, TargetActivity::EVERY_DAY)});
 });
 const Serves everyDayReward(CG_Act_HappyEveryDay_AwardMessage::type, [](Visit& visit) {
-    if (take(visit, TargetActivity::EVERY_DAY, visit.asked<CG_Act_HappyEveryDay_AwardMessage>().aid)) visit.reply.add(GC_Act_HappyEveryDay_AwardMessage{});
+    if (take(visit, TargetActivity::EVERY_DAY, visit.asked<CG_Act_HappyEveryDay_AwardMessage>().aid))
+        visit.reply.add(GC_Act_HappyEveryDay_AwardMessage{});
 });
 
 }  // namespace

@@ -12,7 +12,9 @@ namespace {
 
 const Serves level(CG_Vip_InfoMessage::type, [](Visit& visit) {
     const auto& lord = visit.player.record<Lord>();
-    visit.reply.add(GC_Vip_InfoMessage{lord.vipLevel, lord.vipScore, visit.player.record<Claims>().has(GC_Vip_Get_DayGiftMessage::type, Calendar::today())});
+    visit.reply.add(
+        GC_Vip_InfoMessage{lord.vipLevel, lord.vipScore,
+                           visit.player.record<Claims>().has(GC_Vip_Get_DayGiftMessage::type, Calendar::today())});
 });
 
 const Serves dayGift(CG_Vip_Get_DayGiftMessage::type, [](Visit& visit) {
@@ -28,7 +30,8 @@ int32_t todays(int32_t shopId) { return Calendar::today() * 10 + shopId % 10; }
 
 const Serves offers(CG_Vgift_InfoMessage::type, [](Visit& visit) {
     GC_Vgift_InfoMessage today{Calendar::start(), Calendar::end(), Calendar::secondsTo(Calendar::midnight(1))};
-    for (const int32_t id : OFFERS) today.offers.push_back({id, !visit.player.record<Claims>().has(GC_Vgift_BuyMessage::type, todays(id))});
+    for (const int32_t id : OFFERS)
+        today.offers.push_back({id, !visit.player.record<Claims>().has(GC_Vgift_BuyMessage::type, todays(id))});
     visit.reply.add(today);
 });
 
@@ -36,7 +39,8 @@ const Serves offerTaken(CG_Vgift_BuyMessage::type, [](Visit& visit) {
     const int32_t id = visit.asked<CG_Vgift_BuyMessage>().shopId;
     const auto* const article = std::ranges::count(OFFERS, id) ? shopData().find(id) : nullptr;
     const auto& lord = visit.player.record<Lord>();
-    if (!article || lord.gold < article->cost / 10) return visit.reply.refuse(GC_Vgift_BuyMessage::type, article ? -2 : -1);
+    if (!article || lord.gold < article->cost / 10)
+        return visit.reply.refuse(GC_Vgift_BuyMessage::type, article ? -2 : -1);
     if (!claim(visit, GC_Vgift_BuyMessage::type, todays(id), lord.vipLevel >= article->vipLv, {*article})) return;
     pay(visit, GOLD, article->cost / 10);
     visit.reply.add(GC_Vgift_BuyMessage{});

@@ -40,8 +40,8 @@ inline constexpr Link toVipGiftPanel{.load = {"VipGiftAssets"}, .panel = 392, .a
 inline constexpr Link toDabiao{.load = {"OpenServiceAssets OpenServicePropAssets"}, .panel = 102, .ask = {11311}};
 inline constexpr Link toFirstPanel{.load = {"", "FirstChargeNew"}, .panel = 123, .ask = {{11404, 0}}};
 inline constexpr Link toChargeRankPanel{.load = {"ChargeRankAssets"}, .panel = 130, .ask = {19924}};
-inline constexpr Link toContinueRechargePanel{.load = {"ContinueRechargeAssets BoxAssets", "FirstChargeNew"},
-                                              .ask = {5350}, .replyOpens = 332};
+inline constexpr Link toContinueRechargePanel{
+    .load = {"ContinueRechargeAssets BoxAssets", "FirstChargeNew"}, .ask = {5350}, .replyOpens = 332};
 inline constexpr Link toGoldComingPanel{.load = {"GoldComingAssets"}, .ask = {6063}, .replyOpens = 283};
 inline constexpr Link toReturnGoldPanel{.load = {"returnGoldAssets"}, .panel = 394, .ask = {5577}};
 inline constexpr Link toConsumePanel{.load = {"ConsumeAssets"}, .panel = 434, .ask = {5356}};

@@ -17,7 +17,8 @@
 
 namespace {
 
-constexpr uint32_t VIP_PANEL = 29, VIP_TASK_PANEL = 86, SUPER_VIP_PANEL = 205, TEAM_RESULT_PANEL = 255, TEAM_READY_PANEL = 256;
+constexpr uint32_t VIP_PANEL = 29, VIP_TASK_PANEL = 86, SUPER_VIP_PANEL = 205, TEAM_RESULT_PANEL = 255,
+                   TEAM_READY_PANEL = 256;
 
 bool isOpen(uint32_t panelId) { return std::ranges::count(UIManager::openedIds(), panelId) > 0; }
 

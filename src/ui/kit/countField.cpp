@@ -1,8 +1,8 @@
 #include "ui/kit/countField.h"
 
+#include "base/number.h"
 #include "com/zolt/events/eventManager.h"
 #include "events/myEvent.h"
-#include "base/number.h"
 #include "runtime/graphics.h"
 #include "ui/factory/widgetArt.h"
 

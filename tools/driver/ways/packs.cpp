@@ -9,7 +9,10 @@ using namespace LinkManager;
 
 const std::vector<Way> rows{
     {.name = "toUpgradeToBuyPanel", .go = [] { toUpgradeToBuyPanel(*upgradeBuyData().find(14051), 0); }, .panel = 65},
-    {.name = "upgradeForMembers", .go = [] { toUpgradeToBuyPanel(*upgradeBuyData().find(14052), 1); }, .panel = 65, .platform = PlatformParam.QQ_YELLOW},
+    {.name = "upgradeForMembers",
+     .go = [] { toUpgradeToBuyPanel(*upgradeBuyData().find(14052), 1); },
+     .panel = 65,
+     .platform = PlatformParam.QQ_YELLOW},
     {.name = "toTurnSanguoShopPanel", .go = [] { toTurnSanguoShopPanel(); }, .panel = 280},
     {.name = "toPurchase", .go = [] { toPurchase(); }, .panel = 208},
     {.name = "toCrowdfundPanel", .go = [] { toCrowdfundPanel(); }, .panel = 364},

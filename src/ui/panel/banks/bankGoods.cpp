@@ -7,7 +7,10 @@
 
 BankGoods::BankGoods(Owner owner) : _owner(std::move(owner)) {
     for (int i = 0; i < 3; ++i) {
-        _goods.add(tab({.at = {14 + i * 72.0, 20}, .background = "banks_propBtn", .selected = "banks_propBtn_selected", .word = substitute("banks_{0}", {i + 1})}));
+        _goods.add(tab({.at = {14 + i * 72.0, 20},
+                        .background = "banks_propBtn",
+                        .selected = "banks_propBtn_selected",
+                        .word = substitute("banks_{0}", {i + 1})}));
         _grades.add(put(make<RadioButton>(), {245, 12 + i * 29.0}));
     }
     _goods.chosen = [this](int) { showGoods(); };
@@ -32,7 +35,8 @@ void BankGoods::getPropSuccess(int code, int index) {
 }
 
 void BankGoods::showGoods() {
-    const auto bought = std::ranges::find(_packs, _goods.selected() + 1, [](const Pack& pack) { return pack.investGoodsCode / 100; });
+    const auto bought =
+        std::ranges::find(_packs, _goods.selected() + 1, [](const Pack& pack) { return pack.investGoodsCode / 100; });
     _buy->enable(bought == _packs.end());
     for (int grade = 0; const auto& choice : _grades.all())
         if (const auto* const row = investGoodsData().find(codeOf(grade++)))
@@ -49,7 +53,8 @@ void BankGoods::showSchedule(int code) {
     std::vector<BankLine> lines;
     for (const auto& [num, dayNum] : row->propInfoList) {
         const bool isTold = pack != _packs.end() && lines.size() < pack->awardBean.size();
-        const auto payout = isTold ? pack->awardBean[lines.size()] : GC_InvestGoods_Panel_InfoMessage::Payout{.leftDay = dayNum};
+        const auto payout =
+            isTold ? pack->awardBean[lines.size()] : GC_InvestGoods_Panel_InfoMessage::Payout{.leftDay = dayNum};
         std::string when = dayNum == 0 ? "当天领取" : std::to_string(dayNum) + "天领取";
         if (isTold && payout.leftDay > 0) when += Ink::off(substitute(" (còn {0} ngày)", {payout.leftDay}));
         lines.push_back({when, name + " x" + std::to_string(num), claimState(payout.status, BankReturn::WAITING),

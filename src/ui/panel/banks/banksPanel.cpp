@@ -50,7 +50,9 @@ private:
 
 class BanksPanel final : public BasePanel {
 public:
-    BanksPanel() : BasePanel({.panelId = 170, .isMask = true, .size = {670, 520}, .picture = "banks_bg", .title = "banks_title"}) {}
+    BanksPanel()
+        : BasePanel(
+              {.panelId = 170, .isMask = true, .size = {670, 520}, .picture = "banks_bg", .title = "banks_title"}) {}
 
     void updata(const GC_InvestmentStatusMessage& state) {
         if (_tabs.selected() >= 0 && tab() != state.tab) return;
@@ -78,9 +80,11 @@ public:
         std::vector<BankLine> lines;
         for (const auto& own : rebateGoldData()) {
             if (own.id / BankTab::ROWS_OF_PLAN != group) continue;
-            const BankReturn told = lines.size() < state.rows.size() ? state.rows[lines.size()] : BankReturn{own.id, BankReturn::NOT_BOUGHT};
+            const BankReturn told = lines.size() < state.rows.size() ? state.rows[lines.size()]
+                                                                     : BankReturn{own.id, BankReturn::NOT_BOUGHT};
             const auto* const row = rebateGoldData().find(told.id);
-            lines.push_back({row ? row->date : "", row ? gold(row->goldNum) : "", claimState(told.status, BankReturn::WAITING),
+            lines.push_back({row ? row->date : "", row ? gold(row->goldNum) : "",
+                             claimState(told.status, BankReturn::WAITING),
                              [told] { send(CG_Get_InstRecharge_RewardMessage{.rewardId = told.id}); }});
         }
         _list->show(lines);
@@ -102,13 +106,20 @@ private:
 
     void initChildUI() override {
         for (int i = 0; i < 3; ++i)
-            _tabs.add(View::tab({.at = {30 + i * 125.0, 44}, .background = "banks_tab_default", .selected = "banks_tab_selected", .word = substitute("banks_tabWord{0}", {i + 1})}));
+            _tabs.add(View::tab({.at = {30 + i * 125.0, 44},
+                                 .background = "banks_tab_default",
+                                 .selected = "banks_tab_selected",
+                                 .word = substitute("banks_tabWord{0}", {i + 1})}));
         _tabs.chosen = [this](int) { showTab(), askForTab(); };
         inset({30, 78, 610, 108});
         addDeposits();
-        _goods = put(make<BankGoods>(BankGoods::Owner{[this](const auto& lines) { _list->show(lines); }, [this](int shopId) { buy(shopId); }}), {30, 78});
+        _goods = put(make<BankGoods>(BankGoods::Owner{[this](const auto& lines) { _list->show(lines); },
+                                                      [this](int shopId) { buy(shopId); }}),
+                     {30, 78});
         _trumpet = put(make<Trumpet>(), {36, 190});
-        _list = put(make<ScrollList<BanksItem>>(Extent{BanksItem::WIDTH + 2, 7 * BanksItem::STEP}, BanksItem::STEP, [] { return make<BanksItem>(); }), {30, 214});
+        _list = put(make<ScrollList<BanksItem>>(Extent{BanksItem::WIDTH + 2, 7 * BanksItem::STEP}, BanksItem::STEP,
+                                                [] { return make<BanksItem>(); }),
+                    {30, 214});
         _footer = text({.at = {32, 466}, .width = 606, .color = Ink::faint, .size = 11, .leading = 2});
         showTab();
     }
@@ -141,7 +152,8 @@ private:
         _footer->myHtmlText(getString("banks_tips" + std::to_string(std::max(_tabs.selected(), 0) + 1)));
     }
     void askForTab() const {
-        tab() == BankTab::GOODS ? send(CG_InvestGoods_Panel_InfoMessage{}) : send(CG_InvestmentStatusMessage{.tab = tab()});
+        tab() == BankTab::GOODS ? send(CG_InvestGoods_Panel_InfoMessage{})
+                                : send(CG_InvestmentStatusMessage{.tab = tab()});
     }
     void buy(int shopId) {
         buyShopRow(shopId);

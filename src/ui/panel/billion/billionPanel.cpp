@@ -14,22 +14,29 @@ namespace {
 constexpr size_t MOST_LINES = 200;
 
 std::string winnerLine(const SideBillion::Winner& winner) {
-    const std::string server = winner.server > 1000 ? "m" + std::to_string(winner.server % 1000) : "s" + std::to_string(winner.server);
+    const std::string server =
+        winner.server > 1000 ? "m" + std::to_string(winner.server % 1000) : "s" + std::to_string(winner.server);
     return "恭喜<font color='#ff4800'>" + server + "-" + escapeHtml(winner.Name) + "</font>" +
-           substitute("鸿运当头，抢到<font color='#ff4800'>{0}</font>金币旺财大红包，狗年一定旺旺旺。<br><br>", {winner.GoldNum});
+           substitute("鸿运当头，抢到<font color='#ff4800'>{0}</font>金币旺财大红包，狗年一定旺旺旺。<br><br>",
+                      {winner.GoldNum});
 }
 std::string openingLine(const SideBillion::Opening& opening) {
     const LocalTime at = localTime(opening.times.value());
-    return substitute("在<font color='#079600'>{0}:{1}</font>打开红包获得<font color='#ff4800'>{2}</font>金币。<br><br>",
-                      {StringUtil::formatNumToString(at.hour, 2), StringUtil::formatNumToString(at.minute, 2), opening.goldNum});
+    return substitute(
+        "在<font color='#079600'>{0}:{1}</font>打开红包获得<font color='#ff4800'>{2}</font>金币。<br><br>",
+        {StringUtil::formatNumToString(at.hour, 2), StringUtil::formatNumToString(at.minute, 2), opening.goldNum});
 }
 
 class NewsList final : public View {
 public:
     explicit NewsList(std::string_view heading) {
         picture("Billion_listBg", {}, {250, 190});
-        text({.at = {0, 8}, .width = 250, .color = Ink::onPaper, .bold = true, .align = "center", .outline = false})->mytext(heading);
-        _view = put(make<ScrollContainer>(214, 145, make<ScrollBar>(ScrollBarLook{"Billion_up", "Billion_down", "Billion_bar", "Billion_track"})), {10, 33});
+        text({.at = {0, 8}, .width = 250, .color = Ink::onPaper, .bold = true, .align = "center", .outline = false})
+            ->mytext(heading);
+        _view = put(
+            make<ScrollContainer>(
+                214, 145, make<ScrollBar>(ScrollBarLook{"Billion_up", "Billion_down", "Billion_bar", "Billion_track"})),
+            {10, 33});
         _text = text({.width = 210, .color = Ink::onPaper, .leading = 0, .outline = false});
         _view->addMyChild(_text);
     }
@@ -49,7 +56,8 @@ private:
 // Red packets from a pool of gold that all servers share.
 class BillionPanel final : public BasePanel {
 public:
-    BillionPanel() : BasePanel({.panelId = 529, .size = {860, 500}, .picture = "Billion_bg", .title = "Billion_title"}) {}
+    BillionPanel()
+        : BasePanel({.panelId = 529, .size = {860, 500}, .picture = "Billion_bg", .title = "Billion_title"}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
@@ -85,11 +93,13 @@ public:
 private:
     void initChildUI() override {
         ruleButton({.at = {30, 44}}, "billionRule");
-        text({.at = {104, 82}, .width = 400, .color = Ink::gold, .size = 16, .bold = true, .align = "center"})->mytext("Quỹ lì xì còn lại");
+        text({.at = {104, 82}, .width = 400, .color = Ink::gold, .size = 16, .bold = true, .align = "center"})
+            ->mytext("Quỹ lì xì còn lại");
         _pool = put(make<View>(), {0, 124});
         _time = put(make<TimerLabel>("Còn lại: "), {245, 174});
         _stage = put(make<View>(), {});
-        _open = button({.at = {200, 430}, .background = ButtonUtil::BigYellow, .label = "Mở lì xì"}, [] { send(CG_Act_Billion_OpenMessage{}); });
+        _open = button({.at = {200, 430}, .background = ButtonUtil::BigYellow, .label = "Mở lì xì"},
+                       [] { send(CG_Act_Billion_OpenMessage{}); });
         _open->enable(false);
         text({.at = {335, 438}, .color = Ink::label})->mytext("Lượt mở:");
         _left = text({.at = {400, 438}, .bold = true});

@@ -13,13 +13,17 @@ using Day = GC_Act_OneForOne_OpenpanelMessage::Day;
 class DayCell final : public View {
 public:
     DayCell() {
-        const ClaimLook look{.background = "button2_dailyBtn", .ready = "BuyAndGetNew1_getRewardBtn", .taken = "BuyAndGetNew1_haveReceiveBtn"};
-        _claim = put(make<ClaimButton>(look, [this] { send(CG_Act_OneForOne_awardMessage{.intDate = _date}); }), {0, 24});
+        const ClaimLook look{.background = "button2_dailyBtn",
+                             .ready = "BuyAndGetNew1_getRewardBtn",
+                             .taken = "BuyAndGetNew1_haveReceiveBtn"};
+        _claim =
+            put(make<ClaimButton>(look, [this] { send(CG_Act_OneForOne_awardMessage{.intDate = _date}); }), {0, 24});
         _label = text({.width = _claim->width(), .color = Ink::gold, .bold = true, .align = "center"});
     }
     void update(const Day& day) {
         _date = day.intDate;
-        _label->mytext(StringUtil::formatNumToString(_date / 100 % 100, 2) + "月" + StringUtil::formatNumToString(_date % 100, 2) + "日");
+        _label->mytext(StringUtil::formatNumToString(_date / 100 % 100, 2) + "月" +
+                       StringUtil::formatNumToString(_date % 100, 2) + "日");
         _claim->state(claimState(day.status, 0));
     }
     void granted(int date) {
@@ -36,7 +40,12 @@ private:
 class BuyAndGetNew1Panel final : public BasePanel {
 public:
     BuyAndGetNew1Panel()
-        : BasePanel({.panelId = 471, .isMask = true, .size = {640, 520}, .picture = "BuyAndGetNew1_bg", .title = "BuyAndGetNew1_title", .close = {"button2_close"}}) {}
+        : BasePanel({.panelId = 471,
+                     .isMask = true,
+                     .size = {640, 520},
+                     .picture = "BuyAndGetNew1_bg",
+                     .title = "BuyAndGetNew1_title",
+                     .close = {"button2_close"}}) {}
 
     void updata(const GC_Act_OneForOne_OpenpanelMessage& offer) {
         const PackWithGift& pack = offer.pack;
@@ -72,7 +81,8 @@ private:
 
         centreAcross(*picture("BuyAndGetNew1_prizeTitle", {0, 218}, {180, 28}));
         const CellKeys cell{"BuyAndGetNew1_itemBg", "BuyAndGetNew1_itemBg"};
-        _contents = put(make<RewardRow>(RewardLook{.step = {90, 0}, .centred = true, .iconScale = 0.85, .keys = cell}), {frameWidth() / 2, 254});
+        _contents = put(make<RewardRow>(RewardLook{.step = {90, 0}, .centred = true, .iconScale = 0.85, .keys = cell}),
+                        {frameWidth() / 2, 254});
         _days = put(make<PagedCells<DayCell>>(CellGrid{.columns = 3, .step = {170, 0}}), {100, 366});
         _buyPeriod = addPeriod("BuyAndGetNew1_time1", 444), _claimPeriod = addPeriod("BuyAndGetNew1_time2", 472);
     }

@@ -9,7 +9,12 @@ namespace {
 class BuyAndGetPanel final : public TwoForOnePanel {
 public:
     BuyAndGetPanel()
-        : TwoForOnePanel({.panelId = 238, .isMask = true, .size = {680, 520}, .picture = "BuyAndGet_bg2", .title = "BuyAndGet_title", .close = {"BuyAndGet_close_default"}},
+        : TwoForOnePanel({.panelId = 238,
+                          .isMask = true,
+                          .size = {680, 520},
+                          .picture = "BuyAndGet_bg2",
+                          .title = "BuyAndGet_title",
+                          .close = {"BuyAndGet_close_default"}},
                          {"BuyAndGet_buyBtn", "BuyAndGet_getRewardBtn", "BuyAndGet_haveReceiveBtn"}) {}
 
 private:
@@ -44,7 +49,8 @@ private:
         _packName->mytext(article ? article->name : "");
 
         const auto period = [](Long start, Long end) { return periodText(start, end, "-", DateForm::withoutYear); };
-        _periods->myHtmlText(substitute(getString("buyAndGet_txt4"), {period(pack.buyStart, pack.buyEnd), period(pack.claimStart, pack.claimEnd)}));
+        _periods->myHtmlText(substitute(getString("buyAndGet_txt4"),
+                                        {period(pack.buyStart, pack.buyEnd), period(pack.claimStart, pack.claimEnd)}));
         _terms->myHtmlText(substitute(getString("buyAndGet_txt1"), {offer.first, offer.second}));
         _giftName->myHtmlText(substitute(getString("buyAndGet_txt2"), {offer.second}));
     }

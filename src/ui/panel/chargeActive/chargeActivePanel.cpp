@@ -15,7 +15,12 @@ void askForRanking() { send(CG_RECHARGE_ACTIVE_OPENPANELMessage{}); }
 // The whole list, and beside it the player's own place: with the time left, or after the end with his prize.
 class ChargeActiveRankPanel final : public BasePanel {
 public:
-    ChargeActiveRankPanel() : BasePanel({.panelId = 131, .isMask = true, .isPopType = true, .size = {640, 400}, .title = "chargeActive_rankTitle"}) {}
+    ChargeActiveRankPanel()
+        : BasePanel({.panelId = 131,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {640, 400},
+                     .title = "chargeActive_rankTitle"}) {}
 
     void show(const Ranking& ranking) {
         setData(ranking);
@@ -42,13 +47,15 @@ private:
     void initChildUI() override {
         const std::vector<TextColumn> columns{{70}, {200}, {120}};
         inset({25, 50, 390, 290}), inset({425, 50, 190, 290});
-        put(make<TextRow>(TextRowLook{.columns = columns, .color = Ink::label, .bold = true}), {25, 58})->update({{"Hạng", "Chủ công", "Vàng đã nạp"}});
+        put(make<TextRow>(TextRowLook{.columns = columns, .color = Ink::label, .bold = true}), {25, 58})
+            ->update({{"Hạng", "Chủ công", "Vàng đã nạp"}});
         const CellGrid grid{.rows = 7, .step = {0, 35}, .pager = Point{140, 256}, .leastPages = 0};
         _rows = put(make<PagedCells<TextRow>>(grid, TextRow::maker({.columns = columns})), {25, 94});
         _own = text({.at = {437, 70}, .width = 170, .leading = 10});
         _time = put(make<TimerLabel>("", TimeForm::days), {437, 160});
         _refresh = button({.at = {478, 285}, .label = "Làm mới"}, [this] { askForRanking(), limitRefreshing(); });
-        _claim = put(make<ClaimButton>(ClaimRowLook{}.button, [] { send(CG_RECHARGE_ACTIVE_AWARDMessage{}); }), {478, 285});
+        _claim =
+            put(make<ClaimButton>(ClaimRowLook{}.button, [] { send(CG_RECHARGE_ACTIVE_AWARDMessage{}); }), {478, 285});
     }
 
     void limitRefreshing() {
@@ -110,12 +117,14 @@ public:
         _time->countDown(std::max(ranking.seconds, 0), [this] {
             if (isOpened) askForRanking();
         });
-        _own->myHtmlText(ranking.rank > 0 ? substitute(getString("charge_active_my_rank"), {ranking.rank}) : getString("charge_active_no_rank"));
+        _own->myHtmlText(ranking.rank > 0 ? substitute(getString("charge_active_my_rank"), {ranking.rank})
+                                          : getString("charge_active_no_rank"));
         _toList->setIcon2(ranking.seconds > 0 ? "chargeActive_checkRankWord" : "chargeActive_checkPrizeWord");
         _toList->enable(true);
         std::vector<RankPrize> prizes;
         for (size_t i = 0; i < PRIZES; ++i)
-            prizes.push_back({chargeActiveData().find(int(i) + 1), i < ranking.ranks.size() ? ranking.ranks[i].name : ""});
+            prizes.push_back(
+                {chargeActiveData().find(int(i) + 1), i < ranking.ranks.size() ? ranking.ranks[i].name : ""});
         _prizes->show(prizes);
     }
     void claimed(const GC_RECHARGE_ACTIVE_AWARDMessage&) { _ranking.state = Ranking::TAKEN; }
@@ -123,7 +132,9 @@ public:
 private:
     void initChildUI() override {
         picture("chargeActive_role", {25, 50}, {195, 250});
-        _prizes = put(make<PagedCells<ChargeActiveItem>>(CellGrid{.rows = 3, .step = {0, 100}, .pager = Point{150, 312}}), {232, 55});
+        _prizes =
+            put(make<PagedCells<ChargeActiveItem>>(CellGrid{.rows = 3, .step = {0, 100}, .pager = Point{150, 312}}),
+                {232, 55});
         _own = text({.at = {25, 312}, .width = 195, .color = Ink::gold, .align = "center"});
         _toList = button({{60, 356}, "chargeActive_checkRankWord", ButtonUtil::BigYellow}, [this] {
             _ranking.seconds = _time->leaveTime();

@@ -13,7 +13,8 @@ using Tier = GC_Act_Minus_OpenMessage::Tier;
 constexpr int TIERS = 4;
 
 Ref<RewardRow> makeGiftRow() {
-    return make<RewardRow>(RewardLook{.step = {82, 0}, .centred = true, .iconScale = 0.65, .keys = {"Consume_slotBG", "Consume_slotBG"}});
+    return make<RewardRow>(
+        RewardLook{.step = {82, 0}, .centred = true, .iconScale = 0.65, .keys = {"Consume_slotBG", "Consume_slotBG"}});
 }
 void showGift(RewardRow& row, int giftId) {
     constexpr size_t CELLS = 5;
@@ -32,7 +33,12 @@ int goldOf(int tier) {
 class ConsumeConfirmPanel final : public BasePanel {
 public:
     ConsumeConfirmPanel()
-        : BasePanel({.panelId = 435, .isMask = true, .isPopType = true, .size = {480, 270}, .picture = "ConsumeComfirm_bg", .close = {"button2_close"}}) {}
+        : BasePanel({.panelId = 435,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {480, 270},
+                     .picture = "ConsumeComfirm_bg",
+                     .close = {"button2_close"}}) {}
 
     void update(int giftId, int tier, int choice) {
         const auto* const gift = gifBoxData().find(giftId);
@@ -60,7 +66,13 @@ const PanelEntry<ConsumeConfirmPanel> question{"consumeConfirmPanel"};
 // Four tiers of gold spent today, each with two gifts to choose from.
 class ConsumePanel final : public BasePanel {
 public:
-    ConsumePanel() : BasePanel({.panelId = 434, .isMask = true, .size = {780, 520}, .picture = "Consume_bg", .title = "Consume_title", .close = {"button2_close"}}) {}
+    ConsumePanel()
+        : BasePanel({.panelId = 434,
+                     .isMask = true,
+                     .size = {780, 520},
+                     .picture = "Consume_bg",
+                     .title = "Consume_title",
+                     .close = {"button2_close"}}) {}
 
     void update(const GC_Act_Minus_OpenMessage& state) {
         constexpr int64_t DAY = 86'400'000;
@@ -72,7 +84,8 @@ public:
         _days->mytext(std::to_string(state.millisecondsLeft.value() / DAY));
         for (int tier = 1; const Step& step : _steps) {
             const int from = goldOf(tier - 1), way = goldOf(tier) - from;
-            tier == reached + 1 && way > 0 ? step.bar->update(state.spent - from, way) : step.bar->update(tier <= reached + 1, 1);
+            tier == reached + 1 && way > 0 ? step.bar->update(state.spent - from, way)
+                                           : step.bar->update(tier <= reached + 1, 1);
             mark(tier++);
         }
         select(firstOpenTier());
@@ -107,10 +120,11 @@ private:
         ruleButton({{655, 48}, "word2_ruleWord", "Consume_btn5"}, "consume");
         for (int tier = 1; tier <= TIERS; ++tier) addStep(tier);
         _triangle = picture("Consume_triangle", {0, 208});
-        for (int choice = 1; Gift& gift : _gifts) {
+        for (int choice = 1; Gift & gift : _gifts) {
             const double top = 236 + (choice - 1) * 116.0;
             gift.items = put(makeGiftRow(), {410, top});
-            gift.receive = button({{640, top + 32}, "Consume_receive", "Consume_btn6", uint32_t(19 + choice)}, [this, choice] { offer(choice); });
+            gift.receive = button({{640, top + 32}, "Consume_receive", "Consume_btn6", uint32_t(19 + choice)},
+                                  [this, choice] { offer(choice); });
             gift.receive->enable(false);
             ++choice;
         }
@@ -122,7 +136,9 @@ private:
         const double end = 40 + tier * 168.0;
         Step& step = _steps[size_t(tier - 1)];
         step.bar = put(make<Bar>("Consume_proBar", "Consume_proBG"), {end - 168, 156});
-        step.tab = button({.at = {end - 30, 92}, .background = substitute("Consume_btn{0}", {tier}), .id = uint32_t(9 + tier)}, [this, tier] { select(tier); });
+        step.tab =
+            button({.at = {end - 30, 92}, .background = substitute("Consume_btn{0}", {tier}), .id = uint32_t(9 + tier)},
+                   [this, tier] { select(tier); });
         put(make<DigitSlot>("ConsumeNum2", DigitSlot::Align::middle), {end, 178})->show(goldOf(tier));
     }
 
@@ -138,8 +154,10 @@ private:
 
     void mark(int tier) {  // a lit tab can be claimed
         Button& tab = *_steps[size_t(tier - 1)].tab;
-        tab.resetBgBitmapData(ButtonPictures::named(substitute(statusOf(tier) == Tier::READY ? "Consume_btn{0}_1" : "Consume_btn{0}", {tier})));
-        statusOf(tier) == Tier::TAKEN ? ColorUtil::setBlackColor(*tab.childAt(0)) : ColorUtil::setNomalColor(*tab.childAt(0));
+        tab.resetBgBitmapData(ButtonPictures::named(
+            substitute(statusOf(tier) == Tier::READY ? "Consume_btn{0}_1" : "Consume_btn{0}", {tier})));
+        statusOf(tier) == Tier::TAKEN ? ColorUtil::setBlackColor(*tab.childAt(0))
+                                      : ColorUtil::setNomalColor(*tab.childAt(0));
     }
 
     int giftOf(int choice) const {

@@ -12,7 +12,8 @@ namespace {
 std::vector<bool> stepsDone(std::string_view states) {  // "2=0,1=1"
     std::vector<std::pair<int, bool>> steps;
     for (const auto& entry : splitText(states, ","))
-        if (const auto sides = splitText(entry, "="); sides.size() > 1) steps.emplace_back(toInt(sides[0]), toInt(sides[1]) == 1);
+        if (const auto sides = splitText(entry, "="); sides.size() > 1)
+            steps.emplace_back(toInt(sides[0]), toInt(sides[1]) == 1);
     std::ranges::stable_sort(steps, {}, &std::pair<int, bool>::first);
     std::vector<bool> done;
     for (const auto& step : steps) done.push_back(step.second);
@@ -23,7 +24,12 @@ std::vector<bool> stepsDone(std::string_view states) {  // "2=0,1=1"
 class ConsunGiftPanel final : public BasePanel {
 public:
     ConsunGiftPanel()
-        : BasePanel({.panelId = 450, .isMask = true, .size = {620, 460}, .picture = "panel2_bg", .title = "openServiceProp_title", .close = {"button2_close"}}) {}
+        : BasePanel({.panelId = 450,
+                     .isMask = true,
+                     .size = {620, 460},
+                     .picture = "panel2_bg",
+                     .title = "openServiceProp_title",
+                     .close = {"button2_close"}}) {}
 
     void updata(const GC_Act_RechargeGift_OpenpanelMessage& state) {
         _claim->enable(state.status == 1);
@@ -59,9 +65,11 @@ private:
             step.state = picture("", {left + 35, 220});
         }
         const CellKeys cell{"openService_tubiaokuang", "openService_tubiaokuang"};
-        _rewards = put(make<RewardRow>(RewardLook{.step = {75, 0}, .centred = true, .iconScale = 0.7, .keys = cell}), {frameWidth() / 2, 268});
+        _rewards = put(make<RewardRow>(RewardLook{.step = {75, 0}, .centred = true, .iconScale = 0.7, .keys = cell}),
+                       {frameWidth() / 2, 268});
         button({{170, 400}, "openServiceProp_get1Word", "button2_selectBtn", 1}, LinkManager::toVirtual);
-        _claim = button({{350, 400}, "openServiceProp_get2Word", "button2_selectBtn"}, [] { send(CG_Act_RechargeGift_AwardMessage{}); });
+        _claim = button({{350, 400}, "openServiceProp_get2Word", "button2_selectBtn"},
+                        [] { send(CG_Act_RechargeGift_AwardMessage{}); });
         _claim->enable(false);
     }
     void light(size_t bars) {

@@ -42,7 +42,12 @@ private:
 // Tiers of gold bought in all. One button leads to the payment, or takes the selected tier's gift.
 class ContinueRechargePanel final : public BasePanel {
 public:
-    ContinueRechargePanel() : BasePanel({.panelId = 332, .isMask = true, .size = {800, 450}, .picture = "continueRecharge_bg", .title = "continueRecharge_title"}) {}
+    ContinueRechargePanel()
+        : BasePanel({.panelId = 332,
+                     .isMask = true,
+                     .size = {800, 450},
+                     .picture = "continueRecharge_bg",
+                     .title = "continueRecharge_title"}) {}
 
     void update(const GC_MoreRecharge_InfoMessage& state) {
         _state = state;
@@ -68,8 +73,10 @@ private:
         _total = text({.at = {40, 48}, .color = Ink::gold, .size = 13});
         _end = text({.at = {440, 48}, .width = 320, .align = "right"});
         _bar = put(make<Bar>("continueRecharge_bar", "continueRecharge_barBg"), {72, 168});
-        _cells = put(make<PagedCells<ContinueRechargeItem>>(CellGrid{.columns = TIERS, .step = {112, 0}},
-                                                            [this] { return make<ContinueRechargeItem>([this](size_t place) { select(place); }); }), {30, 85});
+        _cells = put(make<PagedCells<ContinueRechargeItem>>(
+                         CellGrid{.columns = TIERS, .step = {112, 0}},
+                         [this] { return make<ContinueRechargeItem>([this](size_t place) { select(place); }); }),
+                     {30, 85});
         inset({30, 208, 740, 122});
         _details = put(make<View>(), {});
         _button = button({{0, 385}, "continueRecharge_charge", ButtonUtil::BigActBtn}, [this] { press(); });
@@ -85,7 +92,9 @@ private:
         _bar->update(0, STEPS);
         if (tiers.empty()) return;
         if (tiers.front().status == Tier::BELOW) return select(0);
-        const auto first = [&](int status) { return size_t(std::ranges::find(tiers, status, &Tier::status) - tiers.begin()); };
+        const auto first = [&](int status) {
+            return size_t(std::ranges::find(tiers, status, &Tier::status) - tiers.begin());
+        };
         const size_t ready = first(Tier::READY), underWay = first(Tier::UNDER_WAY);
         _bar->update(underWay < tiers.size() ? double(underWay) : STEPS, STEPS);
         select(ready < tiers.size() ? ready : std::min(underWay, tiers.size() - 1));
@@ -96,7 +105,9 @@ private:
         for (size_t i = 0; i < _cells->cells.size(); ++i) _cells->cells[i]->selected(i == place);
         const auto* const row = continueRechargeData().find(_selected.rechargeId);
         const int status = _selected.status;
-        _button->setIcon2(status == Tier::TAKEN ? "continueRecharge_hadGet" : status == Tier::READY ? "continueRecharge_get" : "continueRecharge_charge");
+        _button->setIcon2(status == Tier::TAKEN   ? "continueRecharge_hadGet"
+                          : status == Tier::READY ? "continueRecharge_get"
+                                                  : "continueRecharge_charge");
         _button->enable(row && status != Tier::TAKEN);
 
         _details->removeChildren();
@@ -113,7 +124,8 @@ private:
 
     void showRewards(const ContinueRechargeTemplateData& row) {
         const CellKeys keys{"continueRecharge_itemBg", "continueRecharge_itemBg"};
-        const auto rewards = _details->put(make<RewardRow>(RewardLook{.step = {99, 0}, .centred = true, .keys = keys}), {frameWidth() / 2, 220});
+        const auto rewards = _details->put(make<RewardRow>(RewardLook{.step = {99, 0}, .centred = true, .keys = keys}),
+                                           {frameWidth() / 2, 220});
         rewards->showGift(row.itemId);
         if (_selected.status == Tier::TAKEN) return;
         for (const auto& cell : rewards->cells) {
@@ -129,7 +141,8 @@ private:
         if (isFirst)
             _details->picture("continueRecharge_1", MISSING - Point{30, 0});
         else
-            _details->put(make<DigitSlot>(NumUtil::STYLE, DigitSlot::Align::middle), MISSING)->show(row.needNum - _state.recharged);
+            _details->put(make<DigitSlot>(NumUtil::STYLE, DigitSlot::Align::middle), MISSING)
+                ->show(row.needNum - _state.recharged);
         _details->put(make<DigitSlot>(), WORTH)->show(row.totalNum);
     }
 

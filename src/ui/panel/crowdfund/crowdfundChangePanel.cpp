@@ -54,7 +54,8 @@ private:
 
 class CrowdfundChangePanel final : public DropInPanel, public Shows<int, int> {
 public:
-    CrowdfundChangePanel() : DropInPanel({.panelId = 365, .isMask = true, .size = {620, 500}, .picture = "crowdfund_changeBg"}) {}
+    CrowdfundChangePanel()
+        : DropInPanel({.panelId = 365, .isMask = true, .size = {620, 500}, .picture = "crowdfund_changeBg"}) {}
 
     void show(int tab, int points) override {
         _payType = Crowdfund::payTypeOf(tab);

@@ -21,7 +21,8 @@ public:
         _figures = text({.at = {105, 22}, .width = 200});
         button({.at = {320, 38}, .label = "Góp vốn"}, [this] { takePart(); });
         _one = button({.at = {440, 18}, .label = "Quay 1 lần"}, [this] { Crowdfund::draw(_tab, _entry.cid, 1, true); });
-        _all = button({.at = {440, 58}, .label = "Quay tất cả"}, [this] { Crowdfund::draw(_tab, _entry.cid, _entry.tryNum, false); });
+        _all = button({.at = {440, 58}, .label = "Quay tất cả"},
+                      [this] { Crowdfund::draw(_tab, _entry.cid, _entry.tryNum, false); });
     }
     void update(const CrowdfundData& entry) {
         const auto& row = *crowdfundingData().find(entry.cid);  // the list has no others
@@ -49,7 +50,13 @@ private:
 class CrowdfundPanel final : public BasePanel, public Shows<int> {
 public:
     CrowdfundPanel()
-        : BasePanel({.panelId = 364, .isMask = true, .isPopType = true, .size = {640, 530}, .picture = "crowdfund_bg", .title = "crowdfund_titleWord", .close = {"crowdfund_close"}}) {}
+        : BasePanel({.panelId = 364,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {640, 530},
+                     .picture = "crowdfund_bg",
+                     .title = "crowdfund_titleWord",
+                     .close = {"crowdfund_close"}}) {}
 
     void show(int pageIndex) override { _tabs.choose(pageIndex == 0 ? 0 : 1); }
 
@@ -85,15 +92,21 @@ private:
         picture("crowdfund_contentBg", {20, 76}, {600, 345});
         for (const int number : {1, 2}) {
             const std::string word = substitute("crowdfund_btnWord{0}", {number});
-            _tabs.add(tab({{28 + (number - 1) * 110.0, 44}, "crowdfund_btn_default", "crowdfund_btn_selected", word + "_default", word + "_selected"}));
+            _tabs.add(tab({{28 + (number - 1) * 110.0, 44},
+                           "crowdfund_btn_default",
+                           "crowdfund_btn_selected",
+                           word + "_default",
+                           word + "_selected"}));
         }
         _tabs.chosen = [](int tab) { send(CG_Crowdfunding_InfosMessage{.payType = Crowdfund::payTypeOf(tab)}); };
         ruleButton({.at = {530, 42}, .word = "dailySign_yBtn", .window = RuleLook::guildWar}, "crowdfund_rule");
-        _list = put(make<ScrollList<CrowdfundItem>>(Extent{565, 328}, 110, [] { return make<CrowdfundItem>(); }), {28, 84});
+        _list =
+            put(make<ScrollList<CrowdfundItem>>(Extent{565, 328}, 110, [] { return make<CrowdfundItem>(); }), {28, 84});
 
         const auto label = picture("crowdfund_pointWord", {30, 433});
         _points = put(make<DigitSlot>("num1s"), {label->bounds().right() + 6, 433});
-        button({.at = {510, 428}, .label = "Đổi điểm"}, [this] { LinkManager::toCrowdfundchangePanel(_tabs.selected(), _pointNums); });
+        button({.at = {510, 428}, .label = "Đổi điểm"},
+               [this] { LinkManager::toCrowdfundchangePanel(_tabs.selected(), _pointNums); });
         text({.at = {30, 466}, .width = 580, .color = Ink::faint, .size = 11})->myHtmlText(getString("crowdfund_Desc"));
     }
 

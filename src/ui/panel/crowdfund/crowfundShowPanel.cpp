@@ -36,7 +36,8 @@ public:
         _cid = row.crowedId;
         _price = tab == 0 ? row.price1 : row.price2;
         _prize->update(row);
-        _offer->myHtmlText(std::string(failed ? "Lần này chưa trúng.<br>" : "") + labelValueHtml("Giá mua thẳng: ", _price));
+        _offer->myHtmlText(std::string(failed ? "Lần này chưa trúng.<br>" : "") +
+                           labelValueHtml("Giá mua thẳng: ", _price));
     }
 
 private:
@@ -47,7 +48,9 @@ private:
 
 class CrowfundShowPanel final : public BasePanel, public Shows<int, int, int, int, int, int> {
 public:
-    CrowfundShowPanel() : BasePanel({.panelId = 366, .isMask = true, .isPopType = true, .size = {420, 330}, .frame = FrameStyle::tidings}) {}
+    CrowfundShowPanel()
+        : BasePanel(
+              {.panelId = 366, .isMask = true, .isPopType = true, .size = {420, 330}, .frame = FrameStyle::tidings}) {}
 
     void show(int panelType, int successNum, int id, int tryNum, int isAll, int totalNum) override {
         _tab = panelType, _cid = id;
@@ -116,7 +119,8 @@ const ReplyTo<&CrowfundShowPanel::bought> onBought;
 
 void showResult(const GC_Crowdfunding_TryMessage& drawn, const Draw& request) {
     const auto asked = shell<AskedDraws>().byEntryAndMode[{request.cid, request.mode}];
-    LinkManager::toCrowdfundShowPanel(asked.panelType, drawn.successNum, drawn.cid, drawn.tryNum, drawn.isAll, asked.totalNum);
+    LinkManager::toCrowdfundShowPanel(asked.panelType, drawn.successNum, drawn.cid, drawn.tryNum, drawn.isAll,
+                                      asked.totalNum);
 }
 const GoOnReply<&showResult> onDrawn;
 

@@ -24,7 +24,8 @@ class ContentItem final : public View {
 public:
     explicit ContentItem(int actId) {
         _line = put(make<ClaimRow>(ClaimRowLook{.size = {WIDTH, ROW - 2}, .labelWidth = 170},
-                                   [actId](int aid) { send(CG_DaBiaoInfo_RewardMessage{.actId = actId, .aid = aid}); }), {});
+                                   [actId](int aid) { send(CG_DaBiaoInfo_RewardMessage{.actId = actId, .aid = aid}); }),
+                    {});
         _label = picture("", {10, 13});
     }
     void update(const Target& target) {
@@ -57,7 +58,8 @@ public:
         if (_actId != Activity::LEVELS) addTexts(info);
         addRows(_actId == Activity::LEVELS ? levelRows(info.rows) : info.rows);
         constexpr Point BUTTON{400, 380};
-        if (_actId == Activity::RECHARGE) addTargetButton(*this, {BUTTON.x, 126}, TargetAction::recharge, "openService_getBuy");
+        if (_actId == Activity::RECHARGE)
+            addTargetButton(*this, {BUTTON.x, 126}, TargetAction::recharge, "openService_getBuy");
         if (_actId == Activity::HEROES) addTargetButton(*this, BUTTON, TargetAction::tavern, "openService_getWord");
         if (_actId == Activity::LEVELS) addTargetButton(*this, BUTTON, TargetAction::close, "openService_upWord");
         if (_actId == Activity::GAMBLE) addTargetButton(*this, BUTTON, TargetAction::gamble, "word_nowGet");
@@ -73,8 +75,12 @@ private:
 
     void addHeader() {
         const bool hasOwn = GameConfig.platform == PlatformParam.XIN_MA && _actId == 101000;
-        put(make<SWFLoader>(ResourceUtil::getDabiaoImage(key("big") + (hasOwn ? "_xinma" : ""))), {LEFT, 8})->resize(150, 110);
-        const int band = _actId == Activity::LEVELS ? 1 : _actId == Activity::HEROES ? 2 : _actId == Activity::WAVES ? 3 : 0;
+        put(make<SWFLoader>(ResourceUtil::getDabiaoImage(key("big") + (hasOwn ? "_xinma" : ""))), {LEFT, 8})
+            ->resize(150, 110);
+        const int band = _actId == Activity::LEVELS   ? 1
+                         : _actId == Activity::HEROES ? 2
+                         : _actId == Activity::WAVES  ? 3
+                                                      : 0;
         if (band) picture(substitute("openServiceMain_titleItem{0}Bg", {band}), {LEFT, 132}, {240, 28});
         if (_actId == Activity::EQUIPMENT) picture(key("openService_title_"), {LEFT, 132}, {240, 28});
         if (_actId == Activity::GAMBLE) picture(key("openService_img_"), {LEFT, 132}, {240, 28});
@@ -85,9 +91,13 @@ private:
         constexpr uint32_t DARK_RED = 0x8B0B02;
         const bool isHeroes = _actId == Activity::HEROES;
         const auto time = text({.at = {X, 8}, .width = ROOM, .color = Ink::gold, .bold = true});
-        isHeroes ? time->mytext(StringUtil::join(splitText(info.text, ";"), "--")) : time->myHtmlText(getString(key("time_")));
+        isHeroes ? time->mytext(StringUtil::join(splitText(info.text, ";"), "--"))
+                 : time->myHtmlText(getString(key("time_")));
         text({.at = {X, 30}, .width = ROOM})->myHtmlText(getString(isHeroes ? "dabiao_hero" : key("conTent_")));
-        text({.at = {X, 78}, .width = ROOM, .color = _actId == Activity::ARENA ? Ink::plain.rgb : DARK_RED, .outline = _actId == Activity::ARENA})
+        text({.at = {X, 78},
+              .width = ROOM,
+              .color = _actId == Activity::ARENA ? Ink::plain.rgb : DARK_RED,
+              .outline = _actId == Activity::ARENA})
             ->myHtmlText(getString(key("backTips_")));
         addCountdown(*this, {_actId == Activity::RECHARGE ? LEFT : 300, 136}, info.seconds);
     }
@@ -95,8 +105,9 @@ private:
     void addRows(const std::vector<ReachRow>& rows) {
         std::vector<Target> targets;
         for (const auto& row : rows)
-            targets.push_back({row, _actId == Activity::HEROES ? substitute("openService_hero_{0}", {row.aid})
-                                                               : substitute("openService_{0}_{1}", {_actId, targets.size() + 1})});
+            targets.push_back({row, _actId == Activity::HEROES
+                                        ? substitute("openService_hero_{0}", {row.aid})
+                                        : substitute("openService_{0}_{1}", {_actId, targets.size() + 1})});
         if (_actId == Activity::LEVELS) return addScrolling(targets, 4 * ROW);
         if (_actId != Activity::RECHARGE) return addFixed(targets, TOP, FIXED_ROWS);
         const auto fifth = targets.begin() + std::min<ptrdiff_t>(4, std::ssize(targets));
@@ -105,7 +116,10 @@ private:
     }
     void addScrolling(const std::vector<Target>& targets, double height) {
         const ScrollBarLook bar{"openService_upBtn", "openService_downBtn", "openService_bar", "openService_track"};
-        const auto list = put(make<ScrollList<ContentItem>>(Extent{WIDTH + 2, height}, ROW, [actId = _actId] { return make<ContentItem>(actId); }, bar), {LEFT, TOP});
+        const auto list =
+            put(make<ScrollList<ContentItem>>(
+                    Extent{WIDTH + 2, height}, ROW, [actId = _actId] { return make<ContentItem>(actId); }, bar),
+                {LEFT, TOP});
         list->show(targets);
         _rows = list->rows;
     }

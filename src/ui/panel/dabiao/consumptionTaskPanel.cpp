@@ -31,7 +31,12 @@ std::string_view groundOfTargets(int actId) {
 class ConsumptionTaskPanel final : public BasePanel {
 public:
     ConsumptionTaskPanel()
-        : BasePanel({.panelId = 102, .isMask = true, .size = {740, 490}, .picture = "openServiceMain_bg", .title = "openService_titbg", .close = {"openServiceMain_close"}}) {}
+        : BasePanel({.panelId = 102,
+                     .isMask = true,
+                     .size = {740, 490},
+                     .picture = "openServiceMain_bg",
+                     .title = "openService_titbg",
+                     .close = {"openServiceMain_close"}}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
@@ -40,21 +45,26 @@ public:
 
     void enterList(const GC_DaBiaoListMessage& list) {
         _activities = list.activities;
-        std::ranges::sort(_activities, std::greater(), [](const Activity& one) { return std::pair(one.statiuse, one.actId); });
+        std::ranges::sort(_activities, std::greater(),
+                          [](const Activity& one) { return std::pair(one.statiuse, one.actId); });
         _pager->set(1, int((_activities.size() + TABS - 1) / TABS));
         showPage(1);
     }
 
     void updata(const Info& info, const CG_DaBiaoInfo_ListMessage& asked) {
         if (asked.actId != _actId) return;
-        const auto claim = [actId = info.actId](int aid) { send(CG_DaBiaoInfo_RewardMessage{.actId = actId, .aid = aid}); };
+        const auto claim = [actId = info.actId](int aid) {
+            send(CG_DaBiaoInfo_RewardMessage{.actId = actId, .aid = aid});
+        };
         const auto list = [&](std::string_view figure, std::string_view goal) {
-            const std::string heading = escapeHtml(info.text) + "<br>" + substitute(figure, {info.number}) + "<br>" + escapeHtml(info.secondText);
+            const std::string heading = escapeHtml(info.text) + "<br>" + substitute(figure, {info.number}) + "<br>" +
+                                        escapeHtml(info.secondText);
             return makeTargetList({heading, goal, info.seconds, info.rows, claim});
         };
         switch (info.kind) {
             case Info::EVERY_PRIZE:
-                return show("openServiceMain_content1Bg", makeTargetList({escapeHtml(info.secondText), "Đạt mốc {0}", 0, info.rows, claim}));
+                return show("openServiceMain_content1Bg",
+                            makeTargetList({escapeHtml(info.secondText), "Đạt mốc {0}", 0, info.rows, claim}));
             case Info::SPENDING:
                 return show("openServiceMain_contentBg", list("Đã tiêu: <b>{0}</b> Vàng", "Tiêu {0} Vàng"));
             case Info::TARGETS:
@@ -81,8 +91,11 @@ public:
     }
     void updateActive(const GC_Act_HappyEveryDayMessage& today) {
         if (_actId != Activity::EVERY_DAY) return;
-        const std::string heading = substitute("<b>Mỗi Ngày Một Niềm Vui</b><br>Ngày thứ {0}, hôm nay đã nạp {1} Vàng", {today.day, today.number});
-        show("openServiceMain_content1Bg", makeTargetList({heading, "Nạp {0} Vàng", 0, today.rows, [](int aid) { send(CG_Act_HappyEveryDay_AwardMessage{.aid = aid}); }}));
+        const std::string heading = substitute("<b>Mỗi Ngày Một Niềm Vui</b><br>Ngày thứ {0}, hôm nay đã nạp {1} Vàng",
+                                               {today.day, today.number});
+        show("openServiceMain_content1Bg", makeTargetList({heading, "Nạp {0} Vàng", 0, today.rows, [](int aid) {
+                                                               send(CG_Act_HappyEveryDay_AwardMessage{.aid = aid});
+                                                           }}));
     }
 
     void getSuccess(const GC_DaBiaoInfo_RewardMessage& taken) {
@@ -116,7 +129,9 @@ private:
     }
 
     void showPage(int page) {
-        const auto label = [](int actId, int look) { return ResourceManager::getBitmapData(substitute("label_{0}_{1}", {actId, look})); };
+        const auto label = [](int actId, int look) {
+            return ResourceManager::getBitmapData(substitute("label_{0}_{1}", {actId, look}));
+        };
         for (size_t i = 0, place = size_t(page - 1) * TABS; i < TABS; ++i, ++place) {
             ButtonTab& tab = *_tabs.all()[i];
             tab.visible = place < _activities.size();
@@ -143,8 +158,10 @@ private:
         _content = put(content, CONTENT);
     }
     void showLord(const std::vector<ReachRow>& rows) {
-        show("openServiceMain_content2Bg", makeTargetList({"<b>Chủ Công Thăng Tiến</b><br>Nâng phẩm chất chủ công để nhận quà.", "Chủ công đạt bậc {0}", 0, rows,
-                                                           [](int aid) { send(CG_ImproveAct_AwardMessage{.aid = aid}); }}));
+        show("openServiceMain_content2Bg",
+             makeTargetList({"<b>Chủ Công Thăng Tiến</b><br>Nâng phẩm chất chủ công để nhận quà.",
+                             "Chủ công đạt bậc {0}", 0, rows,
+                             [](int aid) { send(CG_ImproveAct_AwardMessage{.aid = aid}); }}));
     }
 
     static constexpr size_t TABS = 7;

@@ -14,9 +14,9 @@ void addCountdown(View&, Point at, int seconds);  // it goes when it has run out
 
 // A heading over rows of rewards: the views of the kinds that differ only in their words and in what a claim sends.
 struct TargetList {
-    std::string heading;       // markup
-    std::string_view goal;     // of a row, "{0}" is its number
-    int seconds = 0;           // 0: no countdown
+    std::string heading;    // markup
+    std::string_view goal;  // of a row, "{0}" is its number
+    int seconds = 0;        // 0: no countdown
     std::vector<ReachRow> rows;
     std::function<void(int aid)> claim;
 };

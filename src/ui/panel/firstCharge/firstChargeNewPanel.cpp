@@ -15,7 +15,8 @@ using State = GC_First_BuyGoldMessage;
 
 constexpr std::string_view PACKAGE = "FirstChargeNew";
 constexpr int HERO = 140025, PIECES_OF_EQUIPMENT = 5;
-constexpr Prize PREVIEW[]{{2, 3123, 0}, {2, 3223, 0}, {2, 3423, 0}, {2, 3323, 0}, {2, 3623, 0}, {5, HERO, 0}, {6, 103, 0}, {1, 1, 0}};
+constexpr Prize PREVIEW[]{{2, 3123, 0}, {2, 3223, 0}, {2, 3423, 0}, {2, 3323, 0},
+                          {2, 3623, 0}, {5, HERO, 0}, {6, 103, 0},  {1, 1, 0}};
 
 std::string tipOf(const Prize& prize) {
     if (prize.itemId != HERO) return itemTip(prize);
@@ -26,7 +27,8 @@ std::string tipOf(const Prize& prize) {
 // What the first purchase of gold brings. All its art lies in a package of its own.
 class FirstChargeNewPanel final : public BasePanel {
 public:
-    FirstChargeNewPanel() : BasePanel({.panelId = 123, .isMask = true, .size = {560, 380}, .close = {ButtonUtil::firstPanelClose}}) {}
+    FirstChargeNewPanel()
+        : BasePanel({.panelId = 123, .isMask = true, .size = {560, 380}, .close = {ButtonUtil::firstPanelClose}}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
@@ -55,7 +57,8 @@ private:
     void initChildUI() override {
         art("FirstChargeFigure", {-215, 30});
         art("FirstChargeTitle", {frameWidth() / 2, 10});
-        for (int i = 0; i < int(std::size(PREVIEW)); ++i) addCell(i, {58 + i % 5 * 91.0 + (i < 5 ? 0 : 91), 80 + i / 5 * 100.0});
+        for (int i = 0; i < int(std::size(PREVIEW)); ++i)
+            addCell(i, {58 + i % 5 * 91.0 + (i < 5 ? 0 : 91), 80 + i / 5 * 100.0});
         _button = button({{0, 305}, "firstCharge_word", "firstCharge_btn"}, [this] { press(); });
         centreAcross(*_button);
         _glow = art("BtnEffect", {_button->x - 3, _button->y - 3});

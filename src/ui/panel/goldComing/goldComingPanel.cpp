@@ -14,7 +14,12 @@ namespace {
 class GoldComingPanel final : public BasePanel {
 public:
     GoldComingPanel()
-        : BasePanel({.panelId = 283, .isMask = true, .size = {640, 420}, .picture = "goldComing_bg", .title = "goldComing_title", .close = {.at = Point{594, -10}}}) {}
+        : BasePanel({.panelId = 283,
+                     .isMask = true,
+                     .size = {640, 420},
+                     .picture = "goldComing_bg",
+                     .title = "goldComing_title",
+                     .close = {.at = Point{594, -10}}}) {}
 
     template <class Reply>
     void setData(const Reply& draw) {
@@ -45,14 +50,17 @@ private:
     }
 
     void initChildUI() override {
-        const auto line = [this](double left, double top, double width) { return text({.at = {left, top}, .width = width, .align = "center"}); };
+        const auto line = [this](double left, double top, double width) {
+            return text({.at = {left, top}, .width = width, .align = "center"});
+        };
         _about = line(40, 56, 560);
         _counter = put(make<NumScrollCanva>(5), {frameWidth() / 2, 115});
         _most = text({.at = {40, 202}, .width = 560, .color = Ink::gold, .size = 15, .bold = true, .align = "center"});
         _button = button({.at = {0, 250}, .background = ButtonUtil::BigActBtn}, [this] { press(); });
         centreAcross(*_button);
         inset({25, 330, 590, 62});
-        _gold = line(30, 342, 145), _price = line(175, 342, 145), _vip = line(320, 342, 145), _left = line(465, 342, 145);
+        _gold = line(30, 342, 145), _price = line(175, 342, 145), _vip = line(320, 342, 145),
+        _left = line(465, 342, 145);
         setButton(WealthDraw::NEXT_SHUT);
     }
 

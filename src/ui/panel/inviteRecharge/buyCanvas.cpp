@@ -31,10 +31,15 @@ BuyCanvas::BuyCanvas(Call bought) {
     strike.beginFill(Ink::lacking);
     strike.rect({0, 0, 50, 2});
     _places = line({170, 206}, 0, Ink::plain, "剩余名额");
-    _code = put(make<InputTxt>(InputLook{.maxChars = 30, .allowed = "0-9 \\-", .width = 200, .align = "left", .prompt = "Mã mời"}, [this] { checkButton(); }), {170, 204});
+    _code = put(make<InputTxt>(
+                    InputLook{.maxChars = 30, .allowed = "0-9 \\-", .width = 200, .align = "left", .prompt = "Mã mời"},
+                    [this] { checkButton(); }),
+                {170, 204});
     _code->visible = false;
-    button({{80, 280}, "inviteRecharge_wordRech", "inviteRecharge_rechBtn"}, [] { LinkManager::toInviteRechargePanel(1); });
-    _buy = button({{250, 280}, "inviteRecharge_wordBuy2", "button2_blueBtn"}, [this, bought = std::move(bought)] { buy(), bought(); });
+    button({{80, 280}, "inviteRecharge_wordRech", "inviteRecharge_rechBtn"},
+           [] { LinkManager::toInviteRechargePanel(1); });
+    _buy = button({{250, 280}, "inviteRecharge_wordBuy2", "button2_blueBtn"},
+                  [this, bought = std::move(bought)] { buy(), bought(); });
     checkButton();
 }
 BuyCanvas::~BuyCanvas() = default;
@@ -68,7 +73,9 @@ void BuyCanvas::clear() {
     checkButton();
 }
 
-void BuyCanvas::checkButton() { _buy->enable(_status == 1 && (_leaderNum > 0 || !StringUtil::trim(_code->text()).empty())); }
+void BuyCanvas::checkButton() {
+    _buy->enable(_status == 1 && (_leaderNum > 0 || !StringUtil::trim(_code->text()).empty()));
+}
 
 void BuyCanvas::buy() {
     const bool isLeader = _leaderNum > 0;

@@ -22,7 +22,8 @@ public:
         _count = text({.at = {15, 62}, .width = 400});
         const CellGrid grid{.rows = 6, .step = {0, 24}, .pager = Point{140, 148}, .pagerOnlyIfNeeded = true};
         _invited = put(make<PagedCells<TextRow>>(grid, TextRow::maker({.columns = {{240, "left"}, {140}}})), {25, 94});
-        _announce = button({.at = {25, 280}, .label = "Gửi lời mời"}, [] { send(CG_Act_PyramidSelling_RadioMessage{}); });
+        _announce =
+            button({.at = {25, 280}, .label = "Gửi lời mời"}, [] { send(CG_Act_PyramidSelling_RadioMessage{}); });
         _award = button({.at = {170, 280}, .label = "Nhận quà"}, [] { send(CG_Act_PyramidSelling_AwardMessage{}); });
         button({.at = {300, 280}, .label = "Hoàn Vàng"}, [] { send(CG_Act_PyramidSelling_LuckMessage{}); });
     }
@@ -33,7 +34,8 @@ public:
         const std::string inviter = state.inviteRecord.name.empty() ? "" : " · Người mời: " + state.inviteRecord.name;
         _count->mytext(substitute("Đã mời {0}, còn {1} lượt", {state.inviteNumber, state.lastNumber}) + inviter);
         std::vector<TextLine> lines;
-        for (const auto& one : state.inviteList) lines.push_back({{one.name, one.state >= BOUGHT ? "Đã mua" : "Chưa mua"}});
+        for (const auto& one : state.inviteList)
+            lines.push_back({{one.name, one.state >= BOUGHT ? "Đã mua" : "Chưa mua"}});
         _invited->show(lines);
         _announce->enable(state.status == 1 && !state.inviteText.empty());
         _award->enable(std::ranges::count(state.inviteList, BOUGHT, &SideInvite::Friend::state) > 0);
@@ -57,7 +59,8 @@ public:
     }
     void updata(const GC_Act_PyramidSelling_LuckMessage& state) {
         _figures->myHtmlText(labelValueHtml("Đã nạp: ", haveNeed(state.recharged, state.needed)) + "<br>" +
-                             labelValueHtml("Bạn bè đã mua: ", state.invited) + "<br>" + labelValueHtml("Vàng hoàn lại: ", state.gold));
+                             labelValueHtml("Bạn bè đã mua: ", state.invited) + "<br>" +
+                             labelValueHtml("Vàng hoàn lại: ", state.gold));
         _about->mytext(state.text);
         _claim->state(claimState(state.state, 0));
     }
@@ -71,7 +74,12 @@ private:
 class InviteRechargePanel final : public BasePanel {
 public:
     InviteRechargePanel()
-        : BasePanel({.panelId = 491, .isMask = true, .size = {700, 410}, .picture = "inviteRecharge_bg", .title = "inviteRecharge_title", .close = {"button2_close"}}) {}
+        : BasePanel({.panelId = 491,
+                     .isMask = true,
+                     .size = {700, 410},
+                     .picture = "inviteRecharge_bg",
+                     .title = "inviteRecharge_title",
+                     .close = {"button2_close"}}) {}
 
     void update(const SideInvite& state) {
         _pages->selectedIndex(state.page == 0 ? BUYING : INVITING);

@@ -22,7 +22,12 @@ constexpr Look FESTIVE{533, "liuBoss1_", "liuBoss1_bg", "liuBoss_dl", {-10, -10}
 class LiuBossPanel final : public BasePanel {
 public:
     explicit LiuBossPanel(const Look& look)
-        : BasePanel({.panelId = look.panelId, .isMask = true, .size = {700, 480}, .picture = look.background, .close = {"button2_close"}}), _look(look) {}
+        : BasePanel({.panelId = look.panelId,
+                     .isMask = true,
+                     .size = {700, 480},
+                     .picture = look.background,
+                     .close = {"button2_close"}}),
+          _look(look) {}
 
     void updata(const GC_Act_Limited_Buy_OpenMessage& reply) {
         auto offers = reply.offers;
@@ -51,10 +56,12 @@ private:
         _time = put(make<TimerLabel>(), {350, 68});
         _time->defaultTextFormat(TextStyle::getTextFormat(Ink::plain, 24, false, "left", 4, 0, "Arial Black"));
         _time->countDown(0);
-        text({.at = {200, 140}, .width = 130, .color = Ink::label, .size = 16, .bold = true, .align = "right"})->mytext("Giá bán:");
+        text({.at = {200, 140}, .width = 130, .color = Ink::label, .size = 16, .bold = true, .align = "right"})
+            ->mytext("Giá bán:");
         _price = put(make<DigitSlot>("bigNum"), {350, 135});
         _unknown = picture("", {350, 130});
-        _contents = put(make<RewardRow>(RewardLook{.step = {170, 0}, .centred = true, .keys = {_itemBg, _itemBg}}), {frameWidth() / 2, 210});
+        _contents = put(make<RewardRow>(RewardLook{.step = {170, 0}, .centred = true, .keys = {_itemBg, _itemBg}}),
+                        {frameWidth() / 2, 210});
 
         _single = button({{180, 350}, symbol("buyOne"), "button2_longBlueBtn"}, [this] { buy(_offer.Shop1Id); });
         _double = button({{390, 350}, symbol("buyTwo"), "button2_longBlueBtn", 1}, [this] { buy(_offer.Shop2Id); });
@@ -63,7 +70,8 @@ private:
         _next = button({{646, 240}, symbol("btn2Icon"), symbol("btnBg"), 3}, [this] { announceFollowing(); });
         _previous->visible = _next->visible = false;
         forbidBuying();
-        text({.at = {50, 412}, .width = 600, .color = Ink::faint, .align = "center"})->myHtmlText(getString("liuBoss_Info"));
+        text({.at = {50, 412}, .width = 600, .color = Ink::faint, .align = "center"})
+            ->myHtmlText(getString("liuBoss_Info"));
     }
 
     void showPhase() {

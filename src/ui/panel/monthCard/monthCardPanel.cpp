@@ -14,12 +14,14 @@ enum Tab { OLD, NEW };
 
 template <class Row>
 CardOffer offerOf(const Row& row, std::string name, int shopId, const MonthCard& card) {
-    return {card.cardId, std::move(name), row.items, row.time, shopId, card.daysLeft > 0 || card.status > 0, card.daysLeft, claimState(card.status, 0)};
+    return {card.cardId,   std::move(name),           row.items, row.time, shopId, card.daysLeft > 0 || card.status > 0,
+            card.daysLeft, claimState(card.status, 0)};
 }
 std::vector<CardOffer> plainCards(const std::vector<MonthCard>& cards, std::string_view name) {
     std::vector<CardOffer> offers;
     for (const auto& card : cards)
-        if (const auto* const row = monthCardData().find(card.cardId)) offers.push_back(offerOf(*row, substitute(name, {row->vipLv}), 0, card));
+        if (const auto* const row = monthCardData().find(card.cardId))
+            offers.push_back(offerOf(*row, substitute(name, {row->vipLv}), 0, card));
     return offers;
 }
 std::vector<CardOffer> shopCards(const std::vector<MonthCard>& cards) {
@@ -46,8 +48,10 @@ public:
 protected:
     template <class Request>
     void addList(Tab tab, Point at) {
-        _lists[tab] = put(make<MonthCardList>(MonthCardList::Actions{[](int id) { send(Request{.cardId = id}); },
-                                                                     [this](int shopId) { buyShopRow(shopId), closePanel(); }}), at);
+        _lists[tab] =
+            put(make<MonthCardList>(MonthCardList::Actions{[](int id) { send(Request{.cardId = id}); },
+                                                           [this](int shopId) { buyShopRow(shopId), closePanel(); }}),
+                at);
     }
     void showList(int tab) { _lists[OLD]->visible = tab == OLD, _lists[NEW]->visible = tab == NEW; }
 
@@ -57,7 +61,12 @@ protected:
 
 class MonthCardPanel final : public CardTabs {
 public:
-    MonthCardPanel() : CardTabs({.panelId = 121, .isMask = true, .size = {630, 390}, .frame = FrameStyle::notice, .title = "monthCard_title"}) {}
+    MonthCardPanel()
+        : CardTabs({.panelId = 121,
+                    .isMask = true,
+                    .size = {630, 390},
+                    .frame = FrameStyle::notice,
+                    .title = "monthCard_title"}) {}
 
     void updata(const GC_MONTHCARD_OPENPANELMessage& state) {
         _tabs.all()[NEW]->visible = state.starTab == 1;
@@ -80,8 +89,14 @@ private:
         _starTime = _lists[NEW]->put(make<TimerLabel>("Còn lại: ", TimeForm::days), {390, -34});
         for (const int number : {1, 2}) {
             const std::string word = substitute("monthCard_tapWord{0}", {number});
-            const auto one = _tabs.add(tab({{30 + (number - 1) * 110.0, 50}, "vip_menu_default", "vip_menu_selected", word + "_default", word + "_selected"}));
-            one->onClick([number] { number == 1 ? send(CG_MONTHCARD_OPENPANELMessage{}) : send(CG_BEGINMONTHCARD_OPENPANALMSGMessage{}); });
+            const auto one = _tabs.add(tab({{30 + (number - 1) * 110.0, 50},
+                                            "vip_menu_default",
+                                            "vip_menu_selected",
+                                            word + "_default",
+                                            word + "_selected"}));
+            one->onClick([number] {
+                number == 1 ? send(CG_MONTHCARD_OPENPANELMessage{}) : send(CG_BEGINMONTHCARD_OPENPANALMSGMessage{});
+            });
         }
         _tabs.chosen = [this](int tab) { showList(tab); };  // the selected one asks again as well
     }
@@ -98,7 +113,12 @@ const ReplyTo<&MonthCardPanel::getPrizeSuccess> onStarDay;
 class MonthCard2Panel final : public CardTabs {
 public:
     MonthCard2Panel()
-        : CardTabs({.panelId = 426, .isMask = true, .size = {630, 390}, .picture = "monthNewCard_bg", .title = "monthNewCard_title", .close = {"button2_close"}}) {}
+        : CardTabs({.panelId = 426,
+                    .isMask = true,
+                    .size = {630, 390},
+                    .picture = "monthNewCard_bg",
+                    .title = "monthNewCard_title",
+                    .close = {"button2_close"}}) {}
 
     void updata(const GC_MONTHCARD_OPENPANEL_NEWMessage& state) {
         _lists[OLD]->updata(shopCards(state.oldCards));
@@ -113,7 +133,11 @@ private:
         ruleButton({{510, 48}, "monthNewCard_ruleWord", "button2_smallBtn"}, "monthCard2_rule");
         for (const Tab number : {OLD, NEW}) {
             const std::string word = substitute("monthNewCard_word{0}", {int(number)});
-            _tabs.add(tab({{30 + int(number) * 110.0, 50}, "monthNewCard_btn_default", "monthNewCard_btn_over", word + "_default", word + "_selected"}));
+            _tabs.add(tab({{30 + int(number) * 110.0, 50},
+                           "monthNewCard_btn_default",
+                           "monthNewCard_btn_over",
+                           word + "_default",
+                           word + "_selected"}));
             addList<CG_MONTHCARD_GET_NEWMessage>(number, {30, 90});
         }
         _tabs.chosen = [this](int tab) { showList(tab); };

@@ -7,8 +7,9 @@ namespace {
 class NowMoneyPanel final : public TwoForOnePanel {
 public:
     NowMoneyPanel()
-        : TwoForOnePanel({.panelId = 161, .isMask = true, .size = {615, 460}, .picture = "nowMoney_bg", .title = "nowMoney_title"},
-                         {"word_nowBuy", "word_getReward", "word_haveReceive"}) {}
+        : TwoForOnePanel(
+              {.panelId = 161, .isMask = true, .size = {615, 460}, .picture = "nowMoney_bg", .title = "nowMoney_title"},
+              {"word_nowBuy", "word_getReward", "word_haveReceive"}) {}
 
     void clear() override {
         _pack->clear(), _gift->clear();
@@ -35,7 +36,8 @@ private:
         _pack->setIconPng(offer.pack.shopId, GiftItem::article);
         _gift->setIconPng(offer.pack.giftId, GiftItem::gift);
         _time->clear();
-        if (offer.phase < offer.CLAIMING && offer.seconds > 0) _time->countDown(offer.seconds, [this] { _time->clear(); });
+        if (offer.phase < offer.CLAIMING && offer.seconds > 0)
+            _time->countDown(offer.seconds, [this] { _time->clear(); });
     }
 
     Ref<GiftItem> _pack, _gift;

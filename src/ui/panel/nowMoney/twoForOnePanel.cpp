@@ -13,10 +13,10 @@ struct Face {
     bool enabled;
     Word word;
 };
-constexpr Face FACES[]{{Offer::BUYING, 0, false, BUY},     {Offer::BUYING, 1, true, BUY},
-                       {Offer::BUYING, 2, false, CLAIM},   {Offer::WAITING, 1, false, BUY},
-                       {Offer::WAITING, 2, false, CLAIM},  {Offer::CLAIMING, 1, false, CLAIM},
-                       {Offer::CLAIMING, 2, true, CLAIM},  {Offer::CLAIMING, 3, false, CLAIMED}};
+constexpr Face FACES[]{{Offer::BUYING, 0, false, BUY},    {Offer::BUYING, 1, true, BUY},
+                       {Offer::BUYING, 2, false, CLAIM},  {Offer::WAITING, 1, false, BUY},
+                       {Offer::WAITING, 2, false, CLAIM}, {Offer::CLAIMING, 1, false, CLAIM},
+                       {Offer::CLAIMING, 2, true, CLAIM}, {Offer::CLAIMING, 3, false, CLAIMED}};
 
 int stateOf(const Offer& offer) {
     if (offer.phase == Offer::BUYING) return offer.buyState;

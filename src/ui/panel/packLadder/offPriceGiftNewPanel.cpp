@@ -14,7 +14,8 @@ struct Ladder {
     int tiers;
     double left, step;
 };
-constexpr Ladder OFF_PRICE{230, "offPriceGiftNew_", "offPriceGiftNew_bg", "offPriceGiftNew_title", Ask::PAID, 4, 100, 140};
+constexpr Ladder OFF_PRICE{230, "offPriceGiftNew_", "offPriceGiftNew_bg", "offPriceGiftNew_title", Ask::PAID, 4, 100,
+                           140};
 constexpr Ladder DOUBLE_DISCOUNT{463, "doubleDis_", "doubleDis_bg", "doubleDis_title", Ask::FIRST_FREE, 5, 80, 110};
 
 LadderLook lookOf(const Ladder& ladder) {
@@ -30,7 +31,12 @@ LadderLook lookOf(const Ladder& ladder) {
 class OffPriceGiftNewPanel final : public TierLadder {
 public:
     explicit OffPriceGiftNewPanel(const Ladder& ladder)
-        : TierLadder({.panelId = ladder.panelId, .isMask = true, .size = {626, 520}, .picture = ladder.background, .title = ladder.title}, lookOf(ladder)),
+        : TierLadder({.panelId = ladder.panelId,
+                      .isMask = true,
+                      .size = {626, 520},
+                      .picture = ladder.background,
+                      .title = ladder.title},
+                     lookOf(ladder)),
           _ladder(ladder) {}
 
     void ask() override { send(Ask{.kind = _ladder.kind}); }

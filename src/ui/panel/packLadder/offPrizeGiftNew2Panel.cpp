@@ -14,7 +14,12 @@ using Pack = GC_Get_Buy_Next_InfoMessage::Pack;
 class OffPrizeGiftNew2Panel final : public BasePanel {
 public:
     OffPrizeGiftNew2Panel()
-        : BasePanel({.panelId = 506, .isMask = true, .size = {710, 420}, .picture = "offPriceGiftNew2_bg", .title = "offPriceGiftNew2_title", .close = {"offPriceGiftNew2_closeBtn"}}) {}
+        : BasePanel({.panelId = 506,
+                     .isMask = true,
+                     .size = {710, 420},
+                     .picture = "offPriceGiftNew2_bg",
+                     .title = "offPriceGiftNew2_title",
+                     .close = {"offPriceGiftNew2_closeBtn"}}) {}
 
     void ask() override { send(Ask{.kind = Ask::FIRST_FREE}); }
     void update(const GC_Get_Buy_Next_InfoMessage& offer, const Ask& asked) {
@@ -22,7 +27,8 @@ public:
         auto packs = offer.dataProvider;
         std::ranges::stable_sort(packs, {}, &Pack::price);
         _columns->removeChildren();
-        for (size_t tier = 0; tier < std::min(packs.size(), MIDDLES.size()); ++tier) addColumn(int(tier), packs[tier], offer.num);
+        for (size_t tier = 0; tier < std::min(packs.size(), MIDDLES.size()); ++tier)
+            addColumn(int(tier), packs[tier], offer.num);
         _period->mytext(ladderPeriod(offer));
     }
     void clear() override { _columns->removeChildren(); }
@@ -45,11 +51,14 @@ private:
         }
         box->put(make<SWFLoader>(ResourcePath.getPropUrl(item.imgKey)), {-32, -32})->resize(64, 64);
         tooltip(*box, item.des, 180);
-        column->text({.at = {-80, 220}, .width = 160, .align = "center"})->mytext(item.name + "*" + std::to_string(pack.freeNum));
+        column->text({.at = {-80, 220}, .width = 160, .align = "center"})
+            ->mytext(item.name + "*" + std::to_string(pack.freeNum));
         column->text({.at = {-78.5, 268}, .width = 157, .color = Ink::gold, .bold = true, .align = "center"})
             ->mytext(pack.price == 0 ? "免费" : substitute("价格：{0}Q点", {pack.price}));
 
-        const std::string_view word = tier == 0 ? "offPriceGiftNew2_get" : tier < taken ? "offPriceGiftNew2_hasBuy" : "offPriceGiftNew2_buy";
+        const std::string_view word = tier == 0      ? "offPriceGiftNew2_get"
+                                      : tier < taken ? "offPriceGiftNew2_hasBuy"
+                                                     : "offPriceGiftNew2_buy";
         const auto take = column->button({{0, 300}, word, "button2_longBlueBtn"}, [this, tier, shopId = pack.id1] {
             tier == 0 ? send(CG_BuyNextInfoAwardMessage{}) : buyShopRow(shopId);
             closePanel();

@@ -29,14 +29,17 @@ public:
     void update(const State& state) {
         _state = state;
         _state.days.resize(REBATE_DAYS);
-        _buying->myHtmlText(labelValueHtml("Thời gian nạp: ", periodText(state.start, state.middle, " - ", DateForm::minutes)));
-        _claiming->myHtmlText(labelValueHtml("Thời gian nhận: ", periodText(state.middle, state.end, " - ", DateForm::minutes)));
+        _buying->myHtmlText(
+            labelValueHtml("Thời gian nạp: ", periodText(state.start, state.middle, " - ", DateForm::minutes)));
+        _claiming->myHtmlText(
+            labelValueHtml("Thời gian nhận: ", periodText(state.middle, state.end, " - ", DateForm::minutes)));
         _gold->mytext(std::to_string(state.gold));
         _time->countDown(wholeSeconds(state.millisecondsToBuy.value()), [this] { askAgain(); });
         _bonus3->enable(state.bonus3 == State::READY);
         _bonus7->enable(state.bonus7 == State::READY);
         _buy->enable(mayBuy() && rowOf(ownTier(), 0));
-        for (int tier = 0; const auto& tab : _tabs.all()) tab->enable(tier++ == ownTier() || state.buyState != State::TAKEN);
+        for (int tier = 0; const auto& tab : _tabs.all())
+            tab->enable(tier++ == ownTier() || state.buyState != State::TAKEN);
         _tabs.choose(ownTier());
     }
     template <class Reply>
@@ -57,13 +60,16 @@ private:
         text({.at = {520, 62}, .color = Ink::label, .size = 15})->mytext("Vàng đã nạp:");
         _gold = text({.at = {635, 52}, .color = Ink::gold, .size = 28, .bold = true});
         for (const auto& tier : REBATE_TIERS)
-            _tabs.add(tab({.at = {45 + 150.0 * double(_tabs.all().size()), 120}, .background = "rebate_tab_default", .selected = "rebate_tab_selected",
+            _tabs.add(tab({.at = {45 + 150.0 * double(_tabs.all().size()), 120},
+                           .background = "rebate_tab_default",
+                           .selected = "rebate_tab_selected",
                            .label = substitute("Nạp từ {0}", {tier.gold})}));
         _tabs.chosen = [this](int tier) { showTier(tier); };
         inset({35, 154, 830, 150});
         for (int day = 0; day < REBATE_DAYS; ++day) {
             const double left = 65 + day * 115.0;
-            text({.at = {left, 164}, .width = 78, .color = Ink::label, .align = "center"})->mytext(substitute("Ngày {0}", {day + 1}));
+            text({.at = {left, 164}, .width = 78, .color = Ink::label, .align = "center"})
+                ->mytext(substitute("Ngày {0}", {day + 1}));
             _slots.push_back(put(make<PrizeItem>([this, day](EquipItem&) { take(day); }), {left, 190}));
         }
         _bonus3 = addBonus(3, 60), _bonus7 = addBonus(7, 290);
@@ -76,9 +82,11 @@ private:
     Ref<Button> addBonus(int days, double left) {
         const auto box = put(make<View>(), {left, 345});
         box->picture(substitute("rebate_bonusIcon{0}", {days}), {}, {72, 72});
-        if (const auto* const row = rebateData().find(REBATE_BONUS_ROWS + days)) tooltip(*box, EquipUtil::getBagItemVo(row->reward).des, 160);
+        if (const auto* const row = rebateData().find(REBATE_BONUS_ROWS + days))
+            tooltip(*box, EquipUtil::getBagItemVo(row->reward).des, 160);
         text({.at = {left + 82, 348}, .color = Ink::label})->mytext(substitute("Quà {0} ngày", {days}));
-        return button({.at = {left + 82, 380}, .label = "Nhận"}, [days] { send(Take{.kind = Take::BONUS, .number = days}); });
+        return button({.at = {left + 82, 380}, .label = "Nhận"},
+                      [days] { send(Take{.kind = Take::BONUS, .number = days}); });
     }
 
     void showTier(int tier) {
@@ -99,7 +107,8 @@ private:
         if (_state.days[size_t(day)] == State::READY) send(Take{.kind = Take::DAY, .number = day + 1});
     }
     void buy() const {
-        confirmThen<AlertNew>(substitute("请问确认花费{0}金币购买返利吗？", {rowOf(ownTier(), 0)->cost}), [] { send(CG_MidAutumn_Return_BuyMessage{}); });
+        confirmThen<AlertNew>(substitute("请问确认花费{0}金币购买返利吗？", {rowOf(ownTier(), 0)->cost}),
+                              [] { send(CG_MidAutumn_Return_BuyMessage{}); });
     }
 
     State _state;

@@ -22,7 +22,9 @@ std::vector<Package> packages(bool hadBuy, bool isBonusTime) {
     if (GameConfig.platform == PlatformParam.FACE_BOOK) std::ranges::reverse(all);
     return all;
 }
-std::string goldOf(const VirtualMoneyTemplateData& row) { return Ink::gold(substitute("{0} Vàng", {row.getWingNumber})); }
+std::string goldOf(const VirtualMoneyTemplateData& row) {
+    return Ink::gold(substitute("{0} Vàng", {row.getWingNumber}));
+}
 std::string extraOf(const VirtualMoneyTemplateData& row) {
     return row.givingWingNumber > 0 ? Ink::gain(substitute("tặng {0}", {row.givingWingNumber})) : "";
 }
@@ -43,7 +45,8 @@ public:
         _heap->show(substitute("virtualMoney_goldIcon{0}", {place + 1}));
         _first->visible = !package.hadBuy;
         _bonus->visible = package.isBonusTime;
-        _terms->myHtmlText(goldOf(package.row) + "<br>" + extraOf(package.row) + "<br>" + labelValueHtml("Giá: ", package.row.qDian));
+        _terms->myHtmlText(goldOf(package.row) + "<br>" + extraOf(package.row) + "<br>" +
+                           labelValueHtml("Giá: ", package.row.qDian));
     }
 
 private:
@@ -54,7 +57,12 @@ private:
 // The packages of gold side by side. It is opened with whether the player has bought before, and the bonus time left.
 class BuyGoldPanel final : public BasePanel, public Shows<bool, Long> {
 public:
-    BuyGoldPanel() : BasePanel({.panelId = 16, .isMask = true, .size = {720, 400}, .picture = "virtualMoney_bg_1", .title = "virtualMoney_panelTitle"}) {}
+    BuyGoldPanel()
+        : BasePanel({.panelId = 16,
+                     .isMask = true,
+                     .size = {720, 400},
+                     .picture = "virtualMoney_bg_1",
+                     .title = "virtualMoney_panelTitle"}) {}
 
     void open(bool) override {
         BasePanel::open(true);
@@ -95,7 +103,8 @@ public:
         button({.at = {465, 6}, .label = "Nạp"}, LinkManager::toVirtual);
     }
     void update(const Package& package, int place) {
-        _terms->myHtmlText(substitute("{0}.  {1}  {2} {3}", {place + 1, labelValueHtml("Giá: ", package.row.qDian), goldOf(package.row), extraOf(package.row)}));
+        _terms->myHtmlText(substitute("{0}.  {1}  {2} {3}", {place + 1, labelValueHtml("Giá: ", package.row.qDian),
+                                                             goldOf(package.row), extraOf(package.row)}));
         _first->visible = !package.hadBuy;
     }
 
@@ -123,7 +132,8 @@ std::string_view noticeKey() {
 // The same packages as a list.
 class VirtualMoneyPanel final : public BasePanel, public Shows<bool> {
 public:
-    VirtualMoneyPanel() : BasePanel({.panelId = 369, .isMask = true, .size = {615, 385}, .title = "virtualMoney_panelTitle"}) {}
+    VirtualMoneyPanel()
+        : BasePanel({.panelId = 369, .isMask = true, .size = {615, 385}, .title = "virtualMoney_panelTitle"}) {}
 
     void show(bool hadBuy) override { _packages->show(packages(hadBuy, false)); }
 
@@ -131,7 +141,8 @@ private:
     void initChildUI() override {
         constexpr double LEFT = 25, WIDTH = 565, NOTICE = 100, ROW = 40, LIST = 158;
         inset({LEFT, 46, WIDTH, NOTICE}), inset({LEFT, LIST, WIDTH, ROW * PACKAGES});
-        for (int row = 1; row < PACKAGES; row += 2) put(PanelBgFactory::createGradualShape(WIDTH, ROW), {LEFT, LIST + ROW * row});
+        for (int row = 1; row < PACKAGES; row += 2)
+            put(PanelBgFactory::createGradualShape(WIDTH, ROW), {LEFT, LIST + ROW * row});
         const auto adviser = picture("panel_npc", {LEFT + 6, 46});
         if (adviser->picture()) adviser->scale(NOTICE / adviser->height());
         const auto notice = text({.at = {140, 0}, .width = 435});

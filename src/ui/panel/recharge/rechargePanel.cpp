@@ -38,7 +38,8 @@ public:
         _aid = tier.aid;
         _need->mytext(std::to_string(tier.num));
         tier.status == Tier::NOT_YET ? ColorUtil::setBlackColor(*_box) : ColorUtil::setNomalColor(*_box);
-        tier.status == Tier::READY ? ColorUtil::addColorRing(*_box, Ink::gold, 8, 8) : ColorUtil::removeColorRing(*_box);
+        tier.status == Tier::READY ? ColorUtil::addColorRing(*_box, Ink::gold, 8, 8)
+                                   : ColorUtil::removeColorRing(*_box);
         _mark->visible = tier.status == Tier::TAKEN;
     }
 
@@ -51,7 +52,12 @@ private:
 // Tiers of recharge, and gold cards for the points that recharging brings.
 class RechargePanel final : public BasePanel {
 public:
-    RechargePanel() : BasePanel({.panelId = 573, .isMask = true, .size = {740, 560}, .picture = "Recharge_bg", .title = "Recharge_title"}) {}
+    RechargePanel()
+        : BasePanel({.panelId = 573,
+                     .isMask = true,
+                     .size = {740, 560},
+                     .picture = "Recharge_bg",
+                     .title = "Recharge_title"}) {}
 
     void update(const GC_RechargeStandard_ListMessage& state) {
         _itemList = state.tiers;
@@ -80,8 +86,10 @@ private:
         addCards();
         addTiers();
         text({.at = {30, 492}, .width = 680, .color = Ink::faint, .size = 11, .leading = 2})
-            ->mytext("1、活动期间充值达到对应档次即可领取达标大礼，同时还可以获得特惠积分。\n"
-                     "2、特惠积分达到折扣金币卡使用条件后即可使用折扣金币卡参与充值！使用对应金币卡之后，特惠积分自动扣除对应的分数值！");
+            ->mytext(
+                "1、活动期间充值达到对应档次即可领取达标大礼，同时还可以获得特惠积分。\n"
+                "2、特惠积分达到折扣金币卡使用条件后即可使用折扣金币卡参与充值！使用对应金币卡之后，特惠积分自动扣除对"
+                "应的分数值！");
     }
 
     void addCards() {
@@ -90,11 +98,13 @@ private:
         _points = put(make<Bar>("Recharge_pointBar", "Recharge_pointBarBg"), {135, 72});
         _points->update(1, 1);
         button({.at = {590, 66}, .id = 5, .label = "Bùa may mắn"}, [] {
-            confirmThen<AlertNew>("您将使用幸运符增加特惠积分，若特惠积分额度不足，则只可使用对应数量。", [] { send(Use{.code = Use::CHARM}); });
+            confirmThen<AlertNew>("您将使用幸运符增加特惠积分，若特惠积分额度不足，则只可使用对应数量。",
+                                  [] { send(Use{.code = Use::CHARM}); });
         });
         for (int card = 0; card < Use::CARDS; ++card) {
             const double left = 85 + card * 210.0;
-            _cards.push_back(text({.at = {left, 102}, .width = 150, .color = Ink::gold, .bold = true, .align = "center"}));
+            _cards.push_back(
+                text({.at = {left, 102}, .width = 150, .color = Ink::gold, .bold = true, .align = "center"}));
             picture(substitute("Recharge_card{0}", {card + 1}), {left, 124}, {150, 64});
             text({.at = {left, 190}, .width = 150, .align = "center"})->mytext("(需" + termsOf(card).points + "积分)");
             button({.at = {left + 33, 214}, .id = uint32_t(card + 1), .label = "Dùng"}, [card] { useCard(card); });
@@ -103,23 +113,30 @@ private:
     static void useCard(int card) {
         constexpr int WORTH[]{100, 500, 1000};
         const CardTerms terms = termsOf(card);
-        confirmThen<AlertNew>(substitute("您将使用 1 张{0}金币充值券，可以完成{1}金币充值，同时消耗{2}点特惠积分。是否确认充值？", {WORTH[card], terms.gold, terms.points}),
-                              [card] { send(Use{.code = Use::FIRST_CARD + card}); });
+        confirmThen<AlertNew>(
+            substitute("您将使用 1 张{0}金币充值券，可以完成{1}金币充值，同时消耗{2}点特惠积分。是否确认充值？",
+                       {WORTH[card], terms.gold, terms.points}),
+            [card] { send(Use{.code = Use::FIRST_CARD + card}); });
     }
 
     void addTiers() {
         inset({25, 260, 690, 226});
-        _icons = put(make<PagedCells<TierIcon>>(CellGrid{.columns = TIERS, .step = {84, 0}}, [this] { return make<TierIcon>([this](int aid) { select(aid); }); }), {52, 286});
+        _icons = put(make<PagedCells<TierIcon>>(CellGrid{.columns = TIERS, .step = {84, 0}},
+                                                [this] { return make<TierIcon>([this](int aid) { select(aid); }); }),
+                     {52, 286});
         _progress = put(make<Bar>("Recharge_tierBar", "Recharge_tierBarBg"), {45, 340});
         _progress->update(1, 1);
         _arrow = picture("Recharge_arrow", {0, 356});
         _arrow->visible = false;
-        _prizes = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 6, .step = {84, 0}}, [] {
-                          const auto cell = make<PrizeItem>();
-                          cell->setIconScale(0.7);
-                          return cell;
-                      }), {40, 382});
-        _tierNeed = text({.at = {560, 376}}), _recharged = text({.at = {560, 398}}), _missing = text({.at = {560, 420}});
+        _prizes = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 6, .step = {84, 0}},
+                                                  [] {
+                                                      const auto cell = make<PrizeItem>();
+                                                      cell->setIconScale(0.7);
+                                                      return cell;
+                                                  }),
+                      {40, 382});
+        _tierNeed = text({.at = {560, 376}}), _recharged = text({.at = {560, 398}}),
+        _missing = text({.at = {560, 420}});
         button({.at = {575, 446}, .id = 4, .label = "Nạp Vàng"}, LinkManager::toVirtual);
     }
 

@@ -19,7 +19,8 @@ public:
     }
     void update(const Day& day, int place) {
         const Claim state = claimState(day.status, 0);
-        const std::string word = state == Claim::ready ? Ink::gain("Có thể nhận") : Ink::off(state == Claim::taken ? "Đã nhận" : "Chưa tới");
+        const std::string word =
+            state == Claim::ready ? Ink::gain("Có thể nhận") : Ink::off(state == Claim::taken ? "Đã nhận" : "Chưa tới");
         _day->mytext(substitute("Ngày {0}", {place + 1}));
         _gold->myHtmlText(Ink::gold(substitute("{0} Vàng", {day.gold})) + "<br>" + word);
     }
@@ -31,7 +32,12 @@ private:
 class ReturnGoldPanel final : public BasePanel {
 public:
     ReturnGoldPanel()
-        : BasePanel({.panelId = 394, .isMask = true, .size = {600, 400}, .picture = "returnGold_bg", .title = "returnGold_title", .close = {ButtonUtil::Panel2Close}}) {}
+        : BasePanel({.panelId = 394,
+                     .isMask = true,
+                     .size = {600, 400},
+                     .picture = "returnGold_bg",
+                     .title = "returnGold_title",
+                     .close = {ButtonUtil::Panel2Close}}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
@@ -60,7 +66,8 @@ private:
         const auto figure = [this](double left) { return text({.at = {left, 256}, .width = 180, .align = "center"}); };
         _daily = figure(30), _days = figure(210), _total = figure(390);
         _time = put(make<TimerLabel>(), {215, 292});
-        const ClaimLook look{.background = "returnGold_blueBtn", .ready = "returnGold_word", .taken = "returnGold_wordEnd"};
+        const ClaimLook look{
+            .background = "returnGold_blueBtn", .ready = "returnGold_word", .taken = "returnGold_wordEnd"};
         centreAcross(*put(_claim = make<ClaimButton>(look, [] { send(CG_ReGold_AwardMessage{}); }), {0, 330}));
     }
 

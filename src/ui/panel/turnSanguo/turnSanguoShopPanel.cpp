@@ -15,7 +15,8 @@ public:
         inset({0, 0, WIDTH, 170});
         _goods = put(make<PrizeItem>(), {26, 8});
         _price = text({.at = {0, 108}, .width = WIDTH, .color = Ink::gold, .align = "center"});
-        const auto exchange = button({.at = {0, 132}, .label = "Đổi"}, [this] { send(CG_PLAYSANGUO_EXCHANGEMessage{.id = _id}); });
+        const auto exchange =
+            button({.at = {0, 132}, .label = "Đổi"}, [this] { send(CG_PLAYSANGUO_EXCHANGEMessage{.id = _id}); });
         exchange->x = (WIDTH - exchange->width()) / 2;
     }
     void update(const ScoreShopData& row) {
@@ -34,7 +35,12 @@ private:
 class TurnSanguoShopPanel final : public BasePanel {
 public:
     TurnSanguoShopPanel()
-        : BasePanel({.panelId = 280, .isMask = true, .isPopType = true, .size = {615, 480}, .frame = FrameStyle::wide, .title = "turnSanguoChange_title"}) {}
+        : BasePanel({.panelId = 280,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {615, 480},
+                     .frame = FrameStyle::wide,
+                     .title = "turnSanguoChange_title"}) {}
 
     void showPoints(const GC_GETSANGUO_SCOREMessage& score) { updataJifen(score.points); }
     void exchanged(const GC_PLAYSANGUO_EXCHANGEMessage& left, const CG_PLAYSANGUO_EXCHANGEMessage& asked) {

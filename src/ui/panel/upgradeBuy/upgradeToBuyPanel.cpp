@@ -19,7 +19,9 @@ constexpr std::string_view ACTIVITY_NOTICE =
 // What a player who has reached a level is advised to buy, once.
 class UpgradeToBuyPanel final : public BasePanel, public Shows<UpgradeToBuyTempData, int> {
 public:
-    UpgradeToBuyPanel() : BasePanel({.panelId = 65, .isMask = true, .isPopType = true, .size = {480, 370}, .frame = FrameStyle::notice}) {}
+    UpgradeToBuyPanel()
+        : BasePanel(
+              {.panelId = 65, .isMask = true, .isPopType = true, .size = {480, 370}, .frame = FrameStyle::notice}) {}
 
     void show(UpgradeToBuyTempData row, int state) override {
         _buy->enable(state == 0);
@@ -27,7 +29,8 @@ public:
         _level->show(row.lv);
         _goods->load(ResourcePath.getPropUrl(row.imgKey));
         const std::string about = EquipUtil::getBagItemVo(row).des;
-        tooltip(*_goods, Ink::label(getString("name")) + row.name + "<br>" + Ink::label(getString("desc")) + about, 160);
+        tooltip(*_goods, Ink::label(getString("name")) + row.name + "<br>" + Ink::label(getString("desc")) + about,
+                160);
         _gifts->show(EquipUtil::parseArr(row.presentItems));
         _discount->show(row.presentItems.empty() ? substitute("upgrade_discount_{0}", {row.discountNum}) : "");
         _price->mytext(std::to_string(row.cost));

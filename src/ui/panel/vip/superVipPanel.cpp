@@ -7,10 +7,22 @@ namespace {
 class SuperVipPanel final : public VipTaskWindow {
 public:
     SuperVipPanel()
-        : VipTaskWindow({.panelId = 205, .isMask = true, .size = {740, 490}, .picture = "superVip_bg", .title = "superVip_title", .close = {.at = Point{695, -10}}},
+        : VipTaskWindow({.panelId = 205,
+                         .isMask = true,
+                         .size = {740, 490},
+                         .picture = "superVip_bg",
+                         .title = "superVip_title",
+                         .close = {.at = Point{695, -10}}},
                         {.firstLevel = 10,
                          .path = {{230, 370}, {380, 380}, {505, 320}, {370, 270}, {245, 210}, {480, 160}},
-                         .style = "superVip", .hero = "superVip_hero", .knownTasks = 15, .leastShownLevel = 11, .heroSkill = 70, .pvpSkill = 78, .iconSide = 39, .smallGoldOnOgp = false}) {}
+                         .style = "superVip",
+                         .hero = "superVip_hero",
+                         .knownTasks = 15,
+                         .leastShownLevel = 11,
+                         .heroSkill = 70,
+                         .pvpSkill = 78,
+                         .iconSide = 39,
+                         .smallGoldOnOgp = false}) {}
 
 private:
     void initChildUI() override {
@@ -20,10 +32,12 @@ private:
         addContent();
         text({.at = {295, 420}, .width = 255, .color = Ink::faint, .size = 11})
             ->myHtmlText("Làm nhiệm vụ VIP được phần thưởng trên<br/>Đạt VIP13 được Hán Hiến Đế");
-        button({{605, 52}, "superVip_vipWordNormal", "button_blueBtn", 2}, [this] { LinkManager::toNewVipPanel(_dayGiftState); });
+        button({{605, 52}, "superVip_vipWordNormal", "button_blueBtn", 2},
+               [this] { LinkManager::toNewVipPanel(_dayGiftState); });
     }
     void addEmptyCells(double left, int count) {
-        for (int i = 0; i < count; ++i) picture("common_itemBg_1", {left + i % 2 * 62, 148.0 + i / 2 * 56})->resize(47, 47);
+        for (int i = 0; i < count; ++i)
+            picture("common_itemBg_1", {left + i % 2 * 62, 148.0 + i / 2 * 56})->resize(47, 47);
     }
 };
 const PanelEntry<SuperVipPanel> entry{"superVipPanel"};

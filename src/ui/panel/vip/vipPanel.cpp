@@ -47,12 +47,14 @@ protected:
     void addLevels(double columnHeight) {
         centreAcross(*picture("vip_title", {0, -10}));
         picture("vip_statusBg", {25, 36}, {566, 88});
-        _status = text({.at = {45, 46}, .width = 526, .color = Ink::onPaper, .size = 13, .bold = true, .outline = false});
+        _status =
+            text({.at = {45, 46}, .width = 526, .color = Ink::onPaper, .size = 13, .bold = true, .outline = false});
         _next = text({.at = {45, 70}, .width = 526, .color = Ink::onPaper, .outline = false});
         _bar = put(make<Bar>("vip_bar", "vip_barBg"), {108, 96});
         text({.at = {28, 136}, .color = Ink::gold, .bold = true})->mytext("Đặc quyền VIP");
         for (int i = 0; i < 4; ++i)
-            _tabs.add(put(make<ButtonVipMenu>("", ResourceManager::getBitmapData("vip_menu_default")), {150 + i * 100.0, 130}));
+            _tabs.add(put(make<ButtonVipMenu>("", ResourceManager::getBitmapData("vip_menu_default")),
+                          {150 + i * 100.0, 130}));
         _tabs.chosen = [this](int tab) { updateCurValue(_first + tab); };
         inset({25, 164, 566, columnHeight});
         _left = text({.at = {38, 170}, .width = 262});
@@ -75,7 +77,8 @@ private:
     void showNext(int level) {
         if (const auto* const row = vipData().find(level)) {
             const std::string line = getString(isOn({Platform::QUAB, Platform::OGP}) ? "vipUpgradeQb" : "vipUpgrade");
-            _next->myHtmlText(substitute(line, {row->fen - UserData.vipScore, "VIP " + std::to_string(level), platformRemark()}));
+            _next->myHtmlText(
+                substitute(line, {row->fen - UserData.vipScore, "VIP " + std::to_string(level), platformRemark()}));
             _bar->update(row->fen > 0 ? UserData.vipScore : 1, std::max(row->fen, 1));
         } else if (level > UserData.vipMaxLv) {
             _bar->update(1, 1);
@@ -94,7 +97,8 @@ public:
 
     void show() override {
         if (_membership)
-            _membership->resetBgBitmapData(ButtonPictures::named(UserData.blueLv > 0 ? "qqBlueVip_renewBigBtn" : "qqBlueVip_openBigBtn"));
+            _membership->resetBgBitmapData(
+                ButtonPictures::named(UserData.blueLv > 0 ? "qqBlueVip_renewBigBtn" : "qqBlueVip_openBigBtn"));
         VipLevels::show();
     }
     void clear() override {
@@ -119,7 +123,8 @@ private:
         addPrices();
         _buy = button({{440, 392}, isOn({Platform::FACE_BOOK}) ? "vip_fbBtnWord" : "vip_btnWord"}, [this] { buy(); });
         if (isOn({Platform::QQ_BLUE}))
-            _membership = button({.at = {270, 388}, .background = "qqBlueVip_openBigBtn", .id = 1}, JSUtil::rechargeMoney);
+            _membership =
+                button({.at = {270, 388}, .background = "qqBlueVip_openBigBtn", .id = 1}, JSUtil::rechargeMoney);
     }
 
     void addPrices() {
@@ -165,7 +170,9 @@ const PanelEntry<VipPanel> shop{"vipPanel"};
 
 class VipTipPanel final : public VipLevels {
 public:
-    VipTipPanel() : VipLevels({.panelId = 89, .isMask = true, .isPopType = true, .size = {616, 400}, .frame = FrameStyle::notice}) {}
+    VipTipPanel()
+        : VipLevels(
+              {.panelId = 89, .isMask = true, .isPopType = true, .size = {616, 400}, .frame = FrameStyle::notice}) {}
 
 private:
     int highestTab() const override {  // the last is a surprise until it is near

@@ -3,14 +3,16 @@
 #include "runtime/graphics.h"
 #include "util/colorUtil.h"
 
-VipPath::VipPath(int firstLevel, const std::vector<Point>& middles, std::string_view style, std::function<void(int)> chosen)
+VipPath::VipPath(int firstLevel, const std::vector<Point>& middles, std::string_view style,
+                 std::function<void(int)> chosen)
     : _firstLevel(firstLevel) {
     constexpr double SIDE = 40;
     _line = put(make<Shape>(), {});
     for (int level = firstLevel; const Point middle : middles) {
         const auto item = put(make<View>(), middle);
         item->picture(std::string(style) + "_levelIcon", {-SIDE / 2, -SIDE / 2}, {SIDE, SIDE});
-        item->text({.at = {-SIDE / 2, -11}, .width = SIDE, .size = 15, .bold = true, .align = "center"})->mytext(std::to_string(level));
+        item->text({.at = {-SIDE / 2, -11}, .width = SIDE, .size = 15, .bold = true, .align = "center"})
+            ->mytext(std::to_string(level));
         item->handCursor = true;
         item->mouseChildren = false;
         item->onClick([this, level, chosen] { select(level), chosen(level); });

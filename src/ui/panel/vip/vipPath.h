@@ -9,7 +9,8 @@ inline constexpr int BEFORE_VIP_TASK = 40010;
 // Levels along a line, white as far as the player has come.
 class VipPath final : public View {
 public:
-    VipPath(int firstLevel, const std::vector<Point>& middles, std::string_view style, std::function<void(int level)> chosen);
+    VipPath(int firstLevel, const std::vector<Point>& middles, std::string_view style,
+            std::function<void(int level)> chosen);
     void show(int currentTask);  // by its place in VIP_TASKS; those before it are passed
     void clear();
 

@@ -8,10 +8,27 @@ namespace {
 class VipTaskPanel final : public VipTaskWindow {
 public:
     VipTaskPanel()
-        : VipTaskWindow({.panelId = 86, .isMask = true, .size = {740, 490}, .picture = "vipMain_bg", .title = "vipMain_title"},
-                        {.firstLevel = 1,
-                         .path = {{225, 375}, {320, 385}, {420, 375}, {510, 345}, {445, 285}, {345, 295}, {235, 265}, {290, 195}, {400, 200}, {505, 160}},
-                         .style = "vipMain", .hero = "vipMain_zhangFei", .knownTasks = 13, .leastShownLevel = 1, .heroSkill = 22, .pvpSkill = 14, .iconSide = 45, .smallGoldOnOgp = true}) {}
+        : VipTaskWindow(
+              {.panelId = 86, .isMask = true, .size = {740, 490}, .picture = "vipMain_bg", .title = "vipMain_title"},
+              {.firstLevel = 1,
+               .path = {{225, 375},
+                        {320, 385},
+                        {420, 375},
+                        {510, 345},
+                        {445, 285},
+                        {345, 295},
+                        {235, 265},
+                        {290, 195},
+                        {400, 200},
+                        {505, 160}},
+               .style = "vipMain",
+               .hero = "vipMain_zhangFei",
+               .knownTasks = 13,
+               .leastShownLevel = 1,
+               .heroSkill = 22,
+               .pvpSkill = 14,
+               .iconSide = 45,
+               .smallGoldOnOgp = true}) {}
 
     void clear() override { forgetAll(); }
 
@@ -22,7 +39,8 @@ private:
         text({.at = {295, 416}, .width = 255, .color = Ink::faint, .size = 11})->myHtmlText(getString("vip_label_2"));
         _heroText = text({.at = {295, 450}, .width = 255, .size = 11});
         _heroText->myHtmlText(substitute(getString("vip_label_16"), {""}));
-        _super = button({{605, 52}, "superVip_vipWordSuper", "button_yellowBtn", 2}, [this] { LinkManager::toSuperVipPanel(_dayGiftState); });
+        _super = button({{605, 52}, "superVip_vipWordSuper", "button_yellowBtn", 2},
+                        [this] { LinkManager::toSuperVipPanel(_dayGiftState); });
     }
 
     void checkVipLevel() override {

@@ -21,8 +21,12 @@ constexpr int TAKEN = 1, VIP_TEN = 10;
 constexpr double GIFT_LEFT = 22, TASK_LEFT = 558, COLUMN = 160;
 
 int ownLevel() { return static_cast<int>(UserData.vipLv()); }
-std::string aboutLevel(std::string_view key, int level) { return substitute(getString(key), {"VIP" + std::to_string(level)}); }
-bool isVipTask(const TaskBean& task) { return task.taskId == BEFORE_VIP_TASK || std::ranges::count(VIP_TASKS, task.taskId) > 0; }
+std::string aboutLevel(std::string_view key, int level) {
+    return substitute(getString(key), {"VIP" + std::to_string(level)});
+}
+bool isVipTask(const TaskBean& task) {
+    return task.taskId == BEFORE_VIP_TASK || std::ranges::count(VIP_TASKS, task.taskId) > 0;
+}
 
 const ReplyTo<&VipTaskWindow::takeTasks> onTasks;
 const ReplyTo<&VipTaskWindow::taskRewarded> onTaskReward;
@@ -37,7 +41,8 @@ void VipTaskWindow::addContent() {
     addProgress();
     _hero = picture(_look.hero, {250, 125}, {240, 280});
     ColorUtil::setHalfColor(*_hero);
-    _path = put(make<VipPath>(_look.firstLevel, _look.path, _look.style, [this](int level) { chooseLevel(level); }), {});
+    _path =
+        put(make<VipPath>(_look.firstLevel, _look.path, _look.style, [this](int level) { chooseLevel(level); }), {});
     for (const int kind : {SkillItem::battle, SkillItem::pvp}) {
         const auto skill = put(make<SkillItem>(), {160 + kind * 44.0, 420});
         skill->update(kind == SkillItem::battle ? _look.heroSkill : _look.pvpSkill, kind);
@@ -69,14 +74,17 @@ void VipTaskWindow::addProgress() {
     label->onClick([] { LinkManager::toOldVipPanel(); });  // where the gift boxes are sold
     _level = text({.at = {102, 48}, .color = Ink::gold, .size = 26, .bold = true});
     _bar = put(make<Bar>("activity_dayBarFont", "activity_dayBarBg"), {165, 50});
-    const bool isSmall = GameConfig.platform == PlatformParam.QUAB || (GameConfig.platform == PlatformParam.OGP && _look.smallGoldOnOgp);
+    const bool isSmall =
+        GameConfig.platform == PlatformParam.QUAB || (GameConfig.platform == PlatformParam.OGP && _look.smallGoldOnOgp);
     _gold = picture(isSmall ? "common_smallGoldIcon" : "vipMain_goldIcon", {165, 76});
     _cost = text({.at = {190, 76}, .color = Ink::gold, .bold = true});
     _costText = text({.at = {0, 76}});
     onTextLink(*_costText, [] { LinkManager::toNewVipTipPanel(); });
 
-    _vipTen = button({.at = {520, 40}, .background = "vipMain_vipTenIcon", .id = 3}, [] { LinkManager::toVipTenGetAwardanel(); });
-    _vipTenShine = clip({"vipTenIconAct", "vipTen"}, {_vipTen->x + _vipTen->width() / 2, _vipTen->y + _vipTen->height() / 2});
+    _vipTen = button({.at = {520, 40}, .background = "vipMain_vipTenIcon", .id = 3},
+                     [] { LinkManager::toVipTenGetAwardanel(); });
+    _vipTenShine =
+        clip({"vipTenIconAct", "vipTen"}, {_vipTen->x + _vipTen->width() / 2, _vipTen->y + _vipTen->height() / 2});
     _vipTenShine->mouseEnabled = _vipTenShine->mouseChildren = false;
 }
 
@@ -148,7 +156,8 @@ void VipTaskWindow::updateVipTask(const TaskVo& task) {
     else if (isCurrent && task.taskId == BEFORE_VIP_TASK)
         _taskText->myHtmlText(substitute(getString("vip_label_16"), {""}));
     else
-        _taskText->myHtmlText(isCurrent && current != BEFORE_VIP_TASK ? substitute(getString("vip_label_16"), {task.name}) : "");
+        _taskText->myHtmlText(
+            isCurrent && current != BEFORE_VIP_TASK ? substitute(getString("vip_label_16"), {task.name}) : "");
     _taskPrizes->show(task.prizeItems);
     if (winsHero(placeOf(task.taskId))) ColorUtil::setNomalColor(*_hero);
 }

@@ -10,11 +10,11 @@ class PrizeIcons;
 class VipPath;
 
 struct VipTaskLook {
-    int firstLevel;                  // on the path
-    std::vector<Point> path;         // the middles of its levels
-    std::string_view style, hero;    // of their pictures; the picture of the hero whom the tasks bring
-    int knownTasks;                  // so many of VIP_TASKS
-    int leastShownLevel;             // whose daily gift greets the player
+    int firstLevel;                // on the path
+    std::vector<Point> path;       // the middles of its levels
+    std::string_view style, hero;  // of their pictures; the picture of the hero whom the tasks bring
+    int knownTasks;                // so many of VIP_TASKS
+    int leastShownLevel;           // whose daily gift greets the player
     int heroSkill, pvpSkill;
     double iconSide;
     bool smallGoldOnOgp;

@@ -77,7 +77,10 @@ private:
 // Two articles a day at a tenth of their price.
 class VipGiftPanel final : public BasePanel {
 public:
-    VipGiftPanel() : BasePanel({.panelId = 392, .isMask = true, .size = {560, 410}, .picture = "VipGift_bg", .title = "VipGift_title"}) {}
+    VipGiftPanel()
+        : BasePanel(
+              {.panelId = 392, .isMask = true, .size = {560, 410}, .picture = "VipGift_bg", .title = "VipGift_title"}) {
+    }
 
     void updateInfo(const GC_Vgift_InfoMessage& today) {
         _offers->show(today.offers);

@@ -25,10 +25,12 @@ public:
         _entry = entry;
         _most = std::min(row->selfNumMax - entry.own, row->totalNumMax - entry.all);
         _goods->update(*row);
-        _terms->myHtmlText(labelValueHtml("Giá gốc: ", row->prizeOld) + "<br>" +
-                           labelValueHtml("Giá mua chung: ", Ink::gold(std::to_string(row->prizeNow))) + "<br>" +
-                           labelValueHtml("Toàn máy chủ: ", substitute("{0}/{1} (cần {2})", {entry.all, row->totalNumMax, row->totalNumMin})) + "<br>" +
-                           labelValueHtml("Đã mua: ", substitute("{0}/{1}", {entry.own, row->selfNumMax})));
+        _terms->myHtmlText(
+            labelValueHtml("Giá gốc: ", row->prizeOld) + "<br>" +
+            labelValueHtml("Giá mua chung: ", Ink::gold(std::to_string(row->prizeNow))) + "<br>" +
+            labelValueHtml("Toàn máy chủ: ",
+                           substitute("{0}/{1} (cần {2})", {entry.all, row->totalNumMax, row->totalNumMin})) +
+            "<br>" + labelValueHtml("Đã mua: ", substitute("{0}/{1}", {entry.own, row->selfNumMax})));
         _buy->enable(_most > 0);
     }
     void clear() {
@@ -65,7 +67,8 @@ public:
         _gold->mytext(std::to_string(state.gold));
         _goods->show(state.goods);
         tooltip(*_cart, cartTip(state.cart));
-        allowCollecting(state.gold > 0 || std::ranges::any_of(state.cart, [](const auto& one) { return one.count != 0; }));
+        allowCollecting(state.gold > 0 ||
+                        std::ranges::any_of(state.cart, [](const auto& one) { return one.count != 0; }));
     }
     void bought(const GC_GroupBuyDoingMessage&) { send(CG_GroupBuyLoadGoodsMessage{}); }
     void getPrizeSuccess(const GC_GroupBuyReceiveMessage&) {
@@ -94,7 +97,8 @@ private:
         _cart->picture("purcharse_shoppingCar");
         picture("purcharse_gold", {390, 470});
         _gold = text({.at = {420, 473}, .size = 18, .bold = true});
-        _collect = button({{535, 460}, "activity_btnGetWord", ButtonUtil::SmallActBtn}, [] { send(CG_GroupBuyReceiveMessage{}); });
+        _collect = button({{535, 460}, "activity_btnGetWord", ButtonUtil::SmallActBtn},
+                          [] { send(CG_GroupBuyReceiveMessage{}); });
     }
     void allowCollecting(bool on) {
         _collect->enable(on);
