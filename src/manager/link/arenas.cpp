@@ -5,6 +5,7 @@
 #include "globals/pvpFight.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
+#include "ui/scene/sceneManager.h"
 
 namespace {
 
@@ -65,6 +66,7 @@ void LinkManager::toMSArenaRecordPanel() {
 }
 void LinkManager::toMSArenaRankPanel() {
     Link{.panel = 227}();
+    if (ArenaHub.isTopWar) return askSide({48, 964, 1});
     askSide({ArenaHub.hasApplay ? ofLine(29) : 29, 864, 1});
 }
 void LinkManager::toMSArenaTop5Panel() {
@@ -76,12 +78,17 @@ void LinkManager::toArenaRankPanel() {
     askSide({5, int(UserData.arenaLv), 6, 1});  // yesterday's
 }
 
-void LinkManager::toMSWarBetRecordPanel() { ask(15005, MSWarData.matchNum); }
+void LinkManager::toMSWarScene(bool afterFight) {
+    MSWarData.wish = sceneLife().token();
+    const int code = afterFight ? MSWarType::SERVER_MESSAGE_BACK_FROM_FIGHT : MSWarType::SERVER_MESSAGE_SCENE;
+    askSide({MSWarType::SERVICE, code, MSWarData.matchNum});
+}
+void LinkManager::toMSWarBetRecordPanel() { Link{.ask = {{15005, MSWarData.matchNum}}, .replyOpens = 143}(); }
 void LinkManager::toMSWarMyScorePanel() {
     if (MSWarData.hasBeenObsoleteed && MSWarData.myScoreInfoList)
         Link{.panel = 142}(*MSWarData.myScoreInfoList);
     else
-        askSide({9, 801, MSWarData.matchNum});
+        Link{.replyOpens = 142}.then([] { askSide({9, 801, MSWarData.matchNum}); });
 }
 void LinkManager::toMSWarHistoryRankPanel() {
     const int match = MSWarData.matchNum;

@@ -8,7 +8,7 @@ namespace LinkManager {
 inline constexpr Link getArenaHornMsg{.ask = {30003}};
 inline constexpr Link toExchangePanel{.panel = 50, .ask = {30009}};
 inline constexpr Link toTopWarPrize{.panel = 328};
-inline constexpr Link toAreanActivePanel{.load = {"ArenaActiveAssets"}, .ask = {13100}};
+inline constexpr Link toAreanActivePanel{.load = {"ArenaActiveAssets"}, .ask = {13100}, .replyOpens = 137};
 inline constexpr Link toNewArenaScene{
     .load = {"NewArenaAssets VipAssets"}, .scene = scenes::NEWARENASCENE, .ask = {32400}};
 inline constexpr Link toMSWarRulePanel{.panel = 140};
@@ -42,6 +42,7 @@ void toMSArenaRankPanel();
 void toMSArenaTop5Panel();
 void toArenaRankPanel();
 
+void toMSWarScene(bool afterFight = false);  // its state says which of the two
 void toMSWarBetRecordPanel();
 void toMSWarMyScorePanel();
 void toMSWarHistoryRankPanel();

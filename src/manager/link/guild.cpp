@@ -40,6 +40,7 @@ void LinkManager::toUnionWarArmyScene() {
 void LinkManager::toUnionWarVanguardScene() { toUnionWarArmyScene(); }
 void LinkManager::toUnionCityInfoPanel(int cityId) { Link{.panel = 188, .ask = {{23804, cityId}}}(cityId); }
 void LinkManager::toCityJoinUnionPanel(int cityId) { Link{.panel = 191, .ask = {{23816, cityId}}}(); }
+void LinkManager::toGuildWarCityPanel(int cityId) { Link{.panel = 468, .ask = {{32503, cityId}}}(cityId); }
 void LinkManager::toUnionFightResultPanel(int first, int second) {
     Link{.panel = 196, .ask = {{5042, first, second}}}();
 }

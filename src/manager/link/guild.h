@@ -61,6 +61,7 @@ void toUnionWarArmyScene();
 void toUnionWarVanguardScene();
 void toUnionCityInfoPanel(int cityId);
 void toCityJoinUnionPanel(int cityId);
+void toGuildWarCityPanel(int cityId);
 void toUnionFightResultPanel(int first, int second);
 void toUnionWarRulePanel(std::string rule = "unionWar");
 void toUnionWarExchangePanel(int num, int num1, int num2, int num3, int num4);

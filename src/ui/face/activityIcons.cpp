@@ -3,7 +3,6 @@
 #include "base/settings.h"
 #include "com/zolt/global/gameParam.h"
 #include "globals/gameConfig.h"
-#include "globals/msWarData.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
@@ -68,7 +67,7 @@ const ActivityIcon icons[]{
     {232, "FirstChargeIcon", [] { toFirstPanel(); }, sellsCards, "", true},
     {233, "BuyHeroIcon", [] { toFreeCallHero(); }, callsHeroes, "", true},
     {238, "MonthNewCardIcon", [] { toMonthNewCard(); }, sellsCards, "", true},
-    {242, "MSWarIcon", [] { askSide({9, 804, MSWarData.matchNum}); }, nullptr, "", true},
+    {242, "MSWarIcon", [] { toMSWarScene(); }, nullptr, "", true},
     {311, "face_AnniversaryActIcon", toAnniversary},
     {317, "face_extensionIcon", [] { toExtensionPanel(); }},
     {401, "face_qqgameRewardIcon1", [] { toDailyRewardPanel(); }, inGameHall, "QQGameprivilege"},

@@ -1,0 +1,175 @@
+#include "ui/scene/arena/arenaViews.h"
+
+#include "globals/constantType.h"
+#include "globals/userData.h"
+#include "manager/link/arenas.h"
+#include "manager/link/home.h"
+#include "manager/sendFight.h"
+#include "runtime/html.h"
+#include "ui/kit/ask.h"
+#include "ui/kit/texts.h"
+#include "ui/scene/warScene.h"
+#include "util/colorUtil.h"
+
+namespace {
+
+constexpr double HEIGHT = 430;
+
+bool isAcrossServers() { return ArenaHub.isTopWar || ArenaHub.isInMSArena; }
+
+void heading(View& view, double width, std::string_view words) {
+    view.picture("arenaMain_sideBg", {}, {ArenaRightView::WIDTH, HEIGHT})->scaleX = width / ArenaRightView::WIDTH;
+    view.text({.at = {0, 8}, .width = width, .color = Ink::gold, .size = 14, .bold = true, .align = "center"})
+        ->mytext(words);
+}
+
+std::string boxTip(const ArenaStanding& standing) {
+    const auto* const band = ArenaUtil::getMyBoxData(standing.boxRank, standing.boxArena);
+    std::string tip = band ? Ink::gold(band->desc) + "<br>" + ArenaUtil::getArenaBoxRewardStr(*band, standing.boxRank)
+                           : "Có thứ hạng khi kết toán sẽ được nhận rương";
+    for (const auto* const better : ArenaUtil::getFrontBoxsData(standing.rank, ArenaUtil::current()))
+        if (better != band) tip += "<br><br>" + Ink::label(better->desc) + "<br>" + ArenaUtil::getArenaBoxRewardStr(*better);
+    return tip;
+}
+
+void claimBox() {
+    if (isAcrossServers()) return send(CG_CrossArena_AwardMessage{ArenaHub.isTopWar});
+    send(CG_Arena_RewardMessage{});
+}
+void showRanks() {
+    if (ArenaHub.isTopWar) return LinkManager::toTopWarPrize();
+    ArenaHub.isInMSArena ? LinkManager::toMSArenaRankPanel() : LinkManager::toArenaRankPanel();
+}
+void buyChallenge() {
+    const Request request = isAcrossServers() ? Request(CG_CrossArena_AddCountMessage{ArenaHub.isTopWar})
+                                              : Request(CG_Arena_Add_ChallengeNumMessage{});
+    confirmThen("Dùng Vàng mua thêm 1 lượt thách đấu?", [request] { send(request); });
+}
+
+}  // namespace
+
+void challengeInArena(const SideArenaPlayer& opponent, int ownRank, bool ofTopFive) {
+    using Fight = CG_ARENA_FightMessage;
+    Fight fight{.uid = opponent.uid, .server = opponent.server, .rank = opponent.rank};
+    int type = FightType::PVP_ARENA;
+    if (ArenaHub.isInMSArena) type = FightType::PVP_MSARENA, fight.mode = ArenaHub.lineNum;
+    if (ArenaHub.isTopWar) type = FightType::PVP_TOP_WAR, fight.mode = Fight::TOP_WAR;
+    sendFight(
+        type, fight,
+        {.enemyUID = opponent.uid, .isMSArenaTop5 = ofTopFive, .myRankIndex = ownRank, .enemyRankIndex = opponent.rank});
+}
+
+ArenaLeftView::ArenaLeftView() {
+    heading(*this, WIDTH, "Thành Tích");
+    _standing = text({.at = {14, 32}, .width = WIDTH - 24, .leading = 2});
+    _time = put(make<TimerLabel>(Ink::label("Kết toán sau: ")), {14, 140});
+    _box = picture("commonBox_boxClose_1", {18, 164});
+    _boxState = text({.at = {88, 164}, .width = 140, .color = Ink::faint});
+    _claim = button({.at = {90, 187}, .label = "Nhận"}, claimBox);
+    _leaders = put(make<TextTable>(TableLook{.columns = {{"Hạng", 44}, {"Hôm qua", 128}, {"Cấp", 40}},
+                                             .rows = 5,
+                                             .step = 25,
+                                             .pager = std::nullopt}),
+                   {12, 228});
+    _lists = button({.at = {53, 389}, .background = ButtonUtil::LongYellow, .label = "Bảng xếp hạng"}, showRanks);
+    clear();
+}
+
+void ArenaLeftView::updata(const ArenaStanding& standing) {
+    std::vector<std::string> lines{labelValueHtml("Hạng hiện tại: ", rankText(standing.rank))};
+    if (!ArenaHub.isTopWar) lines.push_back(labelValueHtml("Hạng hôm qua: ", rankText(standing.boxRank)));
+    lines.push_back(labelValueHtml("Thắng liên tiếp: ", standing.wins));
+    lines.push_back(labelValueHtml("Số người tham gia: ", standing.players));
+    _standing->myHtmlText(StringUtil::join(lines, "<br>") + "<br>" + standing.notes);
+    standing.seconds < 0 ? _time->clear() : _time->countDown(standing.seconds);
+    tooltip(*_box, boxTip(standing), 220);
+    getBoxSuccess(standing.boxState);
+
+    std::vector<TableLine> leaders;
+    for (const auto& one : standing.leaders)
+        leaders.push_back({{one.rank, ArenaUtil::getShowStr(one.name, 128), one.lv}, one.uid == UserData.uId});
+    _leaders->show(leaders);
+    _lists->label(ArenaHub.isTopWar ? "Phần thưởng" : "Bảng xếp hạng");
+}
+
+void ArenaLeftView::getBoxSuccess(int boxState) {
+    const bool isReady = boxState == ArenaStanding::CLAIMABLE;
+    _claim->enable(isReady);
+    isReady ? ColorUtil::setNomalColor(*_box) : ColorUtil::setBlackColor(*_box);
+    _boxState->mytext(isReady ? "Rương xếp hạng" : boxState == ArenaStanding::NONE ? "Chưa có rương" : "Đã nhận rương");
+}
+
+void ArenaLeftView::clear() {
+    _standing->mytext("");
+    _time->clear();
+    _leaders->clear();
+    tooltip(*_box, "");
+    getBoxSuccess(ArenaStanding::NONE);
+}
+
+ArenaRightView::ArenaRightView() {
+    heading(*this, WIDTH, "Đối Thủ");
+    _left = text({.at = {14, 32}});
+    tooltip(*button({.at = {112, 30}, .background = ButtonUtil::Add}, buyChallenge), "Mua lượt thách đấu");
+    _cooldown = put(make<TimerLabel>(Ink::label("Chờ: ")), {156, 32});
+    _speed = button({.at = {252, 29}, .background = ButtonUtil::CDbtn}, [] {
+        confirmThen("Dùng Vàng xóa thời gian chờ?", [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_JING_JI); });
+    });
+    _opponents = put(make<TextTable>(TableLook{.columns = {{"Hạng", 46}, {"Tên", 112}, {"Cấp", 38}, {"", 70}},
+                                               .rows = 10,
+                                               .step = 29,
+                                               .leastPages = 1}),
+                     {12, 58});
+    _closed = text({.at = {12, 408}, .width = WIDTH - 24, .color = Ink::lacking, .size = 11, .align = "center"});
+    _refresh = button({.at = {212, 382}, .label = "Đổi"}, [] { send(CG_Arena_Challenge_List_BackMessage{}); });
+    clear();
+}
+
+void ArenaRightView::updata(ArenaChallenges state) {
+    _state = std::move(state);
+    _refresh->visible = !isAcrossServers();
+    _closed->mytext(_state.closed);
+    speedTime();
+    if (_state.cooldown > 0) _cooldown->countDown(_state.cooldown, [this] { speedTime(); });
+    _speed->visible = _state.cooldown > 0;
+    showOpponents(Refill::firstPage);
+}
+
+void ArenaRightView::updateChallengeList(std::vector<SideArenaPlayer> opponents) {
+    _state.opponents = std::move(opponents);
+    showOpponents(Refill::firstPage);
+}
+
+void ArenaRightView::addBattleNum() {
+    ++_state.left;
+    showOpponents(Refill::samePage);
+}
+
+void ArenaRightView::speedTime() {
+    _cooldown->clear();
+    _speed->visible = false;
+}
+
+void ArenaRightView::showOpponents(Refill refill) {
+    _left->myHtmlText(labelValueHtml("Lượt còn: ", _state.left));
+    std::vector<TableLine> lines;
+    for (const auto& one : _state.opponents) {
+        TableLine line{{one.rank, ArenaUtil::getShowStr(one.name, 112), one.lv}, one.uid == UserData.uId};
+        if (!one.server.empty()) line.tips = {"", escapeHtml("[" + one.server + "] " + one.name)};
+        if (!line.own && _state.left > 0 && _state.closed.empty())
+            line.actions = {{"Đấu", [one, rank = _state.rank] { challengeInArena(one, rank); }}};
+        lines.push_back(std::move(line));
+    }
+    _opponents->show(std::move(lines), refill);
+}
+
+void ArenaTopThreeView::update(const std::vector<ArenaFigure>& best, size_t count) {
+    constexpr Point PLACES[]{{0, 220}, {-135, 280}, {135, 280}, {-70, 440}, {70, 440}};
+    clearTopThreeZhuGong();
+    for (size_t i = 0; i < std::min({best.size(), count, std::size(PLACES)}); ++i) {
+        const ArenaFigure& one = best[i];
+        const std::string caption = Ink::gold(substitute("Hạng {0}", {one.rank})) + "<br>" + escapeHtml(one.name);
+        tooltip(*put(make<WarFigure>(one.lordFigure, i ? 105 : 125, caption), PLACES[i]),
+                substitute("Cấp {0}, VIP {1}", {one.lv, one.vipLv}));
+    }
+}
