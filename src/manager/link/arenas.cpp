@@ -42,7 +42,6 @@ void toTournament(int fightType, int scene, int request) {
 void LinkManager::enterArenaScene() {
     Link{.set = PackageSet::lords}.then([] {
         changeArena(false, false);
-        PvpFight.isWin = 0;
         ask(30000);
         askSide({4, int(UserData.arenaLv), 0});
         Link{.scene = SceneType.ARENA_MAP}();

@@ -1,0 +1,212 @@
+// The championship across servers. A stage lasts ten minutes; the order championship=10 goes to one at once. Who has
+// signed up comes through to the bracket, where the better seed wins.
+#include "net/message/championship.h"
+
+#include "../order.h"
+#include "data/arena.h"
+#include "duel.h"
+#include "globals/msWarData.h"
+#include "lord.h"
+#include "refusals.h"
+#include "stock.h"
+#include "till.h"
+#include "waits.h"
+#include "wars.h"
+
+namespace {
+
+using Bet = ChampionshipBet;
+
+constexpr int32_t SEATS = 32, OWN_SEAT = 5, SEATED = 9, FIRST_ROUND = 10, FINAL = 14, LAST = 15, STAGE_SECONDS = 600;
+
+struct Championship {
+    static constexpr const char* name = "championship";
+    struct Placed {
+        int32_t stage = 0, betId = 0, backed = 0;  // by his first seat
+        void fields(Fields& f) { f(stage, betId, backed); }
+    };
+    int32_t matchNum = 4, stage = 1;
+    Long stageEnds{}, challengeAt{};
+    bool isSigned = false;
+    std::vector<Placed> bets{};
+
+    void goTo(int32_t next) {
+        if (next < stage) ++matchNum, isSigned = false, bets.clear();
+        stage = next, stageEnds = {};
+        prolong(stageEnds, STAGE_SECONDS);
+    }
+    int32_t seed(int32_t entrant) const { return isSigned && entrant == OWN_SEAT ? 3 : 2 * ((entrant * 13 + matchNum * 7) % SEATS); }
+    int32_t holder(int32_t tier, int32_t seat) const {
+        if (!tier) return seat;
+        const int32_t first = holder(tier - 1, 2 * seat), second = holder(tier - 1, 2 * seat + 1);
+        return seed(first) < seed(second) ? first : second;
+    }
+    bool wins(int32_t entrant, int32_t round) const {
+        const int32_t tier = round - SEATED;
+        return holder(tier, entrant >> tier) == entrant;
+    }
+    int32_t outAt() const {  // the round that the player has lost; 0: none so far
+        for (int32_t round = FIRST_ROUND; isSigned && round < stage; ++round)
+            if (!wins(OWN_SEAT, round)) return round;
+        return 0;
+    }
+    int32_t once(int32_t number) const { return matchNum * 100'000 + number; }
+    void fields(Fields& f) { f(matchNum, stage, stageEnds, challengeAt, isSigned, bets); }
+};
+
+Championship& warOf(Player& player) {
+    auto& war = player.record<Championship>();
+    if (!secondsUntil(war.stageEnds)) war.goTo(war.stageEnds.isZero() ? war.stage : war.stage % LAST + 1);
+    return war;
+}
+SideMatch::Player entrantOf(Player& player, int32_t entrant) {
+    if (warOf(player).isSigned && entrant == OWN_SEAT)
+        return {0, 0, Long::of(int64_t(player.uid)), player.name, "s" + std::to_string(player.server), player.record<Lord>().level};
+    return {0, 0, Long::of(int64_t(700'000 + entrant)), warRivalName(entrant + 20), "s" + std::to_string(1 + entrant % 8), 112 + entrant % 19};
+}
+const MSWarBetTemplateData* stakeOf(int32_t stage, int32_t betId) {
+    if (const auto* const rules = msWarBetRuleData().find(stage))
+        for (const auto& rule : *rules)
+            if (rule.codeId == betId) return &rule;
+    return nullptr;
+}
+Prize eliminationPrize(Player& player) {
+    const Championship& war = warOf(player);
+    const bool isDue = war.outAt() && !player.record<Claims>().has(CG_GET_ELIMINATE_REWARDMessage::type, war.once(0));
+    return isDue ? Prize{Prize::GIFT_BOX, 12001 + FINAL - war.outAt(), 1} : Prize{};
+}
+
+// ------------------------------------------------------------------------------------------------ beside the game
+
+SideMatch stateOf(Player& player) {
+    const Championship& war = warOf(player);
+    SideMatch state{war.matchNum, war.stage, secondsUntil(war.stageEnds), war.isSigned && war.stage >= SEATED, war.outAt() != 0,
+                    {warRivalName(war.matchNum * 8 - 7), warRivalName(war.matchNum * 8 - 6)}, 1, war.isSigned ? 0 : war.stage == 1 ? 1 : 2};
+    state.support = state.in32 ? 37 * (war.stage - 8) : 0;
+    for (int32_t tier = 0; war.stage >= SEATED && tier <= std::max(0, war.stage - FIRST_ROUND); ++tier)
+        for (int32_t seat = 0; seat < SEATS >> tier; ++seat) {
+            auto& one = state.players.emplace_back(entrantOf(player, war.holder(tier, seat)));
+            one.tier = tier, one.seat = seat;
+            if (FIRST_ROUND + tier < war.stage) one.win = war.wins(war.holder(tier, seat), FIRST_ROUND + tier) ? 1 : 2;
+        }
+    return state;
+}
+SideMatchScores scoresOf(Player& player) {
+    enum { WON = 1, LOST, BYE };
+    const Championship& war = warOf(player);
+    SideMatchScores scores;
+    for (int32_t stage = war.outAt() ? war.outAt() : war.stage - 1; war.isSigned && stage >= 2; --stage) {
+        const int32_t tier = stage - FIRST_ROUND;
+        if (tier >= 0)
+            scores.fights.push_back({entrantOf(player, war.holder(tier, (OWN_SEAT >> tier) ^ 1)).name, stage == war.outAt() ? LOST : WON, stage});
+        else if (stage <= 6)
+            scores.fights.push_back({stage == 3 ? "" : warRivalName(stage + 70), stage == 3 ? BYE : WON, stage});
+    }
+    return scores;
+}
+void tellFight(SideVisit& visit, int32_t code) {
+    for (int i = 0; i < 3; ++i) visit.body.readInt();
+    const int32_t entrant = int32_t(Long::stringToLong(visit.body.readString()).value() % 1000) % SEATS;
+    const auto rival = entrantOf(*visit.player, entrant);
+    const Army own = armyOf(*visit.player);
+    const Opponent other{.code = entrant, .strength = warOf(*visit.player).seed(entrant) < 3 ? 1.3 : 0.8, .name = rival.name, .level = rival.lv};
+    if (code == MSWarType::SERVER_MESSAGE_CHALLENGE_REPORT) prolong(warOf(*visit.player).challengeAt, 30);
+    visit.reply.add(GC_PVP_FightMessage{workOut(own, armyOf(other, FightType::PVP_MSWAR, own)).report});
+}
+const ServesSide side(MSWarType::SERVICE, [](SideVisit& visit) {
+    if (!visit.player) return;
+    const int32_t code = visit.number(1);
+    if (code == MSWarType::SERVER_MESSAGE_MY_SCORE) return visit.reply.add(scoresOf(*visit.player));
+    if (code == MSWarType::SERVER_MESSAGE_BATTLE_REPORT || code == MSWarType::SERVER_MESSAGE_CHALLENGE_REPORT) return tellFight(visit, code);
+    if (code != MSWarType::SERVER_MESSAGE_HTY_RANK) return visit.reply.add(stateOf(*visit.player));
+    SideMatchHistory history;
+    for (int32_t rank = 1, match = std::clamp(visit.number(2), 1, 9999); rank <= SEATS; ++rank)
+        history.rows.push_back({rank, warRivalName(match * 8 + rank), std::to_string(700'000 + match * 100 + rank), "s" + std::to_string(1 + rank % 8)});
+    visit.reply.add(history);
+});
+
+// ------------------------------------------------------------------------------------------------- the game server
+
+const Serves signUp(CG_CROSSWAR_REPORTMessage::type, [](Visit& visit) {
+    Championship& war = warOf(visit.player);
+    if (war.stage != 1) return visit.reply.refuse(GC_CROSSWAR_REPORTMessage::type, Refusal::FAILED);
+    war.isSigned = true;
+    visit.reply.add(GC_CROSSWAR_REPORTMessage{});
+});
+const Serves challengeWait(CG_CROSS_IMAGE_TIMEMessage::type,
+                           [](Visit& visit) { visit.reply.add(GC_CROSS_IMAGE_TIMEMessage{secondsUntil(warOf(visit.player).challengeAt)}); });
+
+const Serves bet(CG_DO_BETMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_DO_BETMessage>();
+    Championship& war = warOf(visit.player);
+    const auto* const stake = stakeOf(war.stage, asked.stakeId);
+    if (!stake || std::ranges::count(war.bets, war.stage, &Championship::Placed::stage))
+        return visit.reply.refuse(GC_DO_BETMessage::type, Refusal::FAILED);
+    if (!pay(visit, {stake->itemPayType, stake->itemPayId, stake->itemPayNum})) return visit.reply.refuse(GC_DO_BETMessage::type, Refusal::NO_SILVER);
+    for (int32_t entrant = 0; entrant < SEATS; ++entrant)
+        if (entrantOf(visit.player, entrant).uid == asked.uid) war.bets.push_back({war.stage, asked.stakeId, entrant});
+    visit.reply.add(GC_DO_BETMessage{});
+});
+const Serves backed(CG_BET_INFOMessage::type, [](Visit& visit) {
+    const Championship& war = warOf(visit.player);
+    const auto placed = std::ranges::find(war.bets, war.stage, &Championship::Placed::stage);
+    const auto one = placed == war.bets.end() ? SideMatch::Player() : entrantOf(visit.player, placed->backed);
+    visit.reply.add(GC_BET_INFOMessage{one.uid, one.server});
+});
+const Serves bets(CG_BET_LISTMessage::type, [](Visit& visit) {
+    const Championship& war = warOf(visit.player);
+    GC_BET_LISTMessage list;
+    for (const auto& placed : war.bets) {
+        const auto one = entrantOf(visit.player, placed.backed);
+        const bool isOver = placed.stage < war.stage;
+        list.bets.push_back({placed.stage, placed.betId, !isOver ? Bet::UNDECIDED : war.wins(placed.backed, placed.stage) ? Bet::WON : Bet::LOST,
+                             visit.player.record<Claims>().state(GC_GET_BET_REWARDMessage::type, war.once(placed.betId), isOver), one.name, one.server});
+    }
+    visit.reply.add(list);
+});
+const Serves payOut(CG_GET_BET_REWARDMessage::type, [](Visit& visit) {
+    const Championship& war = warOf(visit.player);
+    const auto placed = std::ranges::find(war.bets, visit.asked<CG_GET_BET_REWARDMessage>().betId, &Championship::Placed::betId);
+    if (placed == war.bets.end()) return visit.reply.refuse(GC_GET_BET_REWARDMessage::type, Refusal::FAILED);
+    const auto& stake = *stakeOf(placed->stage, placed->betId);
+    const Prize prize = war.wins(placed->backed, placed->stage) ? Prize{stake.itemWinType, stake.itemWinId, stake.itemWinNum}
+                                                                : Prize{stake.itemLoseType, stake.itemLoseId, stake.itemLoseNum};
+    if (claim(visit, GC_GET_BET_REWARDMessage::type, war.once(placed->betId), placed->stage < war.stage, {prize}))
+        visit.reply.add(GC_GET_BET_REWARDMessage{placed->betId});
+});
+
+bool hasWon(const Championship& war, int32_t round) {
+    return war.isSigned && round >= FIRST_ROUND && round < war.stage && war.wins(OWN_SEAT, round);
+}
+const Serves fightPrizes(CG_GET_FIGHT_REWARD_INFOMessage::type, [](Visit& visit) {
+    const Championship& war = warOf(visit.player);
+    GC_GET_FIGHT_REWARD_INFOMessage info;
+    for (int32_t round = FIRST_ROUND; round <= FINAL; ++round)
+        info.prizes.push_back({round, visit.player.record<Claims>().state(GC_GET_FIGHT_REWARDMessage::type, war.once(round), hasWon(war, round))});
+    visit.reply.add(info);
+});
+const Serves fightPrize(CG_GET_FIGHT_REWARDMessage::type, [](Visit& visit) {
+    const Championship& war = warOf(visit.player);
+    const int32_t round = visit.asked<CG_GET_FIGHT_REWARDMessage>().stage;
+    const auto* const prize = msWarPrizeData().find(round);
+    if (!claim(visit, GC_GET_FIGHT_REWARDMessage::type, war.once(round), prize && hasWon(war, round), {prize ? Prize(*prize) : Prize()})) return;
+    earnWarTokens(visit.player, WarTokens::CHAMPIONSHIP, 20);
+    visit.reply.add(GC_GET_FIGHT_REWARDMessage{round});
+});
+const Serves elimination(CG_GET_ELIMINATE_REWARD_INFOMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_GET_ELIMINATE_REWARD_INFOMessage{eliminationPrize(visit.player), warOf(visit.player).outAt()});
+});
+const Serves consolation(CG_GET_ELIMINATE_REWARDMessage::type, [](Visit& visit) {
+    const Prize prize = eliminationPrize(visit.player);
+    if (!prize.itemType) return;
+    visit.player.record<Claims>().taken.push_back({CG_GET_ELIMINATE_REWARDMessage::type, warOf(visit.player).once(0)});
+    give(visit, {prize});
+});
+
+const Order stage("championship", [](const Ordered& o) {
+    Championship& war = warOf(o.player());
+    war.goTo(std::clamp(o.number(), 1, LAST));
+    if (o.beside("signed") == "1") war.isSigned = true;
+});
+
+}  // namespace

@@ -1,0 +1,217 @@
+// The war of the guilds for the server's cities. The order cityWar=1, 2 or 3 sets its stage; in the third the battles
+// have been fought, and the player's guild takes the city that it has joined if it has named its vanguards.
+#include "net/message/cityWar.h"
+
+#include "../order.h"
+#include "calendar.h"
+#include "data/cityWar.h"
+#include "duel.h"
+#include "lord.h"
+#include "refusals.h"
+#include "stock.h"
+#include "till.h"
+#include "wars.h"
+
+namespace {
+
+constexpr int32_t MEMBERS = 24, PAGE = 10, PAGES = (MEMBERS + PAGE - 1) / PAGE, OTHERS_REGISTERED = 17;
+
+struct CityWar {
+    static constexpr const char* name = "cityWar";
+    int32_t stage = CityWarStage::REGISTER, round = 1, ownCity = 2, joinedCity = 0;
+    bool isRegistered = false, hasTruce = false;
+    std::vector<int32_t> vanguards{0, 1, -1};  // members; -1: none
+    bool isFought() const { return stage == CityWarStage::WAR; }
+    bool isStrong() const { return !std::ranges::count(vanguards, -1); }
+    int32_t held() const { return isFought() && joinedCity && isStrong() ? joinedCity : ownCity; }
+    void fields(Fields& f) { f(stage, round, ownCity, joinedCity, isRegistered, hasTruce, vanguards); }
+};
+CityWar& warOf(Visit& visit) { return visit.player.record<CityWar>(); }
+int32_t secondsLeft() { return Calendar::secondsTo(Calendar::midnight(1)); }
+
+UnionVanguardBean memberOf(Player& player, int32_t number) {
+    if (!number) return {Long::of(int64_t(player.uid)), player.name, player.record<Lord>().level, 1};
+    return {Long::of(int64_t(600'000 + number)), warRivalName(number + 40), 119 - number * 2, number <= 5 ? 10 + number : 2 + number / 12};
+}
+std::vector<UnionVanguardBean> membersOn(Player& player, int32_t page) {
+    std::vector<UnionVanguardBean> members;
+    for (int32_t number = (page - 1) * PAGE; number < std::min(page * PAGE, MEMBERS); ++number) members.push_back(memberOf(player, number));
+    return members;
+}
+std::string ownerOf(Visit& visit, int32_t city) {
+    return city == warOf(visit).held() ? warOwnGuild(visit.player).name : city % 5 == 4 ? "" : warRivalGuild(city).name;
+}
+std::vector<WarGuild> joinedAt(Visit& visit, int32_t city) {
+    std::vector<WarGuild> guilds;
+    if (city == warOf(visit).joinedCity) guilds.push_back(warOwnGuild(visit.player));
+    for (int32_t i = 1; i <= (city == 1 ? 15 : 2 + city % 5); ++i) guilds.push_back(warRivalGuild(city + i));
+    return guilds;
+}
+std::vector<CityWarPairing> fightsAt(Visit& visit, int32_t city) {
+    std::vector<CityWarPairing> fights;
+    for (const auto& guild : joinedAt(visit, city))
+        fights.push_back({int32_t(fights.size()) + 1, guild.name, warRivalGuild(city).name,
+                          guild.name == warOwnGuild(visit.player).name && warOf(visit).isStrong() ? 1 : 2});
+    return fights;
+}
+bool mayHaveTruce(const CityWar& war, int32_t city) { return city == war.ownCity && !war.hasTruce && !war.isFought(); }
+
+const Serves panel(CG_ARMYFIGHT_OPEN_PANELMessage::type, [](Visit& visit) {
+    const CityWar& war = warOf(visit);
+    const bool isDue = war.isFought() && war.isRegistered && !visit.player.record<Claims>().has(GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round);
+    GC_ARMYFIGHT_OPEN_PANELMessage all{war.stage, secondsLeft(), OTHERS_REGISTERED + war.isRegistered, war.isRegistered};
+    for (const auto& city : unionWarCity()) all.cities.push_back({city.codeId, ownerOf(visit, city.codeId)});
+    const auto* const target = unionWarCity().find(war.joinedCity);
+    all.fightInfo = !target ? "Quân đoàn chưa chọn thành để tranh đoạt."
+                            : (!war.isFought() ? "Mục tiêu lần này: <b>" : war.isStrong() ? "Đã chiếm được <b>" : "Thất bại tại <b>") + target->name + "</b>";
+    all.cityId = war.held();
+    all.prizeList = {isDue, isDue * 2, 0, isDue};
+    for (const int32_t number : war.vanguards)
+        if (const auto one = memberOf(visit.player, std::max(0, number)); number >= 0) all.vanguardList.push_back({one.name, one.level, one.position});
+    all.canGetPrize = isDue;
+    visit.reply.add(all);
+});
+const Serves apply(CG_ARMYFIGHT_APPLYMessage::type, [](Visit& visit) {
+    CityWar& war = warOf(visit);
+    if (war.stage != CityWarStage::REGISTER || std::exchange(war.isRegistered, true))
+        return visit.reply.refuse(GC_ARMYFIGHT_APPLYMessage::type, Refusal::FAILED);
+    visit.reply.add(GC_ARMYFIGHT_APPLYMessage{OTHERS_REGISTERED + 1});
+});
+const Serves commonAward(CG_ARMYFIGHT_COMMON_AWARDMessage::type, [](Visit& visit) {
+    const CityWar& war = warOf(visit);
+    const auto& gifts = unionWarCity().find(war.held())->fightPrizeList;
+    if (!claim(visit, GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round, war.isFought() && war.isRegistered,
+               {{Prize::GIFT_BOX, gifts[0], 1}, {Prize::GIFT_BOX, gifts[1], 2}, {Prize::GIFT_BOX, gifts[3], 1}}))
+        return;
+    earnWarTokens(visit.player, WarTokens::CITY_WAR, 30);
+    visit.reply.add(GC_ARMYFIGHT_COMMON_AWARDMessage{});
+});
+
+const Serves map(CG_ARMYFIGHT_OPEN_MAPMessage::type, [](Visit& visit) {
+    const CityWar& war = warOf(visit);
+    GC_ARMYFIGHT_OPEN_MAPMessage all{secondsLeft(), war.stage, war.joinedCity,
+                                     !visit.player.record<Claims>().has(GC_ARMYFIGHT_CITY_AWARDMessage::type, Calendar::today()), war.held()};
+    for (const auto& city : unionWarCity())
+        all.cities.push_back({city.codeId, war.hasTruce && city.codeId == war.ownCity, ownerOf(visit, city.codeId), int32_t(joinedAt(visit, city.codeId).size())});
+    visit.reply.add(all);
+});
+const Serves cityAward(CG_ARMYFIGHT_CITY_AWARDMessage::type, [](Visit& visit) {
+    const int32_t held = warOf(visit).held();
+    if (claim(visit, GC_ARMYFIGHT_CITY_AWARDMessage::type, Calendar::today(), visit.asked<CG_ARMYFIGHT_CITY_AWARDMessage>().cityId == held,
+              contentsOfGift(unionWarCity().find(held)->prizeId)))
+        visit.reply.add(GC_ARMYFIGHT_CITY_AWARDMessage{});
+});
+
+const Serves cityInfo(CG_ARMYFIGHT_CITY_INFOMessage::type, [](Visit& visit) {
+    using Info = GC_ARMYFIGHT_CITY_INFOMessage;
+    const CityWar& war = warOf(visit);
+    const int32_t city = visit.asked<CG_ARMYFIGHT_CITY_INFOMessage>().cityId;
+    const std::string owner = ownerOf(visit, city);
+    visit.reply.add(Info{war.isFought() ? Info::FIGHT : Info::SIGN_UP, war.stage, secondsLeft(), city, war.joinedCity != 0, mayHaveTruce(war, city),
+                         joinedAt(visit, city), owner.empty() ? "Không quân đoàn nào hạ được thành." : "Thành thuộc về quân đoàn <b>" + owner + "</b>.",
+                         fightsAt(visit, city)});
+});
+const Serves joined(CG_ARMYFIGHT_FIGHTARMYINFOMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_ARMYFIGHT_FIGHTARMYINFOMessage{joinedAt(visit, visit.asked<CG_ARMYFIGHT_FIGHTARMYINFOMessage>().cityId)});
+});
+const Serves join(CG_ARMYFIGHT_JOINMessage::type, [](Visit& visit) {
+    CityWar& war = warOf(visit);
+    const int32_t city = visit.asked<CG_ARMYFIGHT_JOINMessage>().cityId;
+    if (war.stage != CityWarStage::REGISTER || war.joinedCity || !unionWarCity().has(city))
+        return visit.reply.refuse(GC_ARMYFIGHT_JOINMessage::type, Refusal::FAILED);
+    war.joinedCity = city, war.isRegistered = true;
+    visit.reply.add(GC_ARMYFIGHT_JOINMessage{});
+});
+const Serves truce(CG_ARMYFIGHT_CITY_WAR_FREEMessage::type, [](Visit& visit) {
+    if (!mayHaveTruce(warOf(visit), visit.asked<CG_ARMYFIGHT_CITY_WAR_FREEMessage>().cityId))
+        return visit.reply.refuse(GC_ARMYFIGHT_CITY_WAR_FREEMessage::type, Refusal::FAILED);
+    warOf(visit).hasTruce = true;
+    visit.reply.add(GC_ARMYFIGHT_CITY_WAR_FREEMessage{0});
+});
+
+// -------------------------------------------------------------------------------------------------------- vanguards
+
+const Serves vanguards(CG_ARMYFIGHT_OPEN_XFMessage::type, [](Visit& visit) {
+    GC_ARMYFIGHT_OPEN_XFMessage saved{PAGES, 1, {}, membersOn(visit.player, 1)};
+    for (int32_t slot = 1; const int32_t number : warOf(visit).vanguards) {
+        if (number >= 0) saved.slots.push_back({slot, memberOf(visit.player, number)});
+        ++slot;
+    }
+    visit.reply.add(saved);
+});
+const Serves members(CG_ARMYFIGHT_XF_TURNMessage::type, [](Visit& visit) {
+    const int32_t page = std::clamp(visit.asked<CG_ARMYFIGHT_XF_TURNMessage>().page, 1, PAGES);
+    visit.reply.add(GC_ARMYFIGHT_XF_TURNMessage{PAGES, page, membersOn(visit.player, page)});
+});
+const Serves arrange(CG_ARMYFIGHT_SET_XFMessage::type, [](Visit& visit) {
+    if (warOf(visit).stage != CityWarStage::REGISTER) return visit.reply.refuse(GC_ARMYFIGHT_SET_XFMessage::type, Refusal::FAILED);
+    const std::string entries = "," + visit.asked<CG_ARMYFIGHT_SET_XFMessage>().arrangement + ",";
+    for (int32_t slot = 1; int32_t& chosen : warOf(visit).vanguards) {
+        chosen = -1;
+        for (int32_t number = 0; number < MEMBERS; ++number)
+            if (entries.find("," + memberOf(visit.player, number).uid.text() + ":" + std::to_string(slot) + ",") != std::string::npos) chosen = number;
+        ++slot;
+    }
+    visit.reply.add(GC_ARMYFIGHT_SET_XFMessage{});
+});
+
+// ---------------------------------------------------------------------------------------------------------- battles
+
+const Serves fights(CG_Alliance_fight_teamMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_Alliance_fight_teamMessage>();
+    auto list = fightsAt(visit, asked.cityId);
+    if (asked.listType == asked.OWN) std::erase_if(list, [&](const auto& one) { return one.leftName != warOwnGuild(visit.player).name; });
+    visit.reply.add(GC_Alliance_fight_teamMessage{asked.listType, list});
+});
+const Serves ownFights(CG_Alliance_fight_personMessage::type, [](Visit& visit) {
+    GC_Alliance_fight_personMessage list;
+    for (int32_t i = 0; i < 9; ++i)
+        list.fights.push_back({warRivalGuild(i).name, warRivalName(i + 80), i % 3 == 2 ? 2 : 1, Long::of(Calendar::midnight(-7 * i).value() - 14'400'000)});
+    visit.reply.add(list);
+});
+
+CityWarDuel duelOf(Player& player, const UnionVanguardBean& own, const UnionVanguardBean& enemy, bool wins) {
+    const Army army = armyOf(player);
+    const Fought fought = workOut(army, armyOf({.code = enemy.level, .strength = wins ? 0.7 : 1.3}, FightType::PVP_NORMAL, army));
+    CityWarDuel duel{own.name, enemy.name, fought.report.beanData.iswin};
+    duel.items = fought.report.beanData.items;
+    for (const auto& one : fought.report.myHerobean) one.isLord() ? void(duel.lordHp = Long::of(one.hp)) : duel.tempMhero.push_back(one);
+    for (const auto& one : fought.report.enemyHerobean) one.isLord() ? void(duel.enemyLordHp = Long::of(one.hp)) : duel.tempOhero.push_back(one);
+    return duel;
+}
+std::vector<CityWarBlow> clash(int32_t own, int32_t enemy) {  // in turns, each by a sixth of what it began with
+    std::vector<CityWarBlow> blows;
+    const int32_t whole[]{own, enemy};
+    for (int32_t turn = 0; own > 0 && enemy > 0; ++turn) {
+        blows.push_back({1 + turn % 2, whole[turn % 2] / 6 + turn * 7 % 20});
+        (turn % 2 ? own : enemy) -= blows.back().harm;
+    }
+    return blows;
+}
+const Serves battle(CG_Alliance_warReportMessage::type, [](Visit& visit) {
+    const CityWar& war = warOf(visit);
+    const int32_t city = visit.asked<CG_Alliance_warReportMessage>().cityId;
+    const bool wins = city == war.held();
+    GC_Alliance_challenge_reportMessage report{city, warOwnGuild(visit.player).name, warRivalGuild(city).name};
+    for (int32_t slot = 0; slot < 3; ++slot) {
+        const int32_t named = war.vanguards[size_t(slot)];
+        report.ownVanguards.push_back(memberOf(visit.player, named < 0 ? 10 + slot : named));
+        report.enemyVanguards.push_back({Long::of(int64_t(610'000 + slot)), warRivalName(city + slot + 90), 116 - slot * 3, 11 + slot});
+        report.duels[size_t(slot)] = duelOf(visit.player, report.ownVanguards.back(), report.enemyVanguards.back(), (slot == 1) != wins);
+    }
+    const int32_t own = wins ? 1200 : 900, enemy = wins ? 900 : 1200;
+    report.vanguardResult = report.carWin = report.soldierResult = wins ? 1 : 2;
+    report.ownCarHp = Long::of(int64_t(own) * 10), report.enemyCarHp = Long::of(int64_t(enemy) * 10);
+    report.carBlows = clash(own * 10, enemy * 10);
+    report.ownTroops = {{1, own / 2}, {2, own / 2}}, report.enemyTroops = {{1, enemy}};
+    report.soldierBlows = clash(own, enemy);
+    visit.reply.add(report);
+});
+
+const Order stage("cityWar", [](const Ordered& o) {
+    auto& war = o.player().record<CityWar>();
+    if (o.number() < war.stage) war = {.round = war.round + 1, .ownCity = war.held(), .vanguards = war.vanguards};
+    war.stage = std::clamp<int32_t>(o.number(), CityWarStage::REGISTER, CityWarStage::WAR);
+});
+
+}  // namespace

@@ -1,0 +1,18 @@
+#pragma once
+#include "../game.h"
+#include "base/prize.h"
+#include "net/message/warGuild.h"
+
+// What the guild wars and the arenas share: made-up rivals, of whom a number always gives the same, and tokens.
+std::string warRivalName(int32_t number);
+WarGuild warRivalGuild(int32_t number);
+WarGuild warOwnGuild(Player&);
+
+struct WarTokens {
+    static constexpr const char* name = "warTokens";
+    enum Kind : size_t { ARENA = 0, CITY_WAR = 8, CHAMPIONSHIP = 13, QUALIFYING, MERIT, KINDS };  // eight and five, then one each
+    std::vector<int32_t> held = std::vector<int32_t>(KINDS, 120);
+    std::vector<int32_t> meritRows;  // each time that one was exchanged
+    void fields(Fields& f) { f(held, meritRows); }
+};
+inline void earnWarTokens(Player& player, size_t kind, int32_t count) { player.record<WarTokens>().held[kind] += count; }
