@@ -81,7 +81,7 @@ Prize eliminationPrize(Player& player) {
 SideMatch stateOf(Player& player) {
     const Championship& war = warOf(player);
     SideMatch state{war.matchNum, war.stage, secondsUntil(war.stageEnds), war.isSigned && war.stage >= SEATED, war.outAt() != 0,
-                    {warRivalName(war.matchNum * 8 - 7), warRivalName(war.matchNum * 8 - 6)}, 1, war.isSigned ? 0 : war.stage == 1 ? 1 : 2};
+                    {warRivalName(war.matchNum * 8 - 7), warRivalName(war.matchNum * 8 - 6)}, 1, war.isSigned ? 0 : war.stage == 1 ? 1 : 2, 0, 0, {}};
     state.support = state.in32 ? 37 * (war.stage - 8) : 0;
     for (int32_t tier = 0; war.stage >= SEATED && tier <= std::max(0, war.stage - FIRST_ROUND); ++tier)
         for (int32_t seat = 0; seat < SEATS >> tier; ++seat) {
