@@ -5,6 +5,7 @@
 #include "globals/constantType.h"
 #include "globals/platformParam.h"
 #include "globals/pvpFight.h"
+#include "globals/roleData.h"
 #include "globals/userData.h"
 #include "manager/link/arenas.h"
 #include "net/message/cooldown.h"
@@ -264,7 +265,7 @@ private:
         std::vector<ArenaFigure> best;
         for (const auto& one : data.yesFiveRanks)
             best.push_back({one.uid, one.name, one.lv, one.rank, one.lordFigure, one.vipLv});
-        _top->update(best, 5);
+        LoadRun::loadZhugongAssets(current, RoleData.zhugongMcList(), [this, best] { _top->update(best, 5); });
         _hoursText->mytext(data.fightBeginTime + "-" + data.fightEndTime);
         ArenaData.rankListSize = isTopWar ? data.total : std::min(data.total, LINE_LIST_MOST);
     }

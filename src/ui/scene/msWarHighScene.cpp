@@ -59,6 +59,8 @@ public:
     void update(std::vector<Entry> prizes) {
         _prizes = std::move(prizes);
         removeChildren();
+        graphics().clear();
+        if (!_prizes.empty()) shadeCaption(*this, {-4, -4, 62.0 * double(_prizes.size()) + 6, 66});
         for (double x = 0; const Entry& one : _prizes) add(one, x), x += 62;
     }
     void updateSinglePrizeState(int stage) {

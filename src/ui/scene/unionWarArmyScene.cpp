@@ -69,7 +69,7 @@ public:
                         _skip->visible = false;
                         if (_clash) _clash->endWarHandler();
                     }),
-                    {Global.GAME_WIDTH() - 100.0, 550});
+                    {Global.GAME_WIDTH() - 170.0, 540});
         _skip->visible = false;
     }
     void clear() override {

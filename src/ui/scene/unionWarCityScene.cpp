@@ -23,6 +23,7 @@ public:
         picture("unionWar_cityNameBg", {-70, 2}, {178, 28})->scale(0.79);
         text({.at = {-70, 4}, .width = 140, .color = Ink::gold, .bold = true, .align = "center"})->mytext(city.name);
         _state = text({.at = {-90, 26}, .width = 180, .size = 11, .align = "center", .leading = 1});
+        shadeCaption(*this, {-70, 25, 140, 34});
         _mark = picture("", {-76, -70});
         _war = picture("unionWar_warSign", {-18, -96}, {36, 36});
         _award = button({.at = {34, -66}, .background = "unionWar_awardBox"}, [this] { send(CG_ARMYFIGHT_CITY_AWARDMessage{_id}); });

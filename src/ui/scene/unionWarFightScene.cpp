@@ -50,7 +50,7 @@ private:
                         for (const auto& layer : _layers) layer->jumpEnd();
                         end();
                     }),
-                    {Global.GAME_WIDTH() / 2.0, 560});
+                    {Global.GAME_WIDTH() / 2.0 - 65, 550});
         lightFires();
         for (size_t i = 0; i < _layers.size(); ++i) {
             const CityWarDuel& duel = _battle->duels[i];

@@ -3,6 +3,7 @@
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/resource/resourcePath.h"
+#include "runtime/graphics.h"
 #include "ui/common/loadRun.h"
 #include "ui/component/backButtton.h"
 #include "ui/scene/pvp/heroPvpNpc.h"
@@ -82,9 +83,17 @@ void WarScene::showBack(BackButtton& back, Call onceInstead) {
     back.show(*this, {Global.GAME_WIDTH() - 60.0, 552}, std::move(onceInstead));
 }
 
+void shadeCaption(Container& view, const Box& box) {
+    view.graphics().beginFill(0, 0.5);
+    view.graphics().roundRect(box, 6);
+    view.graphics().endFill();
+}
+
 WarFigure::WarFigure(int form, double tallness, std::string_view captionHtml) {
     if (const auto figure = lordFigure(form); figure && figure->height() > 0)
         put(figure, {})->scale(tallness / figure->height());
-    text({.at = {-65, 0}, .width = 130, .align = "center", .leading = 1})->myHtmlText(captionHtml);
+    const auto caption = text({.at = {-65, 6}, .width = 130, .align = "center", .leading = 1});
+    caption->myHtmlText(captionHtml);
+    shadeCaption(*this, {-58, 5, 116, caption->height() + 2});
     mouseChildren = false;
 }

@@ -30,6 +30,9 @@ private:
 // Gives a picture of the resource folder once it is there; never, if it does not come.
 void loadWarPicture(Life&, const std::string& file, bool announced, std::function<void(const Ref<Picture>&)>);
 
+// A dark ground for a caption that would not be read on the country.
+void shadeCaption(Container&, const Box&);
+
 // The standing figure of a lord, so tall, with a caption at its feet, which are its origin.
 class WarFigure final : public View {
 public:

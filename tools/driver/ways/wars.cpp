@@ -1,3 +1,4 @@
+#include "globals/unionData.h"
 #include "manager/link/arenas.h"
 #include "manager/link/guild.h"
 #include "net/message/cityWar.h"
@@ -10,7 +11,7 @@ using namespace LinkManager;
 using Steps = decltype(Way::steps);
 
 void toCityWar() {
-    send(Empty<5008>{});  // the guild's hall has asked who the player is in it
+    UnionData.selfPositionId = UnionData.HEAD;  // as the guild's hall would have learnt
     toUnionWarPanel();
 }
 void toCity() { toUnionCityScene.then([] { toUnionCityInfoPanel(1); }); }
@@ -48,7 +49,7 @@ const std::vector<Way> rows{
     {.name = "qualifyingResult",
      .go = toQualifying,
      .panel = 540,
-     .steps = {"press NewArena_txt4", "until text VS", "press \"Sẵn sàng\"", "until scene 5", "wait 3000", "press PvpToEndBtn"}},
+     .steps = {"press NewArena_txt4", "until text VS", "press \"Sẵn sàng\"", "until scene 5", "wait 3000", "press PvpToEndBtn", "until panel 540", "wait 1000"}},
 
     {.name = "toMSWarScene", .go = toChampionship, .scene = scenes::MSWAR_LOW_SCENE},
     {.name = "bracket", .go = toChampionship, .scene = scenes::MSWAR_HIGH_SCENE, .order = BRACKET},

@@ -41,7 +41,7 @@ public:
 private:
     void initChildUI() override {
         put(make<SWFLoader>(ResourcePath.getHeroUrl("24")), {12, 22});
-        _sentence = text({.at = {160, 40}, .width = 320, .size = 13, .bold = true});
+        _sentence = text({.at = {160, 40}, .width = 320, .color = Ink::onPaper, .size = 13, .bold = true, .outline = false});
         button({{286, 140}, "word_sure"}, [this] { closePanel(); });
     }
     Call _followUp;

@@ -69,7 +69,7 @@ private:
 
 class MSWarHtyRankPanel final : public DropInPanel, public Shows<int>, public Shows<SideMatchHistory> {
 public:
-    MSWarHtyRankPanel() : DropInPanel({.panelId = 141, .size = {640, 400}, .title = "msWarPanel_historyTitle"}, 0) {}
+    MSWarHtyRankPanel() : DropInPanel({.panelId = 141, .size = {640, 400}, .close = {.at = Point{604, 4}}}, 0) {}
 
     void show(int match) override {  // the one that runs; its action shows or asks for the one before
         clear();
@@ -91,6 +91,7 @@ public:
 
 private:
     void initChildUI() override {
+        centreAcross(*picture("msWarPanel_historyTitle"));  // it rests at the very top
         inset({24, 46, 142, 300});
         _matches = put(make<View>(), {30, 58});
         put(make<TextTable>(TableLook{.columns = {{"Hạng", 100}, {"Tên", 130}, {"Mã số", 120}, {"Máy chủ", 90}},

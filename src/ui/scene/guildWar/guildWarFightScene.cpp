@@ -47,7 +47,7 @@ public:
         if (_title) return;
         _title = put(make<WarShowTitle>(), {});
         _field = put(make<View>(), {});
-        put(make<SkipButton>([this] { showSoldierResult(); }), {Global.GAME_WIDTH() - 100.0, 550});
+        put(make<SkipButton>([this] { showSoldierResult(); }), {Global.GAME_WIDTH() - 170.0, 540});
         _reports = put(make<WarShowReports>(), {});
     }
     void clear() override {

@@ -46,8 +46,9 @@ public:
     }
     void updateGuildName(const GC_CORPS_TAKE_INFOMessage::Owner& owner) {
         _owner->myHtmlText(escapeHtml(substitute("{0}-{1}", {owner.server, owner.groupName})) + "<br>" + Ink::link(escapeHtml(owner.leagueName)));
+        shadeCaption(*this, {-62, 27, 124, owner.leagueName.empty() ? 19.0 : 34});
     }
-    void clearGuildName() { _owner->mytext(""); }
+    void clearGuildName() { _owner->mytext(""), graphics().clear(); }
 
     const GuildWarCityTemplateData tempData;
 

@@ -102,6 +102,7 @@ private:
         text({.at = {right, 68}, .width = 250, .color = Ink::gold, .size = 14, .bold = true, .align = "center"})->mytext("Luật Chơi");
         _rule = text({.at = {right + 14, 96}, .width = 222, .color = Ink::faint});
 
+        shadeCaption(*put(make<View>(), {}), {middle - 110, 449, 220, 44});
         _remaining = text({.at = {middle - 150, 452}, .width = 300, .align = "center"});
         _remaining->mytext("本日剩余参与次数：");
         _waited = text({.at = {middle - 150, 472}, .width = 300, .color = Ink::gold, .align = "center"});

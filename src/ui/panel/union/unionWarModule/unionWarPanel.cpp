@@ -43,7 +43,7 @@ public:
         war.canGetPrize == 1 ? _claim->enable(true) : setPrizeBtnState({});
 
         _arrange->enable(registers && (UnionData.curPosition == UnionData.FIRST_POST || UnionData.isHead()));
-        tooltip(*_arrange, _arrange->enable() ? "" : "Đoàn Chủ hoặc Tướng Quân có thể bố trí quân tiên phong!");
+        tooltip(*_arrange, _arrange->enable() ? "" : "Đoàn Chủ hoặc Tướng Quân có thể bố trí quân tiên phong!", 180);
     }
     void updateUnionWarNum(const GC_ARMYFIGHT_APPLYMessage& applied) {
         _registrations->myHtmlText(substitute(getString("union_war_fight_num"), {applied.registrations}));

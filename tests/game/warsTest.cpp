@@ -1,0 +1,106 @@
+#include <gtest/gtest.h>
+
+#include "../fakeNetwork.h"
+#include "arrives.h"
+#include "client.h"
+#include "globals/guildWarManager.h"
+#include "net/message/cityWar.h"
+#include "net/message/qualifying.h"
+#include "net/serviceManager.h"
+#include "screen.h"
+#include "ui/kit/panel.h"
+#include "ui/panel/msWar/msWarFightResultPanel.h"
+#include "ui/scene/newArena/newArenaManager.h"
+#include "util/msWarUtil.h"
+
+namespace {
+
+class Wars : public testing::Test {
+protected:
+    Wars() { UIManager::init(); }
+    ~Wars() override {
+        MSWarData = {}, GuildWarManager = {};
+        for (const auto* const table : _filled) table->clear();
+    }
+    void fill(std::string_view name, const std::string& rows) {
+        _filled.emplace_back(TableFile::named(name))->parse("\"\"\n\"\"\n\"\"\n\"\"\n\"\"\n\"\"\n\"\"\n" + rows);
+    }
+    static BasePanel& open(uint32_t panelId) { return UIManager::openPanel(panelId), *UIManager::getPanelByID(panelId); }
+    static bool reads(BasePanel& window, std::string_view text) { return textsOn(window).find(text) != std::string::npos; }
+
+    Client client;
+    FakeNetwork network;
+
+private:
+    std::vector<const TableFile*> _filled;
+};
+
+TEST_F(Wars, aScoreBelongsToTheTierThatItHasReached) {
+    fill("app_qiZhiDuanWeiJiFenJiangLiJiaJian.csv", "\"1\",\"a\",\"\",\"100\"\n\"2\",\"b\",\"\",\"800\"\n\"3\",\"c\",\"\",\"1200\"\n");
+    for (const auto& [score, tier] : {std::pair{0, 1}, {799, 1}, {800, 2}, {1199, 2}, {99999, 3}})
+        EXPECT_EQ(NewArenaManager::getRank(score)->id, tier) << score;
+}
+
+TEST_F(Wars, aSearchThatIsAcceptedAfterLeavingIsCancelled) {
+    arrives(GC_QUALIFYING_MATCHMessage{});
+    EXPECT_FALSE(NewArenaManager::getInstance().isMatch());
+    EXPECT_EQ(network.type(0), 32404);
+}
+
+TEST_F(Wars, theBracketLinksEachWinnerAndIgnoresSeatsThatItLacks) {
+    const Long first{0, 1}, second{0, 2};
+    MSWarUtil::seat({{0, 16, first, "A", "s1"}, {0, 17, second, "B", "s1"}, {1, 8, second, "B", "s1"}, {-1, 0}, {0, 32}, {6, 0}});
+    ASSERT_EQ(MSWarData.lineInfoList.size(), 1u);
+    const MSWarLine& line = MSWarData.lineInfoList[0];
+    EXPECT_EQ((std::array{line.startPoint.x, line.startPoint.y, line.endPoint.x, line.endPoint.y}), (std::array{900., 112., 885., 97.}));
+    EXPECT_EQ(MSWarData.btnPosInfoList[0].size(), 16u);
+}
+
+TEST_F(Wars, stakesAreThoseOfStageAndLevelFromTheSmallest) {
+    std::string rows;
+    for (const char* const stake : {"10000", "50000", "20000"}) rows += "\"1001\",\"1\",\"60\",\"12\",\"1\",\"1\",\"" + std::string(stake) + "\"\n";
+    fill("app_warbet.csv", rows);
+    std::vector<int> amounts;
+    for (const auto& stake : MSWarUtil::stakesFor(12, 60)) amounts.push_back(stake.itemPayNum);
+    EXPECT_EQ(amounts, (std::vector{10000, 20000, 50000}));
+    EXPECT_TRUE(MSWarUtil::stakesFor(12, 61).empty() && MSWarUtil::stakesFor(11, 60).empty());
+}
+
+TEST_F(Wars, theResultLeadsOnOnceHoweverItCloses) {
+    int followUps = 0;
+    showWarFightResult({1, "A", "B", "unionWar"}, [&](const std::string&) { ++followUps; });
+    open(140);
+    UIManager::closePanel(163);
+    client.after(200);
+    EXPECT_EQ(followUps, 1);
+}
+
+TEST_F(Wars, aPageOfMembersHasNoResultCodeAndLargeIdsAreSentWhole) {
+    BasePanel& window = open(189);
+    send(CG_ARMYFIGHT_XF_TURNMessage{2});
+    network.reply(0, Reply().id(23813).ints({3, 2, 1, 0x00200000, 1, 4, 0x416E6E61, 77, 0}));
+    EXPECT_TRUE(reads(window, "Anna") && reads(window, "77") && reads(window, "2/3"));
+    const auto click = [](Button* button) { button->clickCallback(*button); };
+    for (const Ref<Button> add : allOf<Button>(window))
+        if (textsOn(*add).starts_with("Thêm")) click(add.get());
+    const auto buttons = allOf<Button>(window);
+    click(buttons[buttons.size() - 2]);
+    const auto& sent = network.open.back().body;
+    EXPECT_NE(std::string(sent.begin(), sent.end()).find("9007199254740993:1"), std::string::npos);
+}
+
+TEST_F(Wars, theSuppliesAreReadInTheirFixedOrder) {
+    BasePanel& window = open(519);
+    send(CG_CORPS_CONTRI_PANELMessage{});
+    network.reply(0, Reply().id(32626).ints({1000, 0, 0, 0, 0, 111, 222, 333, 90'000, 2, 35, 0, 0}));
+    for (const char* const shown : {"111", "222", "333", "00:01:30", "2倍"}) EXPECT_TRUE(reads(window, shown)) << shown;
+}
+
+TEST_F(Wars, theBonusEventNamesOnlyTheKindsWhoseDigitIsOne) {
+    GuildWarManager.activeType = 121;
+    BasePanel& window = open(553);
+    EXPECT_TRUE(reads(window, "参战人员") && reads(window, "夺城人员"));
+    EXPECT_FALSE(reads(window, "夺城军团"));
+}
+
+}  // namespace
