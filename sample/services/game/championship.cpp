@@ -1,8 +1,10 @@
-// The championship across servers. A stage lasts ten minutes; the order championship=10 goes to one at once. Who has
+// The championship across servers. A stage lasts ten minutes; the order championship=10 goes to one at once
+// (&seconds=10: it ends so soon; &signed=1, &bet=1: as if the player had signed up, or bet in the first round). Who has
 // signed up comes through to the bracket, where the better seed wins.
 #include "net/message/championship.h"
 
 #include "../order.h"
+#include "base/number.h"
 #include "data/arena.h"
 #include "duel.h"
 #include "globals/msWarData.h"
@@ -206,7 +208,10 @@ const Serves consolation(CG_GET_ELIMINATE_REWARDMessage::type, [](Visit& visit) 
 const Order stage("championship", [](const Ordered& o) {
     Championship& war = warOf(o.player());
     war.goTo(std::clamp(o.number(), 1, LAST));
+    war.stageEnds = {};
+    prolong(war.stageEnds, toInt(o.beside("seconds", std::to_string(STAGE_SECONDS))));
     if (o.beside("signed") == "1") war.isSigned = true;
+    if (o.beside("bet") == "1") war.bets.push_back({FIRST_ROUND, msWarBetRuleData().find(FIRST_ROUND)->front().codeId, OWN_SEAT});
 });
 
 }  // namespace

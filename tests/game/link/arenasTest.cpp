@@ -19,6 +19,7 @@ TEST_F(Links, ofArenas) {
         LEADS(toMSWarBetRulePanel, (), "", "150", ""),
         LEADS(toMSWarBetPanel, (), "", "144", ""),
         LEADS(toMSWarExchangePanel, (), "ArenaAssets", "168", "32009"),
+        LEADS(toMSWarScene, (), "", "", "side 9 804 2"),
         LEADS(toMSWarBetRecordPanel, (), "", "", "15005 2"),
         LEADS(toMSWarMyScorePanel, (), "", "", "side 9 801 2"),
         LEADS(toMSWarHistoryRankPanel, (), "", "141", "side 9 802 1"),

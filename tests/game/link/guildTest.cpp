@@ -29,6 +29,7 @@ TEST_F(Links, ofGuild) {
         LEADS(toUnionTechnologyStPanel, (UnionThNewTemplateData()), "", "278", ""),
         LEADS(toUnionTechnologyUpPanel, (UnionThNewTemplateData()), "", "277", ""),
         LEADS(toUnionWarRulePanel, ("unionWar"), "", "190", ""),
+        LEADS(toGuildWarCityPanel, (7), "", "468", "32503 7"),
         LEADS(toUnionCityScene, (), "UnionAssets UnionWarFightEffect unionWarBgEffect", "s18", "23814"),
         LEADS(toCityJoinUnionPanel, (7), "", "191", "23816 7"),
         LEADS(toGuildRenamePanel, (), "renameAssets", "371", "5520"),

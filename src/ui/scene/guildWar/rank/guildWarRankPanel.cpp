@@ -28,7 +28,7 @@ public:
 
     void ask() override { _tabs.choose(0); }
     void update(const GC_GET_CROSS_RANKMessage& list, const CG_GET_CROSS_RANKMessage& asked) {
-        if (asked.rankType != rankType() || asked.first != (_pager->curNum() - 1) * ROWS) return;
+        if (asked.rankType != rankType()) return;
         std::vector<TextLine> lines;
         for (const auto& row : list.rows) {
             const bool isCity = list.rankType == asked.CITIES;
@@ -40,7 +40,7 @@ public:
         }
         _rows->show(lines);
         _ownRank->mytext(list.ownRank ? std::to_string(list.ownRank) : "未上榜");
-        showPage(_pager->curNum(), list.total > 0 ? (list.total - 1) / ROWS + 1 : 0);
+        showPage(asked.first / ROWS + 1, list.total > 0 ? (list.total - 1) / ROWS + 1 : 0);
         _box->visible = list.ownRank != 0;
         _box->resetBgBitmapData(ButtonPictures::named(list.rewardState == 1 ? "GuildWarRank_box" : "GuildWarRank_box2"));
         _box->enable(list.rewardState == 1);
@@ -98,19 +98,20 @@ private:
         _box->visible = false;
         if (index == REWARDS) return;
         for (size_t i = 0; i < _headings.size(); ++i) _headings[i]->show(word(TABS[index].headings[i]));
-        _pager->clear();
+        showPage(1, 1);
         turnTo(1);
     }
     void turnTo(int page) {
-        showPage(page, _pager->totalNum());
-        _ground->show(page == 1 ? "GuildWarRank_bg2" : "GuildWarRank_bg1");
+        _pager->set(_page, _pager->totalNum());  // it turns when the page has come
         send(CG_GET_CROSS_RANKMessage{rankType(), (page - 1) * ROWS, page * ROWS});
     }
     void showPage(int page, int pages) {
-        _pager->set(page, pages);
+        _pager->set(_page = page, pages);
+        _ground->show(page == 1 ? "GuildWarRank_bg2" : "GuildWarRank_bg1");
         _first->enable(page > 1), _last->enable(page < pages);
     }
 
+    int _page = 1;
     TabGroup<> _tabs;
     Ref<View> _list, _rewards, _own;
     Ref<Image> _ground;
