@@ -49,7 +49,7 @@ TEST_F(Wars, aSearchThatIsAcceptedAfterLeavingIsCancelled) {
 
 TEST_F(Wars, theBracketLinksEachWinnerAndIgnoresSeatsThatItLacks) {
     const Long first{0, 1}, second{0, 2};
-    MSWarUtil::seat({{0, 16, first, "A", "s1"}, {0, 17, second, "B", "s1"}, {1, 8, second, "B", "s1"}, {-1, 0}, {0, 32}, {6, 0}});
+    MSWarUtil::seat({{0, 16, first, "A", "s1"}, {0, 17, second, "B", "s1"}, {1, 8, second, "B", "s1"}, {-1, 0, first, "", ""}, {0, 32, first, "", ""}, {6, 0, first, "", ""}});
     ASSERT_EQ(MSWarData.lineInfoList.size(), 1u);
     const MSWarLine& line = MSWarData.lineInfoList[0];
     EXPECT_EQ((std::array{line.startPoint.x, line.startPoint.y, line.endPoint.x, line.endPoint.y}), (std::array{900., 112., 885., 97.}));

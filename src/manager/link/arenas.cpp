@@ -5,6 +5,7 @@
 #include "globals/pvpFight.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
+#include "net/message/arena.h"
 #include "ui/scene/sceneManager.h"
 
 namespace {
@@ -59,6 +60,13 @@ void LinkManager::toTopWarScene() {
     changeArena(false, true);
     Link{.scene = SceneType.ARENA_MAP}.then([] { askSide({47, 961}); });
 }
+void LinkManager::toMSChoosePanel(const GC_CrossArena_PanleMessage& lines) {
+    Link{.load = {"ArenaAssets"}}.then([lines] {
+        changeArena(true, false);
+        Link{.panel = 314}(lines);
+    });
+}
+
 void LinkManager::toMSArenaRecordPanel() {
     Link{.panel = 226}();
     askList({51, 962, 38, 862});

@@ -2,6 +2,8 @@
 #include "globals/arenaHub.h"
 #include "manager/link/link.h"
 
+struct GC_CrossArena_PanleMessage;
+
 // Arenas, championships and tournaments.
 namespace LinkManager {
 
@@ -30,13 +32,7 @@ inline constexpr Link toBudokaiBattleScene{.scene = scenes::BUDOKAI_BATTLE_SCENE
 void enterArenaScene();
 void enterMSArena();
 void toTopWarScene();
-void toMSChoosePanel(const auto& signUp) {  // the server's answer
-    Link{.load = {"ArenaAssets"}}.then([signUp] {
-        ArenaHub.isInMSArena = true;
-        ArenaHub.isTopWar = false;
-        Link{.panel = 314}(signUp);
-    });
-}
+void toMSChoosePanel(const GC_CrossArena_PanleMessage&);
 void toMSArenaRecordPanel();
 void toMSArenaRankPanel();
 void toMSArenaTop5Panel();

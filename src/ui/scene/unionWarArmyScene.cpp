@@ -93,7 +93,7 @@ public:
         mark(WarPhase::vanguards, battle->vanguardResult);
         for (size_t slot = 0; slot < battle->duels.size(); ++slot) addVanguard(battle->duels[slot].iswin == 1, slot, 400);
         report(sentence);
-        play(current, {waiting(2000), playing({"UnionWarCarScene", EFFECTS}), [this] { fightWithChariots(); }});
+        play(current, {waiting(2000), playing({"UnionWarCarScene", EFFECTS}, inWarCentre()), [this] { fightWithChariots(); }});
     }
 
 private:
@@ -126,7 +126,7 @@ private:
         mark(WarPhase::chariots, won ? FightSide::OWN : FightSide::ENEMY);
         report(substitute(getString("union_war_car_result"), {escapeHtml(guild(won)), escapeHtml(guild(!won))}));
         play(current, {waiting(1000), [this] { removeChild(std::exchange(_clash, {})); },
-                       playing({"UnionWarSoldierScene", EFFECTS}), [this] { fightWithSoldiers(); }});
+                       playing({"UnionWarSoldierScene", EFFECTS}, inWarCentre()), [this] { fightWithSoldiers(); }});
     }
     void fightWithSoldiers() {
         std::array<double, 2> men{};
@@ -150,7 +150,7 @@ private:
                 LinkManager::toUnion();
             });
         };
-        LoadRun::loadResources(current, {}, {std::string(last.domain)}, [this, last, tell] { playOnce(current, last, ClipShow{}, tell); });
+        LoadRun::loadResources(current, {}, {std::string(last.domain)}, [this, last, tell] { playOnce(current, last, inWarCentre(), tell); });
     }
 
     void clash(const Ref<UnionWarClash>& fight) {

@@ -40,12 +40,12 @@ public:
         _title->setUnionName(battle->leftName, battle->rightName);
         if (const auto* const city = unionWarCity().find(battle->cityId))
             showBackdrop({"pvp_unionWarFight1", substitute("pvpMap/unionWarFight{0}.jpg", {city->fightBg})});
-        playOnce(current, {"PvpBeginFight", "pvpScene"}, ClipShow{}, [this] { start(); });
+        playOnce(current, {"PvpBeginFight", "pvpScene"}, inWarCentre(), [this] { start(); });
     }
 
 private:
     void start() {
-        if (const auto lines = playOnce(current, {"PvpSpeedLine", "pvpHero"}, ClipShow{})) lines->scaleX = 1.5, lines->scaleY = 2;
+        if (const auto lines = playOnce(current, {"PvpSpeedLine", "pvpHero"}, inWarCentre())) lines->scaleX = 1.5, lines->scaleY = 2;
         _skip = put(make<SkipButton>([this] {
                         for (const auto& layer : _layers) layer->jumpEnd();
                         end();

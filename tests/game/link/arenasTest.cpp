@@ -6,7 +6,7 @@ TEST_F(Links, ofArenas) {
         LEADS(toHeroTemplatePvpSelectPanel, (LIST, LIST), "PvpAssets", "374", ""),
         LEADS(enterArenaScene, (), "lords", "s6", "30000, side 4 1 0"),
         LEADS(enterMSArena, (), "lords", "s6", ""),
-        LEADS(toMSChoosePanel, (LIST), "ArenaAssets", "314", ""),
+        LEADS(toMSChoosePanel, ({}), "ArenaAssets", "314", ""),
         LEADS(toTopWarPrize, (), "", "328", ""),
         LEADS(toMSArenaRecordPanel, (), "", "226", ""),
         LEADS(toMSArenaRankPanel, (), "", "227", "side 29 864 1"),

@@ -66,8 +66,10 @@ void WarShowFighter::suffer(double harm) {
     ColorUtil::setBlackColor(*_figure);
 }
 
+ClipShow inWarCentre(Container* parent) { return {Point{Global.GAME_WIDTH() / 2.0, Global.GAME_HEIGHT / 2.0}, parent}; }
+
 void showWarWinner(Life& life, WarPhase phase, std::string_view guild, Container* parent, Call end) {
-    const auto banner = playOnce(life, {"UnionWarWinSideShow", "UnionWarFightEffect"}, ClipShow{.parent = parent}, std::move(end));
+    const auto banner = playOnce(life, {"UnionWarWinSideShow", "UnionWarFightEffect"}, inWarCentre(parent), std::move(end));
     if (!banner) return;
     if (auto* const turn = banner->child<Clip>("turnShow")) turn->gotoAndStop(int(phase));
     if (auto* const name = banner->child<TextField>("unionName")) name->text(guild);

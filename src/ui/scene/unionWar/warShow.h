@@ -1,5 +1,6 @@
 #pragma once
 #include "ui/component/bar.h"
+#include "ui/kit/playOnce.h"
 
 // What the shows of both guild wars are put together with.
 
@@ -45,6 +46,8 @@ private:
     Ref<Bar> _blood;
     Life _moving;
 };
+
+ClipShow inWarCentre(Container* parent = nullptr);  // for clips that are drawn round their origin
 
 enum class WarPhase { vanguards = 1, chariots, soldiers };
 void showWarWinner(Life&, WarPhase, std::string_view guild, Container* parent, Call end);  // null: above all windows
