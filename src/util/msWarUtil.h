@@ -8,7 +8,7 @@ namespace MSWarUtil {
 inline constexpr double SEAT_WIDTH = 60, SEAT_HEIGHT = 24;
 inline constexpr int FINAL_TIER = 4, CHAMPION_TIER = 5;
 
-void initPosition();                              // an empty bracket
+void initPosition();                               // an empty bracket
 void seat(const std::vector<SideMatch::Player>&);  // those with a place in it, and a line behind each winner
 
 std::vector<MSWarBetTemplateData> stakesFor(int stage, int level);  // the smallest first

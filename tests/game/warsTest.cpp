@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "../csvRows.h"
 #include "../fakeNetwork.h"
 #include "arrives.h"
 #include "client.h"
@@ -15,28 +16,24 @@
 
 namespace {
 
-class Wars : public testing::Test {
+class Wars : public GameDataTest {
 protected:
     Wars() { UIManager::init(); }
-    ~Wars() override {
-        MSWarData = {}, GuildWarManager = {};
-        for (const auto* const table : _filled) table->clear();
+    ~Wars() override { MSWarData = {}, GuildWarManager = {}; }
+    static BasePanel& open(uint32_t panelId) {
+        return UIManager::openPanel(panelId), *UIManager::getPanelByID(panelId);
     }
-    void fill(std::string_view name, const std::string& rows) {
-        _filled.emplace_back(TableFile::named(name))->parse("\"\"\n\"\"\n\"\"\n\"\"\n\"\"\n\"\"\n\"\"\n" + rows);
+    static bool reads(BasePanel& window, std::string_view text) {
+        return textsOn(window).find(text) != std::string::npos;
     }
-    static BasePanel& open(uint32_t panelId) { return UIManager::openPanel(panelId), *UIManager::getPanelByID(panelId); }
-    static bool reads(BasePanel& window, std::string_view text) { return textsOn(window).find(text) != std::string::npos; }
 
     Client client;
     FakeNetwork network;
-
-private:
-    std::vector<const TableFile*> _filled;
 };
 
 TEST_F(Wars, aScoreBelongsToTheTierThatItHasReached) {
-    fill("app_qiZhiDuanWeiJiFenJiangLiJiaJian.csv", "\"1\",\"a\",\"\",\"100\"\n\"2\",\"b\",\"\",\"800\"\n\"3\",\"c\",\"\",\"1200\"\n");
+    readRows("app_qiZhiDuanWeiJiFenJiangLiJiaJian.csv",
+             {{{0, "1"}, {3, "100"}}, {{0, "2"}, {3, "800"}}, {{0, "3"}, {3, "1200"}}});
     for (const auto& [score, tier] : {std::pair{0, 1}, {799, 1}, {800, 2}, {1199, 2}, {99999, 3}})
         EXPECT_EQ(NewArenaManager::getRank(score)->id, tier) << score;
 }
@@ -49,19 +46,24 @@ TEST_F(Wars, aSearchThatIsAcceptedAfterLeavingIsCancelled) {
 
 TEST_F(Wars, theBracketLinksEachWinnerAndIgnoresSeatsThatItLacks) {
     const Long first{0, 1}, second{0, 2};
-    MSWarUtil::seat({{0, 16, first, "A", "s1"}, {0, 17, second, "B", "s1"}, {1, 8, second, "B", "s1"}, {-1, 0, first, "", ""}, {0, 32, first, "", ""}, {6, 0, first, "", ""}});
+    MSWarUtil::seat({{0, 16, first, "A", "s1"},
+                     {0, 17, second, "B", "s1"},
+                     {1, 8, second, "B", "s1"},
+                     {-1, 0, first, "", ""},
+                     {0, 32, first, "", ""},
+                     {6, 0, first, "", ""}});
     ASSERT_EQ(MSWarData.lineInfoList.size(), 1u);
     const MSWarLine& line = MSWarData.lineInfoList[0];
-    EXPECT_EQ((std::array{line.startPoint.x, line.startPoint.y, line.endPoint.x, line.endPoint.y}), (std::array{900., 112., 885., 97.}));
+    EXPECT_EQ((std::array{line.startPoint.x, line.startPoint.y, line.endPoint.x, line.endPoint.y}),
+              (std::array{900., 112., 885., 97.}));
     EXPECT_EQ(MSWarData.btnPosInfoList[0].size(), 16u);
 }
 
 TEST_F(Wars, stakesAreThoseOfStageAndLevelFromTheSmallest) {
-    std::string rows;
-    for (const char* const stake : {"10000", "50000", "20000"}) rows += "\"1001\",\"1\",\"60\",\"12\",\"1\",\"1\",\"" + std::string(stake) + "\"\n";
-    fill("app_warbet.csv", rows);
+    const auto stake = [](const char* amount) { return Cells{{1, "1"}, {2, "60"}, {3, "12"}, {6, amount}}; };
+    readRows("app_warbet.csv", {stake("10000"), stake("50000"), stake("20000")});
     std::vector<int> amounts;
-    for (const auto& stake : MSWarUtil::stakesFor(12, 60)) amounts.push_back(stake.itemPayNum);
+    for (const auto& one : MSWarUtil::stakesFor(12, 60)) amounts.push_back(one.itemPayNum);
     EXPECT_EQ(amounts, (std::vector{10000, 20000, 50000}));
     EXPECT_TRUE(MSWarUtil::stakesFor(12, 61).empty() && MSWarUtil::stakesFor(11, 60).empty());
 }

@@ -17,7 +17,8 @@ Film city(std::string_view name) {
     for (int floor = 0; floor <= (name.back() - '1') % 2; ++floor) {
         const double half = 30 - floor * 9, foot = 70 - floor * 26;
         s.box(65 - half, foot - 20, 2 * half, 20, 1).solid(PARCHMENT, INK, 1.2);
-        s.shape({{53 - half, foot - 18}, {69 - half, foot - 32}, {61 + half, foot - 32}, {77 + half, foot - 18}}).solid(LACQUER, INK, 1.2);
+        s.shape({{53 - half, foot - 18}, {69 - half, foot - 32}, {61 + half, foot - 32}, {77 + half, foot - 18}})
+            .solid(LACQUER, INK, 1.2);
     }
     s.box(12, 70, 106, 26, 2).solid(SLATE.lighter(0.25), INK, 1.2);
     for (int i = 0; i < 7; ++i) s.box(12 + i * 16, 64, 10, 8, 1).solid(SLATE.lighter(0.25), INK, 1);

@@ -41,7 +41,8 @@ struct Arenas {
 Ladder& ladderOf(Player& player, int32_t mode) {
     Ladder& ladder = player.record<Arenas>().ladders.at(size_t(mode));
     if (std::exchange(ladder.day, Calendar::today()) != ladder.day)
-        ladder.yesterRank = ladder.rank, ladder.left = FIGHTS_A_DAY, ladder.won = ladder.lost = 0, ladder.boxTaken = false;
+        ladder.yesterRank = ladder.rank, ladder.left = FIGHTS_A_DAY, ladder.won = ladder.lost = 0,
+        ladder.boxTaken = false;
     return ladder;
 }
 template <class Request>
@@ -52,10 +53,21 @@ int32_t modeAsked(Visit& visit) {
 SideArenaPlayer holderOf(Player& player, int32_t mode, int32_t rank, int32_t ownRank) {
     const auto& lord = player.record<Lord>();
     if (rank == ownRank)
-        return {Long::of(int64_t(player.uid)), player.name, "s" + std::to_string(player.server), lord.level, rank, lord.vipLevel, 1};
+        return {Long::of(int64_t(player.uid)),
+                player.name,
+                "s" + std::to_string(player.server),
+                lord.level,
+                rank,
+                lord.vipLevel,
+                1};
     const int32_t number = rank + mode * 37;
-    return {Long::of(int64_t(800'000 + mode * 10'000 + rank)), warRivalName(number), "s" + std::to_string(1 + number % 9),
-            std::max(30, 130 - rank / 8 - number % 4), rank, number % 11, 1 + number % 3};
+    return {Long::of(int64_t(800'000 + mode * 10'000 + rank)),
+            warRivalName(number),
+            "s" + std::to_string(1 + number % 9),
+            std::max(30, 130 - rank / 8 - number % 4),
+            rank,
+            number % 11,
+            1 + number % 3};
 }
 std::vector<SideArenaPlayer> holders(Player& player, int32_t mode, int32_t first, int32_t count, int32_t ownRank) {
     std::vector<SideArenaPlayer> all;
@@ -63,7 +75,8 @@ std::vector<SideArenaPlayer> holders(Player& player, int32_t mode, int32_t first
         all.push_back(holderOf(player, mode, rank, ownRank));
     return all;
 }
-std::vector<SideArenaPlayer> opponents(Player& player, int32_t mode) {  // those a little ahead; at the top, the next ones
+std::vector<SideArenaPlayer> opponents(Player& player,
+                                       int32_t mode) {  // those a little ahead; at the top, the next ones
     const Ladder& ladder = ladderOf(player, mode);
     const int32_t count = mode == TOP_WAR ? 24 : ROWS, step = std::max(1, ladder.rank / 20);
     const int32_t first = ladder.rank - count * step - ladder.shuffle % 3;
@@ -82,19 +95,23 @@ std::vector<SideArenaRow> atHome(const std::vector<SideArenaPlayer>& players, in
 
 void tellHome(Visit& visit) {
     const Ladder& ladder = ladderOf(visit.player, HOME);
-    visit.reply.add(GC_Arena_InfoMessage{ladder.boxState(), ladder.wins, Calendar::secondsTo(Calendar::midnight(1)), ladder.left,
-                                         secondsUntil(ladder.readyAt), visit.player.record<Arenas>().level});
+    visit.reply.add(GC_Arena_InfoMessage{ladder.boxState(), ladder.wins, Calendar::secondsTo(Calendar::midnight(1)),
+                                         ladder.left, secondsUntil(ladder.readyAt),
+                                         visit.player.record<Arenas>().level});
 }
 const Serves info(CG_Arena_InfoMessage::type, tellHome);
-const EndsWait wait(ConstantType.CD_UP_TYPE_JING_JI, [](Player& player) -> Long& { return ladderOf(player, HOME).readyAt; });
+const EndsWait wait(ConstantType.CD_UP_TYPE_JING_JI,
+                    [](Player& player) -> Long& { return ladderOf(player, HOME).readyAt; });
 
 const ServesSide standings(4, [](SideVisit& visit) {
     if (!visit.player) return;
     Player& player = *visit.player;
     const Ladder& ladder = ladderOf(player, HOME);
     const int32_t level = player.record<Arenas>().level;
-    visit.reply.add(SideArena{ladder.rank, ladder.yesterRank, level, PLAYERS[HOME], atHome(holders(player, HOME, 1, 5, ladder.yesterRank), level),
-                              atHome(opponents(player, HOME), level), atHome(holders(player, HOME, 1, 3, ladder.rank), level)});
+    visit.reply.add(SideArena{ladder.rank, ladder.yesterRank, level, PLAYERS[HOME],
+                              atHome(holders(player, HOME, 1, 5, ladder.yesterRank), level),
+                              atHome(opponents(player, HOME), level),
+                              atHome(holders(player, HOME, 1, 3, ladder.rank), level)});
 });
 const ServesSide ranks(5, [](SideVisit& visit) {
     constexpr int32_t TODAY = 4, PAGES = 10;
@@ -113,12 +130,14 @@ const Serves figures(CG_Main_Role_Info_ListMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Main_Role_Info_ListMessage>().uids;
     GC_Main_Role_Info_ListMessage list;
     for (const auto& one : holders(visit.player, HOME, 1, 3, ladderOf(visit.player, HOME).rank))
-        if (std::ranges::count(asked, one.uid)) list.figures.push_back({one.uid, one.name, one.lv, one.rank, one.lordFigure, one.vipLv});
+        if (std::ranges::count(asked, one.uid))
+            list.figures.push_back({one.uid, one.name, one.lv, one.rank, one.lordFigure, one.vipLv});
     visit.reply.add(list);
 });
 const Serves others(CG_Arena_Challenge_List_BackMessage::type, [](Visit& visit) {
     ++ladderOf(visit.player, HOME).shuffle;
-    visit.reply.add(GC_Arena_Challenge_List_BackMessage{atHome(opponents(visit.player, HOME), visit.player.record<Arenas>().level)});
+    visit.reply.add(GC_Arena_Challenge_List_BackMessage{
+        atHome(opponents(visit.player, HOME), visit.player.record<Arenas>().level)});
 });
 const Serves horn(30003, [](Visit& visit) {
     visit.reply.add(GC_Arena_Horn_ListMessage{{warRivalName(1) + " đã thắng liên tiếp 10 trận ở Đấu Trường!"}});
@@ -161,18 +180,24 @@ const Serves challenge(CG_ARENA_FightMessage::type, [](Visit& visit) {
     if (ladder.left <= 0 || secondsUntil(ladder.readyAt))
         return visit.reply.refuse(GC_PVP_FightMessage::type, ladder.left > 0 ? MUST_WAIT : NO_FIGHTS);
     const auto rival = holderOf(visit.player, mode, asked.rank, 0);
-    const int type = mode == HOME ? FightType::PVP_ARENA : mode == TOP_WAR ? FightType::PVP_TOP_WAR : FightType::PVP_MSARENA;
-    const bool won = fight(visit, type, {.code = asked.rank, .strength = asked.rank <= 2 ? 1.3 : 0.7, .name = rival.name, .level = rival.lv},
-                           {.pokerId = mode == HOME})
-                         .won();
+    const int type = mode == HOME      ? FightType::PVP_ARENA
+                     : mode == TOP_WAR ? FightType::PVP_TOP_WAR
+                                       : FightType::PVP_MSARENA;
+    const bool won =
+        fight(visit, type,
+              {.code = asked.rank, .strength = asked.rank <= 2 ? 1.3 : 0.7, .name = rival.name, .level = rival.lv},
+              {.pokerId = mode == HOME})
+            .won();
     const bool rose = won && asked.rank < ladder.rank;
     if (rose) ladder.rank = asked.rank;
     --ladder.left, ++(won ? ladder.won : ladder.lost);
     ladder.wins = won ? ladder.wins + 1 : 0;
     prolong(ladder.readyAt, COOLDOWN);
-    ladder.fights.insert(ladder.fights.begin(), {Long::of(epochMilliseconds()), 0, won, rose ? ladder.rank : 0, rival.server, rival.vipLv, rival.name});
+    ladder.fights.insert(ladder.fights.begin(), {Long::of(epochMilliseconds()), 0, won, rose ? ladder.rank : 0,
+                                                 rival.server, rival.vipLv, rival.name});
     const auto* const rating = arenaRatingData().find(visit.player.record<Arenas>().level);
-    earnWarTokens(visit.player, size_t(mode == HOME ? (rating ? rating->showNum - 1 : 0) : 4 + mode % TOP_WAR), won ? 5 : 1);
+    earnWarTokens(visit.player, size_t(mode == HOME ? (rating ? rating->showNum - 1 : 0) : 4 + mode % TOP_WAR),
+                  won ? 5 : 1);
 });
 
 // --------------------------------------------------------------------------------------------------- across servers
@@ -186,8 +211,9 @@ const Serves apply(CG_CrossArena_ApplyMessage::type, [](Visit& visit) {
     if (line < 1 || line >= TOP_WAR) return visit.reply.refuse(GC_CrossArena_ApplyMessage::type, Refusal::FAILED);
     visit.reply.add(GC_CrossArena_ApplyMessage{visit.player.record<Arenas>().line = line});
 });
-const Serves boxAcross(CG_CrossArena_AwardMessage::type,
-                       [](Visit& visit) { giveBox<GC_CrossArena_AwardMessage>(visit, modeAsked<CG_CrossArena_AwardMessage>(visit)); });
+const Serves boxAcross(CG_CrossArena_AwardMessage::type, [](Visit& visit) {
+    giveBox<GC_CrossArena_AwardMessage>(visit, modeAsked<CG_CrossArena_AwardMessage>(visit));
+});
 const Serves update(CG_CrossArena_UpdateMessage::type, [](Visit& visit) {
     Long& readyAt = visit.player.record<Arenas>().updateAt;
     if (secondsUntil(readyAt)) return visit.reply.refuse(GC_CrossArena_UpdateMessage::type, Refusal::FAILED);
@@ -205,15 +231,18 @@ const Serves clearUpdate(CG_CrossArena_CDMessage::type, [](Visit& visit) {
     if (paid<GC_CrossArena_CDMessage>(visit, UPDATE_PRICE)) visit.player.record<Arenas>().updateAt = {};
 });
 const Serves speed(CG_CrossArena_SpeedMessage::type, [](Visit& visit) {
-    if (paid<GC_CrossArena_SpeedMessage>(visit, SPEED_PRICE)) ladderOf(visit.player, modeAsked<CG_CrossArena_SpeedMessage>(visit)).readyAt = {};
+    if (paid<GC_CrossArena_SpeedMessage>(visit, SPEED_PRICE))
+        ladderOf(visit.player, modeAsked<CG_CrossArena_SpeedMessage>(visit)).readyAt = {};
 });
 const Serves buyAcross(CG_CrossArena_AddCountMessage::type, [](Visit& visit) {
-    if (paid<GC_CrossArena_AddCountMessage>(visit, FIGHT_PRICE)) ++ladderOf(visit.player, modeAsked<CG_CrossArena_AddCountMessage>(visit)).left;
+    if (paid<GC_CrossArena_AddCountMessage>(visit, FIGHT_PRICE))
+        ++ladderOf(visit.player, modeAsked<CG_CrossArena_AddCountMessage>(visit)).left;
 });
 
 // One question, which each line and the top war has under a kind of its own.
 struct ServesLadders {
-    ServesLadders(int firstKind, int topWarKind, void (*answer)(SideVisit&, Player&, int32_t mode, const Ladder&, bool isOn)) {
+    ServesLadders(int firstKind, int topWarKind,
+                  void (*answer)(SideVisit&, Player&, int32_t mode, const Ladder&, bool isOn)) {
         for (int32_t mode = 1; mode <= TOP_WAR; ++mode)
             ServesSide(mode == TOP_WAR ? topWarKind : firstKind + mode - 1, [mode, answer](SideVisit& visit) {
                 if (!visit.player) return;
@@ -223,9 +252,10 @@ struct ServesLadders {
     }
 };
 const ServesLadders state(26, 47, [](SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool isOn) {
-    visit.reply.add(SideCrossArena{0, Calendar::secondsTo(Calendar::midnight(1)), ladder.rank, ladder.yesterRank, ladder.boxState(), ladder.wins,
-                                   PLAYERS[mode], "22:00", isOn, ladder.left, secondsUntil(ladder.readyAt), 0, "09:00", "21:00", ladder.won,
-                                   ladder.lost, secondsUntil(player.record<Arenas>().updateAt),
+    visit.reply.add(SideCrossArena{0, Calendar::secondsTo(Calendar::midnight(1)), ladder.rank, ladder.yesterRank,
+                                   ladder.boxState(), ladder.wins, PLAYERS[mode], "22:00", isOn, ladder.left,
+                                   secondsUntil(ladder.readyAt), 0, "09:00", "21:00", ladder.won, ladder.lost,
+                                   secondsUntil(player.record<Arenas>().updateAt),
                                    holders(player, mode, 1, 5, ladder.yesterRank), opponents(player, mode)});
 });
 const ServesLadders page(29, 48, [](SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool isOn) {
@@ -238,7 +268,8 @@ const ServesLadders best(35, 50, [](SideVisit& visit, Player& player, int32_t mo
 const ServesLadders records(38, 51, [](SideVisit& visit, Player&, int32_t mode, const Ladder& ladder, bool) {
     SideCrossRecords list{ladder.fights};
     for (int32_t i = 1; i <= 4; ++i)  // others have challenged him in vain
-        list.fights.push_back({Long::of(Calendar::midnight(0).value() - i * 5'100'000), 1, 1, 0, "s" + std::to_string(i + 1), i * 2, warRivalName(i * 9 + mode)});
+        list.fights.push_back({Long::of(Calendar::midnight(0).value() - i * 5'100'000), 1, 1, 0,
+                               "s" + std::to_string(i + 1), i * 2, warRivalName(i * 9 + mode)});
     visit.reply.add(list);
 });
 
@@ -248,7 +279,8 @@ constexpr int32_t EVENT_LEVEL = 3, EVENT_RANK = 7, EVENT_GIFT = 12004;  // where
 const Serves event(CG_REWARD_INFOMessage::type, [](Visit& visit) {
     const bool runs = visit.player.record<Arenas>().eventRuns;
     const int32_t reward = visit.player.record<Claims>().state(CG_GET_ARENA_REWARDMessage::type, 0, !runs);
-    visit.reply.add(GC_REWARD_INFOMessage{EVENT_LEVEL, EVENT_RANK, reward, EVENT_GIFT, runs ? Calendar::secondsTo(Calendar::end()) : 0});
+    visit.reply.add(GC_REWARD_INFOMessage{EVENT_LEVEL, EVENT_RANK, reward, EVENT_GIFT,
+                                          runs ? Calendar::secondsTo(Calendar::end()) : 0});
 });
 const Serves eventGift(CG_GET_ARENA_REWARDMessage::type, [](Visit& visit) {
     auto& claims = visit.player.record<Claims>();  // no reply is paired with it

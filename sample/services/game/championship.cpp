@@ -37,7 +37,9 @@ struct Championship {
         stage = next, stageEnds = {};
         prolong(stageEnds, STAGE_SECONDS);
     }
-    int32_t seed(int32_t entrant) const { return isSigned && entrant == OWN_SEAT ? 3 : 2 * ((entrant * 13 + matchNum * 7) % SEATS); }
+    int32_t seed(int32_t entrant) const {
+        return isSigned && entrant == OWN_SEAT ? 3 : 2 * ((entrant * 13 + matchNum * 7) % SEATS);
+    }
     int32_t holder(int32_t tier, int32_t seat) const {
         if (!tier) return seat;
         const int32_t first = holder(tier - 1, 2 * seat), second = holder(tier - 1, 2 * seat + 1);
@@ -63,8 +65,18 @@ Championship& warOf(Player& player) {
 }
 SideMatch::Player entrantOf(Player& player, int32_t entrant) {
     if (warOf(player).isSigned && entrant == OWN_SEAT)
-        return {0, 0, Long::of(int64_t(player.uid)), player.name, "s" + std::to_string(player.server), player.record<Lord>().level};
-    return {0, 0, Long::of(int64_t(700'000 + entrant)), warRivalName(entrant + 20), "s" + std::to_string(1 + entrant % 8), 112 + entrant % 19};
+        return {0,
+                0,
+                Long::of(int64_t(player.uid)),
+                player.name,
+                "s" + std::to_string(player.server),
+                player.record<Lord>().level};
+    return {0,
+            0,
+            Long::of(int64_t(700'000 + entrant)),
+            warRivalName(entrant + 20),
+            "s" + std::to_string(1 + entrant % 8),
+            112 + entrant % 19};
 }
 const MSWarBetTemplateData* stakeOf(int32_t stage, int32_t betId) {
     if (const auto* const rules = msWarBetRuleData().find(stage))
@@ -82,8 +94,19 @@ Prize eliminationPrize(Player& player) {
 
 SideMatch stateOf(Player& player) {
     const Championship& war = warOf(player);
-    SideMatch state{war.matchNum, war.stage, secondsUntil(war.stageEnds), war.isSigned && war.stage >= SEATED, war.outAt() != 0,
-                    {warRivalName(war.matchNum * 8 - 7), warRivalName(war.matchNum * 8 - 6)}, 1, war.isSigned ? 0 : war.stage == 1 ? 1 : 2, 0, 0, {}};
+    SideMatch state{war.matchNum,
+                    war.stage,
+                    secondsUntil(war.stageEnds),
+                    war.isSigned && war.stage >= SEATED,
+                    war.outAt() != 0,
+                    {warRivalName(war.matchNum * 8 - 7), warRivalName(war.matchNum * 8 - 6)},
+                    1,
+                    war.isSigned     ? 0
+                    : war.stage == 1 ? 1
+                                     : 2,
+                    0,
+                    0,
+                    {}};
     state.support = state.in32 ? 37 * (war.stage - 8) : 0;
     for (int32_t tier = 0; war.stage >= SEATED && tier <= std::max(0, war.stage - FIRST_ROUND); ++tier)
         for (int32_t seat = 0; seat < SEATS >> tier; ++seat) {
@@ -100,7 +123,8 @@ SideMatchScores scoresOf(Player& player) {
     for (int32_t stage = war.outAt() ? war.outAt() : war.stage - 1; war.isSigned && stage >= 2; --stage) {
         const int32_t tier = stage - FIRST_ROUND;
         if (tier >= 0)
-            scores.fights.push_back({entrantOf(player, war.holder(tier, (OWN_SEAT >> tier) ^ 1)).name, stage == war.outAt() ? LOST : WON, stage});
+            scores.fights.push_back({entrantOf(player, war.holder(tier, (OWN_SEAT >> tier) ^ 1)).name,
+                                     stage == war.outAt() ? LOST : WON, stage});
         else if (stage <= 6)
             scores.fights.push_back({stage == 3 ? "" : warRivalName(stage + 70), stage == 3 ? BYE : WON, stage});
     }
@@ -111,7 +135,10 @@ void tellFight(SideVisit& visit, int32_t code) {
     const int32_t entrant = int32_t(Long::stringToLong(visit.body.readString()).value() % 1000) % SEATS;
     const auto rival = entrantOf(*visit.player, entrant);
     const Army own = armyOf(*visit.player);
-    const Opponent other{.code = entrant, .strength = warOf(*visit.player).seed(entrant) < 3 ? 1.3 : 0.8, .name = rival.name, .level = rival.lv};
+    const Opponent other{.code = entrant,
+                         .strength = warOf(*visit.player).seed(entrant) < 3 ? 1.3 : 0.8,
+                         .name = rival.name,
+                         .level = rival.lv};
     if (code == MSWarType::SERVER_MESSAGE_CHALLENGE_REPORT) prolong(warOf(*visit.player).challengeAt, 30);
     visit.reply.add(GC_PVP_FightMessage{workOut(own, armyOf(other, FightType::PVP_MSWAR, own)).report});
 }
@@ -119,11 +146,13 @@ const ServesSide side(MSWarType::SERVICE, [](SideVisit& visit) {
     if (!visit.player) return;
     const int32_t code = visit.number(1);
     if (code == MSWarType::SERVER_MESSAGE_MY_SCORE) return visit.reply.add(scoresOf(*visit.player));
-    if (code == MSWarType::SERVER_MESSAGE_BATTLE_REPORT || code == MSWarType::SERVER_MESSAGE_CHALLENGE_REPORT) return tellFight(visit, code);
+    if (code == MSWarType::SERVER_MESSAGE_BATTLE_REPORT || code == MSWarType::SERVER_MESSAGE_CHALLENGE_REPORT)
+        return tellFight(visit, code);
     if (code != MSWarType::SERVER_MESSAGE_HTY_RANK) return visit.reply.add(stateOf(*visit.player));
     SideMatchHistory history;
     for (int32_t rank = 1, match = std::clamp(visit.number(2), 1, 9999); rank <= SEATS; ++rank)
-        history.rows.push_back({rank, warRivalName(match * 8 + rank), std::to_string(700'000 + match * 100 + rank), "s" + std::to_string(1 + rank % 8)});
+        history.rows.push_back({rank, warRivalName(match * 8 + rank), std::to_string(700'000 + match * 100 + rank),
+                                "s" + std::to_string(1 + rank % 8)});
     visit.reply.add(history);
 });
 
@@ -135,8 +164,9 @@ const Serves signUp(CG_CROSSWAR_REPORTMessage::type, [](Visit& visit) {
     war.isSigned = true;
     visit.reply.add(GC_CROSSWAR_REPORTMessage{});
 });
-const Serves challengeWait(CG_CROSS_IMAGE_TIMEMessage::type,
-                           [](Visit& visit) { visit.reply.add(GC_CROSS_IMAGE_TIMEMessage{secondsUntil(warOf(visit.player).challengeAt)}); });
+const Serves challengeWait(CG_CROSS_IMAGE_TIMEMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_CROSS_IMAGE_TIMEMessage{secondsUntil(warOf(visit.player).challengeAt)});
+});
 
 const Serves bet(CG_DO_BETMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_DO_BETMessage>();
@@ -144,7 +174,8 @@ const Serves bet(CG_DO_BETMessage::type, [](Visit& visit) {
     const auto* const stake = stakeOf(war.stage, asked.stakeId);
     if (!stake || std::ranges::count(war.bets, war.stage, &Championship::Placed::stage))
         return visit.reply.refuse(GC_DO_BETMessage::type, Refusal::FAILED);
-    if (!pay(visit, {stake->itemPayType, stake->itemPayId, stake->itemPayNum})) return visit.reply.refuse(GC_DO_BETMessage::type, Refusal::NO_SILVER);
+    if (!pay(visit, {stake->itemPayType, stake->itemPayId, stake->itemPayNum}))
+        return visit.reply.refuse(GC_DO_BETMessage::type, Refusal::NO_SILVER);
     for (int32_t entrant = 0; entrant < SEATS; ++entrant)
         if (entrantOf(visit.player, entrant).uid == asked.uid) war.bets.push_back({war.stage, asked.stakeId, entrant});
     visit.reply.add(GC_DO_BETMessage{});
@@ -161,18 +192,25 @@ const Serves bets(CG_BET_LISTMessage::type, [](Visit& visit) {
     for (const auto& placed : war.bets) {
         const auto one = entrantOf(visit.player, placed.backed);
         const bool isOver = placed.stage < war.stage;
-        list.bets.push_back({placed.stage, placed.betId, !isOver ? Bet::UNDECIDED : war.wins(placed.backed, placed.stage) ? Bet::WON : Bet::LOST,
-                             visit.player.record<Claims>().state(GC_GET_BET_REWARDMessage::type, war.once(placed.betId), isOver), one.name, one.server});
+        list.bets.push_back(
+            {placed.stage, placed.betId,
+             !isOver                                 ? Bet::UNDECIDED
+             : war.wins(placed.backed, placed.stage) ? Bet::WON
+                                                     : Bet::LOST,
+             visit.player.record<Claims>().state(GC_GET_BET_REWARDMessage::type, war.once(placed.betId), isOver),
+             one.name, one.server});
     }
     visit.reply.add(list);
 });
 const Serves payOut(CG_GET_BET_REWARDMessage::type, [](Visit& visit) {
     const Championship& war = warOf(visit.player);
-    const auto placed = std::ranges::find(war.bets, visit.asked<CG_GET_BET_REWARDMessage>().betId, &Championship::Placed::betId);
+    const auto placed =
+        std::ranges::find(war.bets, visit.asked<CG_GET_BET_REWARDMessage>().betId, &Championship::Placed::betId);
     if (placed == war.bets.end()) return visit.reply.refuse(GC_GET_BET_REWARDMessage::type, Refusal::FAILED);
     const auto& stake = *stakeOf(placed->stage, placed->betId);
-    const Prize prize = war.wins(placed->backed, placed->stage) ? Prize{stake.itemWinType, stake.itemWinId, stake.itemWinNum}
-                                                                : Prize{stake.itemLoseType, stake.itemLoseId, stake.itemLoseNum};
+    const Prize prize = war.wins(placed->backed, placed->stage)
+                            ? Prize{stake.itemWinType, stake.itemWinId, stake.itemWinNum}
+                            : Prize{stake.itemLoseType, stake.itemLoseId, stake.itemLoseNum};
     if (claim(visit, GC_GET_BET_REWARDMessage::type, war.once(placed->betId), placed->stage < war.stage, {prize}))
         visit.reply.add(GC_GET_BET_REWARDMessage{placed->betId});
 });
@@ -184,14 +222,17 @@ const Serves fightPrizes(CG_GET_FIGHT_REWARD_INFOMessage::type, [](Visit& visit)
     const Championship& war = warOf(visit.player);
     GC_GET_FIGHT_REWARD_INFOMessage info;
     for (int32_t round = FIRST_ROUND; round <= FINAL; ++round)
-        info.prizes.push_back({round, visit.player.record<Claims>().state(GC_GET_FIGHT_REWARDMessage::type, war.once(round), hasWon(war, round))});
+        info.prizes.push_back({round, visit.player.record<Claims>().state(GC_GET_FIGHT_REWARDMessage::type,
+                                                                          war.once(round), hasWon(war, round))});
     visit.reply.add(info);
 });
 const Serves fightPrize(CG_GET_FIGHT_REWARDMessage::type, [](Visit& visit) {
     const Championship& war = warOf(visit.player);
     const int32_t round = visit.asked<CG_GET_FIGHT_REWARDMessage>().stage;
     const auto* const prize = msWarPrizeData().find(round);
-    if (!claim(visit, GC_GET_FIGHT_REWARDMessage::type, war.once(round), prize && hasWon(war, round), {prize ? Prize(*prize) : Prize()})) return;
+    if (!claim(visit, GC_GET_FIGHT_REWARDMessage::type, war.once(round), prize && hasWon(war, round),
+               {prize ? Prize(*prize) : Prize()}))
+        return;
     earnWarTokens(visit.player, WarTokens::CHAMPIONSHIP, 20);
     visit.reply.add(GC_GET_FIGHT_REWARDMessage{round});
 });
@@ -211,7 +252,8 @@ const Order stage("championship", [](const Ordered& o) {
     war.stageEnds = {};
     prolong(war.stageEnds, toInt(o.beside("seconds", std::to_string(STAGE_SECONDS))));
     if (o.beside("signed") == "1") war.isSigned = true;
-    if (o.beside("bet") == "1") war.bets.push_back({FIRST_ROUND, msWarBetRuleData().find(FIRST_ROUND)->front().codeId, OWN_SEAT});
+    if (o.beside("bet") == "1")
+        war.bets.push_back({FIRST_ROUND, msWarBetRuleData().find(FIRST_ROUND)->front().codeId, OWN_SEAT});
 });
 
 }  // namespace

@@ -31,11 +31,13 @@ int32_t secondsLeft() { return Calendar::secondsTo(Calendar::midnight(1)); }
 
 UnionVanguardBean memberOf(Player& player, int32_t number) {
     if (!number) return {Long::of(int64_t(player.uid)), player.name, player.record<Lord>().level, 1};
-    return {Long::of(int64_t(600'000 + number)), warRivalName(number + 40), 119 - number * 2, number <= 5 ? 10 + number : 2 + number / 12};
+    return {Long::of(int64_t(600'000 + number)), warRivalName(number + 40), 119 - number * 2,
+            number <= 5 ? 10 + number : 2 + number / 12};
 }
 std::vector<UnionVanguardBean> membersOn(Player& player, int32_t page) {
     std::vector<UnionVanguardBean> members;
-    for (int32_t number = (page - 1) * PAGE; number < std::min(page * PAGE, MEMBERS); ++number) members.push_back(memberOf(player, number));
+    for (int32_t number = (page - 1) * PAGE; number < std::min(page * PAGE, MEMBERS); ++number)
+        members.push_back(memberOf(player, number));
     return members;
 }
 std::string ownerOf(Visit& visit, int32_t city) {
@@ -58,16 +60,22 @@ bool mayHaveTruce(const CityWar& war, int32_t city) { return city == war.ownCity
 
 const Serves panel(CG_ARMYFIGHT_OPEN_PANELMessage::type, [](Visit& visit) {
     const CityWar& war = warOf(visit);
-    const bool isDue = war.isFought() && war.isRegistered && !visit.player.record<Claims>().has(GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round);
-    GC_ARMYFIGHT_OPEN_PANELMessage all{war.stage, secondsLeft(), OTHERS_REGISTERED + war.isRegistered, war.isRegistered};
+    const bool isDue = war.isFought() && war.isRegistered &&
+                       !visit.player.record<Claims>().has(GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round);
+    GC_ARMYFIGHT_OPEN_PANELMessage all{war.stage, secondsLeft(), OTHERS_REGISTERED + war.isRegistered,
+                                       war.isRegistered};
     for (const auto& city : unionWarCity()) all.cities.push_back({city.codeId, ownerOf(visit, city.codeId)});
     const auto* const target = unionWarCity().find(war.joinedCity);
     all.fightInfo = !target ? "Quân đoàn chưa chọn thành để tranh đoạt."
-                            : (!war.isFought() ? "Mục tiêu lần này: <b>" : war.isStrong() ? "Đã chiếm được <b>" : "Thất bại tại <b>") + target->name + "</b>";
+                            : (!war.isFought()  ? "Mục tiêu lần này: <b>"
+                               : war.isStrong() ? "Đã chiếm được <b>"
+                                                : "Thất bại tại <b>") +
+                                  target->name + "</b>";
     all.cityId = war.held();
     all.prizeList = {isDue, isDue * 2, 0, isDue};
     for (const int32_t number : war.vanguards)
-        if (const auto one = memberOf(visit.player, std::max(0, number)); number >= 0) all.vanguardList.push_back({one.name, one.level, one.position});
+        if (const auto one = memberOf(visit.player, std::max(0, number)); number >= 0)
+            all.vanguardList.push_back({one.name, one.level, one.position});
     all.canGetPrize = isDue;
     visit.reply.add(all);
 });
@@ -89,15 +97,18 @@ const Serves commonAward(CG_ARMYFIGHT_COMMON_AWARDMessage::type, [](Visit& visit
 
 const Serves map(CG_ARMYFIGHT_OPEN_MAPMessage::type, [](Visit& visit) {
     const CityWar& war = warOf(visit);
-    GC_ARMYFIGHT_OPEN_MAPMessage all{secondsLeft(), war.stage, war.joinedCity,
-                                     !visit.player.record<Claims>().has(GC_ARMYFIGHT_CITY_AWARDMessage::type, Calendar::today()), war.held()};
+    GC_ARMYFIGHT_OPEN_MAPMessage all{
+        secondsLeft(), war.stage, war.joinedCity,
+        !visit.player.record<Claims>().has(GC_ARMYFIGHT_CITY_AWARDMessage::type, Calendar::today()), war.held()};
     for (const auto& city : unionWarCity())
-        all.cities.push_back({city.codeId, war.hasTruce && city.codeId == war.ownCity, ownerOf(visit, city.codeId), int32_t(joinedAt(visit, city.codeId).size())});
+        all.cities.push_back({city.codeId, war.hasTruce && city.codeId == war.ownCity, ownerOf(visit, city.codeId),
+                              int32_t(joinedAt(visit, city.codeId).size())});
     visit.reply.add(all);
 });
 const Serves cityAward(CG_ARMYFIGHT_CITY_AWARDMessage::type, [](Visit& visit) {
     const int32_t held = warOf(visit).held();
-    if (claim(visit, GC_ARMYFIGHT_CITY_AWARDMessage::type, Calendar::today(), visit.asked<CG_ARMYFIGHT_CITY_AWARDMessage>().cityId == held,
+    if (claim(visit, GC_ARMYFIGHT_CITY_AWARDMessage::type, Calendar::today(),
+              visit.asked<CG_ARMYFIGHT_CITY_AWARDMessage>().cityId == held,
               contentsOfGift(unionWarCity().find(held)->prizeId)))
         visit.reply.add(GC_ARMYFIGHT_CITY_AWARDMessage{});
 });
@@ -107,12 +118,15 @@ const Serves cityInfo(CG_ARMYFIGHT_CITY_INFOMessage::type, [](Visit& visit) {
     const CityWar& war = warOf(visit);
     const int32_t city = visit.asked<CG_ARMYFIGHT_CITY_INFOMessage>().cityId;
     const std::string owner = ownerOf(visit, city);
-    visit.reply.add(Info{war.isFought() ? Info::FIGHT : Info::SIGN_UP, war.stage, secondsLeft(), city, war.joinedCity != 0, mayHaveTruce(war, city),
-                         joinedAt(visit, city), owner.empty() ? "Không quân đoàn nào hạ được thành." : "Thành thuộc về quân đoàn <b>" + owner + "</b>.",
-                         fightsAt(visit, city)});
+    visit.reply.add(
+        Info{war.isFought() ? Info::FIGHT : Info::SIGN_UP, war.stage, secondsLeft(), city, war.joinedCity != 0,
+             mayHaveTruce(war, city), joinedAt(visit, city),
+             owner.empty() ? "Không quân đoàn nào hạ được thành." : "Thành thuộc về quân đoàn <b>" + owner + "</b>.",
+             fightsAt(visit, city)});
 });
 const Serves joined(CG_ARMYFIGHT_FIGHTARMYINFOMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_ARMYFIGHT_FIGHTARMYINFOMessage{joinedAt(visit, visit.asked<CG_ARMYFIGHT_FIGHTARMYINFOMessage>().cityId)});
+    visit.reply.add(
+        GC_ARMYFIGHT_FIGHTARMYINFOMessage{joinedAt(visit, visit.asked<CG_ARMYFIGHT_FIGHTARMYINFOMessage>().cityId)});
 });
 const Serves join(CG_ARMYFIGHT_JOINMessage::type, [](Visit& visit) {
     CityWar& war = warOf(visit);
@@ -144,12 +158,15 @@ const Serves members(CG_ARMYFIGHT_XF_TURNMessage::type, [](Visit& visit) {
     visit.reply.add(GC_ARMYFIGHT_XF_TURNMessage{PAGES, page, membersOn(visit.player, page)});
 });
 const Serves arrange(CG_ARMYFIGHT_SET_XFMessage::type, [](Visit& visit) {
-    if (warOf(visit).stage != CityWarStage::REGISTER) return visit.reply.refuse(GC_ARMYFIGHT_SET_XFMessage::type, Refusal::FAILED);
+    if (warOf(visit).stage != CityWarStage::REGISTER)
+        return visit.reply.refuse(GC_ARMYFIGHT_SET_XFMessage::type, Refusal::FAILED);
     const std::string entries = "," + visit.asked<CG_ARMYFIGHT_SET_XFMessage>().arrangement + ",";
-    for (int32_t slot = 1; int32_t& chosen : warOf(visit).vanguards) {
+    for (int32_t slot = 1; int32_t & chosen : warOf(visit).vanguards) {
         chosen = -1;
         for (int32_t number = 0; number < MEMBERS; ++number)
-            if (entries.find("," + memberOf(visit.player, number).uid.text() + ":" + std::to_string(slot) + ",") != std::string::npos) chosen = number;
+            if (entries.find("," + memberOf(visit.player, number).uid.text() + ":" + std::to_string(slot) + ",") !=
+                std::string::npos)
+                chosen = number;
         ++slot;
     }
     visit.reply.add(GC_ARMYFIGHT_SET_XFMessage{});
@@ -160,23 +177,28 @@ const Serves arrange(CG_ARMYFIGHT_SET_XFMessage::type, [](Visit& visit) {
 const Serves fights(CG_Alliance_fight_teamMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Alliance_fight_teamMessage>();
     auto list = fightsAt(visit, asked.cityId);
-    if (asked.listType == asked.OWN) std::erase_if(list, [&](const auto& one) { return one.leftName != warOwnGuild(visit.player).name; });
+    if (asked.listType == asked.OWN)
+        std::erase_if(list, [&](const auto& one) { return one.leftName != warOwnGuild(visit.player).name; });
     visit.reply.add(GC_Alliance_fight_teamMessage{asked.listType, list});
 });
 const Serves ownFights(CG_Alliance_fight_personMessage::type, [](Visit& visit) {
     GC_Alliance_fight_personMessage list;
     for (int32_t i = 0; i < 9; ++i)
-        list.fights.push_back({warRivalGuild(i).name, warRivalName(i + 80), i % 3 == 2 ? 2 : 1, Long::of(Calendar::midnight(-7 * i).value() - 14'400'000)});
+        list.fights.push_back({warRivalGuild(i).name, warRivalName(i + 80), i % 3 == 2 ? 2 : 1,
+                               Long::of(Calendar::midnight(-7 * i).value() - 14'400'000)});
     visit.reply.add(list);
 });
 
 CityWarDuel duelOf(Player& player, const UnionVanguardBean& own, const UnionVanguardBean& enemy, bool wins) {
     const Army army = armyOf(player);
-    const Fought fought = workOut(army, armyOf({.code = enemy.level, .strength = wins ? 0.7 : 1.3}, FightType::PVP_NORMAL, army));
+    const Fought fought =
+        workOut(army, armyOf({.code = enemy.level, .strength = wins ? 0.7 : 1.3}, FightType::PVP_NORMAL, army));
     CityWarDuel duel{own.name, enemy.name, fought.report.beanData.iswin};
     duel.items = fought.report.beanData.items;
-    for (const auto& one : fought.report.myHerobean) one.isLord() ? void(duel.lordHp = Long::of(one.hp)) : duel.tempMhero.push_back(one);
-    for (const auto& one : fought.report.enemyHerobean) one.isLord() ? void(duel.enemyLordHp = Long::of(one.hp)) : duel.tempOhero.push_back(one);
+    for (const auto& one : fought.report.myHerobean)
+        one.isLord() ? void(duel.lordHp = Long::of(one.hp)) : duel.tempMhero.push_back(one);
+    for (const auto& one : fought.report.enemyHerobean)
+        one.isLord() ? void(duel.enemyLordHp = Long::of(one.hp)) : duel.tempOhero.push_back(one);
     return duel;
 }
 std::vector<CityWarBlow> clash(int32_t own, int32_t enemy) {  // in turns, each by a sixth of what it began with
@@ -196,8 +218,10 @@ const Serves battle(CG_Alliance_warReportMessage::type, [](Visit& visit) {
     for (int32_t slot = 0; slot < 3; ++slot) {
         const int32_t named = war.vanguards[size_t(slot)];
         report.ownVanguards.push_back(memberOf(visit.player, named < 0 ? 10 + slot : named));
-        report.enemyVanguards.push_back({Long::of(int64_t(610'000 + slot)), warRivalName(city + slot + 90), 116 - slot * 3, 11 + slot});
-        report.duels[size_t(slot)] = duelOf(visit.player, report.ownVanguards.back(), report.enemyVanguards.back(), (slot == 1) != wins);
+        report.enemyVanguards.push_back(
+            {Long::of(int64_t(610'000 + slot)), warRivalName(city + slot + 90), 116 - slot * 3, 11 + slot});
+        report.duels[size_t(slot)] =
+            duelOf(visit.player, report.ownVanguards.back(), report.enemyVanguards.back(), (slot == 1) != wins);
     }
     const int32_t own = wins ? 1200 : 900, enemy = wins ? 900 : 1200;
     report.vanguardResult = report.carWin = report.soldierResult = wins ? 1 : 2;

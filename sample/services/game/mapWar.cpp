@@ -21,7 +21,8 @@ constexpr int64_t FIRST_RECORD = 49'000'000;
 
 struct MapWar {
     static constexpr const char* name = "mapWar";
-    int32_t step = MapWarStep::ATTACK, day = 7, target = 0, joined = 0, drums = 0, extraKill = 0, supplies = 0, league = 0;
+    int32_t step = MapWarStep::ATTACK, day = 7, target = 0, joined = 0, drums = 0, extraKill = 0, supplies = 0,
+            league = 0;
     bool isProvided = false;
     std::string founded{};  // the name of his own league
     std::vector<int32_t> held{8}, unpaid{8}, paid{}, scouted{}, applied{}, allies{};
@@ -35,9 +36,12 @@ struct MapWar {
                 if (!target && toInt(next) == city) return MapWarStatus::OTHER;
         return MapWarStatus::NONE;
     }
-    int32_t count(int32_t who) const { return std::ranges::count(scouted, who) ? 20 + who * 7 % 60 : GC_GET_CORPS_INFOMessage::NOT_SCOUTED; }
+    int32_t count(int32_t who) const {
+        return std::ranges::count(scouted, who) ? 20 + who * 7 % 60 : GC_GET_CORPS_INFOMessage::NOT_SCOUTED;
+    }
     void fields(Fields& f) {
-        f(step, day, target, joined, drums, extraKill, supplies, league, isProvided, founded, held, unpaid, paid, scouted, applied, allies);
+        f(step, day, target, joined, drums, extraKill, supplies, league, isProvided, founded, held, unpaid, paid,
+          scouted, applied, allies);
     }
 };
 
@@ -48,15 +52,21 @@ std::vector<Prize> rations() {
 }
 MapWar& warOf(Visit& visit) {
     auto& war = visit.player.record<MapWar>();
-    if (!std::exchange(war.isProvided, true)) give(visit, rations()), give(visit, {{ITEM, LEAGUE_TOKEN, 1}});  // a newcomer's share
+    if (!std::exchange(war.isProvided, true))
+        give(visit, rations()), give(visit, {{ITEM, LEAGUE_TOKEN, 1}});  // a newcomer's share
     return war;
 }
 std::string leagueName(const MapWar& war, int32_t league) {
-    constexpr const char* NAMES[]{"Hợp Tung", "Liên Hoành", "Giang Đông", "Hà Bắc", "Tây Lương", "Ba Thục", "Kinh Tương", "Trung Nguyên", "Liêu Đông"};
+    constexpr const char* NAMES[]{"Hợp Tung", "Liên Hoành", "Giang Đông",   "Hà Bắc",   "Tây Lương",
+                                  "Ba Thục",  "Kinh Tương", "Trung Nguyên", "Liêu Đông"};
     return !league ? "" : league == OWN_LEAGUE ? war.founded : NAMES[size_t(league) % std::size(NAMES)];
 }
-WarGuild holderOf(Visit& visit, int32_t city) { return warOf(visit).holds(city) ? warOwnGuild(visit.player) : warRivalGuild(city); }
-std::string leagueAt(Visit& visit, int32_t city) { return leagueName(warOf(visit), warOf(visit).holds(city) ? warOf(visit).league : city % 4); }
+WarGuild holderOf(Visit& visit, int32_t city) {
+    return warOf(visit).holds(city) ? warOwnGuild(visit.player) : warRivalGuild(city);
+}
+std::string leagueAt(Visit& visit, int32_t city) {
+    return leagueName(warOf(visit), warOf(visit).holds(city) ? warOf(visit).league : city % 4);
+}
 
 // Answers with a bare success, or with why not.
 template <class Reply>
@@ -74,9 +84,22 @@ std::vector<MapWarRewards::Gift> giftsOf(int32_t city, int32_t state) {
 const Serves map(CG_GET_MAP_INFOMessage::type, [](Visit& visit) {
     using Map = GC_GET_MAP_INFOMessage;
     const MapWar& war = warOf(visit);
-    Map all{war.step, war.day, true, {3, 7, 9, 12, 13}, Calendar::start(), Calendar::end(), 101, 2, {}, 1,
-            visit.player.record<Claims>().has(GC_CORPS_ENCOURAGE_SIGNMessage::type, Calendar::today()) ? Map::SIGNED : Map::NOT_SIGNED,
-            Long::of(Calendar::millisecondsTo(Calendar::midnight(1))), 3, war.joined};
+    Map all{war.step,
+            war.day,
+            true,
+            {3, 7, 9, 12, 13},
+            Calendar::start(),
+            Calendar::end(),
+            101,
+            2,
+            {},
+            1,
+            visit.player.record<Claims>().has(GC_CORPS_ENCOURAGE_SIGNMessage::type, Calendar::today())
+                ? Map::SIGNED
+                : Map::NOT_SIGNED,
+            Long::of(Calendar::millisecondsTo(Calendar::midnight(1))),
+            3,
+            war.joined};
     GC_CORPS_TAKE_INFOMessage taken;
     for (const auto& city : guildWarCityData()) {
         if (city.group != 1) continue;
@@ -90,7 +113,8 @@ const Serves map(CG_GET_MAP_INFOMessage::type, [](Visit& visit) {
     visit.reply.add(all), visit.reply.add(taken), visit.reply.add(rewards);
 });
 const Serves sign(CG_CORPS_ENCOURAGE_SIGNMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_CORPS_ENCOURAGE_SIGNMessage::type, Calendar::today(), true, rations())) visit.reply.add(GC_CORPS_ENCOURAGE_SIGNMessage{});
+    if (claim(visit, GC_CORPS_ENCOURAGE_SIGNMessage::type, Calendar::today(), true, rations()))
+        visit.reply.add(GC_CORPS_ENCOURAGE_SIGNMessage{});
 });
 const Serves reward(CG_CORPS_GET_REWARDMessage::type, [](Visit& visit) {
     MapWar& war = warOf(visit);
@@ -106,11 +130,13 @@ Long recordOf(int32_t city, int32_t day) { return Long::of(FIRST_RECORD + city *
 SideMapWarRecord battleOf(Player* player, int32_t city, int32_t day) {  // the attackers stand on the left
     constexpr int32_t MEN = 8;
     const bool isOwn = player && player->record<MapWar>().holds(city) && day == 1;
-    SideMapWarRecord record{isOwn ? warOwnGuild(*player).name : warRivalGuild(city + day).name, warRivalGuild(city).name, isOwn};
+    SideMapWarRecord record{isOwn ? warOwnGuild(*player).name : warRivalGuild(city + day).name,
+                            warRivalGuild(city).name, isOwn};
     std::vector<int64_t> left;
     for (int32_t i = 0; i < 2 * MEN; ++i) {
         left.push_back((i < MEN) == isOwn ? 5000 : 3000);
-        record.attackerList.push_back({i < MEN ? 1 : 2, isOwn && i == 1 ? player->name : warRivalName(city + day + i), 100 + i, Long::of(left.back())});
+        record.attackerList.push_back({i < MEN ? 1 : 2, isOwn && i == 1 ? player->name : warRivalName(city + day + i),
+                                       100 + i, Long::of(left.back())});
     }
     for (int32_t turn = 0; record.leftLost < MEN && record.rightLost < MEN; ++turn) {
         const int32_t front[]{record.leftLost, MEN + record.rightLost}, hit = front[1 - turn % 2];
@@ -133,9 +159,19 @@ const Serves cityInfo(CG_GET_CORPS_INFOMessage::type, [](Visit& visit) {
     const MapWar& war = warOf(visit);
     const int32_t city = visit.asked<CG_GET_CORPS_INFOMessage>().cityId;
     const WarGuild holder = holderOf(visit, city), own = warOwnGuild(visit.player);
-    GC_GET_CORPS_INFOMessage info{city, {}, {}, holder.name, war.holds(city) ? own.memberNum : war.count(city), city == war.joined ? war.drums : 0,
-                                  5 * int32_t(war.held.size()), war.extraKill, war.statusOf(city), war.joined, war.target,
-                                  std::to_string(holder.serverId), leagueAt(visit, city)};
+    GC_GET_CORPS_INFOMessage info{city,
+                                  {},
+                                  {},
+                                  holder.name,
+                                  war.holds(city) ? own.memberNum : war.count(city),
+                                  city == war.joined ? war.drums : 0,
+                                  5 * int32_t(war.held.size()),
+                                  war.extraKill,
+                                  war.statusOf(city),
+                                  war.joined,
+                                  war.target,
+                                  std::to_string(holder.serverId),
+                                  leagueAt(visit, city)};
     if (city == war.target) info.attackers.push_back({own.guildId, own.serverId, own.name, own.memberNum});
     for (int32_t i = 1; i <= 1 + city % 6; ++i) {
         const WarGuild guild = warRivalGuild(city + i);
@@ -148,27 +184,34 @@ const Serves cityInfo(CG_GET_CORPS_INFOMessage::type, [](Visit& visit) {
 const Serves scout(CG_GET_CORPS_SEEMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_GET_CORPS_SEEMessage>();
     MapWar& war = warOf(visit);
-    if (!pay(visit, {ITEM, SCOUT_TOKEN, 1})) return visit.reply.refuse(GC_GET_CORPS_SEEMessage::type, Refusal::NO_MATERIAL);
+    if (!pay(visit, {ITEM, SCOUT_TOKEN, 1}))
+        return visit.reply.refuse(GC_GET_CORPS_SEEMessage::type, Refusal::NO_MATERIAL);
     war.scouted.push_back(asked.id);
     visit.reply.add(GC_GET_CORPS_SEEMessage{war.count(asked.id), asked.kind, asked.id});
 });
 const Serves choose(CG_CORPS_SEL_CITYMessage::type, [](Visit& visit) {
     const int32_t city = visit.asked<CG_CORPS_SEL_CITYMessage>().cityId;
-    if (MapWar& war = warOf(visit); agree<GC_CORPS_SEL_CITYMessage>(visit, war.statusOf(city) == MapWarStatus::OTHER)) war.target = city;
+    if (MapWar& war = warOf(visit); agree<GC_CORPS_SEL_CITYMessage>(visit, war.statusOf(city) == MapWarStatus::OTHER))
+        war.target = city;
 });
 const Serves join(CG_CORPS_JOIN_ARMYMessage::type, [](Visit& visit) {
     const int32_t city = visit.asked<CG_CORPS_JOIN_ARMYMessage>().cityId;
-    if (MapWar& war = warOf(visit); agree<GC_CORPS_JOIN_ARMYMessage>(visit, !war.joined && (war.holds(city) || city == war.target))) war.joined = city;
+    if (MapWar& war = warOf(visit);
+        agree<GC_CORPS_JOIN_ARMYMessage>(visit, !war.joined && (war.holds(city) || city == war.target)))
+        war.joined = city;
 });
 const Serves drum(CG_CORPS_ENCOURAGEMessage::type, [](Visit& visit) {
-    if (MapWar& war = warOf(visit); agree<GC_CORPS_ENCOURAGEMessage>(visit, war.joined && guildWarEncourageData().has(war.drums + 1), DRUM)) ++war.drums;
+    if (MapWar& war = warOf(visit);
+        agree<GC_CORPS_ENCOURAGEMessage>(visit, war.joined && guildWarEncourageData().has(war.drums + 1), DRUM))
+        ++war.drums;
 });
 const Serves courage(CG_CORPS_ADD_KILLMessage::type, [](Visit& visit) {
     if (MapWar& war = warOf(visit); agree<GC_CORPS_ADD_KILLMessage>(visit, war.joined, COURAGE_TOKEN)) ++war.extraKill;
 });
 const Serves ownFights(CG_PVP_RECORD_LISTMessage::type, [](Visit& visit) {
     GC_PVP_RECORD_LISTMessage list;
-    for (const int32_t city : warOf(visit).held) list.fights.push_back({recordOf(city, 1), city, warRivalGuild(city).name, warRivalGuild(city).serverId, 1, 2});
+    for (const int32_t city : warOf(visit).held)
+        list.fights.push_back({recordOf(city, 1), city, warRivalGuild(city).name, warRivalGuild(city).serverId, 1, 2});
     visit.reply.add(list);
 });
 
@@ -179,13 +222,20 @@ const Serves ranks(CG_GET_CROSS_RANKMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_GET_CROSS_RANKMessage>();
     const int32_t list = asked.rankType, own = ownRankIn(list);
     const bool ofCities = list == asked.CITIES, ofPlayers = list <= 2 || list == 5;
-    GC_GET_CROSS_RANKMessage page{list, own, visit.player.record<Claims>().state(GC_GET_CROSS_REWARDMessage::type, list, own), {},
+    GC_GET_CROSS_RANKMessage page{list,
+                                  own,
+                                  visit.player.record<Claims>().state(GC_GET_CROSS_REWARDMessage::type, list, own),
+                                  {},
                                   ofCities ? int32_t(guildWarCityData().size()) : RANKED};
     for (int32_t rank = std::max(0, asked.first) + 1; rank <= std::min(asked.end, page.total); ++rank) {
-        const WarGuild guild = ofCities ? holderOf(visit, rank) : rank == own ? warOwnGuild(visit.player) : warRivalGuild(rank + list);
-        const std::string score = ofCities ? leagueAt(visit, rank) : std::to_string((RANKED + 5 - rank) * (list % 2 ? 48'300 : 7));
+        const WarGuild guild = ofCities      ? holderOf(visit, rank)
+                               : rank == own ? warOwnGuild(visit.player)
+                                             : warRivalGuild(rank + list);
+        const std::string score =
+            ofCities ? leagueAt(visit, rank) : std::to_string((RANKED + 5 - rank) * (list % 2 ? 48'300 : 7));
         if (ofPlayers)
-            page.rows.push_back({rank, rank == own ? visit.player.name : warRivalName(rank + list * 11), guild.name, score});
+            page.rows.push_back(
+                {rank, rank == own ? visit.player.name : warRivalName(rank + list * 11), guild.name, score});
         else
             page.rows.push_back({rank, guild.name, "s" + std::to_string(guild.serverId), score});
     }
@@ -193,7 +243,8 @@ const Serves ranks(CG_GET_CROSS_RANKMessage::type, [](Visit& visit) {
 });
 const Serves rankReward(CG_GET_CROSS_REWARDMessage::type, [](Visit& visit) {
     const int32_t list = visit.asked<CG_GET_CROSS_REWARDMessage>().rankType;
-    if (claim(visit, GC_GET_CROSS_REWARDMessage::type, list, ownRankIn(list), (list == 1 ? guildWarDamageData() : guildWarKillData()).at(3).items))
+    if (claim(visit, GC_GET_CROSS_REWARDMessage::type, list, ownRankIn(list),
+              (list == 1 ? guildWarDamageData() : guildWarKillData()).at(3).items))
         visit.reply.add(GC_GET_CROSS_REWARDMessage{});
 });
 
@@ -211,14 +262,17 @@ const Serves leagues(CG_LEAGUE_GET_LISTMessage::type, [](Visit& visit) {
         return visit.reply.add(asking);
     }
     if (wanted == Lists::OWN) {
-        GC_LEAGUE_GET_JOIN_LISTMessage members{war.league == OWN_LEAGUE ? own.name : warRivalGuild(war.league).name, leagueName(war, war.league), {own}};
+        GC_LEAGUE_GET_JOIN_LISTMessage members{
+            war.league == OWN_LEAGUE ? own.name : warRivalGuild(war.league).name, leagueName(war, war.league), {own}};
         for (const int32_t number : war.allies) members.guilds.push_back(warRivalGuild(number));
         return visit.reply.add(members);
     }
     GC_LEAGUE_GET_LISTMessage all{war.league != 0, war.applied};
-    if (war.league == OWN_LEAGUE) all.leagues.push_back({OWN_LEAGUE, war.founded, own.name, 1 + int32_t(war.allies.size())});
+    if (war.league == OWN_LEAGUE)
+        all.leagues.push_back({OWN_LEAGUE, war.founded, own.name, 1 + int32_t(war.allies.size())});
     for (int32_t id = 1; id <= LEAGUES; ++id)
-        all.leagues.push_back({id, leagueName(war, id), warRivalGuild(id).name, id == war.league ? 1 + int32_t(war.allies.size()) : 1 + id % 3});
+        all.leagues.push_back({id, leagueName(war, id), warRivalGuild(id).name,
+                               id == war.league ? 1 + int32_t(war.allies.size()) : 1 + id % 3});
     visit.reply.add(all);
 });
 const Serves applyTo(CG_LEAGUE_JOINMessage::type, [](Visit& visit) {
@@ -230,29 +284,40 @@ const Serves applyTo(CG_LEAGUE_JOINMessage::type, [](Visit& visit) {
 });
 const Serves allow(CG_LEAGUE_ALLOWMessage::type, [](Visit& visit) {
     const int32_t number = visit.asked<CG_LEAGUE_ALLOWMessage>().guildId - warRivalGuild(0).guildId;
-    if (MapWar& war = warOf(visit); agree<GC_LEAGUE_ALLOWMessage>(visit, war.league && number >= 0 && war.allies.size() < 3)) war.allies.push_back(number);
+    if (MapWar& war = warOf(visit);
+        agree<GC_LEAGUE_ALLOWMessage>(visit, war.league && number >= 0 && war.allies.size() < 3))
+        war.allies.push_back(number);
 });
 const Serves found(CG_LEAGUE_CREATEMessage::type, [](Visit& visit) {
     MapWar& war = warOf(visit);
-    if (agree<GC_LEAGUE_CREATEMessage>(visit, !war.league, LEAGUE_TOKEN)) war.league = OWN_LEAGUE, war.founded = visit.asked<CG_LEAGUE_CREATEMessage>().name;
+    if (agree<GC_LEAGUE_CREATEMessage>(visit, !war.league, LEAGUE_TOKEN))
+        war.league = OWN_LEAGUE, war.founded = visit.asked<CG_LEAGUE_CREATEMessage>().name;
 });
 const Serves dismiss(CG_LEAGUE_CANCELMessage::type, [](Visit& visit) {
-    if (MapWar& war = warOf(visit); agree<GC_LEAGUE_CANCELMessage>(visit, war.league)) war.league = 0, war.allies.clear();
+    if (MapWar& war = warOf(visit); agree<GC_LEAGUE_CANCELMessage>(visit, war.league))
+        war.league = 0, war.allies.clear();
 });
 
 // --------------------------------------------------------------------------------------------------------- supplies
 
 const Serves supplies(CG_CORPS_CONTRI_PANELMessage::type, [](Visit& visit) {
     const int32_t own = warOf(visit).supplies, all = 7400 + own, level = std::min(2, all / SUPPLIES_A_LEVEL);
-    GC_CORPS_CONTRI_PANELMessage state{Calendar::start(), Calendar::end(), own, all, (level + 1) * SUPPLIES_A_LEVEL,
-                                       int32_t(Calendar::millisecondsTo(Calendar::midnight(1))), level + 1};
-    for (const auto& row : guildWarSupportDic()) state.num.at(size_t(row.codeId - 1)) = heldOf(visit.player, row.itemType, row.itemId);
+    GC_CORPS_CONTRI_PANELMessage state{Calendar::start(),
+                                       Calendar::end(),
+                                       own,
+                                       all,
+                                       (level + 1) * SUPPLIES_A_LEVEL,
+                                       int32_t(Calendar::millisecondsTo(Calendar::midnight(1))),
+                                       level + 1};
+    for (const auto& row : guildWarSupportDic())
+        state.num.at(size_t(row.codeId - 1)) = heldOf(visit.player, row.itemType, row.itemId);
     visit.reply.add(state);
 });
 const Serves donate(CG_CORPS_DO_CONTRIMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_CORPS_DO_CONTRIMessage>();
     const auto* const row = guildWarSupportDic().find(asked.slot);
-    const bool isPaid = row && asked.multiples > 0 && pay(visit, {row->itemType, row->itemId, row->itemNum * asked.multiples});
+    const bool isPaid =
+        row && asked.multiples > 0 && pay(visit, {row->itemType, row->itemId, row->itemNum * asked.multiples});
     if (agree<GC_CORPS_DO_CONTRIMessage>(visit, isPaid)) warOf(visit).supplies += row->score * asked.multiples;
 });
 

@@ -34,7 +34,9 @@ const NewArenaRankTemplateData& tierOf(int32_t score) {
         if (tier.score <= score) reached = &tier;
     return *reached;
 }
-int32_t progress(const Season& season, const NewArenaTaskTemplateData& task) { return task.type == 1 ? season.fights : season.wins; }
+int32_t progress(const Season& season, const NewArenaTaskTemplateData& task) {
+    return task.type == 1 ? season.fights : season.wins;
+}
 int32_t todays(int32_t taskId) { return Calendar::today() * 100 + taskId; }
 Opponent opponentOf(const Season& season) {
     return {.code = season.score, .strength = season.fights % 3 == 2 ? 1.3 : 0.7, .name = warRivalName(season.score)};
@@ -52,9 +54,11 @@ const Serves open(CG_QUALIFYING_OPENPANALMessage::type, [](Visit& visit) {
                                        .rewardState = claims.state(GC_QUALIFYING_SEASON_REWARDMessage::type, 0, true)};
     for (const auto& task : newArenaTaskData())
         all.tasks.push_back({task.id, progress(season, task),
-                             claims.state(GC_QUALIFYING_GET_REWARDMessage::type, todays(task.id), progress(season, task) >= task.count)});
+                             claims.state(GC_QUALIFYING_GET_REWARDMessage::type, todays(task.id),
+                                          progress(season, task) >= task.count)});
     for (int32_t rank = 1; rank <= 5; ++rank)
-        all.figures.push_back({warRivalName(rank + 60), 131 - rank, 96 - rank * 3, std::to_string(1000 + rank) + ".png", 1 + rank % 3, 11 - rank});
+        all.figures.push_back({warRivalName(rank + 60), 131 - rank, 96 - rank * 3, std::to_string(1000 + rank) + ".png",
+                               1 + rank % 3, 11 - rank});
     visit.reply.add(all);
 });
 
@@ -71,23 +75,25 @@ const Serves cancel(CG_QUALIFYING_CANCELMessage::type, [](Visit& visit) {
 });
 const Serves prepare(CG_QUALIFYING_FIGHT_PREPAREMessage::type, [](Visit& visit) {
     Season& season = seasonOf(visit.player);
-    if (season.state != State::CHOOSING) return visit.reply.refuse(GC_QUALIFYING_FIGHT_PREPAREMessage::type, Refusal::FAILED);
+    if (season.state != State::CHOOSING)
+        return visit.reply.refuse(GC_QUALIFYING_FIGHT_PREPAREMessage::type, Refusal::FAILED);
     enter(season, State::READY, 0);
     visit.reply.add(GC_QUALIFYING_FIGHT_PREPAREMessage{});
 });
 
 void fightIt(Visit& visit, Season& season) {
     visit.reply.add(State{State::READY, State::READY, 1});
-    fight(visit, FightType::PVP_NEWARENA, opponentOf(season), {.pokerId = 0, .first = [&](Fought& fought) {
-              auto& record = fought.report.beanData;
-              record.oldScore = season.score;
-              record.addScore = fought.won() ? tierOf(season.score).winScore : -tierOf(season.score).loseScore;
-              record.itemList = {{3, 2, fought.won() ? 3 : 1}, {3, 4, fought.won() ? 2 : 1}};
-              give(visit, record.itemList);
-              earnWarTokens(visit.player, WarTokens::QUALIFYING, fought.won() ? 5 : 1);
-              season.score += record.addScore, ++season.fights, season.wins += fought.won();
-              season.state = State::IDLE;
-          }});
+    fight(visit, FightType::PVP_NEWARENA, opponentOf(season),
+          {.pokerId = 0, .first = [&](Fought& fought) {
+               auto& record = fought.report.beanData;
+               record.oldScore = season.score;
+               record.addScore = fought.won() ? tierOf(season.score).winScore : -tierOf(season.score).loseScore;
+               record.itemList = {{3, 2, fought.won() ? 3 : 1}, {3, 4, fought.won() ? 2 : 1}};
+               give(visit, record.itemList);
+               earnWarTokens(visit.player, WarTokens::QUALIFYING, fought.won() ? 5 : 1);
+               season.score += record.addScore, ++season.fights, season.wins += fought.won();
+               season.state = State::IDLE;
+           }});
 }
 const Serves poll(CG_QUALIFYING_STATEMessage::type, [](Visit& visit) {
     Season& season = seasonOf(visit.player);
@@ -102,8 +108,20 @@ const Serves poll(CG_QUALIFYING_STATEMessage::type, [](Visit& visit) {
 const Serves sides(CG_QUALIFYING_MATCH_OPENMessage::type, [](Visit& visit) {
     const Season& season = seasonOf(visit.player);
     const Army own = armyOf(visit.player), other = armyOf(opponentOf(season), FightType::PVP_NEWARENA, own);
-    GC_QUALIFYING_MATCH_OPENMessage both{secondsUntil(season.stepEnds), 1, own.level, other.level, {}, {}, {101, 202}, {102, 301, 403},
-                                         own.name, own.image, other.name, other.image, other.uid, season.score + 14,
+    GC_QUALIFYING_MATCH_OPENMessage both{secondsUntil(season.stepEnds),
+                                         1,
+                                         own.level,
+                                         other.level,
+                                         {},
+                                         {},
+                                         {101, 202},
+                                         {102, 301, 403},
+                                         own.name,
+                                         own.image,
+                                         other.name,
+                                         other.image,
+                                         other.uid,
+                                         season.score + 14,
                                          other.wins * 100 / (other.wins + other.losses)};
     for (const auto& hero : own.fighters)
         if (!hero.isLord()) both.myHeroes.push_back(hero.heroCode), both.order.push_back(hero.heroId);
@@ -119,9 +137,11 @@ const Serves ranks(CG_QUALIFYING_GET_RANKMessage::type, [](Visit& visit) {
     GC_QUALIFYING_GET_RANKMessage list{.ownRank = own <= LISTED ? own : 0, .ownScore = score};
     for (int32_t rank = std::max(1, asked.first); rank <= std::min(asked.last, LISTED); ++rank)
         if (rank == own)
-            list.rows.push_back({rank, visit.player.name, visit.player.server, visit.player.record<Lord>().level, score});
+            list.rows.push_back(
+                {rank, visit.player.name, visit.player.server, visit.player.record<Lord>().level, score});
         else
-            list.rows.push_back({rank, warRivalName(rank + 60), 1 + rank % 9, 131 - rank % 20, BEST_SCORE - (rank - 1) * SCORE_STEP});
+            list.rows.push_back(
+                {rank, warRivalName(rank + 60), 1 + rank % 9, 131 - rank % 20, BEST_SCORE - (rank - 1) * SCORE_STEP});
     visit.reply.add(list);
 });
 
@@ -132,7 +152,8 @@ const Serves seasonGift(CG_QUALIFYING_SEASON_REWARDMessage::type, [](Visit& visi
 const Serves taskGift(CG_QUALIFYING_GET_REWARDMessage::type, [](Visit& visit) {
     const auto* const task = newArenaTaskData().find(visit.asked<CG_QUALIFYING_GET_REWARDMessage>().taskId);
     if (!task) return visit.reply.refuse(GC_QUALIFYING_GET_REWARDMessage::type, Refusal::FAILED);
-    if (claim(visit, GC_QUALIFYING_GET_REWARDMessage::type, todays(task->id), progress(seasonOf(visit.player), *task) >= task->count, {task->items[0]}))
+    if (claim(visit, GC_QUALIFYING_GET_REWARDMessage::type, todays(task->id),
+              progress(seasonOf(visit.player), *task) >= task->count, {task->items[0]}))
         visit.reply.add(GC_QUALIFYING_GET_REWARDMessage{});
 });
 

@@ -10,7 +10,8 @@
 
 std::string warRivalName(int32_t number) {
     constexpr const char* FIRST[]{"Hàn", "Lôi", "Vân", "Mộ", "Tiêu", "Bạch", "Lục", "Diệp", "Tần", "Sở", "Kim"};
-    constexpr const char* LAST[]{"Phong", "Long", "Vũ", "Hổ", "Dao", "Kiếm", "Sơn", "Hà", "Minh", "Uy", "Nguyệt", "Tín", "Ưng"};
+    constexpr const char* LAST[]{"Phong", "Long", "Vũ", "Hổ",     "Dao", "Kiếm", "Sơn",
+                                 "Hà",    "Minh", "Uy", "Nguyệt", "Tín", "Ưng"};
     return std::string(FIRST[size_t(number) % std::size(FIRST)]) + " " + LAST[size_t(number) % std::size(LAST)];
 }
 
@@ -59,22 +60,26 @@ const Serves arena(CG_Arena_ExchangeMessage::type, [](Visit& visit) {
     sellAndName<GC_Arena_ExchangeMessage>(visit, group ? rowIn(*group, id) : nullptr, size_t(id / 1000 - 1));
 });
 
-const Serves cityTokens(CG_ARMYFIGHT_EXCHANGE_TOKENMessage::type,
-                        [](Visit& visit) { tellTokens<GC_ARMYFIGHT_EXCHANGE_TOKENMessage>(visit, WarTokens::CITY_WAR, 5); });
+const Serves cityTokens(CG_ARMYFIGHT_EXCHANGE_TOKENMessage::type, [](Visit& visit) {
+    tellTokens<GC_ARMYFIGHT_EXCHANGE_TOKENMessage>(visit, WarTokens::CITY_WAR, 5);
+});
 const Serves city(CG_ARMYFIGHT_EXCHANGEMessage::type, [](Visit& visit) {
     const auto* const row = rowIn(unionWarExchange(), visit.asked<CG_ARMYFIGHT_EXCHANGEMessage>().rowId);
     const auto kind = row ? std::ranges::find(CITY_WAR_TOKENS, row->needObj.itemId) - CITY_WAR_TOKENS.begin() : 0;
     sellAndName<GC_ARMYFIGHT_EXCHANGEMessage>(visit, row, WarTokens::CITY_WAR + size_t(kind));
 });
 
-const Serves championshipTokens(CG_Cross_Exchange_TokenMessage::type,
-                                [](Visit& visit) { tellTokens<GC_Cross_Exchange_TokenMessage>(visit, WarTokens::CHAMPIONSHIP, 1); });
+const Serves championshipTokens(CG_Cross_Exchange_TokenMessage::type, [](Visit& visit) {
+    tellTokens<GC_Cross_Exchange_TokenMessage>(visit, WarTokens::CHAMPIONSHIP, 1);
+});
 const Serves championship(CG_Cross_ExchangeMessage::type, [](Visit& visit) {
-    sellAndName<GC_Cross_ExchangeMessage>(visit, rowIn(mswarExchangeData(), visit.asked<CG_Cross_ExchangeMessage>().rowId), WarTokens::CHAMPIONSHIP);
+    sellAndName<GC_Cross_ExchangeMessage>(
+        visit, rowIn(mswarExchangeData(), visit.asked<CG_Cross_ExchangeMessage>().rowId), WarTokens::CHAMPIONSHIP);
 });
 
-const Serves qualifyingTokens(CG_QUALIFYING_EXCHANGE_OPENMessage::type,
-                              [](Visit& visit) { tellTokens<GC_QUALIFYING_EXCHANGE_OPENMessage>(visit, WarTokens::QUALIFYING, 1); });
+const Serves qualifyingTokens(CG_QUALIFYING_EXCHANGE_OPENMessage::type, [](Visit& visit) {
+    tellTokens<GC_QUALIFYING_EXCHANGE_OPENMessage>(visit, WarTokens::QUALIFYING, 1);
+});
 const Serves qualifying(CG_QUALIFYING_EXCHANGEMessage::type, [](Visit& visit) {
     const auto* const offer = newArenaExchangeData().find(visit.asked<CG_QUALIFYING_EXCHANGEMessage>().rowId);
     ExchangeTempData row;
@@ -86,7 +91,8 @@ const Serves meritTokens(CG_CORPS_Exchange_OpenPanelMessage::type, [](Visit& vis
     const auto& tokens = visit.player.record<WarTokens>();
     GC_CORPS_Exchange_OpenPanelMessage shop{tokens.held[WarTokens::MERIT]};
     for (const auto& row : guildWarExchangeData())
-        if (const auto count = int32_t(std::ranges::count(tokens.meritRows, row.id))) shop.exchanged.push_back({row.id, count});
+        if (const auto count = int32_t(std::ranges::count(tokens.meritRows, row.id)))
+            shop.exchanged.push_back({row.id, count});
     visit.reply.add(shop);
 });
 const Serves merit(CG_CORPS_ExchangeMessage::type, [](Visit& visit) {

@@ -10,9 +10,18 @@ WarGuild warOwnGuild(Player&);
 
 struct WarTokens {
     static constexpr const char* name = "warTokens";
-    enum Kind : size_t { ARENA = 0, CITY_WAR = 8, CHAMPIONSHIP = 13, QUALIFYING, MERIT, KINDS };  // eight and five, then one each
+    enum Kind : size_t {
+        ARENA = 0,
+        CITY_WAR = 8,
+        CHAMPIONSHIP = 13,
+        QUALIFYING,
+        MERIT,
+        KINDS
+    };  // eight and five, then one each
     std::vector<int32_t> held = std::vector<int32_t>(KINDS, 120);
     std::vector<int32_t> meritRows;  // each time that one was exchanged
     void fields(Fields& f) { f(held, meritRows); }
 };
-inline void earnWarTokens(Player& player, size_t kind, int32_t count) { player.record<WarTokens>().held[kind] += count; }
+inline void earnWarTokens(Player& player, size_t kind, int32_t count) {
+    player.record<WarTokens>().held[kind] += count;
+}

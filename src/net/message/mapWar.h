@@ -1,7 +1,8 @@
 #pragma once
 #include "net/message/warGuild.h"
 
-// The war of the guilds of several servers on one map. Its messages call a guild a corps; its shop stands in warShops.h.
+// The war of the guilds of several servers on one map. Its messages call a guild a corps; its shop stands in
+// warShops.h.
 struct MapWarStep {
     enum : int32_t { ATTACK = 3, EXPAND };  // those before are peace
 };

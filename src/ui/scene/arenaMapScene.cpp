@@ -192,9 +192,8 @@ private:
         _lines = button({.at = corner, .background = ButtonUtil::BigYellow, .label = "Liên Server"}, askForLines);
         _topWarRanks = button({.at = corner, .word = "topWarScene_rankWord", .background = ButtonUtil::BigYellow},
                               toMSArenaRankPanel);
-        _update = button({.at = corner, .word = "arenaMain_mSArena_update"}, [] {
-            confirmThen(getString("mSArena_tip1"), [] { send(CG_CrossArena_UpdateMessage{}); });
-        });
+        _update = button({.at = corner, .word = "arenaMain_mSArena_update"},
+                         [] { confirmThen(getString("mSArena_tip1"), [] { send(CG_CrossArena_UpdateMessage{}); }); });
         _clearUpdate = button({.at = corner + Point{-30, 2}, .background = ButtonUtil::CDbtn},
                               [] { confirmThen(getString("mSArena_CD"), [] { send(CG_CrossArena_CDMessage{}); }); });
         _updateTime = put(make<TimerLabel>(), corner + Point{-90, 5});
@@ -238,8 +237,14 @@ private:
     }
     void showHome(const GC_Arena_InfoMessage& info, const SideArena& home) {
         const auto* const rating = arenaRatingData().find(info.arenaLv);
-        _left->updata({home.myRank, home.myYesterRank, {Arena::ordinary, home.myYesterArena}, info.boxState, info.winNum,
-                       info.time, home.attendNum, players(home.topList),
+        _left->updata({home.myRank,
+                       home.myYesterRank,
+                       {Arena::ordinary, home.myYesterArena},
+                       info.boxState,
+                       info.winNum,
+                       info.time,
+                       home.attendNum,
+                       players(home.topList),
                        rating ? labelValueHtml("Đấu trường: ", rating->name) : ""});
         _right->updata({home.myRank, info.challengeNum, players(home.challengeList), info.cdTime});
         if (PvpFight.type != FightType::PVP_ARENA) return;
@@ -249,15 +254,17 @@ private:
     void showAcross(const SideCrossArena& data) {
         const bool isTopWar = mode() == Arena::topWar;
         const bool isSettling = isTopWar ? data.serverState != 0 : data.serverState == 1;
-        std::string notes = labelValueHtml("Giờ kết toán: ", isTopWar ? escapeHtml(data.calBeginTime) : "21:00 - 21:30");
+        std::string notes =
+            labelValueHtml("Giờ kết toán: ", isTopWar ? escapeHtml(data.calBeginTime) : "21:00 - 21:30");
         if (!isTopWar) {
             ArenaHub.hasApplay = data.applyState == 1;
-            notes += "<br>" + labelValueHtml("Hôm nay: ", substitute("{0} thắng, {1} thua", {data.addWin, data.decreaseWin}));
+            notes += "<br>" +
+                     labelValueHtml("Hôm nay: ", substitute("{0} thắng, {1} thua", {data.addWin, data.decreaseWin}));
             showUpdateCooldown(data.updateCD);
         }
         _left->updata({data.curRank, data.awardRank, ArenaUtil::current(), data.awardState, data.maxWin,
                        isSettling ? -1 : data.surplusCalBeginTime, data.total, data.yesFiveRanks, notes});
-        const char* const closed = isSettling                          ? "Đang kết toán, chưa thể thách đấu"
+        const char* const closed = isSettling                         ? "Đang kết toán, chưa thể thách đấu"
                                    : isTopWar && data.applyState != 1 ? "Chúa công chưa có tư cách tham chiến"
                                                                       : "";
         _right->updata({data.curRank, data.chaCount, data.enemyInfos, data.chaCD, closed});

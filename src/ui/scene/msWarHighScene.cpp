@@ -34,7 +34,10 @@ public:
         handCursor = tier > 0;
         if (!player) return;
         const int win = tier == CHAMPION_TIER ? WON : player->win;
-        const Pigment colour = player->uid == UserData.uId ? Ink::gain : win == WON ? Ink::gold : win == LOST ? Ink::off : Ink::plain;
+        const Pigment colour = player->uid == UserData.uId ? Ink::gain
+                               : win == WON                ? Ink::gold
+                               : win == LOST               ? Ink::off
+                                                           : Ink::plain;
         text({.at = {-5, 4}, .width = SEAT_WIDTH + 10, .color = colour, .size = 10, .align = "center"})
             ->mytext(ArenaUtil::getShowStr(player->name, SEAT_WIDTH + 4, 10));
         tooltip(*this, escapeHtml(substitute("[{0}] {1}, cấp {2}", {player->server, player->name, player->lv})));
@@ -44,8 +47,8 @@ public:
     void askFight(int code) const {
         const auto& player = *seat.playerInfo;
         expectFight(FightType::PVP_MSWAR, {.enemyUID = player.uid});
-        HttpServerManager::getInstance().setMsg(MSWarType::SERVICE, code, MSWarData.matchNum, player.uid.text(), player.server,
-                                                index + MSWarType::STEP_NINTH);
+        HttpServerManager::getInstance().setMsg(MSWarType::SERVICE, code, MSWarData.matchNum, player.uid.text(),
+                                                player.server, index + MSWarType::STEP_NINTH);
     }
 
     const int index;  // its tier
@@ -71,8 +74,9 @@ public:
 
 private:
     void add(const Entry& one, double x) {
-        const auto box = button({.at = {x + 8, 0}, .background = "msWarScene_stageBox"},
-                                [one] { send(CG_GET_FIGHT_REWARDMessage{MSWarData.matchNum, one.stage}); });
+        const auto box = button({.at = {x + 8, 0}, .background = "msWarScene_stageBox"}, [one] {
+            send(CG_GET_FIGHT_REWARDMessage{MSWarData.matchNum, one.stage});
+        });
         box->enable(one.state == Entry::READY);
         if (const auto* const prize = msWarPrizeData().find(one.stage)) tooltip(*box, itemTip(*prize), 150);
         text({.at = {x - 4, 42}, .width = 68, .size = 10, .align = "center"})
@@ -106,7 +110,9 @@ public:
         send(CG_BET_INFOMessage{state.matchNum, stage});
     }
     void updatePrizeState(const GC_GET_FIGHT_REWARD_INFOMessage& info) { _prizes->update(info.prizes); }
-    void updateSinglePrizeState(const GC_GET_FIGHT_REWARDMessage& taken) { _prizes->updateSinglePrizeState(taken.stage); }
+    void updateSinglePrizeState(const GC_GET_FIGHT_REWARDMessage& taken) {
+        _prizes->updateSinglePrizeState(taken.stage);
+    }
     void challengeTimeLeft(const GC_CROSS_IMAGE_TIMEMessage& wait) {
         _challengeWait->countDown(wait.seconds > 0 ? std::min(wait.seconds, INT32_MAX - 1) + 1 : 0);
     }
@@ -124,7 +130,10 @@ public:
     void updateObsoleteInfo(const GC_GET_ELIMINATE_REWARD_INFOMessage& info) {
         const bool isDue = info.prize.itemType;
         _prizeStage = info.stage;
-        tooltip(*_box, isDue ? BagItemUtil::getBagItemToolTip(EquipUtil::getBagItemVo(info.prize)) : getString("msWar_no_prize"), 150);
+        tooltip(
+            *_box,
+            isDue ? BagItemUtil::getBagItemToolTip(EquipUtil::getBagItemVo(info.prize)) : getString("msWar_no_prize"),
+            150);
         isDue ? ColorUtil::setNomalColor(*_box) : ColorUtil::setBlackColor(*_box);
         _claim->enable(isDue);
     }
@@ -198,11 +207,13 @@ private:
     void showSupportBtnsInfo(size_t tier) {
         if (tier == FINAL_TIER) {
             const Point centre = MSWarData.memberInfoList[CHAMPION_TIER][0].at;
-            _bracket->button({centre + Point{-19, 10}, "msWarScene_winnerSupport", ButtonUtil::BigYellow}, [] { support(FINAL_TIER, 0); });
+            _bracket->button({centre + Point{-19, 10}, "msWarScene_winnerSupport", ButtonUtil::BigYellow},
+                             [] { support(FINAL_TIER, 0); });
             return;
         }
         for (size_t pair = 0; const Point at : MSWarData.btnPosInfoList[tier])
-            _bracket->button({at, "word_mswarSupport", "button_skillbtn"}, [tier, which = pair++] { support(tier, which); });
+            _bracket->button({at, "word_mswarSupport", "button_skillbtn"},
+                             [tier, which = pair++] { support(tier, which); });
     }
     static void support(size_t tier, size_t pair) {
         const auto &first = MSWarData.memberInfoList[tier][2 * pair].playerInfo,
@@ -215,11 +226,12 @@ private:
         _operations->removeChildren();
         const auto report = _operations->button({{0, 0}, "msWarScene_checkReport", "button_skillbtn"},
                                                 [view] { view->askFight(MSWarType::SERVER_MESSAGE_BATTLE_REPORT); });
-        const auto challenge = _operations->button({{0, report->height()}, "msWarScene_checkChallege", "button_skillbtn"}, [this, view] {
-            if (const int left = _challengeWait->leaveTime())
-                return ErrorTip::getInstance().alert(substitute(getString("mswar_challenge_time_left"), {left}));
-            view->askFight(MSWarType::SERVER_MESSAGE_CHALLENGE_REPORT);
-        });
+        const auto challenge =
+            _operations->button({{0, report->height()}, "msWarScene_checkChallege", "button_skillbtn"}, [this, view] {
+                if (const int left = _challengeWait->leaveTime())
+                    return ErrorTip::getInstance().alert(substitute(getString("mswar_challenge_time_left"), {left}));
+                view->askFight(MSWarType::SERVER_MESSAGE_CHALLENGE_REPORT);
+            });
         tooltip(*report, getString("mswar_check_report"));
         tooltip(*challenge, getString("mswar_challenge_prompt"));
         challenge->enable(view->seat.playerInfo.has_value());

@@ -64,12 +64,14 @@ private:
     void build() override {
         View& all = *_middle;
         all.picture("msWarScene_lastWinnerProBg", {390, 54}, {200, 30});
-        for (const int place : {1, 2}) _places.push_back(all.put(make<WinnerShow>(place), {place == 1 ? 300.0 : 510, 90}));
+        for (const int place : {1, 2})
+            _places.push_back(all.put(make<WinnerShow>(place), {place == 1 ? 300.0 : 510, 90}));
         all.picture("msWarScene_infoBg", {150, 212}, {680, 300});
         for (const double x : {170, 500})
             for (const double y : {226, 452}) all.picture("msWarScene_line", {x, y}, {310, 4});
 
-        all.text({.at = {170, 236}, .width = 220, .color = Ink::gold, .bold = true, .align = "center"})->mytext("Quà tham chiến");
+        all.text({.at = {170, 236}, .width = 220, .color = Ink::gold, .bold = true, .align = "center"})
+            ->mytext("Quà tham chiến");
         _box = all.picture("msWarScene_prizeUnable", {241, 262}, {78, 78});
         _obsolete = all.picture("msWarScene_obsoleteFlag", {230, 352}, {100, 26});
         _loseReason = all.text({.at = {170, 346}, .width = 220, .color = Ink::faint, .align = "center"});
@@ -92,7 +94,8 @@ private:
     }
 
     static void signUp() {
-        confirmThen(getString("mswar_register_prompt"), [] { send(CG_CROSSWAR_REPORTMessage{std::to_string(GameParam.sNum)}); });
+        confirmThen(getString("mswar_register_prompt"),
+                    [] { send(CG_CROSSWAR_REPORTMessage{std::to_string(GameParam.sNum)}); });
     }
     void showSignState(int state) {
         if (state < SIGNED || state > TOO_LATE) return;

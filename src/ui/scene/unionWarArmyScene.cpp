@@ -25,7 +25,8 @@ class UnionWarClash final : public View {
 public:
     UnionWarClash(std::string_view symbol, std::array<double, 2> hp, std::array<std::string, 2> captions) {
         for (size_t side = 0; side < 2; ++side)
-            _sides[side] = put(make<WarShowFighter>(Symbol{symbol, EFFECTS}, side == 0, captions[side], hp[side]), {across(side == 0, 130), 370});
+            _sides[side] = put(make<WarShowFighter>(Symbol{symbol, EFFECTS}, side == 0, captions[side], hp[side]),
+                               {across(side == 0, 130), 370});
     }
     void startFight(std::vector<CityWarBlow> blows, double pace, Call end) {
         _blows = std::move(blows), _end = std::move(end);
@@ -85,15 +86,19 @@ public:
         for (const bool isOwn : {true, false})
             for (size_t slot = 0; slot < battle->duels.size(); ++slot)
                 if (const auto vanguard = addVanguard(isOwn, slot, 380))
-                    after(current, 5000, [this, vanguard, isOwn] { tween(current, *vanguard, 3, {.x = across(isOwn, 70), .ease = ease::linear}); });
+                    after(current, 5000, [this, vanguard, isOwn] {
+                        tween(current, *vanguard, 3, {.x = across(isOwn, 70), .ease = ease::linear});
+                    });
         after(current, 8000, [battle] { replayVanguardDuels(battle); });
     }
     void showVanguardResult(const CityWarBattle& battle, const std::string& sentence) {
         setUp(battle);
         mark(WarPhase::vanguards, battle->vanguardResult);
-        for (size_t slot = 0; slot < battle->duels.size(); ++slot) addVanguard(battle->duels[slot].iswin == 1, slot, 400);
+        for (size_t slot = 0; slot < battle->duels.size(); ++slot)
+            addVanguard(battle->duels[slot].iswin == 1, slot, 400);
         report(sentence);
-        play(current, {waiting(2000), playing({"UnionWarCarScene", EFFECTS}, inWarCentre()), [this] { fightWithChariots(); }});
+        play(current,
+             {waiting(2000), playing({"UnionWarCarScene", EFFECTS}, inWarCentre()), [this] { fightWithChariots(); }});
     }
 
 private:
@@ -106,8 +111,9 @@ private:
     Ref<WarFigure> addVanguard(bool isOwn, size_t slot, double fromMiddle) {
         const auto& all = isOwn ? _battle->ownVanguards : _battle->enemyVanguards;
         if (slot >= all.size()) return {};
-        const auto figure = _field->put(make<WarFigure>(1, 90, substitute("{0} Lv{1}", {escapeHtml(all[slot].name), all[slot].level})),
-                                        {across(isOwn, fromMiddle), 220 + double(slot) * 120});
+        const auto figure =
+            _field->put(make<WarFigure>(1, 90, substitute("{0} Lv{1}", {escapeHtml(all[slot].name), all[slot].level})),
+                        {across(isOwn, fromMiddle), 220 + double(slot) * 120});
         if (!isOwn && figure->numChildren() > 1) figure->childAt(0)->scaleX *= -1;
         return figure;
     }
@@ -142,15 +148,18 @@ private:
     }
     void showSoldierResult(bool won) {
         const int winner = won ? FightSide::OWN : FightSide::ENEMY;
-        const Symbol last = won ? Symbol{"SoldierWinMovie", "soldierWinEffect"} : Symbol{"soldierLoseMovie", "soldierLoseMovie"};
+        const Symbol last =
+            won ? Symbol{"SoldierWinMovie", "soldierWinEffect"} : Symbol{"soldierLoseMovie", "soldierLoseMovie"};
         mark(WarPhase::soldiers, winner);
         const Call tell = [winner, battle = _battle] {
-            showWarFightResult({winner, battle->leftName, battle->rightName, "unionWarSoldier"}, [](const std::string&) {
-                LinkManager::backToMainScene();
-                LinkManager::toUnion();
-            });
+            showWarFightResult({winner, battle->leftName, battle->rightName, "unionWarSoldier"},
+                               [](const std::string&) {
+                                   LinkManager::backToMainScene();
+                                   LinkManager::toUnion();
+                               });
         };
-        LoadRun::loadResources(current, {}, {std::string(last.domain)}, [this, last, tell] { playOnce(current, last, inWarCentre(), tell); });
+        LoadRun::loadResources(current, {}, {std::string(last.domain)},
+                               [this, last, tell] { playOnce(current, last, inWarCentre(), tell); });
     }
 
     void clash(const Ref<UnionWarClash>& fight) {
@@ -161,10 +170,13 @@ private:
     void report(const std::string& line) { _reports->addSelfReport(line), _reports->addUnionReport(line); }
     void mark(WarPhase phase, int winner) {
         constexpr std::string_view NAMES[]{"", "Tiên phong: ", "Chiến xa: ", "Binh sĩ: "};
-        const std::string outcome = winner == FightSide::OWN ? Ink::gain("Thắng") : winner == FightSide::ENEMY ? Ink::lacking("Thua") : "Hòa";
+        const std::string outcome = winner == FightSide::OWN     ? Ink::gain("Thắng")
+                                    : winner == FightSide::ENEMY ? Ink::lacking("Thua")
+                                                                 : "Hòa";
         const double x = middle() - 200 + (int(phase) - 1) * 136;
         _board->picture("unionWar_resultBg", {x, 54}, {128, 26});
-        _board->text({.at = {x, 58}, .width = 128, .align = "center"})->myHtmlText(labelValueHtml(NAMES[int(phase)], outcome));
+        _board->text({.at = {x, 58}, .width = 128, .align = "center"})
+            ->myHtmlText(labelValueHtml(NAMES[int(phase)], outcome));
     }
     void showDust(bool on) {
         _dust->visible = on;
@@ -181,9 +193,10 @@ private:
 };
 
 void startShow(const GC_Alliance_challenge_reportMessage& report) {
-    Link{.set = PackageSet::lords, .load = LinkManager::GUILD_WAR}.then([battle = std::make_shared<const GC_Alliance_challenge_reportMessage>(report)] {
-        Link{.set = PackageSet::pvpFight, .scene = SceneType.UNION_WAR_ARMY_SCENE}(battle);
-    });
+    Link{.set = PackageSet::lords, .load = LinkManager::GUILD_WAR}.then(
+        [battle = std::make_shared<const GC_Alliance_challenge_reportMessage>(report)] {
+            Link{.set = PackageSet::pvpFight, .scene = SceneType.UNION_WAR_ARMY_SCENE}(battle);
+        });
 }
 
 const SceneEntry<UnionWarArmyScene> entry{SceneType.UNION_WAR_ARMY_SCENE};

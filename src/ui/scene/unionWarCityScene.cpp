@@ -26,7 +26,8 @@ public:
         shadeCaption(*this, {-70, 25, 140, 34});
         _mark = picture("", {-76, -70});
         _war = picture("unionWar_warSign", {-18, -96}, {36, 36});
-        _award = button({.at = {34, -66}, .background = "unionWar_awardBox"}, [this] { send(CG_ARMYFIGHT_CITY_AWARDMessage{_id}); });
+        _award = button({.at = {34, -66}, .background = "unionWar_awardBox"},
+                        [this] { send(CG_ARMYFIGHT_CITY_AWARDMessage{_id}); });
         tooltip(*_award, "Nhận thưởng giữ thành");
         clearEffect();
     }
@@ -34,8 +35,9 @@ public:
         _mark->show(map.ownCity == _id ? "unionWar_ownMark" : map.appliedCity == _id ? "unionWar_appliedMark" : "");
     }
     void updateStateInfo(const GC_ARMYFIGHT_OPEN_MAPMessage::City& city) {
-        _state->myHtmlText((city.owner.empty() ? "Chưa có chủ" : Ink::link(escapeHtml(city.owner))) + "<br>" +
-                           (city.state == city.TRUCE ? "Miễn chiến" : substitute("{0} quân đoàn báo danh", {city.registrations})));
+        _state->myHtmlText(
+            (city.owner.empty() ? "Chưa có chủ" : Ink::link(escapeHtml(city.owner))) + "<br>" +
+            (city.state == city.TRUCE ? "Miễn chiến" : substitute("{0} quân đoàn báo danh", {city.registrations})));
     }
     void updateArmyCity(int stage) { _war->visible = stage == CityWarStage::WAR; }
     void showAward(bool on) { _award->visible = on; }

@@ -40,12 +40,13 @@ public:
         _title->setUnionName(battle->leftName, battle->rightName);
         if (const auto* const city = unionWarCity().find(battle->cityId))
             showBackdrop({"pvp_unionWarFight1", substitute("pvpMap/unionWarFight{0}.jpg", {city->fightBg})});
-        playOnce(current, {"PvpBeginFight", "pvpScene"}, inWarCentre(), [this] { start(); });
+        playOnce(current, {"PvpBeginFight", "pvpScene"}, Point{Global.STAGE_MOVECENTER(), 0}, [this] { start(); });
     }
 
 private:
     void start() {
-        if (const auto lines = playOnce(current, {"PvpSpeedLine", "pvpHero"}, inWarCentre())) lines->scaleX = 1.5, lines->scaleY = 2;
+        if (const auto lines = playOnce(current, {"PvpSpeedLine", "pvpHero"}, inWarCentre()))
+            lines->scaleX = 1.5, lines->scaleY = 2;
         _skip = put(make<SkipButton>([this] {
                         for (const auto& layer : _layers) layer->jumpEnd();
                         end();
@@ -67,7 +68,8 @@ private:
                                [battle](const std::string& sentence) { showVanguardResult(battle, sentence); });
         };
         if (lastWin != FightSide::OWN && lastWin != FightSide::ENEMY) return after(current, 1500, tell);
-        showWarWinner(current, WarPhase::vanguards, lastWin == FightSide::OWN ? _battle->leftName : _battle->rightName, nullptr, tell);
+        showWarWinner(current, WarPhase::vanguards, lastWin == FightSide::OWN ? _battle->leftName : _battle->rightName,
+                      nullptr, tell);
     }
 
     CityWarBattle _battle;

@@ -1,5 +1,6 @@
 #include "actions.h"
 #include "manager/link/arenas.h"
+#include "net/message/arena.h"
 
 TEST_F(Links, ofArenas) {
     expect({

@@ -14,7 +14,9 @@ void toCityWar() {
     UnionData.selfPositionId = UnionData.HEAD;  // as the guild's hall would have learnt
     toUnionWarPanel();
 }
-void toCity() { toUnionCityScene.then([] { toUnionCityInfoPanel(1); }); }
+void toCity() {
+    toUnionCityScene.then([] { toUnionCityInfoPanel(1); });
+}
 void toBattle() { send(CG_Alliance_warReportMessage{2}); }
 void toMapWar() { toGuildWarScene(); }
 void toQualifying() { toNewArenaScene(); }
@@ -49,7 +51,8 @@ const std::vector<Way> rows{
     {.name = "qualifyingResult",
      .go = toQualifying,
      .panel = 540,
-     .steps = {"press NewArena_txt4", "until text VS", "press \"Sẵn sàng\"", "until scene 5", "wait 3000", "press PvpToEndBtn", "until panel 540", "wait 1000"}},
+     .steps = {"press NewArena_txt4", "until text VS", "press \"Sẵn sàng\"", "until scene 5", "wait 3000",
+               "press PvpToEndBtn", "until panel 540", "wait 1000"}},
 
     {.name = "toMSWarScene", .go = toChampionship, .scene = scenes::MSWAR_LOW_SCENE},
     {.name = "bracket", .go = toChampionship, .scene = scenes::MSWAR_HIGH_SCENE, .order = BRACKET},
@@ -57,7 +60,11 @@ const std::vector<Way> rows{
     {.name = "championshipRules", .go = toChampionship, .panel = 140, .steps = {"press word_mswarRule"}},
     {.name = "championshipHistory", .go = toChampionship, .panel = 141, .steps = {"press word_mswarHistoryRank"}},
     {.name = "championshipShop", .go = toChampionship, .panel = 168, .steps = {"press word_mswarExchange"}},
-    {.name = "championshipScores", .go = toChampionship, .panel = 142, .order = BRACKET, .steps = {"press word_mswarMyScale"}},
+    {.name = "championshipScores",
+     .go = toChampionship,
+     .panel = 142,
+     .order = BRACKET,
+     .steps = {"press word_mswarMyScale"}},
     {.name = "bet", .go = toChampionship, .panel = 144, .order = BRACKET, .steps = {"press word_mswarSupport"}},
     {.name = "bets",
      .go = toChampionship,
@@ -80,12 +87,22 @@ const std::vector<Way> rows{
     {.name = "mapWarCity", .go = toMapWar, .panel = 468, .steps = {"press \"Hứa Xương\""}},
     {.name = "mapWarBattles", .go = toMapWar, .panel = 467, .steps = {"press \"Hứa Xương\"", "press GuildWar_txt7"}},
     {.name = "mapWarOwnFights", .go = toMapWar, .panel = 493, .steps = {"press \"Hứa Xương\"", "press GuildWar_txt28"}},
-    {.name = "mapWarShow", .go = toMapWar, .scene = scenes::GUILDWAR_FIGHT_SCENE, .steps = {"press \"Hứa Xương\"", "press GuildWar_txt28", "press Xem"}},
-    {.name = "mapWarResult", .go = toMapWar, .panel = 469, .steps = {"press \"Hứa Xương\"", "press GuildWar_txt28", "press Xem", "press PvpToEndBtn"}},
+    {.name = "mapWarShow",
+     .go = toMapWar,
+     .scene = scenes::GUILDWAR_FIGHT_SCENE,
+     .steps = {"press \"Hứa Xương\"", "press GuildWar_txt28", "press Xem"}},
+    {.name = "mapWarResult",
+     .go = toMapWar,
+     .panel = 469,
+     .steps = {"press \"Hứa Xương\"", "press GuildWar_txt28", "press Xem", "press PvpToEndBtn"}},
     {.name = "mapWarRewards", .go = toMapWar, .panel = 470, .steps = {"press GuildWar_Reward"}},
     {.name = "mapWarShop", .go = toMapWar, .panel = 484, .steps = {"press GuildWar_exchangeBtn"}},
     {.name = "mapWarRanks", .go = toMapWar, .panel = 485, .steps = {"press GuildWar_rankBtn"}},
-    {.name = "leagues", .go = toMapWar, .panel = 503, .steps = {"press GuildWar_leagueBtn"}, .excuses = {{"No reply 32558", "each of its three lists has a reply of its own"}}},
+    {.name = "leagues",
+     .go = toMapWar,
+     .panel = 503,
+     .steps = {"press GuildWar_leagueBtn"},
+     .excuses = {{"No reply 32558", "each of its three lists has a reply of its own"}}},
     {.name = "newLeague",
      .go = toMapWar,
      .panel = 504,
@@ -95,7 +112,10 @@ const std::vector<Way> rows{
     {.name = "mapWarBonus", .go = toMapWar, .panel = 553, .steps = {"press GuildWar_activeBtn"}},
 
     {.name = "cityBattle", .go = toBattle, .scene = scenes::UNION_WAR_ARMY_SCENE},
-    {.name = "vanguardDuels", .go = toBattle, .scene = scenes::UNION_WAR_FIGHT_SCENE, .steps = {"until scene 16", "wait 3000"}},
+    {.name = "vanguardDuels",
+     .go = toBattle,
+     .scene = scenes::UNION_WAR_FIGHT_SCENE,
+     .steps = {"until scene 16", "wait 3000"}},
     {.name = "warResult", .go = toBattle, .panel = 163, .steps = {"until scene 16", "press PvpToEndBtn"}},
 };
 const Ways ways{"wars", rows};

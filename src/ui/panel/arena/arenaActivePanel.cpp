@@ -68,13 +68,18 @@ private:
     void initChildUI() override {
         for (int level = LEVELS; level >= 1; --level) {
             const std::string word = substitute("arenaActive_arena{0}", {level});
-            _tabs.add(tab({{26 + (LEVELS - level) * 112.0, 42}, "arenaActive_tabBgBlack", "arenaActive_tabBgShinning", word, word}));
+            _tabs.add(tab({{26 + (LEVELS - level) * 112.0, 42},
+                           "arenaActive_tabBgBlack",
+                           "arenaActive_tabBgShinning",
+                           word,
+                           word}));
         }
         _tabs.chosen = [this](int index) {
             if (auto gifts = giftsOf(LEVELS - index); !gifts.empty()) _rows->show(std::move(gifts));
         };
-        _rows = put(make<PagedCells<ArenaActiveItem>>(CellGrid{.rows = PLACES, .step = {0, 70}, .empty = EmptyCell::cleared}),
-                    {24, 78});
+        _rows = put(
+            make<PagedCells<ArenaActiveItem>>(CellGrid{.rows = PLACES, .step = {0, 70}, .empty = EmptyCell::cleared}),
+            {24, 78});
         inset({24, 362, 612, 86});
         text({.at = {34, 368}, .width = 592, .color = Ink::faint})
             ->myHtmlText(getString("arena_active_rule1") + getString("arena_active_rule2"));

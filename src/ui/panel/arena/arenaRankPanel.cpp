@@ -19,8 +19,11 @@ std::string arenaName(int level) {
 class ArenaRankPanel final : public DropInPanel {
 public:
     ArenaRankPanel()
-        : DropInPanel(
-              {.panelId = 49, .isMask = true, .size = {620, 490}, .picture = "panel_bg", .title = "arenaRank_rankTitle"}) {}
+        : DropInPanel({.panelId = 49,
+                       .isMask = true,
+                       .size = {620, 490},
+                       .picture = "panel_bg",
+                       .title = "arenaRank_rankTitle"}) {}
 
     template <class Reply>
     void updataAllData(const Reply& list) {

@@ -21,7 +21,8 @@ Ref<TokenShop> shopFor() {
     return make<TokenShop>([](const ExchangeTempData& row) { send(Order{row.id}); });
 }
 Token arenaToken(int number, Pigment colour, int held) {
-    return {substitute("arenaExchange_token_{0}", {number}), colour(getString(substitute("arena_token_{0}", {number}))), held};
+    return {substitute("arenaExchange_token_{0}", {number}), colour(getString(substitute("arena_token_{0}", {number}))),
+            held};
 }
 TabLook menuTab(int place, std::string_view word, std::string_view selectedWord) {
     return {{32 + place * 98.0, 44}, "button_menu_default", "button_menu_selected", word, selectedWord};
@@ -30,7 +31,8 @@ TabLook menuTab(int place, std::string_view word, std::string_view selectedWord)
 class ArenaExchangePanel final : public DropInPanel {
 public:
     ArenaExchangePanel()
-        : DropInPanel({.panelId = 50, .isMask = true, .isPopType = true, .size = SIZE, .title = "arenaExchange_titleLabel"}) {}
+        : DropInPanel(
+              {.panelId = 50, .isMask = true, .isPopType = true, .size = SIZE, .title = "arenaExchange_titleLabel"}) {}
 
     void updata(const GC_Arena_Exchange_TokenMessage& tokens) {
         _counts = tokens.counts;
@@ -49,8 +51,9 @@ private:
         Pigment colour;
     };
     static constexpr Pigment ORANGE{0xFE6601};
-    static constexpr Kind KINDS[]{{3, 1, 1, {0x00CCFF}}, {2, 2, 2, {0xFF0000}}, {1, 3, 3, {0xFFD800}}, {0, 4, 7, ORANGE},
-                                  {0, 9, 8, ORANGE},     {1, 10, 9, ORANGE},    {2, 11, 10, ORANGE},   {3, 12, 11, ORANGE}};
+    static constexpr Kind KINDS[]{{3, 1, 1, {0x00CCFF}}, {2, 2, 2, {0xFF0000}}, {1, 3, 3, {0xFFD800}},
+                                  {0, 4, 7, ORANGE},     {0, 9, 8, ORANGE},     {1, 10, 9, ORANGE},
+                                  {2, 11, 10, ORANGE},   {3, 12, 11, ORANGE}};
     static int lowestTier() { return GameParam.pf == "morel" ? 2 : 1; }
 
     void initChildUI() override {
@@ -81,7 +84,8 @@ private:
 
 class MSWarExchangePanel final : public DropInPanel {
 public:
-    MSWarExchangePanel() : DropInPanel({.panelId = 168, .isMask = true, .size = SIZE, .title = "arenaExchange_titleLabel"}) {}
+    MSWarExchangePanel()
+        : DropInPanel({.panelId = 168, .isMask = true, .size = SIZE, .title = "arenaExchange_titleLabel"}) {}
 
     void updata(const GC_Cross_Exchange_TokenMessage& tokens) {
         const Token token = arenaToken(4, Ink::gold, tokens.counts[0]);
@@ -103,7 +107,8 @@ private:
 class NewArenaExchangePanel final : public DropInPanel {
 public:
     NewArenaExchangePanel()
-        : DropInPanel({.panelId = 538, .isMask = true, .isPopType = true, .size = SIZE, .title = "arenaExchange_titleLabel"}) {}
+        : DropInPanel(
+              {.panelId = 538, .isMask = true, .isPopType = true, .size = SIZE, .title = "arenaExchange_titleLabel"}) {}
 
     void updata(const GC_QUALIFYING_EXCHANGE_OPENMessage& tokens) {
         _count = tokens.counts[0];

@@ -30,8 +30,9 @@ public:
         on ? ColorUtil::setNomalColor(*this) : ColorUtil::setBlackColor(*this);
     }
     void updata(int players) {
-        _note->myHtmlText(labelValueHtml("Số người: ", players) + "<br>" +
-                          (_line == ArenaHub.lineNum ? Ink::gain("Tuyến của chúa công") : Ink::link("Nhấn để báo danh")));
+        _note->myHtmlText(
+            labelValueHtml("Số người: ", players) + "<br>" +
+            (_line == ArenaHub.lineNum ? Ink::gain("Tuyến của chúa công") : Ink::link("Nhấn để báo danh")));
     }
 
 private:
@@ -43,7 +44,8 @@ private:
 // Which line the player fights on, or the top war.
 class MSArenaChoosePanel final : public BasePanel, public Shows<GC_CrossArena_PanleMessage> {
 public:
-    MSArenaChoosePanel() : BasePanel({.panelId = 314, .isMask = true, .size = {612, 420}, .title = "mSArenaChoose_title"}) {}
+    MSArenaChoosePanel()
+        : BasePanel({.panelId = 314, .isMask = true, .size = {612, 420}, .title = "mSArenaChoose_title"}) {}
 
     void show(GC_CrossArena_PanleMessage lines) override {
         for (size_t i = 0; i < std::min(lines.numList.size(), _lines.size()); ++i) _lines[i]->updata(lines.numList[i]);
@@ -55,7 +57,8 @@ public:
     // Without a choice the hub beneath goes on in the mode that it shows.
     void clear() override {
         const auto found = std::exchange(before, {});
-        if (found && ArenaHub.isInMSArena) ArenaHub.isInMSArena = found->isInMSArena, ArenaHub.isTopWar = found->isTopWar;
+        if (found && ArenaHub.isInMSArena)
+            ArenaHub.isInMSArena = found->isInMSArena, ArenaHub.isTopWar = found->isTopWar;
     }
     std::optional<ArenaHubState> before;
 
@@ -64,7 +67,8 @@ private:
         _top = put(make<MSArenaChooseItem>(0, [this] { leaveFor(toTopWarScene); }), {30, 50});
         _top->enable(false);
         for (int line = 1; line <= LINES; ++line)
-            _lines.push_back(put(make<MSArenaChooseItem>(line, [this, line] { choose(line); }), {30 + (line - 1) * 188.0, 172}));
+            _lines.push_back(
+                put(make<MSArenaChooseItem>(line, [this, line] { choose(line); }), {30 + (line - 1) * 188.0, 172}));
         button({{120, 362}, "mSArenaChoose_rankWord", ButtonUtil::BigYellow}, toMSArenaRankPanel);
         button({{257, 362}, "mSArenaChoose_exchange", ButtonUtil::BigYellow}, [] { toExchangePanel(); });
         ruleButton({{394, 362}, "mSArenaChoose_rule", ButtonUtil::BigYellow, RuleLook::guildWar}, "mSarena_rule");

@@ -14,8 +14,8 @@ std::string recordLine(const SideCrossRecords::Fight& fight) {
     const bool first = fight.result == 1, hasRank = fight.rank > 0;
     const int form = fight.fightState == 0 ? (!first ? 1 : hasRank ? 0 : 4) : (first ? 2 : hasRank ? 3 : 5);
     const LocalTime at = localTime(fight.time.value());
-    const std::string date =
-        substitute("{0}年{1}月{2}日{3}:{4}", {at.year, at.month, at.day, Utils::getData(at.hour), Utils::getData(at.minute)});
+    const std::string date = substitute(
+        "{0}年{1}月{2}日{3}:{4}", {at.year, at.month, at.day, Utils::getData(at.hour), Utils::getData(at.minute)});
     return substitute(getString(substitute("mSArena_record{0}", {form})),
                       {date, escapeHtml(fight.otherServer), fight.vipLv, escapeHtml(fight.otherName), fight.rank});
 }
@@ -23,7 +23,11 @@ std::string recordLine(const SideCrossRecords::Fight& fight) {
 class MSArenaRecordsPanel final : public DropInPanel {
 public:
     MSArenaRecordsPanel()
-        : DropInPanel({.panelId = 226, .isMask = true, .size = {700, 490}, .picture = "arenaMain_bg", .title = "arenaMain_record"}) {}
+        : DropInPanel({.panelId = 226,
+                       .isMask = true,
+                       .size = {700, 490},
+                       .picture = "arenaMain_bg",
+                       .title = "arenaMain_record"}) {}
 
     void update(const SideCrossRecords& records) {
         std::vector<TableLine> lines;
@@ -34,8 +38,9 @@ public:
 
 private:
     void initChildUI() override {
-        _lines = put(make<TextTable>(TableLook{.columns = {{"Các trận gần đây", 652, "center", true}}, .rows = 13, .step = 28}),
-                     {24, 46});
+        _lines = put(
+            make<TextTable>(TableLook{.columns = {{"Các trận gần đây", 652, "center", true}}, .rows = 13, .step = 28}),
+            {24, 46});
     }
     Ref<TextTable> _lines;
 };
@@ -43,7 +48,9 @@ private:
 class MSArenaTop5Panel final : public BasePanel {
 public:
     MSArenaTop5Panel()
-        : BasePanel({.panelId = 237, .isMask = true, .size = {540, 360}, .picture = "mSArena_bg", .title = "mSArena_title"}) {}
+        : BasePanel(
+              {.panelId = 237, .isMask = true, .size = {540, 360}, .picture = "mSArena_bg", .title = "mSArena_title"}) {
+    }
 
     void update(const SideCrossTopFive& best) {
         if (best.players.empty()) return;
@@ -58,12 +65,14 @@ public:
 
 private:
     void initChildUI() override {
-        _rows = put(make<TextTable>(TableLook{.columns = {{"Hạng", 60}, {"Tên", 180}, {"Máy chủ", 90}, {"Cấp", 62}, {"", 100}},
-                                              .rows = 5,
-                                              .step = 42,
-                                              .pager = std::nullopt}),
-                    {24, 48});
-        text({.at = {24, 298}, .width = 492, .color = Ink::faint, .align = "center"})->myHtmlText(getString("mSArena_top5_tip"));
+        _rows = put(
+            make<TextTable>(TableLook{.columns = {{"Hạng", 60}, {"Tên", 180}, {"Máy chủ", 90}, {"Cấp", 62}, {"", 100}},
+                                      .rows = 5,
+                                      .step = 42,
+                                      .pager = std::nullopt}),
+            {24, 48});
+        text({.at = {24, 298}, .width = 492, .color = Ink::faint, .align = "center"})
+            ->myHtmlText(getString("mSArena_top5_tip"));
     }
     Ref<TextTable> _rows;
 };
@@ -89,7 +98,11 @@ private:
 class MSTopWarPrizePanel final : public BasePanel {
 public:
     MSTopWarPrizePanel()
-        : BasePanel({.panelId = 328, .isMask = true, .size = {468, 456}, .picture = "topWarPrize_bg", .title = "topWarPrize_title"}) {}
+        : BasePanel({.panelId = 328,
+                     .isMask = true,
+                     .size = {468, 456},
+                     .picture = "topWarPrize_bg",
+                     .title = "topWarPrize_title"}) {}
     void clear() override { _rows->reveal(0); }
 
 private:
@@ -98,7 +111,8 @@ private:
         std::vector<std::vector<Prize>> prizes;
         for (const auto& row : arenaRewardData())
             if (row.arenaLv == TOP_WAR) prizes.push_back(row.items);
-        _rows = put(make<PagedCells<MSTopWarPrizeItem>>(CellGrid{.rows = 5, .step = {0, 72}, .pager = Point{152, 364}}), {24, 44});
+        _rows = put(make<PagedCells<MSTopWarPrizeItem>>(CellGrid{.rows = 5, .step = {0, 72}, .pager = Point{152, 364}}),
+                    {24, 44});
         _rows->show(prizes);
     }
     Ref<PagedCells<MSTopWarPrizeItem>> _rows;

@@ -19,7 +19,8 @@ int pagesFor(int ranks) { return ranks > 0 ? (ranks - 1) / ROWS + 1 : 0; }
 // The ranks of the three lines and of the top war.
 class MSArenaRankPanel final : public DropInPanel {
 public:
-    MSArenaRankPanel() : DropInPanel({.panelId = 227, .isMask = true, .size = {660, 470}, .title = "arenaRank_rankTitle"}) {}
+    MSArenaRankPanel()
+        : DropInPanel({.panelId = 227, .isMask = true, .size = {660, 470}, .title = "arenaRank_rankTitle"}) {}
 
     // It opens on the list that its action asks for, so that the two answers cannot differ.
     void ask() override {

@@ -51,9 +51,11 @@ private:
             _choice->addRadioButton(mark);
         }
         _choice->on(event::CHANGE, [this] { markChosen(); });
-        text({.at = {190, 88}, .width = 80, .color = Ink::gold, .size = 24, .bold = true, .align = "center"})->mytext("VS");
+        text({.at = {190, 88}, .width = 80, .color = Ink::gold, .size = 24, .bold = true, .align = "center"})
+            ->mytext("VS");
         text({.at = {30, 204}, .width = 400, .color = Ink::faint})->myHtmlText(getString("mswar_vote_desc"));
-        text({.at = {30, 274}, .width = 130, .color = Ink::label, .align = "right"})->myHtmlText(getString("mswar_vote_txt"));
+        text({.at = {30, 274}, .width = 130, .color = Ink::label, .align = "right"})
+            ->myHtmlText(getString("mswar_vote_txt"));
         button({.at = {280, 268}, .background = ButtonUtil::BigYellow, .label = "Đặt cược"}, [this] { vote(); });
         _list = put(make<ComboBox>(75, 23, 22), {170, 272});
         _list->verticalGap(1);
@@ -61,13 +63,15 @@ private:
     }
     void markChosen() {
         for (int i = 0; const auto& card : _cards)
-            i++ == _choice->selectedIndex() ? ColorUtil::addColorRing(*card, Ink::gold) : ColorUtil::removeColorRing(*card);
+            i++ == _choice->selectedIndex() ? ColorUtil::addColorRing(*card, Ink::gold)
+                                            : ColorUtil::removeColorRing(*card);
     }
     void vote() const {
         const auto stake = size_t(_list->selectedIndex());
         if (!_pairing || stake >= _stakes.size()) return;
         const auto& backed = _pairing->at(size_t(_choice->selectedIndex()));
-        send(CG_DO_BETMessage{MSWarData.matchNum, _stakes[stake].curStage, _stakes[stake].codeId, backed.server, backed.uid});
+        send(CG_DO_BETMessage{MSWarData.matchNum, _stakes[stake].curStage, _stakes[stake].codeId, backed.server,
+                              backed.uid});
     }
 
     std::optional<Pairing> _pairing;
@@ -89,9 +93,11 @@ public:
     void update(const GC_BET_LISTMessage& list) {
         double staked = 0, returned = 0;
         for (const auto& bet : list.bets)
-            if (const auto* const stake = MSWarUtil::stakeOf(bet)) staked += stake->itemPayNum, returned += returnOf(bet, *stake);
-        _summary->myHtmlText(substitute(getString("mswar_bet_desc"),
-                                        {list.bets.size(), StringUtil::getFormatNum(staked), StringUtil::getFormatNum(returned)}));
+            if (const auto* const stake = MSWarUtil::stakeOf(bet))
+                staked += stake->itemPayNum, returned += returnOf(bet, *stake);
+        _summary->myHtmlText(
+            substitute(getString("mswar_bet_desc"),
+                       {list.bets.size(), StringUtil::getFormatNum(staked), StringUtil::getFormatNum(returned)}));
         _pager->set(1, std::max(1, (int(list.bets.size()) + ROWS - 1) / ROWS));
         select(0);
     }
@@ -104,14 +110,17 @@ private:
 
     void initChildUI() override {
         _summary = text({.at = {24, 46}, .width = 552, .align = "center"});
-        _rows = put(make<TextTable>(TableLook{.columns = {{"Vòng đấu", 90}, {"Ủng hộ", 192}, {"Tiền cược", 90}, {"Kết quả", 90}, {"Thưởng", 90}},
-                                              .rows = ROWS,
-                                              .step = 38,
-                                              .pager = std::nullopt}),
-                    {24, 74});
+        _rows =
+            put(make<TextTable>(TableLook{
+                    .columns = {{"Vòng đấu", 90}, {"Ủng hộ", 192}, {"Tiền cược", 90}, {"Kết quả", 90}, {"Thưởng", 90}},
+                    .rows = ROWS,
+                    .step = 38,
+                    .pager = std::nullopt}),
+                {24, 74});
         _pager = put(make<PageButton>([this](int page) { select(size_t((page - 1) * ROWS)); }), {240, 308});
-        _claim = button({.at = {476, 304}, .background = ButtonUtil::BigYellow, .label = "Nhận thưởng"},
-                        [this] { send(CG_GET_BET_REWARDMessage{MSWarData.matchNum, _betId}); });
+        _claim = button({.at = {476, 304}, .background = ButtonUtil::BigYellow, .label = "Nhận thưởng"}, [this] {
+            send(CG_GET_BET_REWARDMessage{MSWarData.matchNum, _betId});
+        });
     }
     void select(size_t chosen) {
         const auto& bets = MSWarData.myBetRecordList;
@@ -122,8 +131,12 @@ private:
             const auto* const stake = MSWarUtil::stakeOf(bet);
             lines.push_back({.cells = {msWarStageName(bet.stage), "[" + bet.server + "] " + bet.name,
                                        stake ? StringUtil::getFormatNum(stake->itemPayNum) : "",
-                                       bet.result == bet.WON ? "Thắng" : bet.result == bet.LOST ? "Thua" : "Chờ đấu",
-                                       bet.status == bet.READY ? "Có thể nhận" : bet.status == bet.CLAIMED ? "Đã nhận" : "-"},
+                                       bet.result == bet.WON    ? "Thắng"
+                                       : bet.result == bet.LOST ? "Thua"
+                                                                : "Chờ đấu",
+                                       bet.status == bet.READY     ? "Có thể nhận"
+                                       : bet.status == bet.CLAIMED ? "Đã nhận"
+                                                                   : "-"},
                              .own = i == chosen,
                              .pick = [this, i] { select(i); }});
         }
@@ -165,7 +178,8 @@ private:
 
 class MSWarBetRulePanel final : public BasePanel {
 public:
-    MSWarBetRulePanel() : BasePanel({.panelId = 150, .isMask = true, .size = {760, 380}, .title = "msWarPanel_betRuleTitle"}) {}
+    MSWarBetRulePanel()
+        : BasePanel({.panelId = 150, .isMask = true, .size = {760, 380}, .title = "msWarPanel_betRuleTitle"}) {}
 
 private:
     void initChildUI() override {
@@ -179,7 +193,8 @@ private:
         put(make<TextTable>(look), {290, 46});
         std::vector<int> bands(BANDS);
         std::iota(bands.begin(), bands.end(), 1);
-        put(make<PagedCells<BetRuleItem>>(CellGrid{.rows = 7, .step = {0, 35}, .pager = Point{165, 246}}), {290, 81})->show(bands);
+        put(make<PagedCells<BetRuleItem>>(CellGrid{.rows = 7, .step = {0, 35}, .pager = Point{165, 246}}), {290, 81})
+            ->show(bands);
     }
 };
 

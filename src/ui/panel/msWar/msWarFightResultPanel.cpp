@@ -20,7 +20,8 @@ std::string sentenceOf(const WarFightResult& result) {
 
 class MSWarFightResultPanel final : public BasePanel, public Shows<WarFightResult> {
 public:
-    MSWarFightResultPanel() : BasePanel({.panelId = 163, .size = {500, 190}, .picture = "panel_newGuide", .close = {""}}) {}
+    MSWarFightResultPanel()
+        : BasePanel({.panelId = 163, .size = {500, 190}, .picture = "panel_newGuide", .close = {""}}) {}
 
     void show(WarFightResult result) override {
         update(result, [mode = result.mode](const std::string&) {
@@ -41,7 +42,8 @@ public:
 private:
     void initChildUI() override {
         put(make<SWFLoader>(ResourcePath.getHeroUrl("24")), {12, 22});
-        _sentence = text({.at = {160, 40}, .width = 320, .color = Ink::onPaper, .size = 13, .bold = true, .outline = false});
+        _sentence =
+            text({.at = {160, 40}, .width = 320, .color = Ink::onPaper, .size = 13, .bold = true, .outline = false});
         button({{286, 140}, "word_sure"}, [this] { closePanel(); });
     }
     Call _followUp;

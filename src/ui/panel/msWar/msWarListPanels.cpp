@@ -21,14 +21,18 @@ public:
         std::vector<TableLine> lines;
         for (const auto& one : scores.fights)
             lines.push_back({{scores.fights.size() - lines.size(), msWarStageName(one.stage), one.enemyName,
-                              one.state == WON ? "Thắng" : one.state == LOST ? "Thua" : one.state == BYE ? "Miễn đấu" : ""}});
+                              one.state == WON    ? "Thắng"
+                              : one.state == LOST ? "Thua"
+                              : one.state == BYE  ? "Miễn đấu"
+                                                  : ""}});
         _rows->show(lines);
         const auto& last = scores.fights[0];
         const std::string_view key = last.state == WON    ? "mswar_fight_success"
                                      : last.state == LOST ? "mswar_fail"
                                      : last.state == BYE  ? "mswar_no_fight_success"
                                                           : "";
-        _latest->myHtmlText(key.empty() ? "" : substitute(getString(key), {escapeHtml(TextStyle::getSureLenInfo(last.enemyName, 12))}));
+        _latest->myHtmlText(
+            key.empty() ? "" : substitute(getString(key), {escapeHtml(TextStyle::getSureLenInfo(last.enemyName, 12))}));
     }
     void clear() override { _rows->clear(), _latest->mytext(""); }
 
@@ -36,11 +40,12 @@ private:
     enum State { WON = 1, LOST, BYE };
     void initChildUI() override {
         _latest = text({.at = {24, 46}, .width = 492, .align = "center"});
-        _rows = put(make<TextTable>(TableLook{.columns = {{"Trận", 70}, {"Vòng đấu", 120}, {"Đối thủ", 202}, {"Kết quả", 100}},
-                                              .rows = 5,
-                                              .step = 36,
-                                              .leastPages = 1}),
-                    {24, 74});
+        _rows = put(
+            make<TextTable>(TableLook{.columns = {{"Trận", 70}, {"Vòng đấu", 120}, {"Đối thủ", 202}, {"Kết quả", 100}},
+                                      .rows = 5,
+                                      .step = 36,
+                                      .leastPages = 1}),
+            {24, 74});
     }
     Ref<GameTextField> _latest;
     Ref<TextTable> _rows;
@@ -99,7 +104,8 @@ private:
                                       .step = 34,
                                       .pager = std::nullopt}),
             {176, 46});
-        _rows = put(make<PagedCells<HtyRankItem>>(CellGrid{.rows = 8, .step = {0, 34}, .pager = Point{160, 272}}), {176, 81});
+        _rows = put(make<PagedCells<HtyRankItem>>(CellGrid{.rows = 8, .step = {0, 34}, .pager = Point{160, 272}}),
+                    {176, 81});
         _nobody = picture("msWarPanel_noWinnerFlag", {296, 180}, {200, 30});
         _nobody->visible = false;
     }
@@ -108,9 +114,9 @@ private:
         _matches->removeChildren();
         for (int match = current - 1; match >= std::max(1, current - 3); --match) {
             _matches->button({.at = {0, _matches->numChildren() * 42.0},
-                                               .background = match == chosen ? ButtonUtil::LongYellow : "msWarPanel_matchBtn",
-                                               .label = substitute("Mùa {0}", {match})},
-                                              [this, current, match] { showMatches(current, match), choose(match); });
+                              .background = match == chosen ? ButtonUtil::LongYellow : "msWarPanel_matchBtn",
+                              .label = substitute("Mùa {0}", {match})},
+                             [this, current, match] { showMatches(current, match), choose(match); });
         }
     }
     void choose(int match) {
@@ -127,7 +133,8 @@ private:
 
 class MSWarRulePanel final : public BasePanel {
 public:
-    MSWarRulePanel() : BasePanel({.panelId = 140, .isMask = true, .size = {540, 380}, .title = "msWarPanel_ruleTitle"}) {}
+    MSWarRulePanel()
+        : BasePanel({.panelId = 140, .isMask = true, .size = {540, 380}, .title = "msWarPanel_ruleTitle"}) {}
 
 private:
     void initChildUI() override {

@@ -28,7 +28,8 @@ std::string boxTip(const ArenaStanding& standing) {
     std::string tip = band ? Ink::gold(band->desc) + "<br>" + ArenaUtil::getArenaBoxRewardStr(*band, standing.boxRank)
                            : "Có thứ hạng khi kết toán sẽ được nhận rương";
     for (const auto* const better : ArenaUtil::getFrontBoxsData(standing.rank, ArenaUtil::current()))
-        if (better != band) tip += "<br><br>" + Ink::label(better->desc) + "<br>" + ArenaUtil::getArenaBoxRewardStr(*better);
+        if (better != band)
+            tip += "<br><br>" + Ink::label(better->desc) + "<br>" + ArenaUtil::getArenaBoxRewardStr(*better);
     return tip;
 }
 
@@ -54,9 +55,11 @@ void challengeInArena(const SideArenaPlayer& opponent, int ownRank, bool ofTopFi
     int type = FightType::PVP_ARENA;
     if (ArenaHub.isInMSArena) type = FightType::PVP_MSARENA, fight.mode = ArenaHub.lineNum;
     if (ArenaHub.isTopWar) type = FightType::PVP_TOP_WAR, fight.mode = Fight::TOP_WAR;
-    sendFight(
-        type, fight,
-        {.enemyUID = opponent.uid, .isMSArenaTop5 = ofTopFive, .myRankIndex = ownRank, .enemyRankIndex = opponent.rank});
+    sendFight(type, fight,
+              {.enemyUID = opponent.uid,
+               .isMSArenaTop5 = ofTopFive,
+               .myRankIndex = ownRank,
+               .enemyRankIndex = opponent.rank});
 }
 
 ArenaLeftView::ArenaLeftView() {
@@ -66,11 +69,10 @@ ArenaLeftView::ArenaLeftView() {
     _box = picture("commonBox_boxClose_1", {18, 164});
     _boxState = text({.at = {88, 164}, .width = 140, .color = Ink::faint});
     _claim = button({.at = {90, 187}, .label = "Nhận"}, claimBox);
-    _leaders = put(make<TextTable>(TableLook{.columns = {{"Hạng", 44}, {"Hôm qua", 128}, {"Cấp", 40}},
-                                             .rows = 5,
-                                             .step = 25,
-                                             .pager = std::nullopt}),
-                   {12, 228});
+    _leaders = put(
+        make<TextTable>(TableLook{
+            .columns = {{"Hạng", 44}, {"Hôm qua", 128}, {"Cấp", 40}}, .rows = 5, .step = 25, .pager = std::nullopt}),
+        {12, 228});
     _lists = button({.at = {53, 389}, .background = ButtonUtil::LongYellow, .label = "Bảng xếp hạng"}, showRanks);
     clear();
 }
@@ -115,11 +117,10 @@ ArenaRightView::ArenaRightView() {
     _speed = button({.at = {252, 29}, .background = ButtonUtil::CDbtn}, [] {
         confirmThen("Dùng Vàng xóa thời gian chờ?", [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_JING_JI); });
     });
-    _opponents = put(make<TextTable>(TableLook{.columns = {{"Hạng", 46}, {"Tên", 112}, {"Cấp", 38}, {"", 70}},
-                                               .rows = 10,
-                                               .step = 29,
-                                               .leastPages = 1}),
-                     {12, 58});
+    _opponents = put(
+        make<TextTable>(TableLook{
+            .columns = {{"Hạng", 46}, {"Tên", 112}, {"Cấp", 38}, {"", 70}}, .rows = 10, .step = 29, .leastPages = 1}),
+        {12, 58});
     _closed = text({.at = {12, 408}, .width = WIDTH - 24, .color = Ink::lacking, .size = 11, .align = "center"});
     _refresh = button({.at = {212, 382}, .label = "Đổi"}, [] { send(CG_Arena_Challenge_List_BackMessage{}); });
     clear();

@@ -28,11 +28,13 @@ public:
 private:
     void initChildUI() override {
         _sides = put(make<View>(), {});
-        button({{191, 236}, "Result_submit", ButtonUtil::BigYellow}, [this] { closePanel(), LinkManager::toGuildWarScene(); });
+        button({{191, 236}, "Result_submit", ButtonUtil::BigYellow},
+               [this] { closePanel(), LinkManager::toGuildWarScene(); });
     }
     void addSide(double x, std::string_view guild, bool won, int lost) {
         _sides->inset({x, 46, 210, 178});
-        _sides->text({.at = {x, 56}, .width = 210, .color = Ink::gold, .size = 14, .bold = true, .align = "center"})->mytext(guild);
+        _sides->text({.at = {x, 56}, .width = 210, .color = Ink::gold, .size = 14, .bold = true, .align = "center"})
+            ->mytext(guild);
         _sides->picture(won ? "Result_win" : "Result_lose", {x + 65, 88}, {80, 80});
         _sides->picture("Result_loseNum", {x + 34, 186}, {100, 22});
         _sides->text({.at = {x + 138, 188}, .bold = true})->mytext(std::to_string(lost));
@@ -60,7 +62,8 @@ public:
         _record = std::move(record);
         _title->setUnionName(_record.leftName, _record.rightName);
         for (const auto& one : _record.attackerList)
-            _soldiers.push_back(make<WarShowFighter>(Symbol{"GuildWarSoldier", "GuildWarBattleEffect"}, one.side == 1, one.name, one.hp.number()));
+            _soldiers.push_back(make<WarShowFighter>(Symbol{"GuildWarSoldier", "GuildWarBattleEffect"}, one.side == 1,
+                                                     one.name, one.hp.number()));
         lineUp();
         _timer.start(current, [this] {
             const auto next = size_t(_timer.currentCount() - 1);
@@ -78,7 +81,8 @@ private:
             if (_soldiers[i]->hasFallen() || shown[isLeft] == PLACES) continue;
             const int place = shown[isLeft]++;
             const double fromMiddle = 70 + place / ROWS * 130;
-            _field->put(_soldiers[i], {Global.GAME_WIDTH() / 2.0 + (isLeft ? -fromMiddle : fromMiddle), 150 + place % ROWS * 100.0});
+            _field->put(_soldiers[i],
+                        {Global.GAME_WIDTH() / 2.0 + (isLeft ? -fromMiddle : fromMiddle), 150 + place % ROWS * 100.0});
         }
     }
     void deal(const SideMapWarRecord::Blow& blow) {
@@ -89,7 +93,8 @@ private:
         if (!_soldiers[to]->hasFallen()) return;
         const std::string &winner = _record.attackerList[from].name, &loser = _record.attackerList[to].name;
         const std::string line = Ink::gold(escapeHtml(winner)) + " đã đánh bại " + Ink::link(escapeHtml(loser));
-        winner == UserData.userName || loser == UserData.userName ? _reports->addSelfReport(line) : _reports->addUnionReport(line);
+        winner == UserData.userName || loser == UserData.userName ? _reports->addSelfReport(line)
+                                                                  : _reports->addUnionReport(line);
         lineUp();
     }
     void showSoldierResult() {

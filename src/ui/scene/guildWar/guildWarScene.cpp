@@ -45,7 +45,8 @@ public:
         if (!_marks->child(symbol)) _marks->picture(symbol, {0, _marks->numChildren() * 28.0}, {44, 26})->name = symbol;
     }
     void updateGuildName(const GC_CORPS_TAKE_INFOMessage::Owner& owner) {
-        _owner->myHtmlText(escapeHtml(substitute("{0}-{1}", {owner.server, owner.groupName})) + "<br>" + Ink::link(escapeHtml(owner.leagueName)));
+        _owner->myHtmlText(escapeHtml(substitute("{0}-{1}", {owner.server, owner.groupName})) + "<br>" +
+                           Ink::link(escapeHtml(owner.leagueName)));
         shadeCaption(*this, {-62, 27, 124, owner.leagueName.empty() ? 19.0 : 34});
     }
     void clearGuildName() { _owner->mytext(""), graphics().clear(); }
@@ -86,8 +87,11 @@ public:
             pen.circle({placeOf(city).x * MINI, placeOf(city).y * MINI}, 2.5);
             pen.endFill();
         }
-        const char* const step = war.currentStep == MapWarStep::ATTACK ? "Công thành" : war.currentStep == MapWarStep::EXPAND ? "Mở rộng" : "Chuẩn bị";
-        _stage->mytext(war.season ? substitute("Mùa {0}, ngày {1}: {2}", {war.season, war.currentIndex + 1, step}) : "");
+        const char* const step = war.currentStep == MapWarStep::ATTACK   ? "Công thành"
+                                 : war.currentStep == MapWarStep::EXPAND ? "Mở rộng"
+                                                                         : "Chuẩn bị";
+        _stage->mytext(war.season ? substitute("Mùa {0}, ngày {1}: {2}", {war.season, war.currentIndex + 1, step})
+                                  : "");
         _time->countDown(int(war.timeLeft.value() / 1000));
     }
     void updateRedRect(Point origin) { _redRect->moveTo({origin.x * MINI, origin.y * MINI}); }
@@ -109,7 +113,8 @@ public:
         showAt(START);
         showBack(UIManager::backNomalButton());
         _bonus->visible = UserData.hasActivity(BONUS_EVENT);
-        loadWarPicture(current, "guildWar/map.jpg", false, [this](const Ref<Picture>& world) { _world = world, showAt(_origin); });
+        loadWarPicture(current, "guildWar/map.jpg", false,
+                       [this](const Ref<Picture>& world) { _world = world, showAt(_origin); });
     }
     void clear() override {
         _dragging.end();
@@ -124,8 +129,10 @@ public:
         for (const auto& [id, city] : _cities) city->clear(), city->setLock(true);
         for (const auto& state : war.cities)
             if (auto* const city = find(state.cityId)) markCity(*city, state.status);
-        if (auto* const joined = find(war.joinedCity); joined && GuildWarManager.isPastPeace()) joined->mark("GuildWar_markBattle");
-        if (war.currentStep == MapWarStep::EXPAND && !std::ranges::count(war.cities, MapWarStatus::ATTACK, &GC_GET_MAP_INFOMessage::City::status))
+        if (auto* const joined = find(war.joinedCity); joined && GuildWarManager.isPastPeace())
+            joined->mark("GuildWar_markBattle");
+        if (war.currentStep == MapWarStep::EXPAND &&
+            !std::ranges::count(war.cities, MapWarStatus::ATTACK, &GC_GET_MAP_INFOMessage::City::status))
             markExpansions(war);
     }
     void updateCityGuildList(const GC_CORPS_TAKE_INFOMessage& list) {
@@ -156,18 +163,21 @@ private:
         _view->handCursor = true;
         _view->on(mouse::DOWN, [this] { drag(); });
         _land = put(make<View>(), {});
-        for (const auto& city : guildWarCityData()) _cities[city.codeId] = _land->put(make<CityItem>(city), placeOf(city));
+        for (const auto& city : guildWarCityData())
+            _cities[city.codeId] = _land->put(make<CityItem>(city), placeOf(city));
         decorate();
         buildControls();
     }
     void decorate() {
-        constexpr std::pair<int, int> KINDS[]{{1, 5}, {2, 1}, {4, 9}, {5, 9}, {6, 10}, {7, 7}, {8, 5}, {9, 15}, {10, 1}};
+        constexpr std::pair<int, int> KINDS[]{{1, 5}, {2, 1}, {4, 9},  {5, 9}, {6, 10},
+                                              {7, 7}, {8, 5}, {9, 15}, {10, 1}};
         constexpr int PINNED = 10;
         for (int number = 0; const auto& [kind, count] : KINDS)
             for (int i = 0; i < count; ++i, ++number) {
                 const Point at{100.0 + number * 1097 % 2740, 100.0 + number * 677 % 1600};  // scattered, always alike
                 View& layer = kind == PINNED ? *this : *_land;
-                const auto one = layer.clip({substitute("Item{0}", {kind}), "GuildWarItemEffect"}, kind == PINNED ? Point{300, 80} : at);
+                const auto one = layer.clip({substitute("Item{0}", {kind}), "GuildWarItemEffect"},
+                                            kind == PINNED ? Point{300, 80} : at);
                 one->mouseEnabled = one->mouseChildren = false;
                 one->gotoAndPlay(1 + int(randomNumber() * one->totalFrames()));
             }
@@ -178,7 +188,8 @@ private:
             const Point at = _smallMap->mousePoint();
             showAt({at.x / MINI - Global.GAME_WIDTH() / 2.0, at.y / MINI - Global.GAME_HEIGHT / 2.0});
         });
-        _sign = button({{Global.GAME_WIDTH() - 157.0, 186}, "GuildWar_txt3", "button2_dailyBtn"}, [] { send(CG_CORPS_ENCOURAGE_SIGNMessage{}); });
+        _sign = button({{Global.GAME_WIDTH() - 157.0, 186}, "GuildWar_txt3", "button2_dailyBtn"},
+                       [] { send(CG_CORPS_ENCOURAGE_SIGNMessage{}); });
         const auto icon = [this](int place, std::string_view name, Call press) {
             return button({.at = {12 + place * 74.0, 10}, .background = name}, std::move(press));
         };

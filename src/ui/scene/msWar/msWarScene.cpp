@@ -34,7 +34,8 @@ std::string msWarStageName(int stage) {
 namespace {
 
 void takeState(const SideMatch& state) {
-    if (state.matchNum != MSWarData.matchNum || !state.out != !MSWarData.hasBeenObsoleteed) MSWarData.myScoreInfoList.reset();
+    if (state.matchNum != MSWarData.matchNum || !state.out != !MSWarData.hasBeenObsoleteed)
+        MSWarData.myScoreInfoList.reset();
     MSWarData.matchNum = state.matchNum;
     MSWarData.curWarStage = state.stage;
     MSWarData.isIn32Race = state.in32;
@@ -42,7 +43,8 @@ void takeState(const SideMatch& state) {
     MSWarUtil::seat(state.players);
     if (!std::exchange(MSWarData.wish, {})) return;
 
-    const bool isBracket = state.stage > MSWarType::STEP_NINTH || (state.stage == MSWarType::STEP_NINTH && !state.players.empty());
+    const bool isBracket =
+        state.stage > MSWarType::STEP_NINTH || (state.stage == MSWarType::STEP_NINTH && !state.players.empty());
     const int place = isBracket ? SceneType.MSWAR_HIGH_SCENE : SceneType.MSWAR_LOW_SCENE;
     const bool isThere = SceneType.curType == place;  // entering again would close the player's windows
     Link{.load = {"msWarAssets", "arenaIcon"}, .scene = isThere ? 0 : place}.then([state, isBracket] {

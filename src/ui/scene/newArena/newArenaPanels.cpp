@@ -16,7 +16,8 @@ namespace {
 class NewArenaRankPanel final : public BasePanel {
 public:
     NewArenaRankPanel()
-        : BasePanel({.panelId = 539, .isMask = true, .isPopType = true, .size = {580, 460}, .title = "NewArenaRank_title"}) {}
+        : BasePanel(
+              {.panelId = 539, .isMask = true, .isPopType = true, .size = {580, 460}, .title = "NewArenaRank_title"}) {}
 
     void ask() override { _pager->set(1, PAGES), askFor(1); }
     void update(const GC_QUALIFYING_GET_RANKMessage& list) {
@@ -38,9 +39,10 @@ private:
         _score = text({.at = {134, 48}, .color = Ink::gold, .bold = true});
         picture("NewArenaRank_txt1", {370, 46}, {100, 22});
         _rank = text({.at = {474, 48}, .color = Ink::gold, .bold = true});
-        _rows = put(make<TextTable>(TableLook{.columns = {{"Hạng", 70}, {"Tên", 202}, {"Máy chủ", 90}, {"Cấp", 70}, {"Điểm", 100}},
-                                              .rows = ROWS,
-                                              .pager = std::nullopt}),
+        _rows = put(make<TextTable>(
+                        TableLook{.columns = {{"Hạng", 70}, {"Tên", 202}, {"Máy chủ", 90}, {"Cấp", 70}, {"Điểm", 100}},
+                                  .rows = ROWS,
+                                  .pager = std::nullopt}),
                     {24, 76});
         _pager = put(make<PageButton>(askFor), {230, 414});
     }
@@ -54,7 +56,11 @@ private:
 class NewArenaRankPrizePanel final : public BasePanel, public Shows<int> {
 public:
     NewArenaRankPrizePanel()
-        : BasePanel({.panelId = 541, .isMask = true, .isPopType = true, .size = {656, 490}, .title = "NewArenaRank_prizeTitle"}) {}
+        : BasePanel({.panelId = 541,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {656, 490},
+                     .title = "NewArenaRank_prizeTitle"}) {}
 
     void show(int ownTier) override {
         _columns->removeChildren();
@@ -71,12 +77,16 @@ private:
         constexpr double ROW = 46, LOWEST = 158;
         const double rise = (tier - 1) * ROW;
         View& column = *_columns->put(make<View>(), {(tier - 1) * 100.0, -rise});
-        column.stretched(isOwn ? "NewArenaRank_bg" : "NewArenaRank_enableBG", {20, 20, 21, 21}, {0, 0, 94, LOWEST + rise});
-        column.picture(substitute(isOwn ? "NewArenaRank_rank{0}" : "NewArenaRank_rankEnable{0}", {tier}), {4, 8}, {86, 28});
+        column.stretched(isOwn ? "NewArenaRank_bg" : "NewArenaRank_enableBG", {20, 20, 21, 21},
+                         {0, 0, 94, LOWEST + rise});
+        column.picture(substitute(isOwn ? "NewArenaRank_rank{0}" : "NewArenaRank_rankEnable{0}", {tier}), {4, 8},
+                       {86, 28});
         const auto* const row = newArenaRankData().find(tier);
         if (!row) return;
-        column.text({.at = {0, 38}, .width = 94, .size = 11, .align = "center"})->mytext(substitute("{0} điểm", {row->score}));
-        const auto gifts = column.put(make<SmallPrizes>(SmallPrizesLook{"NewArena_slotBG", 0.5, {0, ROW}, 1}), {25, 60});
+        column.text({.at = {0, 38}, .width = 94, .size = 11, .align = "center"})
+            ->mytext(substitute("{0} điểm", {row->score}));
+        const auto gifts =
+            column.put(make<SmallPrizes>(SmallPrizesLook{"NewArena_slotBG", 0.5, {0, ROW}, 1}), {25, 60});
         gifts->showGift(row->item.itemId);
         if (!isOwn) ColorUtil::setBlackColor(*gifts);
     }

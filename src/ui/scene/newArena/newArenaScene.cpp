@@ -1,10 +1,10 @@
 #include "com/zolt/global/global.h"
+#include "globals/roleData.h"
 #include "manager/link/fights.h"
 #include "manager/link/home.h"
 #include "net/message/pvpMap.h"
 #include "runtime/html.h"
 #include "ui/common/loadRun.h"
-#include "globals/roleData.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/iconRow.h"
 #include "ui/kit/pagedCells.h"
@@ -67,7 +67,8 @@ public:
 
     void update(const GC_QUALIFYING_OPENPANALMessage& season) {
         _remaining->mytext(substitute("本日剩余参与次数：{0}", {season.remaining}));
-        LoadRun::loadZhugongAssets(current, RoleData.zhugongMcList(), [this, best = season.figures] { showFigures(best); });
+        LoadRun::loadZhugongAssets(current, RoleData.zhugongMcList(),
+                                   [this, best = season.figures] { showFigures(best); });
         auto tasks = season.tasks;
         std::ranges::stable_sort(tasks, {}, &QualifyingTask::taskId);
         _tasks->show(tasks);
@@ -99,7 +100,8 @@ private:
         _figures = put(make<View>(), {middle, 0});
         buildTier(*put(make<View>(), {8, 60}));
         picture("NewArena_infoBg", {right, 60}, {250, 420});
-        text({.at = {right, 68}, .width = 250, .color = Ink::gold, .size = 14, .bold = true, .align = "center"})->mytext("Luật Chơi");
+        text({.at = {right, 68}, .width = 250, .color = Ink::gold, .size = 14, .bold = true, .align = "center"})
+            ->mytext("Luật Chơi");
         _rule = text({.at = {right + 14, 96}, .width = 222, .color = Ink::faint});
 
         shadeCaption(*put(make<View>(), {}), {middle - 110, 449, 220, 44});
@@ -137,7 +139,8 @@ private:
         _figures->removeChildren();
         for (size_t i = 0; i < std::min(best.size(), std::size(PLACES)); ++i) {
             const auto& one = best[i];
-            const PvpMapUserBean player{one.imgUrl, one.name, one.lv, one.winrate, 100 - one.winrate, {0, 1}, one.mainRole, one.vip};
+            const PvpMapUserBean player{one.imgUrl,        one.name, one.lv,       one.winrate,
+                                        100 - one.winrate, {0, 1},   one.mainRole, one.vip};
             const auto figure = _figures->put(make<WarFigure>(one.mainRole, 110, escapeHtml(one.name)), PLACES[i]);
             figure->on(mouse::OVER, [player] { TooltipPvpWorldMapItem::show(player); });
             figure->on(mouse::OUT, [] { TooltipPvpWorldMapItem::close(); });

@@ -47,7 +47,8 @@ NewArenaSelectScene::NewArenaSelectScene() {
     picture("NewArena_selectTitle", {middle - 130, 16}, {260, 44});
     _mine = put(make<Side>(), {middle - 440, 90});
     _other = put(make<Side>(), {middle + 50, 90});
-    text({.at = {middle - 50, 260}, .width = 100, .color = Ink::gold, .size = 34, .bold = true, .align = "center"})->mytext("VS");
+    text({.at = {middle - 50, 260}, .width = 100, .color = Ink::gold, .size = 34, .bold = true, .align = "center"})
+        ->mytext("VS");
     _time = put(make<TimerLabel>(Ink::label("Khai chiến sau: "), TimeForm::minutes), {middle - 62, 64});
     _banners = button({.at = {middle - 140, 510}, .background = ButtonUtil::LongYellow, .label = "Cờ chiến"},
                       [this] { changeBanners(); });

@@ -9,16 +9,19 @@ WarShowTitle::WarShowTitle() {
     const double left = Global.GAME_WIDTH() / 2.0 - 260;
     picture("unionWar_unionWarTitle", {left, 2}, {520, 48});
     const auto guild = [&](double x) {
-        return text({.at = {left + x, 12}, .width = 190, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
+        return text(
+            {.at = {left + x, 12}, .width = 190, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
     };
     _left = guild(40), _right = guild(290);
 }
 
-void WarShowTitle::setUnionName(std::string_view left, std::string_view right) { _left->mytext(left), _right->mytext(right); }
+void WarShowTitle::setUnionName(std::string_view left, std::string_view right) {
+    _left->mytext(left), _right->mytext(right);
+}
 
 WarShowReports::WarShowReports() {
     constexpr Extent SIZE{380, 104};
-    for (double x = 6; List& list : _lists) {
+    for (double x = 6; List & list : _lists) {
         const double top = Global.GAME_HEIGHT - SIZE.height - 4;
         picture("unionWar_reportBg", {x, top}, SIZE);
         text({.at = {x + 10, top + 5}, .color = Ink::label, .bold = true})
@@ -69,7 +72,8 @@ void WarShowFighter::suffer(double harm) {
 ClipShow inWarCentre(Container* parent) { return {Point{Global.GAME_WIDTH() / 2.0, Global.GAME_HEIGHT / 2.0}, parent}; }
 
 void showWarWinner(Life& life, WarPhase phase, std::string_view guild, Container* parent, Call end) {
-    const auto banner = playOnce(life, {"UnionWarWinSideShow", "UnionWarFightEffect"}, inWarCentre(parent), std::move(end));
+    const auto banner =
+        playOnce(life, {"UnionWarWinSideShow", "UnionWarFightEffect"}, inWarCentre(parent), std::move(end));
     if (!banner) return;
     if (auto* const turn = banner->child<Clip>("turnShow")) turn->gotoAndStop(int(phase));
     if (auto* const name = banner->child<TextField>("unionName")) name->text(guild);

@@ -18,7 +18,13 @@ using namespace LinkManager;
 constexpr PageLook ARROWS{.left = "unionMain_preBtn", .right = "unionMain_nextBtn"};
 
 PanelFlags popUp(uint32_t panelId, Extent size, std::string_view picture, std::string_view title) {
-    return {.panelId = panelId, .isMask = true, .isPopType = true, .size = size, .picture = picture, .title = title, .close = {"button2_close"}};
+    return {.panelId = panelId,
+            .isMask = true,
+            .isPopType = true,
+            .size = size,
+            .picture = picture,
+            .title = title,
+            .close = {"button2_close"}};
 }
 std::vector<TableLine> linesOf(const std::vector<WarGuild>& guilds) {
     std::vector<TableLine> lines;
@@ -27,7 +33,8 @@ std::vector<TableLine> linesOf(const std::vector<WarGuild>& guilds) {
 }
 std::vector<TableLine> linesOf(const std::vector<CityWarPairing>& fights) {
     std::vector<TableLine> lines;
-    for (const auto& one : fights) lines.push_back({{one.slot, one.leftName, one.win == 1 ? "thắng" : "thua", one.rightName}});
+    for (const auto& one : fights)
+        lines.push_back({{one.slot, one.leftName, one.win == 1 ? "thắng" : "thua", one.rightName}});
     return lines;
 }
 std::vector<TableColumn> guildColumns() { return {{"STT", 50}, {"Quân đoàn", 190}, {"Cấp", 60}, {"Thành viên", 90}}; }
@@ -75,12 +82,14 @@ private:
         _picture = put(make<CityPicture>(Extent{178, 130}), {34, 56});
         picture("unionWar_cityNameBg", {34, 190}, {178, 28});
         _name = picture("", {34, 193});
-        text({.at = {34, 226}, .width = 178, .color = Ink::label, .align = "center"})->mytext("Thưởng giữ thành mỗi ngày");
+        text({.at = {34, 226}, .width = 178, .color = Ink::label, .align = "center"})
+            ->mytext("Thưởng giữ thành mỗi ngày");
         _prizes = put(make<SmallPrizes>(SmallPrizesLook{"unionPanel_itemBg", 0.6, {66, 62}, 2, 4}), {63, 252});
         _time = put(make<TimerLabel>(), {238, 52});
 
         const auto action = [](View& view, int place, std::string_view label, Call press) {
-            return view.button({.at = {place * 132.0, 300}, .background = ButtonUtil::LongYellow, .label = label}, std::move(press));
+            return view.button({.at = {place * 132.0, 300}, .background = ButtonUtil::LongYellow, .label = label},
+                               std::move(press));
         };
         _signUp = put(make<View>(), {234, 50});
         _guilds = _signUp->put(make<TextTable>(TableLook{guildColumns(), 5, 44, false, std::nullopt}), {0, 36});
@@ -96,7 +105,8 @@ private:
         _fights = _fight->put(make<TextTable>(TableLook{fightColumns(), 5, 38, false, std::nullopt}), {0, 36});
         action(*_fight, 0, "Toàn bộ chiến báo", [this] { toUnionFightResultPanel(_cityId, List::ALL); });
         action(*_fight, 1, "Của quân đoàn", [this] { toUnionFightResultPanel(_cityId, List::OWN); });
-        action(*_fight, 2, "Chiến báo của tôi", [] { Link{.ask = {CG_Alliance_fight_personMessage::type}, .replyOpens = 207}(); });
+        action(*_fight, 2, "Chiến báo của tôi",
+               [] { Link{.ask = {CG_Alliance_fight_personMessage::type}, .replyOpens = 207}(); });
         action(*_fight, 1, "Xem trận đánh", [this] { send(CG_Alliance_warReportMessage{_cityId}); })->y -= 36;
         clear();
     }
@@ -119,7 +129,9 @@ public:
     void clear() override { _rows->clear(); }
 
 private:
-    void initChildUI() override { _rows = put(make<TextTable>(TableLook{guildColumns(), 13, 28, false, ARROWS, 1}), {24, 46}); }
+    void initChildUI() override {
+        _rows = put(make<TextTable>(TableLook{guildColumns(), 13, 28, false, ARROWS, 1}), {24, 46});
+    }
     Ref<TextTable> _rows;
 };
 
@@ -152,14 +164,17 @@ public:
     void update(const GC_Alliance_fight_personMessage& list) {
         std::vector<TableLine> lines;
         for (const auto& one : list.fights)
-            lines.push_back({{Utils::transDate(one.time), one.enemyGuild, one.enemyName, one.win == 1 ? "Thắng" : "Thua"}});
+            lines.push_back(
+                {{Utils::transDate(one.time), one.enemyGuild, one.enemyName, one.win == 1 ? "Thắng" : "Thua"}});
         _rows->show(lines);
     }
 
 private:
     void initChildUI() override {
-        _rows = put(make<TextTable>(TableLook{{{"Thời gian", 105}, {"Quân đoàn", 115}, {"Đối thủ", 110}, {"Kết quả", 60}}, 7, 33, false, ARROWS, 1}),
-                    {24, 46});
+        _rows = put(
+            make<TextTable>(TableLook{
+                {{"Thời gian", 105}, {"Quân đoàn", 115}, {"Đối thủ", 110}, {"Kết quả", 60}}, 7, 33, false, ARROWS, 1}),
+            {24, 46});
     }
     Ref<TextTable> _rows;
 };

@@ -10,14 +10,22 @@
 namespace {
 
 PanelFlags shopWindow(uint32_t panelId, std::string_view picture, std::string_view title) {
-    return {.panelId = panelId, .isMask = true, .isPopType = true, .size = {667, 505}, .picture = picture, .title = title, .close = {"button2_close"}};
+    return {.panelId = panelId,
+            .isMask = true,
+            .isPopType = true,
+            .size = {667, 505},
+            .picture = picture,
+            .title = title,
+            .close = {"button2_close"}};
 }
 
 class UnionWarExchangePanel final : public BasePanel, public Shows<int, int, int, int, int> {
 public:
     UnionWarExchangePanel() : BasePanel(shopWindow(192, "unionWarExchange_bg", "unionWarExchange_title")) {}
 
-    void show(int first, int second, int third, int fourth, int fifth) override { updata({{first, second, third, fourth, fifth}}); }
+    void show(int first, int second, int third, int fourth, int fifth) override {
+        updata({{first, second, third, fourth, fifth}});
+    }
     void updata(const GC_ARMYFIGHT_EXCHANGE_TOKENMessage& tokens) {
         const auto& held = tokens.counts;
         std::vector<ExchangeOffer> offers;
@@ -26,7 +34,8 @@ public:
             offers.push_back({row, kind < held.size() ? token(kind, held[kind]) : Token{}});
         }
         _shop->show(std::move(offers));
-        _counts->myHtmlText(substitute(getString("union_war_token_num"), {held[0], held[1], held[2], held[3], held[4]}));
+        _counts->myHtmlText(
+            substitute(getString("union_war_token_num"), {held[0], held[1], held[2], held[3], held[4]}));
     }
     void clear() override { _shop->firstPage(); }
 

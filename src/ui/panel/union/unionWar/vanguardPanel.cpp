@@ -11,7 +11,11 @@ namespace {
 class VanguardPanel final : public BasePanel {
 public:
     VanguardPanel()
-        : BasePanel({.panelId = 189, .isMask = true, .isPopType = true, .size = {620, 560}, .title = "unionWar_vanguardTitle"}) {}
+        : BasePanel({.panelId = 189,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {620, 560},
+                     .title = "unionWar_vanguardTitle"}) {}
 
     void update(const GC_ARMYFIGHT_OPEN_XFMessage& saved) {
         _slots = {};
@@ -33,15 +37,17 @@ public:
 private:
     void initChildUI() override {
         const auto table = [this](std::string_view first, std::string_view second, int rows, double y) {
-            return put(make<TextTable>(TableLook{.columns = {{first, 60}, {second, 140}, {"Cấp", 50}, {"Chức vụ", 108}, {"", 214}},
-                                                 .rows = rows,
-                                                 .pager = std::nullopt}),
+            return put(make<TextTable>(
+                           TableLook{.columns = {{first, 60}, {second, 140}, {"Cấp", 50}, {"Chức vụ", 108}, {"", 214}},
+                                     .rows = rows,
+                                     .pager = std::nullopt}),
                        {24, y});
         };
         _slotRows = table("Vị trí", "Tiên phong", 3, 44);
         _memberRows = table("", "Thành viên", 10, 170);
         _pager = put(make<ServerPager>([](int page) { send(CG_ARMYFIGHT_XF_TURNMessage{page}); }), {60, 512});
-        button({{380, 508}, "unionWar_ok", ButtonUtil::BigYellow}, [this] { send(CG_ARMYFIGHT_SET_XFMessage{arrangement()}); });
+        button({{380, 508}, "unionWar_ok", ButtonUtil::BigYellow},
+               [this] { send(CG_ARMYFIGHT_SET_XFMessage{arrangement()}); });
         button({{490, 508}, "unionWar_cancel", ButtonUtil::BigYellow}, [] { send(CG_ARMYFIGHT_OPEN_XFMessage{}); });
     }
 
@@ -54,8 +60,9 @@ private:
             slots.push_back(_slots[i] ? lineOf(i + 1, *_slots[i]) : TableLine{{i + 1}});
             if (!_slots[i]) continue;
             const size_t other = i ? i - 1 : 1;
-            slots.back().actions = {{i ? "Lên" : "Xuống", [this, i, other] { _slots[i].swap(_slots[other]), showAll(); }},
-                                    {"Bỏ", [this, i] { _slots[i].reset(), showAll(); }}};
+            slots.back().actions = {
+                {i ? "Lên" : "Xuống", [this, i, other] { _slots[i].swap(_slots[other]), showAll(); }},
+                {"Bỏ", [this, i] { _slots[i].reset(), showAll(); }}};
         }
         for (const auto& one : _members) {
             TableLine& line = members.emplace_back(lineOf("", one));

@@ -26,7 +26,8 @@ public:
     void updateUnionWarInfo(const GC_ARMYFIGHT_OPEN_PANELMessage& war) {
         _cities.clear();
         for (const auto& listed : war.cities)
-            if (const auto* const city = unionWarCity().find(listed.codeId)) _cities.emplace_back(*city).owner = listed.owner;
+            if (const auto* const city = unionWarCity().find(listed.codeId))
+                _cities.emplace_back(*city).owner = listed.owner;
         _time->prefixText(substitute("<font face='{0}' color='#300201'>{1}: </font>",
                                      {"Tahoma", getString(substitute("union_war_stage{0}", {war.stage}))}));
         if (war.seconds > 0) _time->countDown(war.seconds);
@@ -38,7 +39,8 @@ public:
         _fightInfo->myHtmlText(war.fightInfo);
         for (size_t i = 0; i < std::min(war.prizeList.size(), _prizes.size()); ++i) showCount(i, war.prizeList[i]);
         std::vector<TableLine> vanguards;
-        for (const auto& one : war.vanguardList) vanguards.push_back({{one.name, one.level, UnionData.getPosition(one.position)}});
+        for (const auto& one : war.vanguardList)
+            vanguards.push_back({{one.name, one.level, UnionData.getPosition(one.position)}});
         _vanguards->show(vanguards);
         war.canGetPrize == 1 ? _claim->enable(true) : setPrizeBtnState({});
 
@@ -79,7 +81,9 @@ private:
     void buildGuild() {
         picture("unionWar_registerBg", {330, 44}, {388, 214});
         picture("unionWar_promptRegister", {338, 48}, {140, 22});
-        const auto line = [this](double y) { return text({.at = {344, y}, .width = 360, .color = Ink::onPaper, .outline = false}); };
+        const auto line = [this](double y) {
+            return text({.at = {344, y}, .width = 360, .color = Ink::onPaper, .outline = false});
+        };
         _time = put(make<TimerLabel>(), {344, 78});
         _time->removeEffects();
         _time->defaultTextFormat(line(78)->defaultTextFormat());
@@ -99,7 +103,8 @@ private:
             confirmThen(getString("union_war_register_prompt"), [] { send(CG_ARMYFIGHT_APPLYMessage{}); });
         });
         word(2, "unionWar_btnDiTu", [] { toUnionCityScene(); });
-        word(3, "unionWar_btnJiangLi", [] { Link{.ask = {CG_ARMYFIGHT_EXCHANGE_TOKENMessage::type}, .replyOpens = 192}(); });
+        word(3, "unionWar_btnJiangLi",
+             [] { Link{.ask = {CG_ARMYFIGHT_EXCHANGE_TOKENMessage::type}, .replyOpens = 192}(); });
         _arrange = word(4, "unionWar_btnXianFeng", [] { toUnionVanguardPanel(); });
         ruleButton({{610, 448}, "unionWar_rule1", ButtonUtil::BigYellow}, "unionWar");
     }
@@ -110,7 +115,8 @@ private:
     void chooseCity(int ownId) {
         const auto* const own = unionWarCity().find(ownId);
         if (ownId && (!own || placeOf(ownId) < _cities.size()))
-            _ownCity->myHtmlText(substitute(getString("union_war_city"), {own ? own->name : getString("union_war_city_no")}));
+            _ownCity->myHtmlText(
+                substitute(getString("union_war_city"), {own ? own->name : getString("union_war_city_no")}));
         size_t place = placeOf(UnionData.unionWarSelectCity);  // the one paged to stays
         if (place == _cities.size()) place = placeOf(ownId);
         if (place == _cities.size()) place = 0;
@@ -153,7 +159,8 @@ private:
 
 void keepWar(const GC_ARMYFIGHT_OPEN_PANELMessage& war) {
     UnionData.unionWarInfo = {war.cityId, war.prizeList, {}, war.canGetPrize};
-    for (const auto& one : war.vanguardList) UnionData.unionWarInfo.vanguardList.push_back({one.name, one.level, one.position});
+    for (const auto& one : war.vanguardList)
+        UnionData.unionWarInfo.vanguardList.push_back({one.name, one.level, one.position});
 }
 
 const PanelEntry<UnionWarPanel> entry{"unionWarPanel"};

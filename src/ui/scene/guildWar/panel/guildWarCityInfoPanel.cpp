@@ -101,7 +101,8 @@ private:
         text({.at = {22, 272}, .width = 240, .color = Ink::label, .align = "center"})->mytext("Phần thưởng");
 
         inset({270, 44, 408, 180});
-        for (const auto* const label : {"驻军信息：", "驻军人数：", "联盟：", "本城池鼓舞加成：", "军团远征加成：", "我的最大连斩："}) {
+        for (const auto* const label :
+             {"驻军信息：", "驻军人数：", "联盟：", "本城池鼓舞加成：", "军团远征加成：", "我的最大连斩："}) {
             const double y = 53 + double(_values.size()) * 28;
             text({.at = {280, y}, .color = Ink::label})->mytext(label);
             _values.push_back(text({.at = {400, y}, .width = 190}));
@@ -110,25 +111,30 @@ private:
         inset({270, 230, 408, 180});
         text({.at = {278, 234}, .color = Ink::label, .bold = true})->mytext("Quân đoàn công thành");
         text({.at = {490, 234}, .width = 70, .color = Ink::label, .bold = true, .align = "center"})->mytext("Số người");
-        _attackers = put(make<PagedCells<GuildWarAttackItem>>(CellGrid{.rows = 4,
-                                                                       .step = {0, 30},
-                                                                       .pager = Point{145, 122},
-                                                                       .pagerLook = {.left = "button2_preBtn", .right = "button2_nextBtn"},
-                                                                       .leastPages = 0}),
+        _attackers = put(make<PagedCells<GuildWarAttackItem>>(
+                             CellGrid{.rows = 4,
+                                      .step = {0, 30},
+                                      .pager = Point{145, 122},
+                                      .pagerLook = {.left = "button2_preBtn", .right = "button2_nextBtn"},
+                                      .leastPages = 0}),
                          {270, 258});
         buildActions();
     }
     void buildActions() {
         _actions = put(make<View>(), {});
-        _scout = _actions->button({{600, 78}, "GuildWar_txt10"}, [this] { scout({Scout::GARRISON, _state.cityId, _state.serverId}); });
+        _scout = _actions->button({{600, 78}, "GuildWar_txt10"}, [this] {
+            scout({Scout::GARRISON, _state.cityId, _state.serverId});
+        });
         _drum = _actions->button({{600, 134}, "GuildWar_txt9"}, [this] {
             askOnce(LocalCacheData.inspire, "消耗一个攻城战鼓，使本军团所有人员本次攻城战属性提升10%。<br>是否确认？",
                     [id = _state.cityId] { send(CG_CORPS_ENCOURAGEMessage{id}); });
         });
         _kill = _actions->button({{600, 190}, "GuildWar_txt8"}, [] {
-            askOnce(LocalCacheData.maxKill, "消耗一个勇气令，使连斩上限+1。<br>是否确认？", [] { send(CG_CORPS_ADD_KILLMessage{}); });
+            askOnce(LocalCacheData.maxKill, "消耗一个勇气令，使连斩上限+1。<br>是否确认？",
+                    [] { send(CG_CORPS_ADD_KILLMessage{}); });
         });
-        _actions->button({{30, 420}, "GuildWar_txt7", ButtonUtil::BigYellow}, [this] { Link{.panel = 467}(_state.records); });
+        _actions->button({{30, 420}, "GuildWar_txt7", ButtonUtil::BigYellow},
+                         [this] { Link{.panel = 467}(_state.records); });
         button({{150, 420}, "GuildWar_txt28", ButtonUtil::BigYellow}, [] { UIManager::openPanel(493); });
         _battle = _actions->button({{410, 420}, "GuildWar_txt3", ButtonUtil::LongYellow}, [this] { battle(); });
     }
@@ -153,7 +159,8 @@ private:
         const bool isHere = _state.joinedCity == _state.cityId;
         _actions->visible = true;
         _battle->visible = war.isPastPeace();
-        _battle->enable(war.isPastPeace() && (!_state.joinedCity || (!_state.chosenTarget && war.isController && !isHere)));
+        _battle->enable(war.isPastPeace() &&
+                        (!_state.joinedCity || (!_state.chosenTarget && war.isController && !isHere)));
         _drum->visible = _kill->visible = war.isFighting() && isHere;
 
         constexpr std::string_view STATES[]{"", "GuildWar_txt15", "GuildWar_txt13", "GuildWar_txt11"};
@@ -175,7 +182,9 @@ private:
         const bool attacks = GuildWarManager.currentStep == MapWarStep::ATTACK;
         confirmThen<AlertNew>(attacks ? "选择本城池作为本次的攻打目标，确认后不可变更和选择其他城池"
                                       : "选择本城池作为本次的扩张目标，确认后不可变更和选择其他城池",
-                              [attacks, id] { send(Target{attacks ? Target::ATTACK : Target::EXPAND, id}); });
+                              [attacks, id] {
+                                  send(Target{attacks ? Target::ATTACK : Target::EXPAND, id});
+                              });
     }
 
     CityState _state;

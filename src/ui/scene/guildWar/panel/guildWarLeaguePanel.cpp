@@ -59,7 +59,8 @@ public:
         for (const auto& one : list.leagues) {
             const bool hasApplied = std::ranges::count(list.applied, one.leagueId);
             lines.push_back({{one.name, one.leader, one.memberNum, hasApplied ? "Đã xin" : ""}});
-            if (!isMember && !hasApplied) lines.back().actions = {{"Xin vào", [id = one.leagueId] { send(CG_LEAGUE_JOINMessage{id}); }}};
+            if (!isMember && !hasApplied)
+                lines.back().actions = {{"Xin vào", [id = one.leagueId] { send(CG_LEAGUE_JOINMessage{id}); }}};
         }
         _lists[ALL]->show(lines);
     }
@@ -73,18 +74,26 @@ public:
     void updateAppLeague(const GC_LEAGUE_GET_ASK_LISTMessage& list) {
         std::vector<TableLine> lines;
         for (const auto& one : list.guilds)
-            lines.emplace_back(lineOf(one)).actions = {{"Đồng ý", [one] { send(CG_LEAGUE_ALLOWMessage{one.guildId, one.serverId}); }}};
+            lines.emplace_back(lineOf(one)).actions = {{"Đồng ý", [one] {
+                                                            send(CG_LEAGUE_ALLOWMessage{one.guildId, one.serverId});
+                                                        }}};
         _lists[APPLICATIONS]->show(lines);
     }
 
 private:
     enum Tab : size_t { ALL, OWN, APPLICATIONS };
-    static TableLine lineOf(const WarGuild& guild) { return {{guild.name, guild.serverId, guild.level, guild.memberNum}}; }
+    static TableLine lineOf(const WarGuild& guild) {
+        return {{guild.name, guild.serverId, guild.level, guild.memberNum}};
+    }
 
     void initChildUI() override {
         for (double x = 30; const int word : {4, 6, 12}) {
-            _tabs.add(tab({{x, 44}, "button_menu_default", "button_menu_selected", substitute("league_txt{0}", {word}),
-                           substitute("league_txt{0}", {word + 1})}))
+            _tabs
+                .add(tab({{x, 44},
+                          "button_menu_default",
+                          "button_menu_selected",
+                          substitute("league_txt{0}", {word}),
+                          substitute("league_txt{0}", {word + 1})}))
                 ->visible = _views.empty();
             _views.push_back(put(make<View>(), {24, 74}));
             x += 98;
@@ -96,18 +105,24 @@ private:
         };
         ruleButton({.at = {560, 42}}, "guildwar_league");
 
-        const std::vector<TableColumn> guilds{{"Quân đoàn", 222}, {"Máy chủ", 90}, {"Cấp", 70}, {"Thành viên", 100}, {"", 90}};
-        _lists = {_views[ALL]->put(make<TextTable>(TableLook{{{"Liên minh", 190}, {"Minh chủ", 192}, {"Quân đoàn", 100}, {"", 90}}, 7, 36}), {}),
+        const std::vector<TableColumn> guilds{
+            {"Quân đoàn", 222}, {"Máy chủ", 90}, {"Cấp", 70}, {"Thành viên", 100}, {"", 90}};
+        _lists = {_views[ALL]->put(make<TextTable>(TableLook{
+                                       {{"Liên minh", 190}, {"Minh chủ", 192}, {"Quân đoàn", 100}, {"", 90}}, 7, 36}),
+                                   {}),
                   _views[OWN]->put(make<TextTable>(TableLook{guilds, 4, 52, false, std::nullopt}), {0, 44}),
                   _views[APPLICATIONS]->put(make<TextTable>(TableLook{guilds, 7, 36}), {})};
-        _create = _views[ALL]->button({.at = {440, 290}, .background = ButtonUtil::LongYellow, .label = "Lập liên minh"},
-                                      [] { openPanel<CreateLeaguePanel>(); });
+        _create =
+            _views[ALL]->button({.at = {440, 290}, .background = ButtonUtil::LongYellow, .label = "Lập liên minh"},
+                                [] { openPanel<CreateLeaguePanel>(); });
         _league = _views[OWN]->text({.at = {8, 14}, .width = 200, .color = Ink::gold});
         _leader = _views[OWN]->text({.at = {215, 14}, .width = 220});
         _views[OWN]->text({.at = {440, 14}})->mytext("最大参战：1000");
-        _dismiss = _views[OWN]->button({.at = {440, 290}, .background = ButtonUtil::LongYellow, .label = "Giải tán"}, [] {
-            confirmThen<AlertNew>("取消联盟后，所有军团将处于敌对状态。是否解散联盟？", [] { send(CG_LEAGUE_CANCELMessage{}); });
-        });
+        _dismiss =
+            _views[OWN]->button({.at = {440, 290}, .background = ButtonUtil::LongYellow, .label = "Giải tán"}, [] {
+                confirmThen<AlertNew>("取消联盟后，所有军团将处于敌对状态。是否解散联盟？",
+                                      [] { send(CG_LEAGUE_CANCELMessage{}); });
+            });
         _create->visible = _dismiss->visible = false;
     }
 

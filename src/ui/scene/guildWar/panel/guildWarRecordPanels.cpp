@@ -25,7 +25,9 @@ private:
 
 class GuildWarRecordPanel final : public GuildWarRecords, public Shows<std::vector<MapWarBattle>> {
 public:
-    GuildWarRecordPanel() : GuildWarRecords(467, "GuildWar_txt21", {{"Ngày", 60}, {"Bên công", 170}, {"", 72}, {"Bên thủ", 170}, {"", 80}}) {}
+    GuildWarRecordPanel()
+        : GuildWarRecords(467, "GuildWar_txt21",
+                          {{"Ngày", 60}, {"Bên công", 170}, {"", 72}, {"Bên thủ", 170}, {"", 80}}) {}
     void show(std::vector<MapWarBattle> battles) override {
         std::vector<TableLine> lines;
         for (const auto& one : battles)
@@ -37,14 +39,17 @@ public:
 class GuildWarUserRecordPanel final : public GuildWarRecords {
 public:
     GuildWarUserRecordPanel()
-        : GuildWarRecords(493, "GuildWar_txt27", {{"Trận", 50}, {"Thành", 110}, {"Đối thủ", 172}, {"Kết quả", 70}, {"Liên trảm", 70}, {"", 80}}) {}
+        : GuildWarRecords(
+              493, "GuildWar_txt27",
+              {{"Trận", 50}, {"Thành", 110}, {"Đối thủ", 172}, {"Kết quả", 70}, {"Liên trảm", 70}, {"", 80}}) {}
     void ask() override { send(CG_PVP_RECORD_LISTMessage{}); }
     void update(const GC_PVP_RECORD_LISTMessage& list) {
         std::vector<TableLine> lines;
         for (const auto& one : list.fights)
-            lines.push_back(line({lines.size() + 1, guildWarCityName(one.cityId), substitute("{0}-{1}", {one.enemyServer, one.enemyName}),
-                                  one.win == 1 ? "Thắng" : "Thua", one.kills},
-                                 one.recordId));
+            lines.push_back(line(
+                {lines.size() + 1, guildWarCityName(one.cityId),
+                 substitute("{0}-{1}", {one.enemyServer, one.enemyName}), one.win == 1 ? "Thắng" : "Thua", one.kills},
+                one.recordId));
         _rows->show(lines);
     }
 };

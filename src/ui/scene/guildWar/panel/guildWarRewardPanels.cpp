@@ -12,10 +12,12 @@ class GuildWarRewardItem final : public View {
 public:
     GuildWarRewardItem(const MapWarRewards& rewards, int place) {
         picture(place % 2 ? "Reward_itemBG1" : "Reward_itemBG2", {}, {444, 63});
-        if (const auto* const city = guildWarCityData().find(rewards.cityId)) picture(substitute("cityName_{0}", {city->nameImg}), {20, 19});
+        if (const auto* const city = guildWarCityData().find(rewards.cityId))
+            picture(substitute("cityName_{0}", {city->nameImg}), {20, 19});
         std::vector<Prize> prizes;
         for (const auto& gift : rewards.gifts) prizes.push_back({Prize::GIFT_BOX, gift.giftId, gift.num});
-        put(make<SmallPrizes>(SmallPrizesLook{.background = "Reward_slotBG", .step = {76, 0}, .most = 3}), {210, 4})->show(prizes);
+        put(make<SmallPrizes>(SmallPrizesLook{.background = "Reward_slotBG", .step = {76, 0}, .most = 3}), {210, 4})
+            ->show(prizes);
     }
 };
 
@@ -68,7 +70,9 @@ public:
         for (int i = 0; i < std::min(int(war.activeCityList.size()), 12); ++i) {
             const int id = war.activeCityList[size_t(i)];
             if (!id || !guildWarCityData().has(id)) continue;
-            _cities->button({.at = {i % 4 * 94.0, i / 4 * 42.0}, .background = ButtonUtil::MiddleYellow, .label = guildWarCityName(id)},
+            _cities->button({.at = {i % 4 * 94.0, i / 4 * 42.0},
+                             .background = ButtonUtil::MiddleYellow,
+                             .label = guildWarCityName(id)},
                             [id] { LinkManager::toGuildWarCityPanel(id); });
         }
     }

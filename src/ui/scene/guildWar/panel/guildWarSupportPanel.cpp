@@ -13,7 +13,8 @@ namespace {
 // Supplies for the guild, given in multiples of a fixed amount.
 class GuildWarSupportPanel final : public BasePanel {
 public:
-    GuildWarSupportPanel() : BasePanel({.panelId = 519, .isMask = true, .size = {560, 440}, .title = "support_title"}) {}
+    GuildWarSupportPanel()
+        : BasePanel({.panelId = 519, .isMask = true, .size = {560, 440}, .title = "support_title"}) {}
 
     void updata(const GC_CORPS_CONTRI_PANELMessage& state) {
         _period->mytext("活动时间：" + periodText(state.startMill, state.endMill, "---"));
@@ -50,7 +51,8 @@ private:
         _period->mytext("活动时间：");
         ruleButton({.at = {506, 40}}, "guildWarSupport_rule");
         inset({24, 74, 512, 124});
-        for (int i = 0; const auto* const label : {"我捐献的物资：", "当前军团物资：", "下一级需要物资：", "当前奖励收益："}) {
+        for (int i = 0;
+             const auto* const label : {"我捐献的物资：", "当前军团物资：", "下一级需要物资：", "当前奖励收益："}) {
             const Point at{44 + i % 2 * 250.0, 84 + i / 2 * 26.0};
             text({.at = at, .color = Ink::label})->mytext(label);
             _values.push_back(text({.at = at + Point{110, 0}}));
@@ -64,7 +66,8 @@ private:
         for (size_t i = 0; i < _slots.size(); ++i) {
             const double x = 80 + double(i) * 157;
             _slots[i] = {put(make<PrizeItem>(), {x, 220}),
-                         button({.at = {x + 1, 328}, .background = ButtonUtil::MiddleYellow, .label = "Quyên góp"}, [this, i] { donate(i); }),
+                         button({.at = {x + 1, 328}, .background = ButtonUtil::MiddleYellow, .label = "Quyên góp"},
+                                [this, i] { donate(i); }),
                          put(make<InputTxt>(InputLook{.maxChars = 3}, [this] { enableByFields(); }), {x + 13, 370})};
             _slots[i].input->total = 0;
         }
@@ -89,8 +92,9 @@ private:
         const int multiples = _slots[slot].input->num();
         const auto* const goods = _slots[slot].cell->data();
         if (!goods || multiples <= 0) return;
-        confirmThen(substitute("是否要捐献{0}倍{1}", {multiples, goods->name}),
-                    [slot, multiples] { send(CG_CORPS_DO_CONTRIMessage{int(slot) + 1, multiples}); });
+        confirmThen(substitute("是否要捐献{0}倍{1}", {multiples, goods->name}), [slot, multiples] {
+            send(CG_CORPS_DO_CONTRIMessage{int(slot) + 1, multiples});
+        });
     }
 
     std::array<Slot, 3> _slots;

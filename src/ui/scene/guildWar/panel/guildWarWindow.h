@@ -4,7 +4,13 @@
 
 // Most windows of the map war are modal, and leave the others open.
 inline PanelFlags guildWarWindow(uint32_t panelId, Extent size, std::string_view title, std::string_view picture = {}) {
-    return {.panelId = panelId, .isMask = true, .isPopType = true, .size = size, .picture = picture, .title = title, .close = {"button2_close"}};
+    return {.panelId = panelId,
+            .isMask = true,
+            .isPopType = true,
+            .size = size,
+            .picture = picture,
+            .title = title,
+            .close = {"button2_close"}};
 }
 
 inline std::string guildWarCityName(int cityId) {

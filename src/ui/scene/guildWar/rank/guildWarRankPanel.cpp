@@ -13,7 +13,7 @@ constexpr int ROWS = 10, REWARDS = 7;  // the tab behind those of the lists
 constexpr double COLUMN = 158;
 
 struct RankTab {
-    int caption;                  // the numbers of its pictures
+    int caption;  // the numbers of its pictures
     std::array<int, 4> headings;
 };
 constexpr RankTab TABS[]{{8, {17, 19, 20, 24}}, {7, {17, 19, 20, 24}}, {3, {18, 20, 21, 24}}, {6, {18, 20, 21, 24}},
@@ -42,7 +42,8 @@ public:
         _ownRank->mytext(list.ownRank ? std::to_string(list.ownRank) : "未上榜");
         showPage(asked.first / ROWS + 1, list.total > 0 ? (list.total - 1) / ROWS + 1 : 0);
         _box->visible = list.ownRank != 0;
-        _box->resetBgBitmapData(ButtonPictures::named(list.rewardState == 1 ? "GuildWarRank_box" : "GuildWarRank_box2"));
+        _box->resetBgBitmapData(
+            ButtonPictures::named(list.rewardState == 1 ? "GuildWarRank_box" : "GuildWarRank_box2"));
         _box->enable(list.rewardState == 1);
     }
     void getRewardHandler(const GC_GET_CROSS_REWARDMessage&) {
@@ -52,7 +53,11 @@ public:
 private:
     void initChildUI() override {
         for (int i = 0; const RankTab& one : TABS) {
-            _tabs.add(tab({{28 + i % 4 * COLUMN, 42 + i / 4 * 32.0}, "GuildWarRank_tab", "GuildWarRank_tabSelected", word(one.caption), word(one.caption + 8)}));
+            _tabs.add(tab({{28 + i % 4 * COLUMN, 42 + i / 4 * 32.0},
+                           "GuildWarRank_tab",
+                           "GuildWarRank_tabSelected",
+                           word(one.caption),
+                           word(one.caption + 8)}));
             ++i;
         }
         _tabs.chosen = [this](int index) { showTab(index); };
@@ -60,16 +65,18 @@ private:
         _list = put(make<View>(), {24, 110});
         _ground = _list->picture("GuildWarRank_bg2", {}, {4 * COLUMN, 356});
         for (size_t i = 0; i < _headings.size(); ++i) _headings[i] = _list->picture("", {double(i) * COLUMN + 29, 8});
-        _rows = _list->put(make<PagedCells<TextRow>>(CellGrid{.rows = ROWS, .step = {0, 31}},
-                                                     TextRow::maker({.columns = {{COLUMN}, {COLUMN}, {COLUMN}, {COLUMN}}})),
-                           {0, 42});
+        _rows =
+            _list->put(make<PagedCells<TextRow>>(CellGrid{.rows = ROWS, .step = {0, 31}},
+                                                 TextRow::maker({.columns = {{COLUMN}, {COLUMN}, {COLUMN}, {COLUMN}}})),
+                       {0, 42});
         _first = _list->button({.at = {186, 374}, .label = "Đầu"}, [this] { turnTo(1); });
         _pager = _list->put(make<PageButton>([this](int page) { turnTo(page); }), {258, 375});
         _last = _list->button({.at = {382, 374}, .label = "Cuối"}, [this] { turnTo(_pager->totalNum()); });
         _own = _list->put(make<View>(), {0, 376});
         _own->picture("GuildWarRank_txt", {}, {100, 22});
         _ownRank = _own->text({.at = {102, 2}, .color = Ink::gold, .bold = true});
-        _box = _list->button({.at = {560, 360}, .background = "GuildWarRank_box2"}, [this] { send(CG_GET_CROSS_REWARDMessage{rankType()}); });
+        _box = _list->button({.at = {560, 360}, .background = "GuildWarRank_box2"},
+                             [this] { send(CG_GET_CROSS_REWARDMessage{rankType()}); });
         _box->visible = false;
 
         _rewards = put(make<View>(), {24, 110});
@@ -83,7 +90,8 @@ private:
         for (double y = 0; const auto& reward : all) {
             const auto row = make<View>();
             row->picture(substitute("GuildWarRank_{0}", {reward.img}), {10, 11});
-            row->put(make<SmallPrizes>(SmallPrizesLook{"GuildWarRank_slotBG", 0.45, {52, 0}}), {128, 0})->show(reward.items);
+            row->put(make<SmallPrizes>(SmallPrizesLook{"GuildWarRank_slotBG", 0.45, {52, 0}}), {128, 0})
+                ->show(reward.items);
             row->y = std::exchange(y, y + 48);
             list->addMyChild(row);
         }
