@@ -106,7 +106,7 @@ private:
         _box->visible = false;
         if (index == REWARDS) return;
         for (size_t i = 0; i < _headings.size(); ++i) _headings[i]->show(word(TABS[index].headings[i]));
-        showPage(1, 1);
+        showPage(1, _pager->totalNum());
         turnTo(1);
     }
     void turnTo(int page) {
