@@ -9,6 +9,7 @@
 #include "ui/kit/window.h"
 #include "ui/panel/common/smallPrizes.h"
 #include "ui/panel/union/unionWar/cityPicture.h"
+#include "ui/scene/guildWar/panel/guildWarWindow.h"
 #include "util/utils.h"
 
 namespace {
@@ -17,15 +18,6 @@ using namespace LinkManager;
 
 constexpr PageLook ARROWS{.left = "unionMain_preBtn", .right = "unionMain_nextBtn"};
 
-PanelFlags popUp(uint32_t panelId, Extent size, std::string_view picture, std::string_view title) {
-    return {.panelId = panelId,
-            .isMask = true,
-            .isPopType = true,
-            .size = size,
-            .picture = picture,
-            .title = title,
-            .close = {"button2_close"}};
-}
 std::vector<TableLine> linesOf(const std::vector<WarGuild>& guilds) {
     std::vector<TableLine> lines;
     for (const auto& one : guilds) lines.push_back({{lines.size() + 1, one.name, one.level, one.memberNum}});
@@ -42,7 +34,7 @@ std::vector<TableColumn> fightColumns() { return {{"Trận", 50}, {"Bên công",
 
 class CityInfoPanel final : public BasePanel, public Shows<int> {
 public:
-    CityInfoPanel() : BasePanel(popUp(188, {650, 410}, "unionWar_cityInfoBg", "unionWar_warCityTitle")) {}
+    CityInfoPanel() : BasePanel(guildWarWindow(188, {650, 410}, "unionWar_warCityTitle", "unionWar_cityInfoBg")) {}
 
     void show(int cityId) override {
         _cityId = cityId;
@@ -124,7 +116,7 @@ private:
 
 class CityJoinUnionPanel final : public BasePanel {
 public:
-    CityJoinUnionPanel() : BasePanel(popUp(191, {438, 490}, "unionWar_bg2", "unionWar_joinUnionTitle")) {}
+    CityJoinUnionPanel() : BasePanel(guildWarWindow(191, {438, 490}, "unionWar_joinUnionTitle", "unionWar_bg2")) {}
     void update(const GC_ARMYFIGHT_FIGHTARMYINFOMessage& list) { _rows->show(linesOf(list.guilds)); }
     void clear() override { _rows->clear(); }
 
@@ -139,7 +131,7 @@ constexpr Extent REPORT{438, 360};
 
 class UnionFightResultPanel final : public BasePanel {
 public:
-    UnionFightResultPanel() : BasePanel(popUp(196, REPORT, "unionWar_bg1", "")) {}
+    UnionFightResultPanel() : BasePanel(guildWarWindow(196, REPORT, "", "unionWar_bg1")) {}
     void update(const GC_Alliance_fight_teamMessage& list) {
         using List = CG_Alliance_fight_teamMessage;
         _rows->show(linesOf(list.fights));
@@ -160,7 +152,7 @@ private:
 
 class SelfReportPanel final : public BasePanel {
 public:
-    SelfReportPanel() : BasePanel(popUp(207, REPORT, "unionWar_bg1", "unionWar_selfViewTitle")) {}
+    SelfReportPanel() : BasePanel(guildWarWindow(207, REPORT, "unionWar_selfViewTitle", "unionWar_bg1")) {}
     void update(const GC_Alliance_fight_personMessage& list) {
         std::vector<TableLine> lines;
         for (const auto& one : list.fights)

@@ -6,22 +6,15 @@
 #include "ui/kit/window.h"
 #include "ui/panel/arena/tellExchanged.h"
 #include "ui/panel/common/tokenShop.h"
+#include "ui/scene/guildWar/panel/guildWarWindow.h"
 
 namespace {
 
-PanelFlags shopWindow(uint32_t panelId, std::string_view picture, std::string_view title) {
-    return {.panelId = panelId,
-            .isMask = true,
-            .isPopType = true,
-            .size = {667, 505},
-            .picture = picture,
-            .title = title,
-            .close = {"button2_close"}};
-}
+constexpr Extent SIZE{667, 505};
 
 class UnionWarExchangePanel final : public BasePanel, public Shows<int, int, int, int, int> {
 public:
-    UnionWarExchangePanel() : BasePanel(shopWindow(192, "unionWarExchange_bg", "unionWarExchange_title")) {}
+    UnionWarExchangePanel() : BasePanel(guildWarWindow(192, SIZE, "unionWarExchange_title", "unionWarExchange_bg")) {}
 
     void show(int first, int second, int third, int fourth, int fifth) override {
         updata({{first, second, third, fourth, fifth}});
@@ -56,7 +49,7 @@ private:
 
 class GuildWarExchangePanel final : public BasePanel {
 public:
-    GuildWarExchangePanel() : BasePanel(shopWindow(484, "exchange_bg", "exchange_title")) {}
+    GuildWarExchangePanel() : BasePanel(guildWarWindow(484, SIZE, "exchange_title", "exchange_bg")) {}
 
     void ask() override { send(CG_CORPS_Exchange_OpenPanelMessage{}); }
     void update(const GC_CORPS_Exchange_OpenPanelMessage& shop) {

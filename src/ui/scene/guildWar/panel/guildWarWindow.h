@@ -2,7 +2,7 @@
 #include "data/guildWar.h"
 #include "ui/kit/panel.h"
 
-// Most windows of the map war are modal, and leave the others open.
+// Most windows of both guild wars are modal, and leave the others open.
 inline PanelFlags guildWarWindow(uint32_t panelId, Extent size, std::string_view title, std::string_view picture = {}) {
     return {.panelId = panelId,
             .isMask = true,
