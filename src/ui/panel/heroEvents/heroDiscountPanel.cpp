@@ -1,0 +1,134 @@
+#include "base/clock.h"
+#include "data/sale.h"
+#include "net/message/heroEvents.h"
+#include "ui/kit/ask.h"
+#include "ui/kit/reel.h"
+#include "ui/kit/window.h"
+#include "ui/panel/common/prizeItem.h"
+#include "util/utils.h"
+
+namespace {
+
+using Offer = GC_Act_Poker_OpenPanelMessage;
+using Refresh = CG_Act_Poker_OperationTypeMessage;
+constexpr int MOST_PURCHASES = 3, DISCOUNTS = 9;
+
+std::string discountPicture(int index) { return "HeroDiscount_" + std::to_string(index); }
+
+class HeroDiscountItem final : public View {
+public:
+    HeroDiscountItem() {
+        _bg = picture("");
+        _prize = put(make<PrizeItem>(), {27, 24});
+        _price = text({.at = {0, 136}, .width = 140, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
+        _buy = button({.at = {21, 170}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] {
+            confirmThen<AlertNew>(substitute("Dùng {0} Vàng mua gói quà này?", {_gold}), [aid = _aid] { send(CG_Act_Poker_BuyMessage{aid}); });
+        });
+        visible = false;
+    }
+    void update(Life& life, const HeroDiscountTemplateData::Good& good, const Offer::Pack& pack, bool isNew) {
+        _aid = pack.aid, _gold = good.itemPrize;
+        _bg->show("HeroDiscount_itemBg" + std::to_string(good.bgImg));
+        _prize->update(good);
+        _price->mytext(pack.bought ? "Đã mua" : substitute("{0} Vàng", {_gold}));
+        _buy->enable(!pack.bought);
+        alpha = isNew ? 0 : 1;
+        if (isNew) tween(life, *this, 0.5, {.alpha = 1});
+    }
+
+private:
+    int _aid = 0, _gold = 0;
+    Ref<Image> _bg;
+    Ref<PrizeItem> _prize;
+    Ref<GameTextField> _price;
+    Ref<Button> _buy;
+};
+
+// Three packs at a discount that can be rolled anew.
+class HeroDiscountPanel final : public BasePanel {
+public:
+    HeroDiscountPanel()
+        : BasePanel({.panelId = 488, .isMask = true, .isPopType = true, .size = {680, 400}, .title = "HeroDiscount_title"}) {}
+
+    void update(const Offer& offer) {
+        _purchases = offer.purchases;
+        _running.end();
+        if (offer.left.value() > 0) after(_running, offer.left.number(), [] { send(CG_Act_Poker_OpenPanelMessage{}); });
+        const int free = offer.freeRefreshes + (_purchases == MOST_PURCHASES);
+        _isFree = free > 0;
+        _refreshGoods->enable(_purchases != MOST_PURCHASES);
+        _freeCount->mytext("免费刷新次数：" + std::to_string(free));
+        _refreshAll->setIcon2(_isFree ? "HeroDiscount_freeRefresh" : "HeroDiscount_txt4");
+        _period->mytext(Utils::transNumDate(offer.start.number()) + " - " + Utils::transNumDate(offer.end.number()));
+        _left->mytext(std::to_string(MOST_PURCHASES - _purchases));
+        _discount->show(discountPicture(offer.discount));
+
+        const auto* const row = heroDiscountData().find(offer.discount);
+        for (size_t i = 0; i < _packs.size(); ++i) {
+            const size_t aid = i < offer.packs.size() ? size_t(offer.packs[i].aid) : 0;
+            _packs[i]->visible = row && aid > 0 && aid < row->items.size();
+            if (_packs[i]->visible) _packs[i]->update(shown, row->items[aid], offer.packs[i], _isRefreshGoods);
+        }
+        showStrip(false);
+        if (std::exchange(_isRefresh, false)) roll(offer.discount);
+        _isRefreshGoods = false;
+    }
+    template <class Reply>
+    void askAgain(const Reply&) {
+        send(CG_Act_Poker_OpenPanelMessage{});
+    }
+    void clear() override { _running.end(); }
+
+private:
+    void initChildUI() override {
+        _period = text({.at = {0, 40}, .width = 680, .color = Ink::gain, .align = "center"});
+        inset({24, 76, 170, 220});
+        _discount = picture("", {49, 100});
+        _strip = put(make<Reel>(ReelLook{.size = {120, 120}}), {49, 100});
+        text({.at = {44, 244}, .color = Ink::label, .size = 13})->mytext("Lượt mua còn:");
+        _left = text({.at = {148, 241}, .color = Ink::gold, .size = 16, .bold = true});
+        for (size_t i = 0; i < _packs.size(); ++i) _packs[i] = put(make<HeroDiscountItem>(), {210 + double(i) * 152, 76});
+        _refreshAll = button({.at = {44, 312}, .word = "HeroDiscount_txt4", .background = ButtonUtil::LongYellow}, [this] { refreshAll(); });
+        _freeCount = text({.at = {24, 350}, .width = 170, .align = "center"});
+        _freeCount->mytext("免费刷新次数：0");
+        _refreshGoods = button({.at = {367, 312}, .word = "HeroDiscount_txt1", .background = ButtonUtil::LongYellow}, [this] {
+            askOnce(LocalCacheData.heroDiscount_refreshGoods, "请问您确认消耗50金币刷新礼包吗？", [this] { sendRefresh(Refresh::PACKS); });
+        });
+        ruleButton({.at = {612, 34}, .background = "HeroDiscount_rule"}, "heroDiscount_rule");
+    }
+    void refreshAll() {
+        const Call refresh = [this] { sendRefresh(_isFree ? Refresh::ALL_FREE : Refresh::ALL_PAID); };
+        if (LocalCacheData.heroDiscount_refresh.value && (_purchases == 1 || _purchases == 2))
+            return confirmThen<AlertNew>(substitute("当前折扣还可购买{0}次， 请问继续刷新折扣和猛将礼包吗？", {MOST_PURCHASES - _purchases}), refresh);
+        askOnce(LocalCacheData.heroDiscount_refresh,
+                _isFree ? "请问您确认刷新折扣及猛将礼包吗？" : "请问您确认花费100金币刷新折扣及猛将礼包吗？", refresh);
+    }
+    void sendRefresh(Refresh::Operation operation) {
+        _isRefresh |= operation != Refresh::PACKS;
+        _isRefreshGoods = true;
+        send(Refresh{operation});
+    }
+    void roll(int discount) {
+        std::vector<std::string> pictures(10 + size_t(randomNumber() * 10));
+        for (auto& one : pictures) one = discountPicture(int(randomNumber() * DISCOUNTS));
+        pictures.push_back(discountPicture(discount));
+        showStrip(true);
+        _strip->roll(shown, pictures, [this] { showStrip(false); });
+    }
+    void showStrip(bool on) { _strip->visible = on, _discount->visible = !on; }
+
+    int _purchases = 0;
+    bool _isFree = false, _isRefresh = false, _isRefreshGoods = false;
+    Life _running;  // the offer
+    std::array<Ref<HeroDiscountItem>, 3> _packs;
+    Ref<Image> _discount;
+    Ref<Reel> _strip;
+    Ref<GameTextField> _period, _left, _freeCount;
+    Ref<Button> _refreshAll, _refreshGoods;
+};
+const PanelEntry<HeroDiscountPanel> entry{"heroDiscountPanel"};
+const ReplyTo<&HeroDiscountPanel::update> onOffer;
+const ReplyTo<&HeroDiscountPanel::askAgain<GC_Act_Poker_OperationTypeMessage>> onRefreshed;
+const ReplyTo<&HeroDiscountPanel::askAgain<GC_Act_Poker_BuyMessage>> onBought;
+
+}  // namespace
