@@ -35,6 +35,13 @@ void comeOff(EquipVo& item) {
     loseWearer(item);
 }
 
+void takeTemplate(EquipVo& item, int code) {
+    const EquipVo other(code);
+    item.codeId = code, item.tempData = other.tempData, item.trait = other.trait, item.sellPrice = other.sellPrice;
+    item.name = other.name, item.des = other.des, item.imgKey = other.imgKey;
+    item.invalidateAttack();
+}
+
 void wearerChanged(const Long& heroId) {
     HeroUtil::invalidateComboSuitAppend(heroId);
     HeroUtil::invalidateEquipAppend();
@@ -43,9 +50,10 @@ void wearerChanged(const Long& heroId) {
 }  // namespace
 
 EquipRef EquipUtil::getItem(const Long& id, int code) {
-    for (const EquipRef& item : UserData.equip)
-        if (item->id == id && (!code || item->codeId == code)) return item;
-    if (!code) return nullptr;
+    if (EquipRef held = getEquipByID(id); held || !code) {
+        if (held && code && held->codeId != code) takeTemplate(*held, code);
+        return held;
+    }
     auto item = std::make_shared<EquipVo>(code);
     item->id = id;
     return UserData.equip.emplace_back(std::move(item));

@@ -10,3 +10,5 @@ struct SpiritEquipState {
 };
 using CG_SPREQUP_INFOMessage = AboutHero<32526>;
 using GC_SPREQUP_INFOMessage = SpiritEquipState<32527>;
+using CG_SPREQUP_DOMessage = AboutHero<32528>;
+using GC_SPREQUP_DOMessage = SpiritEquipState<32529>;

@@ -11,6 +11,7 @@ public:
 
     void alert(std::string_view text, int seconds = 3);  // 0: until close()
     void close();
+    const std::string& text() const { return _text->text(); }  // what it said last
 
 private:
     const Ref<TextField> _text = make<TextField>();

@@ -1,0 +1,76 @@
+#include "net/message/equipWork.h"
+
+#include "net/reply.h"
+#include "ui/common/rewards.h"
+#include "util/equipUtil.h"
+#include "util/heroUtil.h"
+
+namespace {
+
+template <class Change>
+void change(const Long& id, Change how) {
+    const EquipRef piece = EquipUtil::getEquipByID(id);
+    if (!piece) return;
+    how(*piece);
+    piece->invalidateAttack();
+    if (!piece->heroId.isZero()) HeroUtil::invalidateEquipAppend();
+}
+void recode(const Long& id, int code) {
+    change(id, [&](EquipVo&) { EquipUtil::getItem(id, code); });
+}
+void drop(const std::vector<Long>& ids) {
+    for (const Long& id : ids) EquipUtil::dropItem(id);
+}
+
+void strengthen(const GC_Equip_Update_OperatorMessage& result) {
+    if (!result.stopCode) change(result.id, [&](EquipVo& piece) { piece.level = result.level; });
+}
+const OnReply<&strengthen> onStrengthened;
+
+template <class Reply>
+void demote(const Reply& result) {
+    change(result.id, [&](EquipVo& piece) { piece.level = result.value; });
+}
+const OnReply<&demote<GC_Equip_Demotion_OperatorMessage>> onDemoted;
+const OnReply<&demote<GC_Demote_lowestMessage>> onDemotedWholly;
+
+void synthesise(const GC_GodEquip_SynthesisMessage& result) { drop(result.used), recode(result.id, result.code); }
+const OnReply<&synthesise> onSynthesised;
+
+template <class Reply>
+void giveUp(const Reply& result) {
+    drop(result.gone);
+    showRewards(result.gained);
+}
+const OnReply<&giveUp<GC_SPLIT_GOD_EQUIPMessage>> onBrokenUp;
+const OnReply<&giveUp<GC_SPLIT_COMMON_EQUIPMessage>> onMelted;
+const OnReply<&giveUp<GC_ONEKEY_SPLIT_EQUIPMessage>> onAllMelted;
+
+void offer(const GC_JILIAN_STARTMessage& result) {
+    drop(result.used);
+    change(result.id, [&](EquipVo& piece) { piece.offerLv = result.level; });
+}
+const OnReply<&offer> onOffered;
+
+void takeBack(const GC_BACK_JILIAN_EQUIPMessage& result) {
+    change(result.id, [](EquipVo& piece) { piece.offerLv = 0; });
+    showRewards(result.things);
+}
+const OnReply<&takeBack> onTakenBack;
+
+void improve(const GC_GetEquip_ImproveMessage& result) { recode(result.id, result.value); }
+const OnReply<&improve> onImproved;
+
+void forge(const GC_HolyWeapons_RemoldingMessage&, const CG_HolyWeapons_RemoldingMessage& asked) { drop(asked.used); }
+const OnReply<&forge> onForged;
+
+template <class Reply>
+void rank(const Reply& result) {
+    if constexpr (requires { result.used; }) drop(result.used);
+    change(result.id, [&](EquipVo&) { EquipUtil::getItem(result.id, result.code)->readLevel(result.level); });
+}
+const OnReply<&rank<GC_HolyWeapons_ForgingMessage>> onRankedUp;
+const OnReply<&rank<GC_HolyWeapons_ForgingDownMessage>> onRankedDown;
+const OnReply<&rank<GC_HolyWeapons_ElevationMessage>> onElevated;
+
+}  // namespace

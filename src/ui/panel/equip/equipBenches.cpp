@@ -1,0 +1,195 @@
+#include "ui/panel/equip/equipBenches.h"
+
+#include "data/cost.h"
+#include "data/equip.h"
+#include "data/equipGrowth.h"
+#include "data/equipImprove.h"
+#include "globals/constObject.h"
+#include "globals/constantType.h"
+#include "manager/link/equipment.h"
+#include "manager/link/home.h"
+#include "manager/link/linkWorld.h"
+#include "ui/common/newGuide.h"
+#include "ui/kit/ask.h"
+#include "ui/kit/window.h"
+#include "ui/panel/equip/equipBreakSurePanel.h"
+#include "ui/panel/equip/workMeans.h"
+#include "util/bagItem.h"
+#include "util/constUtil.h"
+
+namespace {
+
+constexpr int ORNAMENT = 5, MOST_STARS = 20, OFFERED_FROM_STAR = 10;
+constexpr uint32_t ONE_KEY_PANEL = 157, BATCH_PANEL = 433, RETURN_PANEL = 244;
+
+bool isGear(const EquipVo& piece) {
+    return piece.tempData->type == 1 && piece.tempData->position != ORNAMENT && piece.place != ConstantType.EQUIP_TEMP_BAG;
+}
+bool isGod(const EquipVo& piece) { return isGear(piece) && piece.tempData->godType == 1; }
+bool liesInBag(const EquipVo& piece) { return isGear(piece) && piece.place == ConstantType.EQUIP_PLACE_BEIBAO; }
+std::string nameOf(const EquipVo& piece) { return coloured(piece.trait, piece.name); }
+int piecesForStar(const EquipVo& piece) {
+    const auto* const step = equipStarUpData().find(piece.starLevel + 1);
+    return step ? step->needEquipNum : 0;
+}
+
+}  // namespace
+
+EquipStrongCanvas::EquipStrongCanvas()
+    : WorkBench({.table = {.materials = "Điều kiện", .note = "Mỗi lần cường hóa cộng thêm thời gian chờ. Cấp trang bị không vượt quá cấp Chúa Công."}}) {
+    _rate = table->text({.at = {16, 148}, .size = 13});
+    _protect = table->put(make<CheckBox>(), {16, 176});
+    _protect->htmlText(substitute(getString("use_f1"), {"#feef00"}));
+    _cooldown = table->put(make<TimerLabel>(getString("coolTime") + ": "), {16, 208});
+    _cooldown->limit = ConstObject.cdTimerLimit;
+    _clearCd = table->button({.at = {190, 204}, .background = ButtonUtil::CDbtn}, [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_QIANG_HUA); });
+    _cooldown->tick = [this] {
+        const auto* const price = cdData().find((_cooldown->leaveTime() + 59) / 60);
+        tooltip(*_clearCd, price ? substitute(getString("cancelTrainCD"), {price->equipUpLvCostNum}) : "");
+    };
+    cooldown(0);
+    table->action({.label = "Cường Hóa"}, [this] {
+        send(CG_Equip_Update_OperatorMessage{chosen()->id, _protect->selected()});
+        if (auto& guide = NewGuide::getInstance(); std::exchange(guide.equipStrongGuide, false)) guide.nextGuide();
+    });
+    table->action({.label = "Tự Động"}, [this] {
+        LinkManager::toOneKeyStrong(0);
+        showIn(ONE_KEY_PANEL, given(chosen(), _cooldown->leaveTime()));
+    });
+    table->action({.label = "Hạ Cấp"}, [this] {
+        confirmThen(substitute("Hạ {0} xuống một cấp?", {nameOf(*chosen())}), [id = chosen()->id] { send(CG_Equip_Demotion_OperatorMessage{id}); });
+    });
+    table->action({.label = "Hạ Hết"}, [this] {
+        confirmThen(substitute("Hạ {0} về cấp thấp nhất?", {nameOf(*chosen())}), [id = chosen()->id] { send(CG_Demote_lowestMessage{id}); });
+    });
+}
+bool EquipStrongCanvas::takes(const EquipVo& piece) const { return isGear(piece); }
+void EquipStrongCanvas::preview(const EquipVo& piece) {
+    table->changes(EquipUtil::getAttriStrong(piece));
+    table->status(labelValueHtml("Giá: ", substitute("{0} {1}", {piece.upNeedPrice(), getString("silver")})));
+    table->ready(true);
+    send(CG_Equip_Update_ShowMessage{piece.id});
+}
+void EquipStrongCanvas::updateMagic(const GC_Equip_Update_ShowMessage& forge) {
+    _rate->myHtmlText(labelValueHtml("Tỉ lệ thành công: ", substitute("{0}%", {forge.rate})) +
+                      labelValueHtml("    Bảo đảm: ", substitute("{0} {1}", {forge.protectGold, getString("gold")})));
+    cooldown(forge.cooldown);
+}
+void EquipStrongCanvas::upOrDownSuccess(const GC_Equip_Update_OperatorMessage& result) {
+    if (isOpen(ONE_KEY_PANEL)) return;  // its log tells
+    AutoTip::addItem(result.stopCode ? getString(stopKey(result.stopCode)) : result.success ? "Cường hóa thành công!" : "Cường hóa thất bại");
+}
+void EquipStrongCanvas::cooldown(int seconds) {
+    _cooldown->clear();
+    if (seconds > 0) _cooldown->countDown(seconds, [this] { cooldown(0); });
+    _clearCd->visible = seconds > 0;
+}
+
+void MaterialBench::updateMaterialList(const Long& id, const std::vector<Prize>& held) {
+    if (chosen() && chosen()->id == id) counted(table->materials(needs(*chosen(), held)));
+}
+
+EquipSynthesisCanvas::EquipSynthesisCanvas()
+    : WorkBench({.table = {.note = "Thần trang tăng một sao khi hợp với các trang bị cùng loại trong túi."}}) {
+    table->action({.background = ButtonUtil::BigYellow, .label = "Hợp Thành"}, [this] {
+        auto ids = spareFor(*chosen(), chosen()->codeId, piecesForStar(*chosen()));
+        ids.insert(ids.begin(), chosen()->id);
+        send(CG_GodEquip_SynthesisMessage{ids});
+    });
+}
+bool EquipSynthesisCanvas::takes(const EquipVo& piece) const { return isGod(piece) && piece.starLevel < MOST_STARS; }
+void EquipSynthesisCanvas::preview(const EquipVo& piece) {
+    auto lines = EquipUtil::getJewelryStarUpNature(piece);
+    lines.insert(lines.begin(), stepLine(getString("godStarLevel"), piece.starLevel, piece.starLevel + 1));
+    table->changes(lines);
+    table->ready(table->materials({spareMaterial(piece, piece.codeId, piecesForStar(piece))}));
+    send(CG_GodEquip_MaterialMessage{});
+}
+void EquipSynthesisCanvas::updateMaterialList(const std::vector<Prize>& held) {
+    std::string line;
+    for (const BagItemVo& item : EquipUtil::parseArr(held)) line += labelValueHtml(item.name + ": ", item.num) + "  ";
+    if (chosen()) table->status(line);
+}
+
+EquipBreakUpContainer::EquipBreakUpContainer()
+    : WorkBench({.table = {.materials = "Nhận được", .note = "Trang bị đã phân giải sẽ mất vĩnh viễn."}}) {
+    table->action({.background = ButtonUtil::BigYellow, .label = "Phân Giải"}, [this] {
+        EquipBreakSurePanel::ask(EquipBreakSurePanel::BREAK_UP, substitute("Phân giải {0} để nhận:", {nameOf(*chosen())}),
+                                 [id = chosen()->id] { send(CG_SPLIT_GOD_EQUIPMessage{id}); }, {chosen()->tempData->transForm});
+    });
+    table->button({.at = {250, 116}, .label = "Hàng loạt"}, [] { Link{.panel = BATCH_PANEL}(); });
+}
+bool EquipBreakUpContainer::takes(const EquipVo& piece) const { return liesInBag(piece) && piece.tempData->canSplit; }
+void EquipBreakUpContainer::preview(const EquipVo& piece) {
+    table->materials({{piece.tempData->transForm}});
+    table->ready(true);
+}
+
+EquipMeltContainer::EquipMeltContainer()
+    : WorkBench({.table = {.materials = "Nung luyện", .note = "Nung trang bị trong túi để lấy Bạc. Trang bị đã khóa không bị nung."}}) {
+    _melt = table->action({.background = ButtonUtil::BigYellow, .label = "Nung"}, [this] {
+        using Sure = EquipBreakSurePanel;
+        const Call melt = [id = chosen()->id] { send(CG_SPLIT_COMMON_EQUIPMessage{{id}}); };
+        const std::string question = substitute("Nung {0}? Trang bị sẽ mất vĩnh viễn.", {nameOf(*chosen())});
+        isGod(*chosen()) ? Sure::ask(chosen()->starLevel ? Sure::MELT_STARRED : Sure::MELT_GOD, question, melt) : confirmThen(question, melt);
+    });
+    _lock = table->action({.background = ButtonUtil::BigYellow, .label = "Khóa"},
+                          [this] { send(CG_CHANGE_STATUS_EQUIPMessage{chosen()->id, !_locked.contains(chosen()->id)}); });
+    table->button({.at = {250, 116}, .label = "Nung hết"}, [] {
+        confirmThen("Nung mọi trang bị thường chưa khóa trong túi?", [] { send(CG_ONEKEY_SPLIT_EQUIPMessage{}); });
+    });
+}
+bool EquipMeltContainer::takes(const EquipVo& piece) const { return liesInBag(piece); }
+void EquipMeltContainer::preview(const EquipVo& piece) {
+    const bool locked = _locked.contains(piece.id);
+    table->status(locked ? Ink::lacking("Trang bị này đã khóa") : "");
+    table->ready(true);
+    _melt->enable(!locked);
+    _lock->label(locked ? "Mở Khóa" : "Khóa");
+}
+void EquipMeltContainer::setClockedEquipList(const std::vector<Long>& ids) {
+    _locked = {ids.begin(), ids.end()};
+    if (chosen()) preview(*chosen());
+}
+void EquipMeltContainer::clockEquip(const Long& id, bool locked) {
+    locked ? void(_locked.insert(id)) : void(_locked.erase(id));
+    if (chosen()) preview(*chosen());
+}
+
+EquipOfferingContainer::EquipOfferingContainer() : MaterialBench({.table = {.note = "Thần trang từ 10 sao có thể tế luyện."}}) {
+    _offer = table->action({.background = ButtonUtil::BigYellow, .label = "Tế Luyện"}, [this] { send(CG_JILIAN_STARTMessage{chosen()->id}); });
+    _back = table->action({.background = ButtonUtil::BigYellow, .label = "Hoàn Trả"}, [this] {
+        Link{.panel = RETURN_PANEL}(chosen()->offerLv, Call([id = chosen()->id] { send(CG_BACK_JILIAN_EQUIPMessage{id}); }));
+    });
+}
+bool EquipOfferingContainer::takes(const EquipVo& piece) const { return isGod(piece) && piece.starLevel >= OFFERED_FROM_STAR; }
+void EquipOfferingContainer::preview(const EquipVo& piece) {
+    const bool hasNext = refiningExpData().has(piece.offerLv + 1);
+    table->changes({stepLine(getString("godOfferingLevel"), piece.offerLv, hasNext ? Value(piece.offerLv + 1) : "Max")});
+    _back->enable(piece.offerLv > 0);
+    if (hasNext) send(CG_JILIAN_OPENMessage{piece.id});
+}
+std::vector<WorkMaterial> EquipOfferingContainer::needs(const EquipVo& piece, const std::vector<Prize>& held) const {
+    const auto* const step = refiningExpData().find(piece.offerLv + 1);
+    return step ? withHeld({*step}, held) : std::vector<WorkMaterial>();
+}
+void EquipOfferingContainer::counted(bool enough) { _offer->enable(enough && refiningExpData().has(chosen()->offerLv + 1)); }
+
+EquipImproveContainer::EquipImproveContainer() : MaterialBench({.table = {.note = "Trang bị thăng cấp giữ nguyên cấp cường hóa và số sao."}}) {
+    table->action({.background = ButtonUtil::BigYellow, .label = "Thăng Cấp"}, [this] { send(CG_GetEquip_ImproveMessage{chosen()->id}); });
+}
+bool EquipImproveContainer::takes(const EquipVo& piece) const {
+    return isGear(piece) && piece.tempData->improveEquipCode && equipImproveData().has(piece.codeId);
+}
+void EquipImproveContainer::preview(const EquipVo& piece) {
+    const EquipVo next(piece.tempData->improveEquipCode);
+    const Attributes then = equipFigures(*next.tempData, {piece.level, piece.starLevel});
+    table->changes({stepLine(getString("attack"), piece.figures.attackDisplay(), then.attackDisplay()),
+                    stepLine(getString("blood"), piece.figures.hpDisplay(), then.hpDisplay())});
+    table->status(nameOf(piece) + "  →  " + nameOf(next));
+    send(CG_ImpEquip_CostInfosMessage{piece.id});
+}
+std::vector<WorkMaterial> EquipImproveContainer::needs(const EquipVo& piece, const std::vector<Prize>& held) const {
+    const auto& list = equipImproveData().find(piece.codeId)->materialList;
+    return withHeld({list.begin(), list.end()}, held);
+}

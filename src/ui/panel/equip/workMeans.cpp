@@ -1,0 +1,37 @@
+#include "ui/panel/equip/workMeans.h"
+
+#include "globals/constantType.h"
+#include "util/equipPool.h"
+
+std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::vector<Prize>& held) {
+    std::vector<WorkMaterial> materials;
+    for (const Prize& need : needs) {
+        const auto own = std::ranges::find_if(held, [&](const Prize& one) { return one.itemType == need.itemType && one.itemId == need.itemId; });
+        materials.push_back({need, own == held.end() ? 0 : own->itemNum});
+    }
+    return materials;
+}
+
+std::vector<Long> spareFor(const EquipVo& subject, int code, int count) {
+    auto pieces = EquipUtil::getCodeEquipFormPool(code);
+    std::ranges::stable_sort(pieces, {}, &EquipVo::level);
+    std::vector<Long> ids;
+    for (const EquipRef& piece : pieces)
+        if (int(ids.size()) < count && piece->id != subject.id && piece->place == ConstantType.EQUIP_PLACE_BEIBAO &&
+            !piece->starLevel && !piece->offerLv)
+            ids.push_back(piece->id);
+    return ids;
+}
+
+WorkMaterial spareMaterial(const EquipVo& subject, int code, int count) {
+    constexpr int EQUIPMENT = 2;
+    return {{count ? EQUIPMENT : 0, code, count}, int64_t(spareFor(subject, code, INT32_MAX).size())};
+}
+
+GrowthLine stepLine(std::string_view label, const Value& now, const Value& next) {
+    return {std::string(label), now.text + Ink::gain(" → " + next.text)};
+}
+
+std::string_view stopKey(int stopCode) {
+    return stopCode == 1 ? "oneK_notEnough2" : stopCode == 2 ? "oneK_notEnough3" : stopCode == 3 ? "oneK_notEnough1" : "oneK_beyond";
+}

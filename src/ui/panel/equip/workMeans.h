@@ -1,0 +1,15 @@
+#pragma once
+#include "ui/kit/workTable.h"
+#include "util/stringUtil.h"
+#include "vo/equipVo.h"
+
+// What the benches of the workshop and of the holy forge work out alike.
+
+std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::vector<Prize>& held);
+
+// Up to so many pieces of a code that may be used up for another one: in the bag and without stars, the weakest first.
+std::vector<Long> spareFor(const EquipVo&, int code, int count);
+WorkMaterial spareMaterial(const EquipVo&, int code, int count);
+
+GrowthLine stepLine(std::string_view label, const Value& now, const Value& next);
+std::string_view stopKey(int stopCode);  // of the text that says why no strengthening was tried

@@ -1,0 +1,245 @@
+#include "data/holyEquip.h"
+#include "globals/constantType.h"
+#include "globals/userData.h"
+#include "manager/link/equipment.h"
+#include "net/message/equipList.h"
+#include "ui/kit/ask.h"
+#include "ui/kit/window.h"
+#include "ui/panel/common/prizeItem.h"
+#include "ui/panel/equip/equipBenches.h"
+#include "ui/panel/equip/workMeans.h"
+#include "util/bagItem.h"
+#include "util/colorUtil.h"
+#include "util/constUtil.h"
+#include "util/equipPool.h"
+
+namespace {
+
+constexpr int HOLY = 9, EQUIPMENT = 2;  // a quality; a kind of prize
+
+const EquipHolyUpRankTemplateData* rankOf(const EquipVo& piece) {
+    for (const auto& row : equipHolyUpRankData())
+        if (row.equipCode == piece.codeId && row.hallowGrade * 10 + row.hallowLevel == piece.hallowlevel()) return &row;
+    return nullptr;
+}
+
+// Lists the holy weapons that there are; the chosen one is cast from five pieces that the player picks.
+class EquipHolySynthesisContainer final : public WorkBench {
+public:
+    EquipHolySynthesisContainer() : WorkBench({.table = {.note = "Bấm vào từng ô để chọn trang bị trong túi. Cả năm sẽ mất khi đúc."}}) {
+        for (size_t i = 0; i < _cells.size(); ++i) {
+            _cells[i] = table->put(make<PrizeItem>([this, i](EquipItem&) { pickFor(i); }), {8 + double(i) * 69, 150});
+            _cells[i]->scale(0.78);
+        }
+        table->action({.background = ButtonUtil::BigYellow, .label = "Đúc"}, [this] {
+            std::vector<Long> used;
+            for (const EquipRef& piece : _picked) used.push_back(piece->id);
+            send(CG_HolyWeapons_RemoldingMessage{chosen()->codeId, used});
+        });
+    }
+    void updata() {
+        std::vector<EquipRef> weapons;
+        for (const auto& row : equipHolyListData())
+            weapons.emplace_back(std::make_shared<EquipVo>(row.equipCode))->id = Long::of(int64_t{row.equipCode});
+        list(weapons);
+        if (!weapons.empty()) choose(_selectEquipCode ? Long::of(int64_t{_selectEquipCode}) : weapons.front()->id);
+        send(CG_HolyWeapons_OpenPanelMessage{});
+    }
+    void updataMaterialSuccess(const std::vector<Prize>& held) {
+        _held.clear();
+        for (const BagItemVo& item : EquipUtil::parseArr(held)) _held += "  " + labelValueHtml(item.name + ": ", item.num);
+        if (chosen()) showPicked();
+    }
+    void updataMaterialInItem(const EquipRef& piece) {
+        if (!chosen()) return;
+        _picked[_slot] = piece;
+        showPicked();
+    }
+
+private:
+    const EquipHolyListTemplateData& recipe() const { return *equipHolyListData().find(chosen()->codeId); }
+    void preview(const EquipVo& weapon) override {
+        _selectEquipCode = weapon.codeId;
+        _picked = {};
+        table->changes({{getString("attack"), Value(weapon.figures.attackDisplay()).text}, {getString("blood"), Value(weapon.figures.hpDisplay()).text}});
+        showPicked();
+    }
+    void unchosen() override {
+        for (const auto& cell : _cells) cell->clear();
+    }
+    void showPicked() {
+        for (size_t i = 0; i < _cells.size(); ++i) {
+            _picked[i] ? _cells[i]->update(_picked[i]) : _cells[i]->update(Prize{EQUIPMENT, recipe().equipList[i], 0});
+            _picked[i] ? ColorUtil::setNomalColor(*_cells[i]) : ColorUtil::setBlackColor(*_cells[i]);
+        }
+        const bool isVip = int(UserData.vipLv()) >= recipe().vipLv;
+        table->status((isVip ? Ink::gain : Ink::lacking)(substitute("Cần VIP {0}", {recipe().vipLv})) + _held);
+        table->ready(isVip && !std::ranges::count(_picked, nullptr));
+    }
+    void pickFor(size_t slot) {
+        _slot = slot;
+        auto pieces = EquipUtil::getCodeEquipFormPool(recipe().equipList[slot]);
+        std::erase_if(pieces, [this](const EquipRef& piece) {
+            return piece->place != ConstantType.EQUIP_PLACE_BEIBAO || std::ranges::count(_picked, piece);
+        });
+        LinkManager::toEquipHolySelectPanel(pieces);
+    }
+
+    int _selectEquipCode = 0;
+    size_t _slot = 0;
+    std::string _held;
+    std::array<EquipRef, 5> _picked;
+    std::array<Ref<PrizeItem>, 5> _cells;
+};
+
+// The next level within a grade; for holy pieces, or for all others.
+class UpRankBench final : public MaterialBench {
+public:
+    explicit UpRankBench(bool holy) : MaterialBench({.table = {.note = "Mỗi cấp Thánh cộng thêm thuộc tính cho trang bị."}}), _holy(holy) {
+        table->action({.background = ButtonUtil::BigYellow, .label = "Rèn"}, [this] { send(CG_HolyWeapons_ForgingMessage{chosen()->id}); });
+    }
+
+private:
+    bool takes(const EquipVo& piece) const override { return (piece.trait == HOLY) == _holy && rankOf(piece) && rankOf(piece)->isCanUpRank; }
+    void preview(const EquipVo& piece) override {
+        table->changes({stepLine(getString("hallowlevel"), piece.hallowlevel(), piece.hallowlevel() + 1)});
+        send(CG_HolyWeapons_ForgingMaterialMessage{piece.id});
+    }
+    std::vector<WorkMaterial> needs(const EquipVo& piece, const std::vector<Prize>& held) const override {
+        return withHeld(rankOf(piece)->materialDataList, held);
+    }
+    const bool _holy;
+};
+
+// From the last level of a grade into the next, for other pieces.
+class SubBench final : public MaterialBench {
+public:
+    explicit SubBench(bool holy) : MaterialBench({.table = {.note = "Trang bị đã rèn đủ cấp có thể lên bậc kế tiếp."}}), _holy(holy) {
+        table->action({.background = ButtonUtil::BigYellow, .label = "Tiến Bậc"}, [this] {
+            const auto& rank = *rankOf(*chosen());
+            send(CG_HolyWeapons_ElevationMessage{chosen()->id, spareFor(*chosen(), rank.subCostItemId, rank.subCostNum)});
+        });
+    }
+
+private:
+    bool takes(const EquipVo& piece) const override { return (piece.trait == HOLY) == _holy && rankOf(piece) && rankOf(piece)->isCanSub; }
+    void preview(const EquipVo& piece) override {
+        const EquipVo next(rankOf(piece)->equipSubCode);
+        table->changes({stepLine(getString("hallowGrade"), piece.hallowGrade(), piece.hallowGrade() + 1)});
+        table->status(coloured(piece.trait, piece.name) + "  →  " + coloured(next.trait, next.name));
+        send(CG_HolyWeapons_ElevationMaterialMessage{piece.id});
+    }
+    std::vector<WorkMaterial> needs(const EquipVo& piece, const std::vector<Prize>& held) const override {
+        const auto& rank = *rankOf(piece);
+        auto materials = withHeld({rank.costItem2, rank.costItem3}, held);
+        materials.push_back(spareMaterial(piece, rank.subCostItemId, rank.subCostNum));
+        return materials;
+    }
+    const bool _holy;
+};
+
+class EquipDownContainer final : public WorkBench {
+public:
+    EquipDownContainer() : WorkBench({.table = {.materials = "Hạ cấp Thánh", .note = "Hạ một cấp Thánh và nhận lại nguyên liệu."}}) {
+        table->action({.background = ButtonUtil::BigYellow, .label = "Hạ Cấp"}, [this] {
+            confirmThen(substitute("Hạ một cấp Thánh của {0}?", {coloured(chosen()->trait, chosen()->name)}),
+                        [id = chosen()->id] { send(CG_HolyWeapons_ForgingDownMessage{id}); });
+        });
+    }
+
+private:
+    bool takes(const EquipVo& piece) const override { return piece.hallowlevel() > 0; }
+    void preview(const EquipVo& piece) override {
+        table->changes({stepLine(getString("hallowlevel"), piece.hallowlevel(), piece.hallowlevel() - 1)});
+        table->ready(true);
+    }
+};
+
+class EquipHolyPanel final : public BasePanel, public Shows<> {
+public:
+    EquipHolyPanel()
+        : BasePanel({.panelId = 718, .isMask = true, .isPopType = true, .size = {708, 490}, .picture = "equipHoly_bg", .title = "equipHoly_title"}) {}
+
+    void show() override { send(CG_Get_Bag_ListMessage{}, shown, {.done = [this] { _tabs.choose(0); }}); }
+    void clear() override {
+        for (const auto& bench : _benches) bench->clear();
+    }
+    void selectEquip(const EquipRef& piece) { _forge->updataMaterialInItem(piece); }
+
+    void updataMaterialSuccess(const GC_HolyWeapons_OpenPanelMessage& held) { _forge->updataMaterialSuccess(held.things); }
+    void updataSynHcSuccess(const GC_HolyWeapons_RemoldingMessage&) {
+        AutoTip::addItem("Đúc Thánh Khí thành công!");
+        show();
+    }
+    template <class Reply>
+    void updateMaterial(const Reply& held) {
+        if (auto* const open = dynamic_cast<MaterialBench*>(bench())) open->updateMaterialList(held.id, held.things);
+    }
+    template <class Reply>
+    void ranked(const Reply&) {
+        AutoTip::addItem("Thành công!");
+        if (_tabs.selected() > 0) bench()->list(UserData.equip, Refill::samePage);
+    }
+
+private:
+    void initChildUI() override {
+        _benches = {_forge = make<EquipHolySynthesisContainer>(), make<UpRankBench>(true), make<SubBench>(true),
+                    make<UpRankBench>(false), make<SubBench>(false), make<EquipDownContainer>()};
+        for (size_t i = 0; i < _benches.size(); ++i) {
+            _tabs.add(tab({.at = {24 + double(i) * 102, 44}, .background = "equipHoly_menu_default", .selected = "equipHoly_menu_selected",
+                           .word = "equipHoly_btnTWord" + std::to_string(i + 1)}));
+            put(_benches[i], {24, 78})->visible = i == 0;
+        }
+        _tabs.chosen = [this](int tab) {
+            for (const auto& one : _benches) one->clear(), one->visible = one.get() == bench();
+            tab == 0 ? _forge->updata() : bench()->list(UserData.equip);
+        };
+        ruleButton({.at = {650, 42}, .background = "equipHoly_ruleBtn"}, "equipHoly_rule", 2);
+    }
+    WorkBench* bench() const { return _tabs.selected() < 0 ? nullptr : _benches[size_t(_tabs.selected())].get(); }
+
+    TabGroup<> _tabs;
+    std::array<Ref<WorkBench>, 6> _benches;
+    Ref<EquipHolySynthesisContainer> _forge;
+};
+const PanelEntry<EquipHolyPanel> entry{"equipHolyPanel"};
+const ReplyTo<&EquipHolyPanel::updataMaterialSuccess> onHeld;
+const ReplyTo<&EquipHolyPanel::updataSynHcSuccess> onForged;
+const ReplyTo<&EquipHolyPanel::updateMaterial<GC_HolyWeapons_ForgingMaterialMessage>> onRankMaterials;
+const ReplyTo<&EquipHolyPanel::updateMaterial<GC_HolyWeapons_ElevationMaterialMessage>> onSubMaterials;
+const ReplyTo<&EquipHolyPanel::ranked<GC_HolyWeapons_ForgingMessage>> onRankedUp;
+const ReplyTo<&EquipHolyPanel::ranked<GC_HolyWeapons_ElevationMessage>> onElevated;
+const ReplyTo<&EquipHolyPanel::ranked<GC_HolyWeapons_ForgingDownMessage>> onRankedDown;
+
+// Picks one of some pieces for the forge. It stays on its page from one list to the next.
+class EquipHolySelectPanel final : public BasePanel, public Shows<std::vector<EquipRef>> {
+public:
+    EquipHolySelectPanel() : BasePanel({.panelId = 719, .isMask = true, .isPopType = true, .size = {530, 310}, .title = "word_selectPanelLabel"}) {}
+    void show(std::vector<EquipRef> pieces) override { _cells->show(std::move(pieces), Refill::samePage); }
+    void clear() override {
+        for (const auto& cell : _cells->cells) cell->clear();
+    }
+
+private:
+    struct Cell final : View {
+        explicit Cell(EquipHolySelectPanel& picker) {
+            item = put(make<EquipStrongItem>([this, &picker](EquipItem&) { picker.pick(EquipRef(piece)); }, CellKeys{"equipHoly_itemBg", ""}), {});
+        }
+        void update(const EquipRef& shown) { item->updateStrongItem(piece = shown); }
+        void clear() { item->clear(); }
+        EquipRef piece;
+        Ref<EquipStrongItem> item;
+    };
+    void initChildUI() override {
+        const CellGrid grid{.columns = 5, .rows = 2, .step = {96, 104}, .empty = EmptyCell::cleared, .pager = Point{176, 214}, .leastPages = 0};
+        _cells = put(make<PagedCells<Cell>>(grid, [this] { return make<Cell>(*this); }), {30, 50});
+    }
+    void pick(const EquipRef& piece) {
+        if (auto* const forge = whileShown<EquipHolyPanel>()) forge->selectEquip(piece);
+        closePanel();
+    }
+    Ref<PagedCells<Cell>> _cells;
+};
+const PanelEntry<EquipHolySelectPanel> selectEntry{"equipHolySelectPanel"};
+
+}  // namespace
