@@ -7,6 +7,7 @@
 #include "edition.h"
 #include "game/heroes.h"
 #include "game/lord.h"
+#include "game/workshop.h"
 #include "password.h"
 #include "web.h"
 #include "world.h"
@@ -105,7 +106,7 @@ WebAnswer createCharacter(const WebRequest& request) {
     player.name = name;
     player.avatar = request.value("avatar");
     if (player.server == SERVERS[0].id) player.record<Lord>() = Lord::veteran();
-    if (player.server == SERVERS[0].id) player.record<Heroes>().addVeterans();
+    if (player.server == SERVERS[0].id) player.record<Heroes>().addVeterans(), stockWorkshop(player);
     if (player.server == SERVERS[2].id) player.record<Lord>() = Lord::beginner();
     return enter(player);
 }

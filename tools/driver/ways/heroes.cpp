@@ -1,6 +1,7 @@
 #include "manager/link/heroes.h"
 
 #include "globals/userData.h"
+#include "manager/link/fights.h"
 #include "net/message/heroGrowth.h"
 #include "net/serviceManager.h"
 #include "ui/kit/openOnReply.h"
@@ -28,6 +29,14 @@ const std::vector<Way> rows{
     {.name = "toHeroOpenGridPanel",
      .go = [] { awaitWindow(465), send(CG_Hero_OpenGridOpenPanelMessage{}); },
      .panel = 465},
+    {.name = "heroLineUp", .go = [] { toHeroPvpSelectPanel(); }, .panel = 487},
+    {.name = "toHeroSkinPanel", .go = [] { toHeroSkinPanel(own(142011)->id); }, .panel = 695},
+    {.name = "toPet", .go = [] { toPet(); }, .panel = 276},
+    {.name = "enterHeroUpgradeScene", .go = [] { enterHeroUpgradeScene(); }, .scene = scenes::HEROUPGRADE_SCENE},
+    {.name = "toHeroUpgradePanel", .go = [] { toHeroUpgradePanel(own(142011)); }, .panel = 7001},
+    {.name = "heavenlyBook", .go = [] { Link{.panel = 7002}(own(142011)); }, .panel = 7002},
+    {.name = "heroMagic", .go = [] { Link{.panel = 7003}(own(142011)); }, .panel = 7003},
+    {.name = "upgradeMaterials", .go = [] { Link{.panel = 7004}(); }, .panel = 7004},
 };
 const Ways ways{"heroes", rows};
 

@@ -11,6 +11,7 @@
 #include "ui/component/timerLabel.h"
 #include "ui/kit/countField.h"
 #include "ui/kit/window.h"
+#include "runtime/html.h"
 #include "ui/panel/equip/workMeans.h"
 
 namespace {

@@ -8,6 +8,7 @@
 #include "ui/kit/ask.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
+#include "runtime/html.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/cliffordResult.h"
 #include "util/bagItem.h"
@@ -36,8 +37,8 @@ public:
         picture("mall_goldIcon", {144, 218});
         _priceOfTen = text({.at = {164, 217}, .color = Ink::gold});
         _price->mytext("x200"), _priceOfTen->mytext("x200");
-        button({.at = {16, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 1 lần"}, [this] { draw(1); });
-        _ten = button({.at = {126, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 10 lần"}, [this] { draw(10); });
+        button({.at = {16, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 1 lần"}, [this] { buy(1); });
+        _ten = button({.at = {126, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 10 lần"}, [this] { buy(10); });
     }
     void updata(const GemStoneBox& box) {
         const int seconds = int(std::clamp<int64_t>(box.freeCountdown.value() / 1000, 0, INT32_MAX));
@@ -60,7 +61,7 @@ private:
         _coin->visible = !_isFree;
         _price->mytext(_isFree ? "免费" : "x" + std::to_string(_terms.price));
     }
-    void draw(int count) {
+    void buy(int count) {
         if (UserData.vipLv() < _terms.vip) return AlertNotice::show(getString("stonePanel_Open_Top"));
         const Call order = [this, count] {
             send(CG_Act_OpenGemStoneMessage{_terms.kind, count == 1 && _isFree, count});

@@ -93,7 +93,7 @@ public:
         if (!list.opened) UIManager::openPanel(FIRST_VISIT_PANEL);
     }
     void updateArtifact(const GC_GOD_GET_INFOMessage& info, const CG_GOD_GET_INFOMessage& asked) {
-        if (asked.heroId == heroId()) draw(info.nodes);
+        if (asked.heroId == heroId()) showArtifact(info.nodes);
     }
     void updateUpgrade(const GC_GOD_DOMessage&) { _graph->playLevelUp(), askAgain(); }
     void getHeroInfo(const GC_GOD_RESETMessage&) { _graph->playReset(), askAgain(); }
@@ -162,11 +162,11 @@ private:
         _ground->load(ResourcePath.in("ArtifactBG/", artifact, ".jpg"));
         showInlaid(_stones, {});
         _spirit->clear();
-        if (hero.id.isZero()) return draw({});
+        if (hero.id.isZero()) return showArtifact({});
         send(CG_STONE_HERO_GET_LISTMessage{hero.id});
         send(CG_GOD_GET_INFOMessage{hero.id});
     }
-    void draw(const std::vector<int32_t>& nodes) {
+    void showArtifact(const std::vector<int32_t>& nodes) {
         const bool hasHero = !heroId().isZero();
         if (hasHero) ArtifactUtil::artifactList[heroId()] = int(nodes.size());
         _level->removeChildren();
@@ -196,7 +196,7 @@ private:
         if (!isActive() || _graph->level() == 0) return "chưa kích hoạt";
         const int type = row.affixTypeList[slot];
         const auto* const label = type == 1 ? "Công +" : type == 2 ? "Tốc +" : type == 3 ? "S.Lực +" : "";
-        return substitute("{0} {1}%", {label, toInt(toNumber(row.affixAttribute[slot]) * _graph->level())});
+        return substitute("{0} {1}%", {label, toInt(std::atof(row.affixAttribute[slot].c_str()) * _graph->level())});
     }
 
     void reset(bool withCard) const {

@@ -1,0 +1,182 @@
+#include "calendar.h"
+#include "data/artifact.h"
+#include "data/spiritEquip.h"
+#include "data/stone.h"
+#include "data/treasure.h"
+#include "heroes.h"
+#include "lord.h"
+#include "net/message/artifact.h"
+#include "net/message/gemStoneDraw.h"
+#include "net/message/spiritEquip.h"
+#include "purse.h"
+#include "refusals.h"
+#include "stock.h"
+
+// Artifacts, their stones and where those are drawn, and spirit equipment.
+namespace {
+
+constexpr int32_t STONE = 24;
+
+struct Artifact {
+    Long heroId{};
+    std::vector<int32_t> nodes{};
+    std::vector<InlaidStone> stones{};
+    int32_t spiritSteps = 0;
+    void fields(Fields& f) { f(heroId, nodes, stones, spiritSteps); }
+};
+struct Artifacts {
+    static constexpr const char* name = "artifacts";
+    std::vector<Artifact> all;
+    std::vector<Prize> materials{{1, 12, 900}, {1, 8, 600}, {7, 10910, 120}};
+    int32_t resetCards = 1, spiritDust = 12;
+    bool visited = false, hasFirstStones = false;
+    Artifact& of(const Long& id) {
+        const auto found = std::ranges::find(all, id, &Artifact::heroId);
+        return found == all.end() ? all.emplace_back(Artifact{id}) : *found;
+    }
+    void fields(Fields& f) { f(all, materials, resetCards, spiritDust, visited, hasFirstStones); }
+};
+Artifacts& own(Visit& visit) { return visit.player.record<Artifacts>(); }
+int32_t codeOf(const HeroBean& hero) { return hero.heroCode % 1'000'000; }
+
+const Serves heroes(CG_GOD_HERO_LISTMessage::type, [](Visit& visit) {
+    GC_GOD_HERO_LISTMessage reply{std::exchange(own(visit).visited, true)};
+    for (const auto& hero : visit.player.record<Heroes>().all)
+        if (artifactHeroData().has(codeOf(hero))) reply.heroIds.push_back(hero.heroId);
+    visit.reply.add(reply);
+});
+const Serves materials(CG_GOD_MATERIAL_REMINDMessage::type, [](Visit& visit) { visit.reply.add(GC_GOD_MATERIAL_REMINDMessage{own(visit).materials}); });
+const Serves info(CG_GOD_GET_INFOMessage::type, [](Visit& visit) { visit.reply.add(GC_GOD_GET_INFOMessage{own(visit).of(visit.body.readLong()).nodes}); });
+const Serves levels(CG_GOD_FIND_LISTMessage::type, [](Visit& visit) {
+    GC_GOD_FIND_LISTMessage reply;
+    for (const auto& one : own(visit).all) reply.levels.push_back({one.heroId, int32_t(one.nodes.size())});
+    visit.reply.add(reply);
+});
+
+const Serves activation(CG_GOD_DOMessage::type, [](Visit& visit) {
+    const auto* const node = artifactData().find(visit.body.readInt());
+    const auto& all = visit.player.record<Heroes>().all;
+    const auto hero = std::ranges::find(all, node ? node->heroID : 0, codeOf);
+    if (hero == all.end()) return visit.reply.refuse(GC_GOD_DOMessage::type, Refusal::FAILED);
+    auto& nodes = own(visit).of(hero->heroId).nodes;
+    auto& held = own(visit).materials;
+    const auto* const cost = artifactUpgradeData().find(int32_t(nodes.size()) + 1);
+    if (!cost || std::ranges::count(nodes, node->id) || !std::ranges::equal(held, cost->expendList, std::greater_equal(), &Prize::itemNum, &Prize::itemNum))
+        return visit.reply.refuse(GC_GOD_DOMessage::type, Refusal::NO_MATERIAL);
+    for (size_t i = 0; i < held.size(); ++i) held[i].itemNum -= cost->expendList[i].itemNum;
+    nodes.push_back(node->id);
+    visit.reply.add(GC_GOD_DOMessage{node->id});
+});
+
+const Serves reset(CG_GOD_RESETMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_GOD_RESETMessage>();
+    const bool withCard = asked.mode == asked.WITH_CARD;
+    auto& nodes = own(visit).of(asked.heroId).nodes;
+    if (nodes.size() < 2 || own(visit).resetCards < withCard) return visit.reply.refuse(GC_GOD_RESETMessage::type, Refusal::NO_MATERIAL);
+    own(visit).resetCards -= withCard;
+    GC_GOD_RESETMessage reply{own(visit).materials};
+    for (size_t i = 0; i < reply.things.size(); ++i) {
+        int32_t& back = reply.things[i].itemNum = 0;
+        for (int32_t level = 1; level < int32_t(nodes.size()) + withCard; ++level) back += artifactUpgradeData().find(level)->expendList[i].itemNum;
+        own(visit).materials[i].itemNum += back;
+    }
+    nodes.clear();
+    visit.reply.add(reply);
+});
+
+const Serves stones(CG_STONE_GET_LISTMessage::type, [](Visit& visit) {
+    if (!std::exchange(own(visit).hasFirstStones, true)) grant(visit.player, {{STONE, 7011, 7}, {STONE, 7021, 2}, {STONE, 7033, 1}});
+    GC_STONE_GET_LISTMessage reply;
+    for (const auto& stack : visit.player.record<Stock>().stacks)
+        if (stack.itemType == STONE) reply.stones.push_back({stack.id, stack.codeId, stack.num});
+    visit.reply.add(reply);
+});
+const StoneTemplateData* stoneOf(Visit& visit, const Long& id) {
+    const auto* const stack = visit.player.record<Stock>().find(id);
+    return stack && stack->itemType == STONE ? stoneData().find(stack->codeId) : nullptr;
+}
+const Serves fusion(CG_STONE_COMBINEMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_STONE_COMBINEMessage>();
+    const auto* const row = stoneOf(visit, asked.id);
+    if (!row || row->nextLevel < 0 || !visit.player.record<Stock>().take(asked.id, 3 * std::min(asked.value, 999)))
+        return visit.reply.refuse(GC_STONE_COMBINEMessage::type, Refusal::NO_MATERIAL);
+    grant(visit.player, {{STONE, row->nextLevel, asked.value}});
+    visit.reply.add(GC_STONE_COMBINEMessage{row->nextLevel, asked.value});
+});
+const Serves inlaid(CG_STONE_HERO_GET_LISTMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_STONE_HERO_GET_LISTMessage{own(visit).of(visit.body.readLong()).stones});
+});
+const Serves inlay(CG_STONE_HERO_UPMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_STONE_HERO_UPMessage>();
+    auto& set = own(visit).of(asked.heroId).stones;
+    auto& stock = visit.player.record<Stock>();
+    const auto* const row = stoneOf(visit, asked.stoneId);
+    int32_t place = 0;
+    while (std::ranges::count(set, place, &InlaidStone::place)) ++place;
+    if (!row || place > 3 || !stock.take(asked.stoneId, 1)) return visit.reply.refuse(GC_STONE_HERO_UPMessage::type, Refusal::FAILED);
+    set.push_back({place, row->code, Long::of(int64_t(++stock.lastId))});
+    visit.reply.add(GC_STONE_HERO_UPMessage{});
+});
+const Serves takeOut(CG_STONE_HERO_DOWNMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_STONE_HERO_DOWNMessage>();
+    auto& set = own(visit).of(asked.heroId).stones;
+    const auto stone = std::ranges::find(set, asked.stoneId, &InlaidStone::stoneId);
+    if (stone == set.end()) return visit.reply.refuse(GC_STONE_HERO_DOWNMessage::type, Refusal::FAILED);
+    grant(visit.player, {{STONE, stone->code, 1}});
+    set.erase(stone);
+    visit.reply.add(GC_STONE_HERO_DOWNMessage{asked.heroId, asked.stoneId});
+});
+
+int32_t spiritOf(Visit& visit, const Long& heroId) {
+    const auto* const hero = visit.player.record<Heroes>().find(heroId);
+    for (const auto& row : spiequipData())
+        if (hero && row.heroCode == codeOf(*hero)) return row.skillID + own(visit).of(heroId).spiritSteps;
+    return 0;
+}
+const Serves spirit(CG_SPREQUP_INFOMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_SPREQUP_INFOMessage{spiritOf(visit, visit.body.readLong()), own(visit).spiritDust});
+});
+const Serves higherSpirit(CG_SPREQUP_DOMessage::type, [](Visit& visit) {
+    const Long heroId = visit.body.readLong();
+    const auto* const next = spiequipData().find(spiritOf(visit, heroId) + 1);
+    if (!next || own(visit).spiritDust < next->needItem.itemNum) return visit.reply.refuse(GC_SPREQUP_DOMessage::type, Refusal::NO_MATERIAL);
+    ++own(visit).of(heroId).spiritSteps;
+    visit.reply.add(GC_SPREQUP_DOMessage{next->skillID, own(visit).spiritDust -= next->needItem.itemNum});
+});
+
+struct StoneBoxes {
+    static constexpr const char* name = "stoneBoxes";
+    std::vector<GemStoneBox> boxes{{{}, 10}, {{}, 10}};  // `freeCountdown` is the moment of the next free draw
+    std::vector<GemStoneDrawn> log{{2, "Bạch Hổ", {STONE, 7033, 1}}, {1, "Tiểu Kiều", {STONE, 7012, 1}}};
+    int32_t draws = 0;
+    void fields(Fields& f) { f(boxes, log, draws); }
+};
+const Serves boxes(CG_Act_OpenGemStone_OpenPanelMessage::type, [](Visit& visit) {
+    const auto& event = visit.player.record<StoneBoxes>();
+    GC_Act_OpenGemStone_OpenPanelMessage reply{Calendar::start(), Calendar::end(), event.boxes, event.log, {treasureShowList().begin(), treasureShowList().end()}};
+    for (auto& box : reply.boxes) box.freeCountdown = Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(box.freeCountdown)));
+    visit.reply.add(reply);
+});
+const Serves drawing(CG_Act_OpenGemStoneMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_Act_OpenGemStoneMessage>();
+    const bool isTop = asked.box == 2, isTen = asked.count == 10;
+    auto& event = visit.player.record<StoneBoxes>();
+    auto& box = event.boxes[isTop];
+    const bool mayBeFree = !isTen && Calendar::millisecondsTo(box.freeCountdown) < 1000 && box.useFree < (isTop ? 2 : 5);
+    if ((isTop && visit.player.record<Lord>().vipLevel < 4) || (asked.free ? !mayBeFree : !pay(visit, GOLD, (isTop ? 200 : 50) * (isTen ? 9 : 1))))
+        return visit.reply.refuse(GC_Act_OpenGemStoneMessage::type, Refusal::NO_GOLD);
+    if (asked.free) ++box.useFree, box.freeCountdown = Long::of(epochMilliseconds() + 600'000);
+    GC_Act_OpenGemStoneMessage reply;
+    for (int i = 0; i < (isTen ? 10 : 1); ++i) {
+        const bool lucky = --box.nexLuck == 0;
+        if (lucky) box.nexLuck = 10;
+        reply.prizes.push_back({STONE, 7011 + ++event.draws % 3 * 10 + isTop + lucky, 1});
+    }
+    grant(visit.player, reply.prizes);
+    event.log.insert(event.log.begin(), {asked.box, visit.player.name, reply.prizes.back()});
+    event.log.resize(std::min<size_t>(event.log.size(), 20));
+    reply.log = event.log;
+    visit.reply.add(reply);
+});
+
+}  // namespace

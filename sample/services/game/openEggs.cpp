@@ -1,0 +1,61 @@
+#include "net/message/openEggs.h"
+
+#include "calendar.h"
+#include "data/eggRank.h"
+#include "purse.h"
+#include "refusals.h"
+#include "stock.h"
+#include "till.h"
+
+namespace {
+
+const std::vector<OpenEggOffer> EGGS{{1, 10, 90}, {2, 30, 270}, {3, 80, 720}};
+constexpr int32_t PLACE_YESTERDAY = 4;
+
+struct OpenedEggs {
+    static constexpr const char* name = "openEggs";
+    int32_t day = 0, points = 0, opened = 0;
+    int32_t& today() { return points = std::exchange(day, Calendar::today()) == Calendar::today() ? points : 0; }
+    void fields(Fields& f) { f(day, points, opened); }
+};
+
+std::vector<OpenEggRank> ranking(const std::string& player, int32_t points) {
+    std::vector<OpenEggRank> ranks;
+    for (const auto* name : {"Bạch Hổ", "Thanh Long", "Tiểu Kiều", "Độc Cô", "Lãng Tử", "Hồng Nhan", "Vô Danh"})
+        ranks.push_back({0, name, 700 - 100 * int32_t(ranks.size())});
+    if (points) ranks.push_back({0, player, points});
+    std::ranges::stable_sort(ranks, std::greater(), &OpenEggRank::score);
+    for (size_t i = 0; i < ranks.size(); ++i) ranks[i].rank = int32_t(i + 1);
+    return ranks;
+}
+
+const Serves state(CG_Act_OpenEggs_OpenpanelMessage::type, [](Visit& visit) {
+    const auto today = ranking(visit.player.name, visit.player.record<OpenedEggs>().today());
+    const auto own = std::ranges::find(today, visit.player.name, &OpenEggRank::name);
+    const bool isDue = !visit.player.record<Claims>().has(GC_Act_OpenEggs_AwardMessage::type, 0);
+    visit.reply.add(GC_Act_OpenEggs_OpenpanelMessage{Calendar::start(), Calendar::end(), own == today.end() ? 0 : own->rank, isDue, EGGS, today,
+                                                     ranking(visit.player.name, 450)});
+});
+const Serves opening(CG_Act_OpenEggs_TriggerMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_Act_OpenEggs_TriggerMessage>();
+    const auto egg = std::ranges::find(EGGS, asked.egg, &OpenEggOffer::kind);
+    const int32_t count = asked.count == 10 ? 10 : 1;
+    if (egg == EGGS.end() || !pay(visit, GOLD, count == 1 ? egg->price : egg->priceOfTen))
+        return visit.reply.refuse(GC_Act_OpenEggs_TriggerMessage::type, Refusal::NO_GOLD);
+    auto& eggs = visit.player.record<OpenedEggs>();
+    GC_Act_OpenEggs_TriggerMessage won{egg->price * count, eggs.today() += egg->price * count};
+    for (int32_t i = 0; i < count; ++i) won.prizes.push_back({ITEM, 2 + eggs.opened++ * 3 % 7, egg->kind});
+    give(visit, won.prizes);
+    visit.reply.add(won);
+});
+const Serves award(CG_Act_OpenEggs_AwardMessage::type, [](Visit& visit) {
+    if (claim(visit, GC_Act_OpenEggs_AwardMessage::type, 0, true, {{Prize::GIFT_BOX, newEggsData().find(PLACE_YESTERDAY)->giftId, 1}}))
+        visit.reply.add(GC_Act_OpenEggs_AwardMessage{});
+});
+const Serves keepsakes(CG_Act_OpenEggs_AwardLogMessage::type, [](Visit& visit) {  // one for taking part, one more for each ten eggs
+    GC_Act_OpenEggs_AwardLogMessage reply;
+    for (int32_t id = 1; id <= std::min(1 + visit.player.record<OpenedEggs>().opened / 10, 12); ++id) reply.gifts.push_back({2, id, 1});
+    visit.reply.add(reply);
+});
+
+}  // namespace

@@ -1,0 +1,28 @@
+#include "net/message/heroEvents.h"
+
+#include "manager/link/heroes.h"
+#include "net/serviceManager.h"
+#include "ways.h"
+
+namespace {
+
+using namespace LinkManager;
+
+const std::vector<Way> rows{
+    {.name = "toHeroVisitPanel", .go = [] { toHeroVisitPanel(101001); }, .panel = 333},
+    {.name = "toHeroGuessPanel", .go = [] { toHeroGuessPanel(); }, .panel = 572},
+    {.name = "toHeroGetPanel", .go = [] { send(CG_ProtectInvite_AwardMessage{4}); }, .panel = 331},
+    {.name = "soulStore", .go = [] { Link{.panel = 132}(); }, .panel = 132},
+    {.name = "toHeroDiscountPanel", .go = [] { toHeroDiscountPanel(); }, .panel = 488},
+    {.name = "toHeroFameHall", .go = [] { toHeroFameHall(); }, .panel = 162},
+    {.name = "toHeroActivePanel", .go = [] { toHeroActivePanel(); }, .panel = 437},
+    {.name = "heroLines", .go = [] { toHeroActivePanel(); }, .panel = 438, .steps = {"press \"Chọn Tướng\" 2"}},
+    {.name = "toCollectHeroPanel", .go = [] { toCollectHeroPanel(); }, .panel = 289},
+    {.name = "toHeroGiftPanel", .go = [] { toHeroGiftPanel(); }, .panel = 281},
+    {.name = "toHeroYellowPanel", .go = [] { toHeroYellowPanel(); }, .panel = 268},
+    {.name = "toActHeroTrainPanel", .go = [] { toActHeroTrainPanel(); }, .panel = 473},
+    {.name = "eggKeepsakes", .go = [] { toActHeroTrainPanel(); }, .panel = 474, .steps = {"press \"Quà đã nhận\""}},
+};
+const Ways ways{"heroEvents", rows};
+
+}  // namespace
