@@ -45,8 +45,11 @@ const Serves heroes(CG_GOD_HERO_LISTMessage::type, [](Visit& visit) {
         if (artifactHeroData().has(codeOf(hero))) reply.heroIds.push_back(hero.heroId);
     visit.reply.add(reply);
 });
-const Serves materials(CG_GOD_MATERIAL_REMINDMessage::type, [](Visit& visit) { visit.reply.add(GC_GOD_MATERIAL_REMINDMessage{own(visit).materials}); });
-const Serves info(CG_GOD_GET_INFOMessage::type, [](Visit& visit) { visit.reply.add(GC_GOD_GET_INFOMessage{own(visit).of(visit.body.readLong()).nodes}); });
+const Serves materials(CG_GOD_MATERIAL_REMINDMessage::type,
+                       [](Visit& visit) { visit.reply.add(GC_GOD_MATERIAL_REMINDMessage{own(visit).materials}); });
+const Serves info(CG_GOD_GET_INFOMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_GOD_GET_INFOMessage{own(visit).of(visit.body.readLong()).nodes});
+});
 const Serves levels(CG_GOD_FIND_LISTMessage::type, [](Visit& visit) {
     GC_GOD_FIND_LISTMessage reply;
     for (const auto& one : own(visit).all) reply.levels.push_back({one.heroId, int32_t(one.nodes.size())});
@@ -61,7 +64,8 @@ const Serves activation(CG_GOD_DOMessage::type, [](Visit& visit) {
     auto& nodes = own(visit).of(hero->heroId).nodes;
     auto& held = own(visit).materials;
     const auto* const cost = artifactUpgradeData().find(int32_t(nodes.size()) + 1);
-    if (!cost || std::ranges::count(nodes, node->id) || !std::ranges::equal(held, cost->expendList, std::greater_equal(), &Prize::itemNum, &Prize::itemNum))
+    if (!cost || std::ranges::count(nodes, node->id) ||
+        !std::ranges::equal(held, cost->expendList, std::greater_equal(), &Prize::itemNum, &Prize::itemNum))
         return visit.reply.refuse(GC_GOD_DOMessage::type, Refusal::NO_MATERIAL);
     for (size_t i = 0; i < held.size(); ++i) held[i].itemNum -= cost->expendList[i].itemNum;
     nodes.push_back(node->id);
@@ -72,12 +76,14 @@ const Serves reset(CG_GOD_RESETMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_GOD_RESETMessage>();
     const bool withCard = asked.mode == asked.WITH_CARD;
     auto& nodes = own(visit).of(asked.heroId).nodes;
-    if (nodes.size() < 2 || own(visit).resetCards < withCard) return visit.reply.refuse(GC_GOD_RESETMessage::type, Refusal::NO_MATERIAL);
+    if (nodes.size() < 2 || own(visit).resetCards < withCard)
+        return visit.reply.refuse(GC_GOD_RESETMessage::type, Refusal::NO_MATERIAL);
     own(visit).resetCards -= withCard;
     GC_GOD_RESETMessage reply{own(visit).materials};
     for (size_t i = 0; i < reply.things.size(); ++i) {
         int32_t& back = reply.things[i].itemNum = 0;
-        for (int32_t level = 1; level < int32_t(nodes.size()) + withCard; ++level) back += artifactUpgradeData().find(level)->expendList[i].itemNum;
+        for (int32_t level = 1; level < int32_t(nodes.size()) + withCard; ++level)
+            back += artifactUpgradeData().find(level)->expendList[i].itemNum;
         own(visit).materials[i].itemNum += back;
     }
     nodes.clear();
@@ -85,7 +91,8 @@ const Serves reset(CG_GOD_RESETMessage::type, [](Visit& visit) {
 });
 
 const Serves stones(CG_STONE_GET_LISTMessage::type, [](Visit& visit) {
-    if (!std::exchange(own(visit).hasFirstStones, true)) grant(visit.player, {{STONE, 7011, 7}, {STONE, 7021, 2}, {STONE, 7033, 1}});
+    if (!std::exchange(own(visit).hasFirstStones, true))
+        grant(visit.player, {{STONE, 7011, 7}, {STONE, 7021, 2}, {STONE, 7033, 1}});
     GC_STONE_GET_LISTMessage reply;
     for (const auto& stack : visit.player.record<Stock>().stacks)
         if (stack.itemType == STONE) reply.stones.push_back({stack.id, stack.codeId, stack.num});
@@ -113,7 +120,8 @@ const Serves inlay(CG_STONE_HERO_UPMessage::type, [](Visit& visit) {
     const auto* const row = stoneOf(visit, asked.stoneId);
     int32_t place = 0;
     while (std::ranges::count(set, place, &InlaidStone::place)) ++place;
-    if (!row || place > 3 || !stock.take(asked.stoneId, 1)) return visit.reply.refuse(GC_STONE_HERO_UPMessage::type, Refusal::FAILED);
+    if (!row || place > 3 || !stock.take(asked.stoneId, 1))
+        return visit.reply.refuse(GC_STONE_HERO_UPMessage::type, Refusal::FAILED);
     set.push_back({place, row->code, Long::of(int64_t(++stock.lastId))});
     visit.reply.add(GC_STONE_HERO_UPMessage{});
 });
@@ -139,7 +147,8 @@ const Serves spirit(CG_SPREQUP_INFOMessage::type, [](Visit& visit) {
 const Serves higherSpirit(CG_SPREQUP_DOMessage::type, [](Visit& visit) {
     const Long heroId = visit.body.readLong();
     const auto* const next = spiequipData().find(spiritOf(visit, heroId) + 1);
-    if (!next || own(visit).spiritDust < next->needItem.itemNum) return visit.reply.refuse(GC_SPREQUP_DOMessage::type, Refusal::NO_MATERIAL);
+    if (!next || own(visit).spiritDust < next->needItem.itemNum)
+        return visit.reply.refuse(GC_SPREQUP_DOMessage::type, Refusal::NO_MATERIAL);
     ++own(visit).of(heroId).spiritSteps;
     visit.reply.add(GC_SPREQUP_DOMessage{next->skillID, own(visit).spiritDust -= next->needItem.itemNum});
 });
@@ -153,8 +162,13 @@ struct StoneBoxes {
 };
 const Serves boxes(CG_Act_OpenGemStone_OpenPanelMessage::type, [](Visit& visit) {
     const auto& event = visit.player.record<StoneBoxes>();
-    GC_Act_OpenGemStone_OpenPanelMessage reply{Calendar::start(), Calendar::end(), event.boxes, event.log, {treasureShowList().begin(), treasureShowList().end()}};
-    for (auto& box : reply.boxes) box.freeCountdown = Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(box.freeCountdown)));
+    GC_Act_OpenGemStone_OpenPanelMessage reply{Calendar::start(),
+                                               Calendar::end(),
+                                               event.boxes,
+                                               event.log,
+                                               {treasureShowList().begin(), treasureShowList().end()}};
+    for (auto& box : reply.boxes)
+        box.freeCountdown = Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(box.freeCountdown)));
     visit.reply.add(reply);
 });
 const Serves drawing(CG_Act_OpenGemStoneMessage::type, [](Visit& visit) {
@@ -162,8 +176,10 @@ const Serves drawing(CG_Act_OpenGemStoneMessage::type, [](Visit& visit) {
     const bool isTop = asked.box == 2, isTen = asked.count == 10;
     auto& event = visit.player.record<StoneBoxes>();
     auto& box = event.boxes[isTop];
-    const bool mayBeFree = !isTen && Calendar::millisecondsTo(box.freeCountdown) < 1000 && box.useFree < (isTop ? 2 : 5);
-    if ((isTop && visit.player.record<Lord>().vipLevel < 4) || (asked.free ? !mayBeFree : !pay(visit, GOLD, (isTop ? 200 : 50) * (isTen ? 9 : 1))))
+    const bool mayBeFree =
+        !isTen && Calendar::millisecondsTo(box.freeCountdown) < 1000 && box.useFree < (isTop ? 2 : 5);
+    if ((isTop && visit.player.record<Lord>().vipLevel < 4) ||
+        (asked.free ? !mayBeFree : !pay(visit, GOLD, (isTop ? 200 : 50) * (isTen ? 9 : 1))))
         return visit.reply.refuse(GC_Act_OpenGemStoneMessage::type, Refusal::NO_GOLD);
     if (asked.free) ++box.useFree, box.freeCountdown = Long::of(epochMilliseconds() + 600'000);
     GC_Act_OpenGemStoneMessage reply;

@@ -14,8 +14,12 @@ namespace {
 
 constexpr int32_t HERO = 10, GIFT = 7001, SECOND_GIFT = 7002, YELLOW_GIFT = 3115;
 
-bool owns(Visit& visit, int32_t code) { return std::ranges::count(visit.player.record<Heroes>().all, code, &HeroBean::heroCode); }
-int32_t stateOf(Visit& visit, int32_t reply, int32_t reward, bool reached) { return visit.player.record<Claims>().state(reply, reward, reached); }
+bool owns(Visit& visit, int32_t code) {
+    return std::ranges::count(visit.player.record<Heroes>().all, code, &HeroBean::heroCode);
+}
+int32_t stateOf(Visit& visit, int32_t reply, int32_t reward, bool reached) {
+    return visit.player.record<Claims>().state(reply, reward, reached);
+}
 
 struct Guessing {
     static constexpr const char* name = "heroGuess";
@@ -36,16 +40,19 @@ void tellGame(Visit& visit) {
     const auto& game = visit.player.record<Guessing>();
     const auto left = int32_t(std::max<int64_t>(0, Calendar::millisecondsTo(game.end)));
     const auto lost = game.hidden && !left ? endGame(visit, false) : std::vector<Prize>();
-    visit.reply.add(Reply{Calendar::start(), Calendar::end(), std::max(0, FREE_GAMES - game.played), GAMES - game.played, game.telescopes,
-                          game.hidden ? left : 0, game.hidden, game.hidden ? game.wrong : 0, game.narrowed, lost});
+    visit.reply.add(Reply{Calendar::start(), Calendar::end(), std::max(0, FREE_GAMES - game.played),
+                          GAMES - game.played, game.telescopes, game.hidden ? left : 0, game.hidden,
+                          game.hidden ? game.wrong : 0, game.narrowed, lost});
 }
 const Serves guessState(CG_HeroGuess_OpenMessage::type, tellGame<GC_HeroGuess_OpenMessage>);
 const Serves guessStart(CG_HeroGuess_StartMessage::type, [](Visit& visit) {
     auto& game = visit.player.record<Guessing>();
     const bool telescope = visit.body.readInt() == CG_HeroGuess_StartMessage::TELESCOPE;
-    if (game.hidden || game.played >= GAMES || (telescope ? !game.telescopes : game.played >= FREE_GAMES && !pay(visit, GOLD, 100)))
+    if (game.hidden || game.played >= GAMES ||
+        (telescope ? !game.telescopes : game.played >= FREE_GAMES && !pay(visit, GOLD, 100)))
         return visit.reply.refuse(GC_HeroGuess_StartMessage::type, Refusal::FAILED);
-    game = {game.played + 1, game.telescopes - telescope, 1 + (game.played * 23 + 6) % 60, 0, telescope, Long::of(epochMilliseconds() + 15'000)};
+    game = {game.played + 1, game.telescopes - telescope,           1 + (game.played * 23 + 6) % 60, 0,
+            telescope,       Long::of(epochMilliseconds() + 15'000)};
     tellGame<GC_HeroGuess_StartMessage>(visit);
 });
 const Serves guess(CG_HeroGuess_GuessMessage::type, [](Visit& visit) {
@@ -53,13 +60,15 @@ const Serves guess(CG_HeroGuess_GuessMessage::type, [](Visit& visit) {
     if (!game.hidden) return visit.reply.refuse(GC_HeroGuess_GuessMessage::type, Refusal::FAILED);
     const bool right = visit.body.readInt() == game.hidden;
     game.wrong += !right;
-    visit.reply.add(GC_HeroGuess_GuessMessage{game.wrong, right || game.wrong == 3 ? endGame(visit, right) : std::vector<Prize>()});
+    visit.reply.add(
+        GC_HeroGuess_GuessMessage{game.wrong, right || game.wrong == 3 ? endGame(visit, right) : std::vector<Prize>()});
 });
 
 const Serves invitation(CG_ProtectInvite_AwardMessage::type, [](Visit& visit) {
     const int32_t id = visit.body.readInt();
     const auto* const row = heroGetData().find(id);
-    if (claim(visit, GC_ProtectInvite_AwardMessage::type, id, row, {row ? Prize(*row) : Prize()})) visit.reply.add(GC_ProtectInvite_AwardMessage{id});
+    if (claim(visit, GC_ProtectInvite_AwardMessage::type, id, row, {row ? Prize(*row) : Prize()}))
+        visit.reply.add(GC_ProtectInvite_AwardMessage{id});
 });
 
 struct Discounts {
@@ -71,16 +80,23 @@ struct Discounts {
 };
 const Serves discountState(CG_Act_Poker_OpenPanelMessage::type, [](Visit& visit) {
     const auto& offer = visit.player.record<Discounts>();
-    GC_Act_Poker_OpenPanelMessage reply{Calendar::start(), Calendar::end(), offer.discount, offer.freeRefreshes, {}, offer.purchases,
+    GC_Act_Poker_OpenPanelMessage reply{Calendar::start(),
+                                        Calendar::end(),
+                                        offer.discount,
+                                        offer.freeRefreshes,
+                                        {},
+                                        offer.purchases,
                                         Long::of(Calendar::millisecondsTo(Calendar::midnight(1)))};
-    for (const int32_t cell : {0, 1, 2}) reply.packs.push_back({offer.pack(cell), std::ranges::count(offer.bought, offer.pack(cell)) > 0});
+    for (const int32_t cell : {0, 1, 2})
+        reply.packs.push_back({offer.pack(cell), std::ranges::count(offer.bought, offer.pack(cell)) > 0});
     visit.reply.add(reply);
 });
 const Serves discountRefresh(CG_Act_Poker_OperationTypeMessage::type, [](Visit& visit) {
     using Ask = CG_Act_Poker_OperationTypeMessage;
     auto& offer = visit.player.record<Discounts>();
     const int32_t operation = visit.asked<Ask>().operation;
-    if (operation == Ask::ALL_FREE ? offer.purchases < 3 && !offer.freeRefreshes : !pay(visit, GOLD, operation == Ask::PACKS ? 50 : 100))
+    if (operation == Ask::ALL_FREE ? offer.purchases < 3 && !offer.freeRefreshes
+                                   : !pay(visit, GOLD, operation == Ask::PACKS ? 50 : 100))
         return visit.reply.refuse(GC_Act_Poker_OperationTypeMessage::type, Refusal::NO_GOLD);
     offer.freeRefreshes -= operation == Ask::ALL_FREE && offer.purchases < 3;
     if (operation != Ask::PACKS) offer.discount = (offer.discount + 4) % 9, offer.purchases = 0;
@@ -91,7 +107,8 @@ const Serves discountRefresh(CG_Act_Poker_OperationTypeMessage::type, [](Visit& 
 const Serves discountBuy(CG_Act_Poker_BuyMessage::type, [](Visit& visit) {
     auto& offer = visit.player.record<Discounts>();
     const int32_t aid = visit.body.readInt();
-    if ((aid != offer.pack(0) && aid != offer.pack(1) && aid != offer.pack(2)) || offer.purchases >= 3 || std::ranges::count(offer.bought, aid))
+    if ((aid != offer.pack(0) && aid != offer.pack(1) && aid != offer.pack(2)) || offer.purchases >= 3 ||
+        std::ranges::count(offer.bought, aid))
         return visit.reply.refuse(GC_Act_Poker_BuyMessage::type, Refusal::FAILED);
     const auto& good = heroDiscountData().find(offer.discount)->items[size_t(aid)];
     if (!pay(visit, GOLD, good.itemPrize)) return visit.reply.refuse(GC_Act_Poker_BuyMessage::type, Refusal::NO_GOLD);
@@ -110,8 +127,10 @@ GC_SROAD_INFOMessage hallOf(Visit& visit) {
     GC_SROAD_INFOMessage hall;
     for (const auto& row : heroData()) {
         if (owns(visit, row.id) && !std::ranges::count(owned, row.id)) owned.push_back(row.id);
-        if (row.grade >= 4 && std::ranges::count(owned, row.id)) hall.owned.push_back(row.id), hall.fame += row.awardStar;
-        if (visit.player.record<Claims>().has(GC_SROAD_EXCHANGE_INFOMessage::type, row.id)) hall.exchanged.push_back(row.id);
+        if (row.grade >= 4 && std::ranges::count(owned, row.id))
+            hall.owned.push_back(row.id), hall.fame += row.awardStar;
+        if (visit.player.record<Claims>().has(GC_SROAD_EXCHANGE_INFOMessage::type, row.id))
+            hall.exchanged.push_back(row.id);
     }
     return hall;
 }
@@ -119,39 +138,52 @@ const Serves hall(CG_SROAD_INFOMessage::type, [](Visit& visit) { visit.reply.add
 const Serves famous(CG_SROAD_EXCHANGE_INFOMessage::type, [](Visit& visit) {
     const int32_t code = visit.body.readInt();
     const auto* const row = heroData().find(code);
-    if (claim(visit, GC_SROAD_EXCHANGE_INFOMessage::type, code, row && row->changeStar > 0 && row->changeStar <= hallOf(visit).fame, {{HERO, code, 1}}))
+    if (claim(visit, GC_SROAD_EXCHANGE_INFOMessage::type, code,
+              row && row->changeStar > 0 && row->changeStar <= hallOf(visit).fame, {{HERO, code, 1}}))
         visit.reply.add(GC_SROAD_EXCHANGE_INFOMessage{code});
 });
 
 const Serves lines(CG_Act_LightUpHeroList_OpenMessage::type, [](Visit& visit) {
     GC_Act_LightUpHeroList_OpenMessage reply;
     for (const int32_t line : {132011, 132012, 132013, 132014})
-        for (int32_t form = 0; form < 4; ++form) reply.entries.push_back({line + 2000 * form, owns(visit, line + 2000 * form), line, form + 1});
+        for (int32_t form = 0; form < 4; ++form)
+            reply.entries.push_back({line + 2000 * form, owns(visit, line + 2000 * form), line, form + 1});
     visit.reply.add(reply);
 });
-const Serves lightUp(CG_Act_LightUpHeroList_AwardMessage::type, [](Visit& visit) {  // once free; once for gold for each line
-    using Reply = GC_Act_LightUpHeroList_AwardMessage;
-    const auto asked = visit.asked<CG_Act_LightUpHeroList_AwardMessage>();
-    const int32_t reward = asked.offer == 1 ? 0 : asked.line;
-    if (reward && !visit.player.record<Claims>().has(Reply::type, reward) && !pay(visit, GOLD, 200)) return visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
-    if (claim(visit, Reply::type, reward, true, contentsOfGift(SECOND_GIFT))) visit.reply.add(Reply{});
-});
+const Serves lightUp(CG_Act_LightUpHeroList_AwardMessage::type,
+                     [](Visit& visit) {  // once free; once for gold for each line
+                         using Reply = GC_Act_LightUpHeroList_AwardMessage;
+                         const auto asked = visit.asked<CG_Act_LightUpHeroList_AwardMessage>();
+                         const int32_t reward = asked.offer == 1 ? 0 : asked.line;
+                         if (reward && !visit.player.record<Claims>().has(Reply::type, reward) &&
+                             !pay(visit, GOLD, 200))
+                             return visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
+                         if (claim(visit, Reply::type, reward, true, contentsOfGift(SECOND_GIFT)))
+                             visit.reply.add(Reply{});
+                     });
 
 constexpr int32_t COLLECTED[]{101001, 103001, 104001, 132011};
-bool hasAll(Visit& visit) { return std::ranges::all_of(COLLECTED, [&](int32_t code) { return owns(visit, code); }); }
+bool hasAll(Visit& visit) {
+    return std::ranges::all_of(COLLECTED, [&](int32_t code) { return owns(visit, code); });
+}
 const Serves collection(CG_HeroAct_InfosMessage::type, [](Visit& visit) {
     GC_HeroAct_InfosMessage reply{GIFT, stateOf(visit, GC_HeroAct_AwardMessage::type, 0, hasAll(visit))};
     for (const int32_t code : COLLECTED) reply.heroes.push_back({code, owns(visit, code)});
     visit.reply.add(reply);
 });
 const Serves collected(CG_HeroAct_AwardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_HeroAct_AwardMessage::type, 0, hasAll(visit), contentsOfGift(GIFT))) visit.reply.add(GC_HeroAct_AwardMessage{});
+    if (claim(visit, GC_HeroAct_AwardMessage::type, 0, hasAll(visit), contentsOfGift(GIFT)))
+        visit.reply.add(GC_HeroAct_AwardMessage{});
 });
 
-bool hasHeroesFor(Visit& visit, int32_t row) { return (row == 1 || row == 2) && visit.player.record<Heroes>().all.size() >= (row == 1 ? 5u : 25u); }
+bool hasHeroesFor(Visit& visit, int32_t row) {
+    return (row == 1 || row == 2) && visit.player.record<Heroes>().all.size() >= (row == 1 ? 5u : 25u);
+}
 const Serves gifts(CG_HeroGift_InfosMessage::type, [](Visit& visit) {
     GC_HeroGift_InfosMessage reply;
-    for (const int32_t row : {1, 2}) reply.gifts.push_back({row, GIFT + row - 1, stateOf(visit, GC_HeroGift_AwardMessage::type, row, hasHeroesFor(visit, row))});
+    for (const int32_t row : {1, 2})
+        reply.gifts.push_back(
+            {row, GIFT + row - 1, stateOf(visit, GC_HeroGift_AwardMessage::type, row, hasHeroesFor(visit, row))});
     visit.reply.add(reply);
 });
 const Serves gift(CG_HeroGift_AwardMessage::type, [](Visit& visit) {

@@ -19,7 +19,8 @@ const Serves skins(CG_Skin_GetInfoMessage::type, [](Visit& visit) {
     GC_Skin_GetInfoMessage reply;
     for (const auto& row : heroSkinData()) {
         if (!hero || row.heroCode != hero->heroCode % UPGRADED) continue;
-        auto& skin = reply.skins.emplace_back(Skin{row.skinCode, row.skinCode == UNOWNED_SKIN ? Skin::NOT_OWNED : Skin::OWNED});
+        auto& skin =
+            reply.skins.emplace_back(Skin{row.skinCode, row.skinCode == UNOWNED_SKIN ? Skin::NOT_OWNED : Skin::OWNED});
         for (const auto& worn : heroes.skins)
             if (worn.heroId == hero->heroId && worn.skinCode == row.skinCode) skin.state = worn.state;
     }
@@ -56,25 +57,30 @@ struct Immortals {
 template <class Reply>
 void tellMaterials(Visit& visit) {
     Reply reply;
-    for (const int32_t code : {PILL, PAGE, CHARM}) reply.items.push_back({ITEM, code, heldOf(visit.player, ITEM, code)});
+    for (const int32_t code : {PILL, PAGE, CHARM})
+        reply.items.push_back({ITEM, code, heldOf(visit.player, ITEM, code)});
     visit.reply.add(reply);
 }
 const Serves materials(CG_Hero_Material_OpenMessage::type, tellMaterials<GC_Hero_Material_OpenMessage>);
 const Serves exchange(CG_Hero_Material_ExchangeMessage::type, [](Visit& visit) {
     const int32_t code = visit.body.readInt();
-    if (code < PILL || code > CHARM || !pay(visit, {CURRENCY, EXPLOIT, 100})) return visit.reply.refuse(GC_Hero_Material_ExchangeMessage::type, Refusal::NO_MATERIAL);
+    if (code < PILL || code > CHARM || !pay(visit, {CURRENCY, EXPLOIT, 100}))
+        return visit.reply.refuse(GC_Hero_Material_ExchangeMessage::type, Refusal::NO_MATERIAL);
     give(visit, {{ITEM, code, 1}});
     tellMaterials<GC_Hero_Material_ExchangeMessage>(visit);
 });
 const Serves upgrade(CG_Hero_UpGradeMessage::type, [](Visit& visit) {
     auto* const hero = visit.player.record<Heroes>().find(visit.body.readLong());
-    if (!hero || !heroGradeDict().has(hero->heroCode) || !pay(visit, {ITEM, PILL, 1})) return visit.reply.refuse(GC_Hero_UpGradeMessage::type, Refusal::NO_MATERIAL);
+    if (!hero || !heroGradeDict().has(hero->heroCode) || !pay(visit, {ITEM, PILL, 1}))
+        return visit.reply.refuse(GC_Hero_UpGradeMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_Hero_UpGradeMessage{{{hero->heroId, hero->heroCode += UPGRADED}}});
 });
 const Serves book(CG_Hero_HeavenlyBook_OptMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Hero_HeavenlyBook_OptMessage>();
-    if (asked.raise && !pay(visit, {ITEM, PAGE, 1})) return visit.reply.refuse(GC_Hero_HeavenlyBook_OptMessage::type, Refusal::NO_MATERIAL);
-    visit.reply.add(GC_Hero_HeavenlyBook_OptMessage{asked.heroId, visit.player.record<Immortals>().of(asked.heroId).book += asked.raise != 0});
+    if (asked.raise && !pay(visit, {ITEM, PAGE, 1}))
+        return visit.reply.refuse(GC_Hero_HeavenlyBook_OptMessage::type, Refusal::NO_MATERIAL);
+    visit.reply.add(GC_Hero_HeavenlyBook_OptMessage{
+        asked.heroId, visit.player.record<Immortals>().of(asked.heroId).book += asked.raise != 0});
 });
 const Serves magic(CG_Hero_Magic_OptMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Hero_Magic_OptMessage>();
@@ -86,9 +92,11 @@ const Serves magic(CG_Hero_Magic_OptMessage::type, [](Visit& visit) {
 const Serves newMagic(CG_Hero_Magic_RefreshMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Hero_Magic_RefreshMessage>();
     auto& immortals = visit.player.record<Immortals>();
-    if (asked.slot < 1 || asked.slot > 3 || !pay(visit, {ITEM, CHARM, 1})) return visit.reply.refuse(GC_Hero_Magic_RefreshMessage::type, Refusal::NO_MATERIAL);
+    if (asked.slot < 1 || asked.slot > 3 || !pay(visit, {ITEM, CHARM, 1}))
+        return visit.reply.refuse(GC_Hero_Magic_RefreshMessage::type, Refusal::NO_MATERIAL);
     auto& slot = immortals.of(asked.heroId).slots[size_t(asked.slot - 1)];
-    visit.reply.add(GC_Hero_Magic_RefreshMessage{asked.heroId, asked.slot, slot.candidate = 1001 + ++immortals.draws * 3 % 4});
+    visit.reply.add(
+        GC_Hero_Magic_RefreshMessage{asked.heroId, asked.slot, slot.candidate = 1001 + ++immortals.draws * 3 % 4});
 });
 
 struct Pet {
@@ -100,10 +108,13 @@ struct Pet {
 const Serves petTab(CG_DOGZY_OPENPANELMessage::type, [](Visit& visit) {
     const auto& pet = visit.player.record<Pet>();
     const int32_t tab = visit.body.readInt(), might = pet.level + pet.star;
-    if (tab == 1) return visit.reply.add(GC_DOGZ_STATE_OPENPANELMessage{pet.level, pet.pve, pet.pvp, pet.passive, 2000 * might, might, 9000 * might});
+    if (tab == 1)
+        return visit.reply.add(GC_DOGZ_STATE_OPENPANELMessage{pet.level, pet.pve, pet.pvp, pet.passive, 2000 * might,
+                                                              might, 9000 * might});
     if (tab != 2) return visit.reply.add(GC_DOGZ_STAR_OPENPANELMessage{pet.star, pet.exp});
     GC_DOGZ_JISI_OPENPANELMessage reply{pet.level};
-    for (const auto& need : petData().find(pet.level)->need) reply.held.push_back({ITEM, need.itemId, heldOf(visit.player, ITEM, need.itemId)});
+    for (const auto& need : petData().find(pet.level)->need)
+        reply.held.push_back({ITEM, need.itemId, heldOf(visit.player, ITEM, need.itemId)});
     visit.reply.add(reply);
 });
 
@@ -112,7 +123,8 @@ template <class Request, class Deed>
 Serves petDeed(Deed deed) {
     return {Request::type, [deed](Visit& visit) {
                 const int32_t id = visit.asked<Request>().id, value = deed(visit, visit.player.record<Pet>(), id);
-                value ? visit.reply.add(PetDeed<Request::type + 1>{id, value}) : visit.reply.refuse(Request::type + 1, Refusal::NO_MATERIAL);
+                value ? visit.reply.add(PetDeed<Request::type + 1>{id, value})
+                      : visit.reply.refuse(Request::type + 1, Refusal::NO_MATERIAL);
             }};
 }
 const Serves otherSkill = petDeed<CG_DOGZ_CHOICE_SKILLMessage>([](Visit&, Pet& pet, int32_t id) {

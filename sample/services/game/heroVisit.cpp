@@ -36,8 +36,8 @@ Serves withGuest(int request, int reply, Act act) {
 
 const Serves info = withGuest(5712, 5713, [](Visit& visit, const HeroVisitTemplateData& row, Guest& guest) {
     const int32_t free = std::min(guest.fights, row.freePktimes);
-    visit.reply.add(GC_VisitHero_InfoMessage{guest.code, guest.favour, heldOf(visit.player, ITEM, WINE), free, guest.fights - free,
-                                             Calendar::secondsTo(Calendar::midnight(2))});
+    visit.reply.add(GC_VisitHero_InfoMessage{guest.code, guest.favour, heldOf(visit.player, ITEM, WINE), free,
+                                             guest.fights - free, Calendar::secondsTo(Calendar::midnight(2))});
     return true;
 });
 const Serves toast = withGuest(5714, 5715, [](Visit& visit, const HeroVisitTemplateData& row, Guest& guest) {

@@ -33,7 +33,8 @@ const Serves state(CG_Act_OpenEggs_OpenpanelMessage::type, [](Visit& visit) {
     const auto today = ranking(visit.player.name, visit.player.record<OpenedEggs>().today());
     const auto own = std::ranges::find(today, visit.player.name, &OpenEggRank::name);
     const bool isDue = !visit.player.record<Claims>().has(GC_Act_OpenEggs_AwardMessage::type, 0);
-    visit.reply.add(GC_Act_OpenEggs_OpenpanelMessage{Calendar::start(), Calendar::end(), own == today.end() ? 0 : own->rank, isDue, EGGS, today,
+    visit.reply.add(GC_Act_OpenEggs_OpenpanelMessage{Calendar::start(), Calendar::end(),
+                                                     own == today.end() ? 0 : own->rank, isDue, EGGS, today,
                                                      ranking(visit.player.name, 450)});
 });
 const Serves opening(CG_Act_OpenEggs_TriggerMessage::type, [](Visit& visit) {
@@ -49,13 +50,17 @@ const Serves opening(CG_Act_OpenEggs_TriggerMessage::type, [](Visit& visit) {
     visit.reply.add(won);
 });
 const Serves award(CG_Act_OpenEggs_AwardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_Act_OpenEggs_AwardMessage::type, 0, true, {{Prize::GIFT_BOX, newEggsData().find(PLACE_YESTERDAY)->giftId, 1}}))
+    if (claim(visit, GC_Act_OpenEggs_AwardMessage::type, 0, true,
+              {{Prize::GIFT_BOX, newEggsData().find(PLACE_YESTERDAY)->giftId, 1}}))
         visit.reply.add(GC_Act_OpenEggs_AwardMessage{});
 });
-const Serves keepsakes(CG_Act_OpenEggs_AwardLogMessage::type, [](Visit& visit) {  // one for taking part, one more for each ten eggs
-    GC_Act_OpenEggs_AwardLogMessage reply;
-    for (int32_t id = 1; id <= std::min(1 + visit.player.record<OpenedEggs>().opened / 10, 12); ++id) reply.gifts.push_back({2, id, 1});
-    visit.reply.add(reply);
-});
+const Serves keepsakes(CG_Act_OpenEggs_AwardLogMessage::type,
+                       [](Visit& visit) {  // one for taking part, one more for each ten eggs
+                           GC_Act_OpenEggs_AwardLogMessage reply;
+                           for (int32_t id = 1; id <= std::min(1 + visit.player.record<OpenedEggs>().opened / 10, 12);
+                                ++id)
+                               reply.gifts.push_back({2, id, 1});
+                           visit.reply.add(reply);
+                       });
 
 }  // namespace

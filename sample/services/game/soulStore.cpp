@@ -48,7 +48,8 @@ const Serves fixed(CG_EXCHANGEMessage::type, [](Visit& visit) {
 
 void SoulStoreService::tellHeld(Visit& visit) {
     GC_GET_SOUL_NUMMessage held;
-    for (const Prize& soul : ConstObject.SOULS_ARR) held.soulArr.push_back({soul.itemType, soul.itemId, heldOf(visit.player, soul.itemType, soul.itemId)});
+    for (const Prize& soul : ConstObject.SOULS_ARR)
+        held.soulArr.push_back({soul.itemType, soul.itemId, heldOf(visit.player, soul.itemType, soul.itemId)});
     visit.reply.add(held);
     visit.reply.add(GC_GET_SOUL_INFOMessage{{136011}});
     visit.reply.add(GC_GET_HAS_GOTMessage{visit.player.record<SoulShelf>().taken});
@@ -56,10 +57,12 @@ void SoulStoreService::tellHeld(Visit& visit) {
 
 void SoulStoreService::open(Visit& visit) {
     const auto& shelf = visit.player.record<SoulShelf>();
-    GC_COMFORT_OPENPANELMessage offer{SOUL_STORE_SHOP, visit.player.record<Lord>().soul, shelf.refreshes ? ConstObject.soulFreshCost : 0};
+    GC_COMFORT_OPENPANELMessage offer{SOUL_STORE_SHOP, visit.player.record<Lord>().soul,
+                                      shelf.refreshes ? ConstObject.soulFreshCost : 0};
     for (int32_t i = 0; i < OFFERS; ++i) {
         const auto& row = *rowOf(1 + (shelf.refreshes * 5 + i) % 12);
-        offer.goods.push_back({HERO, row.code, row.soulId, row.items.front().itemNum, std::ranges::count(shelf.takenOffers, row.soulId) > 0});
+        offer.goods.push_back({HERO, row.code, row.soulId, row.items.front().itemNum,
+                               std::ranges::count(shelf.takenOffers, row.soulId) > 0});
     }
     tellHeld(visit);
     visit.reply.add(offer);
@@ -68,10 +71,12 @@ void SoulStoreService::open(Visit& visit) {
 void SoulStoreService::exchange(Visit& visit, int32_t soulId) {
     auto& taken = visit.player.record<SoulShelf>().takenOffers;
     const auto* const row = rowOf(soulId);
-    if (!row || std::ranges::count(taken, soulId)) return visit.reply.refuse(GC_COMFORT_EXCHANGEMessage::type, Refusal::TAKEN);
+    if (!row || std::ranges::count(taken, soulId))
+        return visit.reply.refuse(GC_COMFORT_EXCHANGEMessage::type, Refusal::TAKEN);
     if (!sell(visit, *row)) return visit.reply.refuse(GC_COMFORT_EXCHANGEMessage::type, Refusal::NO_MATERIAL);
     taken.push_back(soulId);
-    visit.reply.add(GC_COMFORT_EXCHANGEMessage{visit.player.record<Lord>().soul, HERO, row->code, 1, soulId, SOUL_STORE_SHOP});
+    visit.reply.add(
+        GC_COMFORT_EXCHANGEMessage{visit.player.record<Lord>().soul, HERO, row->code, 1, soulId, SOUL_STORE_SHOP});
 }
 
 void SoulStoreService::refresh(Visit& visit) {

@@ -33,12 +33,14 @@ EquipItemBean* pieceOf(Visit& visit, const Long& id) {
 int32_t offerOf(const EquipItemBean& piece) { return piece.lv % STAR / OFFER; }
 void addPiece(Player& player, int32_t code, int32_t lv) {
     auto& stock = player.record<Stock>();
-    stock.equipment.push_back({.id = Long::of(int64_t(++stock.lastId)), .code = code, .place = BAG, .heroId = {}, .lv = lv});
+    stock.equipment.push_back(
+        {.id = Long::of(int64_t(++stock.lastId)), .code = code, .place = BAG, .heroId = {}, .lv = lv});
 }
 
 bool areSpare(Visit& visit, const std::vector<Long>& ids, const std::vector<int32_t>& codes) {
     for (size_t i = 0; i < ids.size() && i < codes.size(); ++i)
-        if (const auto* piece = pieceOf(visit, ids[i]); !piece || piece->place != BAG || piece->code != codes[i] || std::ranges::count(ids, ids[i]) > 1)
+        if (const auto* piece = pieceOf(visit, ids[i]);
+            !piece || piece->place != BAG || piece->code != codes[i] || std::ranges::count(ids, ids[i]) > 1)
             return false;
     return ids.size() == codes.size();
 }
@@ -62,7 +64,8 @@ Serves onPiece(std::function<bool(Visit&, EquipItemBean&, const Request&)> work)
     return {Request::type, [work](Visit& visit) {
                 const auto asked = visit.asked<Request>();
                 auto* const piece = pieceOf(visit, asked.id);
-                if (!piece || !work(visit, *piece, asked)) visit.reply.refuse(Request::type + 1, piece ? Refusal::NO_MATERIAL : Refusal::FAILED);
+                if (!piece || !work(visit, *piece, asked))
+                    visit.reply.refuse(Request::type + 1, piece ? Refusal::NO_MATERIAL : Refusal::FAILED);
             }};
 }
 template <class Reply>
@@ -71,24 +74,27 @@ bool answer(Visit& visit, const Reply& reply) {
     return true;
 }
 
-const EndsWait wait(ConstantType.CD_UP_TYPE_QIANG_HUA, [](Player& player) -> Long& { return player.record<Workshop>().readyAt; });
+const EndsWait wait(ConstantType.CD_UP_TYPE_QIANG_HUA,
+                    [](Player& player) -> Long& { return player.record<Workshop>().readyAt; });
 const Serves forge(CG_Equip_Update_ShowMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_Equip_Update_ShowMessage{RATE, PROTECTION, secondsUntil(visit.player.record<Workshop>().readyAt)});
+    visit.reply.add(
+        GC_Equip_Update_ShowMessage{RATE, PROTECTION, secondsUntil(visit.player.record<Workshop>().readyAt)});
 });
 const Serves strengthen = onPiece<CG_Equip_Update_OperatorMessage>([](Visit& visit, auto& piece, const auto& asked) {
     enum Stop { NONE, NO_SILVER, NO_GOLD, WAITING, AT_LORDS_LEVEL };
     auto& shop = visit.player.record<Workshop>();
     const auto& lord = visit.player.record<Lord>();
     const auto* const price = equipMoneyData().find(piece.lv % OFFER);
-    const Stop stop = !price || piece.lv % OFFER >= lord.level      ? AT_LORDS_LEVEL
-                      : secondsUntil(shop.readyAt) >= WAIT_LIMIT    ? WAITING
-                      : asked.protect && lord.gold < PROTECTION     ? NO_GOLD
-                      : !pay(visit, SILVER, price->needPrice)       ? NO_SILVER
-                                                                    : NONE;
+    const Stop stop = !price || piece.lv % OFFER >= lord.level   ? AT_LORDS_LEVEL
+                      : secondsUntil(shop.readyAt) >= WAIT_LIMIT ? WAITING
+                      : asked.protect && lord.gold < PROTECTION  ? NO_GOLD
+                      : !pay(visit, SILVER, price->needPrice)    ? NO_SILVER
+                                                                 : NONE;
     const bool success = !stop && (asked.protect ? pay(visit, GOLD, PROTECTION) : ++shop.attempts % 5 != 0);
     if (!stop) prolong(shop.readyAt, WAIT);
     piece.lv += success;
-    return answer(visit, GC_Equip_Update_OperatorMessage{piece.id, success, stop, piece.lv % OFFER, secondsUntil(shop.readyAt)});
+    return answer(
+        visit, GC_Equip_Update_OperatorMessage{piece.id, success, stop, piece.lv % OFFER, secondsUntil(shop.readyAt)});
 });
 const Serves demote = onPiece<CG_Equip_Demotion_OperatorMessage>([](Visit& visit, auto& piece, const auto&) {
     return piece.lv % OFFER > 1 && answer(visit, GC_Equip_Demotion_OperatorMessage{piece.id, --piece.lv % OFFER});
@@ -98,7 +104,9 @@ const Serves demoteWholly = onPiece<CG_Demote_lowestMessage>([](Visit& visit, au
     return answer(visit, GC_Demote_lowestMessage{piece.id, 1});
 });
 
-const Serves godMaterials(CG_GodEquip_MaterialMessage::type, [](Visit& visit) { visit.reply.add(GC_GodEquip_MaterialMessage{held(visit, {{ITEM, 4}})}); });
+const Serves godMaterials(CG_GodEquip_MaterialMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_GodEquip_MaterialMessage{held(visit, {{ITEM, 4}})});
+});
 const Serves synthesis(CG_GodEquip_SynthesisMessage::type, [](Visit& visit) {
     auto ids = visit.asked<CG_GodEquip_SynthesisMessage>().ids;
     auto* const piece = ids.empty() ? nullptr : pieceOf(visit, ids.front());
@@ -123,7 +131,8 @@ void melt(Visit& visit, const std::function<bool(const EquipItemBean&, const Equ
     Reply reply{{}, {{CURRENCY, SILVER, 0}}};
     for (const auto& piece : piecesOf(visit))
         if (const auto* row = equipData().find(piece.code);
-            row && piece.place == BAG && isMeant(piece, *row) && !std::ranges::count(visit.player.record<Workshop>().locked, piece.id))
+            row && piece.place == BAG && isMeant(piece, *row) &&
+            !std::ranges::count(visit.player.record<Workshop>().locked, piece.id))
             reply.gone.push_back(piece.id), reply.gained[0].itemNum += row->sellPriceBase;
     if (reply.gone.empty()) return visit.reply.refuse(Reply::type, Refusal::FAILED);
     useUp(visit, reply.gone);
@@ -132,12 +141,15 @@ void melt(Visit& visit, const std::function<bool(const EquipItemBean&, const Equ
 }
 const Serves meltSome(CG_SPLIT_COMMON_EQUIPMessage::type, [](Visit& visit) {
     const auto ids = visit.asked<CG_SPLIT_COMMON_EQUIPMessage>().ids;
-    melt<GC_SPLIT_COMMON_EQUIPMessage>(visit, [&](const auto& piece, const auto&) { return std::ranges::count(ids, piece.id) > 0; });
+    melt<GC_SPLIT_COMMON_EQUIPMessage>(
+        visit, [&](const auto& piece, const auto&) { return std::ranges::count(ids, piece.id) > 0; });
 });
 const Serves meltAll(CG_ONEKEY_SPLIT_EQUIPMessage::type, [](Visit& visit) {
     melt<GC_ONEKEY_SPLIT_EQUIPMessage>(visit, [](const auto&, const auto& row) { return !row.godType; });
 });
-const Serves locks(CG_CHECK_LOCK_EQUIPMessage::type, [](Visit& visit) { visit.reply.add(GC_CHECK_LOCK_EQUIPMessage{visit.player.record<Workshop>().locked}); });
+const Serves locks(CG_CHECK_LOCK_EQUIPMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_CHECK_LOCK_EQUIPMessage{visit.player.record<Workshop>().locked});
+});
 const Serves lock = onPiece<CG_CHANGE_STATUS_EQUIPMessage>([](Visit& visit, auto&, const auto& asked) {
     auto& locked = visit.player.record<Workshop>().locked;
     std::erase(locked, asked.id);
@@ -145,7 +157,9 @@ const Serves lock = onPiece<CG_CHANGE_STATUS_EQUIPMessage>([](Visit& visit, auto
     return answer(visit, GC_CHANGE_STATUS_EQUIPMessage{asked.id, asked.value});
 });
 
-const Serves offeringMeans(CG_JILIAN_OPENMessage::type, [](Visit& visit) { visit.reply.add(GC_JILIAN_OPENMessage{held(visit, {*refiningExpData().find(1)})}); });
+const Serves offeringMeans(CG_JILIAN_OPENMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_JILIAN_OPENMessage{held(visit, {*refiningExpData().find(1)})});
+});
 const Serves offering = onPiece<CG_JILIAN_STARTMessage>([](Visit& visit, auto& piece, const auto&) {
     const auto* const step = refiningExpData().find(offerOf(piece) + 1);
     if (!step || piece.lv / STAR < 10 || !payAll(visit, {*step})) return false;
@@ -169,18 +183,24 @@ const Serves improveMeans = onPiece<CG_ImpEquip_CostInfosMessage>([](Visit& visi
 });
 const Serves improve = onPiece<CG_GetEquip_ImproveMessage>([](Visit& visit, auto& piece, const auto&) {
     const int32_t next = equipData().find(piece.code)->improveEquipCode;
-    return next && payAll(visit, improvementOf(piece)) && answer(visit, GC_GetEquip_ImproveMessage{piece.id, piece.code = next});
+    return next && payAll(visit, improvementOf(piece)) &&
+           answer(visit, GC_GetEquip_ImproveMessage{piece.id, piece.code = next});
 });
 
 int32_t holyOf(const EquipItemBean& piece) { return std::max(0, offerOf(piece) - FIRST_HOLY); }
 void setHoly(EquipItemBean& piece, int32_t level) { piece.lv += (FIRST_HOLY + level - offerOf(piece)) * OFFER; }
-const EquipHolyUpRankTemplateData* rankOf(int32_t code, int32_t level) { return equipHolyUpRankData().find(std::to_string(code * 100 + level)); }
+const EquipHolyUpRankTemplateData* rankOf(int32_t code, int32_t level) {
+    return equipHolyUpRankData().find(std::to_string(code * 100 + level));
+}
 
-const Serves holyMeans(CG_HolyWeapons_OpenPanelMessage::type, [](Visit& visit) { visit.reply.add(GC_HolyWeapons_OpenPanelMessage{held(visit, {{ITEM, 4}})}); });
+const Serves holyMeans(CG_HolyWeapons_OpenPanelMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_HolyWeapons_OpenPanelMessage{held(visit, {{ITEM, 4}})});
+});
 const Serves cast(CG_HolyWeapons_RemoldingMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_HolyWeapons_RemoldingMessage>();
     const auto* const recipe = equipHolyListData().find(asked.code);
-    if (!recipe || visit.player.record<Lord>().vipLevel < recipe->vipLv || !areSpare(visit, asked.used, {recipe->equipList.begin(), recipe->equipList.end()}))
+    if (!recipe || visit.player.record<Lord>().vipLevel < recipe->vipLv ||
+        !areSpare(visit, asked.used, {recipe->equipList.begin(), recipe->equipList.end()}))
         return visit.reply.refuse(GC_HolyWeapons_RemoldingMessage::type, Refusal::NO_MATERIAL);
     useUp(visit, asked.used);
     addPiece(visit.player, asked.code, 1);
@@ -210,7 +230,8 @@ const Serves subMeans = onPiece<CG_HolyWeapons_ElevationMaterialMessage>([](Visi
 const Serves elevate = onPiece<CG_HolyWeapons_ElevationMessage>([](Visit& visit, auto& piece, const auto& asked) {
     const auto* const rank = rankOf(piece.code, holyOf(piece));
     if (!rank || !rank->isCanSub || std::ranges::count(asked.used, piece.id) ||
-        !areSpare(visit, asked.used, std::vector(size_t(rank->subCostNum), rank->subCostItemId)) || !payAll(visit, {rank->costItem2}))
+        !areSpare(visit, asked.used, std::vector(size_t(rank->subCostNum), rank->subCostItemId)) ||
+        !payAll(visit, {rank->costItem2}))
         return false;
     setHoly(piece, holyOf(piece) + 1);
     visit.reply.add(GC_HolyWeapons_ElevationMessage{{piece.id, piece.code = rank->equipSubCode, piece.lv}, asked.used});

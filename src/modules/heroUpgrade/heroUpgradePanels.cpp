@@ -19,7 +19,8 @@ public:
     template <class Reply>
     void showHeld(const Reply& held) {
         _held->show(held.items);
-        for (size_t i = 0; i < held.items.size(); ++i) _held->cells[i]->numTxt()->mytext(std::to_string(held.items[i].itemNum));
+        for (size_t i = 0; i < held.items.size(); ++i)
+            _held->cells[i]->numTxt()->mytext(std::to_string(held.items[i].itemNum));
         materialsCame(held.items);
     }
 
@@ -132,8 +133,15 @@ private:
             _rows->put(make<SkillItem>(), {0, top})->update(slot.skill, SkillItem::pvp);
             _rows->text({.at = {78, top + 16}, .color = Ink::gain, .size = 20})->mytext("←");
             _rows->put(make<SkillItem>(), {116, top})->update(slot.candidate, SkillItem::pvp);
-            _rows->button({.at = {210, top + 18}, .label = "Làm mới"}, [this, slot] { send(CG_Hero_Magic_RefreshMessage{_heroId, slot.slot}); });
-            _rows->button({.at = {304, top + 18}, .label = "Thay"}, [this, slot] { send(CG_Hero_Magic_OptMessage{_heroId, slot.slot, 1}); })->enable(slot.candidate);
+            _rows->button({.at = {210, top + 18}, .label = "Làm mới"}, [this, slot] {
+                send(CG_Hero_Magic_RefreshMessage{_heroId, slot.slot});
+            });
+            _rows
+                ->button({.at = {304, top + 18}, .label = "Thay"},
+                         [this, slot] {
+                             send(CG_Hero_Magic_OptMessage{_heroId, slot.slot, 1});
+                         })
+                ->enable(slot.candidate);
         }
     }
     std::vector<HeroMagicSlot> _slots;
@@ -149,7 +157,8 @@ public:
 
 private:
     void initChildUI() override {
-        text({.at = {0, 54}, .width = WIDTH, .color = Ink::faint, .align = "center"})->mytext("Dùng Chiến Công đổi lấy vật liệu");
+        text({.at = {0, 54}, .width = WIDTH, .color = Ink::faint, .align = "center"})
+            ->mytext("Dùng Chiến Công đổi lấy vật liệu");
         _offers = put(make<View>(), {});
     }
     void materialsCame(const std::vector<Prize>& materials) override {
@@ -158,7 +167,8 @@ private:
             const double left = 57 + double(i) * 130;
             const int itemId = materials[i].itemId;
             _offers->put(make<PrizeItem>(), {left, 90})->update(Prize{materials[i].itemType, itemId, 1});
-            _offers->button({.at = {left + 10, 200}, .label = "Đổi"}, [itemId] { send(CG_Hero_Material_ExchangeMessage{itemId}); });
+            _offers->button({.at = {left + 10, 200}, .label = "Đổi"},
+                            [itemId] { send(CG_Hero_Material_ExchangeMessage{itemId}); });
         }
     }
     Ref<View> _offers;

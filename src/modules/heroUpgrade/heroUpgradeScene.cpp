@@ -26,12 +26,16 @@ public:
         _picture->scale(1.5);
         _details = middle->text({.at = {270, 96}, .width = 236, .size = 13});
         using Window = HeroUpgradeWindow;
-        for (const auto& way : {std::pair{Window::FORM, "Thăng Tiên"}, {Window::BOOK, "Thiên Thư"}, {Window::MAGIC, "Pháp Thuật"}})
-            _ways.push_back(middle->button({.at = {20 + double(_ways.size()) * 127, 420}, .background = ButtonUtil::BigYellow, .label = way.second},
+        for (const auto& way :
+             {std::pair{Window::FORM, "Thăng Tiên"}, {Window::BOOK, "Thiên Thư"}, {Window::MAGIC, "Pháp Thuật"}})
+            _ways.push_back(middle->button({.at = {20 + double(_ways.size()) * 127, 420},
+                                            .background = ButtonUtil::BigYellow,
+                                            .label = way.second},
                                            [this, id = way.first] {
                                                if (_rail->chosen()) Link{.panel = id}(_rail->chosen());
                                            }));
-        middle->button({.at = {401, 420}, .background = ButtonUtil::BigYellow, .label = "Đổi Vật Liệu"}, [] { Link{.panel = Window::EXCHANGE}(); });
+        middle->button({.at = {401, 420}, .background = ButtonUtil::BigYellow, .label = "Đổi Vật Liệu"},
+                       [] { Link{.panel = Window::EXCHANGE}(); });
     }
     void enter() override {
         sceneBackground(current, *this, "pvpMap/heroUpgrade.jpg", [] {});

@@ -51,7 +51,8 @@ private:
 class HeroChangeSkinPanel final : public BasePanel, public Shows<Long> {
 public:
     HeroChangeSkinPanel()
-        : BasePanel({.panelId = 695, .isMask = true, .isPopType = true, .size = {610, 430}, .title = "HeroSkin_title"}) {}
+        : BasePanel(
+              {.panelId = 695, .isMask = true, .isPopType = true, .size = {610, 430}, .title = "HeroSkin_title"}) {}
 
     void show(Long heroId) override {
         _heroId = heroId;
@@ -69,7 +70,8 @@ public:
 private:
     void initChildUI() override {
         _cards = put(make<PagedCells<SkinCard>>(CellGrid{.columns = 3, .step = {190, 0}, .pager = Point{222, 340}},
-                                                [this] { return make<SkinCard>(_heroId); }), {25, 48});
+                                                [this] { return make<SkinCard>(_heroId); }),
+                     {25, 48});
     }
     Long _heroId;
     Ref<PagedCells<SkinCard>> _cards;

@@ -21,9 +21,9 @@ struct PieceAndUsed {
 using CG_Equip_Update_ShowMessage = AboutId<10501>;
 struct GC_Equip_Update_ShowMessage {
     static constexpr int type = 10502;
-    int32_t rate = 0;      // percent
+    int32_t rate = 0;         // percent
     int32_t protectGold = 0;  // what makes it certain
-    int32_t cooldown = 0;  // seconds
+    int32_t cooldown = 0;     // seconds
     void fields(Fields& f) { f(rate, protectGold, cooldown); }
 };
 struct CG_Equip_Update_OperatorMessage {

@@ -13,7 +13,9 @@ struct HeroGuessState {
     int32_t randomNum = 0, wrongNum = 0;
     int32_t state = 0;              // 1: twelve candidates instead of sixteen
     std::vector<Prize> itemList{};  // for a game whose time has run out
-    void fields(Fields& f) { f(beginTime, endTime, freeTimes, restTimes, itemNum, restTime, randomNum, wrongNum, state, itemList); }
+    void fields(Fields& f) {
+        f(beginTime, endTime, freeTimes, restTimes, itemNum, restTime, randomNum, wrongNum, state, itemList);
+    }
 };
 using CG_HeroGuess_OpenMessage = Empty<3170>;
 using GC_HeroGuess_OpenMessage = HeroGuessState<3171>;

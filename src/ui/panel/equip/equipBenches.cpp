@@ -23,7 +23,8 @@ constexpr int ORNAMENT = 5, MOST_STARS = 20, OFFERED_FROM_STAR = 10;
 constexpr uint32_t ONE_KEY_PANEL = 157, BATCH_PANEL = 433, RETURN_PANEL = 244;
 
 bool isGear(const EquipVo& piece) {
-    return piece.tempData->type == 1 && piece.tempData->position != ORNAMENT && piece.place != ConstantType.EQUIP_TEMP_BAG;
+    return piece.tempData->type == 1 && piece.tempData->position != ORNAMENT &&
+           piece.place != ConstantType.EQUIP_TEMP_BAG;
 }
 bool isGod(const EquipVo& piece) { return isGear(piece) && piece.tempData->godType == 1; }
 bool liesInBag(const EquipVo& piece) { return isGear(piece) && piece.place == ConstantType.EQUIP_PLACE_BEIBAO; }
@@ -36,13 +37,17 @@ int piecesForStar(const EquipVo& piece) {
 }  // namespace
 
 EquipStrongCanvas::EquipStrongCanvas()
-    : WorkBench({.table = {.materials = "Điều kiện", .note = "Mỗi lần cường hóa cộng thêm thời gian chờ. Cấp trang bị không vượt quá cấp Chúa Công."}}) {
+    : WorkBench(
+          {.table = {
+               .materials = "Điều kiện",
+               .note = "Mỗi lần cường hóa cộng thêm thời gian chờ. Cấp trang bị không vượt quá cấp Chúa Công."}}) {
     _rate = table->text({.at = {16, 148}, .size = 13});
     _protect = table->put(make<CheckBox>(), {16, 176});
     _protect->htmlText(substitute(getString("use_f1"), {"#feef00"}));
     _cooldown = table->put(make<TimerLabel>(getString("coolTime") + ": "), {16, 208});
     _cooldown->limit = ConstObject.cdTimerLimit;
-    _clearCd = table->button({.at = {190, 204}, .background = ButtonUtil::CDbtn}, [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_QIANG_HUA); });
+    _clearCd = table->button({.at = {190, 204}, .background = ButtonUtil::CDbtn},
+                             [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_QIANG_HUA); });
     _cooldown->tick = [this] {
         const auto* const price = cdData().find((_cooldown->leaveTime() + 59) / 60);
         tooltip(*_clearCd, price ? substitute(getString("cancelTrainCD"), {price->equipUpLvCostNum}) : "");
@@ -57,10 +62,12 @@ EquipStrongCanvas::EquipStrongCanvas()
         showIn(ONE_KEY_PANEL, given(chosen(), _cooldown->leaveTime()));
     });
     table->action({.label = "Hạ Cấp"}, [this] {
-        confirmThen(substitute("Hạ {0} xuống một cấp?", {nameOf(*chosen())}), [id = chosen()->id] { send(CG_Equip_Demotion_OperatorMessage{id}); });
+        confirmThen(substitute("Hạ {0} xuống một cấp?", {nameOf(*chosen())}),
+                    [id = chosen()->id] { send(CG_Equip_Demotion_OperatorMessage{id}); });
     });
     table->action({.label = "Hạ Hết"}, [this] {
-        confirmThen(substitute("Hạ {0} về cấp thấp nhất?", {nameOf(*chosen())}), [id = chosen()->id] { send(CG_Demote_lowestMessage{id}); });
+        confirmThen(substitute("Hạ {0} về cấp thấp nhất?", {nameOf(*chosen())}),
+                    [id = chosen()->id] { send(CG_Demote_lowestMessage{id}); });
     });
 }
 bool EquipStrongCanvas::takes(const EquipVo& piece) const { return isGear(piece); }
@@ -77,7 +84,9 @@ void EquipStrongCanvas::updateMagic(const GC_Equip_Update_ShowMessage& forge) {
 }
 void EquipStrongCanvas::upOrDownSuccess(const GC_Equip_Update_OperatorMessage& result) {
     if (isOpen(ONE_KEY_PANEL)) return;  // its log tells
-    AutoTip::addItem(result.stopCode ? getString(stopKey(result.stopCode)) : result.success ? "Cường hóa thành công!" : "Cường hóa thất bại");
+    AutoTip::addItem(result.stopCode  ? getString(stopKey(result.stopCode))
+                     : result.success ? "Cường hóa thành công!"
+                                      : "Cường hóa thất bại");
 }
 void EquipStrongCanvas::cooldown(int seconds) {
     _cooldown->clear();
@@ -114,8 +123,9 @@ void EquipSynthesisCanvas::updateMaterialList(const std::vector<Prize>& held) {
 EquipBreakUpContainer::EquipBreakUpContainer()
     : WorkBench({.table = {.materials = "Nhận được", .note = "Trang bị đã phân giải sẽ mất vĩnh viễn."}}) {
     table->action({.background = ButtonUtil::BigYellow, .label = "Phân Giải"}, [this] {
-        EquipBreakSurePanel::ask(EquipBreakSurePanel::BREAK_UP, substitute("Phân giải {0} để nhận:", {nameOf(*chosen())}),
-                                 [id = chosen()->id] { send(CG_SPLIT_GOD_EQUIPMessage{id}); }, {chosen()->tempData->transForm});
+        EquipBreakSurePanel::ask(
+            EquipBreakSurePanel::BREAK_UP, substitute("Phân giải {0} để nhận:", {nameOf(*chosen())}),
+            [id = chosen()->id] { send(CG_SPLIT_GOD_EQUIPMessage{id}); }, {chosen()->tempData->transForm});
     });
     table->button({.at = {250, 116}, .label = "Hàng loạt"}, [] { Link{.panel = BATCH_PANEL}(); });
 }
@@ -126,15 +136,18 @@ void EquipBreakUpContainer::preview(const EquipVo& piece) {
 }
 
 EquipMeltContainer::EquipMeltContainer()
-    : WorkBench({.table = {.materials = "Nung luyện", .note = "Nung trang bị trong túi để lấy Bạc. Trang bị đã khóa không bị nung."}}) {
+    : WorkBench({.table = {.materials = "Nung luyện",
+                           .note = "Nung trang bị trong túi để lấy Bạc. Trang bị đã khóa không bị nung."}}) {
     _melt = table->action({.background = ButtonUtil::BigYellow, .label = "Nung"}, [this] {
         using Sure = EquipBreakSurePanel;
         const Call melt = [id = chosen()->id] { send(CG_SPLIT_COMMON_EQUIPMessage{{id}}); };
         const std::string question = substitute("Nung {0}? Trang bị sẽ mất vĩnh viễn.", {nameOf(*chosen())});
-        isGod(*chosen()) ? Sure::ask(chosen()->starLevel ? Sure::MELT_STARRED : Sure::MELT_GOD, question, melt) : confirmThen(question, melt);
+        isGod(*chosen()) ? Sure::ask(chosen()->starLevel ? Sure::MELT_STARRED : Sure::MELT_GOD, question, melt)
+                         : confirmThen(question, melt);
     });
-    _lock = table->action({.background = ButtonUtil::BigYellow, .label = "Khóa"},
-                          [this] { send(CG_CHANGE_STATUS_EQUIPMessage{chosen()->id, !_locked.contains(chosen()->id)}); });
+    _lock = table->action({.background = ButtonUtil::BigYellow, .label = "Khóa"}, [this] {
+        send(CG_CHANGE_STATUS_EQUIPMessage{chosen()->id, !_locked.contains(chosen()->id)});
+    });
     table->button({.at = {250, 116}, .label = "Nung hết"}, [] {
         confirmThen("Nung mọi trang bị thường chưa khóa trong túi?", [] { send(CG_ONEKEY_SPLIT_EQUIPMessage{}); });
     });
@@ -156,16 +169,22 @@ void EquipMeltContainer::clockEquip(const Long& id, bool locked) {
     if (chosen()) preview(*chosen());
 }
 
-EquipOfferingContainer::EquipOfferingContainer() : MaterialBench({.table = {.note = "Thần trang từ 10 sao có thể tế luyện."}}) {
-    _offer = table->action({.background = ButtonUtil::BigYellow, .label = "Tế Luyện"}, [this] { send(CG_JILIAN_STARTMessage{chosen()->id}); });
+EquipOfferingContainer::EquipOfferingContainer()
+    : MaterialBench({.table = {.note = "Thần trang từ 10 sao có thể tế luyện."}}) {
+    _offer = table->action({.background = ButtonUtil::BigYellow, .label = "Tế Luyện"},
+                           [this] { send(CG_JILIAN_STARTMessage{chosen()->id}); });
     _back = table->action({.background = ButtonUtil::BigYellow, .label = "Hoàn Trả"}, [this] {
-        Link{.panel = RETURN_PANEL}(chosen()->offerLv, Call([id = chosen()->id] { send(CG_BACK_JILIAN_EQUIPMessage{id}); }));
+        Link{.panel = RETURN_PANEL}(chosen()->offerLv,
+                                    Call([id = chosen()->id] { send(CG_BACK_JILIAN_EQUIPMessage{id}); }));
     });
 }
-bool EquipOfferingContainer::takes(const EquipVo& piece) const { return isGod(piece) && piece.starLevel >= OFFERED_FROM_STAR; }
+bool EquipOfferingContainer::takes(const EquipVo& piece) const {
+    return isGod(piece) && piece.starLevel >= OFFERED_FROM_STAR;
+}
 void EquipOfferingContainer::preview(const EquipVo& piece) {
     const bool hasNext = refiningExpData().has(piece.offerLv + 1);
-    table->changes({stepLine(getString("godOfferingLevel"), piece.offerLv, hasNext ? Value(piece.offerLv + 1) : "Max")});
+    table->changes(
+        {stepLine(getString("godOfferingLevel"), piece.offerLv, hasNext ? Value(piece.offerLv + 1) : "Max")});
     _back->enable(piece.offerLv > 0);
     if (hasNext) send(CG_JILIAN_OPENMessage{piece.id});
 }
@@ -173,10 +192,14 @@ std::vector<WorkMaterial> EquipOfferingContainer::needs(const EquipVo& piece, co
     const auto* const step = refiningExpData().find(piece.offerLv + 1);
     return step ? withHeld({*step}, held) : std::vector<WorkMaterial>();
 }
-void EquipOfferingContainer::counted(bool enough) { _offer->enable(enough && refiningExpData().has(chosen()->offerLv + 1)); }
+void EquipOfferingContainer::counted(bool enough) {
+    _offer->enable(enough && refiningExpData().has(chosen()->offerLv + 1));
+}
 
-EquipImproveContainer::EquipImproveContainer() : MaterialBench({.table = {.note = "Trang bị thăng cấp giữ nguyên cấp cường hóa và số sao."}}) {
-    table->action({.background = ButtonUtil::BigYellow, .label = "Thăng Cấp"}, [this] { send(CG_GetEquip_ImproveMessage{chosen()->id}); });
+EquipImproveContainer::EquipImproveContainer()
+    : MaterialBench({.table = {.note = "Trang bị thăng cấp giữ nguyên cấp cường hóa và số sao."}}) {
+    table->action({.background = ButtonUtil::BigYellow, .label = "Thăng Cấp"},
+                  [this] { send(CG_GetEquip_ImproveMessage{chosen()->id}); });
 }
 bool EquipImproveContainer::takes(const EquipVo& piece) const {
     return isGear(piece) && piece.tempData->improveEquipCode && equipImproveData().has(piece.codeId);

@@ -32,7 +32,8 @@ constexpr Question KINDS[]{{STARRED_MELT, 50},
 class EquipBreakSureWindow final : public BasePanel {
 public:
     EquipBreakSureWindow()
-        : BasePanel({.panelId = 171, .isMask = true, .isPopType = true, .frame = FrameStyle::question, .close = {""}}) {}
+        : BasePanel({.panelId = 171, .isMask = true, .isPopType = true, .frame = FrameStyle::question, .close = {""}}) {
+    }
 
     bool isSilenced(Prompt prompt) const { return prompt != NONE && _silenced[prompt]; }
     void setFlag(const Question& question, std::string_view html, Call ok, std::vector<Prize> prizes) {
@@ -54,7 +55,9 @@ private:
     void initChildUI() override {
         _window = stretched("panel_littleWindow", {8, 8, 17, 17}, {18, 22, 324, 120});
         _text = text({.at = {30, 0}, .width = 300, .bold = true, .align = "center"});
-        _prizes = put(make<RewardRow>(RewardLook{.step = {75 / 0.8, 0}, .centred = true, .keys = {"common_itemBg_1", ""}}), {180, 66});
+        _prizes =
+            put(make<RewardRow>(RewardLook{.step = {75 / 0.8, 0}, .centred = true, .keys = {"common_itemBg_1", ""}}),
+                {180, 66});
         _prizes->scale(0.8);
         _buttons = put(make<View>(), {});
         _buttons->button({.at = {90, 0}, .word = "word_sure"}, [this] {

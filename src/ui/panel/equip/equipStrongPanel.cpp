@@ -13,7 +13,9 @@ namespace {
 // The workshop for the equipment of heroes. It holds no rule itself: each tab is a bench.
 class EquipStrongPanel final : public DropInPanel, public Shows<int, Long, int> {
 public:
-    EquipStrongPanel() : DropInPanel({.panelId = 9, .size = {708, 490}, .picture = "panel_bg", .title = "word_panelTitle_equipStrong"}) {}
+    EquipStrongPanel()
+        : DropInPanel(
+              {.panelId = 9, .size = {708, 490}, .picture = "panel_bg", .title = "word_panelTitle_equipStrong"}) {}
 
     void show(int tab, Long equipId, int) override {
         _wanted = equipId;
@@ -62,7 +64,9 @@ public:
     void updateOfferingMaterialList(const GC_JILIAN_OPENMessage& held, const CG_JILIAN_OPENMessage& asked) {
         _offering->updateMaterialList(asked.id, held.things);
     }
-    void setImproveMaterial(const GC_ImpEquip_CostInfosMessage& held) { _improve->updateMaterialList(held.id, held.things); }
+    void setImproveMaterial(const GC_ImpEquip_CostInfosMessage& held) {
+        _improve->updateMaterialList(held.id, held.things);
+    }
 
 private:
     enum Tab { STRONG, SYNTHESIS, BREAK_UP, REFINE, MELT, OFFERING, IMPROVE };
@@ -74,8 +78,13 @@ private:
                     _improve = make<EquipImproveContainer>()};
         for (size_t i = 0; i < _benches.size(); ++i) {
             const std::string word = "equipStrong_btnTWord_" + std::to_string(i + 1);
-            _tabs.add(tab({.at = {24 + double(i) * 94.5, 44}, .background = "button_menu_new_default",
-                           .selected = "button_menu_new_selected", .word = word, .selectedWord = word + "_selected"}))->visible = false;
+            _tabs
+                .add(tab({.at = {24 + double(i) * 94.5, 44},
+                          .background = "button_menu_new_default",
+                          .selected = "button_menu_new_selected",
+                          .word = word,
+                          .selectedWord = word + "_selected"}))
+                ->visible = false;
             put(_benches[i], {24, 78});
         }
         showTab(STRONG);

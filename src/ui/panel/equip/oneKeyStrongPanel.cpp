@@ -6,12 +6,12 @@
 #include "net/message/cooldown.h"
 #include "net/message/equipWork.h"
 #include "net/message/lordEquip.h"
+#include "runtime/html.h"
 #include "ui/common/errorTip.h"
 #include "ui/component/tickBox.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/countField.h"
 #include "ui/kit/window.h"
-#include "runtime/html.h"
 #include "ui/panel/equip/workMeans.h"
 
 namespace {
@@ -19,7 +19,9 @@ namespace {
 // Strengthens one piece again and again, once a second, and writes down what came of it.
 class OneKeyStrongPanel final : public BasePanel, public Shows<int>, public Shows<EquipRef, int> {
 public:
-    OneKeyStrongPanel() : BasePanel({.panelId = 157, .isMask = true, .isPopType = true, .size = {380, 390}, .picture = "panel_smallBg"}) {}
+    OneKeyStrongPanel()
+        : BasePanel(
+              {.panelId = 157, .isMask = true, .isPopType = true, .size = {380, 390}, .picture = "panel_smallBg"}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
@@ -30,8 +32,12 @@ public:
         if (piece) _piece = std::move(piece);
         if (isOpened) setCooldown(cooldown);
     }
-    void heroResult(const GC_Equip_Update_OperatorMessage& result) { strongResult(result.success, result.stopCode, result.cooldown); }
-    void lordResult(const GC_ZG_EQUIP_ENHANCEMessage& result) { strongResult(result.success, result.stopCode, result.forge.cooldown); }
+    void heroResult(const GC_Equip_Update_OperatorMessage& result) {
+        strongResult(result.success, result.stopCode, result.cooldown);
+    }
+    void lordResult(const GC_ZG_EQUIP_ENHANCEMessage& result) {
+        strongResult(result.success, result.stopCode, result.forge.cooldown);
+    }
     void cooled(const GC_Reduce_CDMessage&, const CG_Reduce_CDMessage& asked) {
         if (asked.kind != cooldownKind()) return;
         addMsg(getString("oneK_useF"));
@@ -74,8 +80,12 @@ private:
                         [this] { _timer.running() ? stop() : start(); });
     }
 
-    int cooldownKind() const { return _ofLord ? ConstantType.CD_UP_TYPE_ZHUGONG_QIANG_HUA : ConstantType.CD_UP_TYPE_QIANG_HUA; }
-    void clearCooldown() { send(CG_Reduce_CDMessage{cooldownKind()}, shown, {.refused = [this] { refused(); }}); }
+    int cooldownKind() const {
+        return _ofLord ? ConstantType.CD_UP_TYPE_ZHUGONG_QIANG_HUA : ConstantType.CD_UP_TYPE_QIANG_HUA;
+    }
+    void clearCooldown() {
+        send(CG_Reduce_CDMessage{cooldownKind()}, shown, {.refused = [this] { refused(); }});
+    }
     void setCooldown(int seconds) {
         _cooldown->countDown(seconds, [this] { _clearCd->enable(false); });
         _clearCd->enable(seconds > 0);

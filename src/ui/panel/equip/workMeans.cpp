@@ -6,7 +6,8 @@
 std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::vector<Prize>& held) {
     std::vector<WorkMaterial> materials;
     for (const Prize& need : needs) {
-        const auto own = std::ranges::find_if(held, [&](const Prize& one) { return one.itemType == need.itemType && one.itemId == need.itemId; });
+        const auto own = std::ranges::find_if(
+            held, [&](const Prize& one) { return one.itemType == need.itemType && one.itemId == need.itemId; });
         materials.push_back({need, own == held.end() ? 0 : own->itemNum});
     }
     return materials;
@@ -33,5 +34,8 @@ GrowthLine stepLine(std::string_view label, const Value& now, const Value& next)
 }
 
 std::string_view stopKey(int stopCode) {
-    return stopCode == 1 ? "oneK_notEnough2" : stopCode == 2 ? "oneK_notEnough3" : stopCode == 3 ? "oneK_notEnough1" : "oneK_beyond";
+    return stopCode == 1   ? "oneK_notEnough2"
+           : stopCode == 2 ? "oneK_notEnough3"
+           : stopCode == 3 ? "oneK_notEnough1"
+                           : "oneK_beyond";
 }

@@ -26,7 +26,8 @@ const EquipHolyUpRankTemplateData* rankOf(const EquipVo& piece) {
 // Lists the holy weapons that there are; the chosen one is cast from five pieces that the player picks.
 class EquipHolySynthesisContainer final : public WorkBench {
 public:
-    EquipHolySynthesisContainer() : WorkBench({.table = {.note = "Bấm vào từng ô để chọn trang bị trong túi. Cả năm sẽ mất khi đúc."}}) {
+    EquipHolySynthesisContainer()
+        : WorkBench({.table = {.note = "Bấm vào từng ô để chọn trang bị trong túi. Cả năm sẽ mất khi đúc."}}) {
         for (size_t i = 0; i < _cells.size(); ++i) {
             _cells[i] = table->put(make<PrizeItem>([this, i](EquipItem&) { pickFor(i); }), {8 + double(i) * 69, 150});
             _cells[i]->scale(0.78);
@@ -47,7 +48,8 @@ public:
     }
     void updataMaterialSuccess(const std::vector<Prize>& held) {
         _held.clear();
-        for (const BagItemVo& item : EquipUtil::parseArr(held)) _held += "  " + labelValueHtml(item.name + ": ", item.num);
+        for (const BagItemVo& item : EquipUtil::parseArr(held))
+            _held += "  " + labelValueHtml(item.name + ": ", item.num);
         if (chosen()) showPicked();
     }
     void updataMaterialInItem(const EquipRef& piece) {
@@ -61,7 +63,8 @@ private:
     void preview(const EquipVo& weapon) override {
         _selectEquipCode = weapon.codeId;
         _picked = {};
-        table->changes({{getString("attack"), Value(weapon.figures.attackDisplay()).text}, {getString("blood"), Value(weapon.figures.hpDisplay()).text}});
+        table->changes({{getString("attack"), Value(weapon.figures.attackDisplay()).text},
+                        {getString("blood"), Value(weapon.figures.hpDisplay()).text}});
         showPicked();
     }
     void unchosen() override {
@@ -95,12 +98,16 @@ private:
 // The next level within a grade; for holy pieces, or for all others.
 class UpRankBench final : public MaterialBench {
 public:
-    explicit UpRankBench(bool holy) : MaterialBench({.table = {.note = "Mỗi cấp Thánh cộng thêm thuộc tính cho trang bị."}}), _holy(holy) {
-        table->action({.background = ButtonUtil::BigYellow, .label = "Rèn"}, [this] { send(CG_HolyWeapons_ForgingMessage{chosen()->id}); });
+    explicit UpRankBench(bool holy)
+        : MaterialBench({.table = {.note = "Mỗi cấp Thánh cộng thêm thuộc tính cho trang bị."}}), _holy(holy) {
+        table->action({.background = ButtonUtil::BigYellow, .label = "Rèn"},
+                      [this] { send(CG_HolyWeapons_ForgingMessage{chosen()->id}); });
     }
 
 private:
-    bool takes(const EquipVo& piece) const override { return (piece.trait == HOLY) == _holy && rankOf(piece) && rankOf(piece)->isCanUpRank; }
+    bool takes(const EquipVo& piece) const override {
+        return (piece.trait == HOLY) == _holy && rankOf(piece) && rankOf(piece)->isCanUpRank;
+    }
     void preview(const EquipVo& piece) override {
         table->changes({stepLine(getString("hallowlevel"), piece.hallowlevel(), piece.hallowlevel() + 1)});
         send(CG_HolyWeapons_ForgingMaterialMessage{piece.id});
@@ -114,15 +121,19 @@ private:
 // From the last level of a grade into the next, for other pieces.
 class SubBench final : public MaterialBench {
 public:
-    explicit SubBench(bool holy) : MaterialBench({.table = {.note = "Trang bị đã rèn đủ cấp có thể lên bậc kế tiếp."}}), _holy(holy) {
+    explicit SubBench(bool holy)
+        : MaterialBench({.table = {.note = "Trang bị đã rèn đủ cấp có thể lên bậc kế tiếp."}}), _holy(holy) {
         table->action({.background = ButtonUtil::BigYellow, .label = "Tiến Bậc"}, [this] {
             const auto& rank = *rankOf(*chosen());
-            send(CG_HolyWeapons_ElevationMessage{chosen()->id, spareFor(*chosen(), rank.subCostItemId, rank.subCostNum)});
+            send(CG_HolyWeapons_ElevationMessage{chosen()->id,
+                                                 spareFor(*chosen(), rank.subCostItemId, rank.subCostNum)});
         });
     }
 
 private:
-    bool takes(const EquipVo& piece) const override { return (piece.trait == HOLY) == _holy && rankOf(piece) && rankOf(piece)->isCanSub; }
+    bool takes(const EquipVo& piece) const override {
+        return (piece.trait == HOLY) == _holy && rankOf(piece) && rankOf(piece)->isCanSub;
+    }
     void preview(const EquipVo& piece) override {
         const EquipVo next(rankOf(piece)->equipSubCode);
         table->changes({stepLine(getString("hallowGrade"), piece.hallowGrade(), piece.hallowGrade() + 1)});
@@ -140,7 +151,8 @@ private:
 
 class EquipDownContainer final : public WorkBench {
 public:
-    EquipDownContainer() : WorkBench({.table = {.materials = "Hạ cấp Thánh", .note = "Hạ một cấp Thánh và nhận lại nguyên liệu."}}) {
+    EquipDownContainer()
+        : WorkBench({.table = {.materials = "Hạ cấp Thánh", .note = "Hạ một cấp Thánh và nhận lại nguyên liệu."}}) {
         table->action({.background = ButtonUtil::BigYellow, .label = "Hạ Cấp"}, [this] {
             confirmThen(substitute("Hạ một cấp Thánh của {0}?", {coloured(chosen()->trait, chosen()->name)}),
                         [id = chosen()->id] { send(CG_HolyWeapons_ForgingDownMessage{id}); });
@@ -158,15 +170,24 @@ private:
 class EquipHolyPanel final : public BasePanel, public Shows<> {
 public:
     EquipHolyPanel()
-        : BasePanel({.panelId = 718, .isMask = true, .isPopType = true, .size = {708, 490}, .picture = "equipHoly_bg", .title = "equipHoly_title"}) {}
+        : BasePanel({.panelId = 718,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {708, 490},
+                     .picture = "equipHoly_bg",
+                     .title = "equipHoly_title"}) {}
 
-    void show() override { send(CG_Get_Bag_ListMessage{}, shown, {.done = [this] { _tabs.choose(0); }}); }
+    void show() override {
+        send(CG_Get_Bag_ListMessage{}, shown, {.done = [this] { _tabs.choose(0); }});
+    }
     void clear() override {
         for (const auto& bench : _benches) bench->clear();
     }
     void selectEquip(const EquipRef& piece) { _forge->updataMaterialInItem(piece); }
 
-    void updataMaterialSuccess(const GC_HolyWeapons_OpenPanelMessage& held) { _forge->updataMaterialSuccess(held.things); }
+    void updataMaterialSuccess(const GC_HolyWeapons_OpenPanelMessage& held) {
+        _forge->updataMaterialSuccess(held.things);
+    }
     void updataSynHcSuccess(const GC_HolyWeapons_RemoldingMessage&) {
         AutoTip::addItem("Đúc Thánh Khí thành công!");
         show();
@@ -183,10 +204,16 @@ public:
 
 private:
     void initChildUI() override {
-        _benches = {_forge = make<EquipHolySynthesisContainer>(), make<UpRankBench>(true), make<SubBench>(true),
-                    make<UpRankBench>(false), make<SubBench>(false), make<EquipDownContainer>()};
+        _benches = {_forge = make<EquipHolySynthesisContainer>(),
+                    make<UpRankBench>(true),
+                    make<SubBench>(true),
+                    make<UpRankBench>(false),
+                    make<SubBench>(false),
+                    make<EquipDownContainer>()};
         for (size_t i = 0; i < _benches.size(); ++i) {
-            _tabs.add(tab({.at = {24 + double(i) * 102, 44}, .background = "equipHoly_menu_default", .selected = "equipHoly_menu_selected",
+            _tabs.add(tab({.at = {24 + double(i) * 102, 44},
+                           .background = "equipHoly_menu_default",
+                           .selected = "equipHoly_menu_selected",
                            .word = "equipHoly_btnTWord" + std::to_string(i + 1)}));
             put(_benches[i], {24, 78})->visible = i == 0;
         }
@@ -214,7 +241,12 @@ const ReplyTo<&EquipHolyPanel::ranked<GC_HolyWeapons_ForgingDownMessage>> onRank
 // Picks one of some pieces for the forge. It stays on its page from one list to the next.
 class EquipHolySelectPanel final : public BasePanel, public Shows<std::vector<EquipRef>> {
 public:
-    EquipHolySelectPanel() : BasePanel({.panelId = 719, .isMask = true, .isPopType = true, .size = {530, 310}, .title = "word_selectPanelLabel"}) {}
+    EquipHolySelectPanel()
+        : BasePanel({.panelId = 719,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {530, 310},
+                     .title = "word_selectPanelLabel"}) {}
     void show(std::vector<EquipRef> pieces) override { _cells->show(std::move(pieces), Refill::samePage); }
     void clear() override {
         for (const auto& cell : _cells->cells) cell->clear();
@@ -223,7 +255,9 @@ public:
 private:
     struct Cell final : View {
         explicit Cell(EquipHolySelectPanel& picker) {
-            item = put(make<EquipStrongItem>([this, &picker](EquipItem&) { picker.pick(EquipRef(piece)); }, CellKeys{"equipHoly_itemBg", ""}), {});
+            item = put(make<EquipStrongItem>([this, &picker](EquipItem&) { picker.pick(EquipRef(piece)); },
+                                             CellKeys{"equipHoly_itemBg", ""}),
+                       {});
         }
         void update(const EquipRef& shown) { item->updateStrongItem(piece = shown); }
         void clear() { item->clear(); }
@@ -231,7 +265,12 @@ private:
         Ref<EquipStrongItem> item;
     };
     void initChildUI() override {
-        const CellGrid grid{.columns = 5, .rows = 2, .step = {96, 104}, .empty = EmptyCell::cleared, .pager = Point{176, 214}, .leastPages = 0};
+        const CellGrid grid{.columns = 5,
+                            .rows = 2,
+                            .step = {96, 104},
+                            .empty = EmptyCell::cleared,
+                            .pager = Point{176, 214},
+                            .leastPages = 0};
         _cells = put(make<PagedCells<Cell>>(grid, [this] { return make<Cell>(*this); }), {30, 50});
     }
     void pick(const EquipRef& piece) {

@@ -4,11 +4,11 @@
 #include "manager/link/games.h"
 #include "manager/link/lotteries.h"
 #include "net/message/gemStoneDraw.h"
+#include "runtime/html.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
-#include "runtime/html.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/cliffordResult.h"
 #include "util/bagItem.h"
@@ -28,7 +28,8 @@ class TreasureBox final : public View {
 public:
     explicit TreasureBox(const BoxTerms& terms) : _terms(terms) {
         inset({0, 0, 240, 290});
-        text({.at = {0, 8}, .width = 240, .color = Ink::gold, .size = 16, .bold = true, .align = "center"})->mytext(terms.name);
+        text({.at = {0, 8}, .width = 240, .color = Ink::gold, .size = 16, .bold = true, .align = "center"})
+            ->mytext(terms.name);
         picture("stonePanel_box" + std::to_string(terms.kind), {60, 38}, {120, 120});
         _info = text({.at = {0, 164}, .width = 240, .color = Ink::gain, .align = "center"});
         _countdown = put(make<TimerLabel>("Miễn phí sau: "), {46, 186});
@@ -38,7 +39,8 @@ public:
         _priceOfTen = text({.at = {164, 217}, .color = Ink::gold});
         _price->mytext("x200"), _priceOfTen->mytext("x200");
         button({.at = {16, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 1 lần"}, [this] { buy(1); });
-        _ten = button({.at = {126, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 10 lần"}, [this] { buy(10); });
+        _ten =
+            button({.at = {126, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 10 lần"}, [this] { buy(10); });
     }
     void updata(const GemStoneBox& box) {
         const int seconds = int(std::clamp<int64_t>(box.freeCountdown.value() / 1000, 0, INT32_MAX));
@@ -82,7 +84,8 @@ private:
 // An event with two boxes of artifact stones, and what others have drawn from them.
 class ExtractStonePanel final : public BasePanel {
 public:
-    ExtractStonePanel() : BasePanel({.panelId = 507, .isMask = true, .size = {780, 500}, .title = "stonePanel_title"}) {}
+    ExtractStonePanel()
+        : BasePanel({.panelId = 507, .isMask = true, .size = {780, 500}, .title = "stonePanel_title"}) {}
 
     void updata(const GC_Act_OpenGemStone_OpenPanelMessage& event) {
         for (size_t i = 0; i < std::min(event.boxes.size(), _boxes.size()); ++i) _boxes[i]->updata(event.boxes[i]);
@@ -95,8 +98,9 @@ public:
     }
     void success(const GC_Act_OpenGemStoneMessage& drawn, const CG_Act_OpenGemStoneMessage& asked) {
         updataRadio(drawn.log);
-        LinkManager::toCliffordResultPanel(CliffordResult{drawn.prizes, CliffordResult::GEM_STONES,
-                                                          [box = asked.box] { send(CG_Act_OpenGemStoneMessage{box, false, 10}); }});
+        LinkManager::toCliffordResultPanel(CliffordResult{drawn.prizes, CliffordResult::GEM_STONES, [box = asked.box] {
+                                                              send(CG_Act_OpenGemStoneMessage{box, false, 10});
+                                                          }});
         send(CG_Act_OpenGemStone_OpenPanelMessage{});
     }
     void clear() override {
@@ -107,21 +111,25 @@ public:
 private:
     void initChildUI() override {
         _period = text({.at = {26, 44}, .color = Ink::gain});
-        for (size_t i = 0; i < _boxes.size(); ++i) _boxes[i] = put(make<TreasureBox>(BOXES[i]), {24 + double(i) * 248, 72});
+        for (size_t i = 0; i < _boxes.size(); ++i)
+            _boxes[i] = put(make<TreasureBox>(BOXES[i]), {24 + double(i) * 248, 72});
         inset({520, 72, 236, 290});
         _scroll = put(make<ScrollContainer>(224, 278), {526, 78});
         _log = text({.width = 204});
         _scroll->addMyChild(_log);
         inset({24, 370, 732, 110});
         _showcase = put(make<RewardRow>(RewardLook{.step = {89, 0}, .iconScale = 0.7}), {34, 376});
-        _prizeList = button({.at = {590, 40}, .label = "Phần thưởng"}, [this] { LinkManager::toMonoPolyRewardPanel(_prizes); });
+        _prizeList =
+            button({.at = {590, 40}, .label = "Phần thưởng"}, [this] { LinkManager::toMonoPolyRewardPanel(_prizes); });
         ruleButton({.at = {716, 38}}, "stonePanel_rule");
     }
     void updataRadio(const std::vector<GemStoneDrawn>& log) {
         std::string lines;
         for (const auto& [box, name, prize] : log)
-            lines += substitute(getString("stonePanel_Radio"), {escapeHtml(name), BOXES[box != 1].name,
-                                                                EquipUtil::getBagItemVo(prize).name + "*" + std::to_string(prize.itemNum)}) + "<br>";
+            lines += substitute(getString("stonePanel_Radio"),
+                                {escapeHtml(name), BOXES[box != 1].name,
+                                 EquipUtil::getBagItemVo(prize).name + "*" + std::to_string(prize.itemNum)}) +
+                     "<br>";
         _log->myHtmlText(lines);
         _scroll->updateDisplayList();
     }

@@ -23,13 +23,16 @@ private:
     }
     void addOffer(int offer, double left, Symbol figure, std::string_view terms) {
         inset({left, 50, 240, 300});
-        for (const auto& shown : {clip({"HeroActiveEffect", "HeroActiveEffect"}, {left + 120, 160}), clip(figure, {left + 120, 220})})
+        for (const auto& shown :
+             {clip({"HeroActiveEffect", "HeroActiveEffect"}, {left + 120, 160}), clip(figure, {left + 120, 220})})
             shown->mouseEnabled = shown->mouseChildren = false;
         text({.at = {left, 268}, .width = 240, .color = Ink::gold, .size = 14, .align = "center"})->mytext(terms);
-        button({.at = {left + 71, 302}, .background = ButtonUtil::BigYellow, .id = uint32_t(offer), .label = "Chọn Tướng"}, [offer] {
-            awaitWindow(SELECT_PANEL);
-            send(CG_Act_LightUpHeroList_OpenMessage{offer});
-        });
+        button(
+            {.at = {left + 71, 302}, .background = ButtonUtil::BigYellow, .id = uint32_t(offer), .label = "Chọn Tướng"},
+            [offer] {
+                awaitWindow(SELECT_PANEL);
+                send(CG_Act_LightUpHeroList_OpenMessage{offer});
+            });
     }
 };
 const PanelEntry<HeroActivePanel> entry{"heroActivePanel"};
@@ -38,14 +41,19 @@ const PanelEntry<HeroActivePanel> entry{"heroActivePanel"};
 class HeroActiveSelectPanel final : public BasePanel {
 public:
     HeroActiveSelectPanel()
-        : BasePanel({.panelId = SELECT_PANEL, .isMask = true, .isPopType = true, .size = {500, 330}, .title = "HeroActive_selectTitle"}) {}
+        : BasePanel({.panelId = SELECT_PANEL,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {500, 330},
+                     .title = "HeroActive_selectTitle"}) {}
 
     void update(const GC_Act_LightUpHeroList_OpenMessage& list, const CG_Act_LightUpHeroList_OpenMessage& asked) {
         _type = asked.value;
         _cost->mytext(_type == FREE ? "本次激活免费" : "本次激活消耗200金币");
         _lines.clear();
         for (const auto& entry : list.entries) {
-            const auto line = std::ranges::find(_lines, entry.heroCodeInit, [](const auto& one) { return one.front().heroCodeInit; });
+            const auto line =
+                std::ranges::find(_lines, entry.heroCodeInit, [](const auto& one) { return one.front().heroCodeInit; });
             (line == _lines.end() ? _lines.emplace_back() : *line).push_back(entry);
         }
         _pager->set(1, int(_lines.size()));
@@ -69,7 +77,9 @@ private:
                 send(CG_Act_LightUpHeroList_AwardMessage{_type, _target});
                 closePanel();
             };
-            _type == FREE ? activate() : confirmThen<AlertNew>(substitute("确认消耗 {0} 金币激活此武将的将星吗？", {PRICE}), activate);
+            _type == FREE
+                ? activate()
+                : confirmThen<AlertNew>(substitute("确认消耗 {0} 金币激活此武将的将星吗？", {PRICE}), activate);
         });
     }
     void showPage(int page) {
@@ -80,7 +90,8 @@ private:
             const auto& line = _lines.at(size_t(page - 1));
             _target = line.front().heroCodeInit;
             for (size_t i = 0; i < std::min(line.size(), _heads.size()); ++i)
-                if (line[i].status == 1) _heads[count++]->update(HeroUtil::getHeroVo(line[i].heroCode)), stars += line[i].heroStarNum;
+                if (line[i].status == 1)
+                    _heads[count++]->update(HeroUtil::getHeroVo(line[i].heroCode)), stars += line[i].heroStarNum;
         }
         if (!count) count = _heads.size();
         for (size_t i = 0; i < _heads.size(); ++i) {

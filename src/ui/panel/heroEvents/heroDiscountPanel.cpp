@@ -22,7 +22,8 @@ public:
         _prize = put(make<PrizeItem>(), {27, 24});
         _price = text({.at = {0, 136}, .width = 140, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
         _buy = button({.at = {21, 170}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] {
-            confirmThen<AlertNew>(substitute("Dùng {0} Vàng mua gói quà này?", {_gold}), [aid = _aid] { send(CG_Act_Poker_BuyMessage{aid}); });
+            confirmThen<AlertNew>(substitute("Dùng {0} Vàng mua gói quà này?", {_gold}),
+                                  [aid = _aid] { send(CG_Act_Poker_BuyMessage{aid}); });
         });
         visible = false;
     }
@@ -48,7 +49,8 @@ private:
 class HeroDiscountPanel final : public BasePanel {
 public:
     HeroDiscountPanel()
-        : BasePanel({.panelId = 488, .isMask = true, .isPopType = true, .size = {680, 400}, .title = "HeroDiscount_title"}) {}
+        : BasePanel(
+              {.panelId = 488, .isMask = true, .isPopType = true, .size = {680, 400}, .title = "HeroDiscount_title"}) {}
 
     void update(const Offer& offer) {
         _purchases = offer.purchases;
@@ -87,19 +89,25 @@ private:
         _strip = put(make<Reel>(ReelLook{.size = {120, 120}}), {49, 100});
         text({.at = {44, 244}, .color = Ink::label, .size = 13})->mytext("Lượt mua còn:");
         _left = text({.at = {148, 241}, .color = Ink::gold, .size = 16, .bold = true});
-        for (size_t i = 0; i < _packs.size(); ++i) _packs[i] = put(make<HeroDiscountItem>(), {210 + double(i) * 152, 76});
-        _refreshAll = button({.at = {44, 312}, .word = "HeroDiscount_txt4", .background = ButtonUtil::LongYellow}, [this] { refreshAll(); });
+        for (size_t i = 0; i < _packs.size(); ++i)
+            _packs[i] = put(make<HeroDiscountItem>(), {210 + double(i) * 152, 76});
+        _refreshAll = button({.at = {44, 312}, .word = "HeroDiscount_txt4", .background = ButtonUtil::LongYellow},
+                             [this] { refreshAll(); });
         _freeCount = text({.at = {24, 350}, .width = 170, .align = "center"});
         _freeCount->mytext("免费刷新次数：0");
-        _refreshGoods = button({.at = {367, 312}, .word = "HeroDiscount_txt1", .background = ButtonUtil::LongYellow}, [this] {
-            askOnce(LocalCacheData.heroDiscount_refreshGoods, "请问您确认消耗50金币刷新礼包吗？", [this] { sendRefresh(Refresh::PACKS); });
-        });
+        _refreshGoods =
+            button({.at = {367, 312}, .word = "HeroDiscount_txt1", .background = ButtonUtil::LongYellow}, [this] {
+                askOnce(LocalCacheData.heroDiscount_refreshGoods, "请问您确认消耗50金币刷新礼包吗？",
+                        [this] { sendRefresh(Refresh::PACKS); });
+            });
         ruleButton({.at = {612, 34}, .background = "HeroDiscount_rule"}, "heroDiscount_rule");
     }
     void refreshAll() {
         const Call refresh = [this] { sendRefresh(_isFree ? Refresh::ALL_FREE : Refresh::ALL_PAID); };
         if (LocalCacheData.heroDiscount_refresh.value && (_purchases == 1 || _purchases == 2))
-            return confirmThen<AlertNew>(substitute("当前折扣还可购买{0}次， 请问继续刷新折扣和猛将礼包吗？", {MOST_PURCHASES - _purchases}), refresh);
+            return confirmThen<AlertNew>(
+                substitute("当前折扣还可购买{0}次， 请问继续刷新折扣和猛将礼包吗？", {MOST_PURCHASES - _purchases}),
+                refresh);
         askOnce(LocalCacheData.heroDiscount_refresh,
                 _isFree ? "请问您确认刷新折扣及猛将礼包吗？" : "请问您确认花费100金币刷新折扣及猛将礼包吗？", refresh);
     }

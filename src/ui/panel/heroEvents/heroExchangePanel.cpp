@@ -37,7 +37,8 @@ public:
                           tip::line("attack", hero->attackDisplay()) + tip::line("blood", hero->hpDisplay()) +
                           tip::line("attackSpeed", hero->speed) + "<br>" + Ink::faint(hero->desc));
         _costs->show(row.items);
-        _taken->myHtmlText(labelValueHtml("Đã đổi: ", limit > 0 ? substitute("{0}/{1}", {taken, limit}) : std::to_string(taken)));
+        _taken->myHtmlText(
+            labelValueHtml("Đã đổi: ", limit > 0 ? substitute("{0}/{1}", {taken, limit}) : std::to_string(taken)));
         _exchange->enable(limit <= 0 || taken < limit);
     }
     void clear() {
@@ -55,7 +56,8 @@ private:
 // Heroes and their fragments for souls: a random offer, and two fixed lists.
 class HeroExchangePanel final : public BasePanel {
 public:
-    HeroExchangePanel() : BasePanel({.panelId = 132, .isPopType = true, .frame = FrameStyle::wide, .title = "soulStore_title"}) {}
+    HeroExchangePanel()
+        : BasePanel({.panelId = 132, .isPopType = true, .frame = FrameStyle::wide, .title = "soulStore_title"}) {}
 
     void open(bool) override {
         BasePanel::open();
@@ -78,7 +80,8 @@ public:
         setChipCount(offer.coins);
         std::vector<Offer> rows;
         for (const auto& good : offer.goods)
-            if (const auto row = std::ranges::find(heroExchangeData(), good.itemKey, &Offer::soulId); row != heroExchangeData().end())
+            if (const auto row = std::ranges::find(heroExchangeData(), good.itemKey, &Offer::soulId);
+                row != heroExchangeData().end())
                 rows.emplace_back(*row).hasChange = good.hasChange;
         if (!rows.empty()) list(std::move(rows));
         _free->visible = offer.seconds == 0;
@@ -93,7 +96,8 @@ public:
     }
     void exchangeRandomSucc(const GC_COMFORT_EXCHANGEMessage& deal) {
         if (deal.shopType != SOUL_STORE_SHOP) return;
-        const auto row = std::ranges::find_if(_rows, [&](const Offer& one) { return one.soulId == deal.key && !one.hasChange; });
+        const auto row =
+            std::ranges::find_if(_rows, [&](const Offer& one) { return one.soulId == deal.key && !one.hasChange; });
         if (isRandomHero() && row != _rows.end()) row->hasChange = 1;
         exchanged(deal.count);
     }
@@ -135,8 +139,10 @@ private:
 
     void initChildUI() override {
         for (const auto* word : {"soulStore_word0", "soulStore_word1", "word_gj"})
-            _tabs.add(tab({.at = {28 + double(_tabs.all().size()) * 98, 44}, .background = "button_menu_default",
-                           .selected = "button_menu_selected", .word = word}));
+            _tabs.add(tab({.at = {28 + double(_tabs.all().size()) * 98, 44},
+                           .background = "button_menu_default",
+                           .selected = "button_menu_selected",
+                           .word = word}));
         _tabs.chosen = [this](int tab) { showTab(tab); };
         tooltip(*picture("pub_hero_chip", {600, 46}, {24, 24}), getString("pubPanel_soul_tip"), 150);
         _souls = put(make<DigitSlot>(), {628, 48});
@@ -146,13 +152,19 @@ private:
                     BagItemUtil::getPrizeToolTip(EquipUtil::getBagItemVo(ConstObject.SOULS_ARR[i])), 200);
             _typed[i] = text({.at = {at.x + 28, at.y + 3}, .bold = true});
         }
-        const CellGrid grid{.columns = 6, .step = {115, 0}, .empty = EmptyCell::cleared, .pager = Point{560, 352}, .pagerOnlyIfNeeded = true};
+        const CellGrid grid{.columns = 6,
+                            .step = {115, 0},
+                            .empty = EmptyCell::cleared,
+                            .pager = Point{560, 352},
+                            .pagerOnlyIfNeeded = true};
         _cards = put(make<PagedCells<Card>>(grid, [this] { return make<Card>(*this); }), {28, 82});
         _info = put(make<HeroInfoView>([this] { exchange(); }), {28, 244});
 
         _random = put(make<View>(), {400, 430});
-        _random->text({.at = {0, 7}, .width = 205, .color = Ink::faint, .size = 11, .align = "right"})->myHtmlText(getString("pubPanel_refresh_time"));
-        _refresh = _random->button({.at = {212, 0}, .background = ButtonUtil::BigYellow}, [] { send(CG_COMFORT_FRESHMessage{SOUL_STORE_SHOP}); });
+        _random->text({.at = {0, 7}, .width = 205, .color = Ink::faint, .size = 11, .align = "right"})
+            ->myHtmlText(getString("pubPanel_refresh_time"));
+        _refresh = _random->button({.at = {212, 0}, .background = ButtonUtil::BigYellow},
+                                   [] { send(CG_COMFORT_FRESHMessage{SOUL_STORE_SHOP}); });
         const auto face = _random->put(make<View>(), {212, 0});
         face->mouseEnabled = face->mouseChildren = false;
         _free = face->picture("pubPanel_free", {13, 5}, {72, 22});
@@ -200,12 +212,14 @@ private:
     void showCurrent() {
         if (_current >= _rows.size()) return _info->clear();
         const Offer& row = _rows[_current];
-        isRandomHero() ? _info->setInfo(row.hasChange, 1, row) : _info->setInfo(_gotArr[row.soulId], row.limitedNumber, row);
+        isRandomHero() ? _info->setInfo(row.hasChange, 1, row)
+                       : _info->setInfo(_gotArr[row.soulId], row.limitedNumber, row);
     }
     void exchange() const {
         constexpr int HERO = 10;
         const Offer& row = _rows.at(_current);
-        isRandomHero() ? send(CG_COMFORT_EXCHANGEMessage{HERO, row.code, row.soulId, SOUL_STORE_SHOP}) : send(CG_EXCHANGEMessage{row.soulId});
+        isRandomHero() ? send(CG_COMFORT_EXCHANGEMessage{HERO, row.code, row.soulId, SOUL_STORE_SHOP})
+                       : send(CG_EXCHANGEMessage{row.soulId});
     }
     void exchanged(int souls) {
         AutoTip::addItem(getString("christmas_charge_succ"));

@@ -26,7 +26,8 @@ public:
     FameCell() {
         _card = put(make<HeroItem>([](HeroItem& card) {
                         if (card.data() && card.data()->canTraitUp == 1) LinkManager::toHeroTraitUpPanel(card.data());
-                    }), {});
+                    }),
+                    {});
     }
     void update(const HeroFameVo& one) { show(*one.row, one.row->awardStar, one.had); }
 
@@ -62,7 +63,8 @@ private:
 // The notable heroes by grade. Owning them brings fame, and fame brings some of them.
 class HeroFameHallPanel final : public BasePanel {
 public:
-    HeroFameHallPanel() : BasePanel({.panelId = 162, .isMask = true, .size = {820, 540}, .title = "heroFameHall_title"}) {}
+    HeroFameHallPanel()
+        : BasePanel({.panelId = 162, .isMask = true, .size = {820, 540}, .title = "heroFameHall_title"}) {}
 
     void update(const GC_SROAD_INFOMessage& hall) {
         _fame = hall.fame;
@@ -92,7 +94,8 @@ private:
 
     void initChildUI() override {
         for (const std::string name : {"rusheng", "zhongji", "shenjiang", "wushuang", "chuanqi", "yiliu"})
-            _tabs.add(tab({.at = {22, 64 + double(_tabs.all().size()) * 44}, .background = "heroFameHall_" + name + "_default",
+            _tabs.add(tab({.at = {22, 64 + double(_tabs.all().size()) * 44},
+                           .background = "heroFameHall_" + name + "_default",
                            .selected = "heroFameHall_" + name + "_selected"}));
         _tabs.chosen = [this](int tab) {
             std::vector<HeroFameVo> listed;
@@ -103,16 +106,22 @@ private:
         text({.at = {630, 38}, .color = Ink::label, .size = 14, .bold = true})->mytext("Danh vọng ★");
         _fameTxt = text({.at = {740, 38}, .color = Ink::gold, .size = 14, .bold = true});
         inset({136, 64, 662, 272});
-        _heroes = put(make<PagedCells<FameCell>>(CellGrid{.columns = 6, .rows = 2, .step = {108, 116}, .pager = Point{262, 234}}), {146, 72});
+        _heroes = put(
+            make<PagedCells<FameCell>>(CellGrid{.columns = 6, .rows = 2, .step = {108, 116}, .pager = Point{262, 234}}),
+            {146, 72});
         inset({22, 344, 776, 178});
-        text({.at = {30, 400}, .width = 104, .color = Ink::gold, .size = 13, .bold = true, .align = "center"})->mytext("Đủ danh vọng, nhận danh tướng");
-        _changes = put(make<PagedCells<ChangeCell>>(CellGrid{.columns = 6, .step = {108, 0}, .pager = Point{262, 143}}), {146, 350});
+        text({.at = {30, 400}, .width = 104, .color = Ink::gold, .size = 13, .bold = true, .align = "center"})
+            ->mytext("Đủ danh vọng, nhận danh tướng");
+        _changes = put(make<PagedCells<ChangeCell>>(CellGrid{.columns = 6, .step = {108, 0}, .pager = Point{262, 143}}),
+                       {146, 350});
     }
     void showFame(Refill refill) {
         _fameTxt->mytext(std::to_string(_fame));
         std::vector<HeroFameVo> offers;
         for (const auto& row : heroData()) {
-            const auto status = _exchanged.contains(row.id) ? HeroFameVo::EXCHANGED : row.changeStar <= _fame ? HeroFameVo::EXCHANGEABLE : HeroFameVo::LOCKED;
+            const auto status = _exchanged.contains(row.id) ? HeroFameVo::EXCHANGED
+                                : row.changeStar <= _fame   ? HeroFameVo::EXCHANGEABLE
+                                                            : HeroFameVo::LOCKED;
             if (row.changeStar > 0) offers.push_back({.row = &row, .changeStatus = status});
         }
         _changes->show(std::move(offers), refill);

@@ -1,10 +1,10 @@
+#include "com/zolt/resource/resourcePath.h"
+#include "com/zolt/views/component/controls/swfLoader.h"
 #include "data/protectInvite.h"
 #include "manager/link/heroes.h"
 #include "net/message/heroEvents.h"
 #include "ui/kit/reel.h"
 #include "ui/kit/window.h"
-#include "com/zolt/views/component/controls/swfLoader.h"
-#include "com/zolt/resource/resourcePath.h"
 #include "util/bagItem.h"
 #include "util/constUtil.h"
 #include "util/itemTooltips.h"
@@ -15,7 +15,8 @@ namespace {
 // A reel that stops on the reward for an invitation.
 class HeroGetPanel final : public BasePanel, public Shows<int> {
 public:
-    HeroGetPanel() : BasePanel({.panelId = 331, .isMask = true, .isPopType = true, .size = {420, 330}, .picture = "HeroGet_bg"}) {}
+    HeroGetPanel()
+        : BasePanel({.panelId = 331, .isMask = true, .isPopType = true, .size = {420, 330}, .picture = "HeroGet_bg"}) {}
 
     void show(int rewardId) override {
         _row = heroGetData().find(rewardId);

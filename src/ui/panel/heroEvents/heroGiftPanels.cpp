@@ -22,7 +22,8 @@ std::vector<Prize> itemsOf(int giftId) {
 
 class CollectHeroAcitcityPanel final : public BasePanel {
 public:
-    CollectHeroAcitcityPanel() : BasePanel({.panelId = 289, .isPopType = true, .size = {700, 420}, .title = "collectHero_title"}) {}
+    CollectHeroAcitcityPanel()
+        : BasePanel({.panelId = 289, .isPopType = true, .size = {700, 420}, .title = "collectHero_title"}) {}
 
     void updata(const GC_HeroAct_InfosMessage& event) {
         constexpr double STEP = 131;
@@ -53,12 +54,16 @@ public:
 
 private:
     void initChildUI() override {
-        text({.at = {0, 44}, .width = 700, .color = Ink::gold, .size = 14, .align = "center"})->mytext("Thu thập đủ các tướng sau để nhận quà");
+        text({.at = {0, 44}, .width = 700, .color = Ink::gold, .size = 14, .align = "center"})
+            ->mytext("Thu thập đủ các tướng sau để nhận quà");
         _heroes = put(make<View>(), {0, 84});
         inset({30, 264, 640, 128});
         _prizes = put(make<RewardRow>(RewardLook{.step = {104, 0}, .keys = {"collectHero_giftItemBg", ""}}), {56, 280});
-        _claim = put(make<ClaimButton>(ClaimLook{.background = ButtonUtil::BigYellow, .ready = "collectHero_lignqu", .taken = "collectHero_getTxtBtm"},
-                                       [] { send(CG_HeroAct_AwardMessage{}); }), {540, 312});
+        _claim = put(make<ClaimButton>(ClaimLook{.background = ButtonUtil::BigYellow,
+                                                 .ready = "collectHero_lignqu",
+                                                 .taken = "collectHero_getTxtBtm"},
+                                       [] { send(CG_HeroAct_AwardMessage{}); }),
+                     {540, 312});
     }
     Ref<View> _heroes;
     Ref<RewardRow> _prizes;
@@ -73,10 +78,13 @@ public:
     explicit HeroGiftItem(int number) {
         picture("heroGift_itemBg" + std::to_string(number), {}, {600, 120});
         _pictures = put(make<View>(), {46, 12});
-        _claim = put(make<ClaimButton>(ClaimLook{.background = ButtonUtil::BigYellow, .ready = "activity_btnGetWord", .taken = "activity_big_alreadyGet"},
+        _claim = put(make<ClaimButton>(ClaimLook{.background = ButtonUtil::BigYellow,
+                                                 .ready = "activity_btnGetWord",
+                                                 .taken = "activity_big_alreadyGet"},
                                        [this] {
                                            if (_mid) send(CG_HeroGift_AwardMessage{*_mid});
-                                       }), {480, 44});
+                                       }),
+                     {480, 44});
     }
     void update(const HeroGiftBean& gift) {
         clear();
@@ -87,7 +95,8 @@ public:
             const auto image = _pictures->put(make<SWFLoader>(ResourcePath.getPropUrl(item.imgKey)), {left, 0});
             image->scale(0.8);
             tooltip(*image, BagItemUtil::getBagItemToolTip(item), 160);
-            _pictures->text({.at = {left - 34, 74}, .width = 130, .align = "center"})->mytext(substitute("{0} ×{1}", {item.name, item.num}));
+            _pictures->text({.at = {left - 34, 74}, .width = 130, .align = "center"})
+                ->mytext(substitute("{0} ×{1}", {item.name, item.num}));
             left += 140;
         }
     }
@@ -110,14 +119,17 @@ public:
     HeroGiftPanel() : BasePanel({.panelId = 281, .isPopType = true, .size = {650, 330}, .title = "heroGift_title"}) {}
 
     void updata(const GC_HeroGift_InfosMessage& list) {
-        for (size_t i = 0; i < _rows.size(); ++i) i < list.gifts.size() ? _rows[i]->update(list.gifts[i]) : _rows[i]->clear();
+        for (size_t i = 0; i < _rows.size(); ++i)
+            i < list.gifts.size() ? _rows[i]->update(list.gifts[i]) : _rows[i]->clear();
     }
     void successUpdata(const GC_HeroGift_AwardMessage& award) {
         for (const auto& row : _rows) row->claimed(award);
     }
 
 private:
-    void initChildUI() override { _rows = {put(make<HeroGiftItem>(1), {25, 50}), put(make<HeroGiftItem>(2), {25, 182})}; }
+    void initChildUI() override {
+        _rows = {put(make<HeroGiftItem>(1), {25, 50}), put(make<HeroGiftItem>(2), {25, 182})};
+    }
     std::array<Ref<HeroGiftItem>, 2> _rows;
 };
 const PanelEntry<HeroGiftPanel> giftEntry{"heroGiftPanel"};
@@ -127,7 +139,11 @@ const ReplyTo<&HeroGiftPanel::successUpdata> onGiftClaimed;
 class HeroYellowPanel final : public BasePanel {
 public:
     HeroYellowPanel()
-        : BasePanel({.panelId = 268, .isMask = true, .size = {460, 320}, .picture = "heroYellow_bg", .title = "heroYellow_title"}) {}
+        : BasePanel({.panelId = 268,
+                     .isMask = true,
+                     .size = {460, 320},
+                     .picture = "heroYellow_bg",
+                     .title = "heroYellow_title"}) {}
 
     void update(const GC_YELLOWDIAMON_REFERENCEMessage& gift) {
         setBtnState(gift.backType == gift.READY);
@@ -140,7 +156,8 @@ private:
         constexpr int GIFT = 3115;
         using Ask = CG_YELLOWDIAMON_REFERENCEMessage;
         const auto* const gift = gifBoxData().find(GIFT);
-        text({.at = {0, 52}, .width = 460, .color = Ink::gold, .size = 14, .align = "center"})->mytext("Gia hạn Kim Cương Vàng, nhận ngay danh tướng!");
+        text({.at = {0, 52}, .width = 460, .color = Ink::gold, .size = 14, .align = "center"})
+            ->mytext("Gia hạn Kim Cương Vàng, nhận ngay danh tướng!");
         tooltip(*picture("heroYellow_gift", {165, 96}, {130, 130}), gift ? gift->des : "", 230);
         button({.at = {80, 252}, .background = "heroYellow_buyYellowBtn"}, [] { JSUtil::rechargeMoney(); });
         _award = button({.at = {250, 252}, .background = "heroYellow_getAwardBtn"}, [] { send(Ask{Ask::CLAIM}); });

@@ -61,8 +61,12 @@ private:
 class HeroGuessPanel final : public BasePanel {
 public:
     HeroGuessPanel()
-        : BasePanel({.panelId = 572, .isMask = true, .size = {680, 500}, .picture = "HeroGuess_bg",
-                     .title = "HeroGuess_title", .close = {"HeroGuess_close"}}) {}
+        : BasePanel({.panelId = 572,
+                     .isMask = true,
+                     .size = {680, 500},
+                     .picture = "HeroGuess_bg",
+                     .title = "HeroGuess_title",
+                     .close = {"HeroGuess_close"}}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
@@ -123,13 +127,16 @@ private:
             (_cells[i] = put(make<HeroGuessItem>(), {320 + double(i % 4) * 82, 72 + double(i / 4) * 82}))->reset();
 
         using Start = CG_HeroGuess_StartMessage;
-        _withGold = button({.at = {170, 424}, .word = "HeroGuess_txt2", .background = "HeroGuess_btn1", .id = 1}, [this] {
-            const Call start = [] { send(Start{Start::FREE_OR_GOLD}); };
-            _freeTimes ? start() : confirmThen<AlertNew>("Xác nhận dùng 100 vàng để bắt đầu chơi?", start);
-        });
-        _withTelescope = button({.at = {370, 424}, .word = "HeroGuess_txt3", .background = "HeroGuess_btn2", .id = 2}, [] {
-            confirmThen<AlertNew>("Xác nhận dùng kính viễn vọng mini để bắt đầu chơi?", [] { send(Start{Start::TELESCOPE}); });
-        });
+        _withGold =
+            button({.at = {170, 424}, .word = "HeroGuess_txt2", .background = "HeroGuess_btn1", .id = 1}, [this] {
+                const Call start = [] { send(Start{Start::FREE_OR_GOLD}); };
+                _freeTimes ? start() : confirmThen<AlertNew>("Xác nhận dùng 100 vàng để bắt đầu chơi?", start);
+            });
+        _withTelescope =
+            button({.at = {370, 424}, .word = "HeroGuess_txt3", .background = "HeroGuess_btn2", .id = 2}, [] {
+                confirmThen<AlertNew>("Xác nhận dùng kính viễn vọng mini để bắt đầu chơi?",
+                                      [] { send(Start{Start::TELESCOPE}); });
+            });
         _turns = text({.at = {150, 462}, .width = 180, .align = "center"});
         _items = text({.at = {350, 462}, .width = 180, .align = "center"});
         ruleButton({.at = {610, 34}, .background = "HeroGuess_rule"}, "HeroGuess_Rule");
@@ -140,8 +147,10 @@ private:
         if (!row) return;
         std::vector<Prize> gifts;
         for (const auto& id : splitText(row->des2, "|")) gifts.push_back({Prize::GIFT_BOX, toInt(id), 0});
-        const auto preview = put(make<RewardRow>(RewardLook{.step = {88, 0}, .centred = true, .iconScale = 0.5,
-                                                            .keys = {"HeroGuess_slotBG1", ""}}), {160, 306});
+        const auto preview =
+            put(make<RewardRow>(
+                    RewardLook{.step = {88, 0}, .centred = true, .iconScale = 0.5, .keys = {"HeroGuess_slotBG1", ""}}),
+                {160, 306});
         preview->show(gifts);
         for (const auto& cell : preview->cells) cell->bgVisible(false);
     }

@@ -16,7 +16,11 @@ namespace {
 class HeroVisitPanel final : public BasePanel {
 public:
     HeroVisitPanel()
-        : BasePanel({.panelId = 333, .isMask = true, .size = {540, 380}, .picture = "visitMap_panelBg", .title = "visitMap_title"}) {}
+        : BasePanel({.panelId = 333,
+                     .isMask = true,
+                     .size = {540, 380},
+                     .picture = "visitMap_panelBg",
+                     .title = "visitMap_title"}) {}
 
     void updata(const GC_VisitHero_InfoMessage& visit) {
         _row = heroVisitData().find(visit.heroCode);
@@ -27,9 +31,10 @@ public:
         tooltip(*_hero, tip::described(_row->name, _row->des), 150);
         _free->mytext(substitute("Tỷ Võ miễn phí: {0}/{1}", {_freeLeft, _row->freePktimes}));
         _paid->mytext(substitute("Tỷ Võ trả phí: {0}/{1}", {_paidLeft, _row->payPktimes}));
-        _greeting->myHtmlText(substitute(
-            "Thật vinh hạnh được gặp<br><font color='#{0}'>{1}</font> tướng quân!<br>Nghe nói tướng quân li khai<br>sau <font color='#ffffff'>[{2}]</font> nữa.",
-            {colorStr(_row->grade), _row->name, StringUtil::getTimeHour(visit.secondsLeft)}));
+        _greeting->myHtmlText(
+            substitute("Thật vinh hạnh được gặp<br><font color='#{0}'>{1}</font> tướng quân!<br>Nghe nói tướng quân li "
+                       "khai<br>sau <font color='#ffffff'>[{2}]</font> nữa.",
+                       {colorStr(_row->grade), _row->name, StringUtil::getTimeHour(visit.secondsLeft)}));
         visitSuccess({visit.favour, visit.wine});
     }
     void visitSuccess(const GC_VisitHero_ToastMessage& now) {
@@ -56,18 +61,23 @@ private:
         _bar->update(500, 1000);
         tooltip(*_bar, "độ Hảo Cảm đạt tối đa sẽ nhận được 1 T.Vật Võ Tướng", 150);
         add("visitMap_wordWine", substitute("Đối Ẩm 1 lần, tăng {0} điểm Hảo Cảm", {ConstObject.heroVisitWineGet}),
-            [this] { send(CG_VisitHero_ToastMessage{_row->heroCode, 1}); });
-        add("visitMap_wordWineTen", "Đối Ẩm 10 lần, nếu độ Hảo Cảm đạt tối đa, sẽ không lãng phí Đỗ Khang Tửu",
-            [this] { send(CG_VisitHero_ToastMessage{_row->heroCode, 10}); });
-        add("visitMap_wordFight", substitute("Tỷ Võ 1 lần, tăng {0} điểm Hảo Cảm", {ConstObject.heroVisitFightGet}), [this] { spar(); });
+            [this] {
+                send(CG_VisitHero_ToastMessage{_row->heroCode, 1});
+            });
+        add("visitMap_wordWineTen", "Đối Ẩm 10 lần, nếu độ Hảo Cảm đạt tối đa, sẽ không lãng phí Đỗ Khang Tửu", [this] {
+            send(CG_VisitHero_ToastMessage{_row->heroCode, 10});
+        });
+        add("visitMap_wordFight", substitute("Tỷ Võ 1 lần, tăng {0} điểm Hảo Cảm", {ConstObject.heroVisitFightGet}),
+            [this] { spar(); });
         add("visitMap_wordGetPrize", "", [this] { send(CG_VisitHero_AwardMessage{_row->heroCode}); });
     }
     void add(std::string_view word, std::string_view tip, Call act) {
         const auto id = uint32_t(_buttons.size());
-        _buttons.push_back(button({.at = {46 + id * 117.0, 316}, .word = word, .background = ButtonUtil::BigYellow, .id = id},
-                                  [this, act = std::move(act)] {
-                                      if (_row) act();
-                                  }));
+        _buttons.push_back(
+            button({.at = {46 + id * 117.0, 316}, .word = word, .background = ButtonUtil::BigYellow, .id = id},
+                   [this, act = std::move(act)] {
+                       if (_row) act();
+                   }));
         tooltip(*_buttons.back(), tip, 150);
     }
     void showFavour(int favour) {
@@ -83,7 +93,9 @@ private:
         const Call fight = [code = _row->heroCode] {
             sendFight(FightType::PVP_HERO_VISIT, CG_VisitHero_ChallengeMessage{code}, {.curHeroCode = code});
         };
-        _freeLeft > 0 ? fight() : confirmThen(substitute("Tỷ Võ trả phí sẽ tiêu {0} vàng", {ConstObject.heroVisitFightCost}), fight);
+        _freeLeft > 0
+            ? fight()
+            : confirmThen(substitute("Tỷ Võ trả phí sẽ tiêu {0} vàng", {ConstObject.heroVisitFightCost}), fight);
     }
 
     const HeroVisitTemplateData* _row = nullptr;

@@ -23,8 +23,11 @@ public:
         _egg = picture("newHerotrain_egg" + std::to_string(number), {17, REST}, {110, 130});
         for (const int count : {1, 10}) {
             const double top = count == 1 ? 180 : 250;
-            button({.at = {23, top}, .background = ButtonUtil::BigYellow, .label = count == 1 ? "Mở 1 lần" : "Mở 10 lần"},
-                   [number, count] { send(CG_Act_OpenEggs_TriggerMessage{number, count}); });
+            button(
+                {.at = {23, top}, .background = ButtonUtil::BigYellow, .label = count == 1 ? "Mở 1 lần" : "Mở 10 lần"},
+                [number, count] {
+                    send(CG_Act_OpenEggs_TriggerMessage{number, count});
+                });
             _prices.push_back(text({.at = {0, top + 36}, .width = 144, .color = Ink::gold, .align = "center"}));
         }
         clear();
@@ -35,10 +38,11 @@ public:
         visible = true;
     }
     void playMc(Life& life, const GC_Act_OpenEggs_TriggerMessage& won) {
-        play(life, {moving(*_egg, 0.15, {.y = REST - 18}), moving(*_egg, 0.35, {.y = REST, .ease = ease::bounceOut}), [won] {
-                        AutoTip::addItem(substitute("Nhận {0} điểm, hiện có {1} điểm", {won.pointsWon, won.points}));
-                        LinkManager::toMonoPolyRewardPanel(won.prizes);
-                    }});
+        play(life,
+             {moving(*_egg, 0.15, {.y = REST - 18}), moving(*_egg, 0.35, {.y = REST, .ease = ease::bounceOut}), [won] {
+                  AutoTip::addItem(substitute("Nhận {0} điểm, hiện có {1} điểm", {won.pointsWon, won.points}));
+                  LinkManager::toMonoPolyRewardPanel(won.prizes);
+              }});
     }
     void clear() { visible = false, _egg->y = REST; }
 
@@ -89,12 +93,14 @@ private:
 // Three eggs to open, and a ranking by points that begins anew each day.
 class NewHerotrainPanel final : public BasePanel {
 public:
-    NewHerotrainPanel() : BasePanel({.panelId = 473, .isMask = true, .size = {780, 470}, .title = "newHerotrain_title"}) {}
+    NewHerotrainPanel()
+        : BasePanel({.panelId = 473, .isMask = true, .size = {780, 470}, .title = "newHerotrain_title"}) {}
 
     void updata(const GC_Act_OpenEggs_OpenpanelMessage& event) {
         _event = event;
         _time->myHtmlText(Ink::label("活动时间：") + Ink::gain(periodText(event.start, event.end, "---")));
-        for (size_t i = 0; i < _eggs.size(); ++i) i < event.eggs.size() ? _eggs[i]->updata(event.eggs[i]) : _eggs[i]->clear();
+        for (size_t i = 0; i < _eggs.size(); ++i)
+            i < event.eggs.size() ? _eggs[i]->updata(event.eggs[i]) : _eggs[i]->clear();
         _claim->enable(event.claim == 1);
         _rank->mytext(event.rank ? std::to_string(event.rank) : "未上榜");
         _tabs.choose(0);
@@ -116,22 +122,29 @@ private:
     void initChildUI() override {
         _time = text({.at = {28, 44}, .size = 13});
         _time->mytext("领奖时间");
-        for (size_t i = 0; i < _eggs.size(); ++i) _eggs[i] = put(make<NewHerotrainItem>(int(i) + 1), {24 + double(i) * 152, 76});
+        for (size_t i = 0; i < _eggs.size(); ++i)
+            _eggs[i] = put(make<NewHerotrainItem>(int(i) + 1), {24 + double(i) * 152, 76});
         for (const auto* label : {"Hôm nay", "Hôm qua"})
-            _tabs.add(tab({.at = {494 + double(_tabs.all().size()) * 98, 46}, .background = "button_menu_default", .selected = "button_menu_selected", .label = label}));
+            _tabs.add(tab({.at = {494 + double(_tabs.all().size()) * 98, 46},
+                           .background = "button_menu_default",
+                           .selected = "button_menu_selected",
+                           .label = label}));
         _tabs.chosen = [this](int tab) {
             std::vector<RankLine> lines;
             for (const auto& one : tab ? _event.yesterday : _event.today)
                 if (lines.size() < newEggsData().size()) lines.push_back({one, tab == 1});
             _ranks->show(std::move(lines));
         };
-        _ranks = put(make<PagedCells<NewHerotrainRankItem>>(
-                         CellGrid{.rows = 5, .step = {0, 50}, .empty = EmptyCell::cleared, .pager = Point{70, 254}, .leastPages = 0}), {494, 80});
+        _ranks =
+            put(make<PagedCells<NewHerotrainRankItem>>(CellGrid{
+                    .rows = 5, .step = {0, 50}, .empty = EmptyCell::cleared, .pager = Point{70, 254}, .leastPages = 0}),
+                {494, 80});
         text({.at = {500, 366}, .color = Ink::label})->mytext("Hạng của bạn:");
         _rank = text({.at = {594, 366}, .bold = true});
         _rank->mytext("排行");
         text({.at = {500, 388}, .color = Ink::faint})->mytext("排名每日0点重置");
-        _claim = button({.at = {560, 418}, .word = "newHerotrain_yrankWord", .background = ButtonUtil::LongYellow}, [] { send(CG_Act_OpenEggs_AwardMessage{}); });
+        _claim = button({.at = {560, 418}, .word = "newHerotrain_yrankWord", .background = ButtonUtil::LongYellow},
+                        [] { send(CG_Act_OpenEggs_AwardMessage{}); });
         _claim->enable(false);
         ruleButton({.at = {28, 420}, .word = "word2_ruleWord"}, "actHero_rule");
         button({.at = {110, 418}, .background = ButtonUtil::LongYellow, .label = "Quà đã nhận"}, [] {
@@ -155,7 +168,11 @@ const ReplyTo<&NewHerotrainPanel::getSuccess> onClaimed;
 class NewHerotrainRewardPanel final : public BasePanel {
 public:
     NewHerotrainRewardPanel()
-        : BasePanel({.panelId = REWARD_PANEL, .isMask = true, .isPopType = true, .size = {530, 310}, .title = "newHerotrain_rewardTitle"}) {}
+        : BasePanel({.panelId = REWARD_PANEL,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {530, 310},
+                     .title = "newHerotrain_rewardTitle"}) {}
 
     void update(const GC_Act_OpenEggs_AwardLogMessage& log) {
         std::vector<BagItemVo> items;
@@ -170,10 +187,15 @@ public:
 
 private:
     void initChildUI() override {
-        const CellGrid grid{.columns = 5, .rows = 2, .step = {96, 104}, .empty = EmptyCell::cleared, .pager = Point{176, 214}};
-        _cells = put(make<PagedCells<PrizeItem>>(grid, [] {
-                         return make<PrizeItem>(PrizeItem::Handler(), CellKeys{"activity_equipBg_default", "activity_equipBg_over"});
-                     }), {30, 50});
+        const CellGrid grid{
+            .columns = 5, .rows = 2, .step = {96, 104}, .empty = EmptyCell::cleared, .pager = Point{176, 214}};
+        _cells = put(make<PagedCells<PrizeItem>>(grid,
+                                                 [] {
+                                                     return make<PrizeItem>(
+                                                         PrizeItem::Handler(),
+                                                         CellKeys{"activity_equipBg_default", "activity_equipBg_over"});
+                                                 }),
+                     {30, 50});
     }
     Ref<PagedCells<PrizeItem>> _cells;
 };

@@ -22,12 +22,16 @@ public:
         for (size_t i = 0; i < std::min(places, MOST); ++i) {
             const double top = double(i) * 29;
             const HeroRef hero = i < ids.size() ? HeroUtil::getHeroByHeroID(ids[i]) : nullptr;
-            text({.at = {0, top + 3}})->myHtmlText(substitute("{0}. {1}", {i + 1, hero ? hero->colorName() : Ink::off("Trống")}));
+            text({.at = {0, top + 3}})
+                ->myHtmlText(substitute("{0}. {1}", {i + 1, hero ? hero->colorName() : Ink::off("Trống")}));
             if (!hero) continue;
             const auto edit = [&](double x, std::string_view look, auto change) {
-                return button({.at = {x, top}, .background = look}, [tell = _changed, ids, change] { tell(change(ids)); });
+                return button({.at = {x, top}, .background = look},
+                              [tell = _changed, ids, change] { tell(change(ids)); });
             };
-            edit(128, "pvpHero_moveUp", [i](auto order) { return std::swap(order[i], order[i - 1]), order; })->enable(i > 0);
+            edit(128, "pvpHero_moveUp", [i](auto order) {
+                return std::swap(order[i], order[i - 1]), order;
+            })->enable(i > 0);
             edit(152, "pvpHero_takeOut", [i](auto order) { return order.erase(order.begin() + long(i)), order; });
         }
     }
@@ -40,7 +44,8 @@ private:
 class HeroPvpSelectPanelNew final : public DropInPanel, public Shows<> {
 public:
     HeroPvpSelectPanelNew()
-        : DropInPanel({.panelId = 487, .isMask = true, .isPopType = true, .size = {780, 460}, .picture = "panel2_bg3"}) {}
+        : DropInPanel(
+              {.panelId = 487, .isMask = true, .isPopType = true, .size = {780, 460}, .picture = "panel2_bg3"}) {}
 
     void ask() override {
         const int scene = SceneType.curType;
@@ -71,7 +76,8 @@ private:
         _names = put(make<HeroNamePanel>([this](std::vector<Long> ids) {
                          _picker->choose(std::move(ids));
                          showNames();
-                     }), {576, 90});
+                     }),
+                     {576, 90});
         _box = put(make<ComboBox>(130, 23, 22), {598, 58});
         _box->verticalGap(1);
         _box->rowCount(4);

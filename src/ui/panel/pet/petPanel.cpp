@@ -24,8 +24,9 @@ class PetInfoCanvas final : public View {
 public:
     void update() {
         removeChildren();
-        text({.at = {16, 10}, .size = 13})->myHtmlText(tip::label("attack") + Value(PetAppend.attack / 100).text +
-                                                       tip::line("attackSpeed", PetAppend.speed) + tip::line("blood", PetAppend.hp / 100));
+        text({.at = {16, 10}, .size = 13})
+            ->myHtmlText(tip::label("attack") + Value(PetAppend.attack / 100).text +
+                         tip::line("attackSpeed", PetAppend.speed) + tip::line("blood", PetAppend.hp / 100));
         addSkill("Kỹ năng thủ thành", PetAppend.pveSkillId, 86);
         addSkill("Kỹ năng đấu tướng", PetAppend.pvpSkillId, 176);
         const auto* const passive = petPassiveData().find(PetAppend.passiveSkillId);
@@ -44,7 +45,9 @@ private:
         describe(title, skill ? skill->des : "Chưa có", top);
         if (!skill) return;
         const auto* const next = petSkillData().find(id + 1);
-        button({.at = {296, top + 4}, .label = "Nâng"}, [id, next] { forGold(next->cost, "nâng kỹ năng", CG_DOGZ_UP_SKILLMessage{id}); })->enable(next);
+        button({.at = {296, top + 4}, .label = "Nâng"}, [id, next] {
+            forGold(next->cost, "nâng kỹ năng", CG_DOGZ_UP_SKILLMessage{id});
+        })->enable(next);
         button({.at = {296, top + 38}, .label = "Đổi"}, [id] { send(CG_DOGZ_CHOICE_SKILLMessage{id}); });
     }
 };
@@ -56,7 +59,8 @@ public:
         clear();
         const auto* const now = petData().find(pet.petId);
         const auto* const next = petData().find(pet.petId + 1);
-        const auto heading = text({.at = {0, 30}, .width = WIDTH, .color = Ink::gold, .size = 15, .bold = true, .align = "center"});
+        const auto heading =
+            text({.at = {0, 30}, .width = WIDTH, .color = Ink::gold, .size = 15, .bold = true, .align = "center"});
         heading->mytext(now && next ? now->name + "  →  " + next->name : "Đã đạt cấp tối đa");
         if (!now || !next) return;
         double left = 10;
@@ -68,7 +72,8 @@ public:
             cell->numTxt()->myHtmlText(haveNeed(held == pet.held.end() ? 0 : held->itemNum, itemNum));
             left += 91;
         }
-        button({.at = {141, 250}, .background = ButtonUtil::BigYellow, .label = "Tế Lễ"}, [id = pet.petId] { send(CG_DOGZ_JISHIMessage{id}); });
+        button({.at = {141, 250}, .background = ButtonUtil::BigYellow, .label = "Tế Lễ"},
+               [id = pet.petId] { send(CG_DOGZ_JISHIMessage{id}); });
     }
     void clear() { removeChildren(); }
 };
@@ -81,9 +86,11 @@ public:
         _bar = put(make<Bar>("face_exp_front", "face_exp_bg"), {106, 140});
         _add = button({.at = {22, 230}, .background = ButtonUtil::BigYellow, .label = "Bồi Dưỡng"},
                       [this] { forGold(step()->cost, "bồi dưỡng", CG_DOGZ_ADD_STARMessage{_star}); });
-        _fill = button({.at = {141, 230}, .background = ButtonUtil::BigYellow, .label = "Cường Hóa"},
-                       [this] { forGold(step()->limit - _exp, "làm đầy kinh nghiệm", CG_DOGZ_STRONG_STARMessage{_star}); });
-        _rise = button({.at = {260, 230}, .background = ButtonUtil::BigYellow, .label = "Thăng Sao"}, [this] { send(CG_DOGZ_UP_STARMessage{_star}); });
+        _fill = button({.at = {141, 230}, .background = ButtonUtil::BigYellow, .label = "Cường Hóa"}, [this] {
+            forGold(step()->limit - _exp, "làm đầy kinh nghiệm", CG_DOGZ_STRONG_STARMessage{_star});
+        });
+        _rise = button({.at = {260, 230}, .background = ButtonUtil::BigYellow, .label = "Thăng Sao"},
+                       [this] { send(CG_DOGZ_UP_STARMessage{_star}); });
         update({});
     }
     void update(const GC_DOGZ_STAR_OPENPANELMessage& pet) {
@@ -127,8 +134,11 @@ public:
 private:
     void initChildUI() override {
         for (const std::string tabs : {"pet_menu0", "pet_menu1", "pet_menu2"})
-            _tabs.add(tab({.at = {256 + double(_tabs.all().size()) * 98, 46}, .background = "button_menu_default",
-                           .selected = "button_menu_selected", .word = tabs + "0", .selectedWord = tabs + "1"}));
+            _tabs.add(tab({.at = {256 + double(_tabs.all().size()) * 98, 46},
+                           .background = "button_menu_default",
+                           .selected = "button_menu_selected",
+                           .word = tabs + "0",
+                           .selectedWord = tabs + "1"}));
         inset({22, 78, 226, 360});
         picture("pet_figure", {45, 130}, {180, 200});
         _name = text({.at = {22, 356}, .width = 226, .color = Ink::gold, .size = 15, .bold = true, .align = "center"});

@@ -8,7 +8,8 @@ namespace {
 // Says what a reset gives back, above all other windows and on a veil of its own.
 class ArtifactResetPanel final : public BasePanel {
 public:
-    ArtifactResetPanel() : BasePanel({.panelId = 432, .isPopType = true, .frame = FrameStyle::small, .title = "reset_title"}) {}
+    ArtifactResetPanel()
+        : BasePanel({.panelId = 432, .isPopType = true, .frame = FrameStyle::small, .title = "reset_title"}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
@@ -31,9 +32,12 @@ private:
             picture("Artifact_item" + std::to_string(i + 1), {left + 20, 82});
             _counts[i] = text({.at = {left, 124}, .width = 80, .bold = true, .align = "center"});
         }
-        text({.at = {0, 158}, .width = 360, .color = Ink::gold, .size = 13, .align = "center"})->mytext("xác nhận Reset ?");
-        button({.at = {66, 192}, .word = "reset_txt2", .background = "button2_redBtn"}, [this] { _reset(), closePanel(); });
-        button({.at = {196, 192}, .word = "reset_txt3", .background = "button2_normalBtn", .id = 1}, [this] { closePanel(); });
+        text({.at = {0, 158}, .width = 360, .color = Ink::gold, .size = 13, .align = "center"})
+            ->mytext("xác nhận Reset ?");
+        button({.at = {66, 192}, .word = "reset_txt2", .background = "button2_redBtn"},
+               [this] { _reset(), closePanel(); });
+        button({.at = {196, 192}, .word = "reset_txt3", .background = "button2_normalBtn", .id = 1},
+               [this] { closePanel(); });
     }
 
     Call _reset = [] {};

@@ -1,11 +1,11 @@
 #include "base/number.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/resource/resourcePath.h"
+#include "data/artifact.h"
 #include "data/spiritEquip.h"
 #include "globals/userData.h"
 #include "net/message/spiritEquip.h"
 #include "ui/component/backButtton.h"
-#include "data/artifact.h"
 #include "ui/kit/heroRail.h"
 #include "ui/kit/nodeGraph.h"
 #include "ui/kit/window.h"
@@ -83,12 +83,15 @@ public:
     void updateHero(const GC_GOD_HERO_LISTMessage& list) {
         _active = list.heroIds;
         std::vector<RailHero> heroes;
-        const auto isListed = [&](int code) { return std::ranges::count(heroes, code, [](const RailHero& one) { return one.hero->heroCode; }); };
+        const auto isListed = [&](int code) {
+            return std::ranges::count(heroes, code, [](const RailHero& one) { return one.hero->heroCode; });
+        };
         for (const HeroRef& hero : UserData.hero)
             if (artifactHeroData().has(hero->heroCode) && !isListed(hero->heroCode))
                 heroes.push_back({hero, std::ranges::count(_active, hero->id) > 0});
         for (const auto& row : artifactEquipData())
-            if (artifactHeroData().has(row.heroCode) && !isListed(row.heroCode)) heroes.push_back({HeroUtil::getHeroVo(row.heroCode)});
+            if (artifactHeroData().has(row.heroCode) && !isListed(row.heroCode))
+                heroes.push_back({HeroUtil::getHeroVo(row.heroCode)});
         _rail->show(std::move(heroes));
         if (!list.opened) UIManager::openPanel(FIRST_VISIT_PANEL);
     }
@@ -122,7 +125,8 @@ private:
         }
         const auto inlay = centre.put(make<View>(), {400, 8});
         for (size_t i = 0; i < _stones.size(); ++i) _stones[i] = inlay->put(make<PrizeItem>(), {double(i) * 92, 0});
-        inlay->text({.at = {0, 98}, .width = 362, .color = Ink::gold, .size = 18, .bold = true, .align = "center"})->mytext("Khảm Thần Binh Thạch");
+        inlay->text({.at = {0, 98}, .width = 362, .color = Ink::gold, .size = 18, .bold = true, .align = "center"})
+            ->mytext("Khảm Thần Binh Thạch");
         inlay->scale(0.7);
         inlay->handCursor = true;
         inlay->onClick([this] {
@@ -139,8 +143,10 @@ private:
         _spirit->onClick([this] {
             if (spiequipData().has(_spirit->skillID())) openSpiritEquip(heroId(), _spirit->skillID(), _spiritHeld);
         });
-        right.button({.at = {720, 552}, .word = "reset_txt1", .background = "button2_small2Btn", .id = 1}, [this] { reset(false); });
-        tooltip(*right.button({.at = {812, 552}, .word = "reset_txt1", .background = "Artifact_btn", .id = 2}, [this] { reset(true); }),
+        right.button({.at = {720, 552}, .word = "reset_txt1", .background = "button2_small2Btn", .id = 1},
+                     [this] { reset(false); });
+        tooltip(*right.button({.at = {812, 552}, .word = "reset_txt1", .background = "Artifact_btn", .id = 2},
+                              [this] { reset(true); }),
                 "Dùng 1 thẻ Reset để nhận lại toàn bộ nguyên liệu.");
         right.ruleButton({.at = {820, 10}}, "artifact_rule");
     }
@@ -181,14 +187,17 @@ private:
         if (_spirit->visible) send(CG_SPREQUP_INFOMessage{heroId()});
         const auto* const row = artifactEquipData().find(_rail->curHeroCodeID());
         for (size_t i = 0; i < _slots.size(); ++i)
-            row ? _slots[i]->update(worn(toInt(row->equipList[i])), toInt(row->equipList[i]), affix(*row, i)) : _slots[i]->clear();
+            row ? _slots[i]->update(worn(toInt(row->equipList[i])), toInt(row->equipList[i]), affix(*row, i))
+                : _slots[i]->clear();
     }
     EquipRef worn(int code) const {
         constexpr int UNIVERSAL = 8;
         const auto gear = UserData.equipOnHero.find(heroId());
         if (gear == UserData.equipOnHero.end()) return nullptr;
         for (const EquipRef& piece : gear->second)
-            if (piece && piece->position != UNIVERSAL && (piece->codeId == code || piece->codeId == code * int64_t{10000})) return piece;
+            if (piece && piece->position != UNIVERSAL &&
+                (piece->codeId == code || piece->codeId == code * int64_t{10000}))
+                return piece;
         return nullptr;
     }
     std::string affix(const ArtifactEquipTemplateData& row, size_t slot) const {
@@ -206,7 +215,9 @@ private:
             if (const auto* const cost = artifactUpgradeData().find(level))
                 for (size_t i = 0; i < refund.size(); ++i) refund[i] += cost->expendList[i].itemNum;
         using Reset = CG_GOD_RESETMessage;
-        confirmArtifactReset(refund, withCard, [id = heroId(), withCard] { send(Reset{id, withCard ? Reset::WITH_CARD : Reset::PLAIN}); });
+        confirmArtifactReset(refund, withCard, [id = heroId(), withCard] {
+            send(Reset{id, withCard ? Reset::WITH_CARD : Reset::PLAIN});
+        });
     }
 
     std::vector<Long> _active;

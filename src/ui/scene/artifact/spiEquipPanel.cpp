@@ -13,8 +13,13 @@ namespace {
 class SpiEquipPanel final : public BasePanel {
 public:
     SpiEquipPanel()
-        : BasePanel({.panelId = 477, .isMask = true, .isPopType = true, .size = {340, 350}, .picture = "spiequip_bg",
-                     .title = "spiequip_title", .close = {"button2_close"}}) {}
+        : BasePanel({.panelId = 477,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {340, 350},
+                     .picture = "spiequip_bg",
+                     .title = "spiequip_title",
+                     .close = {"button2_close"}}) {}
 
     void update(Long heroId, int skillId, int held) {
         _heroId = heroId;
@@ -48,7 +53,8 @@ private:
         _desc = text({.at = {36, 164}, .width = 268, .align = "center"});
         _material = picture("Hero_25000300", {70, 232}, {40, 40});
         _need = text({.at = {118, 242}, .size = 13});
-        button({.at = {121, 292}, .word = "spiequip_txt1", .background = "button2_normalBtn"}, [this] { send(CG_SPREQUP_DOMessage{_heroId}); });
+        button({.at = {121, 292}, .word = "spiequip_txt1", .background = "button2_normalBtn"},
+               [this] { send(CG_SPREQUP_DOMessage{_heroId}); });
     }
 
     Long _heroId;
@@ -62,4 +68,6 @@ const ReplyTo<&SpiEquipPanel::raised> onRaised;
 
 }  // namespace
 
-void openSpiritEquip(const Long& heroId, int skillId, int held) { openWith(&SpiEquipPanel::update, heroId, skillId, held); }
+void openSpiritEquip(const Long& heroId, int skillId, int held) {
+    openWith(&SpiEquipPanel::update, heroId, skillId, held);
+}

@@ -18,8 +18,13 @@ BagItemVo stoneItem(int code, int num, const Long& id) {
 class StonePanel final : public BasePanel {
 public:
     StonePanel()
-        : BasePanel({.panelId = 510, .isMask = true, .isPopType = true, .size = {680, 450}, .picture = "stone_bg2",
-                     .title = "stone_title", .close = {"button_close"}}) {}
+        : BasePanel({.panelId = 510,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {680, 450},
+                     .picture = "stone_bg2",
+                     .title = "stone_title",
+                     .close = {"button_close"}}) {}
 
     void setHeroID(Long heroId) {
         _heroId = heroId;
@@ -29,7 +34,8 @@ public:
         const HeroRef hero = HeroUtil::getHeroByHeroID(_heroId);
         std::vector<BagItemVo> stones;
         for (const auto& [id, code, num] : held.stones)
-            if (const auto* const row = stoneData().find(code); row && (_fuses || (hero && row->getHeroDesc(std::to_string(hero->heroCode)))))
+            if (const auto* const row = stoneData().find(code);
+                row && (_fuses || (hero && row->getHeroDesc(std::to_string(hero->heroCode)))))
                 stones.push_back(stoneItem(code, num, id));
         std::ranges::stable_sort(stones, std::greater(), [](const BagItemVo& stone) {
             const auto& row = *stoneData().find(stone.codeId);
@@ -53,11 +59,16 @@ public:
 private:
     void initChildUI() override {
         for (size_t i = 0; i < _tabs.size(); ++i)  // plain buttons: a click on the selected one asks again
-            _tabs[i] = button({.at = {24 + double(i) * 98, 44}, .word = "stone_txt" + std::to_string(i + 1), .background = "stone_tab1"},
+            _tabs[i] = button({.at = {24 + double(i) * 98, 44},
+                               .word = "stone_txt" + std::to_string(i + 1),
+                               .background = "stone_tab1"},
                               [this, i] { selectTab(i == 1); });
         inset({354, 78, 302, 352});
-        const CellGrid grid{.columns = 3, .rows = 3, .step = {96, 102}, .empty = EmptyCell::cleared, .pager = Point{80, 310}};
-        _bag = put(make<PagedCells<PrizeItem>>(grid, [this] { return make<PrizeItem>([this](EquipItem& cell) { clicked(*cell.data()); }); }), {366, 88});
+        const CellGrid grid{
+            .columns = 3, .rows = 3, .step = {96, 102}, .empty = EmptyCell::cleared, .pager = Point{80, 310}};
+        _bag = put(make<PagedCells<PrizeItem>>(
+                       grid, [this] { return make<PrizeItem>([this](EquipItem& cell) { clicked(*cell.data()); }); }),
+                   {366, 88});
         buildInlay();
         buildFusion();
         selectTab(false);
@@ -67,7 +78,10 @@ private:
         _inlayPage->picture("stone_bg3", {}, {322, 352});
         for (size_t i = 0; i < _places.size(); ++i) {
             const double top = 14 + double(i) * 81;
-            _places[i] = _inlayPage->put(make<PrizeItem>([this](EquipItem& cell) { send(CG_STONE_HERO_DOWNMessage{_heroId, cell.data()->id}); }), {14, top});
+            _places[i] = _inlayPage->put(make<PrizeItem>([this](EquipItem& cell) {
+                                             send(CG_STONE_HERO_DOWNMessage{_heroId, cell.data()->id});
+                                         }),
+                                         {14, top});
             _places[i]->scale(0.8);
             _effects[i] = _inlayPage->text({.at = {94, top + 18}, .width = 216});
         }
@@ -80,11 +94,14 @@ private:
         page.picture("stone_icon1", {143, 84}, {36, 30});
         _next = page.put(make<PrizeItem>(), {200, 50});
         page.text({.at = {76, 190}})->mytext("số lượng");
-        _count = page.put(make<CountField>(CountField::Look{.least = 0, .most = 0, .buttons = false, .digits = 3}), {140, 188});
+        _count = page.put(make<CountField>(CountField::Look{.least = 0, .most = 0, .buttons = false, .digits = 3}),
+                          {140, 188});
         _most = page.text({.at = {192, 190}});
-        _fuse = page.button({.at = {112, 236}, .word = "stone_txt3", .background = "stone_btn"},
-                            [this] { send(CG_STONE_COMBINEMessage{_chosen->data()->id, _count->value()}); });
-        page.text({.at = {16, 296}, .width = 290, .color = 0xffff00, .align = "center"})->mytext("3 Thạch giống nhau có thể hợp thành 1 Thạch cấp cao");
+        _fuse = page.button({.at = {112, 236}, .word = "stone_txt3", .background = "stone_btn"}, [this] {
+            send(CG_STONE_COMBINEMessage{_chosen->data()->id, _count->value()});
+        });
+        page.text({.at = {16, 296}, .width = 290, .color = 0xffff00, .align = "center"})
+            ->mytext("3 Thạch giống nhau có thể hợp thành 1 Thạch cấp cao");
     }
 
     void askAgain() const {
@@ -93,7 +110,8 @@ private:
     }
     void selectTab(bool fuses) {
         _fuses = fuses;
-        for (size_t i = 0; i < _tabs.size(); ++i) _tabs[i]->resetBgBitmapData(ButtonPictures::named(i == size_t(fuses) ? "stone_tab2" : "stone_tab1"));
+        for (size_t i = 0; i < _tabs.size(); ++i)
+            _tabs[i]->resetBgBitmapData(ButtonPictures::named(i == size_t(fuses) ? "stone_tab2" : "stone_tab1"));
         _inlayPage->visible = !fuses, _fusePage->visible = fuses;
         resetFusion();
         send(CG_STONE_GET_LISTMessage{});
@@ -104,7 +122,8 @@ private:
         for (size_t i = 0; i < _places.size(); ++i) {
             const auto* const row = _places[i]->data() && hero ? stoneData().find(_places[i]->data()->codeId) : nullptr;
             const auto* const effect = row ? row->getHeroDesc(std::to_string(hero->heroCode)) : nullptr;
-            _effects[i]->myHtmlText(effect ? Ink::gain(*effect) + "<br>" + Ink::faint("Bấm để tháo") : Ink::off("Chưa khảm"));
+            _effects[i]->myHtmlText(effect ? Ink::gain(*effect) + "<br>" + Ink::faint("Bấm để tháo")
+                                           : Ink::off("Chưa khảm"));
         }
     }
     void setMost(int most) {
