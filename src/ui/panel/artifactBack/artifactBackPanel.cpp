@@ -1,0 +1,78 @@
+#include "net/message/artifactBack.h"
+#include "ui/kit/rewardRow.h"
+#include "ui/kit/window.h"
+#include "util/artifactUtil.h"
+
+namespace {
+
+struct Band {
+    int gift, from, below;
+};
+constexpr int NO_END = std::numeric_limits<int>::max();
+constexpr std::array<Band, 4> BANDS{{{5573, 30, 70}, {5574, 70, 100}, {5575, 100, 130}, {5576, 130, NO_END}}};
+
+// One gift, by the highest level that an artifact of the player has reached.
+class ArtifactBackPanel final : public BasePanel {
+public:
+    ArtifactBackPanel()
+        : BasePanel({.panelId = 459,
+                     .isMask = true,
+                     .size = {660, 520},
+                     .picture = "ArtifactBack_bg",
+                     .title = "ArtifactBack_title",
+                     .close = {.background = "button2_close"}}) {}
+
+    void ask() override {  // the levels first: the window's own answer may have come before them
+        send(Empty<5790>{}, shown, {.done = [this] { redraw(); }});
+    }
+    void clear() override {
+        _received.reset();
+        for (const auto& row : _rows) row.gifts->show({}), row.take->enable(false);
+    }
+
+    template <class Reply>
+    void update(const Reply& status) {
+        _received = status.value == 1;
+        redraw();
+    }
+
+private:
+    struct ArtifactBackItem {
+        Ref<RewardRow> gifts;
+        Ref<Button> take;
+    };
+
+    void initChildUI() override {
+        _level = text({.at = {0, 40}, .width = 660, .size = 14, .bold = true, .align = "center"});
+        for (const Band& band : BANDS) {
+            const double y = 70 + 108 * double(_rows.size());
+            inset({22, y, 616, 104});
+            text({.at = {30, y + 30}, .width = 110, .color = Ink::gold, .bold = true, .align = "center"})
+                ->myHtmlText(band.below == NO_END ? substitute("Thần Khí<br>từ cấp {0}", {band.from})
+                                                  : substitute("Thần Khí<br>cấp {0} - {1}", {band.from, band.below - 1}));
+            _rows.push_back({put(make<RewardRow>(), {146, y + 4}),
+                             button({.at = {528, y + 36}, .word = "ArtifactBack_receive", .background = "ArtifactBack_btn"},
+                                    [] { send(CG_GOD_BAKC_REWARDMessage{}); })});
+        }
+        clear();
+    }
+
+    void redraw() {
+        if (!_received) return;
+        const int level = ArtifactUtil::maxLevel();
+        _level->myHtmlText(labelValueHtml("Cấp Thần Khí cao nhất: ", level) + (*_received ? Ink::gain("  (đã nhận)") : ""));
+        for (size_t i = 0; i < BANDS.size(); ++i) {
+            _rows[i].gifts->showGift(BANDS[i].gift);
+            _rows[i].take->enable(!*_received && level >= BANDS[i].from && level < BANDS[i].below);
+        }
+    }
+
+    std::optional<bool> _received;  // none: not told yet
+    Ref<GameTextField> _level;
+    std::vector<ArtifactBackItem> _rows;
+};
+const PanelEntry<ArtifactBackPanel> entry{"artifactBackPanel"};
+const ReplyTo<&ArtifactBackPanel::update<GC_GOD_BAKC_PANELMessage>> onState;
+const ReplyTo<&ArtifactBackPanel::update<GC_GOD_BAKC_REWARDMessage>> onReceived;
+
+}  // namespace

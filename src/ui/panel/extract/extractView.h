@@ -1,0 +1,42 @@
+#pragma once
+#include "ui/kit/countField.h"
+#include "ui/kit/pagedCells.h"
+#include "ui/kit/workTable.h"
+
+// A hero, a piece or a stack that may be given up, with what one of it brings.
+struct Extractable : BagItemVo {
+    Prize yield{};
+    int chance = 100;       // percent
+    std::string detail{};   // tells it from others of its name
+    std::string refusal{};  // why it cannot be given up now; "": it can
+};
+
+struct ExtractKind {
+    int question = 0;  // the kind of EquipBreakSurePanel
+    std::function<void(const Extractable&, int count)> extract;
+    bool counted = false;  // the player says how many of a stack
+    std::string_view note{};
+};
+
+// One tab of the extraction workshop.
+class ExtractView final : public View {
+public:
+    explicit ExtractView(ExtractKind);
+
+    void updateListData(std::vector<Extractable>);
+    void clear() { updateListData({}); }
+    void change(const Long& id, int count);  // so many are left of it
+
+    Ref<WorkTable> table;
+
+private:
+    void choose(const Long& id);
+    void extract() const;
+
+    const ExtractKind _kind;
+    std::vector<Extractable> _list;
+    std::optional<Extractable> _chosen;
+    Ref<PagedCells<PrizeItem>> _grid;
+    Ref<PrizeItem> _subject;
+    Ref<CountField> _count;
+};
