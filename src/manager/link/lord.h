@@ -8,7 +8,7 @@ inline constexpr Link toZhuGongPvpSkillContiner{.load = {"RoleAssets"}, .panel =
 inline constexpr Link toChooseRoleSkill{.panel = 98};
 inline constexpr Link toZhuGongUpPanel{.load = {"RoleAssets"}, .panel = 215, .ask = {10203}};
 inline constexpr Link toRoleReachPanel{.load = {"roleChangeAssets"}, .panel = 225, .ask = {{5211, 1}}};
-inline constexpr Link toRenamePanel{.load = {"renameAssets"}, .ask = {5858}};
+inline constexpr Link toRenamePanel{.load = {"renameAssets"}, .ask = {5858}, .replyOpens = 266};
 inline constexpr Link toSoldierPanel{.load = {"commanderAssets", "polySoul"}, .panel = 361, .ask = {{5492, 1}}};
 inline constexpr Link toComAbilityPanel{.load = {"commanderAssets"}, .panel = 360, .shows = true};
 inline constexpr Link toSelectHeroPanel{

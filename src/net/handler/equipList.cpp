@@ -4,6 +4,7 @@
 #include "globals/constantType.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
+#include "data/roleEquip.h"
 #include "net/reply.h"
 #include "ui/scene/sceneType.h"
 #include "util/equipUtil.h"
@@ -19,7 +20,19 @@ void leaveSlot(const EquipRef& equip) {
     if (worn != UserData.equipOnHero.end()) std::ranges::replace(worn->second, equip, EquipRef());
 }
 
+// Each star of the lord's gear has a code of its own, and its recasting stands where others have their offerings.
+void takeOfLord(const EquipItemBean& bean) {
+    for (EquipRef& worn : RoleData.equipOnRole)
+        if (worn && worn->id == bean.id && worn->codeId != bean.code) worn = {};
+    const EquipRef piece = EquipUtil::getZhuGongEquip(bean.id, bean.code);
+    piece->readLevel(bean.lv);
+    piece->recastLevel = std::exchange(piece->offerLv, 0);
+    piece->place = bean.place;
+    piece->invalidateAttack();
+}
+
 void take(const EquipItemBean& bean) {
+    if (bean.place == ConstantType.EQUIP_PLACE_ZHUGONG && roleEquipData().has(bean.code)) return takeOfLord(bean);
     const auto* row = wornTemplate(bean.code);
     if (!row) return;
     const EquipRef equip = EquipUtil::getItem(bean.id, bean.code);
@@ -53,6 +66,7 @@ void takeEquipment(const GC_Send_Bag_ListMessage& list) {
     for (const auto& bean : list.dataProvider) take(bean);
     for (const auto& bean : list.jewelryList) take(bean);
     HeroUtil::invalidateEquipAppend();
+    HeroUtil::invalidateRoleEquipAppend();
     if (list.currentPage == 1 && SceneType.curType != SceneType.LEGEND_MAIN_SCENE) refreshCompleteMission();
 }
 const OnReply<&takeEquipment> onEquipment;

@@ -7,7 +7,17 @@
 #include "globals/globalVarData.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
+#include "data/roleSkill.h"
+#include "globals/lordState.h"
+#include "net/message/bag.h"
+#include "net/message/lordEquip.h"
+#include "net/message/lordGrowth.h"
+#include "net/message/lordMaterial.h"
 #include "net/reply.h"
+#include "net/serviceManager.h"
+#include "ui/common/dropHero.h"
+#include "ui/panel/wuXing/newSkillOpenShowPanel.h"
+#include "vo/equipVo.h"
 #include "ui/units/lordAndTown.h"
 #include "util/heroUtil.h"
 
@@ -46,6 +56,7 @@ void takeLord(const GC_Main_Role_DataMessage& lord) {
     grow();
     openToFight();
     growWithPlayer();
+    takeNewlyOpenSkills();  // those that he comes with are no news
     UnitsManager::addZhuGongNPC();
 }
 const OnReply<&takeLord> onLord;
@@ -54,9 +65,96 @@ void takeFigures(const GC_Xing_Xiang_Open_ListMessage& open) {
     using Figure = GC_Xing_Xiang_Open_ListMessage::Figure;
     for (const auto& figure : RoleData.xingXiangList())
         figure->isOpen = figure->hasOpened = std::ranges::count(open.figures, figure->codeId, &Figure::code) > 0;
+    LordWindows.formSeconds.clear();
+    for (const auto& [code, time] : open.figures)
+        if (time > 0) LordWindows.formSeconds[code] = time;
     RoleData.invalidateXingXiangAppend();
     if (!std::exchange(RoleData.xingXiangComplete, true)) UnitsManager::addZhuGongNPC();
 }
 const OnReply<&takeFigures> onFigures;
+
+void takeOpenedForm(const GC_Xing_Xiang_OpenMessage& opened) {
+    for (const auto& form : RoleData.xingXiangList())
+        if (form->codeId == opened.value) form->isOpen = form->hasOpened = true;
+}
+const OnReply<&takeOpenedForm> onFormOpened;
+
+void takeChosenForm(const GC_Image_ChooseMessage& chosen) {
+    RoleData.curXingXiangId(chosen.value);
+    UnitsManager::addZhuGongNPC();
+}
+const OnReply<&takeChosenForm> onFormChosen;
+
+void takeSkill(const GC_Skill_ChooseMessage&, const CG_Skill_ChooseMessage& asked) {
+    if (asked.kind == CG_Skill_ChooseMessage::NORMAL) return void(RoleData.curSkillId = asked.newId);
+    if (const auto slot = std::ranges::find(RoleData.curAoYiArr, asked.oldId); slot != RoleData.curAoYiArr.end())
+        *slot = asked.newId;
+}
+const OnReply<&takeSkill> onSkill;
+
+void takeGrade(const GC_Main_Role_RenewedMessage& grade, const CG_Main_Role_RenewedMessage& asked) {
+    for (const auto& hero : asked.heroes) dropHero(hero.id);
+    RoleData.roleId = grade.value;
+    grow();
+    takeNewlyOpenSkills();  // its window has shown what it brings
+    send(CG_Xing_Xiang_Open_ListMessage{});
+}
+const OnReply<&takeGrade> onGrade;
+
+void takeName(const GC_CONFIRM_RENAMEMessage&, const CG_CONFIRM_RENAMEMessage& asked) {
+    UserData.userName = asked.name;
+    EventManager::dispatchEvent(GameEvent(GameEvent::PURSE_CHANGED));
+}
+const OnReply<&takeName> onName;
+
+void takePvpSkills(const GC_LordPvpSkillLoadMessage& skills) {
+    RoleData.curUsedPvpSkillId = skills.curPvpSkill;
+    RoleData.openedPvpSkillList.clear();
+    for (const auto& [id, status] : skills.dataProvider) {
+        const auto* row = rolePvpSkillData().find(id);
+        RoleData.openedPvpSkillList.push_back({id, status, row ? row->nextSkillId : 0});
+    }
+}
+const OnReply<&takePvpSkills> onPvpSkills;
+
+void takePvpSkill(const GC_LordPvpSkillSwitchMessage& inUse) { RoleData.curUsedPvpSkillId = inUse.value; }
+const OnReply<&takePvpSkill> onPvpSkill;
+
+void takePvpLevel(const GC_LordPvpSkillUpgradeMessage&) {
+    send(CG_LordPvpSkillLoadMessage{});
+    send(CG_SkillbookListMessage{});
+}
+const OnReply<&takePvpLevel> onPvpLevel;
+
+void takeBooks(const GC_SkillbookListMessage& books) {
+    LordWindows.skillBooks.clear();
+    for (const auto& stack : books.stacks)
+        if (stack.place != ConstantType.EQUIP_TEMP_BAG) LordWindows.skillBooks[stack.codeId] += stack.num;
+}
+const OnReply<&takeBooks> onBooks;
+
+template <class Reply>
+void takeElements(const Reply& reply) {
+    for (const auto& one : reply.elements) RoleData.wuXing[one.wuXingKey] = {one.wuXingKey, one.lv, one.exp};
+    RoleData.invalidateWuXingAppend();
+}
+const OnReply<&takeElements<GC_WX_RANDOMMessage>> onRoll;  // its window tells of new skills when it has shown the rolls
+
+void takeLevels(const GC_GET_WXINFOMessage& levels) {
+    const bool isFirst = RoleData.wuXing.empty();
+    takeElements(levels);
+    isFirst ? void(takeNewlyOpenSkills()) : showNewSkillOpenPanel();
+}
+const OnReply<&takeLevels> onLevels;
+
+void takeRefining(const GC_Ti_Lian_StartMessage&) { send(CG_GET_WXINFOMessage{}); }
+const OnReply<&takeRefining> onRefining;
+
+void takeStrengthening(const GC_ZG_EQUIP_ENHANCEMessage& attempt) {
+    for (const EquipRef& piece : RoleData.equipOnRole)
+        if (piece && piece->id == attempt.id) piece->level = attempt.level, piece->invalidateAttack();
+    HeroUtil::invalidateRoleEquipAppend();
+}
+const OnReply<&takeStrengthening> onStrengthening;
 
 }  // namespace

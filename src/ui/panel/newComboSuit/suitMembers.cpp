@@ -30,6 +30,6 @@ std::vector<SuitMember> suitMembers(const ComboSuitTemplateData& suit, const Her
             found = std::ranges::find_if(codes, [&](int code) { return holds(suit.type, code, hero); });
         members.push_back(found == codes.end() ? SuitMember{codes.back(), false} : SuitMember{*found, true});
     }
-    std::ranges::stable_partition(members, &SuitMember::owned);
+    std::ranges::stable_sort(members, std::greater(), &SuitMember::owned);
     return members;
 }

@@ -1,3 +1,4 @@
+#include "base/number.h"
 #include "data/specialEquip.h"
 #include "ui/common/errorTip.h"
 #include "ui/component/tickBox.h"

@@ -1,5 +1,6 @@
 #include "ui/panel/extract/alchemy/furnace.h"
 
+#include "base/number.h"
 #include "data/alchemy.h"
 #include "runtime/html.h"
 #include "ui/kit/playOnce.h"
