@@ -103,7 +103,6 @@ const OnReply<&takeGrade> onGrade;
 
 void takeName(const GC_CONFIRM_RENAMEMessage&, const CG_CONFIRM_RENAMEMessage& asked) {
     UserData.userName = asked.name;
-    EventManager::dispatchEvent(GameEvent(GameEvent::PURSE_CHANGED));
 }
 const OnReply<&takeName> onName;
 

@@ -38,7 +38,7 @@ private:
         _title->show(skill.isAoYi ? "fiveAttribute_openAoYiTitle" : "fiveAttribute_openSkillTitle");
         centreAcross(*_title);
         _skillImage->setImage(skill.id, skill.isAoYi);
-        _des->myHtmlText("<font color='#FFFFFF' size='16'><b>" + skill.towerName + ":</b></font>" +
+        _des->myHtmlText("<font color='#FFFFFF' size='16'><b>" + skill.name + ":</b></font>" +
                          substitute(getString("zhu_gong_skill_effect"), {"#52270C", 11, skill.des}));
     }
 

@@ -23,7 +23,7 @@ void ZhuGongFightShow::startShowFight(Life& life) {
 
 void ZhuGongFightShow::cast() {
     if (_bullets.empty()) return;
-    const auto bullet = ResourceManager::getMovieClip("BULLETPREFIX" + _bullets[_next++ % _bullets.size()], "roleTower");
+    const auto bullet = ResourceManager::getMovieClip("Bullet" + _bullets[_next++ % _bullets.size()], "roleTower");
     if (!bullet) return;
     tween(_shot, *put(bullet, {24, -50}), 0.6,
           {.x = 170, .ease = ease::linear, .end = [flying = bullet.get()] { flying->removeFromParent(); }});

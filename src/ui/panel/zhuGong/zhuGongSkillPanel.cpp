@@ -32,7 +32,7 @@ public:
         _button->visible = state == RoleTowerVo::Open || state == RoleTowerVo::Closed;
         _button->enable(state == RoleTowerVo::Open);
         _button->setIcon2(state == RoleTowerVo::Open ? "role_roleChange" : "role_stateWaitingOpen");
-        _name->mytext(isHidden ? "????" : skill.towerName);
+        _name->mytext(isHidden ? "????" : skill.name);
         isHidden ? _image->setSign(ZhuGongSkillImage::UNKNOWN) : void(_image->setImage(skill.id, skill.isAoYi));
         _image->grey(state >= RoleTowerVo::Closed);
         showConditions(skill, isHidden);
