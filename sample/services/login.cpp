@@ -8,6 +8,7 @@
 #include "game/heroes.h"
 #include "game/lord.h"
 #include "game/workshop.h"
+#include "game/lordEstate.h"
 #include "password.h"
 #include "web.h"
 #include "world.h"
@@ -107,6 +108,8 @@ WebAnswer createCharacter(const WebRequest& request) {
     player.avatar = request.value("avatar");
     if (player.server == SERVERS[0].id) player.record<Lord>() = Lord::veteran();
     if (player.server == SERVERS[0].id) player.record<Heroes>().addVeterans(), stockWorkshop(player);
+    if (player.server == SERVERS[0].id) player.record<Heroes>().addVeterans();
+    if (player.server == SERVERS[0].id) furnishLord(player);
     if (player.server == SERVERS[2].id) player.record<Lord>() = Lord::beginner();
     return enter(player);
 }

@@ -2,17 +2,41 @@
 
 #include "../order.h"
 #include "data/hero.h"
+#include "data/suit.h"
 #include "home.h"
 #include "stock.h"
 #include "training.h"
 
 namespace {
 
+// A bond holds at the grade of its weakest member, when he has one hero of each of its groups.
+HeroBondsBean bondsOf(const Heroes::Hero& hero, const Heroes& heroes) {
+    constexpr int OF_HEROES = 10;
+    HeroBondsBean bean{hero.heroId, {}};
+    const auto* const row = heroData().find(hero.heroCode);
+    if (!row) return bean;
+    for (const auto& id : row->comboSuitIDs) {
+        const auto* const bond = comboSuitData().find(id);
+        if (!bond || bond->type != OF_HEROES) continue;
+        int32_t weakest = row->grade;
+        for (const auto& group : bond->items) {
+            int32_t best = 0;
+            for (const auto& other : heroes.all)
+                if (std::ranges::count(group, std::to_string(other.heroCode)))
+                    best = std::max(best, heroData().find(other.heroCode)->grade);
+            weakest = std::min(weakest, best);
+        }
+        bean.bonds.push_back({bond->id, weakest, weakest > 0});
+    }
+    return bean;
+}
+
 const Serves list(10203, [](Visit& visit) {
     const auto& heroes = visit.player.record<Heroes>();
     GC_Loading_HeroMessage reply;
     for (const auto& hero : heroes.all) reply.dataProvider.push_back(hero);
     reply.skins = heroes.skins;
+    for (const auto& hero : heroes.all) reply.bonds.push_back(bondsOf(hero, heroes));
     visit.reply.add(reply);
 });
 

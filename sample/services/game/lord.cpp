@@ -50,18 +50,6 @@ void growOrders(Lord& lord) {
     add(lord.pvpOrder, Lord::PVP_ORDER_LIMIT);
 }
 
-const Serves figure(19020, [](Visit& visit) {
-    constexpr int32_t LEVELS = 20;  // for a grade
-    const int32_t grade = std::clamp(visit.player.record<Lord>().level / LEVELS, 1, 7);
-    auto& body = visit.reply.message(19021);
-    for (const int32_t value : {1000, grade, 1, 1, 1, grade > 1 ? 2 : 0})  // ... figure, normal skill, special ones
-        body.writeInt(value);
-});
-const Serves figures(19024, [](Visit& visit) {
-    auto& body = visit.reply.message(19025);
-    for (const int32_t value : {1000, 2, 1, 0, 3, 0}) body.writeInt(value);  // two of them, for good
-});
-
 const Serves walkGift(CG_ClickWalkMessage::type, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
     const auto asked = visit.asked<CG_ClickWalkMessage>();

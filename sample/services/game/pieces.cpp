@@ -71,11 +71,4 @@ const Serves materials(CG_Material_ListMessage::type, [](Visit& visit) {
             list.arr.push_back({.id = stack.id, .itemId = stack.codeId, .num = stack.num, .place = stack.place});
     visit.reply.add(list);
 });
-const Serves refining(CG_Ti_Lian_StartMessage::type, [](Visit& visit) {
-    const auto asked = visit.asked<CG_Ti_Lian_StartMessage>();
-    if (!visit.player.record<Stock>().take(asked.id, asked.count))
-        return visit.reply.refuse(GC_Ti_Lian_StartMessage::type, REFUSED);
-    visit.reply.add(GC_Ti_Lian_StartMessage{});
-});
-
 }  // namespace

@@ -2,7 +2,6 @@
 
 #include "duel.h"
 #include "lord.h"
-#include "net/message/vexilList.h"
 
 namespace {
 
@@ -67,16 +66,6 @@ const Serves waveBoss(CG_PVE_Boss_FightMessage::type, [](Visit& visit) {
     if (lord.armyOrder < 1) return visit.reply.refuse(GC_PVP_FightMessage::type, NO_ORDERS);
     --lord.armyOrder;
     fight(visit, FightType::PVP_BOSS, {.code = visit.asked<CG_PVE_Boss_FightMessage>().bossId});
-});
-
-// Everybody wears one banner of each kind, those of others a level higher or lower.
-const Serves banners(CG_Get_Vexillum_ListMessage::type, [](Visit& visit) {
-    const auto asked = visit.asked<CG_Get_Vexillum_ListMessage>();
-    const int32_t level = asked.uid.value() == visit.player.uid ? 2 : 1 + int32_t(asked.uid.low % 3);
-    GC_Get_Vexillum_ListMessage list{.maxLv = 3};
-    for (int32_t kind = 1; kind <= 5; ++kind)
-        list.worn.push_back({Long::of(int64_t{kind}), kind * 100 + level, 1, kind});
-    visit.reply.add(list);
 });
 
 }  // namespace

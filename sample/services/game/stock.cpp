@@ -2,6 +2,7 @@
 
 #include "heroes.h"
 #include "lord.h"
+#include "lordEstate.h"
 #include "net/message/gift.h"
 #include "purse.h"
 #include "securityLock.h"
@@ -56,6 +57,7 @@ const Serves equipment(11000, [](Visit& visit) {
     GC_Send_Bag_ListMessage list;
     if (visit.body.bytesAvailable()) list.currentPage = visit.asked<CG_Get_Bag_PageMessage>().page;
     if (list.currentPage == 1) list.dataProvider = stock.equipment;
+    list.jewelryList = visit.player.record<JewelPotentials>().all;
     list.openNum = stock.openNum;
     visit.reply.add(list);
 });

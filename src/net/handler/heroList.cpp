@@ -20,6 +20,13 @@ void take(HeroVo& hero, const HeroBean& bean) {
     hero.invalidateAttri();
 }
 
+void take(const HeroBondsBean& bean) {
+    std::vector<ComboSuitSingleBean> holding;
+    for (const auto& [id, grade, state] : bean.bonds)
+        if (state == 1) holding.push_back({id, state, grade, {}});
+    if (const HeroRef hero = HeroUtil::getHeroByHeroID(bean.heroId)) hero->activeBonds(holding);
+}
+
 // Adds and updates; a hero that the reply does not name stays. Towers hear of those whose level or post is new.
 void takeHeroes(const GC_Loading_HeroMessage& list) {
     const bool isFirst = UserData.hero.empty();

@@ -34,9 +34,19 @@ struct HeroSkinBean {
     int32_t skinCode = 0, state = 0;  // 0: it is shown
     void fields(Fields& f) { f(heroId, skinCode, state); }
 };
+struct HeroBondsBean {  // with other heroes; those with equipment follow from what he wears
+    struct Bond {
+        int32_t id = 0, grade = 0, state = 0;  // 1: it holds
+        void fields(Fields& f) { f(id, grade, state); }
+    };
+    Long heroId;
+    std::vector<Bond> bonds;
+    void fields(Fields& f) { f(heroId, bonds); }
+};
 struct GC_Loading_HeroMessage {
     static constexpr int type = 10204;
     std::vector<HeroBean> dataProvider;
     std::vector<HeroSkinBean> skins;
-    void fields(Fields& f) { f(dataProvider, skins); }
+    std::vector<HeroBondsBean> bonds;
+    void fields(Fields& f) { f(dataProvider, skins, bonds); }
 };

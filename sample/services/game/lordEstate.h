@@ -1,0 +1,48 @@
+#pragma once
+#include "../game.h"
+#include "net/message/equipList.h"
+#include "purse.h"
+#include "refusals.h"
+#include "stock.h"
+
+// What the services of the lord and of the workshops have in common.
+struct LordItem {
+    enum : int32_t {
+        REFINE_STONE = 86,
+        JEWEL_STONE = 8001,
+        POTENTIAL_DUST,
+        ELEMENT_TOKEN,
+        SEAL_FRAGMENT,
+        RESET_CARD,
+        TALENT_PILL,
+        BEAST_FOOD,
+        ESSENCE,
+        SOLDIER_SOUL,
+        SOLDIER_ORDER,
+        LAST = SOLDIER_ORDER
+    };
+};
+struct LordPrizeKind {
+    enum : int32_t { SOUL_STONE = 7, LORD_MATERIAL = 11, SKILL_BOOK = 13, SPECIAL_MATERIAL = 25 };
+};
+
+struct JewelPotentials {
+    static constexpr const char* name = "jewelPotentials";
+    std::vector<JewelryStateBean> all;
+    void fields(Fields& f) { f(all); }
+};
+
+void furnishLord(Player&);  // a veteran's jewels, the gear of his lord, and materials for all the workshops
+
+EquipItemBean* pieceOf(Player&, const Long& id);  // null: not his
+EquipItemBean addPiece(Player&, int32_t code, int32_t place = 1);
+void dropPiece(Player&, Long id);
+std::vector<Prize> allHeld(Player&, int32_t kind);
+bool payAll(Visit&, std::span<const Prize>);  // all or nothing
+bool lucky(int32_t percent);
+int32_t anyBelow(size_t count);
+
+template <class Reply>
+void decline(Visit& visit, int32_t code = Refusal::FAILED) {
+    visit.reply.refuse(Reply::type, code);
+}

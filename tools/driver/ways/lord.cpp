@@ -1,0 +1,59 @@
+#include "manager/link/lord.h"
+
+#include "manager/link/equipment.h"
+#include "util/equipPool.h"
+#include "ways.h"
+
+namespace {
+
+using namespace LinkManager;
+
+void pickEquipment() {
+    toEquipSeclectPanel(EquipUtil::getCodeEquipFormPool(18011), std::function([](const EquipRef&) {}));
+}
+void toSoldierRow(uint32_t panel) { Link{.load = {"commanderAssets"}, .panel = panel}(5, 20, 110101, 40); }
+
+const std::vector<Way> rows{
+    {.name = "toZhuGong", .go = toZhuGong, .panel = 97},
+    {.name = "toSkillContiner", .go = [] { toSkillContiner("skill"); }, .panel = 98},
+    {.name = "toZhuGongPvpSkillContiner", .go = [] { toZhuGongPvpSkillContiner(); }, .panel = 178},
+    {.name = "toZhuGongUpPanel", .go = [] { toZhuGongUpPanel(); }, .panel = 215},
+    {.name = "toZhuGongEquipStrong", .go = [] { toZhuGongEquipStrong(1); }, .panel = 106},
+    {.name = "lordStars", .go = [] { toZhuGongEquipStrong(2); }, .panel = 106, .steps = {"press \"Long Kiếm\""}},
+    {.name = "toRoleReachPanel", .go = [] { toRoleReachPanel(); }, .panel = 225},
+    {.name = "toRenamePanel", .go = [] { toRenamePanel(); }, .panel = 266},
+    {.name = "toWuXingPanel", .go = toWuXingPanel, .panel = 99},
+    {.name = "newLordSkill", .go = toWuXingPanel, .panel = 104, .steps = {"press fiveAttribute_playHundredTimeLabel"}},
+    {.name = "toComAbilityPanel", .go = [] { toComAbilityPanel(); }, .panel = 360},
+    {.name = "abilityLevelUp", .go = [] { toComAbilityPanel(); }, .panel = 367, .steps = {"press comAbility_up"}},
+    {.name = "toSealPanel", .go = [] { toSealPanel(); }, .panel = 362},
+    {.name = "toSoldierListPanel", .go = [] { toComAbilityPanel(); }, .panel = 363, .steps = {"press comAbility_add"}},
+    {.name = "toSoldierPanel", .go = [] { toSoldierPanel(); }, .panel = 361},
+    {.name = "soldierUpgrade", .go = [] { toSoldierRow(393); }, .panel = 393},
+    {.name = "soldierExchange", .go = [] { toSoldierPanel(); }, .panel = 461, .steps = {"press \"Kích Hoạt\""}},
+    {.name = "toVexilPanel", .go = toVexilPanel, .panel = 51},
+    {.name = "toSelectHeroPanel", .go = [] { toSelectHeroPanel(); }, .panel = 546},
+
+    {.name = "breakBatch", .go = [] { Link{.panel = 433}(); }, .panel = 433},
+    {.name = "offeringBack", .go = [] { Link{.panel = 244}(1, Call()); }, .panel = 244},
+    {.name = "toNewComboSuitPanel", .go = [] { toNewComboSuitPanel(); }, .panel = 147, .steps = {"wait 1500", "click middle 300"}},
+    {.name = "toEquipSeclectPanel", .go = pickEquipment, .panel = 152},
+    {.name = "toJewelryStrongPanel", .go = [] { toJewelryStrongPanel(); }, .panel = 284, .steps = {"press EquipStrongItem"}},
+    {.name = "toExtract", .go = [] { toExtract(); }, .panel = 174, .steps = {"press PrizeItem"}},
+    {.name = "extractFragments", .go = [] { toExtract(); }, .panel = 447, .steps = {"press word_extraceFragmentNormal", "press \"Hàng Loạt\""}},
+    {.name = "ownFurnace", .go = [] { toExtract(); }, .panel = 174, .steps = {"press \"Luyện Đan\""}},
+    {.name = "formulas", .go = [] { toExtract(); }, .panel = 498, .steps = {"press \"Luyện Đan\"", "press \"Công Thức\""}},
+    {.name = "furnaceFriends", .go = [] { toExtract(); }, .panel = 499, .steps = {"press \"Luyện Đan\"", "press \"Bạn Bè\""}},
+    {.name = "friendsFurnace", .go = [] { toExtract(); }, .panel = 500, .steps = {"press \"Luyện Đan\"", "press \"Bạn Bè\"", "press Alchemy_txt9"}},
+    {.name = "toTherionScene", .go = [] { toTherionScene(); }, .scene = SceneType.THERION_SCENE, .steps = {"press \"0/2\"", "wait 2500"}},
+    {.name = "beastTalent", .go = [] { toTherionScene(); }, .panel = 475, .steps = {"press \"0/2\"", "wait 2500", "press TherionBtmItem"}},
+    {.name = "devour", .go = [] { toTherionScene(); }, .panel = 476, .steps = {"press Therion_txt8"}},
+    {.name = "toSpecialEquipScene", .go = [] { toSpecialEquipScene(); }, .scene = SceneType.SPECIALEQUIP_SCENE},
+    {.name = "activateSpecial", .go = [] { toSpecialEquipScene(); }, .panel = 568, .steps = {"press SpecialEquip_place2"}},
+    {.name = "feedSpecial", .go = [] { toSpecialEquipScene(); }, .panel = 569, .steps = {"press SpecialEquip_place1", "press \"Hàn Tinh\""}},
+    {.name = "artifactTips", .go = [] { Link{.load = {"ArtifactAssets", "ArtifactEffect"}, .panel = 429}(); }, .panel = 429, .steps = {"wait 4000"}},
+    {.name = "toArtifactBackPanel", .go = [] { toArtifactBackPanel(); }, .panel = 459},
+};
+const Ways ways{"lord", rows};
+
+}  // namespace
