@@ -134,7 +134,7 @@ TEST_F(MapTest, idleHeroesTakeTheCellsNearestToTheWayIn) {
     arrows->superSkill = guns->superSkill = 0;
     MapManager::getAllHeroToShangZhen();
     ASSERT_THAT(asked(), testing::ElementsAre(10203));
-    network.reply(0, Reply().id(10204).ints({1000, 0, 0}));
+    network.reply(0, Reply().id(10204).ints({1000, 0, 0, 0}));
     ASSERT_THAT(asked(), testing::ElementsAre(10339));
     const Request request = *readHttpFrame(network.open[0].body);
     CGInsertManyTowerMessage sent;

@@ -117,7 +117,7 @@ protected:
     void begin() {
         send(CGWarStartMessage{.mapId = 1, .waveId = 3});
         answer(10315, Reply().id(10316).ints({1000}));
-        answer(10203, Reply().id(10204).ints({1000, 0, 0}));
+        answer(10203, Reply().id(10204).ints({1000, 0, 0, 0}));
         refuseAll();
         frame(20);
     }

@@ -1,4 +1,5 @@
 // What the highest heroes own: a divine beast and five special pieces; and the gift for artifacts.
+#include "../order.h"
 #include "data/specialEquip.h"
 #include "data/therion.h"
 #include "heroes.h"
@@ -101,6 +102,12 @@ const Serves devouring(CG_THERION_EAT_HORSEMessage::type, [](Visit& visit) {
     if (!eaten) return decline<GC_THERION_EAT_HORSEMessage>(visit);
     give(visit, {{ITEM, LordItem::BEAST_FOOD, 30 * int32_t(eaten)}});
     visit.reply.add(GC_THERION_EAT_HORSEMessage{held(visit, LordItem::BEAST_FOOD)});
+});
+
+// "spareHorses=3": so many that a beast may devour.
+const Order spare("spareHorses", [](const Ordered& order) {
+    for (int32_t i = 0; i < order.number(); ++i)
+        order.player().record<Stable>().horses.push_back({.id = Long::of(int64_t{8000 + i}), .code = 4007, .heroId = {}});
 });
 
 const Serves special(CG_SpecialEquip_OpenMessage::type,

@@ -1,5 +1,6 @@
 #pragma once
 #include "../game.h"
+#include "base/number.h"
 #include "net/message/equipList.h"
 #include "purse.h"
 #include "refusals.h"

@@ -36,6 +36,7 @@ void takeHeroes(const GC_Loading_HeroMessage& list) {
         if (!isFirst && (hero->level != bean.level || hero->trait != bean.trait)) changed.push_back(hero);
         take(*hero, bean);
     }
+    for (const auto& bean : list.bonds) take(bean);
     for (const auto& [heroId, skinCode, state] : list.skins)
         if (const HeroRef hero = HeroUtil::getHeroByHeroID(heroId)) hero->skinID(skinCode), hero->isShowSkin = !state;
     for (const HeroRef& hero : UserData.hero) HeroUtil::judgeBonds(*hero);

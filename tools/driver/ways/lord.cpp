@@ -47,7 +47,7 @@ const std::vector<Way> rows{
     {.name = "friendsFurnace", .go = [] { toExtract(); }, .panel = 500, .steps = {"press \"Luyện Đan\"", "press \"Bạn Bè\"", "press Alchemy_txt9"}},
     {.name = "toTherionScene", .go = [] { toTherionScene(); }, .scene = SceneType.THERION_SCENE, .steps = {"press \"0/2\"", "wait 2500"}},
     {.name = "beastTalent", .go = [] { toTherionScene(); }, .panel = 475, .steps = {"press \"0/2\"", "wait 2500", "press TherionBtmItem"}},
-    {.name = "devour", .go = [] { toTherionScene(); }, .panel = 476, .steps = {"press Therion_txt8"}},
+    {.name = "devour", .go = [] { toTherionScene(); }, .panel = 476, .order = "spareHorses=4", .steps = {"press Therion_txt8"}},
     {.name = "toSpecialEquipScene", .go = [] { toSpecialEquipScene(); }, .scene = SceneType.SPECIALEQUIP_SCENE},
     {.name = "activateSpecial", .go = [] { toSpecialEquipScene(); }, .panel = 568, .steps = {"press SpecialEquip_place2"}},
     {.name = "feedSpecial", .go = [] { toSpecialEquipScene(); }, .panel = 569, .steps = {"press SpecialEquip_place1", "press \"Hàn Tinh\""}},
