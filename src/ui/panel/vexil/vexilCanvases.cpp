@@ -26,7 +26,7 @@ ButtonLook labelled(std::string_view label) { return {.background = ButtonUtil::
 VexilOnCanvas::VexilOnCanvas() {
     inset({0, 0, 360, 390});
     _places = put(places(2, [this](const Long& id) { send(CG_Take_VexillumMessage{id, formationIndex()}); }), {33, 52});
-    _set = text({.at = {16, 270}, .width = 328, .align = "center"});
+    _set = text({.at = {16, 258}, .width = 328, .size = 11, .align = "center", .leading = 0});
     text({.at = {12, 346}, .width = 336, .color = Ink::faint, .size = 11, .leading = 1})
         ->mytext("Nhấn cờ trong túi để cắm, nhấn cờ đang cắm để tháo. Mỗi loại thuộc tính chỉ cắm được 1 cờ.");
     formations = put(make<ComboBox>(170), {95, 14});

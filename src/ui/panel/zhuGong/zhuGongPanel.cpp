@@ -172,7 +172,6 @@ private:
     void choosePvpSkill() {
         makeRoomFor(PVP_SKILL_PANEL, *_pvpSkill);
         LinkManager::toZhuGongPvpSkillContiner();
-        send(CG_SkillbookListMessage{});
     }
     void makeRoomFor(uint32_t id, ZhuGongSkillImage& slot) {
         auto& list = dynamic_cast<LordSidePanel&>(*UIManager::getPanelByID(id));

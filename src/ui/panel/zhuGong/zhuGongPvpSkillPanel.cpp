@@ -69,7 +69,10 @@ class ZhuGongPvpSkillPanel final : public LordSidePanel {
 public:
     ZhuGongPvpSkillPanel() : LordSidePanel(178, "pvpSkill_panel_bg") {}
 
-    void ask() override { update(); }
+    void ask() override {
+        update();
+        send(CG_SkillbookListMessage{});
+    }
     void clear() override { _pager->clear(); }
 
     template <class Reply>

@@ -45,7 +45,7 @@ void ZhuGongEquipStrongCanvas::buildWork() {
     _checkbox->htmlText(substitute(getString("zhu_gong_Equip_protect_prompt"), {"#feef00"}));
 
     picture("equipStrong_word_cost", {320, 292});
-    picture("face_smallYuanbao", {398, 294});
+    if (const auto coin = picture("face_smallYuanbao", {398, 292}); coin->picture()) coin->resize(22, 22);
     _costCoin = text({.at = {426, 294}, .color = Ink::gold, .bold = true});
     _cdLabel = put(make<TimerLabel>(), {544, 294});
     _cdLabel->tick = [this] { showWaitPrice(); };

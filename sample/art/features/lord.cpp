@@ -1,0 +1,18 @@
+#include <cmath>
+#include "../drawsFilm.h"
+#include "../figures.h"
+#include "../glyphs.h"
+#include "../pieces.h"
+
+namespace {
+
+const DrawsFilm artifactStory("ArtifactTipsTxt", [](std::string_view) {
+    Sketch s(560, 260);
+    drawFrame(s, 0, 0, 560, 260, WOOD.darker(0.35));
+    s.word("Thần Khí Xuất Thế", 280, 56, 26, GOLD.lighter(0.5));
+    s.word("Mỗi danh tướng có một món Thần Khí của riêng mình.", 280, 126, 16, PARCHMENT);
+    s.word("Thắp sáng từng điểm để đánh thức sức mạnh của nó.", 280, 166, 16, PARCHMENT);
+    return stillOf(s, {280, 130});
+});
+
+}  // namespace

@@ -1,0 +1,68 @@
+#include <gtest/gtest.h>
+
+#include "data/banner.h"
+#include "data/soldier.h"
+#include "data/suit.h"
+#include "globals/userData.h"
+#include "ui/panel/newComboSuit/suitMembers.h"
+#include "ui/panel/vexil/vexilRules.h"
+#include "util/soldierUtil.h"
+
+namespace {
+
+class LordRules : public testing::Test {
+protected:
+    static void soldiers(std::string_view rows) { TableFile::named("app_soldier.csv")->parse(std::string(7, '\n') += rows); }
+    static VexilVo banner(int64_t id, int addType) {
+        VexilVo made(0);
+        made.id = Long::of(id), made.addType = addType;
+        return made;
+    }
+    void TearDown() override {
+        TableFile::named("app_soldier.csv")->clear();
+        UserData = {};
+    }
+};
+
+TEST_F(LordRules, aKindOfSoldiersIsListedAtItsHighestOwnedLevelAndBeforeThoseNotActivated) {
+    soldiers(R"("110101","a","1","2"
+"110103","a","1","2"
+"110105","a","1","2"
+"110201","b","1","5"
+"110202","b","1","5"
+"220101","c","2","5"
+)");
+    const auto owned = SoldierUtil::soldiersOf({{{110103, 1, 9}, {110105, 1, 9}, {999901, 1, 9}}});
+    std::vector<int> codes;
+    for (const auto& kind : SoldierUtil::getSoldierDataByType(1, owned)) codes.push_back(kind.code());
+    EXPECT_EQ(codes, (std::vector{110105, 110201}));
+}
+
+TEST_F(LordRules, aHeroLeadsWhatReserveAndAbilityAllowAndNeverLessThanNone) {
+    std::string blanks;
+    for (int column = 1; column < 24; ++column) blanks += ",\"\"";
+    soldiers("\"110101\"" + blanks + ",\"3\"\n\"110201\"" + blanks + ",\"0\"\n");
+    EXPECT_EQ(SoldierUtil::mostToLead({110101, 2, 3}, 6), 2);
+    EXPECT_EQ(SoldierUtil::mostToLead({110101, 2, 3}, 60), 5);
+    EXPECT_EQ(SoldierUtil::mostToLead({110101, 2, 3}, -7), 0);
+    EXPECT_EQ(SoldierUtil::mostToLead({110201, 2, 3}, 0), 5);  // costs nothing
+}
+
+TEST_F(LordRules, aBannerReplacesTheOneWithItsBonusOrNeedsAFreePlace) {
+    std::vector<VexilVo> worn;
+    for (int i = 1; i <= 6; ++i) worn.push_back(banner(i, i));
+    EXPECT_EQ(VexilRules::wearing(banner(9, 4), worn).replaces, Long::of(int64_t{4}));
+    EXPECT_EQ(VexilRules::wearing(banner(9, 7), worn).refusal, "vexil_unsnatchFlag");
+    EXPECT_EQ(VexilRules::wearing(banner(5, 1), worn).refusal, "vexil_flagEquip");
+    worn.pop_back();
+    EXPECT_EQ(VexilRules::wearing(banner(9, 7), worn).refusal, "");
+}
+
+TEST_F(LordRules, aSuitShowsItsHeroForHisOwnGroupAndWhatIsMissingLast) {
+    for (const int code : {21, 22, 32}) UserData.hero.emplace_back(std::make_shared<HeroVo>())->heroCode = code;
+    ComboSuitTemplateData suit;
+    suit.type = 10, suit.items = {{"12", "11"}, {"21", "22"}, {"31", "32"}};
+    EXPECT_EQ(suitMembers(suit, *UserData.hero[0]), (std::vector<SuitMember>{{21, true}, {32, true}, {11, false}}));
+}
+
+}  // namespace
