@@ -108,7 +108,6 @@ WebAnswer createCharacter(const WebRequest& request) {
     player.avatar = request.value("avatar");
     if (player.server == SERVERS[0].id) player.record<Lord>() = Lord::veteran();
     if (player.server == SERVERS[0].id) player.record<Heroes>().addVeterans(), stockWorkshop(player);
-    if (player.server == SERVERS[0].id) player.record<Heroes>().addVeterans();
     if (player.server == SERVERS[0].id) furnishLord(player);
     if (player.server == SERVERS[2].id) player.record<Lord>() = Lord::beginner();
     return enter(player);

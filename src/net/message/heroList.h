@@ -47,6 +47,6 @@ struct GC_Loading_HeroMessage {
     static constexpr int type = 10204;
     std::vector<HeroBean> dataProvider;
     std::vector<HeroSkinBean> skins;
-    std::vector<HeroBondsBean> bonds;
+    std::vector<HeroBondsBean> bonds{};
     void fields(Fields& f) { f(dataProvider, skins, bonds); }
 };
