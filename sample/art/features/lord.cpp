@@ -12,7 +12,8 @@ const DrawsFilm artifactStory("ArtifactTipsTxt", [](std::string_view) {
     s.word("Thần Khí Xuất Thế", 280, 56, 26, GOLD.lighter(0.5));
     s.word("Mỗi danh tướng có một món Thần Khí của riêng mình.", 280, 126, 16, PARCHMENT);
     s.word("Thắp sáng từng điểm để đánh thức sức mạnh của nó.", 280, 166, 16, PARCHMENT);
-    return stillOf(s, {280, 130});
+    Film film;
+    return Film(film.frame().show(film.still(s, {280, 130}), {}).stop());
 });
 
 }  // namespace

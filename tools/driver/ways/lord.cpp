@@ -51,7 +51,7 @@ const std::vector<Way> rows{
     {.name = "toSpecialEquipScene", .go = [] { toSpecialEquipScene(); }, .scene = SceneType.SPECIALEQUIP_SCENE},
     {.name = "activateSpecial", .go = [] { toSpecialEquipScene(); }, .panel = 568, .steps = {"press SpecialEquip_place2"}},
     {.name = "feedSpecial", .go = [] { toSpecialEquipScene(); }, .panel = 569, .steps = {"press SpecialEquip_place1", "press \"Hàn Tinh\""}},
-    {.name = "artifactTips", .go = [] { Link{.load = {"ArtifactAssets", "ArtifactEffect"}, .panel = 429}(); }, .panel = 429, .steps = {"wait 1000"}, .excuses = {{"is empty", "its words are in its clip"}}},
+    {.name = "artifactTips", .go = [] { Link{.load = {"ArtifactAssets", "ArtifactEffect"}, .panel = 429}(); }, .panel = 429, .steps = {"wait 1000"}, .excuses = {{"outside the frame", "it has none: the button stands beneath its clip"}}},
     {.name = "toArtifactBackPanel", .go = [] { toArtifactBackPanel(); }, .panel = 459},
 };
 const Ways ways{"lord", rows};

@@ -7,7 +7,7 @@ namespace {
 // Introduces the artifacts at the player's first visit.
 class ArtifactTipsPanel final : public BasePanel {
 public:
-    ArtifactTipsPanel() : BasePanel({.panelId = 429, .isMask = true, .size = {double(Global.GAME_WIDTH()), Global.GAME_HEIGHT}}) {}
+    ArtifactTipsPanel() : BasePanel({.panelId = 429, .isMask = true}) {}
 
     void open(bool) override {
         BasePanel::open(false);
