@@ -1,18 +1,18 @@
 #include <gtest/gtest.h>
 
-#include "data/banner.h"
 #include "data/soldier.h"
 #include "data/suit.h"
 #include "globals/userData.h"
 #include "ui/panel/newComboSuit/suitMembers.h"
 #include "ui/panel/vexil/vexilRules.h"
 #include "util/soldierUtil.h"
+#include "util/stringUtil.h"
 
 namespace {
 
 class LordRules : public testing::Test {
 protected:
-    static void soldiers(std::string_view rows) { TableFile::named("app_soldier.csv")->parse(std::string(7, '\n') += rows); }
+    static void soldiers(std::string_view rows) { TableFile::named("app_soldier.csv")->parse(StringUtil::repeat("-\n", 7) += rows); }
     static VexilVo banner(int64_t id, int addType) {
         VexilVo made(0);
         made.id = Long::of(id), made.addType = addType;

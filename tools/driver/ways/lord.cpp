@@ -8,6 +8,8 @@ namespace {
 
 using namespace LinkManager;
 
+constexpr const char* UNANSWERED = "nothing may be spent on a hero whose answer has not come; a click on him asks again";
+
 void pickEquipment() {
     toEquipSeclectPanel(EquipUtil::getCodeEquipFormPool(18011), std::function([](const EquipRef&) {}));
 }
@@ -21,12 +23,12 @@ const std::vector<Way> rows{
     {.name = "toZhuGongEquipStrong", .go = [] { toZhuGongEquipStrong(1); }, .panel = 106},
     {.name = "lordStars", .go = [] { toZhuGongEquipStrong(2); }, .panel = 106, .steps = {"press \"Long Kiếm\""}},
     {.name = "toRoleReachPanel", .go = [] { toRoleReachPanel(); }, .panel = 225},
-    {.name = "toRenamePanel", .go = [] { toRenamePanel(); }, .panel = 266},
+    {.name = "toRenamePanel", .go = [] { toRenamePanel(); }, .panel = 266, .excuses = {{"error tip for a reply", "an empty name is the server's to refuse"}}},
     {.name = "toWuXingPanel", .go = toWuXingPanel, .panel = 99},
-    {.name = "newLordSkill", .go = toWuXingPanel, .panel = 104, .steps = {"press fiveAttribute_playHundredTimeLabel"}},
-    {.name = "toComAbilityPanel", .go = [] { toComAbilityPanel(); }, .panel = 360},
+    {.name = "newLordSkill", .go = toWuXingPanel, .panel = 104, .steps = {"press fiveAttribute_playHundredTimeLabel"}, .excuses = {{"did not open again", "a skill is new only once"}}},
+    {.name = "toComAbilityPanel", .go = [] { toComAbilityPanel(); }, .panel = 360, .excuses = {{"stays disabled", UNANSWERED}, {"\"comAbility_saveBtn\" does nothing", "without soldiers there is nothing to save"}}},
     {.name = "abilityLevelUp", .go = [] { toComAbilityPanel(); }, .panel = 367, .steps = {"press comAbility_up"}},
-    {.name = "toSealPanel", .go = [] { toSealPanel(); }, .panel = 362},
+    {.name = "toSealPanel", .go = [] { toSealPanel(); }, .panel = 362, .excuses = {{"stays disabled", UNANSWERED}}},
     {.name = "toSoldierListPanel", .go = [] { toComAbilityPanel(); }, .panel = 363, .steps = {"press comAbility_add"}},
     {.name = "toSoldierPanel", .go = [] { toSoldierPanel(); }, .panel = 361},
     {.name = "soldierUpgrade", .go = [] { toSoldierRow(393); }, .panel = 393},
@@ -45,13 +47,13 @@ const std::vector<Way> rows{
     {.name = "formulas", .go = [] { toExtract(); }, .panel = 498, .steps = {"press \"Luyện Đan\"", "press \"Công Thức\""}},
     {.name = "furnaceFriends", .go = [] { toExtract(); }, .panel = 499, .steps = {"press \"Luyện Đan\"", "press \"Bạn Bè\""}},
     {.name = "friendsFurnace", .go = [] { toExtract(); }, .panel = 500, .steps = {"press \"Luyện Đan\"", "press \"Bạn Bè\"", "press Alchemy_txt9"}},
-    {.name = "toTherionScene", .go = [] { toTherionScene(); }, .scene = SceneType.THERION_SCENE, .steps = {"press \"0/2\"", "wait 2500"}},
+    {.name = "toTherionScene", .go = [] { toTherionScene(); }, .scene = SceneType.THERION_SCENE, .steps = {"press \"0/2\"", "wait 2500"}, .excuses = {{"stays disabled", UNANSWERED}}},
     {.name = "beastTalent", .go = [] { toTherionScene(); }, .panel = 475, .steps = {"press \"0/2\"", "wait 2500", "press TherionBtmItem"}},
     {.name = "devour", .go = [] { toTherionScene(); }, .panel = 476, .order = "spareHorses=4", .steps = {"press Therion_txt8"}},
     {.name = "toSpecialEquipScene", .go = [] { toSpecialEquipScene(); }, .scene = SceneType.SPECIALEQUIP_SCENE},
     {.name = "activateSpecial", .go = [] { toSpecialEquipScene(); }, .panel = 568, .steps = {"press SpecialEquip_place2"}},
     {.name = "feedSpecial", .go = [] { toSpecialEquipScene(); }, .panel = 569, .steps = {"press SpecialEquip_place1", "press \"Hàn Tinh\""}},
-    {.name = "artifactTips", .go = [] { Link{.load = {"ArtifactAssets", "ArtifactEffect"}, .panel = 429}(); }, .panel = 429, .steps = {"wait 1000"}, .excuses = {{"outside the frame", "it has none: the button stands beneath its clip"}}},
+    {.name = "artifactTips", .go = [] { Link{.load = {"ArtifactAssets", "ArtifactEffect"}, .panel = 429}(); }, .panel = 429, .steps = {"wait 1000"}, .excuses = {{"is empty", "its words are in its clip"}, {"outside the frame", "it has none: the button stands beneath its clip"}}},
     {.name = "toArtifactBackPanel", .go = [] { toArtifactBackPanel(); }, .panel = 459},
 };
 const Ways ways{"lord", rows};
