@@ -6,13 +6,14 @@
 #include "ui/panel/newComboSuit/suitMembers.h"
 #include "ui/panel/vexil/vexilRules.h"
 #include "util/soldierUtil.h"
-#include "util/stringUtil.h"
 
 namespace {
 
 class LordRules : public testing::Test {
 protected:
-    static void soldiers(std::string_view rows) { TableFile::named("app_soldier.csv")->parse(StringUtil::repeat("-\n", 7) += rows); }
+    static void soldiers(std::initializer_list<std::string> rows) {
+        for (const auto& row : rows) TableFile::named("app_soldier.csv")->read(Row(row));
+    }
     static VexilVo banner(int64_t id, int addType) {
         VexilVo made(0);
         made.id = Long::of(id), made.addType = addType;
@@ -25,13 +26,7 @@ protected:
 };
 
 TEST_F(LordRules, aKindOfSoldiersIsListedAtItsHighestOwnedLevelAndBeforeThoseNotActivated) {
-    soldiers(R"("110101","a","1","2"
-"110103","a","1","2"
-"110105","a","1","2"
-"110201","b","1","5"
-"110202","b","1","5"
-"220101","c","2","5"
-)");
+    soldiers({R"("110101","a","1","2")", R"("110103","a","1","2")", R"("110105","a","1","2")", R"("110201","b","1","5")", R"("110202","b","1","5")", R"("220101","c","2","5")"});
     const auto owned = SoldierUtil::soldiersOf({{{110103, 1, 9}, {110105, 1, 9}, {999901, 1, 9}}});
     std::vector<int> codes;
     for (const auto& kind : SoldierUtil::getSoldierDataByType(1, owned)) codes.push_back(kind.code());
@@ -41,7 +36,7 @@ TEST_F(LordRules, aKindOfSoldiersIsListedAtItsHighestOwnedLevelAndBeforeThoseNot
 TEST_F(LordRules, aHeroLeadsWhatReserveAndAbilityAllowAndNeverLessThanNone) {
     std::string blanks;
     for (int column = 1; column < 24; ++column) blanks += ",\"\"";
-    soldiers("\"110101\"" + blanks + ",\"3\"\n\"110201\"" + blanks + ",\"0\"\n");
+    soldiers({R"("110101")" + blanks + R"(,"3")", R"("110201")" + blanks + R"(,"0")"});
     EXPECT_EQ(SoldierUtil::mostToLead({110101, 2, 3}, 6), 2);
     EXPECT_EQ(SoldierUtil::mostToLead({110101, 2, 3}, 60), 5);
     EXPECT_EQ(SoldierUtil::mostToLead({110101, 2, 3}, -7), 0);
