@@ -4,8 +4,8 @@
 
 // What the lord's windows need beside RoleData.
 struct LordWindowsState {
-    std::map<int, int> formSeconds;  // of the forms that he keeps only for a while, as last told
-    std::map<int, int> skillBooks;   // how many of each
+    std::map<int, int> formSeconds;              // of the forms that he keeps only for a while, as last told
+    std::map<int, int> skillBooks;               // how many of each
     std::set<std::pair<bool, int>> knownSkills;  // open ones that the player has been told of: special or not, and id
 
     int getCertainBookNums(int book) const { return skillBooks.contains(book) ? skillBooks.at(book) : 0; }

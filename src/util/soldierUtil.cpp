@@ -36,7 +36,8 @@ std::vector<SoldierVo> SoldierUtil::getSoldierDataByType(int category, const std
     }
     std::vector<SoldierVo> list;
     for (const auto& [kind, soldier] : kinds) list.push_back(soldier);
-    std::ranges::sort(list, std::greater(), [](const SoldierVo& s) { return std::tuple(s.isActive(), s.grade(), s.code()); });
+    std::ranges::sort(list, std::greater(),
+                      [](const SoldierVo& s) { return std::tuple(s.isActive(), s.grade(), s.code()); });
     return list;
 }
 

@@ -7,7 +7,7 @@
 #include "vo/soldierVo.h"
 
 namespace SoldierUtil {
-SoldierVo getSoldierVoByTempID(int soldierCode);  // not activated; without a row its code() is 0
+SoldierVo getSoldierVoByTempID(int soldierCode);                      // not activated; without a row its code() is 0
 std::map<int, SoldierVo> soldiersOf(const GC_Soldier_InfosMessage&);  // by code; unknown codes are left out
 
 // One for each kind of a category: the highest that is owned, or else the lowest. The activated and better come first.

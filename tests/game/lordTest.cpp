@@ -26,7 +26,8 @@ protected:
 };
 
 TEST_F(LordRules, aKindOfSoldiersIsListedAtItsHighestOwnedLevelAndBeforeThoseNotActivated) {
-    soldiers({R"("110101","a","1","2")", R"("110103","a","1","2")", R"("110105","a","1","2")", R"("110201","b","1","5")", R"("110202","b","1","5")", R"("220101","c","2","5")"});
+    soldiers({R"("110101","a","1","2")", R"("110103","a","1","2")", R"("110105","a","1","2")",
+              R"("110201","b","1","5")", R"("110202","b","1","5")", R"("220101","c","2","5")"});
     const auto owned = SoldierUtil::soldiersOf({{{110103, 1, 9}, {110105, 1, 9}, {999901, 1, 9}}});
     std::vector<int> codes;
     for (const auto& kind : SoldierUtil::getSoldierDataByType(1, owned)) codes.push_back(kind.code());

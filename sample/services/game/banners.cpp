@@ -14,13 +14,16 @@ struct Banners {
         std::vector<int32_t> codes;
         void fields(Fields& f) { f(codes); }
     };
-    std::vector<int32_t> bag{101, 101, 101, 101, 103, 201, 201, 301, 8101, 8101, 8101, 8201, 8202};  // one entry for each
+    std::vector<int32_t> bag{101, 101,  101,  101,  103,  201, 201,
+                             301, 8101, 8101, 8101, 8201, 8202};  // one entry for each
     std::vector<Formation> formations{{{102, 202, 302, 402, 502}}, {}, {}};
     std::vector<CarriedVexil> carried;
     int32_t shown = 1, lastId = 100'000;
     void fields(Fields& f) { f(bag, formations, carried, shown, lastId); }
 
-    VexilBean stack(int32_t code) const { return {Long::of(int64_t{code}), code, int32_t(std::ranges::count(bag, code)), 1}; }
+    VexilBean stack(int32_t code) const {
+        return {Long::of(int64_t{code}), code, int32_t(std::ranges::count(bag, code)), 1};
+    }
     std::vector<VexilBean> stacks(bool ofHeroes) const {
         std::vector<VexilBean> list;
         for (const auto& row : vexilData())
@@ -51,7 +54,8 @@ const Serves list(CG_Get_Vexillum_ListMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Get_Vexillum_ListMessage>();
     if (asked.uid.value() == visit.player.uid) return listOwn(visit);
     GC_Get_Vexillum_ListMessage theirs{.maxLv = TOP_LEVEL};
-    for (int32_t kind = 1; kind <= 5; ++kind) theirs.worn.push_back(single(kind * 100 + 1 + int32_t(asked.uid.low % 3)));
+    for (int32_t kind = 1; kind <= 5; ++kind)
+        theirs.worn.push_back(single(kind * 100 + 1 + int32_t(asked.uid.low % 3)));
     visit.reply.add(theirs);
 });
 const Serves style(CG_UpVex_StyleMessage::type, [](Visit& visit) {
@@ -78,7 +82,8 @@ const Serves wearing(CG_Wear_VexillumMessage::type, [](Visit& visit) {
 });
 const Serves takingOff(CG_Take_VexillumMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Take_VexillumMessage>();
-    if (!std::erase(bannersOf(visit).worn(asked.value), codeOf(asked.id))) return decline<GC_Take_VexillumMessage>(visit);
+    if (!std::erase(bannersOf(visit).worn(asked.value), codeOf(asked.id)))
+        return decline<GC_Take_VexillumMessage>(visit);
     visit.reply.add(GC_Take_VexillumMessage{single(bannersOf(visit).bag.emplace_back(codeOf(asked.id)))});
 });
 const Serves carrying(CG_Wear_VexHeroMessage::type, [](Visit& visit) {

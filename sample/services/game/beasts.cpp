@@ -43,7 +43,8 @@ const Serves owners(CG_THERION_HERO_LISTMessage::type, [](Visit& visit) {
 });
 
 const Serves food(CG_THERION_MATERIAL_REMINDMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_THERION_MATERIAL_REMINDMessage{held(visit, LordItem::BEAST_FOOD), held(visit, LordItem::TALENT_PILL)});
+    visit.reply.add(
+        GC_THERION_MATERIAL_REMINDMessage{held(visit, LordItem::BEAST_FOOD), held(visit, LordItem::TALENT_PILL)});
 });
 
 const Serves beast(CG_THERION_GET_INFOMessage::type, [](Visit& visit) {
@@ -77,7 +78,8 @@ Part* partOf(Visit& visit, std::vector<Part> GC_THERION_GET_INFOMessage::*parts)
 
 const Serves talent(CG_THERION_REF_BOTTOMMessage::type, [](Visit& visit) {
     auto* const slot = partOf<CG_THERION_REF_BOTTOMMessage>(visit, &GC_THERION_GET_INFOMessage::talents);
-    if (!slot || !pay(visit, {ITEM, LordItem::TALENT_PILL, 8})) return decline<GC_THERION_REF_BOTTOMMessage>(visit, Refusal::NO_MATERIAL);
+    if (!slot || !pay(visit, {ITEM, LordItem::TALENT_PILL, 8}))
+        return decline<GC_THERION_REF_BOTTOMMessage>(visit, Refusal::NO_MATERIAL);
     visit.reply.add(GC_THERION_REF_BOTTOMMessage{slot->soulId2 = anyTalent(), held(visit, LordItem::TALENT_PILL)});
 });
 
@@ -90,7 +92,8 @@ const Serves taking(CG_THERION_SURE_BOTTOMMessage::type, [](Visit& visit) {
 
 const Serves combo(CG_THERION_REF_RIGHTMessage::type, [](Visit& visit) {
     auto* const own = partOf<CG_THERION_REF_RIGHTMessage>(visit, &GC_THERION_GET_INFOMessage::combos);
-    if (!own || !pay(visit, {ITEM, LordItem::TALENT_PILL, 5})) return decline<GC_THERION_REF_RIGHTMessage>(visit, Refusal::NO_MATERIAL);
+    if (!own || !pay(visit, {ITEM, LordItem::TALENT_PILL, 5}))
+        return decline<GC_THERION_REF_RIGHTMessage>(visit, Refusal::NO_MATERIAL);
     visit.reply.add(GC_THERION_REF_RIGHTMessage{own->item = anyTypes()});
 });
 
@@ -107,13 +110,16 @@ const Serves devouring(CG_THERION_EAT_HORSEMessage::type, [](Visit& visit) {
 // "spareHorses=3": so many that a beast may devour.
 const Order spare("spareHorses", [](const Ordered& order) {
     for (int32_t i = 0; i < order.number(); ++i)
-        order.player().record<Stable>().horses.push_back({.id = Long::of(int64_t{8000 + i}), .code = 4007, .heroId = {}});
+        order.player().record<Stable>().horses.push_back(
+            {.id = Long::of(int64_t{8000 + i}), .code = 4007, .heroId = {}});
 });
 
-const Serves special(CG_SpecialEquip_OpenMessage::type,
-                     [](Visit& visit) { visit.reply.add(GC_SpecialEquip_OpenMessage{visit.player.record<Possessions>().level}); });
+const Serves special(CG_SpecialEquip_OpenMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_SpecialEquip_OpenMessage{visit.player.record<Possessions>().level});
+});
 
-std::vector<SpecialStack> stacks(Visit& visit, const std::function<bool(const SpecialEquipMaterialTemplateData&)>& wanted) {
+std::vector<SpecialStack> stacks(Visit& visit,
+                                 const std::function<bool(const SpecialEquipMaterialTemplateData&)>& wanted) {
     std::vector<SpecialStack> list;
     for (const auto& stack : visit.player.record<Stock>().stacks)
         if (const auto* row = specialEquipMaterialData().find(stack.codeId);
@@ -138,7 +144,8 @@ const Serves raising(CG_SpecialEquip_UpgradeMessage::type, [](Visit& visit) {
 });
 
 const Serves pieces(CG_SpecialEquip_Hero_InfoMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_SpecialEquip_Hero_InfoMessage{of(visit, visit.asked<CG_SpecialEquip_Hero_InfoMessage>().id).pieces});
+    visit.reply.add(
+        GC_SpecialEquip_Hero_InfoMessage{of(visit, visit.asked<CG_SpecialEquip_Hero_InfoMessage>().id).pieces});
 });
 
 const Serves activating(CG_SpecialEquip_ActivateMessage::type, [](Visit& visit) {
@@ -162,7 +169,8 @@ const Serves feeding(CG_SpecialEquip_StrengthenMessage::type, [](Visit& visit) {
     if (!row || asked.place < 1 || asked.place > 5 || asked.count > stack->num) return decline<Reply>(visit);
     auto& piece = of(visit, asked.heroId).pieces[size_t(asked.place - 1)];
     const auto& caps = *specialEquipUpgradeData().find(visit.player.record<Possessions>().level);
-    const SpecialPiece fed{piece.place, 1, piece.hujia + toInt(row->hujia) * asked.count, piece.pojia + toInt(row->pojia) * asked.count};
+    const SpecialPiece fed{piece.place, 1, piece.hujia + toInt(row->hujia) * asked.count,
+                           piece.pojia + toInt(row->pojia) * asked.count};
     if (!piece.state || fed.hujia > caps.hujia || fed.pojia > caps.pojia || !stock.take(asked.itemId, asked.count))
         return decline<Reply>(visit);
     piece = fed;

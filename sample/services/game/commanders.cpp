@@ -21,7 +21,8 @@ struct Commander : LedSoldiers {  // his seal has his own id
 struct Barracks {
     static constexpr const char* name = "barracks";
     std::vector<Commander> commanders;
-    std::vector<SoldierKindBean> kinds{{110101, 30, 50}, {110203, 12, 40}, {220101, 20, 50}, {330102, 8, 30}, {440101, 15, 40}, {550101, 5, 20}};
+    std::vector<SoldierKindBean> kinds{{110101, 30, 50}, {110203, 12, 40}, {220101, 20, 50},
+                                       {330102, 8, 30},  {440101, 15, 40}, {550101, 5, 20}};
     int32_t chestOn = -1;
     void fields(Fields& f) { f(commanders, kinds, chestOn); }
 
@@ -44,7 +45,8 @@ Barracks& barracksOf(Visit& visit) {
     std::erase_if(barracks.commanders, [&](const Commander& one) { return !heroes.find(one.heroId); });
     for (const auto& hero : heroes.all)
         if (const auto* row = heroData().find(hero.heroCode);
-            row && row->grade >= SEAL_GRADE && !std::ranges::count(barracks.commanders, hero.heroId, &Commander::heroId))
+            row && row->grade >= SEAL_GRADE &&
+            !std::ranges::count(barracks.commanders, hero.heroId, &Commander::heroId))
             barracks.commanders.push_back({{hero.heroId}});
     return barracks;
 }
@@ -56,7 +58,8 @@ Serves forCommander(Long Request::*id, int32_t (*work)(Visit&, Commander&, const
                 const auto asked = visit.asked<Request>();
                 auto& all = barracksOf(visit).commanders;
                 const auto one = std::ranges::find(all, asked.*id, &Commander::heroId);
-                if (const int32_t refusal = one == all.end() ? Refusal::FAILED : work(visit, *one, asked)) decline<Reply>(visit, refusal);
+                if (const int32_t refusal = one == all.end() ? Refusal::FAILED : work(visit, *one, asked))
+                    decline<Reply>(visit, refusal);
             }};
 }
 template <class Reply>
@@ -72,8 +75,9 @@ const Serves seals(CG_CommanderSeal_ListMessage::type, [](Visit& visit) {
 });
 const Serves seal = forCommander<CG_CommanderSeal_InfoMessage, GC_CommanderSeal_InfoMessage>(
     &CG_CommanderSeal_InfoMessage::id, [](Visit& visit, Commander& one, const auto&) {
-        return answer(visit, GC_CommanderSeal_InfoMessage{one.heroId, one.stage, one.sealExp, ITEM, LordItem::SEAL_FRAGMENT,
-                                                          held(visit, LordItem::SEAL_FRAGMENT)});
+        return answer(visit,
+                      GC_CommanderSeal_InfoMessage{one.heroId, one.stage, one.sealExp, ITEM, LordItem::SEAL_FRAGMENT,
+                                                   held(visit, LordItem::SEAL_FRAGMENT)});
     });
 const Serves feeding = forCommander<CG_CommanderSeal_StrengthenMessage, GC_CommanderSeal_StrengthenMessage>(
     &CG_CommanderSeal_StrengthenMessage::sealId, [](Visit& visit, Commander& one, const auto& asked) -> int32_t {
@@ -106,17 +110,21 @@ const Serves ability = forCommander<CG_CommanderAbility_InfoMessage, GC_Commande
 const Serves training = forCommander<CG_CommanderAbility_LvUpMessage, GC_CommanderAbility_LvUpMessage>(
     &CG_CommanderAbility_LvUpMessage::id, [](Visit& visit, Commander& one, const auto& asked) -> int32_t {
         Long& exp = visit.player.record<Lord>().exp;
-        if (asked.value < 1 || exp.value() < asked.value || !commanderAbilityData().has(one.ability + 1)) return Refusal::FAILED;
+        if (asked.value < 1 || exp.value() < asked.value || !commanderAbilityData().has(one.ability + 1))
+            return Refusal::FAILED;
         exp = Long::of(exp.value() - asked.value);
         change<GCMinusMessage>(visit, {CURRENCY, EXPERIENCE, asked.value});
-        if ((one.abilityExp += asked.value) >= commanderAbilityData().find(one.ability)->needExp) ++one.ability, one.abilityExp = 0;
+        if ((one.abilityExp += asked.value) >= commanderAbilityData().find(one.ability)->needExp)
+            ++one.ability, one.abilityExp = 0;
         return answer(visit, GC_CommanderAbility_LvUpMessage{one.ability, one.abilityExp});
     });
 const Serves picking = forCommander<CG_CommanderAbility_UpSoldierMessage, GC_CommanderAbility_UpSoldierMessage>(
     &CG_CommanderAbility_UpSoldierMessage::heroId, [](Visit& visit, Commander& one, const auto& asked) -> int32_t {
         const auto slot = std::ranges::find(one.troops, asked.oldCode, &Troop::soldierCode);
-        const bool isTwice = asked.newCode != asked.oldCode && std::ranges::count(one.troops, asked.newCode, &Troop::soldierCode);
-        if (isTwice || !visit.player.record<Barracks>().kind(asked.newCode) || (slot == one.troops.end() && one.troops.size() == 2))
+        const bool isTwice =
+            asked.newCode != asked.oldCode && std::ranges::count(one.troops, asked.newCode, &Troop::soldierCode);
+        if (isTwice || !visit.player.record<Barracks>().kind(asked.newCode) ||
+            (slot == one.troops.end() && one.troops.size() == 2))
             return Refusal::FAILED;
         (slot == one.troops.end() ? one.troops.emplace_back() : *slot) = {asked.newCode, 0};
         return answer(visit, GC_CommanderAbility_UpSoldierMessage{});
@@ -126,7 +134,8 @@ const Serves saving = forCommander<CG_CommanderAbility_SaveSoldierMessage, GC_Co
         int64_t points = commanderAbilityData().find(one.ability)->startAbility;
         for (const auto& [code, count] : asked.troops) {
             const auto slot = std::ranges::find(one.troops, code, &Troop::soldierCode);
-            if (slot == one.troops.end() || count < 0 || count - slot->count > visit.player.record<Barracks>().reserve(code))
+            if (slot == one.troops.end() || count < 0 ||
+                count - slot->count > visit.player.record<Barracks>().reserve(code))
                 return Refusal::FAILED;
             points -= int64_t{soldierData().find(code)->costAbility} * count;
         }
@@ -147,13 +156,15 @@ const Serves soldiers(CG_Soldier_InfosMessage::type, [](Visit& visit) {
     GC_Soldier_InfosMessage reply{.chest = barracks.chestOn != Calendar::today()};
     for (SoldierKindBean kind : barracks.kinds) {
         kind.hasSoldier = barracks.led(kind.code), kind.soul = held(visit, LordItem::SOLDIER_SOUL);
-        if (const auto* row = soldierData().find(kind.code); row && row->type == category) reply.soldiers.push_back(kind);
+        if (const auto* row = soldierData().find(kind.code); row && row->type == category)
+            reply.soldiers.push_back(kind);
     }
     visit.reply.add(reply);
 });
 const Serves expanding(CG_Soldier_ExpandMessage::type, [](Visit& visit) {
     auto* const kind = barracksOf(visit).kind(visit.asked<CG_Soldier_ExpandMessage>().value);
-    if (!kind || !pay(visit, GOLD, soldierData().find(kind->code)->costGold)) return decline<GC_Soldier_ExpandMessage>(visit, Refusal::NO_GOLD);
+    if (!kind || !pay(visit, GOLD, soldierData().find(kind->code)->costGold))
+        return decline<GC_Soldier_ExpandMessage>(visit, Refusal::NO_GOLD);
     visit.reply.add(GC_Soldier_ExpandMessage{kind->code, kind->max += 10, ++kind->expandLevel});
 });
 const Serves producing(CG_Soldier_ProduceMessage::type, [](Visit& visit) {
@@ -166,7 +177,8 @@ const Serves strengthening(CG_Soldier_StrengthenMessage::type, [](Visit& visit) 
     const auto asked = visit.asked<CG_Soldier_StrengthenMessage>();
     auto& barracks = barracksOf(visit);
     auto* const kind = barracks.kind(asked.code);
-    if (!kind || !pay(visit, {ITEM, LordItem::SOLDIER_SOUL, asked.num})) return decline<GC_Soldier_StrengthenMessage>(visit, Refusal::NO_MATERIAL);
+    if (!kind || !pay(visit, {ITEM, LordItem::SOLDIER_SOUL, asked.num}))
+        return decline<GC_Soldier_StrengthenMessage>(visit, Refusal::NO_MATERIAL);
     for (kind->point += asked.num; kind->point >= soldierData().find(kind->code)->exp;) {
         kind->point -= soldierData().find(kind->code)->exp;
         ++(soldierData().has(kind->code + 1) ? kind->code : kind->growthLv);

@@ -54,7 +54,8 @@ const Serves fragments(CG_LEACH_HeroFragmentMessage::type, [](Visit& visit) {
     GC_LEACH_HeroFragmentMessage reply;
     bool any = false;
     for (const auto& stack : std::vector(stock.stacks)) {
-        const auto* const kind = stack.itemType == BagItemType::HERO_FRAGMENTS ? heroFragmentData().find(stack.codeId) : nullptr;
+        const auto* const kind =
+            stack.itemType == BagItemType::HERO_FRAGMENTS ? heroFragmentData().find(stack.codeId) : nullptr;
         const auto* const row = kind ? heroExtractData().find(stack.codeId / 100) : nullptr;
         if (!row || (asked.id.isZero() ? kind->grade != asked.quality : stack.id != asked.id)) continue;
         any = stock.take(stack.id, stack.num);
@@ -75,7 +76,8 @@ const Serves stone(CG_DOGZ_STONE_EXTRACTIONMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_DOGZ_STONE_EXTRACTIONMessage>();
     auto& stock = visit.player.record<Stock>();
     const auto* const stack = stock.find(asked.id);
-    const auto* const row = stack && stack->itemType == LordPrizeKind::SOUL_STONE ? stoneExtractData().find(stack->codeId) : nullptr;
+    const auto* const row =
+        stack && stack->itemType == LordPrizeKind::SOUL_STONE ? stoneExtractData().find(stack->codeId) : nullptr;
     GC_DOGZ_STONE_EXTRACTIONMessage reply{{{asked.id, row ? stack->num - asked.value : 0}}};
     if (!row || !stock.take(asked.id, asked.value)) return decline<GC_DOGZ_STONE_EXTRACTIONMessage>(visit);
     draw(reply.gained, row->award, row->succPercent, asked.value);
@@ -84,7 +86,8 @@ const Serves stone(CG_DOGZ_STONE_EXTRACTIONMessage::type, [](Visit& visit) {
 });
 
 // Materials cost nothing: each player brings one a day. The friends bring all but the last of the player's.
-const std::vector<FurnaceFriend> TOWNSFOLK{{"9001", "Lạc Thần", 96}, {"9002", "Tiểu Kiều", 88}, {"9003", "Ngọa Long", 112}};
+const std::vector<FurnaceFriend> TOWNSFOLK{
+    {"9001", "Lạc Thần", 96}, {"9002", "Tiểu Kiều", 88}, {"9003", "Ngọa Long", 112}};
 struct OwnFurnace {
     static constexpr const char* name = "furnace";
     int32_t formula = 1, addedOn = -1, refinedOn = -1, helpedOn = -1, ready = 0, readyOf = 0;
@@ -92,14 +95,17 @@ struct OwnFurnace {
     std::string helped;
     int32_t helpedWith = 0;
     std::vector<FurnaceFriend> friends{TOWNSFOLK[0], TOWNSFOLK[1]};
-    void fields(Fields& f) { f(formula, addedOn, refinedOn, helpedOn, ready, readyOf, isFull, helped, helpedWith, friends); }
+    void fields(Fields& f) {
+        f(formula, addedOn, refinedOn, helpedOn, ready, readyOf, isFull, helped, helpedWith, friends);
+    }
 };
 int32_t left(int32_t usedOn) { return usedOn != Calendar::today(); }
 Long hoursAgo(size_t hours) { return Long::of(epochMilliseconds() - int64_t(hours) * 3'600'000); }
 
 const Serves own(CG_Act_Alchemy_OpenPanelMessage::type, [](Visit& visit) {
     const auto& furnace = visit.player.record<OwnFurnace>();
-    GC_Act_Alchemy_OpenPanelMessage reply{hoursAgo(0), furnace.formula, "", left(furnace.addedOn), left(furnace.refinedOn), furnace.ready};
+    GC_Act_Alchemy_OpenPanelMessage reply{hoursAgo(0),           furnace.formula,         "",
+                                          left(furnace.addedOn), left(furnace.refinedOn), furnace.ready};
     if (const auto* const formula = alchemyData().find(furnace.formula))
         for (size_t i = 1; i <= 4; ++i) {
             const int32_t code = formula->items[i].itemId;
@@ -112,9 +118,11 @@ const Serves own(CG_Act_Alchemy_OpenPanelMessage::type, [](Visit& visit) {
 
 const Serves friends(CG_Act_Alchemy_Friend_OpenPanelMessage::type, [](Visit& visit) {
     const auto& furnace = visit.player.record<OwnFurnace>();
-    const auto who = std::ranges::find(TOWNSFOLK, visit.asked<CG_Act_Alchemy_Friend_OpenPanelMessage>().uid, &FurnaceFriend::friendUid);
+    const auto who = std::ranges::find(TOWNSFOLK, visit.asked<CG_Act_Alchemy_Friend_OpenPanelMessage>().uid,
+                                       &FurnaceFriend::friendUid);
     if (who == TOWNSFOLK.end()) return decline<GC_Act_Alchemy_Friend_OpenPanelMessage>(visit);
-    GC_Act_Alchemy_Friend_OpenPanelMessage reply{hoursAgo(0), int32_t(2 - (who - TOWNSFOLK.begin())), left(furnace.helpedOn), "", who->name};
+    GC_Act_Alchemy_Friend_OpenPanelMessage reply{hoursAgo(0), int32_t(2 - (who - TOWNSFOLK.begin())),
+                                                 left(furnace.helpedOn), "", who->name};
     if (const auto* const formula = alchemyData().find(reply.formula))
         for (size_t i = 1; i <= 4; ++i) {
             const int32_t code = formula->items[i].itemId;
@@ -123,7 +131,8 @@ const Serves friends(CG_Act_Alchemy_Friend_OpenPanelMessage::type, [](Visit& vis
                                              : i == 4 ? FurnaceMaterial::FULL
                                              : i == 1 ? FurnaceMaterial::URGENT
                                                       : FurnaceMaterial::CAN_GIVE});
-            if (byViewer || i == 4) reply.helps.push_back({byViewer ? visit.player.name : who->name, code, hoursAgo(!byViewer)});
+            if (byViewer || i == 4)
+                reply.helps.push_back({byViewer ? visit.player.name : who->name, code, hoursAgo(!byViewer)});
             reply.row.push_back({ITEM, code, byViewer || i == 4});
         }
     visit.reply.add(reply);
@@ -134,7 +143,8 @@ const Serves adding(CG_Act_Alchemy_SendMessage::type, [](Visit& visit) {
     auto& furnace = visit.player.record<OwnFurnace>();
     if (!left(std::exchange(asked.owner.empty() ? furnace.addedOn : furnace.helpedOn, Calendar::today())))
         return decline<GC_Act_Alchemy_SendMessage>(visit);
-    asked.owner.empty() ? void(furnace.isFull = true) : void((furnace.helped = asked.owner, furnace.helpedWith = asked.code));
+    asked.owner.empty() ? void(furnace.isFull = true)
+                        : void((furnace.helped = asked.owner, furnace.helpedWith = asked.code));
     visit.reply.add(GC_Act_Alchemy_SendMessage{asked.code});
 });
 
@@ -171,7 +181,8 @@ const Serves befriending(CG_Act_Alchemy_Friend_OptMessage::type, [](Visit& visit
     const auto who = std::ranges::find(TOWNSFOLK, asked.uid, &FurnaceFriend::friendUid);
     if (who == TOWNSFOLK.end()) return decline<GC_Act_Alchemy_Friend_OptMessage>(visit);
     auto& all = visit.player.record<OwnFurnace>().friends;
-    if (asked.operation != asked.SEARCH) std::erase_if(all, [&](const auto& one) { return one.friendUid == asked.uid; });
+    if (asked.operation != asked.SEARCH)
+        std::erase_if(all, [&](const auto& one) { return one.friendUid == asked.uid; });
     if (asked.operation == asked.ADD) all.push_back(*who);
     visit.reply.add(GC_Act_Alchemy_Friend_OptMessage{asked.operation, *who});
 });

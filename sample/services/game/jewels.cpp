@@ -14,16 +14,19 @@ constexpr int32_t STAR = 100'000, IN_BAG = 1;  // a star within a packed level
 int32_t held(Visit& visit, int32_t item) { return heldOf(visit.player, ITEM, item); }
 JewelBean beanOf(const EquipItemBean& piece) { return {piece.id, piece.code, piece.lv, piece.place, piece.heroId}; }
 
-const Serves stones(CG_Get_Refine_ItemMessage::type,
-                    [](Visit& visit) { visit.reply.add(GC_Get_Refine_ItemMessage{held(visit, LordItem::REFINE_STONE)}); });
+const Serves stones(CG_Get_Refine_ItemMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_Get_Refine_ItemMessage{held(visit, LordItem::REFINE_STONE)});
+});
 
 const Serves refining(CG_Refinement_EquipMessage::type, [](Visit& visit) {
     using Reply = GC_Refinement_EquipMessage;
     auto* const piece = pieceOf(visit.player, visit.asked<CG_Refinement_EquipMessage>().id);
     const auto* const kind = piece ? wornTemplate(piece->code) : nullptr;
     if (!kind || piece->jingLianTimes >= kind->canJingLianTime) return decline<Reply>(visit);
-    const auto* const step = jingLianData().find(100'000 + kind->trait * 1000 + kind->position * 100 + piece->jingLianTimes + 1);
-    if (!step || !pay(visit, {ITEM, LordItem::REFINE_STONE, step->cost})) return decline<Reply>(visit, Refusal::NO_MATERIAL);
+    const auto* const step =
+        jingLianData().find(100'000 + kind->trait * 1000 + kind->position * 100 + piece->jingLianTimes + 1);
+    if (!step || !pay(visit, {ITEM, LordItem::REFINE_STONE, step->cost}))
+        return decline<Reply>(visit, Refusal::NO_MATERIAL);
     visit.reply.add(Reply{piece->id, ++piece->jingLianTimes, 0, held(visit, LordItem::REFINE_STONE)});
 });
 
@@ -34,7 +37,8 @@ const Serves batch(CG_Split_Fast_EquipMessage::type, [](Visit& visit) {
     Prize gained{ITEM, LordItem::REFINE_STONE, 0};
     for (const auto& piece : std::vector(visit.player.record<Stock>().equipment)) {
         const auto* const kind = equipData().find(piece.code);
-        if (!kind || piece.place != IN_BAG || !std::ranges::count(splitText(asked.qualities, ","), std::to_string(kind->trait)))
+        if (!kind || piece.place != IN_BAG ||
+            !std::ranges::count(splitText(asked.qualities, ","), std::to_string(kind->trait)))
             continue;
         reply.broken.push_back(piece.id);
         gained.itemNum += kind->trait;
@@ -61,7 +65,9 @@ const Serves stars(CG_Jewelry_Star_UpMessage::type, [](Visit& visit) {
     GC_Jewelry_Star_UpMessage reply;
     for (const Long& id : asked.materials) {
         const auto* const spare = pieceOf(visit.player, id);
-        if (!kind || !spare || id == asked.id || spare->place != IN_BAG || spare->code != kind->equipStarMaterial.itemId) continue;
+        if (!kind || !spare || id == asked.id || spare->place != IN_BAG ||
+            spare->code != kind->equipStarMaterial.itemId)
+            continue;
         dropPiece(visit.player, id);
         reply.used.push_back(id);
     }
@@ -72,8 +78,9 @@ const Serves stars(CG_Jewelry_Star_UpMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
 });
 
-const Serves gradeStones(CG_Get_Jewelry_ItemMessage::type,
-                         [](Visit& visit) { visit.reply.add(GC_Get_Jewelry_ItemMessage{held(visit, LordItem::JEWEL_STONE)}); });
+const Serves gradeStones(CG_Get_Jewelry_ItemMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_Get_Jewelry_ItemMessage{held(visit, LordItem::JEWEL_STONE)});
+});
 
 const Serves grade(CG_Jewelry_Grade_UpMessage::type, [](Visit& visit) {
     using Reply = GC_Jewelry_Grade_UpMessage;
@@ -91,7 +98,8 @@ const Serves split(CG_Split_JewelryMessage::type, [](Visit& visit) {
         if (!kind || piece->place != IN_BAG) continue;
         const int32_t count = std::exchange(piece->lv, piece->lv % STAR) / STAR;
         reply.changed.push_back(beanOf(*piece));
-        for (int32_t i = 0; i < count; ++i) reply.added.push_back(beanOf(addPiece(visit.player, kind->equipStarMaterial.itemId)));
+        for (int32_t i = 0; i < count; ++i)
+            reply.added.push_back(beanOf(addPiece(visit.player, kind->equipStarMaterial.itemId)));
     }
     reply.added.empty() ? decline<GC_Split_JewelryMessage>(visit) : visit.reply.add(reply);
 });
@@ -110,7 +118,8 @@ const Serves leaching(CG_Leach_JewelryMessage::type, [](Visit& visit) {
 });
 
 const Serves dust(CG_Jewelry_Activation_ItemMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_Jewelry_Activation_ItemMessage{{{ITEM, LordItem::POTENTIAL_DUST, held(visit, LordItem::POTENTIAL_DUST)}}});
+    visit.reply.add(
+        GC_Jewelry_Activation_ItemMessage{{{ITEM, LordItem::POTENTIAL_DUST, held(visit, LordItem::POTENTIAL_DUST)}}});
 });
 
 const Serves potential(CG_Jewelry_ActivationMessage::type, [](Visit& visit) {

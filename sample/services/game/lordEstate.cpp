@@ -11,7 +11,8 @@ void furnishLord(Player& player) {
     grant(player, {{ITEM, LordItem::REFINE_STONE, 200}});
     for (int32_t item = LordItem::JEWEL_STONE; item <= LordItem::LAST; ++item) grant(player, {{ITEM, item, 600}});
     for (const int32_t code : {1, 2, 3}) grant(player, {{LordPrizeKind::LORD_MATERIAL, code, 40 / code}});
-    for (const int32_t code : {10930, 10940, 10920, 10910, 5002}) grant(player, {{LordPrizeKind::SPECIAL_MATERIAL, code, 80}});
+    for (const int32_t code : {10930, 10940, 10920, 10910, 5002})
+        grant(player, {{LordPrizeKind::SPECIAL_MATERIAL, code, 80}});
 }
 
 EquipItemBean* pieceOf(Player& player, const Long& id) {
@@ -22,7 +23,8 @@ EquipItemBean* pieceOf(Player& player, const Long& id) {
 
 EquipItemBean addPiece(Player& player, int32_t code, int32_t place) {
     auto& stock = player.record<Stock>();
-    stock.equipment.push_back({.id = Long::of(int64_t(++stock.lastId)), .code = code, .place = place, .heroId = {}, .lv = 1});
+    stock.equipment.push_back(
+        {.id = Long::of(int64_t(++stock.lastId)), .code = code, .place = place, .heroId = {}, .lv = 1});
     return stock.equipment.back();
 }
 

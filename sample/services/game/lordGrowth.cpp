@@ -24,7 +24,9 @@ struct LordGrowth {
     std::vector<GC_LordPvpSkillLoadMessage::Skill> pvpSkills{{1001, 1}, {1003, 0}};
     std::vector<ElementLevel> elements;
     Long forgeReadyAt{};
-    void fields(Fields& f) { f(grade, form, skill, renames, pvpSkill, forms, special, pvpSkills, elements, forgeReadyAt); }
+    void fields(Fields& f) {
+        f(grade, form, skill, renames, pvpSkill, forms, special, pvpSkills, elements, forgeReadyAt);
+    }
 };
 
 LordGrowth& lordOf(Player& player) {
@@ -41,7 +43,8 @@ LordGrowth& lordOf(Player& player) {
 const Serves figure(19020, [](Visit& visit) {
     const auto& lord = lordOf(visit.player);
     auto& body = visit.reply.message(19021);
-    for (const int32_t value : {1000, lord.grade, lord.form, lord.skill, lord.special[0], lord.special[1]}) body.writeInt(value);
+    for (const int32_t value : {1000, lord.grade, lord.form, lord.skill, lord.special[0], lord.special[1]})
+        body.writeInt(value);
 });
 const Serves figures(19024, [](Visit& visit) {
     const auto& forms = lordOf(visit.player).forms;
@@ -57,8 +60,9 @@ const Serves opening(CG_Xing_Xiang_OpenMessage::type, [](Visit& visit) {
     auto& forms = lordOf(visit.player).forms;
     const auto* const row = xingXiangData().find(form);
     const auto condition = splitText(row ? row->openCondition : "", ",");  // the sample's ask for silver, or a grade
-    const bool needsMore = condition.size() > 1 && (condition[0] == "1" ? !pay(visit, SILVER, toInt(condition[1]))
-                                                                        : lordOf(visit.player).grade < toInt(condition[1]));
+    const bool needsMore =
+        condition.size() > 1 && (condition[0] == "1" ? !pay(visit, SILVER, toInt(condition[1]))
+                                                     : lordOf(visit.player).grade < toInt(condition[1]));
     if (!row || needsMore) return decline<GC_Xing_Xiang_OpenMessage>(visit);
     if (!std::ranges::count(forms, form)) forms.push_back(form);
     visit.reply.add(GC_Xing_Xiang_OpenMessage{form});
@@ -88,7 +92,8 @@ const Serves rising(CG_Main_Role_RenewedMessage::type, [](Visit& visit) {
     auto& lord = lordOf(visit.player);
     const auto* const step = roleData().find(lord.grade);
     const auto isHis = [&](const auto& hero) { return visit.player.record<Heroes>().find(hero.id); };
-    if (!step || !roleData().has(step->nextGrade) || given.size() != step->materialList.size() || !std::ranges::all_of(given, isHis))
+    if (!step || !roleData().has(step->nextGrade) || given.size() != step->materialList.size() ||
+        !std::ranges::all_of(given, isHis))
         return decline<Reply>(visit);
     if (visit.player.record<Lord>().level < step->unlockLevel) return decline<Reply>(visit, Refusal::LEVEL_TOO_LOW);
     if (!pay(visit, {CURRENCY, EXPLOIT, step->honorCost})) return decline<Reply>(visit, Refusal::NO_MATERIAL);
@@ -103,7 +108,8 @@ const Serves pvpSkills(CG_LordPvpSkillLoadMessage::type, [](Visit& visit) {
 using PvpSkill = GC_LordPvpSkillLoadMessage::Skill;
 const Serves switching(CG_LordPvpSkillSwitchMessage::type, [](Visit& visit) {
     auto& lord = lordOf(visit.player);
-    const auto skill = std::ranges::find(lord.pvpSkills, visit.asked<CG_LordPvpSkillSwitchMessage>().newId, &PvpSkill::skillId);
+    const auto skill =
+        std::ranges::find(lord.pvpSkills, visit.asked<CG_LordPvpSkillSwitchMessage>().newId, &PvpSkill::skillId);
     if (skill == lord.pvpSkills.end() || !skill->status) return decline<GC_LordPvpSkillSwitchMessage>(visit);
     visit.reply.add(GC_LordPvpSkillSwitchMessage{lord.pvpSkill = skill->skillId});
 });
@@ -127,7 +133,8 @@ const Serves naming(CG_OPEN_RENAME_PANALMessage::type, [](Visit& visit) {
 const Serves renaming(CG_CONFIRM_RENAMEMessage::type, [](Visit& visit) {
     const std::string name = visit.asked<CG_CONFIRM_RENAMEMessage>().name;
     int32_t& renames = lordOf(visit.player).renames;
-    if (name.empty() || std::ranges::count(World.players, name, &Player::name)) return decline<GC_CONFIRM_RENAMEMessage>(visit);
+    if (name.empty() || std::ranges::count(World.players, name, &Player::name))
+        return decline<GC_CONFIRM_RENAMEMessage>(visit);
     if (!pay(visit, GOLD, *renameGoldData().find(std::min(renames + 1, int32_t(renameGoldData().size())))))
         return decline<GC_CONFIRM_RENAMEMessage>(visit, Refusal::NO_GOLD);
     ++renames;
@@ -137,18 +144,21 @@ const Serves renaming(CG_CONFIRM_RENAMEMessage::type, [](Visit& visit) {
 
 ElementRoll raise(ElementLevel& element, int32_t exp) {
     element.exp += exp;
-    for (const RolePveTemplateData* next; (next = pveBuffData().find(element.lv + 1)) && element.exp >= next->exp; ++element.lv)
+    for (const RolePveTemplateData* next; (next = pveBuffData().find(element.lv + 1)) && element.exp >= next->exp;
+         ++element.lv)
         element.exp -= next->exp;
     return {element, exp};
 }
 int32_t tokens(Visit& visit) { return heldOf(visit.player, ITEM, LordItem::ELEMENT_TOKEN); }
 
-const Serves elements(CG_GET_WXINFOMessage::type,
-                      [](Visit& visit) { visit.reply.add(GC_GET_WXINFOMessage{lordOf(visit.player).elements, 1, tokens(visit)}); });
+const Serves elements(CG_GET_WXINFOMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_GET_WXINFOMessage{lordOf(visit.player).elements, 1, tokens(visit)});
+});
 const Serves rolling(CG_WX_RANDOMMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_WX_RANDOMMessage>();
     const int32_t times = asked.kind == asked.HUNDRED ? 100 : asked.kind == asked.TEN ? 10 : 1;
-    if (!pay(visit, {ITEM, LordItem::ELEMENT_TOKEN, times})) return decline<GC_WX_RANDOMMessage>(visit, Refusal::NO_MATERIAL);
+    if (!pay(visit, {ITEM, LordItem::ELEMENT_TOKEN, times}))
+        return decline<GC_WX_RANDOMMessage>(visit, Refusal::NO_MATERIAL);
     GC_WX_RANDOMMessage reply{{}, 1, tokens(visit)};
     for (int32_t i = 0; i < times; ++i)
         reply.elements.push_back(raise(lordOf(visit.player).elements[size_t(anyBelow(5))], 10 + 5 * anyBelow(5)));
@@ -171,7 +181,8 @@ LordForge forgeOf(Player& player) {
     return {std::max(40, 100 - wait / 30), wait == 0, wait};
 }
 
-const Serves forge(CG_GET_QH_INFOMessage::type, [](Visit& visit) { visit.reply.add(GC_GET_QH_INFOMessage{forgeOf(visit.player)}); });
+const Serves forge(CG_GET_QH_INFOMessage::type,
+                   [](Visit& visit) { visit.reply.add(GC_GET_QH_INFOMessage{forgeOf(visit.player)}); });
 const Serves strengthening(CG_ZG_EQUIP_ENHANCEMessage::type, [](Visit& visit) {
     using Reply = GC_ZG_EQUIP_ENHANCEMessage;
     const auto asked = visit.asked<CG_ZG_EQUIP_ENHANCEMessage>();
@@ -212,7 +223,8 @@ const Serves recasting(CG_MainRole_Equip_RecastMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_MainRole_Equip_RecastMessage>();
     auto* const piece = pieceOf(visit.player, asked.id);
     const auto* const next = piece ? recastData().find(piece->lv / RECAST + 1) : nullptr;
-    if (!next || !feeds(visit, asked.materials, next->exp)) return decline<GC_MainRole_Equip_RecastMessage>(visit, Refusal::NO_MATERIAL);
+    if (!next || !feeds(visit, asked.materials, next->exp))
+        return decline<GC_MainRole_Equip_RecastMessage>(visit, Refusal::NO_MATERIAL);
     piece->lv += RECAST;
     visit.reply.add(GC_MainRole_Equip_RecastMessage{1});
 });

@@ -13,7 +13,10 @@ void LinkManager::toVexilPanel() {
 
 void LinkManager::toZhuGong() {
     ask(19024);
-    Link{.set = PackageSet::lords, .load = {"RoleAssets", "roleTower zhugongMc/loongMc"}, .ask = {19122}, .replyOpens = 97}();
+    Link{.set = PackageSet::lords,
+         .load = {"RoleAssets", "roleTower zhugongMc/loongMc"},
+         .ask = {19122},
+         .replyOpens = 97}();
 }
 void LinkManager::toZhuGongEquipStrong(int tab) {
     Link{.panel = 106, .showFirst = true, .ask = {tab == 1 ? 19810 : 19807}}(tab);

@@ -12,7 +12,6 @@
 namespace {
 
 void takeSeals(const GC_CommanderSeal_ListMessage& list) {
-    const bool isFirst = UserData.sealOnHero.empty();
     UserData.sealOnHero.clear();
     for (const auto& [heroId, sealId, code] : list.seals) {
         const auto* stage = commanderSealData().find(code);
@@ -22,7 +21,6 @@ void takeSeals(const GC_CommanderSeal_ListMessage& list) {
         seal->figures = {.attack = stage->attack, .speed = stage->speed, .hp = stage->hp};
     }
     HeroUtil::invalidateSealAppend();
-    if (isFirst && !list.seals.empty()) send(CG_CommanderAbility_ListMessage{});
 }
 const OnReply<&takeSeals> onSeals;
 
@@ -34,7 +32,7 @@ const OnReply<&askForSeals<GC_CommanderSeal_StrengthenMessage>> onStrengthened;
 const OnReply<&askForSeals<GC_CommanderSeal_ResetMessage>> onSealReset;
 
 void takeSoldiers(const GC_CommanderAbility_ListMessage& list) {
-    for (const HeroRef& hero : SealUtil::getComAbilityList()) {
+    for (const HeroRef& hero : UserData.hero) {
         const auto led = std::ranges::find(list.heroes, hero->id, &LedSoldiers::heroId);
         SoldierUtil::updateSoldierNum(*hero, led == list.heroes.end() ? LedSoldiers().troops : led->troops);
     }

@@ -1,10 +1,10 @@
 #include "net/message/equipList.h"
 
 #include "data/equip.h"
+#include "data/roleEquip.h"
 #include "globals/constantType.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
-#include "data/roleEquip.h"
 #include "net/reply.h"
 #include "ui/scene/sceneType.h"
 #include "util/equipUtil.h"

@@ -9,7 +9,9 @@
 
 namespace {
 
-void tell(const std::vector<Prize>& gained) { gained.empty() ? AutoTip::addItem("Chiết xuất thất bại") : showRewards(gained); }
+void tell(const std::vector<Prize>& gained) {
+    gained.empty() ? AutoTip::addItem("Chiết xuất thất bại") : showRewards(gained);
+}
 
 void takeHeroes(const GC_LEACH_HEROMessage& done) {
     dropHeroes(done.gone);

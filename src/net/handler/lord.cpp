@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "com/zolt/events/eventManager.h"
+#include "data/roleSkill.h"
 #include "globals/constantType.h"
 #include "globals/globalVarData.h"
+#include "globals/lordState.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
-#include "data/roleSkill.h"
-#include "globals/lordState.h"
 #include "net/message/bag.h"
 #include "net/message/lordEquip.h"
 #include "net/message/lordGrowth.h"
@@ -17,9 +17,9 @@
 #include "net/serviceManager.h"
 #include "ui/common/dropHero.h"
 #include "ui/panel/wuXing/newSkillOpenShowPanel.h"
-#include "vo/equipVo.h"
 #include "ui/units/lordAndTown.h"
 #include "util/heroUtil.h"
+#include "vo/equipVo.h"
 
 namespace {
 

@@ -31,7 +31,9 @@ public:
         card->mouseChildren = false;
         card->handCursor = true;
         card->onClick([click = std::move(click)] { click(); });
-        count = put(make<CountField>(CountField::Look{.least = 0, .most = 0, .width = 54}, [counted](int) { counted(); }), {0, 118});
+        count =
+            put(make<CountField>(CountField::Look{.least = 0, .most = 0, .width = 54}, [counted](int) { counted(); }),
+                {0, 118});
         _reserve = text({.at = {-14, 146}, .width = 130, .size = 11, .align = "center"});
         updata({});
     }
@@ -67,7 +69,8 @@ public:
     void updataComAbility(const GC_CommanderAbility_InfoMessage& info, const CG_CommanderAbility_InfoMessage& asked) {
         if (asked.id != _curHeroId) return;
         const auto* seal = commanderSealData().find(info.leadCode);
-        const Attributes ofSeal = seal ? Attributes{.attack = seal->attack, .speed = seal->speed, .hp = seal->hp} : Attributes{};
+        const Attributes ofSeal =
+            seal ? Attributes{.attack = seal->attack, .speed = seal->speed, .hp = seal->hp} : Attributes{};
         showFigures(_sealFigures, seal ? &ofSeal : nullptr);
 
         std::vector<LedSoldiers::Troop> led;
@@ -81,7 +84,8 @@ public:
         makeReady(true);
     }
 
-    void updateSelectHeroInfo(const GC_CommanderAbility_LvUpMessage& now, const CG_CommanderAbility_LvUpMessage& asked) {
+    void updateSelectHeroInfo(const GC_CommanderAbility_LvUpMessage& now,
+                              const CG_CommanderAbility_LvUpMessage& asked) {
         if (asked.id == _curHeroId) showAbility(now.abilityCode, now.abilityExp);
     }
     template <class Reply>
@@ -123,7 +127,8 @@ private:
         _actions.push_back(button({.at = {620, 228}, .background = "comAbility_up"},
                                   [this] { Link{.panel = LEVEL_UP}(_curHeroId, _needExp); }));
         _actions.push_back(button({{730, 228}, "comAbility_reset1", "comAbility_small3Btn"}, [this] {
-            confirmThen<AlertNew>("Reset sẽ mất 1 thẻ reset thống lĩnh!", [hero = _curHeroId] { send(CG_CommanderReturnMessage{hero}); });
+            confirmThen<AlertNew>("Reset sẽ mất 1 thẻ reset thống lĩnh!",
+                                  [hero = _curHeroId] { send(CG_CommanderReturnMessage{hero}); });
         }));
     }
 
@@ -137,7 +142,8 @@ private:
         text({.at = {570, 406}, .color = Ink::label})->mytext("Thống lĩnh đã dùng");
         _used = put(make<View>(), {700, 406});
         _actions.push_back(button({{816, 402}, "comAbility_saveBtn", "button_smallYellow"}, [this] { save(); }));
-        text({.at = {MIDDLE + 6, 468}, .width = 652, .color = Ink::faint, .size = 11})->myHtmlText(getString("soldierSeal_doc"));
+        text({.at = {MIDDLE + 6, 468}, .width = 652, .color = Ink::faint, .size = 11})
+            ->myHtmlText(getString("soldierSeal_doc"));
     }
 
     void makeReady(bool on) {

@@ -15,7 +15,9 @@ namespace {
 
 using Strengthen = CG_CommanderSeal_StrengthenMessage;
 
-Attributes figuresOf(const SealTemplateData& stage) { return {.attack = stage.attack, .speed = stage.speed, .hp = stage.hp}; }
+Attributes figuresOf(const SealTemplateData& stage) {
+    return {.attack = stage.attack, .speed = stage.speed, .hp = stage.hp};
+}
 
 // A hero's seal, fed with fragments from stage to stage.
 class SealPanel final : public SealHeroPanel, public Shows<Long> {
@@ -53,7 +55,8 @@ public:
 
     void playItemEffect(const GC_CommanderSeal_StrengthenMessage&) {
         _effect.end();
-        playOnce(_effect, {"Seal_ItemEffectMC", "SealEffect"}, {.at = Point{_fragment->x + 43, _fragment->y + 48}, .parent = this});
+        playOnce(_effect, {"Seal_ItemEffectMC", "SealEffect"},
+                 {.at = Point{_fragment->x + 43, _fragment->y + 48}, .parent = this});
     }
 
 private:
@@ -74,13 +77,16 @@ private:
         inset({MIDDLE, 288, 664, 222});
         _fragment = put(make<PrizeItem>(), {529, 306});
         _exp = text({.at = {MIDDLE, 414}, .width = 664, .size = 13, .align = "center"});
-        _once = button({{390, 456}, "seal_strengthen", "button_four_default"}, [this] { strengthen(Strengthen::ONCE, _onceLock); });
+        _once = button({{390, 456}, "seal_strengthen", "button_four_default"},
+                       [this] { strengthen(Strengthen::ONCE, _onceLock); });
         _wholeLevel = button({{522, 456}, "seal_strengthenTen", "button_four_default"}, [this] { askForLevel(); });
         button({{654, 456}, "seal_reset", "button_four_default"}, [this] { reset(); });
         forgetHero();
     }
 
-    void preGetHero() override { send(CG_Loading_HeroMessage{}, shown, {.done = [this] { updataSeal(); }}); }
+    void preGetHero() override {
+        send(CG_Loading_HeroMessage{}, shown, {.done = [this] { updataSeal(); }});
+    }
 
     void forgetHero() override {
         _sealID = {};
@@ -107,7 +113,8 @@ private:
     }
     void askForLevel() {
         if (!_levelLock.isOver()) return;
-        askOnce(LocalCacheData.sealUpgrade, substitute("dùng {0} binh phù toái phiến để tăng 1 cấp binh phù ?", {_needItemNum}),
+        askOnce(LocalCacheData.sealUpgrade,
+                substitute("dùng {0} binh phù toái phiến để tăng 1 cấp binh phù ?", {_needItemNum}),
                 [this] { strengthen(Strengthen::WHOLE_LEVEL, _levelLock); });
     }
     void reset() const {

@@ -37,15 +37,19 @@ const ExtractKind ExtractEquipSprite{
     .question = ASK_EQUIPMENT,
     .extract = [](const Extractable& piece, int) { send(CG_LEACH_EQUIPMessage{.ids = {piece.id}}); },
     .note = "Trang bị sẽ biến mất sau khi chiết xuất."};
-const ExtractKind ExtractStoneSprite{
-    .question = ASK_STONE,
-    .extract = [](const Extractable& stack, int count) { send(CG_DOGZ_STONE_EXTRACTIONMessage{stack.id, count}); },
-    .counted = true,
-    .note = "Mỗi hồn thạch được tính tỉ lệ riêng."};
-const ExtractKind ExtractFragmentSprite{
-    .question = ASK_FRAGMENT,
-    .extract = [](const Extractable& stack, int) { send(CG_LEACH_HeroFragmentMessage{stack.id, stack.heroGrade}); },
-    .note = "Cả chồng tín vật được chiết xuất một lần."};
+const ExtractKind ExtractStoneSprite{.question = ASK_STONE,
+                                     .extract =
+                                         [](const Extractable& stack, int count) {
+                                             send(CG_DOGZ_STONE_EXTRACTIONMessage{stack.id, count});
+                                         },
+                                     .counted = true,
+                                     .note = "Mỗi hồn thạch được tính tỉ lệ riêng."};
+const ExtractKind ExtractFragmentSprite{.question = ASK_FRAGMENT,
+                                        .extract =
+                                            [](const Extractable& stack, int) {
+                                                send(CG_LEACH_HeroFragmentMessage{stack.id, stack.heroGrade});
+                                            },
+                                        .note = "Cả chồng tín vật được chiết xuất một lần."};
 
 void extractFragmentsOf(int quality) {
     EquipBreakSurePanel::ask(ASK_FRAGMENT, "Chiết xuất toàn bộ tín vật phẩm chất này?",
@@ -136,8 +140,9 @@ private:
         add(narrow, "word_extraceEquipTap", ExtractEquipSprite);
         add(wide, "word_extraceStoneTap", ExtractStoneSprite);
         add(wide, "word_extraceFragment", ExtractFragmentSprite);
-        _views[FRAGMENTS]->table->button({.at = {250, 296}, .background = ButtonUtil::MiddleYellow, .label = "Hàng Loạt"},
-                                         [] { Link{.panel = 447}(std::function(extractFragmentsOf)); });
+        _views[FRAGMENTS]->table->button(
+            {.at = {250, 296}, .background = ButtonUtil::MiddleYellow, .label = "Hàng Loạt"},
+            [] { Link{.panel = 447}(std::function(extractFragmentsOf)); });
         TabLook furnace = narrow;
         furnace.label = "Luyện Đan";
         _alchemy = _tabs->add(furnace, make<AlchemyContainer>());

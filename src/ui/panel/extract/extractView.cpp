@@ -6,7 +6,8 @@
 
 ExtractView::ExtractView(ExtractKind kind) : _kind(std::move(kind)) {
     inset({0, 0, 294, WorkTable::SIZE.height});
-    const CellGrid grid{.columns = 3, .rows = 3, .step = {92, 102}, .empty = EmptyCell::cleared, .pager = Point{84, 312}};
+    const CellGrid grid{
+        .columns = 3, .rows = 3, .step = {92, 102}, .empty = EmptyCell::cleared, .pager = Point{84, 312}};
     const auto cell = [this] { return make<PrizeItem>([this](EquipItem& item) { choose(item.data()->id); }); };
     _grid = put(make<PagedCells<PrizeItem>>(grid, cell), {14, 26});
     table = put(make<WorkTable>(WorkTableLook{.materials = "Nhận được", .note = _kind.note}), {300, 0});

@@ -97,7 +97,8 @@ private:
         _curHero = hero;
         _face->update(hero);
         const auto& bonds = hero->comboSuit();
-        for (size_t i = 0; i < _clouds.all().size(); ++i) _clouds.all()[i]->update(i < bonds.size() ? &bonds[i] : nullptr);
+        for (size_t i = 0; i < _clouds.all().size(); ++i)
+            _clouds.all()[i]->update(i < bonds.size() ? &bonds[i] : nullptr);
         _clouds.choose(0);
     }
 
@@ -105,7 +106,8 @@ private:
         _members->removeChildren();
         const auto* suit = comboSuitData().find(bond.id);
         if (!suit) return _description->mytext("");
-        const std::string effect = substitute(suit->des, {"#" + colorStr(bond.grade), suit->propertyGradeValue(bond.grade)});
+        const std::string effect =
+            substitute(suit->des, {"#" + colorStr(bond.grade), suit->propertyGradeValue(bond.grade)});
         _description->myHtmlText((bond.state ? Ink::gain : Ink::plain)(suit->name + "：" + effect));
         for (const auto& [code, owned] : suitMembers(*suit, *_curHero))
             _members->put(make<NewComboSuitImage>(), {90.0 * _members->numChildren(), 0})

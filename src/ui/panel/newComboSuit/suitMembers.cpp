@@ -25,7 +25,8 @@ std::vector<SuitMember> suitMembers(const ComboSuitTemplateData& suit, const Her
         auto codes = Utils::arrFormatStrToInt(group);
         if (codes.empty()) continue;
         std::ranges::sort(codes, std::greater());
-        auto found = suit.type == HEROES ? std::ranges::find(codes, hero.heroCode) : codes.end();  // he stands for his own
+        auto found =
+            suit.type == HEROES ? std::ranges::find(codes, hero.heroCode) : codes.end();  // he stands for his own
         if (found == codes.end())
             found = std::ranges::find_if(codes, [&](int code) { return holds(suit.type, code, hero); });
         members.push_back(found == codes.end() ? SuitMember{codes.back(), false} : SuitMember{*found, true});

@@ -17,7 +17,8 @@ int renameCost(int number) {  // beyond the table, that of its last row
 class RenamePanel final : public BasePanel {
 public:
     RenamePanel()
-        : BasePanel({.panelId = 266, .isMask = true, .size = {380, 250}, .picture = "rename_bg", .title = "rename_title"}) {}
+        : BasePanel(
+              {.panelId = 266, .isMask = true, .size = {380, 250}, .picture = "rename_bg", .title = "rename_title"}) {}
 
     void updateData(const GC_OPEN_RENAME_PANALMessage& state) {
         _name->mytext(state.name);
@@ -34,7 +35,8 @@ private:
         text({.at = {40, 60}, .color = Ink::label})->mytext("Tên hiện tại:");
         _name = text({.at = {150, 60}, .bold = true});
         text({.at = {40, 102}, .color = Ink::label})->mytext("Tên mới:");
-        _input = put(make<InputTxt>(InputLook{.maxChars = 16, .allowed = "^()<>{}|", .width = 190, .align = "left"}), {150, 98});
+        _input = put(make<InputTxt>(InputLook{.maxChars = 16, .allowed = "^()<>{}|", .width = 190, .align = "left"}),
+                     {150, 98});
         text({.at = {40, 144}, .color = Ink::label})->myHtmlText(getString("rename_goldDisc"));
         _cost = text({.at = {150, 144}, .color = Ink::gold, .bold = true});
         button({.at = {100, 192}, .word = "rename_sure"},

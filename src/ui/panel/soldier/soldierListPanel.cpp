@@ -46,7 +46,11 @@ private:
 class SoldierListPanel final : public BasePanel, public Shows<int, Long> {
 public:
     SoldierListPanel()
-        : BasePanel({.panelId = 363, .isPopType = true, .size = {664, 500}, .picture = "panel_bg", .title = "soldierList_titleWord"}) {}
+        : BasePanel({.panelId = 363,
+                     .isPopType = true,
+                     .size = {664, 500},
+                     .picture = "panel_bg",
+                     .title = "soldierList_titleWord"}) {}
 
     void show(int codeInSlot, Long heroId) override { _request = {heroId, codeInSlot}; }
     void clear() override {
@@ -59,21 +63,27 @@ public:
         std::vector<SoldierVo> free;
         for (const auto& [code, soldier] : SoldierUtil::soldiersOf(list))
             if (soldier.hasSoldier != soldier.num) free.push_back(soldier);
-        std::ranges::sort(free, std::greater(), [](const SoldierVo& s) { return std::tuple(s.max, s.grade(), s.code()); });
+        std::ranges::sort(free, std::greater(),
+                          [](const SoldierVo& s) { return std::tuple(s.max, s.grade(), s.code()); });
         _cells->show(std::move(free));
     }
 
 private:
     void initChildUI() override {
         _tabs = put(make<SoldierTabs>([this] { forget(); }), {28, 38});
-        const CellGrid grid{.columns = 2, .rows = 3, .step = {308, 124}, .empty = EmptyCell::cleared,
-                            .pager = Point{256, 378}, .leastPages = 0};
+        const CellGrid grid{.columns = 2,
+                            .rows = 3,
+                            .step = {308, 124},
+                            .empty = EmptyCell::cleared,
+                            .pager = Point{256, 378},
+                            .leastPages = 0};
         const auto cell = [this] { return make<SoldierItem>(_request.newCode, [this](int code) { choose(code); }); };
         _cells = put(make<PagedCells<SoldierItem>>(grid, cell), {28, 74});
-        _confirm = button({.at = {538, 450}, .word = "soldierList_queren", .background = ButtonUtil::BigYellow}, [this] {
-            send(_request);
-            closePanel();
-        });
+        _confirm =
+            button({.at = {538, 450}, .word = "soldierList_queren", .background = ButtonUtil::BigYellow}, [this] {
+                send(_request);
+                closePanel();
+            });
         forget();
     }
 

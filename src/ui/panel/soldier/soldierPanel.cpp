@@ -44,7 +44,8 @@ public:
                                 : Ink::off("Chưa kích hoạt"),
              labelValueHtml("Công: ", soldier.attackTotal()) + labelValueHtml("    Sinh lực: ", soldier.hpTotal()) +
                  labelValueHtml("    Thủ: ", soldier.defenseTotal()),
-             labelValueHtml("Mỗi lính cho tướng: ", kind.heroAddStr()), labelValueHtml("Thống lĩnh cần: ", kind.costAbility)},
+             labelValueHtml("Mỗi lính cho tướng: ", kind.heroAddStr()),
+             labelValueHtml("Thống lĩnh cần: ", kind.costAbility)},
             "<br>"));
         for (const auto& one : {_produce, _expand, _strengthen}) one->visible = soldier.isActive();
         _produce->enable(soldier.num < soldier.max);
@@ -65,7 +66,8 @@ private:
 // The player's kinds of soldiers by category, and a free chest each day.
 class SoldierPanel final : public DropInPanel {
 public:
-    SoldierPanel() : DropInPanel({.panelId = 361, .size = {720, 560}, .picture = "panel_bg", .title = "soldier_titleWord"}, 14) {}
+    SoldierPanel()
+        : DropInPanel({.panelId = 361, .size = {720, 560}, .picture = "panel_bg", .title = "soldier_titleWord"}, 14) {}
 
     void clear() override {
         _tabs->reset();
@@ -107,9 +109,12 @@ private:
         };
         const CellGrid grid{.rows = 3, .step = {0, 124}, .pager = Point{282, 374}, .leastPages = 0};
         _rows = put(make<PagedCells<SoldierContentItem>>(grid, row), {30, 98});
-        text({.at = {30, 506}, .width = 300, .color = Ink::gold, .size = 11})->mytext("mỗi ngày miễn phí 1 Rương Quân Bị Binh Sĩ");
+        text({.at = {30, 506}, .width = 300, .color = Ink::gold, .size = 11})
+            ->mytext("mỗi ngày miễn phí 1 Rương Quân Bị Binh Sĩ");
         text({.at = {340, 506}, .width = 350, .color = Ink::faint, .size = 11, .align = "right", .leading = 1})
-            ->myHtmlText("Binh Sĩ tối đa cấp 20, tiếp tục tăng cấp sẽ tăng độ<br>Trưởng Thành, nhưng 0 tăng thuộc tính Tướng Lĩnh");
+            ->myHtmlText(
+                "Binh Sĩ tối đa cấp 20, tiếp tục tăng cấp sẽ tăng độ<br>Trưởng Thành, nhưng 0 tăng thuộc tính Tướng "
+                "Lĩnh");
 
         _chest = put(make<View>(), {600, 14});
         _chest->clip({"giftBg", "polySoul"}, {34, 34})->mouseEnabled = false;
@@ -132,7 +137,8 @@ private:
     std::vector<SoldierVo> offersFor(const SoldierVo& target) const {
         std::vector<SoldierVo> offers;
         for (const auto& code : target.soldierTemp->activeSoldierList)
-            if (const auto own = _owned.find(toInt(code)); own != _owned.end() && own->second.num > 0) offers.push_back(own->second);
+            if (const auto own = _owned.find(toInt(code)); own != _owned.end() && own->second.num > 0)
+                offers.push_back(own->second);
         return offers;
     }
 

@@ -34,7 +34,11 @@ SoldierTabs::SoldierTabs(Call pressed) {
     double x = 0;
     for (int i = 0; i < 5; ++i) {
         const std::string word = "soldier_soldier" + std::to_string(i);
-        x += _tabs.add(tab({{x, 0}, "button_menu_default", "button_menu_selected", word + "_default", word + "_selected"}))->width() + 4;
+        x += _tabs
+                 .add(tab(
+                     {{x, 0}, "button_menu_default", "button_menu_selected", word + "_default", word + "_selected"}))
+                 ->width() +
+             4;
     }
     _tabs.chosen = [this, pressed = std::move(pressed)](int) {
         pressed();

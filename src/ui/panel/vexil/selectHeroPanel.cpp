@@ -12,8 +12,12 @@ using Entry = std::function<void(HeroRef)>;  // of the book of skills
 // Picks one of the highest heroes, for the banner window or for an entry of the book.
 class SelectHeroPanel final : public BasePanel, public Shows<>, public Shows<Entry> {
 public:
-    SelectHeroPanel() : BasePanel({.panelId = 546, .isPopType = true, .size = {590, 340}, .picture = "vexilNew_contentBg",
-                                   .close = {.background = "button_panelClose_default"}}) {}
+    SelectHeroPanel()
+        : BasePanel({.panelId = 546,
+                     .isPopType = true,
+                     .size = {590, 340},
+                     .picture = "vexilNew_contentBg",
+                     .close = {.background = "button_panelClose_default"}}) {}
 
     void show() override { show(Entry()); }
     void show(Entry entry) override {
@@ -28,8 +32,12 @@ private:
     void initChildUI() override {
         centreAcross(*picture("panel_titleBg_short", {0, -12}));
         centreAcross(*picture("vexilNew_title", {0, -10}));
-        const CellGrid grid{.columns = 5, .rows = 2, .step = {108, 120}, .empty = EmptyCell::cleared,
-                            .pager = Point{219, 244}, .leastPages = 0};
+        const CellGrid grid{.columns = 5,
+                            .rows = 2,
+                            .step = {108, 120},
+                            .empty = EmptyCell::cleared,
+                            .pager = Point{219, 244},
+                            .leastPages = 0};
         const auto cell = [this] { return make<HeroPvpSelectItem>([this](auto& item) { choose(item.data()); }); };
         _cells = put(make<PagedCells<HeroPvpSelectItem>>(grid, cell), {28, 46});
     }

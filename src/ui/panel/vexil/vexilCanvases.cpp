@@ -16,7 +16,8 @@ constexpr int ITEM = 3, BANNER = 6;  // kinds of prizes
 
 Ref<PagedCells<PrizeItem>> places(int rows, std::function<void(const Long& id)> takeOff) {
     const auto cell = [&] { return make<PrizeItem>([takeOff](EquipItem& item) { takeOff(item.data()->id); }); };
-    return make<PagedCells<PrizeItem>>(CellGrid{.columns = 3, .rows = rows, .step = {104, 106}, .empty = EmptyCell::cleared}, cell);
+    return make<PagedCells<PrizeItem>>(
+        CellGrid{.columns = 3, .rows = rows, .step = {104, 106}, .empty = EmptyCell::cleared}, cell);
 }
 
 ButtonLook labelled(std::string_view label) { return {.background = ButtonUtil::FourWord, .label = label}; }
@@ -44,8 +45,13 @@ void VexilOnCanvas::update(const std::vector<VexilVo>& worn) {
 VexilHeroCancas::VexilHeroCancas() {
     inset({0, 0, 360, 390});
     _hero = put(make<HeroItem>([](HeroItem&) { LinkManager::toSelectHeroPanel(); }), {129, 24});
-    button({.at = {138, 148}, .background = ButtonUtil::MiddleYellow, .label = "Đổi Tướng"}, [] { LinkManager::toSelectHeroPanel(); });
-    _places = put(places(1, [this](const Long& id) { send(CG_TakeOff_VexHeroMessage{id, heroData()->id}); }), {33, 206});
+    button({.at = {138, 148}, .background = ButtonUtil::MiddleYellow, .label = "Đổi Tướng"},
+           [] { LinkManager::toSelectHeroPanel(); });
+    _places = put(places(1,
+                         [this](const Long& id) {
+                             send(CG_TakeOff_VexHeroMessage{id, heroData()->id});
+                         }),
+                  {33, 206});
     text({.at = {12, 346}, .width = 336, .color = Ink::faint, .size = 11, .leading = 1})
         ->mytext("Mỗi tướng bậc 8 trở lên mang được 3 cờ tướng. Nhấn cờ đang mang để tháo.");
 }
@@ -55,9 +61,12 @@ void VexilHeroCancas::updataHero(const HeroRef& hero) {
     update();
 }
 
-void VexilHeroCancas::update() { _places->show(heroData() ? VexilRules::carriedBy(heroData()->id) : std::vector<VexilVo>()); }
+void VexilHeroCancas::update() {
+    _places->show(heroData() ? VexilRules::carriedBy(heroData()->id) : std::vector<VexilVo>());
+}
 
-VexilWorkCanvas::VexilWorkCanvas(const WorkTableLook& look) : WorkTable(look), _subject(put(make<PrizeItem>(), SUBJECT)) {}
+VexilWorkCanvas::VexilWorkCanvas(const WorkTableLook& look)
+    : WorkTable(look), _subject(put(make<PrizeItem>(), SUBJECT)) {}
 
 void VexilWorkCanvas::update(const VexilVo* banner) {
     _banner = banner && vexilData().has(banner->codeId) ? std::optional(*banner) : std::nullopt;
@@ -69,7 +78,8 @@ void VexilWorkCanvas::update(const VexilVo* banner) {
 VexilMixCanvas::VexilMixCanvas()
     : VexilWorkCanvas({.note = "Chọn cờ trong túi. Hai lá cờ giống nhau ghép thành một lá cao hơn 1 cấp."}) {
     action(labelled("Ghép Cờ"), [this] {
-        VexilRules::isOfHero(*_banner) ? send(CG_Syn_VexHeroMessage{selectedId()}) : send(CG_Synthesis_VexillumMessage{selectedId()});
+        VexilRules::isOfHero(*_banner) ? send(CG_Syn_VexHeroMessage{selectedId()})
+                                       : send(CG_Synthesis_VexillumMessage{selectedId()});
     });
 }
 
@@ -122,7 +132,8 @@ void VexilTransCanvas::preview() {
     _targets->visible = row && row->canTrans && !row->transItems.empty();
     if (!_targets->visible) return status(row ? Ink::lacking("Cờ này không thể chuyển đổi") : "");
     std::vector<std::string> names;
-    for (const auto& target : row->transItems) names.push_back(EquipUtil::getBagItemVo({BANNER, toInt(target.codeId), 1}).name);
+    for (const auto& target : row->transItems)
+        names.push_back(EquipUtil::getBagItemVo({BANNER, toInt(target.codeId), 1}).name);
     _targets->dataProvider(std::move(names));
     showTarget();
 }
@@ -130,5 +141,6 @@ void VexilTransCanvas::preview() {
 void VexilTransCanvas::showTarget() {
     const auto& terms = vexilData().find(_banner->codeId)->transItems.at(size_t(_targets->selectedIndex()));
     _target = toInt(terms.codeId);
-    ready(materials({{{BANNER, _banner->codeId, toInt(terms.needNum)}, _banner->num}, {{BANNER, _target, toInt(terms.backNum)}}}));
+    ready(materials(
+        {{{BANNER, _banner->codeId, toInt(terms.needNum)}, _banner->num}, {{BANNER, _target, toInt(terms.backNum)}}}));
 }

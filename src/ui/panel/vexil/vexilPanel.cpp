@@ -52,13 +52,17 @@ private:
 class VexilPanel final : public DropInPanel, public Shows<HeroRef> {
 public:
     VexilPanel()
-        : DropInPanel({.panelId = 51, .isPopType = true, .size = {720, 484}, .picture = "panel_bg", .title = "vexil_panelTitle"}) {}
+        : DropInPanel({.panelId = 51,
+                       .isPopType = true,
+                       .size = {720, 484},
+                       .picture = "panel_bg",
+                       .title = "vexil_panelTitle"}) {}
 
     void show(HeroRef hero) override { _onHero->updataHero(hero); }
 
     void ask() override {
         const int scene = SceneType.curType;
-        const int style = scene == SceneType.SUPER_BOSS_WAR                                        ? 2
+        const int style = scene == SceneType.SUPER_BOSS_WAR                                           ? 2
                           : scene == SceneType.MSWAR_LOW_SCENE || scene == SceneType.MSWAR_HIGH_SCENE ? 3
                                                                                                       : 0;
         _onFormation->formations->selectedIndex(std::max(0, style - 1));
@@ -128,7 +132,9 @@ private:
 
     void initChildUI() override {
         _tabs = put(make<TabbedPages>([this](int tab) { showTab(tab); }), {30, 38});
-        const auto add = [this](const std::string& word, auto canvas) { return _tabs->add(word + "_default", word + "_selected", canvas); };
+        const auto add = [this](const std::string& word, auto canvas) {
+            return _tabs->add(word + "_default", word + "_selected", canvas);
+        };
         _onFormation = add("vexil_vexilMenu", make<VexilOnCanvas>());
         _work = {add("vexil_mixMenu", make<VexilMixCanvas>()), add("vexilNew_break", make<VexilBreakCanvas>()),
                  add("vexilNew_trans", make<VexilTransCanvas>())};
@@ -136,8 +142,12 @@ private:
         _tabs->select(FORMATION);
 
         inset({396, 72, 294, 390});
-        const CellGrid grid{.columns = 5, .rows = 5, .step = {56, 62}, .empty = EmptyCell::cleared,
-                            .pager = Point{91, 312}, .leastPages = 0};
+        const CellGrid grid{.columns = 5,
+                            .rows = 5,
+                            .step = {56, 62},
+                            .empty = EmptyCell::cleared,
+                            .pager = Point{91, 312},
+                            .leastPages = 0};
         const auto cell = [this] { return make<VexilItem>([this](const VexilVo& banner) { press(banner); }); };
         _grid = put(make<PagedCells<VexilItem>>(grid, cell), {404, 114});
         text({.at = {404, 84}, .color = Ink::label})->myHtmlText(getString("vexil_flag"));
@@ -148,7 +158,8 @@ private:
             filter->on(event::CHANGE, [this] { doFilterData(Refill::firstPage); });
         }
         std::vector<std::string> names{getString("vexil_all")};
-        for (const auto& [place, type] : GlobalVarData.vexilTypeName) _types.push_back(type.id), names.push_back(type.label);
+        for (const auto& [place, type] : GlobalVarData.vexilTypeName)
+            _types.push_back(type.id), names.push_back(type.label);
         _typeFilter->dataProvider(std::move(names));
         offerLevels(1);
         showAll();

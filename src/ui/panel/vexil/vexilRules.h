@@ -10,8 +10,8 @@ inline constexpr size_t ON_FORMATION = 6, ON_HERO = 3;
 
 VexilVo bannerOf(const VexilBean&);
 inline bool isOfHero(const VexilVo& banner) { return banner.codeId >= FIRST_HERO_BANNER; }
-bool isAtTop(const VexilVo&);         // it cannot be mixed any higher
-std::vector<HeroRef> carriers();      // the player's heroes who may carry banners
+bool isAtTop(const VexilVo&);     // it cannot be mixed any higher
+std::vector<HeroRef> carriers();  // the player's heroes who may carry banners
 std::vector<VexilVo> carriedBy(const Long& heroId);
 
 struct Wearing {

@@ -13,7 +13,8 @@ namespace {
 
 class NewSkillOpenShowPanel final : public BasePanel {
 public:
-    NewSkillOpenShowPanel() : BasePanel({.panelId = 104, .isMask = true, .isPopType = true, .frame = FrameStyle::tidings}) {}
+    NewSkillOpenShowPanel()
+        : BasePanel({.panelId = 104, .isMask = true, .isPopType = true, .frame = FrameStyle::tidings}) {}
 
     void updateData(std::vector<RoleTowerVo> skills) {
         _newSkillList.insert(_newSkillList.end(), skills.begin(), skills.end());

@@ -52,7 +52,9 @@ public:
         _exp->update(element.exp, need);
         _exp->text(substitute("{0}/{1}", {element.exp, need}));
     }
-    void shine(bool on) { on ? ColorUtil::addColorRing(*_sign, Ink::gold, 18, 18) : ColorUtil::removeColorRing(*_sign); }
+    void shine(bool on) {
+        on ? ColorUtil::addColorRing(*_sign, Ink::gold, 18, 18) : ColorUtil::removeColorRing(*_sign);
+    }
     int level() const { return _level; }
 
 private:
@@ -64,7 +66,8 @@ private:
 // Rolls experience for the lord's five elements. The rolls are booked when they arrive; here they are only shown.
 class WuXingPanel final : public DropInPanel, public Shows<> {
 public:
-    WuXingPanel() : DropInPanel({.panelId = 99, .size = {760, 500}, .picture = "panel_bg", .title = "fiveAttribute_wuxingD"}) {}
+    WuXingPanel()
+        : DropInPanel({.panelId = 99, .size = {760, 500}, .picture = "panel_bg", .title = "fiveAttribute_wuxingD"}) {}
 
     void show() override { upDataWuxingLve(); }
     void clear() override { finish(); }
@@ -103,7 +106,8 @@ private:
             picture("role_" + std::to_string(element.key - METAL + 1), {540, y}, {20, 20});
             _bonuses.push_back(text({.at = {564, std::exchange(y, y + 36)}, .width = 172, .size = 11, .leading = 1}));
         }
-        text({.at = {556, 280}, .width = 150, .color = Ink::faint, .size = 11})->myHtmlText(getString("zhu_gong_system_prompt"));
+        text({.at = {556, 280}, .width = 150, .color = Ink::faint, .size = 11})
+            ->myHtmlText(getString("zhu_gong_system_prompt"));
 
         using Roll = CG_WX_RANDOMMessage;
         const auto add = [this](Roll::Kind kind, double top, std::string_view word, std::string_view ground) {
@@ -133,9 +137,10 @@ private:
 
     void showCost(int costKey, int held) {
         const auto* row = wuXingCost().find(wuXingCost().has(costKey) ? costKey : GlobalVarData.max_WuXing_Cost_Key);
-        _costShow->myHtmlText(row ? substitute(getString("zhu_gong_cost"),
-                                               {EquipUtil::getBagItemVo({row->itemType, row->itemId, 1}).name, row->costNum})
-                                  : "");
+        _costShow->myHtmlText(
+            row ? substitute(getString("zhu_gong_cost"),
+                             {EquipUtil::getBagItemVo({row->itemType, row->itemId, 1}).name, row->costNum})
+                : "");
         _propNumTxt->myHtmlText(substitute(getString("zhu_gong_propNum"), {held}));
     }
 

@@ -15,7 +15,8 @@ public:
     void open(bool) override {
         BasePanel::open(false);
         moveTo({630 + Global.STAGE_MOVECENTER(), 85});
-        onOutsideClick(shown, *this, [this] { closePanel(); }, 500);
+        onOutsideClick(
+            shown, *this, [this] { closePanel(); }, 500);
     }
     void close() override {
         BasePanel::close();

@@ -51,7 +51,9 @@ void ZhuGongXingXiang::update(const std::shared_ptr<RoleXingXiangVo>& form) {
     form->hasOpened ? ColorUtil::setNomalColor(*_figure) : ColorUtil::setBlackColor(*_figure);
     _name->mytext(form->name);
     _buff->myHtmlText(form->buffDes);
-    _state->myHtmlText(_ring->visible ? Ink::gain("Đang dùng") : form->hasOpened ? Ink::label("Đã mở") : Ink::off("Chưa mở"));
+    _state->myHtmlText(_ring->visible    ? Ink::gain("Đang dùng")
+                       : form->hasOpened ? Ink::label("Đã mở")
+                                         : Ink::off("Chưa mở"));
     tooltip(*this, HeroUtil::getZhuGongXingXiangTips(*form), 180);
 }
 

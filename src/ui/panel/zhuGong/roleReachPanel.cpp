@@ -11,7 +11,8 @@ constexpr int LORD_GOALS = 1;
 // Rewards for the grades that the lord reaches.
 class RoleReachPanel final : public BasePanel {
 public:
-    RoleReachPanel() : BasePanel({.panelId = 225, .isMask = true, .size = {625, 491}, .title = "roleChange_title_word"}) {}
+    RoleReachPanel()
+        : BasePanel({.panelId = 225, .isMask = true, .size = {625, 491}, .title = "roleChange_title_word"}) {}
 
     void updata(const GC_ImproveAct_InfoMessage& goals) {
         if (goals.kind != LORD_GOALS) return;

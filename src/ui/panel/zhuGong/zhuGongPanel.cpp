@@ -29,15 +29,17 @@ std::string attributesHtml(const RoleVo& lord) {
     const auto line = [](double base, double bonus) {
         return Value(base).text + (bonus > 0 ? "+" + Ink::gain(Value(bonus).text) : "");
     };
-    return StringUtil::join({line(lord.attackDisplay(), lord.attackAddDisplay()), line(double(lord.attSpeed), lord.attSpeedAdd()),
-                             line(double(lord.range), lord.rangeAdd()), line(lord.hpDisplay(), lord.hpAddDisplay())},
-                            "<br>");
+    return StringUtil::join(
+        {line(lord.attackDisplay(), lord.attackAddDisplay()), line(double(lord.attSpeed), lord.attSpeedAdd()),
+         line(double(lord.range), lord.rangeAdd()), line(lord.hpDisplay(), lord.hpAddDisplay())},
+        "<br>");
 }
 
 // The lord: his figures, skills, equipment and forms.
 class ZhuGongPanel final : public DropInPanel {
 public:
-    ZhuGongPanel() : DropInPanel({.panelId = 97, .size = {860, 524}, .picture = "panel_bg_zg", .title = "role_roleTitle"}) {}
+    ZhuGongPanel()
+        : DropInPanel({.panelId = 97, .size = {860, 524}, .picture = "panel_bg_zg", .title = "role_roleTitle"}) {}
 
     void clear() override {
         tooltip(*_turn, "");
@@ -93,7 +95,8 @@ private:
         _pvpSkill = put(make<ZhuGongSkillImage>([this] { choosePvpSkill(); }), {482, 160});
         _pvpSkill->setSign(ZhuGongSkillImage::EMPTY);
         for (const size_t i : {0, 1}) {
-            _aoYi[i] = put(make<ZhuGongSkillImage>([this, i] { chooseSkill(*_aoYi[i], "aoYi"); }), {408 + 74.0 * double(i), 254});
+            _aoYi[i] = put(make<ZhuGongSkillImage>([this, i] { chooseSkill(*_aoYi[i], "aoYi"); }),
+                           {408 + 74.0 * double(i), 254});
             text({.at = {408 + 74.0 * double(i), 226}, .width = 64, .color = Ink::faint, .size = 11, .align = "center"})
                 ->mytext(i ? "PvP" : "Thủ thành");
         }
@@ -105,14 +108,19 @@ private:
             ->mytext("Nhấn vào trang bị để cường hóa");
 
         inset({20, 342, 824, 166});
-        const CellGrid grid{.columns = FIGURE_PAGE_NUM, .step = {272, 0}, .empty = EmptyCell::cleared,
-                            .pager = Point{354, 127}, .leastPages = 0};
+        const CellGrid grid{.columns = FIGURE_PAGE_NUM,
+                            .step = {272, 0},
+                            .empty = EmptyCell::cleared,
+                            .pager = Point{354, 127},
+                            .leastPages = 0};
         const auto cell = [this] { return make<ZhuGongXingXiang>([this](auto& form) { openPopUp(form); }); };
         _forms = put(make<PagedCells<ZhuGongXingXiang>>(grid, cell), {29, 349});
         button({.at = {788, 4}, .background = "introduceNew_what"}, [] { explainFeature(Feature::ZHUGONG); });
         _popUp = make<ZhuGongOpenXingXiang>([this] { closePopUp(); });
     }
-    void heading(std::string_view words, Point at) { text({.at = at, .color = Ink::gold, .bold = true})->mytext(words); }
+    void heading(std::string_view words, Point at) {
+        text({.at = at, .color = Ink::gold, .bold = true})->mytext(words);
+    }
 
     void updateInfo() {
         const auto* grade = RoleData.curHoreChangeData();

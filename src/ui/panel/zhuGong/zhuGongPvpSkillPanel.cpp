@@ -54,7 +54,8 @@ public:
         const int held = book ? LordWindows.getCertainBookNums(book->codeId) : 0;
         const bool enough = !book || held >= cost->itemNum;
         book ? _image->load(ResourcePath.getPropUrl(book->imgKey)) : _image->clear();
-        _count->myHtmlText(book ? (enough ? Ink::gain : Ink::lacking)(substitute("{0}/{1}", {held, cost->itemNum})) : "");
+        _count->myHtmlText(book ? (enough ? Ink::gain : Ink::lacking)(substitute("{0}/{1}", {held, cost->itemNum}))
+                                : "");
         tooltip(*this, book ? tip::described(book->name, book->des) : "", 170);
         return enough;
     }
@@ -107,8 +108,8 @@ private:
         const RolePvpSkillVo& skill = RoleData.openedPvpSkillList[place];
         _current->show(skill.codeId, skill.status != 0);
         _state->myHtmlText(skill.codeId == RoleData.curUsedPvpSkillId ? Ink::gain(getString("zhu_gong_using"))
-                           : skill.status                             ? Ink::faint("Nhấn vào kỹ năng để sử dụng")
-                                                                      : Ink::off("Chưa học"));
+                           : skill.status ? Ink::faint("Nhấn vào kỹ năng để sử dụng")
+                                          : Ink::off("Chưa học"));
         const auto* target = rolePvpSkillData().find(skill.status ? skill.nextSkillId : skill.codeId);
         _next->show(target ? target->codeId : 0);
         bool enough = true;

@@ -91,11 +91,13 @@ private:
 
     void showChanges(const RoleVo& now, const RoleVo* next) {
         const auto values = [](const RoleVo& lord, int grade) {
-            return std::vector<Value>{gradeName(grade), lord.attackDisplay(), lord.attSpeed, lord.range, lord.hpDisplay()};
+            return std::vector<Value>{gradeName(grade), lord.attackDisplay(), lord.attSpeed, lord.range,
+                                      lord.hpDisplay()};
         };
         const auto from = values(now, RoleData.roleId);
         const auto to = next ? values(*next, RoleData.roleId + 1) : std::vector<Value>(from.size(), "Max");
-        for (size_t i = 0; i < from.size(); ++i) _changes[i]->myHtmlText(from[i].text + Ink::gain("  →  ") + to[i].text);
+        for (size_t i = 0; i < from.size(); ++i)
+            _changes[i]->myHtmlText(from[i].text + Ink::gain("  →  ") + to[i].text);
     }
 
     void showRewards(const RoleTemplateData& step) {
@@ -143,8 +145,8 @@ private:
                 request.heroes.push_back({cell + 1, hero->id});
                 left -= hero->grade == RoleData.roleId;
             }
-        AlertTxt::show(substitute(getString("zhuGong_change"),
-                                  {request.heroes.size(), colorStr(RoleData.roleId + 1), UserData.nextRoleVo->des, left}),
+        AlertTxt::show(substitute(getString("zhuGong_change"), {request.heroes.size(), colorStr(RoleData.roleId + 1),
+                                                                UserData.nextRoleVo->des, left}),
                        [request] { send(request); });
     }
 

@@ -12,7 +12,8 @@ public:
     void open(bool) override {
         BasePanel::open(false);
         clear();
-        if (_story->totalFrames() <= 1) return void(_button->visible = true);  // without its clip there is still a way out
+        if (_story->totalFrames() <= 1)
+            return void(_button->visible = true);  // without its clip there is still a way out
         _story->gotoAndPlay(1);
     }
     void clear() override {

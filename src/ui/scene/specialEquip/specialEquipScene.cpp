@@ -23,7 +23,8 @@ constexpr std::array<Point, 5> PLACES{{{370, 84}, {540, 190}, {476, 350}, {264, 
 // "50000 (25.00%)": a total, and the part of the harm that it stands for.
 std::string totalHtml(int64_t total, int64_t half) {
     const int64_t hundredths = std::llround(double(total) * 10000 / double(total + half));
-    const std::string percent = substitute("{0}.{1}", {hundredths / 100, StringUtil::formatNumToString(int(hundredths % 100), 2)});
+    const std::string percent =
+        substitute("{0}.{1}", {hundredths / 100, StringUtil::formatNumToString(int(hundredths % 100), 2)});
     return std::to_string(total) + Ink::gain(" (" + percent + "%)");
 }
 
@@ -35,15 +36,16 @@ public:
         picture("SpecialEquip_bg", {}, {980, 600})->resize(Global.GAME_WIDTH(), Global.GAME_HEIGHT);
         centred("SpecialEquip_title", {425 + middle, 16});
         clip({"SpecialEquipEffect", "SpecialEquipEffect"}, {425 + middle, 290})->mouseEnabled = false;
-        button({.at = {936 + right, 14}, .background = "SpecialEquip_ruleBtn"}, [] { showRule("SpecialEquip_Rule", 2); });
+        button({.at = {936 + right, 14}, .background = "SpecialEquip_ruleBtn"},
+               [] { showRule("SpecialEquip_Rule", 2); });
         inset({10, 26, 122, 540});
         _heroes = put(make<HeroRail>([this](const HeroVo& hero) { choose(hero); },
                                      PageLook{.left = "SpecialEquip_leftBtn", .right = "SpecialEquip_rightBtn"}),
                       {12, 36});
         _heroes->choosesOnReturn = true;
         for (const Point at : PLACES)
-            _pieces.push_back(put(make<SpecialEquipItem>([this](const SpecialPiece& piece) { work(piece); }),
-                                  at + Point{middle, 0}));
+            _pieces.push_back(
+                put(make<SpecialEquipItem>([this](const SpecialPiece& piece) { work(piece); }), at + Point{middle, 0}));
 
         inset({160 + middle, 506, 530, 66});
         for (size_t i = 0; i < MATERIALS.size(); ++i) {
@@ -63,7 +65,8 @@ public:
     }
 
     void enter() override {
-        UIManager::backMainTownButton().show(*this, {915 + Global.STAGE_MOVERIGHT(), 532}, LinkManager::toMainTownScene);
+        UIManager::backMainTownButton().show(*this, {915 + Global.STAGE_MOVERIGHT(), 532},
+                                             LinkManager::toMainTownScene);
     }
     void clear() override { _heroes->clear(); }
 
@@ -112,7 +115,8 @@ private:
     std::string costs(std::string_view between) const {
         std::vector<std::string> names;
         for (const Prize& cost : row().itemList)
-            if (cost.itemType) names.push_back(substitute("{0} * {1}", {EquipUtil::getBagItemVo(cost).name, cost.itemNum}));
+            if (cost.itemType)
+                names.push_back(substitute("{0} * {1}", {EquipUtil::getBagItemVo(cost).name, cost.itemNum}));
         return StringUtil::join(names, between);
     }
 
@@ -120,8 +124,9 @@ private:
         _level = level;
         const std::string armour = substitute("Max hộ giáp 1 kiện: {0}", {row().hujia});
         const std::string breaking = substitute("Max phá giáp 1 kiện: {0}", {row().pojia});
-        const std::string tip = substitute("Thần thú lực<br>Cấp: {0}<br>{1}<br>{2}<br><br>{3}",
-                                           {level, armour, breaking, isLast() ? "Cấp tối đa" : "Tiến cấp cần: <br>" + costs("<br>")});
+        const std::string tip =
+            substitute("Thần thú lực<br>Cấp: {0}<br>{1}<br>{2}<br><br>{3}",
+                       {level, armour, breaking, isLast() ? "Cấp tối đa" : "Tiến cấp cần: <br>" + costs("<br>")});
         tooltip(*_upgrade, tip, 150);
         tooltip(*_info, tip, 150);
         _lines[0]->mytext(armour);

@@ -30,7 +30,8 @@ public:
         filter();
     }
 
-    void update(const GC_SpecialEquip_Strengthen_OpenMessage& held, const CG_SpecialEquip_Strengthen_OpenMessage& asked) {
+    void update(const GC_SpecialEquip_Strengthen_OpenMessage& held,
+                const CG_SpecialEquip_Strengthen_OpenMessage& asked) {
         if (asked.value != _piece.place) return;
         _stacks = held.itemList;
         filter();
@@ -56,8 +57,12 @@ private:
         }
         _filter->selectedIndex(0);
         _filter->on(event::CHANGE, [this] { filter(); });
-        const CellGrid grid{.columns = 5, .rows = 4, .step = {90, 100}, .empty = EmptyCell::cleared,
-                            .pager = Point{172, 408}, .leastPages = 0};
+        const CellGrid grid{.columns = 5,
+                            .rows = 4,
+                            .step = {90, 100},
+                            .empty = EmptyCell::cleared,
+                            .pager = Point{172, 408},
+                            .leastPages = 0};
         const auto cell = [this] { return make<PrizeItem>([this](EquipItem& item) { choose(item.data()); }); };
         _grid = put(make<PagedCells<PrizeItem>>(grid, cell), {330, 84});
         _grid->scale(0.8);
@@ -68,7 +73,8 @@ private:
         for (const auto& stack : _stacks) {
             const auto* row = specialEquipMaterialData().find(stack.itemCode);
             if (_filter->selectedIndex() > 0 && (!row || toInt(row->mType) != _filter->selectedIndex())) continue;
-            items.emplace_back(EquipUtil::getBagItemVo({stack.itemType, stack.itemCode, stack.itemNum})).id = stack.itemId;
+            items.emplace_back(EquipUtil::getBagItemVo({stack.itemType, stack.itemCode, stack.itemNum})).id =
+                stack.itemId;
         }
         _grid->show(std::move(items));
     }

@@ -36,7 +36,9 @@ public:
 class DevourPanel final : public BasePanel {
 public:
     DevourPanel()
-        : BasePanel({.panelId = 476, .isMask = true, .isPopType = true, .size = {500, 400}, .title = "Therion_devourTitle"}) {}
+        : BasePanel(
+              {.panelId = 476, .isMask = true, .isPopType = true, .size = {500, 400}, .title = "Therion_devourTitle"}) {
+    }
 
     void clear() override {
         for (const auto& cell : _grid->cells) cell->clear();
@@ -55,8 +57,12 @@ private:
         const auto select = [this](EquipItem& item) {
             for (const auto& cell : _grid->cells) cell->frame->visible = cell->item.get() == &item;
         };
-        const CellGrid grid{.columns = 6, .rows = 3, .step = {90, 100}, .empty = EmptyCell::cleared,
-                            .pager = Point{218, 304}, .leastPages = 0};
+        const CellGrid grid{.columns = 6,
+                            .rows = 3,
+                            .step = {90, 100},
+                            .empty = EmptyCell::cleared,
+                            .pager = Point{218, 304},
+                            .leastPages = 0};
         _grid = put(make<PagedCells<DevourCell>>(grid, [&] { return make<DevourCell>(select); }), {30, 50});
         _grid->scale(0.82);
         button({.at = {120, 344}, .word = "Therion_txt8", .background = "Artifact_btn"}, [this] { devour(false); });
@@ -66,7 +72,8 @@ private:
     void devour(bool wholePage) const {
         CG_THERION_EAT_HORSEMessage request;
         for (const auto& cell : _grid->cells)
-            if (cell->item->data() && (wholePage || cell->frame->visible)) request.ids.push_back(cell->item->data()->id);
+            if (cell->item->data() && (wholePage || cell->frame->visible))
+                request.ids.push_back(cell->item->data()->id);
         request.ids.empty() ? ErrorTip::getInstance().alert("Hãy chọn ngựa để luyện hóa") : send(request);
     }
 

@@ -42,7 +42,8 @@ public:
     }
 
     void enter() override {
-        UIManager::backMainTownButton().show(*this, {915 + Global.STAGE_MOVERIGHT(), 532}, LinkManager::toMainTownScene);
+        UIManager::backMainTownButton().show(*this, {915 + Global.STAGE_MOVERIGHT(), 532},
+                                             LinkManager::toMainTownScene);
     }
     void clear() override {
         _heroes->clear();
@@ -86,7 +87,9 @@ public:
             if (combo.Id == asked.id) combo.item = types.item;
         showTalentsAndCombos();
     }
-    void updateRsource(const GC_THERION_MATERIAL_REMINDMessage& held) { _material->mytext(std::to_string(held.material)); }
+    void updateRsource(const GC_THERION_MATERIAL_REMINDMessage& held) {
+        _material->mytext(std::to_string(held.material));
+    }
     void fed(const GC_THERION_EAT_HORSEMessage& held) { _material->mytext(std::to_string(held.value)); }
 
 private:
@@ -122,8 +125,9 @@ private:
         for (int index = 0; index < std::ssize(_combos); ++index) {
             const auto combo = std::ranges::find(_beast.combos, index, &TherionCombo::index);
             auto& view = *_combos[size_t(index)];
-            combo == _beast.combos.end() ? view.setDefault(_heroes->curHeroCodeID(), index)
-                                         : view.setData(_heroes->curHeroId(), *combo, _heroes->curHeroCodeID(), heldTypes);
+            combo == _beast.combos.end()
+                ? view.setDefault(_heroes->curHeroCodeID(), index)
+                : view.setData(_heroes->curHeroId(), *combo, _heroes->curHeroCodeID(), heldTypes);
         }
     }
 

@@ -34,7 +34,9 @@ private:
 class TherionUpdatePanel final : public BasePanel, public Shows<Long, TherionTalent> {
 public:
     TherionUpdatePanel()
-        : BasePanel({.panelId = 475, .isMask = true, .isPopType = true, .size = {390, 370}, .title = "Therion_talentTitle"}) {}
+        : BasePanel(
+              {.panelId = 475, .isMask = true, .isPopType = true, .size = {390, 370}, .title = "Therion_talentTitle"}) {
+    }
 
     void show(Long heroId, TherionTalent talent) override {
         _heroId = heroId, _slotId = talent.Id;
@@ -67,12 +69,14 @@ private:
         _next = put(make<TalentPlace>("Thiên phú mới"), {25, 156});
         _items = text({.at = {25, 272}, .width = 340, .color = Ink::gold, .align = "center"});
         button({.at = {76, 308}, .background = ButtonUtil::BigYellow, .label = "Làm Mới"}, [this] { roll(); });
-        _replace = button({.at = {216, 308}, .background = ButtonUtil::BigYellow, .label = "Thay Thế"},
-                          [this] { send(CG_THERION_SURE_BOTTOMMessage{_heroId, _slotId}); });
+        _replace = button({.at = {216, 308}, .background = ButtonUtil::BigYellow, .label = "Thay Thế"}, [this] {
+            send(CG_THERION_SURE_BOTTOMMessage{_heroId, _slotId});
+        });
     }
 
     static void reloadBeast() {
-        if (auto* const beasts = SceneManager::getSceneByID(SceneType.THERION_SCENE)) dynamic_cast<Shows<>&>(*beasts).show();
+        if (auto* const beasts = SceneManager::getSceneByID(SceneType.THERION_SCENE))
+            dynamic_cast<Shows<>&>(*beasts).show();
     }
 
     void offer(int talentId) {

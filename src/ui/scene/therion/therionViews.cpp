@@ -109,7 +109,8 @@ void TherionRightItem::showTypes(const std::vector<int>& types, const std::vecto
     light(*_allMet, allMet);
 }
 
-void TherionRightItem::setData(const Long& heroId, const TherionCombo& combo, int heroCode, const std::vector<int>& held) {
+void TherionRightItem::setData(const Long& heroId, const TherionCombo& combo, int heroCode,
+                               const std::vector<int>& held) {
     _heroId = heroId, _comboId = combo.Id;
     describe(heroCode, combo.index);
     showTypes(combo.item, held);

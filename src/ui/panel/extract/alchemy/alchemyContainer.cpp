@@ -10,7 +10,9 @@ AlchemyContainer::AlchemyContainer()
         return button({.at = {x, 330}, .background = ButtonUtil::MiddleYellow, .label = label}, std::move(press));
     };
     add(20, "Công Thức", [] { Link{.panel = 498}(); });
-    _refine = add(116, "Luyện Chế", [this] { send(CG_Act_Alchemy_OptMessage{_formula, CG_Act_Alchemy_OptMessage::REFINE}); });
+    _refine = add(116, "Luyện Chế", [this] {
+        send(CG_Act_Alchemy_OptMessage{_formula, CG_Act_Alchemy_OptMessage::REFINE});
+    });
     _collect = add(212, "Thu Đan", [] { send(CG_Act_Alchemy_Collect_OptMessage{}); });
     add(308, "Bạn Bè", [] { Link{.panel = 499, .ask = {CG_Act_Alchemy_FriendMessage::type}}(); });
     clear();
@@ -18,14 +20,16 @@ AlchemyContainer::AlchemyContainer()
 
 void AlchemyContainer::update(const GC_Act_Alchemy_OpenPanelMessage& own) {
     _formula = own.formula;
-    const bool hasFormula = show({own.now, own.formula, own.additions, own.head, UserData.userName, own.materials, own.helps});
+    const bool hasFormula =
+        show({own.now, own.formula, own.additions, own.head, UserData.userName, own.materials, own.helps});
     const auto isIn = [](const FurnaceMaterial& one) {
         return one.status == FurnaceMaterial::FULL || one.status == FurnaceMaterial::ADDED_BY_VIEWER;
     };
     status->myHtmlText(own.ready > 0 ? Ink::gain(substitute("Đã luyện xong {0} viên", {own.ready}))
                        : hasFormula  ? ""
                                      : Ink::lacking("Chưa chọn công thức"));
-    additions->mytext(substitute("Hôm nay còn {0} lần thêm nguyên liệu, {1} lần luyện", {own.additions, own.refinings}));
+    additions->mytext(
+        substitute("Hôm nay còn {0} lần thêm nguyên liệu, {1} lần luyện", {own.additions, own.refinings}));
     _refine->enable(hasFormula && own.refinings > 0 && std::ranges::count_if(own.materials, isIn) == 4);
     _collect->enable(own.ready > 0);
 }

@@ -29,7 +29,9 @@ public:
 class AlchemyFriendPanel final : public BasePanel {
 public:
     AlchemyFriendPanel()
-        : BasePanel({.panelId = 499, .isMask = true, .isPopType = true, .size = {520, 440}, .title = "Alchemy_friendTitle"}) {}
+        : BasePanel(
+              {.panelId = 499, .isMask = true, .isPopType = true, .size = {520, 440}, .title = "Alchemy_friendTitle"}) {
+    }
 
     void clear() override {
         _input->text("");
@@ -62,8 +64,9 @@ private:
         button({.at = {400, 306}, .background = ButtonUtil::MiddleYellow, .label = "Tìm"}, [this] { search(); });
         _name = text({.at = {30, 350}, .width = 220});
         _level = text({.at = {260, 350}});
-        _add = button({.at = {400, 344}, .background = ButtonUtil::MiddleYellow, .label = "Thêm"},
-                      [this] { send(FriendOperation{_found, FriendOperation::ADD}); });
+        _add = button({.at = {400, 344}, .background = ButtonUtil::MiddleYellow, .label = "Thêm"}, [this] {
+            send(FriendOperation{_found, FriendOperation::ADD});
+        });
         text({.at = {20, 392}, .width = 480, .color = Ink::faint, .align = "center"})
             ->mytext("说明：炼丹炉帮助对象仅限本服好友，添加好友功能仅可添加本服玩家");
         clear();

@@ -25,7 +25,8 @@ public:
         _furnace->clear();
     }
 
-    void update(const GC_Act_Alchemy_Friend_OpenPanelMessage& his, const CG_Act_Alchemy_Friend_OpenPanelMessage& asked) {
+    void update(const GC_Act_Alchemy_Friend_OpenPanelMessage& his,
+                const CG_Act_Alchemy_Friend_OpenPanelMessage& asked) {
         if (asked.uid != _furnace->friendUid) return;
         const bool hasFormula =
             _furnace->show({his.now, his.formula, his.additions, his.head, his.name, his.materials, his.helps});
@@ -42,16 +43,19 @@ public:
 
 private:
     void initChildUI() override {
-        _furnace = put(make<Furnace>("说明：<br>1.每天可为好友添加材料一次。<br>2.查看好友界面时，有“急”标识的材料为好友急缺的材料，"
-                                     "<br>可优先考虑帮TA添加哦~"),
-                       {30, 44});
+        _furnace =
+            put(make<Furnace>(
+                    "说明：<br>1.每天可为好友添加材料一次。<br>2.查看好友界面时，有“急”标识的材料为好友急缺的材料，"
+                    "<br>可优先考虑帮TA添加哦~"),
+                {30, 44});
         const auto cell = [] {
             const auto made = make<PrizeItem>(EquipItem::Handler(), CellKeys{"Alchemy_slotBG", ""});
             made->setIconScale(0.7);
             return made;
         };
-        _row = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 5, .step = {88, 0}, .empty = EmptyCell::cleared}, cell),
-                   {38, 336});
+        _row =
+            put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 5, .step = {88, 0}, .empty = EmptyCell::cleared}, cell),
+                {38, 336});
         _row->scale(0.9);
         button({.at = {522, 80}, .word = "Alchemy_txt10", .background = "Alchemy_btn5"}, [this] {
             send(CG_Act_Alchemy_Friend_OptMessage{_furnace->friendUid, CG_Act_Alchemy_Friend_OptMessage::ADD});

@@ -12,7 +12,11 @@ namespace {
 class AlchemyProductPanel final : public BasePanel {
 public:
     AlchemyProductPanel()
-        : BasePanel({.panelId = 498, .isMask = true, .isPopType = true, .size = {600, 470}, .title = "Alchemy_formulaTitle"}) {}
+        : BasePanel({.panelId = 498,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {600, 470},
+                     .title = "Alchemy_formulaTitle"}) {}
 
     void clear() override { _choice->selectedIndex(-1); }
 

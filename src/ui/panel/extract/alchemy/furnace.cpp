@@ -49,7 +49,8 @@ public:
 
     void update(const HelpLine& line) {
         const int minutes = std::max(0, line.secondsAgo) / 60;
-        const std::string ago = minutes < 60 ? substitute("{0} phút", {minutes}) : StringUtil::getTimeHour(line.secondsAgo);
+        const std::string ago =
+            minutes < 60 ? substitute("{0} phút", {minutes}) : StringUtil::getTimeHour(line.secondsAgo);
         _line->myHtmlText(Ink::link(escapeHtml(line.help.name)) + " đã thêm " + Ink::gold(line.material) + "<br>" +
                           Ink::faint(ago + " trước"));
     }
@@ -100,8 +101,9 @@ bool Furnace::show(const State& state) {
     _product->numTxt()->mytext(formula ? substitute("{0}-{1}", {formula->min, formula->max}) : "");
     for (size_t i = 0; i < _slots.size(); ++i) {
         formula ? _slots[i]->update(formula->items[i + 1]) : _slots[i]->clear();
-        const auto known = formula ? std::ranges::find(state.materials, formula->items[i + 1].itemId, &FurnaceMaterial::code)
-                                   : state.materials.end();
+        const auto known =
+            formula ? std::ranges::find(state.materials, formula->items[i + 1].itemId, &FurnaceMaterial::code)
+                    : state.materials.end();
         _slots[i]->mark(known == state.materials.end() ? 0 : known->status, isAdd, state.additions > 0);
     }
     return formula;

@@ -51,7 +51,8 @@ void ZhuGongEquipStrongCanvas::buildWork() {
     _cdLabel->tick = [this] { showWaitPrice(); };
     _cdBtn = button({.at = {616, 291}, .background = ButtonUtil::CDbtn, .id = 2},
                     [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_ZHUGONG_QIANG_HUA); });
-    button({.at = {370, 338}, .word = "word_equip_toStrong", .background = ButtonUtil::FourWord}, [this] { strengthen(); });
+    button({.at = {370, 338}, .word = "word_equip_toStrong", .background = ButtonUtil::FourWord},
+           [this] { strengthen(); });
     button({.at = {490, 338}, .word = "roleEquipStrong_autoTxt", .background = ButtonUtil::FourWord, .id = 1},
            [this] { strengthenAutomatically(); });
 }

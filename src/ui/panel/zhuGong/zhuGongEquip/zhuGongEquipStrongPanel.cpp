@@ -27,15 +27,16 @@ void feedWith(const Long& piece, std::vector<LordMaterialUse> materials) {
 
 constexpr Feeding ZhuGongEquipSynthesisCanvas{
     "Thăng Sao", "Nguyên liệu cấp thấp được dùng trước, vừa đủ để tăng 1 sao.",
-    [](const EquipVo& piece) { return roleEquipData().has(piece.tempData->nextEquipCodeId) ? piece.tempData->needExp : 0; },
-    EquipUtil::getZhuGongAttriLvUp, feedWith<CG_ZG_EQUIP_SXMessage>};
-constexpr Feeding RecastCanvas{
-    "Đúc Lại", "Mỗi cấp đúc lại tăng thêm thuộc tính của trang bị.",
     [](const EquipVo& piece) {
-        const auto* next = recastData().find(piece.recastLevel + 1);
-        return next ? next->exp : 0;
+        return roleEquipData().has(piece.tempData->nextEquipCodeId) ? piece.tempData->needExp : 0;
     },
-    EquipUtil::getZhuGongRecastLvUp, feedWith<CG_MainRole_Equip_RecastMessage>};
+    EquipUtil::getZhuGongAttriLvUp, feedWith<CG_ZG_EQUIP_SXMessage>};
+constexpr Feeding RecastCanvas{"Đúc Lại", "Mỗi cấp đúc lại tăng thêm thuộc tính của trang bị.",
+                               [](const EquipVo& piece) {
+                                   const auto* next = recastData().find(piece.recastLevel + 1);
+                                   return next ? next->exp : 0;
+                               },
+                               EquipUtil::getZhuGongRecastLvUp, feedWith<CG_MainRole_Equip_RecastMessage>};
 
 int expOf(const Prize& material) {
     const auto* row = roleEquipMaterial().find(material.itemId);
@@ -44,8 +45,10 @@ int expOf(const Prize& material) {
 
 class FeedingBench final : public WorkBench {
 public:
-    explicit FeedingBench(const Feeding& work) : WorkBench({.ofLord = true, .table = {.note = work.note}}), _work(work) {
-        table->action({.background = ButtonUtil::FourWord, .label = work.button}, [this] { _work.feed(chosen()->id, _used); });
+    explicit FeedingBench(const Feeding& work)
+        : WorkBench({.ofLord = true, .table = {.note = work.note}}), _work(work) {
+        table->action({.background = ButtonUtil::FourWord, .label = work.button},
+                      [this] { _work.feed(chosen()->id, _used); });
     }
 
     void updateMaterialList(std::vector<Prize> held) {
@@ -55,7 +58,8 @@ public:
     }
     void refreshCurrentLevelUpEquip() {
         std::vector<EquipRef> worn;
-        std::ranges::copy_if(RoleData.equipOnRole, std::back_inserter(worn), [](const EquipRef& one) { return bool(one); });
+        std::ranges::copy_if(RoleData.equipOnRole, std::back_inserter(worn),
+                             [](const EquipRef& one) { return bool(one); });
         list(std::move(worn), Refill::samePage);
     }
 
@@ -89,7 +93,8 @@ private:
 class ZhuGongEquipStrongPanel final : public DropInPanel, public Shows<int> {
 public:
     ZhuGongEquipStrongPanel()
-        : DropInPanel({.panelId = 106, .size = {720, 484}, .picture = "panel_bg", .title = "word_panelTitle_equipStrong"}) {}
+        : DropInPanel(
+              {.panelId = 106, .size = {720, 484}, .picture = "panel_bg", .title = "word_panelTitle_equipStrong"}) {}
 
     void show(int tab) override { _firstTab = std::clamp(tab - 1, int(STRENGTHEN), int(RECAST)); }
     void ask() override { _tabs->choose(_firstTab); }
@@ -109,7 +114,9 @@ public:
         if (asked.kind == ConstantType.CD_UP_TYPE_ZHUGONG_QIANG_HUA) _strong->speedCdSuccess();
     }
     void updateGodMaterialList(const GC_ZG_GET_ITEMMessage& held) { _synthesis->updateMaterialList(held.things); }
-    void updateRecastData(const GC_MainRole_Equip_Recast_OpenPanelMessage& held) { _recast->updateMaterialList(held.things); }
+    void updateRecastData(const GC_MainRole_Equip_Recast_OpenPanelMessage& held) {
+        _recast->updateMaterialList(held.things);
+    }
     void listed(const GC_Send_Bag_ListMessage&) { askForTab(); }
 
 private:
