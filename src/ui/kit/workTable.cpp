@@ -42,6 +42,10 @@ bool WorkTable::materials(const std::vector<WorkMaterial>& list) {
     return enough;
 }
 
+void WorkTable::hideMaterials() {
+    for (const auto& cell : _materials) cell->visible = false;
+}
+
 void WorkTable::status(std::string_view html) { _status->myHtmlText(html); }
 void WorkTable::note(std::string_view html) { _note->myHtmlText(html); }
 

@@ -41,6 +41,7 @@ EquipStrongCanvas::EquipStrongCanvas()
           {.table = {
                .materials = "Điều kiện",
                .note = "Mỗi lần cường hóa cộng thêm thời gian chờ. Cấp trang bị không vượt quá cấp Chúa Công."}}) {
+    table->hideMaterials();
     _rate = table->text({.at = {16, 148}, .size = 13});
     _protect = table->put(make<CheckBox>(), {16, 176});
     _protect->htmlText(substitute(getString("use_f1"), {"#feef00"}));
@@ -138,6 +139,7 @@ void EquipBreakUpContainer::preview(const EquipVo& piece) {
 EquipMeltContainer::EquipMeltContainer()
     : WorkBench({.table = {.materials = "Nung luyện",
                            .note = "Nung trang bị trong túi để lấy Bạc. Trang bị đã khóa không bị nung."}}) {
+    table->hideMaterials();
     _melt = table->action({.background = ButtonUtil::BigYellow, .label = "Nung"}, [this] {
         using Sure = EquipBreakSurePanel;
         const Call melt = [id = chosen()->id] { send(CG_SPLIT_COMMON_EQUIPMessage{{id}}); };

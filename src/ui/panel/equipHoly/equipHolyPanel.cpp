@@ -28,6 +28,7 @@ class EquipHolySynthesisContainer final : public WorkBench {
 public:
     EquipHolySynthesisContainer()
         : WorkBench({.table = {.note = "Bấm vào từng ô để chọn trang bị trong túi. Cả năm sẽ mất khi đúc."}}) {
+        table->hideMaterials();
         for (size_t i = 0; i < _cells.size(); ++i) {
             _cells[i] = table->put(make<PrizeItem>([this, i](EquipItem&) { pickFor(i); }), {8 + double(i) * 69, 150});
             _cells[i]->scale(0.78);

@@ -1,0 +1,70 @@
+#include <gtest/gtest.h>
+
+#include "../fakeNetwork.h"
+#include "arrives.h"
+#include "client.h"
+#include "com/zolt/events/eventManager.h"
+#include "globals/userData.h"
+#include "net/message/heroGrowth.h"
+#include "net/message/heroList.h"
+#include "ui/panel/heroList/heroStarNumShow.h"
+#include "ui/panel/heroList/materialSlots.h"
+#include "util/equipUtil.h"
+#include "vo/equipVo.h"
+
+namespace {
+
+class HeroScreens : public testing::Test {
+protected:
+    ~HeroScreens() override { UserData.hero.clear(), UserData.equip.clear(); }
+    static HeroRef own(int64_t id, int code, int level) {
+        const HeroRef hero = UserData.hero.emplace_back(std::make_shared<HeroVo>());
+        hero->id = Long::of(id), hero->heroCode = code, hero->level = level;
+        return hero;
+    }
+    Client client;
+    FakeNetwork network;
+};
+
+TEST_F(HeroScreens, starsComeInTiersOfFive) {
+    const auto stars = make<HeroStarNumShow>();
+    for (const auto& [level, drawn] : {std::pair{5, 5}, {0, 0}, {6, 1}, {15, 5}, {16, 1}, {22, 7}}) {
+        stars->updateStarNum(level);
+        EXPECT_EQ(stars->numChildren(), drawn) << level;
+    }
+}
+
+TEST_F(HeroScreens, eachFurtherSlotCostsOneMore) {
+    EXPECT_EQ(heroSlotsPrice(0, 3), 6);
+    EXPECT_EQ(heroSlotsPrice(10, 2), 23);
+}
+
+TEST_F(HeroScreens, materialOfOneCodeIsTheWeakestUnlockedHeroAndNobodyTwice) {
+    const HeroRef strong = own(1, 7, 90), raised = own(2, 7, 50), weak = own(3, 7, 5);
+    own(4, 7, 1)->isLock = true;
+    const auto slots = make<MaterialSlots>(MaterialSlots::Rules{});
+    slots->show({7, 7, 7, 7}, raised);
+    EXPECT_EQ(slots->chosen(), (std::vector{raised, weak, strong}));
+    EXPECT_EQ(slots->needed(), 4);
+}
+
+TEST_F(HeroScreens, aRosterAnnouncesOnlyHeroesWhoHaveChanged) {
+    int announced = 0;
+    Life life;
+    EventManager::addEventListener(GameEvent::HERO_DATA_CHANGE, life, [&](const Event&) { ++announced; });
+    GC_Loading_HeroMessage roster;
+    for (const int64_t id : {1, 2}) roster.dataProvider.push_back({.heroId = Long::of(id), .heroCode = 7, .level = 30});
+    arrives(roster);
+    EXPECT_EQ(announced, 0);
+    roster.dataProvider[1].level = 31;
+    arrives(roster);
+    EXPECT_EQ(announced, 1);
+}
+
+TEST_F(HeroScreens, aPieceWithANewCodeStaysOnePiece) {
+    const EquipRef piece = EquipUtil::getItem(Long::of(int64_t{1}), 1001);
+    EXPECT_EQ(EquipUtil::getItem(piece->id, 1002), piece);
+    EXPECT_EQ(piece->codeId, 1002);
+}
+
+}  // namespace
