@@ -1,5 +1,7 @@
 #include "actions.h"
 #include "manager/link/equipment.h"
+
+#include "vo/equipVo.h"
 #include "vo/legendVo.h"
 
 namespace {
@@ -31,7 +33,7 @@ TEST_F(Links, ofEquipment) {
         LEADS(toExtractStonePanel, (), "double11Assets MonoPolyAssets boxOpenMc", "507", "7122"),
         LEADS(toSpecialEquipScene, (), "SpecialEquipAssets SpecialEquipEffect", "s56", "3150, 3154"),
         LEADS(toEquipHolyPanel, (), "equipHolyAssets equipHolySynMc", "718", ""),
-        LEADS(toEquipHolySelectPanel, (LIST), "equipHolyAssets", "719", ""),
+        LEADS(toEquipHolySelectPanel, (std::vector<std::shared_ptr<EquipVo>>()), "equipHolyAssets", "719", ""),
         LEADS(toLegendMainScene, (), "legendAssets legendeffectsMc", "s90", ""),
         LEADS(toLegendBagPanel, (ID), "legendAssets legendeffectsMc", "760", "4324"),
         LEADS(toLegendLevelUpPanel, (item()), "legendAssets legendeffectsMc", "761", "4314 0 0 5"),

@@ -30,7 +30,7 @@ WorkMaterial spareMaterial(const EquipVo& subject, int code, int count) {
 }
 
 GrowthLine stepLine(std::string_view label, const Value& now, const Value& next) {
-    return {std::string(label), now.text + Ink::gain(" → " + next.text)};
+    return {std::string(label), now.text + " → " + next.text};
 }
 
 std::string_view stopKey(int stopCode) {
