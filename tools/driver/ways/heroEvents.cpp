@@ -1,7 +1,4 @@
-#include "net/message/heroEvents.h"
-
 #include "manager/link/heroes.h"
-#include "net/serviceManager.h"
 #include "ways.h"
 
 namespace {
@@ -11,18 +8,18 @@ using namespace LinkManager;
 const std::vector<Way> rows{
     {.name = "toHeroVisitPanel", .go = [] { toHeroVisitPanel(101001); }, .panel = 333},
     {.name = "toHeroGuessPanel", .go = [] { toHeroGuessPanel(); }, .panel = 572},
-    {.name = "toHeroGetPanel", .go = [] { send(CG_ProtectInvite_AwardMessage{4}); }, .panel = 331},
+    {.name = "toHeroGetPanel", .go = [] { toHeroGetPanel(4); }, .panel = 331, .excuses = {{"stays disabled", "the reel has settled"}}},
     {.name = "soulStore",
      .go = [] { Link{.panel = 132}(); },
      .panel = 132,
-     .excuses = {{"No reply 13451", "the comfort store serves it"}}},
+     .excuses = {{"No reply 1345", "the comfort store serves it"}}},
     {.name = "toHeroDiscountPanel", .go = [] { toHeroDiscountPanel(); }, .panel = 488},
     {.name = "toHeroFameHall", .go = [] { toHeroFameHall(); }, .panel = 162},
     {.name = "toHeroActivePanel", .go = [] { toHeroActivePanel(); }, .panel = 437},
     {.name = "heroLines", .go = [] { toHeroActivePanel(); }, .panel = 438, .steps = {"press \"Chọn Tướng\" 2"}},
     {.name = "toCollectHeroPanel", .go = [] { toCollectHeroPanel(); }, .panel = 289},
     {.name = "toHeroGiftPanel", .go = [] { toHeroGiftPanel(); }, .panel = 281},
-    {.name = "toHeroYellowPanel", .go = [] { toHeroYellowPanel(); }, .panel = 268},
+    {.name = "toHeroYellowPanel", .go = [] { toHeroYellowPanel(); }, .panel = 268, .excuses = {{"heroYellow_buyYellowBtn", "calls the hosting page"}}},
     {.name = "toActHeroTrainPanel", .go = [] { toActHeroTrainPanel(); }, .panel = 473},
     {.name = "eggKeepsakes", .go = [] { toActHeroTrainPanel(); }, .panel = 474, .steps = {"press \"Quà đã nhận\""}},
 };

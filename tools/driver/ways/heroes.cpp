@@ -36,9 +36,9 @@ const std::vector<Way> rows{
     {.name = "toHeroSkinPanel", .go = [] { toHeroSkinPanel(own(142011)->id); }, .panel = 695},
     {.name = "toPet", .go = [] { toPet(); }, .panel = 276},
     {.name = "enterHeroUpgradeScene", .go = [] { enterHeroUpgradeScene(); }, .scene = scenes::HEROUPGRADE_SCENE},
-    {.name = "toHeroUpgradePanel", .go = [] { toHeroUpgradePanel(own(142011)); }, .panel = 7001},
-    {.name = "heavenlyBook", .go = [] { Link{.panel = 7002}(own(142011)); }, .panel = 7002},
-    {.name = "heroMagic", .go = [] { Link{.panel = 7003}(own(142011)); }, .panel = 7003},
+    {.name = "toHeroUpgradePanel", .go = [] { toHeroUpgradePanel(own(142011)); }, .panel = 7001, .order = "give=3,7011,9"},
+    {.name = "heavenlyBook", .go = [] { Link{.panel = 7002}(own(142011)); }, .panel = 7002, .order = "give=3,7012,9"},
+    {.name = "heroMagic", .go = [] { Link{.panel = 7003}(own(142011)); }, .panel = 7003, .order = "give=3,7013,9"},
     {.name = "upgradeMaterials", .go = [] { Link{.panel = 7004}(); }, .panel = 7004},
 };
 const Ways ways{"heroes", rows};

@@ -31,6 +31,7 @@ protected:
         _stars = put(make<HeroStarNumShow>(), {400, 46});
         _details = text({.at = {355, 84}, .width = 215, .size = 13, .leading = 9});
         _act = button({.at = {405, 338}, .background = ButtonUtil::BigYellow, .label = label}, std::move(act));
+        _act->enable(false);
     }
     void list(std::vector<HeroRef> heroes) {
         const auto found = std::ranges::find(heroes, chosen);
