@@ -26,7 +26,7 @@ public:
     void changes(const std::vector<GrowthLine>&, bool playEffect = false);  // up to five
     bool materials(const std::vector<WorkMaterial>&);  // four are shown; whether nothing lacks. Kind 0 is left out
     void status(std::string_view html);                // price, chance, or why it cannot be done
-    void hideMaterials();                // their room is the owner's
+    void hideMaterials();                              // their room is the owner's
     void note(std::string_view html);
 
     // The buttons stand side by side in the order of adding, and are off until ready().

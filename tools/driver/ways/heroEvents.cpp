@@ -8,7 +8,10 @@ using namespace LinkManager;
 const std::vector<Way> rows{
     {.name = "toHeroVisitPanel", .go = [] { toHeroVisitPanel(101001); }, .panel = 333},
     {.name = "toHeroGuessPanel", .go = [] { toHeroGuessPanel(); }, .panel = 572},
-    {.name = "toHeroGetPanel", .go = [] { toHeroGetPanel(4); }, .panel = 331, .excuses = {{"stays disabled", "the reel has settled"}}},
+    {.name = "toHeroGetPanel",
+     .go = [] { toHeroGetPanel(4); },
+     .panel = 331,
+     .excuses = {{"stays disabled", "the reel has settled"}}},
     {.name = "soulStore",
      .go = [] { Link{.panel = 132}(); },
      .panel = 132,
@@ -19,7 +22,10 @@ const std::vector<Way> rows{
     {.name = "heroLines", .go = [] { toHeroActivePanel(); }, .panel = 438, .steps = {"press \"Chọn Tướng\" 2"}},
     {.name = "toCollectHeroPanel", .go = [] { toCollectHeroPanel(); }, .panel = 289},
     {.name = "toHeroGiftPanel", .go = [] { toHeroGiftPanel(); }, .panel = 281},
-    {.name = "toHeroYellowPanel", .go = [] { toHeroYellowPanel(); }, .panel = 268, .excuses = {{"heroYellow_buyYellowBtn", "calls the hosting page"}}},
+    {.name = "toHeroYellowPanel",
+     .go = [] { toHeroYellowPanel(); },
+     .panel = 268,
+     .excuses = {{"heroYellow_buyYellowBtn", "calls the hosting page"}}},
     {.name = "toActHeroTrainPanel", .go = [] { toActHeroTrainPanel(); }, .panel = 473},
     {.name = "eggKeepsakes", .go = [] { toActHeroTrainPanel(); }, .panel = 474, .steps = {"press \"Quà đã nhận\""}},
 };
