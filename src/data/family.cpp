@@ -14,7 +14,19 @@ const TableFile standardFile("app_familystandardlist.csv", standards, [](const R
     return d.index;
 });
 
+int readReward(const Row& row, FamilyRewardRow& d) {
+    row(0, d.index, d.des, d);
+    return d.index;
+}
+Table<FamilyRewardRow> bossRewards, fightRewards, countryRewards;
+const TableFile bossRewardFile("app_familyBossReward.csv", bossRewards, readReward);
+const TableFile fightRewardFile("app_familyFightReward.csv", fightRewards, readReward);
+const TableFile countryRewardFile("app_familyCountryReward.csv", countryRewards, readReward);
+
 }  // namespace
 
 const Table<FamilyinformationTemplateData>& familyinformationData() { return levels; }
 const Table<FamilystandardlistTemplateData>& familystandardlistData() { return standards; }
+const Table<FamilyRewardRow>& familyBossRewards() { return bossRewards; }
+const Table<FamilyRewardRow>& familyFightRewards() { return fightRewards; }
+const Table<FamilyRewardRow>& familyCountryRewards() { return countryRewards; }

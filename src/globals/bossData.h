@@ -5,7 +5,7 @@
 #include <optional>
 #include <string>
 
-#include "base/long.h"
+#include "net/data/superBossMyData.h"
 
 struct BossTemplateData;
 
@@ -19,12 +19,6 @@ struct BossDataState {
 };
 inline BossDataState BossData;
 
-struct SuperBossMyData {                                // the player in the fight that is on
-    int32_t bossId = 0, bossBlood = 0;                  // what it has left, in percent
-    int32_t contractBossId = 0, contractBossBlood = 0;  // the second boss of a guild
-    int32_t myRank = 0, fightState = 0, awardState = 0;
-    Long myHurt;
-};
 struct AutoFightData {
     int32_t vexMouldId = 0, heroMouldId = 0, bossHpParam = 0, rankParam = 0, attackParam = 0;
 };
@@ -42,6 +36,7 @@ public:
     int32_t selectBossType = 0;  // 1: the guild's main boss, else the second
     Long totalAtt;               // what the server has counted for the last fight against a guild's boss
     std::optional<SuperBossMyData> myData;
+    double readyAt = 0;  // on the clock: when his wait after a fight is over
     AutoFightData autoFightData;
 
     bool canSend() const;  // whether the state may be asked for again

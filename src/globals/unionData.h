@@ -30,7 +30,6 @@ struct UnionDataState {
     bool isHead() const { return selfPositionId == HEAD; }
 
     bool redIsOpen = false;  // its red packets
-    int isRed = 0;           // 1: members are being chosen for one
 
     UnionWarInfo unionWarInfo;
     int32_t unionWarSelectCity = 0;

@@ -3,12 +3,20 @@
 #include <array>
 
 #include "base/number.h"
+#include "data/boss.h"
 
 const Prize* SuperBossUtil::getRewardItem(double damage) {
     const Prize* prize = nullptr;
     for (const auto& step : lvbuRewardData())
         if (toReal(step.damage) <= damage) prize = &step.item;
     return prize;
+}
+
+const SuperBossAwardTemplateData* SuperBossUtil::getAward(int rank, bool ofGuildBoss) {
+    constexpr int PLACES = 1000;  // the first server's rows are numbered from a higher thousand on
+    for (const auto& tier : ofGuildBoss ? unionBossAwardData() : superBossAwardData())
+        if (ofGuildBoss ? tier.lowRanking <= rank && rank <= tier.highRanking : tier.ranking % PLACES == rank) return &tier;
+    return nullptr;
 }
 
 std::string SuperBossUtil::getAttributeName(int buffType) {

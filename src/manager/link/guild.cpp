@@ -19,8 +19,8 @@ void LinkManager::toUnionDaikySign() {
     Link{.panel = 111}.then([] { ask(5100, UserData.uId); });
 }
 void LinkManager::toSetupInUnion(int kind) {
-    if (kind == 0) ask(5024, 0, 0, 0);
-    if (kind == 1) ask(5022, 0);
+    if (kind == 0) Link{.ask = {{5024, 0, 0, 0}}, .replyOpens = 112}();
+    if (kind == 1) Link{.ask = {{5022, 0, 0}}, .replyOpens = 112}();
 }
 void LinkManager::toOutUnion(int post, std::string_view name, std::string_view guild) {
     const std::string who = UnionData.getPosition(post) + escapeHtml(name);
@@ -29,10 +29,6 @@ void LinkManager::toOutUnion(int post, std::string_view name, std::string_view g
 void LinkManager::toUnionRedPanel() {
     if (UnionData.redIsOpen) Link{.load = GUILD, .panel = 412, .ask = {5080}}();
 }
-void LinkManager::toUnionSelectRolePanel() {
-    Link{.load = GUILD, .panel = 415, .ask = {5008}}.then([] { UnionData.isRed = 1; });
-}
-
 void LinkManager::toUnionWarArmyScene() {
     Link{.set = PackageSet::lords, .load = GUILD_WAR}.then(
         [] { Link{.set = PackageSet::pvpFight, .scene = SceneType.UNION_WAR_ARMY_SCENE}(); });

@@ -17,6 +17,7 @@ inline constexpr Link toCreatUnion{.panel = 110};
 inline constexpr Link toUnionCheckPosition{.panel = 156};
 inline constexpr Link toUnionEvents{.panel = 128, .shows = true, .ask = {{5028, -1}}};
 inline constexpr Link toUnionChooseRedPanel{.panel = 300, .ask = {5084}};
+inline constexpr Link toUnionSelectRolePanel{.load = GUILD, .panel = 415, .ask = {5008}};
 inline constexpr Link toUnionGetRedShopPanel{.load = {"MallAssets"}, .panel = 301, .shows = true};
 inline constexpr Link toUnionGetRedPanel{.load = {"MallAssets UnionAssets"}, .panel = 302, .ask = {5080}};
 inline constexpr Link toGuildRenamePanel{.load = {"renameAssets"}, .panel = 371, .ask = {5520}};
@@ -55,7 +56,6 @@ void toUnionDaikySign();
 void toSetupInUnion(int kind);  // 0 conditions of joining, 1 bid for a recommendation
 void toOutUnion(int post, std::string_view name, std::string_view guild);
 void toUnionRedPanel();
-void toUnionSelectRolePanel();
 
 void toUnionWarArmyScene();
 void toUnionWarVanguardScene();

@@ -1,7 +1,9 @@
 #include "net/message/union.h"
 
 #include "globals/unionData.h"
-#include "net/reply.h"
+#include "globals/userData.h"
+#include "manager/link/guild.h"
+#include "ui/kit/replyTo.h"
 
 namespace {
 
@@ -19,5 +21,27 @@ const OnReply<&takeUnion> onInfo;
 
 void takeChariot(const GC_Alliance_getBuildingInfoMessage& chariot) { UnionData.strengthNum = chariot.strengthNum; }
 const OnReply<&takeChariot> onChariot;
+
+void leaveUnion() { UnionData = {}; }
+
+void takeOperation(const GC_Alliance_operateMessage& done) {
+    using Operation = CG_Alliance_operateMessage;
+    if (done.kind != Operation::leave && done.kind != Operation::dissolve) return;
+    leaveUnion();
+    if (!replyIsLate()) LinkManager::toUnionRank();
+}
+const OnReply<&takeOperation> onOperation;
+
+void takeExpulsion(const GC_Alliance_fireMessage& fired) {
+    if (fired.uid != UserData.uId) return;
+    leaveUnion();
+    LinkManager::toOutUnion(fired.rankId, fired.name, fired.unionName);
+}
+const OnReply<&takeExpulsion> onExpulsion;
+
+void enter(const GC_Alliance_EnterMessage& player) {
+    player.isMember ? LinkManager::toUnionTownScene() : LinkManager::toUnionRank();
+}
+const GoOnReply<&enter> onEnter;
 
 }  // namespace

@@ -19,12 +19,12 @@ struct CG_Alliance_RankMessage {
 };
 struct UnionRankBean {
     int32_t allianceId = 0, rank = 0;
-    std::string name;
+    std::string name{};
     int32_t level = 0, members = 0, cap = 0;
-    std::string head;
-    Long headUid;
+    std::string head{};
+    Long headUid{};
     int32_t needVip = 0, needLevel = 0;  // of who wants to join
-    std::string declaration;
+    std::string declaration{};
     void fields(Fields& f) {
         f(allianceId, rank, name, level, members, cap, head, headUid, needVip, needLevel, declaration);
     }
@@ -34,7 +34,7 @@ struct GC_Alliance_RankMessage {
     int32_t kind = 0, page = 0, pages = 0, myRank = 0;
     int32_t needViplv = 0, needSilver = 0, hasItems = 0, needItems = 0;  // to found one
     int32_t joinWait = 0;                                                // seconds
-    std::vector<UnionRankBean> unions;
+    std::vector<UnionRankBean> unions{};
     void fields(Fields& f) {
         f(kind, page, pages, myRank, needViplv, needSilver, hasItems, needItems, joinWait, unions);
     }
@@ -54,7 +54,7 @@ struct GC_Alliance_joinMessage {
 
 struct CG_Alliance_createMessage {
     static constexpr int type = 5006;
-    std::string name;
+    std::string name{};
     void fields(Fields& f) { f(name); }
 };
 struct GC_Alliance_createMessage {
@@ -68,13 +68,13 @@ using CG_Alliance_myInfoMessage = Empty<5008>;
 struct GC_Alliance_myInfoMessage {
     static constexpr int type = 5009;
     int32_t unionId = 0;
-    std::string name;
+    std::string name{};
     int32_t level = 0;
-    Long money;
+    Long money{};
     int32_t members = 0, cap = 0, exp = 0, expLimit = 0;
-    std::string declaration;
+    std::string declaration{};
     int32_t rankId = 0, post = 0;  // of the player, as the next
-    Long contribution;
+    Long contribution{};
     bool enrolment = false;  // it takes new members at once
     int32_t countdown = 0;   // seconds until a member may be expelled again
     bool redIsOpen = false;
@@ -103,17 +103,17 @@ struct CG_Alliance_memberRankInfoMessage {
     void fields(Fields& f) { f(kind, order, page); }
 };
 struct UnionMemberBean {
-    Long uid;
-    std::string name;
+    Long uid{};
+    std::string name{};
     int32_t level = 0, rankId = 0, post = 0;
-    Long contribution;
+    Long contribution{};
     int32_t offlineSeconds = 0;
     void fields(Fields& f) { f(uid, name, level, rankId, post, contribution, offlineSeconds); }
 };
 struct GC_Alliance_memberRankInfoMessage {
     static constexpr int type = 5013;
     int32_t page = 0, pages = 0, total = 0;
-    std::vector<UnionMemberBean> members;
+    std::vector<UnionMemberBean> members{};
     void fields(Fields& f) { f(page, pages, total, members); }
 };
 
@@ -135,7 +135,7 @@ struct GC_Alliance_offerMessage {
 
 struct CG_Alliance_editDeclarationMessage {
     static constexpr int type = 5016;
-    std::string text;
+    std::string text{};
     void fields(Fields& f) { f(text); }
 };
 using GC_Alliance_editDeclarationMessage = Empty<5017>;
@@ -143,15 +143,15 @@ using GC_Alliance_editDeclarationMessage = Empty<5017>;
 template <int Type>
 struct AboutUnionMember {
     static constexpr int type = Type;
-    Long uid;
+    Long uid{};
     void fields(Fields& f) { f(uid); }
 };
 using CG_Alliance_fireMessage = AboutUnionMember<5018>;
 struct GC_Alliance_fireMessage {  // also comes unasked to who is expelled
     static constexpr int type = 5019;
-    Long uid;
+    Long uid{};
     int32_t rankId = 0;  // of who did it, as the name
-    std::string name, unionName;
+    std::string name{}, unionName{};
     void fields(Fields& f) { f(uid, rankId, name, unionName); }
 };
 using CG_Alliance_transferHeadMessage = AboutUnionMember<5020>;
@@ -167,14 +167,14 @@ struct GC_Alliance_bidRankMessage {
     static constexpr int type = 5023;
     struct Bid {
         int32_t rank = 0;
-        std::string name;
+        std::string name{};
         int32_t amount = 0;
         void fields(Fields& f) { f(rank, name, amount); }
     };
     enum BidKind : int32_t { first, raised };
     static constexpr int32_t HAS_BID = 1;
     int32_t bidKind = first, state = 0, sliverWan = 0;  // the guild's own bid, in ten thousands of silver
-    std::vector<Bid> bids;
+    std::vector<Bid> bids{};
     void fields(Fields& f) { f(bidKind, state, sliverWan, bids); }
 };
 
@@ -197,13 +197,13 @@ struct CG_Alliance_eventsMessage {
 };
 struct GC_Alliance_eventsMessage {
     static constexpr int type = 5029;
-    std::vector<UnionEvent> events;
+    std::vector<UnionEvent> events{};
     void fields(Fields& f) { f(events); }
 };
 
 struct UnionName {
-    Long id;
-    std::string name;
+    Long id{};
+    std::string name{};
     void fields(Fields& f) { f(id, name); }
 };
 struct CG_Alliance_officerInfoMessage {
@@ -214,12 +214,12 @@ struct CG_Alliance_officerInfoMessage {
 struct GC_Alliance_officerInfoMessage {
     static constexpr int type = 5033;
     int32_t titleId = 0;
-    std::vector<UnionName> memberList;
+    std::vector<UnionName> memberList{};
     void fields(Fields& f) { f(titleId, memberList); }
 };
 struct CG_Alliance_setOfficerMessage {  // has no reply, nor has the next
     static constexpr int type = 5034;
-    Long uid;
+    Long uid{};
     int32_t post = 0;
     void fields(Fields& f) { f(uid, post); }
 };
@@ -266,7 +266,7 @@ struct GC_Alliance_openTeckMessage {
 using CG_Alliance_TechInfoMessage = Empty<5056>;
 struct GC_Alliance_TechInfoMessage {
     static constexpr int type = 5057;
-    std::vector<int32_t> scienceIds;
+    std::vector<int32_t> scienceIds{};
     void fields(Fields& f) { f(scienceIds); }
 };
 
@@ -289,18 +289,18 @@ using GC_Alliance_BoonGiftMessage = UnionBoonGift<5103>;
 using CG_Alliance_RenameInfoMessage = Empty<5520>;
 struct GC_Alliance_RenameInfoMessage {
     static constexpr int type = 5521;
-    std::string name;
+    std::string name{};
     int32_t gold = 0;
     void fields(Fields& f) { f(name, gold); }
 };
 struct CG_Alliance_RenameDoMessage {
     static constexpr int type = 5522;
     int32_t unionId = 0;
-    std::string name;
+    std::string name{};
     void fields(Fields& f) { f(unionId, name); }
 };
 struct GC_Alliance_RenameDoMessage {
     static constexpr int type = 5523;
-    std::string name;
+    std::string name{};
     void fields(Fields& f) { f(name); }
 };

@@ -2,6 +2,7 @@
 
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
+#include "com/zolt/resource/expectedSize.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "ui/common/loadRun.h"
@@ -29,4 +30,11 @@ void sceneBackground(Life& life, Container& scene, std::string_view file, Call b
                       }
                       built();
                   });
+}
+
+void stretchedGround(Container& scene, std::string_view symbol) {
+    expectSize(symbol, 980, Global.GAME_HEIGHT);
+    const Ref<Image> ground = make<Image>(symbol);
+    if (ground->picture()) ground->resize(Global.GAME_WIDTH(), Global.GAME_HEIGHT);
+    scene.addChildAt(ground, 0);
 }

@@ -8,3 +8,6 @@ void sceneBackground(Life&, Container& scene, std::string_view file, Call built)
 
 // The same for a scene that does not wait: one of its own pictures stands in until the other is there.
 void sceneGround(View& scene, std::string_view placeholder, std::string_view file);  // no file: that one stays
+
+// The same with a picture of the packages that are in.
+void stretchedGround(Container& scene, std::string_view symbol);

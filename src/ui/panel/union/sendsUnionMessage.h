@@ -1,5 +1,6 @@
 #pragma once
 #include "net/message/union.h"
+#include "net/message/unionBoss.h"
 #include "net/serviceManager.h"
 
 // Requests that several of the guild's windows send.
@@ -13,6 +14,6 @@ inline void sendUnionTechnologyPanelMsg() { send(CG_Alliance_TechInfoMessage{});
 inline void sendUnionTechnologyUpPanelMsg(int type, int techId, int itemCode, int count) {
     send(CG_Alliance_UpTechMessage{type, techId, itemCode, count});
 }
-inline void sendUnionBossPanelMsg() { send(Empty<13400>{}); }
+inline void sendUnionBossPanelMsg() { send(CG_ARMYBOSS_OPENPANELMessage{}); }
 
 }  // namespace SendsUnionMessage

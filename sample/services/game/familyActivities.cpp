@@ -1,0 +1,287 @@
+// The family's boss, its fight and the war of the countries. All begin anew each day. The two contests are signed up
+// for in the first minutes after a member has looked in, fought for a while, and then pay; `familyStage=2` moves on.
+#include "net/message/familyActivities.h"
+
+#include "../order.h"
+#include "calendar.h"
+#include "data/family.h"
+#include "duel.h"
+#include "family.h"
+#include "globals/pvpFight.h"
+#include "guild.h"
+#include "heroes.h"
+#include "purse.h"
+#include "stock.h"
+
+namespace {
+
+constexpr int32_t STAGE = 600;  // seconds
+constexpr int32_t FIGHTS = 3, BOSS = 1, BOSS_HERO = 104008, COUNTRIES = 3, MARCH = 10, BLOW = 400, WALLS = 1000, PAGE = 7;
+constexpr int64_t BOSS_HP = 1'200'000;
+
+using Field = GC_FamilyCountry_PanelMessage;
+
+struct FamilyDay {
+    static constexpr const char* name = "familyDay";
+    int32_t day = -1;
+    Long family{}, beganAt{};
+
+    int32_t fights = FIGHTS;
+    Long bossHp = Long::of(BOSS_HP), helper{};
+    std::vector<GC_FamilyBoss_ReportMessage::Report> hits{};
+    bool bossPaid = false;
+
+    std::vector<Long> fighters{}, helped{};  // his heroes, if he has signed up; members
+    int32_t score = 0;
+    bool fightPaid = false;
+
+    int32_t country = 0, provisions = 30;
+    std::vector<Field::City> cities{{1, 1, WALLS}, {2, 1, 700}, {3, 2, 400}, {4, 2, WALLS}, {5, 3, 600}, {6, 3, 300}};
+    std::vector<GC_FamilyCountry_BattleReportMessage::Report> battles{};
+    std::vector<GC_FamilyCountry_ProvisionReportMessage::Report> gifts{};
+    bool countryPaid = false;
+
+    int32_t stage() const { return std::min<int32_t>(OVER, SIGNING_UP + int32_t(-Calendar::secondsTo(beganAt) / STAGE)); }
+    int32_t secondsLeft() const { return stage() == OVER ? secondsUntil(Calendar::midnight(1)) : stage() * STAGE + Calendar::secondsTo(beganAt); }
+    int32_t rewardState(bool tookPart, bool paid) const { return paid ? 2 : tookPart && stage() == OVER; }
+    void fields(Fields& f) {
+        f(day, family, beganAt, fights, bossHp, helper, hits, bossPaid, fighters, helped, score, fightPaid);
+        f(country, provisions, cities, battles, gifts, countryPaid);
+    }
+};
+struct BossLineUp {
+    static constexpr const char* name = "familyLineUp";
+    std::vector<Long> heroIds{};
+    void fields(Fields& f) { f(heroIds); }
+};
+
+FamilyDay& dayOf(FamilyVisit& visit) {
+    auto& day = visit.player.record<FamilyDay>();
+    if (day.day == Calendar::today() && (day.family.isZero() || day.family == visit.family.id)) return day;
+    day = {.day = Calendar::today(), .family = visit.family.id, .beganAt = inSeconds(0)};
+    const std::string before = clockText(epochMilliseconds() - 600'000);
+    for (const auto& one : visit.family.members) {
+        if (&one == &visit.me || day.hits.size() == 3) continue;
+        day.hits.push_back({one.name, Long::of(int64_t(one.level) * 900), before});
+        day.bossHp = Long::of(day.bossHp.value() - day.hits.back().hurt.value());
+        day.gifts.push_back({one.name, 10, before});
+    }
+    day.battles.push_back({before, families()[1].name, families()[2].name, GC_FamilyCountry_AttackMessage::lost});
+    return day;
+}
+const Order moving("familyStage", [](const Ordered& order) {
+    auto& day = order.player().record<FamilyDay>();
+    day.day = Calendar::today(), day.beganAt = inSeconds(-(order.number() - 1) * STAGE);
+    day.country = std::stoi(order.beside("country", std::to_string(day.country)));
+});
+
+std::vector<FamilyComrade> others(FamilyVisit& visit, int32_t factor) {
+    std::vector<FamilyComrade> all{};
+    for (const auto& one : visit.family.members)
+        if (&one != &visit.me) all.push_back({one.uid, one.name, one.level * factor});
+    return all;
+}
+bool isLineUp(Player& player, const std::vector<Long>& ids) {
+    return !ids.empty() && int(ids.size()) <= FAMILY_LINE_UP &&
+           std::ranges::all_of(ids, [&](Long id) { return player.record<Heroes>().find(id) != nullptr; });
+}
+template <class Done>
+void reward(FamilyVisit& visit, const Table<FamilyRewardRow>& rows, int32_t earned, int32_t state, bool& paid) {
+    const int32_t asked = visit.body.readInt();
+    if (state != 1 || asked != earned || !rows.has(earned)) return visit.refuse(-9);
+    paid = true;
+    give(visit, {*rows.find(earned)});
+    visit.reply.add(Done{earned});
+}
+
+// ------------------------------------------------------------------------------------------------------------ boss
+
+int32_t bossAward(const FamilyDay& day) { return day.bossPaid ? 2 : day.bossHp.isZero(); }
+
+const Serves boss = servesKin(CG_FamilyBoss_PanelMessage::type, [](FamilyVisit& visit) {
+    const FamilyDay& day = dayOf(visit);
+    visit.reply.add(GC_FamilyBoss_PanelMessage{BOSS, day.bossHp, Long::of(BOSS_HP), secondsUntil(Calendar::midnight(1)), day.fights, bossAward(day)});
+});
+const Serves hits = servesKin(CG_FamilyBoss_ReportMessage::type, [](FamilyVisit& visit) { visit.reply.add(GC_FamilyBoss_ReportMessage{dayOf(visit).hits}); });
+const Serves hitters = servesKin(CG_FamilyBoss_RankMessage::type, [](FamilyVisit& visit) {
+    std::map<std::string, int64_t> sums;
+    for (const auto& hit : dayOf(visit).hits) sums[hit.name] += hit.hurt.value();
+    GC_FamilyBoss_RankMessage list;
+    for (const auto& [name, hurt] : sums) list.places.push_back({0, name, Long::of(hurt)});
+    std::ranges::sort(list.places, std::greater(), [](const auto& one) { return one.hurt.value(); });
+    for (int32_t rank = 0; auto& one : list.places)
+        if (one.rank = ++rank; one.name == visit.me.name) list.myRank = rank;
+    visit.reply.add(list);
+});
+const Serves lineUp = servesKin(CG_FamilyBoss_HerosOpenMessage::type, [](FamilyVisit& visit) {
+    const auto& own = visit.player.record<BossLineUp>().heroIds;
+    visit.reply.add(GC_FamilyBoss_HerosOpenMessage{own.empty() ? visit.player.record<Heroes>().lineUp() : own});
+});
+const Serves liningUp = servesKin(CG_FamilyBoss_HerosUpMessage::type, [](FamilyVisit& visit) {
+    const auto ids = visit.asked<CG_FamilyBoss_HerosUpMessage>().heroIds;
+    if (!isLineUp(visit.player, ids)) return visit.refuse(-1);
+    visit.player.record<BossLineUp>().heroIds = ids;
+    visit.reply.add(GC_FamilyBoss_HerosUpMessage{});
+});
+const Serves helpers = servesKin(CG_FamilyBoss_AssistMessage::type, [](FamilyVisit& visit) {
+    if (const Long uid = visit.asked<CG_FamilyBoss_AssistMessage>().id; visit.family.member(uid)) dayOf(visit).helper = uid;
+    visit.reply.add(GC_FamilyBoss_AssistMessage{others(visit, 85)});
+});
+const Serves hitting = servesKin(CG_FamilyBoss_FightMessage::type, [](FamilyVisit& visit) {
+    FamilyDay& day = dayOf(visit);
+    if (day.bossHp.isZero()) return visit.refuse(-10);
+    if (day.fights <= 0) return visit.refuse(USED_UP);
+    const bool isHelped = !std::exchange(day.helper, {}).isZero();
+    visit.reply.add(GC_FamilyBoss_FightMessage{});
+    const Fought fought = fight(visit, FightType::FAMILYBOSS,
+                                {.strength = isHelped ? 1.5 : 2.0, .hp = day.bossHp.number(), .name = "Đổng Trác", .heroCodes = {BOSS_HERO}},
+                                {.own = armyOf(visit.player, visit.player.record<BossLineUp>().heroIds)});
+    const int64_t hurt = fought.won() ? day.bossHp.value() : std::min(day.bossHp.value(), int64_t(fought.damage));
+    --day.fights;
+    day.bossHp = Long::of(day.bossHp.value() - hurt);
+    day.hits.insert(day.hits.begin(), {visit.me.name, Long::of(hurt), clockText(epochMilliseconds())});
+    visit.contribute(50);
+});
+const Serves bossReward = servesKin(CG_FamilyBoss_RewardMessage::type, [](FamilyVisit& visit) {
+    FamilyDay& day = dayOf(visit);
+    reward<GC_FamilyBoss_RewardMessage>(visit, familyBossRewards(), 1, bossAward(day), day.bossPaid);
+});
+
+// ----------------------------------------------------------------------------------------------------------- fight
+
+GC_FamilyFight_ResultMessage resultsOf(FamilyVisit& visit) {  // each fight that he has helped to win saves a round
+    const FamilyDay& day = dayOf(visit);
+    GC_FamilyFight_ResultMessage results{0, day.rewardState(!day.fighters.empty(), day.fightPaid)};
+    for (const Family& rival : families()) {
+        const int32_t round = int32_t(results.itemList.size()) + 1;
+        if (&rival == &visit.family || round > (day.stage() == OVER ? 3 : day.stage() - 1)) continue;
+        const bool won = round <= 1 + day.score;
+        results.myLoseNum += !won;
+        results.itemList.push_back({round, visit.family.name, rival.name, won ? "2:1" : "1:2", 1, 2, won ? 1 : 2});
+    }
+    return results;
+}
+
+const Serves contest = servesKin(CG_FamilyFight_PanelMessage::type, [](FamilyVisit& visit) {
+    const FamilyDay& day = dayOf(visit);
+    GC_FamilyFight_PanelMessage war{day.stage(), day.secondsLeft(), !day.fighters.empty()};
+    for (const Family& one : families())
+        war.standings.push_back({one.name, one.level * 10 + int32_t(one.members.size()) + (&one == &visit.family ? day.score * 5 : 0)});
+    std::ranges::stable_sort(war.standings, std::greater(), &GC_FamilyFight_PanelMessage::Standing::score);
+    visit.reply.add(war);
+});
+const Serves signedUp = servesKin(CG_FamilyFight_ApplyPanelMessage::type, [](FamilyVisit& visit) {
+    const FamilyDay& day = dayOf(visit);
+    GC_FamilyFight_ApplyPanelMessage list{day.stage() == SIGNING_UP ? day.secondsLeft() : 0, others(visit, 1)};
+    if (!day.fighters.empty()) list.fighters.insert(list.fighters.begin(), {visit.me.uid, visit.me.name, visit.me.level});
+    visit.reply.add(list);
+});
+const Serves signing = servesKin(CG_FamilyFight_ApplyMessage::type, [](FamilyVisit& visit) {
+    const auto ids = visit.asked<CG_FamilyFight_ApplyMessage>().heroIds;
+    if (dayOf(visit).stage() != SIGNING_UP) return visit.refuse(-10);
+    if (!isLineUp(visit.player, ids)) return visit.refuse(-1);
+    dayOf(visit).fighters = ids;
+    visit.reply.add(GC_FamilyFight_ApplyMessage{});
+});
+const Serves withdrawing = servesKin(CG_FamilyFight_CancelMessage::type, [](FamilyVisit& visit) {
+    if (dayOf(visit).stage() != SIGNING_UP) return visit.refuse(-10);
+    dayOf(visit).fighters.clear();
+    visit.reply.add(GC_FamilyFight_CancelMessage{});
+});
+const Serves needy = servesKin(CG_FamilyFight_AssistPanelMessage::type, [](FamilyVisit& visit) {
+    const FamilyDay& day = dayOf(visit);
+    GC_FamilyFight_AssistPanelMessage list{day.stage() == FIGHTING ? day.secondsLeft() : 0, others(visit, 1)};
+    std::erase_if(list.fighters, [&](const auto& one) { return std::ranges::count(day.helped, one.uid); });
+    visit.reply.add(list);
+});
+const Serves assisting = servesKin(CG_FamilyFight_AssistMessage::type, [](FamilyVisit& visit) {
+    FamilyDay& day = dayOf(visit);
+    const Long uid = visit.asked<CG_FamilyFight_AssistMessage>().id;
+    if (day.stage() != FIGHTING) return visit.refuse(-10);
+    if (!visit.family.member(uid) || std::ranges::count(day.helped, uid)) return visit.refuse(USED_UP);
+    day.helped.push_back(uid);
+    visit.reply.add(GC_FamilyFight_AssistMessage{});
+    day.score += fight(visit, FightType::FAMILYFIGHT, {.code = int32_t(day.helped.size())}, {.own = armyOf(visit.player, day.fighters)}).won();
+    visit.contribute(30);
+});
+const Serves results = servesKin(CG_FamilyFight_ResultMessage::type, [](FamilyVisit& visit) { visit.reply.add(resultsOf(visit)); });
+const Serves fightReward = servesKin(CG_FamilyFight_RewardMessage::type, [](FamilyVisit& visit) {
+    const auto results = resultsOf(visit);
+    reward<GC_FamilyFight_RewardMessage>(visit, familyFightRewards(), results.myLoseNum + 1, results.state, dayOf(visit).fightPaid);
+});
+
+// --------------------------------------------------------------------------------------------------------- country
+
+template <class Reply>
+Reply countriesOf(const FamilyDay& day) {
+    Reply war{day.stage(), day.secondsLeft(), day.country};
+    for (int32_t id = 1; id <= COUNTRIES; ++id) {
+        war.countries.push_back({id, 1 + id % 2 + (id == day.country)});
+        for (const auto& city : day.cities) war.countries.back().power += city.country == id ? 5000 + city.defence : 0;
+    }
+    return war;
+}
+GC_FamilyCountry_CRankMessage placesOf(const FamilyDay& day) {
+    GC_FamilyCountry_CRankMessage list{day.country, day.rewardState(day.country, day.countryPaid)};
+    for (const auto& one : countriesOf<GC_FamilyCountry_MainMessage>(day).countries) list.itemList.push_back({0, one.id, one.families, one.power});
+    std::ranges::stable_sort(list.itemList, std::greater(), &GC_FamilyCountry_CRankMessage::Place::power);
+    return list;
+}
+template <class Done>
+void takeSide(FamilyVisit& visit, int32_t country) {
+    if (!visit.isOfficer()) return visit.refuse(NO_RIGHT);
+    if (dayOf(visit).stage() != SIGNING_UP) return visit.refuse(-10);
+    dayOf(visit).country = std::clamp(country, 0, COUNTRIES);
+    visit.reply.add(Done{});
+}
+
+const Serves war = servesKin(CG_FamilyCountry_MainMessage::type, [](FamilyVisit& visit) { visit.reply.add(countriesOf<GC_FamilyCountry_MainMessage>(dayOf(visit))); });
+const Serves sides = servesKin(CG_FamilyCountry_ApplyPanelMessage::type, [](FamilyVisit& visit) { visit.reply.add(countriesOf<GC_FamilyCountry_ApplyPanelMessage>(dayOf(visit))); });
+const Serves siding = servesKin(CG_FamilyCountry_ApplyMessage::type, [](FamilyVisit& visit) { takeSide<GC_FamilyCountry_ApplyMessage>(visit, visit.body.readInt()); });
+const Serves leaving = servesKin(CG_FamilyCountry_CancelMessage::type, [](FamilyVisit& visit) { takeSide<GC_FamilyCountry_CancelMessage>(visit, 0); });
+const Serves field = servesKin(CG_FamilyCountry_PanelMessage::type, [](FamilyVisit& visit) {
+    const FamilyDay& day = dayOf(visit);
+    visit.reply.add(Field{day.stage(), day.secondsLeft(), day.provisions, day.cities});
+});
+const Serves feeding = servesKin(CG_FamilyCountry_ProvisionMessage::type, [](FamilyVisit& visit) {
+    FamilyDay& day = dayOf(visit);
+    const int32_t count = visit.body.readInt();
+    if (count < 1 || count > 999 || !pay(visit, SILVER, count * PROVISION_SILVER)) return visit.refuse(-3);
+    day.gifts.insert(day.gifts.begin(), {visit.me.name, count, clockText(epochMilliseconds())});
+    visit.contribute(count);
+    visit.reply.add(GC_FamilyCountry_ProvisionMessage{day.provisions += count});
+});
+const Serves attacking = servesKin(CG_FamilyCountry_AttackMessage::type, [](FamilyVisit& visit) {
+    using Attack = GC_FamilyCountry_AttackMessage;
+    constexpr int32_t NOT_AT_WAR = -11009, NO_PROVISIONS = -11010;
+    FamilyDay& day = dayOf(visit);
+    const auto city = std::ranges::find(day.cities, visit.body.readInt(), &Field::City::id);
+    if (day.stage() != FIGHTING || !day.country || city == day.cities.end() || city->country == day.country) return visit.refuse(NOT_AT_WAR);
+    if (day.provisions < MARCH) return visit.refuse(NO_PROVISIONS);
+    day.provisions -= MARCH;
+    const int32_t result = (city->defence -= BLOW) <= 0 ? Attack::won : Attack::lost;
+    day.battles.insert(day.battles.begin(), {clockText(epochMilliseconds()), visit.family.name, families()[size_t(city->country)].name, result});
+    if (result == Attack::won) *city = {city->id, day.country, WALLS / 2};
+    visit.reply.add(Attack{city->id, result});
+});
+const Serves battles = servesKin(CG_FamilyCountry_BattleReportMessage::type, [](FamilyVisit& visit) {
+    const auto& all = dayOf(visit).battles;
+    const int32_t total = int32_t(all.size()), pages = std::max(1, (total + PAGE - 1) / PAGE), page = std::clamp(visit.body.readInt(), 1, pages);
+    visit.reply.add(GC_FamilyCountry_BattleReportMessage{page, pages, {all.begin() + (page - 1) * PAGE, all.begin() + std::min(total, page * PAGE)}});
+});
+const Serves gifts = servesKin(CG_FamilyCountry_ProvisionReportMessage::type, [](FamilyVisit& visit) { visit.reply.add(GC_FamilyCountry_ProvisionReportMessage{dayOf(visit).gifts}); });
+const Serves countryRanks = servesKin(CG_FamilyCountry_CRankMessage::type, [](FamilyVisit& visit) { visit.reply.add(placesOf(dayOf(visit))); });
+const Serves familyRanks = servesKin(CG_FamilyCountry_FRankMessage::type, [](FamilyVisit& visit) {
+    GC_FamilyCountry_FRankMessage list;
+    for (const Family& one : families()) list.places.push_back({0, one.name, one.level * 1000 + one.activity});
+    std::ranges::stable_sort(list.places, std::greater(), &GC_FamilyCountry_FRankMessage::Place::power);
+    for (int32_t rank = 0; auto& one : list.places)
+        if (one.rank = ++rank; one.family == visit.family.name) list.myRank = rank;
+    visit.reply.add(list);
+});
+const Serves countryReward = servesKin(CG_FamilyCountry_RewardMessage::type, [](FamilyVisit& visit) {
+    const auto places = placesOf(dayOf(visit));
+    reward<GC_FamilyCountry_RewardMessage>(visit, familyCountryRewards(), places.myRank(), places.state, dayOf(visit).countryPaid);
+});
+
+}  // namespace

@@ -1,0 +1,164 @@
+// What a guild's members build up together: funds, technologies and the chariot; and its daily gift.
+#include "calendar.h"
+#include "data/cityWar.h"
+#include "data/guild.h"
+#include "guild.h"
+#include "lord.h"
+#include "purse.h"
+#include "stock.h"
+
+namespace {
+
+constexpr int32_t TRIES = 200, POINTS_OF_A_STONE = 10, FIRST_BOON = 11000;
+
+struct Worker {
+    static constexpr const char* name = "guildWorker";
+    int32_t boonDay = -1, triesDay = -1, tries = 0;
+    std::vector<int32_t> studied{};
+    void fields(Fields& f) { f(boonDay, triesDay, tries, studied); }
+
+    int32_t& triesLeft() {
+        if (std::exchange(triesDay, Calendar::today()) != Calendar::today()) tries = TRIES;
+        return tries;
+    }
+};
+
+void add(Long& sum, int64_t more) { sum = Long::of(sum.value() + more); }
+
+int32_t held(Player& player, const Prize& cost) {
+    const auto& lord = player.record<Lord>();
+    if (cost.itemType != CURRENCY) return heldOf(player, cost.itemType, cost.itemId);
+    return cost.itemId == GOLD ? lord.gold : lord.exploit;
+}
+
+const Serves donating = servesMember(CG_Alliance_offerMessage::type, [](GuildVisit& visit) {
+    const auto asked = visit.asked<CG_Alliance_offerMessage>();
+    const auto holdings = [&] { return GC_Alliance_offerMessage{heldOf(visit.player, ITEM, IRON), heldOf(visit.player, ITEM, WOOD)}; };
+    if (asked.kind == asked.donate) {
+        if (asked.iron < 0 || asked.wood < 0 || asked.iron > holdings().iron || asked.wood > holdings().wood) return visit.refuse(-8);
+        pay(visit, {ITEM, IRON, asked.iron});
+        pay(visit, {ITEM, WOOD, asked.wood});
+        const int32_t points = asked.iron * asked.IRON_POINTS + asked.wood * asked.WOOD_POINTS;
+        visit.guild.exp += points;
+        add(visit.guild.money, points);
+        add(visit.me.contribution, points);
+        visit.guild.log(Guild::DONATED, {visit.me.name, std::to_string(points)});
+    }
+    visit.reply.add(holdings());
+});
+
+// ---------------------------------------------------------------------------------------------------- technologies
+
+Guild::Science* scienceOf(Guild& guild, int32_t anyLevel) {
+    const auto found = std::ranges::find(guild.sciences, anyLevel / 1000, [](const auto& one) { return one.id / 1000; });
+    return found == guild.sciences.end() || !unionTechnologyNewData().has(found->id) ? nullptr : &*found;
+}
+
+const Serves sciences = servesMember(CG_Alliance_TechInfoMessage::type, [](GuildVisit& visit) {
+    GC_Alliance_TechInfoMessage list;
+    for (const auto& science : visit.guild.sciences) list.scienceIds.push_back(science.id);
+    visit.reply.add(list);
+});
+
+const Serves detail = servesMember(CG_Alliance_openTeckMessage::type, [](GuildVisit& visit) {
+    const auto asked = visit.asked<CG_Alliance_openTeckMessage>();
+    const auto* const science = scienceOf(visit.guild, asked.scienceId);
+    if (!science) return visit.refuse(-1);
+    const auto& row = *unionTechnologyNewData().find(science->id);
+    const auto holding = [&](size_t i) { return i < row.costList.size() ? held(visit.player, row.costList[i]) : 0; };
+    visit.reply.add(GC_Alliance_openTeckMessage{asked.kind, TECH_UPGRADE, science->id, row.level, holding(0), holding(1),
+                                                science->offer1, science->offer2});
+});
+
+int32_t study(GuildVisit& visit, const UnionThNewTemplateData& row) {  // 0: done
+    auto& studied = visit.player.record<Worker>().studied;
+    if (std::ranges::count(studied, row.scienceId)) return USED_UP;
+    if (std::ranges::any_of(row.studyList, [&](const Prize& cost) { return held(visit.player, cost) < cost.itemNum; })) return -8;
+    for (const Prize& cost : row.studyList) pay(visit, cost);
+    studied.push_back(row.scienceId);
+    return 0;
+}
+
+int32_t contribute(GuildVisit& visit, Guild::Science& science, const UnionThNewTemplateData& row, int32_t item, int32_t count) {
+    const auto cost = std::ranges::find(row.costList, item, &Prize::itemId);
+    if (cost == row.costList.end() || count <= 0) return -1;
+    int32_t& given = cost == row.costList.begin() ? science.offer1 : science.offer2;
+    count = std::min(count, cost->itemNum - given);  // no more is taken than is lacking
+    if (count <= 0) return USED_UP;
+    if (!pay(visit, {cost->itemType, item, count})) return -8;
+    given += count;
+    add(visit.me.contribution, count);
+    if (science.offer1 >= row.costList[0].itemNum && (row.costList.size() < 2 || science.offer2 >= row.costList[1].itemNum))
+        science = {row.nextlv};
+    return 0;
+}
+
+const Serves raising = servesMember(CG_Alliance_UpTechMessage::type, [](GuildVisit& visit) {
+    const auto asked = visit.asked<CG_Alliance_UpTechMessage>();
+    auto* const science = scienceOf(visit.guild, asked.techId);
+    if (!science) return visit.refuse(-1);
+    const auto& row = *unionTechnologyNewData().find(science->id);
+    const int32_t error = asked.kind == TECH_STUDY ? study(visit, row) : contribute(visit, *science, row, asked.itemCode, asked.count);
+    error ? visit.refuse(error) : visit.reply.add(GC_Alliance_UpTechMessage{asked.kind, science->id});
+});
+
+// --------------------------------------------------------------------------------------------------------- chariot
+
+int32_t levelAt(int32_t points, int UnionWarCarStrengData::*need) {
+    int32_t level = 0;
+    for (const auto& step : technologyStrengthData())
+        if ((points -= step.*need) >= 0) level = step.strengLv;
+    return level;
+}
+
+const Serves chariot = servesMember(CG_Alliance_getBuildingInfoMessage::type, [](GuildVisit& visit) {
+    const Guild& guild = visit.guild;
+    visit.reply.add(GC_Alliance_getBuildingInfoMessage{
+        guild.carLevel, guild.carExp, levelAt(guild.carAttack, &UnionWarCarStrengData::attackNeed),
+        levelAt(guild.carBlood, &UnionWarCarStrengData::hpNeed), heldOf(visit.player, ITEM, CHARIOT_STONE),
+        visit.player.record<Worker>().triesLeft()});
+});
+
+const Serves building = servesMember(CG_Alliance_operateBuildingMessage::type, [](GuildVisit& visit) {
+    const auto asked = visit.asked<CG_Alliance_operateBuildingMessage>();
+    Guild& guild = visit.guild;
+    if (asked.amount <= 0) return visit.refuse(-1);
+    if (asked.kind == asked.upgrade) {
+        const auto* const post = unionPositionPower().find(visit.me.post);
+        if (!visit.isHead() && !(post && post->upgradeWarCar)) return visit.refuse(NO_RIGHT);
+        if (!unionTechnologyData().has(guild.carLevel + 1)) return visit.refuse(HIGHEST_LEVEL);
+        if (guild.money.value() < asked.amount) return visit.refuse(NOT_ENOUGH_FUNDS);
+        add(guild.money, -asked.amount);
+        guild.carExp += asked.amount;
+        while (unionTechnologyData().has(guild.carLevel + 1) && guild.carExp >= unionTechnologyData().find(guild.carLevel)->unionWarCarExp)
+            guild.carExp -= unionTechnologyData().find(guild.carLevel++)->unionWarCarExp;
+    } else {
+        int32_t& tries = visit.player.record<Worker>().triesLeft();
+        if (tries < asked.amount) return visit.refuse(USED_UP);
+        if (!pay(visit, {ITEM, CHARIOT_STONE, asked.amount})) return visit.refuse(-8);
+        tries -= asked.amount;
+        (asked.kind == asked.attack ? guild.carAttack : guild.carBlood) += asked.amount * POINTS_OF_A_STONE;
+    }
+    visit.reply.add(GC_Alliance_operateBuildingMessage{});
+});
+
+// ------------------------------------------------------------------------------------------------------ daily gift
+
+int32_t boonOf(int32_t level) { return FIRST_BOON + (level + 2) / 3; }
+
+const Serves boons = servesMember(CG_Alliance_BoonInitListMessage::type, [](GuildVisit& visit) {
+    const int32_t level = visit.guild.level, post = visit.me.post ? visit.me.post : visit.me.rankId;
+    GC_Alliance_BoonInitListMessage boon{level, post, boonOf(level), visit.player.record<Worker>().boonDay != Calendar::today()};
+    if (unionInfoData().has(level + 1)) boon.nextUnionLv = level + 1, boon.nextPostId = post, boon.nextGiftId = boonOf(level + 1);
+    visit.reply.add(boon);
+});
+
+const Serves claiming = servesMember(CG_Alliance_BoonGiftMessage::type, [](GuildVisit& visit) {
+    const int32_t gift = visit.asked<CG_Alliance_BoonGiftMessage>().giftId;
+    if (gift != boonOf(visit.guild.level)) return visit.refuse(-1);
+    if (std::exchange(visit.player.record<Worker>().boonDay, Calendar::today()) == Calendar::today()) return visit.refuse(-9);
+    give(visit, {{Prize::GIFT_BOX, gift, 1}});
+    visit.reply.add(GC_Alliance_BoonGiftMessage{gift});
+});
+
+}  // namespace

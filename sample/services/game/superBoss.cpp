@@ -1,0 +1,229 @@
+// The world boss, who comes anew each day, and the bosses that guilds open from their funds. While the player fights
+// one, so do many others: each of his fights finds the boss a good deal weaker.
+#include "net/message/superBoss.h"
+
+#include "../order.h"
+#include "calendar.h"
+#include "data/boss.h"
+#include "data/guild.h"
+#include "duel.h"
+#include "globals/pvpFight.h"
+#include "guild.h"
+#include "net/message/unionBoss.h"
+#include "purse.h"
+#include "stock.h"
+
+namespace {
+
+constexpr int32_t WAIT = 45, STAYS = 1800;  // seconds
+constexpr int32_t FALLS_BY = 26, BUFF = 100, MOST_OF_A_BUFF = 500, OPENING_GOLD = 500;
+constexpr int32_t ATTACK_BUFF = 2, GUILD_BOSS = 2001, SECOND_BOSS = 3001, YEAR_MONSTER = 1002;
+
+struct Hunt {  // one boss's time
+    int32_t number = 0;  // tells it from the one before
+    int32_t bossId = 1, blood = 100, secondId = 0, secondBlood = 0;
+    Long endsAt{};
+    bool isOn() const { return blood > 0 && secondsUntil(endsAt); }
+    void fields(Fields& f) { f(number, bossId, blood, secondId, secondBlood, endsAt); }
+};
+struct Hunter {  // the player's share in it
+    int32_t number = 0;
+    Long hurt{}, readyAt{};
+    bool awarded = false;
+    std::vector<BossBuff> buffs{};
+    void fields(Fields& f) { f(number, hurt, readyAt, awarded, buffs); }
+};
+struct Lair {  // of one guild
+    int32_t guildId = 0, fund = 800;
+    Hunt hunt{.bossId = GUILD_BOSS, .secondId = SECOND_BOSS, .secondBlood = 100};
+    std::vector<GC_BossFund_PanelMessage::Offer> offers{};
+    std::vector<GC_BossFund_OpenHistoryMessage::Opening> openings{};
+    void fields(Fields& f) { f(guildId, fund, hunt, offers, openings); }
+};
+struct Hunts {
+    static constexpr const char* name = "hunts";
+    Hunt world{};
+    std::vector<Lair> lairs{};
+    void fields(Fields& f) { f(world, lairs); }
+};
+struct Hunters {
+    static constexpr const char* name = "hunters";
+    Hunter world{}, guild{};
+    GC_WORLDBOSS_AUTOFIGHT_INFOMessage settings;
+    void fields(Fields& f) { f(world, guild, settings); }
+};
+
+Hunt& worldHunt() {
+    Hunt& hunt = World.record<Hunts>().world;
+    if (!secondsUntil(hunt.endsAt)) hunt = {.number = hunt.number + 1, .endsAt = Calendar::midnight(1)};
+    return hunt;
+}
+Lair& lairOf(const Guild& guild) {
+    auto& lairs = World.record<Hunts>().lairs;
+    if (const auto found = std::ranges::find(lairs, guild.id, &Lair::guildId); found != lairs.end()) return *found;
+    Lair& lair = lairs.emplace_back(Lair{guild.id});
+    for (size_t i = 0; i < std::min<size_t>(3, guild.members.size()); ++i) lair.offers.push_back({guild.members[i].name, int32_t(500 - 200 * i)});
+    lair.openings.push_back({guild.members.front().name, clockText(epochMilliseconds() - 2 * Calendar::DAY)});
+    return lair;
+}
+const Order monster("worldBoss", [](const Ordered& order) { worldHunt().bossId = order.text == "year" ? YEAR_MONSTER : 1; });
+
+// One player before one boss.
+struct Stand {
+    Stand(Visit& visit, Hunt& hunt, Hunter& hunter) : visit(visit), hunt(hunt), hunter(hunter) {
+        if (hunter.number != hunt.number) hunter = {hunt.number};
+    }
+
+    SuperBossMyData state() const {
+        SuperBossMyData state{hunt.bossId, hunt.blood, hunt.secondId, hunt.secondBlood, 0, hunt.isOn(),
+                              !hunt.isOn() && !hunter.hurt.isZero() && !hunter.awarded, hunter.hurt, 1000,
+                              secondsUntil(hunter.readyAt), hunter.buffs};
+        for (const auto& buff : hunter.buffs) state.attack += buff.buffType == ATTACK_BUFF ? buff.buffValue : 0;
+        int64_t hurt = (101 - hunt.blood) * 9000;
+        for (const char* const rival : {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm"})
+            state.ranks.push_back({0, rival, Long::of(hurt = hurt * 4 / 5)});
+        if (!hunter.hurt.isZero()) state.ranks.push_back({0, visit.player.name, hunter.hurt});
+        std::ranges::stable_sort(state.ranks, std::greater(), [](const auto& one) { return one.harmNum.value(); });
+        for (int32_t rank = 0; auto& one : state.ranks)
+            if (one.rankIndex = ++rank; one.name == visit.player.name) state.myRank = rank;
+        return state;
+    }
+
+    template <class Reply>
+    void buff() {
+        const int32_t kind = visit.body.readInt();
+        auto found = std::ranges::find(hunter.buffs, kind, &BossBuff::buffType);
+        if (!hunt.isOn()) return visit.reply.refuse(Reply::type, -10);
+        if (found != hunter.buffs.end() && found->buffValue >= MOST_OF_A_BUFF) return visit.reply.refuse(Reply::type, HIGHEST_LEVEL);
+        if (!pay(visit, GOLD, BOSS_BUFF_GOLD)) return visit.reply.refuse(Reply::type, -2);
+        (found == hunter.buffs.end() ? hunter.buffs.emplace_back(BossBuff{kind}) : *found).buffValue += BUFF;
+        visit.reply.add(Reply{state()});
+    }
+
+    template <class Reply>
+    void revive() {
+        if (!secondsUntil(hunter.readyAt)) return visit.reply.refuse(Reply::type, -1);
+        if (!pay(visit, GOLD, BOSS_REVIVE_GOLD)) return visit.reply.refuse(Reply::type, -2);
+        hunter.readyAt = {};
+        visit.reply.add(Reply{});
+    }
+
+    template <class Reply>
+    void award(const Prize& box) {
+        if (!state().awardState || !box.itemId) return visit.reply.refuse(Reply::type, -9);
+        hunter.awarded = true;
+        give(visit, {box});
+        visit.reply.add(Reply{box.itemId, box.itemNum});
+    }
+
+    void attack(int replyType, bool isMain, const std::function<void(Long damage)>& answer) {
+        int32_t& blood = isMain ? hunt.blood : hunt.secondBlood;
+        if (!hunt.isOn() || blood <= 0) return visit.reply.refuse(replyType, -10);
+        if (secondsUntil(hunter.readyAt)) return visit.reply.refuse(replyType, TOO_SOON);
+        const bool isShielded = isMain && hunt.secondBlood >= 50;
+        fight(visit, FightType::PVP_SUPER_BOSS, {.code = isMain ? hunt.bossId : hunt.secondId, .strength = 2.5, .hp = 1e9},
+              {.pokerId = 2, .first = [&](Fought& fought) {
+                   const int64_t damage = isShielded ? 0 : int64_t(fought.damage * state().attack / 1000);
+                   hunter.hurt = Long::of(hunter.hurt.value() + damage);
+                   hunter.readyAt = inSeconds(WAIT);
+                   answer(Long::of(damage));
+               }});
+        if (!isShielded) blood = std::max(0, blood - FALLS_BY);
+    }
+
+    Visit& visit;
+    Hunt& hunt;
+    Hunter& hunter;
+};
+
+// ------------------------------------------------------------------------------------------------------ the world's
+
+Stand inWorld(Visit& visit) { return {visit, worldHunt(), visit.player.record<Hunters>().world}; }
+
+const Serves opening(CG_WORLDBOSS_OPENPANELMessage::type, [](Visit& visit) { visit.reply.add(GC_WORLDBOSS_OPENPANELMessage{}); });
+const Serves state(CG_WORLDBOSS_INFOMessage::type, [](Visit& visit) { visit.reply.add(GC_WORLDBOSS_INFOMessage{inWorld(visit).state()}); });
+const Serves buff(CG_WORLDBOSS_USE_BUFFMessage::type, [](Visit& visit) { inWorld(visit).buff<GC_WORLDBOSS_USE_BUFFMessage>(); });
+const Serves revival(CG_WORLDBOSS_REVIVEMessage::type, [](Visit& visit) { inWorld(visit).revive<GC_WORLDBOSS_REVIVEMessage>(); });
+const Serves attack(CG_WORLDBOSS_FIGHTMessage::type, [](Visit& visit) {
+    Stand stand = inWorld(visit);
+    stand.attack(GC_WORLDBOSS_FIGHTMessage::type, true, [&](Long) { visit.reply.add(GC_WORLDBOSS_FIGHTMessage{stand.state()}); });
+});
+const Serves award(CG_WORLDBOSS_AWARDMessage::type, [](Visit& visit) {
+    Stand stand = inWorld(visit);
+    constexpr int32_t FIRST_SERVER = 10000;  // its rows are numbered from there on
+    const auto* tier = superBossAwardData().find(stand.state().myRank);
+    if (!tier) tier = superBossAwardData().find(FIRST_SERVER + stand.state().myRank);
+    stand.award<GC_WORLDBOSS_AWARDMessage>(tier ? Prize{Prize::GIFT_BOX, tier->giftBoxId, tier->giftNum} : Prize{});
+});
+const Serves settings(CG_WORLDBOSS_AUTOFIGHT_INFOMessage::type, [](Visit& visit) { visit.reply.add(visit.player.record<Hunters>().settings); });
+const Serves saving(CG_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage::type, [](Visit& visit) {
+    visit.player.record<Hunters>().settings = visit.asked<GC_WORLDBOSS_AUTOFIGHT_INFOMessage>();
+    visit.reply.add(GC_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage{});
+});
+
+// -------------------------------------------------------------------------------------------------------- a guild's
+
+Stand inGuild(GuildVisit& visit) { return {visit, lairOf(visit.guild).hunt, visit.player.record<Hunters>().guild}; }
+
+const Serves lair = servesMember(CG_ARMYBOSS_OPENPANELMessage::type, [](GuildVisit& visit) {
+    const Hunt& hunt = lairOf(visit.guild).hunt;
+    visit.reply.add(GC_ARMYBOSS_OPENPANELMessage{{hunt.isOn(), hunt.isOn() ? secondsUntil(hunt.endsAt) : 0, hunt.bossId,
+                                                  Long::of(int64_t(hunt.isOn() ? hunt.blood : 100) * 1'000'000)}});
+});
+const Serves guildState = servesMember(CG_ARMYBOSS_INFOMessage::type, [](GuildVisit& visit) { visit.reply.add(GC_ARMYBOSS_INFOMessage{inGuild(visit).state()}); });
+const Serves choosing = servesMember(CG_ARMYBOSS_CLICKMessage::type, [](GuildVisit& visit) { visit.reply.add(GC_ARMYBOSS_CLICKMessage{inGuild(visit).state()}); });
+const Serves guildBuff = servesMember(CG_ARMYBOSS_USE_BUFFMessage::type, [](GuildVisit& visit) { inGuild(visit).buff<GC_ARMYBOSS_USE_BUFFMessage>(); });
+const Serves guildRevival = servesMember(CG_ARMYBOSS_REVIVEMessage::type, [](GuildVisit& visit) { inGuild(visit).revive<GC_ARMYBOSS_REVIVEMessage>(); });
+const Serves guildAttack = servesMember(CG_ARMYBOSS_FIGHTMessage::type, [](GuildVisit& visit) {
+    Stand stand = inGuild(visit);
+    stand.attack(visit.replyId, visit.asked<CG_ARMYBOSS_FIGHTMessage>().choice == MAIN_BOSS,
+                 [&](Long damage) { visit.reply.add(GC_ARMYBOSS_FIGHTMessage{{stand.state()}, damage}); });
+}, GC_ARMYBOSS_FIGHTMessage::type);
+const Serves guildAward = servesMember(CG_ARMYBOSS_AWARDMessage::type, [](GuildVisit& visit) {
+    Stand stand = inGuild(visit);
+    const SuperBossAwardTemplateData* tier = nullptr;
+    for (const auto& row : unionBossAwardData())
+        if (row.lowRanking <= stand.state().myRank) tier = &row;
+    stand.award<GC_ARMYBOSS_AWARDMessage>(tier ? Prize{Prize::GIFT_BOX, tier->giftBoxId, tier->giftNum} : Prize{});
+});
+
+const Serves door = servesMember(CG_Boss_DoorMessage::type, [](GuildVisit& visit) {
+    visit.rights().openBoss ? visit.reply.add(GC_Boss_DoorMessage{OPENING_GOLD}) : visit.refuse(NO_RIGHT);
+});
+const Serves starting = servesMember(CG_ARMYBOSS_STARTMessage::type, [](GuildVisit& visit) {
+    Lair& lair = lairOf(visit.guild);
+    const bool fromFund = visit.asked<CG_ARMYBOSS_STARTMessage>().way == CG_ARMYBOSS_STARTMessage::fromFund;
+    if (!visit.rights().openBoss || lair.hunt.isOn()) return visit.refuse(NO_RIGHT);
+    if (fromFund && lair.fund < OPENING_GOLD) return visit.refuse(NOT_ENOUGH_FUNDS);
+    if (!fromFund && !pay(visit, GOLD, OPENING_GOLD)) return visit.refuse(-2);
+    if (fromFund) lair.fund -= OPENING_GOLD;
+    lair.hunt = {lair.hunt.number + 1, GUILD_BOSS, 100, SECOND_BOSS, 100, inSeconds(STAYS)};
+    lair.openings.insert(lair.openings.begin(), {visit.me.name, clockText(epochMilliseconds())});
+    visit.guild.log(Guild::BOSS_OPENED, {visit.me.name});
+    visit.reply.add(GC_ARMYBOSS_STARTMessage{});
+});
+
+const Serves fund = servesMember(CG_BossFund_PanelMessage::type, [](GuildVisit& visit) {
+    const Lair& lair = lairOf(visit.guild);
+    visit.reply.add(GC_BossFund_PanelMessage{lair.fund, lair.offers});
+});
+const Serves offering = servesMember(CG_BossFund_OfferMessage::type, [](GuildVisit& visit) {
+    using Offer = GC_BossFund_PanelMessage::Offer;
+    const auto asked = visit.asked<CG_BossFund_OfferMessage>();
+    if (asked.level < 1 || size_t(asked.level) > unionFundData().size() || (asked.count != 1 && asked.count != 10)) return visit.refuse(-1);
+    const UnionFundData& level = unionFundData()[size_t(asked.level - 1)];
+    const int32_t gold = level.gold * asked.count;
+    if (!pay(visit, GOLD, gold)) return visit.refuse(-2);
+    give(visit, {{level.itemData.itemType, level.itemData.itemId, level.itemData.itemNum * asked.count}});
+    Lair& lair = lairOf(visit.guild);
+    const auto own = std::ranges::find(lair.offers, visit.me.name, &Offer::userName);
+    (own == lair.offers.end() ? lair.offers.emplace_back(Offer{visit.me.name}) : *own).offerNum += gold;
+    lair.fund += gold;
+    std::ranges::stable_sort(lair.offers, std::greater(), &Offer::offerNum);
+    visit.reply.add(GC_BossFund_OfferMessage{asked.level, asked.count});
+}, GC_BossFund_OfferMessage::type);
+const Serves history = servesMember(CG_BossFund_OpenHistoryMessage::type, [](GuildVisit& visit) {
+    visit.reply.add(GC_BossFund_OpenHistoryMessage{lairOf(visit.guild).openings});
+});
+
+}  // namespace

@@ -1,5 +1,0 @@
-#include "net/message/family.h"
-
-namespace {
-const Layouts<GC_FamilyStronghold_IsFamilyMessage> messages;
-}

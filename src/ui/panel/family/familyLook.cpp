@@ -1,0 +1,56 @@
+#include "ui/panel/family/familyLook.h"
+
+#include "com/zolt/global/global.h"
+#include "data/family.h"
+#include "net/message/familyActivities.h"
+#include "ui/kit/sceneBackground.h"
+
+namespace {
+
+constexpr double MARGIN = 20, NARROWEST = 980;
+
+PanelFlags flagsOf(const FamilyTablePanel::Look& look) {
+    double width = 2 * MARGIN;
+    for (const auto& column : look.table.columns) width += column.width;
+    return {.panelId = look.panelId, .isMask = true, .isPopType = look.isPopType,
+            .size = {width, look.top + TextTable::HEAD + look.table.rows * look.table.step + look.bottom},
+            .picture = look.picture, .title = look.title, .close = {"family_closeBtn"}};
+}
+
+}  // namespace
+
+FamilyTablePanel::FamilyTablePanel(Look look) : BasePanel(flagsOf(look)), _look(std::move(look.table)), _top(look.top) {
+    if (_look.pager) _look.pager = {.left = "family_pageLeftBtn", .right = "family_pageRightBtn"};
+}
+
+void FamilyTablePanel::initChildUI() { _table = put(make<TextTable>(_look), {MARGIN, _top}); }
+
+Ref<Button> FamilyTablePanel::action(double x, std::string_view label, Call press) {
+    return button({.at = {x, frameHeight() - 44}, .background = ButtonUtil::BigYellow, .label = label}, std::move(press));
+}
+
+FamilyPlace::FamilyPlace(std::string_view ground, std::string_view title, Call back) {
+    stretchedGround(*this, ground);
+    _middle = put(make<View>(), {(Global.GAME_WIDTH() - NARROWEST) / 2, 0});
+    _middle->picture(title, {340, 12}, {300, 46});
+    _middle->inset({370, 64, 240, 26});
+    _time = _middle->put(make<TimerLabel>(), {390, 67});
+    button({.at = {Global.GAME_WIDTH() - 80.0, 522}, .background = "family_backBtn"}, std::move(back));
+}
+
+void FamilyPlace::addActions(const std::vector<RowAction>& actions) {
+    constexpr double STEP = 140;
+    for (double x = (NARROWEST - STEP * double(actions.size())) / 2; const auto& [label, press] : actions)
+        _middle->button({.at = {std::exchange(x, x + STEP), 545}, .background = ButtonUtil::LongYellow, .label = label}, press);
+}
+
+void FamilyPlace::showStage(int stage, int seconds, Call over) {
+    _time->prefixText(stage == SIGNING_UP ? "Đang ghi danh, còn " : stage == FIGHTING ? "Đang giao tranh, còn " : "Kỳ mới mở sau ");
+    _time->countDown(seconds, std::move(over));
+}
+
+std::vector<ClaimLine> rewardLines(const Table<FamilyRewardRow>& rows, int earned, int state) {
+    std::vector<ClaimLine> lines;
+    for (const auto& row : rows) lines.push_back({row.index, row.des, {row}, row.index == earned ? claimState(state, 0) : Claim::notYet});
+    return lines;
+}

@@ -1,0 +1,30 @@
+#include "ui/panel/union/contributeNum.h"
+
+#include "ui/panel/union/unionLook.h"
+
+ContributeNum::ContributeNum(int maxNum, Call changed) : _changed(std::move(changed)) {
+    _box = put(make<InputTxt>(InputLook{}, [this] { refresh(); }), {28, 0});
+    _box->addSteps(UnionLook::MINUS, UnionLook::PLUS);
+    _box->total = maxNum;
+    _box->num(0);
+    _cost = text({.at = {0, 28}, .width = 220});
+}
+
+void ContributeNum::hold(std::string material, int owenNum) {
+    _material = std::move(material);
+    _owenNum = owenNum;
+    _box->num(std::min(owenNum, _box->total));
+    refresh();
+}
+
+void ContributeNum::clear() {
+    _owenNum = 0;
+    _box->text("");
+    _cost->text("");
+}
+
+void ContributeNum::refresh() {
+    const char* const colour = curPromptNum() > _owenNum ? "#FF0000" : "#0074eb";
+    _cost->myHtmlText(substitute(getString("union_useUnionWood"), {_material, colour, curPromptNum(), _owenNum}));
+    _changed();
+}

@@ -1,0 +1,44 @@
+#include "ui/scene/superBoss/superBossMonster.h"
+
+#include "data/boss.h"
+#include "util/heroBuilders.h"
+
+namespace {
+
+BossTemplateData templateOf(int bossId) {
+    constexpr int LAST_OF_THE_WORLD = 1000, LAST_OF_THE_YEAR = 2000;
+    if (bossId > LAST_OF_THE_YEAR) return HeroUtil::getUnionBoss(bossId);
+    const auto* const row = HeroUtil::getSuperBossTemplate(bossId);
+    BossTemplateData boss = row ? *row : BossTemplateData();
+    if (bossId > LAST_OF_THE_WORLD) boss.name = getString("superBoss_nianShou_name");
+    return boss;
+}
+
+}  // namespace
+
+SuperBossMonster::SuperBossMonster() {
+    _figure = put(make<View>(), {});
+    _plate = put(make<View>(), {0, -190});
+    _name = _plate->text({.at = {-100, -24}, .width = 200, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
+    _blood = _plate->put(make<Bar>("superBoss_bloodBar", "superBoss_bloodBarBg"), {});
+    _blood->x = -_blood->width() / 2;
+    mouseChildren = false;
+}
+
+void SuperBossMonster::show(int bossId) {
+    if (std::exchange(_bossId, bossId) == bossId) return;
+    const BossTemplateData boss = templateOf(bossId);
+    _name->mytext(boss.name);
+    _figure->removeChildren();
+    if (!boss.pvpImg.empty()) _figure->clip({"SuperBoss" + boss.pvpImg, "superBoss"})->gotoAndPlay("stand");
+}
+
+void SuperBossMonster::showBlood(int percent) {
+    _blood->update(percent, 100);
+    _blood->text(std::to_string(percent) + "%");
+}
+
+void SuperBossMonster::showHp(int64_t left) {
+    _blood->update(left > 0, 1);
+    _blood->text(std::to_string(left));
+}
