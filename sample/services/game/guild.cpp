@@ -368,5 +368,4 @@ std::string clockText(int64_t epochMilliseconds) {
     std::snprintf(text, sizeof text, "%02d/%02d %02d:%02d", time.day, time.month, time.hour, time.minute);
     return text;
 }
-int32_t secondsUntil(Long time) { return int32_t(std::max<int64_t>(0, time.value() - epochMilliseconds() + 999) / 1000); }
 Long inSeconds(int64_t seconds) { return Long::of(epochMilliseconds() + seconds * 1000); }

@@ -1,5 +1,6 @@
 #pragma once
 #include "../game.h"
+#include "waits.h"
 #include "net/message/unionRed.h"
 #include "util/unionUtil.h"
 
@@ -64,5 +65,4 @@ enum GuildError : int32_t { NO_GUILD = -11001, NO_RIGHT = -11002, NAME_TAKEN = -
 enum GuildItem : int32_t { WOOD = 11001, IRON, CHARIOT_STONE, FOUNDING_ORDER };
 
 std::string clockText(int64_t epochMilliseconds);  // 09/05 07:00
-int32_t secondsUntil(Long epochMilliseconds);      // 0: it is over
 Long inSeconds(int64_t seconds);
