@@ -1,9 +1,11 @@
 #include "util/bossRules.h"
 
+#include <algorithm>
 #include <array>
 
 #include "base/number.h"
 #include "data/boss.h"
+#include "util/stringUtil.h"
 
 const Prize* SuperBossUtil::getRewardItem(double damage) {
     const Prize* prize = nullptr;
@@ -17,6 +19,19 @@ const SuperBossAwardTemplateData* SuperBossUtil::getAward(int rank, bool ofGuild
     for (const auto& tier : ofGuildBoss ? unionBossAwardData() : superBossAwardData())
         if (ofGuildBoss ? tier.lowRanking <= rank && rank <= tier.highRanking : tier.ranking % PLACES == rank) return &tier;
     return nullptr;
+}
+
+bool SuperBossUtil::allowsAutoFight(const AutoFightData& wanted, const SuperBossMyData& fight) {
+    return fight.bossBlood >= wanted.bossHpParam && fight.attack >= wanted.attackParam &&
+           (fight.myRank <= 0 || fight.myRank > wanted.rankParam);
+}
+
+std::string SuperBossUtil::getBuffText(const std::vector<BossBuff>& buffs, int buffType) {
+    constexpr int ATTACK = 1, SPEED = 3, BLOOD = 4;  // all others count per mille
+    const auto buff = std::ranges::find(buffs, buffType, &BossBuff::buffType);
+    if (buff == buffs.end()) return "không";
+    if (buffType == SPEED) return std::to_string(buff->buffValue);
+    return buffType == ATTACK || buffType == BLOOD ? Value(buff->buffValue / 100.0).text : Value(buff->buffValue / 10.0).text + "%";
 }
 
 std::string SuperBossUtil::getAttributeName(int buffType) {

@@ -56,5 +56,5 @@ void LinkManager::tofoodBossBeginFight(int id) {
     });
 }
 void LinkManager::toExpeditionWaveInfoPanel(Long city) {
-    Link{.load = {"", "pvpHero vexilMix wuXingShow"}}.then([city] { ask(20113, city); });
+    Link{.load = {"", "pvpHero vexilMix wuXingShow"}, .replyOpens = 320}.then([city] { ask(20113, city); });
 }

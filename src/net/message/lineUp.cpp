@@ -1,5 +1,5 @@
 #include "net/message/lineUp.h"
 
 namespace {
-const Ignored<GC_Expedition_Hero_AttendMessage, GC_Expedition_Hero_Up2FightMessage> taken;  // what follows them tells
+const Ignored<GC_Expedition_Hero_Up2FightMessage> taken;  // what follows them tells
 }

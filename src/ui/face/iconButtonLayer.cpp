@@ -8,6 +8,7 @@
 #include "globals/userData.h"
 #include "manager/link/bag.h"
 #include "manager/link/equipment.h"
+#include "manager/link/bosses.h"
 #include "manager/link/guild.h"
 #include "manager/link/heroes.h"
 #include "manager/link/home.h"
@@ -37,6 +38,8 @@ const Row rows[]{
     {"FaceZhuGong", "Chúa công", LinkManager::toZhuGong, 0,
      [] { return UserData.maxWaveId >= ConstantType.zhuGongOpenWave(); }},
     {"FaceUnionIcon", "Bang hội", [] { LinkManager::toUnion(); }},
+    {"face_expeditionIcon", "Viễn chinh", [] { LinkManager::toExpeditionScene(); }, 0,
+     [] { return UserData.maxWaveId >= ConstantType.SUPER_BOSS_OPEN_WAVE; }},
     {"face_frdIcon", "Bạn bè", [] { LinkManager::toFriendsPanel(); }, 0,
      [] { return GameParam.pf != PlatformParam.PF_MO_REL && GameParam.pf != PlatformParam.PF_QUAB1230; }},
     {"FaceNoticeIcon", "tip_mailBtn", [] { LinkManager::toNotice(); }},

@@ -1,0 +1,102 @@
+// The boss war: the bosses of a section one after the other, its chest, and then the next section.
+#include "net/message/bossWar.h"
+
+#include "calendar.h"
+#include "data/boss.h"
+#include "duel.h"
+#include "globals/pvpFight.h"
+#include "guild.h"
+#include "net/message/side.h"
+#include "purse.h"
+#include "stock.h"
+
+namespace {
+
+constexpr int32_t REST = 30, RESETS = 10;  // seconds after a defeat; a day
+
+struct BossWar {
+    static constexpr const char* name = "bossWar";
+    int32_t chapter = 0, beaten = 0;  // the row of his section, and its bosses that are down
+    int32_t chests = 0;               // taken
+    int32_t day = -1, resets = 0;
+    Long readyAt{};
+    void fields(Fields& f) { f(chapter, beaten, chests, day, resets, readyAt); }
+
+    const BossSectionTemplateData& section() const { return bossSectionData().at(size_t(chapter)); }
+    int32_t bosses() const { return int32_t(section().bossIdList.size()); }
+    bool isCleared() const { return beaten >= bosses(); }
+    BossWarStand stand() const {
+        return {section().section, std::stoi(section().bossIdList.at(size_t(std::min(beaten, bosses() - 1)))), secondsUntil(readyAt),
+                isCleared() ? BossWarStand::beaten : BossWarStand::ready};
+    }
+};
+BossWar& warOf(Visit& visit) {
+    auto& war = visit.player.record<BossWar>();
+    if (std::exchange(war.day, Calendar::today()) != Calendar::today()) war.resets = 0;
+    return war;
+}
+
+const Serves map(CG_GET_GGZJ_INFOMessage::type, [](Visit& visit) {
+    const BossWar& war = warOf(visit);
+    GC_GET_GGZJ_INFOMessage info{war.resets, war.stand(), "Nhận rương của chương này để mở chương sau."};
+    for (int32_t i = 0; const auto& row : bossSectionData()) {
+        info.sections.push_back({row.section, i < war.chests ? BossWorldBean::claimed : i == war.chapter && war.isCleared()});
+        ++i;
+    }
+    visit.reply.add(info);
+});
+
+const Serves challenge(CG_GGZJ_CHALLENGEMessage::type, [](Visit& visit) {
+    BossWar& war = warOf(visit);
+    const int32_t boss = war.stand().bossId;
+    if (war.isCleared() || secondsUntil(war.readyAt) || visit.asked<CG_GGZJ_CHALLENGEMessage>().bossId != boss)
+        return visit.reply.refuse(GC_GGZJ_CHALLENGEMessage::type, TOO_SOON);
+    fight(visit, FightType::PVP_BOSS, {.code = boss, .strength = 0.5 + 0.1 * war.chapter}, {.pokerId = boss % 100, .first = [&](Fought& fought) {
+              fought.won() ? void(++war.beaten) : void(war.readyAt = inSeconds(REST));
+              visit.reply.add(GC_GGZJ_CHALLENGEMessage{war.stand()});
+          }});
+});
+
+const Serves challengeAll(CG_GGZJ_CHALLENGE_ALLMessage::type, [](Visit& visit) {
+    BossWar& war = warOf(visit);
+    if (war.isCleared()) return visit.reply.refuse(GC_GGZJ_CHALLENGE_ALLMessage::type, USED_UP);
+    const int32_t count = war.bosses() - std::exchange(war.beaten, war.bosses());
+    const SweepGains gains{3000 * count, 40 * count, 0, {{ITEM, 4, 2 * count}}};
+    give(visit, {{CURRENCY, SILVER, gains.silver}, {CURRENCY, EXPLOIT, gains.exploit}, gains.items[0]});
+    visit.reply.add(GC_GGZJ_CHALLENGE_ALLMessage{war.stand()});
+    visit.reply.add(GC_GGZJ_CHANGEALL_REWARDMessage{1, gains});
+});
+
+const Serves reset(CG_GGZJ_RESETMessage::type, [](Visit& visit) {  // the last one who fell stands again, and no wait is left
+    BossWar& war = warOf(visit);
+    const auto* const cost = war.resets < RESETS ? bossResetData().find(war.resets + 1) : nullptr;
+    if (!cost || !pay(visit, cost->prop)) return visit.reply.refuse(GC_GGZJ_RESETMessage::type, cost ? -2 : USED_UP);
+    if (war.isCleared()) --war.beaten;
+    war.readyAt = {};
+    visit.reply.add(GC_GGZJ_RESETMessage{war.stand()});
+    visit.reply.add(GC_GGZJ_RESET_NUMMessage{++war.resets});
+});
+
+const Serves chest(CG_GET_GGZJ_REWARDMessage::type, [](Visit& visit) {
+    BossWar& war = warOf(visit);
+    if (!war.isCleared() || war.chests > war.chapter) return visit.reply.refuse(GC_GET_GGZJ_REWARDMessage::type, -9);
+    give(visit, {{Prize::GIFT_BOX, war.section().giftId, 1}});
+    visit.reply.add(GC_GET_GGZJ_REWARDMessage{war.section().section});
+    if (size_t(++war.chests) < bossSectionData().size()) ++war.chapter, war.beaten = 0;
+});
+
+const ServesSide ranks(7, [](SideVisit& visit) {
+    SideBossRanks list;
+    for (const char* const name : {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm"})
+        list.rows.push_back({0, name, 8 - int32_t(list.rows.size())});
+    if (visit.player) {
+        const auto& war = visit.player->record<BossWar>();
+        list.rows.push_back({0, visit.player->name, war.chapter * war.bosses() + war.beaten});
+    }
+    std::ranges::stable_sort(list.rows, std::greater(), &SideBossRanks::Row::bosses);
+    for (int32_t rank = 0; auto& row : list.rows)
+        if (row.rank = ++rank; visit.player && row.name == visit.player->name) list.ownRank = rank;
+    visit.reply.add(list);
+});
+
+}  // namespace

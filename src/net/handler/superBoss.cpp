@@ -1,0 +1,47 @@
+#include "net/message/superBoss.h"
+
+#include "base/clock.h"
+#include "globals/bossData.h"
+#include "net/reply.h"
+#include "net/serviceManager.h"
+
+namespace {
+
+// One scene serves both families of messages; what comes late from the other one is not its boss.
+template <class Reply>
+void takeState(const Reply& state) {
+    const bool isOfGuild = Reply::type < CG_WORLDBOSS_OPENPANELMessage::type;
+    if (isOfGuild != (SuperBossData.curSceneType == SuperBossData.TYPE_UNION_BOSS)) return;
+    SuperBossData.myData = state;
+    SuperBossData.readyAt = clockMilliseconds() + state.waitSeconds * 1000.0;
+    if constexpr (requires { state.totalAtt; }) SuperBossData.totalAtt = state.totalAtt;
+}
+template <class... Reply>
+using TakesState = std::tuple<OnReply<&takeState<Reply>>...>;
+const TakesState<GC_WORLDBOSS_INFOMessage, GC_WORLDBOSS_USE_BUFFMessage, GC_WORLDBOSS_FIGHTMessage, GC_ARMYBOSS_INFOMessage,
+                 GC_ARMYBOSS_USE_BUFFMessage, GC_ARMYBOSS_FIGHTMessage, GC_ARMYBOSS_CLICKMessage>
+    onState;
+
+void revivedInWorld(const GC_WORLDBOSS_REVIVEMessage&) { send(CG_WORLDBOSS_INFOMessage{}); }
+const OnReply<&revivedInWorld> onWorldRevival;
+void revivedInGuild(const GC_ARMYBOSS_REVIVEMessage&) { send(CG_ARMYBOSS_INFOMessage{}); }
+const OnReply<&revivedInGuild> onGuildRevival;
+
+template <class Reply>
+void awarded(const Reply&) {
+    if (SuperBossData.myData) SuperBossData.myData->awardState = 0;
+}
+const OnReply<&awarded<GC_WORLDBOSS_AWARDMessage>> onWorldAward;
+const OnReply<&awarded<GC_ARMYBOSS_AWARDMessage>> onGuildAward;
+
+template <class Settings>
+void takeSettings(const Settings& now) {
+    SuperBossData.autoFightData = {now.vexMould - 1, now.heroMould - 1, now.bossHpParam, now.rankParam, now.attackParam};
+}
+const OnReply<&takeSettings<GC_WORLDBOSS_AUTOFIGHT_INFOMessage>> onSettings;
+
+// The server holds what was sent, whatever has been typed since.
+void saved(const GC_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage&, const CG_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage& sent) { takeSettings(sent); }
+const OnReply<&saved> onSaved;
+
+}  // namespace
