@@ -56,6 +56,7 @@ public:
         _name->mytext(row ? row->name : "");
         row ? _portrait->load(ResourcePath.getHeroUrl(row->imgKey)) : _portrait->clear();
         _blood->update(general.blood, 100);
+        _blood->text(substitute("{0}%", {general.blood}));
         _attack->visible = general.blood > 0;
         _attack->enable(mayAttack);
         _claim->visible = !_attack->visible;

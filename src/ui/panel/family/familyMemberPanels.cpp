@@ -35,6 +35,7 @@ public:
         _id->mytext("ID: " + family.id.text());
         _level->mytext(std::to_string(family.level) + "级");
         _exp->update(level ? family.exp.number() : 0, level ? level->familyexp : 0);
+        _exp->text(level ? substitute("{0}/{1}", {family.exp, level->familyexp}) : "");
         _population->mytext(level ? substitute("当前人口:{0}/{1}", {family.members.size(), level->population}) : "");
         std::vector<TableLine> lines;
         for (const auto& member : family.members) lines.push_back(lineOf(member));

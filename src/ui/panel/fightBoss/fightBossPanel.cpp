@@ -71,7 +71,10 @@ public:
 
     void updata(const Info& info) {
         updataFightNum(info.surplusFightNum);
-        if (HeroBossData.totalHp > 0) _hp->update(std::floor(HeroBossData.curHp), HeroBossData.totalHp);
+        if (HeroBossData.totalHp > 0) {
+            _hp->update(HeroBossData.curHp, HeroBossData.totalHp);
+            _hp->text(substitute("{0}/{1}", {int64_t(HeroBossData.curHp), int64_t(HeroBossData.totalHp)}));
+        }
         showFigures();
         _buffCodeList = info.buffCodeList;
         updataBuff({info.openGridCode});

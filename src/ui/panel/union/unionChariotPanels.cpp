@@ -26,6 +26,7 @@ public:
         };
         _level->myHtmlText(labelValueHtml("Cấp chiến xa: ", car.level));
         _exp->update(car.exp, level ? level->unionWarCarExp : 0);
+        _exp->text(level ? substitute("{0}/{1}", {car.exp, level->unionWarCarExp}) : "");
         _attack->myHtmlText(line("Công: ", level ? level->unionWarCarAttack : 0, attack ? attack->attackAdd : 0, car.attackLevel));
         _blood->myHtmlText(line("Máu: ", level ? level->unionWarCarHp : 0, blood ? blood->hpAdd : 0, car.bloodLevel));
         _more->myHtmlText(labelValueHtml("Tốc độ: ", level ? level->unionWarCarSpeed : 0) + "<br>" +

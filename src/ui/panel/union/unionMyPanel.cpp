@@ -54,6 +54,7 @@ public:
                            labelValueHtml("Ngân quỹ: ", info.money) + "<br>" + labelValueHtml("Chức vị: ", standing) +
                            "<br>" + labelValueHtml("Cống hiến của bạn: ", info.contribution));
         _exp->update(info.exp, info.expLimit);
+        _exp->text(substitute("{0}/{1}", {info.exp, info.expLimit}));
         _declaration->text(info.declaration);
         _enrolment->selected(info.enrolment);
         setLimit(may);
@@ -61,6 +62,7 @@ public:
     void clear() {
         _facts->text("");
         _exp->update(0, 0);
+        _exp->text("");
         _declaration->text("");
         _enrolment->visible = _declaration->mouseChildren = false;
         _buttons->removeChildren();

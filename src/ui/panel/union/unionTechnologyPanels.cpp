@@ -140,8 +140,8 @@ public:
 private:
     void initChildUI() override {
         build("union_stNeed");
-        picture("face_smallYuanbao", {90, 180});
-        picture("face_badge_icon", {250, 178})->scale(0.7);
+        if (const auto gold = picture("face_smallYuanbao", {92, 178}); gold->picture()) gold->resize(26, 26);
+        picture("face_badge_icon", {262, 184})->scale(0.7);
         _costs = {text({.at = {124, 182}}), text({.at = {284, 182}})};
         centreAcross(*button({.at = {0, 222}, .word = "unionTechnologyNew_st", .background = BUTTON}, [this] {
             SendsUnionMessage::sendUnionTechnologyUpPanelMsg(TECH_STUDY, _data.scienceId, 0, 0);
@@ -175,6 +175,7 @@ public:
         _itemCode = item.codeId;
         _detail = detail;
         _bar->update(given, item.num);
+        _bar->text(substitute("{0}/{1}", {given, item.num}));
         _count->hold(item.name, held);
         visible = true;
     }

@@ -27,8 +27,8 @@ private:
             picture(sign, {x + 15, 70}, {110, 110});
             return button({.at = {x + 20, 208}, .word = word, .background = UnionLook::WIDE}, std::move(go));
         };
-        way(22, "unionRed_sendIcon", "unionRed_redsendWord", LinkManager::toUnionChooseRedPanel);
-        way(170, "unionRed_shopIcon", "unionRed_redShopBtnWord", LinkManager::toUnionGetRedShopPanel);
+        way(22, "redPacket_giftIcon", "unionRed_redsendWord", LinkManager::toUnionChooseRedPanel);
+        way(170, "redPacket_shopIcon", "unionRed_redShopBtnWord", LinkManager::toUnionGetRedShopPanel);
         _grab = way(318, "unionRed_goldIcon", "unionRed_redgetWord", LinkManager::toUnionGetRedPanel);
         _badge = put(make<RedBadge>(), {_grab->x + _grab->width() - 12, _grab->y - 12});
     }
