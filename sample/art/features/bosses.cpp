@@ -25,7 +25,6 @@ const DrawsFilm tower("DoorMC", [](std::string_view) {
     return film;
 });
 const DrawsFilm enter("EnterMC", [](std::string_view) { return pulsing(sign("Vào Tháp", 130), {65, 22}); });
-const DrawsFilm attack("FightBtn", [](std::string_view) { return pulsing(sign("Khiêu Chiến", 140), {0, 0}); });
 const DrawsFilm cheer("BuffMc", [](std::string_view) {
     Film film;
     const auto words = film.still(sign("Cổ Vũ!", 100), {50, 22});
