@@ -17,7 +17,8 @@ const Prize* SuperBossUtil::getRewardItem(double damage) {
 const SuperBossAwardTemplateData* SuperBossUtil::getAward(int rank, bool ofGuildBoss) {
     constexpr int PLACES = 1000;  // the first server's rows are numbered from a higher thousand on
     for (const auto& tier : ofGuildBoss ? unionBossAwardData() : superBossAwardData())
-        if (ofGuildBoss ? tier.lowRanking <= rank && rank <= tier.highRanking : tier.ranking % PLACES == rank) return &tier;
+        if (ofGuildBoss ? tier.lowRanking <= rank && rank <= tier.highRanking : tier.ranking % PLACES == rank)
+            return &tier;
     return nullptr;
 }
 
@@ -31,7 +32,8 @@ std::string SuperBossUtil::getBuffText(const std::vector<BossBuff>& buffs, int b
     const auto buff = std::ranges::find(buffs, buffType, &BossBuff::buffType);
     if (buff == buffs.end()) return "không";
     if (buffType == SPEED) return std::to_string(buff->buffValue);
-    return buffType == ATTACK || buffType == BLOOD ? Value(buff->buffValue / 100.0).text : Value(buff->buffValue / 10.0).text + "%";
+    return buffType == ATTACK || buffType == BLOOD ? Value(buff->buffValue / 100.0).text
+                                                   : Value(buff->buffValue / 10.0).text + "%";
 }
 
 std::string SuperBossUtil::getAttributeName(int buffType) {

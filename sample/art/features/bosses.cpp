@@ -7,7 +7,8 @@ namespace {
 Film pulsing(const Pixels& drawing, Point origin, double rise = 0) {
     Film film;
     const auto still = film.still(drawing, origin);
-    for (const double beat : {0.0, 0.5, 1.0, 0.5}) film.frame().show(still, {.y = -rise * beat, .scale = rise ? 1 : 1 + beat * 0.05}).hold(2);
+    for (const double beat : {0.0, 0.5, 1.0, 0.5})
+        film.frame().show(still, {.y = -rise * beat, .scale = rise ? 1 : 1 + beat * 0.05}).hold(2);
     return film;
 }
 Pixels sign(std::string_view words, double width) {

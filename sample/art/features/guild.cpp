@@ -32,7 +32,8 @@ const DrawsFilm hall("pc/unionMc.pkg", [](std::string_view) {
     Film film;
     film.frame().show(film.still(ground, {0, 0}), {});
     for (const auto& site : SITES)
-        film.show(film.part(building(site.name, site.label)), {.x = site.foot.x, .y = site.foot.y}, film.slot(site.name));
+        film.show(film.part(building(site.name, site.label)), {.x = site.foot.x, .y = site.foot.y},
+                  film.slot(site.name));
     return film;
 });
 

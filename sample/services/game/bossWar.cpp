@@ -26,8 +26,8 @@ struct BossWar {
     int32_t bosses() const { return int32_t(section().bossIdList.size()); }
     bool isCleared() const { return beaten >= bosses(); }
     BossWarStand stand() const {
-        return {section().section, std::stoi(section().bossIdList.at(size_t(std::min(beaten, bosses() - 1)))), secondsUntil(readyAt),
-                isCleared() ? BossWarStand::beaten : BossWarStand::ready};
+        return {section().section, std::stoi(section().bossIdList.at(size_t(std::min(beaten, bosses() - 1)))),
+                secondsUntil(readyAt), isCleared() ? BossWarStand::beaten : BossWarStand::ready};
     }
 };
 BossWar& warOf(Visit& visit) {
@@ -40,7 +40,8 @@ const Serves map(CG_GET_GGZJ_INFOMessage::type, [](Visit& visit) {
     const BossWar& war = warOf(visit);
     GC_GET_GGZJ_INFOMessage info{war.resets, war.stand(), "Nhận rương của chương này để mở chương sau."};
     for (int32_t i = 0; const auto& row : bossSectionData()) {
-        info.sections.push_back({row.section, i < war.chests ? BossWorldBean::claimed : i == war.chapter && war.isCleared()});
+        info.sections.push_back(
+            {row.section, i < war.chests ? BossWorldBean::claimed : i == war.chapter && war.isCleared()});
         ++i;
     }
     visit.reply.add(info);
@@ -51,10 +52,11 @@ const Serves challenge(CG_GGZJ_CHALLENGEMessage::type, [](Visit& visit) {
     const int32_t boss = war.stand().bossId;
     if (war.isCleared() || secondsUntil(war.readyAt) || visit.asked<CG_GGZJ_CHALLENGEMessage>().bossId != boss)
         return visit.reply.refuse(GC_GGZJ_CHALLENGEMessage::type, TOO_SOON);
-    fight(visit, FightType::PVP_BOSS, {.code = boss, .strength = 0.5 + 0.1 * war.chapter}, {.pokerId = boss % 100, .first = [&](Fought& fought) {
-              fought.won() ? void(++war.beaten) : void(war.readyAt = inSeconds(REST));
-              visit.reply.add(GC_GGZJ_CHALLENGEMessage{war.stand()});
-          }});
+    fight(visit, FightType::PVP_BOSS, {.code = boss, .strength = 0.5 + 0.1 * war.chapter},
+          {.pokerId = boss % 100, .first = [&](Fought& fought) {
+               fought.won() ? void(++war.beaten) : void(war.readyAt = inSeconds(REST));
+               visit.reply.add(GC_GGZJ_CHALLENGEMessage{war.stand()});
+           }});
 });
 
 const Serves challengeAll(CG_GGZJ_CHALLENGE_ALLMessage::type, [](Visit& visit) {
@@ -67,15 +69,17 @@ const Serves challengeAll(CG_GGZJ_CHALLENGE_ALLMessage::type, [](Visit& visit) {
     visit.reply.add(GC_GGZJ_CHANGEALL_REWARDMessage{1, gains});
 });
 
-const Serves reset(CG_GGZJ_RESETMessage::type, [](Visit& visit) {  // the last one who fell stands again, and no wait is left
-    BossWar& war = warOf(visit);
-    const auto* const cost = war.resets < RESETS ? bossResetData().find(war.resets + 1) : nullptr;
-    if (!cost || !pay(visit, cost->prop)) return visit.reply.refuse(GC_GGZJ_RESETMessage::type, cost ? -2 : USED_UP);
-    if (war.isCleared()) --war.beaten;
-    war.readyAt = {};
-    visit.reply.add(GC_GGZJ_RESETMessage{war.stand()});
-    visit.reply.add(GC_GGZJ_RESET_NUMMessage{++war.resets});
-});
+const Serves reset(CG_GGZJ_RESETMessage::type,
+                   [](Visit& visit) {  // the last one who fell stands again, and no wait is left
+                       BossWar& war = warOf(visit);
+                       const auto* const cost = war.resets < RESETS ? bossResetData().find(war.resets + 1) : nullptr;
+                       if (!cost || !pay(visit, cost->prop))
+                           return visit.reply.refuse(GC_GGZJ_RESETMessage::type, cost ? -2 : USED_UP);
+                       if (war.isCleared()) --war.beaten;
+                       war.readyAt = {};
+                       visit.reply.add(GC_GGZJ_RESETMessage{war.stand()});
+                       visit.reply.add(GC_GGZJ_RESET_NUMMessage{++war.resets});
+                   });
 
 const Serves chest(CG_GET_GGZJ_REWARDMessage::type, [](Visit& visit) {
     BossWar& war = warOf(visit);

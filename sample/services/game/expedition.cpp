@@ -24,14 +24,17 @@ struct Expedition {
 };
 
 Opponent defender(int32_t city) { return {.code = 500 + city, .strength = 0.5 + 0.04 * city}; }
-Army garrison(Player& player, int32_t city) { return armyOf(defender(city), FightType::PVP_EXPEDITION, armyOf(player)); }
+Army garrison(Player& player, int32_t city) {
+    return armyOf(defender(city), FightType::PVP_EXPEDITION, armyOf(player));
+}
 
 const Serves info(CG_Expedition_InfoMessage::type, [](Visit& visit) {
     const auto& way = visit.player.record<Expedition>();
     GC_Expedition_InfoMessage map{!way.heroes.empty(), way.resetDay == Calendar::today()};
     for (int32_t city = 0; city < CITIES; ++city) {
         const Army army = garrison(visit.player, city);
-        map.cities.push_back({army.uid, city < way.taken ? ExpeditionCity::taken : city == way.taken, army.name, army.level});
+        map.cities.push_back(
+            {army.uid, city < way.taken ? ExpeditionCity::taken : city == way.taken, army.name, army.level});
     }
     visit.reply.add(map);
 });
@@ -43,8 +46,9 @@ const Serves attending(CG_Expedition_Hero_AttendMessage::type, [](Visit& visit) 
         if (visit.player.record<Heroes>().find(id)) way.heroes.push_back({id});
     visit.reply.add(GC_Expedition_Hero_AttendMessage{});
 });
-const Serves heroes(CG_Expedition_HeroAttend_ListMessage::type,
-                    [](Visit& visit) { visit.reply.add(Attending{IN_A_FIGHT, visit.player.record<Expedition>().heroes}); });
+const Serves heroes(CG_Expedition_HeroAttend_ListMessage::type, [](Visit& visit) {
+    visit.reply.add(Attending{IN_A_FIGHT, visit.player.record<Expedition>().heroes});
+});
 
 const Serves scouting(CG_Expedition_CityInfoMessage::type, [](Visit& visit) {
     const auto& way = visit.player.record<Expedition>();
@@ -55,10 +59,12 @@ const Serves scouting(CG_Expedition_CityInfoMessage::type, [](Visit& visit) {
         if (army.uid != uid) continue;
         seen.surplusChallengeNum = city == way.taken ? way.tries : 0;
         for (const auto& one : army.fighters)
-            seen.heroes.push_back({one.heroId, one.heroCode, 0, one.trait * (one.isLord() ? 100 : 1), one.lv, Long::of(one.attack), Long::of(one.hp), one.speed, one.lvStar});
+            seen.heroes.push_back({one.heroId, one.heroCode, 0, one.trait * (one.isLord() ? 100 : 1), one.lv,
+                                   Long::of(one.attack), Long::of(one.hp), one.speed, one.lvStar});
         for (int32_t key = 11; key <= 15; ++key) seen.elements.push_back({key, 1 + (city + key) % 9});
         for (int32_t kind = 1; kind <= 5; ++kind)
-            if (const int32_t code = kind * 100 + 1 + city / 5; vexilData().has(code)) seen.banners.push_back({.code = code, .kind = kind, .place = kind, .num = 1});
+            if (const int32_t code = kind * 100 + 1 + city / 5; vexilData().has(code))
+                seen.banners.push_back({.code = code, .kind = kind, .place = kind, .num = 1});
     }
     visit.reply.add(seen);
 });
@@ -66,11 +72,16 @@ const Serves scouting(CG_Expedition_CityInfoMessage::type, [](Visit& visit) {
 const Serves attacking(CG_Expedition_Hero_Up2FightMessage::type, [](Visit& visit) {
     auto& way = visit.player.record<Expedition>();
     const auto ids = visit.asked<CG_Expedition_Hero_Up2FightMessage>().heroIds;
-    const auto stands = [&](Long id) { return std::ranges::any_of(way.heroes, [id](const auto& one) { return one.heroId == id && one.pvpState != FALLEN; }); };
-    if (way.taken >= CITIES || way.tries <= 0 || ids.empty() || int32_t(ids.size()) > IN_A_FIGHT || !std::ranges::all_of(ids, stands))
+    const auto stands = [&](Long id) {
+        return std::ranges::any_of(way.heroes,
+                                   [id](const auto& one) { return one.heroId == id && one.pvpState != FALLEN; });
+    };
+    if (way.taken >= CITIES || way.tries <= 0 || ids.empty() || int32_t(ids.size()) > IN_A_FIGHT ||
+        !std::ranges::all_of(ids, stands))
         return visit.reply.refuse(GC_Expedition_Hero_Up2FightMessage::type, USED_UP);
     visit.reply.add(GC_Expedition_Hero_Up2FightMessage{});
-    const Fought fought = fight(visit, FightType::PVP_EXPEDITION, defender(way.taken), {.own = armyOf(visit.player, ids)});
+    const Fought fought =
+        fight(visit, FightType::PVP_EXPEDITION, defender(way.taken), {.own = armyOf(visit.player, ids)});
     for (auto& hero : way.heroes) {
         const auto fighter = std::ranges::find(fought.own.fighters, hero.heroId, &HeroPvpBean::heroId);
         if (fighter != fought.own.fighters.end())
@@ -89,12 +100,15 @@ const Serves reset(CG_Expedition_ResetMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Expedition_ResetMessage{});
 });
 
-const Serves tokens(CG_Expedition_Exchange_TokenMessage::type,
-                    [](Visit& visit) { visit.reply.add(GC_Expedition_Exchange_TokenMessage{visit.player.record<Expedition>().tokens}); });
+const Serves tokens(CG_Expedition_Exchange_TokenMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_Expedition_Exchange_TokenMessage{visit.player.record<Expedition>().tokens});
+});
 const Serves exchanging(CG_Expedition_ExchangeMessage::type, [](Visit& visit) {
     int32_t& held = visit.player.record<Expedition>().tokens;
-    const auto row = std::ranges::find(expeditionExchangeData(), visit.asked<CG_Expedition_ExchangeMessage>().id, &ExchangeTempData::id);
-    if (row == expeditionExchangeData().end() || held < row->needObj.itemNum) return visit.reply.refuse(GC_Expedition_ExchangeMessage::type, -8);
+    const auto row = std::ranges::find(expeditionExchangeData(), visit.asked<CG_Expedition_ExchangeMessage>().id,
+                                       &ExchangeTempData::id);
+    if (row == expeditionExchangeData().end() || held < row->needObj.itemNum)
+        return visit.reply.refuse(GC_Expedition_ExchangeMessage::type, -8);
     give(visit, {row->exchangeObj});
     visit.reply.add(GC_Expedition_ExchangeMessage{held -= row->needObj.itemNum});
 });

@@ -22,8 +22,17 @@ std::vector<Family> firstFamilies() {
     constexpr const char* people[]{"Tử Hoàn", "Tử Kiến", "Nguyên Nhượng", "Diệu Tài", "Tử Hiếu", "Văn Liệt", "Bá Phù"};
     std::vector<Family> all{};
     for (int64_t n = 0; const char* const name : {"Lưu Gia", "Tào Gia", "Tôn Gia", "Mã Gia", "Tư Mã", "Gia Cát"}) {
-        Family& family = all.emplace_back(Family{Long::of(1001 + n), name, "Mỗi ngày cùng nhau đánh trùm nhé!", int32_t(3 - n / 2), 320, 860,
-                                                 int32_t(n % 3 * 10), 0, Long::of(900 - n * 100), {}, applicantsOf(1001 + n)});
+        Family& family = all.emplace_back(Family{Long::of(1001 + n),
+                                                 name,
+                                                 "Mỗi ngày cùng nhau đánh trùm nhé!",
+                                                 int32_t(3 - n / 2),
+                                                 320,
+                                                 860,
+                                                 int32_t(n % 3 * 10),
+                                                 0,
+                                                 Long::of(900 - n * 100),
+                                                 {},
+                                                 applicantsOf(1001 + n)});
         for (int64_t i = 0; i < 7 - n; ++i)
             family.members.push_back({Long::of((1001 + n) * 100 + i), people[(i + n) % 7], int32_t(118 - i * 2),
                                       i < 2 ? int32_t(i + 1) : FAMILY_MEMBER, Long::of(1500 - i * 170)});
@@ -68,7 +77,8 @@ void admit(Family& family, Player& player, int32_t post) {
 Family* familyOf(Player& player) {
     auto& kinsman = player.record<Kinsman>();
     if (!std::exchange(kinsman.begun, true) && player.server == 1) admit(families().front(), player, FAMILY_HEAD);
-    if (Family* const wanted = familyWithId(kinsman.appliedTo); wanted && !secondsUntil(kinsman.admittedAt)) admit(*wanted, player, FAMILY_MEMBER);
+    if (Family* const wanted = familyWithId(kinsman.appliedTo); wanted && !secondsUntil(kinsman.admittedAt))
+        admit(*wanted, player, FAMILY_MEMBER);
     for (Family& family : families())
         if (family.member(uidOf(player))) return &family;
     return nullptr;
@@ -81,7 +91,10 @@ const Order standing("family", [](const Ordered& order) {
         if (!his->members.empty()) his->members.front().post = FAMILY_HEAD;
     }
     if (order.text != "none")
-        admit(families().front(), player, order.text == "head" ? FAMILY_HEAD : order.text == "elder" ? GREAT_ELDER : FAMILY_MEMBER);
+        admit(families().front(), player,
+              order.text == "head"    ? FAMILY_HEAD
+              : order.text == "elder" ? GREAT_ELDER
+                                      : FAMILY_MEMBER);
 });
 
 const Serves membership(CG_FamilyStronghold_IsFamilyMessage::type, [](Visit& visit) {
@@ -92,10 +105,12 @@ const Serves founding(CG_FamilyStronghold_CreateMessage::type, [](Visit& visit) 
     using Done = GC_FamilyStronghold_CreateMessage;
     const std::string name = visit.asked<CG_FamilyStronghold_CreateMessage>().text;
     if (familyOf(visit.player)) return visit.reply.refuse(Done::type, -1);
-    if (name.empty() || utf8::length(name) > 6 || std::ranges::count(families(), name, &Family::name)) return visit.reply.refuse(Done::type, NAME_TAKEN);
+    if (name.empty() || utf8::length(name) > 6 || std::ranges::count(families(), name, &Family::name))
+        return visit.reply.refuse(Done::type, NAME_TAKEN);
     if (!pay(visit, GOLD, FOUNDING_GOLD)) return visit.reply.refuse(Done::type, -2);
     const int64_t id = families().back().id.value() + 1;
-    families().push_back({.id = Long::of(id), .name = name, .notice = "Chào mừng tộc nhân mới!", .applicants = applicantsOf(id)});
+    families().push_back(
+        {.id = Long::of(id), .name = name, .notice = "Chào mừng tộc nhân mới!", .applicants = applicantsOf(id)});
     admit(families().back(), visit.player, FAMILY_HEAD);
     visit.reply.add(Done{});
 });
@@ -106,7 +121,8 @@ const Serves listing(CG_FamilyStronghold_ListMessage::type, [](Visit& visit) {
     for (const Family& one : families()) {
         const auto head = std::ranges::find(one.members, FAMILY_HEAD, &FamilyMember::post);
         if (head != one.members.end() && (wanted.empty() || wanted == one.id.text()))
-            list.families.push_back({one.id, one.name, head->name, one.level, int32_t(one.members.size()), capOf(one), one.needLevel, one.needVip});
+            list.families.push_back({one.id, one.name, head->name, one.level, int32_t(one.members.size()), capOf(one),
+                                     one.needLevel, one.needVip});
     }
     visit.reply.add(list);
 });
@@ -128,8 +144,9 @@ int32_t weekState(FamilyVisit& visit) {
 const Serves stronghold = servesKin(CG_FamilyStronghold_PanelMessage::type, [](FamilyVisit& visit) {
     const bool raised = visit.me.post < std::exchange(visit.player.record<Kinsman>().knownPost, visit.me.post);
     const Family& family = visit.family;
-    visit.reply.add(GC_FamilyStronghold_PanelMessage{family.name, family.notice, raised ? visit.me.post : 0, visit.me.post,
-                                                     family.activity, family.lastActivity, weekState(visit)});
+    visit.reply.add(GC_FamilyStronghold_PanelMessage{family.name, family.notice, raised ? visit.me.post : 0,
+                                                     visit.me.post, family.activity, family.lastActivity,
+                                                     weekState(visit)});
 });
 const Serves rewarding = servesKin(CG_FamilyStronghold_RewardMessage::type, [](FamilyVisit& visit) {
     const auto* const row = familystandardlistData().find(visit.asked<CG_FamilyStronghold_RewardMessage>().number);
@@ -149,7 +166,8 @@ const Serves info = servesKin(CG_FamilyStronghold_InfoMessage::type, [](FamilyVi
     visit.reply.add(GC_FamilyStronghold_InfoMessage{family.id, family.name, family.level, family.exp, family.members});
 });
 const Serves applicants = servesKin(CG_FamilyStronghold_ApplyMessage::type, [](FamilyVisit& visit) {
-    visit.reply.add(GC_FamilyStronghold_ApplyMessage{visit.family.needLevel, visit.family.needVip, visit.family.applicants});
+    visit.reply.add(
+        GC_FamilyStronghold_ApplyMessage{visit.family.needLevel, visit.family.needVip, visit.family.applicants});
 });
 const Serves standard = servesKin(CG_FamilyStronghold_UpdateApplyMessage::type, [](FamilyVisit& visit) {
     const auto asked = visit.asked<CG_FamilyStronghold_UpdateApplyMessage>();
@@ -177,13 +195,18 @@ const Serves managing = servesKin(CG_FamilyStronghold_DisposeMemberMessage::type
     const auto asked = visit.asked<CG_FamilyStronghold_DisposeMemberMessage>();
     Family& family = visit.family;
     FamilyMember* const who = family.member(asked.uid);
-    if (!who || who->post <= visit.me.post || (asked.action != asked.expel && visit.me.post != FAMILY_HEAD)) return visit.refuse(NO_RIGHT);
+    if (!who || who->post <= visit.me.post || (asked.action != asked.expel && visit.me.post != FAMILY_HEAD))
+        return visit.refuse(NO_RIGHT);
     const auto* const level = familyinformationData().find(family.level);
-    if (asked.action == asked.makeElder && (!level || std::ranges::count(family.members, GREAT_ELDER, &FamilyMember::post) >= level->elderNum))
+    if (asked.action == asked.makeElder &&
+        (!level || std::ranges::count(family.members, GREAT_ELDER, &FamilyMember::post) >= level->elderNum))
         return visit.refuse(IS_FULL);
     if (asked.action == asked.handOver) visit.me.post = FAMILY_MEMBER;
-    who->post = asked.action == asked.handOver ? FAMILY_HEAD : asked.action == asked.makeElder ? GREAT_ELDER : FAMILY_MEMBER;
-    if (asked.action == asked.expel) std::erase_if(family.members, [&](const auto& one) { return one.uid == asked.uid; });
+    who->post = asked.action == asked.handOver    ? FAMILY_HEAD
+                : asked.action == asked.makeElder ? GREAT_ELDER
+                                                  : FAMILY_MEMBER;
+    if (asked.action == asked.expel)
+        std::erase_if(family.members, [&](const auto& one) { return one.uid == asked.uid; });
     visit.reply.add(GC_FamilyStronghold_DisposeMemberMessage{});
 });
 

@@ -13,7 +13,9 @@ struct Family {
     std::vector<FamilyApplicant> applicants{};
 
     FamilyMember* member(Long uid);
-    void fields(Fields& f) { f(id, name, notice, level, activity, lastActivity, needLevel, needVip, exp, members, applicants); }
+    void fields(Fields& f) {
+        f(id, name, notice, level, activity, lastActivity, needLevel, needVip, exp, members, applicants);
+    }
 };
 std::vector<Family>& families();
 

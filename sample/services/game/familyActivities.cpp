@@ -16,7 +16,8 @@
 namespace {
 
 constexpr int32_t STAGE = 600;  // seconds
-constexpr int32_t FIGHTS = 3, BOSS = 1, BOSS_HERO = 104008, COUNTRIES = 3, MARCH = 10, BLOW = 400, WALLS = 1000, PAGE = 7;
+constexpr int32_t FIGHTS = 3, BOSS = 1, BOSS_HERO = 104008, COUNTRIES = 3, MARCH = 10, BLOW = 400, WALLS = 1000,
+                  PAGE = 7;
 constexpr int64_t BOSS_HP = 1'200'000;
 
 using Field = GC_FamilyCountry_PanelMessage;
@@ -41,8 +42,12 @@ struct FamilyDay {
     std::vector<GC_FamilyCountry_ProvisionReportMessage::Report> gifts{};
     bool countryPaid = false;
 
-    int32_t stage() const { return std::min<int32_t>(OVER, SIGNING_UP + int32_t(-Calendar::secondsTo(beganAt) / STAGE)); }
-    int32_t secondsLeft() const { return stage() == OVER ? secondsUntil(Calendar::midnight(1)) : stage() * STAGE + Calendar::secondsTo(beganAt); }
+    int32_t stage() const {
+        return std::min<int32_t>(OVER, SIGNING_UP + int32_t(-Calendar::secondsTo(beganAt) / STAGE));
+    }
+    int32_t secondsLeft() const {
+        return stage() == OVER ? secondsUntil(Calendar::midnight(1)) : stage() * STAGE + Calendar::secondsTo(beganAt);
+    }
     int32_t rewardState(bool tookPart, bool paid) const { return paid ? 2 : tookPart && stage() == OVER; }
     void fields(Fields& f) {
         f(day, family, beganAt, fights, bossHp, helper, hits, bossPaid, fighters, helped, score, fightPaid);
@@ -100,9 +105,12 @@ int32_t bossAward(const FamilyDay& day) { return day.bossPaid ? 2 : day.bossHp.i
 
 const Serves boss = servesKin(CG_FamilyBoss_PanelMessage::type, [](FamilyVisit& visit) {
     const FamilyDay& day = dayOf(visit);
-    visit.reply.add(GC_FamilyBoss_PanelMessage{BOSS, day.bossHp, Long::of(BOSS_HP), secondsUntil(Calendar::midnight(1)), day.fights, bossAward(day)});
+    visit.reply.add(GC_FamilyBoss_PanelMessage{BOSS, day.bossHp, Long::of(BOSS_HP), secondsUntil(Calendar::midnight(1)),
+                                               day.fights, bossAward(day)});
 });
-const Serves hits = servesKin(CG_FamilyBoss_ReportMessage::type, [](FamilyVisit& visit) { visit.reply.add(GC_FamilyBoss_ReportMessage{dayOf(visit).hits}); });
+const Serves hits = servesKin(CG_FamilyBoss_ReportMessage::type, [](FamilyVisit& visit) {
+    visit.reply.add(GC_FamilyBoss_ReportMessage{dayOf(visit).hits});
+});
 const Serves hitters = servesKin(CG_FamilyBoss_RankMessage::type, [](FamilyVisit& visit) {
     std::map<std::string, int64_t> sums;
     for (const auto& hit : dayOf(visit).hits) sums[hit.name] += hit.hurt.value();
@@ -124,7 +132,8 @@ const Serves liningUp = servesKin(CG_FamilyBoss_HerosUpMessage::type, [](FamilyV
     visit.reply.add(GC_FamilyBoss_HerosUpMessage{});
 });
 const Serves helpers = servesKin(CG_FamilyBoss_AssistMessage::type, [](FamilyVisit& visit) {
-    if (const Long uid = visit.asked<CG_FamilyBoss_AssistMessage>().id; visit.family.member(uid)) dayOf(visit).helper = uid;
+    if (const Long uid = visit.asked<CG_FamilyBoss_AssistMessage>().id; visit.family.member(uid))
+        dayOf(visit).helper = uid;
     visit.reply.add(GC_FamilyBoss_AssistMessage{others(visit, 85)});
 });
 const Serves hitting = servesKin(CG_FamilyBoss_FightMessage::type, [](FamilyVisit& visit) {
@@ -133,9 +142,10 @@ const Serves hitting = servesKin(CG_FamilyBoss_FightMessage::type, [](FamilyVisi
     if (day.fights <= 0) return visit.refuse(USED_UP);
     const bool isHelped = !std::exchange(day.helper, {}).isZero();
     visit.reply.add(GC_FamilyBoss_FightMessage{});
-    const Fought fought = fight(visit, FightType::FAMILYBOSS,
-                                {.strength = isHelped ? 1.5 : 2.0, .hp = day.bossHp.number(), .name = "Đổng Trác", .heroCodes = {BOSS_HERO}},
-                                {.own = armyOf(visit.player, visit.player.record<BossLineUp>().heroIds)});
+    const Fought fought = fight(
+        visit, FightType::FAMILYBOSS,
+        {.strength = isHelped ? 1.5 : 2.0, .hp = day.bossHp.number(), .name = "Đổng Trác", .heroCodes = {BOSS_HERO}},
+        {.own = armyOf(visit.player, visit.player.record<BossLineUp>().heroIds)});
     const int64_t hurt = fought.won() ? day.bossHp.value() : std::min(day.bossHp.value(), int64_t(fought.damage));
     --day.fights;
     day.bossHp = Long::of(day.bossHp.value() - hurt);
@@ -166,14 +176,16 @@ const Serves contest = servesKin(CG_FamilyFight_PanelMessage::type, [](FamilyVis
     const FamilyDay& day = dayOf(visit);
     GC_FamilyFight_PanelMessage war{day.stage(), day.secondsLeft(), !day.fighters.empty()};
     for (const Family& one : families())
-        war.standings.push_back({one.name, one.level * 10 + int32_t(one.members.size()) + (&one == &visit.family ? day.score * 5 : 0)});
+        war.standings.push_back(
+            {one.name, one.level * 10 + int32_t(one.members.size()) + (&one == &visit.family ? day.score * 5 : 0)});
     std::ranges::stable_sort(war.standings, std::greater(), &GC_FamilyFight_PanelMessage::Standing::score);
     visit.reply.add(war);
 });
 const Serves signedUp = servesKin(CG_FamilyFight_ApplyPanelMessage::type, [](FamilyVisit& visit) {
     const FamilyDay& day = dayOf(visit);
     GC_FamilyFight_ApplyPanelMessage list{day.stage() == SIGNING_UP ? day.secondsLeft() : 0, others(visit, 1)};
-    if (!day.fighters.empty()) list.fighters.insert(list.fighters.begin(), {visit.me.uid, visit.me.name, visit.me.level});
+    if (!day.fighters.empty())
+        list.fighters.insert(list.fighters.begin(), {visit.me.uid, visit.me.name, visit.me.level});
     visit.reply.add(list);
 });
 const Serves signing = servesKin(CG_FamilyFight_ApplyMessage::type, [](FamilyVisit& visit) {
@@ -201,13 +213,17 @@ const Serves assisting = servesKin(CG_FamilyFight_AssistMessage::type, [](Family
     if (!visit.family.member(uid) || std::ranges::count(day.helped, uid)) return visit.refuse(USED_UP);
     day.helped.push_back(uid);
     visit.reply.add(GC_FamilyFight_AssistMessage{});
-    day.score += fight(visit, FightType::FAMILYFIGHT, {.code = int32_t(day.helped.size())}, {.own = armyOf(visit.player, day.fighters)}).won();
+    day.score += fight(visit, FightType::FAMILYFIGHT, {.code = int32_t(day.helped.size())},
+                       {.own = armyOf(visit.player, day.fighters)})
+                     .won();
     visit.contribute(30);
 });
-const Serves results = servesKin(CG_FamilyFight_ResultMessage::type, [](FamilyVisit& visit) { visit.reply.add(resultsOf(visit)); });
+const Serves results =
+    servesKin(CG_FamilyFight_ResultMessage::type, [](FamilyVisit& visit) { visit.reply.add(resultsOf(visit)); });
 const Serves fightReward = servesKin(CG_FamilyFight_RewardMessage::type, [](FamilyVisit& visit) {
     const auto results = resultsOf(visit);
-    reward<GC_FamilyFight_RewardMessage>(visit, familyFightRewards(), results.myLoseNum + 1, results.state, dayOf(visit).fightPaid);
+    reward<GC_FamilyFight_RewardMessage>(visit, familyFightRewards(), results.myLoseNum + 1, results.state,
+                                         dayOf(visit).fightPaid);
 });
 
 // --------------------------------------------------------------------------------------------------------- country
@@ -223,7 +239,8 @@ Reply countriesOf(const FamilyDay& day) {
 }
 GC_FamilyCountry_CRankMessage placesOf(const FamilyDay& day) {
     GC_FamilyCountry_CRankMessage list{day.country, day.rewardState(day.country, day.countryPaid)};
-    for (const auto& one : countriesOf<GC_FamilyCountry_MainMessage>(day).countries) list.itemList.push_back({0, one.id, one.families, one.power});
+    for (const auto& one : countriesOf<GC_FamilyCountry_MainMessage>(day).countries)
+        list.itemList.push_back({0, one.id, one.families, one.power});
     std::ranges::stable_sort(list.itemList, std::greater(), &GC_FamilyCountry_CRankMessage::Place::power);
     return list;
 }
@@ -235,10 +252,17 @@ void takeSide(FamilyVisit& visit, int32_t country) {
     visit.reply.add(Done{});
 }
 
-const Serves war = servesKin(CG_FamilyCountry_MainMessage::type, [](FamilyVisit& visit) { visit.reply.add(countriesOf<GC_FamilyCountry_MainMessage>(dayOf(visit))); });
-const Serves sides = servesKin(CG_FamilyCountry_ApplyPanelMessage::type, [](FamilyVisit& visit) { visit.reply.add(countriesOf<GC_FamilyCountry_ApplyPanelMessage>(dayOf(visit))); });
-const Serves siding = servesKin(CG_FamilyCountry_ApplyMessage::type, [](FamilyVisit& visit) { takeSide<GC_FamilyCountry_ApplyMessage>(visit, visit.body.readInt()); });
-const Serves leaving = servesKin(CG_FamilyCountry_CancelMessage::type, [](FamilyVisit& visit) { takeSide<GC_FamilyCountry_CancelMessage>(visit, 0); });
+const Serves war = servesKin(CG_FamilyCountry_MainMessage::type, [](FamilyVisit& visit) {
+    visit.reply.add(countriesOf<GC_FamilyCountry_MainMessage>(dayOf(visit)));
+});
+const Serves sides = servesKin(CG_FamilyCountry_ApplyPanelMessage::type, [](FamilyVisit& visit) {
+    visit.reply.add(countriesOf<GC_FamilyCountry_ApplyPanelMessage>(dayOf(visit)));
+});
+const Serves siding = servesKin(CG_FamilyCountry_ApplyMessage::type, [](FamilyVisit& visit) {
+    takeSide<GC_FamilyCountry_ApplyMessage>(visit, visit.body.readInt());
+});
+const Serves leaving = servesKin(CG_FamilyCountry_CancelMessage::type,
+                                 [](FamilyVisit& visit) { takeSide<GC_FamilyCountry_CancelMessage>(visit, 0); });
 const Serves field = servesKin(CG_FamilyCountry_PanelMessage::type, [](FamilyVisit& visit) {
     const FamilyDay& day = dayOf(visit);
     visit.reply.add(Field{day.stage(), day.secondsLeft(), day.provisions, day.cities});
@@ -256,21 +280,28 @@ const Serves attacking = servesKin(CG_FamilyCountry_AttackMessage::type, [](Fami
     constexpr int32_t NOT_AT_WAR = -11009, NO_PROVISIONS = -11010;
     FamilyDay& day = dayOf(visit);
     const auto city = std::ranges::find(day.cities, visit.body.readInt(), &Field::City::id);
-    if (day.stage() != FIGHTING || !day.country || city == day.cities.end() || city->country == day.country) return visit.refuse(NOT_AT_WAR);
+    if (day.stage() != FIGHTING || !day.country || city == day.cities.end() || city->country == day.country)
+        return visit.refuse(NOT_AT_WAR);
     if (day.provisions < MARCH) return visit.refuse(NO_PROVISIONS);
     day.provisions -= MARCH;
     const int32_t result = (city->defence -= BLOW) <= 0 ? Attack::won : Attack::lost;
-    day.battles.insert(day.battles.begin(), {clockText(epochMilliseconds()), visit.family.name, families()[size_t(city->country)].name, result});
+    day.battles.insert(day.battles.begin(), {clockText(epochMilliseconds()), visit.family.name,
+                                             families()[size_t(city->country)].name, result});
     if (result == Attack::won) *city = {city->id, day.country, WALLS / 2};
     visit.reply.add(Attack{city->id, result});
 });
 const Serves battles = servesKin(CG_FamilyCountry_BattleReportMessage::type, [](FamilyVisit& visit) {
     const auto& all = dayOf(visit).battles;
-    const int32_t total = int32_t(all.size()), pages = std::max(1, (total + PAGE - 1) / PAGE), page = std::clamp(visit.body.readInt(), 1, pages);
-    visit.reply.add(GC_FamilyCountry_BattleReportMessage{page, pages, {all.begin() + (page - 1) * PAGE, all.begin() + std::min(total, page * PAGE)}});
+    const int32_t total = int32_t(all.size()), pages = std::max(1, (total + PAGE - 1) / PAGE),
+                  page = std::clamp(visit.body.readInt(), 1, pages);
+    visit.reply.add(GC_FamilyCountry_BattleReportMessage{
+        page, pages, {all.begin() + (page - 1) * PAGE, all.begin() + std::min(total, page * PAGE)}});
 });
-const Serves gifts = servesKin(CG_FamilyCountry_ProvisionReportMessage::type, [](FamilyVisit& visit) { visit.reply.add(GC_FamilyCountry_ProvisionReportMessage{dayOf(visit).gifts}); });
-const Serves countryRanks = servesKin(CG_FamilyCountry_CRankMessage::type, [](FamilyVisit& visit) { visit.reply.add(placesOf(dayOf(visit))); });
+const Serves gifts = servesKin(CG_FamilyCountry_ProvisionReportMessage::type, [](FamilyVisit& visit) {
+    visit.reply.add(GC_FamilyCountry_ProvisionReportMessage{dayOf(visit).gifts});
+});
+const Serves countryRanks =
+    servesKin(CG_FamilyCountry_CRankMessage::type, [](FamilyVisit& visit) { visit.reply.add(placesOf(dayOf(visit))); });
 const Serves familyRanks = servesKin(CG_FamilyCountry_FRankMessage::type, [](FamilyVisit& visit) {
     GC_FamilyCountry_FRankMessage list;
     for (const Family& one : families()) list.places.push_back({0, one.name, one.level * 1000 + one.activity});
@@ -281,7 +312,8 @@ const Serves familyRanks = servesKin(CG_FamilyCountry_FRankMessage::type, [](Fam
 });
 const Serves countryReward = servesKin(CG_FamilyCountry_RewardMessage::type, [](FamilyVisit& visit) {
     const auto places = placesOf(dayOf(visit));
-    reward<GC_FamilyCountry_RewardMessage>(visit, familyCountryRewards(), places.myRank(), places.state, dayOf(visit).countryPaid);
+    reward<GC_FamilyCountry_RewardMessage>(visit, familyCountryRewards(), places.myRank(), places.state,
+                                           dayOf(visit).countryPaid);
 });
 
 }  // namespace

@@ -23,10 +23,11 @@ Guild emptyGuild(int32_t id, std::string name) {
 }
 
 std::vector<Guild> firstGuilds() {
-    constexpr const char* guilds[]{"Đào Viên", "Ngọa Long", "Giang Đông", "Hổ Báo Kỵ", "Bạch Mã", "Tây Lương",
+    constexpr const char* guilds[]{"Đào Viên",  "Ngọa Long", "Giang Đông", "Hổ Báo Kỵ", "Bạch Mã", "Tây Lương",
                                    "Xích Bích", "Thiết Kỵ",  "Kinh Châu",  "Phượng Sồ", "Vô Song", "Trường Bản"};
-    constexpr const char* people[]{"Vân Trường", "Dực Đức", "Tử Long",  "Mạnh Khởi", "Hán Thăng", "Khổng Minh", "Sĩ Nguyên",
-                                   "Văn Viễn",   "Bá Ước",  "Công Cẩn", "Tử Kính",   "Hưng Bá",   "Phụng Tiên"};
+    constexpr const char* people[]{"Vân Trường", "Dực Đức",   "Tử Long",   "Mạnh Khởi", "Hán Thăng",
+                                   "Khổng Minh", "Sĩ Nguyên", "Văn Viễn",  "Bá Ước",    "Công Cẩn",
+                                   "Tử Kính",    "Hưng Bá",   "Phụng Tiên"};
     constexpr int32_t POSTS[]{0, 11, 12, 12, 13, 15};
     std::vector<Guild> all{};
     for (int32_t n = 0; const char* const name : guilds) {
@@ -34,8 +35,9 @@ std::vector<Guild> firstGuilds() {
         guild.level = std::max(1, 6 - n / 2), guild.exp = 5400, guild.money = Long::of(int64_t(60'000) / (n + 1));
         guild.enrolment = n % 2 == 0, guild.needLevel = 1 + n % 3 * 5, guild.bid = n > 0 && n < 5 ? 100 - n * 15 : 0;
         for (size_t i = 0; i < std::size(people) - size_t(n) * 2 / 3; ++i)
-            guild.members.push_back({Long::of(int64_t(700'000 + n * 100) + int64_t(i)), people[(i + size_t(n)) % std::size(people)],
-                                     int32_t(110 - i * 4), i ? Guild::ORDINARY : Guild::HEAD, i < std::size(POSTS) ? POSTS[i] : 0,
+            guild.members.push_back({Long::of(int64_t(700'000 + n * 100) + int64_t(i)),
+                                     people[(i + size_t(n)) % std::size(people)], int32_t(110 - i * 4),
+                                     i ? Guild::ORDINARY : Guild::HEAD, i < std::size(POSTS) ? POSTS[i] : 0,
                                      Long::of(int64_t(9000 - i * 610)), int32_t(i % 3 * i * i * 3600)});
         for (size_t i = 0; i < 6; ++i) {
             guild.log(i ? Guild::JOINED : Guild::FOUNDED, {guild.members[i].name});
@@ -86,7 +88,8 @@ void makeHead(Guild& guild, Long uid) {
 UnionMemberBean& admit(Guild& guild, Player& player) {
     player.record<Seeker>().appliedTo = 0;
     guild.log(guild.members.empty() ? Guild::FOUNDED : Guild::JOINED, {player.name});
-    return guild.members.emplace_back(UnionMemberBean{uidOf(player), player.name, player.record<Lord>().level, Guild::ORDINARY});
+    return guild.members.emplace_back(
+        UnionMemberBean{uidOf(player), player.name, player.record<Lord>().level, Guild::ORDINARY});
 }
 void remove(Guild& guild, Long uid) {
     std::erase_if(guild.members, [uid](const auto& one) { return one.uid == uid; });
@@ -117,8 +120,14 @@ const Serves listing(CG_Alliance_RankMessage::type, [](Visit& visit) {
     std::ranges::stable_sort(ranked, std::greater(), &Guild::level);
 
     const int32_t pages = std::max(1, (int32_t(ranked.size()) + PAGE - 1) / PAGE);
-    GC_Alliance_RankMessage list{asked.kind, std::clamp(asked.page, 1, pages), pages, 0, FOUNDING_VIP, FOUNDING_SILVER,
-                                 heldOf(visit.player, ITEM, FOUNDING_ORDER), FOUNDING_ORDERS,
+    GC_Alliance_RankMessage list{asked.kind,
+                                 std::clamp(asked.page, 1, pages),
+                                 pages,
+                                 0,
+                                 FOUNDING_VIP,
+                                 FOUNDING_SILVER,
+                                 heldOf(visit.player, ITEM, FOUNDING_ORDER),
+                                 FOUNDING_ORDERS,
                                  secondsUntil(visit.player.record<Seeker>().joinsFrom)};
     for (int32_t rank = 0; const Guild* const guild : ranked) {
         if (guild == own) list.myRank = rank + 1;
@@ -152,7 +161,8 @@ const Serves founding(CG_Alliance_createMessage::type, [](Visit& visit) {
     const std::string name = visit.asked<CG_Alliance_createMessage>().name;
     if (name.empty()) return visit.reply.add(Outcome{});
     const auto& lord = visit.player.record<Lord>();
-    if (guildOf(visit.player) || !isName(name) || lord.vipLevel < FOUNDING_VIP) return visit.reply.refuse(Outcome::type, -1);
+    if (guildOf(visit.player) || !isName(name) || lord.vipLevel < FOUNDING_VIP)
+        return visit.reply.refuse(Outcome::type, -1);
     if (!isFree(name)) return visit.reply.refuse(Outcome::type, NAME_TAKEN);
     if (lord.silver.value() < FOUNDING_SILVER) return visit.reply.refuse(Outcome::type, -3);
     if (!pay(visit, {ITEM, FOUNDING_ORDER, FOUNDING_ORDERS})) return visit.reply.refuse(Outcome::type, -8);
@@ -161,7 +171,8 @@ const Serves founding(CG_Alliance_createMessage::type, [](Visit& visit) {
     admit(founded, visit.player).rankId = Guild::HEAD;
     // Two friends follow a founder, so that he has somebody to appoint and to send packets to.
     for (const char* const friendName : {"Tiểu Kiều", "Đại Kiều"})
-        founded.members.push_back({Long::of(int64_t(800'000 + founded.id * 10) + int64_t(founded.members.size())), friendName, 40, Guild::ORDINARY});
+        founded.members.push_back({Long::of(int64_t(800'000 + founded.id * 10) + int64_t(founded.members.size())),
+                                   friendName, 40, Guild::ORDINARY});
     guilds().push_back(founded);
     visit.reply.add(Outcome{Outcome::CREATED});
 });
@@ -171,18 +182,20 @@ const Serves founding(CG_Alliance_createMessage::type, [](Visit& visit) {
 const Serves info = servesMember(CG_Alliance_myInfoMessage::type, [](GuildVisit& visit) {
     const Guild& guild = visit.guild;
     const auto* const level = unionInfoData().find(guild.level);
-    visit.reply.add(GC_Alliance_myInfoMessage{guild.id, guild.name, guild.level, guild.money, int32_t(guild.members.size()),
-                                              guild.cap(), guild.exp, level ? level->buildUse : 0, guild.declaration,
-                                              visit.me.rankId, visit.me.post, visit.me.contribution, guild.enrolment,
-                                              secondsUntil(guild.expelsFrom), true, heldOf(visit.player, ITEM, CHARIOT_STONE)});
+    visit.reply.add(GC_Alliance_myInfoMessage{
+        guild.id, guild.name, guild.level, guild.money, int32_t(guild.members.size()), guild.cap(), guild.exp,
+        level ? level->buildUse : 0, guild.declaration, visit.me.rankId, visit.me.post, visit.me.contribution,
+        guild.enrolment, secondsUntil(guild.expelsFrom), true, heldOf(visit.player, ITEM, CHARIOT_STONE)});
 });
 
 const Serves members = servesMember(CG_Alliance_memberRankInfoMessage::type, [](GuildVisit& visit) {
     auto all = visit.guild.members;
-    std::ranges::stable_sort(all, std::greater(), [](const auto& one) { return std::pair(-one.rankId, one.contribution.value()); });
+    std::ranges::stable_sort(all, std::greater(),
+                             [](const auto& one) { return std::pair(-one.rankId, one.contribution.value()); });
     const int32_t total = int32_t(all.size()), pages = (total + PAGE - 1) / PAGE;
     const int32_t page = std::clamp(visit.asked<CG_Alliance_memberRankInfoMessage>().page, 1, pages);
-    visit.reply.add(GC_Alliance_memberRankInfoMessage{page, pages, total, {all.begin() + (page - 1) * PAGE, all.begin() + std::min(total, page * PAGE)}});
+    visit.reply.add(GC_Alliance_memberRankInfoMessage{
+        page, pages, total, {all.begin() + (page - 1) * PAGE, all.begin() + std::min(total, page * PAGE)}});
 });
 
 int32_t operate(GuildVisit& visit, const CG_Alliance_operateMessage& asked) {  // 0: done
@@ -232,7 +245,8 @@ const Serves declaring = servesMember(CG_Alliance_editDeclarationMessage::type, 
 
 const Serves expelling = servesMember(CG_Alliance_fireMessage::type, [](GuildVisit& visit) {
     const auto* const who = visit.guild.member(visit.asked<CG_Alliance_fireMessage>().uid);
-    if (!who || who == &visit.me || who->rankId == Guild::HEAD || !visit.rights().fireMember) return visit.refuse(NO_RIGHT);
+    if (!who || who == &visit.me || who->rankId == Guild::HEAD || !visit.rights().fireMember)
+        return visit.refuse(NO_RIGHT);
     if (secondsUntil(visit.guild.expelsFrom)) return visit.refuse(TOO_SOON);
     visit.guild.expelsFrom = inSeconds(EXPEL_PAUSE);
     visit.guild.log(Guild::EXPELLED, {visit.me.name, who->name});
@@ -278,7 +292,8 @@ const Serves events = servesMember(CG_Alliance_eventsMessage::type, [](GuildVisi
     const auto [from, to] = DAYS_AGO[std::clamp(visit.asked<CG_Alliance_eventsMessage>().filter, -1, 4) + 1];
     GC_Alliance_eventsMessage log;
     for (const auto& event : visit.guild.events)
-        if (const int64_t ago = epochMilliseconds() / DAY - event.at.value() / DAY; ago >= from && ago <= to) log.events.push_back(event);
+        if (const int64_t ago = epochMilliseconds() / DAY - event.at.value() / DAY; ago >= from && ago <= to)
+            log.events.push_back(event);
     visit.reply.add(log);
 });
 
@@ -340,7 +355,8 @@ Guild* guildOf(Player& player) {
         grant(player, {{ITEM, WOOD, 300}, {ITEM, IRON, 120}, {ITEM, CHARIOT_STONE, 40}, {ITEM, FOUNDING_ORDER, 1}});
         if (player.server == 1) makeHead(guilds().front(), admit(guilds().front(), player).uid);
     }
-    if (Guild* const wanted = guildWithId(seeker.appliedTo); wanted && !secondsUntil(seeker.admittedAt)) admit(*wanted, player);
+    if (Guild* const wanted = guildWithId(seeker.appliedTo); wanted && !secondsUntil(seeker.admittedAt))
+        admit(*wanted, player);
     return findGuild([uid = uidOf(player)](Guild& guild) { return guild.member(uid) != nullptr; });
 }
 
@@ -348,8 +364,17 @@ UnionRights GuildVisit::rights() const {
     if (isHead()) return {"", true, true, true, true, true, true, true, true, true, false};
     const auto* const row = unionPositionPower().find(me.post);
     const auto post = row ? *row : UnionPositionPowerTemplateData();
-    return {post.positionName, post.fireMember == 1, post.setCondition == 1, post.setPrize == 1, post.upgradeUnion == 1,
-            post.expandUnion == 1, post.changeDescribe == 1, post.openBoss == 1, false, false, true};
+    return {post.positionName,
+            post.fireMember == 1,
+            post.setCondition == 1,
+            post.setPrize == 1,
+            post.upgradeUnion == 1,
+            post.expandUnion == 1,
+            post.changeDescribe == 1,
+            post.openBoss == 1,
+            false,
+            false,
+            true};
 }
 
 Serves servesMember(int request, std::function<void(GuildVisit&)> serve, int reply) {

@@ -1,14 +1,24 @@
 #pragma once
 #include "../game.h"
-#include "waits.h"
 #include "net/message/unionRed.h"
 #include "util/unionUtil.h"
+#include "waits.h"
 
 // The guilds of the sample world. A character of the first server heads the first of them from the start; the order
 // `guild=head|officer|member|none` puts him elsewhere.
 struct Guild {
     enum Rank : int32_t { HEAD = 1, ORDINARY = 3 };
-    enum Event : int32_t { FOUNDED = 1, JOINED, LEFT, EXPELLED, APPOINTED, DONATED, UPGRADED, BOSS_OPENED, HANDED_OVER };
+    enum Event : int32_t {
+        FOUNDED = 1,
+        JOINED,
+        LEFT,
+        EXPELLED,
+        APPOINTED,
+        DONATED,
+        UPGRADED,
+        BOSS_OPENED,
+        HANDED_OVER
+    };
 
     struct Logged : UnionEvent {
         Long at{};
@@ -60,8 +70,16 @@ struct GuildVisit : Visit {
 };
 Serves servesMember(int request, std::function<void(GuildVisit&)>, int reply = 0);  // refuses whoever is none
 
-enum GuildError : int32_t { NO_GUILD = -11001, NO_RIGHT = -11002, NAME_TAKEN = -11003, IS_FULL = -11004,
-                            NOT_ENOUGH_FUNDS = -11005, TOO_SOON = -11006, USED_UP = -11007, HIGHEST_LEVEL = -11008 };
+enum GuildError : int32_t {
+    NO_GUILD = -11001,
+    NO_RIGHT = -11002,
+    NAME_TAKEN = -11003,
+    IS_FULL = -11004,
+    NOT_ENOUGH_FUNDS = -11005,
+    TOO_SOON = -11006,
+    USED_UP = -11007,
+    HIGHEST_LEVEL = -11008
+};
 enum GuildItem : int32_t { WOOD = 11001, IRON, CHARIOT_STONE, FOUNDING_ORDER };
 
 std::string clockText(int64_t epochMilliseconds);  // 09/05 07:00

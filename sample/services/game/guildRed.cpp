@@ -48,10 +48,12 @@ Packet* packetAsked(GuildVisit& visit) {
 
 const Serves listing = servesMember(CG_Alliance_HasRedGiftMessage::type, [](GuildVisit& visit) {
     Guild& guild = visit.guild;
-    if (guild.packets.empty() && guild.members.size() > 3) takeShare(post(guild, guild.members[1].name, 500, 10), guild.members[2].name);
+    if (guild.packets.empty() && guild.members.size() > 3)
+        takeShare(post(guild, guild.members[1].name, 500, 10), guild.members[2].name);
     GC_Alliance_HasRedGiftMessage list;
     for (const Packet& packet : guild.packets)
-        if (const int32_t state = stateFor(packet, visit.me); state != Packet::ended || (packet.goldHas && packet.senderName == visit.me.name))
+        if (const int32_t state = stateFor(packet, visit.me);
+            state != Packet::ended || (packet.goldHas && packet.senderName == visit.me.name))
             list.dataProvider.insert(list.dataProvider.begin(), {packet.id, state});
     visit.reply.add(list);
 });
@@ -61,7 +63,8 @@ const Serves holding = servesMember(CG_Alliance_RedGiftsMessage::type, [](GuildV
     for (const auto& kind : redGiftData()) {
         const auto* const article = shopData().find(kind.shopId);
         const int64_t count = article ? heldOf(visit.player, ITEM, article->itemId) : 0;
-        for (int64_t i = 0; i < std::min(count, OF_A_KIND); ++i) bag.held.push_back({kind.id, Long::of(kind.id * OF_A_KIND + i)});
+        for (int64_t i = 0; i < std::min(count, OF_A_KIND); ++i)
+            bag.held.push_back({kind.id, Long::of(kind.id * OF_A_KIND + i)});
     }
     visit.reply.add(bag);
 });
@@ -77,7 +80,8 @@ const Serves sending = servesMember(CG_Alliance_SendRedMessage::type, [](GuildVi
     for (const Long uid : asked.receivers)
         if (const auto* const member = visit.guild.member(uid)) packet.roleList.push_back({uid, member->name});
     for (const auto& other : visit.guild.members)  // the quickest of them is there at once
-        if (&other != &visit.me && packet.infoList.empty() && stateFor(packet, other) == Packet::open) takeShare(packet, other.name);
+        if (&other != &visit.me && packet.infoList.empty() && stateFor(packet, other) == Packet::open)
+            takeShare(packet, other.name);
     visit.reply.add(GC_Alliance_SendRedMessage{});
 });
 
@@ -102,7 +106,8 @@ const Serves grabbing = servesMember(CG_Alliance_RobRedMessage::type, [](GuildVi
 
 const Serves recovering = servesMember(CG_Alliance_recoverMessage::type, [](GuildVisit& visit) {
     Packet* const packet = packetAsked(visit);
-    if (!packet || secondsUntil(packet->endsAt) || packet->senderName != visit.me.name || !packet->goldHas) return visit.refuse(-1);
+    if (!packet || secondsUntil(packet->endsAt) || packet->senderName != visit.me.name || !packet->goldHas)
+        return visit.refuse(-1);
     give(visit, {{CURRENCY, GOLD, std::exchange(packet->goldHas, 0)}});
     visit.reply.add(GC_Alliance_recoverMessage{});
 });

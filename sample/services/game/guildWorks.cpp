@@ -33,9 +33,12 @@ int32_t held(Player& player, const Prize& cost) {
 
 const Serves donating = servesMember(CG_Alliance_offerMessage::type, [](GuildVisit& visit) {
     const auto asked = visit.asked<CG_Alliance_offerMessage>();
-    const auto holdings = [&] { return GC_Alliance_offerMessage{heldOf(visit.player, ITEM, IRON), heldOf(visit.player, ITEM, WOOD)}; };
+    const auto holdings = [&] {
+        return GC_Alliance_offerMessage{heldOf(visit.player, ITEM, IRON), heldOf(visit.player, ITEM, WOOD)};
+    };
     if (asked.kind == asked.donate) {
-        if (asked.iron < 0 || asked.wood < 0 || asked.iron > holdings().iron || asked.wood > holdings().wood) return visit.refuse(-8);
+        if (asked.iron < 0 || asked.wood < 0 || asked.iron > holdings().iron || asked.wood > holdings().wood)
+            return visit.refuse(-8);
         pay(visit, {ITEM, IRON, asked.iron});
         pay(visit, {ITEM, WOOD, asked.wood});
         const int32_t points = asked.iron * asked.IRON_POINTS + asked.wood * asked.WOOD_POINTS;
@@ -50,7 +53,8 @@ const Serves donating = servesMember(CG_Alliance_offerMessage::type, [](GuildVis
 // ---------------------------------------------------------------------------------------------------- technologies
 
 Guild::Science* scienceOf(Guild& guild, int32_t anyLevel) {
-    const auto found = std::ranges::find(guild.sciences, anyLevel / 1000, [](const auto& one) { return one.id / 1000; });
+    const auto found =
+        std::ranges::find(guild.sciences, anyLevel / 1000, [](const auto& one) { return one.id / 1000; });
     return found == guild.sciences.end() || !unionTechnologyNewData().has(found->id) ? nullptr : &*found;
 }
 
@@ -66,20 +70,22 @@ const Serves detail = servesMember(CG_Alliance_openTeckMessage::type, [](GuildVi
     if (!science) return visit.refuse(-1);
     const auto& row = *unionTechnologyNewData().find(science->id);
     const auto holding = [&](size_t i) { return i < row.costList.size() ? held(visit.player, row.costList[i]) : 0; };
-    visit.reply.add(GC_Alliance_openTeckMessage{asked.kind, TECH_UPGRADE, science->id, row.level, holding(0), holding(1),
-                                                science->offer1, science->offer2});
+    visit.reply.add(GC_Alliance_openTeckMessage{asked.kind, TECH_UPGRADE, science->id, row.level, holding(0),
+                                                holding(1), science->offer1, science->offer2});
 });
 
 int32_t study(GuildVisit& visit, const UnionThNewTemplateData& row) {  // 0: done
     auto& studied = visit.player.record<Worker>().studied;
     if (std::ranges::count(studied, row.scienceId)) return USED_UP;
-    if (std::ranges::any_of(row.studyList, [&](const Prize& cost) { return held(visit.player, cost) < cost.itemNum; })) return -8;
+    if (std::ranges::any_of(row.studyList, [&](const Prize& cost) { return held(visit.player, cost) < cost.itemNum; }))
+        return -8;
     for (const Prize& cost : row.studyList) pay(visit, cost);
     studied.push_back(row.scienceId);
     return 0;
 }
 
-int32_t contribute(GuildVisit& visit, Guild::Science& science, const UnionThNewTemplateData& row, int32_t item, int32_t count) {
+int32_t contribute(GuildVisit& visit, Guild::Science& science, const UnionThNewTemplateData& row, int32_t item,
+                   int32_t count) {
     const auto cost = std::ranges::find(row.costList, item, &Prize::itemId);
     if (cost == row.costList.end() || count <= 0) return -1;
     int32_t& given = cost == row.costList.begin() ? science.offer1 : science.offer2;
@@ -88,7 +94,8 @@ int32_t contribute(GuildVisit& visit, Guild::Science& science, const UnionThNewT
     if (!pay(visit, {cost->itemType, item, count})) return -8;
     given += count;
     add(visit.me.contribution, count);
-    if (science.offer1 >= row.costList[0].itemNum && (row.costList.size() < 2 || science.offer2 >= row.costList[1].itemNum))
+    if (science.offer1 >= row.costList[0].itemNum &&
+        (row.costList.size() < 2 || science.offer2 >= row.costList[1].itemNum))
         science = {row.nextlv};
     return 0;
 }
@@ -98,7 +105,8 @@ const Serves raising = servesMember(CG_Alliance_UpTechMessage::type, [](GuildVis
     auto* const science = scienceOf(visit.guild, asked.techId);
     if (!science) return visit.refuse(-1);
     const auto& row = *unionTechnologyNewData().find(science->id);
-    const int32_t error = asked.kind == TECH_STUDY ? study(visit, row) : contribute(visit, *science, row, asked.itemCode, asked.count);
+    const int32_t error =
+        asked.kind == TECH_STUDY ? study(visit, row) : contribute(visit, *science, row, asked.itemCode, asked.count);
     error ? visit.refuse(error) : visit.reply.add(GC_Alliance_UpTechMessage{asked.kind, science->id});
 });
 
@@ -130,7 +138,8 @@ const Serves building = servesMember(CG_Alliance_operateBuildingMessage::type, [
         if (guild.money.value() < asked.amount) return visit.refuse(NOT_ENOUGH_FUNDS);
         add(guild.money, -asked.amount);
         guild.carExp += asked.amount;
-        while (unionTechnologyData().has(guild.carLevel + 1) && guild.carExp >= unionTechnologyData().find(guild.carLevel)->unionWarCarExp)
+        while (unionTechnologyData().has(guild.carLevel + 1) &&
+               guild.carExp >= unionTechnologyData().find(guild.carLevel)->unionWarCarExp)
             guild.carExp -= unionTechnologyData().find(guild.carLevel++)->unionWarCarExp;
     } else {
         int32_t& tries = visit.player.record<Worker>().triesLeft();
@@ -148,15 +157,18 @@ int32_t boonOf(int32_t level) { return FIRST_BOON + (level + 2) / 3; }
 
 const Serves boons = servesMember(CG_Alliance_BoonInitListMessage::type, [](GuildVisit& visit) {
     const int32_t level = visit.guild.level, post = visit.me.post ? visit.me.post : visit.me.rankId;
-    GC_Alliance_BoonInitListMessage boon{level, post, boonOf(level), visit.player.record<Worker>().boonDay != Calendar::today()};
-    if (unionInfoData().has(level + 1)) boon.nextUnionLv = level + 1, boon.nextPostId = post, boon.nextGiftId = boonOf(level + 1);
+    GC_Alliance_BoonInitListMessage boon{level, post, boonOf(level),
+                                         visit.player.record<Worker>().boonDay != Calendar::today()};
+    if (unionInfoData().has(level + 1))
+        boon.nextUnionLv = level + 1, boon.nextPostId = post, boon.nextGiftId = boonOf(level + 1);
     visit.reply.add(boon);
 });
 
 const Serves claiming = servesMember(CG_Alliance_BoonGiftMessage::type, [](GuildVisit& visit) {
     const int32_t gift = visit.asked<CG_Alliance_BoonGiftMessage>().giftId;
     if (gift != boonOf(visit.guild.level)) return visit.refuse(-1);
-    if (std::exchange(visit.player.record<Worker>().boonDay, Calendar::today()) == Calendar::today()) return visit.refuse(-9);
+    if (std::exchange(visit.player.record<Worker>().boonDay, Calendar::today()) == Calendar::today())
+        return visit.refuse(-9);
     give(visit, {{Prize::GIFT_BOX, gift, 1}});
     visit.reply.add(GC_Alliance_BoonGiftMessage{gift});
 });

@@ -26,7 +26,9 @@ struct Duellist {
     bool paid = false;
     void fields(Fields& f) { f(day, gridCode, fights, cheers, harm, held, dropped, paid); }
 
-    int64_t bossHp() const { return std::max<int64_t>(0, int64_t(superBossBattleData().find(Info::BOSS)->hp) - harm.value()); }
+    int64_t bossHp() const {
+        return std::max<int64_t>(0, int64_t(superBossBattleData().find(Info::BOSS)->hp) - harm.value());
+    }
     std::vector<BossBuff> buffs() const {
         std::map<int32_t, int32_t> sums;
         if (cheers) sums[ATTACK_PERCENT] = cheers * CHEER;
@@ -45,7 +47,8 @@ Duellist& duellistOf(Visit& visit) {
 
 const Serves info(CG_BossWarAlone_Panel_InfoMessage::type, [](Visit& visit) {
     const Duellist& one = duellistOf(visit);
-    visit.reply.add(Info{one.gridCode, Long::of(one.bossHp()), one.fights, one.held, one.cheers, one.buffs(), one.harm});
+    visit.reply.add(
+        Info{one.gridCode, Long::of(one.bossHp()), one.fights, one.held, one.cheers, one.buffs(), one.harm});
 });
 const Serves cheering(CG_BossWarAlone_EncourageMessage::type, [](Visit& visit) {
     Duellist& one = duellistOf(visit);
@@ -58,13 +61,17 @@ const Serves fighting(CG_BossWarAlone_FightMessage::type, [](Visit& visit) {
     Duellist& one = duellistOf(visit);
     if (one.fights <= 0 || !one.bossHp()) return visit.reply.refuse(GC_BossWarAlone_FightMessage::type, USED_UP);
     one.dropped.clear();
-    for (int32_t i = 0; i < 2; ++i) one.dropped.push_back({Long::of(int64_t(one.fights * 10 + i)), 1 + (one.fights + i) % int32_t(fightBossBuffData().size())});
+    for (int32_t i = 0; i < 2; ++i)
+        one.dropped.push_back(
+            {Long::of(int64_t(one.fights * 10 + i)), 1 + (one.fights + i) % int32_t(fightBossBuffData().size())});
     --one.fights;
     visit.reply.add(GC_BossWarAlone_FightMessage{one.dropped});
     Army own = armyOf(visit.player);
     const double stronger = 1 + one.cheers * CHEER / 1000.0;
     for (auto& fighter : own.fighters) fighter.attack *= stronger;
-    const Fought fought = fight(visit, FightType::PVP_FIGHT_BOSS, {.code = Info::BOSS, .strength = 2.5 / stronger, .hp = double(one.bossHp())}, {.own = own});
+    const Fought fought =
+        fight(visit, FightType::PVP_FIGHT_BOSS,
+              {.code = Info::BOSS, .strength = 2.5 / stronger, .hp = double(one.bossHp())}, {.own = own});
     one.harm = Long::of(one.harm.value() + std::min(one.bossHp(), int64_t(fought.damage)));
 });
 const Serves picking(CG_BossWarAlone_GetBuffMessage::type, [](Visit& visit) {
@@ -78,7 +85,8 @@ const Serves picking(CG_BossWarAlone_GetBuffMessage::type, [](Visit& visit) {
 const Serves opening(CG_BossWarAlone_OpenGridMessage::type, [](Visit& visit) {
     Duellist& one = duellistOf(visit);
     const auto* const step = lvbuOpenGridData().find(one.gridCode + 1);
-    if (!step || step->id != visit.body.readInt() || !pay(visit, *step)) return visit.reply.refuse(GC_BossWarAlone_OpenGridMessage::type, -2);
+    if (!step || step->id != visit.body.readInt() || !pay(visit, *step))
+        return visit.reply.refuse(GC_BossWarAlone_OpenGridMessage::type, -2);
     visit.reply.add(GC_BossWarAlone_OpenGridMessage{++one.gridCode});
 });
 const Serves award(CG_BossWarAlone_AwardMessage::type, [](Visit& visit) {
@@ -86,13 +94,16 @@ const Serves award(CG_BossWarAlone_AwardMessage::type, [](Visit& visit) {
     std::vector<Prize> items;
     for (const auto& tier : lvbuRewardData())
         if (std::stod(tier.damage) <= one.harm.number()) items = {tier.item};
-    if (one.fights > 0 || items.empty() || std::exchange(one.paid, true)) return visit.reply.refuse(GC_BossWarAlone_AwardMessage::type, -9);
+    if (one.fights > 0 || items.empty() || std::exchange(one.paid, true))
+        return visit.reply.refuse(GC_BossWarAlone_AwardMessage::type, -9);
     give(visit, items);
     visit.reply.add(GC_BossWarAlone_AwardMessage{items});
 });
 const Serves ranks(CG_BossWarAlone_RankMessage::type, [](Visit& visit) {
     std::vector<BossHurtRank> all{{0, visit.player.name, duellistOf(visit).harm}};
-    for (int64_t harm = 4'800'000; const char* const name : {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm", "Ngọa Long", "Phượng Sồ"})
+    for (int64_t harm = 4'800'000;
+         const char* const name :
+         {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm", "Ngọa Long", "Phượng Sồ"})
         all.push_back({0, name, Long::of(harm = harm * 3 / 4)});
     std::ranges::stable_sort(all, std::greater(), [](const auto& one) { return one.harmNum.value(); });
     for (int32_t rank = 0; auto& one : all) one.rankIndex = ++rank;
@@ -120,11 +131,13 @@ Slayer::General* generalAsked(Visit& visit) {
     return found == all.end() ? nullptr : &*found;
 }
 
-const Serves generals(CG_KillTheGenerals_OpenMessage::type, [](Visit& visit) { visit.reply.add<GC_KillTheGenerals_OpenMessage>(slayerOf(visit)); });
+const Serves generals(CG_KillTheGenerals_OpenMessage::type,
+                      [](Visit& visit) { visit.reply.add<GC_KillTheGenerals_OpenMessage>(slayerOf(visit)); });
 const Serves striking(CG_KillTheGenerals_AttackMessage::type, [](Visit& visit) {
     auto* const general = generalAsked(visit);
     int32_t& left = slayerOf(visit).fightsLeft;
-    if (!general || general->blood <= 0 || left <= 0) return visit.reply.refuse(GC_KillTheGenerals_AttackMessage::type, USED_UP);
+    if (!general || general->blood <= 0 || left <= 0)
+        return visit.reply.refuse(GC_KillTheGenerals_AttackMessage::type, USED_UP);
     general->blood = std::max(0, general->blood - std::max(20, 60 - 10 * general->index));
     general->state = !general->blood;
     visit.reply.add(GC_KillTheGenerals_AttackMessage{general->index, general->blood, --left});

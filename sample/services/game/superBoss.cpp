@@ -19,7 +19,7 @@ constexpr int32_t WAIT = 45, STAYS = 1800;  // seconds
 constexpr int32_t FALLS_BY = 26, BUFF = 100, MOST_OF_A_BUFF = 500, OPENING_GOLD = 500;
 constexpr int32_t ATTACK_BUFF = 2, GUILD_BOSS = 2001, SECOND_BOSS = 3001, YEAR_MONSTER = 1002;
 
-struct Hunt {  // one boss's time
+struct Hunt {            // one boss's time
     int32_t number = 0;  // tells it from the one before
     int32_t bossId = 1, blood = 100, secondId = 0, secondBlood = 0;
     Long endsAt{};
@@ -62,11 +62,13 @@ Lair& lairOf(const Guild& guild) {
     auto& lairs = World.record<Hunts>().lairs;
     if (const auto found = std::ranges::find(lairs, guild.id, &Lair::guildId); found != lairs.end()) return *found;
     Lair& lair = lairs.emplace_back(Lair{guild.id});
-    for (size_t i = 0; i < std::min<size_t>(3, guild.members.size()); ++i) lair.offers.push_back({guild.members[i].name, int32_t(500 - 200 * i)});
+    for (size_t i = 0; i < std::min<size_t>(3, guild.members.size()); ++i)
+        lair.offers.push_back({guild.members[i].name, int32_t(500 - 200 * i)});
     lair.openings.push_back({guild.members.front().name, clockText(epochMilliseconds() - 2 * Calendar::DAY)});
     return lair;
 }
-const Order monster("worldBoss", [](const Ordered& order) { worldHunt().bossId = order.text == "year" ? YEAR_MONSTER : 1; });
+const Order monster("worldBoss",
+                    [](const Ordered& order) { worldHunt().bossId = order.text == "year" ? YEAR_MONSTER : 1; });
 
 // One player before one boss.
 struct Stand {
@@ -75,12 +77,21 @@ struct Stand {
     }
 
     SuperBossMyData state() const {
-        SuperBossMyData state{hunt.bossId, hunt.blood, hunt.secondId, hunt.secondBlood, 0, hunt.isOn(),
-                              !hunt.isOn() && !hunter.hurt.isZero() && !hunter.awarded, hunter.hurt, 1000,
-                              secondsUntil(hunter.readyAt), hunter.buffs};
+        SuperBossMyData state{hunt.bossId,
+                              hunt.blood,
+                              hunt.secondId,
+                              hunt.secondBlood,
+                              0,
+                              hunt.isOn(),
+                              !hunt.isOn() && !hunter.hurt.isZero() && !hunter.awarded,
+                              hunter.hurt,
+                              1000,
+                              secondsUntil(hunter.readyAt),
+                              hunter.buffs};
         for (const auto& buff : hunter.buffs) state.attack += buff.buffType == ATTACK_BUFF ? buff.buffValue : 0;
         int64_t hurt = (101 - hunt.blood) * 9000;
-        for (const char* const rival : {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm"})
+        for (const char* const rival :
+             {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm"})
             state.ranks.push_back({0, rival, Long::of(hurt = hurt * 4 / 5)});
         if (!hunter.hurt.isZero()) state.ranks.push_back({0, visit.player.name, hunter.hurt});
         std::ranges::stable_sort(state.ranks, std::greater(), [](const auto& one) { return one.harmNum.value(); });
@@ -94,7 +105,8 @@ struct Stand {
         const int32_t kind = visit.body.readInt();
         auto found = std::ranges::find(hunter.buffs, kind, &BossBuff::buffType);
         if (!hunt.isOn()) return visit.reply.refuse(Reply::type, -10);
-        if (found != hunter.buffs.end() && found->buffValue >= MOST_OF_A_BUFF) return visit.reply.refuse(Reply::type, HIGHEST_LEVEL);
+        if (found != hunter.buffs.end() && found->buffValue >= MOST_OF_A_BUFF)
+            return visit.reply.refuse(Reply::type, HIGHEST_LEVEL);
         if (!pay(visit, GOLD, BOSS_BUFF_GOLD)) return visit.reply.refuse(Reply::type, -2);
         (found == hunter.buffs.end() ? hunter.buffs.emplace_back(BossBuff{kind}) : *found).buffValue += BUFF;
         visit.reply.add(Reply{state()});
@@ -121,7 +133,8 @@ struct Stand {
         if (!hunt.isOn() || blood <= 0) return visit.reply.refuse(replyType, -10);
         if (secondsUntil(hunter.readyAt)) return visit.reply.refuse(replyType, TOO_SOON);
         const bool isShielded = isMain && hunt.secondBlood >= 50;
-        fight(visit, FightType::PVP_SUPER_BOSS, {.code = isMain ? hunt.bossId : hunt.secondId, .strength = 2.5, .hp = 1e9},
+        fight(visit, FightType::PVP_SUPER_BOSS,
+              {.code = isMain ? hunt.bossId : hunt.secondId, .strength = 2.5, .hp = 1e9},
               {.pokerId = 2, .first = [&](Fought& fought) {
                    const int64_t damage = isShielded ? 0 : int64_t(fought.damage * state().attack / 1000);
                    hunter.hurt = Long::of(hunter.hurt.value() + damage);
@@ -140,13 +153,18 @@ struct Stand {
 
 Stand inWorld(Visit& visit) { return {visit, worldHunt(), visit.player.record<Hunters>().world}; }
 
-const Serves opening(CG_WORLDBOSS_OPENPANELMessage::type, [](Visit& visit) { visit.reply.add(GC_WORLDBOSS_OPENPANELMessage{}); });
-const Serves state(CG_WORLDBOSS_INFOMessage::type, [](Visit& visit) { visit.reply.add(GC_WORLDBOSS_INFOMessage{inWorld(visit).state()}); });
-const Serves buff(CG_WORLDBOSS_USE_BUFFMessage::type, [](Visit& visit) { inWorld(visit).buff<GC_WORLDBOSS_USE_BUFFMessage>(); });
-const Serves revival(CG_WORLDBOSS_REVIVEMessage::type, [](Visit& visit) { inWorld(visit).revive<GC_WORLDBOSS_REVIVEMessage>(); });
+const Serves opening(CG_WORLDBOSS_OPENPANELMessage::type,
+                     [](Visit& visit) { visit.reply.add(GC_WORLDBOSS_OPENPANELMessage{}); });
+const Serves state(CG_WORLDBOSS_INFOMessage::type,
+                   [](Visit& visit) { visit.reply.add(GC_WORLDBOSS_INFOMessage{inWorld(visit).state()}); });
+const Serves buff(CG_WORLDBOSS_USE_BUFFMessage::type,
+                  [](Visit& visit) { inWorld(visit).buff<GC_WORLDBOSS_USE_BUFFMessage>(); });
+const Serves revival(CG_WORLDBOSS_REVIVEMessage::type,
+                     [](Visit& visit) { inWorld(visit).revive<GC_WORLDBOSS_REVIVEMessage>(); });
 const Serves attack(CG_WORLDBOSS_FIGHTMessage::type, [](Visit& visit) {
     Stand stand = inWorld(visit);
-    stand.attack(GC_WORLDBOSS_FIGHTMessage::type, true, [&](Long) { visit.reply.add(GC_WORLDBOSS_FIGHTMessage{stand.state()}); });
+    stand.attack(GC_WORLDBOSS_FIGHTMessage::type, true,
+                 [&](Long) { visit.reply.add(GC_WORLDBOSS_FIGHTMessage{stand.state()}); });
 });
 const Serves award(CG_WORLDBOSS_AWARDMessage::type, [](Visit& visit) {
     Stand stand = inWorld(visit);
@@ -155,7 +173,8 @@ const Serves award(CG_WORLDBOSS_AWARDMessage::type, [](Visit& visit) {
     if (!tier) tier = superBossAwardData().find(FIRST_SERVER + stand.state().myRank);
     stand.award<GC_WORLDBOSS_AWARDMessage>(tier ? Prize{Prize::GIFT_BOX, tier->giftBoxId, tier->giftNum} : Prize{});
 });
-const Serves settings(CG_WORLDBOSS_AUTOFIGHT_INFOMessage::type, [](Visit& visit) { visit.reply.add(visit.player.record<Hunters>().settings); });
+const Serves settings(CG_WORLDBOSS_AUTOFIGHT_INFOMessage::type,
+                      [](Visit& visit) { visit.reply.add(visit.player.record<Hunters>().settings); });
 const Serves saving(CG_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage::type, [](Visit& visit) {
     visit.player.record<Hunters>().settings = visit.asked<GC_WORLDBOSS_AUTOFIGHT_INFOMessage>();
     visit.reply.add(GC_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage{});
@@ -170,15 +189,25 @@ const Serves lair = servesMember(CG_ARMYBOSS_OPENPANELMessage::type, [](GuildVis
     visit.reply.add(GC_ARMYBOSS_OPENPANELMessage{{hunt.isOn(), hunt.isOn() ? secondsUntil(hunt.endsAt) : 0, hunt.bossId,
                                                   Long::of(int64_t(hunt.isOn() ? hunt.blood : 100) * 1'000'000)}});
 });
-const Serves guildState = servesMember(CG_ARMYBOSS_INFOMessage::type, [](GuildVisit& visit) { visit.reply.add(GC_ARMYBOSS_INFOMessage{inGuild(visit).state()}); });
-const Serves choosing = servesMember(CG_ARMYBOSS_CLICKMessage::type, [](GuildVisit& visit) { visit.reply.add(GC_ARMYBOSS_CLICKMessage{inGuild(visit).state()}); });
-const Serves guildBuff = servesMember(CG_ARMYBOSS_USE_BUFFMessage::type, [](GuildVisit& visit) { inGuild(visit).buff<GC_ARMYBOSS_USE_BUFFMessage>(); });
-const Serves guildRevival = servesMember(CG_ARMYBOSS_REVIVEMessage::type, [](GuildVisit& visit) { inGuild(visit).revive<GC_ARMYBOSS_REVIVEMessage>(); });
-const Serves guildAttack = servesMember(CG_ARMYBOSS_FIGHTMessage::type, [](GuildVisit& visit) {
-    Stand stand = inGuild(visit);
-    stand.attack(visit.replyId, visit.asked<CG_ARMYBOSS_FIGHTMessage>().choice == MAIN_BOSS,
-                 [&](Long damage) { visit.reply.add(GC_ARMYBOSS_FIGHTMessage{{stand.state()}, damage}); });
-}, GC_ARMYBOSS_FIGHTMessage::type);
+const Serves guildState = servesMember(CG_ARMYBOSS_INFOMessage::type, [](GuildVisit& visit) {
+    visit.reply.add(GC_ARMYBOSS_INFOMessage{inGuild(visit).state()});
+});
+const Serves choosing = servesMember(CG_ARMYBOSS_CLICKMessage::type, [](GuildVisit& visit) {
+    visit.reply.add(GC_ARMYBOSS_CLICKMessage{inGuild(visit).state()});
+});
+const Serves guildBuff = servesMember(CG_ARMYBOSS_USE_BUFFMessage::type,
+                                      [](GuildVisit& visit) { inGuild(visit).buff<GC_ARMYBOSS_USE_BUFFMessage>(); });
+const Serves guildRevival = servesMember(CG_ARMYBOSS_REVIVEMessage::type,
+                                         [](GuildVisit& visit) { inGuild(visit).revive<GC_ARMYBOSS_REVIVEMessage>(); });
+const Serves guildAttack = servesMember(
+    CG_ARMYBOSS_FIGHTMessage::type,
+    [](GuildVisit& visit) {
+        Stand stand = inGuild(visit);
+        stand.attack(visit.replyId, visit.asked<CG_ARMYBOSS_FIGHTMessage>().choice == MAIN_BOSS, [&](Long damage) {
+            visit.reply.add(GC_ARMYBOSS_FIGHTMessage{{stand.state()}, damage});
+        });
+    },
+    GC_ARMYBOSS_FIGHTMessage::type);
 const Serves guildAward = servesMember(CG_ARMYBOSS_AWARDMessage::type, [](GuildVisit& visit) {
     Stand stand = inGuild(visit);
     const SuperBossAwardTemplateData* tier = nullptr;
@@ -207,21 +236,25 @@ const Serves fund = servesMember(CG_BossFund_PanelMessage::type, [](GuildVisit& 
     const Lair& lair = lairOf(visit.guild);
     visit.reply.add(GC_BossFund_PanelMessage{lair.fund, lair.offers});
 });
-const Serves offering = servesMember(CG_BossFund_OfferMessage::type, [](GuildVisit& visit) {
-    using Offer = GC_BossFund_PanelMessage::Offer;
-    const auto asked = visit.asked<CG_BossFund_OfferMessage>();
-    if (asked.level < 1 || size_t(asked.level) > unionFundData().size() || (asked.count != 1 && asked.count != 10)) return visit.refuse(-1);
-    const UnionFundData& level = unionFundData()[size_t(asked.level - 1)];
-    const int32_t gold = level.gold * asked.count;
-    if (!pay(visit, GOLD, gold)) return visit.refuse(-2);
-    give(visit, {{level.itemData.itemType, level.itemData.itemId, level.itemData.itemNum * asked.count}});
-    Lair& lair = lairOf(visit.guild);
-    const auto own = std::ranges::find(lair.offers, visit.me.name, &Offer::userName);
-    (own == lair.offers.end() ? lair.offers.emplace_back(Offer{visit.me.name}) : *own).offerNum += gold;
-    lair.fund += gold;
-    std::ranges::stable_sort(lair.offers, std::greater(), &Offer::offerNum);
-    visit.reply.add(GC_BossFund_OfferMessage{asked.level, asked.count});
-}, GC_BossFund_OfferMessage::type);
+const Serves offering = servesMember(
+    CG_BossFund_OfferMessage::type,
+    [](GuildVisit& visit) {
+        using Offer = GC_BossFund_PanelMessage::Offer;
+        const auto asked = visit.asked<CG_BossFund_OfferMessage>();
+        if (asked.level < 1 || size_t(asked.level) > unionFundData().size() || (asked.count != 1 && asked.count != 10))
+            return visit.refuse(-1);
+        const UnionFundData& level = unionFundData()[size_t(asked.level - 1)];
+        const int32_t gold = level.gold * asked.count;
+        if (!pay(visit, GOLD, gold)) return visit.refuse(-2);
+        give(visit, {{level.itemData.itemType, level.itemData.itemId, level.itemData.itemNum * asked.count}});
+        Lair& lair = lairOf(visit.guild);
+        const auto own = std::ranges::find(lair.offers, visit.me.name, &Offer::userName);
+        (own == lair.offers.end() ? lair.offers.emplace_back(Offer{visit.me.name}) : *own).offerNum += gold;
+        lair.fund += gold;
+        std::ranges::stable_sort(lair.offers, std::greater(), &Offer::offerNum);
+        visit.reply.add(GC_BossFund_OfferMessage{asked.level, asked.count});
+    },
+    GC_BossFund_OfferMessage::type);
 const Serves history = servesMember(CG_BossFund_OpenHistoryMessage::type, [](GuildVisit& visit) {
     visit.reply.add(GC_BossFund_OpenHistoryMessage{lairOf(visit.guild).openings});
 });

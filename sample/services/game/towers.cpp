@@ -17,8 +17,9 @@ namespace {
 constexpr int32_t SKILL_BOOK = 13, FLOOR_SILVER = 2000, FLOOR_EXPLOIT = 20;
 
 std::vector<TowerRank> ranking(const Player& player, int32_t own, int32_t best, int32_t step) {
-    constexpr const char* names[]{"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm", "Ngọa Long",
-                                  "Phượng Sồ", "Tiểu Kiều", "Hồng Nhan", "Thiết Kỵ", "Lang Cố", "Vô Song", "Thần Tiễn", "Hùng Nhi"};
+    constexpr const char* names[]{"Bá Vương", "Phi Tướng", "Hổ Tướng",  "Độc Nhãn",  "Cẩm Phàm",  "Bạch Mã",
+                                  "Mỹ Nhiêm", "Ngọa Long", "Phượng Sồ", "Tiểu Kiều", "Hồng Nhan", "Thiết Kỵ",
+                                  "Lang Cố",  "Vô Song",   "Thần Tiễn", "Hùng Nhi"};
     std::vector<TowerRank> all;
     for (const char* const name : names) all.push_back({0, name, best - step * int32_t(all.size())});
     if (own > 0) all.push_back({0, player.name, own});
@@ -32,7 +33,8 @@ int32_t placeIn(const std::vector<TowerRank>& all, const Player& player) {
 }
 
 SweepGains sweep(Visit& visit, int32_t floors, const Prize& each) {
-    const SweepGains gains{floors * FLOOR_SILVER, floors * FLOOR_EXPLOIT, 0, {{each.itemType, each.itemId, each.itemNum * floors}}};
+    const SweepGains gains{
+        floors * FLOOR_SILVER, floors * FLOOR_EXPLOIT, 0, {{each.itemType, each.itemId, each.itemNum * floors}}};
     give(visit, {{CURRENCY, SILVER, gains.silver}, {CURRENCY, EXPLOIT, gains.exploit}, gains.items[0]});
     return gains;
 }
@@ -78,15 +80,19 @@ const Serves challenge(CG_KillHero_ChallengeMessage::type, [](Visit& visit) {
 const Serves rush(CG_KillHero_RushMessage::type, [](Visit& visit) {
     constexpr int32_t NOTHING_TO_SWEEP = -11011;
     Climber& climber = climberOf(visit);
-    if (climber.curFloor >= climber.maxFloor) return visit.reply.refuse(GC_KillHero_RushMessage::type, NOTHING_TO_SWEEP);
-    const auto gains = sweep(visit, climber.maxFloor - std::exchange(climber.curFloor, climber.maxFloor), {ITEM, Exchange::GIVEN, 1});
+    if (climber.curFloor >= climber.maxFloor)
+        return visit.reply.refuse(GC_KillHero_RushMessage::type, NOTHING_TO_SWEEP);
+    const auto gains =
+        sweep(visit, climber.maxFloor - std::exchange(climber.curFloor, climber.maxFloor), {ITEM, Exchange::GIVEN, 1});
     visit.reply.add(GC_KillHero_RushMessage{climber, gains});
 });
 const Serves reset(CG_KillHero_ResetMessage::type, [](Visit& visit) {
     constexpr int32_t RESET_GOLD = 50;
     Climber& climber = climberOf(visit);
-    if (!climber.curFloor || climber.freeTime + climber.resetTime == 0) return visit.reply.refuse(GC_KillHero_ResetMessage::type, USED_UP);
-    if (!climber.freeTime && !pay(visit, GOLD, RESET_GOLD)) return visit.reply.refuse(GC_KillHero_ResetMessage::type, -2);
+    if (!climber.curFloor || climber.freeTime + climber.resetTime == 0)
+        return visit.reply.refuse(GC_KillHero_ResetMessage::type, USED_UP);
+    if (!climber.freeTime && !pay(visit, GOLD, RESET_GOLD))
+        return visit.reply.refuse(GC_KillHero_ResetMessage::type, -2);
     --(climber.freeTime ? climber.freeTime : climber.resetTime);
     visit.reply.add(GC_KillHero_ResetMessage{climber.curFloor = 0, climber.freeTime, climber.resetTime});
 });
@@ -94,9 +100,11 @@ const Serves reset(CG_KillHero_ResetMessage::type, [](Visit& visit) {
 const Serves exchange(Exchange::type, [](Visit& visit) {
     climberOf(visit);
     const int32_t times = std::clamp(visit.asked<Exchange>().times, 0, 999'999);
-    if (!pay(visit, {ITEM, Exchange::GIVEN, 2 * times})) return visit.reply.refuse(GC_KillHero_ExchangeMessage::type, -8);
+    if (!pay(visit, {ITEM, Exchange::GIVEN, 2 * times}))
+        return visit.reply.refuse(GC_KillHero_ExchangeMessage::type, -8);
     if (times) give(visit, {{ITEM, Exchange::TAKEN, times}});
-    visit.reply.add(GC_KillHero_ExchangeMessage{heldOf(visit.player, ITEM, Exchange::GIVEN), heldOf(visit.player, ITEM, Exchange::TAKEN)});
+    visit.reply.add(GC_KillHero_ExchangeMessage{heldOf(visit.player, ITEM, Exchange::GIVEN),
+                                                heldOf(visit.player, ITEM, Exchange::TAKEN)});
 });
 const Serves books(CG_SKILLBOOK_EXCHANGE_SKILLBOOKMessage::type, [](Visit& visit) {
     using Books = GC_SKILLBOOK_EXCHANGE_SKILLBOOKMessage;
@@ -104,14 +112,18 @@ const Serves books(CG_SKILLBOOK_EXCHANGE_SKILLBOOKMessage::type, [](Visit& visit
     const int32_t best = climberOf(visit).maxFloor;
     if (asked.action == asked.trade) {
         const auto* const row = skillBookExchangeData().find(asked.given);
-        const auto isOffered = [&](const auto& one) { return one.codeId && one.codeId == asked.wanted && one.needFloor <= best; };
-        if (!row || asked.count < 1 || std::ranges::none_of(row->bookList, isOffered)) return visit.reply.refuse(Books::type, -1);
+        const auto isOffered = [&](const auto& one) {
+            return one.codeId && one.codeId == asked.wanted && one.needFloor <= best;
+        };
+        if (!row || asked.count < 1 || std::ranges::none_of(row->bookList, isOffered))
+            return visit.reply.refuse(Books::type, -1);
         if (!pay(visit, {SKILL_BOOK, asked.given, asked.count})) return visit.reply.refuse(Books::type, -8);
         give(visit, {{SKILL_BOOK, asked.wanted, asked.count}});
     }
     Books held;
     for (const auto& book : rolePvpSkillBookData())
-        if (const int32_t count = heldOf(visit.player, SKILL_BOOK, book.codeId)) held.books.push_back({book.codeId, count});
+        if (const int32_t count = heldOf(visit.player, SKILL_BOOK, book.codeId))
+            held.books.push_back({book.codeId, count});
     visit.reply.add(held);
 });
 
@@ -139,15 +151,24 @@ Mountaineer& mountaineerOf(Visit& visit) {
     if (one.day != Calendar::today()) one = {Calendar::today(), one.level, std::max(one.vit, FULL_VIT)};
     return one;
 }
-std::vector<TowerRank> thousandRanking(Visit& visit) { return ranking(visit.player, mountaineerOf(visit).level - 1, 420, 27); }
+std::vector<TowerRank> thousandRanking(Visit& visit) {
+    return ranking(visit.player, mountaineerOf(visit).level - 1, 420, 27);
+}
 ThousandTowerState towerAt(Visit& visit, int32_t viewed = 0) {
     const Mountaineer& one = mountaineerOf(visit);
     viewed = viewed ? viewed : one.level;
-    return {one.level, placeIn(thousandRanking(visit), visit.player), int32_t(one.fought.size()), FIGHTS, one.vit, one.fightsOn(viewed), viewed,
+    return {one.level,
+            placeIn(thousandRanking(visit), visit.player),
+            int32_t(one.fought.size()),
+            FIGHTS,
+            one.vit,
+            one.fightsOn(viewed),
+            viewed,
             thousandTowerBuyVitData().has(one.purchases + 1) ? one.purchases + 1 : -1};
 }
 
-const Serves tower(CG_BASIL_OPEN_PANELMessage::type, [](Visit& visit) { visit.reply.add(GC_BASIL_OPEN_PANELMessage{towerAt(visit)}); });
+const Serves tower(CG_BASIL_OPEN_PANELMessage::type,
+                   [](Visit& visit) { visit.reply.add(GC_BASIL_OPEN_PANELMessage{towerAt(visit)}); });
 const Serves floorInfo(CG_BASIL_LEVEL_INFOMessage::type, [](Visit& visit) {
     const int32_t floor = std::clamp(visit.asked<CG_BASIL_LEVEL_INFOMessage>().floor, 1, TOP);
     visit.reply.add(GC_BASIL_LEVEL_INFOMessage{floor, mountaineerOf(visit).fightsOn(floor)});
@@ -157,7 +178,8 @@ const Serves ranks(CG_BASIL_OPEN_RANKMessage::type, [](Visit& visit) {
     const auto all = thousandRanking(visit);
     const int32_t total = int32_t(all.size()), pages = (total + PAGE - 1) / PAGE;
     const int32_t page = std::clamp(visit.asked<CG_BASIL_OPEN_RANKMessage>().page, 1, pages);
-    visit.reply.add(GC_BASIL_OPEN_RANKMessage{page, pages, {all.begin() + (page - 1) * PAGE, all.begin() + std::min(total, page * PAGE)}});
+    visit.reply.add(GC_BASIL_OPEN_RANKMessage{
+        page, pages, {all.begin() + (page - 1) * PAGE, all.begin() + std::min(total, page * PAGE)}});
 });
 const Serves climbing(CG_BASIL_START_FIGHTMessage::type, [](Visit& visit) {
     Mountaineer& one = mountaineerOf(visit);
@@ -165,7 +187,8 @@ const Serves climbing(CG_BASIL_START_FIGHTMessage::type, [](Visit& visit) {
     if (!one.spend(one.level, 1)) return visit.reply.refuse(GC_BASIL_START_FIGHTMessage::type, USED_UP);
     visit.reply.add(GC_BASIL_START_FIGHTMessage{});
     const Opponent guards{.code = one.level, .strength = 0.5 + one.level * 0.001, .name = "Thủ Tháp"};
-    if (fight(visit, FightType::PVP_THOUSANDTOWER, guards, {.pokerId = row ? row->pokerId : 0}).won()) one.level = std::min(TOP, one.level + 1);
+    if (fight(visit, FightType::PVP_THOUSANDTOWER, guards, {.pokerId = row ? row->pokerId : 0}).won())
+        one.level = std::min(TOP, one.level + 1);
 });
 const Serves sweeping(CG_BASIL_SWEETMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_BASIL_SWEETMessage>();
@@ -173,7 +196,8 @@ const Serves sweeping(CG_BASIL_SWEETMessage::type, [](Visit& visit) {
     const auto* const row = thousandTowerData().find(asked.floor);
     const auto* const cards = row ? pokerData().find(row->pokerId) : nullptr;
     const Prize* const card = cards ? cards->items.find(4) : nullptr;
-    if (!card || asked.floor >= one.level || asked.count > ThousandTowerState::COUNT - one.fightsOn(asked.floor) || !one.spend(asked.floor, asked.count))
+    if (!card || asked.floor >= one.level || asked.count > ThousandTowerState::COUNT - one.fightsOn(asked.floor) ||
+        !one.spend(asked.floor, asked.count))
         return visit.reply.refuse(GC_BASIL_SWEETMessage::type, USED_UP);
     const auto gains = sweep(visit, asked.count, *card);
     visit.reply.add(GC_BASIL_SWEETMessage{{towerAt(visit, asked.floor)}, gains});
@@ -181,7 +205,8 @@ const Serves sweeping(CG_BASIL_SWEETMessage::type, [](Visit& visit) {
 const Serves buying(CG_BASIL_ADD_VITMessage::type, [](Visit& visit) {
     Mountaineer& one = mountaineerOf(visit);
     const auto* const row = thousandTowerBuyVitData().find(one.purchases + 1);
-    if (!row || !pay(visit, GOLD, row->count)) return visit.reply.refuse(GC_BASIL_ADD_VITMessage::type, row ? -2 : USED_UP);
+    if (!row || !pay(visit, GOLD, row->count))
+        return visit.reply.refuse(GC_BASIL_ADD_VITMessage::type, row ? -2 : USED_UP);
     ++one.purchases, one.vit += BOUGHT_VIT;
     visit.reply.add(GC_BASIL_ADD_VITMessage{towerAt(visit)});
 });

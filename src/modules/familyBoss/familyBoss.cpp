@@ -37,7 +37,10 @@ const ReplyTo<&FamilyBossSelectPanel::saved> onSaved;
 class FamilyBossRecordPanel final : public FamilyTablePanel {
 public:
     FamilyBossRecordPanel()
-        : FamilyTablePanel({1202, "familyList_bg", "familyBoss_recordTitle", {{{"Tộc nhân", 160}, {"Sát thương", 130}, {"Thời gian", 160}}}}) {}
+        : FamilyTablePanel({1202,
+                            "familyList_bg",
+                            "familyBoss_recordTitle",
+                            {{{"Tộc nhân", 160}, {"Sát thương", 130}, {"Thời gian", 160}}}}) {}
 
     void ask() override { send(CG_FamilyBoss_ReportMessage{}); }
     void update(const GC_FamilyBoss_ReportMessage& list) {
@@ -52,12 +55,16 @@ const ReplyTo<&FamilyBossRecordPanel::update> onReports;
 class FamilyBossRankPanel final : public FamilyTablePanel {
 public:
     FamilyBossRankPanel()
-        : FamilyTablePanel({1203, "familyList_bg", "familyBoss_rankTitle", {{{"Hạng", 90}, {"Tộc nhân", 190}, {"Sát thương", 170}}}}) {}
+        : FamilyTablePanel({1203,
+                            "familyList_bg",
+                            "familyBoss_rankTitle",
+                            {{{"Hạng", 90}, {"Tộc nhân", 190}, {"Sát thương", 170}}}}) {}
 
     void ask() override { send(CG_FamilyBoss_RankMessage{}); }
     void update(const GC_FamilyBoss_RankMessage& list) {
         std::vector<TableLine> lines;
-        for (const auto& one : list.places) lines.push_back({{one.rank, one.name, damageOf(one.hurt)}, one.rank == list.myRank});
+        for (const auto& one : list.places)
+            lines.push_back({{one.rank, one.name, damageOf(one.hurt)}, one.rank == list.myRank});
         _table->show(lines);
     }
 };
@@ -70,8 +77,14 @@ public:
 
     FamilyBossScene() : FamilyPlace("familyBoss_bg", "familyBoss_title", LinkManager::tofamilyScene) {
         _boss = _middle->put(make<SuperBossMonster>(), {290, 370});
-        _reward = _middle->put(make<PagedCells<ClaimRow>>(CellGrid{}, ClaimRow::maker({}, [](int row) { send(CG_FamilyBoss_RewardMessage{row}); })), {50, 424});
-        _helpers = _middle->put(make<TextTable>(TableLook{.columns = {{"Trợ chiến", 150}, {"Lực chiến", 100}, {"", 90}}, .rows = 8, .step = 38}), {590, 110});
+        _reward =
+            _middle->put(make<PagedCells<ClaimRow>>(
+                             CellGrid{}, ClaimRow::maker({}, [](int row) { send(CG_FamilyBoss_RewardMessage{row}); })),
+                         {50, 424});
+        _helpers =
+            _middle->put(make<TextTable>(TableLook{
+                             .columns = {{"Trợ chiến", 150}, {"Lực chiến", 100}, {"", 90}}, .rows = 8, .step = 38}),
+                         {590, 110});
         _middle->inset({190, 388, 200, 26});
         _fights = _middle->text({.at = {190, 391}, .width = 200, .align = "center"});
         addActions({{"Khiêu Chiến", [] { sendFight(FightType::FAMILYBOSS, CG_FamilyBoss_FightMessage{}); }},
@@ -83,7 +96,9 @@ public:
 
     void show(GC_FamilyBoss_PanelMessage boss) override {
         _boss->show(boss.bossId);
-        _boss->showBlood(boss.fullHp.value() > 0 ? int(std::clamp(std::ceil(100 * boss.hp.number() / boss.fullHp.number()), 0.0, 100.0)) : 0);
+        _boss->showBlood(boss.fullHp.value() > 0
+                             ? int(std::clamp(std::ceil(100 * boss.hp.number() / boss.fullHp.number()), 0.0, 100.0))
+                             : 0);
         _fights->myHtmlText(labelValueHtml("Lượt đánh còn: ", boss.fightsLeft));
         _reward->show(rewardLines(familyBossRewards(), 1, boss.awardState));
         showStage(boss.hp.value() > 0 ? FIGHTING : OVER, boss.seconds, LinkManager::toFamilyBossScene);
@@ -92,7 +107,9 @@ public:
         if (!asked.id.isZero()) AutoTip::addItem("Tộc nhân sẽ trợ chiến ở trận tới");
         std::vector<TableLine> lines;
         for (const auto& one : list.helpers)
-            lines.push_back({{one.name, one.figure}, one.uid == asked.id, {{"Mời", [uid = one.uid] { send(CG_FamilyBoss_AssistMessage{uid}); }}}});
+            lines.push_back({{one.name, one.figure}, one.uid == asked.id, {{"Mời", [uid = one.uid] {
+                                                                                send(CG_FamilyBoss_AssistMessage{uid});
+                                                                            }}}});
         _helpers->show(lines, Refill::samePage);
     }
     void rewarded(const GC_FamilyBoss_RewardMessage&) {

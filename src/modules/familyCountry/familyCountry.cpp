@@ -22,7 +22,11 @@ std::string cityName(int id) { return getString("familyCountry_city" + std::to_s
 class FamilyCountryPanel final : public FamilyTablePanel {
 public:
     FamilyCountryPanel()
-        : FamilyTablePanel({1209, "familyList_bg", "familyCountry_provisionTitle", {{{"Tộc nhân", 170}, {"Lương", 100}, {"Thời gian", 170}}}, 90}) {}
+        : FamilyTablePanel({1209,
+                            "familyList_bg",
+                            "familyCountry_provisionTitle",
+                            {{{"Tộc nhân", 170}, {"Lương", 100}, {"Thời gian", 170}}},
+                            90}) {}
 
     void ask() override { send(CG_FamilyCountry_ProvisionReportMessage{}); }
     void update(const GC_FamilyCountry_ProvisionReportMessage& list) {
@@ -53,14 +57,22 @@ const ReplyTo<&FamilyCountryPanel::given> onGiven;
 class FamilyCountrySelectPanel final : public FamilyTablePanel {
 public:
     FamilyCountrySelectPanel()
-        : FamilyTablePanel({1210, "familyList_bg", "familyCountry_selectTitle",
-                            {.columns = {{"Nước", 110}, {"Gia tộc", 100}, {"Thế lực", 120}, {"", 100}}, .rows = 3, .step = 50, .pager = {}}, 50, 24}) {}
+        : FamilyTablePanel({1210,
+                            "familyList_bg",
+                            "familyCountry_selectTitle",
+                            {.columns = {{"Nước", 110}, {"Gia tộc", 100}, {"Thế lực", 120}, {"", 100}},
+                             .rows = 3,
+                             .step = 50,
+                             .pager = {}},
+                            50,
+                            24}) {}
 
     void ask() override { send(CG_FamilyCountry_ApplyPanelMessage{}); }
     void update(const GC_FamilyCountry_ApplyPanelMessage& war) {
         std::vector<TableLine> lines;
         for (const auto& one : war.countries) {
-            TableLine& line = lines.emplace_back(TableLine{{countryName(one.id), one.families, one.power}, one.id == war.ownCountry});
+            TableLine& line =
+                lines.emplace_back(TableLine{{countryName(one.id), one.families, one.power}, one.id == war.ownCountry});
             if (!FamilyData.isOfficer() || war.stage != SIGNING_UP) continue;
             if (line.own) line.actions = {{"Rút Lui", [] { send(CG_FamilyCountry_CancelMessage{}); }}};
             if (!war.ownCountry) line.actions = {{"Theo", [id = one.id] { send(CG_FamilyCountry_ApplyMessage{id}); }}};
@@ -81,12 +93,18 @@ const ReplyTo<&FamilyCountrySelectPanel::changed<GC_FamilyCountry_CancelMessage>
 class FamilyCountryBattleResultPanel final : public BasePanel {
 public:
     FamilyCountryBattleResultPanel()
-        : BasePanel({.panelId = RESULT, .isMask = true, .isPopType = true, .size = {340, 190}, .picture = "familySetup_bg",
-                     .title = "familyFight_resultTitle", .close = {"family_closeBtn"}}) {}
+        : BasePanel({.panelId = RESULT,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {340, 190},
+                     .picture = "familySetup_bg",
+                     .title = "familyFight_resultTitle",
+                     .close = {"family_closeBtn"}}) {}
 
     void update(const Attack& attack) {
-        _outcome->myHtmlText(attack.result == Attack::won ? Ink::gain("Đã chiếm được " + cityName(attack.city) + "!")
-                                                          : cityName(attack.city) + " vẫn đứng vững, nhưng thành đã yếu đi.");
+        _outcome->myHtmlText(attack.result == Attack::won
+                                 ? Ink::gain("Đã chiếm được " + cityName(attack.city) + "!")
+                                 : cityName(attack.city) + " vẫn đứng vững, nhưng thành đã yếu đi.");
     }
 
 private:
@@ -103,7 +121,12 @@ const OpenOnReply<&FamilyCountryBattleResultPanel::update> onResult;
 class FamilyCountryRankPanel final : public FamilyTablePanel {
 public:
     FamilyCountryRankPanel()
-        : FamilyTablePanel({1212, "familyList_bg", "familyCountry_rankTitle", {{{"Hạng", 90}, {"Tên", 230}, {"Thế lực", 160}}}, 84, 150}) {}
+        : FamilyTablePanel({1212,
+                            "familyList_bg",
+                            "familyCountry_rankTitle",
+                            {{{"Hạng", 90}, {"Tên", 230}, {"Thế lực", 160}}},
+                            84,
+                            150}) {}
 
     void ask() override { _tabs.choose(COUNTRIES); }
     void showCountries(const GC_FamilyCountry_CRankMessage& list) {
@@ -112,12 +135,15 @@ public:
         _reward->show(rewards);
         std::vector<TableLine> lines;
         for (const auto& one : list.itemList)
-            lines.push_back({{lines.size() + 1, substitute("{0} ({1} gia tộc)", {countryName(one.Id), one.familyNum}), one.power}, one.Id == list.myCountryId});
+            lines.push_back(
+                {{lines.size() + 1, substitute("{0} ({1} gia tộc)", {countryName(one.Id), one.familyNum}), one.power},
+                 one.Id == list.myCountryId});
         if (_tabs.selected() == COUNTRIES) _table->show(lines);
     }
     void showFamilies(const GC_FamilyCountry_FRankMessage& list) {
         std::vector<TableLine> lines;
-        for (const auto& one : list.places) lines.push_back({{one.rank, one.family, one.power}, one.rank == list.myRank});
+        for (const auto& one : list.places)
+            lines.push_back({{one.rank, one.family, one.power}, one.rank == list.myRank});
         if (_tabs.selected() == FAMILIES) _table->show(lines);
     }
     void rewarded(const GC_FamilyCountry_RewardMessage&) {
@@ -131,9 +157,15 @@ private:
     void initChildUI() override {
         FamilyTablePanel::initChildUI();
         for (double x = 20; const char* const label : {"Các Nước", "Gia Tộc"})
-            _tabs.add(tab({.at = {std::exchange(x, x + 110), 52}, .background = "button_menu_default", .selected = "button_menu_selected", .label = label}));
-        _tabs.chosen = [](int sheet) { sheet == COUNTRIES ? send(CG_FamilyCountry_CRankMessage{}) : send(CG_FamilyCountry_FRankMessage{}); };
-        _reward = put(make<PagedCells<ClaimRow>>(CellGrid{}, ClaimRow::maker({}, [](int row) { send(CG_FamilyCountry_RewardMessage{row}); })),
+            _tabs.add(tab({.at = {std::exchange(x, x + 110), 52},
+                           .background = "button_menu_default",
+                           .selected = "button_menu_selected",
+                           .label = label}));
+        _tabs.chosen = [](int sheet) {
+            sheet == COUNTRIES ? send(CG_FamilyCountry_CRankMessage{}) : send(CG_FamilyCountry_FRankMessage{});
+        };
+        _reward = put(make<PagedCells<ClaimRow>>(
+                          CellGrid{}, ClaimRow::maker({}, [](int row) { send(CG_FamilyCountry_RewardMessage{row}); })),
                       {20, frameHeight() - 110});
     }
     TabGroup<> _tabs;
@@ -147,13 +179,17 @@ const ReplyTo<&FamilyCountryRankPanel::rewarded> onRewarded;
 class FamilyCountryRecordPanel final : public FamilyTablePanel {
 public:
     FamilyCountryRecordPanel()
-        : FamilyTablePanel({1213, "familyList_bg", "familyBoss_recordTitle",
-                            {.columns = {{"Thời gian", 140}, {"Bên công", 140}, {"Bên thủ", 140}, {"Kết quả", 90}}, .pager = {}}}) {}
+        : FamilyTablePanel(
+              {1213,
+               "familyList_bg",
+               "familyBoss_recordTitle",
+               {.columns = {{"Thời gian", 140}, {"Bên công", 140}, {"Bên thủ", 140}, {"Kết quả", 90}}, .pager = {}}}) {}
 
     void ask() override { send(CG_FamilyCountry_BattleReportMessage{1}); }
     void update(const GC_FamilyCountry_BattleReportMessage& list) {
         std::vector<TableLine> lines;
-        for (const auto& one : list.reports) lines.push_back({{one.time, one.attacker, one.defender, one.result == Attack::won ? "Thắng" : "Thua"}});
+        for (const auto& one : list.reports)
+            lines.push_back({{one.time, one.attacker, one.defender, one.result == Attack::won ? "Thắng" : "Thua"}});
         _table->show(lines);
         _pager->update(list.page, list.pages);
     }
@@ -161,7 +197,8 @@ public:
 private:
     void initChildUI() override {
         FamilyTablePanel::initChildUI();
-        _pager = put(make<ServerPager>([](int page) { send(CG_FamilyCountry_BattleReportMessage{page}); }), {0, frameHeight() - 42});
+        _pager = put(make<ServerPager>([](int page) { send(CG_FamilyCountry_BattleReportMessage{page}); }),
+                     {0, frameHeight() - 42});
         centreAcross(*_pager);
     }
     Ref<ServerPager> _pager;
@@ -179,7 +216,8 @@ public:
     void update(const std::pair<GC_FamilyCountry_MainMessage::Country, bool>& side) {
         const auto& [country, isOwn] = side;
         _flag->show("familyCountry_flag" + std::to_string(country.id));
-        _facts->myHtmlText(labelValueHtml("Gia tộc: ", country.families) + "<br>" + labelValueHtml("Thế lực: ", country.power) +
+        _facts->myHtmlText(labelValueHtml("Gia tộc: ", country.families) + "<br>" +
+                           labelValueHtml("Thế lực: ", country.power) +
                            (isOwn ? "<br>" + Ink::gain("Phe của bạn") : ""));
     }
 
@@ -217,15 +255,17 @@ public:
         picture("familyCountry_city", {35, 0}, {120, 96});
         inset({0, 98, 190, 80});
         _facts = text({.at = {0, 101}, .width = 190, .align = "center"});
-        const auto attack = button({.at = {0, 144}, .background = ButtonUtil::BigYellow, .label = "Công Thành"}, [this] {
-            awaitWindow(RESULT);
-            send(CG_FamilyCountry_AttackMessage{_id});
-        });
+        const auto attack =
+            button({.at = {0, 144}, .background = ButtonUtil::BigYellow, .label = "Công Thành"}, [this] {
+                awaitWindow(RESULT);
+                send(CG_FamilyCountry_AttackMessage{_id});
+            });
         attack->x = (190 - attack->width()) / 2;
     }
     void update(const GC_FamilyCountry_PanelMessage::City& city) {
         _id = city.id;
-        _facts->myHtmlText(Ink::gold(cityName(city.id)) + " (" + countryName(city.country) + ")<br>" + labelValueHtml("Phòng thủ: ", city.defence));
+        _facts->myHtmlText(Ink::gold(cityName(city.id)) + " (" + countryName(city.country) + ")<br>" +
+                           labelValueHtml("Phòng thủ: ", city.defence));
     }
 
 private:
@@ -237,11 +277,16 @@ class FamilyCountryBattleScene final : public FamilyPlace, public Shows<GC_Famil
 public:
     static constexpr Packages PACKAGES{};
 
-    FamilyCountryBattleScene() : FamilyPlace("familyCountry_battleBg", "familyCountry_title", LinkManager::toFamilyCountryScene) {
-        _cities = _middle->put(make<PagedCells<CityCard>>(CellGrid{.columns = 3, .rows = 2, .step = {270, 200}, .pager = Point{305, 392}, .pagerOnlyIfNeeded = true}), {125, 115});
+    FamilyCountryBattleScene()
+        : FamilyPlace("familyCountry_battleBg", "familyCountry_title", LinkManager::toFamilyCountryScene) {
+        _cities = _middle->put(
+            make<PagedCells<CityCard>>(CellGrid{
+                .columns = 3, .rows = 2, .step = {270, 200}, .pager = Point{305, 392}, .pagerOnlyIfNeeded = true}),
+            {125, 115});
         _middle->inset({30, 64, 180, 26});
         _provisions = _middle->text({.at = {30, 67}, .width = 180, .align = "center"});
-        addActions({{"Lương Thảo", [] { openPanel<FamilyCountryPanel>(); }}, {"Chiến Báo", [] { openPanel<FamilyCountryRecordPanel>(); }}});
+        addActions({{"Lương Thảo", [] { openPanel<FamilyCountryPanel>(); }},
+                    {"Chiến Báo", [] { openPanel<FamilyCountryRecordPanel>(); }}});
     }
     void show(GC_FamilyCountry_PanelMessage field) override {
         _cities->show(field.cities, Refill::samePage);
@@ -249,7 +294,9 @@ public:
         showStage(field.stage, field.seconds, askAgain);
     }
     template <class Reply>
-    void changed(const Reply&) { askAgain(); }
+    void changed(const Reply&) {
+        askAgain();
+    }
 
 private:
     static void askAgain() { send(CG_FamilyCountry_PanelMessage{}); }

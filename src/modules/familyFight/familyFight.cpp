@@ -32,7 +32,8 @@ const ReplyTo<&FamilyFightSelectPanel::applied> onApplied;
 // Who of the family has signed up.
 class FamilyFightPanel final : public FamilyTablePanel {
 public:
-    FamilyFightPanel() : FamilyTablePanel({1204, "familyList_bg", "familyFight_applyTitle", {{{"Tộc nhân", 280}, {"Cấp", 140}}}}) {}
+    FamilyFightPanel()
+        : FamilyTablePanel({1204, "familyList_bg", "familyFight_applyTitle", {{{"Tộc nhân", 280}, {"Cấp", 140}}}}) {}
 
     void ask() override { send(CG_FamilyFight_ApplyPanelMessage{}); }
     void update(const GC_FamilyFight_ApplyPanelMessage& list) {
@@ -62,7 +63,10 @@ const ReplyTo<&FamilyFightPanel::cancelled> onCancelled;
 class FamilyFightAssistPanel final : public FamilyTablePanel {
 public:
     FamilyFightAssistPanel()
-        : FamilyTablePanel({1206, "familyList_bg", "familyFight_assistTitle", {.columns = {{"Tộc nhân", 220}, {"Cấp", 100}, {"", 100}}, .step = 36}}) {}
+        : FamilyTablePanel({1206,
+                            "familyList_bg",
+                            "familyFight_assistTitle",
+                            {.columns = {{"Tộc nhân", 220}, {"Cấp", 100}, {"", 100}}, .step = 36}}) {}
 
     void ask() override { send(CG_FamilyFight_AssistPanelMessage{}); }
     void update(const GC_FamilyFight_AssistPanelMessage& list) {
@@ -70,7 +74,9 @@ public:
         for (const auto& one : list.fighters) {
             lines.push_back({{one.name, one.figure}});
             if (list.seconds > 0)
-                lines.back().actions = {{"Giúp", [uid = one.uid] { sendFight(FightType::FAMILYFIGHT, CG_FamilyFight_AssistMessage{uid}); }}};
+                lines.back().actions = {{"Giúp", [uid = one.uid] {
+                                             sendFight(FightType::FAMILYFIGHT, CG_FamilyFight_AssistMessage{uid});
+                                         }}};
         }
         _table->show(lines);
     }
@@ -81,7 +87,9 @@ const ReplyTo<&FamilyFightAssistPanel::update> onNeedy;
 class FamilyFightRankPanel final : public FamilyTablePanel {
 public:
     FamilyFightRankPanel()
-        : FamilyTablePanel({1207, "familyList_bg", "familyFight_resultTitle",
+        : FamilyTablePanel({1207,
+                            "familyList_bg",
+                            "familyFight_resultTitle",
                             {{{"Vòng", 55}, {"Gia tộc", 120}, {"Đối thủ", 120}, {"Tỉ số", 65}, {"Ba trận", 170}}}}) {}
 
     void ask() override { send(CG_FamilyFight_ResultMessage{}); }
@@ -100,8 +108,12 @@ const ReplyTo<&FamilyFightRankPanel::update> onResults;
 class FamilyFightRewardPanel final : public BasePanel {
 public:
     FamilyFightRewardPanel()
-        : BasePanel({.panelId = 1208, .isMask = true, .size = {520, 370}, .picture = "familyList_bg",
-                     .title = "familyFight_rewardTitle", .close = {"family_closeBtn"}}) {}
+        : BasePanel({.panelId = 1208,
+                     .isMask = true,
+                     .size = {520, 370},
+                     .picture = "familyList_bg",
+                     .title = "familyFight_rewardTitle",
+                     .close = {"family_closeBtn"}}) {}
 
     void ask() override { send(CG_FamilyFight_ResultMessage{}); }
     void update(const GC_FamilyFight_ResultMessage& results) {
@@ -115,8 +127,9 @@ public:
 
 private:
     void initChildUI() override {
-        _rows = put(make<PagedCells<ClaimRow>>(CellGrid{.rows = 3, .step = {0, 100}, .pager = Point{180, 296}, .pagerOnlyIfNeeded = true},
-                                               ClaimRow::maker({}, [](int row) { send(CG_FamilyFight_RewardMessage{row}); })),
+        _rows = put(make<PagedCells<ClaimRow>>(
+                        CellGrid{.rows = 3, .step = {0, 100}, .pager = Point{180, 296}, .pagerOnlyIfNeeded = true},
+                        ClaimRow::maker({}, [](int row) { send(CG_FamilyFight_RewardMessage{row}); })),
                     {20, 46});
     }
     Ref<PagedCells<ClaimRow>> _rows;
@@ -130,8 +143,12 @@ public:
     static constexpr Packages PACKAGES{"PvpAssets"};
 
     FamilyFightScene() : FamilyPlace("familyFight_bg", "familyFight_title", LinkManager::tofamilyScene) {
-        _standings = _middle->put(make<TextTable>(TableLook{.columns = {{"Hạng", 90}, {"Gia tộc", 250}, {"Điểm", 120}}, .rows = 8, .step = 38}), {260, 130});
-        _applied = _middle->text({.at = {260, 100}, .width = 460, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
+        _standings =
+            _middle->put(make<TextTable>(TableLook{
+                             .columns = {{"Hạng", 90}, {"Gia tộc", 250}, {"Điểm", 120}}, .rows = 8, .step = 38}),
+                         {260, 130});
+        _applied = _middle->text(
+            {.at = {260, 100}, .width = 460, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
         addActions({{"Ghi Danh", [] { openPanel<FamilyFightPanel>(); }},
                     {"Trợ Chiến", [] { openPanel<FamilyFightAssistPanel>(); }},
                     {"Kết Quả", [] { openPanel<FamilyFightRankPanel>(); }},

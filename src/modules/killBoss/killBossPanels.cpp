@@ -16,7 +16,12 @@ void claim(int index) { send(CG_KillTheGenerals_RewardMessage{index}); }
 
 class KillBossRewardPanel final : public BasePanel {
 public:
-    KillBossRewardPanel() : BasePanel({.panelId = 1214, .isMask = true, .isPopType = true, .size = {520, 390}, .title = "killBoss_rewardTitle"}) {}
+    KillBossRewardPanel()
+        : BasePanel({.panelId = 1214,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {520, 390},
+                     .title = "killBoss_rewardTitle"}) {}
 
     void ask() override { send(CG_KillTheGenerals_OpenMessage{}); }
     void update(const Hunt& hunt) {
@@ -29,7 +34,9 @@ public:
 
 private:
     void initChildUI() override {
-        _rows = put(make<PagedCells<ClaimRow>>(CellGrid{.rows = 3, .step = {0, 100}, .pager = Point{180, 304}}, ClaimRow::maker({}, claim)), {20, 44});
+        _rows = put(make<PagedCells<ClaimRow>>(CellGrid{.rows = 3, .step = {0, 100}, .pager = Point{180, 304}},
+                                               ClaimRow::maker({}, claim)),
+                    {20, 44});
     }
     Ref<PagedCells<ClaimRow>> _rows;
 };
@@ -94,8 +101,10 @@ public:
 private:
     void initChildUI() override {
         _left = text({.at = {28, 52}, .width = 300});
-        _cards = put(make<PagedCells<GeneralCard>>(CellGrid{.columns = 3, .step = {198, 0}, .pager = Point{234, 282}}), {27, 82});
-        button({.at = {486, 44}, .background = ButtonUtil::LongYellow, .label = "Phần Thưởng"}, [] { openPanel<KillBossRewardPanel>(); });
+        _cards = put(make<PagedCells<GeneralCard>>(CellGrid{.columns = 3, .step = {198, 0}, .pager = Point{234, 282}}),
+                     {27, 82});
+        button({.at = {486, 44}, .background = ButtonUtil::LongYellow, .label = "Phần Thưởng"},
+               [] { openPanel<KillBossRewardPanel>(); });
     }
     Ref<GameTextField> _left;
     Ref<PagedCells<GeneralCard>> _cards;

@@ -12,7 +12,9 @@ void store(HeroTowerState state) {
 void takePanel(const GC_KillHero_PanelMessage& tower) { store(tower.state); }
 const OnReply<&takePanel> onPanel;
 
-void takeReset(const GC_KillHero_ResetMessage& now) { store({now.curFloor, HeroTowerData.maxFloor, now.freeTime, now.resetTime}); }
+void takeReset(const GC_KillHero_ResetMessage& now) {
+    store({now.curFloor, HeroTowerData.maxFloor, now.freeTime, now.resetTime});
+}
 const OnReply<&takeReset> onReset;
 
 void takeFight(const GC_KillHero_ChallengeMessage& now) {

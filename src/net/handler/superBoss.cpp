@@ -18,8 +18,9 @@ void takeState(const Reply& state) {
 }
 template <class... Reply>
 using TakesState = std::tuple<OnReply<&takeState<Reply>>...>;
-const TakesState<GC_WORLDBOSS_INFOMessage, GC_WORLDBOSS_USE_BUFFMessage, GC_WORLDBOSS_FIGHTMessage, GC_ARMYBOSS_INFOMessage,
-                 GC_ARMYBOSS_USE_BUFFMessage, GC_ARMYBOSS_FIGHTMessage, GC_ARMYBOSS_CLICKMessage>
+const TakesState<GC_WORLDBOSS_INFOMessage, GC_WORLDBOSS_USE_BUFFMessage, GC_WORLDBOSS_FIGHTMessage,
+                 GC_ARMYBOSS_INFOMessage, GC_ARMYBOSS_USE_BUFFMessage, GC_ARMYBOSS_FIGHTMessage,
+                 GC_ARMYBOSS_CLICKMessage>
     onState;
 
 void revivedInWorld(const GC_WORLDBOSS_REVIVEMessage&) { send(CG_WORLDBOSS_INFOMessage{}); }
@@ -36,12 +37,15 @@ const OnReply<&awarded<GC_ARMYBOSS_AWARDMessage>> onGuildAward;
 
 template <class Settings>
 void takeSettings(const Settings& now) {
-    SuperBossData.autoFightData = {now.vexMould - 1, now.heroMould - 1, now.bossHpParam, now.rankParam, now.attackParam};
+    SuperBossData.autoFightData = {now.vexMould - 1, now.heroMould - 1, now.bossHpParam, now.rankParam,
+                                   now.attackParam};
 }
 const OnReply<&takeSettings<GC_WORLDBOSS_AUTOFIGHT_INFOMessage>> onSettings;
 
 // The server holds what was sent, whatever has been typed since.
-void saved(const GC_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage&, const CG_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage& sent) { takeSettings(sent); }
+void saved(const GC_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage&, const CG_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage& sent) {
+    takeSettings(sent);
+}
 const OnReply<&saved> onSaved;
 
 }  // namespace

@@ -15,7 +15,9 @@ struct GC_BossWarAlone_Panel_InfoMessage {
     int32_t hasEncourageNum = 0;
     std::vector<BossBuff> buffList{};
     Long harmNum{};  // in hundredths
-    void fields(Fields& f) { f(openGridCode, bossHp, surplusFightNum, buffCodeList, hasEncourageNum, buffList, harmNum); }
+    void fields(Fields& f) {
+        f(openGridCode, bossHp, surplusFightNum, buffCodeList, hasEncourageNum, buffList, harmNum);
+    }
 };
 using CG_BossWarAlone_EncourageMessage = Empty<20503>;
 struct GC_BossWarAlone_EncourageMessage {

@@ -9,7 +9,7 @@ TEST_F(Links, ofBosses) {
         LEADS(toThousandTowerPanel, (),
               "ownLord ThousandTowerAssets BoxAssets PvpAssets thousandTowerFastFight pvpScene", "179", "13470"),
         LEADS(toThousandTowerRankPanel, (), "", "180", ""),
-        LEADS(toThousandToweFightTipPanel, (LIST), "WorldMapAssets", "181", ""),
+        LEADS(toThousandToweFightTipPanel, (), "WorldMapAssets", "181", ""),
         LEADS(toHeroTowerScene, (), "HeroTowerAssets heroTowerFight1", "s27", ""),
         LEADS(toHeroTowerRankPanel, (), "", "292", ""),
         LEADS(toHeroTowerChangePanel, (), "", "305", ""),

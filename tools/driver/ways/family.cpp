@@ -5,14 +5,18 @@ namespace {
 
 using namespace LinkManager;
 
-Way behind(const Link& activity, std::string name, int panel, const std::vector<std::string>& labels, std::string order = {}) {
+Way behind(const Link& activity, std::string name, int panel, const std::vector<std::string>& labels,
+           std::string order = {}) {
     Way way{.name = std::move(name), .go = activity, .panel = panel, .order = std::move(order)};
     for (const auto& label : labels) way.steps.push_back("press \"" + label + "\"");
     return way;
 }
 
 const std::vector<Way> rows{
-    {.name = "toFamilyCreateScene", .go = toFamilyCreateScene, .scene = SceneType.FAMILY_CREATE_SCENE, .order = "family=none"},
+    {.name = "toFamilyCreateScene",
+     .go = toFamilyCreateScene,
+     .scene = SceneType.FAMILY_CREATE_SCENE,
+     .order = "family=none"},
     {.name = "toFamilySetupPanel", .go = toFamilySetupPanel, .panel = 727, .order = "family=none"},
     {.name = "toFamilyListPanel", .go = toFamilyListPanel, .panel = 728, .order = "family=none"},
     {.name = "tofamilyScene", .go = tofamilyScene, .scene = SceneType.FAMILY_SCENE},
@@ -33,7 +37,10 @@ const std::vector<Way> rows{
     behind(tofamilyFightScene, "familyFightRewards", 1208, {"Phần Thưởng"}),
 
     {.name = "toFamilyCountryScene", .go = toFamilyCountryScene, .scene = SceneType.FAMILY_COUNTRY_SCENE},
-    {.name = "familyBattlefield", .go = toFamilyCountryScene, .scene = SceneType.FAMILY_COUNTRY_BATTLE_SCENE, .steps = {"press \"Chiến Trường\""}},
+    {.name = "familyBattlefield",
+     .go = toFamilyCountryScene,
+     .scene = SceneType.FAMILY_COUNTRY_BATTLE_SCENE,
+     .steps = {"press \"Chiến Trường\""}},
     behind(toFamilyCountryScene, "familyProvisions", 1209, {"Chiến Trường", "Lương Thảo"}),
     behind(toFamilyCountryScene, "familyCountries", 1210, {"Chọn Nước"}),
     behind(toFamilyCountryScene, "familyAttack", 1211, {"Chiến Trường", "Công Thành"}, "familyStage=2&country=3"),

@@ -8,7 +8,8 @@ using namespace LinkManager;
 
 // Most of the guild's windows are opened from others, which have loaded their pictures and the guild's state.
 Way inHall(std::string name, int panel, std::vector<std::string> steps, std::string order = {}) {
-    return {.name = std::move(name), .go = toUnion, .panel = panel, .order = std::move(order), .steps = std::move(steps)};
+    return {
+        .name = std::move(name), .go = toUnion, .panel = panel, .order = std::move(order), .steps = std::move(steps)};
 }
 constexpr const char *HOME = "house unionMain", *SCIENCE = "house unionTechnology", *RED = "house unionPay",
                      *BOSS = "house unionBoss", *PACKETS = "give=3,11011,2,3,11014,1";
@@ -36,7 +37,8 @@ const std::vector<Way> rows{
     inHall("toUnionGetRedShopPanel", 301, {RED, "press unionRed_redShopBtnWord"}),
     inHall("toUnionGetRedPanel", 302, {RED, "press unionRed_redgetWord"}),
     inHall("toUnionChooseRedPanel", 300, {RED, "press unionRed_redsendWord"}, PACKETS),
-    inHall("toUnionSelectRolePanel", 415, {RED, "press unionRed_redsendWord", "press ChooseRedItem 4", "press unionRed_chooseBtnTxt"}, PACKETS),
+    inHall("toUnionSelectRolePanel", 415,
+           {RED, "press unionRed_redsendWord", "press ChooseRedItem 4", "press unionRed_chooseBtnTxt"}, PACKETS),
     inHall("toUnionBossPanel", 410, {BOSS}),
     inHall("unionBossOpening", 307, {BOSS, "press unionBossNew_btnIcon_1"}),
     inHall("toUnionBossFundPanel", 308, {BOSS, "press unionBossNew_btnIcon_3"}),

@@ -12,9 +12,13 @@ constexpr double MARGIN = 20, NARROWEST = 980;
 PanelFlags flagsOf(const FamilyTablePanel::Look& look) {
     double width = 2 * MARGIN;
     for (const auto& column : look.table.columns) width += column.width;
-    return {.panelId = look.panelId, .isMask = true, .isPopType = look.isPopType,
+    return {.panelId = look.panelId,
+            .isMask = true,
+            .isPopType = look.isPopType,
             .size = {width, look.top + TextTable::HEAD + look.table.rows * look.table.step + look.bottom},
-            .picture = look.picture, .title = look.title, .close = {"family_closeBtn"}};
+            .picture = look.picture,
+            .title = look.title,
+            .close = {"family_closeBtn"}};
 }
 
 }  // namespace
@@ -26,7 +30,8 @@ FamilyTablePanel::FamilyTablePanel(Look look) : BasePanel(flagsOf(look)), _look(
 void FamilyTablePanel::initChildUI() { _table = put(make<TextTable>(_look), {MARGIN, _top}); }
 
 Ref<Button> FamilyTablePanel::action(double x, std::string_view label, Call press) {
-    return button({.at = {x, frameHeight() - 44}, .background = ButtonUtil::BigYellow, .label = label}, std::move(press));
+    return button({.at = {x, frameHeight() - 44}, .background = ButtonUtil::BigYellow, .label = label},
+                  std::move(press));
 }
 
 FamilyPlace::FamilyPlace(std::string_view ground, std::string_view title, Call back) {
@@ -41,16 +46,20 @@ FamilyPlace::FamilyPlace(std::string_view ground, std::string_view title, Call b
 void FamilyPlace::addActions(const std::vector<RowAction>& actions) {
     constexpr double STEP = 140;
     for (double x = (NARROWEST - STEP * double(actions.size())) / 2; const auto& [label, press] : actions)
-        _middle->button({.at = {std::exchange(x, x + STEP), 545}, .background = ButtonUtil::LongYellow, .label = label}, press);
+        _middle->button({.at = {std::exchange(x, x + STEP), 545}, .background = ButtonUtil::LongYellow, .label = label},
+                        press);
 }
 
 void FamilyPlace::showStage(int stage, int seconds, Call over) {
-    _time->prefixText(stage == SIGNING_UP ? "Đang ghi danh, còn " : stage == FIGHTING ? "Đang giao tranh, còn " : "Kỳ mới mở sau ");
+    _time->prefixText(stage == SIGNING_UP ? "Đang ghi danh, còn "
+                      : stage == FIGHTING ? "Đang giao tranh, còn "
+                                          : "Kỳ mới mở sau ");
     _time->countDown(seconds, std::move(over));
 }
 
 std::vector<ClaimLine> rewardLines(const Table<FamilyRewardRow>& rows, int earned, int state) {
     std::vector<ClaimLine> lines;
-    for (const auto& row : rows) lines.push_back({row.index, row.des, {row}, row.index == earned ? claimState(state, 0) : Claim::notYet});
+    for (const auto& row : rows)
+        lines.push_back({row.index, row.des, {row}, row.index == earned ? claimState(state, 0) : Claim::notYet});
     return lines;
 }

@@ -19,15 +19,21 @@ void takeMembers(const Info& family) { FamilyData.numberList = family.members; }
 const OnReply<&takeMembers> onMembers;
 
 TableLine lineOf(const FamilyMember& member) {
-    const char* const post = member.post == FAMILY_HEAD ? "Tộc trưởng" : member.post == GREAT_ELDER ? "Đại trưởng lão" : "Tộc nhân";
+    const char* const post = member.post == FAMILY_HEAD   ? "Tộc trưởng"
+                             : member.post == GREAT_ELDER ? "Đại trưởng lão"
+                                                          : "Tộc nhân";
     return {{member.name, member.level, post, member.contribution}, member.uid == UserData.uId};
 }
 
 class FamilyNMainPanel final : public FamilyTablePanel {
 public:
     FamilyNMainPanel()
-        : FamilyTablePanel({730, "familyNumber_bg", "familyNumber_titleBtm",
-                            {.columns = {{"Tên", 170}, {"Cấp", 80}, {"Chức vị", 160}, {"Cống hiến", 150}}, .rows = ROWS, .step = 42}, 116}) {}
+        : FamilyTablePanel(
+              {730,
+               "familyNumber_bg",
+               "familyNumber_titleBtm",
+               {.columns = {{"Tên", 170}, {"Cấp", 80}, {"Chức vị", 160}, {"Cống hiến", 150}}, .rows = ROWS, .step = 42},
+               116}) {}
 
     void updata(const Info& family) {
         const auto* const level = familyinformationData().find(family.level);
@@ -54,8 +60,10 @@ private:
         _exp = put(make<Bar>("familyNumber_bar", "familyNumber_barBg"), {350, 57});
         _population = text({.at = {350, 82}});
         _population->text("当前人口");
-        _apply = button({.at = {20, 360}, .word = "familyNumber_applyWord", .background = BUTTON, .id = 1}, LinkManager::toFamilyApplyListPanel);
-        button({.at = {480, 360}, .word = "familyNumber_managerWord", .background = BUTTON, .id = 2}, LinkManager::toFamilyManagerPanel);
+        _apply = button({.at = {20, 360}, .word = "familyNumber_applyWord", .background = BUTTON, .id = 1},
+                        LinkManager::toFamilyApplyListPanel);
+        button({.at = {480, 360}, .word = "familyNumber_managerWord", .background = BUTTON, .id = 2},
+               LinkManager::toFamilyManagerPanel);
     }
     Ref<GameTextField> _name, _id, _level, _population;
     Ref<Bar> _exp;
@@ -86,8 +94,12 @@ std::vector<RowAction> actionsOn(const FamilyMember& member) {
 class FamilyManagerPanel final : public FamilyTablePanel, public Shows<> {
 public:
     FamilyManagerPanel()
-        : FamilyTablePanel({729, "familyList_bg", "familyManager_title",
-                            {.columns = {{"Tên", 130}, {"Cấp", 55}, {"Chức vị", 120}, {"Cống hiến", 95}, {"", 230}}, .rows = ROWS, .step = 46}}) {}
+        : FamilyTablePanel({729,
+                            "familyList_bg",
+                            "familyManager_title",
+                            {.columns = {{"Tên", 130}, {"Cấp", 55}, {"Chức vị", 120}, {"Cống hiến", 95}, {"", 230}},
+                             .rows = ROWS,
+                             .step = 46}}) {}
 
     void show() override {
         std::vector<TableLine> lines;
@@ -95,7 +107,9 @@ public:
         _table->show(lines, Refill::samePage);
     }
     template <class Reply>
-    void changed(const Reply&) { show(); }
+    void changed(const Reply&) {
+        show();
+    }
 };
 const PanelEntry<FamilyManagerPanel> managerEntry{"familyManagerPanel"};
 const ReplyTo<&FamilyManagerPanel::changed<Info>> onNewMembers;
@@ -110,8 +124,11 @@ const OnReply<&disposed> onDisposed;
 class FamilyApplyListPanel final : public FamilyTablePanel {
 public:
     FamilyApplyListPanel()
-        : FamilyTablePanel({731, "familyNumber_bg", "familyNumber_title1Btm",
-                            {.columns = {{"Tên", 190}, {"Cấp", 90}, {"VIP", 90}, {"", 190}}, .rows = ROWS, .step = 42}, 140}) {}
+        : FamilyTablePanel({731,
+                            "familyNumber_bg",
+                            "familyNumber_title1Btm",
+                            {.columns = {{"Tên", 190}, {"Cấp", 90}, {"VIP", 90}, {"", 190}}, .rows = ROWS, .step = 42},
+                            140}) {}
 
     void updata(const GC_FamilyStronghold_ApplyMessage& list) {
         _level->num(list.level);
@@ -149,10 +166,12 @@ private:
         _vip = field("Vip：", 80, 2);
         text({.at = {44, 109}, .color = Ink::faint})->text("低于标准的玩家不能申请");
         _officers = put(make<View>(), {});
-        _officers->button({.at = {240, 64}, .background = "familyNumber_saveBtn", .id = 1},
-                          [this] { send(CG_FamilyStronghold_UpdateApplyMessage{_level->num(), _vip->num()}); });
-        _officers->button({.at = {480, 384}, .word = "familyNumber_clearWord", .background = "familyNumber_clearBtn", .id = 2},
-                          [] { send(CG_FamilyStronghold_CleanApplyMessage{}); });
+        _officers->button({.at = {240, 64}, .background = "familyNumber_saveBtn", .id = 1}, [this] {
+            send(CG_FamilyStronghold_UpdateApplyMessage{_level->num(), _vip->num()});
+        });
+        _officers->button(
+            {.at = {480, 384}, .word = "familyNumber_clearWord", .background = "familyNumber_clearBtn", .id = 2},
+            [] { send(CG_FamilyStronghold_CleanApplyMessage{}); });
         _officers->visible = false;
     }
     Ref<InputTxt> _level, _vip;

@@ -26,9 +26,11 @@ public:
                        {10, 42});
     }
     void updata(int thisActive, int previousActive, int status) {
-        _activity->myHtmlText(labelValueHtml("Năng động tuần này: ", thisActive) + "      " + labelValueHtml("Tuần trước: ", previousActive));
+        _activity->myHtmlText(labelValueHtml("Năng động tuần này: ", thisActive) + "      " +
+                              labelValueHtml("Tuần trước: ", previousActive));
         std::vector<ClaimLine> lines;
-        for (const auto& row : familystandardlistData()) lines.push_back({row.index, "Thưởng tuần,<br>chọn một", {row}, claimState(status, 0)});
+        for (const auto& row : familystandardlistData())
+            lines.push_back({row.index, "Thưởng tuần,<br>chọn một", {row}, claimState(status, 0)});
         _rewards->show(lines);
     }
     void clear() {
@@ -49,10 +51,14 @@ public:
         const auto middle = put(make<View>(), {(Global.GAME_WIDTH() - 980) / 2.0, 0});
         middle->picture("family_titleBg", {340, 12}, {300, 46});
         middle->inset({50, 104, 350, 376});
-        _name = middle->text({.at = {50, 116}, .width = 350, .color = Ink::gold, .size = 20, .bold = true, .align = "center"});
+        _name = middle->text(
+            {.at = {50, 116}, .width = 350, .color = Ink::gold, .size = 20, .bold = true, .align = "center"});
         _name->text("家族名称");
         middle->picture("family_treeBtm", {160, 152}, {130, 130});
-        _notice = middle->put(make<InputTxt>(InputLook{.maxChars = 76, .allowed = "", .width = 320, .height = 120, .align = "left", .multiline = true}), {65, 294});
+        _notice = middle->put(
+            make<InputTxt>(InputLook{
+                .maxChars = 76, .allowed = "", .width = 320, .height = 120, .align = "left", .multiline = true}),
+            {65, 294});
         _notice->text("家族公告");
         _save = middle->button({.at = {65, 432}, .background = "family_xiugaiBtn", .id = 1}, [this] {
             if (!_notice->text().empty()) send(CG_FamilyStronghold_UpdateNoticeMessage{_notice->text()});
@@ -60,13 +66,15 @@ public:
         middle->button({.at = {175, 432}, .background = "family_dbyBtn"}, toFamilyNMainPanel);
         middle->ruleButton({.at = {285, 432}, .background = "family_ruleBtn"}, "family_rule");
 
-        middle->tab({.at = {430, 74}, .background = "family_info0Word_default", .selected = "family_info0Word_over"})->selected(true);
+        middle->tab({.at = {430, 74}, .background = "family_info0Word_default", .selected = "family_info0Word_over"})
+            ->selected(true);
         middle->picture("family_dabiaoWord", {790, 78}, {140, 24});
         _week = middle->put(make<FamilyWeekCanvas>(), {430, 104});
 
         _icons = middle->put(make<View>(), {320, 496});
         for (int place = 0; const Link& activity : {toFamilyBossScene, tofamilyFightScene, toFamilyCountryScene}) {
-            _icons->button({.at = {place * 125.0, 0}, .background = "family_item" + std::to_string(place + 1)}, activity);
+            _icons->button({.at = {place * 125.0, 0}, .background = "family_item" + std::to_string(place + 1)},
+                           activity);
             ++place;
         }
         _icons->visible = false;

@@ -14,14 +14,20 @@ constexpr int ROWS = 8;
 class HurtShowPanel final : public BasePanel {
 public:
     HurtShowPanel()
-        : BasePanel({.panelId = 341, .isMask = true, .isPopType = true, .size = {380, 420}, .picture = "heroFightBoss_hurtBg", .title = "heroFightBoss_hurtTitle"}) {}
+        : BasePanel({.panelId = 341,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {380, 420},
+                     .picture = "heroFightBoss_hurtBg",
+                     .title = "heroFightBoss_hurtTitle"}) {}
 
     void updata(const GC_BossWarAlone_RankMessage& list) {
         std::vector<TableLine> lines;
         for (const auto& one : list.ranks) {
             const std::string rank = std::to_string(one.rankIndex);
             const int64_t damage = one.harmNum.value() / 100;
-            lines.push_back({.cells = {ArenaUtil::getShowStr(rank, 90), ArenaUtil::getShowStr(one.name, 90), StringUtil::getFormatNum(double(damage))},
+            lines.push_back({.cells = {ArenaUtil::getShowStr(rank, 90), ArenaUtil::getShowStr(one.name, 90),
+                                       StringUtil::getFormatNum(double(damage))},
                              .tips = {rank, escapeHtml(one.name), std::to_string(damage)}});
         }
         _table->show(lines);
@@ -30,7 +36,12 @@ public:
 
 private:
     void initChildUI() override {
-        _table = put(make<TextTable>(TableLook{{{"superBossRank_rank"}, {"superBossRank_roleName", 120}, {"superBossRank_roleHurt", 120}}, ROWS, 37, true}), {20, 46});
+        _table = put(make<TextTable>(TableLook{
+                         {{"superBossRank_rank"}, {"superBossRank_roleName", 120}, {"superBossRank_roleHurt", 120}},
+                         ROWS,
+                         37,
+                         true}),
+                     {20, 46});
     }
     Ref<TextTable> _table;
 };
@@ -61,7 +72,12 @@ private:
 class RewardShowPanel final : public BasePanel, public Shows<> {
 public:
     RewardShowPanel()
-        : BasePanel({.panelId = 340, .isMask = true, .isPopType = true, .size = {380, 420}, .picture = "heroFightBossShow_bg", .title = "heroFightBossShow_title"}) {}
+        : BasePanel({.panelId = 340,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {380, 420},
+                     .picture = "heroFightBossShow_bg",
+                     .title = "heroFightBossShow_title"}) {}
 
     void show() override {
         std::vector<LvbuRewardTemplateData> tiers;
@@ -74,7 +90,10 @@ private:
         inset({20, 46, 340, 324});
         picture("heroFightBossShow_word1", {45, 50}, {100, 22});
         picture("heroFightBossShow_word2", {210, 50}, {100, 22});
-        _rows = put(make<PagedCells<RewardItem>>(CellGrid{.rows = ROWS, .step = {0, 36}, .empty = EmptyCell::hidden, .pager = Point{111, 300}, .leastPages = 0}), {20, 78});
+        _rows = put(
+            make<PagedCells<RewardItem>>(CellGrid{
+                .rows = ROWS, .step = {0, 36}, .empty = EmptyCell::hidden, .pager = Point{111, 300}, .leastPages = 0}),
+            {20, 78});
     }
     Ref<PagedCells<RewardItem>> _rows;
 };

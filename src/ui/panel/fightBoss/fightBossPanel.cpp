@@ -59,7 +59,8 @@ private:
     void offer(const LvbuOpenGridTemplateData& step, double x) {
         button({.at = {x + 4, 10}, .background = "button_addBtn", .id = 6}, [&step] {
             const BagItemVo cost = EquipUtil::getBagItemVo(step);
-            confirmThen(substitute("Dùng {0} {1} để mở thêm ô?", {cost.num, cost.name}), [id = step.id] { send(CG_BossWarAlone_OpenGridMessage{id}); });
+            confirmThen(substitute("Dùng {0} {1} để mở thêm ô?", {cost.num, cost.name}),
+                        [id = step.id] { send(CG_BossWarAlone_OpenGridMessage{id}); });
         });
     }
 };
@@ -67,7 +68,12 @@ private:
 // The boss whom each player fights alone, five times a day.
 class FightBossPanel final : public BasePanel {
 public:
-    FightBossPanel() : BasePanel({.panelId = 339, .isMask = true, .size = {720, 540}, .picture = "heroFightBoss_bg", .title = "heroFightBoss_title"}) {}
+    FightBossPanel()
+        : BasePanel({.panelId = 339,
+                     .isMask = true,
+                     .size = {720, 540},
+                     .picture = "heroFightBoss_bg",
+                     .title = "heroFightBoss_title"}) {}
 
     void updata(const Info& info) {
         updataFightNum(info.surplusFightNum);
@@ -89,7 +95,10 @@ public:
         constexpr int PERCENT = 20;  // of attack, for each
         for (const auto& [type, field] : _values) field->mytext(SuperBossUtil::getBuffText(now.buffList, type));
         light(*_marks, "heroFightBoss_jili", 20, now.hasEncourageNum);
-        const std::string gain = now.hasEncourageNum > 0 ? substitute(getString("fightBoss_addAttack"), {substitute("{0}%", {now.hasEncourageNum * int64_t(PERCENT)})}) : "";
+        const std::string gain = now.hasEncourageNum > 0
+                                     ? substitute(getString("fightBoss_addAttack"),
+                                                  {substitute("{0}%", {now.hasEncourageNum * int64_t(PERCENT)})})
+                                     : "";
         tooltip(*_marks, gain);
         _cheer->removeChildren();
         _cheer->y = LORD.y - (RoleData.curXingXiangData().isWalkedRole() ? 100 : 130);
@@ -127,21 +136,25 @@ private:
         _hearts = put(make<View>(), HEARTS);
         _damageBox = picture("heroFightBoss_item1Bg", {480, 344}, {140, 30});
         _damage = text({.at = {480, 349}, .width = 140, .color = Ink::gold, .align = "center"});
-        _reward = button({.at = {630, 346}, .word = "heroFightBoss_getTxt"}, [] { send(CG_BossWarAlone_AwardMessage{}); });
+        _reward =
+            button({.at = {630, 346}, .word = "heroFightBoss_getTxt"}, [] { send(CG_BossWarAlone_AwardMessage{}); });
         _reward->enable(false);
-        tooltip(*button({.at = {530, 396}, .background = "heroFightBoss_blueBtn", .id = 1}, [] { send(CG_BossWarAlone_EncourageMessage{}); }),
+        tooltip(*button({.at = {530, 396}, .background = "heroFightBoss_blueBtn", .id = 1},
+                        [] { send(CG_BossWarAlone_EncourageMessage{}); }),
                 getString("fightBoss_addTips"), 200);
         _marks = put(make<View>(), {538, 440});
         _start = button({.at = {280, 487}, .background = "heroFightBoss_stratFightBtn", .id = 2}, [this] { start(); });
         button({.at = {474, 492}, .word = "heroFightBoss_view", .id = 3}, LinkManager::toFigthRewardShowPanel);
-        ruleButton({.at = {548, 492}, .word = "heroFightBoss_info", .window = RuleLook::guildWar}, "fightBoss_rule")->id = 4;
+        ruleButton({.at = {548, 492}, .word = "heroFightBoss_info", .window = RuleLook::guildWar}, "fightBoss_rule")
+            ->id = 4;
         button({.at = {622, 492}, .word = "heroFightBoss_hurt", .id = 5}, LinkManager::toHurtShowPanel);
         _flying = picture("heroFightBoss_xin_default");
         _flying->visible = false;
     }
     void addValues() {
-        constexpr std::pair<int, std::string_view> VALUES[]{{8, "Bạo kích"}, {4, "Máu"}, {7, "Né tránh"}, {9, "ST bạo kích"}, {1, "Công"}, {6, "Chính xác"},
-                                                            {11, "ST kỹ năng"}, {3, "Tốc đánh"}, {5, "Máu %"}, {10, "Ra kỹ năng"}, {2, "Công %"}};
+        constexpr std::pair<int, std::string_view> VALUES[]{
+            {8, "Bạo kích"},    {4, "Máu"},      {7, "Né tránh"}, {9, "ST bạo kích"}, {1, "Công"},  {6, "Chính xác"},
+            {11, "ST kỹ năng"}, {3, "Tốc đánh"}, {5, "Máu %"},    {10, "Ra kỹ năng"}, {2, "Công %"}};
         picture("heroFightBoss_getTxtBg", {20, 342}, {450, 134});
         for (int place = 0; const auto& [type, label] : VALUES) {
             const Point at{32 + place % 3 * 146.0, 354 + place / 3 * 30.0};

@@ -19,13 +19,23 @@ public:
         for (double left = 56; const int item : {Exchange::GIVEN, Exchange::GIVEN, Exchange::TAKEN})
             put(make<PrizeItem>(), {std::exchange(left, left + 140), 44})->update(Prize{ITEM, item, 1});
         for (double left = 140; const char* const sign : {"+", "="})
-            text({.at = {std::exchange(left, left + 140), 74}, .width = 56, .color = Ink::gold, .size = 24, .bold = true, .align = "center"})->text(sign);
-        _numTxt = put(make<InputTxt>(InputLook{.width = 90, .background = "heroTowerScene_numBg"}, [this] { propose(_numTxt->num()); }), {192, 186});
+            text({.at = {std::exchange(left, left + 140), 74},
+                  .width = 56,
+                  .color = Ink::gold,
+                  .size = 24,
+                  .bold = true,
+                  .align = "center"})
+                ->text(sign);
+        _numTxt = put(make<InputTxt>(InputLook{.width = 90, .background = "heroTowerScene_numBg"},
+                                     [this] { propose(_numTxt->num()); }),
+                      {192, 186});
         _promptTxt = text({.at = {0, 224}, .width = 475, .size = 11, .bold = true, .align = "center"});
-        _exchange = button({.at = {188, 270}, .word = "heroTowerScene_wordBigChange", .background = ButtonUtil::BigYellow}, [this, &shown] {
-            _exchange->enable(false);
-            send(Exchange{_numTxt->num()}, shown, {.refused = [this] { propose(_numTxt->num()); }});
-        });
+        _exchange =
+            button({.at = {188, 270}, .word = "heroTowerScene_wordBigChange", .background = ButtonUtil::BigYellow},
+                   [this, &shown] {
+                       _exchange->enable(false);
+                       send(Exchange{_numTxt->num()}, shown, {.refused = [this] { propose(_numTxt->num()); }});
+                   });
         clear();
     }
     void update(const GC_KillHero_ExchangeMessage& held, const Exchange& asked) {
@@ -51,7 +61,12 @@ private:
 class HeroTowerExchangePanel final : public DropInPanel {
 public:
     HeroTowerExchangePanel()
-        : DropInPanel({.panelId = 294, .isMask = true, .size = {515, 460}, .picture = "heroTowerScene_changeBg", .close = {.at = Point{484, 60}}}, 0) {}
+        : DropInPanel({.panelId = 294,
+                       .isMask = true,
+                       .size = {515, 460},
+                       .picture = "heroTowerScene_changeBg",
+                       .close = {.at = Point{484, 60}}},
+                      0) {}
 
     void ask() override { send(Exchange{}); }
     void update(const GC_KillHero_ExchangeMessage& held, const Exchange& asked) { _items->update(held, asked); }
@@ -70,7 +85,11 @@ const ReplyTo<&HeroTowerExchangePanel::update> onHeld;
 class SkillBookExchangePanel final : public DropInPanel {
 public:
     SkillBookExchangePanel()
-        : DropInPanel({.panelId = 305, .isMask = true, .size = {515, 440}, .picture = "heroTowerScene_bg", .title = "heroTowerScene_title"}) {}
+        : DropInPanel({.panelId = 305,
+                       .isMask = true,
+                       .size = {515, 440},
+                       .picture = "heroTowerScene_bg",
+                       .title = "heroTowerScene_title"}) {}
 
     void ask() override { _tabs.choose(ITEMS); }
     void updateProp(const GC_KillHero_ExchangeMessage& held, const Exchange& asked) { _items->update(held, asked); }
@@ -88,8 +107,11 @@ private:
 
     void initChildUI() override {
         for (double left = 20; const std::string word : {"heroTowerScene_prop", "heroTowerScene_skill_book"})
-            _tabs.add(tab({{std::exchange(left, left + 117), 48}, "heroTowerScene_menuBig_default", "heroTowerScene_menuBig_selected",
-                           word + "_default", word + "_selected"}));
+            _tabs.add(tab({{std::exchange(left, left + 117), 48},
+                           "heroTowerScene_menuBig_default",
+                           "heroTowerScene_menuBig_selected",
+                           word + "_default",
+                           word + "_selected"}));
         _items = put(make<PropContainer>(shown), {20, 80});
         _books = put(make<SkillBookContainer>(), {20, 80});
         _tabs.chosen = [this](int sheet) {

@@ -13,20 +13,24 @@ public:
     BookItem() {
         picture("common_bagItemBg_default")->scale(0.7);
         put(_picture, {3, 2})->scale(0.7);
-        _count = text({.at = {0, 44}, .width = 56, .color = 0xfeef00, .size = 14, .align = "right", .font = "Arial Black"});
+        _count =
+            text({.at = {0, 44}, .width = 56, .color = 0xfeef00, .size = 14, .align = "right", .font = "Arial Black"});
     }
     void update(int code, int count = 0, int needFloor = 0, bool isOpen = true) {
         const auto* const book = rolePvpSkillBookData().find(code);
         codeId = code, bookNum = count, canChange = isOpen;
         book ? _picture->load(ResourcePath.getPropUrl(book->imgKey)) : _picture->clear();
-        const std::string floor = needFloor > 0 ? "<br>" + Ink::label(substitute("通关{0}层后可兑换", {needFloor})) : "";
+        const std::string floor =
+            needFloor > 0 ? "<br>" + Ink::label(substitute("通关{0}层后可兑换", {needFloor})) : "";
         tooltip(*_picture, book ? tip::described(book->name, book->des) + floor : "", 150);
         _count->text(count > 0 ? std::to_string(count) : "");
         isOpen ? ColorUtil::setNomalColor(*this) : ColorUtil::setBlackColor(*this);
         selected(false);
     }
     void clear() { update(0); }
-    void selected(bool on) { on ? ColorUtil::addColorRing(*_picture, Ink::lacking) : ColorUtil::removeColorRing(*_picture); }
+    void selected(bool on) {
+        on ? ColorUtil::addColorRing(*_picture, Ink::lacking) : ColorUtil::removeColorRing(*_picture);
+    }
 
     int codeId = 0, bookNum = 0;
     bool canChange = true;
@@ -54,11 +58,13 @@ SkillBookContainer::SkillBookContainer() {
     grid(_wanted, 329, &SkillBookContainer::chooseWanted);
     _given = put(make<BookItem>(), {207, 34});
     _taken = put(make<BookItem>(), {207, 142});
-    _numTxt = put(make<InputTxt>(InputLook{.background = "heroTowerScene_littleNumBg"},
-                                 [this] { _given->codeId ? _numTxt->num(std::max(1, _numTxt->num())) : _numTxt->text(""); }),
-                  {207, 232});
+    _numTxt =
+        put(make<InputTxt>(InputLook{.background = "heroTowerScene_littleNumBg"},
+                           [this] { _given->codeId ? _numTxt->num(std::max(1, _numTxt->num())) : _numTxt->text(""); }),
+            {207, 232});
     _numTxt->addSteps("button_reduceBtn", "button_addBtn");
-    button({.at = {202, 286}, .word = "heroTowerScene_wordChange", .background = ButtonUtil::TowWord, .id = 2}, [this] { trade(); });
+    button({.at = {202, 286}, .word = "heroTowerScene_wordChange", .background = ButtonUtil::TowWord, .id = 2},
+           [this] { trade(); });
     clear();
 }
 SkillBookContainer::~SkillBookContainer() = default;
@@ -103,5 +109,6 @@ void SkillBookContainer::chooseWanted(BookItem& book) {
 void SkillBookContainer::trade() const {
     using Trade = CG_SKILLBOOK_EXCHANGE_SKILLBOOKMessage;
     const int count = _numTxt->num();
-    if (_given->codeId && _taken->codeId && count >= 1 && count <= _numTxt->total) send(Trade{Trade::trade, _given->codeId, _taken->codeId, count});
+    if (_given->codeId && _taken->codeId && count >= 1 && count <= _numTxt->total)
+        send(Trade{Trade::trade, _given->codeId, _taken->codeId, count});
 }

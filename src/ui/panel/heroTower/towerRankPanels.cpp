@@ -16,7 +16,12 @@ bool isRanked(int rank) { return rank > 0 && rank <= LAST_PLACE; }
 class TowerRankPanel : public BasePanel {
 public:
     TowerRankPanel(uint32_t id, std::string_view title)
-        : BasePanel({.panelId = id, .isMask = true, .isPopType = true, .size = {440, 384}, .frame = FrameStyle::tidings, .title = title}) {}
+        : BasePanel({.panelId = id,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {440, 384},
+                     .frame = FrameStyle::tidings,
+                     .title = title}) {}
 
     void clear() override {
         _table->clear();
@@ -26,7 +31,8 @@ public:
 protected:
     void build(const std::string& pictures, std::optional<PageLook> pager) {
         const std::string label = pictures + "_label_", rank = label + "1", name = label + "2", floor = label + "3";
-        _table = put(make<TextTable>(TableLook{{{rank, 90}, {name, 206}, {floor, 110}}, ROWS, 35, true, pager, 1}), {17, 62});
+        _table = put(make<TextTable>(TableLook{{{rank, 90}, {name, 206}, {floor, 110}}, ROWS, 35, true, pager, 1}),
+                     {17, 62});
         picture(pictures + "_rankNum", {210, 38}, {110, 20});
         _myRank = text({.at = {322, 39}, .width = 100, .size = 11});
         text({.at = {300, 340}, .width = 120, .size = 11})->myHtmlText(getString("thousandTower_rankTip"));
@@ -37,7 +43,8 @@ protected:
         _table->show(lines);
     }
     void showOwn(int rank) {
-        _myRank->myHtmlText(isRanked(rank) ? substitute("<a href='event:1'><u> {0}</u></a>", {rank}) : getString("notRank"));
+        _myRank->myHtmlText(isRanked(rank) ? substitute("<a href='event:1'><u> {0}</u></a>", {rank})
+                                           : getString("notRank"));
     }
 
     Ref<TextTable> _table;

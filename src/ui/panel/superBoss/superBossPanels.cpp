@@ -17,7 +17,11 @@ namespace {
 class SetAutoFightBossPanel final : public BasePanel, public Shows<> {
 public:
     SetAutoFightBossPanel()
-        : BasePanel({.panelId = 359, .isMask = true, .size = {420, 310}, .picture = "superBossAuto_bg", .title = "superBossAuto_title"}) {}
+        : BasePanel({.panelId = 359,
+                     .isMask = true,
+                     .size = {420, 310},
+                     .picture = "superBossAuto_bg",
+                     .title = "superBossAuto_title"}) {}
 
     void show() override {
         const AutoFightData& stored = SuperBossData.autoFightData;
@@ -40,7 +44,8 @@ private:
         _rank = field("autoFight_Info2", 166, 2);
         _attack = field("autoFight_Info3", 202, 6);
         button({.at = {120, 258}, .word = "superBossAuto_btn1Icon"}, [this] {
-            send(CG_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage{_banners->selectedIndex() + 1, _heroes->selectedIndex() + 1, _hp->num(), _rank->num(), _attack->num()});
+            send(CG_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage{_banners->selectedIndex() + 1, _heroes->selectedIndex() + 1,
+                                                         _hp->num(), _rank->num(), _attack->num()});
         });
         button({.at = {234, 258}, .word = "superBossAuto_btn2Icon", .id = 1}, [this] { closePanel(); });
         const auto picker = [this](std::string_view label, double left) {
@@ -62,7 +67,11 @@ const ReplyTo<&SetAutoFightBossPanel::saveData> onSaved;
 class SuperBossInfoPanel final : public BasePanel, public Shows<> {
 public:
     SuperBossInfoPanel()
-        : BasePanel({.panelId = 370, .isMask = true, .size = {500, 300}, .picture = "superBossInfo_bg", .title = "superBossInfo_title"}) {}
+        : BasePanel({.panelId = 370,
+                     .isMask = true,
+                     .size = {500, 300},
+                     .picture = "superBossInfo_bg",
+                     .title = "superBossInfo_title"}) {}
     void show() override { _rules->myHtmlText(getString("superBoss_Info")); }
 
 private:
@@ -74,7 +83,13 @@ const PanelEntry<SuperBossInfoPanel> infoEntry{"superBossInfoPanel"};
 // The player's box for his place, beside those of all places.
 class SuperBossAwardPanel final : public DropInPanel, public Shows<> {
 public:
-    SuperBossAwardPanel() : DropInPanel({.panelId = 136, .isMask = true, .size = {660, 480}, .picture = "panel_bg", .close = {.at = Point{622, 6}}}, 0) {}
+    SuperBossAwardPanel()
+        : DropInPanel({.panelId = 136,
+                       .isMask = true,
+                       .size = {660, 480},
+                       .picture = "panel_bg",
+                       .close = {.at = Point{622, 6}}},
+                      0) {}
 
     void show() override {
         constexpr const char *TITLES[]{"", "_1", "_2"}, *RULES[]{"", "_nianshou", "_unionBoss"};
@@ -91,7 +106,8 @@ public:
         _claim->state(mine.awardState == 1 ? Claim::ready : Claim::notYet);
         std::vector<TableLine> lines;
         for (const auto& tier : inGuild() ? unionBossAwardData() : superBossAwardData())
-            lines.push_back({.cells = {placesOf(tier), tier.name, tier.giftNum}, .own = &tier == own,
+            lines.push_back({.cells = {placesOf(tier), tier.name, tier.giftNum},
+                             .own = &tier == own,
                              .tips = {"", itemTip(Prize{Prize::GIFT_BOX, tier.giftBoxId, 1})}});
         _tiers->show(lines);
     }
@@ -105,7 +121,8 @@ private:
     static bool inGuild() { return SuperBossData.curSceneType == SuperBossData.TYPE_UNION_BOSS; }
     static std::string placesOf(const SuperBossAwardTemplateData& tier) {
         if (!inGuild()) return std::to_string(tier.ranking % 1000);
-        return substitute(tier.lowRanking == tier.highRanking ? "{0}" : "{0} - {1}", {tier.lowRanking, tier.highRanking});
+        return substitute(tier.lowRanking == tier.highRanking ? "{0}" : "{0} - {1}",
+                          {tier.lowRanking, tier.highRanking});
     }
 
     void initChildUI() override {
@@ -114,9 +131,10 @@ private:
         picture("superBossAward_label_3", {55, 60}, {160, 24});
         inset({20, 88, 230, 238});
         _box = put(make<PrizeItem>(), {92, 102});
-        _claim = put(make<ClaimButton>(ClaimLook{.ready = "activity_btnLabel_5", .taken = "activity_btnLabel_2"},
-                                       [] { inGuild() ? send(CG_ARMYBOSS_AWARDMessage{}) : send(CG_WORLDBOSS_AWARDMessage{}); }),
-                     {102, 210});
+        _claim = put(
+            make<ClaimButton>(ClaimLook{.ready = "activity_btnLabel_5", .taken = "activity_btnLabel_2"},
+                              [] { inGuild() ? send(CG_ARMYBOSS_AWARDMessage{}) : send(CG_WORLDBOSS_AWARDMessage{}); }),
+            {102, 210});
         picture("superBossAward_myRank", {30, 256}, {90, 20});
         _rank = text({.at = {124, 257}});
         picture("superBossAward_myHurt", {30, 286}, {90, 20});

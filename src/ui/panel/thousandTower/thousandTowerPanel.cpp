@@ -39,7 +39,8 @@ public:
     void updateInfo(int floor, int viewed, int current) {
         _floor = floor;
         visible = floor >= 1 && floor <= Tower::MAX_LAYER;
-        _number->myHtmlText((floor == viewed ? Ink::gold : Ink::plain)(substitute(floor == viewed ? "» Tầng {0} «" : "Tầng {0}", {floor})));
+        _number->myHtmlText((floor == viewed ? Ink::gold : Ink::plain)(
+            substitute(floor == viewed ? "» Tầng {0} «" : "Tầng {0}", {floor})));
         floor > current ? ColorUtil::setBlackColor(*_tile) : ColorUtil::setNomalColor(*_tile);
         floor == current ? ColorUtil::addColorRing(*_tile, Ink::gold) : ColorUtil::removeColorRing(*_tile);
     }
@@ -53,7 +54,8 @@ private:
 // The tower of a thousand floors: the next one is fought, those beneath it can be swept.
 class ThousandTowerPanel final : public DropInPanel {
 public:
-    ThousandTowerPanel() : DropInPanel({.panelId = 179, .size = {720, 530}, .picture = "panel_bg", .title = "thousandTower_title"}) {}
+    ThousandTowerPanel()
+        : DropInPanel({.panelId = 179, .size = {720, 530}, .picture = "panel_bg", .title = "thousandTower_title"}) {}
 
     template <class Reply>
     void updateInfo(const Reply& tower) {
@@ -61,7 +63,8 @@ public:
         _tower = tower;
         _levelTxt->text(std::to_string(tower.level));
         _rankTxt->mytext(rankText(tower.rank > LAST_PLACE ? 0 : tower.rank));
-        _fightsTxt->myHtmlText(substitute(getString("thousandTower_totalCountLeft"), {tower.curCount, tower.totalCount}));
+        _fightsTxt->myHtmlText(
+            substitute(getString("thousandTower_totalCountLeft"), {tower.curCount, tower.totalCount}));
         const Pigment ink = tower.vit > ConstObject.thousandTowerVitLimit ? Ink::lacking : Ink::gain;
         _vitTxt->myHtmlText(substitute(getString("thousandTower_leftVit"), {ink(std::to_string(tower.vit))}));
         _buy->x = _vitTxt->x + _vitTxt->textWidth() + 12;
@@ -76,7 +79,8 @@ public:
         tooltip(*_fight, isNext ? "" : getString("thousandTower_fightError"));
         _fightAll->enable(!isNext && hasFights && viewed.count < Tower::COUNT);
         const int lowest = (std::clamp(viewed.floor, 1, Tower::MAX_LAYER) - 1) / Tower::COUNT * Tower::COUNT + 1;
-        for (int floor = lowest; const auto& tile : _tiles) tile->updateInfo(viewed.floor ? floor++ : 0, viewed.floor, _tower.level);
+        for (int floor = lowest; const auto& tile : _tiles)
+            tile->updateInfo(viewed.floor ? floor++ : 0, viewed.floor, _tower.level);
         showRewards(viewed.floor);
     }
     void clear() override {
@@ -94,11 +98,14 @@ private:
         _rankTxt = text({.at = {132, 79}, .color = Ink::gold});
         button({.at = {286, 62}, .word = "thousandTower_rankTxt"}, toThousandTowerRankPanel);
         picture("thousandTower_award", {30, 106}, {100, 20});
-        _rewards = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 3, .rows = 2, .step = {84, 96}, .empty = EmptyCell::cleared}), {32, 128});
+        _rewards = put(make<PagedCells<PrizeItem>>(
+                           CellGrid{.columns = 3, .rows = 2, .step = {84, 96}, .empty = EmptyCell::cleared}),
+                       {32, 128});
         _floorFightsTxt = text({.at = {30, 326}, .width = 170});
         _fightsTxt = text({.at = {200, 326}, .width = 165});
         const auto action = [this](double x, std::string_view word, uint32_t id, Call press) {
-            return button({.at = {x, 352}, .word = word, .background = ButtonUtil::MiddleYellow, .id = id}, std::move(press));
+            return button({.at = {x, 352}, .word = word, .background = ButtonUtil::MiddleYellow, .id = id},
+                          std::move(press));
         };
         _fight = action(24, "thousandTower_starFight", 1, [this] {
             ThousandTowerData.battleLevel = _tower.level;
@@ -111,10 +118,12 @@ private:
         _buy = button({.at = {130, 390}, .background = "button_addBtn", .id = 6}, [this] { buyVit(); });
         tooltip(*_buy, substitute(getString("thousandTower_buyVitTip"), {ThousandTowerData.buyVitCount}));
         picture("thousandTower_rule", {30, 418}, {100, 20});
-        text({.at = {30, 440}, .width = 330, .color = Ink::faint, .size = 11})->myHtmlText(getString("thousandTower_rule"));
+        text({.at = {30, 440}, .width = 330, .color = Ink::faint, .size = 11})
+            ->myHtmlText(getString("thousandTower_rule"));
 
         picture("thousandTower_bg", {380, 44}, {320, 416});
-        for (double top = 382; auto& tile : _tiles) tile = put(make<ThousandTowerLayer>(), {430, std::exchange(top, top - 80)});
+        for (double top = 382; auto& tile : _tiles)
+            tile = put(make<ThousandTowerLayer>(), {430, std::exchange(top, top - 80)});
         picture("thousandTower_bottom", {380, 464}, {320, 46});
         picture("thousandTower_gotoLevel", {410, 477}, {100, 20});
         _floorInput = put(make<InputTxt>(InputLook{.maxChars = 4}), {516, 474});
@@ -143,8 +152,9 @@ private:
     void buyVit() const {
         const auto* const purchase = thousandTowerBuyVitData().find(_tower.vitBuyId);
         if (!purchase) return refuse("thousandTower_buyVitErrorTip");
-        confirmThen(substitute(getString("thousandTower_buyVit"), {purchase->count, ConstObject.thousandTowerBuyVitCount}),
-                    [] { send(CG_BASIL_ADD_VITMessage{}); });
+        confirmThen(
+            substitute(getString("thousandTower_buyVit"), {purchase->count, ConstObject.thousandTowerBuyVitCount}),
+            [] { send(CG_BASIL_ADD_VITMessage{}); });
     }
 
     Tower _tower;
@@ -161,7 +171,9 @@ const ReplyTo<&ThousandTowerPanel::updateInfo<GC_BASIL_SWEETMessage>> onSwept;
 const ReplyTo<&ThousandTowerPanel::showFloor> onFloor;
 
 template <class Reply>
-void takeRank(const Reply& tower) { ThousandTowerData.currRank = tower.rank; }
+void takeRank(const Reply& tower) {
+    ThousandTowerData.currRank = tower.rank;
+}
 const OnReply<&takeRank<GC_BASIL_OPEN_PANELMessage>> onRank;
 const OnReply<&takeRank<GC_BASIL_ADD_VITMessage>> onRankAfterPurchase;
 const OnReply<&takeRank<GC_BASIL_SWEETMessage>> onRankAfterSweep;

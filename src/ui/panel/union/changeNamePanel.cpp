@@ -30,21 +30,26 @@ private:
         text({.at = {30, 55}, .width = 90, .color = Ink::label, .align = "right"})->mytext("Tên hiện tại:");
         text({.at = {30, 93}, .width = 90, .color = Ink::label, .align = "right"})->mytext("Tên mới:");
         _oldName = text({.at = {130, 55}, .width = 180});
-        _newName = put(make<InputTxt>(InputLook{.maxChars = 12, .allowed = "^()<>{}|", .width = 180, .align = "left",
+        _newName = put(make<InputTxt>(InputLook{.maxChars = 12,
+                                                .allowed = "^()<>{}|",
+                                                .width = 180,
+                                                .align = "left",
                                                 .background = "unionRedShop_txt_bg"}),
                        {128, 90});
         picture("rename_goldDisc", {30, 130}, {92, 20});
         _price = text({.at = {130, 131}, .color = Ink::gold});
         button({.at = {85, 178}, .word = "rename_sure", .background = UnionLook::SMALL}, [this] { rename(); });
-        button({.at = {200, 178}, .word = "rename_cancle", .background = UnionLook::SMALL, .id = 1}, [this] { closePanel(); });
+        button({.at = {200, 178}, .word = "rename_cancle", .background = UnionLook::SMALL, .id = 1},
+               [this] { closePanel(); });
     }
 
     void rename() const {
         const std::string name = StringUtil::trim(_newName->text());
         if (name.empty()) return ErrorTip::getInstance().alert(getString("guildchangename1"));
         if (!_needGoldNum) return;  // nobody agrees to a price that has not come
-        confirmThen(substitute(getString("guildchangename"), {*_needGoldNum}),
-                    [name] { send(CG_Alliance_RenameDoMessage{UnionData.unionId, name}); });
+        confirmThen(substitute(getString("guildchangename"), {*_needGoldNum}), [name] {
+            send(CG_Alliance_RenameDoMessage{UnionData.unionId, name});
+        });
     }
 
     std::optional<int> _needGoldNum;

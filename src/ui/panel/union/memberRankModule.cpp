@@ -16,10 +16,14 @@ std::string lastSeen(int seconds) {
 }  // namespace
 
 MemberRankModule::MemberRankModule(double buttonsWidth, Equip equip) : _equip(std::move(equip)) {
-    _table = put(make<TextTable>(TableLook{
-                     .columns = {{"Tên", 120}, {"Cấp", 45}, {"Chức vị", 110}, {"Cống hiến", 85}, {"Vắng", 80}, {"", buttonsWidth}},
-                     .rows = 10, .step = 36, .pager = {}}),
-                 {});
+    _table =
+        put(make<TextTable>(TableLook{
+                .columns =
+                    {{"Tên", 120}, {"Cấp", 45}, {"Chức vị", 110}, {"Cống hiến", 85}, {"Vắng", 80}, {"", buttonsWidth}},
+                .rows = 10,
+                .step = 36,
+                .pager = {}}),
+            {});
     _pager = put(make<ServerPager>(askFor, UnionLook::PAGER), {0, _table->size().height + 8});
     _pager->x = (_table->size().width - _pager->width()) / 2;
 }

@@ -45,7 +45,8 @@ public:
 private:
     void initChildUI() override {
         picture("unionBossNew_timeBg", {20, 46}, {520, 70});
-        text({.at = {32, 54}, .width = 496, .color = Ink::faint, .align = "center"})->myHtmlText(getString("union_boss_des"));
+        text({.at = {32, 54}, .width = 496, .color = Ink::faint, .align = "center"})
+            ->myHtmlText(getString("union_boss_des"));
         _time = put(make<TimerLabel>(getString("union_boss_leftTime")), {205, 92});
         _figure = put(make<SuperBossMonster>(), {280, 345});
         _figure->visible = false;
@@ -80,7 +81,8 @@ const ReplyTo<&UnionBossPanel::update> onBoss;
 
 class UnionBossOpenPanel final : public BasePanel {
 public:
-    UnionBossOpenPanel() : BasePanel(UnionLook::popUp(OPENING, {300, 230}, "unionPanel_smallBg", "unionBoss_openTitle")) {}
+    UnionBossOpenPanel()
+        : BasePanel(UnionLook::popUp(OPENING, {300, 230}, "unionPanel_smallBg", "unionBoss_openTitle")) {}
 
     void updateData(const GC_Boss_DoorMessage& door) {
         _price = door.price;
@@ -92,9 +94,10 @@ private:
         using Start = CG_ARMYBOSS_STARTMessage;
         centreAcross(*button({.at = {0, 52}, .word = "unionBoss_btnIcon_5", .background = UnionLook::LONG, .id = 1},
                              [] { send(Start{Start::fromFund}); }));
-        centreAcross(*button({.at = {0, 98}, .word = "unionBoss_btnIcon_6", .background = UnionLook::LONG, .id = 2}, [this] {
-            confirmThen(substitute(getString("unionFund_tip4"), {_price}), [] { send(Start{Start::withOwnGold}); });
-        }));
+        centreAcross(
+            *button({.at = {0, 98}, .word = "unionBoss_btnIcon_6", .background = UnionLook::LONG, .id = 2}, [this] {
+                confirmThen(substitute(getString("unionFund_tip4"), {_price}), [] { send(Start{Start::withOwnGold}); });
+            }));
         _about = text({.at = {20, 150}, .width = 260, .color = Ink::faint, .align = "center"});
     }
     int _price = 0;
@@ -136,7 +139,10 @@ private:
         text({.at = {446, 54}, .color = Ink::label, .bold = true})->mytext("Quỹ hiện có:");
         _total = put(make<DigitSlot>("unionBoss"), {540, 52});
         _offers = put(make<TextTable>(TableLook{.columns = {{"Hạng", 55}, {"Thành viên", 135}, {"Đã góp", 90}},
-                                                .rows = 5, .step = 40, .pager = UnionLook::PAGER, .leastPages = 1}),
+                                                .rows = 5,
+                                                .step = 40,
+                                                .pager = UnionLook::PAGER,
+                                                .leastPages = 1}),
                       {440, 90});
         button({.at = {510, 370}, .word = "unionBoss_btnIcon_4", .background = UnionLook::LONG}, [] {
             awaitWindow(HISTORY);
@@ -151,9 +157,14 @@ private:
         line->put(make<PrizeItem>(), {6, 3})->update(GOLD);
         line->put(make<PrizeItem>(), {214, 3})->update(row.itemData);
         for (double top = 14; const int count : {1, 10}) {
-            line->put(make<DigitSlot>("unionBoss", DigitSlot::Align::middle), {150, top + 3})->show(int64_t(row.gold) * count);
-            line->button({.at = {310, top}, .word = count == 1 ? "unionBoss_btnIcon_7" : "unionBoss_btnIcon_8", .background = "button2_bossJijinBtn"},
-                         [level, count] { send(CG_BossFund_OfferMessage{level, count}); });
+            line->put(make<DigitSlot>("unionBoss", DigitSlot::Align::middle), {150, top + 3})
+                ->show(int64_t(row.gold) * count);
+            line->button({.at = {310, top},
+                          .word = count == 1 ? "unionBoss_btnIcon_7" : "unionBoss_btnIcon_8",
+                          .background = "button2_bossJijinBtn"},
+                         [level, count] {
+                             send(CG_BossFund_OfferMessage{level, count});
+                         });
             top += 42;
         }
     }
@@ -167,7 +178,8 @@ const ReplyTo<&UnionBossFundPanel::offerSuccess> onOffered;
 
 class UnionBossHistoryPanel final : public BasePanel {
 public:
-    UnionBossHistoryPanel() : BasePanel(UnionLook::popUp(HISTORY, {460, 270}, "unionBoss_historyBg", "unionBoss_historyTitle")) {}
+    UnionBossHistoryPanel()
+        : BasePanel(UnionLook::popUp(HISTORY, {460, 270}, "unionBoss_historyBg", "unionBoss_historyTitle")) {}
 
     void updateData(const GC_BossFund_OpenHistoryMessage& history) {
         std::vector<TableLine> lines;
@@ -178,9 +190,10 @@ public:
 
 private:
     void initChildUI() override {
-        _openings = put(make<TextTable>(TableLook{.columns = {{"Sự kiện", 270, "center", true}, {"Thời gian", 150}},
-                                                  .rows = 5, .step = 34, .pager = {}}),
-                        {20, 48});
+        _openings = put(
+            make<TextTable>(TableLook{
+                .columns = {{"Sự kiện", 270, "center", true}, {"Thời gian", 150}}, .rows = 5, .step = 34, .pager = {}}),
+            {20, 48});
     }
     Ref<TextTable> _openings;
 };

@@ -20,14 +20,17 @@ public:
 
     void updataWarCar(const GC_Alliance_getBuildingInfoMessage& car) {
         const auto* const level = unionTechnologyData().find(car.level);
-        const auto *const attack = technologyStrengthData().find(car.attackLevel), *const blood = technologyStrengthData().find(car.bloodLevel);
+        const auto *const attack = technologyStrengthData().find(car.attackLevel), *const blood =
+                                                                                       technologyStrengthData().find(
+                                                                                           car.bloodLevel);
         const auto line = [](std::string_view label, int base, int added, int steps) {
             return labelValueHtml(label, base, substitute("+{0} (cấp {1})", {added, steps}));
         };
         _level->myHtmlText(labelValueHtml("Cấp chiến xa: ", car.level));
         _exp->update(car.exp, level ? level->unionWarCarExp : 0);
         _exp->text(level ? substitute("{0}/{1}", {car.exp, level->unionWarCarExp}) : "");
-        _attack->myHtmlText(line("Công: ", level ? level->unionWarCarAttack : 0, attack ? attack->attackAdd : 0, car.attackLevel));
+        _attack->myHtmlText(
+            line("Công: ", level ? level->unionWarCarAttack : 0, attack ? attack->attackAdd : 0, car.attackLevel));
         _blood->myHtmlText(line("Máu: ", level ? level->unionWarCarHp : 0, blood ? blood->hpAdd : 0, car.bloodLevel));
         _more->myHtmlText(labelValueHtml("Tốc độ: ", level ? level->unionWarCarSpeed : 0) + "<br>" +
                           labelValueHtml("Lượt cường hóa còn: ", car.triesLeft));
@@ -107,7 +110,8 @@ private:
     bool isUpgrade() const { return _index == Operation::upgrade; }
     void showGain() {
         const int64_t amount = _amount->num();
-        _gain->myHtmlText(substitute(getString(isUpgrade() ? "union_get_1" : "union_get_2"), {amount, amount * ConstObject.contributeNum}));
+        _gain->myHtmlText(substitute(getString(isUpgrade() ? "union_get_1" : "union_get_2"),
+                                     {amount, amount * ConstObject.contributeNum}));
     }
 
     int _index = Operation::upgrade;

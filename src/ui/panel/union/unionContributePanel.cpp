@@ -12,7 +12,8 @@ using Offer = CG_Alliance_offerMessage;
 // Wood and iron for the guild.
 class UnionContributePanel final : public BasePanel {
 public:
-    UnionContributePanel() : BasePanel(UnionLook::popUp(113, {380, 270}, "unionPanel_small1Bg", "unionMain_donate_2")) {}
+    UnionContributePanel()
+        : BasePanel(UnionLook::popUp(113, {380, 270}, "unionPanel_small1Bg", "unionMain_donate_2")) {}
 
     void update(const GC_Alliance_offerMessage& held, const Offer& asked) {
         if (asked.kind == Offer::donate) {
@@ -41,13 +42,15 @@ private:
         _iron = line("union_iron", 118, 0);
         _caption = text({.at = {20, 184}, .width = 340, .align = "center"});
         showPoints();
-        centreAcross(*button({.at = {0, 220}, .word = "unionMain_donate_1", .background = UnionLook::SMALL, .id = 3}, [this] {
-            if (points() > 0) send(Offer{Offer::donate, _iron->curPromptNum(), _wood->curPromptNum(), points()});
-        }));
+        centreAcross(
+            *button({.at = {0, 220}, .word = "unionMain_donate_1", .background = UnionLook::SMALL, .id = 3}, [this] {
+                if (points() > 0) send(Offer{Offer::donate, _iron->curPromptNum(), _wood->curPromptNum(), points()});
+            }));
     }
 
     int32_t points() const {
-        const int64_t sum = int64_t(_wood->curPromptNum()) * Offer::WOOD_POINTS + int64_t(_iron->curPromptNum()) * Offer::IRON_POINTS;
+        const int64_t sum =
+            int64_t(_wood->curPromptNum()) * Offer::WOOD_POINTS + int64_t(_iron->curPromptNum()) * Offer::IRON_POINTS;
         return static_cast<int32_t>(std::clamp<int64_t>(sum, 0, INT32_MAX));
     }
     void showPoints() { _caption->myHtmlText(substitute(getString("union_donateCaption"), {points()})); }

@@ -40,7 +40,8 @@ public:
     void updata(const GC_Alliance_BoonInitListMessage& boon) {
         _giftId = boon.nowGiftId;
         _now->update(boon.nowUnionLv, boon.nowPostId, boon.nowGiftId);
-        _next->update(boon.nextUnionLv ? std::optional(boon.nextUnionLv) : std::nullopt, boon.nextPostId, boon.nextGiftId);
+        _next->update(boon.nextUnionLv ? std::optional(boon.nextUnionLv) : std::nullopt, boon.nextPostId,
+                      boon.nextGiftId);
         _claim->enable(boon.nowStatus != 0);
     }
     void receiveStaus(const GC_Alliance_BoonGiftMessage& claimed) {

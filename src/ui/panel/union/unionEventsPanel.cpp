@@ -9,7 +9,8 @@ namespace {
 // The guild's log.
 class UnionEventsPanel final : public BasePanel, public Shows<> {
 public:
-    UnionEventsPanel() : BasePanel(UnionLook::popUp(128, {560, 350}, "unionPanel_bg4", "unionVersion_2_unionEventsTitle")) {}
+    UnionEventsPanel()
+        : BasePanel(UnionLook::popUp(128, {560, 350}, "unionPanel_bg4", "unionVersion_2_unionEventsTitle")) {}
 
     void show() override { _timeSelectedIndex = ALL_TIMES; }
     void updata(const GC_Alliance_eventsMessage& log, const CG_Alliance_eventsMessage& asked) {
@@ -31,8 +32,9 @@ private:
         for (int i = 0; i < ROWS; ++i) {
             const double top = 76 + 56 * i;
             inset({20, top, 520, 52});
-            _rows.push_back({text({.at = {30, top + 7}, .width = 370}),
-                             text({.at = {400, top + 7}, .width = 130, .color = Ink::faint, .size = 11, .align = "right"})});
+            _rows.push_back(
+                {text({.at = {30, top + 7}, .width = 370}),
+                 text({.at = {400, top + 7}, .width = 130, .color = Ink::faint, .size = 11, .align = "right"})});
         }
         _pager = put(make<PageButton>([this](int page) { turnTo(page); }, UnionLook::PAGER), {0, 308});
         centreAcross(*_pager);

@@ -11,7 +11,8 @@ inline constexpr std::string_view MINUS = "unionPanel_reduceBtn", PLUS = "unionP
 inline constexpr PageLook PAGER{.left = "unionMain_preBtn", .right = "unionMain_nextBtn"};
 
 constexpr PanelFlags window(uint32_t id, Extent size, std::string_view picture, std::string_view title) {
-    return {.panelId = id, .isMask = true, .size = size, .picture = picture, .title = title, .close = {"button2_close"}};
+    return {
+        .panelId = id, .isMask = true, .size = size, .picture = picture, .title = title, .close = {"button2_close"}};
 }
 constexpr PanelFlags popUp(uint32_t id, Extent size, std::string_view picture, std::string_view title) {
     PanelFlags flags = window(id, size, picture, title);

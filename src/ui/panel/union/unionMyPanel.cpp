@@ -32,9 +32,10 @@ public:
         _exp = put(make<Bar>("activity_dayBarFont", "activity_dayBarBg"), {0, 160});
         _exp->x = (WIDTH - _exp->width()) / 2;
         text({.at = {10, 184}, .color = Ink::label})->mytext("Tuyên ngôn:");
-        _declaration = put(make<InputTxt>(InputLook{.maxChars = 80, .allowed = "", .width = WIDTH - 20, .height = 84,
-                                                    .align = "left", .multiline = true}),
-                           {10, 206});
+        _declaration = put(
+            make<InputTxt>(InputLook{
+                .maxChars = 80, .allowed = "", .width = WIDTH - 20, .height = 84, .align = "left", .multiline = true}),
+            {10, 206});
         _enrolment = put(make<CheckBox>(), {10, 298});
         _enrolment->text("Nhận thành viên không cần duyệt");
         _enrolment->on(event::CHANGE, [this] {
@@ -49,10 +50,11 @@ public:
     void updata(const GC_Alliance_myInfoMessage& info) {
         const UnionRights& may = UnionData.curPostLimistData;
         const std::string standing = may.positionName.empty() ? UnionData.getPosition(info.rankId) : may.positionName;
-        _facts->myHtmlText("<b>" + Ink::gold(escapeHtml(info.name)) + "</b><br>" + labelValueHtml("Cấp: ", info.level) + "<br>" +
-                           labelValueHtml("Thành viên: ", substitute("{0}/{1}", {info.members, info.cap})) + "<br>" +
-                           labelValueHtml("Ngân quỹ: ", info.money) + "<br>" + labelValueHtml("Chức vị: ", standing) +
-                           "<br>" + labelValueHtml("Cống hiến của bạn: ", info.contribution));
+        _facts->myHtmlText("<b>" + Ink::gold(escapeHtml(info.name)) + "</b><br>" + labelValueHtml("Cấp: ", info.level) +
+                           "<br>" + labelValueHtml("Thành viên: ", substitute("{0}/{1}", {info.members, info.cap})) +
+                           "<br>" + labelValueHtml("Ngân quỹ: ", info.money) + "<br>" +
+                           labelValueHtml("Chức vị: ", standing) + "<br>" +
+                           labelValueHtml("Cống hiến của bạn: ", info.contribution));
         _exp->update(info.exp, info.expLimit);
         _exp->text(substitute("{0}/{1}", {info.exp, info.expLimit}));
         _declaration->text(info.declaration);
@@ -75,21 +77,28 @@ private:
         _buttons->removeChildren();
         const auto offer = [this](bool allowed, std::string_view label, Call action) {
             const size_t place = _buttons->children().size();
-            if (allowed) _buttons->button({.at = {double(place % 2) * 112, double(place / 2) * 36}, .background = UnionLook::WIDE, .label = label}, action);
+            if (allowed)
+                _buttons->button({.at = {double(place % 2) * 112, double(place / 2) * 36},
+                                  .background = UnionLook::WIDE,
+                                  .label = label},
+                                 action);
         };
         const auto* const level = unionInfoData().find(UnionData.unionLevel);
         offer(true, "Phúc Lợi", toUnionDaikySign);
         offer(true, "Quyên Góp", toUnionDonate);
-        offer(may.changeDescribe, "Lưu Lời", [this] { send(CG_Alliance_editDeclarationMessage{_declaration->text()}); });
+        offer(may.changeDescribe, "Lưu Lời",
+              [this] { send(CG_Alliance_editDeclarationMessage{_declaration->text()}); });
         offer(may.upgradeUnion && level, "Nâng Cấp", [level] {
             operate(Operation::upgrade, substitute("Dùng {0} điểm xây dựng để nâng cấp bang?", {level->buildUse}));
         });
         offer(may.expandUnion && level, "Mở Rộng", [level] {
-            operate(Operation::extend, substitute("Dùng {0} ngân quỹ để thêm chỗ cho thành viên?", {level->silverSwop}));
+            operate(Operation::extend,
+                    substitute("Dùng {0} ngân quỹ để thêm chỗ cho thành viên?", {level->silverSwop}));
         });
         offer(UnionData.isHead(), "Đổi Tên", toGuildRenamePanel);
         offer(may.outUnion, "Rời Bang", [] { operate(Operation::leave, "Bạn muốn rời bang?"); });
-        offer(may.dissolveUnion, "Giải Tán", [] { operate(Operation::dissolve, "Giải tán bang? Không thể hoàn tác."); });
+        offer(may.dissolveUnion, "Giải Tán",
+              [] { operate(Operation::dissolve, "Giải tán bang? Không thể hoàn tác."); });
     }
 
     Ref<GameTextField> _facts;
@@ -103,13 +112,18 @@ void offerActions(const UnionMemberBean& member, TableLine& line) {
     line.own = member.uid == UserData.uId;
     if (line.own || member.rankId == UnionData.HEAD) return;
     const auto asking = [&member](std::string_view question, Request request) -> Call {
-        return [text = substitute(question, {escapeHtml(member.name)}), request] { confirmThen(text, [request] { send(request); }); };
+        return [text = substitute(question, {escapeHtml(member.name)}), request] {
+            confirmThen(text, [request] { send(request); });
+        };
     };
     const UnionRights& may = UnionData.curPostLimistData;
-    if (UnionData.isHead()) line.actions.push_back({"Phong", [member] { toUnionSetPosition(member.post, member.uid); }});
+    if (UnionData.isHead())
+        line.actions.push_back({"Phong", [member] { toUnionSetPosition(member.post, member.uid); }});
     if (may.transfer)
-        line.actions.push_back({"Nhường", asking("Nhường chức bang chủ cho {0}?", CG_Alliance_transferHeadMessage{member.uid})});
-    if (may.fireMember) line.actions.push_back({"Đuổi", asking("Đuổi {0} khỏi bang?", CG_Alliance_fireMessage{member.uid})});
+        line.actions.push_back(
+            {"Nhường", asking("Nhường chức bang chủ cho {0}?", CG_Alliance_transferHeadMessage{member.uid})});
+    if (may.fireMember)
+        line.actions.push_back({"Đuổi", asking("Đuổi {0} khỏi bang?", CG_Alliance_fireMessage{member.uid})});
 }
 
 // The home window of a guild's member. Shown anew, it asks again for the page of members that it is on.

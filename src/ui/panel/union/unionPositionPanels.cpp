@@ -13,7 +13,8 @@ class PostBox final : public ComboBox {
 public:
     explicit PostBox(int rows) : ComboBox(130, 23, 22) {
         std::vector<std::string> titles;
-        for (int post = UnionData.FIRST_POST; post <= UnionData.LAST_POST; ++post) titles.push_back(UnionUtil::getPosition(post));
+        for (int post = UnionData.FIRST_POST; post <= UnionData.LAST_POST; ++post)
+            titles.push_back(UnionUtil::getPosition(post));
         verticalGap(1);
         rowCount(rows);
         dataProvider(titles);
@@ -26,7 +27,8 @@ void changeOfficers(const Request&);
 // Who holds a post, and what it allows. The head may pick a holder, to move or to dismiss him.
 class UnionPositionCheckPanel final : public BasePanel {
 public:
-    UnionPositionCheckPanel() : BasePanel(UnionLook::popUp(156, {520, 380}, "unionPosition_bg", "unionPosition_titlePositionShow")) {}
+    UnionPositionCheckPanel()
+        : BasePanel(UnionLook::popUp(156, {520, 380}, "unionPosition_bg", "unionPosition_titlePositionShow")) {}
 
     void ask() override {
         showHolders({});
@@ -47,7 +49,8 @@ private:
     void initChildUI() override {
         _count = text({.at = {170, 50}, .color = Ink::faint});
         inset({20, 82, 480, 70});
-        for (double left = 30; auto& column : _rights) column = text({.at = {std::exchange(left, left + 118), 94}, .width = 116, .leading = 8});
+        for (double left = 30; auto& column : _rights)
+            column = text({.at = {std::exchange(left, left + 118), 94}, .width = 116, .leading = 8});
         inset({20, 160, 480, 200});
         _cells = put(make<View>(), {42, 170});
         _actions = put(make<View>(), {});
@@ -65,9 +68,12 @@ private:
         if (const auto* const row = unionPositionPower().find(_posts->post())) {
             _count->myHtmlText(substitute(getString("union_person_num"), {row->positionNum}));
             size_t shown = 0;
-            for (int number = 1; const int right : {row->fireMember, row->setCondition, row->setPrize, row->upgradeUnion,
-                                                    row->expandUnion, row->changeDescribe, row->openBoss, row->upgradeWarCar}) {
-                if (right == 1) columns[shown++ % columns.size()] += getString("union_setPosition_power" + std::to_string(number)) + "<br>";
+            for (int number = 1;
+                 const int right : {row->fireMember, row->setCondition, row->setPrize, row->upgradeUnion,
+                                    row->expandUnion, row->changeDescribe, row->openBoss, row->upgradeWarCar}) {
+                if (right == 1)
+                    columns[shown++ % columns.size()] +=
+                        getString("union_setPosition_power" + std::to_string(number)) + "<br>";
                 ++number;
             }
         }
@@ -109,7 +115,11 @@ const ReplyTo<&UnionPositionCheckPanel::update> onOfficers;
 class UnionPositionSetPanel final : public BasePanel, public Shows<int, Long> {
 public:
     UnionPositionSetPanel()
-        : BasePanel({.panelId = 155, .isMask = true, .isPopType = true, .size = {270, 222}, .picture = "panel_smallBg",
+        : BasePanel({.panelId = 155,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {270, 222},
+                     .picture = "panel_smallBg",
                      .title = "unionPosition_titlePositionSet"}) {}
 
     void show(int post, Long member) override {
@@ -125,7 +135,8 @@ private:
     void initChildUI() override {
         inset({30, 42, 210, 120});
         _current = text({.at = {38, 52}, .width = 194, .align = "center"});
-        text({.at = {38, 90}, .width = 194, .color = Ink::faint, .align = "center"})->myHtmlText(getString("union_setPosition_prompt"));
+        text({.at = {38, 90}, .width = 194, .color = Ink::faint, .align = "center"})
+            ->myHtmlText(getString("union_setPosition_prompt"));
         centreAcross(*button({.at = {0, 176}, .word = "word_sure", .background = ButtonUtil::TowWord}, [this] {
             if (!_playerID.isZero()) changeOfficers(CG_Alliance_setOfficerMessage{_playerID, _posts->post()});
         }));

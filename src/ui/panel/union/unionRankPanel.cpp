@@ -29,11 +29,12 @@ public:
     }
     void update(const UnionRankBean& guild) {
         _allianceId = guild.allianceId;
-        _about->myHtmlText("<b>" + Ink::gold(escapeHtml(guild.name)) + "</b><br>" +
-                           labelValueHtml("Bang chủ: ", escapeHtml(guild.head)) + "<br>" +
-                           labelValueHtml("Thành viên: ", substitute("{0}/{1}", {guild.members, guild.cap})) + "<br>" +
-                           labelValueHtml("Yêu cầu: ", substitute("cấp {0}, VIP {1}", {guild.needLevel, guild.needVip})) +
-                           "<br>" + labelValueHtml("Tuyên ngôn: ", escapeHtml(guild.declaration)));
+        _about->myHtmlText(
+            "<b>" + Ink::gold(escapeHtml(guild.name)) + "</b><br>" +
+            labelValueHtml("Bang chủ: ", escapeHtml(guild.head)) + "<br>" +
+            labelValueHtml("Thành viên: ", substitute("{0}/{1}", {guild.members, guild.cap})) + "<br>" +
+            labelValueHtml("Yêu cầu: ", substitute("cấp {0}, VIP {1}", {guild.needLevel, guild.needVip})) + "<br>" +
+            labelValueHtml("Tuyên ngôn: ", escapeHtml(guild.declaration)));
         canJoin(_canJoin);
     }
     void clear() {
@@ -92,21 +93,29 @@ public:
 
 private:
     void initChildUI() override {
-        _table = put(make<TextTable>(TableLook{.columns = {{"Hạng", 55}, {"Bang hội", 140}, {"Cấp", 55}, {"Thành viên", 90}, {"Bang chủ", 120}},
-                                               .rows = 10, .step = 40, .pager = {}}),
-                     {20, 45});
-        _pager = put(make<ServerPager>([](int page) { SendsUnionMessage::sendUnionRankMsg(0, page); }, UnionLook::PAGER), {190, 485});
+        _table =
+            put(make<TextTable>(TableLook{
+                    .columns = {{"Hạng", 55}, {"Bang hội", 140}, {"Cấp", 55}, {"Thành viên", 90}, {"Bang chủ", 120}},
+                    .rows = 10,
+                    .step = 40,
+                    .pager = {}}),
+                {20, 45});
+        _pager =
+            put(make<ServerPager>([](int page) { SendsUnionMessage::sendUnionRankMsg(0, page); }, UnionLook::PAGER),
+                {190, 485});
         _joinModule = put(make<UnionJoinModule>(), {490, 45});
         _wait = put(make<TimerLabel>(Ink::lacking(getString("union_join_time"))), {496, 311});
         inset({490, 336, SIDE, 174});
         _needs = text({.at = {502, 346}, .width = SIDE - 24, .leading = 8});
-        button({.at = {565, 468}, .word = "unionMain_creatUnion_2", .background = UnionLook::WIDE, .id = 1}, [this] { create(); });
+        button({.at = {565, 468}, .word = "unionMain_creatUnion_2", .background = UnionLook::WIDE, .id = 1},
+               [this] { create(); });
     }
 
     void pick(size_t picked) {
         std::vector<TableLine> lines;
         for (const auto& guild : _list->unions)
-            lines.push_back({.cells = {guild.rank, guild.name, guild.level, substitute("{0}/{1}", {guild.members, guild.cap}), guild.head},
+            lines.push_back({.cells = {guild.rank, guild.name, guild.level,
+                                       substitute("{0}/{1}", {guild.members, guild.cap}), guild.head},
                              .own = lines.size() == picked,
                              .pick = [this, place = lines.size()] { pick(place); }});
         _table->show(lines);
@@ -123,14 +132,17 @@ private:
             "<b>" + Ink::gold(getString("union_creat")) + "</b>" +
             line(substitute(getString("union_vipLv"), {_list->needViplv}), UserData.vipLv(), _list->needViplv) +
             line(getString("union_creatFunds"), silver(), _list->needSilver) +
-            line(getString("union_armyOrders") + std::to_string(_list->needItems) + getString("union_ge"), _list->hasItems, _list->needItems));
+            line(getString("union_armyOrders") + std::to_string(_list->needItems) + getString("union_ge"),
+                 _list->hasItems, _list->needItems));
     }
 
     void create() {
         if (!_list) return;
         auto& tip = ErrorTip::getInstance();
-        if (int64_t(UserData.vipLv()) < _list->needViplv) return tip.alert(substitute(getString("union_vipShort"), {_list->needViplv}));
-        if (silver() < _list->needSilver) return tip.alert(substitute(getString("union_sliverShort"), {_list->needSilver}));
+        if (int64_t(UserData.vipLv()) < _list->needViplv)
+            return tip.alert(substitute(getString("union_vipShort"), {_list->needViplv}));
+        if (silver() < _list->needSilver)
+            return tip.alert(substitute(getString("union_sliverShort"), {_list->needSilver}));
         if (_list->hasItems >= _list->needItems) return LinkManager::toCreatUnion();
         tip.alert(getString("union_armyShort"));
         send(CG_Alliance_createMessage{});  // without a name it founds nothing: the server only learns of the wish
@@ -162,7 +174,8 @@ private:
     void initChildUI() override {
         text({.at = {20, 63}, .width = 100, .color = Ink::label, .align = "right"})->mytext(getString("union_uName"));
         _name = put(make<InputTxt>(InputLook{.maxChars = 12, .allowed = "", .width = 180}), {128, 60});
-        text({.at = {20, 100}, .width = 320, .color = Ink::faint, .align = "center"})->myHtmlText(getString("union_inputTips"));
+        text({.at = {20, 100}, .width = 320, .color = Ink::faint, .align = "center"})
+            ->myHtmlText(getString("union_inputTips"));
         centreAcross(*button({.at = {0, 148}, .word = "unionJoin_sure", .background = UnionLook::NORMAL}, [this] {
             const std::string name = StringUtil::trim(_name->text());
             if (!name.empty()) send(CG_Alliance_createMessage{name});

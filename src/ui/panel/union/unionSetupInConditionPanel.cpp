@@ -43,7 +43,8 @@ private:
         _conditions = put(make<View>(), {});
         centreAcross(*_conditions->picture("unionMain_setupInUnionCondition_1", {0, -10}));
         const auto field = [](View& block, std::string_view label, Point at, int digits) {
-            block.text({.at = {at.x - 170, at.y + 3}, .width = 162, .color = Ink::label, .align = "right"})->mytext(label);
+            block.text({.at = {at.x - 170, at.y + 3}, .width = 162, .color = Ink::label, .align = "right"})
+                ->mytext(label);
             return block.put(make<InputTxt>(InputLook{.maxChars = digits}), at);
         };
         _inputVipTxt = field(*_conditions, "Cấp VIP thấp nhất:", {210, 80}, 2);
@@ -51,9 +52,10 @@ private:
 
         _recommend = put(make<View>(), {});
         centreAcross(*_recommend->picture("unionMain_RecommendUnion", {0, -10}));
-        _bidTable = _recommend->put(make<TextTable>(TableLook{.columns = {{"Hạng", 60}, {"Bang hội", 150}, {"Vạn bạc", 110}},
-                                                              .rows = 5, .step = 22, .pager = {}}),
-                                    {20, 38});
+        _bidTable = _recommend->put(
+            make<TextTable>(TableLook{
+                .columns = {{"Hạng", 60}, {"Bang hội", 150}, {"Vạn bạc", 110}}, .rows = 5, .step = 22, .pager = {}}),
+            {20, 38});
         _inputBidTxt = field(*_recommend, "Ra giá (vạn bạc):", {170, 186}, 5);
         _inputBidTxt->handler = [this] { getRank(); };
         _currBid = _recommend->text({.at = {240, 189}, .color = Ink::gold});
@@ -69,11 +71,13 @@ private:
     }
 
     void saveConditions() const {
-        send(CG_Alliance_normalMessage{CG_Alliance_normalMessage::set, _inputVipTxt->num(), std::max(1, _inputUserTxt->num())});
+        send(CG_Alliance_normalMessage{CG_Alliance_normalMessage::set, _inputVipTxt->num(),
+                                       std::max(1, _inputUserTxt->num())});
     }
 
     int rank() const {  // that the typed bid would reach
-        return 1 + int(std::ranges::count_if(_bids.bids, [this](const auto& one) { return one.amount >= _inputBidTxt->num(); }));
+        return 1 + int(std::ranges::count_if(_bids.bids,
+                                             [this](const auto& one) { return one.amount >= _inputBidTxt->num(); }));
     }
     void getRank() {
         constexpr int NOTHING_TYPED = 3;
@@ -86,8 +90,11 @@ private:
         const int amount = _inputBidTxt->num();
         if (amount <= _currentMoney) return AutoTip::alert(getString("union_chu_jia_pro"));
         if (_bids.bidKind != Bids::first && _bids.bidKind != Bids::raised) return;
-        confirmThen(substitute(getString(_bids.bidKind == Bids::first ? "union_bidTips" : "union_againBidTips"), {amount, rank()}),
-                    [amount] { send(CG_Alliance_bidRankMessage{CG_Alliance_bidRankMessage::bid, amount}); });
+        confirmThen(substitute(getString(_bids.bidKind == Bids::first ? "union_bidTips" : "union_againBidTips"),
+                               {amount, rank()}),
+                    [amount] {
+                        send(CG_Alliance_bidRankMessage{CG_Alliance_bidRankMessage::bid, amount});
+                    });
     }
 
     Bids _bids;

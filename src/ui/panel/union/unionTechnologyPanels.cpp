@@ -48,7 +48,8 @@ private:
 // The guild's technologies. All members raise them by gifts; each studies them for himself.
 class UnionTechnologyNewPanel final : public BasePanel {
 public:
-    UnionTechnologyNewPanel() : BasePanel(UnionLook::window(413, {700, 480}, "unionTechnologyNew_bg", "unionTechnologyNew_title")) {}
+    UnionTechnologyNewPanel()
+        : BasePanel(UnionLook::window(413, {700, 480}, "unionTechnologyNew_bg", "unionTechnologyNew_title")) {}
 
     void updata(const GC_Alliance_TechInfoMessage& list) {
         _list.clear();
@@ -68,7 +69,10 @@ public:
 private:
     void initChildUI() override {
         _cells = put(make<PagedCells<UnionTechnologyItem>>(
-                         CellGrid{.columns = 3, .rows = 3, .step = {222, 126}, .pager = Point{285, 386},
+                         CellGrid{.columns = 3,
+                                  .rows = 3,
+                                  .step = {222, 126},
+                                  .pager = Point{285, 386},
                                   .pagerLook = {.gap = 40, .left = "unionWar_prev", .right = "unionWar_next"}}),
                      {21, 48});
         ruleButton({.at = {598, 432}, .word = "unionPanel_ruleWord", .background = BUTTON}, "union_NewTechnology");
@@ -166,7 +170,8 @@ public:
     GiftLine() {
         _bar = put(make<Bar>("activity_dayBarFont", "activity_dayBarBg"), {0, 4});
         _give = button({.at = {322, -2}, .word = "unionTechnologyNew_giveBtn", .background = BUTTON}, [this] {
-            SendsUnionMessage::sendUnionTechnologyUpPanelMsg(_detail.donationType, _detail.techId, _itemCode, _count->curPromptNum());
+            SendsUnionMessage::sendUnionTechnologyUpPanelMsg(_detail.donationType, _detail.techId, _itemCode,
+                                                             _count->curPromptNum());
         });
         _count = put(make<ContributeNum>(999, [this] { _give->enable(_count->curPromptNum() != 0); }), {192, 0});
     }

@@ -60,9 +60,11 @@ public:
     }
     template <class Reply>
     void updateResetNum(const Reply& used) {
-        const auto* const cost = used.resetNum < BossData.RESET_MAX_NUM ? bossResetData().find(used.resetNum + 1) : nullptr;
+        const auto* const cost =
+            used.resetNum < BossData.RESET_MAX_NUM ? bossResetData().find(used.resetNum + 1) : nullptr;
         _resetProp = cost ? std::optional(EquipUtil::getBagItemVo(cost->prop)) : std::nullopt;
-        _resetTxt->mytext(getString("bossWar_resetLeaveNum") + std::to_string(std::max(0, BossData.RESET_MAX_NUM - used.resetNum)));
+        _resetTxt->mytext(getString("bossWar_resetLeaveNum") +
+                          std::to_string(std::max(0, BossData.RESET_MAX_NUM - used.resetNum)));
     }
     void getGiftSuccess(const GC_GET_GGZJ_REWARDMessage& chest) {
         for (auto& section : _sections)
@@ -79,15 +81,20 @@ public:
 
 private:
     void addBlocks(View& on) {
-        _ranks = on.put(make<TextTable>(TableLook{.columns = {{"Hạng", 50}, {"Chúa công", 120}, {"Trùm", 60}}, .rows = 10, .step = 32, .pager = {}}), {24, 60});
+        _ranks = on.put(
+            make<TextTable>(TableLook{
+                .columns = {{"Hạng", 50}, {"Chúa công", 120}, {"Trùm", 60}}, .rows = 10, .step = 32, .pager = {}}),
+            {24, 60});
         on.inset({320, 60, 320, 348});
-        _sectionTxt = on.text({.at = {330, 70}, .width = 300, .color = Ink::gold, .size = 15, .bold = true, .align = "center"});
+        _sectionTxt =
+            on.text({.at = {330, 70}, .width = 300, .color = Ink::gold, .size = 15, .bold = true, .align = "center"});
         on.put(_portrait, {390, 104});
         _portrait->width(180);
         _portrait->height(196);
         _bossTxt = on.text({.at = {334, 312}, .width = 292, .size = 13, .align = "center"});
         on.inset({690, 60, 270, 240});
-        on.text({.at = {690, 68}, .width = 270, .color = Ink::label, .bold = true, .align = "center"})->mytext("Có thể rơi");
+        on.text({.at = {690, 68}, .width = 270, .color = Ink::label, .bold = true, .align = "center"})
+            ->mytext("Có thể rơi");
         _loot = on.put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 3, .rows = 2, .step = {84, 98}}), {700, 96});
     }
     void addControls(View& on) {
@@ -99,14 +106,22 @@ private:
         });
         on.inset({320, 414, 640, 96});
         _wait = on.put(make<TimerLabel>(getString("bossWar_leftTime")), {346, 420});
-        _starFight = on.button({.at = {346, 444}, .word = "bossBattleMain_starFightIcon", .background = ButtonUtil::BigYellow4, .id = 1}, [this] {
-            sendFight(FightType::PVP_BOSS, CG_GGZJ_CHALLENGEMessage{_stand.section, _stand.bossId});
-        });
-        on.button({.at = {480, 444}, .word = "bossBattleMain_fightAllIcon", .background = ButtonUtil::YellowMetalBtn, .id = 3},
+        _starFight = on.button(
+            {.at = {346, 444}, .word = "bossBattleMain_starFightIcon", .background = ButtonUtil::BigYellow4, .id = 1},
+            [this] {
+                sendFight(FightType::PVP_BOSS, CG_GGZJ_CHALLENGEMessage{_stand.section, _stand.bossId});
+            });
+        on.button({.at = {480, 444},
+                   .word = "bossBattleMain_fightAllIcon",
+                   .background = ButtonUtil::YellowMetalBtn,
+                   .id = 3},
                   [this] { sendFight(FightType::PVP_BOSS_WORLD, CG_GGZJ_CHALLENGE_ALLMessage{_stand.section}); });
-        on.button({.at = {600, 444}, .word = "bossBattleMain_resetIcon", .background = ButtonUtil::BlueMetalBtn, .id = 2}, [this] { reset(); });
+        on.button(
+            {.at = {600, 444}, .word = "bossBattleMain_resetIcon", .background = ButtonUtil::BlueMetalBtn, .id = 2},
+            [this] { reset(); });
         _resetTxt = on.text({.at = {720, 426}, .width = 230});
-        on.text({.at = {720, 448}, .width = 230, .color = Ink::faint, .size = 11})->myHtmlText(getString("bossWar_resetTip"));
+        on.text({.at = {720, 448}, .width = 230, .color = Ink::faint, .size = 11})
+            ->myHtmlText(getString("bossWar_resetTip"));
         _nextOpenTxt = on.text({.at = {346, 484}, .width = 360, .color = Ink::faint, .size = 11});
         _starFight->enable(false);
     }
@@ -128,8 +143,11 @@ private:
         const auto section = std::ranges::find(bossSectionData(), _stand.section, &BossSectionTemplateData::section);
         _sectionTxt->mytext(boss && section != bossSectionData().end() ? section->desc : "");
         boss ? _portrait->load(ResourcePath.getHeroUrl(boss->imgKey)) : _portrait->clear();
-        _bossTxt->myHtmlText(boss ? substitute("<b>{0}</b> Lv{1}{2}<br>{3}", {coloured(boss->grade, boss->name), boss->level,
-                                               _stand.state == BossWarStand::beaten ? Ink::gain(" (đã hạ)") : "", Ink::faint(boss->des)}) : "");
+        _bossTxt->myHtmlText(boss ? substitute("<b>{0}</b> Lv{1}{2}<br>{3}",
+                                               {coloured(boss->grade, boss->name), boss->level,
+                                                _stand.state == BossWarStand::beaten ? Ink::gain(" (đã hạ)") : "",
+                                                Ink::faint(boss->des)})
+                                  : "");
         _loot->show(boss ? EquipUtil::parsePoker(boss->pokerId) : std::vector<BagItemVo>());
     }
     void showChest() {
@@ -170,11 +188,15 @@ const ReplyTo<&BossWorldScene::getGiftSuccess> onChest;
 const ReplyTo<&BossWorldScene::updateRank> onRanks;
 
 template <class Reply>
-void takeResets(const Reply& used) { BossData.resetNum = used.resetNum; }
+void takeResets(const Reply& used) {
+    BossData.resetNum = used.resetNum;
+}
 const OnReply<&takeResets<GC_GET_GGZJ_INFOMessage>> onResetsOfMap;
 const OnReply<&takeResets<GC_GGZJ_RESET_NUMMessage>> onResetsUsed;
 
-void showGains(const GC_GGZJ_CHANGEALL_REWARDMessage& all) { LinkManager::toBossFastChallengePrizePanel(prizesOf(all.gains, all.success)); }
+void showGains(const GC_GGZJ_CHANGEALL_REWARDMessage& all) {
+    LinkManager::toBossFastChallengePrizePanel(prizesOf(all.gains, all.success));
+}
 const GoOnReply<&showGains> onGains;
 
 }  // namespace

@@ -24,14 +24,22 @@ public:
         const double width = Global.GAME_WIDTH(), middle = width / 2;
         sceneBackground(wholeRun(), *this, "pvpMap/expeditionMain.jpg", [] {});
         _map = put(make<PassView>(current, [this](Long defender) { scout(defender); }), {40, 100});
-        _hero = button({.at = {middle - 110, 500}, .word = "expeditionMain_heroWord", .background = ButtonUtil::YellowMetalBtn},
-                       [] { toHeroPvpSelectPanel(ExpeditionData.attendance); });
-        _reset = button({.at = {middle + 12, 500}, .word = "expeditionMain_restartWord", .background = ButtonUtil::YellowMetalBtn, .id = 1},
-                        [] { confirmThen(getString("exPedition_resetAlert"), [] { send(CG_Expedition_ResetMessage{}); }); });
+        _hero = button(
+            {.at = {middle - 110, 500}, .word = "expeditionMain_heroWord", .background = ButtonUtil::YellowMetalBtn},
+            [] { toHeroPvpSelectPanel(ExpeditionData.attendance); });
+        _reset =
+            button({.at = {middle + 12, 500},
+                    .word = "expeditionMain_restartWord",
+                    .background = ButtonUtil::YellowMetalBtn,
+                    .id = 1},
+                   [] { confirmThen(getString("exPedition_resetAlert"), [] { send(CG_Expedition_ResetMessage{}); }); });
         _icons = put(make<IconRow>(std::vector{RowIcon::heroes(), RowIcon::banners()}), {50, 515});
-        put(make<IconRow>(std::vector<RowIcon>{{{"ExchangeIcon", "arenaIcon"}, toExpeditionExchangePanel}}), {width - 190, 515});
+        put(make<IconRow>(std::vector<RowIcon>{{{"ExchangeIcon", "arenaIcon"}, toExpeditionExchangePanel}}),
+            {width - 190, 515});
         picture("expeditionMain_title", {middle - 150, 28}, {300, 46});
-        ruleButton({.at = {width - 80, 36}, .background = "dailySign_yBtn", .window = RuleLook::guildWar}, "exPedition_allRule")->id = 2;
+        ruleButton({.at = {width - 80, 36}, .background = "dailySign_yBtn", .window = RuleLook::guildWar},
+                   "exPedition_allRule")
+            ->id = 2;
     }
     void enter() override { UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 70.0, 540}); }
 

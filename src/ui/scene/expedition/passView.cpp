@@ -7,8 +7,9 @@
 
 namespace {
 
-constexpr Point PLACES[]{{173, 24},   {305, 83},  {399, 190}, {563, 147},  {694, 52},   {900, 80},   {1022, 230}, {1187, 198},
-                         {1265, 56},  {1539, 54}, {1847, 146}, {2087, 105}, {2264, 227}, {2502, 260}, {2554, 34}};
+constexpr Point PLACES[]{{173, 24},   {305, 83},   {399, 190},  {563, 147},  {694, 52},
+                         {900, 80},   {1022, 230}, {1187, 198}, {1265, 56},  {1539, 54},
+                         {1847, 146}, {2087, 105}, {2264, 227}, {2502, 260}, {2554, 34}};
 constexpr int PAGES = 4;
 constexpr double MAP_WIDTH = 2780, CITY_WIDTH = 96;
 
@@ -27,7 +28,8 @@ public:
         const std::string holder = city.status == city.taken ? Ink::gain("Đã chiếm") : escapeHtml(city.name);
         _label->myHtmlText(Ink::gold(substitute("Ải {0}", {_number})) + "<br>" + holder);
         tooltip(*this, city.name.empty() ? "" : substitute("{0} Lv{1}", {escapeHtml(city.name), city.level}));
-        city.status == city.next || city.status == city.taken ? ColorUtil::setNomalColor(*_walls) : ColorUtil::setBlackColor(*_walls);
+        city.status == city.next || city.status == city.taken ? ColorUtil::setNomalColor(*_walls)
+                                                              : ColorUtil::setBlackColor(*_walls);
     }
 
 private:
@@ -43,10 +45,13 @@ PassView::PassView(Life& sceneIsCurrent, std::function<void(Long)> chosen) : _cu
     window->mask = Box{0, 0, 900 + extra, 370};
     _content = window->put(make<View>(), {});
     _content->picture("expeditionMain_passMap", {0, -100}, {MAP_WIDTH, 470});
-    for (const Point place : PLACES) _cities.push_back(_content->put(make<ExpeditionCityItem>(int(_cities.size()) + 1, chosen), place));
+    for (const Point place : PLACES)
+        _cities.push_back(_content->put(make<ExpeditionCityItem>(int(_cities.size()) + 1, chosen), place));
     _arrow = _content->clip({"ArrowMc", "ExpeditionMc"});
     _arrow->mouseEnabled = _arrow->mouseChildren = false;
-    _pager = put(make<PageButton>([this](int page) { turnTo(page); }, PageLook{.gap = 800 + extra, .label = false, .scaleBtn = 1.6}), {10, 165});
+    _pager = put(make<PageButton>([this](int page) { turnTo(page); },
+                                  PageLook{.gap = 800 + extra, .label = false, .scaleBtn = 1.6}),
+                 {10, 165});
     _pager->set(1, PAGES);
     updata({});
 }
@@ -55,13 +60,16 @@ PassView::~PassView() = default;
 size_t PassView::indexs(const std::vector<ExpeditionCity>& cities) {
     const auto next = std::ranges::find(cities, ExpeditionCity::next, &ExpeditionCity::status);
     if (next != cities.end()) return size_t(next - cities.begin());
-    const bool allTaken = !cities.empty() && size_t(std::ranges::count(cities, ExpeditionCity::taken, &ExpeditionCity::status)) == cities.size();
+    const bool allTaken = !cities.empty() && size_t(std::ranges::count(cities, ExpeditionCity::taken,
+                                                                       &ExpeditionCity::status)) == cities.size();
     return allTaken ? cities.size() - 1 : 0;
 }
 
 void PassView::updata(const std::vector<ExpeditionCity>& cities) {
     for (size_t i = 0; i < _cities.size(); ++i)
-        _cities[i]->updata(i < cities.size() ? cities[i] : ExpeditionCity{.status = cities.empty() && !i ? ExpeditionCity::next : ExpeditionCity::ahead});
+        _cities[i]->updata(i < cities.size() ? cities[i]
+                                             : ExpeditionCity{.status = cities.empty() && !i ? ExpeditionCity::next
+                                                                                             : ExpeditionCity::ahead});
     const Point at = PLACES[std::min(indexs(cities), _cities.size() - 1)];
     _arrow->moveTo({at.x + (CITY_WIDTH - _arrow->width()) / 2 + 20, at.y});
     for (int page = 1; page <= PAGES; ++page) {
@@ -74,4 +82,6 @@ void PassView::updata(const std::vector<ExpeditionCity>& cities) {
 
 double PassView::pageWidth() const { return (MAP_WIDTH - Global.GAME_WIDTH()) / (PAGES - 1); }
 
-void PassView::turnTo(int page) { tween(_current, *_content, 0.7, {.x = -std::trunc((page - 1) * pageWidth()), .ease = ease::cubicOut}); }
+void PassView::turnTo(int page) {
+    tween(_current, *_content, 0.7, {.x = -std::trunc((page - 1) * pageWidth()), .ease = ease::cubicOut});
+}

@@ -41,7 +41,9 @@ public:
         tooltip(*this, guard ? tip::described(guard->name, guard->des) : "", 150);
         lit ? ColorUtil::setNomalColor(*_picture) : ColorUtil::setBlackColor(*_picture);
     }
-    void selected(bool on) { on ? ColorUtil::addColorRing(*_picture, Ink::lacking) : ColorUtil::removeColorRing(*_picture); }
+    void selected(bool on) {
+        on ? ColorUtil::addColorRing(*_picture, Ink::lacking) : ColorUtil::removeColorRing(*_picture);
+    }
 
 private:
     const Ref<SWFLoader> _picture = make<SWFLoader>();
@@ -54,9 +56,10 @@ class HeroTowerMainScene final : public Scene, public Shows<> {
 public:
     void enter() override {
         if (_fightMC) return show();
-        linkWorld().load(PackageSet::none, {"HeroTowerAssets", "arenaIcon heroTowerFight1 fightBtnMovie"}, [this, here = current.token()] {
-            if (here) sceneBackground(current, *this, "pvpMap/heroTowerMain.jpg", [this] { init(); });
-        });
+        linkWorld().load(PackageSet::none, {"HeroTowerAssets", "arenaIcon heroTowerFight1 fightBtnMovie"},
+                         [this, here = current.token()] {
+                             if (here) sceneBackground(current, *this, "pvpMap/heroTowerMain.jpg", [this] { init(); });
+                         });
     }
 
     void show() override {
@@ -68,14 +71,17 @@ public:
         if (_bar->picture()) _bar->height(height);
         _floorLabel->y = _bar->y - 13;
         _floorNum->show(first);
-        for (int i = 0; const auto& guard : _guards.all()) guard->updateFloorData(first + i, tower.maxFloor >= first + i), ++i;
+        for (int i = 0; const auto& guard : _guards.all())
+            guard->updateFloorData(first + i, tower.maxFloor >= first + i), ++i;
         _guards.select(-1);
         _fightMC->y = _guards.all()[tower.curFloor > 0]->y + 30;
         showFloor(first);
         _leftTimesTxt->myHtmlText(substitute(getString("hero_tower_times"), {tower.freeTime, tower.resetTime}));
     }
     template <class Reply>
-    void changed(const Reply&) { show(); }
+    void changed(const Reply&) {
+        show();
+    }
 
 private:
     static constexpr double GAUGE = 432;
@@ -85,9 +91,12 @@ private:
         addGauge();
         for (int i = 0; i < 3; ++i) _guards.add(put(make<HeroTowerHeroItem>(), {middle - 150, 395 - 185.0 * i}));
         _guards.chosen = [this](int place) { showFloor(std::max(1, HeroTowerData.curFloor) + place); };
-        _fightMC = put(clipIcon({"FightBtn", "fightBtnMovie"}, [] {
-                           sendFight(FightType::PVP_HERO_TOWER, CG_KillHero_ChallengeMessage{}, {.heroTowerFloorNum = HeroTowerData.curFloor + 1});
-                       }), {middle + 10, 0});
+        _fightMC = put(clipIcon({"FightBtn", "fightBtnMovie"},
+                                [] {
+                                    sendFight(FightType::PVP_HERO_TOWER, CG_KillHero_ChallengeMessage{},
+                                              {.heroTowerFloorNum = HeroTowerData.curFloor + 1});
+                                }),
+                       {middle + 10, 0});
 
         const auto box = [&](double top, double height, std::string_view caption) {
             const auto ground = picture("HeroTowerMain_prizeBg", {right, top}, {270, 230});
@@ -96,17 +105,25 @@ private:
             return put(make<DigitSlot>("heroTowerScene", DigitSlot::Align::middle), {right + 205, top + 8});
         };
         _floorNums = {box(12, 236, "HeroTowerMain_prizePrompt1"), box(254, 152, "HeroTowerMain_verilPrompt1")};
-        _gifts = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 3, .rows = 2, .step = {84, 98}}), {right + 10, 46});
-        _banners = put(make<PagedCells<VexilSimpleItem>>(CellGrid{.columns = 3, .rows = 2, .step = {70, 56}}), {right + 40, 288});
+        _gifts =
+            put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 3, .rows = 2, .step = {84, 98}}), {right + 10, 46});
+        _banners = put(make<PagedCells<VexilSimpleItem>>(CellGrid{.columns = 3, .rows = 2, .step = {70, 56}}),
+                       {right + 40, 288});
 
         picture("HeroTowerMain_smallBg", {right, 412}, {270, 96});
         tooltip(*button({.at = {right + 16, 424}, .word = "HeroTowerMain_reset", .background = ButtonUtil::BigYellow4},
-                        [] { send(CG_KillHero_ResetMessage{}); }), getString("hero_tower_tips_reset"), 150);
-        tooltip(*button({.at = {right + 16, 464}, .word = "HeroTowerMain_fightAll", .background = ButtonUtil::BigYellow4, .id = 1},
-                        [] { sendFight(FightType::PVP_HERO_TOWER, CG_KillHero_RushMessage{}); }), getString("hero_tower_tips_fight_all"), 150);
+                        [] { send(CG_KillHero_ResetMessage{}); }),
+                getString("hero_tower_tips_reset"), 150);
+        tooltip(*button({.at = {right + 16, 464},
+                         .word = "HeroTowerMain_fightAll",
+                         .background = ButtonUtil::BigYellow4,
+                         .id = 1},
+                        [] { sendFight(FightType::PVP_HERO_TOWER, CG_KillHero_RushMessage{}); }),
+                getString("hero_tower_tips_fight_all"), 150);
         _leftTimesTxt = text({.at = {right + 130, 440}, .width = 135, .size = 11, .bold = true, .align = "center"});
         button({.at = {30, 24}, .word = "heroTowerScene_rankWorld", .id = 2}, LinkManager::toHeroTowerRankPanel);
-        put(make<IconRow>(std::vector{RowIcon::heroes(), RowIcon::lineUp(), RowIcon::banners(), RowIcon::lord()}), {middle - 330, 530});
+        put(make<IconRow>(std::vector{RowIcon::heroes(), RowIcon::lineUp(), RowIcon::banners(), RowIcon::lord()}),
+            {middle - 330, 530});
         put(clipIcon({"BackMainTownIcon", "iconMovie"}, [] { LinkManager::toMainTownScene(); }), {width - 80, 525});
         show();
     }
@@ -127,7 +144,8 @@ private:
         for (const auto& number : _floorNums) number->show(floor);
         const auto* const guard = heroTowerData().find(floor);
         _gifts->show(guard ? EquipUtil::parsePoker(guard->pokerId) : std::vector<BagItemVo>());
-        _banners->show(guard ? std::vector<VexilVo>(guard->vexilArr.begin(), guard->vexilArr.end()) : std::vector<VexilVo>());
+        _banners->show(guard ? std::vector<VexilVo>(guard->vexilArr.begin(), guard->vexilArr.end())
+                             : std::vector<VexilVo>());
     }
 
     TabGroup<HeroTowerHeroItem> _guards;  // from the bottom up

@@ -21,14 +21,18 @@ public:
         for (double left = middle - 460; auto& column : _columns) {
             picture("heroTowerScene_rankTitleBg", {left, 150}, {250, 236});
             picture("heroTowerScene_rankTitle", {left + 45, 158}, {160, 26});
-            column = put(make<PagedCells<TextRow>>(CellGrid{.rows = ROWS, .step = {0, 37}}, TextRow::maker({.columns = {{40}, {130}, {70}}})), {left + 5, 198});
+            column = put(make<PagedCells<TextRow>>(CellGrid{.rows = ROWS, .step = {0, 37}},
+                                                   TextRow::maker({.columns = {{40}, {130}, {70}}})),
+                         {left + 5, 198});
             left += 670;
         }
         picture("heroTowerScene_mostFloorPrompt1", {middle - 130, 524}, {260, 64});
-        text({.at = {middle - 130, 528}, .width = 260, .color = Ink::label, .align = "center"})->mytext("Tầng cao nhất của bạn");
+        text({.at = {middle - 130, 528}, .width = 260, .color = Ink::label, .align = "center"})
+            ->mytext("Tầng cao nhất của bạn");
         _maxFloorTxt = text({.at = {middle - 130, 546}, .width = 260, .size = 24, .bold = true, .align = "center"});
         button({.at = {30, 24}, .word = "heroTowerScene_rankWorld"}, LinkManager::toHeroTowerRankPanel);
-        button({.at = {width - 100, 24}, .word = "heroTowerScene_wordSmallChange", .id = 1}, LinkManager::toHeroTowerChangePanel);
+        button({.at = {width - 100, 24}, .word = "heroTowerScene_wordSmallChange", .id = 1},
+               LinkManager::toHeroTowerChangePanel);
 
         const auto door = put(make<Container>(), {middle, 400});
         door->addChild(clip({"EnterMC", "heroTowerFight1"}));
@@ -45,7 +49,8 @@ public:
         for (size_t place = 0; const auto& column : _columns) {
             std::vector<TextLine> lines;
             for (; lines.size() < ROWS && place < tower.topRank.size(); ++place)
-                lines.push_back({{tower.topRank[place].rank, tower.topRank[place].name, substitute("Tầng {0}", {tower.topRank[place].floor})}});
+                lines.push_back({{tower.topRank[place].rank, tower.topRank[place].name,
+                                  substitute("Tầng {0}", {tower.topRank[place].floor})}});
             column->show(lines);
         }
     }

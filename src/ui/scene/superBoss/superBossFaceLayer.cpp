@@ -38,12 +38,16 @@ void revive() {
 SuperBossFaceLayer::SuperBossFaceLayer(Life& sceneIsCurrent) : _current(sceneIsCurrent) {
     using namespace LinkManager;
     const double width = Global.GAME_WIDTH();
-    _ranks = put(make<TextTable>(TableLook{.columns = {{"Hạng", 45}, {"Chúa công", 105}, {"Sát thương", 85}}, .rows = 8, .step = 24, .pager = {}}), {14, 14});
+    _ranks =
+        put(make<TextTable>(TableLook{
+                .columns = {{"Hạng", 45}, {"Chúa công", 105}, {"Sát thương", 85}}, .rows = 8, .step = 24, .pager = {}}),
+            {14, 14});
     inset({14, 238, 235, 48});
     _own = text({.at = {22, 242}, .width = 220});
 
     const auto way = [width](View& on, int place, std::string_view label, Call go) {
-        on.button({.at = {width - 112.0 * place, 16}, .background = ButtonUtil::BigYellow, .label = label}, std::move(go));
+        on.button({.at = {width - 112.0 * place, 16}, .background = ButtonUtil::BigYellow, .label = label},
+                  std::move(go));
     };
     way(*this, 1, "Quy Tắc", toBossInfoPanel);
     way(*this, 2, "Thưởng", toSuperBossAward);
@@ -58,10 +62,14 @@ void SuperBossFaceLayer::addFightControls(Point at) {
     _controls = put(make<View>(), at);
     _controls->inset({0, 0, 560, 90});
     for (double left = 12; const Buff& buff : BUFFS)
-        _controls->button({.at = {std::exchange(left, left + 90), 14}, .background = ButtonUtil::MiddleYellow, .label = buff.name}, [&buff] { buy(buff); });
+        _controls->button(
+            {.at = {std::exchange(left, left + 90), 14}, .background = ButtonUtil::MiddleYellow, .label = buff.name},
+            [&buff] { buy(buff); });
     _buffs = _controls->text({.at = {12, 56}, .width = 280, .size = 11});
-    _fight = _controls->button({.at = {300, 12}, .background = ButtonUtil::LongYellow, .id = 1, .label = "Tấn Công"}, [this] { fight(false); });
-    _revive = _controls->button({.at = {444, 12}, .background = ButtonUtil::BlueMetalBtn, .id = 2, .label = "Hồi Sinh"}, revive);
+    _fight = _controls->button({.at = {300, 12}, .background = ButtonUtil::LongYellow, .id = 1, .label = "Tấn Công"},
+                               [this] { fight(false); });
+    _revive = _controls->button({.at = {444, 12}, .background = ButtonUtil::BlueMetalBtn, .id = 2, .label = "Hồi Sinh"},
+                                revive);
     _wait = _controls->put(make<TimerLabel>("Chờ: "), {446, 56});
     _auto = _controls->put(make<CheckBox>(), {304, 54});
     _auto->text("Tự động đánh");
@@ -71,13 +79,16 @@ void SuperBossFaceLayer::addFightControls(Point at) {
 
 void SuperBossFaceLayer::update(const SuperBossMyData& mine) {
     std::vector<TableLine> lines;
-    for (const auto& one : mine.ranks) lines.push_back({{one.rankIndex, one.name, one.harmNum}, one.rankIndex == mine.myRank});
+    for (const auto& one : mine.ranks)
+        lines.push_back({{one.rankIndex, one.name, one.harmNum}, one.rankIndex == mine.myRank});
     _ranks->show(lines);
-    _own->myHtmlText(labelValueHtml("Hạng của bạn: ", rankText(mine.myRank)) + "<br>" + labelValueHtml("Sát thương: ", mine.myHurt));
+    _own->myHtmlText(labelValueHtml("Hạng của bạn: ", rankText(mine.myRank)) + "<br>" +
+                     labelValueHtml("Sát thương: ", mine.myHurt));
     std::string bought;
     for (const Buff& buff : BUFFS) {
         const auto held = std::ranges::find(mine.buffs, buff.type, &BossBuff::buffType);
-        bought += labelValueHtml(buff.name, substitute(" +{0}%   ", {held == mine.buffs.end() ? 0 : held->buffValue / 10.0}));
+        bought +=
+            labelValueHtml(buff.name, substitute(" +{0}%   ", {held == mine.buffs.end() ? 0 : held->buffValue / 10.0}));
     }
     _buffs->myHtmlText(bought);
     _worldOnly->visible = _auto->visible = SuperBossData.curSceneType == SuperBossData.TYPE_SUPER_BOSS;
@@ -113,9 +124,13 @@ void SuperBossFaceLayer::startAutoFight() {
 
 void SuperBossFaceLayer::fight(bool automatic) {
     if (isFightOnScreen() || std::exchange(_asking, true)) return;
-    const Request request = inGuild() ? Request(CG_ARMYBOSS_FIGHTMessage{SuperBossData.selectBossType}) : Request(CG_WORLDBOSS_FIGHTMessage{automatic});
-    sendFight(FightType::PVP_SUPER_BOSS, request, {}, _current, {.done = [this] { _asking = false; }, .refused = [this] {
-                  _asking = false;
-                  _auto->selected(false);
-              }});
+    const Request request = inGuild() ? Request(CG_ARMYBOSS_FIGHTMessage{SuperBossData.selectBossType})
+                                      : Request(CG_WORLDBOSS_FIGHTMessage{automatic});
+    sendFight(FightType::PVP_SUPER_BOSS, request, {}, _current,
+              {.done = [this] { _asking = false; },
+               .refused =
+                   [this] {
+                       _asking = false;
+                       _auto->selected(false);
+                   }});
 }

@@ -19,7 +19,8 @@ BossTemplateData templateOf(int bossId) {
 SuperBossMonster::SuperBossMonster() {
     _figure = put(make<View>(), {});
     _plate = put(make<View>(), {0, -190});
-    _name = _plate->text({.at = {-100, -24}, .width = 200, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
+    _name = _plate->text(
+        {.at = {-100, -24}, .width = 200, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
     _blood = _plate->put(make<Bar>("superBoss_bloodBar", "superBoss_bloodBarBg"), {});
     _blood->x = -_blood->width() / 2;
     mouseChildren = false;

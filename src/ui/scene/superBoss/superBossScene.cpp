@@ -21,7 +21,8 @@ public:
     SuperBossRoleLayer() {
         _lord = put(make<View>(), {330, 430});
         for (int which = MAIN_BOSS; auto& place : _places) {
-            place.boss = put(make<SuperBossMonster>(), {which == MAIN_BOSS ? 600.0 : 830.0, which == MAIN_BOSS ? 400.0 : 440.0});
+            place.boss =
+                put(make<SuperBossMonster>(), {which == MAIN_BOSS ? 600.0 : 830.0, which == MAIN_BOSS ? 400.0 : 440.0});
             place.shield = picture("superBoss_protect", {place.boss->x - 45, place.boss->y + 8}, {90, 24});
             place.boss->onClick([this, which] { pick(which); });
             ++which;
@@ -44,7 +45,9 @@ public:
             const bool isPicked = inGuild() && (SuperBossData.selectBossType == MAIN_BOSS) == (which++ == MAIN_BOSS);
             isPicked ? ColorUtil::addColorRing(*place.boss, Ink::gold) : ColorUtil::removeColorRing(*place.boss);
         }
-        _speech->mytext(fight.bossBlood <= 0 ? "Trùm đã bị hạ! Hãy nhận thưởng." : fight.fightState ? SuperBossData.monsterTalkStr() : "Trùm chưa xuất hiện.");
+        _speech->mytext(fight.bossBlood <= 0 ? "Trùm đã bị hạ! Hãy nhận thưởng."
+                        : fight.fightState   ? SuperBossData.monsterTalkStr()
+                                             : "Trùm chưa xuất hiện.");
     }
     void clear() { visible = false; }
 
@@ -93,11 +96,14 @@ public:
         _face->update(*mine);
     }
     template <class Reply>
-    void changed(const Reply&) { show(); }
+    void changed(const Reply&) {
+        show();
+    }
 
 private:
     static void poll() {
-        if (!SuperBossData.canSend() || (!inGuild() && SuperBossData.myData->myRank > SuperBossData.MAX_RANKING)) return;
+        if (!SuperBossData.canSend() || (!inGuild() && SuperBossData.myData->myRank > SuperBossData.MAX_RANKING))
+            return;
         SuperBossData.addTimeSign();
         inGuild() ? send(CG_ARMYBOSS_INFOMessage{}) : send(CG_WORLDBOSS_INFOMessage{});
     }
@@ -111,8 +117,8 @@ const SceneEntry<SuperBossScene> entry{SceneType.SUPER_BOSS_WAR};
 // Not the replies to a fight: they would start the next automatic one before this one has been shown.
 template <class... Reply>
 using Refreshes = std::tuple<ReplyTo<&SuperBossScene::changed<Reply>>...>;
-const Refreshes<GC_WORLDBOSS_INFOMessage, GC_WORLDBOSS_USE_BUFFMessage, GC_ARMYBOSS_INFOMessage, GC_ARMYBOSS_USE_BUFFMessage,
-                GC_ARMYBOSS_CLICKMessage>
+const Refreshes<GC_WORLDBOSS_INFOMessage, GC_WORLDBOSS_USE_BUFFMessage, GC_ARMYBOSS_INFOMessage,
+                GC_ARMYBOSS_USE_BUFFMessage, GC_ARMYBOSS_CLICKMessage>
     onState;
 
 }  // namespace

@@ -26,7 +26,8 @@ public:
         const auto icon = put(make<SWFLoader>(ResourcePath.getPropUrl(article.imgKey)), {10, 7});
         icon->scale(0.7);
         tooltip(*icon, tip::described(article.name, article.des), 200);
-        text({.at = {80, 16}, .width = 182})->myHtmlText(substitute(getString(textKey), {"#feef00", kind.goldIn, maxNum()}));
+        text({.at = {80, 16}, .width = 182})
+            ->myHtmlText(substitute(getString(textKey), {"#feef00", kind.goldIn, maxNum()}));
         _badge = put(make<RedBadge>(), {48, 4});
         selected(false);
         update({});
@@ -74,8 +75,9 @@ private:
             if (++place == SLOTS) break;
             const auto* const article = shopData().find(kind.shopId);
             if (!article) continue;
-            _slots.add(put(make<ChooseRedItem>(kind, *article, place < FIRST_WITH_OTHER_TEXT ? "union_redInfo" : "union_redInfo1"),
-                           {20 + place % 2 * 280.0, 48 + place / 2 * 84.0}));
+            _slots.add(put(
+                make<ChooseRedItem>(kind, *article, place < FIRST_WITH_OTHER_TEXT ? "union_redInfo" : "union_redInfo1"),
+                {20 + place % 2 * 280.0, 48 + place / 2 * 84.0}));
         }
         _slots.gate = [this](int index) { return !slot(index).idList.empty(); };
         _slots.chosen = [this](int index) {
@@ -83,7 +85,8 @@ private:
             maxRole = slot(index).maxNum();
             _send->enable(true);
         };
-        _send = button({.at = {0, 392}, .word = "unionRed_chooseBtnTxt", .background = UnionLook::WIDE}, [this] { sendChosen(); });
+        _send = button({.at = {0, 392}, .word = "unionRed_chooseBtnTxt", .background = UnionLook::WIDE},
+                       [this] { sendChosen(); });
         centreAcross(*_send);
         ruleButton({.at = {492, 394}, .word = "unionPanel_ruleWord", .background = UnionLook::SMALL}, "union_redRule");
         clear();
@@ -110,7 +113,8 @@ const ReplyTo<&UnionChooseRedPanel::updata> onHeld;
 // To whom it goes, where its kind lets the sender say so. A click on a member picks him, another lets him go.
 class UnionRedSelectRolePanel final : public BasePanel {
 public:
-    UnionRedSelectRolePanel() : BasePanel(UnionLook::window(415, {660, 500}, "unionPanel_bg1", "unionRed_chooseRoleTitle")) {}
+    UnionRedSelectRolePanel()
+        : BasePanel(UnionLook::window(415, {660, 500}, "unionPanel_bg1", "unionRed_chooseRoleTitle")) {}
 
     void requestUnionMessage(const GC_Alliance_myInfoMessage&) { MemberRankModule::askFor(1); }
     void updataMemberInfo(const GC_Alliance_memberRankInfoMessage& page) { _members->updata(page); }
@@ -122,13 +126,17 @@ public:
 
 private:
     void initChildUI() override {
-        _members = put(make<MemberRankModule>(0, [this](const UnionMemberBean& member, TableLine& line) {
-                           line.own = std::ranges::count(_picked, member.uid, &UnionName::id);
-                           if (member.uid != UserData.uId) line.pick = [this, member] { toggle(member); };
-                       }),
+        _members = put(make<MemberRankModule>(0,
+                                              [this](const UnionMemberBean& member, TableLine& line) {
+                                                  line.own = std::ranges::count(_picked, member.uid, &UnionName::id);
+                                                  if (member.uid != UserData.uId)
+                                                      line.pick = [this, member] { toggle(member); };
+                                              }),
                        {20, 50});
-        _list = put(make<TextTable>(TableLook{.columns = {{"Người nhận", 170}}, .rows = 10, .step = 36, .pager = {}}), {470, 50});
-        _send = button({.at = {505, 448}, .word = "unionRed_chooseRoleTxt", .background = UnionLook::WIDE}, [this] { sendPacket(); });
+        _list = put(make<TextTable>(TableLook{.columns = {{"Người nhận", 170}}, .rows = 10, .step = 36, .pager = {}}),
+                    {470, 50});
+        _send = button({.at = {505, 448}, .word = "unionRed_chooseRoleTxt", .background = UnionLook::WIDE},
+                       [this] { sendPacket(); });
         showPicked();
     }
 

@@ -51,17 +51,22 @@ public:
 private:
     void initChildUI() override {
         _plain = picture("unionRed_smallListBg1", {20, 48}, {170, 268});
-        _receivers = put(make<TextTable>(TableLook{.columns = {{"Người nhận", 170}}, .rows = 8, .pager = {}}), {20, 48});
+        _receivers =
+            put(make<TextTable>(TableLook{.columns = {{"Người nhận", 170}}, .rows = 8, .pager = {}}), {20, 48});
         inset({198, 48, 322, 268});
-        _grabs = put(make<ScrollContainer>(300, 250, make<ScrollBar>(ScrollBarLook{"unionRedGet_upBtn", "unionRedGet_downBtn",
-                                                                                   "unionRedGet_bar", "unionRedGet_track"})),
+        _grabs = put(make<ScrollContainer>(300, 250,
+                                           make<ScrollBar>(ScrollBarLook{"unionRedGet_upBtn", "unionRedGet_downBtn",
+                                                                         "unionRedGet_bar", "unionRedGet_track"})),
                      {204, 56});
         _gold = text({.at = {24, 328}, .color = Ink::gold});
         _grabWait = put(make<TimerLabel>("Còn chờ: "), {210, 328});
         _expiry = put(make<TimerLabel>("Hết hạn: "), {380, 328});
-        _previous = button({.at = {110, 368}, .word = "unionRed_pBtnTxt", .background = UnionLook::SMALL, .id = 1}, [this] { turnTo(_index - 1); });
-        _action = button({.at = {220, 366}, .word = "unionRed_getBtnTxt", .background = UnionLook::WIDE, .id = 2}, [this] { act(); });
-        _next = button({.at = {354, 368}, .word = "unionRed_nBtnTxt", .background = UnionLook::SMALL, .id = 3}, [this] { turnTo(_index + 1); });
+        _previous = button({.at = {110, 368}, .word = "unionRed_pBtnTxt", .background = UnionLook::SMALL, .id = 1},
+                           [this] { turnTo(_index - 1); });
+        _action = button({.at = {220, 366}, .word = "unionRed_getBtnTxt", .background = UnionLook::WIDE, .id = 2},
+                         [this] { act(); });
+        _next = button({.at = {354, 368}, .word = "unionRed_nBtnTxt", .background = UnionLook::SMALL, .id = 3},
+                       [this] { turnTo(_index + 1); });
         clear();
     }
 

@@ -63,9 +63,12 @@ public:
 
 private:
     void initChildUI() override {
-        _goods = put(make<PagedCells<StoreItem>>(
-                         CellGrid{.columns = 4, .rows = 2, .step = {142, 180}, .pager = Point{222, 366}, .pagerLook = UnionLook::PAGER},
-                         [] { return createStoreItem(Launch.platform); }),
+        _goods = put(make<PagedCells<StoreItem>>(CellGrid{.columns = 4,
+                                                          .rows = 2,
+                                                          .step = {142, 180},
+                                                          .pager = Point{222, 366},
+                                                          .pagerLook = UnionLook::PAGER},
+                                                 [] { return createStoreItem(Launch.platform); }),
                      {28, 48});
     }
     Ref<PagedCells<StoreItem>> _goods;

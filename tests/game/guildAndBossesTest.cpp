@@ -1,0 +1,44 @@
+#include <gtest/gtest.h>
+
+#include "globals/bossData.h"
+#include "net/message/union.h"
+#include "net/wire/fields.h"
+#include "ui/scene/expedition/passView.h"
+#include "util/bossRules.h"
+
+namespace {
+
+TEST(Bosses, theAutomaticFightGoesOnWhileEveryConditionHolds) {
+    const SuperBossMyData fight{.bossBlood = 40, .myRank = 5, .attack = 1200};
+    const auto allows = [&](AutoFightData wanted) { return SuperBossUtil::allowsAutoFight(wanted, fight); };
+    EXPECT_TRUE(allows({}));
+    EXPECT_TRUE(allows({.bossHpParam = 40, .rankParam = 4, .attackParam = 1200}));
+    EXPECT_FALSE(allows({.bossHpParam = 41}));
+    EXPECT_FALSE(allows({.rankParam = 5}));
+    EXPECT_FALSE(allows({.attackParam = 1201}));
+    EXPECT_TRUE(SuperBossUtil::allowsAutoFight({.rankParam = 5}, {.bossBlood = 40})) << "without a place yet";
+}
+
+TEST(Bosses, aBuffIsAFigureOrAShareByItsType) {
+    const std::vector<BossBuff> buffs{{1, 300}, {2, 125}, {1, 999}};
+    EXPECT_EQ(SuperBossUtil::getBuffText(buffs, 1), "300");
+    EXPECT_EQ(SuperBossUtil::getBuffText(buffs, 2), "12.5%");
+    EXPECT_EQ(SuperBossUtil::getBuffText(buffs, 3), "không");
+}
+
+TEST(Expedition, thePlayerStandsAtTheNextCityOrAtTheLastWhenAllAreTaken) {
+    const ExpeditionCity ahead{}, next{.status = ExpeditionCity::next}, taken{.status = ExpeditionCity::taken};
+    EXPECT_EQ(PassView::indexs({}), 0u);
+    EXPECT_EQ(PassView::indexs({taken, next, ahead}), 1u);
+    EXPECT_EQ(PassView::indexs({taken, taken, taken}), 2u);
+    EXPECT_EQ(PassView::indexs({taken, ahead, ahead}), 0u);
+}
+
+TEST(Guild, aDonationNamesIronBeforeWoodAndAQueryNeither) {
+    using Offer = CG_Alliance_offerMessage;
+    GameByteArray donation(bodyOf(Offer{.kind = Offer::donate, .iron = 5, .wood = 10, .points = 80}).bytes());
+    for (const int expected : {2, 5, 10, 80}) EXPECT_EQ(donation.readInt(), expected);
+    EXPECT_EQ(bodyOf(Offer{}).bytes().size(), 4u);
+}
+
+}  // namespace
