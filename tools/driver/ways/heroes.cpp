@@ -20,7 +20,7 @@ const std::vector<Way> rows{
     {.name = "getHeroList",
      .go = [] { getHeroList(); },
      .panel = 1,
-     .excuses = {{"No reply 21202", "the sample has no seals"}, {"No reply 4325", "nor legend items"}}},
+     .excuses = {{"No reply 4325", "the sample has no legend items"}}},
     {.name = "toTrain", .go = [] { toTrain(); }, .panel = 7},
     {.name = "toHeroPostUpPanel", .go = [] { toHeroPostUpPanel(own(101001)); }, .panel = 22},
     {.name = "toHeroTraitUpPanel", .go = [] { toHeroTraitUpPanel(own(132011)); }, .panel = 68},

@@ -13,10 +13,7 @@ Long saint() { return HeroUtil::getCodeHeroFormPool(142011)->id; }
 void overArtifacts(Call open) { Link{.load = toArtifactScene.link.load}.then(std::move(open)); }
 
 const std::vector<Way> rows{
-    {.name = "equipToStrong",
-     .go = [] { equipToStrong(UserData.equip.front()->id); },
-     .panel = 9,
-     .excuses = {{"No reply 1053", "refining is served with the jewelry"}, {"no text: equipBreak_", "of window 433"}}},
+    {.name = "equipToStrong", .go = [] { equipToStrong(UserData.equip.front()->id); }, .panel = 9},
     {.name = "toOneKeyStrong",
      .go = [] { equipToStrong(UserData.equip.front()->id); },
      .panel = 157,
