@@ -1,5 +1,6 @@
 #include "securityLock.h"
 
+#include "../order.h"
 #include "../password.h"
 #include "base/clock.h"
 #include "net/message/securityLock.h"
@@ -26,6 +27,9 @@ Lock& lockOf(Visit& visit) {
     if (!lock.opensAt.isZero() && lock.secondsLeft() <= 0) lock = {};
     return lock;
 }
+
+// "lock=secret1": he has set this password.
+const Order locked("lock", [](const Ordered& order) { order.player().record<Lock>().set(order.text); });
 
 const Serves info(CG_Lock_InfoMessage::type, [](Visit& visit) {
     const Lock& lock = lockOf(visit);

@@ -14,6 +14,7 @@ constexpr const char* UNANSWERED =
 void pickEquipment() {
     toEquipSeclectPanel(EquipUtil::getCodeEquipFormPool(18011), std::function([](const EquipRef&) {}));
 }
+void toBatch() { Link{.panel = 433, .ask = {10517}}(); }
 void toSoldierRow(uint32_t panel) { Link{.load = {"commanderAssets"}, .panel = panel}(5, 20, 110101, 40); }
 
 const std::vector<Way> rows{
@@ -48,7 +49,8 @@ const std::vector<Way> rows{
     {.name = "toVexilPanel", .go = toVexilPanel, .panel = 51},
     {.name = "toSelectHeroPanel", .go = [] { toSelectHeroPanel(); }, .panel = 546},
 
-    {.name = "breakBatch", .go = [] { Link{.panel = 433}(); }, .panel = 433},
+    {.name = "breakBatch", .go = toBatch, .panel = 433},
+    {.name = "refine", .go = [] { equipToStrong(); }, .panel = 9, .steps = {"press equipStrong_btnTWord_4", "press \"Vũ Khí Thô\""}},
     {.name = "offeringBack", .go = [] { Link{.panel = 244}(1, Call()); }, .panel = 244},
     {.name = "toNewComboSuitPanel",
      .go = [] { toNewComboSuitPanel(); },
