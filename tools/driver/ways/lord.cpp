@@ -50,7 +50,10 @@ const std::vector<Way> rows{
     {.name = "toSelectHeroPanel", .go = [] { toSelectHeroPanel(); }, .panel = 546},
 
     {.name = "breakBatch", .go = toBatch, .panel = 433},
-    {.name = "refine", .go = [] { equipToStrong(); }, .panel = 9, .steps = {"press equipStrong_btnTWord_4", "press \"Vũ Khí Thô\""}},
+    {.name = "refine",
+     .go = [] { equipToStrong(); },
+     .panel = 9,
+     .steps = {"press equipStrong_btnTWord_4", "press \"Vũ Khí Thô\""}},
     {.name = "offeringBack", .go = [] { Link{.panel = 244}(1, Call()); }, .panel = 244},
     {.name = "toNewComboSuitPanel",
      .go = [] { toNewComboSuitPanel(); },

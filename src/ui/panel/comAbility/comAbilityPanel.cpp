@@ -141,7 +141,7 @@ private:
         _soldierFigures = figureFields({578, 312});
         text({.at = {570, 406}, .color = Ink::label})->mytext("Thống lĩnh đã dùng");
         _used = put(make<View>(), {700, 406});
-        _actions.push_back(button({{816, 402}, "comAbility_saveBtn", "button_smallYellow"}, [this] { save(); }));
+        _actions.push_back(button({{794, 402}, "comAbility_saveBtn", "button_smallYellow"}, [this] { save(); }));
         text({.at = {MIDDLE + 6, 468}, .width = 652, .color = Ink::faint, .size = 11})
             ->myHtmlText(getString("soldierSeal_doc"));
     }
