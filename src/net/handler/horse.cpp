@@ -49,7 +49,11 @@ void takeStable(const GC_HorseBagMessage& list) {
 }
 const OnReply<&takeStable> onStable;
 
+void takeCatch(const GC_freshHorseMessage&) { send(CG_getHorseInfosMessage{}); }  // the list has their ids
+const OnReply<&takeCatch> onCatch;
+
 void leaveStable(const GC_getHorseFromBagMessage& moved) {
+    send(CG_getHorseInfosMessage{});
     std::erase_if(UserData.bagHorse,
                   [&](const EquipRef& horse) { return horse && std::ranges::count(moved.ids, horse->id); });
 }

@@ -2,6 +2,7 @@
 #include "globals/userData.h"
 #include "manager/link/social.h"
 #include "manager/tooltipManager.h"
+#include "net/message/equipSplit.h"
 #include "net/message/gather.h"
 #include "net/message/gift.h"
 #include "net/message/lordMaterial.h"
@@ -73,6 +74,10 @@ public:
         else
             _store.remove(sale.id);
         redraw();
+    }
+    void pullDownSuccess(const GC_Split_EquipMessage& split) {
+        AutoTip::addItem(getString("pullDownSuccess"));
+        if (split.itemType == current().itemType && _store.remove(split.id)) redraw();
     }
     void received(const GC_Bag_Receive_BackMessage& entry) {
         const bool isHere = entry.itemType == current().itemType, isAll = entry.id.isZero();
@@ -267,6 +272,7 @@ const ReplyTo<&BagPanel::take<GC_Get_Gather_ListMessage>> onCollection;
 const ReplyTo<&BagPanel::takeMaterials> onMaterials;
 const ReplyTo<&BagPanel::takeEquipment> onEquipment;
 const ReplyTo<&BagPanel::sold> onSold;
+const ReplyTo<&BagPanel::pullDownSuccess> onBrokenUp;
 const ReplyTo<&BagPanel::received> onReceived;
 const ReplyTo<&BagPanel::combined> onCombined;
 const ReplyTo<&BagPanel::giftCombined> onGiftCombined;

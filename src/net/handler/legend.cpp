@@ -1,0 +1,58 @@
+#include "globals/userData.h"
+#include "net/message/legendEvent.h"
+#include "net/reply.h"
+#include "util/equipUtil.h"
+#include "util/heroUtil.h"
+#include "util/legendUtil.h"
+
+namespace {
+
+void takeList(const GC_LegendEquip_ListMessage& list) {
+    UserData.legendList.clear();
+    UserData.legendOnHero.clear();
+    for (const auto& item : list.items) LegendUtil::store(item);
+    HeroUtil::invalidateLegendEquipAppend();
+}
+const OnReply<&takeList> onList;
+
+void takeHero(const GC_LegendEquip_GetInfoMessage& hero) {
+    if (hero.items.empty()) LegendUtil::equipOffHandle(hero.heroId);
+    for (const auto& item : hero.items) LegendUtil::store(item);
+}
+const OnReply<&takeHero> onHero;
+
+template <class Reply>
+void takeItem(const Reply& reply) {
+    LegendUtil::store(reply.item);
+}
+const OnReply<&takeItem<GC_LegendEquip_ResonateMessage>> onResonance;
+const OnReply<&takeItem<GC_LegendEquip_StarOptMessage>> onStar;
+const OnReply<&takeItem<GC_LegendEquip_InscriptionMessage>> onInscription;
+const OnReply<&takeItem<GC_LegendEquip_EngraveMessage>> onEngraving;
+const OnReply<&takeItem<GC_LegendEquip_MadeMessage>> onMade;
+
+void takeForged(const GC_LegendEquip_ForgeMessage& forged, const CG_LegendEquip_ForgeMessage& asked) {
+    LegendUtil::store(forged.item);
+    for (const Long& piece : asked.pieces) EquipUtil::dropItem(piece);
+}
+const OnReply<&takeForged> onForged;
+
+void takeInheritance(const GC_LegendEquip_InheritMessage& both) {
+    LegendUtil::store(both.source), LegendUtil::store(both.target);
+}
+const OnReply<&takeInheritance> onInheritance;
+
+void putOn(const GC_LegendEquip_PutOnMessage& worn) { LegendUtil::equipOnHandle(worn.heroId, worn.id); }
+const OnReply<&putOn> onPutOn;
+
+void putOff(const GC_LegendEquip_PutOffMessage& worn) { LegendUtil::equipOffHandle(worn.heroId); }
+const OnReply<&putOff> onPutOff;
+
+template <class Reply>
+void dropItems(const Reply& removed) {
+    for (const Long& id : removed.legendIdList) LegendUtil::dropItem(id);
+}
+const OnReply<&dropItems<GC_LegendEquip_RecoverMessage>> onRecovered;
+const OnReply<&dropItems<GC_LegendEquip_RefineMessage>> onSmelted;
+
+}  // namespace

@@ -1,0 +1,34 @@
+#pragma once
+#include "net/message/legend.h"
+#include "ui/component/bar.h"
+#include "ui/kit/window.h"
+#include "ui/scene/legend/legendCells.h"
+#include "ui/scene/legend/legendRules.h"
+#include "util/legendUtil.h"
+
+inline PanelFlags legendWindow(uint32_t id, Extent size, std::string_view title, bool isPopType = false) {
+    return {.panelId = id,
+            .isMask = true,
+            .isPopType = isPopType,
+            .size = size,
+            .title = title,
+            .close = {"legendBag_close"}};
+}
+
+// A window that works on one item. At its foot stand the cost of a step and the item's deed level, which sets it.
+class LegendDeedPanel : public BasePanel {
+public:
+    using BasePanel::BasePanel;
+    void initUI() override;
+    void clear() override;
+
+protected:
+    const LegendDeedTemplateData* take(const LegendBean&);  // as `item`; null: its deed level has no row
+
+    LegendRef item;  // null until the first reply
+    Ref<GameTextField> cost;
+    Ref<Bar> deedBar;
+
+private:
+    Ref<GameTextField> _deedLevel;
+};

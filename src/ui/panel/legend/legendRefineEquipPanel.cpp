@@ -1,0 +1,142 @@
+#include "com/zolt/views/component/scrollContainer.h"
+#include "net/message/bag.h"
+#include "ui/component/inputTxt.h"
+#include "ui/kit/tabGroup.h"
+#include "ui/panel/common/prizeItem.h"
+#include "ui/panel/legend/legendPanel.h"
+#include "util/colorUtil.h"
+
+namespace {
+
+constexpr int TABS = 7, EQUIPMENT = 2;
+constexpr double ROW = 104;
+
+// One suit: how many of each of its pieces are to be refined.
+class LegendRefineEquipItem final : public View {
+public:
+    LegendRefineEquipItem(const LegendInfoSuitTemplateData& suit, const std::vector<LegendPieces>& owned, const Call& edited) {
+        inset({0, 0, 620, ROW - 4});
+        text({.at = {8, 40}, .width = 100, .color = Ink::gold, .bold = true})->mytext(suit.name);
+        text({.at = {540, 28}, .width = 74, .color = Ink::label, .align = "center"})->mytext("收益");
+        _total = text({.at = {540, 50}, .width = 74, .align = "center"});
+        double left = 42;
+        for (const int code : suit.equipList) {
+            left += 70;
+            if (!code) continue;
+            const auto held = std::ranges::find(owned, code, &LegendPieces::codeId);
+            addPiece(code, held == owned.end() ? 0 : std::max(0, held->num), left, edited);
+        }
+    }
+    void chooseAll(bool all) {
+        for (const auto& [code, count] : _counts) count->num(all ? count->total : 0);
+    }
+    int64_t addUp(std::vector<LegendPieces>& chosen) {
+        int64_t total = 0;
+        for (const auto& [code, count] : _counts) {
+            if (count->num() > 0) chosen.push_back({code, count->num()});
+            if (const auto* row = legendRefineData().find(code)) total += int64_t(count->num()) * row->itemNum;
+        }
+        _total->mytext(std::to_string(total));
+        return total;
+    }
+
+private:
+    void addPiece(int code, int held, double left, const Call& edited) {
+        const auto cell = put(make<PrizeItem>(nullptr, CellKeys{"legendRefine_itemBg", ""}), {left, 8});
+        cell->setIconScale(0.5);
+        cell->nameTextField()->visible = false;
+        cell->update(Prize{EQUIPMENT, code, held});
+        if (!held) ColorUtil::setBlackColor(*cell);
+        const auto count = put(make<InputTxt>(InputLook{.width = 56, .height = 22}, edited), {left, 70});
+        count->total = held;
+        count->num(0);
+        _counts.emplace_back(code, count);
+    }
+    std::vector<std::pair<int, Ref<InputTxt>>> _counts;
+    Ref<GameTextField> _total;
+};
+
+// Refines ordinary equipment into meteor gold for one hero.
+class LegendRefineEquipPanel final : public BasePanel, public Shows<Long> {
+public:
+    LegendRefineEquipPanel() : BasePanel(legendWindow(767, {690, 480}, "legendRefine_title")) {}
+
+    void show(Long heroId) override {
+        _heroId = heroId;
+        _tabs.choose(0);
+    }
+    void updata(const GC_LegendEquip_RecoverOpenMessage& list, const CG_LegendEquip_RecoverOpenMessage& asked) {
+        if (asked.tab != TABS - _tabs.selected()) return;
+        clear();
+        _bag->visible = list.flag != 0;
+        std::map<int, std::vector<LegendPieces>> groups;
+        for (const auto& piece : list.pieces)
+            if (const auto* row = legendRefineData().find(piece.codeId)) groups[row->suitGroup].push_back(piece);
+        for (const auto& [group, pieces] : groups) {
+            const auto* suit = legendInfoSuitData().find(group);
+            if (!suit) continue;
+            _rows.push_back(make<LegendRefineEquipItem>(*suit, pieces, [this] { addUp(); }));
+            _rows.back()->y = ROW * double(_rows.size() - 1);
+            _list->addMyChild(_rows.back());
+        }
+        _list->updateDisplayList();
+        _list->scrollPosition(0);
+        addUp();
+    }
+    template <class Reply>
+    void success(const Reply&) {
+        _tabs.choose(_tabs.selected());
+    }
+    void clear() override {
+        _list->removeAllChildren();
+        _rows.clear();
+        addUp();
+    }
+
+private:
+    void initChildUI() override {
+        for (int i = 0; i < TABS; ++i) {
+            const std::string look = "legendRefine_menuBig" + std::to_string(i);
+            _tabs.add(tab({.at = {26 + 91.0 * i, 44}, .background = look + "_default", .selected = look + "_over"}));
+        }
+        _tabs.chosen = [this](int tab) { send(CG_LegendEquip_RecoverOpenMessage{TABS - tab, _heroId}); };
+        inset({22, 76, 646, 336});
+        _list = put(make<ScrollContainer>(640, 328, make<ScrollBar>()), {26, 80});
+        _list->vScrollBar()->delta = 15;
+        text({.at = {28, 430}, .color = Ink::label})->mytext("预计获得");
+        (_total = text({.at = {90, 430}, .color = Ink::gold, .bold = true}))->mytext("0");
+        const auto chooseAll = [this](bool all) {
+            for (const auto& row : _rows) row->chooseAll(all);
+            addUp();
+        };
+        button({.at = {190, 426}, .word = "legendRefine_btn0Word", .background = "legendRefine_sbtn"}, [=] { chooseAll(false); });
+        button({.at = {290, 426}, .word = "legendRefine_btn1Word", .background = "legendRefine_sbtn"}, [=] { chooseAll(true); });
+        button({.at = {420, 422}, .word = "legendRefine_btnWord", .background = "legendRefine_btn"}, [this] {
+            const auto chosen = addUp();
+            chosen.empty() ? AutoTip::alert("输入要提炼的装备数量") : send(CG_LegendEquip_RecoverOptMessage{_heroId, chosen});
+        });
+        _bag = button({.at = {550, 422}, .background = "legendRefine_bagBtn"},
+                      [] { send(CG_Bag_ReceiveMessage{.id = {}, .itemType = BagItemType::EQUIPMENT}); });
+        _bag->visible = false;
+    }
+    std::vector<LegendPieces> addUp() {  // shows the totals, and gives what is chosen
+        std::vector<LegendPieces> chosen;
+        int64_t total = 0;
+        for (const auto& row : _rows) total += row->addUp(chosen);
+        _total->mytext(std::to_string(total));
+        return chosen;
+    }
+
+    Long _heroId;
+    TabGroup<> _tabs;
+    Ref<ScrollContainer> _list;
+    std::vector<Ref<LegendRefineEquipItem>> _rows;
+    Ref<GameTextField> _total;
+    Ref<Button> _bag;
+};
+const PanelEntry<LegendRefineEquipPanel> entry{"legendRefineEquipPanel"};
+const ReplyTo<&LegendRefineEquipPanel::updata> onPieces;
+const ReplyTo<&LegendRefineEquipPanel::success<GC_LegendEquip_RecoverOptMessage>> onRefined;
+const ReplyTo<&LegendRefineEquipPanel::success<GC_Bag_Receive_BackMessage>> onReceived;
+
+}  // namespace

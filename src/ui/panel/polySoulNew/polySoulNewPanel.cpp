@@ -1,0 +1,182 @@
+#include <set>
+
+#include "globals/userData.h"
+#include "ui/common/errorTip.h"
+#include "ui/common/rewards.h"
+#include "ui/kit/ask.h"
+#include "ui/kit/pagedCells.h"
+#include "ui/kit/tabGroup.h"
+#include "ui/kit/window.h"
+#include "ui/panel/polySoul/soulViews.h"
+#include "util/bagItem.h"
+#include "util/constUtil.h"
+
+namespace {
+
+// Tactics are brewed in three tripods.
+class PolySecretItem final : public View {
+public:
+    PolySecretItem() {
+        inset({0, 0, 696, 380});
+        const auto requests = MergeSlots::Requests{
+            .unlock = [](int location) { send(CG_TreasurePavilion_Tripod_OpenMessage{location}); },
+            .collect = [](int location) { send(CG_TreasurePavilion_GetMessage{location}); },
+            .speedUp = [](int location, int price) { send(CG_TreasurePavilion_SpeedMessage{location, price}); }};
+        slots = put(make<MergeSlots>(requests), {158, 70});
+        text({.at = {0, 26}, .width = 696, .color = Ink::faint, .align = "center"})
+            ->mytext("Mỗi đỉnh luyện ra một bảo vật. Hết thời gian, nhấn vào bảo vật để nhận.");
+        button({.at = {284, 286}, .word = "polySoul_polyBtn_0", .background = ButtonUtil::BigYellow}, [this] {
+            if (const auto location = slots->freeLocation()) return send(CG_TreasurePavilion_Tactical_DoMessage{*location});
+            ErrorTip::getInstance().alert(substitute(getString("polySoul_tip_2"), {getString("polySoul_0"), getString("polySoul_type_0")}));
+        });
+    }
+    Ref<MergeSlots> slots;
+};
+
+class HeldOrnament final : public PrizeItem {
+public:
+    explicit HeldOrnament(std::set<int>& ticked) : _ticked(ticked) {
+        clickHandle = [this](EquipItem&) {
+            if (!_ticked.erase(_place)) _ticked.insert(_place);
+            mark();
+        };
+    }
+    void update(const Prize& ornament, int place) { _place = place, PrizeItem::update(ornament), mark(); }
+
+private:
+    void mark() { addState(_ticked.contains(_place) ? "polySoulNew_tick" : ""); }
+    std::set<int>& _ticked;
+    int _place = 0;
+};
+
+// Ornaments are drawn from a pool, and can be given back.
+class PolyTreasureItem final : public View {
+public:
+    PolyTreasureItem() {
+        const CellGrid row{.columns = 5, .step = {92, 0}, .empty = EmptyCell::cleared, .pager = Point{0, 108}};
+        addGroup({0, 0, 480, 186}, "Có thể nhận được");
+        _pool = put(make<PagedCells<PrizeItem>>(row), {13, 32});
+        button({.at = {270, 140}, .label = "Tìm 1 lần"}, [] { send(CG_TreasurePavilion_Ornament_DoMessage{1}); });
+        button({.at = {372, 140}, .label = "Tìm 10 lần"}, [] { send(CG_TreasurePavilion_Ornament_DoMessage{10}); });
+        addGroup({0, 194, 480, 186}, "Đang có: chọn để trả lại");
+        _heldCells = put(make<PagedCells<HeldOrnament>>(row, [this] { return make<HeldOrnament>(_ticked); }), {13, 226});
+        button({.at = {372, 334}, .label = "Trả lại"}, [this] { giveBack(); });
+        addGroup({488, 0, 208, 380}, "Vừa tìm được");
+        _log = text({.at = {498, 32}, .width = 190, .leading = 6});
+    }
+    void updata(const std::vector<Prize>& pool, const std::vector<Prize>& held) {
+        _held = held, _ticked.clear();
+        _pool->show(pool, Refill::samePage), _heldCells->show(held, Refill::samePage);
+    }
+    void addGambleMsg(const std::vector<Prize>& drawn) {
+        constexpr size_t LINES = 15;
+        for (const BagItemVo& item : EquipUtil::parseArr(drawn))
+            _lines.insert(_lines.begin(), coloured(item.trait, item.name) + " x" + std::to_string(item.num));
+        _lines.resize(std::min(_lines.size(), LINES));
+        _log->myHtmlText(StringUtil::join(_lines, "<br>"));
+    }
+    void clear() { updata({}, {}), _lines.clear(), addGambleMsg({}); }
+
+private:
+    void addGroup(const Box& box, std::string_view caption) {
+        inset(box);
+        text({.at = {box.x + 10, box.y + 6}, .color = Ink::gold, .bold = true})->mytext(caption);
+    }
+    void giveBack() {
+        CG_TreasurePavilion_Ornament_BackItemMessage request;
+        for (const int place : _ticked) request.items.push_back(_held[size_t(place)]);
+        if (request.items.empty()) return AutoTip::addItem("Hãy chọn vật phẩm muốn trả lại");
+        confirmThen("Trả lại những vật phẩm đã chọn?", [request] { send(request); });
+    }
+    std::vector<Prize> _held;
+    std::set<int> _ticked;
+    std::vector<std::string> _lines;
+    Ref<PagedCells<PrizeItem>> _pool;
+    Ref<PagedCells<HeldOrnament>> _heldCells;
+    Ref<GameTextField> _log;
+};
+
+// The treasure pavilion.
+class PolySoulNewPanel final : public BasePanel, public Shows<> {
+public:
+    enum Tab { ORNAMENTS, TACTICS };
+    PolySoulNewPanel() : BasePanel({.panelId = 387, .isMask = true, .size = {740, 530}, .title = "polySoulNew_title"}) {}
+
+    void show() override {
+        _tabs.all()[TACTICS]->visible = UserData.level >= SECOND_SOUL_TAB_LEVEL;
+        _tabs.select(-1);
+        _tabs.choose(ORNAMENTS);
+    }
+    void updataTrea(const GC_TreasurePavilion_Panel_TacticalMessage& data) {
+        if (showTab(TACTICS, data.head)) _tactics->slots->update(data.head.soulType == 1, data.slots);
+    }
+    void updataOran(const GC_TreasurePavilion_Panel_OrnamentMessage& data) {
+        if (showTab(ORNAMENTS, data.head)) _ornaments->updata(data.pool, data.held);
+    }
+    void treaSuccess(const GC_TreasurePavilion_Tactical_DoMessage&) { askTab(); }
+    void speedSuccess(const GC_TreasurePavilion_SpeedMessage& slot) { _tactics->slots->speedSuccess(slot.location); }
+    void getMergeItem(const GC_TreasurePavilion_GetMessage& slot) { _tactics->slots->getMergeItem(slot.location); }
+    void openMergeItem(const GC_TreasurePavilion_Tripod_OpenMessage& slot) {
+        _tactics->slots->openMergeItem(slot.location);
+        askTab();
+    }
+    void getSuccess(const GC_TreasurePavilion_Ornament_DoMessage& drawn) {
+        _ornaments->addGambleMsg(drawn.items);
+        showRewards(drawn.items);
+        askTab();
+    }
+    void getBackSuccess(const GC_TreasurePavilion_Ornament_BackItemMessage& back) { showRewards(back.rebackList), askTab(); }
+    void getGiftAwardSuccess(const GC_TreasurePavilion_AWARDMessage&) { _chest->getGiftAwardSuccess(); }
+    void clear() override { _ornaments->clear(), _tactics->visible = _ornaments->visible = false; }
+
+private:
+    void initChildUI() override {
+        for (const int id : {1, 0})
+            _tabs.add(tab({.at = {26 + 116.0 * (1 - id), 40},
+                           .background = "polySoul_tab",
+                           .selected = "polySoul_tabSelected",
+                           .word = "polySoulNew_menuBtn_" + std::to_string(id)}));
+        _tabs.gate = [this](int tab) { return tab != _tabs.selected(); };
+        _tabs.chosen = [this](int) { askTab(); };
+        ruleButton({.at = {530, 38}, .word = "dailySign_yBtn", .window = RuleLook::guildWar}, "polySoul_redRule");
+        inset({22, 72, 696, 52});
+        picture("userData_tip", {26, 87});
+        for (int i = 0; i < 5; ++i) _amounts.push_back(put(make<SoulUserItem>(), {104 + 108.0 * i, 76}));
+        _tactics = put(make<PolySecretItem>(), {22, 130});
+        _ornaments = put(make<PolyTreasureItem>(), {22, 130});
+        _chest = put(make<SoulGiftChest>([] { send(CG_TreasurePavilion_AWARDMessage{}); }), {632, 34});
+        clear();
+    }
+    void askTab() {
+        _tabs.selected() == TACTICS ? send(CG_TreasurePavilion_Panel_TacticalMessage{}) : send(CG_TreasurePavilion_Panel_OrnamentMessage{});
+    }
+    bool showTab(Tab tab, const PavilionHead& head) {
+        constexpr int LARGE_PICTURE = 5004;
+        if (tab != _tabs.selected()) return false;
+        _tactics->visible = tab == TACTICS, _ornaments->visible = tab == ORNAMENTS;
+        _chest->awardState(head.awardState);
+        for (size_t i = 0; i < _amounts.size(); ++i) {
+            const auto& one = head.amounts[i];
+            _amounts[i]->setData(one.itemType, one.itemId, one.num.value(), one.itemId == LARGE_PICTURE ? 0.37 : 0.5);
+        }
+        return true;
+    }
+
+    TabGroup<> _tabs;
+    std::vector<Ref<SoulUserItem>> _amounts;
+    Ref<PolySecretItem> _tactics;
+    Ref<PolyTreasureItem> _ornaments;
+    Ref<SoulGiftChest> _chest;
+};
+const PanelEntry<PolySoulNewPanel> entry{"polySoulNewPanel"};
+const ReplyTo<&PolySoulNewPanel::updataTrea> onTactics;
+const ReplyTo<&PolySoulNewPanel::updataOran> onOrnaments;
+const ReplyTo<&PolySoulNewPanel::treaSuccess> onStarted;
+const ReplyTo<&PolySoulNewPanel::speedSuccess> onSpedUp;
+const ReplyTo<&PolySoulNewPanel::getMergeItem> onCollected;
+const ReplyTo<&PolySoulNewPanel::openMergeItem> onUnlocked;
+const ReplyTo<&PolySoulNewPanel::getSuccess> onDrawn;
+const ReplyTo<&PolySoulNewPanel::getBackSuccess> onGivenBack;
+const ReplyTo<&PolySoulNewPanel::getGiftAwardSuccess> onGift;
+
+}  // namespace
