@@ -6,12 +6,6 @@ namespace {
 
 constexpr int32_t REFUSED = -1;
 
-const Serves horses(6100, [](Visit& visit) {
-    GC_getHorseInfosMessage list;
-    list.num = 3, list.horses = visit.player.record<Stable>().horses;
-    visit.reply.add(list);
-});
-
 const Serves mount(6108, [](Visit& visit) {
     const auto ride = visit.asked<CG_On_HorseMessage>();
     auto& stable = visit.player.record<Stable>();

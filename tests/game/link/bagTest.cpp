@@ -1,5 +1,7 @@
 #include "actions.h"
 #include "manager/link/bag.h"
+#include "net/message/horse.h"
+#include "net/message/horseRace.h"
 
 TEST_F(Links, ofBag) {
     expect({
@@ -13,13 +15,13 @@ TEST_F(Links, ofBag) {
         LEADS(toHorseScene, (), "HorseAssets", "s15", ""),
         LEADS(toHorsePanel, (), "HorseAssets", "", "6100"),
         LEADS(toHorseStrongPanel, (7), "HorseAssets", "177", "6139"),
-        LEADS(toHorseStrongBatchPanel, (), "HorseAssets", "182", ""),
-        LEADS(toHorseGetCartoonPanel, (LIST, {}), "HorseGetShine GetHorse", "183", ""),
-        LEADS(toHorseMatch, (7, LIST), "horseMatch", "197", ""),
+        LEADS(toHorseStrongBatchPanel, (ID), "HorseAssets", "182", ""),
+        LEADS(toHorseGetCartoonPanel, (std::vector<GC_freshHorseMessage::Caught>(1), {}), "HorseGetShine GetHorse", "183", ""),
+        LEADS(toHorseMatch, (7, std::vector<RaceRunner>(8)), "horseMatch", "197", ""),
         LEADS(toGambleHorsePanel, (), "HorseAssets horseMatch", "198", "6124"),
         LEADS(toHorseExperiencePanel, (), "", "199", "6126"),
         LEADS(toGambleHorseExchangePanel, (), "ArenaAssets", "200", "6116"),
-        LEADS(toGambleHorseAwardPanel, (), "", "201", ""),
+        LEADS(toGambleHorseAwardPanel, (GC_HR_RaceMessage()), "", "201", ""),
         LEADS(toSelectGiftPanel, (), "BagAssets", "458", ""),
     });
 }

@@ -1,6 +1,7 @@
 #include "actions.h"
 #include "manager/link/equipment.h"
 
+#include "net/message/polySoul.h"
 #include "vo/equipVo.h"
 #include "vo/legendVo.h"
 
@@ -23,7 +24,7 @@ TEST_F(Links, ofEquipment) {
         LEADS(toEquipSeclectPanel, (), "", "152", ""),
         LEADS(toPolySoulNewPanel, (), "PolySoulNewAssets polySoul PolySoulMc", "387", ""),
         LEADS(toPolySoulPanel, (), "PolySoulAssets polySoul", "274", "13700 1"),
-        LEADS(toPolySoulRecordPanel, (7, LIST), "", "286", ""),
+        LEADS(toPolySoulRecordPanel, (7, std::vector<SoulRecord>()), "", "286", ""),
         LEADS(toPolySoulSpeedPanel, ("x", [](bool) {}), "", "287", ""),
         LEADS(toJewelryStrongPanel, (), "JewelryAssets equipSynthesis JewelryEffect", "284", "11000"),
         LEADS(toArtifactScene, (), "ArtifactAssets ArtifactEffect TherionEffect", "s46", "5786 1, 5788"),
@@ -44,7 +45,7 @@ TEST_F(Links, ofEquipment) {
         LEADS(tolegendExtendsPanel, (), "legendAssets legendeffectsMc", "766", ""),
         LEADS(tolegendRefineEquipPanel, (ID), "legendAssets legendeffectsMc", "767", ""),
         LEADS(tolegendInscriptionPanel, (7, item()), "legendAssets legendeffectsMc", "768", "4318 0 7 0 5"),
-        LEADS(tolegendInscriptionAutoPanel, (LIST, item()), "legendAssets legendeffectsMc", "776", ""),
+        LEADS(tolegendInscriptionAutoPanel, (LegendMwBean(), item()), "legendAssets legendeffectsMc", "776", ""),
         LEADS(toPutOnEquip, (LIST), "", "", ""),
     });
 }
