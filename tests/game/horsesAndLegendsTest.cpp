@@ -1,0 +1,106 @@
+#include "../csvRows.h"
+#include "../fakeNetwork.h"
+#include "arrives.h"
+#include "client.h"
+#include "globals/userData.h"
+#include "manager/link/link.h"
+#include "net/message/legend.h"
+#include "screen.h"
+#include "ui/kit/panel.h"
+#include "ui/panel/horseSystem/gambleHorse/horseRun.h"
+#include "ui/panel/polySoul/soulViews.h"
+#include "ui/scene/legend/legendRules.h"
+#include "util/legendUtil.h"
+
+namespace {
+
+TEST(HorseRace, theHorsesArriveInTheServersOrderWhereverTheyWere) {
+    std::vector<RaceRunner> runners;
+    for (const int rank : {3, 1, 2, 8, 4, 5, 7, 6}) runners.push_back({0, rank});
+    for (uint64_t seed = 1; seed <= 20; ++seed) {
+        seedChance(seed);
+        HorseRun run(runners);
+        for (int i = 0; i < 3; ++i) run.randomSpeeds(), run.step(2);
+        run.finalSpeeds();
+        std::vector<size_t> arrived;
+        for (int frame = 0; frame < 100; ++frame) {
+            run.step(1.0 / 24);
+            for (size_t lane = 0; lane < 8; ++lane)
+                if (run.lanes[lane].x >= HorseRun::FINISH && !std::ranges::count(arrived, lane)) arrived.push_back(lane);
+        }
+        EXPECT_EQ(arrived, (std::vector<size_t>{1, 2, 0, 4, 5, 7, 6, 3}));
+    }
+}
+
+TEST(SoulGathering, everyBegunFiveMinutesCostOneGold) {
+    for (const auto& [seconds, gold] : {std::pair{1, 1}, {300, 1}, {301, 2}}) EXPECT_EQ(soulSpeedPrice(seconds), gold);
+}
+
+class Legends : public GameDataTest {
+protected:
+    Legends() {
+        UIManager::init();
+        readRows("app_inscriptionInfo.csv", {{{0, "210"}, {3, "2"}, {4, "2"}},
+                                             {{0, "220"}, {3, "2"}, {4, "2"}},
+                                             {{0, "310"}, {3, "1"}, {4, "3"}},
+                                             {{0, "480"}, {3, "4"}, {4, "4"}}});
+    }
+    ~Legends() override { UserData = {}; }
+    static LegendBean item(uint32_t id, uint32_t hero = 0) {
+        LegendBean made;
+        made.id = Long(0, id), made.heroId = Long(0, hero), made.mwList = {{.index = 1, .curCode = 310}};
+        return made;
+    }
+    static const LegendRules::Inscription* mw(int code) { return legendInscriptionInfoData().find(code); }
+    Client client;
+    FakeNetwork network;
+};
+
+TEST_F(Legends, chancesAndCostsAreExactDecimals) {
+    LegendEquipStarTemplateData star;
+    LegendDeedTemplateData deed;
+    star.successRate = 2900, deed.starAdd = 3333;
+    EXPECT_EQ(LegendRules::starChance(star, &deed), "29%+33.3%");
+    readRow("app_item.csv", {{0, "5"}, {1, "X"}});
+    EXPECT_EQ(LegendRules::costLine({3, 5, 3}, 1250), "消耗X:3.75");
+    EXPECT_EQ(LegendRules::costLine({3, 6, 3}), "");
+}
+
+TEST_F(Legends, rulesOfInscriptions) {
+    readRows("app_inscriptionAuto.csv", {{{2, "1"}, {3, "2"}}, {{2, "0"}, {3, "3"}}, {{2, "2"}, {3, "4"}}});
+    LegendVo legend;
+    legend.mwList = {{.index = 1, .curCode = 210}, {.index = 2, .curCode = 310}, {.index = 3}};
+    EXPECT_EQ(LegendRules::autoKinds(legend.mwList[0], legend), std::vector{2});
+    EXPECT_EQ(LegendRules::autoKinds(legend.mwList[2], legend), std::vector{4});
+    EXPECT_FALSE(LegendRules::isNeedRepairEquip(legend));
+    legend.mwList[2].curCode = 220;
+    EXPECT_TRUE(LegendRules::isNeedRepairEquip(legend));
+
+    EXPECT_TRUE(LegendRules::replaceWarning(mw(210), *mw(220)).empty());
+    EXPECT_FALSE(LegendRules::replaceWarning(mw(220), *mw(210)).empty());
+    EXPECT_FALSE((LegendRules::AutoGoal{2, 2}.isOutdoneBy(mw(210))));
+    EXPECT_TRUE((LegendRules::AutoGoal{2, 2}.isOutdoneBy(mw(220))));
+    EXPECT_TRUE((LegendRules::AutoGoal{1, 4}.isMetBy(mw(480))));
+}
+
+TEST_F(Legends, puttingOnFreesWhatWasWornAndSmeltingRemoves) {
+    arrives(GC_LegendEquip_ListMessage{{item(1, 7), item(2)}});
+    arrives(GC_LegendEquip_PutOnMessage{Long(0, 7), Long(0, 2)});
+    EXPECT_EQ(LegendUtil::wornBy(Long(0, 7))->id, Long(0, 2));
+    ASSERT_EQ(UserData.legendList.size(), 1u);
+    send(CG_LegendEquip_RefineMessage{});
+    network.reply(0, Reply().id(4313).ints({1000, 0, 900, 0, 40, 3, 1, 0, 1}));
+    EXPECT_TRUE(UserData.legendList.empty());
+}
+
+TEST_F(Legends, thePreviewOfAnInheritanceLeavesTheItemAlone) {
+    LegendBean raised = item(1);
+    raised.level = 7, raised.starLv = 3;
+    const LegendRef source = LegendUtil::store(raised), target = LegendUtil::store(item(2));
+    UIManager::openPanel(766);
+    showIn(766, given(true, source)), showIn(766, given(false, target));
+    EXPECT_EQ(textsOn(*UIManager::getPanelByID(766)).find("Lv1 "), std::string::npos);
+    EXPECT_EQ(target->level, 1);
+}
+
+}  // namespace
