@@ -1,4 +1,6 @@
 #include "com/zolt/global/global.h"
+#include "com/zolt/resource/resourcePath.h"
+#include "globals/constantType.h"
 #include "globals/userData.h"
 #include "manager/link/equipment.h"
 #include "manager/link/home.h"
@@ -76,14 +78,14 @@ private:
         _name = page.text({.at = {325, 80}, .width = 320, .color = Ink::gold, .size = 16, .bold = true, .align = "center"});
         _figure = page.put(make<View>(), {485, 320});
         _figure->handCursor = true;
-        page.inset({180, 462, 620, 124});
+        page.inset({180, 456, 620, 140});
         const CellGrid grid{.columns = 5,
                             .step = {100, 0},
                             .empty = EmptyCell::cleared,
                             .pager = Point{-50, 32},
                             .pagerLook = {.gap = 550, .label = false, .left = "legend_leftArrow", .right = "legend_rightArrow"}};
         const auto head = [this] { return make<LegendHeadItem>(_hero, [this](const HeroRef& hero) { choose(hero); }); };
-        _heads = page.put(make<PagedCells<LegendHeadItem>>(grid, head), {246, 474});
+        _heads = page.put(make<PagedCells<LegendHeadItem>>(grid, head), {246, 464});
     }
     void buildItem(View& page) {
         page.inset({10, 70, 308, 380});
@@ -144,13 +146,19 @@ private:
         _hero = hero;
         _heads->show(_heroes, Refill::samePage);
         _name->mytext(hero->name);
+        showFigure(*hero);
+        updataData();
+        send(CG_LegendEquip_GetInfoMessage{LegendOp::QUERY, hero->id});
+    }
+
+    void showFigure(const HeroVo& hero) {
         _figure->removeChildren();
-        const std::string code = std::to_string(hero->heroCode);
+        if (!std::ranges::count(ConstantType.SUPER_HERO_CODE_ARR, hero.heroCode))  // only those have one
+            return _figure->put(make<SWFLoader>(ResourcePath.getHeroUrl(hero.imgKey)), {-78, -160})->scale(2);
+        const std::string code = std::to_string(hero.heroCode);
         const auto figure = _figure->clip({"SuperHero" + code, "towerHero" + code});
         figure->scale(2);
         figure->gotoAndPlay("stand");
-        updataData();
-        send(CG_LegendEquip_GetInfoMessage{LegendOp::QUERY, hero->id});
     }
 
     void updataData() {
