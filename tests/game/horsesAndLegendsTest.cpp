@@ -5,6 +5,7 @@
 #include "globals/userData.h"
 #include "manager/link/link.h"
 #include "net/message/legend.h"
+#include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/kit/panel.h"
 #include "ui/panel/horseSystem/gambleHorse/horseRun.h"
