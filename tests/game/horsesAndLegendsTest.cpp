@@ -27,7 +27,8 @@ TEST(HorseRace, theHorsesArriveInTheServersOrderWhereverTheyWere) {
         for (int frame = 0; frame < 100; ++frame) {
             run.step(1.0 / 24);
             for (size_t lane = 0; lane < 8; ++lane)
-                if (run.lanes[lane].x >= HorseRun::FINISH && !std::ranges::count(arrived, lane)) arrived.push_back(lane);
+                if (run.lanes[lane].x >= HorseRun::FINISH && !std::ranges::count(arrived, lane))
+                    arrived.push_back(lane);
         }
         EXPECT_EQ(arrived, (std::vector<size_t>{1, 2, 0, 4, 5, 7, 6, 3}));
     }

@@ -42,7 +42,8 @@ const DrawsFilm racer("RunHorse_*", [](std::string_view name) {
     Film film;
     const auto standing = pose(film, coatOf(name), 1.6, -1, 0);
     for (int i = 1; i <= WAITING; ++i)
-        film.frame(i == 1 ? "stand" : "", i == WAITING ? std::vector<std::string>{"standEnd"} : std::vector<std::string>{})
+        film.frame(i == 1 ? "stand" : "",
+                   i == WAITING ? std::vector<std::string>{"standEnd"} : std::vector<std::string>{})
             .show(standing, {});
     film.next(1);
     for (int i = 0; i < 6; ++i) film.frame(i ? "" : "run").show(pose(film, coatOf(name), 1.6, i / 6.0, i % 3), {});
@@ -53,7 +54,9 @@ const DrawsFilm badge("HorseRankNum", [](std::string_view) {
     Film number, film;
     for (int place = 1; place <= 8; ++place) {
         Sketch s(34, 34);
-        s.circle(17, 17, 15).solid(place <= 3 ? LACQUER : SLATE, GOLD, 2).word(std::to_string(place), 17, 16, 18, WHITE);
+        s.circle(17, 17, 15)
+            .solid(place <= 3 ? LACQUER : SLATE, GOLD, 2)
+            .word(std::to_string(place), 17, 16, 18, WHITE);
         number.frame().show(number.still(s, {17, 28}), {}).stop();
     }
     return film.frame().show(film.part(std::move(number)), {}, film.slot("mc")).stop();

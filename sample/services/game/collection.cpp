@@ -17,7 +17,9 @@ Prize needed(const Prize& need, int32_t times) {
     const int32_t kind = need.itemType == EQUIP_FRAGMENT ? BagItemType::EQUIP_FRAGMENTS : need.itemType;
     return {kind, need.itemId, need.itemNum * times};
 }
-int32_t timesOf(Player& player, int32_t recipe) { return int32_t(std::ranges::count(player.record<Collections>().exchanged, recipe)); }
+int32_t timesOf(Player& player, int32_t recipe) {
+    return int32_t(std::ranges::count(player.record<Collections>().exchanged, recipe));
+}
 
 // Fragments have no kind of their own in the stock, so they are found by their tab.
 Stock::Stack* stackFor(Player& player, const Prize& need) {
@@ -51,8 +53,10 @@ const Serves exchange(CG_Exchange_GatherGift_ListMessage::type, [](Visit& visit)
     }
     auto& exchanged = visit.player.record<Collections>().exchanged;
     exchanged.insert(exchanged.end(), size_t(asked.count), asked.id);
-    for (const Prize& gift : row->exchangeItems) give(visit, {{gift.itemType, gift.itemId, gift.itemNum * asked.count}});
-    visit.reply.add(GC_Exchange_GatherGift_ListMessage{asked.id, asked.count, asked.exchangeType, recipesOf(visit.player)});
+    for (const Prize& gift : row->exchangeItems)
+        give(visit, {{gift.itemType, gift.itemId, gift.itemNum * asked.count}});
+    visit.reply.add(
+        GC_Exchange_GatherGift_ListMessage{asked.id, asked.count, asked.exchangeType, recipesOf(visit.player)});
 });
 
 }  // namespace

@@ -62,7 +62,8 @@ const Serves tip(CG_HR_BuyMsgMessage::type, [](Visit& visit) {
 const Serves race(CG_HR_RaceMessage::type, [](Visit& visit) {
     auto& races = racesOf(visit.player);
     const auto* horse = gambleHorseData().find(visit.asked<CG_HR_RaceMessage>().horseId);
-    if (!horse || !pay(visit, {ITEM, TOKEN, STAKE})) return visit.reply.refuse(GC_HR_RaceMessage::type, Refusal::NO_MATERIAL);
+    if (!horse || !pay(visit, {ITEM, TOKEN, STAKE}))
+        return visit.reply.refuse(GC_HR_RaceMessage::type, Refusal::NO_MATERIAL);
     GC_HR_RaceMessage run;
     run.lane = horse->id;
     for (int32_t id = 1; id <= LANES; ++id)
@@ -85,7 +86,8 @@ const Serves records(CG_HR_Info_AllMessage::type, [](Visit& visit) {
         const int32_t today = horse.id * 5 % 4 + own, ever = horse.trait * 10 + own;
         if (ever > all.server.wins) all.server = {horse.id, ever, EARLIER + int32_t(winners.size())};
         if (today > all.today.wins) all.today = {horse.id, today, 12 + int32_t(winners.size())};
-        all.ranks.push_back({horse.name, std::to_string(today), std::to_string(ever), gambleHorseStateData().find(horse.state1)->state});
+        all.ranks.push_back({horse.name, std::to_string(today), std::to_string(ever),
+                             gambleHorseStateData().find(horse.state1)->state});
     }
     visit.reply.add(all);
 });

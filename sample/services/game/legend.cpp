@@ -38,7 +38,8 @@ struct Legends {
         const auto& quality = *legendGradeData().find(grade);
         Item& item = items.emplace_back();
         item.id = Long::of(int64_t{++lastId}), item.codeId = code, item.grade = grade, item.skillId = 1000 + code;
-        for (const int32_t type : {code, code + 1}) item.infoList.push_back({type, quality.baseElement, quality.addElement});
+        for (const int32_t type : {code, code + 1})
+            item.infoList.push_back({type, quality.baseElement, quality.addElement});
         return item;
     }
 };
@@ -66,8 +67,11 @@ int32_t rollInscription(const LegendBean& item, int32_t index) {
     const bool takesGold = legendInscriptionCostData().find(index)->costType == 1;
     std::vector<int32_t> kinds;
     for (const auto& rule : legendInscriptAutoData()) {
-        const auto holds = [&](const LegendMwBean& row) { return row.index != index && (row.curCode - 1) / 100 == rule.skillType; };
-        if (rule.skillType > 1 && rule.posType != (takesGold ? 2 : 1) && std::ranges::none_of(item.mwList, holds)) kinds.push_back(rule.skillType);
+        const auto holds = [&](const LegendMwBean& row) {
+            return row.index != index && (row.curCode - 1) / 100 == rule.skillType;
+        };
+        if (rule.skillType > 1 && rule.posType != (takesGold ? 2 : 1) && std::ranges::none_of(item.mwList, holds))
+            kinds.push_back(rule.skillType);
     }
     const int32_t grade = 1 + rollWeighted(takesGold ? deedOf(item).mw1List : deedOf(item).mw2List);
     return kinds[size_t(rollBetween(0, int32_t(kinds.size()) - 1))] * 100 + grade * 20 - 10 * rollBetween(0, 1);
@@ -75,7 +79,8 @@ int32_t rollInscription(const LegendBean& item, int32_t index) {
 void addStar(LegendBean& item) {
     const auto* star = legendEquipStarData().find(++item.starLv);
     const auto index = int32_t(item.mwList.size()) + 1;
-    if (star && toInt(star->unlockInscription) >= index) item.mwList.push_back({.index = index, .curCode = rollInscription(item, index)});
+    if (star && toInt(star->unlockInscription) >= index)
+        item.mwList.push_back({.index = index, .curCode = rollInscription(item, index)});
 }
 
 // The first visit to the scene brings a few items, a suit to forge, and the means.
@@ -90,7 +95,8 @@ void stock(Visit& visit, const Long& hero) {
     legends.add(4, 3), legends.add(3, 1);
     auto& bag = visit.player.record<Stock>();
     for (const int32_t code : {4001, 4002, 4003, 4004, 4006, 3002, 3002, 3003, 1001})
-        bag.equipment.push_back({.id = Long::of(int64_t{++bag.lastId}), .code = code, .place = IN_BAG, .heroId = {}, .lv = 1});
+        bag.equipment.push_back(
+            {.id = Long::of(int64_t{++bag.lastId}), .code = code, .place = IN_BAG, .heroId = {}, .lv = 1});
     grant(visit.player, {{ITEM, 9011, 5}, {ITEM, 9012, 3}, {ITEM, 9013, 1}, {ITEM, PLAN, 2}, {ITEM, STONE, 6}});
 }
 const Order gold("meteorGold", [](const Ordered& o) { o.player().record<Legends>().gold = o.number(); });
@@ -117,7 +123,8 @@ const Serves info(CG_LegendEquip_GetInfoMessage::type, [](Visit& visit) {
 const Serves putOn(CG_LegendEquip_PutOnMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_LegendEquip_PutOnMessage>();
     auto* const item = of(visit).find(asked.id);
-    if (!item || !visit.player.record<Heroes>().find(asked.heroId)) return visit.reply.refuse(GC_LegendEquip_PutOnMessage::type, Refusal::FAILED);
+    if (!item || !visit.player.record<Heroes>().find(asked.heroId))
+        return visit.reply.refuse(GC_LegendEquip_PutOnMessage::type, Refusal::FAILED);
     if (auto* const before = of(visit).find(asked.heroId, &LegendBean::heroId)) before->heroId = {};
     item->heroId = asked.heroId;
     visit.reply.add(GC_LegendEquip_PutOnMessage{asked.heroId, asked.id});
@@ -134,19 +141,24 @@ Serves operation(bool (*act)(Visit&, Legends::Item&, const Request&)) {
     return {Request::type, [act](Visit& visit) {
                 const auto asked = visit.asked<Request>();
                 auto* const item = of(visit).find(asked.id);
-                if (!item || (asked.op != LegendOp::QUERY && !act(visit, *item, asked))) return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
+                if (!item || (asked.op != LegendOp::QUERY && !act(visit, *item, asked)))
+                    return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
                 Reply reply;
                 reply.money = of(visit).money(item->heroId), reply.item = *item;
-                if constexpr (requires { reply.newCode; }) reply.index = asked.index, reply.newCode = item->rolledRow == asked.index ? item->rolled : 0;
+                if constexpr (requires { reply.newCode; })
+                    reply.index = asked.index, reply.newCode = item->rolledRow == asked.index ? item->rolled : 0;
                 visit.reply.add(reply);
             }};
 }
 
 bool resonate(Visit& visit, Legends::Item& item, const CG_LegendEquip_ResonateMessage&) {
     const auto& deed = deedOf(item);
-    if (!legendStrengthData().has(item.level + 1) || !work(visit, item, {deed.stItemType, deed.stItemId, deed.stItemNum})) return false;
+    if (!legendStrengthData().has(item.level + 1) ||
+        !work(visit, item, {deed.stItemType, deed.stItemId, deed.stItemNum}))
+        return false;
     item.exp += rollBetween(deed.minExp, deed.maxExp);
-    if (const int32_t full = legendStrengthData().find(item.level)->needExp; item.exp >= full) item.exp -= full, ++item.level;
+    if (const int32_t full = legendStrengthData().find(item.level)->needExp; item.exp >= full)
+        item.exp -= full, ++item.level;
     return true;
 }
 const Serves resonance = operation<CG_LegendEquip_ResonateMessage, GC_LegendEquip_ResonateMessage>(resonate);
@@ -154,7 +166,9 @@ const Serves resonance = operation<CG_LegendEquip_ResonateMessage, GC_LegendEqui
 bool breakThrough(Visit& visit, Legends::Item& item, const CG_LegendEquip_StarOptMessage&) {
     const auto& deed = deedOf(item);
     const auto* star = legendEquipStarData().find(item.starLv);
-    if (!star || item.level < star->needLv || !work(visit, item, {deed.starType, deed.starId, deed.starNum * star->costPer / 1000})) return false;
+    if (!star || item.level < star->needLv ||
+        !work(visit, item, {deed.starType, deed.starId, deed.starNum * star->costPer / 1000}))
+        return false;
     if (rollBetween(1, 10'000) <= star->successRate + deed.starAdd) addStar(item);
     return true;
 }
@@ -162,12 +176,15 @@ const Serves starForce = operation<CG_LegendEquip_StarOptMessage, GC_LegendEquip
 
 bool engrave(Visit& visit, Legends::Item& item, const CG_LegendEquip_EngraveMessage& asked) {
     const auto& deed = deedOf(item);
-    const auto* locks = legendLockCostData().find(int32_t(std::ranges::count(item.mwList, 1, &LegendMwBean::engraveLock)));
+    const auto* locks =
+        legendLockCostData().find(int32_t(std::ranges::count(item.mwList, 1, &LegendMwBean::engraveLock)));
     const auto* star = legendEquipStarData().find(item.starLv);
     const int32_t price = deed.engraveNum * (1000 + (locks ? locks->costPer : 0)) / 1000;
     if (asked.op == asked.ENGRAVE && !work(visit, item, {deed.engraveType, deed.engraveId, price})) return false;
     for (auto& row : item.mwList) {
-        if (asked.op == asked.ENGRAVE && !row.engraveLock) row.newValue = std::min(rollBetween(deed.minEngrave, deed.maxEngrave), star ? star->engraveValue : INT32_MAX);
+        if (asked.op == asked.ENGRAVE && !row.engraveLock)
+            row.newValue =
+                std::min(rollBetween(deed.minEngrave, deed.maxEngrave), star ? star->engraveValue : INT32_MAX);
         if (asked.op == asked.SAVE && row.newValue) row.curValue = row.newValue;
         if (asked.op == asked.SAVE || asked.op == asked.CLEAR) row.newValue = 0;
         if (asked.op == asked.SWITCH_LOCK && row.index == asked.index) row.engraveLock = !row.engraveLock;
@@ -180,9 +197,12 @@ bool inscribe(Visit& visit, Legends::Item& item, const CG_LegendEquip_Inscriptio
     if (asked.index < 1 || asked.index > int32_t(item.mwList.size())) return false;
     auto& row = item.mwList[size_t(asked.index - 1)];
     if (asked.op == asked.LOCK) return !row.lock && (row.lock = pay(visit, GOLD, 1000));
-    if (asked.op == asked.REPLACE) return item.rolledRow == row.index && (row.curCode = item.rolled, item.rolledRow = 0, true);
+    if (asked.op == asked.REPLACE)
+        return item.rolledRow == row.index && (row.curCode = item.rolled, item.rolledRow = 0, true);
     const auto& deed = deedOf(item);
-    const Prize price = legendInscriptionCostData().find(row.index)->costType == 1 ? Prize{deed.inscriptionType1, deed.inscriptionId1, deed.inscriptionNum1} : Prize{deed.inscriptionType2, deed.inscriptionId2, deed.inscriptionNum2};
+    const Prize price = legendInscriptionCostData().find(row.index)->costType == 1
+                            ? Prize{deed.inscriptionType1, deed.inscriptionId1, deed.inscriptionNum1}
+                            : Prize{deed.inscriptionType2, deed.inscriptionId2, deed.inscriptionNum2};
     if (!work(visit, item, price)) return false;
     item.rolledRow = row.index, item.rolled = rollInscription(item, row.index);
     return true;
@@ -194,7 +214,9 @@ const Serves inheritance(CG_LegendEquip_InheritMessage::type, [](Visit& visit) {
     auto *from = of(visit).find(asked.source), *to = of(visit).find(asked.target);
     const auto* row = from && to && from != to ? legendStrengthData().find(from->level) : nullptr;
     const bool all = asked.op == asked.ALL;
-    if (!row || !spend(visit, {}, all ? Prize{row->transferType2, row->transferId2, row->transferNum2} : Prize{row->transferType1, row->transferId1, row->transferNum1}))
+    if (!row || !spend(visit, {},
+                       all ? Prize{row->transferType2, row->transferId2, row->transferNum2}
+                           : Prize{row->transferType1, row->transferId1, row->transferNum1}))
         return visit.reply.refuse(GC_LegendEquip_InheritMessage::type, Refusal::NO_MATERIAL);
     to->level = std::exchange(from->level, 1), to->exp = std::exchange(from->exp, 0);
     while (to->starLv < from->starLv) addStar(*to);
@@ -208,10 +230,12 @@ const Serves forgeOpen(CG_LegendEquip_Forge_OpenMessage::type, [](Visit& visit) 
     if (!suit) return visit.reply.refuse(GC_LegendEquip_Forge_OpenMessage::type, Refusal::FAILED);
     GC_LegendEquip_Forge_OpenMessage offer;
     for (const auto& material : legendforgeMaterialData())
-        if (const int32_t held = heldOf(visit.player, ITEM, material.code)) offer.itemList.push_back({ITEM, material.code, held});
+        if (const int32_t held = heldOf(visit.player, ITEM, material.code))
+            offer.itemList.push_back({ITEM, material.code, held});
     for (const auto& piece : visit.player.record<Stock>().equipment)
         for (size_t i = 0; i < suit->equipList.size(); ++i)
-            if (piece.place == IN_BAG && piece.code == suit->equipList[i]) offer.equipList[i].push_back({piece.id, piece.code, piece.lv});
+            if (piece.place == IN_BAG && piece.code == suit->equipList[i])
+                offer.equipList[i].push_back({piece.id, piece.code, piece.lv});
     visit.reply.add(offer);
 });
 const Serves forge(CG_LegendEquip_ForgeMessage::type, [](Visit& visit) {
@@ -220,7 +244,8 @@ const Serves forge(CG_LegendEquip_ForgeMessage::type, [](Visit& visit) {
     const auto* material = legendforgeMaterialData().find(asked.material);
     auto& equipment = visit.player.record<Stock>().equipment;
     const auto isUsed = [&](const EquipItemBean& piece) {
-        return piece.place == IN_BAG && std::ranges::count(asked.pieces, piece.id) && std::ranges::count(suit->equipList, piece.code);
+        return piece.place == IN_BAG && std::ranges::count(asked.pieces, piece.id) &&
+               std::ranges::count(suit->equipList, piece.code);
     };
     if (!suit || !material || std::ranges::count_if(equipment, isUsed) != 5 || !pay(visit, {ITEM, asked.material, 1}))
         return visit.reply.refuse(GC_LegendEquip_ForgeMessage::type, Refusal::NO_MATERIAL);
@@ -233,7 +258,8 @@ const Serves smelting(CG_LegendEquip_RefineMessage::type, [](Visit& visit) {
     auto& legends = of(visit);
     std::vector<Long> gone;
     std::erase_if(legends.items, [&](const LegendBean& item) {
-        const bool isNamed = std::ranges::count(asked.ids, item.id) || std::ranges::count(splitText(asked.grades, ","), std::to_string(item.grade));
+        const bool isNamed = std::ranges::count(asked.ids, item.id) ||
+                             std::ranges::count(splitText(asked.grades, ","), std::to_string(item.grade));
         if (!isNamed || !item.heroId.isZero()) return false;
         legends.gold += legendEquipData().find(item.codeId)->itemNum + legendStrengthData().find(item.level)->reverNum;
         gone.push_back(item.id);
@@ -249,7 +275,8 @@ const Serves refinable(CG_LegendEquip_RecoverOpenMessage::type, [](Visit& visit)
     std::map<int32_t, int32_t> held;
     for (const auto& piece : visit.player.record<Stock>().equipment) {
         offer.flag += piece.place == IN_TEMPORARY;
-        if (const auto* row = legendRefineData().find(piece.code); row && row->grade == tab && piece.place == IN_BAG) ++held[piece.code];
+        if (const auto* row = legendRefineData().find(piece.code); row && row->grade == tab && piece.place == IN_BAG)
+            ++held[piece.code];
     }
     for (const auto& [code, num] : held) offer.pieces.push_back({code, num});
     visit.reply.add(offer);
@@ -294,23 +321,28 @@ const Serves making(CG_LegendEquip_MadeMessage::type, [](Visit& visit) {
 });
 const Serves tower(CG_LegendEquip_TowerOpenMessage::type, [](Visit& visit) {
     GC_LegendEquip_TowerOpenMessage state{floorOf(visit), {}};
-    for (int32_t i = 1; i <= REWARDS; ++i) state.floors.push_back({rewardOf(i), stateOf(of(visit).floorsTaken, i, state.floor)});
+    for (int32_t i = 1; i <= REWARDS; ++i)
+        state.floors.push_back({rewardOf(i), stateOf(of(visit).floorsTaken, i, state.floor)});
     visit.reply.add(state);
 });
 const Serves floorReward(CG_LegendEquip_TowerRewardMessage::type, [](Visit& visit) {
-    takeReward<GC_LegendEquip_TowerRewardMessage>(visit, of(visit).floorsTaken, visit.asked<CG_LegendEquip_TowerRewardMessage>().index, floorOf(visit));
+    takeReward<GC_LegendEquip_TowerRewardMessage>(
+        visit, of(visit).floorsTaken, visit.asked<CG_LegendEquip_TowerRewardMessage>().index, floorOf(visit));
 });
 const Serves quest(CG_LegendEquip_ActMainMessage::type, [](Visit& visit) {
     GC_LegendEquip_ActMainMessage state{heldOf(visit.player, ITEM, STONE), of(visit).stonesUsed, {}};
-    for (int32_t i = 1; i <= REWARDS; ++i) state.goals.push_back({2 * i, stateOf(of(visit).goalsTaken, i, goalsReached(visit)), rewardOf(i)});
+    for (int32_t i = 1; i <= REWARDS; ++i)
+        state.goals.push_back({2 * i, stateOf(of(visit).goalsTaken, i, goalsReached(visit)), rewardOf(i)});
     visit.reply.add(state);
 });
 const Serves stone(CG_LegendEquip_ActOneOptMessage::type, [](Visit& visit) {
-    if (!pay(visit, {ITEM, STONE, 1})) return visit.reply.refuse(GC_LegendEquip_ActOneOptMessage::type, Refusal::NO_MATERIAL);
+    if (!pay(visit, {ITEM, STONE, 1}))
+        return visit.reply.refuse(GC_LegendEquip_ActOneOptMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_LegendEquip_ActOneOptMessage{heldOf(visit.player, ITEM, STONE), ++of(visit).stonesUsed});
 });
 const Serves goalReward(CG_LegendEquip_ActTwoOptMessage::type, [](Visit& visit) {
-    takeReward<GC_LegendEquip_ActTwoOptMessage>(visit, of(visit).goalsTaken, visit.asked<CG_LegendEquip_ActTwoOptMessage>().index, goalsReached(visit));
+    takeReward<GC_LegendEquip_ActTwoOptMessage>(
+        visit, of(visit).goalsTaken, visit.asked<CG_LegendEquip_ActTwoOptMessage>().index, goalsReached(visit));
 });
 
 }  // namespace

@@ -38,7 +38,9 @@ Souls& of(Visit& visit) {
     }
     return souls;
 }
-Souls::Slot* slotAt(Visit& visit, int32_t location) { return location >= 1 && location <= 6 ? &of(visit).slots[size_t(location - 1)] : nullptr; }
+Souls::Slot* slotAt(Visit& visit, int32_t location) {
+    return location >= 1 && location <= 6 ? &of(visit).slots[size_t(location - 1)] : nullptr;
+}
 int32_t typeAt(int32_t location) { return (location - 1) / SoulSlot::PER_TYPE; }
 int32_t resultOf(int32_t type, int32_t number) { return 101 + 100 * type + number; }
 bool hasGift(Visit& visit) { return of(visit).giftDay != Calendar::today(); }
@@ -55,7 +57,8 @@ std::vector<SoulSlot> slotsOf(Visit& visit, int32_t type) {
 void receive(Visit& visit, const Prize& thing) {
     auto& stock = visit.player.record<Stock>();
     if (thing.itemType != JEWEL) return give(visit, {thing});
-    stock.equipment.push_back({.id = Long::of(int64_t{++stock.lastId}), .code = thing.itemId, .place = 1, .heroId = {}, .lv = 0});
+    stock.equipment.push_back(
+        {.id = Long::of(int64_t{++stock.lastId}), .code = thing.itemId, .place = 1, .heroId = {}, .lv = 0});
 }
 
 bool gather(Visit& visit, int32_t location, const SoulAmounts& used) {  // more silver reaches better results
@@ -65,7 +68,8 @@ bool gather(Visit& visit, int32_t location, const SoulAmounts& used) {  // more 
     const SoulAmounts held{lord.silver, lord.exploit, lord.soul, souls.comfort};
     for (size_t i = 0; i < 4; ++i)
         if (used[i] <= 0 || used[i] > held[i]) return false;
-    if (!slot || !slot->isOpen || slot->result != SoulSlot::EMPTY || !pay(visit, {ITEM, PROPS[typeAt(location)], 1})) return false;
+    if (!slot || !slot->isOpen || slot->result != SoulSlot::EMPTY || !pay(visit, {ITEM, PROPS[typeAt(location)], 1}))
+        return false;
     pay(visit, SILVER, int32_t(used[0])), pay(visit, {CURRENCY, EXPLOIT, used.exploit});
     lord.soul -= used.soul, souls.comfort -= used.comfort;
     slot->result = resultOf(typeAt(location), rollBetween(0, std::min(RESULTS - 1, int32_t(used[0] / 20'000))));
@@ -78,7 +82,8 @@ int32_t unlock(Visit& visit, int32_t type) {  // the next slot: its location, or
     const int32_t second = 3 * type + 2, location = slotAt(visit, second)->isOpen ? second + 1 : second;
     const std::string key = (location == second ? "polySoulSecondCost_" : "polySoulThirdCost_") + std::to_string(type);
     auto& slot = *slotAt(visit, location);
-    if (slot.isOpen || !pay(visit, {CURRENCY, location == second ? EXPLOIT : GOLD, GlobalVarData.polySoulOpenDic[key]})) return 0;
+    if (slot.isOpen || !pay(visit, {CURRENCY, location == second ? EXPLOIT : GOLD, GlobalVarData.polySoulOpenDic[key]}))
+        return 0;
     slot.isOpen = true;
     return location;
 }
@@ -88,7 +93,8 @@ void speedUp(Visit& visit) {
     const auto asked = visit.asked<Request>();
     auto* const slot = slotAt(visit, asked.location);
     const int32_t price = slot ? (slot->left() + 299) / 300 : 0;
-    if (!slot || price > asked.price || !pay(visit, GOLD, price)) return visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
+    if (!slot || price > asked.price || !pay(visit, GOLD, price))
+        return visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
     slot->readyAt = Long::of(epochMilliseconds());
     visit.reply.add(Reply{asked.location});
 }
@@ -96,7 +102,8 @@ template <class Request, class Reply>
 void collect(Visit& visit) {
     const int32_t location = visit.asked<Request>().location;
     auto* const slot = slotAt(visit, location);
-    if (!slot || slot->result == SoulSlot::EMPTY || slot->left()) return visit.reply.refuse(Reply::type, Refusal::FAILED);
+    if (!slot || slot->result == SoulSlot::EMPTY || slot->left())
+        return visit.reply.refuse(Reply::type, Refusal::FAILED);
     receive(visit, *soulGainData().find(std::exchange(slot->result, SoulSlot::EMPTY)));
     visit.reply.add(Reply{location});
 }
@@ -108,24 +115,32 @@ void giveGift(Visit& visit) {
     visit.reply.add(Reply{});
 }
 const Serves speed(CG_JULING_SPEEDMessage::type, speedUp<CG_JULING_SPEEDMessage, GC_JULING_SPEEDMessage>);
-const Serves tripodSpeed(CG_TreasurePavilion_SpeedMessage::type, speedUp<CG_TreasurePavilion_SpeedMessage, GC_TreasurePavilion_SpeedMessage>);
+const Serves tripodSpeed(CG_TreasurePavilion_SpeedMessage::type,
+                         speedUp<CG_TreasurePavilion_SpeedMessage, GC_TreasurePavilion_SpeedMessage>);
 const Serves result(CG_JULING_GETMessage::type, collect<CG_JULING_GETMessage, GC_JULING_GETMessage>);
-const Serves tripodResult(CG_TreasurePavilion_GetMessage::type, collect<CG_TreasurePavilion_GetMessage, GC_TreasurePavilion_GetMessage>);
+const Serves tripodResult(CG_TreasurePavilion_GetMessage::type,
+                          collect<CG_TreasurePavilion_GetMessage, GC_TreasurePavilion_GetMessage>);
 const Serves gift(CG_JULING_AWARDMessage::type, giveGift<GC_JULING_AWARDMessage>);
 const Serves pavilionGift(CG_TreasurePavilion_AWARDMessage::type, giveGift<GC_TreasurePavilion_AWARDMessage>);
 
 const Serves panel(CG_JULING_OPENPANELMessage::type, [](Visit& visit) {
     const int32_t type = visit.asked<CG_JULING_OPENPANELMessage>().soulType == 1;
     const auto& lord = visit.player.record<Lord>();
-    GC_JULING_OPENPANELMessage data{type, {lord.silver, lord.exploit, lord.soul, of(visit).comfort},
-                                    "1,1,10000,200000;1,3,50,1000;1,9003,5,100;1,9004,5,100", "9021,1;9022,1", hasGift(visit), slotsOf(visit, type), {}};
+    GC_JULING_OPENPANELMessage data{type,
+                                    {lord.silver, lord.exploit, lord.soul, of(visit).comfort},
+                                    "1,1,10000,200000;1,3,50,1000;1,9003,5,100;1,9004,5,100",
+                                    "9021,1;9022,1",
+                                    hasGift(visit),
+                                    slotsOf(visit, type),
+                                    {}};
     for (const int32_t prop : PROPS) data.userItemInfo.push_back({prop, heldOf(visit.player, ITEM, prop)});
     visit.reply.add(data);
 });
 const Serves gathering(CG_JULINGMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_JULINGMessage>();
     const SoulAmounts used{Long::of(int64_t{asked.silver}), asked.exploit, asked.soul, asked.comfort};
-    gather(visit, asked.location, used) ? visit.reply.add(GC_JULINGMessage{}) : visit.reply.refuse(GC_JULINGMessage::type, Refusal::NO_MATERIAL);
+    gather(visit, asked.location, used) ? visit.reply.add(GC_JULINGMessage{})
+                                        : visit.reply.refuse(GC_JULINGMessage::type, Refusal::NO_MATERIAL);
 });
 const Serves opening(CG_JULING_OPENMessage::type, [](Visit& visit) {
     const int32_t type = visit.asked<CG_JULING_OPENMessage>().soulType == 1, location = unlock(visit, type);
@@ -136,7 +151,9 @@ const Serves lucky(CG_JULING_SHIPINMessage::type, [](Visit& visit) {
     GC_JULING_SHIPINMessage list{visit.asked<CG_JULING_SHIPINMessage>().soulType == 1, {}};
     int32_t n = RESULTS;
     for (const char* name : {"Thiên Hạ", "Tiểu Long", "Vân Trường", "Bạch Hổ", "Ngọc Lan", "Phi Yến"})
-        list.users.push_back({name, resultOf(list.soulType, n - 1), {Long::of(int64_t{21'000} * n), 88 * n, 9 * n, 12 * n}}), --n;
+        list.users.push_back(
+            {name, resultOf(list.soulType, n - 1), {Long::of(int64_t{21'000} * n), 88 * n, 9 * n, 12 * n}}),
+            --n;
     visit.reply.add(list);
 });
 const Serves records(CG_JULING_MYRECARDMessage::type, [](Visit& visit) {
@@ -148,17 +165,21 @@ const Serves records(CG_JULING_MYRECARDMessage::type, [](Visit& visit) {
 
 PavilionHead headOf(Visit& visit) {
     const auto& lord = visit.player.record<Lord>();
-    const auto amount = [](int32_t kind, int32_t code, int64_t num) { return PavilionHead::Amount{kind, code, Long::of(num)}; };
+    const auto amount = [](int32_t kind, int32_t code, int64_t num) {
+        return PavilionHead::Amount{kind, code, Long::of(num)};
+    };
     return {0,
-            {amount(CURRENCY, SILVER, lord.silver.value()), amount(CURRENCY, EXPLOIT, lord.exploit), amount(CURRENCY, SOUL, lord.soul),
-             amount(CURRENCY, COMFORT, of(visit).comfort), amount(ITEM, PROPS[0], heldOf(visit.player, ITEM, PROPS[0]))},
+            {amount(CURRENCY, SILVER, lord.silver.value()), amount(CURRENCY, EXPLOIT, lord.exploit),
+             amount(CURRENCY, SOUL, lord.soul), amount(CURRENCY, COMFORT, of(visit).comfort),
+             amount(ITEM, PROPS[0], heldOf(visit.player, ITEM, PROPS[0]))},
             hasGift(visit)};
 }
 const Serves tactics(CG_TreasurePavilion_Panel_TacticalMessage::type, [](Visit& visit) {
     visit.reply.add(GC_TreasurePavilion_Panel_TacticalMessage{headOf(visit), slotsOf(visit, 0)});
 });
 const Serves brewing(CG_TreasurePavilion_Tactical_DoMessage::type, [](Visit& visit) {
-    if (!gather(visit, visit.asked<CG_TreasurePavilion_Tactical_DoMessage>().location, {Long::of(int64_t{60'000}), 100, 10, 10}))
+    if (!gather(visit, visit.asked<CG_TreasurePavilion_Tactical_DoMessage>().location,
+                {Long::of(int64_t{60'000}), 100, 10, 10}))
         return visit.reply.refuse(GC_TreasurePavilion_Tactical_DoMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_TreasurePavilion_Tactical_DoMessage{});
 });
@@ -173,7 +194,8 @@ const Serves ornaments(CG_TreasurePavilion_Panel_OrnamentMessage::type, [](Visit
     GC_TreasurePavilion_Panel_OrnamentMessage data{headOf(visit), {}, {}};
     for (int32_t i = 0; i < RESULTS; ++i) {
         const Prize jewel = data.pool.emplace_back(*soulGainData().find(resultOf(1, i)));
-        const auto held = std::ranges::count_if(visit.player.record<Stock>().equipment, [&](const auto& piece) { return isSpare(piece, jewel.itemId); });
+        const auto held = std::ranges::count_if(visit.player.record<Stock>().equipment,
+                                                [&](const auto& piece) { return isSpare(piece, jewel.itemId); });
         if (held) data.held.push_back({JEWEL, jewel.itemId, int32_t(held)});
     }
     visit.reply.add(data);
@@ -182,14 +204,17 @@ const Serves drawing(CG_TreasurePavilion_Ornament_DoMessage::type, [](Visit& vis
     const int32_t times = visit.asked<CG_TreasurePavilion_Ornament_DoMessage>().times == 10 ? 10 : 1;
     GC_TreasurePavilion_Ornament_DoMessage drawn;
     if (!pay(visit, GOLD, DRAW_GOLD * times)) return visit.reply.refuse(drawn.type, Refusal::NO_GOLD);
-    for (int32_t i = 0; i < times; ++i) receive(visit, drawn.items.emplace_back(*soulGainData().find(resultOf(1, rollBetween(0, RESULTS - 1)))));
+    for (int32_t i = 0; i < times; ++i)
+        receive(visit, drawn.items.emplace_back(*soulGainData().find(resultOf(1, rollBetween(0, RESULTS - 1)))));
     visit.reply.add(drawn);
 });
 const Serves givingBack(CG_TreasurePavilion_Ornament_BackItemMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_TreasurePavilion_Ornament_BackItemMessage>();
     int32_t count = 0;
     for (Prize jewel : asked.items)
-        count += int32_t(std::erase_if(visit.player.record<Stock>().equipment, [&](const auto& piece) { return isSpare(piece, jewel.itemId) && jewel.itemNum-- > 0; }));
+        count += int32_t(std::erase_if(visit.player.record<Stock>().equipment, [&](const auto& piece) {
+            return isSpare(piece, jewel.itemId) && jewel.itemNum-- > 0;
+        }));
     const GC_TreasurePavilion_Ornament_BackItemMessage back{asked.items, {{CURRENCY, SILVER, BACK_SILVER * count}}};
     give(visit, back.rebackList);
     visit.reply.add(back);

@@ -81,7 +81,8 @@ const Serves stablePages(CG_HorseBagMessage::type, [](Visit& visit) {
     if (!visit.player.record<Ranch>().isStocked) stock(visit.player), visit.reply.add(listOf(visit.player));
     auto& waiting = visit.player.record<Ranch>().waiting;
     std::erase_if(waiting, [](const auto& horse) { return horse.until.value() <= epochMilliseconds(); });
-    GC_HorseBagMessage list{std::max(1, visit.asked<CG_HorseBagMessage>().page), int32_t((waiting.size() + PAGE - 1) / PAGE), {}};
+    GC_HorseBagMessage list{
+        std::max(1, visit.asked<CG_HorseBagMessage>().page), int32_t((waiting.size() + PAGE - 1) / PAGE), {}};
     for (size_t i = size_t(list.page - 1) * PAGE; i < waiting.size() && list.horses.size() < BLOCK; ++i)
         list.horses.push_back({waiting[i], int32_t((waiting[i].until.value() - epochMilliseconds()) / 1000)});
     visit.reply.add(list);
@@ -123,12 +124,15 @@ void feed(Visit& visit, const Long& id, const std::function<bool(const HorseBean
 }
 const Serves feeding(CG_improveHorseMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_improveHorseMessage>();
-    feed<GC_improveHorseMessage>(visit, asked.id, [&](const auto& one, const auto&) { return std::ranges::count(asked.used, one.id); });
+    feed<GC_improveHorseMessage>(visit, asked.id,
+                                 [&](const auto& one, const auto&) { return std::ranges::count(asked.used, one.id); });
 });
 const Serves feedingAll(CG_batch_improveHorseMessage::type, [](Visit& visit) {
     constexpr int32_t NAMED = 5;
     const auto asked = visit.asked<CG_batch_improveHorseMessage>();
-    const auto names = [](const std::string& list, int32_t one) { return std::ranges::count(splitText(list, ","), std::to_string(one)) > 0; };
+    const auto names = [](const std::string& list, int32_t one) {
+        return std::ranges::count(splitText(list, ","), std::to_string(one)) > 0;
+    };
     feed<GC_batch_improveHorseMessage>(visit, asked.id, [&](const auto& one, const auto& breed) {
         return names(asked.qualities, breed.trait) && (breed.trait < NAMED || names(asked.codes, one.code));
     });
@@ -151,7 +155,8 @@ Serves raisesStar(bool atOnce) {
                 HorseBean* const horse = visit.player.record<Stable>().horseOf(visit.asked<Request>().id);
                 const auto price = starPrice(horse, atOnce);
                 const auto lacks = [&](const Prize& part) { return holding(visit.player, part) < part.itemNum; };
-                if (price.empty() || std::ranges::any_of(price, lacks)) return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
+                if (price.empty() || std::ranges::any_of(price, lacks))
+                    return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
                 for (const Prize& part : price) pay(visit, part);
                 ++horse->starLv;
                 visit.reply.add(Reply{*horse});

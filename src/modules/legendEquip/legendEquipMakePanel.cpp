@@ -18,7 +18,8 @@ public:
 
 private:
     void initChildUI() override {
-        const CellGrid grid{.columns = 3, .rows = 3, .step = {92, 102}, .empty = EmptyCell::cleared, .pager = Point{76, 314}};
+        const CellGrid grid{
+            .columns = 3, .rows = 3, .step = {92, 102}, .empty = EmptyCell::cleared, .pager = Point{76, 314}};
         const auto cell = [this] { return make<PrizeItem>([this](EquipItem& one) { _chosen(*one.data()); }, CELL); };
         _cells = put(make<PagedCells<PrizeItem>>(grid, cell), {30, 48});
     }
@@ -73,9 +74,11 @@ private:
             ->mytext("Nhấn vào ô để chọn một bản vẽ. Mỗi bản vẽ chế tạo được một trang bị truyền thuyết.");
         button({.at = {70, 244}, .background = "LegendEquip_btn3", .label = "Chế Tạo"}, [this] {
             const auto* material = _slot->data();
-            material ? send(CG_LegendEquip_MadeMessage{material->itemType, material->codeId}) : AutoTip::addItem("请选择锻造材料");
+            material ? send(CG_LegendEquip_MadeMessage{material->itemType, material->codeId})
+                     : AutoTip::addItem("请选择锻造材料");
         });
-        button({.at = {202, 244}, .background = "LegendEquip_btn3", .label = "Sự Kiện"}, [] { UIManager::openPanel(EVENT); });
+        button({.at = {202, 244}, .background = "LegendEquip_btn3", .label = "Sự Kiện"},
+               [] { UIManager::openPanel(EVENT); });
     }
     void choose() {
         openWith(&LegendEquipSelectPanel::update, _materials, [this](BagItemVo material) {

@@ -21,7 +21,9 @@ protected:
         text({.at = {30, 86}, .color = Ink::label})->mytext(label);
         count = text({.at = {130, 86}, .color = Ink::gold, .bold = true});
         const CellGrid grid{.rows = 5, .step = {0, 100}, .empty = EmptyCell::hidden, .pager = Point{230, 504}};
-        rows = put(make<PagedCells<ClaimRow>>(grid, ClaimRow::maker({.size = {580, 96}, .labelWidth = 260}, std::move(take))), {30, 112});
+        rows = put(
+            make<PagedCells<ClaimRow>>(grid, ClaimRow::maker({.size = {580, 96}, .labelWidth = 260}, std::move(take))),
+            {30, 112});
         rows->scale(0.76);
     }
     Ref<GameTextField> count;
@@ -37,15 +39,16 @@ public:
         std::vector<ClaimLine> lines;
         for (const auto& floor : tower.floors) {
             const int number = int(lines.size()) + 1;
-            lines.push_back({number, substitute("Lên tới tầng {0}", {number}), {floor.reward}, claimState(floor.state, 0)});
+            lines.push_back(
+                {number, substitute("Lên tới tầng {0}", {number}), {floor.reward}, claimState(floor.state, 0)});
         }
         rows->show(lines, Refill::samePage);
     }
 
 private:
     void initChildUI() override {
-        layOut("Mỗi tầng của Tháp Truyền Thuyết có một phần thưởng.", "Tầng hiện tại:",
-               [](int index) { send(CG_LegendEquip_TowerRewardMessage{index}); });
+        layOut("Mỗi tầng của Tháp Truyền Thuyết có một phần thưởng.",
+               "Tầng hiện tại:", [](int index) { send(CG_LegendEquip_TowerRewardMessage{index}); });
     }
 };
 const PanelEntry<LegendEquipRewardPanel> towerEntry{"legendEquipRewardPanel"};
@@ -63,7 +66,10 @@ public:
         showCounts(quest.canNum, quest.useNum);
         std::vector<ClaimLine> lines;
         for (const auto& goal : quest.goals)
-            lines.push_back({int(lines.size()) + 1, substitute("Dùng {0} Thiên Thanh Thạch", {goal.need}), {goal.reward}, claimState(goal.state, 0)});
+            lines.push_back({int(lines.size()) + 1,
+                             substitute("Dùng {0} Thiên Thanh Thạch", {goal.need}),
+                             {goal.reward},
+                             claimState(goal.state, 0)});
         rows->show(lines, Refill::samePage);
     }
     void used(const GC_LegendEquip_ActOneOptMessage& stones) {
@@ -75,8 +81,12 @@ private:
     void initChildUI() override {
         layOut("活动期间使用完美天青石达到\n一定数量即可领取达标奖励！", "当前使用：",
                [](int index) { send(CG_LegendEquip_ActTwoOptMessage{.index = index}); });
-        const ButtonLook look{.at = {360, 48}, .word = panelId == LEADING ? "LegendEquip_txt5" : "LegendEquip_useWord", .background = "LegendEquip_btn3"};
-        button(look, [this] { panelId == LEADING ? LinkManager::toLegendMainScene() : send(CG_LegendEquip_ActOneOptMessage{}); });
+        const ButtonLook look{.at = {360, 48},
+                              .word = panelId == LEADING ? "LegendEquip_txt5" : "LegendEquip_useWord",
+                              .background = "LegendEquip_btn3"};
+        button(look, [this] {
+            panelId == LEADING ? LinkManager::toLegendMainScene() : send(CG_LegendEquip_ActOneOptMessage{});
+        });
         _held = text({.at = {334, 86}, .width = 160, .align = "center"});
     }
     void showCounts(int held, int used) {

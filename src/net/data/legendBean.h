@@ -3,7 +3,7 @@
 
 #include "base/long.h"
 
-struct LegendMwBean {  // one row of inscriptions
+struct LegendMwBean {     // one row of inscriptions
     int32_t index = 0;    // 1 to 5
     int32_t curCode = 0;  // 0: empty
     int32_t state = 0;

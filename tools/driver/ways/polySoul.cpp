@@ -12,7 +12,8 @@ const std::vector<Way> rows{
     {.name = "soulRecords",
      .go = gathering,
      .panel = 286,
-     .steps = {"press polySoul_polyBtn_1", "press word_sure", "press polySoul_luckyWord", "press polySoul_myRecordBtn_1"}},
+     .steps = {"press polySoul_polyBtn_1", "press word_sure", "press polySoul_luckyWord",
+               "press polySoul_myRecordBtn_1"}},
     {.name = "toPolySoulNewPanel", .go = pavilion, .panel = 387},
     {.name = "pavilionTactics", .go = pavilion, .panel = 387, .steps = {"press polySoulNew_menuBtn_0"}},
 };

@@ -103,9 +103,9 @@ private:
         link->mouseEnabled = true;
         link->on(event::LINK, [this] { closePanel(), LinkManager::toMall(); });
         text({.at = {206, 84}, .color = Ink::label, .bold = true})->mytext(getString("exchange_label_2"));
-        _needs = put(
-            make<PagedCells<CollectionItem>>(CellGrid{.columns = 5, .step = {91, 0}, .empty = EmptyCell::cleared}),
-            {207, 108});
+        _needs =
+            put(make<PagedCells<CollectionItem>>(CellGrid{.columns = 5, .step = {91, 0}, .empty = EmptyCell::cleared}),
+                {207, 108});
         _reward = put(make<PrizeItem>(), {260, 226});
         _times = text({.at = {380, 226}, .color = Ink::gold});
         text({.at = {380, 256}})->mytext(getString("exchange_label_1"));

@@ -19,8 +19,8 @@ struct HorseFilter {
     int code = 0, quality = 0;
     bool takes(const EquipVo& horse) const { return code ? horse.codeId == code : !quality || horse.trait == quality; }
 };
-constexpr HorseFilter FILTERS[]{{"Toàn Bộ"},         {"Xích Thố", 5701}, {"Tuyệt Ảnh", 5703}, {"Phi Điện", 5704},
-                                {"Đích Lô", 5702},   {"Ô Chuy", 5709},   {"Ngựa Đỏ", 0, 4},   {"Ngựa Lam", 0, 3},
+constexpr HorseFilter FILTERS[]{{"Toàn Bộ"},         {"Xích Thố", 5701},  {"Tuyệt Ảnh", 5703}, {"Phi Điện", 5704},
+                                {"Đích Lô", 5702},   {"Ô Chuy", 5709},    {"Ngựa Đỏ", 0, 4},   {"Ngựa Lam", 0, 3},
                                 {"Ngựa Xanh", 0, 2}, {"Ngựa Trắng", 0, 1}};
 
 int blockOf(int page) { return (page - 1) / BLOCK * BLOCK + 1; }
@@ -29,8 +29,7 @@ int loadedPages() { return int(UserData.bagHorse.size() + PAGE - 1) / PAGE; }
 // The temporary stable: horses that found the ranch full.
 class HorseBagPanel final : public HangingPanel {
 public:
-    HorseBagPanel()
-        : HangingPanel({.panelId = 319, .isMask = true, .size = {610, 440}, .title = "horseBag_title"}) {}
+    HorseBagPanel() : HangingPanel({.panelId = 319, .isMask = true, .size = {610, 440}, .title = "horseBag_title"}) {}
 
     void ask() override {
         UserData.bagHorse.clear();
@@ -57,8 +56,8 @@ public:
 private:
     void initChildUI() override {
         for (int i = 0; i < PAGE; ++i)
-            _cells.push_back(put(make<BagItem>([this](BagItem& cell) { openMenu(cell); }),
-                                 {32 + i % 6 * 92.0, 84 + i / 6 * 102.0}));
+            _cells.push_back(
+                put(make<BagItem>([this](BagItem& cell) { openMenu(cell); }), {32 + i % 6 * 92.0, 84 + i / 6 * 102.0}));
         _pager = put(make<PageButton>([this](int page) { turnTo(page); }), {0, 396});
         centreAcross(*_pager);
         button({.at = {170, 44}, .word = "horseBag_getAllPage"}, [this] { takeAll(); });

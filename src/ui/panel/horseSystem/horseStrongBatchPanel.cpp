@@ -10,7 +10,8 @@ constexpr int NAMED = 5;  // the quality of the horses with a name
 struct HorseKind {
     int quality, code = 0;
 };
-constexpr HorseKind KINDS[]{{1}, {2}, {3}, {4}, {NAMED, 5701}, {NAMED, 5702}, {NAMED, 5703}, {NAMED, 5709}, {NAMED, 5704}};
+constexpr HorseKind KINDS[]{{1},           {2},           {3},           {4},          {NAMED, 5701},
+                            {NAMED, 5702}, {NAMED, 5703}, {NAMED, 5709}, {NAMED, 5704}};
 
 // Which kinds of horses one horse is to be strengthened with, all at once.
 class HorseStrongBatchPanel final : public BasePanel, public Shows<Long> {

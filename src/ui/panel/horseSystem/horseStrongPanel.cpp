@@ -73,8 +73,9 @@ public:
 class HorseUpLevelModule final : public HorseBench {
 public:
     HorseUpLevelModule()
-        : HorseBench({.table = {"Ngựa dùng để cường hóa",
-                                "Chọn ngựa cần cường hóa, rồi chọn những con làm nguyên liệu. Nhấn lại nó để bỏ chọn."}}) {
+        : HorseBench(
+              {.table = {"Ngựa dùng để cường hóa",
+                         "Chọn ngựa cần cường hóa, rồi chọn những con làm nguyên liệu. Nhấn lại nó để bỏ chọn."}}) {
         _feed = table->action({.label = "Cường Hóa"}, [this] {
             CG_improveHorseMessage request{.id = chosen()->id, .used = {}};
             for (const auto& horse : others) request.used.push_back(horse->id);
@@ -144,9 +145,12 @@ class HorseExtendModule final : public HorseBench {
 public:
     using Kind = CG_Horse_ExtendsMessage::Kind;
     explicit HorseExtendModule(Kind kind)
-        : HorseBench({.table = {"Ngựa được kế thừa", "Chọn ngựa truyền thừa, rồi chọn một con cùng giống kém hơn nó."}}),
+        : HorseBench(
+              {.table = {"Ngựa được kế thừa", "Chọn ngựa truyền thừa, rồi chọn một con cùng giống kém hơn nó."}}),
           _kind(kind) {
-        table->action({.label = "Kế Thừa"}, [this] { send(CG_Horse_ExtendsMessage{chosen()->id, others[0]->id, _kind}); });
+        table->action({.label = "Kế Thừa"}, [this] {
+            send(CG_Horse_ExtendsMessage{chosen()->id, others[0]->id, _kind});
+        });
         table->ruleButton({.at = {318, 118}}, kind == Kind::star ? "horseExtendStarRule" : "horseExtendLevelRule");
         _items = table->text({.at = {10, 268}, .width = 340, .align = "center"});
     }
@@ -175,8 +179,11 @@ class HorseStrongPanel final : public HangingPanel, public Shows<int> {
 public:
     enum Tab { TYPE_UP_LEVEL, TYPE_UP_STAR, TYPE_EXTEND_STAR, TYPE_EXTEND_LEVEL };
     HorseStrongPanel()
-        : HangingPanel(
-              {.panelId = 177, .isMask = true, .isPopType = true, .size = {704, 486}, .title = "horseStrongPanel_title"}) {}
+        : HangingPanel({.panelId = 177,
+                        .isMask = true,
+                        .isPopType = true,
+                        .size = {704, 486},
+                        .title = "horseStrongPanel_title"}) {}
 
     void show(int tab) override { _tabs.choose(std::clamp<int>(tab, TYPE_UP_LEVEL, TYPE_EXTEND_LEVEL)); }
 

@@ -26,7 +26,9 @@ private:
         for (int grade = 1; grade <= 5; ++grade) {
             const auto box = _boxes.emplace_back(put(make<CheckBox>(), {80, 26 + 31.0 * grade}));
             box->textWidth(120);
-            box->htmlText("<b>" + substitute(getString("legendequipBreak_" + std::to_string(grade)), {"#" + colorStr(grade)}) + "</b>");
+            box->htmlText("<b>" +
+                          substitute(getString("legendequipBreak_" + std::to_string(grade)), {"#" + colorStr(grade)}) +
+                          "</b>");
         }
         centreAcross(*button({.at = {0, 226}, .background = "legendArtifice_artAllBtn"}, [this] { start(); }));
     }
@@ -59,8 +61,10 @@ public:
 private:
     void initChildUI() override {
         inset({22, 44, 298, 384});
-        text({.at = {22, 50}, .width = 298, .color = Ink::gold, .bold = true, .align = "center"})->mytext("选择传说装备");
-        const CellGrid grid{.columns = 3, .rows = 3, .step = {92, 102}, .empty = EmptyCell::cleared, .pager = Point{76, 312}};
+        text({.at = {22, 50}, .width = 298, .color = Ink::gold, .bold = true, .align = "center"})
+            ->mytext("选择传说装备");
+        const CellGrid grid{
+            .columns = 3, .rows = 3, .step = {92, 102}, .empty = EmptyCell::cleared, .pager = Point{76, 312}};
         const auto cell = [this] { return make<LegendItem>([this](const LegendRef& item) { select(item); }); };
         _cells = put(make<PagedCells<LegendItem>>(grid, cell), {36, 76});
         inset({328, 44, 290, 384});
@@ -71,7 +75,8 @@ private:
         });
         button({.at = {354, 350}, .background = "legendArtifice_artPageBtn"}, [this] {
             const Smelt page{Smelt::PAGE, "", legendHeroId(), pageIds()};
-            page.ids.empty() ? nothingChosen() : confirmThen<AlertNew>("确定要炼化本页装备么？", [page] { send(page); });
+            page.ids.empty() ? nothingChosen()
+                             : confirmThen<AlertNew>("确定要炼化本页装备么？", [page] { send(page); });
         });
         button({.at = {484, 350}, .background = "legendArtifice_artAllPageBtn"},
                [this] { pageIds().empty() ? nothingChosen() : void(openPanel<LegendArtificeOnePanel>()); });
@@ -88,8 +93,9 @@ private:
         _selected->update(item);
         const auto* own = item ? legendEquipData().find(item->codeId) : nullptr;
         const auto* level = item ? legendStrengthData().find(item->level) : nullptr;
-        _rewards->mytext((own ? rewardLine("装备回收获得:", *own) : "") + "\n" +
-                         (level ? rewardLine("等级回收获得:", {level->reverType, level->reverId, level->reverNum}) : ""));
+        _rewards->mytext(
+            (own ? rewardLine("装备回收获得:", *own) : "") + "\n" +
+            (level ? rewardLine("等级回收获得:", {level->reverType, level->reverId, level->reverNum}) : ""));
     }
     static std::string rewardLine(std::string_view label, const Prize& reward) {
         const std::string name = EquipUtil::getBagItemVo(reward).name;

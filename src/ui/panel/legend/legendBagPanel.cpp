@@ -22,7 +22,12 @@ public:
 
 private:
     void initChildUI() override {
-        const CellGrid grid{.columns = 5, .rows = 3, .step = {92, 102}, .empty = EmptyCell::cleared, .pager = Point{166, 314}, .leastPages = 0};
+        const CellGrid grid{.columns = 5,
+                            .rows = 3,
+                            .step = {92, 102},
+                            .empty = EmptyCell::cleared,
+                            .pager = Point{166, 314},
+                            .leastPages = 0};
         const auto cell = [this] { return make<LegendItem>([this](const LegendRef& item) { pick(item); }); };
         _cells = put(make<PagedCells<LegendItem>>(grid, cell), {28, 78});
         _quality = put(make<ComboBox>(), {28, 46});
@@ -41,7 +46,8 @@ private:
         std::vector<LegendRef> items;
         for (const auto& item : UserData.legendList)
             if (fits(*item) && (grade <= 0 || item->grade == grade)) items.push_back(item);
-        std::ranges::stable_sort(items, std::greater{}, [](const LegendRef& one) { return std::tuple(one->grade, one->level, one->codeId); });
+        std::ranges::stable_sort(items, std::greater{},
+                                 [](const LegendRef& one) { return std::tuple(one->grade, one->level, one->codeId); });
         _cells->show(items, refill);
     }
     void pick(const LegendRef& item) {

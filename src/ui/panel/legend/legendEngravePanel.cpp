@@ -17,14 +17,17 @@ public:
         const Prize price{deed->engraveType, deed->engraveId, deed->engraveNum};
         const auto locks = std::ranges::count_if(item->mwList, [](const auto& row) { return row.engraveLock != 0; });
         const auto* dearer = legendLockCostData().find(int(locks));
-        cost->mytext(!locks ? LegendRules::costLine(price) : dearer ? LegendRules::costLine(price, 1000 + dearer->costPer) : "");
+        cost->mytext(!locks   ? LegendRules::costLine(price)
+                     : dearer ? LegendRules::costLine(price, 1000 + dearer->costPer)
+                              : "");
         tooltip(*deedBar, substitute("当前镌刻随机数值范围[{0}~{1}]", {deed->minEngrave, deed->maxEngrave}));
     }
     void clear() override { LegendDeedPanel::clear(), _rows->update(nullptr); }
 
 private:
     void initChildUI() override {
-        _rows = put(make<LegendMwRows>(LegendMwItem::ENGRAVING, "未解锁", [this](const auto& row) { switchLock(row); }), {50, 50});
+        _rows = put(make<LegendMwRows>(LegendMwItem::ENGRAVING, "未解锁", [this](const auto& row) { switchLock(row); }),
+                    {50, 50});
         button({.at = {32, 336}, .background = "legendEngrave_saveBtn"}, [this] { request(Engrave::SAVE); });
         button({.at = {146, 336}, .background = "legendEngrave_engraveBtn"}, [this] { request(Engrave::ENGRAVE); });
         button({.at = {260, 336}, .background = "legendEngrave_clearBtn"}, [this] { request(Engrave::CLEAR); });

@@ -33,8 +33,9 @@ private:
         for (const int op : {Inherit::LEVELS, Inherit::ALL}) {
             const double left = 70 + 280.0 * op;
             _costs.push_back(text({.at = {left, 342}, .width = 270, .color = Ink::gold, .align = "center"}));
-            button({.at = {left + 81, 368}, .background = op ? "legendExtends_extendAllBtn" : "legendExtends_extendBtn"},
-                   [this, op] { inherit(op); });
+            button(
+                {.at = {left + 81, 368}, .background = op ? "legendExtends_extendAllBtn" : "legendExtends_extendBtn"},
+                [this, op] { inherit(op); });
         }
     }
     Ref<LegendCard> addPlace(int mode, double top, std::string_view caption) {

@@ -55,15 +55,18 @@ public:
 private:
     void initChildUI() override {
         inset({22, 42, 378, 496});
-        for (const Point at : PIECES) _slots.push_back(put(make<EquipStrongItem>(nullptr, CellKeys{"legendForging_iconBg", ""}), at));
+        for (const Point at : PIECES)
+            _slots.push_back(put(make<EquipStrongItem>(nullptr, CellKeys{"legendForging_iconBg", ""}), at));
         _material = put(make<PrizeItem>(nullptr, CellKeys{"legendForging_middleBg", ""}), {168, 204});
         text({.at = {61, 384}, .color = Ink::label})->mytext("Tỉ lệ phẩm chất theo nguyên liệu");
         _chances = put(make<LegendProbItem>(), {61, 408});
         button({.at = {157, 478}, .background = "legendForging_sureBtn"}, [this] { forge(); });
 
         inset({408, 42, 410, 354});
-        const CellGrid bag{.columns = 4, .rows = 3, .step = {98, 102}, .empty = EmptyCell::cleared, .pager = Point{130, 310}};
-        _items = put(make<PagedCells<LegendItem>>(bag, [] { return make<LegendItem>(nullptr, "legendForging_bagBg"); }), {423, 52});
+        const CellGrid bag{
+            .columns = 4, .rows = 3, .step = {98, 102}, .empty = EmptyCell::cleared, .pager = Point{130, 310}};
+        _items = put(make<PagedCells<LegendItem>>(bag, [] { return make<LegendItem>(nullptr, "legendForging_bagBg"); }),
+                     {423, 52});
         inset({408, 402, 410, 136});
         const CellGrid row{.columns = 5, .step = {80, 0}, .empty = EmptyCell::cleared, .pager = Point{138, 98}};
         _materials = put(make<PagedCells<PrizeItem>>(row, [this] { return materialCell(); }), {415, 408});
@@ -85,7 +88,8 @@ private:
     void changeSuit() {
         _suit = _suits.at(size_t(_chooser->selectedIndex()));
         _pieceIds.clear();
-        for (size_t i = 0; i < _slots.size(); ++i) showPiece(*_slots[i], std::make_shared<EquipVo>(_suit->equipList[i]), false);
+        for (size_t i = 0; i < _slots.size(); ++i)
+            showPiece(*_slots[i], std::make_shared<EquipVo>(_suit->equipList[i]), false);
         _material->clear(), _chances->clear();
         send(CG_LegendEquip_Forge_OpenMessage{_suit->forgingId});
     }

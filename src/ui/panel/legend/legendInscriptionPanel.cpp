@@ -51,22 +51,26 @@ private:
     void initChildUI() override {
         _current = addRow(46, "Minh văn hiện tại"), _pending = addRow(120, "Minh văn mới");
         _lock = button({.at = {350, 72}, .word = "legendMw_unLock", .background = "legendMw_lockBtn"}, [this] {
-            if (!_row.lock) warnThen("锁定后，下周一本条铭文行为不会被重置。锁定铭文需要消耗1000金币，是否锁定？", Inscribe::LOCK);
+            if (!_row.lock)
+                warnThen("锁定后，下周一本条铭文行为不会被重置。锁定铭文需要消耗1000金币，是否锁定？", Inscribe::LOCK);
         });
         _chances = put(make<LegendProbItem>(), {60, 206});
-        text({.at = {0, 260}, .width = 420, .color = Ink::faint, .align = "center"})->mytext("未锁定的铭文行为会在每周一0点重置");
+        text({.at = {0, 260}, .width = 420, .color = Ink::faint, .align = "center"})
+            ->mytext("未锁定的铭文行为会在每周一0点重置");
         button({.at = {42, 316}, .background = "legendMw_changeBtn", .id = 10}, [this] {
             if (const auto* roll = inscription(_newCode))
                 warnThen(LegendRules::replaceWarning(inscription(_row.curCode), *roll), Inscribe::REPLACE);
         });
         button({.at = {156, 316}, .background = "legendMw_mwBtn", .id = 1}, [this] {
             const auto* roll = inscription(_newCode);
-            warnThen(roll && roll->grade >= 5 ? "当前刷新出<5>品质的铭文尚未替换，是否继续刷新？" : "", Inscribe::REROLL);
+            warnThen(roll && roll->grade >= 5 ? "当前刷新出<5>品质的铭文尚未替换，是否继续刷新？" : "",
+                     Inscribe::REROLL);
         });
-        _auto = button({.at = {270, 316}, .word = "legendMw_autoWord", .background = "legendMw_clearBtn", .id = 2}, [this] {
-            if (_timer.running()) return stopAuto();
-            if (item) LinkManager::tolegendInscriptionAutoPanel(_row, *item);
-        });
+        _auto =
+            button({.at = {270, 316}, .word = "legendMw_autoWord", .background = "legendMw_clearBtn", .id = 2}, [this] {
+                if (_timer.running()) return stopAuto();
+                if (item) LinkManager::tolegendInscriptionAutoPanel(_row, *item);
+            });
     }
     Ref<LegendMwItem> addRow(double top, std::string_view caption) {
         text({.at = {42, top}, .color = Ink::label})->mytext(caption);
@@ -97,14 +101,16 @@ private:
         if (_run.goal.isMetBy(inscription(_newCode))) return stopAuto(GOOD_ENOUGH);
         if (std::exchange(_run.waits, true)) return;
         const auto done = [this, paid = _price.itemNum] { _run.waits = false, ++_run.answered, _run.spent += paid; };
-        send(Inscribe{Inscribe::REROLL, _row.index, item->id}, _looping, {.done = done, .refused = [this] { stopAuto(); }});
+        send(Inscribe{Inscribe::REROLL, _row.index, item->id}, _looping,
+             {.done = done, .refused = [this] { stopAuto(); }});
     }
     void stopAuto(std::string_view why = {}) {
         _timer.stop(), _looping.end();
         _auto->setIcon2("legendMw_autoWord");
         if (!why.empty()) AutoTip::addItem(why);
         if (const Run run = std::exchange(_run, {}); run.answered)
-            AlertNew::show(substitute("自动铭文{0}次，共消耗{1}{2}", {run.answered, run.spent, EquipUtil::getBagItemVo(_price).name}),
+            AlertNew::show(substitute("自动铭文{0}次，共消耗{1}{2}",
+                                      {run.answered, run.spent, EquipUtil::getBagItemVo(_price).name}),
                            {.buttons = 1});
     }
 

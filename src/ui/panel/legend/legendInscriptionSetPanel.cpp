@@ -15,7 +15,8 @@ public:
         _kinds = LegendRules::autoKinds(row, item);
         std::vector<std::string> labels;
         for (const int kind : _kinds)
-            labels.push_back(std::ranges::find(legendInscriptAutoData(), kind, &LegendInscriptAutoTemplateData::skillType)->name);
+            labels.push_back(
+                std::ranges::find(legendInscriptAutoData(), kind, &LegendInscriptAutoTemplateData::skillType)->name);
         _kind->dataProvider(labels);
         const auto* current = legendInscriptionInfoData().find(row.curCode);
         const auto own = current ? std::ranges::find(labels, current->name) : labels.end();
@@ -30,11 +31,13 @@ private:
         double top = 18;
         for (const char* label : {"铭文类型：", "铭文品质：", "铭文次数："})
             text({.at = {56, top += 40}, .color = Ink::label})->mytext(label);
-        _count = put(make<InputTxt>(InputLook{.maxChars = 3, .width = 140}, [this] {
-                         if (_count->text().empty() || _count->text()[0] == '0') _count->num(1);
-                     }),
+        _count = put(make<InputTxt>(InputLook{.maxChars = 3, .width = 140},
+                                    [this] {
+                                        if (_count->text().empty() || _count->text()[0] == '0') _count->num(1);
+                                    }),
                      {140, 136});
-        centreAcross(*button({.at = {0, 188}, .word = "legendMwSet_word", .background = "legendMwSet_btn"}, [this] { start(); }));
+        centreAcross(*button({.at = {0, 188}, .word = "legendMwSet_word", .background = "legendMwSet_btn"},
+                             [this] { start(); }));
         _grade = put(make<ComboBox>(140), {140, 96});
         _grade->rowCount(5);
         _grade->dataProvider({std::begin(LEGEND_GRADE_NAMES), std::end(LEGEND_GRADE_NAMES)});
@@ -45,7 +48,8 @@ private:
         constexpr uint32_t INSCRIPTION = 768;
         closePanel();
         if (const auto chosen = size_t(_kind->selectedIndex()); chosen < _kinds.size())
-            showIn(INSCRIPTION, given(LegendRules::AutoGoal{_kinds[chosen], _grade->selectedIndex() + 1, _count->num()}));
+            showIn(INSCRIPTION,
+                   given(LegendRules::AutoGoal{_kinds[chosen], _grade->selectedIndex() + 1, _count->num()}));
     }
 
     std::vector<int> _kinds;

@@ -28,7 +28,8 @@ public:
 private:
     void initChildUI() override {
         inset({24, 44, 352, 166});
-        _card = put(make<LegendCard>(std::array<std::string_view, 4>{"共鸣等级：", "攻击：", "攻速：", "血量："}), {54, 56});
+        _card = put(make<LegendCard>(std::array<std::string_view, 4>{"共鸣等级：", "攻击：", "攻速：", "血量："}),
+                    {54, 56});
         _exp = put(make<Bar>("legendUp_expBar", "legendUp_expBarBg"), {50, 178});
         centreAcross(*button({.at = {0, 246}, .background = "legendUp_sureBtn"}, [this] {
             if (item) send(CG_LegendEquip_ResonateMessage{LegendOp::ACT, item->id});

@@ -14,7 +14,8 @@ constexpr double ROW = 104;
 // One suit: how many of each of its pieces are to be refined.
 class LegendRefineEquipItem final : public View {
 public:
-    LegendRefineEquipItem(const LegendInfoSuitTemplateData& suit, const std::vector<LegendPieces>& owned, const Call& edited) {
+    LegendRefineEquipItem(const LegendInfoSuitTemplateData& suit, const std::vector<LegendPieces>& owned,
+                          const Call& edited) {
         inset({0, 0, 620, ROW - 4});
         text({.at = {8, 40}, .width = 100, .color = Ink::gold, .bold = true})->mytext(suit.name);
         text({.at = {540, 28}, .width = 74, .color = Ink::label, .align = "center"})->mytext("收益");
@@ -109,11 +110,14 @@ private:
             for (const auto& row : _rows) row->chooseAll(all);
             addUp();
         };
-        button({.at = {190, 426}, .word = "legendRefine_btn0Word", .background = "legendRefine_sbtn"}, [=] { chooseAll(false); });
-        button({.at = {290, 426}, .word = "legendRefine_btn1Word", .background = "legendRefine_sbtn"}, [=] { chooseAll(true); });
+        button({.at = {190, 426}, .word = "legendRefine_btn0Word", .background = "legendRefine_sbtn"},
+               [=] { chooseAll(false); });
+        button({.at = {290, 426}, .word = "legendRefine_btn1Word", .background = "legendRefine_sbtn"},
+               [=] { chooseAll(true); });
         button({.at = {420, 422}, .word = "legendRefine_btnWord", .background = "legendRefine_btn"}, [this] {
             const auto chosen = addUp();
-            chosen.empty() ? AutoTip::alert("输入要提炼的装备数量") : send(CG_LegendEquip_RecoverOptMessage{_heroId, chosen});
+            chosen.empty() ? AutoTip::alert("输入要提炼的装备数量")
+                           : send(CG_LegendEquip_RecoverOptMessage{_heroId, chosen});
         });
         _bag = button({.at = {550, 422}, .background = "legendRefine_bagBtn"},
                       [] { send(CG_Bag_ReceiveMessage{.id = {}, .itemType = BagItemType::EQUIPMENT}); });

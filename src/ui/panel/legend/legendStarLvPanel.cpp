@@ -9,12 +9,15 @@ public:
 
     void updata(const GC_LegendEquip_StarOptMessage& reply, const CG_LegendEquip_StarOptMessage& asked) {
         const auto* deed = take(reply.item);
-        const auto *star = legendEquipStarData().find(item->starLv), *next = legendEquipStarData().find(item->starLv + 1);
+        const auto *star = legendEquipStarData().find(item->starLv),
+                   *next = legendEquipStarData().find(item->starLv + 1);
         _elements->update(item);
         clearStep();
         if (asked.op == LegendOp::ACT)
             playOnce(shown, {"LegendStarMc", "legendeffectsMc"}, {.at = Point{214, 197}, .parent = this});
-        if (deed) cost->mytext(star ? LegendRules::costLine({deed->starType, deed->starId, deed->starNum}, star->costPer) : "");
+        if (deed)
+            cost->mytext(star ? LegendRules::costLine({deed->starType, deed->starId, deed->starNum}, star->costPer)
+                              : "");
         if (!star) return;
         _now->mytext(std::to_string(item->starLv) + "级");
         _next->mytext(std::to_string(item->starLv + 1) + "级");
@@ -28,7 +31,8 @@ private:
     void initChildUI() override {
         inset({24, 44, 380, 226});
         const auto level = [this](double left, std::string_view caption) {
-            const auto made = text({.at = {left, 58}, .width = 90, .color = Ink::gold, .size = 22, .bold = true, .align = "center"});
+            const auto made =
+                text({.at = {left, 58}, .width = 90, .color = Ink::gold, .size = 22, .bold = true, .align = "center"});
             made->mytext(caption);
             return made;
         };
@@ -53,7 +57,8 @@ private:
         if (!item) return;
         const auto* star = legendEquipStarData().find(item->starLv);
         if (!star) return AutoTip::alert("星力等级已经最大");
-        if (item->level < star->needLv) return AutoTip::alert(substitute("共鸣等级达到{0}级才可继续提升", {star->needLv}));
+        if (item->level < star->needLv)
+            return AutoTip::alert(substitute("共鸣等级达到{0}级才可继续提升", {star->needLv}));
         send(CG_LegendEquip_StarOptMessage{LegendOp::ACT, item->id});
     }
 

@@ -37,7 +37,8 @@ public:
         _used = user.used;
         _result->update(resultOf(user.configId));
         _name->myHtmlText(substitute(listText(1), {escapeHtml(user.name)}));
-        for (size_t i = 0; i < _amounts.size(); ++i) _amounts[i]->myHtmlText(substitute(listText(int(i) + 2), {_used[i]}));
+        for (size_t i = 0; i < _amounts.size(); ++i)
+            _amounts[i]->myHtmlText(substitute(listText(int(i) + 2), {_used[i]}));
     }
 
 private:
@@ -51,7 +52,11 @@ private:
 class LuckyUserPanel final : public HangingPanel {
 public:
     LuckyUserPanel()
-        : HangingPanel({.panelId = LUCKY_USERS, .isMask = true, .isPopType = true, .size = {520, 530}, .title = "polySoul_luckyTitle"}) {}
+        : HangingPanel({.panelId = LUCKY_USERS,
+                        .isMask = true,
+                        .isPopType = true,
+                        .size = {520, 530},
+                        .title = "polySoul_luckyTitle"}) {}
     void updateData(GC_JULING_SHIPINMessage list) {
         _type = list.soulType;
         _records->setIcon2("polySoul_myRecordBtn_" + std::to_string(_type));
@@ -60,8 +65,11 @@ public:
 
 private:
     void initChildUI() override {
-        _rows = put(make<PagedCells<LuckyUserItem>>(CellGrid{.rows = 5, .step = {0, 86}, .pager = Point{172, 440}, .leastPages = 0}), {25, 44});
-        _records = button({.at = {390, 480}, .background = ButtonUtil::MiddleYellow}, [this] { send(CG_JULING_MYRECARDMessage{_type}); });
+        _rows = put(make<PagedCells<LuckyUserItem>>(
+                        CellGrid{.rows = 5, .step = {0, 86}, .pager = Point{172, 440}, .leastPages = 0}),
+                    {25, 44});
+        _records = button({.at = {390, 480}, .background = ButtonUtil::MiddleYellow},
+                          [this] { send(CG_JULING_MYRECARDMessage{_type}); });
     }
     int _type = 0;
     Ref<PagedCells<LuckyUserItem>> _rows;
@@ -83,7 +91,8 @@ struct RecordLine final : View {
 // The player's own gatherings.
 class PolySoulRecordPanel final : public HangingPanel, public Shows<int, std::vector<SoulRecord>> {
 public:
-    PolySoulRecordPanel() : HangingPanel({.panelId = 286, .isMask = true, .isPopType = true, .size = {440, 410}}, atOnce) {}
+    PolySoulRecordPanel()
+        : HangingPanel({.panelId = 286, .isMask = true, .isPopType = true, .size = {440, 410}}, atOnce) {}
 
     void show(int soulType, std::vector<SoulRecord> records) override {
         const std::string type = std::to_string(soulType);
@@ -92,8 +101,9 @@ public:
         std::vector<std::string> lines;
         for (const auto& [itemId, used, configId] : records) {
             const BagItemVo prop = EquipUtil::getPropVo(itemId), result = EquipUtil::getBagItemVo(resultOf(configId));
-            lines.push_back(substitute(listText(6), {colorStr(prop.trait), prop.name, used[0], used[1], used[2], used[3],
-                                                     getString("polySoul_type_" + type), colorStr(result.trait), result.name}));
+            lines.push_back(
+                substitute(listText(6), {colorStr(prop.trait), prop.name, used[0], used[1], used[2], used[3],
+                                         getString("polySoul_type_" + type), colorStr(result.trait), result.name}));
         }
         _lines->show(lines);
     }
@@ -101,7 +111,9 @@ public:
 private:
     void initChildUI() override {
         _title = picture("", {0, -10});
-        _lines = put(make<PagedCells<RecordLine>>(CellGrid{.rows = 5, .step = {0, 62}, .pager = Point{134, 320}, .leastPages = 0}), {24, 44});
+        _lines = put(make<PagedCells<RecordLine>>(
+                         CellGrid{.rows = 5, .step = {0, 62}, .pager = Point{134, 320}, .leastPages = 0}),
+                     {24, 44});
     }
     Ref<Image> _title;
     Ref<PagedCells<RecordLine>> _lines;

@@ -27,7 +27,8 @@ std::vector<double> entryOf(const std::string& list, size_t index, size_t wanted
     std::vector<double> numbers;
     if (index < entries.size())
         for (const auto& part : splitText(entries[index], ",")) numbers.push_back(toReal(part));
-    const bool isSound = numbers.size() >= wanted && std::ranges::all_of(numbers, [](double n) { return std::isfinite(n); });
+    const bool isSound =
+        numbers.size() >= wanted && std::ranges::all_of(numbers, [](double n) { return std::isfinite(n); });
     return isSound ? numbers : std::vector<double>{};
 }
 int bounded(double amount) { return int(std::clamp<double>(amount, 0, INT32_MAX)); }  // as the request carries it
@@ -117,12 +118,16 @@ private:
         ruleButton({.at = {620, 38}, .word = "dailySign_yBtn", .window = RuleLook::guildWar}, "polySoul_rule");
         inset({22, 72, 696, 36});
         picture("userData_tip", {30, 79});
-        for (size_t i = 0; i < RESOURCES; ++i) _holdings.push_back(put(make<SoulUserItem>(), {130 + 140.0 * double(i), 77}));
+        for (size_t i = 0; i < RESOURCES; ++i)
+            _holdings.push_back(put(make<SoulUserItem>(), {130 + 140.0 * double(i), 77}));
         buildInputs();
-        const auto requests = MergeSlots::Requests{
-            .unlock = [this](int) { send(CG_JULING_OPENMessage{_type}); },
-            .collect = [](int location) { send(CG_JULING_GETMessage{location}); },
-            .speedUp = [](int location, int price) { send(CG_JULING_SPEEDMessage{location, price}); }};
+        const auto requests =
+            MergeSlots::Requests{.unlock = [this](int) { send(CG_JULING_OPENMessage{_type}); },
+                                 .collect = [](int location) { send(CG_JULING_GETMessage{location}); },
+                                 .speedUp =
+                                     [](int location, int price) {
+                                         send(CG_JULING_SPEEDMessage{location, price});
+                                     }};
         _slots = put(make<MergeSlots>(requests), {326, 122});
         buildRecipes();
     }
@@ -134,16 +139,19 @@ private:
         button({.at = {190, 300}, .word = "polySoul_clearWord"}, [this] {
             for (const auto& input : _inputs) input->least();
         });
-        _gather = button({.at = {450, 298}, .word = "polySoul_polyBtn_1", .background = ButtonUtil::BigYellow}, [this] { gather(); });
+        _gather = button({.at = {450, 298}, .word = "polySoul_polyBtn_1", .background = ButtonUtil::BigYellow},
+                         [this] { gather(); });
     }
     void buildRecipes() {
         inset({22, 352, 696, 160});
-        for (size_t i = 0; i < RESOURCES; ++i) _advice.push_back(put(make<SoulUserItem>(false), {140 + 115.0 * double(i), 357}));
+        for (size_t i = 0; i < RESOURCES; ++i)
+            _advice.push_back(put(make<SoulUserItem>(false), {140 + 115.0 * double(i), 357}));
         button({.at = {620, 356}, .word = "polySoul_useWord"}, [this] {
             if (const auto* one = recipe())
                 for (size_t i = 0; i < RESOURCES; ++i) _inputs[i]->value(one->costDatas[i].itemNum);
         });
-        _preview = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 6, .step = {92, 0}, .pager = Point{212, 98}}), {34, 386});
+        _preview = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 6, .step = {92, 0}, .pager = Point{212, 98}}),
+                       {34, 386});
         _chest = put(make<SoulGiftChest>([] { send(CG_JULING_AWARDMessage{}); }), {614, 400});
         _recipes = put(make<ComboBox>(90, 20, 22), {34, 360});
         _recipes->rowCount(6), _recipes->verticalGap(1);
@@ -190,12 +198,15 @@ private:
         const std::string what = getString(ofType("polySoul_type_"));
         const auto location = _slots->freeLocation();
         auto& error = ErrorTip::getInstance();
-        if (!location) return error.alert(substitute(getString("polySoul_tip_2"), {getString(ofType("polySoul_")), what}));
+        if (!location)
+            return error.alert(substitute(getString("polySoul_tip_2"), {getString(ofType("polySoul_")), what}));
         if (std::ranges::any_of(_inputs, [](const auto& input) { return input->isTooMuch(); }))
             return error.alert(substitute(getString("polySoul_tip_4"), {what}));
         if (_propsHeld <= 0)
-            return LinkManager::toBuyProp(1, _prop.itemId, _prop.itemNum, EquipUtil::getPropVo(_prop.itemId).discount * 10);
-        const CG_JULINGMessage request{_prop.itemId, *location, _inputs[0]->value(), _inputs[1]->value(), _inputs[2]->value(), _inputs[3]->value()};
+            return LinkManager::toBuyProp(1, _prop.itemId, _prop.itemNum,
+                                          EquipUtil::getPropVo(_prop.itemId).discount * 10);
+        const CG_JULINGMessage request{_prop.itemId,        *location,           _inputs[0]->value(),
+                                       _inputs[1]->value(), _inputs[2]->value(), _inputs[3]->value()};
         confirmThen(substitute(getString("polySoul_tip_3"), {what, what}), [request] { send(request); });
     }
 

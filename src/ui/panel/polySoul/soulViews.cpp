@@ -41,7 +41,8 @@ void MergeSlots::build(size_t index) {
     Slot& slot = _slots[index];
     View& view = *put(make<View>(), {130.0 * double(index), 0});
     slot.ground = view.picture("");
-    slot.result = view.put(make<PrizeItem>([this, &slot](EquipItem&) { _requests.collect(slot.data.location); }), {17, 10});
+    slot.result =
+        view.put(make<PrizeItem>([this, &slot](EquipItem&) { _requests.collect(slot.data.location); }), {17, 10});
     slot.secret = view.picture("", {17, 10});
     slot.secret->onClick([] { ErrorTip::getInstance().alert(getString("polySoul_tip_6")); });
     slot.time = view.put(make<TimerLabel>(), {33, 108});
@@ -109,16 +110,18 @@ void MergeSlots::speedUp(Slot& slot) {
     if (shell<SpeedPrompt>().tipNoSHow) return request();
     const auto asking = std::make_shared<Life>();  // ends when the prompt lets go of this question
     after(*asking, PRICE_HOLDS, [] { UIManager::closePanel(PROMPT); });
-    LinkManager::toPolySoulSpeedPanel(substitute(getString("polySoul_tip_1"), {price()}), [request, asking](bool ticked) {
-        shell<SpeedPrompt>().tipNoSHow = ticked;
-        request();
-    });
+    LinkManager::toPolySoulSpeedPanel(substitute(getString("polySoul_tip_1"), {price()}),
+                                      [request, asking](bool ticked) {
+                                          shell<SpeedPrompt>().tipNoSHow = ticked;
+                                          request();
+                                      });
 }
 
 void MergeSlots::unlock(size_t index) {
     const std::string key = (index == 1 ? "polySoulSecondCost_" : "polySoulThirdCost_") + std::to_string(_type);
-    confirmThen(substitute(getString("polySoul_OpenItem_" + std::to_string(index + 1)), {GlobalVarData.polySoulOpenDic[key]}),
-                [this, location = _slots[index].data.location] { _requests.unlock(location); });
+    confirmThen(
+        substitute(getString("polySoul_OpenItem_" + std::to_string(index + 1)), {GlobalVarData.polySoulOpenDic[key]}),
+        [this, location = _slots[index].data.location] { _requests.unlock(location); });
 }
 
 SoulGiftChest::SoulGiftChest(Call claim) {

@@ -18,16 +18,21 @@ class PolySecretItem final : public View {
 public:
     PolySecretItem() {
         inset({0, 0, 696, 380});
-        const auto requests = MergeSlots::Requests{
-            .unlock = [](int location) { send(CG_TreasurePavilion_Tripod_OpenMessage{location}); },
-            .collect = [](int location) { send(CG_TreasurePavilion_GetMessage{location}); },
-            .speedUp = [](int location, int price) { send(CG_TreasurePavilion_SpeedMessage{location, price}); }};
+        const auto requests =
+            MergeSlots::Requests{.unlock = [](int location) { send(CG_TreasurePavilion_Tripod_OpenMessage{location}); },
+                                 .collect = [](int location) { send(CG_TreasurePavilion_GetMessage{location}); },
+                                 .speedUp =
+                                     [](int location, int price) {
+                                         send(CG_TreasurePavilion_SpeedMessage{location, price});
+                                     }};
         slots = put(make<MergeSlots>(requests), {158, 70});
         text({.at = {0, 26}, .width = 696, .color = Ink::faint, .align = "center"})
             ->mytext("Mỗi đỉnh luyện ra một bảo vật. Hết thời gian, nhấn vào bảo vật để nhận.");
         button({.at = {284, 286}, .word = "polySoul_polyBtn_0", .background = ButtonUtil::BigYellow}, [this] {
-            if (const auto location = slots->freeLocation()) return send(CG_TreasurePavilion_Tactical_DoMessage{*location});
-            ErrorTip::getInstance().alert(substitute(getString("polySoul_tip_2"), {getString("polySoul_0"), getString("polySoul_type_0")}));
+            if (const auto location = slots->freeLocation())
+                return send(CG_TreasurePavilion_Tactical_DoMessage{*location});
+            ErrorTip::getInstance().alert(
+                substitute(getString("polySoul_tip_2"), {getString("polySoul_0"), getString("polySoul_type_0")}));
         });
     }
     Ref<MergeSlots> slots;
@@ -59,7 +64,8 @@ public:
         button({.at = {270, 140}, .label = "Tìm 1 lần"}, [] { send(CG_TreasurePavilion_Ornament_DoMessage{1}); });
         button({.at = {372, 140}, .label = "Tìm 10 lần"}, [] { send(CG_TreasurePavilion_Ornament_DoMessage{10}); });
         addGroup({0, 194, 480, 186}, "Đang có: chọn để trả lại");
-        _heldCells = put(make<PagedCells<HeldOrnament>>(row, [this] { return make<HeldOrnament>(_ticked); }), {13, 226});
+        _heldCells =
+            put(make<PagedCells<HeldOrnament>>(row, [this] { return make<HeldOrnament>(_ticked); }), {13, 226});
         button({.at = {372, 334}, .label = "Trả lại"}, [this] { giveBack(); });
         addGroup({488, 0, 208, 380}, "Vừa tìm được");
         _log = text({.at = {498, 32}, .width = 190, .leading = 6});
@@ -100,7 +106,8 @@ private:
 class PolySoulNewPanel final : public BasePanel, public Shows<> {
 public:
     enum Tab { ORNAMENTS, TACTICS };
-    PolySoulNewPanel() : BasePanel({.panelId = 387, .isMask = true, .size = {740, 530}, .title = "polySoulNew_title"}) {}
+    PolySoulNewPanel()
+        : BasePanel({.panelId = 387, .isMask = true, .size = {740, 530}, .title = "polySoulNew_title"}) {}
 
     void show() override {
         _tabs.all()[TACTICS]->visible = UserData.level >= SECOND_SOUL_TAB_LEVEL;
@@ -125,7 +132,9 @@ public:
         showRewards(drawn.items);
         askTab();
     }
-    void getBackSuccess(const GC_TreasurePavilion_Ornament_BackItemMessage& back) { showRewards(back.rebackList), askTab(); }
+    void getBackSuccess(const GC_TreasurePavilion_Ornament_BackItemMessage& back) {
+        showRewards(back.rebackList), askTab();
+    }
     void getGiftAwardSuccess(const GC_TreasurePavilion_AWARDMessage&) { _chest->getGiftAwardSuccess(); }
     void clear() override { _ornaments->clear(), _tactics->visible = _ornaments->visible = false; }
 
@@ -148,7 +157,8 @@ private:
         clear();
     }
     void askTab() {
-        _tabs.selected() == TACTICS ? send(CG_TreasurePavilion_Panel_TacticalMessage{}) : send(CG_TreasurePavilion_Panel_OrnamentMessage{});
+        _tabs.selected() == TACTICS ? send(CG_TreasurePavilion_Panel_TacticalMessage{})
+                                    : send(CG_TreasurePavilion_Panel_OrnamentMessage{});
     }
     bool showTab(Tab tab, const PavilionHead& head) {
         constexpr int LARGE_PICTURE = 5004;

@@ -110,8 +110,8 @@ private:
         row.button({.at = {470, 36}, .word = "horseScene_getTen", .background = ButtonUtil::YellowMetalBtn},
                    [] { send(CG_freshHorseMessage{10}); });
         _count = row.text({.at = {440, 8}, .width = 170, .align = "center"});
-        _race = row.button({.at = {630, 14}, .background = "horseScene_match"},
-                           [] { LinkManager::toGambleHorsePanel(); });
+        _race =
+            row.button({.at = {630, 14}, .background = "horseScene_match"}, [] { LinkManager::toGambleHorsePanel(); });
         _catchMarks = row.put(make<View>(), {});
         for (const Point at : {Point{392, 0}, Point{556, 26}}) _catchMarks->picture("horseScene_flag", at);
         _raceMark = row.picture("horseScene_flag", {722, 4});

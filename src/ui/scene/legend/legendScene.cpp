@@ -75,15 +75,17 @@ public:
 private:
     void buildHero(View& page) {
         page.inset({325, 70, 320, 380});
-        _name = page.text({.at = {325, 80}, .width = 320, .color = Ink::gold, .size = 16, .bold = true, .align = "center"});
+        _name =
+            page.text({.at = {325, 80}, .width = 320, .color = Ink::gold, .size = 16, .bold = true, .align = "center"});
         _figure = page.put(make<View>(), {485, 320});
         _figure->handCursor = true;
         page.inset({180, 456, 620, 140});
-        const CellGrid grid{.columns = 5,
-                            .step = {100, 0},
-                            .empty = EmptyCell::cleared,
-                            .pager = Point{-50, 32},
-                            .pagerLook = {.gap = 550, .label = false, .left = "legend_leftArrow", .right = "legend_rightArrow"}};
+        const CellGrid grid{
+            .columns = 5,
+            .step = {100, 0},
+            .empty = EmptyCell::cleared,
+            .pager = Point{-50, 32},
+            .pagerLook = {.gap = 550, .label = false, .left = "legend_leftArrow", .right = "legend_rightArrow"}};
         const auto head = [this] { return make<LegendHeadItem>(_hero, [this](const HeroRef& hero) { choose(hero); }); };
         _heads = page.put(make<PagedCells<LegendHeadItem>>(grid, head), {246, 464});
     }
@@ -100,12 +102,14 @@ private:
         _rows = page.put(make<LegendMwRows>(LegendMwItem::SCENE, "Chưa mở", inscribe), {662, 84});
         page.text({.at = {652, 342}, .width = 320, .color = Ink::faint, .align = "center"})
             ->mytext("Hoạt động reset 0:00 thứ 2 hàng tuần!");
-        _repair = page.button({.at = {826, 396}, .background = "legend_needRepairBtn"},
-                              [this] { send(CG_LegendEquip_GetInfoMessage{LegendOp::ACT, curHeroId()}); });
+        _repair = page.button({.at = {826, 396}, .background = "legend_needRepairBtn"}, [this] {
+            send(CG_LegendEquip_GetInfoMessage{LegendOp::ACT, curHeroId()});
+        });
         _repair->visible = false;
         page.inset({10, 14, 470, 42});
         for (const char* icon : {"legend_icon1", "legend_icon1", "legend_icon3"}) {
-            const auto counter = _counters.emplace_back(page.put(make<View>(), {22 + 152.0 * double(_amounts.size()), 21}));
+            const auto counter =
+                _counters.emplace_back(page.put(make<View>(), {22 + 152.0 * double(_amounts.size()), 21}));
             counter->picture(icon);
             _amounts.push_back(counter->text({.at = {34, 4}, .bold = true}));
         }
@@ -116,7 +120,8 @@ private:
         };
         word(1, {500, 18}, [this] { tolegendForgingPanel(_hero ? _hero->heroCode : 0); });
         word(2, {596, 18}, [] {
-            UserData.legendList.empty() ? AutoTip::addItem("没有可以炼化的装备") : tolegendArtificePanel(UserData.legendList);
+            UserData.legendList.empty() ? AutoTip::addItem("没有可以炼化的装备")
+                                        : tolegendArtificePanel(UserData.legendList);
         });
         word(3, {692, 18}, [] { tolegendExtendsPanel(); });
         word(4, {788, 18}, [this] {
@@ -131,8 +136,9 @@ private:
             if (worn()) send(CG_LegendEquip_PutOffMessage{curHeroId()});
         });
         page.ruleButton({.at = {60, 500}, .background = "legend_helpBtn"}, "legend_rule", 9);
-        page.button({.at = {830, 496}, .background = "legend_makeBtn"},
-                    [] { Link{.load = {"LegendEquip1Assets", "LegendEquipEffect"}, .panel = 1052}(); });
+        page.button({.at = {830, 496}, .background = "legend_makeBtn"}, [] {
+            Link{.load = {"LegendEquip1Assets", "LegendEquipEffect"}, .panel = 1052}();
+        });
         page.button({.at = {926, 14}, .background = "legend_close"},
                     [this] { _cameFrom == HOME ? backToMainScene() : toMainTownScene(); });
     }

@@ -59,10 +59,10 @@ private:
     void initChildUI() override {
         centreAcross(*picture("horseResult_topBg", {0, 34}));
         inset({24, 44, 592, 308});
-        _horses = put(
-            make<PagedCells<HorseRankInfoItem>>(CellGrid{
-                .columns = 4, .rows = 2, .step = {144, 134}, .empty = EmptyCell::hidden, .pager = Point{224, 270}}),
-            {36, 54});
+        _horses =
+            put(make<PagedCells<HorseRankInfoItem>>(CellGrid{
+                    .columns = 4, .rows = 2, .step = {144, 134}, .empty = EmptyCell::hidden, .pager = Point{224, 270}}),
+                {36, 54});
         inset({24, 360, 592, 140});
         picture("horseResult_bg1", {34, 402});
         picture("horseResult_item", {34, 506});

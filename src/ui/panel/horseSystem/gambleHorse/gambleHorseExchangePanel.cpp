@@ -30,7 +30,8 @@ public:
 private:
     void initChildUI() override {
         picture("gambleHorse_exchangeToken", {32, 42});
-        _shop = put(make<TokenShop>([](const ExchangeTempData& row) { send(CG_HR_ExchangeMessage{row.id}); }), {25, 72});
+        _shop =
+            put(make<TokenShop>([](const ExchangeTempData& row) { send(CG_HR_ExchangeMessage{row.id}); }), {25, 72});
     }
     void showOffers(int tokens) {
         const Token token{"gambleHorse_horseToken", Ink::gold(getString("gambleHorse_token")), tokens};

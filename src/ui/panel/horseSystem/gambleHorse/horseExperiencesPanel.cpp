@@ -62,11 +62,11 @@ private:
         _today = put(make<HorseExperienceInfoItem>(false), {360, 42});
         const auto column = [](std::string_view caption) { return TableColumn{caption, 114, "center", true}; };
         picture("horseMsg_bg1", {24, 200});
-        _ranks = put(make<TextTable>(
-                         TableLook{.columns = {column("Ngựa"), column("Hôm nay"), column("Lịch sử"), column("Phong độ")},
-                                   .rows = 8,
-                                   .step = 28,
-                                   .leastPages = 1}),
+        _ranks = put(make<TextTable>(TableLook{
+                         .columns = {column("Ngựa"), column("Hôm nay"), column("Lịch sử"), column("Phong độ")},
+                         .rows = 8,
+                         .step = 28,
+                         .leastPages = 1}),
                      {24, 232});
         inset({494, 270, 192, 230});
         picture("horseResult_item", {566, 212});

@@ -24,5 +24,5 @@ private:
     const bool _slides;
 };
 
-std::string raceHorseName(int horseId);               // in its colour; "" for an unknown one
+std::string raceHorseName(int horseId);                      // in its colour; "" for an unknown one
 void showRaceHorse(View& stand, int horseId, double scale);  // in place of what stood there, its hooves on (0, 0)
