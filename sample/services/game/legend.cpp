@@ -23,7 +23,8 @@ struct Legends {
     int32_t gold = 0, steel = 0, lastId = 0, stonesUsed = 0;
     std::vector<LegendPieces> exclusive;  // meteor gold, by the hero's id
     std::vector<int32_t> floorsTaken, goalsTaken;
-    void fields(Fields& f) { f(items, gold, steel, lastId, stonesUsed, exclusive, floorsTaken, goalsTaken); }
+    Long chosenHero;  // whose exclusive gold the player has before him
+    void fields(Fields& f) { f(items, gold, steel, lastId, stonesUsed, exclusive, floorsTaken, goalsTaken, chosenHero); }
 
     Item* find(const Long& id, Long LegendBean::*by = &LegendBean::id) {
         const auto found = std::ranges::find(items, id, by);
@@ -110,6 +111,7 @@ const Serves list(CG_LegendEquip_ListMessage::type, [](Visit& visit) { visit.rep
 
 const Serves info(CG_LegendEquip_GetInfoMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_LegendEquip_GetInfoMessage>();
+    of(visit).chosenHero = asked.id;
     if (!of(visit).lastId) stock(visit, asked.id), visit.reply.add(listOf(visit));
     GC_LegendEquip_GetInfoMessage state{asked.id, of(visit).money(asked.id), {}};
     if (auto* const item = of(visit).find(asked.id, &LegendBean::heroId)) {
@@ -222,7 +224,7 @@ const Serves inheritance(CG_LegendEquip_InheritMessage::type, [](Visit& visit) {
     while (to->starLv < from->starLv) addStar(*to);
     if (all) to->mwList = from->mwList;
     from->starLv = 0, from->mwList.clear();
-    visit.reply.add(GC_LegendEquip_InheritMessage{of(visit).money({}), *from, *to});
+    visit.reply.add(GC_LegendEquip_InheritMessage{of(visit).money(of(visit).chosenHero), *from, *to});
 });
 
 const Serves forgeOpen(CG_LegendEquip_Forge_OpenMessage::type, [](Visit& visit) {

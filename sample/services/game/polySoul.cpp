@@ -1,6 +1,7 @@
 // Soul gathering, and the treasure pavilion, whose tripods are the slots of the first type.
 #include "net/message/polySoul.h"
 
+#include "../order.h"
 #include "calendar.h"
 #include "data/soulGathering.h"
 #include "globals/globalVarData.h"
@@ -161,6 +162,11 @@ const Serves records(CG_JULING_MYRECARDMessage::type, [](Visit& visit) {
     for (const auto& record : of(visit).records)
         if (record.itemId == PROPS[list.soulType]) list.records.push_back(record);
     visit.reply.add(list);
+});
+
+const Order past("gathered", [](const Ordered& o) {  // so many jewels, earlier on
+    for (int32_t n = 1; n <= o.number(); ++n)
+        o.player().record<Souls>().records.push_back({PROPS[1], {Long::of(int64_t{20'000} * n), 100, 10, 10}, resultOf(1, n % RESULTS)});
 });
 
 PavilionHead headOf(Visit& visit) {

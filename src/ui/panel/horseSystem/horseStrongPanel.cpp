@@ -128,7 +128,9 @@ private:
         table->changes(growth(horse, horse.level, horse.starLevel + !isHighest));
         if (isHighest) return table->status("Đã đạt cấp sao tối đa");
         table->ready(true);
-        showHeld({});
+        std::vector<WorkMaterial> materials;
+        for (const Prize& need : cost().materialList) materials.push_back({need});
+        table->materials(materials);
         send(CG_HorseStar_Material_StatusMessage{horse.id});
     }
     void buyStar() {
