@@ -24,7 +24,9 @@ struct Legends {
     std::vector<LegendPieces> exclusive;  // meteor gold, by the hero's id
     std::vector<int32_t> floorsTaken, goalsTaken;
     Long chosenHero;  // whose exclusive gold the player has before him
-    void fields(Fields& f) { f(items, gold, steel, lastId, stonesUsed, exclusive, floorsTaken, goalsTaken, chosenHero); }
+    void fields(Fields& f) {
+        f(items, gold, steel, lastId, stonesUsed, exclusive, floorsTaken, goalsTaken, chosenHero);
+    }
 
     Item* find(const Long& id, Long LegendBean::*by = &LegendBean::id) {
         const auto found = std::ranges::find(items, id, by);

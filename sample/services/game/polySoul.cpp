@@ -166,7 +166,8 @@ const Serves records(CG_JULING_MYRECARDMessage::type, [](Visit& visit) {
 
 const Order past("gathered", [](const Ordered& o) {  // so many jewels, earlier on
     for (int32_t n = 1; n <= o.number(); ++n)
-        o.player().record<Souls>().records.push_back({PROPS[1], {Long::of(int64_t{20'000} * n), 100, 10, 10}, resultOf(1, n % RESULTS)});
+        o.player().record<Souls>().records.push_back(
+            {PROPS[1], {Long::of(int64_t{20'000} * n), 100, 10, 10}, resultOf(1, n % RESULTS)});
 });
 
 PavilionHead headOf(Visit& visit) {

@@ -13,8 +13,7 @@ const std::vector<Way> rows{
      .go = gathering,
      .panel = 286,
      .order = "gathered=6",
-     .steps = {"press polySoul_luckyWord",
-               "press polySoul_myRecordBtn_1"}},
+     .steps = {"press polySoul_luckyWord", "press polySoul_myRecordBtn_1"}},
     {.name = "toPolySoulNewPanel", .go = pavilion, .panel = 387},
     {.name = "pavilionTactics", .go = pavilion, .panel = 387, .steps = {"press polySoulNew_menuBtn_0"}},
 };
