@@ -2,6 +2,7 @@
 
 #include "com/zolt/resource/resourcePath.h"
 #include "data/legendEquip.h"
+#include "manager/tooltipManager.h"
 #include "ui/kit/playOnce.h"
 #include "util/colorUtil.h"
 #include "util/constUtil.h"
@@ -16,7 +17,7 @@ LegendItem::LegendItem(Handler click, std::string_view ground) {
     mouseChildren = false;
     if (!click) return;
     handCursor = true;
-    onClick([this, click] { click(LegendRef(_item)); });
+    onClick([this, click] { TooltipManager::closeTip(), click(LegendRef(_item)); });
 }
 
 void LegendItem::update(const LegendRef& item) {
@@ -24,7 +25,7 @@ void LegendItem::update(const LegendRef& item) {
     item ? _img->load(ResourcePath.in("legendIcon/", item->imgKey, ".png")) : _img->clear();
     _name->myHtmlText(item ? coloured(item->grade, item->name) : "");
     _level->mytext(item ? substitute("Lv{0} ★{1}", {item->level, item->starLv}) : "");
-    tooltip(*this, item ? LegendUtil::getLegendTooltip(*item) : "", 200);
+    tooltip(*this, item ? LegendUtil::getLegendTooltip(*item) : "");
 }
 
 void LegendItem::playMc(Life& life) {

@@ -160,7 +160,7 @@ private:
     void showFigure(const HeroVo& hero) {
         _figure->removeChildren();
         if (!std::ranges::count(ConstantType.SUPER_HERO_CODE_ARR, hero.heroCode))  // only those have one
-            return _figure->put(make<SWFLoader>(ResourcePath.getHeroUrl(hero.imgKey)), {-78, -160})->scale(2);
+            return _figure->put(make<SWFLoader>(ResourcePath.getHeroUrl(hero.imgKey)), {-108, -150})->scale(1.5);
         const std::string code = std::to_string(hero.heroCode);
         const auto figure = _figure->clip({"SuperHero" + code, "towerHero" + code});
         figure->scale(2);

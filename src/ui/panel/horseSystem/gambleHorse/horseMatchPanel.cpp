@@ -17,9 +17,9 @@ constexpr const char* TRACK = "horse/horseMatchBg.jpg";
 
 struct NpcHorse final : View {
     explicit NpcHorse(size_t lane) {
-        dust = picture("horseMatch_dust", {-78, -22});
-        mc = clip({"RunHorse_" + std::to_string(lane + 1), "horseMatch"});
-        mark = picture("horseMatch_mark", {-84, -46});
+        dust = picture("horseMatch_dust", {-100, -22});
+        mc = clip({"RunHorse_" + std::to_string(lane + 1), "horseMatch"}, {-22, 0});
+        mark = picture("horseMatch_mark", {-92, -62});
     }
     Ref<Clip> mc;
     Ref<Image> dust, mark;  // behind a fast one; of the player's
