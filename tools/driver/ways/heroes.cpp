@@ -17,10 +17,7 @@ using namespace LinkManager;
 HeroRef own(int code) { return HeroUtil::getCodeHeroFormPool(code); }
 
 const std::vector<Way> rows{
-    {.name = "getHeroList",
-     .go = [] { getHeroList(); },
-     .panel = 1,
-     .excuses = {{"No reply 4325", "the sample has no legend items"}}},
+    {.name = "getHeroList", .go = [] { getHeroList(); }, .panel = 1},
     {.name = "toTrain", .go = [] { toTrain(); }, .panel = 7},
     {.name = "toHeroPostUpPanel", .go = [] { toHeroPostUpPanel(own(101001)); }, .panel = 22},
     {.name = "toHeroTraitUpPanel", .go = [] { toHeroTraitUpPanel(own(132011)); }, .panel = 68},
