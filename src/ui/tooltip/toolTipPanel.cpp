@@ -13,8 +13,7 @@ void ToolTipPanel::update(std::string_view html, double width) {
     _text->htmlText(html);
     const double wanted = width > 0 ? width : WIDEST;
     if (width > 0 || _text->width() > wanted) {
-        _text->autoSize(AutoSize::None);
-        _text->width(wanted);
+        _text->room(wanted);
         _text->myHtmlText(html);
     }
     drawBg(_text->width() + 2 * EDGE, _text->height() + 2 * EDGE);

@@ -25,7 +25,7 @@ void LegendItem::update(const LegendRef& item) {
     item ? _img->load(ResourcePath.in("legendIcon/", item->imgKey, ".png")) : _img->clear();
     _name->myHtmlText(item ? coloured(item->grade, item->name) : "");
     _level->mytext(item ? substitute("Lv{0} ★{1}", {item->level, item->starLv}) : "");
-    tooltip(*this, item ? LegendUtil::getLegendTooltip(*item) : "");
+    tooltip(*this, item ? LegendUtil::getLegendTooltip(*item) : "", 200);
 }
 
 void LegendItem::playMc(Life& life) {
