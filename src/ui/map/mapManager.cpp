@@ -7,7 +7,9 @@
 #include "data/sixYearWar.h"
 #include "globals/duplicateData.h"
 #include "globals/userData.h"
+#include "modules/paradeWar/data/paradeData.h"
 #include "net/message/heroList.h"
+#include "ui/scene/sceneType.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/backgroundLoadManager.h"
@@ -81,6 +83,7 @@ const struct Loading {
                 for (const auto& [item, skill] : DuplicateUtils::itemSkills(DuplicateData.mapId))
                     cast.towerSkills.push_back(skill);
             if (const auto* skill = skillData().find(PetAppend.pveId())) cast.petSkillDomain = skill->domainKey;
+            if (SceneType.curType == SceneType.PARADE_WARMAIN_SCENE) cast.paradeSkills = ParadeData.skillList;
             return cast;
         };
         BackgroundLoadManager.mapArrived = [](int mapId) {

@@ -58,6 +58,7 @@ Tower::~Tower() = default;
 
 void Tower::init(const BuildingTemplateData& row) {
     _data.emplace(row);
+    _data->isParade = scenes::shows(scenes::PARADE);
     _attackRange = rangeWithoutHero();
     newMc();
 }

@@ -25,4 +25,7 @@ class EquipTemplateItem final : public EquipItem {
 public:
     EquipTemplateItem();
     void update(const EquipRef& piece) { piece ? EquipItem::update(piece) : clear(); }
+
+private:
+    void raise(double) override {}  // no name needs the room
 };

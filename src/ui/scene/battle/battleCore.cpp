@@ -90,7 +90,7 @@ void BattleCore::enter(int blood) {
     showMagic();
     UnitsManager::changeAllTowerTanHao(false);
     NpcManager::clear();
-    UnitsManager::addRoleTower();
+    if (_rules.hasLord) UnitsManager::addRoleTower();
 
     const auto pet = _rules.hasPet ? SkillUtil::getPetPveSkill() : std::nullopt;
     _scene.setChild(_petSkill, pet.has_value());
@@ -132,7 +132,7 @@ void BattleCore::leave() {
     UserData.isInPve = UserData.isInPveFighting = false;
     UnitsManager::removeAllMonster();  // whoever leaves in the middle takes none along into the next battle
     UnitsManager::selectLord(false);
-    UnitsManager::removeRoleTower();
+    if (_rules.hasLord) UnitsManager::removeRoleTower();
     Units.endPoint.reset();
     _left = 0;
     _aim.cancel();
@@ -180,17 +180,18 @@ void BattleCore::begin(const BattleWave& wave) {
     constexpr int PAUSE = 6000;
     constexpr int QUIET_PLATFORM = 4;
     SoundManager::playMusic("battle1", Launch.platform == QUIET_PLATFORM ? 0 : PAUSE);
-    if (const auto* const map = mapData().find(wave.mapId)) {
-        BloodMc::setPveHpPosition(map->endPoint);
-        _layer->initHpXY(map->endPoint);
-        Units.endPoint = map->endPoint;
+    const auto* const map = mapData().find(wave.mapId);
+    if (const auto base = map ? map->endPoint : wave.base) {
+        BloodMc::setPveHpPosition(*base);
+        _layer->initHpXY(*base);
+        Units.endPoint = base;
     }
     Global.stage->stage.on(event::KEY_UP, _fight, [this](const Event& event) {
         constexpr int ZERO = 48, ONE = 49;
         _layer->selectedIndex(event.keyCode == ZERO ? PveLayer::SKILLS - 1 : event.keyCode - ONE);
     });
     for (MonsterInWave monster : wave.monsters) {
-        if (const auto* const path = pathData().find(monster.pathId)) monster.path = path->path;
+        if (const auto* const path = wave.base ? nullptr : pathData().find(monster.pathId)) monster.path = path->path;
         UnitsManager::addMonster(monster, wave.origin);
     }
     if (wave.monsters.empty() && !_rules.timed) end(GlobalVarData.loseNum);  // nothing would ever happen
@@ -251,7 +252,7 @@ void BattleCore::fillMagic() {
     _layer->updateSkillState();
 }
 
-void BattleCore::updateSkills() { _layer->update(UnitsManager::getSkills()); }
+void BattleCore::updateSkills() { _layer->update(_hooks.skills ? _hooks.skills() : UnitsManager::getSkills()); }
 
 void BattleCore::cast(const SkillVo& skill) {
     UnitsManager::addSkillEffect(skill);
@@ -259,6 +260,7 @@ void BattleCore::cast(const SkillVo& skill) {
     showMagic();
     EventManager::dispatchEvent(GameEvent(GameEvent::SKILL_USE));
     if (_hooks.skillUsed) _hooks.skillUsed();
+    if (_hooks.cast) _hooks.cast(skill);
 }
 
 void BattleCore::usePetSkill(const SkillVo& skill) {

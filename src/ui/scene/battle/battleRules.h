@@ -10,7 +10,7 @@ struct BattleRules {
     bool castByDoubleTap = false;           // on phones; elsewhere and otherwise by a click
     bool firepower = false;                 // the activity that makes skills free counts here
     double barLeft = 0, barRight = 10'000;  // clicks down there between them are meant for the skill bar
-    bool hasPet = true;
+    bool hasPet = true, hasLord = true;
 };
 
 namespace battles {

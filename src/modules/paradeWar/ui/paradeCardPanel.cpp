@@ -1,0 +1,43 @@
+#include "data/parade.h"
+#include "modules/paradeWar/ui/paradeListPanel.h"
+#include "ui/kit/ask.h"
+
+namespace {
+
+// Heroes and equipment for the run's coins. Each wave deals anew, and better the higher the cards' level is.
+class ParadeCardPanel final : public ParadeListPanel {
+public:
+    ParadeCardPanel() : ParadeListPanel(662, "parade_cardTitle") {}
+    void clear() override { ParadeData.cards.clear(); }
+
+private:
+    void initChildUI() override {
+        ParadeListPanel::initChildUI();
+        _raise = button({.at = CORNER_BUTTON, .background = ButtonUtil::FourWord, .label = "Nâng cấp"}, [] {
+            confirmThen(substitute("Dùng {0} để các đợt sau có thẻ tốt hơn?", {coinsHtml(*priceOfLevel())}), [] { send(CG_Battle_Field_CardLevelMessage{}); });
+        });
+    }
+    static std::optional<int> priceOfLevel() {  // of the next one, if there is one
+        const auto* const level = paradeBattlefieldPokerData().find(ParadeData.cardNum);
+        return level && paradeBattlefieldPokerData().has(ParadeData.cardNum + 1) ? std::optional(level->cost) : std::nullopt;
+    }
+    std::string hint() const override {
+        return substitute("Thẻ cấp {0}. Đang có {1}; mỗi đợt chia thẻ mới.", {ParadeData.cardNum, coinsHtml(ParadeData.coin)});
+    }
+    std::vector<CardFace> faces() override {
+        _raise->enable(priceOfLevel() && *priceOfLevel() <= ParadeData.coin);
+        std::vector<CardFace> all;
+        for (int32_t place = 0; place < std::ssize(ParadeData.cards); ++place) {
+            const ParadeCard& card = ParadeData.cards[size_t(place)];
+            if (card.kind == ParadeCard::SOLD) continue;
+            auto& face = all.emplace_back(card.kind == ParadeCard::HERO ? ParadeHeroUitl::heroFace(card.code) : ParadeHeroUitl::equipFace(card.code));
+            face.lines += "<br>" + coinsHtml(card.price);
+            face.actions = {{"Mua", [place] { send(CG_Battle_Field_CardOptMessage{place}); }, card.price <= ParadeData.coin}};
+        }
+        return all;
+    }
+    Ref<Button> _raise;
+};
+const PanelEntry<ParadeCardPanel> entry{"paradeCardPanel"};
+
+}  // namespace

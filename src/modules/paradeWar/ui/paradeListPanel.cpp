@@ -1,0 +1,25 @@
+#include "modules/paradeWar/ui/paradeListPanel.h"
+
+#include "com/zolt/events/eventManager.h"
+
+ParadeListPanel::ParadeListPanel(uint32_t panelId, std::string_view title)
+    : BasePanel({.panelId = panelId, .isMask = true, .size = {720, 410}, .title = title}) {}
+
+void ParadeListPanel::initChildUI() {
+    _hint = text({.at = {30, 50}, .width = 450, .color = Ink::faint, .size = 13});
+    _cards = put(ActionCard::list(2, 3), {27, 84});
+}
+
+void ParadeListPanel::open(bool centred) {
+    BasePanel::open(centred);
+    EventManager::addEventListener(ParadeData.CHANGED, shown, [this] { update(); });
+    _cards->show(std::vector<CardFace>());
+    update();
+}
+
+void ParadeListPanel::update() {
+    _hint->myHtmlText(hint());
+    _cards->show(faces(), Refill::samePage);
+}
+
+std::string coinsHtml(int coins) { return Ink::gold(substitute("{0} xu", {coins})); }
