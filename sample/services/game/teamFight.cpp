@@ -30,7 +30,6 @@ struct Teams {
     std::vector<Report> reports{};  // the latest first
     void fields(Fields& f) { f(own, isOver, looksWhileMatching, fought, joined, reports); }
 };
-const Order over("teamFight", [](const Ordered& o) { o.player().record<Teams>().isOver = o.text == "over"; });
 
 Long uidOf(const Player& player) { return Long::of(int64_t(player.uid)); }
 Army other(Player& player, int32_t number, double strength = 1) {
@@ -63,6 +62,11 @@ bool isSet(const Team& team) {
 TeamListed listed(Player& player, int32_t place) {
     return {Long::of(int64_t{FIRST_TEAM + place}), other(player, place * 3).name, 1 + place % 3, place % 4 == 1,
             place % 6 == 5 ? Team::MATCHING : Team::MAY_MATCH};
+}
+
+void found(Player& player) {
+    Team& team = player.record<Teams>().own = {Team::MAY_MATCH, Long::of(int64_t{FIRST_TEAM + TEAMS}), {self(player)}};
+    team.members[0].isLeader = 1;
 }
 
 void fightIt(Visit& visit) {
@@ -108,6 +112,20 @@ void letOthersAct(Player& player) {
     }
 }
 
+// "over": the activity has ended. "fought": the player leads a full team that has some fights behind it.
+const Order stage("teamFight", [](const Ordered& o) {
+    auto& teams = o.player().record<Teams>();
+    teams.isOver = o.text == "over";
+    if (o.text != "fought") return;
+    found(o.player());
+    while (teams.own.members.size() < FULL) letOthersAct(o.player());
+    for (size_t i = 0; i < FULL; ++i) teams.own.members[i].side = int32_t(i) + 1;
+    GameByteArray nothing;
+    GameReply unseen;
+    Visit quietly{o.player(), nothing, unseen};
+    for (int fight = 0; fight < 6; ++fight) fightIt(quietly);
+});
+
 const Serves list(CG_Teamfight_InfoMessage::type, [](Visit& visit) {
     GC_Teamfight_InfoMessage reply{.pages = (TEAMS + PAGE - 1) / PAGE, .leftTime = 0};
     reply.page = std::clamp(visit.asked<CG_Teamfight_InfoMessage>().page, 1, reply.pages);
@@ -139,8 +157,7 @@ Serves operation(int request, bool (*change)(Visit&, Teams&)) {
 
 const Serves create = operation(CG_Teamfight_CreateTeamMessage::type, [](Visit& visit, Teams& teams) {
     if (!teams.own.teamId.isZero()) return false;
-    teams.own = {Team::MAY_MATCH, Long::of(int64_t{FIRST_TEAM + TEAMS}), {self(visit.player)}};
-    teams.own.members[0].isLeader = 1;
+    found(visit.player);
     return true;
 });
 const Serves join = operation(CG_Teamfight_JoinOneMessage::type, [](Visit& visit, Teams& teams) {
