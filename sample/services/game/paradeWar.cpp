@@ -69,6 +69,14 @@ void deal(Parade& parade) {
         if (const auto& pile = place < 4 ? heroes : pieces; !pile.empty()) run.cards.push_back(pile[dice() % pile.size()]);
 }
 
+void begin(Parade& parade, int32_t waveCode) {
+    Run& run = parade.run = {waveCode};
+    for (const int32_t code : {1, 2, 3}) run.heroes.push_back({{run.newId(), code}});
+    run.pieces.push_back({run.newId(), 101});
+    deal(parade);
+}
+const Order newRun("paradeRun", [](const Ordered& o) { begin(paradeOf(o.player()), o.number()); });  // its wave's code
+
 // Serves what can be asked during a run. `serve` says whether it was allowed.
 template <class Asked>
 Serves inRun(bool (*serve)(Visit&, Run&, const Asked&)) {
@@ -141,10 +149,7 @@ const Serves load(CG_Battle_Field_StarLoadMessage::type, [](Visit& visit) {
         // Only giving up a run has a price, since only then the player is asked.
         if (run.wave && !parade.freeRuns() && !pay(visit, GOLD, PRICE_OF_A_RUN)) return visit.reply.refuse(Reply::type, NO_GOLD);
         ++parade.runsToday;
-        run = {asked.waveCode};
-        for (const int32_t code : {1, 2, 3}) run.heroes.push_back({{run.newId(), code}});
-        run.pieces.push_back({run.newId(), 101});
-        deal(parade);
+        begin(parade, asked.waveCode);
     }
     if (!run.wave) return visit.reply.refuse(Reply::type, REFUSED);
     visit.reply.add(Reply{run.wave, run.hp, run.coin, run.score, run.cardLevel, run.heroes, run.skills});

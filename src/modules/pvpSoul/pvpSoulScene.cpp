@@ -16,7 +16,7 @@ public:
         View& view = *put(make<View>(), {Global.STAGE_MOVECENTER(), 0});
         view.picture("PvpSoul_title", {360, 20}, {260, 46});
         view.clip({"PvpSoulAltar", "PvpSoulEffect"}, {490, 320});
-        view.inset({340, 340, 300, 140});
+        view.stretched("panel_brown_bg", {12, 12, 13, 13}, {340, 340, 300, 140});
         _altar = view.text({.at = {340, 352}, .width = 300, .size = 14, .align = "center"});
         view.text({.at = {340, 412}, .width = 300, .align = "center"})->myHtmlText(stepPrice(CG_PvpSoul_Altar_UpgradeMessage::type));
         view.button({.at = {441, 438}, .background = ButtonUtil::FourWord, .label = "Tế đàn"}, [] { send(CG_PvpSoul_Altar_UpgradeMessage{}); });

@@ -19,7 +19,7 @@ bool isHome() {
 }
 
 bool leadsOut(const Pressable& one) {
-    static const std::regex words("close|back(?!ground|pack)|return|exit|quit|leave|skip|toMain|home",
+    static const std::regex words("close|back(?!ground|pack|Word)|return|exit|quit|leave|skip|toMain|home",
                                   std::regex::icase);
     return std::ranges::any_of(one.names, [](const std::string& name) { return std::regex_search(name, words); });
 }

@@ -10,13 +10,19 @@ Way atAltar(std::string name, int panel, std::string button, std::string then = 
     return way;
 }
 
+Way refining() {
+    Way way = atAltar("soulRefining", 689, "Chiến hồn", "Tinh luyện");
+    way.excuses = {{"Chưa đến cấp cần đột phá", "only the server knows when a breakthrough is due"}};
+    return way;
+}
+
 const std::vector<Way> rows{
     {.name = "toPvpSoulScene", .go = LinkManager::toPvpSoulScene, .scene = scenes::PVPSOUL_SCENE},
     atAltar("soulEssence", 685, "Tinh hoa"),
     atAltar("soulShop", 686, "Tiệm hồn"),
     atAltar("souls", 687, "Chiến hồn"),
     atAltar("soulStrengthening", 688, "Chiến hồn", "Cường hóa"),
-    atAltar("soulRefining", 689, "Chiến hồn", "Tinh luyện"),
+    refining(),
     atAltar("soulGems", 690, "Chiến hồn", "Khảm ngọc"),
     atAltar("soulExchange", 704, "Đổi ngọc"),
     atAltar("toPvpZhuanShuPanel", 741, "Chuyên thuộc"),

@@ -46,6 +46,7 @@ class ParadeBattleScene final : public Scene {
 public:
     ParadeBattleScene() {
         addChild(_standing);
+        stretched("panel_brown_bg", {12, 12, 13, 13}, {6, 6, 140, 34});
         _numbers = put(make<CheckBox>(), {14, 14});
         _numbers->text("Hiện sát thương");
         _numbers->on(event::CHANGE, [this] { ParadeData.isOpenShow = _numbers->selected(); });
