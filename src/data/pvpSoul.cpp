@@ -33,7 +33,8 @@ const TableFile talentFile("app_pvpSoulTalent.csv", talents, [](const Row& row, 
 });
 
 std::vector<SoulExchangeTemplateData> exchanges;
-const TableFile exchangeFile("app_pvpSoulExchange.csv", exchanges, [](const Row& row, auto& d) { row(0, d.id, d.need, d.gain); });
+const TableFile exchangeFile("app_pvpSoulExchange.csv", exchanges,
+                             [](const Row& row, auto& d) { row(0, d.id, d.need, d.gain); });
 
 Table<int> packs;
 const TableFile packFile("app_pvpSoulBuy.csv", packs, [](const Row& row, int& amount) {

@@ -2,10 +2,10 @@
 #include "../fakeNetwork.h"
 #include "client.h"
 #include "globals/teamFightData.h"
-#include "ui/panel/battle3V3/teamOperations.h"
 #include "screen.h"
 #include "ui/kit/window.h"
 #include "ui/panel/battle3V3/teamHp.h"
+#include "ui/panel/battle3V3/teamOperations.h"
 
 namespace {
 
@@ -23,7 +23,7 @@ protected:
     bool sends(int form, const std::vector<std::string>& typed) {
         BasePanel& window = *UIManager::getPanelByID(257);
         if (!window.isOpened) UIManager::openPanel(window);
-        showIn(257, form);
+        dynamic_cast<Shows<int>&>(window).show(form);
         auto next = typed.begin();
         for (auto* const field : allOf<TextField>(window))
             if (field->input && next != typed.end()) field->text(*next++);

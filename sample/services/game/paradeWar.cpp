@@ -44,14 +44,17 @@ struct Parade {
     std::vector<int32_t> prizeStates() const {
         std::vector<int32_t> states;
         for (const auto& row : paradeIntegralData())
-            states.push_back(std::ssize(states) < claimedToday ? ScorePrize::TAKEN : dayScore >= row.score ? ScorePrize::READY : ScorePrize::NOT_YET);
+            states.push_back(std::ssize(states) < claimedToday ? ScorePrize::TAKEN
+                             : dayScore >= row.score           ? ScorePrize::READY
+                                                               : ScorePrize::NOT_YET);
         return states;
     }
     void fields(Fields& f) { f(day, dayScore, runsToday, claimedToday, furthest, opened, run); }
 };
 Parade& paradeOf(Player& player) {
     auto& parade = player.record<Parade>();
-    if (std::exchange(parade.day, Calendar::today()) != Calendar::today()) parade.dayScore = parade.runsToday = parade.claimedToday = 0;
+    if (std::exchange(parade.day, Calendar::today()) != Calendar::today())
+        parade.dayScore = parade.runsToday = parade.claimedToday = 0;
     return parade;
 }
 const Order score("paradeScore", [](const Ordered& o) { paradeOf(o.player()).dayScore = o.number(); });
@@ -60,13 +63,16 @@ void deal(Parade& parade) {
     Run& run = parade.run;
     std::vector<ParadeCard> heroes, pieces;
     for (const auto& row : paradeHeroData())
-        if (!row.synthetize && parade.isOpen(row.heroCode, row) && row.grade <= run.cardLevel + 2) heroes.push_back({ParadeCard::HERO, row.heroCode, 2 * row.grade + 2});
+        if (!row.synthetize && parade.isOpen(row.heroCode, row) && row.grade <= run.cardLevel + 2)
+            heroes.push_back({ParadeCard::HERO, row.heroCode, 2 * row.grade + 2});
     for (const auto& row : paradeEquipData())
-        if (parade.isOpen(row.equipCode, row)) pieces.push_back({ParadeCard::EQUIPMENT, row.equipCode, 2 * toInt(row.trait)});
+        if (parade.isOpen(row.equipCode, row))
+            pieces.push_back({ParadeCard::EQUIPMENT, row.equipCode, 2 * toInt(row.trait)});
     std::minstd_rand dice(uint32_t(run.wave + parade.runsToday));
     run.cards.clear();
     for (int32_t place = 0; place < CARDS; ++place)
-        if (const auto& pile = place < 4 ? heroes : pieces; !pile.empty()) run.cards.push_back(pile[dice() % pile.size()]);
+        if (const auto& pile = place < 4 ? heroes : pieces; !pile.empty())
+            run.cards.push_back(pile[dice() % pile.size()]);
 }
 
 void begin(Parade& parade, int32_t waveCode) {
@@ -94,8 +100,9 @@ bool answer(Visit& visit, Reply reply) {
 
 const Serves standing(CG_Battle_Field_PanelMessage::type, [](Visit& visit) {
     const auto& parade = paradeOf(visit.player);
-    visit.reply.add(GC_Battle_Field_PanelMessage{MAP, parade.run.wave, parade.furthest, parade.dayScore, parade.run.wave != 0, parade.run.hp,
-                                                 parade.freeRuns(), parade.prizeStates()});
+    visit.reply.add(GC_Battle_Field_PanelMessage{MAP, parade.run.wave, parade.furthest, parade.dayScore,
+                                                 parade.run.wave != 0, parade.run.hp, parade.freeRuns(),
+                                                 parade.prizeStates()});
 });
 const Serves reward(CG_Battle_Field_RewardMessage::type, [](Visit& visit) {
     auto& parade = paradeOf(visit.player);
@@ -112,7 +119,8 @@ const Serves reward(CG_Battle_Field_RewardMessage::type, [](Visit& visit) {
 template <class Reply, class Row>
 void open(Visit& visit, int32_t code, const Row* row) {
     auto& parade = paradeOf(visit.player);
-    if (!row || parade.isOpen(code, *row) || !pay(visit, {row->activeType, row->activeID, row->activeNum})) return visit.reply.refuse(Reply::type, TOO_FEW);
+    if (!row || parade.isOpen(code, *row) || !pay(visit, {row->activeType, row->activeID, row->activeNum}))
+        return visit.reply.refuse(Reply::type, TOO_FEW);
     parade.opened.push_back(code);
     visit.reply.add(Reply{code});
 }
@@ -132,7 +140,8 @@ const Serves openHeroes(CG_Battle_Field_OpenHeroListMessage::type, [](Visit& vis
 });
 const Serves openPieces(CG_Battle_Field_OpenEquipListMessage::type, [](Visit& visit) {
     GC_Battle_Field_OpenEquipListMessage reply;
-    for (const auto& row : paradeEquipData()) reply.list.push_back({row.equipCode, paradeOf(visit.player).isOpen(row.equipCode, row)});
+    for (const auto& row : paradeEquipData())
+        reply.list.push_back({row.equipCode, paradeOf(visit.player).isOpen(row.equipCode, row)});
     visit.reply.add(reply);
 });
 
@@ -145,9 +154,11 @@ const Serves load(CG_Battle_Field_StarLoadMessage::type, [](Visit& visit) {
     Run& run = parade.run;
     if (asked.kind == asked.NEW_RUN) {
         const bool isOpen = WaveCode::difficulty(asked.waveCode) <= std::max(1, WaveCode::difficulty(parade.furthest));
-        if (!isOpen || WaveCode::wave(asked.waveCode) != 1 || !paradeWaveData().has(asked.waveCode)) return visit.reply.refuse(Reply::type, REFUSED);
+        if (!isOpen || WaveCode::wave(asked.waveCode) != 1 || !paradeWaveData().has(asked.waveCode))
+            return visit.reply.refuse(Reply::type, REFUSED);
         // Only giving up a run has a price, since only then the player is asked.
-        if (run.wave && !parade.freeRuns() && !pay(visit, GOLD, PRICE_OF_A_RUN)) return visit.reply.refuse(Reply::type, NO_GOLD);
+        if (run.wave && !parade.freeRuns() && !pay(visit, GOLD, PRICE_OF_A_RUN))
+            return visit.reply.refuse(Reply::type, NO_GOLD);
         ++parade.runsToday;
         begin(parade, asked.waveCode);
     }
@@ -162,7 +173,9 @@ const Serves pieces = inRun<CG_Battle_Field_HadEquipMessage>(
     [](Visit& visit, Run& run, const auto&) { return answer(visit, GC_Battle_Field_HadEquipMessage{run.pieces}); });
 
 const Serves place = inRun<CG_Battle_Field_HeroOptMessage>([](Visit& visit, Run& run, const auto& asked) {
-    const auto standsThere = [&](const ParadeHeroBean& one) { return one.isPlaced() && one.xIndex == asked.xIndex && one.yIndex == asked.yIndex; };
+    const auto standsThere = [&](const ParadeHeroBean& one) {
+        return one.isPlaced() && one.xIndex == asked.xIndex && one.yIndex == asked.yIndex;
+    };
     auto* const hero = run.hero(asked.id);
     if (!hero || std::ranges::any_of(run.heroes, standsThere)) return false;
     hero->xIndex = asked.xIndex, hero->yIndex = asked.yIndex;
@@ -192,11 +205,13 @@ const Serves merge = inRun<CG_Battle_Field_SynthetizeMessage>([](Visit& visit, R
     return answer(visit, GC_Battle_Field_SynthetizeMessage{run.heroes.back()});
 });
 
-const Serves cards = inRun<CG_Battle_Field_CardMessage>(
-    [](Visit& visit, Run& run, const auto&) { return answer(visit, GC_Battle_Field_CardMessage{run.cardLevel, run.cards}); });
+const Serves cards = inRun<CG_Battle_Field_CardMessage>([](Visit& visit, Run& run, const auto&) {
+    return answer(visit, GC_Battle_Field_CardMessage{run.cardLevel, run.cards});
+});
 const Serves buy = inRun<CG_Battle_Field_CardOptMessage>([](Visit& visit, Run& run, const auto& asked) {
     const auto at = size_t(asked.number);
-    if (at >= run.cards.size() || run.cards[at].kind == ParadeCard::SOLD || !run.spend(run.cards[at].price)) return false;
+    if (at >= run.cards.size() || run.cards[at].kind == ParadeCard::SOLD || !run.spend(run.cards[at].price))
+        return false;
     const ParadeCard card = std::exchange(run.cards[at], {});
     const Long id = run.newId();
     card.kind == ParadeCard::HERO ? run.heroes.push_back({{id, card.code}}) : run.pieces.push_back({id, card.code});
@@ -236,7 +251,8 @@ const Serves end = inRun<CG_Battle_Field_EndBattleMessage>([](Visit& visit, Run&
     parade.dayScore = std::max(parade.dayScore, run.score);
     if (asked.result == WON) {
         run.coin += wave->pvpSilver;
-        if (const int32_t prize = toInt(wave->rewardsId)) reply.equipList = {run.pieces.emplace_back(ParadeEquipBean{run.newId(), prize})};
+        if (const int32_t prize = toInt(wave->rewardsId))
+            reply.equipList = {run.pieces.emplace_back(ParadeEquipBean{run.newId(), prize})};
         const int32_t harder = WaveCode::of(MAP, std::min(HARDEST, WaveCode::difficulty(run.wave) + 1));
         parade.furthest = std::max(parade.furthest, wave->nextWave ? wave->nextWave : harder);
     }

@@ -9,7 +9,8 @@
 namespace {
 
 constexpr int32_t ESSENCE = 10001, STONE = 10002, PEARL = 10003, GEM_DUST = 10004, GEM = 27;
-constexpr int32_t REFUSED = -1, TOO_FEW = -8, ALTAR_TOO_LOW = -10001, MUST_BREAK_THROUGH = -10002, NOT_AT_THE_BARRIER = -10003;
+constexpr int32_t REFUSED = -1, TOO_FEW = -8, ALTAR_TOO_LOW = -10001, MUST_BREAK_THROUGH = -10002,
+                  NOT_AT_THE_BARRIER = -10003;
 constexpr int32_t SAINT = 9, ALTAR_STEP = 100, BARRIER = 5, GEM_SLOTS = 6, TOP_GEM = 4;
 
 // A gem's code is its kind (attack, speed, hit points) in the hundreds and its level; it is its stack's id as well.
@@ -48,7 +49,8 @@ struct Souls {
 std::vector<Long> saintsOf(Player& player) {
     std::vector<Long> ids;
     for (const auto& hero : player.record<Heroes>().all)
-        if (const auto* const row = heroData().find(hero.heroCode); row && row->grade >= SAINT) ids.push_back(hero.heroId);
+        if (const auto* const row = heroData().find(hero.heroCode); row && row->grade >= SAINT)
+            ids.push_back(hero.heroId);
     return ids;
 }
 Souls& soulsOf(Player& player) {
@@ -97,7 +99,8 @@ const Serves offering(CG_PvpSoul_Altar_UpgradeMessage::type, [](Visit& visit) {
 const Serves shop(CG_PvpSoul_ShopOptMessage::type, [](Visit& visit) {
     auto& souls = soulsOf(visit.player);
     GC_PvpSoul_ShopOptMessage reply{essenceOf(visit.player)};
-    for (const auto& row : pvpSoulData()) reply.offers.push_back({row.soulCode, priceOf(row.soulCode), souls.with(&Soul::code, row.soulCode) != nullptr});
+    for (const auto& row : pvpSoulData())
+        reply.offers.push_back({row.soulCode, priceOf(row.soulCode), souls.with(&Soul::code, row.soulCode) != nullptr});
     visit.reply.add(reply);
 });
 const Serves buy(CG_PvpSoul_ShopBuyMessage::type, [](Visit& visit) {
@@ -124,14 +127,16 @@ std::vector<Prize> exchangeable(Player& player) {
     soulsOf(player);
     return {{ITEM, GEM_DUST, heldOf(player, ITEM, GEM_DUST)}, {ITEM, STONE, heldOf(player, ITEM, STONE)}};
 }
-const Serves exchanges(CG_PvpSoul_ExchangeOpenMessage::type,
-                       [](Visit& visit) { visit.reply.add(GC_PvpSoul_ExchangeOpenMessage{exchangeable(visit.player)}); });
+const Serves exchanges(CG_PvpSoul_ExchangeOpenMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_PvpSoul_ExchangeOpenMessage{exchangeable(visit.player)});
+});
 const Serves exchange(CG_PvpSoul_ExchangeMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_PvpSoul_ExchangeMessage>();
     const auto row = std::ranges::find(pvpSoulExchangeData(), asked.row, &SoulExchangeTemplateData::id);
     if (row == pvpSoulExchangeData().end() || asked.count != 1 || !pay(visit, row->need))
         return visit.reply.refuse(GC_PvpSoul_ExchangeMessage::type, TOO_FEW);
-    row->gain.itemType == GEM ? void(soulsOf(visit.player).changeGems(row->gain.itemId, row->gain.itemNum)) : give(visit, {row->gain});
+    row->gain.itemType == GEM ? void(soulsOf(visit.player).changeGems(row->gain.itemId, row->gain.itemNum))
+                              : give(visit, {row->gain});
     visit.reply.add(GC_PvpSoul_ExchangeMessage{exchangeable(visit.player)});
 });
 
@@ -148,15 +153,22 @@ void tellHero(Visit& visit, Long heroId) {
     if (const Soul* const soul = soulsOf(visit.player).with(&Soul::heroId, heroId)) {
         const auto times = [](int32_t n) { return GC_PvpSoul_Hero_InfoMessage::Figures{800 * n, n / 3, 6000 * n}; };
         info.soulCode = soul->code, info.strengthenLevel = soul->strengthen, info.refineLevel = soul->refine;
-        info.attList = {times(5 + soul->code), times(soul->strengthen), times(2 * soul->refine), {}, times(soul->mastery + soul->bond + soul->assimilation)};
+        info.attList = {times(5 + soul->code),
+                        times(soul->strengthen),
+                        times(2 * soul->refine),
+                        {},
+                        times(soul->mastery + soul->bond + soul->assimilation)};
         auto& gems = info.attList[3];
         for (const int32_t gem : soul->gems)
-            gems.attack += (gem / 100 == 1) * gem % 100 * 2000, gems.speed += (gem / 100 == 2) * gem % 100, gems.hp += (gem / 100 == 3) * gem % 100 * 15'000;
-        if (const auto* const level = juhunLevelDict().find(soul->gathering)) info.attList[5] = {level->attack, level->speed, level->hp};
+            gems.attack += (gem / 100 == 1) * gem % 100 * 2000, gems.speed += (gem / 100 == 2) * gem % 100,
+                gems.hp += (gem / 100 == 3) * gem % 100 * 15'000;
+        if (const auto* const level = juhunLevelDict().find(soul->gathering))
+            info.attList[5] = {level->attack, level->speed, level->hp};
     }
     visit.reply.add(info);
 }
-const Serves heroInfo(CG_PvpSoul_Hero_InfoMessage::type, [](Visit& visit) { tellHero(visit, visit.asked<CG_PvpSoul_Hero_InfoMessage>().heroId); });
+const Serves heroInfo(CG_PvpSoul_Hero_InfoMessage::type,
+                      [](Visit& visit) { tellHero(visit, visit.asked<CG_PvpSoul_Hero_InfoMessage>().heroId); });
 
 const Serves heroes(CG_PvpSoul_HeroMessage::type, [](Visit& visit) {
     GC_PvpSoul_HeroMessage reply;
@@ -168,13 +180,15 @@ const Serves heroes(CG_PvpSoul_HeroMessage::type, [](Visit& visit) {
 });
 const Serves owned(CG_PvpSoul_ListMessage::type, [](Visit& visit) {
     GC_PvpSoul_ListMessage reply;
-    for (const Soul& soul : soulsOf(visit.player).all) reply.list.push_back({soul.id(), soul.code, soul.strengthen, soul.heroId});
+    for (const Soul& soul : soulsOf(visit.player).all)
+        reply.list.push_back({soul.id(), soul.code, soul.strengthen, soul.heroId});
     visit.reply.add(reply);
 });
 const Serves wear(CG_PvpSoul_HeroUpMessage::type, [](Visit& visit) {
     auto& souls = soulsOf(visit.player);
     const auto asked = visit.asked<CG_PvpSoul_HeroUpMessage>();
-    if (!std::ranges::count(saintsOf(visit.player), asked.heroId)) return visit.reply.refuse(GC_PvpSoul_Hero_InfoMessage::type, REFUSED);
+    if (!std::ranges::count(saintsOf(visit.player), asked.heroId))
+        return visit.reply.refuse(GC_PvpSoul_Hero_InfoMessage::type, REFUSED);
     if (Soul* const old = souls.with(&Soul::heroId, asked.heroId)) old->heroId = {};
     if (Soul* const soul = souls.with(&Soul::code, int32_t(asked.soulId.low))) soul->heroId = asked.heroId;
     tellHero(visit, asked.heroId);
@@ -185,7 +199,8 @@ const Serves wear(CG_PvpSoul_HeroUpMessage::type, [](Visit& visit) {
 const Serves strengthen = ofWornSoul<CG_PvpSoul_Strengthen_OptMessage>([](Visit& visit, Soul& soul, const auto& asked) {
     using Reply = GC_PvpSoul_Strengthen_OptMessage;
     const int32_t times = std::clamp(asked.number, 1, 10);
-    if (soul.strengthen + times > 20 * soulsOf(visit.player).altarLevel()) return visit.reply.refuse(Reply::type, ALTAR_TOO_LOW);
+    if (soul.strengthen + times > 20 * soulsOf(visit.player).altarLevel())
+        return visit.reply.refuse(Reply::type, ALTAR_TOO_LOW);
     if (payStep(visit, asked.type, Reply::type, times)) visit.reply.add(Reply{soul.strengthen += times});
 });
 bool atBarrier(const Soul& soul) { return soul.refine % BARRIER == BARRIER - 1; }
@@ -194,18 +209,21 @@ const Serves refine = ofWornSoul<CG_PvpSoul_Refine_OptMessage>([](Visit& visit, 
     if (atBarrier(soul)) return visit.reply.refuse(Reply::type, MUST_BREAK_THROUGH);
     if (payStep(visit, asked.type, Reply::type)) visit.reply.add(Reply{++soul.refine});
 });
-const Serves breakThrough = ofWornSoul<CG_PvpSoul_Refine_UpgradeMessage>([](Visit& visit, Soul& soul, const auto& asked) {
-    using Reply = GC_PvpSoul_Refine_UpgradeMessage;
-    if (!atBarrier(soul)) return visit.reply.refuse(Reply::type, NOT_AT_THE_BARRIER);
-    if (payStep(visit, asked.type, Reply::type)) visit.reply.add(Reply{++soul.refine});
-});
+const Serves breakThrough =
+    ofWornSoul<CG_PvpSoul_Refine_UpgradeMessage>([](Visit& visit, Soul& soul, const auto& asked) {
+        using Reply = GC_PvpSoul_Refine_UpgradeMessage;
+        if (!atBarrier(soul)) return visit.reply.refuse(Reply::type, NOT_AT_THE_BARRIER);
+        if (payStep(visit, asked.type, Reply::type)) visit.reply.add(Reply{++soul.refine});
+    });
 const Serves master = ofWornSoul<CG_PvpSoul_ZhuanjingMessage>([](Visit& visit, Soul& soul, const auto& asked) {
-    if (payStep(visit, asked.type, GC_PvpSoul_ZhuanjingMessage::type)) visit.reply.add(GC_PvpSoul_ZhuanjingMessage{++soul.mastery});
+    if (payStep(visit, asked.type, GC_PvpSoul_ZhuanjingMessage::type))
+        visit.reply.add(GC_PvpSoul_ZhuanjingMessage{++soul.mastery});
 });
 const Serves reset = ofWornSoul<CG_PvpSoul_ResetMessage>([](Visit& visit, Soul& soul, const auto&) {
     std::vector<Prize> refund;
     const auto giveBack = [&](int request, int32_t times) {
-        if (const Prize* const cost = pvpSoulCostData().find(request); cost && times) refund.push_back({cost->itemType, cost->itemId, cost->itemNum * times});
+        if (const Prize* const cost = pvpSoulCostData().find(request); cost && times)
+            refund.push_back({cost->itemType, cost->itemId, cost->itemNum * times});
     };
     giveBack(CG_PvpSoul_Strengthen_OptMessage::type, soul.strengthen);
     giveBack(CG_PvpSoul_Refine_OptMessage::type, soul.refine - soul.refine / BARRIER);
@@ -229,7 +247,8 @@ const Serves bind = ofWornSoul<CG_PvpSoul_ZhuanShuOptMessage>([](Visit& visit, S
 });
 
 const Serves assimilation(CG_PvpSoul_TongHua_PanelMessage::type, [](Visit& visit) {
-    const Soul* const soul = soulsOf(visit.player).with(&Soul::code, visit.asked<CG_PvpSoul_TongHua_PanelMessage>().number);
+    const Soul* const soul =
+        soulsOf(visit.player).with(&Soul::code, visit.asked<CG_PvpSoul_TongHua_PanelMessage>().number);
     visit.reply.add(GC_PvpSoul_TongHua_PanelMessage{soul ? soul->assimilation : 0, heldOf(visit.player, ITEM, STONE)});
 });
 const Serves assimilate = ofWornSoul<CG_PvpSoul_TongHuaMessage>([](Visit& visit, Soul& soul, const auto& asked) {
@@ -238,11 +257,13 @@ const Serves assimilate = ofWornSoul<CG_PvpSoul_TongHuaMessage>([](Visit& visit,
 });
 
 const Serves gathering(CG_PvpSoul_Juhun_PanelMessage::type, [](Visit& visit) {
-    const Soul* const soul = soulsOf(visit.player).with(&Soul::code, visit.asked<CG_PvpSoul_Juhun_PanelMessage>().number);
+    const Soul* const soul =
+        soulsOf(visit.player).with(&Soul::code, visit.asked<CG_PvpSoul_Juhun_PanelMessage>().number);
     const auto* const level = soul ? juhunLevelDict().find(soul->gathering) : nullptr;
     if (!level) return visit.reply.refuse(GC_PvpSoul_Juhun_PanelMessage::type, REFUSED);
     const Prize held{ITEM, level->costItem.itemId, heldOf(visit.player, ITEM, level->costItem.itemId)};
-    visit.reply.add(GC_PvpSoul_Juhun_PanelMessage{talentOf(*soul) ? talentOf(*soul)->index : 0, soul->gathering, {held}});
+    visit.reply.add(
+        GC_PvpSoul_Juhun_PanelMessage{talentOf(*soul) ? talentOf(*soul)->index : 0, soul->gathering, {held}});
 });
 const Serves gather(CG_PvpSoul_Juhun_OptMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_PvpSoul_Juhun_OptMessage>();
@@ -267,7 +288,8 @@ const Serves tidy(CG_PvpSoul_Gem_ClearUpMessage::type, [](Visit& visit) {
 });
 const Serves slots = ofWornSoul<CG_PvpSoul_Gem_HeroMessage>([](Visit& visit, Soul& soul, const auto&) {
     GC_PvpSoul_Gem_HeroMessage reply;
-    for (const int32_t code : soul.gems) reply.list.push_back({Long::of(int64_t{code}), code, int32_t(reply.list.size())});
+    for (const int32_t code : soul.gems)
+        reply.list.push_back({Long::of(int64_t{code}), code, int32_t(reply.list.size())});
     visit.reply.add(reply);
 });
 const Serves inlay = ofWornSoul<CG_PvpSoul_Gem_InlayMessage>([](Visit& visit, Soul& soul, const auto& asked) {
@@ -298,7 +320,8 @@ const Serves forge(CG_PvpSoul_GemForgeMessage::type, [](Visit& visit) {
 const Serves resolve(CG_PvpSoul_Gem_ResolveMessage::type, [](Visit& visit) {
     Prize dust{ITEM, GEM_DUST, 0};
     for (const auto& [id, num] : visit.asked<CG_PvpSoul_Gem_ResolveMessage>().list)
-        if (num > 0 && soulsOf(visit.player).changeGems(int32_t(id.low), -num)) dust.itemNum += num * 5 * int32_t(id.low % 100);
+        if (num > 0 && soulsOf(visit.player).changeGems(int32_t(id.low), -num))
+            dust.itemNum += num * 5 * int32_t(id.low % 100);
     if (!dust.itemNum) return visit.reply.refuse(GC_PvpSoul_Gem_ResolveMessage::type, TOO_FEW);
     give(visit, {dust});
     visit.reply.add(GC_PvpSoul_Gem_ResolveMessage{{dust}});

@@ -1,6 +1,5 @@
 #include "modules/paradeWar/paradeHeroUtil.h"
 
-
 #include "base/number.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "data/combat.h"
@@ -44,7 +43,8 @@ CardFace ParadeHeroUitl::heroFace(int heroCode, const Long& id) {
     const HeroRef hero = getParadeHeroVo(heroCode, id);
     if (!hero) return {};
     return {ResourcePath.getHeroUrl(hero->imgKey), hero->colorName(),
-            substitute("Công {0}   Tốc {1}<br>Bạo kích {2}% (x{3})", {hero->attack, hero->speed, hero->critProbTotal / 10.0, hero->critEffectTotal / 100.0})};
+            substitute("Công {0}   Tốc {1}<br>Bạo kích {2}% (x{3})",
+                       {hero->attack, hero->speed, hero->critProbTotal / 10.0, hero->critEffectTotal / 100.0})};
 }
 
 CardFace ParadeHeroUitl::equipFace(int equipCode) {

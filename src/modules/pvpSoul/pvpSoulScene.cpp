@@ -18,12 +18,15 @@ public:
         view.clip({"PvpSoulAltar", "PvpSoulEffect"}, {490, 320});
         view.stretched("panel_brown_bg", {12, 12, 13, 13}, {340, 340, 300, 140});
         _altar = view.text({.at = {340, 352}, .width = 300, .size = 14, .align = "center"});
-        view.text({.at = {340, 412}, .width = 300, .align = "center"})->myHtmlText(stepPrice(CG_PvpSoul_Altar_UpgradeMessage::type));
-        view.button({.at = {441, 438}, .background = ButtonUtil::FourWord, .label = "Tế đàn"}, [] { send(CG_PvpSoul_Altar_UpgradeMessage{}); });
+        view.text({.at = {340, 412}, .width = 300, .align = "center"})
+            ->myHtmlText(stepPrice(CG_PvpSoul_Altar_UpgradeMessage::type));
+        view.button({.at = {441, 438}, .background = ButtonUtil::FourWord, .label = "Tế đàn"},
+                    [] { send(CG_PvpSoul_Altar_UpgradeMessage{}); });
 
         double x = 200;
         const auto addWay = [&](std::string_view label, Link way) {
-            view.button({.at = {std::exchange(x, x + 120), 520}, .background = ButtonUtil::FourWord, .label = label}, [way] { way(); });
+            view.button({.at = {std::exchange(x, x + 120), 520}, .background = ButtonUtil::FourWord, .label = label},
+                        [way] { way(); });
         };
         addWay("Chiến hồn", {.panel = SoulPanels::MAIN});
         addWay("Tiệm hồn", {.panel = SoulPanels::SHOP});
@@ -37,8 +40,9 @@ public:
 
     void update(const GC_PvpSoul_AltarMessage& altar) {
         _state = altar;
-        _altar->myHtmlText(substitute("{0}<br>{1} {2}<br>{3} {4}", {Ink::gold(substitute("Tế Đàn cấp {0}", {altar.level})), Ink::label("Kinh nghiệm:"),
-                                                              altar.exp, Ink::label("Tinh hoa:"), altar.essence}));
+        _altar->myHtmlText(substitute("{0}<br>{1} {2}<br>{3} {4}",
+                                      {Ink::gold(substitute("Tế Đàn cấp {0}", {altar.level})),
+                                       Ink::label("Kinh nghiệm:"), altar.exp, Ink::label("Tinh hoa:"), altar.essence}));
     }
     template <class Reply>
     void traded(const Reply& left) {

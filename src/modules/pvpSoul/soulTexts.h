@@ -6,7 +6,18 @@
 
 // The windows of war souls.
 struct SoulPanels {
-    enum : uint32_t { ESSENCE = 685, SHOP, MAIN, STRENGTHEN, REFINE, GEMS, EXCHANGE = 704, BONDS = 741, ASSIMILATE, GATHER = 1125 };
+    enum : uint32_t {
+        ESSENCE = 685,
+        SHOP,
+        MAIN,
+        STRENGTHEN,
+        REFINE,
+        GEMS,
+        EXCHANGE = 704,
+        BONDS = 741,
+        ASSIMILATE,
+        GATHER = 1125
+    };
     static constexpr CloseLook CLOSE{"PvpSoulShop_close"};
 };
 

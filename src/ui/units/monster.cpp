@@ -17,13 +17,13 @@
 #include "globals/constObject.h"
 #include "globals/userData.h"
 #include "globals/userIDList.h"
+#include "modules/paradeWar/data/paradeData.h"
 #include "ui/buff/buffManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/kit/playOnce.h"
 #include "ui/map/battlefield.h"
 #include "ui/map/popChatManager.h"
 #include "ui/scene/sceneType.h"
-#include "modules/paradeWar/data/paradeData.h"
 #include "ui/units/bloodBar.h"
 #include "ui/units/depthOrder.h"
 #include "ui/units/monsterManager.h"
@@ -225,7 +225,8 @@ void Monster::harm(double amount, int hero, bool critical) {
     _blood -= lost;
     _bloodBar->harm(lost);
     if (_harmLog) *_harmLog += numberText(lost) + "，";
-    if (inParade() && ParadeData.isOpenShow) (critical ? AutoTip::alertBaoBlood : AutoTip::alertBlood)("-" + numberText(lost), *this, OVERHEAD);
+    if (inParade() && ParadeData.isOpenShow)
+        (critical ? AutoTip::alertBaoBlood : AutoTip::alertBlood)("-" + numberText(lost), *this, OVERHEAD);
     if (_blood <= 0) return die();
     _hadLockDie = false;  // it was stronger than the shot meant to kill it
     EventManager::dispatchEvent(GameEvent(GameEvent::MONSTER_HARM, MonsterHarm{_dataVo, _bloodBar->blood()}));

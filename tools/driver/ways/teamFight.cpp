@@ -12,9 +12,15 @@ const std::vector<Way> rows{
     {.name = "findTeam", .go = enter, .panel = 257, .steps = {"press \"Tìm đội\""}},
     {.name = "teamRoom", .go = enter, .panel = 256, .order = FOUGHT, .steps = {"press \"Đội của tôi\""}},
     {.name = "teamRecords", .go = enter, .panel = 254, .order = FOUGHT, .steps = {"press \"Chiến báo\""}},
-    {.name = "teamFight", .go = enter, .scene = scenes::FIGHT_3V3, .order = FOUGHT,
+    {.name = "teamFight",
+     .go = enter,
+     .scene = scenes::FIGHT_3V3,
+     .order = FOUGHT,
      .steps = {"press \"Chiến báo\"", "press record33_word", "until scene 25", "wait 4000"}},
-    {.name = "teamResult", .go = enter, .panel = 255, .order = FOUGHT,
+    {.name = "teamResult",
+     .go = enter,
+     .panel = 255,
+     .order = FOUGHT,
      .steps = {"press \"Chiến báo\"", "press record33_word", "until panel 255 120000"}},
 };
 const Ways ways{"teamFight", rows};

@@ -50,7 +50,8 @@ void wear(const GC_Battle_Field_EquipOptMessage& worn) {
 const OnReply<&wear> onWorn;
 
 void merge(const GC_Battle_Field_SynthetizeMessage& made, const CG_Battle_Field_SynthetizeMessage& asked) {
-    std::erase_if(run.heroList, [&](const ParadeHeroBean& hero) { return std::ranges::count(asked.materials, hero.id); });
+    std::erase_if(run.heroList,
+                  [&](const ParadeHeroBean& hero) { return std::ranges::count(asked.materials, hero.id); });
     for (auto& piece : run.equipList)
         if (!run.hero(piece.heroId)) piece.heroId = {};
     run.heroList.push_back({made});
@@ -58,7 +59,9 @@ void merge(const GC_Battle_Field_SynthetizeMessage& made, const CG_Battle_Field_
 }
 const OnReply<&merge> onMerged;
 
-void takeCards(const GC_Battle_Field_CardMessage& dealt) { run.cardNum = dealt.cardNum, run.cards = dealt.cards, changed(); }
+void takeCards(const GC_Battle_Field_CardMessage& dealt) {
+    run.cardNum = dealt.cardNum, run.cards = dealt.cards, changed();
+}
 const OnReply<&takeCards> onCards;
 
 // The run's coins are no currency of the player's, so no cost follows these two.
@@ -71,14 +74,17 @@ void buyCard(const GC_Battle_Field_CardOptMessage& bought, const CG_Battle_Field
 const OnReply<&buyCard> onCardBought;
 
 void takeSkills(const GC_Battle_Field_SkillOptMessage& skills, const CG_Battle_Field_SkillOptMessage& asked) {
-    const auto* const learnt = asked.operation == asked.LEARN ? paradeBattlefieldSkillPokerData().find(asked.skillId) : nullptr;
+    const auto* const learnt =
+        asked.operation == asked.LEARN ? paradeBattlefieldSkillPokerData().find(asked.skillId) : nullptr;
     if (learnt) run.coin -= learnt->cost;
     run.skillList = skills.owned, run.canGetSkillList = skills.offered;
     changed();
 }
 const OnReply<&takeSkills> onSkills;
 
-void raiseCards(const GC_Battle_Field_CardLevelMessage& now) { run.cardNum = now.level, run.coin = now.coin, changed(); }
+void raiseCards(const GC_Battle_Field_CardLevelMessage& now) {
+    run.cardNum = now.level, run.coin = now.coin, changed();
+}
 const OnReply<&raiseCards> onCardLevel;
 
 void takeOutcome(const GC_Battle_Field_EndBattleMessage& outcome) {

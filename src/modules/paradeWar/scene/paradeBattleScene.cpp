@@ -17,7 +17,8 @@
 
 namespace {
 
-constexpr BattleRules PARADE{.bloodLimit = ParadeDataState::HP_LIMIT, .magicStart = 50, .hasPet = false, .hasLord = false};
+constexpr BattleRules PARADE{
+    .bloodLimit = ParadeDataState::HP_LIMIT, .magicStart = 50, .hasPet = false, .hasLord = false};
 
 BattleWave waveOf(int waveCode) {
     const auto* const row = paradeWaveData().find(waveCode);
@@ -25,7 +26,8 @@ BattleWave waveOf(int waveCode) {
     BattleWave wave{row ? row->pathMonsters : std::vector<MonsterInWave>(), {.parade = true}};
     for (auto& monster : wave.monsters)
         if (const auto* const way = paradeMapPathData().find(monster.pathId)) monster.path = way->path;
-    if (map && map->endPoint.size() > 1) wave.base = Point{toReal(map->endPoint[0]) * Global.SCALE_WIDTH(), toReal(map->endPoint[1])};
+    if (map && map->endPoint.size() > 1)
+        wave.base = Point{toReal(map->endPoint[0]) * Global.SCALE_WIDTH(), toReal(map->endPoint[1])};
     return wave;
 }
 
@@ -37,7 +39,8 @@ std::vector<SkillVo> skillsOfRun() {
             attack = std::max(attack, hero->attackTotal());
     std::vector<SkillVo> skills;
     for (const int id : ParadeData.skillList)
-        if (auto skill = SkillUtil::createSkillData(id)) skill->attack = attack, skill->magicCost = 0, skills.push_back(*skill);
+        if (auto skill = SkillUtil::createSkillData(id))
+            skill->attack = attack, skill->magicCost = 0, skills.push_back(*skill);
     return skills;
 }
 
@@ -74,12 +77,14 @@ private:
         ParadeData.lastHp = _core.blood();
         ParadeData.warResult = CampaignData.fightResult;
         ParadeData.prizeEquipList.clear();
-        Session::reportBattle(CG_Battle_Field_EndBattleMessage{ParadeData.curWaveId, ParadeData.warResult, _core.blood(), _score}, current,
-                              [] { ParadeData.warResult = 0, EventManager::dispatchEvent(Event(ParadeData.CHANGED)); });
+        Session::reportBattle(
+            CG_Battle_Field_EndBattleMessage{ParadeData.curWaveId, ParadeData.warResult, _core.blood(), _score},
+            current, [] { ParadeData.warResult = 0, EventManager::dispatchEvent(Event(ParadeData.CHANGED)); });
         after(current, 1000, [this] {
             BattleCore::close([] { LinkManager::toParadeFightPrizePanel(); });
             // The way out should the server not let the player back into the run.
-            UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 65.0, 552}, [] { LinkManager::toParadeWarStartScene(); });
+            UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 65.0, 552},
+                                         [] { LinkManager::toParadeWarStartScene(); });
         });
     }
 

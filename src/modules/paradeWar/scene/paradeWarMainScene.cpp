@@ -31,7 +31,8 @@ public:
         _ring = picture("paradeMain_heroRing", {-6, -6}, {72, 72});
         mouseChildren = false, handCursor = true;
         onClick([this] {
-            EventManager::dispatchEvent(Event(_ring->visible ? MyEvent::PARADE_HERO_CANCEL_SELECTED : MyEvent::PARADE_HERO_SELECT, _id));
+            EventManager::dispatchEvent(
+                Event(_ring->visible ? MyEvent::PARADE_HERO_CANCEL_SELECTED : MyEvent::PARADE_HERO_SELECT, _id));
         });
     }
     void update(const std::pair<HeroRef, bool>& waiting) {
@@ -55,7 +56,8 @@ public:
         handCursor = true;
         onClick([this, chosen = std::move(chosen)] {
             const Point at = mousePoint();
-            const GridPoint cell{int(std::floor(at.x / ConstObject.gridWidth())) + 1, int(std::floor(at.y / ConstObject.gridHeight)) + 1};
+            const GridPoint cell{int(std::floor(at.x / ConstObject.gridWidth())) + 1,
+                                 int(std::floor(at.y / ConstObject.gridHeight)) + 1};
             if (isFree(cell)) chosen(cell);
         });
     }
@@ -68,7 +70,9 @@ public:
         for (int x = 1; x <= COLUMNS; ++x)
             for (int y = FIRST_ROW; y <= LAST_ROW; ++y) {
                 const Point corner = cellPoint({x - 1, y - 1});
-                if (isFree({x, y})) graphics().rect({corner.x + 2, corner.y + 2, ConstObject.gridWidth() - 4, ConstObject.gridHeight - 4.0});
+                if (isFree({x, y}))
+                    graphics().rect(
+                        {corner.x + 2, corner.y + 2, ConstObject.gridWidth() - 4, ConstObject.gridHeight - 4.0});
             }
     }
 
@@ -76,8 +80,11 @@ private:
     static constexpr int COLUMNS = 25, FIRST_ROW = 3, LAST_ROW = 13;  // between the standing and the bench
     static bool isFree(GridPoint cell) {
         const auto* const map = paradeMapSiteData().find(ParadeData.curMapId);
-        const auto standsThere = [&](const ParadeHeroBean& hero) { return hero.xIndex == cell.x && hero.yIndex == cell.y; };
-        return map && !std::ranges::count(map->noPlace, substitute("{0},{1}", {cell.x, cell.y})) && std::ranges::none_of(ParadeData.heroList, standsThere);
+        const auto standsThere = [&](const ParadeHeroBean& hero) {
+            return hero.xIndex == cell.x && hero.yIndex == cell.y;
+        };
+        return map && !std::ranges::count(map->noPlace, substitute("{0},{1}", {cell.x, cell.y})) &&
+               std::ranges::none_of(ParadeData.heroList, standsThere);
     }
 };
 
@@ -85,12 +92,20 @@ private:
 class ParadeWarMainScene final : public FieldScene {
 public:
     ParadeWarMainScene() {
-        _sites = put(make<Sites>([this](GridPoint cell) { send(CG_Battle_Field_HeroOptMessage{std::exchange(_selected, {}), cell.x, cell.y}), showBench(); }), {});
+        _sites =
+            put(make<Sites>([this](GridPoint cell) {
+                    send(CG_Battle_Field_HeroOptMessage{std::exchange(_selected, {}), cell.x, cell.y}), showBench();
+                }),
+                {});
         addChild(_standing);
         View& foot = *put(make<View>(), {Global.STAGE_MOVECENTER(), 504});
         foot.picture("paradeMain_benchBg", {4, 0}, {900, 94});
         _hint = foot.text({.at = {18, 5}, .width = 400, .color = Ink::faint, .size = 11});
-        const CellGrid grid{.columns = 6, .step = {62, 0}, .pager = Point{372, 18}, .pagerLook = {24, false}, .pagerOnlyIfNeeded = true};
+        const CellGrid grid{.columns = 6,
+                            .step = {62, 0},
+                            .pager = Point{372, 18},
+                            .pagerLook = {24, false},
+                            .pagerOnlyIfNeeded = true};
         _bench = foot.put(make<PagedCells<BenchCell>>(grid), {16, 26});
         int place = 0;
         const auto add = [&](std::string_view label, Call press) {
@@ -109,9 +124,12 @@ public:
         arrive(UIManager::backButton(), [] { toParadeWarStartScene(); });
         UnitsManager::removeRole();
         Monster::domainKey = "1";
-        const auto on = [this](std::string_view name, const Listener& listener) { EventManager::addEventListener(name, current, listener); };
+        const auto on = [this](std::string_view name, const Listener& listener) {
+            EventManager::addEventListener(name, current, listener);
+        };
         on(ParadeData.CHANGED, [this] { update(); });
-        on(MyEvent::PARADE_HERO_SELECT, [this](const Event& event) { _selected = std::any_cast<Long>(event.data), showBench(); });
+        on(MyEvent::PARADE_HERO_SELECT,
+           [this](const Event& event) { _selected = std::any_cast<Long>(event.data), showBench(); });
         on(MyEvent::PARADE_HERO_CANCEL_SELECTED, [this] { _selected = {}, showBench(); });
         _selected = {};
         update();
@@ -120,14 +138,16 @@ public:
 
 private:
     static void fight() {
-        if (std::ranges::none_of(ParadeData.heroList, &ParadeHeroBean::isPlaced)) return AlertNotice::show(getString("noHero"));
+        if (std::ranges::none_of(ParadeData.heroList, &ParadeHeroBean::isPlaced))
+            return AlertNotice::show(getString("noHero"));
         send(CG_Battle_Field_StarBattleMessage{ParadeData.curWaveId});
     }
     void update() {
         std::vector<MapManager::Manned> towers;
         for (const auto& one : ParadeData.heroList)
             if (const auto* const row = one.isPlaced() ? paradeHeroData().find(one.heroCode) : nullptr)
-                towers.push_back({row->towerId, {one.xIndex, one.yIndex}, ParadeHeroUitl::getParadeHeroVo(one.heroCode, one.id)});
+                towers.push_back(
+                    {row->towerId, {one.xIndex, one.yIndex}, ParadeHeroUitl::getParadeHeroVo(one.heroCode, one.id)});
         MapManager::updateParadeMap(ParadeData.curMapId, towers);
         _standing->update();
         showBench();
@@ -140,7 +160,9 @@ private:
                 waiting.emplace_back(hero, one.id == _selected);
         _bench->show(waiting, Refill::samePage);
         _sites->show(!_selected.isZero());
-        _hint->mytext(!_selected.isZero() ? "Chọn một ô xanh để đặt tướng" : waiting.empty() ? "Rút thẻ để có thêm tướng" : "Chọn tướng để đưa lên bản đồ");
+        _hint->mytext(!_selected.isZero() ? "Chọn một ô xanh để đặt tướng"
+                      : waiting.empty()   ? "Rút thẻ để có thêm tướng"
+                                          : "Chọn tướng để đưa lên bản đồ");
     }
 
     Long _selected;

@@ -31,7 +31,8 @@ public:
         _bar = put(make<Bar>("paradeWar_bar", "paradeWar_barBg"), {0, 100});
         _bar->resetIcon("paradeWar_barIcon", {-22, -7});
         for (size_t i = 0; i < _cells.size(); ++i) {
-            _cells[i] = put(make<PrizeItem>(nullptr, CellKeys{"common_itemBg_1", "common_itemBg_1"}), {53.0 * double(i), 38});
+            _cells[i] =
+                put(make<PrizeItem>(nullptr, CellKeys{"common_itemBg_1", "common_itemBg_1"}), {53.0 * double(i), 38});
             _cells[i]->setIconScale(0.7);
             _cells[i]->bgVisible(false);
             _cells[i]->nameTextField()->visible = false;
@@ -79,12 +80,14 @@ public:
         addMiddle(*put(make<View>(), {Global.STAGE_MOVECENTER(), 0}));
         const double right = Global.STAGE_MOVERIGHT();
         button({.at = {24, 516}, .background = "paradeWar_propBtn", .id = 1}, [] { Link{.panel = PROPS_PANEL}(); });
-        button({.at = {820 + right, 516}, .background = "paradeWar_helpBtn", .id = 3}, [] { LinkManager::toRulePanelNew("parade_rule", 4); });
+        button({.at = {820 + right, 516}, .background = "paradeWar_helpBtn", .id = 3},
+               [] { LinkManager::toRulePanelNew("parade_rule", 4); });
         button({.at = {896 + right, 516}, .background = "paradeWar_backBtn", .id = 4},
                [] { LinkManager::enterMainScene(UserData.curMapId, UserData.curWaveId); });
     }
     void enter() override {
-        if (PlatformParam.device != PlatformParam.D_MOBI && Global.gameWz4) Global.gameWz4->chatShowInputForShortChat(false);
+        if (PlatformParam.device != PlatformParam.D_MOBI && Global.gameWz4)
+            Global.gameWz4->chatShowInputForShortChat(false);
     }
     void exit() override {}
     void clear() override {
@@ -116,14 +119,17 @@ private:
         _mapName = view.text({.at = {304, 142}, .width = 220, .color = Ink::gold, .size = 15, .bold = true});
         view.picture("paradeWar_selectBg", {600, 128}, {210, 84});
         _difficulty = view.picture("", {645, 138});
-        _pager = view.put(make<PageButton>([this](int page) { showDifficulty(page); }, PageLook{.left = "paradeWar_leftBtn", .right = "paradeWar_rightBtn"}), {648, 176});
+        _pager = view.put(make<PageButton>([this](int page) { showDifficulty(page); },
+                                           PageLook{.left = "paradeWar_leftBtn", .right = "paradeWar_rightBtn"}),
+                          {648, 176});
         _scores = view.put(make<ScoreLine>(), {176, 226});
 
         _starting = view.put(make<View>(), {431, 400});
         _starting->button({.word = "paradeWar_startWord", .background = "paradeWar_bigYBtn"}, [this] { start(); });
         _openings = _starting->text({.at = {0, 50}, .width = 120, .align = "center"});
-        _continue = view.button({.at = {534, 400}, .word = "paradeWar_backWord", .background = "paradeWar_bigYBtn", .id = 1},
-                                [this] { LinkManager::toParadeWarMainScene(Start::GO_ON, _waveIndex); });
+        _continue =
+            view.button({.at = {534, 400}, .word = "paradeWar_backWord", .background = "paradeWar_bigYBtn", .id = 1},
+                        [this] { LinkManager::toParadeWarMainScene(Start::GO_ON, _waveIndex); });
         _starting->visible = _continue->visible = false;
     }
     void showDifficulty(int difficulty) {
@@ -133,7 +139,8 @@ private:
     void start() const {
         const Call begin = [wave = _waveIndex] { LinkManager::toParadeWarMainScene(Start::NEW_RUN, wave); };
         if (!_isUnderWay) return begin();
-        const std::string price = _freecount > 0 ? "" : "<br>" + substitute(getString("parade_costNum"), {PRICE_OF_A_RUN});
+        const std::string price =
+            _freecount > 0 ? "" : "<br>" + substitute(getString("parade_costNum"), {PRICE_OF_A_RUN});
         confirmThen(getString("parade_rstart") + price, begin);
     }
 

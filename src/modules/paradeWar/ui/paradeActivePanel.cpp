@@ -38,7 +38,10 @@ private:
     void initChildUI() override {
         ParadeListPanel::initChildUI();
         for (const auto& [x, label] : {std::pair(500.0, "Võ tướng"), {596.0, "Trang bị"}})
-            _tabs.add(tab({.at = {x, 46}, .background = "parade_tab_default", .selected = "parade_tab_selected", .label = label}));
+            _tabs.add(tab({.at = {x, 46},
+                           .background = "parade_tab_default",
+                           .selected = "parade_tab_selected",
+                           .label = label}));
         _tabs.select(0);
         _tabs.chosen = [this](int) { update(); };
     }
@@ -47,10 +50,12 @@ private:
         std::vector<CardFace> all;
         if (_tabs.selected() == 0)
             for (const auto& one : _heroes)
-                all.push_back(offer<CG_Battle_Field_OpenHeroMessage>(ParadeHeroUitl::heroFace(one.code), one, paradeHeroData().find(one.code)));
+                all.push_back(offer<CG_Battle_Field_OpenHeroMessage>(ParadeHeroUitl::heroFace(one.code), one,
+                                                                     paradeHeroData().find(one.code)));
         else
             for (const auto& one : _pieces)
-                all.push_back(offer<CG_Battle_Field_OpenEquipMessage>(ParadeHeroUitl::equipFace(one.code), one, paradeEquipData().find(one.code)));
+                all.push_back(offer<CG_Battle_Field_OpenEquipMessage>(ParadeHeroUitl::equipFace(one.code), one,
+                                                                      paradeEquipData().find(one.code)));
         return all;
     }
 

@@ -14,15 +14,18 @@ private:
     void initChildUI() override {
         ParadeListPanel::initChildUI();
         _raise = button({.at = CORNER_BUTTON, .background = ButtonUtil::FourWord, .label = "Nâng cấp"}, [] {
-            confirmThen(substitute("Dùng {0} để các đợt sau có thẻ tốt hơn?", {coinsHtml(*priceOfLevel())}), [] { send(CG_Battle_Field_CardLevelMessage{}); });
+            confirmThen(substitute("Dùng {0} để các đợt sau có thẻ tốt hơn?", {coinsHtml(*priceOfLevel())}),
+                        [] { send(CG_Battle_Field_CardLevelMessage{}); });
         });
     }
     static std::optional<int> priceOfLevel() {  // of the next one, if there is one
         const auto* const level = paradeBattlefieldPokerData().find(ParadeData.cardNum);
-        return level && paradeBattlefieldPokerData().has(ParadeData.cardNum + 1) ? std::optional(level->cost) : std::nullopt;
+        return level && paradeBattlefieldPokerData().has(ParadeData.cardNum + 1) ? std::optional(level->cost)
+                                                                                 : std::nullopt;
     }
     std::string hint() const override {
-        return substitute("Thẻ cấp {0}. Đang có {1}; mỗi đợt chia thẻ mới.", {ParadeData.cardNum, coinsHtml(ParadeData.coin)});
+        return substitute("Thẻ cấp {0}. Đang có {1}; mỗi đợt chia thẻ mới.",
+                          {ParadeData.cardNum, coinsHtml(ParadeData.coin)});
     }
     std::vector<CardFace> faces() override {
         _raise->enable(priceOfLevel() && *priceOfLevel() <= ParadeData.coin);
@@ -30,9 +33,11 @@ private:
         for (int32_t place = 0; place < std::ssize(ParadeData.cards); ++place) {
             const ParadeCard& card = ParadeData.cards[size_t(place)];
             if (card.kind == ParadeCard::SOLD) continue;
-            auto& face = all.emplace_back(card.kind == ParadeCard::HERO ? ParadeHeroUitl::heroFace(card.code) : ParadeHeroUitl::equipFace(card.code));
+            auto& face = all.emplace_back(card.kind == ParadeCard::HERO ? ParadeHeroUitl::heroFace(card.code)
+                                                                        : ParadeHeroUitl::equipFace(card.code));
             face.lines += "<br>" + coinsHtml(card.price);
-            face.actions = {{"Mua", [place] { send(CG_Battle_Field_CardOptMessage{place}); }, card.price <= ParadeData.coin}};
+            face.actions = {
+                {"Mua", [place] { send(CG_Battle_Field_CardOptMessage{place}); }, card.price <= ParadeData.coin}};
         }
         return all;
     }

@@ -21,7 +21,8 @@ public:
 
 private:
     std::string hint() const override {
-        return ParadeData.equipList.empty() ? "Chưa có trang bị. Hãy rút thẻ hoặc thắng một đợt." : "Bấm vào tháp của một tướng để mặc trang bị cho tướng đó.";
+        return ParadeData.equipList.empty() ? "Chưa có trang bị. Hãy rút thẻ hoặc thắng một đợt."
+                                            : "Bấm vào tháp của một tướng để mặc trang bị cho tướng đó.";
     }
     std::vector<CardFace> faces() override {
         std::vector<CardFace> all;
@@ -47,7 +48,9 @@ private:
         return kind && std::ranges::count(kind->heroType, std::to_string(row()->type));
     }
 
-    std::string hint() const override { return row() ? substitute("Trang bị đang mặc: {0}/{1}", {worn(), row()->equipNum}) : ""; }
+    std::string hint() const override {
+        return row() ? substitute("Trang bị đang mặc: {0}/{1}", {worn(), row()->equipNum}) : "";
+    }
     std::vector<CardFace> faces() override {
         if (!row()) return {};
         std::vector all{ParadeHeroUitl::heroFace(_hero.heroCode, _hero.id)};
@@ -57,7 +60,8 @@ private:
             if (!isHis && (!piece.heroId.isZero() || !fits(piece))) continue;
             auto& face = all.emplace_back(faceOf(piece));
             face.marked = isHis;
-            if (!isHis) face.actions = {{"Mặc", [wear = Wear{piece.id, _hero.id}] { send(wear); }, worn() < row()->equipNum}};
+            if (!isHis)
+                face.actions = {{"Mặc", [wear = Wear{piece.id, _hero.id}] { send(wear); }, worn() < row()->equipNum}};
         }
         return all;
     }

@@ -10,7 +10,8 @@ namespace {
 // How a wave of the run has ended. Closing it leads to the next one, or out of a run that is over.
 class ParadeFightPrizePanel final : public DropInPanel, public Shows<> {
 public:
-    ParadeFightPrizePanel() : DropInPanel({.panelId = 664, .isMask = true, .isPopType = true, .size = {440, 420}, .close = {""}}) {}
+    ParadeFightPrizePanel()
+        : DropInPanel({.panelId = 664, .isMask = true, .isPopType = true, .size = {440, 420}, .close = {""}}) {}
 
     void show() override {
         EventManager::addEventListener(ParadeData.CHANGED, shown, [this] { updata(); });
@@ -34,12 +35,18 @@ private:
         _summary = text({.at = {28, 104}, .width = 384, .size = 14, .align = "center", .leading = 8});
         _prizes = put(ActionCard::list(1, 2), {55, 174});
         _verdict = put(make<View>(), {220, 44});
-        centreAcross(*button({.at = {0, 368}, .word = "prize_end", .background = ButtonUtil::BigBrown}, [this] { closePanel(); }));
+        centreAcross(*button({.at = {0, 368}, .word = "prize_end", .background = ButtonUtil::BigBrown},
+                             [this] { closePanel(); }));
     }
     void updata() {
         const bool isKnown = ParadeData.warResult;  // to the server
-        const auto news = !isKnown ? "Kết quả chưa được ghi nhận" : goesOn() ? "Đã giữ vững trận địa" : isWon() ? "Đã vượt qua mọi đợt!" : "Cuộc hành quân kết thúc";
-        _summary->myHtmlText(substitute("{0}<br>Lương {1}  ·  {2}  ·  {3} điểm", {Ink::gold(news), ParadeData.lastHp, coinsHtml(ParadeData.coin), ParadeData.score}));
+        const auto news = !isKnown   ? "Kết quả chưa được ghi nhận"
+                          : goesOn() ? "Đã giữ vững trận địa"
+                          : isWon()  ? "Đã vượt qua mọi đợt!"
+                                     : "Cuộc hành quân kết thúc";
+        _summary->myHtmlText(
+            substitute("{0}<br>Lương {1}  ·  {2}  ·  {3} điểm",
+                       {Ink::gold(news), ParadeData.lastHp, coinsHtml(ParadeData.coin), ParadeData.score}));
         std::vector<CardFace> faces;
         for (const auto& piece : ParadeData.prizeEquipList) faces.push_back(ParadeHeroUitl::equipFace(piece.code));
         _prizes->show(faces);

@@ -15,7 +15,8 @@ private:
         std::vector<CardFace> all;
         for (const auto& row : paradeHeroData())
             if (row.synthetize) all.push_back(recipe(row));
-        std::stable_partition(all.begin(), all.end(), [](const CardFace& face) { return face.actions.front().enabled; });
+        std::stable_partition(all.begin(), all.end(),
+                              [](const CardFace& face) { return face.actions.front().enabled; });
         return all;
     }
     static CardFace recipe(const ParadeHeroTemplateData& row) {

@@ -19,8 +19,10 @@ private:
         std::vector<CardFace> all;
         for (const auto& [code, count] : counts)
             if (const auto* const row = paradeMonsterData().find(code))
-                all.push_back({ResourcePath.in("monster/", row->imgKey, ".png"), substitute("{0} x{1}", {row->name, count}),
-                               substitute("Máu {0}   Tốc {1}<br>Cướp {2} lương, cho {3} điểm", {row->blood, row->speed, row->hit, row->score})});
+                all.push_back({ResourcePath.in("monster/", row->imgKey, ".png"),
+                               substitute("{0} x{1}", {row->name, count}),
+                               substitute("Máu {0}   Tốc {1}<br>Cướp {2} lương, cho {3} điểm",
+                                          {row->blood, row->speed, row->hit, row->score})});
         return all;
     }
 };

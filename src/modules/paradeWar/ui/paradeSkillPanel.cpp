@@ -10,7 +10,9 @@ public:
     ParadeSkillPanel() : ParadeListPanel(677, "parade_skillTitle") {}
 
 private:
-    std::string hint() const override { return "Kỹ năng đã học dùng được trong mọi đợt. Đang có " + coinsHtml(ParadeData.coin); }
+    std::string hint() const override {
+        return "Kỹ năng đã học dùng được trong mọi đợt. Đang có " + coinsHtml(ParadeData.coin);
+    }
     std::vector<CardFace> faces() override {
         std::vector<CardFace> all;
         for (const int id : ParadeData.skillList) {

@@ -40,15 +40,21 @@ private:
 class PvpSoulExchangePanel final : public BasePanel {
 public:
     PvpSoulExchangePanel()
-        : BasePanel({.panelId = SoulPanels::EXCHANGE, .isMask = true, .size = {490, 310}, .picture = "PvpSoulGem_exchangebg",
-                     .title = "PvpSoulGem_title2", .close = SoulPanels::CLOSE}) {}
+        : BasePanel({.panelId = SoulPanels::EXCHANGE,
+                     .isMask = true,
+                     .size = {490, 310},
+                     .picture = "PvpSoulGem_exchangebg",
+                     .title = "PvpSoulGem_title2",
+                     .close = SoulPanels::CLOSE}) {}
 
     void ask() override { send(CG_PvpSoul_ExchangeOpenMessage{}); }
     template <class Reply>
     void update(const Reply& held) {
         std::vector<Offer> offers;
         for (const auto& row : pvpSoulExchangeData()) {
-            const auto have = std::ranges::find_if(held.list, [&](const Prize& one) { return one.itemType == row.need.itemType && one.itemId == row.need.itemId; });
+            const auto have = std::ranges::find_if(held.list, [&](const Prize& one) {
+                return one.itemType == row.need.itemType && one.itemId == row.need.itemId;
+            });
             offers.push_back({row, have == held.list.end() ? 0 : have->itemNum});
         }
         _rows->show(offers, Refill::samePage);
@@ -57,7 +63,9 @@ public:
 
 private:
     void initChildUI() override {
-        _rows = put(make<PagedCells<PvpSoulExchangeItem>>(CellGrid{.rows = 2, .step = {0, 100}, .pager = Point{172, 212}, .leastPages = 0}), {25, 50});
+        _rows = put(make<PagedCells<PvpSoulExchangeItem>>(
+                        CellGrid{.rows = 2, .step = {0, 100}, .pager = Point{172, 212}, .leastPages = 0}),
+                    {25, 50});
     }
     Ref<PagedCells<PvpSoulExchangeItem>> _rows;
 };

@@ -22,7 +22,12 @@ BagItemVo gemOf(Long id, int code, int num) {
 class PvpSoulGemPanel final : public BasePanel, public Shows<Long> {
 public:
     PvpSoulGemPanel()
-        : BasePanel({.panelId = SoulPanels::GEMS, .isMask = true, .isPopType = true, .size = {640, 540}, .title = "PvpSoul_gemTitle", .close = SoulPanels::CLOSE}) {}
+        : BasePanel({.panelId = SoulPanels::GEMS,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {640, 540},
+                     .title = "PvpSoul_gemTitle",
+                     .close = SoulPanels::CLOSE}) {}
 
     void show(Long heroId) override { _heroId = heroId; }
     void ask() override {
@@ -42,7 +47,8 @@ public:
         if (asked.heroId != _heroId) return;
         for (const auto& slot : _slots) slot->clear();
         for (const auto& gem : set.list)
-            if (gem.gemCode && size_t(gem.gemIndex) < SLOTS) _slots[size_t(gem.gemIndex)]->update(gemOf(gem.gemId, gem.gemCode, 1));
+            if (gem.gemCode && size_t(gem.gemIndex) < SLOTS)
+                _slots[size_t(gem.gemIndex)]->update(gemOf(gem.gemId, gem.gemCode, 1));
     }
     void listGems(const GC_PvpSoul_Gem_ListMessage& held) {
         std::vector<BagItemVo> gems;
@@ -72,18 +78,27 @@ private:
                                }),
                                {37 + 96.0 * double(slot), 74});
         inset({26, 186, 588, 250});
-        const CellGrid grid{.columns = 6, .rows = 2, .step = {96, 102}, .empty = EmptyCell::cleared, .pager = Point{235, 208}};
-        _gems = put(make<PagedCells<PrizeItem>>(grid, [this] { return make<PrizeItem>([this](EquipItem& cell) { choose(cell.data()); }); }), {37, 194});
+        const CellGrid grid{
+            .columns = 6, .rows = 2, .step = {96, 102}, .empty = EmptyCell::cleared, .pager = Point{235, 208}};
+        _gems = put(make<PagedCells<PrizeItem>>(
+                        grid, [this] { return make<PrizeItem>([this](EquipItem& cell) { choose(cell.data()); }); }),
+                    {37, 194});
         _about = text({.at = {30, 446}, .width = 580, .align = "center"});
 
         double x = 42;
         const auto add = [&](std::string_view label, Call press) {
-            return button({.at = {std::exchange(x, x + 115), 482}, .background = ButtonUtil::FourWord, .label = label}, std::move(press));
+            return button({.at = {std::exchange(x, x + 115), 482}, .background = ButtonUtil::FourWord, .label = label},
+                          std::move(press));
         };
         _uses = {add("Khảm", [this] { inlay(); }),
-                 add("Hợp thành", [this] { askThen("Ghép 3 viên {0} thành một viên cao hơn?", CG_PvpSoul_Gem_SynMessage{_chosen->codeId}); }),
-                 add("Rèn lại", [this] { askThen("Rèn một viên {0} thành loại khác?", CG_PvpSoul_GemForgeMessage{_chosen->id}); }),
-                 add("Phân giải", [this] { askThen("Phân giải một viên {0}?", CG_PvpSoul_Gem_ResolveMessage{{{_chosen->id}}}); })};
+                 add("Hợp thành",
+                     [this] {
+                         askThen("Ghép 3 viên {0} thành một viên cao hơn?", CG_PvpSoul_Gem_SynMessage{_chosen->codeId});
+                     }),
+                 add("Rèn lại",
+                     [this] { askThen("Rèn một viên {0} thành loại khác?", CG_PvpSoul_GemForgeMessage{_chosen->id}); }),
+                 add("Phân giải",
+                     [this] { askThen("Phân giải một viên {0}?", CG_PvpSoul_Gem_ResolveMessage{{{_chosen->id}}}); })};
         add("Sắp xếp", [] { send(CG_PvpSoul_Gem_ClearUpMessage{}); });
         choose(nullptr);
     }
@@ -98,7 +113,8 @@ private:
         send(CG_PvpSoul_Gem_InlayMessage{_heroId, _chosen->id, int32_t(free - _slots.begin())});
     }
     void askThen(std::string_view question, const Request& request) const {
-        confirmThen(substitute(question, {_chosen->name}) + "<br>" + stepPrice(request.type), [request] { send(request); });
+        confirmThen(substitute(question, {_chosen->name}) + "<br>" + stepPrice(request.type),
+                    [request] { send(request); });
     }
 
     Long _heroId;

@@ -28,9 +28,10 @@ public:
     void update(const SoulTalentTemplateData& talent, int actIndex, int level) {
         const std::string state = talent.index == actIndex ? Ink::gain("Đang kích hoạt")
                                   : level >= talent.level  ? Ink::faint("Đã vượt qua")
-                                                           : Ink::off(substitute("Tụ hồn cấp {0} mở", {talent.level}));
-        _text->myHtmlText(substitute("<b>{0}</b><br>Công {1}  Tốc {2}  Máu {3}<br>{4}",
-                                     {Ink::gold(talent.name), points(talent.attack), talent.speed, points(talent.hp), state}));
+                                                          : Ink::off(substitute("Tụ hồn cấp {0} mở", {talent.level}));
+        _text->myHtmlText(
+            substitute("<b>{0}</b><br>Công {1}  Tốc {2}  Máu {3}<br>{4}",
+                       {Ink::gold(talent.name), points(talent.attack), talent.speed, points(talent.hp), state}));
     }
 
 private:
@@ -41,8 +42,13 @@ private:
 class PvpSoulJuHunPanel final : public BasePanel, public Shows<Long, int> {
 public:
     PvpSoulJuHunPanel()
-        : BasePanel({.panelId = SoulPanels::GATHER, .isMask = true, .isPopType = true, .size = {700, 440}, .picture = "PvpSoulJuHun_bg",
-                     .title = "PvpSoulJuHun_title", .close = SoulPanels::CLOSE}) {}
+        : BasePanel({.panelId = SoulPanels::GATHER,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {700, 440},
+                     .picture = "PvpSoulJuHun_bg",
+                     .title = "PvpSoulJuHun_title",
+                     .close = SoulPanels::CLOSE}) {}
 
     void show(Long heroId, int soulCode) override { _heroID = heroId, _soulCode = soulCode; }
     void ask() override { send(CG_PvpSoul_Juhun_PanelMessage{_soulCode}); }
@@ -71,7 +77,8 @@ public:
 
 private:
     void initChildUI() override {
-        for (size_t i = 0; i < _talents.size(); ++i) _talents[i] = put(make<PvpSoulJuHunItem>(), {52, 340 - 71.0 * double(i)});
+        for (size_t i = 0; i < _talents.size(); ++i)
+            _talents[i] = put(make<PvpSoulJuHunItem>(), {52, 340 - 71.0 * double(i)});
         _bar = put(make<Bar>("PvpSoulJuHun_bar", "PvpSoulJuHun_barBG"), {28, 406});
         _bar->rotation = Degrees(-90);
         const auto pane = [this](double x) {
@@ -79,7 +86,9 @@ private:
             return text({.at = {x + 12, 132}, .width = 134, .color = Ink::faint});
         };
         _now = pane(262), _next = pane(526);
-        _raise = button({.at = {424, 156}, .background = "PvpSoulJuHun_btn1", .id = 1}, [this] { send(Change{_soulCode, Change::RAISE}); });
+        _raise = button({.at = {424, 156}, .background = "PvpSoulJuHun_btn1", .id = 1}, [this] {
+            send(Change{_soulCode, Change::RAISE});
+        });
         _cost = text({.at = {319, 240}, .width = 300, .size = 13, .align = "center"});
         button({.at = {578, 372}, .background = "PvpSoulJuHun_resetBtn", .id = 2}, [this] { reset(); });
         clear();
@@ -91,15 +100,19 @@ private:
     void showLevel(const SoulLevelTemplateData& level) {
         const auto* const talent = juhunInfoDict().find(_state.actIndex);
         const SoulBonus bonus = talent ? SoulBonus(*talent) : SoulBonus();
-        const auto with = [&](int own, int added) { return std::to_string(own) + (bonus.attack ? " " + more(added) : ""); };
-        _now->myHtmlText(pane(substitute("Cấp hiện tại: {0}", {_state.level}), with(points(level.attack), points(bonus.attack)),
-                              with(level.speed, bonus.speed), with(points(level.hp), points(bonus.hp))));
+        const auto with = [&](int own, int added) {
+            return std::to_string(own) + (bonus.attack ? " " + more(added) : "");
+        };
+        _now->myHtmlText(pane(substitute("Cấp hiện tại: {0}", {_state.level}),
+                              with(points(level.attack), points(bonus.attack)), with(level.speed, bonus.speed),
+                              with(points(level.hp), points(bonus.hp))));
     }
     void showNext(const SoulLevelTemplateData& level) {
         const auto* const next = level.nextID ? juhunLevelDict().find(level.nextID) : nullptr;
         if (!next) return _next->myHtmlText(pane("Cấp sau", "cấp tối đa", "cấp tối đa", "cấp tối đa"));
-        _next->myHtmlText(pane(substitute("Cấp sau: {0}", {_state.level + 1}), more(points(next->attack - level.attack)),
-                               more(next->speed - level.speed), more(points(next->hp - level.hp))));
+        _next->myHtmlText(pane(substitute("Cấp sau: {0}", {_state.level + 1}),
+                               more(points(next->attack - level.attack)), more(next->speed - level.speed),
+                               more(points(next->hp - level.hp))));
         const int held = _state.held.empty() ? 0 : _state.held.front().itemNum;
         _cost->myHtmlText(EquipUtil::getBagItemVo(level.costItem).name + " " + haveNeed(held, level.costItem.itemNum));
         _raise->enable(true);
@@ -108,7 +121,8 @@ private:
         const auto* const level = juhunLevelDict().find(_state.level);
         if (_state.level < 1 || !level) return ErrorTip::getInstance().alert("Reset tụ hồn cần cấp tụ hồn > 1");
         std::string question =
-            substitute("Cấp tụ hồn trở về 0, hiệu quả thiên phú biến mất. <br>Hoàn lại {0} Đồng Hóa Thạch", {level->revertItem.itemNum});
+            substitute("Cấp tụ hồn trở về 0, hiệu quả thiên phú biến mất. <br>Hoàn lại {0} Đồng Hóa Thạch",
+                       {level->revertItem.itemNum});
         if (const auto* const talent = _state.actIndex ? juhunInfoDict().find(_state.actIndex) : nullptr)
             question += substitute(" và {0} Tụ Hồn Châu", {talent->revertItem.itemNum});
         confirmThen<AlertNew>(question, [code = _soulCode] { send(Change{code, Change::RESET}); });

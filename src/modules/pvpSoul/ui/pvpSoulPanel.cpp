@@ -21,7 +21,8 @@ public:
         inset({0, 0, 350, 354});
         put(make<SWFLoader>(soulPicture(soul.soulCode)), {14, 12})->resize(64, 64);
         text({.at = {90, 16}, .width = 250, .size = 13})
-            ->myHtmlText(substitute("{0}<br>Cường hóa +{1}   Tinh luyện +{2}", {soulName(soul.soulCode), soul.strengthenLevel, soul.refineLevel}));
+            ->myHtmlText(substitute("{0}<br>Cường hóa +{1}   Tinh luyện +{2}",
+                                    {soulName(soul.soulCode), soul.strengthenLevel, soul.refineLevel}));
         addFigures(soul);
 
         int place = 0;
@@ -36,10 +37,12 @@ public:
         add("Tụ hồn", [soul] { Link{.panel = SoulPanels::GATHER, .showFirst = true}(soul.heroId, soul.soulCode); });
         add("Đồng hóa", [soul] { LinkManager::toPvpTongHuaPanel(soul.heroId, soul.soulCode); });
         add("Chuyên tinh", [hero] {
-            confirmThen("Tăng một cấp chuyên tinh?<br>" + stepPrice(CG_PvpSoul_ZhuanjingMessage::type), [hero] { send(CG_PvpSoul_ZhuanjingMessage{hero}); });
+            confirmThen("Tăng một cấp chuyên tinh?<br>" + stepPrice(CG_PvpSoul_ZhuanjingMessage::type),
+                        [hero] { send(CG_PvpSoul_ZhuanjingMessage{hero}); });
         });
         add("Trùng sinh", [hero] {
-            confirmThen("Cường hóa và tinh luyện trở về 0, nguyên liệu được hoàn lại. Xác nhận?", [hero] { send(CG_PvpSoul_ResetMessage{hero}); });
+            confirmThen("Cường hóa và tinh luyện trở về 0, nguyên liệu được hoàn lại. Xác nhận?",
+                        [hero] { send(CG_PvpSoul_ResetMessage{hero}); });
         });
         add("Đổi hồn", std::move(change));
     }
@@ -48,18 +51,26 @@ private:
     void addFigures(const Info& soul) {
         constexpr std::string_view SOURCES[]{"Chiến hồn", "Cường hóa", "Tinh luyện", "Ngọc", "Dung hợp", "Tụ hồn"};
         auto next = [this, y = 88.0](uint32_t color, std::vector<Value> cells) mutable {
-            put(make<TextRow>(TextRowLook{.columns = {{110, "left"}, {70}, {70}, {70}}, .color = color}), {16, std::exchange(y, y + 25)})->update({cells});
+            put(make<TextRow>(TextRowLook{.columns = {{110, "left"}, {70}, {70}, {70}}, .color = color}),
+                {16, std::exchange(y, y + 25)})
+                ->update({cells});
         };
         next(Ink::label, {"Nguồn", "Công", "Tốc", "Máu"});
         for (size_t i = 0; i < soul.attList.size(); ++i)
-            next(Ink::plain, {SOURCES[i], soul.attList[i].attack / 100, soul.attList[i].speed, soul.attList[i].hp / 100});
+            next(Ink::plain,
+                 {SOURCES[i], soul.attList[i].attack / 100, soul.attList[i].speed, soul.attList[i].hp / 100});
     }
 };
 
 // The heroes who may wear a soul; beside them the soul of one, or those that he could wear.
 class PvpSoulPanel final : public BasePanel {
 public:
-    PvpSoulPanel() : BasePanel({.panelId = SoulPanels::MAIN, .isMask = true, .size = {740, 470}, .title = "PvpSoul_mainTitle", .close = SoulPanels::CLOSE}) {}
+    PvpSoulPanel()
+        : BasePanel({.panelId = SoulPanels::MAIN,
+                     .isMask = true,
+                     .size = {740, 470},
+                     .title = "PvpSoul_mainTitle",
+                     .close = SoulPanels::CLOSE}) {}
 
     void ask() override { send(CG_PvpSoul_HeroMessage{}); }
     void listHeroes(const GC_PvpSoul_HeroMessage& heroes) {
@@ -107,8 +118,12 @@ private:
         std::vector<CardFace> faces;
         for (const auto& one : _wearers) {
             const HeroRef hero = HeroUtil::getHeroByHeroID(one.heroId);
-            faces.push_back({hero ? ResourcePath.getHeroUrl(hero->imgKey) : "", wearerName(one.heroId), soulName(one.soulCode), {},
-                             one.heroId == heroId, [this, id = one.heroId] { select(id); }});
+            faces.push_back({hero ? ResourcePath.getHeroUrl(hero->imgKey) : "",
+                             wearerName(one.heroId),
+                             soulName(one.soulCode),
+                             {},
+                             one.heroId == heroId,
+                             [this, id = one.heroId] { select(id); }});
         }
         _heroes->show(faces, Refill::samePage);
         send(CG_PvpSoul_Hero_InfoMessage{heroId});
@@ -120,11 +135,14 @@ private:
             send(CG_PvpSoul_HeroUpMessage{_heroId, id}, shown, {.done = [this] { refresh(); }});
         };
         const auto sell = [soul] {
-            confirmThen(substitute("Bán {0} và nhận lại toàn bộ tinh hoa?", {soulName(soul.soulCode)}), [soul] { send(CG_PvpSoul_SellMessage{soul.soulId}); });
+            confirmThen(substitute("Bán {0} và nhận lại toàn bộ tinh hoa?", {soulName(soul.soulCode)}),
+                        [soul] { send(CG_PvpSoul_SellMessage{soul.soulId}); });
         };
-        return {soulPicture(soul.soulCode), soulName(soul.soulCode),
+        return {soulPicture(soul.soulCode),
+                soulName(soul.soulCode),
                 substitute("Cường hóa +{0}<br>{1}", {soul.level, isFree ? "Chưa ai đeo" : wearerName(soul.heroId)}),
-                {{isHis ? "Tháo" : "Đeo", wear}, {"Bán", sell, isFree}}, isHis};
+                {{isHis ? "Tháo" : "Đeo", wear}, {"Bán", sell, isFree}},
+                isHis};
     }
 
     std::vector<SoulWearer> _wearers;

@@ -10,7 +10,12 @@ namespace {
 // Souls for essence; each can be had once.
 class PvpSoulShopPanel final : public BasePanel {
 public:
-    PvpSoulShopPanel() : BasePanel({.panelId = SoulPanels::SHOP, .isMask = true, .size = {720, 400}, .title = "PvpSoul_shopTitle", .close = SoulPanels::CLOSE}) {}
+    PvpSoulShopPanel()
+        : BasePanel({.panelId = SoulPanels::SHOP,
+                     .isMask = true,
+                     .size = {720, 400},
+                     .title = "PvpSoul_shopTitle",
+                     .close = SoulPanels::CLOSE}) {}
 
     void ask() override { send(CG_PvpSoul_ShopOptMessage{}); }
     void update(const GC_PvpSoul_ShopOptMessage& shop) {
@@ -19,9 +24,12 @@ public:
             const auto* const row = pvpSoulData().find(offer.soulCode);
             const std::string price = Ink::gold(substitute("{0} tinh hoa", {offer.price}));
             const auto buy = [code = offer.soulCode, price] {
-                confirmThen(substitute("Dùng {0} mua {1}?", {price, soulName(code)}), [code] { send(CG_PvpSoul_ShopBuyMessage{code}); });
+                confirmThen(substitute("Dùng {0} mua {1}?", {price, soulName(code)}),
+                            [code] { send(CG_PvpSoul_ShopBuyMessage{code}); });
             };
-            faces.push_back({soulPicture(offer.soulCode), soulName(offer.soulCode), (row ? row->des : "") + "<br>" + price,
+            faces.push_back({soulPicture(offer.soulCode),
+                             soulName(offer.soulCode),
+                             (row ? row->des : "") + "<br>" + price,
                              {{offer.owned ? "Đã có" : "Mua", buy, !offer.owned}}});
         }
         _offers->show(faces, Refill::samePage);

@@ -17,7 +17,12 @@ public:
 
 protected:
     SoulStepPanel(uint32_t panelId, std::string_view title)
-        : BasePanel({.panelId = panelId, .isMask = true, .isPopType = true, .size = {440, 320}, .title = title, .close = SoulPanels::CLOSE}) {}
+        : BasePanel({.panelId = panelId,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {440, 320},
+                     .title = title,
+                     .close = SoulPanels::CLOSE}) {}
 
     void initChildUI() override {
         inset({26, 50, 388, 124});
@@ -59,7 +64,9 @@ private:
     void initChildUI() override {
         SoulStepPanel::initChildUI();
         for (const int times : {1, 10})
-            addStep(substitute("{0} lần", {times}), stepPrice(Step::type, times), [this, times] { send(Step{_soul.heroId, times}); });
+            addStep(substitute("{0} lần", {times}), stepPrice(Step::type, times), [this, times] {
+                send(Step{_soul.heroId, times});
+            });
     }
     void showLevel(int level) { showState(substitute("Cấp cường hóa: {0}", {level})); }
 };
@@ -96,7 +103,8 @@ public:
     void show(Long heroId, int soulCode) override { showSoul({heroId, soulCode}); }
     template <class Reply, class Asked>
     void update(const Reply& now, const Asked& asked) {
-        if (asked.number == _soul.soulCode) showState(substitute("Cấp đồng hóa: {0}<br>Nguyên liệu có: {1}", {now.level, now.held}));
+        if (asked.number == _soul.soulCode)
+            showState(substitute("Cấp đồng hóa: {0}<br>Nguyên liệu có: {1}", {now.level, now.held}));
     }
 
 private:

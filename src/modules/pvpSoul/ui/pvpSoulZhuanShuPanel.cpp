@@ -12,7 +12,12 @@ using Change = CG_PvpSoul_ZhuanShuOptMessage;
 class PvpSoulZhuanShuPanel final : public BasePanel {
 public:
     PvpSoulZhuanShuPanel()
-        : BasePanel({.panelId = SoulPanels::BONDS, .isMask = true, .isPopType = true, .size = {720, 400}, .title = "PvpSoul_zhuanShuTitle", .close = SoulPanels::CLOSE}) {}
+        : BasePanel({.panelId = SoulPanels::BONDS,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {720, 400},
+                     .title = "PvpSoul_zhuanShuTitle",
+                     .close = SoulPanels::CLOSE}) {}
 
     void update(const GC_PvpSoul_ZhuanShuMessage& bonds) {
         std::vector<CardFace> faces;
@@ -21,12 +26,14 @@ public:
             const auto loosen = [hero = bond.heroId] {
                 confirmThen("Cấp chuyên thuộc trở về 0. Xác nhận?", [hero] { send(Change{{hero, Change::LOOSEN}}); });
             };
-            faces.push_back({soulPicture(bond.soulCode), soulName(bond.soulCode),
+            faces.push_back({soulPicture(bond.soulCode),
+                             soulName(bond.soulCode),
                              substitute("{0}<br>Chuyên thuộc cấp {1}", {wearerName(bond.heroId), bond.level}),
                              {{"Nâng cấp", raise}, {"Giải trừ", loosen, bond.level > 0}}});
         }
         _bonds->show(faces, Refill::samePage);
-        _hint->myHtmlText(faces.empty() ? "Chưa tướng nào đeo chiến hồn." : "Chiến hồn càng gắn bó với chủ càng mạnh. " + stepPrice(Change::type));
+        _hint->myHtmlText(faces.empty() ? "Chưa tướng nào đeo chiến hồn."
+                                        : "Chiến hồn càng gắn bó với chủ càng mạnh. " + stepPrice(Change::type));
     }
     void changed(const GC_PvpSoul_ZhuanShuOptMessage&) { send(CG_PvpSoul_ZhuanShuMessage{}); }
 

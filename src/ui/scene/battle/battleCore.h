@@ -9,7 +9,7 @@
 struct BattleWave {
     std::vector<MonsterInWave> monsters;  // their ways are filled in as they set out
     UnitsManager::MonsterOrigin origin{};
-    int mapId = 0;  // whose base they walk to
+    int mapId = 0;                // whose base they walk to
     std::optional<Point> base{};  // on a map of another table, whose monsters bring their ways along
 };
 
@@ -26,7 +26,7 @@ public:
         Call ended;                                         // once for each wave; CampaignData.fightResult says how
         std::function<void(const MonsterDeath&)> killed{};  // before it is counted, also after the end
         Call skillChosen{}, skillDropped{}, skillUsed{};    // for whoever teaches it
-        std::function<std::vector<SkillVo>()> skills{};  // in place of those of the heroes in the towers
+        std::function<std::vector<SkillVo>()> skills{};     // in place of those of the heroes in the towers
         std::function<void(const SkillVo&)> cast{};
     };
     BattleCore(Scene&, const BattleRules&, Hooks);
