@@ -20,7 +20,7 @@ TEST(Bosses, theAutomaticFightGoesOnWhileEveryConditionHolds) {
 }
 
 TEST(Bosses, aBuffIsAFigureOrAShareByItsType) {
-    const std::vector<BossBuff> buffs{{1, 300}, {2, 125}, {1, 999}};
+    const std::vector<BossBuff> buffs{{1, 30000}, {2, 125}, {1, 999}};
     EXPECT_EQ(SuperBossUtil::getBuffText(buffs, 1), "300");
     EXPECT_EQ(SuperBossUtil::getBuffText(buffs, 2), "12.5%");
     EXPECT_EQ(SuperBossUtil::getBuffText(buffs, 3), "không");

@@ -1,6 +1,7 @@
 // The expedition. Who falls stays down until it is reset, which the player may do once a day.
 #include "net/message/expedition.h"
 
+#include "../order.h"
 #include "calendar.h"
 #include "data/banner.h"
 #include "data/expedition.h"
@@ -27,6 +28,9 @@ Opponent defender(int32_t city) { return {.code = 500 + city, .strength = 0.5 + 
 Army garrison(Player& player, int32_t city) {
     return armyOf(defender(city), FightType::PVP_EXPEDITION, armyOf(player));
 }
+
+// expedition=new: not begun, whatever was done today.
+const Order anew("expedition", [](const Ordered& order) { order.player().record<Expedition>() = {}; });
 
 const Serves info(CG_Expedition_InfoMessage::type, [](Visit& visit) {
     const auto& way = visit.player.record<Expedition>();

@@ -139,9 +139,9 @@ struct Stand {
                    const int64_t damage = isShielded ? 0 : int64_t(fought.damage * state().attack / 1000);
                    hunter.hurt = Long::of(hunter.hurt.value() + damage);
                    hunter.readyAt = inSeconds(WAIT);
+                   if (!isShielded) blood = std::max(0, blood - FALLS_BY);
                    answer(Long::of(damage));
                }});
-        if (!isShielded) blood = std::max(0, blood - FALLS_BY);
     }
 
     Visit& visit;

@@ -10,6 +10,7 @@ public:
 
     WuXingItem();
     void update(const WuXingBean&, double scale = 1);  // the level keeps its size, to stay readable
+    void update(const WuXingBean&, int place) = delete;  // or PagedCells would hand its place over as the scale
     void clear();
 
 private:

@@ -4,6 +4,7 @@
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "data/roleSkill.h"
 #include "net/serviceManager.h"
+#include "ui/common/autoTip.h"
 #include "ui/common/errorTip.h"
 #include "util/colorUtil.h"
 #include "util/tipHtml.h"
@@ -109,6 +110,6 @@ void SkillBookContainer::chooseWanted(BookItem& book) {
 void SkillBookContainer::trade() const {
     using Trade = CG_SKILLBOOK_EXCHANGE_SKILLBOOKMessage;
     const int count = _numTxt->num();
-    if (_given->codeId && _taken->codeId && count >= 1 && count <= _numTxt->total)
-        send(Trade{Trade::trade, _given->codeId, _taken->codeId, count});
+    if (!_given->codeId || !_taken->codeId) return AutoTip::addItem("Hãy chọn sách đem đổi và sách muốn nhận");
+    if (count >= 1 && count <= _numTxt->total) send(Trade{Trade::trade, _given->codeId, _taken->codeId, count});
 }

@@ -139,6 +139,7 @@ private:
             ->myHtmlText(getString("union_setPosition_prompt"));
         centreAcross(*button({.at = {0, 176}, .word = "word_sure", .background = ButtonUtil::TowWord}, [this] {
             if (!_playerID.isZero()) changeOfficers(CG_Alliance_setOfficerMessage{_playerID, _posts->post()});
+            closePanel();
         }));
         _posts = put(make<PostBox>(4), {70, 122});
     }

@@ -41,6 +41,7 @@ private:
 
 PassView::PassView(Life& sceneIsCurrent, std::function<void(Long)> chosen) : _current(sceneIsCurrent) {
     const double extra = Global.GAME_WIDTH() - 980;
+    inset({-5, -5, 910 + extra, 380});
     const auto window = put(make<View>(), {});
     window->mask = Box{0, 0, 900 + extra, 370};
     _content = window->put(make<View>(), {});

@@ -30,7 +30,7 @@ public:
     HeroTowerHeroItem() {
         put(_picture, {})->scale(0.68);
         _kind = picture("", {-8, 84});
-        _level = text({.at = {20, 104}, .bold = true});
+        _level = text({.at = {36, 96}, .bold = true});
         handCursor = true;
     }
     void updateFloorData(int floor, bool lit) {

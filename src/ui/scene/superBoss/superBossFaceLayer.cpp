@@ -102,7 +102,7 @@ void SuperBossFaceLayer::clear() {
     _ranks->clear();
     _own->text("");
     _wait->clear();
-    if (!isFightOnScreen()) _auto->selected(false);  // it goes on only from one fight to the next
+    if (!std::exchange(_leavesToFight, false)) _auto->selected(false);  // it goes on only from one fight to the next
 }
 
 void SuperBossFaceLayer::showWait() {
@@ -127,7 +127,7 @@ void SuperBossFaceLayer::fight(bool automatic) {
     const Request request = inGuild() ? Request(CG_ARMYBOSS_FIGHTMessage{SuperBossData.selectBossType})
                                       : Request(CG_WORLDBOSS_FIGHTMessage{automatic});
     sendFight(FightType::PVP_SUPER_BOSS, request, {}, _current,
-              {.done = [this] { _asking = false; },
+              {.done = [this] { _asking = false, _leavesToFight = true; },
                .refused =
                    [this] {
                        _asking = false;

@@ -18,6 +18,7 @@ private:
     void startAutoFight();
 
     Life& _current;
+    bool _leavesToFight = false;
     bool _asking = false;  // a fight has been asked for
     Ref<TextTable> _ranks;
     Ref<GameTextField> _own, _buffs;
