@@ -29,8 +29,12 @@ Army garrison(Player& player, int32_t city) {
     return armyOf(defender(city), FightType::PVP_EXPEDITION, armyOf(player));
 }
 
-// expedition=new: not begun, whatever was done today.
-const Order anew("expedition", [](const Ordered& order) { order.player().record<Expedition>() = {}; });
+// expedition=begun: at the first city, with the line-up's heroes.
+const Order begun("expedition", [](const Ordered& order) {
+    auto& way = order.player().record<Expedition>() = {};
+    for (const auto& fighter : armyOf(order.player()).fighters)
+        if (!fighter.isLord()) way.heroes.push_back({fighter.heroId});
+});
 
 const Serves info(CG_Expedition_InfoMessage::type, [](Visit& visit) {
     const auto& way = visit.player.record<Expedition>();

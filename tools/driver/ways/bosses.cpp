@@ -9,13 +9,7 @@ using namespace LinkManager;
 
 void toWorldBoss() { enterSuperBossWorldScene(1); }
 const std::string ALONE = "press \"Đơn Đấu\"";
-const std::vector<std::string> SCOUT{"press expeditionMain_heroWord",
-                                     "press word_autoSelect",
-                                     "press word_sure",
-                                     "until panel 10",
-                                     "press word_sure",
-                                     "until no panel 23",
-                                     "wait 500", "press ExpeditionCityItem 1"};
+const std::vector<std::string> SCOUT{"wait 500", "press ExpeditionCityItem 1"};
 
 const Ways towers{"towers",
                   {
@@ -78,7 +72,7 @@ const Ways bosses{
         {.name = "toKillBossPanel", .go = toKillBossPanel, .panel = 1016},
         {.name = "killBossRewards", .go = toKillBossPanel, .panel = 1214, .steps = {"press \"Phần Thưởng\""}},
         {.name = "toExpeditionScene", .go = toExpeditionScene, .scene = SceneType.EXPEDITION_SCENE},
-        {.name = "toExpeditionWaveInfoPanel", .go = toExpeditionScene, .panel = 320, .order = "expedition=new", .steps = SCOUT},
+        {.name = "toExpeditionWaveInfoPanel", .go = toExpeditionScene, .panel = 320, .order = "expedition=begun", .steps = SCOUT},
         {.name = "toExpeditionExchangePanel", .go = toExpeditionExchangePanel, .panel = 321},
     }};
 
