@@ -72,7 +72,11 @@ const Ways bosses{
         {.name = "toKillBossPanel", .go = toKillBossPanel, .panel = 1016},
         {.name = "killBossRewards", .go = toKillBossPanel, .panel = 1214, .steps = {"press \"Phần Thưởng\""}},
         {.name = "toExpeditionScene", .go = toExpeditionScene, .scene = SceneType.EXPEDITION_SCENE},
-        {.name = "toExpeditionWaveInfoPanel", .go = toExpeditionScene, .panel = 320, .order = "expedition=begun", .steps = SCOUT},
+        {.name = "toExpeditionWaveInfoPanel",
+         .go = toExpeditionScene,
+         .panel = 320,
+         .order = "expedition=begun",
+         .steps = SCOUT},
         {.name = "toExpeditionExchangePanel", .go = toExpeditionExchangePanel, .panel = 321},
     }};
 

@@ -9,7 +9,7 @@ public:
     static constexpr double SIZE = 90;
 
     WuXingItem();
-    void update(const WuXingBean&, double scale = 1);  // the level keeps its size, to stay readable
+    void update(const WuXingBean&, double scale = 1);    // the level keeps its size, to stay readable
     void update(const WuXingBean&, int place) = delete;  // or PagedCells would hand its place over as the scale
     void clear();
 

@@ -195,7 +195,8 @@ const OnReply<&takeResets<GC_GET_GGZJ_INFOMessage>> onResetsOfMap;
 const OnReply<&takeResets<GC_GGZJ_RESET_NUMMessage>> onResetsUsed;
 
 void showGains(const GC_GGZJ_CHANGEALL_REWARDMessage& all) {
-    LinkManager::toBossFastChallengePrizePanel(prizesOf(all.gains, all.success));
+    Link{.load = {"", "pvpScene"}}.then(  // the verdict lies there, and no replay has loaded it
+        [prizes = prizesOf(all.gains, all.success)] { LinkManager::toBossFastChallengePrizePanel(prizes); });
 }
 const GoOnReply<&showGains> onGains;
 

@@ -78,6 +78,7 @@ void SuperBossFaceLayer::addFightControls(Point at) {
 }
 
 void SuperBossFaceLayer::update(const SuperBossMyData& mine) {
+    if (!_asking && !isFightOnScreen()) _leavesToFight = false;
     std::vector<TableLine> lines;
     for (const auto& one : mine.ranks)
         lines.push_back({{one.rankIndex, one.name, one.harmNum}, one.rankIndex == mine.myRank});
@@ -102,7 +103,7 @@ void SuperBossFaceLayer::clear() {
     _ranks->clear();
     _own->text("");
     _wait->clear();
-    if (!std::exchange(_leavesToFight, false)) _auto->selected(false);  // it goes on only from one fight to the next
+    if (!_leavesToFight) _auto->selected(false);  // it goes on only from one fight to the next
 }
 
 void SuperBossFaceLayer::showWait() {
@@ -124,13 +125,14 @@ void SuperBossFaceLayer::startAutoFight() {
 
 void SuperBossFaceLayer::fight(bool automatic) {
     if (isFightOnScreen() || std::exchange(_asking, true)) return;
+    _leavesToFight = true;
     const Request request = inGuild() ? Request(CG_ARMYBOSS_FIGHTMessage{SuperBossData.selectBossType})
                                       : Request(CG_WORLDBOSS_FIGHTMessage{automatic});
     sendFight(FightType::PVP_SUPER_BOSS, request, {}, _current,
-              {.done = [this] { _asking = false, _leavesToFight = true; },
+              {.done = [this] { _asking = false; },
                .refused =
                    [this] {
-                       _asking = false;
+                       _asking = _leavesToFight = false;
                        _auto->selected(false);
                    }});
 }
