@@ -102,6 +102,15 @@ void round(Piece& p) {
     if (written) p.s.word(p.look.word, r, p.h - r * 0.45, r * 0.34, WHITE, INK, p.w - 6);
 }
 
+void disc(Piece& p) {  // the ground of a wheel
+    const double r = std::min(p.w, p.h) / 2;
+    p.s.circle(r, r, r - 1.5).solid(p.colour, INK, 2).circle(r, r, r - 5).draw(GOLD.lighter(0.2), 2.5);
+}
+
+void wedge(Piece& p) {  // a sector of a wheel, with its tip at the bottom
+    p.s.shape({{p.w / 2, p.h}, {1, p.h * 0.035}, {p.w / 2, 1}, {p.w - 1, p.h * 0.035}}).solid(p.colour, GOLD, 1.2);
+}
+
 void medal(Piece& p) {
     const double r = p.w / 2 - 4;
     const Colour ground = Whim(p.name).below(2) ? LACQUER.darker(0.2) : SLATE.darker(0.25);
@@ -235,7 +244,7 @@ const std::map<std::string_view, void (*)(Piece&)> KINDS{
     {"word", word},       {"round", round}, {"medal", medal}, {"cell", cell},    {"icon", icon},     {"close", close},
     {"arrow", arrow},     {"tick", tick},   {"sign", sign},   {"digit", digit},  {"bar", bar},       {"fill", filled},
     {"track", track},     {"star", star},   {"line", line},   {"ring", ring},    {"edge", edge},     {"site", site},
-    {"flagged", flagged}, {"npc", npc},     {"mood", mood},   {"ground", ground}};
+    {"flagged", flagged}, {"npc", npc},     {"mood", mood},   {"ground", ground}, {"disc", disc}, {"wedge", wedge}};
 
 }  // namespace
 

@@ -1,4 +1,11 @@
 #pragma once
 #include "../game.h"
+#include "lord.h"
+
+struct Tutorial {
+    static constexpr const char* name = "tutorial";
+    int32_t steps = Lord::GUIDE_STEPS;  // an order may add a lesson
+    void fields(Fields& f) { f(steps); }
+};
 
 void guideGoesOn(Visit&);  // what the tutorial asked for has been done: its next step follows

@@ -1,7 +1,7 @@
 #include "base/clock.h"
 #include "data/luckyWheel.h"
 #include "net/message/turnPlate.h"
-#include "stock.h"
+#include "prizeRing.h"
 
 namespace {
 
@@ -24,13 +24,15 @@ const Serves state(CG_GET_LUCK_INFOMessage::type, [](Visit& visit) { visit.reply
 
 const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
     constexpr int32_t ALL = CG_LUCK_RANDOMMessage::ALL, SLOTS = 12;
+    const auto asked = visit.asked<CG_LUCK_RANDOMMessage>();
+    if (asked.isOfRing()) return drawOnRing(visit, asked.mode);
     auto& wheel = visit.player.record<Wheel>();
     if (wheel.turns < 1) return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, -1);
-    const int32_t draws = visit.asked<CG_LUCK_RANDOMMessage>().mode == ALL ? wheel.turns : 1;
+    const int32_t draws = asked.mode == ALL ? wheel.turns : 1;
     wheel.turns -= draws;
     GC_LUCK_RANDOMMessage won;
     for (int32_t i = 0; i < draws; ++i) {
-        won.positionList.push_back(1 + int32_t(randomNumber() * SLOTS));
+        won.positionList.push_back(drawOf(visit.player, SLOTS));
         if (const auto* const slot = turnPlateData().find(won.positionList.back())) won.itemList.push_back(*slot);
     }
     grant(visit.player, won.itemList);

@@ -1,4 +1,5 @@
 #include "base/lang.h"
+#include "data/vip.h"
 #include "globals/userData.h"
 #include "net/message/role.h"
 #include "net/message/share.h"
@@ -14,6 +15,8 @@ void takeAmounts(const GC_Loading_FB_RoleMessage& reply) {
     UserData.exploit = static_cast<uint32_t>(reply.exploit);
     UserData.ownVipLv = static_cast<uint32_t>(reply.vipLv);
     UserData.vipScore = reply.vipScore;
+    if (const auto* const vip = vipData().find(reply.vipLv))
+        UserData.gambleLv = vip->gambleLv, UserData.openTopPub = vip->openTopPub;
 }
 const OnReply<&takeAmounts> onAmounts;
 

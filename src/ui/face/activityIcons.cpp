@@ -85,6 +85,7 @@ const ActivityIcon icons[]{
     {1003, "face_tgpQQMember", [] { toTGPQQMember(); }, onTGP, "tip_myFaceLayer4"},
 
     // Activities, by rising ids
+    {102, "face_qqBlueFireIcon", [] { toQQBlueYearFirePanel(); }, onBlue},
     {208, "face_qqVipActive", [] { toQQVipNewActivePanel(); }, onYellow},
     {209, "face_reviewIcon", [] { toGameScorePanel(); }, onQQGame},
     {211, "face_timeGiftIcon_1", [] { toOldTimeLimitGiftPanel(); }, onBlue},

@@ -22,7 +22,7 @@ class LampWheel : public BasePanel {
 public:
     void showResult(const std::vector<int32_t>& positions, const std::vector<Prize>& prizes) {
         _start->enable(false);
-        _ring.run(shown, positions, [this, prizes] {
+        _ring.run(_run, positions, [this, prizes] {
             if (!prizes.empty()) showRewards(prizes);
             _start->enable(true);
         });
@@ -82,6 +82,7 @@ private:
     }
 
     LampRing _ring;
+    Life _run;  // outlasts a further click on its icon, which opens it anew
     Ref<Button> _start;
 };
 

@@ -1,0 +1,30 @@
+#pragma once
+#include "calendar.h"
+#include "net/message/wheelRecord.h"
+#include "stock.h"
+
+// What the games of chance share.
+
+namespace Refusal {
+inline constexpr int32_t FAILED = -1, NO_GOLD = -2, NO_SILVER = -3, NO_MATERIAL = -8, CLAIMED = -9, OVER = -10;
+inline constexpr int32_t NO_TURNS = -2800, WRONG_CODE = -2801, USED_CODE = -2802, LOW_VIP = -2803, NO_MEMBER = -2804;
+}  // namespace Refusal
+
+int32_t drawOf(Player&, int32_t outcomes);  // from 1. The order `draw=1,12` settles the next ones
+template <class List>
+const auto& drawFrom(Player& player, const List& list) {
+    return list[size_t(drawOf(player, int32_t(list.size())) - 1)];
+}
+
+void welcome(Visit&, int32_t feature, const std::vector<Prize>&);  // an activity's first tickets, given once
+
+// What the player has won, and the latest news of all players, the newest first.
+struct Winnings {
+    std::vector<WheelRecord> news{{"<font color='#66ccff'>Mã Siêu</font> nhận được", {3, 2, 5}},
+                                    {"<font color='#66ccff'>Lữ Mông</font> nhận được", {3, 9, 1}}};
+    std::vector<Prize> all;
+
+    void add(const Player&, const std::vector<Prize>&);
+    void fields(Fields& f) { f(news, all); }
+};
+

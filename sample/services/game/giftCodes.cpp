@@ -1,0 +1,76 @@
+#include "net/message/giftCodes.h"
+
+#include "base/number.h"
+#include "data/mobileCharge.h"
+#include "draws.h"
+#include "net/message/side.h"
+#include "purse.h"
+#include "till.h"
+
+namespace {
+
+constexpr int32_t GIFT_CODE = 3, H5_ACTIVITY = 297, TIER = GC_PelmCdkeyAct_CdkeyMessage::type;
+constexpr std::string_view GOOD_CODE = "TAMQUOC2014";
+constexpr Prize H5_GIFT{Prize::GIFT_BOX, 1424, 1};
+
+std::string codeFor(const Player& player, std::string_view kind, int32_t number) {
+    return std::string(kind) + std::to_string(730'000 + player.uid * 997 + number * 4241);
+}
+
+void redeem(Player& player, const std::string& code, GameReply& reply) {
+    auto& claims = player.record<Claims>();
+    if (code != GOOD_CODE) return reply.refuse(SideGiftCode::type, Refusal::WRONG_CODE);
+    if (claims.has(SideGiftCode::type, 1)) return reply.refuse(SideGiftCode::type, Refusal::USED_CODE);
+    claims.taken.push_back({SideGiftCode::type, 1});
+    grant(player, {{Prize::GIFT_BOX, 2801, 1}});
+    reply.add(SideGiftCode{"Đổi mã thành công, quà đã vào túi."});
+}
+
+const ServesSide service(GIFT_CODE, [](SideVisit& visit) {
+    if (!visit.player) return visit.reply.refuse(SideGiftCode::type, Refusal::FAILED);
+    int32_t kind = 0, isClaim = 0;
+    std::string code, activity, unused;
+    FieldReader reader(visit.body);
+    reader(kind, code, activity, unused, unused, isClaim);
+    if (!isClaim) return redeem(*visit.player, code, visit.reply);
+    visit.reply.add(SideGiftClaim{H5_ACTIVITY, H5_GIFT.itemType, H5_GIFT.itemId, H5_GIFT.itemNum, codeFor(*visit.player, "IOS", 1), codeFor(*visit.player, "AND", 2)});
+});
+
+struct H5Codes {
+    static constexpr const char* name = "h5Codes";
+    std::string ios, android;
+    void fields(Fields& f) { f(ios, android); }
+};
+const Serves h5State(CG_Cdkey_InfoMessage::type, [](Visit& visit) {
+    const auto& codes = visit.player.record<H5Codes>();
+    visit.reply.add(GC_Cdkey_InfoMessage{!codes.ios.empty(), H5_GIFT, codes.ios, codes.android});
+});
+const Serves h5Record(CG_Cdkey_UpdateMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_Cdkey_UpdateMessage>();
+    if (!claim(visit, GC_Cdkey_UpdateMessage::type, 1, true, {H5_GIFT})) return;
+    visit.player.record<H5Codes>() = {asked.iosCdkey, asked.androidCdkey};
+    visit.reply.add(GC_Cdkey_UpdateMessage{});
+});
+
+const Serves blueCodes(CG_GetBlueCdkStrsMessage::type, [](Visit& visit) {
+    GC_GetBlueCdkStrsMessage reply;
+    for (int32_t i = 1; i <= 11; ++i) reply.codes.push_back(codeFor(visit.player, "LAM", i));
+    visit.reply.add(reply);
+});
+
+bool hasReached(Player& player, int32_t tier) {
+    const auto* const row = pelmCDKeyData().find(tier);
+    return row && player.record<Till>().recharged >= toInt(row->amount);
+}
+const Serves tiers(CG_PelmCdkeyAct_infoMessage::type, [](Visit& visit) {
+    GC_PelmCdkeyAct_infoMessage reply{Calendar::start(), Calendar::end(), visit.player.record<Till>().recharged};
+    for (int32_t tier = 1; tier <= 6; ++tier)
+        reply.dataProvider.push_back({tier, visit.player.record<Claims>().state(TIER, tier, hasReached(visit.player, tier)) == 1});
+    visit.reply.add(reply);
+});
+const Serves tierCode(CG_PelmCdkeyAct_CdkeyMessage::type, [](Visit& visit) {
+    const int32_t tier = visit.asked<CG_PelmCdkeyAct_CdkeyMessage>().tier;
+    if (claim(visit, TIER, tier, hasReached(visit.player, tier), {})) visit.reply.add(GC_PelmCdkeyAct_CdkeyMessage{tier, codeFor(visit.player, "MOB", tier)});
+});
+
+}  // namespace

@@ -1,0 +1,13 @@
+#pragma once
+#include "net/wire/message.h"
+
+// What the player has bought on the platforms' own pages. The orders yellow=3, blue=2 and qq=1 stand for that.
+struct Memberships {
+    static constexpr const char* name = "memberships";
+    int32_t yellowLv = 0, blueLv = 0, qqVipLv = 0;
+    int32_t openings = 0;    // since the activity began: one for each level
+    int32_t heroStatus = 3;  // of the members' hero, from 1, the best, to 8
+
+    bool isMember() const { return yellowLv || blueLv || qqVipLv; }
+    void fields(Fields& f) { f(yellowLv, blueLv, qqVipLv, openings, heroStatus); }
+};

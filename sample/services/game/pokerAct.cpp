@@ -1,0 +1,58 @@
+#include "data/pokerAct.h"
+
+#include "base/number.h"
+#include "draws.h"
+#include "net/message/pokerAct.h"
+#include "purse.h"
+
+namespace {
+
+constexpr int32_t FREE_OPENINGS = 10, PRICE = 20, COINS = 10;
+const std::vector<Prize> REWARDS{{ITEM, 10, 2}, {2, 3001, 1}, {ITEM, 5, 3}, {ITEM, 9, 2}, {CURRENCY, GOLD, 200}};
+const std::vector<Prize> PLAIN{{ITEM, 2, 2}, {ITEM, 7, 3}, {ITEM, 11, 5}, {ITEM, 4, 1}, {CURRENCY, SILVER, 10'000}};
+
+struct Poker {  // the cards are dealt anew each day
+    static constexpr const char* name = "poker";
+    int32_t day = 0, coins = 40, silver = 1234;
+    std::vector<PokerPlace> opened;
+    std::vector<PokerWinner> winners{{"Mã Siêu", REWARDS[1]}, {"Lữ Mông", REWARDS[3]}};
+    void fields(Fields& f) { f(day, coins, silver, opened, winners); }
+};
+Poker& pokerOf(Player& player) {
+    auto& poker = player.record<Poker>();
+    if (std::exchange(poker.day, Calendar::today()) != Calendar::today()) poker.opened.clear();
+    return poker;
+}
+
+void tellTable(Visit& visit) {
+    const auto& poker = pokerOf(visit.player);
+    GC_PokerAct_InfoMessage table{poker.winners, {}, poker.opened, int32_t(poker.opened.size()), poker.silver, poker.coins};
+    for (const Prize& reward : REWARDS) table.rewards.push_back({int32_t(table.rewards.size()) + 1, reward});
+    visit.reply.add(table);
+}
+const Serves table(CG_PokerAct_InfoMessage::type, tellTable);
+
+const Serves opening(CG_PokerAct_OpenMessage::type, [](Visit& visit) {
+    const int32_t index = visit.asked<CG_PokerAct_OpenMessage>().index;
+    auto& poker = pokerOf(visit.player);
+    if (index < 1 || index > 30 || std::ranges::count(poker.opened, index, &PokerPlace::pos)) return visit.reply.refuse(GC_PokerAct_InfoMessage::type, Refusal::FAILED);
+    if (poker.opened.size() >= FREE_OPENINGS && !pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_PokerAct_InfoMessage::type, Refusal::NO_GOLD);
+    const bool isGreat = drawOf(visit.player, 6) == 1;
+    const Prize prize = drawFrom(visit.player, isGreat ? REWARDS : PLAIN);
+    if (isGreat) poker.winners.insert(poker.winners.begin(), {visit.player.name, prize});
+    poker.winners.resize(std::min<size_t>(poker.winners.size(), 5));
+    poker.opened.push_back({index, prize});
+    poker.coins += COINS, ++poker.silver;
+    give(visit, {prize});
+    tellTable(visit);
+});
+
+const Serves exchange(CG_PokerAct_ChangeMessage::type, [](Visit& visit) {
+    const auto row = std::ranges::find(pokerActData(), std::to_string(visit.asked<CG_PokerAct_ChangeMessage>().id), &PokerActTemplateData::id);
+    auto& poker = pokerOf(visit.player);
+    if (row == pokerActData().end() || poker.coins < toInt(row->need)) return visit.reply.refuse(GC_PokerAct_ChangeMessage::type, Refusal::NO_MATERIAL);
+    give(visit, {{toInt(row->itemType), toInt(row->itemId), 1}});
+    visit.reply.add(GC_PokerAct_ChangeMessage{poker.coins -= toInt(row->need)});
+});
+
+}  // namespace

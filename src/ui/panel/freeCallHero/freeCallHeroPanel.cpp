@@ -1,0 +1,169 @@
+#include "data/heroOffer.h"
+#include "globals/constObject.h"
+#include "globals/userData.h"
+#include "ui/component/timerLabel.h"
+#include "ui/kit/ask.h"
+#include "ui/kit/claimRow.h"
+#include "ui/kit/pagedCells.h"
+#include "ui/kit/tabGroup.h"
+#include "ui/kit/window.h"
+#include "ui/panel/common/pubHeroItem.h"
+#include "ui/panel/freeCallHero/heroDataManager.h"
+#include "util/heroBuilders.h"
+
+namespace {
+
+struct Offer {
+    int grade;
+    int firstHero;  // 0: the table's first
+    std::string_view tipKey;
+    std::string_view question{};  // before it is rolled anew; only the extra offers are
+    bool isExtra() const { return !question.empty(); }
+};
+constexpr Offer OFFERS[]{
+    {4, 440004, "freeCallHeroBack_tips"},
+    {5, 0, "freeCallHeroBack_tips"},
+    {4, 2000, "freeCallHeroBack_tips2", "Làm mới cần {0} vàng, xuất hiện ngẫu nhiên 1 tướng Đỏ miễn phí, xác nhận?"},
+    {5, 1000, "freeCallHeroBack_tips1", "Làm mới cần {0} vàng, xuất hiện ngẫu nhiên 1 tướng Vàng miễn phí, xác nhận?"}};
+
+// One hero with his price.
+class HeroInfo final : public View {
+public:
+    HeroInfo() {
+        _card = put(make<PubHeroItem>(), {(WIDTH - 102) / 2, 20});
+        _terms = text({.at = {10, 145}, .width = WIDTH - 20, .align = "center"});
+        _wait = put(make<TimerLabel>("Chờ: "), {70, 220});
+        _buy = button({.at = {66, 250}, .background = ButtonUtil::BigYellow, .label = "Chiêu Mộ"}, [this] {
+            confirmThen<AlertNew>(substitute("Dùng {0} vàng chiêu mộ {1}?", {_entry.price, _name}),
+                                  [id = _entry.petId] { send(CG_BUYHERO_BUYMessage{.petId = id}); });
+        });
+        clear();
+    }
+
+    void updata(const HeroDataManager::Entry& entry, int heroCode, bool isHisTurn, int cooldown) {
+        clear();
+        _entry = entry;
+        if (entry.petId == HeroDataManager::RED_END || entry.petId == HeroDataManager::GOLD_END)
+            return _terms->mytext("Sắp có thêm tướng mới");
+        const auto hero = HeroUtil::getHeroVo(heroCode);
+        _name = hero->colorName();
+        _card->update(*hero);
+        const std::string_view state = !entry.isgotHero ? "Đã chiêu mộ" : isHisTurn ? "" : "Cần chiêu mộ tướng trước";
+        _terms->myHtmlText(labelValueHtml("Giá: ", substitute("{0} vàng", {entry.price})) + "<br>" +
+                           labelValueHtml("Đã hoàn: ", substitute("{0}/{1}", {entry.gotGold, HeroDataManager::getBackGold(entry.petId)})) +
+                           "<br>" + Ink::gain(state));
+        const auto ready = [this, canBuy = isHisTurn && entry.isgotHero] {
+            _wait->visible = false;
+            _buy->enable(canBuy);
+        };
+        _wait->visible = true;
+        cooldown > 0 ? _wait->countDown(cooldown, ready) : ready();
+    }
+    void clear() {
+        _card->clear();
+        _terms->mytext("");
+        _wait->clear();
+        _wait->visible = false;
+        _buy->enable(false);
+    }
+
+private:
+    static constexpr double WIDTH = 230;
+    HeroDataManager::Entry _entry;
+    std::string _name;
+    Ref<PubHeroItem> _card;
+    Ref<GameTextField> _terms;
+    Ref<TimerLabel> _wait;
+    Ref<Button> _buy;
+};
+
+// Heroes for gold, which comes back day by day.
+class FreeCallHeroPanel final : public BasePanel {
+public:
+    FreeCallHeroPanel() : BasePanel({.panelId = 125, .isMask = true, .frame = FrameStyle::list, .title = "freeCallHero_title"}) {}
+
+    void ask() override { _tabs.choose(0); }
+
+    void updata(const GC_BUYHERO_INFOMessage& info, const CG_BUYHERO_INFOMessage& asked) {
+        if (asked.petId && asked.petId != _curHeroId) return;
+        _freeRefreshes = info.freeRefreshes;
+        offer().isExtra() ? _heroes.listExtra(_curHeroId, offer().grade, info.bought) : _heroes.listGrade(offer().grade, info.bought);
+        const int pages = static_cast<int>(_heroes.list().size());
+        _pager->set(std::clamp(_pager->curNum(), 1, pages), pages);
+        const auto& entry = _heroes.list()[static_cast<size_t>(_pager->curNum() - 1)];
+        if (entry.petId != _curHeroId && !offer().isExtra()) return askFor(entry.petId);  // the table begins otherwise
+        _hero->updata(entry, offer().isExtra() ? info.heroID : entry.petId, _heroes.getCurEnable(entry.petId), info.cooldown);
+        showGoldBack(info.receive);
+    }
+    void reGetInfo(const GC_EXTRA_HERO_INFOMessage&) {
+        if (offer().isExtra()) askFor(offer().firstHero);
+    }
+    void clear() override {
+        _hero->clear();
+        showGoldBack({});
+    }
+
+private:
+    void initChildUI() override {
+        for (size_t i = 0; i < std::size(OFFERS); ++i) {
+            const auto one = _tabs.add(tab({.at = {24 + 112.0 * double(i), 40}, .background = "freeCallHero_menu_default",
+                                            .selected = "freeCallHero_menu_selected", .word = "freeCallHero_hero_" + std::to_string(i)}));
+            if (i == 0 || UserData.vipLv() >= 4) continue;
+            one->enable(false);
+            tooltip(*one, "Đạt VIP 4 sẽ mở");
+        }
+        _tabs.chosen = [this](int) { openOffer(); };
+        inset({20, 74, 230, 345});
+        _hero = put(make<HeroInfo>(), {20, 74});
+        _pager = put(make<PageButton>([this](int page) { turnTo(page); }), {74, 375});
+        _reroll = button({.at = {102, 377}, .word = "freeCallHero_refresh"}, [this] { reroll(); });
+        const auto claim = [this](int) { sendAndShow(CG_BUYHERO_REWARDMessage{.petId = _curHeroId}); };
+        _goldBack = put(make<PagedCells<ClaimRow>>(CellGrid{.rows = 5, .step = {0, 62}, .pager = Point{110, 313}, .pagerOnlyIfNeeded = true},
+                                                   ClaimRow::maker({.size = {338, 58}, .labelWidth = 150}, claim)),
+                        {258, 74});
+        _tip = text({.at = {24, 426}, .width = 568, .color = Ink::faint});
+    }
+
+    const Offer& offer() const { return OFFERS[std::max(0, _tabs.selected())]; }
+
+    void openOffer() {
+        clear();
+        _tip->myHtmlText(substitute(getString(offer().tipKey), {10}));
+        _pager->clear();
+        _pager->visible = !offer().isExtra();
+        _reroll->visible = offer().isExtra();
+        askFor(offer().firstHero || heroListData().empty() ? offer().firstHero : heroListData().front().petId);
+    }
+    void turnTo(int page) {
+        if (page > std::ssize(_heroes.list())) return;
+        clear();
+        askFor(_heroes.list()[static_cast<size_t>(page - 1)].petId);
+    }
+    void askFor(int petId) { send(CG_BUYHERO_INFOMessage{.petId = _curHeroId = petId}); }
+    void sendAndShow(const Request& claim) { send(claim, shown, {.done = [] { AutoTip::addItem(getString("getSuccess")); }}); }
+
+    void showGoldBack(const std::vector<HeroGoldBack>& days) {
+        std::vector<ClaimLine> lines;
+        for (const auto& day : days)
+            lines.push_back({day.times, substitute("Ngày {0}: hoàn {1} vàng", {day.times, Ink::gold(std::to_string(day.gold))}), {}, claimState(day.state, 0)});
+        _goldBack->show(lines, Refill::samePage);
+    }
+    void reroll() const {
+        const std::string question = _freeRefreshes ? "Sử dụng lượt làm mới lần đầu miễn phí?" : substitute(offer().question, {ConstObject.refreshGold});
+        confirmThen<AlertNew>(question, [grade = offer().grade] { send(CG_EXTRA_HERO_REFRESHMessage{.grade = grade}); });
+    }
+
+    HeroDataManager _heroes;
+    int _curHeroId = 0, _freeRefreshes = 0;
+    TabGroup<> _tabs;
+    Ref<HeroInfo> _hero;
+    Ref<PagedCells<ClaimRow>> _goldBack;
+    Ref<PageButton> _pager;
+    Ref<Button> _reroll;
+    Ref<GameTextField> _tip;
+};
+const PanelEntry<FreeCallHeroPanel> entry{"freeCallHeroPanel"};
+const ReplyTo<&FreeCallHeroPanel::updata> onInfo;
+const ReplyTo<&FreeCallHeroPanel::reGetInfo> onRolled;
+
+}  // namespace

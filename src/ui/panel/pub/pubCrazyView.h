@@ -1,0 +1,31 @@
+#pragma once
+#include "net/message/pub.h"
+#include "ui/kit/view.h"
+#include "ui/panel/gamble/crazyPacks.h"
+
+class TimerLabel;
+
+// The tavern's controls for crazy recruitment: cards are bought, and each starts a run of some minutes.
+class PubCrazyView final : public View {
+public:
+    explicit PubCrazyView(Call changed);  // a run has begun or ended
+    ~PubCrazyView() override;
+
+    void update(const GC_Pub_Crazy_InfoMessage&);
+    void updateCrazyInfo(const CrazyRun&);
+    bool isRunning() const { return _running; }
+    void stop() { showRun(false); }
+
+private:
+    void start(int kind, int minutes);
+    void toShop() const;
+    void showRun(bool running);
+
+    const Call _changed;
+    bool _running = false;
+    CrazyPacks _packs;
+    std::array<int, 3> _held{};
+    std::vector<Ref<Button>> _buttons;  // that wait while it runs
+    Ref<View> _clock;
+    Ref<TimerLabel> _time;
+};

@@ -1,0 +1,242 @@
+#include "data/hero.h"
+#include "globals/userData.h"
+#include "manager/link/equipment.h"
+#include "manager/link/lotteries.h"
+#include "ui/common/newGuide.h"
+#include "ui/kit/dropInPanel.h"
+#include "ui/kit/window.h"
+#include "ui/panel/common/heroFigures.h"
+#include "ui/panel/common/pubHeroItem.h"
+#include "ui/panel/common/skillItem.h"
+#include "ui/panel/pub/pubCrazyView.h"
+#include "ui/panel/pub/pubHoldings.h"
+#include "ui/panel/pub/pubTiers.h"
+#include "util/constUtil.h"
+#include "util/heroBuilders.h"
+
+namespace {
+
+constexpr int GUIDED_HERO = 430002;  // whom the tutorial lets the player hire
+constexpr int CRAZY_ACTIVITY = 329, EVENT_ACTIVITY = 391;
+
+bool canBeSealed(const HeroVo& hero) { return hero.grade == 5 && heroData().has(hero.heroCode + 8000); }
+
+// Under the tutorial the screen is covered until the answer has come.
+void sendGuided(const Request& request, Life& life, Call done = {}) {
+    if (!UserData.inTutorial()) return send(request, life, {.done = std::move(done)});
+    NewGuide::getInstance().fullScreenMask();
+    const auto goOn = [done = std::move(done)] {
+        if (done) done();
+        NewGuide::getInstance().nextGuide();
+    };
+    send(request, life, {.done = goOn, .refused = [] { NewGuide::getInstance().closeGuide(); }});
+}
+
+// All about the selected hero.
+class HeroDetails final : public View {
+public:
+    HeroDetails() {
+        constexpr double RIGHT = 130, TOP = 42;
+        _portrait = put(make<HeroPortrait>(), {});
+        _name = text({.at = {RIGHT, 0}});
+        _post = text({.at = {RIGHT, HeroFigures::LINE}});
+        for (double top = TOP; const auto key : {"attack", "attackSpeed", "range", "blood", "pvpFight"})
+            text({.at = {RIGHT, std::exchange(top, top + HeroFigures::LINE)}, .color = Ink::label})->mytext(getString(key));
+        _figures = put(make<HeroFigures>(), {RIGHT + 90, TOP});
+        _fight = text({.at = {RIGHT + 90, TOP + 4 * HeroFigures::LINE}});
+        for (double left = 0; auto* const skill : {&_skill, &_pvpSkill})
+            (*skill = put(make<SkillItem>(), {std::exchange(left, 52), 140}))->scale(0.75);
+        picture("face_smallYuanbao", {4, 202}, {22, 22});
+        _cost = text({.at = {30, 204}, .color = Ink::gold});
+    }
+    void update(const HeroVo& hero) {
+        _portrait->update(hero);
+        _name->myHtmlText(labelValueHtml(getString("hero"), coloured(hero.grade, hero.name)));
+        _post->myHtmlText(labelValueHtml(getString("heroPost"), coloured(hero.trait, hero.postName)));
+        _figures->update(hero);
+        _fight->mytext(std::to_string(hero.pvpBaseFight()));
+        _cost->mytext(std::to_string(hero.moneyCost));
+        _skill->update(hero.skillId, SkillItem::battle);
+        _pvpSkill->update(hero.pvpSkillId, SkillItem::pvp);
+    }
+    void clear() {
+        _portrait->clear(), _figures->clear(), _skill->clear(), _pvpSkill->clear();
+        for (const auto& line : {_name, _post, _fight, _cost}) line->mytext("");
+    }
+
+private:
+    Ref<HeroPortrait> _portrait;
+    Ref<HeroFigures> _figures;
+    Ref<SkillItem> _skill, _pvpSkill;
+    Ref<GameTextField> _name, _post, _fight, _cost;
+};
+
+// The tavern: six heroes are on offer, and a refresh brings others.
+class PubPanel final : public DropInPanel, public Shows<> {
+public:
+    PubPanel() : DropInPanel({.panelId = 8, .size = {720, 460}, .picture = "panel_bg"}) {}
+
+    void open(bool centred) override {
+        DropInPanel::open(centred);
+        _toCrazy->visible = UserData.hasActivity(CRAZY_ACTIVITY);
+        _event->visible = UserData.hasActivity(EVENT_ACTIVITY);
+    }
+    void show() override { sendGuided(CG_Pub_ListMessage{}, shown); }
+
+    void pubListResult(const GC_Pub_ListMessage& list) {
+        _heroes.clear();
+        for (const auto& offer : list.heroes) {
+            _heroes.push_back(HeroUtil::getHeroVo(offer.heroCode, offer.level));
+            _heroes.back()->id = offer.id;
+        }
+        showHeroes();
+        _tiers->update(list);
+        _holdings->update(list);
+    }
+    void hireHeroSuccess(const GC_Pub_RecruitmentMessage& hire) {
+        const auto hired = std::ranges::find(_heroes, hire.heroId, [](const HeroRef& hero) { return hero->id; });
+        if (hired != _heroes.end()) _heroes.erase(hired);
+        showHeroes();
+        _holdings->showGains(hire);
+    }
+    void showCrazyInfo(const GC_Pub_Crazy_InfoMessage& info) { _crazy->update(info); }
+    void crazyStarted(const GC_Pub_Crazy_StartMessage& start) { _crazy->updateCrazyInfo(start.run); }
+
+    void clear() override {
+        _crazy->stop();
+        showCrazy(false);
+        _heroes.clear();
+        showHeroes();
+        _tiers->clear();
+        _holdings->clear();
+    }
+
+private:
+    static constexpr size_t CARDS = 6;
+
+    void initChildUI() override {
+        _title = picture("", {0, -14});
+        _grounds = put(make<View>(), {});
+        for (const Box& box : {Box{18, 40, 326, 244}, Box{350, 40, 352, 244}, Box{18, 290, 684, 156}}) _grounds->inset(box);
+        _splendour = put(make<View>(), {frameWidth() / 2, 370});
+        _splendour->mouseEnabled = _splendour->mouseChildren = false;
+        for (size_t i = 0; i < CARDS; ++i)
+            _cards.push_back(put(make<PubHeroItem>([this, i](PubHeroItem&) { select(i); }),
+                                 {23 + 107.0 * double(i % 3), 46 + 119.0 * double(i / 3)}));
+        _details = put(make<HeroDetails>(), {358, 46});
+        _tiers = put(make<PubTiers>([this](int tier) { refreshPub(tier); }), {30, 302});
+        _event = button({.at = {596, 334}, .background = "button2_pubEventBtn"}, [] { LinkManager::toEventLinkPanel(); });
+        addNormalView();
+        addCrazyView();
+        _holdings = put(make<PubHoldings>(), {});
+        clear();
+    }
+
+    void addNormalView() {
+        constexpr int EXTRACTION_WAVE = 402, HERO_EXCHANGE = 132;
+        _normal = put(make<View>(), {});
+        _normal->mouseEnabled = false;
+        _hire = _normal->put(make<Button>(ButtonPictures::named("pub_hire", "_default"), [this](Button&) { hire(); }), {540, 245});
+        _seal = _normal->button({.at = {485, 245}, .background = "pub_sealBtn"}, [this] { hire(CG_Pub_RecruitmentMessage::SEAL); });
+        _giftHire = _normal->button({.at = {595, 245}, .background = "pub_crazyHireBtn"}, [this] { hire(); });
+        _normal->button({.at = {280, 396}, .word = "soulStore_title0", .background = ButtonUtil::LongYellow}, [] {
+            UserData.maxWaveId >= EXTRACTION_WAVE ? LinkManager::toExtract() : AutoTip::addItem(getString("wave_unOpened"));
+        });
+        _normal->button({.at = {425, 396}, .word = "pub_exchangeBtn", .background = ButtonUtil::LongYellow},
+                        [] { Link{.panel = HERO_EXCHANGE}(); });
+        _toCrazy = _normal->put(make<View>(), {596, 395});
+        const auto toCrazy = _toCrazy->button({.background = "pub_crazyBtn"}, [this] { showCrazy(true); });
+        const auto shine = _toCrazy->clip({"PubEffect", "PubEffect"}, toCrazy->bounds().centre());
+        shine->mouseEnabled = shine->mouseChildren = false;
+    }
+
+    void addCrazyView() {
+        _crazy = put(make<PubCrazyView>([this] { showButtons(); }), {});
+        _crazyHire = _crazy->button({.at = {595, 245}, .background = "pub_crazyHireBtn"}, [this] { hire(); });
+        _crazySeal = _crazy->button({.at = {485, 245}, .background = "pub_sealBtn"}, [this] {
+            if (_current) send(CG_Pub_Crazy_Recruitment2FyMessage{.heroId = _current->id});
+        });
+        tooltip(*_crazySeal, "直接封印活动武将同样可以获得嫁妆礼包");
+        _crazy->button({.at = {596, 408}, .background = "pub_normalBtn"}, [this] { showCrazy(false); });
+    }
+
+    void showHeroes() {
+        const auto isGuided = [](const HeroRef& hero) { return UserData.inTutorial() && hero->heroCode == GUIDED_HERO; };
+        if (const auto guided = std::ranges::find_if(_heroes, isGuided); guided != _heroes.end())
+            std::rotate(_heroes.begin(), guided, guided + 1);
+        for (size_t i = 0; i < CARDS; ++i) {
+            _cards[i]->removeEffect();
+            i < _heroes.size() ? _cards[i]->update(*_heroes[i]) : _cards[i]->clear();
+            if (i < _heroes.size() && isGuided(_heroes[i])) _cards[i]->addEffect();
+        }
+        select(0);
+        showGround();
+    }
+
+    void select(size_t place) {
+        _current = place < _heroes.size() ? _heroes[place] : nullptr;
+        for (size_t i = 0; i < CARDS; ++i) _cards[i]->selected(_current && i == place);
+        _current ? _details->update(*_current) : _details->clear();
+        showButtons();
+    }
+
+    void showButtons() {
+        const bool sealable = _current && canBeSealed(*_current);
+        _seal->visible = _giftHire->visible = sealable;
+        _hire->visible = !sealable;
+        _hire->enable(bool(_current));
+        _crazyHire->enable(bool(_current));
+        _crazySeal->enable(_current && _current->grade >= 4 && _crazy->isRunning());
+    }
+
+    void showGround() {  // three great heroes at once light the whole tavern
+        const auto areThree = [this](int grade) {
+            return std::count_if(_heroes.begin(), _heroes.begin() + std::min(std::ssize(_heroes), ptrdiff_t{CARDS}),
+                                 [grade](const HeroRef& hero) { return hero->grade == grade; }) >= 3;
+        };
+        const bool golden = areThree(5), splendid = golden || areThree(6);
+        _grounds->visible = !splendid;
+        _splendour->removeChildren();
+        if (splendid) _splendour->clip({golden ? "pub_effect2" : "pub_effect1", "PubEffect2"});
+        _bg->show(golden ? "pub2_bg1" : splendid ? "pub2_bg2" : _crazy->visible ? "pub_bg" : "panel_bg");
+        _bg->resize(frameWidth(), frameHeight());
+    }
+
+    void showCrazy(bool crazy) {
+        _normal->visible = !crazy, _crazy->visible = crazy;
+        _tiers->showCrazy(crazy);
+        _title->show(crazy ? "pub_title" : "word_panelTitle_pub");
+        centreAcross(*_title);
+        showGround();
+    }
+
+    void refreshPub(int tier) {
+        const Request request = _crazy->visible ? Request(CG_Pub_Crazy_RefreshMessage{tier}) : Request(CG_Pub_RefreshMessage{tier});
+        sendGuided(request, shown, [this] { _tiers->lock(); });
+    }
+    void hire(int kind = CG_Pub_RecruitmentMessage::HIRE) {
+        if (_current) sendGuided(CG_Pub_RecruitmentMessage{.heroId = _current->id, .kind = kind}, shown);
+    }
+    void closeHandler() override {
+        DropInPanel::closeHandler();
+        NewGuide::getInstance().setGuidStep();
+    }
+
+    std::vector<HeroRef> _heroes;  // those beyond the cards move up after a hire
+    HeroRef _current;
+    std::vector<Ref<PubHeroItem>> _cards;
+    Ref<HeroDetails> _details;
+    Ref<PubTiers> _tiers;
+    Ref<PubHoldings> _holdings;
+    Ref<PubCrazyView> _crazy;
+    Ref<View> _normal, _grounds, _splendour, _toCrazy;
+    Ref<Image> _title;
+    Ref<Button> _hire, _seal, _giftHire, _crazyHire, _crazySeal, _event;
+};
+const PanelEntry<PubPanel> entry{"pubPanel"};
+const ReplyTo<&PubPanel::pubListResult> onList;
+const ReplyTo<&PubPanel::hireHeroSuccess> onHire;
+const ReplyTo<&PubPanel::showCrazyInfo> onCrazyInfo;
+const ReplyTo<&PubPanel::crazyStarted> onCrazyStart;
+
+}  // namespace
