@@ -1,14 +1,14 @@
 #pragma once
 #include "calendar.h"
 #include "net/message/wheelRecord.h"
+#include "refusals.h"
 #include "stock.h"
 
 // What the games of chance share.
 
-namespace Refusal {
-inline constexpr int32_t FAILED = -1, NO_GOLD = -2, NO_SILVER = -3, NO_MATERIAL = -8, CLAIMED = -9, OVER = -10;
-inline constexpr int32_t NO_TURNS = -2800, WRONG_CODE = -2801, USED_CODE = -2802, LOW_VIP = -2803, NO_MEMBER = -2804;
-}  // namespace Refusal
+struct DrawRefusal : Refusal {
+    enum : int32_t { OVER = -10, NO_TURNS = -2800, WRONG_CODE = -2801, USED_CODE = -2802, LOW_VIP = -2803, NO_MEMBER = -2804, NO_PLACE = -2805 };
+};
 
 int32_t drawOf(Player&, int32_t outcomes);  // from 1. The order `draw=1,12` settles the next ones
 template <class List>

@@ -65,7 +65,7 @@ void place(Visit& visit, const FootballStake& stake) {
     auto& game = visit.player.record<Football>();
     if (stake.countryId < 1 || stake.countryId > std::ssize(footballData()) || stake.amount < 1) return visit.reply.refuse(Reply::type, Refusal::FAILED);
     const FootballCountry country = countryOf(game, stake.countryId, stake.matchId);
-    if (country.status != OPEN || stake.amount > MOST - country.sliver) return visit.reply.refuse(Reply::type, Refusal::OVER);
+    if (country.status != OPEN || stake.amount > MOST - country.sliver) return visit.reply.refuse(Reply::type, DrawRefusal::OVER);
     if (!pay(visit, SILVER, stake.amount)) return visit.reply.refuse(Reply::type, Refusal::NO_SILVER);
     game.stakes.push_back(stake);
     visit.reply.add(Reply{stake});
@@ -83,7 +83,7 @@ const Serves winnings(CG_Get_FIFA_RewardMessage::type, [](Visit& visit) {
     const int32_t tab = visit.asked<CG_Get_FIFA_RewardMessage>().tab;
     auto& game = visit.player.record<Football>();
     const int32_t silver = winningsOf(game, tab == 1).silver;
-    if (!silver) return visit.reply.refuse(GC_Get_FIFA_RewardMessage::type, Refusal::CLAIMED);
+    if (!silver) return visit.reply.refuse(GC_Get_FIFA_RewardMessage::type, Refusal::TAKEN);
     std::erase_if(game.stakes, [before = game, tab](const FootballStake& stake) { return hasWon(before, stake, tab == 1); });
     give(visit, {{CURRENCY, SILVER, silver}});
     visit.reply.add(GC_Get_FIFA_RewardMessage{tab});

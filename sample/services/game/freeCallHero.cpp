@@ -54,7 +54,7 @@ const Serves purchase(CG_BUYHERO_BUYMessage::type, [](Visit& visit) {
     auto& state = visit.player.record<FreeCalls>();
     const auto row = std::ranges::find(heroListData(), petId, &BuyHeroTemplateData::petId);
     if (row == heroListData().end() || state.find(petId) || Calendar::millisecondsTo(state.nextAt) > 0) return refuse(visit, Refusal::FAILED);
-    if (row->grade != 4 && visit.player.record<Lord>().vipLevel < 4) return refuse(visit, Refusal::LOW_VIP);
+    if (row->grade != 4 && visit.player.record<Lord>().vipLevel < 4) return refuse(visit, DrawRefusal::LOW_VIP);
     if (!pay(visit, GOLD, row->price)) return refuse(visit, Refusal::NO_GOLD);
     state.calls.push_back({petId, Calendar::today()});
     state.nextAt = Long::of(epochMilliseconds() + COOLDOWN);
@@ -65,7 +65,7 @@ const Serves purchase(CG_BUYHERO_BUYMessage::type, [](Visit& visit) {
 const Serves goldBack(CG_BUYHERO_REWARDMessage::type, [](Visit& visit) {
     const int32_t petId = visit.asked<CG_BUYHERO_REWARDMessage>().petId;
     auto* const call = visit.player.record<FreeCalls>().find(petId);
-    if (!call || call->claimed >= daysDue(*call)) return refuse(visit, Refusal::CLAIMED);
+    if (!call || call->claimed >= daysDue(*call)) return refuse(visit, Refusal::TAKEN);
     give(visit, {{CURRENCY, GOLD, (daysDue(*call) - call->claimed) * goldPerDay(petId)}});
     call->claimed = daysDue(*call);
     tell(visit, petId);
@@ -74,7 +74,7 @@ const Serves goldBack(CG_BUYHERO_REWARDMessage::type, [](Visit& visit) {
 const Serves reroll(CG_EXTRA_HERO_REFRESHMessage::type, [](Visit& visit) {
     const bool isRed = visit.asked<CG_EXTRA_HERO_REFRESHMessage>().grade == 4;
     auto& state = visit.player.record<FreeCalls>();
-    if (state.find(isRed ? EXTRA_RED : EXTRA_GOLD)) return visit.reply.refuse(GC_EXTRA_HERO_INFOMessage::type, Refusal::CLAIMED);
+    if (state.find(isRed ? EXTRA_RED : EXTRA_GOLD)) return visit.reply.refuse(GC_EXTRA_HERO_INFOMessage::type, Refusal::TAKEN);
     if (state.freeRefreshes > 0)
         --state.freeRefreshes;
     else if (!pay(visit, GOLD, ConstObject.refreshGold))

@@ -31,14 +31,20 @@ HeroBondsBean bondsOf(const Heroes::Hero& hero, const Heroes& heroes) {
     return bean;
 }
 
-const Serves list(10203, [](Visit& visit) {
+}  // namespace
+
+void tellHeroes(Visit& visit) {
     const auto& heroes = visit.player.record<Heroes>();
     GC_Loading_HeroMessage reply;
     for (const auto& hero : heroes.all) reply.dataProvider.push_back(hero);
     reply.skins = heroes.skins;
     for (const auto& hero : heroes.all) reply.bonds.push_back(bondsOf(hero, heroes));
     visit.reply.add(reply);
-});
+}
+
+namespace {
+
+const Serves list(10203, tellHeroes);
 
 // "hero=142011,100": one more of that code and level. "heroPlaces=0": so many places are free.
 const Order more("hero", [](const Ordered& order) {

@@ -42,4 +42,6 @@ private:
 };
 
 struct Player;
+struct Visit;
+void tellHeroes(Visit&);  // the whole roster
 void removeHero(Player&, Long heroId);  // from the roster and his towers; what he wore lies in the bag again

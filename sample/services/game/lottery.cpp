@@ -51,7 +51,7 @@ const Serves state(CG_LOTTERY_OPENPANELMessage::type, [](Visit& visit) {
 
 const Serves bet(CG_LOTTERY_BETMessage::type, [](Visit& visit) {
     auto& lottery = lotteryOf(visit.player);
-    if (lottery.today.size() >= BETS_A_DAY) return visit.reply.refuse(GC_LOTTERY_BETMessage::type, Refusal::NO_TURNS);
+    if (lottery.today.size() >= BETS_A_DAY) return visit.reply.refuse(GC_LOTTERY_BETMessage::type, DrawRefusal::NO_TURNS);
     if (!pay(visit, {ITEM, TOKEN, 1})) return visit.reply.refuse(GC_LOTTERY_BETMessage::type, Refusal::NO_MATERIAL);
     lottery.today.push_back({drawOf(visit.player, 99'999)});
     visit.reply.add(GC_LOTTERY_BETMessage{lottery.today.back().num});
@@ -66,7 +66,7 @@ const Serves ownBets(CG_LOTTERY_SELFBETINFOMessage::type, [](Visit& visit) {
 
 const Serves award(CG_LOTTERY_AWARDMessage::type, [](Visit& visit) {
     const int32_t points = std::exchange(lotteryOf(visit.player).due, 0);
-    if (!points) return visit.reply.refuse(GC_LOTTERY_AWARDMessage::type, Refusal::CLAIMED);
+    if (!points) return visit.reply.refuse(GC_LOTTERY_AWARDMessage::type, Refusal::TAKEN);
     give(visit, {{CURRENCY, GOLD, points / 10}});
     visit.reply.add(GC_LOTTERY_AWARDMessage{});
 });

@@ -18,7 +18,7 @@ const Serves offers(CG_LuckStar_InfosMessage::type, [](Visit& visit) {
 
 const Serves purchase(CG_LuckStar_BuyMessage::type, [](Visit& visit) {
     const auto* const row = luckyStarData().find(visit.asked<CG_LuckStar_BuyMessage>().id);
-    if (!row || visit.player.record<Claims>().has(STAR, row->id)) return visit.reply.refuse(STAR, Refusal::CLAIMED);
+    if (!row || visit.player.record<Claims>().has(STAR, row->id)) return visit.reply.refuse(STAR, Refusal::TAKEN);
     if (!pay(visit, GOLD, row->price)) return visit.reply.refuse(STAR, Refusal::NO_GOLD);
     if (claim(visit, STAR, row->id, true, {*row})) visit.reply.add(GC_LuckStar_BuyMessage{row->id});
 });

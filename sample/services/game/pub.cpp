@@ -85,7 +85,7 @@ void refresh(Visit& visit, bool isCrazy) {
     const auto refuse = [&](int32_t code) { visit.reply.refuse(GC_Pub_ListMessage::type, code); };
     auto& pub = visit.player.record<Pub>();
     if (tier == std::end(TIERS)) return refuse(Refusal::FAILED);
-    if (visit.player.record<Lord>().vipLevel < (tier->id == 5 ? SUPER_VIP : tier->id == 3 ? TOP_VIP : 0)) return refuse(Refusal::LOW_VIP);
+    if (visit.player.record<Lord>().vipLevel < (tier->id == 5 ? SUPER_VIP : tier->id == 3 ? TOP_VIP : 0)) return refuse(DrawRefusal::LOW_VIP);
     const bool isFree = isCrazy && tier->id == 3 && pub.crazyLeft() > 0;
     if (!isFree && !payRefresh(visit, *tier)) return refuse(Refusal::NO_GOLD);
 
@@ -105,6 +105,8 @@ void recruit(Visit& visit, const Long& heroId, bool seals, bool isFree) {
     const auto offer = std::ranges::find(pub.offers, heroId, &PubOffer::id);
     const auto* const hero = offer == pub.offers.end() ? nullptr : heroData().find(offer->heroCode);
     if (!hero || (seals && hero->grade < 4)) return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::FAILED);
+    const auto& roster = visit.player.record<Heroes>();
+    if (!seals && std::ssize(roster.all) >= roster.places + roster.addedPlaces) return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, DrawRefusal::NO_PLACE);
     if (!isFree && !pay(visit, GOLD, hero->moneyCost)) return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::NO_GOLD);
     pub.offers.erase(offer);
 
@@ -126,7 +128,7 @@ const Serves hire(CG_Pub_RecruitmentMessage::type, [](Visit& visit) {
     recruit(visit, asked.heroId, asked.kind == asked.SEAL, false);
 });
 const Serves crazySeal(CG_Pub_Crazy_Recruitment2FyMessage::type, [](Visit& visit) {
-    if (!visit.player.record<Pub>().crazyLeft()) return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::OVER);
+    if (!visit.player.record<Pub>().crazyLeft()) return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, DrawRefusal::OVER);
     recruit(visit, visit.asked<CG_Pub_Crazy_Recruitment2FyMessage>().heroId, true, true);
 });
 

@@ -192,6 +192,7 @@ void give(Visit& visit, const std::vector<Prize>& prizes) {
     grant(visit.player, prizes);
     for (const Prize& prize : prizes)
         if (prize.itemType == CURRENCY || prize.itemType == ITEM) change<GCAddMessage>(visit, prize);
+    if (std::ranges::count(prizes, HERO, &Prize::itemType)) tellHeroes(visit);
 }
 
 bool pay(Visit& visit, int32_t currency, int32_t price) {
