@@ -3,10 +3,11 @@
 #include "gamble.h"
 #include "lord.h"
 #include "purse.h"
+#include "soulStore.h"
 
 namespace {
 
-constexpr int32_t REFRESH_GOLD = 20, FREE_AFTER = 2 * 3'600'000, SECOND_SHELF_VIP = 5;
+constexpr int32_t REFRESH_GOLD = 20, FREE_AFTER = 2 * 3'600'000, SECOND_SHELF_VIP = 5, SOUL_STORE = 3;
 const std::vector<ComfortGood> WARES[]{
     {{2, 2001, 0, 120}, {3, 4, 0, 30}, {3, 9, 0, 60}, {2, 2003, 0, 120}, {3, 2, 0, 15}, {3, 11, 0, 20}, {3, 8, 0, 25}, {2, 2002, 0, 120}},
     {{2, 3001, 0, 400}, {2, 4001, 0, 1200}, {3, 5, 0, 90}, {2, 3003, 0, 400}, {3, 10, 0, 150}, {2, 3002, 0, 400}, {3, 9, 0, 50}}};
@@ -38,6 +39,7 @@ Shelf* shelfOf(Player& player, int32_t shopType) {  // null: not for him
 
 const Serves opening(CG_COMFORT_OPENPANELMessage::type, [](Visit& visit) {
     const int32_t shopType = visit.asked<CG_COMFORT_OPENPANELMessage>().shopType;
+    if (shopType == SOUL_STORE) return SoulStoreService::open(visit);
     const auto* const shelf = shelfOf(visit.player, shopType);
     if (!shelf) return visit.reply.refuse(GC_COMFORT_OPENPANELMessage::type, DrawRefusal::LOW_VIP);
     const int32_t seconds = Calendar::millisecondsTo(shelf->freeAt) > 0 ? Calendar::secondsTo(shelf->freeAt) : 0;
@@ -46,6 +48,7 @@ const Serves opening(CG_COMFORT_OPENPANELMessage::type, [](Visit& visit) {
 
 const Serves deal(CG_COMFORT_EXCHANGEMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_COMFORT_EXCHANGEMessage>();
+    if (asked.shopType == SOUL_STORE) return SoulStoreService::exchange(visit, asked.itemKey);
     const auto refuse = [&](int32_t code) { visit.reply.refuse(GC_COMFORT_EXCHANGEMessage::type, code); };
     auto* const shelf = shelfOf(visit.player, asked.shopType);
     if (!shelf) return refuse(DrawRefusal::LOW_VIP);
@@ -60,6 +63,7 @@ const Serves deal(CG_COMFORT_EXCHANGEMessage::type, [](Visit& visit) {
 
 const Serves restocking(CG_COMFORT_FRESHMessage::type, [](Visit& visit) {
     const int32_t shopType = visit.asked<CG_COMFORT_FRESHMessage>().shopType;
+    if (shopType == SOUL_STORE) return SoulStoreService::refresh(visit);
     auto* const shelf = shelfOf(visit.player, shopType);
     if (!shelf) return visit.reply.refuse(GC_COMFORT_FRESHMessage::type, DrawRefusal::LOW_VIP);
     if (Calendar::millisecondsTo(shelf->freeAt) <= 0)

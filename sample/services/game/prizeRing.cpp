@@ -3,6 +3,7 @@
 #include "data/playSanguo.h"
 #include "net/message/turnPlate.h"
 #include "net/message/turnSanguo.h"
+#include "net/message/turnSanguoShop.h"
 #include "purse.h"
 
 namespace {
@@ -10,6 +11,16 @@ namespace {
 const Serves score(CG_GETSANGUO_SCOREMessage::type, [](Visit& visit) {
     const auto& ring = visit.player.record<PrizeRing>();
     visit.reply.add(GC_GETSANGUO_SCOREMessage{ring.points, ring.won.news});
+});
+
+const Serves exchange(CG_PLAYSANGUO_EXCHANGEMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_PLAYSANGUO_EXCHANGEMessage>();
+    const auto* const ware = scoreShopData().find(asked.id);
+    int32_t& points = visit.player.record<PrizeRing>().points;
+    if (!ware || asked.count < 1 || asked.count > points / std::max(1, ware->needGold))
+        return visit.reply.refuse(GC_PLAYSANGUO_EXCHANGEMessage::type, Refusal::NO_MATERIAL);
+    give(visit, {{ware->itemType, ware->itemId, ware->itemNum * asked.count}});
+    visit.reply.add(GC_PLAYSANGUO_EXCHANGEMessage{points -= ware->needGold * asked.count});
 });
 
 }  // namespace

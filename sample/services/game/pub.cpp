@@ -11,6 +11,7 @@
 #include "heroes.h"
 #include "lord.h"
 #include "purse.h"
+#include "soulStore.h"
 #include "till.h"
 
 namespace {
@@ -64,6 +65,7 @@ void tellOffers(Visit& visit) {
 const Serves list(CG_Pub_ListMessage::type, [](Visit& visit) {
     welcome(visit, CG_Pub_ListMessage::type, {{ITEM, TIERS[0].token, 3}, {ITEM, TIERS[1].token, 1}});
     tellOffers(visit);
+    SoulStoreService::tellHeld(visit);
 });
 
 int32_t guestOf(Player& player, int32_t leastGrade, int32_t mostGrade) {

@@ -162,7 +162,6 @@ void Stock::add(int32_t itemType, int32_t code, int32_t num) {
 }
 
 int64_t Stock::count(int32_t kind, int32_t code) const {
-    constexpr int32_t EQUIPMENT = 2;
     if (kind == EQUIPMENT) return std::ranges::count(equipment, code, &EquipItemBean::code);
     int64_t all = 0;
     for (const auto& stack : stacks)
@@ -184,8 +183,11 @@ void grant(Player& player, const std::vector<Prize>& prizes) {
             change(player.record<Lord>(), code, num);
         else if (kind == HERO)
             for (int32_t i = 0; i < num; ++i) player.record<Heroes>().add(code);
+        else if (auto& stock = player.record<Stock>(); kind == EQUIPMENT)
+            for (int32_t i = 0; i < num; ++i)
+                stock.equipment.push_back({.id = Long::of(int64_t(++stock.lastId)), .code = code, .place = 1, .heroId = {}, .lv = 1});
         else
-            player.record<Stock>().add(tabOf(kind), code, num);
+            stock.add(tabOf(kind), code, num);
 }
 
 void give(Visit& visit, const std::vector<Prize>& prizes) {

@@ -2,7 +2,7 @@
 #include "data/globalDes.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
-#include "base/duration.h"
+#include "base/seconds.h"
 #include "manager/link/lotteries.h"
 #include "ui/common/winnersNews.h"
 #include "ui/component/newsRoll.h"
@@ -159,7 +159,7 @@ private:
         _prizes->show(ticket ? prizesOf(level()) : std::vector<Prize>());
     }
     void showCrazyState(const CrazyGamble& state) {
-        const int seconds = wholeSeconds(state.left);
+        const int seconds = wholeSeconds(state.left.value());
         _values->mytext(substitute("Số lần đã quay ở ba cấp: {0} / {1} / {2}", {state.value1, state.value2, state.value3}));
         _buy->enable(seconds == 0);
         _time->countDown(seconds, [this] { _buy->enable(true); });

@@ -1,5 +1,5 @@
 #include "base/clock.h"
-#include "base/duration.h"
+#include "base/seconds.h"
 #include "data/shop.h"
 #include "manager/link/lotteries.h"
 #include "net/message/lottery.h"
@@ -40,7 +40,7 @@ public:
         showPrizes(prizes);
         _bets->mytext(std::to_string(lottery.betsToday) + "/20");
         _items->mytext(std::to_string(lottery.items) + "个");
-        _time->countDown(wholeSeconds(lottery.toDraw), [this] { askAfterDraw(); });
+        _time->countDown(wholeSeconds(lottery.toDraw.value()), [this] { askAfterDraw(); });
         showMode(lottery.mode);
         closeBets();
         LinkManager::toSoltMachine(prizes);

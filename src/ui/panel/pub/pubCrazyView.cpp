@@ -1,6 +1,6 @@
 #include "ui/panel/pub/pubCrazyView.h"
 
-#include "base/duration.h"
+#include "base/seconds.h"
 #include "manager/link/link.h"
 #include "net/serviceManager.h"
 #include "ui/component/timerLabel.h"
@@ -31,7 +31,7 @@ void PubCrazyView::update(const GC_Pub_Crazy_InfoMessage& info) {
 void PubCrazyView::updateCrazyInfo(const CrazyRun& run) {
     _packs.purchasesLeft = {run.oneMinute.surplusNum, run.threeMinutes.surplusNum, run.fiveMinutes.surplusNum};
     _held = {run.oneMinute.hasNum, run.threeMinutes.hasNum, run.fiveMinutes.hasNum};
-    const int seconds = wholeSeconds(run.left);
+    const int seconds = wholeSeconds(run.left.value());
     _time->countDown(seconds, [this] { stop(); });
     showRun(seconds > 0);
 }

@@ -12,7 +12,7 @@ namespace {
 constexpr int TOP = 3, SUPER = 5;
 constexpr std::pair<int, std::string_view> TIERS[]{{1, "baseRecruit"}, {2, "middleRecruit"}, {TOP, "finalRecruit"}, {SUPER, "1000finalRecruit"}};
 constexpr size_t TIMED = 3;
-constexpr double STEP = 135, WIDTH = 120;
+constexpr double STEP = 135, WIDTH = 120, TIME_TOP = 40;
 }  // namespace
 
 PubTiers::PubTiers(std::function<void(int)> refresh) {
@@ -55,6 +55,7 @@ void PubTiers::update(const GC_Pub_ListMessage& list) {
 void PubTiers::countDown(ButtonIcon& button, int seconds) {
     const auto free = [](ButtonIcon& one) { one.timerLabel->myHtmlText(getString("pubPanel_free")); };
     button.timeText(seconds, free);
+    button.timerLabel->y = TIME_TOP;
     if (seconds <= 0) free(button);
 }
 

@@ -2,12 +2,16 @@
 #include "runtime/html.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
+#include "util/textStyle.h"
 
 namespace {
 
 class CodeRow final : public View {
 public:
-    CodeRow() : _line(put(make<GameTextField>(true), {})) { _line->room(340); }  // it can be marked and copied
+    CodeRow() : _line(put(make<GameTextField>(true), {}))  {  // it can be marked and copied
+        _line->defaultTextFormat(TextStyle::getTextFormat(0xFFFFFF));
+        _line->room(340);
+    }
     void update(const std::string& code, int place) {
         visible = !code.empty();
         _line->myHtmlText(substitute(getString("qqBlue_cdk"), {place + 1, escapeHtml(code)}));
