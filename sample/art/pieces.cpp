@@ -240,11 +240,11 @@ void npc(Piece& p) { drawBust(p.s, Warrior::ofName(p.name), p.w / 2, p.h * 0.56,
 void ground(Piece& p) { drawCountry(p.s, p.name); }
 
 const std::map<std::string_view, void (*)(Piece&)> KINDS{
-    {"frame", frame},     {"panel", panel}, {"page", page},   {"plate", plate},  {"button", button}, {"tab", tab},
-    {"word", word},       {"round", round}, {"medal", medal}, {"cell", cell},    {"icon", icon},     {"close", close},
-    {"arrow", arrow},     {"tick", tick},   {"sign", sign},   {"digit", digit},  {"bar", bar},       {"fill", filled},
-    {"track", track},     {"star", star},   {"line", line},   {"ring", ring},    {"edge", edge},     {"site", site},
-    {"flagged", flagged}, {"npc", npc},     {"mood", mood},   {"ground", ground}, {"disc", disc}, {"wedge", wedge}};
+    {"frame", frame},     {"panel", panel}, {"page", page},   {"plate", plate},   {"button", button}, {"tab", tab},
+    {"word", word},       {"round", round}, {"medal", medal}, {"cell", cell},     {"icon", icon},     {"close", close},
+    {"arrow", arrow},     {"tick", tick},   {"sign", sign},   {"digit", digit},   {"bar", bar},       {"fill", filled},
+    {"track", track},     {"star", star},   {"line", line},   {"ring", ring},     {"edge", edge},     {"site", site},
+    {"flagged", flagged}, {"npc", npc},     {"mood", mood},   {"ground", ground}, {"disc", disc},     {"wedge", wedge}};
 
 }  // namespace
 

@@ -53,10 +53,15 @@ const DrawsFilm hand("BetEffect", [](std::string_view) {  // a fist with no, two
     for (int step = 0; const int fingers : {0, 2, 5}) {
         Sketch s(130, 110);
         for (int i = 0; i < fingers; ++i)
-            s.line({{75, 55}, {i % 4 ? 14.0 : 30, 55 + (i - (fingers - 1) / 2.0) * (fingers == 2 ? 36 : 20)}}).draw(INK, 15, true).draw(SKIN, 12);
+            s.line({{75, 55}, {i % 4 ? 14.0 : 30, 55 + (i - (fingers - 1) / 2.0) * (fingers == 2 ? 36 : 20)}})
+                .draw(INK, 15, true)
+                .draw(SKIN, 12);
         s.box(100, 38, 28, 34, 4).solid(LACQUER).circle(78, 55, 30).solid(SKIN);
         const auto shown = film.still(s, {65, 55});
-        film.frame("step" + std::to_string(++step)).show(shown, {.x = 30, .scale = 0.7}).frame().show(shown, {.x = 12, .scale = 0.9});
+        film.frame("step" + std::to_string(++step))
+            .show(shown, {.x = 30, .scale = 0.7})
+            .frame()
+            .show(shown, {.x = 12, .scale = 0.9});
         film.frame().show(shown, {}).stop();
     }
     return film;

@@ -15,16 +15,19 @@ struct Blessing {
 
 const Serves state(CG_BLESSING_OPENMessage::type, [](Visit& visit) {
     const auto& own = visit.player.record<Blessing>();
-    visit.reply.add(GC_BLESSING_OPENMessage{own.won.news,
-                                            {"Bạn đã cầu phúc " + std::to_string(own.draws) + " lần.", "Đã dâng " + std::to_string(own.gold) + " vàng."},
-                                            Long::of(Calendar::start().value() / 1000), Long::of(Calendar::end().value() / 1000)});
+    visit.reply.add(GC_BLESSING_OPENMessage{
+        own.won.news,
+        {"Bạn đã cầu phúc " + std::to_string(own.draws) + " lần.", "Đã dâng " + std::to_string(own.gold) + " vàng."},
+        Long::of(Calendar::start().value() / 1000),
+        Long::of(Calendar::end().value() / 1000)});
 });
 
 const Serves draw(CG_BLESSINGMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_BLESSINGMessage>();
     const auto* const altar = cliffordData().find(asked.pool);
     const int32_t draws = asked.ten ? 10 : 1;
-    if (!altar || !pay(visit, GOLD, altar->gold * draws)) return visit.reply.refuse(GC_BLESSINGMessage::type, Refusal::NO_GOLD);
+    if (!altar || !pay(visit, GOLD, altar->gold * draws))
+        return visit.reply.refuse(GC_BLESSINGMessage::type, Refusal::NO_GOLD);
     std::vector<CliffordAwaryTemplateData> pool;
     for (const auto& row : cliffordAwaryData())
         if (row.poolCode / 100 == asked.pool) pool.push_back(row);

@@ -32,19 +32,25 @@ CardBoard boardOf(const CardDraw& game) {
 
 DrawnCard turn(Visit& visit, CardDraw& game, int32_t index) {
     const int32_t luck = drawOf(visit.player, game.left());
-    game.drawn.push_back({index, luck == 1 && !game.hasGrand() ? game.grandPrize() : Prize{ITEM, luck % 12 + 1, luck % 3 + 2}});
+    game.drawn.push_back(
+        {index, luck == 1 && !game.hasGrand() ? game.grandPrize() : Prize{ITEM, luck % 12 + 1, luck % 3 + 2}});
     game.won.add(visit.player, {game.drawn.back().prize});
     give(visit, {game.drawn.back().prize});
     return game.drawn.back();
 }
 
-const Serves board(CG_DrawCard_GetListMessage::type, [](Visit& visit) { visit.reply.add(GC_DrawCard_GetListMessage{boardOf(visit.player.record<CardDraw>())}); });
-const Serves won(CG_DrawCard_HadListMessage::type, [](Visit& visit) { visit.reply.add(GC_DrawCard_HadListMessage{visit.player.record<CardDraw>().won.all}); });
+const Serves board(CG_DrawCard_GetListMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_DrawCard_GetListMessage{boardOf(visit.player.record<CardDraw>())});
+});
+const Serves won(CG_DrawCard_HadListMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_DrawCard_HadListMessage{visit.player.record<CardDraw>().won.all});
+});
 
 const Serves one(CG_DrawCard_DrawMessage::type, [](Visit& visit) {
     const int32_t index = visit.asked<CG_DrawCard_DrawMessage>().index;
     auto& game = visit.player.record<CardDraw>();
-    if (index < 1 || index > CARDS || game.isUp(index)) return visit.reply.refuse(GC_DrawCard_DrawMessage::type, Refusal::FAILED);
+    if (index < 1 || index > CARDS || game.isUp(index))
+        return visit.reply.refuse(GC_DrawCard_DrawMessage::type, Refusal::FAILED);
     if (!pay(visit, GOLD, game.cost())) return visit.reply.refuse(GC_DrawCard_DrawMessage::type, Refusal::NO_GOLD);
     const DrawnCard card = turn(visit, game, index);
     visit.reply.add(GC_DrawCard_DrawMessage{card, game.cost(), game.allCost()});
@@ -52,7 +58,8 @@ const Serves one(CG_DrawCard_DrawMessage::type, [](Visit& visit) {
 
 const Serves all(CG_DrawCard_AllMessage::type, [](Visit& visit) {
     auto& game = visit.player.record<CardDraw>();
-    if (!game.left() || !pay(visit, GOLD, game.allCost())) return visit.reply.refuse(GC_DrawCard_AllMessage::type, Refusal::NO_GOLD);
+    if (!game.left() || !pay(visit, GOLD, game.allCost()))
+        return visit.reply.refuse(GC_DrawCard_AllMessage::type, Refusal::NO_GOLD);
     GC_DrawCard_AllMessage reply;
     for (int32_t index = 1; index <= CARDS; ++index)
         if (!game.isUp(index)) reply.cards.push_back(turn(visit, game, index));

@@ -33,7 +33,8 @@ void welcome(Visit& visit, int32_t feature, const std::vector<Prize>& prizes) {
 void Winnings::add(const Player& player, const std::vector<Prize>& prizes) {
     constexpr size_t TOLD = 4, KEPT = 100;
     if (prizes.empty()) return;
-    news.insert(news.begin(), {"<font color='#66ccff'>" + escapeHtml(player.name) + "</font> nhận được", prizes.front()});
+    news.insert(news.begin(),
+                {"<font color='#66ccff'>" + escapeHtml(player.name) + "</font> nhận được", prizes.front()});
     all.insert(all.begin(), prizes.begin(), prizes.end());
     news.resize(std::min(news.size(), TOLD));
     all.resize(std::min(all.size(), KEPT));

@@ -7,7 +7,15 @@
 // What the games of chance share.
 
 struct DrawRefusal : Refusal {
-    enum : int32_t { OVER = -10, NO_TURNS = -2800, WRONG_CODE = -2801, USED_CODE = -2802, LOW_VIP = -2803, NO_MEMBER = -2804, NO_PLACE = -2805 };
+    enum : int32_t {
+        OVER = -10,
+        NO_TURNS = -2800,
+        WRONG_CODE = -2801,
+        USED_CODE = -2802,
+        LOW_VIP = -2803,
+        NO_MEMBER = -2804,
+        NO_PLACE = -2805
+    };
 };
 
 int32_t drawOf(Player&, int32_t outcomes);  // from 1. The order `draw=1,12` settles the next ones
@@ -21,10 +29,9 @@ void welcome(Visit&, int32_t feature, const std::vector<Prize>&);  // an activit
 // What the player has won, and the latest news of all players, the newest first.
 struct Winnings {
     std::vector<WheelRecord> news{{"<font color='#66ccff'>Mã Siêu</font> nhận được", {3, 2, 5}},
-                                    {"<font color='#66ccff'>Lữ Mông</font> nhận được", {3, 9, 1}}};
+                                  {"<font color='#66ccff'>Lữ Mông</font> nhận được", {3, 9, 1}}};
     std::vector<Prize> all;
 
     void add(const Player&, const std::vector<Prize>&);
     void fields(Fields& f) { f(news, all); }
 };
-

@@ -32,7 +32,8 @@ void buy(Visit& visit, Dream& dream) {
 
 void spin(Visit& visit, Dream& dream) {
     if (dream.spins < 1) return visit.reply.refuse(GC_DREAM_CLICKMessage::type, DrawRefusal::NO_TURNS);
-    const GC_DREAM_CLICKMessage won{drawOf(visit.player, std::size(MULTIPLIERS)), drawOf(visit.player, int32_t(dreamEventData().size()))};
+    const GC_DREAM_CLICKMessage won{drawOf(visit.player, std::size(MULTIPLIERS)),
+                                    drawOf(visit.player, int32_t(dreamEventData().size()))};
     const auto& event = *dreamEventData().find(won.eventId);
     if (event.type != ONE_MORE_SPIN) --dream.spins;
     give(visit, {{CURRENCY, GOLD, 30 * MULTIPLIERS[won.slot - 1]}});
@@ -41,7 +42,8 @@ void spin(Visit& visit, Dream& dream) {
 }
 
 const Serves click(CG_DREAM_CLICKMessage::type, [](Visit& visit) {
-    (visit.asked<CG_DREAM_CLICKMessage>().action == CG_DREAM_CLICKMessage::BUY ? buy : spin)(visit, visit.player.record<Dream>());
+    (visit.asked<CG_DREAM_CLICKMessage>().action == CG_DREAM_CLICKMessage::BUY ? buy : spin)(
+        visit, visit.player.record<Dream>());
 });
 
 }  // namespace

@@ -24,7 +24,8 @@ int32_t statusOf(Player& player, int32_t id) {
 const Serves list(CG_EventLink_GetListMessage::type, [](Visit& visit) {
     const int32_t current = std::min(EVENTS, visit.player.record<EventChains>().done + 1);
     GC_EventLink_GetListMessage reply{LinkEvent::STAR, current, eventLinkData().find(current)->code};
-    for (const auto& row : eventLinkData()) reply.eventList.push_back({row.type, row.id, row.code, statusOf(visit.player, row.id)});
+    for (const auto& row : eventLinkData())
+        reply.eventList.push_back({row.type, row.id, row.code, statusOf(visit.player, row.id)});
     visit.reply.add(reply);
 });
 

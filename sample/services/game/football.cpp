@@ -26,7 +26,8 @@ std::pair<int32_t, int32_t> sidesOf(int32_t matchId) {  // its day times ten, an
 FootballCountry countryOf(const Football& game, int32_t id, int32_t matchId) {
     const bool isOver = game.day() > (matchId ? matchId / 10 : DAYS);
     const int32_t winner = matchId ? std::min(sidesOf(matchId).first, sidesOf(matchId).second) : CHAMPION;
-    FootballCountry country{id, 0, MOST, isOver ? CLOSED : OPEN, matchId ? 2 : footballData()[size_t(id - 1)].odds, isOver && id == winner};
+    FootballCountry country{
+        id, 0, MOST, isOver ? CLOSED : OPEN, matchId ? 2 : footballData()[size_t(id - 1)].odds, isOver && id == winner};
     for (const auto& stake : game.stakes)
         if (stake.countryId == id && stake.matchId == matchId) country.sliver += stake.amount;
     return country;
@@ -38,7 +39,8 @@ bool hasWon(const Football& game, const FootballStake& stake, bool onMatches) {
 FootballWinnings winningsOf(const Football& game, bool onMatches) {
     int32_t silver = 0;
     for (const auto& stake : game.stakes)
-        if (hasWon(game, stake, onMatches)) silver += stake.amount * countryOf(game, stake.countryId, stake.matchId).odds;
+        if (hasWon(game, stake, onMatches))
+            silver += stake.amount * countryOf(game, stake.countryId, stake.matchId).odds;
     return {silver > 0, silver};
 }
 
@@ -48,7 +50,8 @@ const Serves matches(CG_Get_FIFA_ListMessage::type, [](Visit& visit) {
     for (int32_t day = 1; day <= DAYS; ++day) {
         reply.days.push_back({day, "Ngày " + std::to_string(day)});
         for (int32_t id = day * 10; id < day * 10 + MATCHES; ++id)
-            reply.days.back().matches.push_back({id, countryOf(game, sidesOf(id).first, id), countryOf(game, sidesOf(id).second, id)});
+            reply.days.back().matches.push_back(
+                {id, countryOf(game, sidesOf(id).first, id), countryOf(game, sidesOf(id).second, id)});
     }
     visit.reply.add(reply);
 });
@@ -63,9 +66,11 @@ const Serves countries(CG_Get_FIFA_ChampionMessage::type, [](Visit& visit) {
 template <class Reply>
 void place(Visit& visit, const FootballStake& stake) {
     auto& game = visit.player.record<Football>();
-    if (stake.countryId < 1 || stake.countryId > std::ssize(footballData()) || stake.amount < 1) return visit.reply.refuse(Reply::type, Refusal::FAILED);
+    if (stake.countryId < 1 || stake.countryId > std::ssize(footballData()) || stake.amount < 1)
+        return visit.reply.refuse(Reply::type, Refusal::FAILED);
     const FootballCountry country = countryOf(game, stake.countryId, stake.matchId);
-    if (country.status != OPEN || stake.amount > MOST - country.sliver) return visit.reply.refuse(Reply::type, DrawRefusal::OVER);
+    if (country.status != OPEN || stake.amount > MOST - country.sliver)
+        return visit.reply.refuse(Reply::type, DrawRefusal::OVER);
     if (!pay(visit, SILVER, stake.amount)) return visit.reply.refuse(Reply::type, Refusal::NO_SILVER);
     game.stakes.push_back(stake);
     visit.reply.add(Reply{stake});
@@ -84,7 +89,8 @@ const Serves winnings(CG_Get_FIFA_RewardMessage::type, [](Visit& visit) {
     auto& game = visit.player.record<Football>();
     const int32_t silver = winningsOf(game, tab == 1).silver;
     if (!silver) return visit.reply.refuse(GC_Get_FIFA_RewardMessage::type, Refusal::TAKEN);
-    std::erase_if(game.stakes, [before = game, tab](const FootballStake& stake) { return hasWon(before, stake, tab == 1); });
+    std::erase_if(game.stakes,
+                  [before = game, tab](const FootballStake& stake) { return hasWon(before, stake, tab == 1); });
     give(visit, {{CURRENCY, SILVER, silver}});
     visit.reply.add(GC_Get_FIFA_RewardMessage{tab});
 });

@@ -25,7 +25,9 @@ struct FreeCalls {
         const auto found = std::ranges::find(calls, petId, &Call::petId);
         return found == calls.end() ? nullptr : &*found;
     }
-    int32_t heroOf(int32_t petId) const { return petId == EXTRA_RED ? redHero : petId == EXTRA_GOLD ? goldHero : petId; }
+    int32_t heroOf(int32_t petId) const {
+        return petId == EXTRA_RED ? redHero : petId == EXTRA_GOLD ? goldHero : petId;
+    }
     void fields(Fields& f) { f(calls, redHero, goldHero, freeRefreshes, nextAt); }
 };
 
@@ -41,19 +43,24 @@ void tell(Visit& visit, int32_t petId) {
     if (Calendar::millisecondsTo(state.nextAt) > 0) info.cooldown = Calendar::secondsTo(state.nextAt);
     const auto* const call = state.find(petId);
     for (int32_t day = 1; day <= DAYS && goldPerDay(petId); ++day)
-        info.receive.push_back({day, goldPerDay(petId), !call || day > daysDue(*call) ? 0 : day > call->claimed ? 1 : 2});
+        info.receive.push_back({day, goldPerDay(petId),
+                                !call || day > daysDue(*call) ? 0
+                                : day > call->claimed         ? 1
+                                                              : 2});
     for (const auto& one : state.calls) info.bought.push_back({one.petId, false, one.claimed * goldPerDay(one.petId)});
     visit.reply.add(info);
 }
 void refuse(Visit& visit, int32_t code) { visit.reply.refuse(GC_BUYHERO_INFOMessage::type, code); }
 
-const Serves info(CG_BUYHERO_INFOMessage::type, [](Visit& visit) { tell(visit, visit.asked<CG_BUYHERO_INFOMessage>().petId); });
+const Serves info(CG_BUYHERO_INFOMessage::type,
+                  [](Visit& visit) { tell(visit, visit.asked<CG_BUYHERO_INFOMessage>().petId); });
 
 const Serves purchase(CG_BUYHERO_BUYMessage::type, [](Visit& visit) {
     const int32_t petId = visit.asked<CG_BUYHERO_BUYMessage>().petId;
     auto& state = visit.player.record<FreeCalls>();
     const auto row = std::ranges::find(heroListData(), petId, &BuyHeroTemplateData::petId);
-    if (row == heroListData().end() || state.find(petId) || Calendar::millisecondsTo(state.nextAt) > 0) return refuse(visit, Refusal::FAILED);
+    if (row == heroListData().end() || state.find(petId) || Calendar::millisecondsTo(state.nextAt) > 0)
+        return refuse(visit, Refusal::FAILED);
     if (row->grade != 4 && visit.player.record<Lord>().vipLevel < 4) return refuse(visit, DrawRefusal::LOW_VIP);
     if (!pay(visit, GOLD, row->price)) return refuse(visit, Refusal::NO_GOLD);
     state.calls.push_back({petId, Calendar::today()});
@@ -74,7 +81,8 @@ const Serves goldBack(CG_BUYHERO_REWARDMessage::type, [](Visit& visit) {
 const Serves reroll(CG_EXTRA_HERO_REFRESHMessage::type, [](Visit& visit) {
     const bool isRed = visit.asked<CG_EXTRA_HERO_REFRESHMessage>().grade == 4;
     auto& state = visit.player.record<FreeCalls>();
-    if (state.find(isRed ? EXTRA_RED : EXTRA_GOLD)) return visit.reply.refuse(GC_EXTRA_HERO_INFOMessage::type, Refusal::TAKEN);
+    if (state.find(isRed ? EXTRA_RED : EXTRA_GOLD))
+        return visit.reply.refuse(GC_EXTRA_HERO_INFOMessage::type, Refusal::TAKEN);
     if (state.freeRefreshes > 0)
         --state.freeRefreshes;
     else if (!pay(visit, GOLD, ConstObject.refreshGold))

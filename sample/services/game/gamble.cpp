@@ -20,7 +20,8 @@ int32_t highestLevel(Player& player) {
     return std::clamp(vip ? vip->gambleLv : 1, 1, 3);
 }
 CrazyGamble crazyOf(const Gamble& gamble) {
-    return {Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(gamble.crazyUntil))), gamble.crazyTurns[0], gamble.crazyTurns[1], gamble.crazyTurns[2]};
+    return {Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(gamble.crazyUntil))), gamble.crazyTurns[0],
+            gamble.crazyTurns[1], gamble.crazyTurns[2]};
 }
 int32_t purchasesLeft(Player& player, int32_t kind) {
     const auto* const pack = crazyPlacateData().find(kind);
@@ -30,10 +31,21 @@ int32_t purchasesLeft(Player& player, int32_t kind) {
 
 const Serves info(CG_Turn_InfoMessage::type, [](Visit& visit) {
     Player& player = visit.player;
-    welcome(visit, CG_Turn_InfoMessage::type, {{ITEM, FIRST_TICKET, 25}, {ITEM, FIRST_TICKET + 1, 12}, {ITEM, FIRST_TICKET + 2, 3}});
+    welcome(visit, CG_Turn_InfoMessage::type,
+            {{ITEM, FIRST_TICKET, 25}, {ITEM, FIRST_TICKET + 1, 12}, {ITEM, FIRST_TICKET + 2, 3}});
     const auto& gamble = player.record<Gamble>();
-    GC_Turn_InfoMessage reply{Calendar::start(), Calendar::end(), {}, gamble.won.news, gamble.coins, 1, highestLevel(player) >= 2, highestLevel(player) >= 3,
-                              crazyOf(gamble), purchasesLeft(player, 1), purchasesLeft(player, 2), purchasesLeft(player, 3)};
+    GC_Turn_InfoMessage reply{Calendar::start(),
+                              Calendar::end(),
+                              {},
+                              gamble.won.news,
+                              gamble.coins,
+                              1,
+                              highestLevel(player) >= 2,
+                              highestLevel(player) >= 3,
+                              crazyOf(gamble),
+                              purchasesLeft(player, 1),
+                              purchasesLeft(player, 2),
+                              purchasesLeft(player, 3)};
     for (int32_t ticket = FIRST_TICKET; ticket < FIRST_TICKET + 3; ++ticket)
         reply.tickets.push_back({propData().find(ticket)->name, heldOf(player, ITEM, ticket)});
     visit.reply.add(reply);
@@ -60,7 +72,8 @@ bool isOpen(Player& player, int32_t level) { return level >= 1 && level <= highe
 const Serves turn(CG_TurnMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_TurnMessage>();
     if (!isOpen(visit.player, asked.level)) return visit.reply.refuse(GC_TurnMessage::type, DrawRefusal::LOW_VIP);
-    if (!pay(visit, {ITEM, FIRST_TICKET + asked.level - 1, asked.ten ? 10 : 1})) return visit.reply.refuse(GC_TurnMessage::type, Refusal::NO_MATERIAL);
+    if (!pay(visit, {ITEM, FIRST_TICKET + asked.level - 1, asked.ten ? 10 : 1}))
+        return visit.reply.refuse(GC_TurnMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_TurnMessage{play(visit, asked)});
 });
 
@@ -78,7 +91,8 @@ const Serves crazyTurn(CG_Turn_CrazyMessage::type, [](Visit& visit) {
 const OnPurchase crazyPack({2811, 2812, 2813}, [](Visit& visit, const CG_Shop_Buy_ItemMessage& bought) {
     auto& gamble = visit.player.record<Gamble>();
     for (const auto& pack : crazyPlacateData())
-        if (toInt(pack.shopId) == bought.id && pay(visit, pack)) gamble.crazyUntil = Long::of(epochMilliseconds() + toInt(pack.time) * int64_t{60'000});
+        if (toInt(pack.shopId) == bought.id && pay(visit, pack))
+            gamble.crazyUntil = Long::of(epochMilliseconds() + toInt(pack.time) * int64_t{60'000});
     visit.reply.add(GC_Turn_Crazy_StartMessage{crazyOf(gamble)});
 });
 

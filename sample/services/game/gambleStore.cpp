@@ -8,9 +8,21 @@
 namespace {
 
 constexpr int32_t REFRESH_GOLD = 20, FREE_AFTER = 2 * 3'600'000, SECOND_SHELF_VIP = 5, SOUL_STORE = 3;
-const std::vector<ComfortGood> WARES[]{
-    {{2, 2001, 0, 120}, {3, 4, 0, 30}, {3, 9, 0, 60}, {2, 2003, 0, 120}, {3, 2, 0, 15}, {3, 11, 0, 20}, {3, 8, 0, 25}, {2, 2002, 0, 120}},
-    {{2, 3001, 0, 400}, {2, 4001, 0, 1200}, {3, 5, 0, 90}, {2, 3003, 0, 400}, {3, 10, 0, 150}, {2, 3002, 0, 400}, {3, 9, 0, 50}}};
+const std::vector<ComfortGood> WARES[]{{{2, 2001, 0, 120},
+                                        {3, 4, 0, 30},
+                                        {3, 9, 0, 60},
+                                        {2, 2003, 0, 120},
+                                        {3, 2, 0, 15},
+                                        {3, 11, 0, 20},
+                                        {3, 8, 0, 25},
+                                        {2, 2002, 0, 120}},
+                                       {{2, 3001, 0, 400},
+                                        {2, 4001, 0, 1200},
+                                        {3, 5, 0, 90},
+                                        {2, 3003, 0, 400},
+                                        {3, 10, 0, 150},
+                                        {2, 3002, 0, 400},
+                                        {3, 9, 0, 50}}};
 
 struct Shelf {
     std::vector<ComfortGood> goods;
@@ -58,7 +70,8 @@ const Serves deal(CG_COMFORT_EXCHANGEMessage::type, [](Visit& visit) {
     if (coins < good->itemMoney) return refuse(Refusal::NO_MATERIAL);
     good->hasChange = true;
     give(visit, {{good->itemType, good->itemId, 1}});
-    visit.reply.add(GC_COMFORT_EXCHANGEMessage{coins -= good->itemMoney, good->itemType, good->itemId, 1, good->itemKey, asked.shopType});
+    visit.reply.add(GC_COMFORT_EXCHANGEMessage{coins -= good->itemMoney, good->itemType, good->itemId, 1, good->itemKey,
+                                               asked.shopType});
 });
 
 const Serves restocking(CG_COMFORT_FRESHMessage::type, [](Visit& visit) {

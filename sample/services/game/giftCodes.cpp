@@ -33,7 +33,8 @@ const ServesSide service(GIFT_CODE, [](SideVisit& visit) {
     FieldReader reader(visit.body);
     reader(kind, code, activity, unused, unused, isClaim);
     if (!isClaim) return redeem(*visit.player, code, visit.reply);
-    visit.reply.add(SideGiftClaim{H5_ACTIVITY, H5_GIFT.itemType, H5_GIFT.itemId, H5_GIFT.itemNum, codeFor(*visit.player, "IOS", 1), codeFor(*visit.player, "AND", 2)});
+    visit.reply.add(SideGiftClaim{H5_ACTIVITY, H5_GIFT.itemType, H5_GIFT.itemId, H5_GIFT.itemNum,
+                                  codeFor(*visit.player, "IOS", 1), codeFor(*visit.player, "AND", 2)});
 });
 
 struct H5Codes {
@@ -65,12 +66,14 @@ bool hasReached(Player& player, int32_t tier) {
 const Serves tiers(CG_PelmCdkeyAct_infoMessage::type, [](Visit& visit) {
     GC_PelmCdkeyAct_infoMessage reply{Calendar::start(), Calendar::end(), visit.player.record<Till>().recharged};
     for (int32_t tier = 1; tier <= 6; ++tier)
-        reply.dataProvider.push_back({tier, visit.player.record<Claims>().state(TIER, tier, hasReached(visit.player, tier)) == 1});
+        reply.dataProvider.push_back(
+            {tier, visit.player.record<Claims>().state(TIER, tier, hasReached(visit.player, tier)) == 1});
     visit.reply.add(reply);
 });
 const Serves tierCode(CG_PelmCdkeyAct_CdkeyMessage::type, [](Visit& visit) {
     const int32_t tier = visit.asked<CG_PelmCdkeyAct_CdkeyMessage>().tier;
-    if (claim(visit, TIER, tier, hasReached(visit.player, tier), {})) visit.reply.add(GC_PelmCdkeyAct_CdkeyMessage{tier, codeFor(visit.player, "MOB", tier)});
+    if (claim(visit, TIER, tier, hasReached(visit.player, tier), {}))
+        visit.reply.add(GC_PelmCdkeyAct_CdkeyMessage{tier, codeFor(visit.player, "MOB", tier)});
 });
 
 }  // namespace

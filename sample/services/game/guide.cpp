@@ -15,5 +15,6 @@ const Serves guide(CG_GuidMessage::type, [](Visit& visit) {
 
 void guideGoesOn(Visit& visit) {
     auto& lord = visit.player.record<Lord>();
-    if (lord.guideStep <= visit.player.record<Tutorial>().steps) visit.reply.add(GC_Guid_TriggerMessage{.nextStep = ++lord.guideStep});
+    if (lord.guideStep <= visit.player.record<Tutorial>().steps)
+        visit.reply.add(GC_Guid_TriggerMessage{.nextStep = ++lord.guideStep});
 }

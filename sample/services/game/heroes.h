@@ -43,5 +43,5 @@ private:
 
 struct Player;
 struct Visit;
-void tellHeroes(Visit&);  // the whole roster
+void tellHeroes(Visit&);                // the whole roster
 void removeHero(Player&, Long heroId);  // from the roster and his towers; what he wore lies in the bag again

@@ -18,7 +18,9 @@ struct Lottery {
     int32_t score() const { return POT + 100 * int32_t(today.size()); }
     void draw(const Player& player) {
         const int32_t pot = score();
-        prizes = {{40'517, 2, "Mã Siêu", pot / 5, "7001"}, {88'203, 1, "Lữ Mông", pot / 2, "7002"}, {1'964, 2, "Cam Ninh", pot / 5, "7003"}};
+        prizes = {{40'517, 2, "Mã Siêu", pot / 5, "7001"},
+                  {88'203, 1, "Lữ Mông", pot / 2, "7002"},
+                  {1'964, 2, "Cam Ninh", pot / 5, "7003"}};
         due = 0;
         if (!today.empty() && today.front().num % 2 == 0) {
             today.front().state = 1;
@@ -45,13 +47,21 @@ const Serves state(CG_LOTTERY_OPENPANELMessage::type, [](Visit& visit) {
     welcome(visit, CG_LOTTERY_OPENPANELMessage::type, {{ITEM, TOKEN, 5}});
     const auto& lottery = lotteryOf(visit.player);
     const auto bets = int32_t(lottery.today.size());
-    visit.reply.add(Reply{lottery.score(), Long::of(Calendar::millisecondsTo(Calendar::midnight(1))),
-                          lottery.due ? Reply::CLAIM : bets < BETS_A_DAY ? Reply::BET : Reply::CLOSED, lottery.prizes, {}, heldOf(visit.player, ITEM, TOKEN), bets});
+    visit.reply.add(Reply{lottery.score(),
+                          Long::of(Calendar::millisecondsTo(Calendar::midnight(1))),
+                          lottery.due         ? Reply::CLAIM
+                          : bets < BETS_A_DAY ? Reply::BET
+                                              : Reply::CLOSED,
+                          lottery.prizes,
+                          {},
+                          heldOf(visit.player, ITEM, TOKEN),
+                          bets});
 });
 
 const Serves bet(CG_LOTTERY_BETMessage::type, [](Visit& visit) {
     auto& lottery = lotteryOf(visit.player);
-    if (lottery.today.size() >= BETS_A_DAY) return visit.reply.refuse(GC_LOTTERY_BETMessage::type, DrawRefusal::NO_TURNS);
+    if (lottery.today.size() >= BETS_A_DAY)
+        return visit.reply.refuse(GC_LOTTERY_BETMessage::type, DrawRefusal::NO_TURNS);
     if (!pay(visit, {ITEM, TOKEN, 1})) return visit.reply.refuse(GC_LOTTERY_BETMessage::type, Refusal::NO_MATERIAL);
     lottery.today.push_back({drawOf(visit.player, 99'999)});
     visit.reply.add(GC_LOTTERY_BETMessage{lottery.today.back().num});

@@ -23,24 +23,30 @@ Order joining(const char* name, int32_t Memberships::*level) {
                 member.*level = o.number();
             }};
 }
-const Order yellow = joining("yellow", &Memberships::yellowLv), blue = joining("blue", &Memberships::blueLv), qq = joining("qq", &Memberships::qqVipLv);
+const Order yellow = joining("yellow", &Memberships::yellowLv), blue = joining("blue", &Memberships::blueLv),
+            qq = joining("qq", &Memberships::qqVipLv);
 
 const Serves privileges(CG_Vip_Gift_InfoMessage::type, [](Visit& visit) {
     using Reply = GC_Vip_Gift_InfoMessage;
     const auto& member = visit.player.record<Memberships>();
     const int32_t heroState = member.isMember() ? Reply::TO_HEAL : member.openings ? Reply::FROZEN : Reply::TO_TAKE;
-    visit.reply.add(Reply{GIFT, visit.player.record<Claims>().state(DAY_GIFT, Calendar::today(), member.yellowLv > 0), MEMBERS_HERO, heroState,
-                          heroState == Reply::TO_HEAL ? member.heroStatus : heroState == Reply::FROZEN ? FROZEN : 0});
+    visit.reply.add(Reply{GIFT, visit.player.record<Claims>().state(DAY_GIFT, Calendar::today(), member.yellowLv > 0),
+                          MEMBERS_HERO, heroState,
+                          heroState == Reply::TO_HEAL  ? member.heroStatus
+                          : heroState == Reply::FROZEN ? FROZEN
+                                                       : 0});
 });
 const Serves dayGift(CG_Vip_Get_GiftMessage::type, [](Visit& visit) {
-    if (claim(visit, DAY_GIFT, Calendar::today(), visit.player.record<Memberships>().yellowLv > 0, {GIFT})) visit.reply.add(GC_Vip_Get_GiftMessage{});
+    if (claim(visit, DAY_GIFT, Calendar::today(), visit.player.record<Memberships>().yellowLv > 0, {GIFT}))
+        visit.reply.add(GC_Vip_Get_GiftMessage{});
 });
 
 // The rewards for openings: their numbers, what each costs, and the digit of the state that tells of it.
 const struct {
     int32_t id, cost, digit;
     std::vector<Prize> prizes;
-} REWARDS[]{{1, 1, 100, {{ITEM, 7, 1}}}, {2, 3, 10, {{ITEM, 17, 1}, {2, 4102, 1}}}, {3, 6, 1, {{2, 4101, 1}, {2, 5101, 1}}}};
+} REWARDS[]{
+    {1, 1, 100, {{ITEM, 7, 1}}}, {2, 3, 10, {{ITEM, 17, 1}, {2, 4102, 1}}}, {3, 6, 1, {{2, 4101, 1}, {2, 5101, 1}}}};
 
 GC_Vip_GiftMessage offerTo(Player& player, int32_t kind) {
     GC_Vip_GiftMessage offer{kind, "open" + std::to_string(player.uid), "sample", "1", "act1", 1, 1};
@@ -73,8 +79,9 @@ const Serves reward(CG_GetRoleAct_RewardMessage::type, [](Visit& visit) {
 void tellHero(Visit& visit) {
     GC_Vip_Hero_InfoMessage reply{.status = visit.player.record<Memberships>().heroStatus};
     for (const int32_t item : REMEDIES)
-        reply.remedies.push_back({item == REMEDIES[0] ? "Hồi phục hoàn toàn sinh lực của tướng." : "Hồi phục một bậc sinh lực của tướng.",
-                                  heldOf(visit.player, ITEM, item), propData().find(item)->imgKey});
+        reply.remedies.push_back(
+            {item == REMEDIES[0] ? "Hồi phục hoàn toàn sinh lực của tướng." : "Hồi phục một bậc sinh lực của tướng.",
+             heldOf(visit.player, ITEM, item), propData().find(item)->imgKey});
     visit.reply.add(reply);
 }
 const Serves hero(CG_Vip_Hero_InfoMessage::type, tellHero);
@@ -82,7 +89,8 @@ const Serves healing(CG_Up_Hero_InfoMessage::type, [](Visit& visit) {
     const bool wholly = visit.asked<CG_Up_Hero_InfoMessage>().offer == 1;
     int32_t& status = visit.player.record<Memberships>().heroStatus;
     if (status == 1) return visit.reply.refuse(GC_Vip_Hero_InfoMessage::type, Refusal::FAILED);
-    if (!pay(visit, {ITEM, REMEDIES[!wholly], 1})) return visit.reply.refuse(GC_Vip_Hero_InfoMessage::type, Refusal::NO_MATERIAL);
+    if (!pay(visit, {ITEM, REMEDIES[!wholly], 1}))
+        return visit.reply.refuse(GC_Vip_Hero_InfoMessage::type, Refusal::NO_MATERIAL);
     status = wholly ? 1 : status - 1;
     tellHero(visit);
 });
@@ -94,8 +102,10 @@ const Serves pack(CG_Shop_Buy_3366Message::type, [](Visit& visit) {
 
 const Serves yearGift(CG_NewYear_DailyGiftMessage::type, [](Visit& visit) {
     const bool isSecond = visit.asked<CG_NewYear_DailyGiftMessage>().gift == 2;
-    if (visit.player.record<Memberships>().blueLv < 1 + isSecond) return visit.reply.refuse(GC_NewYear_DailyGiftMessage::type, DrawRefusal::NO_MEMBER);
-    if (claim(visit, GC_NewYear_DailyGiftMessage::type, 2 * Calendar::today() + isSecond, true, {{ITEM, isSecond ? 9 : 12, 3}}))
+    if (visit.player.record<Memberships>().blueLv < 1 + isSecond)
+        return visit.reply.refuse(GC_NewYear_DailyGiftMessage::type, DrawRefusal::NO_MEMBER);
+    if (claim(visit, GC_NewYear_DailyGiftMessage::type, 2 * Calendar::today() + isSecond, true,
+              {{ITEM, isSecond ? 9 : 12, 3}}))
         visit.reply.add(GC_NewYear_DailyGiftMessage{});
 });
 

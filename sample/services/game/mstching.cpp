@@ -31,7 +31,9 @@ struct Matching {
 void tellBoard(Visit& visit) {
     auto& game = visit.player.record<Matching>();
     if (game.cards.empty()) game.deal(visit.player);
-    GC_Mstching_OpenMessage board{game.cards, heldOf(visit.player, ITEM, ConstObject.mstchingCostId), game.freeTurns(), Calendar::start(), Calendar::end(), game.isSolved()};
+    GC_Mstching_OpenMessage board{game.cards,       heldOf(visit.player, ITEM, ConstObject.mstchingCostId),
+                                  game.freeTurns(), Calendar::start(),
+                                  Calendar::end(),  game.isSolved()};
     for (auto& card : board.dataList)
         if (card.itemType == MstchingCard::DOWN) card.index = 0;
     visit.reply.add(board);
@@ -44,13 +46,18 @@ const Serves board(CG_Mstching_OpenMessage::type, [](Visit& visit) {
 const Serves turn(CG_Mstching_TurnoverMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Mstching_TurnoverMessage>();
     auto& game = visit.player.record<Matching>();
-    const auto card = std::ranges::find_if(game.cards, [&](const auto& one) { return one.row == asked.row && one.column == asked.column; });
-    if (card == game.cards.end() || card->itemType == MstchingCard::UP) return visit.reply.refuse(GC_Mstching_TurnoverMessage::type, Refusal::FAILED);
-    if (!game.freeTurns() && !pay(visit, {ITEM, ConstObject.mstchingCostId, 1})) return visit.reply.refuse(GC_Mstching_TurnoverMessage::type, Refusal::NO_MATERIAL);
+    const auto card = std::ranges::find_if(
+        game.cards, [&](const auto& one) { return one.row == asked.row && one.column == asked.column; });
+    if (card == game.cards.end() || card->itemType == MstchingCard::UP)
+        return visit.reply.refuse(GC_Mstching_TurnoverMessage::type, Refusal::FAILED);
+    if (!game.freeTurns() && !pay(visit, {ITEM, ConstObject.mstchingCostId, 1}))
+        return visit.reply.refuse(GC_Mstching_TurnoverMessage::type, Refusal::NO_MATERIAL);
     game.turnsToday = std::exchange(game.day, Calendar::today()) == Calendar::today() ? game.turnsToday + 1 : 1;
 
     GC_Mstching_TurnoverMessage reply{.index = card->index};
-    const auto first = std::ranges::find_if(game.cards, [](const auto& one) { return one.itemType == MstchingCard::UP && one.state == MstchingCard::IN_PLAY; });
+    const auto first = std::ranges::find_if(game.cards, [](const auto& one) {
+        return one.itemType == MstchingCard::UP && one.state == MstchingCard::IN_PLAY;
+    });
     card->itemType = MstchingCard::UP;
     if (first != game.cards.end() && first->index == card->index) {
         first->state = card->state = MstchingCard::MATCHED;

@@ -10,24 +10,31 @@ namespace {
 constexpr int32_t INSTALL_GIFT = 1221, TENPAY = 1014, TENPAY_GIFT = 1307, CLOUD_GIFT = 2803, RETURN_GIFT = 2804;
 
 const Serves installGift(CG_FastIcon_AwardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_FastIcon_AwardMessage::type, 1, true, contentsOfGift(INSTALL_GIFT))) visit.reply.add(GC_FastIcon_AwardMessage{});
+    if (claim(visit, GC_FastIcon_AwardMessage::type, 1, true, contentsOfGift(INSTALL_GIFT)))
+        visit.reply.add(GC_FastIcon_AwardMessage{});
 });
 
 const Serves serviceGift(CG_NewAct_InfoMessage::type, [](Visit& visit) {
     constexpr int32_t REPLY = GC_NewAct_InfoMessage::type;
     const auto asked = visit.asked<CG_NewAct_InfoMessage>();
-    if (asked.operation == asked.CLAIM && !claim(visit, REPLY, asked.giftCode, true, contentsOfGift(asked.giftCode == TENPAY ? TENPAY_GIFT : INSTALL_GIFT))) return;
-    visit.reply.add(GC_NewAct_InfoMessage{asked.giftCode, asked.operation, visit.player.record<Claims>().state(REPLY, asked.giftCode, true)});
+    if (asked.operation == asked.CLAIM && !claim(visit, REPLY, asked.giftCode, true,
+                                                 contentsOfGift(asked.giftCode == TENPAY ? TENPAY_GIFT : INSTALL_GIFT)))
+        return;
+    visit.reply.add(GC_NewAct_InfoMessage{asked.giftCode, asked.operation,
+                                          visit.player.record<Claims>().state(REPLY, asked.giftCode, true)});
 });
 
 const Serves cloudGift(CG_WeiYunMessage::type, [](Visit& visit) {
     constexpr int32_t REPLY = GC_WeiYunMessage::type;
-    if (visit.asked<CG_WeiYunMessage>().operation == CG_WeiYunMessage::CLAIM && !claim(visit, REPLY, 1, true, contentsOfGift(CLOUD_GIFT))) return;
+    if (visit.asked<CG_WeiYunMessage>().operation == CG_WeiYunMessage::CLAIM &&
+        !claim(visit, REPLY, 1, true, contentsOfGift(CLOUD_GIFT)))
+        return;
     visit.reply.add(GC_WeiYunMessage{CLOUD_GIFT, visit.player.record<Claims>().state(REPLY, 1, true)});
 });
 
 const Serves returnGift(CG_Dthl_Get_RewardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_Dthl_Get_RewardMessage::type, 1, true, contentsOfGift(RETURN_GIFT))) visit.reply.add(GC_Dthl_Get_RewardMessage{});
+    if (claim(visit, GC_Dthl_Get_RewardMessage::type, 1, true, contentsOfGift(RETURN_GIFT)))
+        visit.reply.add(GC_Dthl_Get_RewardMessage{});
 });
 
 // Rewards by the ids of their activities. A state is 1 not reached, 2 ready, 3 claimed.
@@ -36,7 +43,10 @@ struct ListedReward {
     bool isReached;
     Prize prize;
 };
-constexpr ListedReward LISTED[]{{80001, true, {ITEM, 2, 5}}, {80002, true, {ITEM, 4, 5}}, {80003, false, {ITEM, 9, 3}}, {80004, false, {ITEM, 10, 2}}};
+constexpr ListedReward LISTED[]{{80001, true, {ITEM, 2, 5}},
+                                {80002, true, {ITEM, 4, 5}},
+                                {80003, false, {ITEM, 9, 3}},
+                                {80004, false, {ITEM, 10, 2}}};
 constexpr int32_t REWARD = GC_Online_RewardMessage::type;
 
 const Serves list(CG_Brush_ListMessage::type, [](Visit& visit) {
@@ -48,9 +58,11 @@ const Serves list(CG_Brush_ListMessage::type, [](Visit& visit) {
 });
 
 const Serves reward(CG_Online_RewardMessage::type, [](Visit& visit) {
-    const auto one = std::ranges::find(LISTED, visit.asked<CG_Online_RewardMessage>().activityId, &ListedReward::activityId);
+    const auto one =
+        std::ranges::find(LISTED, visit.asked<CG_Online_RewardMessage>().activityId, &ListedReward::activityId);
     if (one == std::end(LISTED)) return visit.reply.refuse(REWARD, Refusal::FAILED);
-    if (claim(visit, REWARD, one->activityId, one->isReached, {one->prize})) visit.reply.add(GC_Online_RewardMessage{one->activityId});
+    if (claim(visit, REWARD, one->activityId, one->isReached, {one->prize}))
+        visit.reply.add(GC_Online_RewardMessage{one->activityId});
 });
 
 }  // namespace

@@ -26,7 +26,8 @@ Poker& pokerOf(Player& player) {
 
 void tellTable(Visit& visit) {
     const auto& poker = pokerOf(visit.player);
-    GC_PokerAct_InfoMessage table{poker.winners, {}, poker.opened, int32_t(poker.opened.size()), poker.silver, poker.coins};
+    GC_PokerAct_InfoMessage table{poker.winners, {},         poker.opened, int32_t(poker.opened.size()),
+                                  poker.silver,  poker.coins};
     for (const Prize& reward : REWARDS) table.rewards.push_back({int32_t(table.rewards.size()) + 1, reward});
     visit.reply.add(table);
 }
@@ -35,8 +36,10 @@ const Serves table(CG_PokerAct_InfoMessage::type, tellTable);
 const Serves opening(CG_PokerAct_OpenMessage::type, [](Visit& visit) {
     const int32_t index = visit.asked<CG_PokerAct_OpenMessage>().index;
     auto& poker = pokerOf(visit.player);
-    if (index < 1 || index > 30 || std::ranges::count(poker.opened, index, &PokerPlace::pos)) return visit.reply.refuse(GC_PokerAct_InfoMessage::type, Refusal::FAILED);
-    if (poker.opened.size() >= FREE_OPENINGS && !pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_PokerAct_InfoMessage::type, Refusal::NO_GOLD);
+    if (index < 1 || index > 30 || std::ranges::count(poker.opened, index, &PokerPlace::pos))
+        return visit.reply.refuse(GC_PokerAct_InfoMessage::type, Refusal::FAILED);
+    if (poker.opened.size() >= FREE_OPENINGS && !pay(visit, GOLD, PRICE))
+        return visit.reply.refuse(GC_PokerAct_InfoMessage::type, Refusal::NO_GOLD);
     const bool isGreat = drawOf(visit.player, 6) == 1;
     const Prize prize = drawFrom(visit.player, isGreat ? REWARDS : PLAIN);
     if (isGreat) poker.winners.insert(poker.winners.begin(), {visit.player.name, prize});
@@ -48,9 +51,11 @@ const Serves opening(CG_PokerAct_OpenMessage::type, [](Visit& visit) {
 });
 
 const Serves exchange(CG_PokerAct_ChangeMessage::type, [](Visit& visit) {
-    const auto row = std::ranges::find(pokerActData(), std::to_string(visit.asked<CG_PokerAct_ChangeMessage>().id), &PokerActTemplateData::id);
+    const auto row = std::ranges::find(pokerActData(), std::to_string(visit.asked<CG_PokerAct_ChangeMessage>().id),
+                                       &PokerActTemplateData::id);
     auto& poker = pokerOf(visit.player);
-    if (row == pokerActData().end() || poker.coins < toInt(row->need)) return visit.reply.refuse(GC_PokerAct_ChangeMessage::type, Refusal::NO_MATERIAL);
+    if (row == pokerActData().end() || poker.coins < toInt(row->need))
+        return visit.reply.refuse(GC_PokerAct_ChangeMessage::type, Refusal::NO_MATERIAL);
     give(visit, {{toInt(row->itemType), toInt(row->itemId), 1}});
     visit.reply.add(GC_PokerAct_ChangeMessage{poker.coins -= toInt(row->need)});
 });

@@ -27,7 +27,9 @@ const Serves exchange(CG_PLAYSANGUO_EXCHANGEMessage::type, [](Visit& visit) {
 
 void drawOnRing(Visit& visit, int32_t mode) {
     using Draw = CG_LUCK_RANDOMMessage;
-    const auto [draws, price] = mode == Draw::RING_ONE ? std::pair(1, 100) : mode == Draw::RING_TEN ? std::pair(10, 950) : std::pair(50, 4500);
+    const auto [draws, price] = mode == Draw::RING_ONE   ? std::pair(1, 100)
+                                : mode == Draw::RING_TEN ? std::pair(10, 950)
+                                                         : std::pair(50, 4500);
     if (!pay(visit, GOLD, price)) return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, Refusal::NO_GOLD);
     auto& ring = visit.player.record<PrizeRing>();
     GC_LUCK_RANDOMMessage won;
@@ -35,7 +37,8 @@ void drawOnRing(Visit& visit, int32_t mode) {
         const auto& cell = *playSanguoData().find(drawOf(visit.player, int32_t(playSanguoData().size())));
         won.positionList.push_back(cell.pointId);
         ring.points += cell.integral;
-        const auto same = std::ranges::find_if(won.itemList, [&](const Prize& one) { return one.itemType == cell.itemType && one.itemId == cell.itemId; });
+        const auto same = std::ranges::find_if(
+            won.itemList, [&](const Prize& one) { return one.itemType == cell.itemType && one.itemId == cell.itemId; });
         same == won.itemList.end() ? won.itemList.push_back(cell) : void(same->itemNum += cell.itemNum);
     }
     ring.won.add(visit.player, won.itemList);

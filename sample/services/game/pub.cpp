@@ -23,13 +23,18 @@ struct Tier {
     int32_t id, token, gold, waitSeconds;
     int32_t leastGrade, mostGrade;
 };
-constexpr Tier TIERS[]{{1, 2801, 10, 1800, 3, 4}, {2, 2802, 50, 8 * 3600, 3, 5}, {3, 2803, 200, 48 * 3600, 4, 5}, {5, 2804, 1000, 0, 5, 5}};
-constexpr int32_t GUESTS[]{101002, 101003, 102001, 102002, 101001, 102003, 104002, 103001, 103002, 103003, 104001, 104003};
+constexpr Tier TIERS[]{{1, 2801, 10, 1800, 3, 4},
+                       {2, 2802, 50, 8 * 3600, 3, 5},
+                       {3, 2803, 200, 48 * 3600, 4, 5},
+                       {5, 2804, 1000, 0, 5, 5}};
+constexpr int32_t GUESTS[]{101002, 101003, 102001, 102002, 101001, 102003,
+                           104002, 103001, 103002, 103003, 104001, 104003};
 
 struct Pub {
     static constexpr const char* name = "pub";
-    std::vector<PubOffer> offers{{Long::of(int64_t{1}), 101003},  {Long::of(int64_t{2}), 102003}, {Long::of(int64_t{3}), 103001},
-                                 {Long::of(int64_t{4}), GUIDED_HERO}, {Long::of(int64_t{5}), 102002}, {Long::of(int64_t{6}), 104003}};
+    std::vector<PubOffer> offers{{Long::of(int64_t{1}), 101003}, {Long::of(int64_t{2}), 102003},
+                                 {Long::of(int64_t{3}), 103001}, {Long::of(int64_t{4}), GUIDED_HERO},
+                                 {Long::of(int64_t{5}), 102002}, {Long::of(int64_t{6}), 104003}};
     std::vector<Long> freeAt{std::size(TIERS)};
     int32_t lastId = 6, points = 0, plainCards = 0, yellowCards = 0;
     Long crazyUntil{};
@@ -42,7 +47,8 @@ CrazyCards cardsOf(Player& player, int32_t kind) {
     const auto* const card = crazyWantedData().find(kind);
     const auto* const article = card ? shopData().find(card->shopId) : nullptr;
     if (!article) return {};
-    return {article->limitNum - player.record<Till>().count(article->id), heldOf(player, article->itemType, article->itemId)};
+    return {article->limitNum - player.record<Till>().count(article->id),
+            heldOf(player, article->itemType, article->itemId)};
 }
 CrazyRun runOf(Player& player) {
     return {Long::of(player.record<Pub>().crazyLeft()), cardsOf(player, 1), cardsOf(player, 2), cardsOf(player, 3)};
@@ -51,15 +57,21 @@ CrazyRun runOf(Player& player) {
 void tellOffers(Visit& visit) {
     Player& player = visit.player;
     const auto& pub = player.record<Pub>();
-    const auto wait = [&](size_t tier) { return pub.freeAt[tier].isZero() ? 0 : std::max(0, Calendar::secondsTo(pub.freeAt[tier])); };
+    const auto wait = [&](size_t tier) {
+        return pub.freeAt[tier].isZero() ? 0 : std::max(0, Calendar::secondsTo(pub.freeAt[tier]));
+    };
     const auto tokens = [&](size_t tier) { return heldOf(player, ITEM, TIERS[tier].token); };
-    GC_Pub_ListMessage list{pub.offers, pub.plainCards, pub.yellowCards, pub.points >= POINTS_NEEDED, wait(0), wait(1), wait(2),
-                            tokens(0), tokens(1), tokens(2), tokens(3), TOP_VIP, SUPER_VIP, pub.points, POINTS_NEEDED, player.record<Lord>().soul};
-    for (int32_t soul = FIRST_SOUL; soul < FIRST_SOUL + 40; soul += 10) list.soulItems.push_back({COLLECTION, soul, heldOf(player, COLLECTION, soul)});
+    GC_Pub_ListMessage list{pub.offers, pub.plainCards, pub.yellowCards, pub.points >= POINTS_NEEDED,
+                            wait(0),    wait(1),        wait(2),         tokens(0),
+                            tokens(1),  tokens(2),      tokens(3),       TOP_VIP,
+                            SUPER_VIP,  pub.points,     POINTS_NEEDED,   player.record<Lord>().soul};
+    for (int32_t soul = FIRST_SOUL; soul < FIRST_SOUL + 40; soul += 10)
+        list.soulItems.push_back({COLLECTION, soul, heldOf(player, COLLECTION, soul)});
     visit.reply.add(list);
     if (!Activities::isOpen(CRAZY_ACTIVITY)) return;
     const CrazyRun run = runOf(player);
-    visit.reply.add(GC_Pub_Crazy_InfoMessage{Calendar::start(), Calendar::end(), run.left, TOP_VIP, run.oneMinute, run.threeMinutes, run.fiveMinutes});
+    visit.reply.add(GC_Pub_Crazy_InfoMessage{Calendar::start(), Calendar::end(), run.left, TOP_VIP, run.oneMinute,
+                                             run.threeMinutes, run.fiveMinutes});
 }
 
 const Serves list(CG_Pub_ListMessage::type, [](Visit& visit) {
@@ -71,13 +83,16 @@ const Serves list(CG_Pub_ListMessage::type, [](Visit& visit) {
 int32_t guestOf(Player& player, int32_t leastGrade, int32_t mostGrade) {
     std::vector<int32_t> codes;
     for (const int32_t code : GUESTS)
-        if (const auto* const hero = heroData().find(code); hero && hero->grade >= leastGrade && hero->grade <= mostGrade) codes.push_back(code);
+        if (const auto* const hero = heroData().find(code);
+            hero && hero->grade >= leastGrade && hero->grade <= mostGrade)
+            codes.push_back(code);
     return drawFrom(player, codes);
 }
 
 bool payRefresh(Visit& visit, const Tier& tier) {  // with time, else a token, else gold
     Long& freeAt = visit.player.record<Pub>().freeAt[size_t(&tier - TIERS)];
-    if (!tier.waitSeconds || Calendar::millisecondsTo(freeAt) > 0) return pay(visit, {ITEM, tier.token, 1}) || pay(visit, GOLD, tier.gold);
+    if (!tier.waitSeconds || Calendar::millisecondsTo(freeAt) > 0)
+        return pay(visit, {ITEM, tier.token, 1}) || pay(visit, GOLD, tier.gold);
     freeAt = Long::of(epochMilliseconds() + tier.waitSeconds * int64_t{1000});
     return true;
 }
@@ -87,7 +102,8 @@ void refresh(Visit& visit, bool isCrazy) {
     const auto refuse = [&](int32_t code) { visit.reply.refuse(GC_Pub_ListMessage::type, code); };
     auto& pub = visit.player.record<Pub>();
     if (tier == std::end(TIERS)) return refuse(Refusal::FAILED);
-    if (visit.player.record<Lord>().vipLevel < (tier->id == 5 ? SUPER_VIP : tier->id == 3 ? TOP_VIP : 0)) return refuse(DrawRefusal::LOW_VIP);
+    if (visit.player.record<Lord>().vipLevel < (tier->id == 5 ? SUPER_VIP : tier->id == 3 ? TOP_VIP : 0))
+        return refuse(DrawRefusal::LOW_VIP);
     const bool isFree = isCrazy && tier->id == 3 && pub.crazyLeft() > 0;
     if (!isFree && !payRefresh(visit, *tier)) return refuse(Refusal::NO_GOLD);
 
@@ -95,7 +111,9 @@ void refresh(Visit& visit, bool isCrazy) {
     pub.points = isLucky ? 0 : std::min(POINTS_NEEDED, pub.points + 5 * tier->id);
     pub.offers.clear();
     for (int i = 0; i < 6; ++i)
-        pub.offers.push_back({Long::of(int64_t{++pub.lastId}), isLucky && !i ? guestOf(visit.player, 5, 5) : guestOf(visit.player, tier->leastGrade, tier->mostGrade)});
+        pub.offers.push_back(
+            {Long::of(int64_t{++pub.lastId}),
+             isLucky && !i ? guestOf(visit.player, 5, 5) : guestOf(visit.player, tier->leastGrade, tier->mostGrade)});
     tellOffers(visit);
 }
 const Serves plainRefresh(CG_Pub_RefreshMessage::type, [](Visit& visit) { refresh(visit, false); });
@@ -106,10 +124,13 @@ void recruit(Visit& visit, const Long& heroId, bool seals, bool isFree) {
     auto& pub = visit.player.record<Pub>();
     const auto offer = std::ranges::find(pub.offers, heroId, &PubOffer::id);
     const auto* const hero = offer == pub.offers.end() ? nullptr : heroData().find(offer->heroCode);
-    if (!hero || (seals && hero->grade < 4)) return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::FAILED);
+    if (!hero || (seals && hero->grade < 4))
+        return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::FAILED);
     const auto& roster = visit.player.record<Heroes>();
-    if (!seals && std::ssize(roster.all) >= roster.places + roster.addedPlaces) return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, DrawRefusal::NO_PLACE);
-    if (!isFree && !pay(visit, GOLD, hero->moneyCost)) return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::NO_GOLD);
+    if (!seals && std::ssize(roster.all) >= roster.places + roster.addedPlaces)
+        return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, DrawRefusal::NO_PLACE);
+    if (!isFree && !pay(visit, GOLD, hero->moneyCost))
+        return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::NO_GOLD);
     pub.offers.erase(offer);
 
     GC_Pub_RecruitmentMessage reply{.heroId = heroId};
@@ -130,14 +151,16 @@ const Serves hire(CG_Pub_RecruitmentMessage::type, [](Visit& visit) {
     recruit(visit, asked.heroId, asked.kind == asked.SEAL, false);
 });
 const Serves crazySeal(CG_Pub_Crazy_Recruitment2FyMessage::type, [](Visit& visit) {
-    if (!visit.player.record<Pub>().crazyLeft()) return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, DrawRefusal::OVER);
+    if (!visit.player.record<Pub>().crazyLeft())
+        return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, DrawRefusal::OVER);
     recruit(visit, visit.asked<CG_Pub_Crazy_Recruitment2FyMessage>().heroId, true, true);
 });
 
 const Serves crazyStart(CG_Pub_Crazy_StartMessage::type, [](Visit& visit) {
     const auto* const card = crazyWantedData().find(visit.asked<CG_Pub_Crazy_StartMessage>().kind);
     auto& pub = visit.player.record<Pub>();
-    if (!card || pub.crazyLeft() || !pay(visit, *card)) return visit.reply.refuse(GC_Pub_Crazy_StartMessage::type, Refusal::NO_MATERIAL);
+    if (!card || pub.crazyLeft() || !pay(visit, *card))
+        return visit.reply.refuse(GC_Pub_Crazy_StartMessage::type, Refusal::NO_MATERIAL);
     pub.crazyUntil = Long::of(epochMilliseconds() + toInt(card->time) * int64_t{60'000});
     visit.reply.add(GC_Pub_Crazy_StartMessage{runOf(visit.player)});
 });

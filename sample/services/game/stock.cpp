@@ -185,7 +185,8 @@ void grant(Player& player, const std::vector<Prize>& prizes) {
             for (int32_t i = 0; i < num; ++i) player.record<Heroes>().add(code);
         else if (auto& stock = player.record<Stock>(); kind == EQUIPMENT)
             for (int32_t i = 0; i < num; ++i)
-                stock.equipment.push_back({.id = Long::of(int64_t(++stock.lastId)), .code = code, .place = 1, .heroId = {}, .lv = 1});
+                stock.equipment.push_back(
+                    {.id = Long::of(int64_t(++stock.lastId)), .code = code, .place = 1, .heroId = {}, .lv = 1});
         else
             stock.add(tabOf(kind), code, num);
 }

@@ -41,14 +41,16 @@ std::vector<TreasureClaim> claimsOf(Player& player) {
     std::vector<TreasureClaim> claims;
     const auto& state = player.record<Treasures>();
     for (const auto& row : treasureData())
-        if (state.isDrawn(row)) claims.push_back({row.id, player.record<Claims>().state(REWARD, row.id, state.hasWon(row))});
+        if (state.isDrawn(row))
+            claims.push_back({row.id, player.record<Claims>().state(REWARD, row.id, state.hasWon(row))});
     return claims;
 }
 std::vector<Prize> materialsOf(Player& player) {
     std::vector<Prize> materials;
     const auto& state = player.record<Treasures>();
     for (const auto& stake : state.own)
-        if (const auto& row = *treasureData().find(stake.id); state.isOver && !state.isDrawn(row)) materials.push_back(costOf(row));
+        if (const auto& row = *treasureData().find(stake.id); state.isOver && !state.isDrawn(row))
+            materials.push_back(costOf(row));
     return player.record<Claims>().has(TAKE_BACK, 1) ? std::vector<Prize>() : materials;
 }
 
@@ -71,14 +73,16 @@ const Serves view(CG_GET_CIMELIA_INFOMessage::type, [](Visit& visit) {
         case View::TAKE_BACK:
             return visit.reply.add(GC_BACK_MATERIAL_LISTMessage{materialsOf(player)});
         default:
-            return visit.reply.add(GC_CIMELIA_ACT_INFOMessage{state.isOver, Calendar::start(), Calendar::end(), stakesOf(player)});
+            return visit.reply.add(
+                GC_CIMELIA_ACT_INFOMessage{state.isOver, Calendar::start(), Calendar::end(), stakesOf(player)});
     }
 });
 
 const Serves stake(CG_DO_CIMELIAMessage::type, [](Visit& visit) {
     const auto* const row = treasureData().find(visit.asked<CG_DO_CIMELIAMessage>().id);
     auto& state = visit.player.record<Treasures>();
-    if (!row || state.stakeOn(*row).state || state.stakeOn(*row).mine >= row->investLimit) return visit.reply.refuse(GC_DO_CIMELIAMessage::type, DrawRefusal::NO_TURNS);
+    if (!row || state.stakeOn(*row).state || state.stakeOn(*row).mine >= row->investLimit)
+        return visit.reply.refuse(GC_DO_CIMELIAMessage::type, DrawRefusal::NO_TURNS);
     if (!pay(visit, costOf(*row))) return visit.reply.refuse(GC_DO_CIMELIAMessage::type, Refusal::NO_MATERIAL);
     state.own.push_back({row->id, 1001 + state.stakeOn(*row).all});
     visit.reply.add(GC_DO_CIMELIAMessage{stakesOf(visit.player)});
@@ -87,7 +91,8 @@ const Serves stake(CG_DO_CIMELIAMessage::type, [](Visit& visit) {
 const Serves reward(CG_PICK_REWARD_CIMELIAMessage::type, [](Visit& visit) {
     const auto* const row = treasureData().find(visit.asked<CG_PICK_REWARD_CIMELIAMessage>().id);
     if (!row) return visit.reply.refuse(REWARD, Refusal::FAILED);
-    if (claim(visit, REWARD, row->id, visit.player.record<Treasures>().hasWon(*row), {*row})) visit.reply.add(GC_PICK_REWARD_CIMELIAMessage{claimsOf(visit.player)});
+    if (claim(visit, REWARD, row->id, visit.player.record<Treasures>().hasWon(*row), {*row}))
+        visit.reply.add(GC_PICK_REWARD_CIMELIAMessage{claimsOf(visit.player)});
 });
 
 const Serves takeBack(CG_PICK_BACK_MATERIALMessage::type, [](Visit& visit) {

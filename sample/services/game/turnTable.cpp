@@ -20,11 +20,14 @@ struct TurnTables {
 int32_t triesLeft(Player& player, bool isWheel) {  // the wheel's come of gold bought, the board's of gold spent
     const auto& till = player.record<Till>();
     const auto& used = player.record<TurnTables>();
-    return FIRST_TRIES + (isWheel ? till.recharged : till.spent) / GOLD_FOR_A_TRY - (isWheel ? used.wheelTries : used.boardTries);
+    return FIRST_TRIES + (isWheel ? till.recharged : till.spent) / GOLD_FOR_A_TRY -
+           (isWheel ? used.wheelTries : used.boardTries);
 }
 
 const Serves info(CG_Wheel_InfoMessage::type, [](Visit& visit) {
-    GC_Wheel_InfoMessage reply{triesLeft(visit.player, visit.asked<CG_Wheel_InfoMessage>().kind == CG_Wheel_InfoMessage::WHEEL), visit.player.record<TurnTables>().won.news};
+    GC_Wheel_InfoMessage reply{
+        triesLeft(visit.player, visit.asked<CG_Wheel_InfoMessage>().kind == CG_Wheel_InfoMessage::WHEEL),
+        visit.player.record<TurnTables>().won.news};
     for (auto& notice : reply.notices) notice.text += " một phần thưởng lớn";
     visit.reply.add(reply);
 });
@@ -32,11 +35,13 @@ const Serves info(CG_Wheel_InfoMessage::type, [](Visit& visit) {
 const Serves attempt(CG_Wheel_TryMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Wheel_TryMessage>();
     const bool isWheel = asked.kind == CG_Wheel_InfoMessage::WHEEL;
-    if (asked.count < 1 || asked.count > triesLeft(visit.player, isWheel)) return visit.reply.refuse(GC_Wheel_TryMessage::type, DrawRefusal::NO_TURNS);
+    if (asked.count < 1 || asked.count > triesLeft(visit.player, isWheel))
+        return visit.reply.refuse(GC_Wheel_TryMessage::type, DrawRefusal::NO_TURNS);
     auto& state = visit.player.record<TurnTables>();
     const auto& slots = isWheel ? turnTable2Data() : turnTableData();
     GC_Wheel_TryMessage won;
-    for (int32_t i = 0; i < asked.count; ++i) won.prizes.push_back(*slots.find(won.position = drawOf(visit.player, int32_t(slots.size()))));
+    for (int32_t i = 0; i < asked.count; ++i)
+        won.prizes.push_back(*slots.find(won.position = drawOf(visit.player, int32_t(slots.size()))));
     (isWheel ? state.wheelTries : state.boardTries) += asked.count;
     won.tries = triesLeft(visit.player, isWheel);
     won.bet = state.mayBet = !isWheel && asked.count == 1 && won.position == BET_CELL;
@@ -47,7 +52,8 @@ const Serves attempt(CG_Wheel_TryMessage::type, [](Visit& visit) {
 
 const Serves bet(CG_Wheel_HandMessage::type, [](Visit& visit) {
     const int32_t hand = visit.asked<CG_Wheel_HandMessage>().hand, heros = drawOf(visit.player, 3);
-    if (hand < 1 || hand > 3 || !std::exchange(visit.player.record<TurnTables>().mayBet, false)) return visit.reply.refuse(GC_Wheel_HandMessage::type, DrawRefusal::NO_TURNS);
+    if (hand < 1 || hand > 3 || !std::exchange(visit.player.record<TurnTables>().mayBet, false))
+        return visit.reply.refuse(GC_Wheel_HandMessage::type, DrawRefusal::NO_TURNS);
     const int32_t outcome = (heros - hand + 3) % 3;  // 1: each hand beats the next
     if (outcome == 1) give(visit, {{CURRENCY, SILVER, 20'000}});
     visit.reply.add(GC_Wheel_HandMessage{outcome, hand, heros});

@@ -30,7 +30,8 @@ inline constexpr Link toCrazyAnminBuyPanel{.load = {"MallAssets"}, .panel = 402}
 inline constexpr Link toTreasurePanel{.load = {"treasureAssets"}, .panel = 427};
 inline constexpr Link toTreasureGetPanel{.load = {"treasureAssets"}, .panel = 428, .ask = {{16601, 4}}};
 inline constexpr Link toDrawCardPanel{.load = {"drawcardAssets", "DrawCardEffect"}, .panel = 543, .ask = {7230}};
-inline constexpr Link toEventLinkPanel{.load = {"EventLinkAssets", "EventLinkEffect"}, .ask = {{26120, 1}}, .replyOpens = 551};
+inline constexpr Link toEventLinkPanel{
+    .load = {"EventLinkAssets", "EventLinkEffect"}, .ask = {{26120, 1}}, .replyOpens = 551};
 inline constexpr Link toMstchingPanel{.load = {"mstchingAssets"}, .panel = 567, .ask = {3140}};
 inline constexpr Link toMysticalStorePanel{
     .load = {"MysticalStoreAssets MonoPolyAssets", "MysticalStoreEffect"}, .panel = 574, .ask = {3190}};

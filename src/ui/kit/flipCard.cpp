@@ -25,9 +25,9 @@ void FlipCard::turnUp(Life& life, double seconds, Call reveal, Call end) {
         _turning = life.token();
         _sheet->scaleX = 0;
         tween(life, *_sheet, seconds / 2, {.scaleX = 1, .end = [this, end] {
-            _turning = {};
-            if (end) end();
-        }});
+                                               _turning = {};
+                                               if (end) end();
+                                           }});
     };
     lay(false);
     _turning = life.token();

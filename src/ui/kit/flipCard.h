@@ -7,7 +7,7 @@ class FlipCard : public View {
 public:
     FlipCard(std::string_view backPicture, std::string_view frontPicture, Extent);
 
-    void lay(bool up);  // at once; a turn under way ends unheard
+    void lay(bool up);                                               // at once; a turn under way ends unheard
     void turnUp(Life&, double seconds, Call reveal, Call end = {});  // `reveal` when it stands on its edge
     bool isUp() const { return front->visible; }
     bool isTurning() const { return bool(_turning); }

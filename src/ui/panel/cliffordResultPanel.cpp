@@ -7,7 +7,12 @@ namespace {
 class CliffordResultPanel final : public BasePanel, public Shows<CliffordResult> {
 public:
     CliffordResultPanel()
-        : BasePanel({.panelId = 313, .isMask = true, .isPopType = true, .size = {450, 300}, .picture = "clifford_smallBg", .title = "clifford_smalltitle"}) {}
+        : BasePanel({.panelId = 313,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {450, 300},
+                     .picture = "clifford_smallBg",
+                     .title = "clifford_smalltitle"}) {}
 
     void show(CliffordResult result) override {
         const bool isBlessing = result.panelType == CliffordResult::BLESSING;

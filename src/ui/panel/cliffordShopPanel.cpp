@@ -27,16 +27,24 @@ std::vector<CliffordAwaryTemplateData> prizesOf(int pool) {  // by their places
 // Draws for gold from one of six pools of eight prizes.
 class CliffordShopPanel final : public BasePanel {
 public:
-    CliffordShopPanel() : BasePanel({.panelId = 312, .isMask = true, .size = {640, 490}, .picture = "clifford_Bg", .title = "clifford_title"}) {}
+    CliffordShopPanel()
+        : BasePanel({.panelId = 312,
+                     .isMask = true,
+                     .size = {640, 490},
+                     .picture = "clifford_Bg",
+                     .title = "clifford_title"}) {}
 
     void updata(const GC_BLESSING_OPENMessage& state) {
-        _time->myHtmlText(substitute(getString("clifford_time"), {Utils::transDate(state.start, true) + "-" + Utils::transDate(state.end, true)}));
+        _time->myHtmlText(substitute(getString("clifford_time"),
+                                     {Utils::transDate(state.start, true) + "-" + Utils::transDate(state.end, true)}));
         _news->add(newsOf(state.records, {.html = true}));
         _info->myHtmlText(StringUtil::join(state.lines, "<br>"));
     }
     void showResult(const GC_BLESSINGMessage& won, const CG_BLESSINGMessage& asked) {
         if (asked.pool >= 1 && asked.pool <= POOLS) _pools.choose(asked.pool - 1);  // he may have chosen another since
-        if (asked.ten) return LinkManager::toCliffordResultPanel(CliffordResult{.prizes = won.prizes, .again = [asked] { send(asked); }});
+        if (asked.ten)
+            return LinkManager::toCliffordResultPanel(
+                CliffordResult{.prizes = won.prizes, .again = [asked] { send(asked); }});
         enableControls(false);
         _ring.run(shown, won.places, [this, prizes = won.prizes] {
             const std::string name = prizes.empty() ? "" : EquipUtil::getBagItemVo(prizes.front()).name;
@@ -56,14 +64,23 @@ private:
         picture("clifford_contentBg", {20, 74}, {600, 370});
         for (int pool = 1; pool <= POOLS; ++pool) {
             const std::string word = "clifford_tabBtnTxt" + std::to_string(pool);
-            _pools.add(tab({.at = {89.0 * pool - 36, 42}, .background = "clifford_tabBtn_default", .selected = "clifford_tabBtn_over", .word = word + "_default", .selectedWord = word + "_over"}));
+            _pools.add(tab({.at = {89.0 * pool - 36, 42},
+                            .background = "clifford_tabBtn_default",
+                            .selected = "clifford_tabBtn_over",
+                            .word = word + "_default",
+                            .selectedWord = word + "_over"}));
         }
         constexpr Point MIDDLE{430, 258};
         constexpr Point PLACES[]{{0, -135}, {96, -96}, {135, 0}, {96, 96}, {0, 135}, {-96, 96}, {-135, 0}, {-96, -96}};
-        for (const Point place : PLACES) _cells.push_back(_ring.add(put(make<TurnPlatePrizeItem>(), MIDDLE + place + Point{-38, -38})));
+        for (const Point place : PLACES)
+            _cells.push_back(_ring.add(put(make<TurnPlatePrizeItem>(), MIDDLE + place + Point{-38, -38})));
         _ring.marksWhereItGivesUp = true;
-        _one = button({.at = MIDDLE + Point{-33, -33}, .word = "clifford_btnTxt1", .background = ButtonUtil::SmallBlue1}, [this] { askForDraw(LocalCacheData.buyTurn, 1); });
-        _ten = button({.at = MIDDLE + Point{-33, 6}, .word = "clifford_btnTxt2", .background = ButtonUtil::SmallBlue1, .id = 1}, [this] { askForDraw(LocalCacheData.buyTurn1, 10); });
+        _one =
+            button({.at = MIDDLE + Point{-33, -33}, .word = "clifford_btnTxt1", .background = ButtonUtil::SmallBlue1},
+                   [this] { askForDraw(LocalCacheData.buyTurn, 1); });
+        _ten = button(
+            {.at = MIDDLE + Point{-33, 6}, .word = "clifford_btnTxt2", .background = ButtonUtil::SmallBlue1, .id = 1},
+            [this] { askForDraw(LocalCacheData.buyTurn1, 10); });
         text({.at = {34, 128}, .color = Ink::gold, .size = 14, .bold = true})->mytext("Người Được Ban Phúc");
         inset({28, 154, 212, 132});
         _news = put(make<NewsRoll>(NewsRollLook{.lines = 2, .width = 200, .lineHeight = 60}), {34, 160});
@@ -90,9 +107,10 @@ private:
     void askForDraw(SearchFlag& silenced, int draws) {
         const int64_t cost = int64_t{price()} * draws;
         _ring.unmark();
-        askOnce(silenced, substitute(getString("clifford_alert"), {cost}), [cost, draw = CG_BLESSINGMessage{pool(), draws > 1}] {
-            UserData.gold >= cost ? send(draw) : AutoTip::addItem(getString("clifford_onGold"));
-        });
+        askOnce(silenced, substitute(getString("clifford_alert"), {cost}),
+                [cost, draw = CG_BLESSINGMessage{pool(), draws > 1}] {
+                    UserData.gold >= cost ? send(draw) : AutoTip::addItem(getString("clifford_onGold"));
+                });
     }
     void enableControls(bool on) {
         _one->enable(on), _ten->enable(on);

@@ -1,8 +1,8 @@
 #include "base/number.h"
+#include "base/seconds.h"
 #include "data/globalDes.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
-#include "base/seconds.h"
 #include "manager/link/lotteries.h"
 #include "ui/common/winnersNews.h"
 #include "ui/component/newsRoll.h"
@@ -20,15 +20,14 @@
 namespace {
 
 constexpr int CRAZY_ACTIVITY = 326;
-constexpr struct {
-    int silver, propNum;
-} LEVELS[]{{500, 1}, {1000, 2}, {2000, 4}};
+constexpr struct { int silver, propNum; } LEVELS[]{{500, 1}, {1000, 2}, {2000, 4}};
 
 std::vector<Prize> prizesOf(int level) {
     std::vector<Prize> prizes;
     if (const auto* const row = globalDes().find(level + 1))
         for (const auto& pair : splitText(row->des1, "|"))
-            if (const auto parts = splitText(pair, ","); parts.size() >= 2) prizes.push_back({toInt(parts[0]), toInt(parts[1]), 1});
+            if (const auto parts = splitText(pair, ","); parts.size() >= 2)
+                prizes.push_back({toInt(parts[0]), toInt(parts[1]), 1});
     return prizes;
 }
 
@@ -56,7 +55,8 @@ public:
         _news->clear();
         addGambleMsg(info.notices);
         _toCrazy->visible = UserData.hasActivity(CRAZY_ACTIVITY);
-        _purchases->mytext(substitute("Lượt mua còn: {0} / {1} / {2}", {info.purchases1, info.purchases2, info.purchases3}));
+        _purchases->mytext(
+            substitute("Lượt mua còn: {0} / {1} / {2}", {info.purchases1, info.purchases2, info.purchases3}));
         showCrazyState(info.crazy);
         showMode(false);
     }
@@ -89,10 +89,15 @@ private:
     void initChildUI() override {
         _title = picture("", {0, -10});
         inset({20, 34, 446, 70});
-        button({.at = {484, 76}, .word = "gamble_storeBtnIcon", .background = ButtonUtil::LongYellow}, [] { LinkManager::toGambleStorePanel(); });
+        button({.at = {484, 76}, .word = "gamble_storeBtnIcon", .background = ButtonUtil::LongYellow},
+               [] { LinkManager::toGambleStorePanel(); });
         for (int level = 1; level <= 3; ++level)
-            _levels.add(tab({.at = {96.0 * level - 74, 112}, .background = "vip_menu_default", .selected = "vip_menu_selected",
-                             .word = "gamble_menuWord_" + std::to_string(level)}))->visible = level == 1;
+            _levels
+                .add(tab({.at = {96.0 * level - 74, 112},
+                          .background = "vip_menu_default",
+                          .selected = "vip_menu_selected",
+                          .word = "gamble_menuWord_" + std::to_string(level)}))
+                ->visible = level == 1;
         _levels.chosen = [this](int) { showLevel(); };
         if (Launch.platform == PlatformParam.QQ_BLUE) tooltip(*_levels.all()[1], getString("blueGambleTip1"), 165);
         put(PanelBgFactory::createGradualShape(600, 228), {20, 144});
@@ -132,7 +137,8 @@ private:
         _values = _crazy->text({.at = {34, 76}});
         _purchases = _crazy->text({.at = {474, 46}});
         _crazy->button({.at = MODE, .background = "gamble_btn1Bg"}, [this] { showMode(false); });
-        _buy = _crazy->button({.at = {415, 236}, .background = "gamble_buyBtn"}, [this] { LinkManager::toCrazyAnminBuyPanel(_packs); });
+        _buy = _crazy->button({.at = {415, 236}, .background = "gamble_buyBtn"},
+                              [this] { LinkManager::toCrazyAnminBuyPanel(_packs); });
         _hand = addEffect(*_crazy, "GambleShouMc", {530, 215});
     }
 
@@ -150,7 +156,8 @@ private:
         const auto& gives = LEVELS[level() - 1];
         _adornment->show("gamble_adorn_" + std::to_string(level()));
         _description->myHtmlText(substitute(getString("gambleDesc"), {gives.silver, gives.propNum}));
-        const auto* const ticket = level() <= std::ssize(_tickets) ? &_tickets[static_cast<size_t>(level() - 1)] : nullptr;
+        const auto* const ticket =
+            level() <= std::ssize(_tickets) ? &_tickets[static_cast<size_t>(level() - 1)] : nullptr;
         const auto need = [ticket](std::string_view key) {
             return ticket ? substitute(getString(key), {"#F1850E", ticket->name, "#F1850E", ticket->num}) : "";
         };
@@ -160,14 +167,16 @@ private:
     }
     void showCrazyState(const CrazyGamble& state) {
         const int seconds = wholeSeconds(state.left.value());
-        _values->mytext(substitute("Số lần đã quay ở ba cấp: {0} / {1} / {2}", {state.value1, state.value2, state.value3}));
+        _values->mytext(
+            substitute("Số lần đã quay ở ba cấp: {0} / {1} / {2}", {state.value1, state.value2, state.value3}));
         _buy->enable(seconds == 0);
         _time->countDown(seconds, [this] { _buy->enable(true); });
     }
 
     void turn(int ten) {
         _hand->visible = false;
-        _crazy->visible ? send(CG_Turn_CrazyMessage{.level = level()}) : send(CG_TurnMessage{.level = level(), .ten = ten});
+        _crazy->visible ? send(CG_Turn_CrazyMessage{.level = level()})
+                        : send(CG_TurnMessage{.level = level(), .ten = ten});
     }
     void gambleSuccess(const GambleTurn& turn) {
         _coins->show(turn.coins);
@@ -175,7 +184,9 @@ private:
         addGambleMsg(turn.notices);
         LinkManager::toGambleResult(GambleResult{turn, _crazy->visible});
     }
-    void addGambleMsg(const std::vector<WheelRecord>& notices) { _news->add(newsOf(notices, {.icon = 16, .html = true})); }
+    void addGambleMsg(const std::vector<WheelRecord>& notices) {
+        _news->add(newsOf(notices, {.icon = 16, .html = true}));
+    }
 
     static constexpr Point MODE{545, 150};
     std::vector<GambleTicket> _tickets;

@@ -14,7 +14,8 @@ struct ServiceGift {
     std::string_view note;
     void (*join)();
 };
-constexpr ServiceGift TENPAY{"tenpayGift_", 1014, 1307, "注：礼包需通过本页面开通财付通快捷支付方可获得，活动期间仅可领取一次！",
+constexpr ServiceGift TENPAY{"tenpayGift_", 1014, 1307,
+                             "注：礼包需通过本页面开通财付通快捷支付方可获得，活动期间仅可领取一次！",
                              [] { send(CG_FastPay_InfoMessage{.kind = 1}); }};
 constexpr ServiceGift QQ_RED{"qqRedGift_", 1016, 1221, "", [] { JSUtil::openURL(setting("qq_show_pay_url")); }};
 
@@ -48,7 +49,9 @@ private:
         _link = button({.at = {0, 100}, .background = "tenpayGift_btn"}, [this] { _gift->join(), closePanel(); });
         _prizes = put(makeGiftShelf(), {frameWidth() / 2, 165});
         _claim = button({.at = {0, 292}, .word = "activity_btnGetWord", .background = ButtonUtil::SmallActBtn, .id = 1},
-                        [this] { send(CG_NewAct_InfoMessage{_gift->giftCode, CG_NewAct_InfoMessage::CLAIM}); });
+                        [this] {
+                            send(CG_NewAct_InfoMessage{_gift->giftCode, CG_NewAct_InfoMessage::CLAIM});
+                        });
         centreAcross(*_link), centreAcross(*_claim);
         _note = text({.at = {30, 334}, .width = 460, .color = Ink::lacking, .align = "center"});
     }

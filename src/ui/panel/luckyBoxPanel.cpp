@@ -20,7 +20,13 @@ std::vector<Prize> prizesAt(int slot) { return {luckyBoxData()[static_cast<size_
 // The wheel inside the lucky box of the bag.
 class LuckyBoxPanel final : public BasePanel {
 public:
-    LuckyBoxPanel() : BasePanel({.panelId = 291, .isMask = true, .size = {480, 540}, .picture = "luckyBox_bg", .title = "luckyBox_title", .close = {"luckyBox_btn"}}) {}
+    LuckyBoxPanel()
+        : BasePanel({.panelId = 291,
+                     .isMask = true,
+                     .size = {480, 540},
+                     .picture = "luckyBox_bg",
+                     .title = "luckyBox_title",
+                     .close = {"luckyBox_btn"}}) {}
 
     void ask() override { send(CG_GOODGIFT_OPENMessage{}); }
     void update(const GC_GOODGIFT_OPENMessage& held) { showTip(held.boxes, held.keys); }
@@ -41,8 +47,14 @@ private:
     void initChildUI() override {
         constexpr Point MIDDLE{240, 262};
         picture("luckyBox_wheel", MIDDLE + Point{-218, -218}, {436, 436});
-        const WheelLook look{.slots = SLOTS, .firstAngle = 22.5, .pointer = {"LuckyBoxKey", "LuckyBoxTurnplate"}, .flash = {"LuckyBoxEffect", "LuckyBoxTurnplate"},
-                             .prizeRadius = 137, .lampRadius = 204, .lamps = 12, .leastAngle = 0};
+        const WheelLook look{.slots = SLOTS,
+                             .firstAngle = 22.5,
+                             .pointer = {"LuckyBoxKey", "LuckyBoxTurnplate"},
+                             .flash = {"LuckyBoxEffect", "LuckyBoxTurnplate"},
+                             .prizeRadius = 137,
+                             .lampRadius = 204,
+                             .lamps = 12,
+                             .leastAngle = 0};
         _wheel = put(make<PointerWheel>(look), MIDDLE);
         for (int slot = 0; const auto& row : luckyBoxData()) _wheel->fill(++slot, row);
         const auto start = button({.background = "luckyBox_start"}, [this] {

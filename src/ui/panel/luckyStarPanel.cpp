@@ -52,7 +52,12 @@ private:
 // Offers that can each be bought once: a featured gift, a list for all, and some for this player alone.
 class LuckyStarPanel final : public BasePanel {
 public:
-    LuckyStarPanel() : BasePanel({.panelId = 265, .isMask = true, .size = {710, 520}, .picture = "luckyStar_bg", .title = "luckyStar_title0"}) {}
+    LuckyStarPanel()
+        : BasePanel({.panelId = 265,
+                     .isMask = true,
+                     .size = {710, 520},
+                     .picture = "luckyStar_bg",
+                     .title = "luckyStar_title0"}) {}
 
     void update(const GC_LuckStar_InfosMessage& state) {
         _entries = state.entries;
@@ -76,7 +81,9 @@ private:
         _featured = put(make<StarItem>("luckyStar_btn", 0), {47, 160});
         inset({198, 42, 492, 226});
         picture("luckyStar_item0", {210, 47});
-        _offers = put(make<PagedCells<StarItem>>(CellGrid{.columns = 4, .step = {120, 0}, .pager = Point{180, 160}, .leastPages = 2}), {206, 72});
+        _offers = put(make<PagedCells<StarItem>>(
+                          CellGrid{.columns = 4, .step = {120, 0}, .pager = Point{180, 160}, .leastPages = 2}),
+                      {206, 72});
         inset({198, 274, 492, 188});
         picture("luckyStar_item1", {210, 278});
         _personal = put(make<PagedCells<StarItem>>(CellGrid{.columns = 4, .step = {120, 0}}), {206, 302});
@@ -86,7 +93,8 @@ private:
     std::vector<StarOffer> offersOf(Group group) const {
         std::vector<StarOffer> offers;
         for (const auto& entry : _entries)
-            if (const auto* const row = luckyStarData().find(entry.lid); row && row->state == group) offers.push_back({row, entry.state != 0});
+            if (const auto* const row = luckyStarData().find(entry.lid); row && row->state == group)
+                offers.push_back({row, entry.state != 0});
         return offers;
     }
     void showOffers(Refill refill) {

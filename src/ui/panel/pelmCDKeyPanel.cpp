@@ -10,13 +10,15 @@ namespace {
 
 std::string momentText(Long milliseconds) {
     const LocalTime time = localTime(milliseconds.value());
-    return substitute("{0}月{1}日{2}:{3}", {time.month, time.day, Utils::getData(time.hour), Utils::getData(time.minute)});
+    return substitute("{0}月{1}日{2}:{3}",
+                      {time.month, time.day, Utils::getData(time.hour), Utils::getData(time.minute)});
 }
 
 // Six tiers of gold bought; each brings a code for the edition for phones.
 class PelmCDKeyPanel final : public BasePanel {
 public:
-    PelmCDKeyPanel() : BasePanel({.panelId = 400, .size = {600, 500}, .picture = "PelmCDKey_bg", .close = {"PelmCDKey_close"}}) {}
+    PelmCDKeyPanel()
+        : BasePanel({.panelId = 400, .size = {600, 500}, .picture = "PelmCDKey_bg", .close = {"PelmCDKey_close"}}) {}
 
     void update(const GC_PelmCdkeyAct_infoMessage& state) {
         _period->mytext(momentText(state.beginTime) + "-" + momentText(state.endTime));
@@ -41,9 +43,11 @@ private:
         picture("PelmCDKey_bg2", {22, 60}, {556, 280});
         for (int tier = 1; tier <= 6; ++tier) addTier(tier, {45 + (tier - 1) % 3 * 175.0, 80 + (tier - 1) / 3 * 130.0});
         text({.at = {28, 348}, .color = Ink::gold, .bold = true})->mytext("活动说明：");
-        text({.at = {28, 372}, .width = 544})->myHtmlText(
-            "1、活动期间，累计充值金币达到对应档位，即可领取该档位奖励。<br>2、请妥善保管领取的兑换码，手游上线后即可在手游中兑换。<br>"
-            "3、在手游中点击主公头像，进入兑换码入口兑换，有效期至9月30日。<br>4、手游现已开启公测。");
+        text({.at = {28, 372}, .width = 544})
+            ->myHtmlText(
+                "1、活动期间，累计充值金币达到对应档位，即可领取该档位奖励。<br>"
+                "2、请妥善保管领取的兑换码，手游上线后即可在手游中兑换。<br>"
+                "3、在手游中点击主公头像，进入兑换码入口兑换，有效期至9月30日。<br>4、手游现已开启公测。");
     }
     void addTier(int tier, Point at) {
         constexpr double WIDTH = 160;

@@ -16,7 +16,10 @@ constexpr int ALL_POINTS = 10;
 class QQBlueYearFirePanel final : public BasePanel {
 public:
     QQBlueYearFirePanel()
-        : BasePanel({.panelId = 77, .isMask = true, .size = {620, 400}, .picture = "qqBlueFire_bg",
+        : BasePanel({.panelId = 77,
+                     .isMask = true,
+                     .size = {620, 400},
+                     .picture = "qqBlueFire_bg",
                      .close = {"qqYellowCdkey_panelCloseBtn", Point{588, 0}}}) {}
 
     void update(const GC_Vip_GiftMessage& reply) {
@@ -44,19 +47,23 @@ private:
         text({.at = {0, 26}, .width = frameWidth(), .color = Ink::gold, .size = 18, .bold = true, .align = "center"})
             ->mytext("Mở Lam Toản, Tích Điểm Đổi Quà");
         for (const int target : {1, 2})
-            _openings.push_back(button({.at = {target * 170.0 - 10, 80}, .background = target == 1 ? "qqBlueFire_openBtn" : "qqBlueFire_openOtherBtn"},
+            _openings.push_back(button({.at = {target * 170.0 - 10, 80},
+                                        .background = target == 1 ? "qqBlueFire_openBtn" : "qqBlueFire_openOtherBtn"},
                                        [this, target] { JSUtil::qqVipActive(_offer, target); }));
         text({.at = {240, 138}, .color = Ink::label, .size = 14})->mytext("Điểm hiện có:");
         _points = text({.at = {345, 138}, .color = Ink::gold, .size = 14, .bold = true});
 
         inset({25, 185, 570, 190});
-        constexpr std::pair<Prize, double> SHOWN[]{{{3, 7, 1}, 70}, {{3, 17, 1}, 205}, {{2, 4102, 1}, 290}, {{2, 4101, 1}, 410}, {{2, 5101, 1}, 495}};
+        constexpr std::pair<Prize, double> SHOWN[]{
+            {{3, 7, 1}, 70}, {{3, 17, 1}, 205}, {{2, 4102, 1}, 290}, {{2, 4101, 1}, 410}, {{2, 5101, 1}, 495}};
         for (int number = 0; const auto& [prize, left] : SHOWN)
-            tooltip(*picture("qqBlueFire_reward_" + std::to_string(++number), {left, 215}, {72, 72}), itemTip(prize), 150);
+            tooltip(*picture("qqBlueFire_reward_" + std::to_string(++number), {left, 215}, {72, 72}), itemTip(prize),
+                    150);
         for (int number = 0; const double left : {57, 235, 440}) {
             ++number;
-            _claims.push_back(button({.at = {left, 315}, .background = "qqBlueFire_btn_" + std::to_string(number), .id = uint32_t(number)},
-                                     [this, number] { claim(number); }));
+            _claims.push_back(button(
+                {.at = {left, 315}, .background = "qqBlueFire_btn_" + std::to_string(number), .id = uint32_t(number)},
+                [this, number] { claim(number); }));
             _claims.back()->enable(false);
         }
     }
@@ -67,7 +74,8 @@ private:
         for (const Reward& reward : REWARDS)
             if (isClaimed(reward)) left = std::max(0, left - reward.cost);
         _points->mytext(std::to_string(left));
-        for (size_t i = 0; i < _claims.size(); ++i) _claims[i]->enable(!isClaimed(REWARDS[i]) && left >= REWARDS[i].cost);
+        for (size_t i = 0; i < _claims.size(); ++i)
+            _claims[i]->enable(!isClaimed(REWARDS[i]) && left >= REWARDS[i].cost);
     }
     void claim(int number) {
         if (!_guard.isOver()) return;

@@ -14,14 +14,16 @@ constexpr int FIRST_ROW = 80001, ROWS = 4;  // by their activities
 
 int stateOf(int activityId, std::string_view states) {
     for (const auto& pair : splitText(states, ","))
-        if (const auto parts = splitText(pair, ":"); parts.size() == 2 && toInt(parts[0]) == activityId) return toInt(parts[1]);
+        if (const auto parts = splitText(pair, ":"); parts.size() == 2 && toInt(parts[0]) == activityId)
+            return toInt(parts[1]);
     return NOT_REACHED;
 }
 
 // Gifts for all, as the game's rating on the platform rises.
 class QQGameScorePanel final : public BasePanel {
 public:
-    QQGameScorePanel() : BasePanel({.panelId = 79, .isMask = true, .size = {520, 410}, .title = "qqGameScore_panelTitle"}) {}
+    QQGameScorePanel()
+        : BasePanel({.panelId = 79, .isMask = true, .size = {520, 410}, .title = "qqGameScore_panelTitle"}) {}
 
     void update(const GC_Brush_ListMessage& list) {
         for (const auto& claim : _claims) showState(*claim, stateOf(int(claim->id), list.states));
@@ -47,16 +49,20 @@ private:
             const double top = 100 + 55.0 * row;
             inset({28, top, 464, 50});
             picture("qqGameScore_score_" + std::to_string(row + 1), {42, top + 14});
-            _claims.push_back(button({.at = {380, top + 9}, .background = ButtonUtil::BigYellow, .id = uint32_t(FIRST_ROW + row)},
-                                     [this, row] { claim(FIRST_ROW + row); }));
+            _claims.push_back(
+                button({.at = {380, top + 9}, .background = ButtonUtil::BigYellow, .id = uint32_t(FIRST_ROW + row)},
+                       [this, row] { claim(FIRST_ROW + row); }));
         }
-        text({.at = {28, 336}, .width = 464})->myHtmlText(
-            "1. 亲爱的主公，“冲五星赢豪礼”活动隆重举行！更多好礼更多惊喜。<br>2. 即日起，只要评分达成一项标准，大家方可在次日领取奖励。");
+        text({.at = {28, 336}, .width = 464})
+            ->myHtmlText(
+                "1. 亲爱的主公，“冲五星赢豪礼”活动隆重举行！更多好礼更多惊喜。<br>2. "
+                "即日起，只要评分达成一项标准，大家方可在次日领取奖励。");
         clear();
     }
 
     static void showState(Button& claim, int state) {
-        constexpr std::string_view WORDS[]{"activity_btnLabel_1", "activity_btnLabel_5", "activity_btnLabel_2", "activity_btnLabel_3"};
+        constexpr std::string_view WORDS[]{"activity_btnLabel_1", "activity_btnLabel_5", "activity_btnLabel_2",
+                                           "activity_btnLabel_3"};
         if (state >= NOT_REACHED && state <= OVER) claim.setIcon2(WORDS[state - NOT_REACHED]);
         claim.enable(state == READY);
         claim.visible = true;

@@ -15,7 +15,10 @@ constexpr int WHEEL = CG_Wheel_InfoMessage::WHEEL;
 // The lucky wheel: one try turns the pointer, ten are shown at once.
 class TurnTablePanel final : public DropInPanel {
 public:
-    TurnTablePanel() : DropInPanel({.panelId = 388, .isMask = true, .size = {480, 615}, .close = {"turnTable_closeBtn", Point{420, 80}}}, -30) {}
+    TurnTablePanel()
+        : DropInPanel(
+              {.panelId = 388, .isMask = true, .size = {480, 615}, .close = {"turnTable_closeBtn", Point{420, 80}}},
+              -30) {}
 
     void open(bool centred) override {
         DropInPanel::open(centred);
@@ -53,7 +56,11 @@ private:
         _bgBox->addChild(picture("turnTable_CircleBg", MIDDLE + Point{-215, -210}, {430, 430}));
     }
     void initChildUI() override {
-        _wheel = put(make<PointerWheel>(WheelLook{.pointer = {"ArrowMc", "turnPlateNew"}, .sector = "turnTable", .rimMoved = {0, 5}, .pointerMoved = {0, 5}}), MIDDLE);
+        _wheel = put(make<PointerWheel>(WheelLook{.pointer = {"ArrowMc", "turnPlateNew"},
+                                                  .sector = "turnTable",
+                                                  .rimMoved = {0, 5},
+                                                  .pointerMoved = {0, 5}}),
+                     MIDDLE);
         for (const auto& row : turnTable2Data()) _wheel->fill(row.codeId, row, row.itemColor);
         picture("turnTable_infoBg", {20, 515}, {440, 100});
         picture("turnTable_btn1", MIDDLE + Point{-58, -53}, {116, 116});
@@ -65,7 +72,8 @@ private:
         _skip = put(make<CheckBox>(), {328, 572});
         _skip->htmlText(substitute(getString("zhu_gong_pass_effect"), {"#000000"}));
         centreAcross(*picture("turnTable_title", {0, 44}));
-        text({.at = {36, 528}, .width = 280, .color = Ink::onPaper, .size = 11, .outline = false})->myHtmlText(getString("turnTableInfo"));
+        text({.at = {36, 528}, .width = 280, .color = Ink::onPaper, .size = 11, .outline = false})
+            ->myHtmlText(getString("turnTableInfo"));
         showTries(0);
     }
 
@@ -76,7 +84,8 @@ private:
         _waiting = shown.token();
         _wheel->unlight();
         showTries(_leftTimes - tries);
-        send(CG_Wheel_TryMessage{.count = tries, .kind = WHEEL}, shown, {.refused = [this, tries] { _waiting = {}, showTries(_leftTimes + tries); }});
+        send(CG_Wheel_TryMessage{.count = tries, .kind = WHEEL}, shown,
+             {.refused = [this, tries] { _waiting = {}, showTries(_leftTimes + tries); }});
     }
 
     int _leftTimes = 0;

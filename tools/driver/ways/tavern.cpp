@@ -9,11 +9,20 @@ const Excuse NO_PRICE{"\"Chiêu Mộ\" stays disabled", "nobody is sold until th
 
 const std::vector<Way> rows{
     {.name = "toPub", .go = toPub, .panel = 8},
-    {.name = "goldenPub", .go = toPub, .panel = 8, .steps = {"press pub_refreshBtn_4_default", "wait 2500"}, .excuses = {{"nothing to press: pub_refreshBtn_4_default", "the pointer rests on it, so it shows its other word"}}},
+    {.name = "goldenPub",
+     .go = toPub,
+     .panel = 8,
+     .steps = {"press pub_refreshBtn_4_default", "wait 2500"},
+     .excuses = {{"nothing to press: pub_refreshBtn_4_default",
+                  "the pointer rests on it, so it shows its other word"}}},
     {.name = "crazyPub", .go = toPub, .panel = 8, .steps = {"press pub_crazyBtn"}},
     {.name = "crazyCards", .go = toPub, .panel = 406, .steps = {"press pub_crazyBtn", "press pub_buyBtn"}},
     {.name = "toFreeCallHero", .go = [] { toFreeCallHero(); }, .panel = 125, .excuses = {NO_PRICE}},
-    {.name = "extraHero", .go = [] { toFreeCallHero(); }, .panel = 125, .steps = {"press freeCallHero_hero_3"}, .excuses = {NO_PRICE}},
+    {.name = "extraHero",
+     .go = [] { toFreeCallHero(); },
+     .panel = 125,
+     .steps = {"press freeCallHero_hero_3"},
+     .excuses = {NO_PRICE}},
     {.name = "toEventLinkPanel", .go = [] { toEventLinkPanel(); }, .panel = 551},
     {.name = "eventChain", .go = [] { toEventLinkPanel(); }, .panel = 552, .steps = {"press EventLink_txt3"}},
 };

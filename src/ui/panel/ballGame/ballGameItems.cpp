@@ -25,16 +25,19 @@ void NationItem::update(const BallPick& pick) {
     const std::string name = countryName(country.countryId);
     _flag->show(name.empty() ? "" : "footBallMain_flag" + std::to_string(country.countryId));
     _name->myHtmlText(country.win == 1 ? Ink::gold(name) : name);
-    _stake->myHtmlText(Ink::label("Cược: ") + StringUtil::getFormatNum(country.sliver) + "/" + StringUtil::getFormatNum(country.sliverMax));
+    _stake->myHtmlText(Ink::label("Cược: ") + StringUtil::getFormatNum(country.sliver) + "/" +
+                       StringUtil::getFormatNum(country.sliverMax));
 }
 
 void NationItem::mark(const BallPick* picked) {
-    _lit->visible = picked && picked->matchId == _shown.matchId && picked->country.countryId == _shown.country.countryId;
+    _lit->visible =
+        picked && picked->matchId == _shown.matchId && picked->country.countryId == _shown.country.countryId;
 }
 
 VsItem::VsItem(const NationItem::Picked& picked) {
     _home = put(make<NationItem>(picked), {20, 0});
-    text({.at = {240, 10}, .width = 110, .color = Ink::gold, .size = 18, .bold = true, .align = "center"})->mytext("VS");
+    text({.at = {240, 10}, .width = 110, .color = Ink::gold, .size = 18, .bold = true, .align = "center"})
+        ->mytext("VS");
     _state = text({.at = {240, 40}, .width = 110, .size = 11, .align = "center"});
     _away = put(make<NationItem>(picked), {360, 0});
 }

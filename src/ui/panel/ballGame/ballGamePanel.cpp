@@ -16,7 +16,13 @@ constexpr int HIGHEST_STAKE = 1'000'000;
 // Silver on the matches of a day, or on who will be champion.
 class BallGamePanel final : public DropInPanel {
 public:
-    BallGamePanel() : DropInPanel({.panelId = 193, .isMask = true, .size = {640, 560}, .picture = "footBallMain_bg", .close = {.at = Point{604, 4}}}, 0) {}
+    BallGamePanel()
+        : DropInPanel({.panelId = 193,
+                       .isMask = true,
+                       .size = {640, 560},
+                       .picture = "footBallMain_bg",
+                       .close = {.at = Point{604, 4}}},
+                      0) {}
 
     void ask() override { _tabs.choose(0); }
 
@@ -64,7 +70,11 @@ private:
         centreAcross(*picture("footBallMain_title", {0, 2}));
         for (const int number : {MATCHES, CHAMPION}) {
             const std::string word = "footBallMain_menuWord_" + std::to_string(number);
-            _tabs.add(View::tab({.at = {100.0 * number - 74, 46}, .background = "footBallMain_default", .selected = "footBallMain_selected", .word = word + "0", .selectedWord = word + "1"}));
+            _tabs.add(View::tab({.at = {100.0 * number - 74, 46},
+                                 .background = "footBallMain_default",
+                                 .selected = "footBallMain_selected",
+                                 .word = word + "0",
+                                 .selectedWord = word + "1"}));
         }
         _tabs.chosen = [this](int) { openTab(); };
         picture("footBallMain_backBg4", {22, 78}, {596, 30});
@@ -80,21 +90,29 @@ private:
     void addLists() {
         constexpr Point LIST{25, 132}, PAGER{235, 284};
         const NationItem::Picked picked = [this](const BallPick* one) { pick(one); };
-        _matches = put(make<PagedCells<VsItem>>(CellGrid{.rows = 4, .step = {0, 70}, .pager = PAGER}, [&] { return make<VsItem>(picked); }), LIST);
-        _countries = put(make<PagedCells<CpItem>>(CellGrid{.columns = 2, .rows = 4, .step = {300, 70}, .pager = PAGER}, [&] { return make<CpItem>(picked); }), LIST);
+        _matches = put(make<PagedCells<VsItem>>(CellGrid{.rows = 4, .step = {0, 70}, .pager = PAGER},
+                                                [&] { return make<VsItem>(picked); }),
+                       LIST);
+        _countries = put(make<PagedCells<CpItem>>(CellGrid{.columns = 2, .rows = 4, .step = {300, 70}, .pager = PAGER},
+                                                  [&] { return make<CpItem>(picked); }),
+                         LIST);
         for (const double left : {212, 512})
-            _countries->text({.at = {left, -21}, .width = 74, .color = Ink::label, .align = "center"})->mytext(getString("fifa_peilv"));
+            _countries->text({.at = {left, -21}, .width = 74, .color = Ink::label, .align = "center"})
+                ->mytext(getString("fifa_peilv"));
     }
     void addStake() {
         constexpr double TOP = 462;
         text({.at = {28, TOP + 3}})->myHtmlText(getString("ballGameTitle1"));
         _input = put(make<InputTxt>(InputLook{.width = 76}), {100, TOP});
-        _stake = button({.at = {184, TOP - 4}, .word = "footBallMain_xiazhu", .background = "button_bigGreen_default", .id = 1}, [this] { stake(); });
+        _stake = button(
+            {.at = {184, TOP - 4}, .word = "footBallMain_xiazhu", .background = "button_bigGreen_default", .id = 1},
+            [this] { stake(); });
         _winningsLabel = text({.at = {292, TOP + 3}, .width = 125, .align = "right"});
         _winningsBox = stretched("common_txt_bg", {11, 11, 12, 12}, {422, TOP, 90, 25});
         _winnings = text({.at = {422, TOP + 3}, .width = 90, .color = Ink::gold, .align = "center"});
-        _claim = button({.at = {518, TOP - 4}, .word = "footBallMain_receive", .background = "button_bigGreen_default", .id = 2},
-                        [this] { send(CG_Get_FIFA_RewardMessage{.tab = tab()}); });
+        _claim = button(
+            {.at = {518, TOP - 4}, .word = "footBallMain_receive", .background = "button_bigGreen_default", .id = 2},
+            [this] { send(CG_Get_FIFA_RewardMessage{.tab = tab()}); });
     }
 
     int tab() const { return _tabs.selected() + 1; }
@@ -110,7 +128,9 @@ private:
     void showMatches(Refill refill) {
         pick(nullptr);
         const int day = _dayBox->selectedIndex();
-        _matches->show(day >= 0 && day < std::ssize(_days) ? _days[static_cast<size_t>(day)].matches : std::vector<FootballMatch>(), refill);
+        _matches->show(day >= 0 && day < std::ssize(_days) ? _days[static_cast<size_t>(day)].matches
+                                                           : std::vector<FootballMatch>(),
+                       refill);
     }
     void showWinnings(const FootballWinnings& won) {
         const bool isLong = won.silver > 99'999;
@@ -119,7 +139,8 @@ private:
         _claim->enable(won.claim == 1 && won.silver > 0);
     }
     static void add(FootballCountry& country, const FootballStake& stake) {
-        if (country.countryId == stake.countryId) country.sliver = int32_t(std::min<int64_t>(int64_t{country.sliver} + stake.amount, INT32_MAX));
+        if (country.countryId == stake.countryId)
+            country.sliver = int32_t(std::min<int64_t>(int64_t{country.sliver} + stake.amount, INT32_MAX));
     }
 
     void pick(const BallPick* one) {
@@ -135,9 +156,11 @@ private:
         const int silver = _input->num(), country = _picked.country.countryId;
         if (silver == 0) return;
         if (const std::string name = countryName(country); !name.empty())
-            confirmThen(substitute(getString("ok_tips"), {name, silver}), [silver, country, match = _picked.matchId, onMatch = tab() == MATCHES] {
-                onMatch ? send(CG_Bet_FIFAMessage{match, silver, country}) : send(CG_Bet_FIFA_ChampionMessage{silver, country});
-            });
+            confirmThen(substitute(getString("ok_tips"), {name, silver}),
+                        [silver, country, match = _picked.matchId, onMatch = tab() == MATCHES] {
+                            onMatch ? send(CG_Bet_FIFAMessage{match, silver, country})
+                                    : send(CG_Bet_FIFA_ChampionMessage{silver, country});
+                        });
         _input->num(1);
     }
 

@@ -12,7 +12,8 @@
 namespace {
 
 constexpr int BOARD = CG_Wheel_InfoMessage::BOARD;
-constexpr Point STEP_INFO[]{{122, 167}, {211, 134}, {333, 129}, {467, 139}, {555, 159}, {561, 256}, {472, 279}, {324, 287}, {209, 288}, {119, 256}};
+constexpr Point STEP_INFO[]{{122, 167}, {211, 134}, {333, 129}, {467, 139}, {555, 159},
+                            {561, 256}, {472, 279}, {324, 287}, {209, 288}, {119, 256}};
 constexpr int CELLS = std::size(STEP_INFO);
 
 Point standingPlace(int cell) { return STEP_INFO[cell] + Point{40, 20}; }
@@ -49,12 +50,18 @@ private:
 class CostTurnPanel final : public BasePanel {
 public:
     CostTurnPanel()
-        : BasePanel({.panelId = 424, .isMask = true, .size = {740, 510}, .picture = "panel2_bg1", .title = "costTurn_titleWord", .close = {"button2_close"}}) {}
+        : BasePanel({.panelId = 424,
+                     .isMask = true,
+                     .size = {740, 510},
+                     .picture = "panel2_bg1",
+                     .title = "costTurn_titleWord",
+                     .close = {"button2_close"}}) {}
 
     void updata(const GC_Wheel_InfoMessage& info, const CG_Wheel_InfoMessage& asked) {
         if (asked.kind != BOARD) return;
         updataNum(info.tries);
-        for (size_t i = 0; i < _notices.size(); ++i) _notices[i]->myHtmlText(i < info.notices.size() ? info.notices[i].text : "");
+        for (size_t i = 0; i < _notices.size(); ++i)
+            _notices[i]->myHtmlText(i < info.notices.size() ? info.notices[i].text : "");
     }
     void showResult(const GC_Wheel_TryMessage& won, const CG_Wheel_TryMessage& asked) {
         if (asked.kind != BOARD) return;
@@ -75,8 +82,10 @@ private:
         picture("costTurn_infoWord", {54, 372});
         for (double top = 396; auto& line : _notices)
             line = text({.at = {58, std::exchange(top, top + 20)}, .width = 582, .size = 11, .font = "Arial Black"});
-        button({.at = {265, 200}, .word = "costTurn_btnWord", .background = "button2_dailyBtn", .id = 1}, [this] { move(1); });
-        button({.at = {385, 200}, .word = "costTurn_btn1Word", .background = "button2_blueBtn", .id = 2}, [this] { move(10); });
+        button({.at = {265, 200}, .word = "costTurn_btnWord", .background = "button2_dailyBtn", .id = 1},
+               [this] { move(1); });
+        button({.at = {385, 200}, .word = "costTurn_btn1Word", .background = "button2_blueBtn", .id = 2},
+               [this] { move(10); });
         _count = text({.at = {308, 178}, .width = 130, .size = 11, .align = "center", .font = "Arial Black"});
         ruleButton({.at = {615, 56}, .word = "word2_ruleWord", .background = "button2_smallBtn"}, "turnNew_rule");
         for (const auto& row : turnTableData()) addCell(row);
@@ -110,7 +119,8 @@ private:
         _curStep = (_curStep + 1) % CELLS;
         _token->walk();
         const Point goal = standingPlace(_curStep);
-        tween(shown, *_token, 0.5, {.x = goal.x, .y = goal.y, .ease = ease::linear, .end = [=, this] { walk(steps - 1, arrived); }});
+        tween(shown, *_token, 0.5,
+              {.x = goal.x, .y = goal.y, .ease = ease::linear, .end = [=, this] { walk(steps - 1, arrived); }});
     }
     void showPrize(const GC_Wheel_TryMessage& won) {
         _moving = {};

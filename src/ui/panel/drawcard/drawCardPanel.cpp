@@ -15,24 +15,40 @@ constexpr CloseLook CLOSE{"drawcard_close"};
 class DrawCardFinalPrizePanel final : public BasePanel {
 public:
     DrawCardFinalPrizePanel()
-        : BasePanel({.panelId = 544, .isMask = true, .isPopType = true, .size = {360, 190}, .picture = "drawcard_bg2", .title = "drawcard_title2", .close = CLOSE}) {}
+        : BasePanel({.panelId = 544,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {360, 190},
+                     .picture = "drawcard_bg2",
+                     .title = "drawcard_title2",
+                     .close = CLOSE}) {}
     void update(const std::vector<Prize>& prizes) { _prizes->show(prizes); }
 
 private:
-    void initChildUI() override { _prizes = put(makePrizeGrid({.columns = 3, .step = {100, 0}}, "drawcard_slotBG", 0.9), {37, 58}); }
+    void initChildUI() override {
+        _prizes = put(makePrizeGrid({.columns = 3, .step = {100, 0}}, "drawcard_slotBG", 0.9), {37, 58});
+    }
     Ref<PrizeGrid> _prizes;
 };
 
 class DrawCardPrizePanel final : public BasePanel {
 public:
     DrawCardPrizePanel()
-        : BasePanel({.panelId = 545, .isMask = true, .isPopType = true, .size = {520, 500}, .picture = "drawcard_bg3", .title = "drawcard_title3", .close = CLOSE}) {}
+        : BasePanel({.panelId = 545,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {520, 500},
+                     .picture = "drawcard_bg3",
+                     .title = "drawcard_title3",
+                     .close = CLOSE}) {}
     void ask() override { send(CG_DrawCard_HadListMessage{}); }
     void update(const GC_DrawCard_HadListMessage& won) { _prizes->show(won.prizes); }
 
 private:
     void initChildUI() override {
-        _prizes = put(makePrizeGrid({.columns = 5, .rows = 4, .step = {94, 101}, .pager = Point{170, 408}}, "drawcard_slotBG", 0.9), {29, 44});
+        _prizes = put(makePrizeGrid({.columns = 5, .rows = 4, .step = {94, 101}, .pager = Point{170, 408}},
+                                    "drawcard_slotBG", 0.9),
+                      {29, 44});
     }
     Ref<PrizeGrid> _prizes;
 };
@@ -70,7 +86,13 @@ private:
 class DrawCardPanel final : public BasePanel {
 public:
     DrawCardPanel()
-        : BasePanel({.panelId = 543, .isMask = true, .isPopType = true, .size = {660, 520}, .picture = "drawcard_bg", .title = "drawcard_title", .close = CLOSE}) {}
+        : BasePanel({.panelId = 543,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {660, 520},
+                     .picture = "drawcard_bg",
+                     .title = "drawcard_title",
+                     .close = CLOSE}) {}
 
     void update(const GC_DrawCard_GetListMessage& reply) { showBoard(reply.board); }
     void dealt(const GC_DrawCard_ResetMessage& reply) { showBoard(reply.board); }
@@ -100,19 +122,25 @@ private:
         constexpr double LEFT = 448, WIDTH = 190, BUTTONS = LEFT + 35;
         inset({LEFT, 42, WIDTH, 250});
         _time = text({.at = {LEFT, 48}, .width = WIDTH, .size = 10, .align = "center"});
-        text({.at = {LEFT, 84}, .width = WIDTH, .color = Ink::gold, .size = 16, .bold = true, .align = "center"})->mytext("Giải Lớn");
+        text({.at = {LEFT, 84}, .width = WIDTH, .color = Ink::gold, .size = 16, .bold = true, .align = "center"})
+            ->mytext("Giải Lớn");
         _grand = put(make<PrizeItem>(), {LEFT + 52, 120});
         _grand->bgVisible(false);
         _grand->setIconScale(0.9);
         text({.at = {LEFT + 30, 250}, .color = Ink::label})->mytext("Giá lật (vàng):");
         _price = text({.at = {LEFT + 125, 250}, .color = Ink::gold, .bold = true});
         _price->mytext("500");
-        button({.at = {BUTTONS, 302}, .word = "drawcard_txt1", .background = "drawcard_btn1"}, [this] { openWith(&DrawCardFinalPrizePanel::update, _finalItemList); });
-        button({.at = {BUTTONS, 342}, .word = "drawcard_txt3", .background = "drawcard_btn2"}, [] { openPanel<DrawCardPrizePanel>(); });
-        button({.at = {BUTTONS, 382}, .word = "drawcard_txt2", .background = "drawcard_btn1", .id = 1}, [this] { askForAll(); });
-        _reset = button({.at = {BUTTONS, 422}, .word = "drawcard_txt4", .background = "drawcard_resetBtn", .id = 2}, [this] { reset(); });
+        button({.at = {BUTTONS, 302}, .word = "drawcard_txt1", .background = "drawcard_btn1"},
+               [this] { openWith(&DrawCardFinalPrizePanel::update, _finalItemList); });
+        button({.at = {BUTTONS, 342}, .word = "drawcard_txt3", .background = "drawcard_btn2"},
+               [] { openPanel<DrawCardPrizePanel>(); });
+        button({.at = {BUTTONS, 382}, .word = "drawcard_txt2", .background = "drawcard_btn1", .id = 1},
+               [this] { askForAll(); });
+        _reset = button({.at = {BUTTONS, 422}, .word = "drawcard_txt4", .background = "drawcard_resetBtn", .id = 2},
+                        [this] { reset(); });
         _reset->enable(false);
-        ruleButton({.at = {BUTTONS, 462}, .word = "drawcard_ruleWord", .background = "drawcard_ruleBtn"}, "DrawCard_Rule");
+        ruleButton({.at = {BUTTONS, 462}, .word = "drawcard_ruleWord", .background = "drawcard_ruleBtn"},
+                   "DrawCard_Rule");
         clear();
     }
 
@@ -130,10 +158,12 @@ private:
         _cost = cost, _allCost = allCost;
         _price->mytext(std::to_string(cost));
         for (const auto& card : _cards) card->setCost(cost);
-        _reset->enable(allCost == 0 || std::ranges::any_of(_cards, [this](const auto& card) { return card->prize == _finalObj; }));
+        _reset->enable(allCost == 0 ||
+                       std::ranges::any_of(_cards, [this](const auto& card) { return card->prize == _finalObj; }));
     }
     DrawCardItem* cellOf(const DrawnCard& card) const {
-        return card.index >= 1 && card.index <= std::ssize(_cards) ? _cards[static_cast<size_t>(card.index - 1)].get() : nullptr;
+        return card.index >= 1 && card.index <= std::ssize(_cards) ? _cards[static_cast<size_t>(card.index - 1)].get()
+                                                                   : nullptr;
     }
     void turn(const DrawnCard& card) {
         if (auto* const cell = cellOf(card)) cell->drawCard(shown, card.prize);
@@ -155,7 +185,8 @@ private:
     }
     void askForAll() const {
         if (_allCost == 0) return ErrorTip::getInstance().alert("已全部解开，请重置。");
-        confirmThen<AlertNew>(substitute("全部解开需要{0}金币，是否继续。", {_allCost}), [] { send(CG_DrawCard_AllMessage{}); });
+        confirmThen<AlertNew>(substitute("全部解开需要{0}金币，是否继续。", {_allCost}),
+                              [] { send(CG_DrawCard_AllMessage{}); });
     }
     void reset() const {
         if (std::ranges::any_of(_cards, [](const auto& card) { return card->isTurning(); })) return;

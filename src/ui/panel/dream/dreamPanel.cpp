@@ -15,7 +15,13 @@ using Click = CG_DREAM_CLICKMessage;
 class DreamEventPanel final : public BasePanel {
 public:
     DreamEventPanel()
-        : BasePanel({.panelId = 430, .isMask = true, .isPopType = true, .size = {400, 300}, .picture = "dream_bg2", .title = "dream_title2", .close = {"dream_close"}}) {}
+        : BasePanel({.panelId = 430,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {400, 300},
+                     .picture = "dream_bg2",
+                     .title = "dream_title2",
+                     .close = {"dream_close"}}) {}
 
     void update(int eventId) {
         _event = dreamEventData().find(eventId);
@@ -36,7 +42,8 @@ private:
         picture("dream_itemBG", {224, 60}, {116, 116});
         _prize = put(make<PrizeItem>(), {239, 70});
         _text = text({.at = {30, 190}, .width = 340, .align = "center"});
-        _stop = button({.at = {0, 240}, .word = "dream_txt1", .background = ButtonUtil::DreamBtn}, [this] { _reel->stop(), showPrize(); });
+        _stop = button({.at = {0, 240}, .word = "dream_txt1", .background = ButtonUtil::DreamBtn},
+                       [this] { _reel->stop(), showPrize(); });
         centreAcross(*_stop);
     }
     void showPrize() {
@@ -57,7 +64,13 @@ private:
 class DreamPanel final : public BasePanel {
 public:
     DreamPanel()
-        : BasePanel({.panelId = 249, .isMask = true, .isPopType = true, .size = {560, 360}, .picture = "dream_bg1", .title = "dream_title", .close = {"dream_close"}}) {}
+        : BasePanel({.panelId = 249,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {560, 360},
+                     .picture = "dream_bg1",
+                     .title = "dream_title",
+                     .close = {"dream_close"}}) {}
 
     void update(const GC_DREAM_OPENPANELMessage& state) {
         _buy->enable(state.state != 0);
@@ -83,7 +96,10 @@ private:
         addGoods({230, 115});
         picture("dream_beishu", {325, 148});
         _unknown = picture("dream_beishuBtm", {410, 110}, {100, 100});
-        _slot = put(make<Reel>(ReelLook{.size = {100, 100}, .prefix = "dream_slot", .first = 1, .last = std::size(MULTIPLIERS), .seconds = 3}), {410, 110});
+        _slot = put(
+            make<Reel>(ReelLook{
+                .size = {100, 100}, .prefix = "dream_slot", .first = 1, .last = std::size(MULTIPLIERS), .seconds = 3}),
+            {410, 110});
         _slot->visible = false;
         _buy = button({.at = {312, 242}, .word = "dream_cilck1", .background = ButtonUtil::DreamBtn}, [this] {
             send(Click{.action = Click::BUY}, wholeRun(), {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
@@ -101,7 +117,8 @@ private:
         const auto* const goods = shopData().find(10258);
         if (!goods) return;
         tooltip(*put(make<SWFLoader>(ResourcePath.getPropUrl(goods->imgKey)), at),
-                substitute(getString("mall_propTip"), {Ink::label.code(), goods->name, Ink::label.code(), goods->des}), 170);
+                substitute(getString("mall_propTip"), {Ink::label.code(), goods->name, Ink::label.code(), goods->des}),
+                170);
     }
 
     static void tellGold(int slot) {
@@ -115,7 +132,8 @@ private:
         const auto* const event = dreamEventData().find(eventId);
         const int type = event ? event->type : 0;
         _effect->removeChildren();
-        if (type == SHINE || type == AGAIN) _effect->clip({type == SHINE ? "DreamEffect1" : "DreamEffect2", "slotEffect"});
+        if (type == SHINE || type == AGAIN)
+            _effect->clip({type == SHINE ? "DreamEffect1" : "DreamEffect2", "slotEffect"});
         if (type == AGAIN) send(CG_DREAM_OPENPANELMessage{});
         if (type == ITEM) openWith(&DreamEventPanel::update, eventId);
     }

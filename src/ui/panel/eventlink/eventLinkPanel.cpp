@@ -28,12 +28,15 @@ public:
         inset({0, 0, SIZE.width, SIZE.height});
         const auto* const row = eventLinkData().find(eventId);
         if (!row) return;
-        text({.at = {0, 6}, .width = SIZE.width, .color = Ink::gold, .bold = true, .align = "center"})->myHtmlText(getTxt(row->name));
+        text({.at = {0, 6}, .width = SIZE.width, .color = Ink::gold, .bold = true, .align = "center"})
+            ->myHtmlText(getTxt(row->name));
         text({.at = {8, 30}, .width = SIZE.width - 16, .size = 11})
-            ->myHtmlText(getTxt(row->desc) + prizeLine("Cần: ", row->needItem) + prizeLine("Thưởng: ", row->rewardItem));
+            ->myHtmlText(getTxt(row->desc) + prizeLine("Cần: ", row->needItem) +
+                         prizeLine("Thưởng: ", row->rewardItem));
         if (status == LinkEvent::OPEN) {
-            button({.at = {44, 150}, .background = ButtonUtil::BigYellow, .label = "Hoàn Thành"},
-                   [eventId] { send(CG_EventLink_FinishMessage{LinkEvent::STAR, eventId}); });
+            button({.at = {44, 150}, .background = ButtonUtil::BigYellow, .label = "Hoàn Thành"}, [eventId] {
+                send(CG_EventLink_FinishMessage{LinkEvent::STAR, eventId});
+            });
             return;
         }
         text({.at = {0, 158}, .width = SIZE.width, .bold = true, .align = "center"})
@@ -49,7 +52,13 @@ private:
 
 class EventLinkInfoPanel final : public BasePanel {
 public:
-    EventLinkInfoPanel() : BasePanel({.panelId = 552, .isMask = true, .isPopType = true, .size = {630, 460}, .picture = "EventLink_bg4", .close = CLOSE}) {}
+    EventLinkInfoPanel()
+        : BasePanel({.panelId = 552,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {630, 460},
+                     .picture = "EventLink_bg4",
+                     .close = CLOSE}) {}
 
     void setHero(int hero, const EventList& list) {
         constexpr Point PLACES[]{{0, 0}, {2, 0}, {0, 1}, {1, 1}, {2, 1}}, CORNER{28, 48}, STEP{194, 196};
@@ -59,7 +68,8 @@ public:
         centreAcross(*_content->picture("EventLink_title" + number, {0, -10}));
         _content->picture("EventLink_midCard" + number, CORNER + Point{STEP.x, 0}, EventLinkCardItem::SIZE);
         for (int id = (hero - 1) * CHAIN + 1; const Point place : PLACES) {
-            _content->put(make<EventLinkCardItem>(id, statusOf(list, id)), CORNER + Point{place.x * STEP.x, place.y * STEP.y});
+            _content->put(make<EventLinkCardItem>(id, statusOf(list, id)),
+                          CORNER + Point{place.x * STEP.x, place.y * STEP.y});
             ++id;
         }
     }
@@ -74,14 +84,22 @@ private:
 // Three heroes' chains of events, the prize of each and the final one.
 class EventLinkPanel final : public BasePanel {
 public:
-    EventLinkPanel() : BasePanel({.panelId = 551, .isMask = true, .isPopType = true, .size = {620, 430}, .picture = "EventLink_bg", .title = "EventLink_title", .close = CLOSE}) {}
+    EventLinkPanel()
+        : BasePanel({.panelId = 551,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {620, 430},
+                     .picture = "EventLink_bg",
+                     .title = "EventLink_title",
+                     .close = CLOSE}) {}
 
     void update(const EventList& list) {
         _list = list;
         for (size_t i = 0; i < _heroes.size(); ++i) showHero(_heroes[i], TYPE_CODES[i], FIRST_PRIZE + int(i));
         showClaimable(FINAL_PRIZE, [this](bool on) { _receive->enable(on); });
         const auto* const row = eventLinkData().find(FINAL_PRIZE);
-        if (const auto* const gift = row ? gifBoxData().find(row->rewardItem.itemId) : nullptr) _finalPrize->show(gift->items);
+        if (const auto* const gift = row ? gifBoxData().find(row->rewardItem.itemId) : nullptr)
+            _finalPrize->show(gift->items);
     }
     void finished(const GC_EventLink_FinishMessage&) {
         AutoTip::addItem(getString("getSuccess"));
@@ -103,20 +121,25 @@ private:
             hero.prize->bgVisible(false);
             hero.prize->setIconScale(0.5);
             hero.stars = put(make<View>(), {left + 30, 180});
-            hero.open = button({.at = {left + 33, 222}, .word = "EventLink_txt" + std::to_string(number + 2), .background = "EventLink_btn", .id = uint32_t(number)},
+            hero.open = button({.at = {left + 33, 222},
+                                .word = "EventLink_txt" + std::to_string(number + 2),
+                                .background = "EventLink_btn",
+                                .id = uint32_t(number)},
                                [this, number] { openWith(&EventLinkInfoPanel::setHero, number, _list); });
             ++number;
         }
         inset({22, 284, 576, 126});
         _finalPrize = put(makePrizeGrid({.columns = 5, .step = {88, 0}}, "EventLink_slotBG", 0.7), {32, 300});
-        _receive = button({.at = {485, 330}, .word = "EventLink_txt1", .background = "EventLink_btn2", .id = 4}, [] { claim(FINAL_PRIZE); });
+        _receive = button({.at = {485, 330}, .word = "EventLink_txt1", .background = "EventLink_btn2", .id = 4},
+                          [] { claim(FINAL_PRIZE); });
         _receive->enable(false);
     }
 
     static void claim(int eventId) { send(CG_EventLink_FinishMessage{LinkEvent::PRIZE, eventId}); }
     void showClaimable(int eventId, const std::function<void(bool)>& show) const {  // other states change nothing
         const int status = statusOf(_list, eventId);
-        if (status == LinkEvent::CLAIMABLE || status == LinkEvent::LOCKED || status == LinkEvent::DONE) show(status == LinkEvent::CLAIMABLE);
+        if (status == LinkEvent::CLAIMABLE || status == LinkEvent::LOCKED || status == LinkEvent::DONE)
+            show(status == LinkEvent::CLAIMABLE);
     }
     void showHero(const Hero& hero, int typeCode, int prizeId) {
         hero.open->enable(typeCode == _list.curTypeCode);
@@ -124,7 +147,8 @@ private:
             return one.typeCode == typeCode && one.eventType == LinkEvent::STAR && one.status >= LinkEvent::DONE;
         });
         hero.stars->removeChildren();
-        for (int i = 0; i < CHAIN; ++i) hero.stars->picture(i < stars ? "EventLink_star" : "EventLink_starbg", {26.0 * i, 0}, {22, 22});
+        for (int i = 0; i < CHAIN; ++i)
+            hero.stars->picture(i < stars ? "EventLink_star" : "EventLink_starbg", {26.0 * i, 0}, {22, 22});
 
         PrizeItem& cell = *hero.prize;
         showClaimable(prizeId, [&cell, prizeId](bool on) {

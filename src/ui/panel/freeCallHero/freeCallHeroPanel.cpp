@@ -49,9 +49,11 @@ public:
         _name = hero->colorName();
         _card->update(*hero);
         const std::string_view state = !entry.isgotHero ? "Đã chiêu mộ" : isHisTurn ? "" : "Cần chiêu mộ tướng trước";
-        _terms->myHtmlText(labelValueHtml("Giá: ", substitute("{0} vàng", {entry.price})) + "<br>" +
-                           labelValueHtml("Đã hoàn: ", substitute("{0}/{1}", {entry.gotGold, HeroDataManager::getBackGold(entry.petId)})) +
-                           "<br>" + Ink::gain(state));
+        _terms->myHtmlText(
+            labelValueHtml("Giá: ", substitute("{0} vàng", {entry.price})) + "<br>" +
+            labelValueHtml("Đã hoàn: ",
+                           substitute("{0}/{1}", {entry.gotGold, HeroDataManager::getBackGold(entry.petId)})) +
+            "<br>" + Ink::gain(state));
         const auto ready = [this, canBuy = isHisTurn && entry.isgotHero] {
             _wait->visible = false;
             _buy->enable(canBuy);
@@ -80,19 +82,22 @@ private:
 // Heroes for gold, which comes back day by day.
 class FreeCallHeroPanel final : public BasePanel {
 public:
-    FreeCallHeroPanel() : BasePanel({.panelId = 125, .isMask = true, .frame = FrameStyle::list, .title = "freeCallHero_title"}) {}
+    FreeCallHeroPanel()
+        : BasePanel({.panelId = 125, .isMask = true, .frame = FrameStyle::list, .title = "freeCallHero_title"}) {}
 
     void ask() override { _tabs.choose(0); }
 
     void updata(const GC_BUYHERO_INFOMessage& info, const CG_BUYHERO_INFOMessage& asked) {
         if (asked.petId && asked.petId != _curHeroId) return;
         _freeRefreshes = info.freeRefreshes;
-        offer().isExtra() ? _heroes.listExtra(_curHeroId, offer().grade, info.bought) : _heroes.listGrade(offer().grade, info.bought);
+        offer().isExtra() ? _heroes.listExtra(_curHeroId, offer().grade, info.bought)
+                          : _heroes.listGrade(offer().grade, info.bought);
         const int pages = static_cast<int>(_heroes.list().size());
         _pager->set(std::clamp(_pager->curNum(), 1, pages), pages);
         const auto& entry = _heroes.list()[static_cast<size_t>(_pager->curNum() - 1)];
         if (entry.petId != _curHeroId && !offer().isExtra()) return askFor(entry.petId);  // the table begins otherwise
-        _hero->updata(entry, offer().isExtra() ? info.heroID : entry.petId, _heroes.getCurEnable(entry.petId), info.cooldown);
+        _hero->updata(entry, offer().isExtra() ? info.heroID : entry.petId, _heroes.getCurEnable(entry.petId),
+                      info.cooldown);
         showGoldBack(info.receive);
     }
     void reGetInfo(const GC_EXTRA_HERO_INFOMessage&) {
@@ -106,8 +111,10 @@ public:
 private:
     void initChildUI() override {
         for (size_t i = 0; i < std::size(OFFERS); ++i) {
-            const auto one = _tabs.add(tab({.at = {24 + 112.0 * double(i), 40}, .background = "freeCallHero_menu_default",
-                                            .selected = "freeCallHero_menu_selected", .word = "freeCallHero_hero_" + std::to_string(i)}));
+            const auto one = _tabs.add(tab({.at = {24 + 112.0 * double(i), 40},
+                                            .background = "freeCallHero_menu_default",
+                                            .selected = "freeCallHero_menu_selected",
+                                            .word = "freeCallHero_hero_" + std::to_string(i)}));
             if (i == 0 || UserData.vipLv() >= 4) continue;
             one->enable(false);
             tooltip(*one, "Đạt VIP 4 sẽ mở");
@@ -118,8 +125,9 @@ private:
         _pager = put(make<PageButton>([this](int page) { turnTo(page); }), {74, 375});
         _reroll = button({.at = {102, 377}, .word = "freeCallHero_refresh"}, [this] { reroll(); });
         const auto claim = [this](int) { sendAndShow(CG_BUYHERO_REWARDMessage{.petId = _curHeroId}); };
-        _goldBack = put(make<PagedCells<ClaimRow>>(CellGrid{.rows = 5, .step = {0, 62}, .pager = Point{110, 313}, .pagerOnlyIfNeeded = true},
-                                                   ClaimRow::maker({.size = {338, 58}, .labelWidth = 150}, claim)),
+        _goldBack = put(make<PagedCells<ClaimRow>>(
+                            CellGrid{.rows = 5, .step = {0, 62}, .pager = Point{110, 313}, .pagerOnlyIfNeeded = true},
+                            ClaimRow::maker({.size = {338, 58}, .labelWidth = 150}, claim)),
                         {258, 74});
         _tip = text({.at = {24, 426}, .width = 568, .color = Ink::faint});
     }
@@ -140,17 +148,24 @@ private:
         askFor(_heroes.list()[static_cast<size_t>(page - 1)].petId);
     }
     void askFor(int petId) { send(CG_BUYHERO_INFOMessage{.petId = _curHeroId = petId}); }
-    void sendAndShow(const Request& claim) { send(claim, shown, {.done = [] { AutoTip::addItem(getString("getSuccess")); }}); }
+    void sendAndShow(const Request& claim) {
+        send(claim, shown, {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
+    }
 
     void showGoldBack(const std::vector<HeroGoldBack>& days) {
         std::vector<ClaimLine> lines;
         for (const auto& day : days)
-            lines.push_back({day.times, substitute("Ngày {0}: hoàn {1} vàng", {day.times, Ink::gold(std::to_string(day.gold))}), {}, claimState(day.state, 0)});
+            lines.push_back({day.times,
+                             substitute("Ngày {0}: hoàn {1} vàng", {day.times, Ink::gold(std::to_string(day.gold))}),
+                             {},
+                             claimState(day.state, 0)});
         _goldBack->show(lines, Refill::samePage);
     }
     void reroll() const {
-        const std::string question = _freeRefreshes ? "Sử dụng lượt làm mới lần đầu miễn phí?" : substitute(offer().question, {ConstObject.refreshGold});
-        confirmThen<AlertNew>(question, [grade = offer().grade] { send(CG_EXTRA_HERO_REFRESHMessage{.grade = grade}); });
+        const std::string question = _freeRefreshes ? "Sử dụng lượt làm mới lần đầu miễn phí?"
+                                                    : substitute(offer().question, {ConstObject.refreshGold});
+        confirmThen<AlertNew>(question,
+                              [grade = offer().grade] { send(CG_EXTRA_HERO_REFRESHMessage{.grade = grade}); });
     }
 
     HeroDataManager _heroes;

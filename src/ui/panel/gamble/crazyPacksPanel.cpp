@@ -30,12 +30,18 @@ struct PackShop {
 class CrazyPacksPanel final : public BasePanel, public Shows<CrazyPacks> {
 public:
     explicit CrazyPacksPanel(const PackShop& shop)
-        : BasePanel({.panelId = shop.panelId, .isMask = true, .isPopType = true, .size = {520, 320}, .picture = "gambleBuy_bg", .title = shop.title}),
+        : BasePanel({.panelId = shop.panelId,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {520, 320},
+                     .picture = "gambleBuy_bg",
+                     .title = shop.title}),
           _shop(shop) {}
 
     void show(CrazyPacks packs) override {
         _packs = packs;
-        _time->myHtmlText(Ink::label(getString("expand_time")) + periodText(packs.startTime, packs.endTime, "-", DateForm::withoutYear));
+        _time->myHtmlText(Ink::label(getString("expand_time")) +
+                          periodText(packs.startTime, packs.endTime, "-", DateForm::withoutYear));
         _columns->removeChildren();
         for (int kind = 1; const int left : packs.purchasesLeft) addColumn(kind++, left);
     }
@@ -65,10 +71,13 @@ private:
         const auto item = column.put(make<PrizeItem>(), {33, 14});
         item->bgVisible(false);
         item->update(Prize(*pack));
-        column.text({.at = {0, 126}, .width = WIDTH, .align = "center"})->mytext("剩余购买次数:" + std::to_string(purchasesLeft));
-        const auto buy = column.button({.at = {27, 154}, .background = "gambleBuy_buyBtn"}, [this, id = article->id] { purchase(id); });
+        column.text({.at = {0, 126}, .width = WIDTH, .align = "center"})
+            ->mytext("剩余购买次数:" + std::to_string(purchasesLeft));
+        const auto buy = column.button({.at = {27, 154}, .background = "gambleBuy_buyBtn"},
+                                       [this, id = article->id] { purchase(id); });
         buy->enable(purchasesLeft > 0);
-        column.text({.at = {0, 194}, .width = WIDTH, .align = "center"})->myHtmlText(std::to_string(article->cost) + Ink::gain("Q点"));
+        column.text({.at = {0, 194}, .width = WIDTH, .align = "center"})
+            ->myHtmlText(std::to_string(article->cost) + Ink::gain("Q点"));
     }
 
     void purchase(int shopId) {

@@ -26,7 +26,12 @@ void showGood(PrizeItem& cell, const ComfortGood* good) {
 // Two shelves of goods for the coins that gambling brings. Each good is there once.
 class GambleStorePanel final : public BasePanel {
 public:
-    GambleStorePanel() : BasePanel({.panelId = 173, .isMask = true, .size = {660, 470}, .picture = "gambleStore_bg1", .title = "gambleStore_title"}) {}
+    GambleStorePanel()
+        : BasePanel({.panelId = 173,
+                     .isMask = true,
+                     .size = {660, 470},
+                     .picture = "gambleStore_bg1",
+                     .title = "gambleStore_title"}) {}
 
     void ask() override {
         const bool isOpen = UserData.vipLv() >= 5;
@@ -65,7 +70,10 @@ private:
         picture("gambleStore_item", {frameWidth() + 24, 175})->scaleX = -1;
         for (const int index : {0, 1}) {
             const std::string word = "gambleStore_btn" + std::to_string(index);
-            _shelves.add(tab({.at = {26 + 96.0 * index, 38}, .background = "button_menu_default", .word = word + "_D", .selectedWord = word + "_S"}));
+            _shelves.add(tab({.at = {26 + 96.0 * index, 38},
+                              .background = "button_menu_default",
+                              .word = word + "_D",
+                              .selectedWord = word + "_S"}));
         }
         _shelves.gate = [this](int) { return mayChange(); };
         _shelves.chosen = [this](int) { askForShelf(); };
@@ -87,10 +95,11 @@ private:
         inset({20, 200, 620, 182});
         _detail = put(make<PrizeItem>(), {40, 214});
         _price = text({.at = {24, 314}, .width = 118, .color = Ink::gold, .align = "center"});
-        _exchange = button({.at = {34, 340}, .word = "gambleStore_exchangeIcon", .background = "button_exchange"}, [this] {
-            const ComfortGood& good = _goods[_selected];
-            send(CG_COMFORT_EXCHANGEMessage{good.itemType, good.itemId, good.itemKey, _goodsOf});
-        });
+        _exchange =
+            button({.at = {34, 340}, .word = "gambleStore_exchangeIcon", .background = "button_exchange"}, [this] {
+                const ComfortGood& good = _goods[_selected];
+                send(CG_COMFORT_EXCHANGEMessage{good.itemType, good.itemId, good.itemKey, _goodsOf});
+            });
         _heading = text({.at = {155, 208}, .color = Ink::gold, .bold = true});
         _description = text({.at = {155, 232}, .width = 225});
         _suit = text({.at = {390, 232}, .width = 240});
@@ -107,7 +116,8 @@ private:
     const ComfortGood* goodAt(size_t place) const { return place < _goods.size() ? &_goods[place] : nullptr; }
     void select(size_t place) {
         const ComfortGood* const good = goodAt(_selected = place);
-        for (size_t i = 0; i < _cells.size(); ++i) showGood(*_cells[i], goodAt(i)), _cells[i]->selected(good && i == place);
+        for (size_t i = 0; i < _cells.size(); ++i)
+            showGood(*_cells[i], goodAt(i)), _cells[i]->selected(good && i == place);
         showGood(*_detail, good);
         _exchange->enable(good && !good->hasChange);
         for (const auto& line : {_price, _heading, _description, _suit}) line->mytext("");

@@ -8,13 +8,19 @@ namespace {
 // One claim fetches two codes from the gift-code service; the game server keeps them from then on.
 class H5PrizePanel final : public BasePanel {
 public:
-    H5PrizePanel() : BasePanel({.panelId = 329, .isMask = true, .size = {520, 330}, .picture = "H5Prize_bg", .title = "H5Prize_title"}) {}
+    H5PrizePanel()
+        : BasePanel(
+              {.panelId = 329, .isMask = true, .size = {520, 330}, .picture = "H5Prize_bg", .title = "H5Prize_title"}) {
+    }
 
-    void update(const GC_Cdkey_InfoMessage& state) { showCodes(state.status == 0, state.cdkeyContent1, state.cdkeyContent2); }
+    void update(const GC_Cdkey_InfoMessage& state) {
+        showCodes(state.status == 0, state.cdkeyContent1, state.cdkeyContent2);
+    }
     void getPrizeSuccess(const SideGiftClaim& claim) {
         AutoTip::addItem("奖励领取成功！");
         showCodes(false, claim.iosCdkey, claim.androidCdkey);
-        send(CG_Cdkey_UpdateMessage{claim.actId, {claim.itemType, claim.itemId, claim.itemNum}, claim.iosCdkey, claim.androidCdkey});
+        send(CG_Cdkey_UpdateMessage{
+            claim.actId, {claim.itemType, claim.itemId, claim.itemNum}, claim.iosCdkey, claim.androidCdkey});
     }
 
 private:

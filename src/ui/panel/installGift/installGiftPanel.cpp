@@ -1,6 +1,7 @@
 #include "base/launch.h"
 #include "base/settings.h"
 #include "com/zolt/global/gameParam.h"
+#include "com/zolt/utils/sharedObjectUtil.h"
 #include "globals/platformParam.h"
 #include "net/message/platformGifts.h"
 #include "ui/factory/panelBgFactory.h"
@@ -8,7 +9,6 @@
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/common/giftShelf.h"
 #include "util/jsUtil.h"
-#include "com/zolt/utils/sharedObjectUtil.h"
 
 namespace {
 
@@ -23,7 +23,8 @@ std::string_view pageSetting() {  // of the game's page on the player's platform
 // A gift for saving a shortcut to the game. The machine remembers the shortcut, the server the gift.
 class InstallGiftPanel final : public BasePanel {
 public:
-    InstallGiftPanel() : BasePanel({.panelId = 124, .isMask = true, .size = {500, 350}, .title = "installGift_title"}) {}
+    InstallGiftPanel()
+        : BasePanel({.panelId = 124, .isMask = true, .size = {500, 350}, .title = "installGift_title"}) {}
 
     void granted(const GC_FastIcon_AwardMessage&) {
         AutoTip::addItem(getString("getSuccess"));
@@ -39,7 +40,8 @@ private:
         centreAcross(*picture("installGift_label", {0, 56}));
         put(makeGiftShelf(), {frameWidth() / 2, 100})->showGift(GIFT_BOX_ID);
         text({.at = {40, 215}, .width = 420, .align = "center"})->myHtmlText(getString("installGift_txt1"));
-        _button = button({.at = {0, 286}, .background = ButtonUtil::BigActBtn}, [this] { alreadyInstall() ? claim() : install(); });
+        _button = button({.at = {0, 286}, .background = ButtonUtil::BigActBtn},
+                         [this] { alreadyInstall() ? claim() : install(); });
         centreAcross(*_button);
         changeBtnStatus();
     }
@@ -50,7 +52,9 @@ private:
     }
     void changeBtnStatus() { _button->setIcon2(alreadyInstall() ? "installGift_getIcon" : "installGift_installIcon"); }
 
-    void install() { JSUtil::addDesktopUrl(getString("installGift_txt2"), setting(pageSetting()), [this] { installSuccess(); }); }
+    void install() {
+        JSUtil::addDesktopUrl(getString("installGift_txt2"), setting(pageSetting()), [this] { installSuccess(); });
+    }
     void installSuccess() {
         SharedObjectUtil::write(INSTALLED, true);
         AlertNotice::show(getString("install_Success"));

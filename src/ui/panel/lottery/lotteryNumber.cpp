@@ -1,6 +1,8 @@
 #include "ui/panel/lottery/lotteryNumber.h"
 
-std::string lotteryDigits(int number) { return StringUtil::formatNumToString(std::max(0, number) % 100'000, LOTTERY_DIGITS); }
+std::string lotteryDigits(int number) {
+    return StringUtil::formatNumToString(std::max(0, number) % 100'000, LOTTERY_DIGITS);
+}
 std::string lotteryFace(char digit) { return std::string("soltMachine_") + digit; }
 
 void LotteryNumber::show(std::string_view digits) {

@@ -26,7 +26,11 @@ constexpr std::string_view RULES =
 class LotteryPanel final : public BasePanel {
 public:
     LotteryPanel()
-        : BasePanel({.panelId = 127, .isMask = true, .size = {760, 585}, .picture = "lotteryPanel_bg", .close = {"lotteryPanel_close", Point{724, 4}}}) {}
+        : BasePanel({.panelId = 127,
+                     .isMask = true,
+                     .size = {760, 585},
+                     .picture = "lotteryPanel_bg",
+                     .close = {"lotteryPanel_close", Point{724, 4}}}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
@@ -92,33 +96,36 @@ private:
         _number = put(make<LotteryNumber>(74, 0.7, "lotteryPanel_slotBG1"), NUMBER);
         _number->show(BLANK_NUMBER);
         for (size_t i = 0; i < LOTTERY_DIGITS; ++i)
-            _reels.push_back(put(make<Reel>(ReelLook{.size = {70, 80}, .scale = 0.7, .seconds = 1.5}), NUMBER + Point{74.0 * double(i), 2}));
+            _reels.push_back(put(make<Reel>(ReelLook{.size = {70, 80}, .scale = 0.7, .seconds = 1.5}),
+                                 NUMBER + Point{74.0 * double(i), 2}));
         picture("lotteryPanel_txt4", {40, 335});
         _items = text({.at = {44, 362}, .size = 14, .bold = true});
         picture("lotteryPanel_txt6", {600, 335});
         _bets = text({.at = {604, 362}, .size = 14, .bold = true});
         _bets->mytext("0/20");
 
-        button({.at = {40, 422}, .word = "lotteryPanel_txt12", .background = "lotteryPanel_btn1"}, [this] {
-            buyShopRow(PACK, 1, shown, {.done = [] { send(CG_LOTTERY_OPENPANELMessage{}); }});
-        });
+        button({.at = {40, 422}, .word = "lotteryPanel_txt12", .background = "lotteryPanel_btn1"},
+               [this] { buyShopRow(PACK, 1, shown, {.done = [] { send(CG_LOTTERY_OPENPANELMessage{}); }}); });
         picture("lotteryPanel_txt11", {160, 420});
-        if (const auto* const pack = shopData().find(PACK)) text({.at = {205, 420}, .color = Ink::gold})->mytext(std::to_string(pack->cost));
+        if (const auto* const pack = shopData().find(PACK))
+            text({.at = {205, 420}, .color = Ink::gold})->mytext(std::to_string(pack->cost));
         text({.at = {160, 440}, .size = 11})->mytext("限购25个");
-        _main = button({.at = {320, 420}, .background = "lotteryPanel_btn2", .id = 3}, [this] {
-            _submitStatus ? send(CG_LOTTERY_BETMessage{}) : send(CG_LOTTERY_AWARDMessage{});
-        });
+        _main = button({.at = {320, 420}, .background = "lotteryPanel_btn2", .id = 3},
+                       [this] { _submitStatus ? send(CG_LOTTERY_BETMessage{}) : send(CG_LOTTERY_AWARDMessage{}); });
         showMode(Lottery::BET);
-        button({.at = {600, 420}, .word = "lotteryPanel_txt5", .background = "lotteryPanel_btn2"}, [] { LinkManager::toMyLotteryPanel(); });
+        button({.at = {600, 420}, .word = "lotteryPanel_txt5", .background = "lotteryPanel_btn2"},
+               [] { LinkManager::toMyLotteryPanel(); });
     }
 
     void showPrizes(std::vector<LotteryPrizeBean> prizes) {
         _prizes->removeChildren();
         for (size_t i = 0; i < (prizes.empty() ? ROWS : prizes.size()); ++i)
-            _prizes->put(make<LotteryNumber>(48), {0, ROW * double(i)})->show(prizes.empty() ? std::string(BLANK_NUMBER) : lotteryDigits(prizes[i].num));
+            _prizes->put(make<LotteryNumber>(48), {0, ROW * double(i)})
+                ->show(prizes.empty() ? std::string(BLANK_NUMBER) : lotteryDigits(prizes[i].num));
         std::ranges::stable_sort(prizes, {}, &LotteryPrizeBean::level);
         for (double top = 8; const auto& prize : prizes)
-            _prizes->text({.at = {390, std::exchange(top, top + ROW)}, .width = 270})->mytext(prize.name + "\n获得了" + std::to_string(prize.money) + "阵容积分");
+            _prizes->text({.at = {390, std::exchange(top, top + ROW)}, .width = 270})
+                ->mytext(prize.name + "\n获得了" + std::to_string(prize.money) + "阵容积分");
     }
     void showMode(int mode) {
         if (mode < Lottery::BET || mode > Lottery::CLOSED) return;
@@ -154,7 +161,9 @@ public:
     void update(const LotteryBet& bet, int place) {
         _place->show(place + 1);
         _number->show(lotteryDigits(bet.num));
-        _result->show(bet.state == 0 ? "lotterySelf_txt10" : bet.state == 1 ? "lotterySelf_grand" : "lotterySelf_first");
+        _result->show(bet.state == 0   ? "lotterySelf_txt10"
+                      : bet.state == 1 ? "lotterySelf_grand"
+                                       : "lotterySelf_first");
     }
 
 private:
@@ -166,13 +175,20 @@ private:
 class LotterySelfPanel final : public BasePanel {
 public:
     LotterySelfPanel()
-        : BasePanel({.panelId = 134, .isMask = true, .isPopType = true, .size = {520, 420}, .picture = "lotterySelf_bg", .title = "lotterySelf_label", .close = {"lotteryPanel_close"}}) {}
+        : BasePanel({.panelId = 134,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {520, 420},
+                     .picture = "lotterySelf_bg",
+                     .title = "lotterySelf_label",
+                     .close = {"lotteryPanel_close"}}) {}
 
     void update(const GC_LOTTERY_SELFBETINFOMessage& own) { _rows->show(own.bets); }
 
 private:
     void initChildUI() override {
-        _rows = put(make<PagedCells<LotterySelfItem>>(CellGrid{.rows = 5, .step = {0, 64}, .pager = Point{175, 326}}), {25, 44});
+        _rows = put(make<PagedCells<LotterySelfItem>>(CellGrid{.rows = 5, .step = {0, 64}, .pager = Point{175, 326}}),
+                    {25, 44});
     }
     Ref<PagedCells<LotterySelfItem>> _rows;
 };

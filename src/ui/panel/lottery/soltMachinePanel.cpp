@@ -19,7 +19,10 @@ bool isPlayers(const LotteryPrizeBean& prize) {
 class SoltMachinePanel final : public BasePanel, public Shows<Prizes> {
 public:
     SoltMachinePanel()
-        : BasePanel({.panelId = LinkManager::SLOT_MACHINE, .isPopType = true, .size = {590, 300}, .picture = "soltMachine_bg"}) {}
+        : BasePanel({.panelId = LinkManager::SLOT_MACHINE,
+                     .isPopType = true,
+                     .size = {590, 300},
+                     .picture = "soltMachine_bg"}) {}
 
     void show(Prizes prizes) override {
         if (std::exchange(_hasOpen, true)) return;
@@ -41,7 +44,8 @@ private:
         for (size_t i = 0; i < LOTTERY_DIGITS; ++i) {
             const Point at{34 + 105.0 * double(i), 70};
             inset({at.x, at.y, 100, 105});
-            _reels.push_back(put(make<Reel>(ReelLook{.size = {100, 105}, .prefix = "soltMachine_", .last = 9, .seconds = 1.5}), at));
+            _reels.push_back(
+                put(make<Reel>(ReelLook{.size = {100, 105}, .prefix = "soltMachine_", .last = 9, .seconds = 1.5}), at));
         }
         for (double top = 195; auto& line : _lines)
             line = text({.at = {20, std::exchange(top, top + 28)}, .width = 550, .size = 14, .align = "center"});
@@ -61,9 +65,10 @@ private:
     }
     void tell(size_t place) {
         const LotteryPrizeBean& prize = _queue[place];
-        _lines[place % _lines.size()]->myHtmlText(substitute(getString("lottery_solt_txt_item"),
-                       {getString(prize.level == 1 ? "lottery_grand_prize" : "lottery_first_prize"), lotteryDigits(prize.num), "#ffe259",
-                        getString(isPlayers(prize) ? "lottery_winning" : "lottery_not_winning")}));
+        _lines[place % _lines.size()]->myHtmlText(substitute(
+            getString("lottery_solt_txt_item"),
+            {getString(prize.level == 1 ? "lottery_grand_prize" : "lottery_first_prize"), lotteryDigits(prize.num),
+             "#ffe259", getString(isPlayers(prize) ? "lottery_winning" : "lottery_not_winning")}));
     }
 
     bool _hasOpen = false;

@@ -11,7 +11,8 @@ namespace {
 class MstchingItem final : public FlipCard {
 public:
     static constexpr double SIZE = 66;
-    MstchingItem() : FlipCard("mstching_cardBack", "mstching_cardFront", {SIZE, SIZE}), _picture(front->picture("", {7, 7})) {}
+    MstchingItem()
+        : FlipCard("mstching_cardBack", "mstching_cardFront", {SIZE, SIZE}), _picture(front->picture("", {7, 7})) {}
 
     void updata(const MstchingCard& shown) {
         card = shown;
@@ -38,13 +39,21 @@ private:
 class MstchingPanel final : public BasePanel {
 public:
     MstchingPanel()
-        : BasePanel({.panelId = 567, .isMask = true, .isPopType = true, .size = {400, 510}, .picture = "mstching_bg", .title = "mstching_title", .close = {"mstching_close"}}) {}
+        : BasePanel({.panelId = 567,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {400, 510},
+                     .picture = "mstching_bg",
+                     .title = "mstching_title",
+                     .close = {"mstching_close"}}) {}
 
     void updata(const GC_Mstching_OpenMessage& board) {
         constexpr int ITEM = 3;
-        for (size_t i = 0; i < _cards.size(); ++i) i < board.dataList.size() ? _cards[i]->updata(board.dataList[i]) : void(_cards[i]->visible = false);
+        for (size_t i = 0; i < _cards.size(); ++i)
+            i < board.dataList.size() ? _cards[i]->updata(board.dataList[i]) : void(_cards[i]->visible = false);
         _turn.end(), _turning = {};
-        _time->mytext(getString("expand_time") + periodText(board.beginTime, board.endTime, "---", DateForm::withoutYear));
+        _time->mytext(getString("expand_time") +
+                      periodText(board.beginTime, board.endTime, "---", DateForm::withoutYear));
         _turnsLeft = board.freeTimes > 0 || board.itemNum > 0;
         _free->mytext(substitute("Miễn phí: {0}", {board.freeTimes}));
         _struck->visible = board.freeTimes == 0;
@@ -88,7 +97,8 @@ private:
         const auto icon = picture("mstching_giftIcon", {215, 415}, {60, 60});
         icon->handCursor = true;
         tooltip(*icon, itemTip(Prize{Prize::GIFT_BOX, ConstObject.mstchingGiftId, 1}), 150);
-        _gift = button({.at = {285, 430}, .word = "mstching_getWord", .background = "mstching_blueBtn", .id = 1}, [] { send(CG_Mstching_RewardMessage{}); });
+        _gift = button({.at = {285, 430}, .word = "mstching_getWord", .background = "mstching_blueBtn", .id = 1},
+                       [] { send(CG_Mstching_RewardMessage{}); });
         _gift->enable(false);
     }
 
@@ -100,17 +110,21 @@ private:
     }
     void compare() {
         std::vector<Ref<MstchingItem>> up;
-        std::ranges::copy_if(_cards, std::back_inserter(up), [](const auto& one) { return one->isCan() && one->isUp(); });
+        std::ranges::copy_if(_cards, std::back_inserter(up),
+                             [](const auto& one) { return one->isCan() && one->isUp(); });
         if (up.size() < 2) return askForBoard();
         up.resize(2);
         const bool isPair = up[0]->card.index == up[1]->card.index;
         after(_turn, isPair ? 0 : 1000, [this, up, isPair] {
             for (const auto& one : up)
-                isPair ? one->set(&MstchingCard::state, MstchingCard::MATCHED) : one->set(&MstchingCard::itemType, MstchingCard::DOWN);
+                isPair ? one->set(&MstchingCard::state, MstchingCard::MATCHED)
+                       : one->set(&MstchingCard::itemType, MstchingCard::DOWN);
             askForBoard();
         });
     }
-    void askForBoard() { send(CG_Mstching_OpenMessage{}, _turn, {.refused = [this] { _turning = {}; }}); }
+    void askForBoard() {
+        send(CG_Mstching_OpenMessage{}, _turn, {.refused = [this] { _turning = {}; }});
+    }
 
     bool _turnsLeft = false;
     Life _turn;

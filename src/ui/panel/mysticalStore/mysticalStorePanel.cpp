@@ -14,7 +14,12 @@ void openBox(int boxId) { send(CG_MysticalStore_OpenMessage{.boxId = boxId}); }
 class MysticalStoreConfirmPanel final : public BasePanel {
 public:
     MysticalStoreConfirmPanel()
-        : BasePanel({.panelId = 575, .isMask = true, .isPopType = true, .size = {320, 280}, .picture = "MysticalStore_bg1", .close = CLOSE}) {}
+        : BasePanel({.panelId = 575,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {320, 280},
+                     .picture = "MysticalStore_bg1",
+                     .close = CLOSE}) {}
 
     void update(int boxId) {
         const bool isFirst = (_boxId = boxId) == 1;
@@ -33,7 +38,8 @@ private:
         _box = picture("", {0, 60});
         picture("MysticalStore_gold", {130, 182}, {22, 22});
         _price = text({.at = {156, 184}, .color = Ink::gold, .bold = true});
-        centreAcross(*button({.at = {0, 220}, .word = "MysticalStore_txt3", .background = "MysticalStore_btn1"}, [this] { openBox(_boxId), closePanel(); }));
+        centreAcross(*button({.at = {0, 220}, .word = "MysticalStore_txt3", .background = "MysticalStore_btn1"},
+                             [this] { openBox(_boxId), closePanel(); }));
     }
 
     int _boxId = 1;
@@ -44,13 +50,21 @@ private:
 class MysticalStoreResultPanel final : public BasePanel {
 public:
     MysticalStoreResultPanel()
-        : BasePanel({.panelId = 576, .isMask = true, .isPopType = true, .size = {470, 305}, .picture = "MysticalStore_smallBg", .title = "MysticalStore_smalltitle", .close = {""}}) {}
+        : BasePanel({.panelId = 576,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {470, 305},
+                     .picture = "MysticalStore_smallBg",
+                     .title = "MysticalStore_smalltitle",
+                     .close = {""}}) {}
     void update(const std::vector<Prize>& rewards) { _rewards->show(rewards); }
 
 private:
     void initChildUI() override {
-        _rewards = put(makePrizeGrid({.columns = 5, .rows = 2, .step = {84, 98}}, "MysticalStore_itemBg", 0.7), {27, 44});
-        centreAcross(*button({.at = {0, 252}, .word = "MysticalStore_sure1Btn", .background = "MysticalStore_btn1Bg"}, [this] { closePanel(); }));
+        _rewards =
+            put(makePrizeGrid({.columns = 5, .rows = 2, .step = {84, 98}}, "MysticalStore_itemBg", 0.7), {27, 44});
+        centreAcross(*button({.at = {0, 252}, .word = "MysticalStore_sure1Btn", .background = "MysticalStore_btn1Bg"},
+                             [this] { closePanel(); }));
     }
     Ref<PrizeGrid> _rewards;
 };
@@ -58,7 +72,13 @@ private:
 // Four boxes in a row, of which each may hold the key to the next, and a special one above them.
 class MysticalStorePanel final : public BasePanel {
 public:
-    MysticalStorePanel() : BasePanel({.panelId = 574, .isMask = true, .size = {700, 490}, .picture = "MysticalStore_bg", .title = "MysticalStore_title", .close = CLOSE}) {}
+    MysticalStorePanel()
+        : BasePanel({.panelId = 574,
+                     .isMask = true,
+                     .size = {700, 490},
+                     .picture = "MysticalStore_bg",
+                     .title = "MysticalStore_title",
+                     .close = CLOSE}) {}
 
     void update(const GC_MysticalStore_GetInfoMessage& store) {
         const int keys[]{store.keys1, store.keys2, store.keys3, store.keys4};
@@ -91,9 +111,11 @@ private:
         picture("MysticalStore_icon3", {330, 68});
         _time = text({.at = {0, 40}, .width = frameWidth(), .color = Ink::gain, .align = "center"});
         inset({24, 72, 130, 150});
-        describe(SPECIAL_BOX, *button({.at = {290, 105}, .background = "MysticalStore_box_5", .id = SPECIAL_BOX}, [] { openBox(SPECIAL_BOX); }));
+        describe(SPECIAL_BOX, *button({.at = {290, 105}, .background = "MysticalStore_box_5", .id = SPECIAL_BOX},
+                                      [] { openBox(SPECIAL_BOX); }));
         ruleButton({.at = {570, 80}, .background = "MysticalStore_rule"}, "MysticalStoreRule");
-        button({.at = {560, 130}, .word = "MysticalStore_txt2", .background = "MysticalStore_btn3"}, [] { send(CG_MysticalStore_RewardListMessage{}); });
+        button({.at = {560, 130}, .word = "MysticalStore_txt2", .background = "MysticalStore_btn3"},
+               [] { send(CG_MysticalStore_RewardListMessage{}); });
         for (int id = 1; id <= BOXES; ++id) addBox(id, 165.0 * id - 141);
     }
     void addBox(int id, double left) {
@@ -103,7 +125,10 @@ private:
         inset({left, 236, 157, 232});
         picture("MysticalStore_box_" + std::to_string(id), {left + 24, 246}, {110, 110});
         box.name = text({.at = {left, 362}, .width = 157, .bold = true, .align = "center"});
-        box.open = button({.at = {left + 30, 390}, .word = "MysticalStore_txt1", .background = id == BOXES ? "MysticalStore_btn2" : "MysticalStore_btn1", .id = uint32_t(id)},
+        box.open = button({.at = {left + 30, 390},
+                           .word = "MysticalStore_txt1",
+                           .background = id == BOXES ? "MysticalStore_btn2" : "MysticalStore_btn1",
+                           .id = uint32_t(id)},
                           [id] { id == 1 ? openWith(&MysticalStoreConfirmPanel::update, id) : openBox(id); });
         describe(id, *box.open);
         picture("MysticalStore_gold", {left + 50, 432});

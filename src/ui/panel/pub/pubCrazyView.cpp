@@ -11,7 +11,8 @@ PubCrazyView::PubCrazyView(Call changed) : _changed(std::move(changed)) {
     _buttons.push_back(button({.at = {596, 372}, .background = "pub_buyBtn"}, [this] { toShop(); }));
     for (int kind = 1; const int minutes : {1, 3, 5}) {
         const double left = 95 + 125.0 * kind;
-        _buttons.push_back(button({.at = {left + 14, 386}, .background = "pub_startBtn"}, [=, this] { start(kind, minutes); }));
+        _buttons.push_back(
+            button({.at = {left + 14, 386}, .background = "pub_startBtn"}, [=, this] { start(kind, minutes); }));
         text({.at = {left, 420}, .width = 126, .color = 0xFF6600, .align = "center"})
             ->mytext(substitute("消耗：{0}分钟招贤卡*1", {minutes}));
         ++kind;
@@ -38,7 +39,8 @@ void PubCrazyView::updateCrazyInfo(const CrazyRun& run) {
 
 void PubCrazyView::start(int kind, int minutes) {
     if (_held[static_cast<size_t>(kind - 1)] <= 0) return toShop();
-    confirmThen(substitute(getString("crazy_sure"), {minutes}), [kind] { send(CG_Pub_Crazy_StartMessage{.kind = kind}); });
+    confirmThen(substitute(getString("crazy_sure"), {minutes}),
+                [kind] { send(CG_Pub_Crazy_StartMessage{.kind = kind}); });
 }
 
 void PubCrazyView::toShop() const { Link{.panel = 406}(_packs); }

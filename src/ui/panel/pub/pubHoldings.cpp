@@ -72,7 +72,8 @@ void PubHoldings::setSoulsType(const std::vector<Prize>& items) {
     for (size_t i = 0; i < std::min(items.size(), ConstObject.SOULS_ARR.size()); ++i) {
         const int index = getSoulsIndex(items[i]);
         if (!index) continue;
-        const auto chip = _soulLayer->put(make<PubHeroChipItem>("pub_soul_" + std::to_string(index)), {580 - 40.0 * double(i), 196});
+        const auto chip =
+            _soulLayer->put(make<PubHeroChipItem>("pub_soul_" + std::to_string(index)), {580 - 40.0 * double(i), 196});
         chip->updata(items[i].itemNum);
         tooltip(*chip, itemTip(items[i]), 200);
         _soulItems.push_back({items[i].itemId, items[i].itemNum, chip});

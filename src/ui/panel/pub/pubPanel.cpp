@@ -41,7 +41,8 @@ public:
         _name = text({.at = {RIGHT, 0}});
         _post = text({.at = {RIGHT, HeroFigures::LINE}});
         for (double top = TOP; const auto key : {"attack", "attackSpeed", "range", "blood", "pvpFight"})
-            text({.at = {RIGHT, std::exchange(top, top + HeroFigures::LINE)}, .color = Ink::label})->mytext(getString(key));
+            text({.at = {RIGHT, std::exchange(top, top + HeroFigures::LINE)}, .color = Ink::label})
+                ->mytext(getString(key));
         _figures = put(make<HeroFigures>(), {RIGHT + 90, TOP});
         _fight = text({.at = {RIGHT + 90, TOP + 4 * HeroFigures::LINE}});
         for (double left = 0; auto* const skill : {&_skill, &_pvpSkill})
@@ -117,7 +118,8 @@ private:
     void initChildUI() override {
         _title = picture("", {0, -14});
         _grounds = put(make<View>(), {});
-        for (const Box& box : {Box{18, 40, 326, 244}, Box{350, 40, 352, 244}, Box{18, 290, 684, 156}}) _grounds->inset(box);
+        for (const Box& box : {Box{18, 40, 326, 244}, Box{350, 40, 352, 244}, Box{18, 290, 684, 156}})
+            _grounds->inset(box);
         _splendour = put(make<View>(), {frameWidth() / 2, 370});
         _splendour->mouseEnabled = _splendour->mouseChildren = false;
         for (size_t i = 0; i < CARDS; ++i)
@@ -125,7 +127,8 @@ private:
                                  {23 + 107.0 * double(i % 3), 46 + 119.0 * double(i / 3)}));
         _details = put(make<HeroDetails>(), {358, 46});
         _tiers = put(make<PubTiers>([this](int tier) { refreshPub(tier); }), {30, 302});
-        _event = button({.at = {596, 334}, .background = "button2_pubEventBtn"}, [] { LinkManager::toEventLinkPanel(); });
+        _event =
+            button({.at = {596, 334}, .background = "button2_pubEventBtn"}, [] { LinkManager::toEventLinkPanel(); });
         addNormalView();
         addCrazyView();
         _holdings = put(make<PubHoldings>(), {});
@@ -136,11 +139,14 @@ private:
         constexpr int EXTRACTION_WAVE = 402, HERO_EXCHANGE = 132;
         _normal = put(make<View>(), {});
         _normal->mouseEnabled = false;
-        _hire = _normal->put(make<Button>(ButtonPictures::named("pub_hire", "_default"), [this](Button&) { hire(); }), {540, 245});
-        _seal = _normal->button({.at = {485, 245}, .background = "pub_sealBtn"}, [this] { hire(CG_Pub_RecruitmentMessage::SEAL); });
+        _hire = _normal->put(make<Button>(ButtonPictures::named("pub_hire", "_default"), [this](Button&) { hire(); }),
+                             {540, 245});
+        _seal = _normal->button({.at = {485, 245}, .background = "pub_sealBtn"},
+                                [this] { hire(CG_Pub_RecruitmentMessage::SEAL); });
         _giftHire = _normal->button({.at = {595, 245}, .background = "pub_crazyHireBtn"}, [this] { hire(); });
         _normal->button({.at = {280, 396}, .word = "soulStore_title0", .background = ButtonUtil::LongYellow}, [] {
-            UserData.maxWaveId >= EXTRACTION_WAVE ? LinkManager::toExtract() : AutoTip::addItem(getString("wave_unOpened"));
+            UserData.maxWaveId >= EXTRACTION_WAVE ? LinkManager::toExtract()
+                                                  : AutoTip::addItem(getString("wave_unOpened"));
         });
         _normal->button({.at = {425, 396}, .word = "pub_exchangeBtn", .background = ButtonUtil::LongYellow},
                         [] { Link{.panel = HERO_EXCHANGE}(); });
@@ -161,7 +167,9 @@ private:
     }
 
     void showHeroes() {
-        const auto isGuided = [](const HeroRef& hero) { return UserData.inTutorial() && hero->heroCode == GUIDED_HERO; };
+        const auto isGuided = [](const HeroRef& hero) {
+            return UserData.inTutorial() && hero->heroCode == GUIDED_HERO;
+        };
         if (const auto guided = std::ranges::find_if(_heroes, isGuided); guided != _heroes.end())
             std::rotate(_heroes.begin(), guided, guided + 1);
         for (size_t i = 0; i < CARDS; ++i) {
@@ -211,7 +219,8 @@ private:
     }
 
     void refreshPub(int tier) {
-        const Request request = _crazy->visible ? Request(CG_Pub_Crazy_RefreshMessage{tier}) : Request(CG_Pub_RefreshMessage{tier});
+        const Request request =
+            _crazy->visible ? Request(CG_Pub_Crazy_RefreshMessage{tier}) : Request(CG_Pub_RefreshMessage{tier});
         sendGuided(request, shown, [this] { _tiers->lock(); });
     }
     void hire(int kind = CG_Pub_RecruitmentMessage::HIRE) {

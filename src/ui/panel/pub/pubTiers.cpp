@@ -10,7 +10,8 @@
 
 namespace {
 constexpr int TOP = 3, SUPER = 5;
-constexpr std::pair<int, std::string_view> TIERS[]{{1, "baseRecruit"}, {2, "middleRecruit"}, {TOP, "finalRecruit"}, {SUPER, "1000finalRecruit"}};
+constexpr std::pair<int, std::string_view> TIERS[]{
+    {1, "baseRecruit"}, {2, "middleRecruit"}, {TOP, "finalRecruit"}, {SUPER, "1000finalRecruit"}};
 constexpr size_t TIMED = 3;
 constexpr double STEP = 135, WIDTH = 120, TIME_TOP = 40;
 }  // namespace
@@ -21,10 +22,12 @@ PubTiers::PubTiers(std::function<void(int)> refresh) {
         const auto press = [this, refresh, tier = tier](Button&) {
             if (admits(tier)) refresh(tier);
         };
-        const auto button = put(make<ButtonIcon>(ButtonPictures::named("HeroGet_refresh", "_default"), press), {left, 0});
+        const auto button =
+            put(make<ButtonIcon>(ButtonPictures::named("HeroGet_refresh", "_default"), press), {left, 0});
         const std::string word = substitute("pub_refreshBtn_{0}_", {_tiers.size() + 1});
         button->id = static_cast<uint32_t>(tier);
-        button->updateIcons(ResourceManager::getBitmapData(word + "default"), ResourceManager::getBitmapData(word + "over"));
+        button->updateIcons(ResourceManager::getBitmapData(word + "default"),
+                            ResourceManager::getBitmapData(word + "over"));
         button->timerLabel->defaultTextFormat(TextStyle::getTextFormat(Ink::gain));
         tooltip(*button, getString(tipKey), 150);
         _tiers.push_back({button, text({.at = {left - 5, 58}, .width = WIDTH + 10, .size = 11, .align = "center"})});
@@ -53,7 +56,10 @@ void PubTiers::update(const GC_Pub_ListMessage& list) {
 }
 
 void PubTiers::countDown(ButtonIcon& button, int seconds) {
-    const auto free = [](ButtonIcon& one) { one.timerLabel->myHtmlText(getString("pubPanel_free")); };
+    const auto free = [](ButtonIcon& one) {
+        one.timerLabel->myHtmlText(getString("pubPanel_free"));
+        one.timerLabel->x = (WIDTH - one.timerLabel->width()) / 2;
+    };
     button.timeText(seconds, free);
     button.timerLabel->y = TIME_TOP;
     if (seconds <= 0) free(button);

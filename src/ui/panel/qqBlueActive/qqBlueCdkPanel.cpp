@@ -8,7 +8,7 @@ namespace {
 
 class CodeRow final : public View {
 public:
-    CodeRow() : _line(put(make<GameTextField>(true), {}))  {  // it can be marked and copied
+    CodeRow() : _line(put(make<GameTextField>(true), {})) {  // it can be marked and copied
         _line->defaultTextFormat(TextStyle::getTextFormat(0xFFFFFF));
         _line->room(340);
     }
@@ -25,7 +25,11 @@ private:
 class QQBlueCdkPanel final : public BasePanel {
 public:
     QQBlueCdkPanel()
-        : BasePanel({.panelId = 311, .isMask = true, .isPopType = true, .size = {420, 390}, .picture = "panel_bg_0",
+        : BasePanel({.panelId = 311,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {420, 390},
+                     .picture = "panel_bg_0",
                      .title = "qqBlueWelfare_ckdTitle"}) {}
 
     void updateData(std::vector<std::string> codes) {
@@ -36,7 +40,8 @@ public:
 private:
     void initChildUI() override {
         inset({22, 44, 376, 290});
-        _rows = put(make<PagedCells<CodeRow>>(CellGrid{.rows = 10, .step = {0, 27}, .pager = Point{110, 290}}), {40, 55});
+        _rows =
+            put(make<PagedCells<CodeRow>>(CellGrid{.rows = 10, .step = {0, 27}, .pager = Point{110, 290}}), {40, 55});
     }
     Ref<PagedCells<CodeRow>> _rows;
 };

@@ -11,13 +11,16 @@ namespace {
 // A year event of the blue diamond. Its poster tells all; the window adds the buttons.
 class QQBlueYearActivePanel final : public BasePanel, public Shows<int> {
 public:
-    QQBlueYearActivePanel() : BasePanel({.panelId = 74, .isMask = true, .size = {600, 400}, .close = {"commons_closeBtn", Point{568, 0}}}) {}
+    QQBlueYearActivePanel()
+        : BasePanel({.panelId = 74, .isMask = true, .size = {600, 400}, .close = {"commons_closeBtn", Point{568, 0}}}) {
+    }
 
     void show(int number) override {
         UIManager::openPanel(*this);
         const std::string key = substitute("activity/{0}_{1}", {PlatformParam.isQQ3366 ? "3366" : "qqgame", number});
         _poster->load(ResourcePath.getPropUrl(key, ".jpg"));
-        _buy->resetBgBitmapData(ButtonPictures::named(UserData.blueLv > 1 ? "qqBlueVip_renewBtn" : "qqBlueVip_openBtn"));
+        _buy->resetBgBitmapData(
+            ButtonPictures::named(UserData.blueLv > 1 ? "qqBlueVip_renewBtn" : "qqBlueVip_openBtn"));
         centreAcross(*_buy);
     }
     void claimed(const GC_NewYear_DailyGiftMessage&) { AutoTip::addItem(getString("getSuccess")); }
@@ -29,7 +32,8 @@ private:
         addChildAt(_poster, 1);
         _buy = button({.at = {0, 150}, .background = "qqBlueVip_openBtn"}, JSUtil::rechargeMoney);
         for (int gift = 0; const double left : {146, 355})
-            button({.at = {left, 340}, .background = "commons_getGiftBtn"}, [gift = ++gift] { send(CG_NewYear_DailyGiftMessage{.gift = gift}); });
+            button({.at = {left, 340}, .background = "commons_getGiftBtn"},
+                   [gift = ++gift] { send(CG_NewYear_DailyGiftMessage{.gift = gift}); });
     }
 
     Ref<SWFLoader> _poster;

@@ -14,7 +14,11 @@ namespace {
 class QQSummerUserBackPanel final : public BasePanel, public Shows<int> {
 public:
     QQSummerUserBackPanel()
-        : BasePanel({.panelId = 105, .isPopType = true, .size = {440, 340}, .picture = "qqSummerUserBack_panelBg", .close = {"qqSummer_closeBtn"}}) {}
+        : BasePanel({.panelId = 105,
+                     .isPopType = true,
+                     .size = {440, 340},
+                     .picture = "qqSummerUserBack_panelBg",
+                     .close = {"qqSummer_closeBtn"}}) {}
 
     void show(int giftId) override {
         const auto* const gift = gifBoxData().find(giftId);
@@ -45,7 +49,9 @@ private:
         _name = text({.at = {30, 175}, .width = 150, .bold = true, .align = "center"});
         _contents = put(make<StarLines>("qqSummerUserBack_star", TextLook{.width = 180}), {200, 78});
         _description = text({.at = {30, 222}, .width = 380, .color = Ink::faint});
-        const ClaimLook look{.background = ButtonUtil::LongYellow, .ready = "activity_big_getRightNow", .taken = "activity_big_alreadyGet"};
+        const ClaimLook look{.background = ButtonUtil::LongYellow,
+                             .ready = "activity_big_getRightNow",
+                             .taken = "activity_big_alreadyGet"};
         _claim = put(make<ClaimButton>(look, [] { send(CG_Dthl_Get_RewardMessage{}); }), {0, 288});
         _claim->state(Claim::ready);
         centreAcross(*_claim);

@@ -50,7 +50,8 @@ private:
 class HeroHealPanel final : public BasePanel {
 public:
     HeroHealPanel(uint32_t panelId, std::string_view prefix)
-        : BasePanel({.panelId = panelId, .isMask = true, .size = {424, 360}, .frame = FrameStyle::small}), _prefix(prefix) {}
+        : BasePanel({.panelId = panelId, .isMask = true, .size = {424, 360}, .frame = FrameStyle::small}),
+          _prefix(prefix) {}
 
     void updata(const GC_Vip_Hero_InfoMessage& hero) {
         _rows->show(hero.remedies);

@@ -20,7 +20,11 @@ struct HeroOffer {
 class HeroOfferPanel final : public BasePanel {
 public:
     explicit HeroOfferPanel(const HeroOffer& row)
-        : BasePanel({.panelId = row.panelId, .isMask = true, .size = {424, 380}, .frame = FrameStyle::small, .title = row.title}),
+        : BasePanel({.panelId = row.panelId,
+                     .isMask = true,
+                     .size = {424, 380},
+                     .frame = FrameStyle::small,
+                     .title = row.title}),
           _row(row) {}
 
     void update(const GC_Vip_GiftMessage& reply) {
@@ -51,9 +55,28 @@ private:
     Ref<Button> _open;
 };
 
-constexpr HeroOffer YELLOW{42, &UserDataState::yellowLv, "qqYellowVip_panelOpenTitle", "qqYellowVip_openVipBtn", "qqYellowVip_renewVipBtn", "qqYellow_haveJoin", "qqYellow_dialogDesc"};
-constexpr HeroOffer BLUE{43, &UserDataState::blueLv, "qqBlueVip_panelOpenTitle", "qqBlueVip_bigOpenBtn", "qqBlueVip_bigRenewBtn", "qqBlue_haveJoin", "qqBlue_dialogDesc", true};
-constexpr HeroOffer MEMBER{94, &UserDataState::qqVipLv, "qqMember_qqMemberGetHeroTitle", "qqMember_qqMemberOpenBtn", "qqMember_qqMemberContinueBtn", "qqMember_haveJoin", "qqMember_dialogDesc"};
+constexpr HeroOffer YELLOW{42,
+                           &UserDataState::yellowLv,
+                           "qqYellowVip_panelOpenTitle",
+                           "qqYellowVip_openVipBtn",
+                           "qqYellowVip_renewVipBtn",
+                           "qqYellow_haveJoin",
+                           "qqYellow_dialogDesc"};
+constexpr HeroOffer BLUE{43,
+                         &UserDataState::blueLv,
+                         "qqBlueVip_panelOpenTitle",
+                         "qqBlueVip_bigOpenBtn",
+                         "qqBlueVip_bigRenewBtn",
+                         "qqBlue_haveJoin",
+                         "qqBlue_dialogDesc",
+                         true};
+constexpr HeroOffer MEMBER{94,
+                           &UserDataState::qqVipLv,
+                           "qqMember_qqMemberGetHeroTitle",
+                           "qqMember_qqMemberOpenBtn",
+                           "qqMember_qqMemberContinueBtn",
+                           "qqMember_haveJoin",
+                           "qqMember_dialogDesc"};
 const PanelEntry<HeroOfferPanel> yellow{"qqYellowVipGetHeroPanel", 0, YELLOW};
 const PanelEntry<HeroOfferPanel> blue{"qqBlueVipGetHeroPanel", 0, BLUE};
 const PanelEntry<HeroOfferPanel> member{"qqMemberGetHeroPanel", 0, MEMBER};

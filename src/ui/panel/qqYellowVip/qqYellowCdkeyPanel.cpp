@@ -1,4 +1,5 @@
 #include "base/settings.h"
+#include "com/zolt/utils/sharedObjectUtil.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "manager/link/platform.h"
@@ -7,7 +8,6 @@
 #include "ui/component/inputTxt.h"
 #include "ui/kit/window.h"
 #include "util/jsUtil.h"
-#include "com/zolt/utils/sharedObjectUtil.h"
 
 namespace {
 
@@ -15,7 +15,10 @@ namespace {
 class QQYellowCdkeyPanel final : public BasePanel, public Shows<> {
 public:
     QQYellowCdkeyPanel()
-        : BasePanel({.panelId = 75, .isMask = true, .size = {440, 240}, .picture = "qqYellowCdkey_panelBg",
+        : BasePanel({.panelId = 75,
+                     .isMask = true,
+                     .size = {440, 240},
+                     .picture = "qqYellowCdkey_panelBg",
                      .close = {"qqYellowCdkey_panelCloseBtn"}}) {}
 
     void show() override { _code->text(""); }
@@ -32,9 +35,11 @@ private:
     void initChildUI() override {
         text({.at = {0, 30}, .width = frameWidth(), .color = Ink::gold, .size = 18, .bold = true, .align = "center"})
             ->mytext("Mã Quà Hoàng Toản");
-        const InputLook look{.maxChars = 50, .allowed = "A-Z a-z 0-9", .width = 340, .prompt = "输入从本活动获得的游戏兑换码"};
+        const InputLook look{
+            .maxChars = 50, .allowed = "A-Z a-z 0-9", .width = 340, .prompt = "输入从本活动获得的游戏兑换码"};
         _code = put(make<InputTxt>(look), {50, 100});
-        button({.at = {90, 165}, .background = "qqYellowCdkey_linkBtn"}, [] { JSUtil::openURL(setting("yellow_code_url")); });
+        button({.at = {90, 165}, .background = "qqYellowCdkey_linkBtn"},
+               [] { JSUtil::openURL(setting("yellow_code_url")); });
         button({.at = {250, 165}, .background = "qqYellowCdkey_okBtn"}, [this] { redeem(); });
     }
     void redeem() {

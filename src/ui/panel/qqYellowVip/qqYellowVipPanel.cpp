@@ -1,4 +1,5 @@
 #include "com/zolt/resource/resourcePath.h"
+#include "com/zolt/views/component/controls/swfLoader.h"
 #include "data/globalDes.h"
 #include "globals/userData.h"
 #include "manager/link/platform.h"
@@ -8,7 +9,6 @@
 #include "ui/kit/window.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/common/heroFigures.h"
-#include "com/zolt/views/component/controls/swfLoader.h"
 #include "util/bagItem.h"
 #include "util/heroBuilders.h"
 #include "util/heroTooltips.h"
@@ -25,7 +25,8 @@ public:
     void update(const Privileges& reply) {
         const bool isMember = UserData.yellowLv > 0;
         _buy->resetBgBitmapData(ButtonPictures::named(isMember ? "qqYellowVip_addMoneyBtn" : "qqYellowVip_openBtn"));
-        _join->resetBgBitmapData(ButtonPictures::named(isMember ? "qqYellowVip_renewVipBtn" : "qqYellowVip_openVipBtn"));
+        _join->resetBgBitmapData(
+            ButtonPictures::named(isMember ? "qqYellowVip_renewVipBtn" : "qqYellowVip_openVipBtn"));
         showGift(reply);
         showHero(reply);
         if (const auto* const row = globalDes().find(1)) _description->myHtmlText(row->des1 + "<br>" + row->des2);
@@ -54,9 +55,11 @@ private:
         picture("qqYellowVip_icon", {395, 80})->scale(0.7);
         _heroName = text({.at = {430, 86}, .width = 155, .bold = true});
         _status = text({.at = {430, 124}, .width = 155, .color = Ink::gain});
-        _heroButton = button({.at = {440, 180}, .word = "qqYellowVip_btnLabel_1", .background = ButtonUtil::LongYellow, .id = 3},
-                             [this] { toHero(); });
-        _join = button({.at = {440, 224}, .background = "qqYellowVip_openVipBtn", .id = 2}, [] { send(CG_Vip_GiftMessage{}); });
+        _heroButton =
+            button({.at = {440, 180}, .word = "qqYellowVip_btnLabel_1", .background = ButtonUtil::LongYellow, .id = 3},
+                   [this] { toHero(); });
+        _join = button({.at = {440, 224}, .background = "qqYellowVip_openVipBtn", .id = 2},
+                       [] { send(CG_Vip_GiftMessage{}); });
         _join->enable(false);
 
         addBlock({290, 290, 305, 170}, "qqYellow_dayGift");
@@ -69,7 +72,8 @@ private:
     }
     void addBlock(const Box& box, std::string_view captionKey) {
         stretched("task_dailyItem", {12, 12, 13, 13}, box);
-        text({.at = {box.x + 14, box.y + 10}, .color = Ink::gold, .size = 14, .bold = true})->mytext(getString(captionKey));
+        text({.at = {box.x + 14, box.y + 10}, .color = Ink::gold, .size = 14, .bold = true})
+            ->mytext(getString(captionKey));
     }
 
     void showGift(const Privileges& reply) {

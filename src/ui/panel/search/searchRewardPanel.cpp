@@ -13,10 +13,17 @@ void tell(std::string_view name, double milliseconds) {
 // The search has found a gift box: a lamp runs to it. Opened with its number, and the kind and code of an extra prize.
 class SearchRewardPanel final : public BasePanel, public Shows<int, int, int> {
 public:
-    SearchRewardPanel() : BasePanel({.panelId = 234, .isMask = true, .isPopType = true, .size = {310, 300}, .picture = "turnPrize_bg", .title = "turnPrize_titleBg"}) {}
+    SearchRewardPanel()
+        : BasePanel({.panelId = 234,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {310, 300},
+                     .picture = "turnPrize_bg",
+                     .title = "turnPrize_titleBg"}) {}
 
     void show(int chosen, int itemType, int itemId) override {
-        const auto* const gift = chosen >= 1 && chosen <= std::ssize(_gifts) ? _gifts[static_cast<size_t>(chosen - 1)] : nullptr;
+        const auto* const gift =
+            chosen >= 1 && chosen <= std::ssize(_gifts) ? _gifts[static_cast<size_t>(chosen - 1)] : nullptr;
         showNotices();
         _untold = {gift ? gift->name : "", itemId ? EquipUtil::getBagItemVo({itemType, itemId, 1}).name : ""};
         _ring.unmark();

@@ -14,7 +14,8 @@ namespace {
 // Sells members a pack with their hero, and sends all others to buy the membership.
 class Thr366VipGetHeroPanel final : public BasePanel {
 public:
-    Thr366VipGetHeroPanel() : BasePanel({.panelId = 58, .isMask = true, .size = {550, 390}, .title = "thr366VipGetHero_panelTitle"}) {}
+    Thr366VipGetHeroPanel()
+        : BasePanel({.panelId = 58, .isMask = true, .size = {550, 390}, .title = "thr366VipGetHero_panelTitle"}) {}
 
     void update(const GC_Shop_Buy_3366Message& state) {
         const bool isMember = UserData.blueLv > 0;
@@ -39,7 +40,8 @@ private:
         picture("thr366VipGetHero_contentFrame", {26, 120}, {214, 192});
         picture("thr366VipGetHero_caption", {36, 126});
         const auto* const pack = shopData().find(PACK);
-        if (pack) put(make<StarLines>("thr366VipGetHero_star", TextLook{.width = 170}), {38, 156})->showGift(pack->itemId);
+        if (pack)
+            put(make<StarLines>("thr366VipGetHero_star", TextLook{.width = 170}), {38, 156})->showGift(pack->itemId);
 
         _open = button({.at = {0, 334}, .background = "qqBlueVip_bigOpenBtn"}, JSUtil::rechargeMoney);
         _buy = button({.at = {0, 334}, .word = "thr366VipGetHero_btnLabel", .background = "qqBlueVip_bigBtn", .id = 1},

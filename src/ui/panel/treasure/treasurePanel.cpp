@@ -27,14 +27,17 @@ public:
         inset({0, 0, WIDTH, 262});
         _reward = put(make<PrizeItem>(), {(WIDTH - 86) / 2, 12});
         _terms = text({.at = {8, 120}, .width = WIDTH - 16, .size = 11});
-        _invest = button({.at = {(WIDTH - 84) / 2, 220}, .background = ButtonUtil::MiddleYellow, .label = "Góp"}, [this] {
-            confirmThen<AlertNew>("Góp " + _cost + " để nhận một số dự thưởng?", [id = _id] { send(CG_DO_CIMELIAMessage{.id = id}); });
-        });
+        _invest =
+            button({.at = {(WIDTH - 84) / 2, 220}, .background = ButtonUtil::MiddleYellow, .label = "Góp"}, [this] {
+                confirmThen<AlertNew>("Góp " + _cost + " để nhận một số dự thưởng?",
+                                      [id = _id] { send(CG_DO_CIMELIAMessage{.id = id}); });
+            });
     }
     void update(const StakeLine& line) {
         const auto& [row, stake] = line;
         _id = row->id;
-        _cost = substitute("{0} {1}", {row->costItemNum, EquipUtil::getBagItemVo({row->costItemType, row->costItemId, 1}).name});
+        _cost = substitute("{0} {1}",
+                           {row->costItemNum, EquipUtil::getBagItemVo({row->costItemType, row->costItemId, 1}).name});
         _reward->update(Prize(*row));
         _terms->myHtmlText(labelValueHtml("Mỗi lần: ", _cost) + "<br>" +
                            labelValueHtml("Của tôi: ", substitute("{0}/{1}", {stake.mine, row->investLimit})) + "<br>" +
@@ -57,8 +60,11 @@ public:
     TreasureList(double width, std::string_view left, std::string_view right) {
         const std::vector<TextColumn> columns{{width / 2}, {width / 2}};
         inset({0, 0, width, 262});
-        put(make<TextRow>(TextRowLook{.columns = columns, .color = Ink::gold, .bold = true}), {0, 8})->update({{left, right}});
-        rows = put(make<PagedCells<TextRow>>(CellGrid{.rows = 8, .step = {0, 27}, .pager = Point{width / 2 - 60, 232}}, TextRow::maker({.columns = columns})), {0, 36});
+        put(make<TextRow>(TextRowLook{.columns = columns, .color = Ink::gold, .bold = true}), {0, 8})
+            ->update({{left, right}});
+        rows = put(make<PagedCells<TextRow>>(CellGrid{.rows = 8, .step = {0, 27}, .pager = Point{width / 2 - 60, 232}},
+                                             TextRow::maker({.columns = columns})),
+                   {0, 36});
     }
     Ref<PagedCells<TextRow>> rows;
 };
@@ -66,7 +72,13 @@ public:
 // Players stake materials on treasures; each stake has a number, and one number wins each treasure.
 class TreasurePanel final : public BasePanel {
 public:
-    TreasurePanel() : BasePanel({.panelId = 427, .isMask = true, .size = {660, 490}, .picture = "treasure_bg", .title = "treasure_title", .close = {"button2_close"}}) {}
+    TreasurePanel()
+        : BasePanel({.panelId = 427,
+                     .isMask = true,
+                     .size = {660, 490},
+                     .picture = "treasure_bg",
+                     .title = "treasure_title",
+                     .close = {"button2_close"}}) {}
 
     void ask() override { _tabs.choose(0); }
 
@@ -99,17 +111,25 @@ private:
         _time = text({.at = {200, 44}, .width = 260, .color = Ink::gain, .align = "center"});
         _time->mytext(getString("mid_autumn_gift"));
         ruleButton({.at = {430, 74}, .word = "treasure_ruleWord", .background = "treasure_btn"}, "treasure");
-        _takeBack = button({.at = {536, 74}, .word = "treasure_get1Word", .background = "treasure_btn"}, [] { LinkManager::toTreasureGetPanel(); });
+        _takeBack = button({.at = {536, 74}, .word = "treasure_get1Word", .background = "treasure_btn"},
+                           [] { LinkManager::toTreasureGetPanel(); });
         for (int number = 1; auto& view : _views) {
             const std::string word = "treasure_word" + std::to_string(number);
-            _tabs.add(tab({.at = {110.0 * number++ - 84, 78}, .background = "treasure_btn_default", .selected = "treasure_btn_over", .word = word + "_default", .selectedWord = word + "_over"}));
+            _tabs.add(tab({.at = {110.0 * number++ - 84, 78},
+                           .background = "treasure_btn_default",
+                           .selected = "treasure_btn_over",
+                           .word = word + "_default",
+                           .selectedWord = word + "_over"}));
             view = put(make<View>(), {26, 112});
         }
         _tabs.chosen = [this](int tab) { openTab(tab); };
-        _stakes = _views[0]->put(make<PagedCells<TreasureItem>>(CellGrid{.columns = 4, .step = {154, 0}, .pager = Point{244, 268}}), {});
+        _stakes = _views[0]->put(
+            make<PagedCells<TreasureItem>>(CellGrid{.columns = 4, .step = {154, 0}, .pager = Point{244, 268}}), {});
         const auto claim = [](int id) { send(CG_PICK_REWARD_CIMELIAMessage{.id = id}); };
-        _claims = _views[1]->put(make<PagedCells<ClaimRow>>(CellGrid{.rows = 3, .step = {0, 89}, .pager = Point{100, 268}},
-                                                            ClaimRow::maker({.size = {320, 84}, .labelWidth = 120}, claim)), {});
+        _claims =
+            _views[1]->put(make<PagedCells<ClaimRow>>(CellGrid{.rows = 3, .step = {0, 89}, .pager = Point{100, 268}},
+                                                      ClaimRow::maker({.size = {320, 84}, .labelWidth = 120}, claim)),
+                           {});
         _winners = _views[1]->put(make<TreasureList>(280, "Người trúng", "Bảo vật"), {328, 0});
         _own = _views[2]->put(make<TreasureList>(300, "Bảo vật", "Số của tôi"), {});
         _winning = _views[2]->put(make<TreasureList>(300, "Bảo vật", "Số trúng"), {308, 0});
@@ -129,13 +149,15 @@ private:
             const auto stake = std::ranges::find(stakes, row.id, &TreasureStake::id);
             lines.push_back({&row, stake == stakes.end() ? TreasureStake{} : *stake});
         }
-        std::ranges::sort(lines, {}, [](const StakeLine& line) { return std::to_string(line.row->id); });  // 10 before 2
+        std::ranges::sort(lines, {},
+                          [](const StakeLine& line) { return std::to_string(line.row->id); });  // 10 before 2
         _stakes->show(lines, refill);
     }
     void showClaims(const std::vector<TreasureClaim>& claims, Refill refill) {
         std::vector<ClaimLine> lines;
         for (const auto& [id, state] : claims)
-            if (const auto* const row = treasureData().find(id)) lines.push_back({id, nameOf(id), {*row}, claimState(state, 0)});
+            if (const auto* const row = treasureData().find(id))
+                lines.push_back({id, nameOf(id), {*row}, claimState(state, 0)});
         _claims->show(lines, refill);
     }
     static void showNumbers(const TreasureList& list, const std::vector<TreasureNumber>& numbers) {

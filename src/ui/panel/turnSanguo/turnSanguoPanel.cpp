@@ -44,9 +44,11 @@ private:
         picture("turnSanguo_diaoZhui", {700, 60}, {30, 90});
         _points = text({.at = {270, 36}, .width = 200, .size = 16, .bold = true, .align = "center"});
         _points->mytext(getString("turnSanguo_jifen"));
-        tab({.at = {38, 54}, .background = "turnSanguo_tabBtn_default", .word = "turnSanguo_tabBtnTxt"})->selected(true);
+        tab({.at = {38, 54}, .background = "turnSanguo_tabBtn_default", .word = "turnSanguo_tabBtnTxt"})
+            ->selected(true);
         picture("turnSanguo_smallBg", {35, 85}, {416, 336});
-        for (int i = 0; i < 14; ++i) addCell(playSanguoData().find(i + 1), Point{45, 95} + ringPlace(i, 5, 4, {80, 80}));
+        for (int i = 0; i < 14; ++i)
+            addCell(playSanguoData().find(i + 1), Point{45, 95} + ringPlace(i, 5, 4, {80, 80}));
 
         picture("turnSanguo_mesBg1", {478, 58}, {212, 146});
         picture("turnSanguo_txt1Btm", {490, 62});
@@ -58,7 +60,8 @@ private:
         addDraw(Draw::RING_ONE, {135, 190}, "turnSanguo_startBtn", "turnSanguo_startTxtBtm", "100金币");
         addDraw(Draw::RING_TEN, {250, 184}, "turnSanguo_start2Btn", "turnSanguo_startTxt10Btm", "950金币");
         addDraw(Draw::RING_FIFTY, {250, 234}, "turnSanguo_start2Btn", "turnSanguo_startTxt50Btm", "4500金币");
-        button({.at = {190, 292}, .word = "turnSanguo_goleTxtBtm", .background = "turnSanguo_goldBtn"}, [] { LinkManager::toTurnSanguoShopPanel(); });
+        button({.at = {190, 292}, .word = "turnSanguo_goleTxtBtm", .background = "turnSanguo_goldBtn"},
+               [] { LinkManager::toTurnSanguoShopPanel(); });
     }
     void addCell(const PlaySanguoData* row, Point at) {
         const auto cell = _ring.add(put(make<TurnPlatePrizeItem>(), at));
@@ -67,13 +70,18 @@ private:
         cell->text({.at = {6, 2}, .color = Ink::gold, .size = 10})->mytext(substitute("+{0} điểm", {row->integral}));
     }
     void addDraw(int mode, Point at, std::string_view background, std::string_view word, std::string_view price) {
-        const auto made = button({.at = at, .background = background, .id = uint32_t(mode - Draw::RING_ONE)}, [this, mode] {
-            _ring.unmark();
-            send(Draw{.mode = mode});
-        });
+        const auto made =
+            button({.at = at, .background = background, .id = uint32_t(mode - Draw::RING_ONE)}, [this, mode] {
+                _ring.unmark();
+                send(Draw{.mode = mode});
+            });
         const Box size = made->content();
         made->setIcon2(word, {0, -9});
-        const auto label = text({.at = {0, size.height / 2}, .width = size.width, .size = mode == Draw::RING_ONE ? 12 : 10, .align = "center", .font = "arial"});
+        const auto label = text({.at = {0, size.height / 2},
+                                 .width = size.width,
+                                 .size = mode == Draw::RING_ONE ? 12 : 10,
+                                 .align = "center",
+                                 .font = "arial"});
         label->mytext(price);
         made->addChild(label);
         _draws.push_back(made);

@@ -21,7 +21,8 @@ constexpr int FREE_OPENINGS = 10;
 class PokerItem final : public FlipCard {
 public:
     static constexpr Extent SIZE{80, 104};
-    PokerItem(int number, Point place) : FlipCard("poker_cardBack", "poker_cardFront", SIZE), index(number), home(place) {
+    PokerItem(int number, Point place)
+        : FlipCard("poker_cardBack", "poker_cardFront", SIZE), index(number), home(place) {
         _item = front->put(make<PrizeItem>(), {1, 12});
         _item->bgVisible(false);
         _item->nameTextField()->visible = _item->numTxt()->visible = false;  // its neighbour covers them
@@ -72,7 +73,8 @@ public:
     PokerScene() {
         const double stretch = Global.SCALE_WIDTH();
         picture("poker_bg", {}, {980, 600})->scaleX = stretch;
-        text({.at = {50 * stretch, 60}, .color = Ink::gold, .size = 16, .bold = true})->myHtmlText(getString("poker_txt1"));
+        text({.at = {50 * stretch, 60}, .color = Ink::gold, .size = 16, .bold = true})
+            ->myHtmlText(getString("poker_txt1"));
         for (int i = 0; i < 5; ++i) {
             _rewards.push_back(put(make<PrizeItem>(), {(46 + 68.0 * i) * stretch, 95}));
             _rewards.back()->scale(0.76);
@@ -87,7 +89,9 @@ public:
         refresh({});
     }
 
-    void enter() override { UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 90.0, Global.GAME_HEIGHT - 90.0}); }
+    void enter() override {
+        UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 90.0, Global.GAME_HEIGHT - 90.0});
+    }
     void exit() override { freeTable(); }
 
     void update(const PokerTable& table) {
@@ -95,9 +99,13 @@ public:
         _unseen = table;
         restack(_selected);
         const auto back = [this] {
-            tween(_opening, *_selected, 0.3, {.x = _selected->home.x, .y = _selected->home.y, .end = [this] { _selected = nullptr, restack(); }});
+            tween(_opening, *_selected, 0.3,
+                  {.x = _selected->home.x, .y = _selected->home.y, .end = [this] { _selected = nullptr, restack(); }});
         };
-        const auto turn = [this, back] { _selected->turnUp(_opening, 0.8, [this] { reveal(); }, back); };
+        const auto turn = [this, back] {
+            _selected->turnUp(
+                _opening, 0.8, [this] { reveal(); }, back);
+        };
         tween(_opening, *_selected, 0.3, {.x = 316 * Global.SCALE_WIDTH(), .y = 323, .end = turn});
     }
     void exchanged(const GC_PokerAct_ChangeMessage& deal) {
@@ -114,7 +122,9 @@ private:
         column.picture("poker_coin", {110, 75});
         _coins = column.text({.at = {136, 77}, .color = Ink::gold, .bold = true});
         _exchanges = column.put(make<PagedCells<PokerExchangeItem>>(CellGrid{.rows = 3, .step = {0, 115}}), {16, 125});
-        column.ruleButton({.at = {57, 485}, .word = "poker_guize", .background = "button_egg_smallBtn", .window = RuleLook::guildWar}, "poker_tips");
+        column.ruleButton(
+            {.at = {57, 485}, .word = "poker_guize", .background = "button_egg_smallBtn", .window = RuleLook::guildWar},
+            "poker_tips");
     }
     void addCard(int index, Point home) {
         const auto card = _table->put(make<PokerItem>(index, home), home);
@@ -128,7 +138,9 @@ private:
         _cards.push_back(card);
     }
     void restack(const PokerItem* onTop = nullptr) {
-        const auto height = [onTop](const DisplayObject& card) { return &card == onTop ? INT32_MAX : static_cast<const PokerItem&>(card).index; };
+        const auto height = [onTop](const DisplayObject& card) {
+            return &card == onTop ? INT32_MAX : static_cast<const PokerItem&>(card).index;
+        };
         _table->sortChildren([&](const auto& a, const auto& b) { return height(a) < height(b); });
     }
 
@@ -163,7 +175,8 @@ private:
         _free->mytext(std::to_string(std::max(0, FREE_OPENINGS - _openings)));
         for (size_t i = 0; i < std::min(_winners.size(), table.winners.size()); ++i) {
             const auto item = EquipUtil::getBagItemVo(table.winners[i].prize);
-            _winners[i]->myHtmlText(escapeHtml(table.winners[i].roleName) + getString("poker_txt3") + coloured(item.trait, item.name));
+            _winners[i]->myHtmlText(escapeHtml(table.winners[i].roleName) + getString("poker_txt3") +
+                                    coloured(item.trait, item.name));
         }
         for (const auto& [pos, prize] : table.rewards)
             if (pos >= 1 && pos <= std::ssize(_rewards)) _rewards[static_cast<size_t>(pos - 1)]->update(prize);
