@@ -9,6 +9,8 @@ void LocalConfigState::useBuiltIn() {
     webUrl = setting("web_url");
     cdnUrl = setting("cdn_url");
     payUrl = setting("pay_url");
+    followUrl = setting("follow_url");
+    vipNoticeLink = setting("vip_notice_link");
 }
 
 void LocalConfigState::load() {

@@ -12,6 +12,8 @@ struct LocalConfigState {
 
     std::string webUrl, cdnUrl;  // end with "/"
     std::string payUrl;
+    std::string followUrl;      // the page on which the game can be followed
+    std::string vipNoticeLink;  // the link of a notice that stands for the VIP window of the hosting page
     std::string resVer = "0000.00", patchVer = "0000";
     bool isContentDamaged = false;  // found so in this run
     std::string lastLoginEmail;

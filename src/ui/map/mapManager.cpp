@@ -66,7 +66,9 @@ void layOutHome(const MapBean& bean) {
 
 void loadHeroes() {  // at once with those that are known, and again with the server's answer
     if (CurrentMap.hadInitHero) MapManager::heroListData();
-    const Call place = [] { MapManager::heroListData(); };
+    const Call place = [] {
+        if (!UserData.isFriendHome) MapManager::heroListData();
+    };
     send(CG_Loading_HeroMessage{}, wholeRun(), {.done = place, .refused = place});  // a battle may wait for it
 }
 
@@ -110,7 +112,9 @@ void MapManager::updateMyHomeMap(const MapBean& bean) {
 }
 
 void MapManager::updateFriendHomeMap(const MapBean& bean, const std::vector<Manned>& towers) {
+    auto ownPlaces = Placements.herosHadDispatch;  // his own heroes stay where they are
     layOutHome(bean);
+    Placements.herosHadDispatch = std::move(ownPlaces);
     for (const auto& [towerId, cell, hero] : towers) UnitsManager::addHeroToTower(hero, cell);
 }
 

@@ -1,0 +1,89 @@
+#include "ui/panel/kingdom/kingdomPanel.h"
+
+#include "base/clock.h"
+#include "base/drawing.h"
+#include "com/zolt/utils/gameTimeout.h"
+#include "data/globalDes.h"
+#include "data/kingdomTask.h"
+#include "manager/link/social.h"
+#include "ui/kit/window.h"
+
+KingdomPanel::KingdomPanel() : BasePanel({.panelId = 534, .size = {680, 460}, .title = "kingDom_title"}) {}
+
+void KingdomPanel::initChildUI() {
+    picture("kingDom_hall", {20, 66}, {640, 330});
+    _period = text({.at = {20, 42}, .width = 640, .color = Ink::gain, .align = "center"});
+    _court = put(make<View>(), {});
+    _taskButton = button({.at = {291, 408}, .word = "kingDom_btn2Word", .background = ButtonUtil::BigYellow, .id = 1},
+                         [this] { openTask(); });
+    _taskButton->enable(false);
+    ruleButton({.at = {626, 410}}, "kingDom_rule");
+
+    _bubble = clip({"DialogBg", "npcWalk"});
+    _bubble->mouseEnabled = _bubble->mouseChildren = false;
+    _speech = text({.at = {4, 4}, .width = 96, .color = Ink::onPaper, .size = 11, .align = "center", .leading = 0, .outline = false});
+    _bubble->on("say", [this] { _bubble->addChild(_speech); });
+    _bubble->on("sayEnd", [this] { _speech->removeFromParent(); });
+    clear();
+}
+
+void KingdomPanel::updata(const GC_Act_Internal_OpenPanelMessage& state) {
+    constexpr int64_t SOON = 300;  // seconds before the next task from which the heroes gather
+    constexpr int FIRST_SPEECH = 20'000;
+    _period->mytext("活动时间:" + periodText(state.buyStartTime, state.buyEndTime, "-", DateForm::withoutYear));
+    _task = state.task;
+    _shopSells = state.cdTime.value() > 0;
+    const bool hasTask = _task.status == KingdomTask::OPEN || _task.status == KingdomTask::DONE;
+    _taskButton->enable(hasTask);
+    _taskButton->setIcon2(hasTask ? "kingDom_btn2Word" : "kingDom_btn3Word");
+    addHero(hasTask ? 4 : state.beginTime.value() / 1000 > SOON ? 0 : 3);
+    _talk.end();
+    GameIndexTimeout::setTimeout(_talk, [this] { normalPeopleSay(); }, FIRST_SPEECH);
+    if (_task.status == KingdomTask::DONE) openTask();
+}
+
+void KingdomPanel::keepTask(const GC_Act_Internal_OptMessage& drawn) {
+    if (drawn.result == drawn.NEW_TASK) _task = {KingdomTask::OPEN, drawn.groupID, drawn.taskID};
+}
+
+void KingdomPanel::openTask() const { LinkManager::toKingDomTaskPanel(_task.status, _task.groupID, _task.taskID); }
+
+void KingdomPanel::addHero(size_t most) {
+    std::vector<int> codes;
+    for (const auto& group : kingdomDic())
+        if (codes.size() < most && !std::ranges::count(codes, group.heroCode)) codes.push_back(group.heroCode);
+    _court->removeChildren();
+    _court->clip({"ZgMC", "kingZgMc"}, {170, 300})->gotoAndPlay("stand");
+    for (int i = 0; const int code : codes) {
+        const std::string name = "SuperHero" + std::to_string(code), domain = "towerHero" + std::to_string(code);
+        const auto hero = _court->clip({name, domain}, {420.0 + i % 2 * 120, 260.0 + i / 2 * 80});
+        hero->scale(0.8);
+        hero->handCursor = true;
+        hero->gotoAndPlay("stand");
+        ++i;
+    }
+}
+
+void KingdomPanel::normalPeopleSay() {
+    constexpr int HERO_LINES = 16, LORD_LINES = 17;
+    GameIndexTimeout::setTimeout(_talk, [this] { normalPeopleSay(); }, 7000 + int(randomNumber() * 8000));
+    const auto& speaker = anyOf(_court->children());
+    const auto* const lines = globalDes().find(speaker == _court->childAt(0) ? LORD_LINES : HERO_LINES);
+    if (!lines) return;
+    _speech->myHtmlText(anyOf(splitText(lines->des1, "|")));
+    put(_bubble, {speaker->x - 25, speaker->y - 65})->gotoAndPlay(1);
+}
+
+void KingdomPanel::clear() {
+    _talk.end();
+    _court->removeChildren();
+    _bubble->stop();
+    _bubble->removeFromParent();
+    _speech->removeFromParent();
+}
+
+namespace {
+const PanelEntry<KingdomPanel> entry{"kingdomPanel", KingdomPanel::ACTIVITY};
+const ReplyTo<&KingdomPanel::updata> onState;
+const ReplyTo<&KingdomPanel::keepTask> onTask;
+}  // namespace
