@@ -1,6 +1,7 @@
 #include "ui/panel/invite/inviteList.h"
 
 #include "data/share.h"
+#include "globals/gameConfig.h"
 #include "globals/platformParam.h"
 #include "runtime/html.h"
 #include "ui/factory/panelBgFactory.h"
@@ -24,7 +25,7 @@ public:
     void update(const GC_Invite_ListMessage& list) override {
         _tiers = list.tiers;
         std::ranges::stable_sort(_tiers, {}, &InviteTier::id);
-        if (Launch.platform != PlatformParam.QQ_YELLOW && !_tiers.empty() && _tiers.front().id == 1)
+        if (GameConfig.platform != PlatformParam.QQ_YELLOW && !_tiers.empty() && _tiers.front().id == 1)
             _tiers.erase(_tiers.begin());
         showCount(list.invited);
         fill(Refill::firstPage);

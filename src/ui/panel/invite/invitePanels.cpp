@@ -1,3 +1,4 @@
+#include "globals/gameConfig.h"
 #include "globals/platformParam.h"
 #include "manager/link/social.h"
 #include "ui/component/tickBox.h"
@@ -27,7 +28,7 @@ protected:
             return button({.at = {x, LIST.y + 349}, .word = word, .background = ButtonUtil::BigYellow}, invite);
         };
         tooltip(*add(LIST.x, "invite_btn_default"), getString("inviteTooltip"), 150);
-        if (groupsToo && Launch.platform == PlatformParam.QQ_YELLOW) add(LIST.x + 110, "invite_btn_group");
+        if (groupsToo && GameConfig.platform == PlatformParam.QQ_YELLOW) add(LIST.x + 110, "invite_btn_group");
     }
 };
 const ReplyTo<&InviteWindow::update> onList;

@@ -1,0 +1,82 @@
+#include "net/message/friends.h"
+
+#include "../game.h"
+#include "data/share.h"
+#include "folk.h"
+#include "home.h"
+#include "lord.h"
+#include "net/message/invitations.h"
+#include "refusals.h"
+#include "till.h"
+
+namespace {
+
+constexpr int32_t FRIENDS = 14, INVITED = 6, ACTIVE = 7;
+
+const Serves list(CG_Loading_FriendMessage::type, [](Visit& visit) {
+    constexpr int32_t PAGE = 6, PAGES = (FRIENDS + PAGE) / PAGE;
+    GC_Loading_FriendMessage reply{std::clamp(visit.asked<CG_Loading_FriendMessage>().page, 1, PAGES), PAGES, INVITED};
+    for (int32_t n = (reply.page - 1) * PAGE; n < reply.page * PAGE && n <= FRIENDS; ++n) {
+        FriendBean one{Long::of(Folk::FIRST_ID + n), n == 3 ? Folk::HOSTILE_NAME : Folk::name(n), 118 - 7 * n, Folk::face(n)};
+        if (!n) one = {Long::of(int64_t{visit.player.uid}), visit.player.name, visit.player.record<Lord>().level, one.image};
+        one.isInvite = n > 0 && n % 2 == 0 && n <= 2 * INVITED;
+        reply.friends.push_back(one);
+    }
+    visit.reply.add(reply);
+});
+
+const Serves home(CG_Get_Friend_InfoMessage::type, [](Visit& visit) {
+    const Long uid = visit.asked<CG_Get_Friend_InfoMessage>().uid;
+    const bool isNpc = uid == Long(0, 1);
+    const int64_t number = isNpc ? 0 : uid.value() - Folk::FIRST_ID;
+    if (number < 0 || number > FRIENDS) return visit.reply.refuse(GC_Get_Friend_InfoMessage::type, Refusal::FAILED);
+    const auto n = int32_t(number);
+    const Home::Map map = Home().map(n % 2 ? 1 : 12);
+    GC_Get_Friend_InfoMessage reply{uid, isNpc ? "Điêu Thuyền" : n == 3 ? Folk::HOSTILE_NAME : Folk::name(n), 118 - 7 * n,
+                                    0, map.id, map.id * Lord::WAVES};
+    for (const auto& [building, x, y] : map.towers) {
+        reply.towers.push_back({building, x, y});
+        reply.heroes.push_back({{Long::of(Folk::FIRST_ID + building), x, y}, Folk::hero(building - 1 + 4 * n), 20 + n});
+    }
+    visit.reply.add(reply);
+});
+
+bool reaches(int32_t tier) { return INVITED >= 2 * tier - 2; }
+
+const Serves invitations(CG_Invite_ListMessage::type, [](Visit& visit) {
+    const auto& claims = visit.player.record<Claims>();
+    GC_Invite_ListMessage reply{INVITED, ACTIVE, 3};
+    for (const auto& tier : invitePrizeData())
+        if (!claims.has(GC_Invite_RewardMessage::type, tier.id)) reply.tiers.push_back({tier.id, reaches(tier.id)});
+    for (int32_t n = 1; n <= ACTIVE; ++n)
+        reply.friends.push_back({Folk::name(n), Folk::face(n), 118 - 7 * n, !claims.has(GC_Last_Invite_RewardMessage::type, 0)});
+    visit.reply.add(reply);
+});
+const Serves invitePrize(CG_Invite_RewardMessage::type, [](Visit& visit) {
+    const int32_t tier = visit.asked<CG_Invite_RewardMessage>().tier;
+    const auto* const row = invitePrizeData().find(tier);
+    if (claim(visit, GC_Invite_RewardMessage::type, tier, row && reaches(tier), row ? row->prizeItems : std::vector<Prize>()))
+        visit.reply.add(GC_Invite_RewardMessage{tier});
+});
+const Serves activePrize(CG_Last_Invite_RewardMessage::type, [](Visit& visit) {
+    if (claim(visit, GC_Last_Invite_RewardMessage::type, 0, true, {{1, 1, 1000 * ACTIVE}}))
+        visit.reply.add(GC_Last_Invite_RewardMessage{});
+});
+
+constexpr int32_t TIERS_CALLED_BACK = 2, FIRST_GIFT = 1988;
+const Serves calledBack(CG_getInviteActInfosMessage::type, [](Visit& visit) {
+    GC_getInviteActInfosMessage reply;
+    for (int32_t tier = 1; tier <= 4; ++tier)
+        reply.status[tier - 1] =
+            visit.player.record<Claims>().state(GC_getInviteAct_AwardMessage::type, tier, tier <= TIERS_CALLED_BACK);
+    visit.reply.add(reply);
+});
+const Serves calledBackPrize(CG_getInviteAct_AwardMessage::type, [](Visit& visit) {
+    using Reply = GC_getInviteAct_AwardMessage;
+    const int32_t tier = visit.asked<CG_getInviteAct_AwardMessage>().tier;
+    const bool reached = tier >= 1 && tier <= TIERS_CALLED_BACK;
+    if (claim(visit, Reply::type, tier, reached, contentsOfGift(reached ? FIRST_GIFT + tier - 1 : 0)))
+        visit.reply.add(Reply{tier, Reply::GRANTED});
+});
+
+}  // namespace

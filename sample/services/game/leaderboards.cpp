@@ -1,0 +1,113 @@
+#include "../game.h"
+#include "calendar.h"
+#include "data/festival.h"
+#include "data/hero.h"
+#include "folk.h"
+#include "net/message/heroList.h"
+#include "net/message/otherHeroes.h"
+#include "net/message/scoreRace.h"
+#include "till.h"
+
+namespace {
+
+constexpr int32_t PLAYERS = 100, PAGE = 15;
+
+SideRankHeroes heroesOf(const std::string& uid, int32_t count) {
+    const auto n = int32_t(Long::stringToLong(uid).value() % 100);
+    SideRankHeroes list;
+    for (int32_t i = 0; i < count; ++i) list.heroes.push_back({Folk::hero(n + i), 8 - i * 2 / 3});
+    return list;
+}
+
+SideRankRow rowOf(int32_t kind, int32_t rank) {
+    const int32_t n = rank + 9 * kind, lead = PLAYERS + 1 - rank;
+    const auto* const hero = heroData().find(Folk::hero(n));
+    SideRankRow row;
+    row.uid = std::to_string(Folk::FIRST_ID + n), row.rank = rank, row.lv = 40 + lead;
+    row.endNum = lead / 8, row.shengNum = lead / 6, row.godNum = lead / 5;
+    row.goldNum = lead / 4, row.yellowNum = lead / 3, row.redNum = lead / 2;
+    row.userName = rank == 4 ? Folk::HOSTILE_NAME : Folk::name(n), row.heroName = hero ? hero->name : "";
+    row.totalAttack = lead * 9137, row.attack = lead * 811, row.blood = lead * 4021;
+    row.heroNum = 12, row.starPoint = lead * 7;
+    return row;
+}
+
+const ServesSide ranks(1, [](SideVisit& visit) {
+    constexpr int32_t HEROES = 100, PAGES = (PLAYERS + PAGE - 1) / PAGE;
+    const int32_t kind = visit.number(1);
+    if (kind == HEROES) {
+        for (int i = 0; i < 3; ++i) visit.body.readInt();
+        return visit.reply.add(heroesOf(visit.body.readString(), 12));
+    }
+    SideRanks list{kind, std::clamp(visit.number(2), 1, PAGES), PAGES, 30 + kind % 10 * 7, {}};
+    for (int32_t rank = (list.page - 1) * PAGE + 1; rank <= std::min(PLAYERS, list.page * PAGE); ++rank) {
+        list.rows.push_back(rowOf(kind % 10, rank));
+        if (rank == list.ownRank && visit.player) list.rows.back().userName = visit.player->name;
+    }
+    visit.reply.add(list);
+});
+const Serves otherHeroes(CG_Loading_Other_HeroMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_Loading_Other_HeroMessage{heroesOf(visit.asked<CG_Loading_Other_HeroMessage>().uid, 8)});
+});
+
+std::vector<SideServerRow> acrossServers(int32_t board) {
+    std::vector<SideServerRow> rows;
+    for (int32_t rank = 1; rank <= 12; ++rank)
+        rows.push_back({rank, rank % 4 ? rank % 5 + 1 : 1000 + rank, Folk::name(rank + board % 97), 9800 - 610 * rank + board % 97});
+    return rows;
+}
+const ServesSide allRanks(54, [](SideVisit& visit) { visit.reply.add(SideAllRanks{acrossServers(visit.number(1) * 5)}); });
+const ServesSide scoreRanks(64, [](SideVisit& v) { v.reply.add(SideScoreRanks{v.number(1), acrossServers(v.number(1))}); });
+const ServesSide spendingRanks(66, [](SideVisit& v) { v.reply.add(SideSpendingRanks{v.number(1), acrossServers(v.number(1))}); });
+
+// The race of spending still runs; the others pay out.
+int32_t scoreOf(Player& player, int32_t event) {
+    return event == ScoreRace::SPENDING ? player.record<Till>().spent : event == ScoreRace::TAVERN ? 1200 : 2600;
+}
+const XmasTemplateData* prizeOf(int32_t event, ScoreRace::Board board, int32_t award) {
+    if (event < ScoreRace::TAVERN || event > ScoreRace::SPENDING) return nullptr;
+    for (const auto& row : xmasData())
+        if (row.actType == ScoreRace::actType(event, board) && row.award == award) return &row;
+    return nullptr;
+}
+Long timeLeft() { return Long::of(Calendar::millisecondsTo(Calendar::midnight(2))); }
+
+const Serves standards(CG_RankAll_ScoreOpenMessage::type, [](Visit& visit) {
+    const int32_t event = visit.asked<CG_RankAll_ScoreOpenMessage>().event;
+    GC_RankAll_ScoreOpenMessage reply{event, scoreOf(visit.player, ScoreRace::TAVERN),
+                                      scoreOf(visit.player, ScoreRace::GAMBLING), timeLeft(), scoreOf(visit.player, event)};
+    for (int32_t tier = 1; const auto* const row = prizeOf(event, ScoreRace::STANDARDS, tier); ++tier)
+        reply.standards.push_back({tier, visit.player.record<Claims>().state(GC_RankAll_ScoreAwardMessage::type, event + tier,
+                                                                            reply.score >= row->condition)});
+    visit.reply.add(reply);
+});
+const Serves standardPrize(CG_RankAll_ScoreAwardMessage::type, [](Visit& visit) {
+    const auto [event, tier] = visit.asked<CG_RankAll_ScoreAwardMessage>();
+    const auto* const row = prizeOf(event, ScoreRace::STANDARDS, tier);
+    if (claim(visit, GC_RankAll_ScoreAwardMessage::type, row ? event + tier : 0,
+              row && scoreOf(visit.player, event) >= row->condition, contentsOfGift(row ? row->giftId : 0)))
+        visit.reply.add(GC_RankAll_ScoreAwardMessage{event, tier});
+});
+
+constexpr int32_t OWN_RANK = 4, OWN_RANK_OF_ALL = 11;
+const Serves local(CG_RankAll_LocalOpenMessage::type, [](Visit& visit) {
+    const int32_t event = visit.asked<CG_RankAll_LocalOpenMessage>().event, score = scoreOf(visit.player, event);
+    const bool isOver = event != ScoreRace::SPENDING;
+    ScoreRaceRanking race{timeLeft(), Calendar::start(), Calendar::midnight(2), Calendar::midnight(isOver ? 0 : 2), Calendar::end(),
+                          visit.player.record<Claims>().state(GC_RankAll_LocalAwardMessage::type, event, isOver), score};
+    for (int32_t rank = 1; rank <= 18; ++rank)
+        race.list.push_back({rank, isOver && rank == OWN_RANK ? visit.player.name : Folk::name(rank + event % 97),
+                             (isOver ? score : score + 5000) + (OWN_RANK - rank) * 70});
+    visit.reply.add(GC_RankAll_LocalOpenMessage{event, race});
+});
+template <class Reply, ScoreRace::Board board, int32_t rank>
+void payRank(Visit& visit) {
+    const int32_t event = visit.asked<CG_RankAll_LocalAwardMessage>().event;
+    const auto* const row = event == ScoreRace::SPENDING ? nullptr : prizeOf(event, board, rank);
+    if (claim(visit, Reply::type, event, row, {{Prize::GIFT_BOX, row ? row->giftId : 0, 1}}))
+        visit.reply.add(Reply{event, row->giftId});
+}
+const Serves localPrize(CG_RankAll_LocalAwardMessage::type, payRank<GC_RankAll_LocalAwardMessage, ScoreRace::THIS_SERVER, OWN_RANK>);
+const Serves allPrize(CG_RankAll_AllAwardMessage::type, payRank<GC_RankAll_AllAwardMessage, ScoreRace::ALL_SERVERS, OWN_RANK_OF_ALL>);
+
+}  // namespace

@@ -1,0 +1,112 @@
+#include "net/message/mail.h"
+
+#include "../game.h"
+#include "../order.h"
+#include "calendar.h"
+#include "folk.h"
+#include "net/message/loginGift.h"
+#include "net/message/notice.h"
+#include "net/message/side.h"
+#include "refusals.h"
+#include "stock.h"
+#include "till.h"
+
+namespace {
+
+struct MailBox {
+    static constexpr const char* name = "mailBox";
+    struct Mail : MailBean {
+        std::string content;
+        std::vector<Prize> items;
+        void fields(Fields& f) { MailBean::fields(f), f(content, items); }
+    };
+    std::vector<Mail> mails{
+        of(1, "Triều đình", "Quà chào mừng", "Chúa công đã trở lại! Xin nhận chút lễ vật.", {{1, 2, 100}, {3, 7, 5}}),
+        of(2, Folk::HOSTILE_NAME, "<u>Chiến thư</u>", "<font size='60'>Hẹn gặp ở đấu trường!</font>"),
+        of(3, "Đấu trường", "Thưởng xếp hạng", "Phần thưởng cho thứ hạng hôm qua.", {{1, 1, 20'000}}),
+        of(4, Folk::name(1), "Lời mời kết nghĩa", "Bang của ta đang cần người tài như huynh."),
+        of(5, "Triều đình", "Bồi thường bảo trì", "Cảm ơn chúa công đã kiên nhẫn chờ.", {{3, 1, 2}, {3, 2, 3}, {3, 4, 10}}),
+        of(6, Folk::name(2), "Cảm ơn", "Cảm ơn huynh đã ghé thăm.")};
+    int32_t letterType = -1;  // of the game masters' letters that wait; below 0: none
+
+    Mail* find(Long id) {
+        const auto found = std::ranges::find(mails, id, &Mail::mailId);
+        return found == mails.end() ? nullptr : &*found;
+    }
+    GC_Mail_InfoMessage unread() const { return {int32_t(std::ranges::count(mails, 0, &Mail::isOpen))}; }
+    void fields(Fields& f) { f(mails, letterType); }
+
+private:
+    static Mail of(int32_t id, std::string sender, std::string title, std::string content, std::vector<Prize> items = {}) {
+        const Long time = Long::of(Calendar::midnight(-id).value() + 9 * 3'600'000);
+        return {{Long::of(int64_t{id}), std::move(sender), std::move(title), time, 0, !items.empty()}, std::move(content), items};
+    }
+};
+
+const Serves unread(CG_Mail_InfoMessage::type, [](Visit& visit) { visit.reply.add(visit.player.record<MailBox>().unread()); });
+const Serves list(CG_Mail_Panel_InfoMessage::type, [](Visit& visit) {
+    const auto& mails = visit.player.record<MailBox>().mails;
+    visit.reply.add(GC_Mail_Panel_InfoMessage{{mails.begin(), mails.end()}});
+});
+const Serves view(CG_Mail_ViewMessage::type, [](Visit& visit) {
+    auto& box = visit.player.record<MailBox>();
+    auto* const mail = box.find(visit.asked<CG_Mail_ViewMessage>().mailId);
+    if (!mail) return visit.reply.refuse(GC_Mail_ViewMessage::type, Refusal::FAILED);
+    mail->isOpen = 1;
+    visit.reply.add(GC_Mail_ViewMessage{mail->mailId, mail->sender, mail->title, mail->time, mail->content,
+                                        mail->attachmentContentStatus, mail->items});
+    visit.reply.add(box.unread());
+});
+const Serves take(CG_Mail_AwardMessage::type, [](Visit& visit) {
+    auto* const mail = visit.player.record<MailBox>().find(visit.asked<CG_Mail_AwardMessage>().mailId);
+    if (!mail || !std::exchange(mail->attachmentContentStatus, 0))
+        return visit.reply.refuse(GC_Mail_AwardMessage::type, Refusal::TAKEN);
+    visit.reply.add(GC_Mail_AwardMessage{});
+    give(visit, mail->items);
+});
+const Serves erase(CG_Mail_DelMessage::type, [](Visit& visit) {
+    const Long id = visit.asked<CG_Mail_DelMessage>().mailId;
+    std::erase_if(visit.player.record<MailBox>().mails, [id](const MailBean& mail) { return mail.mailId == id; });
+    visit.reply.add(GC_Mail_DelMessage{});
+});
+
+// letter=0: the game masters write, under that kind of title.
+const Order letter("letter", [](const Ordered& o) { o.player().record<MailBox>().letterType = o.number(); });
+const Serves letters(CG_User_Letter_ListMessage::type, [](Visit& visit) {
+    GC_User_Letter_ListMessage reply{visit.player.record<MailBox>().letterType};
+    if (reply.titleType >= 0)
+        reply.letters = {{"Lịch bảo trì", "Thứ Năm 09:00",
+                          "Máy chủ tạm nghỉ hai giờ. Xem <a href='https://example.org/news'><u>chi tiết</u></a>."},
+                         {"Giữ an toàn tài khoản", "Thứ Hai 15:30", "Quản trị viên không bao giờ hỏi mật khẩu của bạn."}};
+    visit.reply.add(reply);
+});
+const Serves letterRead(CG_User_Letter_DelMessage::type, [](Visit& visit) {
+    visit.player.record<MailBox>().letterType = -1;
+    visit.reply.add(GC_User_Letter_DelMessage{});
+});
+
+const ServesSide pictures(2, [](SideVisit& visit) {
+    visit.reply.add(SideNotices{{{"event1", "https://example.org/events/1", "Lễ hội hoa đào"},
+                                 {"event2", "", "Võ đạo hội khai mạc"},
+                                 {"event3", "https://example.org/events/3", ""},
+                                 {"event4", "", "Tướng mới xuất hiện"}},
+                                ""});
+});
+const Serves notices(CG_GET_NOTICE_LISTMessage::type, [](Visit& visit) {
+    GC_GET_NOTICE_LISTMessage reply{
+        {{1, 0, "Bản cập nhật mới",
+          "<strong>Võ đạo hội</strong> đã mở. <span style=\"color:#ffd800;\">Cấm và chọn tướng</span> để so tài!"},
+         {2, 0, "Lịch sự kiện", "<span style=\"font-size:16px\">Tuần này</span><br>Đua điểm tửu quán và vận may."},
+         {3, 0, "Cảnh báo lừa đảo", "Đừng cho người khác biết mật khẩu khóa an toàn."}}};
+    for (auto& notice : reply.notices)
+        notice.read = visit.player.record<Claims>().has(GC_Read_NOTICEMessage::type, notice.noticeId);
+    visit.reply.add(reply);
+});
+const Serves noticeRead(CG_Read_NOTICEMessage::type, [](Visit& visit) {
+    auto& claims = visit.player.record<Claims>();
+    const int32_t id = visit.asked<CG_Read_NOTICEMessage>().noticeId;
+    if (!claims.has(GC_Read_NOTICEMessage::type, id)) claims.taken.push_back({GC_Read_NOTICEMessage::type, id});
+    visit.reply.add(GC_Read_NOTICEMessage{});
+});
+
+}  // namespace
