@@ -4,7 +4,7 @@
 #include "data/gift.h"
 #include "net/httpServerManager.h"
 #include "ui/factory/panelBgFactory.h"
-#include "ui/kit/rewardRow.h"
+#include "ui/kit/smallRewards.h"
 #include "ui/kit/window.h"
 #include "ui/panel/rank/serverLabel.h"
 #include "util/utils.h"
@@ -30,7 +30,7 @@ public:
     void update(int giftId, int place) {
         _number->show("sixYearScoreNum_" + std::to_string((place + 1) * 11));
         _items->showGift(giftId);
-        for (const auto& cell : _items->cells) cell->nameTextField()->visible = false, cell->numTxt()->y = 34;
+        withoutNames(*_items);
     }
 
 private:

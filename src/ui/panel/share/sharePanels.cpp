@@ -1,5 +1,5 @@
 #include "mobi/global/localConfig.h"
-#include "ui/kit/rewardRow.h"
+#include "ui/kit/smallRewards.h"
 #include "ui/kit/window.h"
 #include "ui/panel/share/shareType.h"
 #include "util/jsUtil.h"
@@ -49,10 +49,7 @@ private:
             make<RewardRow>(RewardLook{.step = {70, 0}, .iconScale = 0.6, .keys = {"common_itemBg", "common_itemBg"}}),
             {207, 130});
         prizes->showGift(GIFT);
-        for (const auto& cell : prizes->cells) {
-            cell->nameTextField()->visible = false;
-            cell->numTxt()->y = 36;
-        }
+        withoutNames(*prizes);
         button({.at = {296, 214}, .background = ButtonUtil::BigYellow, .label = "Theo dõi"},
                [] { JSUtil::openURL(LocalConfig.followUrl); });
     }
