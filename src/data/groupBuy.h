@@ -13,3 +13,10 @@ struct GroupBuyNewTemplateData : Prize {
     int groupLimit = 0;  // all players together may buy so many
 };
 const Table<GroupBuyNewTemplateData>& groupBuyNewData();
+
+inline int priceAt(const GroupBuyNewTemplateData& goods, int purchases) {  // of all players
+    int price = goods.prizeOld;
+    for (const auto& step : goods.groupNumList)
+        if (purchases >= step.groupNum) price = step.prizeNow;
+    return price;
+}

@@ -2,6 +2,7 @@
 #include "../sockets.h"
 #include "budokai.h"
 #include "data/budokai.h"
+#include "base/number.h"
 #include "data/finalPvP.h"
 #include "folk.h"
 #include "globals/pvpFight.h"

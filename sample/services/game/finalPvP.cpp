@@ -2,6 +2,7 @@
 
 #include "../order.h"
 #include "calendar.h"
+#include "base/number.h"
 #include "data/finalPvP.h"
 #include "folk.h"
 #include "globals/pvpFight.h"

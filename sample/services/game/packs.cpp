@@ -5,6 +5,7 @@
 #include "net/message/nowMoney.h"
 #include "net/message/packLadder.h"
 #include "net/message/suggestBuy.h"
+#include "data/discount.h"
 #include "till.h"
 
 namespace {
@@ -85,6 +86,8 @@ const Serves ladder(CG_Get_Buy_Next_InfoMessage::type, [](Visit& visit) {
     for (const Pack& pack : offer.dataProvider)
         offer.num += pack.price ? hasBought(visit, pack.id1)
                                 : visit.player.record<Claims>().has(GC_BuyNextInfoAwardMessage::type, 0);
+    for (size_t tier = PAID.size(); !startsFree && tier < offPriceGiftData().size(); ++tier)  // the path goes on
+        offer.num += hasBought(visit, offPriceGiftData()[tier].id1);
     visit.reply.add(offer);
 });
 const Serves freePack(CG_BuyNextInfoAwardMessage::type, [](Visit& visit) {

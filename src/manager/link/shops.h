@@ -10,7 +10,7 @@ namespace LinkManager {
 inline constexpr Link toNowMoney{.load = {"NowMoneyAssets", "FirstChargeNew"}, .panel = 161, .ask = {31200}};
 inline constexpr Link toPurchase{.load = {"MallAssets"}, .ask = {32754}, .replyOpens = 208};
 inline constexpr LinkWith<GroupGoods, int, int> toPurchaseCount{{.panel = 209}};  // goods, how many at most, kind
-inline constexpr Link toBlackMallPanel{.load = {"ShareAssets"}, .ask = {10409}};
+inline constexpr Link toBlackMallPanel{.load = {"ShareAssets"}, .ask = {10409}, .replyOpens = 63};
 inline constexpr Link toOffPriceGiftPanel{.load = {"OffPriceNewAssets"}, .panel = 230};
 inline constexpr Link toOffPriceGiftTempPanel{.load = {"OffPriceNewTempAssets"}, .panel = 299};
 inline constexpr Link toOffPriceGift2Panel{.load = {"OffPriceNew2Assets"}, .panel = 506};

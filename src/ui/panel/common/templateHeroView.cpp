@@ -1,6 +1,6 @@
 #include "ui/panel/common/templateHeroView.h"
 
-#include "com/zolt/resource/resourceManager.h"
+#include "com/zolt/manager/resourceManager.h"
 #include "ui/kit/window.h"
 
 TemplateHeroView::TemplateHeroView(const TemplateHeroLook& look) {

@@ -1,6 +1,6 @@
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
-#include "com/zolt/resource/resourceManager.h"
+#include "com/zolt/manager/resourceManager.h"
 #include "data/budokai.h"
 #include "manager/link/equipment.h"
 #include "manager/link/home.h"

@@ -1,5 +1,6 @@
 #include "ui/scene/finalPvP/finalRewards.h"
 
+#include "base/number.h"
 #include "data/finalPvP.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/smallRewards.h"

@@ -1,0 +1,81 @@
+#include "net/message/smallShops.h"
+
+#include "../game.h"
+#include "calendar.h"
+#include "data/blackMarket.h"
+#include "data/pointsShop.h"
+#include "data/voucher.h"
+#include "refusals.h"
+#include "stock.h"
+
+namespace {
+
+struct SmallShops {
+    static constexpr const char* name = "smallShops";
+    int32_t marketDay = 0, points = 1250;
+    std::vector<ShopCount> market{}, vouchers{{101, 60}, {201, 25}, {301, 4}}, exchanged{};
+    void fields(Fields& f) { f(marketDay, points, market, vouchers, exchanged); }
+};
+
+int32_t& countOf(std::vector<ShopCount>& list, int32_t id) {
+    const auto found = std::ranges::find(list, id, &ShopCount::id);
+    return found == list.end() ? list.emplace_back(ShopCount{id}).num : found->num;
+}
+Prize times(const Prize& prize, int32_t count) { return {prize.itemType, prize.itemId, prize.itemNum * count}; }
+
+// The trader brings three of his goods each day, and stays until midnight.
+std::vector<ShopCount>& marketOf(Player& player) {
+    auto& shops = player.record<SmallShops>();
+    if (std::exchange(shops.marketDay, Calendar::today()) == Calendar::today()) return shops.market;
+    shops.market.clear();
+    for (const auto& goods : blackShopData())
+        if ((goods.id + Calendar::today()) % 2) shops.market.push_back({goods.id, goods.num});
+    return shops.market;
+}
+const Serves trader(CG_Black_Shop_openInfoMessage::type, [](Visit& visit) { visit.reply.add(GC_Black_Shop_openInfoMessage{1}); });
+const Serves market(CG_Black_Shop_InfoMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_Black_Shop_InfoMessage{Calendar::secondsTo(Calendar::midnight(1)), marketOf(visit.player)});
+});
+const Serves marketSale(CG_Black_Shop_BuyMessage::type, [](Visit& visit) {
+    auto& stall = marketOf(visit.player);
+    const auto entry = std::ranges::find(stall, visit.asked<CG_Black_Shop_BuyMessage>().id, &ShopCount::id);
+    if (entry == stall.end() || entry->num < 1) return visit.reply.refuse(GC_Black_Shop_BuyMessage::type, Refusal::FAILED);
+    const auto& goods = *blackShopData().find(entry->id);
+    if (!pay(visit, {goods.costType, goods.costId, goods.cost})) return visit.reply.refuse(GC_Black_Shop_BuyMessage::type, Refusal::NO_GOLD);
+    --entry->num;
+    visit.reply.add(GC_Black_Shop_BuyMessage{stall});
+    give(visit, {goods});
+});
+
+const Serves vouchers(CG_VOUCHER_PANELMessage::type,
+                      [](Visit& visit) { visit.reply.add(GC_VOUCHER_PANELMessage{visit.player.record<SmallShops>().vouchers}); });
+const Serves voucherSale(CG_VOUCHER_BUYMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_VOUCHER_BUYMessage>();
+    auto& held = visit.player.record<SmallShops>().vouchers;
+    const auto* const row = voucherShopData().find(asked.id);
+    if (!row || !row->isOn || asked.num < 1 || int64_t{row->costNum} * asked.num > countOf(held, voucherOfRow(row->id)))
+        return visit.reply.refuse(GC_VOUCHER_BUYMessage::type, Refusal::NO_MATERIAL);
+    countOf(held, voucherOfRow(row->id)) -= row->costNum * asked.num;
+    visit.reply.add(GC_VOUCHER_BUYMessage{held});
+    give(visit, {times(*row, asked.num)});
+});
+
+const Serves points(CG_Act_YuanXiao_Exchange_OpenPanelMessage::type, [](Visit& visit) {
+    const auto& shops = visit.player.record<SmallShops>();
+    visit.reply.add(GC_Act_YuanXiao_Exchange_OpenPanelMessage{.start = Calendar::start(), .end = Calendar::end(),
+                                                              .points = shops.points, .exchanged = shops.exchanged});
+});
+const Serves pointsSale(CG_Act_YuanXiao_ExchangeMessage::type, [](Visit& visit) {
+    const auto asked = visit.asked<CG_Act_YuanXiao_ExchangeMessage>();
+    auto& shops = visit.player.record<SmallShops>();
+    const auto* const row = pointsShopDic().find(asked.id);
+    if (!row || asked.num < 1 || int64_t{row->needScore} * asked.num > shops.points ||
+        (row->maxNum && asked.num > row->maxNum - countOf(shops.exchanged, row->id)))
+        return visit.reply.refuse(GC_Act_YuanXiao_ExchangeMessage::type, Refusal::NO_MATERIAL);
+    shops.points -= row->needScore * asked.num;
+    countOf(shops.exchanged, row->id) += asked.num;
+    visit.reply.add(GC_Act_YuanXiao_ExchangeMessage{});
+    give(visit, {times(row->exchangeObj, asked.num)});
+});
+
+}  // namespace
