@@ -6,6 +6,7 @@
 #include "com/zolt/global/global.h"
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/utils/tween.h"
+#include "runtime/graphics.h"
 
 namespace {
 

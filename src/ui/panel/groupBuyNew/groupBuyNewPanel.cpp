@@ -63,7 +63,7 @@ public:
         tooltip(*_cart, cart);
         _claim->enable(!state.prizes.empty() || state.gold > 0);
         tooltip(*_claim, _claim->enable() ? "" : getString("groupBuyNew_noprop"));
-        const int seconds = wholeSeconds(state.countdown);
+        const int seconds = wholeSeconds(state.countdown.value());
         seconds > 0 ? _time->countDown(seconds, [this] { end(); }) : end();
     }
     template <class Reply>

@@ -1,3 +1,4 @@
+#include "base/seconds.h"
 #include "manager/link/lotteries.h"
 #include "manager/link/shops.h"
 #include "ui/common/received.h"
@@ -29,7 +30,7 @@ public:
         _numbers->myHtmlText(labelValueHtml("Điểm tửu quán: ", race.tavernNumber) + "<br>" +
                              labelValueHtml("Điểm vận may: ", race.gamblingNumber));
         _time->clear();
-        _time->countDown(int(std::clamp<int64_t>(race.countdown.value() / 1000, 0, INT32_MAX)), [this] { _time->clear(); });
+        _time->countDown(wholeSeconds(race.countdown.value()), [this] { _time->clear(); });
     }
     void showLocal(const GC_RankAll_LocalOpenMessage& reply) {
         if (auto* const ranks = view<OneServerRank>(reply.event)) ranks->updateData(reply.ranking);

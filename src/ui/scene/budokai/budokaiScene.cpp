@@ -2,6 +2,7 @@
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "data/budokai.h"
+#include "base/seconds.h"
 #include "manager/link/equipment.h"
 #include "manager/link/home.h"
 #include "manager/link/link.h"
@@ -124,7 +125,7 @@ public:
         _ownRewards->show(rewardsOf(own));
         _receive->enable(lobby.awardState == 1);
         updateScore({lobby.points});
-        showWait(int(std::clamp<int64_t>(lobby.wait.value() / 1000, 0, INT32_MAX)));
+        showWait(wholeSeconds(lobby.wait.value()));
         _surplusFreeNum = lobby.freeBattles;
         updateTimes({lobby.boughtBattles, lobby.paidCount});
 
