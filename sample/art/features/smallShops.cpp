@@ -29,7 +29,12 @@ const DrawsFilm target("BuyGiftHero", [](std::string_view) {  // a man of straw
 const DrawsFilm crosshair("BuyGift_Crosshairs", [](std::string_view) {
     Film film;
     Sketch s(40, 40);
-    s.circle(20, 20, 13).draw(WHITE, 2).line({{20, 0}, {20, 40}}).draw(WHITE, 1.5).line({{0, 20}, {40, 20}}).draw(WHITE, 1.5);
+    s.circle(20, 20, 13)
+        .draw(WHITE, 2)
+        .line({{20, 0}, {20, 40}})
+        .draw(WHITE, 1.5)
+        .line({{0, 20}, {40, 20}})
+        .draw(WHITE, 1.5);
     return film.frame().show(film.still(s, {20, 20}), {}).stop();
 });
 const DrawsFilm arrow("BuyGift_Arrow", [](std::string_view) {

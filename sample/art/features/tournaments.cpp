@@ -45,8 +45,16 @@ Film sign(std::string words, float width, float height, float size, Point origin
     return film.hold(frames);
 }
 const DrawsFilm tip("Tips*", [](std::string_view name) {
-    constexpr const char* WORDS[]{"", "Hãy cấm một tướng", "Chờ đối thủ cấm", "Hãy chọn một tướng", "Chờ đối thủ chọn",
-                                  "Hãy chọn hai tướng", "Hãy chọn ba lá cờ", "Chọn kỹ năng chính", "Chọn kỹ năng phụ", "Chờ đối thủ chọn"};
+    constexpr const char* WORDS[]{"",
+                                  "Hãy cấm một tướng",
+                                  "Chờ đối thủ cấm",
+                                  "Hãy chọn một tướng",
+                                  "Chờ đối thủ chọn",
+                                  "Hãy chọn hai tướng",
+                                  "Hãy chọn ba lá cờ",
+                                  "Chọn kỹ năng chính",
+                                  "Chọn kỹ năng phụ",
+                                  "Chờ đối thủ chọn"};
     return sign(WORDS[lastDigit(name) % 10], 156, 22, 12, {}, 0);
 });
 const DrawsFilm phase("Step_*01", [](std::string_view name) {
@@ -65,6 +73,7 @@ Film emote(std::string_view name) {  // from glad to angry
     for (int i = 0; i < 36; ++i) film.frame().show(face, {.y = -8 * std::abs(std::sin(i * 0.35))});
     return film;
 }
-const DrawsFilm emotes[]{{"Face1", emote}, {"Face2", emote}, {"Face3", emote}, {"Face4", emote}, {"Face5", emote}, {"Face6", emote}};
+const DrawsFilm emotes[]{{"Face1", emote}, {"Face2", emote}, {"Face3", emote},
+                         {"Face4", emote}, {"Face5", emote}, {"Face6", emote}};
 
 }  // namespace

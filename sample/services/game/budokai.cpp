@@ -23,15 +23,20 @@ const BudokaiTemplateData* titleOf(Player& player) {
     return nullptr;
 }
 
-const Order battles("budokaiBattles", [](const Ordered& o) { o.player().record<BudokaiStanding>().freeBattles = o.number(); });
+const Order battles("budokaiBattles",
+                    [](const Ordered& o) { o.player().record<BudokaiStanding>().freeBattles = o.number(); });
 
 const Serves lobby(CG_InteractiveArena_PanelMessage::type, [](Visit& visit) {
     const auto& own = visit.player.record<BudokaiStanding>();
     const auto* const title = titleOf(visit.player);
-    GC_InteractiveArena_PanelMessage reply{
-        .awardState = visit.player.record<Claims>().state(GC_InteractiveArena_AwardMessage::type, Calendar::today(), title),
-        .score = own.score, .points = own.points, .title = title ? title->id : 0, .freeBattles = own.freeBattles,
-        .paidCount = own.paidCount, .boughtBattles = own.boughtBattles};
+    GC_InteractiveArena_PanelMessage reply{.awardState = visit.player.record<Claims>().state(
+                                               GC_InteractiveArena_AwardMessage::type, Calendar::today(), title),
+                                           .score = own.score,
+                                           .points = own.points,
+                                           .title = title ? title->id : 0,
+                                           .freeBattles = own.freeBattles,
+                                           .paidCount = own.paidCount,
+                                           .boughtBattles = own.boughtBattles};
     for (const auto& one : budokaiOfficialData()) reply.holders.push_back({one.id, holdersOf(one.id)});
     visit.reply.add(reply);
 });
@@ -46,21 +51,25 @@ const Serves award(CG_InteractiveArena_AwardMessage::type, [](Visit& visit) {
     const auto* const title = titleOf(visit.player);
     const auto items = title ? std::vector(title->itemList.begin(), title->itemList.end()) : std::vector<Prize>();
     if (claim(visit, GC_InteractiveArena_AwardMessage::type, Calendar::today(), title, items))
-        visit.reply.add(GC_InteractiveArena_AwardMessage{visit.player.record<BudokaiStanding>().points += POINTS_WITH_REWARD, items});
+        visit.reply.add(GC_InteractiveArena_AwardMessage{
+            visit.player.record<BudokaiStanding>().points += POINTS_WITH_REWARD, items});
 });
 const Serves oneMore(CG_ADD_PAY_TIMESMessage::type, [](Visit& visit) {
-    if (!pay(visit, {ITEM, MARTIAL_TOKEN, 1})) return visit.reply.refuse(GC_ADD_PAY_TIMESMessage::type, Refusal::NO_MATERIAL);
+    if (!pay(visit, {ITEM, MARTIAL_TOKEN, 1}))
+        return visit.reply.refuse(GC_ADD_PAY_TIMESMessage::type, Refusal::NO_MATERIAL);
     auto& own = visit.player.record<BudokaiStanding>();
     visit.reply.add(GC_ADD_PAY_TIMESMessage{++own.boughtBattles, ++own.paidCount});
 });
 const Serves search(CG_InteractiveArena_FightMessage::type, [](Visit& visit) {
     const auto& own = visit.player.record<BudokaiStanding>();
-    if (own.freeBattles + own.boughtBattles < 1) return visit.reply.refuse(GC_InteractiveArena_FightMessage::type, Refusal::FAILED);
+    if (own.freeBattles + own.boughtBattles < 1)
+        return visit.reply.refuse(GC_InteractiveArena_FightMessage::type, Refusal::FAILED);
     visit.reply.add(GC_InteractiveArena_FightMessage{"127.0.0.1", portOf(SocketServer::tournament), "Võ Đạo Hội"});
 });
 const Serves exchange(CG_WUDAO_EXCHANGEMessage::type, [](Visit& visit) {
     auto& own = visit.player.record<BudokaiStanding>();
-    const auto offer = std::ranges::find(budokaiExchangeData(), visit.asked<CG_WUDAO_EXCHANGEMessage>().id, &ExchangeTempData::id);
+    const auto offer =
+        std::ranges::find(budokaiExchangeData(), visit.asked<CG_WUDAO_EXCHANGEMessage>().id, &ExchangeTempData::id);
     if (offer == budokaiExchangeData().end() || own.points < offer->needObj.itemNum)
         return visit.reply.refuse(GC_WUDAO_EXCHANGEMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_WUDAO_EXCHANGEMessage{own.points -= offer->needObj.itemNum});

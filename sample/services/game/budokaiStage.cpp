@@ -1,8 +1,9 @@
-// The martial tournament's own server, with an opponent who bans and picks. The player stands left in every other match.
+// The martial tournament's own server, with an opponent who bans and picks. The player stands left in every other
+// match.
 #include "../sockets.h"
+#include "base/number.h"
 #include "budokai.h"
 #include "data/budokai.h"
-#include "base/number.h"
 #include "data/finalPvP.h"
 #include "folk.h"
 #include "globals/pvpFight.h"
@@ -41,7 +42,9 @@ struct Stage {
         std::erase_if(codes, [this](int32_t code) { return std::ranges::count(taken, code); });
         return codes;
     }
-    void fields(Fields& f) { f(step, playerIsLeft, playerHasBanners, rivalHasBanners, taken, playerHeroes, rivalHeroes); }
+    void fields(Fields& f) {
+        f(step, playerIsLeft, playerHasBanners, rivalHasBanners, taken, playerHeroes, rivalHeroes);
+    }
 };
 
 int32_t rivalOf(Player& player) { return 20 + player.record<BudokaiStanding>().matches; }
@@ -50,10 +53,13 @@ Long uidOf(Player& player, bool own) { return Long::of(own ? player.uid : Folk::
 void finish(SocketVisit& visit) {
     const auto& stage = visit.player.record<Stage>();
     auto& standing = visit.player.record<BudokaiStanding>();
-    const Opponent rival{.code = rivalOf(visit.player), .strength = stage.playerHeroes.size() < TEAM - 1 ? 1.2 : 0.85,
-                         .name = Folk::name(rivalOf(visit.player)), .heroCodes = stage.rivalHeroes};
+    const Opponent rival{.code = rivalOf(visit.player),
+                         .strength = stage.playerHeroes.size() < TEAM - 1 ? 1.2 : 0.85,
+                         .name = Folk::name(rivalOf(visit.player)),
+                         .heroCodes = stage.rivalHeroes};
     const bool won = fight(visit, FightType::PVP_BUDOKAI, rival,
-                           {.own = templateArmy(visit.player, FightType::PVP_BUDOKAI, stage.playerHeroes)}).won();
+                           {.own = templateArmy(visit.player, FightType::PVP_BUDOKAI, stage.playerHeroes)})
+                         .won();
     standing.score += won ? 30 : 5, standing.points += won ? 40 : 10;
 }
 
@@ -64,9 +70,11 @@ void choose(SocketVisit& visit, bool byPlayer, Codes codes) {
     const int32_t phase = stage.phase(), before = stage.step;
     if (phase == BANNERS) (byPlayer ? stage.playerHasBanners : stage.rivalHasBanners) = true;
     if (phase != BANNERS) std::ranges::copy(codes, std::back_inserter(stage.taken));
-    if (phase == HEROES) std::ranges::copy(codes, std::back_inserter(byPlayer ? stage.playerHeroes : stage.rivalHeroes));
+    if (phase == HEROES)
+        std::ranges::copy(codes, std::back_inserter(byPlayer ? stage.playerHeroes : stage.rivalHeroes));
     codes.resize(stage.wanted());
-    if (phase != BANNERS || (stage.playerHasBanners && stage.rivalHasBanners)) stage.step = budokaiTimeData().find(before)->nextStep;
+    if (phase != BANNERS || (stage.playerHasBanners && stage.rivalHasBanners))
+        stage.step = budokaiTimeData().find(before)->nextStep;
 
     const Long uid = uidOf(visit.player, byPlayer);
     if (phase == BANS) visit.reply.add(GC_InteractiveArena_Hero_DisableMessage{uid, codes[0], stage.step});
@@ -107,10 +115,14 @@ void playerChooses(SocketVisit& visit) {
                          std::ranges::all_of(codes, [&](int32_t code) { return std::erase(offered, code); });
     isValid ? choose(visit, true, codes) : visit.reply.refuse(Request::type + 1, Refusal::FAILED);
 }
-const ServesOnSocket ban(TOURNAMENT, CG_InteractiveArena_Hero_DisableMessage::type, playerChooses<CG_InteractiveArena_Hero_DisableMessage, BANS>);
-const ServesOnSocket pick(TOURNAMENT, CG_InteractiveArena_Hero_ChoseMessage::type, playerChooses<CG_InteractiveArena_Hero_ChoseMessage, HEROES>);
-const ServesOnSocket banners(TOURNAMENT, CG_InteractiveArena_Vex_ChoseMessage::type, playerChooses<CG_InteractiveArena_Vex_ChoseMessage, BANNERS>);
-const ServesOnSocket skill(TOURNAMENT, CG_InteractiveArena_Skill_ChoseMessage::type, playerChooses<CG_InteractiveArena_Skill_ChoseMessage, SKILLS>);
+const ServesOnSocket ban(TOURNAMENT, CG_InteractiveArena_Hero_DisableMessage::type,
+                         playerChooses<CG_InteractiveArena_Hero_DisableMessage, BANS>);
+const ServesOnSocket pick(TOURNAMENT, CG_InteractiveArena_Hero_ChoseMessage::type,
+                          playerChooses<CG_InteractiveArena_Hero_ChoseMessage, HEROES>);
+const ServesOnSocket banners(TOURNAMENT, CG_InteractiveArena_Vex_ChoseMessage::type,
+                             playerChooses<CG_InteractiveArena_Vex_ChoseMessage, BANNERS>);
+const ServesOnSocket skill(TOURNAMENT, CG_InteractiveArena_Skill_ChoseMessage::type,
+                           playerChooses<CG_InteractiveArena_Skill_ChoseMessage, SKILLS>);
 
 const ServesOnSocket search(TOURNAMENT, CG_InteractiveArena_ConnInfoMessage::type, [](SocketVisit& visit) {
     visit.player.record<Stage>() = {};
@@ -118,7 +130,8 @@ const ServesOnSocket search(TOURNAMENT, CG_InteractiveArena_ConnInfoMessage::typ
     visit.every(5000, [](SocketVisit& later) { later.reply.add(GC_InteractiveArena_HeatBeatMessage{}); });
     visit.after(3000, [](SocketVisit& later) { later.reply.add(GC_InteractiveArena_ConfirmMessage{}); });
 });
-const ServesOnSocket cancel(TOURNAMENT, CG_InteractiveArena_Match_CancelMessage::type, [](SocketVisit& visit) { visit.hangUp(); });
+const ServesOnSocket cancel(TOURNAMENT, CG_InteractiveArena_Match_CancelMessage::type,
+                            [](SocketVisit& visit) { visit.hangUp(); });
 
 void beginStage(SocketVisit& visit) {
     auto& standing = visit.player.record<BudokaiStanding>();
@@ -141,8 +154,11 @@ const ServesOnSocket confirm(TOURNAMENT, CG_InteractiveArena_ConfirmMessage::typ
 });
 
 const ServesOnSocket emote(TOURNAMENT, CG_InteractiveArena_ChatMessage::type, [](SocketVisit& visit) {
-    visit.reply.add(GC_InteractiveArena_ChatMessage{uidOf(visit.player, true), visit.asked<CG_InteractiveArena_ChatMessage>().face});
-    visit.after(500, [](SocketVisit& later) { later.reply.add(GC_InteractiveArena_ChatMessage{uidOf(later.player, false), 2}); });
+    visit.reply.add(GC_InteractiveArena_ChatMessage{uidOf(visit.player, true),
+                                                    visit.asked<CG_InteractiveArena_ChatMessage>().face});
+    visit.after(500, [](SocketVisit& later) {
+        later.reply.add(GC_InteractiveArena_ChatMessage{uidOf(later.player, false), 2});
+    });
 });
 
 }  // namespace

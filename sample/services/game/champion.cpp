@@ -21,18 +21,21 @@ int32_t supportedBy(Player& player) {
     const auto& till = player.record<Till>();
     return till.count(State::GOODS[0]) ? State::LEFT : till.count(State::GOODS[1]) ? State::RIGHT : 0;
 }
-bool hasWon(Player& player) { return supportedBy(player) && supportedBy(player) == World.record<Championship>().champion; }
+bool hasWon(Player& player) {
+    return supportedBy(player) && supportedBy(player) == World.record<Championship>().champion;
+}
 
 const Serves state(CG_Act_Champion_OpenMessage::type, [](Visit& visit) {
     const int32_t team = supportedBy(visit.player), champion = World.record<Championship>().champion;
-    visit.reply.add(State{Calendar::start(), Calendar::end(), team, team ? 2 : !champion,
-                          visit.player.record<Claims>().state(GC_Act_Champion_RewardMessage::type, 0, hasWon(visit.player)),
-                          champion});
+    visit.reply.add(State{
+        Calendar::start(), Calendar::end(), team, team ? 2 : !champion,
+        visit.player.record<Claims>().state(GC_Act_Champion_RewardMessage::type, 0, hasWon(visit.player)), champion});
 });
 const OnPurchase backed({State::GOODS[0], State::GOODS[1]},
                         [](Visit& visit, const auto&) { visit.reply.add(GC_Act_Champion_BuyMessage{}); });
 const Serves reward(CG_Act_Champion_RewardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_Act_Champion_RewardMessage::type, 0, hasWon(visit.player), {{Prize::GIFT_BOX, CHAMPION_GIFT, 1}}))
+    if (claim(visit, GC_Act_Champion_RewardMessage::type, 0, hasWon(visit.player),
+              {{Prize::GIFT_BOX, CHAMPION_GIFT, 1}}))
         visit.reply.add(GC_Act_Champion_RewardMessage{});
 });
 

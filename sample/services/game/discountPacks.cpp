@@ -23,7 +23,9 @@ struct DiscountPacks {
     int32_t shootingDay = 0, shot = 0, refund = 0;
     std::vector<GroupState::Goods> group{{1, 130, 0}, {2, 45, 0}, {3, 198, 0}};
     std::vector<Prize> cart{};
-    int32_t& shotToday() { return std::exchange(shootingDay, Calendar::today()) == Calendar::today() ? shot : shot = 0; }
+    int32_t& shotToday() {
+        return std::exchange(shootingDay, Calendar::today()) == Calendar::today() ? shot : shot = 0;
+    }
     void fields(Fields& f) { f(boxes, shootingDay, shot, refund, group, cart); }
 };
 bool hasBought(Visit& visit, int32_t shopId) { return visit.player.record<Till>().count(shopId); }
@@ -38,26 +40,33 @@ int32_t daysDone(Visit& visit) {
 const Serves fourDays(CG_SHOPBUY_OPENPANELMessage::type, [](Visit& visit) {
     using State = GC_SHOPBUY_OPENPANELMessage;
     const int32_t done = daysDone(visit);
-    const bool rests = done == DAYS || (done && visit.player.record<Till>().find(FIRST_DAY_PACK + done - 1)->day == Calendar::today());
-    State state{Long::of(Calendar::millisecondsTo(Calendar::end())), FIRST_DAY_PACK + std::min(done, DAYS - 1),
-                rests ? State::DONE : State::READY, std::vector(size_t(done), State::DONE),
-                visit.player.record<Claims>().state(GC_Act_RechargeSuperGift_AwardMessage::type, 0, done == DAYS), FOUR_DAY_GIFT};
+    const bool rests =
+        done == DAYS || (done && visit.player.record<Till>().find(FIRST_DAY_PACK + done - 1)->day == Calendar::today());
+    State state{Long::of(Calendar::millisecondsTo(Calendar::end())),
+                FIRST_DAY_PACK + std::min(done, DAYS - 1),
+                rests ? State::DONE : State::READY,
+                std::vector(size_t(done), State::DONE),
+                visit.player.record<Claims>().state(GC_Act_RechargeSuperGift_AwardMessage::type, 0, done == DAYS),
+                FOUR_DAY_GIFT};
     state.days.resize(DAYS);
     visit.reply.add(state);
 });
 const Serves fourDayGift(CG_Act_RechargeSuperGift_AwardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_Act_RechargeSuperGift_AwardMessage::type, 0, daysDone(visit) == DAYS, {{Prize::GIFT_BOX, FOUR_DAY_GIFT, 1}}))
+    if (claim(visit, GC_Act_RechargeSuperGift_AwardMessage::type, 0, daysDone(visit) == DAYS,
+              {{Prize::GIFT_BOX, FOUR_DAY_GIFT, 1}}))
         visit.reply.add(GC_Act_RechargeSuperGift_AwardMessage{});
 });
 
-const Serves boxes(CG_NewSale_InfoMessage::type,
-                   [](Visit& visit) { visit.reply.add(GC_NewSale_InfoMessage{visit.player.record<DiscountPacks>().boxes}); });
+const Serves boxes(CG_NewSale_InfoMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_NewSale_InfoMessage{visit.player.record<DiscountPacks>().boxes});
+});
 const Serves boxSale(CG_NewSale_BuyMessage::type, [](Visit& visit) {
     const auto& [discounts, gifts] = fourDiscountData();
     auto& bought = visit.player.record<DiscountPacks>().boxes;
     const int32_t id = visit.asked<CG_NewSale_BuyMessage>().itemId;
     const auto box = std::ranges::find(gifts, id, [](const auto& gift) { return toInt(gift.items.itemId); });
-    if (box == gifts.end() || std::ranges::count(bought, id)) return visit.reply.refuse(GC_NewSale_BuyMessage::type, Refusal::FAILED);
+    if (box == gifts.end() || std::ranges::count(bought, id))
+        return visit.reply.refuse(GC_NewSale_BuyMessage::type, Refusal::FAILED);
     if (!pay(visit, GOLD, toInt(box->price) * discounts[bought.size()] / 100))
         return visit.reply.refuse(GC_NewSale_BuyMessage::type, Refusal::NO_GOLD);
     bought.push_back(id);
@@ -90,13 +99,16 @@ const OnPurchase allGoods({ALL_GOODS}, [](Visit& visit, const auto&) {
 
 constexpr int32_t SHOOTING_PACK = 13131, SHOOTING_PRIZE = 13132, PRIZE_SCORE = 20, BEST_GAME = 15;
 const Serves shooting(CG_Act_BuyGift_Game_OpenPanelMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_Act_BuyGift_Game_OpenPanelMessage{Calendar::start(), Calendar::end(), 1 + hasBought(visit, SHOOTING_PACK),
-                                                         SHOOTING_PACK, SHOOTING_PACK, visit.player.record<DiscountPacks>().shotToday()});
+    visit.reply.add(GC_Act_BuyGift_Game_OpenPanelMessage{
+        Calendar::start(), Calendar::end(), 1 + hasBought(visit, SHOOTING_PACK), SHOOTING_PACK, SHOOTING_PACK,
+        visit.player.record<DiscountPacks>().shotToday()});
 });
 const Serves shots(CG_Act_BuyGift_Game_AddScoreMessage::type, [](Visit& visit) {
-    if (!hasBought(visit, SHOOTING_PACK)) return visit.reply.refuse(GC_Act_BuyGift_Game_AddScoreMessage::type, Refusal::FAILED);
+    if (!hasBought(visit, SHOOTING_PACK))
+        return visit.reply.refuse(GC_Act_BuyGift_Game_AddScoreMessage::type, Refusal::FAILED);
     int32_t& total = visit.player.record<DiscountPacks>().shotToday();
-    const int32_t before = std::exchange(total, total + std::clamp(visit.asked<CG_Act_BuyGift_Game_AddScoreMessage>().score, 0, BEST_GAME));
+    const int32_t before = std::exchange(
+        total, total + std::clamp(visit.asked<CG_Act_BuyGift_Game_AddScoreMessage>().score, 0, BEST_GAME));
     const bool wins = before < PRIZE_SCORE && total >= PRIZE_SCORE;
     visit.reply.add(GC_Act_BuyGift_Game_AddScoreMessage{wins ? SHOOTING_PRIZE : 0, total});
     if (wins) give(visit, {{Prize::GIFT_BOX, SHOOTING_PRIZE, 1}});
@@ -105,14 +117,16 @@ const Serves shots(CG_Act_BuyGift_Game_AddScoreMessage::type, [](Visit& visit) {
 // A purchase that reaches a lower price gets the difference back, with its goods.
 const Serves group(CG_GroupBuyNew_OpenPanelMessage::type, [](Visit& visit) {
     const auto& packs = visit.player.record<DiscountPacks>();
-    visit.reply.add(GroupState{Long::of(Calendar::millisecondsTo(Calendar::midnight(2))), packs.group, packs.cart, packs.refund});
+    visit.reply.add(
+        GroupState{Long::of(Calendar::millisecondsTo(Calendar::midnight(2))), packs.group, packs.cart, packs.refund});
 });
 const Serves groupSale(CG_GroupBuyNew_BuyMessage::type, [](Visit& visit) {
     const auto [id, count] = visit.asked<CG_GroupBuyNew_BuyMessage>();
     auto& packs = visit.player.record<DiscountPacks>();
     const auto goods = std::ranges::find(packs.group, id, &GroupState::Goods::goodId);
     const auto* const row = groupBuyNewData().find(id);
-    if (goods == packs.group.end() || !row || count < 1 || count > std::min(row->selfNumMax - goods->ownBuyNum, row->groupLimit - goods->buyNum))
+    if (goods == packs.group.end() || !row || count < 1 ||
+        count > std::min(row->selfNumMax - goods->ownBuyNum, row->groupLimit - goods->buyNum))
         return visit.reply.refuse(GC_GroupBuyNew_BuyMessage::type, Refusal::FAILED);
     const int32_t price = priceAt(*row, goods->buyNum);
     if (!pay(visit, GOLD, price * count)) return visit.reply.refuse(GC_GroupBuyNew_BuyMessage::type, Refusal::NO_GOLD);

@@ -1,8 +1,8 @@
 #include "net/message/finalPvP.h"
 
 #include "../order.h"
-#include "calendar.h"
 #include "base/number.h"
+#include "calendar.h"
 #include "data/finalPvP.h"
 #include "folk.h"
 #include "globals/pvpFight.h"
@@ -39,7 +39,8 @@ struct Ultimate {
 const Order fought("ultimateFights", [](const Ordered& o) { o.player().record<Ultimate>().fought = o.number(); });
 
 GC_UltTounament_ScoreRankInfoMessage rankingOf(Player& player) {
-    GC_UltTounament_ScoreRankInfoMessage ranking{0, player.record<Ultimate>().score, {{0, player.name, player.record<Ultimate>().score}}};
+    GC_UltTounament_ScoreRankInfoMessage ranking{
+        0, player.record<Ultimate>().score, {{0, player.name, player.record<Ultimate>().score}}};
     for (int32_t n = 1; n <= RIVALS; ++n) ranking.rewardList.push_back({n, Folk::name(30 + n), 305 - 30 * n});
     std::ranges::stable_sort(ranking.rewardList, std::greater(), [](const auto& one) { return one.score; });
     for (int32_t rank = 0; auto& one : ranking.rewardList)
@@ -61,7 +62,8 @@ const Serves info(CG_UltTounament_InfoMessage::type, [](Visit& visit) {
     const auto& own = visit.player.record<Ultimate>();
     Info reply{own.waits, own.fought, own.score, Info::NONE, {}, own.lineUp(), own.banners, own.skills};
     for (const auto& goal : finalPvPReachData())
-        if (const int32_t state = stateOf(visit.player, goal); state && reply.rewardStatus != Info::READY) reply.rewardStatus = state;
+        if (const int32_t state = stateOf(visit.player, goal); state && reply.rewardStatus != Info::READY)
+            reply.rewardStatus = state;
     for (const auto& one : rankingOf(visit.player).rewardList) reply.leaders.push_back({one.index, one.name});
     visit.reply.add(reply);
 });
@@ -69,13 +71,17 @@ const Serves award(CG_UltTounament_AwardMessage::type, [](Visit& visit) {
     bool paid = false;
     for (const auto& goal : finalPvPReachData())
         if (stateOf(visit.player, goal) == Info::READY)
-            paid = claim(visit, GC_UltTounament_AwardMessage::type, toInt(goal.id), true, contentsOfGift(toInt(goal.giftID)));
-    paid ? visit.reply.add(GC_UltTounament_AwardMessage{}) : visit.reply.refuse(GC_UltTounament_AwardMessage::type, Refusal::TAKEN);
+            paid = claim(visit, GC_UltTounament_AwardMessage::type, toInt(goal.id), true,
+                         contentsOfGift(toInt(goal.giftID)));
+    paid ? visit.reply.add(GC_UltTounament_AwardMessage{})
+         : visit.reply.refuse(GC_UltTounament_AwardMessage::type, Refusal::TAKEN);
 });
-const Serves ranks(CG_UltTounament_ScoreRankInfoMessage::type, [](Visit& visit) { visit.reply.add(rankingOf(visit.player)); });
+const Serves ranks(CG_UltTounament_ScoreRankInfoMessage::type,
+                   [](Visit& visit) { visit.reply.add(rankingOf(visit.player)); });
 const Serves goals(CG_UltTounament_CompleteInfoMessage::type, [](Visit& visit) {
     GC_UltTounament_CompleteInfoMessage reply{visit.player.record<Ultimate>().score};
-    for (const auto& goal : finalPvPReachData()) reply.reachList.push_back({toInt(goal.id), stateOf(visit.player, goal)});
+    for (const auto& goal : finalPvPReachData())
+        reply.reachList.push_back({toInt(goal.id), stateOf(visit.player, goal)});
     visit.reply.add(reply);
 });
 
@@ -83,11 +89,14 @@ void meetRival(Visit& visit, Ultimate& own) {
     std::vector<int32_t> codes;
     for (const int32_t id : own.heroes) codes.push_back(toInt(finalPvPHeroData().find(id)->at(0)));
     const std::string rival = Folk::name(31 + ++own.fought % RIVALS);
-    const Fought bout = fight(visit, FightType::PVP_FINAL, {.code = own.fought, .strength = own.fought % 3 ? 0.85 : 1.2, .name = rival},
-                              {.own = templateArmy(visit.player, FightType::PVP_FINAL, codes)});
+    const Fought bout =
+        fight(visit, FightType::PVP_FINAL, {.code = own.fought, .strength = own.fought % 3 ? 0.85 : 1.2, .name = rival},
+              {.own = templateArmy(visit.player, FightType::PVP_FINAL, codes)});
     const int32_t gained = bout.won() ? 20 : 5;
     own.score += gained;
-    own.past.insert(own.past.begin(), {{Long::of(int64_t{own.fought}), Long::of(epochMilliseconds()), bout.won(), "S2", rival, gained}, bout.report});
+    own.past.insert(
+        own.past.begin(),
+        {{Long::of(int64_t{own.fought}), Long::of(epochMilliseconds()), bout.won(), "S2", rival, gained}, bout.report});
     if (own.past.size() > 5) own.past.pop_back();
 }
 const Serves match(CG_UltTounament_FightMessage::type, [](Visit& visit) {
@@ -96,7 +105,8 @@ const Serves match(CG_UltTounament_FightMessage::type, [](Visit& visit) {
     const bool meets = asked.operation == asked.POLL && own.waits;
     own.waits = asked.operation == asked.START;
     if (meets && own.fought >= FREE_FIGHTS && !pay(visit, GOLD, PRICE))
-        return visit.reply.add(GC_UltTounament_FightMessage{}), visit.reply.refuse(GC_UltTounament_FightMessage::type, Refusal::NO_GOLD);
+        return visit.reply.add(GC_UltTounament_FightMessage{}),
+               visit.reply.refuse(GC_UltTounament_FightMessage::type, Refusal::NO_GOLD);
     visit.reply.add(GC_UltTounament_FightMessage{own.waits});
     if (meets) meetRival(visit, own);
 });
@@ -107,7 +117,8 @@ const Serves history(CG_UltTounament_FightLogListMessage::type, [](Visit& visit)
 });
 const Serves replay(CG_UltTounament_FightLog_ShowMessage::type, [](Visit& visit) {
     const auto& past = visit.player.record<Ultimate>().past;
-    const auto one = std::ranges::find(past, visit.asked<CG_UltTounament_FightLog_ShowMessage>().logId, [](const auto& p) { return p.log.logId; });
+    const auto one = std::ranges::find(past, visit.asked<CG_UltTounament_FightLog_ShowMessage>().logId,
+                                       [](const auto& p) { return p.log.logId; });
     if (one == past.end()) return visit.reply.refuse(GC_UltTounament_FightLog_ShowMessage::type, Refusal::FAILED);
     visit.reply.add(GC_UltTounament_FightLog_ShowMessage{});
     visit.reply.add(GC_PVP_Fight_showMessage{one->report});
@@ -115,7 +126,8 @@ const Serves replay(CG_UltTounament_FightLog_ShowMessage::type, [](Visit& visit)
 
 const Serves lineUp(CG_UltTounament_HeroInfo_UpdateMessage::type, [](Visit& visit) {
     const auto heroes = visit.asked<CG_UltTounament_HeroInfo_UpdateMessage>().heroes;
-    if (heroes.empty() || heroes.size() > 9 || !std::ranges::all_of(heroes, [](int32_t id) { return finalPvPHeroData().find(id); }))
+    if (heroes.empty() || heroes.size() > 9 ||
+        !std::ranges::all_of(heroes, [](int32_t id) { return finalPvPHeroData().find(id); }))
         return visit.reply.refuse(GC_UltTounament_HeroInfo_UpdateMessage::type, Refusal::FAILED);
     auto& own = visit.player.record<Ultimate>();
     own.heroes = heroes;
@@ -131,7 +143,8 @@ const Serves banner(CG_UltTounament_VexInfo_UpdateMessage::type, [](Visit& visit
 });
 const Serves skill(CG_UltTounament_DogzInfo_UpdateMessage::type, [](Visit& visit) {
     const auto [type, id] = visit.asked<CG_UltTounament_DogzInfo_UpdateMessage>();
-    if (type == 1 || !isOffered(id, type)) return visit.reply.refuse(GC_UltTounament_DogzInfo_UpdateMessage::type, Refusal::FAILED);
+    if (type == 1 || !isOffered(id, type))
+        return visit.reply.refuse(GC_UltTounament_DogzInfo_UpdateMessage::type, Refusal::FAILED);
     for (auto& one : visit.player.record<Ultimate>().skills)
         if (one.type == type) one.skillCode = id;
     visit.reply.add(GC_UltTounament_DogzInfo_UpdateMessage{});

@@ -17,8 +17,11 @@ const Serves list(CG_Loading_FriendMessage::type, [](Visit& visit) {
     constexpr int32_t PAGE = 6, PAGES = (FRIENDS + PAGE) / PAGE;
     GC_Loading_FriendMessage reply{std::clamp(visit.asked<CG_Loading_FriendMessage>().page, 1, PAGES), PAGES, INVITED};
     for (int32_t n = (reply.page - 1) * PAGE; n < reply.page * PAGE && n <= FRIENDS; ++n) {
-        FriendBean one{Long::of(Folk::FIRST_ID + n), n == 3 ? Folk::HOSTILE_NAME : Folk::name(n), 118 - 7 * n, Folk::face(n)};
-        if (!n) one = {Long::of(int64_t{visit.player.uid}), visit.player.name, visit.player.record<Lord>().level, one.image};
+        FriendBean one{Long::of(Folk::FIRST_ID + n), n == 3 ? Folk::HOSTILE_NAME : Folk::name(n), 118 - 7 * n,
+                       Folk::face(n)};
+        if (!n)
+            one = {Long::of(int64_t{visit.player.uid}), visit.player.name, visit.player.record<Lord>().level,
+                   one.image};
         one.isInvite = n > 0 && n % 2 == 0 && n <= 2 * INVITED;
         reply.friends.push_back(one);
     }
@@ -32,8 +35,9 @@ const Serves home(CG_Get_Friend_InfoMessage::type, [](Visit& visit) {
     if (number < 0 || number > FRIENDS) return visit.reply.refuse(GC_Get_Friend_InfoMessage::type, Refusal::FAILED);
     const auto n = int32_t(number);
     const Home::Map map = Home().map(n % 2 ? 1 : 12);
-    GC_Get_Friend_InfoMessage reply{uid, isNpc ? "Điêu Thuyền" : n == 3 ? Folk::HOSTILE_NAME : Folk::name(n), 118 - 7 * n,
-                                    0, map.id, map.id * Lord::WAVES};
+    GC_Get_Friend_InfoMessage reply{uid,         isNpc ? "Điêu Thuyền" : n == 3 ? Folk::HOSTILE_NAME : Folk::name(n),
+                                    118 - 7 * n, 0,
+                                    map.id,      map.id * Lord::WAVES};
     for (const auto& [building, x, y] : map.towers) {
         reply.towers.push_back({building, x, y});
         reply.heroes.push_back({{Long::of(Folk::FIRST_ID + building), x, y}, Folk::hero(building - 1 + 4 * n), 20 + n});
@@ -49,13 +53,15 @@ const Serves invitations(CG_Invite_ListMessage::type, [](Visit& visit) {
     for (const auto& tier : invitePrizeData())
         if (!claims.has(GC_Invite_RewardMessage::type, tier.id)) reply.tiers.push_back({tier.id, reaches(tier.id)});
     for (int32_t n = 1; n <= ACTIVE; ++n)
-        reply.friends.push_back({Folk::name(n), Folk::face(n), 118 - 7 * n, !claims.has(GC_Last_Invite_RewardMessage::type, 0)});
+        reply.friends.push_back(
+            {Folk::name(n), Folk::face(n), 118 - 7 * n, !claims.has(GC_Last_Invite_RewardMessage::type, 0)});
     visit.reply.add(reply);
 });
 const Serves invitePrize(CG_Invite_RewardMessage::type, [](Visit& visit) {
     const int32_t tier = visit.asked<CG_Invite_RewardMessage>().tier;
     const auto* const row = invitePrizeData().find(tier);
-    if (claim(visit, GC_Invite_RewardMessage::type, tier, row && reaches(tier), row ? row->prizeItems : std::vector<Prize>()))
+    if (claim(visit, GC_Invite_RewardMessage::type, tier, row && reaches(tier),
+              row ? row->prizeItems : std::vector<Prize>()))
         visit.reply.add(GC_Invite_RewardMessage{tier});
 });
 const Serves activePrize(CG_Last_Invite_RewardMessage::type, [](Visit& visit) {

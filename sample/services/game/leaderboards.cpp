@@ -53,12 +53,18 @@ const Serves otherHeroes(CG_Loading_Other_HeroMessage::type, [](Visit& visit) {
 std::vector<SideServerRow> acrossServers(int32_t board) {
     std::vector<SideServerRow> rows;
     for (int32_t rank = 1; rank <= 12; ++rank)
-        rows.push_back({rank, rank % 4 ? rank % 5 + 1 : 1000 + rank, Folk::name(rank + board % 97), 9800 - 610 * rank + board % 97});
+        rows.push_back({rank, rank % 4 ? rank % 5 + 1 : 1000 + rank, Folk::name(rank + board % 97),
+                        9800 - 610 * rank + board % 97});
     return rows;
 }
-const ServesSide allRanks(54, [](SideVisit& visit) { visit.reply.add(SideAllRanks{acrossServers(visit.number(1) * 5)}); });
-const ServesSide scoreRanks(64, [](SideVisit& v) { v.reply.add(SideScoreRanks{v.number(1), acrossServers(v.number(1))}); });
-const ServesSide spendingRanks(66, [](SideVisit& v) { v.reply.add(SideSpendingRanks{v.number(1), acrossServers(v.number(1))}); });
+const ServesSide allRanks(54,
+                          [](SideVisit& visit) { visit.reply.add(SideAllRanks{acrossServers(visit.number(1) * 5)}); });
+const ServesSide scoreRanks(64, [](SideVisit& v) {
+    v.reply.add(SideScoreRanks{v.number(1), acrossServers(v.number(1))});
+});
+const ServesSide spendingRanks(66, [](SideVisit& v) {
+    v.reply.add(SideSpendingRanks{v.number(1), acrossServers(v.number(1))});
+});
 
 // The race of spending still runs; the others pay out.
 int32_t scoreOf(Player& player, int32_t event) {
@@ -75,10 +81,12 @@ Long timeLeft() { return Long::of(Calendar::millisecondsTo(Calendar::midnight(2)
 const Serves standards(CG_RankAll_ScoreOpenMessage::type, [](Visit& visit) {
     const int32_t event = visit.asked<CG_RankAll_ScoreOpenMessage>().event;
     GC_RankAll_ScoreOpenMessage reply{event, scoreOf(visit.player, ScoreRace::TAVERN),
-                                      scoreOf(visit.player, ScoreRace::GAMBLING), timeLeft(), scoreOf(visit.player, event)};
+                                      scoreOf(visit.player, ScoreRace::GAMBLING), timeLeft(),
+                                      scoreOf(visit.player, event)};
     for (int32_t tier = 1; const auto* const row = prizeOf(event, ScoreRace::STANDARDS, tier); ++tier)
-        reply.standards.push_back({tier, visit.player.record<Claims>().state(GC_RankAll_ScoreAwardMessage::type, event + tier,
-                                                                            reply.score >= row->condition)});
+        reply.standards.push_back(
+            {tier, visit.player.record<Claims>().state(GC_RankAll_ScoreAwardMessage::type, event + tier,
+                                                       reply.score >= row->condition)});
     visit.reply.add(reply);
 });
 const Serves standardPrize(CG_RankAll_ScoreAwardMessage::type, [](Visit& visit) {
@@ -93,8 +101,13 @@ constexpr int32_t OWN_RANK = 4, OWN_RANK_OF_ALL = 11;
 const Serves local(CG_RankAll_LocalOpenMessage::type, [](Visit& visit) {
     const int32_t event = visit.asked<CG_RankAll_LocalOpenMessage>().event, score = scoreOf(visit.player, event);
     const bool isOver = event != ScoreRace::SPENDING;
-    ScoreRaceRanking race{timeLeft(), Calendar::start(), Calendar::midnight(2), Calendar::midnight(isOver ? 0 : 2), Calendar::end(),
-                          visit.player.record<Claims>().state(GC_RankAll_LocalAwardMessage::type, event, isOver), score};
+    ScoreRaceRanking race{timeLeft(),
+                          Calendar::start(),
+                          Calendar::midnight(2),
+                          Calendar::midnight(isOver ? 0 : 2),
+                          Calendar::end(),
+                          visit.player.record<Claims>().state(GC_RankAll_LocalAwardMessage::type, event, isOver),
+                          score};
     for (int32_t rank = 1; rank <= 18; ++rank)
         race.list.push_back({rank, isOver && rank == OWN_RANK ? visit.player.name : Folk::name(rank + event % 97),
                              (isOver ? score : score + 5000) + (OWN_RANK - rank) * 70});
@@ -107,7 +120,9 @@ void payRank(Visit& visit) {
     if (claim(visit, Reply::type, event, row, {{Prize::GIFT_BOX, row ? row->giftId : 0, 1}}))
         visit.reply.add(Reply{event, row->giftId});
 }
-const Serves localPrize(CG_RankAll_LocalAwardMessage::type, payRank<GC_RankAll_LocalAwardMessage, ScoreRace::THIS_SERVER, OWN_RANK>);
-const Serves allPrize(CG_RankAll_AllAwardMessage::type, payRank<GC_RankAll_AllAwardMessage, ScoreRace::ALL_SERVERS, OWN_RANK_OF_ALL>);
+const Serves localPrize(CG_RankAll_LocalAwardMessage::type,
+                        payRank<GC_RankAll_LocalAwardMessage, ScoreRace::THIS_SERVER, OWN_RANK>);
+const Serves allPrize(CG_RankAll_AllAwardMessage::type,
+                      payRank<GC_RankAll_AllAwardMessage, ScoreRace::ALL_SERVERS, OWN_RANK_OF_ALL>);
 
 }  // namespace

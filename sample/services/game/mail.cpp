@@ -25,7 +25,8 @@ struct MailBox {
         of(2, Folk::HOSTILE_NAME, "<u>Chiến thư</u>", "<font size='60'>Hẹn gặp ở đấu trường!</font>"),
         of(3, "Đấu trường", "Thưởng xếp hạng", "Phần thưởng cho thứ hạng hôm qua.", {{1, 1, 20'000}}),
         of(4, Folk::name(1), "Lời mời kết nghĩa", "Bang của ta đang cần người tài như huynh."),
-        of(5, "Triều đình", "Bồi thường bảo trì", "Cảm ơn chúa công đã kiên nhẫn chờ.", {{3, 1, 2}, {3, 2, 3}, {3, 4, 10}}),
+        of(5, "Triều đình", "Bồi thường bảo trì", "Cảm ơn chúa công đã kiên nhẫn chờ.",
+           {{3, 1, 2}, {3, 2, 3}, {3, 4, 10}}),
         of(6, Folk::name(2), "Cảm ơn", "Cảm ơn huynh đã ghé thăm.")};
     int32_t letterType = -1;  // of the game masters' letters that wait; below 0: none
 
@@ -37,13 +38,17 @@ struct MailBox {
     void fields(Fields& f) { f(mails, letterType); }
 
 private:
-    static Mail of(int32_t id, std::string sender, std::string title, std::string content, std::vector<Prize> items = {}) {
+    static Mail of(int32_t id, std::string sender, std::string title, std::string content,
+                   std::vector<Prize> items = {}) {
         const Long time = Long::of(Calendar::midnight(-id).value() + 9 * 3'600'000);
-        return {{Long::of(int64_t{id}), std::move(sender), std::move(title), time, 0, !items.empty()}, std::move(content), items};
+        return {{Long::of(int64_t{id}), std::move(sender), std::move(title), time, 0, !items.empty()},
+                std::move(content),
+                items};
     }
 };
 
-const Serves unread(CG_Mail_InfoMessage::type, [](Visit& visit) { visit.reply.add(visit.player.record<MailBox>().unread()); });
+const Serves unread(CG_Mail_InfoMessage::type,
+                    [](Visit& visit) { visit.reply.add(visit.player.record<MailBox>().unread()); });
 const Serves list(CG_Mail_Panel_InfoMessage::type, [](Visit& visit) {
     const auto& mails = visit.player.record<MailBox>().mails;
     visit.reply.add(GC_Mail_Panel_InfoMessage{{mails.begin(), mails.end()}});
@@ -75,9 +80,10 @@ const Order letter("letter", [](const Ordered& o) { o.player().record<MailBox>()
 const Serves letters(CG_User_Letter_ListMessage::type, [](Visit& visit) {
     GC_User_Letter_ListMessage reply{visit.player.record<MailBox>().letterType};
     if (reply.titleType >= 0)
-        reply.letters = {{"Lịch bảo trì", "Thứ Năm 09:00",
-                          "Máy chủ tạm nghỉ hai giờ. Xem <a href='https://example.org/news'><u>chi tiết</u></a>."},
-                         {"Giữ an toàn tài khoản", "Thứ Hai 15:30", "Quản trị viên không bao giờ hỏi mật khẩu của bạn."}};
+        reply.letters = {
+            {"Lịch bảo trì", "Thứ Năm 09:00",
+             "Máy chủ tạm nghỉ hai giờ. Xem <a href='https://example.org/news'><u>chi tiết</u></a>."},
+            {"Giữ an toàn tài khoản", "Thứ Hai 15:30", "Quản trị viên không bao giờ hỏi mật khẩu của bạn."}};
     visit.reply.add(reply);
 });
 const Serves letterRead(CG_User_Letter_DelMessage::type, [](Visit& visit) {

@@ -1,11 +1,11 @@
 // Packs that are bought in the shop: what follows from a purchase is read from the till.
 #include "calendar.h"
+#include "data/discount.h"
 #include "data/recharge.h"
 #include "net/message/limitedBuy.h"
 #include "net/message/nowMoney.h"
 #include "net/message/packLadder.h"
 #include "net/message/suggestBuy.h"
-#include "data/discount.h"
 #include "till.h"
 
 namespace {

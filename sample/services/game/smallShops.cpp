@@ -32,23 +32,27 @@ std::vector<ShopCount>& marketOf(Player& player) {
         if ((goods.id + Calendar::today()) % 2) shops.market.push_back({goods.id, goods.num});
     return shops.market;
 }
-const Serves trader(CG_Black_Shop_openInfoMessage::type, [](Visit& visit) { visit.reply.add(GC_Black_Shop_openInfoMessage{1}); });
+const Serves trader(CG_Black_Shop_openInfoMessage::type,
+                    [](Visit& visit) { visit.reply.add(GC_Black_Shop_openInfoMessage{1}); });
 const Serves market(CG_Black_Shop_InfoMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Black_Shop_InfoMessage{Calendar::secondsTo(Calendar::midnight(1)), marketOf(visit.player)});
 });
 const Serves marketSale(CG_Black_Shop_BuyMessage::type, [](Visit& visit) {
     auto& stall = marketOf(visit.player);
     const auto entry = std::ranges::find(stall, visit.asked<CG_Black_Shop_BuyMessage>().id, &ShopCount::id);
-    if (entry == stall.end() || entry->num < 1) return visit.reply.refuse(GC_Black_Shop_BuyMessage::type, Refusal::FAILED);
+    if (entry == stall.end() || entry->num < 1)
+        return visit.reply.refuse(GC_Black_Shop_BuyMessage::type, Refusal::FAILED);
     const auto& goods = *blackShopData().find(entry->id);
-    if (!pay(visit, {goods.costType, goods.costId, goods.cost})) return visit.reply.refuse(GC_Black_Shop_BuyMessage::type, Refusal::NO_GOLD);
+    if (!pay(visit, {goods.costType, goods.costId, goods.cost}))
+        return visit.reply.refuse(GC_Black_Shop_BuyMessage::type, Refusal::NO_GOLD);
     --entry->num;
     visit.reply.add(GC_Black_Shop_BuyMessage{stall});
     give(visit, {goods});
 });
 
-const Serves vouchers(CG_VOUCHER_PANELMessage::type,
-                      [](Visit& visit) { visit.reply.add(GC_VOUCHER_PANELMessage{visit.player.record<SmallShops>().vouchers}); });
+const Serves vouchers(CG_VOUCHER_PANELMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_VOUCHER_PANELMessage{visit.player.record<SmallShops>().vouchers});
+});
 const Serves voucherSale(CG_VOUCHER_BUYMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_VOUCHER_BUYMessage>();
     auto& held = visit.player.record<SmallShops>().vouchers;
@@ -62,8 +66,8 @@ const Serves voucherSale(CG_VOUCHER_BUYMessage::type, [](Visit& visit) {
 
 const Serves points(CG_Act_YuanXiao_Exchange_OpenPanelMessage::type, [](Visit& visit) {
     const auto& shops = visit.player.record<SmallShops>();
-    visit.reply.add(GC_Act_YuanXiao_Exchange_OpenPanelMessage{.start = Calendar::start(), .end = Calendar::end(),
-                                                              .points = shops.points, .exchanged = shops.exchanged});
+    visit.reply.add(GC_Act_YuanXiao_Exchange_OpenPanelMessage{
+        .start = Calendar::start(), .end = Calendar::end(), .points = shops.points, .exchanged = shops.exchanged});
 });
 const Serves pointsSale(CG_Act_YuanXiao_ExchangeMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Act_YuanXiao_ExchangeMessage>();

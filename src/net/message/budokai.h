@@ -18,7 +18,8 @@ struct GC_InteractiveArena_PanelMessage {
     Long unused3{};
     int32_t points = 0, title = 0, freeBattles = 0, paidCount = 0, boughtBattles = 0;
     void fields(Fields& f) {
-        f(awardState, unused1, wait, score, unused2, holders, unused3, points, title, freeBattles, paidCount, boughtBattles);
+        f(awardState, unused1, wait, score, unused2, holders, unused3, points, title, freeBattles, paidCount,
+          boughtBattles);
     }
 };
 struct CG_InteractiveArena_RanksRoleMessage {

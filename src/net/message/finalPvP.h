@@ -25,7 +25,9 @@ struct GC_UltTounament_InfoMessage {
     std::vector<int32_t> banners{};
     std::vector<Skill> skills{};
     std::vector<Leader> leaders{};
-    void fields(Fields& f) { f(matchStatus, hasFightNum, myScore, rewardStatus, rewardTime, lineUp, banners, skills, leaders); }
+    void fields(Fields& f) {
+        f(matchStatus, hasFightNum, myScore, rewardStatus, rewardTime, lineUp, banners, skills, leaders);
+    }
 };
 struct CG_UltTounament_FightMessage {
     static constexpr int type = 21403;

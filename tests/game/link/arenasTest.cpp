@@ -1,10 +1,11 @@
 #include "actions.h"
 #include "manager/link/arenas.h"
 #include "net/message/arena.h"
+#include "ui/kit/heroPicker.h"
 
 TEST_F(Links, ofArenas) {
     expect({
-        LEADS(toHeroTemplatePvpSelectPanel, (LIST, LIST), "PvpAssets", "374", ""),
+        LEADS(toHeroTemplatePvpSelectPanel, (HeroOffer{}), "PvpAssets", "374", ""),
         LEADS(enterArenaScene, (), "lords", "s6", "30000, side 4 1 0"),
         LEADS(enterMSArena, (), "lords", "s6", ""),
         LEADS(toMSChoosePanel, ({}), "ArenaAssets", "314", ""),

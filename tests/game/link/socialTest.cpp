@@ -1,5 +1,6 @@
 #include "actions.h"
 #include "manager/link/social.h"
+#include "net/message/mail.h"
 
 TEST_F(Links, ofSocial) {
     expect({
@@ -14,7 +15,7 @@ TEST_F(Links, ofSocial) {
         LEADS(toFriendsPanel, (), "", "55", "10207 1"),
         LEADS(toServerSelectPanel, (), "", "71", ""),
         LEADS(toWebChatPanel, (), "WebChatAssets", "133", ""),
-        LEADS(toGmMsgPanel, (LIST, 0), "", "87", ""),
+        LEADS(toGmMsgPanel, (std::vector<GmLetter>(), 0), "", "87", ""),
         LEADS(toSecurityPanel, ("x"), "", "90", ""),
         LEADS(toInviteBackPanel, (), "InviteBackAssets", "172", ""),
         LEADS(toInviteFriendActivePanel, (), "inviteActiveAssets", "259", ""),

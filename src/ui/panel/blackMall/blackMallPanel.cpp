@@ -21,7 +21,10 @@ public:
     void update(const ShopCount& entry) {
         const auto* const goods = blackShopData().find(_id = entry.id);
         goods ? _goods->update(*goods) : _goods->clear();
-        _price->mytext(goods ? substitute("{0} {1}", {goods->cost, EquipUtil::getBagItemVo({goods->costType, goods->costId, 1}).name}) : "");
+        _price->mytext(goods
+                           ? substitute("{0} {1}", {goods->cost,
+                                                    EquipUtil::getBagItemVo({goods->costType, goods->costId, 1}).name})
+                           : "");
         _left->mytext(substitute("Còn {0}", {entry.num}));
         _buy->enable(goods && entry.num > 0);
     }

@@ -11,7 +11,11 @@ namespace {
 class BuyAndGetNewPanel final : public TwoForOnePanel {
 public:
     BuyAndGetNewPanel()
-        : TwoForOnePanel({.panelId = 322, .isMask = true, .size = {620, 480}, .picture = "BuyAndGetNew_bg", .title = "BuyAndGetNew_title"},
+        : TwoForOnePanel({.panelId = 322,
+                          .isMask = true,
+                          .size = {620, 480},
+                          .picture = "BuyAndGetNew_bg",
+                          .title = "BuyAndGetNew_title"},
                          {"BuyAndGetNew_buyBtn", "BuyAndGetNew_getRewardBtn", "BuyAndGetNew_haveReceiveBtn"}) {}
 
     void open(bool centred) override {
@@ -31,11 +35,12 @@ private:
         _packName = text({.at = {210, 210}, .width = 160, .color = Ink::gold, .align = "center"});
         _giftText = text({.at = {414, 210}, .width = 176, .color = Ink::gold, .align = "center"});
         picture("BuyAndGetNew_prizeTitle", {297, 244}, {200, 22});
-        _contents = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 4, .rows = 2, .step = {130, 96}}, [] {
-                            const auto cell = make<PrizeItem>();
-                            cell->bgVisible(false);
-                            return cell;
-                        }),
+        _contents = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 4, .rows = 2, .step = {130, 96}},
+                                                    [] {
+                                                        const auto cell = make<PrizeItem>();
+                                                        cell->bgVisible(false);
+                                                        return cell;
+                                                    }),
                         {230, 266});
         _contents->scale(0.7);
         _periods = text({.at = {30, 416}, .width = 400, .color = Ink::gain});

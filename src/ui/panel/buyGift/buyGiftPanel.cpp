@@ -14,12 +14,14 @@ namespace {
 
 class BuyGiftPanel final : public BasePanel {
 public:
-    BuyGiftPanel() : BasePanel({.panelId = 492, .size = {572, 490}, .frame = FrameStyle::gift, .title = "BuyGift_title"}) {}
+    BuyGiftPanel()
+        : BasePanel({.panelId = 492, .size = {572, 490}, .frame = FrameStyle::gift, .title = "BuyGift_title"}) {}
 
     void update(const GC_Act_BuyGift_Game_OpenPanelMessage& offer) {
         const auto* const pack = shopData().find(_shopId = offer.shopId);
         _period->mytext(periodText(offer.start, offer.end, "---"));
-        _invitation->myHtmlText(pack ? substitute("Mua gói {0} để được bắn tên nhận quà", {Ink::gold(std::to_string(pack->cost))}) : "");
+        _invitation->myHtmlText(
+            pack ? substitute("Mua gói {0} để được bắn tên nhận quà", {Ink::gold(std::to_string(pack->cost))}) : "");
         _price->mytext(pack ? substitute("{0}Q点", {pack->cost}) : "");
         showTotal(offer.total);
         _buy->enable(offer.state == offer.FOR_SALE);
@@ -44,7 +46,8 @@ private:
         ruleButton({.at = {516, 78}}, "buygift");
         inset({28, 121, 204, 300});
         _picture = put(make<SWFLoader>(), {91, 132});
-        const RewardLook look{.step = {60, 0}, .centred = true, .iconScale = 0.5, .keys = {"common_itemBg", "common_itemBg"}};
+        const RewardLook look{
+            .step = {60, 0}, .centred = true, .iconScale = 0.5, .keys = {"common_itemBg", "common_itemBg"}};
         _contents = {put(make<RewardRow>(look), {130, 232}), put(make<RewardRow>(look), {130, 294})};
         _price = text({.at = {28, 376}, .width = 204, .color = Ink::gold, .size = 16, .bold = true, .align = "center"});
         _buy = button({.at = {81, 434}, .background = ButtonUtil::BigYellow, .label = "Mua gói"}, [this] {
@@ -65,9 +68,11 @@ private:
     void showTotal(int total) { _total->myHtmlText(labelValueHtml("Điểm hôm nay: ", std::to_string(total) + "分")); }
     void showGift(const GiftTemplateData* gift) {
         gift ? _picture->load(ResourcePath.getPropUrl(gift->imgKey)) : _picture->clear();
-        tooltip(*_picture, gift ? substitute(getString("mall_propTip"), {"#f0bd48", gift->name, "#f0bd48", gift->des}) : "", 170);
+        tooltip(*_picture,
+                gift ? substitute(getString("mall_propTip"), {"#f0bd48", gift->name, "#f0bd48", gift->des}) : "", 170);
         std::vector<Prize> rows[2];
-        for (size_t i = 0; gift && i < std::min<size_t>(5, gift->items.size()); ++i) rows[i >= 2].push_back(gift->items[i]);
+        for (size_t i = 0; gift && i < std::min<size_t>(5, gift->items.size()); ++i)
+            rows[i >= 2].push_back(gift->items[i]);
         for (size_t i = 0; i < 2; ++i) _contents[i]->show(rows[i]), withoutNames(*_contents[i]);
     }
 

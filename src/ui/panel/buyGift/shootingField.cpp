@@ -13,7 +13,9 @@ namespace {
 constexpr Point HERO_REST{400, 320}, BOW{244, 412};
 constexpr int ARROWS = 3;
 
-bool overlap(const Box& a, const Box& b) { return a.x < b.right() && b.x < a.right() && a.y < b.bottom() && b.y < a.bottom(); }
+bool overlap(const Box& a, const Box& b) {
+    return a.x < b.right() && b.x < a.right() && a.y < b.bottom() && b.y < a.bottom();
+}
 
 }  // namespace
 
@@ -35,7 +37,8 @@ void ShootingField::start() {
     _canShoot = _crosshair->visible = Global.stage->stage.cursorHidden = true;
     const auto aim = [this] { _crosshair->moveTo(mousePoint()); };
     aim();
-    for (const auto type : {mouse::MOVE, mouse::DOWN}) Global.stage->stage.on(type, _game, aim);  // a finger only presses
+    for (const auto type : {mouse::MOVE, mouse::DOWN})
+        Global.stage->stage.on(type, _game, aim);  // a finger only presses
     walk();
 }
 
@@ -53,7 +56,8 @@ void ShootingField::walk() {
     const double distance = std::trunc(std::max(std::abs(to.x - _hero->x), std::abs(to.y - _hero->y)));
     _hero->scaleX = to.x > _hero->x ? -1 : 1;
     _hero->gotoAndPlay("move");
-    tween(_game, *_hero, std::max(distance, 1.0) / SPEED, {.x = to.x, .y = to.y, .ease = ease::linear, .end = [this] { walk(); }});
+    tween(_game, *_hero, std::max(distance, 1.0) / SPEED,
+          {.x = to.x, .y = to.y, .ease = ease::linear, .end = [this] { walk(); }});
 }
 
 void ShootingField::shoot() {
@@ -61,7 +65,8 @@ void ShootingField::shoot() {
     ++_arrows;
     _arrow->moveTo(BOW);
     _arrow->visible = true;
-    tween(_game, *_arrow, 0.1, {.x = _crosshair->x, .y = _crosshair->y, .ease = ease::linear, .end = [this] { land(); }});
+    tween(_game, *_arrow, 0.1,
+          {.x = _crosshair->x, .y = _crosshair->y, .ease = ease::linear, .end = [this] { land(); }});
 }
 
 void ShootingField::land() {
@@ -78,7 +83,8 @@ void ShootingField::land() {
 int ShootingField::pointsOfHit() const {
     const auto* const tip = _arrow->child("arrow");
     for (const auto& [name, points] : {std::pair{"head", 5}, {"body", 4}, {"leg", 3}})
-        if (const auto* const part = _hero->child(name); tip && part && overlap(tip->boundsIn(*this), part->boundsIn(*this)))
+        if (const auto* const part = _hero->child(name);
+            tip && part && overlap(tip->boundsIn(*this), part->boundsIn(*this)))
             return points;
     return 0;
 }

@@ -18,7 +18,11 @@ void enableBy(Button& button, int state) {
 class ChampionPanel final : public DropInPanel {
 public:
     ChampionPanel()
-        : DropInPanel({.panelId = 555, .isMask = true, .isPopType = true, .size = {640, 540}, .picture = "champion_bg",
+        : DropInPanel({.panelId = 555,
+                       .isMask = true,
+                       .isPopType = true,
+                       .size = {640, 540},
+                       .picture = "champion_bg",
                        .close = {.at = Point{600, 10}}},
                       0) {}
 
@@ -27,7 +31,8 @@ public:
         for (int side = 0; side < 2; ++side) {
             const int team = State::LEFT + side;
             enableBy(*_buy[side], state.buyState);
-            _buy[side]->resetBgBitmapData(ButtonPictures::named(state.supported == team ? "champion_btn3" : "champion_btn2"));
+            _buy[side]->resetBgBitmapData(
+                ButtonPictures::named(state.supported == team ? "champion_btn3" : "champion_btn2"));
             if (state.champion == team) _effect = clip({"ChampionEffect", "ChampionEffect"}, {MIDDLE[side], 140});
         }
         if (_effect) _effect->mouseEnabled = _effect->mouseChildren = false;
@@ -51,9 +56,10 @@ private:
         _claim->enable(false);
         inset({26, 434, 588, 84});
         text({.at = {34, 440}, .width = 572, .color = Ink::faint})
-            ->mytext("说明：选择我支持的球队，为我支持的球队打call！如果我支持的球队夺得冠军，将额外领取球队是冠军礼包一份！"
-                     "活动期间仅限支持一支球队，支持机会仅限一次。购买时间：7月14日11：00-7月15日22：00。"
-                     "额外奖励领取时间：7月16日11：00-7月17日23：59。");
+            ->mytext(
+                "说明：选择我支持的球队，为我支持的球队打call！如果我支持的球队夺得冠军，将额外领取球队是冠军礼包一份！"
+                "活动期间仅限支持一支球队，支持机会仅限一次。购买时间：7月14日11：00-7月15日22：00。"
+                "额外奖励领取时间：7月16日11：00-7月17日23：59。");
     }
     void addTeam(int side) {
         const double middle = MIDDLE[side];
@@ -62,8 +68,9 @@ private:
         const auto* const pack = shopData().find(State::GOODS[side]);
         _buy[side] = button({.at = {middle - 60, 384}, .background = "champion_btn2"}, [pack] {
             if (!pack) return;
-            confirmThen<AlertNew>(substitute("花费{0}Q点购买{1}购买后无法购买其他礼包，是否购买？", {pack->cost, pack->name}),
-                                  [id = pack->id] { buyShopRow(id); });
+            confirmThen<AlertNew>(
+                substitute("花费{0}Q点购买{1}购买后无法购买其他礼包，是否购买？", {pack->cost, pack->name}),
+                [id = pack->id] { buyShopRow(id); });
         });
         if (!pack) return;
         const auto cell = put(make<PrizeItem>(), {middle - 43, 246});

@@ -8,8 +8,8 @@ TemplateHeroView::TemplateHeroView(const TemplateHeroLook& look) {
     _portrait = picture("", look.portrait);
     _name = picture("", look.name);
     for (size_t slot = 0; slot < _worn.size(); ++slot)
-        _worn[slot] = put(make<EquipTemplateItem>(),
-                          look.equipment + Point{STEP * double(slot % look.columns), STEP * double(slot / look.columns)});
+        _worn[slot] = put(make<EquipTemplateItem>(), look.equipment + Point{STEP * double(slot % look.columns),
+                                                                            STEP * double(slot / look.columns)});
 }
 
 void TemplateHeroView::show(const HeroVo& hero, const TemplateRoster& roster) {

@@ -24,7 +24,9 @@ void askToBuy(const std::string& question, int shopId) {
         UIManager::closePanel(WINDOW);
     });
 }
-Prize goodsOf(const ShopTemplateData& row) { return row.giveGift ? Prize{Prize::GIFT_BOX, row.giveGift, 1} : Prize(row); }
+Prize goodsOf(const ShopTemplateData& row) {
+    return row.giveGift ? Prize{Prize::GIFT_BOX, row.giveGift, 1} : Prize(row);
+}
 void buy(const Offer& offer) {
     const auto* const row = shopData().find(offer.shopId);
     if (!row) return;
@@ -62,7 +64,11 @@ private:
 class DiscountPanel final : public BasePanel {
 public:
     DiscountPanel()
-        : BasePanel({.panelId = WINDOW, .isMask = true, .isPopType = true, .size = {690, 490}, .frame = FrameStyle::gift,
+        : BasePanel({.panelId = WINDOW,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {690, 490},
+                     .frame = FrameStyle::gift,
                      .title = "discount_title"}) {}
 
     void update(const Offers& reply) {
@@ -95,13 +101,15 @@ private:
         text({.at = {228, 340}, .color = Ink::label, .size = 14})->mytext("Giá bán:");
         strikeThrough(*this, {132, 350}, 50);
         _full->mytext("3000"), _price->mytext("3000");
-        _pager = put(make<PageButton>([this](int page) { showPack(page); }, PageLook{.left = "discount_leftBtn", .right = "discount_rightBtn"}),
+        _pager = put(make<PageButton>([this](int page) { showPack(page); },
+                                      PageLook{.left = "discount_leftBtn", .right = "discount_rightBtn"}),
                      {155, 376});
         _pager->set(1, PACKS);
         _buy = button({.at = {165, 416}, .background = ButtonUtil::BigYellow, .label = "Mua gói này"},
                       [this] { buy(_offers[size_t(_pager->curNum() - 1)]); });
         _goods = put(make<PagedCells<DiscountItem>>(CellGrid{.rows = 3, .step = {0, 113}}), {412, 78});
-        _buyAll = button({.at = {440, 428}, .background = ButtonUtil::BigYellow, .label = "Mua tất cả"}, [this] { buyAll(); });
+        _buyAll = button({.at = {440, 428}, .background = ButtonUtil::BigYellow, .label = "Mua tất cả"},
+                         [this] { buyAll(); });
         text({.at = {546, 434}, .color = Ink::gold, .size = 13})->mytext("（再打9折）");
         _buy->enable(false), _buyAll->enable(false);
     }
@@ -114,14 +122,15 @@ private:
         _price->mytext(row ? std::to_string(row->cost) : "");
         _badge->show(row ? "discount_discount_" + Value(row->discount / 10.0).text : "");
         for (size_t i = 0; i < _prizes.size(); ++i)
-            gift && i < gift->items.size() ? _prizes[i]->update(gift->items[i]) : _prizes[i]->clear();
+            gift&& i < gift->items.size() ? _prizes[i]->update(gift->items[i]) : _prizes[i]->clear();
         _highlight->removeChildren();
         _highlight->clip({"discountEffect" + std::to_string(page), "discountEffect"});
     }
     void buyAll() const {
         int64_t sum = 0;
         for (size_t i = PACKS; i < ALL; ++i)
-            if (const auto* const row = shopData().find(_offers[i].shopId); row && _offers[i].isOpen()) sum += row->cost;
+            if (const auto* const row = shopData().find(_offers[i].shopId); row && _offers[i].isOpen())
+                sum += row->cost;
         askToBuy(substitute("确定花费{0}Q点购买全部商品吗？", {sum * 9 / 10}), _offers[ALL].shopId);
     }
 

@@ -52,7 +52,11 @@ private:
 class FourDiscountPanel final : public BasePanel {
 public:
     FourDiscountPanel()
-        : BasePanel({.panelId = 288, .isMask = true, .size = {790, 510}, .picture = "fourDiscount_bg", .title = "fourDiscount_title"}) {}
+        : BasePanel({.panelId = 288,
+                     .isMask = true,
+                     .size = {790, 510},
+                     .picture = "fourDiscount_bg",
+                     .title = "fourDiscount_title"}) {}
 
     void updateData(const GC_NewSale_InfoMessage& sale) {
         _bought = sale.bought;
@@ -88,7 +92,8 @@ private:
         constexpr double MIDDLE = 462;
         picture("fourDiscount_time", {MIDDLE - 200, 42}, {400, 24});
         for (size_t i = 0; i < table().gifts.size(); ++i) {
-            _steps.push_back(put(make<DisItem>(table().discounts[i], i + 1 == table().gifts.size()), {32, 92 + 70.0 * double(i)}));
+            _steps.push_back(
+                put(make<DisItem>(table().discounts[i], i + 1 == table().gifts.size()), {32, 92 + 70.0 * double(i)}));
             _boxes.add(put(make<BoxItem>(giftOf(i)), {172 + 150.0 * double(i), 76}));
         }
         _boxes.chosen = [this](int box) { select(size_t(box)); };
@@ -104,12 +109,15 @@ private:
         _buy = button({.at = {MIDDLE - 64, 400}, .word = "fourDiscount_buy", .background = ButtonUtil::BigActBtn},
                       [this] { send(CG_NewSale_BuyMessage{giftOf(size_t(_boxes.selected()))}); });
         _buy->enable(false);
-        text({.at = {20, 460}, .width = 750, .color = Ink::faint, .align = "center"})->myHtmlText(getString("fourDiscount_tip"));
+        text({.at = {20, 460}, .width = 750, .color = Ink::faint, .align = "center"})
+            ->myHtmlText(getString("fourDiscount_tip"));
     }
     void select(size_t box) {
         const auto step = stepOf(box);
         const int64_t full = toInt(table().gifts[box].price);
-        const int64_t price = !step ? full * _digit / 10 : *step < _steps.size() ? full * table().discounts[*step] / 100 : full;
+        const int64_t price = !step                   ? full * _digit / 10
+                              : *step < _steps.size() ? full * table().discounts[*step] / 100
+                                                      : full;
         _buy->setIcon2(step ? "fourDiscount_hasBuy" : "fourDiscount_buy");
         _buy->enable(_isKnown && !step);
         _contents->showGift(giftOf(box));

@@ -51,8 +51,9 @@ void FriendVisit::begin(const FriendBean& host, bool isNpc) {
     UIManager::clear();
     UIManager::hideTowerAttackRange();
     UserData.curFriendUId = host.id;
-    const FriendMarks marks{
-        host.openId, {.blueLv = host.bluelv, .isYearBlue = host.isyearblue, .yellowLv = host.yellowLv}, host.isInvite == 1};
+    const FriendMarks marks{host.openId,
+                            {.blueLv = host.bluelv, .isYearBlue = host.isyearblue, .yellowLv = host.yellowLv},
+                            host.isInvite == 1};
     if (isNpc)
         shell<FriendFaceLayer>().updataNpcImg(host.image, marks);
     else

@@ -97,9 +97,8 @@ private:
         (_npc = put(make<SWFLoader>(), {291, 34}))->scale(0.5);
         const auto line = [this](double y) { return text({.at = {260, y}, .width = 134, .align = "center"}); };
         line(104)->myHtmlText(getString("friends_desc_1"));
-        button({.at = {285, 186}, .background = ButtonUtil::MiddleYellow, .label = "Ghé thăm"}, [] {
-            FriendVisit::begin({.id = Long(0, 1), .image = NPC_IMAGE}, true);
-        });
+        button({.at = {285, 186}, .background = ButtonUtil::MiddleYellow, .label = "Ghé thăm"},
+               [] { FriendVisit::begin({.id = Long(0, 1), .image = NPC_IMAGE}, true); });
         line(260)->myHtmlText(getString("friends_desc_2"));
         _invited = line(356);
         button({.at = {285, 404}, .background = ButtonUtil::MiddleYellow, .label = "Mời bạn"},

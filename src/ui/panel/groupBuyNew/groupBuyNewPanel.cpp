@@ -48,7 +48,8 @@ private:
 
 class GroupBuyNewPanel final : public DropInPanel {
 public:
-    GroupBuyNewPanel() : DropInPanel({.panelId = 466, .size = {660, 480}, .frame = FrameStyle::gift, .title = "groupBuyNew_title"}) {}
+    GroupBuyNewPanel()
+        : DropInPanel({.panelId = 466, .size = {660, 480}, .frame = FrameStyle::gift, .title = "groupBuyNew_title"}) {}
 
     void update(const State& state) {
         for (size_t i = 0; const auto& cell : _cells.all()) {

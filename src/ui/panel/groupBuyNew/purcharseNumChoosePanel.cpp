@@ -11,14 +11,19 @@ namespace {
 class PurcharseNumChoosePanel final : public BasePanel, public Shows<GroupGoods, int, int> {
 public:
     PurcharseNumChoosePanel()
-        : BasePanel({.panelId = 209, .isMask = true, .isPopType = true, .frame = FrameStyle::small, .title = "purchase_countTitle"}) {}
+        : BasePanel({.panelId = 209,
+                     .isMask = true,
+                     .isPopType = true,
+                     .frame = FrameStyle::small,
+                     .title = "purchase_countTitle"}) {}
 
     void show(GroupGoods goods, int most, int kind) override {
         _data = goods;
         _isNew = kind == 1;
         _numInput->total = most;
         _most->mytext(substitute("Tối đa: {0}", {std::max(0, most)}));
-        const Prize* const row = _isNew ? static_cast<const Prize*>(groupBuyNewData().find(goods.codeId)) : purchaseData().find(goods.codeId);
+        const Prize* const row = _isNew ? static_cast<const Prize*>(groupBuyNewData().find(goods.codeId))
+                                        : purchaseData().find(goods.codeId);
         row ? _goods->update(*row) : _goods->clear();
         clear();
     }
@@ -31,12 +36,14 @@ private:
     void initChildUI() override {
         inset({24, 46, 312, 132});
         _goods = put(make<PrizeItem>(), {52, 64});
-        text({.at = {170, 68}, .width = 140, .color = Ink::label, .size = 13, .align = "center"})->mytext("Số lượng mua");
+        text({.at = {170, 68}, .width = 140, .color = Ink::label, .size = 13, .align = "center"})
+            ->mytext("Số lượng mua");
         _numInput = put(make<InputTxt>(InputLook{}, [this] { check(); }), {210, 98});
         _numInput->minNum = 1;
         _numInput->addSteps("component_minus", "component_plus");
         _most = text({.at = {170, 134}, .width = 140, .color = Ink::faint, .align = "center"});
-        centreAcross(*(_confirm = button({.at = {0, 192}, .background = ButtonUtil::BigYellow, .label = "Xác nhận"}, [this] { buy(); })));
+        centreAcross(*(_confirm = button({.at = {0, 192}, .background = ButtonUtil::BigYellow, .label = "Xác nhận"},
+                                         [this] { buy(); })));
     }
     void check() { _confirm->enable(_numInput->num() >= 1 && _numInput->total >= 1); }
     void buy() {

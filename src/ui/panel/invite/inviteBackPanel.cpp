@@ -11,7 +11,8 @@ namespace {
 // Not in the registry: only its own button closes it.
 class IntroPanel final : public BasePanel {
 public:
-    IntroPanel() : BasePanel({.isMask = true, .isPopType = true, .size = {546, 387}, .title = "inviteBack_introTitle"}) {}
+    IntroPanel()
+        : BasePanel({.isMask = true, .isPopType = true, .size = {546, 387}, .title = "inviteBack_introTitle"}) {}
     void open(bool centred) override {
         if (!std::exchange(hadInitChild, true)) initUI(), initChildUI();
         BasePanel::open(centred);
@@ -58,7 +59,8 @@ private:
     static constexpr int STATUS_ARR[TIERS]{1, 3, 6, 9};  // friends that each tier takes
 
     void initChildUI() override {
-        text({.at = {25, 44}, .width = 560, .color = Ink::faint, .align = "center"})->myHtmlText(getString("invite_txt"));
+        text({.at = {25, 44}, .width = 560, .color = Ink::faint, .align = "center"})
+            ->myHtmlText(getString("invite_txt"));
         const auto take = [](int tier) { send(CG_getInviteAct_AwardMessage{tier}); };
         _rows = put(make<PagedCells<ClaimRow>>(CellGrid{.rows = TIERS, .step = {0, 87}},
                                                ClaimRow::maker({.size = {560, 84}, .labelWidth = 180}, take)),

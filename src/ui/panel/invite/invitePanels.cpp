@@ -115,7 +115,8 @@ const PanelEntry<InviteFriendActivePanel> both{"inviteFriendActivePanel"};
 class InviteBuyShowPanel final : public BasePanel {
 public:
     InviteBuyShowPanel()
-        : BasePanel({.panelId = 285, .isMask = true, .isPopType = true, .size = {365, 245}, .title = "invite_buyTitle"}) {}
+        : BasePanel(
+              {.panelId = 285, .isMask = true, .isPopType = true, .size = {365, 245}, .title = "invite_buyTitle"}) {}
     void open(bool centred) override {
         BasePanel::open(centred);
         _choice->selectedIndex(0);

@@ -21,7 +21,13 @@ void KingdomPanel::initChildUI() {
 
     _bubble = clip({"DialogBg", "npcWalk"});
     _bubble->mouseEnabled = _bubble->mouseChildren = false;
-    _speech = text({.at = {4, 4}, .width = 96, .color = Ink::onPaper, .size = 11, .align = "center", .leading = 0, .outline = false});
+    _speech = text({.at = {4, 4},
+                    .width = 96,
+                    .color = Ink::onPaper,
+                    .size = 11,
+                    .align = "center",
+                    .leading = 0,
+                    .outline = false});
     _bubble->on("say", [this] { _bubble->addChild(_speech); });
     _bubble->on("sayEnd", [this] { _speech->removeFromParent(); });
     clear();
@@ -38,7 +44,8 @@ void KingdomPanel::updata(const GC_Act_Internal_OpenPanelMessage& state) {
     _taskButton->setIcon2(hasTask ? "kingDom_btn2Word" : "kingDom_btn3Word");
     addHero(hasTask ? 4 : state.beginTime.value() / 1000 > SOON ? 0 : 3);
     _talk.end();
-    GameIndexTimeout::setTimeout(_talk, [this] { normalPeopleSay(); }, FIRST_SPEECH);
+    GameIndexTimeout::setTimeout(
+        _talk, [this] { normalPeopleSay(); }, FIRST_SPEECH);
     if (_task.status == KingdomTask::DONE) openTask();
 }
 
@@ -66,7 +73,8 @@ void KingdomPanel::addHero(size_t most) {
 
 void KingdomPanel::normalPeopleSay() {
     constexpr int HERO_LINES = 16, LORD_LINES = 17;
-    GameIndexTimeout::setTimeout(_talk, [this] { normalPeopleSay(); }, 7000 + int(randomNumber() * 8000));
+    GameIndexTimeout::setTimeout(
+        _talk, [this] { normalPeopleSay(); }, 7000 + int(randomNumber() * 8000));
     const auto& speaker = anyOf(_court->children());
     const auto* const lines = globalDes().find(speaker == _court->childAt(0) ? LORD_LINES : HERO_LINES);
     if (!lines) return;

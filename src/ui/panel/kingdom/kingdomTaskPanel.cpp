@@ -58,15 +58,17 @@ private:
         _word = picture("", {30, 206});
         inset({160, 166, 100, 106});
         (_item = put(make<PrizeItem>(), {167, 171}))->bgVisible(false);
-        _add = button({.at = {198, 206}, .background = ButtonUtil::Add, .id = 3}, [] { LinkManager::toKingDomShopPanel(); });
+        _add = button({.at = {198, 206}, .background = ButtonUtil::Add, .id = 3},
+                      [] { LinkManager::toKingDomShopPanel(); });
 
         _work = put(make<View>(), {});
         _work->picture("mall_goldIcon", {100, 280});
         _price = _work->text({.at = {124, 281}, .color = Ink::gold});
         _work->button({.at = {80, 306}, .background = ButtonUtil::BigYellow, .label = "Đổi việc"},
                       [] { send(Operation{Operation::REFRESH}); });
-        _work->button({.at = {242, 306}, .background = ButtonUtil::BigYellow, .id = 1, .label = "Giao nộp"},
-                      [this] { finish({Operation::HAND_IN, _itemCode}); });
+        _work->button({.at = {242, 306}, .background = ButtonUtil::BigYellow, .id = 1, .label = "Giao nộp"}, [this] {
+            finish({Operation::HAND_IN, _itemCode});
+        });
         _confirm = button({.at = {161, 306}, .background = ButtonUtil::BigYellow, .id = 2, .label = "Xác nhận"},
                           [this] { finish({Operation::TAKE_REWARD}); });
     }
@@ -150,7 +152,11 @@ private:
 class KingdomShopPanel final : public BasePanel, public Shows<> {
 public:
     KingdomShopPanel()
-        : BasePanel({.panelId = SHOP_WINDOW, .isMask = true, .isPopType = true, .size = {440, 264}, .title = "kingDom_shopTitle"}) {}
+        : BasePanel({.panelId = SHOP_WINDOW,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {440, 264},
+                     .title = "kingDom_shopTitle"}) {}
     void show() override { _offers->show(std::vector{10990, 10991, 10992}); }
 
 private:

@@ -32,7 +32,8 @@ private:
         inset({24, 44, 482, 241});
         _area = put(make<ScrollContainer>(466, 225), {32, 52});
         _area->addMyChild(_title = text({.at = {110, 0}, .width = 226, .size = 14, .bold = true, .align = "center"}));
-        _area->addMyChild(_time = text({.at = {336, 3}, .width = 110, .color = Ink::faint, .size = 11, .align = "right"}));
+        _area->addMyChild(_time =
+                              text({.at = {336, 3}, .width = 110, .color = Ink::faint, .size = 11, .align = "right"}));
         _area->addMyChild(_body = text({.width = 446, .size = 13}));
         _body->mouseEnabled = true;
         _body->on(event::LINK, [](const Event& link) { JSUtil::openURL(link.text); });

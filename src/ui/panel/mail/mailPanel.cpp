@@ -55,7 +55,8 @@ public:
         _area = put(make<ScrollContainer>(356, 150), {12, 62});
         _area->addMyChild(_text = text({.width = 334, .size = 13}));
         _items = put(make<RewardRow>(), {12, 224});
-        _take = put(make<ClaimButton>(ClaimRowLook{}.button, [this] { send(CG_Mail_AwardMessage{_mailId}); }), {157, 310});
+        _take =
+            put(make<ClaimButton>(ClaimRowLook{}.button, [this] { send(CG_Mail_AwardMessage{_mailId}); }), {157, 310});
         clear();
     }
     void updata(const GC_Mail_ViewMessage& mail) {
@@ -116,8 +117,9 @@ public:
 private:
     void initChildUI() override {
         const CellGrid grid{.rows = 5, .step = {0, 69}, .pager = Point{66, 354}, .leastPages = 0};
-        _rows = put(make<PagedCells<MailItem>>(grid, [this] { return make<MailItem>([this](Long id) { openMail(id); }); }),
-                    {24, 46});
+        _rows =
+            put(make<PagedCells<MailItem>>(grid, [this] { return make<MailItem>([this](Long id) { openMail(id); }); }),
+                {24, 46});
         inset({286, 46, 380, 344});
         _content = put(make<MailContent>(), {286, 46});
         _none = text({.at = {286, 200}, .width = 380, .color = Ink::faint, .size = 14, .align = "center"});

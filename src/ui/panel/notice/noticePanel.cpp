@@ -118,14 +118,17 @@ private:
     static constexpr size_t TABS = 5;
 
     void initChildUI() override {
-        _views.add(tab({.at = {24, 42}, .background = "social_tab", .selected = "social_tab_selected", .label = "Sự kiện"}));
-        _views.add(tab({.at = {148, 42}, .background = "social_tab", .selected = "social_tab_selected", .label = "Thông báo"}));
+        _views.add(
+            tab({.at = {24, 42}, .background = "social_tab", .selected = "social_tab_selected", .label = "Sự kiện"}));
+        _views.add(tab(
+            {.at = {148, 42}, .background = "social_tab", .selected = "social_tab_selected", .label = "Thông báo"}));
         _dot = picture("notice_redDot", {256, 36}, {16, 16});
         inset({20, 76, 576, 354});
         _events = put(make<EventView>(), {28, 84});
         _texts = put(make<View>(), {28, 86});
         for (size_t i = 0; i < TABS; ++i)
-            _tabs.add(_texts->put(make<TabButton>("notice_tabPlain", "notice_tabChosen", Extent{154, 52}), {0, 58.0 * double(i)}));
+            _tabs.add(_texts->put(make<TabButton>("notice_tabPlain", "notice_tabChosen", Extent{154, 52}),
+                                  {0, 58.0 * double(i)}));
         _area = _texts->put(make<ScrollContainer>(392, 330), {168, 0});
         _area->addMyChild(_text = text({.width = 372, .size = 13}));
         _views.chosen = [this](int view) { _events->visible = view == 0, _texts->visible = view == 1; };

@@ -29,7 +29,12 @@ public:
                      {.prefix = "offPriceGift_",
                       .boxes = {{240, 110}, {385, 110}, {530, 110}, {530, 260}, {385, 260}, {240, 260}, {95, 260}},
                       .line = {95, 100},
-                      .segments = {{145, 4, 145, 12}, {290, 4, 145, 12}, {429, 10, 12, 150}, {290, 154, 145, 12}, {145, 154, 145, 12}, {0, 154, 145, 12}},
+                      .segments = {{145, 4, 145, 12},
+                                   {290, 4, 145, 12},
+                                   {429, 10, 12, 150},
+                                   {290, 154, 145, 12},
+                                   {145, 154, 145, 12},
+                                   {0, 154, 145, 12}},
                       .tip = "offPriceGift_tip",
                       .button = ButtonUtil::SmallActBtn,
                       .tipWidth = 170,
@@ -39,9 +44,7 @@ public:
     void update(const GC_Get_Buy_Next_InfoMessage& offer) { showTiers(tiersOf(offPriceGiftData()), offer.num); }
 
 private:
-    void initChildUI() override {
-        buildLadder();
-    }
+    void initChildUI() override { buildLadder(); }
     void buildDetails() override {
         inset({40, 58, 110, 110});
         _large = put(make<SWFLoader>(), {60, 73});
@@ -63,7 +66,9 @@ private:
         reached ? ColorUtil::setNomalColor(box) : ColorUtil::setBlackColor(box);
     }
     double pictureSize(int place) const override { return place == 2 || place == 6 ? 80 : 65; }
-    void take(int, const Tier& tier) override { buyShopRow(tier.shopId, 1, shown, {.done = [this] { refresh(); }}); }
+    void take(int, const Tier& tier) override {
+        buyShopRow(tier.shopId, 1, shown, {.done = [this] { refresh(); }});
+    }
 
     Ref<SWFLoader> _large;
     Ref<Image> _about;

@@ -25,8 +25,9 @@ public:
         _price = line(104, Ink::gold);
         _left = line(123);
         _count = put(make<CountField>(CountField::Look{.buttons = false, .digits = 4}), {10, 149});
-        _exchange = button({.at = {62, 146}, .label = "Đổi"},
-                           [this] { send(CG_Act_YuanXiao_ExchangeMessage{{_id, _count->value()}}); });
+        _exchange = button({.at = {62, 146}, .label = "Đổi"}, [this] {
+            send(CG_Act_YuanXiao_ExchangeMessage{{_id, _count->value()}});
+        });
     }
     void update(const PointsOffer& offer) {
         _id = offer.row.id;
@@ -48,7 +49,11 @@ private:
 class PointsShopPanel final : public BasePanel {
 public:
     PointsShopPanel()
-        : BasePanel({.panelId = 530, .isMask = true, .isPopType = true, .size = {626, 500}, .frame = FrameStyle::shop,
+        : BasePanel({.panelId = 530,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {626, 500},
+                     .frame = FrameStyle::shop,
                      .title = "pointsShop_title"}) {}
 
     void updata(const GC_Act_YuanXiao_Exchange_OpenPanelMessage& shop) {
@@ -74,7 +79,8 @@ private:
     void initChildUI() override {
         _time = text({.at = {28, 48}, .width = 570, .color = Ink::gain, .align = "center"});
         ruleButton({.at = {570, 42}}, "pointsShop_rule");
-        _items = put(make<PagedCells<PointsShopItem>>(CellGrid{.columns = 4, .rows = 2, .step = {145, 186}, .pager = Point{445, 376}}),
+        _items = put(make<PagedCells<PointsShopItem>>(
+                         CellGrid{.columns = 4, .rows = 2, .step = {145, 186}, .pager = Point{445, 376}}),
                      {28, 78});
         _points = text({.at = {28, 457}, .color = Ink::gold, .size = 14});
     }

@@ -24,8 +24,24 @@ constexpr int SIDE_RANKS = 1, HEROES_OF_PLAYER = 100;
 
 // Numbered as their heading pictures.
 enum Column {
-    RANK = 1, YELLOW, RED, POWER, PLAYER, HERO, BLOOD, GOLD = 9, GUILD, GUILD_HEAD, MEMBERS, GUILD_LEVEL = 14, LEVEL,
-    STAR_POINTS, HERO_COUNT, SHENG, GOD, END
+    RANK = 1,
+    YELLOW,
+    RED,
+    POWER,
+    PLAYER,
+    HERO,
+    BLOOD,
+    GOLD = 9,
+    GUILD,
+    GUILD_HEAD,
+    MEMBERS,
+    GUILD_LEVEL = 14,
+    LEVEL,
+    STAR_POINTS,
+    HERO_COUNT,
+    SHENG,
+    GOD,
+    END
 };
 using Columns = std::array<Column, 5>;
 
@@ -41,24 +57,42 @@ Columns columnsOf(int kind, int chapter) {  // later chapters count better heroe
 
 Value cellOf(const RankVo& row, Column column, int kind) {
     switch (column) {
-        case RANK: return row.rank;
-        case YELLOW: return row.yellowNum;
-        case RED: return row.redNum;
-        case POWER: return kind == BEST_HERO ? row.attack : row.totalAttack;
-        case PLAYER: return row.userName;
-        case HERO: return row.heroName;
-        case BLOOD: return row.blood;
-        case GOLD: return row.goldNum;
-        case GUILD: return row.unionName;
-        case GUILD_HEAD: return row.unionHead;
-        case MEMBERS: return row.unionNum;
-        case GUILD_LEVEL: return row.unionLv;
-        case LEVEL: return row.lv;
-        case STAR_POINTS: return row.starPoint;
-        case HERO_COUNT: return row.heroNum;
-        case SHENG: return row.shengNum;
-        case GOD: return row.godNum;
-        case END: return row.endNum;
+        case RANK:
+            return row.rank;
+        case YELLOW:
+            return row.yellowNum;
+        case RED:
+            return row.redNum;
+        case POWER:
+            return kind == BEST_HERO ? row.attack : row.totalAttack;
+        case PLAYER:
+            return row.userName;
+        case HERO:
+            return row.heroName;
+        case BLOOD:
+            return row.blood;
+        case GOLD:
+            return row.goldNum;
+        case GUILD:
+            return row.unionName;
+        case GUILD_HEAD:
+            return row.unionHead;
+        case MEMBERS:
+            return row.unionNum;
+        case GUILD_LEVEL:
+            return row.unionLv;
+        case LEVEL:
+            return row.lv;
+        case STAR_POINTS:
+            return row.starPoint;
+        case HERO_COUNT:
+            return row.heroNum;
+        case SHENG:
+            return row.shengNum;
+        case GOD:
+            return row.godNum;
+        case END:
+            return row.endNum;
     }
     return "";
 }
@@ -131,7 +165,8 @@ private:
         _title = picture("", {0, 14});
         for (int kind = COLLECTION; kind <= STARS; ++kind) {
             const std::string word = "rank_menuWord_" + std::to_string(kind);
-            _tabs.add(tab({{TABLE.x + (kind - 1) * COLUMN, 78}, "social_tab", "social_tab_selected", word + "0", word + "1"}));
+            _tabs.add(tab(
+                {{TABLE.x + (kind - 1) * COLUMN, 78}, "social_tab", "social_tab_selected", word + "0", word + "1"}));
         }
         _tabs.chosen = [this](int tab) { showKind(tab + 1), askPage(1); };
         _table = put(make<TextTable>(TableLook{std::vector(5, TableColumn{"", COLUMN}), ROWS, ROW, false, {}}), TABLE);
@@ -143,11 +178,13 @@ private:
         _myRankCaption = picture("", {TABLE.x, 554});
         _myRankText = text({.at = {TABLE.x + 140, 556}, .color = Ink::gold, .size = 14, .bold = true});
         _myRankText->mouseEnabled = true;
-        _myRankText->on(PlatformParam.device == PlatformParam.D_MOBI ? mouse::CLICK : event::LINK, [this] { jumpToMe(); });
+        _myRankText->on(PlatformParam.device == PlatformParam.D_MOBI ? mouse::CLICK : event::LINK,
+                        [this] { jumpToMe(); });
 
         inset({676, TABLE.y, 220, 433});
         _heroTitle = picture("rank_title", {706, 82});
-        const CellGrid grid{.columns = 2, .rows = 4, .step = {104, 106}, .pager = Point{42, 435}, .pagerOnlyIfNeeded = true};
+        const CellGrid grid{
+            .columns = 2, .rows = 4, .step = {104, 106}, .pager = Point{42, 435}, .pagerOnlyIfNeeded = true};
         _heroes = put(make<PagedCells<RankHeroCell>>(grid), {686, TABLE.y + 6});
         showHeroes({});
     }

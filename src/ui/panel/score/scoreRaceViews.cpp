@@ -85,10 +85,11 @@ OneServerRank::OneServerRank(int event, Call takePart) : ScoreRaceView(event) {
     addRankPrizes(ScoreRace::THIS_SERVER);
     _ranks = put(make<TextTable>(TableLook{{{"Hạng", 60}, {"Người chơi", 170}, {"Điểm", 90}}, LINES, 48}), RANKS);
     addMyScore();
-    _action = button({.at = {600, BOTTOM}, .word = "sixYearScore_word5", .background = "button2_blueBtn"},
-                     [this, takePart = std::move(takePart)] {
-                         _state == ScoreRaceRanking::RUNNING ? takePart() : send(CG_RankAll_LocalAwardMessage{this->event});
-                     });
+    _action =
+        button({.at = {600, BOTTOM}, .word = "sixYearScore_word5", .background = "button2_blueBtn"},
+               [this, takePart = std::move(takePart)] {
+                   _state == ScoreRaceRanking::RUNNING ? takePart() : send(CG_RankAll_LocalAwardMessage{this->event});
+               });
 }
 
 void OneServerRank::ask() const { send(CG_RankAll_LocalOpenMessage{event}); }
@@ -109,9 +110,12 @@ void OneServerRank::updateData(const ScoreRaceRanking& race) {
 }
 
 AllServerRank::AllServerRank(int event) : ScoreRaceView(event) {
-    text({.at = {0, 10}, .width = 700, .color = Ink::gain})->mytext("Xếp hạng của mọi máy chủ. Nhận thưởng sau khi cuộc đua kết thúc.");
+    text({.at = {0, 10}, .width = 700, .color = Ink::gain})
+        ->mytext("Xếp hạng của mọi máy chủ. Nhận thưởng sau khi cuộc đua kết thúc.");
     addRankPrizes(ScoreRace::ALL_SERVERS);
-    _ranks = put(make<TextTable>(TableLook{{{"Hạng", 50}, {"Máy chủ", 65}, {"Người chơi", 135}, {"Điểm", 70}}, LINES, 48}), RANKS);
+    _ranks =
+        put(make<TextTable>(TableLook{{{"Hạng", 50}, {"Máy chủ", 65}, {"Người chơi", 135}, {"Điểm", 70}}, LINES, 48}),
+            RANKS);
     button({.at = {600, BOTTOM}, .word = "sixYearScore_word9", .background = "button2_blueBtn"},
            [event] { send(CG_RankAll_AllAwardMessage{event}); });
 }

@@ -51,7 +51,9 @@ public:
 
 private:
     void initChildUI() override {
-        const auto symbol = [this](std::string_view end) { return "sixYearScore_" + std::string(_race.letter) + std::string(end); };
+        const auto symbol = [this](std::string_view end) {
+            return "sixYearScore_" + std::string(_race.letter) + std::string(end);
+        };
         centreAcross(*picture(symbol("Title"), {0, 20}));
         picture("sixYearScore_figure", {10, 330}, {160, 214});
         inset({176, 96, 720, 440});
@@ -69,8 +71,11 @@ private:
         }
         for (size_t i = 0; i < _views.size(); ++i) {
             put(_views[i], {186, 106});
-            _tabs.add(tab({{16, 100 + 44.0 * double(i)}, "sixYearScore_tab", "sixYearScore_tab_selected",
-                           symbol("btn_unselected" + std::to_string(i)), symbol("btn_selected" + std::to_string(i))}));
+            _tabs.add(tab({{16, 100 + 44.0 * double(i)},
+                           "sixYearScore_tab",
+                           "sixYearScore_tab_selected",
+                           symbol("btn_unselected" + std::to_string(i)),
+                           symbol("btn_selected" + std::to_string(i))}));
         }
         _tabs.chosen = [this](int chosen) {
             for (size_t i = 0; i < _views.size(); ++i) _views[i]->visible = int(i) == chosen;
@@ -91,7 +96,8 @@ private:
     Ref<TimerLabel> _time;
 };
 const PanelEntry<SixYearScorePanel> gambling{
-    "sixYearScoreAPanel", 0, Race{549, ScoreRace::GAMBLING, "a", "GambleAward_info", true, [] { LinkManager::toGamble(); }}};
+    "sixYearScoreAPanel", 0,
+    Race{549, ScoreRace::GAMBLING, "a", "GambleAward_info", true, [] { LinkManager::toGamble(); }}};
 const PanelEntry<SixYearScorePanel> tavern{
     "sixYearScoreZPanel", 0, Race{548, ScoreRace::TAVERN, "z", "PubAward_info", false, LinkManager::toPub}};
 const ReplyTo<&SixYearScorePanel::updata> onStandards;

@@ -10,8 +10,12 @@ namespace {
 class AllRankPanel final : public BasePanel {
 public:
     AllRankPanel()
-        : BasePanel({.panelId = 481, .isMask = true, .isPopType = true, .size = {660, 360},
-                     .picture = "annStandardAllRank_bg", .title = "annStandardAllRank_title"}) {}
+        : BasePanel({.panelId = 481,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {660, 360},
+                     .picture = "annStandardAllRank_bg",
+                     .title = "annStandardAllRank_title"}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
@@ -32,8 +36,9 @@ private:
             _tabs.add(tab({{30.0 + 120 * i, 46}, "social_tab", "social_tab_selected", word, word}));
         }
         _tabs.chosen = [](int tab) { HttpServerManager::getInstance().setMsg(ALL_RANKS, tab + 1); };
-        _table = put(make<TextTable>(TableLook{{{"Hạng", 90}, {"Máy chủ", 120}, {"Người chơi", 240}, {"Điểm", 150}}, 5, 38}),
-                     {30, 82});
+        _table =
+            put(make<TextTable>(TableLook{{{"Hạng", 90}, {"Máy chủ", 120}, {"Người chơi", 240}, {"Điểm", 150}}, 5, 38}),
+                {30, 82});
     }
     TabGroup<> _tabs;
     Ref<TextTable> _table;

@@ -27,7 +27,8 @@ private:
 
 class ServerSelectPanel final : public BasePanel, public Shows<std::vector<std::string>> {
 public:
-    ServerSelectPanel() : BasePanel({.panelId = 71, .isMask = true, .size = {480, 440}, .title = "serverSelect_title"}) {}
+    ServerSelectPanel()
+        : BasePanel({.panelId = 71, .isMask = true, .size = {480, 440}, .title = "serverSelect_title"}) {}
 
     void show(std::vector<std::string> names) override {
         _data = std::move(names);
@@ -45,7 +46,8 @@ private:
         text({.at = {32, 116}, .width = 200, .color = Ink::gold, .size = 15, .bold = true, .align = "right"})
             ->mytext("Máy chủ đề cử:");
         inset({22, 162, 436, 206});
-        for (int i = 0; i < LISTED; ++i) _buttons.add(put(make<ButtonServer>(), {32.0 + i % 2 * 216, 174.0 + i / 2 * 50}));
+        for (int i = 0; i < LISTED; ++i)
+            _buttons.add(put(make<ButtonServer>(), {32.0 + i % 2 * 216, 174.0 + i / 2 * 50}));
         _page = put(make<PageButton>([this](int page) { showPage(page); }), {181, 330});
         centreAcross(*button({.at = {0, 382}, .background = ButtonUtil::BigYellow, .label = "Vào game"},
                              [this] { closePanel(); }));
@@ -70,7 +72,10 @@ const PanelEntry<ServerSelectPanel> servers{"serverSelectPanel"};
 class Server300Panel final : public BasePanel {
 public:
     Server300Panel()
-        : BasePanel({.panelId = 486, .isMask = true, .size = {620, 400}, .frame = FrameStyle::gift,
+        : BasePanel({.panelId = 486,
+                     .isMask = true,
+                     .size = {620, 400},
+                     .frame = FrameStyle::gift,
                      .title = "server300_title"}) {}
 
 private:

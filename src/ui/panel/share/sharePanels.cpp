@@ -9,14 +9,19 @@ namespace {
 class ShareFlauntPanel final : public BasePanel {
 public:
     ShareFlauntPanel()
-        : BasePanel({.panelId = 69, .isMask = true, .isPopType = true, .size = {420, 280}, .picture = "share_bg",
+        : BasePanel({.panelId = 69,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {420, 280},
+                     .picture = "share_bg",
                      .title = "share_congratulationTitle"}) {}
 
 private:
     void initChildUI() override {
         picture("share_flauntHero", {16, 56}, {140, 190});
         picture("share_flauntMedal", {250, 44}, {56, 56});
-        text({.at = {164, 108}, .width = 230, .size = 13, .align = "center"})->myHtmlText(getString("shareflauntpanel"));
+        text({.at = {164, 108}, .width = 230, .size = 13, .align = "center"})
+            ->myHtmlText(getString("shareflauntpanel"));
         picture("share_rewardIcon", {242, 176}, {26, 26});
         text({.at = {274, 178}, .color = Ink::gold, .size = 15, .bold = true})->mytext("3000");
         button({.at = {230, 220}, .background = ButtonUtil::BigYellow, .label = "Khoe ngay"}, [this] {

@@ -15,7 +15,8 @@ using State = GC_SHOPBUY_OPENPANELMessage;
 
 class ShopBuyPanel final : public BasePanel {
 public:
-    ShopBuyPanel() : BasePanel({.panelId = 409, .size = {690, 543}, .frame = FrameStyle::gift, .title = "shopBuy_title"}) {}
+    ShopBuyPanel()
+        : BasePanel({.panelId = 409, .size = {690, 543}, .frame = FrameStyle::gift, .title = "shopBuy_title"}) {}
 
     void update(const State& state) {
         constexpr int64_t DAY = 86'400'000;
@@ -45,7 +46,8 @@ public:
 private:
     void initChildUI() override {
         const auto caption = [this](Point at, double width, std::string_view words) {
-            text({.at = at, .width = width, .color = Ink::gold, .size = 14, .bold = true, .align = "center"})->mytext(words);
+            text({.at = at, .width = width, .color = Ink::gold, .size = 14, .bold = true, .align = "center"})
+                ->mytext(words);
         };
         _time = text({.at = {28, 52}, .width = 634, .size = 14, .align = "center"});
         inset({28, 84, 634, 160});
@@ -68,10 +70,11 @@ private:
         _canReceive = picture("shopBuy_canReceive", {546, 292}, {90, 24});
         _canReceive->visible = _canReceive->mouseEnabled = false;
         _price = text({.at = {28, 452}, .width = 634, .size = 13, .align = "center"});
-        centreAcross(*(_buy = button({.at = {0, 478}, .background = ButtonUtil::BigActBtn, .label = "Mua ngay"}, [this] {
-                           buyShopRow(_shopID);
-                           closePanel();
-                       })));
+        centreAcross(
+            *(_buy = button({.at = {0, 478}, .background = ButtonUtil::BigActBtn, .label = "Mua ngay"}, [this] {
+                  buyShopRow(_shopID);
+                  closePanel();
+              })));
         _buy->enable(false);
         clear();
     }

@@ -32,7 +32,8 @@ public:
         const BagItemVo item = EquipUtil::getBagItemVo(offer.row);
         const bool isKnown = !(_name = item.name).empty();
         isKnown ? _goods->update(item) : _goods->clear();
-        tooltip(*_goods, isKnown ? substitute(getString("mall_propTip"), {"#f0bd48", item.name, "#f0bd48", item.des}) : "", 170);
+        tooltip(*_goods,
+                isKnown ? substitute(getString("mall_propTip"), {"#f0bd48", item.name, "#f0bd48", item.des}) : "", 170);
         _listPrice->myHtmlText(isKnown ? substitute(getString("voucherShopshow"), {offer.row.showNum}) : "");
         _price->myHtmlText(isKnown ? substitute(getString("voucherShopcost"), {offer.row.costNum}) : "");
     }
@@ -43,7 +44,9 @@ private:
         if (_offer.hasNum < count) return AutoTip::addItem(getString("search_error2"));
         askOnce(LocalCacheData.buyVoucher,
                 substitute(getString("voucherHastishi"), {count, _name, count, int64_t{count} * _offer.row.costNum}),
-                [id = _offer.row.id, count] { send(CG_VOUCHER_BUYMessage{{id, count}}); });
+                [id = _offer.row.id, count] {
+                    send(CG_VOUCHER_BUYMessage{{id, count}});
+                });
     }
     VoucherOffer _offer;
     std::string _name;
@@ -54,7 +57,11 @@ private:
 class VoucherShopPanel final : public BasePanel, public Shows<int> {
 public:
     VoucherShopPanel()
-        : BasePanel({.panelId = 304, .isMask = true, .size = {626, 556}, .frame = FrameStyle::shop, .title = "voucher_title"}) {}
+        : BasePanel({.panelId = 304,
+                     .isMask = true,
+                     .size = {626, 556},
+                     .frame = FrameStyle::shop,
+                     .title = "voucher_title"}) {}
 
     void show(int tab) override { _tabs.choose(std::clamp(tab, 0, 2)); }
     void updata(const GC_VOUCHER_PANELMessage& held) { keep(held.list); }
@@ -66,11 +73,15 @@ public:
 private:
     void initChildUI() override {
         for (double x = 28; const auto name : {"Phiếu đồng", "Phiếu bạc", "Phiếu vàng"})
-            _tabs.add(tab({.at = {std::exchange(x, x + 124), 40}, .background = "social_tab", .selected = "social_tab_selected", .label = name}));
+            _tabs.add(tab({.at = {std::exchange(x, x + 124), 40},
+                           .background = "social_tab",
+                           .selected = "social_tab_selected",
+                           .label = name}));
         _tabs.chosen = [this](int) { openTab(Refill::firstPage); };
         ruleButton({.at = {570, 42}, .window = RuleLook::guildWar}, "voucher_rule");
         text({.at = {28, 78}, .width = 570, .color = Ink::faint})->myHtmlText(getString("voucherInfo"));
-        _cells = put(make<PagedCells<VoucherShopItem>>(CellGrid{.columns = 4, .rows = 2, .step = {145, 203}, .pager = Point{445, 410}}),
+        _cells = put(make<PagedCells<VoucherShopItem>>(
+                         CellGrid{.columns = 4, .rows = 2, .step = {145, 203}, .pager = Point{445, 410}}),
                      {28, 102});
         _hasNum = text({.at = {28, 515}, .color = Ink::gold, .size = 13});
     }

@@ -36,9 +36,12 @@ public:
         _view->inset({264, 252, 452, 336});
         _heroPool = _view->put(make<ScrollContainer>(426, 250), POOL);
         _otherPool = _view->put(make<View>(), POOL);
-        _submit = _view->button({.at = {441, 0}, .background = ButtonUtil::BigYellow, .label = "Xác nhận"}, [this] { submit(); });
+        _submit = _view->button({.at = {441, 0}, .background = ButtonUtil::BigYellow, .label = "Xác nhận"},
+                                [this] { submit(); });
         (_noTips = _view->put(make<CheckBox>(), {430, 0}))->text("不使用提示文字");
-        const auto side = [this](bool isLeft) { return make<BudokaiSide>(isLeft, [this](BudokaiCell& slot) { takeBack(slot); }); };
+        const auto side = [this](bool isLeft) {
+            return make<BudokaiSide>(isLeft, [this](BudokaiCell& slot) { takeBack(slot); });
+        };
         _left = _view->put(side(true), {});
         _right = _view->put(side(false), {});
         showPool();
@@ -94,11 +97,14 @@ private:
     BudokaiSide& sideOf(Long uid) const { return uid == _left->uid ? *_left : *_right; }
     BudokaiSide& mySide() const { return _manager.leftIsMe ? *_left : *_right; }
     Cells operableSlots() const { return (_manager.step().isTurnOf(true) ? _left : _right)->slotsOf(_manager.step()); }
-    Cells mySlots() const { return _isChooseVexil && phase() == Step::BANNERS ? Cells() : mySide().slotsOf(_manager.step()); }
+    Cells mySlots() const {
+        return _isChooseVexil && phase() == Step::BANNERS ? Cells() : mySide().slotsOf(_manager.step());
+    }
 
     void fillPools() {
         const auto add = [this](Cells& pool, Step::Phase kind, int code, Point at, int skillType = 0) {
-            const auto cell = pool.emplace_back(make<BudokaiCell>(kind, [this](BudokaiCell& clicked) { choose(clicked); }));
+            const auto cell =
+                pool.emplace_back(make<BudokaiCell>(kind, [this](BudokaiCell& clicked) { choose(clicked); }));
             cell->moveTo(at);
             cell->update(code, skillType);
             kind == Step::HEROES ? _heroPool->addMyChild(cell) : _otherPool->addChild(cell);
@@ -142,7 +148,8 @@ private:
             if (const auto clip = playOnce(_banner, {"Step_" + std::to_string(number), "BudokaiTxt"}, {.parent = this}))
                 clip->mouseEnabled = clip->mouseChildren = false;
         }
-        for (const auto& side : {_left, _right}) side->showTurn(_manager.step(), side.get() == &mySide() && !_noTips->selected());
+        for (const auto& side : {_left, _right})
+            side->showTurn(_manager.step(), side.get() == &mySide() && !_noTips->selected());
         showPool();
     }
 
@@ -191,7 +198,8 @@ private:
     }
     void fly(const BudokaiCell& from, const BudokaiCell& to) {
         if (!_flights) _flights = _view->put(make<View>(), {});
-        Bitmap* const copy = _flights->put(make<Bitmap>(snapshot(from, {0, 0, 60, 60})), _view->toLocal(from.toGlobal({}))).get();
+        Bitmap* const copy =
+            _flights->put(make<Bitmap>(snapshot(from, {0, 0, 60, 60})), _view->toLocal(from.toGlobal({}))).get();
         copy->mouseEnabled = false;
         tween(current, *copy, 1, {.x = to.x, .y = to.y, .end = [copy] { copy->removeFromParent(); }});
     }

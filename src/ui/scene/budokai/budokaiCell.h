@@ -15,7 +15,7 @@ public:
 
     void selected(bool on) { _ring->visible = on; }
     void playCanChoose(bool awaitsChoice) { _waiting->visible = awaitsChoice; }
-    void playBattle();                   // the server has put it here
+    void playBattle();                    // the server has put it here
     void takeOut(std::string_view mark);  // of its pool, for both players
     bool isTaken() const { return _isTaken; }
 

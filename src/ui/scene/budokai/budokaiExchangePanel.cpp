@@ -8,7 +8,11 @@ namespace {
 class BudokaiExchangePanel final : public BasePanel, public Shows<int> {
 public:
     BudokaiExchangePanel()
-        : BasePanel({.panelId = 446, .isMask = true, .isPopType = true, .size = {675, 484}, .title = "Budokai_exchangeTitle"}) {}
+        : BasePanel({.panelId = 446,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {675, 484},
+                     .title = "Budokai_exchangeTitle"}) {}
 
     void show(int points) override {
         const Token token{"exchange_item", "<font color='#FFD800'>武道点</font>", points};
@@ -23,7 +27,8 @@ public:
 
 private:
     void initChildUI() override {
-        _shop = put(make<TokenShop>([](const ExchangeTempData& row) { send(CG_WUDAO_EXCHANGEMessage{row.id}); }), {28, 48});
+        _shop =
+            put(make<TokenShop>([](const ExchangeTempData& row) { send(CG_WUDAO_EXCHANGEMessage{row.id}); }), {28, 48});
     }
     Ref<TokenShop> _shop;
 };

@@ -19,7 +19,12 @@ class ConfirmPanel final : public BasePanel {
 public:
     static constexpr uint32_t ID = 395;
     ConfirmPanel()
-        : BasePanel({.panelId = ID, .isMask = true, .isPopType = true, .size = {400, 140}, .picture = "confirm_bg", .close = {""}}) {}
+        : BasePanel({.panelId = ID,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {400, 140},
+                     .picture = "confirm_bg",
+                     .close = {""}}) {}
 
     void open(bool centred) override {
         constexpr double PATIENCE = 30'000;

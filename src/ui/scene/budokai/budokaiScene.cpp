@@ -1,8 +1,8 @@
+#include "base/seconds.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "data/budokai.h"
-#include "base/seconds.h"
 #include "manager/link/equipment.h"
 #include "manager/link/home.h"
 #include "manager/link/link.h"
@@ -48,7 +48,9 @@ public:
     void selected(bool on) { setIcon2((on ? "selectofficial_" : enable() ? "official_" : "enableofficial_") + _title); }
 
 private:
-    static Ref<Picture> ground(int state) { return ResourceManager::getBitmapData("Budokai_btn" + std::to_string(state)); }
+    static Ref<Picture> ground(int state) {
+        return ResourceManager::getBitmapData("Budokai_btn" + std::to_string(state));
+    }
     const std::string _title;
 };
 
@@ -59,7 +61,8 @@ public:
         _figure = put(make<View>(), {});
         _name = text({.at = {-150, 22}, .width = 300, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
         _arrows = put(make<View>(), {});
-        _arrows->button({.at = {-170, -70}, .background = "Budokai_prev"}, [this] { show(_index + _holders.size() - 1); });
+        _arrows->button({.at = {-170, -70}, .background = "Budokai_prev"},
+                        [this] { show(_index + _holders.size() - 1); });
         _arrows->button({.at = {134, -70}, .background = "Budokai_next"}, [this] { show(_index + 1); });
         update({});
     }
@@ -131,13 +134,15 @@ public:
 
         int first = 0;
         for (int title = TITLES; title >= 1; --title) {
-            const bool isHeld = std::ranges::any_of(lobby.holders, [&](const auto& one) { return one.title == title && one.roleNum; });
+            const bool isHeld =
+                std::ranges::any_of(lobby.holders, [&](const auto& one) { return one.title == title && one.roleNum; });
             _titles[size_t(title - 1)]->held(isHeld);
             if (isHeld) first = title;
         }
         select(std::max(1, first));
     }
-    void updateOfficial(const GC_InteractiveArena_RanksRoleMessage& reply, const CG_InteractiveArena_RanksRoleMessage& asked) {
+    void updateOfficial(const GC_InteractiveArena_RanksRoleMessage& reply,
+                        const CG_InteractiveArena_RanksRoleMessage& asked) {
         if (asked.title == _selected) _holders->update(reply.holders);
     }
     void receiveUpdate(const GC_InteractiveArena_AwardMessage& award) {
@@ -158,9 +163,12 @@ public:
     void updateScore(const GC_WUDAO_EXCHANGEMessage& left) { _points->show(_scoreNum = left.points); }
 
 private:
-    static Ref<RewardRow> rewardCells() { return make<RewardRow>(RewardLook{.step = {98, 102}, .columns = 2, .iconScale = 0.9}); }
+    static Ref<RewardRow> rewardCells() {
+        return make<RewardRow>(RewardLook{.step = {98, 102}, .columns = 2, .iconScale = 0.9});
+    }
     static Ref<GameTextField> caption(View& view, Point at, std::string_view words = {}) {
-        const auto field = view.text({.at = at, .width = 220, .color = Ink::label, .size = 14, .bold = true, .align = "center"});
+        const auto field =
+            view.text({.at = at, .width = 220, .color = Ink::label, .size = 14, .bold = true, .align = "center"});
         field->mytext(words);
         return field;
     }

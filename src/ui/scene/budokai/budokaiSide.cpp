@@ -29,12 +29,21 @@ BudokaiSide::BudokaiSide(bool isLeft, const BudokaiCell::Click& slotClicked) : _
     mouseEnabled = false;
     inset({across(EDGE, WIDTH), 12, WIDTH, 576});
     _face = put(make<PlayerFace>(), {across(EDGE + 14, 50), 20});
-    _name = text({.at = {across(EDGE, WIDTH), 76}, .width = WIDTH, .color = Ink::gold, .size = 13, .bold = true, .align = "center"});
+    _name = text({.at = {across(EDGE, WIDTH), 76},
+                  .width = WIDTH,
+                  .color = Ink::gold,
+                  .size = 13,
+                  .bold = true,
+                  .align = "center"});
     _emote = button({.at = {across(EDGE + 76, 66), 32}, .label = "Biểu cảm"}, [this] { openFacePanel(); });
     _emote->onClick([](Event& click) { click.stop(); });  // on the stage it would close the picker
     _clock = clip({"Countdown", "BudokaiEffect"}, {across(EDGE + 162, 60), 20});
     for (const auto& row : ROWS) {
-        text({.at = {across(EDGE + 166, 66), row.top - 26}, .width = 66, .color = Ink::label, .bold = true, .align = "center"})
+        text({.at = {across(EDGE + 166, 66), row.top - 26},
+              .width = 66,
+              .color = Ink::label,
+              .bold = true,
+              .align = "center"})
             ->mytext(row.caption);
         for (int i = 0; i < row.slots; ++i)
             _slots[row.phase].push_back(put(make<BudokaiCell>(row.phase, slotClicked),
@@ -85,7 +94,8 @@ void BudokaiSide::playFace(int face) {
     if (face < 1 || face > FACES) return;
     _emoting.end();
     const std::string name = "Face" + std::to_string(face);
-    const auto played = playOnce(_emoting, {name, "BudokaiFace"}, {.at = Point{across(330, 0), 130}, .parent = parent()});
+    const auto played =
+        playOnce(_emoting, {name, "BudokaiFace"}, {.at = Point{across(330, 0), 130}, .parent = parent()});
     if (!played) return;
     played->mouseEnabled = played->mouseChildren = false;
     played->scaleX = _isLeft ? -1 : 1;

@@ -87,7 +87,8 @@ void FinalPvPOutfit::offerBanners(size_t slot) {
     std::vector<Ref<View>> candidates;
     for (const auto& row : finalPvPSkillData()) {
         const int id = toInt(row.id);
-        if (toInt(row.type) != BANNER || !id || std::ranges::count(_useVexil, id) || candidates.size() == OFFERED) continue;
+        if (toInt(row.type) != BANNER || !id || std::ranges::count(_useVexil, id) || candidates.size() == OFFERED)
+            continue;
         const auto cell = make<VexilSimpleItem>();
         showBanner(*cell, id);
         cell->moveTo({7, 7});

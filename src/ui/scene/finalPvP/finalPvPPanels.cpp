@@ -70,7 +70,8 @@ private:
     Ref<PagedCells<FinalRewardItem>> _rows;
 };
 const PanelEntry<FinalRewardPanel> ranks{"finalRankPanel", 0, uint32_t{FinalRewardPanel::RANKS}, "FinalPvP_rankTitle"};
-const PanelEntry<FinalRewardPanel> goals{"finalReachPanel", 0, uint32_t{FinalRewardPanel::GOALS}, "FinalPvP_reachTitle"};
+const PanelEntry<FinalRewardPanel> goals{"finalReachPanel", 0, uint32_t{FinalRewardPanel::GOALS},
+                                         "FinalPvP_reachTitle"};
 const ReplyTo<&FinalRewardPanel::showRanks> onRanks{FinalRewardPanel::RANKS};
 const ReplyTo<&FinalRewardPanel::showGoals> onGoals{FinalRewardPanel::GOALS};
 
@@ -78,7 +79,11 @@ const ReplyTo<&FinalRewardPanel::showGoals> onGoals{FinalRewardPanel::GOALS};
 class BattleHistoryPanel final : public BasePanel {
 public:
     BattleHistoryPanel()
-        : BasePanel({.panelId = 377, .isMask = true, .isPopType = true, .size = {640, 302}, .title = "FinalPvP_historyTitle"}) {}
+        : BasePanel({.panelId = 377,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {640, 302},
+                     .title = "FinalPvP_historyTitle"}) {}
 
     void showFinal(const GC_UltTounament_FightLogListMessage& past) {
         update(past.logs, [](Long id) { sendFight(FightType::PVP_FINAL, CG_UltTounament_FightLog_ShowMessage{{id}}); });
@@ -89,16 +94,24 @@ public:
 
 private:
     void initChildUI() override {
-        const TableLook look{.columns = {{"Thời gian", 120}, {"Kết quả", 80, "center", true}, {"Máy chủ", 80}, {"Đối thủ", 150}, {"Điểm", 70}, {"", 90}},
-                             .rows = 5, .step = 40, .pager = {}};
+        const TableLook look{.columns = {{"Thời gian", 120},
+                                         {"Kết quả", 80, "center", true},
+                                         {"Máy chủ", 80},
+                                         {"Đối thủ", 150},
+                                         {"Điểm", 70},
+                                         {"", 90}},
+                             .rows = 5,
+                             .step = 40,
+                             .pager = {}};
         _table = put(make<TextTable>(look), {25, 48});
     }
     void update(const std::vector<FightLog>& logs, void (*replay)(Long)) {
         std::vector<TableLine> lines;
         for (const auto& log : logs)
-            lines.push_back({.cells = {Utils::transDate(log.time), log.win == 1 ? Ink::gain("Thắng") : Ink::lacking("Thua"),
-                                       log.server, log.name, log.score},
-                             .actions = {{"Xem lại", [replay, id = log.logId] { replay(id); }}}});
+            lines.push_back(
+                {.cells = {Utils::transDate(log.time), log.win == 1 ? Ink::gain("Thắng") : Ink::lacking("Thua"),
+                           log.server, log.name, log.score},
+                 .actions = {{"Xem lại", [replay, id = log.logId] { replay(id); }}}});
         _table->show(lines);
     }
     Ref<TextTable> _table;

@@ -25,8 +25,9 @@ public:
         sceneGround(*this, "FinalPvP_bg2", "");
         View& view = *put(make<View>(), {Global.STAGE_MOVECENTER(), 0});
         view.picture("FinalPvP_title", {360, 8}, {260, 44});
-        view.ruleButton({.at = {20, 16}, .word = "FinalPvP_guize", .background = "FinalPvP_btn3", .window = RuleLook::guildWar},
-                        "final_PvP");
+        view.ruleButton(
+            {.at = {20, 16}, .word = "FinalPvP_guize", .background = "FinalPvP_btn3", .window = RuleLook::guildWar},
+            "final_PvP");
         view.button({.at = {126, 16}, .word = "FinalPvP_lishi", .background = "FinalPvP_btn3", .id = 5},
                     [] { LinkManager::toFinalPvPHistory(); });
         view.button({.at = {930, 14}, .background = "FinalPvP_close"}, LinkManager::backToMainScene);
@@ -49,7 +50,8 @@ public:
 
     void update(const Info& info) {
         _fightNum = info.hasFightNum;
-        _fightsLeft->myHtmlText(substitute(getString("finalpvp1"), {FREE_FIGHTS - std::clamp(_fightNum, 0, FREE_FIGHTS)}));
+        _fightsLeft->myHtmlText(
+            substitute(getString("finalpvp1"), {FREE_FIGHTS - std::clamp(_fightNum, 0, FREE_FIGHTS)}));
         tooltip(*_start, _fightNum >= FREE_FIGHTS ? getString("finalpvp2") : "");
         _score->mytext(std::to_string(info.myScore));
         showReward(info);
@@ -83,7 +85,8 @@ public:
     void changeVexil(const GC_UltTounament_VexInfo_UpdateMessage&, const CG_UltTounament_VexInfo_UpdateMessage& asked) {
         _outfit->changeVexil(asked.oldId, asked.newId);
     }
-    void changeSkill(const GC_UltTounament_DogzInfo_UpdateMessage&, const CG_UltTounament_DogzInfo_UpdateMessage& asked) {
+    void changeSkill(const GC_UltTounament_DogzInfo_UpdateMessage&,
+                     const CG_UltTounament_DogzInfo_UpdateMessage& asked) {
         _outfit->changeSkill(asked.skilltype, asked.skillID);
     }
     void rewarded(const GC_UltTounament_AwardMessage&) {
@@ -112,8 +115,9 @@ private:
             view.inset({620, top, 340, 234});
             view.text({.at = {632, top + 10}, .color = Ink::label, .size = 14, .bold = true})->mytext(caption);
             view.button({.at = {884, top + 6}, .id = id, .label = "Chi tiết"}, std::move(details));
-            return view.put(make<PagedCells<FinalRewardItem>>(CellGrid{.rows = 3, .step = {0, 64}}, FinalRewardItem::maker(324)),
-                            {628, top + 38});
+            return view.put(
+                make<PagedCells<FinalRewardItem>>(CellGrid{.rows = 3, .step = {0, 64}}, FinalRewardItem::maker(324)),
+                {628, top + 38});
         };
         _ranks = preview(62, "Thưởng xếp hạng", 2, [] { LinkManager::toFinalPvPRank(); });
         _goals = preview(304, "Thưởng đạt mốc", 3, [] { LinkManager::toFinalPvPReach(); });
@@ -130,7 +134,8 @@ private:
         _receive->enable(info.rewardStatus == Info::READY);
         _receive->setIcon2(info.rewardStatus == Info::TAKEN ? "FinalPvP_received" : "FinalPvP_receive");
         if (info.rewardStatus == Info::LATER)
-            after(_rewardWait, std::min<double>(info.rewardTime.number(), INT32_MAX), [this] { _receive->enable(true); });
+            after(_rewardWait, std::min<double>(info.rewardTime.number(), INT32_MAX),
+                  [this] { _receive->enable(true); });
     }
     void pressStart() {
         constexpr int PRICE = 100;

@@ -16,7 +16,8 @@ std::vector<FinalReward> rankRewards() {
 
 std::vector<FinalReward> reachRewards() {
     std::vector<FinalReward> lines;
-    for (const auto& row : finalPvPReachData()) lines.push_back({toInt(row.id), toInt(row.giftID), "", row.score + " điểm"});
+    for (const auto& row : finalPvPReachData())
+        lines.push_back({toInt(row.id), toInt(row.giftID), "", row.score + " điểm"});
     std::ranges::stable_sort(lines, std::greater(), &FinalReward::id);
     for (int place = 0; auto& line : lines) line.caption = substitute("Mốc {0}", {++place});
     return lines;
@@ -27,7 +28,9 @@ FinalRewardItem::FinalRewardItem(double width) {
     _caption = text({.at = {10, 8}, .color = Ink::gold, .size = 14, .bold = true});
     _detail = text({.at = {10, 32}});
     _state = text({.at = {width - 130, 20}, .width = 120, .size = 13, .align = "right"});
-    _gift = put(make<RewardRow>(RewardLook{.step = {58, 0}, .iconScale = 0.55, .keys = {"common_itemBg", "common_itemBg"}}), {146, 3});
+    _gift =
+        put(make<RewardRow>(RewardLook{.step = {58, 0}, .iconScale = 0.55, .keys = {"common_itemBg", "common_itemBg"}}),
+            {146, 3});
 }
 
 void FinalRewardItem::update(const FinalReward& line) {
