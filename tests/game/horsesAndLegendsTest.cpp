@@ -4,7 +4,9 @@
 #include "client.h"
 #include "globals/userData.h"
 #include "manager/link/link.h"
+#include "net/message/horse.h"
 #include "net/message/legend.h"
+#include "net/message/polySoul.h"
 #include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/kit/panel.h"
@@ -32,6 +34,31 @@ TEST(HorseRace, theHorsesArriveInTheServersOrderWhereverTheyWere) {
         }
         EXPECT_EQ(arrived, (std::vector<size_t>{1, 2, 0, 4, 5, 7, 6, 3}));
     }
+}
+
+template <class Message>
+Message read(std::initializer_list<int> numbers) {
+    GameByteArray written;
+    for (const int number : numbers) written.writeInt(number);
+    GameByteArray body(written.bytes());
+    FieldReader reader(body);
+    Message message;
+    message.fields(reader);
+    EXPECT_EQ(body.bytesAvailable(), 0u);
+    return message;
+}
+
+TEST(HorsesAndLegends, repliesAreReadInTheServersOrder) {
+    const auto heirs = read<GC_Horse_ExtendsMessage>({1, 0, 9, 7, 40, 5701, 3});
+    EXPECT_EQ(std::tuple(heirs.horses[0].lv, heirs.horses[0].code, heirs.horses[0].star), std::tuple(7, 5701, 3));
+
+    const auto forge = read<GC_LegendEquip_Forge_OpenMessage>({1, 3, 30, 2, 0, 1, 0, 8, 1101, 12, 0, 0, 0});
+    EXPECT_EQ(std::pair(forge.equipList[1][0].code, forge.equipList[1][0].lv), std::pair(1101, 12));
+
+    const auto souls = read<GC_JULING_OPENPANELMessage>({1, 1, 5, 20, 30, 40, 0, 0, 1, 1, 600, 4, 77, 1, 1, 9001, 2});
+    EXPECT_EQ(souls.held[0], (int64_t{1} << 32) + 5);
+    EXPECT_EQ(std::tuple(souls.slots[0].time, souls.slots[0].location, souls.slots[0].configid),
+              std::tuple(600, 4, 77));
 }
 
 TEST(SoulGathering, everyBegunFiveMinutesCostOneGold) {

@@ -4,6 +4,7 @@
 #include "data/cityWar.h"
 #include "data/guildWar.h"
 #include "data/newArena.h"
+#include "guild.h"
 #include "net/message/warShops.h"
 #include "refusals.h"
 #include "stock.h"
@@ -23,7 +24,10 @@ WarGuild warRivalGuild(int32_t number) {
             3 + number * 3 % 7, 18 + number * 7 % 30};
 }
 
-WarGuild warOwnGuild(Player& player) { return {1, player.server, "Đào Viên", 6, 24}; }
+WarGuild warOwnGuild(Player& player) {
+    const Guild* const own = guildOf(player);
+    return own ? WarGuild{own->id, player.server, own->name, own->level, int32_t(own->members.size())} : WarGuild{};
+}
 
 namespace {
 

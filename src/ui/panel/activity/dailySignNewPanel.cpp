@@ -179,8 +179,8 @@ private:
                 "Báo Danh Vàng:\n1- Vào game báo danh mỗi ngày, có cơ hội nhận Quà Báo Danh Vàng.\n"
                 "2- Mỗi lần nhận quà sẽ cần 100 Vàng.");
 
-        _rules = ruleButton({.at = {552, 36}, .background = "dailySign_yBtn", .window = RuleLook::guildWar},
-                            "dailySignNew_tip");
+        _rules =
+            ruleButton({.at = {552, 36}, .word = "dailySign_yBtn", .window = RuleLook::guildWar}, "dailySignNew_tip");
         _tabs.chosen = [this](int sheet) { show(sheet); };
         for (const int number : {1, 2})
             _tabs.add(tab({.at = {56 + (number - 1) * 104.0, 38},

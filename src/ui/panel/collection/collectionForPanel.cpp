@@ -1,8 +1,8 @@
 #include "data/collection.h"
 #include "manager/link/shops.h"
 #include "net/message/gatherGift.h"
-#include "ui/component/buttonText.h"
 #include "ui/component/inputTxt.h"
+#include "ui/component/menuButtons.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
@@ -32,25 +32,19 @@ public:
 class RecipeButton final : public View {
 public:
     RecipeButton(const int& current, std::function<void(int)> choose) : _current(current) {
-        _button = put(make<ButtonText>("", ButtonPictures::named("collectionFor_menu"),
-                                       [this, choose](Button&) { choose(_place); }),
-                      {});
-        _button->selectedBgBtmData(ButtonPictures::named("collectionFor_menuSelected").up);
-        _finish = picture("collectionFor_finish", {116, -4});
-        _finish->mouseEnabled = false;
+        _button = put(make<ButtonTaskMenu>([this, choose](Button&) { choose(_place); }), {});
     }
     void update(const CollectVo& recipe, int place) {
         _place = place;
-        _button->text(recipe.row->name);
+        _button->update(recipe.row->name, recipe.row->type);
         _button->selected(place == _current);
-        _finish->visible = recipe.isReady;
+        _button->finish(recipe.isReady);
     }
 
 private:
     const int& _current;
     int _place = 0;
-    Ref<ButtonText> _button;
-    Ref<Image> _finish;
+    Ref<ButtonTaskMenu> _button;
 };
 
 // Trades sets of collection items for rewards. It fills once both the recipes and the items have come.
@@ -92,11 +86,11 @@ public:
 
 private:
     void initChildUI() override {
-        inset({20, 44, 166, 386});
-        const CellGrid menu{.rows = 8, .step = {0, 42}, .pager = Point{14, 342}, .pagerOnlyIfNeeded = true};
+        inset({14, 44, 176, 386});
+        const CellGrid menu{.rows = 8, .step = {0, 42}, .pager = Point{25, 342}, .pagerOnlyIfNeeded = true};
         _menu = put(make<PagedCells<RecipeButton>>(
                         menu, [this] { return make<RecipeButton>(_current, [this](int place) { choose(place); }); }),
-                    {28, 54});
+                    {17, 54});
         inset({194, 44, 476, 386});
         const auto link = text({.at = {206, 52}, .width = 452, .color = Ink::faint});
         link->myHtmlText(getString("exchange_label_qiXi"));

@@ -7,6 +7,7 @@ public:
     explicit EquipStrongItem(Handler click = {}, const CellKeys& = {});
     void updateStrongItem(const EquipRef&);
     void clear() override;
+    using EquipItem::setIconScale;
     void setHeroIconScale(double);
     bool isZhuGong = false;  // the lord wears it
 

@@ -95,6 +95,7 @@ private:
     }
     static void showPiece(EquipStrongItem& slot, const EquipRef& piece, bool isHeld) {
         slot.noTips = !isHeld;
+        slot.setIconScale(0.65);
         slot.updateStrongItem(piece);
         isHeld ? ColorUtil::setNomalColor(slot) : ColorUtil::setBlackColor(slot);
     }

@@ -57,7 +57,7 @@ private:
         _chances = put(make<LegendProbItem>(), {60, 206});
         text({.at = {0, 260}, .width = 420, .color = Ink::faint, .align = "center"})
             ->mytext("未锁定的铭文行为会在每周一0点重置");
-        button({.at = {42, 316}, .background = "legendMw_changeBtn", .id = 10}, [this] {
+        button({.at = {42, 316}, .background = "legendMw_changeBtn", .id = 0}, [this] {
             if (const auto* roll = inscription(_newCode))
                 warnThen(LegendRules::replaceWarning(inscription(_row.curCode), *roll), Inscribe::REPLACE);
         });

@@ -37,7 +37,10 @@ public:
         put(make<IconRow>(std::vector<RowIcon>{{{"ExchangeIcon", "arenaIcon"}, toExpeditionExchangePanel}}),
             {width - 190, 515});
         picture("expeditionMain_title", {middle - 150, 28}, {300, 46});
-        ruleButton({.at = {width - 80, 36}, .background = "dailySign_yBtn", .window = RuleLook::guildWar},
+        ruleButton({.at = {width - 110, 36},
+                    .word = "dailySign_yBtn",
+                    .background = ButtonUtil::MiddleYellow,
+                    .window = RuleLook::guildWar},
                    "exPedition_allRule")
             ->id = 2;
     }
