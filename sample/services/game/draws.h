@@ -10,8 +10,6 @@ struct DrawRefusal : Refusal {
     enum : int32_t {
         OVER = -10,
         NO_TURNS = -2800,
-        WRONG_CODE = -2801,
-        USED_CODE = -2802,
         LOW_VIP = -2803,
         NO_MEMBER = -2804,
         NO_PLACE = -2805

@@ -19,8 +19,13 @@ std::string codeFor(const Player& player, std::string_view kind, int32_t number)
 
 void redeem(Player& player, const std::string& code, GameReply& reply) {
     auto& claims = player.record<Claims>();
-    if (code != GOOD_CODE) return reply.refuse(SideGiftCode::type, DrawRefusal::WRONG_CODE);
-    if (claims.has(SideGiftCode::type, 1)) return reply.refuse(SideGiftCode::type, DrawRefusal::USED_CODE);
+    const auto refuse = [&](const std::string& reason) {  // a side service brings its own words
+        auto& body = reply.message(SideGiftCode::type);
+        body.writeInt(Refusal::FAILED);
+        body.writeString(reason);
+    };
+    if (code != GOOD_CODE) return refuse("Mã quà không đúng.");
+    if (claims.has(SideGiftCode::type, 1)) return refuse("Mã quà đã được dùng.");
     claims.taken.push_back({SideGiftCode::type, 1});
     grant(player, {{Prize::GIFT_BOX, 2801, 1}});
     reply.add(SideGiftCode{"Đổi mã thành công, quà đã vào túi."});
