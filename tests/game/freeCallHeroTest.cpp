@@ -1,10 +1,10 @@
+#include "../csvRows.h"
 #include "client.h"
-#include "data/heroOffer.h"
 #include "ui/panel/freeCallHero/heroDataManager.h"
 
 TEST(FreeCallHero, theHeroesOfAGradeAreBoughtInTheirOrder) {
     Client client;
-    loadTable("app_buyhero.csv", "\"\"\n\"\"\n\"11\",\"1\",\"500\",\"4\"\n\"21\",\"1\",\"900\",\"5\"\n\"12\",\"2\",\"600\",\"4\"\n");
+    readRows("app_buyhero.csv", {{{0, "11"}, {3, "4"}}, {{0, "21"}, {3, "5"}}, {{0, "12"}, {3, "4"}}});
     HeroDataManager heroes;
     heroes.listGrade(4, {});
     ASSERT_EQ(heroes.list().size(), 3u);
