@@ -86,11 +86,14 @@ const Serves goals(CG_UltTounament_CompleteInfoMessage::type, [](Visit& visit) {
 });
 
 void meetRival(Visit& visit, Ultimate& own) {
-    std::vector<int32_t> codes;
+    std::vector<int32_t> codes, rivalCodes;
     for (const int32_t id : own.heroes) codes.push_back(toInt(finalPvPHeroData().find(id)->at(0)));
+    for (const auto& [id, hero] : finalPvPHeroData())
+        if ((id + own.fought) % 3 == 0) rivalCodes.push_back(toInt(hero[0]));
     const std::string rival = Folk::name(31 + ++own.fought % RIVALS);
     const Fought bout =
-        fight(visit, FightType::PVP_FINAL, {.code = own.fought, .strength = own.fought % 3 ? 0.85 : 1.2, .name = rival},
+        fight(visit, FightType::PVP_FINAL,
+              {.code = own.fought, .strength = own.fought % 3 ? 0.85 : 1.2, .name = rival, .heroCodes = rivalCodes},
               {.own = templateArmy(visit.player, FightType::PVP_FINAL, codes)});
     const int32_t gained = bout.won() ? 20 : 5;
     own.score += gained;

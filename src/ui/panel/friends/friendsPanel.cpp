@@ -39,7 +39,7 @@ public:
         _face->showPlayer(one.image);
         _name->setIconHtmlText(
             PlatformUtil::signsHtml({.blueLv = one.bluelv, .isYearBlue = one.isyearblue, .yellowLv = one.yellowLv}) +
-            Ink::plain(escapeHtml(StringUtil::dealName(one.name))));
+            Ink::plain(escapeHtml(one.name)));
         _level->mytext(substitute(one.isInvite == 1 ? "Lv {0} · Đã mời" : "Lv {0}", {one.level}));
     }
     void clear() {
