@@ -1,11 +1,13 @@
 #include "data/banner.h"
 #include "data/item.h"
+#include "globals/platformParam.h"
+#include "manager/link/shops.h"
 #include "net/message/shop.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/buyShopRow.h"
-#include "ui/kit/panel.h"
-#include "ui/kit/shows.h"
+#include "ui/kit/window.h"
 #include "ui/panel/mall/storeItem.h"
+#include "util/jsUtil.h"
 
 namespace {
 
@@ -36,23 +38,39 @@ std::optional<ShopTemplateData> offer(int froms, int id, int num, int discount) 
 // What the player lacks, bought where he stands.
 class PropBuyPanel final : public BasePanel, public Shows<int, int, int, int> {
 public:
-    PropBuyPanel() : BasePanel({.panelId = 27, .isMask = true, .isPopType = true}) {}
+    PropBuyPanel()
+        : BasePanel({.panelId = 27,
+                     .isMask = true,
+                     .isPopType = true,
+                     .frame = FrameStyle::small,
+                     .title = "propBuy_title"}) {}
 
     void show(int froms, int itemId, int num, int discount) override {
+        _count->myHtmlText(labelValueHtml("Số lượng: ", num));
         if (const auto article = offer(froms, itemId, num, discount))
             _goods->update(*article);
         else
             closePanel();
     }
-    void clear() override { _goods->clear(); }
+    void clear() override {
+        _goods->clear();
+        _count->mytext("");
+    }
 
 private:
-    void updateBg() override { _bg->show("panel_smallBg"); }
     void initChildUI() override {
         _goods = createStoreItem(Launch.platform);
         _goods->bought = [this] { closePanel(); };
-        put(_goods, {(frameWidth() - _goods->width()) / 2, 24});
+        put(_goods, {30, 48});
+        _count = text({.at = {184, 62}, .width = 150, .size = 14, .align = "center"});
+        button({.at = {210, 96}, .background = ButtonUtil::BigYellow, .label = "Cửa hàng"},
+               [] { LinkManager::toMall(); });
+        if (Launch.platform != PlatformParam.QQ_YELLOW) return;
+        button({.at = {210, 138}, .background = ButtonUtil::BigYellow, .label = "Hội viên"}, JSUtil::rechargeMoney);
+        text({.at = {184, 178}, .width = 150, .color = Ink::faint, .align = "center"})
+            ->myHtmlText(getString("qqVipFavorable"));
     }
+    Ref<GameTextField> _count;
     Ref<StoreItem> _goods;
 };
 const PanelEntry<PropBuyPanel> quickBuy{"propBuyPanel"};
