@@ -1,5 +1,6 @@
 #include "data/collection.h"
 
+#include "feastItems.h"
 #include "net/message/gatherGift.h"
 #include "refusals.h"
 #include "stock.h"
@@ -44,6 +45,7 @@ const Serves recipes(CG_Get_GatherGift_ListMessage::type,
 
 const Serves exchange(CG_Exchange_GatherGift_ListMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Exchange_GatherGift_ListMessage>();
+    if (asked.exchangeType == EXCHANGE_FOR_SCORE) return exchangeForChristmasScore(visit);
     const auto* row = collectionData().find(asked.id);
     if (!row || !canExchange(visit.player, *row, asked.count))
         return visit.reply.refuse(GC_Exchange_GatherGift_ListMessage::type, Refusal::NO_MATERIAL);

@@ -1,5 +1,6 @@
 #include "net/message/gather.h"
 #include "net/message/lordMaterial.h"
+#include "feastItems.h"
 #include "stock.h"
 
 // What is put together from pieces, refined, or taken out of the temporary bag.
@@ -59,6 +60,7 @@ const Serves collection(CG_Get_Gather_ListMessage::type, [](Visit& visit) {
     list.openNum = stock.openNum;
     for (const auto& stack : stock.stacks)
         if (stack.itemType == BagItemType::COLLECTION_ITEMS) list.stacks.push_back(stack);
+    addCoupletOpenings(visit.player, list);
     visit.reply.add(list);
 });
 

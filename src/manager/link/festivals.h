@@ -25,7 +25,7 @@ inline constexpr Link toDouble11SeckillPanel{.load = {"double11Assets"}, .panel 
 inline constexpr Link toDouble11AllPanel{.load = {"doubleAllAssets"}, .panel = 511};
 inline constexpr Link toDoubleElevenPanel{
     .load = {"ActDoubleElevenAssets", "DoubleElevenEffect"}, .panel = 570, .ask = {6884}};
-inline constexpr Link toActLoveDayPanel{.load = {"loveDayAssets", "LoveDayEffect"}, .ask = {7144}};
+void toActLoveDayPanel();  // the reply opens the window for one player, or the one for a pair
 inline constexpr Link toActLoveDayShopPanel{.load = {"loveDayAssets"}, .panel = 521, .ask = {7156}};
 inline constexpr Link toActLoveDayBossPanel{.load = {"loveDayAssets"}, .panel = 522, .ask = {7158}};
 inline constexpr Link toActLoveDayLetterPanel{.load = {"loveDayAssets"}, .panel = 524, .ask = {7150}};

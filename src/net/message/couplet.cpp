@@ -1,0 +1,7 @@
+#include "net/message/couplet.h"
+
+
+
+namespace {
+const Layouts<GC_Act_CollectSpring_AwardMessage> results;
+}
