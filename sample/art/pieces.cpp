@@ -111,6 +111,30 @@ void wedge(Piece& p) {  // a sector of a wheel, with its tip at the bottom
     p.s.shape({{p.w / 2, p.h}, {1, p.h * 0.035}, {p.w / 2, 1}, {p.w - 1, p.h * 0.035}}).solid(p.colour, GOLD, 1.2);
 }
 
+void snowman(Piece& p) {  // one layer of the figure, by the end of its name; all are 454 x 436
+    const auto is = [&](std::string_view part) { return p.name.ends_with(part); };
+    const Colour own = is("2") ? LACQUER : WOOD_LIGHT;
+    if (is("body1")) p.s.circle(227, 310, 105).solid(WHITE, SLATE, 2);
+    if (is("body2")) p.s.box(177, 245, 100, 130, 30).solid(JADE).circle(227, 285, 7).circle(227, 325, 7).fill(GOLD);
+    if (is("head")) p.s.circle(227, 155, 68).solid(WHITE, SLATE, 2).circle(203, 145, 6).circle(251, 145, 6).fill(INK);
+    if (is("head")) p.s.shape({{222, 158}, {262, 170}, {222, 176}}).solid(GOLD);
+    if (is("scarf")) p.s.box(252, 215, 26, 75, 8).solid(LACQUER).box(165, 203, 124, 26, 13).solid(LACQUER);
+    if (is("leftHand")) p.s.line({{132, 275}, {75, 225}}).line({{92, 240}, {66, 246}}).draw(WOOD_LIGHT, 8);
+    if (is("rightHand1")) p.s.line({{322, 275}, {372, 230}}).draw(WOOD_LIGHT, 8);
+    if (is("rightHand2")) p.s.circle(372, 230, 16).solid(own);
+    if (is("hat1") || is("hat2")) p.s.shape({{178, 104}, {227, 24}, {276, 104}}).solid(own).box(168, 92, 118, 18, 9).solid(WHITE);
+    if (is("weapen1") || is("weapen2")) p.s.line({{366, 295}, {382, 135}}).draw(own, 7).star(382, 128, 20, 6).solid(is("2") ? GOLD : own);
+}
+
+void santa(Piece& p) {  // 180 x 240
+    p.s.blob({{12, 232}, {24, 160}, {90, 135}, {156, 160}, {168, 232}}).solid(LACQUER.lighter(0.1));
+    p.s.blob({{44, 100}, {90, 110}, {136, 100}, {130, 165}, {90, 205}, {50, 165}}).solid(WHITE);
+    p.s.oval(90, 100, 38, 30).solid(PARCHMENT).circle(75, 98, 3.5).circle(105, 98, 3.5).fill(INK);
+    p.s.oval(74, 124, 18, 8).solid(WHITE).oval(106, 124, 18, 8).solid(WHITE).circle(90, 112, 8).solid(LACQUER);
+    p.s.shape({{50, 76}, {84, 14}, {148, 34}, {122, 42}, {130, 76}}).solid(LACQUER.lighter(0.1));
+    p.s.box(42, 66, 96, 20, 10).solid(WHITE).circle(150, 38, 11).solid(WHITE);
+}
+
 void medal(Piece& p) {
     const double r = p.w / 2 - 4;
     const Colour ground = Whim(p.name).below(2) ? LACQUER.darker(0.2) : SLATE.darker(0.25);
@@ -244,7 +268,8 @@ const std::map<std::string_view, void (*)(Piece&)> KINDS{
     {"word", word},       {"round", round}, {"medal", medal}, {"cell", cell},     {"icon", icon},     {"close", close},
     {"arrow", arrow},     {"tick", tick},   {"sign", sign},   {"digit", digit},   {"bar", bar},       {"fill", filled},
     {"track", track},     {"star", star},   {"line", line},   {"ring", ring},     {"edge", edge},     {"site", site},
-    {"flagged", flagged}, {"npc", npc},     {"mood", mood},   {"ground", ground}, {"disc", disc},     {"wedge", wedge}};
+    {"flagged", flagged}, {"npc", npc},     {"mood", mood},   {"ground", ground}, {"disc", disc},     {"wedge", wedge},
+    {"snowman", snowman}, {"santa", santa}};
 
 }  // namespace
 

@@ -18,9 +18,11 @@ bool isPoll(int request) { return std::ranges::count(POLLS, request) > 0; }
 // The code of the reply that belongs to the request. Without one of its own a request only has to arrive, and to meet
 // no refusal.
 int32_t resultOf(int request, const std::vector<Received>& received) {
+    constexpr std::pair OTHER_REPLY{7144, 7147};  // the lovers' day answers a pair with a reply of its own
     const auto reply = MessageType::replyTo(request);
-    const auto found = std::ranges::find_if(
-        received, [&](const Received& one) { return reply ? one.id == *reply : one.feedback < 0; });
+    const auto found = std::ranges::find_if(received, [&](const Received& one) {
+        return reply ? one.id == *reply || std::pair<int, int>(request, one.id) == OTHER_REPLY : one.feedback < 0;
+    });
     if (found != received.end()) return found->feedback;
     if (reply) debugLog("No reply " + std::to_string(*reply) + " to " + MessageType::className(request));
     return reply ? 0 : 1000;

@@ -19,10 +19,10 @@ const DrawsFilm coupletLines("LineMc", [](std::string_view) {
     return film.stop();
 });
 
-Film::Part fellow(Film& film, Colour coat, Colour face, double size) {
+Film::Part fellow(Film& film, Colour coat, Colour face, double size, bool hasTail) {
     Sketch s(70 * size, 90 * size);
     s.at(35 * size, 88 * size, size);
-    s.curve({{12, -14}, {28, -18}, {30, -38}}).draw(coat.darker(0.2), 4);
+    if (hasTail) s.curve({{12, -14}, {28, -18}, {30, -38}}).draw(coat.darker(0.2), 4);
     s.oval(-9, -5, 8, 4).solid(coat).oval(9, -5, 8, 4).solid(coat).oval(0, -27, 17, 21).solid(coat);
     s.circle(-19, -62, 6).solid(face).circle(19, -62, 6).solid(face).circle(0, -62, 18).solid(coat);
     s.oval(0, -58, 13, 11).fill(face).circle(-5, -62, 1.8).fill(INK).circle(5, -62, 1.8).fill(INK);
@@ -33,7 +33,7 @@ Film::Part fellow(Film& film, Colour coat, Colour face, double size) {
 
 const DrawsFilm ruffian("LoveDayMC", [](std::string_view) {
     Film film;
-    const auto figure = fellow(film, SLATE, PARCHMENT, 2.3);
+    const auto figure = fellow(film, SLATE, PARCHMENT, 2.3, false);
     film.frame("stand").show(figure, {}).stop();
     for (const double turn : {-8.0, 8.0, -5.0, 3.0}) film.frame(turn == -8 ? "attack" : "").show(figure, {.turn = turn}).hold(2);
     return film.next(1);
@@ -41,7 +41,7 @@ const DrawsFilm ruffian("LoveDayMC", [](std::string_view) {
 
 const DrawsFilm monkey("MonkeyMovie", [](std::string_view) {
     Film film;
-    const auto figure = fellow(film, WOOD_LIGHT, PARCHMENT, 1);
+    const auto figure = fellow(film, WOOD_LIGHT, PARCHMENT, 1, true);
     film.frame("stand").show(figure, {}).stop();
     for (const double y : {0.0, -8.0, -12.0, -8.0}) film.frame(y == 0 ? "pre" : "").show(figure, {.y = y}).hold(1);
     return film.next(2);

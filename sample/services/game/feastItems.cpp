@@ -52,5 +52,5 @@ void exchangeForChristmasScore(Visit& visit) {
         const int32_t held = heldOf(visit.player, BagItemType::COLLECTION_ITEMS, row.itemId);
         if (pay(visit, {BagItemType::COLLECTION_ITEMS, row.itemId, held})) score += held * row.score;
     }
-    visit.reply.add(GC_Exchange_GatherGift_ListMessage{0, score, EXCHANGE_FOR_SCORE});
+    visit.reply.add(GC_Exchange_GatherGift_ListMessage{0, score, EXCHANGE_FOR_SCORE, {}});
 }

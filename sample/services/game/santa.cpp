@@ -30,7 +30,7 @@ bool isMet(Player& player, int kind, int32_t condition) {
     if (kind == SPEND) return till.spentToday() >= condition;
     if (kind == RECHARGE) return till.recharged >= condition;
     if (kind == BUY) return till.count(condition) > 0;
-    if (kind == HEROES) return std::ranges::count(player.record<Heroes>().all, condition, &HeroBean::codeId) > 0;
+    if (kind == HEROES) return std::ranges::count(player.record<Heroes>().all, condition, &HeroBean::heroCode) > 0;
     return kind == COLLECT ? heldOf(player, BagItemType::COLLECTION_ITEMS, condition) > 0 : kind == VISIT;
 }
 Task progress(Player& player) {

@@ -87,7 +87,7 @@ public:
 private:
     void showTitle(int monkeyType) {
         _title->show(substitute("monkeyYearScene_title{0}", {monkeyType}));
-        _title->moveTo({(Global.GAME_WIDTH() - _title->width()) / 2, (Global.GAME_HEIGHT - _title->height()) / 2 - 130});
+        _title->moveTo({(Global.GAME_WIDTH() - _title->width()) / 2, (Global.GAME_HEIGHT - _title->height()) / 2});
     }
     void announce(int turn) {
         if (turn > TURNS) {

@@ -9,15 +9,16 @@ namespace {
 using namespace LinkManager;
 
 template <int Task>
-Way santaTask(const char* name, uint32_t panel) {
+Way santaTask(const char* name, int panel) {
     return {.name = name, .go = [] { toSantaTaskPanel(ConstObject.santaTaskId = Task); }, .panel = panel, .order = "santaTask=" + std::to_string(Task)};
 }
-Way lovers(const char* name, uint32_t panel, const char* order, std::vector<std::string> steps = {}) {
+Way lovers(const char* name, int panel, const char* order, std::vector<std::string> steps = {}) {
     return {.name = name, .go = [] { toActLoveDayPanel(); }, .panel = panel, .order = order, .steps = std::move(steps)};
 }
 
 const std::vector<Way> rows{
     {.name = "toSantaPanel", .go = [] { toSantaPanel(); }, .panel = 577},
+    santaTask<1>("santaVisit", 578),
     santaTask<2>("santaSpending", 578),
     santaTask<4>("santaName", 581),
     santaTask<6>("santaOffer", 579),
@@ -34,11 +35,11 @@ const std::vector<Way> rows{
     {.name = "lanternTiers", .go = [] { toLanternPanel(); }, .panel = 452, .steps = {"press Lantern_tab2"}},
     {.name = "toOlympicActivePanel", .go = [] { toOlympicActivePanel(); }, .panel = 48},
     lovers("toActLoveDayPanel", 520, "loveLetters=1"),
-    lovers("loveLetterChoice", 525, "loveLetters=0", {"click \"Nhập ID\"", "type 17001", "press Tìm", "press \"Viết Thư\""}),
+    lovers("loveLetterChoice", 525, "loveLetters=0", {"until panel 520", "wait 500", "click middle-30 376", "type 17001", "press Tìm", "press \"Viết Thư\""}),
     lovers("toActLoveDayLetterPanel", 524, "loveLetters=6", {"press \"Hộp Thư\""}),
     lovers("lovePair", 523, "lovePair=taker"),
     lovers("loveReturnGift", 526, "lovePair=giver", {"press LoveDay_txt6"}),
-    lovers("toActLoveDayBossPanel", 522, "lovePair=giver", {"press LoveDay_txt8 1", "press \"Tấn Công\""}),
+    lovers("toActLoveDayBossPanel", 522, "lovePair=giver", {"press LoveDay_txt8 1"}),
     lovers("toActLoveDayShopPanel", 521, "lovePair=giver", {"press LoveDay_txt8 2"}),
     {.name = "toValentinePanel", .go = [] { toValentinePanel(); }, .panel = 456},
     {.name = "toMonkeyYearPrizePanel", .go = [] { toMonkeyYearPrizePanel(); }, .panel = 352, .order = "monkey=3"},

@@ -91,7 +91,7 @@ private:
         _total = Festival::labelled(*this, "Tổng vàng chia thưởng:", {30, 46}, 145);
         _period = Festival::labelled(*this, "Thời gian thu thập:", {30, 70}, 145);
         for (double left = 30; const auto name : {"Thẻ Phúc", "Phần Thưởng"})
-            _tabs.add(tab({.at = {std::exchange(left, left + 114), 104}, .background = "festival_tab", .selected = "festival_tabOn", .label = name}));
+            _tabs.add(tab({.at = {std::exchange(left, left + 114), 104}, .background = "festival_tab", .selected = "festival_tab_selected", .label = name}));
         _tabs.chosen = [this](int chosen) { showTab(chosen); };
         inset({30, 136, 494, 294});
         _cards = put(make<HeroContiner>(), {30, 136});

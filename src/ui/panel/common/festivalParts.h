@@ -19,7 +19,7 @@ inline Ref<PrizeItem> smallCell(double iconScale, PrizeItem::Handler click = {})
 }
 inline Ref<PrizeItem> bareCell(PrizeItem::Handler click = {}) {
     auto cell = make<PrizeItem>(std::move(click));
-    cell->bgVisible(false);
+    cell->childAt(0)->alpha = 0;  // its ground still takes the pointer
     return cell;
 }
 

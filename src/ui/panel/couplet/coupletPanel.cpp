@@ -9,11 +9,11 @@
 #include "manager/link/bag.h"
 #include "net/message/couplet.h"
 #include "net/message/gather.h"
-#include "ui/common/rewards.h"
+#include "ui/common/received.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/ask.h"
 #include "ui/panel/common/festivalParts.h"
-#include "ui/panel/common/prizeIcons.h"
+#include "ui/panel/common/smallPrizes.h"
 #include "util/colorUtil.h"
 
 namespace {
@@ -170,7 +170,7 @@ private:
 const PanelEntry<CoupletPanel> entry{"coupletPanel", 243};
 const ReplyTo<&CoupletPanel::update> onItems;
 
-void showOpened(const GC_Act_CollectSpring_OpenGiftMessage& opened) { showRewards(opened.prizes); }
-const OnReply<&showOpened> onOpened;
+void showOpened(const GC_Act_CollectSpring_OpenGiftMessage& opened) { showReceived(opened.prizes); }
+const GoOnReply<&showOpened> onOpened;
 
 }  // namespace

@@ -70,8 +70,8 @@ private:
     enum Tab { LANTERNS, REWARDS };
 
     void initChildUI() override {
-        _tabs.add(tab({.at = {30, 44}, .background = "festival_tab", .selected = "festival_tabOn", .word = "Lantern_tab1", .selectedWord = "Lantern_tab1On"}));
-        const auto second = _tabs.add(tab({.at = {144, 44}, .background = "festival_tab", .selected = "festival_tabOn", .word = "Lantern_tab2", .selectedWord = "Lantern_tab2On"}));
+        _tabs.add(tab({.at = {30, 44}, .background = "festival_tab", .selected = "festival_tab_selected", .word = "Lantern_tab1", .selectedWord = "Lantern_tab1On"}));
+        const auto second = _tabs.add(tab({.at = {144, 44}, .background = "festival_tab", .selected = "festival_tab_selected", .word = "Lantern_tab2", .selectedWord = "Lantern_tab2On"}));
         second->onClick([this] { refresh(); });  // also while it is the selected one
         _period = text({.at = {400, 50}, .width = 230, .color = Ink::gold, .align = "right"});
         _ground = picture("", {30, 76});

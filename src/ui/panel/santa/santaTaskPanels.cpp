@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "base/number.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "data/christmasTask.h"
@@ -33,10 +34,15 @@ protected:
     virtual void fill(const Task&, const TaskRow*) = 0;
 
     // The task is over at once. The event's state names the next one, or this one again after a refusal.
-    static void claimPrize() {
+    void claimPrize() {
         const auto askState = [] { send(CG_GET_SANTA_PANELMessage{}); };
         const auto granted = [askState] { AutoTip::addItem(getString("getSuccess")), askState(); };
-        send(CG_GET_SANTA_TASKREWARDMessage{}, wholeRun(), {.done = granted, .refused = askState});
+        const auto refused = [this, askState, task = ConstObject.santaTaskId] {
+            ConstObject.santaTaskId = task;
+            askState();
+            if (isOpened) fill({.status = Task::FULFILLED}, christmasTaskData().find(task)), send(CG_GET_SANTA_TASKMessage{});
+        };
+        send(CG_GET_SANTA_TASKREWARDMessage{}, wholeRun(), {.done = granted, .refused = refused});
         ConstObject.santaTaskId = ConstObject.santaTaskStatus = 0;
     }
 };

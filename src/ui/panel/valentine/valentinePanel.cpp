@@ -1,5 +1,6 @@
 #include <map>
 
+#include "base/number.h"
 #include "net/message/valentine.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/flipCard.h"
