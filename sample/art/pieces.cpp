@@ -122,8 +122,10 @@ void snowman(Piece& p) {  // one layer of the figure, by the end of its name; al
     if (is("leftHand")) p.s.line({{132, 275}, {75, 225}}).line({{92, 240}, {66, 246}}).draw(WOOD_LIGHT, 8);
     if (is("rightHand1")) p.s.line({{322, 275}, {372, 230}}).draw(WOOD_LIGHT, 8);
     if (is("rightHand2")) p.s.circle(372, 230, 16).solid(own);
-    if (is("hat1") || is("hat2")) p.s.shape({{178, 104}, {227, 24}, {276, 104}}).solid(own).box(168, 92, 118, 18, 9).solid(WHITE);
-    if (is("weapen1") || is("weapen2")) p.s.line({{366, 295}, {382, 135}}).draw(own, 7).star(382, 128, 20, 6).solid(is("2") ? GOLD : own);
+    if (is("hat1") || is("hat2"))
+        p.s.shape({{178, 104}, {227, 24}, {276, 104}}).solid(own).box(168, 92, 118, 18, 9).solid(WHITE);
+    if (is("weapen1") || is("weapen2"))
+        p.s.line({{366, 295}, {382, 135}}).draw(own, 7).star(382, 128, 20, 6).solid(is("2") ? GOLD : own);
 }
 
 void santa(Piece& p) {  // 180 x 240

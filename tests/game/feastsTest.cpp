@@ -30,7 +30,8 @@ protected:
 
 TEST(SnowmanBar, eachTierIsAFifth) {
     const std::vector tiers{100, 300, 600, 1000, 2000};
-    for (const auto& [total, fraction] : {std::pair(0, 0.0), {300, 0.4}, {450, 0.5}, {600, 0.6}, {1500, 0.9}, {2001, 1.0}})
+    for (const auto& [total, fraction] :
+         {std::pair(0, 0.0), {300, 0.4}, {450, 0.5}, {600, 0.6}, {1500, 0.9}, {2001, 1.0}})
         EXPECT_EQ(snowManFraction(tiers, total), fraction) << total;  // exactly: the figure's stages begin there
     EXPECT_EQ(snowManFraction({0, 0}, 0), 0.2);
 }
@@ -38,7 +39,8 @@ TEST(SnowmanBar, eachTierIsAFifth) {
 TEST_F(Feasts, santasStateIsKeptWithoutHisWindow) {
     send(CG_GET_SANTA_PANELMessage{});
     network.reply(0, Reply().id(3202).ints({1000, 0, 1, 0, 2, 3, 1, 2, 7, 135, 4, 1, 0}));
-    EXPECT_THAT((std::array{ConstObject.santaMapId, ConstObject.santaWaveId, ConstObject.santaTaskId, ConstObject.santaTaskStatus}),
+    EXPECT_THAT((std::array{ConstObject.santaMapId, ConstObject.santaWaveId, ConstObject.santaTaskId,
+                            ConstObject.santaTaskStatus}),
                 testing::ElementsAre(7, 135, 4, 1));
 }
 
@@ -61,11 +63,11 @@ TEST_F(Feasts, aMonkeyIsPolledOnlyWhileItRuns) {
     open(352);
     arrives(GC_Monkey_PanelMessage{{{1, PrizeMonkey::OPEN}, {2, PrizeMonkey::RUNNING}}});
     for (int now = 0; now < 5200; now += 40) client.after(40);
-    ASSERT_EQ(network.posts.size(), 1u);
+    ASSERT_EQ(network.open.size(), 1u);
     EXPECT_EQ(network.type(0), 5474);
     network.reply(0, Reply().id(5475).ints({1000, 2, PrizeMonkey::READY, 1, 2, 50, 0}));
     for (int now = 0; now < 5200; now += 40) client.after(40);
-    EXPECT_EQ(network.posts.size(), 1u);
+    EXPECT_TRUE(network.open.empty());
 }
 
 }  // namespace

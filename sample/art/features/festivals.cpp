@@ -35,7 +35,8 @@ const DrawsFilm ruffian("LoveDayMC", [](std::string_view) {
     Film film;
     const auto figure = fellow(film, SLATE, PARCHMENT, 2.3, false);
     film.frame("stand").show(figure, {}).stop();
-    for (const double turn : {-8.0, 8.0, -5.0, 3.0}) film.frame(turn == -8 ? "attack" : "").show(figure, {.turn = turn}).hold(2);
+    for (const double turn : {-8.0, 8.0, -5.0, 3.0})
+        film.frame(turn == -8 ? "attack" : "").show(figure, {.turn = turn}).hold(2);
     return film.next(1);
 });
 

@@ -18,15 +18,19 @@ struct BlessingCards {
     bool isOver() const { return std::reduce(draws.begin(), draws.end()) == 0; }
     void fields(Fields& f) { f(draws, held); }
 };
-const Order result("blessings", [](const Ordered& o) { o.player().record<BlessingCards>() = {{0, 0, 0}, {2, 1, 0, 4, 3}}; });
+const Order result("blessings", [](const Ordered& o) {
+    o.player().record<BlessingCards>() = {{0, 0, 0}, {2, 1, 0, 4, 3}};
+});
 
 Prize rewardOf(int32_t card) { return {Feast::ITEM, card + 1, 2}; }
 
 const Serves state(CG_Act_CollectCard_OpenpanelMessage::type, [](Visit& visit) {
     constexpr int64_t HOUR = 3'600'000;
     const auto& cards = visit.player.record<BlessingCards>();
-    State state{Calendar::start(), Calendar::end(), Calendar::end(), Long::of(Calendar::end().value() + 2 * HOUR), cards.draws[0], cards.draws[1], cards.draws[2]};
-    for (int32_t card = 1; card <= CARDS; ++card) state.cards.push_back({card, cards.held[size_t(card - 1)], rewardOf(card)});
+    State state{Calendar::start(), Calendar::end(), Calendar::end(), Long::of(Calendar::end().value() + 2 * HOUR),
+                cards.draws[0],    cards.draws[1],  cards.draws[2]};
+    for (int32_t card = 1; card <= CARDS; ++card)
+        state.cards.push_back({card, cards.held[size_t(card - 1)], rewardOf(card)});
     state.own = cards.own(), state.collected = OF_OTHERS + cards.own();
     state.state = State::COLLECTING + Feast::claimState<Gold>(visit.player, 0, cards.isOver());
     visit.reply.add(state);
@@ -34,10 +38,12 @@ const Serves state(CG_Act_CollectCard_OpenpanelMessage::type, [](Visit& visit) {
 const Serves draw(CG_Act_CollectCard_PokerMessage::type, [](Visit& visit) {
     const int32_t count = visit.asked<CG_Act_CollectCard_PokerMessage>().draw;  // the better the draw, the more cards
     auto& cards = visit.player.record<BlessingCards>();
-    if (count < 1 || count > 3 || cards.draws[size_t(count - 1)] < 1) return Feast::refuse<GC_Act_CollectCard_PokerMessage>(visit);
+    if (count < 1 || count > 3 || cards.draws[size_t(count - 1)] < 1)
+        return Feast::refuse<GC_Act_CollectCard_PokerMessage>(visit);
     --cards.draws[size_t(count - 1)];
     for (int32_t i = 0; i < count; ++i)
-        if (const int32_t card = rollBetween(1, CARDS); cards.held[size_t(card - 1)]++ == 0) give(visit, {rewardOf(card)});
+        if (const int32_t card = rollBetween(1, CARDS); cards.held[size_t(card - 1)]++ == 0)
+            give(visit, {rewardOf(card)});
     visit.reply.add(GC_Act_CollectCard_PokerMessage{count});
 });
 const Serves share(CG_Act_CollectCard_OpenMessage::type, [](Visit& visit) {

@@ -24,22 +24,27 @@ struct SharedSnowman {
 const Order snow("snowman", [](const Ordered& o) { World.record<SharedSnowman>().total = o.number(); });
 
 bool isReached(Player& player, const SnowManRewardTemplateData& tier) {
-    return (tier.type == 1 ? player.record<FeastCounts>().snowballs : World.record<SharedSnowman>().total) >= tier.score;
+    return (tier.type == 1 ? player.record<FeastCounts>().snowballs : World.record<SharedSnowman>().total) >=
+           tier.score;
 }
 const Serves snowman(CG_SnowmanPanelOpenMessage::type, [](Visit& visit) {
     constexpr int32_t DAILY_SNOWBALLS = 30, PER_PIECE = 2500;
     if (auto& claims = visit.player.record<Claims>(); !claims.has(GC_SnowmanPanelOpenMessage::type, Calendar::today()))
-        claim(visit, GC_SnowmanPanelOpenMessage::type, Calendar::today(), true, {{Feast::ITEM, SNOWBALL, DAILY_SNOWBALLS}});
+        claim(visit, GC_SnowmanPanelOpenMessage::type, Calendar::today(), true,
+              {{Feast::ITEM, SNOWBALL, DAILY_SNOWBALLS}});
     GC_SnowmanPanelOpenMessage state{Calendar::start(), Calendar::end(), visit.player.record<FeastCounts>().snowballs,
                                      World.record<SharedSnowman>().total, heldOf(visit.player, Feast::ITEM, SNOWBALL)};
-    for (int32_t piece = 0; piece < 5 && state.world >= (piece + 1) * PER_PIECE; ++piece) state.equipment[size_t(piece)] = FIRST_PIECE + piece;
+    for (int32_t piece = 0; piece < 5 && state.world >= (piece + 1) * PER_PIECE; ++piece)
+        state.equipment[size_t(piece)] = FIRST_PIECE + piece;
     for (const auto& tier : snowManRewardData())
-        state.states.at(size_t(tier.id - 1)) = Feast::claimState<GC_SnowmanPrizeMessage>(visit.player, tier.id, isReached(visit.player, tier));
+        state.states.at(size_t(tier.id - 1)) =
+            Feast::claimState<GC_SnowmanPrizeMessage>(visit.player, tier.id, isReached(visit.player, tier));
     visit.reply.add(state);
 });
 const Serves donate(CG_SnowmanDonateMessage::type, [](Visit& visit) {
     const int32_t count = visit.asked<CG_SnowmanDonateMessage>().count;
-    if (count < 1 || !pay(visit, {Feast::ITEM, SNOWBALL, count})) return Feast::refuse<GC_SnowmanDonateMessage>(visit, Refusal::NO_MATERIAL);
+    if (count < 1 || !pay(visit, {Feast::ITEM, SNOWBALL, count}))
+        return Feast::refuse<GC_SnowmanDonateMessage>(visit, Refusal::NO_MATERIAL);
     visit.player.record<FeastCounts>().snowballs += count;
     World.record<SharedSnowman>().total += count;
     Prize prize = snowManItemData()[size_t(rollBetween(0, int32_t(snowManItemData().size()) - 1))].item;
@@ -56,12 +61,14 @@ const Serves snowmanTier(CG_SnowmanPrizeMessage::type, [](Visit& visit) {
 const Serves lanterns(CG_Act_GoldMinus_OpenMessage::type, [](Visit& visit) {
     GC_Act_GoldMinus_OpenMessage state{Calendar::start(), Calendar::end(), visit.player.record<FeastCounts>().lanterns};
     for (const auto& tier : lanternReachData())
-        state.states.push_back(Feast::claimState<GC_Act_GoldMinus_AwardMessage>(visit.player, tier.id, state.count >= tier.count));
+        state.states.push_back(
+            Feast::claimState<GC_Act_GoldMinus_AwardMessage>(visit.player, tier.id, state.count >= tier.count));
     visit.reply.add(state);
 });
 const Serves light(CG_Act_GoldMinus_EatActionMessage::type, [](Visit& visit) {
     const auto* const lantern = lanternData().find(visit.asked<CG_Act_GoldMinus_EatActionMessage>().lantern);
-    if (!lantern || !pay(visit, Feast::GOLD, std::stoi(lantern->cost))) return Feast::refuse<GC_Act_GoldMinus_EatActionMessage>(visit, Refusal::NO_GOLD);
+    if (!lantern || !pay(visit, Feast::GOLD, std::stoi(lantern->cost)))
+        return Feast::refuse<GC_Act_GoldMinus_EatActionMessage>(visit, Refusal::NO_GOLD);
     ++visit.player.record<FeastCounts>().lanterns;
     give(visit, {lantern->reward});
     visit.reply.add(GC_Act_GoldMinus_EatActionMessage{});
@@ -69,7 +76,8 @@ const Serves light(CG_Act_GoldMinus_EatActionMessage::type, [](Visit& visit) {
 const Serves lanternTier(CG_Act_GoldMinus_AwardMessage::type, [](Visit& visit) {
     const auto* const tier = lanternReachData().find(visit.asked<CG_Act_GoldMinus_AwardMessage>().tier);
     if (!tier) return Feast::refuse<GC_Act_GoldMinus_AwardMessage>(visit);
-    Feast::grantOnce<GC_Act_GoldMinus_AwardMessage>(visit, tier->id, visit.player.record<FeastCounts>().lanterns >= tier->count, tier->reward);
+    Feast::grantOnce<GC_Act_GoldMinus_AwardMessage>(
+        visit, tier->id, visit.player.record<FeastCounts>().lanterns >= tier->count, tier->reward);
 });
 
 struct Medal {
@@ -83,14 +91,17 @@ const Serves games(CG_Olympic_InfoMessage::type, [](Visit& visit) {
     GC_Olympic_InfoMessage info{Calendar::secondsTo(Calendar::midnight(1))};
     const int32_t spent = visit.player.record<Till>().spentToday();
     for (int32_t entry = 0; const Medal& medal : MEDALS)
-        info.entries.push_back({Feast::claimState<GC_Olympic_OperateMessage>(visit.player, todays(++entry), spent >= medal.spent), medal.reward});
+        info.entries.push_back(
+            {Feast::claimState<GC_Olympic_OperateMessage>(visit.player, todays(++entry), spent >= medal.spent),
+             medal.reward});
     visit.reply.add(info);
 });
 const Serves takeMedal(CG_Olympic_OperateMessage::type, [](Visit& visit) {
     const int32_t entry = visit.asked<CG_Olympic_OperateMessage>().entry;
     if (entry < 1 || entry > 3) return Feast::refuse<GC_Olympic_OperateMessage>(visit);
     const Medal& medal = MEDALS[entry - 1];
-    Feast::grantOnce(visit, todays(entry), visit.player.record<Till>().spentToday() >= medal.spent, medal.reward, GC_Olympic_OperateMessage{entry});
+    Feast::grantOnce(visit, todays(entry), visit.player.record<Till>().spentToday() >= medal.spent, medal.reward,
+                     GC_Olympic_OperateMessage{entry});
 });
 
 }  // namespace

@@ -13,7 +13,8 @@ using PairState = GC_Act_Love_Bind_OpenPanel2Message;
 using Award = GC_Act_Love_Bind_AwardMessage;
 using Deed = GC_Act_Love_Bind_OptMessage;
 constexpr int32_t PACK = 17010, RETURN_ARTICLE = 17011, PACK_GIFT = 17007, LETTER_GIFT = 17008, RETURN_GIFT = 17009;
-constexpr int32_t FIRST_LORD = 17001, RETURN_ROW = 9998, TIERS = 4, FIRST_GOODS = 11, ATTACKS = 3, PER_TASK = 25, NOBODY = -17001;
+constexpr int32_t FIRST_LORD = 17001, RETURN_ROW = 9998, TIERS = 4, FIRST_GOODS = 11, ATTACKS = 3, PER_TASK = 25,
+                  NOBODY = -17001;
 
 struct LoveBonds {
     static constexpr const char* name = "loveBonds";
@@ -47,7 +48,8 @@ GC_Act_Love_Bind_FriendMessage lookUp(int32_t uid) {
     return {};
 }
 int32_t attacksLeft(const LoveBonds::Pair& pair, const Player& player) {
-    return ATTACKS - int32_t(std::ranges::count_if(pair.attacks, [&](const auto& one) { return one.win && one.name == player.name; }));
+    return ATTACKS - int32_t(std::ranges::count_if(
+                         pair.attacks, [&](const auto& one) { return one.win && one.name == player.name; }));
 }
 
 const Order letters("loveLetters", [](const Ordered& o) {
@@ -55,7 +57,8 @@ const Order letters("loveLetters", [](const Ordered& o) {
 });
 const Order bound("lovePair", [](const Ordered& o) {
     const int32_t uid = o.player().uid;
-    bonds().pairs.push_back(o.text == "giver" ? LoveBonds::Pair{uid, FIRST_LORD} : LoveBonds::Pair{.giver = FIRST_LORD, .taker = uid, .returned = true});
+    bonds().pairs.push_back(o.text == "giver" ? LoveBonds::Pair{uid, FIRST_LORD}
+                                              : LoveBonds::Pair{.giver = FIRST_LORD, .taker = uid, .returned = true});
 });
 
 const OnPurchase articles({PACK, RETURN_ARTICLE}, [](Visit& visit, const CG_Shop_Buy_ItemMessage& asked) {
@@ -67,14 +70,18 @@ const Serves state(CG_Act_Love_Bind_OpenPanelMessage::type, [](Visit& visit) {
     auto& player = visit.player;
     const auto* const pair = pairOf(player.uid);
     if (!pair)
-        return visit.reply.add(GC_Act_Love_Bind_OpenPanelMessage{Calendar::start(), Calendar::end(), PACK, player.record<Till>().count(PACK) ? 2 : 0,
-                                                                 std::ranges::count(bonds().letters, player.uid, &LoveBonds::Letter::to) > 0});
+        return visit.reply.add(GC_Act_Love_Bind_OpenPanelMessage{
+            Calendar::start(), Calendar::end(), PACK, player.record<Till>().count(PACK) ? 2 : 0,
+            std::ranges::count(bonds().letters, player.uid, &LoveBonds::Letter::to) > 0});
     const bool gives = pair->giver == player.uid;
-    PairState state{Calendar::start(), Calendar::end(), pair->love(), lookUp(pair->giver).name, lookUp(pair->taker).name};
+    PairState state{Calendar::start(), Calendar::end(), pair->love(), lookUp(pair->giver).name,
+                    lookUp(pair->taker).name};
     const auto done = [](bool is) { return is ? PairState::DONE : PairState::OPEN; };
-    state.tasks = {gives ? done(pair->returned) : Feast::claimState<Award>(player, RETURN_ROW, pair->returned), done(pair->boss == 0), done(pair->bought)};
+    state.tasks = {gives ? done(pair->returned) : Feast::claimState<Award>(player, RETURN_ROW, pair->returned),
+                   done(pair->boss == 0), done(pair->bought)};
     for (const auto& row : loveDayData())
-        if (row.code <= TIERS) state.tiers.push_back({row.code, Feast::claimState<Award>(player, row.code, state.love >= row.score)});
+        if (row.code <= TIERS)
+            state.tiers.push_back({row.code, Feast::claimState<Award>(player, row.code, state.love >= row.score)});
     state.role = !gives, state.shopId = RETURN_ARTICLE;
     visit.reply.add(state);
 });
@@ -82,9 +89,11 @@ const Serves writing(CG_Act_Love_Bind_FriendMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Act_Love_Bind_FriendMessage>();
     const int32_t own = visit.player.uid, other = std::atoi(asked.playerId.c_str());
     const auto found = lookUp(other);
-    if (!found.found || other == own || pairOf(own) || (!standsIn(other) && pairOf(other))) return Feast::refuse<GC_Act_Love_Bind_FriendMessage>(visit, NOBODY);
+    if (!found.found || other == own || pairOf(own) || (!standsIn(other) && pairOf(other)))
+        return Feast::refuse<GC_Act_Love_Bind_FriendMessage>(visit, NOBODY);
     if (asked.kind == asked.SEND) {
-        const LoveBonds::Letter letter{standsIn(other) ? other : own, standsIn(other) ? own : other, std::atoi(asked.letter.c_str())};
+        const LoveBonds::Letter letter{standsIn(other) ? other : own, standsIn(other) ? own : other,
+                                       std::atoi(asked.letter.c_str())};
         std::erase_if(bonds().letters, [&](const auto& one) { return one.from == letter.from && one.to == letter.to; });
         bonds().letters.push_back(letter);
     }
@@ -93,15 +102,19 @@ const Serves writing(CG_Act_Love_Bind_FriendMessage::type, [](Visit& visit) {
 const Serves mailbox(CG_Act_Love_Bind_BookMessage::type, [](Visit& visit) {
     GC_Act_Love_Bind_BookMessage list;
     for (const auto& letter : bonds().letters)
-        if (letter.to == visit.player.uid) list.letters.push_back({letter.book, Long::of(int64_t(letter.from)), lookUp(letter.from).name});
+        if (letter.to == visit.player.uid)
+            list.letters.push_back({letter.book, Long::of(int64_t(letter.from)), lookUp(letter.from).name});
     visit.reply.add(list);
 });
 const Serves answer(CG_Act_Love_Bind_Book_OptMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Act_Love_Bind_Book_OptMessage>();
     const int32_t own = visit.player.uid, sender = std::atoi(asked.sender.c_str());
-    const auto answered = std::erase_if(bonds().letters, [&](const auto& one) { return one.to == own && (asked.kind == asked.REFUSE_ALL || one.from == sender); });
+    const auto answered = std::erase_if(bonds().letters, [&](const auto& one) {
+        return one.to == own && (asked.kind == asked.REFUSE_ALL || one.from == sender);
+    });
     if (asked.kind == asked.ACCEPT) {
-        if (!answered || pairOf(own) || (!standsIn(sender) && pairOf(sender))) return Feast::refuse<GC_Act_Love_Bind_Book_OptMessage>(visit, NOBODY);
+        if (!answered || pairOf(own) || (!standsIn(sender) && pairOf(sender)))
+            return Feast::refuse<GC_Act_Love_Bind_Book_OptMessage>(visit, NOBODY);
         bonds().pairs.push_back({own, sender});
         give(visit, {Feast::giftBox(LETTER_GIFT)});
     }
@@ -111,7 +124,8 @@ const Serves award(CG_Act_Love_Bind_AwardMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Act_Love_Bind_AwardMessage>();
     const auto* const pair = pairOf(visit.player.uid);
     if (pair && asked.kind == asked.RETURN_GIFT)
-        return Feast::grantOnce<Award>(visit, RETURN_ROW, pair->returned && pair->taker == visit.player.uid, Feast::giftBox(RETURN_GIFT));
+        return Feast::grantOnce<Award>(visit, RETURN_ROW, pair->returned && pair->taker == visit.player.uid,
+                                       Feast::giftBox(RETURN_GIFT));
     const auto* const tier = asked.tier <= TIERS ? loveDayData().find(asked.tier) : nullptr;
     if (!pair || !tier) return Feast::refuse<Award>(visit);
     Feast::grantOnce<Award>(visit, tier->code, pair->love() >= tier->score, tier->getItem);
@@ -119,7 +133,8 @@ const Serves award(CG_Act_Love_Bind_AwardMessage::type, [](Visit& visit) {
 const Serves shop(CG_Act_Love_Bind_ShopMessage::type, [](Visit& visit) {
     const auto* const pair = pairOf(visit.player.uid);
     GC_Act_Love_Bind_ShopMessage list;
-    for (int32_t code = FIRST_GOODS; code < FIRST_GOODS + 3; ++code) list.goods.push_back({code, !pair || pair->bought});
+    for (int32_t code = FIRST_GOODS; code < FIRST_GOODS + 3; ++code)
+        list.goods.push_back({code, !pair || pair->bought});
     visit.reply.add(list);
 });
 const Serves boss(CG_Act_Love_Bind_BossMessage::type, [](Visit& visit) {

@@ -1,6 +1,6 @@
+#include "feastItems.h"
 #include "net/message/gather.h"
 #include "net/message/lordMaterial.h"
-#include "feastItems.h"
 #include "stock.h"
 
 // What is put together from pieces, refined, or taken out of the temporary bag.

@@ -23,7 +23,9 @@ struct SantaTasks {
 };
 const Order task("santaTask", [](const Ordered& o) { o.player().record<SantaTasks>() = {o.number() - 1}; });
 
-const ChristmasTaskTemplateData* currentTask(Player& player) { return christmasTaskData().find(player.record<SantaTasks>().finished + 1); }
+const ChristmasTaskTemplateData* currentTask(Player& player) {
+    return christmasTaskData().find(player.record<SantaTasks>().finished + 1);
+}
 
 bool isMet(Player& player, int kind, int32_t condition) {
     const auto& till = player.record<Till>();
@@ -38,7 +40,8 @@ Task progress(Player& player) {
     const auto* const row = currentTask(player);
     if (!row || !tasks.takenUp) return {};
     Task task{.status = Task::FULFILLED};
-    for (const int value : {row->cond1, row->cond2, row->cond3, row->cond4, row->cond5, row->cond6, row->cond7, row->cond8, row->cond9}) {
+    for (const int value :
+         {row->cond1, row->cond2, row->cond3, row->cond4, row->cond5, row->cond6, row->cond7, row->cond8, row->cond9}) {
         if (!value) continue;
         if (tasks.paidOff || isMet(player, row->type, value))
             task.conds += (task.conds.empty() ? "" : ",") + std::to_string(value);
@@ -53,14 +56,17 @@ const Serves state(CG_GET_SANTA_PANELMessage::type, [](Visit& visit) {
     const auto& claims = visit.player.record<Claims>();
     const auto* const row = currentTask(visit.player);
     const Task task = progress(visit.player);
-    visit.reply.add(GC_GET_SANTA_PANELMessage{Calendar::start(), Calendar::end(), visit.player.record<SantaTasks>().finished,
-        claims.has(Sign::type, 0) ? Sign::TAKEN : Sign::READY, claims.has(Daily::type, Calendar::today()) ? Daily::TAKEN : Daily::READY,
-        row ? lord.map : 0, row ? lord.wave : 0, row ? row->id : 0, task.status, task.conds});
+    visit.reply.add(
+        GC_GET_SANTA_PANELMessage{Calendar::start(), Calendar::end(), visit.player.record<SantaTasks>().finished,
+                                  claims.has(Sign::type, 0) ? Sign::TAKEN : Sign::READY,
+                                  claims.has(Daily::type, Calendar::today()) ? Daily::TAKEN : Daily::READY,
+                                  row ? lord.map : 0, row ? lord.wave : 0, row ? row->id : 0, task.status, task.conds});
 });
 const Serves daily(CG_GET_SANTA_DAYREWARDMessage::type, [](Visit& visit) {
     Feast::grantOnce(visit, Calendar::today(), true, Feast::giftBox(DAILY_GIFT), Daily{Daily::TAKEN});
 });
-const Serves sign(CG_GET_SANTA_SIGNMessage::type, [](Visit& visit) { Feast::grantOnce(visit, 0, true, Feast::giftBox(SIGN_GIFT), Sign{Sign::TAKEN}); });
+const Serves sign(CG_GET_SANTA_SIGNMessage::type,
+                  [](Visit& visit) { Feast::grantOnce(visit, 0, true, Feast::giftBox(SIGN_GIFT), Sign{Sign::TAKEN}); });
 
 const Serves takeUp(CG_GET_SANTA_TASKMessage::type, [](Visit& visit) {
     visit.player.record<SantaTasks>().takenUp = true;
@@ -74,8 +80,10 @@ const Serves reward(CG_GET_SANTA_TASKREWARDMessage::type, [](Visit& visit) {
 });
 const Serves quickFinish(CG_GET_SANTA_TASKGOLDMessage::type, [](Visit& visit) {
     using Reply = GC_GET_SANTA_TASKGOLDMessage;
-    if (progress(visit.player).status != Task::UNDER_WAY || !currentTask(visit.player)->complete) return Feast::refuse<Reply>(visit);
-    if (!pay(visit, Feast::GOLD, currentTask(visit.player)->completeCost)) return Feast::refuse<Reply>(visit, Refusal::NO_GOLD);
+    if (progress(visit.player).status != Task::UNDER_WAY || !currentTask(visit.player)->complete)
+        return Feast::refuse<Reply>(visit);
+    if (!pay(visit, Feast::GOLD, currentTask(visit.player)->completeCost))
+        return Feast::refuse<Reply>(visit, Refusal::NO_GOLD);
     visit.player.record<SantaTasks>().paidOff = true;
     visit.reply.add(Reply{});
 });
@@ -83,7 +91,8 @@ const Serves newName(CG_GET_SANTA_TASKCHNAMEMessage::type, [](Visit& visit) {
     const std::string name = visit.asked<CG_GET_SANTA_TASKCHNAMEMessage>().name;
     const auto* const row = currentTask(visit.player);
     const bool isTaken = name != visit.player.name && std::ranges::count(World.players, name, &Player::name);
-    if (!row || row->type != RENAME || name.empty() || isTaken) return Feast::refuse<GC_GET_SANTA_TASKCHNAMEMessage>(visit);
+    if (!row || row->type != RENAME || name.empty() || isTaken)
+        return Feast::refuse<GC_GET_SANTA_TASKCHNAMEMessage>(visit);
     visit.player.name = name;
     give(visit, {*row});
     visit.player.record<SantaTasks>().next();

@@ -21,7 +21,9 @@ struct ValentineBoard {
     bool isUp(int32_t id) const {
         return std::ranges::none_of(cards, [id](const auto& card) { return card.id == id && card.status != FACE_UP; });
     }
-    int32_t cost() const { return STEP * std::max(0, int32_t(std::ranges::count(cards, FACE_UP, &ValentineCard::status)) + 1 - FREE_FLIPS); }
+    int32_t cost() const {
+        return STEP * std::max(0, int32_t(std::ranges::count(cards, FACE_UP, &ValentineCard::status)) + 1 - FREE_FLIPS);
+    }
     void fields(Fields& f) { f(cards, rewards); }
 };
 ValentineBoard& boardOf(Player& player) {
@@ -41,7 +43,8 @@ const Serves flip(CG_Valentine_OPENMessage::type, [](Visit& visit) {
     const int32_t position = visit.asked<CG_Valentine_OPENMessage>().position;
     auto& board = boardOf(visit.player);
     const auto place = size_t(position);
-    if (place >= board.cards.size() || board.cards[place].status == FACE_UP) return Feast::refuse<GC_Valentine_OPENMessage>(visit);
+    if (place >= board.cards.size() || board.cards[place].status == FACE_UP)
+        return Feast::refuse<GC_Valentine_OPENMessage>(visit);
     if (!pay(visit, Feast::gold(board.cost()))) return Feast::refuse<GC_Valentine_OPENMessage>(visit, Refusal::NO_GOLD);
     board.cards[place].status = FACE_UP;
     for (auto& reward : board.rewards)
@@ -51,7 +54,8 @@ const Serves flip(CG_Valentine_OPENMessage::type, [](Visit& visit) {
 const Serves take(CG_Valentine_REWARDMessage::type, [](Visit& visit) {
     const int32_t key = visit.asked<CG_Valentine_REWARDMessage>().key;
     auto& rewards = boardOf(visit.player).rewards;
-    const auto reward = std::ranges::find(rewards, key, [](const auto& one) { return one.cardId2 ? one.cardId1 * 1000 + one.cardId2 : one.cardId1; });
+    const auto reward = std::ranges::find(
+        rewards, key, [](const auto& one) { return one.cardId2 ? one.cardId1 * 1000 + one.cardId2 : one.cardId1; });
     if (reward == rewards.end() || reward->status != READY) return Feast::refuse<GC_Valentine_REWARDMessage>(visit);
     reward->status = TAKEN;
     give(visit, {Feast::giftBox(reward->giftId)});

@@ -17,7 +17,9 @@ struct GC_Act_CollectCard_OpenpanelMessage {
     int32_t draws1 = 0, draws2 = 0, draws3 = 0;
     std::vector<BlessingCard> cards{};
     int32_t own = 0, collected = 0, state = 0;
-    void fields(Fields& f) { f(start, end, resultStart, resultEnd, draws1, draws2, draws3, cards, own, collected, state); }
+    void fields(Fields& f) {
+        f(start, end, resultStart, resultEnd, draws1, draws2, draws3, cards, own, collected, state);
+    }
 };
 struct CG_Act_CollectCard_PokerMessage {
     static constexpr int type = 7002;

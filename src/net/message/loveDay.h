@@ -67,7 +67,10 @@ struct CG_Act_Love_Bind_AwardMessage {
     static constexpr int type = 7154;
     enum Kind : int32_t { TIER = 1, RETURN_GIFT };
     int32_t kind = 0, tier = 0;
-    void fields(Fields& f) { f(kind); if (kind == TIER) f(tier); }
+    void fields(Fields& f) {
+        f(kind);
+        if (kind == TIER) f(tier);
+    }
 };
 using GC_Act_Love_Bind_AwardMessage = Empty<7155>;
 struct LoveDayGoods {
@@ -98,6 +101,9 @@ struct CG_Act_Love_Bind_OptMessage {
     static constexpr int type = 7160;
     enum Kind : int32_t { BUY = 1, ATTACK };
     int32_t kind = 0, code = 0;
-    void fields(Fields& f) { f(kind); if (kind == BUY) f(code); }
+    void fields(Fields& f) {
+        f(kind);
+        if (kind == BUY) f(code);
+    }
 };
 using GC_Act_Love_Bind_OptMessage = Empty<7161>;

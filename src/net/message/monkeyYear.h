@@ -43,8 +43,11 @@ struct GC_Monkey_InfoMessage {
 };
 struct MonkeySeat {
     std::string name{};
-    std::array<int32_t,5> gold{};
-    void fields(Fields& f) { f(name); for (auto& ofTurn : gold) f(ofTurn); }
+    std::array<int32_t, 5> gold{};
+    void fields(Fields& f) {
+        f(name);
+        for (auto& ofTurn : gold) f(ofTurn);
+    }
 };
 struct CG_Monkey_CheckMessage {
     static constexpr int type = 5476;

@@ -10,7 +10,9 @@ struct GC_GET_SANTA_PANELMessage {
     Long startTime{}, endTime{};
     int32_t num = 0, status = 0, dayStatus = 0, showMapId = 0, showWaveId = 0, taskId = 0, taskStatus = 0;
     std::string taskConds{};
-    void fields(Fields& f) { f(startTime, endTime, num, status, dayStatus, showMapId, showWaveId, taskId, taskStatus, taskConds); }
+    void fields(Fields& f) {
+        f(startTime, endTime, num, status, dayStatus, showMapId, showWaveId, taskId, taskStatus, taskConds);
+    }
 };
 using CG_GET_SANTA_TASKMessage = Empty<3203>;
 struct GC_GET_SANTA_TASKMessage {

@@ -12,9 +12,13 @@ struct GC_SnowmanPanelOpenMessage {
     // An item for each piece of equipment, or 0; a tier is 0 not reached, 1 ready, 2 taken.
     Long start{}, end{};
     int32_t own = 0, world = 0, stock = 0;
-    std::array<int32_t,5> equipment{};
-    std::array<int32_t,10> states{};
-    void fields(Fields& f) { f(start, end, own, world, stock); for (auto& piece : equipment) f(piece); for (auto& state : states) f(state); }
+    std::array<int32_t, 5> equipment{};
+    std::array<int32_t, 10> states{};
+    void fields(Fields& f) {
+        f(start, end, own, world, stock);
+        for (auto& piece : equipment) f(piece);
+        for (auto& state : states) f(state);
+    }
 };
 struct CG_SnowmanDonateMessage {
     static constexpr int type = 6894;

@@ -14,7 +14,8 @@ namespace {
 
 constexpr int TURNS = 5;
 constexpr Point HOME{490, 330}, POT{460, 200};
-constexpr Point TEN[]{{100, 130}, {260, 90}, {420, 55}, {585, 90}, {745, 135}, {805, 325}, {640, 410}, {420, 450}, {210, 410}, {35, 320}};
+constexpr Point TEN[]{{100, 130}, {260, 90},  {420, 55},  {585, 90},  {745, 135},
+                      {805, 325}, {640, 410}, {420, 450}, {210, 410}, {35, 320}};
 constexpr Point EIGHT[]{{35, 250}, {210, 90}, {420, 55}, {630, 90}, {805, 250}, {630, 410}, {420, 445}, {210, 410}};
 constexpr Point FOUR[]{{35, 250}, {425, 55}, {805, 250}, {425, 445}};
 
@@ -35,7 +36,8 @@ public:
         int64_t sum = 0;
         for (int i = 0; i < turn; ++i) sum += _entry.gold[size_t(i)];
         _total->mytext(std::to_string(sum) + " vàng");
-        AutoTip::alertRise(substitute("+{0}", {_entry.gold[size_t(turn - 1)]}), Ink::gold, *this, {.at = {60, 10}, .by = -50});
+        AutoTip::alertRise(substitute("+{0}", {_entry.gold[size_t(turn - 1)]}), Ink::gold, *this,
+                           {.at = {60, 10}, .by = -50});
     }
 
 private:
@@ -76,11 +78,12 @@ public:
         _monkey->gotoAndPlay("stand");
         getMoneyNum = 0;
         for (const auto& seat : _playerList) {
-            const auto coin = _table->picture(substitute("monkeyYearPanel_monkey{0}", {monkeyType}), {seat->x + 40, seat->y - 50});
+            const auto coin =
+                _table->picture(substitute("monkeyYearPanel_monkey{0}", {monkeyType}), {seat->x + 40, seat->y - 50});
             tween(_showing, *coin, 2, {.x = POT.x, .y = POT.y, .ease = ease::sineIn, .end = [this, coin] {
-                      coin->removeFromParent();
-                      if (++getMoneyNum == _playerList.size()) announce(1);
-                  }});
+                                           coin->removeFromParent();
+                                           if (++getMoneyNum == _playerList.size()) announce(1);
+                                       }});
         }
     }
 
@@ -94,7 +97,8 @@ private:
             _monkey->gotoAndPlay("stand");
             return tween(_showing, *_monkey, 0.8, {.x = HOME.x, .y = HOME.y});
         }
-        const auto sign = playOnce(_showing, {"RoundMovie", "monkeyYearMovie"}, Point{_table->x + 480, 300}, [this, turn] { deliver(turn, 0); });
+        const auto sign = playOnce(_showing, {"RoundMovie", "monkeyYearMovie"}, Point{_table->x + 480, 300},
+                                   [this, turn] { deliver(turn, 0); });
         if (auto* const number = sign ? sign->child<Clip>("round") : nullptr) number->gotoAndStop(turn);
     }
     void deliver(int turn, size_t place) {
@@ -102,9 +106,9 @@ private:
         const auto& seat = *_playerList[place];
         _monkey->gotoAndPlay("pre");
         tween(_showing, *_monkey, 0.8, {.x = seat.x + 60, .y = seat.y + 100, .end = [this, turn, place] {
-                  _playerList[place]->showTurnMovie(turn);
-                  deliver(turn, place + 1);
-              }});
+                                            _playerList[place]->showTurnMovie(turn);
+                                            deliver(turn, place + 1);
+                                        }});
     }
 
     Ref<Image> _title;
@@ -116,7 +120,9 @@ private:
 };
 const SceneEntry<MonkeyYearMovieScene> entry{SceneType.MONKEY_YEAR_CHECK_SCENE};
 
-void watch(const GC_Monkey_CheckMessage& result) { enterScene<MonkeyYearMovieScene>().updata(result.monkeyType, result.seats); }
+void watch(const GC_Monkey_CheckMessage& result) {
+    enterScene<MonkeyYearMovieScene>().updata(result.monkeyType, result.seats);
+}
 const GoOnReply<&watch> onResult;
 
 }  // namespace

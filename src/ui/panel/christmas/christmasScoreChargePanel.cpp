@@ -11,7 +11,8 @@ namespace {
 class PrizeItemWithDesc final : public View {
 public:
     explicit PrizeItemWithDesc(const ChristmasScoreTemplateData& of) : row(of) {
-        text({.at = {-20, 100}, .width = 126, .color = Ink::label, .align = "center"})->mytext(substitute("{0} điểm / cái", {row.score}));
+        text({.at = {-20, 100}, .width = 126, .color = Ink::label, .align = "center"})
+            ->mytext(substitute("{0} điểm / cái", {row.score}));
         hold(0);
     }
     void hold(int count) {
@@ -25,13 +26,19 @@ public:
     int held = 0;
 
 private:
-    const Ref<PrizeItem> _cell = put(make<PrizeItem>(PrizeItem::Handler{}, CellKeys{"activity_equipBg_default", "activity_equipBg_over"}), {});
+    const Ref<PrizeItem> _cell =
+        put(make<PrizeItem>(PrizeItem::Handler{}, CellKeys{"activity_equipBg_default", "activity_equipBg_over"}), {});
 };
 
 class ChristmasScoreChargePanel final : public BasePanel, public Shows<> {
 public:
     ChristmasScoreChargePanel()
-        : BasePanel({.panelId = 154, .isMask = true, .isPopType = true, .size = {460, 420}, .frame = FrameStyle::gift, .title = "Xmas_chargeTitle"}) {}
+        : BasePanel({.panelId = 154,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {460, 420},
+                     .frame = FrameStyle::gift,
+                     .title = "Xmas_chargeTitle"}) {}
 
     void show() override { requestGatherData(); }
     void updateItems(const GC_Get_Gather_ListMessage& list) {
@@ -70,7 +77,9 @@ private:
         for (int i = 0; i < 6 && size_t(i) < rows.size(); ++i)
             _cells.push_back(put(make<PrizeItemWithDesc>(rows[size_t(i)]), {60.0 + i % 3 * 127, 88.0 + i / 3 * 130}));
         _chargeAll = button({.at = {181, 362}, .word = "Xmas_chargeAll", .background = ButtonUtil::BigYellow}, [this] {
-            confirmThen(substitute(getString("christmas_charge_sure"), {_totalScore}), [] { send(CG_Exchange_GatherGift_ListMessage{0, 0, FOR_SCORE}); });
+            confirmThen(substitute(getString("christmas_charge_sure"), {_totalScore}), [] {
+                send(CG_Exchange_GatherGift_ListMessage{0, 0, FOR_SCORE});
+            });
         });
         _chargeAll->enable(false);
     }

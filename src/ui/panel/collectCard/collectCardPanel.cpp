@@ -21,7 +21,8 @@ protected:
         for (size_t i = 0; i < cards.size() && i < 5; ++i) {
             const auto face = picture(substitute("collectCard_card{0}", {cards[i].card}), {left(i), 16});
             if (cards[i].num < 1) ColorUtil::setBlackColor(*face);
-            text({.at = {left(i), 140}, .width = 86, .color = Ink::gold, .bold = true, .align = "center"})->mytext(substitute("x{0}", {cards[i].num}));
+            text({.at = {left(i), 140}, .width = 86, .color = Ink::gold, .bold = true, .align = "center"})
+                ->mytext(substitute("x{0}", {cards[i].num}));
         }
     }
 };
@@ -36,7 +37,8 @@ public:
             button({.at = {50.0 + i * 148, 205}, .background = ButtonUtil::BigYellow, .label = NAMES[i]}, [i] {
                 send(CG_Act_CollectCard_PokerMessage{i + 1});
             })->enable(count > 0);
-            text({.at = {50.0 + i * 148, 243}, .width = 98, .align = "center"})->mytext(substitute("Còn {0} lượt", {count}));
+            text({.at = {50.0 + i * 148, 243}, .width = 98, .align = "center"})
+                ->mytext(substitute("Còn {0} lượt", {count}));
         }
     }
 };
@@ -45,14 +47,19 @@ class PrizeContiner final : public BlessingCards {
 public:
     void updata(const std::vector<BlessingCard>& cards) {
         lay(cards);
-        for (size_t i = 0; i < cards.size() && i < 5; ++i) put(make<PrizeItem>(), {left(i), 175})->update(cards[i].reward);
+        for (size_t i = 0; i < cards.size() && i < 5; ++i)
+            put(make<PrizeItem>(), {left(i), 175})->update(cards[i].reward);
     }
 };
 
 class CollectCardPanel final : public BasePanel {
 public:
     CollectCardPanel()
-        : BasePanel({.panelId = 457, .isMask = true, .size = {760, 460}, .frame = FrameStyle::gift, .title = "collectCard_title"}) {}
+        : BasePanel({.panelId = 457,
+                     .isMask = true,
+                     .size = {760, 460},
+                     .frame = FrameStyle::gift,
+                     .title = "collectCard_title"}) {}
 
     void open(bool) override {
         BasePanel::open(true);
@@ -74,7 +81,9 @@ public:
         send(CG_Act_CollectCard_OpenpanelMessage{});
     }
     void getGoldSuccess(const GC_Act_CollectCard_OpenMessage& won) {
-        AutoTip::addMc({"RedcollectMc", "collectCard"}, {}, [won] { AutoTip::addItem(substitute("获得{0}金币", {won.gold})); }, true);
+        AutoTip::addMc(
+            {"RedcollectMc", "collectCard"}, {}, [won] { AutoTip::addItem(substitute("获得{0}金币", {won.gold})); },
+            true);
         send(CG_Act_CollectCard_OpenpanelMessage{});
     }
     void clear() override {
@@ -91,7 +100,10 @@ private:
         _total = Festival::labelled(*this, "Tổng vàng chia thưởng:", {30, 46}, 145);
         _period = Festival::labelled(*this, "Thời gian thu thập:", {30, 70}, 145);
         for (double left = 30; const auto name : {"Thẻ Phúc", "Phần Thưởng"})
-            _tabs.add(tab({.at = {std::exchange(left, left + 114), 104}, .background = "festival_tab", .selected = "festival_tab_selected", .label = name}));
+            _tabs.add(tab({.at = {std::exchange(left, left + 114), 104},
+                           .background = "festival_tab",
+                           .selected = "festival_tab_selected",
+                           .label = name}));
         _tabs.chosen = [this](int chosen) { showTab(chosen); };
         inset({30, 136, 494, 294});
         _cards = put(make<HeroContiner>(), {30, 136});
@@ -101,7 +113,8 @@ private:
         _result = figure("Thời gian mở thưởng", 152);
         _collected = figure("Toàn máy chủ đã gom", 218);
         _own = figure("Bạn đang có", 284);
-        _claim = button({.at = {566, 368}, .background = ButtonUtil::BigYellow, .label = "Mở Thưởng"}, [] { send(CG_Act_CollectCard_OpenMessage{}); });
+        _claim = button({.at = {566, 368}, .background = ButtonUtil::BigYellow, .label = "Mở Thưởng"},
+                        [] { send(CG_Act_CollectCard_OpenMessage{}); });
         _claim->enable(false);
         _times = text({.at = {674, 374}, .color = Ink::gold, .bold = true});
     }
@@ -112,7 +125,8 @@ private:
     void showTab(int chosen) {
         _tab = chosen;
         _cards->clear(), _prizes->clear();
-        chosen == CARDS ? _cards->updata(_state.cards, {_state.draws1, _state.draws2, _state.draws3}) : _prizes->updata(_state.cards);
+        chosen == CARDS ? _cards->updata(_state.cards, {_state.draws1, _state.draws2, _state.draws3})
+                        : _prizes->updata(_state.cards);
     }
 
     State _state;

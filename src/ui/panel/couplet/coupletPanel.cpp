@@ -19,7 +19,8 @@
 namespace {
 
 constexpr int GRAND_PRIZE_AT = 100, LINES = 4, LIT = 11, COUPLET_EXCHANGE = 1;
-constexpr std::array<std::string_view, 12> SLOTS{"95", "96", "97", "98", "99", "100", "101", "102", "140", "141", "142", "143"};
+constexpr std::array<std::string_view, 12> SLOTS{"95",  "96",  "97",  "98",  "99",  "100",
+                                                 "101", "102", "140", "141", "142", "143"};
 
 Point slotPlace(size_t slot) {  // the banner, the left line, the right line
     const double along = double(slot % 4);
@@ -53,7 +54,8 @@ public:
                 if (item.codeId == need.itemId) held = std::min(held.value_or(item.num), item.num);
             most = std::min(most.value_or(held.value_or(0)), held.value_or(0));
         }
-        get->enable(std::ranges::all_of(_row->needItems, [&](const Prize& need) { return std::ranges::count(heldCodes, need.itemId) > 0; }));
+        get->enable(std::ranges::all_of(
+            _row->needItems, [&](const Prize& need) { return std::ranges::count(heldCodes, need.itemId) > 0; }));
         _count->num(_count->total = most.value_or(0));
     }
 
@@ -67,7 +69,11 @@ private:
 class CoupletPanel final : public BasePanel, public Shows<> {
 public:
     CoupletPanel()
-        : BasePanel({.panelId = 160, .isMask = true, .size = {760, 500}, .frame = FrameStyle::gift, .title = "coupletYear_title"}) {}
+        : BasePanel({.panelId = 160,
+                     .isMask = true,
+                     .size = {760, 500},
+                     .frame = FrameStyle::gift,
+                     .title = "coupletYear_title"}) {}
 
     void show() override { initMc(); }
     void ask() override { send(CG_Get_Gather_ListMessage{}); }
@@ -102,11 +108,14 @@ private:
         _prize->moveTo({154, 222});
         _prize->onClick([this] { claimGrandPrize(); });
         text({.at = {60, 425}, .color = Ink::label})->mytext("Số lần mở:");
-        _count = put(make<InputTxt>(InputLook{.maxChars = 3}, [this] { _open->enable(_count->num() > 0); }), {135, 422});
+        _count =
+            put(make<InputTxt>(InputLook{.maxChars = 3}, [this] { _open->enable(_count->num() > 0); }), {135, 422});
         _count->total = 0, _count->num(0);
-        _open = button({.at = {215, 418}, .background = ButtonUtil::BigYellow, .label = "Mở Quà"}, [this] { openGifts(); });
+        _open =
+            button({.at = {215, 418}, .background = ButtonUtil::BigYellow, .label = "Mở Quà"}, [this] { openGifts(); });
         _open->enable(false);
-        for (int i = 0; i < 3; ++i) _rows.push_back(put(make<CoupletExchangeRow>(*this, 98 + i), {388, 78.0 + i * 114}));
+        for (int i = 0; i < 3; ++i)
+            _rows.push_back(put(make<CoupletExchangeRow>(*this, 98 + i), {388, 78.0 + i * 114}));
         text({.at = {388, 424}, .width = 340, .color = Ink::faint})->myHtmlText(getString("couplet_tip"));
     }
     void initMc() {
@@ -116,7 +125,8 @@ private:
     }
     void light(int lit) {
         for (int line = 1; _lines && line <= LINES; ++line)
-            if (auto* const one = _lines->child<Clip>(substitute("line{0}", {line}))) one->gotoAndStop(line <= lit ? LIT : 1);
+            if (auto* const one = _lines->child<Clip>(substitute("line{0}", {line})))
+                one->gotoAndStop(line <= lit ? LIT : 1);
     }
     void showGrandPrize(bool unlocked) {
         const auto* const gift = gifBoxData().find(ConstObject.coupletGiftId);
@@ -125,7 +135,8 @@ private:
         if (!unlocked || !_lines) return turnBack();
         // The height of what turns evenly about its horizontal axis.
         const Ease turning = [](double part) { return (1 - std::cos(part * std::numbers::pi)) / 2; };
-        tween(shown, *_lines, 1, {.scaleY = -1, .ease = turning, .step = [this] { setChild(_prize, _lines->scaleY <= 0); }});
+        tween(shown, *_lines, 1,
+              {.scaleY = -1, .ease = turning, .step = [this] { setChild(_prize, _lines->scaleY <= 0); }});
     }
     void turnBack() {
         removeChild(_prize);
@@ -146,15 +157,17 @@ private:
     }
     void openGifts() {
         const int count = _count->num();
-        confirmThen<AlertNew>(substitute(getString("coupletCostSure"), {count * ConstObject.coupletCost}), [this, count] {
-            send(CG_Act_CollectSpring_OpenGiftMessage{count}, shown, {.done = [this] { refresh(); }});
-            _count->num(0);
-            _open->enable(false);
-        });
+        confirmThen<AlertNew>(
+            substitute(getString("coupletCostSure"), {count * ConstObject.coupletCost}), [this, count] {
+                send(CG_Act_CollectSpring_OpenGiftMessage{count}, shown, {.done = [this] { refresh(); }});
+                _count->num(0);
+                _open->enable(false);
+            });
     }
     void claimGrandPrize() {
         const auto granted = [this] { AutoTip::addItem(getString("getSuccess")), refresh(); };
-        send(CG_Act_CollectSpring_AwardMessage{}, shown, {.done = granted, .refused = [this] { light(LINES), showGrandPrize(true); }});
+        send(CG_Act_CollectSpring_AwardMessage{}, shown,
+             {.done = granted, .refused = [this] { light(LINES), showGrandPrize(true); }});
         turnBack();
         light(0);
     }

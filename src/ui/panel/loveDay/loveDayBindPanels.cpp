@@ -16,12 +16,15 @@ using LetterAnswer = CG_Act_Love_Bind_Book_OptMessage;
 
 struct LoveDayData {
     static constexpr std::array LetterList{"loveDay_letter1", "loveDay_letter2", "loveDay_letter3", "loveDay_letter4"};
-    static std::string letter(int index) { return size_t(index) < LetterList.size() ? getString(LetterList[size_t(index)]) : ""; }
+    static std::string letter(int index) {
+        return size_t(index) < LetterList.size() ? getString(LetterList[size_t(index)]) : "";
+    }
 };
 
 class LoveDaySendPanel final : public BasePanel {
 public:
-    LoveDaySendPanel() : BasePanel({.panelId = 525, .size = {420, 320}, .frame = FrameStyle::tidings, .title = "LoveDay_sendTitle"}) {}
+    LoveDaySendPanel()
+        : BasePanel({.panelId = 525, .size = {420, 320}, .frame = FrameStyle::tidings, .title = "LoveDay_sendTitle"}) {}
 
     void update(const std::string& playerId) { _target = playerId; }
 
@@ -29,7 +32,8 @@ private:
     void initChildUI() override {
         inset({30, 50, 360, 160});
         _letter = text({.at = {46, 66}, .width = 328, .size = 14});
-        _pager = put(make<PageButton>([this](int page) { _letter->mytext(LoveDayData::letter(page - 1)); }), {162, 220});
+        _pager =
+            put(make<PageButton>([this](int page) { _letter->mytext(LoveDayData::letter(page - 1)); }), {162, 220});
         _pager->set(1, int(LoveDayData::LetterList.size()));
         _letter->mytext(LoveDayData::letter(0));
         button({.at = {90, 260}, .background = ButtonUtil::BigYellow, .label = "Gửi"}, [this] {
@@ -47,7 +51,8 @@ const PanelEntry<LoveDaySendPanel> sendEntry{"loveDaySendPanel"};
 
 class ActLoveDayPanel final : public BasePanel {
 public:
-    ActLoveDayPanel() : BasePanel({.panelId = 520, .size = {620, 440}, .frame = FrameStyle::gift, .title = "LoveDay_mainTitle"}) {}
+    ActLoveDayPanel()
+        : BasePanel({.panelId = 520, .size = {620, 440}, .frame = FrameStyle::gift, .title = "LoveDay_mainTitle"}) {}
 
     void update(const GC_Act_Love_Bind_OpenPanelMessage& state) {
         _time->mytext(periodText(state.start, state.end));
@@ -80,11 +85,14 @@ private:
         }
         picture("festival_gold", {205, 209});
         _price = text({.at = {230, 210}, .color = Ink::gold, .bold = true});
-        _buy = button({.at = {300, 204}, .background = ButtonUtil::BigYellow, .label = "Mua"},
-                      [this] { buyShopRow(_shopId, 1, shown, {.done = [] { send(CG_Act_Love_Bind_OpenPanelMessage{}); }}); });
+        _buy = button({.at = {300, 204}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] {
+            buyShopRow(_shopId, 1, shown, {.done = [] { send(CG_Act_Love_Bind_OpenPanelMessage{}); }});
+        });
         inset({30, 262, 560, 146});
         text({.at = {56, 286}, .color = Ink::label})->mytext("ID chúa công:");
-        _playerId = put(make<InputTxt>(InputLook{.maxChars = 30, .allowed = "", .width = 180, .align = "left", .prompt = "Nhập ID"}), {150, 283});
+        _playerId = put(make<InputTxt>(InputLook{
+                            .maxChars = 30, .allowed = "", .width = 180, .align = "left", .prompt = "Nhập ID"}),
+                        {150, 283});
         button({.at = {345, 282}, .label = "Tìm"}, [this] {
             if (_playerId->text().empty()) return ErrorTip::getInstance().alert("请先输入主公ID");
             send(Friend{Friend::LOOK_UP, _playerId->text()});
@@ -95,7 +103,8 @@ private:
             openPanel<LoveDaySendPanel>();
         });
         _send->enable(false);
-        button({.at = {340, 360}, .background = ButtonUtil::BigYellow, .label = "Hộp Thư"}, [] { LinkManager::toActLoveDayLetterPanel(); });
+        button({.at = {340, 360}, .background = ButtonUtil::BigYellow, .label = "Hộp Thư"},
+               [] { LinkManager::toActLoveDayLetterPanel(); });
         _dot = picture("LoveDay_dot", {428, 353});
     }
 
@@ -134,7 +143,8 @@ private:
 
 class LetterListPanel final : public BasePanel {
 public:
-    LetterListPanel() : BasePanel({.panelId = 524, .size = {580, 400}, .frame = FrameStyle::gift, .title = "LoveDay_letterTitle"}) {}
+    LetterListPanel()
+        : BasePanel({.panelId = 524, .size = {580, 400}, .frame = FrameStyle::gift, .title = "LoveDay_letterTitle"}) {}
 
     void setLetterList(const GC_Act_Love_Bind_BookMessage& list) {
         clear();
@@ -151,8 +161,14 @@ public:
 private:
     void initChildUI() override {
         inset({30, 50, 210, 276}), inset({250, 50, 300, 276});
-        const CellGrid grid{.rows = LetterItem::ROWS, .step = {0, 45}, .empty = EmptyCell::hidden, .pager = Point{48, 232}, .leastPages = 0};
-        _rows = put(make<PagedCells<LetterItem>>(grid, [this] { return make<LetterItem>([this](LetterItem& row) { select(row); }); }), {40, 60});
+        const CellGrid grid{.rows = LetterItem::ROWS,
+                            .step = {0, 45},
+                            .empty = EmptyCell::hidden,
+                            .pager = Point{48, 232},
+                            .leastPages = 0};
+        _rows = put(make<PagedCells<LetterItem>>(
+                        grid, [this] { return make<LetterItem>([this](LetterItem& row) { select(row); }); }),
+                    {40, 60});
         _none = text({.at = {30, 160}, .width = 210, .color = Ink::faint, .align = "center"});
         _none->mytext("Chưa có thư nào");
         _letter = text({.at = {266, 66}, .width = 268, .size = 14});
@@ -175,7 +191,9 @@ private:
         _accept->enable(true), _refuse->enable(true);
         _gift->update(Festival::giftBox(ConstObject.loveDaySend));
     }
-    void refuse(const LetterAnswer& how) { send(how, shown, {.done = [] { send(CG_Act_Love_Bind_BookMessage{}); }}); }
+    void refuse(const LetterAnswer& how) {
+        send(how, shown, {.done = [] { send(CG_Act_Love_Bind_BookMessage{}); }});
+    }
 
     std::string _sender;
     Ref<PagedCells<LetterItem>> _rows;

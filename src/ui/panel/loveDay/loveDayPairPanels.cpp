@@ -19,7 +19,9 @@ using Deed = CG_Act_Love_Bind_OptMessage;
 
 class LoveDayReturnPanel final : public BasePanel {
 public:
-    LoveDayReturnPanel() : BasePanel({.panelId = 526, .size = {420, 300}, .frame = FrameStyle::tidings, .title = "LoveDay_returnTitle"}) {}
+    LoveDayReturnPanel()
+        : BasePanel(
+              {.panelId = 526, .size = {420, 300}, .frame = FrameStyle::tidings, .title = "LoveDay_returnTitle"}) {}
 
     void update(int shopId) {
         constexpr int RETURN_GIFT = 9998;
@@ -57,7 +59,8 @@ const PanelEntry<LoveDayReturnPanel> returnEntry{"loveDayReturnPanel"};
 
 class ActLoveDayReceivePanel final : public BasePanel {
 public:
-    ActLoveDayReceivePanel() : BasePanel({.panelId = 523, .size = {680, 460}, .frame = FrameStyle::gift, .title = "LoveDay_mainTitle"}) {}
+    ActLoveDayReceivePanel()
+        : BasePanel({.panelId = 523, .size = {680, 460}, .frame = FrameStyle::gift, .title = "LoveDay_mainTitle"}) {}
 
     void update(const Pair& pair) {
         _time->mytext(periodText(pair.start, pair.end));
@@ -67,7 +70,8 @@ public:
         _love->mytext(substitute("{0}/100", {pair.love}));
         const auto status = [&](size_t task) { return task < pair.tasks.size() ? pair.tasks[task] : Pair::OPEN; };
         showReturnGift(pair.role == Pair::GIVER, status(Pair::RETURN_GIFT));
-        for (const auto task : {Pair::BOSS, Pair::SHOP}) _tasks[task]->setIcon2(status(task) == Pair::DONE ? "LoveDay_txt7" : "LoveDay_txt8");
+        for (const auto task : {Pair::BOSS, Pair::SHOP})
+            _tasks[task]->setIcon2(status(task) == Pair::DONE ? "LoveDay_txt7" : "LoveDay_txt8");
         _tiers->removeChildren();
         for (size_t i = 0; i < 4 && i < pair.tiers.size(); ++i) showTier(int(i) + 1, pair.tiers[i]);
     }
@@ -81,13 +85,18 @@ private:
         _tiers = put(make<View>(), {76, 0});
         inset({165, 80, 485, 90});
         _left = text({.at = {175, 112}, .width = 190, .color = Ink::link, .size = 16, .bold = true, .align = "center"});
-        _right = text({.at = {450, 112}, .width = 190, .color = Ink::link, .size = 16, .bold = true, .align = "center"});
+        _right =
+            text({.at = {450, 112}, .width = 190, .color = Ink::link, .size = 16, .bold = true, .align = "center"});
         picture("LoveDay_heart", {383, 90});
         _love = text({.at = {367, 142}, .width = 80, .color = Ink::gold, .align = "center"});
-        const Call ways[]{[this] { returnGift(); }, [] { LinkManager::toActLoveDayBossPanel(); }, [] { LinkManager::toActLoveDayShopPanel(); }};
+        const Call ways[]{[this] { returnGift(); }, [] { LinkManager::toActLoveDayBossPanel(); },
+                          [] { LinkManager::toActLoveDayShopPanel(); }};
         for (int i = 0; i < 3; ++i) {
             picture(substitute("LoveDay_task{0}", {i + 1}), {165.0 + i * 165, 185});
-            _tasks.push_back(button({.at = {193.0 + i * 165, 392}, .word = i ? "LoveDay_txt8" : "LoveDay_txt6", .background = ButtonUtil::BigYellow}, ways[i]));
+            _tasks.push_back(button({.at = {193.0 + i * 165, 392},
+                                     .word = i ? "LoveDay_txt8" : "LoveDay_txt6",
+                                     .background = ButtonUtil::BigYellow},
+                                    ways[i]));
         }
     }
     void showReturnGift(bool isGiver, int status) {
@@ -108,7 +117,10 @@ private:
         if (const auto* const row = loveDayData().find(tier.code)) cell->update(row->getItem);
         cell->numTxt()->mytext("");
         if (tier.status == Pair::OPEN) ColorUtil::setBlackColor(*cell);
-        _tiers->picture(tier.status == Pair::READY ? "LoveDay_txt16" : tier.status == Pair::DONE ? "LoveDay_txt14" : "LoveDay_txt15", {-7, top + 60});
+        _tiers->picture(tier.status == Pair::READY  ? "LoveDay_txt16"
+                        : tier.status == Pair::DONE ? "LoveDay_txt14"
+                                                    : "LoveDay_txt15",
+                        {-7, top + 60});
     }
     void claim(const Award& award) {
         send(award, shown, {.done = [] {
@@ -129,7 +141,8 @@ const OpenOnReply<&ActLoveDayReceivePanel::update> onPair;
 
 class LoveDayBossPanel final : public BasePanel {
 public:
-    LoveDayBossPanel() : BasePanel({.panelId = 522, .size = {600, 380}, .frame = FrameStyle::gift, .title = "LoveDay_bossTitle"}) {}
+    LoveDayBossPanel()
+        : BasePanel({.panelId = 522, .size = {600, 380}, .frame = FrameStyle::gift, .title = "LoveDay_bossTitle"}) {}
 
     void ask() override { send(CG_Act_Love_Bind_BossMessage{}); }
     void update(const GC_Act_Love_Bind_BossMessage& boss) {
@@ -141,7 +154,8 @@ public:
         _attack->enable(percent > 0 && boss.left > 0);
         std::string log;
         for (const auto& attack : boss.attacks)
-            log += attack.name + (attack.win > 0 ? substitute("对流氓造成{0}%的伤害。\n", {attack.hurt}) : "打跑了流氓。");
+            log +=
+                attack.name + (attack.win > 0 ? substitute("对流氓造成{0}%的伤害。\n", {attack.hurt}) : "打跑了流氓。");
         _log->mytext(log);
     }
 
@@ -176,7 +190,9 @@ public:
         inset({0, 0, 150, 195});
         _goods = put(make<PrizeItem>(), {32, 14});
         _price = text({.at = {0, 122}, .width = 150, .color = Ink::gold, .align = "center"});
-        _buy = button({.at = {42, 152}, .label = "Mua"}, [this, &window] { Festival::take(window, Deed{Deed::BUY, _code}); });
+        _buy = button({.at = {42, 152}, .label = "Mua"}, [this, &window] {
+            Festival::take(window, Deed{Deed::BUY, _code});
+        });
     }
     void update(const LoveDayGoods& goods) {
         const auto* const row = loveDayData().find(_code = goods.code);
@@ -199,7 +215,8 @@ private:
 
 class LoveDayShopPanel final : public BasePanel {
 public:
-    LoveDayShopPanel() : BasePanel({.panelId = 521, .size = {540, 310}, .frame = FrameStyle::gift, .title = "LoveDay_shopTitle"}) {}
+    LoveDayShopPanel()
+        : BasePanel({.panelId = 521, .size = {540, 310}, .frame = FrameStyle::gift, .title = "LoveDay_shopTitle"}) {}
 
     void ask() override { send(CG_Act_Love_Bind_ShopMessage{}); }
     void update(const GC_Act_Love_Bind_ShopMessage& shop) { _goods->show(shop.goods); }
@@ -208,8 +225,10 @@ public:
 private:
     void initChildUI() override {
         const CellGrid grid{.columns = 3, .step = {165, 0}, .empty = EmptyCell::cleared};
-        _goods = put(make<PagedCells<LoveDayShopItem>>(grid, [this] { return make<LoveDayShopItem>(*this); }), {30, 52});
-        text({.at = {30, 260}, .width = 480, .align = "center"})->myHtmlText("所有物品限购<font color='#f6ff00'>一个</font>哦，并且共享购买次数");
+        _goods =
+            put(make<PagedCells<LoveDayShopItem>>(grid, [this] { return make<LoveDayShopItem>(*this); }), {30, 52});
+        text({.at = {30, 260}, .width = 480, .align = "center"})
+            ->myHtmlText("所有物品限购<font color='#f6ff00'>一个</font>哦，并且共享购买次数");
     }
 
     Ref<PagedCells<LoveDayShopItem>> _goods;

@@ -14,19 +14,24 @@ std::string prizeText(const Prize& prize) {
 
 class MonkeyYearPrizeHistoryPanel final : public BasePanel {
 public:
-    MonkeyYearPrizeHistoryPanel() : BasePanel({.panelId = 354, .isMask = true, .isPopType = true, .size = {480, 330}, .frame = FrameStyle::tidings}) {}
+    MonkeyYearPrizeHistoryPanel()
+        : BasePanel(
+              {.panelId = 354, .isMask = true, .isPopType = true, .size = {480, 330}, .frame = FrameStyle::tidings}) {}
 
     void updata(const GC_Monkey_HistoryMessage& history) {
         const int kind = history.monkeyType;
         std::vector<TableLine> lines;
         for (const auto& record : history.records)
             lines.push_back({.cells = {int(lines.size()) + 1, Utils::transDate(record.time), prizeText(record.prize)},
-                             .pick = [kind, id = record.id] { send(CG_Monkey_HistoryDetailMessage{kind, id}); }});
+                             .pick = [kind, id = record.id] {
+                                 send(CG_Monkey_HistoryDetailMessage{kind, id});
+                             }});
         showList(kind, lines, substitute(getString(substitute("monkey{0}", {kind})), {history.gold}));
     }
     void updataDetail(const GC_Monkey_HistoryDetailMessage& detail) {
         std::vector<TableLine> lines;
-        for (const auto& share : detail.shares) lines.push_back({{int(lines.size()) + 1, share.name, substitute("{0} vàng", {share.gold})}});
+        for (const auto& share : detail.shares)
+            lines.push_back({{int(lines.size()) + 1, share.name, substitute("{0} vàng", {share.gold})}});
         showList(detail.monkeyType, lines, "");
     }
 
@@ -34,7 +39,10 @@ private:
     void initChildUI() override {
         _title = picture("", {130, -10});
         _goldTxt = text({.at = {30, 46}, .width = 420, .color = Ink::gold, .align = "center"});
-        _table = put(make<TextTable>(TableLook{.columns = {{"STT", 60}, {"Lượt chơi", 190}, {"Phần thưởng", 170}}, .rows = 5, .leastPages = 1}), {30, 76});
+        _table =
+            put(make<TextTable>(TableLook{
+                    .columns = {{"STT", 60}, {"Lượt chơi", 190}, {"Phần thưởng", 170}}, .rows = 5, .leastPages = 1}),
+                {30, 76});
     }
     void showList(int kind, std::vector<TableLine> lines, std::string_view goldHtml) {
         _goldTxt->myHtmlText(goldHtml);
@@ -82,7 +90,8 @@ public:
         _propNum->mytext(prizeText(prize));
         setChild(_btnMovie, state == PrizeMonkey::READY);
         if (state != PrizeMonkey::RUNNING) return _poll.stop();
-        if (!_poll.running()) _poll.start(_life, [this] { _hasData ? send(CG_Monkey_InfoMessage{_index}) : _poll.stop(); });
+        if (!_poll.running())
+            _poll.start(_life, [this] { _hasData ? send(CG_Monkey_InfoMessage{_index}) : _poll.stop(); });
     }
     void clear() {
         _hasData = false;
@@ -91,7 +100,9 @@ public:
     }
 
 private:
-    void showPicture(int state) { _attendBtn->setIcon2(substitute("monkeyYearPanel_monkey{0}State{1}", {_index, state})); }
+    void showPicture(int state) {
+        _attendBtn->setIcon2(substitute("monkeyYearPanel_monkey{0}State{1}", {_index, state}));
+    }
     void attend() const {
         using Operate = CG_Monkey_OperateMessage;
         if (!_hasData) return;
@@ -111,16 +122,23 @@ private:
 
 class MonkeyYearPrizePanel final : public BasePanel {
 public:
-    MonkeyYearPrizePanel() : BasePanel({.panelId = 352, .isMask = true, .size = {660, 425}, .frame = FrameStyle::gift, .title = "monkeyYearPanel_title"}) {}
+    MonkeyYearPrizePanel()
+        : BasePanel({.panelId = 352,
+                     .isMask = true,
+                     .size = {660, 425},
+                     .frame = FrameStyle::gift,
+                     .title = "monkeyYearPanel_title"}) {}
 
     void updata(const GC_Monkey_PanelMessage& list) {
-        for (size_t i = 0; i < _itemList.size(); ++i) i < list.monkeys.size() ? _itemList[i]->updata(list.monkeys[i]) : _itemList[i]->clear();
+        for (size_t i = 0; i < _itemList.size(); ++i)
+            i < list.monkeys.size() ? _itemList[i]->updata(list.monkeys[i]) : _itemList[i]->clear();
     }
     void operateSuccess(const GC_Monkey_OperateMessage& done) {
         if (auto* const item = column(done.monkeyType)) item->operateSuccess(done.state, done.prize);
     }
     void prizeStateChange(const GC_Monkey_InfoMessage& info) {
-        if (auto* const item = column(info.monkey.monkeyType)) item->prizeStateChange(info.monkey.state, info.monkey.prize);
+        if (auto* const item = column(info.monkey.monkeyType))
+            item->prizeStateChange(info.monkey.state, info.monkey.prize);
     }
     void clear() override { updata({}); }
 
@@ -129,7 +147,9 @@ private:
         ruleButton({.at = {600, 38}, .window = RuleLook::guildWar}, "monkey_year");
         for (int i = 0; i < 3; ++i) _itemList.push_back(put(make<MonkeyYearPrizeItem>(i + 1), {30.0 + i * 205, 74}));
     }
-    MonkeyYearPrizeItem* column(int kind) const { return kind >= 1 && kind <= 3 ? _itemList[size_t(kind - 1)].get() : nullptr; }
+    MonkeyYearPrizeItem* column(int kind) const {
+        return kind >= 1 && kind <= 3 ? _itemList[size_t(kind - 1)].get() : nullptr;
+    }
 
     std::vector<Ref<MonkeyYearPrizeItem>> _itemList;
 };

@@ -12,7 +12,8 @@ public:
         picture(substitute("olympic_medal{0}", {index}), {45, 14});
         _reward = put(make<PrizeItem>(), {42, 106});
         _time = put(make<TimerLabel>("Còn lại: "), {30, 214});
-        _claim = put(make<ClaimButton>(Festival::CLAIM, [index] { send(CG_Olympic_OperateMessage{index}); }), {52, 246});
+        _claim =
+            put(make<ClaimButton>(Festival::CLAIM, [index] { send(CG_Olympic_OperateMessage{index}); }), {52, 246});
     }
     void updata(int countdown, const OlympicEntry& entry) {
         _reward->update(entry.reward);
@@ -36,7 +37,12 @@ private:
 
 class OlympicActivePanel final : public BasePanel {
 public:
-    OlympicActivePanel() : BasePanel({.panelId = 48, .isMask = true, .size = {600, 400}, .frame = FrameStyle::list, .title = "olympic_title"}) {}
+    OlympicActivePanel()
+        : BasePanel({.panelId = 48,
+                     .isMask = true,
+                     .size = {600, 400},
+                     .frame = FrameStyle::list,
+                     .title = "olympic_title"}) {}
 
     // Each entry runs the countdown down by itself, and its end changes nothing else.
     void update(const GC_Olympic_InfoMessage& info) {

@@ -11,7 +11,12 @@ namespace {
 class SantaPanel final : public BasePanel {
 public:
     SantaPanel()
-        : BasePanel({.panelId = 577, .isMask = true, .isPopType = true, .size = {560, 380}, .frame = FrameStyle::gift, .title = "santa_title"}) {}
+        : BasePanel({.panelId = 577,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {560, 380},
+                     .frame = FrameStyle::gift,
+                     .title = "santa_title"}) {}
 
     void updata(const GC_GET_SANTA_PANELMessage& obj) {
         _date->mytext(periodText(obj.startTime, obj.endTime, "---", DateForm::withoutYear));

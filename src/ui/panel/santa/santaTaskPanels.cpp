@@ -27,7 +27,12 @@ constexpr double WIDTH = 520;
 class SantaTaskPanel : public BasePanel {
 public:
     explicit SantaTaskPanel(uint32_t id, Extent size = {WIDTH, 400})
-        : BasePanel({.panelId = id, .isMask = true, .isPopType = true, .size = size, .frame = FrameStyle::gift, .title = "santaTask_title"}) {}
+        : BasePanel({.panelId = id,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = size,
+                     .frame = FrameStyle::gift,
+                     .title = "santaTask_title"}) {}
     void updata(const Task& task) { fill(task, christmasTaskData().find(ConstObject.santaTaskId)); }
 
 protected:
@@ -40,7 +45,8 @@ protected:
         const auto refused = [this, askState, task = ConstObject.santaTaskId] {
             ConstObject.santaTaskId = task;
             askState();
-            if (isOpened) fill({.status = Task::FULFILLED}, christmasTaskData().find(task)), send(CG_GET_SANTA_TASKMessage{});
+            if (isOpened)
+                fill({.status = Task::FULFILLED}, christmasTaskData().find(task)), send(CG_GET_SANTA_TASKMessage{});
         };
         send(CG_GET_SANTA_TASKREWARDMessage{}, wholeRun(), {.done = granted, .refused = refused});
         ConstObject.santaTaskId = ConstObject.santaTaskStatus = 0;
@@ -57,10 +63,11 @@ protected:
     void build(std::string_view hint, Point prizeAt) {
         text({.at = {30, 42}, .width = WIDTH - 60, .color = Ink::gold, .bold = true, .align = "center"})->mytext(hint);
         _prize = put(Festival::bareCell(), prizeAt);
-        _claim = button({.at = {CLAIM_X, 325}, .word = "santaBack_getWrod", .background = ButtonUtil::BigYellow}, [this] {
-            claimPrize();
-            _claim->enable(false);
-        });
+        _claim =
+            button({.at = {CLAIM_X, 325}, .word = "santaBack_getWrod", .background = ButtonUtil::BigYellow}, [this] {
+                claimPrize();
+                _claim->enable(false);
+            });
         _quick = button({.at = {282, 325}, .word = "santa_comWord", .background = ButtonUtil::BigYellow}, [this] {
             confirmThen("Đồng ý làm nhiệm vụ nhanh?", [this] {
                 send(CG_GET_SANTA_TASKGOLDMessage{});
@@ -123,7 +130,8 @@ protected:
 
     static std::array<int, 9> conditionsOf(const TaskRow* row) {
         if (!row) return {};
-        return {row->cond1, row->cond2, row->cond3, row->cond4, row->cond5, row->cond6, row->cond7, row->cond8, row->cond9};
+        return {row->cond1, row->cond2, row->cond3, row->cond4, row->cond5,
+                row->cond6, row->cond7, row->cond8, row->cond9};
     }
     void addCell(Ref<DisplayObject> cell) {
         ColorUtil::setBlackColor(*cell);
@@ -150,7 +158,8 @@ public:
 
 private:
     void initChildUI() override {
-        for (int i = 0; i < 9; ++i) addCell(picture(substitute("santaTu_{0}", {i + 1}), {60.0 + i % 3 * 78, 76.0 + i / 3 * 78}));
+        for (int i = 0; i < 9; ++i)
+            addCell(picture(substitute("santaTu_{0}", {i + 1}), {60.0 + i % 3 * 78, 76.0 + i / 3 * 78}));
         inset({335, 125, 130, 130});
         build("Gom đủ chín mảnh tranh Giáng Sinh", {357, 142});
     }
@@ -233,7 +242,8 @@ public:
 private:
     void initChildUI() override {
         picture("santa_npc", {20, 65});
-        text({.at = {210, 50}, .width = 220, .color = Ink::gold, .bold = true, .align = "center"})->mytext("Ưu đãi Giáng Sinh");
+        text({.at = {210, 50}, .width = 220, .color = Ink::gold, .bold = true, .align = "center"})
+            ->mytext("Ưu đãi Giáng Sinh");
         inset({210, 78, 220, 180});
         _offer = put(make<SWFLoader>(), {281, 92});
         _prize = put(Festival::bareCell(), {277, 92});
@@ -255,7 +265,11 @@ private:
         _listPrice->mytext(priced ? substitute("Giá gốc: {0}", {listPrice(*offer)}) : "");
         _price->mytext(priced ? substitute("Vàng: {0}", {offer->cost}) : "");
         offer ? _offer->load(ResourcePath.getPropUrl(offer->imgKey)) : _offer->clear();
-        tooltip(*_offer, offer ? Ink::label(getString("name")) + offer->name + "<br>" + Ink::label(getString("desc")) + offer->des : "", 160);
+        tooltip(*_offer,
+                offer
+                    ? Ink::label(getString("name")) + offer->name + "<br>" + Ink::label(getString("desc")) + offer->des
+                    : "",
+                160);
         row ? _prize->update(*row) : _prize->clear();
     }
     static int listPrice(const ShopTemplateData& offer) {
@@ -264,7 +278,9 @@ private:
     void buy() {
         confirmThen("Đồng ý mua?", [this] {
             _button->enable(false);
-            buyShopRow(_offerId, 1, shown, {.done = [] { send(CG_GET_SANTA_TASKMessage{}); }, .refused = [this] { _button->enable(true); }});
+            buyShopRow(
+                _offerId, 1, shown,
+                {.done = [] { send(CG_GET_SANTA_TASKMessage{}); }, .refused = [this] { _button->enable(true); }});
         });
     }
     void success() { closePanel(); }
@@ -286,10 +302,13 @@ public:
 
 private:
     void initChildUI() override {
-        text({.at = {30, 48}, .width = 340, .color = Ink::gold, .bold = true, .align = "center"})->mytext("Ông Già Noel tặng bạn một lần đổi tên");
+        text({.at = {30, 48}, .width = 340, .color = Ink::gold, .bold = true, .align = "center"})
+            ->mytext("Ông Già Noel tặng bạn một lần đổi tên");
         _name = Festival::labelled(*this, "Tên hiện tại:", {65, 92}, 95);
         text({.at = {65, 128}, .color = Ink::label})->mytext("Tên mới:");
-        _input = put(make<InputTxt>(InputLook{.maxChars = 12, .allowed = "^(<||>||{||})", .width = 170, .align = "left"}), {160, 125});
+        _input =
+            put(make<InputTxt>(InputLook{.maxChars = 12, .allowed = "^(<||>||{||})", .width = 170, .align = "left"}),
+                {160, 125});
         button({.at = {80, 185}, .word = "santaRename_sureWord", .background = ButtonUtil::BigYellow}, [this] {
             const std::string name = StringUtil::trim(_input->text());
             name.empty() ? ErrorTip::getInstance().alert(getString("guildchangename1")) : rename(name);

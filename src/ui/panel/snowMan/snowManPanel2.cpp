@@ -36,8 +36,11 @@ public:
         if (tier <= TIERS / 2) inset({-3, -3, 134, 64});
         const auto cell = put(Festival::smallCell(0.6), {});
         if (row) cell->update(row->item);
-        text({.at = {62, 4}, .width = 66, .color = Ink::gold, .align = "center"})->mytext(row ? std::to_string(row->score) : "");
-        _claim = put(make<ClaimButton>(Festival::CLAIM, [&window, tier] { Festival::take(window, CG_SnowmanPrizeMessage{tier}); }), {62, 28});
+        text({.at = {62, 4}, .width = 66, .color = Ink::gold, .align = "center"})
+            ->mytext(row ? std::to_string(row->score) : "");
+        _claim = put(make<ClaimButton>(Festival::CLAIM,
+                                       [&window, tier] { Festival::take(window, CG_SnowmanPrizeMessage{tier}); }),
+                     {62, 28});
     }
     void update(int state) { _claim->state(claimState(state, 0)); }
 
@@ -47,7 +50,12 @@ private:
 
 class SnowManPanel2 final : public BasePanel {
 public:
-    SnowManPanel2() : BasePanel({.panelId = 584, .isMask = true, .size = {860, 560}, .frame = FrameStyle::list, .title = "SnowMan_title"}) {}
+    SnowManPanel2()
+        : BasePanel({.panelId = 584,
+                     .isMask = true,
+                     .size = {860, 560},
+                     .frame = FrameStyle::list,
+                     .title = "SnowMan_title"}) {}
 
     void ask() override { send(CG_SnowmanPanelOpenMessage{}); }
     void update(const GC_SnowmanPanelOpenMessage& state) {
@@ -55,7 +63,8 @@ public:
         _own->mytext(std::to_string(state.own));
         _world->mytext(std::to_string(state.world));
         _stock->mytext(substitute(" / {0}", {state.stock}));
-        for (size_t i = 0; i < _prizes.size() && i < snowManItemData().size(); ++i) _prizes[i]->update(snowManItemData()[i].item);
+        for (size_t i = 0; i < _prizes.size() && i < snowManItemData().size(); ++i)
+            _prizes[i]->update(snowManItemData()[i].item);
         for (size_t i = 0; i < _tiers.size(); ++i) _tiers[i]->update(state.states[i]);
         const double grown = fractionOf(WORLD, state.world);
         _ownBar->update(fractionOf(OWN, state.own), 1);

@@ -31,14 +31,16 @@ private:
 
 class ValentinePanel final : public BasePanel {
 public:
-    ValentinePanel() : BasePanel({.panelId = 456, .size = {700, 550}, .frame = FrameStyle::gift, .title = "Valentine_title"}) {}
+    ValentinePanel()
+        : BasePanel({.panelId = 456, .size = {700, 550}, .frame = FrameStyle::gift, .title = "Valentine_title"}) {}
 
     void update(const GC_Valentine_PANLEMessage& state) {
         _time->mytext("3、活动时间：" + periodText(state.start, state.end, "---", DateForm::withoutYear));
         _hasState = true;
         showCost(state.cost);
         _rewards = state.rewards;
-        for (size_t row = 0; row < ROWS && row < _rewards.size(); ++row) _prizes[row]->update(Festival::giftBox(_rewards[row].giftId));
+        for (size_t row = 0; row < ROWS && row < _rewards.size(); ++row)
+            _prizes[row]->update(Festival::giftBox(_rewards[row].giftId));
         updateReward({_rewards});
         for (const auto& [card, picture] : _pictures) ColorUtil::setBlackColor(*picture);
         for (size_t place = 0; place < PLACES && place < state.board.size(); ++place) {
@@ -53,7 +55,8 @@ public:
         if (size_t(flip.position) < PLACES) _cards[size_t(flip.position)]->update(shown, flip.card);
     }
     void updateReward(const GC_Valentine_REWARDMessage& list) {
-        for (size_t row = 0; row < ROWS && row < list.rewards.size(); ++row) _claims[row]->state(claimState(list.rewards[row].status, 0));
+        for (size_t row = 0; row < ROWS && row < list.rewards.size(); ++row)
+            _claims[row]->state(claimState(list.rewards[row].status, 0));
     }
     void reset(const GC_Valentine_RESETMessage&) {
         for (const auto& claim : _claims) claim->state(Claim::notYet);
@@ -69,24 +72,30 @@ public:
 private:
     void initChildUI() override {
         text({.at = {34, 38}, .width = 630, .color = Ink::faint})
-            ->mytext("活动说明：\n1、翻到对应的卡牌，就可以获得相应的奖励。\n2、每局前两次翻卡免费，第三次开始每次翻牌增加80金币。");
+            ->mytext(
+                "活动说明：\n1、翻到对应的卡牌，就可以获得相应的奖励。\n2、每局前两次翻卡免费，第三次开始每次翻牌增加80"
+                "金币。");
         _time = text({.at = {34, 100}, .width = 630, .color = Ink::faint});
         _time->mytext("3、活动时间：\n");
         text({.at = {34, 140}, .color = Ink::label})->mytext("Vàng cho lần lật tới:");
         _costLine = text({.at = {165, 132}, .color = Ink::gold, .size = 22, .bold = true});
-        button({.at = {262, 132}, .background = ButtonUtil::BigYellow, .label = "Ván Mới"},
-               [] { confirmThen<AlertNew>("此次消耗100金币进行重置，确认继续？", [] { send(CG_Valentine_RESETMessage{}); }); });
+        button({.at = {262, 132}, .background = ButtonUtil::BigYellow, .label = "Ván Mới"}, [] {
+            confirmThen<AlertNew>("此次消耗100金币进行重置，确认继续？", [] { send(CG_Valentine_RESETMessage{}); });
+        });
         inset({30, 172, 330, 352});
         for (int place = 0; place < PLACES; ++place)
-            _cards.push_back(put(make<CardItem>([this, place] { pick(place); }), {42.0 + place % 3 * 105, 180.0 + place / 3 * 114}));
+            _cards.push_back(
+                put(make<CardItem>([this, place] { pick(place); }), {42.0 + place % 3 * 105, 180.0 + place / 3 * 114}));
         for (int row = 0; row < ROWS; ++row) addRewardRow(row, 172.0 + row * 71);
     }
     void addRewardRow(int row, double top) {
         inset({372, top, 298, 68});
         _prizes.push_back(put(Festival::smallCell(0.5), {380, top + 5}));
         const int first = FIRST_CARD + 2 * row;
-        for (double left = 460; const int card : row < ROWS - 1 ? std::vector{first, first + 1} : std::vector{ValentineCard::SINGLE})
-            _pictures[card] = picture(substitute("Valentine_item{0}", {pictureOf(card)}), {std::exchange(left, left + 54), top + 10});
+        for (double left = 460;
+             const int card : row < ROWS - 1 ? std::vector{first, first + 1} : std::vector{ValentineCard::SINGLE})
+            _pictures[card] =
+                picture(substitute("Valentine_item{0}", {pictureOf(card)}), {std::exchange(left, left + 54), top + 10});
         const ClaimLook look{.ready = "Valentine_receive", .taken = "Valentine_received"};
         _claims.push_back(put(make<ClaimButton>(look, [this, row] { claim(size_t(row)); }), {590, top + 20}));
     }
@@ -105,12 +114,15 @@ private:
             const auto over = [this] { _isFlipping = false; };
             send(CG_Valentine_OPENMessage{place}, wholeRun(), {.done = over, .refused = over});
         };
-        _cost > 0 ? askOnce(LocalCacheData.valentine, substitute("此次消耗{0}金币进行翻牌，确认继续？", {_cost}), flip) : flip();
+        _cost > 0 ? askOnce(LocalCacheData.valentine, substitute("此次消耗{0}金币进行翻牌，确认继续？", {_cost}), flip)
+                  : flip();
     }
     void claim(size_t row) {
         if (row >= _rewards.size()) return;
         const auto& reward = _rewards[row];
-        const int key = reward.cardId1 == ValentineCard::SINGLE ? reward.cardId1 : toInt(substitute("{0}{1}", {reward.cardId1, reward.cardId2}));
+        const int key = reward.cardId1 == ValentineCard::SINGLE
+                            ? reward.cardId1
+                            : toInt(substitute("{0}{1}", {reward.cardId1, reward.cardId2}));
         send(CG_Valentine_REWARDMessage{key}, shown, {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
     }
 
