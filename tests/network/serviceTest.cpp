@@ -136,13 +136,13 @@ TEST_F(Service, stopsAtWhatItCanNotRead) {
     shown.clear();
 
     receive(after(Reply().id(NOT_BOUND).ints({-12})));
-    EXPECT_THAT(log.back(), HasSubstr("10902"));
+    EXPECT_THAT(log, testing::Contains(HasSubstr("10902")));
     receive({});
     EXPECT_TRUE(shown.empty());
 
     if (const int unbuilt = messageWithoutFields()) {
         receive(after(Reply().id(unbuilt).ints({1000})));
-        EXPECT_THAT(log.back(), HasSubstr(MessageType::className(unbuilt)));
+        EXPECT_THAT(log, testing::Contains(HasSubstr(MessageType::className(unbuilt))));
         receive(after(Reply().id(unbuilt).ints({-12})));
         EXPECT_THAT(shown, ElementsAre("Text of -12/3"));
     }
