@@ -2,13 +2,12 @@
 #include "net/message/doubleSeventh.h"
 
 #include "base/number.h"
-#include "base/textPieces.h"
 #include "calendar.h"
 #include "data/festival.h"
 #include "data/loversBridge.h"
+#include "data/textPieces.h"
 #include "folk.h"
 #include "globals/constObject.h"
-#include "lord.h"
 #include "purse.h"
 #include "refusals.h"
 #include "rolls.h"
@@ -24,16 +23,19 @@ bool isReached(const Till& till, const MagpiebridgeTemplateData& tier) {
 }
 const Serves bridge(CG_MagpieBridgeAct_Panel_InfoMessage::type, [](Visit& visit) {
     const Till till = visit.player.record<Till>();
-    GC_MagpieBridgeAct_Panel_InfoMessage state{.start = Calendar::start(), .end = Calendar::end(), .recharged = till.recharged, .spent = till.spent};
+    GC_MagpieBridgeAct_Panel_InfoMessage state{
+        .start = Calendar::start(), .end = Calendar::end(), .recharged = till.recharged, .spent = till.spent};
     for (const auto& tier : magpiebridgeData())
-        state.tiers.push_back({tier.id, visit.player.record<Claims>().state(GC_MagpieBridgeAct_AwardMessage::type, tier.id, isReached(till, tier))});
+        state.tiers.push_back({tier.id, visit.player.record<Claims>().state(GC_MagpieBridgeAct_AwardMessage::type,
+                                                                            tier.id, isReached(till, tier))});
     visit.reply.add(state);
 });
 const Serves bridgeGift(CG_MagpieBridgeAct_AwardMessage::type, [](Visit& visit) {
     using Reply = GC_MagpieBridgeAct_AwardMessage;
     const auto* const tier = magpiebridgeData().find(visit.asked<CG_MagpieBridgeAct_AwardMessage>().tier);
     if (!tier) return visit.reply.refuse(Reply::type, Refusal::FAILED);
-    if (claim(visit, Reply::type, tier->id, isReached(visit.player.record<Till>(), *tier), {*tier})) visit.reply.add(Reply{tier->id});
+    if (claim(visit, Reply::type, tier->id, isReached(visit.player.record<Till>(), *tier), {*tier}))
+        visit.reply.add(Reply{tier->id});
 });
 
 using State = GC_QixiFestival_OpenMessage;
@@ -46,7 +48,9 @@ struct ShrineVisits {
         if (day != Calendar::today()) return 0;
         return used >= 3 ? -1 : std::max<int64_t>(0, Calendar::millisecondsTo(next));
     }
-    void useFree() { *this = {Calendar::today(), day == Calendar::today() ? used + 1 : 1, Long::of(epochMilliseconds() + 600'000)}; }
+    void useFree() {
+        *this = {Calendar::today(), day == Calendar::today() ? used + 1 : 1, Long::of(epochMilliseconds() + 600'000)};
+    }
     void fields(Fields& f) { f(day, used, next); }
 };
 struct QixiBlessings {
@@ -67,12 +71,18 @@ bool earnsRankGift(int32_t score) { return score && rankOf(score) <= REWARDED_RA
 const Serves shrines(CG_QixiFestival_OpenMessage::type, [](Visit& visit) {
     const auto own = visit.player.record<QixiBlessings>();
     const auto& claims = visit.player.record<Claims>();
-    State state{Calendar::start(), Calendar::end(), own.score, rankOf(own.score), Long::of(own.matchmaker.freeTime()), Long::of(own.moonElder.freeTime()),
+    State state{Calendar::start(),
+                Calendar::end(),
+                own.score,
+                rankOf(own.score),
+                Long::of(own.matchmaker.freeTime()),
+                Long::of(own.moonElder.freeTime()),
                 claims.state(GC_QixiFestival_RewardMessage::type, RANK_CLAIM, earnsRankGift(own.score))};
     for (int32_t place = 0; place < RIVALS; ++place) state.ranking.push_back({Folk::name(place), rivalScore(place)});
-    if (state.rank) state.ranking.insert(state.ranking.begin() + state.rank - 1, {visit.player.record<Lord>().name, own.score});
+    if (state.rank) state.ranking.insert(state.ranking.begin() + state.rank - 1, {visit.player.name, own.score});
     for (const auto& tier : xmasData())
-        if (tier.actType == State::ACT_TYPE) state.flags.push_back({tier.award, claims.has(GC_QixiFestival_RewardMessage::type, tier.award)});
+        if (tier.actType == State::ACT_TYPE)
+            state.flags.push_back({tier.award, claims.has(GC_QixiFestival_RewardMessage::type, tier.award)});
     visit.reply.add(state);
 });
 const Serves blessing(CG_QixiFestival_BlessMessage::type, [](Visit& visit) {
@@ -100,7 +110,8 @@ const Serves shrineGift(CG_QixiFestival_RewardMessage::type, [](Visit& visit) {
     };
     if (asked.kind == asked.RANK) return take(RANK_CLAIM, earnsRankGift(score), RANK_GIFT);
     for (const auto& tier : xmasData())
-        if (tier.actType == State::ACT_TYPE && tier.award == asked.tier) return take(tier.award, score >= tier.condition, tier.giftId);
+        if (tier.actType == State::ACT_TYPE && tier.award == asked.tier)
+            return take(tier.award, score >= tier.condition, tier.giftId);
     visit.reply.refuse(Reply::type, Refusal::FAILED);
 });
 

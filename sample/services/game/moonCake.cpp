@@ -35,16 +35,19 @@ bool sell(Visit& visit, const MoonCakeTemplateData* goods) {
 }
 
 const Serves cakes(CG_MoonCakeOpenPanelMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_MoonCakeOpenPanelMessage{Calendar::start(), Calendar::end(), joined(visit.player.record<MoonShops>().blessings)});
+    visit.reply.add(GC_MoonCakeOpenPanelMessage{Calendar::start(), Calendar::end(),
+                                                joined(visit.player.record<MoonShops>().blessings)});
 });
 const Serves cake(CG_MoonCakeBuyMessage::type, [](Visit& visit) {
     const auto order = visit.asked<CG_MoonCakeBuyMessage>();
     auto& bought = visit.player.record<MoonShops>().blessings;
     const bool isOpen = (order.number + 2) / 3 == order.kind && !std::ranges::count(bought, order.number);
-    if (sell<GC_MoonCakeBuyMessage>(visit, isOpen ? moonCakeData().find(order.row()) : nullptr)) bought.push_back(order.number);
+    if (sell<GC_MoonCakeBuyMessage>(visit, isOpen ? moonCakeData().find(order.row()) : nullptr))
+        bought.push_back(order.number);
 });
 const Serves wines(CG_WineTalkHeroPanelOpenMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_WineTalkHeroPanelOpenMessage{Calendar::start(), Calendar::end(), joined(visit.player.record<MoonShops>().drinks)});
+    visit.reply.add(GC_WineTalkHeroPanelOpenMessage{Calendar::start(), Calendar::end(),
+                                                    joined(visit.player.record<MoonShops>().drinks)});
 });
 const Serves drink(CG_WineTalkHeroBuyMessage::type, [](Visit& visit) {
     const auto order = visit.asked<CG_WineTalkHeroBuyMessage>();
@@ -57,17 +60,24 @@ const Serves drink(CG_WineTalkHeroBuyMessage::type, [](Visit& visit) {
 using Baking = GC_Act_Mooncakes_OpenPanelMessage;
 int32_t giftOf(int32_t pack) { return 17731 + pack - Baking::PACK_A; }
 Baking bakingOf(Player& player) {
-    Baking state{Calendar::start(), Calendar::end(), player.record<Till>().count(Baking::BASE), 0,
+    Baking state{Calendar::start(),
+                 Calendar::end(),
+                 player.record<Till>().count(Baking::BASE),
+                 0,
                  player.record<Claims>().has(GC_Act_Mooncakes_AwardMessage::type, 0),
-                 giftOf(Baking::PACK_A), giftOf(Baking::PACK_C), giftOf(Baking::PACK_B)};
+                 giftOf(Baking::PACK_A),
+                 giftOf(Baking::PACK_C),
+                 giftOf(Baking::PACK_B)};
     for (const int32_t pack : {Baking::PACK_A, Baking::PACK_B, Baking::PACK_C})
         if (player.record<Till>().count(pack)) state.chosenPack = pack;
     return state;
 }
-const Serves baking(CG_Act_Mooncakes_OpenPanelMessage::type, [](Visit& visit) { visit.reply.add(bakingOf(visit.player)); });
+const Serves baking(CG_Act_Mooncakes_OpenPanelMessage::type,
+                    [](Visit& visit) { visit.reply.add(bakingOf(visit.player)); });
 const Serves baked(CG_Act_Mooncakes_AwardMessage::type, [](Visit& visit) {
     const Baking state = bakingOf(visit.player);
-    if (claim(visit, GC_Act_Mooncakes_AwardMessage::type, 0, state.baseBought && state.chosenPack, {{Prize::GIFT_BOX, giftOf(state.chosenPack), 1}}))
+    if (claim(visit, GC_Act_Mooncakes_AwardMessage::type, 0, state.baseBought && state.chosenPack,
+              {{Prize::GIFT_BOX, giftOf(state.chosenPack), 1}}))
         visit.reply.add(GC_Act_Mooncakes_AwardMessage{});
 });
 

@@ -1,8 +1,8 @@
 #include "base/number.h"
-#include "base/textPieces.h"
 #include "data/globalDes.h"
 #include "data/midAutumn.h"
 #include "data/shop.h"
+#include "data/textPieces.h"
 #include "net/message/moonCake.h"
 #include "ui/common/errorTip.h"
 #include "ui/kit/tabGroup.h"
@@ -19,7 +19,9 @@ using Labels = std::array<std::string_view, CHOICES>;
 class Choice final : public Image {
 public:
     using Image::Image;
-    void selected(bool on) { on ? ColorUtil::addColorRing(*this, Ink::gold, 12, 12) : ColorUtil::removeColorRing(*this); }
+    void selected(bool on) {
+        on ? ColorUtil::addColorRing(*this, Ink::gold, 12, 12) : ColorUtil::removeColorRing(*this);
+    }
 };
 
 struct MoonShopSkin {
@@ -33,7 +35,8 @@ struct MoonShopSkin {
 class MoonShopPanel : public BasePanel {
 protected:
     MoonShopPanel(uint32_t id, std::string_view title, MoonShopSkin skin)
-        : BasePanel({.panelId = id, .isMask = true, .size = {720, 500}, .frame = FrameStyle::gift, .title = title}), _skin(std::move(skin)) {}
+        : BasePanel({.panelId = id, .isMask = true, .size = {720, 500}, .frame = FrameStyle::gift, .title = title}),
+          _skin(std::move(skin)) {}
 
     virtual const MoonCakeTemplateData* goods(int id) const = 0;
     virtual void kindChosen() = 0;
@@ -43,7 +46,9 @@ protected:
     int kind() const { return _kinds.selected() + 1; }
     int first() const { return _firsts.selected() + 1; }
     int second() const { return _seconds.selected() + 1; }
-    std::string art(std::string_view name, int number) const { return _skin.prefix + std::string(name) + std::to_string(number); }
+    std::string art(std::string_view name, int number) const {
+        return _skin.prefix + std::string(name) + std::to_string(number);
+    }
 
     void begin(Long start, Long end, std::string_view already) {
         _period->mytext(periodText(start, end, " - ", DateForm::withoutYear));
@@ -109,7 +114,10 @@ private:
         const auto* const row = goods(kind() * 100 + first() * 10 + second());
         const auto* const article = row ? shopData().find(row->shopID) : nullptr;
         _price->mytext(article ? std::to_string(article->cost) : "");
-        tooltip(*_goods, article ? BagItemUtil::getPrizeToolTip(EquipUtil::getBagItemVo({Prize::GIFT_BOX, article->giveGift, 1})) : "", 150);
+        tooltip(*_goods,
+                article ? BagItemUtil::getPrizeToolTip(EquipUtil::getBagItemVo({Prize::GIFT_BOX, article->giveGift, 1}))
+                        : "",
+                150);
     }
 
     const MoonShopSkin _skin;
@@ -122,7 +130,13 @@ class MoonCakePanel final : public MoonShopPanel {
 public:
     MoonCakePanel()
         : MoonShopPanel(566, "MoonCake_title",
-                        {"MoonCake_", "MoonCake_Rule", "Vỏ bánh", "Nhân", {"Nguyên bản", "Đông lạnh", "Sôcôla"}, {"Lòng đỏ", "Ngũ vị", "Thịt"}, 20}) {}
+                        {"MoonCake_",
+                         "MoonCake_Rule",
+                         "Vỏ bánh",
+                         "Nhân",
+                         {"Nguyên bản", "Đông lạnh", "Sôcôla"},
+                         {"Lòng đỏ", "Ngũ vị", "Thịt"},
+                         20}) {}
 
     void update(const GC_MoonCakeOpenPanelMessage& state) { begin(state.start, state.end, state.already); }
 
@@ -162,11 +176,13 @@ private:
         _soldOut->show(_sale->visible ? "" : art("get_", kind()));
     }
     void showGoods() override {
-        _name[0]->show(art("type_", kind())), _name[1]->show(art("pi_", first())), _name[2]->show(art("name_", second()));
+        _name[0]->show(art("type_", kind())), _name[1]->show(art("pi_", first())),
+            _name[2]->show(art("name_", second()));
         _goods->show(art("icon_", second()));
     }
     void buy() override {
-        if (_blessings.selected() < 0) return ErrorTip::getInstance().alert("Hãy chọn lời chúc phúc để khắc vào bánh trước khi mua!");
+        if (_blessings.selected() < 0)
+            return ErrorTip::getInstance().alert("Hãy chọn lời chúc phúc để khắc vào bánh trước khi mua!");
         send(CG_MoonCakeBuyMessage{kind(), first(), second(), blessingAt(_blessings.selected())});
         closePanel();
     }
@@ -182,11 +198,18 @@ class MoonCakePanel2 final : public MoonShopPanel {
 public:
     MoonCakePanel2()
         : MoonShopPanel(587, "WineTalk_title",
-                        {"WineTalk_", "WineTalk_Rule", "Rượu", "Đồ nhắm", {"Hoa Cúc", "Lan Sinh", "Bồ Đào"}, {"Mận Xanh", "Đậu Phụng", "Hạnh Nhân"}, 30}) {}
+                        {"WineTalk_",
+                         "WineTalk_Rule",
+                         "Rượu",
+                         "Đồ nhắm",
+                         {"Hoa Cúc", "Lan Sinh", "Bồ Đào"},
+                         {"Mận Xanh", "Đậu Phụng", "Hạnh Nhân"},
+                         30}) {}
 
     void update(const GC_WineTalkHeroPanelOpenMessage& state) {
         begin(state.start, state.end, state.already);
-        for (int i = 0; i < CHOICES; ++i) _tabLabels[size_t(i)]->mytext(substitute("Lượt uống: {0}", {drinksLeft(i + 1)}));
+        for (int i = 0; i < CHOICES; ++i)
+            _tabLabels[size_t(i)]->mytext(substitute("Lượt uống: {0}", {drinksLeft(i + 1)}));
     }
 
 private:

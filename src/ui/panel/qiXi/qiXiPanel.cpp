@@ -18,11 +18,13 @@ using Claim = CG_QixiFestival_RewardMessage;
 constexpr size_t TIERS = 5, RANKS = 50;
 
 int priceOf(int blessing) {
-    return std::array{ConstObject.qixiCost1, ConstObject.qixiCost2, ConstObject.qixiCost3, ConstObject.qixiCost4}[size_t(blessing - 1)];
+    return std::array{ConstObject.qixiCost1, ConstObject.qixiCost2, ConstObject.qixiCost3,
+                      ConstObject.qixiCost4}[size_t(blessing - 1)];
 }
 void bless(int blessing) { send(CG_QixiFestival_BlessMessage{blessing}); }
 void blessForGold(int blessing) {
-    confirmThen<AlertNew>(substitute("请问您确认消耗{0}金币进行祝福吗？", {priceOf(blessing)}), [blessing] { bless(blessing); });
+    confirmThen<AlertNew>(substitute("请问您确认消耗{0}金币进行祝福吗？", {priceOf(blessing)}),
+                          [blessing] { bless(blessing); });
 }
 std::vector<XmasTemplateData> scoreTiers() {
     auto tiers = xmasData();
@@ -37,7 +39,8 @@ public:
     explicit Shrine(int index) {
         const int single = index * 2 + 1;
         const auto* const described = globalDes().find(19 + index);
-        tooltip(*picture(index ? "actQiXi_yuelao" : "actQiXi_hongniang", {21, 0}, {173, 200}), described ? described->des1 : "", 150);
+        tooltip(*picture(index ? "actQiXi_yuelao" : "actQiXi_hongniang", {21, 0}, {173, 200}),
+                described ? described->des1 : "", 150);
         _free = text({.at = {0, 202}, .width = 215, .color = Ink::gain, .align = "center"});
         _countdown = put(make<TimerLabel>("Miễn phí sau "), {38, 202});
         button({.at = {16, 226}, .label = "Chúc 1 Lần"}, [this, single] {
@@ -65,7 +68,12 @@ private:
 
 class QiXiPanel final : public BasePanel {
 public:
-    QiXiPanel() : BasePanel({.panelId = 561, .isMask = true, .size = {780, 530}, .frame = FrameStyle::gift, .title = "actQiXi_title"}) {}
+    QiXiPanel()
+        : BasePanel({.panelId = 561,
+                     .isMask = true,
+                     .size = {780, 530},
+                     .frame = FrameStyle::gift,
+                     .title = "actQiXi_title"}) {}
 
     void ask() override { send(CG_QixiFestival_OpenMessage{}); }
     void update(const State& state) {
@@ -104,7 +112,9 @@ private:
         const TextRowLook columns{.columns = {{50}, {120}, {70}}};
         put(make<TextRow>(TextRowLook{.columns = columns.columns, .color = Ink::label, .bold = true}), {510, 80})
             ->update({{"Hạng", "Người chơi", "Điểm"}});
-        _ranks = put(make<PagedCells<TextRow>>(CellGrid{.rows = 7, .step = {0, 40}, .pager = Point{60, 286}}, TextRow::maker(columns)), {510, 118});
+        _ranks = put(make<PagedCells<TextRow>>(CellGrid{.rows = 7, .step = {0, 40}, .pager = Point{60, 286}},
+                                               TextRow::maker(columns)),
+                     {510, 118});
         _myRankTxt = text({.at = {516, 470}, .color = Ink::gold});
         _receiveBtn = button({.at = {664, 466}, .label = "Nhận"}, [] { send(Claim{.kind = Claim::RANK}); });
         _receiveBtn->enable(false);
@@ -148,8 +158,13 @@ const ReplyTo<&QiXiPanel::claimed> onClaim;
 class QiXiRewardPanel final : public BasePanel {
 public:
     QiXiRewardPanel()
-        : BasePanel({.panelId = 562, .isMask = true, .isPopType = true, .size = {560, 350}, .frame = FrameStyle::tidings,
-                     .title = "actQiXi_rewardTitle", .close = {.background = ""}}) {}
+        : BasePanel({.panelId = 562,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {560, 350},
+                     .frame = FrameStyle::tidings,
+                     .title = "actQiXi_rewardTitle",
+                     .close = {.background = ""}}) {}
 
     void update(const std::vector<Prize>& rewards, int blessing) {
         type = blessing;
@@ -159,7 +174,8 @@ public:
 private:
     void initChildUI() override {
         _rewards = put(makePrizeGrid({.columns = 5, .rows = 2, .step = {102, 112}}, {}, 0.8), {33, 56});
-        button({.at = {150, 290}, .word = "actQiXi_btn4", .background = ButtonUtil::BigYellow}, [this] { closePanel(); });
+        button({.at = {150, 290}, .word = "actQiXi_btn4", .background = ButtonUtil::BigYellow},
+               [this] { closePanel(); });
         button({.at = {312, 290}, .word = "actQiXi_btn5", .background = ButtonUtil::BigYellow}, [this] {
             if (type == 2 || type == 4) bless(type);
         });

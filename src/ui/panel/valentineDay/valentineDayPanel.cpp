@@ -1,8 +1,8 @@
-#include "base/textPieces.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "data/gift.h"
 #include "data/loversBridge.h"
+#include "data/textPieces.h"
 #include "manager/link/platform.h"
 #include "net/message/doubleSeventh.h"
 #include "ui/kit/window.h"
@@ -25,8 +25,12 @@ Point standingPlace(int tier, Track track) {
     return {PLACES[tier - 1].x + (track == RECHARGE ? 20 : 25), PLACES[tier - 1].y - 30};
 }
 std::string conditionHtml(const MagpiebridgeTemplateData& row) {
-    const auto recharge = [](const std::string& gold) { return RECHARGE_INK(substitute(getString("valentineDay_getNum"), {gold})); };
-    const auto spend = [](const std::string& gold) { return SPEND_INK(substitute(getString("valentineDay_costNum"), {gold})); };
+    const auto recharge = [](const std::string& gold) {
+        return RECHARGE_INK(substitute(getString("valentineDay_getNum"), {gold}));
+    };
+    const auto spend = [](const std::string& gold) {
+        return SPEND_INK(substitute(getString("valentineDay_costNum"), {gold}));
+    };
     if (row.type != BOTH) return row.type == RECHARGE ? recharge(row.condition) : spend(row.condition);
     const TextPieces amounts(row.condition, '|');
     return amounts.size() == 2 ? recharge(amounts[0]) + "<br>" + spend(amounts[1]) : "";
@@ -118,12 +122,18 @@ private:
 class ValentineDayPanel final : public BasePanel {
 public:
     ValentineDayPanel()
-        : BasePanel({.panelId = 351, .isMask = true, .isPopType = true, .size = {766, 490}, .frame = FrameStyle::gift, .title = "valentineDay_title"}) {}
+        : BasePanel({.panelId = 351,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {766, 490},
+                     .frame = FrameStyle::gift,
+                     .title = "valentineDay_title"}) {}
 
     void updata(const State& state) {
         _getNumTxt->mytext(substitute("当前充值{0}金币", {state.recharged}));
         _costNumTxt->mytext(substitute("当前消费{0}金币", {state.spent}));
-        _timer->mytext(substitute(getString("goldComing_text_6"), {Utils::transDate(state.start, false, true), Utils::transDate(state.end, false, true)}));
+        _timer->mytext(substitute(getString("goldComing_text_6"), {Utils::transDate(state.start, false, true),
+                                                                   Utils::transDate(state.end, false, true)}));
         for (int id = 1; id <= TIERS; ++id) {
             const auto* const row = magpiebridgeData().find(id);
             if (!row) continue;
@@ -163,7 +173,8 @@ private:
     void initChildUI() override {
         picture("valentineDay_bridge", {16, 72}, {734, 236});
         _getNumTxt = text({.at = {30, 46}, .color = RECHARGE_INK, .size = 14, .bold = true});
-        _costNumTxt = text({.at = {486, 46}, .width = 250, .color = SPEND_INK, .size = 14, .bold = true, .align = "right"});
+        _costNumTxt =
+            text({.at = {486, 46}, .width = 250, .color = SPEND_INK, .size = 14, .bold = true, .align = "right"});
         for (size_t i = 0; i < TIERS; ++i)
             _itemList.push_back(put(make<ValentineDayGiftItem>([this, i] { pick(*_itemList[i]); }), PLACES[i]));
         _role1Mc = figure("Role1Mc", standingPlace(pointIndex1, RECHARGE));
