@@ -1,4 +1,5 @@
 #include "manager/link/festivals.h"
+#include "ui/kit/buyShopRow.h"
 #include "ways.h"
 
 namespace {
@@ -22,6 +23,26 @@ const std::vector<Way> rows{
      .excuses = {{"Hãy chọn lời chúc", "a cake needs its blessing"}}},
     {.name = "toWineTalkPanel", .go = [] { toWineTalkPanel(); }, .panel = 587},
     {.name = "toMakeCakePanel", .go = [] { toMakeCakePanel(); }, .panel = 502, .activities = {366}},
+    {.name = "toAutumnBossPanel", .go = [] { toAutumnBossPanel(); }, .panel = 404, .activities = {327}},
+    {.name = "toAutumnExchangePanel",
+     .go = [] { toAutumnExchangePanel(); },
+     .panel = 405,
+     .activities = {327},
+     .order = "give=3,11470,9"},
+    {.name = "toThanksGivingPanel", .go = [] { toThanksGivingPanel(); }, .panel = 231, .activities = {265}},
+    {.name = "toThanksGivingBuyPanel",
+     .go = [] { Link{.panel = 232}(2, std::string("001")); },
+     .panel = 232,
+     .activities = {265}},
+    {.name = "toDoubleElevenPanel", .go = [] { toDoubleElevenPanel(); }, .panel = 570},
+    {.name = "doubleElevenChoice",
+     .go = [] { buyShopRow(11181), toDoubleElevenPanel(); },
+     .panel = 571,
+     .steps = {"press ButtonAdd"},
+     .excuses = {{"Hãy chọn quà!", "nothing is chosen at first"}}},
+    {.name = "toDouble11AllPanel", .go = [] { toDouble11AllPanel(); }, .panel = 511, .activities = {373}},
+    {.name = "toDouble11Panel", .go = [] { toDouble11Panel(); }, .panel = 508, .activities = {369}},
+    {.name = "toDouble11SeckillPanel", .go = [] { toDouble11SeckillPanel(); }, .panel = 509},
 };
 const Ways ways{"autumn", rows};
 
