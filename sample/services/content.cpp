@@ -49,9 +49,10 @@ WebAnswer configuration(const WebRequest& request) {
     for (const char* name :
          {"shareUrl", "rankUrl", "announceUrl", "cdKeyUrl", "arenaUrl", "bossWarRankUrl", "superBossUrl", "msWarUrl",
           "unionWarReportUrl", "unionBossUrl", "mSArenaUrl", "mSArena1Url", "mSArena2Url", "mSArena3Url", "mSTopWarUrl",
-          "superManRankUrl", "cityBattleUrl", "inviteRechargeUrl"})
+          "superManRankUrl", "inviteRechargeUrl"})
         text += "<" + std::string(name) + " url=\"" + Options.address("side") + "\"/>\n";
     text += "<battle3V3Url url=\"" + Options.address("teamReport/") + "\"/>\n";
+    text += "<cityBattleUrl url=\"" + Options.address("cityReport/") + "\"/>\n";
     return {.body = text + "</config>\n"};
 }
 

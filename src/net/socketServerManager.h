@@ -9,6 +9,7 @@ public:
     void connect();
     void close() { _socket.close(); }
     void sendMsg(const Request&);
+    void whenLost(Call call) { _socket.lost = std::move(call); }  // for good: it is not connected again
 
 private:
     MessageSocket _socket{{.reconnects = true}};
