@@ -1,4 +1,4 @@
-#include "base/drawing.h"
+#include "runtime/graphics.h"
 #include "com/zolt/global/global.h"
 #include "globals/constObject.h"
 #include "globals/constantType.h"
@@ -40,7 +40,8 @@ public:
         _cover = put(make<View>(), {});
         auto& veil = _cover->put(make<Shape>(), {})->graphics();
  veil.beginFill(0x000000, 0.2);
- veil.drawRect(0, 0, right, Global.GAME_HEIGHT);
+ veil.rect({0, 0, right, double(Global.GAME_HEIGHT)});
+ veil.endFill();
         _cover->picture("cityMain_over", {right / 2 - 180, 200}, {360, 70});
         _profit = put(make<CityBattleProfitView>(), {right - 194, 6});
     }
