@@ -1,6 +1,7 @@
 #include "vo/monsterVo.h"
 
 #include "data/parade.h"
+#include "data/sixYearWar.h"
 #include "data/wave.h"
 #include "globals/globalVarData.h"
 #include "ui/scene/sceneType.h"
@@ -9,6 +10,8 @@ namespace {
 
 // The death war and the special copies have monsters of their own, which drop prizes.
 const MonsterTemplateData* rowOf(int code) {
+    if (SceneType.curType == SceneType.SIX_YEAR_WAR_SCENE)
+        if (const auto* led = sixYearMonsterData().find(code)) return led;
     const bool ownMonsters =
         SceneType.curType == SceneType.DIE_BATTLE || SceneType.curType == SceneType.DUPLICATE_BATTLE_SCENE;
     const auto& first = ownMonsters ? monsterDieWarData() : monsterData();

@@ -31,10 +31,10 @@ public:
         _time->scale(1.25);
         _info = put(make<Info>(), {6, 6});
         _rob = timedButton(1, {98, 516}, [] { send(CG_Robcity_RobMessage{}); });
-        _cheer = timedButton(2, {188, 516}, cheer);
-        button({.at = {278, 516}, .word = "cityMain_citybtn3_default", .background = "button_cityBtn2_default", .id = 3},
+        _cheer = timedButton(2, {208, 516}, cheer);
+        button({.at = {318, 516}, .word = "cityMain_citybtn3_default", .background = "button_cityBtn2_default", .id = 3},
                [this] { LinkManager::toCityBattleReportPanel(), _unread->visible = false; });
-        _unread = picture("cityMain_newReport", {320, 506}, {34, 18});
+        _unread = picture("cityMain_newReport", {385, 504}, {34, 18});
         _glow = clip({"MyBtnMc", "CityBattleMc"}, {98, 516});
         _glow->mouseEnabled = _glow->mouseChildren = false;
         _cover = put(make<View>(), {});

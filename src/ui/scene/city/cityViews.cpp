@@ -21,16 +21,16 @@ CityItem::CityItem(int cityId, std::function<void(CityItem&)> clicked) : id(city
     _fought = picture("cityMain_foughtRing", {-45, -8}, {90, 36});
     const auto house = put(make<View>(), {});
     if (const auto* const row = cityBattleData().find(id))
-        house->picture("cityMain_house" + std::to_string(row->pic), {-30, -28}, {60, 44});
+        house->picture("cityMain_house" + std::to_string(row->pic), {-23, -30}, {46, 44});
     _name = house->text({.at = {-45, 12}, .width = 90, .bold = true, .align = "center"});
     house->onClick([this, clicked] { clicked(*this); });
     _mine = picture("cityMain_myMark", {-46, -30}, {30, 20});
     _rich = picture("cityMain_richMark", {14, -30}, {38, 20});
     _buttons = put(make<View>(), {-80, -62});
     _buttons->button({.label = "Xem"},
-                     [this] { LinkManager::toCityItemInfoPanel(id != CityConstData.myCityId, id, _state); });
+                     [this] { unshowBtn(), LinkManager::toCityItemInfoPanel(id != CityConstData.myCityId, id, _state); });
     _attack = _buttons->button({.at = {82, 0}, .label = "Tấn công"},
-                               [this] { LinkManager::toCityItemInfoPanel(1, id, _state); });
+                               [this] { unshowBtn(), LinkManager::toCityItemInfoPanel(1, id, _state); });
     _fought->visible = _mine->visible = _rich->visible = _buttons->visible = false;
     state(CityUtil::homeOf(id));
 }
