@@ -18,7 +18,8 @@ using State = GC_Robcity_InfoMessage;
 using Push = GC_Robcity_SendMessage;
 
 constexpr int32_t REFUSED = -1, HOME = 11, OWN_COUNTRY = 1, SILVER = 1, GOLD = 2, MOST_CHEERS = 5;
-constexpr int32_t SLOT_SECONDS[]{0, 60, 10, 1800, 600}, ROB_WAIT = 60, ATTACK_WAIT = 30, VIEW_WAIT = 10, RICH_TIME = 120;
+constexpr int32_t SLOT_SECONDS[]{0, 60, 10, 1800, 600}, ROB_WAIT = 60, ATTACK_WAIT = 30, VIEW_WAIT = 10,
+                                                        RICH_TIME = 120;
 enum Outcome : int32_t { TOOK = 1, REPELLED };
 
 // The event goes round by the player's own clock, from his first look at it.
@@ -99,9 +100,8 @@ const Serves zone(CG_Robcity_MyZoneMessage::type, [](Visit& visit) {
                                              richCity(event).richCd, defendersOf(event.city)});
 });
 
-const Serves cities(CG_Robcity_CityProMessage::type, [](Visit& visit) {
-    visit.reply.add(owners(robbingOf(visit.player)));
-});
+const Serves cities(CG_Robcity_CityProMessage::type,
+                    [](Visit& visit) { visit.reply.add(owners(robbingOf(visit.player))); });
 
 const Serves view(CG_Robcity_ViewCityMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);

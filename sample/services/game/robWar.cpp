@@ -19,7 +19,8 @@ const Serves start(START, [](Visit& visit) {
 const Serves end(CG_RobWar_EndMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_RobWar_EndMessage>();
     auto& war = visit.player.record<ReverseWar>();
-    if (asked.ran != war.begun || war.ended == war.begun) return visit.reply.refuse(GC_RobWar_EndMessage::type, REFUSED);
+    if (asked.ran != war.begun || war.ended == war.begun)
+        return visit.reply.refuse(GC_RobWar_EndMessage::type, REFUSED);
     war.ended = war.begun;
     GC_RobWar_EndMessage reply;
     reply.silver = 2000 * std::clamp(asked.stars, 0, 3);

@@ -13,7 +13,11 @@ const std::vector<Way> rows{
      .panel = 270,
      .order = "robCity=3",
      .steps = {"press \"Ngụy 22\"", "press \"Tấn công\""}},
-    {.name = "cityReports", .go = enter, .panel = 271, .order = "robCity=3", .steps = {"press cityMain_citybtn3_default"}},
+    {.name = "cityReports",
+     .go = enter,
+     .panel = 271,
+     .order = "robCity=3",
+     .steps = {"press cityMain_citybtn3_default"}},
 };
 const Ways ways{"cityRobbing", rows};
 

@@ -3,10 +3,10 @@
 #include "net/httpServerManager.h"
 #include "net/message/pvpFight.h"
 #include "net/message/robCity.h"
+#include "runtime/html.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
-#include "runtime/html.h"
 
 namespace {
 
@@ -47,8 +47,8 @@ private:
         tab({{34, 42}, "button_menu_default", "button_menu_selected", "cityReport_word1", "cityReport_word1_selected"})
             ->selected(true);
         inset({26, 74, 468, 310});
-        _rows = put(make<PagedCells<ReportItem>>(CellGrid{.rows = 7, .step = {0, 42}, .pager = Point{170, 308}}),
-                    {40, 86});
+        _rows =
+            put(make<PagedCells<ReportItem>>(CellGrid{.rows = 7, .step = {0, 42}, .pager = Point{170, 308}}), {40, 86});
     }
     Ref<PagedCells<ReportItem>> _rows;
 };

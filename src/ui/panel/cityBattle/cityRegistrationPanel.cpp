@@ -1,5 +1,5 @@
-#include "manager/link/fights.h"
 #include "manager/link/equipment.h"
+#include "manager/link/fights.h"
 #include "net/message/robCity.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/ask.h"
@@ -37,11 +37,11 @@ private:
         _time->countDown(0);
         inset({32, 94, 396, 140});
         text({.at = {42, 102}, .width = 376})->myHtmlText(getString("city_info"));
-        put(make<IconRow>(std::vector<RowIcon>{
-                RowIcon::heroes(),
-                {{"FaceEquipStrongIcon", "arenaIcon"}, [] { LinkManager::equipToStrong(); }},
-                RowIcon::banners(),
-                RowIcon::lineUp()}),
+        put(make<IconRow>(
+                std::vector<RowIcon>{RowIcon::heroes(),
+                                     {{"FaceEquipStrongIcon", "arenaIcon"}, [] { LinkManager::equipToStrong(); }},
+                                     RowIcon::banners(),
+                                     RowIcon::lineUp()}),
             {62, 254});
         _sign = button({.at = {90, 352}, .word = "citySign_sign", .background = ButtonUtil::BigYellow},
                        [] { confirmThen(getString("city_chackIn"), [] { send(CG_Robcity_UpInfoMessage{}); }); });

@@ -1,4 +1,3 @@
-#include "runtime/graphics.h"
 #include "com/zolt/global/global.h"
 #include "globals/constObject.h"
 #include "globals/constantType.h"
@@ -6,12 +5,13 @@
 #include "manager/link/fights.h"
 #include "net/message/cooldown.h"
 #include "net/socketServerManager.h"
-#include "ui/panel/alertNotice.h"
+#include "runtime/graphics.h"
+#include "runtime/html.h"
 #include "ui/component/backButtton.h"
 #include "ui/component/buttonIcon.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/window.h"
-#include "runtime/html.h"
+#include "ui/panel/alertNotice.h"
 #include "ui/scene/city/cityUtil.h"
 #include "ui/scene/city/cityViews.h"
 #include "ui/scene/warScene.h"
@@ -32,16 +32,17 @@ public:
         _info = put(make<Info>(), {6, 6});
         _rob = timedButton(1, {98, 516}, [] { send(CG_Robcity_RobMessage{}); });
         _cheer = timedButton(2, {208, 516}, cheer);
-        button({.at = {318, 516}, .word = "cityMain_citybtn3_default", .background = "button_cityBtn2_default", .id = 3},
-               [this] { LinkManager::toCityBattleReportPanel(), _unread->visible = false; });
+        button(
+            {.at = {318, 516}, .word = "cityMain_citybtn3_default", .background = "button_cityBtn2_default", .id = 3},
+            [this] { LinkManager::toCityBattleReportPanel(), _unread->visible = false; });
         _unread = picture("cityMain_newReport", {385, 504}, {34, 18});
         _glow = clip({"MyBtnMc", "CityBattleMc"}, {98, 516});
         _glow->mouseEnabled = _glow->mouseChildren = false;
         _cover = put(make<View>(), {});
         auto& veil = _cover->put(make<Shape>(), {})->graphics();
- veil.beginFill(0x000000, 0.2);
- veil.rect({0, 0, right, double(Global.GAME_HEIGHT)});
- veil.endFill();
+        veil.beginFill(0x000000, 0.2);
+        veil.rect({0, 0, right, double(Global.GAME_HEIGHT)});
+        veil.endFill();
         _cover->picture("cityMain_over", {right / 2 - 180, 200}, {360, 70});
         _profit = put(make<CityBattleProfitView>(), {right - 194, 6});
     }
@@ -125,8 +126,8 @@ public:
 
 private:
     Ref<ButtonIcon> timedButton(int number, Point at, Call click) {
-        const auto made = put(
-            make<ButtonIcon>(ButtonPictures::named("button_cityBtn2_default"), [click](Button&) { click(); }), at);
+        const auto made =
+            put(make<ButtonIcon>(ButtonPictures::named("button_cityBtn2_default"), [click](Button&) { click(); }), at);
         made->id = uint32_t(number - 1);
         made->setIcon2("cityMain_citybtn" + std::to_string(number) + "_default");
         tooltip(*made, getString("city_tips" + std::to_string(number)), 200);

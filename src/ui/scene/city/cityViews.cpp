@@ -27,8 +27,9 @@ CityItem::CityItem(int cityId, std::function<void(CityItem&)> clicked) : id(city
     _mine = picture("cityMain_myMark", {-46, -30}, {30, 20});
     _rich = picture("cityMain_richMark", {14, -30}, {38, 20});
     _buttons = put(make<View>(), {-80, -62});
-    _buttons->button({.label = "Xem"},
-                     [this] { unshowBtn(), LinkManager::toCityItemInfoPanel(id != CityConstData.myCityId, id, _state); });
+    _buttons->button({.label = "Xem"}, [this] {
+        unshowBtn(), LinkManager::toCityItemInfoPanel(id != CityConstData.myCityId, id, _state);
+    });
     _attack = _buttons->button({.at = {82, 0}, .label = "Tấn công"},
                                [this] { unshowBtn(), LinkManager::toCityItemInfoPanel(1, id, _state); });
     _fought->visible = _mine->visible = _rich->visible = _buttons->visible = false;

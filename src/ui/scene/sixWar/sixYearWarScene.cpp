@@ -1,32 +1,32 @@
 #include "base/number.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/stageContainer.h"
+#include "com/zolt/manager/soundManager.h"
+#include "com/zolt/utils/cdUtil.h"
 #include "data/sixYearWar.h"
+#include "data/wave.h"
 #include "events/myEvent.h"
-#include "globals/globalVarData.h"
 #include "globals/campaignData.h"
+#include "globals/globalVarData.h"
 #include "globals/sixWarData.h"
 #include "globals/userData.h"
 #include "manager/link/campaign.h"
+#include "manager/link/link.h"
 #include "net/message/robWar.h"
-#include "ui/panel/fightPrizePanel.h"
 #include "ui/common/loadRun.h"
+#include "ui/common/npcManager.h"
 #include "ui/common/session.h"
 #include "ui/face/musicUnit.h"
 #include "ui/kit/window.h"
-#include "ui/map/mapManager.h"
-#include "ui/scene/battle/battleCore.h"
-#include "ui/units/monster.h"
-#include "util/componentUtil.h"
-#include "com/zolt/manager/soundManager.h"
-#include "com/zolt/utils/cdUtil.h"
-#include "data/wave.h"
-#include "manager/link/link.h"
-#include "ui/common/npcManager.h"
 #include "ui/map/battlefield.h"
+#include "ui/map/mapManager.h"
+#include "ui/panel/fightPrizePanel.h"
 #include "ui/panel/monsterPanel.h"
+#include "ui/scene/battle/battleCore.h"
 #include "ui/scene/battle/bloodMc.h"
 #include "ui/units/lordAndTown.h"
+#include "ui/units/monster.h"
+#include "util/componentUtil.h"
 
 namespace {
 
@@ -87,8 +87,13 @@ private:
     void showStage() {
         if (!_stage) return;
         for (const auto& point : _stage->putMonsterPoint)
-            _marks->text({.at = {point.x - 40.0, point.y - 10.0}, .width = 80, .color = Ink::gold, .bold = true,
-                          .align = "center"})->mytext("Điểm thả");
+            _marks
+                ->text({.at = {point.x - 40.0, point.y - 10.0},
+                        .width = 80,
+                        .color = Ink::gold,
+                        .bold = true,
+                        .align = "center"})
+                ->mytext("Điểm thả");
         BloodMc::setPveHpPosition(_stage->endPoint);
         Units.endPoint = _stage->endPoint;
         _base->moveTo(_stage->endPoint);
@@ -100,7 +105,8 @@ private:
             if (!row) continue;
             const size_t index = _slots.size();
             const double left = 280 + 140.0 * double(index);
-            _slots.push_back({row, _bar->button({.at = {left, 542}, .label = row->name}, [this, index] { select(index); })});
+            _slots.push_back(
+                {row, _bar->button({.at = {left, 542}, .label = row->name}, [this, index] { select(index); })});
             _bar->text({.at = {left, 574}})->mytext(substitute("[{0}] {1} phép", {int(index) + 1, row->costAbility}));
             tooltip(*_slots.back().button, row->des, 170);
         }
@@ -122,9 +128,9 @@ private:
         return !_isFightEnd && !slot.isCooling && slot.data->costAbility <= UserData.magic;
     }
     void showStanding() {
-        _standing->myHtmlText(
-            labelValueHtml("Máu địch: ", substitute("{0}/{1}", {_blood, SixWarData.curLimit})) + "<br>" +
-            labelValueHtml("Phép: ", substitute("{0}/{1}", {UserData.magic, SixWarData.magicLimit})));
+        _standing->myHtmlText(labelValueHtml("Máu địch: ", substitute("{0}/{1}", {_blood, SixWarData.curLimit})) +
+                              "<br>" +
+                              labelValueHtml("Phép: ", substitute("{0}/{1}", {UserData.magic, SixWarData.magicLimit})));
         _base->num(_blood);
         for (const auto& slot : _slots) slot.button->enable(isReady(slot));
     }
@@ -161,8 +167,9 @@ private:
     void drop(Point at) {
         const bool isOnBar = at.y >= 535 && at.x >= 135 && at.x <= 850;
         if (isOnBar || !_stage || _stage->putMonsterPoint.empty()) return;
-        const auto nearest = std::ranges::min(_stage->putMonsterPoint, {},
-                                              [at](const auto& point) { return std::hypot(point.x - at.x, point.y - at.y); });
+        const auto nearest = std::ranges::min(_stage->putMonsterPoint, {}, [at](const auto& point) {
+            return std::hypot(point.x - at.x, point.y - at.y);
+        });
         const auto* const way = pathData().find(nearest.path);
         if (!way) return;
         Slot& slot = _slots[*_selected];
