@@ -2,19 +2,19 @@
 
 namespace {
 
-Sketch diceFace(int face) {
+Film::Part diceFace(Film& film, int face) {
     Sketch s(52, 52);
     s.box(2, 2, 48, 48, 9).solid(WHITE, INK, 2);
     if (face % 2) s.circle(26, 26, 5).fill(LACQUER);
     const Point pairs[]{{12, 12}, {12, -12}, {12, 0}};
     for (int i = 0; i < face / 2; ++i)
         for (const double side : {-1, 1}) s.circle(26 + side * pairs[i].x, 26 + side * pairs[i].y, 4).fill(INK);
-    return s;
+    return film.still(s, {26, 26});
 }
 const DrawsFilm dice("DiceEffect", [](std::string_view) {
     Film film;
     std::vector<Film::Part> faces;
-    for (int face = 1; face <= 6; ++face) faces.push_back(film.still(diceFace(face), {26, 26}));
+    for (int face = 1; face <= 6; ++face) faces.push_back(diceFace(film, face));
     for (size_t face = 0; face < 6; ++face) {
         for (size_t i = 0; i < 12; ++i)
             film.frame(i ? "" : "step" + std::to_string(face + 1))

@@ -2,7 +2,7 @@
 #include "calendar.h"
 #include "data/monoPoly.h"
 #include "net/message/monoPoly.h"
-#include "order.h"
+#include "../order.h"
 #include "purse.h"
 #include "refusals.h"
 #include "rolls.h"
