@@ -39,7 +39,7 @@ Long land(Visit& visit, GC_MONOPOLY_OPENPANELMessage& board, bool doubled) {
     if (cell->imgType != GIFT_BOX) return {};
     give(visit, {{Prize::GIFT_BOX, LUCKY_BOX, 1}});
     for (const auto& stack : visit.player.record<Stock>().stacks)
-        if (stack.code == LUCKY_BOX) return stack.id;
+        if (stack.codeId == LUCKY_BOX) return stack.id;
     return {};
 }
 
