@@ -1,8 +1,8 @@
+#include "../order.h"
 #include "activities.h"
 #include "calendar.h"
 #include "data/monoPoly.h"
 #include "net/message/monoPoly.h"
-#include "../order.h"
 #include "purse.h"
 #include "refusals.h"
 #include "rolls.h"
@@ -24,7 +24,8 @@ struct Board {
 
 GC_MONOPOLY_OPENPANELMessage& boardOf(Visit& visit) {
     auto& board = visit.player.record<Board>();
-    if (std::exchange(board.day, Calendar::today()) != Calendar::today()) board.state.usedRolls = 0, board.state.bets = BETS;
+    if (std::exchange(board.day, Calendar::today()) != Calendar::today())
+        board.state.usedRolls = 0, board.state.bets = BETS;
     return board.state;
 }
 void append(std::string& list, int32_t number) { list += (list.empty() ? "" : ",") + std::to_string(number); }
@@ -49,7 +50,8 @@ const Serves roll(CG_MONOPOLY_DICEMessage::type, [](Visit& visit) {
     auto& board = boardOf(visit);
     const bool free = board.usedRolls < FREE_ROLLS, doubled = board.doubleRewards;
     if (board.position >= END) return visit.reply.refuse(GC_MONOPOLY_DICEMessage::type, Refusal::FAILED);
-    if (!free && !pay(visit, GOLD, ROLL_PRICE)) return visit.reply.refuse(GC_MONOPOLY_DICEMessage::type, Refusal::NO_GOLD);
+    if (!free && !pay(visit, GOLD, ROLL_PRICE))
+        return visit.reply.refuse(GC_MONOPOLY_DICEMessage::type, Refusal::NO_GOLD);
     const int32_t ordered = std::exchange(visit.player.record<Board>().nextFace, 0);
     const int32_t steps = (ordered ? ordered : rollBetween(1, 6)) * (board.doubleSteps ? 2 : 1);
     ++board.usedRolls;
@@ -78,7 +80,9 @@ const Serves favor(CG_MONOPOLY_AWARD_GOODMessage::type, [](Visit& visit) {
     const int32_t reward = visit.asked<CG_MONOPOLY_AWARD_GOODMessage>().reward;
     const int32_t number = std::clamp(reward % 100, 1, int32_t(monoPolyFavorArr().size()));
     const auto& row = monoPolyFavorArr()[size_t(number - 1)];
-    if (!claim(visit, GC_MONOPOLY_AWARD_GOODMessage::type, std::min(number, 5), board.favor >= row.needFavor, {row.giftItem})) return;
+    if (!claim(visit, GC_MONOPOLY_AWARD_GOODMessage::type, std::min(number, 5), board.favor >= row.needFavor,
+               {row.giftItem}))
+        return;
     append(board.favorRewards, reward);
     visit.reply.add(GC_MONOPOLY_AWARD_GOODMessage{board.favorRewards});
 });

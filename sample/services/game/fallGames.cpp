@@ -1,3 +1,4 @@
+#include "../order.h"
 #include "activities.h"
 #include "calendar.h"
 #include "data/catchTreasure.h"
@@ -48,6 +49,7 @@ void tell(Visit& visit) {
                                                   Calendar::start(), Calendar::end()});
 }
 
+const Order planted("moneyTree", [](const Ordered& order) { order.player().record<Tree>().bought = order.number(); });
 const Serves state(CG_MONEYTREE_OPENPANELMessage::type, tell);
 const OnPurchase firstTree({FIRST_TREE}, [](Visit& visit, const auto&) { visit.player.record<Tree>().bought = 1; });
 const Serves laterTree(CG_MONEYTREE_BUYMessage::type, [](Visit& visit) {

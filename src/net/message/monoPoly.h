@@ -13,9 +13,12 @@ struct GC_MONOPOLY_OPENPANELMessage {
     std::string missions{};  // those claimed, between commas
     int32_t favor = 0;
     std::string favorRewards{};  // 1 to 4, and 100 + the row of the final one
-    std::string landed{};  // rows of the board; "_" follows one that paid double
+    std::string landed{};        // rows of the board; "_" follows one that paid double
     int32_t extraRolls = 0, doubleRewards = 0, doubleSteps = 0, boardType = 0, bets = 0;
-    void fields(Fields& f) { f(position, usedRolls, missions, favor, favorRewards, landed, extraRolls, doubleRewards, doubleSteps, boardType, bets); }
+    void fields(Fields& f) {
+        f(position, usedRolls, missions, favor, favorRewards, landed, extraRolls, doubleRewards, doubleSteps, boardType,
+          bets);
+    }
 };
 
 struct CG_MONOPOLY_DICEMessage {
@@ -28,7 +31,7 @@ struct GC_MONOPOLY_DICEMessage {
     static constexpr int type = 19103;
     int32_t steps = 0;
     int32_t flag = 0;  // 0 a free roll, 2 a paid one; 1 more with doubled rewards
-    Long giftBox{};  // in the bag; 0: none
+    Long giftBox{};    // in the bag; 0: none
     void fields(Fields& f) { f(steps, flag, giftBox); }
 };
 

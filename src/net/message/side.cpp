@@ -25,10 +25,6 @@ const Layouts<SideRanks, SideRankHeroes, SideNotices, SideGiftCode, SideGiftClai
     answers;
 
 // Until their windows are built.
-const Ignored<SideRanks, SideRankHeroes, SideNotices, SideGiftClaim, SideArena, SideArenaYesterday, SideArenaToday,
-              SideBossRanks, SideMatchScores, SideMatchHistory, SideMatch, SideCrossArena, SideCrossRanks,
-              SideCrossTopFive, SideCrossRecords, SideAllRanks, SideGambleRanks, SideScoreRanks, SideSpendingRanks,
-              SideGlory, SideInvite, SideGiftRanks, SideGiftsByMoney, SideGiftsByLove, SideBillion>
-    awaited;
+const Ignored<SideGambleRanks, SideGlory, SideGiftRanks, SideGiftsByMoney, SideGiftsByLove> awaited;
 
 }  // namespace

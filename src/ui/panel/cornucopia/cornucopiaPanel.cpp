@@ -12,7 +12,10 @@ namespace {
 class CornucopiaPanel final : public BasePanel {
 public:
     CornucopiaPanel()
-        : BasePanel({.panelId = 772, .isMask = true, .size = {560, 400}, .picture = "cornucopia_bg",
+        : BasePanel({.panelId = 772,
+                     .isMask = true,
+                     .size = {560, 400},
+                     .picture = "cornucopia_bg",
                      .close = {.background = "cornucopia_closeBtn"}}) {}
 
     void updata(const GC_TreasureBowl_OpenMessage& bowl) {

@@ -12,13 +12,16 @@ enum Fertiliser { FREE, PAID, NOT_CHOSEN };
 
 class MoneyTreeCostItem final : public View {
 public:
-    MoneyTreeCostItem() : _picture(picture("", {20, 0})), _text(text({.at = {0, 78}, .width = 110, .align = "center"})) {}
+    MoneyTreeCostItem()
+        : _picture(picture("", {20, 0})), _text(text({.at = {0, 78}, .width = 110, .align = "center"})) {}
     void update(double multiple, const std::string& tip, const std::string& html) {
         _picture->show("moneyTreePanel_" + std::to_string(int(multiple)));
         tooltip(*this, tip, 170);
         _text->myHtmlText(html);
     }
-    void selected(bool on) { on ? ColorUtil::addColorRing(*_picture, Ink::gold) : ColorUtil::removeColorRing(*_picture); }
+    void selected(bool on) {
+        on ? ColorUtil::addColorRing(*_picture, Ink::gold) : ColorUtil::removeColorRing(*_picture);
+    }
 
 private:
     Ref<Image> _picture;
@@ -29,13 +32,17 @@ private:
 class MoneyTreePanel final : public BasePanel {
 public:
     MoneyTreePanel()
-        : BasePanel({.panelId = 297, .isMask = true, .size = {680, 450}, .picture = "moneyTreePanel_bg",
+        : BasePanel({.panelId = 297,
+                     .isMask = true,
+                     .size = {680, 450},
+                     .picture = "moneyTreePanel_bg",
                      .title = "moneyTreePanel_title"}) {}
 
     void ask() override { send(CG_MONEYTREE_OPENPANELMessage{}); }
     void update(const GC_MONEYTREE_OPENPANELMessage& tree) {
         _step = tree.step;
-        _time->myHtmlText(Ink::gold(getString("expand_time")) + periodText(tree.start, tree.end, "-", DateForm::withoutYear));
+        _time->myHtmlText(Ink::gold(getString("expand_time")) +
+                          periodText(tree.start, tree.end, "-", DateForm::withoutYear));
         _cost->show("moneyTreePanel_cost" + std::to_string(_step));
         const bool running = tree.finished != 1, open = tree.fertiliser == NOT_CHOSEN;
         _buy->enable(running && !tree.hasTree);
@@ -47,7 +54,8 @@ public:
         if (!row) return;
         const std::string tip = itemTip(*row);
         _cells[FREE]->update(row->freeMultiple, tip, "Miễn Phí");
-        _cells[PAID]->update(row->payMultiple, tip, substitute("Tiêu hao: {0}<br>Hiện có: {1}", {row->itemNum, tree.held}));
+        _cells[PAID]->update(row->payMultiple, tip,
+                             substitute("Tiêu hao: {0}<br>Hiện có: {1}", {row->itemNum, tree.held}));
         _cells[FREE]->x = _step == 1 ? 440 : 375;
         _cells[PAID]->visible = _choose->visible = _step != 1;
     }

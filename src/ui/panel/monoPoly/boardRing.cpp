@@ -86,10 +86,10 @@ void BoardFigure::walk(Life& life, int toStep, Call arrived) {
     point(toStep - 1, toStep);
     if (_walks) _lord->gotoAndPlay("walk");
     tween(life, *this, 0.5, {.x = to.x, .y = to.y, .ease = ease::linear, .end = [this, toStep, arrived] {
-        _lord->gotoAndPlay("stand");
-        point(toStep, toStep);
-        arrived();
-    }});
+                                 _lord->gotoAndPlay("stand");
+                                 point(toStep, toStep);
+                                 arrived();
+                             }});
 }
 
 void BoardFigure::point(int from, int step) {

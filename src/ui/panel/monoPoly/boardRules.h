@@ -12,9 +12,9 @@ inline constexpr int REGULAR_REWARDS = 4, THRESHOLDS = 5, FINAL_REWARD = 100, BA
 enum CellKind { START, SILVER, GOODS, PRIZE, GIFT_BOX, BLESSING, EVENT, HERO, MATERIAL };
 
 inline bool pays(int kind) { return kind == SILVER || kind == GOODS || kind == PRIZE || kind == MATERIAL; }
-std::vector<int> numbersIn(std::string_view list);           // between commas
+std::vector<int> numbersIn(std::string_view list);          // between commas
 std::vector<Prize> landedRewards(std::string_view landed);  // as the server lists the landings
-int favorStep(int favor);                                    // thresholds reached
-int favorFill(int favor);                                    // of the bar, in pixels
+int favorStep(int favor);                                   // thresholds reached
+int favorFill(int favor);                                   // of the bar, in pixels
 
 }  // namespace DiceBoard

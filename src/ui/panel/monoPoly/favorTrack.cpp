@@ -38,20 +38,26 @@ FavorTrack::FavorTrack() {
     _needed = put(make<DigitSlot>("monoPolyNum"), {84, 92});
     _needed->show(1000);
     _next = put(make<SmallPrizes>(cell), {30, 116});
-    _claimNext = put(make<ClaimButton>(BOARD_CLAIM, [this] { send(CG_MONOPOLY_AWARD_GOODMessage{_curFavorRewardIndex}); }),
-                     {26, 222});
+    _claimNext =
+        put(make<ClaimButton>(BOARD_CLAIM, [this] { send(CG_MONOPOLY_AWARD_GOODMessage{_curFavorRewardIndex}); }),
+            {26, 222});
     text({.at = {170, 92}, .color = Ink::gold})->mytext("Chọn quà cuối");
     _final = put(make<SmallPrizes>(cell), {180, 116});
-    _pager = put(make<PageButton>([this](int page) { pageHandle(page); },
-                                  PageLook{.gap = 55, .left = "button_arrowMonopoly_L_default",
-                                           .right = "button_arrowMonopoly_R_default"}), {176, 194});
+    _pager = put(
+        make<PageButton>(
+            [this](int page) { pageHandle(page); },
+            PageLook{.gap = 55, .left = "button_arrowMonopoly_L_default", .right = "button_arrowMonopoly_R_default"}),
+        {176, 194});
     _pager->set(1, std::max(1, int(rows.size()) - REGULAR_REWARDS));
     pageHandle(1);
-    _claimFinal = put(make<ClaimButton>(BOARD_CLAIM, [this] {
-        confirmThen(getString("monoPoly_tishi1"), [reward = FINAL_REWARD + REGULAR_REWARDS + _pager->curNum()] {
-            send(CG_MONOPOLY_AWARD_GOODMessage{reward});
-        });
-    }), {176, 222});
+    _claimFinal = put(make<ClaimButton>(BOARD_CLAIM,
+                                        [this] {
+                                            confirmThen(getString("monoPoly_tishi1"),
+                                                        [reward = FINAL_REWARD + REGULAR_REWARDS + _pager->curNum()] {
+                                                            send(CG_MONOPOLY_AWARD_GOODMessage{reward});
+                                                        });
+                                        }),
+                      {176, 222});
 }
 
 void FavorTrack::updateBar(int favor) {
@@ -61,7 +67,8 @@ void FavorTrack::updateBar(int favor) {
 
 void FavorTrack::updateFavorState(std::string_view claimed) {
     _claimed = numbersIn(claimed);
-    std::ranges::replace_if(_claimed, [](int reward) { return reward > FINAL_REWARD; }, THRESHOLDS);
+    std::ranges::replace_if(
+        _claimed, [](int reward) { return reward > FINAL_REWARD; }, THRESHOLDS);
     showClaims();
 }
 
@@ -80,7 +87,8 @@ void FavorTrack::showClaims() {
         _taken[i]->visible = state(int(i) + 1) == Claim::taken;
     }
     _curFavorRewardIndex = 1;
-    while (_curFavorRewardIndex < REGULAR_REWARDS && state(_curFavorRewardIndex) == Claim::taken) ++_curFavorRewardIndex;
+    while (_curFavorRewardIndex < REGULAR_REWARDS && state(_curFavorRewardIndex) == Claim::taken)
+        ++_curFavorRewardIndex;
     _claimNext->state(state(_curFavorRewardIndex));
     _claimFinal->state(state(THRESHOLDS));
     if (_curFavorRewardIndex > std::ssize(monoPolyFavorArr())) return;

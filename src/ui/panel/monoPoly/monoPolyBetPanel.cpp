@@ -18,7 +18,11 @@ int gainOf(int outcome) {
 class MonoPolyBetPanel final : public BasePanel {
 public:
     MonoPolyBetPanel()
-        : BasePanel({.panelId = 221, .isMask = true, .isPopType = true, .size = {600, 340}, .picture = "monoPoly_bg5",
+        : BasePanel({.panelId = 221,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {600, 340},
+                     .picture = "monoPoly_bg5",
                      .title = "monoPoly_title1"}) {}
 
     void open(bool centre) override {
@@ -67,7 +71,8 @@ private:
         _own = _result->clip({"BetEffect", "monoPolyEffect"}, {90, 65});
         _own->scaleX = -1;
         _heros = _result->clip({"BetEffect", "monoPolyEffect"}, {290, 65});
-        _result->text({.at = {30, 124}, .width = 120, .size = 14, .bold = true, .align = "center"})->mytext(UserData.userName);
+        _result->text({.at = {30, 124}, .width = 120, .size = 14, .bold = true, .align = "center"})
+            ->mytext(UserData.userName);
         _result->text({.at = {245, 124}, .width = 90, .size = 14, .bold = true, .align = "center"})->mytext(heroName);
         _result->button({.at = {145, 164}, .background = "monoPoly_sure"}, [this] { closePanel(); });
     }

@@ -18,7 +18,9 @@ namespace {
 
 constexpr std::string_view EFFECTS = "monoPolyEffect", DIGITS = "monoPolyNum1";
 
-const MonoPolyGridTemplateData* cellAt(int position) { return position < END ? monoPolyGridDic().find(position) : nullptr; }
+const MonoPolyGridTemplateData* cellAt(int position) {
+    return position < END ? monoPolyGridDic().find(position) : nullptr;
+}
 
 std::vector<Prize> rewardAt(int position, bool doubled) {
     const auto* const cell = cellAt(position);
@@ -38,7 +40,8 @@ const ReplyTo<&MonoPolyPanel::addBuffSuccess> onHorse;
 }  // namespace
 
 MonoPolyPanel::MonoPolyPanel()
-    : BasePanel({.panelId = 220, .isMask = true, .size = {860, 500}, .picture = "monoPoly_bg", .title = "monoPoly_title"}) {}
+    : BasePanel(
+          {.panelId = 220, .isMask = true, .size = {860, 500}, .picture = "monoPoly_bg", .title = "monoPoly_title"}) {}
 
 int MonoPolyPanel::mission() const { return _position / LAP + 1; }
 bool MonoPolyPanel::finished() const { return _position >= END; }
@@ -76,7 +79,8 @@ void MonoPolyPanel::addMissions() {
 
 void MonoPolyPanel::addControls() {
     ruleButton({.at = {50, 454}, .word = "dailySign_yBtn", .window = RuleLook::guildWar}, "monoPolyTip");
-    button({{190, 454}, "monoPoly_view", "monoPoly_btnBg", 5}, [this] { LinkManager::toMonoPolyRewardPanel(_getedRewards); });
+    button({{190, 454}, "monoPoly_view", "monoPoly_btnBg", 5},
+           [this] { LinkManager::toMonoPolyRewardPanel(_getedRewards); });
     tooltip(*button({{340, 454}, "monoPoly_horseBtnTxt", "monoPoly_horseBtn", 7}, [this] { buyHorse(); }),
             getString("monoPoly_horseTips"), 150);
     _rolling = put(make<View>(), {206, 296});

@@ -9,9 +9,9 @@
 #include "ui/kit/ask.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/playOnce.h"
-#include "ui/panel/common/prizeItem.h"
 #include "ui/kit/sceneBackground.h"
 #include "ui/kit/window.h"
+#include "ui/panel/common/prizeItem.h"
 
 namespace {
 
@@ -30,8 +30,9 @@ public:
         _ids.clear();
         for (const auto& row : caught) {
             _ids += (_ids.empty() ? "" : ",") + std::to_string(row.id);
-            const auto same = std::ranges::find_if(
-                prizes, [&](const Prize& prize) { return prize.itemType == row.itemType && prize.itemId == row.itemId; });
+            const auto same = std::ranges::find_if(prizes, [&](const Prize& prize) {
+                return prize.itemType == row.itemType && prize.itemId == row.itemId;
+            });
             if (same == prizes.end())
                 prizes.push_back(row);
             else
@@ -46,8 +47,10 @@ public:
 
 private:
     void initChildUI() override {
-        _prizes = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 5, .rows = 2, .step = {96, 116},
-                                                           .empty = EmptyCell::cleared, .pager = Point{190, 240}}), {38, 64});
+        _prizes =
+            put(make<PagedCells<PrizeItem>>(CellGrid{
+                    .columns = 5, .rows = 2, .step = {96, 116}, .empty = EmptyCell::cleared, .pager = Point{190, 240}}),
+                {38, 64});
         button({.at = {140, 344}, .label = "Nhận thưởng"},
                [this] { confirmThen("Nhận các bảo vật này và dùng 1 lượt chơi?", [this] { claim(); }); });
         button({.at = {310, 344}, .label = "Từ bỏ"}, [this] { closeHandler(); });
@@ -106,7 +109,8 @@ private:
         _giver = window->clip({"GiveHero", CLIPS}, {middle, 270});
         _catcher = clip({"GetHero", CLIPS}, {middle, Global.GAME_HEIGHT - 80.0});
         _menu = put(make<View>(), {middle, Global.GAME_HEIGHT / 2.0});
-        _start = _menu->button({.word = "catchTreasure_startGameWord", .background = "button_egg_bigBtn"}, [this] { prelude(); });
+        _start = _menu->button({.word = "catchTreasure_startGameWord", .background = "button_egg_bigBtn"},
+                               [this] { prelude(); });
         _start->moveTo({-_start->width() / 2, -_start->height() / 2});
         _plays = _menu->text({.at = {-150, _start->height() / 2 + 6}, .width = 300, .size = 14, .align = "center"});
     }

@@ -23,12 +23,15 @@ void backToTree() {
 class MoneyTreePrizePanel final : public BasePanel {
 public:
     MoneyTreePrizePanel()
-        : BasePanel({.panelId = 298, .size = {340, 240}, .picture = "moneyTreePanel_littleBg",
+        : BasePanel({.panelId = 298,
+                     .size = {340, 240},
+                     .picture = "moneyTreePanel_littleBg",
                      .title = "moneyTreePanel_promptFinish"}) {}
 
     void update(int gold, double multiple) {
         _total = int(multiple * gold);
-        _text->myHtmlText(substitute("Thu Hoạch: {0} Vàng<br>Phân Bón: x {1}<br>Tổng: {2} Vàng", {gold, multiple, _total}));
+        _text->myHtmlText(
+            substitute("Thu Hoạch: {0} Vàng<br>Phân Bón: x {1}<br>Tổng: {2} Vàng", {gold, multiple, _total}));
     }
 
 private:
@@ -56,7 +59,8 @@ const PanelEntry<MoneyTreePrizePanel> prizeEntry{"moneyTreePrizePanel", ACTIVITY
 const Ignored<GC_MONEYTREE_LUCKMessage> collected;  // its request hears of it
 
 struct MoneyItem final : Image {
-    MoneyItem(int kind, int gold, double speed) : Image("moneyTree_coin" + std::to_string(kind)), gold(gold), speed(speed) {}
+    MoneyItem(int kind, int gold, double speed)
+        : Image("moneyTree_coin" + std::to_string(kind)), gold(gold), speed(speed) {}
     const int gold;
     const double speed;
 };
