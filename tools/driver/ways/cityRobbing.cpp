@@ -6,7 +6,7 @@ namespace {
 void enter() { LinkManager::toCityBattle(); }
 
 const std::vector<Way> rows{
-    {.name = "citySignUp", .go = enter, .panel = 269},
+    {.name = "robbingSignUp", .go = enter, .panel = 269},
     {.name = "cityMap", .go = enter, .scene = scenes::CITY_INFO_SCENE, .order = "robCity=3"},
     {.name = "cityInfo",
      .go = enter,
