@@ -74,6 +74,7 @@ void GameReply::addSample(int type) {
     const auto sample = layout->make();
     SampleFields filler;
     sample->fields(filler);
+    makeExtremeIfOrdered([&](Fields& f) { sample->fields(f); });
     auto& body = message(type);
     if (layout->hasResult) body.writeInt(1000);
     FieldWriter writer(body);

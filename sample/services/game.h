@@ -3,6 +3,7 @@
 #include <string>
 #include <string_view>
 
+#include "extremes.h"
 #include "net/wire/fields.h"
 #include "world.h"
 
@@ -20,6 +21,7 @@ public:
     }
     template <class Message>
     void add(Message message) {  // successful
+        makeExtremeIfOrdered([&](Fields& f) { message.fields(f); });
         auto& body = this->message(Message::type);
         if (startsWithResult<Message>()) body.writeInt(1000);
         body.writeBytes(bodyOf(std::move(message)).bytes());

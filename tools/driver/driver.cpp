@@ -9,16 +9,17 @@
 #include "com/zolt/manager/assetRecord.h"
 #include "data/gameData.h"
 #include "globals/constObject.h"
+#include "measure.h"
 #include "mobi/global/localConfig.h"
 #include "net/message/role.h"
 #include "net/serviceManager.h"
 #include "playerSteps.h"
+#include "roam.h"
 #include "runtime/http.h"
 #include "runtime/keys.h"
 #include "runtime/machine.h"
 #include "runtime/outside.h"
 #include "runtime/soundDevice.h"
-#include "runtime/surface.h"
 #include "shownTexts.h"
 #include "tour/tour.h"
 #include "ui/common/loadRun.h"
@@ -220,20 +221,20 @@ void Driver::passDays(double days) {
     _clock.advance(now);
 }
 
-Pixels Driver::picture() const {
-    Surface surface(int(_stage->stageWidth), int(_stage->stageHeight));
-    _stage->drawOn(surface.canvas());
-    return surface.pixels();
+Surface& Driver::draw() {
+    if (!_screen) _screen.emplace(int(_stage->stageWidth), int(_stage->stageHeight));
+    _stage->drawOn(_screen->canvas());
+    return *_screen;
 }
 
-size_t Driver::pixelsHash() const {
-    const auto pixels = picture().argb;
+size_t Driver::pixelsHash() {
+    const auto pixels = draw().pixels().argb;
     return std::hash<std::string_view>{}(
         {reinterpret_cast<const char*>(pixels.data()), pixels.size() * sizeof(uint32_t)});
 }
 
 void Driver::shot(const std::string& file) {
-    const auto png = encodePng(picture());
+    const auto png = encodePng(draw().pixels());
     std::filesystem::create_directories(std::filesystem::absolute(file).parent_path());
     std::ofstream out(file, std::ios::binary);
     if (!out.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size())))
@@ -288,6 +289,10 @@ void Driver::run(const Step& step) {
         {"service", [](Driver& d, const Step& s) { d.order(s.text(0)); }},
         {"tour", [](Driver& d, const Step& s) { tour(d, s, Rounds::all); }},
         {"look", [](Driver& d, const Step& s) { tour(d, s, Rounds::look); }},
+        {"extremes", [](Driver& d, const Step& s) { tour(d, s, Rounds::extremes); }},
+        {"chances", [](Driver& d, const Step& s) { tour(d, s, Rounds::chances); }},
+        {"roam", [](Driver& d, const Step& s) { roam(d, s.number(0), uint32_t(randomNumber() * 1e9 + s.index)); }},
+        {"measure", [](Driver& d, const Step&) { measure(d); }},
         {"reload", [](Driver& d, const Step&) { d.reload(); }},
         {"days", [](Driver& d, const Step& s) { d.passDays(s.number(0)); }},
         {"shot", [](Driver& d, const Step& s) { d.shot(s.text(0)); }},

@@ -7,6 +7,7 @@
 
 #include "app.h"
 #include "base/clock.h"
+#include "runtime/surface.h"
 #include "script.h"
 #include "socketPace.h"
 
@@ -38,8 +39,9 @@ public:
     std::string askServices(const std::string& path);
     void order(const std::string& order) { askServices("control?" + order); }  // "slow=500&path=game"
 
+    Surface& draw();
     void shot(const std::string& file);
-    size_t pixelsHash() const;
+    size_t pixelsHash();
     std::string state() const;
     int deedsOfMachine() const;  // pages opened and texts copied so far
 
@@ -55,7 +57,6 @@ private:
     void go(const std::string& way);
     void reload();  // asks again for the player and the activities
     void passDays(double days);
-    Pixels picture() const;
 
     struct QuietMachine;  // opens no browser, notes that the client wants to end
 
@@ -63,5 +64,6 @@ private:
     SocketPace _sockets;
     std::unique_ptr<QuietMachine> _machine;
     const Ref<Stage> _stage;
+    std::optional<Surface> _screen;
     std::optional<Main> _client;
 };

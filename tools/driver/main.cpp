@@ -11,6 +11,7 @@
 #include "runtime/credentials.h"
 #include "runtime/files.h"
 #include "runtime/http.h"
+#include "tour/tour.h"
 
 namespace {
 
@@ -88,7 +89,7 @@ int main(int count, char** arguments) try {
     driver->sharedOptions = options.shared;
     driver->record = options.record;
     for (size_t i = options.from; i < (options.helps ? *options.helps + 1 : steps.size()); ++i) {
-        if (options.helps && i < *options.helps && (steps[i].word == "tour" || steps[i].word == "look")) continue;
+        if (options.helps && i < *options.helps && isTour(steps[i])) continue;
         if (steps[i].word == "restart") {
             const int64_t epoch = driver->epoch();
             if (steps[i].arguments.empty()) driver.reset();  // "hard" leaves it no time to tidy up

@@ -5,11 +5,13 @@
 #include <algorithm>
 #include <cmath>
 
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/resources.h"
 #include "runtime/clip.h"
 #include "runtime/stage.h"
 #include "runtime/text.h"
 #include "ui/component/button.h"
+#include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
 
 namespace {
@@ -55,6 +57,12 @@ std::vector<uint32_t> windowsShown() {
     return ids;
 }
 
+std::string whereabouts() {
+    std::string text = "scene " + std::to_string(SceneType.curType);
+    for (const uint32_t id : windowsShown()) text += ", window " + std::to_string(id);
+    return text;
+}
+
 std::string symbolOf(const DisplayObject& object) {
     if (const auto* const bitmap = dynamic_cast<const Bitmap*>(&object)) return symbolOf(bitmap->picture());
     if (const auto* const clip = dynamic_cast<const Clip*>(&object)) return std::string(clip->symbolName());
@@ -89,6 +97,10 @@ bool Pressable::isCalled(const std::string& name) const {
         return own == name || own == name + "_up" || own == name + "_over" || own == name + "_disable" ||
                own == name + "_default";
     });
+}
+
+bool isInWindow(const Pressable& one) {
+    return Global.game->panelLayer->contains(*one.object) || Global.game->topLayer->contains(*one.object);
 }
 
 std::vector<std::string> namesOf(DisplayObject& object) {

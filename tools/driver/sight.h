@@ -18,6 +18,8 @@ std::vector<Seen> seenOn(DisplayObject&);  // it and all in it, from the back to
 std::vector<uint32_t>
 windowsShown();  // their numbers, the last opened last; the chat is always there and not among them
 
+std::string whereabouts();  // scene and windows, in words
+
 std::string symbolOf(const DisplayObject&);  // of a picture or a clip; "" for others
 std::string classOf(const DisplayObject&);
 std::optional<Point> pointOn(const DisplayObject&);  // where the pointer reaches it; none: it is covered, or away
@@ -31,5 +33,6 @@ struct Pressable {
     bool isEnabled = true;
     bool isCalled(const std::string& name) const;  // endings such as "_up" may be left out
 };
+bool isInWindow(const Pressable&);
 std::vector<std::string> namesOf(DisplayObject&);
 std::vector<Pressable> pressablesOn(DisplayObject&);  // those that the pointer reaches, in the order of reading

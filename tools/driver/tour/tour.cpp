@@ -12,6 +12,7 @@
 #include <thread>
 
 #include "driver.h"
+#include "hardships.h"
 #include "report.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/uiManager.h"
@@ -48,7 +49,7 @@ pid_t startHelper(const Driver& driver, const Step& step, const fs::path& desk, 
 // Each helper has to log in first, so a few ways are not worth one.
 std::vector<pid_t> startHelpers(const Driver& driver, const Step& step, const fs::path& desk, size_t ways,
                                 Rounds rounds) {
-    const size_t waysForOne = rounds == Rounds::all ? 4 : 40;
+    const size_t waysForOne = rounds == Rounds::look ? 40 : 4;
     const size_t drivers = std::min<size_t>(std::thread::hardware_concurrency(), ways / waysForOne);
     std::vector<pid_t> helpers;
     for (size_t i = 1; i < drivers; ++i) helpers.push_back(startHelper(driver, step, desk, false));
@@ -76,13 +77,22 @@ void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const
     for (size_t i = 0; i < ways.size(); ++i) {
         const FeatureWay& way = *ways[i];
         if (!claim(desk, std::to_string(i) + (onPhone && onlyLooks ? "phone" : ""))) continue;
-        const fs::path pictures = folder / way.feature / (onPhone ? "phone" : "");
-        fs::create_directories(pictures);
-        visit(driver, way, Report(desk, &way, onPhone), pictures / (way.name + ".png"), !onlyLooks);
+        const Report report(desk, &way, onPhone);
+        const fs::path picture = folder / way.feature / (onPhone ? "phone" : "") / (way.name + ".png");
+        if (rounds == Rounds::extremes)
+            visitWithExtremes(driver, way, report);
+        else if (rounds == Rounds::chances)
+            roamFrom(driver, way, report);
+        else
+            visit(driver, way, report, picture, !onlyLooks);
     }
 }
 
 }  // namespace
+
+bool isTour(const Step& step) {
+    return step.word == "look" || step.word == "tour" || step.word == "extremes" || step.word == "chances";
+}
 
 void tour(Driver& driver, const Step& step, Rounds rounds) {
     const std::vector<std::string> names(step.arguments.begin() + 1, step.arguments.end());

@@ -4,22 +4,26 @@
 #include <execinfo.h>
 #include <sys/mman.h>
 #include <sys/resource.h>
+#include <sys/time.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <csignal>
 #include <cstdio>
 #include <cstring>
+#include <fstream>
 #include <memory>
 #include <sstream>
 #include <stdexcept>
 
 #include "driver.h"
+#include "runtime/socket.h"
 
 namespace {
 
 constexpr rlim_t LONGEST = 120;  // seconds of computing for one trial
-constexpr int CALLS = 24;
+constexpr rlim_t LARGEST_GROWTH = rlim_t(1) << 30;
+constexpr int CALLS = 48;
 
 struct Shared {
     Outcome outcome;
@@ -55,13 +59,23 @@ std::string callsOf(const Shared& crashed) {  // the innermost of the program's 
     return calls;
 }
 
+void limitGrowth() {
+    rlim_t pages = 0;
+    std::ifstream sizes("/proc/self/statm");
+    for (int column = 0; column < 6; ++column) sizes >> pages;  // the sixth: data and stack
+    const rlimit data{pages * rlim_t(getpagesize()) + LARGEST_GROWTH, RLIM_INFINITY};
+    setrlimit(RLIMIT_DATA, &data);
+}
+
 [[noreturn]] void be(Shared& shared, Driver& driver, const Report& report, const std::function<void(Outcome&)>& deed) {
     mine = &shared;
     ++depth;
     const rlimit computing{LONGEST, RLIM_INFINITY}, noCore{};
     setrlimit(RLIMIT_CPU, &computing);
     setrlimit(RLIMIT_CORE, &noCore);
-    for (const int signal : {SIGSEGV, SIGABRT, SIGFPE, SIGILL, SIGBUS, SIGXCPU}) std::signal(signal, noteCalls);
+    limitGrowth();
+    for (const int signal : {SIGSEGV, SIGABRT, SIGFPE, SIGILL, SIGBUS, SIGXCPU, SIGVTALRM})
+        std::signal(signal, noteCalls);
     try {
         deed(shared.outcome);
         shared.outcome.isOver = true;
@@ -73,6 +87,13 @@ std::string callsOf(const Shared& crashed) {  // the innermost of the program's 
 }
 
 }  // namespace
+
+bool holdsSocket() { return !Socket::traffic().empty(); }
+
+void allowSeconds(int seconds) {
+    const itimerval once{.it_interval = {}, .it_value = {seconds, 0}};
+    setitimer(ITIMER_VIRTUAL, &once, nullptr);
+}
 
 Outcome trial(Driver& driver, const Report& report, const std::function<void(Outcome&)>& deed) {
     const std::unique_ptr<Shared, void (*)(Shared*)> shared(
@@ -90,8 +111,9 @@ Outcome trial(Driver& driver, const Report& report, const std::function<void(Out
     int status = 0;
     waitpid(copy, &status, 0);
     if (WIFSIGNALED(status))
-        report.fault((WTERMSIG(status) == SIGXCPU ? "endless loop"
-                                                  : "crash (" + std::string(strsignal(WTERMSIG(status))) + ")") +
+        report.fault((WTERMSIG(status) == SIGXCPU || WTERMSIG(status) == SIGVTALRM
+                          ? "endless loop"
+                          : "crash (" + std::string(strsignal(WTERMSIG(status))) + ")") +
                      callsOf(*shared));
     else if (status)
         report.fault("a sanitizer has ended the client, see above");

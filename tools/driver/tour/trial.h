@@ -18,3 +18,6 @@ struct Outcome {
 // Tries something in a copy of this process and turns the services back afterwards, so that the next trial begins at
 // the very same state. Exceptions, crashes and endless loops go into the report.
 Outcome trial(Driver&, const Report&, const std::function<void(Outcome&)>&);
+
+bool holdsSocket();      // which copies of a process can't share: no trial begins then
+void allowSeconds(int);  // of computing from now on; a trial that needs more is in an endless loop

@@ -5,7 +5,6 @@
 #include "driver.h"
 #include "looks.h"
 #include "runtime/outside.h"
-#include "runtime/socket.h"
 #include "shownTexts.h"
 #include "sight.h"
 #include "trial.h"
@@ -44,8 +43,6 @@ BasePanel* openWindow(uint32_t id) {  // by what is shown, since some windows sh
     BasePanel* const elsewhere = UIManager::getPanelByID(id);
     return elsewhere && elsewhere->isOpened && elsewhere->stage() ? elsewhere : nullptr;
 }
-
-bool holdsSocket() { return !Socket::traffic().empty(); }  // which copies of a process can't share
 
 size_t fingerprint(Stage& stage) {  // of all that is shown, but for effects
     size_t all = 0;
@@ -139,11 +136,6 @@ private:
     Container* front() const {  // the place, or a question that it has asked
         const auto open = windowsShown();
         return !open.empty() && isQuestion(open.back()) ? openWindow(open.back()) : place();
-    }
-    static std::string whereabouts() {
-        std::string text = "scene " + std::to_string(SceneType.curType);
-        for (const uint32_t id : windowsShown()) text += ", window " + std::to_string(id);
-        return text;
     }
     void order(const Trouble& trouble) {
         for (const char* path : {"&path=game", "&path=side"}) _driver.order(trouble.order + std::string(path));

@@ -13,6 +13,8 @@ namespace {
 
 constexpr double STEP = 700, LONGEST = 300'000;  // a battle that can't be left ends by itself
 
+}  // namespace
+
 bool isHome() {
     return SceneType.curType == SceneType.MAIN && windowsShown().empty() &&
            !pressablesOn(*SceneManager::getCurrentScene()).empty();
@@ -24,8 +26,6 @@ bool leadsOut(const Pressable& one) {
     return std::ranges::any_of(one.names, [](const std::string& name) { return std::regex_search(name, words); });
 }
 
-}  // namespace
-
 bool findsHome(Driver& driver) {
     std::map<const DisplayObject*, int> presses;
     int scene = SceneType.curType;
@@ -35,10 +35,8 @@ bool findsHome(Driver& driver) {
         const bool hasWindow = !windowsShown().empty();
         std::erase_if(all, [&](const Pressable& one) {
             const bool isAtHome = SceneType.curType == SceneType.MAIN && Global.game->sceneLayer->contains(*one.object);
-            const bool isInWindow =
-                Global.game->panelLayer->contains(*one.object) || Global.game->topLayer->contains(*one.object);
             return !one.isEnabled || (presses[one.object.get()] >= 3 && !leadsOut(one)) ||
-                   (hasWindow ? !isInWindow : isAtHome);
+                   (hasWindow ? !isInWindow(one) : isAtHome);
         });
         const auto rank = [&](const Pressable& one) {
             return std::tuple(presses[one.object.get()] - (leadsOut(one) ? 2 : 0),
