@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "net/wire/messageType.h"
+#include "onGranted.h"
 #include "web.h"
 
 namespace {
@@ -57,6 +58,7 @@ WebAnswer play(const WebRequest& request) {
         answerWithSamples(static_cast<int16_t>(id), reply);
     else
         found->second(visit);
+    OnGranted::tell(id, visit);
     return {.body = reply.text(), .type = "application/octet-stream"};
 }
 const WebRoute route("game", play);

@@ -6,9 +6,7 @@
 #include "../order.h"
 #include "base/clock.h"
 #include "base/number.h"
-#include "lord.h"
 #include "net/message/activityList.h"
-#include "net/message/loginGift.h"
 #include "net/message/randomAct.h"
 
 namespace {
@@ -84,22 +82,6 @@ const Serves list(11200, [](Visit& visit) {
 
 const Serves bonus(CG_RandomAct_InfoMessage::type,
                    [](Visit& visit) { visit.reply.add(GC_RandomAct_InfoMessage{.activityId = 1, .seconds = 3600}); });
-
-const Serves loginGifts(11202, [](Visit& visit) {
-    GC_Get_Activity_InfoMessage reply{.kind = visit.body.readInt(), .day = 1, .gifts = {}};
-    const int32_t days = reply.kind == reply.SEVEN_DAYS ? 7 : 3;
-    constexpr int32_t TAKEN = 2, FIRST_WEEK_ENDS = 100;  // a wave
-    const bool isOld = visit.player.record<Lord>().maxWave > FIRST_WEEK_ENDS;
-    for (int32_t day = 1; day <= days; ++day)
-        reply.gifts.push_back({.id = day,
-                               .actId = day,
-                               .state = reply.kind != reply.SEVEN_DAYS ? 0
-                                        : isOld                        ? TAKEN
-                                                                       : day == reply.day,
-                               .param = 600 * day,
-                               .items = {{1, 1, 1000 * day}}});
-    visit.reply.add(reply);
-});
 
 }  // namespace
 

@@ -1,35 +1,63 @@
+#include "../order.h"
+#include "booked.h"
 #include "data/task.h"
-#include "lord.h"
+#include "guide.h"
 #include "net/message/task.h"
+#include "refusals.h"
 #include "till.h"
 
 namespace {
 
-constexpr int32_t FIRST_VIP_TASK = 41000, AFTER_VIP_TASKS = 42000;
+constexpr int32_t REWARD = GC_Task_Main_RewardMessage::type;
+enum Condition { VIP_LEVEL, LEVEL, WAVE, PURCHASE, STAGE = 34 };
 
-// The first of the VIP levels' tasks that has not been claimed.
-std::optional<TaskBean> vipTaskOf(Player& player) {
-    for (const auto& task : taskData()) {
-        if (task.id < FIRST_VIP_TASK || task.id >= AFTER_VIP_TASKS) continue;
-        if (player.record<Claims>().has(GC_Task_Main_RewardMessage::type, task.id)) continue;
-        return TaskBean{Long::of(int64_t{task.id}), task.id, player.record<Lord>().vipLevel >= task.completeValue, ""};
+bool isDone(Player& player, const TaskTemplateData& task) {
+    const auto& lord = player.record<Lord>();
+    switch (task.completeType) {
+        case VIP_LEVEL:
+            return lord.vipLevel >= task.completeValue;
+        case LEVEL:
+            return lord.level >= task.completeValue;
+        case WAVE:
+            return lord.maxWave >= task.completeValue;
+        case PURCHASE:
+            return player.record<Till>().count(task.finishId) >= task.completeValue;
+        default:
+            return lord.maxWave > task.completeValue;
     }
-    return {};
 }
 
-const Serves list(CG_Get_Task_Main_ListMessage::type, [](Visit& visit) {
-    GC_Get_Task_Main_ListMessage tasks;
-    if (const auto task = vipTaskOf(visit.player)) tasks.dataProvider.push_back(*task);
-    visit.reply.add(tasks);
-});
+// The tasks of one thousand are a chain: the player has the first of each that he has not claimed.
+std::vector<TaskBean> tasksOf(Player& player) {
+    std::vector<TaskBean> tasks;
+    for (const auto& task : taskData()) {
+        if (player.record<Claims>().has(REWARD, task.id)) continue;
+        if (!tasks.empty() && tasks.back().taskId / 1000 == task.id / 1000) continue;
+        const int32_t wave = task.completeValue, map = (wave - 1) / Lord::WAVES + 1;
+        tasks.push_back({Long::of(int64_t{task.id}), task.id, isDone(player, task),
+                         task.completeType == STAGE ? std::to_string(map) + "," + std::to_string(wave) : ""});
+    }
+    return tasks;
+}
+
+const Serves list(CG_Get_Task_Main_ListMessage::type,
+                  [](Visit& visit) { visit.reply.add(GC_Get_Task_Main_ListMessage{tasksOf(visit.player)}); });
 
 const Serves reward(CG_Task_Main_RewardMessage::type, [](Visit& visit) {
-    const Long id = visit.asked<CG_Task_Main_RewardMessage>().id;
-    const auto task = vipTaskOf(visit.player);
-    if (!task || task->id != id) return visit.reply.refuse(GC_Task_Main_RewardMessage::type, -9);
-    if (claim(visit, GC_Task_Main_RewardMessage::type, task->taskId, task->isReward,
-              taskData().find(task->taskId)->prizeItems))
-        visit.reply.add(GC_Task_Main_RewardMessage{id});
+    const auto tasks = tasksOf(visit.player);
+    const auto task = std::ranges::find(tasks, visit.asked<CG_Task_Main_RewardMessage>().id, &TaskBean::id);
+    if (task == tasks.end()) return visit.reply.refuse(REWARD, Refusal::TAKEN);
+    if (!claim(visit, REWARD, task->taskId, task->isReward, {})) return;
+    visit.reply.add(GC_Task_Main_RewardMessage{task->id});
+    const bool isGuided = visit.player.record<Lord>().guideStep < visit.player.record<Tutorial>().steps;
+    (isGuided ? give : giveBooked)(visit, taskData().find(task->taskId)->prizeItems);
+});
+
+// The sample's tutorial is short. This gives it lessons on the first gifts and the first task.
+const Order lesson("taskGuide", [](const Ordered& o) {
+    constexpr int32_t GIFT_STEP = 51;
+    o.player().record<Lord>().guideStep = GIFT_STEP;
+    o.player().record<Tutorial>().steps = GIFT_STEP + 1;
 });
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "manager/link/daily.h"
 
 #include "globals/constObject.h"
+#include "globals/duplicateData.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "ui/common/newGuide.h"
@@ -15,6 +16,10 @@ void LinkManager::toOnLineActivity(bool open) {
 }
 void LinkManager::toMainTask(bool open) {
     if (open && UserData.inTutorial()) NewGuide::getInstance().nextGuide();
-    ConstObject.mainTaskPanelOpen = open;
+    if (open) ConstObject.mainTaskPanelOpen = true;  // until the list comes, whoever else asks for it meanwhile
     ask(11100);
+}
+void LinkManager::toSpecialCopies() {
+    DuplicateData.curType = 1;
+    ask(5122, DuplicateData.curType);
 }

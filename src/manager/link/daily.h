@@ -6,7 +6,7 @@ namespace LinkManager {
 
 inline constexpr Link to7Activity{.panel = 12, .ask = {{11202, 102}}};
 inline constexpr Link toDailySign{.panel = 26, .ask = {11505, 22101}};
-inline constexpr Link toDailyListPanel{.load = {"DuplicateAssets"}, .ask = {32748}};
+inline constexpr Link toDailyListPanel{.load = {"DuplicateAssets"}, .ask = {32748}, .replyOpens = 211};
 inline constexpr Link toDailyRewardPanel{.load = {"DailyReward"}, .panel = 368, .ask = {5516}};
 inline constexpr Link toLivenessPanel{.load = {"LivenessAssets", "LivenessEffect"}, .panel = 537, .ask = {7226}};
 inline constexpr Link toTaskActivePanel{.load = {"TaskActiveAssets"}, .panel = 96, .ask = {11301}};
@@ -45,5 +45,6 @@ inline constexpr Link toYuanXiaoDayPanel{.load = {"ThankDayAssets"}, .panel = 45
 void to3Activity(bool open = true);
 void toOnLineActivity(bool open = true);
 void toMainTask(bool open = true);
+void toSpecialCopies();
 
 }  // namespace LinkManager

@@ -4,11 +4,17 @@
 
 // Gifts for the first days and for time spent online.
 struct ActivityBean {
+    enum State : int32_t { NOT_YET, READY, TAKEN, MISSED };
     int32_t id = 0, actId = 0;  // the second is its place in the chain
-    int32_t state = 0;          // 1: it may be taken, 2: it was, 3: too late
-    int32_t param = 0;          // seconds until then
+    int32_t state = NOT_YET;
+    int32_t param = 0;  // seconds until it is ready
     std::vector<Prize> items{};
     void fields(Fields& f) { f(id, actId, state, param, items); }
+};
+struct CG_Get_Activity_InfoMessage {
+    static constexpr int type = 11202;
+    int32_t kind = 0;
+    void fields(Fields& f) { f(kind); }
 };
 struct GC_Get_Activity_InfoMessage {
     static constexpr int type = 11203;
@@ -17,6 +23,14 @@ struct GC_Get_Activity_InfoMessage {
     std::vector<ActivityBean> gifts;  // still to come, the next one first; of the seven days all
     void fields(Fields& f) { f(kind, day, gifts); }
 };
+template <int Type>
+struct LoginGiftClaim {
+    static constexpr int type = Type;
+    int32_t id = 0, kind = 0, actId = 0;
+    void fields(Fields& f) { f(id, kind, actId); }
+};
+using CG_Act_RewardMessage = LoginGiftClaim<11204>;
+using GC_Act_RewardMessage = LoginGiftClaim<11205>;
 
 // A present for an old friend of the game.
 struct GC_Old_User_InfoMessage {

@@ -24,3 +24,7 @@ struct TaskReward {
 };
 using CG_Task_Main_RewardMessage = TaskReward<11102>;
 using GC_Task_Main_RewardMessage = TaskReward<11103>;
+
+// The daily tasks have no window.
+using GC_Get_Task_Day_ListMessage = Empty<11105>;
+using GC_Task_Day_RewardMessage = Empty<11107>;

@@ -8,6 +8,7 @@
 #include "globals/userData.h"
 #include "manager/link/bag.h"
 #include "manager/link/bosses.h"
+#include "manager/link/daily.h"
 #include "manager/link/equipment.h"
 #include "manager/link/guild.h"
 #include "manager/link/heroes.h"
@@ -47,6 +48,8 @@ const Row rows[]{
     {"FaceShopIcon", "Cửa hàng", [] { LinkManager::toMall(); }, 10008},
     {"FaceGambleIcon", "Cầu may", [] { LinkManager::toGamble(); }, 10009},
     {"FacePubIcon", "Tửu quán", LinkManager::toPub, 10010},
+    {"face_livenessIcon", "Năng động", [] { LinkManager::toLivenessPanel(); }, 0,
+     [] { return UserData.maxWaveId > 21; }},
 };
 
 Ref<Container> iconOf(const Row& row) {

@@ -19,8 +19,8 @@ void guided() {
     if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
 }
 
-bool waits(const ActivityBean& gift) { return gift.state == 1; }
-bool isPast(const ActivityBean& gift) { return gift.state == 2 || gift.state == 3; }
+bool waits(const ActivityBean& gift) { return gift.state == gift.READY; }
+bool isPast(const ActivityBean& gift) { return gift.state == gift.TAKEN || gift.state == gift.MISSED; }
 
 }  // namespace
 
@@ -74,10 +74,8 @@ void LoginButtons::update(const GC_Get_Activity_InfoMessage& info) {
     const bool isOn = !info.gifts.empty();
     switch (info.kind) {
         case GC_Get_Activity_InfoMessage::SEVEN_DAYS:
-            _days7->visible = !std::ranges::all_of(info.gifts, isPast);
-            write(*_days7, std::ranges::any_of(info.gifts, waits) ? "activity_7day_default" : "activity_7day_disable");
-            _sign->visible = !_days7->visible;  // it takes that place afterwards
-            return;
+            _week = info.gifts;
+            return showWeek();
         case GC_Get_Activity_InfoMessage::THREE_DAYS:
             _days3->visible = isOn;
             if (!isOn) return LinkManager::toOnLineActivity(false);
@@ -87,6 +85,19 @@ void LoginButtons::update(const GC_Get_Activity_InfoMessage& info) {
             break;
     }
     if (isOn) update3DayLeaveTime(info.gifts.front().param);
+}
+
+void LoginButtons::takenDay(const GC_Act_RewardMessage& claim) {
+    if (claim.kind != GC_Get_Activity_InfoMessage::SEVEN_DAYS) return;
+    for (auto& gift : _week)
+        if (gift.actId == claim.actId) gift.state = gift.TAKEN;
+    showWeek();
+}
+
+void LoginButtons::showWeek() {
+    _days7->visible = !std::ranges::all_of(_week, isPast);
+    write(*_days7, std::ranges::any_of(_week, waits) ? "activity_7day_default" : "activity_7day_disable");
+    _sign->visible = !_days7->visible;  // it takes that place afterwards
 }
 
 void LoginButtons::update3DayLeaveTime(int seconds, bool todayDone) {
@@ -104,6 +115,7 @@ void LoginButtons::takenOldGift(const GC_Old_User_Get_GiftMessage&) {
 
 namespace {
 const ReplyTo<&LoginButtons::update> onGifts;
+const ReplyTo<&LoginButtons::takenDay> onDay;
 const ReplyTo<&LoginButtons::updateOldGift> onOldGift;
 const ReplyTo<&LoginButtons::takenOldGift> onTaken;
 }  // namespace

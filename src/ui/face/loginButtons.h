@@ -11,6 +11,7 @@ class LoginButtons final : public View {
 public:
     LoginButtons();
     void update(const GC_Get_Activity_InfoMessage&);
+    void takenDay(const GC_Act_RewardMessage&);
     void updateOldGift(const GC_Old_User_InfoMessage&);
     void takenOldGift(const GC_Old_User_Get_GiftMessage&);
     void update3DayLeaveTime(int seconds, bool todayDone = false);  // until the next gift of the chain shown
@@ -23,6 +24,8 @@ private:
     Ref<ButtonIcon> add(std::string_view look, Point at, std::string_view tip, Call press);
     static void write(Button&, std::string_view word);  // across its lower edge
     void updateByWave();
+    void showWeek();
+    std::vector<ActivityBean> _week;
     Ref<ButtonIcon> _days7, _days3, _online, _sign, _robFood, _oldGift;
     Life _life;
 };

@@ -25,6 +25,7 @@ TEST_F(Links, ofDaily) {
         LEADS(toSMSignPanel, (), "smSignAssets smSign", "252", "11500"),
         LEADS(toVIPLvRecommendPanel, (), "ShareAssets", "262", "10413"),
         LEADS(toDailyListPanel, (), "DuplicateAssets", "", "32748"),
+        LEADS(toSpecialCopies, (), "", "", "5122 1"),
         LEADS(toMergePanel, (), "", "345", ""),
         LEADS(toTenYearsPanel, (), "tenYearAssets", "293", ""),
         LEADS(toRunSignPanel, (), "ownLord RunSignsAssets RunSign", "315", "5450 0"),

@@ -19,10 +19,7 @@ void openManned() {
 }
 
 const std::vector<Way> rows{
-    {.name = "home",
-     .go = backToMainScene,
-     .scene = SceneType.MAIN,
-     .excuses = {{"No reply 32747", "the daily list, whose banners it would bring, is not built"}}},
+    {.name = "home", .go = backToMainScene, .scene = SceneType.MAIN},
     {.name = "toTax", .go = [] { toTax(); }, .panel = 19},
     {.name = "toChatPanel", .go = [] { toChatPanel(); }, .panel = 175},
     {.name = "openManned", .go = openManned, .panel = 5, .excuses = {{"is empty", "a ring of buttons"}}},

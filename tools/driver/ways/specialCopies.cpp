@@ -1,4 +1,5 @@
 #include "manager/link/campaign.h"
+#include "manager/link/daily.h"
 #include "net/message/specialCopy.h"
 #include "net/serviceManager.h"
 #include "ui/scene/duplicate/duplicateWorldScene.h"
@@ -25,7 +26,7 @@ void fightInSpecialCopy() {
 }
 
 const std::vector<Way> rows{
-    {.name = "specialCopies", .go = [] { send(CG_SpecialCopy_OpenPanelMessage{.kind = 1}); }, .panel = 213},
+    {.name = "specialCopies", .go = [] { toDailyListPanel(); }, .panel = 213, .steps = {"wait 1000", "press \"Tham gia\" 1"}},
     {.name = "copyPrizes", .go = openCopyPrizes, .panel = 214},
     {.name = "specialCopy",
      .go = [] { DuplicateWorldScene::ask(SPECIAL_COPY); },

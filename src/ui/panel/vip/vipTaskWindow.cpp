@@ -3,7 +3,6 @@
 #include "data/vip.h"
 #include "globals/gameConfig.h"
 #include "globals/userData.h"
-#include "manager/link/daily.h"
 #include "manager/link/platform.h"
 #include "manager/link/shops.h"
 #include "ui/component/bar.h"
@@ -29,7 +28,6 @@ bool isVipTask(const TaskBean& task) {
 }
 
 const ReplyTo<&VipTaskWindow::takeTasks> onTasks;
-const ReplyTo<&VipTaskWindow::taskRewarded> onTaskReward;
 const ReplyTo<&VipTaskWindow::getVipDaySuccess> onDayGift;
 
 }  // namespace
@@ -143,8 +141,6 @@ void VipTaskWindow::takeTasks(const GC_Get_Task_Main_ListMessage& list) {
     updateVipTask(*_curTaskVo);
     _path->show(placeOf(task->taskId));
 }
-
-void VipTaskWindow::taskRewarded(const GC_Task_Main_RewardMessage&) { LinkManager::toMainTask(false); }
 
 void VipTaskWindow::updateVipTask(const TaskVo& task) {
     const int current = _curTaskVo ? _curTaskVo->taskId : 0;

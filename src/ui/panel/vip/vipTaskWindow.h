@@ -27,7 +27,6 @@ public:
     ~VipTaskWindow() override;
     void show(int dayGiftState) override;
     void takeTasks(const GC_Get_Task_Main_ListMessage&);
-    void taskRewarded(const GC_Task_Main_RewardMessage&);
     void getVipDaySuccess(const GC_Vip_Get_DayGiftMessage&);
 
 protected:

@@ -1,0 +1,9 @@
+#pragma once
+#include "game.h"
+
+// For a feature that counts what the player does in others: told of each such request that was not refused.
+//     const OnGranted levies(24002, [](Player& player) { ++player.record<Deeds>().levies; });
+struct OnGranted {
+    OnGranted(int request, std::function<void(Player&)>);
+    static void tell(int request, Visit&);
+};
