@@ -7,7 +7,10 @@ namespace {
 void enter() { LinkManager::toCityBattle(); }
 
 const std::vector<Way> rows{
-    {.name = "robbingSignUp", .go = [] { LinkManager::toDailyListPanel(); }, .panel = 269, .steps = {"wait 1000", "press \"Tham gia\" 3"}},
+    {.name = "robbingSignUp",
+     .go = [] { LinkManager::toDailyListPanel(); },
+     .panel = 269,
+     .steps = {"wait 1000", "press \"Tham gia\" 3"}},
     {.name = "cityMap", .go = enter, .scene = scenes::CITY_INFO_SCENE, .order = "robCity=3"},
     {.name = "cityInfo",
      .go = enter,

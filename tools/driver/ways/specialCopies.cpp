@@ -26,7 +26,10 @@ void fightInSpecialCopy() {
 }
 
 const std::vector<Way> rows{
-    {.name = "specialCopies", .go = [] { toDailyListPanel(); }, .panel = 213, .steps = {"wait 1000", "press \"Tham gia\" 1"}},
+    {.name = "specialCopies",
+     .go = [] { toDailyListPanel(); },
+     .panel = 213,
+     .steps = {"wait 1000", "press \"Tham gia\" 1"}},
     {.name = "copyPrizes", .go = openCopyPrizes, .panel = 214},
     {.name = "specialCopy",
      .go = [] { DuplicateWorldScene::ask(SPECIAL_COPY); },

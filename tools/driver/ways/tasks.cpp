@@ -10,7 +10,11 @@ const std::vector<Way> rows{
     {.name = "toOnLineActivity", .go = [] { toOnLineActivity(); }, .panel = 14},
     {.name = "to7Activity", .go = [] { to7Activity(); }, .panel = 12, .order = "firstWeek=3"},
     {.name = "toMainTask", .go = [] { toMainTask(); }, .panel = 15},
-    {.name = "toLivenessPanel", .go = [] { toLivenessPanel(); }, .panel = 537, .order = "liveness=70,520", .excuses = {{"press \"Liveness_b", "a box that is not reached only tells what it holds"}}},
+    {.name = "toLivenessPanel",
+     .go = [] { toLivenessPanel(); },
+     .panel = 537,
+     .order = "liveness=70,520",
+     .excuses = {{"press \"Liveness_b", "a box that is not reached only tells what it holds"}}},
     {.name = "toDailyListPanel", .go = [] { toDailyListPanel(); }, .panel = 211},
     {.name = "toMergePanel", .go = [] { toMergePanel(); }, .panel = 345},
 };

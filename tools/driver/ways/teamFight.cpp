@@ -8,7 +8,10 @@ const Call enter = [] { LinkManager::enter3V3Scence(); };
 constexpr auto FOUGHT = "teamFight=fought";
 
 const std::vector<Way> rows{
-    {.name = "enter3V3Scence", .go = [] { LinkManager::toDailyListPanel(); }, .scene = scenes::BATTLE_3V3, .steps = {"wait 1000", "press \"Tham gia\" 2"}},
+    {.name = "enter3V3Scence",
+     .go = [] { LinkManager::toDailyListPanel(); },
+     .scene = scenes::BATTLE_3V3,
+     .steps = {"wait 1000", "press \"Tham gia\" 2"}},
     {.name = "newTeam", .go = enter, .panel = 257, .steps = {"press \"Lập đội\""}},
     {.name = "findTeam", .go = enter, .panel = 257, .steps = {"press \"Tìm đội\""}},
     {.name = "teamRoom", .go = enter, .panel = 256, .order = FOUGHT, .steps = {"press \"Đội của tôi\""}},

@@ -26,7 +26,9 @@ public:
     void update(Look look) { resetBgBitmapData(pictures(look)); }
 
 private:
-    static ButtonPictures pictures(Look look) { return ButtonPictures::named("activity_dayMark" + std::to_string(look)); }
+    static ButtonPictures pictures(Look look) {
+        return ButtonPictures::named("activity_dayMark" + std::to_string(look));
+    }
 };
 
 // A gift for each of the first seven days, and the hero whom they lead to.

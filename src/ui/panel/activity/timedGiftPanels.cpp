@@ -86,7 +86,8 @@ private:
     }
 
     Ref<RewardRow> _prizes;
-    const Ref<TimerLabel> _cdLabel = make<TimerLabel>();  // runs before the first opening too: the tutorial waits for it
+    const Ref<TimerLabel> _cdLabel =
+        make<TimerLabel>();  // runs before the first opening too: the tutorial waits for it
 };
 
 class Activity3DayPanel final : public TimedGiftPanel {

@@ -67,7 +67,8 @@ public:
         picture(line.isOdd ? "Liveness_contextBG2" : "Liveness_contextBG1");
         picture("Liveness_img_" + type, {8, 6});
         picture("Liveness_type_" + type, {58, 6});
-        text({.at = {164, 8}, .color = Ink::gain})->mytext(substitute("（{0}/{1}）", {line.progress.taskNum, task.num}));
+        text({.at = {164, 8}, .color = Ink::gain})
+            ->mytext(substitute("（{0}/{1}）", {line.progress.taskNum, task.num}));
         text({.at = {60, 31}, .width = 230, .color = Ink::faint})->mytext(task.desc);
         text({.at = {284, 19}, .color = Ink::gold})->mytext("活跃：" + std::to_string(task.score));
 
@@ -100,7 +101,8 @@ public:
             if (_isReady) send(ClaimRequest{isOfDay() ? ClaimRequest::DAY_BOX : ClaimRequest::WEEK_BOX, _id});
         });
         if (isDoubled()) picture(isOfDay() ? "Liveness_double1" : "Liveness_double2", {_box->width() - 22, -6});
-        _glow = clip({"LivenessEffect_" + std::to_string(id), "LivenessEffect"}, {_box->width() / 2, _box->height() / 2});
+        _glow =
+            clip({"LivenessEffect_" + std::to_string(id), "LivenessEffect"}, {_box->width() / 2, _box->height() / 2});
         _glow->mouseEnabled = _glow->mouseChildren = _glow->visible = false;
         _glow->stop();
     }
@@ -109,7 +111,8 @@ public:
         const int state = own == boxes.end() ? LivenessBoxBean::CLOSED : own->rewardState;
         _glow->visible = _isReady = state == LivenessBoxBean::READY;
         _isReady ? _glow->gotoAndPlay(1) : _glow->stop();
-        _box->resetBgBitmapData(ButtonPictures::named(state == LivenessBoxBean::CLOSED ? _picture : _picture + "_open"));
+        _box->resetBgBitmapData(
+            ButtonPictures::named(state == LivenessBoxBean::CLOSED ? _picture : _picture + "_open"));
         if (const auto* const reward = livenessRewardData().find(_id)) tooltip(*_box, itemTip(reward->item), 150);
     }
 
@@ -168,7 +171,8 @@ private:
         }
 
         inset({20, 166, 530, 294});
-        _tasks = put(make<ScrollList<LivenessItem>>(Extent{500, 286}, 57, [] { return make<LivenessItem>(); }), {25, 170});
+        _tasks =
+            put(make<ScrollList<LivenessItem>>(Extent{500, 286}, 57, [] { return make<LivenessItem>(); }), {25, 170});
     }
 
     Ref<DigitSlot> _dayPoints, _weekPoints;
