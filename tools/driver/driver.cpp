@@ -293,6 +293,7 @@ void Driver::run(const Step& step) {
         {"chances", [](Driver& d, const Step& s) { tour(d, s, Rounds::chances); }},
         {"roam", [](Driver& d, const Step& s) { roam(d, s.number(0), uint32_t(randomNumber() * 1e9 + s.index)); }},
         {"measure", [](Driver& d, const Step&) { measure(d); }},
+        {"stopwatch", [](Driver& d, const Step& s) { d.draw(), printTimeSinceStart(s.text(0)); }},
         {"reload", [](Driver& d, const Step&) { d.reload(); }},
         {"days", [](Driver& d, const Step& s) { d.passDays(s.number(0)); }},
         {"shot", [](Driver& d, const Step& s) { d.shot(s.text(0)); }},

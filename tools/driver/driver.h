@@ -35,6 +35,7 @@ public:
     void drag(Point from, Point to);
     void prepare(const Way&);  // its platform, activities and order
     void take(const Way&);
+    void reload();  // asks again for the player and the activities
 
     std::string askServices(const std::string& path);
     void order(const std::string& order) { askServices("control?" + order); }  // "slow=500&path=game"
@@ -55,7 +56,6 @@ private:
     Point place(const Step&, size_t index = 0) const;  // two numbers, or a text that stands on the screen
     void open(const Step&);
     void go(const std::string& way);
-    void reload();  // asks again for the player and the activities
     void passDays(double days);
 
     struct QuietMachine;  // opens no browser, notes that the client wants to end

@@ -3,6 +3,7 @@
 #include <malloc.h>
 
 #include <algorithm>
+#include <chrono>
 #include <cstdio>
 #include <ctime>
 
@@ -14,8 +15,9 @@
 
 namespace {
 
-constexpr int ROUNDS = 3, SLOWEST = 10;
+constexpr int ROUNDS = 2, SLOWEST = 10;
 constexpr double SHOWN = 1200;
+const auto STARTED = std::chrono::steady_clock::now();
 
 double computed() {  // milliseconds; waiting for the services is not the client's cost
     timespec time{};
@@ -72,6 +74,10 @@ void print(std::vector<Opening> openings) {
 }  // namespace
 
 void measure(Driver& driver) {
+    takeAll(driver);  // loads all packages
+    UIManager::reset();
+    UIManager::init();
+    driver.reload();
     for (int round = 1; round <= ROUNDS; ++round) {
         const auto openings = takeAll(driver);
         if (round == 1) print(openings);
@@ -79,4 +85,9 @@ void measure(Driver& driver) {
         std::printf("memory after round %d: %.1f MB\n", round, double(heap.uordblks + heap.hblkhd) / (1 << 20));
         std::fflush(stdout);
     }
+}
+
+void printTimeSinceStart(const std::string& what) {
+    const std::chrono::duration<double, std::milli> time = std::chrono::steady_clock::now() - STARTED;
+    std::printf("%s: %.0f ms\n", what.c_str(), time.count());
 }

@@ -18,9 +18,12 @@ constexpr double SHOWN = 1200, SHOW = 6000;  // milliseconds
 constexpr int PATIENCE = 4;                  // seconds of computing for one deed and what follows from it
 constexpr double ROAMED = 1;                 // minutes
 
+// A handler may turn down what it is given, but not for want of memory.
 void reportThrowingHandlers(const Report& report) {
     debugLog = [report](std::string_view line) {
-        if (line.find("was not handled to its end") != line.npos) report.fault(std::string(line));
+        const auto has = [&](std::string_view words) { return line.find(words) != line.npos; };
+        if (!has("was not handled to its end")) return;
+        has("alloc") || has("max_size") ? report.fault(std::string(line)) : report.remark(std::string(line));
     };
 }
 
