@@ -145,6 +145,19 @@ void turn(Visit& visit) {
 const Serves turning(26018, turn<CG_Vexillum_exchangeMessage, GC_Vexillum_exchangeMessage>);
 const Serves turningOfHero(26030, turn<CG_Exchage_VexHeroMessage, GC_Exchage_VexHeroMessage>);
 
+const Serves combining(CG_Vexillum_combinationMessage::type, [](Visit& visit) {
+    auto& banners = bannersOf(visit);
+    const auto* const row = vexilData().find(codeOf(visit.asked<CG_Vexillum_combinationMessage>().id));
+    if (!row || !row->completeId || !banners.stack(row->canComId).num || !banners.take(row->id, 1))
+        return decline<GC_Vexillum_combinationMessage>(visit, Refusal::NO_MATERIAL);
+    banners.take(row->canComId, 1);
+    banners.bag.push_back(row->completeId);
+    visit.reply.add(GC_Vexillum_combinationMessage{1});
+});
+
+const Serves sorting(CG_VexHero_ClearUpMessage::type,
+                     [](Visit& visit) { visit.reply.add(GC_VexHero_ClearUpMessage{}); });
+
 const Serves selling(CG_Sell_VexHeroMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Sell_VexHeroMessage>();
     if (!bannersOf(visit).take(codeOf(asked.id), asked.value)) return decline<GC_Sell_VexHeroMessage>(visit);

@@ -24,9 +24,10 @@ void answer(Visit& visit, const Reply& reply) {
     give(visit, reply.gained);
 }
 
-const Serves heroes(CG_LEACH_HEROMessage::type, [](Visit& visit) {
-    GC_LEACH_HEROMessage reply;
-    for (const Long& id : visit.asked<CG_LEACH_HEROMessage>().ids) {
+template <class Request, class Reply>
+void extractHeroes(Visit& visit) {
+    Reply reply;
+    for (const Long& id : visit.asked<Request>().ids) {
         const auto* const hero = visit.player.record<Heroes>().find(id);
         const auto* const row = hero && !hero->isLock ? heroExtractData().find(hero->heroCode) : nullptr;
         if (!row) continue;
@@ -34,11 +35,14 @@ const Serves heroes(CG_LEACH_HEROMessage::type, [](Visit& visit) {
         removeHero(visit.player, reply.gone.emplace_back(id));
     }
     answer(visit, reply);
-});
+}
+const Serves hero(13460, extractHeroes<CG_LEACH_HEROMessage, GC_LEACH_HEROMessage>);
+const Serves heroes(13464, extractHeroes<CG_LEACH_HERO_LISTMessage, GC_LEACH_HERO_LISTMessage>);
 
-const Serves pieces(CG_LEACH_EQUIPMessage::type, [](Visit& visit) {
-    GC_LEACH_EQUIPMessage reply;
-    for (const Long& id : visit.asked<CG_LEACH_EQUIPMessage>().ids) {
+template <class Request, class Reply>
+void extractPieces(Visit& visit) {
+    Reply reply;
+    for (const Long& id : visit.asked<Request>().ids) {
         const auto* const piece = pieceOf(visit.player, id);
         const auto* const row = piece && piece->heroId.isZero() ? equipExtractData().find(piece->code) : nullptr;
         if (!row) continue;
@@ -46,7 +50,9 @@ const Serves pieces(CG_LEACH_EQUIPMessage::type, [](Visit& visit) {
         dropPiece(visit.player, reply.gone.emplace_back(id));
     }
     answer(visit, reply);
-});
+}
+const Serves piece(13462, extractPieces<CG_LEACH_EQUIPMessage, GC_LEACH_EQUIPMessage>);
+const Serves pieces(13466, extractPieces<CG_LEACH_EQUIP_LISTMessage, GC_LEACH_EQUIP_LISTMessage>);
 
 const Serves fragments(CG_LEACH_HeroFragmentMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_LEACH_HeroFragmentMessage>();

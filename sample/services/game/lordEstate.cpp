@@ -11,6 +11,7 @@ void furnishLord(Player& player) {
     grant(player, {{ITEM, LordItem::REFINE_STONE, 200}});
     for (int32_t item = LordItem::JEWEL_STONE; item <= LordItem::LAST; ++item) grant(player, {{ITEM, item, 600}});
     for (const int32_t code : {1, 2, 3}) grant(player, {{LordPrizeKind::LORD_MATERIAL, code, 40 / code}});
+    for (const int32_t code : {1, 2, 3, 4}) grant(player, {{LordPrizeKind::PEERLESS_MATERIAL, code, 30}});
     for (const int32_t code : {10930, 10940, 10920, 10910, 5002})
         grant(player, {{LordPrizeKind::SPECIAL_MATERIAL, code, 80}});
 }

@@ -24,7 +24,13 @@ struct LordItem {
     };
 };
 struct LordPrizeKind {
-    enum : int32_t { SOUL_STONE = 7, LORD_MATERIAL = 11, SKILL_BOOK = 13, SPECIAL_MATERIAL = 25 };
+    enum : int32_t {
+        SOUL_STONE = 7,
+        LORD_MATERIAL = 11,
+        SKILL_BOOK = 13,
+        PEERLESS_MATERIAL = 23,
+        SPECIAL_MATERIAL = 25
+    };
 };
 
 struct JewelPotentials {

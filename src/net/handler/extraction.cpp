@@ -13,17 +13,21 @@ void tell(const std::vector<Prize>& gained) {
     gained.empty() ? AutoTip::addItem("Chiết xuất thất bại") : showRewards(gained);
 }
 
-void takeHeroes(const GC_LEACH_HEROMessage& done) {
+template <class Reply>
+void takeHeroes(const Reply& done) {
     dropHeroes(done.gone);
     tell(done.gained);
 }
-const OnReply<&takeHeroes> onHeroes;
+const OnReply<&takeHeroes<GC_LEACH_HEROMessage>> onHero;
+const OnReply<&takeHeroes<GC_LEACH_HERO_LISTMessage>> onHeroes;
 
-void takeEquipment(const GC_LEACH_EQUIPMessage& done) {
+template <class Reply>
+void takeEquipment(const Reply& done) {
     for (const Long& id : done.gone) EquipUtil::dropItem(id);
     tell(done.gained);
 }
-const OnReply<&takeEquipment> onEquipment;
+const OnReply<&takeEquipment<GC_LEACH_EQUIPMessage>> onPiece;
+const OnReply<&takeEquipment<GC_LEACH_EQUIP_LISTMessage>> onPieces;
 
 void takeStones(const GC_DOGZ_STONE_EXTRACTIONMessage& done) { tell(done.gained); }
 const OnReply<&takeStones> onStones;

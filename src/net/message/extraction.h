@@ -6,6 +6,10 @@ using CG_LEACH_HEROMessage = AboutIds<13460>;
 using GC_LEACH_HEROMessage = GivenUp<13461>;
 using CG_LEACH_EQUIPMessage = AboutIds<13462>;
 using GC_LEACH_EQUIPMessage = GivenUp<13463>;
+using CG_LEACH_HERO_LISTMessage = AboutIds<13464>;  // several at once
+using GC_LEACH_HERO_LISTMessage = GivenUp<13465>;
+using CG_LEACH_EQUIP_LISTMessage = AboutIds<13466>;
+using GC_LEACH_EQUIP_LISTMessage = GivenUp<13467>;
 
 struct CG_LEACH_HeroFragmentMessage {
     static constexpr int type = 13468;

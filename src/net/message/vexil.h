@@ -92,3 +92,9 @@ using GC_Exchage_VexHeroMessage = AboutNumber<26031>;
 
 using CG_Sell_VexHeroMessage = AboutIdAndNumber<26032>;  // stack, count
 using GC_Sell_VexHeroMessage = Empty<26033>;
+
+using CG_Vexillum_combinationMessage = AboutId<26020>;      // with the partner that its row names
+using GC_Vexillum_combinationMessage = AboutNumber<26021>;  // 1: success
+
+using CG_VexHero_ClearUpMessage = Empty<26038>;  // joins the stacks of one kind
+using GC_VexHero_ClearUpMessage = Empty<26039>;

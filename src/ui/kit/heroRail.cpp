@@ -19,6 +19,13 @@ HeroRail::HeroRail(Chosen tell, const PageLook& arrows) : _tell(std::move(tell))
     _pager = put(make<PageButton>(turned, arrows), {6, 494});
 }
 
+void HeroRail::turnPagerUpright() {
+    constexpr double ARROW = 24;
+    for (const auto& cell : _cells) cell->y += ARROW;
+    _pager->rotation = 90;
+    _pager->moveTo({59 + ARROW / 2, -4});
+}
+
 void HeroRail::show(std::vector<RailHero> heroes) {
     _heroes = std::move(heroes);
     size_t place = 0;

@@ -14,6 +14,7 @@ public:
     using Chosen = std::function<void(const HeroVo&)>;
     explicit HeroRail(Chosen, const PageLook& arrows = {});
 
+    void turnPagerUpright();                                  // its arrows above and below the heroes
     void setSelectHero(int heroCode) { _wanted = heroCode; }  // whom the next list chooses
     void show(std::vector<RailHero>);  // chooses the one wanted, or chosen before, or else the first
     void clear();

@@ -25,6 +25,11 @@ public:
         return add({{}, "button_menu_default", "button_menu_selected", word, selectedWord}, std::move(page));
     }
 
+    template <class Page>
+    Ref<Page> addWithoutTab(Ref<Page> page) {  // behind all others; only choose() leads to it
+        _pages->add(page);
+        return page;
+    }
     void choose(int page) { _tabs.choose(page); }  // as a click does
     void select(int page) { _tabs.select(page), _pages->selectedIndex(page); }
     int selected() const { return _tabs.selected(); }

@@ -24,6 +24,8 @@ const std::vector<Way> rows{
     {.name = "toZhuGongUpPanel", .go = [] { toZhuGongUpPanel(); }, .panel = 215},
     {.name = "toZhuGongEquipStrong", .go = [] { toZhuGongEquipStrong(1); }, .panel = 106},
     {.name = "lordStars", .go = [] { toZhuGongEquipStrong(2); }, .panel = 106, .steps = {"press \"Long Kiếm\""}},
+    {.name = "lordPeerless", .go = [] { toZhuGongEquipStrong(4); }, .panel = 106},
+    {.name = "lordStrategies", .go = [] { toZhuGongEquipStrong(5); }, .panel = 106},
     {.name = "toRoleReachPanel", .go = [] { toRoleReachPanel(); }, .panel = 225},
     {.name = "toRenamePanel",
      .go = [] { toRenamePanel(); },
@@ -47,6 +49,7 @@ const std::vector<Way> rows{
     {.name = "soldierUpgrade", .go = [] { toSoldierRow(393); }, .panel = 393},
     {.name = "soldierExchange", .go = [] { toSoldierPanel(); }, .panel = 461, .steps = {"press \"Kích Hoạt\""}},
     {.name = "toVexilPanel", .go = toVexilPanel, .panel = 51},
+    {.name = "mixBanners", .go = toVexilPanel, .panel = 51, .steps = {"press vexil_mixMenu_default", "press x4"}},
     {.name = "toSelectHeroPanel", .go = [] { toSelectHeroPanel(); }, .panel = 546},
 
     {.name = "breakBatch", .go = toBatch, .panel = 433},

@@ -9,7 +9,7 @@ void SealHeroPanel::updateHeroList(const std::vector<HeroRef>&, int) { send(CG_C
 void SealHeroPanel::updataSeal() {
     const auto holders = SealUtil::getComAbilityList();
     visible = !holders.empty();
-    if (visible) return HeroAbstractPanel::updateHeroList(holders, _shownId.isZero() ? 1 : _pageBtn->curNum());
+    if (visible) return HeroAbstractPanel::updateHeroList(holders);
     AlertNotice::show(getString("comAbilitynoHero"), 0, -1, [this] { closePanel(); });
 }
 

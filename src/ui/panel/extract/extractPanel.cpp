@@ -32,11 +32,13 @@ Extractable offer(const Prize& thing, const Long& id, const Prize& yield, int ch
 const ExtractKind ExtractHeroSprite{
     .question = ASK_HERO,
     .extract = [](const Extractable& hero, int) { send(CG_LEACH_HEROMessage{.ids = {hero.id}}); },
-    .note = "Tướng đã khóa hoặc đang giữ tháp không thể chiết xuất."};
+    .extractAll = [](const std::vector<Long>& ids) { send(CG_LEACH_HERO_LISTMessage{ids}); },
+    .note = "Có thể chọn nhiều tướng. Tướng đã khóa hoặc đang giữ tháp không thể chiết xuất."};
 const ExtractKind ExtractEquipSprite{
     .question = ASK_EQUIPMENT,
     .extract = [](const Extractable& piece, int) { send(CG_LEACH_EQUIPMessage{.ids = {piece.id}}); },
-    .note = "Trang bị sẽ biến mất sau khi chiết xuất."};
+    .extractAll = [](const std::vector<Long>& ids) { send(CG_LEACH_EQUIP_LISTMessage{ids}); },
+    .note = "Có thể chọn nhiều món. Trang bị sẽ biến mất sau khi chiết xuất."};
 const ExtractKind ExtractStoneSprite{.question = ASK_STONE,
                                      .extract =
                                          [](const Extractable& stack, int count) {
@@ -97,15 +99,19 @@ public:
         for (const auto& stack : held.stacks) {
             const auto* row = heroExtractData().find(stack.codeId / CODES_A_HERO);
             if (!row || stack.place == TEMPORARY) continue;
-            const Prize unknownCount{row->itemType, row->itemId, 1};
-            list.push_back(offer({HERO_FRAGMENT, stack.codeId, stack.num}, stack.id, unknownCount, row->succPercent));
+            const Prize ofOne{row->itemType, row->itemId, 1};
+            list.push_back(offer({HERO_FRAGMENT, stack.codeId, stack.num}, stack.id, ofOne, row->succPercent));
         }
         _views[FRAGMENTS]->updateListData(std::move(list));
     }
     void updateAlchemyInfo(const GC_Act_Alchemy_OpenPanelMessage& furnace) { _alchemy->update(furnace); }
 
-    void heroExtraceSuccess(const GC_LEACH_HEROMessage&) { listHeroes(); }
-    void equipExtraceSuccess(const GC_LEACH_EQUIPMessage& done) {
+    template <class Reply>
+    void heroExtraceSuccess(const Reply&) {
+        listHeroes();
+    }
+    template <class Reply>
+    void equipExtraceSuccess(const Reply& done) {
         for (const Long& id : done.gone) _views[PIECES]->change(id, 0);
     }
     void stoneExtraceSuccess(const GC_DOGZ_STONE_EXTRACTIONMessage& done) {
@@ -179,8 +185,10 @@ const ReplyTo<&ExtractPanel::refreshEquipInfo> onPieces;
 const ReplyTo<&ExtractPanel::refreshStoneInfo> onStones;
 const ReplyTo<&ExtractPanel::updateHeroFragmentList> onFragments;
 const ReplyTo<&ExtractPanel::updateAlchemyInfo> onFurnace;
-const ReplyTo<&ExtractPanel::heroExtraceSuccess> onHeroGone;
-const ReplyTo<&ExtractPanel::equipExtraceSuccess> onPieceGone;
+const ReplyTo<&ExtractPanel::heroExtraceSuccess<GC_LEACH_HEROMessage>> onHeroGone;
+const ReplyTo<&ExtractPanel::heroExtraceSuccess<GC_LEACH_HERO_LISTMessage>> onHeroesGone;
+const ReplyTo<&ExtractPanel::equipExtraceSuccess<GC_LEACH_EQUIPMessage>> onPieceGone;
+const ReplyTo<&ExtractPanel::equipExtraceSuccess<GC_LEACH_EQUIP_LISTMessage>> onPiecesGone;
 const ReplyTo<&ExtractPanel::stoneExtraceSuccess> onStonesGone;
 const ReplyTo<&ExtractPanel::fragmentExtraceSuccess> onFragmentsGone;
 const ReplyTo<&ExtractPanel::playAddEffect> onAdded;

@@ -1,26 +1,50 @@
 #include "ui/panel/extract/extractView.h"
 
-#include "ui/kit/texts.h"
+#include "ui/kit/window.h"
+#include "ui/panel/common/prizeItem.h"
 #include "ui/panel/equip/equipBreakSurePanel.h"
 #include "util/constUtil.h"
+
+class ExtractView::Cell final : public PrizeItem {
+public:
+    explicit Cell(ExtractView& view)
+        : PrizeItem([&view](EquipItem& cell) { view.pick(cell.data()->id); }), _view(view) {
+        _tick = text({.at = {6, 2}, .color = Ink::gain, .size = 18, .bold = true});
+    }
+    void update(const Extractable& thing) {
+        PrizeItem::update(thing);
+        mark(std::ranges::count(_view._chosen, thing.id, &Extractable::id) > 0);
+    }
+    void clear() override {
+        PrizeItem::clear();
+        mark(false);
+    }
+
+private:
+    void mark(bool on) { selected(on), _tick->mytext(on ? "✓" : ""); }
+
+    const ExtractView& _view;
+    Ref<GameTextField> _tick;
+};
 
 ExtractView::ExtractView(ExtractKind kind) : _kind(std::move(kind)) {
     inset({0, 0, 294, WorkTable::SIZE.height});
     const CellGrid grid{
         .columns = 3, .rows = 3, .step = {92, 102}, .empty = EmptyCell::cleared, .pager = Point{84, 312}};
-    const auto cell = [this] { return make<PrizeItem>([this](EquipItem& item) { choose(item.data()->id); }); };
-    _grid = put(make<PagedCells<PrizeItem>>(grid, cell), {14, 26});
+    _grid = put(make<PagedCells<Cell>>(grid, [this] { return make<Cell>(*this); }), {14, 26});
     table = put(make<WorkTable>(WorkTableLook{.materials = "Nhận được", .note = _kind.note}), {300, 0});
     _subject = table->put(make<PrizeItem>(), WorkTable::SUBJECT);
-    _count = table->put(make<CountField>(CountField::Look{}), {132, 256});
+    _count = table->put(make<CountField>(CountField::Look{}, [this](int) { preview(); }), {132, 256});
     _count->visible = false;
     table->action({.word = "word_extraceBtnLabel", .background = ButtonUtil::FourWord}, [this] { extract(); });
 }
 
+ExtractView::~ExtractView() = default;
+
 void ExtractView::updateListData(std::vector<Extractable> list) {
     _list = std::move(list);
-    _grid->show(_list, Refill::samePage);
-    choose({});
+    _chosen.clear();
+    preview();
 }
 
 void ExtractView::change(const Long& id, int count) {
@@ -31,27 +55,47 @@ void ExtractView::change(const Long& id, int count) {
     updateListData(std::move(list));
 }
 
-void ExtractView::choose(const Long& id) {
+void ExtractView::pick(Long id) {
     const auto found = std::ranges::find(_list, id, &Extractable::id);
-    _chosen = found == _list.end() ? std::nullopt : std::optional(*found);
-    table->wipe();
-    _count->visible = _chosen && _kind.counted;
-    if (!_chosen) return _subject->clear();
-
-    _subject->update(*_chosen);
-    std::vector<GrowthLine> lines{{"Thành công", std::to_string(_chosen->chance) + "%"}};
-    if (!_chosen->detail.empty()) lines.push_back({"Cấp", _chosen->detail});
-    table->changes(lines);
-    table->materials({{_chosen->yield}});
-    table->status(Ink::lacking(_chosen->refusal));
-    table->ready(_chosen->refusal.empty());
-    _count->bounds(1, std::max(1, _chosen->num));
+    if (found == _list.end()) return;
+    if (!found->refusal.empty()) return AutoTip::addItem(found->refusal);
+    if (!_kind.extractAll) _chosen.clear();
+    if (!std::erase_if(_chosen, [&](const Extractable& one) { return one.id == id; })) _chosen.push_back(*found);
+    _count->bounds(1, std::max(1, found->num));
     _count->value(1);
+    preview();
+}
+
+int ExtractView::countOf(const Extractable& thing) const { return _kind.counted ? _count->value() : thing.num; }
+
+void ExtractView::preview() {
+    _grid->show(_list, Refill::samePage);
+    table->wipe();
+    _count->visible = !_chosen.empty() && _kind.counted;
+    if (_chosen.empty()) return _subject->clear();
+    const Extractable& last = _chosen.back();
+    _subject->update(last);
+    std::vector<GrowthLine> lines{{"Thành công", std::to_string(last.chance) + "%"}};
+    if (!last.detail.empty()) lines.push_back({"Cấp", last.detail});
+    if (_kind.extractAll) lines.push_back({"Đã chọn", std::to_string(_chosen.size())});
+    table->changes(lines);
+    std::map<std::pair<int, int>, double> sums;
+    for (const auto& one : _chosen)
+        sums[{one.yield.itemType, one.yield.itemId}] += double(one.yield.itemNum) * countOf(one);
+    std::vector<WorkMaterial> yields;
+    for (const auto& [item, sum] : sums) yields.push_back({{item.first, item.second, int(std::min<double>(sum, INT32_MAX))}});
+    table->materials(yields);
+    table->ready(true);
 }
 
 void ExtractView::extract() const {
-    const int count = _kind.counted ? _count->value() : _chosen->num;
-    EquipBreakSurePanel::ask(_kind.question,
-                             substitute("Chiết xuất {0} * {1}?", {coloured(_chosen->trait, _chosen->name), count}),
-                             [act = _kind.extract, thing = *_chosen, count] { act(thing, count); });
+    const Extractable& first = _chosen.front();
+    if (_chosen.size() == 1)
+        return EquipBreakSurePanel::ask(
+            _kind.question, substitute("Chiết xuất {0} * {1}?", {coloured(first.trait, first.name), countOf(first)}),
+            [act = _kind.extract, first, count = countOf(first)] { act(first, count); });
+    std::vector<Long> ids;
+    for (const auto& one : _chosen) ids.push_back(one.id);
+    EquipBreakSurePanel::ask(_kind.question, substitute("Chiết xuất cả {0} mục đã chọn?", {ids.size()}),
+                             [act = _kind.extractAll, ids] { act(ids); });
 }

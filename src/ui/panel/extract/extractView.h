@@ -14,7 +14,8 @@ struct Extractable : BagItemVo {
 struct ExtractKind {
     int question = 0;  // the kind of EquipBreakSurePanel
     std::function<void(const Extractable&, int count)> extract;
-    bool counted = false;  // the player says how many of a stack
+    std::function<void(const std::vector<Long>&)> extractAll{};  // with it several can be picked
+    bool counted = false;                                        // the player says how many of a stack
     std::string_view note{};
 };
 
@@ -22,6 +23,7 @@ struct ExtractKind {
 class ExtractView final : public View {
 public:
     explicit ExtractView(ExtractKind);
+    ~ExtractView() override;
 
     void updateListData(std::vector<Extractable>);
     void clear() { updateListData({}); }
@@ -30,13 +32,15 @@ public:
     Ref<WorkTable> table;
 
 private:
-    void choose(const Long& id);
+    class Cell;
+    void pick(Long id);  // or lets go of it
+    int countOf(const Extractable&) const;
+    void preview();
     void extract() const;
 
     const ExtractKind _kind;
-    std::vector<Extractable> _list;
-    std::optional<Extractable> _chosen;
-    Ref<PagedCells<PrizeItem>> _grid;
+    std::vector<Extractable> _list, _chosen;
+    Ref<PagedCells<Cell>> _grid;
     Ref<PrizeItem> _subject;
     Ref<CountField> _count;
 };

@@ -75,20 +75,33 @@ void VexilWorkCanvas::update(const VexilVo* banner) {
     preview();
 }
 
-VexilMixCanvas::VexilMixCanvas()
-    : VexilWorkCanvas({.note = "Chọn cờ trong túi. Hai lá cờ giống nhau ghép thành một lá cao hơn 1 cấp."}) {
-    action(labelled("Ghép Cờ"), [this] {
+VexilMixCanvas::VexilMixCanvas(Held held)
+    : VexilWorkCanvas({.note = "Chọn cờ trong túi. Hai lá cờ giống nhau ghép thành một lá cao hơn 1 cấp."}),
+      _held(std::move(held)) {
+    _mix = action(labelled("Ghép Cờ"), [this] {
         VexilRules::isOfHero(*_banner) ? send(CG_Syn_VexHeroMessage{selectedId()})
                                        : send(CG_Synthesis_VexillumMessage{selectedId()});
     });
+    _combine = action(labelled("Kết Hợp"), [this] { send(CG_Vexillum_combinationMessage{selectedId()}); });
 }
 
 void VexilMixCanvas::preview() {
     if (!_banner) return;
-    changes({{"Cấp", substitute("{0} → {1}", {_banner->lv, _banner->lv + 1})},
-             {"Phí ghép", std::to_string(vexilData().find(_banner->codeId)->cost)}});
+    const auto& row = *vexilData().find(_banner->codeId);
+    const auto* combined = vexilData().has(row.canComId) ? vexilData().find(row.completeId) : nullptr;
+    std::vector<GrowthLine> lines{{"Cấp", substitute("{0} → {1}", {_banner->lv, _banner->lv + 1})},
+                                  {"Phí ghép", std::to_string(row.cost)}};
+    std::vector<WorkMaterial> needs{{{BANNER, row.id, 2}, _banner->num}};
+    if (combined) {
+        lines.push_back({"Kết hợp với", vexilData().find(row.canComId)->name});
+        lines.push_back({"Thành", combined->name});
+        needs.push_back({{BANNER, row.canComId, 1}, _held(row.canComId)});
+    }
+    changes(lines);
+    materials(needs);
     status(BagItemUtil::getVexilAddDes(_banner->codeId));
-    ready(materials({{{BANNER, _banner->codeId, 2}, _banner->num}}) && !VexilRules::isAtTop(*_banner));
+    _mix->enable(_banner->num >= 2 && !VexilRules::isAtTop(*_banner));
+    _combine->enable(combined && _held(row.canComId) > (row.canComId == row.id ? 1 : 0));
 }
 
 VexilBreakCanvas::VexilBreakCanvas()

@@ -49,12 +49,17 @@ private:
     Ref<PrizeItem> _subject;
 };
 
-class VexilMixCanvas final : public VexilWorkCanvas {  // two of a kind make one of the next level
+class VexilMixCanvas final
+    : public VexilWorkCanvas {  // two of a kind make one of the next level, two partners a new kind
 public:
-    VexilMixCanvas();
+    using Held = std::function<int(int code)>;  // in the bag
+    explicit VexilMixCanvas(Held);
 
 private:
     void preview() override;
+
+    const Held _held;
+    Ref<Button> _mix, _combine;
 };
 
 class VexilBreakCanvas final : public VexilWorkCanvas {

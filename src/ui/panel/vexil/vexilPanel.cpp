@@ -17,10 +17,11 @@ using namespace VexilRules;
 
 class VexilItem final : public View {
 public:
-    explicit VexilItem(std::function<void(const VexilVo&)> click) {
+    VexilItem(std::function<void(const VexilVo&)> click, std::function<Long()> marked) : _marked(std::move(marked)) {
         picture("common_itemBg_1", {}, {54, 54});
         _banner = put(make<VexilSimpleItem>(), {2, 2});
         _count = text({.at = {0, 0}, .width = 53, .size = 11, .align = "right"});
+        _ring = picture("vexil_cellSelected", {}, {54, 54});
         mouseChildren = false;
         onClick([this, click = std::move(click)] {
             if (_data) click(VexilVo(*_data));
@@ -29,6 +30,7 @@ public:
 
     void update(const VexilVo& banner) {
         _data = banner;
+        _ring->visible = banner.id == _marked();
         _banner->update(banner);
         _count->mytext("x" + std::to_string(banner.num));
         tooltip(*this, itemTip(banner), 170);
@@ -39,11 +41,13 @@ public:
         _banner->clear();
         _count->mytext("");
         tooltip(*this, "");
-        handCursor = false;
+        handCursor = _ring->visible = false;
     }
 
 private:
+    const std::function<Long()> _marked;
     std::optional<VexilVo> _data;
+    Ref<Image> _ring;
     Ref<VexilSimpleItem> _banner;
     Ref<GameTextField> _count;
 };
@@ -125,6 +129,14 @@ public:
         AutoTip::addItem(done.value == 1 ? "Chuyển đổi thành công" : "Chuyển đổi thất bại");
         listAgain();
     }
+    void comMsgBack(const GC_Vexillum_combinationMessage& done) {
+        AutoTip::addItem(done.value == 1 ? "Kết hợp thành công" : "Kết hợp thất bại");
+        listAgain();
+    }
+    void sorted(const GC_VexHero_ClearUpMessage&) {
+        AutoTip::addItem("Đã sắp xếp túi cờ");
+        listAgain();
+    }
     void sold(const GC_Sell_VexHeroMessage&) { listAgain(); }
 
 private:
@@ -136,8 +148,8 @@ private:
             return _tabs->add(word + "_default", word + "_selected", canvas);
         };
         _onFormation = add("vexil_vexilMenu", make<VexilOnCanvas>());
-        _work = {add("vexil_mixMenu", make<VexilMixCanvas>()), add("vexilNew_break", make<VexilBreakCanvas>()),
-                 add("vexilNew_trans", make<VexilTransCanvas>())};
+        _work = {add("vexil_mixMenu", make<VexilMixCanvas>([this](int code) { return getBagItemNum(code); })),
+                 add("vexilNew_break", make<VexilBreakCanvas>()), add("vexilNew_trans", make<VexilTransCanvas>())};
         _onHero = add("vexilNew_heroVexil", make<VexilHeroCancas>());
         _tabs->select(FORMATION);
 
@@ -148,8 +160,11 @@ private:
                             .empty = EmptyCell::cleared,
                             .pager = Point{91, 312},
                             .leastPages = 0};
-        const auto cell = [this] { return make<VexilItem>([this](const VexilVo& banner) { press(banner); }); };
+        const auto cell = [this] {
+            return make<VexilItem>([this](const VexilVo& banner) { press(banner); }, [this] { return marked(); });
+        };
         _grid = put(make<PagedCells<VexilItem>>(grid, cell), {404, 114});
+        button({.at = {618, 426}, .word = "text_sortTxt"}, [] { send(CG_VexHero_ClearUpMessage{}); });
         text({.at = {404, 84}, .color = Ink::label})->myHtmlText(getString("vexil_flag"));
         _typeFilter = put(make<ComboBox>(130), {450, 82});
         _levelFilter = put(make<ComboBox>(94), {588, 82});
@@ -171,12 +186,19 @@ private:
         _maxLv = std::min(highest, BEYOND_ANY);
         std::vector<std::string> names{getString("vexil_all")};
         for (int level = 1; level <= _maxLv; ++level) names.push_back("Lv" + std::to_string(level));
+        const int chosen = _levelFilter->selectedIndex();
         _levelFilter->dataProvider(std::move(names));
+        _levelFilter->selectedIndex(std::max(0, chosen));
     }
 
     const VexilVo* stack(const Long& id) const {
         const auto found = std::ranges::find(_bag, id, &VexilVo::id);
         return found == _bag.end() ? nullptr : &*found;
+    }
+    int getBagItemNum(int code) const {
+        int sum = 0;
+        for (const auto& one : _bag) sum += one.codeId == code ? one.num : 0;
+        return sum;
     }
     int held(const Long& id) const { return stack(id) ? stack(id)->num : 0; }
     void count(const VexilBean& bean, int num) {
@@ -246,6 +268,12 @@ private:
         if (tab == HERO) return giveToHero(banner);
         if (tab == MIX && isAtTop(banner)) return AutoTip::addItem(getString("vexil_flagToplimit"));
         _work[size_t(tab - MIX)]->update(&banner);
+        doFilterData(Refill::samePage);
+    }
+
+    Long marked() const {  // the stack that is being worked on
+        const int tab = _tabs->selected();
+        return tab >= MIX && tab <= TRANSFER ? _work[size_t(tab - MIX)]->selectedId() : Long{};
     }
     void wear(const VexilVo& banner) const {
         const Wearing way = wearing(banner, _worn);
@@ -283,5 +311,7 @@ const ReplyTo<&VexilPanel::breakMsgBack<GC_Broken_VexHeroMessage>> onBrokenOfHer
 const ReplyTo<&VexilPanel::transMsgBack<GC_Vexillum_exchangeMessage>> onTurned;
 const ReplyTo<&VexilPanel::transMsgBack<GC_Exchage_VexHeroMessage>> onTurnedOfHero;
 const ReplyTo<&VexilPanel::sold> onSold;
+const ReplyTo<&VexilPanel::comMsgBack> onCombined;
+const ReplyTo<&VexilPanel::sorted> onSorted;
 
 }  // namespace

@@ -39,9 +39,12 @@ public:
         button({.at = {936 + right, 14}, .background = "SpecialEquip_ruleBtn"},
                [] { showRule("SpecialEquip_Rule", 2); });
         inset({10, 26, 122, 540});
-        _heroes = put(make<HeroRail>([this](const HeroVo& hero) { choose(hero); },
-                                     PageLook{.left = "SpecialEquip_leftBtn", .right = "SpecialEquip_rightBtn"}),
-                      {12, 36});
+        _heroes = put(
+            make<HeroRail>(
+                [this](const HeroVo& hero) { choose(hero); },
+                PageLook{.gap = 486, .label = false, .left = "SpecialEquip_leftBtn", .right = "SpecialEquip_rightBtn"}),
+            {12, 36});
+        _heroes->turnPagerUpright();
         _heroes->choosesOnReturn = true;
         for (const Point at : PLACES)
             _pieces.push_back(
@@ -147,6 +150,7 @@ private:
 
     void choose(const HeroVo& hero) {
         for (const auto& piece : _pieces) piece->clear();
+        _lines[2]->mytext(""), _lines[3]->mytext("");
         send(CG_SpecialEquip_Hero_InfoMessage{hero.id});
     }
     void askAgain() const {

@@ -108,6 +108,7 @@ private:
         _name->show("equip_" + code);
         _background->load(ResourcePath.in("therion/", code, ".jpg"));
         _graph->clear();  // nothing of the former hero can be pressed while the answer is on its way
+        _level->removeChildren();
         _beast = {};
         showTalentsAndCombos();
         askForHero();

@@ -58,7 +58,8 @@ private:
                 {38, 336});
         _row->scale(0.9);
         button({.at = {522, 80}, .word = "Alchemy_txt10", .background = "Alchemy_btn5"}, [this] {
-            send(CG_Act_Alchemy_Friend_OptMessage{_furnace->friendUid, CG_Act_Alchemy_Friend_OptMessage::ADD});
+            send(CG_Act_Alchemy_Friend_OptMessage{_furnace->friendUid, CG_Act_Alchemy_Friend_OptMessage::ADD}, shown,
+                 {.done = [] { AutoTip::addItem("Đã thêm bạn"); }});
         });
         showAdditions(0);
     }

@@ -27,20 +27,22 @@ public:
         setIconScale(0.7);
         numTxt()->visible = false;
         _mark = text({.at = {4, 2}, .size = 16, .bold = true});
+        _added = text({.at = {24, 4}, .width = 58, .color = Ink::gain, .size = 11, .align = "right"});
     }
 
     void mark(int status, bool isAdd, bool mayAdd) {
         const bool enough = status == FurnaceMaterial::CAN_GIVE, isNeed = status == FurnaceMaterial::URGENT;
         const bool isIn = status == FurnaceMaterial::FULL || status == FurnaceMaterial::ADDED_BY_VIEWER;
         takesOne = (enough || isNeed) && mayAdd && !isAdd;
-        _mark->myHtmlText(isNeed ? Ink::lacking("急") : isIn ? Ink::gain("✓") : enough ? Ink::gold("+") : "");
+        _mark->myHtmlText(isNeed ? Ink::lacking("急") : isIn ? Ink::gain("✓") : enough && !isAdd ? Ink::gold("+") : "");
+        _added->mytext(isAdd && data() ? "Đã giúp" : "");
         (enough || isNeed) && mayAdd ? ColorUtil::addColorRing(*_bg, Ink::gold) : ColorUtil::removeColorRing(*_bg);
     }
 
     bool takesOne = false;
 
 private:
-    Ref<GameTextField> _mark;
+    Ref<GameTextField> _mark, _added;
 };
 
 class HelpInfoItem final : public View {

@@ -8,6 +8,8 @@
 #include "ui/kit/tabbedPages.h"
 #include "ui/kit/window.h"
 #include "ui/kit/workBench.h"
+#include "ui/panel/equip/workMeans.h"
+#include "ui/panel/zhuGong/peerless/peerLessCanvas.h"
 #include "ui/panel/zhuGong/zhuGongEquip/zhuGongEquipStrongCanvas.h"
 
 namespace {
@@ -48,12 +50,11 @@ public:
     explicit FeedingBench(const Feeding& work)
         : WorkBench({.ofLord = true, .table = {.note = work.note}}), _work(work) {
         table->action({.background = ButtonUtil::FourWord, .label = work.button},
-                      [this] { _work.feed(chosen()->id, _used); });
+                      [this] { _work.feed(chosen()->id, _meal.used()); });
     }
 
     void updateMaterialList(std::vector<Prize> held) {
         _held = std::move(held);
-        std::ranges::stable_sort(_held, {}, expOf);
         refreshCurrentLevelUpEquip();
     }
     void refreshCurrentLevelUpEquip() {
@@ -65,28 +66,15 @@ public:
 
 private:
     void preview(const EquipVo& piece) override {
-        const int64_t need = _work.needExp(piece);
-        if (need <= 0) return table->status("Đã đạt cấp tối đa");
-        int64_t exp = 0;
-        std::vector<WorkMaterial> shown;
-        _used.clear();
-        for (const Prize& material : _held) {
-            const int each = expOf(material);
-            if (exp >= need || each <= 0 || material.itemNum <= 0) continue;
-            const int count = static_cast<int>(std::min<int64_t>(material.itemNum, (need - exp + each - 1) / each));
-            exp += int64_t{count} * each;
-            _used.push_back({material.itemId, count});
-            shown.push_back({{material.itemType, material.itemId, count}, material.itemNum});
-        }
-        table->changes(_work.changes(piece));
-        table->materials(shown);
-        table->status(labelValueHtml("Kinh nghiệm: ", haveNeed(double(exp), double(need))));
-        table->ready(exp >= need);
+        const int need = _work.needExp(piece);
+        if (need > 0) table->changes(_work.changes(piece));
+        _meal = Meal(need, _held, expOf);
+        _meal.showOn(*table);
     }
 
     const Feeding _work;
     std::vector<Prize> _held;
-    std::vector<LordMaterialUse> _used;
+    Meal _meal;
 };
 
 // The workshop for what the lord wears.
@@ -96,17 +84,21 @@ public:
         : DropInPanel(
               {.panelId = 106, .size = {720, 484}, .picture = "panel_bg", .title = "word_panelTitle_equipStrong"}) {}
 
-    void show(int tab) override { _firstTab = std::clamp(tab - 1, int(STRENGTHEN), int(RECAST)); }
+    void show(int tab) override { _firstTab = std::clamp(tab - 1, int(STRENGTHEN), int(STRATEGY)); }
     void ask() override { _tabs->choose(_firstTab); }
     void clear() override {
         _strong->clear();
         _synthesis->clear();
         _recast->clear();
+        _peerless->clear();
+        _strategy->clear();
     }
 
     void updateStrongInfo(const GC_GET_QH_INFOMessage& forge) { _strong->updateMagic(forge); }
     void updateStrongCost(const GC_ZG_EQUIP_ENHANCEMessage& attempt) {
-        if (attempt.stopCode == 0) AutoTip::addItem(attempt.success ? "Cường hóa thành công" : "Cường hóa thất bại");
+        AutoTip::addItem(attempt.stopCode  ? getString(stopKey(attempt.stopCode))
+                         : attempt.success ? "Cường hóa thành công"
+                                           : "Cường hóa thất bại");
         _strong->updateCurSelectedEquip(true);
         _strong->updateMagic(attempt.forge);
     }
@@ -117,10 +109,21 @@ public:
     void updateRecastData(const GC_MainRole_Equip_Recast_OpenPanelMessage& held) {
         _recast->updateMaterialList(held.things);
     }
+    void updatePeerLessData(const GC_MainRole_Equip_Consecrate_OpenPanelMessage& stock) {
+        _peerless->updateMaterialList(stock);
+    }
+    void updateStrategyData(const GC_MainRole_Equip_Strategy_OpenPanelMessage& stock) {
+        _strategy->updateMaterialList(stock);
+    }
+    template <class Reply>
+    void peerlessUpgrade(const Reply& rose) {
+        if (rose.value) AutoTip::addItem("Thăng cấp thành công");
+        askForTab();
+    }
     void listed(const GC_Send_Bag_ListMessage&) { askForTab(); }
 
 private:
-    enum Tab { STRENGTHEN, SYNTHESIS, RECAST };
+    enum Tab { STRENGTHEN, SYNTHESIS, RECAST, PEERLESS, STRATEGY };
 
     void initChildUI() override {
         _tabs = put(make<TabbedPages>([this](int) { clear(), askForTab(); }), {30, 38});
@@ -128,18 +131,23 @@ private:
         _synthesis = _tabs->add("roleEquipStrong_txt3", "roleEquipStrong_txt3_select",
                                 make<FeedingBench>(ZhuGongEquipSynthesisCanvas));
         _recast = _tabs->add("roleEquipStrong_txt2", "roleEquipStrong_txt2_select", make<FeedingBench>(RecastCanvas));
+        _peerless = _tabs->addWithoutTab(make<PeerLessCanvas>(PeerLessCanvas::PIECES));
+        _strategy = _tabs->addWithoutTab(make<PeerLessCanvas>(PeerLessCanvas::STRATEGIES));
     }
 
     void askForTab() const {
         if (_tabs->selected() == STRENGTHEN) send(CG_GET_QH_INFOMessage{});
         if (_tabs->selected() == SYNTHESIS) send(CG_ZG_GET_ITEMMessage{});
         if (_tabs->selected() == RECAST) send(CG_MainRole_Equip_Recast_OpenPanelMessage{});
+        if (_tabs->selected() == PEERLESS) send(CG_MainRole_Equip_Consecrate_OpenPanelMessage{});
+        if (_tabs->selected() == STRATEGY) send(CG_MainRole_Equip_Strategy_OpenPanelMessage{});
     }
 
     int _firstTab = STRENGTHEN;
     Ref<TabbedPages> _tabs;
     Ref<ZhuGongEquipStrongCanvas> _strong;
     Ref<FeedingBench> _synthesis, _recast;
+    Ref<PeerLessCanvas> _peerless, _strategy;
 };
 const PanelEntry<ZhuGongEquipStrongPanel> entry{"zhuGongEquipStrongPanel"};
 const ReplyTo<&ZhuGongEquipStrongPanel::updateStrongInfo> onForge;
@@ -147,6 +155,10 @@ const ReplyTo<&ZhuGongEquipStrongPanel::updateStrongCost> onAttempt;
 const ReplyTo<&ZhuGongEquipStrongPanel::speedCdSuccess> onWaitEnded;
 const ReplyTo<&ZhuGongEquipStrongPanel::updateGodMaterialList> onStarMaterials;
 const ReplyTo<&ZhuGongEquipStrongPanel::updateRecastData> onRecastMaterials;
+const ReplyTo<&ZhuGongEquipStrongPanel::updatePeerLessData> onPeerless;
+const ReplyTo<&ZhuGongEquipStrongPanel::updateStrategyData> onStrategies;
+const ReplyTo<&ZhuGongEquipStrongPanel::peerlessUpgrade<GC_MainRole_Equip_ConsecrateMessage>> onConsecrated;
+const ReplyTo<&ZhuGongEquipStrongPanel::peerlessUpgrade<GC_MainRole_Equip_StrategyMessage>> onStudied;
 const ReplyTo<&ZhuGongEquipStrongPanel::listed> onEquipment;
 
 template <class Reply>
