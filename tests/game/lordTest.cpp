@@ -3,16 +3,16 @@
 #include "data/soldier.h"
 #include "data/suit.h"
 #include "globals/userData.h"
-#include "ui/panel/newComboSuit/suitMembers.h"
-#include "ui/panel/vexil/vexilRules.h"
-#include "util/soldierUtil.h"
-#include "ui/panel/zhuGong/zhuGongEquip/meal.h"
-#include "numbers.h"
 #include "net/message/commander.h"
 #include "net/message/improveAct.h"
 #include "net/message/jewelry.h"
 #include "net/message/lordGrowth.h"
 #include "net/message/specialEquip.h"
+#include "numbers.h"
+#include "ui/panel/newComboSuit/suitMembers.h"
+#include "ui/panel/vexil/vexilRules.h"
+#include "ui/panel/zhuGong/zhuGongEquip/meal.h"
+#include "util/soldierUtil.h"
 
 namespace {
 
@@ -61,13 +61,15 @@ TEST_F(LordRules, aStepTakesTheCheapestMaterialsFirstAndNoMoreThanItNeeds) {
 
 TEST(LordReplies, areReadInTheServersOrder) {
     const auto seal = readFrom<GC_CommanderSeal_InfoMessage>({0, 9, 105, 40, 3, 8004, 65});
-    EXPECT_EQ(std::tuple(seal.commanderSealId.low, seal.code, seal.exp, seal.materialCode, seal.materialNum), std::tuple(9u, 105, 40, 8004, 65));
+    EXPECT_EQ(std::tuple(seal.commanderSealId.low, seal.code, seal.exp, seal.materialCode, seal.materialNum),
+              std::tuple(9u, 105, 40, 8004, 65));
     const auto skills = readFrom<GC_LordPvpSkillLoadMessage>({1001, 1, 1003, 0});
     EXPECT_EQ(std::tuple(skills.curPvpSkill, skills.dataProvider.at(0).skillId), std::tuple(1001, 1003));
     const auto goal = readFrom<GC_ImproveAct_InfoMessage>({1, 1, 7, 5573, 3, 2}).dataProvider.at(0);
     EXPECT_EQ(std::tuple(goal.aid, goal.gid, goal.needNum, goal.state), std::tuple(7, 5573, 3, 2));
     const auto jewel = readFrom<GC_Jewelry_ActivationMessage>({0, 9, 1, 1, 3, 250});
-    EXPECT_EQ(std::tuple(jewel.state, jewel.jewelryInfo.at(0).pos, jewel.jewelryInfo.at(0).value), std::tuple(1, 3, 250));
+    EXPECT_EQ(std::tuple(jewel.state, jewel.jewelryInfo.at(0).pos, jewel.jewelryInfo.at(0).value),
+              std::tuple(1, 3, 250));
     const auto stack = readFrom<GC_SpecialEquip_MaterialMessage>({1, 0, 9, 25, 10930, 80}).itemList.at(0);
     EXPECT_EQ(std::tuple(stack.itemType, stack.itemCode, stack.itemNum), std::tuple(25, 10930, 80));
 }

@@ -49,10 +49,12 @@ void raise(Visit& visit, std::vector<PeerlessLevel>& list, int32_t PeerlessLevel
     visit.reply.add(Reply{1});
 }
 const Serves consecrating(CG_MainRole_Equip_ConsecrateMessage::type, [](Visit& visit) {
-    raise<CG_MainRole_Equip_ConsecrateMessage, GC_MainRole_Equip_ConsecrateMessage>(visit, peerlessOf(visit).pieces, &PeerlessLevel::code);
+    raise<CG_MainRole_Equip_ConsecrateMessage, GC_MainRole_Equip_ConsecrateMessage>(visit, peerlessOf(visit).pieces,
+                                                                                    &PeerlessLevel::code);
 });
 const Serves studying(CG_MainRole_Equip_StrategyMessage::type, [](Visit& visit) {
-    raise<CG_MainRole_Equip_StrategyMessage, GC_MainRole_Equip_StrategyMessage>(visit, peerlessOf(visit).strategies, &PeerlessLevel::skill);
+    raise<CG_MainRole_Equip_StrategyMessage, GC_MainRole_Equip_StrategyMessage>(visit, peerlessOf(visit).strategies,
+                                                                                &PeerlessLevel::skill);
 });
 
 }  // namespace

@@ -49,7 +49,6 @@ const std::vector<Way> rows{
     {.name = "soldierUpgrade", .go = [] { toSoldierRow(393); }, .panel = 393},
     {.name = "soldierExchange", .go = [] { toSoldierPanel(); }, .panel = 461, .steps = {"press \"Kích Hoạt\""}},
     {.name = "toVexilPanel", .go = toVexilPanel, .panel = 51},
-    {.name = "mixBanners", .go = toVexilPanel, .panel = 51, .steps = {"press vexil_mixMenu_default", "press x4"}},
     {.name = "toSelectHeroPanel", .go = [] { toSelectHeroPanel(); }, .panel = 546},
 
     {.name = "breakBatch", .go = toBatch, .panel = 433},
@@ -67,7 +66,7 @@ const std::vector<Way> rows{
      .go = [] { toJewelryStrongPanel(); },
      .panel = 284,
      .steps = {"press EquipStrongItem"}},
-    {.name = "toExtract", .go = [] { toExtract(); }, .panel = 174, .steps = {"press PrizeItem"}},
+    {.name = "toExtract", .go = [] { toExtract(); }, .panel = 174, .steps = {"press ExtractCell"}},
     {.name = "extractFragments",
      .go = [] { toExtract(); },
      .panel = 447,

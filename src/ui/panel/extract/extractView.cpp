@@ -3,20 +3,23 @@
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
 #include "ui/panel/equip/equipBreakSurePanel.h"
+#include "util/colorUtil.h"
 #include "util/constUtil.h"
 
-class ExtractView::Cell final : public PrizeItem {
+class ExtractView::ExtractCell final : public PrizeItem {
 public:
-    explicit Cell(ExtractView& view)
+    explicit ExtractCell(ExtractView& view)
         : PrizeItem([&view](EquipItem& cell) { view.pick(cell.data()->id); }), _view(view) {
         _tick = text({.at = {6, 2}, .color = Ink::gain, .size = 18, .bold = true});
     }
     void update(const Extractable& thing) {
         PrizeItem::update(thing);
+        thing.refusal.empty() ? ColorUtil::setNomalColor(*this) : ColorUtil::setBlackColor(*this);
         mark(std::ranges::count(_view._chosen, thing.id, &Extractable::id) > 0);
     }
     void clear() override {
         PrizeItem::clear();
+        ColorUtil::setNomalColor(*this);
         mark(false);
     }
 
@@ -31,7 +34,7 @@ ExtractView::ExtractView(ExtractKind kind) : _kind(std::move(kind)) {
     inset({0, 0, 294, WorkTable::SIZE.height});
     const CellGrid grid{
         .columns = 3, .rows = 3, .step = {92, 102}, .empty = EmptyCell::cleared, .pager = Point{84, 312}};
-    _grid = put(make<PagedCells<Cell>>(grid, [this] { return make<Cell>(*this); }), {14, 26});
+    _grid = put(make<PagedCells<ExtractCell>>(grid, [this] { return make<ExtractCell>(*this); }), {14, 26});
     table = put(make<WorkTable>(WorkTableLook{.materials = "Nhận được", .note = _kind.note}), {300, 0});
     _subject = table->put(make<PrizeItem>(), WorkTable::SUBJECT);
     _count = table->put(make<CountField>(CountField::Look{}, [this](int) { preview(); }), {132, 256});
@@ -83,7 +86,8 @@ void ExtractView::preview() {
     for (const auto& one : _chosen)
         sums[{one.yield.itemType, one.yield.itemId}] += double(one.yield.itemNum) * countOf(one);
     std::vector<WorkMaterial> yields;
-    for (const auto& [item, sum] : sums) yields.push_back({{item.first, item.second, int(std::min<double>(sum, INT32_MAX))}});
+    for (const auto& [item, sum] : sums)
+        yields.push_back({{item.first, item.second, int(std::min<double>(sum, INT32_MAX))}});
     table->materials(yields);
     table->ready(true);
 }

@@ -32,7 +32,7 @@ public:
     Ref<WorkTable> table;
 
 private:
-    class Cell;
+    class ExtractCell;
     void pick(Long id);  // or lets go of it
     int countOf(const Extractable&) const;
     void preview();
@@ -40,7 +40,7 @@ private:
 
     const ExtractKind _kind;
     std::vector<Extractable> _list, _chosen;
-    Ref<PagedCells<Cell>> _grid;
+    Ref<PagedCells<ExtractCell>> _grid;
     Ref<PrizeItem> _subject;
     Ref<CountField> _count;
 };

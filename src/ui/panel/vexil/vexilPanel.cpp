@@ -158,7 +158,7 @@ private:
                             .rows = 5,
                             .step = {56, 62},
                             .empty = EmptyCell::cleared,
-                            .pager = Point{91, 312},
+                            .pager = Point{40, 312},
                             .leastPages = 0};
         const auto cell = [this] {
             return make<VexilItem>([this](const VexilVo& banner) { press(banner); }, [this] { return marked(); });

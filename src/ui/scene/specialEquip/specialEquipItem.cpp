@@ -22,7 +22,7 @@ void SpecialEquipItem::update(const SpecialPiece& piece, bool withState) {
     _icon->show(symbol);
     const bool sleeps = withState && piece.state == 0;
     sleeps ? ColorUtil::setBlackColor(*_icon) : ColorUtil::setNomalColor(*_icon);
-    _values->myHtmlText(sleeps ? Ink::off("Chưa kích hoạt")
+    _values->myHtmlText(sleeps ? Ink::plain("Chưa kích hoạt")
                                : substitute("Hộ giáp {0}<br>Phá giáp {1}", {piece.hujia, piece.pojia}));
 }
 

@@ -77,7 +77,9 @@ void PeerLessCanvas::preview(const PeerlessLevel& one) {
     const auto* next = one.level < std::numeric_limits<int>::max() ? campExpData().find(one.level + 1) : nullptr;
     const int then = next ? next->level : one.level;
     std::vector<GrowthLine> lines{{"Tên", nameOn(*_subject)}, {"Cấp", substitute("{0} → {1}", {one.level, then})}};
-    if (skill) lines.push_back({skill->desc, substitute("{0} → {1}", {strengthOf(*skill, one.level), strengthOf(*skill, then)})});
+    if (skill)
+        lines.push_back(
+            {skill->desc, substitute("{0} → {1}", {strengthOf(*skill, one.level), strengthOf(*skill, then)})});
     _table->changes(lines);
     _meal = Meal(next ? next->exp : 0, _stock.materials, [camp = skill ? skill->camp : 0](const Prize& material) {
         const auto* row = peerlessMaterialData().find(material.itemId);

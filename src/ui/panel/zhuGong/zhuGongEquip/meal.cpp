@@ -15,7 +15,8 @@ Meal::Meal(int64_t need, std::vector<Prize> held, const Worth& worth) : _need(ne
 
 void Meal::showOn(WorkTable& table) const {
     table.materials(_materials);
-    table.status(_need > 0 ? labelValueHtml("Kinh nghiệm: ", haveNeed(double(_exp), double(_need))) : "Đã đạt cấp tối đa");
+    table.status(_need > 0 ? labelValueHtml("Kinh nghiệm: ", haveNeed(double(_exp), double(_need)))
+                           : "Đã đạt cấp tối đa");
     table.ready(_need > 0 && _exp >= _need);
 }
 
