@@ -1,4 +1,5 @@
 #pragma once
+#include "base/prize.h"
 #include "data/table.h"
 
 struct HeroSkinTemplateData {
@@ -12,5 +13,11 @@ struct HeroUpgradeTemplateData {  // the upgraded form of a hero
     std::string icon, name;
 };
 
+struct HeroUpgradeCost : Prize {  // what one step takes; further rows, by item code, price the materials themselves
+    enum Step { FORM = 1, BOOK, MAGIC };
+    int id = 0;
+};
+
+const Table<HeroUpgradeCost>& heroUpgradeCosts();
 const Table<HeroSkinTemplateData>& heroSkinData();
 const Table<HeroUpgradeTemplateData>& heroGradeDict();

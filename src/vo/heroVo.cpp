@@ -139,7 +139,7 @@ std::string HeroVo::hpGrow() const {
 
 std::vector<TransferTemplateData::Cost> HeroVo::upTraitCost() const {
     const auto* step = trait < ConstObject.heroMaxTrait ? transferData().find(trait) : nullptr;
-    const auto place = static_cast<size_t>(grade - 1);
+    const auto place = static_cast<size_t>(std::min(grade, 9) - 1);  // an upgraded hero pays as before
     return step && place < step->upTraitCost.size() ? step->upTraitCost[place]
                                                     : std::vector<TransferTemplateData::Cost>();
 }

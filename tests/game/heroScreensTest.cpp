@@ -1,10 +1,14 @@
 #include <gtest/gtest.h>
 
+#include "../csvRows.h"
 #include "../fakeNetwork.h"
 #include "arrives.h"
 #include "client.h"
 #include "com/zolt/events/eventManager.h"
 #include "globals/userData.h"
+#include "net/message/artifact.h"
+#include "net/message/heroEvents.h"
+#include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/heroList.h"
 #include "ui/panel/heroList/heroStarNumShow.h"
@@ -14,7 +18,7 @@
 
 namespace {
 
-class HeroScreens : public testing::Test {
+class HeroScreens : public GameDataTest {
 protected:
     ~HeroScreens() override { UserData.hero.clear(), UserData.equip.clear(); }
     static HeroRef own(int64_t id, int code, int level) {
@@ -65,6 +69,32 @@ TEST_F(HeroScreens, aPieceWithANewCodeStaysOnePiece) {
     const EquipRef piece = EquipUtil::getItem(Long::of(int64_t{1}), 1001);
     EXPECT_EQ(EquipUtil::getItem(piece->id, 1002), piece);
     EXPECT_EQ(piece->codeId, 1002);
+}
+
+TEST_F(HeroScreens, anUpgradedHeroPaysForHisNextPostAsGradeNineDoes) {
+    readRow("app_transfer.csv", {{0, "1"}, {8, "1|9"}});
+    const HeroRef hero = own(1, 7, 100);
+    hero->grade = 10, hero->trait = 1;
+    ASSERT_EQ(hero->upTraitCost().size(), 1u);
+    EXPECT_EQ(hero->upTraitCost().front().costValue, "9");
+}
+
+// The sample server shares the client's descriptions, so only numbers can show a wrong order.
+TEST(HeroMessages, keepTheLayoutsThatTheServerFixes) {
+    const auto numbers = [](auto message) {
+        std::vector<int32_t> all;
+        for (GameByteArray body(bodyOf(message).bytes()); body.bytesAvailable();) all.push_back(body.readInt());
+        return all;
+    };
+    using Numbers = std::vector<int32_t>;
+    const Long hero = Long::of(int64_t{7}), stone = Long::of(int64_t{8});
+    EXPECT_EQ(numbers(CG_LOCK_DOMessage{.action = 2, .heroId = hero}), (Numbers{2, 0, 7}));
+    EXPECT_EQ(numbers(GC_Hero_UpGradeMessage{{{.id = hero, .heroCode = 5}}}), (Numbers{1, 0, 7, 5}));
+    EXPECT_EQ(numbers(GC_Act_LightUpHeroList_OpenMessage{{{.heroCode = 5, .status = 1, .heroCodeInit = 3, .heroStarNum = 9}}}),
+              (Numbers{1, 5, 1, 3, 9}));
+    EXPECT_EQ(numbers(GC_GOD_HERO_LISTMessage{.opened = false, .heroIds = {hero}}), (Numbers{0, 1, 0, 7}));
+    EXPECT_EQ(numbers(CG_GOD_RESETMessage{.heroId = hero, .mode = CG_GOD_RESETMessage::PLAIN}), (Numbers{0, 7, 2}));
+    EXPECT_EQ(numbers(GC_STONE_HERO_DOWNMessage{.heroId = hero, .stoneId = stone}), (Numbers{0, 7, 0, 8}));
 }
 
 }  // namespace

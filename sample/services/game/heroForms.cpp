@@ -1,6 +1,7 @@
 #include "data/heroSkin.h"
 #include "data/pet.h"
 #include "heroes.h"
+#include "lord.h"
 #include "net/message/heroForm.h"
 #include "net/message/pet.h"
 #include "purse.h"
@@ -64,20 +65,20 @@ void tellMaterials(Visit& visit) {
 const Serves materials(CG_Hero_Material_OpenMessage::type, tellMaterials<GC_Hero_Material_OpenMessage>);
 const Serves exchange(CG_Hero_Material_ExchangeMessage::type, [](Visit& visit) {
     const int32_t code = visit.body.readInt();
-    if (code < PILL || code > CHARM || !pay(visit, {CURRENCY, EXPLOIT, 100}))
+    if (code < PILL || code > CHARM || !pay(visit, *heroUpgradeCosts().find(code)))
         return visit.reply.refuse(GC_Hero_Material_ExchangeMessage::type, Refusal::NO_MATERIAL);
     give(visit, {{ITEM, code, 1}});
     tellMaterials<GC_Hero_Material_ExchangeMessage>(visit);
 });
 const Serves upgrade(CG_Hero_UpGradeMessage::type, [](Visit& visit) {
     auto* const hero = visit.player.record<Heroes>().find(visit.body.readLong());
-    if (!hero || !heroGradeDict().has(hero->heroCode) || !pay(visit, {ITEM, PILL, 1}))
+    if (!hero || !heroGradeDict().has(hero->heroCode) || !pay(visit, *heroUpgradeCosts().find(HeroUpgradeCost::FORM)))
         return visit.reply.refuse(GC_Hero_UpGradeMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_Hero_UpGradeMessage{{{hero->heroId, hero->heroCode += UPGRADED}}});
 });
 const Serves book(CG_Hero_HeavenlyBook_OptMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Hero_HeavenlyBook_OptMessage>();
-    if (asked.raise && !pay(visit, {ITEM, PAGE, 1}))
+    if (asked.raise && !pay(visit, *heroUpgradeCosts().find(HeroUpgradeCost::BOOK)))
         return visit.reply.refuse(GC_Hero_HeavenlyBook_OptMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_Hero_HeavenlyBook_OptMessage{
         asked.heroId, visit.player.record<Immortals>().of(asked.heroId).book += asked.raise != 0});
@@ -92,7 +93,7 @@ const Serves magic(CG_Hero_Magic_OptMessage::type, [](Visit& visit) {
 const Serves newMagic(CG_Hero_Magic_RefreshMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Hero_Magic_RefreshMessage>();
     auto& immortals = visit.player.record<Immortals>();
-    if (asked.slot < 1 || asked.slot > 3 || !pay(visit, {ITEM, CHARM, 1}))
+    if (asked.slot < 1 || asked.slot > 3 || !pay(visit, *heroUpgradeCosts().find(HeroUpgradeCost::MAGIC)))
         return visit.reply.refuse(GC_Hero_Magic_RefreshMessage::type, Refusal::NO_MATERIAL);
     auto& slot = immortals.of(asked.heroId).slots[size_t(asked.slot - 1)];
     visit.reply.add(
@@ -105,12 +106,14 @@ struct Pet {
     int32_t& skill(int32_t id) { return id == pve ? pve : pvp; }
     void fields(Fields& f) { f(level, pve, pvp, passive, star, exp); }
 };
+GC_DOGZ_STATE_OPENPANELMessage stateOf(const Pet& pet) {
+    const int32_t might = pet.level + pet.star;
+    return {pet.level, pet.pve, pet.pvp, pet.passive, 2000 * might, might, 9000 * might};
+}
 const Serves petTab(CG_DOGZY_OPENPANELMessage::type, [](Visit& visit) {
     const auto& pet = visit.player.record<Pet>();
-    const int32_t tab = visit.body.readInt(), might = pet.level + pet.star;
-    if (tab == 1)
-        return visit.reply.add(GC_DOGZ_STATE_OPENPANELMessage{pet.level, pet.pve, pet.pvp, pet.passive, 2000 * might,
-                                                              might, 9000 * might});
+    const int32_t tab = visit.body.readInt();
+    if (tab == 1) return visit.reply.add(stateOf(pet));
     if (tab != 2) return visit.reply.add(GC_DOGZ_STAR_OPENPANELMessage{pet.star, pet.exp});
     GC_DOGZ_JISI_OPENPANELMessage reply{pet.level};
     for (const auto& need : petData().find(pet.level)->need)
@@ -160,3 +163,8 @@ const Serves fedStar = petDeed<CG_DOGZ_ADD_STARMessage>([](Visit& visit, Pet& pe
 });
 
 }  // namespace
+
+void tellPet(Visit& visit) {
+    constexpr int32_t PET_LEVEL = 80;
+    if (visit.player.record<Lord>().level >= PET_LEVEL) visit.reply.add(stateOf(visit.player.record<Pet>()));
+}

@@ -40,6 +40,7 @@ const Serves role(10201, [](Visit& visit) {
     ints({member.yellowLv, 0, 0, member.blueLv, 0, 0, member.qqVipLv, 0, 0,
           0});           // yellow, blue and QQ memberships of three each, 3366 level
     ints({0, 0, 1, 0});  // reminder set, hours online, days since the start, switches
+    tellPet(visit);
 });
 
 void growOrders(Lord& lord) {

@@ -1,3 +1,5 @@
+#include "data/heroSkin.h"
+#include "util/bagItem.h"
 #include "manager/link/link.h"
 #include "modules/heroUpgrade/heroUpgradeWindows.h"
 #include "net/message/heroForm.h"
@@ -11,6 +13,11 @@
 namespace {
 
 using Window = HeroUpgradeWindow;
+
+std::string priceOf(int id) {
+    const auto* const cost = heroUpgradeCosts().find(id);
+    return cost ? substitute("{0} {1}", {cost->itemNum, EquipUtil::getBagItemVo(*cost).name}) : "";
+}
 
 // Each of these windows shows at its foot what the player holds of the materials.
 class UpgradeWindow : public BasePanel {
@@ -35,6 +42,11 @@ protected:
         _held = put(make<RewardRow>(RewardLook{.step = {130, 0}, .centred = true}), {WIDTH / 2, 280});
     }
     virtual void materialsCame(const std::vector<Prize>&) {}
+    void showPrice(HeroUpgradeCost::Step step) {
+        const std::string price = priceOf(step);
+        if (price.empty()) return;
+        text({.at = {170, 256}, .width = WIDTH - 196, .align = "right"})->myHtmlText(labelValueHtml("Mỗi lần cần: ", price));
+    }
     Ref<Button> action(double middle, double top, std::string_view label, Call act) {
         return button({.at = {middle - 49, top}, .background = ButtonUtil::BigYellow, .label = label}, std::move(act));
     }
@@ -64,6 +76,7 @@ public:
 
 private:
     void initChildUI() override {
+        showPrice(HeroUpgradeCost::FORM);
         _now = put(make<HeroItem>(), {80, 66});
         text({.at = {0, 100}, .width = WIDTH, .color = Ink::gain, .size = 26, .align = "center"})->mytext("→");
         _next = put(make<HeroItem>(), {278, 66});
@@ -92,6 +105,7 @@ public:
 
 private:
     void initChildUI() override {
+        showPrice(HeroUpgradeCost::BOOK);
         _hero = put(make<HeroItem>(), {80, 66});
         _level = text({.at = {210, 108}, .color = Ink::gold, .size = 18, .bold = true});
         action(WIDTH / 2, 202, "Nâng Cấp", [this] { send(CG_Hero_HeavenlyBook_OptMessage{_heroId, 1}); });
@@ -124,7 +138,9 @@ public:
     }
 
 private:
-    void initChildUI() override { _rows = put(make<View>(), {40, 50}); }
+    void initChildUI() override {
+ showPrice(HeroUpgradeCost::MAGIC);
+ _rows = put(make<View>(), {40, 50}); }
     void fill() {
         _rows->removeChildren();
         for (size_t i = 0; i < std::min<size_t>(_slots.size(), 3); ++i) {
@@ -157,8 +173,6 @@ public:
 
 private:
     void initChildUI() override {
-        text({.at = {0, 54}, .width = WIDTH, .color = Ink::faint, .align = "center"})
-            ->mytext("Dùng Chiến Công đổi lấy vật liệu");
         _offers = put(make<View>(), {});
     }
     void materialsCame(const std::vector<Prize>& materials) override {
@@ -166,7 +180,8 @@ private:
         for (size_t i = 0; i < std::min<size_t>(materials.size(), 3); ++i) {
             const double left = 57 + double(i) * 130;
             const int itemId = materials[i].itemId;
-            _offers->put(make<PrizeItem>(), {left, 90})->update(Prize{materials[i].itemType, itemId, 1});
+            _offers->put(make<PrizeItem>(), {left, 66})->update(Prize{materials[i].itemType, itemId, 1});
+            _offers->text({.at = {left - 22, 174}, .width = 130, .color = Ink::gold, .align = "center"})->mytext(priceOf(itemId));
             _offers->button({.at = {left + 10, 200}, .label = "Đổi"},
                             [itemId] { send(CG_Hero_Material_ExchangeMessage{itemId}); });
         }

@@ -30,7 +30,7 @@ const OnReply<&openUniversalSlot> onUniversalSlot;
 
 void dismiss(const GC_Delete_HeroMessage& fired) {
     if (const HeroRef hero = HeroUtil::getHeroByHeroID(fired.heroId))
-        AutoTip::addItem(substitute(getString("word_haveLeave"), {hero->name}));
+        AutoTip::alert(substitute(getString("word_haveLeave"), {hero->name}));
     dropHero(fired.heroId);
 }
 const OnReply<&dismiss> onFired;

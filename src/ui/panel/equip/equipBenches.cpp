@@ -14,6 +14,7 @@
 #include "ui/kit/window.h"
 #include "ui/panel/equip/equipBreakSurePanel.h"
 #include "ui/panel/equip/workMeans.h"
+#include "ui/panel/search/searchAlertPanel.h"
 #include "util/bagItem.h"
 #include "util/constUtil.h"
 
@@ -78,7 +79,14 @@ void EquipStrongCanvas::preview(const EquipVo& piece) {
     table->ready(true);
     send(CG_Equip_Update_ShowMessage{piece.id});
 }
-void EquipStrongCanvas::updateMagic(const GC_Equip_Update_ShowMessage& forge) {
+void EquipStrongCanvas::clicked(const EquipRef& piece) {
+    const bool isFirst = !chosen();
+    choose(piece->id);
+    if (auto& guide = NewGuide::getInstance(); guide.equipStrongGuide && isFirst) guide.nextGuide();
+}
+
+void EquipStrongCanvas::updateMagic(const Long& id, const GC_Equip_Update_ShowMessage& forge) {
+    if (!chosen() || chosen()->id != id) return;
     _rate->myHtmlText(labelValueHtml("Tỉ lệ thành công: ", substitute("{0}%", {forge.rate})) +
                       labelValueHtml("    Bảo đảm: ", substitute("{0} {1}", {forge.protectGold, getString("gold")})));
     cooldown(forge.cooldown);
@@ -96,15 +104,16 @@ void EquipStrongCanvas::cooldown(int seconds) {
 }
 
 void MaterialBench::updateMaterialList(const Long& id, const std::vector<Prize>& held) {
-    if (chosen() && chosen()->id == id) counted(table->materials(needs(*chosen(), held)));
+    if (chosen() && chosen()->id == id && takes(*chosen())) counted(table->materials(needs(*chosen(), held)));
 }
 
 EquipSynthesisCanvas::EquipSynthesisCanvas()
     : WorkBench({.table = {.note = "Thần trang tăng một sao khi hợp với các trang bị cùng loại trong túi."}}) {
     table->action({.background = ButtonUtil::BigYellow, .label = "Hợp Thành"}, [this] {
         auto ids = spareFor(*chosen(), chosen()->codeId, piecesForStar(*chosen()));
+        const std::string question = substitute("Hợp thành sẽ tiêu hao {0} {1} trong túi?", {ids.size(), nameOf(*chosen())});
         ids.insert(ids.begin(), chosen()->id);
-        send(CG_GodEquip_SynthesisMessage{ids});
+        askOnce(LocalCacheData.equipSynthesis, question, [ids] { send(CG_GodEquip_SynthesisMessage{ids}); });
     });
 }
 bool EquipSynthesisCanvas::takes(const EquipVo& piece) const { return isGod(piece) && piece.starLevel < MOST_STARS; }

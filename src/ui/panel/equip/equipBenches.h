@@ -11,13 +11,15 @@
 class EquipStrongCanvas final : public WorkBench {
 public:
     EquipStrongCanvas();
-    void updateMagic(const GC_Equip_Update_ShowMessage&);
+    void updateMagic(const Long& id, const GC_Equip_Update_ShowMessage&);
     void upOrDownSuccess(const GC_Equip_Update_OperatorMessage&);
     void cooldown(int seconds);
 
 private:
     bool takes(const EquipVo&) const override;
     void preview(const EquipVo&) override;
+    void unchosen() override { _rate->mytext(""); }
+    void clicked(const EquipRef&) override;
 
     Ref<TimerLabel> _cooldown;
     Ref<Button> _clearCd;

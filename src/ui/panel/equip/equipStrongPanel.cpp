@@ -46,7 +46,9 @@ public:
         _strong->upOrDownSuccess(result);
         relist();
     }
-    void updateMagic(const GC_Equip_Update_ShowMessage& forge) { _strong->updateMagic(forge); }
+    void updateMagic(const GC_Equip_Update_ShowMessage& forge, const CG_Equip_Update_ShowMessage& asked) {
+        _strong->updateMagic(asked.id, forge);
+    }
     void speedCdSuccess(const GC_Reduce_CDMessage&, const CG_Reduce_CDMessage& asked) {
         if (asked.kind == ConstantType.CD_UP_TYPE_QIANG_HUA) _strong->cooldown(0);
     }

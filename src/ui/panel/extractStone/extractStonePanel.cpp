@@ -66,7 +66,8 @@ private:
     void buy(int count) {
         if (UserData.vipLv() < _terms.vip) return AlertNotice::show(getString("stonePanel_Open_Top"));
         const Call order = [this, count] {
-            send(CG_Act_OpenGemStoneMessage{_terms.kind, count == 1 && _isFree, count});
+            send(CG_Act_OpenGemStoneMessage{_terms.kind, count == 1 && _isFree, count}, wholeRun(),
+                 {.refused = [ten = _ten] { ten->enable(true); }});
             if (count > 1) _ten->enable(false);
         };
         count == 1 && _isFree ? order() : confirmThen("适度娱乐理性消费,确认购买？", order);

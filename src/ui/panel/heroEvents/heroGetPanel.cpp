@@ -20,6 +20,7 @@ public:
 
     void show(int rewardId) override {
         _row = heroGetData().find(rewardId);
+        _sure->enable(true);
         if (_row) _reel->play(shown, rewardId, [this] { showPrize(); });
     }
     void clear() override {

@@ -149,7 +149,7 @@ void HeroAbstractPanel::updateNaturn(const Long& heroId) {
 }
 
 void HeroAbstractPanel::addGridSuc() {
-    AutoTip::addItem(getString("addGrid_suc"));
+    AutoTip::alert(getString("addGrid_suc"));
     refill();
 }
 

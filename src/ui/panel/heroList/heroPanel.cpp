@@ -209,7 +209,7 @@ private:
     void offerUniversalSlot() const {
         constexpr uint32_t LEVEL = 65;
         constexpr int COST = 304;
-        if (UserData.level < LEVEL) return AutoTip::addItem(getString("heroEquip_lvLimit"));
+        if (UserData.level < LEVEL) return AutoTip::alert(getString("heroEquip_lvLimit"));
         const auto* const cost = costData().find(COST);
         if (!cost) return;
         const BagItemVo item = EquipUtil::getBagItemVo({cost->type, cost->itemId, cost->value});

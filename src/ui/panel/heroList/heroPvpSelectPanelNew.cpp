@@ -52,14 +52,14 @@ public:
         const bool acrossServers = scene == SceneType.MSWAR_LOW_SCENE || scene == SceneType.MSWAR_HIGH_SCENE;
         const int index = scene == SceneType.SUPER_BOSS_WAR ? 1 : acrossServers ? 2 : 0;
         _box->selectedIndex(index);
-        send(CG_UpHero_StyleMessage{.formation = index ? index + 1 : 0});
+        send(CG_UpHero_StyleMessage{.formation = _asked = index ? index + 1 : 0});
     }
     void show() override {
         _picker->show(HeroOffer{UserData.hero, int(UserData.pvpHeroNum)}.asLinedUp());
         showNames();
     }
     void showCurFormationList(const GC_PVP_Hero_UPMessage& kept, const CG_UpHero_StyleMessage& asked) {
-        if (asked.formation && asked.formation != formation()) return;  // another has been picked since
+        if (asked.formation != _asked) return;  // another has been picked since
         if (kept.formation == 1 || kept.formation == 2) _box->selectedIndex(kept.formation - 1);
         _picker->showFormation(kept.heroIds);
         showNames();
@@ -82,7 +82,7 @@ private:
         _box->verticalGap(1);
         _box->rowCount(4);
         _box->dataProvider({"Đội hình chính", "Đội chiến Lữ Bố", "Đội liên server"});
-        _box->on(event::CHANGE, [this] { send(CG_UpHero_StyleMessage{.formation = formation()}); });
+        _box->on(event::CHANGE, [this] { send(CG_UpHero_StyleMessage{.formation = _asked = formation()}); });
     }
     int formation() const { return _box->selectedIndex() + 1; }
     void showNames() { _names->update(_picker->chosen(), UserData.pvpHeroNum); }
@@ -92,6 +92,7 @@ private:
         if (auto& guide = NewGuide::getInstance(); std::exchange(guide.pvpGuide, false)) guide.nextGuide();
     }
 
+    int _asked = 0;  // the formation; 0: the one in use
     Ref<HeroPicker> _picker;
     Ref<HeroNamePanel> _names;
     Ref<ComboBox> _box;

@@ -152,7 +152,7 @@ private:
             _info->visible = tab == 0, _up->visible = tab == 1, _star->visible = tab == 2;
             askFor(tab);
         };
-        ruleButton({.at = {570, 46}, .word = "dailySign_yBtn", .window = RuleLook::guildWar}, "petRule_tip");
+        ruleButton({.at = {26, 46}, .word = "dailySign_yBtn", .window = RuleLook::guildWar}, "petRule_tip");
     }
     void showName(int petId) {
         const auto* const row = petData().find(petId);

@@ -155,9 +155,6 @@ private:
         _queueLabel = area->text({.at = {2, 10}, .size = 13});
         _queueLabel->mouseEnabled = true;
         if (Launch.platform == PlatformParam.QQ_BLUE) tooltip(*_queueLabel, getString("blueTrainTip1"));
-        area->button({.at = {150, 8}, .background = ButtonUtil::Add, .id = 12}, [] {
-            confirmThen("Dùng Vàng mua thêm một vị trí huấn luyện?", [] { LinkManager::buyMax(QUEUE_SLOT); });
-        });
         for (int mode = 1; mode <= FINAL_MODE; ++mode)
             _modes.push_back(
                 area->put(make<TrainItem>(mode, [this, mode] { modeClicked(mode); }), {0, -44.0 + mode * 82}));
@@ -229,10 +226,13 @@ private:
         if (_training.contains(_curHeroId))
             return confirmThen(substitute(getString("cancelTrainTip"), {_curHeroData->name}),
                                [this, id = _curHeroId] { finish(id); });
-        if (auto& guide = NewGuide::getInstance(); guide.trainGuide) guide.fullScreenMask();
         if (_curHeroData->level >= int(UserData.level) && _curHeroData->level > 1)
             return AutoTip::addItem(getString("train_heroLvLimit"));
-        send(CGTrainningStartMessage{_curHeroId, mode});
+        auto& guide = NewGuide::getInstance();
+        if (guide.trainGuide) guide.fullScreenMask();
+        send(CGTrainningStartMessage{_curHeroId, mode}, shown, {.refused = [&guide] {
+                 if (std::exchange(guide.trainGuide, false)) guide.closeGuide();
+             }});
     }
 
     void updateTrainMode() {

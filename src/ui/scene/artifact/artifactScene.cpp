@@ -16,12 +16,22 @@
 #include "util/colorUtil.h"
 #include "util/heroBuilders.h"
 #include "util/heroUtil.h"
+#include "util/bagItem.h"
 #include "util/numUtil.h"
 
 namespace {
 
 constexpr uint32_t FIRST_VISIT_PANEL = 429;
 constexpr int MATERIALS[]{12, 8, 10910};
+
+std::string costOfLevel(int level) {
+    const auto* const row = artifactUpgradeData().find(level);
+    if (!row) return "";
+    std::string lines;
+    for (const Prize& cost : row->expendList)
+        if (cost.itemNum > 0) lines += "<br>" + labelValueHtml(EquipUtil::getBagItemVo(cost).name + ": ", cost.itemNum);
+    return lines;
+}
 
 // One of the four pieces that an artifact strengthens, grey while the hero does not wear it.
 class ArtifactEquipItem final : public View {
@@ -61,9 +71,6 @@ public:
         buildCentre(*put(make<View>(), {Global.STAGE_MOVECENTER(), 0}));
         buildRight(*put(make<View>(), {Global.STAGE_MOVERIGHT(), 0}));
         _graph = put(make<NodeGraph>([](const HeroTreeNode& step) { send(CG_GOD_DOMessage{step.id}); }), {});
-        _graph->moreTip = [](const HeroTreeNode& step) {
-            return labelValueHtml("Cần tướng cấp: ", static_cast<const ArtifactTemplateData&>(step).needLevel);
-        };
     }
     void enter() override {
         auto& back = UIManager::backMainTownButton();
@@ -177,6 +184,9 @@ private:
         if (hasHero) ArtifactUtil::artifactList[heroId()] = int(nodes.size());
         _level->removeChildren();
         _level->addChild(NumUtil::getNum(nodes.size(), "Equip", 18));
+        _graph->moreTip = [cost = costOfLevel(int(nodes.size()) + 1)](const HeroTreeNode& step) {
+            return labelValueHtml("Cần tướng cấp: ", static_cast<const ArtifactTemplateData&>(step).needLevel) + cost;
+        };
         _graph->show(graphPoints(artifactItemData(), _rail->curHeroCodeID()), {nodes, hasHero, isActive()});
         showSlots();
     }

@@ -37,6 +37,9 @@ public:
         _material->show("Hero_" + std::to_string(material.codeId));
         _need->myHtmlText(substitute("{0} {1} / {2}", {material.name, held < need ? Ink::lacking(own) : own, need}));
     }
+    void told(const GC_SPREQUP_INFOMessage& spirit, const CG_SPREQUP_INFOMessage& asked) {
+        if (asked.heroId == _heroId) update(_heroId, spirit.skillId, spirit.held);
+    }
     void raised(const GC_SPREQUP_DOMessage& spirit, const CG_SPREQUP_DOMessage& asked) {
         if (asked.heroId != _heroId) return;
         update(_heroId, spirit.skillId, spirit.held);
@@ -64,6 +67,7 @@ private:
     Ref<GameTextField> _name, _desc, _need;
 };
 const PanelEntry<SpiEquipPanel> entry{"spiEquipPanel"};
+const ReplyTo<&SpiEquipPanel::told> onTold;
 const ReplyTo<&SpiEquipPanel::raised> onRaised;
 
 }  // namespace

@@ -7,7 +7,6 @@
 #include "data/dungeon.h"
 #include "globals/campaignData.h"
 #include "globals/globalVarData.h"
-#include "globals/pvpFight.h"
 #include "globals/userData.h"
 #include "manager/link/campaign.h"
 #include "manager/link/equipment.h"
@@ -46,8 +45,6 @@ void strengthen(int link) {
 }
 
 AfterBattle leadsTo(std::optional<LinkManager::WavePlace> next) {
-    if (PvpFight.type == FightType::PVP_HERO_VISIT)
-        return {[](int) { LinkManager::toHeroVisitPanel(PvpFight.curHeroCode); }};
     return {.goOn =
                 [next](int link) {
                     LinkManager::warEnd(next, link > 0);
