@@ -90,7 +90,8 @@ TEST(HeroMessages, keepTheLayoutsThatTheServerFixes) {
     const Long hero = Long::of(int64_t{7}), stone = Long::of(int64_t{8});
     EXPECT_EQ(numbers(CG_LOCK_DOMessage{.action = 2, .heroId = hero}), (Numbers{2, 0, 7}));
     EXPECT_EQ(numbers(GC_Hero_UpGradeMessage{{{.id = hero, .heroCode = 5}}}), (Numbers{1, 0, 7, 5}));
-    EXPECT_EQ(numbers(GC_Act_LightUpHeroList_OpenMessage{{{.heroCode = 5, .status = 1, .heroCodeInit = 3, .heroStarNum = 9}}}),
+    EXPECT_EQ(numbers(GC_Act_LightUpHeroList_OpenMessage{
+                  {{.heroCode = 5, .status = 1, .heroCodeInit = 3, .heroStarNum = 9}}}),
               (Numbers{1, 5, 1, 3, 9}));
     EXPECT_EQ(numbers(GC_GOD_HERO_LISTMessage{.opened = false, .heroIds = {hero}}), (Numbers{0, 1, 0, 7}));
     EXPECT_EQ(numbers(CG_GOD_RESETMessage{.heroId = hero, .mode = CG_GOD_RESETMessage::PLAIN}), (Numbers{0, 7, 2}));

@@ -44,5 +44,5 @@ private:
 struct Player;
 struct Visit;
 void tellHeroes(Visit&);                // the whole roster
-void tellPet(Visit&);  // unasked, at the start: its skill counts in battle
+void tellPet(Visit&);                   // unasked, at the start: its skill counts in battle
 void removeHero(Player&, Long heroId);  // from the roster and his towers; what he wore lies in the bag again

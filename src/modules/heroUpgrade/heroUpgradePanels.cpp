@@ -1,5 +1,4 @@
 #include "data/heroSkin.h"
-#include "util/bagItem.h"
 #include "manager/link/link.h"
 #include "modules/heroUpgrade/heroUpgradeWindows.h"
 #include "net/message/heroForm.h"
@@ -7,6 +6,7 @@
 #include "ui/kit/window.h"
 #include "ui/panel/common/heroItem.h"
 #include "ui/panel/common/skillItem.h"
+#include "util/bagItem.h"
 #include "util/heroBuilders.h"
 #include "util/heroUtil.h"
 
@@ -45,7 +45,8 @@ protected:
     void showPrice(HeroUpgradeCost::Step step) {
         const std::string price = priceOf(step);
         if (price.empty()) return;
-        text({.at = {170, 256}, .width = WIDTH - 196, .align = "right"})->myHtmlText(labelValueHtml("Mỗi lần cần: ", price));
+        text({.at = {170, 256}, .width = WIDTH - 196, .align = "right"})
+            ->myHtmlText(labelValueHtml("Mỗi lần cần: ", price));
     }
     Ref<Button> action(double middle, double top, std::string_view label, Call act) {
         return button({.at = {middle - 49, top}, .background = ButtonUtil::BigYellow, .label = label}, std::move(act));
@@ -139,8 +140,9 @@ public:
 
 private:
     void initChildUI() override {
- showPrice(HeroUpgradeCost::MAGIC);
- _rows = put(make<View>(), {40, 50}); }
+        showPrice(HeroUpgradeCost::MAGIC);
+        _rows = put(make<View>(), {40, 50});
+    }
     void fill() {
         _rows->removeChildren();
         for (size_t i = 0; i < std::min<size_t>(_slots.size(), 3); ++i) {
@@ -172,16 +174,15 @@ public:
     HeroUpgradeExchangePanel() : UpgradeWindow(Window::EXCHANGE, "HeroUpgrade_exchangeTitle") {}
 
 private:
-    void initChildUI() override {
-        _offers = put(make<View>(), {});
-    }
+    void initChildUI() override { _offers = put(make<View>(), {}); }
     void materialsCame(const std::vector<Prize>& materials) override {
         _offers->removeChildren();
         for (size_t i = 0; i < std::min<size_t>(materials.size(), 3); ++i) {
             const double left = 57 + double(i) * 130;
             const int itemId = materials[i].itemId;
             _offers->put(make<PrizeItem>(), {left, 66})->update(Prize{materials[i].itemType, itemId, 1});
-            _offers->text({.at = {left - 22, 174}, .width = 130, .color = Ink::gold, .align = "center"})->mytext(priceOf(itemId));
+            _offers->text({.at = {left - 22, 174}, .width = 130, .color = Ink::gold, .align = "center"})
+                ->mytext(priceOf(itemId));
             _offers->button({.at = {left + 10, 200}, .label = "Đổi"},
                             [itemId] { send(CG_Hero_Material_ExchangeMessage{itemId}); });
         }

@@ -32,7 +32,7 @@ void start(const SideGuide& guide) {
     if (!guide.flag) return;
     NewGuide::getInstance().*guide.flag = true;
     UIManager::clear();
-    if (guide.step) NewGuide::getInstance().toStepGuide(guide.step);
+    if (guide.step) NewGuide::getInstance().toStepGuide(guide.step, 0, true);  // whatever an earlier one left
 }
 
 void guide(int wave) {

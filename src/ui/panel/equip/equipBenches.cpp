@@ -111,7 +111,8 @@ EquipSynthesisCanvas::EquipSynthesisCanvas()
     : WorkBench({.table = {.note = "Thần trang tăng một sao khi hợp với các trang bị cùng loại trong túi."}}) {
     table->action({.background = ButtonUtil::BigYellow, .label = "Hợp Thành"}, [this] {
         auto ids = spareFor(*chosen(), chosen()->codeId, piecesForStar(*chosen()));
-        const std::string question = substitute("Hợp thành sẽ tiêu hao {0} {1} trong túi?", {ids.size(), nameOf(*chosen())});
+        const std::string question =
+            substitute("Hợp thành sẽ tiêu hao {0} {1} trong túi?", {ids.size(), nameOf(*chosen())});
         ids.insert(ids.begin(), chosen()->id);
         askOnce(LocalCacheData.equipSynthesis, question, [ids] { send(CG_GodEquip_SynthesisMessage{ids}); });
     });

@@ -3,6 +3,7 @@
 #include "net/message/cooldown.h"
 #include "net/message/equipList.h"
 #include "net/message/refine.h"
+#include "ui/common/newGuide.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/window.h"
 #include "ui/panel/equip/equipBenches.h"
@@ -31,6 +32,7 @@ public:
     void clear() override {
         for (const auto& one : _benches) one->clear();
         _strong->cooldown(0);
+        if (auto& guide = NewGuide::getInstance(); std::exchange(guide.equipStrongGuide, false)) guide.closeGuide();
     }
 
     template <class Reply>

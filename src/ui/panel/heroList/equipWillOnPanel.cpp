@@ -94,8 +94,8 @@ void EquipWillOnPanel::putOn(const EquipVo& piece) const {
     if (UserData.inTutorial()) NewGuide::getInstance().fullScreenMask();
     using On = CG_Equip_OnMessage;
     const bool universal = _position == UNIVERSAL && _hero->wnEquipOpenType;
-    send(On{.equipId = piece.id, .heroId = _hero->id, .place = universal ? On::UNIVERSAL_SLOT : On::WORN},
-         wholeRun(), {.refused = [] {
+    send(On{.equipId = piece.id, .heroId = _hero->id, .place = universal ? On::UNIVERSAL_SLOT : On::WORN}, wholeRun(),
+         {.refused = [] {
              if (UserData.inTutorial()) NewGuide::getInstance().closeGuide();
          }});
 }

@@ -134,6 +134,7 @@ public:
     }
 
     void clear() override {
+        giveUpGuide();
         _resting = false;
         startCooldown(0);
         stopOneKUp();
@@ -190,6 +191,9 @@ private:
     static void advanceGuide() {
         if (auto& guide = NewGuide::getInstance(); guide.trainGuide) guide.nextGuide();
     }
+    static void giveUpGuide() {  // or it would go on pointing at what is not there
+        if (auto& guide = NewGuide::getInstance(); std::exchange(guide.trainGuide, false)) guide.closeGuide();
+    }
     static void clearCooldown() { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_TU_FEI); }
 
     void preGetHero() override {
@@ -228,11 +232,8 @@ private:
                                [this, id = _curHeroId] { finish(id); });
         if (_curHeroData->level >= int(UserData.level) && _curHeroData->level > 1)
             return AutoTip::addItem(getString("train_heroLvLimit"));
-        auto& guide = NewGuide::getInstance();
-        if (guide.trainGuide) guide.fullScreenMask();
-        send(CGTrainningStartMessage{_curHeroId, mode}, shown, {.refused = [&guide] {
-                 if (std::exchange(guide.trainGuide, false)) guide.closeGuide();
-             }});
+        if (auto& guide = NewGuide::getInstance(); guide.trainGuide) guide.fullScreenMask();
+        send(CGTrainningStartMessage{_curHeroId, mode}, shown, {.refused = [] { giveUpGuide(); }});
     }
 
     void updateTrainMode() {

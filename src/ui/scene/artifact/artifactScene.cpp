@@ -13,10 +13,10 @@
 #include "ui/scene/artifact/artifactWindows.h"
 #include "ui/scene/sceneType.h"
 #include "util/artifactUtil.h"
+#include "util/bagItem.h"
 #include "util/colorUtil.h"
 #include "util/heroBuilders.h"
 #include "util/heroUtil.h"
-#include "util/bagItem.h"
 #include "util/numUtil.h"
 
 namespace {
