@@ -18,6 +18,7 @@ Effects inPixels(Effects effects, double scale) {
 
 void Canvas::picture(const Picture& picture, const Box& source, const Box& target, bool smooth) {
     if (look.effects.empty()) return blit(picture, source, target, smooth);
+    if (source.empty() || target.empty()) return;  // a bar at its end has no scale
     const double scaleX = target.width / source.width, scaleY = target.height / source.height;
     const auto& changed = picture.with(scaleX == 1 ? look.effects : inPixels(look.effects, scaleX));
     const bool whole = source.width == picture.width() && source.height == picture.height();

@@ -194,3 +194,12 @@ TEST(Drawing, scaleMaskAndOpacityReachThePixels) {
     EXPECT_NEAR(int(drawn.at(1, 1) >> 16 & 255), 128, 2);
     EXPECT_EQ(drawn.at(7, 1), 0u);
 }
+
+TEST(Display, aGlowingBarThatIsCutToNothingDrawsNothing) {
+    const auto bar = make<Bitmap>(make<Picture>(Pixels(20, 4, 0xFFFFFFFF)));
+    bar->source = Box{0, 0, 0, 4};
+    bar->effect("shine", Effect::glow(0xFF0000, 1, 2, 2, 4));
+    Surface surface(30, 10);
+    bar->render(surface.canvas());
+    EXPECT_EQ(std::ranges::count(surface.pixels().argb, 0u), 300);
+}
