@@ -5,6 +5,7 @@
 #include "data/blackMarket.h"
 #include "data/pointsShop.h"
 #include "data/voucher.h"
+#include "purse.h"
 #include "refusals.h"
 #include "stock.h"
 
@@ -13,8 +14,9 @@ namespace {
 struct SmallShops {
     static constexpr const char* name = "smallShops";
     int32_t marketDay = 0, points = 1250;
-    std::vector<ShopCount> market{}, vouchers{{101, 60}, {201, 25}, {301, 4}}, exchanged{};
-    void fields(Fields& f) { f(marketDay, points, market, vouchers, exchanged); }
+    std::vector<ShopCount> market{}, exchanged{};
+    bool hasBeenWelcomed = false;
+    void fields(Fields& f) { f(marketDay, points, market, exchanged, hasBeenWelcomed); }
 };
 
 int32_t& countOf(std::vector<ShopCount>& list, int32_t id) {
@@ -50,17 +52,24 @@ const Serves marketSale(CG_Black_Shop_BuyMessage::type, [](Visit& visit) {
     give(visit, {goods});
 });
 
+std::vector<ShopCount> vouchersOf(Player& player) {
+    std::vector<ShopCount> held;
+    for (const int32_t code : {101, 201, 301}) held.push_back({code, heldOf(player, ITEM, code)});
+    return held;
+}
+// A player's first visit brings him some.
 const Serves vouchers(CG_VOUCHER_PANELMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_VOUCHER_PANELMessage{visit.player.record<SmallShops>().vouchers});
+    if (!std::exchange(visit.player.record<SmallShops>().hasBeenWelcomed, true))
+        grant(visit.player, {{ITEM, 101, 60}, {ITEM, 201, 25}, {ITEM, 301, 4}});
+    visit.reply.add(GC_VOUCHER_PANELMessage{vouchersOf(visit.player)});
 });
 const Serves voucherSale(CG_VOUCHER_BUYMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_VOUCHER_BUYMessage>();
-    auto& held = visit.player.record<SmallShops>().vouchers;
     const auto* const row = voucherShopData().find(asked.id);
-    if (!row || !row->isOn || asked.num < 1 || int64_t{row->costNum} * asked.num > countOf(held, voucherOfRow(row->id)))
+    if (!row || !row->isOn || asked.num < 1 || asked.num > 999 ||
+        !pay(visit, {ITEM, voucherOfRow(row->id), row->costNum * asked.num}))
         return visit.reply.refuse(GC_VOUCHER_BUYMessage::type, Refusal::NO_MATERIAL);
-    countOf(held, voucherOfRow(row->id)) -= row->costNum * asked.num;
-    visit.reply.add(GC_VOUCHER_BUYMessage{held});
+    visit.reply.add(GC_VOUCHER_BUYMessage{vouchersOf(visit.player)});
     give(visit, {times(*row, asked.num)});
 });
 

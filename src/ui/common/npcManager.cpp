@@ -149,6 +149,11 @@ void NpcManager::openGiftNPC(bool on) {
     if (!on && giver) giver->gotoFadeOut();
 }
 
+void NpcManager::openBlackShop(bool on) {
+    GlobalVarData.openBlackShop = on;
+    if (merchantIsThere() && town().started && !UserData.isInPve && !present(Npc::MERCHANT)) add(Npc::MERCHANT);
+}
+
 void NpcManager::openSantaNPC(bool on) { town().santa = on; }
 void NpcManager::clearSantaNpcShow() {
     town().santaStaysAway = true;

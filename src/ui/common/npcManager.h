@@ -13,6 +13,7 @@ void init(const std::vector<int>& pathIds);  // on the monsters' ways of this ma
 void clear();                                // nobody is about, as before a battle
 
 void openGiftNPC(bool);                           // the gift giver goes about
+void openBlackShop(bool);                         // and the merchant, for players of high rank
 void openSantaNPC(bool);                          // so does Santa, on his map
 void clearSantaNpcShow();                         // no more of him on this map
 void showNPCAppendWords(std::string_view lines);  // news that all of them tell, separated by "|"

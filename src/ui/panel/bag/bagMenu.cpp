@@ -8,6 +8,7 @@
 #include "manager/link/bag.h"
 #include "manager/link/equipment.h"
 #include "manager/link/lotteries.h"
+#include "manager/link/shops.h"
 #include "manager/link/social.h"
 #include "net/message/gather.h"
 #include "net/message/gift.h"
@@ -66,7 +67,12 @@ std::vector<MenuChoice> ofProp(const BagThing& thing) {
             return {{"word_open", [question = question, activity = activity] {
                          confirmThen(question, [activity] { send(CG_Open_PositionMessage{.activity = activity}); });
                      }}};
-    return {{"word_sell", sellingSome(thing), thing.canSell == 1}};
+    std::vector<MenuChoice> choices{{"word_sell", sellingSome(thing), thing.canSell == 1}};
+    constexpr int VOUCHERS[]{101, 201, 301};  // each has its tab in their shop
+    for (int tab = 0; tab < std::ssize(VOUCHERS); ++tab)
+        if (thing.codeId == VOUCHERS[tab])
+            choices.insert(choices.begin(), {"word_open", [tab] { LinkManager::toVoucherShopPanel(tab); }});
+    return choices;
 }
 
 void raiseStar(const BagThing& thing) {

@@ -1,6 +1,6 @@
 #include "data/blackMarket.h"
-#include "globals/globalVarData.h"
 #include "net/message/smallShops.h"
+#include "ui/common/npcManager.h"
 #include "ui/common/rewards.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/openOnReply.h"
@@ -41,7 +41,7 @@ public:
 
     void update(const GC_Black_Shop_InfoMessage& market) {
         const Call over = [this] {
-            GlobalVarData.openBlackShop = false;
+            NpcManager::openBlackShop(false);
             closePanel();
         };
         _items->show(market.list);
@@ -68,7 +68,7 @@ const PanelEntry<BlackMallPanel> entry{"blackMallPanel"};
 const OpenOnReply<&BlackMallPanel::update> onMarket;
 const ReplyTo<&BlackMallPanel::buySuccess> onBought;
 
-void announce(const GC_Black_Shop_openInfoMessage& market) { GlobalVarData.openBlackShop = market.open != 0; }
+void announce(const GC_Black_Shop_openInfoMessage& market) { NpcManager::openBlackShop(market.open != 0); }
 const OnReply<&announce> onOpen;
 
 }  // namespace

@@ -24,7 +24,7 @@ private:
 class EquipTemplateItem final : public EquipItem {
 public:
     EquipTemplateItem();
-    void update(const EquipRef& piece) { piece ? EquipItem::update(piece) : clear(); }
+    void update(const EquipRef& piece) { piece ? EquipItem::update(piece, false) : clear(); }
 
 private:
     void raise(double) override {}  // no name needs the room

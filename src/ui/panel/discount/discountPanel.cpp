@@ -1,5 +1,3 @@
-#include <cstdio>
-
 #include "data/gift.h"
 #include "data/shop.h"
 #include "net/message/discountPacks.h"
@@ -9,6 +7,7 @@
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/offerCard.h"
+#include "ui/panel/discount/packPrices.h"
 #include "util/bagItem.h"
 #include "util/constUtil.h"
 
@@ -33,12 +32,6 @@ void buy(const Offer& offer) {
     const BagItemVo goods = EquipUtil::getBagItemVo(goodsOf(*row));
     askToBuy(substitute("确定花费{0}Q点购买{1}吗？", {row->cost, coloured(goods.trait, goods.name)}), row->id);
 }
-std::string fullPrice(const ShopTemplateData& row) {  // without the noise of the division
-    char digits[32];
-    std::snprintf(digits, sizeof digits, "%.12g", row.discount ? double(row.cost) / row.discount * 100 : row.cost);
-    return digits;
-}
-
 class DiscountItem final : public View {
 public:
     DiscountItem() {
@@ -118,7 +111,7 @@ private:
         const auto* const row = shopData().find(offer.shopId);
         const auto* const gift = row ? gifBoxData().find(row->giveGift) : nullptr;
         _buy->enable(offer.isOpen());
-        _full->mytext(row ? fullPrice(*row) : "");
+        _full->mytext(row ? PackPrices::beforeDiscount(row->cost, row->discount) : "");
         _price->mytext(row ? std::to_string(row->cost) : "");
         _badge->show(row ? "discount_discount_" + Value(row->discount / 10.0).text : "");
         for (size_t i = 0; i < _prizes.size(); ++i)

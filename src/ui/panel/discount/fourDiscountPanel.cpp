@@ -9,6 +9,7 @@
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/offerCard.h"
+#include "ui/panel/discount/packPrices.h"
 #include "util/colorUtil.h"
 
 namespace {
@@ -61,7 +62,6 @@ public:
     void updateData(const GC_NewSale_InfoMessage& sale) {
         _bought = sale.bought;
         for (size_t i = 0; i < _steps.size(); ++i) _steps[i]->selected(i == _bought.size());
-        if (_bought.size() < _steps.size()) _digit = table().discounts[_bought.size()] / 10;
         size_t first = 0;
         for (size_t i = _boxes.all().size(); i-- > 0;) {
             stepOf(i) ? ColorUtil::setBlackColor(*_boxes.all()[i]) : ColorUtil::setNomalColor(*_boxes.all()[i]);
@@ -75,7 +75,6 @@ public:
         updateData(sale);
     }
     void clear() override {
-        _digit = 10;
         _isKnown = false;
         _buy->enable(false);
     }
@@ -115,16 +114,13 @@ private:
     void select(size_t box) {
         const auto step = stepOf(box);
         const int64_t full = toInt(table().gifts[box].price);
-        const int64_t price = !step                   ? full * _digit / 10
-                              : *step < _steps.size() ? full * table().discounts[*step] / 100
-                                                      : full;
+        const int64_t price = PackPrices::ofBox(full, table().discounts, _bought.size(), step);
         _buy->setIcon2(step ? "fourDiscount_hasBuy" : "fourDiscount_buy");
         _buy->enable(_isKnown && !step);
         _contents->showGift(giftOf(box));
         _full->show(full), _price->show(price), _saving->show(full - price);
     }
 
-    int _digit = 10;  // tenths of the price for the next purchase
     bool _isKnown = false;
     std::vector<int32_t> _bought;
     std::vector<Ref<DisItem>> _steps;

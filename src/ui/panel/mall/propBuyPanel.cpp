@@ -47,10 +47,9 @@ public:
 
     void show(int froms, int itemId, int num, int discount) override {
         _count->myHtmlText(labelValueHtml("Số lượng: ", num));
-        if (const auto article = offer(froms, itemId, num, discount))
-            _goods->update(*article);
-        else
-            closePanel();
+        const auto article = offer(froms, itemId, num, discount);
+        _goods->visible = bool(article);
+        if (article) _goods->update(*article);
     }
     void clear() override {
         _goods->clear();

@@ -8,6 +8,7 @@
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
+#include "ui/panel/notice/noticeMarkup.h"
 #include "ui/panel/notice/tabButton.h"
 #include "util/colorUtil.h"
 #include "util/jsUtil.h"
@@ -18,18 +19,6 @@ using PictureNotice = SideNotices::Picture;
 
 std::string pictureAddress(std::string_view size, const PictureNotice& notice) {
     return ResourcePath.in("noticeImg/", std::string(size) + notice.imgKey, ".jpg");
-}
-
-// Notices are written in a web editor.
-std::string fieldMarkup(std::string html) {
-    constexpr std::pair<std::string_view, std::string_view> CHANGES[]{{"span", "font"},
-                                                                      {"style=\"color:", "color=\""},
-                                                                      {"<strong>", "<b>"},
-                                                                      {"</strong>", "</b>"},
-                                                                      {"style=\"font-size:", "size=\""}};
-    for (const auto& [from, to] : CHANGES)
-        for (size_t at = 0; (at = html.find(from, at)) != html.npos; at += to.size()) html.replace(at, from.size(), to);
-    return html;
 }
 
 class Thumbnail final : public View {
@@ -56,8 +45,14 @@ public:
         (_large = put(make<SWFLoader>(), {}))->resize(410, 338);
         _large->onClick([this] { follow(); });
         const auto thumbnail = [this] { return make<Thumbnail>([this](const auto& notice) { showLarge(notice); }); };
-        const CellGrid grid{.rows = 3, .step = {0, 103}, .pager = Point{12, 310}, .pagerOnlyIfNeeded = true};
-        _thumbnails = put(make<PagedCells<Thumbnail>>(grid, thumbnail), {420, 0});
+        const CellGrid grid{.rows = 3,
+                            .step = {0, 98},
+                            .pager = Point{82, -25},
+                            .pagerLook = {.gap = 294, .label = false},
+                            .pagerOnlyIfNeeded = true};
+        _thumbnails = put(make<PagedCells<Thumbnail>>(grid, thumbnail), {420, 23});
+        for (const auto& child : _thumbnails->children())
+            if (dynamic_cast<PageButton*>(child.get())) child->rotation = 90;  // its arrows above and below
         update({});
     }
     void update(const std::vector<PictureNotice>& notices) {
@@ -145,7 +140,7 @@ private:
     void read(size_t index) {
         const NoticeBean* const notice = index < _notices.size() ? &_notices[index] : nullptr;
         if (notice && !notice->read) send(CG_Read_NOTICEMessage{notice->noticeId});
-        _text->myHtmlText(notice ? fieldMarkup(notice->content) : "公告内容错误");
+        _text->myHtmlText(notice ? noticeMarkup(notice->content) : "公告内容错误");
         _area->updateDisplayList();
         _area->scrollPosition(0);
     }

@@ -1,23 +1,11 @@
-#include "data/pointsShop.h"
 #include "net/message/smallShops.h"
 #include "ui/kit/countField.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/offerCard.h"
+#include "ui/panel/pointsShop/pointsOffer.h"
 
 namespace {
-
-struct PointsOffer {
-    PointsShopTemplateData row;
-    int changeNum = 0, points = 0;
-
-    int left() const { return std::max(0, row.maxNum - std::max(0, changeNum)); }
-    int most() const {
-        constexpr int AT_ONCE = 999;
-        const int affordable = row.needScore > 0 ? points / row.needScore : AT_ONCE;
-        return std::min({AT_ONCE, affordable, row.maxNum ? left() : AT_ONCE});
-    }
-};
 
 class PointsShopItem final : public OfferCard {
 public:
