@@ -1,7 +1,7 @@
 #pragma once
 #include "data/table.h"
 
-// The two events with a cross of cards. A card's id is the digit of its column, then that of its row.
+// The two events with a cross of cards. A card's id is the digit of its row, then that of its column.
 
 struct VerticalInfoData {
     int cardId = 0, num = 0;

@@ -52,4 +52,56 @@ Film moneyTree(Point origin) {
 const DrawsFilm smallTree("MoneyTreePanelMC", [](std::string_view) { return moneyTree({130, 105}); });
 const DrawsFilm tree("MoneyTreeSceneMC", [](std::string_view) { return moneyTree({130, 70}); });
 
+Film banner(std::string_view words, Colour colour) {
+    Film film;
+    Sketch s(260, 44);
+    s.box(2, 2, 256, 40, 10).solid(colour).word(words, 130, 22, 20, WHITE);
+    const auto plate = film.still(s, {130, 250});  // at the upper edge of the map
+    for (int i = 1; i <= 4; ++i) film.frame().show(plate, {.alpha = i / 4.0});
+    film.hold(16).frame("", {"playEnd"}).stop();
+    return film;
+}
+const DrawsFilm ownMove("MymoveMc", [](std::string_view) { return banner("Đến lượt chúa công!", LACQUER); });
+const DrawsFilm othersMove("OtherMc", [](std::string_view) { return banner("Lượt của đối thủ", SLATE); });
+
+const DrawsFilm chest("box", [](std::string_view) {
+    Film opening;
+    for (int i = 0; i < 4; ++i) {
+        Sketch s(110, 110);
+        s.glow(55, 55, 14.0 * (i + 1), GOLD.lighter(0.5)).box(15, 56, 80, 44, 5).solid(LACQUER);
+        s.box(12, 38 - 8.0 * i, 86, 20, 8).solid(LACQUER.darker(0.2)).circle(55, 68, 6).solid(GOLD);
+        opening.frame().show(opening.still(s, {55, 60}), {});
+    }
+    Film film("mc");
+    film.frame().show(film.part(std::move(opening)), {}).stop();
+    return film;
+});
+
+const DrawsFilm cock("CockFight_Cock", [](std::string_view) {
+    Film film;
+    Sketch s(90, 90);
+    s.blob({{4, 18}, {24, 26}, {32, 52}, {12, 50}}).solid(JADE).line({{40, 68}, {38, 88}}).draw(GOLD, 3);
+    s.line({{52, 68}, {55, 88}}).draw(GOLD, 3).oval(45, 54, 25, 18).solid(EARTH).circle(66, 14, 7).solid(LACQUER);
+    s.shape({{74, 23}, {88, 29}, {74, 34}}).solid(GOLD).circle(65, 28, 12).solid(EARTH).circle(69, 26, 2).fill(INK);
+    const auto bird = film.still(s, {45, 88});
+    for (const auto& [label, hop] : {std::pair("stand", -2.0), {"win", -18.0}}) {
+        const int first = film.frames() + 1;
+        film.frame(label).show(bird, {}).hold(4);
+        film.frame().show(bird, {.y = hop}).hold(4).next(first);
+    }
+    film.frame("fail1").show(bird, {.x = 40, .y = -24, .turn = -90}).stop();
+    film.frame("fail2").show(bird, {.y = -76, .turn = 180}).stop();
+    film.frame("fail3").show(bird, {.x = -36, .y = -26, .turn = 80}).stop();
+    return film;
+});
+const DrawsFilm brawl("CockFight_Battle", [](std::string_view) {
+    Film film;
+    Sketch s(150, 150);
+    s.star(75, 75, 72, 9, 0.6).solid(GOLD).circle(55, 68, 32).solid(PARCHMENT).circle(92, 62, 30).solid(PARCHMENT);
+    s.circle(78, 92, 33).solid(WHITE);
+    const auto dust = film.still(s, {75, 75});
+    for (int i = 0; i < 8; ++i) film.frame().show(dust, {.y = -40, .scale = 0.9 + i % 2 * 0.1, .turn = 45.0 * i});
+    return film;
+});
+
 }  // namespace

@@ -59,6 +59,9 @@ std::vector<SideServerRow> acrossServers(int32_t board) {
 }
 const ServesSide allRanks(54,
                           [](SideVisit& visit) { visit.reply.add(SideAllRanks{acrossServers(visit.number(1) * 5)}); });
+const ServesSide boards(65, [](SideVisit& v) {
+    v.reply.add(SideGambleRanks{acrossServers(v.number(1) + 7 * v.number(2))});
+});
 const ServesSide scoreRanks(64, [](SideVisit& v) {
     v.reply.add(SideScoreRanks{v.number(1), acrossServers(v.number(1))});
 });

@@ -22,7 +22,7 @@ void LinkManager::toActWuxingPanel() { toRankingEvent(3); }
 void LinkManager::toActHorsePanel() { toRankingEvent(4); }
 
 void LinkManager::toGambleAllRankPanel(int activity) {
-    Link{.panel = 460}.go(given(activity), [activity] { askSide({65, activity, 1}); });
+    Link{.load = {"sixYearScoreAssets"}, .panel = 460}.go(given(activity), [activity] { askSide({65, activity, 1}); });
 }
 void LinkManager::toGambleGloryPanel() {
     Link{.load = {"gloryGiftAssets"}, .panel = 462}.then([] { askSide({55}); });

@@ -25,6 +25,6 @@ const Layouts<SideRanks, SideRankHeroes, SideNotices, SideGiftCode, SideGiftClai
     answers;
 
 // Until their windows are built.
-const Ignored<SideGambleRanks, SideGlory, SideGiftRanks, SideGiftsByMoney, SideGiftsByLove> awaited;
+const Ignored<SideGiftRanks, SideGiftsByMoney, SideGiftsByLove> awaited;
 
 }  // namespace

@@ -72,7 +72,8 @@ ScoreFace::ScoreFace() : _expBar(make<Bar>("face_exp_front", "face_exp_bg")) {
     _exploit = put(make<ScoreIcon>("face_badge_icon", "scoreFace_exploit"), {FIRST + 2 * STEP, TOP});
     _goldBaoji = picture("", {_gold->x + 60, TOP});
     _goldBaoji->mouseEnabled = false;
-    _silver->handCursor = true;
+    _silver->handCursor = _gold->handCursor = true;
+    _gold->onClick([] { LinkManager::toGodExchangeGiftPanel(); });
     _silver->onClick([] { LinkManager::toSilverExchangePanel(); });
     _upgradeBuyBtn = clipIcon({"FaceUpgradeBuyIcon", "iconMovie"}, askForUpgradeOffer);
     _upgradeBuyBtn->moveTo({130, 32});

@@ -1,5 +1,6 @@
 #include "actions.h"
 #include "manager/link/events.h"
+#include "net/message/side.h"
 
 TEST_F(Links, ofEvents) {
     expect({
@@ -28,9 +29,9 @@ TEST_F(Links, ofEvents) {
         LEADS(toAnniversaryPanel, (), "AnniversaryAssets", "295", ""),
         LEADS(toAnswerPanel, (), "answerAssets", "290", "13900"),
         LEADS(toRollCallPanel, (), "RollCallAssets rollCallMovie", "334", "20301"),
-        LEADS(toChristmasRankPanel, (7, LIST), "", "343", ""),
-        LEADS(toGambleAllRankPanel, (), "", "460", "side 65 600000 1"),
-        LEADS(toGambleServerRankPanel, (), "", "513", ""),
+        LEADS(toChristmasRankPanel, (7, std::vector<SideServerRow>()), "", "343", ""),
+        LEADS(toGambleAllRankPanel, (), "sixYearScoreAssets", "460", "side 65 600000 1"),
+        LEADS(toGambleServerRankPanel, (std::vector<SideServerRow>()), "sixYearScoreAssets", "513", ""),
         LEADS(toGambleGloryPanel, (), "gloryGiftAssets", "462", "side 55"),
         LEADS(toAnniversaryScene, (LIST), "Anniversary", "s36", ""),
         LEADS(toSixActivityPanel, (), "sixYearAssets ExpeditionAssets commanderAssets ExpeditionMc pvpScene", "372",

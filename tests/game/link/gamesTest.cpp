@@ -1,5 +1,6 @@
 #include "actions.h"
 #include "manager/link/games.h"
+#include "net/message/battleRoyale.h"
 
 TEST_F(Links, ofGames) {
     expect({
@@ -13,7 +14,7 @@ TEST_F(Links, ofGames) {
         LEADS(toEatchickenPanel, (), "lords eatChickenAssets eatChickenMc roleTower", "514", "32581"),
         LEADS(toEatchickenScene, (), "", "s53", ""),
         LEADS(toEatShowGetPanel, (7, LIST), "", "516", ""),
-        LEADS(toEatResultPanel, (7, 8, 9, LIST), "", "517", ""),
+        LEADS(toEatResultPanel, (7, 8, 9, std::vector<RoyaleHurt>()), "", "517", ""),
         LEADS(toEatRankPanel, (7), "", "518", "32609 1 0 9"),
         LEADS(toCornucopiaPanel, (), "cornucopiaAssets cornucopiaMc", "772", "4450"),
     });

@@ -2,6 +2,7 @@
 
 #include "data/festival.h"
 #include "data/gift.h"
+#include "manager/link/events.h"
 #include "net/httpServerManager.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/smallRewards.h"
@@ -85,6 +86,7 @@ OneServerRank::OneServerRank(int event, Call takePart) : ScoreRaceView(event) {
     addRankPrizes(ScoreRace::THIS_SERVER);
     _ranks = put(make<TextTable>(TableLook{{{"Hạng", 60}, {"Người chơi", 170}, {"Điểm", 90}}, LINES, 48}), RANKS);
     addMyScore();
+    button({.at = {380, BOTTOM}, .label = "Xem tất cả"}, [this] { LinkManager::toGambleServerRankPanel(_all); });
     _action =
         button({.at = {600, BOTTOM}, .word = "sixYearScore_word5", .background = "button2_blueBtn"},
                [this, takePart = std::move(takePart)] {
@@ -102,6 +104,8 @@ void OneServerRank::updateData(const ScoreRaceRanking& race) {
     std::vector<TableLine> lines;
     for (const auto& one : race.list)
         if (lines.size() < LISTED) lines.push_back({{one.rank, one.name, one.score}});
+    _all.clear();
+    for (const auto& one : race.list) _all.push_back({.rank = one.rank, .name = one.name, .score = one.score});
     _ranks->show(lines);
 
     _state = race.status;
@@ -118,6 +122,7 @@ AllServerRank::AllServerRank(int event) : ScoreRaceView(event) {
             RANKS);
     button({.at = {600, BOTTOM}, .word = "sixYearScore_word9", .background = "button2_blueBtn"},
            [event] { send(CG_RankAll_AllAwardMessage{event}); });
+    button({.at = {380, BOTTOM}, .label = "Các bảng khác"}, [event] { LinkManager::toGambleAllRankPanel(event); });
 }
 
 void AllServerRank::ask() const {

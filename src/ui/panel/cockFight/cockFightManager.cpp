@@ -1,0 +1,50 @@
+#include "ui/panel/cockFight/cockFightManager.h"
+
+#include "com/zolt/events/eventManager.h"
+#include "data/cockFight.h"
+#include "globals/userData.h"
+#include "ui/common/received.h"
+#include "ui/kit/window.h"
+
+namespace {
+const ReplyTo<&CockFightManager::finish> onResult;
+}
+
+void CockFightManager::waitForRoom() {
+    if (_state == IDLE) enter(MATCHING);
+}
+
+void CockFightManager::stopWaiting() {
+    if (_state != MATCHING) return;
+    enter(IDLE);
+    EventManager::dispatchEvent(GameEvent(COCK_FIGHT_TIMER));
+}
+
+void CockFightManager::prepare(int seconds) {
+    _time = std::max(0, seconds);
+    _ticksFought = 0;
+    _timer.stop();  // its first second begins now
+    enter(PREPARING);
+}
+
+void CockFightManager::finish(const GC_CHICKEN_WAR_ENDMessage& result) {
+    enter(IDLE);
+    if (result.places.size() != COCKS_A_BOUT) return;
+    for (const auto& place : result.places)
+        if (const auto* const row = cockFightData().find(place.reward); row && place.uid == UserData.uId)
+            after(_life, CockFightTimes::WHOLE * 1000, [prize = row->reward] { showReceived({prize}); });
+}
+
+void CockFightManager::enter(State state) {
+    _state = state;
+    _timer.holds(_life, state != IDLE);
+}
+
+void CockFightManager::tick() {
+    constexpr int PATIENCE = 10;  // ticks without a result
+    if (_state == PREPARING && --_time <= 0) _state = FIGHTING;
+    EventManager::dispatchEvent(GameEvent(COCK_FIGHT_TIMER));
+    send(CG_CHICKEN_PER_GETMessage{}, _life, {.refused = [this] { stopWaiting(); }});
+    if (_state != FIGHTING) return;
+    ++_ticksFought > PATIENCE ? enter(IDLE) : send(CG_CHICKEN_WAR_ENDMessage{});
+}
