@@ -57,7 +57,7 @@ const Serves award(CG_Act_OpenEggs_AwardMessage::type, [](Visit& visit) {
 const Serves keepsakes(CG_Act_OpenEggs_AwardLogMessage::type,
                        [](Visit& visit) {  // one for taking part, one more for each ten eggs
                            GC_Act_OpenEggs_AwardLogMessage reply;
-                           for (int32_t id = 1; id <= std::min(1 + visit.player.record<OpenedEggs>().opened / 10, 12);
+                           for (int32_t id = 1; id <= std::min(1 + visit.player.record<OpenedEggs>().opened / 10, 6);
                                 ++id)
                                reply.gifts.push_back({2, id, 1});
                            visit.reply.add(reply);

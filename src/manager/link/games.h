@@ -6,7 +6,7 @@ namespace LinkManager {
 
 inline constexpr Packages BOARD{"MonoPolyAssets", "monoPolyEffect pvpHero pvpImgmc/pvpHero20"};
 
-inline constexpr Link toMonoPolyPanel{.load = BOARD, .panel = 220, .ask = {{19100, 0}}};
+inline constexpr Link toMonoPolyPanel{.set = PackageSet::ownLord, .load = BOARD, .panel = 220, .ask = {{19100, 0}}};
 inline constexpr Link toMonoPolyBetPanel{.panel = 221};
 inline constexpr Link toMonoPolyRewardPanel{.panel = 219};
 inline constexpr Link toCatchTreasureScene{.load = {"CatchTreasureAssets", "CatchTreasure"},

@@ -1,5 +1,6 @@
 #include "manager/link/games.h"
 
+#include "net/message/battleRoyale.h"
 #include "ways.h"
 
 namespace {
@@ -7,7 +8,7 @@ namespace {
 using namespace LinkManager;
 
 constexpr const char* START_HARVEST = "press moneyTreePanel_wordStartGame";
-constexpr const char* START_ROYALE = "press \"Bắt Đầu\"";
+constexpr Link ROYALE_ART{.load = toEatchickenPanel.load};  // its windows come in a game, which a script plays
 
 const std::vector<Way> rows{
     {.name = "toMonoPolyPanel", .go = [] { toMonoPolyPanel(); }, .panel = 220},
@@ -31,15 +32,13 @@ const std::vector<Way> rows{
     {.name = "toCornucopiaPanel", .go = [] { toCornucopiaPanel(); }, .panel = 772},
     {.name = "toEatchickenPanel", .go = [] { toEatchickenPanel(); }, .panel = 514},
     {.name = "toEatRankPanel", .go = [] { toEatchickenPanel(); }, .panel = 518, .steps = {"press \"Xếp Hạng\""}},
-    {.name = "toEatchickenScene", .go = [] { toEatchickenPanel(); }, .scene = 53, .steps = {START_ROYALE, "until scene 53"}},
+    {.name = "toEatchickenScene", .go = [] { toEatchickenPanel(); }, .scene = 53, .steps = {"press \"Bắt Đầu\"", "until scene 53"}},
     {.name = "toEatShowGetPanel",
-     .go = [] { toEatchickenPanel(); },
-     .panel = 516,
-     .steps = {START_ROYALE, "until scene 53", "press eatChicken_bagIcon"}},
+     .go = [] { ROYALE_ART.then([] { toEatShowGetPanel(1, std::vector<int32_t>{1, 2, 3, 4, 5}); }); },
+     .panel = 516},
     {.name = "toEatResultPanel",
-     .go = [] { toEatchickenPanel(); },
-     .panel = 517,
-     .steps = {START_ROYALE, "until panel 517 200000"}},
+     .go = [] { ROYALE_ART.then([] { toEatResultPanel(3, -1, 2, std::vector<RoyaleHurt>{{{}, 76, "Tôn Long"}}); }); },
+     .panel = 517},
     {.name = "toCockFightPanel", .go = [] { toCockFightPanel(); }, .panel = 448},
     {.name = "cockFightBout",
      .go = [] { toCockFightPanel(); },

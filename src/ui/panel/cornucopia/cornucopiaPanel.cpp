@@ -59,12 +59,15 @@ public:
         _diceEffect->clear();
         _bar->text("");
         for (const auto& line : {_level, _gold, _notice}) line->mytext("");
+        for (const auto& operation : {_yyBtn, _cBtn, _qBtn}) operation->enable(false);  // until the state has come
+        tooltip(*_levelBox, "");
     }
 
 private:
     void initChildUI() override {
         centreAcross(*picture("cornucopia_dl", {0, 14}, {240, 40}));
         ruleButton({.at = {30, 24}, .background = "cornucopia_ruleBtn"}, "cornucopia_rule", 2);
+        clip({"BowlMc", "cornucopiaMc"}, {280, 148});
         _levelBox = put(make<View>(), {40, 120});
         _level = box(*_levelBox);
         _gold = box(*put(make<View>(), {370, 120}));
@@ -76,7 +79,8 @@ private:
         _cBtn = button({{220, 322}, "cornucopia_cWord", "cornucopia_cBtn", BOWL_STORE},
                        [] { send(CG_TreasureBowl_OptMessage{BOWL_STORE}); });
         _qBtn = button({{380, 322}, "cornucopia_word1", "cornucopia_qBtn", BOWL_WITHDRAW}, [this] { withdraw(); });
-        _diceEffect = put(make<RollingDice>("cornucopiaMc"), {280, 145});
+        _diceEffect = put(make<RollingDice>("cornucopiaMc"), {280, 100});
+        clear();
     }
     static Ref<GameTextField> box(View& view) {
         view.picture("cornucopia_itemBg", {}, {150, 50});

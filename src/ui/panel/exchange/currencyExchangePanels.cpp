@@ -76,7 +76,8 @@ private:
         _card = put(make<SWFLoader>(), {38, 66});
         picture("silverChange_silverWord", {132, 62}, {110, 22});
         _silver = text({.at = {248, 64}, .color = Ink::gold});
-        text({.at = {132, 100}})->mytext("转换                         张100万银两卡");
+        text({.at = {132, 100}})->mytext("转换");
+        text({.at = {264, 100}})->mytext("张100万银两卡");
         _count = put(make<CountField>(CountField::Look{.digits = 3}, [this](int) { showCost(); }), {162, 97});
         _cost = text({.at = {132, 140}});
         _coin = picture("face_smallYuanbao", {0, 138});

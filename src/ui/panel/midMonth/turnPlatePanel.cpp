@@ -31,7 +31,7 @@ public:
     void clear() override {
         _ring.reset();
         _news->clear();
-        _start->enable(true);
+        _start->enable(_hasPrizes);
     }
 
 protected:
@@ -56,6 +56,8 @@ protected:
         };
         rest();
         _start = button({.word = "turnPlate_beginLabel", .background = "turnPlate_playBtn"}, [this] { start(); });
+        _start->resetBgBitmapData({.down = make<Image>("turnPlate_playBtnClick")->picture()});
+        _start->enable(_hasPrizes = prizes);
         _start->moveTo({middle.x - _start->width() / 2, middle.y - _start->height() / 2});
         _start->onOverHandler = [turning](Button&) {
             if (turning) turning->gotoAndPlay(1);
@@ -81,6 +83,7 @@ private:
         askForDraw();
     }
 
+    bool _hasPrizes = false;  // a platform without a membership has none
     LampRing _ring;
     Life _run;  // outlasts a further click on its icon, which opens it anew
     Ref<Button> _start;
@@ -178,7 +181,7 @@ public:
         _left->show(state.turns);
         _second->show(state.second);
         _news->add(newsOf(state.records));
-        if (Launch.platform == BLUE) _time->mytext("活动时间:" + periodText(state.start, state.end, "---"));
+        if (Launch.platform == BLUE) _time->mytext("活动时间:" + periodText(state.start, state.end, "---", DateForm::withoutYear));
     }
     void showPrizes(const GC_LUCK_RANDOMMessage& won, const CG_LUCK_RANDOMMessage& asked) {
         if (!asked.isOfRing()) showResult(won.positionList, won.itemList);

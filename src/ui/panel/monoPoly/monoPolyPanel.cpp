@@ -103,6 +103,7 @@ void MonoPolyPanel::update(const GC_MONOPOLY_OPENPANELMessage& board) {
     _walk.end();
     _position = std::clamp(board.position, 0, END);
     _stepNum = 0;
+    _halted = false;
     _claimedMissions = board.missions;
     if (_figure) _figure->removeFromParent();
     addChild(_figure = make<BoardFigure>(_position % LAP));

@@ -82,6 +82,7 @@ public:
     void showResult(const GC_ROUND_GET_SCOREMessage& end) {
         _map->isOver = true;
         _countdown->clear();
+        _digits->show(0);
         auto hurts = end.hurtList;
         for (auto& one : hurts) one.name = _map->nameOf(one.uid);
         LinkManager::toEatResultPanel(end.rank, end.endState, end.cause, hurts);

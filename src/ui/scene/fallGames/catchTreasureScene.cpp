@@ -19,10 +19,10 @@ constexpr std::string_view CLIPS = "CatchTreasure";
 using Treasures = std::vector<CatchTreasureData>;
 
 // What was caught, to be claimed or given up.
-class CatchTreasureAwardPanel final : public BasePanel {
+class GetAwardPanel final : public BasePanel {
 public:
-    CatchTreasureAwardPanel()
-        : BasePanel({.panelId = 240, .isMask = true, .size = {540, 400}, .title = "catchTreasure_awardTitle"}) {}
+    GetAwardPanel()
+        : BasePanel({.panelId = 240, .isMask = true, .isPopType = true, .size = {460, 290}, .title = "catchTreasure_awardTitle"}) {}
 
     void update(const Treasures& caught, Call over) {
         std::vector<Prize> prizes;
@@ -47,17 +47,13 @@ public:
 
 private:
     void initChildUI() override {
-        _prizes =
-            put(make<PagedCells<PrizeItem>>(CellGrid{
-                    .columns = 5, .rows = 2, .step = {96, 116}, .empty = EmptyCell::cleared, .pager = Point{190, 240}}),
-                {38, 64});
-        button({.at = {140, 344}, .label = "Nhận thưởng"},
-               [this] { confirmThen("Nhận các bảo vật này và dùng 1 lượt chơi?", [this] { claim(); }); });
-        button({.at = {310, 344}, .label = "Từ bỏ"}, [this] { closeHandler(); });
+        const CellGrid grid{.columns = 4, .step = {96, 0}, .empty = EmptyCell::cleared, .pager = Point{128, 116}};
+        _prizes = put(make<PagedCells<PrizeItem>>(grid), {43, 58});
+        button({.at = {100, 228}, .background = ButtonUtil::BigYellow, .id = 1, .label = "Nhận thưởng"},
+               [this] { confirmThen(getString("getAward_tip1"), [this] { claim(); }); });
+        button({.at = {262, 228}, .background = ButtonUtil::BigYellow, .id = 2, .label = "Từ bỏ"}, [this] { closeHandler(); });
     }
-    void closeHandler() override {
-        confirmThen("Từ bỏ các bảo vật đã hứng được?", [this] { closePanel(); });
-    }
+    void closeHandler() override { confirmThen(getString("getAward_tip2"), [this] { closePanel(); }); }
     void claim() {
         const auto count = [] { send(CG_OPEN_TREASURE_PANNALMessage{}); };
         send(CG_GET_AWARDMessage{_ids}, wholeRun(),
@@ -71,7 +67,7 @@ private:
     Call _over;
     Ref<PagedCells<PrizeItem>> _prizes;
 };
-const PanelEntry<CatchTreasureAwardPanel> awardEntry{"catchTreasureAwardPanel"};
+const PanelEntry<GetAwardPanel> awardEntry{"getAwardPanel", 269};
 const Ignored<GC_GET_AWARDMessage> granted;  // its request hears of it
 
 struct TreasureItem final : Image {
@@ -160,7 +156,8 @@ private:
     void fall() {
         if (_allDropped && _active.empty()) {
             stop();
-            return openWith(&CatchTreasureAwardPanel::update, _caught, [this] {
+            if (!panel<GetAwardPanel>()) return ready();
+            return openWith(&GetAwardPanel::update, _caught, [this] {
                 if (whileShown<CatchTreasureScene>()) ready();
             });
         }

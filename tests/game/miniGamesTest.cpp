@@ -1,0 +1,151 @@
+#include "../csvRows.h"
+#include "../fakeNetwork.h"
+#include "arrives.h"
+#include "client.h"
+#include "data/royalePrizes.h"
+#include "globals/userData.h"
+#include "net/message/battleRoyale.h"
+#include "net/message/cockFight.h"
+#include "net/message/crossCard.h"
+#include "net/message/regression.h"
+#include "net/message/side.h"
+#include "screen.h"
+#include "ui/kit/panel.h"
+#include "ui/kit/scene.h"
+#include "ui/panel/monoPoly/boardRules.h"
+
+namespace {
+
+class MiniGames : public GameDataTest {
+protected:
+    MiniGames() {
+        UIManager::init();
+        UIManager::initActiveUI({241, 273, 354});
+    }
+    const BasePanel& open(uint32_t panel) {
+        UIManager::openPanel(panel);
+        return *UIManager::getPanelByID(panel);
+    }
+    static std::vector<uint32_t> enabled(const Container& within) {  // the ids that are not 0
+        std::vector<uint32_t> ids;
+        for (const auto* const button : allOf<Button>(within))
+            if (button->enable() && button->id) ids.push_back(button->id);
+        return ids;
+    }
+    std::vector<int> sentWithin(int milliseconds) {  // each is answered with nothing
+        std::vector<int> types;
+        for (int now = 0; now < milliseconds; now += 50) {
+            client.after(50);
+            for (; !network.open.empty(); network.reply(0, Reply())) types.push_back(network.type(0));
+        }
+        return types;
+    }
+    Client client;
+    FakeNetwork network;
+};
+
+TEST_F(MiniGames, theFavourBarFillsFromThresholdToThreshold) {
+    std::vector<Cells> rows;
+    for (const char* need : {"100", "200", "400", "800", "1600", "1600"}) rows.push_back({{0, "1"}, {1, need}});
+    readRows("app_heroFavorBonus.csv", rows);
+    for (const auto& [favor, fill] : {std::pair(0, 30), {99, 67}, {100, 63}, {300, 147}, {1599, 294}, {5000, 295}})
+        EXPECT_EQ(DiceBoard::favorFill(favor), fill) << favor;
+}
+
+TEST_F(MiniGames, aDoubledLandingIsListedTwiceAndMaterialNotAtAll) {
+    readRows("app_richmanGame.csv",
+             {{{0, "1"}, {2, "1"}, {3, "1"}, {4, "1"}, {5, "500"}}, {{0, "2"}, {2, "8"}, {3, "3"}, {4, "4"}, {5, "2"}}});
+    EXPECT_EQ(DiceBoard::landedRewards("1_,2,,77,1"), std::vector<Prize>(3, {1, 1, 500}));
+}
+
+TEST_F(MiniGames, onlyTheWinnerHimselfMayClaimHisGlory) {
+    readRows("app_christmas.csv", {{{0, "1"}, {1, "5"}}, {{0, "2"}, {1, "5"}}});
+    UserData.uId = Long::of(int64_t{1} << 60);
+    const Long stranger = Long::of(UserData.uId.value() + 1);  // the same as a real number
+    const auto& glory = open(462);
+    const auto claimable = [&](int state, Long uid) {
+        SideGlory reply;
+        reply.state = state, reply.winners = {{"A", 1012, uid}};
+        arrives(reply);
+        return std::ranges::count_if(allOf<Button>(glory), [](auto* one) { return one->enable(); }) - 1;  // but close
+    };
+    EXPECT_EQ(claimable(1, UserData.uId), 1);
+    EXPECT_EQ(claimable(0, UserData.uId), 0);
+    EXPECT_EQ(claimable(1, stranger), 0);
+    EXPECT_EQ(textsOn(glory), "荣耀大神:A|荣耀服务器:m12");
+}
+
+TEST_F(MiniGames, theGoalsOfAReturnAreReadInTheirOrder) {
+    const auto& window = open(479);
+    arrives(GC_Act_Back_OpenPanelMessage{{Regression::GOALS, 9}});
+    ASSERT_EQ(network.type(0), 7040);
+    network.reply(0, Reply().id(7041).ints({1000, 1, /* the goal */ 7, 30, 50, 5418, 0}));
+    EXPECT_NE(textsOn(window).find("30/50"), std::string::npos);
+}
+
+TEST_F(MiniGames, aCrossCardPlacesItsGiftsByDayAndMilestone) {
+    std::vector<Cells> gifts;
+    for (const char* slot : {"100", "300", "9999", "10000"}) gifts.push_back({{0, slot}, {1, "1"}});
+    readRows("app_crossGift.csv", gifts);
+    readRows("app_crosscardGift.csv", gifts);
+    const CrossCardRecords ready{{100, 1}, {300, 1}, {9999, 1}, {10000, 1}};
+
+    const auto& fiveDays = open(260);
+    arrives(GC_FREELY_OPENPANELMessage{.day = 6, .gifts = ready});
+    EXPECT_TRUE(enabled(fiveDays).empty());
+    arrives(GC_FREELY_OPENPANELMessage{.day = 3, .gifts = ready});
+    EXPECT_EQ(enabled(fiveDays), std::vector<uint32_t>{300});
+
+    const auto& daily = open(263);
+    arrives(GC_BRANKD_OPENPANELMessage{.gifts = ready});
+    EXPECT_EQ(enabled(daily), (std::vector<uint32_t>{100, 9999, 9999, 10000}));
+    arrives(GC_BRANKD_AWARDMessage{1, 9999});
+    EXPECT_EQ(enabled(daily), (std::vector<uint32_t>{100, 10000}));
+    EXPECT_TRUE(network.open.empty());
+    arrives(GC_BRANKD_AWARDMessage{1, 100});
+    EXPECT_EQ(network.type(0), 13590);
+}
+
+TEST_F(MiniGames, theFirstRowOfItsListGivesARankItsPrize) {
+    readRows("app_soldierreward.csv", {{{0, "1"}, {1, "1"}, {2, "1"}, {3, "8"}},
+                                       {{0, "2"}, {1, "2"}, {2, "1"}, {3, "3"}},
+                                       {{0, "3"}, {1, "7"}, {2, "3"}, {3, "5"}}});
+    EXPECT_EQ(royalePrize(RoyaleList::ranking, 3)->id, 2);
+    EXPECT_EQ(royalePrize(RoyaleList::ranking, 5)->id, 3);
+    EXPECT_EQ(royalePrize(RoyaleList::ranking, 6), nullptr);
+}
+
+TEST_F(MiniGames, aRoyaleMoveIsOpenForEightSecondsAndThenSentByItself) {
+    SceneManager::enter(SceneType.EAT_CHICKEN_SCENE);
+    const auto mayMove = [] { return allOf<Button>(*SceneManager::getGameScene(SceneType.EAT_CHICKEN_SCENE))[0]->enable(); };
+    arrives(GC_ROUND_UPDATE_WAITMessage{11'000});
+    sentWithin(2500);
+    EXPECT_FALSE(mayMove());
+    EXPECT_EQ(std::ranges::count(sentWithin(2000), 32605), 0);
+    EXPECT_TRUE(mayMove());
+    EXPECT_EQ(std::ranges::count(sentWithin(9000), 32605), 1);
+    EXPECT_FALSE(mayMove());
+
+    arrives(GC_ROUND_GET_SCOREMessage{.rank = 1});
+    EXPECT_TRUE(sentWithin(3000).empty());
+}
+
+TEST_F(MiniGames, aBoutThatIsClosedStillBringsItsPrizeButNotTheRooms) {
+    readRows("app_chicken.csv", {{{0, "1"}, {1, "1"}, {2, "2"}, {3, "50"}}});
+    UserData.uId = Long::of(int64_t{7});
+    open(448);
+    arrives(GC_CHICKEN_STARTMessage{{{1, 9, "<b>A"}, {1, 1, "B"}}, 10});
+    const auto& bout = *UIManager::getPanelByID(449);
+    ASSERT_TRUE(bout.isOpened);
+    arrives(GC_USER_BUFF_BACKMessage{{{2, "<b>A"}, {4, "B"}}});
+    EXPECT_NE(textsOn(bout).find("<b>A掏出"), std::string::npos);
+
+    arrives(GC_CHICKEN_WAR_ENDMessage{{{"A"}, {"B"}, {"C", UserData.uId, 1}, {"D"}}});
+    UIManager::closePanel(449);
+    EXPECT_EQ(std::ranges::count(sentWithin(8500), 19935), 0);
+    EXPECT_FALSE(UIManager::getPanelByID(20)->isOpened);
+    sentWithin(1000);
+    EXPECT_TRUE(UIManager::getPanelByID(20)->isOpened);
+}
+
+}  // namespace
