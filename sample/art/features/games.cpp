@@ -56,7 +56,7 @@ Film banner(std::string_view words, Colour colour) {
     Film film;
     Sketch s(260, 44);
     s.box(2, 2, 256, 40, 10).solid(colour).word(words, 130, 22, 20, WHITE);
-    const auto plate = film.still(s, {130, 250});  // at the upper edge of the map
+    const auto plate = film.still(s, {});
     for (int i = 1; i <= 4; ++i) film.frame().show(plate, {.alpha = i / 4.0});
     film.hold(16).frame("", {"playEnd"}).stop();
     return film;
