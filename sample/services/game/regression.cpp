@@ -21,15 +21,14 @@ constexpr SpendingGoal GOALS[]{{100, 18527}, {500, 18528}, {2000, 18529}};
 
 struct Return {
     static constexpr const char* name = "regression";
-    int32_t day = Calendar::today(), hasNamedFriend = 0, goldSpent = 0;
-    void fields(Fields& f) { f(day, hasNamedFriend, goldSpent); }
+    int32_t day = Calendar::today(), hasNamedFriend = 0;
+    void fields(Fields& f) { f(day, hasNamedFriend); }
 };
 
 int32_t rewardNumber(int32_t page, int32_t id) { return id * 10 + page; }
 int32_t stateOf(Player& player, int32_t page, int32_t id, bool reached = true) {
     return Feast::claimState<Granted>(player, rewardNumber(page, id), reached);
 }
-int32_t spentBy(Player& player) { return player.record<Return>().goldSpent + player.record<Till>().spent; }
 
 GC_Act_Back_OpenPanel_1Message gifts(Player& player) {
     const int32_t named = player.record<Return>().hasNamedFriend;
@@ -51,7 +50,7 @@ GC_Act_Back_OpenPanel_3Message missed(Player& player) {
 }
 GC_Act_Back_OpenPanel_4Message goals(Player& player) {
     GC_Act_Back_OpenPanel_4Message page;
-    const int32_t spent = spentBy(player);
+    const int32_t spent = player.record<Till>().spent;
     for (const auto& [gold, giftId] : GOALS)
         page.dataProvider.push_back({1, spent, gold, giftId, stateOf(player, Regression::GOALS, giftId, spent >= gold)});
     return page;
@@ -76,7 +75,6 @@ void retrieve(Visit& visit, const Award& asked) {
     int32_t price = 0;
     for (const auto& one : chosen) price += isFree ? 0 : int32_t(one.price());
     if (price > 0 && !pay(visit, GOLD, price)) return Feast::refuse<Granted>(visit, Refusal::NO_GOLD);
-    visit.player.record<Return>().goldSpent += price;
     for (auto& one : chosen) {
         one.missed.itemNum = one.missed.itemNum * (isFree ? 50 : 80) / 100;
         claim(visit, Granted::type, rewardNumber(Regression::MISSED, one.id), true, {one.missed});

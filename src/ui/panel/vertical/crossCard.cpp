@@ -43,7 +43,7 @@ CrossCard::Task::Task(Extent size) {
     inset({0, 0, size.width, size.height});
     description = text({.at = {4, 8}, .width = size.width - 8, .align = "center", .leading = 1});
     count = text({.at = {0, size.height - 26}, .width = size.width, .bold = true, .align = "center"});
-    done = picture("vertical_done", {size.width - 24, size.height - 26}, {20, 20});
+    done = picture("vertical_done", {size.width - 38, size.height - 42}, {36, 20});
     clear();
 }
 
