@@ -53,8 +53,8 @@ TEST_F(MiniGames, theFavourBarFillsFromThresholdToThreshold) {
 }
 
 TEST_F(MiniGames, aDoubledLandingIsListedTwiceAndMaterialNotAtAll) {
-    readRows("app_richmanGame.csv",
-             {{{0, "1"}, {2, "1"}, {3, "1"}, {4, "1"}, {5, "500"}}, {{0, "2"}, {2, "8"}, {3, "3"}, {4, "4"}, {5, "2"}}});
+    readRows("app_richmanGame.csv", {{{0, "1"}, {2, "1"}, {3, "1"}, {4, "1"}, {5, "500"}},
+                                     {{0, "2"}, {2, "8"}, {3, "3"}, {4, "4"}, {5, "2"}}});
     EXPECT_EQ(DiceBoard::landedRewards("1_,2,,77,1"), std::vector<Prize>(3, {1, 1, 500}));
 }
 
@@ -117,7 +117,9 @@ TEST_F(MiniGames, theFirstRowOfItsListGivesARankItsPrize) {
 
 TEST_F(MiniGames, aRoyaleMoveIsOpenForEightSecondsAndThenSentByItself) {
     SceneManager::enter(SceneType.EAT_CHICKEN_SCENE);
-    const auto mayMove = [] { return allOf<Button>(*SceneManager::getGameScene(SceneType.EAT_CHICKEN_SCENE))[0]->enable(); };
+    const auto mayMove = [] {
+        return allOf<Button>(*SceneManager::getGameScene(SceneType.EAT_CHICKEN_SCENE))[0]->enable();
+    };
     arrives(GC_ROUND_UPDATE_WAITMessage{11'000});
     sentWithin(2500);
     EXPECT_FALSE(mayMove());

@@ -108,7 +108,8 @@ const DrawsFilm bowl("BowlMc", [](std::string_view) {
     Film film;
     Sketch s(170, 140);
     s.glow(85, 60, 60, GOLD.lighter(0.4)).box(58, 120, 54, 16, 4).solid(LACQUER.darker(0.3));
-    for (int i = 0; i < 11; ++i) s.circle(30 + i * 11, 56 - std::min(i, 10 - i) * 5 + i % 2 * 9, 12).solid(GOLD.lighter(0.2));
+    for (int i = 0; i < 11; ++i)
+        s.circle(30 + i * 11, 56 - std::min(i, 10 - i) * 5 + i % 2 * 9, 12).solid(GOLD.lighter(0.2));
     s.shape({{12, 64}, {158, 64}, {146, 100}, {118, 122}, {52, 122}, {24, 100}}).solid(LACQUER);
     s.box(6, 58, 158, 12, 6).solid(GOLD).circle(85, 95, 14).solid(GOLD).box(80, 90, 10, 10).fill(LACQUER);
     film.frame().show(film.still(s, {85, 70}), {}).stop();

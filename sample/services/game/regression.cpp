@@ -40,7 +40,8 @@ GC_Act_Back_OpenPanel_2Message days(Player& player) {
     GC_Act_Back_OpenPanel_2Message page;
     const int32_t passed = Calendar::today() - player.record<Return>().day;
     for (int32_t day = 1; day <= DAYS; ++day)
-        page.dataProvider.push_back({day, FIRST_DAY_GIFT + day - 1, stateOf(player, Regression::DAYS, day, day <= passed + 1)});
+        page.dataProvider.push_back(
+            {day, FIRST_DAY_GIFT + day - 1, stateOf(player, Regression::DAYS, day, day <= passed + 1)});
     return page;
 }
 GC_Act_Back_OpenPanel_3Message missed(Player& player) {
@@ -52,13 +53,15 @@ GC_Act_Back_OpenPanel_4Message goals(Player& player) {
     GC_Act_Back_OpenPanel_4Message page;
     const int32_t spent = player.record<Till>().spent;
     for (const auto& [gold, giftId] : GOALS)
-        page.dataProvider.push_back({1, spent, gold, giftId, stateOf(player, Regression::GOALS, giftId, spent >= gold)});
+        page.dataProvider.push_back(
+            {1, spent, gold, giftId, stateOf(player, Regression::GOALS, giftId, spent >= gold)});
     return page;
 }
 
 const Serves pages(CG_Act_Back_OpenPanelMessage::type, [](Visit& visit) {
     visit.player.record<Return>();  // his days count from here
-    visit.reply.add(GC_Act_Back_OpenPanelMessage{{Regression::GIFTS, Regression::DAYS, Regression::MISSED, Regression::GOALS}});
+    visit.reply.add(
+        GC_Act_Back_OpenPanelMessage{{Regression::GIFTS, Regression::DAYS, Regression::MISSED, Regression::GOALS}});
 });
 const Serves first(CG_Act_Back_OpenPanel_1Message::type, [](Visit& visit) { visit.reply.add(gifts(visit.player)); });
 const Serves second(CG_Act_Back_OpenPanel_2Message::type, [](Visit& visit) { visit.reply.add(days(visit.player)); });

@@ -13,12 +13,27 @@ constexpr int32_t SIDE = 9, MIDDLE = SIDE / 2, MOVE_SECONDS = 8, ROUNDS_A_RING =
 struct Spot {
     int32_t x, y, kind = Piece::PLAYER, code = 0;
 };
-constexpr Spot SPOTS[]{{1, 7}, {0, 3}, {0, 0}, {4, 0}, {8, 0}, {8, 4}, {8, 8}, {5, 8},
-                       {2, 6, Piece::BOX, 2},       {3, 7, Piece::EQUIPMENT, 3}, {1, 5, Piece::EQUIPMENT, 5},
-                       {2, 1, Piece::EQUIPMENT, 1}, {6, 2, Piece::BOX, 4},       {7, 6, Piece::EQUIPMENT, 1},
-                       {4, 4, Piece::BOX, 6},       {3, 5, Piece::MONSTER, 1},   {5, 3, Piece::MONSTER, 2}};
+constexpr Spot SPOTS[]{{1, 7},
+                       {0, 3},
+                       {0, 0},
+                       {4, 0},
+                       {8, 0},
+                       {8, 4},
+                       {8, 8},
+                       {5, 8},
+                       {2, 6, Piece::BOX, 2},
+                       {3, 7, Piece::EQUIPMENT, 3},
+                       {1, 5, Piece::EQUIPMENT, 5},
+                       {2, 1, Piece::EQUIPMENT, 1},
+                       {6, 2, Piece::BOX, 4},
+                       {7, 6, Piece::EQUIPMENT, 1},
+                       {4, 4, Piece::BOX, 6},
+                       {3, 5, Piece::MONSTER, 1},
+                       {5, 3, Piece::MONSTER, 2}};
 
-int32_t distance(const Piece& from, int32_t x, int32_t y) { return std::max(std::abs(from.px - x), std::abs(from.py - y)); }
+int32_t distance(const Piece& from, int32_t x, int32_t y) {
+    return std::max(std::abs(from.px - x), std::abs(from.py - y));
+}
 bool fights(const Piece& piece) { return piece.kind == Piece::PLAYER || piece.kind == Piece::MONSTER; }
 
 }  // namespace
@@ -128,7 +143,8 @@ void RoyaleGame::moveRival(GameReply& reply, Piece& rival) {  // at whatever is 
     for (const auto& other : pieces)
         if (&other != &rival && other.kind && distance(rival, other.px, other.py) == 1)
             return step(reply, rival, other.px, other.py);
-    step(reply, rival, rival.px + std::clamp(MIDDLE - rival.px, -1, 1), rival.py + std::clamp(MIDDLE - rival.py, -1, 1));
+    step(reply, rival, rival.px + std::clamp(MIDDLE - rival.px, -1, 1),
+         rival.py + std::clamp(MIDDLE - rival.py, -1, 1));
 }
 
 void RoyaleGame::endTurn(GameReply& reply) {
@@ -138,7 +154,8 @@ void RoyaleGame::endTurn(GameReply& reply) {
     if (turn == 0) poison(reply);
     tellAttributes(reply);
     if (outcome()) return;
-    turn == 0 ? reply.add(GC_ROUND_UPDATE_WAITMessage{MOVE_SECONDS * 1000}) : reply.add(GC_ROUND_CUR_MOVEMessage{turn + 1});
+    turn == 0 ? reply.add(GC_ROUND_UPDATE_WAITMessage{MOVE_SECONDS * 1000})
+              : reply.add(GC_ROUND_CUR_MOVEMessage{turn + 1});
 }
 
 void RoyaleGame::poison(GameReply& reply) {  // hurts within the rings that were there, and then spreads

@@ -19,7 +19,7 @@ struct RoyaleGame {
 
     void begin(Visit&);
     void poll(GameReply&);
-    bool move(GameReply&, int32_t x, int32_t y);        // false: not his turn, or too far
+    bool move(GameReply&, int32_t x, int32_t y);               // false: not his turn, or too far
     std::optional<GC_ROUND_GET_SCOREMessage> outcome() const;  // once it is over for him
     int32_t standing() const;
 

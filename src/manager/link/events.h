@@ -43,7 +43,7 @@ inline constexpr Link toAnniversaryScene{.load = {"Anniversary"},
                                          .scene = scenes::ANNIVERSARY_SCENE};  // entrances that are open
 inline constexpr Link toRollCallPanel{.load = {"RollCallAssets", "rollCallMovie"}, .panel = 334, .ask = {20301}};
 inline constexpr Link toGambleServerRankPanel{.load = {"sixYearScoreAssets"}, .panel = 513};  // rows
-inline constexpr Link toChristmasRankPanel{.panel = 343};  // own place, rows
+inline constexpr Link toChristmasRankPanel{.panel = 343};                                     // own place, rows
 inline constexpr Link toSixActivityPanel{
     .load = {"sixYearAssets ExpeditionAssets commanderAssets", "ExpeditionMc pvpScene"}, .panel = 372, .ask = {5528}};
 inline constexpr Link toSixWarSaodangPanel{.load = {"sixYearAssets"}, .panel = 378, .shows = true};

@@ -124,7 +124,7 @@ struct GC_ROUND_BATTLE_RECORDMessage {
     static constexpr int type = 32601;
     int32_t attacker = 0, defender = 0, dealt = 0, taken = 0, loser = 0;  // elements by their ids; 0: nobody fell
     Long attackerUid{};
-    int32_t attackerHp = 0;      // afterwards
+    int32_t attackerHp = 0;        // afterwards
     std::vector<int32_t> blows{};  // by turns, the attacker's first
     std::vector<int32_t> loot{};   // equipment that the winner takes
     std::string count{};           // of those still standing

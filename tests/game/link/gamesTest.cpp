@@ -4,7 +4,8 @@
 
 TEST_F(Links, ofGames) {
     expect({
-        LEADS(toMonoPolyPanel, (), "ownLord MonoPolyAssets monoPolyEffect pvpHero pvpImgmc/pvpHero20", "220", "19100 0"),
+        LEADS(toMonoPolyPanel, (), "ownLord MonoPolyAssets monoPolyEffect pvpHero pvpImgmc/pvpHero20", "220",
+              "19100 0"),
         LEADS(toMonoPolyBetPanel, (), "", "221", ""),
         LEADS(toMonoPolyRewardPanel, (), "", "219", ""),
         LEADS(toCatchTreasureScene, (), "CatchTreasureAssets CatchTreasure", "s23", "28021"),

@@ -32,12 +32,19 @@ const std::vector<Way> rows{
     {.name = "toCornucopiaPanel", .go = [] { toCornucopiaPanel(); }, .panel = 772},
     {.name = "toEatchickenPanel", .go = [] { toEatchickenPanel(); }, .panel = 514},
     {.name = "toEatRankPanel", .go = [] { toEatchickenPanel(); }, .panel = 518, .steps = {"press \"Xếp Hạng\""}},
-    {.name = "toEatchickenScene", .go = [] { toEatchickenPanel(); }, .scene = 53, .steps = {"press \"Bắt Đầu\"", "until scene 53"}},
+    {.name = "toEatchickenScene",
+     .go = [] { toEatchickenPanel(); },
+     .scene = 53,
+     .steps = {"press \"Bắt Đầu\"", "until scene 53"}},
     {.name = "toEatShowGetPanel",
-     .go = [] { ROYALE_ART.then([] { toEatShowGetPanel(1, std::vector<int32_t>{1, 2, 3, 4, 5}); }); },
+     .go = [] { ROYALE_ART.then([] {
+                    toEatShowGetPanel(1, std::vector<int32_t>{1, 2, 3, 4, 5});
+                }); },
      .panel = 516},
     {.name = "toEatResultPanel",
-     .go = [] { ROYALE_ART.then([] { toEatResultPanel(3, -1, 2, std::vector<RoyaleHurt>{{{}, 76, "Tôn Long"}}); }); },
+     .go = [] { ROYALE_ART.then([] {
+                    toEatResultPanel(3, -1, 2, std::vector<RoyaleHurt>{{{}, 76, "Tôn Long"}});
+                }); },
      .panel = 517},
     {.name = "toCockFightPanel", .go = [] { toCockFightPanel(); }, .panel = 448},
     {.name = "cockFightBout",

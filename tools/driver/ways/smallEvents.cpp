@@ -9,7 +9,8 @@ using namespace LinkManager;
 
 void toEventRanking() {  // no screen hands it a list
     std::vector<SideServerRow> ranking;
-    for (int rank = 1; rank <= 12; ++rank) ranking.push_back({rank, 1, "Chư Hầu " + std::to_string(rank), 900 - 55 * rank});
+    for (int rank = 1; rank <= 12; ++rank)
+        ranking.push_back({rank, 1, "Chư Hầu " + std::to_string(rank), 900 - 55 * rank});
     toChristmasRankPanel(7, ranking);
 }
 
@@ -23,9 +24,15 @@ const std::vector<Way> rows{
      .panel = 513,
      .steps = {"press sixYearScore_abtn_unselected1", "press \"Xem tất cả\""}},
     {.name = "toChristmasRankPanel", .go = toEventRanking, .panel = 343},
-    {.name = "toGambleGloryPanel", .go = [] { toGambleAllRankPanel(); }, .panel = 462, .steps = {"press \"Vinh Diệu\""}},
+    {.name = "toGambleGloryPanel",
+     .go = [] { toGambleAllRankPanel(); },
+     .panel = 462,
+     .steps = {"press \"Vinh Diệu\""}},
     {.name = "toRegressionPanel", .go = [] { toRegressionPanel(); }, .panel = 479},
-    {.name = "missedResources", .go = [] { toRegressionPanel(); }, .panel = 479, .steps = {"press regression_label_3_2"}},
+    {.name = "missedResources",
+     .go = [] { toRegressionPanel(); },
+     .panel = 479,
+     .steps = {"press regression_label_3_2"}},
     {.name = "toVerticalPanel", .go = [] { toVerticalPanel(); }, .panel = 260},
     {.name = "toVerticalDailyPanel", .go = [] { toVerticalDailyPanel(); }, .panel = 263},
     {.name = "toGodExchangeGiftPanel", .go = [] { toGodExchangeGiftPanel(); }, .panel = 59},

@@ -36,7 +36,8 @@ public:
     }
     void update(const SideGambleRanks& ranking) {
         std::vector<TableLine> lines;
-        for (const auto& row : ranking.rows) lines.push_back({{row.rank, serverLabel(row.server), row.name, row.score}});
+        for (const auto& row : ranking.rows)
+            lines.push_back({{row.rank, serverLabel(row.server), row.name, row.score}});
         _rows->show(lines);
     }
     void clear() override { _rows->clear(); }
@@ -50,8 +51,9 @@ private:
                            "sixYearScoreAllRank_btnbg_over",
                            "sixYearScoreAllRank_word" + std::to_string(i + 1)}));
         _tabs.chosen = [this](int board) { HttpServerManager::getInstance().setMsg(BOARD_RANKS, _ids, board + 1); };
-        _rows = put(make<TextTable>(TableLook{{{"Hạng", 70}, {"Máy chủ", 100}, {"Người chơi", 200}, {"Điểm", 110}}, 5, 44}),
-                    {30, 86});
+        _rows =
+            put(make<TextTable>(TableLook{{{"Hạng", 70}, {"Máy chủ", 100}, {"Người chơi", 200}, {"Điểm", 110}}, 5, 44}),
+                {30, 86});
         _glory = button({.at = {412, 340}, .background = ButtonUtil::BigYellow, .label = "Vinh Diệu"},
                         LinkManager::toGambleGloryPanel);
     }
@@ -110,11 +112,12 @@ private:
         constexpr int COUNT = 10;
         picture("pubStandardRank_lineBg", {24, 42}, {320, 30});
         _myRank = text({.at = {24, 47}, .width = 320, .color = Ink::gold, .align = "center"});
-        const TableLook look{
-            .columns = {{"pubStandardRank_label_1", 70}, {"pubStandardRank_label_2", 160}, {"pubStandardRank_label_3", 90}},
-            .rows = COUNT,
-            .step = 34,
-            .captionsArePictures = true};
+        const TableLook look{.columns = {{"pubStandardRank_label_1", 70},
+                                         {"pubStandardRank_label_2", 160},
+                                         {"pubStandardRank_label_3", 90}},
+                             .rows = COUNT,
+                             .step = 34,
+                             .captionsArePictures = true};
         _rows = put(make<TextTable>(look), {24, 80});
     }
     Ref<GameTextField> _myRank;

@@ -3,7 +3,8 @@
 #include "ui/kit/pollWhile.h"
 #include "ui/kit/shell.h"
 
-inline constexpr std::string_view COCK_FIGHT_TIMER = "TIMER";  // an event at each tick, and when the wait for a room ends
+inline constexpr std::string_view COCK_FIGHT_TIMER =
+    "TIMER";  // an event at each tick, and when the wait for a room ends
 
 // Takes a bout from the wait for a room to its prize, whether or not a window shows it.
 class CockFightManager final : public Counted {

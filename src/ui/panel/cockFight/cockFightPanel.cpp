@@ -64,8 +64,8 @@ public:
             if (int(item->id) == used.item) item->enable(false);
     }
     void updateUseBuff(const GC_USER_BUFF_BACKMessage& news) {
-        constexpr const char* DEEDS[]{"甩出一只烤鸡腿，恐吓自己的斗鸡：输了就要被吃掉！", "掏出一袋小米，奖励了自己的斗鸡。",
-                                      "送出一只母鸡服侍自己的斗鸡。"};
+        constexpr const char* DEEDS[]{"甩出一只烤鸡腿，恐吓自己的斗鸡：输了就要被吃掉！",
+                                      "掏出一袋小米，奖励了自己的斗鸡。", "送出一只母鸡服侍自己的斗鸡。"};
         for (const auto& [item, name] : news.uses)
             if (item >= 1 && item <= ITEMS) say(highlighted(name) + DEEDS[item - 1]);
     }
@@ -115,7 +115,8 @@ private:
         cell->nameTextField()->removeFromParent();
         cell->numTxt()->y = 48;
         _prizeList.push_back(cell);
-        _itemTxtList.push_back(text({.at = {at.x - 32, at.y + 72}, .width = 134, .color = Ink::gold, .align = "center"}));
+        _itemTxtList.push_back(
+            text({.at = {at.x - 32, at.y + 72}, .width = 134, .color = Ink::gold, .align = "center"}));
     }
     void closeHandler() override {
         closePanel();

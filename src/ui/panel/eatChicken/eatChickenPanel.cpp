@@ -1,9 +1,9 @@
+#include "data/royalePrizes.h"
 #include "manager/link/games.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/pollWhile.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
-#include "data/royalePrizes.h"
 #include "ui/scene/eatChicken/royaleSeat.h"
 
 namespace {
@@ -29,8 +29,9 @@ public:
         _status = state.status;
         _price = royalePrice(std::min(state.gamesToday, INT32_MAX - 1) + 1);
         _period->myHtmlText(labelValueHtml("Thời gian: ", periodText(state.start, state.end, " - ")));
-        _figures->myHtmlText(labelValueHtml("Điểm của tôi: ", state.score) + "<br>" +
-                             labelValueHtml("Trận kế tiếp: ", *_price ? substitute("{0} Vàng", {*_price}) : "Miễn phí"));
+        _figures->myHtmlText(
+            labelValueHtml("Điểm của tôi: ", state.score) + "<br>" +
+            labelValueHtml("Trận kế tiếp: ", *_price ? substitute("{0} Vàng", {*_price}) : "Miễn phí"));
     }
     void goDoMatch(const GC_ROUND_DO_MATCHMessage&) {
         GameConfig.roundId.clear();

@@ -1,9 +1,9 @@
+#include "data/royalePrizes.h"
 #include "manager/link/home.h"
 #include "net/message/battleRoyale.h"
 #include "ui/kit/prizeGrid.h"
 #include "ui/kit/textTable.h"
 #include "ui/kit/window.h"
-#include "data/royalePrizes.h"
 
 namespace {
 

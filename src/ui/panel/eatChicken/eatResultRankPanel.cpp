@@ -1,9 +1,9 @@
+#include "data/royalePrizes.h"
 #include "net/message/battleRoyale.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/textRow.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/smallPrizes.h"
-#include "data/royalePrizes.h"
 #include "ui/panel/rank/serverLabel.h"
 
 namespace {
@@ -56,10 +56,12 @@ public:
 
 private:
     void initChildUI() override {
-        put(make<TextRow>(columns(Ink::label)), {25, 46})->update({{"Hạng", "Người chơi", "Máy chủ", "Điểm", "Thưởng"}});
+        put(make<TextRow>(columns(Ink::label)), {25, 46})
+            ->update({{"Hạng", "Người chơi", "Máy chủ", "Điểm", "Thưởng"}});
         const CellGrid grid{.rows = 5, .step = {0, 66}, .pager = Point{180, 342}, .leastPages = 0};
         _rows = put(make<PagedCells<EatRankItem>>(grid), {25, 70});
-        _claim = button({{404, 408}, "eatChicken_getWord", "button2_dailyBtn"}, [] { send(CG_ROUND_GET_REWARDMessage{}); });
+        _claim =
+            button({{404, 408}, "eatChicken_getWord", "button2_dailyBtn"}, [] { send(CG_ROUND_GET_REWARDMessage{}); });
         _claim->enable(false);
     }
 

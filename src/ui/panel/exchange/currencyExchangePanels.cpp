@@ -89,7 +89,8 @@ private:
     void updata() {
         const int cards = int(std::min<double>(UserData.silver / SILVER_A_CARD, MOST));
         _count->bounds(1, cards > 0 ? cards : MOST);
-        _silver->mytext(cards > 0 ? substitute("{0}万", {int64_t(UserData.silver / MYRIAD)}) : Value(UserData.silver).text);
+        _silver->mytext(cards > 0 ? substitute("{0}万", {int64_t(UserData.silver / MYRIAD)})
+                                  : Value(UserData.silver).text);
         _convert->enable(cards > 0);
         showCost();
     }

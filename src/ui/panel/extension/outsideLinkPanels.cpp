@@ -35,7 +35,8 @@ private:
     }
     void initChildUI() override {
         picture("weibo_bg", {26, 48}, {390, 240});
-        const auto link = button({{0, 302}, "weibo_word", "weibo_btn"}, [] { JSUtil::openURL(setting("microblog_url")); });
+        const auto link =
+            button({{0, 302}, "weibo_word", "weibo_btn"}, [] { JSUtil::openURL(setting("microblog_url")); });
         centreAcross(*link);
         link->on(mouse::MOVE, [this] { showHand(true); });
         link->onOutHandler = [this](Button&) { showHand(false); };

@@ -181,7 +181,8 @@ public:
         _left->show(state.turns);
         _second->show(state.second);
         _news->add(newsOf(state.records));
-        if (Launch.platform == BLUE) _time->mytext("活动时间:" + periodText(state.start, state.end, "---", DateForm::withoutYear));
+        if (Launch.platform == BLUE)
+            _time->mytext("活动时间:" + periodText(state.start, state.end, "---", DateForm::withoutYear));
     }
     void showPrizes(const GC_LUCK_RANDOMMessage& won, const CG_LUCK_RANDOMMessage& asked) {
         if (!asked.isOfRing()) showResult(won.positionList, won.itemList);

@@ -41,7 +41,8 @@ void RegressionGiftList::getSuccess(int id) {
     _rows->show(_lines, Refill::samePage);
 }
 
-Content1Mod::Content1Mod() : RegressionGiftList(Regression::GIFTS, 3, "Mừng chúa công trở lại! Xin nhận chút quà mọn.") {
+Content1Mod::Content1Mod()
+    : RegressionGiftList(Regression::GIFTS, 3, "Mừng chúa công trở lại! Xin nhận chút quà mọn.") {
     inset({0, 344, WIDTH, 66});
     _named = text({.at = {0, 367}, .width = WIDTH, .color = Ink::gain, .align = "center"});
     _named->mytext("Đã ghi nhận người bạn mời chúa công trở lại.");
@@ -57,7 +58,8 @@ Content1Mod::Content1Mod() : RegressionGiftList(Regression::GIFTS, 3, "Mừng ch
 void Content1Mod::updata(const GC_Act_Back_OpenPanel_1Message& page) {
     std::vector<ClaimLine> lines;
     for (const auto& [giftId, state] : page.dataProvider)
-        if (const auto* const gift = gifBoxData().find(giftId)) lines.push_back(giftLine(giftId, gift->name, giftId, state));
+        if (const auto* const gift = gifBoxData().find(giftId))
+            lines.push_back(giftLine(giftId, gift->name, giftId, state));
     show(lines);
     showNamed(page.hasNamedFriend);
 }
@@ -141,8 +143,9 @@ void Content3Mod::retrieveAllForGold() const {
     double price = 0;  // of every page, since all of them are bought
     for (const auto& entry : _entries)
         if (entry.state == Regression::READY) price += double(entry.price());
-    retrieve(substitute("本次金币找回需要花费{0}金币，可找回80%的资源，选择后将不可再进行免费找回，是否确认找回？", {price}),
-             Award::FOR_GOLD, Award::ALL_FOR_GOLD);
+    retrieve(
+        substitute("本次金币找回需要花费{0}金币，可找回80%的资源，选择后将不可再进行免费找回，是否确认找回？", {price}),
+        Award::FOR_GOLD, Award::ALL_FOR_GOLD);
 }
 
 Content4Mod::Content4Mod() : RegressionGiftList(Regression::GOALS, 4, "Đạt các mốc sau trong thời gian trở lại.") {}

@@ -19,7 +19,9 @@ public:
             one->visible = i < list.pages.size();
             one->id = one->visible ? uint32_t(list.pages[i++]) : 0;
             if (!one->visible) continue;
-            const auto label = [&](int look) { return make<Image>(substitute("regression_label_{0}_{1}", {one->id, look}))->picture(); };
+            const auto label = [&](int look) {
+                return make<Image>(substitute("regression_label_{0}_{1}", {one->id, look}))->picture();
+            };
             one->updateIcons({.unSelected = label(2), .selected = label(1)});
         }
         _tabs.choose(0);
@@ -63,10 +65,14 @@ private:
     void askForPage() const {
         hidePages();
         switch (chosenPage()) {
-            case Regression::GIFTS: return send(CG_Act_Back_OpenPanel_1Message{});
-            case Regression::DAYS: return send(CG_Act_Back_OpenPanel_2Message{});
-            case Regression::MISSED: return send(CG_Act_Back_OpenPanel_3Message{});
-            case Regression::GOALS: return send(CG_Act_Back_OpenPanel_4Message{});
+            case Regression::GIFTS:
+                return send(CG_Act_Back_OpenPanel_1Message{});
+            case Regression::DAYS:
+                return send(CG_Act_Back_OpenPanel_2Message{});
+            case Regression::MISSED:
+                return send(CG_Act_Back_OpenPanel_3Message{});
+            case Regression::GOALS:
+                return send(CG_Act_Back_OpenPanel_4Message{});
         }
     }
     void updata(Regression::Page number, auto& page, const auto& message) {

@@ -64,7 +64,9 @@ CrossCard::CrossCard(const Look& look, const CrossCardGift::Take& take) : _look(
     const auto [across, down] = look.step;
     const Extent square{look.side * across + GAP, look.side * down + GAP};
     const Point giftsAt{square.width + 8, look.columnGiftsAbove ? -GIFT.height - GAP : square.height + GAP};
-    const auto gift = [&](Point at) { return put(make<CrossCardGift>(look.gifts, CrossCardGift::buttonBelow, take), at); };
+    const auto gift = [&](Point at) {
+        return put(make<CrossCardGift>(look.gifts, CrossCardGift::buttonBelow, take), at);
+    };
 
     picture(look.ground, {}, square);
     for (int line = 1; line <= look.side; ++line) {

@@ -43,8 +43,9 @@ private:
         for (int i = 0; i < GC_FREELY_OPENPANELMessage::DAYS; ++i) {
             const double top = 80 + 77.0 * i;
             inset({24, top, 154, 72});
-            _days.push_back({text({.at = {98, top + 12}, .width = 70, .bold = true, .align = "center"}),
-                             put(make<CrossCardGift>(verticalGitData(), CrossCardGift::buttonBeside, take), {32, top + 7})});
+            _days.push_back(
+                {text({.at = {98, top + 12}, .width = 70, .bold = true, .align = "center"}),
+                 put(make<CrossCardGift>(verticalGitData(), CrossCardGift::buttonBeside, take), {32, top + 7})});
         }
         const CrossCard::Look look{3, {136, 106}, false, "vertical_contentBg", verticalInfoData(), verticalGitData()};
         _card = put(make<CrossCard>(look, take), {190, 50});
@@ -121,11 +122,13 @@ private:
         for (int quarter = 0; quarter <= 4; ++quarter)
             text({.at = {22, BOTTOM - 10 - LENGTH / 4 * quarter}, .width = 42, .color = Ink::faint, .align = "right"})
                 ->mytext(substitute("{0}%", {25 * quarter}));
-        for (int i = 0; i < 3; ++i) picture("verticalDaily_dayBtm" + std::to_string(i), {160, 412 - STEP * i}, {66, 22});
+        for (int i = 0; i < 3; ++i)
+            picture("verticalDaily_dayBtm" + std::to_string(i), {160, 412 - STEP * i}, {66, 22});
 
         const auto slots = milestones();
         const auto add = [this](int slot, Point at) {
-            _milestones.push_back({slot, put(make<CrossCardGift>(verticalDailyGitData(), CrossCardGift::buttonBeside, take), at)});
+            _milestones.push_back(
+                {slot, put(make<CrossCardGift>(verticalDailyGitData(), CrossCardGift::buttonBeside, take), at)});
         };
         if (!slots.empty()) add(slots[0], {58, 88});
         for (size_t i = 0; i < std::min<size_t>(3, slots.size()); ++i) add(slots[i], {92, 198 + STEP * double(i)});

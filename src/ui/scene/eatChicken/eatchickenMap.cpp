@@ -20,7 +20,11 @@ Ref<View> figureOf(const RoyaleElement& element) {  // about the middle of its c
     if (element.kind == element.PLAYER) {
         if (const auto lord = lordFigure(element.code); lord && lord->height() > 0)
             view->put(lord, {0, 18})->scale(46 / lord->height());
-        view->text({.at = {-50, 12}, .width = 100, .color = isOwn(element) ? Ink::gold : Ink::link, .size = 11, .align = "center"})
+        view->text({.at = {-50, 12},
+                    .width = 100,
+                    .color = isOwn(element) ? Ink::gold : Ink::link,
+                    .size = 11,
+                    .align = "center"})
             ->mytext(element.name);
     } else if (element.kind == element.MONSTER) {
         const auto* const monster = eatMonsterList().find(element.code);

@@ -18,7 +18,7 @@ public:
     void sureMove(int toX, int toY);
     void clear();
 
-    void isMe(bool);  // it is his move
+    void isMe(bool);                   // it is his move
     std::string nameOf(int id) const;  // also of those who have fallen
     std::string nameOf(Long uid) const;
 

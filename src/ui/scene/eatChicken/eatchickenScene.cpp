@@ -75,7 +75,9 @@ public:
         _record->updataNum(fight.count);
         _map->settlEment(fight);
     }
-    void showFound(const GC_ROUND_REF_BOXXMessage& found) { LinkManager::toEatShowGetPanel(int(found.kind), found.ids); }
+    void showFound(const GC_ROUND_REF_BOXXMessage& found) {
+        LinkManager::toEatShowGetPanel(int(found.kind), found.ids);
+    }
     void showBag(const GC_ROUND_EQUP_LISTMessage& bag) {
         LinkManager::toEatShowGetPanel(int(GC_ROUND_REF_BOXXMessage::LIST), bag.ids);
     }

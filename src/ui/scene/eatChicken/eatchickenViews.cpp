@@ -21,7 +21,8 @@ EatMyInfoView::EatMyInfoView() {
     _figures = text({.at = {20, 42}, .width = WIDTH - 40, .size = 13, .leading = 8});
     text({.at = {14, 130}, .width = WIDTH - 28, .color = Ink::faint})
         ->mytext(
-            "Đến lượt, chọn một ô sáng rồi xác nhận. Bước vào ô có đồ để nhặt, ô có địch để giao chiến. Đứng trong vùng "
+            "Đến lượt, chọn một ô sáng rồi xác nhận. Bước vào ô có đồ để nhặt, ô có địch để giao chiến. Đứng trong "
+            "vùng "
             "độc màu tím sẽ mất sinh lực.");
 }
 
@@ -50,7 +51,8 @@ void EatBattleRecordView::updataRecord(const GC_ROUND_BATTLE_RECORDMessage& figh
         return (isHe ? Ink::gold : Ink::link)(escapeHtml(names.nameOf(id)));
     };
     auto line = named(fight.attacker) + " đánh " + named(fight.defender) +
-                substitute(" {0} hiệp, gây {1} và chịu {2} sát thương.", {(fight.blows.size() + 1) / 2, fight.dealt, fight.taken});
+                substitute(" {0} hiệp, gây {1} và chịu {2} sát thương.",
+                           {(fight.blows.size() + 1) / 2, fight.dealt, fight.taken});
     if (fight.loser) line += " " + named(fight.loser) + Ink::lacking(" gục ngã!");
     if (_lines.size() == KEPT) _lines.erase(_lines.begin());
     _lines.push_back(line);

@@ -22,7 +22,11 @@ using Treasures = std::vector<CatchTreasureData>;
 class GetAwardPanel final : public BasePanel {
 public:
     GetAwardPanel()
-        : BasePanel({.panelId = 240, .isMask = true, .isPopType = true, .size = {460, 290}, .title = "catchTreasure_awardTitle"}) {}
+        : BasePanel({.panelId = 240,
+                     .isMask = true,
+                     .isPopType = true,
+                     .size = {460, 290},
+                     .title = "catchTreasure_awardTitle"}) {}
 
     void update(const Treasures& caught, Call over) {
         std::vector<Prize> prizes;
@@ -51,9 +55,12 @@ private:
         _prizes = put(make<PagedCells<PrizeItem>>(grid), {43, 58});
         button({.at = {100, 228}, .background = ButtonUtil::BigYellow, .id = 1, .label = "Nhận thưởng"},
                [this] { confirmThen(getString("getAward_tip1"), [this] { claim(); }); });
-        button({.at = {262, 228}, .background = ButtonUtil::BigYellow, .id = 2, .label = "Từ bỏ"}, [this] { closeHandler(); });
+        button({.at = {262, 228}, .background = ButtonUtil::BigYellow, .id = 2, .label = "Từ bỏ"},
+               [this] { closeHandler(); });
     }
-    void closeHandler() override { confirmThen(getString("getAward_tip2"), [this] { closePanel(); }); }
+    void closeHandler() override {
+        confirmThen(getString("getAward_tip2"), [this] { closePanel(); });
+    }
     void claim() {
         const auto count = [] { send(CG_OPEN_TREASURE_PANNALMessage{}); };
         send(CG_GET_AWARDMessage{_ids}, wholeRun(),
