@@ -63,6 +63,7 @@ TEST_F(Recharge, theDayThatWasAskedForIsMarkedWhateverWasPressedSince) {
 }
 
 TEST_F(Recharge, aFinishedOfferGivesWayToTheFollowingOne) {
+    for (const char* id : {"21", "22"}) readRow("app_shop.csv", {{0, id}});
     const auto& window = open(425);
     const Long aMoment = Long::of(int64_t{400});
     arrives(GC_Act_Limited_Buy_OpenMessage{{{1, 2, {}, aMoment, 11, 12}, {}}});

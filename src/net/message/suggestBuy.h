@@ -13,3 +13,4 @@ struct GC_Suggest_Buy_InfoMessage {
     std::vector<Bought> dataProvider;
     void fields(Fields& f) { f(dataProvider); }
 };
+using GC_Suggest_Item_BuyMessage = Empty<10416>;

@@ -6,6 +6,7 @@
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/rewards.h"
+#include "ui/kit/texts.h"
 #include "util/jsUtil.h"
 
 namespace {
@@ -42,4 +43,11 @@ void BuyUtil::buyItem(int froms, int id, int num, std::string_view first, std::s
 void buyShopRow(int id, int num) { BuyUtil::buyItem(GoodsSource::SHOP, id, num); }
 void buyShopRow(int id, int num, Life& life, Answer answer) {
     buy(GoodsSource::SHOP, id, num, life, std::move(answer));
+}
+
+bool isShopRow(int id) { return shopData().find(id) != nullptr; }
+
+std::string shopPriceHtml(int id) {
+    const auto* const article = shopData().find(id);
+    return article ? labelValueHtml("Giá (vàng): ", article->due()) : "";
 }

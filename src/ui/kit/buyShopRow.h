@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 #include <string_view>
 
 #include "net/answer.h"
@@ -8,6 +9,8 @@
 //     buyShopRow(id, 1, shown, {.done = [this] { refresh(); }});
 void buyShopRow(int id, int num = 1);
 void buyShopRow(int id, int num, Life&, Answer);
+bool isShopRow(int id);
+std::string shopPriceHtml(int id);  // what the player pays for one; empty without such a row
 
 namespace BuyUtil {
 // From any table, see GoodsSource; the two texts go to the server as they are.

@@ -23,7 +23,13 @@ BankGoods::BankGoods(Owner owner) : _owner(std::move(owner)) {
 
 void BankGoods::updataInvestGoods(const GC_InvestGoods_Panel_InfoMessage& bought) {
     _packs = bought.packs;
+    _isTold = true;
     _goods.choose(0);
+}
+
+void BankGoods::awaitReply() {
+    _isTold = false;
+    _buy->enable(false);
 }
 
 void BankGoods::getPropSuccess(int code, int index) {
@@ -37,7 +43,6 @@ void BankGoods::getPropSuccess(int code, int index) {
 void BankGoods::showGoods() {
     const auto bought =
         std::ranges::find(_packs, _goods.selected() + 1, [](const Pack& pack) { return pack.investGoodsCode / 100; });
-    _buy->enable(bought == _packs.end());
     for (int grade = 0; const auto& choice : _grades.all())
         if (const auto* const row = investGoodsData().find(codeOf(grade++)))
             choice->setIcon(ResourceManager::getBitmapData(substitute("banks_{0}{1}", {row->costNum, row->itemNum})));
@@ -47,6 +52,8 @@ void BankGoods::showGoods() {
 void BankGoods::showSchedule(int code) {
     _code = code;
     const auto* const row = investGoodsData().find(code);
+    const auto isSameGoods = [code](const Pack& pack) { return pack.investGoodsCode / 100 == code / 100; };
+    _buy->enable(_isTold && row && std::ranges::none_of(_packs, isSameGoods));
     if (!row) return _owner.showSchedule({});
     const auto pack = std::ranges::find(_packs, code, &Pack::investGoodsCode);
     const std::string name = EquipUtil::getBagItemVo(*row).name;

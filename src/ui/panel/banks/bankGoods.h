@@ -14,6 +14,7 @@ public:
     explicit BankGoods(Owner);
     void updataInvestGoods(const GC_InvestGoods_Panel_InfoMessage&);
     void getPropSuccess(int code, int index);
+    void awaitReply();  // nothing is bought until the server has said what the player owns
 
 private:
     using Pack = GC_InvestGoods_Panel_InfoMessage::Pack;
@@ -23,6 +24,7 @@ private:
 
     const Owner _owner;
     std::vector<Pack> _packs;  // that the player has bought
+    bool _isTold = false;
     int _code = 101;
     TabGroup<> _goods;
     TabGroup<RadioButton> _grades;

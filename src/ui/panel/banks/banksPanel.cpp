@@ -99,6 +99,7 @@ public:
         _list->clear();
         _footer->mytext("");
         _buy->enable(false);
+        _goods->awaitReply();
     }
 
 private:
@@ -148,6 +149,7 @@ private:
         _choices->visible = tab() == BankTab::PLANS;
         _longPlan->visible = tab() == BankTab::LONG_PLAN;
         _buy->enable(false);  // until the server has said what may be bought here
+        _goods->awaitReply();
         _list->clear();
         _footer->myHtmlText(getString("banks_tips" + std::to_string(std::max(_tabs.selected(), 0) + 1)));
     }

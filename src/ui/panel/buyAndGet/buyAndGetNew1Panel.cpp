@@ -53,7 +53,8 @@ public:
         _contents->showGift(pack.giftId);
         _pack->setIconPng(pack.shopId, GiftItem::article);
         _gift->setIconPng(pack.giftId, GiftItem::gift);
-        _buy->enable(offer.canBuy == 1);
+        _buy->enable(offer.canBuy == 1 && isShopRow(pack.shopId));
+        _price->myHtmlText(shopPriceHtml(pack.shopId));
         _days->show(offer.days);
         _buyPeriod->mytext(periodText(pack.buyStart, pack.buyEnd, "-", DateForm::withoutYear));
         _claimPeriod->mytext(periodText(pack.claimStart, pack.claimEnd, "-", DateForm::withoutYear) + "(每日一领)");
@@ -63,7 +64,10 @@ public:
         for (const auto& day : _days->cells) day->granted(asked.intDate);
     }
 
-    void clear() override { _buyPeriod->mytext(""); }
+    void clear() override {
+        _buyPeriod->mytext("");
+        _buy->enable(false);
+    }
 
 private:
     void initChildUI() override {
@@ -78,6 +82,7 @@ private:
             closePanel();
         });
         _buy->enable(false);
+        _price = text({.at = {425, 96}, .width = 135, .align = "center"});
 
         centreAcross(*picture("BuyAndGetNew1_prizeTitle", {0, 218}, {180, 28}));
         const CellKeys cell{"BuyAndGetNew1_itemBg", "BuyAndGetNew1_itemBg"};
@@ -94,7 +99,7 @@ private:
     Ref<GiftItem> _pack, _gift;
     Ref<RewardRow> _contents;
     Ref<PagedCells<DayCell>> _days;
-    Ref<GameTextField> _buyPeriod, _claimPeriod;
+    Ref<GameTextField> _price, _buyPeriod, _claimPeriod;
     Ref<Button> _buy;
 };
 constexpr int ONE_FOR_ONE = 352;

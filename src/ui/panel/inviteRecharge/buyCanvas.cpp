@@ -49,7 +49,8 @@ void BuyCanvas::updata(const SideInvite& offer) {
     _leaderNum = offer.places;
     _period->mytext(Utils::transNumDate(offer.start.number()) + "--" + Utils::transNumDate(offer.end.number()));
     _info->myHtmlText(getString("inviteRechargeInfo"));
-    if (const auto* const article = shopData().find(InvitePack::LEADER)) {
+    const bool isInvited = _leaderNum <= 0 && isShopRow(InvitePack::INVITED);
+    if (const auto* const article = shopData().find(isInvited ? InvitePack::INVITED : InvitePack::LEADER)) {
         _listPrice->mytext("50000");
         _price->mytext(std::to_string(article->price()));
         _places->mytext("剩余名额" + std::to_string(_leaderNum));
@@ -68,6 +69,7 @@ void BuyCanvas::uodataRaleName(std::string_view roleText) {
 }
 
 void BuyCanvas::clear() {
+    _status = 0;
     _period->mytext(""), _info->mytext("");
     _code->text("");
     checkButton();

@@ -42,7 +42,9 @@ public:
 
     void clear() override {
         _time->clear();
+        forbidBuying();
         hideContents();
+        _previous->visible = _next->visible = false;
     }
 
 private:
@@ -65,6 +67,7 @@ private:
 
         _single = button({{180, 350}, symbol("buyOne"), "button2_longBlueBtn"}, [this] { buy(_offer.Shop1Id); });
         _double = button({{390, 350}, symbol("buyTwo"), "button2_longBlueBtn", 1}, [this] { buy(_offer.Shop2Id); });
+        _doublePrice = text({.at = {_double->x - 20, 384}, .width = _double->width() + 40, .align = "center"});
         picture(symbol("zhekou"), {_double->bounds().right() - 15, 336});
         _previous = button({{14, 240}, symbol("btn1Icon"), symbol("btnBg"), 2}, [this] { showOffer(); });
         _next = button({{646, 240}, symbol("btn2Icon"), symbol("btnBg"), 3}, [this] { announceFollowing(); });
@@ -87,8 +90,9 @@ private:
     }
 
     void showOffer() {
-        _single->enable(_offer.status1 == LimitedOffer::FOR_SALE);
-        _double->enable(_offer.status2 == LimitedOffer::FOR_SALE);
+        _single->enable(_offer.status1 == LimitedOffer::FOR_SALE && isShopRow(_offer.Shop1Id));
+        _double->enable(_offer.status2 == LimitedOffer::FOR_SALE && isShopRow(_offer.Shop2Id));
+        _doublePrice->myHtmlText(_price->visible ? shopPriceHtml(_offer.Shop2Id) : "");
         _contents->showGift(_offer.itemId);
         for (const auto& cell : _contents->cells) cell->bgKeys({_itemBg, _itemBg});
         turn(false);
@@ -121,6 +125,7 @@ private:
     Ref<Image> _status, _unknown;
     Ref<TimerLabel> _time;
     Ref<DigitSlot> _price;
+    Ref<GameTextField> _doublePrice;
     Ref<RewardRow> _contents;
     Ref<Button> _single, _double, _previous, _next;
 };

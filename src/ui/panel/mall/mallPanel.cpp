@@ -48,9 +48,10 @@ public:
     }
     using StoreItem::update;
     void update(const LimitedGoods& goods) {
-        if (const auto* const article = shopData().find(goods.id)) update(*article);
+        const auto* const article = shopData().find(goods.id);
+        if (article) update(*article);
         _left->mytext(substitute("Còn {0}", {goods.left}));
-        _buy->enable(goods.left > 0);
+        _buy->enable(article && goods.left > 0);
     }
 
 private:

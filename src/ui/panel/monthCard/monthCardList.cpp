@@ -2,6 +2,7 @@
 
 #include "manager/link/platform.h"
 #include "ui/common/autoTip.h"
+#include "ui/kit/buyShopRow.h"
 
 class MonthCardList::Row final : public View {
 public:
@@ -14,7 +15,8 @@ public:
         const std::string state = !card.isOwned       ? Ink::off(substitute("Chưa có · {0} ngày", {card.days}))
                                   : card.daysLeft > 0 ? Ink::gain(substitute("Còn {0} ngày", {card.daysLeft}))
                                                       : Ink::gain("Đã kích hoạt");
-        _line->update({card.id, "<b>" + Ink::gold(card.name) + "</b><br>" + state, card.items, card.today});
+        const std::string price = card.isOwned || !card.shopId ? "" : "<br>" + shopPriceHtml(card.shopId);
+        _line->update({card.id, "<b>" + Ink::gold(card.name) + "</b><br>" + state + price, card.items, card.today});
         _shopId = card.shopId;
         _buy->visible = !card.isOwned;
     }

@@ -1,4 +1,5 @@
 #include "ui/component/timerLabel.h"
+#include "ui/kit/buyShopRow.h"
 #include "ui/panel/common/giftItem.h"
 #include "ui/panel/nowMoney/twoForOnePanel.h"
 
@@ -12,6 +13,7 @@ public:
               {"word_nowBuy", "word_getReward", "word_haveReceive"}) {}
 
     void clear() override {
+        TwoForOnePanel::clear();
         _pack->clear(), _gift->clear();
         _time->clear();
     }
@@ -26,6 +28,7 @@ private:
         picture("nowMoney_gifts", {462, 100}), picture("nowMoney_get", {462, 218});
         _pack = put(make<GiftItem>(), {248, 130});
         _gift = put(make<GiftItem>(), {460, 130});
+        _price = text({.at = {200, 270}, .width = 122, .align = "right"});
         addActionButton({330, 260}, ButtonUtil::BigActBtn);
         const auto label = picture("nowMoney_activityTime", {35, 328});
         _time = put(make<TimerLabel>(getString("countDown"), TimeForm::days), {label->bounds().right() + 8, 328});
@@ -35,12 +38,14 @@ private:
     void showOffer(const GC_TWOFORONE_OPENMessage& offer) override {
         _pack->setIconPng(offer.pack.shopId, GiftItem::article);
         _gift->setIconPng(offer.pack.giftId, GiftItem::gift);
+        _price->myHtmlText(shopPriceHtml(offer.pack.shopId));
         _time->clear();
         if (offer.phase < offer.CLAIMING && offer.seconds > 0)
             _time->countDown(offer.seconds, [this] { _time->clear(); });
     }
 
     Ref<GiftItem> _pack, _gift;
+    Ref<GameTextField> _price;
     Ref<TimerLabel> _time;
 };
 const PanelEntry<NowMoneyPanel> entry{"nowMoneyPanel", TwoForOnePanel::ACTIVITY};

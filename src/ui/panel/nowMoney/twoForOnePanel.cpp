@@ -39,7 +39,7 @@ void TwoForOnePanel::updata(const Offer& offer) {
     showOffer(offer);
     for (const Face& face : FACES) {
         if (face.phase != offer.phase || face.state != stateOf(offer)) continue;
-        _action->enable(face.enabled);
+        _action->enable(face.enabled && (face.word != BUY || isShopRow(_buyShopId)));
         _action->setIcon2(std::array{_words.buy, _words.claim, _words.claimed}[face.word]);
     }
 }

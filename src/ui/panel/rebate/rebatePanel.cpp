@@ -19,7 +19,7 @@ const RebateTemplateData* rowOf(int tier, int day) { return rebateData().find(RE
 // Seven days of rewards for one price. The tabs show those of the other tiers too.
 class RebatePanel final : public BasePanel {
 public:
-    RebatePanel() : BasePanel({.panelId = 565, .size = {900, 480}, .picture = "rebate_bg", .title = "rebate_title"}) {}
+    RebatePanel() : BasePanel({.panelId = 565, .size = {820, 480}, .picture = "rebate_bg", .title = "rebate_title"}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
@@ -55,27 +55,27 @@ private:
     }
 
     void initChildUI() override {
-        ruleButton({.at = {830, 48}}, "rebate_rule");
+        ruleButton({.at = {750, 48}}, "rebate_rule");
         _buying = text({.at = {45, 52}}), _claiming = text({.at = {45, 78}});
-        text({.at = {520, 62}, .color = Ink::label, .size = 15})->mytext("Vàng đã nạp:");
-        _gold = text({.at = {635, 52}, .color = Ink::gold, .size = 28, .bold = true});
+        text({.at = {470, 62}, .color = Ink::label, .size = 15})->mytext("Vàng đã nạp:");
+        _gold = text({.at = {585, 52}, .color = Ink::gold, .size = 28, .bold = true});
         for (const auto& tier : REBATE_TIERS)
             _tabs.add(tab({.at = {45 + 150.0 * double(_tabs.all().size()), 120},
                            .background = "rebate_tab_default",
                            .selected = "rebate_tab_selected",
                            .label = substitute("Nạp từ {0}", {tier.gold})}));
         _tabs.chosen = [this](int tier) { showTier(tier); };
-        inset({35, 154, 830, 150});
+        inset({35, 154, 750, 150});
         for (int day = 0; day < REBATE_DAYS; ++day) {
-            const double left = 65 + day * 115.0;
+            const double left = 56 + day * 105.0;
             text({.at = {left, 164}, .width = 78, .color = Ink::label, .align = "center"})
                 ->mytext(substitute("Ngày {0}", {day + 1}));
             _slots.push_back(put(make<PrizeItem>([this, day](EquipItem&) { take(day); }), {left, 190}));
         }
         _bonus3 = addBonus(3, 60), _bonus7 = addBonus(7, 290);
-        _cost = text({.at = {580, 335}, .width = 240, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
-        _buy = button({.at = {640, 368}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] { buy(); });
-        _time = put(make<TimerLabel>("", TimeForm::days), {650, 420});
+        _cost = text({.at = {540, 335}, .width = 240, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
+        _buy = button({.at = {612, 368}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] { buy(); });
+        _time = put(make<TimerLabel>("", TimeForm::days), {612, 420});
         for (const auto& one : {_buy, _bonus3, _bonus7}) one->enable(false);
     }
 

@@ -55,7 +55,10 @@ public:
         _claim->state(state.state == 0 ? Claim::notYet : state.state == 1 ? Claim::ready : Claim::taken);
         showWait(state.millisecondsLeft.value());
     }
-    void getSuccess(const GC_ReGold_AwardMessage&) { _claim->granted(); }
+    void getSuccess(const GC_ReGold_AwardMessage&) {
+        _claim->granted();
+        if (isOpened) send(CG_ReGold_InfoMessage{});
+    }
 
     void clear() override { _cells->show(std::vector<Day>()); }
 

@@ -7,6 +7,7 @@
 #include "net/message/suggestBuy.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
+#include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 
 void UpgradeOffer::autoOpen() {
@@ -21,6 +22,7 @@ namespace {
 void offer(const GC_Suggest_Buy_InfoMessage& reply) {
     constexpr uint32_t BY_LEVEL = 114, BY_VIP = 262;  // recommendations, which ask for the same list
     const int wanted = std::exchange(shell<UpgradeOffer>().level, 0);
+    if (replyIsLate()) return;
     if (!wanted && (isOpen(BY_LEVEL) || isOpen(BY_VIP))) return;
     shell<UpgradeOffer>().isActivity = wanted != 0;
     for (const auto& row : upgradeBuyData()) {
