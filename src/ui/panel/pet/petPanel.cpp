@@ -100,7 +100,8 @@ public:
         _state->mytext(substitute(step() ? "Linh thú {0} sao" : "Linh thú {0} sao (tối đa)", {_star}));
         _bar->update(_exp, limit);
         _bar->text(substitute("{0} / {1}", {_exp, limit}));
-        _add->enable(_exp < limit), _fill->enable(_exp < limit), _rise->enable(step() && _exp >= limit);
+        _add->enable(step() && _exp < limit), _fill->enable(step() && _exp < limit),
+            _rise->enable(step() && _exp >= limit);
     }
     void addExp(int amount) {
         AutoTip::addItem(substitute(getString("add_exp"), {amount}));
