@@ -1,5 +1,6 @@
 #include "vo/monsterVo.h"
 
+#include "data/lordBattle.h"
 #include "data/parade.h"
 #include "data/sixYearWar.h"
 #include "data/wave.h"
@@ -12,6 +13,8 @@ namespace {
 const MonsterTemplateData* rowOf(int code) {
     if (SceneType.curType == SceneType.SIX_YEAR_WAR_SCENE)
         if (const auto* led = sixYearMonsterData().find(code)) return led;
+    if (SceneType.curType == SceneType.ZHUGONG_BATTLE_SCENE)
+        if (const auto* standing = marsMonsterData().find(code)) return standing;
     const bool ownMonsters =
         SceneType.curType == SceneType.DIE_BATTLE || SceneType.curType == SceneType.DUPLICATE_BATTLE_SCENE;
     const auto& first = ownMonsters ? monsterDieWarData() : monsterData();

@@ -90,6 +90,14 @@ bool Monster::init(const MonsterInWave& entry, const UnitsManager::MonsterOrigin
     return true;
 }
 
+bool Monster::stand(const MonsterVoRef& monster) {
+    _dataVo = monster;
+    if (!_dataVo || !showBody()) return false;
+    _blood = _bloodLimit = _dataVo->blood;
+    showChest();
+    return true;
+}
+
 bool Monster::isBox() const { return std::ranges::count(ConstObject.monsterImgKey, _dataVo->imgKey) > 0; }
 bool Monster::isClickMonster() const { return _dataVo->type == 10 || _dataVo->type == 16; }
 
@@ -253,7 +261,7 @@ void Monster::die(bool hatched) {
     mouseEnabled = false;
     _alive.end();
     removeChild(std::exchange(_bloodBar, {}));
-    battlefield().unitLayer->addChildAt(held, 0);
+    if (parent()) parent()->addChildAt(held, 0);
     UnitsManager::monsterDie(*this);
     spreadFire();
     letGo();

@@ -13,7 +13,7 @@ struct HarmRateTemplateData;
 struct MonsterSkillTemplateData;
 
 // One enemy: it walks its path to the base, takes harm, may use a skill, and either dies or escapes.
-class Monster final : public IUnit {
+class Monster : public IUnit {
 public:
     enum State { WALKING, DEAD, CASTING, WAITING };  // WAITING: called in by another, and not quite there yet
 
@@ -55,6 +55,10 @@ public:
     int heroCode = 0;       // whose tower hurt it last
     Weak<Tower> lockTower;  // that its skill has taken
 
+protected:
+    bool stand(const MonsterVoRef&);  // in place of init(), for one that has no path
+    virtual void click();
+
 private:
     bool showBody();
     void showChest();
@@ -77,7 +81,6 @@ private:
     void letGo();
     void listenToCast();
 
-    void click();
     void strike();
     void select();
     bool isClickMonster() const;
