@@ -74,6 +74,18 @@ const Order stage("robCity", [](const Ordered& order) {
     event.begin(std::clamp<int32_t>(order.number(), State::SIGN_UP, State::ENDED));
     event.isSigned = event.slot != State::SIGN_UP;
 });
+const Order beaten("robCityBeaten", [](const Ordered& order) {  // another player throws him out of his city
+    auto& event = order.player().record<Robbing>();
+    event.city = HOME, event.cheers = 0, event.robAt = {};
+    prolong(event.robAt, ROB_WAIT);
+    pushOnSocket(SocketServer::game, [uid = order.player().uid](SocketVisit& watcher) {
+        if (watcher.player.uid != uid) return;
+        watcher.reply.add(Push{Push::MOVED, HOME, defendersOf(HOME)});
+        watcher.reply.add(Push{Push::CHEERS_OVER});
+        watcher.reply.add(Push{Push::ROB_COOLDOWN, ROB_WAIT});
+        watcher.reply.add(richCity(robbingOf(watcher.player)));
+    });
+});
 const EndsWait attackWait(ConstantType.CD_UP_TYPE_CITYBATTLE,
                           [](Player& player) -> Long& { return player.record<Robbing>().attackAt; });
 const EndsWait viewWait(ConstantType.CD_UP_TYPE_CITYLOOK,

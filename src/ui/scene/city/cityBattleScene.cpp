@@ -15,6 +15,7 @@
 #include "ui/scene/city/cityUtil.h"
 #include "ui/scene/city/cityViews.h"
 #include "ui/scene/warScene.h"
+#include "util/textStyle.h"
 
 namespace {
 
@@ -27,8 +28,8 @@ public:
         const double right = Global.GAME_WIDTH();
         _map = put(make<View>(), {Global.STAGE_MOVECENTER() + 0.0, 0});
         picture("cityMain_titleWord", {right / 2 - 110, 2}, {220, 36});
-        _time = put(make<TimerLabel>("Kết thúc sau: "), {right / 2 - 70, 38});
-        _time->scale(1.25);
+        _time = put(make<TimerLabel>("Kết thúc sau: "), {right / 2 - 125, 38});
+        _time->defaultTextFormat(TextStyle::getTextFormat(Ink::plain, 20, true));
         _info = put(make<Info>(), {6, 6});
         _rob = timedButton(1, {98, 516}, [] { send(CG_Robcity_RobMessage{}); });
         _cheer = timedButton(2, {208, 516}, cheer);
@@ -133,6 +134,10 @@ private:
         tooltip(*made, getString("city_tips" + std::to_string(number)), 200);
         return made;
     }
+    static void countDownOver(ButtonIcon& button, int seconds, std::function<void(ButtonIcon&)> end) {
+        button.timeText(seconds, std::move(end));
+        button.timerLabel->y = -20;  // its middle is taken by its word
+    }
     static void cheer() {
         if (CityConstData.guWuNum >= CityUtil::MOST_CHEERS) return AutoTip::addItem(getString("city_noNum"));
         const int price = ConstObject.cityNeedGold * (1 << std::max(0, CityConstData.guWuNum));
@@ -158,12 +163,12 @@ private:
     }
     void waitToRob(int seconds) {
         CityConstData.robCd = seconds;
-        _rob->timeText(seconds, [this](ButtonIcon&) { waitToRob(0); });
+        countDownOver(*_rob, seconds, [this](ButtonIcon&) { waitToRob(0); });
         updataBtnEffect();
     }
     void showCheers(int count, int seconds) {
         CityConstData.guWuNum = count;
-        _cheer->timeText(seconds, [](ButtonIcon& button) { button.timeText(0); });
+        countDownOver(*_cheer, seconds, [](ButtonIcon& button) { button.timeText(0); });
         _profit->updataBuff();
     }
     void updataBtnEffect() {

@@ -16,21 +16,22 @@
 #include "ui/common/loadRun.h"
 #include "ui/common/npcManager.h"
 #include "ui/common/session.h"
+#include "ui/face/mapNameFace.h"
 #include "ui/face/musicUnit.h"
 #include "ui/kit/window.h"
-#include "ui/map/battlefield.h"
 #include "ui/map/mapManager.h"
 #include "ui/panel/fightPrizePanel.h"
 #include "ui/panel/monsterPanel.h"
 #include "ui/scene/battle/battleCore.h"
-#include "ui/scene/battle/bloodMc.h"
+#include "ui/scene/sixWar/sixWarLayer.h"
 #include "ui/units/lordAndTown.h"
 #include "ui/units/monster.h"
 #include "util/componentUtil.h"
+#include "util/textStyle.h"
 
 namespace {
 
-constexpr int MAGIC_START = 30, SECONDS = 180, FULL_BLOOD = 10, SLOT_COOLDOWN = 1000;
+constexpr int MAGIC_START = 30, SECONDS = 180, FULL_BLOOD = 10;
 const AfterBattle BACK_TO_EVENT{[](int) { LinkManager::hideSixMapWarEnd(); }};
 
 void raise(std::string_view name) { EventManager::dispatchEvent(Event(name)); }
@@ -38,29 +39,24 @@ void raise(std::string_view name) { EventManager::dispatchEvent(Event(name)); }
 // The wave battle with its roles swapped: the player drops monsters against towers that stand.
 class SixYearWarScene final : public Scene {
 public:
-    SixYearWarScene() {
-        _marks->mouseEnabled = _marks->mouseChildren = false;
-        put(_time, {410, 20});
-        inset({135, 535, 715, 62});
-        _standing = text({.at = {148, 544}, .width = 130, .size = 14, .bold = true});
-        addChild(_bar);
-    }
+    SixYearWarScene() { _time->defaultTextFormat(TextStyle::getTextFormat(Ink::plain, 14, true)); }
+
     void enter() override {
         _stage = sixYearmapData().find(SixWarData.selectCanFigthWaveId);
         _isFightEnd = false;
+        listen();
         UserData.magic = MAGIC_START;
-        UserData.isInPve = UserData.isInPveFighting = true;
+        UserData.isInPve = true;
         CampaignData.fightResult = GlobalVarData.loseNum;
-        _blood = SixWarData.curLimit;
+        _layer->init(_blood = SixWarData.curLimit);
+        showMagic();
+        _layer->update(SixWarData.monsterSixVoList);
         UnitsManager::changeAllTowerTanHao(false);
         UnitsManager::removeRole();
+        beginFight();
         NpcManager::clear();
-        addChild(&shell<MusicUnit>());
-        showStage(), fillBar(), listen(), showStanding();
-        _time->tick = [this] { gainMagic(); };
-        _time->countDown(SECONDS, [this] { end(); });
-        constexpr int PAUSE = 6000, QUIET_PLATFORM = 4;
-        SoundManager::playMusic("battle1", Launch.platform == QUIET_PLATFORM ? 0 : PAUSE);
+        addChild(&shell<MapNameFace>());
+        shell<MapNameFace>().addChild(&shell<MusicUnit>());
     }
     void clear() override { UnitsManager::selectLord(false); }
     void exit() override {
@@ -68,8 +64,7 @@ public:
         UserData.isInPve = UserData.isInPveFighting = false;
         _time->clear();
         endSelection();
-        _slots.clear(), _bar->removeChildren(), _marks->removeChildren();
-        _base->removeFromParent();
+        _layer->clear();
         UnitsManager::removeAllMonster();
         Units.endPoint.reset();
         CDUtil::clear();
@@ -78,78 +73,46 @@ public:
     }
 
 private:
-    struct Slot {
-        const SixMonsterTemplateData* data;
-        Ref<Button> button;
-        bool isCooling = false;
-    };
-
-    void showStage() {
-        if (!_stage) return;
-        for (const auto& point : _stage->putMonsterPoint)
-            _marks
-                ->text({.at = {point.x - 40.0, point.y - 10.0},
-                        .width = 80,
-                        .color = Ink::gold,
-                        .bold = true,
-                        .align = "center"})
-                ->mytext("Điểm thả");
-        BloodMc::setPveHpPosition(_stage->endPoint);
-        Units.endPoint = _stage->endPoint;
-        _base->moveTo(_stage->endPoint);
-        battlefield().unitGround->addChild(_base);
-    }
-    void fillBar() {
-        for (const int code : SixWarData.monsterSixVoList) {
-            const auto* const row = sixYearMonsterData().find(code);
-            if (!row) continue;
-            const size_t index = _slots.size();
-            const double left = 280 + 140.0 * double(index);
-            _slots.push_back(
-                {row, _bar->button({.at = {left, 542}, .label = row->name}, [this, index] { select(index); })});
-            _bar->text({.at = {left, 574}})->mytext(substitute("[{0}] {1} phép", {int(index) + 1, row->costAbility}));
-            tooltip(*_slots.back().button, row->des, 170);
-        }
-    }
     void listen() {
         shell<MonsterPanel>();
-        EventManager::addEventListener(GameEvent::MONSTER_ESCAPE, current, [this](const Event& event) {
-            escape(std::any_cast<MonsterVoRef>(event.data)->hit);
-        });
-        EventManager::addEventListener(MyEvent::GAME_OVER, current, [this] { end(); });
+        using Hub = EventManager;
+        Hub::addEventListener(GameEvent::MONSTER_ESCAPE, current,
+                              [this](const Event& event) { escape(std::any_cast<MonsterVoRef>(event.data)->hit); });
+        Hub::addEventListener(MyEvent::MONSTER_SELECT, current,
+                              [this](const Event& event) { select(std::any_cast<Ref<MonsterItemInSixPve>>(event.data)); });
+        Hub::addEventListener(MyEvent::MONSTER_CANCEL_SELECTED, current, [this] { endSelection(); });
+        Hub::addEventListener(MyEvent::GAME_OVER, current, [this] { end(); });
+    }
+    void beginFight() {
+        UserData.isInPveFighting = true;
+        _time->tick = [this] { gainMagic(); };
+        _time->countDown(SECONDS, [this] { end(); });
+        constexpr int PAUSE = 6000, QUIET_PLATFORM = 4;
+        SoundManager::playMusic("battle1", Launch.platform == QUIET_PLATFORM ? 0 : PAUSE);
         Global.stage->stage.on(event::KEY_UP, current, [this](const Event& event) {
             constexpr int ZERO = 48, ONE = 49, NINE = 57;
-            if (event.keyCode >= ZERO && event.keyCode <= NINE)
-                select(size_t(event.keyCode == ZERO ? 9 : event.keyCode - ONE));
+            if (event.keyCode <= NINE) _layer->selectedIndex(event.keyCode == ZERO ? 9 : event.keyCode - ONE);
         });
+        if (!_stage) return;
+        _layer->initStartRange(_stage->putMonsterPoint);
+        _layer->initHpXY(_stage->endPoint);
+        BloodMc::setPveHpPosition(_stage->endPoint);
+        Units.endPoint = _stage->endPoint;
     }
 
-    bool isReady(const Slot& slot) const {
-        return !_isFightEnd && !slot.isCooling && slot.data->costAbility <= UserData.magic;
-    }
-    void showStanding() {
-        _standing->myHtmlText(labelValueHtml("Máu địch: ", substitute("{0}/{1}", {_blood, SixWarData.curLimit})) +
-                              "<br>" +
-                              labelValueHtml("Phép: ", substitute("{0}/{1}", {UserData.magic, SixWarData.magicLimit})));
-        _base->num(_blood);
-        for (const auto& slot : _slots) slot.button->enable(isReady(slot));
-    }
+    void showMagic() { _layer->updateMagic(UserData.magic, SixWarData.magicLimit); }
     void gainMagic() {
         UserData.magic = std::min(UserData.magic + 1, SixWarData.magicLimit);
-        showStanding();
+        showMagic();
         raise(MyEvent::UPDATA_MAGIC);
-        const auto affordable = [](const Slot& slot) { return slot.data->costAbility <= SixWarData.magicLimit; };
-        if (Units.monsters.empty() && std::ranges::none_of(_slots, affordable)) raise(MyEvent::GAME_OVER);
     }
 
-    void select(size_t index) {  // the same slot again takes the pick back
-        if (index >= _slots.size() || !isReady(_slots[index])) return;
-        const bool again = _selected == index;
+    void select(const Ref<MonsterItemInSixPve>& slot) {
         endSelection();
-        if (again) return;
-        _selected = index;
-        Monster::domainKey = _slots[index].data->monsterDomainType;
+        _selected = slot;
+        Monster::domainKey = slot->data.monsterDomainType;
         GlobalVarData.pveMonsterSelected = true;
+        _layer->updateMonsterSelected(slot.get());
         constexpr double RADIUS = 10, PAUSE = 60;  // the click that chose it does not drop it
         if ((_ring = ComponentUtil::getSkillRing(RADIUS))) {
             _ring->mouseEnabled = false;
@@ -161,7 +124,8 @@ private:
     void endSelection() {
         _aiming.end();
         removeChild(std::exchange(_ring, {}));
-        _selected.reset();
+        _selected = {};
+        _layer->updateMonsterSelected(nullptr);
         GlobalVarData.pveMonsterSelected = false;
     }
     void drop(Point at) {
@@ -171,22 +135,19 @@ private:
             return std::hypot(point.x - at.x, point.y - at.y);
         });
         const auto* const way = pathData().find(nearest.path);
-        if (!way) return;
-        Slot& slot = _slots[*_selected];
-        UnitsManager::addMonster({.monsterCode = slot.data->codeId, .pathId = way->id, .path = way->path});
-        UserData.magic -= slot.data->costAbility;
-        slot.isCooling = true;
-        after(current, SLOT_COOLDOWN, [this, index = *_selected] { _slots[index].isCooling = false, showStanding(); });
-        showStanding();
+        if (!way || _selected->data.costAbility > UserData.magic) return;  // a low cap may have cut it since the pick
+        UnitsManager::addMonster({.monsterCode = _selected->data.codeId, .pathId = way->id, .path = way->path});
+        UserData.magic -= _selected->data.costAbility;
+        showMagic();
         raise(MyEvent::MONSTER_USE);
+        _selected->cdRun();
         endSelection();
     }
 
     void escape(int hit) {
         if (_isFightEnd) return;
         _blood = std::max(0, _blood - hit);
-        showStanding();
-        _base->reducePlay(hit);
+        _layer->updateHp(_blood, hit);
         if (_blood == 0) end();
     }
     void end() {
@@ -194,7 +155,7 @@ private:
         UserData.isInPveFighting = false;
         const int taken = FULL_BLOOD - _blood;
         CampaignData.fightResult = taken > 0 ? GlobalVarData.winNum : GlobalVarData.loseNum;
-        endSelection(), showStanding();
+        endSelection();
         BloodMc::pveFightEnd();
         permanentPanel<FightPrizePanel>().expect(taken, BACK_TO_EVENT);
         Session::reportBattle(CG_RobWar_EndMessage{SixWarData.selectCanFigthWaveId, SixWarData.ran, starsFor(taken),
@@ -206,14 +167,11 @@ private:
     const SixWarMapTemplateData* _stage = nullptr;
     bool _isFightEnd = true;
     int _blood = 0;  // of the defender
-    std::vector<Slot> _slots;
-    std::optional<size_t> _selected;
+    Ref<MonsterItemInSixPve> _selected;
     Life _aiming;
     Ref<Clip> _ring;
-    Ref<GameTextField> _standing;
-    const Ref<View> _marks = put(make<View>(), {}), _bar = make<View>();
-    const Ref<BloodMc> _base = make<BloodMc>();
-    const Ref<TimerLabel> _time = make<TimerLabel>("Đếm ngược: ");
+    const Ref<SixWarLayer> _layer = put(make<SixWarLayer>(), {});
+    const Ref<TimerLabel> _time = put(make<TimerLabel>("Đếm ngược: "), {410, 20});
 };
 const SceneEntry<SixYearWarScene> entry{SceneType.SIX_YEAR_WAR_SCENE};
 
