@@ -1,0 +1,53 @@
+#include "../drawsFilm.h"
+#include "../figures.h"
+
+namespace {
+
+// By the name of a clip, such as "S220101_attack": the first digit is the soldier's arm, the fourth his grade.
+Film::Part posed(Film& film, std::string_view name, const Pose& pose) {
+    constexpr double SIZE = 1.6;
+    constexpr Warrior::Weapon WEAPONS[]{Warrior::BLADE, Warrior::BOW, Warrior::HALBERD, Warrior::SPEAR, Warrior::STAFF};
+    constexpr Colour ROBES[]{SLATE, JADE, LACQUER};
+    const int arm = (name[1] - '1') % 5, grade = (name[4] - '1') % 3;
+    const Warrior who{.robe = ROBES[grade],
+                      .hat = arm == 4 ? Warrior::SCHOLAR : Warrior::HELMET,
+                      .weapon = WEAPONS[arm],
+                      .mount = arm == 2 ? Warrior::HORSE : Warrior::ON_FOOT,
+                      .shield = arm == 0 && grade > 0};
+    Sketch s(140 * SIZE, 120 * SIZE);
+    s.at(65 * SIZE, 95 * SIZE, SIZE);
+    draw(s, who, pose);
+    s.back();
+    return film.still(s, {65 * SIZE, 95 * SIZE});
+}
+
+const DrawsFilm stands("S*01_stand", [](std::string_view name) {
+    Film film;
+    const auto still = posed(film, name, {});
+    for (const double y : {0, -1}) film.frame().show(still, {.y = y}).hold(7);
+    return film;
+});
+const DrawsFilm moves("S*01_move", [](std::string_view name) {
+    Film film;
+    for (int i = 0; i < 8; ++i) film.frame().show(posed(film, name, {.step = i / 8.0, .walks = true}), {});
+    return film;
+});
+const DrawsFilm attacks("S*01_attack", [](std::string_view name) {
+    Film film;
+    for (int i = 1; i <= 8; ++i) film.frame(i == 5 ? "hit" : "").show(posed(film, name, {.strike = i / 8.0}), {});
+    return film;
+});
+
+Film heap(std::string_view name) {
+    Sketch s(150, 130);
+    constexpr Colour ORES[]{SLATE.darker(0.3), WHITE, GOLD};
+    s.blob({{6, 120}, {30, 50}, {75, 8}, {120, 46}, {144, 120}}).solid(EARTH.darker(0.3));
+    s.box(55, 70, 40, 48, 14).solid(INK).box(50, 66, 50, 8, 2).solid(WOOD_LIGHT);
+    for (const double x : {24, 42, 108, 126}) s.star(x, 114, 12, 5, 0.8).solid(ORES[(name.back() - '1') % 3]);
+    Film film;
+    const auto still = film.still(s, {75, 65});
+    return film.frame().show(still, {}).stop();
+}
+const DrawsFilm mine("oreEffect_*", heap);
+
+}  // namespace
