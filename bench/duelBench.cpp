@@ -2,6 +2,7 @@
 #include <benchmark/benchmark.h>
 
 #include "../tests/game/client.h"
+#include "animated.h"
 #include "runtime/stage.h"
 #include "runtime/surface.h"
 #include "ui/panel/challenge/challengeFightLayer.h"
@@ -9,17 +10,6 @@
 namespace {
 
 constexpr int FIGHTS = 13, FRAMES = 1000;
-
-void clip(const char* name, int width, int height) {
-    auto symbol = std::make_shared<ClipSymbol>();
-    symbol->slots = {""};
-    for (uint32_t i = 0; i < 8; ++i) {
-        symbol->parts.emplace_back(make<Picture>(Pixels(width, height, 0x80404040)));
-        symbol->frames.emplace_back().placed = {{.slot = 0, .part = i}};
-    }
-    symbol->frames.front().label = "stand";
-    Resources.symbols.insert_or_assign(name, std::shared_ptr<const ClipSymbol>(symbol));
-}
 
 ChallengeFightBean longFight() {
     ChallengeFightBean fight;
@@ -31,7 +21,7 @@ ChallengeFightBean longFight() {
 
 void thirteenDuels(benchmark::State& state) {
     Client client;
-    clip("PvpFightingSmoke", 120, 100), clip("PvpHero", 70, 100);
+    animated("PvpFightingSmoke", 120, 100), animated("PvpHero", 70, 100);
     Resources.addToDomain("pvpHero");
     const auto stage = make<Stage>(980, 600);
     stage->addChild(make<Bitmap>(make<Picture>(Pixels(980, 600, 0xFF305030))));

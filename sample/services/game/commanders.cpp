@@ -1,4 +1,6 @@
 // Seals, the ability to command, and soldiers. Every hero of the seventh grade and above holds a seal.
+#include "commanders.h"
+
 #include "calendar.h"
 #include "data/commander.h"
 #include "data/hero.h"
@@ -210,3 +212,9 @@ const Serves exchanging(CG_SOLDIER_EXCHANGEMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+std::vector<int32_t> soldierKindsOf(Player& player) {
+    std::vector<int32_t> codes;
+    for (const auto& kind : player.record<Barracks>().kinds) codes.push_back(kind.code);
+    return codes;
+}
