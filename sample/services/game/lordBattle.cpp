@@ -56,7 +56,8 @@ const Serves war(War::type, [](Visit& visit) {
         reply.monsterArr.push_back({10000 + level->mapId * 10 + i % 3, prize});
         if (prize.itemId) prizes.push_back(prize);
     }
-    lord = {Calendar::today(), FREE - lord.freeLeft() + count, level->mapId, lord.score + reply.levelScore + reply.equipScore};
+    lord = {Calendar::today(), FREE - lord.freeLeft() + count, level->mapId,
+            lord.score + reply.levelScore + reply.equipScore};
     give(visit, prizes);
     visit.reply.add(reply);
 });

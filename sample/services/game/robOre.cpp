@@ -70,12 +70,15 @@ SoldierAction strike(SoldierFighter& attacker, std::vector<SoldierFighter>& enem
     for (size_t i = 0; i < std::min<size_t>(enemies.size(), rages ? 3 : 1); ++i) {
         auto& enemy = enemies[i];
         const int32_t luck = (attacker.hid * 7 + enemy.hid + round * 3) % 10;
-        auto& reaction = action.arrReaction.emplace_back(SoldierReaction{enemy.hid, SoldierReaction::DODGED, enemy.currRage});
+        auto& reaction =
+            action.arrReaction.emplace_back(SoldierReaction{enemy.hid, SoldierReaction::DODGED, enemy.currRage});
         if (luck == 0) continue;
         const bool isCritical = luck > 7;
         const int32_t damage = soldierData().find(attacker.htid)->attack * (isCritical ? 3 : 2);
         enemy.currHp -= damage, enemy.currRage = std::min(FULL_RAGE, enemy.currRage + RAGE_STEP);
-        reaction = {enemy.hid, SoldierReaction::HIT, enemy.currRage,
+        reaction = {enemy.hid,
+                    SoldierReaction::HIT,
+                    enemy.currRage,
                     {{isCritical ? SoldierDamage::CRITICAL : SoldierDamage::PLAIN, damage}}};
     }
     std::erase_if(enemies, [](const auto& one) { return one.currHp <= 0; });
@@ -155,7 +158,8 @@ const Serves rob(CG_RobOre_Embattle_UpMessage::type, [](Visit& visit) {
     const int32_t oreType = mineOf(asked.oreType);
     std::vector<OreDefender> robbers;
     for (const auto& [slot, id] : asked.places)
-        if (std::ranges::count(soldierKindsOf(visit.player), id.value())) robbers.push_back({slot, int32_t(id.value())});
+        if (std::ranges::count(soldierKindsOf(visit.player), id.value()))
+            robbers.push_back({slot, int32_t(id.value())});
     if (robbers.empty() || !secondsUntil(all.target(oreType).until))
         return visit.reply.refuse(GC_RobOre_Embattle_UpMessage::type, Refusal::FAILED);
     const auto fight = attack(visit.player, robbers, oreType);

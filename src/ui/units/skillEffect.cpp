@@ -107,8 +107,7 @@ void SkillEffect::addClip(Point offset) {
     Container* const layer = ownField() ? ownField() : battlefield().effectLayer.get();
     const std::string symbol = "Skill" + _skill.effectKey, domain = "skill" + std::to_string(_skill.domainKey);
     const auto clip =
-        playOnce(_life, {symbol, domain}, {.at = _aim + offset, .parent = layer},
-                 [this] { clipEnded(); });
+        playOnce(_life, {symbol, domain}, {.at = _aim + offset, .parent = layer}, [this] { clipEnded(); });
     if (!clip) return;
     _latest = clip;
     clip->on("fire", _life, [this] { fire(); });

@@ -6,7 +6,9 @@ namespace {
 
 const std::vector<Way> rows{
     {.name = "toCivilizationBattlePanel", .go = [] { LinkManager::toCivilizationBattlePanel(); }, .panel = 505},
-    {.name = "toCivilizationBattleScene", .go = LinkManager::toCivilizationBattleScene, .scene = scenes::CIVILIZATION_SCENE},
+    {.name = "toCivilizationBattleScene",
+     .go = LinkManager::toCivilizationBattleScene,
+     .scene = scenes::CIVILIZATION_SCENE},
 };
 const Ways ways{"civilization", rows};
 

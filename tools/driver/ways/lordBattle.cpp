@@ -8,7 +8,8 @@ void enter() { LinkManager::toMarsPanel(); }
 std::vector<std::string> tenKills() {
     std::vector<std::string> steps{"press \"Khiêu chiến\"", "until scene 47"};
     for (int left = 9; left >= 0; --left)
-        steps.insert(steps.end(), {"press ZhuGongBattleMonster", "until text \"Còn lại: " + std::to_string(left) + "\" 30000"});
+        steps.insert(steps.end(),
+                     {"press ZhuGongBattleMonster", "until text \"Còn lại: " + std::to_string(left) + "\" 30000"});
     steps.insert(steps.end(), {"until panel 442", "wait 1500"});
     return steps;
 }

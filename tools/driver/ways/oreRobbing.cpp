@@ -11,10 +11,9 @@ const std::vector<Way> rows{
     {.name = "soldierBattle",
      .go = enter,
      .scene = scenes::SOLDIERBATTLE_SCENE,
-     .order = "oreLog=1", .steps = {"press \"Cướp\"", "press \"Xuất chiến\""}},
-    {.name = "toBattleHistory",
-     .go = enter,
-     .panel = 382, .order = "oreLog=1", .steps = {"press \"Chiến báo\""}},
+     .order = "oreLog=1",
+     .steps = {"press \"Cướp\"", "press \"Xuất chiến\""}},
+    {.name = "toBattleHistory", .go = enter, .panel = 382, .order = "oreLog=1", .steps = {"press \"Chiến báo\""}},
 };
 const Ways ways{"oreRobbing", rows};
 

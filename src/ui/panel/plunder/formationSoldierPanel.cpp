@@ -54,13 +54,15 @@ class FormationSoldierPanel final : public BasePanel,
                                     public Shows<LinkManager::LineUpChosen, Soldiers, std::vector<FormationSlot>> {
 public:
     FormationSoldierPanel()
-        : BasePanel({.panelId = 381, .isMask = true, .isPopType = true, .size = {740, 500}, .title = "formation_title"}) {}
+        : BasePanel(
+              {.panelId = 381, .isMask = true, .isPopType = true, .size = {740, 500}, .title = "formation_title"}) {}
 
     void show(LinkManager::LineUpChosen chosen, Soldiers owned, std::vector<FormationSlot> present) override {
         _chosen = std::move(chosen);
         clear();
         for (const auto& [slot, soldier] : present)
-            if (slot >= 0 && slot < FORMATION_SLOTS && std::ranges::count(owned, soldier.soldierID, &FormationSoldier::soldierID))
+            if (slot >= 0 && slot < FORMATION_SLOTS &&
+                std::ranges::count(owned, soldier.soldierID, &FormationSoldier::soldierID))
                 _slots[size_t(slot)]->update(soldier);
         std::ranges::stable_sort(owned, std::greater(), gradeOf);
         _owned->show(owned);

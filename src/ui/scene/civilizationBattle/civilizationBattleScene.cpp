@@ -30,7 +30,8 @@ public:
         const double width = Global.GAME_WIDTH();
         inset({width / 2 - 230, 2, 460, 52});
         _standing = text({.at = {0, 8}, .width = width, .size = 14, .bold = true, .align = "center"});
-        _result = text({.at = {0, 60}, .width = width, .color = Ink::gold, .size = 26, .bold = true, .align = "center"});
+        _result =
+            text({.at = {0, 60}, .width = width, .color = Ink::gold, .size = 26, .bold = true, .align = "center"});
     }
 
     void enter() override {
@@ -56,8 +57,9 @@ private:
         if (const auto* const map = civMapData().find(1)) {
             _map->load(ResourcePath.in("map/civ", map->picture, ".jpg"));
             for (const auto& item : map->items)
-                _cities.push_back(_unitLayer->put(make<CivCityItem>(int(_cities.size()), toInt(item.id), toInt(item.camp)),
-                                                  {toReal(item.x) * Global.SCALE_WIDTH(), toReal(item.y)}));
+                _cities.push_back(
+                    _unitLayer->put(make<CivCityItem>(int(_cities.size()), toInt(item.id), toInt(item.camp)),
+                                    {toReal(item.x) * Global.SCALE_WIDTH(), toReal(item.y)}));
         }
         showStanding();
     }
@@ -65,7 +67,8 @@ private:
         const auto skills = CivManager::getCivSkills();
         std::vector<AssetFile> clips{{"skillRing"}, {"fightScene"}};
         for (const auto& skill : skills) clips.push_back({"pveSkillmc/skill" + std::to_string(skill.domainKey)});
-        LoadRun::load(current, clips, [this, skills] { _skills->update(skills); }, false);
+        LoadRun::load(
+            current, clips, [this, skills] { _skills->update(skills); }, false);
     }
     void listen() {
         on(mouse::DOWN, current, [this] { beginDrawing(); });
@@ -75,7 +78,8 @@ private:
             EventManager::addEventListener(name, current, listener);
         };
         hear(MyEvent::SOLDIERS_ATTACK, [this](const Event& event) { march(std::any_cast<CivMarchOrder>(event.data)); });
-        hear(MyEvent::SOLDIERS_DIE, [this](const Event& event) { settle(*std::any_cast<Ref<CivSoldier>>(event.data)); });
+        hear(MyEvent::SOLDIERS_DIE,
+             [this](const Event& event) { settle(*std::any_cast<Ref<CivSoldier>>(event.data)); });
         hear(GameEvent::SKILL_SELECT, [this](const Event& event) {
             const auto cell = std::any_cast<Ref<SkillItemInPve>>(event.data);
             select({});

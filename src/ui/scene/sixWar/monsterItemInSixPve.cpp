@@ -22,7 +22,8 @@ MonsterItemInSixPve::MonsterItemInSixPve(const SixMonsterTemplateData& monster, 
     inset(CELL);
     put(make<SWFLoader>(ResourcePath.getPropUrl(data.picture)), {4, 4})->resize(48, 48);
     text({.at = {54, 7}, .width = 82, .bold = true})->mytext(data.name);
-    text({.at = {54, 30}, .width = 82, .color = Ink::link})->mytext(substitute("[{0}] {1} phép", {index + 1, data.costAbility}));
+    text({.at = {54, 30}, .width = 82, .color = Ink::link})
+        ->mytext(substitute("[{0}] {1} phép", {index + 1, data.costAbility}));
     _veil = put(make<Shape>(), {});
     _mark = put(make<Shape>(), {});
     _mark->graphics().line(3, Ink::gold);

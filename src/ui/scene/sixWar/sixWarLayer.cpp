@@ -52,7 +52,8 @@ void SixWarLayer::initStartRange(const std::vector<SixWarMapTemplateData::PutPoi
         const auto mark = _marks->put(make<View>(), {double(point.x), double(point.y)});
         mark->graphics().beginFill(0x000000, 0.45);
         mark->graphics().ellipse({-40, -16, 80, 32});
-        mark->text({.at = {-40, -10}, .width = 80, .color = Ink::gold, .bold = true, .align = "center"})->mytext("Điểm thả");
+        mark->text({.at = {-40, -10}, .width = 80, .color = Ink::gold, .bold = true, .align = "center"})
+            ->mytext("Điểm thả");
     }
 }
 

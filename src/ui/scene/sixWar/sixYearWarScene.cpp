@@ -78,8 +78,9 @@ private:
         using Hub = EventManager;
         Hub::addEventListener(GameEvent::MONSTER_ESCAPE, current,
                               [this](const Event& event) { escape(std::any_cast<MonsterVoRef>(event.data)->hit); });
-        Hub::addEventListener(MyEvent::MONSTER_SELECT, current,
-                              [this](const Event& event) { select(std::any_cast<Ref<MonsterItemInSixPve>>(event.data)); });
+        Hub::addEventListener(MyEvent::MONSTER_SELECT, current, [this](const Event& event) {
+            select(std::any_cast<Ref<MonsterItemInSixPve>>(event.data));
+        });
         Hub::addEventListener(MyEvent::MONSTER_CANCEL_SELECTED, current, [this] { endSelection(); });
         Hub::addEventListener(MyEvent::GAME_OVER, current, [this] { end(); });
     }

@@ -8,7 +8,8 @@ struct BattleGrid {
 
     static int rowOf(int slot) { return (slot % ROWS + ROWS) % ROWS; }
     Point feet(Point middle, bool isLeft, int slot) const {
-        const double fromMiddle = cellWidth * (slot < ROWS ? 0.6 : 1.5) + 30 * rowOf(slot);  // the nearer rows are wider
+        const double fromMiddle =
+            cellWidth * (slot < ROWS ? 0.6 : 1.5) + 30 * rowOf(slot);  // the nearer rows are wider
         return middle + Point{isLeft ? -fromMiddle : fromMiddle, cellHeight * (rowOf(slot) - 1)};
     }
 };

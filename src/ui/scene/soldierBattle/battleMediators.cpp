@@ -10,7 +10,8 @@ using Names = BattleNotificationsNames;
 
 void BattleDataProxy::iniBattleData(SoldierBattleRecord record) {
     for (auto* const team : {&record.team1, &record.team2})
-        std::erase_if(team->arrHero, [](const auto& one) { return one.position < 0 || one.position >= FORMATION_SLOTS; });
+        std::erase_if(team->arrHero,
+                      [](const auto& one) { return one.position < 0 || one.position >= FORMATION_SLOTS; });
     constexpr Prize NO_SILVER{1, 1, 0};  // stands for no prize, which would else show as an empty cell
     const Prize prize = record.multiple > 0 ? Prize{record.poker, record.pokerId, record.multiple} : NO_SILVER;
     gameResult = {{.isWin = record.iswin}, prize.itemType, prize.itemId, prize.itemNum};

@@ -37,7 +37,7 @@ public:
     int currentFrame() const { return _clip ? _clip->currentFrame() : 0; }
     int totalFrames() const { return _clip ? _clip->totalFrames() : 0; }
     int keyFrameNumber() const { return static_cast<int>(_keyFrame.size()); }
-    const std::string& speed() const { return _speed; }         // its label; "": none
+    const std::string& speed() const { return _speed; }              // its label; "": none
     Box getRec() const { return _clip ? _clip->content() : Box{}; }  // in the clip's own coordinates
     Ref<Picture> getMCCurrentFrameBitmap() const;
 

@@ -89,11 +89,12 @@ private:
 
     void search() { send(CG_RobOre_Refresh_OreMessage{_oreType}); }
     void chooseFormation() {
-        LinkManager::toFormationPanel(FORMATION_TO_ROB, _oreType, [oreType = _oreType](const LinkManager::LineUp& chosen) {
-            CG_RobOre_Embattle_UpMessage attack{.oreType = oreType};
-            for (const auto& [slot, id] : chosen) attack.places.push_back({slot, id});
-            send(attack);
-        });
+        LinkManager::toFormationPanel(FORMATION_TO_ROB, _oreType,
+                                      [oreType = _oreType](const LinkManager::LineUp& chosen) {
+                                          CG_RobOre_Embattle_UpMessage attack{.oreType = oreType};
+                                          for (const auto& [slot, id] : chosen) attack.places.push_back({slot, id});
+                                          send(attack);
+                                      });
     }
 
     int _oreType = 0;

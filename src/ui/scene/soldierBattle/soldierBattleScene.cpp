@@ -23,13 +23,15 @@ SoldierBattleScene::SoldierBattleScene() {
     inset({middle - 380, 12, 760, 40});
     _owners[0] = text({.at = {middle - 366, 21}, .width = 290, .size = 14, .bold = true});
     _owners[1] = text({.at = {middle + 76, 21}, .width = 290, .size = 14, .bold = true, .align = "right"});
-    _round = text({.at = {middle - 70, 18}, .width = 140, .color = Ink::gold, .size = 18, .bold = true, .align = "center"});
+    _round =
+        text({.at = {middle - 70, 18}, .width = 140, .color = Ink::gold, .size = 18, .bold = true, .align = "center"});
     _effect = button({.at = {middle - 80, 516}, .background = "SoldierBattle_effect2"}, [this] {
         _config.showAnimation = !_config.showAnimation;
         showEffectSwitch();
     });
     _effectWord = picture("SoldierBattle_effectTxt2", {middle - 102, 570}, {96, 22});
-    _skip = button({.at = {middle + 28, 516}, .background = "SoldierBattle_battleOver"}, [this] { sendEndBattleEvent(); });
+    _skip =
+        button({.at = {middle + 28, 516}, .background = "SoldierBattle_battleOver"}, [this] { sendEndBattleEvent(); });
     picture("SoldierBattle_battleOverTxt1", {middle + 6, 570}, {96, 22});
 }
 
@@ -117,7 +119,8 @@ void SoldierBattleScene::generateNextAction() {
     dropAction();
     if (!_commandData.finished()) {
         _currentAction = make<AbActionRunner>(_commandData.startParse(), _players, _config);
-        Event taken("onBattleRound", std::to_string(_commandData.next()) + "/" + std::to_string(record().battle.size()));
+        Event taken("onBattleRound",
+                    std::to_string(_commandData.next()) + "/" + std::to_string(record().battle.size()));
         Global.stage->stage.dispatch(taken);
     }
     facade.sendNotification(Names::BATTLE_ROUND_CHANGE, _commandData.round());

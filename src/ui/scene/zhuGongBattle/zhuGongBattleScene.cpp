@@ -45,7 +45,8 @@ public:
         _map->onClick([this] { sendLord(_field->mousePoint()); });
         _field->on(mouse::DOWN, [this] { drag(); });
         _unitLayer->mouseEnabled = _effectLayer->mouseEnabled = false;
-        _hint = text({.at = {0, 566}, .width = double(Global.GAME_WIDTH()), .size = 14, .bold = true, .align = "center"});
+        _hint =
+            text({.at = {0, 566}, .width = double(Global.GAME_WIDTH()), .size = 14, .bold = true, .align = "center"});
     }
 
     void enter() override {
@@ -68,7 +69,8 @@ public:
         clearUnits();
         _levelScore = levelScore, _equipScore = equipScore;
         _map->load(ResourcePath.in("zhuGong/battle/", std::to_string(mapCode), ".jpg"));
-        for (size_t i = 0; i < std::min(list.size(), MONSTERS); ++i) place(list[i], placeOf(marsMap().find(mapCode), i));
+        for (size_t i = 0; i < std::min(list.size(), MONSTERS); ++i)
+            place(list[i], placeOf(marsMap().find(mapCode), i));
         _lord = make<ZhuGongBattleNpc>(*_effectLayer);
         _lord->update(attNum);
         _lord->mouseEnabled = _lord->mouseChildren = false;
