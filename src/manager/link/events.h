@@ -22,7 +22,7 @@ inline constexpr Link toWishPoolPanel{.load = {"WishPoolAssets", "WishPoolEffect
 inline constexpr Link toWateringPanel{.load = {"ActWateringAssets", "WateringEffect"}, .panel = 559, .ask = {7780}};
 inline constexpr Link toSendWarmPanel{.load = {"fiveYearTreeAssets", "sendWarmMc"}, .panel = 482, .ask = {7018}};
 inline constexpr Link toFivePartyPanel{.load = {"fivePartyAssets", "partyMc"}, .panel = 483, .ask = {7050}};
-inline constexpr Link toSendGiftsPanel{.load = {"sendGiftsAssets"}, .ask = {7086}};
+inline constexpr Link toSendGiftsPanel{.load = {"sendGiftsAssets"}, .ask = {7086}, .replyOpens = 494};
 inline constexpr Link toQianXianPanel{.load = {"actQianXianAssets"}, .panel = 512, .ask = {7138}};
 inline constexpr Link toWeiboPanel{.load = {"WeiboAssets"}, .panel = 186};
 inline constexpr Link toBackUserPanel{.load = {"backUserAssets"}, .panel = 258, .ask = {13800}};

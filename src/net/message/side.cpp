@@ -24,7 +24,4 @@ const Layouts<SideRanks, SideRankHeroes, SideNotices, SideGiftCode, SideGiftClai
               SideGiftsByLove, SideBillion>
     answers;
 
-// Until their windows are built.
-const Ignored<SideGiftRanks, SideGiftsByMoney, SideGiftsByLove> awaited;
-
 }  // namespace

@@ -1,0 +1,111 @@
+// Gifts for other players, and the matchmaking.
+#include "giftLove.h"
+
+#include "../order.h"
+#include "data/loveEvent.h"
+#include "data/shop.h"
+#include "feastKit.h"
+#include "folk.h"
+#include "lord.h"
+#include "net/message/qianXian.h"
+#include "net/message/side.h"
+
+namespace {
+
+using Award = GC_Act_BuySend_AwardMessage;
+constexpr int32_t FIRST_ARTICLE = 17401, ARTICLES = 6, NOBODY = -11;
+
+std::optional<GC_Act_BuySend_BindMessage> lookUp(const Player& asker, const std::string& playerId) {
+    constexpr int64_t FOLK = 100;
+    const int64_t uid = std::atoll(playerId.c_str()), number = uid - Folk::FIRST_ID;
+    if (number >= 0 && number < FOLK) return {{Folk::name(int32_t(number)), 40 + int32_t(number), playerId}};
+    for (auto& player : World.players)
+        if (player.uid == uid && uid != asker.uid) return {{player.name, player.record<Lord>().level, playerId}};
+    return {};
+}
+
+const Order loved("love", [](const Ordered& o) { o.player().record<GiftLove>().love = o.number(); });
+
+const Serves state(CG_Act_BuySend_OpenPanelMessage::type, [](Visit& visit) {
+    const auto& own = visit.player.record<GiftLove>();
+    GC_Act_BuySend_OpenPanelMessage state{Calendar::start(), Calendar::end(), own.love};
+    for (int32_t id = FIRST_ARTICLE; id < FIRST_ARTICLE + ARTICLES; ++id)
+        state.offers.push_back({id, visit.player.record<Till>().count(id)});
+    state.records = {{Folk::name(2), {ITEM, 5120, 9}}, {Folk::HOSTILE_NAME, {ITEM, 5121, 1}}};
+    state.records.insert(state.records.end(), own.received.begin(), own.received.end());
+    for (const auto& tier : buyAndSendData())
+        state.tiers.push_back({tier.id, Feast::claimState<Award>(visit.player, tier.id, own.love >= tier.score)});
+    visit.reply.add(state);
+});
+const Serves receiver(CG_Act_BuySend_BindMessage::type, [](Visit& visit) {
+    const auto found = lookUp(visit.player, visit.asked<CG_Act_BuySend_BindMessage>().playerId);
+    found ? visit.reply.add(*found) : Feast::refuse<GC_Act_BuySend_BindMessage>(visit, NOBODY);
+});
+const Serves award(CG_Act_BuySend_AwardMessage::type, [](Visit& visit) {
+    const auto* const tier = buyAndSendData().find(visit.asked<CG_Act_BuySend_AwardMessage>().aid);
+    if (!tier) return Feast::refuse<Award>(visit);
+    Feast::grantOnce<Award>(visit, tier->id, visit.player.record<GiftLove>().love >= tier->score,
+                            Feast::giftBox(tier->item.itemId));
+});
+
+void rank(SideVisit& visit, int32_t firstFolk, int32_t ownScore) {
+    SideGiftRanks ranks;
+    for (int32_t i = 0; i < 5; ++i) ranks.rows.push_back({Folk::name(firstFolk + i), (firstFolk + 40) * (5 - i)});
+    ranks.rows.push_back({visit.player->name, ownScore});
+    std::ranges::stable_sort(ranks.rows, std::greater(), &SideGiftRanks::Row::score);
+    ranks.rows.pop_back();
+    visit.reply.add(ranks);
+}
+const ServesSide byMoney(58, [](SideVisit& visit) {
+    if (!visit.player) return;
+    int32_t spent = 0;
+    for (int32_t id = FIRST_ARTICLE; id < FIRST_ARTICLE + ARTICLES; ++id)
+        spent += visit.player->record<Till>().count(id) * shopData().find(id)->due();
+    rank(visit, 10, spent);
+});
+const ServesSide byLove(59, [](SideVisit& visit) {
+    if (visit.player) rank(visit, 23, visit.player->record<GiftLove>().love);
+});
+
+std::vector<SideYesterdayGifts> yesterday(int32_t firstFolk, int32_t places) {
+    std::vector<SideYesterdayGifts> rows;
+    for (int32_t i = 0; i < places; ++i) rows.push_back({Folk::name(firstFolk + i), 2400 - 350 * i, 1314 - 270 * i});
+    return rows;
+}
+const ServesSide lastMoney(60, [](SideVisit& visit) { visit.reply.add(SideGiftsByMoney{yesterday(12, 5)}); });
+const ServesSide lastLove(61, [](SideVisit& visit) { visit.reply.add(SideGiftsByLove{yesterday(21, 4)}); });
+
+using Match = GC_Act_BuyGoldContact_OpenPanelMessage;
+struct Matchmaking {
+    static constexpr const char* name = "matchmaking";
+    int32_t sent = 0;
+    std::vector<QianXianRecord> log{{QianXianRecord::RECEIVED, Calendar::start(), Folk::HOSTILE_NAME}};
+    void fields(Fields& f) { f(sent, log); }
+};
+const Serves matches(CG_Act_BuyGoldContact_OpenPanelMessage::type, [](Visit& visit) {
+    const auto& own = visit.player.record<Matchmaking>();
+    const auto status = [&](int32_t tier) { return own.sent >= tier ? Match::USED : 0; };
+    visit.reply.add(
+        Match{visit.player.record<Till>().recharged, status(1), status(2), own.log, Calendar::start(), Calendar::end()});
+});
+const Serves contact(CG_Act_BuyGoldContact_FriendMessage::type, [](Visit& visit) {
+    using Reply = GC_Act_BuyGoldContact_FriendMessage;
+    constexpr int32_t PRIZES = 9793;
+    const auto asked = visit.asked<CG_Act_BuyGoldContact_FriendMessage>();
+    const auto found = lookUp(visit.player, asked.playerId);
+    if (!found) return Feast::refuse<Reply>(visit, NOBODY);
+    if (asked.kind == asked.SEND) {
+        auto& own = visit.player.record<Matchmaking>();
+        const int32_t score = visit.player.record<Till>().recharged;
+        if (own.sent >= (score >= Match::FIRST_TIER) + (score >= Match::SECOND_TIER)) return Feast::refuse<Reply>(visit);
+        const Long now = Long::of(epochMilliseconds());
+        ++own.sent, own.log.push_back({QianXianRecord::SENT, now, found->name});
+        for (auto& other : World.players)
+            if (other.uid == std::atoll(asked.playerId.c_str()))
+                other.record<Matchmaking>().log.push_back({QianXianRecord::RECEIVED, now, visit.player.name});
+        give(visit, contentsOfGift(PRIZES));
+    }
+    visit.reply.add(Reply{found->name, found->level});
+});
+
+}  // namespace

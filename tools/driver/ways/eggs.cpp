@@ -1,0 +1,44 @@
+#include "data/row.h"
+#include "manager/link/events.h"
+#include "util/bagItem.h"
+#include "ways.h"
+
+namespace {
+
+using namespace LinkManager;
+
+std::vector<Prize> twelvePrizes() {
+    std::vector<Prize> prizes;
+    for (int code = 1; code <= 12; ++code) prizes.push_back({3, code, code});
+    return prizes;
+}
+std::vector<PropVo> fiveGifts() {
+    std::vector<PropVo> gifts;
+    for (int code = 5120; code < 5125; ++code) gifts.push_back(EquipUtil::getPropVo(code));
+    return gifts;
+}
+
+const std::vector<Way> rows{
+    {.name = "toSendGiftsPanel",
+     .go = [] { toSendGiftsPanel(); },
+     .panel = 494,
+     .activities = {364},
+     .order = "love=150",
+     .excuses = {{"\"Tìm\" changes", "no id is typed"}}},
+    {.name = "toSendYseterDayPanel", .go = [] { toSendYseterDayPanel(); }, .panel = 495, .activities = {364}},
+    {.name = "giftPicker", .go = [] { Link{.load = {"sendGiftsAssets"}, .panel = 497}(fiveGifts()); }, .panel = 497, .activities = {364}},
+    {.name = "toSendWarmPanel", .go = [] { toSendWarmPanel(); }, .panel = 482, .activities = {356}},
+    {.name = "toFivePartyPanel", .go = [] { toFivePartyPanel(); }, .panel = 483, .activities = {357}},
+    {.name = "toWishTreePanel", .go = [] { toWishTreePanel(); }, .panel = 379, .activities = {314}},
+    {.name = "toEggPanel", .go = [] { toEggPanel(); }, .panel = 239, .activities = {268}},
+    {.name = "toActEggsRewardPanel", .go = [] { toActEggsRewardPanel(twelvePrizes()); }, .panel = 445, .activities = {340}},
+    {.name = "toAppleTreePanel", .go = [] { toAppleTreePanel(); }, .panel = 216, .activities = {261}},
+    {.name = "toAnswerPanel", .go = [] { toAnswerPanel(); }, .panel = 290},
+    {.name = "quizQuestion", .go = [] { toAnswerPanel(); }, .panel = 290, .steps = {"press answer_startTxt"}},
+    {.name = "toSearchTaskPanel", .go = [] { toSearchTaskPanel(); }, .panel = 233, .activities = {266}, .order = "searchSteps=7"},
+    {.name = "toQianXianPanel", .go = [] { toQianXianPanel(); }, .panel = 512, .order = "pay=1200"},
+    {.name = "toWishPoolPanel", .go = [] { toWishPoolPanel(); }, .panel = 542, .activities = {387}},
+};
+const Ways ways{"eggs", rows};
+
+}  // namespace
