@@ -56,11 +56,12 @@ Film::Part apple(Film& film, Colour skin, double size = 1) {
     return film.still(s, {20 * size, 26 * size});
 }
 
-const DrawsFilm falling("Apple?", [](std::string_view name) {
+Film falling(std::string_view name) {
     Film film;
     film.frame().show(apple(film, name == "AppleR" ? RED_APPLE : GREEN_APPLE), {});
     return film.stop();
-});
+}
+const DrawsFilm fallingRed("AppleR", falling), fallingGreen("AppleG", falling);
 
 Film::Part farmer(Film& film, Colour coat) {
     Sketch s(80, 130);

@@ -12,6 +12,7 @@
 
 namespace {
 
+using Feast::ITEM;
 using Award = GC_Act_BuySend_AwardMessage;
 constexpr int32_t FIRST_ARTICLE = 17401, ARTICLES = 6, NOBODY = -11;
 

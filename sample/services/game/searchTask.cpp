@@ -2,13 +2,14 @@
 
 #include "../order.h"
 #include "base/drawing.h"
+#include "data/poker.h"
 #include "data/searchTask.h"
 #include "feastKit.h"
 #include "globals/constObject.h"
-#include "util/bagItem.h"
 
 namespace {
 
+using Feast::ITEM;
 using Step = CG_Get_DiscoverInfoMessage;
 using State = GC_Get_DiscoverInfoMessage;
 constexpr int32_t PLACES = 6, POINTS = 5, LINES = 8, FREE_MAPS = 3, MAP_PRICE = 20;
@@ -86,9 +87,9 @@ const Serves take(CG_Get_Visit_RewardMessage::type, [](Visit& visit) {
     if (prizes.empty()) return Feast::refuse<GC_Get_Visit_RewardMessage>(visit);
     GC_Get_Visit_RewardMessage taken{asked.kind};
     if (asked.kind != asked.FINDS) {
-        const auto wheel = EquipUtil::parsePoker(ConstObject.searchPukeId);
-        taken.box = rollBetween(1, int32_t(wheel.size()));
-        prizes.push_back(Feast::giftBox(wheel.at(size_t(taken.box - 1)).codeId));
+        constexpr int32_t BOXES = 8;
+        taken.box = rollBetween(1, BOXES);
+        prizes.push_back(*pokerData().find(ConstObject.searchPukeId)->items.find(taken.box));
     }
     give(visit, prizes);
     visit.reply.add(taken);

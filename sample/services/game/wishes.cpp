@@ -12,6 +12,8 @@
 
 namespace {
 
+using Feast::ITEM;
+
 int32_t progressOf(Player& player, int32_t taskType) {
     enum { LOGIN = 1, LEVEL, SPENT, PAID_IN };
     const auto& till = player.record<Till>();

@@ -24,10 +24,10 @@ const std::vector<Way> rows{
      .panel = 494,
      .activities = {364},
      .order = "love=150",
-     .excuses = {{"\"Tìm\" changes", "no id is typed"}}},
+     .excuses = {{"\"Tìm\" does nothing", "no id is typed"}}},
     {.name = "toSendYseterDayPanel", .go = [] { toSendYseterDayPanel(); }, .panel = 495, .activities = {364}},
     {.name = "giftPicker", .go = [] { Link{.load = {"sendGiftsAssets"}, .panel = 497}(fiveGifts()); }, .panel = 497, .activities = {364}},
-    {.name = "toSendWarmPanel", .go = [] { toSendWarmPanel(); }, .panel = 482, .activities = {356}},
+    {.name = "toSendWarmPanel", .go = [] { toSendWarmPanel(); }, .panel = 482, .activities = {356}, .excuses = {{"Chưa có quà để nhận", "the server decides which gift is due"}}},
     {.name = "toFivePartyPanel", .go = [] { toFivePartyPanel(); }, .panel = 483, .activities = {357}},
     {.name = "toWishTreePanel", .go = [] { toWishTreePanel(); }, .panel = 379, .activities = {314}},
     {.name = "toEggPanel", .go = [] { toEggPanel(); }, .panel = 239, .activities = {268}},
@@ -36,7 +36,7 @@ const std::vector<Way> rows{
     {.name = "toAnswerPanel", .go = [] { toAnswerPanel(); }, .panel = 290},
     {.name = "quizQuestion", .go = [] { toAnswerPanel(); }, .panel = 290, .steps = {"press answer_startTxt"}},
     {.name = "toSearchTaskPanel", .go = [] { toSearchTaskPanel(); }, .panel = 233, .activities = {266}, .order = "searchSteps=7"},
-    {.name = "toQianXianPanel", .go = [] { toQianXianPanel(); }, .panel = 512, .order = "pay=1200"},
+    {.name = "toQianXianPanel", .go = [] { toQianXianPanel(); }, .panel = 512, .order = "pay=1200", .excuses = {{"Người chơi không tồn tại", "no id is typed"}}},
     {.name = "toWishPoolPanel", .go = [] { toWishPoolPanel(); }, .panel = 542, .activities = {387}},
 };
 const Ways ways{"eggs", rows};

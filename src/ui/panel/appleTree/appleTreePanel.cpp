@@ -52,7 +52,7 @@ void showBanner(int multiple) {
 SequenceStep untilFire(Clip* part) {
     return SequenceStep::of([part = Ref<Clip>(part)](Life& life, const Call& next) {
         if (!part) return next();
-        part->gotoAndPlay(1);
+        part->gotoAndStop(1), part->play();
         const auto once = [waiting = std::make_shared<Call>(next)] {
             if (const Call go = std::exchange(*waiting, {})) go();
         };

@@ -31,7 +31,7 @@ public:
             const double left = 94.0 * double(place);
             const bool isVisited = place++ < visited;
             picture(isVisited ? "searchNew_stepDone" : "searchNew_step", {left, 15}, {90, 28});
-            text({.at = {left, 19}, .width = 84, .color = isVisited ? Ink::gain : Ink::plain, .align = "center"})
+            text({.at = {left, 19}, .width = 84, .color = isVisited ? Ink::gold : Ink::plain, .align = "center"})
                 ->mytext(searchPointName(point));
         }
         put(make<SmallPrizes>(), {474, 0})->show(line->items);

@@ -60,7 +60,7 @@ public:
         AutoTip::addItem(getString("getSuccess"));
         const auto place = size_t(asked.place - 1);
         if (asked.kind == Award::STAGE && place < _stageGifts.size()) ColorUtil::setBlackColor(*_stageGifts[place]);
-        if (asked.kind == Award::TREE && place < _places.size()) _places[place]->show("sendWarm_spent");
+        if (asked.kind == Award::TREE && place < _places.size()) _places[place]->show("wishing_spent");
     }
     void clear() override {
         tooltip(*_free, ""), tooltip(*_premium, "");
@@ -82,12 +82,12 @@ private:
         }
         text({.at = {32, 426}, .width = 216, .color = Ink::faint})
             ->mytext("小提示：先完成左侧任务，获得祈愿符，才可进行免费或者超值祈愿哦！");
-        picture("sendWarm_tree", {262, 60}, {330, 330});
-        for (const Point at : PLACES) _places.push_back(gift("sendWarm_spent", at, {Award::TREE, int(_places.size()) + 1}));
+        picture("wishing_tree", {262, 60}, {330, 330});
+        for (const Point at : PLACES) _places.push_back(gift("wishing_spent", at, {Award::TREE, int(_places.size()) + 1}));
         for (int i = 0; i < STAGES; ++i) {
             const double top = 430.0 - i * 57;
             _characters.push_back(picture("sendWarm_stage" + std::to_string(i + 1), {620, top + 10}));
-            _stageGifts.push_back(gift("sendWarm_gift", {730, top}, {Award::STAGE, i + 1}));
+            _stageGifts.push_back(gift("wishing_gift", {730, top}, {Award::STAGE, i + 1}));
         }
         _progress = put(make<View>(), {280, 400});
         _progress->picture("sendWarm_progressWord", {0, -3}, {90, 22});
@@ -118,7 +118,7 @@ private:
     void showTree(std::vector<SendWarmGift> gifts) {
         std::ranges::stable_sort(gifts, {}, &SendWarmGift::id);
         for (size_t i = 0; i < std::min(gifts.size(), _places.size()); ++i) {
-            _places[i]->show(gifts[i].state == SendWarmGift::HANGING ? "sendWarm_gift" : "sendWarm_spent");
+            _places[i]->show(gifts[i].state == SendWarmGift::HANGING ? "wishing_gift" : "wishing_spent");
             tooltip(*_places[i], giftTip(gifts[i].itemId), 150);
         }
     }

@@ -1,4 +1,5 @@
 #include "data/wishPool.h"
+#include "manager/link/link.h"
 #include "net/message/wishPool.h"
 #include "ui/component/bar.h"
 #include "ui/panel/common/festivalParts.h"
@@ -99,7 +100,7 @@ private:
         _count = text({.at = {610, 422}, .width = 180, .color = Ink::gold, .align = "center"});
         showCount(FULL);
         button({.at = {650, 456}, .background = ButtonUtil::BigYellow, .label = "Chúc Phúc"},
-               [] { UIManager::openPanel(GUILD_MATES); });
+               [] { Link{.panel = GUILD_MATES}(); });
     }
     void addBox(int32_t id) {
         const Point at{id * 180.0 - 8, 416};
