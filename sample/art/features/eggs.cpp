@@ -26,7 +26,8 @@ const DrawsFilm hammer("Hammer", [](std::string_view) {
     s.back();
     const auto head = film.still(s, {20, 20}), area = blank(film, 12, 12, {6, 6});
     const auto slot = film.slot("area");
-    for (const double turn : {15.0, -20.0}) film.frame().show(head, {.turn = turn}).show(area, {.alpha = 0}, slot).stop();
+    for (const double turn : {15.0, -20.0})
+        film.frame().show(head, {.turn = turn}).show(area, {.alpha = 0}, slot).stop();
     return film;
 });
 
@@ -43,7 +44,8 @@ const DrawsFilm egg("EggMc", [](std::string_view) {
     const auto slot = film.slot("area");
     film.frame("default").show(intact, {}).show(area, {.alpha = 0}, slot).stop();
     film.frame("over").show(intact, {.scale = 1.08}).show(area, {.alpha = 0}, slot).stop();
-    for (const double turn : {-10.0, 10.0, -6.0}) film.frame(turn == -10 ? "bit" : "").show(intact, {.turn = turn}).hold(1);
+    for (const double turn : {-10.0, 10.0, -6.0})
+        film.frame(turn == -10 ? "bit" : "").show(intact, {.turn = turn}).hold(1);
     return film.frame().show(broken, {}).stop();
 });
 
@@ -97,7 +99,8 @@ Film crown() {
     s.blob({{8, 170}, {50, 60}, {180, 4}, {310, 60}, {352, 170}, {280, 240}, {80, 240}}).solid(JADE);
     film.frame().show(film.still(s, {180, 366}), {});
     int place = 0;
-    for (const Point at : {Point{-115, -205}, {-70, -285}, {-40, -185}, {0, -245}, {50, -300}, {60, -180}, {115, -230}}) {
+    for (const Point at :
+         {Point{-115, -205}, {-70, -285}, {-40, -185}, {0, -245}, {50, -300}, {60, -180}, {115, -230}}) {
         Film one;
         one.frame().stop();
         for (const Colour skin : {RED_APPLE, GREEN_APPLE}) one.frame().show(apple(one, skin), {}).stop();
@@ -123,7 +126,9 @@ const DrawsFilm banner("CritMc", [](std::string_view) {
     Film film;
     for (int multiple = 2; multiple <= 256; multiple *= 2) {
         Sketch s(220, 220);
-        s.star(110, 110, 104, 12, 0.72).solid(LACQUER, GOLD, 3).word("x" + std::to_string(multiple), 110, 108, 48, GOLD);
+        s.star(110, 110, 104, 12, 0.72)
+            .solid(LACQUER, GOLD, 3)
+            .word("x" + std::to_string(multiple), 110, 108, 48, GOLD);
         film.frame().show(film.still(s, {110, 110}), {}).stop();
     }
     return film;

@@ -36,7 +36,8 @@ const Serves pick(CG_Apple_GetMessage::type, [](Visit& visit) {
     const bool isPaid = visit.asked<CG_Apple_GetMessage>().kind == CG_Apple_GetMessage::PAID;
     auto& tree = visit.player.record<Orchard>();
     if (tree.status() != State::RIPE) return Feast::refuse<GC_Apple_GetMessage>(visit);
-    if (isPaid && !pay(visit, Feast::gold(PAID_PICK))) return Feast::refuse<GC_Apple_GetMessage>(visit, Refusal::NO_GOLD);
+    if (isPaid && !pay(visit, Feast::gold(PAID_PICK)))
+        return Feast::refuse<GC_Apple_GetMessage>(visit, Refusal::NO_GOLD);
     const auto& chances = appleTreeDic().find(++tree.times)->valueItemArr;
     std::vector<int32_t> weights;
     for (const auto& chance : chances) weights.push_back(chance.value);

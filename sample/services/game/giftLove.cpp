@@ -86,8 +86,8 @@ struct Matchmaking {
 const Serves matches(CG_Act_BuyGoldContact_OpenPanelMessage::type, [](Visit& visit) {
     const auto& own = visit.player.record<Matchmaking>();
     const auto status = [&](int32_t tier) { return own.sent >= tier ? Match::USED : 0; };
-    visit.reply.add(
-        Match{visit.player.record<Till>().recharged, status(1), status(2), own.log, Calendar::start(), Calendar::end()});
+    visit.reply.add(Match{visit.player.record<Till>().recharged, status(1), status(2), own.log, Calendar::start(),
+                          Calendar::end()});
 });
 const Serves contact(CG_Act_BuyGoldContact_FriendMessage::type, [](Visit& visit) {
     using Reply = GC_Act_BuyGoldContact_FriendMessage;
@@ -98,7 +98,8 @@ const Serves contact(CG_Act_BuyGoldContact_FriendMessage::type, [](Visit& visit)
     if (asked.kind == asked.SEND) {
         auto& own = visit.player.record<Matchmaking>();
         const int32_t score = visit.player.record<Till>().recharged;
-        if (own.sent >= (score >= Match::FIRST_TIER) + (score >= Match::SECOND_TIER)) return Feast::refuse<Reply>(visit);
+        if (own.sent >= (score >= Match::FIRST_TIER) + (score >= Match::SECOND_TIER))
+            return Feast::refuse<Reply>(visit);
         const Long now = Long::of(epochMilliseconds());
         ++own.sent, own.log.push_back({QianXianRecord::SENT, now, found->name});
         for (auto& other : World.players)

@@ -18,10 +18,10 @@ struct EggNest {
     int32_t score = 0, renewals = 0, day = 0;
 
     void lay() {
-        std::vector<std::pair<Prize, int32_t>> pool{
-            {{ITEM, 7, 5}, 2},  {{ITEM, 8, 3}, 3},  {{ITEM, 2, 4}, 2},         {{ITEM, 3, 5}, 3},
-            {{ITEM, 4, 3}, 4},  {{ITEM, 9, 2}, 4},  {{ITEM, 10, 1}, 5},        {{ITEM, 11, 6}, 1},
-            {{ITEM, 12, 3}, 2}, {{1, 1, 20000}, 1}, {Feast::giftBox(17401), 6}};
+        std::vector<std::pair<Prize, int32_t>> pool{{{ITEM, 7, 5}, 2},  {{ITEM, 8, 3}, 3},         {{ITEM, 2, 4}, 2},
+                                                    {{ITEM, 3, 5}, 3},  {{ITEM, 4, 3}, 4},         {{ITEM, 9, 2}, 4},
+                                                    {{ITEM, 10, 1}, 5}, {{ITEM, 11, 6}, 1},        {{ITEM, 12, 3}, 2},
+                                                    {{1, 1, 20000}, 1}, {Feast::giftBox(17401), 6}};
         eggs.clear();
         for (int32_t index = 1; index <= EGGS; ++index) {
             const auto drawn = takeAny(pool);
@@ -63,7 +63,8 @@ const Serves smash(CG_Egg_DropMessage::type, [](Visit& visit) {
     if (!pay(visit, Feast::gold(price))) return Feast::refuse<GC_Egg_DropMessage>(visit, Refusal::NO_GOLD);
     nestOf(visit.player) = nest;
     give(visit, prizes);
-    const bool reachesTier = std::ranges::any_of(NEEDS, [&](int32_t need) { return before < need && need <= nest.score; });
+    const bool reachesTier =
+        std::ranges::any_of(NEEDS, [&](int32_t need) { return before < need && need <= nest.score; });
     visit.reply.add(GC_Egg_DropMessage{visit.player.record<Lord>().gold, nest.score, reachesTier});
 });
 const Serves renew(CG_Egg_FreshMessage::type, [](Visit& visit) {

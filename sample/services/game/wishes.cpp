@@ -34,9 +34,17 @@ struct WarmTree {
 };
 GC_Act_SendWarmOpenpanelMessage warmState(Player& player) {
     const auto& tree = player.record<WarmTree>();
-    GC_Act_SendWarmOpenpanelMessage state{Calendar::start(), Calendar::end(), std::min(tree.stagesTaken + 1, STAGES),
-                                          tree.isStageReady(), tree.wishes, STAGES * WISHES_PER_STAGE,
-                                          heldOf(player, ITEM, CARD), CARD_ARTICLE, -tree.wishes, {}, tree.gifts};
+    GC_Act_SendWarmOpenpanelMessage state{Calendar::start(),
+                                          Calendar::end(),
+                                          std::min(tree.stagesTaken + 1, STAGES),
+                                          tree.isStageReady(),
+                                          tree.wishes,
+                                          STAGES * WISHES_PER_STAGE,
+                                          heldOf(player, ITEM, CARD),
+                                          CARD_ARTICLE,
+                                          -tree.wishes,
+                                          {},
+                                          tree.gifts};
     for (int32_t aid = 1; aid <= TASKS; ++aid) {
         const auto& task = *sendWarmData().find(aid);
         state.taskCounts.push_back(std::min(task.amount, progressOf(player, task.type)));
@@ -44,7 +52,8 @@ GC_Act_SendWarmOpenpanelMessage warmState(Player& player) {
     }
     return state;
 }
-const Serves warm(CG_Act_SendWarmOpenpanelMessage::type, [](Visit& visit) { visit.reply.add(warmState(visit.player)); });
+const Serves warm(CG_Act_SendWarmOpenpanelMessage::type,
+                  [](Visit& visit) { visit.reply.add(warmState(visit.player)); });
 const Serves wish(CG_Act_SendWarmAddSoceMessage::type, [](Visit& visit) {
     using Reply = GC_Act_SendWarmAddSoceMessage;
     constexpr int32_t TREE_IS_FULL = -17401;
@@ -146,8 +155,8 @@ const Serves pool(CG_WishPool_OpenPanelMessage::type, [](Visit& visit) {
                                        Feast::claimState<PoolTask>(player, ALL_TASKS, allDone(player)),
                                        player.record<PoolBlessings>().received};
     for (const auto& task : wishpoolData())
-        state.tasks.push_back(
-            {task.id, progressOf(player, task.type), Feast::claimState<PoolTask>(player, task.id, isDone(player, task))});
+        state.tasks.push_back({task.id, progressOf(player, task.type),
+                               Feast::claimState<PoolTask>(player, task.id, isDone(player, task))});
     for (const auto& box : wishpoolReward())
         state.boxes.push_back({box.id, Feast::claimState<PoolBox>(player, box.id, state.blessings >= box.need)});
     visit.reply.add(state);

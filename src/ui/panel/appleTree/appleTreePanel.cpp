@@ -44,8 +44,8 @@ void showBanner(int multiple) {
     banner->scale(0.3);
     holder->mouseEnabled = holder->mouseChildren = false;
     Global.game->topLayer->addChildAt(holder, 0);
-    play(wholeRun(), {moving(*banner, 0.5, {.scaleX = 1, .scaleY = 1}), moving(*banner, 0.5, {.y = by(-50), .alpha = 0}),
-                      [holder] { holder->removeFromParent(); }});
+    play(wholeRun(), {moving(*banner, 0.5, {.scaleX = 1, .scaleY = 1}),
+                      moving(*banner, 0.5, {.y = by(-50), .alpha = 0}), [holder] { holder->removeFromParent(); }});
 }
 
 // Plays a part of the tree until it says that the next step begins. A missing one holds nothing up.
@@ -123,7 +123,8 @@ private:
         return put(make<DigitSlot>("appleNew"), {666, top});
     }
     Ref<Button> pickButton(std::string_view label, double top, std::string_view tipKey, Call click) {
-        const auto made = button({.at = {552, top}, .background = ButtonUtil::BigYellow, .label = label}, std::move(click));
+        const auto made =
+            button({.at = {552, top}, .background = ButtonUtil::BigYellow, .label = label}, std::move(click));
         tooltip(*made, getString(tipKey), 200);
         picture("common_smallGoldIcon", {668, top + 4});
         return made;
@@ -186,8 +187,8 @@ private:
         auto* const hanging = treeApple(_curNum - 1);
         if (!hanging) return land();
         hanging->gotoAndStop(1);
-        _falling = clip({_appleId == CG_Apple_PutMessage::RED ? "AppleR" : "AppleG", CLIPS},
-                        toLocal(hanging->toGlobal({})));
+        _falling =
+            clip({_appleId == CG_Apple_PutMessage::RED ? "AppleR" : "AppleG", CLIPS}, toLocal(hanging->toGlobal({})));
         tween(_picking, *_falling, 2, {.y = 420, .ease = ease::bounceOut, .end = land});
     }
     void endPick() {

@@ -2,9 +2,9 @@
 
 #include "base/drawing.h"
 #include "com/zolt/global/global.h"
+#include "com/zolt/global/stageContainer.h"
 #include "data/egg.h"
 #include "globals/constObject.h"
-#include "com/zolt/global/stageContainer.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/ask.h"
 #include "ui/panel/alertNotice.h"

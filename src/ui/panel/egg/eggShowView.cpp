@@ -40,7 +40,9 @@ void EggShowView::granted(int tier) {
     if (tier >= 1 && tier <= std::ssize(_tiers)) _tiers[size_t(tier - 1)].state = GoldenEggTier::TAKEN;
 }
 
-void EggShowView::playPrize(Life& life) { playOnce(life, {"EggPrizeMc", "egg"}, {.at = Point{125, 24}, .parent = this}); }
+void EggShowView::playPrize(Life& life) {
+    playOnce(life, {"EggPrizeMc", "egg"}, {.at = Point{125, 24}, .parent = this});
+}
 
 void EggShowView::clear() {
     _tiers.clear(), _claims.clear();

@@ -15,8 +15,12 @@ namespace {
 using namespace LinkManager;
 
 // Where the task of each column is done.
-constexpr void (*WAYS[])(){[] { toPub(); },           [] { toGamble(); },            [] { toActHeroTrainPanel(); },
-                           [] { toSendWarmPanel(); }, [] { toThanksGivingPanel(); }, [] { toRegressionPanel(); }};
+constexpr void (*WAYS[])(){[] { toPub(); },
+                           [] { toGamble(); },
+                           [] { toActHeroTrainPanel(); },
+                           [] { toSendWarmPanel(); },
+                           [] { toThanksGivingPanel(); },
+                           [] { toRegressionPanel(); }};
 
 class FivePartyColumn final : public View {
 public:
@@ -106,8 +110,9 @@ private:
         _giftPrize = put(make<PrizeItem>(), {397, 72});
         _giftPrize->visible = false;
         const CellGrid grid{.columns = std::size(WAYS), .step = {138, 0}, .empty = EmptyCell::cleared};
-        _columns = put(make<PagedCells<FivePartyColumn>>(grid, [i = 0]() mutable { return make<FivePartyColumn>(WAYS[i++]); }),
-                       {30, 196});
+        _columns =
+            put(make<PagedCells<FivePartyColumn>>(grid, [i = 0]() mutable { return make<FivePartyColumn>(WAYS[i++]); }),
+                {30, 196});
         text({.at = {36, 458}, .color = Ink::faint})
             ->mytext("Hoàn thành nhiệm vụ rồi nhấn vào phần thưởng để nhận; may mắn sẽ được thêm một hộp quà.");
     }

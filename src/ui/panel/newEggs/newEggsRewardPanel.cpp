@@ -18,7 +18,8 @@ public:
 
 private:
     void initChildUI() override {
-        _giftBoxs = put(makePrizeGrid({.columns = 5, .rows = 2, .step = {96, 106}, .pager = Point{187, 222}}), {35, 58});
+        _giftBoxs =
+            put(makePrizeGrid({.columns = 5, .rows = 2, .step = {96, 106}, .pager = Point{187, 222}}), {35, 58});
     }
 
     Ref<PrizeGrid> _giftBoxs;

@@ -60,12 +60,14 @@ private:
         _score = Festival::labelled(*this, "Điểm se duyên:", {160, 96}, 100);
         _score->mytext("0");
         _bar = put(make<Bar>("activity_dayBarFont", "activity_dayBarBg"), {160, 126});
-        put(make<SmallPrizes>(SmallPrizesLook{.iconScale = 0.7, .step = {76, 0}, .most = 3}), {132, 170})->showGift(PRIZES);
-        button({.at = {189, 242}, .background = ButtonUtil::BigYellow, .label = "Nạp"}, [] { LinkManager::toVirtual(); });
+        put(make<SmallPrizes>(SmallPrizesLook{.iconScale = 0.7, .step = {76, 0}, .most = 3}), {132, 170})
+            ->showGift(PRIZES);
+        button({.at = {189, 242}, .background = ButtonUtil::BigYellow, .label = "Nạp"},
+               [] { LinkManager::toVirtual(); });
 
         _sends = Festival::labelled(*this, "Lượt gửi còn:", {46, 306}, 96);
-        _playerId = put(make<InputTxt>(InputLook{.maxChars = 30, .allowed = "", .width = 200, .align = "left",
-                                                 .prompt = "ID người chơi"}),
+        _playerId = put(make<InputTxt>(InputLook{
+                            .maxChars = 30, .allowed = "", .width = 200, .align = "left", .prompt = "ID người chơi"}),
                         {48, 336});
         button({.at = {266, 335}, .label = "Tìm"}, [this] { send(Friend{Friend::LOOK_UP, _playerId->text()}); });
         button({.at = {352, 335}, .id = 1, .label = "Gửi"}, [this] { send(Friend{Friend::SEND, _playerId->text()}); });

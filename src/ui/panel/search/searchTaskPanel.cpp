@@ -106,8 +106,11 @@ private:
             const int i = int(_lines.all().size());
             if (i == LINES) break;
             const std::string label = substitute("Tuyến {0}", {line.lineId});
-            _lines.add(tab({.at = {30.0 + i % 4 * 136, 74.0 + i / 4 * 36}, .background = "searchNew_tab",
-                            .selected = "searchNew_tab_selected", .label = label}))
+            _lines
+                .add(tab({.at = {30.0 + i % 4 * 136, 74.0 + i / 4 * 36},
+                          .background = "searchNew_tab",
+                          .selected = "searchNew_tab_selected",
+                          .label = label}))
                 ->id = uint32_t(line.lineId);
         }
         _lines.chosen = [this](int i) { showLine(int(_lines.all()[size_t(i)]->id)); };

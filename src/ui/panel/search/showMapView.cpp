@@ -33,7 +33,8 @@ void ShowMapView::update(const GC_Get_DiscoverInfoMessage& state, int nextPoint)
     _state = state, _nextPoint = nextPoint;
     std::erase_if(_locked, [&](int32_t point) { return std::ranges::count(state.offered, point) == 0; });
     _points->removeChildren();
-    for (size_t i = 0; i < std::min(state.offered.size(), std::size(PLACES)); ++i) addPoint(state.offered[i], PLACES[i]);
+    for (size_t i = 0; i < std::min(state.offered.size(), std::size(PLACES)); ++i)
+        addPoint(state.offered[i], PLACES[i]);
     _price->myHtmlText(labelValueHtml("Miễn phí: ", state.freeRefreshes) + "    " +
                        labelValueHtml(searchItemName() + ": ", state.searchItems) + "    " +
                        labelValueHtml("Giá Vàng: ", state.goldPrice));
@@ -50,13 +51,19 @@ void ShowMapView::addPoint(int32_t pointId, Point at) {
     const auto* const row = searchLineDataInfoList().find(pointId);
     if (!row) return;
     const std::string symbol = "searchNew_town" + std::to_string(row->pointPic);
-    const auto town = _points->button({.at = at + Point{20, 0}, .background = symbol, .id = uint32_t(pointId)},
-                                      [pointId] { send(Step{Step::GO, {pointId}}); });
+    const auto town =
+        _points->button({.at = at + Point{20, 0}, .background = symbol, .id = uint32_t(pointId)}, [pointId] {
+            send(Step{Step::GO, {pointId}});
+        });
     tooltip(*town, row->pointDes, 170);
     const bool isNext = pointId == _nextPoint;
     if (isNext) ColorUtil::addColorRing(*town, Ink::gold);
-    _points->text({.at = at + Point{0, 56}, .width = 96, .color = isNext ? Ink::gold : Ink::plain, .bold = true,
-                   .align = "center"})
+    _points
+        ->text({.at = at + Point{0, 56},
+                .width = 96,
+                .color = isNext ? Ink::gold : Ink::plain,
+                .bold = true,
+                .align = "center"})
         ->mytext(row->pointName);
     const auto lock = _points->put(make<CheckBox>(), at + Point{20, 78});
     lock->text("Khóa");
@@ -68,7 +75,8 @@ void ShowMapView::addPoint(int32_t pointId, Point at) {
 
 void ShowMapView::refresh() {
     if (!_state) return;
-    const bool losesNext = _nextPoint && std::ranges::count(_state->offered, _nextPoint) && !_locked.contains(_nextPoint);
+    const bool losesNext =
+        _nextPoint && std::ranges::count(_state->offered, _nextPoint) && !_locked.contains(_nextPoint);
     if (!losesNext) return payRefresh();
     askOnce(LocalCacheData.searchHasNextPoint, getString("search_alert3"), [this] {
         after(_asking, 0, [this] { payRefresh(); });  // this question must have closed before the next

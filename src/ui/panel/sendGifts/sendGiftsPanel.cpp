@@ -127,7 +127,9 @@ private:
             HttpServerManager::getInstance().setMsg(BY_MONEY + tab, tab + 1);
         };
         for (const int i : {0, 1})
-            _tabs.add(tab({.at = {516.0 + i * 96, 46}, .background = "sendGifts_tab", .selected = "sendGifts_tab_selected",
+            _tabs.add(tab({.at = {516.0 + i * 96, 46},
+                           .background = "sendGifts_tab",
+                           .selected = "sendGifts_tab_selected",
                            .label = i ? "Tình Yêu" : "Tài Phú"}));
         _tabs.select(0);
         button({.at = {736, 47}, .label = "Hôm Qua"}, [] { LinkManager::toSendYseterDayPanel(); });
@@ -140,10 +142,10 @@ private:
     }
     void buildLookUp() {
         inset({510, 236, 312, 112});
-        const auto id = put(
-            make<InputTxt>(InputLook{
-                .maxChars = 30, .allowed = "0-9 \\-", .width = 190, .align = "left", .prompt = "ID người nhận"}),
-            {524, 247});
+        const auto id =
+            put(make<InputTxt>(InputLook{
+                    .maxChars = 30, .allowed = "0-9 \\-", .width = 190, .align = "left", .prompt = "ID người nhận"}),
+                {524, 247});
         button({.at = {736, 246}, .label = "Tìm"}, [id = id.get()] {
             const std::string typed = StringUtil::trim(id->text());
             if (typed.empty()) return;
@@ -180,7 +182,8 @@ private:
         for (const auto& tier : tiers) {
             const auto* const row = buyAndSendData().find(tier.aid);
             if (tier.status == tier.READY && !_receive->id) _receive->id = uint32_t(tier.aid), onShow = row;
-            if (tier.status == tier.NOT_YET && !hasGoal && row && row->score > love) hasGoal = true, goal = onShow = row;
+            if (tier.status == tier.NOT_YET && !hasGoal && row && row->score > love)
+                hasGoal = true, goal = onShow = row;
         }
         onShow ? _prize->update(onShow->item) : _prize->clear();
         _goal->mytext(goal ? substitute(GOAL, {goal->score}) : "");

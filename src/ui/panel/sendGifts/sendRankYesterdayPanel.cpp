@@ -10,8 +10,8 @@ public:
     SendRankItem123(int id, Score score) : _id(id), _score(score) {
         picture(id % 2 ? "sendGifts_rowBg2" : "sendGifts_rowBg1", {}, {270, 42});
         _badge = picture("", {10, 6});
-        _name = text(
-            {.at = {44, 11}, .width = 140, .color = 0x000000, .bold = true, .align = "center", .outline = false});
+        _name =
+            text({.at = {44, 11}, .width = 140, .color = 0x000000, .bold = true, .align = "center", .outline = false});
         _value = text({.at = {184, 11}, .width = 80, .color = Ink::gain, .bold = true, .align = "center"});
     }
     void update(const SideYesterdayGifts& record) {
@@ -52,8 +52,9 @@ private:
         text({.at = {left, 52}, .width = 270, .color = Ink::gold, .size = 14, .bold = true, .align = "center"})
             ->mytext(caption);
         const auto row = [score, id = 0]() mutable { return make<SendRankItem123>(id++, score); };
-        return put(make<PagedCells<SendRankItem123>>(CellGrid{.rows = 5, .step = {0, 45}, .empty = EmptyCell::cleared}, row),
-                   {left, 82});
+        return put(
+            make<PagedCells<SendRankItem123>>(CellGrid{.rows = 5, .step = {0, 45}, .empty = EmptyCell::cleared}, row),
+            {left, 82});
     }
 
     Column _byMoney, _byLove;

@@ -83,7 +83,8 @@ private:
         text({.at = {32, 426}, .width = 216, .color = Ink::faint})
             ->mytext("小提示：先完成左侧任务，获得祈愿符，才可进行免费或者超值祈愿哦！");
         picture("wishing_tree", {262, 60}, {330, 330});
-        for (const Point at : PLACES) _places.push_back(gift("wishing_spent", at, {Award::TREE, int(_places.size()) + 1}));
+        for (const Point at : PLACES)
+            _places.push_back(gift("wishing_spent", at, {Award::TREE, int(_places.size()) + 1}));
         for (int i = 0; i < STAGES; ++i) {
             const double top = 430.0 - i * 57;
             _characters.push_back(picture("sendWarm_stage" + std::to_string(i + 1), {620, top + 10}));
@@ -111,7 +112,7 @@ private:
             const int stage = int(i) + 1;
             auto& icon = *_stageGifts[i];
             _characters[i]->visible = stage <= current;
-            stage == current && isReady ? ColorUtil::setNomalColor(icon) : ColorUtil::setBlackColor(icon);
+            stage == current&& isReady ? ColorUtil::setNomalColor(icon) : ColorUtil::setBlackColor(icon);
             tooltip(icon, giftTip(std::atoi(giftIds[i].c_str())), 150);
         }
     }
@@ -128,8 +129,9 @@ private:
         if (!_goldNum) return;  // not known yet
         if (*_goldNum > 0) return send(Wish{Wish::PREMIUM});
         const auto* const card = shopData().find(_cardShopId);
-        confirmThen(substitute("确定花费{0}Q点进行一次超值祈愿么？<br>适度娱乐理性消费", {card ? card->due() : USUAL_PRICE}),
-                    [this] { buyShopRow(_cardShopId), closePanel(); });
+        confirmThen(
+            substitute("确定花费{0}Q点进行一次超值祈愿么？<br>适度娱乐理性消费", {card ? card->due() : USUAL_PRICE}),
+            [this] { buyShopRow(_cardShopId), closePanel(); });
     }
     void flyFrom(const Button& pressed) {
         land();

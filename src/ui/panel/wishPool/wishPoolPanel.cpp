@@ -91,10 +91,12 @@ private:
         for (int i = 0; i < CARDS; ++i)
             _cards.push_back(put(make<WishPoolCardItem>(*this), {28.0 + i % 4 * 156, 76.0 + i / 4 * 162}));
         inset({654, 76, 148, 318}), inset({28, 402, 774, 110});
-        text({.at = {662, 120}, .width = 132, .color = Ink::gold, .align = "center"})->mytext("Quà hoàn thành cả 8 nhiệm vụ");
+        text({.at = {662, 120}, .width = 132, .color = Ink::gold, .align = "center"})
+            ->mytext("Quà hoàn thành cả 8 nhiệm vụ");
         _bag = picture("wishpool_bag", {683, 180}, {90, 90});
-        _claim = put(make<ClaimButton>(Festival::CLAIM, [this] { Festival::take(*this, CG_WishPool_Task_RewardMessage{}); }),
-                     {694, 290});
+        _claim =
+            put(make<ClaimButton>(Festival::CLAIM, [this] { Festival::take(*this, CG_WishPool_Task_RewardMessage{}); }),
+                {694, 290});
         _bar = put(make<Bar>("wishpool_barFill", "wishpool_bar"), {50, 478});
         for (int32_t id = 1; id <= BOXES; ++id) addBox(id);
         _count = text({.at = {610, 422}, .width = 180, .color = Ink::gold, .align = "center"});
