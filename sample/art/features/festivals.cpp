@@ -48,6 +48,23 @@ const DrawsFilm monkey("MonkeyMovie", [](std::string_view) {
     return film.next(2);
 });
 
+const DrawsFilm santa("PersonSanta", [](std::string_view) {  // with the labels and events of all townspeople
+    Film film;
+    Sketch s(50, 70);
+    s.oval(18, 66, 6, 3).oval(32, 66, 6, 3).fill(INK).oval(25, 48, 16, 17).solid(LACQUER.lighter(0.15));
+    s.oval(25, 33, 10, 11).solid(WHITE).oval(25, 25, 8, 6).solid(SKIN).circle(22, 25, 1).circle(28, 25, 1).fill(INK);
+    s.shape({{16, 20}, {26, 3}, {34, 20}}).solid(LACQUER.lighter(0.15)).box(14, 17, 22, 5, 2).solid(WHITE);
+    const auto figure = film.still(s.circle(27, 5, 3).solid(WHITE), {25, 62});
+    for (const double turn : {-5.0, 0.0, 5.0, 0.0})
+        film.frame(turn < 0 ? "walk" : "").show(figure, {.turn = turn}).hold(2);
+    film.next(1);
+    film.frame("stand").show(figure, {}).stop();
+    for (const auto& [label, event] :
+         {std::pair("stop", "sayEnd"), {"preSay", "say"}, {"say", "sayEnd"}, {"fadeOut", "playEnd"}})
+        film.frame(label).show(figure, {}).hold(6).frame("", {event}).show(figure, {}).stop();
+    return film;
+});
+
 const DrawsFilm turnSign("RoundMovie", [](std::string_view) {
     Film number, film;
     for (int turn = 1; turn <= 5; ++turn) {

@@ -46,6 +46,12 @@ void addCoupletOpenings(Player& player, GC_Get_Gather_ListMessage& list) {
     list.useNum = record.openings, list.dayUseNum = record.today();
 }
 
+void tellChristmasScore(Visit& visit) {
+    using Told = GC_Exchange_GatherGift_ListMessage;
+    if (const int32_t score = visit.player.record<FeastItems>().christmasScore)
+        visit.reply.add(Told{Told::SCORE_ALONE, score, EXCHANGE_FOR_SCORE, {}});
+}
+
 void exchangeForChristmasScore(Visit& visit) {
     auto& score = visit.player.record<FeastItems>().christmasScore;
     for (const auto& row : christmasScoreData()) {

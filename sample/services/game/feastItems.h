@@ -5,4 +5,5 @@
 // The feasts that are played with collection items.
 inline constexpr int32_t EXCHANGE_FOR_SCORE = 3;
 void addCoupletOpenings(Player&, GC_Get_Gather_ListMessage&);
+void tellChristmasScore(Visit&);
 void exchangeForChristmasScore(Visit&);

@@ -7,6 +7,7 @@
 #include "feastKit.h"
 #include "folk.h"
 #include "lord.h"
+#include "net/message/giftGiver.h"
 #include "net/message/qianXian.h"
 #include "net/message/side.h"
 
@@ -47,6 +48,23 @@ const Serves award(CG_Act_BuySend_AwardMessage::type, [](Visit& visit) {
     if (!tier) return Feast::refuse<Award>(visit);
     Feast::grantOnce<Award>(visit, tier->id, visit.player.record<GiftLove>().love >= tier->score,
                             Feast::giftBox(tier->item.itemId));
+});
+
+// The gift giver thanks for each day on which gifts are bought.
+struct GiftGiverDebt {
+    static constexpr const char* name = "giftGiverDebt";
+    int32_t day = 0;
+    void fields(Fields& f) { f(day); }
+};
+const OnPurchase thanks({17401, 17402, 17403, 17404, 17405, 17406}, [](Visit& visit, const CG_Shop_Buy_ItemMessage&) {
+    visit.player.record<GiftGiverDebt>().day = Calendar::today();
+    const auto& claims = visit.player.record<Claims>();
+    visit.reply.add(
+        GC_Get_Cost_QDian_ActInfoMessage{!claims.has(GC_Get_Cost_QDian_RewardMessage::type, Calendar::today())});
+});
+const Serves thanksGift(CG_Get_Cost_QDian_RewardMessage::type, [](Visit& visit) {
+    const bool isDue = visit.player.record<GiftGiverDebt>().day == Calendar::today();
+    Feast::grantOnce<GC_Get_Cost_QDian_RewardMessage>(visit, Calendar::today(), isDue, {ITEM, 7, 3});
 });
 
 void rank(SideVisit& visit, int32_t firstFolk, int32_t ownScore) {

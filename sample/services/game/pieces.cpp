@@ -62,6 +62,7 @@ const Serves collection(CG_Get_Gather_ListMessage::type, [](Visit& visit) {
         if (stack.itemType == BagItemType::COLLECTION_ITEMS) list.stacks.push_back(stack);
     addCoupletOpenings(visit.player, list);
     visit.reply.add(list);
+    tellChristmasScore(visit);
 });
 
 const Serves materials(CG_Material_ListMessage::type, [](Visit& visit) {

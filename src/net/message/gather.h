@@ -19,6 +19,7 @@ struct CG_Exchange_GatherGift_ListMessage {
 };
 struct GC_Exchange_GatherGift_ListMessage {
     static constexpr int type = 21005;
+    static constexpr int32_t SCORE_ALONE = -1;  // as the id: nothing was exchanged, it only tells the Christmas score
     struct Recipe {
         int32_t codeId = 0, exchangeNum = 0, state = 0;
         void fields(Fields& f) { f(codeId, exchangeNum, state); }

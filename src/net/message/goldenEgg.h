@@ -1,5 +1,5 @@
 #pragma once
-#include "data/row.h"
+#include "base/prize.h"
 #include "net/wire/message.h"
 
 // Eight eggs. Whichever is smashed k-th brings the prize of the k-th record.

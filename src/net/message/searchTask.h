@@ -1,5 +1,5 @@
 #pragma once
-#include "data/row.h"
+#include "base/prize.h"
 #include "net/wire/message.h"
 
 // The search: the player goes to points that the map offers, to visit the five of his line in their order.

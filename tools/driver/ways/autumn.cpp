@@ -31,7 +31,7 @@ const std::vector<Way> rows{
      .order = "give=3,11470,9"},
     {.name = "toThanksGivingPanel", .go = [] { toThanksGivingPanel(); }, .panel = 231, .activities = {265}},
     {.name = "toThanksGivingBuyPanel",
-     .go = [] { Link{.panel = 232}(2, std::string("001")); },
+     .go = [] { toThanksGivingBuyPanel(2, std::string("001")); },
      .panel = 232,
      .activities = {265}},
     {.name = "toDoubleElevenPanel", .go = [] { toDoubleElevenPanel(); }, .panel = 570},

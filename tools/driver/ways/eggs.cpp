@@ -1,4 +1,4 @@
-#include "data/row.h"
+#include "base/prize.h"
 #include "manager/link/events.h"
 #include "util/bagItem.h"
 #include "ways.h"

@@ -5,8 +5,8 @@
 #include "net/message/harvest.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/tabGroup.h"
-#include "ui/kit/window.h"
 #include "ui/panel/common/exchangeItem.h"
+#include "ui/panel/common/festivalParts.h"
 
 namespace {
 
@@ -89,10 +89,6 @@ public:
         _data = state.tokens;
         _tabs.choose(std::max(0, _tabs.selected()));
     }
-    void exchanged(const GC_Food_ExchangeMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
-        refresh();
-    }
     void clear() override {
         if (_items) _items->reveal(0);
     }
@@ -107,12 +103,12 @@ private:
         _tabs.gate = [this](int) { return _data.has_value(); };
         _tabs.chosen = [this](int kind) { menuClickHandler(kind); };
         inset({30, 78, 410, 376});
+        const auto exchange = [this](const ExchangeTempData& row) {
+            Festival::take(*this, CG_Food_ExchangeMessage{row.id});
+        };
         _items = put(make<PagedCells<ExchangeItem>>(
                          CellGrid{.columns = 3, .rows = 2, .step = {132, 182}, .pager = Point{0, 374}, .leastPages = 0},
-                         [] {
-                             return make<ExchangeItem>(
-                                 [](const ExchangeTempData& row) { send(CG_Food_ExchangeMessage{row.id}); });
-                         }),
+                         [exchange] { return make<ExchangeItem>(exchange); }),
                      {46, 88});
         _held = text({.at = {220, 466}, .width = 185, .bold = true, .align = "right"});
         _token = picture("", {410, 462});
@@ -141,6 +137,5 @@ private:
 };
 const PanelEntry<AutumnExchangePanel> exchangeEntry{"autumnExchangePanel", 327};
 const ReplyTo<&AutumnExchangePanel::updata> onTokens;
-const ReplyTo<&AutumnExchangePanel::exchanged> onExchange;
 
 }  // namespace

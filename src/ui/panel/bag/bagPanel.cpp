@@ -97,6 +97,9 @@ public:
     void changed(const Reply&) {  // in a way that only the server knows
         askAgain();
     }
+    void exchanged(const GC_Exchange_GatherGift_ListMessage& done) {
+        if (done.exchangeId != done.SCORE_ALONE) askAgain();
+    }
     void giftOpened(const GC_Gift_OpenMessage& gift) {
         if (current().itemType == BagItemType::GIFT_BOXES) use(_store.find(gift.id), std::max(gift.num, 1));
     }
@@ -279,7 +282,7 @@ const ReplyTo<&BagPanel::giftCombined> onGiftCombined;
 const ReplyTo<&BagPanel::changed<GC_SkillbookSynthesisMessage>> onBookCombined;
 const ReplyTo<&BagPanel::changed<GC_Open_PositionMessage>> onReset;
 const ReplyTo<&BagPanel::changed<GC_Ti_Lian_StartMessage>> onRefined;
-const ReplyTo<&BagPanel::changed<GC_Exchange_GatherGift_ListMessage>> onExchanged;
+const ReplyTo<&BagPanel::exchanged> onExchanged;
 const ReplyTo<&BagPanel::giftOpened> onGiftOpened;
 const ReplyTo<&BagPanel::cellBought> onCellBought;
 const ReplyTo<&BagPanel::setLockState<GC_LockInfoMessage>> onLock;

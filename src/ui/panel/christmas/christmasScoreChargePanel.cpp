@@ -55,9 +55,8 @@ public:
         }
     }
     void exchanged(const GC_Exchange_GatherGift_ListMessage& done) {
-        constexpr int SCORE_ALONE = -1;
         if (done.exchangeType != FOR_SCORE) return;
-        done.exchangeId == SCORE_ALONE ? updateScore(done.exchangeNum) : chargeSucc(done.exchangeNum);
+        done.exchangeId == done.SCORE_ALONE ? updateScore(done.exchangeNum) : chargeSucc(done.exchangeNum);
     }
     void clear() override {
         _totalScore = 0;

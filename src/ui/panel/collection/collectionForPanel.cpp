@@ -69,7 +69,7 @@ public:
         fill();
     }
     void exchangeSuccess(const GC_Exchange_GatherGift_ListMessage& done) {
-        if (!_held || !_recipes) return;
+        if (!_held || !_recipes || done.exchangeId == done.SCORE_ALONE) return;
         if (const auto* row = collectionData().find(done.exchangeId))
             for (const auto& need : row->needItems)
                 if (int* const num = held(need))

@@ -7,8 +7,7 @@
 #include "ui/common/errorTip.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/digitSlot.h"
-#include "ui/kit/window.h"
-#include "ui/panel/common/prizeItem.h"
+#include "ui/panel/common/festivalParts.h"
 
 namespace {
 
@@ -72,8 +71,8 @@ public:
 
     void updata(const GC_Act_BuyInitStage_OpenPanelMessage& state) {
         _tens->show(std::abs(state.number / 10 % 10)), _units->show(std::abs(state.number % 10));
-        _gifts[0]->update(Prize{Prize::GIFT_BOX, state.gift1, 1}),
-            _gifts[1]->update(Prize{Prize::GIFT_BOX, state.gift2, 1});
+        _gifts[0]->update(Festival::giftBox(state.gift1, 1));
+        _gifts[1]->update(Festival::giftBox(state.gift2, 1));
         _progress->mytext(substitute("({0}/{1})", {state.have, state.need}));
         _claims[0]->enable(state.state1 == 1), _claims[1]->enable(state.state2 == 1);
         _ground->show(state.number <= 3 ? "double11_item1Bg" : "double11_itemBg");

@@ -19,7 +19,7 @@ public:
         _discount = text({.at = {88, 10}, .color = Ink::gain, .size = 16, .bold = true});
         _item = put(make<PrizeItem>(), {52, 50});
         _stock = text({.at = {142, 116}, .color = Ink::gold});
-        _state = picture("", {45, 78});
+        _state = picture("double11Seckill_state1", {45, 78});
         _state->mouseEnabled = false;
         _price = text({.at = {0, 172}, .width = 190, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
         _oldPrice = text({.at = {0, 200}, .width = 190, .color = Ink::faint, .align = "center"});
@@ -28,6 +28,7 @@ public:
             if (_orderId) send(CG_Act_SecondKill_buyMessage{_orderId});
         });
         _buy->setIcon2("double11Seckill_word2");
+        _discount->mytext("90%"), _stock->mytext("x99"), _price->mytext("现价"), _oldPrice->mytext("原价");
     }
     void updata(const SecondKillTemplateData::Good& offer) {
         _item->update(offer);
@@ -41,6 +42,7 @@ public:
         const bool runs = day == runningDay, isKnown = offer.status >= State::BUYABLE && offer.status <= State::OVER;
         const bool isOver = day < runningDay || (runs && isKnown && offer.status >= State::SOLD_OUT);
         _orderId = _item->data() ? offer.orderId : 0;
+        if (_isFirst) _discount->mytext("");
         _state->show(isOver ? "double11Seckill_state4" : runs ? "" : "double11Seckill_state" + std::to_string(day));
         _buy->setIcon2(day > runningDay ? "double11Seckill_word1" : "double11Seckill_word2");
         _stock->mytext(day < runningDay ? "x0" : runs && isKnown ? "x" + std::to_string(offer.surplusNum) : "x11");

@@ -8,7 +8,7 @@
 #include "ui/component/timerLabel.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/prizeGrid.h"
-#include "ui/kit/window.h"
+#include "ui/panel/common/festivalParts.h"
 #include "util/colorUtil.h"
 
 namespace {
@@ -116,10 +116,6 @@ public:
         if (state.buyState != State::NO_OFFER) _target = State::firstOffer(day) + state.buyState;
     }
     void chosen(const GC_DoubleElevenSelectiveMessage&) { refresh(); }
-    void received(const GC_DoubleElevenReceiveMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
-        refresh();
-    }
     void clear() override { _target = 0; }
 
 private:
@@ -145,7 +141,7 @@ private:
         _count =
             text({.at = {480, 300}, .width = 160, .color = Ink::gold, .size = 36, .bold = true, .align = "center"});
         _receive = button({.at = {511, 372}, .background = ButtonUtil::BigYellow, .label = "Nhận"},
-                          [] { send(CG_DoubleElevenReceiveMessage{}); });
+                          [this] { Festival::take(*this, CG_DoubleElevenReceiveMessage{}); });
     }
 
     int _target = 0;  // the shop row on offer; 0 until this opening's state has named one
@@ -158,6 +154,5 @@ private:
 const PanelEntry<DoubleElevenPanel> entry{"doubleElevenPanel"};
 const ReplyTo<&DoubleElevenPanel::update> onState;
 const ReplyTo<&DoubleElevenPanel::chosen> onChosen;
-const ReplyTo<&DoubleElevenPanel::received> onReceived;
 
 }  // namespace

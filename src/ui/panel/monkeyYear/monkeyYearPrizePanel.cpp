@@ -40,8 +40,9 @@ private:
         _title = picture("", {130, -10});
         _goldTxt = text({.at = {30, 46}, .width = 420, .color = Ink::gold, .align = "center"});
         _table =
-            put(make<TextTable>(TableLook{
-                    .columns = {{"STT", 60}, {"Lượt chơi", 190}, {"Phần thưởng", 170}}, .rows = 5, .leastPages = 1}),
+            put(make<TextTable>(TableLook{.columns = {{"STT", 60}, {"Lượt / Người chơi", 190}, {"Phần thưởng", 170}},
+                                          .rows = 5,
+                                          .leastPages = 1}),
                 {30, 76});
     }
     void showList(int kind, std::vector<TableLine> lines, std::string_view goldHtml) {

@@ -6,10 +6,8 @@
 #include "net/message/moonCake.h"
 #include "ui/common/errorTip.h"
 #include "ui/kit/tabGroup.h"
-#include "ui/kit/window.h"
-#include "util/bagItem.h"
+#include "ui/panel/common/festivalParts.h"
 #include "util/colorUtil.h"
-#include "util/itemTooltips.h"
 
 namespace {
 
@@ -114,10 +112,7 @@ private:
         const auto* const row = goods(kind() * 100 + first() * 10 + second());
         const auto* const article = row ? shopData().find(row->shopID) : nullptr;
         _price->mytext(article ? std::to_string(article->cost) : "");
-        tooltip(*_goods,
-                article ? BagItemUtil::getPrizeToolTip(EquipUtil::getBagItemVo({Prize::GIFT_BOX, article->giveGift, 1}))
-                        : "",
-                150);
+        tooltip(*_goods, article ? itemTip(Festival::giftBox(article->giveGift, 1)) : "", 150);
     }
 
     const MoonShopSkin _skin;

@@ -8,13 +8,13 @@
 #include "ui/kit/ask.h"
 #include "ui/kit/prizeGrid.h"
 #include "ui/kit/textRow.h"
-#include "ui/kit/window.h"
+#include "ui/panel/common/festivalParts.h"
 #include "util/colorUtil.h"
 
 namespace {
 
 using State = GC_QixiFestival_OpenMessage;
-using Claim = CG_QixiFestival_RewardMessage;
+using Reward = CG_QixiFestival_RewardMessage;
 constexpr size_t TIERS = 5, RANKS = 50;
 
 int priceOf(int blessing) {
@@ -59,9 +59,10 @@ public:
         _free->mytext(freeTime == 0 ? "本次免费" : freeTime < 0 ? "免费次数已用完" : "");
         if (freeTime > 0) _countdown->countDown(wholeSeconds(freeTime), [] { send(CG_QixiFestival_OpenMessage{}); });
     }
+    void forget() { _freeTime.reset(); }
 
 private:
-    std::optional<int64_t> _freeTime;  // unknown before the first state
+    std::optional<int64_t> _freeTime;  // unknown before each opening's first state: a free one may have been used
     Ref<GameTextField> _free;
     Ref<TimerLabel> _countdown;
 };
@@ -86,9 +87,8 @@ public:
         showRanking(state.ranking);
         showTiers(state);
     }
-    void claimed(const GC_QixiFestival_RewardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
-        refresh();
+    void clear() override {
+        for (const auto& shrine : _shrines) shrine->forget();
     }
 
 private:
@@ -116,7 +116,8 @@ private:
                                                TextRow::maker(columns)),
                      {510, 118});
         _myRankTxt = text({.at = {516, 470}, .color = Ink::gold});
-        _receiveBtn = button({.at = {664, 466}, .label = "Nhận"}, [] { send(Claim{.kind = Claim::RANK}); });
+        _receiveBtn = button({.at = {664, 466}, .label = "Nhận"},
+                             [this] { Festival::take(*this, Reward{.kind = Reward::RANK}); });
         _receiveBtn->enable(false);
     }
     void showRanking(const std::vector<State::Rank>& ranking) {
@@ -133,10 +134,13 @@ private:
             const auto flag = std::ranges::find(state.flags, tiers[i].award, &State::Flag::award);
             const bool ready = state.score >= tiers[i].condition && flag != state.flags.end() && !flag->claimed;
             PrizeItem& slot = *_rewardList->cells[i];
-            slot.update(Prize{Prize::GIFT_BOX, tiers[i].giftId, 0});
+            slot.update(Festival::giftBox(tiers[i].giftId));
             slot.handCursor = ready;
             slot.clickHandle = {};
-            if (ready) slot.clickHandle = [award = tiers[i].award](auto&) { send(Claim{.tier = award}); };
+            if (ready)
+                slot.clickHandle = [this, claim = Reward{.tier = tiers[i].award}](auto&) {
+                    Festival::take(*this, claim);
+                };
             ready ? ColorUtil::setNomalColor(slot) : ColorUtil::setBlackColor(slot);
             _txtList[i]->mytext(std::to_string(tiers[i].condition));
         }
@@ -153,7 +157,6 @@ private:
 };
 const PanelEntry<QiXiPanel> entry{"qiXiPanel"};
 const ReplyTo<&QiXiPanel::update> onState;
-const ReplyTo<&QiXiPanel::claimed> onClaim;
 
 class QiXiRewardPanel final : public BasePanel {
 public:

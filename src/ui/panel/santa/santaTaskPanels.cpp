@@ -16,6 +16,7 @@
 #include "ui/panel/common/festivalParts.h"
 #include "util/colorUtil.h"
 #include "util/heroBuilders.h"
+#include "util/tipHtml.h"
 
 namespace {
 
@@ -265,11 +266,7 @@ private:
         _listPrice->mytext(priced ? substitute("Giá gốc: {0}", {listPrice(*offer)}) : "");
         _price->mytext(priced ? substitute("Vàng: {0}", {offer->cost}) : "");
         offer ? _offer->load(ResourcePath.getPropUrl(offer->imgKey)) : _offer->clear();
-        tooltip(*_offer,
-                offer
-                    ? Ink::label(getString("name")) + offer->name + "<br>" + Ink::label(getString("desc")) + offer->des
-                    : "",
-                160);
+        tooltip(*_offer, offer ? tip::described(offer->name, offer->des) : "", 160);
         row ? _prize->update(*row) : _prize->clear();
     }
     static int listPrice(const ShopTemplateData& offer) {

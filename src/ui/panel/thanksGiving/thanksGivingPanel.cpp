@@ -5,12 +5,12 @@
 #include "data/shop.h"
 #include "data/textPieces.h"
 #include "globals/userData.h"
+#include "manager/link/festivals.h"
 #include "net/message/harvest.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/pagedCells.h"
-#include "ui/kit/window.h"
-#include "ui/panel/common/prizeItem.h"
+#include "ui/panel/common/festivalParts.h"
 #include "util/colorUtil.h"
 
 namespace {
@@ -145,6 +145,8 @@ public:
             _claims[i]->setIcon2(letters[i] == '0' ? "thanksGiving_word3" : "thanksGiving_word4");
         }
         _glow->visible = _claims.back()->enable();
+        _buyStates[2] = {letterAt(states[1], 2), letterAt(states[2], 2), letterAt(states[3], 2)};
+        _buyStates[4] = {letterAt(states[5], 2), letterAt(states[6], 2), letterAt(states[7], 2)};
         curDay = state.day;
         const int step = std::clamp(state.step, 0, STEPS - 1), giftState = state.step >= STEPS ? SOLD : state.giftState;
         _onSale = giftState == SOLD ? 0 : FIRST_ARTICLE + step;
@@ -158,8 +160,7 @@ public:
         _onSale = 0;
         refresh();
     }
-    template <class Reply>
-    void granted(const Reply&) {
+    void bought(const GC_Thanksgiving_BuyInfoMessage&) {
         AutoTip::addItem(getString("getSuccess"));
         refresh();
     }
@@ -182,6 +183,7 @@ private:
         addReward(1, 24, "Tri Ân Đồng Hành", {"Năm", "Tháng", "Ngày", "Số ngày chơi", "Vàng", "Lệnh bài"});
         addReward(3, 274, "Tri Ân Cấp Độ", {"Cấp", "Vàng", "Đá cường hóa", "Bạc", "Công trạng"});
         addReward(5, 524, "Tri Ân VIP", {"Điểm VIP", "Cấp VIP"});
+        addBuyEntry(2, 24), addBuyEntry(4, 274);
         _vipGift = put(make<GoodsIcon>(), {608, 160});
         _glow = clip({"Light", "FirstChargeNew"}, {636, 188});
         _glow->visible = _glow->mouseEnabled = _glow->mouseChildren = false;
@@ -217,12 +219,17 @@ private:
             _numbers.push_back(put(make<DigitSlot>("thanksGiving", DigitSlot::Align::middle), {left + 172, top}));
             top += 29;
         }
-        _claims.push_back(button({.at = {left + 72, 274}, .background = ButtonUtil::BigYellow}, [number] {
+        _claims.push_back(button({.at = {left + 72, 274}, .background = ButtonUtil::BigYellow}, [this, number] {
             const Rows rows = rowsOfType(number);
-            send(CG_Thanksgiving_AwardMessage{number == 5 ? VIP_ROWS : rows.empty() ? 0 : rows.back().id});
+            const int id = number == 5 ? VIP_ROWS : rows.empty() ? 0 : rows.back().id;
+            Festival::take(*this, CG_Thanksgiving_AwardMessage{id});
         }));
         _claims.back()->setIcon2("thanksGiving_word3");
         _claims.back()->enable(false);
+    }
+    void addBuyEntry(int kind, double left) {  // the event does not offer these packs at present
+        const ButtonLook look{.at = {left + 172, 278}, .word = "thanksGiving_word5", .id = uint32_t(kind)};
+        button(look, [this, kind] { LinkManager::toThanksGivingBuyPanel(kind, _buyStates[kind]); })->visible = false;
     }
     void showNumbers(const GC_Thanksgiving_InfoMessage& state) {
         const TextPieces date(state.numbers, '-');
@@ -241,8 +248,9 @@ private:
             substitute("当前签到天数：{0}", {gifts.empty() ? 0 : std::ranges::max(gifts, {}, &Gift::day).day}));
     }
 
-    std::optional<int> curDay;  // unknown until the state has come
-    int _onSale = 0;            // the shop row that a click buys; 0: none
+    std::optional<int> curDay;                                      // unknown until the state has come
+    int _onSale = 0;                                                // the shop row that a click buys; 0: none
+    std::map<int, std::string> _buyStates{{2, "000"}, {4, "000"}};  // by the kind of the rows, a digit for each
     std::vector<Ref<DigitSlot>> _numbers;
     std::vector<Ref<Button>> _claims;
     Ref<GoodsIcon> _vipGift, _shopGift;
@@ -254,7 +262,6 @@ private:
 const PanelEntry<ThanksGivingPanel> entry{"thanksGivingPanel", ACTIVITY};
 const ReplyTo<&ThanksGivingPanel::update> onState;
 const ReplyTo<&ThanksGivingPanel::starRun> onCard;
-const ReplyTo<&ThanksGivingPanel::granted<GC_Thanksgiving_AwardMessage>> onClaim;
-const ReplyTo<&ThanksGivingPanel::granted<GC_Thanksgiving_BuyInfoMessage>> onPurchase;
+const ReplyTo<&ThanksGivingPanel::bought> onPurchase;
 
 }  // namespace

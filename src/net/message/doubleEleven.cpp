@@ -1,0 +1,5 @@
+#include "net/message/doubleEleven.h"
+
+namespace {
+const Layouts<GC_DoubleElevenReceiveMessage> results;
+}
