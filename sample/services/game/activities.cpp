@@ -6,6 +6,8 @@
 #include "../order.h"
 #include "base/clock.h"
 #include "base/number.h"
+#include "comeback.h"
+#include "lord.h"
 #include "net/message/activityList.h"
 #include "net/message/randomAct.h"
 
@@ -78,6 +80,7 @@ const Serves list(11200, [](Visit& visit) {
         body.writeInt(OPEN_TO_ALL);
         body.writeLong(Long::of(left));
     }
+    offerComebackGift(visit);
 });
 
 const Serves bonus(CG_RandomAct_InfoMessage::type,

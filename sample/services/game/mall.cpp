@@ -2,6 +2,7 @@
 #include "data/shop.h"
 #include "net/message/shop.h"
 #include "purse.h"
+#include "saleTerms.h"
 #include "stock.h"
 #include "till.h"
 
@@ -22,7 +23,9 @@ void sell(Visit& visit) {
     auto& till = visit.player.record<Till>();
     if (!article || asked.num < 1 || (article->limitNum > 0 && asked.num > article->limitNum - till.count(asked.id)))
         return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, FAILED);
-    const int64_t price = int64_t(article->due()) * asked.num;
+    const auto each = SaleTerms::priceOf(visit.player, *article);
+    if (!each) return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, FAILED);
+    const int64_t price = int64_t(*each) * asked.num;
     if (price > INT32_MAX || !pay(visit, GOLD, int32_t(price)))
         return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, TOO_DEAR);
     till.sell(asked.id, asked.num);

@@ -40,4 +40,16 @@ const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
     visit.reply.add(stateOf(visit));
 });
 
+const Serves rechargeDraw(CG_Turntable_RandomMessage::type, [](Visit& visit) {
+    constexpr int32_t SLOTS = 10;  // of the smaller of its two wheels
+    auto& wheel = visit.player.record<Wheel>();
+    if (wheel.turns < 1) return visit.reply.refuse(GC_Turntable_RandomMessage::type, DrawRefusal::NO_TURNS);
+    --wheel.turns;
+    const int32_t slot = drawOf(visit.player, SLOTS);
+    const GC_Turntable_RandomMessage won{{slot}, {*firstChargeTurnPlateData().find(slot)}};
+    grant(visit.player, won.itemList);
+    visit.reply.add(won);
+    visit.reply.add(stateOf(visit));
+});
+
 }  // namespace

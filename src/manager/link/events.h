@@ -32,7 +32,7 @@ inline constexpr Link toBackUserTaskPanel{.load = {"backUserAssets"}, .panel = 3
 inline constexpr Link toBackActivityPanel{.load = {"backActivityAssets"}, .panel = 264};
 inline constexpr Link toBackActivityTempPanel{.load = {"backActivityAssets"}, .panel = 282};
 inline constexpr Link toBackActTenYearPanel{.load = {"backActivityAssets"}, .panel = 303};
-inline constexpr Link toRebackPanel{.load = {"RebackAwardAssets"}, .ask = {5454}};
+inline constexpr Link toRebackPanel{.load = {"RebackAwardAssets"}, .ask = {5454}, .replyOpens = 318};
 inline constexpr Link toRegressionPanel{.load = {"regressionAssets"}, .panel = 479, .ask = {7032}};
 inline constexpr Link toVerticalPanel{.load = {"VerticalAssets", "Vertical"}, .panel = 260, .ask = {13580}};
 inline constexpr Link toVerticalDailyPanel{

@@ -1,4 +1,5 @@
 #include "manager/link/arenas.h"
+#include "manager/link/events.h"
 #include "ways.h"
 
 namespace {
@@ -6,9 +7,9 @@ namespace {
 const std::vector<Way> rows{
     {.name = "toFuzionScene", .go = LinkManager::toFuzionScene, .scene = scenes::FUZION_SCENE},
     {.name = "fuzionFight",
-     .go = LinkManager::toFuzionScene,
+     .go = [] { LinkManager::toAnniversaryScene(std::vector<int>()); },
      .scene = scenes::PVP_BATTLE,
-     .steps = {"until scene 38", "wait 500", "press FinalPvP_battleBtn", "until scene 5 8000", "wait 3000"}},
+     .steps = {"press Anniversary_enter1 3", "until scene 38", "wait 500", "press FinalPvP_battleBtn", "until scene 5 8000", "wait 3000"}},
 };
 const Ways ways{"fuzion", rows};
 

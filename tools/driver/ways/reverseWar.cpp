@@ -1,19 +1,14 @@
-#include "globals/sixWarData.h"
-#include "manager/link/link.h"
+#include "manager/link/events.h"
 #include "ways.h"
 
 namespace {
 
-void begin() {  // as the event's window does once the monsters are chosen
-    SixWarData.selectCanFigthWaveId = 1;
-    SixWarData.monsterSixVoList = {2001, 2003, 2004, 2007};
-    Ask{5532, 1}.send();
-}
-
 const std::vector<Way> rows{
     {.name = "reverseWar",
-     .go = begin,
+     .go = [] { LinkManager::toAnniversaryScene(std::vector{312}); },
      .scene = scenes::SIX_YEAR_WAR_SCENE,
+     .steps = {"press Anniversary_btn1 1", "press \"Khăn Vàng\" 1", "press \"Đao Phủ\"", "press \"Kỵ Binh\"",
+               "press \"Cung Thủ\"", "press sixYear_fightBtn", "press word_sure", "until scene 34"},
      .excuses = {{"way out", "a war is fought to its end, three minutes at most"}}},
 };
 const Ways ways{"reverseWar", rows};

@@ -6,88 +6,23 @@
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/pagedCells.h"
-#include "ui/kit/sequence.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
-#include "ui/panel/common/prizeItem.h"
+#include "ui/panel/newEggs/openEggItems.h"
 
 namespace {
 
 constexpr int ACTIVITY = 353;
 constexpr uint32_t REWARD_PANEL = 474;
 
-class NewHerotrainItem final : public View {
+class NewHerotrainRankItem final : public OpenEggRankItem {
 public:
-    explicit NewHerotrainItem(int number) {
-        inset({0, 0, 144, 330});
-        _egg = picture("newHerotrain_egg" + std::to_string(number), {17, REST}, {110, 130});
-        for (const int count : {1, 10}) {
-            const double top = count == 1 ? 180 : 250;
-            button(
-                {.at = {23, top}, .background = ButtonUtil::BigYellow, .label = count == 1 ? "Mở 1 lần" : "Mở 10 lần"},
-                [number, count] {
-                    send(CG_Act_OpenEggs_TriggerMessage{number, count});
-                });
-            _prices.push_back(text({.at = {0, top + 36}, .width = 144, .color = Ink::gold, .align = "center"}));
-        }
-        clear();
-    }
-    void updata(const OpenEggOffer& egg) {
-        _prices[0]->mytext(substitute("{0} Vàng", {egg.price}));
-        _prices[1]->mytext(substitute("{0} Vàng", {egg.priceOfTen}));
-        visible = true;
-    }
-    void playMc(Life& life, const GC_Act_OpenEggs_TriggerMessage& won) {
-        play(life,
-             {moving(*_egg, 0.15, {.y = REST - 18}), moving(*_egg, 0.35, {.y = REST, .ease = ease::bounceOut}), [won] {
-                  AutoTip::addItem(substitute("Nhận {0} điểm, hiện có {1} điểm", {won.pointsWon, won.points}));
-                  LinkManager::toMonoPolyRewardPanel(won.prizes);
-              }});
-    }
-    void clear() { visible = false, _egg->y = REST; }
+    NewHerotrainRankItem() : OpenEggRankItem("newHerotrain") {}
 
 private:
-    static constexpr double REST = 28;
-    Ref<Image> _egg;
-    std::vector<Ref<GameTextField>> _prices;
-};
-
-struct RankLine : OpenEggRank {
-    bool withPrize = false;
-};
-
-class NewHerotrainRankItem final : public View {
-public:
-    NewHerotrainRankItem() {
-        _bg = picture("newHerotrain_item2", {}, {260, 46});
-        _rank = put(make<DigitSlot>("newHerotrainNum", DigitSlot::Align::middle), {24, 13});
-        _name = text({.at = {50, 4}, .color = Ink::gold});
-        _score = text({.at = {50, 23}});
-        _prize = put(make<PrizeItem>(PrizeItem::Handler(), CellKeys{"newHerotrain_slot1", ""}), {214, 4});
-        _prize->setIconScale(0.3);
-        _prize->nameTextField()->visible = _prize->numTxt()->visible = false;
+    void showPlace(View& place, int rank) override {
+        place.put(make<DigitSlot>("newHerotrainNum", DigitSlot::Align::middle), {24, 13})->show(rank);
     }
-    void update(const RankLine& line) {
-        _bg->show(line.rank <= 3 ? "newHerotrain_item1" : "newHerotrain_item2");
-        _rank->show(line.rank);
-        _name->mytext(line.name);
-        _score->mytext("积分:" + std::to_string(line.score));
-        const auto* const row = line.withPrize ? newEggsData().find(line.rank) : nullptr;
-        _prize->visible = row;
-        row ? _prize->update(Prize{Prize::GIFT_BOX, row->giftId, 1}) : _prize->clear();
-    }
-    void clear() {
-        _bg->show("newHerotrain_item2");
-        _rank->removeChildren();
-        _name->mytext(""), _score->mytext("");
-        _prize->visible = false;
-    }
-
-private:
-    Ref<Image> _bg;
-    Ref<DigitSlot> _rank;
-    Ref<GameTextField> _name, _score;
-    Ref<PrizeItem> _prize;
 };
 
 // Three eggs to open, and a ranking by points that begins anew each day.
@@ -106,7 +41,8 @@ public:
         _tabs.choose(0);
     }
     void showPirze(const GC_Act_OpenEggs_TriggerMessage& won, const CG_Act_OpenEggs_TriggerMessage& asked) {
-        if (const auto egg = size_t(asked.egg - 1); egg < _eggs.size()) _eggs[egg]->playMc(shown, won);
+        if (const auto egg = size_t(asked.egg - 1); egg < _eggs.size())
+            _eggs[egg]->playMc(shown, won, [won] { LinkManager::toMonoPolyRewardPanel(won.prizes); });
         send(CG_Act_OpenEggs_OpenpanelMessage{});  // the points have moved the ranking
     }
     void getSuccess(const GC_Act_OpenEggs_AwardMessage&) {
@@ -115,7 +51,7 @@ public:
     }
     void clear() override {
         for (const auto& egg : _eggs) egg->clear();
-        _ranks->show(std::vector<RankLine>());
+        _ranks->show(std::vector<OpenEggRankLine>());
     }
 
 private:
@@ -123,14 +59,14 @@ private:
         _time = text({.at = {28, 44}, .size = 13});
         _time->mytext("领奖时间");
         for (size_t i = 0; i < _eggs.size(); ++i)
-            _eggs[i] = put(make<NewHerotrainItem>(int(i) + 1), {24 + double(i) * 152, 76});
+            _eggs[i] = put(make<OpenEggItem>("newHerotrain", int(i) + 1), {24 + double(i) * 152, 76});
         for (const auto* label : {"Hôm nay", "Hôm qua"})
             _tabs.add(tab({.at = {494 + double(_tabs.all().size()) * 98, 46},
                            .background = "button_menu_default",
                            .selected = "button_menu_selected",
                            .label = label}));
         _tabs.chosen = [this](int tab) {
-            std::vector<RankLine> lines;
+            std::vector<OpenEggRankLine> lines;
             for (const auto& one : tab ? _event.yesterday : _event.today)
                 if (lines.size() < newEggsData().size()) lines.push_back({one, tab == 1});
             _ranks->show(std::move(lines));
@@ -154,7 +90,7 @@ private:
     }
 
     GC_Act_OpenEggs_OpenpanelMessage _event;
-    std::array<Ref<NewHerotrainItem>, 3> _eggs;
+    std::array<Ref<OpenEggItem>, 3> _eggs;
     TabGroup<> _tabs;
     Ref<PagedCells<NewHerotrainRankItem>> _ranks;
     Ref<GameTextField> _time, _rank;

@@ -1,0 +1,47 @@
+#include "net/message/rankingRace.h"
+
+#include "../order.h"
+#include "data/festival.h"
+#include "feastKit.h"
+#include "rivals.h"
+
+namespace {
+
+using namespace Feast;
+
+// Gold spent counts as points. The order `raceEnds=5` ends the race in so many seconds; 0: it is over.
+struct RankingRace {
+    static constexpr const char* name = "rankingRace";
+    Long ends = Calendar::end();
+    bool isRunning() const { return Calendar::millisecondsTo(ends) >= 1000; }
+    void fields(Fields& f) { f(ends); }
+};
+const Order ending("raceEnds", [](const Ordered& o) {
+    World.record<RankingRace>().ends = Long::of(epochMilliseconds() + 1000 * int64_t{o.number()});
+});
+
+int32_t pointsOf(Player& player) { return 450 + player.record<Till>().spent; }
+auto rankingOf(Player& player) { return rankingWithRivals<RankingRaceRow>(player.name, pointsOf(player), 13, 60); }
+
+const Serves state(CG_ActAnmin_OpenMessage::type, [](Visit& visit) {
+    const auto& race = World.record<RankingRace>();
+    visit.reply.add(GC_ActAnmin_OpenMessage{
+        .status = race.isRunning() ? GC_ActAnmin_OpenMessage::RUNNING : 2,
+        .millisecondsLeft = Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(race.ends))),
+        .claimStart = race.ends,
+        .claimEnd = Long::of(race.ends.value() + Calendar::DAY),
+        .value = pointsOf(visit.player),
+        .ranks = rankingOf(visit.player),
+        .claim = claimState<GC_ActAnmin_AwardMessage>(visit.player, 0, !race.isRunning())});
+});
+const Serves reward(CG_ActAnmin_AwardMessage::type, [](Visit& visit) {
+    constexpr int RANKING_RACE = 3;
+    const int32_t rank = rankOf(visit.player.name, rankingOf(visit.player));
+    int32_t gift = 0;
+    for (const auto& tier : xmasData())
+        if (tier.actType == RANKING_RACE && tier.award <= rank) gift = tier.giftId;
+    if (claim(visit, GC_ActAnmin_AwardMessage::type, 0, !World.record<RankingRace>().isRunning(), contentsOfGift(gift)))
+        visit.reply.add(GC_ActAnmin_AwardMessage{});
+});
+
+}  // namespace

@@ -1,0 +1,40 @@
+#include "net/message/watering.h"
+
+#include "../order.h"
+#include "feastKit.h"
+
+namespace {
+
+using namespace Feast;
+using State = GC_Act_Watering_OpenMessage;
+
+constexpr int32_t BOX = 11240, POURED = 10, NOT_NOW = -18252;
+
+// The order `watering=over` begins the period of rewards.
+struct Water {
+    static constexpr const char* name = "water";
+    int32_t poured = 0;
+    bool isOver = false;
+    void fields(Fields& f) { f(poured, isOver); }
+};
+const Order period("watering", [](const Ordered& o) { World.record<Water>().isOver = o.text == "over"; });
+
+const Serves state(CG_Act_Watering_OpenMessage::type, [](Visit& visit) {
+    constexpr int64_t BY_OTHERS = 128'450;
+    const auto& all = World.record<Water>();
+    visit.reply.add(State{Long::of(BY_OTHERS + all.poured), visit.player.record<Water>().poured,
+                          int32_t(Calendar::millisecondsTo(Calendar::midnight(1))),
+                          claimState<GC_Act_Watering_RewardMessage>(visit.player, 0, all.isOver)});
+});
+const Serves pouring(CG_Act_WateringMessage::type, [](Visit& visit) {
+    if (World.record<Water>().isOver) return refuse<GC_Act_WateringMessage>(visit, NOT_NOW);
+    World.record<Water>().poured += POURED;
+    visit.player.record<Water>().poured += POURED;
+    visit.reply.add(GC_Act_WateringMessage{});
+});
+const Serves box(CG_Act_Watering_RewardMessage::type, [](Visit& visit) {
+    const GC_Act_Watering_RewardMessage opened{contentsOfGift(BOX)};
+    if (claim(visit, opened.type, 0, World.record<Water>().isOver, opened.prizes)) visit.reply.add(opened);
+});
+
+}  // namespace

@@ -1,0 +1,48 @@
+#include "net/message/comeback.h"
+#include "ui/kit/openOnReply.h"
+#include "ui/kit/window.h"
+
+namespace {
+
+// A poster with one gift for a returning player. Only the server's offer opens it.
+template <class Offer, class Request, class Granted>
+class BackActivityPanel final : public BasePanel {
+public:
+    BackActivityPanel(uint32_t panelId, std::string_view poster)
+        : BasePanel({.panelId = panelId, .isMask = true, .size = {520, 360}, .picture = poster}) {}
+
+    static void offer(const Offer& offer) {
+        if (offer.mayClaim != 1) return;
+        openOnReply(permanentPanel<BackActivityPanel>(), {.unasked = true, .load = {"backActivityAssets"}}, [] {});
+    }
+    void getSuccess(const Granted&) {
+        _getAwardBtn->enable(false);
+        AutoTip::addItem(getString("getSuccess"));
+    }
+
+    struct Entry {
+        Entry(std::string_view field, uint32_t panelId, std::string_view poster) : window{field, 0, panelId, poster} {}
+        PanelEntry<BackActivityPanel> window;
+        OnReply<&BackActivityPanel::offer> onOffer;
+        ReplyToBuilt<&BackActivityPanel::getSuccess> onGranted;
+    };
+
+private:
+    void initChildUI() override {
+        _getAwardBtn = button({.at = {0, 290}, .word = "backActivity_getAward", .background = ButtonUtil::BigActBtn},
+                              [] { send(Request{}); });
+        centreAcross(*_getAwardBtn);
+    }
+    Ref<Button> _getAwardBtn;
+};
+
+const BackActivityPanel<GC_BACKACTIVITYY_OPENPANELMessage, CG_BACKACTIVITY_AWARDMessage,
+                        GC_BACKACTIVITYD_AWARDMessage>::Entry first{"backActivityPanel", 264, "backActivity_bg"};
+const BackActivityPanel<GC_JUMP_BACKUSER_PANNALMessage, CG_GETJUMP_BACKUSERGIFTMessage,
+                        GC_GETJUMP_BACKUSERGIFTMessage>::Entry temp{"backActivityTempPanel", 282,
+                                                                    "backActivity_tempBg"};
+const BackActivityPanel<GC_TENYEAR_BACKUSER_PANNALMessage, CG_GETTENYEAR_BACKUSERGIFTMessage,
+                        GC_GETTENYEAR_BACKUSERGIFTMessage>::Entry tenYear{"backActivityTenYearPanel", 303,
+                                                                          "backActivity_bg3"};
+
+}  // namespace
