@@ -114,21 +114,18 @@ int32_t callState(Player& player, int32_t reward, bool reached) {
     if (player.record<Claims>().has(GC_GET_HUILIU_GIFTMessage::type, reward)) return CallBackState::CLAIMED;
     return reached ? CallBackState::READY : CallBackState::NOT_YET;
 }
-const Serves friends(CG_OPEN_BACKUSER_PANNALMessage::type, [](Visit& visit) {
-    GC_OPEN_BACKUSER_PANNALMessage reply;
+void tellFriends(Visit& visit) {
+    const Long caller = visit.player.record<Comeback>().caller;
+    GC_OPEN_BACKUSER_PANNALMessage reply{.inputState = caller.isZero(), .inputText = caller.isZero() ? "" : caller.text()};
     for (int32_t i = 0; i < FRIENDS; ++i)
         reply.friends.push_back({Long::of(Folk::FIRST_ID + i), Folk::name(i), 30 + 7 * i, isBack(i),
                                  callState(visit.player, FIRST_FRIEND_CLAIM + i, isBack(i))});
-    for (const auto kind : {CallBackAward::BACK_USER_GIFT, CallBackAward::FRIEND_GIFT})
-        reply.awards.push_back({kind, kind == CallBackAward::FRIEND_GIFT ? FRIEND_GIFT : REUNION_GIFT,
-                                callState(visit.player, kind,
-                                          kind != CallBackAward::FRIEND_GIFT ||
-                                              !visit.player.record<Comeback>().caller.isZero())});
-    const Long caller = visit.player.record<Comeback>().caller;
-    reply.inputState = caller.isZero();
-    if (!caller.isZero()) reply.inputText = caller.text();
+    constexpr auto OWN = CallBackAward::BACK_USER_GIFT, FRIENDLY = CallBackAward::FRIEND_GIFT;
+    reply.awards = {{OWN, REUNION_GIFT, callState(visit.player, OWN, true)},
+                    {FRIENDLY, FRIEND_GIFT, callState(visit.player, FRIENDLY, !caller.isZero())}};
     visit.reply.add(reply);
-});
+}
+const Serves friends(CG_OPEN_BACKUSER_PANNALMessage::type, tellFriends);
 const Serves callReward(CG_GET_HUILIU_GIFTMessage::type, [](Visit& visit) {
     using Reply = GC_GET_HUILIU_GIFTMessage;
     const auto [uid, kind] = visit.asked<CG_GET_HUILIU_GIFTMessage>();
@@ -147,6 +144,7 @@ const Serves naming(CG_TO_COMMONDMessage::type, [](Visit& visit) {
     if (named.value() < Folk::FIRST_ID || named.value() >= Folk::FIRST_ID + FRIENDS)
         return refuse<GC_TO_COMMONDMessage>(visit, NO_SUCH_PLAYER);
     visit.reply.add(GC_TO_COMMONDMessage{caller = named});
+    tellFriends(visit);
 });
 
 // The four pages.

@@ -11,9 +11,9 @@ const std::vector<Way> rows{
     {.name = "toBackUserShopPanel", .go = [] { toBackUserShopPanel(); }, .panel = 384, .activities = {316}},
     {.name = "toBackUserPanel", .go = [] { toBackUserPanel(); }, .panel = 258, .activities = {272}},
     {.name = "toRebackPanel", .go = [] { toRebackPanel(); }, .panel = 318},
-    {.name = "toBackActivityPanel", .go = [] { toBackActivityPanel(); }, .panel = 264, .order = "backGift=264"},
-    {.name = "toBackActivityTempPanel", .go = [] { toBackActivityTempPanel(); }, .panel = 282, .order = "backGift=282"},
-    {.name = "toBackActTenYearPanel", .go = [] { toBackActTenYearPanel(); }, .panel = 303, .order = "backGift=303"},
+    {.name = "toBackActivityPanel", .go = [] { toBackActivityPanel(); }, .panel = 264, .order = "backGift=264", .excuses = {{"is empty", "one picture"}}},
+    {.name = "toBackActivityTempPanel", .go = [] { toBackActivityTempPanel(); }, .panel = 282, .order = "backGift=282", .excuses = {{"is empty", "one picture"}}},
+    {.name = "toBackActTenYearPanel", .go = [] { toBackActTenYearPanel(); }, .panel = 303, .order = "backGift=303", .excuses = {{"is empty", "one picture"}}},
 };
 const Ways ways{"comeback", rows};
 

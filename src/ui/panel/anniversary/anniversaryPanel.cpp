@@ -174,7 +174,7 @@ private:
             const double top = 74 + i * 53;
             text({.at = {30, top + 5}, .width = 140})->myHtmlText(getString("anniversary_task" + std::to_string(i)));
             _tasks.push_back({button({.at = {172, top}, .background = "anniversary_btn", .id = i}, TASKS[i]),
-                              picture("anniversary_ok", {188, top})});
+                              picture("anniversary_ok", {178, top + 3})});
             _tasks.back().tick->visible = false;
         }
     }

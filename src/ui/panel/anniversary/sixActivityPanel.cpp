@@ -75,7 +75,7 @@ private:
     const Ref<Container> _ground = inset({0, 0, 84, 100});
     const Ref<SWFLoader> _picture = put(make<SWFLoader>(), {6, 5});
     const Ref<GameTextField> _name = text({.at = {0, 79}, .width = 84, .align = "center"});
-    const Ref<GameTextField> _mark = text({.at = {0, 4}, .width = 84, .color = Ink::lacking, .align = "center"});
+    const Ref<GameTextField> _mark = text({.at = {0, -19}, .width = 84, .color = Ink::gold, .align = "center"});
 };
 
 // Prepares the war in which the player leads the monsters: he picks a wave, and four of them.

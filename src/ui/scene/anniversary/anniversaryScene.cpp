@@ -26,9 +26,10 @@ public:
             const auto door = button({.at = {left, 190}, .word = "Anniversary_enter1", .background = "Anniversary_btn1"},
                                      entrance.go);
             door->resetBgBitmapData({.disable = ButtonPictures::named("Anniversary_btn2").up});
+            door->setIcon2("Anniversary_enter1", WORD);
             door->id = uint32_t(_doors.size()) + 1;
             _doors.push_back(door);
-            text({.at = {left, 156}, .width = WIDTH, .color = Ink::gold, .size = 17, .bold = true, .align = "center"})
+            text({.at = {left, 224}, .width = WIDTH, .color = Ink::gold, .size = 17, .bold = true, .align = "center"})
                 ->mytext(entrance.name);
             left += STEP;
         }
@@ -40,11 +41,12 @@ public:
             if (!ENTRANCES[i].activity) continue;
             const bool isOpen = std::ranges::count(openActivities, ENTRANCES[i].activity) > 0;
             _doors[i]->enable(isOpen);
-            _doors[i]->setIcon2(isOpen ? "Anniversary_enter2" : "Anniversary_enter1");
+            _doors[i]->setIcon2(isOpen ? "Anniversary_enter2" : "Anniversary_enter1", WORD);
         }
     }
 
 private:
+    static constexpr Point WORD{0, 92};  // from the middle of a door
     std::vector<Ref<Button>> _doors;
 };
 const SceneEntry<AnniversaryScene> entry{SceneType.ANNIVERSARY_SCENE};
