@@ -7,7 +7,6 @@
 #include "base/clock.h"
 #include "base/number.h"
 #include "comeback.h"
-#include "lord.h"
 #include "net/message/activityList.h"
 #include "net/message/randomAct.h"
 

@@ -1,5 +1,6 @@
 #include "com/zolt/global/gameParam.h"
 #include "data/platformGift.h"
+#include "globals/anniversaryData.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "manager/link/daily.h"
@@ -176,6 +177,7 @@ void takeChain(const Chain& chain) {
     TimedGiftPanel* window = nullptr;
     if (chain.kind == Chain::THREE_DAYS) window = panel<Activity3DayPanel>();
     if (chain.kind == Chain::ONLINE) window = panel<ActivityOnLinePanel>();
+    if (chain.kind == Chain::ONLINE) AnniversaryData.dayComplete = chain.gifts.empty();
     if (window) window->update(chain.gifts);
 }
 const OnReply<&takeChain> onChain;
