@@ -1,33 +1,22 @@
-#include "com/zolt/manager/soundManager.h"
 #include "data/luckyWheel.h"
 #include "net/message/turnTable.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/rewards.h"
 #include "ui/component/tickBox.h"
-#include "ui/kit/dropInPanel.h"
 #include "ui/kit/pointerWheel.h"
 #include "ui/kit/window.h"
+#include "ui/panel/midMonth/pointerWheelPanel.h"
 
 namespace {
 
 constexpr int WHEEL = CG_Wheel_InfoMessage::WHEEL;
 
 // The lucky wheel: one try turns the pointer, ten are shown at once.
-class TurnTablePanel final : public DropInPanel {
+class TurnTablePanel final : public PointerWheelPanel {
 public:
     TurnTablePanel()
-        : DropInPanel(
-              {.panelId = 388, .isMask = true, .size = {480, 615}, .close = {"turnTable_closeBtn", Point{420, 80}}},
-              -30) {}
-
-    void open(bool centred) override {
-        DropInPanel::open(centred);
-        SoundManager::playAudio("openPanel");
-    }
-    void close() override {
-        DropInPanel::close();
-        SoundManager::playAudio("closePanel");
-    }
+        : PointerWheelPanel(
+              {.panelId = 388, .isMask = true, .size = {480, 615}, .close = {"turnTable_closeBtn", Point{420, 80}}}) {}
 
     void update(const GC_Wheel_InfoMessage& info, const CG_Wheel_InfoMessage& asked) {
         if (asked.kind == WHEEL) showTries(info.tries);

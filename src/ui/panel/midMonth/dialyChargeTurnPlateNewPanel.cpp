@@ -1,32 +1,21 @@
-#include "com/zolt/manager/soundManager.h"
 #include "data/luckyWheel.h"
 #include "manager/link/platform.h"
 #include "net/message/turnPlate.h"
 #include "ui/common/rewards.h"
 #include "ui/common/winnersNews.h"
 #include "ui/component/newsRoll.h"
-#include "ui/kit/dropInPanel.h"
 #include "ui/kit/pointerWheel.h"
 #include "ui/kit/window.h"
+#include "ui/panel/midMonth/pointerWheelPanel.h"
 
 namespace {
 
 // The newer wheel of daily recharges. Its prizes are booked with those of the lamp wheels, when the reply arrives.
-class DialyChargeTurnPlateNewPanel final : public DropInPanel {
+class DialyChargeTurnPlateNewPanel final : public PointerWheelPanel {
 public:
     DialyChargeTurnPlateNewPanel()
-        : DropInPanel(
-              {.panelId = 223, .isMask = true, .size = {480, 620}, .close = {ButtonUtil::LuckClose, Point{420, 90}}},
-              -30) {}
-
-    void open(bool centred) override {
-        DropInPanel::open(centred);
-        SoundManager::playAudio("openPanel");
-    }
-    void close() override {
-        DropInPanel::close();
-        SoundManager::playAudio("closePanel");
-    }
+        : PointerWheelPanel(
+              {.panelId = 223, .isMask = true, .size = {480, 620}, .close = {ButtonUtil::LuckClose, Point{420, 90}}}) {}
 
     void update(const GC_GET_LUCK_INFOMessage& state) {
         _news->add(newsOf(state.records));
