@@ -40,8 +40,8 @@ using Anniversary = Comeback;
 
 TEST(SixWarLineUp, requiredMonstersKeepTheirSlots) {
     SixWar::LineUp lineUp({7, 3});
-    for (const auto& [code, result] : {std::pair(1, lineUp.taken), {3, lineUp.taken}, {3, lineUp.twice},
-                                       {2, lineUp.taken}, {4, lineUp.full}})
+    for (const auto& [code, result] :
+         {std::pair(1, lineUp.taken), {3, lineUp.taken}, {3, lineUp.twice}, {2, lineUp.taken}, {4, lineUp.full}})
         EXPECT_EQ(lineUp.pick(code), result) << code;
     EXPECT_THAT(lineUp.codes(), ElementsAre(3, 1, 2));
     lineUp.drop(1);

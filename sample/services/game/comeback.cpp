@@ -116,7 +116,8 @@ int32_t callState(Player& player, int32_t reward, bool reached) {
 }
 void tellFriends(Visit& visit) {
     const Long caller = visit.player.record<Comeback>().caller;
-    GC_OPEN_BACKUSER_PANNALMessage reply{.inputState = caller.isZero(), .inputText = caller.isZero() ? "" : caller.text()};
+    GC_OPEN_BACKUSER_PANNALMessage reply{.inputState = caller.isZero(),
+                                         .inputText = caller.isZero() ? "" : caller.text()};
     for (int32_t i = 0; i < FRIENDS; ++i)
         reply.friends.push_back({Long::of(Folk::FIRST_ID + i), Folk::name(i), 30 + 7 * i, isBack(i),
                                  callState(visit.player, FIRST_FRIEND_CLAIM + i, isBack(i))});
@@ -149,7 +150,9 @@ const Serves naming(CG_TO_COMMONDMessage::type, [](Visit& visit) {
 
 // The four pages.
 
-bool isReached(Player& player, const RebackAwardVo& row) { return progress(player, row.taskType) >= toInt(row.reqData1); }
+bool isReached(Player& player, const RebackAwardVo& row) {
+    return progress(player, row.taskType) >= toInt(row.reqData1);
+}
 
 const Serves pages(CG_ReBack_InfoMessage::type, [](Visit& visit) {
     GC_ReBack_InfoMessage reply{std::max(0, 8 - progress(visit.player, DAYS)), Calendar::start(), Calendar::end()};

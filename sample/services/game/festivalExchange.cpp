@@ -71,7 +71,8 @@ const Serves exchange(CG_DIEEXCHANGE::type, [](Visit& visit) {
     auto& stock = visit.player.record<Stock>();
     for (auto piece = asked.pieces.begin(); const Prize& cost : costs) {
         if (cost.itemType == ITEM) pay(visit, cost);
-        if (cost.itemType == EQUIPMENT) std::erase_if(stock.equipment, [&](const auto& one) { return one.id == *piece; });
+        if (cost.itemType == EQUIPMENT)
+            std::erase_if(stock.equipment, [&](const auto& one) { return one.id == *piece; });
         if (cost.itemType == Prize::GIFT_BOX) stock.take(*piece, 1);
         piece += isChosen(cost);
     }

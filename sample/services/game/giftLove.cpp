@@ -8,6 +8,7 @@
 #include "folk.h"
 #include "lord.h"
 #include "net/message/giftGiver.h"
+#include "net/message/giftSending.h"
 #include "net/message/qianXian.h"
 #include "net/message/side.h"
 
@@ -42,6 +43,21 @@ const Serves state(CG_Act_BuySend_OpenPanelMessage::type, [](Visit& visit) {
 const Serves receiver(CG_Act_BuySend_BindMessage::type, [](Visit& visit) {
     const auto found = lookUp(visit.player, visit.asked<CG_Act_BuySend_BindMessage>().playerId);
     found ? visit.reply.add(*found) : Feast::refuse<GC_Act_BuySend_BindMessage>(visit, NOBODY);
+});
+const Serves giving(CG_Act_BuySend_SendMessage::type, [](Visit& visit) {  // a gift brings its price as love
+    using Reply = GC_Act_BuySend_SendMessage;
+    const auto asked = visit.asked<CG_Act_BuySend_SendMessage>();
+    const Prize gift{ITEM, asked.itemId, asked.count};
+    int32_t price = 0;
+    for (int32_t id = FIRST_ARTICLE; id < FIRST_ARTICLE + ARTICLES; ++id)
+        if (shopData().find(id)->itemId == gift.itemId) price = shopData().find(id)->cost;
+    if (!lookUp(visit.player, asked.receiver)) return Feast::refuse<Reply>(visit, NOBODY);
+    if (!price || gift.itemNum < 1 || !pay(visit, gift)) return Feast::refuse<Reply>(visit, Refusal::NO_MATERIAL);
+    for (auto& player : World.players)
+        if (player.uid == std::atoll(asked.receiver.c_str()))
+            player.record<GiftLove>().received.push_back({visit.player.name, gift});
+    visit.player.record<GiftLove>().love += price * gift.itemNum;
+    visit.reply.add(Reply{price * gift.itemNum});
 });
 const Serves award(CG_Act_BuySend_AwardMessage::type, [](Visit& visit) {
     const auto* const tier = buyAndSendData().find(visit.asked<CG_Act_BuySend_AwardMessage>().aid);

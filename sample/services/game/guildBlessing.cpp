@@ -28,11 +28,11 @@ const Serves list = servesMember(CG_WishPool_Bless_OpenMessage::type, [](GuildVi
     const auto mates = matesOf(visit);
     const auto count = int32_t(mates.size()), pages = std::max(1, (count + PAGE - 1) / PAGE);
     const int32_t page = std::clamp(visit.asked<CG_WishPool_Bless_OpenMessage>().page, 1, pages);
-    visit.reply.add(
-        GC_WishPool_Bless_OpenMessage{int32_t(visit.player.record<GuildBlessings>().blessed.size()),
-                                      pages,
-                                      page,
-                                      {mates.begin() + (page - 1) * PAGE, mates.begin() + std::min(count, page * PAGE)}});
+    visit.reply.add(GC_WishPool_Bless_OpenMessage{
+        int32_t(visit.player.record<GuildBlessings>().blessed.size()),
+        pages,
+        page,
+        {mates.begin() + (page - 1) * PAGE, mates.begin() + std::min(count, page * PAGE)}});
 });
 const Serves blessing = servesMember(CG_WishPool_BlessMessage::type, [](GuildVisit& visit) {
     const Long uid = visit.asked<CG_WishPool_BlessMessage>().uid;

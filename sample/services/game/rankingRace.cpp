@@ -25,14 +25,14 @@ auto rankingOf(Player& player) { return rankingWithRivals<RankingRaceRow>(player
 
 const Serves state(CG_ActAnmin_OpenMessage::type, [](Visit& visit) {
     const auto& race = World.record<RankingRace>();
-    visit.reply.add(GC_ActAnmin_OpenMessage{
-        .status = race.isRunning() ? GC_ActAnmin_OpenMessage::RUNNING : 2,
-        .millisecondsLeft = Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(race.ends))),
-        .claimStart = race.ends,
-        .claimEnd = Long::of(race.ends.value() + Calendar::DAY),
-        .value = pointsOf(visit.player),
-        .ranks = rankingOf(visit.player),
-        .claim = claimState<GC_ActAnmin_AwardMessage>(visit.player, 0, !race.isRunning())});
+    visit.reply.add(
+        GC_ActAnmin_OpenMessage{.status = race.isRunning() ? GC_ActAnmin_OpenMessage::RUNNING : 2,
+                                .millisecondsLeft = Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(race.ends))),
+                                .claimStart = race.ends,
+                                .claimEnd = Long::of(race.ends.value() + Calendar::DAY),
+                                .value = pointsOf(visit.player),
+                                .ranks = rankingOf(visit.player),
+                                .claim = claimState<GC_ActAnmin_AwardMessage>(visit.player, 0, !race.isRunning())});
 });
 const Serves reward(CG_ActAnmin_AwardMessage::type, [](Visit& visit) {
     constexpr int RANKING_RACE = 3;

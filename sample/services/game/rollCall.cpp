@@ -54,7 +54,8 @@ const Serves state(CG_RollCallAct_Panel_InfoMessage::type, [](Visit& visit) {
     welcome(visit, GC_RollCallAct_Panel_InfoMessage::type, props([](int32_t code) { return 2 + code % 3; }));
     const auto& event = todays(visit.player);
     GC_RollCallAct_Panel_InfoMessage reply{event.drum, event.reward(), event.claims, 1, event.points};
-    for (const auto& gift : GIFTS) reply.gifts.push_back({gift.giftId, gift.points, event.points >= gift.points ? 2 : 0});
+    for (const auto& gift : GIFTS)
+        reply.gifts.push_back({gift.giftId, gift.points, event.points >= gift.points ? 2 : 0});
     reply.props = propsOf(visit.player);
     visit.reply.add(reply);
 });

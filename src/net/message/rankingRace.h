@@ -1,7 +1,8 @@
 #pragma once
 #include "net/wire/message.h"
 
-// Races for points in gambling, the tavern, the five elements or at the ranch. The server answers for the one that runs.
+// Races for points in gambling, the tavern, the five elements or at the ranch. The server answers for the one that
+// runs.
 
 struct RankingRaceRow {
     int32_t rank = 1;

@@ -27,7 +27,9 @@ public:
         row ? _prize->update(row->rewardArr[0]) : _prize->clear();
         _call->mytext(row ? row->desc : "");
     }
-    void mark(bool on) { on ? ColorUtil::addColorRing(*_prize, Ink::gold, 12, 12) : ColorUtil::removeColorRing(*_prize); }
+    void mark(bool on) {
+        on ? ColorUtil::addColorRing(*_prize, Ink::gold, 12, 12) : ColorUtil::removeColorRing(*_prize);
+    }
 
 private:
     const Ref<PrizeItem> _prize = put(smallCell(), {19, 0});
@@ -91,7 +93,8 @@ private:
         const auto hero = std::ranges::find(rollcallHero(), called.rewardId, &RollcallHeroTempData::heroCode);
         if (hero == rollcallHero().end()) return;
         card->put(make<SWFLoader>(ResourcePath.getPropUrl("hero/" + hero->heroPic)), {4, 6})->resize(88, 70);
-        card->text({.at = {0, 82}, .width = 96, .color = called.status == 1 ? Ink::gold : Ink::plain, .align = "center"})
+        card->text(
+                {.at = {0, 82}, .width = 96, .color = called.status == 1 ? Ink::gold : Ink::plain, .align = "center"})
             ->mytext(hero->heroName);
         tooltip(*card, hero->heroDes, 150);
     }

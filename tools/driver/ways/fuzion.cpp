@@ -9,7 +9,8 @@ const std::vector<Way> rows{
     {.name = "fuzionFight",
      .go = [] { LinkManager::toAnniversaryScene(std::vector<int>()); },
      .scene = scenes::PVP_BATTLE,
-     .steps = {"press Anniversary_enter1 3", "until scene 38", "wait 500", "press FinalPvP_battleBtn", "until scene 5 8000", "wait 3000"}},
+     .steps = {"press Anniversary_enter1 3", "until scene 38", "wait 500", "press FinalPvP_battleBtn",
+               "until scene 5 8000", "wait 3000"}},
 };
 const Ways ways{"fuzion", rows};
 

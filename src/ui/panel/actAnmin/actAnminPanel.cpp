@@ -43,10 +43,12 @@ public:
 
 private:
     const Ref<GameTextField> _places = text({.at = {0, 18}, .color = Ink::gold, .bold = true});
-    const Ref<SmallPrizes> _gift = put(make<SmallPrizes>(SmallPrizesLook{.background = "common_itemBg", .most = 4}), {92, 0});
+    const Ref<SmallPrizes> _gift =
+        put(make<SmallPrizes>(SmallPrizesLook{.background = "common_itemBg", .most = 4}), {92, 0});
 };
 
-// One window for four races. While one runs, its button leads to where points are earned; afterwards it takes the reward.
+// One window for four races. While one runs, its button leads to where points are earned; afterwards it takes the
+// reward.
 class ActAnminPanel final : public BasePanel, public Shows<int> {
 public:
     ActAnminPanel()

@@ -38,12 +38,16 @@ void goIf(bool isOpen, void (*go)(), std::string_view whyNot) { isOpen ? go() : 
 constexpr void (*TASKS[])(){
     [] { toDailySign(); },
     [] { AnniversaryData.dayComplete ? AlertNotice::show(getString("anniversary_tip8")) : toOnLineActivity(); },
-    [] { goIf(UserData.level >= 20, [] { toAnswerPanel(); }, "anniversary_tip5"); },
+    [] {
+        goIf(
+            UserData.level >= 20, [] { toAnswerPanel(); }, "anniversary_tip5");
+    },
     [] { SceneManager::enter(SceneType.WORLD_MAP); },
     [] { goIf(UserData.maxWaveId >= 122, enterArenaScene, "pvp_unenterTips"); },
     [] {
-        goIf(HorseUtil::HORSE_OPEN && UserData.maxWaveId >= ConstantType.HORSE_OPEN_WAVE, [] { toHorseScene(); },
-             "horse_open_wave");
+        goIf(
+            HorseUtil::HORSE_OPEN && UserData.maxWaveId >= ConstantType.HORSE_OPEN_WAVE, [] { toHorseScene(); },
+            "horse_open_wave");
     },
     [] { toGamble(); },
     [] {
@@ -188,8 +192,9 @@ private:
             cell->nameTextField()->visible = false;
             if (const auto* const row = anniversaryTurntableData().find(i + 1)) cell->update(*row);
         }
-        _draw = button({.at = RING + Point{42, 42}, .word = "anniversary_word0", .background = "anniversary_btn0", .id = 8},
-                       [] { send(CG_ANNIVERSARY_LUCKMessage{}); });
+        _draw =
+            button({.at = RING + Point{42, 42}, .word = "anniversary_word0", .background = "anniversary_btn0", .id = 8},
+                   [] { send(CG_ANNIVERSARY_LUCKMessage{}); });
         _draws = text({.at = {262, 72}, .width = 180, .color = Ink::gold, .size = 14, .align = "center"});
         text({.at = {262, 290}, .width = 180})->myHtmlText(getString("anniversary_tip"));
         text({.at = {262, 446}, .width = 376, .color = Ink::faint})->myHtmlText(getString("anniversary_tip6"));

@@ -134,8 +134,8 @@ private:
         _fight = button({.at = {284, 476}, .word = "sixYear_fightBtn", .background = ButtonUtil::YellowMetalBtn},
                         [this] { fight(); });
         tooltip(*_fight, getString("startFightInfo"), 150);
-        _sweep = button({.at = {580, 480}, .word = "sixYear_saodan", .id = 1},
-                        [] { LinkManager::toSixWarSaodangPanel(); });
+        _sweep =
+            button({.at = {580, 480}, .word = "sixYear_saodan", .id = 1}, [] { LinkManager::toSixWarSaodangPanel(); });
         updataFastBtn({});
     }
     Ref<GameTextField> figure(std::string_view icon, double left) {

@@ -92,12 +92,13 @@ private:
         picture("sixYearShop_infoBtm", {24, 42});
         _period = text({.at = {350, 48}, .width = 240, .align = "right"});
         for (uint32_t tier = 0; tier < std::size(TIER_FROM); ++tier)
-            _tabs.push_back(button({.at = {24 + tier * 128.0, 92}, .background = tabSkin(tier, true), .id = tier},
-                                   [this, tier] {
-                                       _tier = tier;
-                                       showGoods(Refill::firstPage);
-                                   }));
-        _progress = text({.at = {350, 98}, .width = 240, .color = Ink::gold, .size = 14, .bold = true, .align = "right"});
+            _tabs.push_back(
+                button({.at = {24 + tier * 128.0, 92}, .background = tabSkin(tier, true), .id = tier}, [this, tier] {
+                    _tier = tier;
+                    showGoods(Refill::firstPage);
+                }));
+        _progress =
+            text({.at = {350, 98}, .width = 240, .color = Ink::gold, .size = 14, .bold = true, .align = "right"});
         const auto buy = [this](int id) { buyShopRow(id, 1, shown, {.done = [this] { refresh(); }}); };
         const CellGrid grid{.columns = 2, .rows = 3, .step = {288, 102}, .pager = Point{226, 314}, .leastPages = 0};
         _cells = put(make<PagedCells<SixYearShopItem>>(grid, [&] { return make<SixYearShopItem>(buy); }), {24, 136});

@@ -1,5 +1,6 @@
 #include "com/zolt/global/global.h"
 #include "net/message/comeback.h"
+#include "runtime/html.h"
 #include "ui/common/errorTip.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/scrollList.h"
@@ -8,7 +9,6 @@
 #include "ui/panel/common/prizeIcons.h"
 #include "util/arenaUtil.h"
 #include "util/bagItem.h"
-#include "runtime/html.h"
 
 namespace {
 
@@ -34,9 +34,9 @@ public:
         text({.at = {130, 7}, .width = 94, .color = isBack ? Ink::gain : Ink::off, .align = "center"})
             ->mytext(getString(isBack ? "backUser_desc_4" : "backUser_desc_5"));
         const auto word = one.state == CallBackState::CLAIMED ? "backUser_hasAward" : "backUser_getPrize";
-        button({.at = {226, 1}, .word = word, .background = CLAIM_BUTTON},
-               [uid = one.uid] { send(CG_GET_HUILIU_GIFTMessage{uid, CallBackAward::PER_FRIEND}); })
-            ->enable(isBack && one.state == CallBackState::READY);
+        button({.at = {226, 1}, .word = word, .background = CLAIM_BUTTON}, [uid = one.uid] {
+            send(CG_GET_HUILIU_GIFTMessage{uid, CallBackAward::PER_FRIEND});
+        })->enable(isBack && one.state == CallBackState::READY);
     }
 };
 
@@ -47,8 +47,9 @@ public:
         _icon = put(make<GiftItem>(), {0, 22});
         _icon->setScale(0.8);
         _items = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 3, .step = {48, 0}, .side = 40}), {96, 28});
-        _claim = button({.at = {120, 82}, .word = "backUser_getAward", .background = CLAIM_BUTTON},
-                        [kind] { send(CG_GET_HUILIU_GIFTMessage{{}, kind}); });
+        _claim = button({.at = {120, 82}, .word = "backUser_getAward", .background = CLAIM_BUTTON}, [kind] {
+            send(CG_GET_HUILIU_GIFTMessage{{}, kind});
+        });
         taken();
     }
     void update(const CallBackAward& award) {
@@ -64,7 +65,8 @@ private:
     Ref<Button> _claim;
 };
 
-// The earlier comeback event: a reward for each friend who has come back, and gifts for naming who has called the player.
+// The earlier comeback event: a reward for each friend who has come back, and gifts for naming who has called the
+// player.
 class BackUserPanel final : public BasePanel {
 public:
     BackUserPanel() : BasePanel({.panelId = 258, .isMask = true, .size = {680, 460}, .picture = "panel_bg"}) {}
@@ -104,8 +106,8 @@ private:
 
         picture("backUser_leftBg", {20, 44}, {360, 396});
         text({.at = {32, 54}, .width = 335})->myHtmlText(getString("backUser_desc_1"));
-        _friends = put(make<ScrollList<BackUserItem>>(Extent{335, 180}, 35, [] { return make<BackUserItem>(); }),
-                       {32, 110});
+        _friends =
+            put(make<ScrollList<BackUserItem>>(Extent{335, 180}, 35, [] { return make<BackUserItem>(); }), {32, 110});
         text({.at = {32, 318}, .color = Ink::gold, .bold = true})->mytext("Quà cho mỗi hảo hữu trở về");
         put(make<PrizeIcons>(PrizeIcons::Look{.columns = 5, .step = {64, 0}, .side = 47}), {40, 354})
             ->show(firstOfGift(GIFT_PER_FRIEND, 5));

@@ -24,8 +24,9 @@ public:
         _struck = picture("backUserNewShop_line", {(WIDTH - 90) / 2, 124}, {90, 2});
         _price = line(136, Ink::plain);
         _count = put(make<CountField>(CountField::Look{.width = 34}), {6, 164});
-        _buy = button({.at = {98, 162}, .word = "backUserNewShop_buyBtn", .background = "backUserNewShop_btn"},
-                      [this] { send(CG_ReBack_BuyMessage{_id, _count->value()}); });
+        _buy = button({.at = {98, 162}, .word = "backUserNewShop_buyBtn", .background = "backUserNewShop_btn"}, [this] {
+            send(CG_ReBack_BuyMessage{_id, _count->value()});
+        });
     }
 
     void update(const Goods& goods) {

@@ -58,8 +58,8 @@ private:
         _luck->moveTo(MIDDLE + Point{-_luck->width() / 2, -_luck->height() / 2});
 
         picture("turnPlateNew_infoBg", {20, 528}, {440, 88});
-        _news = put(make<NewsRoll>(NewsRollLook{.lines = 1, .width = 415, .lineHeight = 25, .moveSeconds = 1}),
-                    {32, 538});
+        _news =
+            put(make<NewsRoll>(NewsRollLook{.lines = 1, .width = 415, .lineHeight = 25, .moveSeconds = 1}), {32, 538});
         centreAcross(*picture("turnPlateNew_titleBg", {0, 40}));
         button({.at = {330, 572}, .word = "turnPlateNew_charge", .background = ButtonUtil::CentreActBtn},
                [] { LinkManager::toVirtual(); });

@@ -15,7 +15,9 @@ OpenEggItem::OpenEggItem(std::string_view dress, int number) {
     for (const int count : {1, 10}) {
         const double top = count == 1 ? 180 : 250;
         button({.at = {23, top}, .background = ButtonUtil::BigYellow, .label = count == 1 ? "Mở 1 lần" : "Mở 10 lần"},
-               [number, count] { send(CG_Act_OpenEggs_TriggerMessage{number, count}); });
+               [number, count] {
+                   send(CG_Act_OpenEggs_TriggerMessage{number, count});
+               });
         _prices.push_back(text({.at = {0, top + 36}, .width = 144, .color = Ink::gold, .align = "center"}));
     }
     clear();

@@ -49,7 +49,9 @@ public:
         _note->myHtmlText(Ink::gain("Đã chọn"));
     }
     bool needsChoice() const { return data.itemType == EQUIPMENT || data.itemType == Prize::GIFT_BOX; }
-    bool isReady() const { return needsChoice() ? chosen.has_value() : held(data).value_or(data.itemNum) >= data.itemNum; }
+    bool isReady() const {
+        return needsChoice() ? chosen.has_value() : held(data).value_or(data.itemNum) >= data.itemNum;
+    }
 
     const Prize data;
     std::optional<Long> chosen;

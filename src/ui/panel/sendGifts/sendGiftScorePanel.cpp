@@ -22,7 +22,8 @@ public:
 
     void update(int points) {
         _right->roll(shown, stripTo(points % 100));
-        _left->roll(shown, stripTo(points / 100), [this] { _claim->enable(true); }, 0.5);
+        _left->roll(
+            shown, stripTo(points / 100), [this] { _claim->enable(true); }, 0.5);
     }
     void clear() override { _left->clear(), _right->clear(); }
 

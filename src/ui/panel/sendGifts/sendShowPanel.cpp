@@ -50,13 +50,13 @@ private:
             _receiver.push_back(text({.at = {left, 68}, .width = 126, .align = "center"}));
             _receiver.back()->mytext("0");
         }
-        _selectBtn = button({.at = {40, 116}, .background = "sendGifts_giftBtn"}, [this] {
-            _dataList.empty() ? AutoTip::addItem("道具数量不足") : toGiftPicker(_dataList);
-        });
+        _selectBtn = button({.at = {40, 116}, .background = "sendGifts_giftBtn"},
+                            [this] { _dataList.empty() ? AutoTip::addItem("道具数量不足") : toGiftPicker(_dataList); });
         _selectBtn->scale(0.4);
         _chosen = text({.at = {112, 136}, .width = 170, .color = Ink::gold});
         _batchItem = put(make<CountField>(CountField::Look{.most = 99}), {296, 133});
-        text({.at = {0, 198}, .width = 420, .color = Ink::lacking, .align = "center"})->mytext("请谨慎确认信息进行赠与");
+        text({.at = {0, 198}, .width = 420, .color = Ink::lacking, .align = "center"})
+            ->mytext("请谨慎确认信息进行赠与");
         button({.at = {100, 234}, .word = "word_sure1", .background = "button2_redBtn"}, [this] {
             give();
             closePanel();
@@ -68,7 +68,8 @@ private:
     void setData(std::optional<PropVo> item) {
         _selectData = std::move(item);
         _selectData ? ColorUtil::addColorRing(*_selectBtn) : ColorUtil::removeColorRing(*_selectBtn);
-        _chosen->mytext(_selectData ? _selectData->name + substitute(" (có {0})", {_selectData->num}) : "Chưa chọn quà");
+        _chosen->mytext(_selectData ? _selectData->name + substitute(" (có {0})", {_selectData->num})
+                                    : "Chưa chọn quà");
     }
     void give() {
         if (!_selectData) return AutoTip::addItem("请先选择道具");

@@ -37,8 +37,9 @@ private:
             .columns = {{"Thành viên", 200}, {"Cấp", 90}, {"", 102}}, .step = 36, .pager = std::nullopt};
         _members = put(make<TextTable>(look), {24, 50});
         _timesTxt = text({.at = {28, 346}, .color = Ink::gold});
-        _pageBtn = put(make<ServerPager>([](int page) { send(CG_WishPool_Bless_OpenMessage{page}); }, PageLook{.gap = 50}),
-                       {300, 342});
+        _pageBtn =
+            put(make<ServerPager>([](int page) { send(CG_WishPool_Bless_OpenMessage{page}); }, PageLook{.gap = 50}),
+                {300, 342});
     }
 
     Ref<TextTable> _members;

@@ -23,8 +23,8 @@ public:
         stretchedGround(*this, "Anniversary_bg");
         constexpr double STEP = 260, WIDTH = 200;
         for (double left = (Global.GAME_WIDTH() - 2 * STEP - WIDTH) / 2; const auto& entrance : ENTRANCES) {
-            const auto door = button({.at = {left, 190}, .word = "Anniversary_enter1", .background = "Anniversary_btn1"},
-                                     entrance.go);
+            const auto door = button(
+                {.at = {left, 190}, .word = "Anniversary_enter1", .background = "Anniversary_btn1"}, entrance.go);
             door->resetBgBitmapData({.disable = ButtonPictures::named("Anniversary_btn2").up});
             door->setIcon2("Anniversary_enter1", WORD);
             door->id = uint32_t(_doors.size()) + 1;
