@@ -1,5 +1,6 @@
 #include "net/message/platformGifts.h"
 
+#include "dayGifts.h"
 #include "draws.h"
 #include "purse.h"
 #include "till.h"
@@ -50,7 +51,10 @@ constexpr ListedReward LISTED[]{{80001, true, {ITEM, 2, 5}},
 constexpr int32_t REWARD = GC_Online_RewardMessage::type;
 
 const Serves list(CG_Brush_ListMessage::type, [](Visit& visit) {
-    GC_Brush_ListMessage reply{.giftId = INSTALL_GIFT, .start = Calendar::start(), .end = Calendar::end()};
+    GC_Brush_ListMessage reply{.states = festivalGiftStates(visit.player),
+                               .giftId = FESTIVAL_GIFT,
+                               .start = Calendar::start(),
+                               .end = Calendar::end()};
     for (const auto& one : LISTED)
         reply.states += (reply.states.empty() ? "" : ",") + std::to_string(one.activityId) + ":" +
                         std::to_string(1 + visit.player.record<Claims>().state(REWARD, one.activityId, one.isReached));

@@ -122,6 +122,7 @@ constexpr Ask LATER[] = {
     {11925},       // whether the platform knows him
     {11216},       // gifts for old friends,
     {11313, 1},    // and for those who come back
+    {5704},        // with what strengthens them
     {11333},       // a membership that runs out
     {19010},       // letters of the game's makers
     {20601},       // mail

@@ -1,6 +1,9 @@
 #include "ui/face/buffMark.h"
 
 #include "data/returningPlayer.h"
+#include "net/message/backBuff.h"
+#include "net/reply.h"
+#include "ui/kit/shell.h"
 #include "util/textStyle.h"
 
 BuffMark::BuffMark() {
@@ -19,3 +22,8 @@ void BuffMark::showBuffInfo(int buffId, int seconds) {
     tooltip(*this, buff ? buff->des : "", 150);
     _left->countDown(seconds, [this] { visible = false; });
 }
+
+namespace {
+void showBuff(const GC_GET_BACKBUFF_STATEMessage& buff) { shell<BuffMark>().showBuffInfo(buff.buffId, buff.seconds); }
+const OnReply<&showBuff> onBuff;
+}  // namespace

@@ -73,8 +73,9 @@ constexpr GiftSkin YUAN_XIAO{.panelId = 455,
                              .claim = "thankDay_btnGetWord",
                              .cell = {"thankDay_itemBg", "thankDay_itemBg"},
                              .row = GiftSkin::fromLeft,
-                             .fixedPeriod = "活动期间登录，可领取系统发放的回馈礼包，每天可获得一个，可领4天。<br>"
-                                            "领取时间：11月9日11:00-11月12日23:59"};
+                             .fixedPeriod =
+                                 "活动期间登录，可领取系统发放的回馈礼包，每天可获得一个，可领4天。<br>"
+                                 "领取时间：11月9日11:00-11月12日23:59"};
 constexpr GiftSkin SIX_BACK{.panelId = 373,
                             .background = "sixBack_bg",
                             .title = "sixBack_title",

@@ -19,11 +19,13 @@ bool isLocked(int state) { return state == SignActCell::LOCKED || state == SignA
 class NewDayPrizeItem final : public View {
 public:
     NewDayPrizeItem(int place, const Prize& prize) {
-        const auto cell = put(make<PrizeItem>(PrizeItem::Handler{}, CellKeys{"newdaySign_" + std::to_string(place), ""}), {});
+        const auto cell =
+            put(make<PrizeItem>(PrizeItem::Handler{}, CellKeys{"newdaySign_" + std::to_string(place), ""}), {});
         cell->setIconScale(0.6);
         cell->nameTextField()->removeFromParent();
         if (prize.itemType) cell->update(prize);
         _veil = picture("newdaySign_maskBtm");
+        _veil->alpha = 0.55;
         _stamp = picture("", {-8, 2});
         _veil->mouseEnabled = _stamp->mouseEnabled = _veil->visible = false;
     }
@@ -54,7 +56,9 @@ public:
         _sign = button({.at = {516, 15},
                         .background = isFinal() ? "newdaySign_sign2Btn" : "newdaySign_sign1Btn",
                         .id = uint32_t(value)},
-                       [value] { send(Operation{Operation::SIGN, value}); });
+                       [value] {
+                           send(Operation{Operation::SIGN, value});
+                       });
         _sign->resetBgBitmapData({.disable = ButtonPictures::named("newdaySign_signBtn").up});
         update({});
     }
@@ -114,7 +118,9 @@ private:
                                      .word = "newdaySign_open" + std::to_string(column - 1),
                                      .background = "newdaySign_openBtn",
                                      .id = uint32_t(10 + column)},
-                                    [this, column] { send(Operation{Operation::OPEN, column}), closePanel(); }));
+                                    [this, column] {
+                                        send(Operation{Operation::OPEN, column}), closePanel();
+                                    }));
             _opens.back()->enable(false);
         }
         _time = text({.at = {26, 482}, .width = 500, .color = Ink::gold});

@@ -1,6 +1,6 @@
-#include "manager/tooltipManager.h"
 #include "data/dailyReward.h"
 #include "globals/platformParam.h"
+#include "manager/tooltipManager.h"
 #include "net/message/dailyReward.h"
 #include "ui/kit/scrollList.h"
 #include "ui/kit/window.h"

@@ -6,6 +6,7 @@
 #include "data/globalDes.h"
 #include "data/kingdomTask.h"
 #include "manager/link/social.h"
+#include "ui/face/activityBoard.h"
 #include "ui/kit/window.h"
 
 KingdomPanel::KingdomPanel() : BasePanel({.panelId = 534, .size = {680, 460}, .title = "kingDom_title"}) {}
@@ -94,4 +95,11 @@ namespace {
 const PanelEntry<KingdomPanel> entry{"kingdomPanel", KingdomPanel::ACTIVITY};
 const ReplyTo<&KingdomPanel::updata> onState;
 const ReplyTo<&KingdomPanel::keepTask> onTask;
+
+// The icon wears a red point while a reward waits.
+void markIcon(bool waits) { shell<ActivityBoard>().showPoint(KingdomPanel::ACTIVITY, waits); }
+void markByState(const GC_Act_Internal_OpenPanelMessage& event) { markIcon(event.task.status == KingdomTask::DONE); }
+void markByResult(const GC_Act_Internal_OptMessage& done) { markIcon(done.result == done.DONE); }
+const OnReply<&markByState> onEvent;
+const OnReply<&markByResult> onResult;
 }  // namespace

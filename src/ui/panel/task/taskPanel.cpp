@@ -160,7 +160,10 @@ void takeTasks(const GC_Get_Task_Main_ListMessage& list) {
         if (task.canClaim()) shell<TaskRewards>().prizes[task.id.value()] = task.prizeItems;
 
     if (std::exchange(ConstObject.mainTaskPanelOpen, false) && !replyIsLate()) openPanel<TaskPanel>();
-    if (auto* const window = whileShown<TaskPanel>()) window->update(std::move(tasks));
+    if (auto* const window = whileShown<TaskPanel>())
+        window->update(std::move(tasks));
+    else if (completeNum)
+        shell<TaskButton>().taskBtnShine();
     shell<TaskButton>().taskComplete(completeNum);
 }
 const OnReply<&takeTasks> onTasks;

@@ -28,8 +28,9 @@ private:
 
     void initChildUI() override {
         for (const double top : {52, 164, 232, 300})
-            _rows.push_back({text({.at = {20, top + 20}, .width = 96, .color = Ink::label, .size = 14, .align = "center"}),
-                             put(make<GetGiftBoxItem>("button_bigBluebtn"), {118, top})});
+            _rows.push_back(
+                {text({.at = {20, top + 20}, .width = 96, .color = Ink::label, .size = 14, .align = "center"}),
+                 put(make<GetGiftBoxItem>("button_bigBluebtn"), {118, top})});
         text({.at = {20, 130}, .width = 570, .color = Ink::gold, .size = 14, .bold = true, .align = "center"})
             ->mytext("Quà tích lũy đăng nhập");
     }

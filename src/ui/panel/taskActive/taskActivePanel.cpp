@@ -97,9 +97,7 @@ private:
     }
     void showGroup(int type) {
         const auto& tasks = *taskActiveData().find(_type = type);
-        const auto heading = [](std::string_view words) {
-            return "<font size='16'>" + Ink::gold(words) + "</font>";
-        };
+        const auto heading = [](std::string_view words) { return "<font size='16'>" + Ink::gold(words) + "</font>"; };
         _big->load(pictureOf("big_", type));
         _rows->show(tasks);
         _des->myHtmlText(heading("Nội dung Hoạt Động: ") + "<br>" + tasks.front().title + "<br><br>" +
