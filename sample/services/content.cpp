@@ -36,7 +36,7 @@ WebAnswer versionList(const WebRequest&) {
 WebAnswer configuration(const WebRequest& request) {
     const size_t number = std::string_view("cdn/config/s").size();
     const std::string server = request.path.substr(number, request.path.find('/', number) - number);
-    if (!request.path.ends_with("/config_vn.xml")) return WebAnswer::notFound();
+    if (!request.path.ends_with("/config_" + World.record<Edition>().pf + ".xml")) return WebAnswer::notFound();
     std::string text =
         "<config><version>6.01</version><server hostname=\"s" + xmlEscaped(server) + "\" url=\"" +
         Options.address("game") + "\"/>\n<resource url=\"" + Options.address("cdn/") +

@@ -4,7 +4,6 @@
 struct ReplyModesState {
     bool openVipPanel = false;
     bool changeHero = false;  // the line-up that is stored is the one that fights
-    int memberWindow = 0;     // 1 QQ membership, 2 blue diamond
     int vipGiftType = 0;      // for whom a membership is to be bought, see buyMembership()
 };
 inline ReplyModesState ReplyModes;

@@ -146,7 +146,7 @@ void JSUtil::buyItem(std::string_view itemId, int count) {
         openPurchasePage();
 }
 
-void JSUtil::share(int shareId, std::initializer_list<Value> values) {
+void JSUtil::share(int shareId, const std::vector<Value>& values) {
     if (PlatformParam.isQQ3366) return;
     if (PlatformParam.isOnlyQQGame()) return qqBlueShare(shareId);
     const auto* row = shareData().find(shareId);

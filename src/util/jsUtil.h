@@ -1,9 +1,9 @@
 #pragma once
 #include <cstdint>
 #include <functional>
-#include <initializer_list>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "base/life.h"
 #include "util/hostPage.h"
@@ -21,7 +21,7 @@ void reLogin();
 void buyItem(std::string_view itemId = "", int count = 0);  // the purchase page, of each platform its own
 
 // Platform news
-void share(int shareId, std::initializer_list<Value> values = {});
+void share(int shareId, const std::vector<Value>& values = {});
 void lvUpShare();
 bool buQianShare(int num);  // for a make-up sign-in; whether it was shared
 void qzoneShareDemoCall(int number);

@@ -100,7 +100,8 @@ bool Pressable::isCalled(const std::string& name) const {
 }
 
 bool isInWindow(const Pressable& one) {
-    return Global.game->panelLayer->contains(*one.object) || Global.game->topLayer->contains(*one.object);
+    return Global.game->panelLayer->contains(*one.object) || Global.game->topLayer->contains(*one.object) ||
+           Global.promptLayer->contains(*one.object);
 }
 
 std::vector<std::string> namesOf(DisplayObject& object) {

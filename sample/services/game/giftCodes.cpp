@@ -58,6 +58,16 @@ const Serves h5Record(CG_Cdkey_UpdateMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Cdkey_UpdateMessage{});
 });
 
+const Serves codeActivities(CG_CdkeyMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_CdkeyMessage{{{1, "cdkey_newcomer", "Mã dành cho người mới.", ""},
+                                     {2, "cdkey_hall", "Lấy mã tại sảnh trò chơi.", "http://127.0.0.1:8080/pay"},
+                                     {7, "cdkey_bag", "Mã của túi quà QQ.", ""},
+                                     {3, "cdkey_feast", "", ""},
+                                     {4, "cdkey_forum", "Mã do diễn đàn trao tặng.", ""}}});
+});
+
+const Serves blueWelfare(CG_GetBlueCdkStatusMessage::type,
+                         [](Visit& visit) { visit.reply.add(GC_GetBlueCdkStatusMessage{1}); });
 const Serves blueCodes(CG_GetBlueCdkStrsMessage::type, [](Visit& visit) {
     GC_GetBlueCdkStrsMessage reply;
     for (int32_t i = 1; i <= 11; ++i) reply.codes.push_back(codeFor(visit.player, "LAM", i));

@@ -37,9 +37,10 @@ const Serves role(10201, [](Visit& visit) {
     ints({lord.maxMap, lord.maxWave, lord.map, lord.wave, 0, 1});  // ... wave of a boss, difficulty
     ints({lord.guideStep, visit.player.record<Tutorial>().steps, lord.vipLevel, lord.vipScore});
     const auto& member = visit.player.record<Memberships>();
-    ints({member.yellowLv, 0, 0, member.blueLv, 0, 0, member.qqVipLv, 0, 0,
-          0});           // yellow, blue and QQ memberships of three each, 3366 level
-    ints({0, 0, 1, 0});  // reminder set, hours online, days since the start, switches
+    ints({member.yellowLv, 0, 0, member.blueLv, member.blueLv && member.isYear, member.isSuper, member.qqVipLv,
+          member.qqVipLv && member.isYear, 0,
+          member.thr366Lv});  // yellow, blue and QQ memberships of three each, 3366 level
+    ints({0, 0, 1, 0});       // reminder set, hours online, days since the start, switches
     tellPet(visit);
 });
 

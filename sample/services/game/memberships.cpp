@@ -2,6 +2,7 @@
 
 #include "../order.h"
 #include "data/item.h"
+#include "data/platformGift.h"
 #include "draws.h"
 #include "net/message/heroList.h"
 #include "net/message/memberGifts.h"
@@ -11,7 +12,7 @@
 
 namespace {
 
-constexpr int32_t MEMBERS_HERO = 340002, JOINED = 1280, ACTIVITY_GIFT = 2802, PACK = 10202, FROZEN = 8;
+constexpr int32_t JOINED = 1280, ACTIVITY_GIFT = 2802, PACK = 10202;
 constexpr int32_t DAY_GIFT = GC_Vip_Get_GiftMessage::type, REWARD = GC_GetRoleAct_RewardMessage::type;
 constexpr Prize GIFT{ITEM, 2, 5};
 constexpr int32_t REMEDIES[]{8, 7};  // items; the first heals wholly, the second by one step
@@ -27,14 +28,9 @@ const Order yellow = joining("yellow", &Memberships::yellowLv), blue = joining("
             qq = joining("qq", &Memberships::qqVipLv);
 
 const Serves privileges(CG_Vip_Gift_InfoMessage::type, [](Visit& visit) {
-    using Reply = GC_Vip_Gift_InfoMessage;
     const auto& member = visit.player.record<Memberships>();
-    const int32_t heroState = member.isMember() ? Reply::TO_HEAL : member.openings ? Reply::FROZEN : Reply::TO_TAKE;
-    visit.reply.add(Reply{GIFT, visit.player.record<Claims>().state(DAY_GIFT, Calendar::today(), member.yellowLv > 0),
-                          MEMBERS_HERO, heroState,
-                          heroState == Reply::TO_HEAL  ? member.heroStatus
-                          : heroState == Reply::FROZEN ? FROZEN
-                                                       : 0});
+    const int32_t state = visit.player.record<Claims>().state(DAY_GIFT, Calendar::today(), member.yellowLv > 0);
+    visit.reply.add(GC_Vip_Gift_InfoMessage{GIFT, state, Memberships::HERO, member.heroState(), member.shownStatus()});
 });
 const Serves dayGift(CG_Vip_Get_GiftMessage::type, [](Visit& visit) {
     if (claim(visit, DAY_GIFT, Calendar::today(), visit.player.record<Memberships>().yellowLv > 0, {GIFT}))
@@ -51,12 +47,13 @@ const struct {
 GC_Vip_GiftMessage offerTo(Player& player, int32_t kind) {
     GC_Vip_GiftMessage offer{kind, "open" + std::to_string(player.uid), "sample", "1", "act1", 1, 1};
     offer.number = kind == CG_Vip_GiftMessage::HERO ? JOINED : player.record<Memberships>().openings;
-    offer.heroCode = MEMBERS_HERO, offer.giftId = ACTIVITY_GIFT;
+    offer.heroCode = Memberships::HERO, offer.giftId = ACTIVITY_GIFT;
     for (const auto& reward : REWARDS) {
         if (!player.record<Claims>().has(REWARD, reward.id)) continue;
         offer.state += reward.digit;
-        offer.states += (offer.states.empty() ? "" : ",") + std::to_string(reward.id);
     }
+    for (const auto& taken : player.record<Claims>().taken)
+        if (taken.feature == REWARD) offer.states += (offer.states.empty() ? "" : ",") + std::to_string(taken.reward);
     return offer;
 }
 // The state has two meanings: the rewards taken for members of the blue diamond, for all others 1, "it can be joined".
@@ -66,13 +63,19 @@ const Serves offer(CG_Vip_GiftMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
 });
 
-const Serves reward(CG_GetRoleAct_RewardMessage::type, [](Visit& visit) {
-    const int32_t id = visit.asked<CG_GetRoleAct_RewardMessage>().giftType;
-    if (id < 1 || id > std::ssize(REWARDS)) return visit.reply.refuse(REWARD, Refusal::FAILED);
+bool claimReward(Visit& visit, int32_t id) {
     int32_t points = visit.player.record<Memberships>().openings;
+    for (const auto* const gifts : {&actHuangData(), &actLanData(), &actFenData()})  // these are reached, not bought
+        if (const auto* const row = gifts->find(id))
+            return claim(visit, REWARD, id, points >= row->maxRecharge, {{Prize::GIFT_BOX, row->giftId, 1}});
+    if (id < 1 || id > std::ssize(REWARDS)) return visit.reply.refuse(REWARD, Refusal::FAILED), false;
     for (const auto& one : REWARDS)
         if (visit.player.record<Claims>().has(REWARD, one.id)) points -= one.cost;
-    if (claim(visit, REWARD, id, points >= REWARDS[id - 1].cost, REWARDS[id - 1].prizes))
+    return claim(visit, REWARD, id, points >= REWARDS[id - 1].cost, REWARDS[id - 1].prizes);
+}
+const Serves reward(CG_GetRoleAct_RewardMessage::type, [](Visit& visit) {
+    const int32_t id = visit.asked<CG_GetRoleAct_RewardMessage>().giftType;
+    if (claimReward(visit, id))
         visit.reply.add(GC_GetRoleAct_RewardMessage{id, offerTo(visit.player, CG_Vip_GiftMessage::ACTIVITY).states});
 });
 

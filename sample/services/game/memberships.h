@@ -5,9 +5,13 @@
 struct Memberships {
     static constexpr const char* name = "memberships";
     int32_t yellowLv = 0, blueLv = 0, qqVipLv = 0;
-    int32_t openings = 0;    // since the activity began: one for each level
-    int32_t heroStatus = 3;  // of the members' hero, from 1, the best, to 8
+    int32_t isYear = 0, isSuper = 0, thr366Lv = 0;  // by the orders yearMember=1, superBlue=1 and thr366=12
+    int32_t openings = 0;                           // since the activity began: one for each level
+    int32_t heroStatus = 3;                         // of the members' hero, from 1, the best, to 8
 
+    static constexpr int32_t HERO = 340002;
+    int32_t heroState() const { return isMember() ? 2 : openings ? 3 : 1; }  // to heal, frozen, to take
+    int32_t shownStatus() const { return isMember() ? heroStatus : openings ? 8 : 0; }
     bool isMember() const { return yellowLv || blueLv || qqVipLv; }
-    void fields(Fields& f) { f(yellowLv, blueLv, qqVipLv, openings, heroStatus); }
+    void fields(Fields& f) { f(yellowLv, blueLv, qqVipLv, openings, heroStatus, isYear, isSuper, thr366Lv); }
 };

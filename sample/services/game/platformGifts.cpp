@@ -61,9 +61,27 @@ const Serves list(CG_Brush_ListMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
 });
 
+// Several windows show the same row of gifts, of which the first two are due. One of them knows the first by another
+// id.
+constexpr int32_t FIRST_ONLINE = 90020, FIRST_ALONE = 90016, ONLINE_GIFTS[]{1985, 1986, 1987, 2802}, DUE = 2;
+
+const Serves onlineList(CG_Online_ListMessage::type, [](Visit& visit) {
+    GC_Online_ListMessage reply;
+    for (int32_t row = 0; row < std::ssize(ONLINE_GIFTS); ++row)
+        reply.states += (row ? "," : "") +
+                        std::to_string(1 + visit.player.record<Claims>().state(REWARD, FIRST_ONLINE + row, row < DUE));
+    visit.reply.add(reply);
+});
+
 const Serves reward(CG_Online_RewardMessage::type, [](Visit& visit) {
-    const auto one =
-        std::ranges::find(LISTED, visit.asked<CG_Online_RewardMessage>().activityId, &ListedReward::activityId);
+    const int32_t id = visit.asked<CG_Online_RewardMessage>().activityId;
+    if (const auto row = id == FIRST_ALONE ? 0 : int64_t(id) - FIRST_ONLINE;
+        row >= 0 && row < std::ssize(ONLINE_GIFTS)) {
+        if (claim(visit, REWARD, FIRST_ONLINE + int32_t(row), row < DUE, contentsOfGift(ONLINE_GIFTS[row])))
+            visit.reply.add(GC_Online_RewardMessage{id});
+        return;
+    }
+    const auto one = std::ranges::find(LISTED, id, &ListedReward::activityId);
     if (one == std::end(LISTED)) return visit.reply.refuse(REWARD, Refusal::FAILED);
     if (claim(visit, REWARD, one->activityId, one->isReached, {one->prize}))
         visit.reply.add(GC_Online_RewardMessage{one->activityId});

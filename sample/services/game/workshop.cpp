@@ -4,6 +4,7 @@
 #include "data/equipGrowth.h"
 #include "data/equipImprove.h"
 #include "data/holyEquip.h"
+#include "data/offeringCost.h"
 #include "globals/constantType.h"
 #include "lord.h"
 #include "net/message/equipWork.h"
@@ -157,12 +158,11 @@ const Serves lock = onPiece<CG_CHANGE_STATUS_EQUIPMessage>([](Visit& visit, auto
     return answer(visit, GC_CHANGE_STATUS_EQUIPMessage{asked.id, asked.value});
 });
 
-const Serves offeringMeans(CG_JILIAN_OPENMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_JILIAN_OPENMessage{held(visit, {*refiningExpData().find(1)})});
-});
+const Serves offeringMeans(CG_JILIAN_OPENMessage::type,
+                           [](Visit& visit) { visit.reply.add(GC_JILIAN_OPENMessage{held(visit, offeringCost(1))}); });
 const Serves offering = onPiece<CG_JILIAN_STARTMessage>([](Visit& visit, auto& piece, const auto&) {
-    const auto* const step = refiningExpData().find(offerOf(piece) + 1);
-    if (!step || piece.lv / STAR < 10 || !payAll(visit, {*step})) return false;
+    const auto cost = offeringCost(offerOf(piece) + 1);
+    if (cost.empty() || piece.lv / STAR < 10 || !payAll(visit, cost)) return false;
     piece.lv += OFFER;
     return answer(visit, GC_JILIAN_STARTMessage{piece.id, offerOf(piece)});
 });

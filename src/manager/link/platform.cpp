@@ -1,19 +1,10 @@
 #include "manager/link/platform.h"
 
-#include "globals/replyModes.h"
 #include "manager/link/linkWorld.h"
 #include "util/jsUtil.h"
 
-void LinkManager::toQQBlueVipPanel() {
-    ReplyModes.memberWindow = 2;
-    Link{.panel = 41, .ask = {28007}}();
-}
-void LinkManager::toQQMember() {
-    ReplyModes.memberWindow = 1;
-    ask(28007);
-}
 void LinkManager::toCdkPanel(bool isQQGiftBag) {
-    Link{.load = {"QQCkdAssets"}}.then([=] {
+    Link{.load = {"QQCkdAssets"}, .replyOpens = 46}.then([=] {
         if (showIn(46, given(isQQGiftBag))) ask(11230);
     });
 }

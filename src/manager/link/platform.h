@@ -10,9 +10,11 @@ inline constexpr Link toQQYellowActivePanel{
 inline constexpr Link toQQYellowHeroPanel{.panel = 42, .ask = {{11222, 2}}};
 inline constexpr Link toQQYellowAddHpPanel{.panel = 44, .ask = {28011}};
 inline constexpr Link toQQYellowReminderPanel{.load = {"ActivityPFAssets"}, .panel = 116};
+inline constexpr Link toQQBlueVipPanel{.panel = 41, .ask = {28007}};
 inline constexpr Link toQQBlueHeroPanel{.panel = 43, .ask = {{11222, 2}}};
 inline constexpr Link toQQBlueAddHpPanel{.panel = 45, .ask = {28011}};
 inline constexpr Link toQQBlueYearFirePanel{.load = {"QQYellowCdkeyAssets"}, .panel = 77, .ask = {{11222, 3}}};
+inline constexpr Link toQQMember{.ask = {28007}, .replyOpens = 93};
 inline constexpr Link toQQMemberGetHero{.panel = 94, .ask = {{11222, 2}}};
 inline constexpr Link toQQMemberAddHP{.panel = 95, .ask = {28011}};
 inline constexpr Link toTGPQQMember{.panel = 306, .ask = {28007}};
@@ -31,7 +33,7 @@ inline constexpr Link toWeiXinPrize{.load = {"WeiXinAssets"}, .panel = 118, .ask
 inline constexpr Link toInstallGiftPanel{.load = {"InstallGiftAssets"}, .panel = 124};
 inline constexpr Link toQQWeiYunPanel{.set = PackageSet::single, .panel = 126, .ask = {{11406, 0}}};
 inline constexpr Link toQQWeiBoPanel{.load = {"QQWeiBoAssets"}, .panel = 85, .ask = {11240}};
-inline constexpr Link toQQLoveActivePanel{.load = {"QQLoveActiveAssets"}, .ask = {{5207, 1}}};
+inline constexpr Link toQQLoveActivePanel{.load = {"QQLoveActiveAssets"}, .ask = {{5207, 1}}, .replyOpens = 224};
 inline constexpr Link toQQWebShopPanel{.load = {"WebShopAssets"}, .panel = 166};
 inline constexpr Link toQQGameLeader{.load = {"QQGameLeaderAssets"}, .panel = 267};
 inline constexpr Link toH5PrizePanel{.load = {"H5Prize"}, .panel = 329, .ask = {{20201, 1}}};
@@ -47,8 +49,6 @@ inline constexpr LinkWith<int> toQQSummerUserBackPanel{{.load = {"ActivityPFAsse
 inline constexpr LinkWith<int, int, int, int> toPFGiftPanel{
     {.load = {"QQYellowDiamondAssets"}, .panel = 57}};  // gift, state, code, kind
 
-void toQQBlueVipPanel();
-void toQQMember();
 void toCdkPanel(bool isQQGiftBag = false);
 void toQQBlueYearActivePanel(int activity = 101);
 void toTenpayPanel();

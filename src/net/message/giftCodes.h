@@ -4,6 +4,27 @@
 
 // Codes that the game server keeps for the player. Typed ones go to a service of their own, see side.h.
 
+struct CDKBean {  // an activity that hands out codes
+    int32_t picId = 0;
+    std::string actName{}, actDesc{}, linkUrl{};
+    void fields(Fields& f) { f(picId, actName, actDesc, linkUrl); }
+};
+using CG_CdkeyMessage = Empty<11230>;
+struct GC_CdkeyMessage {
+    static constexpr int type = 11231;
+    std::vector<CDKBean> activities{};
+    void fields(Fields& f) { f(activities); }
+};
+
+using GC_OPEN_CDKEYGIFT_PANALMessage = Empty<5863>;  // unasked: the game hall has a code for him
+
+using CG_GetBlueCdkStatusMessage = Empty<5435>;
+struct GC_GetBlueCdkStatusMessage {
+    static constexpr int type = 5436;
+    int32_t state = 0;  // 0: the membership is not for sale
+    void fields(Fields& f) { f(state); }
+};
+
 using CG_GetBlueCdkStrsMessage = Empty<5437>;
 struct GC_GetBlueCdkStrsMessage {
     static constexpr int type = 5438;

@@ -36,7 +36,10 @@ using GC_Act_RewardMessage = LoginGiftClaim<11205>;
 struct GC_Old_User_InfoMessage {
     static constexpr int type = 11217;
     bool waits = false;
-    void fields(Fields& f) { f(waits); }
+    int32_t giftId = 0;
+    int32_t state = 0;     // 0: it can be claimed
+    int32_t readCode = 0;  // of the promotion
+    void fields(Fields& f) { f(waits, giftId, state, readCode); }
 };
 using CG_Old_User_Get_GiftMessage = Empty<11218>;
 using GC_Old_User_Get_GiftMessage = Empty<11219>;

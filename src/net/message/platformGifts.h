@@ -48,6 +48,12 @@ struct GC_Brush_ListMessage {
     Long start{}, end{};
     void fields(Fields& f) { f(states, giftId, start, end); }
 };
+using CG_Online_ListMessage = Empty<11240>;
+struct GC_Online_ListMessage {
+    static constexpr int type = 11241;
+    std::string states{};  // "2,3,1", row by row
+    void fields(Fields& f) { f(states); }
+};
 struct CG_Online_RewardMessage {
     static constexpr int type = 11242;
     int32_t activityId = 0;

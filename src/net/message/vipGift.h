@@ -23,6 +23,14 @@ struct GC_Vip_GiftMessage {
     }
 };
 
+using CG_Vip_DueRemindMessage = Empty<11333>;
+struct GC_Vip_DueRemindMessage {
+    static constexpr int type = 11334;
+    enum Kind : int32_t { RAN_OUT = -1, NOT_DUE, RUNS_OUT };
+    int32_t kind = NOT_DUE;
+    void fields(Fields& f) { f(kind); }
+};
+
 using CG_Vip_Hero_InfoMessage = Empty<28011>;
 struct GC_Vip_Hero_InfoMessage {  // also answers CG_Up_Hero_InfoMessage
     static constexpr int type = 28012;

@@ -16,20 +16,20 @@ bool takeWish(uint32_t panelId) {
     return wish && wish.mapped();
 }
 
-bool isInBattle() {
+}  // namespace
+
+bool mayOpenUnasked() {
     using namespace scenes;
     constexpr std::array REPLAYS{PVP_BATTLE, FIGHT_3V3, BUDOKAI_BATTLE_SCENE, ZHUGONG_BATTLE_SCENE};
-    return UserData.isInPve || shows(SORTED_IN_BATTLE) || shows(REPLAYS);
+    return !UserData.isInPve && !shows(SORTED_IN_BATTLE) && !shows(REPLAYS);
 }
-
-}  // namespace
 
 void awaitWindow(uint32_t panelId) { shell<Awaited>().windows[panelId] = sceneLife().token(); }
 
 void openOnReply(BasePanel& window, const ReplyOpens& how, Call fill) {
     const bool awaited = takeWish(window.panelId);
     if (window.isOpened) return fill();
-    if (!awaited && (!how.unasked || isInBattle())) return;
+    if (!awaited && (!how.unasked || !mayOpenUnasked())) return;
     linkWorld().load(PackageSet::none, how.load, [&window, fill = std::move(fill), scene = sceneLife().token()] {
         if (!scene) return;
         UIManager::openPanel(window);

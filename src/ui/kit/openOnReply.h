@@ -6,6 +6,8 @@
 // An action says so in its row: `.replyOpens = 551`.
 void awaitWindow(uint32_t panelId);
 
+bool mayOpenUnasked();  // no battle is on the screen
+
 struct ReplyOpens {
     bool unasked = false;  // nothing else leads there: any such reply opens it, outside battles
     Packages load{};       // what no action has loaded

@@ -1,43 +1,30 @@
 #include "base/number.h"
 #include "base/settings.h"
 #include "data/row.h"
-#include "net/message/platformGifts.h"
 #include "ui/factory/panelBgFactory.h"
-#include "ui/kit/cooldown.h"
 #include "ui/kit/window.h"
+#include "ui/panel/onlineRewardPanel.h"
 #include "util/jsUtil.h"
 
 namespace {
 
-enum State { NOT_REACHED = 1, READY, CLAIMED, OVER };
 constexpr int FIRST_ROW = 80001, ROWS = 4;  // by their activities
 
 int stateOf(int activityId, std::string_view states) {
     for (const auto& pair : splitText(states, ","))
         if (const auto parts = splitText(pair, ":"); parts.size() == 2 && toInt(parts[0]) == activityId)
             return toInt(parts[1]);
-    return NOT_REACHED;
+    return OnlineRewardPanel::NOT_REACHED;
 }
 
 // Gifts for all, as the game's rating on the platform rises.
-class QQGameScorePanel final : public BasePanel {
+class QQGameScorePanel final : public OnlineRewardPanel {
 public:
     QQGameScorePanel()
-        : BasePanel({.panelId = 79, .isMask = true, .size = {520, 410}, .title = "qqGameScore_panelTitle"}) {}
+        : OnlineRewardPanel({.panelId = 79, .isMask = true, .size = {520, 410}, .title = "qqGameScore_panelTitle"}) {}
 
     void update(const GC_Brush_ListMessage& list) {
         for (const auto& claim : _claims) showState(*claim, stateOf(int(claim->id), list.states));
-    }
-    void getRewardSuccess(const GC_Online_RewardMessage& reward) {
-        for (const auto& claim : _claims) {
-            if (int(claim->id) != reward.activityId) continue;
-            showState(*claim, CLAIMED);
-            AutoTip::addItem(getString("getSuccess"));
-        }
-    }
-    void clear() override {
-        _guard.reset();
-        for (const auto& claim : _claims) claim->visible = false;
     }
 
 private:
@@ -49,35 +36,15 @@ private:
             const double top = 100 + 55.0 * row;
             inset({28, top, 464, 50});
             picture("qqGameScore_score_" + std::to_string(row + 1), {42, top + 14});
-            _claims.push_back(
-                button({.at = {380, top + 9}, .background = ButtonUtil::BigYellow, .id = uint32_t(FIRST_ROW + row)},
-                       [this, row] { claim(FIRST_ROW + row); }));
+            addClaim(FIRST_ROW + row, {380, top + 9});
         }
         text({.at = {28, 336}, .width = 464})
             ->myHtmlText(
                 "1. 亲爱的主公，“冲五星赢豪礼”活动隆重举行！更多好礼更多惊喜。<br>2. "
                 "即日起，只要评分达成一项标准，大家方可在次日领取奖励。");
-        clear();
     }
-
-    static void showState(Button& claim, int state) {
-        constexpr std::string_view WORDS[]{"activity_btnLabel_1", "activity_btnLabel_5", "activity_btnLabel_2",
-                                           "activity_btnLabel_3"};
-        if (state >= NOT_REACHED && state <= OVER) claim.setIcon2(WORDS[state - NOT_REACHED]);
-        claim.enable(state == READY);
-        claim.visible = true;
-    }
-    void claim(int activityId) {
-        if (!_guard.isOver()) return;
-        _guard.start();
-        send(CG_Online_RewardMessage{.activityId = activityId});
-    }
-
-    Cooldown _guard{1200};
-    std::vector<Ref<Button>> _claims;
 };
 const PanelEntry<QQGameScorePanel> entry{"qqGameScorePanel", 209};
 const ReplyTo<&QQGameScorePanel::update> onStates;
-const ReplyTo<&QQGameScorePanel::getRewardSuccess> onReward;
 
 }  // namespace

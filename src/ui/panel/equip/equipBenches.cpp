@@ -4,6 +4,7 @@
 #include "data/equip.h"
 #include "data/equipGrowth.h"
 #include "data/equipImprove.h"
+#include "data/offeringCost.h"
 #include "globals/constObject.h"
 #include "globals/constantType.h"
 #include "manager/link/equipment.h"
@@ -194,18 +195,17 @@ bool EquipOfferingContainer::takes(const EquipVo& piece) const {
     return isGod(piece) && piece.starLevel >= OFFERED_FROM_STAR;
 }
 void EquipOfferingContainer::preview(const EquipVo& piece) {
-    const bool hasNext = refiningExpData().has(piece.offerLv + 1);
+    const bool hasNext = !offeringCost(piece.offerLv + 1).empty();
     table->changes(
         {stepLine(getString("godOfferingLevel"), piece.offerLv, hasNext ? Value(piece.offerLv + 1) : "Max")});
     _back->enable(piece.offerLv > 0);
     if (hasNext) send(CG_JILIAN_OPENMessage{piece.id});
 }
 std::vector<WorkMaterial> EquipOfferingContainer::needs(const EquipVo& piece, const std::vector<Prize>& held) const {
-    const auto* const step = refiningExpData().find(piece.offerLv + 1);
-    return step ? withHeld({*step}, held) : std::vector<WorkMaterial>();
+    return withHeld(offeringCost(piece.offerLv + 1), held);
 }
 void EquipOfferingContainer::counted(bool enough) {
-    _offer->enable(enough && refiningExpData().has(chosen()->offerLv + 1));
+    _offer->enable(enough && !offeringCost(chosen()->offerLv + 1).empty());
 }
 
 EquipImproveContainer::EquipImproveContainer()

@@ -1,0 +1,107 @@
+#include "net/message/tradeEvents.h"
+
+#include "base/number.h"
+#include "data/equipImprove.h"
+#include "data/specialExchange.h"
+#include "data/spending.h"
+#include "draws.h"
+#include "folk.h"
+#include "purse.h"
+#include "till.h"
+
+namespace {
+
+const Serves ladder(CG_Act_Ladder_BuyMessage::type, [](Visit& visit) {
+    using Ladder = GC_Act_Ladder_BuyMessage;
+    Ladder reply{Long::of(Calendar::millisecondsTo(Calendar::end()))};
+    bool isReached = true;
+    for (const int32_t pack : {16601, 16602, 16603, 16604}) {  // the box and its row of the shop have one id
+        const bool isBought = visit.player.record<Till>().count(pack) > 0;
+        reply.steps.push_back({pack, pack, isBought ? Ladder::PAST : isReached ? Ladder::FOR_SALE : Ladder::NOT_YET});
+        isReached = isBought;
+    }
+    visit.reply.add(reply);
+});
+
+// Every row counts the gold that has been spent.
+constexpr int32_t REBATE = GC_Act_Rebate_AwardMessage::type;
+int32_t rebateOf(Player& player, const PartyRebateTemplateData& row) {
+    return int32_t(int64_t(player.record<Till>().spent) * toInt(row.percent) / 100);
+}
+const Serves rebates(CG_Act_Rebate_OpenpanelMessage::type, [](Visit& visit) {
+    GC_Act_Rebate_OpenpanelMessage reply{Calendar::start(), Calendar::end(), Calendar::start(), Calendar::midnight(9)};
+    for (const auto& row : partyRebateData()) {
+        const int32_t back = rebateOf(visit.player, row);
+        reply.rebates.push_back({row.id, visit.player.record<Till>().spent, back,
+                                 visit.player.record<Claims>().state(REBATE, row.id, back > 0)});
+    }
+    visit.reply.add(reply);
+});
+const Serves rebate(CG_Act_Rebate_AwardMessage::type, [](Visit& visit) {
+    const auto* const row = partyRebateData().find(visit.asked<CG_Act_Rebate_AwardMessage>().id);
+    if (!row) return visit.reply.refuse(REBATE, Refusal::FAILED);
+    const int32_t back = rebateOf(visit.player, *row);
+    if (claim(visit, REBATE, row->id, back > 0, {{row->itemType, row->itemId, back}}))
+        visit.reply.add(GC_Act_Rebate_AwardMessage{row->id});
+});
+
+struct RefiningPool {
+    static constexpr const char* name = "refiningPool";
+    int32_t gold = 1'234'567;
+    std::vector<GC_RefineExp_InfoMessage::Winner> winners{{Folk::name(3), 260},
+                                                          {Folk::HOSTILE_NAME, 50},
+                                                          {Folk::name(8), 600},
+                                                          {Folk::name(12), 20},
+                                                          {Folk::name(5), 120}};
+    void fields(Fields& f) { f(gold, winners); }
+};
+struct Trades {
+    static constexpr const char* name = "trades";
+    int32_t refinings = 0;
+    std::vector<int32_t> exchanged;  // an offer's id for each time
+    void fields(Fields& f) { f(refinings, exchanged); }
+};
+
+const Serves pool(CG_RefineExp_InfoMessage::type, [](Visit& visit) {
+    const auto& all = World.record<RefiningPool>();
+    visit.reply.add(GC_RefineExp_InfoMessage{0, visit.player.record<Trades>().refinings, all.gold, all.winners});
+});
+const Serves refining(CG_RefineExp_AwardMessage::type, [](Visit& visit) {  // every second one wins: `draw=1`
+    constexpr int32_t REPLY = GC_RefineExp_AwardMessage::type;
+    int32_t& done = visit.player.record<Trades>().refinings;
+    const auto* const row = refiningExpData().find(done + 1);
+    if (!row) return visit.reply.refuse(REPLY, Refusal::FAILED);
+    if (!pay(visit, *row))
+        return visit.reply.refuse(REPLY, row->itemId == GOLD ? Refusal::NO_GOLD : Refusal::NO_SILVER);
+    auto& all = World.record<RefiningPool>();
+    if (row->itemId == GOLD) all.gold += row->itemNum;
+    give(visit, {{CURRENCY, EXPERIENCE, row->addExp}});
+    const bool wins = drawOf(visit.player, 2) == 1;
+    if (wins) {
+        all.gold -= row->showReturn;
+        all.winners.insert(all.winners.begin(), {visit.player.name, row->showReturn});
+        give(visit, {{CURRENCY, GOLD, row->showReturn}});
+    }
+    visit.reply.add(GC_RefineExp_AwardMessage{wins, all.gold, ++done});
+});
+
+int32_t timesExchanged(Player& player, int32_t id) {
+    return int32_t(std::ranges::count(player.record<Trades>().exchanged, id));
+}
+const Serves offers(CG_Act_Exchange_OpenPanelMessage::type, [](Visit& visit) {
+    GC_Act_Exchange_OpenPanelMessage reply{Calendar::start(), Calendar::end()};
+    for (const auto& row : actExchangeData()) reply.offers.push_back({row.id, timesExchanged(visit.player, row.id)});
+    visit.reply.add(reply);
+});
+const Serves exchange(CG_Act_Exchange::type, [](Visit& visit) {
+    constexpr int32_t REPLY = GC_Act_ExchangeMessage::type;
+    const auto* const row = actExchangeData().find(visit.asked<CG_Act_Exchange>().id);
+    if (!row || timesExchanged(visit.player, row->id) >= row->exchangeMax)
+        return visit.reply.refuse(REPLY, Refusal::FAILED);
+    if (!pay(visit, row->needObj)) return visit.reply.refuse(REPLY, Refusal::NO_MATERIAL);
+    visit.player.record<Trades>().exchanged.push_back(row->id);
+    give(visit, {row->exchangeObj});
+    visit.reply.add(GC_Act_ExchangeMessage{row->id});
+});
+
+}  // namespace

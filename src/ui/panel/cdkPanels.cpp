@@ -1,0 +1,147 @@
+#include "base/settings.h"
+#include "net/httpServerManager.h"
+#include "net/message/giftCodes.h"
+#include "ui/component/inputTxt.h"
+#include "ui/kit/openOnReply.h"
+#include "ui/kit/pagedCells.h"
+#include "ui/kit/window.h"
+#include "util/jsUtil.h"
+
+namespace {
+
+// Sends what has been typed to the service for gift codes. The text stays, in case it was mistyped.
+class CodeEntry final : public View {
+public:
+    CodeEntry() {
+        text({.at = {0, 4}, .color = Ink::label, .size = 13})->mytext(getString("cdk_title"));
+        _code = put(make<InputTxt>(InputLook{.maxChars = 50, .allowed = "A-Z a-z 0-9", .width = 210}), {92, 2});
+        button({.at = {312, 0}, .word = "qqCdk_label", .id = 3}, [this] { redeem(); });
+    }
+    void clear() { _code->text(""); }
+
+    std::string actName;  // without one nothing is sent
+
+private:
+    void redeem() const {
+        constexpr int GIFT_CODE = 3;
+        const std::string code = StringUtil::trim(_code->text());
+        if (!code.empty() && !actName.empty()) HttpServerManager::getInstance().setMsg(GIFT_CODE, code, actName);
+    }
+    Ref<InputTxt> _code;
+};
+
+// The picture of an activity, which may lead to its page.
+class CodePoster final : public View {
+public:
+    static constexpr Extent SIZE{390, 220};
+    CodePoster() : _picture(picture("")) {
+        onClick([this] {
+            if (!_url.empty()) JSUtil::openURL(_url);
+        });
+    }
+    void show(std::string_view symbol, std::string url) {
+        _picture->show(symbol);
+        _picture->moveTo({(SIZE.width - _picture->width()) / 2, (SIZE.height - _picture->height()) / 2});
+        _url = std::move(url);
+        handCursor = !_url.empty();
+    }
+
+private:
+    Ref<Image> _picture;
+    std::string _url;
+};
+
+class CodeActivityButton final : public View {
+public:
+    explicit CodeActivityButton(std::function<void(const CDKBean&)> chosen) {
+        _button = button({.background = "qqCdk_btn_0"}, [this, chosen = std::move(chosen)] {
+            if (_activity) chosen(*_activity);
+        });
+    }
+    void update(const CDKBean& activity) { wear((_activity = activity)->picId); }
+    void clear() { _activity.reset(), wear(0); }
+
+private:
+    void wear(int picId) { _button->resetBgBitmapData(ButtonPictures::named(substitute("qqCdk_btn_{0}", {picId}))); }
+    std::optional<CDKBean> _activity;
+    Ref<Button> _button;
+};
+
+// The activities that hand out codes, and the field for a code of the chosen one.
+class CdkPanel final : public BasePanel, public Shows<bool> {
+public:
+    CdkPanel() : BasePanel({.panelId = 46, .isMask = true, .size = {620, 380}}) {}
+
+    void show(bool isQQGiftBag) override { _isQQGiftBag = isQQGiftBag; }
+    void update(const GC_CdkeyMessage& list) {
+        constexpr int GIFT_BAG = 7;
+        auto shownOnes = list.activities;
+        std::erase_if(shownOnes, [this](const CDKBean& one) { return (one.picId == GIFT_BAG) != _isQQGiftBag; });
+        _list->show(shownOnes);
+        if (!shownOnes.empty()) select(shownOnes.front());
+    }
+    void clear() override {
+        _list->show(std::vector<CDKBean>());
+        _entry->clear();
+        _entry->actName.clear();
+        _poster->show("", "");
+        tooltip(*_poster, "");
+    }
+
+private:
+    void initChildUI() override {
+        text({.at = {0, 30}, .width = frameWidth(), .color = Ink::gold, .size = 18, .bold = true, .align = "center"})
+            ->mytext("Đổi Mã Quà");
+        const CellGrid grid{.rows = 3,
+                            .step = {0, 76},
+                            .empty = EmptyCell::cleared,
+                            .pager = Point{24, 242},
+                            .pagerOnlyIfNeeded = true};
+        const auto chosen = [this](const CDKBean& activity) { select(activity); };
+        _list =
+            put(make<PagedCells<CodeActivityButton>>(grid, [&] { return make<CodeActivityButton>(chosen); }), {26, 70});
+        _poster = put(make<CodePoster>(), {204, 70});
+        _entry = put(make<CodeEntry>(), {204, 312});
+    }
+    void select(const CDKBean& activity) {
+        _entry->clear();
+        _entry->actName = activity.actName;
+        _poster->show(substitute("qqCdk_bg_{0}", {activity.picId}), activity.linkUrl);
+        tooltip(*_poster, activity.actDesc, 150);
+    }
+
+    bool _isQQGiftBag = false;
+    Ref<PagedCells<CodeActivityButton>> _list;
+    Ref<CodePoster> _poster;
+    Ref<CodeEntry> _entry;
+};
+const PanelEntry<CdkPanel> listed{"cdkPanel", 215};
+const OpenOnReply<&CdkPanel::update> onActivities;
+
+// Takes a code of any activity. Its picture stays until another one is named.
+class CdkNewPanel final : public BasePanel, public Shows<std::string> {
+public:
+    CdkNewPanel() : BasePanel({.panelId = 92, .isMask = true, .size = {450, 380}}) {}
+
+    void show(std::string flag) override {
+        if (flag == "tenYears") _poster->show("qqCdk_tenYearsImage", setting("ten_years_code_url"));
+        if (flag == "newCDK") _poster->show("qqCdk_newCDKeyImage", "");
+    }
+    void clear() override { _entry->clear(); }
+
+private:
+    void initChildUI() override {
+        text({.at = {0, 30}, .width = frameWidth(), .color = Ink::gold, .size = 18, .bold = true, .align = "center"})
+            ->mytext("Nhập Mã Quà");
+        _poster = put(make<CodePoster>(), {30, 70});
+        _entry = put(make<CodeEntry>(), {30, 312});
+        _entry->actName = "cdkeyAll";
+        show("newCDK");
+    }
+
+    Ref<CodePoster> _poster;
+    Ref<CodeEntry> _entry;
+};
+const PanelEntry<CdkNewPanel> single{"cdkNewPanel"};
+
+}  // namespace

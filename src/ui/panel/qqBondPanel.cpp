@@ -1,0 +1,53 @@
+#include "com/zolt/resource/resourcePath.h"
+#include "com/zolt/views/component/controls/swfLoader.h"
+#include "net/message/coupon.h"
+#include "ui/factory/panelBgFactory.h"
+#include "ui/kit/window.h"
+#include "util/bagItem.h"
+
+namespace {
+
+// A gift that is sold once, for the platform's coupons.
+class QQBondPanel final : public BasePanel, public Shows<int> {
+public:
+    QQBondPanel()
+        : BasePanel({.panelId = 83,
+                     .isMask = true,
+                     .size = {600, 350},
+                     .frame = FrameStyle::gift,
+                     .title = "timeLimitGift_panelTitle"}) {}
+
+    void show(int number) override { _number->mytext(std::to_string(number)); }
+    void buySuccess(const GC_Buy_Coupon_InfoMessage&) {
+        _buy->enable(false);
+        closePanel();
+    }
+    void clear() override { _number->mytext(""); }
+
+private:
+    void initChildUI() override {
+        constexpr int GIFT = 1206;
+        put(PanelBgFactory::getBgDecorate(560, 290), {20, 42});
+        put(PanelBgFactory::createGradualShape(560, 290), {20, 42});
+        picture("qqBond_contentBg", {30, 56}, {540, 214});
+        text({.at = {30, 74}, .width = 290, .color = Ink::label, .size = 15, .align = "right"})
+            ->mytext("Phiếu ưu đãi:");
+        _number = text({.at = {328, 71}, .color = Ink::gold, .size = 18, .bold = true});
+        for (double left = 75; const auto& item : EquipUtil::parseGift(GIFT)) {
+            tooltip(*put(make<SWFLoader>(ResourcePath.getPropUrl(item.imgKey)), {left, 130}), itemTip(item), 150);
+            text({.at = {left, 196}, .width = 60, .bold = true, .align = "right", .font = "Arial Black"})
+                ->mytext(std::to_string(item.num));
+            left += 130;
+        }
+        _buy = button({.at = {0, 286}, .word = "qqBond_btnLabel", .background = ButtonUtil::BigYellow, .id = 1},
+                      [] { send(CG_Buy_Coupon_InfoMessage{}); });
+        centreAcross(*_buy);
+    }
+
+    Ref<GameTextField> _number;
+    Ref<Button> _buy;
+};
+const PanelEntry<QQBondPanel> entry{"qqBondPanel"};
+const ReplyToBuilt<&QQBondPanel::buySuccess> onBought;
+
+}  // namespace

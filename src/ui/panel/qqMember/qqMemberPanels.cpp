@@ -1,0 +1,130 @@
+#include "data/gift.h"
+#include "data/platformGift.h"
+#include "globals/userData.h"
+#include "net/message/dayGifts.h"
+#include "ui/common/membership.h"
+#include "ui/kit/openOnReply.h"
+#include "ui/kit/window.h"
+#include "ui/panel/common/prizeIcons.h"
+#include "ui/panel/qqMember/privilegeParts.h"
+#include "util/bagItem.h"
+
+namespace {
+
+constexpr uint32_t MEMBER_PANEL = 93, TGP_PANEL = 306;
+
+// The day gifts of the QQ membership. Two levels share a row, which shows the lower one's gift.
+class MemberGiftsPanel : public BasePanel {
+public:
+    MemberGiftsPanel(const PanelFlags& flags, int firstShown) : BasePanel(flags), _firstShown(firstShown) {}
+
+    void updata(const GC_Vip_Gift_BlueInfoMessage& reply) {
+        const auto gifts = dayGiftsFrom(qqBlueGiftData(), _firstShown);
+        for (size_t row = 0; row < ROWS && 2 * row < gifts.size(); ++row) _rows[row]->updata(gifts[2 * row]->items);
+        if (const auto* const gift = qqBlueGiftData().find(DayGift::YEAR)) _year->updata(gift->items);
+        if (UserData.qqVipLv <= int(2 * ROWS)) mark(reply.status == 1);
+    }
+    void getDayGiftSucess(const GC_Vip_Get_BlueGiftMessage&) { mark(false); }
+    void openOrRenewSuccess(const GC_Vip_GiftMessage& reply) {
+        if (reply.kind == CG_Vip_GiftMessage::HERO) JSUtil::qqVipActive(offerOf(reply));
+    }
+
+protected:
+    static constexpr Extent SIZE{740, 440};
+    static constexpr Box SHOWCASE{400, 80, 320, 166};  // for what each of the two has of its own
+
+    void addGifts(std::string_view claimWord, bool withRules) {
+        constexpr int TEXT_ROW = 9;
+        inset({20, 80, 370, 340});
+        for (size_t row = 0; row < ROWS; ++row)
+            _rows[row] = put(make<DayGiftRow>(substitute("Hội viên {0}-{1}", {2 * row + 1, 2 * row + 2}), withRules),
+                             {30, 92 + 54.0 * double(row)});
+        _year = put(make<DayGiftRow>("Hội viên năm", false), {30, 92 + 54.0 * ROWS});
+        _claim = button({.at = {145, 372}, .word = claimWord, .background = ButtonUtil::LongYellow, .id = 1}, claim);
+        _claim->enable(false);
+        inset({400, 254, 320, 166});
+        put(makePrivilegeLines(TEXT_ROW, 296), {412, 268});
+    }
+
+    Ref<Button> _claim;
+
+private:
+    static constexpr size_t ROWS = 4;
+
+    void mark(bool waits) {
+        const int level = std::max(UserData.qqVipLv, 0);
+        const std::string_view label = !level ? "" : waits ? "qqMember_label_canGet" : "qqMember_label_haveGet";
+        for (int place = 0; const auto& row : _rows) row->setLabelIcon(place++ == (level - 1) / 2 ? label : "");
+        _year->setLabelIcon(UserData.isYearQQVip == 1 ? label : "");
+        _claim->enable(level && waits);
+    }
+    static void claim() {
+        CG_Vip_Get_BlueGiftMessage request;
+        if (UserData.qqVipLv > 0) request.giftIds.push_back(DayGift::ofLevel(UserData.qqVipLv));
+        if (UserData.isYearQQVip == 1) request.giftIds.push_back(DayGift::YEAR);
+        send(request);
+    }
+
+    const int _firstShown;
+    std::array<Ref<DayGiftRow>, ROWS> _rows;
+    Ref<DayGiftRow> _year;
+};
+const OpenOnReply<&MemberGiftsPanel::updata> onMemberGifts{{.panelId = MEMBER_PANEL}};
+const ReplyTo<&MemberGiftsPanel::updata> onTgpGifts{TGP_PANEL};
+const ReplyTo<&MemberGiftsPanel::getDayGiftSucess> onClaimed;
+const ReplyTo<&MemberGiftsPanel::openOrRenewSuccess> onOffer;
+
+class QQMemberPanel final : public MemberGiftsPanel {
+public:
+    QQMemberPanel() : MemberGiftsPanel({.panelId = MEMBER_PANEL, .isMask = true, .size = SIZE}, 10010) {}
+
+private:
+    void initChildUI() override {
+        text({.at = {28, 36}, .color = Ink::gold, .size = 18, .bold = true})->mytext("Đặc Quyền Hội Viên");
+        text({.at = {240, 43}, .width = 330, .color = Ink::faint, .align = "right"})
+            ->myHtmlText(getString("qqMember_right"));
+        button({.at = {588, 34}, .background = "qqMember_qqMemberOpenBtn"}, JSUtil::openMemberVIP);
+        picture("qqMember_qqMemberHeroBg", {SHOWCASE.x, SHOWCASE.y}, {SHOWCASE.width, SHOWCASE.height});
+        addGifts("qqMember_label_day", true);
+    }
+};
+const PanelEntry<QQMemberPanel> member{"qqMemberPanel"};
+
+class TGPQQMemberPanel final : public MemberGiftsPanel {
+public:
+    TGPQQMemberPanel()
+        : MemberGiftsPanel({.panelId = TGP_PANEL, .isMask = true, .size = SIZE, .picture = "tgpQQMember_bg"}, 1010) {}
+
+    void ask() override { send(CG_Tgp_InfoMessage{}); }
+    void updateSpecialPrize(const GC_Tgp_InfoMessage& prize) {
+        _special->enable(prize.state == 1);
+        if (!gifBoxData().has(prize.giftId)) return;
+        _box->show({EquipUtil::getBagItemVo({Prize::GIFT_BOX, prize.giftId, 1})});
+        _contents->show(EquipUtil::parseGift(prize.giftId));
+    }
+
+private:
+    void initChildUI() override {
+        text({.at = {28, 36}, .color = Ink::gold, .size = 18, .bold = true})->mytext("Đặc Quyền Hội Viên TGP");
+        text({.at = {400, 43}, .width = 320, .color = Ink::faint, .align = "right"})
+            ->mytext("Hội viên nhận quà mỗi ngày, thêm quà đặc biệt");
+        addGifts("tgpQQMember_btnWord2", false);
+        inset(SHOWCASE);
+        _box = put(make<PrizeIcons>(PrizeIcons::Look{.side = 62}), {426, 100});
+        _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 4, .step = {48, 46}, .side = 42}), {516, 104});
+        _special =
+            button({.at = {500, 200}, .word = "tgpQQMember_btnWord1", .background = ButtonUtil::LongYellow, .id = 2},
+                   [] { send(CG_Tgp_InfoMessage{.operation = CG_Tgp_InfoMessage::CLAIM}); });
+        for (const auto& one : {_claim, _special}) {
+            one->resetBgBitmapData({.disable = ButtonPictures::named("tgpQQMember_btnBlack").up});
+            one->enable(false);
+        }
+    }
+
+    Ref<PrizeIcons> _box, _contents;
+    Ref<Button> _special;
+};
+const PanelEntry<TGPQQMemberPanel> tgp{"tgpQQMemberPanel"};
+const ReplyTo<&TGPQQMemberPanel::updateSpecialPrize> onSpecialPrize;
+
+}  // namespace
