@@ -1,4 +1,4 @@
-#include "net/message/signEvents.h"
+#include "net/message/signRounds.h"
 
 #include "../order.h"
 #include "calendar.h"
