@@ -12,7 +12,8 @@ public:
         _badge = picture("", {10, 6});
         _name =
             text({.at = {44, 11}, .width = 140, .color = 0x000000, .bold = true, .align = "center", .outline = false});
-        _value = text({.at = {184, 11}, .width = 80, .color = Ink::gain, .bold = true, .align = "center"});
+        _value =
+            text({.at = {184, 11}, .width = 80, .color = 0x075012, .bold = true, .align = "center", .outline = false});
     }
     void update(const SideYesterdayGifts& record) {
         _badge->show("sendGifts_rank" + std::to_string(_id + 1));
