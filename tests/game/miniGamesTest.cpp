@@ -4,9 +4,11 @@
 #include "client.h"
 #include "data/royalePrizes.h"
 #include "globals/userData.h"
+#include "manager/link/link.h"
 #include "net/message/battleRoyale.h"
 #include "net/message/cockFight.h"
 #include "net/message/crossCard.h"
+#include "net/message/platformGifts.h"
 #include "net/message/regression.h"
 #include "net/message/side.h"
 #include "screen.h"
@@ -104,6 +106,21 @@ TEST_F(MiniGames, aCrossCardPlacesItsGiftsByDayAndMilestone) {
     EXPECT_TRUE(network.open.empty());
     arrives(GC_BRANKD_AWARDMessage{1, 100});
     EXPECT_EQ(network.type(0), 13590);
+}
+
+TEST_F(MiniGames, aLoginGiftReadsItsListByItsMode) {
+    struct Case {
+        int mode;
+        const char* states;
+        bool isReady;
+    };
+    const auto& window = open(148);
+    for (const auto& [mode, states, isReady] :
+         {Case{0, "501:1,502:2", false}, {0, "7,501:2", true}, {0, "2,2", false}, {1, "2,1", true}, {1, "", false}}) {
+        showIn(148, given(mode));
+        arrives(GC_Brush_ListMessage{states});
+        EXPECT_EQ(allOf<Button>(window).back()->enable(), isReady) << states;
+    }
 }
 
 TEST_F(MiniGames, theFirstRowOfItsListGivesARankItsPrize) {

@@ -39,6 +39,8 @@ const std::vector<Way> rows{
     {.name = "toSilverExchangePanel", .go = [] { toSilverExchangePanel(); }, .panel = 386},
     {.name = "toDownLoadPanel", .go = [] { toDownLoadPanel(); }, .panel = 248},
     {.name = "desktopClientGift", .go = [] { toDownLoadPanel(); }, .panel = 248, .order = "installed=1"},
+    {.name = "toAprilGiftPanel", .go = toAprilGiftPanel, .panel = 148},
+    {.name = "toTimeLimitGiftPanel", .go = toTimeLimitGiftPanel, .panel = 148},
     {.name = "toExtensionPanel", .go = [] { toExtensionPanel(); }, .panel = 380},
     {.name = "toWeiboPanel", .go = [] { toWeiboPanel(); }, .panel = 186},
 };

@@ -1,5 +1,6 @@
 #include "data/activity.h"
 #include "globals/userData.h"
+#include "manager/link/events.h"
 #include "manager/link/daily.h"
 #include "manager/link/fights.h"
 #include "manager/link/shops.h"
@@ -25,6 +26,8 @@ const DailyWay WAYS[]{
     {1102, [] { LinkManager::toCityBattle(); }},
     {1103, [] { LinkManager::toCivilizationBattlePanel(); }},
     {1104, LinkManager::toSpecialCopies},
+    {1105, LinkManager::toAprilGiftPanel},
+    {1106, LinkManager::toTimeLimitGiftPanel},
 };
 Call wayTo(int codeId) {
     const auto way = std::ranges::find(WAYS, codeId, &DailyWay::codeId);
