@@ -14,7 +14,8 @@ struct Content {
 };
 constexpr Content CONTENTS[]{
     {"aprilGift_panelTitle_1", "", "",
-     "活动期间，登录游戏即可领取回馈礼包，每天可获得一个，可领4天。 <br>活动时间：10月20日11:00-10月23日23:59 </b>", 3637},
+     "活动期间，登录游戏即可领取回馈礼包，每天可获得一个，可领4天。 <br>活动时间：10月20日11:00-10月23日23:59 </b>",
+     3637},
     {"timelimitTwo_panelTitle_1", "timelimitTwo_label_1", "timelimitTwo_label_2",
      "<b> 12月11日---12月13日期间，每天的20:00—20:30登录即可领奖</b>", 1734}};
 
@@ -69,7 +70,8 @@ private:
         _content->text({.at = {0, 58}, .width = frameWidth(), .align = "center"})->myHtmlText(content.description);
 
         const auto bottoms = _content->put(make<View>(), {frameWidth() / 2, 116});
-        const RewardLook look{.step = {95, 0}, .centred = true, .keys = {"activity_equipBg_default", "activity_equipBg_over"}};
+        const RewardLook look{
+            .step = {95, 0}, .centred = true, .keys = {"activity_equipBg_default", "activity_equipBg_over"}};
         const auto prizes = _content->put(make<RewardRow>(look), {bottoms->x, bottoms->y});
         prizes->showGift(content.giftId);
         for (const auto& cell : prizes->cells) {

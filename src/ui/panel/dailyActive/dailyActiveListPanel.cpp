@@ -1,7 +1,7 @@
 #include "data/activity.h"
 #include "globals/userData.h"
-#include "manager/link/events.h"
 #include "manager/link/daily.h"
+#include "manager/link/events.h"
 #include "manager/link/fights.h"
 #include "manager/link/shops.h"
 #include "net/httpServerManager.h"
