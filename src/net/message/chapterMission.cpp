@@ -3,6 +3,6 @@
 namespace {
 const Layouts<GC_getCompletedMapTasksMessage> messages;
 
-// Until its window is built.
-const Ignored<GC_getCompletedMapTasksMessage> awaited;
+// Battles and the bag ask for it, but this client has no window that announces a finished mission.
+const Ignored<GC_getCompletedMapTasksMessage> unshown;
 }  // namespace

@@ -49,6 +49,7 @@ private:
             ->myHtmlText(getString("union_boss_des"));
         _time = put(make<TimerLabel>(getString("union_boss_leftTime")), {205, 92});
         _figure = put(make<SuperBossMonster>(), {280, 345});
+        _figure->resetHpHigh(-130);
         _figure->visible = false;
         const auto way = [this](double x, std::string_view word, uint32_t id, Call go) {
             return button({.at = {x, 368}, .word = word, .background = "button2_wulianBtn", .id = id}, std::move(go));

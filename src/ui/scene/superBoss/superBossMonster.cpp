@@ -5,6 +5,8 @@
 
 namespace {
 
+constexpr double HEIGHT = 190;
+
 BossTemplateData templateOf(int bossId) {
     constexpr int LAST_OF_THE_WORLD = 1000, LAST_OF_THE_YEAR = 2000;
     if (bossId > LAST_OF_THE_YEAR) return HeroUtil::getUnionBoss(bossId);
@@ -18,7 +20,7 @@ BossTemplateData templateOf(int bossId) {
 
 SuperBossMonster::SuperBossMonster() {
     _figure = put(make<View>(), {});
-    _plate = put(make<View>(), {0, -190});
+    _plate = put(make<View>(), {0, -HEIGHT});
     _name = _plate->text(
         {.at = {-100, -24}, .width = 200, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
     _blood = _plate->put(make<Bar>("superBoss_bloodBar", "superBoss_bloodBarBg"), {});
@@ -32,6 +34,11 @@ void SuperBossMonster::show(int bossId) {
     _name->mytext(boss.name);
     _figure->removeChildren();
     if (!boss.pvpImg.empty()) _figure->clip({"SuperBoss" + boss.pvpImg, "superBoss"})->gotoAndPlay("stand");
+}
+
+void SuperBossMonster::resetHpHigh(double y) {
+    _plate->y = y;
+    _figure->scale(-y / HEIGHT);
 }
 
 void SuperBossMonster::showBlood(int percent) {

@@ -9,7 +9,7 @@ public:
     int bossId() const { return _bossId; }
     void showBlood(int percent);
     void showHp(int64_t left);  // where his whole is not known: a full bar with that number
-    void resetHpHigh(double y) { _plate->y = y; }
+    void resetHpHigh(double y);  // he shrinks to stay beneath it
 
 private:
     int _bossId = 0;
