@@ -272,6 +272,7 @@ const ActivityIcon* activityIcon(int id) {
 
 void openActivity(const ActivityIcon& icon) {
     if (icon.open) return icon.open();
-    if (const std::string page = setting("activity_page_" + std::to_string(icon.id)); !page.empty())
-        JSUtil::openURL(page);
+    const std::string page = setting("activity_page_" + std::to_string(icon.id));
+    if (page.empty()) return ClosedLink{}();
+    JSUtil::openURL(page);
 }
