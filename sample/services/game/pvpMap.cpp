@@ -22,9 +22,8 @@ const Serves map(CG_PVP_Map_ListMessage::type, [](Visit& visit) {
     GC_PVP_Map_ListMessage list{.win = own.wins, .lose = own.losses};
     for (int32_t number = first; number < first + CAMPS; ++number) {
         const Army one = armyOf(rival(number), FightType::PVP_NORMAL, own);
-        list.players.push_back(
-            {one.image, one.name, one.level, one.wins, one.losses, one.uid, 1 + number % 3, number % 6,
- number % 3 * 2, number % 6 == 2, number % 2 * 3});
+        list.players.push_back({one.image, one.name, one.level, one.wins, one.losses, one.uid, 1 + number % 3,
+                                number % 6, number % 3 * 2, number % 6 == 2, number % 2 * 3});
     }
     visit.reply.add(list);
 });

@@ -21,7 +21,9 @@ std::string membershipLine(const PvpMapUserBean& player) {
     const bool isYellow = GameConfig.platform == PlatformParam.QQ_YELLOW && player.yellowLv > 0;
     const bool isBlue = GameConfig.platform == PlatformParam.QQ_BLUE && (player.bluelv > 0 || player.isyearblue == 1);
     if (!isYellow && !isBlue) return {};
-    return PlatformUtil::signsHtml({.blueLv = player.bluelv, .isYearBlue = player.isyearblue, .yellowLv = player.yellowLv}) + "<br>";
+    return PlatformUtil::signsHtml(
+               {.blueLv = player.bluelv, .isYearBlue = player.isyearblue, .yellowLv = player.yellowLv}) +
+           "<br>";
 }
 
 }  // namespace
@@ -35,7 +37,8 @@ TooltipPvpWorldMapItem::TooltipPvpWorldMapItem() : TooltipAbstract(SIZE.width, S
 
 void TooltipPvpWorldMapItem::fill(const PvpMapUserBean& player) {
     _head->load(faceAddress(player.image));
-    _text->setIconHtmlText(membershipLine(player) + substitute(getString("tip_otherWinRate"), {escapeHtml(StringUtil::dealName(player.name)),
+    _text->setIconHtmlText(membershipLine(player) +
+                           substitute(getString("tip_otherWinRate"), {escapeHtml(StringUtil::dealName(player.name)),
                                                                       player.lv, winRate(player.win, player.lose)}));
     drawBg(SIZE.width, std::max(SIZE.height, _text->y + _text->textField()->textHeight() + 12));
 }

@@ -8,7 +8,7 @@ public:
     void show(int bossId);  // of the world, the new year or a guild
     int bossId() const { return _bossId; }
     void showBlood(int percent);
-    void showHp(int64_t left);  // where his whole is not known: a full bar with that number
+    void showHp(int64_t left);   // where his whole is not known: a full bar with that number
     void resetHpHigh(double y);  // he shrinks to stay beneath it
 
 private:
