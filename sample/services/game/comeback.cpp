@@ -8,6 +8,7 @@
 #include "feastKit.h"
 #include "folk.h"
 #include "net/message/comeback.h"
+#include "net/message/platformGifts.h"
 
 namespace {
 
@@ -187,8 +188,17 @@ using TenYearGift = SingleGift<303, GC_TENYEAR_BACKUSER_PANNALMessage, GC_GETTEN
 const Serves first(CG_BACKACTIVITY_AWARDMessage::type, FirstGift::take),
     temp(CG_GETJUMP_BACKUSERGIFTMessage::type, TempGift::take),
     tenYear(CG_GETTENYEAR_BACKUSERGIFTMessage::type, TenYearGift::take);
+void offerSummerGift(Visit& visit) {  // it is taken among the platforms' gifts
+    constexpr int32_t WINDOW = 105, GIFT = 2804;
+    if (visit.player.record<Comeback>().offeredWindow == WINDOW &&
+        !visit.player.record<Claims>().has(GC_Dthl_Get_RewardMessage::type, 1))
+        visit.reply.add(GC_Dthl_InfoMessage{GIFT});
+}
 const Order offered("backGift", [](const Ordered& o) { o.player().record<Comeback>().offeredWindow = o.number(); });
 
 }  // namespace
 
-void offerComebackGift(Visit& visit) { FirstGift::offer(visit), TempGift::offer(visit), TenYearGift::offer(visit); }
+void offerComebackGift(Visit& visit) {
+    FirstGift::offer(visit), TempGift::offer(visit), TenYearGift::offer(visit);
+    offerSummerGift(visit);
+}

@@ -153,6 +153,7 @@ private:
         PrizeItem& cell = *hero.prize;
         showClaimable(prizeId, [&cell, prizeId](bool on) {
             cell.clickHandle = on ? PrizeItem::Handler([prizeId](EquipItem&) { claim(prizeId); }) : nullptr;
+            cell.handCursor = on;
             on ? ColorUtil::setNomalColor(cell) : ColorUtil::setBlackColor(cell);
         });
         const auto* const row = eventLinkData().find(prizeId);

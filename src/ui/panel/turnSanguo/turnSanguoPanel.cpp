@@ -2,6 +2,7 @@
 #include "manager/link/shops.h"
 #include "net/message/turnPlate.h"
 #include "net/message/turnSanguo.h"
+#include "runtime/graphics.h"
 #include "ui/common/rewards.h"
 #include "ui/common/winnersNews.h"
 #include "ui/component/newsRoll.h"
@@ -67,7 +68,11 @@ private:
         const auto cell = _ring.add(put(make<TurnPlatePrizeItem>(), at));
         if (!row) return;
         cell->update(*row);
-        cell->text({.at = {6, 2}, .color = Ink::gold, .size = 10})->mytext(substitute("+{0} điểm", {row->integral}));
+        View& badge = *cell->put(make<View>(), {1, 0});
+        badge.graphics().beginFill(0, 0.8);
+        badge.graphics().roundRect({0, 0, 28, 16}, 6);
+        badge.text({.width = 28, .color = Ink::gold, .size = 10, .align = "center"})
+            ->mytext(substitute("+{0}", {row->integral}));
     }
     void addDraw(int mode, Point at, std::string_view background, std::string_view word, std::string_view price) {
         const auto made =

@@ -1,0 +1,103 @@
+#include <gmock/gmock.h>
+
+#include "../csvRows.h"
+#include "../fakeNetwork.h"
+#include "arrives.h"
+#include "client.h"
+#include "globals/userData.h"
+#include "net/message/lottery.h"
+#include "net/message/vipGift.h"
+#include "screen.h"
+#include "ui/kit/panel.h"
+#include "ui/kit/reel.h"
+#include "util/hostPage.h"
+
+namespace {
+
+using Lottery = GC_LOTTERY_OPENPANELMessage;
+
+class DrawWindows : public GameDataTest {
+protected:
+    DrawWindows() {
+        UIManager::init();
+        UIManager::initActiveUI(UserData.activityList = {102, 236});
+    }
+    ~DrawWindows() override { UserData = {}, HostPage = {}; }
+
+    BasePanel& open(uint32_t panel) {
+        UIManager::openPanel(panel);
+        return *UIManager::getPanelByID(panel);
+    }
+    void pass(double milliseconds) {
+        for (; milliseconds > 0; milliseconds -= 50) client.after(50);
+    }
+    static std::string usable(const BasePanel& window) {  // the ids of its enabled buttons, but for 0
+        std::string ids;
+        for (const auto* button : allOf<Button>(window))
+            if (button->id && button->enable()) ids += std::to_string(button->id);
+        return ids;
+    }
+
+    Client client;
+    FakeNetwork network;
+};
+
+TEST_F(DrawWindows, betsCloseTenMinutesBeforeTheDrawButAPrizeCanStillBeClaimed) {
+    const auto& lottery = open(127);
+    arrives(Lottery{.toDraw = Long::of(int64_t{602'000})});
+    EXPECT_EQ(usable(lottery), "3");
+    pass(2100);
+    EXPECT_EQ(usable(lottery), "");
+
+    arrives(Lottery{.toDraw = Long::of(int64_t{2000}), .mode = Lottery::CLAIM});
+    pass(4900);
+    EXPECT_EQ(usable(lottery), "3");
+    EXPECT_TRUE(network.open.empty());
+    pass(5400);
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), CG_LOTTERY_OPENPANELMessage::type);
+}
+
+TEST_F(DrawWindows, theReelsOfAShortNumberBeginWithZeros) {
+    const auto& lottery = open(127);
+    arrives(GC_LOTTERY_BETMessage{42});
+    pass(2000);
+    std::string digits;
+    for (const auto* reel : allOf<Reel>(lottery)) digits += reel->face().back();
+    EXPECT_EQ(digits, "00042");
+}
+
+TEST_F(DrawWindows, pointsThatAreLeftBuyTheRewardsNotYetClaimed) {
+    const auto& event = open(77);
+    for (const auto& [points, claimed, claims] :
+         {std::tuple(0, 0, ""), {4, 0, "12"}, {4, 100, "2"}, {10, 110, "3"}, {10, 111, ""}}) {
+        arrives(GC_Vip_GiftMessage{.kind = CG_Vip_GiftMessage::ACTIVITY, .number = points, .state = claimed});
+        EXPECT_EQ(usable(event), claims) << points << " " << claimed;
+    }
+}
+
+TEST_F(DrawWindows, aMembershipIsBoughtOnTheHostingPageWithTheServersValues) {
+    std::string called;
+    HostPage.call = [&](std::string_view function, const HostPageState::Values& values) {
+        called += function;
+        for (const auto& value : values)
+            if (const auto* const text = std::get_if<std::string>(&value)) called += " " + *text;
+        return std::string();
+    };
+    Launch.platform = PlatformParam.QQ_BLUE;
+    constexpr int32_t HERO = CG_Vip_GiftMessage::HERO, ACTIVITY = CG_Vip_GiftMessage::ACTIVITY;
+    constexpr int NONE = 0;
+    for (const auto& [panel, kind, fromLast, call] : {std::tuple(33, HERO, NONE, "vipGift o t m a 7 1"),
+                                                      {38, ACTIVITY, 1, "vipGift o t m a 0 1"},
+                                                      {43, HERO, 1, "vipGift o t m a 7 1"},
+                                                      {77, ACTIVITY, 4, "vipGift o t m a 7 2"}}) {
+        called.clear();
+        const auto& window = open(uint32_t(panel));
+        arrives(GC_Vip_GiftMessage{kind, "o", "t", "m", "a", 7, 1, 0, 1});
+        if (Button* const button = fromLast ? allOf<Button>(window).rbegin()[fromLast - 1] : nullptr)
+            button->clickCallback(*button);
+        EXPECT_EQ(called, call) << panel;
+    }
+}
+
+}  // namespace
