@@ -9,6 +9,7 @@
 #include "globals/userData.h"
 #include "linkRecord.h"
 #include "manager/sendFight.h"
+#include "net/message/pvpMap.h"
 #include "screen.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/heroPicker.h"
@@ -129,6 +130,17 @@ TEST_F(Duels, aFightIsBookedOnceWhenItComes) {
     pass(9000);
     EXPECT_TRUE(isOpen(24));
     EXPECT_EQ(UserData.silver, 4500);
+}
+
+TEST_F(Duels, aFastFightTakesTheChallengesThatWereAskedForAndDropsUnknownCards) {
+    UserData.pvpOrderNum = 5;
+    readRow("app_poker.csv", {{0, "4"}, {2, "1"}, {3, "1"}, {4, "2000"}});
+    send(CG_PVP_FastFightMessage{id(8), 3});
+    network.reply(0, Reply().id(27007).ints({1000, 1, 2, 1, 0, 700, 40, 0, 55, 5, 31, 2, 2, 4, 1, 99, 1}));
+    EXPECT_EQ(UserData.pvpOrderNum, 2u);
+    EXPECT_EQ(UserData.silver, 4700);
+    EXPECT_EQ(UserData.level, 31u);
+    EXPECT_EQ(UserData.curExp, 55);
 }
 
 TEST_F(Duels, theNextFightForgetsTheSwitchesOfOneThatWasRefused) {

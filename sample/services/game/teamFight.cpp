@@ -73,13 +73,17 @@ void fightIt(Visit& visit) {
     auto& teams = visit.player.record<Teams>();
     Report report;
     int wins = 0;
+    std::set<std::string> names;
+    for (const auto& member : teams.own.members) names.insert(member.memberName);
     for (const auto& member : teams.own.members) {
         const bool isPlayer = member.memberUid == uidOf(visit.player);
         const Army own =
             isPlayer ? armyOf(visit.player) : other(visit.player, int32_t(member.memberUid.value() % 1000));
         const int32_t number = 500 + (teams.fought * 3 + member.side) % 400;
+        int32_t rival = number;
+        while (!names.insert(other(visit.player, rival).name).second) ++rival;  // nobody fights twice
         const Fought fought =
-            workOut(own, other(visit.player, number, number % 3 && teams.fought % 3 != 2 ? 0.8 : 1.25));
+            workOut(own, other(visit.player, rival, number % 3 && teams.fought % 3 != 2 ? 0.8 : 1.25));
         auto& fight = report.fights[size_t(member.side - 1)] = {own.uid, fought.report.beanData};
         fight.beanData.myName = own.name;
         const auto split = [](const std::vector<HeroPvpBean>& all, std::vector<HeroPvpBean>& heroes, double& lordHp) {

@@ -1,5 +1,6 @@
 #include "com/zolt/global/global.h"
 #include "com/zolt/resource/resourcePath.h"
+#include "com/zolt/utils/tween.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "events/myEvent.h"
 #include "manager/link/fights.h"
@@ -16,6 +17,35 @@
 namespace {
 
 using Report = GC_Teamfight_ReportMessage;
+
+// A gleam that runs along the filled part of a bar, again and again.
+class Shine final : public View {
+public:
+    Shine() {
+        _gleam = put(make<Shape>(), {});
+        _gleam->graphics().beginGradient({{0xffffff, 0, 0}, {0xffffff, 0.6, 0.5}, {0xffffff, 0, 1}}, {}, {GLEAM, 0});
+        _gleam->graphics().rect({0, 2, GLEAM, 12});
+        visible = false;
+    }
+    void cover(const Bar& bar, double share) {  // it stops over an empty one
+        _length = bar.width();
+        mask = Box{0, 0, _length * share, bar.height()};
+        const bool wasRunning = std::exchange(visible, share > 0);
+        if (!visible) return _running.end();
+        if (!wasRunning) run();
+    }
+
+private:
+    void run() {
+        _gleam->x = -GLEAM;
+        tween(_running, *_gleam, 1.5, {.x = _length, .ease = ease::linear, .end = [this] { run(); }});
+    }
+
+    static constexpr double GLEAM = 40;
+    double _length = 0;
+    Ref<Shape> _gleam;
+    Life _running;
+};
 
 // One player: his name at the edge of the screen, and from there inward what his side has left.
 class HpBar final : public View {
@@ -43,6 +73,7 @@ public:
                            : left * 5 > all   ? "pvp33_cheng"
                                               : "pvp33_red";
         show(front, double(left), double(all));
+        _shine->cover(*_bar, all > 0 ? double(left) / double(all) : 0);
     }
     TeamHp hp;
 
@@ -51,6 +82,7 @@ private:
         if (std::exchange(_front, front) != front) {
             _place->removeChildren();
             _bar = _place->put(make<Bar>(front, "pvp33_barBg"), {});
+            _place->addChild(_shine);
         }
         _bar->update(current, total);
     }
@@ -58,6 +90,7 @@ private:
     Ref<GameTextField> _name;
     Ref<View> _place;
     Ref<Bar> _bar;
+    const Ref<Shine> _shine = make<Shine>();
 };
 
 // Replays the three fights of two teams at once.

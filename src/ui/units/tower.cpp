@@ -285,6 +285,7 @@ void Tower::click() {
         SoundManager::playAudio("btnOver");
         TowerMenu::open(*this);
     } else if (SceneType.curType == SceneType.PARADE_WARMAIN_SCENE && _heroData) {
+        TooltipManager::closeTip();
         LinkManager::toHeroEquipPanel(_heroData);
     }
 }
