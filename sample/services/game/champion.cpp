@@ -11,7 +11,7 @@ using State = GC_Act_Champion_OpenMessage;
 constexpr int32_t CHAMPION_GIFT = 13003;
 
 struct Championship {
-    static constexpr const char* name = "championship";
+    static constexpr const char* name = "championTeam";
     int32_t champion = 0;
     void fields(Fields& f) { f(champion); }
 };
