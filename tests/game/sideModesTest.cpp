@@ -6,6 +6,7 @@
 #include "net/message/robOre.h"
 #include "net/wire/fields.h"
 #include "screen.h"
+#include "ui/map/ownField.h"
 #include "ui/scene/civilizationBattle/civCityItem.h"
 #include "ui/scene/soldierBattle/battleMediators.h"
 #include "ui/scene/zhuGongBattle/zhuGongBattleMonster.h"
@@ -58,6 +59,28 @@ TEST_F(LordBattle, theLordFliesIntoRangeAndStrikesUntilThatVeryMonsterFalls) {
     EXPECT_TRUE(UserData.isInPveFighting);
     kill(monsters[0]);
     EXPECT_FALSE(UserData.isInPveFighting);
+}
+
+TEST_F(LordBattle, aDeepSkillIsDrawnByItsWeightAndSeenOnHisOwnMap) {
+    figure("Master_2", "Master2",
+           {Frame{.label = "stand", .stops = 1}, Frame{.label = "attackSpecial"}, Frame{.events = {"fire"}},
+            Frame{.label = "attackNormal", .stops = 1}});
+    figure("GroundEffect11", "roleTower", {Frame{.stops = 1}});
+    figure("Word_Attack_2", "words", {Frame{}});
+    readRow("app_towerRoleS.csv", {{0, "3"}, {6, "1"}, {7, "11"}, {8, "1"}, {15, "2"}, {16, "100"}, {18, "1000000"}});
+    RoleData.curAoYiArr = {0, 3};
+    Scene& scene = enter(scenes::ZHUGONG_BATTLE_SCENE, 1, 1, 0, 0, std::vector<LordBattleMonster>{{5}});
+    allOf<ZhuGongBattleNpc>(scene).at(0)->moveTo({500, 300});
+    Event click(mouse::CLICK);
+    allOf<ZhuGongBattleMonster>(scene).at(0)->dispatch(click);
+    frame(10);
+    std::vector<std::string> shown;
+    for (const auto& clip : allOf<Clip>(scene)) shown.emplace_back(clip->symbolName());
+    EXPECT_THAT(shown, testing::IsSupersetOf({"GroundEffect11", "Word_Attack_2"}));
+    EXPECT_TRUE(battlefield().unitGround->children().empty());
+
+    scene.clear();
+    EXPECT_TRUE(ownField()->unitGround().children().empty());
 }
 
 using March = Battleground;
@@ -121,6 +144,34 @@ protected:
 TEST_F(Soldiers, aClipTellsOfItsKeyFramesAndEnds) {
     EXPECT_EQ(told(std::vector<Frame>(5), false, 10), "K4E4");
     EXPECT_EQ(told({{.label = "speed2"}, {.label = "sound1"}, {.label = "hit"}, {}, {}}, true, 8), "K1K3E4K5K7E8");
+}
+
+TEST_F(Soldiers, doubleSpeedHurriesSteppedClipsButNotThoseWithAMovingPart) {
+    figure("stepped", "soldierbattle", std::vector<Frame>(12));
+    auto symbol = std::make_shared<ClipSymbol>(ClipSymbol{.name = "moving", .slots = {""}});
+    symbol->parts = {std::make_shared<const ClipSymbol>(ClipSymbol{.frames = {{}, {}}})};
+    symbol->frames.assign(12, Frame{.placed = {{}}});
+    Resources.symbols.insert_or_assign("moving", std::shared_ptr<const ClipSymbol>(symbol));
+    BattleClipCache cache;
+    RenderManager render;
+    const auto stepped = make<BattleMovieClip>(cache, "stepped"), moving = make<BattleMovieClip>(cache, "moving");
+    std::string ends;
+    for (const auto& clip : {stepped, moving}) clip->loop = false, render.addToRenderList(*clip);
+    stepped->on(stepped->EVENT_END, [&] { ends += "S"; });
+    moving->on(moving->EVENT_END, [&] { ends += "M"; });
+    render.speedUp = true;
+    render.startRender();
+    frame(7);
+    EXPECT_EQ(ends, "S");
+    frame(30);
+    EXPECT_EQ(ends, "SM");
+}
+
+TEST(BattleModuleParams, aRoundHasTheTalkOfItsFirstPlace) {
+    const BattleModuleParams params{.talkidList = {7, 8, 9}, .roundList = {1, 2, 2, 4}};
+    EXPECT_EQ(params.getTalkidWithRound(2), 8);
+    EXPECT_EQ(params.getTalkidWithRound(3), -1);
+    EXPECT_EQ(params.getTalkidWithRound(4), -1) << "the talks have run out";
 }
 
 TEST_F(Soldiers, aReplayGetsPastMissingClipsAndStrangersAndPaysOnce) {

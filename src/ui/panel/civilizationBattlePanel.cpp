@@ -20,6 +20,7 @@ private:
                            .selected = "rBattle_menu_selected",
                            .word = "rBattle_battle_default",
                            .selectedWord = "rBattle_battle_selected"}));
+        for (const auto& one : _tabs.all()) one->resetBgBitmapData(ButtonPictures::named("rBattle_menu", "_default"));
         _tabs.select(0);
         picture("rBattle_bg1", {84, 118}, {432, 222});
         picture("rBattle_map1", {90, 124}, {420, 210});

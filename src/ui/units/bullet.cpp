@@ -13,7 +13,7 @@
 #include "globals/globalVarData.h"
 #include "ui/buff/buffManager.h"
 #include "ui/kit/playOnce.h"
-#include "ui/map/battlefield.h"
+#include "ui/map/ownField.h"
 #include "ui/units/monster.h"
 #include "ui/units/monsterManager.h"
 #include "ui/units/unitQueries.h"
@@ -168,7 +168,7 @@ void Bullet::showBesideHit() {  // it plays on when the shot is over, and then d
     if (clip) clip->on("realFire", _life, [this] { countHarm(); });
 }
 
-Container& Bullet::ground() { return isOpenPve ? *battlefield().unitGround : *this; }
+Container& Bullet::ground() { return isOpenPve ? shownGround() : *this; }
 
 void Bullet::showWord() {
     const auto* row = rowOf(*_data);

@@ -21,7 +21,7 @@
 #include "ui/buff/buffManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/kit/playOnce.h"
-#include "ui/map/battlefield.h"
+#include "ui/map/ownField.h"
 #include "ui/map/popChatManager.h"
 #include "ui/scene/sceneType.h"
 #include "ui/units/bloodBar.h"
@@ -302,7 +302,7 @@ void Monster::fall() {
 
 void Monster::bleed() {
     playOnce(Units.wave, {randomNumber() < 0.6 ? "MonsterBlood1" : "MonsterBlood2", "fightScene"},
-             {.at = Point{x, y - 2}, .parent = battlefield().unitGround.get()});
+             {.at = Point{x, y - 2}, .parent = &shownGround()});
 }
 
 void Monster::letGo() {

@@ -12,8 +12,10 @@
 #include "runtime/text.h"
 #include "ui/buff/buffManager.h"
 #include "ui/common/autoTip.h"
-#include "ui/kit/scene.h"
+#include "ui/kit/playOnce.h"
+#include "ui/scene/sceneType.h"
 #include "ui/map/battlefield.h"
+#include "ui/map/ownField.h"
 #include "ui/uiManager.h"
 #include "ui/units/monster.h"
 #include "ui/units/monsterManager.h"
@@ -46,10 +48,7 @@ bool has(const List& list, const Entry& entry) {
     return std::ranges::count(list, entry) > 0;
 }
 
-// The scene that covers the battlefield with a map of its own, and so has to show the clips. Null: there is none.
-Container* ownField() {
-    return SceneType.curType == SceneType.CIVILIZATION_SCENE ? SceneManager::getCurrentScene() : nullptr;
-}
+Point fieldOnScreen() { return ownField() ? Point{} : battlefield().onScreen({}); }
 
 // What these symbols do beside their frames.
 const struct Behaviours {
@@ -88,7 +87,7 @@ Point SkillEffect::aimOnStage(std::optional<Point> given) const {
 
 void SkillEffect::init(std::optional<Point> stagePoint) {
     _pointer = stagePoint.value_or(Point{Global.stage->mouseX(), Global.stage->mouseY()});
-    const Point field = ownField() ? Point{} : battlefield().onScreen({});
+    const Point field = fieldOnScreen();
     _aim = aimOnStage(stagePoint) - field;
     if (_skill.num <= 0) return UnitsManager::removeSkillEffect(*this);
     if (_skill.num > 1) _repeat.start(_life, [this] { repeat(); });
@@ -104,7 +103,7 @@ void SkillEffect::repeat() {
 
 void SkillEffect::addClip(Point offset) {
     if (!UserData.isInPve && !ownField()) return clipEnded();
-    Container* const layer = ownField() ? ownField() : battlefield().effectLayer.get();
+    Container* const layer = ownField() ? &ownField()->effectLayer() : battlefield().effectLayer.get();
     const std::string symbol = "Skill" + _skill.effectKey, domain = "skill" + std::to_string(_skill.domainKey);
     const auto clip =
         playOnce(_life, {symbol, domain}, {.at = _aim + offset, .parent = layer}, [this] { clipEnded(); });
@@ -113,10 +112,10 @@ void SkillEffect::addClip(Point offset) {
     clip->on("fire", _life, [this] { fire(); });
     clip->on("groundFire", _life,
              [this] { strike(_skill.groundAttRange, _skill.attack * _skill.groundAttackRate, false); });
-    if (!ownField()) clip->on("arriveGround", _life, [clip = clip.get()] { UnitsManager::addGroundEffect(clip); });
+    clip->on("arriveGround", _life, [clip = clip.get()] { UnitsManager::addGroundEffect(clip); });
     clip->on("floatGround", _life, [layer, clip = clip.get()] { layer->addChild(clip); });
     if (has(TRAVELLING, _skill.effectKey))
-        clip->on("init", _life, [clip = clip.get()] { clip->call("run", -battlefield().x); });
+        clip->on("init", _life, [clip = clip.get()] { clip->call("run", -fieldOnScreen().x); });
 }
 
 void SkillEffect::clipEnded() {

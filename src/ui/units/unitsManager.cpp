@@ -14,6 +14,7 @@
 #include "ui/common/loadRun.h"
 #include "ui/kit/playOnce.h"
 #include "ui/map/battlefield.h"
+#include "ui/map/ownField.h"
 #include "ui/scene/battle/bloodMc.h"
 #include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
@@ -250,7 +251,7 @@ std::vector<SkillVo> UnitsManager::getSkills() {
     return Units.guideSkills;
 }
 
-void UnitsManager::addGroundEffect(const Ref<DisplayObject>& effect) { battlefield().unitGround->addChild(effect); }
+void UnitsManager::addGroundEffect(const Ref<DisplayObject>& effect) { shownGround().addChild(effect); }
 void UnitsManager::clearAllGroundEffect() { battlefield().unitGround->removeChildren(); }
 
 void UnitsManager::addWords(const Ref<Clip>& word, double lower) {
@@ -261,6 +262,6 @@ void UnitsManager::addWords(const Ref<Clip>& word, double lower) {
     const auto& [x, y, rotation] = anyOf(presets);
     word->moveTo({word->x + x, word->y + y + lower});
     word->rotation = rotation;
-    battlefield().unitLayer->addChild(word);
+    (ownField() ? ownField()->effectLayer() : *battlefield().unitLayer).addChild(word);
     GameTween::toNew(wholeRun(), *word, 1, {}, [word] { word->removeFromParent(); });
 }

@@ -9,6 +9,7 @@
 #include "ui/component/backButtton.h"
 #include "ui/kit/sceneBackground.h"
 #include "ui/kit/window.h"
+#include "ui/map/ownField.h"
 #include "ui/scene/battle/skillAim.h"
 #include "ui/scene/civilizationBattle/civCityRobot.h"
 #include "ui/scene/civilizationBattle/civPveLayer.h"
@@ -20,13 +21,13 @@ namespace {
 constexpr BattleRules MARCH{.barLeft = 135, .barRight = 850};
 
 // Cities send soldiers at each other, the player's against those of the computer. The server has no part in it.
-class CivilizationBattleScene final : public Scene {
+class CivilizationBattleScene final : public Scene, public OwnField {
 public:
     CivilizationBattleScene() {
         stretchedGround(*this, "cityMain_cityBg");
         _map->scaleX = Global.SCALE_WIDTH();
         _unitLayer->mouseEnabled = _skills->mouseEnabled = _drawing->mouseEnabled = false;
-        _effectLayer->mouseEnabled = _effectLayer->mouseChildren = false;
+        for (const auto& layer : {_unitGround, _effectLayer}) layer->mouseEnabled = layer->mouseChildren = false;
         const double width = Global.GAME_WIDTH();
         inset({width / 2 - 230, 2, 460, 52});
         _standing = text({.at = {0, 8}, .width = width, .size = 14, .bold = true, .align = "center"});
@@ -48,9 +49,12 @@ public:
         _aim.cancel();
         UnitsManager::removeAllSkillEffect();
         _manager.removeAllMonster(), _manager.removeAllBullet();
-        _unitLayer->removeChildren(), _cities.clear();
+        _unitGround->removeChildren(), _unitLayer->removeChildren(), _cities.clear();
         _skills->clear();
     }
+
+    Container& unitGround() override { return *_unitGround; }
+    Container& effectLayer() override { return *_effectLayer; }
 
 private:
     void layOut() {
@@ -161,6 +165,7 @@ private:
     }
 
     const Ref<SWFLoader> _map = put(make<SWFLoader>(), {});
+    const Ref<View> _unitGround = put(make<View>(), {});
     const Ref<View> _unitLayer = put(make<View>(), {}), _effectLayer = put(make<View>(), {});
     const Ref<CivPveLayer> _skills = put(make<CivPveLayer>(), {});
     const Ref<Shape> _drawing = put(make<Shape>(), {});

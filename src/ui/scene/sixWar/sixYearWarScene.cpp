@@ -16,8 +16,10 @@
 #include "ui/common/loadRun.h"
 #include "ui/common/npcManager.h"
 #include "ui/common/session.h"
+#include "ui/component/backButtton.h"
 #include "ui/face/mapNameFace.h"
 #include "ui/face/musicUnit.h"
+#include "ui/kit/ask.h"
 #include "ui/kit/window.h"
 #include "ui/map/mapManager.h"
 #include "ui/panel/fightPrizePanel.h"
@@ -55,6 +57,7 @@ public:
         UnitsManager::removeRole();
         beginFight();
         NpcManager::clear();
+        offerWayOut();
         addChild(&shell<MapNameFace>());
         shell<MapNameFace>().addChild(&shell<MusicUnit>());
     }
@@ -99,6 +102,15 @@ private:
         _layer->initHpXY(_stage->endPoint);
         BloodMc::setPveHpPosition(_stage->endPoint);
         Units.endPoint = _stage->endPoint;
+    }
+
+    // It ends the war as the clock would: what he has paid for it is not lost with the stars that he has won.
+    void offerWayOut() {
+        UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 65.0, 500}, [this] {
+            offerWayOut();  // he may think better of it
+            endSelection();
+            confirmThen("Kết thúc trận đấu ngay? Số sao được tính theo máu địch đã mất.", [this] { end(); });
+        });
     }
 
     void showMagic() { _layer->updateMagic(UserData.magic, SixWarData.magicLimit); }
@@ -157,6 +169,7 @@ private:
         const int taken = FULL_BLOOD - _blood;
         CampaignData.fightResult = taken > 0 ? GlobalVarData.winNum : GlobalVarData.loseNum;
         endSelection();
+        UIManager::backButton().unShow(*this);
         BloodMc::pveFightEnd();
         permanentPanel<FightPrizePanel>().expect(taken, BACK_TO_EVENT);
         Session::reportBattle(CG_RobWar_EndMessage{SixWarData.selectCanFigthWaveId, SixWarData.ran, starsFor(taken),

@@ -13,6 +13,7 @@
 #include "ui/component/backButtton.h"
 #include "ui/kit/sceneBackground.h"
 #include "ui/kit/window.h"
+#include "ui/map/ownField.h"
 #include "ui/panel/mars/zhuGongFightPrizePanel.h"
 #include "ui/scene/battle/prizeFlight.h"
 #include "ui/scene/zhuGongBattle/zhuGongBattleMonster.h"
@@ -36,7 +37,7 @@ Point standFor(Point lord, Point monster) {
 }
 
 // Ten monsters stand on a map, and the lord strikes those that the player clicks. It cannot be lost.
-class ZhuGongBattleScene final : public Scene, public Shows<int, int, int, int, std::vector<LordBattleMonster>> {
+class ZhuGongBattleScene final : public Scene, public OwnField, public Shows<int, int, int, int, std::vector<LordBattleMonster>> {
 public:
     ZhuGongBattleScene() {
         stretchedGround(*this, "pvp_battle33Map");
@@ -44,7 +45,8 @@ public:
         _map->on(event::COMPLETE, [this] { fit(); });
         _map->onClick([this] { sendLord(_field->mousePoint()); });
         _field->on(mouse::DOWN, [this] { drag(); });
-        _unitLayer->mouseEnabled = _effectLayer->mouseEnabled = false;
+        _unitLayer->mouseEnabled = false;
+        for (const auto& layer : {_unitGround, _effectLayer, _flying}) layer->mouseEnabled = layer->mouseChildren = false;
         _hint =
             text({.at = {0, 566}, .width = double(Global.GAME_WIDTH()), .size = 14, .bold = true, .align = "center"});
     }
@@ -85,10 +87,13 @@ public:
         clearUnits();
     }
 
+    Container& unitGround() override { return *_unitGround; }
+    Container& effectLayer() override { return *_effectLayer; }
+
 private:
     void clearUnits() {
         for (const auto& child : std::vector(_unitLayer->children())) static_cast<IUnit&>(*child).clear();
-        _unitLayer->removeChildren(), _flying->removeChildren();
+        for (const auto& layer : {_unitGround, _unitLayer, _effectLayer, _flying}) layer->removeChildren();
         _lord = {};
         _standing.clear(), _prizes.clear();
     }
@@ -154,6 +159,7 @@ private:
 
     const Ref<View> _field = put(make<View>(), {});  // all that is dragged
     const Ref<SWFLoader> _map = _field->put(make<SWFLoader>(), {});
+    const Ref<View> _unitGround = _field->put(make<View>(), {});
     const Ref<View> _unitLayer = _field->put(make<View>(), {}), _effectLayer = _field->put(make<View>(), {});
     const Ref<View> _flying = put(make<View>(), {});
     Ref<GameTextField> _hint;
