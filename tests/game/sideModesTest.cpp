@@ -65,7 +65,8 @@ TEST_F(LordBattle, aDeepSkillIsDrawnByItsWeightAndSeenOnHisOwnMap) {
     figure("Master_2", "Master2",
            {Frame{.label = "stand", .stops = 1}, Frame{.label = "attackSpecial"}, Frame{.events = {"fire"}},
             Frame{.label = "attackNormal", .stops = 1}});
-    figure("GroundEffect11", "roleTower", {Frame{.stops = 1}});
+    figure("BulletEffect1", "roleTower", {Frame{.events = {"addGroundEffect"}}, Frame{.events = {"playEnd"}}});
+    figure("GroundEffect11", "roleTower", std::vector<Frame>(30));
     figure("Word_Attack_2", "words", {Frame{}});
     readRow("app_towerRoleS.csv", {{0, "3"}, {6, "1"}, {7, "11"}, {8, "1"}, {15, "2"}, {16, "100"}, {18, "1000000"}});
     RoleData.curAoYiArr = {0, 3};

@@ -4,6 +4,7 @@
 #include "globals/constantType.h"
 #include "manager/link/fights.h"
 #include "manager/link/home.h"
+#include "runtime/graphics.h"
 #include "ui/kit/window.h"
 #include "ui/scene/city/cityUtil.h"
 
@@ -18,10 +19,14 @@ std::string countryName(int country) { return std::array{"Trống", "Ngụy", "T
 }  // namespace
 
 CityItem::CityItem(int cityId, std::function<void(CityItem&)> clicked) : id(cityId) {
-    _fought = picture("cityMain_foughtRing", {-45, -8}, {90, 36});
+    _fought = put(make<Shape>(), {});
+    _fought->graphics().line(3, Ink::gold);
+    _fought->graphics().ellipse({-42, -8, 84, 36});
     const auto house = put(make<View>(), {});
     if (const auto* const row = cityBattleData().find(id))
         house->picture("cityMain_house" + std::to_string(row->pic), {-23, -30}, {46, 44});
+    house->graphics().beginFill(0x000000, 0.65);  // the countries' colours are too pale for the map
+    house->graphics().roundRect({-32, 13, 64, 17}, 6);
     _name = house->text({.at = {-45, 12}, .width = 90, .bold = true, .align = "center"});
     house->onClick([this, clicked] { clicked(*this); });
     _mine = picture("cityMain_myMark", {-46, -30}, {30, 20});

@@ -18,7 +18,8 @@ public:
 
 private:
     int _state = 0;
-    Ref<Image> _fought, _mine, _rich;
+    Ref<Shape> _fought;
+    Ref<Image> _mine, _rich;
     Ref<GameTextField> _name;
     Ref<View> _buttons;
     Ref<Button> _attack;

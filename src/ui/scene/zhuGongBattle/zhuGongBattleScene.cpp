@@ -37,7 +37,9 @@ Point standFor(Point lord, Point monster) {
 }
 
 // Ten monsters stand on a map, and the lord strikes those that the player clicks. It cannot be lost.
-class ZhuGongBattleScene final : public Scene, public OwnField, public Shows<int, int, int, int, std::vector<LordBattleMonster>> {
+class ZhuGongBattleScene final : public Scene,
+                                 public OwnField,
+                                 public Shows<int, int, int, int, std::vector<LordBattleMonster>> {
 public:
     ZhuGongBattleScene() {
         stretchedGround(*this, "pvp_battle33Map");
@@ -46,7 +48,8 @@ public:
         _map->onClick([this] { sendLord(_field->mousePoint()); });
         _field->on(mouse::DOWN, [this] { drag(); });
         _unitLayer->mouseEnabled = false;
-        for (const auto& layer : {_unitGround, _effectLayer, _flying}) layer->mouseEnabled = layer->mouseChildren = false;
+        for (const auto& layer : {_unitGround, _effectLayer, _flying})
+            layer->mouseEnabled = layer->mouseChildren = false;
         _hint =
             text({.at = {0, 566}, .width = double(Global.GAME_WIDTH()), .size = 14, .bold = true, .align = "center"});
     }
