@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "net/wire/messageType.h"
-
 namespace {
 
 std::multimap<int, std::function<void(Player&)>>& listeners() {  // filled by static objects of other files
@@ -11,10 +9,11 @@ std::multimap<int, std::function<void(Player&)>>& listeners() {  // filled by st
     return all;
 }
 
-bool isRefused(int request, const GameReply& reply) {
-    return std::ranges::any_of(reply.messages(), [&](std::span<const uint8_t> message) {
+bool isRefused(const GameReply& reply) {  // under whichever id: a purchase is refused by another message than its reply
+    return std::ranges::any_of(reply.messages(), [](std::span<const uint8_t> message) {
         GameByteArray bytes(Bytes(message.begin(), message.end()));
-        return bytes.readShort() == MessageType::replyTo(request) && bytes.bytesAvailable() >= 4 && bytes.readInt() < 0;
+        bytes.readShort();
+        return bytes.bytesAvailable() >= 4 && bytes.readInt() < 0;
     });
 }
 
@@ -26,6 +25,6 @@ OnGranted::OnGranted(int request, std::function<void(Player&)> listener) {
 
 void OnGranted::tell(int request, Visit& visit) {
     const auto [first, end] = listeners().equal_range(request);
-    if (first == end || isRefused(request, visit.reply)) return;
+    if (first == end || isRefused(visit.reply)) return;
     for (auto one = first; one != end; ++one) one->second(visit.player);
 }

@@ -1,8 +1,17 @@
 #include "net/message/anniversary.h"
 
+#include "../onGranted.h"
 #include "data/anniversary.h"
 #include "draws.h"
 #include "feastKit.h"
+#include "net/message/arena.h"
+#include "net/message/dailySign.h"
+#include "net/message/gamble.h"
+#include "net/message/horse.h"
+#include "net/message/.h.h"
+#include "net/message/quiz.h"
+#include "net/message/shop.h"
+#include "net/message/warEnd.h"
 #include "rivals.h"
 #include "saleTerms.h"
 
@@ -12,21 +21,30 @@ using namespace Feast;
 
 // Points: ten for each task done, and one for each ten gold spent. Thirty of them bring a draw.
 
-constexpr int32_t POINTS_A_DRAW = 30;
+constexpr int32_t POINTS_A_DRAW = 30, POINTS_A_TASK = 10;
+enum Task { SIGN_IN, ONLINE_GIFT, QUIZ, CAMPAIGN, ARENA, RANCH, GAMBLE, PURCHASE, TASKS };
 
 struct Anniversary {
     static constexpr const char* name = "anniversary";
-    int32_t earlier = 50, drawn = 0;  // the points of the days before
-    void fields(Fields& f) { f(earlier, drawn); }
+    int32_t points = 60, drawn = 0;  // he has earned some on the days before
+    int32_t day = 0, doneToday = 0;  // a bit for each task
+    int32_t& done() { return doneToday = std::exchange(day, Calendar::today()) == Calendar::today() ? doneToday : 0; }
+    void fields(Fields& f) { f(points, drawn, day, doneToday); }
 };
 
-std::array<bool, 8> tasksDone(Player& player) {  // the sample follows his time online and his purchases
-    return {false, true, false, false, false, false, false, !player.record<Till>().bought.empty()};
+OnGranted fulfils(int request, Task task) {
+    return {request, [task](Player& player) {
+                auto& own = player.record<Anniversary>();
+                if (!(own.done() >> task & 1)) own.points += POINTS_A_TASK;
+                own.done() |= 1 << task;
+            }};
 }
-int32_t pointsOf(Player& player) {
-    return player.record<Anniversary>().earlier + 10 * int32_t(std::ranges::count(tasksDone(player), true)) +
-           player.record<Till>().spent / 10;
-}
+const OnGranted tasks[]{fulfils(CG_newSign_doMessage::type, SIGN_IN),  fulfils(CG_Act_RewardMessage::type, ONLINE_GIFT),
+                        fulfils(CG_ANSWER_STARTMessage::type, QUIZ),   fulfils(CGWarEndMessage::type, CAMPAIGN),
+                        fulfils(CG_ARENA_FightMessage::type, ARENA),   fulfils(CG_freshHorseMessage::type, RANCH),
+                        fulfils(CG_TurnMessage::type, GAMBLE),         fulfils(CG_Shop_Buy_ItemMessage::type, PURCHASE)};
+
+int32_t pointsOf(Player& player) { return player.record<Anniversary>().points + player.record<Till>().spent / 10; }
 int32_t drawsOf(Player& player) { return pointsOf(player) / POINTS_A_DRAW - player.record<Anniversary>().drawn; }
 auto rankingOf(Player& player) { return rankingWithRivals<AnniversaryRank>(player.name, pointsOf(player), 8, 14); }
 
@@ -40,10 +58,11 @@ std::string giftsTaken(Player& player) {
 
 const Serves state(CG_ANNIVERSARY_OPENPANELMessage::type, [](Visit& visit) {
     Player& player = visit.player;
-    std::string tasks;
-    for (const bool isDone : tasksDone(player)) tasks += std::string(tasks.empty() ? "" : ",") + (isDone ? "1" : "0");
+    std::string states;
+    for (int task = 0; task < TASKS; ++task)
+        states += (task ? "," : "") + std::to_string(player.record<Anniversary>().done() >> task & 1);
     const auto ranks = rankingOf(player);
-    visit.reply.add(GC_ANNIVERSARY_OPENPANELMessage{pointsOf(player), drawsOf(player), tasks,
+    visit.reply.add(GC_ANNIVERSARY_OPENPANELMessage{pointsOf(player), drawsOf(player), states,
                                                     claimState<GC_ANNIVERSARY_RANK_AWARDMessage>(player, 0, true),
                                                     ranks, rankOf(player.name, ranks), giftsTaken(player)});
 });

@@ -2,6 +2,7 @@
 #include "globals/userData.h"
 #include "manager/link/daily.h"
 #include "manager/link/events.h"
+#include "manager/link/games.h"
 #include "manager/link/fights.h"
 #include "manager/link/shops.h"
 #include "net/httpServerManager.h"
@@ -28,6 +29,7 @@ const DailyWay WAYS[]{
     {1104, LinkManager::toSpecialCopies},
     {1105, LinkManager::toAprilGiftPanel},
     {1106, LinkManager::toTimeLimitGiftPanel},
+    {1107, [] { LinkManager::toCockFightPanel(); }},
 };
 Call wayTo(int codeId) {
     const auto way = std::ranges::find(WAYS, codeId, &DailyWay::codeId);

@@ -54,7 +54,7 @@ private:
             .slots = 10, .pointer = {"Arrow", "turnPlateNew"}, .sector = "turnPlateNew", .lampRadius = 202};
         _wheel = put(make<PointerWheel>(look), MIDDLE);
         for (const auto& row : firstChargeTurnPlateData()) _wheel->fill(row.codeId, row, row.itemColor);
-        _luck = button({.background = "turnPlateNew_luckBtn"}, [this] { askForDraw(); });
+        _luck = button({.label = "Quay"}, [this] { askForDraw(); });
         _luck->moveTo(MIDDLE + Point{-_luck->width() / 2, -_luck->height() / 2});
 
         picture("turnPlateNew_infoBg", {20, 528}, {440, 88});

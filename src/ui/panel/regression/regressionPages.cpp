@@ -112,7 +112,8 @@ Content3Mod::Content3Mod() {
                         .rows = 3,
                         .step = {276, 114},
                         .pager = Point{212, 364},
-                        .pagerLook = {.left = "button2_prev", .right = "button2_next"}};
+                        .pagerLook = {.left = "button2_prev", .right = "button2_next"},
+                        .leastPages = 0};
     picture("panel2_txtBG2", {246, 372}, {64, 24});
     _cells = put(make<PagedCells<RegressionModItem>>(grid), {8, 8});
     _free = button({{30, 366}, "regression_freeWord", "regression_freeBtn", 0}, [] {
