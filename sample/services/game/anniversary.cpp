@@ -8,7 +8,7 @@
 #include "net/message/dailySign.h"
 #include "net/message/gamble.h"
 #include "net/message/horse.h"
-#include "net/message/.h.h"
+#include "net/message/loginGift.h"
 #include "net/message/quiz.h"
 #include "net/message/shop.h"
 #include "net/message/warEnd.h"
@@ -39,10 +39,10 @@ OnGranted fulfils(int request, Task task) {
                 own.done() |= 1 << task;
             }};
 }
-const OnGranted tasks[]{fulfils(CG_newSign_doMessage::type, SIGN_IN),  fulfils(CG_Act_RewardMessage::type, ONLINE_GIFT),
-                        fulfils(CG_ANSWER_STARTMessage::type, QUIZ),   fulfils(CGWarEndMessage::type, CAMPAIGN),
-                        fulfils(CG_ARENA_FightMessage::type, ARENA),   fulfils(CG_freshHorseMessage::type, RANCH),
-                        fulfils(CG_TurnMessage::type, GAMBLE),         fulfils(CG_Shop_Buy_ItemMessage::type, PURCHASE)};
+const OnGranted tasks[]{fulfils(CG_newSign_doMessage::type, SIGN_IN), fulfils(CG_Act_RewardMessage::type, ONLINE_GIFT),
+                        fulfils(CG_ANSWER_STARTMessage::type, QUIZ),  fulfils(CGWarEndMessage::type, CAMPAIGN),
+                        fulfils(CG_ARENA_FightMessage::type, ARENA),  fulfils(CG_freshHorseMessage::type, RANCH),
+                        fulfils(CG_TurnMessage::type, GAMBLE),        fulfils(CG_Shop_Buy_ItemMessage::type, PURCHASE)};
 
 int32_t pointsOf(Player& player) { return player.record<Anniversary>().points + player.record<Till>().spent / 10; }
 int32_t drawsOf(Player& player) { return pointsOf(player) / POINTS_A_DRAW - player.record<Anniversary>().drawn; }
