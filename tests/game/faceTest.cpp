@@ -17,6 +17,7 @@
 #include "globals/userData.h"
 #include "linkRecord.h"
 #include "manager/link/home.h"
+#include "net/message/kingdom.h"
 #include "net/message/role.h"
 #include "net/message/suggestBuy.h"
 #include "net/serviceManager.h"
@@ -26,6 +27,7 @@
 #include "ui/face/activityGates.h"
 #include "ui/face/fightButton.h"
 #include "ui/face/friendFaceLayer.h"
+#include "ui/face/iconButtonLayer.h"
 #include "ui/face/loginButtons.h"
 #include "ui/face/mapNameFace.h"
 #include "ui/face/musicUnit.h"
@@ -214,6 +216,37 @@ TEST_F(Face, theSevenDaysGiveWayToTheSignInOnceNothingIsLeft) {
         ASSERT_EQ(shown.size(), 1U);
         EXPECT_EQ(allOf<Bitmap>(*shown[0])[0]->picture() == sign, signs) << last;
     }
+}
+
+TEST_F(Face, eachChainOfGiftsCountsDownOnItsOwnButton) {
+    auto& buttons = shell<LoginButtons>();
+    buttons.update({.kind = 101, .gifts = {{.param = 2}}});
+    buttons.update({.kind = 104, .gifts = {{.param = 600}}});  // asked for by another window
+    EXPECT_EQ(textsOn(buttons), "00:00:02");
+    for (int i = 0; i < 30; ++i) client.after(100);
+    EXPECT_EQ(textsOn(buttons), "");
+}
+
+TEST_F(Face, theKingdomWearsAPointWhileItsRewardWaits) {
+    const auto icon = shell<ActivityBoard>().icon(385);
+    const int bare = icon->numChildren();
+    arrives(GC_Act_Internal_OptMessage{.result = GC_Act_Internal_OptMessage::DONE});
+    EXPECT_EQ(icon->numChildren(), bare + 1);
+    arrives(GC_Act_Internal_OptMessage{.result = GC_Act_Internal_OptMessage::RESTING});
+    EXPECT_EQ(icon->numChildren(), bare);
+}
+
+TEST_F(Face, theBarClosesUpBesideTheChat) {
+    for (const char* icon : {"face_expeditionIcon", "face_frdIcon"}) Client::symbol(icon, 58, 62);
+    UserData.maxWaveId = 999;
+    auto& bar = shell<IconButtonLayer>();
+    bar.takeTopButtons();
+    double right = 0;
+    for (const auto* const icon : allOf<Button>(bar)) {
+        EXPECT_GE(icon->x, right);
+        right = icon->bounds().right();
+    }
+    EXPECT_LE(bar.x + right, Global.GAME_WIDTH() - 150);
 }
 
 TEST_F(Face, countsFinishedTasksOnceItsClipHasCome) {

@@ -6,6 +6,7 @@
 #include "base/lang.h"
 #include "client.h"
 #include "globals/constObject.h"
+#include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "net/message/dayGifts.h"
 #include "net/message/giftCodes.h"
@@ -18,6 +19,7 @@
 #include "screen.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/panel.h"
+#include "util/hostPage.h"
 
 namespace {
 
@@ -27,7 +29,7 @@ protected:
         UIManager::init();
         UIManager::initActiveUI({213, 215, 247, 264, 293, 322, 361});
     }
-    ~PlatformEvents() override { LangManager = {}, ConstObject = {}; }
+    ~PlatformEvents() override { LangManager = {}, ConstObject = {}, HostPage = {}; }
 
     BasePanel& open(uint32_t id) {
         UIManager::openPanel(id);
@@ -55,6 +57,15 @@ protected:
     static bool says(const BasePanel& window, std::string_view words) {
         return textsOn(window).find(words) != std::string::npos;
     }
+    void recordPage() {
+        HostPage.call = [this](std::string_view function, const auto& values) {
+            called += function;
+            for (const auto& value : values) called += std::visit([](auto& v) { return "|" + Value(v).text; }, value);
+            return std::string();
+        };
+    }
+    static GC_Vip_GiftMessage offer(int kind) { return {kind, "o", "t", "m", "a", 7, 9}; }
+    std::string called;
     using Ids = std::vector<uint32_t>;
 
     Client client;
@@ -122,6 +133,46 @@ TEST_F(PlatformEvents, theTreasureBoxesAreCountedAgainstTheDaysLimitAndNotAgains
     const auto& window = open(53);
     arrives(GC_Vip_GiftMessage{.kind = 3, .mid = "secret", .number = 2});
     EXPECT_TRUE(says(window, "您已获得 2 / 5 个"));
+}
+
+TEST_F(PlatformEvents, eachPurchaseHandsThePageItsOwnValues) {
+    recordPage();
+    Launch.platform = PlatformParam.QQ_YELLOW;
+    const struct {
+        uint32_t panel, button;
+        const char* call;
+        bool staysOpen;
+    } cases[]{{78, 1, "vipGift|o|t|m|a|7|self|9", false},
+              {78, 2, "vipGift|o|t|m|a|7|send|9", false},
+              {53, 1, "vipGift|o|t|m|a|0|self|1", false},
+              {62, 1, "vipGift|o|t|m|a|0|self|1", true}};
+    for (const auto& [panel, button, call, staysOpen] : cases) {
+        const auto& window = open(panel);
+        arrives(offer(CG_Vip_GiftMessage::ACTIVITY));
+        press(window, button);
+        EXPECT_EQ(std::exchange(called, ""), call);
+        EXPECT_EQ(window.isOpened, staysOpen) << panel;
+    }
+    open(116);
+    arrives(offer(CG_Vip_GiftMessage::REMINDER));
+    EXPECT_EQ(called, "vipGift|o|t|m|a|0|self|1");
+}
+
+TEST_F(PlatformEvents, aRefusedPurchaseIsNotStartedByTheNextReply) {
+    recordPage();
+    Launch.platform = PlatformParam.QQ_BLUE;
+    for (const bool isRefused : {true, false}) {
+        press(open(310), 3);
+        if (isRefused) network.answer(0, {.error = "lost"});
+        arrives(offer(CG_Vip_GiftMessage::ACTIVITY));
+        EXPECT_EQ(called, isRefused ? "" : "vipGift|o|t|m|a|7|1|9");
+    }
+}
+
+TEST_F(PlatformEvents, theReturningPlayersGiftOutlastsOtherWindows) {
+    const auto& gift = open(57);
+    open(92);
+    EXPECT_TRUE(gift.isOpened);
 }
 
 TEST_F(PlatformEvents, theWebShopsRowsFollowTheirStates) {

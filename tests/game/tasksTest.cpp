@@ -14,6 +14,7 @@
 #include "net/message/newDaySign.h"
 #include "net/message/platformGifts.h"
 #include "net/message/task.h"
+#include "net/networkView.h"
 #include "numbers.h"
 #include "screen.h"
 #include "ui/common/newGuide.h"
@@ -88,6 +89,37 @@ TEST_F(Tasks, aReadyGiftAsksNothingMoreAndOneWithoutPrizesDoesNotEndTheChain) {
         network.reply(0, Reply().id(11205).ints({1000, 0, 104, actId}));
         EXPECT_EQ(network.open.size(), size_t{asksOn});
     }
+}
+
+TEST_F(Tasks, theEndOfTheWaitAsksAgainOnlyInTheOpenWindowAndLeadsOnInTheTenthLesson) {
+    readRows("app_newGuide.csv", {{{0, "1"}, {1, "10"}}, {{0, "1"}, {1, "11"}}});
+    GameConfig.openNewGuide = true;
+    UserData.newGuidTotal = 22;
+    const struct {
+        uint32_t step;
+        bool isOpen, asks;
+    } cases[]{{23, false, false}, {10, true, false}, {10, false, false}, {23, true, true}};
+    for (const auto& [step, isOpen, asks] : cases) {
+        UserData.newGuidIndex = step;
+        auto& window = open(13);
+        arrives(Chain{Chain::THREE_DAYS, 1, {{.actId = 1, .param = 2}}});
+        if (!isOpen) UIManager::closePanel(window);
+        for (int i = 0; i < 30; ++i) client.after(100);
+        EXPECT_EQ(window.isOpened, asks) << step;
+        EXPECT_EQ(!network.open.empty() && network.type(0) == CG_Get_Activity_InfoMessage::type, asks) << step;
+        EXPECT_EQ(NewGuide::getInstance().isOpen(), step == 10);
+        NewGuide::getInstance().closeGuide();
+        while (!network.open.empty()) network.reply(0, Reply());
+    }
+}
+
+TEST_F(Tasks, theGiftThatHasNoWindowIsToldByATip) {
+    LangManager.langPackage["getSuccess"] = "taken";
+    std::string told;
+    const auto usual = std::exchange(NetworkView.floatingTip, [&](std::string_view text) { told += text; });
+    for (const int code : {1014, 1015}) arrives(GC_NewAct_InfoMessage{.giftCode = code, .operation = 2});
+    NetworkView.floatingTip = usual;
+    EXPECT_EQ(told, "taken");
 }
 
 TEST_F(Tasks, aRefreshRightAfterThePressDoesNotSwallowTheWindow) {

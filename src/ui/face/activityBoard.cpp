@@ -18,6 +18,7 @@
 #include "ui/face/clipIcon.h"
 #include "ui/face/dailyBonus.h"
 #include "ui/face/iconButtonLayer.h"
+#include "ui/kit/openOnReply.h"
 #include "ui/kit/shell.h"
 
 namespace {
@@ -90,6 +91,7 @@ void ActivityBoard::show(const GC_Get_Act_Type_ListMessage& list) {
         showIn(INVITE_WINDOW, given(_invites));
     }
     addTop(THR366);
+    for (const int id : _unlisted) addTop(id);
     for (const int id : {COMMANDER, PVP_SOUL}) _left.push_back(id);
     arrange();
 }
@@ -164,6 +166,7 @@ void ActivityBoard::placeTimed(const Activity& activity) {
 }
 
 void ActivityBoard::add(int id) {
+    _unlisted.push_back(id);
     addTop(id);
     arrange();
 }
@@ -244,6 +247,8 @@ void ActivityBoard::showPoint(int id, bool on) {
 }
 
 namespace {
-void offerCoupon(const GC_Get_Coupon_InfoMessage& coupon) { LinkManager::toQQBondPanel(coupon.num); }
+void offerCoupon(const GC_Get_Coupon_InfoMessage& coupon) {
+    if (mayOpenUnasked()) LinkManager::toQQBondPanel(coupon.num);
+}
 const OnReply<&offerCoupon> onCoupon;
 }  // namespace

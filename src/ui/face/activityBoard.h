@@ -10,7 +10,7 @@ class ActivityBoard final : public View {
 public:
     ActivityBoard();
     void show(const GC_Get_Act_Type_ListMessage&);
-    void add(int id);                 // one that no list names
+    void add(int id);                 // one that no list names: it stays through all of them
     void showPoint(int id, bool on);  // the red point that asks for a look
     Ref<Container> icon(int id);      // made when it is first needed; null: there is none here
 
@@ -28,7 +28,7 @@ private:
     void updateByWave();
 
     std::map<int, Ref<Container>> _icons;
-    std::vector<int> _left, _top, _invites;
+    std::vector<int> _left, _top, _invites, _unlisted;
     bool _isAllShow = false, _isGardenOpen = false;
     const Ref<Container> _leftColumn = make<Container>(), _topRows = make<Container>();
     Ref<Clip> _arrow;

@@ -8,7 +8,6 @@
 #include "globals/userData.h"
 #include "manager/link/bag.h"
 #include "manager/link/bosses.h"
-#include "manager/link/daily.h"
 #include "manager/link/equipment.h"
 #include "manager/link/guild.h"
 #include "manager/link/heroes.h"
@@ -21,7 +20,7 @@
 
 namespace {
 
-constexpr double STEP = 62;
+constexpr double STEP = 62, HEIGHT = 62;
 constexpr size_t TRAIN = 1;  // its row
 
 struct Row {
@@ -48,8 +47,6 @@ const Row rows[]{
     {"FaceShopIcon", "Cửa hàng", [] { LinkManager::toMall(); }, 10008},
     {"FaceGambleIcon", "Cầu may", [] { LinkManager::toGamble(); }, 10009},
     {"FacePubIcon", "Tửu quán", LinkManager::toPub, 10010},
-    {"face_livenessIcon", "Năng động", [] { LinkManager::toLivenessPanel(); }, 0,
-     [] { return UserData.maxWaveId > 21; }},
 };
 
 Ref<Container> iconOf(const Row& row) {
@@ -84,8 +81,12 @@ void IconButtonLayer::arrange() {
     auto shown = _icons;
     std::erase_if(shown, [this](const auto& icon) { return !icon->visible || icon->parent() != this; });
     const double step = std::min(STEP, std::floor((Global.GAME_WIDTH() - TOWER_GROUP - x) / double(shown.size())));
-    for (size_t i = 0; i < shown.size(); ++i) shown[i]->moveTo({double(i) * step, 0});
-    _training->moveTo({_icons[TRAIN]->x + 36, 2});
+    const double size = step / STEP;  // in a crowded bar they shrink, or their captions would touch
+    for (size_t i = 0; i < shown.size(); ++i) {
+        shown[i]->scale(size);
+        shown[i]->moveTo({double(i) * step, HEIGHT * (1 - size)});
+    }
+    _training->moveTo({_icons[TRAIN]->x + 36 * size, _icons[TRAIN]->y + 2});
     _training->visible = _icons[TRAIN]->visible;
 }
 
@@ -95,7 +96,12 @@ std::vector<IconButtonLayer::TopButton> IconButtonLayer::takeTopButtons() {
     constexpr double BESIDE_CHAT = 335;
     x = BESIDE_CHAT;
     std::vector<TopButton> taken;
-    for (size_t i = 0; i < _icons.size(); ++i)
-        if (rows[i].topId) taken.push_back({rows[i].topId, _icons[i]});
+    for (size_t i = 0; i < _icons.size(); ++i) {
+        if (!rows[i].topId) continue;
+        _icons[i]->removeFromParent();
+        _icons[i]->scale(1);
+        taken.push_back({rows[i].topId, _icons[i]});
+    }
+    arrange();
     return taken;
 }

@@ -19,6 +19,8 @@ void guided() {
     if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
 }
 
+void hideTime(ButtonIcon& button) { button.timerLabel->clear(); }
+
 bool waits(const ActivityBean& gift) { return gift.state == gift.READY; }
 bool isPast(const ActivityBean& gift) { return gift.state == gift.TAKEN || gift.state == gift.MISSED; }
 
@@ -66,7 +68,7 @@ void LoginButtons::updateRobFood(int left, int seconds, int loot, std::string_vi
     if (!target.empty()) tip += "<br>Mục tiêu: " + escapeHtml(target);
     if (loot) tip += substitute("<br>Đã cướp: {0}", {loot});
     tooltip(*_robFood, tip, 150);
-    _robFood->timeText(seconds, [](ButtonIcon& button) { button.timerLabel->clear(); });
+    _robFood->timeText(seconds, hideTime);
     _robFood->visible = true;
 }
 
@@ -84,7 +86,7 @@ void LoginButtons::update(const GC_Get_Activity_InfoMessage& info) {
             _online->visible = isOn && !_days3->visible;
             break;
     }
-    if (isOn) update3DayLeaveTime(info.gifts.front().param);
+    if (isOn) update3DayLeaveTime(info.kind, info.gifts.front().param);
 }
 
 void LoginButtons::takenDay(const GC_Act_RewardMessage& claim) {
@@ -100,11 +102,11 @@ void LoginButtons::showWeek() {
     _sign->visible = !_days7->visible;  // it takes that place afterwards
 }
 
-void LoginButtons::update3DayLeaveTime(int seconds, bool todayDone) {
-    const auto& chain = _days3->visible ? _days3 : _online;
+void LoginButtons::update3DayLeaveTime(int32_t kind, int seconds, bool todayDone) {
+    const auto& chain = kind == GC_Get_Activity_InfoMessage::THREE_DAYS ? _days3 : _online;
     if (chain == _days3) write(*chain, todayDone ? "activity_3day_disable" : "activity_3day_default");
-    if (todayDone) return chain->timerLabel->clear();
-    chain->timeText(seconds);
+    if (todayDone) return hideTime(*chain);
+    chain->timeText(seconds, hideTime);
 }
 
 void LoginButtons::updateOldGift(const GC_Old_User_InfoMessage& info) { _oldGift->visible = info.waits; }

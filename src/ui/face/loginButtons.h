@@ -14,7 +14,7 @@ public:
     void takenDay(const GC_Act_RewardMessage&);
     void updateOldGift(const GC_Old_User_InfoMessage&);
     void takenOldGift(const GC_Old_User_Get_GiftMessage&);
-    void update3DayLeaveTime(int seconds, bool todayDone = false);  // until the next gift of the chain shown
+    void update3DayLeaveTime(int32_t kind, int seconds, bool todayDone = false);  // until that chain's next gift
     // The raids left today, the seconds until the one under way is over, its loot so far, whom it hits, and its row.
     void updateRobFood(int left, int seconds = 0, int loot = 0, std::string_view target = {},
                        const RobFoodTemplateData* = nullptr);

@@ -37,6 +37,7 @@ MyFaceLayer::MyFaceLayer() {
     put(Ref(&shell<TaskButton>()), {74, 56});
     _dailyTasks =
         add(6, "face_verticalDailyIcon", {140, 56}, getString("dayTask"), [] { LinkManager::toVerticalDailyPanel(); });
+    _liveness = add(8, "face_livenessIcon", {8, 122}, "Năng động", [] { LinkManager::toLivenessPanel(); });
     _mainTown = add(4, "face_mainTownIcon", {right, 374}, "Nội thành", LinkManager::toMainTownScene);
     _dailyActivity =
         add(7, "face_dailyActivityIcon", {right, 308}, "Hoạt động hằng ngày", [] { LinkManager::toDailyListPanel(); });
@@ -68,6 +69,7 @@ void MyFaceLayer::updateVip() {
 
 void MyFaceLayer::updateByWave() {
     setChild(_mainTown, UserData.maxWaveId > 21);
+    setChild(_liveness, UserData.maxWaveId > 21);
     setChild(_dailyActivity, UserData.maxWaveId >= 201);
 }
 

@@ -22,6 +22,6 @@ private:
     void updateVip();
     void updateByWave();
     const Ref<TextFieldIcon> _vip = make<TextFieldIcon>();
-    Ref<Button> _mainTown, _dailyActivity, _dailyTasks;
+    Ref<Button> _mainTown, _dailyActivity, _dailyTasks, _liveness;
     Life _life;
 };

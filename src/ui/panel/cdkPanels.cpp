@@ -1,34 +1,17 @@
 #include "base/settings.h"
 #include "net/httpServerManager.h"
 #include "net/message/giftCodes.h"
-#include "ui/component/inputTxt.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
+#include "ui/panel/common/codeEntry.h"
 #include "util/jsUtil.h"
 
 namespace {
 
-// Sends what has been typed to the service for gift codes. The text stays, in case it was mistyped.
-class CodeEntry final : public View {
-public:
-    CodeEntry() {
-        text({.at = {0, 4}, .color = Ink::label, .size = 13})->mytext(getString("cdk_title"));
-        _code = put(make<InputTxt>(InputLook{.maxChars = 50, .allowed = "A-Z a-z 0-9", .width = 210}), {92, 2});
-        button({.at = {312, 0}, .word = "qqCdk_label", .id = 3}, [this] { redeem(); });
-    }
-    void clear() { _code->text(""); }
-
-    std::string actName;  // without one nothing is sent
-
-private:
-    void redeem() const {
-        constexpr int GIFT_CODE = 3;
-        const std::string code = StringUtil::trim(_code->text());
-        if (!code.empty() && !actName.empty()) HttpServerManager::getInstance().setMsg(GIFT_CODE, code, actName);
-    }
-    Ref<InputTxt> _code;
-};
+void redeem(const std::string& code, std::string_view actName) {
+    if (!code.empty() && !actName.empty()) HttpServerManager::getInstance().setMsg(CodeEntry::SERVICE, code, actName);
+}
 
 // The picture of an activity, which may lead to its page.
 class CodePoster final : public View {
@@ -83,7 +66,7 @@ public:
     void clear() override {
         _list->show(std::vector<CDKBean>());
         _entry->clear();
-        _entry->actName.clear();
+        _actName.clear();
         _poster->show("", "");
         tooltip(*_poster, "");
     }
@@ -101,16 +84,17 @@ private:
         _list =
             put(make<PagedCells<CodeActivityButton>>(grid, [&] { return make<CodeActivityButton>(chosen); }), {26, 70});
         _poster = put(make<CodePoster>(), {204, 70});
-        _entry = put(make<CodeEntry>(), {204, 312});
+        _entry = put(make<CodeEntry>([this](const std::string& code) { redeem(code, _actName); }), {204, 312});
     }
     void select(const CDKBean& activity) {
         _entry->clear();
-        _entry->actName = activity.actName;
+        _actName = activity.actName;
         _poster->show(substitute("qqCdk_bg_{0}", {activity.picId}), activity.linkUrl);
         tooltip(*_poster, activity.actDesc, 150);
     }
 
     bool _isQQGiftBag = false;
+    std::string _actName;  // of the chosen one
     Ref<PagedCells<CodeActivityButton>> _list;
     Ref<CodePoster> _poster;
     Ref<CodeEntry> _entry;
@@ -134,8 +118,8 @@ private:
         text({.at = {0, 30}, .width = frameWidth(), .color = Ink::gold, .size = 18, .bold = true, .align = "center"})
             ->mytext("Nhập Mã Quà");
         _poster = put(make<CodePoster>(), {30, 70});
-        _entry = put(make<CodeEntry>(), {30, 312});
-        _entry->actName = "cdkeyAll";
+        _entry =
+            put(make<CodeEntry>([](const std::string& code) { redeem(code, CodeEntry::ANY_ACTIVITY); }), {30, 312});
         show("newCDK");
     }
 

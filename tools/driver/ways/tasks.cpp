@@ -8,6 +8,8 @@ using namespace LinkManager;
 const std::vector<Way> rows{
     {.name = "to3Activity", .go = [] { to3Activity(); }, .panel = 13, .order = "minutes=1", .steps = {"wait 500"}},
     {.name = "toOnLineActivity", .go = [] { toOnLineActivity(); }, .panel = 14},
+    {.name = "onlineGiftInGameHall", .go = [] { toOnLineActivity(); }, .panel = 14, .pf = "qqgame"},
+    {.name = "onlineGiftOnQzone", .go = [] { toOnLineActivity(); }, .panel = 14, .pf = "qzone"},
     {.name = "to7Activity", .go = [] { to7Activity(); }, .panel = 12, .order = "firstWeek=3"},
     {.name = "toMainTask", .go = [] { toMainTask(); }, .panel = 15},
     {.name = "toLivenessPanel",

@@ -110,7 +110,8 @@ private:
                 ->myHtmlText(labelValueHtml(getString(lines[i].first), lines[i].second));
     }
     void showSkills() {
-        if (_newHeroData || !(_newHeroData = HeroUtil::getHeroVo(HERO))) return;
+        if (_newHeroData) return;
+        _newHeroData = HeroUtil::getHeroVo(HERO);
         _skillItems[0]->update(_newHeroData->skillId, SkillItem::battle);
         _skillItems[1]->update(_newHeroData->pvpSkillId, SkillItem::pvp);
     }

@@ -40,7 +40,8 @@ public:
         celebrateThen([this, isLast = numberOf(granted.actId) == total()] {
             if (!isLast) return askAgain();
             showAllTaken();
-            shell<LoginButtons>().update3DayLeaveTime(0, true);
+            shell<LoginButtons>().update3DayLeaveTime(_kind, 0, true);
+            if (_kind == Chain::ONLINE) AnniversaryData.dayComplete = true;
         });
     }
     void clear() override {
@@ -87,8 +88,8 @@ private:
     }
 
     Ref<RewardRow> _prizes;
-    const Ref<TimerLabel> _cdLabel =
-        make<TimerLabel>();  // runs before the first opening too: the tutorial waits for it
+    // It runs before the first opening too: the tutorial waits for it.
+    const Ref<TimerLabel> _cdLabel = make<TimerLabel>();
 };
 
 class Activity3DayPanel final : public TimedGiftPanel {
@@ -152,11 +153,12 @@ private:
     void initChildUI() override {
         put(PanelBgFactory::createGradualShape(500, 200), {20, 44});
         addGift(80);
+        _leaveTimes->y -= 14;  // a title above may push it down
         const int look = platformLook();
         const bool inGameHall = PlatformParam.isOnlyQQGame();
         if (look == SIXTH_YEAR) picture("activity_6", inGameHall ? Point{240, 36} : Point{14, 124});
         if (look != SUMMER || !inGameHall) return;
-        centreAcross(*picture("activity_summerActiviityTitle", {0, 44}));
+        centreAcross(*picture("activity_summerActiviityTitle", {0, 48}));
         _leaveTimes->y += 15;
     }
     int total() const override { return 10; }

@@ -7,11 +7,11 @@
 #include "manager/link/shops.h"
 #include "net/httpServerManager.h"
 #include "net/message/dailyActive.h"
-#include "ui/component/inputTxt.h"
 #include "ui/kit/hangingPanel.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
+#include "ui/panel/common/codeEntry.h"
 #include "util/colorUtil.h"
 
 namespace {
@@ -102,12 +102,7 @@ private:
                         [this] { return make<DailyActiveItem>([this] { closePanel(); }); }),
                     {20, 44});
         centreAcross(*picture("dialyActive_promptCDKey", {0, 404}));
-        text({.at = {30, 437}, .width = 110, .color = Ink::label, .align = "right"})->mytext(getString("cdk_title"));
-        const auto code =
-            put(make<InputTxt>(InputLook{.maxChars = 50, .allowed = "A-Z a-z 0-9", .width = 260, .align = "left"}),
-                {148, 434});
-        button({.at = {420, 432}, .word = "qqCdk_label", .background = ButtonUtil::MiddleYellow, .id = 1},
-               [code] { send(CG_CDK_OpenInfoMessage{StringUtil::trim(code->text())}); });
+        put(make<CodeEntry>([](const std::string& code) { send(CG_CDK_OpenInfoMessage{code}); }), {90, 434});
     }
 
     Ref<PagedCells<DailyActiveItem>> _rows;
@@ -116,9 +111,9 @@ const PanelEntry<DailyActiveListPanel> listEntry{"dailyActiveListPanel"};
 const OpenOnReply<&DailyActiveListPanel::update> onStates;
 
 void sendCDKStr(const GC_CDK_OpenInfoMessage& pass, const CG_CDK_OpenInfoMessage& asked) {
-    constexpr int GIFT_CODE = 3;
     if (asked.code.empty()) return;
-    HttpServerManager::getInstance().setMsg(GIFT_CODE, asked.code, "cdkeyAll", pass.first, pass.second);
+    HttpServerManager::getInstance().setMsg(CodeEntry::SERVICE, asked.code, CodeEntry::ANY_ACTIVITY, pass.first,
+                                            pass.second);
 }
 const OnReply<&sendCDKStr> onPass;
 

@@ -75,12 +75,13 @@ private:
         picture("qqVipBigGift_giftListBg", {310, 204}, {190, 172});
         _contents = put(make<SmallPrizes>(SmallPrizesLook{
                             .background = "hero_blueEquip_default", .iconScale = 0.8, .step = {55, 52}, .columns = 3}),
-                        {323, 220});
+                        {328, 230});
         _buy =
-            button({.at = {0, 386}, .background = isBlue ? "qqBlueVip_chargesBtn" : "qqVipBigGift_chargesBtn"}, [this] {
-                JSUtil::qqVipActive(_offer);
-                closePanel();
-            });
+            button({.at = {0, 386}, .background = isBlue ? "qqBlueVip_chargesBtn" : "qqVipBigGift_chargesBtn", .id = 1},
+                   [this] {
+                       JSUtil::qqVipActive(_offer);
+                       closePanel();
+                   });
         if (isBlue) _buy->resetBgBitmapData({.disable = ButtonPictures::named("qqBlueVip_chargesBtnDisable").up});
         centreAcross(*_buy);
         _buy->enable(false);
