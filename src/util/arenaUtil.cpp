@@ -97,10 +97,12 @@ std::string ArenaUtil::getShowStr(std::string_view text, double width, int size)
         field.text(shown);
         return field.textWidth() + 8 < width;
     };
-    std::string shown(text);
-    for (size_t letters = utf8::length(text); !fits(shown); --letters) {
-        if (letters <= 1) return "";
-        shown = std::string(utf8::sub(text, 0, letters - 1)) + "...";
+    if (fits(std::string(text))) return std::string(text);
+    std::string shown;  // grown from the front, so that a very long text costs no more than a short one
+    for (size_t letters = 1, all = utf8::length(text); letters < all; ++letters) {
+        std::string longer = std::string(utf8::sub(text, 0, letters)) + "...";
+        if (!fits(longer)) break;
+        shown = std::move(longer);
     }
     return shown;
 }

@@ -67,7 +67,8 @@ public:
         constexpr const char* DEEDS[]{"甩出一只烤鸡腿，恐吓自己的斗鸡：输了就要被吃掉！",
                                       "掏出一袋小米，奖励了自己的斗鸡。", "送出一只母鸡服侍自己的斗鸡。"};
         for (const auto& [item, name] : news.uses)
-            if (item >= 1 && item <= ITEMS) say(highlighted(name) + DEEDS[item - 1]);
+            if (item >= 1 && item <= ITEMS) _txtList.push_back(highlighted(name) + DEEDS[item - 1]);
+        showMessages();
     }
     void battleResult(const GC_CHICKEN_WAR_ENDMessage& result) {
         if (result.places.size() != COCKS_A_BOUT) return;
@@ -137,6 +138,11 @@ private:
     void showSeconds(int left) { _countdownTxt->mytext(substitute("{0}秒后乐斗正式开始……", {left})); }
     void say(std::string html) {
         _txtList.push_back(std::move(html));
+        showMessages();
+    }
+    void showMessages() {
+        constexpr int KEPT = 50;  // more than a bout has to tell
+        if (_txtList.size() > KEPT) _txtList.erase(_txtList.begin(), _txtList.end() - KEPT);
         _buffTxt->update(_txtList);
     }
 
