@@ -65,6 +65,14 @@ double alignment(const TextFormat& format) {
     return format.align == "right" ? 1 : 0;
 }
 
+// Wrapping by words takes the square of the longest one's length, and a name from the wire can be of any.
+bool hasEndlessWord(std::string_view text) {
+    constexpr size_t LONGEST = 600;  // bytes
+    size_t length = 0;
+    return std::ranges::any_of(text,
+                               [&](char c) { return (length = c == ' ' || c == '\n' ? 0 : length + 1) > LONGEST; });
+}
+
 void colour(cairo_t* cairo, uint32_t rgb) {
     cairo_set_source_rgb(cairo, (rgb >> 16 & 255) / 255.0, (rgb >> 8 & 255) / 255.0, (rgb & 255) / 255.0);
 }
@@ -119,7 +127,7 @@ TextLayout::TextLayout(StyledText text, std::optional<double> width, bool wrap)
     pango_tab_array_free(tabs);
 
     if (wrap && width) {
-        pango_layout_set_wrap(layout, PANGO_WRAP_WORD_CHAR);
+        pango_layout_set_wrap(layout, hasEndlessWord(letters) ? PANGO_WRAP_CHAR : PANGO_WRAP_WORD_CHAR);
         pango_layout_set_width(layout, units(std::max(1.0, *width)));
     }
     place(width);
