@@ -10,6 +10,8 @@ namespace {
 
 using Draw = void (*)(Sketch&, Whim&);
 
+constexpr Colour STEEL = Colour::of(0xBFC8C8);
+
 void coin(Sketch& s, Whim&) {
     s.circle(2, 2, 8).solid(GOLD.darker(0.3)).circle(0, 0, 8.5).solid(GOLD).circle(0, 0, 6).draw(GOLD.darker(0.4), 0.9);
     s.box(-2, -2, 4, 4).fill(GOLD.darker(0.55));
@@ -29,7 +31,7 @@ void silver(Sketch& s, Whim&) {
 }
 void sword(Sketch& s, Whim&) {
     s.at(0, 0, 1, 45);
-    s.shape({{-1.8, 4}, {-1.8, -9}, {0, -12}, {1.8, -9}, {1.8, 4}}).solid(Colour::of(0xBFC8C8), INK, 1.1);
+    s.shape({{-1.8, 4}, {-1.8, -9}, {0, -12}, {1.8, -9}, {1.8, 4}}).solid(STEEL, INK, 1.1);
     s.box(-5, 3.4, 10, 2.2, 1)
         .solid(GOLD, INK, 1)
         .box(-1.3, 5.4, 2.6, 5, 1)
@@ -71,7 +73,8 @@ void book(Sketch& s, Whim&) {
 }
 void star(Sketch& s, Whim&) { s.star(0, 0, 11, 5).solid(GOLD.lighter(0.1)); }
 void gem(Sketch& s, Whim& w) {
-    const Colour c = w.below(2) ? JADE.lighter(0.2) : PLUM.lighter(0.2);
+    constexpr Colour colours[]{JADE, PLUM, LACQUER, SLATE, GOLD};
+    const Colour c = colours[w.below(5)].lighter(0.2);
     s.shape({{-9, -3}, {-5, -9}, {5, -9}, {9, -3}, {0, 10}}).solid(c);
     s.line({{-9, -3}, {9, -3}}).line({{-4, -3}, {0, 9}, {4, -3}, {0, -9}, {-4, -3}}).draw(WHITE.faded(0.65), 0.9);
 }
@@ -231,38 +234,185 @@ void rice(Sketch& s, Whim&) {
         .blob({{-8, 1}, {-4, -6}, {0, -8}, {5, -6}, {8, 1}})
         .solid(WHITE);
 }
+void helmet(Sketch& s, Whim&) {
+    s.blob({{0, -7}, {1, -12}, {7, -11}, {4, -7}}).solid(LACQUER.lighter(0.1), INK, 1);
+    s.shape({{-9, 1}, {-10, 10}, {-5, 9}, {-4, 2}, {4, 2}, {5, 9}, {10, 10}, {9, 1}}).solid(STEEL.darker(0.3));
+    s.blob({{-9, 2}, {-7, -5}, {0, -8}, {7, -5}, {9, 2}, {0, 2}}).solid(STEEL);
+    s.box(-9.5, 0, 19, 3, 1).solid(GOLD, INK, 1);
+}
+void cuirass(Sketch& s, Whim&) {
+    s.shape({{-4, -10}, {0, -7}, {4, -10}, {8, -8}, {6, 2}, {8, 10}, {-8, 10}, {-6, 2}, {-8, -8}}).solid(STEEL);
+    s.oval(-8, -6, 3.4, 3.8).solid(LACQUER, INK, 1).oval(8, -6, 3.4, 3.8).solid(LACQUER, INK, 1);
+    s.box(-6.5, 2, 13, 3).solid(LACQUER, INK, 1).circle(0, -2.5, 2.6).solid(GOLD, INK, 0.9);
+}
+void bracer(Sketch& s, Whim&) {
+    s.at(0, 0, 1, 25);
+    s.shape({{-7, -9}, {7, -9}, {4.5, 9}, {-4.5, 9}}).solid(STEEL);
+    s.box(-7.5, -10, 15, 3.4, 1).solid(GOLD, INK, 1).box(-5.5, 7, 11, 3.4, 1).solid(GOLD, INK, 1);
+    s.circle(0, 0, 2.4).solid(LACQUER, INK, 0.9);
+    s.back();
+}
+void boot(Sketch& s, Whim&) {
+    s.shape({{-7, -8}, {2, -8}, {2, 2}, {10, 5}, {10, 9}, {-7, 9}}).solid(EARTH.darker(0.2));
+    s.box(-8, -10, 11, 4, 1).solid(GOLD, INK, 1).box(-7.5, 8, 18, 2.6, 1).solid(PARCHMENT, INK, 1);
+}
+void ring(Sketch& s, Whim& w) {
+    s.circle(0, 3, 6.5).draw(INK, 5, true).draw(GOLD, 2.8);
+    s.at(0, -6, 0.55);
+    gem(s, w);
+    s.back();
+}
+void pill(Sketch& s, Whim& w) {
+    constexpr Colour colours[]{LACQUER, JADE, GOLD, PLUM};
+    const Colour c = colours[w.below(4)].lighter(0.15);
+    s.glow(0, -1, 12, c).oval(0, 7, 9, 3).solid(PARCHMENT, INK, 1).circle(0, -1, 7).solid(c);
+    s.oval(-2.5, -4, 2, 1.4).fill(WHITE.faded(0.7));
+}
+void cauldron(Sketch& s, Whim&) {
+    s.line({{-5, 5}, {-7, 11}}).line({{5, 5}, {7, 11}}).draw(INK, 3.6, true).draw(GOLD.darker(0.3), 1.8);
+    s.blob({{0, -12}, {4, -6}, {0, -3}, {-4, -6}}).solid(LACQUER.lighter(0.2), INK, 0.8);
+    s.blob({{-8, -3}, {8, -3}, {9, 3}, {4, 8}, {-4, 8}, {-9, 3}}).solid(GOLD.darker(0.25), INK, 1);
+    s.box(-10, -5, 20, 3, 1).solid(GOLD, INK, 0.9).circle(0, 2.5, 2).solid(JADE, INK, 0.8);
+}
 
 struct Thing {
     std::string_view word;
     Draw draw;
 };
 // The first word found in the name counts, so the particular ones stand before the general ones.
-constexpr Thing THINGS[] = {
-    {"battle_148", letter}, {"_lock", lock},     {"battle_1", ingot},  {"yuanbao", ingot}, {"badge", shield},
-    {"silver", silver},     {"jinbi", coin},     {"gold", coin},       {"money", coin},    {"coin", coin},
-    {"tax", coin},          {"bank", ingot},     {"recharge", ingot},  {"charge", ingot},  {"vip", star},
-    {"star", star},         {"exp", star},       {"horse", horse},     {"mount", horse},   {"boss", skull},
-    {"monster", skull},     {"die", skull},      {"kill", skull},      {"egg", egg},       {"card", card},
-    {"poker", card},        {"dice", dice},      {"monopoly", dice},   {"wheel", wheel},   {"turn", wheel},
-    {"plate", wheel},       {"wine", cup},       {"pub", cup},         {"cup", cup},       {"drum", drum},
-    {"fight", sword},       {"battle", sword},   {"arena", sword},     {"attack", sword},  {"sword", sword},
-    {"weapon", sword},      {"pvp", sword},      {"war", flag},        {"union", flag},    {"guild", flag},
-    {"vexil", flag},        {"flag", flag},      {"league", flag},     {"defen", shield},  {"equip", shield},
-    {"armor", shield},      {"gift", chest},     {"box", chest},       {"prize", chest},   {"award", chest},
-    {"reward", chest},      {"treasure", chest}, {"bag", bag},         {"mall", bag},      {"shop", bag},
-    {"store", bag},         {"buy", bag},        {"mail", letter},     {"letter", letter}, {"invite", letter},
-    {"notice", scroll},     {"task", scroll},    {"rule", scroll},     {"daily", scroll},  {"list", scroll},
-    {"record", scroll},     {"book", book},      {"skill", fire},      {"fire", fire},     {"blood", heart},
-    {"love", heart},        {"heart", heart},    {"valentine", heart}, {"stone", gem},     {"gem", gem},
-    {"jewel", gem},         {"jade", gem},       {"time", clock},      {"clock", clock},   {"cd", clock},
-    {"day", clock},         {"tree", tree},      {"apple", tree},      {"garden", tree},   {"farm", rice},
-    {"food", rice},         {"grain", rice},     {"granary", rice},    {"party", lantern}, {"lantern", lantern},
-    {"festival", lantern},  {"year", lantern},   {"autumn", lantern},  {"spring", flower}, {"flower", flower},
-    {"summer", flower},     {"hero", head},      {"role", head},       {"lord", head},     {"general", head},
-    {"friend", head},       {"user", head},      {"town", house},      {"home", house},    {"house", house},
-    {"city", house},        {"build", house},    {"up", arrows},       {"strong", arrows}, {"chat", speech},
-    {"talk", speech},       {"music", note},     {"sound", note},      {"lock", lock},     {"key", key},
-    {"rank", star},         {"sign", scroll}};
+constexpr Thing THINGS[] = {{"battle_148", letter},
+                            {"_lock", lock},
+                            {"battle_1", ingot},
+                            {"yuanbao", ingot},
+                            {"badge", shield},
+                            {"book", book},
+                            {"skill", fire},
+                            {"award", chest},
+                            {"reward", chest},
+                            {"soldier", helmet},
+                            {"helmet", helmet},
+                            {"cuirass", cuirass},
+                            {"bracer", bracer},
+                            {"boots", boot},
+                            {"signet", ring},
+                            {"pill", pill},
+                            {"polysoul_merge", cauldron},
+                            {"legendicon", sword},
+                            {"peerless", sword},
+                            {"pet_figure", horse},
+                            {"silver", silver},
+                            {"jinbi", coin},
+                            {"gold", coin},
+                            {"money", coin},
+                            {"coin", coin},
+                            {"tax", coin},
+                            {"bank", ingot},
+                            {"recharge", ingot},
+                            {"charge", ingot},
+                            {"vip", star},
+                            {"star", star},
+                            {"exp", star},
+                            {"horse", horse},
+                            {"mount", horse},
+                            {"boss", skull},
+                            {"monster", skull},
+                            {"die", skull},
+                            {"kill", skull},
+                            {"egg", egg},
+                            {"card", card},
+                            {"poker", card},
+                            {"dice", dice},
+                            {"monopoly", dice},
+                            {"wheel", wheel},
+                            {"turn", wheel},
+                            {"plate", wheel},
+                            {"wine", cup},
+                            {"pub", cup},
+                            {"cup", cup},
+                            {"drum", drum},
+                            {"fight", sword},
+                            {"battle", sword},
+                            {"arena", sword},
+                            {"attack", sword},
+                            {"sword", sword},
+                            {"weapon", sword},
+                            {"pvp", sword},
+                            {"war", flag},
+                            {"union", flag},
+                            {"guild", flag},
+                            {"vexil", flag},
+                            {"flag", flag},
+                            {"league", flag},
+                            {"defen", shield},
+                            {"equip", shield},
+                            {"armor", shield},
+                            {"gift", chest},
+                            {"box", chest},
+                            {"prize", chest},
+                            {"treasure", chest},
+                            {"bag", bag},
+                            {"mall", bag},
+                            {"shop", bag},
+                            {"store", bag},
+                            {"buy", bag},
+                            {"mail", letter},
+                            {"letter", letter},
+                            {"invite", letter},
+                            {"notice", scroll},
+                            {"task", scroll},
+                            {"rule", scroll},
+                            {"daily", scroll},
+                            {"list", scroll},
+                            {"record", scroll},
+                            {"fire", fire},
+                            {"blood", heart},
+                            {"love", heart},
+                            {"heart", heart},
+                            {"valentine", heart},
+                            {"stone", gem},
+                            {"gem", gem},
+                            {"jewel", gem},
+                            {"jade", gem},
+                            {"time", clock},
+                            {"clock", clock},
+                            {"cd", clock},
+                            {"day", clock},
+                            {"tree", tree},
+                            {"apple", tree},
+                            {"garden", tree},
+                            {"farm", rice},
+                            {"food", rice},
+                            {"grain", rice},
+                            {"granary", rice},
+                            {"party", lantern},
+                            {"lantern", lantern},
+                            {"festival", lantern},
+                            {"year", lantern},
+                            {"autumn", lantern},
+                            {"spring", flower},
+                            {"flower", flower},
+                            {"summer", flower},
+                            {"hero", head},
+                            {"role", head},
+                            {"lord", head},
+                            {"general", head},
+                            {"friend", head},
+                            {"user", head},
+                            {"town", house},
+                            {"home", house},
+                            {"house", house},
+                            {"city", house},
+                            {"build", house},
+                            {"up", arrows},
+                            {"strong", arrows},
+                            {"chat", speech},
+                            {"talk", speech},
+                            {"music", note},
+                            {"sound", note},
+                            {"lock", lock},
+                            {"key", key},
+                            {"rank", star},
+                            {"sign", scroll}};
 
 constexpr Draw ANYTHING[] = {lantern, scroll, chest, gem, flag, star, drum, flower, cup, coin, book, shield};
 

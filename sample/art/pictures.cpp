@@ -49,10 +49,16 @@ void thing(Sketch& s, std::string_view path) {
 void article(Sketch& s, std::string_view path) {  // in a shop a thing looks as it does in the bag
     thing(s, "/prop" + std::string(path.substr(path.rfind('/'))));
 }
+// A key of figures ends with the slot and begins with the grade; any other says itself what it is.
 void equipment(Sketch& s, std::string_view path) {
-    constexpr const char* slots[] = {"shield", "weapon", "hero", "shield", "stone", "gem", "up", "horse"};
+    constexpr const char* slots[] = {"signet", "weapon", "helmet", "cuirass", "bracer", "book", "boots", "horse"};
+    constexpr Colour grades[] = {SLATE, JADE, SLATE, LACQUER, PLUM};
+    constexpr std::string_view JEWELRY = "180";
     const std::string_view key = keyOf(path);
-    inItsBox(s, SLATE.darker(0.1), SLATE.darker(0.55), slots[key.empty() ? 0 : size_t(key.back() - '0' + 10) % 8]);
+    const bool isNumber = !key.empty() && key.find_first_not_of("0123456789") == key.npos;
+    const Colour ground = grades[isNumber ? size_t(key.front() - '0') % std::size(grades) : 0];
+    const size_t slot = isNumber && !key.starts_with(JEWELRY) ? size_t(key.back() - '0') % std::size(slots) : 0;
+    inItsBox(s, ground.darker(0.1), ground.darker(0.55), isNumber ? slots[slot] : key);
 }
 struct Field {
     std::vector<std::vector<Point>> roads;

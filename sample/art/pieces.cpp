@@ -8,6 +8,8 @@
 
 namespace {
 
+constexpr Colour NIGHT = Colour::of(0x0E2238);
+
 enum class State { NORMAL, OVER, DOWN, DISABLED, SELECTED };
 
 State stateOf(std::string_view name) {
@@ -67,7 +69,19 @@ void plate(Piece& p) {
         p.s.word(p.look.word, p.w / 2, p.h / 2 - 1, std::min(22.0, p.h * 0.5), GOLD.lighter(0.55), INK, p.w * 0.66);
 }
 
+void poster(Piece& p) {  // an advertisement: a thing in rays of light, and its words beneath
+    const double x = p.w / 2, y = p.h * (p.look.word.empty() ? 0.5 : 0.42), reach = std::min(p.w / 2, y);
+    drawFrame(p.s, 0, 0, p.w, p.h, p.colour.darker(0.25));
+    p.s.star(x, y, reach * 0.9, 16, 0.55).fill(GOLD.faded(0.22)).glow(x, y, reach * 0.85, GOLD.lighter(0.4));
+    glyph(p.s, p.name, x, y, reach / 20);
+    p.s.word(p.look.word, x, p.h * 0.86, std::min(28.0, p.h * 0.13), GOLD.lighter(0.6), INK, p.w - 24);
+}
+
+// A number or a sign: it is the picture, where longer words are its caption.
+bool isMark(const Look& look) { return !look.word.empty() && look.word.size() <= 2; }
+
 void button(Piece& p) {
+    if (p.look.colour == "gold") p.colour = p.colour.mixed(LACQUER, 0.12).darker(0.2);  // light words stand on it
     const double push = p.state == State::DOWN ? 1 : 0;
     p.s.box(1, 2.5, p.w - 2, p.h - 3, 6).fill(INK.faded(0.55));
     p.s.box(1.5, 1 + push, p.w - 3, p.h - 4, 6)
@@ -76,8 +90,8 @@ void button(Piece& p) {
     p.s.box(3.5, 3 + push, p.w - 7, p.h - 8, 4).draw(GOLD.lighter(0.45).faded(0.65), 1);
     p.s.box(5, 4 + push, p.w - 10, (p.h - 8) * 0.4, 3).fill(WHITE.faded(0.13));
     if (!p.look.word.empty())
-        p.s.word(p.look.word, p.w / 2, p.h / 2 - 1 + push, std::min(16.0, p.h * 0.46), lettersOn(p.colour), INK,
-                 p.w - 16);
+        p.s.word(p.look.word, p.w / 2, p.h / 2 - 1 + push, isMark(p.look) ? p.h * 0.6 : std::min(16.0, p.h * 0.46),
+                 lettersOn(p.colour), INK, p.w - 12);
 }
 
 void tab(Piece& p) {
@@ -97,6 +111,7 @@ void word(Piece& p) {
 void round(Piece& p) {
     const double r = std::min(p.w, p.h) / 2;
     p.s.circle(r, r, r - 1.5).solid(p.colour, INK, 1.6).circle(r, r, r - 4.5).draw(GOLD.lighter(0.3), 1.2);
+    if (isMark(p.look)) return void(p.s.word(p.look.word, r, r, r * 1.1, WHITE, INK, r * 1.4));
     const bool written = !p.look.word.empty();
     glyph(p.s, p.name, r, written ? r * 0.8 : r, r / (written ? 19 : 15));
     if (written) p.s.word(p.look.word, r, p.h - r * 0.45, r * 0.34, WHITE, INK, p.w - 6);
@@ -145,7 +160,7 @@ void medal(Piece& p) {
         .circle(p.w / 2, r + 2, r - 3.5)
         .solid(in(p.state, ground), INK, 1);
     glyph(p.s, p.name, p.w / 2, r + 1, r / 15);
-    p.s.word(p.look.word, p.w / 2, p.h - 8, 11, WHITE, INK, p.w - 2);
+    p.s.word(p.look.word, p.w / 2, p.h - 8, 11, WHITE, INK, p.w - 8);
 }
 
 void cell(Piece& p) {
@@ -262,16 +277,22 @@ void mood(Piece& p) {  // a round face, another one for each number
     else
         p.s.curve({{r - mouth, low - bend * 0.5}, {r, low + bend * 0.5}, {r + mouth, low - bend * 0.5}}).draw(INK, 1.8);
 }
-void npc(Piece& p) { drawBust(p.s, Warrior::ofName(p.name), p.w / 2, p.h * 0.56, p.w * 0.84); }
-void ground(Piece& p) { drawCountry(p.s, p.name); }
+void npc(Piece& p) {
+    p.s.glow(p.w / 2, p.h * 0.38, std::min(p.w / 2, p.h * 0.38), PARCHMENT.faded(0.6));  // black hair on a dark window
+    drawBust(p.s, Warrior::ofName(p.name), p.w / 2, p.h * 0.56, p.w * 0.84);
+}
+void ground(Piece& p) {  // "dark" is dusk, for a scene that writes straight onto it
+    drawCountry(p.s, p.name);
+    if (p.look.colour == "dark") p.s.box(0, 0, p.w, p.h).fillDown(NIGHT.faded(0.8), NIGHT.faded(0.55));
+}
 
 const std::map<std::string_view, void (*)(Piece&)> KINDS{
-    {"frame", frame},     {"panel", panel}, {"page", page},   {"plate", plate},   {"button", button}, {"tab", tab},
-    {"word", word},       {"round", round}, {"medal", medal}, {"cell", cell},     {"icon", icon},     {"close", close},
-    {"arrow", arrow},     {"tick", tick},   {"sign", sign},   {"digit", digit},   {"bar", bar},       {"fill", filled},
-    {"track", track},     {"star", star},   {"line", line},   {"ring", ring},     {"edge", edge},     {"site", site},
-    {"flagged", flagged}, {"npc", npc},     {"mood", mood},   {"ground", ground}, {"disc", disc},     {"wedge", wedge},
-    {"snowman", snowman}, {"santa", santa}};
+    {"frame", frame},     {"panel", panel}, {"page", page},    {"plate", plate},   {"button", button}, {"tab", tab},
+    {"word", word},       {"round", round}, {"medal", medal},  {"cell", cell},     {"icon", icon},     {"close", close},
+    {"arrow", arrow},     {"tick", tick},   {"sign", sign},    {"digit", digit},   {"bar", bar},       {"fill", filled},
+    {"track", track},     {"star", star},   {"line", line},    {"ring", ring},     {"edge", edge},     {"site", site},
+    {"flagged", flagged}, {"npc", npc},     {"mood", mood},    {"ground", ground}, {"disc", disc},     {"wedge", wedge},
+    {"snowman", snowman}, {"santa", santa}, {"poster", poster}};
 
 }  // namespace
 

@@ -130,11 +130,11 @@ Sketch& Sketch::word(std::string_view text, double x, double y, double size, Col
     const double scale = room > 0 && area.width > room ? room / area.width : 1;
     cairo_save(_c);
     cairo_translate(_c, x, y);
-    cairo_scale(_c, scale, scale);
+    cairo_scale(_c, scale, std::sqrt(scale));  // narrow letters read better than small ones
     cairo_move_to(_c, -area.width / 2.0, -area.height / 2.0);
     pango_cairo_layout_path(_c, layout);
     cairo_restore(_c);
-    if (outline.a > 0) draw(outline, std::max(1.6, size / 7), true);
+    if (outline.a > 0) draw(outline, std::max(2.2, size / 6), true);
     fill(c);
     pango_font_description_free(font);
     g_object_unref(layout);

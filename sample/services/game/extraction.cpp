@@ -6,6 +6,7 @@
 #include "data/equip.h"
 #include "data/gift.h"
 #include "data/soulGathering.h"
+#include "folk.h"
 #include "heroes.h"
 #include "lordEstate.h"
 #include "net/message/alchemy.h"
@@ -110,7 +111,7 @@ Long hoursAgo(size_t hours) { return Long::of(epochMilliseconds() - int64_t(hour
 
 const Serves own(CG_Act_Alchemy_OpenPanelMessage::type, [](Visit& visit) {
     const auto& furnace = visit.player.record<OwnFurnace>();
-    GC_Act_Alchemy_OpenPanelMessage reply{hoursAgo(0),           furnace.formula,         "",
+    GC_Act_Alchemy_OpenPanelMessage reply{hoursAgo(0),           furnace.formula,         Folk::face(0),
                                           left(furnace.addedOn), left(furnace.refinedOn), furnace.ready};
     if (const auto* const formula = alchemyData().find(furnace.formula))
         for (size_t i = 1; i <= 4; ++i) {
@@ -128,7 +129,8 @@ const Serves friends(CG_Act_Alchemy_Friend_OpenPanelMessage::type, [](Visit& vis
                                        &FurnaceFriend::friendUid);
     if (who == TOWNSFOLK.end()) return decline<GC_Act_Alchemy_Friend_OpenPanelMessage>(visit);
     GC_Act_Alchemy_Friend_OpenPanelMessage reply{hoursAgo(0), int32_t(2 - (who - TOWNSFOLK.begin())),
-                                                 left(furnace.helpedOn), "", who->name};
+                                                 left(furnace.helpedOn),
+                                                 Folk::face(1 + int32_t(who - TOWNSFOLK.begin())), who->name};
     if (const auto* const formula = alchemyData().find(reply.formula))
         for (size_t i = 1; i <= 4; ++i) {
             const int32_t code = formula->items[i].itemId;

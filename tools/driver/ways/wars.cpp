@@ -116,7 +116,7 @@ const std::vector<Way> rows{
      .go = toBattle,
      .scene = scenes::UNION_WAR_FIGHT_SCENE,
      .steps = {"until scene 16", "wait 3000"}},
-    {.name = "warResult", .go = toBattle, .panel = 163, .steps = {"until scene 16", "press PvpToEndBtn"}},
+    {.name = "warResult", .go = toBattle, .panel = 163, .steps = {"until scene 16", "press PvpToEndBtn", "wait 500"}},
 };
 const Ways ways{"wars", rows};
 

@@ -94,11 +94,14 @@ private:
         isHeroes ? time->mytext(StringUtil::join(splitText(info.text, ";"), "--"))
                  : time->myHtmlText(getString(key("time_")));
         text({.at = {X, 30}, .width = ROOM})->myHtmlText(getString(isHeroes ? "dabiao_hero" : key("conTent_")));
+        const std::string remark = getString(key("backTips_"));
+        if (!remark.empty() && _actId != Activity::ARENA)  // dark red needs a light ground
+            picture("openServiceMain_remarkBg", {X - 8, 72}, {ROOM + 8, 44});
         text({.at = {X, 78},
               .width = ROOM,
               .color = _actId == Activity::ARENA ? Ink::plain.rgb : DARK_RED,
               .outline = _actId == Activity::ARENA})
-            ->myHtmlText(getString(key("backTips_")));
+            ->myHtmlText(remark);
         addCountdown(*this, {_actId == Activity::RECHARGE ? LEFT : 300, 136}, info.seconds);
     }
 
