@@ -50,6 +50,26 @@ void chest(Sketch& s, Whim&) {
     s.box(-10, -1, 20, 10, 1.5).solid(WOOD_LIGHT).blob({{-10, 0}, {-9, -7}, {0, -9}, {9, -7}, {10, 0}}).solid(LACQUER);
     s.line({{-10, 0}, {10, 0}}).draw(GOLD, 2.2).box(-2.4, -3, 4.8, 6, 1).solid(GOLD, INK, 1);
 }
+void monkey(Sketch& s, Whim&) {
+    s.circle(-9, -1, 3.4).circle(9, -1, 3.4).solid(SKIN).circle(0, -1, 9).solid(WOOD_LIGHT);
+    s.circle(-3, -2.5, 3.8).circle(3, -2.5, 3.8).oval(0, 2.5, 6, 4.4).fill(SKIN);
+    s.circle(-3, -2.5, 1).circle(3, -2.5, 1).fill(INK).curve({{-3, 3}, {0, 4.6}, {3, 3}}).draw(INK, 0.8);
+}
+void cake(Sketch& s, Whim& w) {
+    const Colour crust = GOLD.mixed(LACQUER, w.between(0, 0.5));
+    s.star(0, 0, 11, 14, 0.88).solid(crust, INK, 1).circle(0, 0, 7.4).draw(crust.darker(0.4), 0.8);
+    s.star(0, 0, 5.4, 4 + int(w.below(5)), 0.55).solid(crust.lighter(0.4), crust.darker(0.4), 0.7);
+}
+void chariot(Sketch& s, Whim&) {
+    s.line({{4, 1}, {12, -1}}).line({{-7, -3}, {-7, -12}}).draw(GOLD, 1);
+    s.shape({{-7, -12}, {0, -10}, {-7, -7.5}}).box(-10, -4, 16, 8, 1).solid(LACQUER, INK, 0.8);
+    s.circle(-2, 5, 6).solid(WOOD_LIGHT, INK, 0.8).star(-2, 5, 5.4, 8, 0.2).fill(GOLD);
+}
+void basket(Sketch& s, Whim&) {  // twice as wide as high
+    s.shape({{-23, -8}, {23, -8}, {17, 11}, {-17, 11}}).solid(EARTH, INK, 0.8);
+    for (double x = -15; x <= 15; x += 5) s.line({{x * 1.25, -8}, {x, 11}}).draw(WOOD_LIGHT, 0.7);
+    s.box(-24, -11, 48, 4, 2).solid(WOOD_LIGHT, INK, 0.8);
+}
 void key(Sketch& s, Whim&) {
     s.box(-1.5, -1, 3, 12).solid(GOLD, INK, 1.1).box(1, 4, 5, 2.4).solid(GOLD, INK, 1).box(1, 8, 4, 2.4);
     s.solid(GOLD, INK, 1).circle(0, -5, 5.6).solid(GOLD, INK, 1.2).circle(0, -5, 2.2).fill(INK);
@@ -280,7 +300,8 @@ struct Thing {
     Draw draw;
 };
 // The first word found in the name counts, so the particular ones stand before the general ones.
-constexpr Thing THINGS[] = {{"battle_148", letter},
+constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey}, {"mooncake_gold", coin}, {"mooncake", cake}, {"chariot_car", chariot}, {"_basket", basket}, {"_backbtn", house},
+{"battle_148", letter},
                             {"_lock", lock},
                             {"battle_1", ingot},
                             {"yuanbao", ingot},

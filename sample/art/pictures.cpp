@@ -42,6 +42,12 @@ void inItsBox(Sketch& s, Colour top, Colour bottom, std::string_view what) {
     s.box(x + 1, 1, side - 2, side - 2, 4).fillDown(top, bottom);
     glyph(s, std::string(what), s.width / 2, side / 2, side / 28);
 }
+void fragment(Sketch& s, std::string_view path) {  // a hero's, in the box of an item
+    const Warrior who = Warrior::ofName(keyOf(path));
+    const double side = s.height - 24;
+    s.box((s.width - side) / 2 + 1, 1, side - 2, side - 2, 4).fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
+    drawBust(s, who, s.width / 2, side * 0.54, side * 0.76);
+}
 void thing(Sketch& s, std::string_view path) {
     const size_t folder = path.rfind('/', path.rfind('/') - 1);
     inItsBox(s, WOOD.lighter(0.12), WOOD.darker(0.4), path.substr(folder + 1));
@@ -154,7 +160,7 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"*/equip/*", 78, 89, equipment},
                           {"*/prop/*", 78, 89, thing},
                           {"*/shop/*", 78, 89, article},
-                          {"*/heroFragment/*", 78, 89, portrait},
+                          {"*/heroFragment/*", 78, 89, fragment},
                           {"*/giftBox/*", 78, 89, thing},
                           {"*/material/*", 78, 89, thing},
                           {"*/collection/*", 78, 89, thing},

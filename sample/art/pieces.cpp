@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "data/textPieces.h"
 #include "figures.h"
 #include "glyphs.h"
 #include "scenes.h"
@@ -56,11 +57,16 @@ void panel(Piece& p) {
         p.s.circle(corner.x, corner.y, 3.4).solid(GOLD, INK, 1);
 }
 
-void page(Piece& p) {  // of an explanation: what it is about, with a picture
+void page(Piece& p) {  // of an explanation, with a picture; its words are "title|line|line"
+    const TextPieces lines(p.look.word, '|');
+    const double width = std::min(300.0, p.w - 16);
     panel(p);
-    drawPlate(p.s, p.w / 2 - 150, 24, 300, 48, LACQUER);
-    p.s.word(p.look.word, p.w / 2, 46, 22, GOLD.lighter(0.55), INK, 200);
-    glyph(p.s, p.name, p.w / 2, p.h / 2, p.h / 90);
+    drawPlate(p.s, (p.w - width) / 2, 24, width, 48, LACQUER);
+    p.s.word(lines[0], p.w / 2, 46, 22, GOLD.lighter(0.55), INK, width * 2 / 3);
+    if (lines.size() < 2) return glyph(p.s, p.name, p.w / 2, p.h / 2, p.h / 90);
+    glyph(p.s, p.name, p.w / 2, p.h * 0.37, p.h / 110);
+    for (size_t i = 1; i < lines.size(); ++i)
+        p.s.word(lines[i], p.w / 2, p.h * 0.5 + 27.0 * double(i), 16, PARCHMENT, INK, p.w - 40);
 }
 
 void plate(Piece& p) {

@@ -15,8 +15,9 @@ using namespace LinkManager;
 const std::vector<Prize> PRIZES{{1, 1, 500}, {3, 3, 2}, {3, 5, 1}};  // silver and two kinds of items
 
 void openFightPrizes() {
+    Link{.load = {"fightResult"}}.then([] {  // as a battle would have loaded it
     panel<FightPrizePanel>()->update({120, 30, 60, PRIZES}, {});
-    toFightPrizePanel();
+    toFightPrizePanel();});
 }
 void startWave() { send(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}); }
 
@@ -28,8 +29,7 @@ const std::vector<Way> rows{
     {.name = "toFastBattlePanel", .go = [] { toFastBattlePanel(); }, .panel = 472},
     {.name = "fightPrizes",
      .go = openFightPrizes,
-     .panel = 11,
-     .excuses = {{"in fightResult", "a battle loads that package"}}},
+     .panel = 11},
     {.name = "worldMap", .go = [] { SceneManager::enter(SceneType.WORLD_MAP); }, .scene = SceneType.WORLD_MAP},
     {.name = "startWave", .go = startWave, .scene = SceneType.BATTLE},
 };

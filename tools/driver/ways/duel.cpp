@@ -28,7 +28,7 @@ const std::vector<Way> rows{
     {.name = "duelResult",
      .go = challenge,
      .panel = 24,
-     .steps = {"until scene 5", "wait 3000", "click middle 455", "until panel 24", "wait 1000"}},
+     .steps = {"until scene 5", "wait 3000", "click middle 455", "until panel 24", "wait 2500"}},
     {.name = "toPvpWavePopPanel", .go = meetWaveBoss, .panel = 139},
     {.name = "waveBoss",
      .go = meetWaveBoss,

@@ -25,7 +25,9 @@ const std::vector<Way> rows{
     {.name = "toMonoPolyRewardPanel",
      .go =
          [] {
-             toMonoPolyRewardPanel(std::vector<Prize>(12, {3, 5, 2}));
+             std::vector<Prize> prizes;
+for (int code = 1; code <= 12; ++code) prizes.push_back({3, code, 2});
+toMonoPolyRewardPanel(prizes);
          },
      .panel = 219},
 };

@@ -104,6 +104,7 @@ private:
                 {variant.diamond}));
     }
     void addPlace(const Tier& tier) {
+        picture("christmasButton_gift", tier.hover + Point{20, -46});
         text({.at = tier.hover + Point{0, 6},
               .width = 91,
               .color = Ink::gold,

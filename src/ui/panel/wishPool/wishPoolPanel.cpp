@@ -28,7 +28,7 @@ public:
         if (!row) return;
         _name->mytext(row->name), _desc->myHtmlText(row->desc);
         _prize->update(row->item);
-        _progress->myHtmlText(haveNeed(std::min(task.curNum, row->need), row->need));
+        _progress->mytext(substitute("{0}/{1}", {std::min(task.curNum, row->need), row->need}));
         _claim->state(claimState(task.taskState, 0));
     }
 
