@@ -300,8 +300,13 @@ struct Thing {
     Draw draw;
 };
 // The first word found in the name counts, so the particular ones stand before the general ones.
-constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey}, {"mooncake_gold", coin}, {"mooncake", cake}, {"chariot_car", chariot}, {"_basket", basket}, {"_backbtn", house},
-{"battle_148", letter},
+constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
+                            {"mooncake_gold", coin},
+                            {"mooncake", cake},
+                            {"chariot_car", chariot},
+                            {"_basket", basket},
+                            {"_backbtn", house},
+                            {"battle_148", letter},
                             {"_lock", lock},
                             {"battle_1", ingot},
                             {"yuanbao", ingot},

@@ -45,7 +45,8 @@ void inItsBox(Sketch& s, Colour top, Colour bottom, std::string_view what) {
 void fragment(Sketch& s, std::string_view path) {  // a hero's, in the box of an item
     const Warrior who = Warrior::ofName(keyOf(path));
     const double side = s.height - 24;
-    s.box((s.width - side) / 2 + 1, 1, side - 2, side - 2, 4).fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
+    s.box((s.width - side) / 2 + 1, 1, side - 2, side - 2, 4)
+        .fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
     drawBust(s, who, s.width / 2, side * 0.54, side * 0.76);
 }
 void thing(Sketch& s, std::string_view path) {

@@ -15,9 +15,10 @@ using namespace LinkManager;
 const std::vector<Prize> PRIZES{{1, 1, 500}, {3, 3, 2}, {3, 5, 1}};  // silver and two kinds of items
 
 void openFightPrizes() {
-    Link{.load = {"fightResult"}}.then([] {  // as a battle would have loaded it
-    panel<FightPrizePanel>()->update({120, 30, 60, PRIZES}, {});
-    toFightPrizePanel();});
+    Link{.load = {"", "fightResult"}}.then([] {  // as a battle would have loaded it
+        panel<FightPrizePanel>()->update({120, 30, 60, PRIZES}, {});
+        toFightPrizePanel();
+    });
 }
 void startWave() { send(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}); }
 
@@ -27,9 +28,7 @@ const std::vector<Way> rows{
     {.name = "toChooseWave", .go = [] { toChooseWave(1, 5); }, .panel = 80},
     {.name = "toQuickBattlePanel", .go = [] { toQuickBattlePanel(); }, .panel = 37},
     {.name = "toFastBattlePanel", .go = [] { toFastBattlePanel(); }, .panel = 472},
-    {.name = "fightPrizes",
-     .go = openFightPrizes,
-     .panel = 11},
+    {.name = "fightPrizes", .go = openFightPrizes, .panel = 11},
     {.name = "worldMap", .go = [] { SceneManager::enter(SceneType.WORLD_MAP); }, .scene = SceneType.WORLD_MAP},
     {.name = "startWave", .go = startWave, .scene = SceneType.BATTLE},
 };

@@ -26,8 +26,8 @@ const std::vector<Way> rows{
      .go =
          [] {
              std::vector<Prize> prizes;
-for (int code = 1; code <= 12; ++code) prizes.push_back({3, code, 2});
-toMonoPolyRewardPanel(prizes);
+             for (int code = 1; code <= 12; ++code) prizes.push_back({3, code, 2});
+             toMonoPolyRewardPanel(prizes);
          },
      .panel = 219},
 };

@@ -1,6 +1,7 @@
 #include "ui/scene/superBoss/superBossMonster.h"
 
 #include "data/boss.h"
+#include "util/colorUtil.h"
 #include "util/heroBuilders.h"
 
 namespace {
@@ -34,6 +35,10 @@ void SuperBossMonster::show(int bossId) {
     _name->mytext(boss.name);
     _figure->removeChildren();
     if (!boss.pvpImg.empty()) _figure->clip({"SuperBoss" + boss.pvpImg, "superBoss"})->gotoAndPlay("stand");
+}
+
+void SuperBossMonster::pick(bool on) {
+    on ? ColorUtil::addColorRing(*_figure, Ink::gold) : ColorUtil::removeColorRing(*_figure);
 }
 
 void SuperBossMonster::resetHpHigh(double y) {

@@ -7,6 +7,7 @@ public:
     SuperBossMonster();
     void show(int bossId);  // of the world, the new year or a guild
     int bossId() const { return _bossId; }
+    void pick(bool);  // a light around him, but not around his name
     void showBlood(int percent);
     void showHp(int64_t left);   // where his whole is not known: a full bar with that number
     void resetHpHigh(double y);  // he shrinks to stay beneath it

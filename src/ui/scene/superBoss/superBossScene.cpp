@@ -9,7 +9,6 @@
 #include "ui/scene/superBoss/superBossFaceLayer.h"
 #include "ui/scene/superBoss/superBossMonster.h"
 #include "util/bossRules.h"
-#include "util/colorUtil.h"
 
 namespace {
 
@@ -43,7 +42,7 @@ public:
             place.shield->visible = inGuild() && UnionUtil::isProtect(fight, which == MAIN_BOSS);
             place.boss->handCursor = inGuild();
             const bool isPicked = inGuild() && (SuperBossData.selectBossType == MAIN_BOSS) == (which++ == MAIN_BOSS);
-            isPicked ? ColorUtil::addColorRing(*place.boss, Ink::gold) : ColorUtil::removeColorRing(*place.boss);
+            place.boss->pick(isPicked);
         }
         _speech->mytext(fight.bossBlood <= 0 ? "Trùm đã bị hạ! Hãy nhận thưởng."
                         : fight.fightState   ? SuperBossData.monsterTalkStr()
