@@ -90,6 +90,8 @@ private:
 
         stretched("panel_taxBg", {12, 12, 13, 13}, {left - 10, top - 10, 2 * column + 32, height + 20});
         for (const double x : {left, right}) put(PanelBgFactory::createGradualShape(column, height), {x, top});
+        picture("tax_silverPicture", {left + 47, top + 28}, {120, 100});
+        picture("tax_scrollPicture", {right + 47, top + 28}, {120, 100});
         inset({left - 10, foot, 2 * column + 32, 74});
         picture("tax_label_1", {left, foot + 6});
 

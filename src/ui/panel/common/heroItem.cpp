@@ -8,7 +8,7 @@ HeroItem::HeroItem(std::function<void(HeroItem&)> click) : _portrait(make<SWFLoa
     _ring = picture("common_heroSelectedBg");
     put(_portrait, {8, 7})->scale(0.6);
     _level = text({.at = {6, 6}, .size = 11});
-    _name = text({.at = {0, 95}, .width = std::max(width, 90.0), .size = 11, .align = "center"});
+    _name = text({.at = {0, 90}, .width = std::max(width, 90.0), .size = 11, .align = "center"});
     _stars = text({.color = 0xffcc00, .size = 11});
     _icon = picture("");
     mouseChildren = false;

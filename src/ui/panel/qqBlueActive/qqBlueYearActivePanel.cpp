@@ -30,9 +30,9 @@ private:
         _poster = make<SWFLoader>();
         _poster->resize(frameWidth(), frameHeight());
         addChildAt(_poster, 1);
-        _buy = button({.at = {0, 150}, .background = "qqBlueVip_openBtn"}, JSUtil::rechargeMoney);
-        for (int gift = 0; const double left : {146, 355})
-            button({.at = {left, 340}, .background = "commons_getGiftBtn"},
+        _buy = button({.at = {0, 280}, .background = "qqBlueVip_openBtn"}, JSUtil::rechargeMoney);
+        for (int gift = 0; const double left : {90, 411})
+            button({.at = {left, 284}, .background = "commons_getGiftBtn"},
                    [gift = ++gift] { send(CG_NewYear_DailyGiftMessage{.gift = gift}); });
     }
 

@@ -66,7 +66,9 @@ private:
     void initChildUI() override {
         centreAcross(*picture(_prefix + "recoverHpTitle", {0, -10}));
         put(PanelBgFactory::createGradualShape(394, 280), {15, 66});
-        _status = text({.at = {picture(_prefix + "label_4", {30, 38})->bounds().right() + 4, 40}, .bold = true});
+        const double left = picture(_prefix + "label_4", {30, 38})->bounds().right() + 4;
+        picture("qqYellowVip_stateBg", {left, 35}, {160, 28});  // the state's dark colours need a light ground
+        _status = text({.at = {left, 40}, .width = 160, .bold = true, .align = "center", .outline = false});
         int offer = 0;
         _rows = put(make<PagedCells<RemedyRow>>(CellGrid{.rows = 2, .step = {0, 140}, .empty = EmptyCell::cleared},
                                                 [&] { return make<RemedyRow>(_prefix, ++offer); }),
