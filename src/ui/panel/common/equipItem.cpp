@@ -79,7 +79,8 @@ void EquipItem::show(std::shared_ptr<const BagItemVo> item, std::string_view nam
     const std::string url = ResourcePath.getPropUrl(_data->imgKey);
     url.empty() ? _img->clear() : _img->load(url);
     const bool isPortrait = _data->imgKey.starts_with("hero/");  // drawn larger than the pictures of items
-    _img->resize(isPortrait ? ICON_WIDTH : 0, isPortrait ? ICON_HEIGHT : 0);
+    constexpr double ABOVE_NAME = 64;
+    _img->resize(isPortrait ? ICON_WIDTH : 0, isPortrait ? ABOVE_NAME : 0);
     _lvLabel->text("");
     _nameLabel->myHtmlText(nameHtml);
     TooltipManager::addTooltip(*this, noTips ? "" : tip(*_data));
