@@ -29,7 +29,7 @@ public:
             door->setIcon2("Anniversary_enter1", WORD);
             door->id = uint32_t(_doors.size()) + 1;
             _doors.push_back(door);
-            text({.at = {left, 224}, .width = WIDTH, .color = Ink::gold, .size = 17, .bold = true, .align = "center"})
+            text({.at = {left, 224}, .width = WIDTH, .color = Ink::gold, .size = 12, .bold = true, .align = "center"})
                 ->mytext(entrance.name);
             left += STEP;
         }
