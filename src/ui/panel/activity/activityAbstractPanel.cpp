@@ -51,6 +51,10 @@ void ActivityAbstractPanel::claimable(bool can) {
 
 void ActivityAbstractPanel::claim(const ActivityBean& gift, Answer answer) {
     _claimed[gift.actId] = gift.items;
+    answer.refused = [this, refused = answer.refused](int code) {
+        claimable(false);  // the button is the only way out of the window
+        refused(code);
+    };
     send(CG_Act_RewardMessage{.id = gift.id, .kind = _kind, .actId = gift.actId}, _life, std::move(answer));
 }
 
