@@ -110,8 +110,12 @@ void tab(Piece& p) {
     p.s.word(p.look.word, p.w / 2, p.h / 2 + 1, 14, lit ? GOLD.lighter(0.6) : PARCHMENT, INK, p.w - 18);
 }
 
-void word(Piece& p) {
-    p.s.word(p.look.word, p.w / 2, p.h / 2, std::min(17.0, p.h * 0.72), in(p.state, GOLD.lighter(0.6)), INK, p.w - 4);
+void word(Piece& p) {  // or several, "line|line"
+    const TextPieces lines(p.look.word, '|');
+    const double high = p.h / double(std::max<size_t>(lines.size(), 1));
+    for (size_t i = 0; i < lines.size(); ++i)
+        p.s.word(lines[i], p.w / 2, high * (double(i) + 0.5), std::min(17.0, high * 0.72),
+                 in(p.state, GOLD.lighter(0.6)), INK, p.w - 4);
 }
 
 void round(Piece& p) {

@@ -18,7 +18,7 @@ class SoulSheet final : public View {
 public:
     void show(const Info& soul, Call change) {
         removeChildren();
-        inset({0, 0, 350, 354});
+        inset({0, 0, 350, 390});
         put(make<SWFLoader>(soulPicture(soul.soulCode)), {14, 12})->resize(64, 64);
         text({.at = {90, 16}, .width = 250, .size = 13})
             ->myHtmlText(substitute("{0}<br>Cường hóa +{1}   Tinh luyện +{2}",
@@ -27,7 +27,7 @@ public:
 
         int place = 0;
         const auto add = [&](std::string_view label, Call press) {
-            button({.at = {8.0 + place % 4 * 85, 276.0 + place / 4 * 36}, .label = label}, std::move(press));
+            button({.at = {18.0 + place % 3 * 112, 274.0 + place / 3 * 37}, .label = label}, std::move(press));
             ++place;
         };
         const Long hero = soul.heroId;

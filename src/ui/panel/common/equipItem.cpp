@@ -11,7 +11,7 @@ namespace {
 constexpr double ICON_WIDTH = 78, ICON_HEIGHT = 89;
 constexpr int HOLY_COLOUR = 9;
 constexpr size_t LONG_NAME = 4;
-constexpr double LINE = 20;
+constexpr double LINE = 17;  // the height of a name of one line
 }  // namespace
 
 EquipItem::EquipItem(Handler click, const CellKeys& keys) : clickHandle(std::move(click)), _img(make<SWFLoader>()) {
@@ -19,7 +19,7 @@ EquipItem::EquipItem(Handler click, const CellKeys& keys) : clickHandle(std::mov
     _img->mouseEnabled = _img->mouseChildren = false;
     addChild(_img);
     _lvLabel = text({.at = {0, 60}, .width = 1, .size = 11, .align = "right"});
-    _nameLabel = text({.at = {0, 76}, .width = 1, .size = 11, .align = "center"});
+    _nameLabel = text({.at = {0, 75}, .width = 1, .size = 11, .align = "center", .leading = 0});
     _nameLabel->changed = [this](const GameTextField& name) {  // a second line grows upward, over the picture
         const double higher = std::max(0.0, name.height() - LINE);
         raise(higher - std::exchange(_raised, higher));

@@ -3,6 +3,7 @@
 #include "com/zolt/global/global.h"
 #include "data/map.h"
 #include "ui/face/clipIcon.h"
+#include "util/textStyle.h"
 
 FieldFace::FieldFace(Call fight) {
     mouseEnabled = false;
@@ -13,12 +14,14 @@ FieldFace::FieldFace(Call fight) {
 }
 
 Ref<GameTextField> FieldFace::line(double y, uint32_t colour) {
-    return text({.at = {Global.GAME_WIDTH() - 220.0, y},
-                 .width = 210,
-                 .color = colour,
-                 .size = 14,
-                 .bold = true,
-                 .align = "right"});
+    const auto field = text({.at = {Global.GAME_WIDTH() - 220.0, y},
+                             .width = 210,
+                             .color = colour,
+                             .size = 14,
+                             .bold = true,
+                             .align = "right"});
+    TextStyle::addTextFrame(field, 0x000000);  // on phones too: it stands on the map
+    return field;
 }
 
 void FieldFace::updateDieOrder(int left) { _orders->text("Lượt khiêu chiến: " + std::to_string(left)); }

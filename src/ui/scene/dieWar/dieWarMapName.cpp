@@ -4,8 +4,9 @@
 #include "data/map.h"
 
 DieWarMapName::DieWarMapName() {
-    _boxes =
-        text({.at = {Global.GAME_WIDTH() - 260.0, 5}, .width = 104, .color = 0xffd800, .size = 13, .align = "right"});
+    const double left = Global.GAME_WIDTH() - 274;
+    stretched("panel_noticeBg", {15, 15, 16, 16}, {left, 0, 122, 32})->mouseEnabled = false;
+    _boxes = text({.at = {left, 6}, .width = 122, .color = 0xffd800, .size = 13, .align = "center"});
 }
 
 void DieWarMapName::updateMapName(int mapId) {
