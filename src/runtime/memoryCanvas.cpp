@@ -1,5 +1,7 @@
 #include "runtime/memoryCanvas.h"
 
+#include <cstring>
+
 namespace {
 
 // These run for every pixel of every frame, so they must be part of their loops.
@@ -20,11 +22,70 @@ INNERMOST void lay(uint32_t& below, uint32_t above) {
         below = above + scaled(below, 256 - a - (a >> 7));
 }
 
+// The same for four pixels at once, in whatever wide registers the processor has.
+using Four [[gnu::vector_size(16)]] = uint32_t;
+using Channels [[gnu::vector_size(16)]] = uint16_t;
+
+INNERMOST Four fourAt(const uint32_t* pixels) {
+    Four four;
+    std::memcpy(&four, pixels, sizeof four);
+    return four;
+}
+
+INNERMOST void layFour(uint32_t* to, Four above) {
+    const Four a = above >> 24, rest = 256 - a - (a >> 7);
+    const auto by = Channels(rest | rest << 16), below = Channels(fourAt(to));
+    const Four laid = above + Four(((below >> 8) * by & 0xFF00) | (below & 0xFF) * by >> 8);
+    std::memcpy(to, &laid, sizeof laid);
+}
+
+void layRow(uint32_t* to, const uint32_t* from, int count) {
+    for (; count >= 4; count -= 4, to += 4, from += 4) layFour(to, fourAt(from));
+    for (; count > 0; --count) lay(*to++, *from++);
+}
+
+void layRow(uint32_t* to, uint32_t colour, int count) {
+    for (; count >= 4; count -= 4, to += 4) layFour(to, Four{} + colour);
+    for (; count > 0; --count) lay(*to++, colour);
+}
+
 INNERMOST uint32_t mixed(uint32_t one, uint32_t other, uint32_t part) {
     constexpr uint32_t PAIR = 0xFF00FF;
     const uint32_t outer = ((one >> 8 & PAIR) * (256 - part) + (other >> 8 & PAIR) * part) & ~PAIR;
     return outer | (((one & PAIR) * (256 - part) + (other & PAIR) * part) >> 8 & PAIR);
 }
+
+void mixRows(uint32_t* to, const uint32_t* one, const uint32_t* other, uint32_t part, int count) {
+    const Channels by = Channels{} + uint16_t(part), rest = 256 - by;
+    for (; count >= 4; count -= 4, to += 4, one += 4, other += 4) {
+        const auto a = Channels(fourAt(one)), b = Channels(fourAt(other));
+        const Channels four = (((a >> 8) * rest + (b >> 8) * by) & 0xFF00) | ((a & 0xFF) * rest + (b & 0xFF) * by) >> 8;
+        std::memcpy(to, &four, sizeof four);
+    }
+    for (; count > 0; --count) *to++ = mixed(*one++, *other++, part);
+}
+
+struct Between {
+    int one, other;
+    uint32_t part;  // of the other, in 256ths
+};
+
+// Where the pixels of a stretched line lie among those of the picture.
+class Steps {
+public:
+    Steps(int length, int stretched, bool smooth)
+        : _last(length - 1), _step((int64_t(length) << 32) / stretched), _smooth(smooth) {}
+    INNERMOST Between operator()(int pixel) const {
+        const int64_t at = pixel * _step + _step / 2 - (_smooth ? int64_t(1) << 31 : 0);
+        const int one = int(at >> 32);
+        return {std::clamp(one, 0, _last), std::min(one + 1, _last), _smooth ? uint32_t(at >> 24 & 255) : 0};
+    }
+
+private:
+    int _last;
+    int64_t _step;  // in 2^-32 of a pixel
+    bool _smooth;
+};
 
 // The whole steps at which from + i * step lies within [0, limit).
 void narrow(double from, double step, double limit, int& first, int& last) {
@@ -67,7 +128,7 @@ void MemoryCanvas::fill(const Box& box, uint32_t rgb, double alpha) {
         if (a == 255)
             std::fill(row + area.left, row + area.right, colour);
         else
-            for (int x = area.left; x < area.right; ++x) lay(row[x], colour);
+            layRow(row + area.left, colour, area.right - area.left);
     }
 }
 
@@ -88,6 +149,7 @@ void MemoryCanvas::blit(const Picture& picture, const Box& source, const Box& ta
     const bool mirrored = m.a < 0, upsideDown = m.d < 0;
     if (at.right - at.left == sheet.width && at.bottom - at.top == sheet.height)
         return copy(sheet, at, mirrored, upsideDown, opacity);
+    if (opacity == 256 && !mirrored && !upsideDown) return stretch(sheet, at, smooth);
     const double width = double(at.right - at.left) / sheet.width, height = double(at.bottom - at.top) / sheet.height;
     sample(sheet,
            {mirrored ? -width : width, 0, 0, upsideDown ? -height : height, double(mirrored ? at.right : at.left),
@@ -105,10 +167,39 @@ void MemoryCanvas::copy(const Sheet& sheet, const Area& at, bool mirrored, bool 
         const int count = area.right - area.left, step = mirrored ? -1 : 1;
         if (opacity == 256 && !mirrored && sheet.opaque)
             std::copy_n(from, std::max(count, 0), to);
+        else if (opacity == 256 && !mirrored)
+            layRow(to, from, count);
         else if (opacity == 256)
             for (int i = 0; i < count; ++i, from += step) lay(to[i], *from);
         else
             for (int i = 0; i < count; ++i, from += step) lay(to[i], scaled(*from, opacity));
+    }
+}
+
+// The grounds of windows: most of their rows come of the same two rows of the picture, which are stretched only once.
+void MemoryCanvas::stretch(const Sheet& sheet, const Area& at, bool smooth) {
+    const Area area = at.common(open());
+    if (area.empty()) return;
+    const int count = area.right - area.left;
+    const Steps across(sheet.width, at.right - at.left, smooth), down(sheet.height, at.bottom - at.top, smooth);
+    const auto stretched = [&](int row, std::vector<uint32_t>& into) {
+        const uint32_t* const from = sheet.pixels + std::ptrdiff_t(row) * sheet.stride;
+        into.resize(size_t(count));
+        for (int i = 0; i < count; ++i) {
+            const Between place = across(area.left - at.left + i);
+            into[size_t(i)] = mixed(from[place.one], from[place.other], place.part);
+        }
+    };
+    std::vector<uint32_t> upper, lower, both(static_cast<size_t>(count));
+    Between last{-1, -1, 0};
+    for (int y = area.top; y < area.bottom; ++y) {
+        const Between rows = down(y - at.top);
+        if (rows.one != last.one) rows.one == last.other ? std::swap(upper, lower) : stretched(rows.one, upper);
+        if (smooth && (rows.one != last.one || rows.other != last.other)) stretched(rows.other, lower);
+        last = smooth ? rows : Between{rows.one, -1, 0};
+        if (rows.part) mixRows(both.data(), upper.data(), lower.data(), rows.part, count);
+        layRow(&_target.argb[size_t(y) * size_t(_target.width) + size_t(area.left)], (rows.part ? both : upper).data(),
+               count);
     }
 }
 

@@ -203,3 +203,24 @@ TEST(Display, aGlowingBarThatIsCutToNothingDrawsNothing) {
     bar->render(surface.canvas());
     EXPECT_EQ(std::ranges::count(surface.pixels().argb, 0u), 300);
 }
+
+// Mirrored twice, a picture takes the general way, which the quick one for upright pictures must agree with.
+TEST(Display, aStretchedPictureLooksTheSameWhicheverWayItIsDrawn) {
+    Pixels pattern(5, 3), mirrored(5, 3);
+    for (uint32_t i = 0; i < 15; ++i)
+        pattern.argb[i] = mirrored.argb[i / 5 * 5 + 4 - i % 5] = (i % 4 ? 0xFF000000 : 0x80000000) | i * 0x080503;
+    for (const bool smooth : {false, true}) {
+        const auto drawn = [&](const Pixels& pixels, double x, double scaleX) {
+            const auto bitmap = make<Bitmap>(make<Picture>(pixels));
+            bitmap->smoothing = smooth;
+            bitmap->x = x, bitmap->y = -2, bitmap->scaleX = scaleX, bitmap->scaleY = 7;
+            Surface surface(30, 24, 0xFF204060);
+            bitmap->render(surface.canvas());
+            return surface.pixels().argb;
+        };
+        const auto quick = drawn(pattern, -2, 5), general = drawn(mirrored, 23, -5);
+        for (size_t i = 0; i < quick.size(); ++i)
+            for (const int shift : {0, 8, 16})
+                ASSERT_NEAR(quick[i] >> shift & 255, general[i] >> shift & 255, 3) << smooth << " at " << i;
+    }
+}
