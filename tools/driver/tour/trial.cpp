@@ -21,7 +21,7 @@
 
 namespace {
 
-constexpr rlim_t LONGEST = 120;  // seconds of computing for one trial
+constexpr rlim_t LONGEST = 300;  // seconds of computing for one trial; the sanitizers need over 100
 constexpr rlim_t LARGEST_GROWTH = rlim_t(1) << 30;
 constexpr int CALLS = 48;
 
