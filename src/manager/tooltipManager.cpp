@@ -21,7 +21,10 @@ struct Binding {
 class Tooltips final : public Counted {
 public:
     Binding& bind(DisplayObject& target) {
-        std::erase_if(_bindings, [](const auto& entry) { return !entry.second.target; });
+        if (_bindings.size() > 2 * _alive) {  // now and then: a list binds hundreds at once
+            std::erase_if(_bindings, [](const auto& entry) { return !entry.second.target; });
+            _alive = _bindings.size();
+        }
         auto& binding = _bindings[&target];
         binding.life.end();
         binding.target = &target;
@@ -63,6 +66,7 @@ private:
     }
 
     std::map<const DisplayObject*, Binding> _bindings;
+    size_t _alive = 0;  // at the last count
     const Ref<ToolTipPanel> _panel = make<ToolTipPanel>();
     Ref<DisplayObject> _shown;
     Weak<DisplayObject> _over;

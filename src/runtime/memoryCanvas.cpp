@@ -149,7 +149,7 @@ void MemoryCanvas::blit(const Picture& picture, const Box& source, const Box& ta
     const bool mirrored = m.a < 0, upsideDown = m.d < 0;
     if (at.right - at.left == sheet.width && at.bottom - at.top == sheet.height)
         return copy(sheet, at, mirrored, upsideDown, opacity);
-    if (opacity == 256 && !mirrored && !upsideDown) return stretch(sheet, at, smooth);
+    if (!mirrored && !upsideDown) return stretch(sheet, at, opacity, smooth);
     const double width = double(at.right - at.left) / sheet.width, height = double(at.bottom - at.top) / sheet.height;
     sample(sheet,
            {mirrored ? -width : width, 0, 0, upsideDown ? -height : height, double(mirrored ? at.right : at.left),
@@ -177,7 +177,7 @@ void MemoryCanvas::copy(const Sheet& sheet, const Area& at, bool mirrored, bool 
 }
 
 // The grounds of windows: most of their rows come of the same two rows of the picture, which are stretched only once.
-void MemoryCanvas::stretch(const Sheet& sheet, const Area& at, bool smooth) {
+void MemoryCanvas::stretch(const Sheet& sheet, const Area& at, uint32_t opacity, bool smooth) {
     const Area area = at.common(open());
     if (area.empty()) return;
     const int count = area.right - area.left;
@@ -187,7 +187,7 @@ void MemoryCanvas::stretch(const Sheet& sheet, const Area& at, bool smooth) {
         into.resize(size_t(count));
         for (int i = 0; i < count; ++i) {
             const Between place = across(area.left - at.left + i);
-            into[size_t(i)] = mixed(from[place.one], from[place.other], place.part);
+            into[size_t(i)] = scaled(mixed(from[place.one], from[place.other], place.part), opacity);
         }
     };
     std::vector<uint32_t> upper, lower, both(static_cast<size_t>(count));

@@ -31,7 +31,7 @@ private:
     static Area rounded(const Box&);
     Area open() const { return _clips.empty() ? Area{0, 0, _target.width, _target.height} : _clips.back(); }
     void copy(const Sheet&, const Area& at, bool mirrored, bool upsideDown, uint32_t opacity);
-    void stretch(const Sheet&, const Area& at, bool smooth);
+    void stretch(const Sheet&, const Area& at, uint32_t opacity, bool smooth);
     void sample(const Sheet&, const Matrix& toScreen, uint32_t opacity, bool smooth);
 
     Pixels& _target;
