@@ -8,14 +8,17 @@
 
 // Trouble to order, so that the client can be seen to bear it. From the command line or, at any time, by
 // GET /control?... with one of these, and what it is meant for:
-//   slow=MS  silent=1  cut=1 (half the answer is missing)  damage=1  refuse=CODE
-//   path=game (how the path begins)  message=10201 (id of the game's request)  times=1 (then it is over)
-// /control?clear=1 ends all trouble.
+//   slow=MS  silent=1  cut=1 (half the answer is missing)  damage=1
+//   refuse=CODE (and nothing is done)  lose=1 (it is done, but no answer comes)
+//   slowest=MS (with slow: answers overtake each other)  path=game (how the path begins)
+//   message=10201 (id of the game's request)  times=1 (then it is over)
+// What fits the same request adds up. /control?clear=1 ends all trouble.
 struct Trouble {
     int slow = 0;  // milliseconds; -1: no answer at all
-    bool cut = false, damage = false;
+    bool cut = false, damage = false, lose = false;
     std::optional<int> refuse{};
+    void add(const Trouble&);
 };
 void endTrouble();
 Trouble troubleFor(const WebRequest&);
-void apply(const Trouble&, const WebRequest&, WebAnswer&);
+WebAnswer serveInTrouble(const Trouble&, const WebRequest&);

@@ -59,6 +59,7 @@ WebAnswer play(const WebRequest& request) {
     else
         found->second(visit);
     OnGranted::tell(id, visit);
+    OnServed::tell(id, *player);
     return {.body = reply.text(), .type = "application/octet-stream"};
 }
 const WebRoute route("game", play);

@@ -41,8 +41,7 @@ void answer(const httplib::Request& from, httplib::Response& to) {
     if (from.has_header("X-Virtual-Time"))
         SampleClock::follow(int64_t(toReal(from.get_header_value("X-Virtual-Time"))));
     const Trouble trouble = troubleFor(request);
-    WebAnswer answer = serve(request);
-    apply(trouble, request, answer);
+    const WebAnswer answer = serveInTrouble(trouble, request);
     to.status = answer.status;
     to.set_content(answer.body, answer.type.c_str());
     // A client on a virtual clock is told the delay instead of being kept waiting.

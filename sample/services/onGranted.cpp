@@ -9,6 +9,11 @@ std::multimap<int, std::function<void(Player&)>>& listeners() {  // filled by st
     return all;
 }
 
+std::vector<std::function<void(int, Player&)>>& witnesses() {
+    static std::vector<std::function<void(int, Player&)>> all;
+    return all;
+}
+
 bool isRefused(const GameReply& reply) {  // under whichever id: a purchase is refused by another message than its reply
     return std::ranges::any_of(reply.messages(), [](std::span<const uint8_t> message) {
         GameByteArray bytes(Bytes(message.begin(), message.end()));
@@ -27,4 +32,10 @@ void OnGranted::tell(int request, Visit& visit) {
     const auto [first, end] = listeners().equal_range(request);
     if (first == end || isRefused(visit.reply)) return;
     for (auto one = first; one != end; ++one) one->second(visit.player);
+}
+
+OnServed::OnServed(std::function<void(int, Player&)> witness) { witnesses().push_back(std::move(witness)); }
+
+void OnServed::tell(int request, Player& player) {
+    for (const auto& witness : witnesses()) witness(request, player);
 }

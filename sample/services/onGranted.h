@@ -7,3 +7,9 @@ struct OnGranted {
     OnGranted(int request, std::function<void(Player&)>);
     static void tell(int request, Visit&);
 };
+
+// Told of every request, refused or not, once it has been carried out.
+struct OnServed {
+    OnServed(std::function<void(int request, Player&)>);
+    static void tell(int request, Player&);
+};

@@ -291,6 +291,7 @@ void Driver::run(const Step& step) {
         {"look", [](Driver& d, const Step& s) { tour(d, s, Rounds::look); }},
         {"extremes", [](Driver& d, const Step& s) { tour(d, s, Rounds::extremes); }},
         {"chances", [](Driver& d, const Step& s) { tour(d, s, Rounds::chances); }},
+        {"impatient", [](Driver& d, const Step& s) { tour(d, s, Rounds::impatient); }},
         {"roam", [](Driver& d, const Step& s) { roam(d, s.number(0), uint32_t(randomNumber() * 1e9 + s.index)); }},
         {"measure", [](Driver& d, const Step&) { measure(d); }},
         {"stopwatch", [](Driver& d, const Step& s) { d.draw(), printTimeSinceStart(s.text(0)); }},

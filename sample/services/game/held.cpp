@@ -1,4 +1,5 @@
-// What the player holds, for a script's `note` and `expect`.
+// What the player holds, for a script's `note` and `expect`, and which request has changed it, for the tour.
+#include "../onGranted.h"
 #include "../order.h"
 #include "../web.h"
 #include "base/number.h"
@@ -27,5 +28,38 @@ const WebRoute held("held", [](const WebRequest& request) {
     return WebAnswer{.body = std::to_string(countOf(*World.newest(), kind, code)) + " " +
                              std::to_string(countOf(noted, kind, code))};
 });
+
+using Holdings = std::map<std::string, int64_t>;
+
+Holdings holdingsOf(Player& player) {
+    const auto& lord = player.record<Lord>();
+    const auto& stock = player.record<Stock>();
+    Holdings all{{"gold", lord.gold}, {"silver", lord.silver.value()}, {"exploit", lord.exploit}};
+    for (const auto& stack : stock.stacks)
+        all["thing " + std::to_string(stack.codeId) + " of tab " + std::to_string(stack.itemType)] += stack.num;
+    for (const auto& piece : stock.equipment) ++all["equipment " + std::to_string(piece.code)];
+    return all;
+}
+
+// One line for each change since the order `ledger=1`: "10401 -20 gold"
+std::string ledger;
+Holdings former;
+
+const Order newLedger("ledger", [](const Ordered& ordered) {
+    ledger.clear();
+    former = holdingsOf(ordered.player());
+});
+
+const OnServed book([](int request, Player& player) {
+    if (former.empty() || &player != World.newest()) return;
+    Holdings now = holdingsOf(player), both = now;
+    both.merge(Holdings(former));
+    for (const auto& [thing, count] : both)
+        if (const int64_t change = now[thing] - former[thing])
+            ledger += std::to_string(request) + ' ' + std::to_string(change) + ' ' + thing + '\n';
+    former = std::move(now);
+});
+
+const WebRoute ledgerRoute("ledger", [](const WebRequest&) { return WebAnswer{.body = ledger}; });
 
 }  // namespace

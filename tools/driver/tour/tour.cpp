@@ -13,6 +13,7 @@
 
 #include "driver.h"
 #include "hardships.h"
+#include "impatient.h"
 #include "report.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/uiManager.h"
@@ -83,6 +84,8 @@ void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const
             visitWithExtremes(driver, way, report);
         else if (rounds == Rounds::chances)
             roamFrom(driver, way, report);
+        else if (rounds == Rounds::impatient)
+            visitImpatiently(driver, way, report);
         else
             visit(driver, way, report, picture, !onlyLooks);
     }
@@ -91,7 +94,8 @@ void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const
 }  // namespace
 
 bool isTour(const Step& step) {
-    return step.word == "look" || step.word == "tour" || step.word == "extremes" || step.word == "chances";
+    return step.word == "look" || step.word == "tour" || step.word == "extremes" || step.word == "chances" ||
+           step.word == "impatient";
 }
 
 void tour(Driver& driver, const Step& step, Rounds rounds) {

@@ -10,6 +10,7 @@ class Driver;
 struct Outcome {
     bool isOver = false;  // it came to its end
     bool hasAsked = false, hasChanged = false;
+    int booked = 0;  // the request that has changed what the player owns
     size_t pixels = 0;
     static constexpr size_t BUTTONS = 256;
     std::bitset<BUTTONS> lost;  // buttons of the place that can't be pressed any more

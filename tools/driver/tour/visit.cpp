@@ -1,18 +1,16 @@
 #include "visit.h"
 
-#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/views/component/scrollBar.h"
 #include "driver.h"
 #include "looks.h"
+#include "place.h"
 #include "runtime/outside.h"
 #include "shownTexts.h"
-#include "sight.h"
 #include "trial.h"
 #include "ui/common/errorTip.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/countField.h"
 #include "ui/kit/panel.h"
-#include "ui/kit/scene.h"
 #include "watch.h"
 #include "wayHome.h"
 #include "ways.h"
@@ -32,17 +30,6 @@ struct Trouble {
     bool isCarriedOut;  // the server has done what it was asked, and a part of its answer may say so
 };
 constexpr Trouble TROUBLES[]{{"refused", "refuse=-1", false}, {"cut", "cut=1", true}};
-
-bool isQuestion(uint32_t panelId) { return panelId == 10 || panelId == 418 || panelId == 453 || panelId == 235; }
-
-BasePanel* openWindow(uint32_t id) {  // by what is shown, since some windows share a number
-    for (const auto& layer : {Global.game->topLayer, Global.game->panelLayer})
-        for (const auto& child : layer->children())
-            if (auto* const window = dynamic_cast<BasePanel*>(child.get()); window && window->panelId == id)
-                return window;
-    BasePanel* const elsewhere = UIManager::getPanelByID(id);
-    return elsewhere && elsewhere->isOpened && elsewhere->stage() ? elsewhere : nullptr;
-}
 
 size_t fingerprint(Stage& stage) {  // of all that is shown, but for effects
     size_t all = 0;
@@ -66,11 +53,6 @@ bool mayRest(const DisplayObject& object) {
     return false;
 }
 
-struct Target : Pressable {
-    std::string deed;  // as a script would say it
-    std::string key() const { return names.front() + std::to_string(int(at.x)) + "," + std::to_string(int(at.y)); }
-};
-
 // A state of the place, from which each press is tried.
 struct Scenery {
     Report report;
@@ -82,7 +64,7 @@ struct Scenery {
 
 class Visit {
 public:
-    Visit(Driver& driver, const FeatureWay& way) : _driver(driver), _way(way) {}
+    Visit(Driver& driver, const FeatureWay& way) : _driver(driver), _way(way), _place(driver, way) {}
 
     bool arrive(const Report& report, const std::string& picture) {
         Watch watch(false);
@@ -121,7 +103,7 @@ public:
         _driver.take(_way);
         _driver.wait(MIDDLE);
         if (!place()) return;
-        closeAll();
+        _place.closeAll();
         _driver.take(_way);
         _driver.wait(SHOWN);
         if (!_driver.waitFor([this] { return place() != nullptr; }, SHOW)) report.fault("did not open again");
@@ -129,23 +111,11 @@ public:
     }
 
 private:
-    Container* place() const {  // null: the player is elsewhere
-        if (_way.panel) return openWindow(uint32_t(_way.panel));
-        return SceneType.curType == _way.scene ? SceneManager::getCurrentScene() : nullptr;
-    }
-    Container* front() const {  // the place, or a question that it has asked
-        const auto open = windowsShown();
-        return !open.empty() && isQuestion(open.back()) ? openWindow(open.back()) : place();
-    }
+    Container* place() const { return _place.get(); }
+    Container* front() const { return _place.front(); }
     void order(const Trouble& trouble) {
         for (const char* path : {"&path=game", "&path=side"}) _driver.order(trouble.order + std::string(path));
     }
-    void closeAll() {
-        for (const uint32_t id : windowsShown())
-            if (auto* const window = openWindow(id)) UIManager::closePanel(*window);
-        _driver.wait(2 * MIDDLE);
-    }
-
     void look(const Report& report) {
         const auto first = front() ? flawsOf(*front()) : std::set<std::string>();
         if (first.empty()) return;
@@ -157,16 +127,14 @@ private:
 
     void pressAll(Scenery from) {
         if (!front() || holdsSocket()) return;
-        std::map<std::string, int> counts, pressed;
+        std::map<std::string, int> pressed;
         std::vector<size_t> fresh;
-        for (const Pressable& one : pressablesOn(*front())) {
-            const std::string& name = one.names.front();
-            const int nth = ++counts[name];
+        for (const Target& one : targetsOn(*front())) {
             if (!one.isEnabled || from.targets.size() == Outcome::BUTTONS) continue;
-            from.targets.push_back({one, "press \"" + name + '"' + (nth > 1 ? " " + std::to_string(nth) : "")});
-            const bool isNew = front() != place() || from.known.insert(from.targets.back().key()).second;
+            from.targets.push_back(one);
+            const bool isNew = front() != place() || from.known.insert(one.key()).second;
             const int most = dynamic_cast<Button*>(one.object.get()) && !from.isTroubled ? ALIKE : 2;
-            if (isNew && ++pressed[name] <= most) fresh.push_back(from.targets.size() - 1);
+            if (isNew && ++pressed[one.names.front()] <= most) fresh.push_back(from.targets.size() - 1);
         }
         for (const size_t index : fresh) tryOut(from, from.targets[index]);
     }
@@ -216,20 +184,14 @@ private:
         outcome.hasChanged |= watch.hasAsked || watch.leadsNowhere() || whereabouts() != before;
         if (outcome.hasAsked && place() && whereabouts() == before) {
             _driver.wait(SHOW);
-            _driver.waitFor([&] { return !isCovered(); }, LONGEST_SHOW, SHOWN);
+            _driver.waitFor([&] { return !_place.isCovered(); }, LONGEST_SHOW, SHOWN);
         }
         outcome.lost = lostOf(from);
         if (!from.isTroubled) look(report);
         watch.tell(report);
-        if (isCovered() && !findsHome(_driver)) return report.fault("a mask stays for good");
+        if (_place.isCovered() && !findsHome(_driver)) return report.fault("a mask stays for good");
         if (outcome.hasChanged && from.depth < DEEPEST && !from.isTroubled)
             pressAll({.report = report, .known = from.known, .depth = from.depth + 1});
-    }
-
-    bool isCovered() const {  // by something that is no window
-        const auto open = windowsShown();
-        const bool isOnTop = open.empty() || openWindow(open.back()) == front();
-        return isOnTop && front() && pressablesOn(*front()).empty();
     }
 
     // Waits for the buttons to come back; not for those that `spent` names, nor for what has gone from the window.
@@ -242,7 +204,7 @@ private:
             }
             return nullptr;
         };
-        if (_driver.waitFor([&] { return !stuck() && !isCovered(); }, LONGEST_SHOW, SHOWN)) return;
+        if (_driver.waitFor([&] { return !stuck() && !_place.isCovered(); }, LONGEST_SHOW, SHOWN)) return;
         if (stuck()) return report.fault("button " + stuck()->deed.substr(stuck()->deed.find('"')) + " stays disabled");
         if (!findsHome(_driver)) report.fault("a mask stays for good");
     }
@@ -264,7 +226,7 @@ private:
         tap(target);
         _driver.wait(MIDDLE);
         if (!place()) return;
-        closeAll();
+        _place.closeAll();
         try {
             _driver.take(_way);
         } catch (const std::runtime_error&) {  // the press may have used up what the way needs
@@ -308,6 +270,7 @@ private:
 
     Driver& _driver;
     const FeatureWay& _way;
+    const Place _place;
     bool _asksAtOpening = false;
 };
 

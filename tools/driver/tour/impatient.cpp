@@ -1,0 +1,279 @@
+#include "impatient.h"
+
+#include <cmath>
+#include <regex>
+#include <sstream>
+
+#include "driver.h"
+#include "figures.h"
+#include "globals/roleData.h"
+#include "globals/userData.h"
+#include "net/message/bag.h"
+#include "net/serviceManager.h"
+#include "net/wire/messageType.h"
+#include "place.h"
+#include "trial.h"
+#include "ui/component/button.h"
+#include "ui/component/pageButton.h"
+#include "ui/kit/panel.h"
+#include "watch.h"
+#include "wayHome.h"
+#include "ways.h"
+
+namespace {
+
+// Milliseconds
+constexpr double SHOWN = 1200;
+constexpr double GLANCE = 200;     // from one press to the next
+constexpr double ANSWERED = 2500;  // all answers have come
+constexpr double SHOW = 2500, LONGEST_SHOW = 20'000;
+
+constexpr int DEEPEST = 2;  // a tab, and what stands on it
+constexpr int ALIKE = 2;    // of a list's like buttons so many are pressed
+constexpr int QUESTIONS = 4;
+
+struct Mood {
+    const char* name;
+    bool closes = false;
+    const char* trouble = "";  // for the request that books something
+};
+constexpr Mood HURRIED{"twice"}, CLOSING{"twice, closed and opened again", true},
+    REFUSED{"twice, its request refused", false, "refuse=-1"}, LOST{"twice, its answer lost", false, "lose=1"};
+
+struct Booking {
+    int request = 0;
+    int64_t change = 0;
+    std::string thing;
+};
+
+using Belongings = std::map<std::string, double>;
+Belongings belongings() {
+    Belongings all{{"gold", UserData.gold},         {"silver", UserData.silver},      {"exploit", UserData.exploit},
+                   {"soul", UserData.soul},         {"hero gold", UserData.heroGold}, {"orders", UserData.armyOrder},
+                   {"experience", UserData.curExp}, {"level", UserData.level}};
+    for (const PropVo& item : RoleData.proDataArr) all["item " + std::to_string(item.codeId)] += item.num;
+    return all;
+}
+
+std::string withoutDigits(std::string text) {
+    std::erase_if(text, [](char c) { return std::isdigit(c) || c == '.' || c == ','; });
+    return text;
+}
+
+class ImpatientPlayer {
+public:
+    ImpatientPlayer(Driver& driver, const FeatureWay& way) : _driver(driver), _way(way), _place(driver, way) {}
+
+    bool arrive(const std::vector<Target>& trail = {}) {
+        _driver.take(_way);
+        _driver.wait(SHOWN);
+        _driver.waitFor([&] { return _place.get() != nullptr; }, SHOW);
+        for (const Target& step : trail) {
+            _driver.tap(step.at);
+            _driver.wait(SHOWN);
+        }
+        return _place.get();
+    }
+
+    void pressAll(const Report& report, const std::vector<Target>& trail, std::set<std::string> known) {
+        if (!_place.get() || holdsSocket()) return;
+        std::map<std::string, int> pressed;
+        for (const Target& target : targetsOn(*_place.get())) {
+            if (!target.isEnabled || leadsOut(target) || !known.insert(target.key()).second) continue;
+            if (++pressed[target.names.front()] <= ALIKE) tryOut(report, trail, target, known);
+        }
+    }
+
+private:
+    void tryOut(const Report& report, const std::vector<Target>& trail, const Target& target,
+                const std::set<std::string>& known) {
+        const auto tryIn = [&](const Mood& mood, int request = 0) {
+            const Report here = report.after(target.deed + " " + mood.name);
+            return trial(_driver, here, [&](Outcome& outcome) { hurry(trail, target, mood, request, here, outcome); });
+        };
+        const Outcome first = tryIn(HURRIED);
+        if (first.hasAsked && _way.panel) tryIn(CLOSING);
+        if (first.booked) {
+            tryIn(REFUSED, first.booked);
+            tryIn(LOST, first.booked);
+        }
+        const auto* const tab = dynamic_cast<const ButtonTab*>(target.object.get());
+        if (!tab || tab->selected() || int(trail.size()) + 1 >= DEEPEST) return;
+        const Report onTab = report.after(target.deed);
+        trial(_driver, onTab, [&](Outcome&) {
+            _driver.tap(target.at);
+            _driver.wait(SHOWN);
+            auto further = trail;
+            further.push_back(target);
+            pressAll(onTab, further, known);
+        });
+    }
+
+    void hurry(const std::vector<Target>& trail, const Target& target, const Mood& mood, int request,
+               const Report& report, Outcome& outcome) {
+        Watch watch(true);
+        _driver.order("ledger=1");
+        for (const char* const path : {"game", "side"})
+            _driver.order(std::string("slow=1000&slowest=2000&path=") + path);
+        if (*mood.trouble) _driver.order(mood.trouble + ("&path=game&times=1&message=" + std::to_string(request)));
+
+        press(target);
+        press(target);
+        agreeToAll(target);
+        outcome.hasAsked = watch.hasAsked;
+        if (!watch.hasAsked || watch.leadsNowhere()) return;
+        if (mood.closes && !closesAndOpens(trail)) return;
+
+        _driver.order("clear=1");
+        _driver.wait(ANSWERED);
+        watch.tell(report);
+        const auto booked = readLedger();
+        for (const Booking& one : booked)
+            if (one.change < 0 || !outcome.booked) outcome.booked = one.request;
+        judgeTakings(booked, report);
+        if (_place.get()) _driver.waitFor([&] { return !_place.isCovered(); }, LONGEST_SHOW, SHOWN);
+        const bool turnsPage = !booked.size() && mayTurn(target);
+        const bool canCompare = _place.get() && _place.front() == _place.get() && _way.panel && !turnsPage &&
+                                !(mood.closes && !trail.empty());  // its tabs may not have been there yet
+        const Face before = canCompare ? steadyFace() : Face();
+        if (_place.isCovered() && !findsHome(_driver)) return report.fault("a mask stays for good");
+        judgeBelongings(report);
+        if (canCompare) judgeFace(before, trail, !booked.empty() && mood.trouble != LOST.trouble, report);
+    }
+
+    void press(const Target& target) {
+        if (!pointOn(*target.object)) return;
+        const auto* const button = dynamic_cast<const Button*>(target.object.get());
+        if (button && !button->enable()) return;
+        if (_place.get()) _read.read(*_place.get());
+        _driver.tap(target.at);
+        _driver.frame();
+    }
+
+    Ref<Button> agreement() const {  // the button that says yes in a window before the place
+        static const std::regex yes("sure|submit|confirm|Đồng Ý", std::regex::icase);
+        const auto open = windowsShown();
+        BasePanel* const front = open.empty() ? nullptr : openWindow(open.back());
+        if (!front || front == _place.get()) return {};
+        for (const Pressable& one : pressablesOn(*front))
+            if (auto* const button = dynamic_cast<Button*>(one.object.get()); button && one.isEnabled)
+                if (std::ranges::any_of(one.names, [](const auto& name) { return std::regex_search(name, yes); }))
+                    return Ref<Button>(button);
+        return {};
+    }
+
+    void agreeToAll(const Target& target) {
+        int questions = 0;
+        for (double spent = 0; spent < ANSWERED; spent += GLANCE) {
+            if (const auto yes = questions < QUESTIONS ? agreement() : Ref<Button>()) {
+                ++questions;
+                _asked.read(*openWindow(windowsShown().back()));
+                for (int times = 0; times < 2; ++times)
+                    if (const auto at = pointOn(*yes)) _driver.tap(*at);
+                if (questions == 1) press(target);
+            }
+            _driver.wait(GLANCE);
+        }
+    }
+
+    bool closesAndOpens(const std::vector<Target>& trail) {
+        _place.closeAll();
+        try {
+            return arrive(trail);
+        } catch (const std::runtime_error&) {  // the press may have used up what the way needs
+            return false;
+        }
+    }
+
+    static bool mayTurn(const Target& target) {  // it only shows something else
+        if (!dynamic_cast<const Button*>(target.object.get())) return true;
+        if (dynamic_cast<const ButtonTab*>(target.object.get())) return true;
+        for (const Container* owner = target.object->parent(); owner; owner = owner->parent())
+            if (dynamic_cast<const PageButton*>(owner)) return true;
+        return false;
+    }
+
+    std::vector<Booking> readLedger() {
+        std::istringstream lines(_driver.askServices("ledger"));
+        std::vector<Booking> all;
+        for (Booking one; lines >> one.request >> one.change && std::getline(lines >> std::ws, one.thing);)
+            all.push_back(one);
+        return all;
+    }
+
+    void judgeTakings(const std::vector<Booking>& booked, const Report& report) const {
+        for (const auto& [request, change, thing] : booked) {
+            const bool isMoney = thing == "gold" || thing == "silver" || thing == "exploit";
+            if (change >= 0 || (!isMoney && change == -1)) continue;
+            const Figures& named = isMoney && !_asked.isEmpty() ? _asked : _read;
+            if (_asked.name(-change) || named.name(-change)) continue;
+            report.fault("took " + std::to_string(-change) + " " + thing + " for " + MessageType::className(request) +
+                         ", which " + (&named == &_asked ? "the question" : "the window") + " did not name");
+        }
+    }
+
+    void judgeBelongings(const Report& report) {
+        const Belongings shown = belongings();
+        _driver.reload();
+        send(CG_Get_Item_ListMessage{});
+        _driver.wait(GLANCE);
+        const Belongings held = belongings();
+        Belongings both = shown;
+        both.merge(Belongings(held));
+        std::string differing;
+        for (const auto& one : both) {
+            const auto countIn = [&thing = one.first](const Belongings& all) {
+                const auto found = all.find(thing);
+                return std::to_string(int64_t(found == all.end() ? 0 : found->second));
+            };
+            if (countIn(shown) != countIn(held))
+                differing += ", " + countIn(shown) + " " + one.first + " instead of " + countIn(held);
+        }
+        if (!differing.empty()) report.fault("until a reload the client has" + differing.substr(1));
+    }
+
+    Face steadyFace() {  // without what changes by itself
+        Face face = faceOf(*_place.get());
+        _driver.wait(SHOWN);
+        if (!_place.get()) return {};
+        const Face later = faceOf(*_place.get());
+        std::erase_if(face.texts, [&](const auto& text) {
+            const auto now = later.texts.find(text.first);
+            return now == later.texts.end() || now->second != text.second;
+        });
+        return face;
+    }
+
+    void judgeFace(const Face& before, const std::vector<Target>& trail, bool withTexts, const Report& report) {
+        if (!closesAndOpens(trail)) return;
+        _driver.wait(SHOWN);
+        const Face fresh = steadyFace();
+        for (const auto& [place, button] : before.buttons)
+            if (const auto now = fresh.buttons.find(place);
+                !button.second && now != fresh.buttons.end() && now->second == std::pair(button.first, true))
+                report.fault("button \"" + button.first + "\" waits until the window is opened again");
+        if (!withTexts) return;
+        for (const auto& [place, text] : before.texts)
+            if (const auto now = fresh.texts.find(place);
+                now != fresh.texts.end() && now->second != text && withoutDigits(now->second) == withoutDigits(text))
+                report.fault("shows \"" + text + "\", opened again \"" + now->second + '"');
+    }
+
+    Driver& _driver;
+    const FeatureWay& _way;
+    const Place _place;
+    Figures _read, _asked;
+};
+
+}  // namespace
+
+void visitImpatiently(Driver& driver, const FeatureWay& way, const Report& report) {
+    trial(driver, report, [&](Outcome&) {
+        driver.prepare(way);
+        ImpatientPlayer player(driver, way);
+        if (!player.arrive()) return;
+        send(CG_Get_Item_ListMessage{});  // the way may have given him some
+        driver.wait(GLANCE);
+        player.pressAll(report, {}, {});
+    });
+}
