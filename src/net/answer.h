@@ -1,12 +1,18 @@
 #pragma once
+#include <any>
 #include <concepts>
 #include <functional>
+#include <memory>
 
 #include "base/life.h"
 
-// What follows on a request. Exactly one of the two is called, once everything that came with the reply is in place.
+// What follows on a request. Exactly one of `done` and `refused` is called, once everything that came with the reply is
+// in place, unless whoever asked has gone.
 struct Answer {
-    // Given the result code, or 0 when no reply came, if it wants to know.
+    static constexpr int LOST = 0;    // in place of a result code: nobody knows what the server has done
+    static constexpr int SILENT = 1;  // an answer came, but the reply that belongs to the request was not in it
+
+    // Given the result code, or one of the two above, if it wants to know.
     class Refused {
     public:
         Refused() = default;
@@ -23,6 +29,9 @@ struct Answer {
     };
     Call done{};
     Refused refused{};
+    std::any carries{};             // what the reply's handlers must know of the moment in which it was asked for
+    std::shared_ptr<void> until{};  // let go once the answer has been handled, whatever it is and whoever has gone
+    bool afterTwin = false;         // an equal request under way is no answer to this one: it is sent after that one
 
     void settle(int feedback) const {
         if (feedback != 1000)

@@ -38,10 +38,12 @@ Received receive(ServerMessage& message, GameByteArray& from, const Asked& asked
         received.feedback = message.feedback;
     } catch (const std::exception& error) {
         // Servers cut refusals short: then the refusal is what the player should see.
-        if (message.feedback < 0)
+        if (message.feedback < 0) {
             received.feedback = message.feedback;
-        else
+        } else {
+            received.isDamaged = true;
             NetworkView.errorTip("net.message::" + message.className() + " \t" + error.what(), DECODING_TIP);
+        }
     }
     if (received.feedback < 0) showRefusal(received.feedback, notOpen);
     if (!message.isBuilt()) debugLog(message.className() + " has no fields yet: the rest of the reply is dropped");
@@ -58,8 +60,12 @@ Received receive(ServerMessage& message, GameByteArray& from, const Asked& asked
 
 std::vector<Received> receiveAll(GameByteArray reply, const Asked& asked) {
     std::vector<Received> all;
+    const auto garbled = [&] {
+        showFailure();
+        all.push_back({.isDamaged = true});
+    };
     if (reply.length() < 4) {
-        if (reply.length()) showFailure();
+        if (reply.length()) garbled();
         return all;
     }
     reply.position(4);
@@ -69,14 +75,14 @@ std::vector<Received> receiveAll(GameByteArray reply, const Asked& asked) {
         if (!std::ranges::count(POLLED, id)) debugLog("收到消息：" + (message ? message->className() : "null"));
         if (!message) {
             debugLog("Nothing reads " + std::to_string(id) + ": the rest of the reply is dropped");
-            if (MessageType::name(id).empty()) showFailure();  // garbled: no server has such a message
+            if (MessageType::name(id).empty()) garbled();  // no server has such a message
             return all;
         }
         all.push_back(receive(*message, reply, asked));
         all.back().id = id;
         if (!all.back().isWhole) return all;
     }
-    if (all.empty() && reply.bytesAvailable()) showFailure();  // cut off within the number of its first message
+    if (all.empty() && reply.bytesAvailable()) garbled();  // cut off within the number of its first message
     return all;
 }
 

@@ -99,9 +99,9 @@ int32_t readResult(GameByteArray body) {
     return feedback;
 }
 
-int32_t readReply(int type, GameByteArray body) {
+int32_t readReply(int type, GameByteArray body, const Asked& asked) {
     ServerMessage* message = MessageRegister::getInstance().getGC_Message(type);
-    return message ? receive(*message, body, {}).feedback : 0;
+    return message ? receive(*message, body, asked).feedback : Answer::LOST;
 }
 
 }  // namespace
@@ -109,12 +109,6 @@ int32_t readReply(int type, GameByteArray body) {
 HttpServerManager& HttpServerManager::getInstance() {
     static HttpServerManager only;
     return only;
-}
-
-Life& HttpServerManager::latest(int answerType) {
-    Life& question = _latest[answerType];
-    question.end();
-    return question;
 }
 
 void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
@@ -137,25 +131,37 @@ void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
             body.writeInt(argument.number);
     }
     const int type = question->answerType;
-    const auto done = [asker = life.token(), isLatest = latest(type).token(), answer, type](const http::Answer& reply) {
-        if (!isLatest) return asker ? answer.refused(0) : void();
-        int32_t feedback = 0;
-        if (!reply.ok())
-            showFailure();
-        else if (feedback = readResult(GameByteArray(reply.body)); feedback == 1000) {
-            feedback = readReply(type, GameByteArray(reply.body));
-        }
-        if (asker) answer.settle(feedback);
+    const bool grants = question->kind == GIFT_CODE;
+    const Read read = [type](const GameByteArray& reply, const Asked& asked) {
+        const int32_t feedback = readResult(reply);
+        return feedback == 1000 ? readReply(type, reply, asked) : feedback;
     };
-    http::post(withLogin(address), body.bytes(), wholeRun(), done);
+    const Bytes key = body.bytes();
+    _questions.ask(key, type, life, std::move(answer), [=, this] {
+        http::post(withLogin(address), key, wholeRun(),
+                   [=, this](const http::Answer& reply) { complete(key, reply, read, grants); });
+    });
 }
 
-void HttpServerManager::getFight(const std::string& address, std::string_view reportName, int replyType) {
-    if (address.empty()) return debugLog("No service keeps fights of this kind");
-    http::get(address + http::escaped(reportName), latest(replyType), [replyType](const http::Answer& reply) {
-        if (reply.ok())
-            readReply(replyType, GameByteArray(reply.body));
-        else
-            showFailure();
+void HttpServerManager::getFight(const std::string& address, std::string_view reportName, int replyType,
+                                 Answer answer) {
+    if (address.empty()) return NetworkView.errorTip("Không xem được trận đấu này", 3);
+    const std::string url = address + http::escaped(reportName);
+    const Bytes key(url.begin(), url.end());
+    const Read read = [replyType](const GameByteArray& reply, const Asked& asked) {
+        return readReply(replyType, reply, asked);
+    };
+    _questions.ask(key, replyType, wholeRun(), std::move(answer), [=, this] {
+        http::get(url, wholeRun(), [=, this](const http::Answer& reply) { complete(key, reply, read); });
     });
+}
+
+void HttpServerManager::complete(const Bytes& question, const http::Answer& reply, const Read& read, bool grants) {
+    const int feedback = _questions.answered(question, nullptr, [&](const Asked& asked) -> int {
+        if (Questions::isOvertaken && !grants) return Answer::LOST;
+        if (reply.ok()) return read(GameByteArray(reply.body), asked);
+        showFailure();
+        return Answer::LOST;
+    });
+    if (grants && feedback == Answer::LOST) NetworkView.outOfStep();
 }

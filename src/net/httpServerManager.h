@@ -2,12 +2,12 @@
 #include <map>
 #include <string>
 
-#include "net/answer.h"
-#include "net/wire/frame.h"
+#include "net/questions.h"
 #include "runtime/http.h"
 
 // Asks the services beside the game server: each kind of question by its number. The answer reaches whoever has bound
-// itself to its message; one overtaken by a newer question for the same place is dropped, and its asker refused.
+// itself to its message; one overtaken by a newer question for the same place is dropped, and its asker refused. Only a
+// gift code's answer always counts: it grants something.
 class HttpServerManager {
 public:
     static HttpServerManager& getInstance();
@@ -23,7 +23,7 @@ public:
     }
 
     // A fight that a service keeps under the name of its report. It arrives like the reply of that type.
-    void getFight(const std::string& address, std::string_view reportName, int replyType);
+    void getFight(const std::string& address, std::string_view reportName, int replyType, Answer = {});
 
 private:
     struct Argument {
@@ -38,7 +38,9 @@ private:
     struct Question;
     static const Question* find(const Arguments&);
     void ask(Arguments, Life&, Answer);
-    Life& latest(int answerType);
 
-    std::map<int, Life> _latest;
+    using Read = std::function<int32_t(GameByteArray body, const Asked&)>;  // gives the result code
+    void complete(const Bytes& question, const http::Answer&, const Read&, bool grants = false);
+
+    Questions _questions;
 };

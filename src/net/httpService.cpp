@@ -5,7 +5,6 @@
 #include "globals/gameConfig.h"
 
 void HTTPService::send(Bytes frame) {
-    if (std::ranges::count(_dataItems, frame) || std::ranges::count(_netQueue, frame)) return;
     _dataItems.push_back(std::move(frame));
     doLoad();
 }

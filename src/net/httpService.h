@@ -7,8 +7,7 @@
 #include "net/wire/byteArray.h"
 #include "runtime/http.h"
 
-// Carries request frames to the game server on five loaders; the others wait in line. A frame equal to one that waits
-// or flies adds nothing and is dropped.
+// Carries request frames to the game server on five loaders; the others wait in line.
 class HTTPService {
 public:
     using Complete = std::function<void(const Bytes& frame, const http::Answer&)>;

@@ -1,19 +1,36 @@
 #pragma once
+#include <any>
 #include <functional>
 #include <map>
 #include <memory>
 #include <span>
 #include <string>
+#include <vector>
 
 #include "net/wire/frame.h"
 
-// The request that caused a reply, for handlers that must know what was asked. A message that the server pushed, or
-// sent along with the answer to something else, has none: its handler gets the request's start values.
+template <class Message>
+concept HasFields = requires(Message message, Fields& fields) {
+    message.fields(fields);
+};
+
+// What a reply answers. A message that the server pushed, or sent along with the answer to something else, answers
+// nothing: its handler gets start values.
 struct Asked {
     const Request* request = nullptr;
+    std::vector<std::any> carried{};  // by each who asked for it
 
+    template <class Question>
+    Question as() const {
+        if constexpr (HasFields<Question>)
+            return fieldsOf<Question>();
+        else
+            return carriedAs<Question>();
+    }
+
+private:
     template <class Message>
-    Message as() const {
+    Message fieldsOf() const {
         Message message{};
         if (!request || request->type != Message::type) return message;
         GameByteArray body = request->body;  // read anew for every handler
@@ -23,6 +40,12 @@ struct Asked {
         } catch (const EndOfData&) {  // some requests may leave out their last fields
         }
         return message;
+    }
+    template <class Data>
+    Data carriedAs() const {
+        for (const std::any& one : carried)
+            if (const auto* const data = std::any_cast<Data>(&one)) return *data;
+        return {};
     }
 };
 

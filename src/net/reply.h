@@ -26,7 +26,8 @@ struct ReplySignature<void (Class::*)(Argument...)> : ReplySignature<void(Argume
 // One line beside a function makes it the handler of the reply that it takes, and that reply's layout known:
 //     void applyMinus(const GCMinusMessage& cost) { ... }
 //     const OnReply<&applyMinus> onMinus;
-// With a second parameter it is given the request, too: `const CG_Y& asked`.
+// With a second parameter it is given the request, too, `const CG_Y& asked`, or what the request carries
+// (net/answer.h).
 template <auto Function>
 struct OnReply {
     OnReply() { ReplySignature<decltype(Function)>::bind(HandlerOrder::state, Function); }

@@ -11,9 +11,13 @@
 namespace {
 
 constexpr int GET_TOKEN = 10801;
-constexpr std::array POLLS{5600, 5606, 32697};  // team fight and chat
+constexpr std::array POLLS{5600, 5606, 32697};        // team fight and chat
+constexpr std::array TELL_WHAT_HE_HAS{10209, 13000};  // purse and items
 
-bool isPoll(int request) { return std::ranges::count(POLLS, request) > 0; }
+template <size_t Count>
+bool isOneOf(const std::array<int, Count>& requests, int request) {
+    return std::ranges::count(requests, request) > 0;
+}
 
 // The code of the reply that belongs to the request. Without one of its own a request only has to arrive, and to meet
 // no refusal.
@@ -23,9 +27,12 @@ int32_t resultOf(int request, const std::vector<Received>& received) {
     const auto found = std::ranges::find_if(received, [&](const Received& one) {
         return reply ? one.id == *reply || std::pair<int, int>(request, one.id) == OTHER_REPLY : one.feedback < 0;
     });
-    if (found != received.end()) return found->feedback;
-    if (reply) debugLog("No reply " + std::to_string(*reply) + " to " + MessageType::className(request));
-    return reply ? 0 : 1000;
+    const bool isFound = found != received.end();
+    if (isFound && found->feedback != Answer::LOST) return found->feedback;
+    if (std::ranges::any_of(received, &Received::isDamaged)) return Answer::LOST;
+    if (!reply) return 1000;
+    debugLog("No reply " + std::to_string(*reply) + " to " + MessageType::className(request));
+    return Answer::SILENT;
 }
 
 }  // namespace
@@ -38,41 +45,28 @@ ServiceManager& ServiceManager::getInstance() {
 ServiceManager::ServiceManager()
     : _server([this](const Bytes& frame, const http::Answer& answer) { serviceHandler(frame, answer); }) {}
 
-void ServiceManager::send(const Request& request) {
-    if (!isPoll(request.type)) {
+void ServiceManager::send(const Request& request) { send(request, wholeRun(), {}); }
+
+void ServiceManager::send(const Request& request, Life& life, Answer answer) {
+    if (!isOneOf(POLLS, request.type)) {
         debugLog("发送消息：" + MessageType::className(request.type));
     }
     if (_server.isIdle()) NetworkView.busy(true);
     const Bytes frame = httpFrame(request);
-    _visits[frame] = visit.token();
-    _server.send(frame);
-}
-
-void ServiceManager::send(const Request& request, Life& life, Answer answer) {
-    _waiting.push_back({httpFrame(request), life.token(), std::move(answer)});
-    send(request);
+    _questions.ask(frame, request.type, life, std::move(answer), [this, frame] { _server.send(frame); });
 }
 
 void ServiceManager::sendOnly(const Request& request) { _server.sendOnly(httpFrame(request)); }
 
 void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answer) {
-    // Whoever asks the same again from now on waits for the next answer.
-    std::vector<Waiting> waiting;
-    const auto same = [&](const Waiting& one) { return one.frame == frame; };
-    std::ranges::copy_if(_waiting, std::back_inserter(waiting), same);
-    std::erase_if(_waiting, same);
-
     const Request request = *readHttpFrame(frame);
-    const bool isQuiet = isPoll(request.type) || request.type == GET_TOKEN;
+    const bool isQuiet = isOneOf(POLLS, request.type) || request.type == GET_TOKEN;
     if (!answer.ok() && !isQuiet) showFailure();
-    const auto asked = _visits.extract(frame);
-    _isLate = asked && !asked.mapped();
-    const int32_t feedback =
-        answer.ok() ? resultOf(request.type, receiveAll(GameByteArray(answer.body), {&request})) : 0;
-
-    for (const auto& one : waiting) {
-        if (one.life) one.answer.settle(feedback);
-    }
-    _isLate = false;
+    const int feedback = _questions.answered(frame, &request, [&](const Asked& asked) {
+        return answer.ok() ? resultOf(request.type, receiveAll(GameByteArray(answer.body), asked)) : Answer::LOST;
+    });
+    // The server may have booked what nobody heard of. These two are not asked for their own sake, or it would never
+    // end.
+    if (feedback == Answer::LOST && !isQuiet && !isOneOf(TELL_WHAT_HE_HAS, request.type)) NetworkView.outOfStep();
     if (_server.isIdle()) NetworkView.busy(false);
 }

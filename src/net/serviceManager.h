@@ -1,11 +1,6 @@
 #pragma once
-#include <map>
-#include <vector>
-
-#include "base/life.h"
-#include "net/answer.h"
 #include "net/httpService.h"
-#include "net/wire/frame.h"
+#include "net/questions.h"
 
 // The one sender of requests to the game server, and the one reader of its replies.
 class ServiceManager {
@@ -17,21 +12,11 @@ public:
     void send(const Request&, Life&, Answer);
     void sendOnly(const Request&);
 
-    Life visit;  // of the place from which the player asks; the screens end it when he leaves
-    bool isLate() const { return _isLate; }  // the answer now being read was asked for in an earlier visit
-
 private:
-    struct Waiting {
-        Bytes frame;
-        LifeToken life;
-        Answer answer;
-    };
     void serviceHandler(const Bytes& frame, const http::Answer&);
 
     HTTPService _server;
-    std::vector<Waiting> _waiting;
-    std::map<Bytes, LifeToken> _visits;  // of the requests under way
-    bool _isLate = false;
+    Questions _questions;
 };
 
 inline void send(const Request& request) { ServiceManager::getInstance().send(request); }

@@ -21,6 +21,7 @@
 #include "runtime/files.h"
 #include "runtime/http.h"
 #include "runtime/machine.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -42,7 +43,7 @@ void sendShare(int32_t shareId) { send(CG_Share_InfoMessage{shareId, Launch.plat
 void sendTryShare(int32_t shareId) { send(CG_TryPlayShareMessage{shareId, Launch.platform}); }
 
 void afterPurchase(const Values& values) {
-    if (Launch.platform != PlatformParamState::XIN_MA) return send(CG_Loading_FB_RoleMessage{});
+    if (Launch.platform != PlatformParamState::XIN_MA) return askForPurse();
     send(CG_Loading_FB_PaymentMessage{text(values, 1), text(values, 2), whole(values, 0), text(values, 3)});
 }
 void identityKnown(const Values& values) {
@@ -96,7 +97,7 @@ void openPurchasePage() {
     purchase.end();
     Global.stage->stage.on(event::ACTIVATE, purchase, [] {
         purchase.end();
-        send(CG_Loading_FB_RoleMessage{});  // nobody tells what was bought
+        askForPurse();  // nobody tells what was bought
     });
 }
 

@@ -7,6 +7,8 @@
 #include "data/progress.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
+#include "net/message/role.h"
+#include "net/serviceManager.h"
 #include "util/bagItem.h"
 
 namespace {
@@ -28,6 +30,8 @@ void addExperience(double amount) {  // at most one level: the server settles wh
     if (const double* limit = playerExpData().find(static_cast<int32_t>(UserData.level))) UserData.curExpLimit = *limit;
     EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
 }
+
+int bookings = 0;
 
 bool book(int currency, double amount) {
     switch (currency) {
@@ -52,6 +56,7 @@ bool book(int currency, double amount) {
         default:
             return false;
     }
+    ++bookings;
     return true;
 }
 
@@ -59,6 +64,9 @@ int purseOf(int currency) { return currency == Currency::TAX_SILVER ? int(Curren
 void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::PURSE_CHANGED, currency)); }
 
 }  // namespace
+
+void askForPurse() { send(CG_Loading_FB_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}}); }
+bool PurseAsked::isTrue() const { return changes < 0 || changes == bookings; }
 
 void changePurse(int currency, double amount) {
     if (book(purseOf(currency), amount)) announce(purseOf(currency));

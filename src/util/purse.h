@@ -10,6 +10,12 @@ struct Currency {
 };
 
 void changePurse(int currency, double amount);
+void askForPurse();  // the server's figures; answered by GC_Loading_FB_RoleMessage
+struct PurseAsked {  // what that question carries
+    int changes = -1;
+    bool isTrue() const;  // nothing has been booked since it was asked
+};
+
 void changeItems(int code, double amount);  // of the items that the player holds, as they were last received
 
 namespace EquipUtil {

@@ -174,14 +174,63 @@ TEST_F(Service, tellsWhoeverWaits) {
     const auto reply = [](const GameByteArray& body) { return http::Answer{.status = 200, .body = body.bytes()}; };
     EXPECT_EQ(ask(reply(minusOf(5).id(TOKEN_BUY).ints({1000}))), "done done ");
     EXPECT_EQ(ask(reply(Reply().id(TOKEN_BUY).ints({-12}))), "-12 -12 ");
-    EXPECT_EQ(ask(reply(minusOf(5))), "0 0 ");
-    EXPECT_EQ(ask({.status = 500}), "0 0 ");
+    const std::string lost = "0 0 ", silent = "1 1 ";
+    EXPECT_EQ(ask({.status = 500}), lost);
+    EXPECT_EQ(ask(reply(Reply().id(TOKEN_BUY))), lost) << "cut";
+    EXPECT_EQ(ask(reply(minusOf(5))), silent);
+    EXPECT_EQ(ask(reply(Reply())), silent);
 
     outcome.clear();
     service.send(CG_Token_BuyMessage{}, life, noted());
     life.end();
     network.reply(0, Reply().id(TOKEN_BUY).ints({1000}));
     EXPECT_EQ(outcome, "");
+}
+
+TEST_F(Service, aGuardIsLetGoWithTheAnswerWhateverItIsAndWhoeverHasGone) {
+    for (const http::Answer& answer : {http::Answer{.error = "lost"}, {.status = 200, .body = Reply().bytes()}}) {
+        const auto guard = std::make_shared<int>();
+        service.send(CG_Token_BuyMessage{}, life, {.until = guard});
+        service.send(CG_Token_BuyMessage{}, wholeRun(), {.until = guard});
+        life.end();
+        EXPECT_GT(guard.use_count(), 1);
+        network.answer(0, answer);
+        EXPECT_EQ(guard.use_count(), 1);
+    }
+}
+
+TEST_F(Service, whatHasChangedIsAskedForAgainOnceItsTwinIsAnswered) {
+    const Call ask = [&] { service.send(CG_TryPlayShareMessage{.shareId = 7}, life, {}); };
+    ask();
+    Questions::anew(ask);
+    Questions::anew(ask);
+    network.reply(0, Reply().id(TRY_SHARE).ints({7, 300}));
+    EXPECT_EQ(network.open.size(), 1u) << "once for all";
+    network.reply(0, Reply());
+
+    int answered = 0;
+    const Answer own{.done = [&] { ++answered; }, .afterTwin = true};
+    for (int i = 0; i < 3; ++i) service.send(CG_Token_BuyMessage{}, life, own);
+    while (!network.open.empty()) network.reply(0, Reply().id(TOKEN_BUY).ints({1000}));
+    EXPECT_EQ(answered, 3);
+}
+
+struct Carried {
+    int number = 0;
+};
+void onCarried(const GC_Token_BuyMessage&, const Carried& asked) {
+    handled.push_back("carried " + std::to_string(asked.number) + (Questions::isOvertaken ? " overtaken" : ""));
+}
+const OnReply<&onCarried> carriedBuy;
+
+TEST_F(Service, anAnswerKnowsWhatItWasAskedFor) {
+    const GameByteArray bought = Reply().id(TOKEN_BUY).ints({1000});
+    for (int i = 1; i <= 2; ++i) service.send(CG_Token_BuyMessage{.tokenType = i}, life, {.carries = Carried{i}});
+    network.reply(1, bought);
+    network.reply(0, bought);
+    service.send(CGGetTokenMessage{});  // another request brings the same message
+    network.reply(0, bought);
+    EXPECT_THAT(handled, ElementsAre("bought", "carried 2", "bought", "carried 1 overtaken", "bought", "carried 0"));
 }
 
 TEST_F(Service, speaksOfFailuresNowAndThen) {

@@ -69,13 +69,25 @@ TEST_F(Side, asksWithTheLoginAndTakesTheAnswerOrItsRefusal) {
 
 TEST_F(Side, dropsAnswersThatANewerQuestionHasOvertaken) {
     side.setMsg(wholeRun(), {.refused = [](int code) { handled.push_back("refused " + std::to_string(code)); }}, 55);
-    side.setMsg(55);
+    side.setMsg(55, 2);
+    side.setMsg(55, 2);
+    ASSERT_EQ(network.open.size(), 2u) << "the same is not asked twice";
     GameByteArray first, second;
     for (const int32_t value : {1000, 1, 0}) first.writeInt(value);
     for (const int32_t value : {1000, 2, 0}) second.writeInt(value);
     network.reply(1, second);
     network.reply(0, first);
     EXPECT_THAT(handled, ElementsAre("glory 2", "refused 0"));
+}
+
+TEST_F(Side, everyGiftCodeCounts) {
+    side.setMsg(3, "AB1", "cdkeyAll");
+    side.setMsg(3, "AB1", "cdkeyAll");
+    side.setMsg(3, "AB2", "cdkeyAll");
+    ASSERT_EQ(network.open.size(), 2u);
+    network.reply(0, body(1000, "first"));
+    network.reply(0, body(1000, "second"));
+    EXPECT_THAT(handled, ElementsAre("code first", "code second"));
 }
 
 TEST_F(Side, tellsWhoeverWaitsThatNobodyCanAnswer) {

@@ -6,10 +6,12 @@
 #include "net/message/side.h"
 #include "net/networkView.h"
 #include "net/reply.h"
+#include "util/purse.h"
 
 namespace {
 
-void takeAmounts(const GC_Loading_FB_RoleMessage& reply) {
+void takeAmounts(const GC_Loading_FB_RoleMessage& reply, const PurseAsked& asked) {
+    if (!asked.isTrue()) return askForPurse();
     UserData.gold = static_cast<uint32_t>(reply.gold);
     UserData.silver = reply.silver.number();
     UserData.exploit = static_cast<uint32_t>(reply.exploit);

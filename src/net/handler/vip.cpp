@@ -4,8 +4,8 @@
 #include "globals/userData.h"
 #include "manager/link/shops.h"
 #include "net/message/fastPay.h"
-#include "net/message/role.h"
 #include "ui/kit/window.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -20,7 +20,7 @@ void showIfAsked(const GC_Vip_InfoMessage& vip) {
 }
 const GoOnReply<&showIfAsked> onAsked;
 
-void askForPurse(const GC_FastPay_InfoMessage&) { send(CG_Loading_FB_RoleMessage{}); }
-const OnReply<&askForPurse> onPaid;
+void paid(const GC_FastPay_InfoMessage&) { askForPurse(); }
+const OnReply<&paid> onPaid;
 
 }  // namespace

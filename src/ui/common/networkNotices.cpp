@@ -1,10 +1,13 @@
 #include "ui/common/networkNotices.h"
 
 #include "data/progress.h"
+#include "net/message/bag.h"
 #include "net/networkView.h"
+#include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/loadSign.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -14,6 +17,10 @@ public:
         NetworkView.errorTip = [](std::string_view text, int seconds) { ErrorTip::getInstance().alert(text, seconds); };
         NetworkView.floatingTip = [](std::string_view text) { AutoTip::addItem(text); };
         NetworkView.busy = [](bool busy) { shell<LoadSign>().change(busy); };
+        NetworkView.outOfStep = [] {
+            askForPurse();
+            send(CG_Get_Item_ListMessage{});
+        };
         NetworkView.errorText = [](int code) -> std::optional<std::string> {
             const auto* text = errorData().find(code);
             return text ? std::optional(*text) : std::nullopt;

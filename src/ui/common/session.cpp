@@ -4,7 +4,6 @@
 #include "net/message/role.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
-#include "net/wire/messageType.h"
 #include "runtime/html.h"
 #include "ui/kit/shell.h"
 #include "ui/panel/alert.h"
@@ -13,18 +12,12 @@
 namespace {
 
 constexpr std::string_view FAILURE = "Lỗi xảy ra, hãy thử lại sau !";
-constexpr int UNANSWERED = 0;
 constexpr double PAUSE = 5000;
 
 struct Standing : Counted {
     bool isOver = false;
     Life questions;
 };
-
-bool hasReadableReply(const Request& request) {
-    const auto reply = MessageType::replyTo(request.type);
-    return reply && findLayout(*reply);
-}
 
 void endSession(std::string_view text) {
     shell<Standing>().isOver = true;
@@ -41,8 +34,8 @@ const OnReply<&loggedOut> onLoggedOut;
 void Session::insist(const Request& request) {
     if (shell<Standing>().isOver) return;
     send(request, shell<Standing>().questions, {.refused = [request](int feedback) {
-             if (feedback == UNANSWERED && hasReadableReply(request))
-                 after(shell<Standing>().questions, PAUSE, [request] { insist(request); });
+             if (feedback != Answer::LOST) return;
+             after(shell<Standing>().questions, PAUSE, [request] { insist(request); });
          }});
 }
 
@@ -55,7 +48,7 @@ void Session::demand(const Request& request, Life& life) {
 
 void Session::reportBattle(const Request& request, Life& life, Call refused) {
     send(request, wholeRun(), {.refused = [asker = life.token(), refused = std::move(refused)](int feedback) {
-             if (feedback == UNANSWERED) insist(CG_Loading_RoleMessage{});
+             if (feedback == Answer::LOST) insist(CG_Loading_RoleMessage{});
              if (asker) refused();
          }});
 }

@@ -38,9 +38,7 @@ public:
     virtual void ask() {}    // its opening request, sent when it has opened
     virtual void clear() {}  // lets go of what it holds only while open
 
-    void refresh() {  // asks again, while it is open
-        if (isOpened) ask();
-    }
+    void refresh();  // asks again, while it is open: something has changed
 
     Life shown;  // from one opening to its closing or to the next opening, whatever a subclass overrides
 

@@ -1,6 +1,6 @@
 #include "ui/kit/replyTo.h"
 
-#include "net/serviceManager.h"
+#include "net/questions.h"
 
 std::vector<Counted*> windowsIn(Reach how, int id) {
     std::vector<Counted*> found;
@@ -20,4 +20,5 @@ std::vector<Counted*> scenesIn(Reach how, int id) {
     return found;
 }
 
-bool replyIsLate() { return ServiceManager::getInstance().isLate(); }
+bool replyIsLate() { return Questions::isLate; }
+bool replyIsOvertaken() { return Questions::isOvertaken; }

@@ -32,16 +32,35 @@ Owner* whileShown(int id = 0) {  // null: it is closed, not made yet, or another
     return owners.empty() ? nullptr : owners.front();
 }
 
+template <auto Member, class Reply, class... Question>
+void handTo(Reach how, int id, const Reply& reply, const Question&... asked) {
+    for (auto* const owner : reach<typename ReplySignature<decltype(Member)>::Owner>(how, id)) {
+        (owner->*Member)(reply, asked...);
+    }
+}
+
 // One line hands a reply to a member of a window or a scene, only while that is shown, or of what stands beside them:
 //     const ReplyTo<&TaxPanel::update> onInfo;
-// With a second parameter the member is given the request as well: `const CG_Y& asked`. Of twins, which share their
-// class, all take it, or the one with that id: `onInfo{19}`.
+// With a second parameter the member is given the request as well, `const CG_Y& asked`, or what the request carries. Of
+// twins, which share their class, all take it, or the one with that id: `onInfo{19}`.
 template <auto Member, Reach how = Reach::shown>
 struct ReplyTo {
     ReplyTo(int id = 0) {
-        using Signature = ReplySignature<decltype(Member)>;
-        Signature::bind(HandlerOrder::window, [id](const auto& reply, const auto&... asked) {
-            for (auto* const owner : reach<typename Signature::Owner>(how, id)) (owner->*Member)(reply, asked...);
+        ReplySignature<decltype(Member)>::bind(HandlerOrder::window, [id](const auto& reply, const auto&... asked) {
+            handTo<Member>(how, id, reply, asked...);
+        });
+    }
+};
+
+bool replyIsOvertaken();  // while a reply is handled: the same was asked for again since, perhaps with other fields
+
+// For a reply that only fills a window, where the last choice wins: one that a later question of the same id has
+// overtaken is dropped. Not where it books something, nor where another window asks the same.
+template <auto Member>
+struct AnswerTo {
+    AnswerTo(int id = 0) {
+        ReplySignature<decltype(Member)>::bind(HandlerOrder::window, [id](const auto& reply, const auto&... asked) {
+            if (!replyIsOvertaken()) handTo<Member>(Reach::shown, id, reply, asked...);
         });
     }
 };

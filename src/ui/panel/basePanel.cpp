@@ -1,6 +1,7 @@
 #include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/resource/expectedSize.h"
+#include "net/questions.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/panel.h"
 #include "util/buttonUtil.h"
@@ -66,6 +67,10 @@ void BasePanel::close() {
 void BasePanel::closeHandler() {
     if (const Call callback = std::exchange(_closeCallback, {})) callback();
     closePanel();
+}
+
+void BasePanel::refresh() {
+    if (isOpened) Questions::anew([this] { ask(); });
 }
 
 void BasePanel::closePanel() { UIManager::closePanel(*this); }

@@ -5,7 +5,7 @@
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/gameLayers.h"
 #include "manager/tooltipManager.h"
-#include "net/serviceManager.h"
+#include "net/questions.h"
 #include "ui/kit/scene.h"
 #include "ui/uiManager.h"
 
@@ -31,7 +31,7 @@ Entry* find(int sceneType) {
 
 void leave(const Ref<Scene>& scene) {
     scene->current.end();
-    ServiceManager::getInstance().visit.end();
+    Questions::visit.end();
     scene->clear();
     scene->exit();
     Global.game->sceneLayer->removeChild(scene);

@@ -1,0 +1,47 @@
+#include "net/questions.h"
+
+void Questions::ask(const Bytes& question, int subject, Life& life, Answer answer, const Call& post) {
+    ask(question, subject, {life.token(), visit.token(), std::move(answer)}, post);
+}
+
+void Questions::ask(const Bytes& question, int subject, Asker asker, const Call& post) {
+    const int turn = ++_latest[subject];
+    const auto [found, isNew] = _underWay.try_emplace(question);
+    UnderWay& one = found->second;
+    if (!isNew && (asker.answer.afterTwin || _isAnew)) {
+        one.next.push_back(std::move(asker));
+        return;
+    }
+    one.subject = subject;
+    one.turn = turn;
+    one.askers.push_back(std::move(asker));
+    if (!isNew) return;
+    one.post = post;
+    post();
+}
+
+void Questions::anew(const Call& ask) {
+    _isAnew = true;
+    ask();
+    _isAnew = false;
+}
+
+int Questions::answered(const Bytes& question, const Request* request, const std::function<int(const Asked&)>& read) {
+    // Taken out first: whoever asks the same from now on waits for the next answer.
+    const UnderWay one = std::move(_underWay.extract(question).mapped());
+    Asked asked{.request = request};
+    for (const Asker& asker : one.askers) {
+        if (asker.answer.carries.has_value()) asked.carried.push_back(asker.answer.carries);
+    }
+    isLate = !one.askers.back().visit;
+    isOvertaken = one.turn < _latest[one.subject];
+    const int feedback = read(asked);
+    for (const Asker& asker : one.askers) {
+        if (asker.life) asker.answer.settle(feedback);
+    }
+    isLate = isOvertaken = false;
+    for (const Asker& asker : one.next) {
+        if (asker.life) ask(question, one.subject, asker, one.post);
+    }
+    return feedback;
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include <functional>
+#include <map>
+#include <vector>
+
+#include "base/life.h"
+#include "net/answer.h"
+#include "net/messageRegister.h"
+
+// Who waits for which answer. An equal question under way is not asked twice: its answer is for all who asked.
+class Questions {
+public:
+    // `post` sends it, unless an equal one is under way. Of several about the same subject the last one counts, see
+    // `replyIsOvertaken`.
+    void ask(const Bytes& question, int subject, Life&, Answer, const Call& post);
+
+    // Reads what has come, which gives a result code, and tells all who wait.
+    int answered(const Bytes& question, const Request*, const std::function<int(const Asked&)>& read);
+
+    // What is asked within speaks of a state that has changed since: an equal question under way is no answer to it.
+    static void anew(const Call& ask);
+
+    static inline Life visit;  // of the place from which the player asks; the screens end it when he leaves
+
+    // Of the answer that is being read. Neither holds for what a server pushes.
+    static inline bool isLate = false;       // it was asked for in an earlier visit
+    static inline bool isOvertaken = false;  // the same subject was asked about again since
+
+private:
+    struct Asker {
+        LifeToken life, visit;
+        Answer answer;
+    };
+    struct UnderWay {
+        int subject = 0, turn = 0;
+        std::vector<Asker> askers{};
+        std::vector<Asker> next{};  // want an answer of their own
+        Call post{};
+    };
+    void ask(const Bytes& question, int subject, Asker, const Call& post);
+
+    static inline bool _isAnew = false;
+    std::map<Bytes, UnderWay> _underWay;
+    std::map<int, int> _latest;  // turn of each subject
+};
