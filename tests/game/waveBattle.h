@@ -27,10 +27,11 @@ protected:
     void refuseAll() {
         while (!network.open.empty()) network.answer(0, {.error = "not now"});
     }
-    size_t find(int request) const {
-        size_t at = 0;
-        while (network.type(at) != request) ++at;
-        return at;
+    size_t find(int request) {  // what stands before it in line gets an empty answer
+        for (size_t at = 0;; ++at) {
+            if (at == network.open.size()) network.reply(at = 0, Reply());
+            if (network.type(at) == request) return at;
+        }
     }
     void answer(int request, const GameByteArray& body) {
         network.reply(find(request), body);

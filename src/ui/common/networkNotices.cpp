@@ -1,6 +1,7 @@
 #include "ui/common/networkNotices.h"
 
 #include "data/progress.h"
+#include "globals/userData.h"
 #include "net/message/bag.h"
 #include "net/networkView.h"
 #include "net/serviceManager.h"
@@ -18,6 +19,7 @@ public:
         NetworkView.floatingTip = [](std::string_view text) { AutoTip::addItem(text); };
         NetworkView.busy = [](bool busy) { shell<LoadSign>().change(busy); };
         NetworkView.outOfStep = [] {
+            if (UserData.uId.isZero()) return;  // he has not come yet, and brings it all
             askForPurse();
             send(CG_Get_Item_ListMessage{});
         };
