@@ -51,10 +51,18 @@ struct FightSwitches {
     int heroTowerFloorNum = 0;
 };
 
+// What a request for a fight carries, see net/answer.h. A record that comes unasked goes by PvpFight.
+struct FightAsked {
+    static constexpr int UNASKED = -1;
+    int type = UNASKED;
+    FightSwitches switches{};
+};
+
 // The fight between heroes that the server computes and the client shows. Features set it with sendFight().
 struct PvpFightState : FightSwitches {
     int type = FightType::PVP_NORMAL;
-    int isWin = 0;      // 1 won, 2 lost, 0 none that anybody still asks about
-    LifeToken loading;  // a fight has come, and the scene that asked for it still stands
+    int isWin = 0;            // 1 won, 2 lost, 0 none that anybody still asks about
+    LifeToken loading;        // a fight has come, and the scene that asked for it still stands
+    bool isUnbooked = false;  // another one has come during the replay: what it brought must be asked for
 };
 inline PvpFightState PvpFight;

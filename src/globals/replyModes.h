@@ -3,7 +3,6 @@
 // What the reply to a request that several screens send is to lead to. Set right before the request.
 struct ReplyModesState {
     bool openVipPanel = false;
-    bool changeHero = false;  // the line-up that is stored is the one that fights
-    int vipGiftType = 0;      // for whom a membership is to be bought, see buyMembership()
+    int vipGiftType = 0;  // for whom a membership is to be bought, see buyMembership()
 };
 inline ReplyModesState ReplyModes;

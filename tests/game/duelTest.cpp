@@ -8,6 +8,7 @@
 #include "globals/heroBossData.h"
 #include "globals/userData.h"
 #include "linkRecord.h"
+#include "manager/link/home.h"
 #include "manager/sendFight.h"
 #include "net/message/pvpMap.h"
 #include "screen.h"
@@ -141,6 +142,22 @@ TEST_F(Duels, aFastFightTakesTheChallengesThatWereAskedForAndDropsUnknownCards) 
     EXPECT_EQ(UserData.silver, 4700);
     EXPECT_EQ(UserData.level, 31u);
     EXPECT_EQ(UserData.curExp, 55);
+}
+
+TEST_F(Duels, aFightIsBookedAsWhatItWasAskedForHoweverLateItComes) {
+    UserData.pvpOrderNum = 3;
+    SceneManager::enter(SceneType.PVP_WORLD);
+    sendFight(T::PVP_BOSS, CG_PVE_Boss_FightMessage{});
+    sendFight(T::PVP_NORMAL, CG_PVP_FightMessage{});
+    LinkManager::backToMainScene();
+    Reply record = Reply().id(GC_PVP_FightMessage::type).ints({1000});
+    record.writeBytes(bodyOf(GC_PVP_FightMessage{victory()}).bytes());
+    network.reply(0, record);
+    EXPECT_EQ(UserData.pvpOrderNum, 3u);
+    network.reply(0, record);
+    EXPECT_EQ(UserData.pvpOrderNum, 2u);
+    EXPECT_EQ(UserData.silver, 1000) << "both have brought their silver";
+    EXPECT_FALSE(isFightOnScreen());
 }
 
 TEST_F(Duels, theNextFightForgetsTheSwitchesOfOneThatWasRefused) {

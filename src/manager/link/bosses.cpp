@@ -5,6 +5,7 @@
 #include "globals/heroBossData.h"
 #include "manager/link/linkWorld.h"
 #include "manager/sendFight.h"
+#include "net/message/heroBoss.h"
 
 void LinkManager::enterBossWorldScene() {
     Link{.set = PackageSet::bossBattle, .scene = SceneType.BOSS_WORLD}.then([] {
@@ -43,16 +44,13 @@ void LinkManager::toSuperBossAward() {
 }
 
 void LinkManager::heroBossBeginFight() {
-    Link{.set = PackageSet::worldBoss}.then([] {
-        expectFight(FightType::PVP_FIGHT_BOSS);
-        ask(20505);
-    });
+    Link{.set = PackageSet::worldBoss}.then(
+        [] { sendFight(FightType::PVP_FIGHT_BOSS, CG_BossWarAlone_FightMessage{}); });
 }
 void LinkManager::tofoodBossBeginFight(int id) {
     Link{.set = PackageSet::worldBoss}.then([id] {
         HeroBossData.foodBossId = id;
-        expectFight(FightType::PVP_FIGHT_FOOTBOSS);
-        ask(5752, id);
+        sendFight(FightType::PVP_FIGHT_FOOTBOSS, CG_Food_FightBossMessage{id});
     });
 }
 void LinkManager::toExpeditionWaveInfoPanel(Long city) {

@@ -27,7 +27,7 @@ std::vector<BagItemVo> dropsOfFoodBoss() {  // all of one kind
 // What the numbers of a drop mean depends on the kind of fight.
 void addDrop(LinkManager::FightOutcome& fight) {
     constexpr Prize SILVER_COINS{1, 1, 0};
-    switch (PvpFight.type) {
+    switch (fight.type) {
         case FightType::PVP_SUPER_BOSS:
             if (fight.pokerId) fight.items = {EquipUtil::getBagItemVo({Prize::GIFT_BOX, fight.pokerId, 1})};
             return;

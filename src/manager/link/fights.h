@@ -1,5 +1,6 @@
 #pragma once
 #include "base/prize.h"
+#include "globals/pvpFight.h"
 #include "manager/link/link.h"
 #include "vo/bagItemVo.h"
 
@@ -65,6 +66,7 @@ struct FightPrizes {  // what the window of prizes shows
 };
 struct FightOutcome : FightPrizes {  // of a fight that the server has computed
     int poker = 0, pokerId = 0, multiple = 1;
+    int type = PvpFight.type;
 };
 FightPrizes prizesOf(FightOutcome);       // with what its card stands for in this type of fight
 void toFightPvpPrizePanel(FightOutcome);  // books that as well

@@ -1,9 +1,11 @@
+#include "com/zolt/frame.h"
 #include "globals/heroBossData.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
 #include "manager/link/fights.h"
 #include "manager/sendFight.h"
 #include "ui/common/loadRun.h"
+#include "ui/kit/openOnReply.h"
 #include "ui/kit/replyTo.h"
 #include "ui/scene/pvp/fightKinds.h"
 #include "ui/scene/pvpBattleScene.h"
@@ -12,16 +14,20 @@
 
 namespace {
 
-void useUpAttempt() {
-    if (PvpFight.type == FightType::PVP_ARENA && UserData.arenaBattleNum > 0) --UserData.arenaBattleNum;
-    if (PvpFight.type == FightType::PVP_NORMAL) changePurse(Currency::PVP_ORDER, -1);
+void useUpAttempt(int type) {
+    if (type == FightType::PVP_ARENA && UserData.arenaBattleNum > 0) --UserData.arenaBattleNum;
+    if (type == FightType::PVP_NORMAL) changePurse(Currency::PVP_ORDER, -1);
 }
 
-void book(const PvpFightBean& fight, const FightKind& kind) {
+void book(const PvpFightBean& fight, int type) {
+    const FightKind& kind = fightKind(type);
+    if (kind.isReport) return;
     bookFightGains(
         {.silver = double(fight.silver), .exploit = fight.exploit, .level = fight.lv, .exp = double(fight.exp)});
-    if (kind.result == FightKind::prizes)
-        EquipUtil::parseGetMoney(LinkManager::prizesOf(outcomeOf(fight)).items, false);
+    if (kind.result != FightKind::prizes) return;
+    LinkManager::FightOutcome outcome = outcomeOf(fight);
+    outcome.type = type;
+    EquipUtil::parseGetMoney(LinkManager::prizesOf(outcome).items, false);
 }
 
 void replay(const PvpFightReport& report) {
@@ -38,24 +44,49 @@ void replay(const PvpFightReport& report) {
     });
 }
 
-void execute(const GC_PVP_FightMessage& report) {
-    useUpAttempt();
+FightAsked orExpected(const FightAsked& asked) {
+    return asked.type == FightAsked::UNASKED ? FightAsked{PvpFight.type, PvpFight} : asked;
+}
+
+void show(const PvpFightReport& report, const FightAsked& asked) {
     if (isFightOnScreen()) return;
+    PvpFight.type = asked.type;
+    static_cast<FightSwitches&>(PvpFight) = asked.switches;
+    replay(report);
+}
+
+// Such a match is found while the player does something else: a battle of his own is not torn from him.
+bool isFoundMeanwhile(int type) { return type == FightType::PVP_FUZION || type == FightType::PVP_NEWARENA; }
+void showWhenFree(const PvpFightReport& report, const FightAsked& asked) {
+    static Life waiting;
+    waiting.end();
+    everyFrame(waiting, [report, asked] {
+        if (!mayOpenUnasked() || isFightOnScreen()) return;
+        waiting.end();
+        show(report, asked);
+    });
+}
+
+void execute(const GC_PVP_FightMessage& report, const FightAsked& carried) {
+    const FightAsked asked = orExpected(carried);
+    useUpAttempt(asked.type);
+    if (SceneType.curType == SceneType.PVP_BATTLE) {
+        PvpFight.isUnbooked = true;
+        return;
+    }
     HeroBossData.willGetPropList.clear();
-    if (const auto& kind = fightKind(PvpFight.type); !kind.isReport) book(report.beanData, kind);
-    if (!replyIsLate()) replay(report);
+    book(report.beanData, asked.type);
+    if (isFoundMeanwhile(asked.type))
+        showWhenFree(report, asked);
+    else if (!replyIsLate())
+        show(report, asked);
 }
 const OnReply<&execute> onFight;
 
-void executeQualifying(const GC_PVP_Fight_NewArenaMessage& report) {
-    if (PvpFight.type != FightType::PVP_NEWARENA) expectFight(FightType::PVP_NEWARENA);
-    execute({report});
-}
+void executeQualifying(const GC_PVP_Fight_NewArenaMessage& report) { execute({report}, {FightType::PVP_NEWARENA}); }
 const OnReply<&executeQualifying> onQualifyingFight;
 
-void showPast(const GC_PVP_Fight_showMessage& report) {
-    if (!isFightOnScreen()) replay(report);
-}
+void showPast(const GC_PVP_Fight_showMessage& report, const FightAsked& asked) { show(report, orExpected(asked)); }
 const GoOnReply<&showPast> onPastFight;
 
 template <class Reply>

@@ -27,6 +27,11 @@ struct GC_BossWarAlone_EncourageMessage {
     void fields(Fields& f) { f(hasEncourageNum, buffList); }
 };
 using CG_BossWarAlone_FightMessage = Empty<20505>;
+struct CG_Food_FightBossMessage {
+    static constexpr int type = 5752;
+    int32_t id = 0;
+    void fields(Fields& f) { f(id); }
+};
 using CG_BossWarAlone_AwardMessage = Empty<20509>;
 struct GC_BossWarAlone_AwardMessage {
     static constexpr int type = 20510;

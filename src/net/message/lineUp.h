@@ -16,6 +16,9 @@ struct FormationAsked {
     void fields(Fields& f) { f(formation); }
 };
 using CG_PVP_Hero_UPMessage = FormationHeroes<27002>;  // see sendLineUp()
+struct LineUpAsked {
+    bool changeHero = false;  // the formation that is stored is the one that fights
+};
 using CG_UpHero_StyleMessage = FormationAsked<10333>;
 using GC_PVP_Hero_UPMessage = FormationHeroes<27005>;  // answers both
 

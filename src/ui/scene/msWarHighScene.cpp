@@ -46,9 +46,10 @@ public:
     void showBetFlag() { picture("msWarScene_betFlag", {SEAT_WIDTH - 12, -9}, {20, 20}); }
     void askFight(int code) const {
         const auto& player = *seat.playerInfo;
-        expectFight(FightType::PVP_MSWAR, {.enemyUID = player.uid});
-        HttpServerManager::getInstance().setMsg(MSWarType::SERVICE, code, MSWarData.matchNum, player.uid.text(),
-                                                player.server, index + MSWarType::STEP_NINTH);
+        const FightAsked asked = expectFight(FightType::PVP_MSWAR, {.enemyUID = player.uid});
+        HttpServerManager::getInstance().setMsg(wholeRun(), {.carries = asked}, MSWarType::SERVICE, code,
+                                                MSWarData.matchNum, player.uid.text(), player.server,
+                                                index + MSWarType::STEP_NINTH);
     }
 
     const int index;  // its tier

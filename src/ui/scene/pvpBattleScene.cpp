@@ -25,6 +25,7 @@
 #include "ui/scene/pvp/skipButton.h"
 #include "ui/scene/superBoss/superBossInBattleCanvas.h"
 #include "util/fightGains.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -48,7 +49,9 @@ std::string plateLine(const Duel& duel, int side) {
 class PvpBattleScene final : public Scene {
 public:
     void enter() override {}
-    void exit() override {}
+    void exit() override {
+        if (std::exchange(PvpFight.isUnbooked, false)) askForPurse();
+    }
     void clear() override {
         if (_parts.layer) _parts.layer->clear();
         _parts = {};

@@ -11,8 +11,8 @@
 namespace {
 
 void requestCity(const std::string& reportName) {
-    expectFight(FightType::PVP_CITYBATTLE);
-    HttpServerManager::getInstance().getFight(ServerParam.cityBattleUrl, reportName, GC_PVP_Fight_showMessage::type);
+    HttpServerManager::getInstance().getFight(ServerParam.cityBattleUrl, reportName, GC_PVP_Fight_showMessage::type,
+                                              {.carries = expectFight(FightType::PVP_CITYBATTLE)});
 }
 
 class ReportItem final : public View {
