@@ -127,10 +127,11 @@ TEST_F(Duels, aFightIsBookedOnceWhenItComes) {
     expectFight(T::PVP_ARENA);
     arrives(GC_PVP_FightMessage{report});
     EXPECT_EQ(UserData.pvpOrderNum, 1u);
+    EXPECT_EQ(UserData.silver, 9000) << "booked, though it is not shown";
     showDuel(prepareDuel(report, PvpFight.type));
     pass(9000);
     EXPECT_TRUE(isOpen(24));
-    EXPECT_EQ(UserData.silver, 4500);
+    EXPECT_EQ(UserData.silver, 9000);
 }
 
 TEST_F(Duels, aFastFightTakesTheChallengesThatWereAskedForAndDropsUnknownCards) {

@@ -179,8 +179,9 @@ TEST_F(LinkTest, fightsOfEachKindDropTheirOwn) {
         LinkManager::FightPrizes prizes;
     };
     for (const Case& one : cases) {
-        PvpFight.type = one.type;
-        LinkManager::toFightPvpPrizePanel(one.fight);
+        LinkManager::FightOutcome fight = one.fight;
+        fight.type = one.type;
+        LinkManager::toFightPvpPrizePanel(fight);
         Prizes window;
         record.shown.back().data.show(window);
         std::vector<int> items;

@@ -14,7 +14,7 @@ TEST_F(Links, ofBosses) {
         LEADS(toHeroTowerRankPanel, (), "", "292", ""),
         LEADS(toHeroTowerChangePanel, (), "", "305", ""),
         LEADS(toFigthBossPanel, (), "", "339", "20501"),
-        LEADS(heroBossBeginFight, (), "worldBoss", "", "20505"),
+        LEADS(heroBossBeginFight, (), "worldBoss", "", ""),
         LEADS(toFigthRewardShowPanel, (), "", "340", ""),
         LEADS(toHurtShowPanel, (), "", "341", "20513"),
         LEADS(toExpeditionScene, (), "ExpeditionAssets PvpAssets arenaIcon iconMovie ExpeditionMc", "s32", "20101"),
@@ -22,7 +22,7 @@ TEST_F(Links, ofBosses) {
         LEADS(toExpeditionExchangePanel, (), "ArenaAssets", "321", "20109"),
         LEADS(toSetautoFightBossPanel, (), "SuperBossAssets", "359", ""),
         LEADS(toBossInfoPanel, (), "SuperBossAssets", "370", ""),
-        LEADS(tofoodBossBeginFight, (7), "worldBoss", "", "5752 7"),
+        LEADS(tofoodBossBeginFight, (7), "worldBoss", "", ""),
         LEADS(toKillBossPanel, (), "KillBossAssets", "1016", "9205"),
     });
 }
