@@ -141,6 +141,7 @@ void Graphics::draw(Canvas& canvas) const {
         return;
     }
     const Box area = _bounds.grown(1);
+    if (!(area.width > 0 && area.height > 0)) return;  // drawn with a negative size
     const double detail = canvas.detail;
     if (!_picture || _detail != detail) {
         constexpr double LARGEST = 8192;

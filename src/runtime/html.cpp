@@ -228,6 +228,8 @@ std::string escapeHtml(std::string_view text) {
             safe += "&quot;";
         else if (c == '\'')
             safe += "&#39;";
+        else if (c == '{')
+            safe += "&#123;";  // a player called "{1}" is no place for the next value
         else
             safe += c;
     }

@@ -13,6 +13,8 @@ std::string oneLine(std::string text) {  // nobody begins a line in another one'
     return text;
 }
 
+constexpr int MOST_FACES = 20;  // the longest line that the chat lets anybody write holds no more
+
 struct FaceMark {
     int face = 0;
     size_t length = 0;  // 0: none stands there
@@ -42,9 +44,10 @@ std::vector<ChatText::Piece> ChatText::pieces(std::string_view sent) {
     for (size_t at = 0; (at = text.find("&lt;", at)) != text.npos; ++at) text.replace(at, 4, "<");  // as phones send it
 
     std::vector<Piece> all;
+    int faces = 0;
     for (size_t at = 0; at < text.size();) {
         if (const auto mark = markAt(std::string_view(text).substr(at)); mark.length) {
-            all.push_back({.face = mark.face});
+            if (++faces <= MOST_FACES) all.push_back({.face = mark.face});
             at += mark.length;
             continue;
         }

@@ -38,6 +38,10 @@ TEST(ChatText, facesOfBothEditionsBecomePictures) {
     EXPECT_EQ(pieces[1].face, 7);
     EXPECT_EQ(pieces[2].face, 18);
     EXPECT_EQ(pieces[3].text, "b /:99");
+
+    std::string flood;
+    for (int i = 0; i < 1000; ++i) flood += "/:07";
+    EXPECT_EQ(ChatText::pieces(flood + "end").size(), 21u);
 }
 
 class ChatWindow : public testing::Test {

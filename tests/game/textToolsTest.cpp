@@ -6,6 +6,7 @@
 #include "base/lang.h"
 #include "com/zolt/utils/objectUtils.h"
 #include "com/zolt/views/component/gameTextField.h"
+#include "runtime/html.h"
 #include "util/stringUtil.h"
 #include "util/textStyle.h"
 #include "util/utils.h"
@@ -62,7 +63,8 @@ TEST(StringUtil, writesNumbersAndPeriods) {
         EXPECT_EQ(StringUtil::getTimeHour(seconds), text);
 }
 
-TEST(StringUtil, aNameCannotLeaveItsLink) {
+TEST(StringUtil, aNameCannotLeaveItsPlace) {
+    EXPECT_EQ(readHtml(substitute("{0} > {1}", {escapeHtml("{1}"), "Lan"}), {}).text, "{1} > Lan");
     EXPECT_EQ(StringUtil::setEvent("Lưu Bị", "name|5"), "<a href='event:name|5'><u>Lưu Bị</u></a>");
     auto field = make<TextField>();
     field->htmlText(StringUtil::setEvent("x", "'><b>", false));

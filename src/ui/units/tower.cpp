@@ -175,8 +175,14 @@ double Tower::rangeWithoutHero() const {
     return getRangeByMapHardLevel(DuplicateData.getRange(_data->type).value_or(_data->attackRange));
 }
 
+// Tables and heroes may say anything: beyond the field there is nobody to hit.
+double Tower::getRangeByMapHardLevel(double range) const {
+    constexpr double FARTHEST = 2000;
+    return std::clamp(range, 0.0, FARTHEST);
+}
+
 void Tower::checkAndSetData() {
-    const int own = static_cast<int>(_data->attackRange + _heroData->rangeTotal());
+    const double own = double(_data->attackRange) + _heroData->rangeTotal();
     const auto fixed = scenes::shows(scenes::RANGES_FIXED) ? DuplicateData.getRange(_data->type) : std::nullopt;
     _heroAttack = _heroData->attackTotal();
     _attackRange = getRangeByMapHardLevel(fixed.value_or(own));

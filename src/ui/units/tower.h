@@ -66,7 +66,7 @@ protected:
     virtual void playShot();
     virtual bool hitsSurely() const;  // so that no other needs to aim at a monster that it will kill
     virtual std::string tip() const;  // "": none
-    virtual double getRangeByMapHardLevel(double range) const { return range; }
+    virtual double getRangeByMapHardLevel(double range) const;
 
     void body(const Ref<Clip>&);  // puts it in place and listens for its shots
     void aimAt(Monster&);         // the bullet record's target, and the harm that it will do

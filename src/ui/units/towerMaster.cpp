@@ -97,7 +97,9 @@ void TowerMaster::checkAndSetData() {
     _attackCD = _data->attackCD * (1 - lord.attSpeedTotal() * 0.005);
 }
 
-double TowerMaster::getRangeByMapHardLevel(double range) const { return UserData.mapWarHardLevel >= 8 ? 300 : range; }
+double TowerMaster::getRangeByMapHardLevel(double range) const {
+    return UserData.mapWarHardLevel >= 8 ? 300 : Tower::getRangeByMapHardLevel(range);
+}
 bool TowerMaster::hitsSurely() const { return _drawn->bulletKind == NORMAL_BULLET; }
 
 BulletVo TowerMaster::makeBulletVo() const {
