@@ -15,8 +15,20 @@ public:
         const auto now = std::chrono::system_clock::now().time_since_epoch();
         return std::chrono::duration_cast<std::chrono::milliseconds>(now).count();
     }
+    double asleep() const override {
+#ifdef CLOCK_BOOTTIME
+        return read(CLOCK_BOOTTIME) - read(CLOCK_MONOTONIC);
+#else
+        return 0;
+#endif
+    }
 
 private:
+    static double read(clockid_t clock) {
+        timespec now{};
+        clock_gettime(clock, &now);
+        return double(now.tv_sec) * 1e3 + double(now.tv_nsec) / 1e6;
+    }
     std::chrono::steady_clock::time_point _start = std::chrono::steady_clock::now();
 };
 
@@ -28,6 +40,7 @@ std::mt19937_64 chance{std::random_device{}()};
 
 void useClock(const Clock* clock) { current = clock ? clock : &machine; }
 double clockMilliseconds() { return current->milliseconds(); }
+double sleptMilliseconds() { return current->asleep(); }
 int64_t epochMilliseconds() { return current->epoch(); }
 
 LocalTime localTime(int64_t epoch) {

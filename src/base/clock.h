@@ -8,6 +8,7 @@ public:
     virtual ~Clock() = default;
     virtual double milliseconds() const = 0;  // since the application started
     virtual int64_t epoch() const = 0;        // wall clock, milliseconds since 1970 UTC
+    virtual double asleep() const { return 0; }
 };
 
 class ManualClock final : public Clock {
@@ -15,15 +16,18 @@ public:
     explicit ManualClock(int64_t epochAtStart = 1'700'000'000'000) : _start(epochAtStart) {}
     double milliseconds() const override { return _now; }
     int64_t epoch() const override { return _start + static_cast<int64_t>(_now); }
+    double asleep() const override { return _asleep; }
     void advance(double milliseconds) { _now += milliseconds; }
+    void sleep(double milliseconds) { _asleep += milliseconds; }
 
 private:
     int64_t _start;
-    double _now = 0;
+    double _now = 0, _asleep = 0;
 };
 
 void useClock(const Clock*);  // null: the machine's own
 double clockMilliseconds();
+double sleptMilliseconds();  // while the machine slept the clock stood still; a countdown must not
 int64_t epochMilliseconds();
 
 struct LocalTime {

@@ -124,6 +124,9 @@ TEST_F(Kit, aCountdownGoesOnAndEndsOnce) {
     client.after(2000);
     EXPECT_EQ(label->text(), "Còn lại: 00:59:59");
     EXPECT_EQ(label->htmlText().find("#ff0000"), std::string::npos);
+    client.frames.clock.sleep(3000);  // the lid was closed
+    client.after(1000);
+    EXPECT_EQ(label->text(), "Còn lại: 00:59:55");
     label->countDown(2, [] { told += 'E'; });
     for (int i = 0; i < 5; ++i) client.after(1000);
     EXPECT_EQ(told, "E");

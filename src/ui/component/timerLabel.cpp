@@ -1,5 +1,6 @@
 #include "ui/component/timerLabel.h"
 
+#include "base/clock.h"
 #include "util/stringUtil.h"
 #include "util/textStyle.h"
 
@@ -21,15 +22,22 @@ void TimerLabel::countDown(int seconds, Call end) {
     _leaveTime = std::max(0, seconds);
     update();
     if (!_leaveTime) return;
-    _timer.repeatCount = _leaveTime;
-    _timer.start(
-        _running,
-        [this] {
-            --_leaveTime;
-            update();
-            if (tick) tick();
-        },
-        std::move(end));
+    _end = std::move(end);
+    _slept = sleptMilliseconds();
+    _timer.start(_running, [this] { second(); });
+}
+
+void TimerLabel::second() {
+    const int asleep = static_cast<int>((sleptMilliseconds() - _slept) / 1000);
+    _slept += asleep * 1000;
+    _leaveTime = std::max(0, _leaveTime - 1 - asleep);
+    const bool isOver = !_leaveTime;
+    const LifeToken round = _running.token();
+    if (isOver) _timer.stop();
+    update();
+    if (tick) tick();
+    if (!isOver || !round) return;
+    if (const Call end = std::exchange(_end, {})) end();
 }
 
 void TimerLabel::clear() {

@@ -22,9 +22,12 @@ public:
     int limit = -1;  // red from here up: too long to act; -1: never
 
 private:
+    void second();
     void update();
     std::string _prefix;
     int _leaveTime = 0;
+    double _slept = 0;  // by the machine, as far as it has been taken off
+    Call _end;
     GameTimer _timer{1000};
     Life _running;
 };
