@@ -1,3 +1,4 @@
+#include <clocale>
 #include <cstdio>
 #include <cstring>
 
@@ -27,6 +28,7 @@ Window::Options read(int count, char** arguments) {
 }  // namespace
 
 int main(int count, char** arguments) try {
+    std::setlocale(LC_CTYPE, "");  // the window's title is told in the user's character set
     Window window("Tam Quốc", read(count, arguments));
     SystemFacts facts = machine().facts();
     facts.stageWidth = window.width(), facts.stageHeight = window.height();

@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "runtime/files.h"
+#include "runtime/outside.h"
 
 namespace {
 
@@ -20,38 +21,46 @@ const SecretSchema schema{"org.nivelco.Login",
                           nullptr,
                           nullptr};
 
+std::string search(const std::string& name, GCancellable* cancel) {
+    GHashTable* attributes = secret_attributes_build(&schema, "application", name.c_str(), nullptr);
+    // A locked store stays locked: nobody should be asked for its password before the game has begun.
+    GList* found =
+        secret_service_search_sync(nullptr, &schema, attributes, SECRET_SEARCH_LOAD_SECRETS, cancel, nullptr);
+    std::string secret;
+    if (SecretValue* value = found ? secret_item_get_secret(SECRET_ITEM(found->data)) : nullptr) {
+        const char* text = secret_value_get_text(value);
+        secret = text ? text : "";
+        secret_value_unref(value);
+    }
+    g_list_free_full(found, g_object_unref);
+    g_hash_table_unref(attributes);
+    return secret;
+}
+
+// The store may be slow, or ask the player to unlock it, so all work waits beside the frames.
 class SystemStore final : public CredentialStore {
 public:
     ~SystemStore() override { finish(); }
 
-    std::string load(std::string_view name) override {
-        finish();
-        GHashTable* attributes = secret_attributes_build(&schema, "application", std::string(name).c_str(), nullptr);
-        // A locked store stays locked: asking for its password here would hold up the start.
-        GList* found =
-            secret_service_search_sync(nullptr, &schema, attributes, SECRET_SEARCH_LOAD_SECRETS, nullptr, nullptr);
-        std::string secret;
-        if (SecretValue* value = found ? secret_item_get_secret(SECRET_ITEM(found->data)) : nullptr) {
-            const char* text = secret_value_get_text(value);
-            secret = text ? text : "";
-            secret_value_unref(value);
-        }
-        g_list_free_full(found, g_object_unref);
-        g_hash_table_unref(attributes);
-        return secret;
+    void load(std::string_view name, std::function<void(const std::string&)> found) override {
+        begin([name = std::string(name), found = std::move(found), life = wholeRun().token()](GCancellable* cancel) {
+            fromOutside(life, [found, secret = search(name, cancel)] { found(secret); });
+        });
     }
-
-    // The system may ask the player to unlock the store, so this waits beside the frames.
     void keep(std::string_view name, std::string_view secret) override {
-        finish();
-        _cancel = g_cancellable_new();
-        _work = std::thread([cancel = _cancel, name = std::string(name), secret = std::string(secret)] {
+        begin([name = std::string(name), secret = std::string(secret)](GCancellable* cancel) {
             secret_password_store_sync(&schema, SECRET_COLLECTION_DEFAULT, name.c_str(), secret.c_str(), cancel,
                                        nullptr, "application", name.c_str(), nullptr);
         });
     }
 
 private:
+    template <class Work>
+    void begin(Work work) {
+        finish();
+        _cancel = g_cancellable_new();
+        _work = std::thread(std::move(work), _cancel);
+    }
     void finish() {
         if (!_work.joinable()) return;
         g_cancellable_cancel(_cancel);
@@ -66,7 +75,9 @@ private:
 class FileStore final : public CredentialStore {
 public:
     explicit FileStore(const std::filesystem::path& folder) : _folder(folder) {}
-    std::string load(std::string_view name) override { return _folder.readText(name).value_or(""); }
+    void load(std::string_view name, std::function<void(const std::string&)> found) override {
+        found(_folder.readText(name).value_or(""));
+    }
     void keep(std::string_view name, std::string_view secret) override { _folder.write(name, secret); }
 
 private:

@@ -1,5 +1,6 @@
 #pragma once
 #include <filesystem>
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -9,7 +10,8 @@
 class CredentialStore {
 public:
     virtual ~CredentialStore() = default;
-    virtual std::string load(std::string_view name) = 0;  // "" when there is none; never asks the player anything
+    // "" when there is none; never asks the player anything. The system may take its time to answer.
+    virtual void load(std::string_view name, std::function<void(const std::string&)> found) = 0;
     virtual void keep(std::string_view name, std::string_view secret) = 0;
 };
 CredentialStore& credentials();

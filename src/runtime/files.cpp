@@ -85,6 +85,13 @@ std::optional<std::string> Folder::readText(std::string_view name) const {
 }
 
 std::error_code Folder::write(std::string_view name, std::span<const uint8_t> content) const {
+    return write(name, content, Wait::yes);
+}
+std::error_code Folder::writeSoon(std::string_view name, std::span<const uint8_t> content) const {
+    return write(name, content, Wait::no);
+}
+
+std::error_code Folder::write(std::string_view name, std::span<const uint8_t> content, Wait wait) const {
     const auto path = safePath(name);
     if (!path) return std::make_error_code(std::errc::invalid_argument);
     const std::filesystem::path target = _root / *path, unfinished = target.string() + ".part";
@@ -96,9 +103,10 @@ std::error_code Folder::write(std::string_view name, std::span<const uint8_t> co
     std::ofstream file(unfinished, std::ios::binary | std::ios::trunc);
     file.write(reinterpret_cast<const char*>(content.data()), static_cast<std::streamsize>(content.size()));
     file.close();
-    error = file ? flush(unfinished) : lastError();
+    if (!file) error = lastError();
+    if (!error && wait == Wait::yes) error = flush(unfinished);
     if (!error) std::filesystem::rename(unfinished, target, error);
-    if (!error) error = flush(target.parent_path());
+    if (!error && wait == Wait::yes) error = flush(target.parent_path());
     if (error) {
         std::error_code ignored;
         std::filesystem::remove(unfinished, ignored);
@@ -108,6 +116,14 @@ std::error_code Folder::write(std::string_view name, std::span<const uint8_t> co
 
 std::error_code Folder::write(std::string_view name, std::string_view text) const {
     return write(name, std::span(reinterpret_cast<const uint8_t*>(text.data()), text.size()));
+}
+
+std::error_code Folder::sync() const {
+    const int handle = open(_root.c_str(), O_RDONLY | O_CLOEXEC);
+    if (handle < 0) return lastError();
+    const std::error_code error = syncfs(handle) ? lastError() : std::error_code();
+    close(handle);
+    return error;
 }
 
 std::error_code Folder::makeFolder(std::string_view name) const {

@@ -23,12 +23,17 @@ public:
 
     // The file keeps its old content until the new one stands complete. Folders on the way are made.
     std::error_code write(std::string_view name, std::span<const uint8_t> content) const;
+    // Many files, which are safe only after sync(): it waits for the disk once.
+    std::error_code writeSoon(std::string_view name, std::span<const uint8_t> content) const;
+    std::error_code sync() const;
     std::error_code write(std::string_view name, std::string_view text) const;
     std::error_code makeFolder(std::string_view name) const;
 
     const std::filesystem::path& root() const { return _root; }
 
 private:
+    enum class Wait { no, yes };  // until the disk has it
+    std::error_code write(std::string_view name, std::span<const uint8_t> content, Wait) const;
     std::filesystem::path _root;
 };
 

@@ -65,7 +65,7 @@ TEST_F(Config, aPasswordFoundInTheFileMovesToTheStore) {
     EXPECT_EQ(LocalConfig.lastLoginPass, "old");
     EXPECT_EQ(LocalConfig.lastLoginServer, 0);
     LocalConfig.save();
-    EXPECT_EQ(credentials().load(LocalConfig.APP_ID), "old");
+    EXPECT_EQ(Folder(secrets).readText(LocalConfig.APP_ID), "old");
     EXPECT_EQ(storageFolder().readText("localConfig.xml")->find("old"), std::string::npos);
 }
 

@@ -7,6 +7,7 @@
 #include "com/zolt/manager/loaderManager.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/resource/resourcePath.h"
+#include "com/zolt/utils/sharedObjectUtil.h"
 #include "com/zolt/views/common/pakzLoading.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "frames.h"
@@ -204,7 +205,14 @@ TEST_F(LoadingTest, aDamagedPackageIsToldAndPatchedAnewButNotAnAbsentOne) {
     LocalConfig.patchVer = "not saved";
     LocalConfig.load();
     EXPECT_EQ(LocalConfig.patchVer + heard, "0000told");
+
+    LocalConfig.patchVer = "0003";  // patched anew, and the same came again
+    Resources = {};
+    LoadRun::loadResources(life, {}, {"tower1"});
+    settle();
+    EXPECT_EQ(LocalConfig.patchVer, "0003");
     NetworkView = {}, LocalConfig = {};
+    SharedObjectUtil::forget();
 }
 
 TEST_F(LoadingTest, aTrimmedPictureKeepsItsPlace) {

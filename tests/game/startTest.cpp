@@ -105,8 +105,6 @@ protected:
     }
     void type(double x, double y, std::string_view text) {  // in the place of what stands there
         click(x, y);
-        auto& field = dynamic_cast<TextField&>(*stage->focus());
-        field.text("");
         stage->typed(text);
     }
     static constexpr double MIDDLE = 490, SUBMIT = 560;
@@ -318,8 +316,9 @@ TEST_F(Start, fromTheTitleToTheFirstCharacter) {
     EXPECT_EQ(LocalConfig.lastLoginPass, "");
 
     click(MIDDLE, SUBMIT);
+    type(MIDDLE, 240, "?");  // too late for this login
     answer("create;99;7;ab");
-    EXPECT_EQ(credentials().load(LocalConfig.APP_ID), "abcde~");
+    EXPECT_EQ(Folder(secrets).readText(LocalConfig.APP_ID), "abcde~");
     EXPECT_TRUE(shows("Tạo nhân vật - [s3] Xích Bích"));
     click(160 + 132 + 60, 75 + 132 + 60);  // 1007
     type(MIDDLE + 50, 389, "Đ&a=#");
@@ -332,6 +331,29 @@ TEST_F(Start, fromTheTitleToTheFirstCharacter) {
     click(MIDDLE, 500);
     answer("success;uid=7&ran=5&SNUM=3&pf=vn");
     EXPECT_EQ(asked(), "http://cdn/config/s3/config_vn.xml");
+}
+
+TEST_F(Start, aPasswordThatIsFoundLateReplacesNothingEntered) {
+    struct SlowStore final : CredentialStore {
+        void load(std::string_view, std::function<void(const std::string&)> found) override { answer = found; }
+        void keep(std::string_view, std::string_view) override {}
+        std::function<void(const std::string&)> answer;
+    };
+    shipPictures();
+    for (const auto& [entered, sent] : {std::pair{"", "kept"}, {"new", "new"}}) {
+        reset();
+        storageFolder().write("localConfig.xml", "<r><last_login_email>e</last_login_email></r>");
+        auto store = std::make_unique<SlowStore>();
+        auto& slow = *store;
+        useCredentials(std::move(store));
+        LocalConfig.load();
+        stage->addChild(&startScreen<LoginForm>());
+        answer("1:A\n");
+        type(MIDDLE, 240, entered);
+        slow.answer("kept");
+        click(MIDDLE, SUBMIT);
+        EXPECT_NE(asked().find("pass=" + base64(sent) + "&"), std::string::npos) << asked();
+    }
 }
 
 TEST_F(Start, registration) {

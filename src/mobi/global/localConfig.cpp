@@ -28,7 +28,14 @@ void LocalConfigState::load() {
         if (!web.empty()) webUrl = web;
         if (!cdn.empty()) cdnUrl = cdn;
     }
-    if (lastLoginPass.empty() && !lastLoginEmail.empty()) lastLoginPass = _keptPass = credentials().load(APP_ID);
+    if (lastLoginPass.empty() && !lastLoginEmail.empty())
+        credentials().load(APP_ID, [this](const std::string& pass) { takeKept(pass); });
+}
+
+void LocalConfigState::takeKept(const std::string& pass) {
+    if (!lastLoginPass.empty() || pass.empty()) return;  // he has logged in with another one meanwhile
+    lastLoginPass = _keptPass = pass;
+    if (passFound) passFound();
 }
 
 std::error_code LocalConfigState::save() {

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <string_view>
 #include <system_error>
@@ -19,6 +20,7 @@ struct LocalConfigState {
     std::string lastLoginEmail;
     std::string lastLoginPass;  // kept by the protected store alone; without one it lasts for the run
     int32_t lastLoginServer = -1;
+    std::function<void()> passFound;  // the protected store has answered; that may be long after load()
 
     void useBuiltIn();  // the addresses that the deployment's settings give
     void load();
@@ -26,6 +28,7 @@ struct LocalConfigState {
     std::string getFullPatchVersion(std::string_view patch) const { return resVer + "." + std::string(patch); }
 
 private:
+    void takeKept(const std::string& pass);
     std::string _keptPass;  // what the protected store holds, as far as it told
 };
 inline LocalConfigState LocalConfig;

@@ -66,7 +66,7 @@ std::error_code Unpacking::slice() {
         if (const auto error = unpack(_next, written)) return error;
         if (_next % step == 0) _percent = static_cast<int>((_next + 1) * 100 / _archive->size());
     }
-    return {};
+    return done() ? storageFolder().sync() : std::error_code();
 }
 
 std::error_code Unpacking::unpack(size_t entry, size_t& written) const {
@@ -77,5 +77,6 @@ std::error_code Unpacking::unpack(size_t entry, size_t& written) const {
     const auto content = _archive->read(entry);
     if (!content) return std::make_error_code(std::errc::io_error);
     written += content->size();
-    return storageFolder().write(*path, std::string_view(*content));
+    return storageFolder().writeSoon(*path,
+                                     std::span(reinterpret_cast<const uint8_t*>(content->data()), content->size()));
 }

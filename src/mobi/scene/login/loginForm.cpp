@@ -2,6 +2,7 @@
 
 #include "base/digest.h"
 #include "base/number.h"
+#include "base/utf8.h"
 #include "base/xml.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
@@ -30,13 +31,20 @@ bool isNumber(const std::string& text) { return !text.empty() && text.find_first
 LoginForm::LoginForm() : StartForm("Đăng nhập Game", [this] { goTo(startScreen<LoginScene>()); }) {
     const auto& email = LocalConfig.lastLoginEmail;
     const auto& pass = LocalConfig.lastLoginPass;
-    _email = labelledField("Email", email.empty() ? "Nhập email" : email, 50);
-    _pass = labelledField("Mật khẩu", pass.empty() ? "******" : pass, 30, true);
+    _email = labelledField("Email", email.empty() ? ANY_EMAIL : email, 50);
+    _pass = labelledField("Mật khẩu", pass.empty() ? ANY_PASS : pass, 30, true);
     const double top = addLabel("Máy chủ");
     _error = text({.at = {ELEMENT_X, formBottom() - 10, elementWidth(), 30}, .size = FONT_SIZE, .colour = RED},
                   "Đang tải danh sách máy chủ...");
     buildServerBox();
     if (_server) _server->moveTo({ELEMENT_X, top});
+    LocalConfig.passFound = [this] { showLatePass(); };
+}
+
+void LoginForm::showLatePass() {
+    if (_pass->text() != ANY_PASS) return;
+    _pass->text(LocalConfig.lastLoginPass);
+    _pass->select(0, static_cast<int>(utf8::length(_pass->text())));  // he may be about to type
 }
 
 void LoginForm::buildServerBox() {
@@ -90,19 +98,20 @@ const LoginForm::Server& LoginForm::chosen() const {
 
 void LoginForm::onLogin() {
     waiting(true);
+    const Login login{_email->text(), _pass->text(), chosen()};  // the fields may say something else by the answer
     askWebService("game/login",
-                  {{"email", base64(_email->text())},
-                   {"pass", base64(_pass->text())},
-                   {"server", base64(chosen().id)},
+                  {{"email", base64(login.email)},
+                   {"pass", base64(login.pass)},
+                   {"server", base64(login.server.id)},
                    {"agent", LocalConfig.APP_ID}},
-                  [this](const auto& reply) { onLoginResponse(reply); });
+                  [this, login](const auto& reply) { onLoginResponse(login, reply); });
 }
 
-void LoginForm::onLoginResponse(const std::optional<std::string>& text) {
+void LoginForm::onLoginResponse(const Login& sent, const std::optional<std::string>& text) {
     waiting(false);
     const auto reply = WebReply::parse(text, {WebReply::Success, WebReply::Create, WebReply::Error});
     if (reply.kind == WebReply::Error) return showAnswer(reply);
-    rememberLogin();
+    remember(sent);
     if (reply.kind == WebReply::Success) {
         auto& loading = startScreen<LoadingScene>();
         goTo(loading);
@@ -115,14 +124,14 @@ void LoginForm::onLoginResponse(const std::optional<std::string>& text) {
     form.setInfo({.time = ticket[0],
                   .uid = ticket[1],
                   .token = ticket[2],
-                  .serverId = chosen().id,
-                  .serverName = chosen().label});
+                  .serverId = sent.server.id,
+                  .serverName = sent.server.label});
     goTo(form);
 }
 
-void LoginForm::rememberLogin() {
-    LocalConfig.lastLoginEmail = _email->text();
-    LocalConfig.lastLoginPass = _pass->text();
-    LocalConfig.lastLoginServer = toInt(chosen().id);
+void LoginForm::remember(const Login& login) {
+    LocalConfig.lastLoginEmail = login.email;
+    LocalConfig.lastLoginPass = login.pass;
+    LocalConfig.lastLoginServer = toInt(login.server.id);
     LocalConfig.save();
 }

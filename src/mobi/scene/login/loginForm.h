@@ -18,13 +18,18 @@ private:
     void buildServerBox();
     void onGetServerListComplete(const std::string& list);
     void onLogin();
-    void onLoginResponse(const std::optional<std::string>&);
-    void rememberLogin();
+    void showLatePass();
 
     struct Server {
         std::string id, label;
     };
+    struct Login {
+        std::string email, pass;
+        Server server;
+    };
     const Server& chosen() const;
+    void onLoginResponse(const Login& sent, const std::optional<std::string>&);
+    static void remember(const Login&);
 
     Ref<GameTextField> _email, _pass;
     Ref<ComboBox> _server;

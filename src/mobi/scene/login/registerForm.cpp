@@ -16,8 +16,8 @@ constexpr int LARGEST_WIDTH = 400, LARGEST_HEIGHT = 200;
 }  // namespace
 
 RegisterForm::RegisterForm() : StartForm("Đăng Ký Thành Viên", [this] { goTo(startScreen<LoginScene>()); }) {
-    _email = labelledField("Email", "Nhập email", 50);
-    _pass = labelledField("Mật khẩu", "******", 30, true);
+    _email = labelledField("Email", ANY_EMAIL, 50);
+    _pass = labelledField("Mật khẩu", ANY_PASS, 30, true);
     _captcha = labelledField("Mã xác nhận", "", 30);
     _error = text(
         {.at = {ELEMENT_X, formBottom() - 10, elementWidth(), 30}, .size = FONT_SIZE, .colour = RED, .align = "right"},
@@ -53,21 +53,22 @@ void RegisterForm::showCaptcha(std::span<const uint8_t> file) {
 
 void RegisterForm::onRegister() {
     waiting(true);
+    const Account account{_email->text(), _pass->text()};  // the fields may say something else by the answer
     askWebService("user/register",
-                  {{"email", base64(_email->text())},
-                   {"pass", base64(_pass->text())},
+                  {{"email", base64(account.email)},
+                   {"pass", base64(account.pass)},
                    {"captcha", base64(_captcha->text())},
                    {"cookie", _cookie},
                    {"agent", LocalConfig.APP_ID}},
-                  [this](const auto& reply) { onRegisterResponse(reply); });
+                  [this, account](const auto& reply) { onRegisterResponse(account, reply); });
 }
 
-void RegisterForm::onRegisterResponse(const std::optional<std::string>& text) {
+void RegisterForm::onRegisterResponse(const Account& sent, const std::optional<std::string>& text) {
     waiting(false);
     const auto reply = WebReply::parse(text, {WebReply::Success, WebReply::Error});
     if (reply.kind == WebReply::Error) return showAnswer(reply);
-    LocalConfig.lastLoginEmail = _email->text();
-    LocalConfig.lastLoginPass = _pass->text();
+    LocalConfig.lastLoginEmail = sent.email;
+    LocalConfig.lastLoginPass = sent.pass;
     LocalConfig.save();
     goTo(startScreen<LoginForm>());
 }

@@ -15,7 +15,10 @@ private:
     void onGetCaptchaCookieComplete(const std::string& cookie);
     void showCaptcha(std::span<const uint8_t> file);
     void onRegister();
-    void onRegisterResponse(const std::optional<std::string>&);
+    struct Account {
+        std::string email, pass;
+    };
+    void onRegisterResponse(const Account& sent, const std::optional<std::string>&);
 
     Ref<GameTextField> _email, _pass, _captcha;
     Ref<Bitmap> _captchaImg;

@@ -1,10 +1,17 @@
 #include "mobi/scene/login/startForm.h"
 
+#include "base/utf8.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/utils/textStyle.h"
 #include "runtime/graphics.h"
 #include "runtime/stage.h"
 #include "ui/component/gameTextField.h"
+
+namespace {
+
+constexpr int AFTER_ITS_OWN = -1;  // the field's own listeners set the caret
+
+}  // namespace
 
 StartForm::StartForm(std::string_view title, Call back) : StartScreen(0x4C4136) {
     const auto bar = picture("assets/loginForm/title.png");
@@ -50,8 +57,17 @@ Ref<GameTextField> StartForm::field(const FieldLook& look, std::string_view firs
     addChild(field);
     box->on(mouse::DOWN, [field = field.get()] {  // the text is lower than its box
         if (Stage* stage = field->stage()) stage->focus(field);
+        selectIfAny(*field);
     });
+    for (const auto press : {mouse::CLICK, mouse::DOUBLE_CLICK})
+        field->on(
+            press, [field = field.get()] { selectIfAny(*field); }, AFTER_ITS_OWN);
     return field;
+}
+
+void StartForm::selectIfAny(GameTextField& field) {
+    if (field.text() == ANY_EMAIL || field.text() == ANY_PASS)
+        field.select(0, static_cast<int>(utf8::length(field.text())));
 }
 
 Ref<Button> StartForm::submitButton(std::string_view file, double top, Call submit) {

@@ -10,6 +10,8 @@ protected:
     static constexpr double ELEMENT_X = 200, ELEMENT_HEIGHT = 60, ELEMENT_GAP = 10, BOX_GAP = 25;
     static constexpr int FONT_SIZE = 20, FIELD_FONT_SIZE = 17, TITLE_FONT_SIZE = 26;
     static constexpr uint32_t RED = 0xFF3B30;
+    // What stands in the fields of a new player. It is sent if he leaves it, and gives way to what he types.
+    static constexpr std::string_view ANY_EMAIL = "Nhập email", ANY_PASS = "******";
 
     StartForm(std::string_view title, Call back);
 
@@ -22,6 +24,7 @@ protected:
     Ref<GameTextField> field(const FieldLook&, std::string_view firstText);
     Ref<GameTextField> labelledField(std::string_view label, std::string_view firstText, int maxChars,
                                      bool password = false);
+    static void selectIfAny(GameTextField&);
     double addLabel(std::string_view label);  // below what stands there; the top of its field
     static double elementWidth();
     double formBottom() const { return _bottom; }
