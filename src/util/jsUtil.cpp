@@ -28,7 +28,7 @@ namespace {
 using Values = HostPageState::Values;
 constexpr int LEVEL_UP_SHARE = 1, MAKE_UP_SHARE = 2, TRY_SHARE = 999;
 
-Life purchase;  // from the opening of the purchase page to the player's return
+Life purchase;  // from the opening of the purchase page until its gold is here
 
 std::string text(const Values& values, size_t index) {
     if (index >= values.size()) return "";
@@ -92,13 +92,16 @@ std::string downloadName(std::string_view name) {
     return safe;
 }
 
+// Nobody tells what was bought, nor when: the player may look into the game before he pays.
+void askWhatWasBought() {
+    askForPurse([page = purchase.token(), gold = UserData.gold, score = UserData.vipScore] {
+        if (page && (UserData.gold != gold || UserData.vipScore != score)) purchase.end();
+    });
+}
 void openPurchasePage() {
     if (!openBrowser(LocalConfig.payUrl) || !Global.stage) return;
     purchase.end();
-    Global.stage->stage.on(event::ACTIVATE, purchase, [] {
-        purchase.end();
-        askForPurse();  // nobody tells what was bought
-    });
+    Global.stage->stage.on(event::ACTIVATE, purchase, askWhatWasBought);
 }
 
 bool saveDownload(const std::string& name, std::span<const uint8_t> content) {

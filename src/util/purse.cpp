@@ -65,7 +65,9 @@ void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::P
 
 }  // namespace
 
-void askForPurse() { send(CG_Loading_FB_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}}); }
+void askForPurse(Call done) {
+    send(CG_Loading_FB_RoleMessage{}, wholeRun(), {.done = std::move(done), .carries = PurseAsked{bookings}});
+}
 bool PurseAsked::isTrue() const { return changes < 0 || changes == bookings; }
 
 void changePurse(int currency, double amount) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "base/life.h"
 #include "vo/bagItemVo.h"
 
 // What the player has by number. Currencies go by the codes that prizes of kind 1 name; whoever shows them hears of
@@ -10,8 +11,8 @@ struct Currency {
 };
 
 void changePurse(int currency, double amount);
-void askForPurse();  // the server's figures; answered by GC_Loading_FB_RoleMessage
-struct PurseAsked {  // what that question carries
+void askForPurse(Call done = {});  // the server's figures; answered by GC_Loading_FB_RoleMessage
+struct PurseAsked {                // what that question carries
     int changes = -1;
     bool isTrue() const;  // nothing has been booked since it was asked
 };

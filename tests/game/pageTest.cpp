@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "../csvRows.h"
+#include "../fakeNetwork.h"
 #include "../tempFolder.h"
 #include "com/zolt/global/gameParam.h"
 #include "com/zolt/global/stageContainer.h"
@@ -73,20 +74,22 @@ TEST_F(Page, purchasesOfEachPlatform) {
     }
 }
 
-TEST_F(Page, theReturnFromThePurchasePageAsksForTheNewAmountsOnce) {
+TEST_F(Page, returnsFromThePurchasePageAskUntilSomethingWasBought) {
     LocalConfig.payUrl = "https://pay/";
     PlatformParam.device = PlatformParamState::D_MOBI;
     const auto stage = make<Stage>(980, 600);
     StageContainer container(*stage);
     Global.stage = &container;
+    UserData.gold = 500;
+    FakeNetwork network;
     JSUtil::buyItem();
-    for (int i = 0; i < 2; ++i) {
+    for (const int gold : {500, 590, 0}) {  // he looked into the game before he paid
         Event back(event::ACTIVATE);
         stage->dispatch(back);
+        EXPECT_EQ(network.open.size(), gold ? 1u : 0u);
+        if (gold) network.reply(0, Reply().id(10210).ints({1000, gold, 0, 0, 0, 0, 0}));
     }
-    Global.stage = nullptr;
-    EXPECT_EQ(posted.size(), 1u);
-    EXPECT_EQ(frame(), "\x27\xE1");
+    Global.stage = nullptr, UserData = {};
 }
 
 TEST_F(Page, addressesFromOutsideReachTheBrowserOnlyAsWebAddresses) {
