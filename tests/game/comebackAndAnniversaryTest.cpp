@@ -83,8 +83,9 @@ TEST_F(Anniversary, theWheelIsFreeAgainAfterAnAnswerWithoutASpin) {
         network.reply(0, answer);
         client.after(40);
     }
+    ASSERT_EQ(network.type(0), 11920);  // how many turns are left
     click(luck);
-    EXPECT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.open.size(), 2u);
 }
 
 TEST_F(Anniversary, theRollCallCountsSetsAndPoints) {

@@ -35,7 +35,7 @@ public:
         if (!scene) shown.push_back({panelId, data});
         return true;
     }
-    void send(const Request& request) override {
+    void send(const Request& request, Answer) override {
         GameByteArray body = request.body;
         std::string text = std::to_string(request.type);
         while (body.bytesAvailable() >= 4) text += ' ' + std::to_string(body.readInt());

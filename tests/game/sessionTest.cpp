@@ -44,7 +44,7 @@ TEST_F(SessionTest, atHomeTheRestOfTheStartIsAskedFor) {
         std::vector<int> asked;
         for (; !network.open.empty(); network.reply(0, Reply())) asked.push_back(network.type(0));
         EXPECT_EQ(asked.front(), 19020);
-        EXPECT_EQ(asked.back(), vipLevel == 12 ? 10423 : 20601);  // the black market
+        EXPECT_EQ(asked.back(), vipLevel == 12 ? 10423 : 11100);  // the black market, or the tasks
     }
 }
 

@@ -13,7 +13,7 @@ using namespace Feast;
 struct RankingRace {
     static constexpr const char* name = "rankingRace";
     Long ends = Calendar::end();
-    bool isRunning() const { return Calendar::millisecondsTo(ends) >= 1000; }
+    bool isRunning() const { return Calendar::millisecondsTo(ends) > 0; }
     void fields(Fields& f) { f(ends); }
 };
 const Order ending("raceEnds", [](const Ordered& o) {

@@ -37,7 +37,6 @@ const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
     }
     grant(visit.player, won.itemList);
     visit.reply.add(won);
-    visit.reply.add(stateOf(visit));
 });
 
 const Serves rechargeDraw(CG_Turntable_RandomMessage::type, [](Visit& visit) {
@@ -49,7 +48,6 @@ const Serves rechargeDraw(CG_Turntable_RandomMessage::type, [](Visit& visit) {
     const GC_Turntable_RandomMessage won{{slot}, {*firstChargeTurnPlateData().find(slot)}};
     grant(visit.player, won.itemList);
     visit.reply.add(won);
-    visit.reply.add(stateOf(visit));
 });
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "globals/duplicateData.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
+#include "net/message/task.h"
 #include "ui/common/newGuide.h"
 
 void LinkManager::to3Activity(bool open) {
@@ -16,8 +17,8 @@ void LinkManager::toOnLineActivity(bool open) {
 }
 void LinkManager::toMainTask(bool open) {
     if (open && UserData.inTutorial()) NewGuide::getInstance().nextGuide();
-    if (open) ConstObject.mainTaskPanelOpen = true;  // until the list comes, whoever else asks for it meanwhile
-    ask(11100);
+    if (open) ConstObject.mainTaskPanelOpen = true;  // until the answer comes, whoever else asks for it meanwhile
+    linkWorld().send(CG_Get_Task_Main_ListMessage{}, {.refused = [] { ConstObject.mainTaskPanelOpen = false; }});
 }
 void LinkManager::toSpecialCopies() {
     DuplicateData.curType = 1;

@@ -132,7 +132,7 @@ bool LinkWorld::show(int scene, uint32_t panelId, const Showing& showing) {
     debugLog(name(scene, panelId) + (place ? " does not show what it is given" : " is not there to be filled"));
     return false;
 }
-void LinkWorld::send(const Request& request) { ::send(request); }
+void LinkWorld::send(const Request& request, Answer answer) { ::send(request, wholeRun(), std::move(answer)); }
 void LinkWorld::askSide(const std::vector<int32_t>& question) { HttpServerManager::getInstance().setMsg(question); }
 void LinkWorld::tell(Gate::Notice notice, std::string_view text) {
     if (notice == Gate::error)

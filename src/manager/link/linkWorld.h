@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "manager/link/link.h"
+#include "net/answer.h"
 #include "net/wire/frame.h"
 
 // What the steps of an action reach: packages, windows, scenes and servers. Tests put a record of their own in place.
@@ -12,7 +13,7 @@ public:
     virtual bool enter(int scene);  // false: there is no such scene yet
     virtual void open(uint32_t panelId, bool centre);
     virtual bool show(int scene, uint32_t panelId, const Showing&);  // in the scene if there is one; false: not there
-    virtual void send(const Request&);
+    virtual void send(const Request&, Answer = {});
     virtual void askSide(const std::vector<int32_t>& question);
     virtual void tell(Gate::Notice, std::string_view text);
 };

@@ -127,7 +127,7 @@ constexpr Ask LATER[] = {
     {19010},       // letters of the game's makers
     {20601},       // mail
 };
-constexpr Ask BLACK_MARKET = {10423};
+constexpr Ask BLACK_MARKET = {10423}, TASKS = {11100};
 constexpr uint32_t BLACK_MARKET_VIP = 12;
 
 void insistOn(const Ask& question) {
@@ -138,6 +138,7 @@ void insistOn(const Ask& question) {
 
 void sendOtherInitMessage() {
     for (const Ask& question : LATER) insistOn(question);
+    if (!UserData.inTutorial()) insistOn(TASKS);  // whose lessons ask for them otherwise
     if (UserData.vipLv() >= BLACK_MARKET_VIP) insistOn(BLACK_MARKET);
 }
 

@@ -103,8 +103,10 @@ void LoginButtons::showWeek() {
 }
 
 void LoginButtons::update3DayLeaveTime(int32_t kind, int seconds, bool todayDone) {
-    const auto& chain = kind == GC_Get_Activity_InfoMessage::THREE_DAYS ? _days3 : _online;
-    if (chain == _days3) write(*chain, todayDone ? "activity_3day_disable" : "activity_3day_default");
+    const bool isThreeDays = kind == GC_Get_Activity_InfoMessage::THREE_DAYS;
+    const auto& chain = isThreeDays ? _days3 : _online;
+    const auto* const waiting = isThreeDays ? "activity_3day_default" : "activity_day_default";
+    write(*chain, todayDone ? "activity_3day_disable" : waiting);
     if (todayDone) return hideTime(*chain);
     chain->timeText(seconds, hideTime);
 }

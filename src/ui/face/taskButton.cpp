@@ -16,15 +16,20 @@ TaskButton::TaskButton() {
 void TaskButton::taskBtnShine() { _shine->visible = true; }
 
 void TaskButton::taskComplete(int finished) {
+    _count = finished;
+    showCount();
+}
+
+void TaskButton::showCount() {
     constexpr uint32_t TASK_PANEL = 15;
     if (isOpen(TASK_PANEL)) return;
     if (!_finished) _finished = ResourceManager::getMovieClip("HadTaskCompleteNum", "upMovie");  // it is loaded late
     if (!_finished) return;
     _finished->mouseEnabled = _finished->mouseChildren = false;
     _finished->moveTo({44, 2});
-    setChild(_finished, finished > 0);
+    setChild(_finished, _count > 0);
     _finished->gotoAndPlay(1);
-    if (auto* const number = _finished->child<TextField>("numTxt")) number->text(std::to_string(finished));
+    if (auto* const number = _finished->child<TextField>("numTxt")) number->text(std::to_string(_count));
 }
 
 void TaskButton::open() {

@@ -7,8 +7,10 @@ public:
     TaskButton();
     void taskBtnShine();
     void taskComplete(int finished);
+    void showCount();  // of the last list; while the tasks themselves are open it stays away
 
 private:
     void open();
+    int _count = 0;
     Ref<Clip> _shine, _finished;
 };

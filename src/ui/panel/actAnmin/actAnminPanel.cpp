@@ -1,3 +1,4 @@
+#include "base/seconds.h"
 #include "data/festival.h"
 #include "manager/link/bag.h"
 #include "manager/link/lord.h"
@@ -76,7 +77,7 @@ public:
         std::vector<TextLine> lines;
         for (const auto& one : race.ranks) lines.push_back({{one.rank, one.name, one.score}});
         _ranks->show(std::move(lines));
-        _time->countDown(int(std::clamp<int64_t>(race.millisecondsLeft.value() / 1000, 0, INT32_MAX)), [this] {
+        _time->countDown(wholeSeconds(race.millisecondsLeft.value()), [this] {
             _time->clear();
             send(CG_ActAnmin_OpenMessage{});
         });

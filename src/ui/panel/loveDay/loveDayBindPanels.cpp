@@ -27,6 +27,12 @@ public:
         : BasePanel({.panelId = 525, .size = {420, 320}, .frame = FrameStyle::tidings, .title = "LoveDay_sendTitle"}) {}
 
     void update(const std::string& playerId) { _target = playerId; }
+    void showSent(const GC_Act_Love_Bind_FriendMessage& player, const Friend& asked) {
+        if (asked.kind != Friend::SEND) return;
+        if (player.found != 1) return ErrorTip::getInstance().alert("Không tìm thấy chúa công này");
+        AutoTip::addItem("Đã gửi thư");
+        closePanel();
+    }
 
 private:
     void initChildUI() override {
@@ -37,8 +43,7 @@ private:
         _pager->set(1, int(LoveDayData::LetterList.size()));
         _letter->mytext(LoveDayData::letter(0));
         button({.at = {90, 260}, .background = ButtonUtil::BigYellow, .label = "Gửi"}, [this] {
-            const auto sent = [this] { AutoTip::addItem("Đã gửi thư"), closePanel(); };
-            send(Friend{Friend::SEND, _target, std::to_string(_pager->curNum() - 1)}, shown, {.done = sent});
+            send(Friend{Friend::SEND, _target, std::to_string(_pager->curNum() - 1)});
         });
         button({.at = {232, 260}, .background = ButtonUtil::BigYellow, .label = "Hủy"}, [this] { closePanel(); });
     }
@@ -48,6 +53,7 @@ private:
     Ref<PageButton> _pager;
 };
 const PanelEntry<LoveDaySendPanel> sendEntry{"loveDaySendPanel"};
+const ReplyTo<&LoveDaySendPanel::showSent> onSent;
 
 class ActLoveDayPanel final : public BasePanel {
 public:

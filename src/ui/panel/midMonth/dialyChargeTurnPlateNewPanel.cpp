@@ -26,6 +26,7 @@ public:
         showSpins(state.turns);
     }
     void showResult(const GC_Turntable_RandomMessage& won) {
+        send(CG_GET_LUCK_INFOMessage{});  // how many turns are left
         const auto present = [this, prizes = won.itemList] {
             release();
             if (!prizes.empty()) showRewards(prizes);

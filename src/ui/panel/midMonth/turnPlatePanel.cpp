@@ -28,6 +28,12 @@ public:
         });
     }
 
+    void showPrizes(const GC_LUCK_RANDOMMessage& won, const CG_LUCK_RANDOMMessage& asked) {
+        if (asked.isOfRing()) return;
+        showResult(won.positionList, won.itemList);
+        send(CG_GET_LUCK_INFOMessage{});  // how many turns are left
+    }
+
     void clear() override {
         _ring.reset();
         _news->clear();
@@ -101,9 +107,6 @@ public:
         _left->show(state.turns);
         _cost->show(state.second);
         _news->add(newsOf(state.records));
-    }
-    void showPrizes(const GC_LUCK_RANDOMMessage& won, const CG_LUCK_RANDOMMessage& asked) {
-        if (!asked.isOfRing()) showResult(won.positionList, won.itemList);
     }
 
 private:
@@ -184,9 +187,6 @@ public:
         if (Launch.platform == BLUE)
             _time->mytext("活动时间:" + periodText(state.start, state.end, "---", DateForm::withoutYear));
     }
-    void showPrizes(const GC_LUCK_RANDOMMessage& won, const CG_LUCK_RANDOMMessage& asked) {
-        if (!asked.isOfRing()) showResult(won.positionList, won.itemList);
-    }
 
 private:
     void initChildUI() override {
@@ -232,10 +232,9 @@ const PanelEntry<TurnPlatePanel> wheel{"turnPlatePanel"};
 const PanelEntry<DialyChargeTurnPlatePanel> rechargeWheel{"dialyChargeTurnPlatePanel"};
 const PanelEntry<QQTurnPlatePanel> memberWheel{"qqTurnPlatePanel", 212};
 const ReplyTo<&TurnPlatePanel::update> onState;
-const ReplyTo<&TurnPlatePanel::showPrizes> onDrawn;
+const ReplyTo<&LampWheel::showPrizes> onDrawn;
 const ReplyTo<&DialyChargeTurnPlatePanel::showPrizes> onRechargeDrawn;
 const ReplyTo<&QQTurnPlatePanel::update> onMemberState;
-const ReplyTo<&QQTurnPlatePanel::showPrizes> onMemberDrawn;
 
 // Its icon asks for the state alone; the answer opens the window.
 void openRechargeWheel(const GC_Turntable_InfoLoadingMessage& state) {

@@ -73,6 +73,7 @@ public:
     void clear() override {
         for (const auto& entry : _entries) entry->clear();
         _curTask.reset();
+        shell<TaskButton>().showCount();
     }
 
 private:

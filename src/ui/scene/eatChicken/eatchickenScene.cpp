@@ -32,7 +32,7 @@ public:
     }
 
     void enter() override {
-        UIManager::backMainTownButton().show(*this, {Global.GAME_WIDTH() - 60.0, 552});
+        UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 60.0, 552});
         _poll.holds(current);
         updataSureBtn();
     }
