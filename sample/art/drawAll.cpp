@@ -67,7 +67,7 @@ class Plan {
 public:
     Plan(const Wishes& wishes, const Looks& looks, const Folder& sample) : _looks(looks), _sample(sample) {
         for (const auto& [path, symbols] : wishes.packages) {
-            Work work{"files/" + path, {tree(path)}, true};
+            Work work{(path == OWN_PACKAGE ? "application/assets/" : "files/") + path, {tree(path)}, true};
             for (const auto& symbol : symbols) {
                 const std::string name = symbol.substr(symbol.find(' ') + 1);
                 work.drawings.push_back(symbol.starts_with("clip ") ? clip(name) : picture(name));

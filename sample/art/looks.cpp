@@ -135,8 +135,8 @@ const ArtRow* Looks::Rows::find(std::string_view name) const {
 }
 
 Looks::Looks(const std::filesystem::path& art, const std::vector<ArtRow>& rows) {
-    const std::map<std::string, Rows*> places{
-        {"look", &_looks}, {"word", &_words}, {"like", &_likes}, {"size", &_sizes}, {"use", &_uses}};
+    const std::map<std::string, Rows*> places{{"look", &_looks}, {"word", &_words}, {"like", &_likes},
+                                              {"size", &_sizes}, {"use", &_uses},   {"own", &_own}};
     for (const auto& row : rows) {
         if (row.kind == "look") lookIn(row);  // a bad row is told now, not while drawing
         if (places.contains(row.kind)) places.at(row.kind)->add(row);

@@ -28,6 +28,7 @@ public:
     Look ofFile(std::string_view path) const;          // only what rows say; the rest is empty
     std::string wordsOf(std::string_view name) const;  // of its row, or whatever the dictionary knows of its pieces
     std::string modelOf(std::string_view clip) const;  // the name it is drawn by: its own, or that of a "like" row
+    bool isOwn(std::string_view name) const { return _own.find(name); }  // the client named it, and brings it
 
 private:
     // Rows by name or pattern. The most exact one counts, so that the order of files does not.
@@ -48,7 +49,7 @@ private:
     Look shapeOf(std::string_view name, bool& isSized) const;
     Reading read(std::string_view name) const;
 
-    Rows _looks, _words, _likes, _sizes, _uses;
+    Rows _looks, _words, _likes, _sizes, _uses, _own;
     std::vector<std::pair<std::string, Look>> _general, _guesses;
     std::map<std::string, std::string> _dictionary;
 };

@@ -1,6 +1,7 @@
 #include "rows.h"
 
 #include <algorithm>
+#include <array>
 #include <cstdio>
 #include <fstream>
 #include <sstream>
@@ -56,7 +57,8 @@ std::vector<ArtRow> rowsOf(const std::filesystem::path& file) {
     for (const auto& line : linesOf(file)) {
         ArtRow row = ArtRow::of(line);
         row.file = file.filename();
-        if (!row.isRecorded() && row.kind != "look" && row.kind != "word" && row.kind != "like")
+        constexpr std::array BY_HAND{"look", "word", "like", "own"};
+        if (!row.isRecorded() && !std::ranges::count(BY_HAND, row.kind))
             throw std::runtime_error(row.file + ": no such kind of row: " + line);
         addEach(row, rows);
     }
@@ -69,6 +71,7 @@ std::vector<ArtRow> allRows(const std::filesystem::path& art) {
         if (entry.path().extension() == ".txt") files.push_back(entry.path());
     std::ranges::sort(files);
     files.push_back(art / "asked.txt");
+    files.push_back(art / "own.txt");
     std::vector<ArtRow> all;
     for (const auto& file : files) std::ranges::move(rowsOf(file), std::back_inserter(all));
     return all;

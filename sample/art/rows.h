@@ -16,4 +16,5 @@ struct ArtRow {
 
 std::vector<std::string> linesOf(const std::filesystem::path&);  // without comments; none for a missing file
 std::vector<ArtRow> rowsOf(const std::filesystem::path&);        // "x_{1..3}" stands for three rows
-std::vector<ArtRow> allRows(const std::filesystem::path& art);   // each feature's, then the stock in asked.txt
+std::vector<ArtRow> allRows(
+    const std::filesystem::path& art);  // each feature's, then the stock in asked.txt and own.txt

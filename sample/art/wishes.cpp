@@ -137,8 +137,12 @@ Wishes::Wishes(std::vector<ArtRow> rows, const Looks& looks, const std::filesyst
     for (const auto& row : rows)
         if (row.kind == "file") file(row.name);  // these tell where packages lie
     std::map<std::string, std::string> kinds;    // a name means one thing: a feature's row holds over the stock
-    for (const auto& row : rows)
-        if ((row.kind == "picture" || row.kind == "clip") &&
-            kinds.emplace(row.name, row.kind).first->second == row.kind)
+    for (const auto& row : rows) {
+        const bool isSymbol = row.kind == "picture" || row.kind == "clip";
+        if (!isSymbol || kinds.emplace(row.name, row.kind).first->second != row.kind) continue;
+        if (looks.isOwn(row.name))
+            packages[std::string(OWN_PACKAGE)].insert(row.kind + " " + row.name);
+        else
             symbol(row);
+    }
 }

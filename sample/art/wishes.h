@@ -43,6 +43,9 @@ inline constexpr const char* SHIPPED[] = {"assets/loading/loading_bg.png",
                                           "assets/button/button_scrollUpBtn_down.png",
                                           "assets/button/button_scrollUpBtn_over.png"};
 
+// The package beside these: all that rows call the client's own.
+inline constexpr std::string_view OWN_PACKAGE = "own.pkg";
+
 // What the client asks for: the rows that drivers recorded, and what the sample's tables name.
 struct Wishes {
     Wishes(std::vector<ArtRow>, const Looks&, const std::filesystem::path& tables);

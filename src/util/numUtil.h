@@ -21,5 +21,6 @@ public:
         return getNum(text, style, 0);
     }
     static Ref<Container> getNum(const Value& number, std::string_view style,
-                                 double pitch);  // from digit to digit; 0: side by side
+                                 double pitch);                      // from digit to digit; 0: side by side
+    static Ref<DisplayObject> glyph(std::string_view symbol, char);  // the letter itself where the picture is missing
 };

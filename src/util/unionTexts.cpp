@@ -17,8 +17,8 @@ std::string UnionDataState::getStausTxt(int64_t have, int64_t need) {
 
 std::vector<UnionDataState::TimeType> UnionDataState::getTimeTypeList() {
     std::vector<TimeType> filters;
-    for (const char* const span : {"all", "today", "yesterday", "3", "7", "30"})
-        filters.push_back({int32_t(filters.size()) - 1, getString(std::string("union_time_") + span)});
+    for (const char* const span : {"Tất cả", "Hôm nay", "Hôm qua", "3 ngày qua", "7 ngày qua", "30 ngày qua"})
+        filters.push_back({int32_t(filters.size()) - 1, span});
     return filters;
 }
 
@@ -31,7 +31,21 @@ std::array<std::optional<UnionEvent>, UnionDataState::EVENTS_PER_PAGE> UnionData
 }
 
 std::string UnionDataState::getEventsTxt(int eventType, const std::vector<std::string>& parameters) {
+    static constexpr std::array EVENTS{"{0} lập bang.",
+                                       "{0} gia nhập bang.",
+                                       "{0} rời bang.",
+                                       "{0} đuổi {1} khỏi bang.",
+                                       "{0} được phong làm {1}.",
+                                       "{0} quyên góp {1} điểm.",
+                                       "{0} nâng bang lên cấp {1}.",
+                                       "{0} mở trùm bang.",
+                                       "{0} nhường chức bang chủ cho {1}."};
     std::vector<Value> values;
-    for (const auto& parameter : parameters) values.emplace_back(escapeHtml(parameter));
-    return substitute(getString("union_event_" + std::to_string(eventType)), values);
+    std::string all;
+    for (const auto& parameter : parameters) {
+        values.emplace_back(StringUtil::setColor(escapeHtml(parameter), "#66ccff"));
+        all += (all.empty() ? "" : " ") + values.back().text;
+    }
+    const bool isKnown = eventType >= 1 && size_t(eventType) <= EVENTS.size();
+    return isKnown ? substitute(EVENTS[size_t(eventType - 1)], values) : all;
 }

@@ -9,6 +9,7 @@
 #include "runtime/graphics.h"
 #include "runtime/keys.h"
 #include "runtime/stage.h"
+#include "screen.h"
 #include "util/colorUtil.h"
 #include "util/debugUtil.h"
 #include "util/displayHelper.h"
@@ -110,6 +111,7 @@ TEST(NumUtil, drawsEachCharacterSideBySide) {
     EXPECT_EQ(number->width(), 48);
     EXPECT_EQ(NumUtil::getNum(10, "ore", 18)->childAt(1)->x, 18);
     EXPECT_EQ(NumUtil::getNumSp(0, "ore")->width(), 12);
+    EXPECT_EQ(textsOn(*NumUtil::getNumSp(125, "ore")), "2|5");  // it has no pictures for these
 }
 
 TEST(ColorUtil, looksComeOffAlone) {

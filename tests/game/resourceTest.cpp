@@ -1,11 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "com/zolt/global/global.h"
+#include "com/zolt/manager/ownArt.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/utils/gameUtil.h"
 #include "globals/gameConfig.h"
 #include "mobi/util/assetUtil.h"
 #include "package/packageWriter.h"
+#include "ui/component/button.h"
 #include "util/resourceUtil.h"
 
 namespace {
@@ -17,14 +19,18 @@ protected:
         Resources = {};
         ResourcePath = {};
     }
+    using Widths = std::initializer_list<std::pair<const char*, int>>;
     // A package whose pictures tell themselves apart by their width, with a clip of the same name behind "Mc".
-    void load(std::initializer_list<std::pair<const char*, int>> pictures, bool merged = true) {
+    static std::vector<uint8_t> package(Widths pictures) {
         PackageWriter writer;
         for (const auto& [name, width] : pictures) {
             writer.picture(name, width, 1, encodePng(Pixels(width, 1, 0x80800000)));
             writer.clip(std::string(name) + "Mc", {.frames = std::vector<ClipSymbol::Frame>(size_t(width))}, {});
         }
-        const auto content = openContent("pc/" + std::to_string(Resources.packages.size()) + ".pkg", writer.file());
+        return writer.file();
+    }
+    void load(Widths pictures, bool merged = true) {
+        const auto content = openContent("pc/" + std::to_string(Resources.packages.size()) + ".pkg", package(pictures));
         ASSERT_TRUE(content.package);
         if (merged) Resources.addToAssetResources(*content.package);
     }
@@ -67,6 +73,20 @@ TEST_F(ResourceTest, clipsNeedARegisteredDomain) {
     Resources.addToDomain("pvpSkill");
     EXPECT_EQ(frames(ResourceManager::getMovieClip("HeroMc", "pvpHero")), 2);
     EXPECT_EQ(width(ResourceManager::getBitmapDataByDomain("Hero", "door")), 2);
+}
+
+TEST_F(ResourceTest, whatShipsWithTheClientStandsInForWhatNoContentBrings) {
+    std::string error;
+    const auto before =
+        std::exchange(ownArt(), Package::read(package({{"x_up", 1}, {"x_over", 2}, {"x_down", 3}}), error));
+    EXPECT_EQ(width(ResourceManager::getBitmapData("x_up")), 1);
+    EXPECT_EQ(frames(ResourceManager::getMovieClip("x_upMc", "nobody")), 1);
+    EXPECT_EQ(width(ButtonPictures::named("x").down), 3);
+    load({{"x_up", 4}, {"x_over", 5}});
+    EXPECT_EQ(width(ResourceManager::getBitmapData("x_up")), 4);
+    EXPECT_EQ(width(ButtonPictures::named("x").over), 5);
+    EXPECT_FALSE(ButtonPictures::named("x").down);  // ours would not fit the button that the content brought
+    ownArt() = before;
 }
 
 TEST_F(ResourceTest, wrappersSayWhereAPictureWasCut) {

@@ -7,6 +7,7 @@
 
 #include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/resources.h"
+#include "com/zolt/manager/ownArt.h"
 #include "runtime/clip.h"
 #include "runtime/stage.h"
 #include "runtime/text.h"
@@ -34,6 +35,8 @@ std::string symbolOf(const Ref<Picture>& picture) {
         if (known == picture) return symbol;
     for (const auto& [path, known] : Resources.loadCache)
         if (known == picture) return path;
+    for (const auto& [symbol, known] : ownArt()->symbols())
+        if (const auto* const own = std::get_if<Ref<Picture>>(&known); own && *own == picture) return symbol;
     return "";
 }
 

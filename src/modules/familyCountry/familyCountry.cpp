@@ -15,8 +15,13 @@ namespace {
 using Attack = GC_FamilyCountry_AttackMessage;
 constexpr uint32_t RESULT = 1211;
 
-std::string countryName(int id) { return getString("familyCountry_country" + std::to_string(id)); }
-std::string cityName(int id) { return getString("familyCountry_city" + std::to_string(id)); }
+constexpr std::array COUNTRIES{"Ngụy", "Thục", "Ngô"};
+constexpr std::array CITIES{"Hứa Xương", "Lạc Dương", "Hán Trung", "Thành Đô", "Kiến Nghiệp", "Giang Hạ"};
+std::string nameIn(const auto& names, int id) {
+    return id >= 1 && size_t(id) <= names.size() ? names[size_t(id - 1)] : std::to_string(id);
+}
+std::string countryName(int id) { return nameIn(COUNTRIES, id); }
+std::string cityName(int id) { return nameIn(CITIES, id); }
 
 // Provisions for the army, and who has given some.
 class FamilyCountryPanel final : public FamilyTablePanel {
@@ -130,8 +135,9 @@ public:
 
     void ask() override { _tabs.choose(COUNTRIES); }
     void showCountries(const GC_FamilyCountry_CRankMessage& list) {
+        const int place = std::max(1, list.myRank());
         auto rewards = rewardLines(familyCountryRewards(), list.myRank(), list.state);
-        std::erase_if(rewards, [&](const ClaimLine& line) { return line.id != std::max(1, list.myRank()); });
+        std::erase_if(rewards, [&](const ClaimLine& line) { return line.id != place && line.state != Claim::ready; });
         _reward->show(rewards);
         std::vector<TableLine> lines;
         for (const auto& one : list.itemList)

@@ -117,8 +117,8 @@ public:
 
     void ask() override { send(CG_FamilyFight_ResultMessage{}); }
     void update(const GC_FamilyFight_ResultMessage& results) {
-        const int earned = std::min(results.myLoseNum, int(familyFightRewards().size()) - 1) + 1;
-        _rows->show(rewardLines(familyFightRewards(), earned, results.state));
+        const int rows = int(familyFightRewards().size()), earned = results.myLoseNum + 1;
+        _rows->show(rewardLines(familyFightRewards(), rows ? std::min(earned, rows) : earned, results.state));
     }
     void rewarded(const GC_FamilyFight_RewardMessage&) {
         AutoTip::addItem(getString("getSuccess"));

@@ -12,6 +12,9 @@ namespace {
 
 using Hunt = GC_KillTheGenerals_OpenMessage;
 
+std::string nameOf(const Hunt::General& general, const KillBossTemplateData* row) {
+    return row ? row->name : substitute("Tướng {0}", {general.index});
+}
 void claim(int index) { send(CG_KillTheGenerals_RewardMessage{index}); }
 
 class KillBossRewardPanel final : public BasePanel {
@@ -26,9 +29,11 @@ public:
     void ask() override { send(CG_KillTheGenerals_OpenMessage{}); }
     void update(const Hunt& hunt) {
         std::vector<ClaimLine> lines;
-        for (const auto& general : hunt.generals)
-            if (const auto* const row = killBossData().find(general.index))
-                lines.push_back({general.index, "Hạ " + row->name, {*row}, claimState(general.state, 0)});
+        for (const auto& general : hunt.generals) {
+            const auto* const row = killBossData().find(general.index);
+            lines.push_back({general.index, "Hạ " + nameOf(general, row), {}, claimState(general.state, 0)});
+            if (row) lines.back().prizes = {*row};
+        }
         _rows->show(lines, Refill::samePage);
     }
 
@@ -60,7 +65,7 @@ public:
         const auto& [general, mayAttack] = entry;
         const auto* const row = killBossData().find(general.index);
         _index = general.index;
-        _name->mytext(row ? row->name : "");
+        _name->mytext(nameOf(general, row));
         row ? _portrait->load(ResourcePath.getHeroUrl(row->imgKey)) : _portrait->clear();
         _blood->update(general.blood, 100);
         _blood->text(substitute("{0}%", {general.blood}));

@@ -6,8 +6,9 @@
 #include "util/heroUtil.h"
 
 std::string soulName(int soulCode) {
+    if (!soulCode) return Ink::off("Chưa có chiến hồn");
     const auto* const row = pvpSoulData().find(soulCode);
-    return row ? Ink::gold(row->name) : Ink::off("Chưa có chiến hồn");
+    return Ink::gold(row ? row->name : substitute("Chiến hồn {0}", {soulCode}));
 }
 std::string wearerName(Long heroId) {
     const HeroRef hero = HeroUtil::getHeroByHeroID(heroId);

@@ -25,9 +25,10 @@ public:
     }
     void update(const Skin& skin) {
         _skin = skin;
-        const auto& row = *heroSkinData().find(skin.skinCode);
+        const auto* const known = heroSkinData().find(skin.skinCode);
+        const auto row = known ? *known : HeroSkinTemplateData{.name = substitute("Trang phục {0}", {skin.skinCode})};
         const bool isOwned = skin.state != Skin::NOT_OWNED;
-        _picture->load(ResourcePath.getHeroUrl(row.imgKey));
+        known ? _picture->load(ResourcePath.getHeroUrl(row.imgKey)) : _picture->clear();
         isOwned ? ColorUtil::setNomalColor(*_picture) : ColorUtil::setBlackColor(*_picture);
         _name->mytext(row.name);
         const auto bonus = [](std::string_view key, int amount, int percent) {
@@ -60,9 +61,7 @@ public:
     }
     void update(const GC_Skin_GetInfoMessage& list, const CG_Skin_GetInfoMessage& asked) {
         if (asked.heroId != _heroId) return;
-        auto skins = list.skins;
-        std::erase_if(skins, [](const Skin& skin) { return !heroSkinData().has(skin.skinCode); });
-        _cards->show(std::move(skins), Refill::samePage);
+        _cards->show(list.skins, Refill::samePage);
     }
     void changed(const GC_Skin_OptMessage&) { show(_heroId); }
     void clear() override { _cards->show(std::vector<Skin>()); }

@@ -1,6 +1,5 @@
 #include "net/message/securityLock.h"
 
-#include "base/lang.h"
 #include "globals/localCacheData.h"
 #include "globals/userData.h"
 #include "net/reply.h"
@@ -19,7 +18,9 @@ void become(int32_t state) {
     forgetPassword();
 }
 
-void tell(std::string_view key) { AutoTip::addItem(getString("security_lock_" + std::string(key))); }
+constexpr std::string_view REMOVED = "Đã bỏ khóa bảo vệ", WRONG = "Mật khẩu không đúng",
+                           FAILED = "Thao tác thất bại, hãy thử lại";
+void tell(std::string_view outcome) { AutoTip::addItem(std::string(outcome)); }
 
 void takeLock(const GC_LockInfoMessage& lock) {
     if (lock.lockStatus != UserData.securityLockState) become(lock.lockStatus);
@@ -28,26 +29,26 @@ const OnReply<&takeLock> onLock;
 
 void passwordSet(const GC_Set_PwdMessage& outcome) {
     if (outcome.succeeded()) become(SecurityLock::set);
-    tell(outcome.succeeded() ? "set_done" : "failed");
+    tell(outcome.succeeded() ? "Đã đặt mật khẩu bảo vệ" : FAILED);
 }
 const OnReply<&passwordSet> onSet;
 
 void passwordChanged(const GC_Reset_PwdMessage& outcome) {
     if (outcome.succeeded()) forgetPassword();
-    tell(outcome.succeeded() ? "change_done" : "wrong_password");
+    tell(outcome.succeeded() ? "Đã đổi mật khẩu" : WRONG);
 }
 const OnReply<&passwordChanged> onChanged;
 
 void removed(const GC_Cancel_LockMessage& outcome) {
     if (outcome.succeeded()) become(SecurityLock::none);
-    tell(outcome.succeeded() ? "cancel_done" : "wrong_password");
+    tell(outcome.succeeded() ? REMOVED : WRONG);
 }
 const OnReply<&removed> onRemoved;
 
 void forced(const GC_Force_Cancel_LockMessage& outcome) {
     if (outcome.succeeded()) {
         become(SecurityLock::none);
-        tell("cancel_done");
+        tell(REMOVED);
     } else if (outcome.remindSecond <= 0) {
         send(CG_Lock_InfoMessage{});  // no wait is on: the state has only not been told yet
     }
@@ -55,14 +56,14 @@ void forced(const GC_Force_Cancel_LockMessage& outcome) {
 const OnReply<&forced> onForced;
 
 void waitBegun(const GC_Req_ForceCancelMessage& outcome) {
-    if (!outcome.succeeded()) return tell("failed");
+    if (!outcome.succeeded()) return tell(FAILED);
     send(CG_Lock_InfoMessage{});
 }
 const OnReply<&waitBegun> onWait;
 
 void refused(const GC_Sell_ErrorMessage&) {
     forgetPassword();
-    tell("wrong_password");
+    tell(WRONG);
 }
 const OnReply<&refused> onRefused;
 

@@ -6,6 +6,7 @@
 #include "com/zolt/utils/gameTimer.h"
 #include "globals/platformParam.h"
 #include "ui/component/gameTextField.h"
+#include "ui/factory/widgetArt.h"
 #include "util/colorUtil.h"
 #include "util/textStyle.h"
 
@@ -27,13 +28,17 @@ Point centred(const Bitmap& inner, const Bitmap& outer) {
 }  // namespace
 
 ButtonPictures ButtonPictures::named(std::string_view name, std::string_view firstEnding) {
-    const auto state = [&](std::string_view ending) {
-        const std::string symbol = std::string(name).append(ending);
-        return ResourceManager::isExistBitmapData(symbol) ? ResourceManager::getBitmapData(symbol) : nullptr;
+    if (name.empty()) return {};
+    const auto ending = [&](std::string_view end) { return std::string(name).append(end); };
+    const std::string first = ResourceManager::isExistBitmapData(name) ? std::string(name) : ending(firstEnding);
+    const bool isOwn = ResourceManager::isOwn(first);  // then the content's other states belong to another button
+    const auto state = [&](std::string_view end) {
+        const std::string symbol = ending(end);
+        const bool belongs = ResourceManager::isExistBitmapData(symbol) && ResourceManager::isOwn(symbol) == isOwn;
+        return belongs ? ResourceManager::getBitmapData(symbol) : nullptr;
     };
-    const bool alone = ResourceManager::isExistBitmapData(name);
-    const auto up = ResourceManager::getBitmapData(alone ? std::string(name) : std::string(name).append(firstEnding));
-    return {up, state("_over"), state("_down"), state("_disable")};
+    const auto up = ResourceManager::getBitmapData(first);
+    return {up ? up : plainFace(name), state("_over"), state("_down"), state("_disable")};
 }
 
 Button::Button(ButtonPictures pictures, Handler click)
@@ -99,9 +104,10 @@ void Button::up() {
 }
 
 void Button::resetBgBitmapData(const ButtonPictures& pictures) {
-    const auto take = [](Ref<Picture>& mine, const Ref<Picture>& given) {
-        if (given) mine = given;
-        return bool(given);
+    const auto take = [this](Ref<Picture>& mine, const Ref<Picture>& given) {
+        const bool taken = given && !(_pictures.up && isPlainFace(given));  // for a missing one it keeps what it has
+        if (taken) mine = given;
+        return taken;
     };
     take(_pictures.over, pictures.over);
     take(_pictures.down, pictures.down);

@@ -1,12 +1,8 @@
 #include "ui/component/pageButton.h"
 
-#include "ui/factory/widgetArt.h"
-
 PageButton::PageButton(std::function<void(int page)> change, const PageLook& look) : _change(std::move(change)) {
     const auto arrow = [&](std::string_view name, int by) {
-        auto pictures = ButtonPictures::named(name);
-        if (!pictures.up) pictures.up = widgetPicture(name);
-        const auto made = put(make<Button>(pictures, [this, by](Button&) { turn(by); }), {});
+        const auto made = put(make<Button>(ButtonPictures::named(name), [this, by](Button&) { turn(by); }), {});
         made->scale(look.scaleBtn);
         return made;
     };

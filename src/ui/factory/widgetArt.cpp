@@ -9,6 +9,7 @@ namespace {
 
 constexpr uint32_t GOLD = 0xe0b45c, DARK = 0x281d17;
 constexpr double SIZE = 18;
+constexpr std::string_view PLATE = "component_plate", CLOSE = "component_close";
 
 void framed(Graphics& g, auto shape) {
     g.beginFill(DARK, 0.85);
@@ -67,6 +68,19 @@ const std::map<std::string_view, Drawing> drawings{
     {"component_menuEntry", {170, 32, [](Graphics& g) { framed(g, [&] {
                                                             g.roundRect({1, 1, 168, 30}, 5);
                                                         }); }}},
+    {CLOSE,
+     {26, 26,
+      [](Graphics& g) {
+          framed(g, [&] { g.roundRect({1, 1, 24, 24}, 5); });
+          g.line(3, GOLD);
+          g.moveTo({8, 8});
+          g.lineTo({18, 18});
+          g.moveTo({18, 8});
+          g.lineTo({8, 18});
+      }}},
+    {PLATE, {84, 30, [](Graphics& g) { framed(g, [&] {
+                                           g.roundRect({1, 1, 82, 28}, 5);
+                                       }); }}},
     {"component_prev", {20, 26, [](Graphics& g) { arrow(g, 17, 3); }}},
     {"component_next", {20, 26, [](Graphics& g) { arrow(g, 3, 17); }}},
 };
@@ -81,4 +95,12 @@ Ref<Picture> widgetPicture(std::string_view name) {
                                               snapshot(*shape, {0, 0, found->second.width, found->second.height}));
     }
     return ResourceManager::getBitmapData(name);
+}
+
+Ref<Picture> plainFace(std::string_view name) {
+    if (drawings.contains(name)) return widgetPicture(name);
+    return widgetPicture(name.find("lose") == name.npos ? PLATE : CLOSE);
+}
+bool isPlainFace(const Ref<Picture>& picture) {
+    return picture == widgetPicture(PLATE) || picture == widgetPicture(CLOSE);
 }

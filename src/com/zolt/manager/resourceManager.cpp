@@ -2,6 +2,7 @@
 
 #include "base/debugLog.h"
 #include "com/zolt/manager/assetRecord.h"
+#include "com/zolt/manager/ownArt.h"
 
 namespace {
 
@@ -17,6 +18,9 @@ Ref<Clip> clip(std::string_view name) {
     const auto* symbol = defined(name);
     const auto* clip = symbol ? std::get_if<std::shared_ptr<const ClipSymbol>>(symbol) : nullptr;
     return clip ? make<Clip>(*clip) : nullptr;
+}
+bool isBrought(std::string_view symbol) {
+    return Resources.dictionary.contains(symbol) || Resources.pictures.contains(symbol);
 }
 std::string translated(std::string_view symbol) { return "vn_" + std::string(symbol); }
 
@@ -36,7 +40,7 @@ Ref<Picture> ResourceManager::getBitmapData(std::string_view symbol) {
         if (!Resources.dictionary.contains(name)) continue;
         if (auto found = picture(defined(name))) return Resources.pictures.emplace(symbol, found).first->second;
     }
-    return logged<Picture>({}, "picture", symbol);
+    return logged(ownArt()->picture(symbol), "picture", symbol);  // not settled: the content's may still come
 }
 
 Ref<Bitmap> ResourceManager::getBitmap(std::string_view symbol) { return make<Bitmap>(getBitmapData(symbol)); }
@@ -60,8 +64,10 @@ Ref<Picture> ResourceManager::getCloneBitmapData(std::string_view symbol) {
 }
 
 bool ResourceManager::isExistBitmapData(std::string_view symbol) {
-    return Resources.dictionary.contains(symbol) || Resources.pictures.contains(symbol);
+    return isBrought(symbol) || ownArt()->picture(symbol);
 }
+
+bool ResourceManager::isOwn(std::string_view symbol) { return !isBrought(symbol) && ownArt()->picture(symbol); }
 
 void ResourceManager::addBitmapDataToCache(std::string_view symbol, Ref<Picture> picture) {
     Resources.pictures.insert_or_assign(std::string(symbol), std::move(picture));
@@ -72,16 +78,25 @@ Ref<Clip> ResourceManager::getMovieClip(std::string_view symbol, std::string_vie
     if (Resources.domainCacheVN.contains(domain))
         if (auto found = clip(translated(symbol))) return found;
     const std::string_view twin = domain == "pvpHero" ? "pvpSkill" : domain == "pvpSkill" ? "pvpHero" : domain;
-    return logged<Clip>(isDomainExist(domain) || isDomainExist(twin) ? clip(symbol) : nullptr, "clip", symbol, domain);
+    const auto found = isDomainExist(domain) || isDomainExist(twin) ? clip(symbol) : nullptr;
+    return logged(found ? found : ownArt()->clip(symbol), "clip", symbol, domain);
 }
 
 Ref<Picture> ResourceManager::getBitmapDataByDomain(std::string_view symbol, std::string_view domain) {
     AssetRecord::asked("picture", symbol, domain);
-    return logged<Picture>(isDomainExist(domain) ? picture(defined(symbol)) : nullptr, "picture", symbol, domain);
+    const auto found = isDomainExist(domain) ? picture(defined(symbol)) : nullptr;
+    return logged(found ? found : ownArt()->picture(symbol), "picture", symbol, domain);
 }
 
 bool ResourceManager::hasDefinition(std::string_view symbol, std::string_view domain) {
-    return isDomainExist(domain) && defined(symbol);
+    return (isDomainExist(domain) && defined(symbol)) || ownArt()->symbols().contains(symbol);
+}
+
+std::shared_ptr<const ClipSymbol> ResourceManager::clipSymbol(std::string_view name) {
+    for (const auto* const symbols : {&std::as_const(Resources.symbols), &ownArt()->symbols()})
+        if (const auto known = symbols->find(name); known != symbols->end())
+            if (const auto* const clip = std::get_if<std::shared_ptr<const ClipSymbol>>(&known->second)) return *clip;
+    return nullptr;
 }
 
 bool ResourceManager::isExistAsset(std::string_view path) {

@@ -71,7 +71,10 @@ public:
         const auto talents = getJuHunListBySoulCode(_soulCode);
         for (size_t i = 0; i < std::min(talents.size(), _talents.size()); ++i)
             _talents[i]->visible = true, _talents[i]->update(talents[i], state.actIndex, state.level);
-        if (const auto* const level = juhunLevelDict().find(state.level)) showLevel(*level), showNext(*level);
+        const auto* const level = juhunLevelDict().find(state.level);
+        if (!level) return _raise->enable(true);  // the server knows whether there is a next one
+        showLevel(*level);
+        showNext(*level);
     }
     void changed(const GC_PvpSoul_Juhun_OptMessage&) { refresh(); }
 
@@ -119,10 +122,9 @@ private:
     }
     void reset() const {
         const auto* const level = juhunLevelDict().find(_state.level);
-        if (_state.level < 1 || !level) return ErrorTip::getInstance().alert("Reset tụ hồn cần cấp tụ hồn > 1");
-        std::string question =
-            substitute("Cấp tụ hồn trở về 0, hiệu quả thiên phú biến mất. <br>Hoàn lại {0} Đồng Hóa Thạch",
-                       {level->revertItem.itemNum});
+        if (_state.level < 1) return ErrorTip::getInstance().alert("Reset tụ hồn cần cấp tụ hồn > 1");
+        std::string question = "Cấp tụ hồn trở về 0, hiệu quả thiên phú biến mất.";
+        if (level) question += substitute(" <br>Hoàn lại {0} Đồng Hóa Thạch", {level->revertItem.itemNum});
         if (const auto* const talent = _state.actIndex ? juhunInfoDict().find(_state.actIndex) : nullptr)
             question += substitute(" và {0} Tụ Hồn Châu", {talent->revertItem.itemNum});
         confirmThen<AlertNew>(question, [code = _soulCode] { send(Change{code, Change::RESET}); });

@@ -241,9 +241,9 @@ private:
 
     void showLock() {
         const bool isOpen = UserData.securityLockState == SecurityLock::none;
-        const std::string look = isOpen ? "securityLock_lock_open_" : "securityLock_lock_close_";
-        const auto picture = [](const std::string& name) { return ResourceManager::getBitmapData(name); };
-        _lock->resetBgBitmapData({picture(look + "normal"), picture(look + "over"), picture("securityLock_lockDown")});
+        auto pictures = ButtonPictures::named(isOpen ? "securityLock_lock_open" : "securityLock_lock_close", "_normal");
+        pictures.down = ResourceManager::getBitmapData("securityLock_lockDown");
+        _lock->resetBgBitmapData(pictures);
         tooltip(*_lock,
                 getString(isOpen ? "security_lock_click_set_password" : "security_lock_click_operate_password"));
     }

@@ -114,7 +114,8 @@ private:
         for (int at = int(glyphs.size()) - 3; at > 0; at -= 3) glyphs.insert(size_t(at), "d");
         _pool->removeChildren();
         for (int i = 0; const char glyph : glyphs) {
-            const auto one = _pool->picture(std::string("Billion_") + glyph);
+            const auto one =
+                _pool->put(NumUtil::glyph(std::string("Billion_") + glyph, glyph == 'd' ? '.' : glyph), {});
             one->x = i++ * (one->width() - 2);
         }
         _pool->x = 304 - _pool->width() / 2;

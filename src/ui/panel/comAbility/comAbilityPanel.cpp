@@ -196,8 +196,10 @@ private:
         }
         _used->removeChildren();
         double x = 0;
-        for (const char glyph : substitute("{0}/{1}", {_slots[0]->points() + _slots[1]->points(), _abilityMax}))
-            x += _used->picture(glyph == '/' ? "num_partitionLine" : std::string("num_") + glyph, {x, 0})->width() - 2;
+        for (const char glyph : substitute("{0}/{1}", {_slots[0]->points() + _slots[1]->points(), _abilityMax})) {
+            const std::string symbol = glyph == '/' ? "num_partitionLine" : std::string("num_") + glyph;
+            x += _used->put(NumUtil::glyph(symbol, glyph), {x, 0})->width() - 2;
+        }
     }
 
     void pickKind(const ComAbilityHeroItem& slot) const {

@@ -58,8 +58,10 @@ void FamilyPlace::showStage(int stage, int seconds, Call over) {
 }
 
 std::vector<ClaimLine> rewardLines(const Table<FamilyRewardRow>& rows, int earned, int state) {
+    const Claim own = claimState(state, 0);
     std::vector<ClaimLine> lines;
     for (const auto& row : rows)
-        lines.push_back({row.index, row.des, {row}, row.index == earned ? claimState(state, 0) : Claim::notYet});
+        lines.push_back({row.index, row.des, {row}, row.index == earned ? own : Claim::notYet});
+    if (!rows.has(earned) && own == Claim::ready) lines.insert(lines.begin(), {earned, "Phần thưởng", {}, own});
     return lines;
 }

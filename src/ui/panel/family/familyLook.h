@@ -52,5 +52,6 @@ void enterPlace(const Reply& state) {
     Link{.load = Place::PACKAGES, .scene = SceneManager::typeOf(typeid(Place))}(state);
 }
 
-// The rows of an activity's rewards, of which the player has earned the one of that index.
+// The rows of an activity's rewards, of which the player has earned the one of that index. What is ready can be taken
+// even if the table has no such row.
 std::vector<ClaimLine> rewardLines(const Table<FamilyRewardRow>&, int earned, int state);

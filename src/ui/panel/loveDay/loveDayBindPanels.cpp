@@ -15,10 +15,12 @@ using Friend = CG_Act_Love_Bind_FriendMessage;
 using LetterAnswer = CG_Act_Love_Bind_Book_OptMessage;
 
 struct LoveDayData {
-    static constexpr std::array LetterList{"loveDay_letter1", "loveDay_letter2", "loveDay_letter3", "loveDay_letter4"};
-    static std::string letter(int index) {
-        return size_t(index) < LetterList.size() ? getString(LetterList[size_t(index)]) : "";
-    }
+    static constexpr std::array LetterList{
+        "Giữa thời loạn lạc, gặp được người là may mắn của ta. Người có bằng lòng cùng ta đi hết chặng đường?",
+        "Thành có thể mất, tháp có thể đổ, riêng lòng này xin giữ mãi cho người.",
+        "Trăng đêm nay sáng quá. Ta đã hâm sẵn rượu, chỉ còn thiếu một người.",
+        "Ngàn dặm giang sơn không bằng một nụ cười của người."};
+    static std::string letter(int index) { return size_t(index) < LetterList.size() ? LetterList[size_t(index)] : ""; }
 };
 
 class LoveDaySendPanel final : public BasePanel {

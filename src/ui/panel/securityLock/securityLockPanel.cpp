@@ -14,14 +14,14 @@ namespace {
 constexpr uint32_t BAG = 3;
 constexpr Extent SIZE{340, 240};
 
-std::string lockText(std::string_view key) { return getString("security_lock_" + std::string(key)); }
+constexpr std::string_view LENGTH = "Mật khẩu gồm 6 đến 16 chữ cái hoặc chữ số";
 
 // One of the window's forms: a heading, and whatever it asks for.
 class LockView : public View {
 public:
     explicit LockView(std::string_view heading) {
         text({.at = {0, 18}, .width = SIZE.width, .color = Ink::gold, .size = 15, .bold = true, .align = "center"})
-            ->text(lockText(heading));
+            ->text(heading);
     }
 
     void clear() {
@@ -30,20 +30,19 @@ public:
 
     InputTxt* field(std::string_view label) {
         const double top = 58 + 34 * double(_fields.size());
-        text({.at = {14, top + 3}, .width = 118, .color = Ink::label, .align = "right"})->text(lockText(label));
+        text({.at = {14, top + 3}, .width = 118, .color = Ink::label, .align = "right"})->text(label);
         const InputLook look{.maxChars = 16, .allowed = "0-9a-zA-Z", .width = 165, .align = "left", .password = true};
         return _fields.emplace_back(put(make<InputTxt>(look), {138, top})).get();
     }
-    void note(std::string_view key, double top) {
-        text({.at = {24, top}, .width = SIZE.width - 48, .color = Ink::faint, .align = "center"})
-            ->myHtmlText(lockText(key));
+    void note(std::string_view words, double top) {
+        text({.at = {24, top}, .width = SIZE.width - 48, .color = Ink::faint, .align = "center"})->mytext(words);
     }
     Ref<Button> action(std::string_view label, double top, Call press) {
-        const auto made = button({.background = ButtonUtil::LongYellow, .label = lockText(label)}, std::move(press));
+        const auto made = button({.background = ButtonUtil::LongYellow, .label = label}, std::move(press));
         made->moveTo({(SIZE.width - made->width()) / 2, top});
         return made;
     }
-    Ref<Button> confirm(Call press) { return action("confirm", 192, std::move(press)); }
+    Ref<Button> confirm(Call press) { return action("Xác Nhận", 192, std::move(press)); }
 
 private:
     std::vector<Ref<InputTxt>> _fields;
@@ -51,8 +50,8 @@ private:
 
 bool isValid(const InputTxt& password, const InputTxt* again = nullptr) {  // or tells why not
     constexpr size_t SHORTEST = 6;
-    if (password.text().size() < SHORTEST) return AutoTip::addItem(lockText("length")), false;
-    if (again && again->text() != password.text()) return AutoTip::addItem(lockText("differ")), false;
+    if (password.text().size() < SHORTEST) return AutoTip::addItem(std::string(LENGTH)), false;
+    if (again && again->text() != password.text()) return AutoTip::addItem("Hai lần nhập không giống nhau"), false;
     return true;
 }
 
@@ -108,52 +107,56 @@ private:
     }
 
     Ref<LockView> lockCheck() {
-        const auto view = make<LockView>("check");
-        auto* const password = view->field("password");
+        const auto view = make<LockView>("Nhập Mật Khẩu");
+        auto* const password = view->field("Mật khẩu:");
         auto* const remember = view->put(make<CheckBox>(), {60, 108}).get();
-        remember->text(lockText("remember"));
+        remember->text("Không hỏi lại trong lần chơi này");
         view->confirm([=, this] {
             if (isValid(*password)) pass(password->text(), remember->selected());
         });
         return view;
     }
     Ref<LockView> lockSet() {
-        const auto view = make<LockView>("set");
-        auto *const password = view->field("password"), *const again = view->field("again");
-        view->note("length", 136);
+        const auto view = make<LockView>("Đặt Mật Khẩu");
+        auto *const password = view->field("Mật khẩu:"), *const again = view->field("Nhập lại:");
+        view->note(LENGTH, 136);
         view->confirm([=] {
             if (isValid(*password, again)) send(CG_Set_PwdMessage{password->text()});
         });
         return view;
     }
     Ref<LockView> lockOperate() {
-        const auto view = make<LockView>("operate");
+        const auto view = make<LockView>("Khóa Bảo Vệ");
         double top = 20;
-        for (const char* const next : {"change", "cancle", "forceCancle"})
-            view->action(next, top += 48, [this, next] { setCurrentInfo(next); });
+        for (const auto& [words, next] : {std::pair{"Đổi Mật Khẩu", "change"}, std::pair{"Bỏ Khóa", "cancle"},
+                                          std::pair{"Quên Mật Khẩu", "forceCancle"}})
+            view->action(words, top += 48, [this, next = next] { setCurrentInfo(next); });
         return view;
     }
     Ref<LockView> lockChange() {
-        const auto view = make<LockView>("change");
-        auto *const old = view->field("old"), *const password = view->field("new"), *const again = view->field("again");
+        const auto view = make<LockView>("Đổi Mật Khẩu");
+        auto *const old = view->field("Mật khẩu cũ:"), *const password = view->field("Mật khẩu mới:"),
+                    *const again = view->field("Nhập lại:");
         view->confirm([=] {
             if (isValid(*old) && isValid(*password, again)) send(CG_Reset_PwdMessage{old->text(), password->text()});
         });
         return view;
     }
     Ref<LockView> lockCancle() {
-        const auto view = make<LockView>("cancle");
-        auto* const password = view->field("password");
-        view->note("cancle_note", 110);
+        const auto view = make<LockView>("Bỏ Khóa");
+        auto* const password = view->field("Mật khẩu:");
+        view->note("Sau khi bỏ khóa, bán và tách vật phẩm không cần mật khẩu nữa.", 110);
         view->confirm([=] {
             if (isValid(*password)) send(CG_Cancel_LockMessage{password->text()});
         });
         return view;
     }
     Ref<LockView> lockForceCancle() {
-        const auto view = make<LockView>("forceCancle");
-        view->note("force_note", 58);
-        _wait = view->put(make<TimerLabel>(lockText("force_left"), TimeForm::days), {80, 150});
+        const auto view = make<LockView>("Quên Mật Khẩu");
+        view->note(
+            "Khóa sẽ tự mở sau một thời gian chờ, không cần mật khẩu. Trong lúc chờ không thể bán hoặc tách vật phẩm.",
+            58);
+        _wait = view->put(make<TimerLabel>("Mở khóa sau: ", TimeForm::days), {80, 150});
         _force = view->confirm([] { send(CG_Req_ForceCancelMessage{}); });
         return view;
     }

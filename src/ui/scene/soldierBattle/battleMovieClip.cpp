@@ -31,11 +31,9 @@ BattleMovieClip::BattleMovieClip(BattleClipCache& cache, std::string animationNa
 }
 
 void BattleMovieClip::readLabels() {
-    const auto found = Resources.symbols.find(_clip->symbolName());
-    const auto* const symbol =
-        found == Resources.symbols.end() ? nullptr : std::get_if<std::shared_ptr<const ClipSymbol>>(&found->second);
+    const auto symbol = ResourceManager::clipSymbol(_clip->symbolName());
     for (int frame = 1; symbol && frame <= totalFrames(); ++frame) {
-        const std::string& label = (*symbol)->frames[size_t(frame - 1)].label;
+        const std::string& label = symbol->frames[size_t(frame - 1)].label;
         if (frame == 1 && label.find("speed") != label.npos) _speed = label;
         if (!label.empty() && label.find("sound") == label.npos) _keyFrame.push_back(frame);
     }

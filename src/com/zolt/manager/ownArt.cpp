@@ -1,0 +1,21 @@
+#include "com/zolt/manager/ownArt.h"
+
+#include "base/debugLog.h"
+#include "runtime/files.h"
+
+namespace {
+
+std::shared_ptr<const Package> shipped() {
+    std::string error = "missing";
+    if (auto file = applicationFolder().read("assets/own.pkg"))
+        if (auto package = Package::read(std::move(*file), error)) return package;
+    debugLog("assets/own.pkg: " + error);
+    return std::make_shared<const Package>();
+}
+
+}  // namespace
+
+std::shared_ptr<const Package>& ownArt() {
+    static auto package = shipped();
+    return package;
+}
