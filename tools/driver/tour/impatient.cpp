@@ -4,6 +4,7 @@
 #include <regex>
 #include <sstream>
 
+#include "com/zolt/global/gameLayers.h"
 #include "driver.h"
 #include "figures.h"
 #include "globals/roleData.h"
@@ -96,6 +97,7 @@ private:
         if (first.booked) {
             tryIn(REFUSED, first.booked);
             tryIn(LOST, first.booked);
+            for (const Target& choice : choicesBeside(target)) chooseAndPress(report, choice, target);
         }
         const auto* const tab = dynamic_cast<const ButtonTab*>(target.object.get());
         if (!tab || tab->selected() || int(trail.size()) + 1 >= DEEPEST) return;
@@ -109,14 +111,49 @@ private:
         });
     }
 
-    void hurry(const std::vector<Target>& trail, const Target& target, const Mood& mood, int request,
-               const Report& report, Outcome& outcome) {
-        Watch watch(true);
+    std::vector<Target> choicesBeside(const Target& target) const {  // one tab, one cell of each kind
+        std::vector<Target> choices;
+        std::set<std::string> kinds;
+        for (const Target& one : targetsOn(*_place.get()))
+            if (one.isEnabled && one.object != target.object && mayTurn(one) && !leadsOut(one)) {
+                const auto* const tab = dynamic_cast<const ButtonTab*>(one.object.get());
+                if ((!tab || !tab->selected()) && kinds.insert(classOf(*one.object)).second) choices.push_back(one);
+            }
+        return choices;
+    }
+
+    // What he sees at the press is what counts, though the answer to his choice may still be on its way.
+    void chooseAndPress(const Report& report, const Target& choice, const Target& target) {
+        const Report here = report.after(choice.deed).after("at once " + target.deed);
+        trial(_driver, here, [&](Outcome&) {
+            Watch watch(true);
+            startSlowly();
+            press(choice);
+            _read = {};
+            press(target);
+            agreeToAll(target);
+            press(choice);
+            _driver.order("clear=1");
+            _driver.wait(ANSWERED);
+            watch.tell(here);
+            judgeTakings(readLedger(), here);
+            judgeBelongings(here);
+        });
+    }
+
+    void startSlowly() {
         _driver.order("ledger=1");
         for (const char* const path : {"game", "side"})
             _driver.order(std::string("slow=1000&slowest=2000&path=") + path);
+    }
+
+    void hurry(const std::vector<Target>& trail, const Target& target, const Mood& mood, int request,
+               const Report& report, Outcome& outcome) {
+        Watch watch(true);
+        startSlowly();
         if (*mood.trouble) _driver.order(mood.trouble + ("&path=game&times=1&message=" + std::to_string(request)));
 
+        const Face start = faceOf(*_place.get());
         press(target);
         press(target);
         agreeToAll(target);
@@ -131,21 +168,28 @@ private:
         for (const Booking& one : booked)
             if (one.change < 0 || !outcome.booked) outcome.booked = one.request;
         judgeTakings(booked, report);
-        if (_place.get()) _driver.waitFor([&] { return !_place.isCovered(); }, LONGEST_SHOW, SHOWN);
+        if (_place.get())
+            _driver.waitFor([&] { return !_place.isCovered() && waitingSince(start).empty(); }, LONGEST_SHOW, SHOWN);
+        if (_place.get()) _place.closeWhatCovers();
         const bool turnsPage = !booked.size() && mayTurn(target);
-        const bool canCompare = _place.get() && _place.front() == _place.get() && _way.panel && !turnsPage &&
+        const bool comesBack = _way.panel && _way.steps.empty();  // to the same, and not to another round
+        const bool canCompare = comesBack && _place.get() && _place.front() == _place.get() && !turnsPage &&
                                 !(mood.closes && !trail.empty());  // its tabs may not have been there yet
+        const auto waiting = canCompare ? waitingSince(start) : std::set<std::string>();
         const Face before = canCompare ? steadyFace() : Face();
         if (_place.isCovered() && !findsHome(_driver)) return report.fault("a mask stays for good");
         judgeBelongings(report);
-        if (canCompare) judgeFace(before, trail, !booked.empty() && mood.trouble != LOST.trouble, report);
+        if (canCompare) judgeFace(before, waiting, trail, !booked.empty() && &mood != &LOST && trail.empty(), report);
     }
 
     void press(const Target& target) {
         if (!pointOn(*target.object)) return;
         const auto* const button = dynamic_cast<const Button*>(target.object.get());
         if (button && !button->enable()) return;
+        _driver.stage().pointerMove(target.at);
+        _driver.frame();
         if (_place.get()) _read.read(*_place.get());
+        _read.read(*Global.game->topLayer);  // its tooltip
         _driver.tap(target.at);
         _driver.frame();
     }
@@ -167,7 +211,8 @@ private:
         for (double spent = 0; spent < ANSWERED; spent += GLANCE) {
             if (const auto yes = questions < QUESTIONS ? agreement() : Ref<Button>()) {
                 ++questions;
-                _asked.read(*openWindow(windowsShown().back()));
+                const uint32_t front = windowsShown().back();
+                (isQuestion(front) ? _asked : _read).read(*openWindow(front));
                 for (int times = 0; times < 2; ++times)
                     if (const auto at = pointOn(*yes)) _driver.tap(*at);
                 if (questions == 1) press(target);
@@ -244,14 +289,24 @@ private:
         return face;
     }
 
-    void judgeFace(const Face& before, const std::vector<Target>& trail, bool withTexts, const Report& report) {
+    std::set<std::string> waitingSince(const Face& start) const {  // buttons that could be pressed then
+        if (!_place.get()) return {};
+        std::set<std::string> all;
+        for (const auto& [place, button] : faceOf(*_place.get()).buttons)
+            if (const auto then = start.buttons.find(place);
+                !button.second && then != start.buttons.end() && then->second == std::pair(button.first, true))
+                all.insert(place);
+        return all;
+    }
+
+    void judgeFace(const Face& before, const std::set<std::string>& waiting, const std::vector<Target>& trail,
+                   bool withTexts, const Report& report) {
         if (!closesAndOpens(trail)) return;
         _driver.wait(SHOWN);
         const Face fresh = steadyFace();
-        for (const auto& [place, button] : before.buttons)
-            if (const auto now = fresh.buttons.find(place);
-                !button.second && now != fresh.buttons.end() && now->second == std::pair(button.first, true))
-                report.fault("button \"" + button.first + "\" waits until the window is opened again");
+        for (const std::string& place : waiting)
+            if (const auto now = fresh.buttons.find(place); now != fresh.buttons.end() && now->second.second)
+                report.fault("button \"" + now->second.first + "\" waits until the window is opened again");
         if (!withTexts) return;
         for (const auto& [place, text] : before.texts)
             if (const auto now = fresh.texts.find(place);

@@ -1,5 +1,6 @@
 #include "place.h"
 
+#include <algorithm>
 #include <map>
 
 #include "com/zolt/global/gameLayers.h"
@@ -46,9 +47,18 @@ bool Place::isCovered() const {
     return isOnTop && front() && pressablesOn(*front()).empty();
 }
 
-void Place::closeAll() const {
+void Place::closeAll() const { close(windowsShown()); }
+
+void Place::closeWhatCovers() const {
+    auto open = windowsShown();
+    const auto own = std::ranges::find(open, uint32_t(_way.panel));
+    open.erase(open.begin(), own == open.end() ? own : own + 1);
+    if (!open.empty()) close(open);
+}
+
+void Place::close(const std::vector<uint32_t>& windows) const {
     constexpr double GONE = 400;
-    for (const uint32_t id : windowsShown())
+    for (const uint32_t id : windows)
         if (auto* const window = openWindow(id)) UIManager::closePanel(*window);
     _driver.wait(GONE);
 }

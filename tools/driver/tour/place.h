@@ -25,8 +25,10 @@ public:
     Container* front() const { return question() ? question() : get(); }
     bool isCovered() const;  // by something that is no window
     void closeAll() const;   // every window
+    void closeWhatCovers() const;
 
 private:
+    void close(const std::vector<uint32_t>& windows) const;
     Driver& _driver;
     const FeatureWay& _way;
 };
