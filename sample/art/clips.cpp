@@ -416,17 +416,24 @@ Film success(const Symbol& s) {
                   {"playEnd", "closeFun"});
 }
 Film risen(const Symbol&) { return banner("Thăng Cấp", JADE, 340, 18, {"playEnd", "closeFun"}); }
-Film outcome(std::string_view words, Colour colour) {  // it stays until somebody takes it off
+// It stays until somebody takes it off. Windows count on where it comes to rest: the small one of a wave stands to the
+// right of its place and beneath it, the one of a duel rises high above.
+Film outcome(const Symbol& symbol, std::string_view words, Colour colour) {
+    const bool isDuel = symbol.name.starts_with("Pvp"),
+               isWave = symbol.name == "WinMovie" || symbol.name == "FailMovie";
+    const double width = !isWave ? 380 : symbol.name == "WinMovie" ? 200 : 150, height = 24 + width * 0.16;
+    const Point rest = isWave ? Point{width / 2, height / 2} : Point{0, isDuel ? -230.0 : 0};
     Film film;
-    Sketch s(380, 84);
-    drawPlate(s, 0, 4, 380, 70, colour);
-    s.word(words, 190, 32, 34, GOLD.lighter(0.6), INK, 320);
-    const auto plate = film.still(s, {190, 40});
-    for (int i = 1; i <= 6; ++i) film.frame().show(plate, {.scale = 1.6 - 0.1 * i, .alpha = i / 6.0});
-    return film.hold(36).frame("", {"playEnd", "closeFun"}).show(plate, {}).stop();
+    Sketch s(width, height);
+    drawPlate(s, 0, 4, width, height - 14, colour);
+    s.word(words, width / 2, height * 0.38, 8 + width * 0.07, GOLD.lighter(0.6), INK, width * 0.7);
+    const auto plate = film.still(s, {width / 2, height * 0.48});
+    for (int i = 1; i <= 6; ++i)
+        film.frame().show(plate, {.x = rest.x, .y = rest.y * i / 6, .scale = 1.6 - 0.1 * i, .alpha = i / 6.0});
+    return film.hold(36).frame("", {"playEnd", "closeFun"}).show(plate, {.x = rest.x, .y = rest.y}).stop();
 }
-Film victory(const Symbol&) { return outcome("Đại Thắng", LACQUER); }
-Film defeat(const Symbol&) { return outcome("Thất Bại", SLATE); }
+Film victory(const Symbol& s) { return outcome(s, "Đại Thắng", LACQUER); }
+Film defeat(const Symbol& s) { return outcome(s, "Thất Bại", SLATE); }
 
 Film resultStars(
     const Symbol&) {  // three of them: the first frame is an earned one, which flares up, the second is not

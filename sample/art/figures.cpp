@@ -143,10 +143,17 @@ void elephant(Sketch& s, double step) {
     s.blob({{-12, -39}, {8, -39}, {10, -26}, {-14, -26}}).solid(LACQUER).line({{-13, -27}, {10, -27}}).draw(GOLD, 2);
 }
 
+// A hero's portrait, full picture and figure in a fight have names of their own, but all end with his number.
+std::string_view personOf(std::string_view name) {
+    constexpr size_t HERO_DIGITS = 6;
+    const size_t digits = name.find_last_not_of("0123456789") + 1;
+    return name.size() - digits == HERO_DIGITS ? name.substr(digits) : name;
+}
+
 }  // namespace
 
 Warrior Warrior::ofName(std::string_view name) {
-    Whim whim(name);
+    Whim whim(personOf(name));
     constexpr Colour robes[] = {LACQUER, JADE, SLATE, PLUM, MOSS, WOOD_LIGHT, GOLD.darker(0.25)};
     Warrior who;
     who.robe = robes[whim.below(std::size(robes))];

@@ -8,28 +8,35 @@
 
 namespace {
 
-using Draw = void (*)(Sketch&, Whim&);
+// What tells two things of one shape apart.
+struct Taste {
+    Whim whim;
+    std::optional<Colour> own;
+
+    Colour colour(Colour usual) const { return own.value_or(usual); }
+};
+using Draw = void (*)(Sketch&, Taste&);
 
 constexpr Colour STEEL = Colour::of(0xBFC8C8);
 
-void coin(Sketch& s, Whim&) {
+void coin(Sketch& s, Taste&) {
     s.circle(2, 2, 8).solid(GOLD.darker(0.3)).circle(0, 0, 8.5).solid(GOLD).circle(0, 0, 6).draw(GOLD.darker(0.4), 0.9);
     s.box(-2, -2, 4, 4).fill(GOLD.darker(0.55));
 }
-void ingot(Sketch& s, Whim&) {
+void ingot(Sketch& s, Taste&) {
     s.blob({{-10, -3}, {-4, 0}, {4, 0}, {10, -3}, {7, 6}, {-7, 6}})
         .solid(GOLD)
         .oval(0, -2, 5, 4)
         .solid(GOLD.lighter(0.35), INK, 1);
 }
-void silver(Sketch& s, Whim&) {
+void silver(Sketch& s, Taste&) {
     const Colour metal = Colour::of(0xB8BDBB);
     s.blob({{-10, -3}, {-4, 0}, {4, 0}, {10, -3}, {7, 6}, {-7, 6}})
         .solid(metal)
         .oval(0, -2, 5, 4)
         .solid(metal.lighter(0.4), INK, 1);
 }
-void sword(Sketch& s, Whim&) {
+void sword(Sketch& s, Taste&) {
     s.at(0, 0, 1, 45);
     s.shape({{-1.8, 4}, {-1.8, -9}, {0, -12}, {1.8, -9}, {1.8, 4}}).solid(STEEL, INK, 1.1);
     s.box(-5, 3.4, 10, 2.2, 1)
@@ -40,41 +47,45 @@ void sword(Sketch& s, Whim&) {
         .solid(GOLD, INK, 0.9);
     s.back();
 }
-void shield(Sketch& s, Whim&) {
+void shield(Sketch& s, Taste& t) {
     s.blob({{-8, -8}, {0, -10}, {8, -8}, {7, 3}, {0, 11}, {-7, 3}})
-        .solid(SLATE)
+        .solid(t.colour(SLATE))
         .star(0, -0.5, 5, 5)
         .solid(GOLD, INK, 0.8);
 }
-void chest(Sketch& s, Whim&) {
-    s.box(-10, -1, 20, 10, 1.5).solid(WOOD_LIGHT).blob({{-10, 0}, {-9, -7}, {0, -9}, {9, -7}, {10, 0}}).solid(LACQUER);
+void chest(Sketch& s, Taste& t) {
+    s.box(-10, -1, 20, 10, 1.5)
+        .solid(WOOD_LIGHT)
+        .blob({{-10, 0}, {-9, -7}, {0, -9}, {9, -7}, {10, 0}})
+        .solid(t.colour(LACQUER));
     s.line({{-10, 0}, {10, 0}}).draw(GOLD, 2.2).box(-2.4, -3, 4.8, 6, 1).solid(GOLD, INK, 1);
 }
-void monkey(Sketch& s, Whim&) {
+void monkey(Sketch& s, Taste&) {
     s.circle(-9, -1, 3.4).circle(9, -1, 3.4).solid(SKIN).circle(0, -1, 9).solid(WOOD_LIGHT);
     s.circle(-3, -2.5, 3.8).circle(3, -2.5, 3.8).oval(0, 2.5, 6, 4.4).fill(SKIN);
     s.circle(-3, -2.5, 1).circle(3, -2.5, 1).fill(INK).curve({{-3, 3}, {0, 4.6}, {3, 3}}).draw(INK, 0.8);
 }
-void cake(Sketch& s, Whim& w) {
-    const Colour crust = GOLD.mixed(LACQUER, w.between(0, 0.5));
+void cake(Sketch& s, Taste& t) {
+    const Colour crust = GOLD.mixed(LACQUER, t.whim.between(0, 0.5));
     s.star(0, 0, 11, 14, 0.88).solid(crust, INK, 1).circle(0, 0, 7.4).draw(crust.darker(0.4), 0.8);
-    s.star(0, 0, 5.4, 4 + int(w.below(5)), 0.55).solid(crust.lighter(0.4), crust.darker(0.4), 0.7);
+    s.star(0, 0, 5.4, 4 + int(t.whim.below(5)), 0.55).solid(crust.lighter(0.4), crust.darker(0.4), 0.7);
 }
-void chariot(Sketch& s, Whim&) {
+void chariot(Sketch& s, Taste&) {
     s.line({{4, 1}, {12, -1}}).line({{-7, -3}, {-7, -12}}).draw(GOLD, 1);
     s.shape({{-7, -12}, {0, -10}, {-7, -7.5}}).box(-10, -4, 16, 8, 1).solid(LACQUER, INK, 0.8);
     s.circle(-2, 5, 6).solid(WOOD_LIGHT, INK, 0.8).star(-2, 5, 5.4, 8, 0.2).fill(GOLD);
 }
-void basket(Sketch& s, Whim&) {  // twice as wide as high
+void basket(Sketch& s, Taste&) {  // twice as wide as high
     s.shape({{-23, -8}, {23, -8}, {17, 11}, {-17, 11}}).solid(EARTH, INK, 0.8);
     for (double x = -15; x <= 15; x += 5) s.line({{x * 1.25, -8}, {x, 11}}).draw(WOOD_LIGHT, 0.7);
     s.box(-24, -11, 48, 4, 2).solid(WOOD_LIGHT, INK, 0.8);
 }
-void key(Sketch& s, Whim&) {
-    s.box(-1.5, -1, 3, 12).solid(GOLD, INK, 1.1).box(1, 4, 5, 2.4).solid(GOLD, INK, 1).box(1, 8, 4, 2.4);
-    s.solid(GOLD, INK, 1).circle(0, -5, 5.6).solid(GOLD, INK, 1.2).circle(0, -5, 2.2).fill(INK);
+void key(Sketch& s, Taste& t) {
+    const Colour c = t.colour(GOLD);
+    s.box(-1.5, -1, 3, 12).solid(c, INK, 1.1).box(1, 4, 5, 2.4).solid(c, INK, 1).box(1, 8, 4, 2.4);
+    s.solid(c, INK, 1).circle(0, -5, 5.6).solid(c, INK, 1.2).circle(0, -5, 2.2).fill(INK);
 }
-void scroll(Sketch& s, Whim&) {
+void scroll(Sketch& s, Taste&) {
     s.box(-7, -8, 14, 16)
         .solid(PARCHMENT)
         .box(-9, -10, 18, 4, 2)
@@ -83,35 +94,35 @@ void scroll(Sketch& s, Whim&) {
         .solid(LACQUER, INK, 1.1);
     for (const double y : {-3.0, 0.0, 3.0}) s.line({{-4, y}, {4, y}}).draw(INK.faded(0.55), 1);
 }
-void book(Sketch& s, Whim&) {
+void book(Sketch& s, Taste& t) {
     s.box(-8, -9, 16, 18, 1.5)
-        .solid(JADE)
+        .solid(t.colour(JADE))
         .box(-4, -6, 8, 11)
         .solid(PARCHMENT, INK, 0.9)
         .line({{-6, -9}, {-6, 9}})
         .draw(GOLD, 1.3);
 }
-void star(Sketch& s, Whim&) { s.star(0, 0, 11, 5).solid(GOLD.lighter(0.1)); }
-void gem(Sketch& s, Whim& w) {
+void star(Sketch& s, Taste&) { s.star(0, 0, 11, 5).solid(GOLD.lighter(0.1)); }
+void gem(Sketch& s, Taste& t) {
     constexpr Colour colours[]{JADE, PLUM, LACQUER, SLATE, GOLD};
-    const Colour c = colours[w.below(5)].lighter(0.2);
+    const Colour c = t.colour(colours[t.whim.below(5)]).lighter(0.2);
     s.shape({{-9, -3}, {-5, -9}, {5, -9}, {9, -3}, {0, 10}}).solid(c);
     s.line({{-9, -3}, {9, -3}}).line({{-4, -3}, {0, 9}, {4, -3}, {0, -9}, {-4, -3}}).draw(WHITE.faded(0.65), 0.9);
 }
-void flag(Sketch& s, Whim&) {
+void flag(Sketch& s, Taste& t) {
     s.line({{-6, 11}, {-6, -11}}).draw(INK, 3).line({{-6, 11}, {-6, -11}}).draw(WOOD_LIGHT, 1.6);
     s.blob({{-5, -10}, {3, -8}, {10, -10}, {8, -4}, {10, 2}, {2, 1}, {-5, 2}})
-        .solid(LACQUER)
+        .solid(t.colour(LACQUER))
         .circle(2, -4, 2.4)
         .fill(GOLD);
 }
-void head(Sketch& s, Whim& w) { drawBust(s, Warrior::ofName(std::to_string(w.below(1000))), 0, 0, 20); }
-void horse(Sketch& s, Whim&) {
+void head(Sketch& s, Taste& t) { drawBust(s, Warrior::ofName(std::to_string(t.whim.below(1000))), 0, 0, 20); }
+void horse(Sketch& s, Taste&) {
     const Colour hide = Colour::of(0x9A6A43);
     s.blob({{-8, 11}, {-6, -2}, {0, -9}, {3, -12}, {4, -8}, {10, -1}, {8, 3}, {3, 1}, {3, 11}}).solid(hide);
     s.line({{-8, 8}, {-6, -2}, {0, -10}}).draw(INK, 3).circle(3.4, -4.5, 1).fill(INK);
 }
-void skull(Sketch& s, Whim&) {
+void skull(Sketch& s, Taste&) {
     s.blob({{-9, -3}, {-6, -10}, {6, -10}, {9, -3}, {5, 3}, {5, 8}, {-5, 8}, {-5, 3}}).solid(PARCHMENT);
     s.circle(-3.6, -3, 2.5)
         .fill(INK)
@@ -121,7 +132,7 @@ void skull(Sketch& s, Whim&) {
         .line({{2, 5}, {2, 8}})
         .draw(INK, 1.1);
 }
-void clock(Sketch& s, Whim&) {
+void clock(Sketch& s, Taste&) {
     s.circle(0, 0, 10)
         .solid(GOLD.darker(0.15))
         .circle(0, 0, 7.4)
@@ -129,7 +140,7 @@ void clock(Sketch& s, Whim&) {
         .line({{0, -5}, {0, 0}, {4, 2}})
         .draw(LACQUER, 1.8);
 }
-void wheel(Sketch& s, Whim&) {
+void wheel(Sketch& s, Taste&) {
     s.circle(0, 0, 10.5).solid(GOLD);
     for (int i = 0; i < 8; ++i) {
         s.at(0, 0, 1, i * 45.0);
@@ -138,14 +149,14 @@ void wheel(Sketch& s, Whim&) {
     }
     s.circle(0, 0, 2.5).solid(GOLD, INK, 1);
 }
-void tree(Sketch& s, Whim&) {
+void tree(Sketch& s, Taste&) {
     s.blob({{-2, 11}, {-1.5, 1}, {1.5, 1}, {3, 11}})
         .solid(WOOD_LIGHT)
         .blob({{-10, 0}, {-8, -8}, {0, -12}, {8, -8}, {10, 0}, {0, 3}})
         .solid(JADE);
-    for (const Point p : {Point{-5, -4}, {0, -7}, {5, -3}, {1, -1}}) s.circle(p.x, p.y, 1.7).solid(GOLD, INK, 0.7);
+    for (const Point p : {Point{-6, -4}, {0, -8}, {6, -4}, {0, -0.5}}) s.circle(p.x, p.y, 1.7).solid(GOLD, INK, 0.7);
 }
-void lantern(Sketch& s, Whim&) {
+void lantern(Sketch& s, Taste&) {
     s.line({{0, -12}, {0, -8}})
         .draw(INK, 1.5)
         .blob({{-5, -8}, {5, -8}, {9, 0}, {5, 7}, {-5, 7}, {-9, 0}})
@@ -157,13 +168,13 @@ void lantern(Sketch& s, Whim&) {
         .line({{0, 8.6}, {0, 13}})
         .draw(GOLD, 2);
 }
-void egg(Sketch& s, Whim&) {
+void egg(Sketch& s, Taste&) {
     s.blob({{-7, 3}, {-5, -6}, {0, -11}, {5, -6}, {7, 3}, {0, 10}})
         .solid(GOLD.lighter(0.2))
         .line({{-6, 0}, {-2, 3}, {2, 0}, {6, 3}})
         .draw(LACQUER, 1.6);
 }
-void card(Sketch& s, Whim&) {
+void card(Sketch& s, Taste&) {
     s.at(-2, 0, 1, -14);
     s.box(-6, -9, 12, 18, 2).solid(SLATE);
     s.back();
@@ -171,33 +182,33 @@ void card(Sketch& s, Whim&) {
     s.box(-6, -9, 12, 18, 2).solid(PARCHMENT).star(0, 0, 4.4, 5).solid(LACQUER, INK, 0.8);
     s.back();
 }
-void dice(Sketch& s, Whim&) {
+void dice(Sketch& s, Taste&) {
     s.box(-8, -8, 16, 16, 3).solid(WHITE);
     for (const Point p : {Point{-4, -4}, {4, 4}, {0, 0}, {4, -4}, {-4, 4}}) s.circle(p.x, p.y, 1.7).fill(LACQUER);
 }
-void cup(Sketch& s, Whim&) {
+void cup(Sketch& s, Taste& t) {
     s.blob({{-8, -8}, {8, -8}, {5, 2}, {0, 4}, {-5, 2}})
-        .solid(JADE.lighter(0.15))
+        .solid(t.colour(JADE).lighter(0.15))
         .box(-1.4, 3, 2.8, 5)
         .solid(GOLD, INK, 0.9)
         .box(-5, 7.5, 10, 2.6, 1)
         .solid(GOLD, INK, 0.9);
 }
-void drum(Sketch& s, Whim&) {
+void drum(Sketch& s, Taste&) {
     s.blob({{-9, -6}, {9, -6}, {10, 0}, {9, 7}, {-9, 7}, {-10, 0}}).solid(LACQUER).oval(0, -6, 9, 3.2).solid(PARCHMENT);
     for (const double x : {-6.0, 0.0, 6.0}) s.circle(x, 4, 1).fill(GOLD);
 }
-void heart(Sketch& s, Whim&) {
+void heart(Sketch& s, Taste&) {
     s.blob({{0, -4}, {5, -9}, {10, -5}, {7, 2}, {0, 10}, {-7, 2}, {-10, -5}, {-5, -9}}).solid(LACQUER.lighter(0.1));
 }
-void bag(Sketch& s, Whim&) {
+void bag(Sketch& s, Taste& t) {
     s.blob({{-4, -6}, {4, -6}, {9, 3}, {6, 10}, {-6, 10}, {-9, 3}})
-        .solid(EARTH.darker(0.1))
+        .solid(t.colour(EARTH).darker(0.1))
         .blob({{-5, -11}, {0, -9}, {5, -11}, {3, -6}, {-3, -6}})
-        .solid(EARTH, INK, 1.1);
+        .solid(t.colour(EARTH), INK, 1.1);
     s.line({{-5, -6}, {5, -6}}).draw(LACQUER, 2.4);
 }
-void letter(Sketch& s, Whim&) {
+void letter(Sketch& s, Taste&) {
     s.box(-10, -7, 20, 14, 1.5)
         .solid(PARCHMENT)
         .line({{-9, -6}, {0, 2}, {9, -6}})
@@ -205,7 +216,7 @@ void letter(Sketch& s, Whim&) {
         .circle(0, 2.5, 3)
         .solid(LACQUER, INK, 0.9);
 }
-void house(Sketch& s, Whim&) {
+void house(Sketch& s, Taste&) {
     s.box(-7, -1, 14, 10)
         .solid(PARCHMENT)
         .box(-2, 3, 4, 6)
@@ -213,82 +224,82 @@ void house(Sketch& s, Whim&) {
         .blob({{-12, 0}, {-6, -5}, {0, -11}, {6, -5}, {12, 0}, {0, -2}})
         .solid(LACQUER);
 }
-void flower(Sketch& s, Whim&) {
+void flower(Sketch& s, Taste& t) {
     for (int i = 0; i < 5; ++i) {
         s.at(0, 0, 1, i * 72.0);
-        s.oval(0, -6, 3.6, 5).solid(Colour::of(0xD98F94), INK, 1);
+        s.oval(0, -6, 3.6, 5).solid(t.colour(Colour::of(0xD98F94)), INK, 1);
         s.back();
     }
     s.circle(0, 0, 2.8).solid(GOLD, INK, 0.9);
 }
-void fire(Sketch& s, Whim&) {
+void fire(Sketch& s, Taste&) {
     s.blob({{0, -12}, {5, -4}, {8, 2}, {4, 10}, {-4, 10}, {-8, 2}, {-4, -3}})
         .solid(LACQUER.lighter(0.15))
         .blob({{0, -3}, {4, 4}, {2, 9}, {-2, 9}, {-4, 4}})
         .fill(GOLD.lighter(0.3));
 }
-void arrows(Sketch& s, Whim&) {
+void arrows(Sketch& s, Taste&) {
     s.shape({{0, -11}, {8, -2}, {3, -2}, {3, 10}, {-3, 10}, {-3, -2}, {-8, -2}}).solid(JADE.lighter(0.1));
 }
-void speech(Sketch& s, Whim&) {
+void speech(Sketch& s, Taste&) {
     s.blob({{-10, -3}, {-6, -9}, {6, -9}, {10, -3}, {6, 3}, {0, 4}, {-6, 10}, {-5, 3}}).solid(WHITE);
     for (const double x : {-4.0, 0.0, 4.0}) s.circle(x, -3, 1.2).fill(INK);
 }
-void note(Sketch& s, Whim&) {
+void note(Sketch& s, Taste&) {
     s.line({{-4, 6}, {-4, -8}, {6, -10}, {6, 4}})
         .draw(INK, 3.2)
         .line({{-4, 6}, {-4, -8}, {6, -10}, {6, 4}})
         .draw(GOLD, 1.8);
     s.oval(-6.4, 6.4, 3.4, 2.6).solid(GOLD, INK, 1).oval(3.6, 4.4, 3.4, 2.6).solid(GOLD, INK, 1);
 }
-void lock(Sketch& s, Whim&) {
+void lock(Sketch& s, Taste&) {
     s.line({{-5, 0}, {-5, -6}, {0, -10}, {5, -6}, {5, 0}})
         .draw(INK, 4)
         .line({{-5, 0}, {-5, -6}, {0, -10}, {5, -6}, {5, 0}})
         .draw(SLATE.lighter(0.3), 2);
     s.box(-8, -1, 16, 11, 2).solid(GOLD).circle(0, 3.5, 1.8).fill(INK);
 }
-void rice(Sketch& s, Whim&) {
+void rice(Sketch& s, Taste&) {
     s.blob({{-9, 1}, {9, 1}, {5, 9}, {-5, 9}})
         .solid(SLATE)
         .blob({{-8, 1}, {-4, -6}, {0, -8}, {5, -6}, {8, 1}})
         .solid(WHITE);
 }
-void helmet(Sketch& s, Whim&) {
+void helmet(Sketch& s, Taste&) {
     s.blob({{0, -7}, {1, -12}, {7, -11}, {4, -7}}).solid(LACQUER.lighter(0.1), INK, 1);
     s.shape({{-9, 1}, {-10, 10}, {-5, 9}, {-4, 2}, {4, 2}, {5, 9}, {10, 10}, {9, 1}}).solid(STEEL.darker(0.3));
     s.blob({{-9, 2}, {-7, -5}, {0, -8}, {7, -5}, {9, 2}, {0, 2}}).solid(STEEL);
     s.box(-9.5, 0, 19, 3, 1).solid(GOLD, INK, 1);
 }
-void cuirass(Sketch& s, Whim&) {
+void cuirass(Sketch& s, Taste&) {
     s.shape({{-4, -10}, {0, -7}, {4, -10}, {8, -8}, {6, 2}, {8, 10}, {-8, 10}, {-6, 2}, {-8, -8}}).solid(STEEL);
     s.oval(-8, -6, 3.4, 3.8).solid(LACQUER, INK, 1).oval(8, -6, 3.4, 3.8).solid(LACQUER, INK, 1);
     s.box(-6.5, 2, 13, 3).solid(LACQUER, INK, 1).circle(0, -2.5, 2.6).solid(GOLD, INK, 0.9);
 }
-void bracer(Sketch& s, Whim&) {
+void bracer(Sketch& s, Taste&) {
     s.at(0, 0, 1, 25);
     s.shape({{-7, -9}, {7, -9}, {4.5, 9}, {-4.5, 9}}).solid(STEEL);
     s.box(-7.5, -10, 15, 3.4, 1).solid(GOLD, INK, 1).box(-5.5, 7, 11, 3.4, 1).solid(GOLD, INK, 1);
     s.circle(0, 0, 2.4).solid(LACQUER, INK, 0.9);
     s.back();
 }
-void boot(Sketch& s, Whim&) {
+void boot(Sketch& s, Taste&) {
     s.shape({{-7, -8}, {2, -8}, {2, 2}, {10, 5}, {10, 9}, {-7, 9}}).solid(EARTH.darker(0.2));
     s.box(-8, -10, 11, 4, 1).solid(GOLD, INK, 1).box(-7.5, 8, 18, 2.6, 1).solid(PARCHMENT, INK, 1);
 }
-void ring(Sketch& s, Whim& w) {
+void ring(Sketch& s, Taste& t) {
     s.circle(0, 3, 6.5).draw(INK, 5, true).draw(GOLD, 2.8);
     s.at(0, -6, 0.55);
-    gem(s, w);
+    gem(s, t);
     s.back();
 }
-void pill(Sketch& s, Whim& w) {
+void pill(Sketch& s, Taste& t) {
     constexpr Colour colours[]{LACQUER, JADE, GOLD, PLUM};
-    const Colour c = colours[w.below(4)].lighter(0.15);
+    const Colour c = t.colour(colours[t.whim.below(4)]).lighter(0.15);
     s.glow(0, -1, 12, c).oval(0, 7, 9, 3).solid(PARCHMENT, INK, 1).circle(0, -1, 7).solid(c);
     s.oval(-2.5, -4, 2, 1.4).fill(WHITE.faded(0.7));
 }
-void cauldron(Sketch& s, Whim&) {
+void cauldron(Sketch& s, Taste&) {
     s.line({{-5, 5}, {-7, 11}}).line({{5, 5}, {7, 11}}).draw(INK, 3.6, true).draw(GOLD.darker(0.3), 1.8);
     s.blob({{0, -12}, {4, -6}, {0, -3}, {-4, -6}}).solid(LACQUER.lighter(0.2), INK, 0.8);
     s.blob({{-8, -3}, {8, -3}, {9, 3}, {4, 8}, {-4, 8}, {-9, 3}}).solid(GOLD.darker(0.25), INK, 1);
@@ -301,6 +312,7 @@ struct Thing {
 };
 // The first word found in the name counts, so the particular ones stand before the general ones.
 constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
+                            {"store_key", key},
                             {"mooncake_gold", coin},
                             {"mooncake", cake},
                             {"chariot_car", chariot},
@@ -309,6 +321,7 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"battle_148", letter},
                             {"_lock", lock},
                             {"battle_1", ingot},
+                            {"smallyuanbao", coin},
                             {"yuanbao", ingot},
                             {"badge", shield},
                             {"book", book},
@@ -444,16 +457,32 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
 
 constexpr Draw ANYTHING[] = {lantern, scroll, chest, gem, flag, star, drum, flower, cup, coin, book, shield};
 
+// The colour that a name speaks of. Numbered things differ in colour too, and so does "prop/badgeGuild" from a badge.
+std::optional<Colour> colourIn(std::string_view name) {
+    constexpr std::pair<std::string_view, Colour> words[] = {
+        {"Red", LACQUER}, {"Green", JADE}, {"Yellow", GOLD.lighter(0.1)}, {"White", WHITE.darker(0.1)}};
+    for (const auto& [word, colour] : words)
+        if (name.find(word) != name.npos) return colour;
+    const size_t digits = name.find_last_not_of("0123456789") + 1;
+    while (name.size() > digits + 1 && name.ends_with('0')) name.remove_suffix(1);  // 10930 and 10940 are different too
+    if (digits < name.size()) return HUES[size_t(name.back() - '0' + 7) % std::size(HUES)];
+    const std::string_view key = name.substr(name.find('/') + 1);
+    const bool isParticular =
+        key.size() < name.size() && std::ranges::any_of(key, [](unsigned char c) { return std::isupper(c); });
+    if (isParticular) return HUES[Whim(key).below(std::size(HUES))];
+    return {};
+}
+
 }  // namespace
 
-void glyph(Sketch& s, std::string_view name, double x, double y, double size) {
+void glyph(Sketch& s, std::string_view name, double x, double y, double size, std::optional<Colour> own) {
     std::string small(name);
     std::ranges::transform(small, small.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-    Whim whim(name);
+    Taste taste{Whim(name), own ? own : colourIn(name)};
     const auto known =
         std::ranges::find_if(THINGS, [&](const Thing& thing) { return small.find(thing.word) != small.npos; });
-    const Draw draw = known != std::end(THINGS) ? known->draw : ANYTHING[whim.below(std::size(ANYTHING))];
+    const Draw draw = known != std::end(THINGS) ? known->draw : ANYTHING[taste.whim.below(std::size(ANYTHING))];
     s.at(x, y, size);
-    draw(s, whim);
+    draw(s, taste);
     s.back();
 }

@@ -41,7 +41,9 @@ std::string plain(std::string_view name) {
 bool isOneOf(std::string_view kind, std::initializer_list<std::string_view> kinds) {
     return std::ranges::count(kinds, kind);
 }
-bool needsWords(const Look& look) { return isOneOf(look.kind, {"word", "plate", "button", "tab", "page", "flagged"}); }
+bool needsWords(const Look& look) {
+    return isOneOf(look.kind, {"word", "plate", "hung", "button", "tab", "page", "flagged", "titled", "caption"});
+}
 bool takesWords(const Look& look) { return needsWords(look) || isOneOf(look.kind, {"round", "medal"}); }
 
 bool readSize(const std::string& text, Look& look) {
@@ -193,7 +195,7 @@ Look Looks::of(std::string_view name) const {
         look.word = look.lacksWords ? "?" + std::string(name.substr(name.find('_') + 1)) : reading.text;
     }
     if (look.word == NO_WORDS) look.word.clear();
-    constexpr int ON_BUTTON = 64;  // room on the smallest
+    constexpr int ON_BUTTON = 60;  // room on the smallest
     if (look.kind == "word" && !isSized) look.width = _uses.find(name) ? ON_BUTTON : widthOf(look);
     return look;
 }

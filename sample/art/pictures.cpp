@@ -37,10 +37,10 @@ void figure(Sketch& s, std::string_view path) {
     s.back();
 }
 // Below it a tall picture leaves room for the name that cells write there.
-void inItsBox(Sketch& s, Colour top, Colour bottom, std::string_view what) {
+void inItsBox(Sketch& s, Colour top, Colour bottom, std::string_view what, std::optional<Colour> own = {}) {
     const double side = s.height > s.width ? s.height - 24 : s.width, x = (s.width - side) / 2;
     s.box(x + 1, 1, side - 2, side - 2, 4).fillDown(top, bottom);
-    glyph(s, std::string(what), s.width / 2, side / 2, side / 28);
+    glyph(s, what, s.width / 2, side / 2, side / 28, own);
 }
 void fragment(Sketch& s, std::string_view path) {  // a hero's, in the box of an item
     const Warrior who = Warrior::ofName(keyOf(path));
@@ -49,10 +49,13 @@ void fragment(Sketch& s, std::string_view path) {  // a hero's, in the box of an
         .fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
     drawBust(s, who, s.width / 2, side * 0.54, side * 0.76);
 }
-void thing(Sketch& s, std::string_view path) {
+void colouredThing(Sketch& s, std::string_view path, std::optional<Colour> own) {
     const size_t folder = path.rfind('/', path.rfind('/') - 1);
-    inItsBox(s, WOOD.lighter(0.12), WOOD.darker(0.4), path.substr(folder + 1));
+    std::string_view name = path.substr(folder + 1);
+    name.remove_suffix(name.size() - name.rfind('.'));
+    inItsBox(s, WOOD.lighter(0.12), WOOD.darker(0.4), name, own);
 }
+void thing(Sketch& s, std::string_view path) { colouredThing(s, path, {}); }
 void article(Sketch& s, std::string_view path) {  // in a shop a thing looks as it does in the bag
     thing(s, "/prop" + std::string(path.substr(path.rfind('/'))));
 }
@@ -166,12 +169,16 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"*/material/*", 78, 89, thing},
                           {"*/collection/*", 78, 89, thing},
                           {"*/rolePvpBook/*", 78, 89, article},
+                          {"*/stone/*", 78, 89, thing},
+                          {"*/vexil/*", 78, 89, thing},
+                          {"*/peerless/*", 78, 89, thing},
+                          {"*/specialEquip/*", 78, 89, thing},
+                          {"*/seal/*", 78, 89, thing},
                           {"*", 52, 52, thing}};
 
 const std::map<std::string_view, void (*)(Sketch&, std::string_view)> MOTIFS{// for a feature's rows
                                                                              {"portrait", portrait},
                                                                              {"figure", figure},
-                                                                             {"thing", thing},
                                                                              {"spell", spell},
                                                                              {"country", country}};
 
@@ -185,7 +192,10 @@ Pixels drawFile(std::string_view path, const Looks& looks) {
     if (isKindOfPiece(look.kind)) return drawPiece(keyOf(path), look);
     const auto motif = MOTIFS.find(look.kind);
     Sketch sketch(look.width, look.height);
-    (motif == MOTIFS.end() ? rule->draw : motif->second)(sketch, path);
+    if (look.kind == "thing")
+        colouredThing(sketch, path, colourOf(look.colour));
+    else
+        (motif == MOTIFS.end() ? rule->draw : motif->second)(sketch, path);
     return sketch.pixels();
 }
 

@@ -75,6 +75,36 @@ void plate(Piece& p) {
         p.s.word(p.look.word, p.w / 2, p.h / 2 - 1, std::min(22.0, p.h * 0.5), GOLD.lighter(0.55), INK, p.w * 0.66);
 }
 
+// A piece that begins lower than its picture, where a window places the picture higher than what it belongs to.
+void lowered(Piece& p, double by, void (*draw)(Piece&)) {
+    Piece lower = p;
+    lower.h -= by;
+    p.s.at(0, by);
+    draw(lower);
+    p.s.back();
+}
+void hungPlate(Piece& p) { lowered(p, p.h - 44, plate); }
+void sunkPanel(Piece& p) { lowered(p, 52, panel); }
+
+void titled(Piece& p) {  // a window's ground with its title inside
+    panel(p);
+    drawPlate(p.s, p.w / 2 - 110, 2, 220, 34, LACQUER);
+    p.s.word(p.look.word, p.w / 2, 17, 16, GOLD.lighter(0.55), INK, 150);
+}
+
+void caption(Piece& p) {  // a strip with words along the lower edge, over the thing that they speak of
+    constexpr double HIGH = 15;
+    p.s.box(0, p.h - HIGH, p.w, HIGH, 3).fill(p.colour.darker(0.45).faded(0.85));
+    p.s.word(p.look.word, p.w / 2, p.h - HIGH / 2, 11, WHITE, INK, p.w - 4);
+}
+
+void tassel(Piece& p) {
+    const double x = p.w / 2, size = p.w / 24;
+    p.s.line({{x, 0}, {x, p.h * 0.4}}).draw(GOLD, 2);
+    p.s.line({{x, p.h * 0.4}, {x, p.h - 2}}).draw(INK, 9, true).draw(LACQUER.lighter(0.1), 6.5);
+    glyph(p.s, "lantern", x, p.h * 0.4, size);
+}
+
 void poster(Piece& p) {  // an advertisement: a thing in rays of light, and its words beneath
     const double x = p.w / 2, y = p.h * (p.look.word.empty() ? 0.5 : 0.42), reach = std::min(p.w / 2, y);
     drawFrame(p.s, 0, 0, p.w, p.h, p.colour.darker(0.25));
@@ -83,8 +113,11 @@ void poster(Piece& p) {  // an advertisement: a thing in rays of light, and its 
     p.s.word(p.look.word, x, p.h * 0.86, std::min(28.0, p.h * 0.13), GOLD.lighter(0.6), INK, p.w - 24);
 }
 
-// A number or a sign: it is the picture, where longer words are its caption.
-bool isMark(const Look& look) { return !look.word.empty() && look.word.size() <= 2; }
+// A number, a letter or a sign: it is the picture, where longer words are its caption.
+bool isMark(const Look& look) {
+    const bool isNumber = look.word.find_first_of("0123456789") != look.word.npos;
+    return !look.word.empty() && look.word.size() <= (isNumber ? 2 : 1);
+}
 
 void button(Piece& p) {
     if (p.look.colour == "gold") p.colour = p.colour.mixed(LACQUER, 0.12).darker(0.2);  // light words stand on it
@@ -113,9 +146,12 @@ void tab(Piece& p) {
 void word(Piece& p) {  // or several, "line|line"
     const TextPieces lines(p.look.word, '|');
     const double high = p.h / double(std::max<size_t>(lines.size(), 1));
+    const Colour letters = p.look.colour == "dark"    ? PARCHMENT.darker(0.35)
+                           : p.look.colour == "paper" ? LACQUER.darker(0.5)  // for a light ground
+                                                      : GOLD.lighter(0.6);
     for (size_t i = 0; i < lines.size(); ++i)
-        p.s.word(lines[i], p.w / 2, high * (double(i) + 0.5), std::min(17.0, high * 0.72),
-                 in(p.state, GOLD.lighter(0.6)), INK, p.w - 4);
+        p.s.word(lines[i], p.w / 2, high * (double(i) + 0.5), std::min(20.0, high * 0.62), in(p.state, letters),
+                 p.look.colour == "paper" ? PARCHMENT : INK, p.w - 6);
 }
 
 void round(Piece& p) {
@@ -169,7 +205,7 @@ void medal(Piece& p) {
         .solid(GOLD, INK, 1.6)
         .circle(p.w / 2, r + 2, r - 3.5)
         .solid(in(p.state, ground), INK, 1);
-    glyph(p.s, p.name, p.w / 2, r + 1, r / 15);
+    glyph(p.s, p.name, p.w / 2, r + 1, r / 15, colourOf(p.look.colour));
     p.s.word(p.look.word, p.w / 2, p.h - 8, 11, WHITE, INK, p.w - 8);
 }
 
@@ -179,12 +215,16 @@ void cell(Piece& p) {
     p.s.box(2.5, 2.5, p.w - 5, p.h - 5, 4).draw(lit ? GOLD.lighter(0.4) : GOLD.darker(0.35), lit ? 2.2 : 1.2);
 }
 
-void edge(Piece& p) {  // around what lies beneath it
+void rim(Piece& p) {  // at the very edge of what lies beneath it
+    p.s.box(2, 2, p.w - 4, p.h - 4, 6).draw(INK, 3.4, true).draw(p.colour.lighter(0.15), 1.8);
+}
+
+void edge(Piece& p) {  // around a smaller thing beneath it
     p.s.box(11, 6, p.w - 22, p.h - 12, 8).draw(INK, 6, true);
     p.s.draw(p.colour.lighter(0.15), 3.4);
 }
 
-void icon(Piece& p) { glyph(p.s, p.name, p.w / 2, p.h / 2, std::min(p.w, p.h) / 26); }
+void icon(Piece& p) { glyph(p.s, p.name, p.w / 2, p.h / 2, std::min(p.w, p.h) / 26, colourOf(p.look.colour)); }
 
 void close(Piece& p) {
     const double r = p.w / 2;
@@ -297,24 +337,28 @@ void ground(Piece& p) {  // "dark" is dusk, for a scene that writes straight ont
 }
 
 const std::map<std::string_view, void (*)(Piece&)> KINDS{
-    {"frame", frame},     {"panel", panel}, {"page", page},    {"plate", plate},   {"button", button}, {"tab", tab},
-    {"word", word},       {"round", round}, {"medal", medal},  {"cell", cell},     {"icon", icon},     {"close", close},
-    {"arrow", arrow},     {"tick", tick},   {"sign", sign},    {"digit", digit},   {"bar", bar},       {"fill", filled},
-    {"track", track},     {"star", star},   {"line", line},    {"ring", ring},     {"edge", edge},     {"site", site},
-    {"flagged", flagged}, {"npc", npc},     {"mood", mood},    {"ground", ground}, {"disc", disc},     {"wedge", wedge},
-    {"snowman", snowman}, {"santa", santa}, {"poster", poster}};
+    {"frame", frame},     {"panel", panel}, {"page", page},     {"plate", plate},    {"button", button},
+    {"tab", tab},         {"word", word},   {"round", round},   {"medal", medal},    {"cell", cell},
+    {"icon", icon},       {"close", close}, {"arrow", arrow},   {"tick", tick},      {"sign", sign},
+    {"digit", digit},     {"bar", bar},     {"fill", filled},   {"track", track},    {"star", star},
+    {"line", line},       {"ring", ring},   {"edge", edge},     {"site", site},      {"flagged", flagged},
+    {"npc", npc},         {"mood", mood},   {"ground", ground}, {"disc", disc},      {"wedge", wedge},
+    {"snowman", snowman}, {"santa", santa}, {"poster", poster}, {"hung", hungPlate}, {"sunk", sunkPanel},
+    {"tassel", tassel},   {"rim", rim},     {"titled", titled}, {"caption", caption}};
 
 }  // namespace
 
 bool isKindOfPiece(std::string_view kind) { return KINDS.contains(kind); }
 
-Colour colourOf(std::string_view word) {
+std::optional<Colour> colourOf(std::string_view word) {
     constexpr std::pair<std::string_view, Colour> colours[] = {
-        {"red", LACQUER},      {"gold", GOLD.darker(0.12)},       {"green", JADE},      {"blue", SLATE},
-        {"brown", WOOD_LIGHT}, {"light", WOOD_LIGHT.darker(0.1)}, {"paper", PARCHMENT}, {"dark", WOOD.darker(0.35)}};
+        {"red", LACQUER},     {"gold", GOLD.darker(0.12)}, {"green", JADE},
+        {"blue", SLATE},      {"brown", WOOD_LIGHT},       {"light", WOOD_LIGHT.darker(0.1)},
+        {"paper", PARCHMENT}, {"dark", WOOD.darker(0.35)}, {"purple", PLUM},
+        {"orange", ORANGE},   {"white", WHITE.darker(0.1)}};
     for (const auto& [name, colour] : colours)
         if (name == word) return colour;
-    return WOOD;
+    return {};
 }
 
 void drawFrame(Sketch& s, double x, double y, double w, double h, Colour colour) {
@@ -350,7 +394,7 @@ Pixels drawPiece(std::string_view name, const Look& look) {
                 stateless(name),
                 look,
                 state,
-                in(state, colourOf(look.colour)),
+                in(state, colourOf(look.colour).value_or(WOOD)),
                 double(look.width),
                 double(look.height)};
     const auto kind = KINDS.find(look.kind);

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "looks.h"
 #include "sketch.h"
 
@@ -9,4 +11,4 @@ bool isKindOfPiece(std::string_view kind);
 // For pictures with pieces of the interface in them.
 void drawFrame(Sketch&, double x, double y, double width, double height, Colour);
 void drawPlate(Sketch&, double x, double y, double width, double height, Colour);
-Colour colourOf(std::string_view word);
+std::optional<Colour> colourOf(std::string_view word);

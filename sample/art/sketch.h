@@ -25,7 +25,10 @@ constexpr Colour INK = Colour::of(0x2A211C), WOOD = Colour::of(0x4A372B), WOOD_L
                  PARCHMENT = Colour::of(0xEBDDBC), LACQUER = Colour::of(0x9C2F27), JADE = Colour::of(0x4C8467),
                  GOLD = Colour::of(0xC8A04C), SLATE = Colour::of(0x52707F), MOSS = Colour::of(0x7E8F52),
                  EARTH = Colour::of(0xC3A36F), SKIN = Colour::of(0xE3B98F), PLUM = Colour::of(0x75506F),
-                 WHITE = Colour::of(0xFFF8E6);
+                 WHITE = Colour::of(0xFFF8E6), ORANGE = Colour::of(0xD07A34);
+// These tell like things apart.
+constexpr Colour HUES[] = {LACQUER, JADE,   SLATE.lighter(0.1), GOLD.lighter(0.1),
+                           PLUM,    ORANGE, WHITE.darker(0.1),  INK.lighter(0.2)};
 
 // The same choices for the same name, in every run.
 class Whim {

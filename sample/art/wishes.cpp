@@ -79,6 +79,7 @@ std::vector<ArtRow> ofTables() {
             clip("BulletEffect" + row.bulletEffectKey, "roleTower");
         }
     for (const auto& row : xingXiangData()) clip("Master_" + row.pic, "Master" + row.pic);
+    for (const auto& row : heroData()) clip("PvpHero" + row.pvpImg, "pvpHero" + row.pvpImg);
     for (const auto& row : heroData())
         if (row.superSkill) clip("SuperHero" + std::to_string(row.id), "towerHero" + std::to_string(row.id));
     for (const auto& row : effectData()) clip("BuffState" + row.mcKey, "fightScene");

@@ -69,7 +69,9 @@ const DrawsFilm lasso("GetHorse", [](std::string_view) {
     s.glow(110, 110, 108, GOLD.faded(0.5)).oval(110, 110, 90, 60).draw(INK, 9).oval(110, 110, 90, 60).draw(EARTH, 6);
     const auto loop = film.still(s, {110, 110});
     for (int i = 1; i < THROWN; ++i) film.frame().show(loop, {.scale = 1.6 - i * 0.1, .turn = i * 40.0});
-    return film.frame("", {"playItem"}).stop();
+    Sketch ground(530, 350);  // for what was caught
+    drawFrame(ground, 0, 0, 530, 350, WOOD.darker(0.35));
+    return film.frame("", {"playItem"}).show(film.still(ground, {265, 148}), {}).stop();
 });
 
 const DrawsFilm stars("HorseStarEffect", [](std::string_view) {

@@ -55,7 +55,7 @@ const DrawsFilm caption("Word*", [](std::string_view name) {
     return stillOf(s);
 });
 const DrawsFilm item("ItemEffect*", [](std::string_view name) {
-    if (name == "ItemEffect") return shiningEdge(78, 78);
+    if (name == "ItemEffect") return shiningEdge(86, 96);
     if (name == "ItemEffectNewMc") return shiningEdge(81, 92);
     Sketch s(81, 92);
     glyph(s, PREVIEW[size_t(name.back() - '0') % std::size(PREVIEW)].first, 40, 36, 2.2);

@@ -33,7 +33,8 @@ struct Teams {
 
 Long uidOf(const Player& player) { return Long::of(int64_t(player.uid)); }
 Army other(Player& player, int32_t number, double strength = 1) {
-    return armyOf({.code = number, .strength = strength}, FightType::PVP_NORMAL, armyOf(player));
+    const double own = 0.88 + number % 7 * 0.04;  // no two are equally strong
+    return armyOf({.code = number, .strength = strength * own}, FightType::PVP_NORMAL, armyOf(player));
 }
 TeamMemberInfo memberOf(const Army& army, int32_t number) {
     double attack = 0;
