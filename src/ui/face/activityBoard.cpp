@@ -146,7 +146,7 @@ void ActivityBoard::place(const Activity& activity) {
 void ActivityBoard::placeBadge(int id, int slot) {
     const auto badge = icon(id);
     if (!badge) return;
-    put(badge, {80 + 26.0 * slot, 32});
+    put(badge, {112 + 26.0 * slot, 32});  // behind the VIP level and the signs of a membership
     badge->scale(0.4);
 }
 

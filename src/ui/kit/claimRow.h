@@ -1,6 +1,7 @@
 #pragma once
 #include "ui/kit/claimButton.h"
 #include "ui/kit/rewardRow.h"
+#include "ui/panel/common/smallPrizes.h"
 
 struct ClaimRowLook {
     Point size{480, 96};
@@ -37,5 +38,6 @@ private:
     int _id = 0;
     Ref<GameTextField> _label;
     Ref<RewardRow> _rewards;
+    Ref<SmallPrizes> _small;  // in a row too low for names
     Ref<ClaimButton> _claim;
 };

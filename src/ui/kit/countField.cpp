@@ -30,12 +30,13 @@ CountField::CountField(const Look& look, std::function<void(int)> changed)
     value(_least);
 
     if (!look.buttons) return;
-    const auto step = [this](std::string_view picture, double x, int by) {
-        put(make<Button>(ButtonPictures{widgetPicture(picture)}, [this, by](Button&) { change(value() + by); }),
-            {x, 2});
+    const auto step = [this](std::string_view own, std::string_view usual, double x, int by) {
+        auto pictures = own.empty() ? ButtonPictures{} : ButtonPictures::named(own);
+        if (!pictures.up) pictures = {widgetPicture(usual)};
+        put(make<Button>(pictures, [this, by](Button&) { change(value() + by); }), {x, 2});
     };
-    step("component_minus", 0, -1);
-    step("component_plus", left + look.width + 4, 1);
+    step(look.minus, "component_minus", 0, -1);
+    step(look.plus, "component_plus", left + look.width + 4, 1);
 }
 
 int CountField::value() const { return toInt(_input->text()); }

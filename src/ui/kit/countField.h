@@ -10,6 +10,7 @@ public:
         double width = 45;
         bool framed = true;  // false: a picture lies beneath it
         int digits = 6;
+        std::string_view minus{}, plus{};  // pictures of its own for the buttons, where the package has them
     };
     explicit CountField(const Look&, std::function<void(int)> changed = {});
 

@@ -46,7 +46,7 @@ public:
         const auto icon = put(make<SWFLoader>(ResourcePath.getPropUrl(step.picture)), {-20, -20});
         icon->resize(40, 40);
         if (!canUpgrade && reached == 0) ColorUtil::setBlackColor(*icon);
-        text({.at = {-RADIUS, RADIUS - 10},
+        text({.at = {-RADIUS, RADIUS + 1},
               .width = 2 * RADIUS,
               .color = reached == steps ? Ink::gold
                        : canUpgrade     ? Ink::gain

@@ -8,7 +8,8 @@ void RewardRow::show(const std::vector<Prize>& prizes) {
         cells.back()->setIconScale(_look.iconScale);
     }
     const int size = static_cast<int>(prizes.size()), columns = std::min(size, _look.columns);
-    const double cell = cells.empty() ? 0 : cells.front()->nameTextField()->width();  // as wide as its background
+    const auto* const name = cells.empty() ? nullptr : cells.front()->nameTextField().get();
+    const double cell = name ? name->width() + 2 * name->x : 0;  // as wide as its background
     const double left = _look.centred ? -((columns - 1) * _look.step.x + cell) / 2 : 0;
     for (int i = 0; i < static_cast<int>(cells.size()); ++i) {
         const auto& cell = cells[static_cast<size_t>(i)];

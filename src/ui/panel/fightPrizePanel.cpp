@@ -126,10 +126,17 @@ Ref<Clip> FightPrizePanel::showMc(Symbol symbol, Point at) {
     return shown;
 }
 
+void FightPrizePanel::showDuelMc(bool isWon, double top) {
+    constexpr double RISE = 230;  // the clip ends so far above its place
+    showMc({isWon ? "PvpWinMovie" : "PvpFailMovie", "pvpScene"}, {frameWidth() / 2, top + RISE});
+}
+
 void FightPrizePanel::creatMc() {
-    const Point title{frameWidth() / 2, 8}, stars = title + Point{0, 58};
+    const double middle = frameWidth() / 2;
+    const Point stars{middle, 66};
     const bool isWon = CampaignData.fightResult == GlobalVarData.winNum;
-    showMc({isWon ? "WinMovie" : "FailMovie", "fightResult"}, title);
+    showMc({isWon ? "WinMovie" : "FailMovie", "fightResult"},
+           isWon ? Point{middle - 100, -20} : Point{middle - 75, -10});
     if (isWon) light(*showMc({"FightStarMovie", "fightResult"}, stars), _foodbag);
     showLinks(!isWon && _after.hasLinks);
 }

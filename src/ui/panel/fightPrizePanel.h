@@ -35,6 +35,7 @@ protected:
 
     void layOut(bool withGold);       // all but the links, for those that look like this one
     Ref<Clip> showMc(Symbol, Point);  // until it closes
+    void showDuelMc(bool isWon, double top);
 
     int _foodbag = 0;                           // blood that the base had left
     std::vector<Ref<GameTextField>> _txtItems;  // silver, exploit, experience, and gold if there is a fourth

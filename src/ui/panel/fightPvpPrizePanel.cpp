@@ -28,7 +28,7 @@ private:
     void initUI() override { layOut(true); }
     void creatMc() override {
         if (_isWin != PvpFightBean::WON && _isWin != PvpFightBean::LOST) return;
-        showMc({_isWin == PvpFightBean::WON ? "PvpWinMovie" : "PvpFailMovie", "pvpScene"}, {frameWidth() / 2, 40});
+        showDuelMc(_isWin == PvpFightBean::WON, 40);
     }
     int _isWin = 0;
 };

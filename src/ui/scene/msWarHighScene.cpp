@@ -39,7 +39,7 @@ public:
                                : win == LOST               ? Ink::off
                                                            : Ink::plain;
         text({.at = {-5, 4}, .width = SEAT_WIDTH + 10, .color = colour, .size = 10, .align = "center"})
-            ->mytext(ArenaUtil::getShowStr(player->name, SEAT_WIDTH + 4, 10));
+            ->mytext(ArenaUtil::getShowStr(player->name, SEAT_WIDTH + 10, 10));
         tooltip(*this, escapeHtml(substitute("[{0}] {1}, cấp {2}", {player->server, player->name, player->lv})));
         if (tier == CHAMPION_TIER) picture("msWarScene_championFlag", {-20, -30}, {100, 26});
     }

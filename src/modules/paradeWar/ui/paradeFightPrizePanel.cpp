@@ -51,7 +51,8 @@ private:
         for (const auto& piece : ParadeData.prizeEquipList) faces.push_back(ParadeHeroUitl::equipFace(piece.code));
         _prizes->show(faces);
         _verdict->removeChildren();
-        if (isKnown) _verdict->clip({isWon() ? "WinMovie" : "FailMovie", "fightResult"});
+        if (isKnown)
+            _verdict->clip({isWon() ? "WinMovie" : "FailMovie", "fightResult"}, {isWon() ? -100.0 : -75.0, -28});
     }
 
     Ref<GameTextField> _summary;

@@ -154,9 +154,9 @@ private:
         _timeTxt->myHtmlText(_skin.tipKey.empty() ? std::string(_skin.tip) : getString(_skin.tipKey));
 
         const bool isCentred = _skin.row != GiftSkin::fromLeft;
-        _prizes = put(make<RewardRow>(
-                          RewardLook{.step = {92, 100}, .columns = COLUMNS, .centred = isCentred, .keys = _skin.cell}),
-                      {isCentred ? SIZE.width / 2 : 38, 0});
+        _prizes = put(make<RewardRow>(RewardLook{
+                          .step = {92, 100}, .columns = columns(), .centred = isCentred, .keys = _skin.cell}),
+                      {isCentred ? SIZE.width / 2 : 80, 0});
         const bool isPlain = _skin.claim.empty();
         _btn = button({.at = {0, 342},
                        .word = isPlain ? "activity_btnGetWord" : "",
@@ -167,10 +167,11 @@ private:
         _btn->enable(!_skin.careful);
     }
 
+    int columns() const { return _skin.row == GiftSkin::fromLeft ? COLUMNS - 1 : COLUMNS; }
     void setRewards(int giftId) {
         _prizes->showGift(giftId);
         const int count = _prizes->numChildren();
-        const bool isOneLine = count <= COLUMNS;
+        const bool isOneLine = count <= columns();
         _prizes->y = isOneLine ? 180 : 130;
         for (int i = 0; i < count; ++i) {
             auto& cell = *_prizes->cells[size_t(i)];

@@ -24,7 +24,7 @@ public:
 
 private:
     const Ref<SWFLoader> _icon = put(make<SWFLoader>(), {});
-    const Ref<GameTextField> _caption = text({.at = {54, 17}, .width = 170});
+    const Ref<GameTextField> _caption = text({.at = {54, 11}, .width = 170});
 };
 
 // One of the hub's two gifts: what it holds, and the button that takes it.

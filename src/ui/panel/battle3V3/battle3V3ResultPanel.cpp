@@ -10,7 +10,11 @@ namespace {
 // How the three fights went for the viewer's team, and what he gets.
 class Battle3V3ResultPanel final : public BasePanel, public Shows<GC_Teamfight_ReportMessage> {
 public:
-    Battle3V3ResultPanel() : BasePanel({.panelId = 255, .size = {472, 440}, .picture = "result33_bg"}) {}
+    Battle3V3ResultPanel()
+        : BasePanel({.panelId = 255,
+                     .size = {472, 440 + ABOVE},
+                     .picture = "result33_bg",
+                     .close = {.at = Point{441, -10 - ABOVE}}}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
@@ -37,13 +41,21 @@ public:
             {236, 286});
         prizes->show(report.prizeArr);
         for (const auto& cell : prizes->cells) cell->nameTextField()->visible = false;
-        const auto verdict = _content->clip({wins > 1 ? "PvpWinMovie" : "PvpFailMovie", "pvpScene"}, {236, 24});
+        const bool isWon = wins > 1;
+        const auto verdict =
+            _content->clip({isWon ? "PvpWinMovie" : "PvpFailMovie", "pvpScene"}, {236, isWon ? 260.0 : 198.0});
         verdict->mouseEnabled = verdict->mouseChildren = false;
         closeCallback([] { LinkManager::enter3V3Scence(); });
     }
     void clear() override { _content->removeChildren(); }
 
 private:
+    static constexpr double ABOVE = 70;  // what of its ground lies above its own place
+
+    void updateBg() override {
+        BasePanel::updateBg();
+        _bg->y = -ABOVE;
+    }
     void initChildUI() override {
         inset({30, 116, 412, 138});
         inset({30, 264, 412, 100});

@@ -1,8 +1,7 @@
 #include "data/shop.h"
-#include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/giftItem.h"
-#include "ui/panel/common/prizeItem.h"
+#include "ui/panel/common/prizeIcons.h"
 #include "ui/panel/nowMoney/twoForOnePanel.h"
 #include "util/bagItem.h"
 
@@ -35,14 +34,7 @@ private:
         _packName = text({.at = {210, 210}, .width = 160, .color = Ink::gold, .align = "center"});
         _giftText = text({.at = {414, 210}, .width = 176, .color = Ink::gold, .align = "center"});
         picture("BuyAndGetNew_prizeTitle", {297, 244}, {200, 22});
-        _contents = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 4, .rows = 2, .step = {130, 96}},
-                                                    [] {
-                                                        const auto cell = make<PrizeItem>();
-                                                        cell->bgVisible(false);
-                                                        return cell;
-                                                    }),
-                        {230, 266});
-        _contents->scale(0.7);
+        _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 6, .step = {62, 66}, .side = 56}), {216, 274});
         _periods = text({.at = {30, 416}, .width = 400, .color = Ink::gain});
         addActionButton({456, 412}, ButtonUtil::BigActBtn);
     }
@@ -62,7 +54,7 @@ private:
 
     Ref<GameTextField> _description, _packName, _giftText, _periods;
     Ref<GiftItem> _pack, _gift;
-    Ref<PagedCells<PrizeItem>> _contents;
+    Ref<PrizeIcons> _contents;
 };
 const PanelEntry<BuyAndGetNewPanel> entry{"buyAndGetNewPanel", TwoForOnePanel::ACTIVITY};
 

@@ -1,8 +1,9 @@
 #include "data/shop.h"
-#include "ui/kit/rewardRow.h"
 #include "ui/kit/texts.h"
 #include "ui/panel/common/giftItem.h"
+#include "ui/panel/common/prizeIcons.h"
 #include "ui/panel/nowMoney/twoForOnePanel.h"
+#include "util/bagItem.h"
 
 namespace {
 
@@ -28,8 +29,7 @@ private:
         _packName = text({.at = {250, 195}, .width = 160, .align = "center"});
         _giftName = text({.at = {470, 195}, .width = 160, .align = "center"});
         picture("BuyAndGet_prizeTitle", {240, 232}, {160, 26});
-        _contents = put(make<RewardRow>(RewardLook{.step = {100, 106}, .columns = 5}), {262, 262});
-        _contents->scale(0.7);
+        _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 6, .step = {62, 66}, .side = 56}), {262, 266});
         addActionButton({385, 416}, "BuyAndGet_btn_default");
         _periods = text({.at = {35, 462}, .width = 610, .color = Ink::faint});
     }
@@ -43,8 +43,7 @@ private:
         const PackWithGift& pack = offer.pack;
         _pack->setIconPng(pack.shopId, GiftItem::article);
         _gift->setIconPng(pack.giftId, GiftItem::gift);
-        _contents->showGift(pack.giftId);
-        for (const auto& cell : _contents->cells) cell->bgVisible(false);
+        _contents->show(EquipUtil::parseGift(pack.giftId));
         const auto* const article = shopData().find(pack.shopId);
         _packName->mytext(article ? article->name : "");
 
@@ -56,7 +55,7 @@ private:
     }
 
     Ref<GiftItem> _pack, _gift;
-    Ref<RewardRow> _contents;
+    Ref<PrizeIcons> _contents;
     Ref<GameTextField> _terms, _packName, _giftName, _periods;
 };
 const PanelEntry<BuyAndGetPanel> entry{"buyAndGetPanel", TwoForOnePanel::ACTIVITY};

@@ -88,7 +88,8 @@ public:
     ChargeActiveItem() {
         inset({0, 0, 400, 92});
         _rank = text({.at = {0, 30}, .width = 80, .color = Ink::gold, .size = 16, .bold = true, .align = "center"});
-        _gift = put(make<GiftItem>(), {82, 7});
+        _gift = put(make<GiftItem>(), {82, 10});
+        _gift->setBgVisible(false);
         _about = text({.at = {175, 12}, .width = 215, .color = Ink::faint});
         _holder = text({.at = {175, 60}, .width = 215, .color = Ink::link, .bold = true});
     }

@@ -39,7 +39,10 @@ public:
     CityBattleReportPanel()
         : DropInPanel({.panelId = 271, .size = {520, 440}, .picture = "cityReport_bg", .title = "cityReport_title"}) {}
 
-    void updata(const GC_Robcity_MyRegMessage& list) { _rows->show(list.reports, Refill::samePage); }
+    void updata(const GC_Robcity_MyRegMessage& list) {
+        _rows->show(list.reports, Refill::samePage);
+        _none->visible = list.reports.empty();
+    }
     void clear() override { _rows->show(std::vector<RobcityReport>()); }
 
 private:
@@ -49,8 +52,11 @@ private:
         inset({26, 74, 468, 310});
         _rows =
             put(make<PagedCells<ReportItem>>(CellGrid{.rows = 7, .step = {0, 42}, .pager = Point{170, 308}}), {40, 86});
+        _none = text({.at = {26, 216}, .width = 468, .color = Ink::faint, .align = "center"});
+        _none->mytext("Chưa có chiến báo nào.");
     }
     Ref<PagedCells<ReportItem>> _rows;
+    Ref<GameTextField> _none;
 };
 const PanelEntry<CityBattleReportPanel> entry{"cityBattleReportPanel"};
 const ReplyTo<&CityBattleReportPanel::updata> onReports;

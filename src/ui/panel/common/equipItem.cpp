@@ -11,7 +11,10 @@ namespace {
 constexpr double ICON_WIDTH = 78, ICON_HEIGHT = 89;
 constexpr int HOLY_COLOUR = 9;
 constexpr size_t LONG_NAME = 4;
-constexpr double LINE = 17;  // the height of a name of one line
+constexpr double LINE = 17;      // the height of a name of one line
+constexpr double NAME_SIDE = 3;  // the ground has an edge
+constexpr double ABOVE_NAME = 64;
+bool isPortrait(const BagItemVo& item) { return item.imgKey.starts_with("hero/"); }  // drawn larger than items
 }  // namespace
 
 EquipItem::EquipItem(Handler click, const CellKeys& keys) : clickHandle(std::move(click)), _img(make<SWFLoader>()) {
@@ -19,10 +22,15 @@ EquipItem::EquipItem(Handler click, const CellKeys& keys) : clickHandle(std::mov
     _img->mouseEnabled = _img->mouseChildren = false;
     addChild(_img);
     _lvLabel = text({.at = {0, 60}, .width = 1, .size = 11, .align = "right"});
-    _nameLabel = text({.at = {0, 75}, .width = 1, .size = 11, .align = "center", .leading = 0});
+    _nameLabel = text({.at = {NAME_SIDE, 75}, .width = 1, .size = 11, .align = "center", .leading = 0});
     _nameLabel->changed = [this](const GameTextField& name) {  // a second line grows upward, over the picture
         const double higher = std::max(0.0, name.height() - LINE);
         raise(higher - std::exchange(_raised, higher));
+        if (!_data || !isPortrait(*_data)) return;
+        const double part = (ABOVE_NAME - higher) / ABOVE_NAME;
+        _img->resize(ICON_WIDTH * part, ABOVE_NAME * part);
+        placeIcon();
+        _img->x += ICON_WIDTH * (1 - part) / 2;
     };
     bgKeys(keys);
 
@@ -45,7 +53,7 @@ void EquipItem::bgKeys(const CellKeys& keys) {
     _bg->show(_defaultKey);
     const double width = _bg->picture() ? _bg->width() : ICON_WIDTH;
     _lvLabel->width(width - 5);
-    _nameLabel->width(width);
+    _nameLabel->width(width - 2 * NAME_SIDE);
     placeIcon();
 }
 
@@ -78,9 +86,8 @@ void EquipItem::show(std::shared_ptr<const BagItemVo> item, std::string_view nam
     handCursor = bool(clickHandle);
     const std::string url = ResourcePath.getPropUrl(_data->imgKey);
     url.empty() ? _img->clear() : _img->load(url);
-    const bool isPortrait = _data->imgKey.starts_with("hero/");  // drawn larger than the pictures of items
-    constexpr double ABOVE_NAME = 64;
-    _img->resize(isPortrait ? ICON_WIDTH : 0, isPortrait ? ABOVE_NAME : 0);
+    const bool large = isPortrait(*_data);
+    _img->resize(large ? ICON_WIDTH : 0, large ? ABOVE_NAME : 0);
     _lvLabel->text("");
     _nameLabel->myHtmlText(nameHtml);
     TooltipManager::addTooltip(*this, noTips ? "" : tip(*_data));

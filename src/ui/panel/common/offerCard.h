@@ -20,7 +20,7 @@ protected:
 
 inline void strikeThrough(View& view, Point at, double length) {  // a price that no longer holds
     Graphics& line = view.put(make<Shape>(), at)->graphics();
-    line.beginFill(0xff0000);
-    line.rect({0, 0, length, 1.5});
+    line.beginFill(0xff0000, 0.6);  // it can still be read
+    line.rect({0, 0, length, 1});
     line.endFill();
 }

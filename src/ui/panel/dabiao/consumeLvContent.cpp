@@ -12,7 +12,7 @@ namespace {
 using Activity = TargetActivity;
 using Info = GC_DaBiaoInfo_ListMessage;
 
-constexpr double ROW = 52, LEFT = 10, TOP = 165, WIDTH = 480;
+constexpr double ROW = 50, LEFT = 10, TOP = 165, WIDTH = 480;
 constexpr size_t FIXED_ROWS = 4;
 
 struct Target {
@@ -114,8 +114,8 @@ private:
         if (_actId == Activity::LEVELS) return addScrolling(targets, 4 * ROW);
         if (_actId != Activity::RECHARGE) return addFixed(targets, TOP, FIXED_ROWS);
         const auto fifth = targets.begin() + std::min<ptrdiff_t>(4, std::ssize(targets));
-        addScrolling({targets.begin(), fifth}, 2.7 * ROW);
-        addFixed({fifth, targets.end()}, TOP + 2.8 * ROW, 2);
+        addScrolling({targets.begin(), fifth}, 3 * ROW);
+        addFixed({fifth, targets.end()}, TOP + 3 * ROW, 2);
     }
     void addScrolling(const std::vector<Target>& targets, double height) {
         const ScrollBarLook bar{"openService_upBtn", "openService_downBtn", "openService_bar", "openService_track"};

@@ -100,7 +100,7 @@ private:
                                      [i] { send(CG_Act_BuyInitStage_AwardMessage{i + 1}); }));
             _claims.back()->enable(false);
         }
-        _progress = text({.at = {410, 204}, .width = 72, .color = Ink::gain, .align = "right"});
+        _progress = text({.at = {416, 204}, .color = Ink::gain});
     }
 
     Ref<DigitSlot> _tens, _units;

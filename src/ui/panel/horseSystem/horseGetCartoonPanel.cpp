@@ -57,8 +57,8 @@ public:
 private:
     void updateBg() override {}
     void initChildUI() override {
-        _shine = clip({"HorseGetShine", "HorseGetShine"}, CENTRE);
         _catch = clip({"GetHorse", "GetHorse"}, CENTRE);
+        _shine = clip({"HorseGetShine", "HorseGetShine"}, CENTRE);
         for (int i = 0; i < 10; ++i) _views.push_back(put(make<HorseStrongItem>(), {}));
         _buttons = put(make<View>(), {CENTRE.x, 320});
         _buttons->button({.at = {-150, 0}, .word = "activity_btnSureWord", .background = ButtonUtil::BigBrown},

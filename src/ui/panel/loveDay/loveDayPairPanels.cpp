@@ -156,7 +156,7 @@ public:
         for (const auto& attack : boss.attacks)
             log +=
                 attack.name + (attack.win > 0 ? substitute("对流氓造成{0}%的伤害。\n", {attack.hurt}) : "打跑了流氓。");
-        _log->mytext(log);
+        _log->mytext(log.empty() ? "Chưa có ai ra đòn." : log);
     }
 
 private:

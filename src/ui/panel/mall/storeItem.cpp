@@ -57,8 +57,8 @@ public:
 class FacebookStoreItem final : public StoreItem {
 public:
     FacebookStoreItem() {
-        _count = make<CountField>(CountField::Look{.width = 60});
-        put(_count, {middle(_count->width()), 108});
+        _count = put(make<CountField>(CountField::Look{.width = 60, .minus = "mall_reduceBtn", .plus = "mall_addBtn"}),
+                     {6, 106});
         const auto buy =
             button({.word = "facebookMall_buyLabel", .background = ButtonUtil::BigBlue}, [this] { ask(); });
         buy->moveTo({middle(buy->width()), 133});

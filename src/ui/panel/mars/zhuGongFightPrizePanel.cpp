@@ -14,19 +14,28 @@ const PanelEntry<ZhuGongFightPrizePanel> entry{"zhuGongFightPrizePanel"};
 ZhuGongFightPrizePanel::ZhuGongFightPrizePanel()
     : DropInPanel({.panelId = 442, .isMask = true, .isPopType = true, .picture = "panel_bg_2", .close = {""}}) {}
 
+void ZhuGongFightPrizePanel::updateBg() {
+    DropInPanel::updateBg();
+    _bg->y = -45;
+}
+
 void ZhuGongFightPrizePanel::initChildUI() {
     constexpr GridLines BOX{11, 11, 12, 12};
     const double middle = frameWidth() / 2;
     const auto sheet = put(make<View>(), {middle - 240, 0});
     sheet->stretched("panel_browWhite_bg", BOX, {23, 70, 434, 96});
     sheet->stretched("panel_browWhite_bg", BOX, {23, 185, 434, 236});
-    sheet->picture("prize_word_1", {48, 76});
-    sheet->picture("prize_word_2", {48, 191});
+    sheet->picture("prize_word_1", {48, 57});
+    sheet->picture("prize_word_2", {48, 173});
     sheet->picture("prize_curScore", {70, 112}, {78, 22});
     sheet->picture("prize_changeScore", {210, 112}, {78, 22});
     _levelScore = sheet->text({.at = {150, 111}, .size = 14, .font = "Arial Black"});
     _equipScore = sheet->text({.at = {290, 111}, .size = 14, .font = "Arial Black"});
-    const CellGrid row{.columns = 4, .step = {95, 0}, .pager = Point{145, 115}, .pagerOnlyIfNeeded = true};
+    const CellGrid row{.columns = 4,
+                       .step = {95, 0},
+                       .pager = Point{-40, 45},
+                       .pagerLook = {.gap = 390, .label = false},
+                       .pagerOnlyIfNeeded = true};
     _prizes = sheet->put(make<PagedCells<PrizeItem>>(row), {50, 223});
     _end = button({.at = {middle - 49, 382}, .word = "prize_end", .background = ButtonUtil::BigBrown},
                   [this] { closeHandler(); });
@@ -43,7 +52,9 @@ void ZhuGongFightPrizePanel::update(int levelScore, int equipScore, const std::v
 
 void ZhuGongFightPrizePanel::landed() {
     const bool isWon = CampaignData.fightResult == GlobalVarData.winNum;
-    _result = clip({isWon ? "WinMovie" : "FailMovie", "fightResult"}, {frameWidth() / 2, 8});
+    const double left = frameWidth() / 2 - 240;
+    _result = clip({isWon ? "WinMovie" : "FailMovie", "fightResult"},
+                   isWon ? Point{left + 140, -30} : Point{left + 165, -10});
     _result->mouseEnabled = _result->mouseChildren = false;
 }
 

@@ -11,6 +11,7 @@ public:
     void clear() override;
 
 private:
+    void updateBg() override;
     void initChildUI() override;
     void landed() override;
 

@@ -15,7 +15,7 @@ namespace {
 
 constexpr size_t PAGE_NUM = 8;
 constexpr int LEAST_GRADE = 4;
-constexpr std::array<Point, 6> CLOUD_POSITION{{{340, 60}, {560, 60}, {640, 140}, {560, 220}, {340, 220}, {262, 140}}};
+constexpr std::array<Point, 6> CLOUD_POSITION{{{300, 52}, {598, 52}, {640, 140}, {598, 228}, {300, 228}, {258, 140}}};
 
 class NewComboSuitCloud final : public View {
 public:
@@ -103,6 +103,7 @@ private:
     }
 
     void updateSingleComboSuit(const ComboSuitSingleBean& bond) {
+        constexpr double STEP = 104;
         _members->removeChildren();
         const auto* suit = comboSuitData().find(bond.id);
         if (!suit) return _description->mytext("");
@@ -110,9 +111,9 @@ private:
             substitute(suit->des, {"#" + colorStr(bond.grade), suit->propertyGradeValue(bond.grade)});
         _description->myHtmlText((bond.state ? Ink::gain : Ink::plain)(suit->name + "：" + effect));
         for (const auto& [code, owned] : suitMembers(*suit, *_curHero))
-            _members->put(make<NewComboSuitImage>(), {90.0 * _members->numChildren(), 0})
+            _members->put(make<NewComboSuitImage>(), {STEP * _members->numChildren(), 0})
                 ->update(code, owned, NewComboSuitImage::Kind(suit->type));
-        _members->x = 524 - 45.0 * _members->numChildren();
+        _members->x = 524 - STEP / 2 * _members->numChildren();
     }
 
     std::vector<HeroRef> _heroList;

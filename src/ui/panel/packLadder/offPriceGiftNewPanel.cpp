@@ -20,10 +20,7 @@ constexpr Ladder DOUBLE_DISCOUNT{463, "doubleDis_", "doubleDis_bg", "doubleDis_t
 
 LadderLook lookOf(const Ladder& ladder) {
     LadderLook look{.prefix = ladder.prefix, .boxes = {}};
-    for (int i = 0; i < ladder.tiers; ++i) {
-        look.boxes.push_back({ladder.left + ladder.step * i, 180});
-        look.segments.push_back({ladder.step * i, 0, ladder.step, 20});
-    }
+    for (int i = 0; i < ladder.tiers; ++i) look.boxes.push_back({ladder.left + ladder.step * i, 180});
     return look;
 }
 

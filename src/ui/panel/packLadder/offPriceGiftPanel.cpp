@@ -49,6 +49,7 @@ private:
         inset({40, 58, 110, 110});
         _large = put(make<SWFLoader>(), {60, 73});
         _large->resize(70, 80);
+        _name = text({.at = {30, 170}, .width = 130, .align = "center"});
         text({.at = {400, _look.bottom}, .color = Ink::gold})->mytext("Giá còn (/10):");
         (_about = picture("offPriceGift_about", {490, _look.bottom}, {22, 20}))->visible = false;
         (_off = put(make<DigitSlot>(), {515, _look.bottom}))->show(0);
@@ -59,6 +60,7 @@ private:
         _about->visible = std::round(exact * 100) / 100 != exact;
         const auto* const gift = gifBoxData().find(tier.giftId);
         gift ? _large->load(ResourcePath.getPropUrl(gift->imgKey)) : _large->clear();
+        _name->mytext(gift ? gift->name : "");
         tooltip(*_large, gift ? gift->des : "", 170);
     }
     void paintBox(View& box, Image& frame, bool selected, bool reached) const override {
@@ -71,6 +73,7 @@ private:
     }
 
     Ref<SWFLoader> _large;
+    Ref<GameTextField> _name;
     Ref<Image> _about;
     Ref<DigitSlot> _off;
 };

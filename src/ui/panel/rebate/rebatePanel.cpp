@@ -23,7 +23,7 @@ public:
 
     void open(bool centred) override {
         BasePanel::open(centred);
-        y = 50;
+        moveTo({0, 50});
     }
 
     void update(const State& state) {

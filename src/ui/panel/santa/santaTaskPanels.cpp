@@ -214,7 +214,7 @@ private:
             const HeroRef hero = code ? HeroUtil::getHeroVo(code) : HeroRef();
             _heroes[i].cell->visible = bool(hero);
             hero ? _heroes[i].image->load(ResourcePath.getHeroUrl(hero->imgKey)) : _heroes[i].image->clear();
-            if (hero) names += " " + hero->name;
+            if (hero) names += (names.empty() ? " " : ", ") + hero->name;
         }
         _names->mytext(names);
         SantaConditionPanel::fill(task, row);

@@ -18,7 +18,7 @@ using State = GC_Act_SendWarmOpenpanelMessage;
 using Wish = CG_Act_SendWarmAddSoceMessage;
 using Award = CG_Act_SendWarmAwardMessage;
 constexpr int TASKS = 4, STAGES = 7, STAGE_GIFTS_ROW = 5;
-constexpr Point PLACES[]{{330, 150}, {400, 100}, {470, 150}, {400, 190}}, CROWN{420, 150};
+constexpr Point PLACES[]{{327, 150}, {403, 100}, {479, 150}, {403, 195}}, CROWN{420, 150};
 
 std::string giftTip(int giftId) {
     const auto gift = EquipUtil::getBagItemVo({Prize::GIFT_BOX, giftId, 1});

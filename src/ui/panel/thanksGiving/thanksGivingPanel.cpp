@@ -62,12 +62,16 @@ public:
             _lines[i].id = rows[i].id;
             _lines[i].buy->enable(state == 0);
             _lines[i].buy->setIcon2("thanksGiving_word" + std::to_string(6 + state));
-            _lines[i].icon->show(shopData().find(rows[i].need));
+            const auto* const article = shopData().find(rows[i].need);
+            _lines[i].icon->show(article);
+            _lines[i].name->mytext(article ? article->name : "");
+            _lines[i].price->myHtmlText(article ? shopPriceHtml(article->id) : "");
         }
     }
     void clear() override {
         for (auto& line : _lines) {
             line.icon->empty();
+            line.name->mytext(""), line.price->mytext("");
             line.buy->enable(false);
             line.buy->setIcon2("thanksGiving_word6");
         }
@@ -77,6 +81,7 @@ private:
     struct Line {
         Ref<GoodsIcon> icon;
         Ref<Button> buy;
+        Ref<GameTextField> name, price;
         int id = 0;
     };
     void initChildUI() override {
@@ -85,10 +90,14 @@ private:
             const double top = 56 + 88.0 * double(i);
             const auto icon = put(make<GoodsIcon>(), {50, top});
             icon->width(75), icon->height(75);
-            _lines.push_back({icon, button({.at = {170, top + 20}, .background = ButtonUtil::BigYellow}, [this, i] {
-                                  send(CG_Thanksgiving_BuyMessage{_lines[i].id});
-                                  closePanel();
-                              })});
+            _lines.push_back({icon,
+                              button({.at = {170, top + 20}, .background = ButtonUtil::BigYellow},
+                                     [this, i] {
+                                         send(CG_Thanksgiving_BuyMessage{_lines[i].id});
+                                         closePanel();
+                                     }),
+                              text({.at = {32, top + 58}, .width = 112, .align = "center"}),
+                              text({.at = {152, top + 52}, .width = 130, .align = "center"})});
         }
         clear();
     }
@@ -114,7 +123,7 @@ public:
     }
     void clear() {
         _item->clear();
-        _day->mytext("");
+        _day->mytext("Chưa mở");
     }
 
 private:
@@ -185,7 +194,7 @@ private:
         addReward(5, 524, "Tri Ân VIP", {"Điểm VIP", "Cấp VIP"});
         addBuyEntry(2, 24), addBuyEntry(4, 274);
         _vipGift = put(make<GoodsIcon>(), {608, 160});
-        _glow = clip({"Light", "FirstChargeNew"}, {636, 188});
+        _glow = clip({"Light", "FirstChargeNew"}, {607, 157});
         _glow->visible = _glow->mouseEnabled = _glow->mouseChildren = false;
         _cards = put(
             make<PagedCells<ThankGiftGetItem>>(CellGrid{.columns = 7, .step = {83, 0}, .empty = EmptyCell::cleared}),

@@ -7,7 +7,7 @@ ContributeNum::ContributeNum(int maxNum, Call changed) : _changed(std::move(chan
     _box->addSteps(UnionLook::MINUS, UnionLook::PLUS);
     _box->total = maxNum;
     _box->num(0);
-    _cost = text({.at = {0, 28}, .width = 220});
+    _cost = text({.at = {0, 28}, .width = 220, .size = 13, .bold = true});
 }
 
 void ContributeNum::hold(std::string material, int owenNum) {

@@ -32,6 +32,7 @@ public:
         tooltip(*_goods, Ink::label(getString("name")) + row.name + "<br>" + Ink::label(getString("desc")) + about,
                 160);
         _gifts->show(EquipUtil::parseArr(row.presentItems));
+        _withIt->mytext(row.presentItems.empty() ? "" : "Ưu đãi kèm theo");
         _discount->show(row.presentItems.empty() ? substitute("upgrade_discount_{0}", {row.discountNum}) : "");
         _price->mytext(std::to_string(row.cost));
         if (_memberPrice) _memberPrice->mytext(std::to_string(static_cast<int>(row.cost * 0.8)));
@@ -61,7 +62,7 @@ private:
         text({.at = {120, 38}, .width = 130, .color = Ink::gold, .size = 14, .align = "right"})->mytext("Ưu đãi cấp");
         _level = put(make<DigitSlot>("upgrade", DigitSlot::Align::middle), {287, 37});
         _goods = put(make<SWFLoader>(), {70, 88});
-        text({.at = {255, 128}, .width = 195, .color = Ink::label, .align = "center"})->mytext("Ưu đãi kèm theo");
+        _withIt = text({.at = {255, 128}, .width = 195, .color = Ink::label, .align = "center"});
         _gifts = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 3, .step = {50, 50}, .tipWidth = 160}), {305, 156});
         _discount = picture("", {260, 75});
         addPrices();
@@ -104,7 +105,7 @@ private:
     Ref<DigitSlot> _level;
     Ref<SWFLoader> _goods;
     Ref<PrizeIcons> _gifts;
-    Ref<GameTextField> _price, _memberPrice, _notice;
+    Ref<GameTextField> _withIt, _price, _memberPrice, _notice;
     Ref<Button> _buy;
 };
 const PanelEntry<UpgradeToBuyPanel> entry{"upgradeToBuyPanel"};

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr Point PLACES[]{{92, 140}, {170, 84}, {248, 140}, {170, 176}};
+constexpr Point PLACES[]{{94, 140}, {170, 89}, {246, 140}, {170, 185}};
 constexpr size_t FINAL = std::size(PLACES);
 
 class WishTreeItem final : public View {

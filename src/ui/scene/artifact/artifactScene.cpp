@@ -152,7 +152,7 @@ private:
         });
         right.button({.at = {720, 552}, .word = "reset_txt1", .background = "button2_small2Btn", .id = 1},
                      [this] { reset(false); });
-        tooltip(*right.button({.at = {812, 552}, .word = "reset_txt1", .background = "Artifact_btn", .id = 2},
+        tooltip(*right.button({.at = {812, 552}, .background = "Artifact_btn", .id = 2, .label = "Dùng Thẻ"},
                               [this] { reset(true); }),
                 "Dùng 1 thẻ Reset để nhận lại toàn bộ nguyên liệu.");
         right.ruleButton({.at = {820, 10}}, "artifact_rule");

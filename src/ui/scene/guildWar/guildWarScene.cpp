@@ -188,8 +188,8 @@ private:
             const Point at = _smallMap->mousePoint();
             showAt({at.x / MINI - Global.GAME_WIDTH() / 2.0, at.y / MINI - Global.GAME_HEIGHT / 2.0});
         });
-        _sign = button({{Global.GAME_WIDTH() - 157.0, 186}, "GuildWar_txt3", "button2_dailyBtn"},
-                       [] { send(CG_CORPS_ENCOURAGE_SIGNMessage{}); });
+        _sign =
+            button({{390, 24}, "GuildWar_txt3", "button2_dailyBtn"}, [] { send(CG_CORPS_ENCOURAGE_SIGNMessage{}); });
         const auto icon = [this](int place, std::string_view name, Call press) {
             return button({.at = {12 + place * 74.0, 10}, .background = name}, std::move(press));
         };

@@ -13,7 +13,8 @@ LegendItem::LegendItem(Handler click, std::string_view ground) {
     _img = put(make<SWFLoader>(), {12, 4});
     _img->scale(0.8);
     _level = text({.at = {3, 2}, .size = 11});
-    _name = text({.at = {-2, 75}, .width = 90, .size = 11, .align = "center"});
+    _name = text({.at = {3, 75}, .width = 80, .size = 11, .align = "center", .leading = 0});
+    _name->changed = [this](const GameTextField& name) { _name->y = 92 - name.height(); };  // two lines grow upward
     mouseChildren = false;
     if (!click) return;
     handCursor = true;

@@ -129,7 +129,7 @@ private:
     void creatMc() override {
         constexpr int WON = 1, LOST = 2;
         if (_isWin < 0 || _isWin > LOST) return;
-        showMc({_isWin == WON ? "PvpWinMovie" : "PvpFailMovie", "pvpScene"}, {frameWidth() / 2, 30});
+        showDuelMc(_isWin == WON, 30);
     }
 
     int _isWin = 0;

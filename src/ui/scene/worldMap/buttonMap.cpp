@@ -25,7 +25,11 @@ ButtonMap::ButtonMap(int mapId, const WorldMapTemplateData& look) : id(mapId), i
     _ring = middle("worldmap_mapRing");
     _ring->visible = false;
     const auto site = middle(look.image);
-    text({.at = {-60, site->height() / 2 - 4}, .width = 120, .size = 13, .bold = true, .align = "center"})
+    text({.at = {-60, std::max(site->height() / 2 - 4, _ring->height() / 2)},
+          .width = 120,
+          .size = 13,
+          .bold = true,
+          .align = "center"})
         ->text(look.name);
     handCursor = isReached;
     tooltip(*this,

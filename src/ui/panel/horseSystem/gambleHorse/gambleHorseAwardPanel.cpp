@@ -42,9 +42,12 @@ private:
 class GambleHorseAwardPanel final : public RaceSidePanel, public Shows<GC_HR_RaceMessage> {
 public:
     GambleHorseAwardPanel()
-        : RaceSidePanel(
-              {.panelId = 201, .size = {640, 560}, .picture = "horseResult_bg", .title = "horseResult_result"},
-              sliding) {}
+        : RaceSidePanel({.panelId = 201,
+                         .size = {640, 560},
+                         .picture = "horseResult_bg",
+                         .title = "horseResult_result",
+                         .close = {.at = Point{604, 4}}},  // it rests at the upper edge of the screen
+                        sliding) {}
 
     void show(GC_HR_RaceMessage race) override {
         std::vector<RaceResult> results;
