@@ -70,7 +70,10 @@ int readWave(const Row& row, WaveTemplateData& d) {
     d.winWords = words(row, 9);
     d.pvpLoseWords = words(row, 10);
     row(11, d.pokerId, d.pvpHeroNum);
-    row(32, d.pveMonsterHpRate, d.bossName, d.bossId, d.specialMonster);
+    constexpr size_t HP_RATE = 32;
+    const bool hasRate = row.filled(HP_RATE);
+    row(HP_RATE, d.pveMonsterHpRate, d.bossName, d.bossId, d.specialMonster);
+    if (!hasRate) d.pveMonsterHpRate = 1;
     return d.waveId;
 }
 

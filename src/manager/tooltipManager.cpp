@@ -40,6 +40,10 @@ public:
         }
     }
 
+    void follow(const Binding& binding) {  // it may have been bound anew while it is read
+        if (_over == binding.target) show(binding);
+    }
+
     void show(std::string_view html, double width) {
         _panel->update(html, width);
         show(_panel);
@@ -81,6 +85,7 @@ void TooltipManager::addTooltip(DisplayObject& target, std::string_view html, do
     binding.html = html;
     binding.width = width;
     binding.view = {};
+    shell<Tooltips>().follow(binding);
 }
 void TooltipManager::addComplexTooltip(DisplayObject& target, const Ref<DisplayObject>& view) {
     if (view) shell<Tooltips>().bind(target).view = view;

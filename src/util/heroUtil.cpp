@@ -20,6 +20,11 @@ constexpr int UPGRADE_OFFSET = 794;  // id of the constant
 constexpr int UPGRADED_GRADE = 10;
 constexpr int ORNAMENT = 5, UNIVERSAL = 8;  // slots that belong to no suit
 
+int upgradeOffset() {  // what the code of an upgraded hero has more; 0: the table does not say
+    const auto found = ConstObject.constData.find(UPGRADE_OFFSET);
+    return found == ConstObject.constData.end() ? 0 : std::max(0, found->second);
+}
+
 template <class Test>
 HeroRef firstHero(Test test) {
     const auto found = std::ranges::find_if(UserData.hero, [&](const HeroRef& hero) { return test(*hero); });
@@ -98,9 +103,9 @@ void HeroUtil::deleteHeroItem(const Long& id) {
 }
 
 HeroUtil::HeroCode HeroUtil::splitCode(int heroCode) {
-    const auto offset = ConstObject.constData.find(UPGRADE_OFFSET);
-    if (offset == ConstObject.constData.end() || heroCode <= offset->second) return {heroCode, false};
-    return {heroCode - offset->second, true};
+    const int offset = upgradeOffset();
+    if (!offset || heroCode <= offset) return {heroCode, false};
+    return {heroCode - offset, true};
 }
 
 void HeroUtil::fillFromTemplate(HeroVo& hero) {
@@ -135,9 +140,8 @@ void HeroUtil::fillFromTemplate(HeroVo& hero) {
 int HeroUtil::getNewHeroCode(int heroCode) {
     if (heroCode == 128004 || heroCode == 128006 || heroCode == 348005) return heroCode + 1000;
     if (heroCode == 129004 || heroCode == 129104) return heroCode + 100;
-    const auto offset = ConstObject.constData.find(UPGRADE_OFFSET);
-    const bool highest = heroGradeDict().has(heroCode) && offset != ConstObject.constData.end();
-    return heroCode + (highest ? offset->second : 2000);
+    const int offset = upgradeOffset();
+    return heroCode + (offset && heroGradeDict().has(heroCode) ? offset : 2000);
 }
 
 void HeroUtil::changeForm(HeroVo& hero, int heroCode) {

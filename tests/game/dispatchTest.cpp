@@ -18,7 +18,7 @@ class HomeMap : public Battleground {
 protected:
     HomeMap() {
         UIManager::init();
-        SceneType.curType = SceneType.MAIN;
+        SceneType.curType = CurrentMap.scene = SceneType.MAIN;
         UserData.isInPve = UserData.isInPveFighting = false;
         UserData.newGuidIndex = 31;
     }

@@ -82,6 +82,7 @@ protected:
 TEST_F(Face, fightsOnlyWithTowersAndHeroes) {
     LangManager.langPackage = {{"noTower", "no tower"}, {"noHero", "no hero"}};
     const auto button = make<FightButton>();
+    CurrentMap.scene = SceneType.MAIN;
     struct Case {
         bool tower;
         int bestWave;

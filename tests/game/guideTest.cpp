@@ -166,9 +166,8 @@ TEST_F(Guide, heroesHelpInTheFirstWavesAndLeaveWithTheBattle) {
 
     std::string told;
     EXPECT_TRUE(HelpHeroes::hasHeroHelp());
-    HelpHeroes::addHelpHero([&] { told += 'h'; });
+    HelpHeroes::addHelpHero();
     pass(1500);
-    EXPECT_EQ(told, "h");
     EXPECT_NE(UnitsManager::towerAt({3, 4}), nullptr);
     HelpHeroes::removeTowerAndHero([&] { told += 'e'; });
     EXPECT_EQ(UnitsManager::towerAt({3, 4}), nullptr);
@@ -182,9 +181,9 @@ TEST_F(Guide, heroesHelpInTheFirstWavesAndLeaveWithTheBattle) {
     }
     pass(10'000);
     EXPECT_EQ(UnitsManager::towerAt({5, 4}), nullptr);  // was still to come
-    EXPECT_EQ(told, "he");
+    EXPECT_EQ(told, "e");
     HelpHeroes::removeTowerAndHero([&] { told += 'e'; });
-    EXPECT_EQ(told, "hee");
+    EXPECT_EQ(told, "ee");
     UserData.maxWaveId = 3;
     EXPECT_FALSE(HelpHeroes::hasHeroHelp());
 }

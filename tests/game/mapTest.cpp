@@ -11,6 +11,7 @@
 #include "screen.h"
 #include "ui/kit/panel.h"
 #include "ui/map/allHeroes.h"
+#include "ui/map/homeMap.h"
 #include "ui/map/mapManager.h"
 #include "ui/map/mapSpace.h"
 #include "ui/map/placement.h"
@@ -20,7 +21,7 @@ namespace {
 class MapTest : public Battleground {
 protected:
     MapTest() {
-        SceneType.curType = SceneType.MAIN;
+        SceneType.curType = CurrentMap.scene = SceneType.MAIN;
         UserData.isInPve = false;
         UserData.maxWaveId = 30;
         readRow("app_mapSite.csv", {{0, "1"}, {1, "11|12"}, {4, "3,4|5,4|20,4"}, {5, "Hills"}, {13, "40,8|41,8"}});
@@ -111,17 +112,38 @@ TEST_F(MapTest, everyKindOfMapAnswersInItsOwnForm) {
         return message;
     };
     auto tower = stands();
+    receive(gone(GC_HiddenMap_RemoveTowerMessage{}), {});
+    EXPECT_TRUE(tower()) << "that was on another map";
     receive(gone(GCRemoveTowerMessage{}));
     EXPECT_FALSE(tower());
     EXPECT_TRUE(isFree({3, 4}));
-    stands(), receive(gone(GC_HiddenMap_RemoveTowerMessage{}), {});
-    EXPECT_FALSE(tower());
+    CurrentMap.scene = SceneType.DUPLICATE_WORLD_SCENE;
     stands(), receive(gone(GC_SpecialCopy_RemoveTowerMessage{}));
+    EXPECT_FALSE(tower());
+    CurrentMap.scene = SceneType.HIDE_PASS_SCENE;
+    stands(), receive(gone(GC_HiddenMap_RemoveTowerMessage{}), {});
     EXPECT_FALSE(tower());
     auto refused = gone(GC_HiddenMap_RemoveTowerMessage{});
     refused.feedback = -5;
     stands(), receive(refused, {});
     EXPECT_TRUE(tower());
+}
+
+TEST_F(MapTest, homeIsAskedForUntilItComesAndIsLaidOutOnlyWhereItBelongs) {
+    HomeMap::ask(1, 12);
+    EXPECT_FALSE(MapManager::mayPlace());
+    network.answer(0, {.error = "lost"});
+    client.after(5500);
+    ASSERT_THAT(asked(), testing::ElementsAre(10301));
+    UserData.isFriendHome = true;
+    receive(GCInitMapMessage{{.mapId = 1}});
+    EXPECT_FALSE(MapManager::mayPlace());
+    EXPECT_TRUE(GlobalVarData.isBackFromDieWar);  // the way back asks for it again
+    network.reply(0, Reply().id(10302).ints({-1}));
+    EXPECT_THAT(asked(), testing::ElementsAre(10201)) << "where may he be?";
+    UserData.isFriendHome = false;
+    receive(GCInitMapMessage{{.mapId = 1}});
+    EXPECT_TRUE(MapManager::mayPlace());
 }
 
 TEST_F(MapTest, idleHeroesTakeTheCellsNearestToTheWayIn) {
@@ -164,7 +186,7 @@ TEST_F(MapTest, aRingAroundATowerOffersItsNextLevel) {
     client.click({600, 500});
     EXPECT_TRUE(ring->isOpened) << "the click that opened it goes on to the stage";
     client.after(70);
-    SceneType.curType = SceneType.HIDE_PASS_SCENE;
+    SceneType.curType = CurrentMap.scene = SceneType.HIDE_PASS_SCENE;
     const auto buttons = allOf<Button>(*ring);
     ASSERT_EQ(buttons.size(), 3U);
     buttons[0]->clickCallback(*buttons[0]);

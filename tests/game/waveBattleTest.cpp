@@ -9,6 +9,7 @@
 #include "ui/common/battleCast.h"
 #include "ui/panel/fightPrizePanel.h"
 #include "ui/scene/battle/battleScene.h"
+#include "ui/scene/battle/battleStart.h"
 #include "waveBattle.h"
 
 namespace {
@@ -84,6 +85,51 @@ TEST_F(BattleRulesTest, aMonsterThatCannotBeShownIsNoKillAndEndsTheBattleWithout
     }
 }
 
+TEST_F(BattleRulesTest, aMonsterThatNobodyCouldBeatEndsTheBattleAtOnce) {
+    struct Case {
+        const char *blood, *speed, *type;
+        double bloodRate;
+        int ends;
+    };
+    for (const Case& c : {Case{"100", "0", "1", 1, 1}, Case{"nhiều", "24", "1", 1, 1},
+                          Case{"100", "24", "1", std::nan(""), 1}, Case{"100", "0", "10", 1, 0}}) {
+        SCOPED_TRACE(std::string(c.blood) + "|" + c.speed + "|" + c.type);
+        monsterRow("9", c.blood, c.speed, c.type);
+        ends = 0;
+        BattleCore core(*field, battles::CAMPAIGN, counting);
+        core.enter(10);
+        core.begin({.monsters = coming(9, 1), .origin = {.bloodRate = c.bloodRate}});
+        EXPECT_EQ(ends, c.ends);
+        core.leave();
+    }
+}
+
+TEST_F(BattleRulesTest, theSkillBarFollowsWhoeverComesAndGoes) {
+    std::vector<SkillVo> skills;
+    const auto heroesAre = [&](std::initializer_list<int> ids) {
+        skills.clear();
+        for (const int id : ids) skills.emplace_back(SkillTemplateData{.id = id});
+    };
+    counting.skills = [&] { return skills; };
+    BattleCore core(*field, battles::CAMPAIGN, counting);
+    const auto bar = [&] {
+        std::vector<int> shown;
+        for (const auto& child : core.layer().children())
+            if (const auto* slot = dynamic_cast<SkillItemInPve*>(child.get()); slot && slot->visible)
+                shown.push_back(slot->data()->id);
+        return shown;
+    };
+    heroesAre({1, 2});
+    core.enter(10);
+    heroesAre({3, 1, 2});  // the strongest comes last
+    EventManager::dispatchEvent(GameEvent(UnitsManager::TOWER_SKILLS_CHANGED));
+    EXPECT_THAT(bar(), testing::ElementsAre(1, 2, 3));
+    heroesAre({3, 2});
+    EventManager::dispatchEvent(GameEvent(UnitsManager::TOWER_SKILLS_CHANGED));
+    EXPECT_THAT(bar(), testing::ElementsAre(2, 3));
+    core.leave();
+}
+
 TEST_F(BattleRulesTest, magicGrowsWithKillsAndIsKeptForTheNextWaveOfARun) {
     BattleCore core(*field, battles::DIE_WAR, counting);
     core.enter(15);
@@ -156,6 +202,29 @@ TEST_F(CampaignBattle, leadsHomeAlsoWhenItsReportIsRefusedOrNeverAnswered) {
         EXPECT_EQ(UserData.curWaveId, 3);
         refuseAll();
     }
+}
+
+TEST_F(CampaignBattle, aResultThatComesAfterThePlayerHasGoneOnStillOpensTheNextWave) {
+    begin();
+    killAll();
+    untilResult();
+    for (int i = 0; i < 30; ++i) client.after(1000);
+    answer(10317, Reply().id(10318).ints({1000, 70, 8, 9, 0, 1, 4}));
+    bool asksForState = false;
+    for (; !network.open.empty(); network.answer(0, {.error = "not now"})) asksForState |= network.type(0) == 10201;
+    EXPECT_TRUE(asksForState);
+}
+
+TEST_F(CampaignBattle, noBattleIsPaidForWhileAnotherIsAboutToBegin) {
+    askForBattle(CGWarStartMessage{.mapId = 1, .waveId = 3});
+    askForBattle(CGWarStartMessage{.mapId = 1, .waveId = 2});
+    EXPECT_EQ(network.open.size(), 1U);
+    SceneManager::enter(SceneType.WORLD_MAP);
+    answer(10315, Reply().id(10316).ints({1000}));
+    EXPECT_EQ(SceneType.curType, SceneType.WORLD_MAP) << "he has left";
+    refuseAll();
+    askForBattle(CGWarStartMessage{.mapId = 1, .waveId = 2});
+    EXPECT_EQ(network.open.size(), 1U);
 }
 
 TEST_F(CampaignBattle, aResultThatOpensLateStillClosesByItself) {

@@ -4,27 +4,27 @@
 #include "com/zolt/events/eventManager.h"
 #include "globals/arenaHub.h"
 #include "globals/campaignData.h"
-#include "globals/duplicateData.h"
 #include "globals/friendUserData.h"
 #include "globals/globalVarData.h"
 #include "globals/pvpFight.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
-#include "net/message/homeMap.h"
 #include "net/message/walkGift.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/ask.h"
+#include "ui/map/homeMap.h"
 #include "ui/map/mapManager.h"
 #include "ui/map/placementRequests.h"
+#include "ui/scene/wishes.h"
 #include "util/purse.h"
 
 void LinkManager::enterMainScene(int mapId, int waveId, bool enter) {
+    toCityHome();
     UserData.curFriendUId = {};
     CampaignData.dungeonId = 0;
-    DuplicateData.isDupFight = false;
     if (enter) linkWorld().enter(SceneType.MAIN);
     const bool isGuideMap = mapId > GUIDE_MAP && mapId <= GUIDE_MAP + 3;  // parts of the first map
-    linkWorld().send(CGInitMapMessage{.mapId = isGuideMap ? 1 : mapId, .waveId = waveId});
+    HomeMap::ask(isGuideMap ? 1 : mapId, waveId);
 }
 
 void LinkManager::backToMainScene() {
@@ -46,6 +46,7 @@ void LinkManager::toCityHome(bool toOwn) {
     if (UserData.isFriendHome != toOwn) return;
     UserData.isFriendHome = !toOwn;
     if (toOwn) UserData.curFriendUId = FriendUserData.uId = {};
+    endWishes();  // another home is another place, though the scene is the same
     EventManager::dispatchEvent(GameEvent(GameEvent::HOME_CHANGED, toOwn));
 }
 void LinkManager::toFriendHome(Long friendId, int option1, int option2) {

@@ -2,16 +2,14 @@
 
 #include "com/zolt/events/eventManager.h"
 #include "data/progress.h"
-#include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "manager/link/link.h"
 #include "net/message/activityList.h"
-#include "net/message/homeMap.h"
 #include "net/reply.h"
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/newGuide.h"
 #include "ui/common/session.h"
-#include "ui/scene/sceneManager.h"
+#include "ui/map/homeMap.h"
 
 namespace {
 
@@ -92,21 +90,12 @@ void fillPlayer(const GC_Loading_RoleMessage& role) {
     fillMemberships(role);
 }
 
-// The player's state also comes after a battle whose end was not answered, wherever he is by then.
-void askForHome() {
-    if (SceneType.curType != SceneType.MAIN || UserData.isFriendHome) {
-        GlobalVarData.isBackFromDieWar = true;  // it is laid out again when he returns
-        return;
-    }
-    Session::demand(CGInitMapMessage{UserData.curMapId, UserData.curWaveId}, sceneLife());
-}
-
 void enterGame(const GC_Loading_RoleMessage& role) {
     fillPlayer(role);
     EventManager::dispatchEvent(GameEvent(GameEvent::PLAYER_LOADED));
     if (!UserData.inTutorial()) EventManager::dispatchEvent(GameEvent(GameEvent::NEW_GUIDE, true));
     Session::insist(CG_Get_Act_Type_ListMessage{});
-    askForHome();
+    HomeMap::askAgain();  // it also comes after a battle whose end was not answered, wherever he is by then
 }
 const OnReply<&enterGame> onRole;
 

@@ -24,11 +24,10 @@ GridPoint cellOf(const NewGuideTower& tower) { return {int(tower.x), int(tower.y
 
 class Help final : public Counted {
 public:
-    void start(const NewGuideHelpHeroTempData& help, const Call& heroCame) {
+    void start(const NewGuideHelpHeroTempData& help) {
         end();
         _running = &help;
-        for (const auto& tower : help.towerList)
-            after(_fight, tower.time, [this, &tower, heroCame] { place(tower, heroCame); });
+        for (const auto& tower : help.towerList) after(_fight, tower.time, [this, &tower] { place(tower); });
     }
     const NewGuideHelpHeroTempData* end() {  // also of those still to come; null: there was none
         _fight.end();
@@ -37,7 +36,7 @@ public:
     }
 
 private:
-    void place(const NewGuideTower& tower, const Call& heroCame) {
+    void place(const NewGuideTower& tower) {
         const GridPoint cell = cellOf(tower);
         if (UnitsManager::towerAt(cell)) return speak(tower);
         const auto clip =
@@ -46,7 +45,7 @@ private:
                               .parent = battlefield().unitLayer.get(),
                               .endEvent = "showHeroEnd"});
         if (!clip) return;
-        clip->on("showHeroStart", _fight, [this, &tower, cell, heroCame] {
+        clip->on("showHeroStart", _fight, [this, &tower, cell] {
             const auto hero = HeroUtil::getHeroVo(tower.heroCode, tower.heroLV);
             hero->trait = TRAIT;
             hero->invalidateAttri();
@@ -54,7 +53,6 @@ private:
             UnitsManager::addTower(tower.towerId, cell);
             UnitsManager::addHeroToTower(hero, cell);
             _placed.push_back(cell);
-            if (heroCame) heroCame();
             speak(tower);
         });
     }
@@ -81,8 +79,8 @@ bool HelpHeroes::hasHeroHelp() {
     return UserData.maxWaveId <= std::min(GuideLimits.MAX_HERO_GUIDE_WAVE, LAST_HELPED_WAVE) && helpOfWave();
 }
 
-void HelpHeroes::addHelpHero(Call heroCame) {
-    if (const auto* help = helpOfWave()) shell<Help>().start(*help, heroCame);
+void HelpHeroes::addHelpHero() {
+    if (const auto* help = helpOfWave()) shell<Help>().start(*help);
 }
 
 void HelpHeroes::removeTowerAndHero(Call then) {

@@ -5,6 +5,6 @@
 class HelpHeroes {
 public:
     static bool hasHeroHelp();                  // in the current wave
-    static void addHelpHero(Call heroCame);     // as the fight begins; the call follows on each hero in his tower
+    static void addHelpHero();                  // as the fight begins
     static void removeTowerAndHero(Call then);  // after their closing words
 };

@@ -33,7 +33,8 @@ NewGuide::NewGuide() {
         addChild(child);
     _note->visible = false;
     onClick([this] { clicked(); });
-    EventManager::addEventListener(GameEvent::SCENE_CHANGED, _life, [this] { pointInto(_pointsInto); });
+    for (const auto moved : {GameEvent::SCENE_CHANGED, GameEvent::HOME_CHANGED})
+        EventManager::addEventListener(moved, _life, [this] { pointInto(_pointsInto); });
 }
 
 void NewGuide::toStepGuide(int step, int row, bool restart) {
@@ -68,6 +69,14 @@ void NewGuide::nextGuide() {
     show(row);
 }
 
+void NewGuide::pointBack() {
+    for (size_t row = std::max<size_t>(_stepNum, 1) - 1; row-- > 0;) {
+        if (!_rows[row].guideTxt.empty()) continue;
+        _stepNum = row;
+        return nextGuide();
+    }
+}
+
 void NewGuide::show(const NewGuideTemplateData& row) {
     const Point place{double(row.wordX), double(row.wordY)};
     _dialog->moveTo(place);
@@ -92,7 +101,7 @@ void NewGuide::show(const NewGuideTemplateData& row) {
 
 void NewGuide::pointInto(std::optional<int> scene) {
     _pointsInto = scene;
-    visible = !scene || scene == SceneType.curType;
+    visible = !UserData.isFriendHome && (!scene || scene == SceneType.curType);
 }
 
 void NewGuide::undim() {  // from then on the player can use what lies beneath
@@ -148,10 +157,17 @@ void NewGuide::fullScreenMask() {
     after(_masked, TOO_LONG, [this] { closeGuide(); });
 }
 
+Answer::Refused NewGuide::awaitReply() {
+    if (!UserData.inTutorial()) return {};
+    fullScreenMask();
+    return [this, mask = _masked.token()] {
+        if (mask) closeGuide();
+    };
+}
+
 void NewGuide::setGuidStep() {
     if (UserData.maxWaveId <= 1 || !UserData.inTutorial()) return;
-    fullScreenMask();
-    send(CG_GuidMessage{.step = UserData.newGuidIndex}, _masked, {.refused = [this] { closeGuide(); }});
+    send(CG_GuidMessage{.step = UserData.newGuidIndex}, wholeRun(), {.refused = awaitReply()});
     report();
 }
 
@@ -195,7 +211,8 @@ void NewGuide::report() const { ReportManager::newGuidLogReport(_stepIndex, stat
 
 void NewGuide::fingerBattle(bool slide) {
     const bool inEarlyWaves = UserData.maxWaveId > 7 && UserData.maxWaveId <= 20 && UserData.curWaveId != 8;
-    if (!inEarlyWaves || UserData.newGuidIndex >= UserData.newGuidTotal || inSideGuide() ||
+    const bool isTeaching = isOpen() && !_isFingerRect;
+    if (!inEarlyWaves || isTeaching || UserData.newGuidIndex >= UserData.newGuidTotal || inSideGuide() ||
         UIManager::hasOpenedPanel() || UserData.isInPve)
         return;
     Global.game->topLayer->addChild(this);

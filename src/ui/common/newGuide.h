@@ -1,5 +1,6 @@
 #pragma once
 #include "data/guide.h"
+#include "net/answer.h"
 #include "ui/common/alertPanel.h"
 #include "ui/common/guidePointer.h"
 #include "ui/common/newGuideDialog.h"
@@ -10,7 +11,7 @@
 // arrow points at what to press. It knows none of the screens, they drive it:
 //
 //     NewGuide::getInstance().nextGuide();       the player did what the present row points at
-//     NewGuide::getInstance().fullScreenMask();  a request goes out whose reply goes on
+//     send(..., {.refused = NewGuide::getInstance().awaitReply()});  a request whose reply goes on
 //     NewGuide::getInstance().setGuidStep();     a guided stretch is complete
 //
 // While it waits for an answer it keeps all clicks off; without one it gives the screen back.
@@ -21,7 +22,10 @@ public:
 
     void toStepGuide(int step, int row = 0, bool restart = false);  // goes on with rows that are left, unless restarted
     void nextGuide();
+    void pointBack();  // at what opens the window that has just been closed without a choice
     void fullScreenMask();
+    Answer::Refused
+    awaitReply();        // covers the screen while the tutorial runs, and gives it back after a refusal or loss
     void setGuidStep();  // the server keeps the step and answers with the next one
     void closeGuide();
     void endNewGuide();    // when the last step is done

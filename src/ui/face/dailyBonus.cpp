@@ -54,7 +54,11 @@ class DailyBonus final : public Counted {
 public:
     void ask() {
         _next.end();
-        send(CG_RandomAct_InfoMessage{});
+        send(CG_RandomAct_InfoMessage{}, wholeRun(), {.refused = [this](int feedback) {
+                 constexpr double PAUSE = 60'000;
+                 if (feedback == Answer::LOST)
+                     after(_next, PAUSE, [this] { ask(); });  // or the cycle would end with a lost answer
+             }});
     }
     void open() const {
         if (const auto* const bonus = _isKnown ? bonusOf(_id) : nullptr) bonus->go();

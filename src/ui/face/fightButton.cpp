@@ -10,7 +10,10 @@
 #include "net/serviceManager.h"
 #include "ui/common/newGuide.h"
 #include "ui/face/clipIcon.h"
+#include "ui/map/mapManager.h"
 #include "ui/panel/alertNotice.h"
+#include "ui/scene/battle/battleStart.h"
+#include "ui/scene/sceneType.h"
 #include "ui/units/units.h"
 #include "util/purse.h"
 #include "util/stringUtil.h"
@@ -20,14 +23,12 @@ namespace {
 constexpr double FROM_RIGHT = 100, TOP = 441, SIDE = 88;  // the tutorial's arrow points there
 
 void fight() {
+    if (CurrentMap.scene != SceneType.MAIN) return;  // the server has not laid his map out yet
     if (Units.towerDic.empty()) return AlertNotice::show(getString("noTower"));
     if (UserData.maxWaveId > 1 && UserData.curMapHeroInUse.empty()) return AlertNotice::show(getString("noHero"));
-    if (UserData.inTutorial()) {
-        NewGuide::getInstance().fullScreenMask();
-        NewGuide::getInstance().setAlertPanelVisible(false);
-    }
-    send(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}, wholeRun(),
-         {.refused = [] { NewGuide::getInstance().closeGuide(); }});
+    auto& guide = NewGuide::getInstance();
+    if (UserData.inTutorial()) guide.setAlertPanelVisible(false);
+    askForBattle(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}, guide.awaitReply());
 }
 
 void showNextWave() {

@@ -20,10 +20,7 @@ bool hasHomePage() {  // of the visited player on the hosting platform
     return GameConfig.platform == PlatformParam.QQ_YELLOW && !isBuiltIn;
 }
 
-void goHome() {
-    LinkManager::toCityHome();
-    LinkManager::enterMainScene(UserData.curMapId, UserData.curWaveId);
-}
+void goHome() { LinkManager::enterMainScene(UserData.curMapId, UserData.curWaveId); }
 
 }  // namespace
 

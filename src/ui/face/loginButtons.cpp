@@ -38,8 +38,6 @@ LoginButtons::LoginButtons() {
     write(*_online, "activity_day_default");
     _robFood = add("activity_robFoodBtn_default", third, "Cướp lương", [this] { clickRobFood(); });
     _oldGift = add("face_oldGiftIcon", {8, 300}, getString("thankGift"), [] { send(CG_Old_User_Get_GiftMessage{}); });
-    for (const auto news : {GameEvent::PLAYER_LOADED, GameEvent::BEST_WAVE_CHANGED})
-        EventManager::addEventListener(news, _life, [this] { updateByWave(); });
 }
 
 Ref<ButtonIcon> LoginButtons::add(std::string_view look, Point at, std::string_view tip, Call press) {
@@ -52,11 +50,6 @@ Ref<ButtonIcon> LoginButtons::add(std::string_view look, Point at, std::string_v
 void LoginButtons::write(Button& button, std::string_view word) {
     constexpr double DOWN = 23;
     button.setIcon2(word, {0, DOWN});
-}
-
-void LoginButtons::updateByWave() {
-    constexpr int ROBBERS_FROM = 16;
-    if (UserData.maxWaveId >= ROBBERS_FROM) _robFood->visible = true;
 }
 
 void LoginButtons::clickRobFood() { LinkManager::toRobFood(); }

@@ -23,9 +23,7 @@ public:
 private:
     Ref<ButtonIcon> add(std::string_view look, Point at, std::string_view tip, Call press);
     static void write(Button&, std::string_view word);  // across its lower edge
-    void updateByWave();
     void showWeek();
     std::vector<ActivityBean> _week;
     Ref<ButtonIcon> _days7, _days3, _online, _sign, _robFood, _oldGift;
-    Life _life;
 };

@@ -17,6 +17,7 @@
 #include "ui/common/scoreNumberAdd.h"
 #include "ui/component/bar.h"
 #include "ui/face/clipIcon.h"
+#include "ui/kit/openOnReply.h"
 #include "ui/kit/playOnce.h"
 #include "ui/kit/shell.h"
 #include "util/jsUtil.h"
@@ -25,6 +26,7 @@
 
 namespace {
 
+constexpr double OFFER_PAUSE = 3000;
 constexpr uint32_t GUIDED_LEVEL = 35;  // the tutorial has something to show there
 
 void askForUpgradeOffer() { ask(10413); }
@@ -81,7 +83,7 @@ ScoreFace::ScoreFace() : _expBar(make<Bar>("face_exp_front", "face_exp_bg")) {
     EventManager::addEventListener(GameEvent::PLAYER_LOADED, _life, [this] { enterGame(); });
     EventManager::addEventListener(GameEvent::PURSE_CHANGED, _life,
                                    [this](const Event& event) { purseChanged(std::any_cast<int>(event.data)); });
-    EventManager::addEventListener(GameEvent::LEVEL_UP, _life, [this] { updateLevel(UserData.level, true); });
+    EventManager::addEventListener(GameEvent::LEVEL_UP, _life, [this] { purseChanged(Currency::EXPERIENCE); });
 }
 
 void ScoreFace::enterGame() {
@@ -140,10 +142,11 @@ void ScoreFace::updateLevel(uint32_t level, bool isChange) {
 void ScoreFace::showLevelUp(uint32_t level) {
     if (GameConfig.platform == PlatformParam.FACE_BOOK) JSUtil::fbLevelUpCall(int(level));
     playOnce(_life, {"RoleLevelUp", "upMovie"}, Point{Global.GAME_WIDTH() / 2.0, 150});
-    after(_life, 3000, [this, level] { offerAfterLevelUp(int(level)); });
+    after(_life, OFFER_PAUSE, [this, level] { offerAfterLevelUp(int(level)); });
 }
 
 void ScoreFace::offerAfterLevelUp(int level) {
+    if (!mayOpenUnasked()) return after(_life, OFFER_PAUSE, [this, level] { offerAfterLevelUp(level); });
     if (NewGuide::getInstance().inSideGuide() || level == int(GUIDED_LEVEL)) return;
     if (ShareUtil::isUpgradeBuyLv(level)) return askForUpgradeOffer();
     if (UserData.maxWaveId > 10) LinkManager::toShareNew(ShareUtil::isSuperLv(level) ? 10 : 1, level);

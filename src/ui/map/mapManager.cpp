@@ -6,6 +6,7 @@
 #include "data/parade.h"
 #include "data/sixYearWar.h"
 #include "globals/duplicateData.h"
+#include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "modules/paradeWar/data/paradeData.h"
 #include "net/message/heroList.h"
@@ -31,6 +32,13 @@ namespace {
 
 void title(const MapTitle& title) { EventManager::dispatchEvent(GameEvent(GameEvent::MAP_CHANGED, title)); }
 
+void clearFor(int scene) {
+    MapManager::clear();
+    CurrentMap.scene = scene;
+    DuplicateData.isDupFight = scene == SceneType.DUPLICATE_WORLD_SCENE;
+    if (scene != SceneType.MAIN) GlobalVarData.isBackFromDieWar = true;  // home has to be laid out again
+}
+
 // What all maps of the map table have in common. False: this one has no row, and its towers stand on the old picture.
 bool layOut(const MapBean& bean) {
     Placements.herosHadDispatch = bean.heroInUse;
@@ -54,7 +62,6 @@ void addStarterTower() {
 }
 
 void layOutHome(const MapBean& bean) {
-    MapManager::clear();
     if (UserData.maxWaveId == 1 && bean.towersHadBuild.empty()) addStarterTower();
     if (layOut(bean)) {
         MapManager::showTitle(*CurrentMap.mapData, bean.waveId);
@@ -97,22 +104,24 @@ const struct Loading {
 
 }  // namespace
 
-void MapManager::loadTowers(const MapBean& bean, Call loaded) {
+void MapManager::loadTowers(Life& life, const MapBean& bean, Call loaded) {
     std::vector<int> levels{1};  // for every new one
     for (const auto& tower : bean.towersHadBuild)
         if (const auto* building = buildingData().find(tower.towerId)) levels.push_back(building->level);
-    BackgroundLoadManager.loadTowers(wholeRun(), levels, std::move(loaded));
+    BackgroundLoadManager.loadTowers(life, levels, std::move(loaded));
 }
 
 void MapManager::updateMyHomeMap(const MapBean& bean) {
     UserData.curMapId = bean.mapId;
     UserData.curWaveId = bean.waveId;
+    clearFor(SceneType.MAIN);
     layOutHome(bean);
     loadHeroes();
 }
 
 void MapManager::updateFriendHomeMap(const MapBean& bean, const std::vector<Manned>& towers) {
     auto ownPlaces = Placements.herosHadDispatch;  // his own heroes stay where they are
+    clearFor(0);
     layOutHome(bean);
     Placements.herosHadDispatch = std::move(ownPlaces);
     for (const auto& [towerId, cell, hero] : towers) UnitsManager::addHeroToTower(hero, cell);
@@ -121,7 +130,7 @@ void MapManager::updateFriendHomeMap(const MapBean& bean, const std::vector<Mann
 void MapManager::updateDungeon(const MapBean& bean, int difficulty) {
     UserData.curMapId = bean.mapId;
     UserData.curWaveId = bean.waveId;
-    clear();
+    clearFor(SceneType.BATTLE);
     if (layOut(bean)) {
         title({.difficulty = difficulty, .des = CurrentMap.mapData->des, .name = CurrentMap.mapData->name});
         UnitsManager::initTowerBlood();
@@ -131,7 +140,7 @@ void MapManager::updateDungeon(const MapBean& bean, int difficulty) {
 }
 
 void MapManager::updateDieWarMap(const MapBean& bean) {
-    clear();
+    clearFor(SceneType.DIE_WORLD);
     if (layOut(bean)) {
         UnitsManager::initZhuGongPosition();
         UnitsManager::initTowerBlood();
@@ -141,24 +150,21 @@ void MapManager::updateDieWarMap(const MapBean& bean) {
 }
 
 void MapManager::updateHidePassMap(const MapBean& bean) {
-    clear();
+    clearFor(SceneType.HIDE_PASS_SCENE);
     if (layOut(bean)) UnitsManager::initZhuGongPosition();
     initNpcWalk();
     heroListData();
 }
 
 void MapManager::updateDuplicateWarMap(const MapBean& bean) {
-    clear();
-    if (layOut(bean)) {
-        DuplicateData.isDupFight = true;
-        UnitsManager::initZhuGongPosition();
-    }
+    clearFor(SceneType.DUPLICATE_WORLD_SCENE);
+    if (layOut(bean)) UnitsManager::initZhuGongPosition();
     initNpcWalk();
     heroListData();
 }
 
 void MapManager::updateSixMap(int mapId, const std::vector<Manned>& towers) {
-    clear();
+    clearFor(SceneType.SIX_YEAR_WAR_SCENE);
     for (const auto& [towerId, cell, hero] : towers) {
         UnitsManager::addTower(towerId, cell);
         UnitsManager::addHeroToTower(hero, cell);
@@ -170,7 +176,7 @@ void MapManager::updateSixMap(int mapId, const std::vector<Manned>& towers) {
 }
 
 void MapManager::updateParadeMap(int siteId, const std::vector<Manned>& towers) {
-    clear();
+    clearFor(SceneType.PARADE_WARMAIN_SCENE);
     for (const auto& [towerId, cell, hero] : towers) {
         UnitsManager::addTower(towerId, cell);
         UnitsManager::addHeroToTower(hero, cell);
@@ -185,6 +191,10 @@ void MapManager::initNpcWalk() {
     if (UserData.pveWarStartSign) return;
     UnitsManager::addZhuGongNPC();
     if (!UserData.inTutorial() && CurrentMap.mapData) NpcManager::init(CurrentMap.mapData->pathIds);
+}
+
+bool MapManager::mayPlace() {
+    return scenes::shows(scenes::CELLS_REACT) && CurrentMap.scene == SceneType.curType && !UserData.isFriendHome;
 }
 
 void MapManager::clear() {

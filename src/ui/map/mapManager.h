@@ -9,6 +9,7 @@ struct CurrentMapState {
     const MapTemplateData* mapData = nullptr;  // the latest with a row; null after one that should have but hasn't
     Grid grid;                                 // the lord's ways on it
     bool hadInitHero = false;                  // its heroes need not wait for the server
+    int scene = 0;  // whose towers and heroes stand on it, as MAIN for the player's home; 0: a friend's, or none yet
 
     std::string_view spaceKey() const { return mapData ? std::string_view(mapData->spaceImage) : "1"; }
 };
@@ -18,7 +19,7 @@ inline CurrentMapState CurrentMap;
 // then on is kept in placement.h.
 namespace MapManager {
 
-void loadTowers(const MapBean&, Call loaded);  // towers show only once their packages are in
+void loadTowers(Life&, const MapBean&, Call loaded);  // towers show only once their packages are in
 
 void updateMyHomeMap(const MapBean&);
 void updateDungeon(const MapBean&, int difficulty);  // from 1 to 4
@@ -37,6 +38,7 @@ void updateParadeMap(int siteId, const std::vector<Manned>&);
 
 void showTitle(const MapTemplateData&, int waveId);  // in the label of the map
 void initNpcWalk();  // the lord and the townspeople go about, unless a battle is to begin
+bool mayPlace();     // towers and free cells answer the player's clicks
 void clear();
 
 }  // namespace MapManager

@@ -6,13 +6,9 @@
 #include "globals/userData.h"
 #include "manager/tooltipManager.h"
 #include "ui/map/battlefield.h"
+#include "ui/map/mapManager.h"
 #include "ui/panel/tower/towerMenu.h"
-#include "ui/scene/sceneType.h"
 #include "util/colorUtil.h"
-
-namespace {
-bool reacts() { return scenes::shows(scenes::CELLS_REACT) && !UserData.isFriendHome; }
-}  // namespace
 
 MapSpace::MapSpace(GridPoint cell, std::string_view imageKey) : cell(cell) {
     const auto image = ResourceManager::getBitmap("map_space" + std::string(imageKey));
@@ -21,11 +17,12 @@ MapSpace::MapSpace(GridPoint cell, std::string_view imageKey) : cell(cell) {
     handCursor = true;
     onClick([this] { click(); });
     on(mouse::OVER, [this] {
-        if (reacts() && _enable) ColorUtil::highLight(*this);
+        if (MapManager::mayPlace() && _enable) ColorUtil::highLight(*this);
     });
     for (const auto pointer : {mouse::OVER, mouse::MOVE})
         on(pointer, [this] {
-            if (reacts()) TooltipManager::showTipHtml(getString(_enable ? "tip_setNewTower" : "newGuide_openTower"));
+            if (MapManager::mayPlace())
+                TooltipManager::showTipHtml(getString(_enable ? "tip_setNewTower" : "newGuide_openTower"));
         });
     on(mouse::OUT, [this] {
         ColorUtil::nomalLight(*this);
@@ -39,7 +36,7 @@ void MapSpace::enable(bool on) {
 }
 
 void MapSpace::click() {
-    if (!reacts() || !_enable || UserData.isInPve) return;
+    if (!MapManager::mayPlace() || !_enable || UserData.isInPve) return;
     SoundManager::playAudio("btnOver");
     TowerMenu::askForHero({.cell = cell});
 }

@@ -1,57 +1,76 @@
+#include "globals/duplicateData.h"
 #include "net/message/placement.h"
 #include "net/reply.h"
 #include "ui/map/allHeroes.h"
+#include "ui/map/mapManager.h"
 #include "ui/map/placement.h"
-#include "ui/panel/tower/towerMenu.h"
+#include "ui/scene/sceneType.h"
 
 namespace {
 
-GridPoint cellOf(const auto& reply) { return {reply.xIndex, reply.yIndex}; }
+template <class Reply>
+GridPoint cellOf(const Reply& reply) {
+    return {reply.xIndex, reply.yIndex};
+}
 
-template <class Reply>
-void heroEntered(const Reply& reply) {
-    MapManager::heroDispatchSuccess(reply.heroId, cellOf(reply));
-}
-template <class Reply>
-void heroLeft(const Reply& reply) {
-    MapManager::removeHero(cellOf(reply));
-}
-template <class Reply>
-void towerBuilt(const Reply& reply) {
-    MapManager::addTower(reply.towerId, cellOf(reply), true);
-    if (reply.heroId != Long()) MapManager::heroDispatchSuccess(reply.heroId, cellOf(reply));
-}
-template <class Reply>
-void towerRemoved(const Reply& reply) {
-    MapManager::removeTowerSuccess(cellOf(reply));
-}
-template <class Reply>
-void towerTransformed(const Reply& reply) {
-    MapManager::towerRebuildSuccess(reply.towerId, cellOf(reply));
-}
-void allPlaced(const GCInsertManyTowerMessage& reply) { MapManager::addAllHeroToMap(reply); }
-void allRemoved(const GC_RemoveAllTowersMessage&) { MapManager::removeAllTowerToMapSuccess(); }
+// What the server confirms about the map of one scene. Another may have been laid out meanwhile: then it changes
+// nothing, and is seen when that map comes again.
+template <int Place, class HeroIn, class HeroOut, class Built, class Removed, class Transformed>
+struct RepliesFor {
+    RepliesFor() {
+        OnReply<&heroEntered>();
+        OnReply<&heroLeft>();
+        OnReply<&towerBuilt>();
+        OnReply<&towerRemoved>();
+        OnReply<&towerTransformed>();
+    }
 
-template <auto... Function>
-struct OnReplies {
-    OnReplies() { (OnReply<Function>(), ...); }
+    template <class Reply>
+    static bool isShown(const Reply& reply) {
+        if constexpr (requires { reply.mapId; })
+            if (reply.mapId != DuplicateData.mapId) return false;
+        return CurrentMap.scene == Place;
+    }
+
+    static void heroEntered(const HeroIn& reply) {
+        if (isShown(reply)) MapManager::heroDispatchSuccess(reply.heroId, cellOf(reply));
+    }
+    static void heroLeft(const HeroOut& reply) {
+        if (isShown(reply)) MapManager::removeHero(cellOf(reply));
+    }
+    static void towerBuilt(const Built& reply) {
+        if (!isShown(reply)) return;
+        MapManager::addTower(reply.towerId, cellOf(reply), true);
+        if (reply.heroId != Long()) MapManager::heroDispatchSuccess(reply.heroId, cellOf(reply));
+    }
+    static void towerRemoved(const Removed& reply) {
+        if (isShown(reply)) MapManager::removeTowerSuccess(cellOf(reply));
+    }
+    static void towerTransformed(const Transformed& reply) {
+        if (isShown(reply)) MapManager::towerRebuildSuccess(reply.towerId, cellOf(reply));
+    }
 };
-const OnReplies<&heroEntered<GCInserHeroMessage>, &heroEntered<GC_DieWarInserHeroMessage>,
-                &heroEntered<GC_HiddenMap_InserHeroMessage>, &heroEntered<GC_SpecialCopy_InserHeroMessage>>
-    onHeroEntered;
-const OnReplies<&heroLeft<GCRemoveHeroMessage>, &heroLeft<GC_DieWarRemoveHeroMessage>,
-                &heroLeft<GC_HiddenMap_RemoveHeroMessage>, &heroLeft<GC_SpecialCopy_RemoveHeroMessage>>
-    onHeroLeft;
-const OnReplies<&towerBuilt<GCInsertTowerMessage>, &towerBuilt<GC_DieWarInsertTowerMessage>,
-                &towerBuilt<GC_HiddenMap_InsertTowerMessage>, &towerBuilt<GC_SpecialCopy_InsertTowerMessage>>
-    onTowerBuilt;
-const OnReplies<&towerRemoved<GCRemoveTowerMessage>, &towerRemoved<GC_DieWarRemoveTowerMessage>,
-                &towerRemoved<GC_HiddenMap_RemoveTowerMessage>, &towerRemoved<GC_SpecialCopy_RemoveTowerMessage>>
-    onTowerRemoved;
-const OnReplies<&towerTransformed<GCTransformTowerMessage>, &towerTransformed<GC_DieWarTransformTowerMessage>,
-                &towerTransformed<GC_HiddenMap_TransformTowerMessage>,
-                &towerTransformed<GC_SpecialCopy_TransformTowerMessage>>
-    onTowerTransformed;
-const OnReplies<&allPlaced, &allRemoved> onAll;
+const RepliesFor<SceneTypeState::MAIN, GCInserHeroMessage, GCRemoveHeroMessage, GCInsertTowerMessage,
+                 GCRemoveTowerMessage, GCTransformTowerMessage>
+    home;
+const RepliesFor<SceneTypeState::DIE_WORLD, GC_DieWarInserHeroMessage, GC_DieWarRemoveHeroMessage,
+                 GC_DieWarInsertTowerMessage, GC_DieWarRemoveTowerMessage, GC_DieWarTransformTowerMessage>
+    copyArea;
+const RepliesFor<SceneTypeState::HIDE_PASS_SCENE, GC_HiddenMap_InserHeroMessage, GC_HiddenMap_RemoveHeroMessage,
+                 GC_HiddenMap_InsertTowerMessage, GC_HiddenMap_RemoveTowerMessage, GC_HiddenMap_TransformTowerMessage>
+    hiddenPass;
+const RepliesFor<SceneTypeState::DUPLICATE_WORLD_SCENE, GC_SpecialCopy_InserHeroMessage,
+                 GC_SpecialCopy_RemoveHeroMessage, GC_SpecialCopy_InsertTowerMessage, GC_SpecialCopy_RemoveTowerMessage,
+                 GC_SpecialCopy_TransformTowerMessage>
+    specialCopy;
+
+void allPlaced(const GCInsertManyTowerMessage& reply) {
+    if (CurrentMap.scene == SceneType.MAIN) MapManager::addAllHeroToMap(reply);
+}
+void allRemoved(const GC_RemoveAllTowersMessage&) {
+    if (CurrentMap.scene == SceneType.MAIN) MapManager::removeAllTowerToMapSuccess();
+}
+const OnReply<&allPlaced> onAllPlaced;
+const OnReply<&allRemoved> onAllRemoved;
 
 }  // namespace

@@ -3,12 +3,14 @@
 #include "globals/duplicateData.h"
 #include "net/message/placement.h"
 #include "net/serviceManager.h"
+#include "ui/map/mapManager.h"
 #include "ui/scene/sceneType.h"
 
 namespace {
 
 template <class Layout, class InCopy = Layout>
 void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, const Answer& answer = {}) {
+    if (!MapManager::mayPlace()) return answer.refused(0);
     const auto sendAs = [&](int type) { send({type, bodyOf(what)}, wholeRun(), answer); };
     switch (SceneType.curType) {
         case scenes::MAIN:
@@ -23,17 +25,17 @@ void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, cons
     }
 }
 template <class Layout>
-void ask(const PlacementIds& ids, const Layout& what) {
-    ask(ids, what, what);
+void ask(const PlacementIds& ids, const Layout& what, Answer::Refused refused = {}) {
+    ask(ids, what, what, {.refused = std::move(refused)});
 }
 
 }  // namespace
 
-void PlacementRequests::insertTower(const Long& heroOrBuilding, GridPoint at) {
-    ask(INSERT_TOWER, HeroPlace{heroOrBuilding, at.x, at.y});
+void PlacementRequests::insertTower(const Long& heroOrBuilding, GridPoint at, Answer::Refused refused) {
+    ask(INSERT_TOWER, HeroPlace{heroOrBuilding, at.x, at.y}, std::move(refused));
 }
-void PlacementRequests::insertHero(const Long& heroId, GridPoint at) {
-    ask(INSERT_HERO, HeroPlace{heroId, at.x, at.y});
+void PlacementRequests::insertHero(const Long& heroId, GridPoint at, Answer::Refused refused) {
+    ask(INSERT_HERO, HeroPlace{heroId, at.x, at.y}, std::move(refused));
 }
 void PlacementRequests::removeHero(const Long& heroId, GridPoint at) {
     ask(REMOVE_HERO, HeroPlace{heroId, at.x, at.y}, CellAt{at.x, at.y});

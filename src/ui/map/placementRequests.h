@@ -2,11 +2,12 @@
 #include "base/life.h"
 #include "base/long.h"
 #include "data/map.h"
+#include "net/answer.h"
 
-// Asks the server of the map that is shown now. Elsewhere nothing is asked.
+// Asks the server of the map that is shown now. Elsewhere nothing is asked, which counts as refused.
 namespace PlacementRequests {
-void insertTower(const Long& heroOrBuilding, GridPoint);
-void insertHero(const Long& heroId, GridPoint);
+void insertTower(const Long& heroOrBuilding, GridPoint, Answer::Refused = {});
+void insertHero(const Long& heroId, GridPoint, Answer::Refused = {});
 void removeHero(const Long& heroId, GridPoint);
 void removeTower(int towerId, GridPoint);
 void transformTower(int nextTowerId, GridPoint, Call heroTooLow);  // the last when its hero must rise first

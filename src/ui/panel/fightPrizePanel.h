@@ -22,7 +22,8 @@ public:
     void expect(int blood, const AfterBattle&);  // the battle is over, its result is asked for; this if none comes
     void update(const BattlePrizes&);            // the server's answer
     void update(const BattlePrizes&, const AfterBattle&);
-    void resetLeaveTime();  // closes it in ten seconds
+    bool awaitsResult() const { return bool(_after.goOn); }  // from the battle's end until the player goes on
+    void resetLeaveTime();                                   // closes it in ten seconds
 
     void open(bool centred) override;
     void clear() override;

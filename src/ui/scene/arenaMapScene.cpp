@@ -30,6 +30,7 @@ constexpr double HORN_PAUSE = 300'000;
 
 Arena::Kind mode() { return ArenaUtil::current().kind; }
 bool isAdvanced() { return UserData.arenaLv == GC_Arena_Into_AdvancedMessage::ADVANCED; }
+Arena::Kind across(const auto& asked) { return asked.isTopWar ? Arena::topWar : Arena::crossServer; }
 void askForLines() { send(CG_CrossArena_PanleMessage{}); }
 
 std::vector<SideArenaPlayer> players(const std::vector<SideArenaRow>& rows) {
@@ -148,18 +149,20 @@ public:
     void announce(const GC_Arena_Horn_ListMessage& horn) {
         for (const auto& line : horn.texts) _radioMsg->addMsg(escapeHtml(line));
     }
-    template <class Reply>
-    void getBoxSuccess(const Reply& reply) {
-        if (_left) _left->getBoxSuccess(reply.boxState);
+    void boxTaken(const GC_Arena_RewardMessage& box) {
+        if (shows(Arena::ordinary)) _left->getBoxSuccess(box.boxState);
     }
-    void addBattleNumSuccess(const GC_CrossArena_AddCountMessage&) {
-        if (_right) _right->addBattleNum();
+    void boxTakenAcross(const GC_CrossArena_AwardMessage& box, const CG_CrossArena_AwardMessage& asked) {
+        if (shows(across(asked))) _left->getBoxSuccess(box.boxState);
     }
-    void speedCdSuccess(const GC_CrossArena_SpeedMessage&) {
-        if (_right) _right->speedTime();
+    void addBattleNumSuccess(const GC_CrossArena_AddCountMessage&, const CG_CrossArena_AddCountMessage& asked) {
+        if (shows(across(asked))) _right->addBattleNum();
+    }
+    void speedCdSuccess(const GC_CrossArena_SpeedMessage&, const CG_CrossArena_SpeedMessage& asked) {
+        if (shows(across(asked))) _right->speedTime();
     }
     void cooldownCleared(const GC_Reduce_CDMessage&, const CG_Reduce_CDMessage& asked) {
-        if (asked.kind == ConstantType.CD_UP_TYPE_JING_JI) speedCdSuccess({});
+        if (asked.kind == ConstantType.CD_UP_TYPE_JING_JI && shows(Arena::ordinary)) _right->speedTime();
     }
     void advanced(const GC_Arena_Into_AdvancedMessage&) { enterArenaScene(); }
     void updateSuc(const GC_CrossArena_UpdateMessage&) {
@@ -172,6 +175,8 @@ public:
     }
 
 private:
+    bool shows(Arena::Kind asked) const { return _left && mode() == asked; }  // another arena may have taken over
+
     void build() {
         const double width = Global.GAME_WIDTH(), middle = width / 2;
         _doors = put(make<View>(), {0, 95});
@@ -328,8 +333,8 @@ const ReplyTo<&ArenaMapScene::takeAcross> onAcross;
 const ReplyTo<&ArenaMapScene::updateTopThree> onFigures;
 const ReplyTo<&ArenaMapScene::updateChallengeList> onOpponents;
 const ReplyTo<&ArenaMapScene::announce> onHorn;
-const ReplyTo<&ArenaMapScene::getBoxSuccess<GC_Arena_RewardMessage>> onBox;
-const ReplyTo<&ArenaMapScene::getBoxSuccess<GC_CrossArena_AwardMessage>> onBoxAcross;
+const ReplyTo<&ArenaMapScene::boxTaken> onBox;
+const ReplyTo<&ArenaMapScene::boxTakenAcross> onBoxAcross;
 const ReplyTo<&ArenaMapScene::addBattleNumSuccess> onChallengeBought;
 const ReplyTo<&ArenaMapScene::speedCdSuccess> onSpeed;
 const ReplyTo<&ArenaMapScene::cooldownCleared> onCooldown;

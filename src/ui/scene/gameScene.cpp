@@ -4,17 +4,14 @@
 #include "com/zolt/manager/soundManager.h"
 #include "com/zolt/utils/gameTimer.h"
 #include "globals/userData.h"
+#include "manager/link/home.h"
 #include "manager/link/linkWorld.h"
 #include "manager/link/social.h"
-#include "net/reply.h"
-#include "ui/common/backgroundLoadManager.h"
 #include "ui/common/globalRun.h"
 #include "ui/common/npcManager.h"
 #include "ui/face/faceLayer.h"
 #include "ui/kit/scene.h"
 #include "ui/kit/shell.h"
-#include "ui/map/mapManager.h"
-#include "ui/uiManager.h"
 #include "ui/units/lordAndTown.h"
 
 namespace {
@@ -44,6 +41,7 @@ public:
         pollIfDue();
         _visit.end();
         SoundManager::stopMusic();
+        LinkManager::toCityHome();  // a friend's home is a part of this scene
     }
     void clear() override {
         NpcManager::clear();
@@ -77,15 +75,5 @@ private:
     Life _life, _visit;
 };
 const SceneEntry<GameScene> scene{SceneType.MAIN};
-
-void showHome(const GCInitMapMessage& reply) {
-    MapManager::loadTowers(reply, [map = MapBean(reply)] {
-        MapManager::updateMyHomeMap(map);
-        UIManager::hideMask();
-        BackgroundLoadManager.loadTower();
-        BackgroundLoadManager.loadOtherResource();
-    });
-}
-const OnReply<&showHome> onHome;
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "manager/tooltipManager.h"
 #include "net/questions.h"
 #include "ui/kit/scene.h"
+#include "ui/scene/wishes.h"
 #include "ui/uiManager.h"
 
 namespace {
@@ -30,8 +31,7 @@ Entry* find(int sceneType) {
 }
 
 void leave(const Ref<Scene>& scene) {
-    scene->current.end();
-    Questions::visit.end();
+    endWishes();
     scene->clear();
     scene->exit();
     Global.game->sceneLayer->removeChild(scene);
@@ -85,6 +85,11 @@ void SceneManager::reset() {
     for (auto& [sceneType, entry] : registry().entries) entry.scene = {};
     registry().current = {};
     SceneType = {};
+}
+
+void endWishes() {
+    if (Scene* const current = SceneManager::getCurrentScene()) current->current.end();
+    Questions::visit.end();
 }
 
 Life& sceneLife() {

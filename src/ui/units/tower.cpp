@@ -20,6 +20,7 @@
 #include "ui/common/loadRun.h"
 #include "ui/kit/playOnce.h"
 #include "ui/map/battlefield.h"
+#include "ui/map/mapManager.h"
 #include "ui/panel/tower/towerMenu.h"
 #include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
@@ -172,7 +173,8 @@ void Tower::showSuperHero() {
 }
 
 double Tower::rangeWithoutHero() const {
-    return getRangeByMapHardLevel(DuplicateData.getRange(_data->type).value_or(_data->attackRange));
+    const auto fixed = DuplicateData.isDupFight ? DuplicateData.getRange(_data->type) : std::nullopt;
+    return getRangeByMapHardLevel(fixed.value_or(_data->attackRange));
 }
 
 // Tables and heroes may say anything: beyond the field there is nobody to hit.
@@ -287,7 +289,7 @@ void Tower::click() {
         if (lockNum > 0) return;
         Event end(LOCK_END);
         dispatch(end);
-    } else if (scenes::shows(scenes::CELLS_REACT) && !UserData.isFriendHome) {
+    } else if (MapManager::mayPlace()) {
         SoundManager::playAudio("btnOver");
         TowerMenu::open(*this);
     } else if (SceneType.curType == SceneType.PARADE_WARMAIN_SCENE && _heroData) {

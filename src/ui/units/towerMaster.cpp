@@ -50,7 +50,7 @@ void TowerMaster::newMc() {
 void TowerMaster::goTo(Point to) {
     if (walks() && Grid::cellAt({x, y}) == Grid::cellAt(to)) return;
     walks() ? _way.walk({x, y}, to) : _way.fly(to);
-    _isMoving = false;
+    if (std::exchange(_isMoving, false) && !_way.goesOn()) _mc->gotoAndPlay("stand");  // nothing leads there
 }
 
 void TowerMaster::move() {

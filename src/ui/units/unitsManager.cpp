@@ -114,6 +114,7 @@ void UnitsManager::virtualAddHeroToTower(const HeroRef& hero, GridPoint cell) {
         Units.skillHeroHadIn[cell] = hero->skillId;
     else
         Units.skillHeroHadIn.erase(cell);
+    EventManager::dispatchEvent(GameEvent(TOWER_SKILLS_CHANGED));
 }
 
 void UnitsManager::removeTower(GridPoint cell) {
@@ -125,6 +126,7 @@ void UnitsManager::removeTower(GridPoint cell) {
     std::erase_if(Units.guideSkills, [&](const SkillVo& skill) { return skill.tower.get() == tower.get(); });
     Units.towers.remove(*tower);
     takeOff(tower);
+    EventManager::dispatchEvent(GameEvent(TOWER_SKILLS_CHANGED));
 }
 
 void UnitsManager::removeAllTower() {

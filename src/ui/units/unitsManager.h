@@ -17,6 +17,7 @@ void addTower(int buildingId, GridPoint cell);
 void addToTowers(const Ref<Tower>&);                         // one that stands on no cell
 void addHeroToTower(const HeroRef&, GridPoint cell);         // once its figure is loaded; null takes out the one in it
 void virtualAddHeroToTower(const HeroRef&, GridPoint cell);  // its skill alone, without showing it
+inline constexpr std::string_view TOWER_SKILLS_CHANGED = "tower_skills_changed";  // a hero has come or gone
 void removeTower(GridPoint cell);
 void removeAllTower();
 void changeAllTowerTanHao(bool show);  // marks the towers that lack a hero

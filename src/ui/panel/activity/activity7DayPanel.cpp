@@ -162,9 +162,7 @@ private:
             return;
         }
         if (!UserData.inTutorial()) return claim(giftOf(_selectedIndex));
-        guide.fullScreenMask();
-        claim(giftOf(_selectedIndex),
-              {.done = [&guide] { guide.nextGuide(); }, .refused = [&guide] { guide.closeGuide(); }});
+        claim(giftOf(_selectedIndex), {.done = [&guide] { guide.nextGuide(); }, .refused = guide.awaitReply()});
     }
 
     std::vector<ActivityBean> _data;  // of all days, or empty until the server has told them

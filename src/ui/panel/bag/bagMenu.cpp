@@ -174,9 +174,8 @@ std::vector<MenuChoice> BagMenu::ofGift(const BagThing& thing) {
 void BagMenu::openGift(const BagThing& thing) {
     constexpr int PAUSE = 1200;
     if (std::exchange(_pausing, true)) return;
-    if (UserData.inTutorial()) NewGuide::getInstance().fullScreenMask();
     after(_pause, PAUSE, [this] { _pausing = false; });
-    send(CG_Gift_OpenMessage{.id = thing.id, .num = 1});
+    send(CG_Gift_OpenMessage{.id = thing.id, .num = 1}, wholeRun(), {.refused = NewGuide::getInstance().awaitReply()});
 }
 
 std::vector<MenuChoice> BagMenu::choices(int itemType, const BagItem& cell) {

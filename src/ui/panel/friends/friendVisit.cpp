@@ -19,7 +19,6 @@ struct Journey : Counted {
 void returnHome() {
     shell<Journey>().waiting.end();
     if (!UserData.isFriendHome) return;
-    LinkManager::toCityHome();
     LinkManager::enterMainScene(UserData.curMapId, UserData.curWaveId);
 }
 
@@ -37,7 +36,7 @@ void arrive(const GC_Get_Friend_InfoMessage& home, const CG_Get_Friend_InfoMessa
     shell<Journey>().waiting.end();
     FriendUserData.uId = home.uid;
     shell<FriendFaceLayer>().update(home.name, home.level);
-    MapManager::loadTowers({.towersHadBuild = home.towers}, [=] {
+    MapManager::loadTowers(sceneLife(), {.towersHadBuild = home.towers}, [=] {
         if (stillWanted()) showHome(home);
     });
 }

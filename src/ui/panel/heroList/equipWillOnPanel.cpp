@@ -91,11 +91,8 @@ void EquipWillOnPanel::putOn(const EquipVo& piece) const {
     if (const Wearing fits = wearing(piece, *_hero); fits != Wearing::possible)
         return AutoTip::addItem(getString(fits == Wearing::wrongHero ? "heroNotMatch" : "levelNot"));
     if (_tabs.selected() == horses) return send(CG_On_HorseMessage{piece.id, _hero->id});
-    if (UserData.inTutorial()) NewGuide::getInstance().fullScreenMask();
     using On = CG_Equip_OnMessage;
     const bool universal = _position == UNIVERSAL && _hero->wnEquipOpenType;
     send(On{.equipId = piece.id, .heroId = _hero->id, .place = universal ? On::UNIVERSAL_SLOT : On::WORN}, wholeRun(),
-         {.refused = [] {
-             if (UserData.inTutorial()) NewGuide::getInstance().closeGuide();
-         }});
+         {.refused = NewGuide::getInstance().awaitReply()});
 }

@@ -69,6 +69,9 @@ public:
     void close() override {
         TowerMenu::closeRemoval();
         UIManager::hideMask();
+        auto& guide = NewGuide::getInstance();
+        if (const auto arrow = guide.pointsAt(); arrow && arrow->y > Global.GAME_HEIGHT - frameHeight())
+            guide.pointBack();
         isOpened = false;
         tween(_leaving, *this, SLIDE,
               {.y = Global.GAME_HEIGHT, .ease = ease::linear, .end = [this] { removeFromParent(); }});
@@ -114,9 +117,10 @@ private:
     }
 
     void dispatchHero(const HeroVo& hero) {
-        if (SceneType.curType == SceneType.MAIN && UserData.inTutorial()) NewGuide::getInstance().fullScreenMask();
-        if (!_wanted.towerLevel) PlacementRequests::insertTower(hero.id, _wanted.cell);
-        if (_wanted.towerLevel > 1) PlacementRequests::insertHero(hero.id, _wanted.cell);
+        Answer::Refused refused;
+        if (SceneType.curType == SceneType.MAIN) refused = NewGuide::getInstance().awaitReply();
+        if (!_wanted.towerLevel) PlacementRequests::insertTower(hero.id, _wanted.cell, refused);
+        if (_wanted.towerLevel > 1) PlacementRequests::insertHero(hero.id, _wanted.cell, refused);
         closePanel();
     }
 

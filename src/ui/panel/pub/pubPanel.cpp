@@ -24,12 +24,11 @@ bool canBeSealed(const HeroVo& hero) { return hero.grade == 5 && heroData().has(
 // Under the tutorial the screen is covered until the answer has come.
 void sendGuided(const Request& request, Life& life, Call done = {}) {
     if (!UserData.inTutorial()) return send(request, life, {.done = std::move(done)});
-    NewGuide::getInstance().fullScreenMask();
     const auto goOn = [done = std::move(done)] {
         if (done) done();
         NewGuide::getInstance().nextGuide();
     };
-    send(request, life, {.done = goOn, .refused = [] { NewGuide::getInstance().closeGuide(); }});
+    send(request, life, {.done = goOn, .refused = NewGuide::getInstance().awaitReply()});
 }
 
 // All about the selected hero.

@@ -103,8 +103,7 @@ public:
 private:
     static void build(int id, GridPoint cell) {  // elsewhere a tower comes with its hero only
         if (SceneType.curType != SceneType.MAIN && SceneType.curType != SceneType.DIE_WORLD) return;
-        if (UserData.inTutorial()) NewGuide::getInstance().fullScreenMask();
-        PlacementRequests::insertTower(Long::of(int64_t{id}), cell);
+        PlacementRequests::insertTower(Long::of(int64_t{id}), cell, NewGuide::getInstance().awaitReply());
     }
 };
 

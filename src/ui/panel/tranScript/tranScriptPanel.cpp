@@ -8,6 +8,7 @@
 #include "ui/kit/tabGroup.h"
 #include "ui/panel/tranScript/levelItem.h"
 #include "ui/panel/tranScript/newsBand.h"
+#include "ui/scene/battle/battleStart.h"
 #include "util/stringUtil.h"
 #include "util/textStyle.h"
 
@@ -90,7 +91,7 @@ private:
         if (seconds > 0) _time->countDown(seconds, [this] { wait(0); });
     }
     void battle() {
-        if (_mapId > 0) send(CGDungeonStartMessage{.dungeonId = dungeonId()});
+        if (_mapId > 0) askForBattle(CGDungeonStartMessage{.dungeonId = dungeonId()});
     }
 
     int _type = 0, _mapId = 0;

@@ -96,9 +96,10 @@ public:
         for (const HeroRef& hero : UserData.hero)
             if (artifactHeroData().has(hero->heroCode) && !isListed(hero->heroCode))
                 heroes.push_back({hero, std::ranges::count(_active, hero->id) > 0});
-        for (const auto& row : artifactEquipData())
-            if (artifactHeroData().has(row.heroCode) && !isListed(row.heroCode))
-                heroes.push_back({HeroUtil::getHeroVo(row.heroCode)});
+        for (const auto& row : artifactEquipData()) {
+            const HeroRef hero = HeroUtil::getHeroVo(row.heroCode);  // an upgraded one goes by his base code
+            if (artifactHeroData().has(hero->heroCode) && !isListed(hero->heroCode)) heroes.push_back({hero});
+        }
         _rail->show(std::move(heroes));
         if (!list.opened) UIManager::openPanel(FIRST_VISIT_PANEL);
     }

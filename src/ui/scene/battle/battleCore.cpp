@@ -42,6 +42,14 @@ void cry(const MonsterDeath& death) {
     UnitsManager::addWords(clip);
 }
 
+// A damaged row or factor makes a monster that stands where it came in, or that no shot can wear down.
+bool neverEnds(const MonsterInWave& entry, const UnitsManager::MonsterOrigin& origin) {
+    constexpr int EGG = 81150001, CLICKED[]{10, 16};  // these go without walking
+    const MonsterVoRef monster = origin.parade ? MonsterVo::parade(entry) : MonsterVo::of(entry);
+    if (!monster || monster->codeId == EGG || std::ranges::count(CLICKED, monster->type)) return false;
+    return monster->speed <= 0 || std::isnan(monster->blood * origin.bloodRate);
+}
+
 void clearField() {
     UnitsManager::removeAllMonster();
     SoundManager::stopMusic();
@@ -80,8 +88,10 @@ void BattleCore::enter(int blood) {
     CampaignData.fightResult = GlobalVarData.loseNum;
     if (std::exchange(UserData.isInPve, true)) {
         UserData.magic = _lastMagic;
+        _layer->updateSkillState();  // what was cast since the last wave's end has been given back
     } else {
         listen();
+        Units.guideSkills.clear();  // of another battle, with other heroes
         UserData.magic = _rules.magicStart;
         _layer->init(_rules.bloodLimit);
         updateSkills();
@@ -113,6 +123,7 @@ void BattleCore::listen() {
         ErrorTip::getInstance().alert("Thiếu dữ liệu của quái " + code + ", trận đấu không thể tiếp tục.", SECONDS);
         end(GlobalVarData.loseNum);  // a monster that never came was not beaten
     });
+    Hub::addEventListener(UnitsManager::TOWER_SKILLS_CHANGED, _visit, [this] { _layer->follow(skills()); });
     Hub::addEventListener(GameEvent::SKILL_SELECT, _visit, [this](const Event& event) {
         const auto item = std::any_cast<Ref<SkillItemInPve>>(event.data);
         _layer->updateSkillSelected(*item);
@@ -194,7 +205,12 @@ void BattleCore::begin(const BattleWave& wave) {
         if (const auto* const path = wave.base ? nullptr : pathData().find(monster.pathId)) monster.path = path->path;
         UnitsManager::addMonster(monster, wave.origin);
     }
-    if (wave.monsters.empty() && !_rules.timed) end(GlobalVarData.loseNum);  // nothing would ever happen
+    if (_rules.timed) return;
+    if (wave.monsters.empty()) end(GlobalVarData.loseNum);  // nothing would ever happen
+    const auto stuck =
+        std::ranges::find_if(wave.monsters, [&](const auto& one) { return neverEnds(one, wave.origin); });
+    if (stuck != wave.monsters.end())
+        EventManager::dispatchEvent(GameEvent(GameEvent::MONSTER_FAULT, stuck->monsterCode));
 }
 
 void BattleCore::die(const MonsterDeath& death) {
@@ -252,7 +268,8 @@ void BattleCore::fillMagic() {
     _layer->updateSkillState();
 }
 
-void BattleCore::updateSkills() { _layer->update(_hooks.skills ? _hooks.skills() : UnitsManager::getSkills()); }
+std::vector<SkillVo> BattleCore::skills() const { return _hooks.skills ? _hooks.skills() : UnitsManager::getSkills(); }
+void BattleCore::updateSkills() { _layer->update(skills()); }
 
 void BattleCore::cast(const SkillVo& skill) {
     UnitsManager::addSkillEffect(skill);

@@ -36,7 +36,7 @@ public:
     void end(int result);  // winNum or loseNum of GlobalVarData; nothing once it has ended
     void leave();
 
-    void updateSkills();  // after heroes have come or gone
+    void updateSkills();  // sorts the bar, which from then on follows whoever comes and goes
     void usePetSkill(const SkillVo&);
     void fillMagic();
     void blood(int now, int lost = 0);
@@ -58,6 +58,7 @@ private:
     void testWin();
     void cast(const SkillVo&);
     void showMagic(bool fromDrop = false);
+    std::vector<SkillVo> skills() const;
 
     Scene& _scene;
     const BattleRules& _rules;

@@ -12,6 +12,7 @@
 #include "manager/link/equipment.h"
 #include "manager/link/heroes.h"
 #include "manager/link/lotteries.h"
+#include "net/message/role.h"
 #include "net/message/sweep.h"
 #include "ui/common/helpHeroes.h"
 #include "ui/common/session.h"
@@ -58,10 +59,12 @@ AfterBattle backToDungeon(int dungeonId) {
 
 void showPrizes(const BattlePrizes& prizes, const AfterBattle& after) {
     EquipUtil::parseGetMoney(EquipUtil::parseArr(prizes.items));
-    permanentPanel<FightPrizePanel>().update(prizes, after);
+    if (auto& shown = permanentPanel<FightPrizePanel>(); shown.awaitsResult()) shown.update(prizes, after);
 }
 void waveEnded(const GCWarEndMessage& end) {
+    const bool isLate = !permanentPanel<FightPrizePanel>().awaitsResult();
     showPrizes(end, leadsTo(LinkManager::WavePlace{end.mapCode, end.waveCode}));
+    if (isLate) Session::insist(CG_Loading_RoleMessage{});  // the next wave may be open
 }
 void dungeonEnded(const GCDungeonEndMessage& end) { showPrizes(end, backToDungeon(end.dungeonId)); }
 const OnReply<&waveEnded> onWaveEnd;
@@ -136,7 +139,7 @@ void BattleScene::heroesReady() {
 void BattleScene::beginFight() {
     if (!_dialogEnd || !_refreshHereEnd || std::exchange(_begun, true)) return;
     updateSkills();
-    if (HelpHeroes::hasHeroHelp()) HelpHeroes::addHelpHero([this] { updateSkills(); });
+    if (HelpHeroes::hasHeroHelp()) HelpHeroes::addHelpHero();
     if (_curTemplate) {
         _monsterProgressBar->visible = _curTemplate->waveId >= 6;
         _monsterProgressBar->monsterList(_curTemplate->monsterListInBar);

@@ -1,12 +1,15 @@
+#include "ui/scene/battle/battleStart.h"
+
 #include "com/zolt/events/eventManager.h"
 #include "globals/campaignData.h"
 #include "globals/userData.h"
 #include "net/message/heroList.h"
 #include "net/message/warStart.h"
-#include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/newGuide.h"
+#include "ui/kit/replyTo.h"
+#include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
 #include "ui/map/placement.h"
 #include "ui/scene/battle/battleScene.h"
@@ -15,9 +18,11 @@
 namespace {
 
 void startWave(const GCWarStartMessage&) {
-    LoadRun::loadWarAssets(wholeRun(), [] {
+    LoadRun::loadWarAssets(sceneLife(), [] {
         CampaignData.dungeonId = 0;
-        NewGuide::getInstance().closeGuide();  // its veil would lie over the battlefield
+        auto& guide = NewGuide::getInstance();
+        guide.fujiGuide = false;  // no screen ends this one
+        guide.closeGuide();       // its veil would lie over the battlefield
         enterScene<BattleScene>();
         EventManager::dispatchEvent(GameEvent(GameEvent::DIALOG_PLAY));
         UserData.pveWarStartSign = true;
@@ -25,7 +30,7 @@ void startWave(const GCWarStartMessage&) {
         send(CG_Loading_HeroMessage{}, wholeRun(), {.done = ready, .refused = ready});
     });
 }
-const OnReply<&startWave> onWaveStart;
+const GoOnReply<&startWave> onWaveStart;
 
 void layOutDungeon(const GCDungeonStartMessage& map) {
     const int id = CampaignData.dungeonId = map.dungeonId;  // 1, three digits of the map, the level, 0
@@ -38,11 +43,30 @@ void layOutDungeon(const GCDungeonStartMessage& map) {
 
 // The map comes first: it says which monsters and whose skills are to be loaded.
 void startDungeon(const GCDungeonStartMessage& map) {
-    MapManager::loadTowers(map, [map] {
+    MapManager::loadTowers(sceneLife(), map, [map] {
         layOutDungeon(map);
-        LoadRun::loadWarAssets(wholeRun(), [] { enterScene<BattleScene>(); });
+        LoadRun::loadWarAssets(sceneLife(), [] { enterScene<BattleScene>(); });
     });
 }
-const OnReply<&startDungeon> onDungeonStart;
+const GoOnReply<&startDungeon> onDungeonStart;
+
+struct Beginning : Counted {
+    bool isAsked = false;
+    LifeToken loading;  // the server has agreed; the scene from which it was asked lasts until the files are there
+};
 
 }  // namespace
+
+void askForBattle(const Request& request, Answer::Refused refused) {
+    auto& beginning = shell<Beginning>();
+    if (beginning.isAsked || beginning.loading) return refused(0);
+    beginning.isAsked = true;
+    const auto agreed = [] {
+        shell<Beginning>().isAsked = false;
+        if (!replyIsLate()) shell<Beginning>().loading = sceneLife().token();
+    };
+    send(request, wholeRun(), {.done = agreed, .refused = [refused = std::move(refused)](int feedback) {
+                                   shell<Beginning>().isAsked = false;
+                                   refused(feedback);
+                               }});
+}

@@ -2,7 +2,6 @@
 
 #include "base/lang.h"
 #include "com/zolt/global/global.h"
-#include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "manager/link/home.h"
 #include "ui/common/npcManager.h"
@@ -15,7 +14,6 @@
 #include "ui/units/lordAndTown.h"
 
 void FieldScene::arrive(BackButtton& wayOut, Call leadsTo) {
-    GlobalVarData.isBackFromDieWar = true;  // the home map has to be laid out again
     battlefield().setMapSpaceVisible(true);
     wayOut.show(*this, {Global.GAME_WIDTH() - 65.0, 552}, std::move(leadsTo));
     addChild(&shell<MusicUnit>());

@@ -83,6 +83,23 @@ void PveLayer::update(const std::vector<SkillVo>& skills) {
     }
 }
 
+void PveLayer::follow(const std::vector<SkillVo>& skills) {
+    for (const auto& button : _skills) {
+        const auto isIts = [&](const SkillVo& skill) { return sameSkill(button->data(), skill); };
+        if (!button->visible || std::ranges::any_of(skills, isIts)) continue;
+        button->visible = false;
+        button->clear();
+    }
+    for (const auto& skill : skills) {
+        const auto isShown = [&](const auto& button) { return sameSkill(button->data(), skill); };
+        if (std::ranges::any_of(_skills, isShown)) continue;
+        const auto free = std::ranges::find_if(_skills, [](const auto& button) { return !button->visible; });
+        if (free == _skills.end()) return;
+        (*free)->visible = true;
+        (*free)->update(skill);
+    }
+}
+
 void PveLayer::updateSkillState() {
     for (const auto& button : _skills)
         if (button->data()) button->checkMagic();

@@ -16,6 +16,7 @@ public:
     const Ref<Container> magicMc = make<Container>();  // where magic flies to
 
     void update(const std::vector<SkillVo>&);  // a button that keeps its skill goes on cooling down
+    void follow(const std::vector<SkillVo>&);  // all that stay keep their places as well
     void updateSkillState();                   // the magic has changed by itself
     void updateSkillSelected(const SkillItemInPve&);
     void selectedIndex(int);  // presses a button, if there is one

@@ -91,7 +91,8 @@ void DieBattleScene::exit() {
 void DieBattleScene::monsterFell(const MonsterDeath& death) {
     if (death.data->codeId != DieWarData.bossCode) return;
     DieWarData.diePoint = death.at;
-    send(CG_DieWarKbossMessage{.bossCode = DieWarData.bossCode, .waveId = DieWarData.curWaveId});
+    send(CG_DieWarKbossMessage{.bossCode = DieWarData.bossCode, .waveId = DieWarData.curWaveId}, wholeRun(),
+         {.afterTwin = true});  // each brings prizes of its own
 }
 
 void DieBattleScene::bossFell(const GC_DieWarKbossMessage& boss) {
@@ -154,9 +155,9 @@ const SceneEntry<DieBattleScene> entry{SceneType.DIE_BATTLE};
 const ReplyTo<&DieBattleScene::bossFell> onBoss;
 
 void startWave(const GC_DieWarStartMessage& wave, const CG_DieWarStartMessage& asked) {
-    LoadRun::loadDieWarAssets(wholeRun(), [wave, follows = asked.isFightSave] {
+    LoadRun::loadDieWarAssets(sceneLife(), [wave, follows = asked.isFightSave] {
         auto& battle = scene<DieBattleScene>();
-        if (follows ? battle.isOver() : SceneType.curType != SceneType.DIE_WORLD) return;  // the player has left
+        if (follows && battle.isOver()) return;  // the player has left
         DieWarData.curWaveId = wave.waveId;
         DieWarData.curHp = wave.hp;
         DieWarData.bossCode = wave.bossCode;
@@ -165,7 +166,7 @@ void startWave(const GC_DieWarStartMessage& wave, const CG_DieWarStartMessage& a
         follows ? battle.enter() : SceneManager::enter(SceneType.DIE_BATTLE);
     });
 }
-const OnReply<&startWave> onStart;
+const GoOnReply<&startWave> onStart;
 
 void waveReported(const GC_DieWarEndMessage& end, const CG_DieWarEndMessage& asked) {
     DieWarData.curSaveWaveId = end.saveWaveId;

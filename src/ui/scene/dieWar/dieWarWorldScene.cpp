@@ -9,6 +9,7 @@
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
 #include "ui/panel/alertNotice.h"
+#include "ui/scene/battle/battleStart.h"
 #include "ui/scene/dieWar/dieFaceLayer.h"
 #include "ui/scene/dieWar/dieWarMapName.h"
 #include "ui/uiManager.h"
@@ -29,11 +30,11 @@ void DieWarWorldScene::update() {
     _faceLayer->updateDieOrder(DieWarData.orderNum);
 }
 
-void DieWarWorldScene::toWarStart(int mapId, int waveId, bool follows, Call refused) {
-    if (!readyForBattle()) return refused ? refused() : void();
+void DieWarWorldScene::toWarStart(int mapId, int waveId, bool follows, Answer::Refused refused) {
+    if (!readyForBattle()) return refused(0);
     if (!follows && DieWarData.orderNum <= 0) return AlertNotice::show(getString("dieWar_noOrderProp"));
-    send(CG_DieWarStartMessage{.mapId = mapId, .waveId = waveId, .isFightSave = follows}, wholeRun(),
-         refused ? Answer{.refused = std::move(refused)} : Answer());
+    const CG_DieWarStartMessage start{.mapId = mapId, .waveId = waveId, .isFightSave = follows};
+    follows ? send(start, wholeRun(), {.refused = std::move(refused)}) : askForBattle(start);
 }
 
 namespace {

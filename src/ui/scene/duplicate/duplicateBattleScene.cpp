@@ -204,7 +204,10 @@ void DuplicateBattleScene::fightResultShow(Call reopened) {
     if (std::exchange(_isDoorClosed, true)) return;
     BattleCore::shortEnd([this] {
         _isDoorClosed = false;
-        if (std::exchange(_quits, false)) enterScene<DuplicateWorldScene>();
+        if (std::exchange(_quits, false)) {
+            enterScene<DuplicateWorldScene>();
+            DuplicateWorldScene::ask(DuplicateData.mapId);  // what is left of the day's attempts
+        }
         if (const Call next = std::exchange(_reopened, {})) next();
     });
 }
@@ -214,16 +217,14 @@ namespace {
 const SceneEntry<DuplicateBattleScene> entry{SceneType.DUPLICATE_BATTLE_SCENE};
 
 void startBattle(const GC_SpecialCopyStartMessage& battle) {
-    LoadRun::loadDieWarAssets(wholeRun(), [battle] {
-        if (SceneType.curType != SceneType.DUPLICATE_WORLD_SCENE) return;  // the player has left
-        DuplicateData.mapId = battle.mapId;
+    LoadRun::loadDieWarAssets(sceneLife(), [battle] {
         DuplicateData.warRan = battle.warRan;
         DuplicateData.toolsNumInfo.clear();
         for (const auto& [itemId, itemNum] : battle.tools) DuplicateData.toolsNumInfo.push_back({itemId, itemNum});
         enterScene<DuplicateBattleScene>();
     });
 }
-const OnReply<&startBattle> onStart;
+const GoOnReply<&startBattle> onStart;
 
 void itemTaken(const GC_SpecialCopy_USEITEMMessage&, const CG_SpecialCopy_USEITEMMessage& asked) {
     if (auto* const battle = whileShown<DuplicateBattleScene>()) battle->useSpecialSkill(asked.itemId);

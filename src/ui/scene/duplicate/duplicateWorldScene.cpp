@@ -10,13 +10,15 @@
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
+#include "ui/scene/battle/battleStart.h"
 #include "ui/scene/battle/fieldFace.h"
+#include "ui/scene/wishes.h"
 #include "ui/uiManager.h"
 #include "util/duplicateUtils.h"
 
 namespace {
 void fight() {
-    if (readyForBattle()) send(CG_SpecialCopyStartMessage{.mapId = DuplicateData.mapId});
+    if (readyForBattle()) askForBattle(CG_SpecialCopyStartMessage{.mapId = DuplicateData.mapId});
 }
 }  // namespace
 
@@ -54,7 +56,8 @@ namespace {
 const SceneEntry<DuplicateWorldScene> entry{SceneType.DUPLICATE_WORLD_SCENE};
 
 void enterCopy(const GC_SpecialCopy_MapMessage& map) {
-    DuplicateData.mapId = map.mapId;
+    // Another copy is another place, though the scene is the same.
+    if (std::exchange(DuplicateData.mapId, map.mapId) != map.mapId) endWishes();
     DuplicateData.orderNum = map.waveId;
     LinkManager::toDuplicateWorldScene.then([map] {
         MapManager::updateDuplicateWarMap(map);

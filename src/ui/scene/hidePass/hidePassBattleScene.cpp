@@ -6,11 +6,11 @@
 #include "globals/hidePassData.h"
 #include "manager/link/campaign.h"
 #include "net/message/hidePass.h"
-#include "net/reply.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/face/musicUnit.h"
+#include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 #include "ui/panel/fightPrizePanel.h"
 #include "ui/scene/battle/battleCore.h"
@@ -65,13 +65,12 @@ private:
 const SceneEntry<HidePassBattleScene> entry{SceneType.HIDE_PASS_BATTLE_SCENE};
 
 void startBattle(const GC_HiddenMap_WarStartMessage& battle) {
-    LoadRun::loadWarAssets(wholeRun(), [warRan = battle.warRan] {
-        if (SceneType.curType != SceneType.HIDE_PASS_SCENE) return;  // the player has left
+    LoadRun::loadWarAssets(sceneLife(), [warRan = battle.warRan] {
         HidePassData.warRan = warRan;
         SceneManager::enter(SceneType.HIDE_PASS_BATTLE_SCENE);
     });
 }
-const OnReply<&startBattle> onStart;
+const GoOnReply<&startBattle> onStart;
 
 void showPrizes(const GC_HidHiddenMap_WarEndMessage& end) {
     EquipUtil::parseGetMoney(EquipUtil::parseArr(end.items));

@@ -14,6 +14,7 @@
 #include "net/serviceManager.h"
 #include "ui/face/clipIcon.h"
 #include "ui/kit/ask.h"
+#include "ui/scene/battle/battleStart.h"
 #include "ui/scene/battle/fieldScene.h"
 #include "util/bagItem.h"
 #include "util/stringUtil.h"
@@ -40,7 +41,7 @@ void fight() {
     confirmThen(substitute("vào Phụ Bản sẽ tiêu hao {0} {1} và {2} {3}, xác nhận?",
                            {tickets.num, tickets.name, silver.num, silver.name}),
                 [] {
-                    send(CG_HiddenMap_WarStartMessage{{HidePassData.mapId, HidePassData.waveId}});
+                    askForBattle(CG_HiddenMap_WarStartMessage{{HidePassData.mapId, HidePassData.waveId}});
                 });
 }
 void sweep() {

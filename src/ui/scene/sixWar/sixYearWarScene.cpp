@@ -210,7 +210,7 @@ void begin(const GC_RobWar_StartMessage& war) {
     SixWarData.curLimit = war.curLimit, SixWarData.magicLimit = war.magicLimit, SixWarData.ran = war.ran;
     Link{.set = PackageSet::monsters}.then([stage] {
         LoadRun::loadWarAssets(sceneLife(), [stage] {
-            MapManager::loadTowers({}, [stage] {
+            MapManager::loadTowers(sceneLife(), {}, [stage] {
                 MapManager::updateSixMap(stage->id, defendersOf(*stage));
                 enterScene<SixYearWarScene>();
             });
