@@ -5,10 +5,7 @@
 #include "base/utf8.h"
 #include "captcha.h"
 #include "edition.h"
-#include "game/heroes.h"
-#include "game/lord.h"
-#include "game/lordEstate.h"
-#include "game/workshop.h"
+#include "game/newCharacter.h"
 #include "password.h"
 #include "web.h"
 #include "world.h"
@@ -106,10 +103,7 @@ WebAnswer createCharacter(const WebRequest& request) {
     player.server = ticket.server;
     player.name = name;
     player.avatar = request.value("avatar");
-    if (player.server == SERVERS[0].id) player.record<Lord>() = Lord::veteran();
-    if (player.server == SERVERS[0].id) player.record<Heroes>().addVeterans(), stockWorkshop(player);
-    if (player.server == SERVERS[0].id) furnishLord(player);
-    if (player.server == SERVERS[2].id) player.record<Lord>() = Lord::beginner();
+    settle(player);
     return enter(player);
 }
 

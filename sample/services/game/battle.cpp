@@ -1,11 +1,13 @@
 #include <algorithm>
 
+#include "data/monster.h"
 #include "home.h"
 #include "lord.h"
 #include "net/message/token.h"
 #include "net/message/warEnd.h"
 #include "purse.h"
 #include "stock.h"
+#include "waveStars.h"
 
 namespace {
 
@@ -15,6 +17,7 @@ constexpr int WON = 16;
 void pay(Visit& visit, const BattlePrizes& prizes) {
     give(visit,
          {{CURRENCY, SILVER, prizes.silver}, {CURRENCY, EXPLOIT, prizes.exploit}, {CURRENCY, EXPERIENCE, prizes.exp}});
+    grant(visit.player, prizes.items);  // the client books these itself
 }
 
 bool takeOrder(Visit& visit) {
@@ -30,27 +33,35 @@ const Serves start(CGWarStartMessage::type, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
     if (asked.waveId < 1 || asked.waveId > lord.maxWave) return visit.reply.refuse(GCWarStartMessage::type, NOT_OPEN);
     if (!takeOrder(visit)) return visit.reply.refuse(GCWarStartMessage::type, NO_ORDERS);
-    lord.wave = asked.waveId;
-    lord.map = (lord.wave - 1) / Lord::WAVES + 1;
+    lord.goTo(asked.waveId);
     visit.reply.add(GCWarStartMessage{});
     change<GCMinusMessage>(visit, {CURRENCY, ARMY_ORDER, 1});
 });
 
-// A win opens the next wave, also that of the next map.
+// Every fifth wave brings gold when it is won for the first time.
+std::vector<Prize> thingsOf(int32_t wave, bool isFirst) {
+    constexpr int32_t EVERY = 5, GOLD_WON = 60;
+    std::vector<Prize> things;
+    if (isFirst && wave % EVERY == 0) things.push_back({CURRENCY, GOLD, GOLD_WON});
+    for (int32_t kind = 0; kind <= wave % 6; ++kind) things.push_back({ITEM, 1 + (wave + kind) % 12, 1});
+    return things;
+}
+
+// A win opens the next wave, also that of the next map. After the last one he stays where he is.
 const Serves end(CGWarEndMessage::type, [](Visit& visit) {
-    const bool isWon = visit.asked<CGWarEndMessage>().result == WON;
+    const auto asked = visit.asked<CGWarEndMessage>();
+    const bool isWon = asked.result == WON;
     auto& lord = visit.player.record<Lord>();
     GCWarEndMessage reply;
     reply.silver = isWon ? 300 + 20 * lord.wave : 50;
     reply.exploit = isWon ? 10 + lord.wave : 0;
-    reply.exp = isWon ? 5 + lord.wave / 2 : 1;
+    reply.exp = isWon ? 40 + 10 * lord.wave : 1;
     if (isWon) {
-        for (int32_t kind = 0; kind <= lord.wave % 6; ++kind)
-            reply.items.push_back({ITEM, 1 + (lord.wave + kind) % 12, 1});
-        ++lord.wave;
-        lord.map = (lord.wave - 1) / Lord::WAVES + 1;
-        lord.maxWave = std::max(lord.maxWave, lord.wave);
-        lord.maxMap = std::max(lord.maxMap, lord.map);
+        reply.items = thingsOf(lord.wave, lord.wave == lord.maxWave);
+        if (const auto* const wave = waveData().find(lord.wave))
+            visit.player.record<WaveStars>().keep(lord.wave, starsFor(*wave, asked.monsterNum));
+        if (lord.maxWave == 1) visit.player.record<Home>().map(1).clear(Home::STARTER.x, Home::STARTER.y);
+        if (waveData().has(lord.wave + 1)) lord.goTo(lord.wave + 1);
     }
     reply.mapCode = lord.map, reply.waveCode = lord.wave;
     visit.reply.add(reply);
@@ -86,3 +97,14 @@ const Serves dungeonEnd(CGDungeonEndMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+int32_t starsFor(const WaveTemplateData& wave, int32_t killed) {
+    constexpr int32_t LIVES = 10, ENOUGH_FOR_TWO = 6;
+    std::vector<const MonsterTemplateData*> toughest;  // those are the ones that got through
+    for (const auto& one : wave.pathMonsters)
+        if (const auto* const monster = monsterData().find(one.monsterCode)) toughest.push_back(monster);
+    std::ranges::sort(toughest, std::greater(), &MonsterTemplateData::blood);
+    int32_t lives = LIVES;
+    for (size_t i = 0; i + size_t(std::max(0, killed)) < toughest.size(); ++i) lives -= toughest[i]->hit;
+    return lives >= LIVES ? 3 : lives >= ENOUGH_FOR_TWO ? 2 : 1;
+}

@@ -1,4 +1,5 @@
 #include "base/clock.h"
+#include "calendar.h"
 #include "purse.h"
 #include "stock.h"
 
@@ -11,12 +12,19 @@ struct Beacon {
     static constexpr const char* name = "beacon";
     int32_t used = 0;
     Long readyAt{};
-    void fields(Fields& f) { f(used, readyAt); }
+    int32_t day = 0;
+    void fields(Fields& f) { f(used, readyAt, day); }
     int64_t wait() const { return std::max<int64_t>(0, readyAt.value() - epochMilliseconds()); }
 };
 
+Beacon& beaconOf(Visit& visit) {
+    auto& beacon = visit.player.record<Beacon>();
+    if (Calendar::isNewDay(beacon.day)) beacon.used = 0;
+    return beacon;
+}
+
 void answer(Visit& visit, int type) {
-    const auto& beacon = visit.player.record<Beacon>();
+    const auto& beacon = beaconOf(visit);
     auto& body = visit.reply.message(type);
     body.writeInt(1000);
     body.writeInt(beacon.used);
@@ -25,7 +33,7 @@ void answer(Visit& visit, int type) {
 
 const Serves state(9167, [](Visit& visit) { answer(visit, 9168); });
 const Serves claim(9169, [](Visit& visit) {
-    auto& beacon = visit.player.record<Beacon>();
+    auto& beacon = beaconOf(visit);
     if (beacon.used < CLAIMS && !beacon.wait()) {
         ++beacon.used;
         beacon.readyAt = Long::of(epochMilliseconds() + WAIT);

@@ -8,6 +8,7 @@
 #include "guild.h"
 #include "net/message/side.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
@@ -72,6 +73,8 @@ const Serves challengeAll(CG_GGZJ_CHALLENGE_ALLMessage::type, [](Visit& visit) {
 const Serves reset(CG_GGZJ_RESETMessage::type,
                    [](Visit& visit) {  // the last one who fell stands again, and no wait is left
                        BossWar& war = warOf(visit);
+                       if (!war.isCleared() && !secondsUntil(war.readyAt))  // there is nothing to reset
+                           return visit.reply.refuse(GC_GGZJ_RESETMessage::type, Refusal::FAILED);
                        const auto* const cost = war.resets < RESETS ? bossResetData().find(war.resets + 1) : nullptr;
                        if (!cost || !pay(visit, cost->prop))
                            return visit.reply.refuse(GC_GGZJ_RESETMessage::type, cost ? -2 : USED_UP);

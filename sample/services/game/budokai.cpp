@@ -17,17 +17,17 @@ constexpr int32_t MARTIAL_TOKEN = 13001, POINTS_WITH_REWARD = 50;
 
 int32_t holdersOf(int32_t title) { return title > 12 ? 0 : title % 3 + 1; }
 const BudokaiTemplateData* titleOf(Player& player) {
-    const int32_t score = player.record<BudokaiStanding>().score;
+    const int32_t score = BudokaiStanding::of(player).score;
     for (const auto& title : budokaiOfficialData())
         if (score >= title.min && score <= title.max) return &title;
     return nullptr;
 }
 
 const Order battles("budokaiBattles",
-                    [](const Ordered& o) { o.player().record<BudokaiStanding>().freeBattles = o.number(); });
+                    [](const Ordered& o) { BudokaiStanding::of(o.player()).freeBattles = o.number(); });
 
 const Serves lobby(CG_InteractiveArena_PanelMessage::type, [](Visit& visit) {
-    const auto& own = visit.player.record<BudokaiStanding>();
+    const auto& own = BudokaiStanding::of(visit.player);
     const auto* const title = titleOf(visit.player);
     GC_InteractiveArena_PanelMessage reply{.awardState = visit.player.record<Claims>().state(
                                                GC_InteractiveArena_AwardMessage::type, Calendar::today(), title),
@@ -51,23 +51,23 @@ const Serves award(CG_InteractiveArena_AwardMessage::type, [](Visit& visit) {
     const auto* const title = titleOf(visit.player);
     const auto items = title ? std::vector(title->itemList.begin(), title->itemList.end()) : std::vector<Prize>();
     if (claim(visit, GC_InteractiveArena_AwardMessage::type, Calendar::today(), title, items))
-        visit.reply.add(GC_InteractiveArena_AwardMessage{
-            visit.player.record<BudokaiStanding>().points += POINTS_WITH_REWARD, items});
+        visit.reply.add(
+            GC_InteractiveArena_AwardMessage{BudokaiStanding::of(visit.player).points += POINTS_WITH_REWARD, items});
 });
 const Serves oneMore(CG_ADD_PAY_TIMESMessage::type, [](Visit& visit) {
     if (!pay(visit, {ITEM, MARTIAL_TOKEN, 1}))
         return visit.reply.refuse(GC_ADD_PAY_TIMESMessage::type, Refusal::NO_MATERIAL);
-    auto& own = visit.player.record<BudokaiStanding>();
+    auto& own = BudokaiStanding::of(visit.player);
     visit.reply.add(GC_ADD_PAY_TIMESMessage{++own.boughtBattles, ++own.paidCount});
 });
 const Serves search(CG_InteractiveArena_FightMessage::type, [](Visit& visit) {
-    const auto& own = visit.player.record<BudokaiStanding>();
+    const auto& own = BudokaiStanding::of(visit.player);
     if (own.freeBattles + own.boughtBattles < 1)
         return visit.reply.refuse(GC_InteractiveArena_FightMessage::type, Refusal::FAILED);
     visit.reply.add(GC_InteractiveArena_FightMessage{"127.0.0.1", portOf(SocketServer::tournament), "Võ Đạo Hội"});
 });
 const Serves exchange(CG_WUDAO_EXCHANGEMessage::type, [](Visit& visit) {
-    auto& own = visit.player.record<BudokaiStanding>();
+    auto& own = BudokaiStanding::of(visit.player);
     const auto offer =
         std::ranges::find(budokaiExchangeData(), visit.asked<CG_WUDAO_EXCHANGEMessage>().id, &ExchangeTempData::id);
     if (offer == budokaiExchangeData().end() || own.points < offer->needObj.itemNum)

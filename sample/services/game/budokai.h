@@ -1,9 +1,17 @@
 #pragma once
 #include "../game.h"
+#include "calendar.h"
 
 // The player's standing in the martial tournament.
 struct BudokaiStanding {
     static constexpr const char* name = "budokai";
-    int32_t score = 520, points = 300, freeBattles = 3, boughtBattles = 0, paidCount = 0, matches = 0;
-    void fields(Fields& f) { f(score, points, freeBattles, boughtBattles, paidCount, matches); }
+    static constexpr int32_t BATTLES = 3;  // of each day
+    int32_t score = 520, points = 300, freeBattles = BATTLES, boughtBattles = 0, paidCount = 0, matches = 0, day = 0;
+    void fields(Fields& f) { f(score, points, freeBattles, boughtBattles, paidCount, matches, day); }
+
+    static BudokaiStanding& of(Player& player) {
+        auto& own = player.record<BudokaiStanding>();
+        if (Calendar::isNewDay(own.day)) own.freeBattles = BATTLES, own.paidCount = 0;
+        return own;
+    }
 };

@@ -47,12 +47,12 @@ struct Stage {
     }
 };
 
-int32_t rivalOf(Player& player) { return 20 + player.record<BudokaiStanding>().matches; }
+int32_t rivalOf(Player& player) { return 20 + BudokaiStanding::of(player).matches; }
 Long uidOf(Player& player, bool own) { return Long::of(own ? player.uid : Folk::FIRST_ID + rivalOf(player)); }
 
 void finish(SocketVisit& visit) {
     const auto& stage = visit.player.record<Stage>();
-    auto& standing = visit.player.record<BudokaiStanding>();
+    auto& standing = BudokaiStanding::of(visit.player);
     const Opponent rival{.code = rivalOf(visit.player),
                          .strength = stage.playerHeroes.size() < TEAM - 1 ? 1.2 : 0.85,
                          .name = Folk::name(rivalOf(visit.player)),
@@ -134,7 +134,7 @@ const ServesOnSocket cancel(TOURNAMENT, CG_InteractiveArena_Match_CancelMessage:
                             [](SocketVisit& visit) { visit.hangUp(); });
 
 void beginStage(SocketVisit& visit) {
-    auto& standing = visit.player.record<BudokaiStanding>();
+    auto& standing = BudokaiStanding::of(visit.player);
     if (visit.player.record<Stage>().step || standing.freeBattles + standing.boughtBattles < 1) return;
     --(standing.freeBattles ? standing.freeBattles : standing.boughtBattles);
     const bool isLeft = standing.matches++ % 2 == 0;

@@ -1,4 +1,6 @@
 #pragma once
+#include <utility>
+
 #include "base/clock.h"
 #include "base/long.h"
 
@@ -8,6 +10,9 @@ namespace Calendar {
 inline constexpr int64_t DAY = 86'400'000;
 
 inline int32_t today() { return int32_t(epochMilliseconds() / DAY); }
+// Once a day: then what was used up is there again. `lastSeen` is kept with it.
+inline bool isNewDay(int32_t& lastSeen) { return std::exchange(lastSeen, today()) != today(); }
+
 inline Long midnight(int32_t inDays) { return Long::of((today() + inDays) * DAY); }  // 0: the last one
 inline Long start() { return midnight(-1); }
 inline Long end() { return midnight(7); }

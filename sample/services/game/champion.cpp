@@ -3,6 +3,7 @@
 #include "../game.h"
 #include "../order.h"
 #include "calendar.h"
+#include "saleTerms.h"
 #include "till.h"
 
 namespace {
@@ -30,6 +31,10 @@ const Serves state(CG_Act_Champion_OpenMessage::type, [](Visit& visit) {
     visit.reply.add(State{
         Calendar::start(), Calendar::end(), team, team ? 2 : !champion,
         visit.player.record<Claims>().state(GC_Act_Champion_RewardMessage::type, 0, hasWon(visit.player)), champion});
+});
+// One team, once.
+const SaleTerms onlyOne(State::GOODS[0], State::GOODS[1], [](Player& player, const ShopTemplateData& pack) {
+    return supportedBy(player) ? std::nullopt : std::optional(pack.due());
 });
 const OnPurchase backed({State::GOODS[0], State::GOODS[1]},
                         [](Visit& visit, const auto&) { visit.reply.add(GC_Act_Champion_BuyMessage{}); });

@@ -1,11 +1,19 @@
+#include <span>
+
 #include "../game.h"
-#include "base/clock.h"
+#include "lord.h"
 
 namespace {
 
 struct Line {
-    int32_t channel;
+    int32_t channel = 0;
     std::string from, text, rank;
+    void fields(Fields& f) { f(channel, from, text, rank); }
+};
+struct Talk {  // what players have said
+    static constexpr const char* name = "talk";
+    std::vector<Line> lines;
+    void fields(Fields& f) { f(lines); }
 };
 struct Heard {
     static constexpr const char* name = "chat";
@@ -22,33 +30,31 @@ const std::vector<Line> OTHERS{
     {5, "Quan Vũ", "<font size='60' color='#ff0000'>TO</font><br><img src='../../secret' /><a href='event:x'>bấm</a>",
      "VIP1"},
     {2, "<b>Hắc Khách</b>", "&lt;u>vẫn chỉ là chữ&lt;/u> <img src='5' />", "VIP1"},
-    {4, "Lưu Bị", "Bang hội mình còn thiếu người, vào không?", ""},
+    {4, "Lưu Bị", "Quân đoàn mình còn thiếu người, vào không?", ""},
 };
-std::vector<Line>& said() {
-    static std::vector<Line> all;  // by players, since the services started
-    return all;
-}
 
-// Half of the lines at first, then one with each question.
+// All that he has not heard yet.
 const Serves pull(32697, [](Visit& visit) {
-    auto& heard = visit.player.record<Heard>();
-    const size_t others = OTHERS.size(), all = others + said().size(), known = std::min(size_t(heard.lines), all),
-                 next = known ? std::min(known + 1, all) : others / 2;
+    auto lines = OTHERS;
+    const auto& said = World.record<Talk>().lines;
+    lines.insert(lines.end(), said.begin(), said.end());
+    int32_t& heard = visit.player.record<Heard>().lines;
+    const std::span fresh(lines.begin() + std::min(heard, int32_t(lines.size())), lines.end());
     auto& body = visit.reply.message(32696);
     body.writeInt(1000);
-    body.writeInt(int32_t(next - known));
-    for (size_t i = known; i < next; ++i) {
-        const Line& line = i < others ? OTHERS[i] : said()[i - others];
+    body.writeInt(int32_t(fresh.size()));
+    for (const Line& line : fresh) {
         body.writeInt(line.channel);
         for (const auto& text : {line.from, line.text, line.rank}) body.writeString(text);
     }
-    heard.lines = int32_t(next);
+    heard = int32_t(lines.size());
 });
 
 const Serves say(32699, [](Visit& visit) {
-    const int32_t channel = visit.body.readInt();
+    const int32_t channel = visit.body.readInt(), vip = visit.player.record<Lord>().vipLevel;
     visit.body.readString();  // whom it is for: everybody hears it here
-    said().push_back({channel, visit.player.name, visit.body.readString(), "VIP3"});
+    World.record<Talk>().lines.push_back(
+        {channel, visit.player.name, visit.body.readString(), vip ? "VIP" + std::to_string(vip) : ""});
     visit.reply.message(32698).writeInt(1000);
 });
 

@@ -6,6 +6,7 @@
 #include "calendar.h"
 #include "data/cityWar.h"
 #include "duel.h"
+#include "guild.h"
 #include "lord.h"
 #include "refusals.h"
 #include "stock.h"
@@ -14,38 +15,56 @@
 
 namespace {
 
-constexpr int32_t MEMBERS = 24, PAGE = 10, PAGES = (MEMBERS + PAGE - 1) / PAGE, OTHERS_REGISTERED = 17;
+constexpr int32_t PAGE = 10, OTHERS_REGISTERED = 17, NOBODY = -1;
 
 struct CityWar {
     static constexpr const char* name = "cityWar";
     int32_t stage = CityWarStage::REGISTER, round = 1, ownCity = 2, joinedCity = 0;
     bool isRegistered = false, hasTruce = false;
-    std::vector<int32_t> vanguards{0, 1, -1};  // members; -1: none
+    std::vector<int32_t> vanguards{};  // members of the guild by their ids, or NOBODY
     bool isFought() const { return stage == CityWarStage::WAR; }
-    bool isStrong() const { return !std::ranges::count(vanguards, -1); }
+    bool isStrong() const { return !std::ranges::count(vanguards, NOBODY); }
     int32_t held() const { return isFought() && joinedCity && isStrong() ? joinedCity : ownCity; }
     void fields(Fields& f) { f(stage, round, ownCity, joinedCity, isRegistered, hasTruce, vanguards); }
 };
-CityWar& warOf(Visit& visit) { return visit.player.record<CityWar>(); }
+std::vector<UnionMemberBean> membersOf(Player& player) {
+    const Guild* const guild = guildOf(player);
+    return guild ? guild->members : std::vector<UnionMemberBean>();
+}
+CityWar& warOf(Player& player) {
+    auto& war = player.record<CityWar>();
+    if (!war.vanguards.empty()) return war;
+    const auto members = membersOf(player);  // two are named already
+    for (size_t i = 0; i < 2; ++i) war.vanguards.push_back(i < members.size() ? members[i].uid.low : NOBODY);
+    war.vanguards.push_back(NOBODY);
+    return war;
+}
+const UnionMemberBean* named(const std::vector<UnionMemberBean>& members, int32_t uid) {  // null: nobody
+    const auto found = std::ranges::find(members, Long::of(int64_t{uid}), &UnionMemberBean::uid);
+    return found == members.end() ? nullptr : &*found;
+}
 int32_t secondsLeft() { return Calendar::secondsTo(Calendar::midnight(1)); }
 
-UnionVanguardBean memberOf(Player& player, int32_t number) {
-    if (!number) return {Long::of(int64_t(player.uid)), player.name, player.record<Lord>().level, 1};
-    return {Long::of(int64_t(600'000 + number)), warRivalName(number + 40), 119 - number * 2,
-            number <= 5 ? 10 + number : 2 + number / 12};
+UnionVanguardBean vanguard(const UnionMemberBean& member) {
+    return {member.uid, member.name, member.level, member.post};
 }
-std::vector<UnionVanguardBean> membersOn(Player& player, int32_t page) {
-    std::vector<UnionVanguardBean> members;
-    for (int32_t number = (page - 1) * PAGE; number < std::min(page * PAGE, MEMBERS); ++number)
-        members.push_back(memberOf(player, number));
-    return members;
+int32_t pagesOf(const std::vector<UnionMemberBean>& members) {
+    return std::max(1, (int32_t(members.size()) + PAGE - 1) / PAGE);
+}
+std::vector<UnionVanguardBean> page(const std::vector<UnionMemberBean>& members, int32_t number) {
+    std::vector<UnionVanguardBean> shown;
+    for (size_t i = size_t(number - 1) * PAGE; i < std::min(members.size(), size_t(number) * PAGE); ++i)
+        shown.push_back(vanguard(members[i]));
+    return shown;
 }
 std::string ownerOf(Visit& visit, int32_t city) {
-    return city == warOf(visit).held() ? warOwnGuild(visit.player).name : city % 5 == 4 ? "" : warRivalGuild(city).name;
+    return city == warOf(visit.player).held() ? warOwnGuild(visit.player).name
+           : city % 5 == 4                    ? ""
+                                              : warRivalGuild(city).name;
 }
 std::vector<WarGuild> joinedAt(Visit& visit, int32_t city) {
     std::vector<WarGuild> guilds;
-    if (city == warOf(visit).joinedCity) guilds.push_back(warOwnGuild(visit.player));
+    if (city == warOf(visit.player).joinedCity) guilds.push_back(warOwnGuild(visit.player));
     for (int32_t i = 1; i <= (city == 1 ? 15 : 2 + city % 5); ++i) guilds.push_back(warRivalGuild(city + i));
     return guilds;
 }
@@ -53,13 +72,13 @@ std::vector<CityWarPairing> fightsAt(Visit& visit, int32_t city) {
     std::vector<CityWarPairing> fights;
     for (const auto& guild : joinedAt(visit, city))
         fights.push_back({int32_t(fights.size()) + 1, guild.name, warRivalGuild(city).name,
-                          guild.name == warOwnGuild(visit.player).name && warOf(visit).isStrong() ? 1 : 2});
+                          guild.name == warOwnGuild(visit.player).name && warOf(visit.player).isStrong() ? 1 : 2});
     return fights;
 }
 bool mayHaveTruce(const CityWar& war, int32_t city) { return city == war.ownCity && !war.hasTruce && !war.isFought(); }
 
 const Serves panel(CG_ARMYFIGHT_OPEN_PANELMessage::type, [](Visit& visit) {
-    const CityWar& war = warOf(visit);
+    const CityWar& war = warOf(visit.player);
     const bool isDue = war.isFought() && war.isRegistered &&
                        !visit.player.record<Claims>().has(GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round);
     GC_ARMYFIGHT_OPEN_PANELMessage all{war.stage, secondsLeft(), OTHERS_REGISTERED + war.isRegistered,
@@ -73,20 +92,20 @@ const Serves panel(CG_ARMYFIGHT_OPEN_PANELMessage::type, [](Visit& visit) {
                                   target->name + "</b>";
     all.cityId = war.held();
     all.prizeList = {isDue, isDue * 2, 0, isDue};
-    for (const int32_t number : war.vanguards)
-        if (const auto one = memberOf(visit.player, std::max(0, number)); number >= 0)
-            all.vanguardList.push_back({one.name, one.level, one.position});
+    const auto members = membersOf(visit.player);
+    for (const int32_t uid : war.vanguards)
+        if (const auto* const one = named(members, uid)) all.vanguardList.push_back({one->name, one->level, one->post});
     all.canGetPrize = isDue;
     visit.reply.add(all);
 });
 const Serves apply(CG_ARMYFIGHT_APPLYMessage::type, [](Visit& visit) {
-    CityWar& war = warOf(visit);
+    CityWar& war = warOf(visit.player);
     if (war.stage != CityWarStage::REGISTER || std::exchange(war.isRegistered, true))
         return visit.reply.refuse(GC_ARMYFIGHT_APPLYMessage::type, Refusal::FAILED);
     visit.reply.add(GC_ARMYFIGHT_APPLYMessage{OTHERS_REGISTERED + 1});
 });
 const Serves commonAward(CG_ARMYFIGHT_COMMON_AWARDMessage::type, [](Visit& visit) {
-    const CityWar& war = warOf(visit);
+    const CityWar& war = warOf(visit.player);
     const auto& gifts = unionWarCity().find(war.held())->fightPrizeList;
     if (!claim(visit, GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round, war.isFought() && war.isRegistered,
                {{Prize::GIFT_BOX, gifts[0], 1}, {Prize::GIFT_BOX, gifts[1], 2}, {Prize::GIFT_BOX, gifts[3], 1}}))
@@ -96,7 +115,7 @@ const Serves commonAward(CG_ARMYFIGHT_COMMON_AWARDMessage::type, [](Visit& visit
 });
 
 const Serves map(CG_ARMYFIGHT_OPEN_MAPMessage::type, [](Visit& visit) {
-    const CityWar& war = warOf(visit);
+    const CityWar& war = warOf(visit.player);
     GC_ARMYFIGHT_OPEN_MAPMessage all{
         secondsLeft(), war.stage, war.joinedCity,
         !visit.player.record<Claims>().has(GC_ARMYFIGHT_CITY_AWARDMessage::type, Calendar::today()), war.held()};
@@ -106,7 +125,7 @@ const Serves map(CG_ARMYFIGHT_OPEN_MAPMessage::type, [](Visit& visit) {
     visit.reply.add(all);
 });
 const Serves cityAward(CG_ARMYFIGHT_CITY_AWARDMessage::type, [](Visit& visit) {
-    const int32_t held = warOf(visit).held();
+    const int32_t held = warOf(visit.player).held();
     if (claim(visit, GC_ARMYFIGHT_CITY_AWARDMessage::type, Calendar::today(),
               visit.asked<CG_ARMYFIGHT_CITY_AWARDMessage>().cityId == held,
               contentsOfGift(unionWarCity().find(held)->prizeId)))
@@ -115,7 +134,7 @@ const Serves cityAward(CG_ARMYFIGHT_CITY_AWARDMessage::type, [](Visit& visit) {
 
 const Serves cityInfo(CG_ARMYFIGHT_CITY_INFOMessage::type, [](Visit& visit) {
     using Info = GC_ARMYFIGHT_CITY_INFOMessage;
-    const CityWar& war = warOf(visit);
+    const CityWar& war = warOf(visit.player);
     const int32_t city = visit.asked<CG_ARMYFIGHT_CITY_INFOMessage>().cityId;
     const std::string owner = ownerOf(visit, city);
     visit.reply.add(
@@ -129,7 +148,7 @@ const Serves joined(CG_ARMYFIGHT_FIGHTARMYINFOMessage::type, [](Visit& visit) {
         GC_ARMYFIGHT_FIGHTARMYINFOMessage{joinedAt(visit, visit.asked<CG_ARMYFIGHT_FIGHTARMYINFOMessage>().cityId)});
 });
 const Serves join(CG_ARMYFIGHT_JOINMessage::type, [](Visit& visit) {
-    CityWar& war = warOf(visit);
+    CityWar& war = warOf(visit.player);
     const int32_t city = visit.asked<CG_ARMYFIGHT_JOINMessage>().cityId;
     if (war.stage != CityWarStage::REGISTER || war.joinedCity || !unionWarCity().has(city))
         return visit.reply.refuse(GC_ARMYFIGHT_JOINMessage::type, Refusal::FAILED);
@@ -137,36 +156,37 @@ const Serves join(CG_ARMYFIGHT_JOINMessage::type, [](Visit& visit) {
     visit.reply.add(GC_ARMYFIGHT_JOINMessage{});
 });
 const Serves truce(CG_ARMYFIGHT_CITY_WAR_FREEMessage::type, [](Visit& visit) {
-    if (!mayHaveTruce(warOf(visit), visit.asked<CG_ARMYFIGHT_CITY_WAR_FREEMessage>().cityId))
+    if (!mayHaveTruce(warOf(visit.player), visit.asked<CG_ARMYFIGHT_CITY_WAR_FREEMessage>().cityId))
         return visit.reply.refuse(GC_ARMYFIGHT_CITY_WAR_FREEMessage::type, Refusal::FAILED);
-    warOf(visit).hasTruce = true;
+    warOf(visit.player).hasTruce = true;
     visit.reply.add(GC_ARMYFIGHT_CITY_WAR_FREEMessage{0});
 });
 
 // -------------------------------------------------------------------------------------------------------- vanguards
 
 const Serves vanguards(CG_ARMYFIGHT_OPEN_XFMessage::type, [](Visit& visit) {
-    GC_ARMYFIGHT_OPEN_XFMessage saved{PAGES, 1, {}, membersOn(visit.player, 1)};
-    for (int32_t slot = 1; const int32_t number : warOf(visit).vanguards) {
-        if (number >= 0) saved.slots.push_back({slot, memberOf(visit.player, number)});
+    const auto members = membersOf(visit.player);
+    GC_ARMYFIGHT_OPEN_XFMessage saved{pagesOf(members), 1, {}, page(members, 1)};
+    for (int32_t slot = 1; const int32_t uid : warOf(visit.player).vanguards) {
+        if (const auto* const one = named(members, uid)) saved.slots.push_back({slot, vanguard(*one)});
         ++slot;
     }
     visit.reply.add(saved);
 });
 const Serves members(CG_ARMYFIGHT_XF_TURNMessage::type, [](Visit& visit) {
-    const int32_t page = std::clamp(visit.asked<CG_ARMYFIGHT_XF_TURNMessage>().page, 1, PAGES);
-    visit.reply.add(GC_ARMYFIGHT_XF_TURNMessage{PAGES, page, membersOn(visit.player, page)});
+    const auto members = membersOf(visit.player);
+    const int32_t number = std::clamp(visit.asked<CG_ARMYFIGHT_XF_TURNMessage>().page, 1, pagesOf(members));
+    visit.reply.add(GC_ARMYFIGHT_XF_TURNMessage{pagesOf(members), number, page(members, number)});
 });
 const Serves arrange(CG_ARMYFIGHT_SET_XFMessage::type, [](Visit& visit) {
-    if (warOf(visit).stage != CityWarStage::REGISTER)
+    if (warOf(visit.player).stage != CityWarStage::REGISTER)
         return visit.reply.refuse(GC_ARMYFIGHT_SET_XFMessage::type, Refusal::FAILED);
     const std::string entries = "," + visit.asked<CG_ARMYFIGHT_SET_XFMessage>().arrangement + ",";
-    for (int32_t slot = 1; int32_t & chosen : warOf(visit).vanguards) {
-        chosen = -1;
-        for (int32_t number = 0; number < MEMBERS; ++number)
-            if (entries.find("," + memberOf(visit.player, number).uid.text() + ":" + std::to_string(slot) + ",") !=
-                std::string::npos)
-                chosen = number;
+    for (int32_t slot = 1; int32_t & chosen : warOf(visit.player).vanguards) {
+        chosen = NOBODY;
+        for (const auto& member : membersOf(visit.player))
+            if (entries.find("," + member.uid.text() + ":" + std::to_string(slot) + ",") != std::string::npos)
+                chosen = member.uid.low;
         ++slot;
     }
     visit.reply.add(GC_ARMYFIGHT_SET_XFMessage{});
@@ -211,13 +231,15 @@ std::vector<CityWarBlow> clash(int32_t own, int32_t enemy) {  // in turns, each 
     return blows;
 }
 const Serves battle(CG_Alliance_warReportMessage::type, [](Visit& visit) {
-    const CityWar& war = warOf(visit);
+    const CityWar& war = warOf(visit.player);
     const int32_t city = visit.asked<CG_Alliance_warReportMessage>().cityId;
     const bool wins = city == war.held();
+    const auto members = membersOf(visit.player);
+    if (members.empty()) return visit.reply.refuse(GC_Alliance_challenge_reportMessage::type, Refusal::FAILED);
     GC_Alliance_challenge_reportMessage report{city, warOwnGuild(visit.player).name, warRivalGuild(city).name};
     for (int32_t slot = 0; slot < 3; ++slot) {
-        const int32_t named = war.vanguards[size_t(slot)];
-        report.ownVanguards.push_back(memberOf(visit.player, named < 0 ? 10 + slot : named));
+        const auto* const own = named(members, war.vanguards[size_t(slot)]);
+        report.ownVanguards.push_back(vanguard(own ? *own : members[size_t(slot) % members.size()]));
         report.enemyVanguards.push_back(
             {Long::of(int64_t(610'000 + slot)), warRivalName(city + slot + 90), 116 - slot * 3, 11 + slot});
         report.duels[size_t(slot)] =
@@ -233,7 +255,7 @@ const Serves battle(CG_Alliance_warReportMessage::type, [](Visit& visit) {
 });
 
 const Order stage("cityWar", [](const Ordered& o) {
-    auto& war = o.player().record<CityWar>();
+    auto& war = warOf(o.player());
     if (o.number() < war.stage) war = {.round = war.round + 1, .ownCity = war.held(), .vanguards = war.vanguards};
     war.stage = std::clamp<int32_t>(o.number(), CityWarStage::REGISTER, CityWarStage::WAR);
 });

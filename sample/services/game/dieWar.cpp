@@ -1,20 +1,27 @@
 #include "dieWar.h"
 
-#include "../game.h"
+#include "calendar.h"
 #include "home.h"
 #include "lord.h"
 #include "net/message/dieWar.h"
 #include "purse.h"
+#include "stock.h"
 
 namespace {
 
 constexpr int NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
 constexpr int32_t WON = 16;
 
+CopyAreas& copiesOf(Visit& visit) {
+    auto& copies = visit.player.record<CopyAreas>();
+    if (Calendar::isNewDay(copies.day)) copies.orders = std::max(copies.orders, CopyAreas::ORDERS);
+    return copies;
+}
+
 const Serves list(CG_DieWarListMessage::type, [](Visit& visit) {
     constexpr int32_t CHAPTER = 10;  // maps; each area belongs to one
     const auto& lord = visit.player.record<Lord>();
-    const auto& copies = visit.player.record<CopyAreas>();
+    const auto& copies = copiesOf(visit);
     GC_DieWarListMessage reply{.areas = {}, .orderNum = copies.orders};
     for (const auto& [mapId, reached] : copies.areas)
         if (lord.maxMap > (mapId - CopyAreas::FIRST) * CHAPTER) reply.areas.push_back({mapId, reached});
@@ -23,7 +30,7 @@ const Serves list(CG_DieWarListMessage::type, [](Visit& visit) {
 
 const Serves enter(CG_InDieWarMapMessage::type, [](Visit& visit) {
     const int32_t mapId = visit.asked<CG_InDieWarMapMessage>().mapId;
-    auto& copies = visit.player.record<CopyAreas>();
+    auto& copies = copiesOf(visit);
     if (std::ranges::find(copies.areas, mapId, &CopyAreas::Area::mapId) == copies.areas.end())
         return visit.reply.refuse(GC_InDieWarMapMessage::type, NOT_OPEN);
     copies.current = mapId;
@@ -35,7 +42,7 @@ const Serves enter(CG_InDieWarMapMessage::type, [](Visit& visit) {
 const Serves start(CG_DieWarStartMessage::type, [](Visit& visit) {
     constexpr int32_t BOSS = 2008, BOSS_WAVES = 5;  // every so many
     const auto asked = visit.asked<CG_DieWarStartMessage>();
-    auto& copies = visit.player.record<CopyAreas>();
+    auto& copies = copiesOf(visit);
     const bool isOpen = asked.waveId == copies.firstWave() || asked.waveId <= copies.area().reached;
     if (asked.mapId != copies.current || !isOpen) return visit.reply.refuse(GC_DieWarStartMessage::type, NOT_OPEN);
     if (!asked.isFightSave) {
@@ -52,7 +59,7 @@ const Serves start(CG_DieWarStartMessage::type, [](Visit& visit) {
 
 const Serves end(CG_DieWarEndMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_DieWarEndMessage>();
-    auto& copies = visit.player.record<CopyAreas>();
+    auto& copies = copiesOf(visit);
     const int32_t silver = 500 * (copies.wave - copies.firstWave() + 1), exploit = silver / 25;
     GC_DieWarEndMessage reply{.mapId = copies.current, .waveId = copies.wave, .bossNum = 2};
     if (asked.result == WON) {
@@ -62,13 +69,13 @@ const Serves end(CG_DieWarEndMessage::type, [](Visit& visit) {
     }
     reply.saveWaveId = copies.area().reached;
     visit.reply.add(reply);
-    for (const Prize& won : reply.items) change<GCAddMessage>(visit, won);
+    give(visit, reply.items);
 });
 
 const Serves boss(CG_DieWarKbossMessage::type, [](Visit& visit) {
     const GC_DieWarKbossMessage reply{.hp = 3, .items = {{ITEM, 5, 1}, {ITEM, 6, 1}}};
     visit.reply.add(reply);
-    for (const Prize& won : reply.items) change<GCAddMessage>(visit, won);
+    give(visit, reply.items);
 });
 
 }  // namespace

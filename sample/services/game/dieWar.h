@@ -14,11 +14,12 @@ struct CopyAreas {
         void fields(Fields& f) { f(mapId, reached); }
     };
     std::vector<Area> areas{{FIRST, 6}, {FIRST + 1, 0}};
-    int32_t orders = 3;
-    int32_t current = FIRST, wave = 0, blood = BLOOD;
+    static constexpr int32_t ORDERS = 3;  // of each day
+    int32_t orders = ORDERS;
+    int32_t current = FIRST, wave = 0, blood = BLOOD, day = 0;
 
     Area& area() { return *std::ranges::find(areas, current, &Area::mapId); }
     int32_t firstWave() const { return (current - FIRST) * WAVES + 1; }
     int32_t lastWave() const { return firstWave() + WAVES - 1; }
-    void fields(Fields& f) { f(areas, orders, current, wave, blood); }
+    void fields(Fields& f) { f(areas, orders, current, wave, blood, day); }
 };

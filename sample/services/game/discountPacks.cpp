@@ -10,6 +10,7 @@
 #include "net/message/packLadder.h"
 #include "purse.h"
 #include "refusals.h"
+#include "saleTerms.h"
 #include "stock.h"
 #include "till.h"
 
@@ -82,6 +83,7 @@ const Serves ladder(CG_BUY_YUEYAOMessage::type, [](Visit& visit) {
 
 // The three goods are sold together only while none of them has been bought.
 constexpr int32_t FIRST_BUNDLED = 13121, FIRST_GOODS = FIRST_BUNDLED + 3, ALL_GOODS = FIRST_GOODS + 3;
+const SaleTerms bundled(FIRST_BUNDLED, FIRST_GOODS - 1, SaleTerms::wholeCost);
 const Serves bundle(CG_Act_Buy_Discount_OpenPanelMessage::type, [](Visit& visit) {
     GC_Act_Buy_Discount_OpenPanelMessage reply{Calendar::start(), Calendar::end()};
     bool allAreLeft = true;

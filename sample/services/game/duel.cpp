@@ -3,6 +3,7 @@
 #include <cmath>
 #include <random>
 
+#include "data/equip.h"
 #include "data/hero.h"
 #include "data/heroGrowth.h"
 #include "data/poker.h"
@@ -10,7 +11,9 @@
 #include "data/thousandTower.h"
 #include "heroes.h"
 #include "lord.h"
+#include "lordEstate.h"
 #include "purse.h"
+#include "stable.h"
 #include "stock.h"
 
 namespace {
@@ -36,6 +39,21 @@ HeroPvpBean fighterOf(Long id, int32_t code, int32_t level, int32_t trait) {
     if (const auto* const growth = heroGrowUpData(row->type, row->grade, trait))
         bean.attack += growth->attack * (level - 1), bean.hp += growth->hp * (level - 1);
     return bean;
+}
+
+void arm(Player& player, HeroPvpBean& hero) {  // with what he wears and rides
+    constexpr int32_t LEVELS = 1000;           // the rest of a packed level are stars and offerings
+    const auto add = [&](int32_t code, int32_t steps) {
+        const auto* const row = wornTemplate(code);
+        if (!row) return;
+        hero.attack += row->attackBase + double(row->attackGrow) * steps;
+        hero.hp += row->hpBase + double(row->hpGrow) * steps;
+        hero.speed += row->speedBase + row->speedGrow * steps;
+    };
+    for (const auto& piece : player.record<Stock>().equipment)
+        if (piece.heroId == hero.heroId) add(piece.code, piece.lv % LEVELS);
+    for (const auto& horse : player.record<Stable>().horses)
+        if (horse.heroId == hero.heroId) add(horse.code, horse.lv - 1);
 }
 
 double mean(const Army& army, double HeroPvpBean::*figure) {
@@ -120,8 +138,9 @@ void addPrizes(Player& player, int type, PvpFightBean& record, const FightTerms&
     const bool won = record.iswin == PvpFightBean::WON;
     const int share = won ? 1 : 4;
     record.silver = terms.silver / share, record.exploit = terms.exploit / share, record.addExp = terms.exp / share;
-    grant(player, {{CURRENCY, SILVER, record.silver}, {CURRENCY, EXPLOIT, record.exploit}});
-    gainExperience(player, record.addExp);
+    grant(player, {{CURRENCY, SILVER, record.silver},
+                   {CURRENCY, EXPLOIT, record.exploit},
+                   {CURRENCY, EXPERIENCE, record.addExp}});
 
     const auto* const cards = pokerData().find(terms.pokerId);
     if (type == FightType::PVP_SUPER_BOSS && terms.pokerId) {
@@ -148,7 +167,9 @@ Army armyOf(Player& player, std::vector<Long> heroIds) {
             army.fighters.push_back(fighterOf(id, hero->heroCode, hero->level, hero->trait));
             army.fighters.back().lvStar = hero->lvStar;
         }
-    if (isLineUp && lord.maxWave >= LORD_FIGHTS_FROM) army.fighters.push_back(lordOf(army, 1));
+    army.bareAttack = mean(army, &HeroPvpBean::attack), army.bareHp = mean(army, &HeroPvpBean::hp);
+    for (auto& fighter : army.fighters) arm(player, fighter);
+    if (isLineUp && lord.maxWave >= LORD_FIGHTS_FROM) army.fighters.push_back(lordOf(army, lordForm(player)));
     return army;
 }
 
@@ -169,11 +190,13 @@ Army armyOf(const Opponent& who, int type, const Army& against) {
     if (codes.empty()) codes = madeUpHeroes(number, count, type);
 
     const double outnumbered = double(std::max<size_t>(1, against.fighters.size())) / double(codes.size() + bringsLord);
+    const double attack = against.bareAttack > 0 ? against.bareAttack : mean(against, &HeroPvpBean::attack);
+    const double hp = against.bareHp > 0 ? against.bareHp : mean(against, &HeroPvpBean::hp);
     for (const int32_t code : codes) {
         const Long id = Long::of(army.uid.value() * 100 + int64_t(army.fighters.size()));
         auto& one = army.fighters.emplace_back(fighterOf(id, code, hasBoss(type) ? army.level : 10, 1 + number % 3));
-        one.attack = std::round(mean(against, &HeroPvpBean::attack) * who.strength);
-        one.hp = who.hp > 0 ? who.hp : std::round(mean(against, &HeroPvpBean::hp) * who.strength * outnumbered);
+        one.attack = std::round(attack * who.strength);
+        one.hp = who.hp > 0 ? who.hp : std::round(hp * who.strength * outnumbered);
     }
     if (bringsLord) army.fighters.push_back(lordOf(army, 1 + number % 3));
     return army;
@@ -193,16 +216,6 @@ Fought workOut(Army own, Army enemy) {
     record.enemyName = fought.enemy.name, record.enemyImage = fought.enemy.image, record.enemyLv = fought.enemy.level;
     record.enemyWin = fought.enemy.wins, record.enemyLose = fought.enemy.losses;
     return fought;
-}
-
-void gainExperience(Player& player, int32_t exp) {
-    auto& lord = player.record<Lord>();
-    int64_t held = lord.exp.value() + exp;
-    for (const double* limit;
-         (limit = playerExpData().find(lord.level)) && held >= *limit && playerExpData().has(lord.level + 1);
-         ++lord.level)
-        held -= int64_t(*limit);
-    lord.exp = Long::of(held);
 }
 
 Fought fight(Visit& visit, int type, const Opponent& who, const FightTerms& terms) {

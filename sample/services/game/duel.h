@@ -16,10 +16,9 @@ struct Opponent {
     // The boss, guard or visitor, in the table that the type of the fight reads. Where the enemy is a player it is any
     // number, and the same one gives the same player.
     int32_t code = 1;
-    double strength =
-        0.8;             // beside the player's line-up, whatever the tables say: he wins up to 0.9, loses from 1.1 on
-    double hp = 0;       // what a boss has left, in hundredths; 0: as his strength asks
-    std::string name{};  // of a player; "": made up, as his level
+    double strength = 0.8;  // beside the player's line-up without its gear: so he wins up to 0.9, loses from 1.1 on
+    double hp = 0;          // what a boss has left, in hundredths; 0: as his strength asks
+    std::string name{};     // of a player; "": made up, as his level
     int32_t level = 0;
     std::vector<int32_t> heroCodes{};  // of a player or a floor of the thousand; none: made up
 };
@@ -35,6 +34,7 @@ struct Army {
     std::string name{}, image{};
     int32_t level = 1, wins = 0, losses = 0;
     std::vector<HeroPvpBean> fighters{};  // in their order; a lord comes last
+    double bareAttack = 0, bareHp = 0;    // of one hero without what he wears: by that his rivals are measured
 };
 Army armyOf(Player&, std::vector<Long> heroIds = {});  // none: his line-up, with his lord once he has one
 Army armyOf(const Opponent&, int fightType, const Army& against);
@@ -57,5 +57,3 @@ struct FightTerms {
 
 // Works it out, grants what it brings, and adds the reply with its record.
 Fought fight(Visit&, int fightType, const Opponent&, const FightTerms& = {});
-
-void gainExperience(Player&, int32_t exp);  // with the levels that it brings

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int32_t EXTRA_RED = 2000, EXTRA_GOLD = 1000, HERO = 10, DAYS = 10, COOLDOWN = 600'000;
+constexpr int32_t EXTRA_RED = 2000, EXTRA_GOLD = 1000, DAYS = 10, COOLDOWN = 600'000;
 const std::vector<int32_t> RED_HEROES{101001, 102003, 104002}, GOLD_HEROES{103002, 103003, 104001, 104003};
 
 struct FreeCalls {

@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr int32_t TRIES = 200, POINTS_OF_A_STONE = 10, FIRST_BOON = 11000;
+constexpr int32_t TRIES = 200, POINTS_OF_A_STONE = 10, FIRST_BOON = 11000,
+                  LEVELS = 1000;  // ids that one technology may take
 
 struct Worker {
     static constexpr const char* name = "guildWorker";
@@ -20,6 +21,9 @@ struct Worker {
     int32_t& triesLeft() {
         if (std::exchange(triesDay, Calendar::today()) != Calendar::today()) tries = TRIES;
         return tries;
+    }
+    int32_t levelOf(int32_t type) const {  // how far he himself has studied a technology
+        return 1 + int32_t(std::ranges::count(studied, type, [](int32_t id) { return id / LEVELS; }));
     }
 };
 
@@ -54,7 +58,7 @@ const Serves donating = servesMember(CG_Alliance_offerMessage::type, [](GuildVis
 
 Guild::Science* scienceOf(Guild& guild, int32_t anyLevel) {
     const auto found =
-        std::ranges::find(guild.sciences, anyLevel / 1000, [](const auto& one) { return one.id / 1000; });
+        std::ranges::find(guild.sciences, anyLevel / LEVELS, [](const auto& one) { return one.id / LEVELS; });
     return found == guild.sciences.end() || !unionTechnologyNewData().has(found->id) ? nullptr : &*found;
 }
 
@@ -70,17 +74,20 @@ const Serves detail = servesMember(CG_Alliance_openTeckMessage::type, [](GuildVi
     if (!science) return visit.refuse(-1);
     const auto& row = *unionTechnologyNewData().find(science->id);
     const auto holding = [&](size_t i) { return i < row.costList.size() ? held(visit.player, row.costList[i]) : 0; };
-    visit.reply.add(GC_Alliance_openTeckMessage{asked.kind, TECH_UPGRADE, science->id, row.level, holding(0),
-                                                holding(1), science->offer1, science->offer2});
+    const int32_t level = asked.kind == TECH_STUDY ? visit.player.record<Worker>().levelOf(row.type) : row.level;
+    visit.reply.add(GC_Alliance_openTeckMessage{asked.kind, TECH_UPGRADE, science->id, level, holding(0), holding(1),
+                                                science->offer1, science->offer2});
 });
 
-int32_t study(GuildVisit& visit, const UnionThNewTemplateData& row) {  // 0: done
-    auto& studied = visit.player.record<Worker>().studied;
-    if (std::ranges::count(studied, row.scienceId)) return USED_UP;
+int32_t study(GuildVisit& visit, int32_t type) {  // 0: done
+    auto& worker = visit.player.record<Worker>();
+    const auto* const level = unionTechnologyNewData().find(type * LEVELS + worker.levelOf(type));
+    if (!level || !unionTechnologyNewData().has(level->nextlv)) return HIGHEST_LEVEL;
+    const auto& row = *level;
     if (std::ranges::any_of(row.studyList, [&](const Prize& cost) { return held(visit.player, cost) < cost.itemNum; }))
         return -8;
     for (const Prize& cost : row.studyList) pay(visit, cost);
-    studied.push_back(row.scienceId);
+    worker.studied.push_back(row.scienceId);
     return 0;
 }
 
@@ -105,8 +112,8 @@ const Serves raising = servesMember(CG_Alliance_UpTechMessage::type, [](GuildVis
     auto* const science = scienceOf(visit.guild, asked.techId);
     if (!science) return visit.refuse(-1);
     const auto& row = *unionTechnologyNewData().find(science->id);
-    const int32_t error =
-        asked.kind == TECH_STUDY ? study(visit, row) : contribute(visit, *science, row, asked.itemCode, asked.count);
+    const int32_t error = asked.kind == TECH_STUDY ? study(visit, row.type)
+                                                   : contribute(visit, *science, row, asked.itemCode, asked.count);
     error ? visit.refuse(error) : visit.reply.add(GC_Alliance_UpTechMessage{asked.kind, science->id});
 });
 

@@ -69,10 +69,10 @@ const Serves fighting(CG_BossWarAlone_FightMessage::type, [](Visit& visit) {
     Army own = armyOf(visit.player);
     const double stronger = 1 + one.cheers * CHEER / 1000.0;
     for (auto& fighter : own.fighters) fighter.attack *= stronger;
-    const Fought fought =
-        fight(visit, FightType::PVP_FIGHT_BOSS,
-              {.code = Info::BOSS, .strength = 2.5 / stronger, .hp = double(one.bossHp())}, {.own = own});
+    const Fought fought = fight(visit, FightType::PVP_FIGHT_BOSS,
+                                {.code = Info::BOSS, .strength = 2.5, .hp = double(one.bossHp())}, {.own = own});
     one.harm = Long::of(one.harm.value() + std::min(one.bossHp(), int64_t(fought.damage)));
+    if (!one.bossHp()) one.fights = 0;  // the client offers the reward only to whom no fight is left
 });
 const Serves picking(CG_BossWarAlone_GetBuffMessage::type, [](Visit& visit) {
     Duellist& one = duellistOf(visit);

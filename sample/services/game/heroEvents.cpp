@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int32_t HERO = 10, GIFT = 7001, SECOND_GIFT = 7002, YELLOW_GIFT = 3115;
+constexpr int32_t GIFT = 7001, SECOND_GIFT = 7002, YELLOW_GIFT = 3115;
 
 bool owns(Visit& visit, int32_t code) {
     return std::ranges::count(visit.player.record<Heroes>().all, code, &HeroBean::heroCode);

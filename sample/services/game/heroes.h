@@ -6,6 +6,7 @@
 // The player's heroes, and of which kind each is.
 struct Heroes {
     static constexpr const char* name = "heroes";
+    static constexpr int32_t VETERAN = 100;  // the level of a veteran's best
 
     struct Hero : HeroBean {
         int32_t kind = 1;  // 1 bow, 2 gun, 3 magic, 4 arms: also the number of its first tower

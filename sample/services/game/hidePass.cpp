@@ -1,6 +1,6 @@
 #include "net/message/hidePass.h"
 
-#include "../game.h"
+#include "draws.h"
 #include "home.h"
 #include "purse.h"
 #include "stock.h"
@@ -13,22 +13,18 @@ constexpr Prize SILVER_COST{CURRENCY, SILVER, 5000}, TICKETS{ITEM, 13, 2};  // o
 
 struct HidePass {
     static constexpr const char* name = "hidePass";
-    int32_t stars = 0, tickets = 20, battle = 0;
-    void fields(Fields& f) { f(stars, tickets, battle); }
+    int32_t stars = 0, battle = 0;
+    void fields(Fields& f) { f(stars, battle); }
 };
 
-bool pay(Visit& visit, int32_t runs) {
-    auto& pass = visit.player.record<HidePass>();
-    if (runs < 1 || pass.tickets / TICKETS.itemNum < runs) return false;
-    pass.tickets -= runs * TICKETS.itemNum;
-    for (Prize cost : {SILVER_COST, TICKETS}) {
-        cost.itemNum *= runs;
-        change<GCMinusMessage>(visit, cost);
-    }
-    return true;
+bool pay(Visit& visit, int32_t runs) {  // both or nothing
+    const int32_t held = heldOf(visit.player, ITEM, TICKETS.itemId);
+    if (runs < 1 || runs > held / TICKETS.itemNum || !::pay(visit, SILVER, SILVER_COST.itemNum * runs)) return false;
+    return ::pay(visit, {ITEM, TICKETS.itemId, TICKETS.itemNum * runs});
 }
 
 const Serves enter(CG_HiddenMap_InItMessage::type, [](Visit& visit) {
+    welcome(visit, CG_HiddenMap_InItMessage::type, {{ITEM, TICKETS.itemId, 20}});
     GC_HiddenMap_InItMessage reply{{Home::HIDDEN, WAVE}, visit.player.record<HidePass>().stars};
     visit.player.record<Home>().map(Home::HIDDEN).tell(reply);
     visit.reply.add(reply);
@@ -62,11 +58,11 @@ const Serves sweep(CG_HiddenMap_FastWarMessage::type, [](Visit& visit) {
     if (!pay(visit, runs)) return visit.reply.refuse(GC_HiddenMap_FastWarMessage::type, TOO_LITTLE);
     const GC_HiddenMap_FastWarMessage reply{.items = {{CURRENCY, SILVER, 3000 * runs}, {ITEM, 9, 2 * runs}}};
     visit.reply.add(reply);
-    for (const Prize& won : reply.items) change<GCAddMessage>(visit, won);
+    give(visit, reply.items);
 });
 
 const Serves tickets(CG_HIDMAP_INFOMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_HIDMAP_INFOMessage{.tickets = visit.player.record<HidePass>().tickets});
+    visit.reply.add(GC_HIDMAP_INFOMessage{.tickets = heldOf(visit.player, ITEM, TICKETS.itemId)});
 });
 
 }  // namespace

@@ -24,18 +24,22 @@ struct Home {
         std::vector<Hero> heroes{};
         std::vector<Tower> towers{};
         void fields(Fields& f) { f(id, heroes, towers); }
+        void clear(int32_t x, int32_t y) {
+            const auto isThere = [=](const auto& one) { return one.x == x && one.y == y; };
+            std::erase_if(heroes, isThere);
+            std::erase_if(towers, isThere);
+        }
         void tell(MapBean& reply) const {
             for (const auto& [hero, x, y] : heroes) reply.heroInUse.push_back({hero, x, y});
             for (const auto& [building, x, y] : towers) reply.towersHadBuild.push_back({building, x, y});
         }
     };
+    static constexpr Tower STARTER{1, 9, 9};  // of the first battle; the client takes it down after the victory
+
     std::vector<Map> maps{
         {.id = 1,
          .heroes = {{Long::of(int64_t{1}), 11, 5}, {Long::of(int64_t{3}), 14, 6}, {Long::of(int64_t{2}), 22, 9}},
          .towers = {{1, 11, 5}, {3, 14, 6}, {2, 22, 9}, {4, 19, 12}}},
-        {.id = 12,
-         .heroes = {{Long::of(int64_t{1}), 10, 10}, {Long::of(int64_t{3}), 13, 10}, {Long::of(int64_t{2}), 17, 10}},
-         .towers = {{1, 10, 10}, {3, 13, 10}, {2, 17, 10}, {4, 11, 7}}},
         {.id = COPY_AREA,
          .heroes = {{Long::of(int64_t{1}), 4, 8}, {Long::of(int64_t{3}), 7, 8}, {Long::of(int64_t{2}), 13, 10}},
          .towers = {{1, 4, 8}, {3, 7, 8}, {2, 13, 10}}},

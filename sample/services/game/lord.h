@@ -1,10 +1,12 @@
 #pragma once
+#include <algorithm>
+
 #include "net/wire/message.h"
 
 // What nearly every feature takes from or adds to.
 struct Lord {
     static constexpr const char* name = "lord";
-    static constexpr int32_t ORDER_LIMIT = 30, PVP_ORDER_LIMIT = 10, GUIDE_STEPS = 4;
+    static constexpr int32_t ORDER_LIMIT = 30, PVP_ORDER_LIMIT = 10, GUIDE_STEPS = 3;
     static constexpr int32_t WAVES = 20;                   // of a map
     static constexpr int32_t ORDER_TABLET = 1;             // an item that brings new orders
     static inline int32_t firstLevel = 20, firstWave = 5;  // of new characters; see lordOrders.cpp
@@ -13,22 +15,28 @@ struct Lord {
     Long exp = Long::of(int64_t(150)), silver = Long::of(int64_t(800'000));
     int32_t armyOrder = 20, pvpOrder = 5;
     Long grewAt{};  // when the last order grew back
-    int32_t maxMap = (firstWave - 1) / WAVES + 1, maxWave = firstWave, map = maxMap, wave = maxWave;
+    int32_t maxMap = mapOf(firstWave), maxWave = firstWave, map = maxMap, wave = maxWave;
     int32_t guideStep = 31, vipLevel = 3, vipScore = 600;
     int32_t walkGifts = 3;  // that his townspeople still carry
 
-    static Lord beginner() {  // who has won his first battle, and is led on from there
+    void goTo(int32_t newWave) {
+        wave = newWave, map = mapOf(wave);
+        maxWave = std::max(maxWave, wave), maxMap = std::max(maxMap, map);
+    }
+    static int32_t mapOf(int32_t wave) { return (wave - 1) / WAVES + 1; }
+
+    static Lord beginner() {  // his first battle begins by itself
         Lord lord;
-        lord.level = 2, lord.vipLevel = lord.vipScore = 0;
-        lord.gold = 50, lord.silver = Long::of(int64_t(20'000));
-        lord.maxWave = lord.wave = lord.guideStep = 2;
+        lord.level = lord.maxWave = lord.wave = lord.guideStep = 1;
+        lord.vipLevel = lord.vipScore = 0;
+        lord.gold = 50, lord.silver = Long::of(int64_t(20'000)), lord.exp = {};
         return lord;
     }
     static Lord veteran() {  // for whom every feature is open
         Lord lord;
         lord.level = 120, lord.vipLevel = 10, lord.vipScore = 120'000;
         lord.gold = 500'000, lord.silver = Long::of(int64_t(90'000'000));
-        lord.maxWave = 1500, lord.maxMap = (lord.maxWave - 1) / WAVES + 1;
+        lord.maxWave = 1500, lord.maxMap = mapOf(lord.maxWave);
         lord.map = 12, lord.wave = lord.map * WAVES;  // the last that the sample has
         return lord;
     }

@@ -41,6 +41,7 @@ struct JewelPotentials {
 
 void furnishLord(Player&);  // a veteran's jewels, the gear of his lord, and materials for all the workshops
 
+int32_t lordForm(Player&);                        // that he wears
 EquipItemBean* pieceOf(Player&, const Long& id);  // null: not his
 EquipItemBean addPiece(Player&, int32_t code, int32_t place = 1);
 void dropPiece(Player&, Long id);

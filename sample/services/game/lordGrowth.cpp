@@ -230,3 +230,5 @@ const Serves recasting(CG_MainRole_Equip_RecastMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+int32_t lordForm(Player& player) { return lordOf(player).form; }

@@ -2,8 +2,10 @@
 
 #include "../game.h"
 #include "../order.h"
+#include "base/clock.h"
 #include "calendar.h"
 #include "folk.h"
+#include "mailBox.h"
 #include "net/message/loginGift.h"
 #include "net/message/notice.h"
 #include "net/message/side.h"
@@ -20,14 +22,9 @@ struct MailBox {
         std::vector<Prize> items;
         void fields(Fields& f) { MailBean::fields(f), f(content, items); }
     };
-    std::vector<Mail> mails{
-        of(1, "Triều đình", "Quà chào mừng", "Chúa công đã trở lại! Xin nhận chút lễ vật.", {{1, 2, 100}, {3, 7, 5}}),
-        of(2, Folk::HOSTILE_NAME, "<u>Chiến thư</u>", "<font size='60'>Hẹn gặp ở đấu trường!</font>"),
-        of(3, "Đấu trường", "Thưởng xếp hạng", "Phần thưởng cho thứ hạng hôm qua.", {{1, 1, 20'000}}),
-        of(4, Folk::name(1), "Lời mời kết nghĩa", "Bang của ta đang cần người tài như huynh."),
-        of(5, "Triều đình", "Bồi thường bảo trì", "Cảm ơn chúa công đã kiên nhẫn chờ.",
-           {{3, 1, 2}, {3, 2, 3}, {3, 4, 10}}),
-        of(6, Folk::name(2), "Cảm ơn", "Cảm ơn huynh đã ghé thăm.")};
+    std::vector<Mail> mails{{{Long::of(int64_t{1}), "Triều đình", "Quà chào mừng", Long::of(epochMilliseconds()), 0, 1},
+                             "Chào mừng chúa công! Xin nhận chút lễ vật.",
+                             {{1, 2, 100}, {3, 7, 5}}}};
     int32_t letterType = -1;  // of the game masters' letters that wait; below 0: none
 
     Mail* find(Long id) {
@@ -36,15 +33,6 @@ struct MailBox {
     }
     GC_Mail_InfoMessage unread() const { return {int32_t(std::ranges::count(mails, 0, &Mail::isOpen))}; }
     void fields(Fields& f) { f(mails, letterType); }
-
-private:
-    static Mail of(int32_t id, std::string sender, std::string title, std::string content,
-                   std::vector<Prize> items = {}) {
-        const Long time = Long::of(Calendar::midnight(-id).value() + 9 * 3'600'000);
-        return {{Long::of(int64_t{id}), std::move(sender), std::move(title), time, 0, !items.empty()},
-                std::move(content),
-                items};
-    }
 };
 
 const Serves unread(CG_Mail_InfoMessage::type,
@@ -116,3 +104,19 @@ const Serves noticeRead(CG_Read_NOTICEMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+void fillMailBox(Player& player) {
+    auto& mails = player.record<MailBox>().mails;
+    const auto add = [&](int32_t id, std::string sender, std::string title, std::string content,
+                         std::vector<Prize> items = {}) {
+        const Long time = Long::of(Calendar::midnight(-id).value() + 9 * 3'600'000);
+        const MailBean head{Long::of(int64_t{id}), std::move(sender), std::move(title), time, 0, !items.empty()};
+        mails.push_back({head, std::move(content), std::move(items)});
+    };
+    add(2, Folk::HOSTILE_NAME, "<u>Chiến thư</u>", "<font size='60'>Hẹn gặp ở đấu trường!</font>");
+    add(3, "Đấu trường", "Thưởng xếp hạng", "Phần thưởng cho thứ hạng hôm qua.", {{1, 1, 20'000}});
+    add(4, Folk::name(1), "Lời mời kết nghĩa", "Quân đoàn của ta đang cần người tài như huynh.");
+    add(5, "Triều đình", "Bồi thường bảo trì", "Cảm ơn chúa công đã kiên nhẫn chờ.",
+        {{3, 1, 2}, {3, 2, 3}, {3, 4, 10}});
+    add(6, Folk::name(2), "Cảm ơn", "Cảm ơn huynh đã ghé thăm.");
+}

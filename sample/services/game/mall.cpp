@@ -1,4 +1,6 @@
 #include "base/clock.h"
+#include "calendar.h"
+#include "data/item.h"
 #include "data/shop.h"
 #include "net/message/shop.h"
 #include "purse.h"
@@ -15,43 +17,60 @@ Prize contentsOf(const ShopTemplateData& article, int32_t count) {
     return {article.itemType, article.itemId, article.itemNum * count};
 }
 
+struct Offer {
+    int32_t price = 0;  // of one
+    Prize contents{};   // of all that were asked for
+};
+std::optional<Offer> offerOf(Player& player, const CG_Shop_Buy_ItemMessage& asked) {
+    if (asked.num < 1) return {};
+    if (const auto* const item = asked.froms == GoodsSource::ITEMS ? propData().find(asked.id) : nullptr)
+        return Offer{item->cost * item->discount / 10, {ITEM, asked.id, asked.num}};
+    const auto* const article = asked.froms == GoodsSource::SHOP ? shopData().find(asked.id) : nullptr;
+    if (!article || (article->limitNum > 0 && asked.num > article->limitNum - player.record<Till>().count(asked.id)))
+        return {};
+    const auto price = SaleTerms::priceOf(player, *article);
+    return price ? std::optional(Offer{*price, contentsOf(*article, asked.num)}) : std::nullopt;
+}
+
 template <class Reply>
 void sell(Visit& visit) {
     constexpr int FAILED = -1, TOO_DEAR = -2;
     const auto asked = visit.asked<CG_Shop_Buy_ItemMessage>();
-    const auto* const article = asked.froms == GoodsSource::SHOP ? shopData().find(asked.id) : nullptr;
-    auto& till = visit.player.record<Till>();
-    if (!article || asked.num < 1 || (article->limitNum > 0 && asked.num > article->limitNum - till.count(asked.id)))
-        return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, FAILED);
-    const auto each = SaleTerms::priceOf(visit.player, *article);
-    if (!each) return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, FAILED);
-    const int64_t price = int64_t(*each) * asked.num;
+    const auto offer = offerOf(visit.player, asked);
+    if (!offer) return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, FAILED);
+    const int64_t price = int64_t(offer->price) * asked.num;
     if (price > INT32_MAX || !pay(visit, GOLD, int32_t(price)))
         return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, TOO_DEAR);
-    till.sell(asked.id, asked.num);
     visit.reply.add(Reply{.froms = asked.froms});
-    if (article->itemNum > 0) give(visit, {contentsOf(*article, asked.num)});
+    if (offer->contents.itemNum > 0) give(visit, {offer->contents});
+    if (asked.froms != GoodsSource::SHOP) return;
+    visit.player.record<Till>().sell(asked.id, asked.num);
     OnPurchase::tell(visit, asked);
 }
 const Serves purchase(CG_Shop_Buy_ItemMessage::type, sell<GC_Shop_Buy_ItemMessage>);
 const Serves platformPurchase(CG_Shop_Buy_Item_tgpMessage::type, sell<GC_Shop_Buy_Item_tgpMessage>);
 
+// Offers of the day, from rows of their own.
 struct Offers {
     static constexpr const char* name = "offers";
-    std::vector<LimitedGoods> goods{{8, 20}, {3, 5}, {5, 1}};
-    void fields(Fields& f) { f(goods); }
+    std::vector<LimitedGoods> goods{};
+    int32_t day = 0;
+    void fields(Fields& f) { f(goods, day); }
 };
+std::vector<LimitedGoods>& offersOf(Visit& visit) {
+    auto& offers = visit.player.record<Offers>();
+    if (Calendar::isNewDay(offers.day)) offers.goods = {{33, 20}, {31, 5}, {32, 1}};
+    return offers.goods;
+}
 const Serves offers(CG_LimitedGoodsShowMessage::type, [](Visit& visit) {
-    constexpr int64_t DAY = 86'400'000;
-    const int64_t now = epochMilliseconds();
-    visit.reply.add(GC_LimitedGoodsShowMessage{.goods = visit.player.record<Offers>().goods,
-                                               .start = Long::of(now - DAY),
-                                               .end = Long::of(now + 2 * DAY),
-                                               .now = Long::of(now)});
+    visit.reply.add(GC_LimitedGoodsShowMessage{.goods = offersOf(visit),
+                                               .start = Calendar::midnight(0),
+                                               .end = Calendar::midnight(1),
+                                               .now = Long::of(epochMilliseconds())});
 });
 const Serves offerTaken(CG_LimitedGoodsBuyMessage::type, [](Visit& visit) {
     const int32_t id = visit.asked<CG_LimitedGoodsBuyMessage>().id;
-    auto& goods = visit.player.record<Offers>().goods;
+    auto& goods = offersOf(visit);
     const auto offer = std::ranges::find(goods, id, &LimitedGoods::id);
     const auto* const article = shopData().find(id);
     if (offer == goods.end() || offer->left < 1 || !article || !pay(visit, GOLD, article->due()))

@@ -1,6 +1,7 @@
 #include "feastItems.h"
 #include "net/message/gather.h"
 #include "net/message/lordMaterial.h"
+#include "purse.h"
 #include "stock.h"
 
 // What is put together from pieces, refined, or taken out of the temporary bag.
@@ -22,10 +23,11 @@ const Serves fragments(CG_Fragment_SynthesisMessage::type, [](Visit& visit) {
     if (!most || count > most) return visit.reply.refuse(GC_Fragment_SynthesisMessage::type, REFUSED);
     const int32_t code = stock.find(asked.id)->codeId;
     stock.take(asked.id, count * UNIT);
-    for (int32_t i = 0; i < count && asked.itemType != BagItemType::HERO_FRAGMENTS; ++i)
-        stock.equipment.push_back(
-            {.id = Long::of(int64_t(++stock.lastId)), .code = code, .place = BAG, .heroId = {}, .lv = 1});
     visit.reply.add(GC_Fragment_SynthesisMessage{.id = asked.id, .itemType = asked.itemType, .count = count});
+    if (asked.itemType == BagItemType::HERO_FRAGMENTS)
+        give(visit, {{HERO, code / 100, count}});
+    else
+        give(visit, {{EQUIPMENT, code, count}});
 });
 
 const Serves gifts(CG_Gift_Fragment_All_SynthesisMessage::type, [](Visit& visit) {

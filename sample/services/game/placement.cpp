@@ -1,5 +1,6 @@
 #include "net/message/placement.h"
 
+#include "data/building.h"
 #include "dieWar.h"
 #include "guide.h"
 #include "heroes.h"
@@ -72,10 +73,18 @@ void removeTower(Visit& visit, Home::Map& map, int answer) {
     confirm(visit, map, answer, asked);
 }
 
+// A tower rises with the hero in it, whose grade must be above its level.
 void transformTower(Visit& visit, Home::Map& map, int answer) {
+    constexpr int GRADE_TOO_LOW = -8978;
     const auto asked = visit.asked<TowerPlace>();
-    for (auto& tower : map.towers)
-        if (at(asked)(tower)) tower.building = asked.towerId;
+    const auto tower = std::ranges::find_if(map.towers, at(asked));
+    const auto place = std::ranges::find_if(map.heroes, at(asked));
+    const auto* const hero = place == map.heroes.end() ? nullptr : visit.player.record<Heroes>().find(place->id);
+    const auto* const building = tower == map.towers.end() ? nullptr : buildingData().find(tower->building);
+    if (!hero || !building || !std::ranges::count(building->nextLevelIds, asked.towerId))
+        return visit.reply.refuse(answer, REFUSED);
+    if (hero->trait <= building->level) return visit.reply.refuse(answer, GRADE_TOO_LOW);
+    tower->building = asked.towerId;
     confirm(visit, map, answer, asked);
 }
 

@@ -17,7 +17,7 @@
 namespace {
 
 constexpr int32_t CRAZY_ACTIVITY = 329, TOP_VIP = 4, SUPER_VIP = 8, POINTS_NEEDED = 100, GUIDED_HERO = 430002;
-constexpr int32_t COLLECTION = 7, HERO = 10, FIRST_SOUL = 10910, PLAIN_CARDS = 1147, YELLOW_CARDS = 1148;
+constexpr int32_t COLLECTION = 7, FIRST_SOUL = 10910, PLAIN_CARDS = 1147, YELLOW_CARDS = 1148;
 
 struct Tier {
     int32_t id, token, gold, waitSeconds;

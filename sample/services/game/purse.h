@@ -4,7 +4,7 @@
 #include "net/message/purse.h"
 
 // Kinds of things, and the currencies among them.
-inline constexpr int32_t CURRENCY = 1, EQUIPMENT = 2, ITEM = 3;
+inline constexpr int32_t CURRENCY = 1, EQUIPMENT = 2, ITEM = 3, HERO = 10;
 enum CurrencyCode : int32_t { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER };
 
 // Tells the client what an answer cost him or brought: change<GCAddMessage>(visit, {CURRENCY, SILVER, 300}).

@@ -14,6 +14,8 @@ struct SaleTerms {
         const auto terms = all().find(article.id);
         return terms == all().end() ? article.due() : terms->second(player, article);
     }
+    // For goods whose `cost` is what remains after the discount.
+    static std::optional<int32_t> wholeCost(Player&, const ShopTemplateData& article) { return article.cost; }
 
 private:
     static std::map<int32_t, Price>& all() {

@@ -5,6 +5,7 @@
 #include "feastKit.h"
 #include "heroes.h"
 #include "lord.h"
+#include "saleTerms.h"
 
 namespace {
 
@@ -12,6 +13,7 @@ using Task = GC_GET_SANTA_TASKMessage;
 using Daily = GC_GET_SANTA_DAYREWARDMessage;
 using Sign = GC_GET_SANTA_SIGNMessage;
 constexpr int32_t DAILY_GIFT = 17001, SIGN_GIFT = 17002;
+const SaleTerms offers(17001, 17003, SaleTerms::wholeCost);
 enum TaskKind { VISIT = 1, SPEND, RECHARGE, RENAME, BUY, HEROES, COLLECT };
 
 struct SantaTasks {

@@ -5,12 +5,13 @@
 #include "lord.h"
 #include "net/message/gambleStore.h"
 #include "net/message/soulStore.h"
+#include "purse.h"
 #include "refusals.h"
 #include "stock.h"
 
 namespace {
 
-constexpr int32_t HERO = 10, FRAGMENT = 5, OFFERS = 6;
+constexpr int32_t FRAGMENT = 5, OFFERS = 6;
 
 struct SoulShelf {
     static constexpr const char* name = "soulStore";

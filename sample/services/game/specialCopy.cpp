@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "calendar.h"
 #include "home.h"
 #include "purse.h"
+#include "stock.h"
 
 namespace {
 
@@ -19,8 +21,14 @@ constexpr Loot LOOT[]{{3001, {CURRENCY, SILVER, 100}},  {3002, {CURRENCY, SILVER
                       {3004, {GIFT, 80101, 1}},         {3008, {GIFT, 80102, 1}, true},  {3009, {GIFT, 80103, 1}, true},
                       {881001, {GIFT, 80102, 1}, true}, {881002, {GIFT, 80103, 1}, true}};
 
+SpecialCopies& copiesOf(Visit& visit) {
+    auto& copies = visit.player.record<SpecialCopies>();
+    if (Calendar::isNewDay(copies.day)) copies.left = SpecialCopies::MOST;
+    return copies;
+}
+
 const Serves attempts(CG_SpecialCopy_OpenPanelMessage::type, [](Visit& visit) {
-    const auto& copies = visit.player.record<SpecialCopies>();
+    const auto& copies = copiesOf(visit);
     visit.reply.add(GC_SpecialCopy_OpenPanelMessage{copies.left, SpecialCopies::MOST, 0, 2});
 });
 
@@ -28,20 +36,20 @@ const Serves map(CG_SpecialCopy_MapMessage::type, [](Visit& visit) {
     const int32_t mapId = visit.asked<CG_SpecialCopy_MapMessage>().mapId;
     if (!SpecialCopies::isCopy(mapId)) return visit.reply.refuse(GC_SpecialCopy_MapMessage::type, NOT_OPEN);
     GC_SpecialCopy_MapMessage reply;
-    reply.mapId = mapId, reply.waveId = visit.player.record<SpecialCopies>().left;
+    reply.mapId = mapId, reply.waveId = copiesOf(visit).left;
     visit.player.record<Home>().map(mapId).tell(reply);
     visit.reply.add(reply);
 });
 
 const Serves start(CG_SpecialCopyStartMessage::type, [](Visit& visit) {
-    auto& copies = visit.player.record<SpecialCopies>();
+    auto& copies = copiesOf(visit);
     if (copies.left < 1) return visit.reply.refuse(GC_SpecialCopyStartMessage::type, NO_ORDERS);
     visit.reply.add(
         GC_SpecialCopyStartMessage{visit.asked<CG_SpecialCopyStartMessage>().mapId, ++copies.battle, copies.tools});
 });
 
 const Serves useItem(CG_SpecialCopy_USEITEMMessage::type, [](Visit& visit) {
-    auto& tools = visit.player.record<SpecialCopies>().tools;
+    auto& tools = copiesOf(visit).tools;
     const auto tool = std::ranges::find(tools, visit.asked<CG_SpecialCopy_USEITEMMessage>().itemId,
                                         &GC_SpecialCopyStartMessage::Tool::itemId);
     if (tool == tools.end() || tool->itemNum < 1)
@@ -53,7 +61,7 @@ const Serves useItem(CG_SpecialCopy_USEITEMMessage::type, [](Visit& visit) {
 // Only a copy that was fought to its end counts, and only a win pays.
 const Serves end(CG_SpecialCopy_EndMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_SpecialCopy_EndMessage>();
-    --visit.player.record<SpecialCopies>().left;
+    --copiesOf(visit).left;
     GC_SpecialCopy_EndMessage reply{.mapCode = asked.mapId};
     for (const auto& [monster, count] : asked.monsters) {
         const auto loot = std::ranges::find(LOOT, monster, &Loot::monster);
@@ -70,7 +78,7 @@ const Serves end(CG_SpecialCopy_EndMessage::type, [](Visit& visit) {
             same->itemNum += prize.itemNum;
     }
     visit.reply.add(reply);
-    for (const Prize& won : reply.alllPrizeList) change<GCAddMessage>(visit, won);
+    give(visit, reply.alllPrizeList);
 });
 
 }  // namespace

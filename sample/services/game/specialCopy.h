@@ -11,5 +11,6 @@ struct SpecialCopies {
 
     int32_t left = MOST, battle = 0;
     std::vector<GC_SpecialCopyStartMessage::Tool> tools{{15, 2}, {16, 5}, {17, 1}};
-    void fields(Fields& f) { f(left, battle, tools); }
+    int32_t day = 0;
+    void fields(Fields& f) { f(left, battle, tools, day); }
 };

@@ -1,5 +1,11 @@
 #include "stock.h"
 
+#include "data/equip.h"
+#include "data/gift.h"
+#include "data/item.h"
+#include "data/poker.h"
+#include "data/progress.h"
+#include "draws.h"
 #include "heroes.h"
 #include "lord.h"
 #include "lordEstate.h"
@@ -11,14 +17,23 @@
 
 namespace {
 
-constexpr int32_t GIFT_BOX = 4, HERO_FRAGMENT = 5, HERO = 10;  // further kinds of things
+constexpr int32_t GIFT_BOX = 4, HERO_FRAGMENT = 5;  // further kinds of things
+
+void gainExperience(Lord& lord, int64_t exp) {  // with the levels that it brings
+    exp += lord.exp.value();
+    for (const double* limit;
+         (limit = playerExpData().find(lord.level)) && exp >= *limit && playerExpData().has(lord.level + 1);
+         ++lord.level)
+        exp -= int64_t(*limit);
+    lord.exp = Long::of(exp);
+}
 
 void change(Lord& lord, int32_t currency, int64_t by) {
     const auto add = [by](Long& value) { value = Long::of(value.value() + by); };
     if (currency == SILVER) add(lord.silver);
     if (currency == GOLD) lord.gold += int32_t(by);
     if (currency == EXPLOIT) lord.exploit += int32_t(by);
-    if (currency == EXPERIENCE) add(lord.exp);
+    if (currency == EXPERIENCE) gainExperience(lord, by);
     if (currency == ARMY_ORDER) lord.armyOrder += int32_t(by);
 }
 
@@ -62,20 +77,61 @@ const Serves equipment(11000, [](Visit& visit) {
     visit.reply.add(list);
 });
 
-const Serves sale(CG_Sell_BagMessage::type, [](Visit& visit) {
+Prize priceOf(const Stock::Stack& stack) {  // for one of it
     constexpr int32_t SILVER_FOR_ONE = 50;
+    const auto* const item = stack.itemType == BagItemType::PROPS ? propData().find(stack.codeId) : nullptr;
+    return item ? Prize{item->type, item->sellBackItemId, item->sellPriceBase}
+                : Prize{CURRENCY, SILVER, SILVER_FOR_ONE};
+}
+
+void sellPiece(Visit& visit, const CG_Sell_BagMessage& asked) {
+    constexpr int32_t BAG = 1;
+    auto& pieces = visit.player.record<Stock>().equipment;
+    const auto piece = std::ranges::find(pieces, asked.id, &EquipItemBean::id);
+    const auto* const row = piece == pieces.end() || piece->place != BAG ? nullptr : wornTemplate(piece->code);
+    if (!row) return visit.reply.refuse(GC_Sell_BagMessage::type, -1);
+    pieces.erase(piece);
+    visit.reply.add(GC_Sell_BagMessage{.id = asked.id, .itemType = asked.itemType});
+    give(visit, {{CURRENCY, SILVER, row->sellPriceBase}});
+}
+
+const Serves sale(CG_Sell_BagMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Sell_BagMessage>();
     if (!unlocks(visit, asked.password)) return;
+    if (asked.itemType == BagItemType::EQUIPMENT) return sellPiece(visit, asked);
     auto& stock = visit.player.record<Stock>();
     const auto* const stack = stock.find(asked.id);
     const int32_t held = stack ? stack->num : 0, count = asked.count ? asked.count : held;
+    Prize gain = stack ? priceOf(*stack) : Prize();
     if (!held || !stock.take(asked.id, count)) return visit.reply.refuse(GC_Sell_BagMessage::type, -1);
     visit.reply.add(GC_Sell_BagMessage{.id = asked.id, .itemType = asked.itemType, .left = held - count});
-    give(visit, {{CURRENCY, SILVER, SILVER_FOR_ONE * count}});
+    gain.itemNum *= count;
+    give(visit, {gain});
 });
 
 constexpr int32_t CHOICE_GIFT = 4;  // the player takes one thing out of it
 const std::vector<Prize> CHOICES{{ITEM, 5, 2}, {ITEM, 9, 3}, {ITEM, 11, 10}, {ITEM, 12, 20}};
+
+// The things of its row, or cards of the set that this names.
+std::vector<Prize> opened(Player& player, int32_t giftCode, int32_t count) {
+    constexpr int32_t GIVES_A_CARD = 3;
+    std::vector<Prize> inside;
+    const auto put = [&](const Prize& more, int32_t times) {
+        const auto same = std::ranges::find_if(
+            inside, [&](const Prize& one) { return one.itemType == more.itemType && one.itemId == more.itemId; });
+        if (same == inside.end())
+            inside.push_back({more.itemType, more.itemId, more.itemNum * times});
+        else
+            same->itemNum += more.itemNum * times;
+    };
+    const auto* const gift = gifBoxData().find(giftCode);
+    const auto* const cards = gift && gift->openType == GIVES_A_CARD ? pokerData().find(gift->openFactor) : nullptr;
+    for (int32_t i = 0; cards && i < count; ++i)
+        if (const Prize* const card = cards->items.find(drawOf(player, int32_t(cards->items.length()) - 1)))
+            put(*card, 1);
+    for (const Prize& thing : gift && !cards ? gift->items : std::vector<Prize>()) put(thing, count);
+    return inside;
+}
 
 const Serves opening(CG_Gift_OpenMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Gift_OpenMessage>();
@@ -85,8 +141,9 @@ const Serves opening(CG_Gift_OpenMessage::type, [](Visit& visit) {
         visit.reply.add(GC_Gift_OpenMessage{.id = asked.id, .num = 0, .items = {}});
         return visit.reply.add(GC_SELECT_GIFT_LIST{.id = asked.id, .items = CHOICES});
     }
+    const int32_t code = gift ? gift->codeId : 0;
     if (!stock.take(asked.id, asked.num)) return visit.reply.refuse(GC_Gift_OpenMessage::type, -1);
-    const std::vector<Prize> inside{{CURRENCY, SILVER, 500 * asked.num}, {ITEM, 3, 2 * asked.num}};
+    const auto inside = opened(visit.player, code, asked.num);
     visit.reply.add(GC_Gift_OpenMessage{.id = asked.id, .num = asked.num, .items = inside});
     give(visit, inside);
 });

@@ -1,4 +1,5 @@
 #include "base/clock.h"
+#include "calendar.h"
 #include "globals/constantType.h"
 #include "lord.h"
 #include "purse.h"
@@ -12,15 +13,24 @@ constexpr int64_t WAIT = 5 * 60'000;  // milliseconds that a levy adds
 
 struct Taxes {
     static constexpr const char* name = "taxes";
-    int32_t used = 0, forcedUsed = 0, orders = 3;
+    static constexpr int32_t ORDERS = 3;
+    int32_t used = 0, forcedUsed = 0, orders = ORDERS;
     Long readyAt{};
-    void fields(Fields& f) { f(used, forcedUsed, orders, readyAt); }
+    int32_t day = 0;
+    void fields(Fields& f) { f(used, forcedUsed, orders, readyAt, day); }
 };
+
+Taxes& taxesOf(Visit& visit) {
+    auto& taxes = visit.player.record<Taxes>();
+    if (Calendar::isNewDay(taxes.day))
+        taxes.used = taxes.forcedUsed = 0, taxes.orders = std::max(taxes.orders, Taxes::ORDERS);
+    return taxes;
+}
 
 int64_t waitOf(const Taxes& taxes) { return std::max<int64_t>(0, taxes.readyAt.value() - epochMilliseconds()); }
 
 void answer(Visit& visit) {
-    const auto& taxes = visit.player.record<Taxes>();
+    const auto& taxes = taxesOf(visit);
     auto& body = visit.reply.message(24001);
     for (const int32_t value :
          {1000, visit.player.record<Lord>().level * SILVER_PER_LEVEL, taxes.used, ALLOWED, taxes.forcedUsed,
@@ -32,7 +42,7 @@ const Serves info(24000, answer);
 const Serves levy(24002, [](Visit& visit) {
     constexpr int32_t FORCED = 2;
     constexpr int64_t LONGEST_WAIT = 600'000;
-    auto& taxes = visit.player.record<Taxes>();
+    auto& taxes = taxesOf(visit);
     const bool forced = visit.body.readInt() == FORCED;
     const bool may = forced ? taxes.forcedUsed < FORCED_ALLOWED && taxes.orders >= NEEDED
                             : taxes.used < ALLOWED && waitOf(taxes) < LONGEST_WAIT;

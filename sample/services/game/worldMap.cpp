@@ -1,24 +1,24 @@
 #include "net/message/worldMap.h"
 
 #include <array>
-#include <map>
 
 #include "lord.h"
 #include "net/message/dungeon.h"
 #include "net/message/sweep.h"
 #include "purse.h"
+#include "stock.h"
+#include "waveStars.h"
 
 namespace {
 
-constexpr int NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
-
-int32_t starsOf(int32_t wave) { return 1 + wave * 7 % 3; }
+constexpr int NO_GOLD = -2, NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
 
 const Serves stars(CG_WarStarInfoMessage::type, [](Visit& visit) {
     const auto& lord = visit.player.record<Lord>();
+    const auto& won = visit.player.record<WaveStars>();
     GC_WarStarInfoMessage reply{.mapId = visit.asked<CG_WarStarInfoMessage>().mapId};
     for (int32_t wave = (reply.mapId - 1) * Lord::WAVES + 1; wave <= reply.mapId * Lord::WAVES; ++wave)
-        reply.stars.push_back(wave < lord.maxWave ? starsOf(wave) : 0);
+        reply.stars.push_back(wave < lord.maxWave ? std::max(1, won.of(wave)) : 0);
     visit.reply.add(reply);
 });
 
@@ -36,12 +36,8 @@ const Serves sweep(CGFastWarStartMessage::type, [](Visit& visit) {
     won.exploit = battles * (5 + wave / 4);
     won.chExp = battles * (3 + wave / 10);
     lord.armyOrder -= battles;
-    lord.silver = Long::of(lord.silver.value() + silver);
-    lord.exploit += won.exploit;
-    lord.exp = Long::of(lord.exp.value() + won.chExp);
-    won.exp = lord.exp;
-    won.level = lord.level;
-    std::map<int32_t, int32_t> things;  // by their code
+    std::vector<Prize> prizes{
+        {CURRENCY, SILVER, silver}, {CURRENCY, EXPLOIT, won.exploit}, {CURRENCY, EXPERIENCE, won.chExp}};
     for (int32_t battle = 0; battle < battles; ++battle) {
         struct Card {
             int32_t slot, code, num;
@@ -49,31 +45,27 @@ const Serves sweep(CGFastWarStartMessage::type, [](Visit& visit) {
         constexpr std::array<Card, 4> CARDS{{{2, 2, 2}, {4, 4, 1}, {7, 7, 3}, {9, 11, 1}}};  // the set's things
         const Card& card = CARDS[static_cast<size_t>(wave + battle) % CARDS.size()];
         won.poker += (battle ? "|" : "") + std::to_string(card.slot);
-        things[card.code] += card.num;
+        prizes.push_back({ITEM, card.code, card.num});
         if (battle % 3) continue;
         won.itemList.push_back({.type = ITEM, .codeId = 1 + (wave + battle) % 12, .index = battle});
-        ++things[won.itemList.back().codeId];
+        prizes.push_back({ITEM, won.itemList.back().codeId, 1});
     }
-    visit.reply.add(won);
-
     change<GCMinusMessage>(visit, {CURRENCY, ARMY_ORDER, battles});
-    change<GCAddMessage>(visit, {CURRENCY, SILVER, silver});
-    change<GCAddMessage>(visit, {CURRENCY, EXPLOIT, won.exploit});
-    change<GCAddMessage>(visit, {CURRENCY, EXPERIENCE, won.chExp});
-    for (const auto& [code, num] : things) change<GCAddMessage>(visit, {ITEM, code, num});
+    give(visit, prizes);
+    won.exp = lord.exp;
+    won.level = lord.level;
+    visit.reply.add(won);
 });
 
 const Serves visitors(CG_VisitHero_ListMessage::type, [](Visit& visit) {
     constexpr int32_t HOURS = 3600, PRICE = 50;
     constexpr std::array FIRST{101001, 103001, 104001}, OTHERS{102001, 101002, 103002};
-    auto& lord = visit.player.record<Lord>();
     const bool others = visit.asked<CG_VisitHero_ListMessage>().mode == 1;
-    if (others) lord.gold -= PRICE;
+    if (others && !pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_VisitHero_ListMessage::type, NO_GOLD);
     GC_VisitHero_ListMessage reply;
     for (const int32_t hero : others ? OTHERS : FIRST)
         reply.visitors.push_back({.heroCode = hero, .leftSeconds = (4 + hero % 7) * HOURS});
     visit.reply.add(reply);
-    if (others) change<GCMinusMessage>(visit, {CURRENCY, GOLD, PRICE});
 });
 
 const Serves dungeon(CGDungeonInfoMessage::type, [](Visit& visit) {

@@ -37,7 +37,7 @@ const Row rows[]{
     {"FaceBagIcon", "Túi đồ", LinkManager::toBag},
     {"FaceZhuGong", "Chúa công", LinkManager::toZhuGong, 0,
      [] { return UserData.maxWaveId >= ConstantType.zhuGongOpenWave(); }},
-    {"FaceUnionIcon", "Bang hội", [] { LinkManager::toUnion(); }},
+    {"FaceUnionIcon", "Quân đoàn", [] { LinkManager::toUnion(); }},
     {"face_expeditionIcon", "Viễn chinh", [] { LinkManager::toExpeditionScene(); }, 0,
      [] { return UserData.maxWaveId >= ConstantType.SUPER_BOSS_OPEN_WAVE; }},
     {"face_frdIcon", "Bạn bè", [] { LinkManager::toFriendsPanel(); }, 0,

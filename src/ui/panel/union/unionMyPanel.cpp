@@ -121,7 +121,7 @@ void offerActions(const UnionMemberBean& member, TableLine& line) {
         line.actions.push_back({"Phong", [member] { toUnionSetPosition(member.post, member.uid); }});
     if (may.transfer)
         line.actions.push_back(
-            {"Nhường", asking("Nhường chức bang chủ cho {0}?", CG_Alliance_transferHeadMessage{member.uid})});
+            {"Nhường", asking("Nhường chức đoàn trưởng cho {0}?", CG_Alliance_transferHeadMessage{member.uid})});
     if (may.fireMember)
         line.actions.push_back({"Đuổi", asking("Đuổi {0} khỏi bang?", CG_Alliance_fireMessage{member.uid})});
 }

@@ -31,7 +31,7 @@ public:
         _allianceId = guild.allianceId;
         _about->myHtmlText(
             "<b>" + Ink::gold(escapeHtml(guild.name)) + "</b><br>" +
-            labelValueHtml("Bang chủ: ", escapeHtml(guild.head)) + "<br>" +
+            labelValueHtml("Đoàn trưởng: ", escapeHtml(guild.head)) + "<br>" +
             labelValueHtml("Thành viên: ", substitute("{0}/{1}", {guild.members, guild.cap})) + "<br>" +
             labelValueHtml("Yêu cầu: ", substitute("cấp {0}, VIP {1}", {guild.needLevel, guild.needVip})) + "<br>" +
             labelValueHtml("Tuyên ngôn: ", escapeHtml(guild.declaration)));
@@ -93,13 +93,13 @@ public:
 
 private:
     void initChildUI() override {
-        _table =
-            put(make<TextTable>(TableLook{
-                    .columns = {{"Hạng", 55}, {"Bang hội", 140}, {"Cấp", 55}, {"Thành viên", 90}, {"Bang chủ", 120}},
-                    .rows = 10,
-                    .step = 40,
-                    .pager = {}}),
-                {20, 45});
+        _table = put(
+            make<TextTable>(TableLook{
+                .columns = {{"Hạng", 55}, {"Quân đoàn", 140}, {"Cấp", 55}, {"Thành viên", 90}, {"Đoàn trưởng", 120}},
+                .rows = 10,
+                .step = 40,
+                .pager = {}}),
+            {20, 45});
         _pager =
             put(make<ServerPager>([](int page) { SendsUnionMessage::sendUnionRankMsg(0, page); }, UnionLook::PAGER),
                 {190, 485});

@@ -54,7 +54,7 @@ private:
         centreAcross(*_recommend->picture("unionMain_RecommendUnion", {0, -10}));
         _bidTable = _recommend->put(
             make<TextTable>(TableLook{
-                .columns = {{"Hạng", 60}, {"Bang hội", 150}, {"Vạn bạc", 110}}, .rows = 5, .step = 22, .pager = {}}),
+                .columns = {{"Hạng", 60}, {"Quân đoàn", 150}, {"Vạn bạc", 110}}, .rows = 5, .step = 22, .pager = {}}),
             {20, 38});
         _inputBidTxt = field(*_recommend, "Ra giá (vạn bạc):", {170, 186}, 5);
         _inputBidTxt->handler = [this] { getRank(); };
