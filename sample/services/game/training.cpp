@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int32_t HOUR = 3600, LEAP_WAIT = 60, WAIT_LIMIT = 1800;
+constexpr int32_t HOUR = 3600, LEAP_WAIT = 30, WAIT_LIMIT = 1800;
 
 int32_t now() { return int32_t(epochMilliseconds() / 1000); }
 int32_t limitOf(const HeroBean& hero) {
