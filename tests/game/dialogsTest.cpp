@@ -3,6 +3,7 @@
 
 #include "../fakeNetwork.h"
 #include "client.h"
+#include "manager/link/equipment.h"
 #include "manager/tooltipManager.h"
 #include "net/networkView.h"
 #include "screen.h"
@@ -12,6 +13,9 @@
 #include "ui/component/tickBox.h"
 #include "ui/kit/ask.h"
 #include "ui/panel/alertNotice.h"
+#include "ui/panel/equip/equipBreakSurePanel.h"
+#include "ui/panel/heroList/alertTxt.h"
+#include "ui/panel/search/searchAlertPanel.h"
 
 namespace {
 
@@ -33,6 +37,7 @@ protected:
     }
 
     Client client;
+    Life life;
     std::string told;
 };
 
@@ -107,23 +112,72 @@ TEST_F(Dialogs, theNetworkSpeaksThroughThem) {
 
 TEST_F(Dialogs, answersActOnceAndOnlyForTheLatestQuestion) {
     const auto tell = [this](char c) { return [this, c] { told += c; }; };
-    Alert::show("first", {.ok = tell('1')});
-    Alert::show("second", {.ok = tell('2'), .cancel = tell('c')});
+    Alert::show(life, "first", {.ok = tell('1')});
+    Alert::show(life, "second", {.ok = tell('2'), .cancel = tell('c')});
     EXPECT_EQ(texts(), "second");
     press(top(), OK);
     EXPECT_EQ(told, "2");
     EXPECT_FALSE(Alert::isOpened());
     EXPECT_EQ(top().numChildren(), 0);  // nor its veil
 
-    Alert::show("one button", {.buttons = 1});
+    Alert::show(life, "one button", {.buttons = 1});
     EXPECT_THROW(press(top(), CANCEL), std::logic_error);
-    AlertNew::show("above", {.cancel = tell('n')});
+    AlertNew::show(life, "above", {.cancel = tell('n')});
     SceneManager::enter(SceneType.MAIN);
     EXPECT_EQ(texts(), "one button|above");
     press(top(), CANCEL);
     press(top(), OK);
     EXPECT_EQ(told, "2n");
     EXPECT_EQ(texts(), "");
+}
+
+// Whatever asks: it goes with what it speaks of, and an OK that comes before the next frame does nothing any more.
+TEST_F(Dialogs, aQuestionEndsWithItsPriceAndItsWindow) {
+    Quoted<int> price = 20;
+    const Call act = [this] { told += 'a'; };
+    const Call dialogs[]{[&] {
+                             Alert::show({life, price}, "?", {.ok = act});
+                         },
+                         [&] {
+                             AlertNew::show({life, price}, "?", {.ok = act});
+                         },
+                         [&] {
+                             ConfirmPanelNew::show({life, price}, LocalCacheData.valentine, "?", {.ok = act});
+                         },
+                         [&] {
+                             SearchAlertPanel::show({life, price}, LocalCacheData.buyVoucher, "?", act);
+                         },
+                         [&] {
+                             AlertTxt::show({life, price}, "?", act);
+                         },
+                         [&] {
+                             EquipBreakSurePanel::ask({life, price}, EquipBreakSurePanel::EXTRACT_HERO, "?", act);
+                         },
+                         [&] {
+                             LinkManager::toPolySoulSpeedPanel(Lives{life, price}, "?", [&](bool) { act(); });
+                         }};
+    const auto isAsking = [&] { return UIManager::hasOpenedNum() > 0; };
+    const auto ok = [] { press(*UIManager::getPanelByID(UIManager::openedIds().back()), OK); };
+    for (size_t i = 0; i < std::size(dialogs); ++i) {
+        SCOPED_TRACE(i);
+        dialogs[i]();
+        price = 20;
+        client.after(100);
+        EXPECT_TRUE(isAsking());
+        price = 40;
+        client.after(100);
+        EXPECT_FALSE(isAsking());
+
+        dialogs[i]();
+        life.end();
+        ok();
+        EXPECT_FALSE(isAsking());
+        price = 20;
+    }
+    EXPECT_EQ(told, "");
+    confirmThen({life, price}, "?", act);
+    ok();
+    EXPECT_EQ(told, "a");
 }
 
 TEST_F(Dialogs, aTickSwitchesAQuestionOff) {
@@ -133,26 +187,26 @@ TEST_F(Dialogs, aTickSwitchesAQuestionOff) {
     };
     const Call act = [this] { told += 'a'; };
     auto& confirm = LocalCacheData.valentine;
-    askOnce(confirm, "card?", act);
+    askOnce(life, confirm, "card?", act);
     tick(top());
     press(top(), CANCEL);
     EXPECT_EQ(confirm.value, 0);
-    askOnce(confirm, "card?", act);  // still ticked
+    askOnce(life, confirm, "card?", act);  // still ticked
     press(top(), OK);
-    askOnce(confirm, "card?", act);
+    askOnce(life, confirm, "card?", act);
     EXPECT_EQ(told, "aa");
     EXPECT_EQ(texts(), "");
 
     auto& search = LocalCacheData.buyVoucher;
     const Container& windows = *Global.game->panelLayer;
-    askOnce(search, "buy?", act);
+    askOnce(life, search, "buy?", act);
     press(windows, OK);
     EXPECT_EQ(search.value, 0);
-    askOnce(search, "buy?", act);
+    askOnce(life, search, "buy?", act);
     tick(windows);
     press(windows, OK);
     EXPECT_EQ(search.value, 2);
-    askOnce(search, "buy?", act);
+    askOnce(life, search, "buy?", act);
     EXPECT_EQ(told, "aaaaa");
 }
 

@@ -62,6 +62,38 @@ TEST_F(Widgets, buttonsShowWhatThePointerDoes) {
     EXPECT_EQ(button->alpha, 1);
 }
 
+// A reply says what a button may do while the press before it still locks it, and its cell may have gone by the end.
+TEST_F(Widgets, aLockOutlastsWhatRepliesSayMeanwhile) {
+    auto button = show(make<Button>(ButtonPictures{up, over, down, off}, [this](Button&) { heard += 'c'; }));
+    const auto click = [&] { client.click({5, 5}); };
+    auto first = button->off(), second = button->off();
+    button->enable(false);
+    button->enable(true);
+    click();
+    first.reset();
+    EXPECT_FALSE(button->enable());
+    EXPECT_EQ(face(*button), off.get());
+    second.reset();
+    EXPECT_EQ(face(*button), up.get());
+    click();
+    EXPECT_EQ(heard, "c");
+
+    first = button->off();
+    button->enable(false);
+    first.reset();
+    EXPECT_FALSE(button->enable());
+
+    ButtonLock lock;
+    lock.add(*button);
+    first = lock.off();
+    button->removeFromParent();
+    button = show(make<Button>(ButtonPictures{up, over, down, off}));
+    lock.add(*button);
+    EXPECT_FALSE(button->enable());
+    first.reset();
+    EXPECT_TRUE(button->enable());
+}
+
 TEST_F(Widgets, plainButtonsAreDimmedWhilePressed) {
     const auto button = show(make<Button>(ButtonPictures{up}));
     client.stage->pointerDown({5, 5});

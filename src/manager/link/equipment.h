@@ -1,4 +1,5 @@
 #pragma once
+#include "base/lives.h"
 #include "manager/link/link.h"
 
 struct LegendVo;
@@ -38,8 +39,8 @@ inline constexpr LinkWith<int> toTherionScene{
      .ask = {{32535, 1}, 32537}}};                                                    // hero
 inline constexpr LinkWith<int> tolegendForgingPanel{{.load = LEGEND, .panel = 764}};  // hero code
 
-inline constexpr LinkWith<std::string, std::function<void(bool)>> toPolySoulSpeedPanel{
-    {.panel = 287}};  // question, call with whether to ask no more
+inline constexpr LinkWith<Lives, std::string, std::function<void(bool)>> toPolySoulSpeedPanel{
+    {.panel = 287}};  // what it speaks of, question, call with whether to ask no more
 
 inline constexpr LinkWith<Long> tolegendRefineEquipPanel{{.load = LEGEND, .panel = 767}};  // hero
 

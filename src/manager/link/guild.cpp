@@ -6,6 +6,7 @@
 #include "manager/link/linkWorld.h"
 #include "runtime/html.h"
 #include "ui/kit/ask.h"
+#include "ui/scene/sceneManager.h"
 #include "util/stringUtil.h"
 #include "util/unionUtil.h"
 
@@ -24,7 +25,7 @@ void LinkManager::toSetupInUnion(int kind) {
 }
 void LinkManager::toOutUnion(int post, std::string_view name, std::string_view guild) {
     const std::string who = UnionData.getPosition(post) + escapeHtml(name);
-    confirmThen(substitute(getString("union_outTips_1"), {who, escapeHtml(guild)}), toUnionRank);
+    confirmThen(sceneLife(), substitute(getString("union_outTips_1"), {who, escapeHtml(guild)}), toUnionRank);
 }
 void LinkManager::toUnionRedPanel() {
     if (UnionData.redIsOpen) Link{.load = GUILD, .panel = 412, .ask = {5080}}();

@@ -15,6 +15,7 @@
 #include "ui/map/homeMap.h"
 #include "ui/map/mapManager.h"
 #include "ui/map/placementRequests.h"
+#include "ui/scene/sceneManager.h"
 #include "ui/scene/wishes.h"
 #include "util/purse.h"
 
@@ -58,7 +59,7 @@ void LinkManager::npcWalk(int npcCode, int npcId) {
     linkWorld().send(CG_ClickWalkMessage{.uid = owner, .npcCode = npcCode, .npcId = npcId});
 }
 void LinkManager::removeTower(int towerId, int xIndex, int yIndex) {
-    Alert::show(getString("alert_removeTower"), {.ok = [=] {
+    Alert::show(sceneLife(), getString("alert_removeTower"), {.ok = [=] {
                     PlacementRequests::removeTower(towerId, {xIndex, yIndex});
                 }});
 }

@@ -28,7 +28,7 @@ inline constexpr Link toGroupBuyNewPanel{.load = {"", "groupBuyNewEffect"}, .pan
 inline constexpr Link toActBuyGiftPanel{.load = {"BuyGiftAssets", "BuyGiftEffect"}, .panel = 492, .ask = {7062}};
 inline constexpr Link toDiscountPanel{.load = {"discountAssets", "discountEffect"}, .panel = 515, .ask = {7142}};
 inline constexpr Link toPointsShopPanel{.load = {"pointsShopAssets"}, .panel = 530, .ask = {7172}};
-inline constexpr Link toAlertMallBuyPanel{.panel = 76};  // goods, count
+inline constexpr Link toAlertMallBuyPanel{.panel = 76};  // what it speaks of, goods, count
 
 inline constexpr Link toMonthCard{.load = {"MonthCardAssets"}, .panel = 121, .ask = {19860}};
 inline constexpr Link toMonthNewCard{.load = {"monthNewCardAssets"}, .panel = 426, .ask = {19862}};

@@ -48,7 +48,7 @@ private:
         _count = put(make<CountField>(CountField::Look{}), {170, 52});
         button({.at = {300, 48}, .background = ButtonUtil::BigYellow, .label = "Góp"}, [this] {
             const int count = _count->value();
-            confirmThen(substitute("Dùng {0} bạc góp {1} lương?", {count * PROVISION_SILVER, count}),
+            confirmThen(shown, substitute("Dùng {0} bạc góp {1} lương?", {count * PROVISION_SILVER, count}),
                         [count] { send(CG_FamilyCountry_ProvisionMessage{count}); });
         });
     }

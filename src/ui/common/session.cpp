@@ -22,7 +22,7 @@ struct Standing : Counted {
 void endSession(std::string_view text) {
     shell<Standing>().isOver = true;
     shell<Standing>().questions.end();
-    Alert::show(escapeHtml(text.empty() ? FAILURE : text), {.ok = JSUtil::reLogin, .buttons = 1});
+    Alert::show(wholeRun(), escapeHtml(text.empty() ? FAILURE : text), {.ok = JSUtil::reLogin, .buttons = 1});
 }
 void blocked(const GC_BlackUser_InfoMessage& message) { endSession(message.text); }
 void loggedOut(const GC_Re_LoginMessage& message) { endSession(message.text); }
@@ -42,7 +42,7 @@ void Session::insist(const Request& request) {
 void Session::demand(const Request& request, Life& life) {
     send(request, life, {.refused = [request, &life] {
              if (shell<Standing>().isOver) return;  // its notice stands there already
-             Alert::show(FAILURE, {.ok = [request, &life] { demand(request, life); }, .buttons = 1});
+             Alert::show(life, FAILURE, {.ok = [request, &life] { demand(request, life); }, .buttons = 1});
          }});
 }
 

@@ -55,8 +55,23 @@ Button::Button(ButtonPictures pictures, Handler click)
 }
 
 void Button::enable(bool on) {
-    if (on == _enable) return;
-    _enable = handCursor = on;
+    const bool was = enable();
+    _enable = on;
+    if (enable() != was) showEnabled();
+}
+std::shared_ptr<void> Button::off() {
+    if (auto held = _off.lock()) return held;
+    const bool was = enable();
+    std::shared_ptr<void> lock(this, [button = Weak<Button>(this)](void*) {
+        if (button && button->enable()) button->showEnabled();
+    });
+    _off = lock;
+    if (was) showEnabled();
+    return lock;
+}
+
+void Button::showEnabled() {
+    const bool on = handCursor = enable();
     _bg->picture(on || !_pictures.disable ? _pictures.up : _pictures.disable);
     ColorUtil::nomalLight(*this);
     if (on)
@@ -68,20 +83,34 @@ void Button::enable(bool on) {
     dispatch(changed);
 }
 
+void ButtonLock::add(Button& button) {
+    std::erase_if(_buttons, [](const auto& one) { return !one; });
+    _buttons.emplace_back(&button);
+    if (const auto held = _held.lock()) held->push_back(button.off());
+}
+std::shared_ptr<void> ButtonLock::off() {
+    if (auto held = _held.lock()) return held;
+    const auto held = std::make_shared<Held>();
+    for (const auto& button : _buttons)
+        if (button) held->push_back(button->off());
+    _held = held;
+    return held;
+}
+
 void Button::click() {
-    if (!_enable) return;
+    if (!enable()) return;
     const Ref<Button> held = this;  // its handler may take away the window it stands in
     if (const Handler handler = clickCallback) handler(*this);
     soundClick();
 }
 
 void Button::over() {
-    if (_enable) _pictures.over ? _bg->picture(_pictures.over) : ColorUtil::highLight(*this);
+    if (enable()) _pictures.over ? _bg->picture(_pictures.over) : ColorUtil::highLight(*this);
     if (onOverHandler) onOverHandler(*this);
 }
 
 void Button::out() {
-    if (_enable) {
+    if (enable()) {
         ColorUtil::nomalLight(*this);
         _bg->picture(_pictures.up);
         if (!_pictures.down) ColorUtil::setNomalColor(*this);
@@ -90,14 +119,14 @@ void Button::out() {
 }
 
 void Button::down() {
-    if (!_enable) return;
+    if (!enable()) return;
     _bg->picture(_pictures.down ? _pictures.down : _pictures.up);
     if (!_pictures.down) ColorUtil::setHalfColor(*this, 0.4);
     if (onDownHandler) onDownHandler(*this);
 }
 
 void Button::up() {
-    if (!_enable) return;
+    if (!enable()) return;
     if (!_pictures.down) ColorUtil::setNomalColor(*this);
     _bg->picture(_pictures.over ? _pictures.over : _pictures.up);
     if (!_pictures.over) ColorUtil::highLight(*this);
@@ -112,8 +141,8 @@ void Button::resetBgBitmapData(const ButtonPictures& pictures) {
     take(_pictures.over, pictures.over);
     take(_pictures.down, pictures.down);
     const bool newUp = take(_pictures.up, pictures.up), newDisable = take(_pictures.disable, pictures.disable);
-    if (newUp && (_enable || !_pictures.disable)) _bg->picture(_pictures.up);
-    if (newDisable && !_enable) _bg->picture(_pictures.disable);
+    if (newUp && (enable() || !_pictures.disable)) _bg->picture(_pictures.up);
+    if (newDisable && !enable()) _bg->picture(_pictures.disable);
 }
 
 void Button::setIcon(const Ref<Picture>& picture, Point at) {

@@ -1,6 +1,8 @@
 #pragma once
 #include <functional>
+#include <memory>
 #include <string_view>
+#include <vector>
 
 #include "runtime/display.h"
 
@@ -16,8 +18,10 @@ public:
     using Handler = std::function<void(Button&)>;
     explicit Button(ButtonPictures, Handler click = {});
 
-    bool enable() const { return _enable; }
+    bool enable() const { return _enable && _off.expired(); }
     void enable(bool);
+    // Disabled for as long as anybody holds what this returns; what enable() was told meanwhile counts from then on.
+    std::shared_ptr<void> off();
     uint32_t id = 0;  // for handlers that serve several buttons
     Handler clickCallback;
     Handler onOverHandler, onOutHandler;  // told of a disabled button too
@@ -44,6 +48,22 @@ protected:
     Ref<Bitmap> _icon;
 
 private:
+    void showEnabled();
+
     bool _enable = true;
+    std::weak_ptr<void> _off;
     Weak<DisplayObject> _label;
+};
+
+// One lock for buttons that belong together, also for those that are made while it is closed: a window holds it for the
+// cells of a list.
+class ButtonLock {
+public:
+    void add(Button&);
+    std::shared_ptr<void> off();
+
+private:
+    using Held = std::vector<std::shared_ptr<void>>;
+    std::vector<Weak<Button>> _buttons;
+    std::weak_ptr<Held> _held;
 };

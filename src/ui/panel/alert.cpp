@@ -3,7 +3,7 @@
 #include "com/zolt/global/gameLayers.h"
 #include "globals/platformParam.h"
 #include "ui/component/tickBox.h"
-#include "ui/kit/panel.h"
+#include "ui/kit/question.h"
 #include "ui/kit/veil.h"
 #include "util/textStyle.h"
 
@@ -33,13 +33,16 @@ constexpr Skin PAPER{.panelId = 418};
 constexpr Skin TICKED{
     .panelId = 453, .outline = false, .ok = {"Đồng Ý", "word2_sure"}, .cancel = {"Hủy Bỏ", "word2_cancel"}};
 
-class Dialog : public BasePanel {
+class Dialog : public QuestionPanel {
 public:
     explicit Dialog(const Skin& skin, uint32_t textColor = 0xffffff)
-        : BasePanel({.panelId = skin.panelId, .isMask = true, .isPopType = true}), _skin(skin), _textColor(textColor) {}
+        : QuestionPanel({.panelId = skin.panelId, .isMask = true, .isPopType = true}),
+          _skin(skin),
+          _textColor(textColor) {}
 
-    void show(std::string_view html, Answers answers) {
+    void show(Lives about, std::string_view html, Answers answers) {
         UIManager::openPanel(*this);
+        speakOf(std::move(about));
         _ok->setIcon2(iconOf(answers.okWord.empty() ? _skin.ok.word : answers.okWord));
         _cancel->setIcon2(iconOf(answers.cancelWord.empty() ? _skin.cancel.word : answers.cancelWord));
         setChild(_cancel, answers.buttons != 1);
@@ -88,7 +91,8 @@ private:
     }
 
     void answer(bool ok) {
-        if (const Call call = ok ? _answers.ok : _answers.cancel) call();
+        const Call call = ok ? _answers.ok : _answers.cancel;
+        if (call && isTimely()) call();
         closePanel();
     }
 
@@ -118,13 +122,13 @@ public:
 class TickedDialog final : public Dialog {
 public:
     TickedDialog() : Dialog(TICKED, INK) {}
-    void show(ConfirmFlag& flag, std::string_view html, Answers answers) {
+    void show(Lives about, ConfirmFlag& flag, std::string_view html, Answers answers) {
         if (answers.ok)
             answers.ok = [this, &flag, act = std::move(answers.ok)] {
                 act();
                 if (_tick->selected()) flag.value = ConfirmFlag::OFF;
             };
-        Dialog::show(html, std::move(answers));
+        Dialog::show(std::move(about), html, std::move(answers));
     }
 
 private:
@@ -145,13 +149,13 @@ const PanelEntry<TickedDialog> ticked{"confirmPanelNew"};
 
 }  // namespace
 
-void Alert::show(std::string_view html, Answers answers) {
-    permanentPanel<BrownDialog>().show(html, std::move(answers));
+void Alert::show(Lives about, std::string_view html, Answers answers) {
+    permanentPanel<BrownDialog>().show(std::move(about), html, std::move(answers));
 }
 bool Alert::isOpened() { return permanentPanel<BrownDialog>().isOpened; }
-void AlertNew::show(std::string_view html, Answers answers) {
-    permanentPanel<PaperDialog>().show(html, std::move(answers));
+void AlertNew::show(Lives about, std::string_view html, Answers answers) {
+    permanentPanel<PaperDialog>().show(std::move(about), html, std::move(answers));
 }
-void ConfirmPanelNew::show(ConfirmFlag& flag, std::string_view html, Answers answers) {
-    permanentPanel<TickedDialog>().show(flag, html, std::move(answers));
+void ConfirmPanelNew::show(Lives about, ConfirmFlag& flag, std::string_view html, Answers answers) {
+    permanentPanel<TickedDialog>().show(std::move(about), flag, html, std::move(answers));
 }

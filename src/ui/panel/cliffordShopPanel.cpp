@@ -107,7 +107,7 @@ private:
     void askForDraw(SearchFlag& silenced, int draws) {
         const int64_t cost = int64_t{price()} * draws;
         _ring.unmark();
-        askOnce(silenced, substitute(getString("clifford_alert"), {cost}),
+        askOnce(shown, silenced, substitute(getString("clifford_alert"), {cost}),
                 [cost, draw = CG_BLESSINGMessage{pool(), draws > 1}] {
                     UserData.gold >= cost ? send(draw) : AutoTip::addItem(getString("clifford_onGold"));
                 });

@@ -91,7 +91,7 @@ private:
         const auto chosen = std::ranges::find_if(_choices, [](const auto& one) { return one->selected(); });
         if (chosen == _choices.end()) return ErrorTip::getInstance().alert("Hãy chọn phần thưởng");
         const int32_t itemId = (*chosen)->prize.itemId;
-        confirmThen<AlertNew>("Xác nhận chọn " + (*chosen)->nameHtml + " ?", [this, itemId] {
+        confirmThen<AlertNew>(shown, "Xác nhận chọn " + (*chosen)->nameHtml + " ?", [this, itemId] {
             send(CG_SELECT_GIFT_DO{_id, itemId});
             closePanel();
         });

@@ -188,19 +188,21 @@ private:
         _left = put(make<ArenaLeftView>(), {0, 52});
         _right = put(make<ArenaRightView>(), {width - ArenaRightView::WIDTH - 8, 52});
         _icons = put(make<ArenaIconBar>(), {0, 528});
-        _advance = button({.at = {middle - 90, 440}, .word = "arenaMain_btnWord", .background = "arenaMain_btnBg"}, [] {
-            confirmThen(getString("arena_7_sure"), [] { send(CG_Arena_Into_AdvancedMessage{}); });
-        });
+        _advance = button(
+            {.at = {middle - 90, 440}, .word = "arenaMain_btnWord", .background = "arenaMain_btnBg"},
+            [this] { confirmThen(current, getString("arena_7_sure"), [] { send(CG_Arena_Into_AdvancedMessage{}); }); });
         _advance->visible = false;
 
         const Point corner{width - 120, 488};
         _lines = button({.at = corner, .background = ButtonUtil::BigYellow, .label = "Liên Server"}, askForLines);
         _topWarRanks = button({.at = corner, .word = "topWarScene_rankWord", .background = ButtonUtil::BigYellow},
                               toMSArenaRankPanel);
-        _update = button({.at = corner, .word = "arenaMain_mSArena_update"},
-                         [] { confirmThen(getString("mSArena_tip1"), [] { send(CG_CrossArena_UpdateMessage{}); }); });
-        _clearUpdate = button({.at = corner + Point{-30, 2}, .background = ButtonUtil::CDbtn},
-                              [] { confirmThen(getString("mSArena_CD"), [] { send(CG_CrossArena_CDMessage{}); }); });
+        _update = button({.at = corner, .word = "arenaMain_mSArena_update"}, [this] {
+            confirmThen(current, getString("mSArena_tip1"), [] { send(CG_CrossArena_UpdateMessage{}); });
+        });
+        _clearUpdate = button({.at = corner + Point{-30, 2}, .background = ButtonUtil::CDbtn}, [this] {
+            confirmThen(current, getString("mSArena_CD"), [] { send(CG_CrossArena_CDMessage{}); });
+        });
         _updateTime = put(make<TimerLabel>(), corner + Point{-90, 5});
         _updateTime->limit = 0;
         showUpdateCooldown(0);

@@ -93,8 +93,8 @@ private:
         _sign = word(665, "word_mswarSign", [this] { _isSigned ? toMSWarMyScorePanel() : signUp(); });
     }
 
-    static void signUp() {
-        confirmThen(getString("mswar_register_prompt"),
+    void signUp() {
+        confirmThen(current, getString("mswar_register_prompt"),
                     [] { send(CG_CROSSWAR_REPORTMessage{std::to_string(GameParam.sNum)}); });
     }
     void showSignState(int state) {

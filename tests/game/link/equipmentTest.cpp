@@ -25,7 +25,7 @@ TEST_F(Links, ofEquipment) {
         LEADS(toPolySoulNewPanel, (), "PolySoulNewAssets polySoul PolySoulMc", "387", ""),
         LEADS(toPolySoulPanel, (), "PolySoulAssets polySoul", "274", "13700 1"),
         LEADS(toPolySoulRecordPanel, (7, std::vector<SoulRecord>()), "", "286", ""),
-        LEADS(toPolySoulSpeedPanel, ("x", [](bool) {}), "", "287", ""),
+        LEADS(toPolySoulSpeedPanel, (Lives(), "x", [](bool) {}), "", "287", ""),
         LEADS(toJewelryStrongPanel, (), "JewelryAssets equipSynthesis JewelryEffect", "284", "11000"),
         LEADS(toArtifactScene, (), "ArtifactAssets ArtifactEffect TherionEffect", "s46", "5786 1, 5788"),
         LEADS(toTherionScene, (), "ArtifactAssets TheriontAssets ArtifactEffect TherionEffect", "s51",

@@ -20,7 +20,7 @@ TEST_F(Links, ofShops) {
         LEADS(toDabiao, (), "OpenServiceAssets OpenServicePropAssets", "102", "11311"),
         LEADS(toBlackMallPanel, (), "ShareAssets", "", "10409"),
         LEADS(toUpgradeToBuyPanel, (UpgradeToBuyTempData(), 7), "ShareAssets", "65", ""),
-        LEADS(toAlertMallBuyPanel, (ShopTemplateData{}, 7), "", "76", ""),
+        LEADS(toAlertMallBuyPanel, (Lives(), ShopTemplateData{}, 7), "", "76", ""),
         LEADS(toFirstPanel, (), "FirstChargeNew", "123", "11404 0"),
         LEADS(toChargeRankPanel, (), "ChargeRankAssets", "130", "19924"),
         LEADS(toOffPriceGiftPanel, (), "OffPriceNewAssets", "230", ""),

@@ -136,12 +136,12 @@ private:
         _difficulty->show("paradeWar_word" + std::to_string(difficulty));
         _waveIndex = WaveCode::of(ParadeData.curMapId, difficulty);
     }
-    void start() const {
+    void start() {
         const Call begin = [wave = _waveIndex] { LinkManager::toParadeWarMainScene(Start::NEW_RUN, wave); };
         if (!_isUnderWay) return begin();
         const std::string price =
             _freecount > 0 ? "" : "<br>" + substitute(getString("parade_costNum"), {PRICE_OF_A_RUN});
-        confirmThen(getString("parade_rstart") + price, begin);
+        confirmThen(current, getString("parade_rstart") + price, begin);
     }
 
     bool _isUnderWay = false;

@@ -6,12 +6,12 @@
 namespace {
 
 template <class Opening, class Row>
-CardFace offer(CardFace face, const ParadeUnlock& unlock, const Row* row) {
+CardFace offer(Life& shown, CardFace face, const ParadeUnlock& unlock, const Row* row) {
     face.marked = unlock.isOpen;
     if (unlock.isOpen || !row) return face;
     const std::string price = priceHtml({row->activeType, row->activeID, row->activeNum});
-    const auto open = [question = substitute("Dùng {0} để mở {1}?", {price, face.title}), code = unlock.code] {
-        confirmThen(question, [code] { send(Opening{code}); });
+    const auto open = [&shown, question = substitute("Dùng {0} để mở {1}?", {price, face.title}), code = unlock.code] {
+        confirmThen(shown, question, [code] { send(Opening{code}); });
     };
     face.lines += "<br>" + price;
     face.actions = {{"Mở", open}};
@@ -50,11 +50,11 @@ private:
         std::vector<CardFace> all;
         if (_tabs.selected() == 0)
             for (const auto& one : _heroes)
-                all.push_back(offer<CG_Battle_Field_OpenHeroMessage>(ParadeHeroUitl::heroFace(one.code), one,
+                all.push_back(offer<CG_Battle_Field_OpenHeroMessage>(shown, ParadeHeroUitl::heroFace(one.code), one,
                                                                      paradeHeroData().find(one.code)));
         else
             for (const auto& one : _pieces)
-                all.push_back(offer<CG_Battle_Field_OpenEquipMessage>(ParadeHeroUitl::equipFace(one.code), one,
+                all.push_back(offer<CG_Battle_Field_OpenEquipMessage>(shown, ParadeHeroUitl::equipFace(one.code), one,
                                                                       paradeEquipData().find(one.code)));
         return all;
     }

@@ -13,8 +13,8 @@ public:
 private:
     void initChildUI() override {
         ParadeListPanel::initChildUI();
-        _raise = button({.at = CORNER_BUTTON, .background = ButtonUtil::FourWord, .label = "Nâng cấp"}, [] {
-            confirmThen(substitute("Dùng {0} để các đợt sau có thẻ tốt hơn?", {coinsHtml(*priceOfLevel())}),
+        _raise = button({.at = CORNER_BUTTON, .background = ButtonUtil::FourWord, .label = "Nâng cấp"}, [this] {
+            confirmThen(shown, substitute("Dùng {0} để các đợt sau có thẻ tốt hơn?", {coinsHtml(*priceOfLevel())}),
                         [] { send(CG_Battle_Field_CardLevelMessage{}); });
         });
     }

@@ -112,8 +112,8 @@ private:
         if (free == _slots.end()) return AutoTip::addItem("Không còn lỗ khảm trống");
         send(CG_PvpSoul_Gem_InlayMessage{_heroId, _chosen->id, int32_t(free - _slots.begin())});
     }
-    void askThen(std::string_view question, const Request& request) const {
-        confirmThen(substitute(question, {_chosen->name}) + "<br>" + stepPrice(request.type),
+    void askThen(std::string_view question, const Request& request) {
+        confirmThen(shown, substitute(question, {_chosen->name}) + "<br>" + stepPrice(request.type),
                     [request] { send(request); });
     }
 

@@ -120,14 +120,14 @@ private:
         _cost->myHtmlText(EquipUtil::getBagItemVo(level.costItem).name + " " + haveNeed(held, level.costItem.itemNum));
         _raise->enable(true);
     }
-    void reset() const {
+    void reset() {
         const auto* const level = juhunLevelDict().find(_state.level);
         if (_state.level < 1) return ErrorTip::getInstance().alert("Reset tụ hồn cần cấp tụ hồn > 1");
         std::string question = "Cấp tụ hồn trở về 0, hiệu quả thiên phú biến mất.";
         if (level) question += substitute(" <br>Hoàn lại {0} Đồng Hóa Thạch", {level->revertItem.itemNum});
         if (const auto* const talent = _state.actIndex ? juhunInfoDict().find(_state.actIndex) : nullptr)
             question += substitute(" và {0} Tụ Hồn Châu", {talent->revertItem.itemNum});
-        confirmThen<AlertNew>(question, [code = _soulCode] { send(Change{code, Change::RESET}); });
+        confirmThen<AlertNew>(shown, question, [code = _soulCode] { send(Change{code, Change::RESET}); });
     }
 
     Long _heroID;

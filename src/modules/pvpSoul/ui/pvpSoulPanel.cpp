@@ -36,12 +36,13 @@ public:
         add("Khảm ngọc", [hero] { Link{.panel = SoulPanels::GEMS, .showFirst = true}(hero); });
         add("Tụ hồn", [soul] { Link{.panel = SoulPanels::GATHER, .showFirst = true}(soul.heroId, soul.soulCode); });
         add("Đồng hóa", [soul] { LinkManager::toPvpTongHuaPanel(soul.heroId, soul.soulCode); });
-        add("Chuyên tinh", [hero] {
-            confirmThen("Tăng một cấp chuyên tinh?<br>" + stepPrice(CG_PvpSoul_ZhuanjingMessage::type),
+        add("Chuyên tinh", [this, hero] {
+            confirmThen(lifeAround(*this),
+                        "Tăng một cấp chuyên tinh?<br>" + stepPrice(CG_PvpSoul_ZhuanjingMessage::type),
                         [hero] { send(CG_PvpSoul_ZhuanjingMessage{hero}); });
         });
-        add("Trùng sinh", [hero] {
-            confirmThen("Cường hóa và tinh luyện trở về 0, nguyên liệu được hoàn lại. Xác nhận?",
+        add("Trùng sinh", [this, hero] {
+            confirmThen(lifeAround(*this), "Cường hóa và tinh luyện trở về 0, nguyên liệu được hoàn lại. Xác nhận?",
                         [hero] { send(CG_PvpSoul_ResetMessage{hero}); });
         });
         add("Đổi hồn", std::move(change));
@@ -134,8 +135,8 @@ private:
         const auto wear = [this, id = isHis ? Long() : soul.soulId] {
             send(CG_PvpSoul_HeroUpMessage{_heroId, id}, shown, {.done = [this] { refresh(); }});
         };
-        const auto sell = [soul] {
-            confirmThen(substitute("Bán {0} và nhận lại toàn bộ tinh hoa?", {soulName(soul.soulCode)}),
+        const auto sell = [this, soul] {
+            confirmThen(shown, substitute("Bán {0} và nhận lại toàn bộ tinh hoa?", {soulName(soul.soulCode)}),
                         [soul] { send(CG_PvpSoul_SellMessage{soul.soulId}); });
         };
         return {soulPicture(soul.soulCode),

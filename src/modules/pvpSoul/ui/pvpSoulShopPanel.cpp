@@ -23,8 +23,8 @@ public:
         for (const auto& offer : shop.offers) {
             const auto* const row = pvpSoulData().find(offer.soulCode);
             const std::string price = Ink::gold(substitute("{0} tinh hoa", {offer.price}));
-            const auto buy = [code = offer.soulCode, price] {
-                confirmThen(substitute("Dùng {0} mua {1}?", {price, soulName(code)}),
+            const auto buy = [this, code = offer.soulCode, price] {
+                confirmThen(shown, substitute("Dùng {0} mua {1}?", {price, soulName(code)}),
                             [code] { send(CG_PvpSoul_ShopBuyMessage{code}); });
             };
             faces.push_back({soulPicture(offer.soulCode),

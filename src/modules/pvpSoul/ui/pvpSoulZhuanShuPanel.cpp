@@ -23,8 +23,10 @@ public:
         std::vector<CardFace> faces;
         for (const auto& bond : bonds.list) {
             const auto raise = [hero = bond.heroId] { send(Change{{hero, Change::RAISE}}); };
-            const auto loosen = [hero = bond.heroId] {
-                confirmThen("Cấp chuyên thuộc trở về 0. Xác nhận?", [hero] { send(Change{{hero, Change::LOOSEN}}); });
+            const auto loosen = [this, hero = bond.heroId] {
+                confirmThen(shown, "Cấp chuyên thuộc trở về 0. Xác nhận?", [hero] {
+                    send(Change{{hero, Change::LOOSEN}});
+                });
             };
             faces.push_back({soulPicture(bond.soulCode),
                              soulName(bond.soulCode),

@@ -24,7 +24,8 @@ public:
         _price = text({.at = {0, 108}, .width = WIDTH, .color = Ink::gold, .size = 11, .align = "center"});
         _left = text({.at = {0, 126}, .width = WIDTH, .color = Ink::faint, .size = 11, .align = "center"});
         _exchange = button({.label = "Đổi"}, [this] {
-            confirmThen(substitute("Dùng {0} để đổi {1}?", {amountOf(_row.needObj), amountOf(_row.exchangeObj)}),
+            confirmThen(lifeAround(*this),
+                        substitute("Dùng {0} để đổi {1}?", {amountOf(_row.needObj), amountOf(_row.exchangeObj)}),
                         [id = _row.id] { send(CG_Act_Exchange{.id = id}); });
         });
         _exchange->moveTo({(WIDTH - _exchange->width()) / 2, 148});

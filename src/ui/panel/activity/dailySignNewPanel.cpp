@@ -172,8 +172,8 @@ private:
         addBoxes();
 
         _paidSheet = put(make<View>(), {});
-        _paid = _paidSheet->put(make<SignCalendar>(SignCalendar::Kind{vipDailySignDic, 30, 2}, [] { signForGold(); }),
-                                DAYS);
+        _paid = _paidSheet->put(
+            make<SignCalendar>(SignCalendar::Kind{vipDailySignDic, 30, 2}, [this] { signForGold(); }), DAYS);
         _paidSheet->text({.at = {60, 448}, .width = 520, .leading = 6})
             ->mytext(
                 "Báo Danh Vàng:\n1- Vào game báo danh mỗi ngày, có cơ hội nhận Quà Báo Danh Vàng.\n"
@@ -211,8 +211,8 @@ private:
     void take(size_t box) {
         if (box < _boxes.size()) send(CG_newSign_getGiftMessage{.index = _boxes[box].index});
     }
-    static void signForGold() {
-        confirmThen("Đồng ý dùng 100 Vàng để báo danh?", [] { send(CG_luxurySign_doMessage{}); });
+    void signForGold() {
+        confirmThen(shown, "Đồng ý dùng 100 Vàng để báo danh?", [] { send(CG_luxurySign_doMessage{}); });
     }
 
     void show(int sheet) {

@@ -122,13 +122,14 @@ private:
         const auto* const paidWith = _row->itemId == SILVER ? "银币" : _row->itemId == GOLD ? "金币" : "";
         _cost->mytext(substitute("本次花费{0}：{1}", {paidWith, _row->itemNum}));
     }
-    void clickHander() const {
+    void clickHander() {
         if (!_row) return;
-        confirmThen(substitute(getString("refineSure"), {_row->itemNum, _row->itemId == SILVER ? "银币" : "金币"}),
+        confirmThen({shown, _row},
+                    substitute(getString("refineSure"), {_row->itemNum, _row->itemId == SILVER ? "银币" : "金币"}),
                     [] { send(CG_RefineExp_AwardMessage{}); });
     }
 
-    const RefiningExpTemplateData* _row = nullptr;  // of the next refining
+    Quoted<const RefiningExpTemplateData*> _row;  // of the next refining
     Ref<DigitSlot> _pool, _exp, _return, _count;
     Ref<Image> _gold;
     Ref<GameTextField> _cost;

@@ -180,7 +180,7 @@ private:
         _slots->show(std::move(faces));
     }
     void fight() {
-        SixWar::confirmWars(1, substitute(getString("startWarInfo1"), {SixWar::VITALITY, SixWar::GOLD}), [this] {
+        SixWar::confirmWars(shown, 1, substitute(getString("startWarInfo1"), {SixWar::VITALITY, SixWar::GOLD}), [this] {
             send(CG_RobWar_StartMessage{SixWarData.selectCanFigthWaveId});
             closePanel();
         });

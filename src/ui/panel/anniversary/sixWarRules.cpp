@@ -44,11 +44,11 @@ Cost sweepCost(int count, int vitality) {
     return {spent, (VITALITY * count - spent) * (GOLD / VITALITY)};
 }
 
-void confirmWars(int count, std::string_view question, Call goOn) {
+void confirmWars(Lives about, int count, std::string_view question, Call goOn) {
     if (SixWarData.hasBloodNum < VITALITY * count && UserData.gold < uint32_t(GOLD * count))
         return AutoTip::addItem(getString("noEnougGold"));
     if (SixWarData.monsterSixVoList.size() < SLOTS) return AutoTip::addItem(getString("noEnougMonster"));
-    askOnce(LocalCacheData.costSixWar, question, std::move(goOn));
+    askOnce(std::move(about), LocalCacheData.costSixWar, question, std::move(goOn));
 }
 
 }  // namespace SixWar

@@ -3,7 +3,7 @@
 #include <string_view>
 #include <vector>
 
-#include "base/life.h"
+#include "base/lives.h"
 
 // What the player needs before he may lead monsters into the anniversary's war, or sweep one of its waves.
 namespace SixWar {
@@ -38,6 +38,6 @@ struct Cost {
 Cost sweepCost(int count, int vitality);  // gold makes up for the vitality that he lacks
 
 // Tells him what is missing for so many wars; else asks, unless he has switched that off, and goes on.
-void confirmWars(int count, std::string_view question, Call goOn);
+void confirmWars(Lives about, int count, std::string_view question, Call goOn);
 
 }  // namespace SixWar

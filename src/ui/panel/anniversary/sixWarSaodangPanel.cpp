@@ -52,7 +52,7 @@ private:
     SixWar::Cost cost() const { return SixWar::sweepCost(_count->num(), SixWarData.hasBloodNum); }
     void start() {
         const int count = _count->num();
-        SixWar::confirmWars(count, substitute(getString("startWarInfo2"), {cost().vitality, cost().gold}),
+        SixWar::confirmWars(shown, count, substitute(getString("startWarInfo2"), {cost().vitality, cost().gold}),
                             [this, count] {
                                 CampaignData.fightResult = GlobalVarData.winNum;
                                 send(CG_RobWar_FastMessage{SixWarData.selectCanFigthWaveId, count});

@@ -31,7 +31,7 @@ public:
         _limit = text({.at = {186, 32}, .width = 84, .color = Ink::label, .align = "center"});
         _buy = button({.at = {194, 56}, .label = "Mua"}, [this, buy = std::move(buy)] {
             if (_left <= 0) return AutoTip::addItem(getString("sixYear_buyVitErrorTip"));
-            confirmThen("适度娱乐理性消费,确认购买？", [buy, id = _id] { buy(id); });
+            confirmThen(lifeAround(*this), "适度娱乐理性消费,确认购买？", [buy, id = _id] { buy(id); });
         });
     }
     void update(const Offer& offer) {

@@ -104,7 +104,7 @@ private:
         _total = digitsAfter("Vàng đã nhận:", 360);
         _free = pickButton("Hái Thường", 398, "apple_sureGet1", [] { send(Pick{Pick::FREE}); });
         _paid = pickButton("Hái Cao Cấp", 442, "apple_sureGet2",
-                           [] { confirmThen(getString("apple_sureGet"), [] { send(Pick{Pick::PAID}); }); });
+                           [this] { confirmThen(shown, getString("apple_sureGet"), [] { send(Pick{Pick::PAID}); }); });
         _freeGold = put(make<DigitSlot>("appleNew"), {696, 404});
         _paidGold = put(make<DigitSlot>("appleNew"), {696, 448});
     }
@@ -115,7 +115,8 @@ private:
         apple->handCursor = true, apple->visible = false;
         tooltip(*apple, getString(tipKey), 150);
         apple->onClick([this, appleId, questionKey] {
-            confirmThen(getString(questionKey), [this, appleId] { send(CG_Apple_PutMessage{appleId}), closePanel(); });
+            confirmThen(shown, getString(questionKey),
+                        [this, appleId] { send(CG_Apple_PutMessage{appleId}), closePanel(); });
         });
     }
     Ref<DigitSlot> digitsAfter(std::string_view caption, double top) {

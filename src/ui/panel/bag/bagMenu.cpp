@@ -17,6 +17,7 @@
 #include "ui/common/errorTip.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/ask.h"
+#include "ui/kit/panel.h"
 #include "ui/panel/bag/sellAllPanel.h"
 #include "ui/panel/securityLock/behindLock.h"
 #include "util/bagItem.h"
@@ -25,6 +26,11 @@
 namespace {
 
 constexpr int WHOLE_STACK = 0;
+
+Life& bagIsShown() {
+    constexpr uint32_t BAG = 3;
+    return UIManager::getPanelByID(BAG)->shown;
+}
 
 void sell(const BagThing& thing, int itemType, int count) {
     behindLock(
@@ -39,7 +45,7 @@ void sell(const BagThing& thing, int itemType, int count) {
 
 Call selling(const BagThing& thing, int itemType) {
     return [thing, itemType] {
-        confirmThen(substitute(getString("makeSureSell"), {thing.name, thing.num}),
+        confirmThen(bagIsShown(), substitute(getString("makeSureSell"), {thing.name, thing.num}),
                     [thing, itemType] { sell(thing, itemType, WHOLE_STACK); });
     };
 }
@@ -65,7 +71,8 @@ std::vector<MenuChoice> ofProp(const BagThing& thing) {
     for (const auto& [code, activity, question] : resets)
         if (thing.codeId == code)
             return {{"word_open", [question = question, activity = activity] {
-                         confirmThen(question, [activity] { send(CG_Open_PositionMessage{.activity = activity}); });
+                         confirmThen(bagIsShown(), question,
+                                     [activity] { send(CG_Open_PositionMessage{.activity = activity}); });
                      }}};
     std::vector<MenuChoice> choices{{"word_sell", sellingSome(thing), thing.canSell == 1}};
     constexpr int VOUCHERS[]{101, 201, 301};  // each has its tab in their shop
@@ -105,7 +112,8 @@ void exchangeFragment(const BagThing& thing) {
     const auto* const row = collectionData().find(thing.codeId);
     if (!row || row->needItems.empty() || row->exchangeItems.empty()) return;
     const auto need = EquipUtil::getBagItemVo(row->needItems[0]), gain = EquipUtil::getBagItemVo(row->exchangeItems[0]);
-    confirmThen(substitute(getString("equipFrament_exchange"),
+    confirmThen(bagIsShown(),
+                substitute(getString("equipFrament_exchange"),
                            {colorStr(need.trait), need.name, need.num, colorStr(gain.trait), gain.name, gain.num}),
                 [row] { send(CG_Exchange_GatherGift_ListMessage{.id = row->id, .exchangeType = row->type}); });
 }

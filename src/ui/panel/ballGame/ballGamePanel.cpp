@@ -156,7 +156,7 @@ private:
         const int silver = _input->num(), country = _picked.country.countryId;
         if (silver == 0) return;
         if (const std::string name = countryName(country); !name.empty())
-            confirmThen(substitute(getString("ok_tips"), {name, silver}),
+            confirmThen(shown, substitute(getString("ok_tips"), {name, silver}),
                         [silver, country, match = _picked.matchId, onMatch = tab() == MATCHES] {
                             onMatch ? send(CG_Bet_FIFAMessage{match, silver, country})
                                     : send(CG_Bet_FIFA_ChampionMessage{silver, country});

@@ -81,7 +81,8 @@ private:
     }
     void remove() const {
         if (isOver() || !_member) return;
-        confirmThen(substitute(getString("33_tip9"), {escapeHtml(_member->memberName), _member->attack}),
+        confirmThen(lifeAround(*this),
+                    substitute(getString("33_tip9"), {escapeHtml(_member->memberName), _member->attack}),
                     [uid = _member->memberUid] { changeTeam(CG_Teamfight_QuitMessage{uid}); });
     }
 
@@ -190,7 +191,7 @@ private:
             if (!isOver()) changeTeam(CG_Teamfight_ReadyMessage{});
         });
         _match = add(2, "team_word6", [this] { match(); });
-        add(3, "team_word7", [] { confirmThen(getString("33_tip8"), leaveTeam); });
+        add(3, "team_word7", [this] { confirmThen(shown, getString("33_tip8"), leaveTeam); });
         _automatic = put(make<CheckBox>(), {270, 402});
         _automatic->text(getString("33_check"));
         lead(false);

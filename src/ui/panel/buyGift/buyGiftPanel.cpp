@@ -31,7 +31,7 @@ public:
     void updateScore(const GC_Act_BuyGift_Game_AddScoreMessage& result) {
         showTotal(result.total);
         if (result.giftId) return showReceivedGift(result.giftId);
-        AlertNew::show(substitute("个人今天总成绩 {0} 分", {result.total}), {.buttons = 1});
+        AlertNew::show(shown, substitute("个人今天总成绩 {0} 分", {result.total}), {.buttons = 1});
     }
     void clear() override {
         showGift(nullptr);

@@ -121,13 +121,14 @@ private:
         text({.at = {284, 494}, .width = 444, .color = Ink::faint})->myHtmlText(getString("challenge_tips"));
         clear();
     }
-    void start() const {
+    void start() {
         if (_freeNum > 0) return LinkManager::toChallengeHeroPanel();
-        confirmThen(substitute(getString("challenge_cost"), {_price}), [] { LinkManager::toChallengeHeroPanel(); });
+        confirmThen({shown, _price}, substitute(getString("challenge_cost"), {*_price}),
+                    [] { LinkManager::toChallengeHeroPanel(); });
     }
 
     int _freeNum = 0;
-    int64_t _price = 0;
+    Quoted<int64_t> _price;
     std::vector<ContestAward> _daily;
     std::array<Ref<DigitSlot>, 5> _numbers;
     Ref<PagedCells<AwardRow>> _dailyRows;

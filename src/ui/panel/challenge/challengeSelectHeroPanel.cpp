@@ -59,8 +59,8 @@ private:
                        {38, 80});
         _picker = put(make<HeroPicker>([this] { confirm(); }, 2), {40, 220});
     }
-    void confirm() const {
-        confirmThen(getString("challenge_sure"),
+    void confirm() {
+        confirmThen(shown, getString("challenge_sure"),
                     [ids = _picker->chosen()] { send(CG_ContestHeroAct_FightMessage{ids}); });
     }
 

@@ -66,10 +66,10 @@ private:
         picture("champion_flag" + std::to_string(side + 1), {middle - 55, 86}, {110, 110});
         picture("champion_name" + std::to_string(side + 1), {middle - 70, 204}, {140, 28});
         const auto* const pack = shopData().find(State::GOODS[side]);
-        _buy[side] = button({.at = {middle - 60, 384}, .background = "champion_btn2"}, [pack] {
+        _buy[side] = button({.at = {middle - 60, 384}, .background = "champion_btn2"}, [this, pack] {
             if (!pack) return;
             confirmThen<AlertNew>(
-                substitute("花费{0}Q点购买{1}购买后无法购买其他礼包，是否购买？", {pack->cost, pack->name}),
+                shown, substitute("花费{0}Q点购买{1}购买后无法购买其他礼包，是否购买？", {pack->cost, pack->name}),
                 [id = pack->id] { buyShopRow(id); });
         });
         if (!pack) return;

@@ -113,18 +113,18 @@ private:
     }
     void askForLevel() {
         if (!_levelLock.isOver()) return;
-        askOnce(LocalCacheData.sealUpgrade,
-                substitute("dùng {0} binh phù toái phiến để tăng 1 cấp binh phù ?", {_needItemNum}),
+        askOnce({shown, _needItemNum}, LocalCacheData.sealUpgrade,
+                substitute("dùng {0} binh phù toái phiến để tăng 1 cấp binh phù ?", {*_needItemNum}),
                 [this] { strengthen(Strengthen::WHOLE_LEVEL, _levelLock); });
     }
-    void reset() const {
+    void reset() {
         if (_sealID.isZero()) return;
-        confirmThen<AlertNew>("Reset sẽ mất 1 thẻ reset binh phù, xác nhận?",
+        confirmThen<AlertNew>(shown, "Reset sẽ mất 1 thẻ reset binh phù, xác nhận?",
                               [seal = _sealID] { send(CG_CommanderSeal_ResetMessage{seal}); });
     }
 
     Long _sealID;  // zero until the current hero's seal has come
-    int _needItemNum = 0;
+    Quoted<int> _needItemNum;
     Cooldown _onceLock{1500}, _levelLock{1500};
     Ref<HeroItem> _card;
     Ref<DigitSlot> _level;

@@ -14,7 +14,8 @@ ExchangeItem::ExchangeItem(Exchange exchange) {
     _limit = text({.at = {WIDTH - 56, 114}, .width = 50, .size = 11, .align = "right"});
     _button = button({.word = "common_wordExchange"}, [this, exchange = std::move(exchange)] {
         const BagItemVo goods = EquipUtil::getBagItemVo(_row.exchangeObj);
-        confirmThen(substitute("Dùng {0} {1} đổi {2} x{3}?", {_row.needObj.itemNum, _tokenName, goods.name, goods.num}),
+        confirmThen(lifeAround(*this),
+                    substitute("Dùng {0} {1} đổi {2} x{3}?", {_row.needObj.itemNum, _tokenName, goods.name, goods.num}),
                     [exchange, row = _row] { exchange(row); });
     });
     _button->moveTo({(WIDTH - _button->width()) / 2, HEIGHT - _button->height() - 5});

@@ -86,9 +86,10 @@ private:
         view.picture("cornucopia_itemBg", {}, {150, 50});
         return view.text({.at = {0, 14}, .width = 150, .size = 14, .bold = true, .align = "center"});
     }
-    void withdraw() const {
+    void withdraw() {
         if (!_curData) return;
-        confirmThen<AlertNew>(substitute("Có thể rút {0} vàng, sau khi rút Tụ Bảo Bồn sẽ trở về cấp 1! Đồng ý rút?",
+        confirmThen<AlertNew>(shown,
+                              substitute("Có thể rút {0} vàng, sau khi rút Tụ Bảo Bồn sẽ trở về cấp 1! Đồng ý rút?",
                                          {int64_t(_curGold) * _curData->stageRate / 100}),
                               [] { send(CG_TreasureBowl_OptMessage{BOWL_WITHDRAW}); });
     }

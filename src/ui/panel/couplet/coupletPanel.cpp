@@ -158,7 +158,7 @@ private:
     void openGifts() {
         const int count = _count->num();
         confirmThen<AlertNew>(
-            substitute(getString("coupletCostSure"), {count * ConstObject.coupletCost}), [this, count] {
+            shown, substitute(getString("coupletCostSure"), {count * ConstObject.coupletCost}), [this, count] {
                 send(CG_Act_CollectSpring_OpenGiftMessage{count}, shown, {.done = [this] { refresh(); }});
                 _count->num(0);
                 _open->enable(false);

@@ -28,7 +28,8 @@ public:
         _prize = put(make<PrizeItem>(), {});
         _offer = text({.at = {95, 6}, .width = 220});
         button({.at = {95, 62}, .label = "Mua ngay"}, [this] {
-            askOnce(LocalCacheData.costCrowdfund, substitute("Dùng {0} Vàng để mua phần thưởng này?", {_price}),
+            askOnce({lifeAround(*this), _price}, LocalCacheData.costCrowdfund,
+                    substitute("Dùng {0} Vàng để mua phần thưởng này?", {*_price}),
                     [cid = _cid] { send(CG_Crowdfunding_BuyMessage{.id = cid}); });
         });
     }
@@ -37,11 +38,12 @@ public:
         _price = tab == 0 ? row.price1 : row.price2;
         _prize->update(row);
         _offer->myHtmlText(std::string(failed ? "Lần này chưa trúng.<br>" : "") +
-                           labelValueHtml("Giá mua thẳng: ", _price));
+                           labelValueHtml("Giá mua thẳng: ", *_price));
     }
 
 private:
-    int _cid = 0, _price = 0;
+    int _cid = 0;
+    Quoted<int> _price;
     Ref<PrizeItem> _prize;
     Ref<GameTextField> _offer;
 };

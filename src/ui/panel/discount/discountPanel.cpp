@@ -17,8 +17,8 @@ using Offers = GC_Act_Buy_Discount_OpenPanelMessage;
 using Offer = Offers::Offer;
 constexpr uint32_t WINDOW = 515;
 
-void askToBuy(const std::string& question, int shopId) {
-    confirmThen<AlertNew>(question, [shopId] {
+void askToBuy(Life& about, const std::string& question, int shopId) {
+    confirmThen<AlertNew>(about, question, [shopId] {
         buyShopRow(shopId);
         UIManager::closePanel(WINDOW);
     });
@@ -26,11 +26,11 @@ void askToBuy(const std::string& question, int shopId) {
 Prize goodsOf(const ShopTemplateData& row) {
     return row.giveGift ? Prize{Prize::GIFT_BOX, row.giveGift, 1} : Prize(row);
 }
-void buy(const Offer& offer) {
+void buy(Life& about, const Offer& offer) {
     const auto* const row = shopData().find(offer.shopId);
     if (!row) return;
     const BagItemVo goods = EquipUtil::getBagItemVo(goodsOf(*row));
-    askToBuy(substitute("确定花费{0}Q点购买{1}吗？", {row->cost, coloured(goods.trait, goods.name)}), row->id);
+    askToBuy(about, substitute("确定花费{0}Q点购买{1}吗？", {row->cost, coloured(goods.trait, goods.name)}), row->id);
 }
 class DiscountItem final : public View {
 public:
@@ -38,7 +38,7 @@ public:
         inset({0, 0, 250, 108});
         _goods = put(make<PrizeItem>(), {8, 6});
         _price = text({.at = {104, 24}, .width = 136, .color = Ink::gold, .size = 14, .align = "center"});
-        _buy = button({.at = {139, 56}, .word = "mall_wordBuy"}, [this] { buy(_offer); });
+        _buy = button({.at = {139, 56}, .word = "mall_wordBuy"}, [this] { buy(lifeAround(*this), _offer); });
     }
     void update(const Offer& offer) {
         const auto* const row = shopData().find((_offer = offer).shopId);
@@ -99,7 +99,7 @@ private:
                      {155, 376});
         _pager->set(1, PACKS);
         _buy = button({.at = {165, 416}, .background = ButtonUtil::BigYellow, .label = "Mua gói này"},
-                      [this] { buy(_offers[size_t(_pager->curNum() - 1)]); });
+                      [this] { buy(shown, _offers[size_t(_pager->curNum() - 1)]); });
         _goods = put(make<PagedCells<DiscountItem>>(CellGrid{.rows = 3, .step = {0, 113}}), {412, 78});
         _buyAll = button({.at = {440, 428}, .background = ButtonUtil::BigYellow, .label = "Mua tất cả"},
                          [this] { buyAll(); });
@@ -119,12 +119,12 @@ private:
         _highlight->removeChildren();
         _highlight->clip({"discountEffect" + std::to_string(page), "discountEffect"});
     }
-    void buyAll() const {
+    void buyAll() {
         int64_t sum = 0;
         for (size_t i = PACKS; i < ALL; ++i)
             if (const auto* const row = shopData().find(_offers[i].shopId); row && _offers[i].isOpen())
                 sum += row->cost;
-        askToBuy(substitute("确定花费{0}Q点购买全部商品吗？", {sum * 9 / 10}), _offers[ALL].shopId);
+        askToBuy(shown, substitute("确定花费{0}Q点购买全部商品吗？", {sum * 9 / 10}), _offers[ALL].shopId);
     }
 
     std::vector<Offer> _offers{ALL + 1};

@@ -177,27 +177,28 @@ private:
 
     void askForCard(int index) {
         if (_drawing) return;  // the price of the next one comes with its answer
-        askOnce(LocalCacheData.drawcard, substitute("Dùng {0} vàng để lật lá bài này?", {_cost}), [this, index] {
-            const auto free = [this] { _drawing = {}; };
-            _drawing = shown.token();
-            send(CG_DrawCard_DrawMessage{.index = index}, shown, {.done = free, .refused = free});
-        });
+        askOnce({shown, _cost}, LocalCacheData.drawcard, substitute("Dùng {0} vàng để lật lá bài này?", {*_cost}),
+                [this, index] {
+                    const auto free = [this] { _drawing = {}; };
+                    _drawing = shown.token();
+                    send(CG_DrawCard_DrawMessage{.index = index}, shown, {.done = free, .refused = free});
+                });
     }
-    void askForAll() const {
+    void askForAll() {
         if (_allCost == 0) return ErrorTip::getInstance().alert("已全部解开，请重置。");
-        confirmThen<AlertNew>(substitute("全部解开需要{0}金币，是否继续。", {_allCost}),
+        confirmThen<AlertNew>({shown, _allCost}, substitute("全部解开需要{0}金币，是否继续。", {*_allCost}),
                               [] { send(CG_DrawCard_AllMessage{}); });
     }
-    void reset() const {
+    void reset() {
         if (std::ranges::any_of(_cards, [](const auto& card) { return card->isTurning(); })) return;
         const auto deal = [] { send(CG_DrawCard_ResetMessage{}); };
-        _allCost == 0 ? deal() : confirmThen<AlertNew>("重置将无法获取剩余奖励，是否重置。", deal);
+        _allCost == 0 ? deal() : confirmThen<AlertNew>(shown, "重置将无法获取剩余奖励，是否重置。", deal);
     }
 
     Prize _finalObj;
     std::vector<Prize> _finalItemList;
     std::deque<DrawnCard> _getItemList;  // drawn at once, and still to be shown
-    int _cost = 0, _allCost = 0;
+    Quoted<int> _cost, _allCost;
     LifeToken _drawing;
     GameTimer _timer{100};
     std::vector<Ref<DrawCardItem>> _cards;

@@ -31,7 +31,7 @@ public:
         _period->myHtmlText(labelValueHtml("Thời gian: ", periodText(state.start, state.end, " - ")));
         _figures->myHtmlText(
             labelValueHtml("Điểm của tôi: ", state.score) + "<br>" +
-            labelValueHtml("Trận kế tiếp: ", *_price ? substitute("{0} Vàng", {*_price}) : "Miễn phí"));
+            labelValueHtml("Trận kế tiếp: ", **_price ? substitute("{0} Vàng", {**_price}) : "Miễn phí"));
     }
     void goDoMatch(const GC_ROUND_DO_MATCHMessage&) {
         GameConfig.roundId.clear();
@@ -43,7 +43,7 @@ public:
         LinkManager::toEatchickenScene();
     }
     void clear() override {
-        _price.reset();
+        _price = std::nullopt;
         showMatching(false);
     }
 
@@ -69,8 +69,8 @@ private:
     }
     void start() {
         const auto match = [] { send(CG_ROUND_DO_MATCHMessage{Launch.sNum, UserData.uId}); };
-        if (!_price) return send(CG_ROUND_GET_INFOMessage{});  // nobody pays what he has not been told
-        *_price ? confirmThen(substitute("Dùng {0} Vàng để vào trận?", {*_price}), match) : match();
+        if (!*_price) return send(CG_ROUND_GET_INFOMessage{});  // nobody pays what he has not been told
+        **_price ? confirmThen({shown, _price}, substitute("Dùng {0} Vàng để vào trận?", {**_price}), match) : match();
     }
     void showMatching(bool waits) {
         _matching.holds(shown, waits);
@@ -82,7 +82,7 @@ private:
     }
 
     int _status = 0;
-    std::optional<int> _price;
+    Quoted<std::optional<int>> _price;
     Ref<GameTextField> _period, _figures;
     Ref<Button> _start;
     PollWhile _matching{1000, [this] { askForGame(); }};

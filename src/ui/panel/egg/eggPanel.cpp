@@ -180,7 +180,8 @@ private:
         if (!_freeNum) return;  // whether it costs gold is not known yet
         const auto fresh = [] { send(CG_Egg_FreshMessage{}); };
         if (*_freeNum > 0) return fresh();
-        askOnce(LocalCacheData.eggUpdata, substitute(getString("egg_needGoldTishi"), {ConstObject.needEggGold}), fresh);
+        askOnce(shown, LocalCacheData.eggUpdata, substitute(getString("egg_needGoldTishi"), {ConstObject.needEggGold}),
+                fresh);
     }
 
     void showHammer(bool on) { _hammer->visible = Global.stage->stage.cursorHidden = on; }

@@ -65,11 +65,11 @@ EquipStrongCanvas::EquipStrongCanvas()
         showIn(ONE_KEY_PANEL, given(chosen(), _cooldown->leaveTime()));
     });
     table->action({.label = "Hạ Cấp"}, [this] {
-        confirmThen(substitute("Hạ {0} xuống một cấp?", {nameOf(*chosen())}),
+        confirmThen(lifeAround(*this), substitute("Hạ {0} xuống một cấp?", {nameOf(*chosen())}),
                     [id = chosen()->id] { send(CG_Equip_Demotion_OperatorMessage{id}); });
     });
     table->action({.label = "Hạ Hết"}, [this] {
-        confirmThen(substitute("Hạ {0} về cấp thấp nhất?", {nameOf(*chosen())}),
+        confirmThen(lifeAround(*this), substitute("Hạ {0} về cấp thấp nhất?", {nameOf(*chosen())}),
                     [id = chosen()->id] { send(CG_Demote_lowestMessage{id}); });
     });
 }
@@ -115,7 +115,8 @@ EquipSynthesisCanvas::EquipSynthesisCanvas()
         const std::string question =
             substitute("Hợp thành sẽ tiêu hao {0} {1} trong túi?", {ids.size(), nameOf(*chosen())});
         ids.insert(ids.begin(), chosen()->id);
-        askOnce(LocalCacheData.equipSynthesis, question, [ids] { send(CG_GodEquip_SynthesisMessage{ids}); });
+        askOnce(lifeAround(*this), LocalCacheData.equipSynthesis, question,
+                [ids] { send(CG_GodEquip_SynthesisMessage{ids}); });
     });
 }
 bool EquipSynthesisCanvas::takes(const EquipVo& piece) const { return isGod(piece) && piece.starLevel < MOST_STARS; }
@@ -136,7 +137,7 @@ EquipBreakUpContainer::EquipBreakUpContainer()
     : WorkBench({.table = {.materials = "Nhận được", .note = "Trang bị đã phân giải sẽ mất vĩnh viễn."}}) {
     table->action({.background = ButtonUtil::BigYellow, .label = "Phân Giải"}, [this] {
         EquipBreakSurePanel::ask(
-            EquipBreakSurePanel::BREAK_UP, substitute("Phân giải {0} để nhận:", {nameOf(*chosen())}),
+            lifeAround(*this), EquipBreakSurePanel::BREAK_UP, substitute("Phân giải {0} để nhận:", {nameOf(*chosen())}),
             [id = chosen()->id] { send(CG_SPLIT_GOD_EQUIPMessage{id}); }, {chosen()->tempData->transForm});
     });
     table->button({.at = {250, 116}, .label = "Hàng loạt"}, [] { Link{.panel = BATCH_PANEL}(); });
@@ -155,14 +156,16 @@ EquipMeltContainer::EquipMeltContainer()
         using Sure = EquipBreakSurePanel;
         const Call melt = [id = chosen()->id] { send(CG_SPLIT_COMMON_EQUIPMessage{{id}}); };
         const std::string question = substitute("Nung {0}? Trang bị sẽ mất vĩnh viễn.", {nameOf(*chosen())});
-        isGod(*chosen()) ? Sure::ask(chosen()->starLevel ? Sure::MELT_STARRED : Sure::MELT_GOD, question, melt)
-                         : confirmThen(question, melt);
+        isGod(*chosen())
+            ? Sure::ask(lifeAround(*this), chosen()->starLevel ? Sure::MELT_STARRED : Sure::MELT_GOD, question, melt)
+            : confirmThen(lifeAround(*this), question, melt);
     });
     _lock = table->action({.background = ButtonUtil::BigYellow, .label = "Khóa"}, [this] {
         send(CG_CHANGE_STATUS_EQUIPMessage{chosen()->id, !_locked.contains(chosen()->id)});
     });
-    table->button({.at = {250, 116}, .label = "Nung hết"}, [] {
-        confirmThen("Nung mọi trang bị thường chưa khóa trong túi?", [] { send(CG_ONEKEY_SPLIT_EQUIPMessage{}); });
+    table->button({.at = {250, 116}, .label = "Nung hết"}, [this] {
+        confirmThen(lifeAround(*this), "Nung mọi trang bị thường chưa khóa trong túi?",
+                    [] { send(CG_ONEKEY_SPLIT_EQUIPMessage{}); });
     });
 }
 bool EquipMeltContainer::takes(const EquipVo& piece) const { return liesInBag(piece); }

@@ -3,7 +3,7 @@
 #include "base/lang.h"
 #include "ui/component/tickBox.h"
 #include "ui/factory/widgetArt.h"
-#include "ui/kit/panel.h"
+#include "ui/kit/question.h"
 #include "ui/kit/rewardRow.h"
 
 namespace {
@@ -29,14 +29,15 @@ constexpr Question KINDS[]{{STARRED_MELT, 50},
                            {JEWELRY_EXTRACT, 40},
                            {NONE, 40, false, "extract_fragment_sure_pro"}};
 
-class EquipBreakSureWindow final : public BasePanel {
+class EquipBreakSureWindow final : public QuestionPanel {
 public:
     EquipBreakSureWindow()
-        : BasePanel({.panelId = 171, .isMask = true, .isPopType = true, .frame = FrameStyle::question, .close = {""}}) {
-    }
+        : QuestionPanel(
+              {.panelId = 171, .isMask = true, .isPopType = true, .frame = FrameStyle::question, .close = {""}}) {}
 
     bool isSilenced(Prompt prompt) const { return prompt != NONE && _silenced[prompt]; }
-    void setFlag(const Question& question, std::string_view html, Call ok, std::vector<Prize> prizes) {
+    void setFlag(Lives about, const Question& question, std::string_view html, Call ok, std::vector<Prize> prizes) {
+        speakOf(std::move(about));
         _prompt = question.prompt;
         _ok = std::move(ok);
         _text->y = question.textTop + 4;
@@ -64,7 +65,7 @@ private:
             _silenced[_prompt] = _tick->selected();
             const Call ok = _ok;
             closePanel();
-            if (ok) ok();
+            if (ok && isTimely()) ok();
         });
         _buttons->button({.at = {204, 0}, .word = "word_cancel", .id = 1}, [this] { closePanel(); });
         _more = text({.at = {26, 150}, .width = 308, .bold = true});
@@ -85,11 +86,12 @@ const PanelEntry<EquipBreakSureWindow> entry{"equipBreakSurePanel"};
 
 }  // namespace
 
-void EquipBreakSurePanel::ask(int kind, std::string_view html, Call ok, const std::vector<Prize>& prizes, int times) {
+void EquipBreakSurePanel::ask(Lives about, int kind, std::string_view html, Call ok, const std::vector<Prize>& prizes,
+                              int times) {
     const Question& question = KINDS[std::clamp<int>(kind, MELT_STARRED, EXTRACT_FRAGMENT) - 1];
     if (permanentPanel<EquipBreakSureWindow>().isSilenced(question.prompt)) return ok();
     std::vector<Prize> shown = prizes;
     if (kind == BREAK_UP_MANY && times > 0)
         for (Prize& prize : shown) prize.itemNum *= times;
-    openWith(&EquipBreakSureWindow::setFlag, question, html, std::move(ok), std::move(shown));
+    openWith(&EquipBreakSureWindow::setFlag, std::move(about), question, html, std::move(ok), std::move(shown));
 }

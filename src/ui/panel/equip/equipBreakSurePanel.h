@@ -18,5 +18,6 @@ struct EquipBreakSurePanel {
         EXTRACT_ALL_JEWELRY,
         EXTRACT_FRAGMENT
     };
-    static void ask(int kind, std::string_view html, Call ok, const std::vector<Prize>& prizes = {}, int times = 0);
+    static void ask(Lives about, int kind, std::string_view html, Call ok, const std::vector<Prize>& prizes = {},
+                    int times = 0);
 };

@@ -155,7 +155,8 @@ public:
     EquipDownContainer()
         : WorkBench({.table = {.materials = "Hạ cấp Thánh", .note = "Hạ một cấp Thánh và nhận lại nguyên liệu."}}) {
         table->action({.background = ButtonUtil::BigYellow, .label = "Hạ Cấp"}, [this] {
-            confirmThen(substitute("Hạ một cấp Thánh của {0}?", {coloured(chosen()->trait, chosen()->name)}),
+            confirmThen(lifeAround(*this),
+                        substitute("Hạ một cấp Thánh của {0}?", {coloured(chosen()->trait, chosen()->name)}),
                         [id = chosen()->id] { send(CG_HolyWeapons_ForgingDownMessage{id}); });
         });
     }

@@ -53,8 +53,8 @@ const ExtractKind ExtractFragmentSprite{.question = ASK_FRAGMENT,
                                             },
                                         .note = "Cả chồng tín vật được chiết xuất một lần."};
 
-void extractFragmentsOf(int quality) {
-    EquipBreakSurePanel::ask(ASK_FRAGMENT, "Chiết xuất toàn bộ tín vật phẩm chất này?",
+void extractFragmentsOf(Life& shown, int quality) {
+    EquipBreakSurePanel::ask(shown, ASK_FRAGMENT, "Chiết xuất toàn bộ tín vật phẩm chất này?",
                              [quality] { send(CG_LEACH_HeroFragmentMessage{.quality = quality}); });
 }
 
@@ -148,7 +148,7 @@ private:
         add(wide, "word_extraceFragment", ExtractFragmentSprite);
         _views[FRAGMENTS]->table->button(
             {.at = {250, 296}, .background = ButtonUtil::MiddleYellow, .label = "Hàng Loạt"},
-            [] { Link{.panel = 447}(std::function(extractFragmentsOf)); });
+            [this] { Link{.panel = 447}(std::function([this](int quality) { extractFragmentsOf(shown, quality); })); });
         TabLook furnace = narrow;
         furnace.label = "Luyện Đan";
         _alchemy = _tabs->add(furnace, make<AlchemyContainer>());

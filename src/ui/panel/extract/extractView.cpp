@@ -1,5 +1,6 @@
 #include "ui/panel/extract/extractView.h"
 
+#include "ui/kit/ask.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
 #include "ui/panel/equip/equipBreakSurePanel.h"
@@ -96,10 +97,12 @@ void ExtractView::extract() const {
     const Extractable& first = _chosen.front();
     if (_chosen.size() == 1)
         return EquipBreakSurePanel::ask(
-            _kind.question, substitute("Chiết xuất {0} * {1}?", {coloured(first.trait, first.name), countOf(first)}),
+            lifeAround(*this), _kind.question,
+            substitute("Chiết xuất {0} * {1}?", {coloured(first.trait, first.name), countOf(first)}),
             [act = _kind.extract, first, count = countOf(first)] { act(first, count); });
     std::vector<Long> ids;
     for (const auto& one : _chosen) ids.push_back(one.id);
-    EquipBreakSurePanel::ask(_kind.question, substitute("Chiết xuất cả {0} mục đã chọn?", {ids.size()}),
+    EquipBreakSurePanel::ask(lifeAround(*this), _kind.question,
+                             substitute("Chiết xuất cả {0} mục đã chọn?", {ids.size()}),
                              [act = _kind.extractAll, ids] { act(ids); });
 }

@@ -70,7 +70,7 @@ private:
                  {.refused = [ten = _ten] { ten->enable(true); }});
             if (count > 1) _ten->enable(false);
         };
-        count == 1 && _isFree ? order() : confirmThen("适度娱乐理性消费,确认购买？", order);
+        count == 1 && _isFree ? order() : confirmThen(lifeAround(*this), "适度娱乐理性消费,确认购买？", order);
     }
 
     const BoxTerms& _terms;

@@ -24,7 +24,7 @@ public:
         const double middle = Global.GAME_WIDTH() / 2.0;
         picture("family_titleBg", {middle - 150, 60}, {300, 46});
         button({.at = {middle - 230, 270}, .background = "familyCreate_cBtn"},
-               [] { confirmThen<AlertNew>("创建家族需要消耗1000金币，是否继续？", toFamilySetupPanel); });
+               [this] { confirmThen<AlertNew>(current, "创建家族需要消耗1000金币，是否继续？", toFamilySetupPanel); });
         button({.at = {middle + 30, 270}, .background = "familyCreate_jBtn"}, toFamilyListPanel);
         button({.at = {Global.GAME_WIDTH() - 80.0, 522}, .background = "familyCreate_backBtn"},
                [] { toMainTownScene(); });

@@ -73,10 +73,10 @@ const PanelEntry<FamilyNMainPanel> mainEntry{"familyNMainPanel"};
 const ReplyTo<&FamilyNMainPanel::updata> onInfo;
 
 // The head deals with all others, an elder may only expel the ordinary ones.
-std::vector<RowAction> actionsOn(const FamilyMember& member) {
-    const auto asking = [&member](Dispose::Action action, std::string_view question) -> Call {
-        return [request = Dispose{member.uid, action}, text = substitute(question, {escapeHtml(member.name)})] {
-            confirmThen(text, [request] { send(request); });
+std::vector<RowAction> actionsOn(Life& shown, const FamilyMember& member) {
+    const auto asking = [&](Dispose::Action action, std::string_view question) -> Call {
+        return [&shown, request = Dispose{member.uid, action}, text = substitute(question, {escapeHtml(member.name)})] {
+            confirmThen(shown, text, [request] { send(request); });
         };
     };
     const bool isElder = member.post == GREAT_ELDER;
@@ -103,7 +103,8 @@ public:
 
     void show() override {
         std::vector<TableLine> lines;
-        for (const auto& member : FamilyData.numberList) lines.emplace_back(lineOf(member)).actions = actionsOn(member);
+        for (const auto& member : FamilyData.numberList)
+            lines.emplace_back(lineOf(member)).actions = actionsOn(shown, member);
         _table->show(lines, Refill::samePage);
     }
     template <class Reply>

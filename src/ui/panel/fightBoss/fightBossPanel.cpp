@@ -57,9 +57,9 @@ public:
 
 private:
     void offer(const LvbuOpenGridTemplateData& step, double x) {
-        button({.at = {x + 4, 10}, .background = "button_addBtn", .id = 6}, [&step] {
+        button({.at = {x + 4, 10}, .background = "button_addBtn", .id = 6}, [this, &step] {
             const BagItemVo cost = EquipUtil::getBagItemVo(step);
-            confirmThen(substitute("Dùng {0} {1} để mở thêm ô?", {cost.num, cost.name}),
+            confirmThen(lifeAround(*this), substitute("Dùng {0} {1} để mở thêm ô?", {cost.num, cost.name}),
                         [id = step.id] { send(CG_BossWarAlone_OpenGridMessage{id}); });
         });
     }

@@ -34,7 +34,7 @@ public:
         _terms = text({.at = {10, 145}, .width = WIDTH - 20, .align = "center"});
         _wait = put(make<TimerLabel>("Chờ: "), {70, 220});
         _buy = button({.at = {66, 250}, .background = ButtonUtil::BigYellow, .label = "Chiêu Mộ"}, [this] {
-            confirmThen<AlertNew>(substitute("Dùng {0} vàng chiêu mộ {1}?", {_entry.price, _name}),
+            confirmThen<AlertNew>(lifeAround(*this), substitute("Dùng {0} vàng chiêu mộ {1}?", {_entry.price, _name}),
                                   [id = _entry.petId] { send(CG_BUYHERO_BUYMessage{.petId = id}); });
         });
         clear();
@@ -161,15 +161,16 @@ private:
                              claimState(day.state, 0)});
         _goldBack->show(lines, Refill::samePage);
     }
-    void reroll() const {
+    void reroll() {
         const std::string question = _freeRefreshes ? "Sử dụng lượt làm mới lần đầu miễn phí?"
                                                     : substitute(offer().question, {ConstObject.refreshGold});
-        confirmThen<AlertNew>(question,
+        confirmThen<AlertNew>({shown, _freeRefreshes}, question,
                               [grade = offer().grade] { send(CG_EXTRA_HERO_REFRESHMessage{.grade = grade}); });
     }
 
     HeroDataManager _heroes;
-    int _curHeroId = 0, _freeRefreshes = 0;
+    int _curHeroId = 0;
+    Quoted<int> _freeRefreshes;
     TabGroup<> _tabs;
     Ref<HeroInfo> _hero;
     Ref<PagedCells<ClaimRow>> _goldBack;

@@ -79,7 +79,7 @@ private:
             };
             _type == FREE
                 ? activate()
-                : confirmThen<AlertNew>(substitute("确认消耗 {0} 金币激活此武将的将星吗？", {PRICE}), activate);
+                : confirmThen<AlertNew>(shown, substitute("确认消耗 {0} 金币激活此武将的将星吗？", {PRICE}), activate);
         });
     }
     void showPage(int page) {

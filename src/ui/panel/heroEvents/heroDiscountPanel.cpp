@@ -22,7 +22,7 @@ public:
         _prize = put(make<PrizeItem>(), {27, 24});
         _price = text({.at = {0, 136}, .width = 140, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
         _buy = button({.at = {21, 170}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] {
-            confirmThen<AlertNew>(substitute("Dùng {0} Vàng mua gói quà này?", {_gold}),
+            confirmThen<AlertNew>({lifeAround(*this), _gold}, substitute("Dùng {0} Vàng mua gói quà này?", {*_gold}),
                                   [aid = _aid] { send(CG_Act_Poker_BuyMessage{aid}); });
         });
         visible = false;
@@ -31,14 +31,15 @@ public:
         _aid = pack.aid, _gold = good.itemPrize;
         _bg->show("HeroDiscount_itemBg" + std::to_string(good.bgImg));
         _prize->update(good);
-        _price->mytext(pack.bought ? "Đã mua" : substitute("{0} Vàng", {_gold}));
+        _price->mytext(pack.bought ? "Đã mua" : substitute("{0} Vàng", {*_gold}));
         _buy->enable(!pack.bought);
         alpha = isNew ? 0 : 1;
         if (isNew) tween(life, *this, 0.5, {.alpha = 1});
     }
 
 private:
-    int _aid = 0, _gold = 0;
+    int _aid = 0;
+    Quoted<int> _gold;
     Ref<Image> _bg;
     Ref<PrizeItem> _prize;
     Ref<GameTextField> _price;
@@ -97,7 +98,7 @@ private:
         _freeCount->mytext("免费刷新次数：0");
         _refreshGoods =
             button({.at = {367, 312}, .word = "HeroDiscount_txt1", .background = ButtonUtil::LongYellow}, [this] {
-                askOnce(LocalCacheData.heroDiscount_refreshGoods, "请问您确认消耗50金币刷新礼包吗？",
+                askOnce(shown, LocalCacheData.heroDiscount_refreshGoods, "请问您确认消耗50金币刷新礼包吗？",
                         [this] { sendRefresh(Refresh::PACKS); });
             });
         ruleButton({.at = {612, 34}, .background = "HeroDiscount_rule"}, "heroDiscount_rule");
@@ -106,9 +107,10 @@ private:
         const Call refresh = [this] { sendRefresh(_isFree ? Refresh::ALL_FREE : Refresh::ALL_PAID); };
         if (LocalCacheData.heroDiscount_refresh.value && (_purchases == 1 || _purchases == 2))
             return confirmThen<AlertNew>(
+                shown,
                 substitute("当前折扣还可购买{0}次， 请问继续刷新折扣和猛将礼包吗？", {MOST_PURCHASES - _purchases}),
                 refresh);
-        askOnce(LocalCacheData.heroDiscount_refresh,
+        askOnce({shown, _isFree}, LocalCacheData.heroDiscount_refresh,
                 _isFree ? "请问您确认刷新折扣及猛将礼包吗？" : "请问您确认花费100金币刷新折扣及猛将礼包吗？", refresh);
     }
     void sendRefresh(Refresh::Operation operation) {
@@ -126,7 +128,8 @@ private:
     void showStrip(bool on) { _strip->visible = on, _discount->visible = !on; }
 
     int _purchases = 0;
-    bool _isFree = false, _isRefresh = false, _isRefreshGoods = false;
+    Quoted<bool> _isFree;
+    bool _isRefresh = false, _isRefreshGoods = false;
     Life _running;  // the offer
     std::array<Ref<HeroDiscountItem>, 3> _packs;
     Ref<Image> _discount;

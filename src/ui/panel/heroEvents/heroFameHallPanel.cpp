@@ -46,7 +46,8 @@ class ChangeCell final : public FameCell {
 public:
     ChangeCell() {
         _change = button({.at = {18, 114}, .label = "Đổi"}, [this] {
-            confirmThen(substitute("Nhận {0}? Mỗi tướng chỉ đổi được một lần.", {_card->data()->colorName()}),
+            confirmThen(lifeAround(*this),
+                        substitute("Nhận {0}? Mỗi tướng chỉ đổi được một lần.", {_card->data()->colorName()}),
                         [code = _card->data()->heroCode] { send(CG_SROAD_EXCHANGE_INFOMessage{code}); });
         });
     }

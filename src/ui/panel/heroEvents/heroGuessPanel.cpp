@@ -130,11 +130,13 @@ private:
         _withGold =
             button({.at = {170, 424}, .word = "HeroGuess_txt2", .background = "HeroGuess_btn1", .id = 1}, [this] {
                 const Call start = [] { send(Start{Start::FREE_OR_GOLD}); };
-                _freeTimes ? start() : confirmThen<AlertNew>("Xác nhận dùng 100 vàng để bắt đầu chơi?", start);
+                _freeTimes
+                    ? start()
+                    : confirmThen<AlertNew>({shown, _freeTimes}, "Xác nhận dùng 100 vàng để bắt đầu chơi?", start);
             });
         _withTelescope =
-            button({.at = {370, 424}, .word = "HeroGuess_txt3", .background = "HeroGuess_btn2", .id = 2}, [] {
-                confirmThen<AlertNew>("Xác nhận dùng kính viễn vọng mini để bắt đầu chơi?",
+            button({.at = {370, 424}, .word = "HeroGuess_txt3", .background = "HeroGuess_btn2", .id = 2}, [this] {
+                confirmThen<AlertNew>(shown, "Xác nhận dùng kính viễn vọng mini để bắt đầu chơi?",
                                       [] { send(Start{Start::TELESCOPE}); });
             });
         _turns = text({.at = {150, 462}, .width = 180, .align = "center"});
@@ -177,7 +179,8 @@ private:
         });
     }
 
-    int _freeTimes = 0, _wrongNum = 0, _ticks = 0;
+    Quoted<int> _freeTimes;
+    int _wrongNum = 0, _ticks = 0;
     GameTimer _timer{100};
     std::array<Ref<HeroGuessItem>, 16> _cells;
     std::array<Ref<Image>, LIVES> _lives;

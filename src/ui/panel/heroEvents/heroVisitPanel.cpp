@@ -89,13 +89,13 @@ private:
         _buttons[2]->enable(!isFull && (_freeLeft > 0 || _paidLeft > 0));
         _buttons[3]->enable(isFull);
     }
-    void spar() const {
+    void spar() {
         const Call fight = [code = _row->heroCode] {
             sendFight(FightType::PVP_HERO_VISIT, CG_VisitHero_ChallengeMessage{code}, {.curHeroCode = code});
         };
         _freeLeft > 0
             ? fight()
-            : confirmThen(substitute("Tỷ Võ trả phí sẽ tiêu {0} vàng", {ConstObject.heroVisitFightCost}), fight);
+            : confirmThen(shown, substitute("Tỷ Võ trả phí sẽ tiêu {0} vàng", {ConstObject.heroVisitFightCost}), fight);
     }
 
     const HeroVisitTemplateData* _row = nullptr;

@@ -1,16 +1,17 @@
 #include "ui/panel/heroList/alertTxt.h"
 
-#include "ui/kit/panel.h"
+#include "ui/kit/question.h"
 
 namespace {
 
-class AlertTxtWindow final : public BasePanel {
+class AlertTxtWindow final : public QuestionPanel {
 public:
     AlertTxtWindow()
-        : BasePanel(
+        : QuestionPanel(
               {.panelId = 67, .isMask = true, .isPopType = true, .size = {330, 220}, .picture = "panel_smallBg_2"}) {}
 
-    void update(std::string_view html, Call ok, std::string_view title) {
+    void update(Lives about, std::string_view html, Call ok, std::string_view title) {
+        speakOf(std::move(about));
         _title->show(title);
         centreAcross(*_title);
         _textField->myHtmlText(html);
@@ -24,7 +25,8 @@ private:
         _textField = text({.at = {40, 0}, .width = 250, .align = "center"});
         centreAcross(*button(
             {.at = {0, 168}, .word = "activity_btnSureWord", .background = ButtonUtil::BigYellow, .id = 1}, [this] {
-                if (const Call ok = _okHandler) ok();
+                const Call ok = _okHandler;
+                if (ok && isTimely()) ok();
                 closePanel();
             }));
     }
@@ -37,6 +39,6 @@ const PanelEntry<AlertTxtWindow> entry{"alertTxt"};
 
 }  // namespace
 
-void AlertTxt::show(std::string_view html, Call ok, std::string_view title) {
-    openWith(&AlertTxtWindow::update, html, std::move(ok), title);
+void AlertTxt::show(Lives about, std::string_view html, Call ok, std::string_view title) {
+    openWith(&AlertTxtWindow::update, std::move(about), html, std::move(ok), title);
 }

@@ -3,5 +3,6 @@
 
 // A question with a title and one button; its cross declines.
 struct AlertTxt {
-    static void show(std::string_view html, Call ok = {}, std::string_view title = "word_selectPanelLabel");
+    static void show(Lives about, std::string_view html, Call ok = {},
+                     std::string_view title = "word_selectPanelLabel");
 };

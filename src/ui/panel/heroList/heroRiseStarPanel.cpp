@@ -119,7 +119,7 @@ private:
                Ink::faint("Tướng bị phong ấn sẽ rời khỏi đội ngũ vĩnh viễn.");
     }
     void seal() const {
-        confirmThen(substitute("Phong ấn {0}? Tướng sẽ mất vĩnh viễn.", {chosen->colorName()}),
+        confirmThen(lifeAround(*this), substitute("Phong ấn {0}? Tướng sẽ mất vĩnh viễn.", {chosen->colorName()}),
                     [id = chosen->id] { send(CG_Hero_SealMessage{id}); });
     }
 };

@@ -221,7 +221,7 @@ void HeroSheet::fire() const {
     if (_hero->grade > PRECIOUS) return AutoTip::addItem(getString("hire_tips_" + std::to_string(_hero->grade)));
     if (EquipUtil::hadEquipOn(_hero->id) || HorseUtil::hadHorseOn(_hero->id))
         return ErrorTip::getInstance().alert(getString("hire_tips_error"));
-    confirmThen(substitute(getString("hero_sureFired"), {_hero->colorName()}), [id = _hero->id] {
+    confirmThen(lifeAround(*this), substitute(getString("hero_sureFired"), {_hero->colorName()}), [id = _hero->id] {
         if (UserData.hero.size() <= 1) return AlertNotice::show(getString("word_deleteLastHero"));
         send(CG_Delete_HeroMessage{id});
     });

@@ -162,13 +162,15 @@ private:
     }
     std::string gradeName() const { return getString("heroGrade_" + std::to_string(_old->grade)); }
 
-    void mix() const {
-        AlertTxt::show(substitute(getString("heroTraitUp_desc_2"), {records().size(), colorStr(_new->grade), _new->name,
+    void mix() {
+        AlertTxt::show(shown,
+                       substitute(getString("heroTraitUp_desc_2"), {records().size(), colorStr(_new->grade), _new->name,
                                                                     leftOfGrade(), colorStr(_old->grade), gradeName()}),
                        [heroes = records()] { send(CG_Get_GodHeroMessage{heroes}); });
     }
-    void mixWithCards() const {
-        AlertTxt::show(substitute(getString(_old->grade == 4 ? "heroTraitUp_desc_7" : "heroTraitUp_desc_8"),
+    void mixWithCards() {
+        AlertTxt::show(shown,
+                       substitute(getString(_old->grade == 4 ? "heroTraitUp_desc_7" : "heroTraitUp_desc_8"),
                                   {records().size(), missing(), colorStr(_new->grade), _new->name, leftOfGrade(),
                                    colorStr(_old->grade), gradeName(), std::max(0, _cards - missing())}),
                        [heroes = records()] { send(CG_Get_God_Omnipotent_HeroMessage{.heroes = heroes}); });

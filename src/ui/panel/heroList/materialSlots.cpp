@@ -2,6 +2,7 @@
 
 #include "base/lang.h"
 #include "globals/userData.h"
+#include "ui/kit/ask.h"
 #include "ui/panel/heroList/alertTxt.h"
 #include "ui/panel/heroList/heroSelectPanel.h"
 #include "util/constUtil.h"
@@ -89,7 +90,7 @@ void MaterialSlots::pickFor(Slot& slot) {
             _rules.changed();
         };
         const std::string warning = _rules.warning(*hero);
-        warning.empty() ? accept() : AlertTxt::show(warning, accept);
+        warning.empty() ? accept() : AlertTxt::show(lifeAround(*this), warning, accept);
     };
     HeroSelectPanel::update(HeroUtil::getSelectedHeroData(taken(), _rules.gradeOffered(slot.code)), picked,
                             getString("heroTraitUp_desc_4"));

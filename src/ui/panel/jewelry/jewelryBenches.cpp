@@ -88,7 +88,7 @@ void JewelryStepUpContiner::preview(const EquipVo& jewel) {
 JewelryBreakUpContiner::JewelryBreakUpContiner()
     : WorkBench({.table = {.materials = "Nhận được", .note = "Trang sức trở về 0 sao, mỗi sao trả lại 1 trang sức."}}) {
     table->action(labelled("Phân Giải"), [this] {
-        EquipBreakSurePanel::ask(ASK_BREAK_UP, "Phân giải " + nameOf(*chosen()) + "?",
+        EquipBreakSurePanel::ask(lifeAround(*this), ASK_BREAK_UP, "Phân giải " + nameOf(*chosen()) + "?",
                                  [id = chosen()->id] { send(CG_Split_JewelryMessage{.ids = {id}}); });
     });
 }
@@ -109,7 +109,7 @@ void JewelryBreakUpContiner::preview(const EquipVo& jewel) {
 JewelryExtractContiner::JewelryExtractContiner()
     : WorkBench({.table = {.materials = "Nhận được", .note = "Trang sức sẽ biến mất sau khi chiết xuất."}}) {
     table->action(labelled("Chiết Xuất"), [this] {
-        EquipBreakSurePanel::ask(ASK_EXTRACT, "Chiết xuất " + nameOf(*chosen()) + "?",
+        EquipBreakSurePanel::ask(lifeAround(*this), ASK_EXTRACT, "Chiết xuất " + nameOf(*chosen()) + "?",
                                  [id = chosen()->id] { send(CG_Leach_JewelryMessage{.ids = {id}}); });
     });
 }
@@ -165,7 +165,7 @@ void JewelryActivation::roll() {
     for (const Prize& cost : jewelryPotentialData().find(chosen()->codeId)->cost)
         if (cost.itemType) costs.push_back(substitute("{0} * {1}", {EquipUtil::getBagItemVo(cost).name, cost.itemNum}));
     const Request request{chosen()->id, again ? Request::ROLL_AGAIN : Request::ACTIVATE, index};
-    askOnce(again ? LocalCacheData.JewelryReset : LocalCacheData.JewelryActive,
+    askOnce(lifeAround(*this), again ? LocalCacheData.JewelryReset : LocalCacheData.JewelryActive,
             "Tiêu hao " + StringUtil::join(costs, ", ") + (again ? " để tẩy lại tiềm năng?" : " để kích hoạt?"),
             [request] { send(request); });
 }

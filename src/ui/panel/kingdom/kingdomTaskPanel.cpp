@@ -129,7 +129,7 @@ public:
         picture("mall_goldIcon", {34, 123});
         _price = text({.at = {58, 124}, .color = Ink::gold});
         button({.at = {27, 152}, .word = "mall_wordBuy"},
-               [this] { confirmThen("适度娱乐理性消费,确认购买？", [this] { buy(); }); });
+               [this] { confirmThen(lifeAround(*this), "适度娱乐理性消费,确认购买？", [this] { buy(); }); });
     }
     void update(int shopId) {
         const auto* const article = shopData().find(_shopId = shopId);

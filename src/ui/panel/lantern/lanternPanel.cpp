@@ -29,8 +29,8 @@ public:
         put(make<PrizeItem>(), {47, 160})->update(row->reward);
         text({.at = {0, 268}, .width = 180, .color = Ink::gold, .align = "center"})->mytext("Vàng: " + row->cost);
         button({.at = {41, 298}, .background = ButtonUtil::BigYellow, .label = "Thắp Đèn"},
-               [&window, id, cost = row->cost] {
-                   askOnce(LocalCacheData.lantern, "Tốn " + cost + " vàng để thắp đèn này?",
+               [this, &window, id, cost = row->cost] {
+                   askOnce(lifeAround(*this), LocalCacheData.lantern, "Tốn " + cost + " vàng để thắp đèn này?",
                            [&window, id] { Festival::take(window, CG_Act_GoldMinus_EatActionMessage{id}); });
                });
     }

@@ -76,7 +76,7 @@ private:
         button({.at = {354, 350}, .background = "legendArtifice_artPageBtn"}, [this] {
             const Smelt page{Smelt::PAGE, "", legendHeroId(), pageIds()};
             page.ids.empty() ? nothingChosen()
-                             : confirmThen<AlertNew>("确定要炼化本页装备么？", [page] { send(page); });
+                             : confirmThen<AlertNew>(shown, "确定要炼化本页装备么？", [page] { send(page); });
         });
         button({.at = {484, 350}, .background = "legendArtifice_artAllPageBtn"},
                [this] { pageIds().empty() ? nothingChosen() : void(openPanel<LegendArtificeOnePanel>()); });

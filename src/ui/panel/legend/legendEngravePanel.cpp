@@ -37,7 +37,7 @@ private:
     }
     void switchLock(const LegendMwBean& row) {
         const Call act = [this, index = row.index] { request(Engrave::SWITCH_LOCK, index); };
-        row.engraveLock ? act() : confirmThen<AlertNew>("锁定后镌刻的消耗将会增加，是否锁定？", act);
+        row.engraveLock ? act() : confirmThen<AlertNew>(shown, "锁定后镌刻的消耗将会增加，是否锁定？", act);
     }
 
     Ref<LegendMwRows> _rows;

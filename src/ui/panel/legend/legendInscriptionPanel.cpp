@@ -91,7 +91,7 @@ private:
     void warnThen(std::string_view warning, int op) {
         if (!item) return;
         const Call act = [request = Inscribe{op, _row.index, item->id}] { send(request); };
-        warning.empty() ? act() : confirmThen<AlertNew>(escapeHtml(warning), act);
+        warning.empty() ? act() : confirmThen<AlertNew>(shown, escapeHtml(warning), act);
     }
 
     void tick() {
@@ -109,7 +109,8 @@ private:
         _auto->setIcon2("legendMw_autoWord");
         if (!why.empty()) AutoTip::addItem(why);
         if (const Run run = std::exchange(_run, {}); run.answered)
-            AlertNew::show(substitute("自动铭文{0}次，共消耗{1}{2}",
+            AlertNew::show(shown,
+                           substitute("自动铭文{0}次，共消耗{1}{2}",
                                       {run.answered, run.spent, EquipUtil::getBagItemVo(_price).name}),
                            {.buttons = 1});
     }

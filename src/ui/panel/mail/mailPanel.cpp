@@ -124,7 +124,8 @@ private:
         _content = put(make<MailContent>(), {286, 46});
         _none = text({.at = {286, 200}, .width = 380, .color = Ink::faint, .size = 14, .align = "center"});
         _delete = button({.at = {582, 400}, .background = ButtonUtil::MiddleYellow, .label = "Xóa thư"}, [this] {
-            confirmThen(getString("mail_delete"), [id = _curSelectId] { send(CG_Mail_DelMessage{.mailId = id}); });
+            confirmThen(shown, getString("mail_delete"),
+                        [id = _curSelectId] { send(CG_Mail_DelMessage{.mailId = id}); });
         });
         clear();
     }

@@ -5,6 +5,7 @@
 #include "net/message/shop.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/buyShopRow.h"
+#include "ui/kit/question.h"
 #include "ui/kit/window.h"
 #include "ui/panel/mall/storeItem.h"
 #include "util/jsUtil.h"
@@ -75,11 +76,12 @@ private:
 const PanelEntry<PropBuyPanel> quickBuy{"propBuyPanel"};
 
 // Asks once more before a purchase, where the platform wants it so.
-class AlertMallBuyPanel final : public BasePanel, public Shows<ShopTemplateData, int> {
+class AlertMallBuyPanel final : public QuestionPanel, public Shows<Lives, ShopTemplateData, int> {
 public:
-    AlertMallBuyPanel() : BasePanel({.panelId = 76, .isMask = true, .isPopType = true}) {}
+    AlertMallBuyPanel() : QuestionPanel({.panelId = 76, .isMask = true, .isPopType = true}) {}
 
-    void show(ShopTemplateData article, int count) override {
+    void show(Lives about, ShopTemplateData article, int count) override {
+        speakOf(std::move(about));
         _question->myHtmlText(
             substitute("Mua <b>{0}</b> * {1}<br>{2} Vàng?", {article.name, count, article.due() * count}));
         _buy = [article, count] { BuyUtil::buyItem(article.froms, article.id, count); };
@@ -91,7 +93,7 @@ private:
     void initChildUI() override {
         _question = text({.at = {20, 50}, .width = frameWidth() - 40, .size = 14, .align = "center"});
         button({.at = {frameWidth() / 2 - 100, 140}, .word = "word_sure1"}, [this] {
-            if (_buy) _buy();
+            if (_buy && isTimely()) _buy();
             closePanel();
         });
         button({.at = {frameWidth() / 2 + 20, 140}, .word = "word_cancel1"}, [this] { closePanel(); });

@@ -1,10 +1,12 @@
 #include "ui/panel/mall/storeItem.h"
 
+#include "base/lives.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "globals/userData.h"
 #include "manager/link/shops.h"
 #include "ui/common/autoTip.h"
 #include "ui/kit/buyShopRow.h"
+#include "ui/scene/sceneManager.h"
 
 StoreItem::StoreItem() : _picture(make<SWFLoader>()) {
     _bg = picture("mall_mallItemBg_new");
@@ -75,7 +77,7 @@ public:
 private:
     void ask() {
         if (!_data.id) return;
-        LinkManager::toAlertMallBuyPanel(_data, _count->value());
+        LinkManager::toAlertMallBuyPanel(Lives(sceneLife()), _data, _count->value());
         _count->value(1);
         if (bought) bought();
     }

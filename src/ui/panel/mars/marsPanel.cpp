@@ -77,7 +77,7 @@ private:
         const auto begin = [war = War{kind, count, row.mapId}] { send(war); };
         const int price = std::max(0, count - _lord->freeNum) * row.costGold;
         if (!price) return begin();
-        askOnce(row.mapId == _lord->lastLevel ? LocalCacheData.marsCost : LocalCacheData.marsNew,
+        askOnce(shown, row.mapId == _lord->lastLevel ? LocalCacheData.marsCost : LocalCacheData.marsNew,
                 substitute("Dùng {0} Vàng để đánh {1} {2} lần?", {price, row.name, count}), begin);
     }
 

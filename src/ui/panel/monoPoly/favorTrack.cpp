@@ -52,7 +52,7 @@ FavorTrack::FavorTrack() {
     pageHandle(1);
     _claimFinal = put(make<ClaimButton>(BOARD_CLAIM,
                                         [this] {
-                                            confirmThen(getString("monoPoly_tishi1"),
+                                            confirmThen(lifeAround(*this), getString("monoPoly_tishi1"),
                                                         [reward = FINAL_REWARD + REGULAR_REWARDS + _pager->curNum()] {
                                                             send(CG_MONOPOLY_AWARD_GOODMessage{reward});
                                                         });

@@ -15,8 +15,8 @@ constexpr double WIDTH = 380;  // of a canvas
 constexpr int ITEM = 3;
 
 void askFor(int tab) { send(CG_DOGZY_OPENPANELMessage{tab + 1}); }
-void forGold(int gold, std::string_view deed, const Request& request) {
-    confirmThen(substitute("Dùng {0} Vàng để {1}?", {gold, deed}), [request] { send(request); });
+void forGold(Life& about, int gold, std::string_view deed, const Request& request) {
+    confirmThen(about, substitute("Dùng {0} Vàng để {1}?", {gold, deed}), [request] { send(request); });
 }
 
 // The pet's figures and its three skills.
@@ -45,8 +45,8 @@ private:
         describe(title, skill ? skill->des : "Chưa có", top);
         if (!skill) return;
         const auto* const next = petSkillData().find(id + 1);
-        button({.at = {296, top + 4}, .label = "Nâng"}, [id, next] {
-            forGold(next->cost, "nâng kỹ năng", CG_DOGZ_UP_SKILLMessage{id});
+        button({.at = {296, top + 4}, .label = "Nâng"}, [this, id, next] {
+            forGold(lifeAround(*this), next->cost, "nâng kỹ năng", CG_DOGZ_UP_SKILLMessage{id});
         })->enable(next);
         button({.at = {296, top + 38}, .label = "Đổi"}, [id] { send(CG_DOGZ_CHOICE_SKILLMessage{id}); });
     }
@@ -84,10 +84,11 @@ public:
         _stars = put(make<HeroStarNumShow>(), {130, 50});
         _state = text({.at = {0, 90}, .width = WIDTH, .color = Ink::gold, .size = 14, .align = "center"});
         _bar = put(make<Bar>("face_exp_front", "face_exp_bg"), {106, 140});
-        _add = button({.at = {22, 230}, .background = ButtonUtil::BigYellow, .label = "Bồi Dưỡng"},
-                      [this] { forGold(step()->cost, "bồi dưỡng", CG_DOGZ_ADD_STARMessage{_star}); });
+        _add = button({.at = {22, 230}, .background = ButtonUtil::BigYellow, .label = "Bồi Dưỡng"}, [this] {
+            forGold(lifeAround(*this), step()->cost, "bồi dưỡng", CG_DOGZ_ADD_STARMessage{_star});
+        });
         _fill = button({.at = {141, 230}, .background = ButtonUtil::BigYellow, .label = "Cường Hóa"}, [this] {
-            forGold(step()->limit - _exp, "làm đầy kinh nghiệm", CG_DOGZ_STRONG_STARMessage{_star});
+            forGold(lifeAround(*this), step()->limit - _exp, "làm đầy kinh nghiệm", CG_DOGZ_STRONG_STARMessage{_star});
         });
         _rise = button({.at = {260, 230}, .background = ButtonUtil::BigYellow, .label = "Thăng Sao"},
                        [this] { send(CG_DOGZ_UP_STARMessage{_star}); });

@@ -207,7 +207,7 @@ private:
                                           EquipUtil::getPropVo(_prop.itemId).discount * 10);
         const CG_JULINGMessage request{_prop.itemId,        *location,           _inputs[0]->value(),
                                        _inputs[1]->value(), _inputs[2]->value(), _inputs[3]->value()};
-        confirmThen(substitute(getString("polySoul_tip_3"), {what, what}), [request] { send(request); });
+        confirmThen(shown, substitute(getString("polySoul_tip_3"), {what, what}), [request] { send(request); });
     }
 
     int _type = 0, _chosenRecipe[2]{}, _propsHeld = 0;

@@ -1,16 +1,18 @@
 #include "ui/component/tickBox.h"
+#include "ui/kit/question.h"
 #include "ui/kit/window.h"
 
 namespace {
 
 // A question with a tick, which stays as it is from one question to the next. Whoever asks decides what it means.
-class PolySoulSpeedAlert final : public BasePanel, public Shows<std::string, std::function<void(bool)>> {
+class PolySoulSpeedAlert final : public QuestionPanel, public Shows<Lives, std::string, std::function<void(bool)>> {
 public:
     PolySoulSpeedAlert()
-        : BasePanel(
+        : QuestionPanel(
               {.panelId = 287, .isMask = true, .isPopType = true, .size = {270, 222}, .picture = "panel_smallBg"}) {}
 
-    void show(std::string html, std::function<void(bool)> confirmed) override {
+    void show(Lives about, std::string html, std::function<void(bool)> confirmed) override {
+        speakOf(std::move(about));
         _backHandler = std::move(confirmed);
         _text->myHtmlText(html);
         _text->y = BOX_TOP + (BOX_HEIGHT - _text->height()) / 2;
@@ -28,7 +30,7 @@ private:
         button({.at = {middle - 95, bottom}, .word = "word_sure", .id = 0}, [this] {
             const auto confirmed = _backHandler;
             closePanel();  // first, so that the answer may ask again
-            if (confirmed) confirmed(_tick->selected());
+            if (confirmed && isTimely()) confirmed(_tick->selected());
         });
         button({.at = {middle + 15, bottom}, .word = "word_cancel", .id = 1}, [this] { closePanel(); });
     }

@@ -101,17 +101,16 @@ void MergeSlots::getMergeItem(int location) {
 }
 
 void MergeSlots::speedUp(Slot& slot) {
-    constexpr uint32_t PROMPT = 287;
     constexpr double PRICE_HOLDS = 300'000;
     const auto price = [&slot] { return soulSpeedPrice(slot.time->leaveTime()); };
     const auto request = [this, price, location = slot.data.location] {
         if (price() > 0) _requests.speedUp(location, price());
     };
     if (shell<SpeedPrompt>().tipNoSHow) return request();
-    const auto asking = std::make_shared<Life>();  // ends when the prompt lets go of this question
-    after(*asking, PRICE_HOLDS, [] { UIManager::closePanel(PROMPT); });
-    LinkManager::toPolySoulSpeedPanel(substitute(getString("polySoul_tip_1"), {price()}),
-                                      [request, asking](bool ticked) {
+    _offer.end();
+    after(_offer, PRICE_HOLDS, [this] { _offer.end(); });
+    LinkManager::toPolySoulSpeedPanel(Lives{lifeAround(*this), _offer},
+                                      substitute(getString("polySoul_tip_1"), {price()}), [request](bool ticked) {
                                           shell<SpeedPrompt>().tipNoSHow = ticked;
                                           request();
                                       });
@@ -120,6 +119,7 @@ void MergeSlots::speedUp(Slot& slot) {
 void MergeSlots::unlock(size_t index) {
     const std::string key = (index == 1 ? "polySoulSecondCost_" : "polySoulThirdCost_") + std::to_string(_type);
     confirmThen(
+        lifeAround(*this),
         substitute(getString("polySoul_OpenItem_" + std::to_string(index + 1)), {GlobalVarData.polySoulOpenDic[key]}),
         [this, location = _slots[index].data.location] { _requests.unlock(location); });
 }

@@ -54,6 +54,7 @@ private:
     const Requests _requests;
     int _type = 0;
     std::array<Slot, SoulSlot::PER_TYPE> _slots;
+    Life _offer;  // a price for speed holds only so long
 };
 
 // The gift that is there to be taken now and then.

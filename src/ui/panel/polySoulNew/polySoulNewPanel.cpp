@@ -92,7 +92,7 @@ private:
         CG_TreasurePavilion_Ornament_BackItemMessage request;
         for (const int place : _ticked) request.items.push_back(_held[size_t(place)]);
         if (request.items.empty()) return AutoTip::addItem("Hãy chọn vật phẩm muốn trả lại");
-        confirmThen("Trả lại những vật phẩm đã chọn?", [request] { send(request); });
+        confirmThen(lifeAround(*this), "Trả lại những vật phẩm đã chọn?", [request] { send(request); });
     }
     std::vector<Prize> _held;
     std::set<int> _ticked;

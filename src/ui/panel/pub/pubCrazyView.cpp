@@ -39,7 +39,7 @@ void PubCrazyView::updateCrazyInfo(const CrazyRun& run) {
 
 void PubCrazyView::start(int kind, int minutes) {
     if (_held[static_cast<size_t>(kind - 1)] <= 0) return toShop();
-    confirmThen(substitute(getString("crazy_sure"), {minutes}),
+    confirmThen(lifeAround(*this), substitute(getString("crazy_sure"), {minutes}),
                 [kind] { send(CG_Pub_Crazy_StartMessage{.kind = kind}); });
 }
 

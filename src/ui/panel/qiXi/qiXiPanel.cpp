@@ -22,8 +22,8 @@ int priceOf(int blessing) {
                       ConstObject.qixiCost4}[size_t(blessing - 1)];
 }
 void bless(int blessing) { send(CG_QixiFestival_BlessMessage{blessing}); }
-void blessForGold(int blessing) {
-    confirmThen<AlertNew>(substitute("请问您确认消耗{0}金币进行祝福吗？", {priceOf(blessing)}),
+void blessForGold(Life& about, int blessing) {
+    confirmThen<AlertNew>(about, substitute("请问您确认消耗{0}金币进行祝福吗？", {priceOf(blessing)}),
                           [blessing] { bless(blessing); });
 }
 std::vector<XmasTemplateData> scoreTiers() {
@@ -45,9 +45,10 @@ public:
         _countdown = put(make<TimerLabel>("Miễn phí sau "), {38, 202});
         button({.at = {16, 226}, .label = "Chúc 1 Lần"}, [this, single] {
             if (!_freeTime) return;
-            _countdown->leaveTime() > 0 || *_freeTime < 0 ? blessForGold(single) : bless(single);
+            _countdown->leaveTime() > 0 || *_freeTime < 0 ? blessForGold(lifeAround(*this), single) : bless(single);
         });
-        button({.at = {116, 226}, .word = "actQiXi_txt1"}, [single] { blessForGold(single + 1); });
+        button({.at = {116, 226}, .word = "actQiXi_txt1"},
+               [this, single] { blessForGold(lifeAround(*this), single + 1); });
         for (int i = 0; i < 2; ++i) {
             picture("actQiXi_gold", {28.0 + i * 100, 259}, {16, 16});
             text({.at = {48.0 + i * 100, 257}, .color = Ink::gold})->mytext(std::to_string(priceOf(single + i)));

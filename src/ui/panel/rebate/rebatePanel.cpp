@@ -106,8 +106,8 @@ private:
     void take(int day) const {
         if (_state.days[size_t(day)] == State::READY) send(Take{.kind = Take::DAY, .number = day + 1});
     }
-    void buy() const {
-        confirmThen<AlertNew>(substitute("请问确认花费{0}金币购买返利吗？", {rowOf(ownTier(), 0)->cost}),
+    void buy() {
+        confirmThen<AlertNew>(shown, substitute("请问确认花费{0}金币购买返利吗？", {rowOf(ownTier(), 0)->cost}),
                               [] { send(CG_MidAutumn_Return_BuyMessage{}); });
     }
 

@@ -97,8 +97,8 @@ private:
         text({.at = {40, 70}, .color = Ink::label})->mytext("Điểm ưu đãi");
         _points = put(make<Bar>("Recharge_pointBar", "Recharge_pointBarBg"), {135, 72});
         _points->update(1, 1);
-        button({.at = {590, 66}, .id = 5, .label = "Bùa may mắn"}, [] {
-            confirmThen<AlertNew>("您将使用幸运符增加特惠积分，若特惠积分额度不足，则只可使用对应数量。",
+        button({.at = {590, 66}, .id = 5, .label = "Bùa may mắn"}, [this] {
+            confirmThen<AlertNew>(shown, "您将使用幸运符增加特惠积分，若特惠积分额度不足，则只可使用对应数量。",
                                   [] { send(Use{.code = Use::CHARM}); });
         });
         for (int card = 0; card < Use::CARDS; ++card) {
@@ -107,13 +107,15 @@ private:
                 text({.at = {left, 102}, .width = 150, .color = Ink::gold, .bold = true, .align = "center"}));
             picture(substitute("Recharge_card{0}", {card + 1}), {left, 124}, {150, 64});
             text({.at = {left, 190}, .width = 150, .align = "center"})->mytext("(需" + termsOf(card).points + "积分)");
-            button({.at = {left + 33, 214}, .id = uint32_t(card + 1), .label = "Dùng"}, [card] { useCard(card); });
+            button({.at = {left + 33, 214}, .id = uint32_t(card + 1), .label = "Dùng"},
+                   [this, card] { useCard(card); });
         }
     }
-    static void useCard(int card) {
+    void useCard(int card) {
         constexpr int WORTH[]{100, 500, 1000};
         const CardTerms terms = termsOf(card);
         confirmThen<AlertNew>(
+            shown,
             substitute("您将使用 1 张{0}金币充值券，可以完成{1}金币充值，同时消耗{2}点特惠积分。是否确认充值？",
                        {WORTH[card], terms.gold, terms.points}),
             [card] { send(Use{.code = Use::FIRST_CARD + card}); });

@@ -17,8 +17,8 @@ ClaimLine giftLine(int id, std::string html, int giftId, int state) {
     return {id, std::move(html), gift ? gift->items : std::vector<Prize>(), claimState(state, 0)};
 }
 
-void retrieve(std::string_view question, Award::Mode mode, int id) {
-    confirmThen(question, [mode, id] { send(Award{Regression::MISSED, mode, id}); });
+void retrieve(Life& about, std::string_view question, Award::Mode mode, int id) {
+    confirmThen(about, question, [mode, id] { send(Award{Regression::MISSED, mode, id}); });
 }
 
 }  // namespace
@@ -65,7 +65,7 @@ void Content1Mod::updata(const GC_Act_Back_OpenPanel_1Message& page) {
 }
 
 void Content1Mod::sureHander(std::string_view name, Long uid) {
-    confirmThen(Ink::link(escapeHtml(name)) + " đã mời chúa công trở lại?", [uid] {
+    confirmThen(lifeAround(*this), Ink::link(escapeHtml(name)) + " đã mời chúa công trở lại?", [uid] {
         send(ShareUid{ShareUid::CONFIRM, uid});
     });
 }
@@ -94,7 +94,8 @@ Content3Mod::RegressionModItem::RegressionModItem() {
     _thing = put(make<PrizeItem>(), {8, 6});
     _price = text({.at = {108, 20}, .width = 150, .align = "center"});
     _retrieve = button({.at = {134, 58}, .background = ButtonUtil::BigYellow, .id = 2}, [this] {
-        retrieve(substitute("适度娱乐理性消费,确认花费{0}金币找回？", {_data.price()}), Award::FOR_GOLD, _data.id);
+        retrieve(lifeAround(*this), substitute("适度娱乐理性消费,确认花费{0}金币找回？", {_data.price()}),
+                 Award::FOR_GOLD, _data.id);
     });
 }
 
@@ -116,8 +117,9 @@ Content3Mod::Content3Mod() {
                         .leastPages = 0};
     picture("panel2_txtBG2", {246, 372}, {64, 24});
     _cells = put(make<PagedCells<RegressionModItem>>(grid), {8, 8});
-    _free = button({{30, 366}, "regression_freeWord", "regression_freeBtn", 0}, [] {
-        retrieve("免费找回可以找回50%的资源，选择后不可进行金币找回，是否确认找回？", Award::FREE, Award::ALL_FREE);
+    _free = button({{30, 366}, "regression_freeWord", "regression_freeBtn", 0}, [this] {
+        retrieve(lifeAround(*this), "免费找回可以找回50%的资源，选择后不可进行金币找回，是否确认找回？", Award::FREE,
+                 Award::ALL_FREE);
     });
     _gold = button({{390, 366}, "regression_goldWord", "button2_longBlueBtn", 1}, [this] { retrieveAllForGold(); });
 }
@@ -145,6 +147,7 @@ void Content3Mod::retrieveAllForGold() const {
     for (const auto& entry : _entries)
         if (entry.state == Regression::READY) price += double(entry.price());
     retrieve(
+        lifeAround(*this),
         substitute("本次金币找回需要花费{0}金币，可找回80%的资源，选择后将不可再进行免费找回，是否确认找回？", {price}),
         Award::FOR_GOLD, Award::ALL_FOR_GOLD);
 }

@@ -97,7 +97,8 @@ private:
 
         _go = addMove(Move::GO, 380, "runSign_tip4", [] { send(Move{.operation = Move::GO}); });
         _run = addMove(Move::RUN, 540, "runSign_tip5", [this] {
-            confirmThen(substitute(getString("runSign_tip2"), {_cost}), [] { send(Move{.operation = Move::RUN}); });
+            confirmThen(shown, substitute(getString("runSign_tip2"), {_cost}),
+                        [] { send(Move{.operation = Move::RUN}); });
         });
         text({.at = {490, 434}, .width = 200, .color = Ink::faint, .align = "center"})
             ->myHtmlText(substitute(getString("runSign_tip1"), {_cost}));

@@ -70,7 +70,7 @@ protected:
                 _claim->enable(false);
             });
         _quick = button({.at = {282, 325}, .word = "santa_comWord", .background = ButtonUtil::BigYellow}, [this] {
-            confirmThen("Đồng ý làm nhiệm vụ nhanh?", [this] {
+            confirmThen(shown, "Đồng ý làm nhiệm vụ nhanh?", [this] {
                 send(CG_GET_SANTA_TASKGOLDMessage{});
                 closePanel();
             });
@@ -273,7 +273,7 @@ private:
         return offer.discount ? int(std::lround(offer.cost * 100.0 / offer.discount)) : offer.cost;
     }
     void buy() {
-        confirmThen("Đồng ý mua?", [this] {
+        confirmThen(shown, "Đồng ý mua?", [this] {
             _button->enable(false);
             buyShopRow(
                 _offerId, 1, shown,
@@ -312,7 +312,7 @@ private:
         });
         button({.at = {222, 185}, .word = "santaRename_chanelWord", .background = ButtonUtil::BigYellow}, [this] {
             const auto keep = [this] { rename(UserData.userName); };
-            Alert::show("Hủy bỏ thay đổi, nhiệm vụ sẽ hoàn thành!", {.ok = keep, .cancel = keep});
+            Alert::show(shown, "Hủy bỏ thay đổi, nhiệm vụ sẽ hoàn thành!", {.ok = keep, .cancel = keep});
         });
     }
     void fill(const Task&, const TaskRow*) override { _name->mytext(UserData.userName); }

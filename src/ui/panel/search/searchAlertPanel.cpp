@@ -3,15 +3,16 @@
 #include "base/lang.h"
 #include "ui/component/tickBox.h"
 #include "ui/factory/panelBgFactory.h"
-#include "ui/kit/panel.h"
+#include "ui/kit/question.h"
 
 namespace {
 
-class Panel final : public BasePanel {
+class Panel final : public QuestionPanel {
 public:
-    Panel() : BasePanel({.panelId = 235, .isMask = true, .isPopType = true}) {}
+    Panel() : QuestionPanel({.panelId = 235, .isMask = true, .isPopType = true}) {}
 
-    void pose(SearchFlag& flag, std::string_view html, Call ok) {
+    void pose(Lives about, SearchFlag& flag, std::string_view html, Call ok) {
+        speakOf(std::move(about));
         _text->myHtmlText(html);
         _ok = [this, &flag, ok = std::move(ok)] {
             ok();
@@ -35,7 +36,7 @@ private:
 
     void agree() {
         const Call act = _ok;  // it may ask the next question
-        act();
+        if (isTimely()) act();
         closePanel();
     }
 
@@ -48,6 +49,6 @@ const PanelEntry<Panel> entry{"searchAlertPanel"};
 
 }  // namespace
 
-void SearchAlertPanel::show(SearchFlag& flag, std::string_view html, Call ok) {
-    openWith(&Panel::pose, flag, html, std::move(ok));
+void SearchAlertPanel::show(Lives about, SearchFlag& flag, std::string_view html, Call ok) {
+    openWith(&Panel::pose, std::move(about), flag, html, std::move(ok));
 }

@@ -126,7 +126,8 @@ private:
     }
     void closeHandler() override {
         if (_map->lockNum() == 0) return BasePanel::closeHandler();
-        askOnce(LocalCacheData.searchHasLockPoint, getString("search_alert4"), [this] { BasePanel::closeHandler(); });
+        askOnce(shown, LocalCacheData.searchHasLockPoint, getString("search_alert4"),
+                [this] { BasePanel::closeHandler(); });
     }
     void showLine(int lineId) { _points->updateList(lineId, lineId == _curLineId ? _visited : 0); }
 

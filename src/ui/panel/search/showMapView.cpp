@@ -30,6 +30,7 @@ ShowMapView::ShowMapView() {
 }
 
 void ShowMapView::update(const GC_Get_DiscoverInfoMessage& state, int nextPoint) {
+    _goldPrice = state.goldPrice;
     _state = state, _nextPoint = nextPoint;
     std::erase_if(_locked, [&](int32_t point) { return std::ranges::count(state.offered, point) == 0; });
     _points->removeChildren();
@@ -78,7 +79,7 @@ void ShowMapView::refresh() {
     const bool losesNext =
         _nextPoint && std::ranges::count(_state->offered, _nextPoint) && !_locked.contains(_nextPoint);
     if (!losesNext) return payRefresh();
-    askOnce(LocalCacheData.searchHasNextPoint, getString("search_alert3"), [this] {
+    askOnce(lifeAround(*this), LocalCacheData.searchHasNextPoint, getString("search_alert3"), [this] {
         after(_asking, 0, [this] { payRefresh(); });  // this question must have closed before the next
     });
 }
@@ -88,7 +89,8 @@ void ShowMapView::payRefresh() {
     const auto go = [step = Step{.op = Step::REFRESH, .locked = {_locked.begin(), _locked.end()}}] { send(step); };
     if (_state->freeRefreshes > 0) return go();
     if (_state->searchItems >= ConstObject.searchCostNum)
-        return askOnce(LocalCacheData.searchAlert,
+        return askOnce(lifeAround(*this), LocalCacheData.searchAlert,
                        substitute(getString("search_alert1"), {ConstObject.searchCostNum, searchItemName()}), go);
-    askOnce(LocalCacheData.searchAlertGold, substitute(getString("search_alert2"), {_state->goldPrice}), go);
+    askOnce({lifeAround(*this), _goldPrice}, LocalCacheData.searchAlertGold,
+            substitute(getString("search_alert2"), {*_goldPrice}), go);
 }

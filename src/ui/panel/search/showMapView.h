@@ -1,6 +1,7 @@
 #pragma once
 #include <set>
 
+#include "base/lives.h"
 #include "net/message/searchTask.h"
 #include "ui/kit/view.h"
 
@@ -20,6 +21,7 @@ private:
     void payRefresh();
 
     std::optional<GC_Get_DiscoverInfoMessage> _state;
+    Quoted<int> _goldPrice;
     int _nextPoint = 0;
     std::set<int32_t> _locked;
     Life _asking;

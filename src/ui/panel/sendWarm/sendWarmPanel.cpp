@@ -130,6 +130,7 @@ private:
         if (*_goldNum > 0) return send(Wish{Wish::PREMIUM});
         const auto* const card = shopData().find(_cardShopId);
         confirmThen(
+            shown,
             substitute("确定花费{0}Q点进行一次超值祈愿么？<br>适度娱乐理性消费", {card ? card->due() : USUAL_PRICE}),
             [this] { buyShopRow(_cardShopId), closePanel(); });
     }

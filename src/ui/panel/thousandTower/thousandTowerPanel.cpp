@@ -149,10 +149,11 @@ private:
         if (ConstObject.thousandTowerUseVit > 0) count = std::min(count, _tower.vit / ConstObject.thousandTowerUseVit);
         toThousandToweFightTipPanel(Sweep{_tower.curLevel, count, _tower.vit});
     }
-    void buyVit() const {
+    void buyVit() {
         const auto* const purchase = thousandTowerBuyVitData().find(_tower.vitBuyId);
         if (!purchase) return refuse("thousandTower_buyVitErrorTip");
         confirmThen(
+            shown,
             substitute(getString("thousandTower_buyVit"), {purchase->count, ConstObject.thousandTowerBuyVitCount}),
             [] { send(CG_BASIL_ADD_VITMessage{}); });
     }

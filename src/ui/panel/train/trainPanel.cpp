@@ -177,11 +177,11 @@ private:
         _leap = action(0, "word_wordTuFei1", 13, [this] { leap(CGTrainningLeapMessage{_curHeroId}); });
         tooltip(*_leap, getString("trainUsePropTip"), 150);
         _hundred = action(108, "word_wordTuFei100", 15, [this] {
-            confirmThen(getString("trainUsePropTip2"), [this] { leap(CGTrainningLeap_MaxMessage{_curHeroId}); });
+            confirmThen(shown, getString("trainUsePropTip2"), [this] { leap(CGTrainningLeap_MaxMessage{_curHeroId}); });
         });
         tooltip(*_hundred, getString("trainUsePropTip1"), 150);
         _oneKey = action(216, "equipStrong_word4", 11, [this] {
-            isOneKUp() ? stopOneKUp() : confirmThen(getString("oneK_Exp"), [this] { startOneKUp(); });
+            isOneKUp() ? stopOneKUp() : confirmThen(shown, getString("oneK_Exp"), [this] { startOneKUp(); });
         });
         _autoClear = area.put(make<CheckBox>(), {2, 130});
         _autoClear->htmlText(substitute(getString("use_f2"), {"#dabd7a"}));
@@ -228,7 +228,7 @@ private:
 
     void modeClicked(int mode) {
         if (_training.contains(_curHeroId))
-            return confirmThen(substitute(getString("cancelTrainTip"), {_curHeroData->name}),
+            return confirmThen(shown, substitute(getString("cancelTrainTip"), {_curHeroData->name}),
                                [this, id = _curHeroId] { finish(id); });
         if (_curHeroData->level >= int(UserData.level) && _curHeroData->level > 1)
             return AutoTip::addItem(getString("train_heroLvLimit"));

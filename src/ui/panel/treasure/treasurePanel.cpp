@@ -29,7 +29,7 @@ public:
         _terms = text({.at = {8, 120}, .width = WIDTH - 16, .size = 11});
         _invest =
             button({.at = {(WIDTH - 84) / 2, 220}, .background = ButtonUtil::MiddleYellow, .label = "Góp"}, [this] {
-                confirmThen<AlertNew>("Góp " + _cost + " để nhận một số dự thưởng?",
+                confirmThen<AlertNew>({lifeAround(*this), _cost}, "Góp " + *_cost + " để nhận một số dự thưởng?",
                                       [id = _id] { send(CG_DO_CIMELIAMessage{.id = id}); });
             });
     }
@@ -39,7 +39,7 @@ public:
         _cost = substitute("{0} {1}",
                            {row->costItemNum, EquipUtil::getBagItemVo({row->costItemType, row->costItemId, 1}).name});
         _reward->update(Prize(*row));
-        _terms->myHtmlText(labelValueHtml("Mỗi lần: ", _cost) + "<br>" +
+        _terms->myHtmlText(labelValueHtml("Mỗi lần: ", *_cost) + "<br>" +
                            labelValueHtml("Của tôi: ", substitute("{0}/{1}", {stake.mine, row->investLimit})) + "<br>" +
                            labelValueHtml("Tổng: ", substitute("{0}/{1}", {stake.all, row->capacity})));
         _invest->enable(stake.state == 0 && stake.mine < row->investLimit && stake.all < row->capacity);
@@ -48,7 +48,7 @@ public:
 private:
     static constexpr double WIDTH = 146;
     int _id = 0;
-    std::string _cost;
+    Quoted<std::string> _cost;
     Ref<PrizeItem> _reward;
     Ref<GameTextField> _terms;
     Ref<Button> _invest;

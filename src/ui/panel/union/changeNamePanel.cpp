@@ -23,7 +23,7 @@ public:
         closePanel();
         send(CG_Alliance_myInfoMessage{});
     }
-    void clear() override { _needGoldNum.reset(); }
+    void clear() override { _needGoldNum = std::nullopt; }
 
 private:
     void initChildUI() override {
@@ -43,16 +43,16 @@ private:
                [this] { closePanel(); });
     }
 
-    void rename() const {
+    void rename() {
         const std::string name = StringUtil::trim(_newName->text());
         if (name.empty()) return ErrorTip::getInstance().alert(getString("guildchangename1"));
-        if (!_needGoldNum) return;  // nobody agrees to a price that has not come
-        confirmThen(substitute(getString("guildchangename"), {*_needGoldNum}), [name] {
+        if (!*_needGoldNum) return;  // nobody agrees to a price that has not come
+        confirmThen({shown, _needGoldNum}, substitute(getString("guildchangename"), {**_needGoldNum}), [name] {
             send(CG_Alliance_RenameDoMessage{UnionData.unionId, name});
         });
     }
 
-    std::optional<int> _needGoldNum;
+    Quoted<std::optional<int>> _needGoldNum;
     Ref<GameTextField> _oldName, _price;
     Ref<InputTxt> _newName;
 };

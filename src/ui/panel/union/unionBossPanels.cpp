@@ -97,11 +97,12 @@ private:
                              [] { send(Start{Start::fromFund}); }));
         centreAcross(
             *button({.at = {0, 98}, .word = "unionBoss_btnIcon_6", .background = UnionLook::LONG, .id = 2}, [this] {
-                confirmThen(substitute(getString("unionFund_tip4"), {_price}), [] { send(Start{Start::withOwnGold}); });
+                confirmThen({shown, _price}, substitute(getString("unionFund_tip4"), {*_price}),
+                            [] { send(Start{Start::withOwnGold}); });
             }));
         _about = text({.at = {20, 150}, .width = 260, .color = Ink::faint, .align = "center"});
     }
-    int _price = 0;
+    Quoted<int> _price;
     Ref<GameTextField> _about;
 };
 const PanelEntry<UnionBossOpenPanel> openEntry{"unionBossOpenPanel"};

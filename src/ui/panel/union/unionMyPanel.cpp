@@ -17,8 +17,8 @@ namespace {
 using namespace LinkManager;
 using Operation = CG_Alliance_operateMessage;
 
-void operate(Operation::Kind kind, const std::string& question) {
-    confirmThen(question, [kind] { send(Operation{kind}); });
+void operate(Life& about, Operation::Kind kind, const std::string& question) {
+    confirmThen(about, question, [kind] { send(Operation{kind}); });
 }
 
 // What the guild is, and what the player's rights let him do with it.
@@ -88,17 +88,18 @@ private:
         offer(true, "Quyên Góp", toUnionDonate);
         offer(may.changeDescribe, "Lưu Lời",
               [this] { send(CG_Alliance_editDeclarationMessage{_declaration->text()}); });
-        offer(may.upgradeUnion && level, "Nâng Cấp", [level] {
-            operate(Operation::upgrade, substitute("Dùng {0} điểm xây dựng để nâng cấp bang?", {level->buildUse}));
+        offer(may.upgradeUnion && level, "Nâng Cấp", [this, level] {
+            operate(lifeAround(*this), Operation::upgrade,
+                    substitute("Dùng {0} điểm xây dựng để nâng cấp bang?", {level->buildUse}));
         });
-        offer(may.expandUnion && level, "Mở Rộng", [level] {
-            operate(Operation::extend,
+        offer(may.expandUnion && level, "Mở Rộng", [this, level] {
+            operate(lifeAround(*this), Operation::extend,
                     substitute("Dùng {0} ngân quỹ để thêm chỗ cho thành viên?", {level->silverSwop}));
         });
         offer(UnionData.isHead(), "Đổi Tên", toGuildRenamePanel);
-        offer(may.outUnion, "Rời Bang", [] { operate(Operation::leave, "Bạn muốn rời bang?"); });
+        offer(may.outUnion, "Rời Bang", [this] { operate(lifeAround(*this), Operation::leave, "Bạn muốn rời bang?"); });
         offer(may.dissolveUnion, "Giải Tán",
-              [] { operate(Operation::dissolve, "Giải tán bang? Không thể hoàn tác."); });
+              [this] { operate(lifeAround(*this), Operation::dissolve, "Giải tán bang? Không thể hoàn tác."); });
     }
 
     Ref<GameTextField> _facts;
@@ -108,12 +109,12 @@ private:
     Ref<View> _buttons;
 };
 
-void offerActions(const UnionMemberBean& member, TableLine& line) {
+void offerActions(Life& shown, const UnionMemberBean& member, TableLine& line) {
     line.own = member.uid == UserData.uId;
     if (line.own || member.rankId == UnionData.HEAD) return;
-    const auto asking = [&member](std::string_view question, Request request) -> Call {
-        return [text = substitute(question, {escapeHtml(member.name)}), request] {
-            confirmThen(text, [request] { send(request); });
+    const auto asking = [&](std::string_view question, Request request) -> Call {
+        return [&shown, text = substitute(question, {escapeHtml(member.name)}), request] {
+            confirmThen(shown, text, [request] { send(request); });
         };
     };
     const UnionRights& may = UnionData.curPostLimistData;
@@ -164,7 +165,9 @@ public:
 private:
     void initChildUI() override {
         _info = put(make<UnionMyInfoModule>(), {18, 56});
-        _members = put(make<MemberRankModule>(220, offerActions), {262, 56});
+        _members = put(make<MemberRankModule>(220, [this](const UnionMemberBean& member,
+                                                          TableLine& line) { offerActions(shown, member, line); }),
+                       {262, 56});
         _wait = put(make<TimerLabel>("Đuổi tiếp sau: "), {262, 454});
         const auto way = [this](double x, std::string_view word, uint32_t id, Call go) {
             return button({.at = {x, 500}, .word = word, .background = UnionLook::WIDE, .id = id}, std::move(go));

@@ -86,11 +86,12 @@ private:
         _submit->enable(typed);
         tooltip(*_submit, getString("union_rankTips_" + std::to_string(typed ? _bids.state : NOTHING_TYPED)));
     }
-    void bid() const {
+    void bid() {
         const int amount = _inputBidTxt->num();
         if (amount <= _currentMoney) return AutoTip::alert(getString("union_chu_jia_pro"));
         if (_bids.bidKind != Bids::first && _bids.bidKind != Bids::raised) return;
-        confirmThen(substitute(getString(_bids.bidKind == Bids::first ? "union_bidTips" : "union_againBidTips"),
+        confirmThen(shown,
+                    substitute(getString(_bids.bidKind == Bids::first ? "union_bidTips" : "union_againBidTips"),
                                {amount, rank()}),
                     [amount] {
                         send(CG_Alliance_bidRankMessage{CG_Alliance_bidRankMessage::bid, amount});

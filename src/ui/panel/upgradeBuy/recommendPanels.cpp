@@ -52,9 +52,10 @@ public:
 
 private:
     void buy(Life& shown) const {
-        confirmThen(substitute("Dùng {0} vàng để mua {1}?", {_row->cost, _row->name}), [&shown, id = _row->id] {
-            buyShopRow(id, 1, shown, {.done = [] { send(CG_Suggest_Buy_InfoMessage{}); }});
-        });
+        confirmThen(lifeAround(*this), substitute("Dùng {0} vàng để mua {1}?", {_row->cost, _row->name}),
+                    [&shown, id = _row->id] {
+                        buyShopRow(id, 1, shown, {.done = [] { send(CG_Suggest_Buy_InfoMessage{}); }});
+                    });
     }
 
     const UpgradeToBuyTempData* _row = nullptr;

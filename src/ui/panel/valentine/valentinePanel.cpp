@@ -79,8 +79,9 @@ private:
         _time->mytext("3、活动时间：\n");
         text({.at = {34, 140}, .color = Ink::label})->mytext("Vàng cho lần lật tới:");
         _costLine = text({.at = {165, 132}, .color = Ink::gold, .size = 22, .bold = true});
-        button({.at = {262, 132}, .background = ButtonUtil::BigYellow, .label = "Ván Mới"}, [] {
-            confirmThen<AlertNew>("此次消耗100金币进行重置，确认继续？", [] { send(CG_Valentine_RESETMessage{}); });
+        button({.at = {262, 132}, .background = ButtonUtil::BigYellow, .label = "Ván Mới"}, [this] {
+            confirmThen<AlertNew>(shown, "此次消耗100金币进行重置，确认继续？",
+                                  [] { send(CG_Valentine_RESETMessage{}); });
         });
         inset({30, 172, 330, 352});
         for (int place = 0; place < PLACES; ++place)
@@ -114,7 +115,8 @@ private:
             const auto over = [this] { _isFlipping = false; };
             send(CG_Valentine_OPENMessage{place}, wholeRun(), {.done = over, .refused = over});
         };
-        _cost > 0 ? askOnce(LocalCacheData.valentine, substitute("此次消耗{0}金币进行翻牌，确认继续？", {_cost}), flip)
+        _cost > 0 ? askOnce({shown, _cost}, LocalCacheData.valentine,
+                            substitute("此次消耗{0}金币进行翻牌，确认继续？", {*_cost}), flip)
                   : flip();
     }
     void claim(size_t row) {
@@ -127,7 +129,7 @@ private:
     }
 
     bool _hasState = false, _isFlipping = false;
-    int _cost = 0;
+    Quoted<int> _cost;
     std::vector<ValentineReward> _rewards;
     std::vector<Ref<CardItem>> _cards;
     std::map<int, Ref<Image>> _pictures;

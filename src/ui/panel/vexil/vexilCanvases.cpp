@@ -113,7 +113,8 @@ VexilBreakCanvas::VexilBreakCanvas()
     });
     _sell = action(labelled("Bán"), [this] {
         const int64_t price = int64_t{vexilData().find(_banner->codeId)->sellPriceBase} * _count->value();
-        confirmThen(substitute("Bán {0} * {1} lấy {2} Bạc?", {_banner->name, _count->value(), price}),
+        confirmThen(lifeAround(*this),
+                    substitute("Bán {0} * {1} lấy {2} Bạc?", {_banner->name, _count->value(), price}),
                     [request = CG_Sell_VexHeroMessage{selectedId(), _count->value()}] { send(request); });
     });
 }

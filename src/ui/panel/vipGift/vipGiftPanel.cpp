@@ -31,7 +31,8 @@ public:
         _crossing = put(make<Shape>(), {_normal->x - 3, _normal->y + 9});
         _left = text({.at = {350, 24}, .width = 130, .align = "center"});
         _buy = button({.at = {373, 58}, .label = "Mua"}, [this] {
-            confirmThen(_question, [shopId = _shopId] { send(CG_Vgift_BuyMessage{.shopId = shopId}); });
+            confirmThen({lifeAround(*this), _question}, *_question,
+                        [shopId = _shopId] { send(CG_Vgift_BuyMessage{.shopId = shopId}); });
         });
     }
 
@@ -66,7 +67,7 @@ private:
     }
 
     int _shopId = 0;
-    std::string _question;
+    Quoted<std::string> _question;
     Ref<PrizeItem> _goods;
     Ref<DigitSlot> _normal, _sale;
     Ref<Shape> _crossing;

@@ -42,7 +42,7 @@ private:
     void buy() const {
         const int count = _count->value();
         if (_offer.hasNum < count) return AutoTip::addItem(getString("search_error2"));
-        askOnce(LocalCacheData.buyVoucher,
+        askOnce(lifeAround(*this), LocalCacheData.buyVoucher,
                 substitute(getString("voucherHastishi"), {count, _name, count, int64_t{count} * _offer.row.costNum}),
                 [id = _offer.row.id, count] {
                     send(CG_VOUCHER_BUYMessage{{id, count}});

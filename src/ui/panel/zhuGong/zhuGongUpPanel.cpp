@@ -129,7 +129,7 @@ private:
                        std::ssize(_slots->chosen()) == _slots->needed());
     }
 
-    void raise() const {
+    void raise() {
         const auto& step = *RoleData.curHoreChangeData();
         const char* refusal = step.beLocked != 1  ? "zhuGong_noOpen"
                               : !hasExploit(step) ? "zhuGong_noExploit"
@@ -145,7 +145,8 @@ private:
                 request.heroes.push_back({cell + 1, hero->id});
                 left -= hero->grade == RoleData.roleId;
             }
-        AlertTxt::show(substitute(getString("zhuGong_change"), {request.heroes.size(), colorStr(RoleData.roleId + 1),
+        AlertTxt::show(shown,
+                       substitute(getString("zhuGong_change"), {request.heroes.size(), colorStr(RoleData.roleId + 1),
                                                                 UserData.nextRoleVo->des, left}),
                        [request] { send(request); });
     }

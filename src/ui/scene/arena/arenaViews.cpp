@@ -44,7 +44,7 @@ void showRanks() {
 void buyChallenge() {
     const Request request = isAcrossServers() ? Request(CG_CrossArena_AddCountMessage{ArenaHub.isTopWar})
                                               : Request(CG_Arena_Add_ChallengeNumMessage{});
-    confirmThen("Dùng Vàng mua thêm 1 lượt thách đấu?", [request] { send(request); });
+    confirmThen(sceneLife(), "Dùng Vàng mua thêm 1 lượt thách đấu?", [request] { send(request); });
 }
 
 }  // namespace
@@ -114,8 +114,9 @@ ArenaRightView::ArenaRightView() {
     _left = text({.at = {14, 32}});
     tooltip(*button({.at = {112, 30}, .background = ButtonUtil::Add}, buyChallenge), "Mua lượt thách đấu");
     _cooldown = put(make<TimerLabel>(Ink::label("Chờ: ")), {156, 32});
-    _speed = button({.at = {252, 29}, .background = ButtonUtil::CDbtn}, [] {
-        confirmThen("Dùng Vàng xóa thời gian chờ?", [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_JING_JI); });
+    _speed = button({.at = {252, 29}, .background = ButtonUtil::CDbtn}, [this] {
+        confirmThen(lifeAround(*this), "Dùng Vàng xóa thời gian chờ?",
+                    [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_JING_JI); });
     });
     _opponents = put(
         make<TextTable>(TableLook{

@@ -159,9 +159,9 @@ private:
         isReady ? ColorUtil::setNomalColor(*_chest) : ColorUtil::setBlackColor(*_chest);
         tooltip(*_chest, getString(isReady ? "canGet" : "bossWar_getCondition"));
     }
-    void reset() const {
+    void reset() {
         if (!_resetProp) return ErrorTip::getInstance().alert(getString("bossWar_resetMax"));
-        confirmThen(substitute(getString("bossWar_resetNeed"), {_resetProp->name, _resetProp->num}),
+        confirmThen(current, substitute(getString("bossWar_resetNeed"), {_resetProp->name, _resetProp->num}),
                     [request = CG_GGZJ_RESETMessage{_stand.section, _stand.bossId}] { send(request); });
     }
 

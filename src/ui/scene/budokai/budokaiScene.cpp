@@ -243,11 +243,11 @@ private:
         if (_isMatch) return cancelSearch();
         if (_surplusFreeNum || _battleTimes) return send(CG_InteractiveArena_FightMessage{});
         if (!_isShowTip) return send(CG_ADD_PAY_TIMESMessage{});
-        LinkManager::toPolySoulSpeedPanel("您将消耗一枚武道令增加一次\n战斗次数中途退出武道令及\n付费次数不会被返还。",
-                                          [this](bool ticked) {
-                                              _isShowTip = !ticked;
-                                              send(CG_ADD_PAY_TIMESMessage{});
-                                          });
+        LinkManager::toPolySoulSpeedPanel(
+            current, "您将消耗一枚武道令增加一次\n战斗次数中途退出武道令及\n付费次数不会被返还。", [this](bool ticked) {
+                _isShowTip = !ticked;
+                send(CG_ADD_PAY_TIMESMessage{});
+            });
     }
     void cancelSearch() {
         SocketManager::getInstance().send(CG_InteractiveArena_Match_CancelMessage{});

@@ -140,9 +140,10 @@ private:
     }
     static void cheer() {
         if (CityConstData.guWuNum >= CityUtil::MOST_CHEERS) return AutoTip::addItem(getString("city_noNum"));
-        const int price = ConstObject.cityNeedGold * (1 << std::max(0, CityConstData.guWuNum));
+        const int price = ConstObject.cityNeedGold * (1 << std::max(0, *CityConstData.guWuNum));
         if (int64_t(UserData.gold) < price) return AutoTip::addItem(getString("city_noGold"));
-        confirmThen(substitute(getString("city_useGole"), {price}), [] { send(CG_Robcity_guwuMessage{}); });
+        confirmThen({sceneLife(), CityConstData.guWuNum}, substitute(getString("city_useGole"), {price}),
+                    [] { send(CG_Robcity_guwuMessage{}); });
     }
     void pick(CityItem& picked) {
         const bool wasShown = picked.isShow();

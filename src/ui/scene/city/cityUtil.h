@@ -1,11 +1,12 @@
 #pragma once
+#include "base/lives.h"
 #include "ui/kit/view.h"
 
 // Where the player stands in the robbing of cities.
 struct CityConstState {
     int myCityId = 0, myRichId = 0;
-    int robCd = 0;    // seconds; 0: he may rob
-    int guWuNum = 0;  // cheers bought
+    int robCd = 0;        // seconds; 0: he may rob
+    Quoted<int> guWuNum;  // cheers bought
 };
 inline CityConstState CityConstData;
 

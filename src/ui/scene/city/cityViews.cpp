@@ -109,7 +109,7 @@ void CityBattleProfitView::silverNum(int silver) {
 
 void CityBattleProfitView::updataBuff() {
     _cheers->myHtmlText(
-        labelValueHtml("Cổ vũ: ", substitute("{0}/{1}", {CityConstData.guWuNum, CityUtil::MOST_CHEERS})));
+        labelValueHtml("Cổ vũ: ", substitute("{0}/{1}", {*CityConstData.guWuNum, CityUtil::MOST_CHEERS})));
 }
 
 void CityBattleProfitView::updataSilver() {

@@ -57,6 +57,7 @@ DuplicateBattleScene::DuplicateBattleScene()
         {.at = {width - 76, 534}, .word = "duplicateScene_quit", .background = "duplicateScene_chooseDuplicateBtn"},
         [this] {
             confirmThen(
+                sceneLife(),
                 "thoát Chiến Đấu sẽ không nhận được bất kỳ phần thưởng nào, bạn chắc chắn muốn Thoát không ? (không "
                 "tiêu hao số lần Khiêu Chiến) ",
                 [this] { quit(); });

@@ -27,12 +27,14 @@ public:
         _hero = button(
             {.at = {middle - 110, 500}, .word = "expeditionMain_heroWord", .background = ButtonUtil::YellowMetalBtn},
             [] { toHeroPvpSelectPanel(ExpeditionData.attendance); });
-        _reset =
-            button({.at = {middle + 12, 500},
-                    .word = "expeditionMain_restartWord",
-                    .background = ButtonUtil::YellowMetalBtn,
-                    .id = 1},
-                   [] { confirmThen(getString("exPedition_resetAlert"), [] { send(CG_Expedition_ResetMessage{}); }); });
+        _reset = button({.at = {middle + 12, 500},
+                         .word = "expeditionMain_restartWord",
+                         .background = ButtonUtil::YellowMetalBtn,
+                         .id = 1},
+                        [this] {
+                            confirmThen(current, getString("exPedition_resetAlert"),
+                                        [] { send(CG_Expedition_ResetMessage{}); });
+                        });
         _icons = put(make<IconRow>(std::vector{RowIcon::heroes(), RowIcon::banners()}), {50, 515});
         put(make<IconRow>(std::vector<RowIcon>{{{"ExchangeIcon", "arenaIcon"}, toExpeditionExchangePanel}}),
             {width - 190, 515});

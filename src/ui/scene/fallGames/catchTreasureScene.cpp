@@ -54,12 +54,12 @@ private:
         const CellGrid grid{.columns = 4, .step = {96, 0}, .empty = EmptyCell::cleared, .pager = Point{128, 116}};
         _prizes = put(make<PagedCells<PrizeItem>>(grid), {43, 58});
         button({.at = {100, 228}, .background = ButtonUtil::BigYellow, .id = 1, .label = "Nhận thưởng"},
-               [this] { confirmThen(getString("getAward_tip1"), [this] { claim(); }); });
+               [this] { confirmThen(shown, getString("getAward_tip1"), [this] { claim(); }); });
         button({.at = {262, 228}, .background = ButtonUtil::BigYellow, .id = 2, .label = "Từ bỏ"},
                [this] { closeHandler(); });
     }
     void closeHandler() override {
-        confirmThen(getString("getAward_tip2"), [this] { closePanel(); });
+        confirmThen(shown, getString("getAward_tip2"), [this] { closePanel(); });
     }
     void claim() {
         const auto count = [] { send(CG_OPEN_TREASURE_PANNALMessage{}); };

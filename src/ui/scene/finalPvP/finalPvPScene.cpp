@@ -141,7 +141,7 @@ private:
         constexpr int PRICE = 100;
         if (_isWaiting) return send(Fight{Fight::CANCEL});
         if (_fightNum < FREE_FIGHTS || !_isShowTip) return match(Fight::START);
-        LinkManager::toPolySoulSpeedPanel(substitute(getString("finalpvp3"), {PRICE}), [this](bool ticked) {
+        LinkManager::toPolySoulSpeedPanel(current, substitute(getString("finalpvp3"), {PRICE}), [this](bool ticked) {
             _isShowTip = !ticked;
             match(Fight::START);
         });

@@ -38,7 +38,8 @@ void fight() {
     if (!cost) return;
     const BagItemVo silver = EquipUtil::getBagItemVo(cost->costList[0]),
                     tickets = EquipUtil::getBagItemVo(cost->costList[1]);
-    confirmThen(substitute("vào Phụ Bản sẽ tiêu hao {0} {1} và {2} {3}, xác nhận?",
+    confirmThen(sceneLife(),
+                substitute("vào Phụ Bản sẽ tiêu hao {0} {1} và {2} {3}, xác nhận?",
                            {tickets.num, tickets.name, silver.num, silver.name}),
                 [] {
                     askForBattle(CG_HiddenMap_WarStartMessage{{HidePassData.mapId, HidePassData.waveId}});

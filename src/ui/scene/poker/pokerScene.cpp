@@ -147,7 +147,7 @@ private:
     void pick(PokerItem& card) {
         if (_playing || card.isUp()) return;
         if (_openings < FREE_OPENINGS || !_asks) return openCard(card);
-        LinkManager::toPolySoulSpeedPanel(getString("poker_txt2"), [this, &card](bool noMore) {
+        LinkManager::toPolySoulSpeedPanel(current, getString("poker_txt2"), [this, &card](bool noMore) {
             _asks = !noMore;
             openCard(card);
         });

@@ -109,7 +109,7 @@ private:
         UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 65.0, 500}, [this] {
             offerWayOut();  // he may think better of it
             endSelection();
-            confirmThen("Kết thúc trận đấu ngay? Số sao được tính theo máu địch đã mất.", [this] { end(); });
+            confirmThen(current, "Kết thúc trận đấu ngay? Số sao được tính theo máu địch đã mất.", [this] { end(); });
         });
     }
 

@@ -111,7 +111,7 @@ private:
     }
 
     SpecialEquipUpgradeTemplateData row() const {
-        const auto* found = specialEquipUpgradeData().find(_level);
+        const auto* found = specialEquipUpgradeData().find(*_level);
         return found ? *found : SpecialEquipUpgradeTemplateData{};
     }
     bool isLast() const { return !specialEquipUpgradeData().has(_level + 1); }
@@ -143,9 +143,10 @@ private:
         _heroes->show(std::move(list));
     }
 
-    void raise() const {
+    void raise() {
         if (isLast()) return ErrorTip::getInstance().alert("Cấp tối đa");
-        confirmThen<AlertNew>("Tiến cấp cần:<br>" + costs(", "), [] { send(CG_SpecialEquip_UpgradeMessage{}); });
+        confirmThen<AlertNew>({current, _level}, "Tiến cấp cần:<br>" + costs(", "),
+                              [] { send(CG_SpecialEquip_UpgradeMessage{}); });
     }
 
     void choose(const HeroVo& hero) {
@@ -166,7 +167,8 @@ private:
         Link{.panel = piece.state == 0 ? ACTIVATE_PANEL : UPGRADE_PANEL}(ofHero(piece));
     }
 
-    int _level = 0, _clickedPlace = 0;
+    Quoted<int> _level;
+    int _clickedPlace = 0;
     Ref<HeroRail> _heroes;
     std::vector<Ref<SpecialEquipItem>> _pieces;
     std::vector<Ref<GameTextField>> _counts, _lines;

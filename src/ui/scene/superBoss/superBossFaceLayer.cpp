@@ -24,12 +24,12 @@ bool takesPart() { return SuperBossData.myData && SuperBossData.myData->fightSta
 int secondsToWait() { return int(std::ceil((SuperBossData.readyAt - clockMilliseconds()) / 1000)); }
 
 void buy(const Buff& buff) {
-    confirmThen(substitute("Dùng {0} vàng để tăng {1}?", {BOSS_BUFF_GOLD, buff.name}), [type = buff.type] {
+    confirmThen(sceneLife(), substitute("Dùng {0} vàng để tăng {1}?", {BOSS_BUFF_GOLD, buff.name}), [type = buff.type] {
         inGuild() ? send(CG_ARMYBOSS_USE_BUFFMessage{type}) : send(CG_WORLDBOSS_USE_BUFFMessage{type});
     });
 }
 void revive() {
-    confirmThen(substitute("Dùng {0} vàng để đánh tiếp ngay?", {BOSS_REVIVE_GOLD}),
+    confirmThen(sceneLife(), substitute("Dùng {0} vàng để đánh tiếp ngay?", {BOSS_REVIVE_GOLD}),
                 [] { inGuild() ? send(CG_ARMYBOSS_REVIVEMessage{}) : send(CG_WORLDBOSS_REVIVEMessage{}); });
 }
 

@@ -86,12 +86,12 @@ private:
     }
     void showItems(int count) { _items->mytext(substitute("Khải Linh Đan {0}/8", {count})); }
 
-    void roll() const {
+    void roll() {
         constexpr int WORTH_KEEPING = 7;
         const Call again = [request = CG_THERION_REF_BOTTOMMessage{_heroId, _slotId}] { send(request); };
         const auto* row = therionGridData().find(_candidate);
         if (!row || row->level < WORTH_KEEPING) return again();
-        confirmThen<AlertNew>(substitute("Đã đạt tới thiên phú Lv {0}, xác nhận làm mới?", {row->level}), again);
+        confirmThen<AlertNew>(shown, substitute("Đã đạt tới thiên phú Lv {0}, xác nhận làm mới?", {row->level}), again);
     }
 
     Long _heroId, _slotId;

@@ -62,7 +62,8 @@ void enterHidePass() {
 }
 
 void refreshVisitors() {
-    askOnce(LocalCacheData.costRefreshHero, substitute(getString("wordMap_info1"), {GlobalVarData.mapHeroNeedGold}),
+    askOnce(sceneLife(), LocalCacheData.costRefreshHero,
+            substitute(getString("wordMap_info1"), {GlobalVarData.mapHeroNeedGold}),
             [] { send(CG_VisitHero_ListMessage{.mode = 1}); });
 }
 

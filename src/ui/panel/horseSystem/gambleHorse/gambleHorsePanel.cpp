@@ -59,7 +59,7 @@ public:
             const double top = (slot - 1) * 38.0;
             picture("gambleHorse_secret_" + std::to_string(slot), {0, top});
             _tips.push_back(text({.at = {42, top + 6}, .width = 350}));
-            _buttons.push_back(button({.at = {398, top}, .label = "Mua tin"}, [slot] { buy(slot); }));
+            _buttons.push_back(button({.at = {398, top}, .label = "Mua tin"}, [this, slot] { buy(slot); }));
         }
         clear();
     }
@@ -81,8 +81,9 @@ private:
         const auto* cost = gambleHorseExpendData().find(slot);
         return cost ? std::to_string(cost->itemNum) + " " + EquipUtil::getBagItemVo(*cost).name : "";
     }
-    static void buy(int slot) {
-        confirmThen("Dùng " + price(slot) + " để mua tin mật?", [slot] { send(CG_HR_BuyMsgMessage{slot}); });
+    void buy(int slot) {
+        confirmThen(lifeAround(*this), "Dùng " + price(slot) + " để mua tin mật?",
+                    [slot] { send(CG_HR_BuyMsgMessage{slot}); });
     }
     std::vector<Ref<GameTextField>> _tips;
     std::vector<Ref<Button>> _buttons;
@@ -150,7 +151,7 @@ private:
     void clicked(const RaceEntrant& horse) {
         if (!gambleHorseData().has(horse.horseId) || horse.horseId == _chosen) return;
         if (_chosen == NONE) return choose(horse);
-        confirmThen(substitute(getString("gambleHorse_change"), {raceHorseName(horse.horseId)}), [this, horse] {
+        confirmThen(shown, substitute(getString("gambleHorse_change"), {raceHorseName(horse.horseId)}), [this, horse] {
             if (isOpened) choose(horse);
         });
     }

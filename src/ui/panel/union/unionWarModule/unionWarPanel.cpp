@@ -99,8 +99,8 @@ private:
             return button({{30 + place * 116.0, 448}, name, ButtonUtil::BigYellow}, std::move(press));
         };
         _claim = word(0, "unionWar_btnGetPrize", [] { send(CG_ARMYFIGHT_COMMON_AWARDMessage{}); });
-        _register = word(1, "unionWar_btnCanZhan", [] {
-            confirmThen(getString("union_war_register_prompt"), [] { send(CG_ARMYFIGHT_APPLYMessage{}); });
+        _register = word(1, "unionWar_btnCanZhan", [this] {
+            confirmThen(shown, getString("union_war_register_prompt"), [] { send(CG_ARMYFIGHT_APPLYMessage{}); });
         });
         word(2, "unionWar_btnDiTu", [] { toUnionCityScene(); });
         word(3, "unionWar_btnJiangLi",

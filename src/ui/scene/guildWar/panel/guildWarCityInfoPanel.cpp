@@ -16,7 +16,8 @@ using CityState = GC_GET_CORPS_INFOMessage;
 using Scout = CG_GET_CORPS_SEEMessage;
 
 void scout(const Scout& request) {
-    confirmThen<AlertNew>("消耗一个刺探令，查看对方参战人数。<br>是否确认？", [request] { send(request); });
+    confirmThen<AlertNew>(sceneLife(), "消耗一个刺探令，查看对方参战人数。<br>是否确认？",
+                          [request] { send(request); });
 }
 
 class GuildWarAttackItem final : public View {
@@ -126,11 +127,12 @@ private:
             scout({Scout::GARRISON, _state.cityId, _state.serverId});
         });
         _drum = _actions->button({{600, 134}, "GuildWar_txt9"}, [this] {
-            askOnce(LocalCacheData.inspire, "消耗一个攻城战鼓，使本军团所有人员本次攻城战属性提升10%。<br>是否确认？",
+            askOnce(shown, LocalCacheData.inspire,
+                    "消耗一个攻城战鼓，使本军团所有人员本次攻城战属性提升10%。<br>是否确认？",
                     [id = _state.cityId] { send(CG_CORPS_ENCOURAGEMessage{id}); });
         });
-        _kill = _actions->button({{600, 190}, "GuildWar_txt8"}, [] {
-            askOnce(LocalCacheData.maxKill, "消耗一个勇气令，使连斩上限+1。<br>是否确认？",
+        _kill = _actions->button({{600, 190}, "GuildWar_txt8"}, [this] {
+            askOnce(shown, LocalCacheData.maxKill, "消耗一个勇气令，使连斩上限+1。<br>是否确认？",
                     [] { send(CG_CORPS_ADD_KILLMessage{}); });
         });
         _actions->button({{30, 420}, "GuildWar_txt7", ButtonUtil::BigYellow},
@@ -172,15 +174,16 @@ private:
     bool choosesTarget() const {
         return _state.status == MapWarStatus::OTHER && GuildWarManager.isController && GuildWarManager.isFighting();
     }
-    void battle() const {
+    void battle() {
         using Target = CG_CORPS_SEL_CITYMessage;
         const int id = _state.cityId;
         if (_state.status == MapWarStatus::DEFENCE || _state.status == MapWarStatus::ATTACK)
-            return confirmThen<AlertNew>("选择参战本城池后，本轮您将无法参战其他城池战斗。<br>是否确认？",
+            return confirmThen<AlertNew>(shown, "选择参战本城池后，本轮您将无法参战其他城池战斗。<br>是否确认？",
                                          [id] { send(CG_CORPS_JOIN_ARMYMessage{id}); });
         if (!choosesTarget()) return;
         const bool attacks = GuildWarManager.currentStep == MapWarStep::ATTACK;
-        confirmThen<AlertNew>(attacks ? "选择本城池作为本次的攻打目标，确认后不可变更和选择其他城池"
+        confirmThen<AlertNew>(shown,
+                              attacks ? "选择本城池作为本次的攻打目标，确认后不可变更和选择其他城池"
                                       : "选择本城池作为本次的扩张目标，确认后不可变更和选择其他城池",
                               [attacks, id] {
                                   send(Target{attacks ? Target::ATTACK : Target::EXPAND, id});

@@ -119,8 +119,8 @@ private:
         _leader = _views[OWN]->text({.at = {215, 14}, .width = 220});
         _views[OWN]->text({.at = {440, 14}})->mytext("最大参战：1000");
         _dismiss =
-            _views[OWN]->button({.at = {440, 290}, .background = ButtonUtil::LongYellow, .label = "Giải tán"}, [] {
-                confirmThen<AlertNew>("取消联盟后，所有军团将处于敌对状态。是否解散联盟？",
+            _views[OWN]->button({.at = {440, 290}, .background = ButtonUtil::LongYellow, .label = "Giải tán"}, [this] {
+                confirmThen<AlertNew>(shown, "取消联盟后，所有军团将处于敌对状态。是否解散联盟？",
                                       [] { send(CG_LEAGUE_CANCELMessage{}); });
             });
         _create->visible = _dismiss->visible = false;

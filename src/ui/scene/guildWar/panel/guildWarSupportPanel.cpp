@@ -88,11 +88,11 @@ private:
         _time->clear();
         for (const Slot& slot : _slots) slot.donate->enable(false);
     }
-    void donate(size_t slot) const {
+    void donate(size_t slot) {
         const int multiples = _slots[slot].input->num();
         const auto* const goods = _slots[slot].cell->data();
         if (!goods || multiples <= 0) return;
-        confirmThen(substitute("是否要捐献{0}倍{1}", {multiples, goods->name}), [slot, multiples] {
+        confirmThen(shown, substitute("是否要捐献{0}倍{1}", {multiples, goods->name}), [slot, multiples] {
             send(CG_CORPS_DO_CONTRIMessage{int(slot) + 1, multiples});
         });
     }

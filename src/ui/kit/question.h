@@ -1,0 +1,16 @@
+#pragma once
+#include "base/lives.h"
+#include "ui/kit/panel.h"
+
+// A window that asks. It closes by itself as soon as what the question speaks of is over.
+class QuestionPanel : public BasePanel {
+public:
+    using BasePanel::BasePanel;
+
+protected:
+    void speakOf(Lives);                           // at each question, once the window is open
+    bool isTimely() const { return bool(_theme); }  // an answer that comes too late does nothing
+
+private:
+    Lives _theme;
+};
