@@ -13,7 +13,7 @@ struct SearchFlag {  // SearchAlertPanel
 };
 
 // What the player chose lasts as long as the program.
-//     askOnce(LocalCacheData.mine, "...", [this] { dig(); });
+//     askOnce(shown, LocalCacheData.mine, "...", [this] { dig(); });
 struct LocalCacheDataState {
     ConfirmFlag lantern, valentine, inspire, maxKill, refreshTherion, heroDiscount_refresh, heroDiscount_refreshGoods,
         drawcard, mine, JewelryActive, JewelryReset, openBox, pvpSoulRefine1, pvpSoulRefine2, horseOneKeyNoPro;

@@ -46,8 +46,8 @@ const Serves attempt(CG_Wheel_TryMessage::type, [](Visit& visit) {
     won.tries = triesLeft(visit.player, isWheel);
     won.bet = state.mayBet = !isWheel && asked.count == 1 && won.position == BET_CELL;
     state.won.add(visit.player, won.prizes);
-    grant(visit.player, won.prizes);
     visit.reply.add(won);
+    isWheel || asked.count > 1 ? grant(visit.player, won.prizes) : give(visit, won.prizes);
 });
 
 const Serves bet(CG_Wheel_HandMessage::type, [](Visit& visit) {

@@ -10,10 +10,15 @@ namespace {
 
 constexpr int FIRST_ROW = 80001, ROWS = 4;  // by their activities
 
+// "2,3" tells the rows' states in their order, "80002:3" that of one activity.
 int stateOf(int activityId, std::string_view states) {
-    for (const auto& pair : splitText(states, ","))
-        if (const auto parts = splitText(pair, ":"); parts.size() == 2 && toInt(parts[0]) == activityId)
-            return toInt(parts[1]);
+    int place = FIRST_ROW;
+    for (const auto& piece : splitText(states, ",")) {
+        const auto parts = splitText(piece, ":");
+        const int id = parts.size() == 2 ? toInt(parts[0]) : place;
+        if (id == activityId) return toInt(parts.back());
+        ++place;
+    }
     return OnlineRewardPanel::NOT_REACHED;
 }
 

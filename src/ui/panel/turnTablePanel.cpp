@@ -87,7 +87,10 @@ const PanelEntry<TurnTablePanel> entry{"turnTabelPanel", 367};
 const ReplyTo<&TurnTablePanel::update> onInfo;
 const ReplyTo<&TurnTablePanel::showResult> onTry;
 
-void bookPrizes(const GC_Wheel_TryMessage& won) { bookRewards(won.prizes); }  // those of the board too
+// A single prize of the board is granted by a message of its own.
+void bookPrizes(const GC_Wheel_TryMessage& won, const CG_Wheel_TryMessage& asked) {
+    if (asked.kind == CG_Wheel_InfoMessage::WHEEL || won.prizes.size() > 1) bookRewards(won.prizes);
+}
 const OnReply<&bookPrizes> onPrizes;
 
 }  // namespace

@@ -57,6 +57,11 @@ void EquipItem::bgKeys(const CellKeys& keys) {
     placeIcon();
 }
 
+void EquipItem::bgVisible(bool on) {
+    _bg->visible = on;
+    _img->mouseEnabled = !on;  // then nothing else is left that the pointer could meet
+}
+
 void EquipItem::selected(bool on) {
     _selected = on;
     _bg->show(on && !_overKey.empty() ? _overKey : _defaultKey);

@@ -19,7 +19,7 @@ public:
     const BagItemVo* data() const { return _data.get(); }  // null: empty, and then nothing answers the pointer
 
     void bgKeys(const CellKeys&);
-    void bgVisible(bool on) { _bg->visible = on; }
+    void bgVisible(bool);
     void selected(bool);  // keeps the look that it has beneath the pointer
     const Ref<GameTextField>& nameTextField() const { return _nameLabel; }
     Handler clickHandle, onMouseOver, onMouseOut;

@@ -59,7 +59,9 @@ public:
         select(_selected);
     }
     void refreshed(const GC_COMFORT_FRESHMessage& shelf) {
-        if (shelf.shopType == shopType()) askForShelf();
+        if (shelf.shopType != shopType()) return;
+        _time->clear();  // the free one is used up
+        askForShelf();
     }
     void clear() override { _time->clear(); }
 

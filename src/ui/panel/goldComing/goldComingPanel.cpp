@@ -58,6 +58,7 @@ private:
         _most = text({.at = {40, 202}, .width = 560, .color = Ink::gold, .size = 15, .bold = true, .align = "center"});
         _button = button({.at = {0, 250}, .background = ButtonUtil::BigActBtn}, [this] { press(); });
         centreAcross(*_button);
+        _next = line(40, 308, 560);
         inset({25, 330, 590, 62});
         _gold = line(30, 342, 145), _price = line(175, 342, 145), _vip = line(320, 342, 145),
         _left = line(465, 342, 145);
@@ -69,6 +70,9 @@ private:
         _button->setIcon2(_isBefore ? "goldComing_btnWord_1" : "goldComing_btnWord_2");
         _button->enable(state < WealthDraw::NEXT_SHUT);
         tooltip(*_button, isBought() ? getString("goldComing_tip") : "");
+        // The figures beneath still speak of the draw just made, but another press makes the next one at once.
+        const auto* const next = state == WealthDraw::DRAWN ? goldComingData().find(_curTimes + 1) : nullptr;
+        _next->mytext(next ? substitute("Lần tới: cần đặt {0} Vàng, VIP {1}", {next->needGold, next->needVip}) : "");
     }
     bool isBought() const { return _isBefore && _curTimes == 1; }
 
@@ -84,7 +88,7 @@ private:
     int _curTimes = 0, _needVip = 0;
     bool _isBefore = true;  // the window speaks of a draw that is still to come
     Ref<NumScrollCanva> _counter;
-    Ref<GameTextField> _about, _most, _gold, _price, _vip, _left;
+    Ref<GameTextField> _about, _most, _next, _gold, _price, _vip, _left;
     Ref<Button> _button;
 };
 constexpr int GOLD_COMING = 283;

@@ -96,7 +96,7 @@ public:
     }
     void announced(const GC_Act_PyramidSelling_RadioMessage&) { _inviting->updataInviteBtn(); }
     void goldTaken(const GC_Act_PyramidSelling_Luck_AwardMessage&) { _recharging->updataRechargBtn(); }
-    void awarded(const GC_Act_PyramidSelling_AwardMessage&) { LinkManager::toInviteRechargePanel(); }
+    void awarded(const GC_Act_PyramidSelling_AwardMessage&) { LinkManager::toInviteRechargePanel(INVITING); }
 
     void clear() override {
         _buying->clear();

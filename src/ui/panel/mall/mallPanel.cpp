@@ -74,11 +74,12 @@ public:
     }
     void setOffPriceInfo(GC_LimitedGoodsShowMessage offer) {
         if (offer.goods.empty()) return;
+        const int64_t seconds = (offer.end.value() - offer.now.value()) / 1000;
+        if (seconds <= 0) return clear();
         std::ranges::sort(offer.goods, {}, &LimitedGoods::id);
         _list = std::move(offer.goods);
         _goods->show(_list);
-        const int64_t seconds = (offer.end.value() - offer.now.value()) / 1000;
-        _time->countDown(static_cast<int>(std::clamp<int64_t>(seconds, 0, INT32_MAX)), [this] { clear(); });
+        _time->countDown(static_cast<int>(std::min<int64_t>(seconds, INT32_MAX)), [this] { clear(); });
         visible = true;
     }
     void sold(const LimitedGoods& goods) {

@@ -1,7 +1,7 @@
 #include "data/moneyTree.h"
 #include "manager/link/games.h"
 #include "net/message/moneyTree.h"
-#include "net/message/shop.h"
+#include "ui/kit/buyShopRow.h"
 #include "ui/kit/window.h"
 #include "util/colorUtil.h"
 
@@ -96,7 +96,7 @@ private:
     }
     void buy() {
         if (_step != 1) return send(CG_MONEYTREE_BUYMessage{});
-        send(CG_Shop_Buy_ItemMessage{2, FIRST_TREE, 1});
+        buyShopRow(FIRST_TREE);
         closePanel();
     }
 

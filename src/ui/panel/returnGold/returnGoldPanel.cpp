@@ -1,3 +1,4 @@
+#include "base/seconds.h"
 #include "net/message/returnGold.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/claimRow.h"
@@ -80,9 +81,9 @@ private:
         _time->visible = milliseconds > 0;
         if (milliseconds <= 0) return;
         _time->prefixText(substitute("倒计时：{0}天", {milliseconds / DAY}));
-        _time->countDown(static_cast<int>(milliseconds % DAY / 1000), [this] {
+        _time->countDown(wholeSeconds(milliseconds % DAY), [this] {
             _time->visible = false;
-            _claim->enable(true);
+            _claim->state(Claim::ready);
         });
     }
 
