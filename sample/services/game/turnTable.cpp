@@ -47,7 +47,10 @@ const Serves attempt(CG_Wheel_TryMessage::type, [](Visit& visit) {
     won.bet = state.mayBet = !isWheel && asked.count == 1 && won.position == BET_CELL;
     state.won.add(visit.player, won.prizes);
     visit.reply.add(won);
-    isWheel || asked.count > 1 ? grant(visit.player, won.prizes) : give(visit, won.prizes);
+    if (isWheel || asked.count > 1)
+        grant(visit.player, won.prizes);
+    else
+        give(visit, won.prizes);  // the client books no single prize of the board
 });
 
 const Serves bet(CG_Wheel_HandMessage::type, [](Visit& visit) {

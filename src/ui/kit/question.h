@@ -8,7 +8,7 @@ public:
     using BasePanel::BasePanel;
 
 protected:
-    void speakOf(Lives);                           // at each question, once the window is open
+    void speakOf(Lives);                            // at each question, once the window is open
     bool isTimely() const { return bool(_theme); }  // an answer that comes too late does nothing
 
 private:

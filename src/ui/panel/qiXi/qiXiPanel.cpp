@@ -58,7 +58,8 @@ public:
         _freeTime = freeTime;
         _countdown->clear();
         _free->mytext(freeTime == 0 ? "本次免费" : freeTime < 0 ? "免费次数已用完" : "");
-        if (freeTime > 0) _countdown->countDown(wholeSeconds(freeTime + 999), [] { send(CG_QixiFestival_OpenMessage{}); });
+        if (freeTime > 0)
+            _countdown->countDown(wholeSeconds(freeTime + 999), [] { send(CG_QixiFestival_OpenMessage{}); });
     }
     void forget() { _freeTime.reset(); }
 
