@@ -60,7 +60,7 @@ TEST_F(Anniversary, warsArePaidInOneCurrencyThoughTheSweepShowsBoth) {
          {std::tuple(1, 9, 100u, true), {1, 9, 99u, false}, {3, 25, 299u, false}, {3, 30, 0u, true}}) {
         SixWarData.hasBloodNum = vitality, UserData.gold = gold;
         bool went = false;
-        SixWar::confirmWars(count, "", [&] { went = true; });
+        SixWar::confirmWars(wholeRun(), count, "", [&] { went = true; });
         EXPECT_EQ(went, goesOn) << vitality << " " << gold;
     }
 }

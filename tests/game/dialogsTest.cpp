@@ -12,6 +12,7 @@
 #include "ui/common/networkNotices.h"
 #include "ui/component/tickBox.h"
 #include "ui/kit/ask.h"
+#include "ui/kit/panel.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/equip/equipBreakSurePanel.h"
 #include "ui/panel/heroList/alertTxt.h"
@@ -135,6 +136,7 @@ TEST_F(Dialogs, answersActOnceAndOnlyForTheLatestQuestion) {
 TEST_F(Dialogs, aQuestionEndsWithItsPriceAndItsWindow) {
     Quoted<int> price = 20;
     const Call act = [this] { told += 'a'; };
+    constexpr size_t ALERT_TXT = 4;
     const Call dialogs[]{[&] {
                              Alert::show({life, price}, "?", {.ok = act});
                          },
@@ -157,7 +159,7 @@ TEST_F(Dialogs, aQuestionEndsWithItsPriceAndItsWindow) {
                              LinkManager::toPolySoulSpeedPanel(Lives{life, price}, "?", [&](bool) { act(); });
                          }};
     const auto isAsking = [&] { return UIManager::hasOpenedNum() > 0; };
-    const auto ok = [] { press(*UIManager::getPanelByID(UIManager::openedIds().back()), OK); };
+    const auto ok = [](uint32_t button) { press(*UIManager::getPanelByID(UIManager::openedIds().back()), button); };
     for (size_t i = 0; i < std::size(dialogs); ++i) {
         SCOPED_TRACE(i);
         dialogs[i]();
@@ -170,13 +172,13 @@ TEST_F(Dialogs, aQuestionEndsWithItsPriceAndItsWindow) {
 
         dialogs[i]();
         life.end();
-        ok();
+        ok(i == ALERT_TXT ? 1 : OK);
         EXPECT_FALSE(isAsking());
         price = 20;
     }
     EXPECT_EQ(told, "");
     confirmThen({life, price}, "?", act);
-    ok();
+    ok(OK);
     EXPECT_EQ(told, "a");
 }
 

@@ -1,4 +1,5 @@
 #include "actions.h"
+#include "base/lives.h"
 #include "data/recharge.h"
 #include "data/shop.h"
 #include "manager/link/shops.h"

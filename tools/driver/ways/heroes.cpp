@@ -24,7 +24,7 @@ const std::vector<Way> rows{
     {.name = "HeroSelectPanel",
      .go = [] { HeroSelectPanel::update(UserData.hero, {}, "Chọn một tướng"); },
      .panel = 66},
-    {.name = "AlertTxt", .go = [] { AlertTxt::show("Dùng tướng này làm nguyên liệu?"); }, .panel = 67},
+    {.name = "AlertTxt", .go = [] { AlertTxt::show(wholeRun(), "Dùng tướng này làm nguyên liệu?"); }, .panel = 67},
     {.name = "toHeroRiseStarPanel", .go = [] { toHeroRiseStarPanel(); }, .panel = 217},
     {.name = "toHeroOpenGridPanel",
      .go = [] { awaitWindow(465), send(CG_Hero_OpenGridOpenPanelMessage{}); },

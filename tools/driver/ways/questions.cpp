@@ -10,14 +10,16 @@ SearchFlag searchQuestion;
 ConfirmFlag tickedQuestion;
 
 const std::vector<Way> rows{
-    {.name = "Alert", .go = [] { Alert::show("Bạn muốn bán?"); }, .panel = 10},
-    {.name = "AlertNew", .go = [] { AlertNew::show("Bạn muốn bán?"); }, .panel = 418},
-    {.name = "ConfirmPanelNew", .go = [] { ConfirmPanelNew::show(tickedQuestion, "Bạn muốn bán?", {}); }, .panel = 453},
+    {.name = "Alert", .go = [] { Alert::show(wholeRun(), "Bạn muốn bán?"); }, .panel = 10},
+    {.name = "AlertNew", .go = [] { AlertNew::show(wholeRun(), "Bạn muốn bán?"); }, .panel = 418},
+    {.name = "ConfirmPanelNew",
+     .go = [] { ConfirmPanelNew::show(wholeRun(), tickedQuestion, "Bạn muốn bán?", {}); },
+     .panel = 453},
     {.name = "SearchAlertPanel",
-     .go = [] { SearchAlertPanel::show(searchQuestion, "Mua 5 thẻ?", [] {}); },
+     .go = [] { SearchAlertPanel::show(wholeRun(), searchQuestion, "Mua 5 thẻ?", [] {}); },
      .panel = 235},
     {.name = "toPolySoulSpeedPanel",
-     .go = [] { LinkManager::toPolySoulSpeedPanel("Dùng 20 vàng để tăng tốc?"); },
+     .go = [] { LinkManager::toPolySoulSpeedPanel(wholeRun(), "Dùng 20 vàng để tăng tốc?"); },
      .panel = 287},
     {.name = "ChenMiPanel", .go = [] { ChenMiPanel::show("Bạn đã chơi 3 giờ. Hãy nghỉ ngơi!"); }, .panel = 82},
 };

@@ -21,7 +21,7 @@ const std::vector<Way> rows{
     {.name = "EquipBreakSurePanel",
      .go =
          [] {
-             EquipBreakSurePanel::ask(EquipBreakSurePanel::BREAK_UP, "Phân giải trang bị này để nhận:", [] {},
+             EquipBreakSurePanel::ask(wholeRun(), EquipBreakSurePanel::BREAK_UP, "Phân giải trang bị này để nhận:", [] {},
                                       {{3, 4, 5}});
          },
      .panel = 171},
