@@ -21,8 +21,8 @@ const std::vector<Way> rows{
     {.name = "EquipBreakSurePanel",
      .go =
          [] {
-             EquipBreakSurePanel::ask(wholeRun(), EquipBreakSurePanel::BREAK_UP, "Phân giải trang bị này để nhận:", [] {},
-                                      {{3, 4, 5}});
+             EquipBreakSurePanel::ask(wholeRun(), EquipBreakSurePanel::BREAK_UP,
+                                      "Phân giải trang bị này để nhận:", [] {}, {{3, 4, 5}});
          },
      .panel = 171},
     {.name = "toEquipHolyPanel", .go = [] { toEquipHolyPanel(); }, .panel = 718},
