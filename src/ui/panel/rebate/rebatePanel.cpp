@@ -24,6 +24,7 @@ public:
     void open(bool centred) override {
         BasePanel::open(centred);
         moveTo({0, 50});
+        _buy->enable(false);  // until its price is known
     }
 
     void update(const State& state) {
