@@ -2,6 +2,7 @@
 
 #include <cstdio>
 #include <fstream>
+#include <numeric>
 #include <set>
 
 #include "runtime/files.h"
@@ -30,12 +31,59 @@ std::map<std::string, ArtRow> worthKeeping(const std::vector<ArtRow>& asked) {
     return rows;
 }
 
+std::vector<std::string> wordsOf(std::string_view name) {  // of "farm_wordBuy2": farm, word, Buy
+    std::vector<std::string> words;
+    bool isInside = false;
+    for (const char c : name) {
+        const bool isLetter = std::isalpha(static_cast<unsigned char>(c));
+        if (isLetter && (!isInside || (std::isupper(c) && std::islower(words.back().back())))) words.emplace_back();
+        if (isLetter) words.back() += c;
+        isInside = isLetter;
+    }
+    return words;
+}
+
+size_t lettersBetween(const std::string& one, const std::string& other) {  // changed, added or left out
+    std::vector<size_t> row(other.size() + 1);
+    std::iota(row.begin(), row.end(), size_t(0));
+    for (const char c : one) {
+        size_t before = row[0]++;
+        for (size_t i = 0; i < other.size(); ++i) {
+            const size_t changed = before + (c != other[i]);
+            before = row[i + 1];
+            row[i + 1] = std::min({changed, before + 1, row[i] + 1});
+        }
+    }
+    return row.back();
+}
+
+// One word of the two differs by a letter or two. Short ones do so rightly: "up" and "on".
+bool isNearly(std::string_view one, std::string_view other) {
+    constexpr size_t SHORT = 4, SLIPS = 2;
+    auto left = wordsOf(one), right = wordsOf(other);
+    if (left.size() != right.size()) return false;
+    const auto [first, second] = std::ranges::mismatch(left, right);
+    if (first == left.end() || !std::equal(first + 1, left.end(), second + 1)) return false;
+    return std::min(first->size(), second->size()) >= SHORT && lettersBetween(*first, *second) <= SLIPS;
+}
+
+void refuseMisspelt(const std::map<std::string, ArtRow>& fresh, const std::vector<ArtRow>& known,
+                    const std::string& file) {
+    for (const auto& [key, row] : fresh)
+        for (const auto& other : known)
+            if (row.kind == "picture" && other.kind == "picture" && other.file == file &&
+                isNearly(row.name, other.name))
+                throw std::runtime_error("is " + row.name + " misspelt? There is " + other.name +
+                                         ". If it is right, write \"picture " + row.name + "\" at the top of " + file);
+}
+
 }  // namespace
 
 size_t keepRecord(const std::filesystem::path& art, const std::string& feature, const std::vector<ArtRow>& asked) {
     const std::string file = feature + ".txt";
     auto fresh = worthKeeping(asked);
-    for (const auto& row : allRows(art)) {
+    const auto rows = allRows(art);
+    for (const auto& row : rows) {
         const auto known = fresh.find(keyOf(row));
         if (known == fresh.end()) continue;
         const bool hasChanged =
@@ -43,6 +91,7 @@ size_t keepRecord(const std::filesystem::path& art, const std::string& feature, 
         if (row.file != file || !hasChanged) fresh.erase(known);
     }
     if (fresh.empty()) return 0;
+    refuseMisspelt(fresh, rows, file);
 
     std::string byHand;
     std::map<std::string, ArtRow> recorded = fresh;

@@ -57,8 +57,9 @@ void make(const std::filesystem::path& sources, const std::filesystem::path& out
 }
 
 int check(const std::filesystem::path& sources) {
-    auto clashes = writtenTables(sources / "tables").clashes;
+    auto [tables, clashes] = writtenTables(sources / "tables");
     languagePackage(sources / "texts", clashes);
+    std::ranges::copy(misread(tables), std::back_inserter(clashes));
     for (const auto& clash : clashes) std::cerr << clash << "\n";
     return clashes.empty() ? 0 : 1;
 }

@@ -77,3 +77,29 @@ Tables withMadeUp(Tables files) {
     clearGameData();  // of what the readers learned on the way
     return files;
 }
+
+std::vector<std::string> misread(const Tables& written) {
+    std::vector<std::string> faults;
+    for (const auto& [name, csv] : written) {
+        const TableFile* const table = TableFile::named(name);
+        if (!table) continue;
+        size_t asked = 0, there = 0;
+        const auto lines = splitText(csv, "\r\n");
+        for (size_t index = static_cast<size_t>(table->options.headerLines); index < lines.size(); ++index) {
+            const auto cells = parseLine(lines[index]);
+            if (lines[index].empty()) continue;
+            Row row([&](size_t column, Cell) {
+                asked = std::max(asked, column + 1);
+                return column < cells.size() ? std::string(cells[column]) : std::string();
+            });
+            row.index = index;
+            table->read(row);
+            there = std::max(there, cells.size());
+        }
+        if (there && asked && asked != there)  // some are only for certain servers
+            faults.push_back(name + ": its rows have " + std::to_string(there) + " cells, its reader takes " +
+                             std::to_string(asked));
+    }
+    clearGameData();
+    return faults;
+}

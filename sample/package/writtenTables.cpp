@@ -26,10 +26,16 @@ void add(Written& table, const std::filesystem::path& file, bool isWhole, std::v
     const auto header = static_cast<size_t>((reader ? reader->options : TableFile::Options{}).headerLines);
     if (!isWhole && table.lines.empty()) table.lines.assign(header, "\"\"");
     std::ifstream in(file);
+    size_t cells = 0;  // of the file's first row
     for (std::string line; std::getline(in, line);) {
         if (!isWhole && (line.empty() || line.starts_with('#') || std::ranges::count(table.lines, line))) continue;
         table.lines.push_back(line);
         if (table.lines.size() <= header) continue;
+        const size_t count = parseLine(line).size();
+        if (!cells) cells = count;
+        if (count != cells)
+            clashes.push_back(source + ": a row of " + std::to_string(count) + " cells, where the first has " +
+                              std::to_string(cells) + ": " + line.substr(0, line.find(',')));
         const auto [first, isNew] = table.sources.emplace(line.substr(0, line.find(',')), source);
         if (isNew || table.repeatsIds) continue;
         table.repeatsIds = first->second == source;

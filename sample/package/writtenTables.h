@@ -10,6 +10,6 @@ using Tables = std::vector<std::pair<std::string, std::string>>;  // game-data f
 // feature adds to it. A row that is there already is left out.
 struct WrittenTables {
     Tables files;
-    std::vector<std::string> clashes;  // rows of two files that differ and have the same id
+    std::vector<std::string> clashes;  // rows of different lengths, or of two files with the same id
 };
 WrittenTables writtenTables(const std::filesystem::path& folder);

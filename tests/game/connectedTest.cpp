@@ -35,7 +35,8 @@ TEST(Replies, eachHasAHandlerOrIsIgnoredOnPurpose) {
 // What the program can't see of itself: a description that nothing mentions, and one name for two descriptions, of
 // which the linker would keep either.
 TEST(Replies, eachDescriptionIsKnownAndStandsOnce) {
-    const std::regex described(R"((?:struct|using) (GC\w+) (?:\{|= \w+<(-?\d+)\b))"), id(R"(int type = (-?\d+);)");
+    const std::regex described(R"((?:struct|using) (GC\w+) (?:: \w+(?:<(-?\d+)>)? )?(?:\{|= \w+<(-?\d+)\b))"),
+        id(R"(int type = (-?\d+);)");
     std::map<std::string, std::string> files;
     for (const auto& entry : std::filesystem::recursive_directory_iterator("src")) {  // tests run in the checkout
         if (entry.path().extension() != ".h") continue;
@@ -46,7 +47,7 @@ TEST(Replies, eachDescriptionIsKnownAndStandsOnce) {
             const std::string name = found[1];
             const auto [first, isNew] = files.emplace(name, entry.path());
             EXPECT_TRUE(isNew) << name << " stands in " << first->second << " and in " << entry.path();
-            std::string type = found[2];
+            std::string type = found[2].matched ? found[2] : found[3];
             if (type.empty() && std::getline(in, line) && std::regex_search(line, found, id)) type = found[1];
             EXPECT_TRUE(type.empty() || findLayout(std::stoi(type))) << name << " has no handler and is not Ignored";
         }

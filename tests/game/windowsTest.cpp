@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <numeric>
+
 #include "client.h"
 #include "com/zolt/events/eventManager.h"
 #include "net/dispatch.h"
@@ -148,7 +150,12 @@ TEST_F(Windows, hearRepliesWhileTheyAreShown) {
     EXPECT_EQ(told, "7cA");
 }
 
-TEST_F(Windows, noTwoClaimOneNumber) { EXPECT_THAT(UIManager::doubledIds(), testing::IsEmpty()); }
+TEST_F(Windows, noTwoClaimOneNumber) {
+    std::vector<int32_t> activities(20'000);
+    std::iota(activities.begin(), activities.end(), 1);
+    UIManager::initActiveUI(activities);
+    EXPECT_THAT(UIManager::doubledIds(), testing::IsEmpty());
+}
 
 TEST_F(Windows, theRangeOfATowerFollowsTheBattlefield) {
     Global.battlefield->moveTo({-120, 40});

@@ -38,12 +38,14 @@ public:
             if (dynamic_cast<const Button*>(_seen[i].object)) lookAtButton(i);
         }
         findOverlaps();
+        findBeneathButtons();
     }
     std::set<std::string> flaws;
 
 private:
     struct Line {
         size_t index;
+        int number;
         const TextField* field;
         Box box;
     };
@@ -91,7 +93,7 @@ private:
         for (int line = 0; line < field.numLines(); ++line) {
             const Box box = _seen[index].cut(field.lineBox(line));
             if (box.empty()) continue;
-            _lines.push_back({index, &field, box});
+            _lines.push_back({index, line, &field, box});
             if (!isWithin(box, _screen))
                 flaws.insert(nameOf(field) + " is off the screen");
             else if (!hasGround(box, index))
@@ -110,10 +112,23 @@ private:
             flaws.insert(name() + " is outside the frame" + frameSize());
     }
 
+    static Box letters(const Box& line) {  // a line is higher than they are
+        return {line.x, line.y + line.height / 4, line.width, line.height / 2};
+    }
+
+    // A text that takes a line more than its place has room for.
+    void findBeneathButtons() {
+        for (const Line& line : _lines)
+            for (size_t i = line.index + 1; line.number > 0 && i < _seen.size(); ++i) {
+                if (!dynamic_cast<const Button*>(_seen[i].object)) continue;
+                const Box both = letters(line.box).common(_seen[i].place());
+                if (both.width >= SLACK && !both.empty() && hasPictureAt(both.centre(), i, _seen.size()))
+                    flaws.insert(nameOf(*line.field) + " goes on beneath the button \"" +
+                                 namesOf(*_seen[i].object).front() + '"');
+            }
+    }
+
     void findOverlaps() {
-        const auto letters = [](const Box& line) {  // a line is higher than they are
-            return Box{line.x, line.y + line.height / 4, line.width, line.height / 2};
-        };
         for (auto lower = _lines.begin(); lower != _lines.end(); ++lower)
             for (auto upper = lower + 1; upper != _lines.end(); ++upper) {
                 const Box both = letters(lower->box).common(letters(upper->box));

@@ -57,6 +57,7 @@ bool mayRest(const DisplayObject& object) {
 struct Scenery {
     Report report;
     std::vector<Target> targets{};
+    std::vector<Target> beneath{};  // of the window, while a question stands before it
     std::set<std::string> known{};  // pressed on the way here, or beside it
     int depth = 1;
     bool isTroubled = false;
@@ -136,6 +137,9 @@ private:
             const int most = dynamic_cast<Button*>(one.object.get()) && !from.isTroubled ? ALIKE : 2;
             if (isNew && ++pressed[one.names.front()] <= most) fresh.push_back(from.targets.size() - 1);
         }
+        if (front() != place())  // they must come back as well
+            for (const Target& one : from.beneath)
+                if (from.targets.size() < Outcome::BUTTONS) from.targets.push_back(one);
         for (const size_t index : fresh) tryOut(from, from.targets[index]);
     }
 
@@ -191,7 +195,7 @@ private:
         watch.tell(report);
         if (_place.isCovered() && !findsHome(_driver)) return report.fault("a mask stays for good");
         if (outcome.hasChanged && from.depth < DEEPEST && !from.isTroubled)
-            pressAll({.report = report, .known = from.known, .depth = from.depth + 1});
+            pressAll({.report = report, .beneath = from.targets, .known = from.known, .depth = from.depth + 1});
     }
 
     // Waits for the buttons to come back; not for those that `spent` names, nor for what has gone from the window.
