@@ -92,6 +92,32 @@ TEST_F(Kit, cellsLeafThroughAListOfAnyLength) {
     EXPECT_EQ(textsOn(*cells), "1/1");
 }
 
+TEST_F(Kit, whatIsPressedShowsEvenWithoutItsPicture) {
+    const auto view = make<View>();
+    int presses = 0;
+    const Call press = [&] { ++presses; };
+    const auto button = view->button({.background = "missing_btn"}, press);
+    const auto close = view->button({.at = {100, 0}, .background = "missing_closeBtn"}, press);
+    const auto icon = view->clip({"MissingIcon", "nowhere"}, {200, 0});
+    icon->onClick(press);
+    const auto cell = view->put(make<View>(), {300, 0});
+    cell->picture("missing_cellBg", {}, {80, 90});
+    cell->picture("missing_mark", {500, 0});
+    cell->onClick(press);
+    EXPECT_TRUE(view->picture("missing_ground")->content().empty());
+    EXPECT_TRUE(view->button({.background = ""}, press)->content().empty());  // bare on purpose
+    EXPECT_EQ(cell->width(), 80);
+    client.stage->addChild(view);
+    for (const DisplayObject* one : std::initializer_list<const DisplayObject*>{&*button, &*close, &*icon, &*cell})
+        client.click(*one);
+    EXPECT_EQ(presses, 4);
+
+    const auto known = Client::symbol("known_btn", 70, 20);
+    button->resetBgBitmapData(ButtonPictures::named("known_btn"));
+    button->resetBgBitmapData(ButtonPictures::named("missing_other"));
+    EXPECT_EQ(button->width(), 70);
+}
+
 TEST_F(Kit, aWindowDropsInAndSlidesOut) {
     auto* const window = openPanel<Dropping>();
     EXPECT_LT(window->y, -300);

@@ -1,11 +1,9 @@
 #include "ui/face/clipIcon.h"
 
-#include "com/zolt/manager/resourceManager.h"
 #include "ui/component/button.h"
 
 Ref<Clip> clipIcon(Symbol symbol, Call click) {
-    const auto found = ResourceManager::getMovieClip(symbol.name, symbol.domain);
-    const auto icon = found ? found : make<Clip>(std::make_shared<const ClipSymbol>(ClipSymbol{.frames = {{}}}));
+    const auto icon = Image::clip(symbol);
     icon->mouseChildren = false;
     icon->handCursor = true;
     icon->onClick([click = std::move(click)] {

@@ -4,6 +4,7 @@
 #include "com/zolt/resource/expectedSize.h"
 #include "manager/link/guild.h"
 #include "manager/tooltipManager.h"
+#include "runtime/canvas.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/factory/widgetArt.h"
 #include "ui/panel/rulePanel.h"
@@ -11,13 +12,36 @@
 
 void Image::show(std::string_view symbol) {
     picture(symbol.empty() ? Ref<Picture>() : ResourceManager::getBitmapData(symbol));
+    _isMissing = !symbol.empty() && !picture();
+}
+
+Ref<Clip> Image::clip(Symbol symbol) {
+    if (const auto found = ResourceManager::getMovieClip(symbol.name, symbol.domain)) return found;
+    static const auto nothing = std::make_shared<const ClipSymbol>(ClipSymbol{.frames = {{}}});
+    const auto empty = make<Clip>(nothing);
+    const auto ground = make<Image>();
+    ground->_isMissing = true;
+    empty->addChild(ground);
+    return empty;
+}
+
+bool Image::isPlate() const {
+    if (!_isMissing || picture()) return false;
+    return listens(mouse::CLICK) || (parent() && parent()->listens(mouse::CLICK) && parent()->childAt(0).get() == this);
+}
+Box Image::content() const { return isPlate() ? Box{0, 0, _plate.width, _plate.height} : Bitmap::content(); }
+bool Image::hits(Point local) const { return isPlate() ? content().contains(local) : Bitmap::hits(local); }
+void Image::draw(Canvas& canvas) const {
+    if (!isPlate()) return Bitmap::draw(canvas);
+    const auto plate = widgetPicture("component_plate");
+    canvas.picture(*plate, {0, 0, double(plate->width()), double(plate->height())}, content(), smoothing);
 }
 
 Ref<Image> View::picture(std::string_view symbol, Point at) { return put(make<Image>(symbol), at); }
 
 Ref<Image> View::picture(std::string_view symbol, Point at, Extent size) {
     expectSize(symbol, size.width, size.height);
-    return picture(symbol, at);
+    return put(make<Image>(symbol, size), at);
 }
 
 Ref<Container> View::inset(const Box& box) {
@@ -33,11 +57,7 @@ Ref<BitmapScale9Grid> View::stretched(std::string_view symbol, const GridLines& 
     return put(made, {box.x, box.y});
 }
 
-Ref<Clip> View::clip(Symbol symbol, Point at) {
-    const auto found = ResourceManager::getMovieClip(symbol.name, symbol.domain);
-    static const auto nothing = std::make_shared<const ClipSymbol>(ClipSymbol{.frames = {{}}});
-    return put(found ? found : make<Clip>(nothing), at);
-}
+Ref<Clip> View::clip(Symbol symbol, Point at) { return put(Image::clip(symbol), at); }
 
 Ref<GameTextField> View::text(const TextLook& look) {
     const auto field = make<GameTextField>(false, look.outline);

@@ -16,11 +16,24 @@ struct Extent {
     double width = 0, height = 0;
 };
 
-// A picture by its name in the resource dictionary; an unknown name shows nothing.
+// A picture by its name in the resource dictionary. An unknown name shows nothing, but for the ground of what is
+// pressed: there it is a plain plate.
 class Image : public Bitmap {
 public:
-    explicit Image(std::string_view symbol = {}) { show(symbol); }
+    explicit Image(std::string_view symbol = {}, Extent plate = {60, 60}) : _plate(plate) { show(symbol); }
     void show(std::string_view symbol);
+    static Ref<Clip> clip(Symbol);  // for a missing one, an empty clip with such a picture
+
+    Box content() const override;
+    bool hits(Point local) const override;
+
+protected:
+    void draw(Canvas&) const override;
+
+private:
+    bool isPlate() const;
+    Extent _plate;
+    bool _isMissing = false;
 };
 
 struct ButtonLook {

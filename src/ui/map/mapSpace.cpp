@@ -1,21 +1,20 @@
 #include "ui/map/mapSpace.h"
 
 #include "base/lang.h"
-#include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/manager/soundManager.h"
 #include "globals/userData.h"
 #include "manager/tooltipManager.h"
+#include "ui/kit/view.h"
 #include "ui/map/battlefield.h"
 #include "ui/map/mapManager.h"
 #include "ui/panel/tower/towerMenu.h"
 #include "util/colorUtil.h"
 
 MapSpace::MapSpace(GridPoint cell, std::string_view imageKey) : cell(cell) {
-    const auto image = ResourceManager::getBitmap("map_space" + std::string(imageKey));
-    addChild(image);
-    moveTo(cellPoint(cell) - Point{image->width() / 2, image->height() / 2});
+    addChild(make<Image>("map_space" + std::string(imageKey), Extent{34, 34}));
     handCursor = true;
     onClick([this] { click(); });
+    moveTo(cellPoint(cell) - Point{width() / 2, height() / 2});
     on(mouse::OVER, [this] {
         if (MapManager::mayPlace() && _enable) ColorUtil::highLight(*this);
     });
