@@ -21,6 +21,14 @@ bool SuperBossDataState::canSend() const {
     return clockMilliseconds() - _asked[curSceneType == TYPE_UNION_BOSS] >= PAUSE;
 }
 
+void SuperBossDataState::enter(int32_t sceneType) {
+    if ((sceneType == TYPE_UNION_BOSS) != (curSceneType == TYPE_UNION_BOSS)) {
+        std::swap(myData, _otherData);
+        std::swap(readyAt, _otherReadyAt);
+    }
+    curSceneType = sceneType;
+}
+
 int32_t SuperBossDataState::bossType() const {
     if (!myData || myData->bossId <= 1000) return TYPE_SUPER_BOSS;
     return myData->bossId > 2000 ? TYPE_UNION_BOSS : TYPE_NIAN_SHOU;

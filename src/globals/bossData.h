@@ -50,8 +50,12 @@ public:
     Blood curBoss() const;
     Blood curBossRelate() const;         // the second boss of a guild
     std::string monsterTalkStr() const;  // one of the boss's taunts; "" without any
+    void enter(int32_t sceneType);       // with what it last held of a boss of this kind
 
 private:
+    std::optional<SuperBossMyData>
+        _otherData;  // of the guild's boss while the world's is shown, and the other way round
+    double _otherReadyAt = 0;
     std::array<double, 2> _asked{-1e9, -1e9};  // milliseconds; the guild's boss by itself
 };
 inline SuperBossDataState SuperBossData;

@@ -26,6 +26,10 @@ struct MSWarType {
     };
 };
 
+struct MatchAsked {  // what the question for a championship's final ranking carries
+    int match = 0;
+};
+
 struct MSWarSeat {
     Point at{};
     bool isLeft = true;
@@ -49,6 +53,5 @@ struct MSWarDataState {
     std::optional<SideMatchScores> myScoreInfoList;
     std::map<int, SideMatchHistory> htyRecordList;  // by match
     std::vector<ChampionshipBet> myBetRecordList;
-    LifeToken wish;  // the scene in which its state was asked for: only from there the answer leads on
 };
 inline MSWarDataState MSWarData;

@@ -61,8 +61,9 @@ struct FightAsked {
 // The fight between heroes that the server computes and the client shows. Features set it with sendFight().
 struct PvpFightState : FightSwitches {
     int type = FightType::PVP_NORMAL;
-    int isWin = 0;            // 1 won, 2 lost, 0 none that anybody still asks about
-    LifeToken loading;        // a fight has come, and the scene that asked for it still stands
-    bool isUnbooked = false;  // another one has come during the replay: what it brought must be asked for
+    int isWin = 0;             // 1 won, 2 lost, 0 none that anybody still asks about
+    LifeToken loading;         // a fight has come, and the scene that asked for it still stands
+    bool isBeginning = false;  // the scene that is being left makes room for the replay
+    bool isUnbooked = false;   // another one has come during the replay: what it brought must be asked for
 };
 inline PvpFightState PvpFight;

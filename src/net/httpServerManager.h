@@ -16,7 +16,9 @@ public:
     void setMsg(int kind, const Argument&... arguments) {
         ask({kind, arguments...}, wholeRun(), {});
     }
-    void setMsg(const std::vector<int32_t>& numbers) { ask({numbers.begin(), numbers.end()}, wholeRun(), {}); }
+    void setMsg(const std::vector<int32_t>& numbers, Answer answer = {}) {
+        ask({numbers.begin(), numbers.end()}, wholeRun(), std::move(answer));
+    }
     template <class... Argument>
     void setMsg(Life& life, Answer answer, int kind, const Argument&... arguments) {
         ask({kind, arguments...}, life, std::move(answer));

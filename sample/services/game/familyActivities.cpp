@@ -15,6 +15,8 @@
 
 namespace {
 
+constexpr int32_t PROVISION_SILVER = 1000;
+
 constexpr int32_t STAGE = 600;  // seconds
 constexpr int32_t FIGHTS = 3, BOSS = 1, BOSS_HERO = 104008, COUNTRIES = 3, MARCH = 10, BLOW = 400, WALLS = 1000,
                   PAGE = 7;
@@ -298,7 +300,7 @@ const Serves battles = servesKin(CG_FamilyCountry_BattleReportMessage::type, [](
         page, pages, {all.begin() + (page - 1) * PAGE, all.begin() + std::min(total, page * PAGE)}});
 });
 const Serves gifts = servesKin(CG_FamilyCountry_ProvisionReportMessage::type, [](FamilyVisit& visit) {
-    visit.reply.add(GC_FamilyCountry_ProvisionReportMessage{dayOf(visit).gifts});
+    visit.reply.add(GC_FamilyCountry_ProvisionReportMessage{dayOf(visit).gifts, PROVISION_SILVER});
 });
 const Serves countryRanks =
     servesKin(CG_FamilyCountry_CRankMessage::type, [](FamilyVisit& visit) { visit.reply.add(placesOf(dayOf(visit))); });

@@ -16,6 +16,7 @@
 namespace {
 
 constexpr int32_t WAIT = 45, STAYS = 1800;  // seconds
+constexpr int32_t BUFF_GOLD = 10, REVIVE_GOLD = 5;
 constexpr int32_t FALLS_BY = 26, BUFF = 100, MOST_OF_A_BUFF = 500, OPENING_GOLD = 500;
 constexpr int32_t ATTACK_BUFF = 2, GUILD_BOSS = 2001, SECOND_BOSS = 3001, YEAR_MONSTER = 1002;
 
@@ -84,10 +85,12 @@ struct Stand {
                               0,
                               hunt.isOn(),
                               !hunt.isOn() && !hunter.hurt.isZero() && !hunter.awarded,
-                              hunter.hurt,
+                              Long::of(hunter.hurt.value() / 100),
                               1000,
                               secondsUntil(hunter.readyAt),
                               hunter.buffs};
+        state.buffGold = BUFF_GOLD;
+        state.reviveGold = REVIVE_GOLD;
         for (const auto& buff : hunter.buffs) state.attack += buff.buffType == ATTACK_BUFF ? buff.buffValue : 0;
         int64_t hurt = (101 - hunt.blood) * 9000;
         for (const char* const rival :
@@ -107,7 +110,7 @@ struct Stand {
         if (!hunt.isOn()) return visit.reply.refuse(Reply::type, -10);
         if (found != hunter.buffs.end() && found->buffValue >= MOST_OF_A_BUFF)
             return visit.reply.refuse(Reply::type, HIGHEST_LEVEL);
-        if (!pay(visit, GOLD, BOSS_BUFF_GOLD)) return visit.reply.refuse(Reply::type, -2);
+        if (!pay(visit, GOLD, BUFF_GOLD)) return visit.reply.refuse(Reply::type, -2);
         (found == hunter.buffs.end() ? hunter.buffs.emplace_back(BossBuff{kind}) : *found).buffValue += BUFF;
         visit.reply.add(Reply{state()});
     }
@@ -115,7 +118,7 @@ struct Stand {
     template <class Reply>
     void revive() {
         if (!secondsUntil(hunter.readyAt)) return visit.reply.refuse(Reply::type, -1);
-        if (!pay(visit, GOLD, BOSS_REVIVE_GOLD)) return visit.reply.refuse(Reply::type, -2);
+        if (!pay(visit, GOLD, REVIVE_GOLD)) return visit.reply.refuse(Reply::type, -2);
         hunter.readyAt = {};
         visit.reply.add(Reply{});
     }

@@ -45,20 +45,20 @@ void LinkManager::enterArenaScene() {
         changeArena(false, false);
         ask(30000);
         askSide({4, int(UserData.arenaLv), 0});
-        Link{.scene = SceneType.ARENA_MAP}();
+        Link{.scene = SceneType.ARENA_MAP, .shows = true}();
     });
 }
 void LinkManager::enterMSArena() {
     Link{.set = PackageSet::lords}.then([] {
         changeArena(true, false);
-        Link{.scene = SceneType.ARENA_MAP}.then([] {
+        Link{.scene = SceneType.ARENA_MAP}.go(given(), [] {
             if (ArenaHub.lineNum >= 1 && ArenaHub.lineNum <= 3) askSide({ofLine(26), 861});
         });
     });
 }
 void LinkManager::toTopWarScene() {
     changeArena(false, true);
-    Link{.scene = SceneType.ARENA_MAP}.then([] { askSide({47, 961}); });
+    Link{.scene = SceneType.ARENA_MAP}.go(given(), [] { askSide({47, 961}); });
 }
 void LinkManager::toMSChoosePanel(const GC_CrossArena_PanleMessage& lines) {
     Link{.load = {"ArenaAssets"}}.then([lines] {
@@ -71,11 +71,7 @@ void LinkManager::toMSArenaRecordPanel() {
     Link{.panel = 226}();
     askList({51, 962, 38, 862});
 }
-void LinkManager::toMSArenaRankPanel() {
-    Link{.panel = 227}();
-    if (ArenaHub.isTopWar) return askSide({48, 964, 1});
-    askSide({ArenaHub.hasApplay ? ofLine(29) : 29, 864, 1});
-}
+void LinkManager::toMSArenaRankPanel(bool ofTopWar) { Link{.panel = 227, .showFirst = true}(ofTopWar); }
 void LinkManager::toMSArenaTop5Panel() {
     Link{.panel = 237}();
     askList({50, 965, 35, 865});
@@ -86,7 +82,6 @@ void LinkManager::toArenaRankPanel() {
 }
 
 void LinkManager::toMSWarScene(bool afterFight) {
-    MSWarData.wish = sceneLife().token();
     const int code = afterFight ? MSWarType::SERVER_MESSAGE_BACK_FROM_FIGHT : MSWarType::SERVER_MESSAGE_SCENE;
     askSide({MSWarType::SERVICE, code, MSWarData.matchNum});
 }
@@ -104,7 +99,7 @@ void LinkManager::toMSWarHistoryRankPanel() {
     if (const auto known = MSWarData.htyRecordList.find(match - 1); known != MSWarData.htyRecordList.end())
         showIn(141, given(known->second));
     else
-        askSide({9, 802, match - 1});
+        askSide({9, 802, match - 1}, {.carries = MatchAsked{match - 1}});
 }
 
 void LinkManager::toFinalPvPScene() { toTournament(FightType::PVP_FINAL, SceneType.FINAL_PVP_SCENE, 21401); }

@@ -34,7 +34,7 @@ void enterMSArena();
 void toTopWarScene();
 void toMSChoosePanel(const GC_CrossArena_PanleMessage&);
 void toMSArenaRecordPanel();
-void toMSArenaRankPanel();
+void toMSArenaRankPanel(bool ofTopWar = false);
 void toMSArenaTop5Panel();
 void toArenaRankPanel();
 

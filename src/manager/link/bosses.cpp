@@ -15,7 +15,7 @@ void LinkManager::enterBossWorldScene() {
 }
 
 void LinkManager::enterSuperBossWorldScene(int type) {
-    SuperBossData.curSceneType = type;
+    SuperBossData.enter(type);
     Link{.set = PackageSet::lords}.then([type] {
         const bool isGuildBoss = type == SuperBossData.TYPE_UNION_BOSS;
         const Gate gate{

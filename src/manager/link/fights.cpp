@@ -5,6 +5,7 @@
 #include "globals/pvpFight.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
+#include "net/message/paradeWar.h"
 #include "ui/common/newGuide.h"
 #include "util/bagItem.h"
 #include "util/purse.h"
@@ -92,6 +93,8 @@ void LinkManager::enterCityBattleScene(int infoType) {
 void LinkManager::toCityItemInfoPanel(int viewType, int cityId, int state) {
     Link{.load = {"CityBattleAssets"}, .panel = 270, .ask = {{5650, viewType ? cityId : 0}}}(cityId, state);
 }
-void LinkManager::toParadeWarMainScene(int type, int waveId) {
-    Link{.set = PackageSet::monsters, .load = {"paradeWarAssets", "fightScene"}, .ask = {{3554, waveId, type}}}();
+void LinkManager::toParadeWarMainScene(int type, int waveId, std::shared_ptr<void> until) {
+    Link{.set = PackageSet::monsters, .load = {"paradeWarAssets", "fightScene"}}.then([=] {
+        linkWorld().send(CG_Battle_Field_StarLoadMessage{waveId, type}, {.until = until});
+    });
 }

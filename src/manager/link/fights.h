@@ -87,6 +87,6 @@ struct QualifyingResult {
 void enterCityBattleScene(int infoType = 1);
 void toCityItemInfoPanel(int viewType, int cityId, int state);
 
-void toParadeWarMainScene(int type, int waveId = 0);
+void toParadeWarMainScene(int type, int waveId = 0, std::shared_ptr<void> until = {});  // see net/answer.h
 
 }  // namespace LinkManager

@@ -133,7 +133,9 @@ bool LinkWorld::show(int scene, uint32_t panelId, const Showing& showing) {
     return false;
 }
 void LinkWorld::send(const Request& request, Answer answer) { ::send(request, wholeRun(), std::move(answer)); }
-void LinkWorld::askSide(const std::vector<int32_t>& question) { HttpServerManager::getInstance().setMsg(question); }
+void LinkWorld::askSide(const std::vector<int32_t>& question, Answer answer) {
+    HttpServerManager::getInstance().setMsg(question, std::move(answer));
+}
 void LinkWorld::tell(Gate::Notice notice, std::string_view text) {
     if (notice == Gate::error)
         ErrorTip::getInstance().alert(text);

@@ -14,7 +14,7 @@ public:
     virtual void open(uint32_t panelId, bool centre);
     virtual bool show(int scene, uint32_t panelId, const Showing&);  // in the scene if there is one; false: not there
     virtual void send(const Request&, Answer = {});
-    virtual void askSide(const std::vector<int32_t>& question);
+    virtual void askSide(const std::vector<int32_t>& question, Answer = {});
     virtual void tell(Gate::Notice, std::string_view text);
 };
 LinkWorld& linkWorld();
@@ -28,5 +28,7 @@ void ask(int id, Field... fields) {  // int32_t, Long or text
     writer(fields...);
     linkWorld().send({id, std::move(body)});
 }
-inline void askSide(const std::vector<int32_t>& question) { linkWorld().askSide(question); }  // the kind first
+inline void askSide(const std::vector<int32_t>& question, Answer answer = {}) {  // the kind first
+    linkWorld().askSide(question, std::move(answer));
+}
 bool isOpen(uint32_t panelId);

@@ -18,16 +18,18 @@ public:
 
     void ask() override {
         showTitle("pvpHero_panelTitle_toBattle");
-        _picker->show({UserData.hero, FAMILY_LINE_UP});
-        send(CG_FamilyBoss_HerosOpenMessage{});
+        offer();
+        _picker->awaitFormation();
+        send(CG_FamilyBoss_HerosOpenMessage{}, shown, {.refused = [this] { offer(); }});
     }
-    void update(const GC_FamilyBoss_HerosOpenMessage& lineUp) { _picker->choose(lineUp.heroIds); }
+    void update(const GC_FamilyBoss_HerosOpenMessage& lineUp) { offer(lineUp.heroIds); }
     void saved(const GC_FamilyBoss_HerosUpMessage&) {
         AutoTip::addItem("Đã lưu đội hình");
         closePanel();
     }
 
 private:
+    void offer(std::vector<Long> chosen = {}) { _picker->show({UserData.hero, FAMILY_LINE_UP, std::move(chosen)}); }
     void confirm(const std::vector<Long>& heroIds) override { send(CG_FamilyBoss_HerosUpMessage{heroIds}); }
 };
 const PanelEntry<FamilyBossSelectPanel> selectEntry{"familyBossSelectPanel"};

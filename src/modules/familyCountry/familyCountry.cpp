@@ -38,7 +38,10 @@ public:
         std::vector<TableLine> lines;
         for (const auto& one : list.reports) lines.push_back({{one.name, one.count, one.time}});
         _table->show(lines);
+        _price = list.silver;
+        _give->enable(true);
     }
+    void clear() override { _give->enable(false); }  // until the price is known
     void given(const GC_FamilyCountry_ProvisionMessage&) { ask(); }
 
 private:
@@ -46,13 +49,16 @@ private:
         FamilyTablePanel::initChildUI();
         text({.at = {30, 55}, .color = Ink::label})->mytext("Số lương muốn góp:");
         _count = put(make<CountField>(CountField::Look{}), {170, 52});
-        button({.at = {300, 48}, .background = ButtonUtil::BigYellow, .label = "Góp"}, [this] {
+        _give = button({.at = {300, 48}, .background = ButtonUtil::BigYellow, .label = "Góp"}, [this] {
             const int count = _count->value();
-            confirmThen(shown, substitute("Dùng {0} bạc góp {1} lương?", {count * PROVISION_SILVER, count}),
+            confirmThen({shown, _price}, substitute("Dùng {0} bạc góp {1} lương?", {count * *_price, count}),
                         [count] { send(CG_FamilyCountry_ProvisionMessage{count}); });
         });
+        clear();
     }
+    Quoted<int> _price;  // in silver, of one
     Ref<CountField> _count;
+    Ref<Button> _give;
 };
 const PanelEntry<FamilyCountryPanel> provisionEntry{"familyCountryPanel"};
 const ReplyTo<&FamilyCountryPanel::update> onProvisions;

@@ -20,6 +20,7 @@ public:
     void applied(const GC_FamilyFight_ApplyMessage&) {
         AutoTip::addItem("Ghi danh thành công");
         closePanel();
+        send(CG_FamilyFight_ApplyPanelMessage{});
         send(CG_FamilyFight_PanelMessage{});
     }
 

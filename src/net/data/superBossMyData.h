@@ -24,8 +24,9 @@ struct SuperBossMyData {                                // the player in the fig
     int32_t waitSeconds = 0;  // until he may fight again
     std::vector<BossBuff> buffs{};
     std::vector<BossHurtRank> ranks{};
+    int32_t buffGold = 0, reviveGold = 0;  // what one of either costs
     void fields(auto& f) {
         f(myRank, myHurt, fightState, bossBlood, bossId, contractBossBlood, contractBossId, awardState);
-        f(attack, waitSeconds, buffs, ranks);
+        f(attack, waitSeconds, buffs, ranks, buffGold, reviveGold);
     }
 };

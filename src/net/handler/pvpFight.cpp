@@ -39,7 +39,9 @@ void replay(const PvpFightReport& report) {
     LoadRun::loadZhugongAssets(sceneLife(), lords, [duel] {
         LoadRun::loadPvpAssets(sceneLife(), duel->type, getFightHeroList(*duel), [duel] {
             PvpFight.loading = {};
+            PvpFight.isBeginning = true;
             showDuel(std::move(*duel));
+            PvpFight.isBeginning = false;
         });
     });
 }

@@ -3,6 +3,7 @@
 #include "globals/unionData.h"
 #include "globals/userData.h"
 #include "manager/link/guild.h"
+#include "manager/link/home.h"
 #include "ui/kit/replyTo.h"
 
 namespace {
@@ -28,7 +29,9 @@ void takeOperation(const GC_Alliance_operateMessage& done) {
     using Operation = CG_Alliance_operateMessage;
     if (done.kind != Operation::leave && done.kind != Operation::dissolve) return;
     leaveUnion();
-    if (!replyIsLate()) LinkManager::toUnionRank();
+    if (replyIsLate()) return;
+    if (SceneType.curType == SceneType.UNION_MAIN_SCENE) LinkManager::backToMainScene();
+    LinkManager::toUnionRank();
 }
 const OnReply<&takeOperation> onOperation;
 

@@ -123,8 +123,6 @@ using GC_FamilyFight_CancelMessage = Empty<3985>;
 
 // ------------------------------------------------------------------------------------------- for one of the countries
 
-inline constexpr int32_t PROVISION_SILVER = 1000;  // what the server takes for one
-
 template <int Type>
 struct FamilyCountries {
     static constexpr int type = Type;
@@ -185,7 +183,8 @@ struct GC_FamilyCountry_ProvisionReportMessage {
         void fields(Fields& f) { f(name, count, time); }
     };
     std::vector<Report> reports{};
-    void fields(Fields& f) { f(reports); }
+    int32_t silver = 0;  // what one of them costs
+    void fields(Fields& f) { f(reports, silver); }
 };
 using CG_FamilyCountry_CRankMessage = Empty<4236>;
 struct GC_FamilyCountry_CRankMessage {

@@ -126,6 +126,10 @@ struct ParadeCard {
     int32_t kind = SOLD, code = 0, price = 0;
     void fields(Fields& f) { f(kind, code, price); }
 };
+struct ParadeCardAsked {  // what its purchase carries: by then the window may have closed, or a new wave dealt anew
+    size_t place = 0;
+    ParadeCard card{};
+};
 using CG_Battle_Field_CardMessage = ParadeNumber<3572>;  // always 0
 struct GC_Battle_Field_CardMessage {
     static constexpr int type = 3573;

@@ -20,9 +20,6 @@ struct BossAward {
     void fields(Fields& f) { f(giftBoxId, count); }
 };
 
-// What the server takes for these, in gold. The replies do not tell it.
-inline constexpr int32_t BOSS_BUFF_GOLD = 10, BOSS_REVIVE_GOLD = 5;
-
 using CG_WORLDBOSS_OPENPANELMessage = Empty<31000>;
 using GC_WORLDBOSS_OPENPANELMessage = Empty<31001>;
 using CG_WORLDBOSS_USE_BUFFMessage = BossChoice<31002>;  // the buff's type

@@ -18,10 +18,10 @@ TimerLabel::TimerLabel(std::string_view prefix, TimeForm form) : form(form), _pr
 }
 
 void TimerLabel::countDown(int seconds, Call end) {
-    clear();
+    stop();
     _leaveTime = std::max(0, seconds);
     update();
-    if (!_leaveTime) return;
+    if (!_leaveTime) return waiting.end();
     _end = std::move(end);
     _slept = sleptMilliseconds();
     _timer.start(_running, [this] { second(); });
@@ -33,7 +33,10 @@ void TimerLabel::second() {
     _leaveTime = std::max(0, _leaveTime - 1 - asleep);
     const bool isOver = !_leaveTime;
     const LifeToken round = _running.token();
-    if (isOver) _timer.stop();
+    if (isOver) {
+        _timer.stop();
+        waiting.end();
+    }
     update();
     if (tick) tick();
     if (!isOver || !round) return;
@@ -41,6 +44,11 @@ void TimerLabel::second() {
 }
 
 void TimerLabel::clear() {
+    stop();
+    waiting.end();
+}
+
+void TimerLabel::stop() {
     _running.end();
     _timer.reset();
     _leaveTime = 0;

@@ -14,6 +14,7 @@ public:
     void countDown(int seconds, Call end = {});  // from now on; what is over already ends nothing
     int leaveTime() const { return _leaveTime; }
     void clear();  // stops it and shows nothing
+    Life waiting;  // while time is left: a question about the wait rests on it
 
     void prefixText(std::string_view html);
     std::string suffix;
@@ -22,6 +23,7 @@ public:
     int limit = -1;  // red from here up: too long to act; -1: never
 
 private:
+    void stop();
     void second();
     void update();
     std::string _prefix;

@@ -35,6 +35,7 @@ HeroPicker::HeroPicker(Call confirm, int rows) {
 void HeroPicker::show(HeroOffer offer) {
     _offer = std::move(offer);
     _awaits = false;
+    std::erase_if(_offer.chosen, [this](Long id) { return !std::ranges::count(_offer.heroes, id, &HeroVo::id); });
     _cells->show(_offer.heroes);
     showCount(chosen().size());
 }
@@ -51,9 +52,7 @@ void HeroPicker::awaitFormation() {
 }
 
 void HeroPicker::showFormation(const std::vector<Long>& ids) {
-    _offer.chosen.clear();
-    for (const Long id : ids)
-        if (std::ranges::count(_offer.heroes, id, &HeroVo::id)) _offer.chosen.push_back(id);
+    _offer.chosen = ids;
     show(_offer);
     showCount(ids.size());
 }

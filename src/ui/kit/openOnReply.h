@@ -12,6 +12,7 @@ struct ReplyOpens {
     bool unasked = false;  // nothing else leads there: any such reply opens it, outside battles
     Packages load{};       // what no action has loaded
     uint32_t panelId = 0;  // which of several twins
+    bool latest = false;   // of what was asked for in a row only the last counts
 };
 void openOnReply(BasePanel&, const ReplyOpens&, Call fill);  // an open one is only filled
 
@@ -23,6 +24,7 @@ struct OpenOnReply {
     explicit OpenOnReply(const ReplyOpens& how = {}) {
         using Signature = ReplySignature<decltype(Member)>;
         Signature::bind(HandlerOrder::window, [how](const auto& reply, const auto&... asked) {
+            if (how.latest && replyIsOvertaken()) return;
             using Window = typename Signature::Owner;
             auto* const window =
                 how.panelId ? dynamic_cast<Window*>(UIManager::getPanelByID(how.panelId)) : panel<Window>();

@@ -12,8 +12,8 @@ void sceneGround(View& scene, std::string_view placeholder, std::string_view fil
     if (!file.empty()) scene.put(make<SWFLoader>(ResourcePath.in("", file, "")), {})->scaleX = Global.SCALE_WIDTH();
 }
 
-void sceneBackground(Life& life, Container& scene, std::string_view file, Call built) {
-    const Ref<Image> ground = make<Image>("pvp_arenaMapBg");
+void sceneBackground(Life& life, Container& scene, std::string_view file, Call built, std::string_view standIn) {
+    const Ref<Image> ground = make<Image>(standIn);
     const auto stretch = [ground] {
         if (ground->picture()) ground->resize(Global.GAME_WIDTH(), Global.GAME_HEIGHT);
     };

@@ -28,7 +28,6 @@ using namespace LinkManager;
 constexpr int UPDATE_COOLDOWN = 43'200, LINE_LIST_MOST = 5000;
 constexpr double HORN_PAUSE = 300'000;
 
-Arena::Kind mode() { return ArenaUtil::current().kind; }
 bool isAdvanced() { return UserData.arenaLv == GC_Arena_Into_AdvancedMessage::ADVANCED; }
 Arena::Kind across(const auto& asked) { return asked.isTopWar ? Arena::topWar : Arena::crossServer; }
 void askForLines() { send(CG_CrossArena_PanleMessage{}); }
@@ -58,11 +57,11 @@ public:
         for (const auto& icon : _row->icons) _places.push_back(icon->x);
     }
 
-    void rebuild(bool isInTopWar) {
+    void rebuild(Arena::Kind mode, bool isInTopWar) {
         const bool closesUp = PlatformParam.device == PlatformParam.D_MOBI;
         for (int icon = HEROES, gaps = 0; icon <= LINES; ++icon) {
             Clip& face = *_row->icons[size_t(icon)];
-            face.visible = shows(Icon(icon), isInTopWar);
+            face.visible = shows(Icon(icon), mode, isInTopWar);
             face.x = _places[size_t(icon)] - (closesUp ? gaps * STEP : 0);
             gaps += !face.visible;
         }
@@ -70,9 +69,9 @@ public:
 
 private:
     static constexpr double STEP = 90;
-    static bool shows(Icon icon, bool isInTopWar) {
-        if (mode() == Arena::topWar) return icon == TOP_FIVE || icon == LINES || (icon == RECORDS && isInTopWar);
-        if (mode() == Arena::crossServer) return icon <= TOP_FIVE || (icon == TOP_WAR && ArenaData.MSTOPWAROPENED);
+    static bool shows(Icon icon, Arena::Kind mode, bool isInTopWar) {
+        if (mode == Arena::topWar) return icon == TOP_FIVE || icon == LINES || (icon == RECORDS && isInTopWar);
+        if (mode == Arena::crossServer) return icon <= TOP_FIVE || (icon == TOP_WAR && ArenaData.MSTOPWAROPENED);
         return icon <= SHOP;
     }
     Ref<IconRow> _row;
@@ -81,11 +80,12 @@ private:
 
 // The arena at home, the advanced one, a line across servers or the top war, as ArenaHub says. What comes before its
 // packages is kept and shown with them.
-class ArenaMapScene final : public WarScene {
+class ArenaMapScene final : public WarScene, public Shows<> {
 public:
     ArenaMapScene() { _radioMsg = put(make<RadioMsg>(), {10, 490}); }
 
     void enter() override {
+        _arena = ArenaUtil::current();
         showLook();
         LoadRun::loadResources(current, {"VipAssets", "ArenaAssets", "BoxAssets", "PvpAssets"}, {"arenaIcon"}, [this] {
             if (!_left) build();
@@ -95,30 +95,31 @@ public:
             updateTopThree({_figures});
         });
     }
+    void show() override {  // the player has chosen an arena; what he saw of another one is over
+        const Arena chosen = ArenaUtil::current();
+        if (chosen.kind == _arena.kind && chosen.number == _arena.number) return;
+        _arena = chosen;
+        forget();
+        showLook();
+    }
     void exit() override {
         _horn.reset();
         if (std::exchange(_playsMusic, false)) SoundManager::stopMusic();
     }
     void clear() override {
         ArenaHub.isTopWar = ArenaHub.isInMSArena = false;
-        _info.reset(), _home.reset(), _across.reset();
-        _figures.clear();
-        _hasFigures = false;
         clearFires();
-        if (!_left) return;
-        _left->clear(), _right->clear(), _top->clearTopThreeZhuGong();
-        _advance->visible = _hours->visible = false;
-        showUpdateCooldown(0);
+        forget();
     }
 
     void takeInfo(const GC_Arena_InfoMessage& info) {
-        if (mode() != Arena::ordinary) return;
+        if (_arena.kind != Arena::ordinary) return;
         _info = info, _across.reset();
         showLook();
         update();
     }
     void takeHome(const SideArena& home) {
-        if (mode() != Arena::ordinary) return;
+        if (_arena.kind != Arena::ordinary) return;
         _home = home, _across.reset();
         _hasFigures = false;
         CG_Main_Role_Info_ListMessage figures;
@@ -131,14 +132,14 @@ public:
                   home.yesterdayRankList, home.challengList, home.nowRankList});
     }
     void takeAcross(const SideCrossArena& data) {
-        if (mode() == Arena::ordinary) return;
+        if (_arena.kind == Arena::ordinary) return;
         _across = data, _info.reset(), _home.reset();
         std::ranges::stable_sort(_across->yesFiveRanks, {}, &SideArenaPlayer::rank);
         update();
     }
     void updateTopThree(const GC_Main_Role_Info_ListMessage& list) {
         _figures = list.figures;
-        if (_figures.empty() || !_top || mode() != Arena::ordinary || std::exchange(_hasFigures, true)) return;
+        if (_figures.empty() || !_top || _arena.kind != Arena::ordinary || std::exchange(_hasFigures, true)) return;
         _top->update(_figures);
     }
     void updateChallengeList(const GC_Arena_Challenge_List_BackMessage& list) {
@@ -175,7 +176,25 @@ public:
     }
 
 private:
-    bool shows(Arena::Kind asked) const { return _left && mode() == asked; }  // another arena may have taken over
+    bool shows(Arena::Kind asked) const { return _left && _arena.kind == asked; }  // another one may have taken over
+    void forget() {
+        _info.reset();
+        _home.reset();
+        _across.reset();
+        _figures.clear();
+        _hasFigures = false;
+        if (!_left) return;
+        _left->clear();
+        _right->clear();
+        _top->clearTopThreeZhuGong();
+        _advance->visible = _hours->visible = false;
+        showUpdateCooldown(0);
+    }
+    void askAgain() const {
+        if (_arena.kind == Arena::ordinary) return enterArenaScene();
+        if (_arena.kind == Arena::crossServer) return enterMSArena();
+        toTopWarScene();
+    }
 
     void build() {
         const double width = Global.GAME_WIDTH(), middle = width / 2;
@@ -186,6 +205,7 @@ private:
         picture("arenaMain_title", {middle - 130, 4}, {260, 44});
         _top = put(make<ArenaTopThreeView>(), {middle - 20, 0});
         _left = put(make<ArenaLeftView>(), {0, 52});
+        _left->settled = [this] { askAgain(); };
         _right = put(make<ArenaRightView>(), {width - ArenaRightView::WIDTH - 8, 52});
         _icons = put(make<ArenaIconBar>(), {0, 528});
         _advance = button(
@@ -196,7 +216,7 @@ private:
         const Point corner{width - 120, 488};
         _lines = button({.at = corner, .background = ButtonUtil::BigYellow, .label = "Liên Server"}, askForLines);
         _topWarRanks = button({.at = corner, .word = "topWarScene_rankWord", .background = ButtonUtil::BigYellow},
-                              toMSArenaRankPanel);
+                              [] { toMSArenaRankPanel(true); });
         _update = button({.at = corner, .word = "arenaMain_mSArena_update"}, [this] {
             confirmThen(current, getString("mSArena_tip1"), [] { send(CG_CrossArena_UpdateMessage{}); });
         });
@@ -215,7 +235,7 @@ private:
     }
 
     void showLook() {
-        const bool atHome = mode() == Arena::ordinary;
+        const bool atHome = _arena.kind == Arena::ordinary;
         const char* const name = !atHome ? "mSArena" : isAdvanced() ? "arenaMainAdvance" : "arenaMain";
         showBackdrop({"pvp_arenaMapBg", substitute("pvpMap/battleBg_{0}.jpg", {name}), true});
         (atHome ? UIManager::backButton() : UIManager::backMainTownButton()).unShow(*this);
@@ -226,10 +246,10 @@ private:
         _doors->visible = !isAdvanced();
         _left->x = atHome ? 20 : 8;
         _icons->x = Global.STAGE_MOVECENTER() + (atHome ? 50 : -100);
-        _icons->rebuild(_across && _across->applyState == 1);
+        _icons->rebuild(_arena.kind, _across && _across->applyState == 1);
         _lines->visible = atHome;
-        _update->visible = mode() == Arena::crossServer;
-        _topWarRanks->visible = mode() == Arena::topWar;
+        _update->visible = _arena.kind == Arena::crossServer;
+        _topWarRanks->visible = _arena.kind == Arena::topWar;
         if (!_update->visible) showUpdateCooldown(0);
     }
 
@@ -244,7 +264,8 @@ private:
     }
     void showHome(const GC_Arena_InfoMessage& info, const SideArena& home) {
         const auto* const rating = arenaRatingData().find(info.arenaLv);
-        _left->updata({home.myRank,
+        _left->updata({_arena,
+                       home.myRank,
                        home.myYesterRank,
                        {Arena::ordinary, home.myYesterArena},
                        info.boxState,
@@ -253,13 +274,13 @@ private:
                        home.attendNum,
                        players(home.topList),
                        rating ? labelValueHtml("Đấu trường: ", rating->name) : ""});
-        _right->updata({home.myRank, info.challengeNum, players(home.challengeList), info.cdTime});
+        _right->updata({_arena, home.myRank, info.challengeNum, players(home.challengeList), info.cdTime});
         if (PvpFight.type != FightType::PVP_ARENA) return;
         if (const int result = std::exchange(PvpFight.isWin, 0))
             ArenaUtil::battleResultAutoTip(PvpFight.myRankIndex, home.myRank, result == 1);
     }
     void showAcross(const SideCrossArena& data) {
-        const bool isTopWar = mode() == Arena::topWar;
+        const bool isTopWar = _arena.kind == Arena::topWar;
         const bool isSettling = isTopWar ? data.serverState != 0 : data.serverState == 1;
         std::string notes =
             labelValueHtml("Giờ kết toán: ", isTopWar ? escapeHtml(data.calBeginTime) : "21:00 - 21:30");
@@ -269,12 +290,12 @@ private:
                      labelValueHtml("Hôm nay: ", substitute("{0} thắng, {1} thua", {data.addWin, data.decreaseWin}));
             showUpdateCooldown(data.updateCD);
         }
-        _left->updata({data.curRank, data.awardRank, ArenaUtil::current(), data.awardState, data.maxWin,
+        _left->updata({_arena, data.curRank, data.awardRank, _arena, data.awardState, data.maxWin,
                        isSettling ? -1 : data.surplusCalBeginTime, data.total, data.yesFiveRanks, notes});
         const char* const closed = isSettling                         ? "Đang kết toán, chưa thể thách đấu"
                                    : isTopWar && data.applyState != 1 ? "Chúa công chưa có tư cách tham chiến"
                                                                       : "";
-        _right->updata({data.curRank, data.chaCount, data.enemyInfos, data.chaCD, closed});
+        _right->updata({_arena, data.curRank, data.chaCount, data.enemyInfos, data.chaCD, closed});
 
         std::vector<ArenaFigure> best;
         for (const auto& one : data.yesFiveRanks)
@@ -299,6 +320,7 @@ private:
         _horn.start(current, [] { getArenaHornMsg(); });
     }
 
+    Arena _arena;  // whose data it shows; the hub's choice of a line may be open over it
     std::optional<GC_Arena_InfoMessage> _info;
     std::optional<SideArena> _home;
     std::optional<SideCrossArena> _across;

@@ -77,9 +77,7 @@ private:
         _loseReason = all.text({.at = {170, 346}, .width = 220, .color = Ink::faint, .align = "center"});
         _loseReason->myHtmlText(getString("mswar_lose_reason"));
         _claim = all.button({{216, 398}, "activity_getReward", ButtonUtil::BigActBtn}, [this] {
-            if (_prizeStage == NO_PRIZE) return;
-            send(CG_GET_ELIMINATE_REWARDMessage{MSWarData.matchNum, _prizeStage});
-            send(CG_GET_ELIMINATE_REWARD_INFOMessage{MSWarData.matchNum});
+            if (_prizeStage != NO_PRIZE) claimPrize(_prizeStage);
         });
         all.text({.at = {420, 238}, .width = 390})->myHtmlText(getString("mswar_low_scene_rule"));
         all.put(_time, {420, 424});

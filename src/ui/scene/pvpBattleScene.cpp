@@ -208,8 +208,8 @@ private:
         SoundManager::stopMusic();
         _parts.layer->clearMoveBuff();
         // Some results lead nowhere, and the server may refuse where others lead.
-        UIManager::backMainTownButton().show(*this, {Global.GAME_WIDTH() - 75.0, 410},
-                                             kind().wayOut ? Call(kind().wayOut) : Call());
+        auto& back = kind().wayOut ? UIManager::backNomalButton() : UIManager::backMainTownButton();
+        back.show(*this, {Global.GAME_WIDTH() - 75.0, 410}, kind().wayOut);
         showDuelResult(current, Duel(_duel));
     }
 

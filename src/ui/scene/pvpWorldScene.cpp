@@ -133,8 +133,13 @@ public:
         if (_mapLayer) return arrive();
         removeChildren();
         showWayOut();
-        sceneBackground(current, *this, "pvpMap/newWorldMap.jpg",
-                        [this] { LoadRun::loadResources(current, {"PvpAssets"}, {}, [this] { init(), arrive(); }); });
+        const auto build = [this] {
+            LoadRun::loadResources(current, {"PvpAssets"}, {}, [this] {
+                init();
+                arrive();
+            });
+        };
+        sceneBackground(current, *this, "pvpMap/newWorldMap.jpg", build, "pvp_mainBg");
     }
     void exit() override {}
     void clear() override {

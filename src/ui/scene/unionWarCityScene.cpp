@@ -79,7 +79,10 @@ public:
     void awardSucc(const GC_ARMYFIGHT_CITY_AWARDMessage&) {
         for (const auto& [id, city] : _cities) city->showAward(false);
     }
-    void joined(const GC_ARMYFIGHT_JOINMessage&) { send(CG_ARMYFIGHT_OPEN_MAPMessage{}); }
+    template <class Reply>
+    void changed(const Reply&) {
+        send(CG_ARMYFIGHT_OPEN_MAPMessage{});
+    }
 
 private:
     void build() {
@@ -109,6 +112,7 @@ private:
 const SceneEntry<UnionWarCityScene> entry{SceneType.UNIONWAR_CITY_SCENE};
 const ReplyTo<&UnionWarCityScene::updateCityStateInfo> onMap;
 const ReplyTo<&UnionWarCityScene::awardSucc> onAward;
-const ReplyTo<&UnionWarCityScene::joined> onJoined;
+const ReplyTo<&UnionWarCityScene::changed<GC_ARMYFIGHT_JOINMessage>> onJoined;
+const ReplyTo<&UnionWarCityScene::changed<GC_ARMYFIGHT_CITY_WAR_FREEMessage>> onTruce;
 
 }  // namespace

@@ -11,7 +11,7 @@ TEST_F(Links, ofArenas) {
         LEADS(toMSChoosePanel, ({}), "ArenaAssets", "314", ""),
         LEADS(toTopWarPrize, (), "", "328", ""),
         LEADS(toMSArenaRecordPanel, (), "", "226", ""),
-        LEADS(toMSArenaRankPanel, (), "", "227", "side 29 864 1"),
+        LEADS(toMSArenaRankPanel, (), "", "227", ""),
         LEADS(toMSArenaTop5Panel, (), "", "237", ""),
         LEADS(toArenaRankPanel, (), "", "49", "side 5 1 6 1"),
         LEADS(getArenaHornMsg, (), "", "", "30003"),

@@ -65,8 +65,10 @@ void takeCards(const GC_Battle_Field_CardMessage& dealt) {
 const OnReply<&takeCards> onCards;
 
 // The run's coins are no currency of the player's, so no cost follows these two.
-void buyCard(const GC_Battle_Field_CardOptMessage& bought, const CG_Battle_Field_CardOptMessage& asked) {
-    if (size_t(asked.number) < run.cards.size()) run.coin -= std::exchange(run.cards[size_t(asked.number)], {}).price;
+void buyCard(const GC_Battle_Field_CardOptMessage& bought, const ParadeCardAsked& asked) {
+    run.coin -= asked.card.price;
+    const bool isStillOnOffer = asked.place < run.cards.size() && run.cards[asked.place].code == asked.card.code;
+    if (isStillOnOffer) run.cards[asked.place] = {};
     if (bought.kind == ParadeCard::HERO) run.heroList.push_back({{bought.id, bought.code}});
     if (bought.kind == ParadeCard::EQUIPMENT) run.equipList.push_back({bought.id, bought.code});
     changed();

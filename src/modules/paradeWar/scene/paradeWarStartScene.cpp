@@ -125,7 +125,8 @@ private:
         _scores = view.put(make<ScoreLine>(), {176, 226});
 
         _starting = view.put(make<View>(), {431, 400});
-        _starting->button({.word = "paradeWar_startWord", .background = "paradeWar_bigYBtn"}, [this] { start(); });
+        _start =
+            _starting->button({.word = "paradeWar_startWord", .background = "paradeWar_bigYBtn"}, [this] { start(); });
         _openings = _starting->text({.at = {0, 50}, .width = 120, .align = "center"});
         _continue =
             view.button({.at = {534, 400}, .word = "paradeWar_backWord", .background = "paradeWar_bigYBtn", .id = 1},
@@ -137,7 +138,9 @@ private:
         _waveIndex = WaveCode::of(ParadeData.curMapId, difficulty);
     }
     void start() {
-        const Call begin = [wave = _waveIndex] { LinkManager::toParadeWarMainScene(Start::NEW_RUN, wave); };
+        const Call begin = [this, wave = _waveIndex] {
+            LinkManager::toParadeWarMainScene(Start::NEW_RUN, wave, _start->off());
+        };
         if (!_isUnderWay) return begin();
         const std::string price =
             _freecount > 0 ? "" : "<br>" + substitute(getString("parade_costNum"), {PRICE_OF_A_RUN});
@@ -151,7 +154,7 @@ private:
     Ref<PageButton> _pager;
     Ref<ScoreLine> _scores;
     Ref<View> _starting;
-    Ref<Button> _continue;
+    Ref<Button> _start, _continue;
 };
 const SceneEntry<ParadeWarStartScene> entry{SceneType.PARADE_WARSTART_SCENE};
 const ReplyTo<&ParadeWarStartScene::updata> onStanding;

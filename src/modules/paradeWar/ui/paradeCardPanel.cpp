@@ -30,14 +30,18 @@ private:
     std::vector<CardFace> faces() override {
         _raise->enable(priceOfLevel() && *priceOfLevel() <= ParadeData.coin);
         std::vector<CardFace> all;
-        for (int32_t place = 0; place < std::ssize(ParadeData.cards); ++place) {
-            const ParadeCard& card = ParadeData.cards[size_t(place)];
+        for (size_t place = 0; place < ParadeData.cards.size(); ++place) {
+            const ParadeCard& card = ParadeData.cards[place];
             if (card.kind == ParadeCard::SOLD) continue;
             auto& face = all.emplace_back(card.kind == ParadeCard::HERO ? ParadeHeroUitl::heroFace(card.code)
                                                                         : ParadeHeroUitl::equipFace(card.code));
             face.lines += "<br>" + coinsHtml(card.price);
-            face.actions = {
-                {"Mua", [place] { send(CG_Battle_Field_CardOptMessage{place}); }, card.price <= ParadeData.coin}};
+            face.actions = {{"Mua",
+                             [place, card] {
+                                 send(CG_Battle_Field_CardOptMessage{int32_t(place)}, wholeRun(),
+                                      {.carries = ParadeCardAsked{place, card}});
+                             },
+                             card.price <= ParadeData.coin}};
         }
         return all;
     }

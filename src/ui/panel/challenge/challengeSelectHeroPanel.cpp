@@ -59,10 +59,15 @@ private:
                        {38, 80});
         _picker = put(make<HeroPicker>([this] { confirm(); }, 2), {40, 220});
     }
-    void confirm() {
-        confirmThen(shown, getString("challenge_sure"),
-                    [ids = _picker->chosen()] { send(CG_ContestHeroAct_FightMessage{ids}); });
+    void confirm() {  // one selection, one challenge
+        if (_hasChallenged) return;
+        confirmThen(shown, getString("challenge_sure"), [this, ids = _picker->chosen()] {
+            _hasChallenged = true;
+            send(CG_ContestHeroAct_FightMessage{ids}, shown, {.refused = [this] { _hasChallenged = false; }});
+        });
     }
+
+    bool _hasChallenged = false;
 
     Ref<PagedCells<ChallengeHeroItem>> _enemies;
     Ref<HeroPicker> _picker;

@@ -19,7 +19,7 @@ public:
         if (owner >= 1 && owner <= 3) _owner->show("cityMain_itemBg" + std::to_string(owner - 1));
         const auto* const city = cityBattleData().find(cityId);
         _house->show(city ? "cityMain_house" + std::to_string(city->pic) : "");
-        _attack->enable(false);
+        _attack->enable(CityUtil::isBattle(cityId));
     }
     void updata(const GC_Robcity_ViewCityMessage& view, const CG_Robcity_ViewCityMessage& asked) {
         if (asked.cityId && asked.cityId != _cityId) return;

@@ -1,6 +1,7 @@
 #include "manager/link/equipment.h"
 #include "manager/link/fights.h"
 #include "net/message/robCity.h"
+#include "ui/common/session.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/iconRow.h"
@@ -9,6 +10,8 @@
 namespace {
 
 using State = GC_Robcity_InfoMessage;
+
+constexpr double SECOND = 1000;
 
 // Signs up for the robbing of cities, and waits with the player until it begins.
 class CityRegistrationPanel final : public BasePanel {
@@ -20,6 +23,7 @@ public:
         _isOpen = state.slot == State::SIGN_UP, _isSigned = state.state != 0;
         _title->show(_isOpen ? "citySign_word0" : "citySign_word1");
         _time->countDown(state.seconds, [this] { timeIsUp(); });
+        if (state.seconds <= 0) after(shown, SECOND, [this] { timeIsUp(); });  // its last moment, rounded down
         _sign->enable(_isOpen && !_isSigned);
         _sign->setIcon2(!_isOpen ? "citySign_signOver" : _isSigned ? "citySign_signEd" : "citySign_sign");
     }
@@ -50,7 +54,7 @@ private:
     }
     void timeIsUp() {
         _sign->enable(!_isOpen);
-        if (_isOpen) return send(CG_Robcity_InfoMessage{});
+        if (_isOpen) return Session::insist(CG_Robcity_InfoMessage{});
         if (!_isSigned) return;
         closePanel();
         LinkManager::enterCityBattleScene(1);

@@ -115,7 +115,7 @@ private:
     Ref<PagedCells<WuXingItem>> _elements;
 };
 const PanelEntry<ExpeditionWaveInfoPanel> cityEntry{"expeditionWaveInfoPanel"};
-const OpenOnReply<&ExpeditionWaveInfoPanel::update> onCity;
+const OpenOnReply<&ExpeditionWaveInfoPanel::update> onCity{{.latest = true}};
 
 class ExPeditionExchangePanel final : public DropInPanel {
 public:

@@ -124,7 +124,7 @@ private:
     Ref<InputTxt> _search, _jump;
 };
 const PanelEntry<FamilyListPanel> listEntry{"familyListPanel"};
-const ReplyTo<&FamilyListPanel::updata> onList;
+const AnswerTo<&FamilyListPanel::updata> onList;
 const ReplyTo<&FamilyListPanel::success> onApplied;
 
 }  // namespace

@@ -63,6 +63,7 @@ public:
         _save = middle->button({.at = {65, 432}, .background = "family_xiugaiBtn", .id = 1}, [this] {
             if (!_notice->text().empty()) send(CG_FamilyStronghold_UpdateNoticeMessage{_notice->text()});
         });
+        _save->visible = false;  // until he is known to be the head
         middle->button({.at = {175, 432}, .background = "family_dbyBtn"}, toFamilyNMainPanel);
         middle->ruleButton({.at = {285, 432}, .background = "family_ruleBtn"}, "family_rule");
 
@@ -81,7 +82,10 @@ public:
         button({.at = {Global.GAME_WIDTH() - 80.0, 522}, .background = "family_backBtn"}, [] { toMainTownScene(); });
     }
     void enter() override {}
-    void clear() override { _week->clear(); }
+    void clear() override {
+        _week->clear();
+        _save->visible = false;
+    }
 
     void updata(const Stronghold& family) {
         _name->mytext(family.familyName);

@@ -69,7 +69,7 @@ private:
         for (int line = 1; line <= LINES; ++line)
             _lines.push_back(
                 put(make<MSArenaChooseItem>(line, [this, line] { choose(line); }), {30 + (line - 1) * 188.0, 172}));
-        button({{120, 362}, "mSArenaChoose_rankWord", ButtonUtil::BigYellow}, toMSArenaRankPanel);
+        button({{120, 362}, "mSArenaChoose_rankWord", ButtonUtil::BigYellow}, [] { toMSArenaRankPanel(); });
         button({{257, 362}, "mSArenaChoose_exchange", ButtonUtil::BigYellow}, [] { toExchangePanel(); });
         ruleButton({{394, 362}, "mSArenaChoose_rule", ButtonUtil::BigYellow, RuleLook::guildWar}, "mSarena_rule");
     }

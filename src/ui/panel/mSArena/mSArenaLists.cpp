@@ -57,7 +57,8 @@ public:
         std::vector<TableLine> lines;
         for (const auto& one : best.players) {
             lines.push_back({{one.rank, one.name, one.server, one.lv}, one.uid == UserData.uId});
-            if (!lines.back().own) lines.back().actions = {{"Thách đấu", [one] { challengeInArena(one, 0, true); }}};
+            if (!lines.back().own)
+                lines.back().actions = {{"Thách đấu", [one] { challengeInArena(ArenaUtil::current(), one, 0, true); }}};
         }
         _rows->show(lines);
     }

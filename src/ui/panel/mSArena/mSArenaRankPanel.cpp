@@ -17,15 +17,15 @@ constexpr int ROWS = 10, LISTED = 5000;
 int pagesFor(int ranks) { return ranks > 0 ? (ranks - 1) / ROWS + 1 : 0; }
 
 // The ranks of the three lines and of the top war.
-class MSArenaRankPanel final : public DropInPanel {
+class MSArenaRankPanel final : public DropInPanel, public Shows<bool> {
 public:
     MSArenaRankPanel()
         : DropInPanel({.panelId = 227, .isMask = true, .size = {660, 470}, .title = "arenaRank_rankTitle"}) {}
 
-    // It opens on the list that its action asks for, so that the two answers cannot differ.
+    void show(bool ofTopWar) override { _ofTopWar = ofTopWar; }
     void ask() override {
         const int line = ArenaHub.hasApplay ? std::clamp(ArenaHub.lineNum, 1, TOP_WAR) - 1 : 0;
-        _tabs.select(ArenaHub.isTopWar ? TOP_WAR : line);
+        _tabs.select(_ofTopWar ? TOP_WAR : line);
         int total = ArenaData.rankListSize;
         if (total <= 0 && size_t(_tabs.selected()) < ArenaData.lineSizes.size())
             total = std::min(ArenaData.lineSizes[size_t(_tabs.selected())], LISTED);
@@ -86,6 +86,7 @@ private:
         _tabs.selected() == TOP_WAR ? askSide({48, 964, page}) : askSide({29 + _tabs.selected(), 864, page});
     }
 
+    bool _ofTopWar = false;
     int _myRank = 0;
     TabGroup<> _tabs;
     Ref<TextTable> _rows;
@@ -95,6 +96,6 @@ private:
 };
 
 const PanelEntry<MSArenaRankPanel> entry{"mSArenaRankPanel"};
-const ReplyTo<&MSArenaRankPanel::update> onRanks;
+const AnswerTo<&MSArenaRankPanel::update> onRanks;
 
 }  // namespace

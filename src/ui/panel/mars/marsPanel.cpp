@@ -74,7 +74,11 @@ private:
 
     void fight(War::Kind kind, int count) {
         const auto& row = *level();
-        const auto begin = [war = War{kind, count, row.mapId}] { send(war); };
+        const auto begin = [this, war = War{kind, count, row.mapId}] {
+            _lord.reset();  // until it is known how many free ones are left
+            showLevel();
+            send(war, shown, {.refused = [this] { refresh(); }});
+        };
         const int price = std::max(0, count - _lord->freeNum) * row.costGold;
         if (!price) return begin();
         askOnce(shown, row.mapId == _lord->lastLevel ? LocalCacheData.marsCost : LocalCacheData.marsNew,

@@ -78,16 +78,15 @@ public:
 
     void show(int match) override {  // the one that runs; its action shows or asks for the one before
         clear();
-        _asked = match - 1;
         showMatches(match, match - 1);
     }
     void show(SideMatchHistory history) override {
         _nobody->visible = MSWarData.matchNum <= 1;
         if (!_nobody->visible) _rows->show(history.rows);
     }
-    void take(const SideMatchHistory& history) {
-        MSWarData.htyRecordList[_asked] = history;
-        if (isOpened && _asked == _chosen) show(history);
+    void take(const SideMatchHistory& history, const MatchAsked& asked) {
+        MSWarData.htyRecordList[asked.match] = history;
+        if (isOpened && asked.match == _chosen) show(history);
     }
     void clear() override {
         _rows->show(std::vector<SideMatchHistory::Row>());
@@ -122,10 +121,10 @@ private:
     void choose(int match) {
         if (const auto known = MSWarData.htyRecordList.find(match); known != MSWarData.htyRecordList.end())
             return show(known->second);
-        askSide({MSWarType::SERVICE, MSWarType::SERVER_MESSAGE_HTY_RANK, _asked = match});
+        askSide({MSWarType::SERVICE, MSWarType::SERVER_MESSAGE_HTY_RANK, match}, {.carries = MatchAsked{match}});
     }
 
-    int _asked = 0, _chosen = 0;
+    int _chosen = 0;
     Ref<View> _matches;
     Ref<PagedCells<HtyRankItem>> _rows;
     Ref<Image> _nobody;

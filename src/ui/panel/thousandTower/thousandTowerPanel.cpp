@@ -155,7 +155,7 @@ private:
         confirmThen(
             shown,
             substitute(getString("thousandTower_buyVit"), {purchase->count, ConstObject.thousandTowerBuyVitCount}),
-            [] { send(CG_BASIL_ADD_VITMessage{}); });
+            [this] { send(CG_BASIL_ADD_VITMessage{}, wholeRun(), {.until = _buy->off()}); });
     }
 
     Tower _tower;
@@ -169,7 +169,7 @@ const PanelEntry<ThousandTowerPanel> entry{"thousandTowerPanel"};
 const ReplyTo<&ThousandTowerPanel::updateInfo<GC_BASIL_OPEN_PANELMessage>> onOpened;
 const ReplyTo<&ThousandTowerPanel::updateInfo<GC_BASIL_ADD_VITMessage>> onBought;
 const ReplyTo<&ThousandTowerPanel::updateInfo<GC_BASIL_SWEETMessage>> onSwept;
-const ReplyTo<&ThousandTowerPanel::showFloor> onFloor;
+const AnswerTo<&ThousandTowerPanel::showFloor> onFloor;
 
 template <class Reply>
 void takeRank(const Reply& tower) {

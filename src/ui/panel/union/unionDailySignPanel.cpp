@@ -18,11 +18,11 @@ public:
         _post = picture("", {12, 80});
         _gift = put(make<RewardRow>(RewardLook{.columns = 3}), {156, 12});
     }
-    void update(std::optional<int> level, int post, int giftId) {
+    void update(std::optional<int> level, std::optional<int> post, int giftId) {
         constexpr size_t PLACES = 3;
         const std::string digits = level ? std::to_string(*level) : "";
         _level->show(digits.substr(digits.size() - std::min(digits.size(), PLACES)));
-        _post->show(post ? "unionDailySign_post_" + std::to_string(post) : "");
+        _post->show(post ? "unionDailySign_post_" + std::to_string(*post) : "");
         _gift->show(giftId ? std::vector<Prize>{{Prize::GIFT_BOX, giftId, 1}} : std::vector<Prize>{});
     }
 
@@ -40,8 +40,8 @@ public:
     void updata(const GC_Alliance_BoonInitListMessage& boon) {
         _giftId = boon.nowGiftId;
         _now->update(boon.nowUnionLv, boon.nowPostId, boon.nowGiftId);
-        _next->update(boon.nextUnionLv ? std::optional(boon.nextUnionLv) : std::nullopt, boon.nextPostId,
-                      boon.nextGiftId);
+        const auto unlessNone = [](int number) { return number ? std::optional(number) : std::nullopt; };
+        _next->update(unlessNone(boon.nextUnionLv), unlessNone(boon.nextPostId), boon.nextGiftId);
         _claim->enable(boon.nowStatus != 0);
     }
     void receiveStaus(const GC_Alliance_BoonGiftMessage& claimed) {
@@ -50,7 +50,7 @@ public:
         _claim->enable(false);
     }
     void clear() override {
-        for (const auto& row : {_now, _next}) row->update({}, 0, 0);
+        for (const auto& row : {_now, _next}) row->update({}, {}, 0);
         _claim->enable(false);
     }
 

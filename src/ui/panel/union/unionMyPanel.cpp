@@ -17,9 +17,9 @@ namespace {
 using namespace LinkManager;
 using Operation = CG_Alliance_operateMessage;
 
-void operate(Life& about, Operation::Kind kind, const std::string& question) {
-    confirmThen(about, question, [kind] { send(Operation{kind}); });
-}
+struct MemberPageKept {  // the answer leaves the page of members that is shown
+    bool isKept = false;
+};
 
 // What the guild is, and what the player's rights let him do with it.
 class UnionMyInfoModule final : public View {
@@ -48,6 +48,7 @@ public:
     }
 
     void updata(const GC_Alliance_myInfoMessage& info) {
+        _level = info.level;
         const UnionRights& may = UnionData.curPostLimistData;
         const std::string standing = may.positionName.empty() ? UnionData.getPosition(info.rankId) : may.positionName;
         _facts->myHtmlText("<b>" + Ink::gold(escapeHtml(info.name)) + "</b><br>" + labelValueHtml("Cấp: ", info.level) +
@@ -77,11 +78,11 @@ private:
         _buttons->removeChildren();
         const auto offer = [this](bool allowed, std::string_view label, Call action) {
             const size_t place = _buttons->children().size();
-            if (allowed)
-                _buttons->button({.at = {double(place % 2) * 112, double(place / 2) * 36},
-                                  .background = UnionLook::WIDE,
-                                  .label = label},
-                                 action);
+            if (!allowed) return;
+            _operating.add(*_buttons->button({.at = {double(place % 2) * 112, double(place / 2) * 36},
+                                              .background = UnionLook::WIDE,
+                                              .label = label},
+                                             action));
         };
         const auto* const level = unionInfoData().find(UnionData.unionLevel);
         offer(true, "Phúc Lợi", toUnionDaikySign);
@@ -89,19 +90,30 @@ private:
         offer(may.changeDescribe, "Lưu Lời",
               [this] { send(CG_Alliance_editDeclarationMessage{_declaration->text()}); });
         offer(may.upgradeUnion && level, "Nâng Cấp", [this, level] {
-            operate(lifeAround(*this), Operation::upgrade,
-                    substitute("Dùng {0} điểm xây dựng để nâng cấp bang?", {level->buildUse}));
+            operate(Operation::upgrade, substitute("Dùng {0} điểm xây dựng để nâng cấp bang?", {level->buildUse}));
         });
         offer(may.expandUnion && level, "Mở Rộng", [this, level] {
-            operate(lifeAround(*this), Operation::extend,
+            operate(Operation::extend,
                     substitute("Dùng {0} ngân quỹ để thêm chỗ cho thành viên?", {level->silverSwop}));
         });
         offer(UnionData.isHead(), "Đổi Tên", toGuildRenamePanel);
-        offer(may.outUnion, "Rời Bang", [this] { operate(lifeAround(*this), Operation::leave, "Bạn muốn rời bang?"); });
+        offer(may.outUnion, "Rời Bang", [this] { operate(Operation::leave, "Bạn muốn rời bang?"); });
         offer(may.dissolveUnion, "Giải Tán",
-              [this] { operate(lifeAround(*this), Operation::dissolve, "Giải tán bang? Không thể hoàn tác."); });
+              [this] { operate(Operation::dissolve, "Giải tán bang? Không thể hoàn tác."); });
     }
 
+    void operate(Operation::Kind kind, const std::string& question) {
+        confirmThen({lifeAround(*this), _level}, question, [this, kind] {
+            const auto rest = _operating.off();  // until what the next one costs is there
+            const auto ask = [rest] {
+                if (UnionData.unionId) send(CG_Alliance_myInfoMessage{}, wholeRun(), {.until = rest});
+            };
+            send(Operation{kind}, wholeRun(), {.done = ask, .until = rest});
+        });
+    }
+
+    Quoted<int> _level;  // of the guild: prices go by it
+    ButtonLock _operating;
     Ref<GameTextField> _facts;
     Ref<Bar> _exp;
     Ref<InputTxt> _declaration;
@@ -135,16 +147,22 @@ public:
     void show() override {
         if (isOpened) _members->askAgain();
     }
-    void updataMyInfo(const GC_Alliance_myInfoMessage& info) {
+    void updataMyInfo(const GC_Alliance_myInfoMessage& info, const MemberPageKept& page) {
         _info->updata(info);
         info.countdown > 0 ? _wait->countDown(info.countdown, [this] { _wait->clear(); }) : _wait->clear();
-        MemberRankModule::askFor(1);
+        if (page.isKept)
+            _members->askAgain();
+        else
+            MemberRankModule::askFor(1);
     }
     void updataMemberInfo(const GC_Alliance_memberRankInfoMessage& page) {
         _conditions->visible = UnionData.curPostLimistData.setCondition;
         _members->updata(page);
     }
-    void fired(const GC_Alliance_fireMessage& member) { member.uid == UserData.uId ? closePanel() : show(); }
+    void fired(const GC_Alliance_fireMessage& member) {
+        if (member.uid == UserData.uId) return closePanel();
+        send(CG_Alliance_myInfoMessage{}, shown, {.carries = MemberPageKept{true}});
+    }
     template <class Reply>
     void changed(const Reply&) {
         if (UnionData.unionId) send(CG_Alliance_myInfoMessage{});  // not after leaving it
@@ -187,7 +205,6 @@ const PanelEntry<UnionMyPanel> entry{"unionMyPanel"};
 const ReplyTo<&UnionMyPanel::updataMyInfo> onInfo;
 const ReplyTo<&UnionMyPanel::updataMemberInfo> onMembers;
 const ReplyTo<&UnionMyPanel::fired> onFired;
-const ReplyTo<&UnionMyPanel::changed<GC_Alliance_operateMessage>> onOperated;
 const ReplyTo<&UnionMyPanel::changed<GC_Alliance_editDeclarationMessage>> onDeclared;
 const ReplyTo<&UnionMyPanel::changed<GC_Alliance_transferHeadMessage>> onHandedOver;
 

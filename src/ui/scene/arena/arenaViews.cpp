@@ -3,8 +3,8 @@
 #include "globals/constantType.h"
 #include "globals/userData.h"
 #include "manager/link/arenas.h"
-#include "manager/link/home.h"
 #include "manager/sendFight.h"
+#include "net/message/cooldown.h"
 #include "runtime/html.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/texts.h"
@@ -15,7 +15,7 @@ namespace {
 
 constexpr double HEIGHT = 430;
 
-bool isAcrossServers() { return ArenaHub.isTopWar || ArenaHub.isInMSArena; }
+bool isAcrossServers(Arena arena) { return arena.kind != Arena::ordinary; }
 
 void heading(View& view, double width, std::string_view words) {
     view.picture("arenaMain_sideBg", {}, {ArenaRightView::WIDTH, HEIGHT})->scaleX = width / ArenaRightView::WIDTH;
@@ -27,34 +27,26 @@ std::string boxTip(const ArenaStanding& standing) {
     const auto* const band = ArenaUtil::getMyBoxData(standing.boxRank, standing.boxArena);
     std::string tip = band ? Ink::gold(band->desc) + "<br>" + ArenaUtil::getArenaBoxRewardStr(*band, standing.boxRank)
                            : "Có thứ hạng khi kết toán sẽ được nhận rương";
-    for (const auto* const better : ArenaUtil::getFrontBoxsData(standing.rank, ArenaUtil::current()))
+    for (const auto* const better : ArenaUtil::getFrontBoxsData(standing.rank, standing.arena))
         if (better != band)
             tip += "<br><br>" + Ink::label(better->desc) + "<br>" + ArenaUtil::getArenaBoxRewardStr(*better);
     return tip;
 }
 
-void claimBox() {
-    if (isAcrossServers()) return send(CG_CrossArena_AwardMessage{ArenaHub.isTopWar});
-    send(CG_Arena_RewardMessage{});
-}
-void showRanks() {
-    if (ArenaHub.isTopWar) return LinkManager::toTopWarPrize();
-    ArenaHub.isInMSArena ? LinkManager::toMSArenaRankPanel() : LinkManager::toArenaRankPanel();
-}
-void buyChallenge() {
-    const Request request = isAcrossServers() ? Request(CG_CrossArena_AddCountMessage{ArenaHub.isTopWar})
-                                              : Request(CG_Arena_Add_ChallengeNumMessage{});
-    confirmThen(sceneLife(), "Dùng Vàng mua thêm 1 lượt thách đấu?", [request] { send(request); });
-}
-
 }  // namespace
 
-void challengeInArena(const SideArenaPlayer& opponent, int ownRank, bool ofTopFive) {
+void challengeInArena(Arena arena, const SideArenaPlayer& opponent, int ownRank, bool ofTopFive) {
     using Fight = CG_ARENA_FightMessage;
     Fight fight{.uid = opponent.uid, .server = opponent.server, .rank = opponent.rank};
     int type = FightType::PVP_ARENA;
-    if (ArenaHub.isInMSArena) type = FightType::PVP_MSARENA, fight.mode = ArenaHub.lineNum;
-    if (ArenaHub.isTopWar) type = FightType::PVP_TOP_WAR, fight.mode = Fight::TOP_WAR;
+    if (arena.kind == Arena::crossServer) {
+        type = FightType::PVP_MSARENA;
+        fight.mode = arena.number;
+    }
+    if (arena.kind == Arena::topWar) {
+        type = FightType::PVP_TOP_WAR;
+        fight.mode = Fight::TOP_WAR;
+    }
     sendFight(type, fight,
               {.enemyUID = opponent.uid,
                .isMSArenaTop5 = ofTopFive,
@@ -68,22 +60,38 @@ ArenaLeftView::ArenaLeftView() {
     _time = put(make<TimerLabel>(Ink::label("Kết toán sau: ")), {14, 140});
     _box = picture("commonBox_boxClose_1", {18, 164});
     _boxState = text({.at = {88, 164}, .width = 140, .color = Ink::faint});
-    _claim = button({.at = {90, 187}, .label = "Nhận"}, claimBox);
+    _claim = button({.at = {90, 187}, .label = "Nhận"}, [this] { claimBox(); });
     _leaders = put(
         make<TextTable>(TableLook{
             .columns = {{"Hạng", 44}, {"Hôm qua", 128}, {"Cấp", 40}}, .rows = 5, .step = 25, .pager = std::nullopt}),
         {12, 228});
-    _lists = button({.at = {53, 389}, .background = ButtonUtil::LongYellow, .label = "Bảng xếp hạng"}, showRanks);
+    _lists = button({.at = {53, 389}, .background = ButtonUtil::LongYellow, .label = "Bảng xếp hạng"},
+                    [this] { showRanks(); });
     clear();
 }
 
+void ArenaLeftView::claimBox() const {
+    if (isAcrossServers(_arena))
+        send(CG_CrossArena_AwardMessage{_arena.kind == Arena::topWar});
+    else
+        send(CG_Arena_RewardMessage{});
+}
+
+void ArenaLeftView::showRanks() const {
+    if (_arena.kind == Arena::topWar) return LinkManager::toTopWarPrize();
+    if (_arena.kind == Arena::crossServer) return LinkManager::toMSArenaRankPanel();
+    LinkManager::toArenaRankPanel();
+}
+
 void ArenaLeftView::updata(const ArenaStanding& standing) {
+    _arena = standing.arena;
     std::vector<std::string> lines{labelValueHtml("Hạng hiện tại: ", rankText(standing.rank))};
-    if (!ArenaHub.isTopWar) lines.push_back(labelValueHtml("Hạng hôm qua: ", rankText(standing.boxRank)));
+    if (_arena.kind != Arena::topWar) lines.push_back(labelValueHtml("Hạng hôm qua: ", rankText(standing.boxRank)));
     lines.push_back(labelValueHtml("Thắng liên tiếp: ", standing.wins));
     lines.push_back(labelValueHtml("Số người tham gia: ", standing.players));
     _standing->myHtmlText(StringUtil::join(lines, "<br>") + "<br>" + standing.notes);
-    standing.seconds < 0 ? _time->clear() : _time->countDown(standing.seconds);
+    _time->countDown(standing.seconds, settled);
+    if (standing.seconds < 0) _time->clear();
     tooltip(*_box, boxTip(standing), 220);
     getBoxSuccess(standing.boxState);
 
@@ -91,7 +99,7 @@ void ArenaLeftView::updata(const ArenaStanding& standing) {
     for (const auto& one : standing.leaders)
         leaders.push_back({{one.rank, ArenaUtil::getShowStr(one.name, 128), one.lv}, one.uid == UserData.uId});
     _leaders->show(leaders);
-    _lists->label(ArenaHub.isTopWar ? "Phần thưởng" : "Bảng xếp hạng");
+    _lists->label(_arena.kind == Arena::topWar ? "Phần thưởng" : "Bảng xếp hạng");
 }
 
 void ArenaLeftView::getBoxSuccess(int boxState) {
@@ -112,11 +120,11 @@ void ArenaLeftView::clear() {
 ArenaRightView::ArenaRightView() {
     heading(*this, WIDTH, "Đối Thủ");
     _left = text({.at = {14, 32}});
-    tooltip(*button({.at = {112, 30}, .background = ButtonUtil::Add}, buyChallenge), "Mua lượt thách đấu");
+    tooltip(*button({.at = {112, 30}, .background = ButtonUtil::Add}, [this] { buyChallenge(); }),
+            "Mua lượt thách đấu");
     _cooldown = put(make<TimerLabel>(Ink::label("Chờ: ")), {156, 32});
     _speed = button({.at = {252, 29}, .background = ButtonUtil::CDbtn}, [this] {
-        confirmThen(lifeAround(*this), "Dùng Vàng xóa thời gian chờ?",
-                    [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_JING_JI); });
+        confirmThen({lifeAround(*this), _cooldown->waiting}, "Dùng Vàng xóa thời gian chờ?", [this] { clearWait(); });
     });
     _opponents = put(
         make<TextTable>(TableLook{
@@ -127,12 +135,26 @@ ArenaRightView::ArenaRightView() {
     clear();
 }
 
+void ArenaRightView::buyChallenge() const {
+    const Request request = isAcrossServers(_state.arena)
+                                ? Request(CG_CrossArena_AddCountMessage{_state.arena.kind == Arena::topWar})
+                                : Request(CG_Arena_Add_ChallengeNumMessage{});
+    confirmThen(lifeAround(*this), "Dùng Vàng mua thêm 1 lượt thách đấu?", [request] { send(request); });
+}
+
+void ArenaRightView::clearWait() const {
+    if (isAcrossServers(_state.arena))
+        send(CG_CrossArena_SpeedMessage{_state.arena.kind == Arena::topWar});
+    else
+        send(CG_Reduce_CDMessage{ConstantType.CD_UP_TYPE_JING_JI});
+}
+
 void ArenaRightView::updata(ArenaChallenges state) {
     _state = std::move(state);
-    _refresh->visible = !isAcrossServers();
+    _refresh->visible = !isAcrossServers(_state.arena);
     _closed->mytext(_state.closed);
-    speedTime();
-    if (_state.cooldown > 0) _cooldown->countDown(_state.cooldown, [this] { speedTime(); });
+    _cooldown->countDown(_state.cooldown, [this] { speedTime(); });
+    if (_state.cooldown <= 0) speedTime();
     _speed->visible = _state.cooldown > 0;
     showOpponents(Refill::firstPage);
 }
@@ -159,7 +181,8 @@ void ArenaRightView::showOpponents(Refill refill) {
         TableLine line{{one.rank, ArenaUtil::getShowStr(one.name, 112), one.lv}, one.uid == UserData.uId};
         if (!one.server.empty()) line.tips = {"", escapeHtml("[" + one.server + "] " + one.name)};
         if (!line.own && _state.left > 0 && _state.closed.empty())
-            line.actions = {{"Đấu", [one, rank = _state.rank] { challengeInArena(one, rank); }}};
+            line.actions = {
+                {"Đấu", [one, arena = _state.arena, rank = _state.rank] { challengeInArena(arena, one, rank); }}};
         lines.push_back(std::move(line));
     }
     _opponents->show(std::move(lines), refill);

@@ -4,10 +4,12 @@
 #include "ui/kit/textTable.h"
 #include "util/arenaUtil.h"
 
-void challengeInArena(const SideArenaPlayer& opponent, int ownRank, bool ofTopFive = false);  // in the hub's mode
+void challengeInArena(Arena, const SideArenaPlayer& opponent, int ownRank, bool ofTopFive = false);
 
+// What is pressed in these views acts in the arena whose data they show, whichever the player has chosen since.
 struct ArenaStanding {
     enum Box { NONE, CLAIMABLE, TAKEN };
+    Arena arena{};
     int rank = 0, boxRank = 0;
     Arena boxArena{};
     int boxState = NONE, wins = 0;
@@ -25,8 +27,13 @@ public:
     void updata(const ArenaStanding&);
     void getBoxSuccess(int boxState);
     void clear();
+    Call settled;  // the time until then is over
 
 private:
+    void claimBox() const;
+    void showRanks() const;
+
+    Arena _arena;
     Ref<GameTextField> _standing, _boxState;
     Ref<TimerLabel> _time;
     Ref<Image> _box;
@@ -35,6 +42,7 @@ private:
 };
 
 struct ArenaChallenges {
+    Arena arena{};
     int rank = 0, left = 0;
     std::vector<SideArenaPlayer> opponents{};
     int cooldown = 0;
@@ -54,6 +62,8 @@ public:
 
 private:
     void showOpponents(Refill);
+    void buyChallenge() const;
+    void clearWait() const;
 
     ArenaChallenges _state;
     Ref<GameTextField> _left, _closed;

@@ -27,7 +27,8 @@ namespace {
 class BossWorldScene final : public Scene {
 public:
     BossWorldScene() {
-        sceneBackground(wholeRun(), *this, "pvpMap/bossWorldMap.jpg", [] {});
+        sceneBackground(
+            wholeRun(), *this, "pvpMap/bossWorldMap.jpg", [] {}, "pvp_bossWarMapSmall");
         for (const auto& effect : _effects) put(effect, {})->mouseEnabled = effect->mouseChildren = false;
         put(make<IconRow>(), {80, 525});
         const auto middle = put(make<View>(), {(Global.GAME_WIDTH() - 980) / 2.0, 0});
@@ -116,7 +117,7 @@ private:
                    .background = ButtonUtil::YellowMetalBtn,
                    .id = 3},
                   [this] { sendFight(FightType::PVP_BOSS_WORLD, CG_GGZJ_CHALLENGE_ALLMessage{_stand.section}); });
-        on.button(
+        _reset = on.button(
             {.at = {600, 444}, .word = "bossBattleMain_resetIcon", .background = ButtonUtil::BlueMetalBtn, .id = 2},
             [this] { reset(); });
         _resetTxt = on.text({.at = {720, 426}, .width = 230});
@@ -162,7 +163,11 @@ private:
     void reset() {
         if (!_resetProp) return ErrorTip::getInstance().alert(getString("bossWar_resetMax"));
         confirmThen(current, substitute(getString("bossWar_resetNeed"), {_resetProp->name, _resetProp->num}),
-                    [request = CG_GGZJ_RESETMessage{_stand.section, _stand.bossId}] { send(request); });
+                    [this, request = CG_GGZJ_RESETMessage{_stand.section, _stand.bossId}] {
+                        const auto rest = _reset->off();  // until the price of the next one is there
+                        const auto ask = [rest] { send(CG_GET_GGZJ_INFOMessage{}, wholeRun(), {.until = rest}); };
+                        send(request, wholeRun(), {.done = ask, .until = rest});
+                    });
     }
 
     BossWarStand _stand;
@@ -176,7 +181,7 @@ private:
     Ref<GameTextField> _sectionTxt, _bossTxt, _resetTxt, _nextOpenTxt;
     Ref<Image> _chest;
     Ref<TimerLabel> _wait;
-    Ref<Button> _starFight;
+    Ref<Button> _starFight, _reset;
 };
 const SceneEntry<BossWorldScene> entry{SceneType.BOSS_WORLD};
 const ReplyTo<&BossWorldScene::update> onMap;

@@ -1,10 +1,12 @@
 #include "ui/scene/city/cityViews.h"
 
 #include "data/cityBattle.h"
+#include "data/cost.h"
 #include "globals/constantType.h"
 #include "manager/link/fights.h"
 #include "manager/link/home.h"
 #include "runtime/graphics.h"
+#include "ui/kit/ask.h"
 #include "ui/kit/window.h"
 #include "ui/scene/city/cityUtil.h"
 
@@ -58,11 +60,18 @@ CityBattleInfoView::CityBattleInfoView() {
     constexpr std::string_view CAPTIONS[]{"Chờ tấn công: ", "Chờ do thám: ", "Đổi thành giàu: "};
     for (size_t i = 0; i < _times.size(); ++i) _times[i] = put(make<TimerLabel>(CAPTIONS[i]), {10, 54 + 31.0 * i});
     for (const auto which : {ATTACK, VIEW})
-        _speedUps[which] = button({.at = {174, 48 + 31.0 * int(which)}, .label = "Tăng tốc"}, [which] {
-            LinkManager::reduceCd(which == ATTACK ? ConstantType.CD_UP_TYPE_CITYBATTLE
-                                                  : ConstantType.CD_UP_TYPE_CITYLOOK);
-        });
+        _speedUps[which] =
+            button({.at = {174, 48 + 31.0 * int(which)}, .label = "Tăng tốc"}, [this, which] { speedUp(which); });
     clear();
+}
+
+void CityBattleInfoView::speedUp(Countdown which) {
+    const int kind = which == ATTACK ? ConstantType.CD_UP_TYPE_CITYBATTLE : ConstantType.CD_UP_TYPE_CITYLOOK;
+    TimerLabel& time = *_times[which];
+    const auto* const price = cdData().find((time.leaveTime() + 59) / 60);
+    confirmThen({lifeAround(*this), time.waiting},
+                substitute("Dùng {0} Vàng xóa thời gian chờ?", {price ? price->taxCostNum : 0}),
+                [kind] { LinkManager::reduceCd(kind); });
 }
 
 void CityBattleInfoView::updata(const GC_Robcity_MyZoneMessage& zone) {

@@ -37,6 +37,7 @@ public:
     void clear();
 
 private:
+    void speedUp(Countdown);
     Ref<GameTextField> _countries, _own;
     std::array<Ref<TimerLabel>, 3> _times;
     std::array<Ref<Button>, 2> _speedUps;

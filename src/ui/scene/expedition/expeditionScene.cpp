@@ -22,7 +22,8 @@ class ExpeditionScene final : public Scene {
 public:
     ExpeditionScene() {
         const double width = Global.GAME_WIDTH(), middle = width / 2;
-        sceneBackground(wholeRun(), *this, "pvpMap/expeditionMain.jpg", [] {});
+        sceneBackground(
+            wholeRun(), *this, "pvpMap/expeditionMain.jpg", [] {}, "pvp_expeditionBg");
         _map = put(make<PassView>(current, [this](Long defender) { scout(defender); }), {40, 100});
         _hero = button(
             {.at = {middle - 110, 500}, .word = "expeditionMain_heroWord", .background = ButtonUtil::YellowMetalBtn},

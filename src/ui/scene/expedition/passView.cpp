@@ -11,7 +11,7 @@ constexpr Point PLACES[]{{173, 24},   {305, 83},   {399, 190},  {563, 147},  {69
                          {900, 80},   {1022, 230}, {1187, 198}, {1265, 56},  {1539, 54},
                          {1847, 146}, {2087, 105}, {2264, 227}, {2502, 260}, {2554, 34}};
 constexpr int PAGES = 4;
-constexpr double MAP_WIDTH = 2780, CITY_WIDTH = 96;
+constexpr double CITY_WIDTH = 96;
 
 }  // namespace
 
@@ -45,7 +45,7 @@ PassView::PassView(Life& sceneIsCurrent, std::function<void(Long)> chosen) : _cu
     const auto window = put(make<View>(), {});
     window->mask = Box{0, 0, 900 + extra, 370};
     _content = window->put(make<View>(), {});
-    _content->picture("expeditionMain_passMap", {0, -100}, {MAP_WIDTH, 470});
+    _map = _content->picture("expeditionMain_passMap", {0, -100}, {2780, 470});
     for (const Point place : PLACES)
         _cities.push_back(_content->put(make<ExpeditionCityItem>(int(_cities.size()) + 1, chosen), place));
     _arrow = _content->clip({"ArrowMc", "ExpeditionMc"});
@@ -81,7 +81,7 @@ void PassView::updata(const std::vector<ExpeditionCity>& cities) {
     }
 }
 
-double PassView::pageWidth() const { return (MAP_WIDTH - Global.GAME_WIDTH()) / (PAGES - 1); }
+double PassView::pageWidth() const { return (_map->width() - Global.GAME_WIDTH()) / (PAGES - 1); }
 
 void PassView::turnTo(int page) {
     tween(_current, *_content, 0.7, {.x = -std::trunc((page - 1) * pageWidth()), .ease = ease::cubicOut});

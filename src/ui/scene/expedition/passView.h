@@ -18,6 +18,7 @@ private:
 
     Life& _current;
     Ref<View> _content;
+    Ref<Image> _map;
     std::vector<Ref<ExpeditionCityItem>> _cities;
     Ref<Clip> _arrow;
     Ref<PageButton> _pager;

@@ -18,6 +18,11 @@ void MSWarScene::enter() {
     showBack(UIManager::backButton());
 }
 
+void MSWarScene::claimPrize(int stage) {
+    const Request state = CG_GET_ELIMINATE_REWARD_INFOMessage{MSWarData.matchNum};
+    send(CG_GET_ELIMINATE_REWARDMessage{MSWarData.matchNum, stage}, current, {.done = [state] { send(state); }});
+}
+
 void MSWarScene::countDown(int seconds) {
     _time->countDown(std::max(1, seconds + int(randomNumber() * 5)), [this] {
         stageEnds();
@@ -41,7 +46,7 @@ void takeState(const SideMatch& state) {
     MSWarData.isIn32Race = state.in32;
     MSWarData.hasBeenObsoleteed = state.out;
     MSWarUtil::seat(state.players);
-    if (!std::exchange(MSWarData.wish, {})) return;
+    if (replyIsLate()) return;
 
     const bool isBracket =
         state.stage > MSWarType::STEP_NINTH || (state.stage == MSWarType::STEP_NINTH && !state.players.empty());

@@ -14,6 +14,7 @@ protected:
     explicit MSWarScene(bool blurred) : _isBlurred(blurred) {}
     virtual void build() = 0;
     virtual void stageEnds() {}   // also while the scene is not shown
+    void claimPrize(int stage);   // of a player who is out
     void countDown(int seconds);  // then it asks for the next stage, each player a little later than the other
 
     Ref<View> _middle;  // what is laid out for the design's width

@@ -140,6 +140,6 @@ private:
 const PanelEntry<NewArenaRankPanel> ranks{"newArenaRankPanel"};
 const PanelEntry<NewArenaRankPrizePanel> tiers{"newArenaRankPrizePanel"};
 const PanelEntry<NewArenaPrizePanel> result{"newArenaPrizePanel"};
-const ReplyTo<&NewArenaRankPanel::update> onRanks;
+const AnswerTo<&NewArenaRankPanel::update> onRanks;
 
 }  // namespace

@@ -37,7 +37,7 @@ public:
         _time = sheet->put(make<TimerLabel>("Thời gian còn lại: "), {46, 250});
         _cost = sheet->text({.at = {46, 290}, .width = 256});
         const auto big = ButtonUtil::BigYellow;
-        sheet->button({.at = {46, 320}, .background = big, .label = "Tìm mỏ"}, [this] { search(); });
+        _search = sheet->button({.at = {46, 320}, .background = big, .label = "Tìm mỏ"}, [this] { search(); });
         _fight = sheet->button({.at = {186, 320}, .background = big, .label = "Cướp"}, [this] { chooseFormation(); });
         sheet->button({.at = {46, 366}, .background = big, .label = "Chiến báo"}, [this] {
             _newLog->visible = false;
@@ -87,7 +87,9 @@ private:
         }
     }
 
-    void search() { send(CG_RobOre_Refresh_OreMessage{_oreType}); }
+    void search() {  // the next one costs more
+        send(CG_RobOre_Refresh_OreMessage{_oreType}, wholeRun(), {.until = _search->off()});
+    }
     void chooseFormation() {
         LinkManager::toFormationPanel(FORMATION_TO_ROB, _oreType,
                                       [oreType = _oreType](const LinkManager::LineUp& chosen) {
@@ -103,7 +105,7 @@ private:
     Ref<View> _field;
     Ref<GameTextField> _about, _cost;
     Ref<TimerLabel> _time;
-    Ref<Button> _fight;
+    Ref<Button> _search, _fight;
     Ref<Image> _newLog;
 };
 const SceneEntry<PlunderScene> entry{SceneType.PLUNDER_SCENE};

@@ -23,16 +23,6 @@ bool inGuild() { return SuperBossData.curSceneType == SuperBossData.TYPE_UNION_B
 bool takesPart() { return SuperBossData.myData && SuperBossData.myData->fightState == 1; }
 int secondsToWait() { return int(std::ceil((SuperBossData.readyAt - clockMilliseconds()) / 1000)); }
 
-void buy(const Buff& buff) {
-    confirmThen(sceneLife(), substitute("Dùng {0} vàng để tăng {1}?", {BOSS_BUFF_GOLD, buff.name}), [type = buff.type] {
-        inGuild() ? send(CG_ARMYBOSS_USE_BUFFMessage{type}) : send(CG_WORLDBOSS_USE_BUFFMessage{type});
-    });
-}
-void revive() {
-    confirmThen(sceneLife(), substitute("Dùng {0} vàng để đánh tiếp ngay?", {BOSS_REVIVE_GOLD}),
-                [] { inGuild() ? send(CG_ARMYBOSS_REVIVEMessage{}) : send(CG_WORLDBOSS_REVIVEMessage{}); });
-}
-
 }  // namespace
 
 SuperBossFaceLayer::SuperBossFaceLayer(Life& sceneIsCurrent) : _current(sceneIsCurrent) {
@@ -64,12 +54,12 @@ void SuperBossFaceLayer::addFightControls(Point at) {
     for (double left = 12; const Buff& buff : BUFFS)
         _controls->button(
             {.at = {std::exchange(left, left + 90), 14}, .background = ButtonUtil::MiddleYellow, .label = buff.name},
-            [&buff] { buy(buff); });
+            [this, &buff] { buy(buff.type, buff.name); });
     _buffs = _controls->text({.at = {12, 56}, .width = 280, .size = 11});
     _fight = _controls->button({.at = {300, 12}, .background = ButtonUtil::LongYellow, .id = 1, .label = "Tấn Công"},
                                [this] { fight(false); });
     _revive = _controls->button({.at = {444, 12}, .background = ButtonUtil::BlueMetalBtn, .id = 2, .label = "Hồi Sinh"},
-                                revive);
+                                [this] { revive(); });
     _wait = _controls->put(make<TimerLabel>("Chờ: "), {446, 56});
     _auto = _controls->put(make<CheckBox>(), {304, 54});
     _auto->text("Tự động đánh");
@@ -77,11 +67,29 @@ void SuperBossFaceLayer::addFightControls(Point at) {
     clear();
 }
 
+void SuperBossFaceLayer::buy(int32_t buff, std::string_view name) {
+    confirmThen(_current, substitute("Dùng {0} vàng để tăng {1}?", {SuperBossData.myData->buffGold, name}), [buff] {
+        if (inGuild())
+            send(CG_ARMYBOSS_USE_BUFFMessage{buff});
+        else
+            send(CG_WORLDBOSS_USE_BUFFMessage{buff});
+    });
+}
+
+void SuperBossFaceLayer::revive() {
+    confirmThen({_current, _wait->waiting},
+                substitute("Dùng {0} vàng để đánh tiếp ngay?", {SuperBossData.myData->reviveGold}), [] {
+                    if (inGuild())
+                        send(CG_ARMYBOSS_REVIVEMessage{});
+                    else
+                        send(CG_WORLDBOSS_REVIVEMessage{});
+                });
+}
+
 void SuperBossFaceLayer::update(const SuperBossMyData& mine) {
-    if (!_asking && !isFightOnScreen()) _leavesToFight = false;
     std::vector<TableLine> lines;
     for (const auto& one : mine.ranks)
-        lines.push_back({{one.rankIndex, one.name, one.harmNum}, one.rankIndex == mine.myRank});
+        lines.push_back({{one.rankIndex, one.name, one.harmNum.value() / 100}, one.rankIndex == mine.myRank});
     _ranks->show(lines);
     _own->myHtmlText(labelValueHtml("Hạng của bạn: ", rankText(mine.myRank)) + "<br>" +
                      labelValueHtml("Sát thương: ", mine.myHurt));
@@ -103,15 +111,17 @@ void SuperBossFaceLayer::clear() {
     _ranks->clear();
     _own->text("");
     _wait->clear();
-    if (!_leavesToFight) _auto->selected(false);  // it goes on only from one fight to the next
+    if (!PvpFight.isBeginning) _auto->selected(false);  // it goes on only from one fight to the next
 }
 
 void SuperBossFaceLayer::showWait() {
     const int seconds = secondsToWait();
     _fight->enable(seconds <= 0);
     _revive->enable(seconds > 0);
-    _wait->clear();
-    if (seconds <= 0) return startAutoFight();
+    if (seconds <= 0) {
+        _wait->clear();
+        return startAutoFight();
+    }
     _wait->countDown(seconds, [this] {
         SuperBossData.readyAt = 0;
         showWait();
@@ -125,14 +135,13 @@ void SuperBossFaceLayer::startAutoFight() {
 
 void SuperBossFaceLayer::fight(bool automatic) {
     if (isFightOnScreen() || std::exchange(_asking, true)) return;
-    _leavesToFight = true;
     const Request request = inGuild() ? Request(CG_ARMYBOSS_FIGHTMessage{SuperBossData.selectBossType})
                                       : Request(CG_WORLDBOSS_FIGHTMessage{automatic});
     sendFight(FightType::PVP_SUPER_BOSS, request, {}, _current,
               {.done = [this] { _asking = false; },
                .refused =
                    [this] {
-                       _asking = _leavesToFight = false;
+                       _asking = false;
                        _auto->selected(false);
                    }});
 }

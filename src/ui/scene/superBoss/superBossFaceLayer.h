@@ -13,12 +13,13 @@ public:
 
 private:
     void addFightControls(Point at);
+    void buy(int32_t buff, std::string_view name);
+    void revive();
     void showWait();
     void fight(bool automatic);
     void startAutoFight();
 
     Life& _current;
-    bool _leavesToFight = false;
     bool _asking = false;  // a fight has been asked for
     Ref<TextTable> _ranks;
     Ref<GameTextField> _own, _buffs;

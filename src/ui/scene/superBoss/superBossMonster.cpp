@@ -1,6 +1,5 @@
 #include "ui/scene/superBoss/superBossMonster.h"
 
-#include "data/boss.h"
 #include "util/colorUtil.h"
 #include "util/heroBuilders.h"
 
@@ -8,14 +7,7 @@ namespace {
 
 constexpr double HEIGHT = 190;
 
-BossTemplateData templateOf(int bossId) {
-    constexpr int LAST_OF_THE_WORLD = 1000, LAST_OF_THE_YEAR = 2000;
-    if (bossId > LAST_OF_THE_YEAR) return HeroUtil::getUnionBoss(bossId);
-    const auto* const row = HeroUtil::getSuperBossTemplate(bossId);
-    BossTemplateData boss = row ? *row : BossTemplateData();
-    if (bossId > LAST_OF_THE_WORLD) boss.name = getString("superBoss_nianShou_name");
-    return boss;
-}
+constexpr int LAST_OF_THE_WORLD = 1000, LAST_OF_THE_YEAR = 2000;
 
 }  // namespace
 
@@ -30,8 +22,17 @@ SuperBossMonster::SuperBossMonster() {
 }
 
 void SuperBossMonster::show(int bossId) {
+    const bool isOfYear = bossId > LAST_OF_THE_WORLD && bossId <= LAST_OF_THE_YEAR;
+    const auto* const row = superBossBattleData().find(isOfYear ? bossId % LAST_OF_THE_WORLD : bossId);
+    BossTemplateData boss = row ? *row : BossTemplateData();
+    if (isOfYear) boss.name = getString("superBoss_nianShou_name");
+    show(bossId, boss);
+}
+
+void SuperBossMonster::showContract(int bossId) { show(bossId, HeroUtil::getUnionBoss(bossId)); }
+
+void SuperBossMonster::show(int bossId, const BossTemplateData& boss) {
     if (std::exchange(_bossId, bossId) == bossId) return;
-    const BossTemplateData boss = templateOf(bossId);
     _name->mytext(boss.name);
     _figure->removeChildren();
     if (!boss.pvpImg.empty()) _figure->clip({"SuperBoss" + boss.pvpImg, "superBoss"})->gotoAndPlay("stand");

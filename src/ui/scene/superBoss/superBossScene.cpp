@@ -36,7 +36,7 @@ public:
         _places[0].boss->show(fight.bossId);
         _places[0].boss->showBlood(fight.bossBlood);
         _places[1].boss->visible = inGuild();
-        if (inGuild()) _places[1].boss->show(fight.contractBossId);
+        if (inGuild()) _places[1].boss->showContract(fight.contractBossId);
         _places[1].boss->showBlood(fight.contractBossBlood);
         for (int which = MAIN_BOSS; const auto& place : _places) {
             place.shield->visible = inGuild() && UnionUtil::isProtect(fight, which == MAIN_BOSS);

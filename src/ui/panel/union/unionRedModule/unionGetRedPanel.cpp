@@ -40,6 +40,10 @@ public:
         waitToGrab(grab.robCd);
         showGold(grab.num);
     }
+    void close() override {
+        BasePanel::close();
+        send(CG_Alliance_HasRedGiftMessage{});  // for the count in the window beneath
+    }
     void clear() override {
         _ids.clear();
         _packet = {};
@@ -80,7 +84,12 @@ private:
         _action->enable(false);  // until it is known what this packet allows
         _grabWait->clear();
         _expiry->clear();
-        if (index < _ids.size()) send(CG_Alliance_GetRedGiftInfoMessage{_ids[index]});
+        if (index < _ids.size()) askFor(_ids[index]);
+    }
+    void askFor(Long packet) {  // until it is known, nothing can be grabbed from it
+        send(CG_Alliance_GetRedGiftInfoMessage{packet}, shown, {.refused = [this, packet](int feedback) {
+                 if (feedback == Answer::LOST && isShown(packet)) send(CG_Alliance_GetRedGiftInfoMessage{packet});
+             }});
     }
 
     void showLists() {

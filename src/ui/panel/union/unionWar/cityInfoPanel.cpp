@@ -61,7 +61,10 @@ public:
         _time->countDown(city.seconds, [this] { _time->clear(); });
     }
     void noFightSucc(const GC_ARMYFIGHT_CITY_WAR_FREEMessage& truce) { _free->enable(truce.canFree == 1); }
-    void joined(const GC_ARMYFIGHT_JOINMessage&) { send(CG_ARMYFIGHT_CITY_INFOMessage{_cityId}); }
+    void joined(const GC_ARMYFIGHT_JOINMessage&) {
+        send(CG_ARMYFIGHT_CITY_INFOMessage{_cityId});
+        send(CG_ARMYFIGHT_OPEN_PANELMessage{});  // for the window of the war, if it stands beneath
+    }
     void clear() override {
         _cityId = 0;
         _time->clear();
@@ -179,8 +182,8 @@ const PanelEntry<SelfReportPanel> ownFights{"unionWarSelfReportPanel"};
 const ReplyTo<&CityInfoPanel::update> onCity;
 const ReplyTo<&CityInfoPanel::noFightSucc> onTruce;
 const ReplyTo<&CityInfoPanel::joined> onJoined;
-const ReplyTo<&CityJoinUnionPanel::update> onGuilds;
-const ReplyTo<&UnionFightResultPanel::update> onFights;
+const AnswerTo<&CityJoinUnionPanel::update> onGuilds;
+const AnswerTo<&UnionFightResultPanel::update> onFights;
 const OpenOnReply<&SelfReportPanel::update> onOwnFights;
 
 }  // namespace

@@ -93,6 +93,6 @@ private:
 const PanelEntry<VanguardPanel> entry{"vanguardPanel"};
 const ReplyTo<&VanguardPanel::update> onVanguards;
 const ReplyTo<&VanguardPanel::updateMemberInfo> onMembers;
-const ReplyTo<&VanguardPanel::saved> onSaved;
+const ReplyToBuilt<&VanguardPanel::saved> onSaved;
 
 }  // namespace
