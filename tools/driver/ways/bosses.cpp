@@ -46,7 +46,10 @@ const Ways towers{"towers",
 const Ways bosses{
     "bosses",
     {
-        {.name = "enterBossWorldScene", .go = enterBossWorldScene, .scene = SceneType.BOSS_WORLD},
+        {.name = "enterBossWorldScene",
+         .go = enterBossWorldScene,
+         .scene = SceneType.BOSS_WORLD,
+         .excuses = {{"bossBattleMain_resetIcon", "a section on its first round has nothing to reset"}}},
         {.name = "enterSuperBossWorldScene", .go = toWorldBoss, .scene = SceneType.SUPER_BOSS_WAR},
         {.name = "newYearMonster",
          .go = [] { enterSuperBossWorldScene(2); },

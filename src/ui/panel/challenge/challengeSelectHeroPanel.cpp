@@ -39,6 +39,7 @@ public:
     void update(const GC_ContestHeroAct_Fight_StartMessage& enemy) {
         _enemies->show(enemy.heroCodes);
         _picker->show({UserData.hero, HEROES});
+        _hasChallenged = false;
     }
     void fought(const GC_ContestHeroAct_FightMessage& challenge) { LinkManager::toChallengeFightPanel(challenge); }
     void clear() override {

@@ -52,6 +52,8 @@ private:
         _count = put(make<CountField>(CountField::Look{.most = 99}), {200, 405});
         _sweep = button({.at = {310, 400}, .background = ButtonUtil::BigYellow, .label = "Đánh nhanh"},
                         [this] { fight(War::FAST, _count->value()); });
+        _begins.add(*_fight);
+        _begins.add(*_sweep);
         _ranks = put(make<TextTable>(TableLook{.columns = {{"Hạng", 50}, {"Tên", 150}, {"Điểm", 80}}, .rows = 8}),
                      {436, 50});
         _own = text({.at = {446, 384}, .width = 270});
@@ -75,9 +77,9 @@ private:
     void fight(War::Kind kind, int count) {
         const auto& row = *level();
         const auto begin = [this, war = War{kind, count, row.mapId}] {
-            _lord.reset();  // until it is known how many free ones are left
-            showLevel();
-            send(war, shown, {.refused = [this] { refresh(); }});
+            const auto rest = _begins.off();  // until it is known how many free ones are left
+            const auto ask = [rest] { send(CG_CHRIST_INIT_INFOMessage{}, wholeRun(), {.until = rest}); };
+            send(war, shown, {.done = ask, .until = rest});
         };
         const int price = std::max(0, count - _lord->freeNum) * row.costGold;
         if (!price) return begin();
@@ -91,6 +93,7 @@ private:
     Ref<RewardRow> _prizes;
     Ref<PageButton> _pager;
     Ref<Button> _fight, _sweep;
+    ButtonLock _begins;
     Ref<CountField> _count;
     Ref<TextTable> _ranks;
 };
