@@ -8,6 +8,7 @@
 #include "net/message/battleRoyale.h"
 #include "net/message/cockFight.h"
 #include "net/message/crossCard.h"
+#include "net/message/monoPoly.h"
 #include "net/message/platformGifts.h"
 #include "net/message/regression.h"
 #include "net/message/side.h"
@@ -22,7 +23,7 @@ class MiniGames : public GameDataTest {
 protected:
     MiniGames() {
         UIManager::init();
-        UIManager::initActiveUI({241, 273, 354});
+        UIManager::initActiveUI({241, 262, 273, 354});
     }
     const BasePanel& open(uint32_t panel) {
         UIManager::openPanel(panel);
@@ -58,6 +59,22 @@ TEST_F(MiniGames, aDoubledLandingIsListedTwiceAndMaterialNotAtAll) {
     readRows("app_richmanGame.csv", {{{0, "1"}, {2, "1"}, {3, "1"}, {4, "1"}, {5, "500"}},
                                      {{0, "2"}, {2, "8"}, {3, "3"}, {4, "4"}, {5, "2"}}});
     EXPECT_EQ(DiceBoard::landedRewards("1_,2,,77,1"), std::vector<Prize>(3, {1, 1, 500}));
+}
+
+TEST_F(MiniGames, aThrowThatTheBoardKnowsAlreadyIsPaidButNotWalkedAgain) {
+    readRows("app_richmanGame.csv", {{{0, "4"}, {2, "1"}, {3, "1"}, {4, "1"}, {5, "500"}},
+                                     {{0, "7"}, {2, "1"}, {3, "1"}, {4, "1"}, {5, "900"}}});
+    constexpr uint32_t ROLL = 4;
+    const auto& board = open(220);
+    arrives(GC_MONOPOLY_OPENPANELMessage{.position = 1});
+    UserData.silver = 0;
+    press(board, ROLL);
+    arrives(GC_MONOPOLY_OPENPANELMessage{.position = 4});  // he has closed the board and opened it again
+    for (const double silver : {500, 500 + 900}) {
+        network.reply(0, Reply().id(19103).ints({1000, 3, 0, 0, 0}));
+        EXPECT_EQ(UserData.silver, silver);
+        press(board, ROLL);
+    }
 }
 
 TEST_F(MiniGames, onlyTheWinnerHimselfMayClaimHisGlory) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "com/zolt/utils/gameTimer.h"
+#include "net/answer.h"
 
 // Asks the server again and again while a state holds, such as waiting for a match.
 //     PollWhile _waiting{5000, [] { send(CG_Fuzion_FightMessage{.action = POLL}); }};
@@ -16,6 +17,9 @@ public:
     }
     void stop() { _timer.reset(); }
     bool isRunning() const { return _timer.running(); }
+
+    // For `refused` of the question itself: an answer that got lost, or had nothing to say, ends no waiting.
+    static bool isOver(int feedback) { return feedback != Answer::LOST && feedback != Answer::SILENT; }
 
 private:
     GameTimer _timer;

@@ -44,7 +44,9 @@ void CockFightManager::tick() {
     constexpr int PATIENCE = 10;  // ticks without a result
     if (_state == PREPARING && --_time <= 0) _state = FIGHTING;
     EventManager::dispatchEvent(GameEvent(COCK_FIGHT_TIMER));
-    send(CG_CHICKEN_PER_GETMessage{}, _life, {.refused = [this] { stopWaiting(); }});
+    send(CG_CHICKEN_PER_GETMessage{}, _life, {.refused = [this](int feedback) {
+             if (PollWhile::isOver(feedback)) stopWaiting();
+         }});
     if (_state != FIGHTING) return;
     ++_ticksFought > PATIENCE ? enter(IDLE) : send(CG_CHICKEN_WAR_ENDMessage{});
 }

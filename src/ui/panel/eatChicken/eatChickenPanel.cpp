@@ -78,7 +78,9 @@ private:
         _start->enable(!waits);
     }
     void askForGame() {
-        send(CG_PER_ROUNDMessage{ownRoyaleSeat()}, shown, {.refused = [this] { showMatching(false); }});
+        send(CG_PER_ROUNDMessage{ownRoyaleSeat()}, shown, {.refused = [this](int feedback) {
+                 if (PollWhile::isOver(feedback)) showMatching(false);
+             }});
     }
 
     int _status = 0;

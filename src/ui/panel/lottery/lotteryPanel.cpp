@@ -3,6 +3,7 @@
 #include "data/shop.h"
 #include "manager/link/lotteries.h"
 #include "net/message/lottery.h"
+#include "ui/common/session.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/digitSlot.h"
@@ -137,7 +138,7 @@ private:
         if (_time->leaveTime() <= 600 && _submitStatus) showMode(Lottery::CLOSED);
     }
     void askAfterDraw() {  // not all players in the same moment
-        after(_waiting, 3000 + randomNumber() * 5000, [] { send(CG_LOTTERY_OPENPANELMessage{}); });
+        after(_waiting, 3000 + randomNumber() * 5000, [] { Session::insist(CG_LOTTERY_OPENPANELMessage{}); });
     }
 
     bool _submitStatus = true;  // the main button bets

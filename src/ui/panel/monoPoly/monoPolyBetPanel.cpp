@@ -29,9 +29,9 @@ public:
         BasePanel::open(centre);
         showFavor();
     }
-    void update(const GC_MONOPOLY_HANDMessage& game) {
+    void update(const GC_MONOPOLY_HANDMessage& game, const BoardMoment& begun) {
         const int gain = gainOf(game.outcome);
-        panel<MonoPolyPanel>()->handPlayed(gain);
+        panel<MonoPolyPanel>()->handPlayed(gain, begun);
         if (!isOpened) return;
         showResult(true);
         showFavor();
@@ -60,8 +60,9 @@ private:
         _choice = put(make<View>(), {200, 110});
         _choice->picture("monoPoly_bet", {70, 16}, {240, 30});
         for (int i = 0; i < 3; ++i)
-            _choice->button({.at = {35 + 110.0 * i, 80}, .background = "monoPoly_btn" + std::to_string(i)},
-                            [i] { send(CG_MONOPOLY_HANDMessage{i ? i : 3}); });
+            _choice->button({.at = {35 + 110.0 * i, 80}, .background = "monoPoly_btn" + std::to_string(i)}, [this, i] {
+                send(CG_MONOPOLY_HANDMessage{i ? i : 3}, shown, {.carries = panel<MonoPolyPanel>()->moment()});
+            });
         addResult(hero ? hero->name : "");
         showResult(false);
     }

@@ -101,6 +101,7 @@ void MonoPolyPanel::addControls() {
 void MonoPolyPanel::update(const GC_MONOPOLY_OPENPANELMessage& board) {
     if (board.boardType != 0) return;
     _walk.end();
+    ++_states;
     _position = std::clamp(board.position, 0, END);
     _stepNum = 0;
     _halted = false;
@@ -132,13 +133,14 @@ void MonoPolyPanel::clear() {
 
 void MonoPolyPanel::roll() {
     _roll->enable(false);
-    send(CG_MONOPOLY_DICEMessage{}, shown, {.refused = [this] { _roll->enable(true); }});
+    send(CG_MONOPOLY_DICEMessage{}, shown, {.refused = [this] { _roll->enable(true); }, .carries = moment()});
 }
 
-void MonoPolyPanel::diceResult(const GC_MONOPOLY_DICEMessage& rolled) {
+void MonoPolyPanel::diceResult(const GC_MONOPOLY_DICEMessage& rolled, const BoardMoment& thrown) {
     const int steps = std::clamp(rolled.steps, 0, END);
     const bool doubled = rolled.flag == 1 || rolled.flag == 3;
-    bookRewards(rewardAt(steps ? _position + steps : END, doubled));
+    bookRewards(rewardAt(steps ? thrown.position + steps : END, doubled));
+    if (thrown.state != _states) return;  // the board has been told since, with this throw in it
     if (rolled.giftBox != Long{}) _longId = rolled.giftBox;
     _needPopItems = steps > 0;
     if (!_figure) return;
@@ -216,8 +218,9 @@ void MonoPolyPanel::addBuffSuccess(const GC_MONOPOLY_ADD_BUFFMessage&) {
     playOnce(shown, {"HorseMc", EFFECTS}, ClipShow{});
 }
 
-void MonoPolyPanel::handPlayed(int gain) {
+void MonoPolyPanel::handPlayed(int gain, const BoardMoment& begun) {
     if (!isOpened) return;
+    if (begun.state != _states) return;
     _track->updateBar(favor() + gain);
     setBetCount(_bets - 1);
 }

@@ -5,17 +5,23 @@
 #include "ui/panel/monoPoly/favorTrack.h"
 #include "ui/panel/monoPoly/rollingDice.h"
 
+// What a throw and a hand game carry: where the figure stood, and by which state of the board.
+struct BoardMoment {
+    int state = 0, position = 0;
+};
+
 // The dice board: three laps round a ring of cells. The server rolls; the client walks and shows where it ends.
 class MonoPolyPanel final : public BasePanel {
 public:
     MonoPolyPanel();
     void update(const GC_MONOPOLY_OPENPANELMessage&);
-    void diceResult(const GC_MONOPOLY_DICEMessage&);
+    void diceResult(const GC_MONOPOLY_DICEMessage&, const BoardMoment& thrown);
     void missionClaimed(const GC_MONOPOLY_AWARD_PASSMessage& reply) { updateMissionState(reply.missions); }
     void favorClaimed(const GC_MONOPOLY_AWARD_GOODMessage& reply) { _track->updateFavorState(reply.favorRewards); }
     void addBuffSuccess(const GC_MONOPOLY_ADD_BUFFMessage&);
     int favor() const { return _track ? _track->favor() : 0; }
-    void handPlayed(int gain);
+    void handPlayed(int gain, const BoardMoment& begun);
+    BoardMoment moment() const { return {_states, _position}; }
     void clear() override;
 
 private:
@@ -43,6 +49,7 @@ private:
     int mission() const;
     bool finished() const;
 
+    int _states = 0;  // that the server has told
     int _position = 0, _stepNum = 0, _freeCount = 0, _bets = 0;
     bool _needPopItems = false, _hasDoubleBuff = false, _halted = false;
     Long _longId;

@@ -132,6 +132,5 @@ private:
 const PanelEntry<QQBlueVipPanel> entry{"qqBlueVipPanel"};
 const ReplyTo<&QQBlueVipPanel::updata> onPrivileges;
 const ReplyTo<&QQBlueVipPanel::getDayGiftSucess> onGifts;
-const ReplyTo<&QQBlueVipPanel::openOrRenewSuccess> onOffer;
 
 }  // namespace

@@ -72,7 +72,6 @@ private:
 const OpenOnReply<&MemberGiftsPanel::updata> onMemberGifts{{.panelId = MEMBER_PANEL}};
 const ReplyTo<&MemberGiftsPanel::updata> onTgpGifts{TGP_PANEL};
 const ReplyTo<&MemberGiftsPanel::getDayGiftSucess> onClaimed;
-const ReplyTo<&MemberGiftsPanel::openOrRenewSuccess> onOffer;
 
 class QQMemberPanel final : public MemberGiftsPanel {
 public:

@@ -35,8 +35,11 @@ public:
         _claim->enable(false);
         showRewards({_gift});
     }
-    void openOrRenewSuccess(const GC_Vip_GiftMessage& reply) {
-        if (reply.kind == CG_Vip_GiftMessage::HERO) JSUtil::qqVipActive(offerOf(reply));
+    struct Joining {  // carried by this window's question: those that offer a hero ask the same
+        bool isAsked = false;
+    };
+    void openOrRenewSuccess(const GC_Vip_GiftMessage& reply, const Joining& joining) {
+        if (joining.isAsked) JSUtil::qqVipActive(offerOf(reply));
     }
     void clear() override {
         _status->mytext("");
@@ -59,7 +62,7 @@ private:
             button({.at = {440, 180}, .word = "qqYellowVip_btnLabel_1", .background = ButtonUtil::LongYellow, .id = 3},
                    [this] { toHero(); });
         _join = button({.at = {440, 224}, .background = "qqYellowVip_openVipBtn", .id = 2},
-                       [] { send(CG_Vip_GiftMessage{}); });
+                       [this] { send(CG_Vip_GiftMessage{}, shown, {.carries = Joining{true}}); });
         _join->enable(false);
 
         addBlock({290, 290, 305, 170}, "qqYellow_dayGift");
