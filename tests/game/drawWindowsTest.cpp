@@ -87,7 +87,7 @@ TEST_F(DrawWindows, aMembershipIsBoughtOnTheHostingPageWithTheServersValues) {
     Launch.platform = PlatformParam.QQ_BLUE;
     constexpr int32_t HERO = CG_Vip_GiftMessage::HERO, ACTIVITY = CG_Vip_GiftMessage::ACTIVITY;
     constexpr int NONE = 0;
-    for (const auto& [panel, kind, fromLast, call] : {std::tuple(33, HERO, NONE, "vipGift o t m a 7 1"),
+    for (const auto& [panel, kind, fromLast, call] : {std::tuple(33, HERO, NONE, ""),  // it has not asked for this
                                                       {38, ACTIVITY, 1, "vipGift o t m a 0 1"},
                                                       {43, HERO, 1, "vipGift o t m a 7 1"},
                                                       {77, ACTIVITY, 4, "vipGift o t m a 7 2"}}) {
@@ -98,6 +98,14 @@ TEST_F(DrawWindows, aMembershipIsBoughtOnTheHostingPageWithTheServersValues) {
             button->clickCallback(*button);
         EXPECT_EQ(called, call) << panel;
     }
+    constexpr uint32_t JOIN = 2;
+    for (auto* const button : allOf<Button>(open(33)))
+        if (button->id == JOIN) button->clickCallback(*button);
+    Reply own = Reply().id(GC_Vip_GiftMessage::type).ints({1000});
+    own.writeBytes(bodyOf(GC_Vip_GiftMessage{HERO, "o", "t", "m", "a", 7, 1, 0, 1}).bytes());
+    called.clear();
+    network.reply(network.open.size() - 1, own);
+    EXPECT_EQ(called, "vipGift o t m a 7 1");
 }
 
 }  // namespace

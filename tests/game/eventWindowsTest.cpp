@@ -2,6 +2,7 @@
 #include "../fakeNetwork.h"
 #include "arrives.h"
 #include "client.h"
+#include "com/zolt/views/component/controls/swfLoader.h"
 #include "globals/userData.h"
 #include "manager/link/shops.h"
 #include "net/message/dailySign.h"
@@ -64,10 +65,14 @@ TEST_F(EventWindows, aSignedDayIsGrantedEvenIfTheWindowHasClosed) {
     readRows("app_signIn.csv", {{{0, "31"}, {2, "1"}, {3, "2"}, {4, "50"}, {20, "3"}}});
     UserData.ownVipLv = 3;
     UserData.gold = 0;
-    open(26);
+    const auto& window = open(26);
     arrives(GC_newSign_infoMessage{.count = 30, .flag = 1, .boxes = {}});
+    Event click(mouse::CLICK);
+    allOf<SWFLoader>(window).front()->dispatch(click);
+    arrives(GC_newSign_infoMessage{.count = 31, .flag = 0, .boxes = {}});  // which holds the signed day already
     UIManager::closePanel(26);
-    arrives(GC_newSign_doMessage{});
+    ASSERT_EQ(network.type(network.open.size() - 1), CG_newSign_doMessage::type);
+    network.reply(network.open.size() - 1, Reply().id(GC_newSign_doMessage::type).ints({1000}));
     EXPECT_EQ(UserData.gold, 100u);
     EXPECT_EQ(network.type(network.open.size() - 1), 11505);
 }

@@ -70,11 +70,12 @@ TEST_F(MiniGames, aThrowThatTheBoardKnowsAlreadyIsPaidButNotWalkedAgain) {
     UserData.silver = 0;
     press(board, ROLL);
     arrives(GC_MONOPOLY_OPENPANELMessage{.position = 4});  // he has closed the board and opened it again
-    for (const double silver : {500, 500 + 900}) {
-        network.reply(0, Reply().id(19103).ints({1000, 3, 0, 0, 0}));
-        EXPECT_EQ(UserData.silver, silver);
-        press(board, ROLL);
-    }
+    const auto threeSteps = Reply().id(19103).ints({1000, 3, 0, 0, 0});
+    network.reply(0, threeSteps);
+    EXPECT_EQ(UserData.silver, 500);
+    press(board, ROLL);
+    network.reply(0, threeSteps);
+    EXPECT_EQ(UserData.silver, 500 + 900);
 }
 
 TEST_F(MiniGames, onlyTheWinnerHimselfMayClaimHisGlory) {

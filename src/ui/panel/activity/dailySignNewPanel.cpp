@@ -63,6 +63,11 @@ private:
     Ref<Shape> _veil;
 };
 
+// What the request to sign carries: by the answer the calendar may show a newer state.
+struct Signing {
+    int day = 0;
+};
+
 // Thirty days of a cycle, of which the player signs the next one each day.
 class SignCalendar final : public View {
 public:
@@ -88,8 +93,9 @@ public:
         }
     }
 
-    void grant() const {  // what the day just signed brings
-        const auto* const row = _kind.rows().find(_count + 1);
+    Signing next() const { return {_count + 1}; }
+    void grant(const Signing& asked) const {  // what the day just signed brings
+        const auto* const row = _kind.rows().find(asked.day);
         if (!row) return;
         auto items = row->items;
         if (row->vipLvl > 0 && static_cast<int>(UserData.vipLv()) >= row->vipLvl)
@@ -149,12 +155,12 @@ public:
     }
     void updateVip(const GC_luxurySign_infoMessage& state) { _paid->update(state.snum, state.cansign == 1); }
 
-    void signSucc(const GC_newSign_doMessage&) {
-        _free->grant();
+    void signSucc(const GC_newSign_doMessage&, const Signing& asked) {
+        _free->grant(asked);
         send(CG_newSign_infoMessage{});
     }
-    void vipSignSuccess(const GC_luxurySign_doMessage&) {
-        _paid->grant();
+    void vipSignSuccess(const GC_luxurySign_doMessage&, const Signing& asked) {
+        _paid->grant(asked);
         send(CG_luxurySign_infoMessage{});
     }
     void rewardSucc(const GC_newSign_getGiftMessage&, const CG_newSign_getGiftMessage& asked) {
@@ -168,7 +174,9 @@ private:
         constexpr Point DAYS{56, 76};
         _freeSheet = put(make<View>(), {});
         _free = _freeSheet->put(
-            make<SignCalendar>(SignCalendar::Kind{dailySignNewDic, 90, 0}, [] { send(CG_newSign_doMessage{}); }), DAYS);
+            make<SignCalendar>(SignCalendar::Kind{dailySignNewDic, 90, 0},
+                               [this] { send(CG_newSign_doMessage{}, shown, {.carries = _free->next()}); }),
+            DAYS);
         addBoxes();
 
         _paidSheet = put(make<View>(), {});
@@ -212,7 +220,8 @@ private:
         if (box < _boxes.size()) send(CG_newSign_getGiftMessage{.index = _boxes[box].index});
     }
     void signForGold() {
-        confirmThen(shown, "Đồng ý dùng 100 Vàng để báo danh?", [] { send(CG_luxurySign_doMessage{}); });
+        confirmThen(shown, "Đồng ý dùng 100 Vàng để báo danh?",
+                    [this] { send(CG_luxurySign_doMessage{}, shown, {.carries = _paid->next()}); });
     }
 
     void show(int sheet) {

@@ -126,7 +126,7 @@ private:
         if (!_row) return;
         confirmThen({shown, _row},
                     substitute(getString("refineSure"), {_row->itemNum, _row->itemId == SILVER ? "银币" : "金币"}),
-                    [] { send(CG_RefineExp_AwardMessage{}); });
+                    [this] { send(CG_RefineExp_AwardMessage{}, shown, {.until = _refine->off()}); });
     }
 
     Quoted<const RefiningExpTemplateData*> _row;  // of the next refining

@@ -21,7 +21,9 @@ int priceOf(int blessing) {
     return std::array{ConstObject.qixiCost1, ConstObject.qixiCost2, ConstObject.qixiCost3,
                       ConstObject.qixiCost4}[size_t(blessing - 1)];
 }
-void bless(int blessing) { send(CG_QixiFestival_BlessMessage{blessing}); }
+void bless(int blessing) {
+    send(CG_QixiFestival_BlessMessage{blessing}, sceneLife(), {.refused = [] { send(CG_QixiFestival_OpenMessage{}); }});
+}
 void blessForGold(Life& about, int blessing) {
     confirmThen<AlertNew>(about, substitute("请问您确认消耗{0}金币进行祝福吗？", {priceOf(blessing)}),
                           [blessing] { bless(blessing); });
@@ -45,7 +47,9 @@ public:
         _countdown = put(make<TimerLabel>("Miễn phí sau "), {38, 202});
         button({.at = {16, 226}, .label = "Chúc 1 Lần"}, [this, single] {
             if (!_freeTime) return;
-            _countdown->leaveTime() > 0 || *_freeTime < 0 ? blessForGold(lifeAround(*this), single) : bless(single);
+            if (_countdown->leaveTime() > 0 || *_freeTime < 0) return blessForGold(lifeAround(*this), single);
+            _freeTime = USED_UP;  // until the next state says otherwise
+            bless(single);
         });
         button({.at = {116, 226}, .word = "actQiXi_txt1"},
                [this, single] { blessForGold(lifeAround(*this), single + 1); });
@@ -64,6 +68,7 @@ public:
     void forget() { _freeTime.reset(); }
 
 private:
+    static constexpr int64_t USED_UP = -1;
     std::optional<int64_t> _freeTime;  // unknown before each opening's first state: a free one may have been used
     Ref<GameTextField> _free;
     Ref<TimerLabel> _countdown;

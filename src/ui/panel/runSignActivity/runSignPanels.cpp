@@ -95,10 +95,9 @@ private:
         tooltip(*picture,
                 Ink::label(getString("name")) + award.name + "<br>" + Ink::label(getString("desc")) + award.des, 200);
 
-        _go = addMove(Move::GO, 380, "runSign_tip4", [] { send(Move{.operation = Move::GO}); });
+        _go = addMove(Move::GO, 380, "runSign_tip4", [this] { move(Move::GO); });
         _run = addMove(Move::RUN, 540, "runSign_tip5", [this] {
-            confirmThen(shown, substitute(getString("runSign_tip2"), {_cost}),
-                        [] { send(Move{.operation = Move::RUN}); });
+            confirmThen(shown, substitute(getString("runSign_tip2"), {_cost}), [this] { move(Move::RUN); });
         });
         text({.at = {490, 434}, .width = 200, .color = Ink::faint, .align = "center"})
             ->myHtmlText(substitute(getString("runSign_tip1"), {_cost}));
@@ -111,8 +110,10 @@ private:
                                  std::move(press));
         tooltip(*made, getString(tipKey));
         made->enable(false);
+        _moving.add(*made);
         return made;
     }
+    void move(Move::Operation how) { send(Move{.operation = how}, shown, {.until = _moving.off()}); }
     void setClickable(bool on) {
         for (const auto& move : {_go, _run}) move->mouseEnabled = on;
     }
@@ -122,6 +123,7 @@ private:
     Ref<GameTextField> _time;
     Ref<RunSignInnerCanvas> _board;
     Ref<Button> _go, _run;
+    ButtonLock _moving;  // until the answer; then the figure is on its way
 };
 const PanelEntry<RunSignPanel> entry{"runSignPanel", 293};
 const ReplyTo<&RunSignPanel::updateData> onState;

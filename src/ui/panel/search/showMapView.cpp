@@ -25,7 +25,7 @@ std::string searchPointName(int pointId) {
 ShowMapView::ShowMapView() {
     picture("searchNew_ground", {}, {540, 232});
     _points = put(make<View>(), {});
-    button({.at = {0, 238}, .background = ButtonUtil::BigYellow, .label = "Làm Mới"}, [this] { refresh(); });
+    _refresh = button({.at = {0, 238}, .background = ButtonUtil::BigYellow, .label = "Làm Mới"}, [this] { refresh(); });
     _price = text({.at = {110, 244}, .width = 430});
 }
 
@@ -86,7 +86,9 @@ void ShowMapView::refresh() {
 
 void ShowMapView::payRefresh() {
     if (!_state) return;
-    const auto go = [step = Step{.op = Step::REFRESH, .locked = {_locked.begin(), _locked.end()}}] { send(step); };
+    const auto go = [this, step = Step{.op = Step::REFRESH, .locked = {_locked.begin(), _locked.end()}}] {
+        send(step, lifeAround(*this), {.until = _refresh->off()});
+    };
     if (_state->freeRefreshes > 0) return go();
     if (_state->searchItems >= ConstObject.searchCostNum)
         return askOnce(lifeAround(*this), LocalCacheData.searchAlert,

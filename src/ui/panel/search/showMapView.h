@@ -26,5 +26,6 @@ private:
     std::set<int32_t> _locked;
     Life _asking;
     Ref<View> _points;
+    Ref<Button> _refresh;
     Ref<GameTextField> _price;
 };
