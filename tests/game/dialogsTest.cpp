@@ -243,6 +243,9 @@ TEST_F(Dialogs, hoverTextsFollowThePointerAndGoWithTheirObject) {
     TooltipManager::addTooltip(*target, "<b>second</b>");
     client.stage->pointerMove({940, 570});
     EXPECT_EQ(texts(), "second");
+    TooltipManager::addTooltip(*target, "third");  // while it is read
+    EXPECT_EQ(texts(), "third");
+    TooltipManager::addTooltip(*target, "<b>second</b>");
     const Box shown = top().childAt(0)->bounds();
     EXPECT_TRUE(shown.right() <= 980 && shown.bottom() <= 600 && !shown.contains({940, 570}));
     client.stage->pointerMove({100, 100});

@@ -49,7 +49,8 @@ private:
         }
         _item = put(make<PrizeItem>([this](EquipItem&) { press(); }), {width / 2 - 41, 150});
         _item->handCursor = true;
-        _item->picture(ButtonUtil::BigYellow, {-8, 100});  // a part of the item, which is what one presses
+        _item->picture(std::string(ButtonUtil::BigYellow) + "_up",
+                       {-8, 100});  // a part of the item, which is what one presses
         _item->text({.at = {-8, 106}, .width = 98, .align = "center"})->mytext("Dùng");
     }
 

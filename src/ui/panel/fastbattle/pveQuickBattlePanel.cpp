@@ -4,8 +4,8 @@
 #include "data/wave.h"
 #include "globals/userData.h"
 #include "net/message/sweep.h"
-#include "net/reply.h"
 #include "net/serviceManager.h"
+#include "ui/kit/replyTo.h"
 #include "ui/kit/shows.h"
 #include "ui/panel/fastbattle/quickBattlePanel.h"
 #include "ui/panel/giftBoxPanel.h"
@@ -69,6 +69,6 @@ std::vector<Prize> prizesOf(const GCFastWarStartMessage& won) {
 void report(const GCFastWarStartMessage& won, const CGFastWarStartMessage& asked) {
     if (!asked.endsBattle()) showGiftBox(EquipUtil::parseArr(prizesOf(won)), GiftTitle::prize);
 }
-const OnReply<&report> onSwept;
+const GoOnReply<&report> onSwept;
 
 }  // namespace
