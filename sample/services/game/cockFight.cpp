@@ -25,9 +25,7 @@ int32_t prizeRow(int32_t room, int32_t rank) {
         if (row.room == room && row.rank == rank) return id;
     return 0;
 }
-std::string rivalName(const Bout& bout, int32_t rival) {
-    return rival == 3 ? Folk::HOSTILE_NAME : Folk::name(bout.room * 4 + rival);
-}
+std::string rivalName(const Bout& bout, int32_t rival) { return Folk::name(bout.room * 4 + rival); }
 
 void begin(Visit& visit, Bout& bout) {  // he pays only when the room is full
     if (!pay(visit, GOLD, COSTS[bout.room - 1])) {

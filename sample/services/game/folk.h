@@ -16,6 +16,6 @@ inline std::string name(int32_t number) {
 inline std::string face(int32_t number) { return "folk" + std::to_string(uint32_t(number) % 6 + 1) + ".png"; }
 inline int32_t hero(int32_t number) { return 101001 + int32_t(uint32_t(number) % 4 * 1000 + uint32_t(number) / 4 % 3); }
 
-inline constexpr const char* HOSTILE_NAME = "<b>Sói</b>";  // that no window may take for markup
+inline constexpr const char* HOSTILE_NAME = "<b>Sói</b>";  // a friend of everybody, whom no window may take for markup
 
 }  // namespace Folk

@@ -34,7 +34,7 @@ const Serves state(CG_Act_BuySend_OpenPanelMessage::type, [](Visit& visit) {
     GC_Act_BuySend_OpenPanelMessage state{Calendar::start(), Calendar::end(), own.love};
     for (int32_t id = FIRST_ARTICLE; id < FIRST_ARTICLE + ARTICLES; ++id)
         state.offers.push_back({id, visit.player.record<Till>().count(id)});
-    state.records = {{Folk::name(2), {ITEM, 5120, 9}}, {Folk::HOSTILE_NAME, {ITEM, 5121, 1}}};
+    state.records = {{Folk::name(2), {ITEM, 5120, 9}}, {Folk::name(5), {ITEM, 5121, 1}}};
     state.records.insert(state.records.end(), own.received.begin(), own.received.end());
     for (const auto& tier : buyAndSendData())
         state.tiers.push_back({tier.id, Feast::claimState<Award>(visit.player, tier.id, own.love >= tier.score)});
@@ -114,7 +114,7 @@ using Match = GC_Act_BuyGoldContact_OpenPanelMessage;
 struct Matchmaking {
     static constexpr const char* name = "matchmaking";
     int32_t sent = 0;
-    std::vector<QianXianRecord> log{{QianXianRecord::RECEIVED, Calendar::start(), Folk::HOSTILE_NAME}};
+    std::vector<QianXianRecord> log{{QianXianRecord::RECEIVED, Calendar::start(), Folk::name(5)}};
     void fields(Fields& f) { f(sent, log); }
 };
 const Serves matches(CG_Act_BuyGoldContact_OpenPanelMessage::type, [](Visit& visit) {

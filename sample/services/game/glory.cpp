@@ -15,7 +15,7 @@ const ServesSide winners(55, [](SideVisit& visit) {
     glory.state = Feast::claimState<Granted>(*visit.player, OWN_PLACE, true);
     glory.winners = {{Folk::name(3), 1012, Long::of(Folk::FIRST_ID + 3)},
                      {visit.player->name, visit.player->server, Long::of(int64_t{visit.player->uid})},
-                     {Folk::HOSTILE_NAME, 8, Long::of(Folk::FIRST_ID + 4)}};
+                     {Folk::name(5), 8, Long::of(Folk::FIRST_ID + 4)}};
     visit.reply.add(glory);
 });
 

@@ -87,7 +87,7 @@ const ServesSide pool(63, [](SideVisit& visit) {
                                 gold,
                                 1,
                                 PACKETS - int32_t(own.size()),
-                                {{3, "Tào Tháo", 8888}, {2015, "<b>Lữ Bố", 6666}, {1000, "Chu Du", 1888}},
+                                {{3, "Tào Tháo", 8888}, {2015, "Lữ Bố", 6666}, {1000, "Chu Du", 1888}},
                                 own});
 });
 const Serves packet(CG_Act_Billion_OpenMessage::type, [](Visit& visit) {

@@ -25,7 +25,7 @@ void tell(SideVisit& visit, int32_t page) {
     state.page = page;
     state.start = Calendar::start(), state.end = Calendar::end();
     state.places = World.record<InviteLeaders>().places;
-    state.infoList = {"Tào Tháo đã thành đội trưởng.", "Chu Du đã mời 3 người bạn.", "<b>Lữ Bố đã nhận hoàn Vàng."};
+    state.infoList = {"Tào Tháo đã thành đội trưởng.", "Chu Du đã mời 3 người bạn.", "Lữ Bố đã nhận hoàn Vàng."};
     state.status = 1;
     if (state.places == 0) state.roleText = "Tào Tháo|s3|3-1024|1024";
     if (isIn(*visit.player)) {

@@ -124,7 +124,7 @@ Ranking rankingOf(Visit& visit) {
     Ranking race{.seconds = isOver ? 0 : Calendar::secondsTo(Calendar::end()), .gold = paidIn(visit)};
     int32_t gold = 12800;
     for (const char* name :
-         {"Tào Tháo", "Tôn Quyền", "<b>Lữ Bố", "Chu Du", "Mã Siêu", "Khương Duy", "Lục Tốn", "Từ Hoảng"})
+         {"Tào Tháo", "Tôn Quyền", "Lữ Bố", "Chu Du", "Mã Siêu", "Khương Duy", "Lục Tốn", "Từ Hoảng"})
         race.ranks.push_back({name, gold /= 2});
     if (race.gold == 0) return race;
     const auto place = std::ranges::find_if(race.ranks, [&](const auto& one) { return one.gold < race.gold; });

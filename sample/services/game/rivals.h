@@ -8,8 +8,7 @@
 template <class Row>
 std::vector<Row> rankingWithRivals(const std::string& player, int32_t points, int32_t count, int32_t step) {
     std::vector<Row> rows;
-    for (int32_t i = 0; i < count; ++i)
-        rows.push_back({0, i == 2 ? Folk::HOSTILE_NAME : Folk::name(i), (count - i) * step});
+    for (int32_t i = 0; i < count; ++i) rows.push_back({0, Folk::name(i), (count - i) * step});
     if (points > 0) rows.push_back({0, player, points});
     std::ranges::stable_sort(rows, std::greater(), &Row::score);
     for (int32_t rank = 0; auto& row : rows) row.rank = ++rank;

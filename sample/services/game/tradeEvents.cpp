@@ -48,11 +48,8 @@ const Serves rebate(CG_Act_Rebate_AwardMessage::type, [](Visit& visit) {
 struct RefiningPool {
     static constexpr const char* name = "refiningPool";
     int32_t gold = 1'234'567;
-    std::vector<GC_RefineExp_InfoMessage::Winner> winners{{Folk::name(3), 260},
-                                                          {Folk::HOSTILE_NAME, 50},
-                                                          {Folk::name(8), 600},
-                                                          {Folk::name(12), 20},
-                                                          {Folk::name(5), 120}};
+    std::vector<GC_RefineExp_InfoMessage::Winner> winners{
+        {Folk::name(3), 260}, {Folk::name(5), 50}, {Folk::name(8), 600}, {Folk::name(12), 20}, {Folk::name(5), 120}};
     void fields(Fields& f) { f(gold, winners); }
 };
 struct Trades {

@@ -4,6 +4,7 @@
 #include "base/drawing.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
+#include "com/zolt/global/global.h"
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/manager/soundManager.h"
@@ -75,7 +76,7 @@ BattleCore::BattleCore(Scene& scene, const BattleRules& rules, Hooks hooks)
           item.cdRun();
       }) {
     scene.addChild(_layer);
-    _petSkill->moveTo({12, 465});
+    _petSkill->moveTo({Global.GAME_WIDTH() - 98.0, 432});  // the home that is defended lies at the left
     _drops->mouseEnabled = _drops->mouseChildren = false;
     scene.addChild(_drops);
 }
