@@ -262,9 +262,9 @@ TEST_F(Face, countsFinishedTasksOnceItsClipHasCome) {
     EXPECT_EQ(textsOn(tasks), "2");
 }
 
-TEST_F(Face, offersThePurchaseOfTheActivityAndThenThatOfTheLevelAgain) {
+TEST_F(Face, offersAPurchaseOnlyToWhoAskedForIt) {
     readRows("app_suggest.csv", {{{0, "1"}, {22, "70"}}});
-    UserData.level = 80;
+    UserData.level = 70;
     LinkRecord record;
     shell<UpgradeOffer>().autoOpen();
     ASSERT_EQ(asked(), std::vector{10413});
@@ -272,7 +272,11 @@ TEST_F(Face, offersThePurchaseOfTheActivityAndThenThatOfTheLevelAgain) {
     EXPECT_EQ(record.places, std::vector<std::string>{"65"});
     EXPECT_TRUE(shell<UpgradeOffer>().isActivity);
     arrives(GC_Suggest_Buy_InfoMessage{});
-    EXPECT_EQ(record.places.size(), 1U) << "level 80 has none";
+    EXPECT_EQ(record.places.size(), 1U) << "a recommendation asked for the list";
+    shell<UpgradeOffer>().openForLevel();
+    network.reply(0, Reply().id(10414).ints({0}));
+    EXPECT_EQ(record.places.size(), 2U);
+    EXPECT_FALSE(shell<UpgradeOffer>().isActivity);
     clearGameData();
 }
 

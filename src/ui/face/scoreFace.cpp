@@ -20,6 +20,7 @@
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/playOnce.h"
 #include "ui/kit/shell.h"
+#include "ui/panel/upgradeBuy/upgradeOffer.h"
 #include "util/jsUtil.h"
 #include "util/purse.h"
 #include "util/shareUtil.h"
@@ -29,7 +30,7 @@ namespace {
 constexpr double OFFER_PAUSE = 3000;
 constexpr uint32_t GUIDED_LEVEL = 35;  // the tutorial has something to show there
 
-void askForUpgradeOffer() { ask(10413); }
+void askForUpgradeOffer() { shell<UpgradeOffer>().openForLevel(); }
 
 void showGain(Life& life, DisplayObject& counter, double gain) {
     if (gain <= 0) return;

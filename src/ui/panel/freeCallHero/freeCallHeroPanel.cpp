@@ -29,14 +29,17 @@ constexpr Offer OFFERS[]{
 // One hero with his price.
 class HeroInfo final : public View {
 public:
-    HeroInfo() {
+    explicit HeroInfo(ButtonLock& spending) {
         _card = put(make<PubHeroItem>(), {(WIDTH - 102) / 2, 20});
         _terms = text({.at = {10, 145}, .width = WIDTH - 20, .align = "center"});
         _wait = put(make<TimerLabel>("Chờ: "), {70, 220});
-        _buy = button({.at = {66, 250}, .background = ButtonUtil::BigYellow, .label = "Chiêu Mộ"}, [this] {
+        _buy = button({.at = {66, 250}, .background = ButtonUtil::BigYellow, .label = "Chiêu Mộ"}, [this, &spending] {
             confirmThen<AlertNew>(lifeAround(*this), substitute("Dùng {0} vàng chiêu mộ {1}?", {_entry.price, _name}),
-                                  [id = _entry.petId] { send(CG_BUYHERO_BUYMessage{.petId = id}); });
+                                  [&spending, id = _entry.petId] {
+                                      send(CG_BUYHERO_BUYMessage{.petId = id}, wholeRun(), {.until = spending.off()});
+                                  });
         });
+        spending.add(*_buy);
         clear();
     }
 
@@ -121,9 +124,10 @@ private:
         }
         _tabs.chosen = [this](int) { openOffer(); };
         inset({20, 74, 230, 345});
-        _hero = put(make<HeroInfo>(), {20, 74});
+        _hero = put(make<HeroInfo>(_spending), {20, 74});
         _pager = put(make<PageButton>([this](int page) { turnTo(page); }), {74, 375});
         _reroll = button({.at = {102, 377}, .word = "freeCallHero_refresh"}, [this] { reroll(); });
+        _spending.add(*_reroll);
         const auto claim = [this](int) { sendAndShow(CG_BUYHERO_REWARDMessage{.petId = _curHeroId}); };
         _goldBack = put(make<PagedCells<ClaimRow>>(
                             CellGrid{.rows = 5, .step = {0, 62}, .pager = Point{110, 313}, .pagerOnlyIfNeeded = true},
@@ -147,7 +151,9 @@ private:
         clear();
         askFor(_heroes.list()[static_cast<size_t>(page - 1)].petId);
     }
-    void askFor(int petId) { send(CG_BUYHERO_INFOMessage{.petId = _curHeroId = petId}); }
+    void askFor(int petId) {
+        send(CG_BUYHERO_INFOMessage{.petId = _curHeroId = petId}, shown, {.until = _spending.off(), .afterTwin = true});
+    }
     void sendAndShow(const Request& claim) {
         send(claim, shown, {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
     }
@@ -164,11 +170,13 @@ private:
     void reroll() {
         const std::string question = _freeRefreshes ? "Sử dụng lượt làm mới lần đầu miễn phí?"
                                                     : substitute(offer().question, {ConstObject.refreshGold});
-        confirmThen<AlertNew>({shown, _freeRefreshes}, question,
-                              [grade = offer().grade] { send(CG_EXTRA_HERO_REFRESHMessage{.grade = grade}); });
+        confirmThen<AlertNew>({shown, _freeRefreshes}, question, [this, grade = offer().grade] {
+            send(CG_EXTRA_HERO_REFRESHMessage{.grade = grade}, shown, {.until = _spending.off()});
+        });
     }
 
     HeroDataManager _heroes;
+    ButtonLock _spending;  // from a press until the state that it made old is there again
     int _curHeroId = 0;
     Quoted<int> _freeRefreshes;
     TabGroup<> _tabs;

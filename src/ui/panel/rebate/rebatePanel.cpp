@@ -51,8 +51,8 @@ public:
 private:
     int ownTier() const { return rebateTierOf(_state.gold); }
     bool mayBuy() const { return _state.buyState == State::READY && _state.gold >= REBATE_TIERS[0].gold; }
-    void askAgain() const {
-        if (isOpened) send(CG_MidAutumn_Return_OpenMessage{});
+    void askAgain() {
+        if (isOpened) send(CG_MidAutumn_Return_OpenMessage{}, shown, {.until = _buy->off(), .afterTwin = true});
     }
 
     void initChildUI() override {
@@ -109,7 +109,7 @@ private:
     }
     void buy() {
         confirmThen<AlertNew>(shown, substitute("请问确认花费{0}金币购买返利吗？", {rowOf(ownTier(), 0)->cost}),
-                              [] { send(CG_MidAutumn_Return_BuyMessage{}); });
+                              [this] { send(CG_MidAutumn_Return_BuyMessage{}, shown, {.until = _buy->off()}); });
     }
 
     State _state;

@@ -10,23 +10,20 @@
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 
-void UpgradeOffer::autoOpen() {
-    constexpr int ACTIVITY_LEVEL = 70;
-    level = ACTIVITY_LEVEL;
-    isActivity = true;
-    send(CG_Suggest_Buy_InfoMessage{}, wholeRun(), {.refused = [] { shell<UpgradeOffer>().level = 0; }});
-}
-
 namespace {
 
-void offer(const GC_Suggest_Buy_InfoMessage& reply) {
-    constexpr uint32_t BY_LEVEL = 114, BY_VIP = 262;  // recommendations, which ask for the same list
-    const int wanted = std::exchange(shell<UpgradeOffer>().level, 0);
-    if (replyIsLate()) return;
-    if (!wanted && (isOpen(BY_LEVEL) || isOpen(BY_VIP))) return;
-    shell<UpgradeOffer>().isActivity = wanted != 0;
+// The recommendations ask for the same list, and want no offer.
+struct OfferWanted {
+    int level = 0;
+    bool ofActivity = false;
+};
+void askFor(const OfferWanted& wanted) { send(CG_Suggest_Buy_InfoMessage{}, wholeRun(), {.carries = wanted}); }
+
+void offer(const GC_Suggest_Buy_InfoMessage& reply, const OfferWanted& wanted) {
+    if (!wanted.level || replyIsLate()) return;
+    shell<UpgradeOffer>().isActivity = wanted.ofActivity;
     for (const auto& row : upgradeBuyData()) {
-        if (row.lv != (wanted ? wanted : int(UserData.level))) continue;
+        if (row.lv != wanted.level) continue;
         const bool isBought =
             std::ranges::count(reply.dataProvider, row.id, &GC_Suggest_Buy_InfoMessage::Bought::id) > 0;
         return LinkManager::toUpgradeToBuyPanel(row, int(isBought));
@@ -35,3 +32,9 @@ void offer(const GC_Suggest_Buy_InfoMessage& reply) {
 const OnReply<&offer> onBought;
 
 }  // namespace
+
+void UpgradeOffer::autoOpen() {
+    constexpr int ACTIVITY_LEVEL = 70;
+    askFor({ACTIVITY_LEVEL, true});
+}
+void UpgradeOffer::openForLevel() { askFor({.level = int(UserData.level)}); }

@@ -6,6 +6,6 @@
 class UpgradeOffer final : public Counted {
 public:
     void autoOpen();          // that of the activity
-    int level = 0;            // whose offer the next answer shows; 0: the player's own
+    void openForLevel();      // that of the level which the player has
     bool isActivity = false;  // for the window, which turns it off as it closes
 };

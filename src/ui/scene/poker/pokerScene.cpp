@@ -17,6 +17,9 @@ namespace {
 
 using PokerTable = GC_PokerAct_InfoMessage;
 constexpr int FREE_OPENINGS = 10;
+struct CardAsked {
+    int index = 0;  // 0: only the table was asked for
+};
 
 class PokerItem final : public FlipCard {
 public:
@@ -92,10 +95,15 @@ public:
     void enter() override {
         UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 90.0, Global.GAME_HEIGHT - 90.0});
     }
-    void exit() override { freeTable(); }
+    void exit() override {
+        freeTable();
+        _isKnown = false;
+        _unanswered = 0;
+    }
 
-    void update(const PokerTable& table) {
-        if (!_selected) return refresh(table);
+    void update(const PokerTable& table, const CardAsked& asked) {
+        _isKnown = true;
+        if (!_selected || asked.index != _selected->index) return refresh(table);
         _unseen = table;
         restack(_selected);
         const auto back = [this] {
@@ -146,7 +154,8 @@ private:
 
     void pick(PokerItem& card) {
         if (_playing || card.isUp()) return;
-        if (_openings < FREE_OPENINGS || !_asks) return openCard(card);
+        if (!_isKnown) return send(CG_PokerAct_InfoMessage{});  // it tells how many are still free
+        if (_openings + _unanswered < FREE_OPENINGS || !_asks) return openCard(card);
         LinkManager::toPolySoulSpeedPanel(current, getString("poker_txt2"), [this, &card](bool noMore) {
             _asks = !noMore;
             openCard(card);
@@ -155,8 +164,17 @@ private:
     void openCard(PokerItem& card) {
         if (std::exchange(_playing, true)) return;
         _selected = &card;
-        send(CG_PokerAct_OpenMessage{.index = card.index}, _opening, {.refused = [this] { freeTable(); }});
+        ++_unanswered;
+        send(CG_PokerAct_OpenMessage{.index = card.index}, current,
+             {.done = [this] { --_unanswered; },
+              .refused = [this, &card](int feedback) { takeBack(card, feedback); },
+              .carries = CardAsked{card.index}});
         after(_opening, 2500, [this] { freeTable(); });
+    }
+    void takeBack(const PokerItem& card, int feedback) {
+        --_unanswered;
+        if (_selected == &card) freeTable();
+        if (feedback == Answer::LOST) send(CG_PokerAct_InfoMessage{});  // it may have been opened
     }
     void freeTable() {  // also in the middle of a card's flight, after a slow answer
         _opening.end();
@@ -194,7 +212,8 @@ private:
         _exchanges->show(offers);
     }
 
-    int _openings = 0;
+    int _openings = 0, _unanswered = 0;
+    bool _isKnown = false;  // the table of this visit
     bool _playing = false, _asks = true;
     PokerItem* _selected = nullptr;
     std::optional<PokerTable> _unseen;  // until the selected card shows its face

@@ -70,7 +70,7 @@ public:
         allowCollecting(state.gold > 0 ||
                         std::ranges::any_of(state.cart, [](const auto& one) { return one.count != 0; }));
     }
-    void bought(const GC_GroupBuyDoingMessage&) { send(CG_GroupBuyLoadGoodsMessage{}); }
+    void bought(const GC_GroupBuyDoingMessage&) { send(CG_GroupBuyLoadGoodsMessage{}, shown, {.afterTwin = true}); }
     void getPrizeSuccess(const GC_GroupBuyReceiveMessage&) {
         tooltip(*_cart, "");
         _gold->mytext("0");
