@@ -95,6 +95,9 @@ const Serves bundle(CG_Act_Buy_Discount_OpenPanelMessage::type, [](Visit& visit)
     reply.offers.push_back({ALL_GOODS, allAreLeft ? 1 : 2});
     visit.reply.add(reply);
 });
+const SaleTerms bundleTerms(FIRST_BUNDLED, ALL_GOODS, [](Player&, const ShopTemplateData& row) {
+    return row.cost;  // their discount only tells what they cost before
+});
 const OnPurchase allGoods({ALL_GOODS}, [](Visit& visit, const auto&) {
     for (int32_t id = FIRST_GOODS; id < ALL_GOODS; ++id) give(visit, {*shopData().find(id)});
 });

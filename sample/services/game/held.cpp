@@ -1,4 +1,6 @@
 // What the player holds, for a script's `note` and `expect`, and which request has changed it, for the tour.
+#include "held.h"
+
 #include "../onGranted.h"
 #include "../order.h"
 #include "../web.h"
@@ -44,6 +46,11 @@ Holdings holdingsOf(Player& player) {
 // One line for each change since the order `ledger=1`: "10401 -20 gold"
 std::string ledger;
 Holdings former;
+Holdings paid;  // for the request that is being served
+
+void enter(int request, int64_t change, const std::string& thing) {
+    if (change) ledger += std::to_string(request) + ' ' + std::to_string(change) + ' ' + thing + '\n';
+}
 
 const Order newLedger("ledger", [](const Ordered& ordered) {
     ledger.clear();
@@ -54,12 +61,19 @@ const OnServed book([](int request, Player& player) {
     if (former.empty() || &player != World.newest()) return;
     Holdings now = holdingsOf(player), both = now;
     both.merge(Holdings(former));
-    for (const auto& [thing, count] : both)
-        if (const int64_t change = now[thing] - former[thing])
-            ledger += std::to_string(request) + ' ' + std::to_string(change) + ' ' + thing + '\n';
+    for (const auto& [thing, count] : both) {
+        const int64_t price = paid[thing];
+        enter(request, -price, thing);
+        enter(request, now[thing] - former[thing] + price, thing);
+    }
+    paid.clear();
     former = std::move(now);
 });
 
 const WebRoute ledgerRoute("ledger", [](const WebRequest&) { return WebAnswer{.body = ledger}; });
 
 }  // namespace
+
+void notePayment(int32_t currency, int32_t price) {
+    if (currency == GOLD || currency == SILVER) paid[currency == GOLD ? "gold" : "silver"] += price;
+}

@@ -6,6 +6,7 @@
 #include "data/poker.h"
 #include "data/progress.h"
 #include "draws.h"
+#include "held.h"
 #include "heroes.h"
 #include "lord.h"
 #include "lordEstate.h"
@@ -260,6 +261,7 @@ bool pay(Visit& visit, int32_t currency, int32_t price) {
     const int64_t held = currency == SILVER ? lord.silver.value() : lord.gold;
     if (held < price) return false;
     change(lord, currency, -int64_t(price));
+    notePayment(currency, price);
     if (currency == GOLD) visit.player.record<Till>().spend(price);
     change<GCMinusMessage>(visit, {CURRENCY, currency, price});
     return true;

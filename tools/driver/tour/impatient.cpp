@@ -30,7 +30,6 @@ constexpr double ANSWERED = 2500;  // all answers have come
 constexpr double SHOW = 2500, LONGEST_SHOW = 20'000;
 
 constexpr int DEEPEST = 2;  // a tab, and what stands on it
-constexpr int ALIKE = 2;    // of a list's like buttons so many are pressed
 constexpr int QUESTIONS = 4;
 
 struct Mood {
@@ -78,10 +77,10 @@ public:
 
     void pressAll(const Report& report, const std::vector<Target>& trail, std::set<std::string> known) {
         if (!_place.get() || holdsSocket()) return;
-        std::map<std::string, int> pressed;
+        std::set<std::string> kinds;  // of like buttons one is enough
         for (const Target& target : targetsOn(*_place.get())) {
             if (!target.isEnabled || leadsOut(target) || !known.insert(target.key()).second) continue;
-            if (++pressed[target.names.front()] <= ALIKE) tryOut(report, trail, target, known);
+            if (kinds.insert(target.names.front()).second) tryOut(report, trail, target, known);
         }
     }
 
@@ -93,8 +92,8 @@ private:
             return trial(_driver, here, [&](Outcome& outcome) { hurry(trail, target, mood, request, here, outcome); });
         };
         const Outcome first = tryIn(HURRIED);
-        if (first.hasAsked && _way.panel) tryIn(CLOSING);
         if (first.booked) {
+            if (_way.panel) tryIn(CLOSING);
             tryIn(REFUSED, first.booked);
             tryIn(LOST, first.booked);
             for (const Target& choice : choicesBeside(target)) chooseAndPress(report, choice, target);
@@ -189,7 +188,8 @@ private:
         _driver.stage().pointerMove(target.at);
         _driver.frame();
         if (_place.get()) _read.read(*_place.get());
-        _read.read(*Global.game->topLayer);  // its tooltip
+        _read.read(*Global.game->panelLayer);  // the window beneath may have named the price
+        _read.read(*Global.game->topLayer);    // its tooltip
         _driver.tap(target.at);
         _driver.frame();
     }

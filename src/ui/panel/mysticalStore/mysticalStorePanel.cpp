@@ -95,7 +95,7 @@ public:
     }
     void opened(const GC_MysticalStore_OpenMessage& box) {
         openWith(&MysticalStoreResultPanel::update, box.rewards);
-        send(CG_MysticalStore_GetInfoMessage{});
+        send(CG_MysticalStore_GetInfoMessage{}, shown, {.afterTwin = true});
     }
     void listWon(const GC_MysticalStore_RewardListMessage& won) { LinkManager::toMonoPolyRewardPanel(won.rewards); }
 
