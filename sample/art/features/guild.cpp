@@ -25,7 +25,7 @@ const DrawsFilm hall("pc/unionMc.pkg", [](std::string_view) {
     constexpr Site SITES[]{{"unionTechnology", "Khoa Kỹ", {260, 290}}, {"unionMain", "Đại Điện", {600, 260}},
                            {"unionBoss", "Trùm Bang", {940, 290}},     {"unionPay", "Lì Xì", {230, 570}},
                            {"unionCar", "Chiến Xa", {470, 550}},       {"unionWar", "Quốc Chiến", {710, 550}},
-                           {"guildWar", "Liên Bang Chiến", {940, 550}}};
+                           {"guildWar", "Quân Đoàn Chiến", {940, 550}}};
     Sketch ground(1200, 720);
     drawCountry(ground, "guild");
     ground.curve({{-20, 370}, {400, 335}, {800, 335}, {1220, 370}}).draw(EARTH.darker(0.2), 36, true).draw(EARTH, 31);
