@@ -8,13 +8,17 @@
 
 namespace {
 
-struct Surface2d {
+struct Sheet {
+    Pixels pixels;
     cairo_surface_t* surface;
     cairo_t* cairo;
-    Surface2d(int width, int height)
-        : surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)), cairo(cairo_create(surface)) {}
-    Surface2d(const Surface2d&) = delete;
-    ~Surface2d() {
+    Sheet(int width, int height)
+        : pixels(width, height),
+          surface(cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(pixels.argb.data()),
+                                                      CAIRO_FORMAT_ARGB32, width, height, width * 4)),
+          cairo(cairo_create(surface)) {}
+    Sheet(const Sheet&) = delete;
+    ~Sheet() {
         cairo_destroy(cairo);
         cairo_surface_destroy(surface);
     }
@@ -24,7 +28,14 @@ double part(uint32_t rgb, int shift) { return (rgb >> shift & 255) / 255.0; }
 
 }  // namespace
 
-void Graphics::clear() { *this = {}; }
+void Graphics::clear() {
+    _paths.clear();
+    _fill.reset();
+    _stroke = {};
+    _continues = false;
+    _bounds = {};
+    _picture = {};
+}
 
 void Graphics::line(double thickness, uint32_t rgb, double alpha) {
     _stroke = {thickness, rgb, alpha};
@@ -123,7 +134,7 @@ void Graphics::trace(void* context, const Path& path) const {
 
 bool Graphics::hits(Point p) const {
     if (!_bounds.contains(p)) return false;
-    static const Surface2d scratch(1, 1);
+    static const Sheet scratch(1, 1);
     return std::any_of(_paths.begin(), _paths.end(), [&](const Path& path) {
         if (path.plain) return path.plain->contains(p);
         trace(scratch.cairo, path);
@@ -133,6 +144,40 @@ bool Graphics::hits(Point p) const {
     });
 }
 
+void Graphics::paint(void* context, const Path& path) const {
+    auto* cairo = static_cast<cairo_t*>(context);
+    trace(cairo, path);
+    if (path.fill) {
+        const Fill& fill = *path.fill;
+        cairo_pattern_t* colours = cairo_pattern_create_linear(fill.from.x, fill.from.y, fill.to.x, fill.to.y);
+        for (const Stop& stop : fill.stops)
+            cairo_pattern_add_color_stop_rgba(colours, stop.at, part(stop.rgb, 16), part(stop.rgb, 8),
+                                              part(stop.rgb, 0), stop.alpha);
+        if (fill.stops.size() == 1)
+            cairo_set_source_rgba(cairo, part(fill.stops[0].rgb, 16), part(fill.stops[0].rgb, 8),
+                                  part(fill.stops[0].rgb, 0), fill.stops[0].alpha);
+        else
+            cairo_set_source(cairo, colours);
+        cairo_fill_preserve(cairo);
+        cairo_pattern_destroy(colours);
+    }
+    if (path.stroke.thickness <= 0) return;
+    cairo_set_source_rgba(cairo, part(path.stroke.rgb, 16), part(path.stroke.rgb, 8), part(path.stroke.rgb, 0),
+                          path.stroke.alpha);
+    cairo_set_line_width(cairo, path.stroke.thickness);
+    cairo_stroke(cairo);
+}
+
+Pixels Graphics::drawn(int width, int height, double detail) const {
+    Sheet sheet(width, height);
+    const Box area = pictured();
+    cairo_scale(sheet.cairo, detail, detail);
+    cairo_translate(sheet.cairo, -area.x, -area.y);
+    for (const Path& path : _paths) paint(sheet.cairo, path);
+    cairo_surface_flush(sheet.surface);
+    return std::move(sheet.pixels);
+}
+
 void Graphics::draw(Canvas& canvas) const {
     if (_paths.empty() || !canvas.sees(_bounds)) return;
     if (canvas.look.effects.empty() &&
@@ -140,45 +185,14 @@ void Graphics::draw(Canvas& canvas) const {
         for (const Path& path : _paths) canvas.fill(*path.plain, path.fill->stops[0].rgb, path.fill->stops[0].alpha);
         return;
     }
-    const Box area = _bounds.grown(1);
+    const Box area = pictured();
     if (!(area.width > 0 && area.height > 0)) return;  // drawn with a negative size
     const double detail = canvas.detail;
     if (!_picture || _detail != detail) {
         constexpr double LARGEST = 8192;
         const int width = int(std::min(LARGEST, std::ceil(area.width * detail))),
                   height = int(std::min(LARGEST, std::ceil(area.height * detail)));
-        const Surface2d sheet(width, height);
-        cairo_scale(sheet.cairo, detail, detail);
-        cairo_translate(sheet.cairo, -area.x, -area.y);
-        for (const Path& path : _paths) {
-            trace(sheet.cairo, path);
-            if (path.fill) {
-                const Fill& fill = *path.fill;
-                cairo_pattern_t* colours = cairo_pattern_create_linear(fill.from.x, fill.from.y, fill.to.x, fill.to.y);
-                for (const Stop& stop : fill.stops)
-                    cairo_pattern_add_color_stop_rgba(colours, stop.at, part(stop.rgb, 16), part(stop.rgb, 8),
-                                                      part(stop.rgb, 0), stop.alpha);
-                if (fill.stops.size() == 1)
-                    cairo_set_source_rgba(sheet.cairo, part(fill.stops[0].rgb, 16), part(fill.stops[0].rgb, 8),
-                                          part(fill.stops[0].rgb, 0), fill.stops[0].alpha);
-                else
-                    cairo_set_source(sheet.cairo, colours);
-                cairo_fill_preserve(sheet.cairo);
-                cairo_pattern_destroy(colours);
-            }
-            if (path.stroke.thickness <= 0) continue;
-            cairo_set_source_rgba(sheet.cairo, part(path.stroke.rgb, 16), part(path.stroke.rgb, 8),
-                                  part(path.stroke.rgb, 0), path.stroke.alpha);
-            cairo_set_line_width(sheet.cairo, path.stroke.thickness);
-            cairo_stroke(sheet.cairo);
-        }
-        cairo_surface_flush(sheet.surface);
-        Pixels pixels(width, height);
-        const unsigned char* rows = cairo_image_surface_get_data(sheet.surface);
-        const int stride = cairo_image_surface_get_stride(sheet.surface);
-        for (int y = 0; y < height; ++y)
-            std::copy_n(reinterpret_cast<const uint32_t*>(rows + y * stride), width, &pixels.at(0, y));
-        _picture = make<Picture>(std::move(pixels));
+        _picture = make<Picture>(width, height, [=, this] { return drawn(width, height, detail); });
         _detail = detail;
     }
     const Box all{0, 0, double(_picture->width()), double(_picture->height())};

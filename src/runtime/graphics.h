@@ -13,6 +13,10 @@ class Canvas;
 // takes the pointer.
 class Graphics {
 public:
+    Graphics() = default;
+    Graphics(const Graphics&) = delete;  // its picture draws it again
+    Graphics& operator=(const Graphics&) = delete;
+
     struct Stop {
         uint32_t rgb = 0;
         double alpha = 1;
@@ -66,6 +70,9 @@ private:
     void shape(std::vector<Node>);
     void cover(const Box&);
     void trace(void* cairo, const Path&) const;
+    void paint(void* cairo, const Path&) const;
+    Box pictured() const { return _bounds.grown(1); }
+    Pixels drawn(int width, int height, double detail) const;
 
     std::vector<Path> _paths;
     std::optional<Fill> _fill;

@@ -8,6 +8,8 @@
 #include <jpeglib.h>
 #include <png.h>
 
+#include "runtime/renewable.h"
+
 namespace {
 
 // A small file can claim to be a picture that fills the memory.
@@ -139,6 +141,10 @@ void blur(std::vector<float>& values, int width, int height, double radiusX, dou
     }
 }
 
+int reach(const Effect& effect) {  // beyond the picture
+    return effect.kind == Effect::Glow ? static_cast<int>(std::ceil(std::max(effect.blurX, effect.blurY))) + 1 : 0;
+}
+
 Pixels glowing(const Pixels& source, const Effect& glow, int margin) {
     Pixels out(source.width + 2 * margin, source.height + 2 * margin);
     std::vector<float> light(out.argb.size());
@@ -162,6 +168,23 @@ Pixels glowing(const Pixels& source, const Effect& glow, int margin) {
         }
     return out;
 }
+
+Pixels changedBy(const Effects& effects, Pixels pixels) {
+    for (const Effect& effect : effects) {
+        if (effect.kind == Effect::Colours)
+            applyColours(pixels, effect.matrix);
+        else
+            pixels = glowing(pixels, effect, reach(effect));
+    }
+    return pixels;
+}
+
+// Stands before the textures of a picture that can be made again, and goes with it. It is no renderer's.
+struct Held final : CanvasTexture {
+    explicit Held(std::function<void()> letGo) : memory(std::move(letGo)) {}
+    bool belongsTo(const void*) const override { return false; }
+    Renewable memory;
+};
 
 }  // namespace
 
@@ -222,11 +245,16 @@ Ref<Picture> Picture::fromFile(std::vector<uint8_t> file) {
 }
 
 const Pixels& Picture::pixels() const {
-    if (_decode) {
-        _pixels = std::exchange(_decode, nullptr)();
-        if (_pixels.width != _width || _pixels.height != _height)
-            _pixels = Pixels(_width, _height);  // damaged: shows nothing
-    }
+    if (!_decode) return _pixels;  // nothing could bring these back
+    if (textures.empty())
+        textures.push_back(std::make_unique<Held>([this] {
+            _pixels = {};
+            textures.resize(1);
+        }));
+    if (_pixels.argb.empty()) _pixels = _decode();
+    if (_pixels.width != _width || _pixels.height != _height)
+        _pixels = Pixels(_width, _height);  // damaged: shows nothing
+    static_cast<Held&>(*textures.front()).memory.used(_pixels.argb.size() * sizeof(uint32_t) * textures.size());
     return _pixels;
 }
 
@@ -244,16 +272,9 @@ bool Picture::opaque() const {
 
 const Picture::Changed& Picture::with(const Effects& effects) const {
     if (const auto known = _changed.find(effects); known != _changed.end()) return known->second;
-    Pixels changed = pixels();
-    Point offset;
-    for (const Effect& effect : effects) {
-        if (effect.kind == Effect::Colours) {
-            applyColours(changed, effect.matrix);
-            continue;
-        }
-        const int margin = static_cast<int>(std::ceil(std::max(effect.blurX, effect.blurY))) + 1;
-        changed = glowing(changed, effect, margin);
-        offset = offset - Point{double(margin), double(margin)};
-    }
-    return _changed.emplace(effects, Changed{make<Picture>(std::move(changed)), offset}).first->second;
+    int margin = 0;
+    for (const Effect& effect : effects) margin += reach(effect);
+    auto changed = make<Picture>(_width + 2 * margin, _height + 2 * margin,
+                                 [this, effects] { return changedBy(effects, pixels()); });
+    return _changed.emplace(effects, Changed{std::move(changed), {-double(margin), -double(margin)}}).first->second;
 }

@@ -135,9 +135,10 @@ private:
             SDL_RenderSetClipRect(_renderer, SDL_RectEmpty(&_clips.back()) ? &nothing : &_clips.back());
     }
     const SdlTexture& textureOf(const Picture& picture) {
+        const Pixels& pixels = picture.pixels();  // asked for each time, since a picture that nobody asks for is let go
         for (const auto& known : picture.textures)
             if (known->belongsTo(_renderer)) return static_cast<const SdlTexture&>(*known);
-        picture.textures.push_back(std::make_unique<SdlTexture>(_renderer, _alive, picture.pixels()));
+        picture.textures.push_back(std::make_unique<SdlTexture>(_renderer, _alive, pixels));
         return static_cast<const SdlTexture&>(*picture.textures.back());
     }
 

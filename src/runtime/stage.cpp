@@ -3,6 +3,7 @@
 #include "base/clock.h"
 #include "runtime/canvas.h"
 #include "runtime/clip.h"
+#include "runtime/renewable.h"
 #include "runtime/text.h"
 
 namespace {
@@ -33,6 +34,7 @@ void Stage::frame() {
     Event enter(event::ENTER_FRAME);
     dispatch(enter);
     if (std::exchange(_renderAsked, false)) ::render(Ref<DisplayObject>(this));
+    Renewable::tidy();
 }
 
 void Stage::drawOn(Canvas& canvas) const {

@@ -51,7 +51,12 @@ struct TextField::Body {
     Point scroll;
     Life focus, dragging, links;
 
-    mutable std::unique_ptr<TextLayout> layout;
+    struct Measures {
+        double width, height;
+        Box ink;
+    };
+    mutable std::optional<Measures> measures;    // all that is needed of a text once it is drawn
+    mutable std::unique_ptr<TextLayout> layout;  // until then, and when somebody asks for single letters
     mutable Ref<Picture> picture;
     mutable Box drawn;
     mutable double detail = 0;
@@ -61,10 +66,19 @@ struct TextField::Body {
     bool fitsWidth() const { return autoSize != AutoSize::None && !wordWrap; }
     Box room() const { return Box{0, 0, width, height}.grown(-MARGIN); }
     Box frame() const {
-        return {0, 0, fitsWidth() ? laidOut().width() + 2 * MARGIN : width,
-                autoSize == AutoSize::None ? height : laidOut().height() + 2 * MARGIN};
+        return {0, 0, fitsWidth() ? measured().width + 2 * MARGIN : width,
+                autoSize == AutoSize::None ? height : measured().height + 2 * MARGIN};
     }
 
+    const Measures& measured() const {
+        if (!measures) measures = {laidOut().width(), laidOut().height(), laidOut().ink()};
+        return *measures;
+    }
+    Pixels letters(const Box& area, double fineness) const {
+        Pixels pixels = laidOut().draw(area, fineness);
+        layout.reset();
+        return pixels;
+    }
     const TextLayout& laidOut() const {
         if (layout) return *layout;
         const std::optional<double> room = fitsWidth() ? std::nullopt : std::optional(width - 2 * MARGIN);
@@ -84,6 +98,7 @@ struct TextField::Body {
 
     void changed() {
         layout.reset();
+        measures.reset();
         picture = {};
         if (!fitsWidth() || autoSize == AutoSize::Left) return;
         const double fitting = laidOut().width() + 2 * MARGIN;
@@ -204,8 +219,8 @@ void TextField::password(bool hidden) {
     _body->changed();
 }
 
-double TextField::textWidth() const { return _body->laidOut().width(); }
-double TextField::textHeight() const { return _body->laidOut().height(); }
+double TextField::textWidth() const { return _body->measured().width; }
+double TextField::textHeight() const { return _body->measured().height; }
 int TextField::numLines() const { return _body->laidOut().lineCount(); }
 
 static Box moved(Box box, Point by) { return {box.x + by.x, box.y + by.y, box.width, box.height}; }
@@ -410,24 +425,25 @@ void TextField::draw(Canvas& canvas) const {
         canvas.fill({frame.x, frame.y + 1, 1, frame.height - 2}, *border, 1);
         canvas.fill({frame.right() - 1, frame.y + 1, 1, frame.height - 2}, *border, 1);
     }
-    const TextLayout& layout = body.laidOut();
+    const Box ink = body.measured().ink;
     const Point origin = Point{MARGIN, MARGIN} - body.scroll;
-    if (!canvas.sees(frame.united(moved(layout.ink(), origin)))) return;
+    if (!canvas.sees(frame.united(moved(ink, origin)))) return;
     if (input) canvas.clip(frame.grown(-1));
     const auto [from, to] = selection();
     if (body.focused && from != to)
-        for (const Box& part : layout.selection(from, to)) canvas.fill(moved(part, origin), SELECTED, .5);
+        for (const Box& part : body.laidOut().selection(from, to)) canvas.fill(moved(part, origin), SELECTED, .5);
 
     // The picture begins on a whole screen pixel, or it would be blurred.
     const double detail = canvas.detail, most = LARGEST_PICTURE / detail;
-    Box area = layout.ink().grown(1);
+    Box area = ink.grown(1);
     if (input) area = area.common(moved(frame, Point{} - origin));
     area.x = std::floor(area.x * detail) / detail, area.y = std::floor(area.y * detail) / detail;
     area.width = std::min(area.width, most), area.height = std::min(area.height, most);
     if (!body.picture || body.detail != detail || body.drawn != area) {
+        const auto [width, height] = TextLayout::sheet(area, detail);
         body.picture = (text().empty() && body.composed.empty()) || area.empty()
                            ? nullptr
-                           : make<Picture>(layout.draw(area, detail));
+                           : make<Picture>(width, height, [&body, area, detail] { return body.letters(area, detail); });
         body.detail = detail;
         body.drawn = area;
     }

@@ -253,8 +253,13 @@ std::vector<TextLayout::Gap> TextLayout::gaps() const {
     return all;
 }
 
+ImageSize TextLayout::sheet(const Box& area, double detail) {
+    return {static_cast<int>(std::ceil(area.width * detail)), static_cast<int>(std::ceil(area.height * detail))};
+}
+
 Pixels TextLayout::draw(const Box& area, double detail) const {
-    Pixels sheet(static_cast<int>(std::ceil(area.width * detail)), static_cast<int>(std::ceil(area.height * detail)));
+    const auto [across, down] = TextLayout::sheet(area, detail);
+    Pixels sheet(across, down);
     cairo_surface_t* surface =
         cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(sheet.argb.data()), CAIRO_FORMAT_ARGB32,
                                             sheet.width, sheet.height, sheet.width * 4);

@@ -31,7 +31,8 @@ public:
     };
     std::vector<Gap> gaps() const;
 
-    const Box& ink() const { return _ink; }  // all that is drawn
+    const Box& ink() const { return _ink; }                  // all that is drawn
+    static ImageSize sheet(const Box& area, double detail);  // in pixels
     Pixels draw(const Box& area, double detail) const;
 
 private:

@@ -4,6 +4,7 @@
 
 #include "base/clock.h"
 #include "runtime/graphics.h"
+#include "runtime/renewable.h"
 #include "runtime/stage.h"
 #include "runtime/surface.h"
 
@@ -180,6 +181,26 @@ TEST(Listeners, maySetAndEndEachOtherWhileTheyAreCalled) {
     dispatcher.off("x", once);
     dispatcher.dispatch(event);
     EXPECT_EQ(heard, "first afirst late");
+}
+
+TEST(Drawing, picturesThatNobodyShowsAreLetGoAndMadeAgain) {
+    constexpr int LONG = 300;
+    int made = 0, madeLarge = 0;
+    const auto small = make<Picture>(2, 2, [&] { return ++made, Pixels(2, 2, 0xFF00FF00); });
+    const auto large = make<Picture>(4200, 4200, [&] { return ++madeLarge, Pixels(); });
+    const auto drawFor = [](const Ref<Picture>& shown) {
+        for (int frame = 0; frame < LONG; ++frame) {
+            shown->pixels();
+            Renewable::tidy();
+        }
+    };
+    small->pixels();
+    drawFor(small);
+    EXPECT_EQ(made, 1);  // there is room for it
+    drawFor(large);
+    EXPECT_EQ(small->pixels().at(1, 1), 0xFF00FF00);
+    EXPECT_EQ(made, 2);
+    EXPECT_EQ(madeLarge, 1);  // however large, what is shown stays
 }
 
 TEST(Drawing, scaleMaskAndOpacityReachThePixels) {

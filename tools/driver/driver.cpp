@@ -294,6 +294,7 @@ void Driver::run(const Step& step) {
         {"impatient", [](Driver& d, const Step& s) { tour(d, s, Rounds::impatient); }},
         {"roam", [](Driver& d, const Step& s) { roam(d, s.number(0), uint32_t(randomNumber() * 1e9 + s.index)); }},
         {"measure", [](Driver& d, const Step&) { measure(d); }},
+        {"measureHour", [](Driver& d, const Step&) { measureHour(d); }},
         {"stopwatch", [](Driver& d, const Step& s) { d.draw(), printTimeSinceStart(s.text(0)); }},
         {"reload", [](Driver& d, const Step&) { d.reload(); }},
         {"days", [](Driver& d, const Step& s) { d.passDays(s.number(0)); }},

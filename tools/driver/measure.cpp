@@ -15,8 +15,8 @@
 
 namespace {
 
-constexpr int ROUNDS = 2, SLOWEST = 10;
-constexpr double SHOWN = 1200;
+constexpr int SLOWEST = 10;
+constexpr double SHOWN = 1200, HOUR = 3'600'000;
 const auto STARTED = std::chrono::steady_clock::now();
 
 double computed() {  // milliseconds; waiting for the services is not the client's cost
@@ -63,12 +63,23 @@ std::vector<Opening> takeAll(Driver& driver) {
     return openings;
 }
 
-void print(std::vector<Opening> openings) {
+void print(const char* what, std::vector<Opening> openings) {
     std::ranges::sort(openings, std::greater{}, &Opening::milliseconds);
-    std::printf("%zu first openings, median %.1f ms; the slowest:\n", openings.size(),
+    std::printf("%zu %s, median %.1f ms; the slowest:\n", openings.size(), what,
                 openings.at(openings.size() / 2).milliseconds);
     openings.resize(std::min<size_t>(openings.size(), SLOWEST));
     for (const auto& [milliseconds, way] : openings) std::printf("%8.1f ms %s\n", milliseconds, way.c_str());
+}
+
+void printMemory(const std::string& when) {
+    const auto heap = mallinfo2();
+    std::printf("memory %s: %.1f MB\n", when.c_str(), double(heap.uordblks + heap.hblkhd) / (1 << 20));
+    std::fflush(stdout);
+}
+
+void watch(Driver& driver, double milliseconds) {  // as a player does, who sees each frame
+    for (const double end = clockMilliseconds() + milliseconds; clockMilliseconds() < end; driver.draw())
+        driver.frame();
 }
 
 }  // namespace
@@ -78,12 +89,37 @@ void measure(Driver& driver) {
     UIManager::reset();
     UIManager::init();
     driver.reload();
-    for (int round = 1; round <= ROUNDS; ++round) {
-        const auto openings = takeAll(driver);
-        if (round == 1) print(openings);
-        const auto heap = mallinfo2();
-        std::printf("memory after round %d: %.1f MB\n", round, double(heap.uordblks + heap.hblkhd) / (1 << 20));
-        std::fflush(stdout);
+    print("first openings", takeAll(driver));
+    printMemory("once every window has been opened");
+    print("openings again", takeAll(driver));  // of windows whose pictures have been let go
+    printMemory("after another round");
+}
+
+void measureHour(Driver& driver) {
+    constexpr size_t WINDOWS = 20;
+    constexpr int PARTS = 6;
+    constexpr double AT_HOME = 20'000, WAVE = 60'000;
+    std::vector<const FeatureWay*> windows;
+    for (const auto& way : allWays())
+        if (way.panel && way.steps.empty() && !way.platform && way.pf.empty() && way.activities.empty())
+            windows.push_back(&way);
+    for (size_t i = 0; i < WINDOWS; ++i) windows[i] = windows[i * windows.size() / WINDOWS];  // of all features
+    windows.resize(WINDOWS);
+
+    const double start = clockMilliseconds();
+    for (int part = 1; part <= PARTS; ++part) {
+        while (clockMilliseconds() < start + part * HOUR / PARTS) {
+            for (const auto* way : windows) {
+                driver.take(*way);
+                watch(driver, SHOWN);
+                findsHome(driver);
+            }
+            driver.run(readStep("go startWave"));
+            watch(driver, WAVE);
+            findsHome(driver);
+            watch(driver, AT_HOME);
+        }
+        printMemory("after " + std::to_string(part * 60 / PARTS) + " minutes of play");
     }
 }
 

@@ -55,12 +55,16 @@ Ref<Picture> ResourceManager::getCloneBitmapData(std::string_view symbol) {
     if (const auto known = Resources.clones.find(symbol); known != Resources.clones.end()) return known->second;
     const auto original = getBitmapData(symbol);
     if (!original) return {};
-    Pixels pixels = original->pixels();
-    for (uint32_t& pixel : pixels.argb) {  // premultiplied, so the white behind fills up what is missing
-        const uint32_t white = 255 - (pixel >> 24);
-        pixel += white * 0x01010101u;
-    }
-    return Resources.clones.emplace(symbol, make<Picture>(std::move(pixels))).first->second;
+    const auto onWhite = [original] {
+        Pixels pixels = original->pixels();
+        for (uint32_t& pixel : pixels.argb) {  // premultiplied, so the white behind fills up what is missing
+            const uint32_t white = 255 - (pixel >> 24);
+            pixel += white * 0x01010101u;
+        }
+        return pixels;
+    };
+    const auto clone = make<Picture>(original->width(), original->height(), onWhite);
+    return Resources.clones.emplace(symbol, clone).first->second;
 }
 
 bool ResourceManager::isExistBitmapData(std::string_view symbol) {

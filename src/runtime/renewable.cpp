@@ -1,0 +1,46 @@
+#include "runtime/renewable.h"
+
+namespace {
+
+constexpr size_t BOUND = 64 << 20;
+constexpr long A_WHILE = 240;  // frames: what moves in a circle comes round again within them
+
+struct {
+    long frame = 0;
+    size_t bytes = 0;
+} now;
+
+// The longest unused first. It is never destroyed, since pictures may last until the very end.
+std::list<Renewable*>& all() {
+    static auto& list = *new std::list<Renewable*>;
+    return list;
+}
+
+}  // namespace
+
+void Renewable::used(size_t bytes) {
+    if (bytes == _bytes && _usedIn == now.frame) return;
+    if (_bytes)
+        all().splice(all().end(), all(), _place);
+    else
+        _place = all().insert(all().end(), this);
+    now.bytes += bytes - _bytes;
+    _bytes = bytes;
+    _usedIn = now.frame;
+}
+
+void Renewable::forget() {
+    if (!_bytes) return;
+    all().erase(_place);
+    now.bytes -= _bytes;
+    _bytes = 0;
+}
+
+void Renewable::tidy() {
+    ++now.frame;
+    while (now.bytes > BOUND && all().front()->_usedIn + A_WHILE < now.frame) {
+        Renewable& oldest = *all().front();
+        oldest.forget();
+        oldest._letGo();
+    }
+}
