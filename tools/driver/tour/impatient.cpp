@@ -1,17 +1,13 @@
 #include "impatient.h"
 
-#include <cmath>
 #include <regex>
-#include <sstream>
 
+#include "accounts.h"
 #include "com/zolt/global/gameLayers.h"
 #include "driver.h"
-#include "figures.h"
-#include "globals/roleData.h"
-#include "globals/userData.h"
+#include "face.h"
 #include "net/message/bag.h"
 #include "net/serviceManager.h"
-#include "net/wire/messageType.h"
 #include "place.h"
 #include "trial.h"
 #include "ui/component/button.h"
@@ -39,21 +35,6 @@ struct Mood {
 };
 constexpr Mood HURRIED{"twice"}, CLOSING{"twice, closed and opened again", true},
     REFUSED{"twice, its request refused", false, "refuse=-1"}, LOST{"twice, its answer lost", false, "lose=1"};
-
-struct Booking {
-    int request = 0;
-    int64_t change = 0;
-    std::string thing;
-};
-
-using Belongings = std::map<std::string, double>;
-Belongings belongings() {
-    Belongings all{{"gold", UserData.gold},         {"silver", UserData.silver},      {"exploit", UserData.exploit},
-                   {"soul", UserData.soul},         {"hero gold", UserData.heroGold}, {"orders", UserData.armyOrder},
-                   {"experience", UserData.curExp}, {"level", UserData.level}};
-    for (const PropVo& item : RoleData.proDataArr) all["item " + std::to_string(item.codeId)] += item.num;
-    return all;
-}
 
 std::string withoutDigits(std::string text) {
     std::erase_if(text, [](char c) { return std::isdigit(c) || c == '.' || c == ','; });
@@ -128,20 +109,20 @@ private:
             Watch watch(true);
             startSlowly();
             press(choice);
-            _read = {};
+            _accounts.read = {};
             press(target);
             agreeToAll(target);
             press(choice);
             _driver.order("clear=1");
             _driver.wait(ANSWERED);
             watch.tell(here);
-            judgeTakings(readLedger(), here);
-            judgeBelongings(here);
+            _accounts.judgeTakings(here);
+            _accounts.judgePurse(here, false);
         });
     }
 
     void startSlowly() {
-        _driver.order("ledger=1");
+        _accounts.open();
         for (const char* const path : {"game", "side"})
             _driver.order(std::string("slow=1000&slowest=2000&path=") + path);
     }
@@ -163,22 +144,21 @@ private:
         _driver.order("clear=1");
         _driver.wait(ANSWERED);
         watch.tell(report);
-        const auto booked = readLedger();
-        for (const Booking& one : booked)
+        for (const auto& one : _accounts.bookings())
             if (one.change < 0 || !outcome.booked) outcome.booked = one.request;
-        judgeTakings(booked, report);
+        _accounts.judgeTakings(report);
         if (_place.get())
             _driver.waitFor([&] { return !_place.isCovered() && waitingSince(start).empty(); }, LONGEST_SHOW, SHOWN);
         if (_place.get()) _place.closeWhatCovers();
-        const bool turnsPage = !booked.size() && mayTurn(target);
+        const bool turnsPage = !outcome.booked && mayTurn(target);
         const bool comesBack = _way.panel && _way.steps.empty();  // to the same, and not to another round
         const bool canCompare = comesBack && _place.get() && _place.front() == _place.get() && !turnsPage &&
                                 !(mood.closes && !trail.empty());  // its tabs may not have been there yet
         const auto waiting = canCompare ? waitingSince(start) : std::set<std::string>();
         const Face before = canCompare ? steadyFace() : Face();
         if (_place.isCovered() && !findsHome(_driver)) return report.fault("a mask stays for good");
-        judgeBelongings(report);
-        if (canCompare) judgeFace(before, waiting, trail, !booked.empty() && &mood != &LOST && trail.empty(), report);
+        _accounts.judgePurse(report, &mood == &LOST);
+        if (canCompare) judgeFace(before, waiting, trail, outcome.booked && &mood != &LOST && trail.empty(), report);
     }
 
     void press(const Target& target) {
@@ -187,9 +167,9 @@ private:
         if (button && !button->enable()) return;
         _driver.stage().pointerMove(target.at);
         _driver.frame();
-        if (_place.get()) _read.read(*_place.get());
-        _read.read(*Global.game->panelLayer);  // the window beneath may have named the price
-        _read.read(*Global.game->topLayer);    // its tooltip
+        if (_place.get()) _accounts.read.add(*_place.get());
+        _accounts.read.add(*Global.game->panelLayer);  // the window beneath may have named the price
+        _accounts.read.add(*Global.game->topLayer);    // its tooltip
         _driver.tap(target.at);
         _driver.frame();
     }
@@ -212,7 +192,7 @@ private:
             if (const auto yes = questions < QUESTIONS ? agreement() : Ref<Button>()) {
                 ++questions;
                 const uint32_t front = windowsShown().back();
-                (isQuestion(front) ? _asked : _read).read(*openWindow(front));
+                (isQuestion(front) ? _accounts.asked : _accounts.read).add(*openWindow(front));
                 for (int times = 0; times < 2; ++times)
                     if (const auto at = pointOn(*yes)) _driver.tap(*at);
                 if (questions == 1) press(target);
@@ -236,45 +216,6 @@ private:
         for (const Container* owner = target.object->parent(); owner; owner = owner->parent())
             if (dynamic_cast<const PageButton*>(owner)) return true;
         return false;
-    }
-
-    std::vector<Booking> readLedger() {
-        std::istringstream lines(_driver.askServices("ledger"));
-        std::vector<Booking> all;
-        for (Booking one; lines >> one.request >> one.change && std::getline(lines >> std::ws, one.thing);)
-            all.push_back(one);
-        return all;
-    }
-
-    void judgeTakings(const std::vector<Booking>& booked, const Report& report) const {
-        for (const auto& [request, change, thing] : booked) {
-            const bool isMoney = thing == "gold" || thing == "silver" || thing == "exploit";
-            if (change >= 0 || (!isMoney && change == -1)) continue;
-            const Figures& named = isMoney && !_asked.isEmpty() ? _asked : _read;
-            if (_asked.name(-change) || named.name(-change)) continue;
-            report.fault("took " + std::to_string(-change) + " " + thing + " for " + MessageType::className(request) +
-                         ", which " + (&named == &_asked ? "the question" : "the window") + " did not name");
-        }
-    }
-
-    void judgeBelongings(const Report& report) {
-        const Belongings shown = belongings();
-        _driver.reload();
-        send(CG_Get_Item_ListMessage{});
-        _driver.wait(GLANCE);
-        const Belongings held = belongings();
-        Belongings both = shown;
-        both.merge(Belongings(held));
-        std::string differing;
-        for (const auto& one : both) {
-            const auto countIn = [&thing = one.first](const Belongings& all) {
-                const auto found = all.find(thing);
-                return std::to_string(int64_t(found == all.end() ? 0 : found->second));
-            };
-            if (countIn(shown) != countIn(held))
-                differing += ", " + countIn(shown) + " " + one.first + " instead of " + countIn(held);
-        }
-        if (!differing.empty()) report.fault("until a reload the client has" + differing.substr(1));
     }
 
     Face steadyFace() {  // without what changes by itself
@@ -317,7 +258,7 @@ private:
     Driver& _driver;
     const FeatureWay& _way;
     const Place _place;
-    Figures _read, _asked;
+    Accounts _accounts{_driver};
 };
 
 }  // namespace

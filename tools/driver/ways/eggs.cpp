@@ -46,7 +46,11 @@ const std::vector<Way> rows{
      .panel = 512,
      .order = "pay=1200",
      .excuses = {{"Người chơi không tồn tại", "no id is typed"}}},
-    {.name = "toWishPoolPanel", .go = [] { toWishPoolPanel(); }, .panel = 542, .activities = {387}},
+    {.name = "toWishPoolPanel",
+     .go = [] { toWishPoolPanel(); },
+     .panel = 542,
+     .activities = {387},
+     .excuses = {{"item 11001", "one wish leads to the guild, which has its first materials by then"}}},
 };
 const Ways ways{"eggs", rows};
 

@@ -10,7 +10,10 @@ Way festivalGift(const char* name, const Link& link) {
 }
 
 const std::vector<Way> rows{
-    {.name = "tonewDaysignPanel", .go = [] { tonewDaysignPanel(); }, .panel = 344},
+    {.name = "tonewDaysignPanel",
+     .go = [] { tonewDaysignPanel(); },
+     .panel = 344,
+     .excuses = {{"gold for CG_SignAct_Operate", "its price stands on a picture"}}},
     festivalGift("toChristmasPanel", toChristmasPanel),
     festivalGift("toLoveDayPanel", toLoveDayPanel),
     festivalGift("toTeacherDayPanel", toTeacherDayPanel),
