@@ -2,6 +2,7 @@
 
 #include "../game.h"
 #include "base/clock.h"
+#include "calendar.h"
 #include "data/mapNpc.h"
 #include "guide.h"
 #include "heroes.h"
@@ -15,7 +16,8 @@ constexpr int64_t ORDER_GROWS = 5 * 60'000;  // milliseconds for one order
 
 // Written field by field, not from the client's description, so that a mistake in either shows.
 const Serves role(10201, [](Visit& visit) {
-    const auto& lord = visit.player.record<Lord>();
+    auto& lord = visit.player.record<Lord>();
+    if (Calendar::isNewDay(lord.walkDay)) lord.walkGifts = Lord().walkGifts;
     auto& body = visit.reply.message(10202);
     const auto ints = [&](std::initializer_list<int32_t> values) {
         for (const int32_t value : values) body.writeInt(value);

@@ -17,7 +17,7 @@ struct Lord {
     Long grewAt{};  // when the last order grew back
     int32_t maxMap = mapOf(firstWave), maxWave = firstWave, map = maxMap, wave = maxWave;
     int32_t guideStep = 31, vipLevel = 3, vipScore = 600;
-    int32_t walkGifts = 3;  // that his townspeople still carry
+    int32_t walkGifts = 3, walkDay = 0;  // that his townspeople still carry today
 
     void goTo(int32_t newWave) {
         wave = newWave, map = mapOf(wave);
@@ -43,6 +43,6 @@ struct Lord {
 
     void fields(Fields& f) {
         f(level, gold, exploit, soul, heroGold, exp, silver, armyOrder, pvpOrder, grewAt, maxMap, maxWave, map, wave,
-          guideStep, vipLevel, vipScore, walkGifts);
+          guideStep, vipLevel, vipScore, walkGifts, walkDay);
     }
 };

@@ -4,6 +4,7 @@
 #include "data/gift.h"
 #include "data/signIn.h"
 #include "lord.h"
+#include "memberships.h"
 #include "net/message/dailySign.h"
 #include "purse.h"
 #include "stock.h"
@@ -36,10 +37,15 @@ const Serves paidDays(CG_luxurySign_infoMessage::type, [](Visit& visit) {
 
 constexpr int32_t REFUSED = -1;
 
+int32_t vipLevelOf(Player& player) {  // a platform's member counts as VIP 2
+    const int32_t own = player.record<Lord>().vipLevel;
+    return player.record<Memberships>().isMember() ? std::max(own, 2) : own;
+}
+
 void reward(Visit& visit, const DailySignNewTemplateData* day) {
     if (!day) return;
     auto items = day->items;
-    if (day->vipLvl > 0 && visit.player.record<Lord>().vipLevel >= day->vipLvl)
+    if (day->vipLvl > 0 && vipLevelOf(visit.player) >= day->vipLvl)
         for (auto& item : items) item.itemNum *= 2;
     grant(visit.player, items);
 }

@@ -92,7 +92,7 @@ struct Stand {
         state.buffGold = BUFF_GOLD;
         state.reviveGold = REVIVE_GOLD;
         for (const auto& buff : hunter.buffs) state.attack += buff.buffType == ATTACK_BUFF ? buff.buffValue : 0;
-        int64_t hurt = (101 - hunt.blood) * 9000;
+        int64_t hurt = (101 - hunt.blood) * 900'000;
         for (const char* const rival :
              {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm"})
             state.ranks.push_back({0, rival, Long::of(hurt = hurt * 4 / 5)});
