@@ -83,7 +83,7 @@ const Serves ladder(CG_BUY_YUEYAOMessage::type, [](Visit& visit) {
 
 // The three goods are sold together only while none of them has been bought.
 constexpr int32_t FIRST_BUNDLED = 13121, FIRST_GOODS = FIRST_BUNDLED + 3, ALL_GOODS = FIRST_GOODS + 3;
-const SaleTerms bundled(FIRST_BUNDLED, FIRST_GOODS - 1, SaleTerms::wholeCost);
+const SaleTerms bundled(FIRST_BUNDLED, ALL_GOODS, SaleTerms::wholeCost);
 const Serves bundle(CG_Act_Buy_Discount_OpenPanelMessage::type, [](Visit& visit) {
     GC_Act_Buy_Discount_OpenPanelMessage reply{Calendar::start(), Calendar::end()};
     bool allAreLeft = true;
@@ -94,9 +94,6 @@ const Serves bundle(CG_Act_Buy_Discount_OpenPanelMessage::type, [](Visit& visit)
     }
     reply.offers.push_back({ALL_GOODS, allAreLeft ? 1 : 2});
     visit.reply.add(reply);
-});
-const SaleTerms bundleTerms(FIRST_BUNDLED, ALL_GOODS, [](Player&, const ShopTemplateData& row) {
-    return row.cost;  // their discount only tells what they cost before
 });
 const OnPurchase allGoods({ALL_GOODS}, [](Visit& visit, const auto&) {
     for (int32_t id = FIRST_GOODS; id < ALL_GOODS; ++id) give(visit, {*shopData().find(id)});

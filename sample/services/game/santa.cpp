@@ -101,9 +101,4 @@ const Serves newName(CG_GET_SANTA_TASKCHNAMEMessage::type, [](Visit& visit) {
     visit.reply.add(GC_GET_SANTA_TASKCHNAMEMessage{});
 });
 
-constexpr int32_t OFFER = 17002;
-const SaleTerms offerTerms(OFFER, OFFER, [](Player&, const ShopTemplateData& row) {
-    return row.cost;  // its discount only tells what it cost before
-});
-
 }  // namespace
