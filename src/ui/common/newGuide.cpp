@@ -72,7 +72,8 @@ void NewGuide::nextGuide() {
 void NewGuide::pointBack() {
     for (size_t row = std::max<size_t>(_stepNum, 1) - 1; row-- > 0;) {
         if (!_rows[row].guideTxt.empty()) continue;
-        _stepNum = row;
+        const bool hasWords = row && !_rows[row - 1].guideTxt.empty();
+        _stepNum = row - hasWords;
         return nextGuide();
     }
 }
