@@ -22,5 +22,9 @@ struct LocalCacheDataState {
         marsCost, huaRongDao;
     bool noSecuriteLock = false;  // the player's lock asks no more until the program ends:
     std::string securiteLock;     // this opens it, and never leaves the memory
+    void forgetLock() {
+        noSecuriteLock = false;
+        securiteLock.clear();
+    }
 };
 inline LocalCacheDataState LocalCacheData;

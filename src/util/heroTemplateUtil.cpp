@@ -13,7 +13,7 @@ EquipRef getEquip(int code, size_t slot) {
     if (!code) return {};
     if (slot == SEAL) {
         const auto* const stage = commanderSealData().find(code);
-        return stage ? std::make_shared<EquipVo>(*stage) : nullptr;
+        return stage ? std::make_shared<EquipVo>(*stage) : std::make_shared<EquipVo>(code);
     }
     const auto piece = std::make_shared<EquipVo>(code);
     piece->readLevel(slot == HORSE ? 1'000'000 : slot == JEWEL ? 1'000'140 : 1'600'140);

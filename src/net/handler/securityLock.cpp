@@ -8,10 +8,7 @@
 
 namespace {
 
-void forgetPassword() {
-    LocalCacheData.noSecuriteLock = false;
-    LocalCacheData.securiteLock.clear();
-}
+void forgetPassword() { LocalCacheData.forgetLock(); }
 
 void become(int32_t state) {
     UserData.securityLockState = state;

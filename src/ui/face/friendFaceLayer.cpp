@@ -41,14 +41,21 @@ FriendFaceLayer::FriendFaceLayer() {
 }
 
 void FriendFaceLayer::updateFriendImg(std::string_view pictureUrl, FriendMarks marks) {
-    _marks = std::move(marks);
+    expect(std::move(marks));
     _npcImg->clear();
     _img->load(pictureUrl);
 }
 void FriendFaceLayer::updataNpcImg(std::string_view heroKey, FriendMarks marks) {
-    _marks = std::move(marks);
+    expect(std::move(marks));
     _img->clear();
     _npcImg->load(ResourcePath.getHeroUrl(heroKey));
+}
+
+void FriendFaceLayer::expect(FriendMarks marks) {
+    _marks = std::move(marks);
+    _nameLabel->setIconHtmlText("");
+    _lvLabel->mytext("");
+    _inviteImg->show("");
 }
 
 void FriendFaceLayer::update(std::string_view name, int level) {

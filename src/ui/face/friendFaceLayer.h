@@ -20,6 +20,7 @@ public:
     void update(std::string_view name, int level = 1);
 
 private:
+    void expect(FriendMarks);  // nothing of the visit before stands beside the new face
     std::string nameHtml(std::string_view name) const;
     const Ref<SWFLoader> _img = make<SWFLoader>(), _npcImg = make<SWFLoader>();
     const Ref<TextFieldIcon> _nameLabel = make<TextFieldIcon>(120);

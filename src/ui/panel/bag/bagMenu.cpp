@@ -35,7 +35,7 @@ Life& bagIsShown() {
 void sell(const BagThing& thing, int itemType, int count) {
     behindLock(
         [=](std::string password) {
-            send(CG_Sell_BagMessage{thing.id, itemType, std::move(password), count});
+            sendUnlocked(CG_Sell_BagMessage{thing.id, itemType, std::move(password), count});
         },
         [=] {
             showIn(90, given(thing.id, itemType));

@@ -38,7 +38,10 @@ public:
         if (_effect) _effect->mouseEnabled = _effect->mouseChildren = false;
         enableBy(*_claim, state.claimState);
     }
-    void bought(const GC_Act_Champion_BuyMessage&) { send(CG_Act_Champion_OpenMessage{}); }
+    void bought(const GC_Act_Champion_BuyMessage&) {
+        for (const auto& buy : _buy) buy->enable(false);  // until the new state: only one team may be supported
+        send(CG_Act_Champion_OpenMessage{}, shown, {.afterTwin = true});
+    }
     void claimed(const GC_Act_Champion_RewardMessage&) {
         AutoTip::addItem(getString("getSuccess"));
         send(CG_Act_Champion_OpenMessage{});
@@ -70,8 +73,9 @@ private:
             if (!pack) return;
             confirmThen<AlertNew>(
                 shown, substitute("花费{0}Q点购买{1}购买后无法购买其他礼包，是否购买？", {pack->cost, pack->name}),
-                [id = pack->id] { buyShopRow(id); });
+                [this, id = pack->id] { buyShopRow(id, 1, shown, {.until = _buying.off()}); });
         });
+        _buying.add(*_buy[side]);
         if (!pack) return;
         const auto cell = put(make<PrizeItem>(), {middle - 43, 246});
         cell->bgVisible(false);
@@ -80,6 +84,7 @@ private:
             ->mytext(substitute("售价：{0}Q点", {pack->cost}));
     }
 
+    ButtonLock _buying;
     Ref<Button> _buy[2], _claim;
     Ref<Clip> _effect;
 };

@@ -41,7 +41,7 @@ private:
         if (qualities.empty()) return ErrorTip::getInstance().alert(getString("horse_batch_error"));
         closePanel();
         behindLock([list = StringUtil::join(qualities, ",")](std::string password) {
-            send(CG_Split_Fast_EquipMessage{.qualities = list, .password = std::move(password)});
+            sendUnlocked(CG_Split_Fast_EquipMessage{.qualities = list, .password = std::move(password)});
         });
     }
 

@@ -4,11 +4,11 @@
 #include "manager/link/social.h"
 #include "net/message/friends.h"
 #include "runtime/html.h"
+#include "ui/component/pageButton.h"
 #include "ui/component/textFieldIcon.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/movingPanel.h"
 #include "ui/kit/outsideClick.h"
-#include "ui/kit/serverPager.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/playerFace.h"
 #include "ui/panel/friends/friendVisit.h"
@@ -70,10 +70,12 @@ public:
             onOutsideClick(shown, *this, [this] { closeHandler(); });
     }
     void updata(const GC_Loading_FriendMessage& list) {
-        _pager->update(list.page, list.pages);
+        const int pages = std::max(1, list.pages), page = std::clamp(list.page, 1, pages);
+        _pager->set(page, pages);
+        _shownPage = _pager->textField()->text();
         _invited->myHtmlText(substitute(getString("friends_desc_3"), {list.invited}));
         _npc->load(ResourcePath.getHeroUrl(NPC_IMAGE));
-        const int first = (std::min(_pager->curPage(), 1'000'000) - 1) * ROWS;
+        const int first = (std::min(page, 1'000'000) - 1) * ROWS;
         for (size_t i = 0; i < _rows.size(); ++i)
             i < list.friends.size() ? _rows[i]->updata(list.friends[i], first + int(i)) : _rows[i]->clear();
     }
@@ -91,7 +93,7 @@ private:
         text({.at = {14, 18}, .width = 230, .color = Ink::gold, .size = 15, .bold = true, .align = "center"})
             ->mytext("Bạn Bè");
         for (int i = 0; i < ROWS; ++i) _rows.push_back(put(make<FriendItem>(), {14, 50.0 + 60 * i}));
-        _pager = put(make<ServerPager>([](int page) { LinkManager::getMyFriendList(page); }), {70, 422});
+        _pager = put(make<PageButton>([this](int page) { turnTo(page); }), {70, 422});
 
         inset({252, 18, 150, 434});
         (_npc = put(make<SWFLoader>(), {291, 34}))->scale(0.5);
@@ -104,6 +106,11 @@ private:
         button({.at = {285, 404}, .background = ButtonUtil::MiddleYellow, .label = "Mời bạn"},
                [] { LinkManager::toInvitePanel(); });
     }
+    // The arrows go on from the page that was asked for last; only the label waits for its list.
+    void turnTo(int page) {
+        _pager->textField()->mytext(_shownPage);
+        LinkManager::getMyFriendList(page);
+    }
     void arrive() override {
         moveTo(_from);
         tween(shown, *this, 0.5, {.x = 0, .y = 80, .scaleX = 1, .scaleY = 1});
@@ -112,11 +119,12 @@ private:
 
     Point _from;
     std::vector<Ref<FriendItem>> _rows;
-    Ref<ServerPager> _pager;
+    Ref<PageButton> _pager;
+    std::string _shownPage;
     Ref<SWFLoader> _npc;
     Ref<GameTextField> _invited;
 };
 const PanelEntry<FriendsPanel> entry{"friendsPanel"};
-const ReplyTo<&FriendsPanel::updata> onList;
+const AnswerTo<&FriendsPanel::updata> onList;
 
 }  // namespace

@@ -40,7 +40,11 @@ public:
     }
     void showHeld(const GC_Act_Internal_ItemNumMessage& held) {
         const auto first = std::ranges::find_if(held.items, [](const Prize& item) { return item.itemNum > 0; });
-        if (first != held.items.end() && _work->visible) setData(*first);
+        if (!_work->visible) return;
+        if (first != held.items.end()) return setData(*first);
+        _item->clear();
+        _itemCode = 0;
+        _add->visible = panel<KingdomPanel>()->shopSells();
     }
     void clear() override {
         _item->clear();

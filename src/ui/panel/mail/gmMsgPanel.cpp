@@ -2,6 +2,7 @@
 #include "net/message/mail.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/openOnReply.h"
+#include "ui/kit/outsideClick.h"
 #include "ui/kit/window.h"
 #include "util/jsUtil.h"
 
@@ -17,6 +18,7 @@ public:
         _heading->show(_type == GmLetter::SYSTEM ? "gmNotice_systemTitle" : "gmNotice_noticeTitle");
         centreAcross(*_heading);
         _closeButton->visible = _type == GmLetter::SYSTEM || _type == GmLetter::NOTICE;
+        if (!_closeButton->visible) onOutsideClick(shown, *this, [this] { closePanel(); });
         _pager->set(1, int(_letters.size()));
         showLetter(_letters.empty() ? GmLetter() : _letters.front());
     }

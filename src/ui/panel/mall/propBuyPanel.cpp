@@ -60,7 +60,6 @@ public:
 private:
     void initChildUI() override {
         _goods = createStoreItem(Launch.platform);
-        _goods->bought = [this] { closePanel(); };
         put(_goods, {30, 48});
         _count = text({.at = {184, 62}, .width = 150, .size = 14, .align = "center"});
         button({.at = {210, 96}, .background = ButtonUtil::BigYellow, .label = "Cửa hàng"},

@@ -1,12 +1,11 @@
 #include "ui/panel/mall/storeItem.h"
 
-#include "base/lives.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "globals/userData.h"
 #include "manager/link/shops.h"
 #include "ui/common/autoTip.h"
+#include "ui/kit/ask.h"
 #include "ui/kit/buyShopRow.h"
-#include "ui/scene/sceneManager.h"
 
 StoreItem::StoreItem() : _picture(make<SWFLoader>()) {
     _bg = picture("mall_mallItemBg_new");
@@ -41,7 +40,6 @@ void StoreItem::buyHandler() {
     if (!_data.id) return;
     if (_data.waveId > UserData.maxWaveId) return AutoTip::addItem(_data.waveTip);
     BuyUtil::buyItem(_data.froms, _data.id, _data.num);
-    if (bought) bought();
 }
 
 namespace {
@@ -77,9 +75,8 @@ public:
 private:
     void ask() {
         if (!_data.id) return;
-        LinkManager::toAlertMallBuyPanel(Lives(sceneLife()), _data, _count->value());
+        LinkManager::toAlertMallBuyPanel(Lives(lifeAround(*this)), _data, _count->value());
         _count->value(1);
-        if (bought) bought();
     }
     Ref<CountField> _count;
 };

@@ -11,8 +11,6 @@ public:
     virtual void update(const ShopTemplateData&);
     virtual void clear();
 
-    Call bought;  // asked for, not yet granted
-
 protected:
     void buyHandler();
     double middle(double width) const { return (_bg->width() - width) / 2; }

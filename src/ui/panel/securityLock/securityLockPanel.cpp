@@ -178,7 +178,7 @@ private:
         if (request) return request(std::move(password));
         CG_Sell_BagMessage sale = _sale;
         sale.password = std::move(password);
-        send(sale);
+        sendUnlocked(sale);
     }
 
     void emptyFields() {
@@ -210,6 +210,12 @@ void showWaitToBag(const GC_LockInfoMessage& lock) {
 const GoOnReply<&showWaitToBag> onWait;
 
 }  // namespace
+
+void sendUnlocked(const Request& request) {
+    send(request, wholeRun(), {.refused = [](int feedback) {
+             if (feedback != Answer::LOST) LocalCacheData.forgetLock();
+         }});
+}
 
 void behindLock(const WithPassword& request, const Call& check) {
     if (UserData.securityLockState == SecurityLock::unknown) return send(CG_Force_Cancel_LockMessage{});

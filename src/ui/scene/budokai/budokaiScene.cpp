@@ -108,7 +108,8 @@ public:
     }
     void clear() override {
         matchUpdate({Search::ENDED});
-        _isLocked = false;
+        _isLocked = _isKnown = false;
+        enableMatch();
         _effect->visible = false;
         _effect->stop();
         if (_selected) _titles[size_t(std::exchange(_selected, 0) - 1)]->selected(false);
@@ -128,6 +129,7 @@ public:
         _ownRewards->show(rewardsOf(own));
         _receive->enable(lobby.awardState == 1);
         updateScore({lobby.points});
+        _isKnown = true;
         showWait(wholeSeconds(lobby.wait.value()));
         _surplusFreeNum = lobby.freeBattles;
         updateTimes({lobby.boughtBattles, lobby.paidCount});
@@ -235,7 +237,7 @@ private:
         _waits = seconds > 0;
         enableMatch();
     }
-    void enableMatch() { _match->enable(!_waits && !_isLocked); }
+    void enableMatch() { _match->enable(_isKnown && !_waits && !_isLocked); }
     void pressMatch() {
         constexpr double LOCK = 1500;
         _isLocked = true, enableMatch();
@@ -256,6 +258,7 @@ private:
     }
 
     int _scoreNum = 0, _surplusFreeNum = 0, _battleTimes = 0, _selected = 0;
+    bool _isKnown = false;  // how many battles are left on this visit
     bool _isMatch = false, _isShowTip = true, _waits = false, _isLocked = false;
     Ref<DigitSlot> _score, _points;
     Ref<Image> _reached, _medal, _name;

@@ -17,6 +17,9 @@ namespace {
 
 using Info = GC_UltTounament_InfoMessage;
 using Fight = CG_UltTounament_FightMessage;
+struct InfoAsked {
+    int matches = 0;  // how many states of the match had come by then
+};
 constexpr int HEROES = 15, FREE_FIGHTS = 10;
 
 class FinalPvPScene final : public Scene {
@@ -46,16 +49,21 @@ public:
         _roster = TemplateRoster(finalPvPHeroData());
         Global.stage->stage.on(mouse::CLICK, current, [this] { _outfit->closePicker(); });
     }
-    void exit() override { _outfit->closePicker(); }
+    void exit() override {
+        _outfit->closePicker();
+        _isKnown = false;
+        _matches = 0;
+    }
 
-    void update(const Info& info) {
+    void update(const Info& info, const InfoAsked& asked) {
+        _isKnown = true;
         _fightNum = info.hasFightNum;
         _fightsLeft->myHtmlText(
             substitute(getString("finalpvp1"), {FREE_FIGHTS - std::clamp(_fightNum, 0, FREE_FIGHTS)}));
         tooltip(*_start, _fightNum >= FREE_FIGHTS ? getString("finalpvp2") : "");
         _score->mytext(std::to_string(info.myScore));
         showReward(info);
-        updateBattle({info.matchStatus});
+        if (asked.matches == _matches) updateBattle({info.matchStatus});  // else a newer one is shown
         changeSelectList({info.lineUp});
         _outfit->update(info);
         auto ranks = rankRewards();
@@ -64,6 +72,10 @@ public:
                 if (leader.rank == line.id) line.detail = leader.name;
         _ranks->show(ranks);
         _goals->show(reachRewards());
+    }
+    void matched(const GC_UltTounament_FightMessage& match) {
+        ++_matches;
+        updateBattle(match);
     }
     void updateBattle(const GC_UltTounament_FightMessage& match) {
         _isWaiting = match.status == match.WAITING;
@@ -91,10 +103,11 @@ public:
     }
     void rewarded(const GC_UltTounament_AwardMessage&) {
         AutoTip::addItem(getString("getSuccess"));
-        send(CG_UltTounament_InfoMessage{});
+        askForInfo();
     }
 
 private:
+    void askForInfo() { send(CG_UltTounament_InfoMessage{}, current, {.carries = InfoAsked{_matches}}); }
     HeroRef heroAt(int id) const { return _roster.heroList.contains(id) ? _roster.heroList.at(id) : nullptr; }
 
     void addHeroes(View& view) {
@@ -139,6 +152,7 @@ private:
     }
     void pressStart() {
         constexpr int PRICE = 100;
+        if (!_isKnown) return askForInfo();  // it tells whether the next fight is free
         if (_isWaiting) return send(Fight{Fight::CANCEL});
         if (_fightNum < FREE_FIGHTS || !_isShowTip) return match(Fight::START);
         LinkManager::toPolySoulSpeedPanel(current, substitute(getString("finalpvp3"), {PRICE}), [this](bool ticked) {
@@ -150,7 +164,8 @@ private:
 
     TemplateRoster _roster;
     std::vector<HeroRef> _lineUp;
-    int _fightNum = 0;
+    int _fightNum = 0, _matches = 0;
+    bool _isKnown = false;  // on this visit
     bool _isWaiting = false, _isShowTip = true;
     PollWhile _poll{5000, [] { match(Fight::POLL); }};
     Life _rewardWait;
@@ -163,7 +178,7 @@ private:
 };
 const SceneEntry<FinalPvPScene> entry{SceneType.FINAL_PVP_SCENE};
 const ReplyTo<&FinalPvPScene::update> onInfo;
-const ReplyTo<&FinalPvPScene::updateBattle> onMatch;
+const ReplyTo<&FinalPvPScene::matched> onMatch;
 const ReplyTo<&FinalPvPScene::changeSelectList> onLineUp;
 const ReplyTo<&FinalPvPScene::changeVexil> onBanner;
 const ReplyTo<&FinalPvPScene::changeSkill> onSkill;
