@@ -28,3 +28,8 @@ const std::vector<JewactTemplateData>& jewactData() { return steps; }
 const std::vector<int>& jewactSelectData() { return choices; }
 const SparseList<JewelryActiveTemplateData>& jewelryActiveData() { return activations; }
 const SparseList<JewelryPotentialTemplateData>& jewelryPotentialData() { return potentials; }
+
+const std::array<Prize, 3>& potentialCost(int code, bool isFirst) {
+    const auto* const first = isFirst ? jewelryActiveData().find(code) : nullptr;
+    return first ? first->cost : jewelryPotentialData().find(code)->cost;
+}

@@ -24,3 +24,6 @@ struct JewelryPotentialTemplateData {
     std::array<Prize, 3> cost;
 };
 const SparseList<JewelryPotentialTemplateData>& jewelryPotentialData();
+
+// Of a piece that has a row of potentials. Its first activation may have a price of its own.
+const std::array<Prize, 3>& potentialCost(int code, bool isFirst);

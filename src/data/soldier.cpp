@@ -66,3 +66,8 @@ const Table<SoldierTemplateData>& soldierData() { return soldiers; }
 const Table<SoldierLevelupTemplateData>& soldierLevelupData() { return levels; }
 const Table<SoldierSkillTemplateData>& soldierSkillData() { return skills; }
 const std::vector<SoldierAddTemplateData>& soldierAdd() { return additions; }
+
+int soldierExpNeeded(const SoldierTemplateData& kind) {
+    const auto* const step = levels.find(kind.soldierCode);
+    return step ? step->costNum : kind.exp;
+}

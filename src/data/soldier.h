@@ -28,6 +28,7 @@ struct SoldierLevelupTemplateData {
     int levelCode = 0, nextLevel = 0, costNum = 0;
 };
 const Table<SoldierLevelupTemplateData>& soldierLevelupData();
+int soldierExpNeeded(const SoldierTemplateData&);  // for its next level
 
 struct SoldierSkillTemplateData {
     int skillCode = 0;

@@ -13,5 +13,12 @@ struct SixWarDataState {
     int32_t curLimit = 0;  // the defender's blood at its start
     int32_t magicLimit = 0;
     int32_t ran = 0;  // goes back to the server with its end
+    int32_t wave = 0;
+    std::vector<int32_t> monsters;  // as they were sent into it
 };
 inline SixWarDataState SixWarData;
+
+struct SixWarAsked {  // what the request for a war carries
+    int32_t wave = 0;
+    std::vector<int32_t> monsters{};
+};

@@ -17,6 +17,7 @@ void Questions::ask(const Bytes& question, int subject, Asker asker, const Call&
     one.askers.push_back(std::move(asker));
     if (!isNew) return;
     one.post = post;
+    one.posted = ++_posted;
     post();
 }
 
@@ -33,6 +34,7 @@ int Questions::answered(const Bytes& question, const Request* request, const std
     for (const Asker& asker : one.askers) {
         if (asker.answer.carries.has_value()) asked.carried.push_back(asker.answer.carries);
     }
+    _reading = one.posted;
     isLate = !one.askers.back().visit;
     isOvertaken = one.turn < _latest[one.subject];
     const int feedback = read(asked);
@@ -40,6 +42,7 @@ int Questions::answered(const Bytes& question, const Request* request, const std
         if (asker.life) asker.answer.settle(feedback);
     }
     isLate = isOvertaken = false;
+    _reading = 0;
     for (const Asker& asker : one.next) {
         if (asker.life) ask(question, one.subject, asker, one.post);
     }

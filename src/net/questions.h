@@ -26,13 +26,17 @@ public:
     static inline bool isLate = false;       // it was asked for in an earlier visit
     static inline bool isOvertaken = false;  // the same subject was asked about again since
 
+    // When the answer that is being read was asked for, counted in questions; for what a server pushes, now.
+    static int now() { return _posted; }
+    static int askedAt() { return _reading ? _reading : _posted; }
+
 private:
     struct Asker {
         LifeToken life, visit;
         Answer answer;
     };
     struct UnderWay {
-        int subject = 0, turn = 0;
+        int subject = 0, turn = 0, posted = 0;
         std::vector<Asker> askers{};
         std::vector<Asker> next{};  // want an answer of their own
         Call post{};
@@ -40,6 +44,20 @@ private:
     void ask(const Bytes& question, int subject, Asker, const Call& post);
 
     static inline bool _isAnew = false;
+    static inline int _posted = 0, _reading = 0;
     std::map<Bytes, UnderWay> _underWay;
     std::map<int, int> _latest;  // turn of each subject
+};
+
+// For a state that several replies tell: the one asked for last counts, in whichever order they come.
+class NewestState {
+public:
+    bool takes() {
+        if (Questions::askedAt() < _askedAt) return false;
+        _askedAt = Questions::askedAt();
+        return true;
+    }
+
+private:
+    int _askedAt = 0;
 };

@@ -4,6 +4,7 @@
 
 #include "globals/constantType.h"
 #include "globals/roleData.h"
+#include "net/questions.h"
 #include "util/heroBonds.h"
 #include "util/heroUtil.h"
 
@@ -75,7 +76,13 @@ EquipRef EquipUtil::getZhuGongEquip(const Long& id, int code) {
 }
 
 void EquipUtil::dropItem(const Long& id) {
+    UserData.equipGone[id] = Questions::now();
     if (const auto held = byId(UserData.equip, id); held != UserData.equip.end()) UserData.equip.erase(held);
+}
+
+bool EquipUtil::isGone(const Long& id) {
+    const auto gone = UserData.equipGone.find(id);
+    return gone != UserData.equipGone.end() && Questions::askedAt() <= gone->second;
 }
 
 void EquipUtil::addEquipOn(const EquipRef& item) { slotOf(UserData.equipOnHero[item->heroId], *item) = item; }

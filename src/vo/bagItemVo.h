@@ -18,7 +18,8 @@ struct BagItemVo {
     int num = 1;
     int itemType = 0;
     int sellPrice = 0;
-    int equipType = 0, heroGrade = 0;  // of equipment, and of a hero's fragment
+    int equipType = 0, heroGrade = 0;                           // of equipment, and of a hero's fragment
+    int rank() const { return heroGrade ? heroGrade : trait; }  // colours its name
 };
 
 struct PropVo : BagItemVo {

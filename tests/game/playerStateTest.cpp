@@ -4,6 +4,7 @@
 #include "com/zolt/events/eventManager.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
+#include "net/message/bag.h"
 #include "net/message/equipList.h"
 #include "net/message/heroForm.h"
 #include "net/message/horse.h"
@@ -88,6 +89,22 @@ TEST_F(PlayerState, theEquipmentListSaysWhoWearsWhat) {
     arrives(list);
     EXPECT_EQ(hero->attackTotal(), 0);
     EXPECT_EQ(EquipUtil::getEquipByID(id(11))->position, 2);
+}
+
+TEST_F(PlayerState, aListAskedForBeforeASaleBringsNothingBack) {
+    readRow("app_equip.csv", {{0, "200100"}, {4, "1"}, {7, "1"}});
+    GC_Send_Bag_ListMessage list;
+    list.dataProvider = {equip(10, 200100, 1)};
+    Reply answer = Reply().id(GC_Send_Bag_ListMessage::type).ints({1000});
+    answer.writeBytes(bodyOf(list).bytes());
+    arrives(list);
+    send(CG_Get_Bag_ListMessage{});
+    arrives(GC_Sell_BagMessage{id(10), BagItemType::EQUIPMENT, 0});
+    for (const size_t held : {0u, 1u}) {
+        network.reply(0, answer);
+        EXPECT_EQ(UserData.equip.size(), held);
+        send(CG_Get_Bag_ListMessage{});
+    }
 }
 
 TEST_F(PlayerState, aHeroRidesOneHorseAndLosesItsBonusWithIt) {

@@ -181,8 +181,9 @@ const Serves strengthening(CG_Soldier_StrengthenMessage::type, [](Visit& visit) 
     auto* const kind = barracks.kind(asked.code);
     if (!kind || !pay(visit, {ITEM, LordItem::SOLDIER_SOUL, asked.num}))
         return decline<GC_Soldier_StrengthenMessage>(visit, Refusal::NO_MATERIAL);
-    for (kind->point += asked.num; kind->point >= soldierData().find(kind->code)->exp;) {
-        kind->point -= soldierData().find(kind->code)->exp;
+    kind->point += asked.num;
+    for (int need; kind->point >= (need = soldierExpNeeded(*soldierData().find(kind->code)));) {
+        kind->point -= need;
         ++(soldierData().has(kind->code + 1) ? kind->code : kind->growthLv);
     }
     for (auto& one : barracks.commanders)

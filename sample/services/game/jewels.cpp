@@ -128,9 +128,10 @@ const Serves potential(CG_Jewelry_ActivationMessage::type, [](Visit& visit) {
     const auto* const piece = pieceOf(visit.player, asked.id);
     const auto* const row = piece ? jewelryPotentialData().find(piece->code) : nullptr;
     if (!row || asked.index < 1 || asked.index > 5) return decline<Reply>(visit);
-    if (!payAll(visit, row->cost)) return decline<Reply>(visit, Refusal::NO_MATERIAL);
     auto& all = visit.player.record<JewelPotentials>().all;
     auto own = std::ranges::find(all, asked.id, &JewelryStateBean::id);
+    const bool isFirst = own == all.end() || !own->posList[size_t(asked.index)];
+    if (!payAll(visit, potentialCost(piece->code, isFirst))) return decline<Reply>(visit, Refusal::NO_MATERIAL);
     if (own == all.end()) own = all.insert(own, {asked.id, 1, std::vector<int32_t>(6)});
     own->posList[size_t(asked.index)] = row->poten[size_t(asked.index)].max * (30 + anyBelow(71)) / 100;
     Reply reply{asked.id, 1};

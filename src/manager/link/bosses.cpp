@@ -44,8 +44,9 @@ void LinkManager::toSuperBossAward() {
 }
 
 void LinkManager::heroBossBeginFight() {
+    const Answer answer{.refused = [] { ask(20501); }};  // its window has taken off the attempt already
     Link{.set = PackageSet::worldBoss}.then(
-        [] { sendFight(FightType::PVP_FIGHT_BOSS, CG_BossWarAlone_FightMessage{}); });
+        [answer] { sendFight(FightType::PVP_FIGHT_BOSS, CG_BossWarAlone_FightMessage{}, {}, wholeRun(), answer); });
 }
 void LinkManager::tofoodBossBeginFight(int id) {
     Link{.set = PackageSet::worldBoss}.then([id] {

@@ -16,7 +16,7 @@ void LinkManager::toOnLineActivity(bool open) {
     ask(11202, 104);
 }
 void LinkManager::toMainTask(bool open) {
-    if (open && UserData.inTutorial()) NewGuide::getInstance().nextGuide();
+    if (open) NewGuide::getInstance().goOn();
     if (open) ConstObject.mainTaskPanelOpen = true;  // until the answer comes, whoever else asks for it meanwhile
     linkWorld().send(CG_Get_Task_Main_ListMessage{}, {.refused = [] { ConstObject.mainTaskPanelOpen = false; }});
 }

@@ -152,17 +152,17 @@ private:
             _rows->text({.at = {78, top + 16}, .color = Ink::gain, .size = 20})->mytext("←");
             _rows->put(make<SkillItem>(), {116, top})->update(slot.candidate, SkillItem::pvp);
             _rows->button({.at = {210, top + 18}, .label = "Làm mới"}, [this, slot] {
-                send(CG_Hero_Magic_RefreshMessage{_heroId, slot.slot});
+                send(CG_Hero_Magic_RefreshMessage{_heroId, slot.slot}, wholeRun(), {.until = _replacing.off()});
             });
-            _rows
-                ->button({.at = {304, top + 18}, .label = "Thay"},
-                         [this, slot] {
-                             send(CG_Hero_Magic_OptMessage{_heroId, slot.slot, 1});
-                         })
-                ->enable(slot.candidate);
+            const auto replace = _rows->button({.at = {304, top + 18}, .label = "Thay"}, [this, slot] {
+                send(CG_Hero_Magic_OptMessage{_heroId, slot.slot, 1});
+            });
+            replace->enable(slot.candidate);
+            _replacing.add(*replace);
         }
     }
     std::vector<HeroMagicSlot> _slots;
+    ButtonLock _replacing;  // rests while a new candidate is drawn
     Ref<View> _rows;
 };
 const PanelEntry<HeroUpgradeRefreshPanel> magicEntry{"heroUpgradeRefreshPanel"};

@@ -46,6 +46,7 @@ void askForSoldiers(const Reply&) {
 const OnReply<&askForSoldiers<GC_CommanderAbility_UpSoldierMessage>> onKindChanged;
 const OnReply<&askForSoldiers<GC_CommanderAbility_SaveSoldierMessage>> onSaved;
 const OnReply<&askForSoldiers<GC_CommanderReturnMessage>> onAbilityReset;
+const OnReply<&askForSoldiers<GC_Soldier_StrengthenMessage>> onSoldiersRaised;
 
 void carry(const CarriedVexil& carried) {
     const auto banner = UserData.vexilList.emplace_back(std::make_shared<VexilVo>(carried.banner.codeId));

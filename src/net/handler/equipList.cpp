@@ -32,6 +32,7 @@ void takeOfLord(const EquipItemBean& bean) {
 }
 
 void take(const EquipItemBean& bean) {
+    if (EquipUtil::isGone(bean.id)) return;
     if (bean.place == ConstantType.EQUIP_PLACE_ZHUGONG && roleEquipData().has(bean.code)) return takeOfLord(bean);
     const auto* row = wornTemplate(bean.code);
     if (!row) return;

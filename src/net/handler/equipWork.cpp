@@ -1,5 +1,6 @@
 #include "net/message/equipWork.h"
 
+#include "net/message/bag.h"
 #include "net/reply.h"
 #include "ui/common/rewards.h"
 #include "util/equipUtil.h"
@@ -21,6 +22,11 @@ void recode(const Long& id, int code) {
 void drop(const std::vector<Long>& ids) {
     for (const Long& id : ids) EquipUtil::dropItem(id);
 }
+
+void sell(const GC_Sell_BagMessage& sale) {
+    if (sale.itemType == BagItemType::EQUIPMENT && !sale.left) EquipUtil::dropItem(sale.id);
+}
+const OnReply<&sell> onSold;
 
 void strengthen(const GC_Equip_Update_OperatorMessage& result) {
     if (!result.stopCode) change(result.id, [&](EquipVo& piece) { piece.level = result.level; });

@@ -61,7 +61,10 @@ void takeLord(const GC_Main_Role_DataMessage& lord) {
 }
 const OnReply<&takeLord> onLord;
 
+NewestState forms, elements;
+
 void takeFigures(const GC_Xing_Xiang_Open_ListMessage& open) {
+    if (!forms.takes()) return;
     using Figure = GC_Xing_Xiang_Open_ListMessage::Figure;
     for (const auto& figure : RoleData.xingXiangList())
         figure->isOpen = figure->hasOpened = std::ranges::count(open.figures, figure->codeId, &Figure::code) > 0;
@@ -74,6 +77,7 @@ void takeFigures(const GC_Xing_Xiang_Open_ListMessage& open) {
 const OnReply<&takeFigures> onFigures;
 
 void takeOpenedForm(const GC_Xing_Xiang_OpenMessage& opened) {
+    forms.takes();
     for (const auto& form : RoleData.xingXiangList())
         if (form->codeId == opened.value) form->isOpen = form->hasOpened = true;
 }
@@ -85,10 +89,12 @@ void takeChosenForm(const GC_Image_ChooseMessage& chosen) {
 }
 const OnReply<&takeChosenForm> onFormChosen;
 
-void takeSkill(const GC_Skill_ChooseMessage&, const CG_Skill_ChooseMessage& asked) {
-    if (asked.kind == CG_Skill_ChooseMessage::NORMAL) return void(RoleData.curSkillId = asked.newId);
-    if (const auto slot = std::ranges::find(RoleData.curAoYiArr, asked.oldId); slot != RoleData.curAoYiArr.end())
-        *slot = asked.newId;
+void takeSkill(const GC_Skill_ChooseMessage&, const SkillSlotAsked& asked) {
+    if (!asked.skill) return;
+    if (asked.slot == SkillSlotAsked::NORMAL)
+        RoleData.curSkillId = asked.skill;
+    else
+        RoleData.curAoYiArr.at(size_t(asked.slot)) = asked.skill;
 }
 const OnReply<&takeSkill> onSkill;
 
@@ -134,6 +140,7 @@ const OnReply<&takeBooks> onBooks;
 
 template <class Reply>
 void takeElements(const Reply& reply) {
+    if (!elements.takes()) return;
     for (const auto& one : reply.elements) RoleData.wuXing[one.wuXingKey] = {one.wuXingKey, one.lv, one.exp};
     RoleData.invalidateWuXingAppend();
 }

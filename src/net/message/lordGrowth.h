@@ -10,6 +10,11 @@ using GC_Image_ChooseMessage = AboutNumber<19029>;
 using CG_Zg_Grid_StatusMessage = Empty<19122>;
 using GC_Zg_Grid_StatusMessage = AboutNumber<19123>;  // 1: the second slot for a special skill is open
 
+struct SkillSlotAsked {  // what the choice of a skill carries
+    static constexpr int NORMAL = -1;
+    int slot = NORMAL;  // or one of the special ones, from 0
+    int32_t skill = 0;
+};
 struct CG_Skill_ChooseMessage {
     static constexpr int type = 19030;
     enum Kind : int32_t { NORMAL = 1, SPECIAL };

@@ -55,6 +55,10 @@ void NewGuide::take(int step, int row) {
     _stepNum = static_cast<size_t>(row);
 }
 
+void NewGuide::goOn() {
+    if (UserData.inTutorial()) nextGuide();
+}
+
 void NewGuide::nextGuide() {
     if (GameParam.pf == PlatformParam.PF_OGP && UserData.newGuidIndex >= LAST_ON_OGP) {
         endsTutorial();

@@ -22,6 +22,7 @@ public:
 
     void toStepGuide(int step, int row = 0, bool restart = false);  // goes on with rows that are left, unless restarted
     void nextGuide();
+    void goOn();       // the same, unless the tutorial is over
     void pointBack();  // at what opens the window that has just been closed without a choice
     void fullScreenMask();
     Answer::Refused

@@ -15,9 +15,7 @@
 
 namespace {
 
-void guided() {
-    if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
-}
+void guided() { NewGuide::getInstance().goOn(); }
 
 void hideTime(ButtonIcon& button) { button.timerLabel->clear(); }
 

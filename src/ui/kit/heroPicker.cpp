@@ -90,5 +90,5 @@ void HeroPicker::mark(HeroPvpSelectItem& item) const {
 void HeroPicker::showCount(size_t count) {
     _freeHeroTxt->myHtmlText(substitute(getString("pvp_selectHero"),
                                         {hasRoom() ? "#00FF00" : "#FF0000", "Arial Black", count, _offer.limit}));
-    _sureBtn->enable(count > 0 && !_awaits);
+    _sureBtn->enable(!chosen().empty() && !_awaits);
 }

@@ -2,10 +2,10 @@
 
 #include "globals/userData.h"
 #include "net/message/gift.h"
-#include "net/reply.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/panel.h"
+#include "ui/kit/replyTo.h"
 #include "ui/panel/common/prizeItem.h"
 #include "util/bagItem.h"
 
@@ -46,7 +46,7 @@ private:
 
     void closeHandler() override {
         BasePanel::closeHandler();
-        if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
+        NewGuide::getInstance().goOn();
     }
 
     static constexpr double STEP = 90;
@@ -56,7 +56,7 @@ private:
 const PanelEntry<GiftBoxPanel> entry{"giftBoxPanel"};
 
 void showContents(const GC_Gift_OpenMessage& gift) {
-    if (!gift.items.empty()) showGiftBox(EquipUtil::parseArr(gift.items));
+    if (!gift.items.empty() && !replyIsLate()) showGiftBox(EquipUtil::parseArr(gift.items));
 }
 const OnReply<&showContents> onOpened;
 

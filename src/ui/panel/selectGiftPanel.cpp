@@ -53,6 +53,7 @@ public:
 
     void update(const GC_SELECT_GIFT_LIST& gift) {
         _id = gift.id;
+        _offer.end();
         select(nullptr);
         _list->removeAllChildren();
         for (size_t i = 0; i < _choices.size(); ++i) {
@@ -91,13 +92,14 @@ private:
         const auto chosen = std::ranges::find_if(_choices, [](const auto& one) { return one->selected(); });
         if (chosen == _choices.end()) return ErrorTip::getInstance().alert("Hãy chọn phần thưởng");
         const int32_t itemId = (*chosen)->prize.itemId;
-        confirmThen<AlertNew>(shown, "Xác nhận chọn " + (*chosen)->nameHtml + " ?", [this, itemId] {
+        confirmThen<AlertNew>({shown, _offer}, "Xác nhận chọn " + (*chosen)->nameHtml + " ?", [this, itemId] {
             send(CG_SELECT_GIFT_DO{_id, itemId});
             closePanel();
         });
     }
 
     Long _id;
+    Life _offer;
     std::vector<Ref<GiftChoice>> _choices;
     Ref<ScrollContainer> _list;
 };

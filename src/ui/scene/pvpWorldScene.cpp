@@ -1,5 +1,6 @@
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
+#include "events/myEvent.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "manager/link/fights.h"
@@ -130,6 +131,9 @@ public:
         EventManager::addEventListener(GameEvent::PURSE_CHANGED, current, [this] {
             if (_mapTitle) _mapTitle->update();
         });
+        EventManager::addEventListener(MyEvent::VEXIL_ON_CHANGE, current, [this](const Event& event) {
+            showBanners(std::any_cast<const std::vector<VexilBean>&>(event.data));
+        });
         if (_mapLayer) return arrive();
         removeChildren();
         showWayOut();
@@ -155,9 +159,7 @@ public:
     }
     void updateHeroList(const GC_PVP_Hero_UPMessage&) { showLineUp(); }
     void updateVexil(const GC_Get_Vexillum_ListMessage& banners, const CG_Get_Vexillum_ListMessage& asked) {
-        if (asked.uid != UserData.uId) return;
-        _worn = banners.worn;
-        if (_ensigns) _ensigns->update(_worn);
+        if (asked.uid == UserData.uId) showBanners(banners.worn);
     }
 
 private:
@@ -180,6 +182,10 @@ private:
         showLineUp();
         _ensigns->update(_worn);
         _mapTitle->update();
+    }
+    void showBanners(const std::vector<VexilBean>& worn) {
+        _worn = worn;
+        if (_ensigns) _ensigns->update(_worn);
     }
     void showWayOut() { UIManager::backMainTownButton().show(*this, {Global.GAME_WIDTH() - 75.0, 420}); }
     void showList() {

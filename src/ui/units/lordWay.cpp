@@ -17,7 +17,7 @@ bool LordWay::step(DisplayObject& lord, double speed) {
     if (_stops.empty()) return false;
     const Point way = _stops.front() - Point{lord.x, lord.y};
     const double length = std::hypot(way.x, way.y);
-    if (length > speed) {
+    if (length >= speed) {
         lord.moveTo(Point{lord.x + way.x * speed / length, lord.y + way.y * speed / length});
         return true;
     }

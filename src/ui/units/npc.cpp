@@ -167,7 +167,7 @@ bool Npc::lordIsFree() const {
 void Npc::callLord() {
     const auto& lord = Units.zhuGongNpc;
     const bool hasBusiness = data.codeId == GIFT_GIVER || has(ONLY_STOPS, data.codeId) || !data.items.empty();
-    if (hasBusiness || !lord || !_figure) return greet();
+    if (hasBusiness || !lord || !lord->isThere() || !_figure) return greet();
     if (!_isWalking) return;
     if (data.codeId == MERCHANT && !ConstObject.santaTaskId) return LinkManager::toBlackMallPanel();
     if (data.codeId == SANTA && ConstObject.santaTaskStatus)

@@ -14,7 +14,7 @@ TEST_F(Links, ofBosses) {
         LEADS(toHeroTowerRankPanel, (), "", "292", ""),
         LEADS(toHeroTowerChangePanel, (), "", "305", ""),
         LEADS(toFigthBossPanel, (), "", "339", "20501"),
-        LEADS(heroBossBeginFight, (), "worldBoss", "", ""),
+        LEADS(heroBossBeginFight, (), "worldBoss", "", "20501"),
         LEADS(toFigthRewardShowPanel, (), "", "340", ""),
         LEADS(toHurtShowPanel, (), "", "341", "20513"),
         LEADS(toExpeditionScene, (), "ExpeditionAssets PvpAssets arenaIcon iconMovie ExpeditionMc", "s32", "20101"),

@@ -126,9 +126,7 @@ private:
         if (isOpened) closePanel();
         guideOn();
     }
-    static void guideOn() {
-        if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
-    }
+    static void guideOn() { NewGuide::getInstance().goOn(); }
 };
 
 class ActivityOnLinePanel final : public TimedGiftPanel {

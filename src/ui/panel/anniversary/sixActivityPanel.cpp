@@ -181,7 +181,8 @@ private:
     }
     void fight() {
         SixWar::confirmWars(shown, 1, substitute(getString("startWarInfo1"), {SixWar::VITALITY, SixWar::GOLD}), [this] {
-            send(CG_RobWar_StartMessage{SixWarData.selectCanFigthWaveId});
+            const int wave = SixWarData.selectCanFigthWaveId;
+            send(CG_RobWar_StartMessage{wave}, wholeRun(), {.carries = SixWarAsked{wave, SixWarData.monsterSixVoList}});
             closePanel();
         });
     }

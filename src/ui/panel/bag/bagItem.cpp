@@ -24,7 +24,7 @@ void BagItem::updateItem(BagCell state, const BagThing& thing, int seconds) {
         if (thing.equip)
             update(thing.equip);
         else
-            show(std::make_shared<BagThing>(thing), coloured(thing.trait, thing.name));
+            show(std::make_shared<BagThing>(thing), coloured(thing.rank(), thing.name));
         numTxt()->text(thing.num > 1 ? StringUtil::getFormatNum(thing.num) : "");
         if (state == BagCell::temporary) _time->text(countdownText(seconds));
     }

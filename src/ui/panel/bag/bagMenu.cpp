@@ -183,7 +183,8 @@ void BagMenu::openGift(const BagThing& thing) {
     constexpr int PAUSE = 1200;
     if (std::exchange(_pausing, true)) return;
     after(_pause, PAUSE, [this] { _pausing = false; });
-    send(CG_Gift_OpenMessage{.id = thing.id, .num = 1}, wholeRun(), {.refused = NewGuide::getInstance().awaitReply()});
+    send(CG_Gift_OpenMessage{.id = thing.id, .num = 1}, wholeRun(),
+         {.done = [] { NewGuide::getInstance().goOn(); }, .refused = NewGuide::getInstance().awaitReply()});
 }
 
 std::vector<MenuChoice> BagMenu::choices(int itemType, const BagItem& cell) {

@@ -24,7 +24,11 @@ struct BagTab {
     void (*ask)();  // for its list; equipment comes page by page
     bool isGuided = false;
 };
-constexpr BagTab TABS[]{{BagItemType::PROPS, "daoju", [] { send(CG_Get_Item_ListMessage{}); }},
+void askForItems() {  // the bag begins with them
+    auto& guide = NewGuide::getInstance();
+    send(CG_Get_Item_ListMessage{}, wholeRun(), {.done = [&guide] { guide.goOn(); }, .refused = guide.awaitReply()});
+}
+constexpr BagTab TABS[]{{BagItemType::PROPS, "daoju", askForItems},
                         {BagItemType::GIFT_BOXES, "baoxiang", [] { send(CG_Get_Gift_ListMessage{}); }, true},
                         {BagItemType::EQUIPMENT, "equip", nullptr},
                         {BagItemType::HERO_FRAGMENTS, "heroScrap", [] { send(CG_Hero_Fragment_ListMessage{}); }, true},
@@ -32,10 +36,6 @@ constexpr BagTab TABS[]{{BagItemType::PROPS, "daoju", [] { send(CG_Get_Item_List
                         {BagItemType::COLLECTION_ITEMS, "collect", [] { send(CG_Get_Gather_ListMessage{}); }},
                         {BagItemType::MATERIALS, "wuXingMaterial", [] { send(CG_Material_ListMessage{}); }},
                         {BagItemType::SKILL_BOOKS, "skillBook", [] { send(CG_SkillbookListMessage{}); }}};
-
-void guideOn() {
-    if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
-}
 
 class BagPanel final : public DropInPanel, public Shows<>, public Shows<int> {
 public:
@@ -101,8 +101,9 @@ public:
         if (done.exchangeId != done.SCORE_ALONE) askAgain();
     }
     void giftOpened(const GC_Gift_OpenMessage& gift) {
-        if (current().itemType == BagItemType::GIFT_BOXES) use(_store.find(gift.id), std::max(gift.num, 1));
+        usedUp(gift.id, gift.num);  // none: its choices have been offered, and it is still there
     }
+    void choiceGranted(const GC_SELECT_GIFT_DO&, const CG_SELECT_GIFT_DO& asked) { usedUp(asked.id, 1); }
     void cellBought(const GC_Buy_MaxMessage& bought) {
         constexpr int BAG = 1;
         if (bought.kind != BAG) return;
@@ -159,7 +160,7 @@ private:
 
     void closeHandler() override {
         DropInPanel::closeHandler();
-        guideOn();
+        NewGuide::getInstance().goOn();
     }
 
     const BagTab& current() const { return TABS[std::max(_tabs.selected(), 0)]; }
@@ -172,7 +173,7 @@ private:
         _pager->clear();
         for (const auto& cell : _cells) cell->clear();
         askList();
-        if (current().isGuided) guideOn();
+        if (current().isGuided) NewGuide::getInstance().goOn();
     }
     void askList() {
         if (current().ask)
@@ -216,8 +217,9 @@ private:
         }
     }
 
-    void use(BagThing* thing, int count) {
-        if (!thing) return;
+    void usedUp(const Long& gift, int count) {
+        auto* const thing = current().itemType == BagItemType::GIFT_BOXES ? _store.find(gift) : nullptr;
+        if (!thing || !count) return;
         thing->num -= count;
         if (thing->num <= 0) _store.remove(Long(thing->id));
         redraw();
@@ -229,7 +231,7 @@ private:
         _menu->open(mousePoint(), _choices.choices(current().itemType, cell));
         if (UserData.inTutorial()) _menu->moveTo({126, 165});  // where its arrow points
         addChild(_menu);
-        if (current().isGuided && cell.stateType == BagCell::item) guideOn();
+        if (current().isGuided && cell.stateType == BagCell::item) NewGuide::getInstance().goOn();
     }
 
     void toTemporary() {
@@ -283,6 +285,7 @@ const ReplyTo<&BagPanel::changed<GC_SkillbookSynthesisMessage>> onBookCombined;
 const ReplyTo<&BagPanel::changed<GC_Open_PositionMessage>> onReset;
 const ReplyTo<&BagPanel::changed<GC_Ti_Lian_StartMessage>> onRefined;
 const ReplyTo<&BagPanel::exchanged> onExchanged;
+const ReplyTo<&BagPanel::choiceGranted> onChoice;
 const ReplyTo<&BagPanel::giftOpened> onGiftOpened;
 const ReplyTo<&BagPanel::cellBought> onCellBought;
 const ReplyTo<&BagPanel::setLockState<GC_LockInfoMessage>> onLock;

@@ -24,10 +24,14 @@ const OnReply<&keepTeam> onTeam;
 }  // namespace
 
 void enterTeam(const Request& createOrJoin) {
-    send(createOrJoin, sceneLife(), {.done = [] {
-             TeamFightData.hasInTeam = true;
-             LinkManager::toBattle3V3ReadyPanel();
-         }});
+    const Call entered = [] {
+        TeamFightData.hasInTeam = true;
+        LinkManager::toBattle3V3ReadyPanel();
+    };
+    const auto refused = [](int feedback) {
+        if (feedback == Answer::LOST) send(CG_Teamfight_MyTeamInfoMessage{});  // he may be in one all the same
+    };
+    send(createOrJoin, sceneLife(), {.done = entered, .refused = refused});
 }
 void changeTeam(const Request& change) {
     send(change, sceneLife(), {.done = [] { send(CG_Teamfight_MyTeamInfoMessage{}); }});

@@ -38,6 +38,7 @@ public:
         if (asked.id != _curHeroId || !stage) return;
         const auto* next = commanderSealData().find(stage->nextStage);
         _sealID = seal.commanderSealId;
+        _isStale = false;
         _needItemNum = next ? std::max(0, stage->exp - seal.exp) : 0;
         _level->show(seal.code % 100);
         _fragment->update(Prize{seal.materialType, seal.materialCode, seal.materialNum});
@@ -54,6 +55,8 @@ public:
     }
 
     void playItemEffect(const GC_CommanderSeal_StrengthenMessage&) {
+        _isStale = true;
+        _strengthening.end();
         _effect.end();
         playOnce(_effect, {"Seal_ItemEffectMC", "SealEffect"},
                  {.at = Point{_fragment->x + 43, _fragment->y + 48}, .parent = this});
@@ -112,8 +115,8 @@ private:
         send(Strengthen{_sealID, kind});
     }
     void askForLevel() {
-        if (!_levelLock.isOver()) return;
-        askOnce({shown, _needItemNum}, LocalCacheData.sealUpgrade,
+        if (!_levelLock.isOver() || _isStale) return;
+        askOnce({shown, _strengthening, _needItemNum}, LocalCacheData.sealUpgrade,
                 substitute("dùng {0} binh phù toái phiến để tăng 1 cấp binh phù ?", {*_needItemNum}),
                 [this] { strengthen(Strengthen::WHOLE_LEVEL, _levelLock); });
     }
@@ -123,7 +126,9 @@ private:
                               [seal = _sealID] { send(CG_CommanderSeal_ResetMessage{seal}); });
     }
 
-    Long _sealID;  // zero until the current hero's seal has come
+    Long _sealID;           // zero until the current hero's seal has come
+    bool _isStale = false;  // it has been strengthened, and its new state has not come yet
+    Life _strengthening;    // from one to the next
     Quoted<int> _needItemNum;
     Cooldown _onceLock{1500}, _levelLock{1500};
     Ref<HeroItem> _card;

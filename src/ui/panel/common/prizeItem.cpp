@@ -21,7 +21,7 @@ PrizeItem::PrizeItem(Handler click, const CellKeys& keys) : EquipItem(std::move(
 }
 
 void PrizeItem::update(const BagItemVo& item) {
-    show(std::make_shared<BagItemVo>(item), coloured(item.trait, item.name));
+    show(std::make_shared<BagItemVo>(item), coloured(item.rank(), item.name));
     _numTxt->mytext(item.num > 0 ? StringUtil::getFormatNum(item.num) : "");
 }
 void PrizeItem::update(const EquipRef& equip, bool splitLevel) {

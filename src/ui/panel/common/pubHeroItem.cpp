@@ -38,7 +38,7 @@ PubHeroItem::PubHeroItem(std::function<void(PubHeroItem&)> click) {
     });
     onClick([this, click = std::move(click)] {
         if (!_enable) return;
-        if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
+        NewGuide::getInstance().goOn();
         if (!_selected && click) click(*this);
     });
 }

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "globals/constantType.h"
 #include "globals/userData.h"
 #include "net/message/cooldown.h"
@@ -23,7 +25,9 @@ public:
         showTab(std::clamp<int>(tab, STRONG, IMPROVE));
         send(CG_Get_Bag_ListMessage{});
     }
-    void updateEquipList(const GC_Send_Bag_ListMessage&) {
+    void updateEquipList(const GC_Send_Bag_ListMessage& list) {
+        _listed.clear();
+        for (const auto& bean : list.dataProvider) _listed.insert(bean.id);
         constexpr uint32_t OPENS_AT[]{0, 30, 40, 40, 50, 60, 60};
         for (size_t i = 0; i < _benches.size(); ++i) _tabs.all()[i]->visible = UserData.level >= OPENS_AT[i];
         relist();
@@ -55,12 +59,9 @@ public:
         if (asked.kind == ConstantType.CD_UP_TYPE_QIANG_HUA) _strong->cooldown(0);
     }
     void updateGodMaterialList(const GC_GodEquip_MaterialMessage& held) { _synthesis->updateMaterialList(held.things); }
-    void updateRefineNum(const GC_Get_Refine_ItemMessage& held) {
-        _refine->updateRefineNum(held.stones);
-        if (_refine->chosen()) relist();
-    }
+    void updateRefineNum(const GC_Get_Refine_ItemMessage& held) { _refine->updateRefineNum(held.stones); }
     void refineSuccess(const GC_Refinement_EquipMessage& result) {
-        _refine->updateEquipList(UserData.equip);
+        _refine->updateEquipList(held());
         _refine->refineSuccess(result.stones);
     }
     void setClockedEquipList(const GC_CHECK_LOCK_EQUIPMessage& locked) { _melt->setClockedEquipList(locked.ids); }
@@ -106,13 +107,19 @@ private:
         if (tab == REFINE) send(CG_Get_Refine_ItemMessage{});
         if (tab == MELT) send(CG_CHECK_LOCK_EQUIPMessage{});
     }
-    void relist() {
-        if (_tabs.selected() == REFINE) return _refine->updateEquipList(UserData.equip);
+    std::vector<EquipRef> held() const {  // what the list no longer names may have gone in ways that nobody tells
         auto pieces = UserData.equip;
+        std::erase_if(pieces, [this](const EquipRef& piece) { return !_listed.contains(piece->id); });
+        return pieces;
+    }
+    void relist() {
+        auto pieces = held();
+        if (_tabs.selected() == REFINE) return _refine->updateEquipList(std::move(pieces));
         sortForWork(pieces);
         bench().list(std::move(pieces), bench().chosen() ? Refill::samePage : Refill::firstPage);
     }
 
+    std::set<Long> _listed;
     Long _wanted;  // to be chosen when the list has come
     TabGroup<> _tabs;
     std::array<Ref<WorkBench>, 7> _benches;

@@ -16,6 +16,11 @@
 
 namespace {
 
+struct AttemptAsked {
+    int opening = 0;  // of the window: what was asked for before it counts for nothing here
+    int cost = 0;
+};
+
 // Strengthens one piece again and again, once a second, and writes down what came of it.
 class OneKeyStrongPanel final : public BasePanel, public Shows<int>, public Shows<EquipRef, int> {
 public:
@@ -25,6 +30,7 @@ public:
 
     void open(bool centred) override {
         BasePanel::open(centred);
+        ++_opening;
         ErrorTip::getInstance().visible = false;
     }
     void show(int type) override { _ofLord = type == 1; }
@@ -32,11 +38,11 @@ public:
         if (piece) _piece = std::move(piece);
         if (isOpened) setCooldown(cooldown);
     }
-    void heroResult(const GC_Equip_Update_OperatorMessage& result) {
-        strongResult(result.success, result.stopCode, result.cooldown);
+    void heroResult(const GC_Equip_Update_OperatorMessage& result, const AttemptAsked& asked) {
+        strongResult(asked, result.success, result.stopCode, result.cooldown);
     }
-    void lordResult(const GC_ZG_EQUIP_ENHANCEMessage& result) {
-        strongResult(result.success, result.stopCode, result.forge.cooldown);
+    void lordResult(const GC_ZG_EQUIP_ENHANCEMessage& result, const AttemptAsked& asked) {
+        strongResult(asked, result.success, result.stopCode, result.forge.cooldown);
     }
     void cooled(const GC_Reduce_CDMessage&, const CG_Reduce_CDMessage& asked) {
         if (asked.kind != cooldownKind()) return;
@@ -108,8 +114,8 @@ private:
             return;
         }
         if (std::exchange(_awaits, true)) return;
-        _cost = _piece->upNeedPrice();
-        const Answer answer{.refused = [this] { refused(); }};
+        const Answer answer{.refused = [this] { refused(); },
+                            .carries = AttemptAsked{_opening, int(_piece->upNeedPrice())}};
         if (_ofLord)
             send(CG_ZG_EQUIP_ENHANCEMessage{_piece->id, _protect->selected()}, shown, answer);
         else
@@ -120,11 +126,12 @@ private:
         addMsg(Ink::lacking(escapeHtml(ErrorTip::getInstance().text())));
         stop();
     }
-    void strongResult(bool success, int stopCode, int cooldown) {
+    void strongResult(const AttemptAsked& asked, bool success, int stopCode, int cooldown) {
+        if (asked.opening != _opening) return;
         _awaits = false;
         setCooldown(cooldown);
         if (stopCode > 0) return addMsg(getString(stopKey(stopCode))), stop();
-        addMsg(getString(success ? "oneK_suc" : "oneK_fall") + std::to_string(_cost) + "。");
+        addMsg(getString(success ? "oneK_suc" : "oneK_fall") + std::to_string(asked.cost) + "。");
         _attempts->value(--_left);
     }
     void addMsg(std::string line) {
@@ -138,7 +145,7 @@ private:
 
     EquipRef _piece;
     bool _ofLord = false, _awaits = false;
-    int _left = 0, _cost = 0;  // attempts, and the price of the one under way
+    int _opening = 0, _left = 0;  // attempts
     GameTimer _timer{1000};
     std::deque<std::string> _lines;
     Ref<ScrollContainer> _scroll;

@@ -50,7 +50,6 @@ public:
         _info->mytext(_terms.vip ? substitute("再买{0}次必中", {box.nexLuck}) : "");
         showPrice(seconds);
         _priceOfTen->mytext("x" + std::to_string(_terms.priceOfTen));
-        _ten->enable(true);
     }
     void clear() {
         _countdown->clear();
@@ -67,8 +66,7 @@ private:
         if (UserData.vipLv() < _terms.vip) return AlertNotice::show(getString("stonePanel_Open_Top"));
         const Call order = [this, count] {
             send(CG_Act_OpenGemStoneMessage{_terms.kind, count == 1 && _isFree, count}, wholeRun(),
-                 {.refused = [ten = _ten] { ten->enable(true); }});
-            if (count > 1) _ten->enable(false);
+                 {.until = count > 1 ? _ten->off() : nullptr});
         };
         count == 1 && _isFree ? order() : confirmThen(lifeAround(*this), "适度娱乐理性消费,确认购买？", order);
     }

@@ -17,18 +17,22 @@ std::string discountPicture(int index) { return "HeroDiscount_" + std::to_string
 
 class HeroDiscountItem final : public View {
 public:
-    HeroDiscountItem() {
+    explicit HeroDiscountItem(ButtonLock& refreshing) {
         _bg = picture("");
         _prize = put(make<PrizeItem>(), {27, 24});
         _price = text({.at = {0, 136}, .width = 140, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
         _buy = button({.at = {21, 170}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] {
-            confirmThen<AlertNew>({lifeAround(*this), _gold}, substitute("Dùng {0} Vàng mua gói quà này?", {*_gold}),
+            confirmThen<AlertNew>({lifeAround(*this), _itemId, _gold},
+                                  substitute("Dùng {0} Vàng mua gói quà này?", {*_gold}),
                                   [aid = _aid] { send(CG_Act_Poker_BuyMessage{aid}); });
         });
+        refreshing.add(*_buy);
         visible = false;
     }
     void update(Life& life, const HeroDiscountTemplateData::Good& good, const Offer::Pack& pack, bool isNew) {
-        _aid = pack.aid, _gold = good.itemPrize;
+        _aid = pack.aid;
+        _itemId = good.itemId;
+        _gold = good.itemPrize;
         _bg->show("HeroDiscount_itemBg" + std::to_string(good.bgImg));
         _prize->update(good);
         _price->mytext(pack.bought ? "Đã mua" : substitute("{0} Vàng", {*_gold}));
@@ -39,7 +43,7 @@ public:
 
 private:
     int _aid = 0;
-    Quoted<int> _gold;
+    Quoted<int> _itemId, _gold;
     Ref<Image> _bg;
     Ref<PrizeItem> _prize;
     Ref<GameTextField> _price;
@@ -76,10 +80,8 @@ public:
         if (std::exchange(_isRefresh, false)) roll(offer.discount);
         _isRefreshGoods = false;
     }
-    template <class Reply>
-    void askAgain(const Reply&) {
-        send(CG_Act_Poker_OpenPanelMessage{});
-    }
+    void bought(const GC_Act_Poker_BuyMessage&) { refresh(); }
+    void ask() override { send(CG_Act_Poker_OpenPanelMessage{}); }
     void clear() override { _running.end(); }
 
 private:
@@ -91,7 +93,7 @@ private:
         text({.at = {44, 244}, .color = Ink::label, .size = 13})->mytext("Lượt mua còn:");
         _left = text({.at = {148, 241}, .color = Ink::gold, .size = 16, .bold = true});
         for (size_t i = 0; i < _packs.size(); ++i)
-            _packs[i] = put(make<HeroDiscountItem>(), {210 + double(i) * 152, 76});
+            _packs[i] = put(make<HeroDiscountItem>(_refreshing), {210 + double(i) * 152, 76});
         _refreshAll = button({.at = {44, 312}, .word = "HeroDiscount_txt4", .background = ButtonUtil::LongYellow},
                              [this] { refreshAll(); });
         _freeCount = text({.at = {24, 350}, .width = 170, .align = "center"});
@@ -101,13 +103,17 @@ private:
                 askOnce(shown, LocalCacheData.heroDiscount_refreshGoods, "请问您确认消耗50金币刷新礼包吗？",
                         [this] { sendRefresh(Refresh::PACKS); });
             });
+        _refreshing.add(*_refreshAll);
+        _refreshing.add(*_refreshGoods);
         ruleButton({.at = {612, 34}, .background = "HeroDiscount_rule"}, "heroDiscount_rule");
     }
     void refreshAll() {
-        const Call refresh = [this] { sendRefresh(_isFree ? Refresh::ALL_FREE : Refresh::ALL_PAID); };
+        const Call refresh = [this, operation = _isFree ? Refresh::ALL_FREE : Refresh::ALL_PAID] {
+            sendRefresh(operation);
+        };
         if (LocalCacheData.heroDiscount_refresh.value && (_purchases == 1 || _purchases == 2))
             return confirmThen<AlertNew>(
-                shown,
+                {shown, _isFree, _purchases},
                 substitute("当前折扣还可购买{0}次， 请问继续刷新折扣和猛将礼包吗？", {MOST_PURCHASES - _purchases}),
                 refresh);
         askOnce({shown, _isFree}, LocalCacheData.heroDiscount_refresh,
@@ -116,7 +122,9 @@ private:
     void sendRefresh(Refresh::Operation operation) {
         _isRefresh |= operation != Refresh::PACKS;
         _isRefreshGoods = true;
-        send(Refresh{operation});
+        const auto rest = _refreshing.off();  // until the new offer is there
+        const auto ask = [rest] { send(CG_Act_Poker_OpenPanelMessage{}, wholeRun(), {.until = rest}); };
+        send(Refresh{operation}, wholeRun(), {.done = ask, .until = rest});
     }
     void roll(int discount) {
         std::vector<std::string> pictures(10 + size_t(randomNumber() * 10));
@@ -127,8 +135,9 @@ private:
     }
     void showStrip(bool on) { _strip->visible = on, _discount->visible = !on; }
 
-    int _purchases = 0;
+    Quoted<int> _purchases;
     Quoted<bool> _isFree;
+    ButtonLock _refreshing;
     bool _isRefresh = false, _isRefreshGoods = false;
     Life _running;  // the offer
     std::array<Ref<HeroDiscountItem>, 3> _packs;
@@ -139,7 +148,6 @@ private:
 };
 const PanelEntry<HeroDiscountPanel> entry{"heroDiscountPanel"};
 const ReplyTo<&HeroDiscountPanel::update> onOffer;
-const ReplyTo<&HeroDiscountPanel::askAgain<GC_Act_Poker_OperationTypeMessage>> onRefreshed;
-const ReplyTo<&HeroDiscountPanel::askAgain<GC_Act_Poker_BuyMessage>> onBought;
+const ReplyTo<&HeroDiscountPanel::bought> onBought;
 
 }  // namespace

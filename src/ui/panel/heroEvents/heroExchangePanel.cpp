@@ -76,8 +76,9 @@ public:
     }
 
     void updateRandomHero(const GC_COMFORT_OPENPANELMessage& offer) {
-        if (offer.shopType != SOUL_STORE_SHOP || !isRandomHero()) return;
+        if (offer.shopType != SOUL_STORE_SHOP) return;
         setChipCount(offer.coins);
+        if (!isRandomHero()) return;
         std::vector<Offer> rows;
         for (const auto& good : offer.goods)
             if (const auto row = std::ranges::find(heroExchangeData(), good.itemKey, &Offer::soulId);
@@ -92,7 +93,8 @@ public:
         if (fresh.shopType != SOUL_STORE_SHOP) return;
         _refresh->enable(false);
         after(shown, 2000, [this] { _refresh->enable(true); });
-        send(CG_COMFORT_OPENPANELMessage{SOUL_STORE_SHOP});
+        // Until the new offer is there, the button still tells the price of the last refresh.
+        send(CG_COMFORT_OPENPANELMessage{SOUL_STORE_SHOP}, wholeRun(), {.until = _refresh->off()});
     }
     void exchangeRandomSucc(const GC_COMFORT_EXCHANGEMessage& deal) {
         if (deal.shopType != SOUL_STORE_SHOP) return;
@@ -163,8 +165,9 @@ private:
         _random = put(make<View>(), {400, 430});
         _random->text({.at = {0, 7}, .width = 205, .color = Ink::faint, .size = 11, .align = "right"})
             ->myHtmlText(getString("pubPanel_refresh_time"));
-        _refresh = _random->button({.at = {212, 0}, .background = ButtonUtil::BigYellow},
-                                   [] { send(CG_COMFORT_FRESHMessage{SOUL_STORE_SHOP}); });
+        _refresh = _random->button({.at = {212, 0}, .background = ButtonUtil::BigYellow}, [this] {
+            send(CG_COMFORT_FRESHMessage{SOUL_STORE_SHOP}, wholeRun(), {.until = _refresh->off()});
+        });
         const auto face = _random->put(make<View>(), {212, 0});
         face->mouseEnabled = face->mouseChildren = false;
         _free = face->picture("pubPanel_free", {13, 5}, {72, 22});
@@ -251,6 +254,10 @@ template <class Reply, void (HeroExchangePanel::*Keep)(const Reply&)>
 void keep(const Reply& reply) {
     if (auto* const store = panel<HeroExchangePanel>()) (store->*Keep)(reply);
 }
+void keepSouls(const GC_COMFORT_OPENPANELMessage& offer) {
+    if (offer.shopType == SOUL_STORE_SHOP) UserData.soul = uint32_t(std::max(offer.coins, 0));
+}
+const OnReply<&keepSouls> onBalance;
 const OnReply<&keep<GC_GET_SOUL_INFOMessage, &HeroExchangePanel::idArr>> onActivity;
 const OnReply<&keep<GC_GET_HAS_GOTMessage, &HeroExchangePanel::gotArr>> onTaken;
 const OnReply<&keep<GC_GET_SOUL_NUMMessage, &HeroExchangePanel::setHeroChipCount>> onSouls;

@@ -160,7 +160,7 @@ private:
     void tick() {
         if (--_ticks <= 0) {
             _timer.reset();
-            send(CG_HeroGuess_OpenMessage{});
+            askWhatIsNext();
         }
         showTime(std::max(_ticks, 0));
     }
@@ -173,10 +173,16 @@ private:
         for (size_t i = 0; i < _lives.size(); ++i) _lives[i]->visible = int(i) + wrongNum < LIVES;
     }
     void showResult(std::string_view clip, const std::vector<Prize>& prizes, bool askAgain) {
-        playOnce(shown, {clip, "HeroGuessEffect"}, ClipShow{.endEvent = ""}, [prizes, askAgain] {
+        playOnce(shown, {clip, "HeroGuessEffect"}, ClipShow{.endEvent = ""}, [this, prizes, askAgain] {
             showGiftBox(EquipUtil::parseArr(prizes), GiftTitle::prize);
-            if (askAgain) send(CG_HeroGuess_OpenMessage{});
+            if (askAgain) askWhatIsNext();
         });
+    }
+    void askWhatIsNext() {  // without an answer he may at least begin anew
+        send(CG_HeroGuess_OpenMessage{}, shown, {.refused = [this] {
+                 _withGold->enable(true);
+                 _withTelescope->enable(true);
+             }});
     }
 
     Quoted<int> _freeTimes;

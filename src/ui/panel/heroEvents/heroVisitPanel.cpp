@@ -35,16 +35,14 @@ public:
             substitute("Thật vinh hạnh được gặp<br><font color='#{0}'>{1}</font> tướng quân!<br>Nghe nói tướng quân li "
                        "khai<br>sau <font color='#ffffff'>[{2}]</font> nữa.",
                        {colorStr(_row->grade), _row->name, StringUtil::getTimeHour(visit.secondsLeft)}));
-        visitSuccess({visit.favour, visit.wine});
+        showVisit({visit.favour, visit.wine});
     }
-    void visitSuccess(const GC_VisitHero_ToastMessage& now) {
-        if (!_row) return;
-        _wine->mytext(substitute("Đỗ Khang Tửu: {0}", {now.wine}));
-        showFavour(now.favour);
+    void visitSuccess(const GC_VisitHero_ToastMessage& now, const CG_VisitHero_ToastMessage& asked) {
+        if (isShown(asked.heroCode)) showVisit(now);
     }
-    void getPrizeSuccess(const GC_VisitHero_AwardMessage&) {
+    void getPrizeSuccess(const GC_VisitHero_AwardMessage&, const CG_VisitHero_AwardMessage& asked) {
         AutoTip::addItem(getString("prize_get_success"));
-        if (_row) showFavour(0);
+        if (isShown(asked.value)) showFavour(0);
     }
     void clear() override { _row = nullptr; }
 
@@ -80,6 +78,11 @@ private:
                    }));
         tooltip(*_buttons.back(), tip, 150);
     }
+    void showVisit(const GC_VisitHero_ToastMessage& now) {
+        _wine->mytext(substitute("Đỗ Khang Tửu: {0}", {now.wine}));
+        showFavour(now.favour);
+    }
+    bool isShown(int heroCode) const { return _row && _row->heroCode == heroCode; }
     void showFavour(int favour) {
         const bool isFull = favour >= _row->happyNu;
         _bar->update(favour, _row->happyNu);
@@ -106,7 +109,7 @@ private:
     std::vector<Ref<Button>> _buttons;
 };
 const PanelEntry<HeroVisitPanel> entry{"heroVisitPanel"};
-const ReplyTo<&HeroVisitPanel::updata> onInfo;
+const AnswerTo<&HeroVisitPanel::updata> onInfo;
 const ReplyTo<&HeroVisitPanel::visitSuccess> onToast;
 const ReplyTo<&HeroVisitPanel::getPrizeSuccess> onAward;
 

@@ -53,6 +53,7 @@ public:
 
     void open(bool) override {
         _leaving.end();
+        mouseChildren = true;
         BasePanel::open(false);
         moveTo({(Global.GAME_WIDTH() - frameWidth()) / 2, Global.GAME_HEIGHT});
         tween(shown, *this, SLIDE, {.y = Global.GAME_HEIGHT - frameHeight(), .ease = ease::linear});
@@ -73,6 +74,7 @@ public:
         if (const auto arrow = guide.pointsAt(); arrow && arrow->y > Global.GAME_HEIGHT - frameHeight())
             guide.pointBack();
         isOpened = false;
+        mouseChildren = false;  // one touch, one hero
         tween(_leaving, *this, SLIDE,
               {.y = Global.GAME_HEIGHT, .ease = ease::linear, .end = [this] { removeFromParent(); }});
     }

@@ -88,7 +88,7 @@ public:
     void equipOnUpdate(const GC_Equip_OnMessage& gear) {
         _position = Chooser::ANY;
         gearMoved(gear.equipId);
-        if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
+        NewGuide::getInstance().goOn();
     }
     void equipOffUpdate(const GC_Equip_OffMessage& gear) { gearMoved(gear.equipId); }
     template <class Ride>
@@ -149,7 +149,7 @@ private:
     void preGetHero() override {
         send(CG_Loading_HeroMessage{}, shown, {.done = [this] {
                  updateHeroList(UserData.hero);
-                 if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
+                 NewGuide::getInstance().goOn();
              }});
     }
     void upateMiddleCurHero(bool playEffect = false) override {

@@ -52,7 +52,8 @@ public:
         const bool acrossServers = scene == SceneType.MSWAR_LOW_SCENE || scene == SceneType.MSWAR_HIGH_SCENE;
         const int index = scene == SceneType.SUPER_BOSS_WAR ? 1 : acrossServers ? 2 : 0;
         _box->selectedIndex(index);
-        send(CG_UpHero_StyleMessage{.formation = _asked = index ? index + 1 : 0});
+        _shownFormation = 1;  // the main heroes, until the one in use has come
+        askFormation(index ? index + 1 : 0);
     }
     void show() override {
         _picker->show(HeroOffer{UserData.hero, int(UserData.pvpHeroNum)}.asLinedUp());
@@ -61,6 +62,7 @@ public:
     void showCurFormationList(const GC_PVP_Hero_UPMessage& kept, const CG_UpHero_StyleMessage& asked) {
         if (asked.formation != _asked) return;  // another has been picked since
         if (kept.formation == 1 || kept.formation == 2) _box->selectedIndex(kept.formation - 1);
+        _shownFormation = formation();
         _picker->showFormation(kept.heroIds);
         showNames();
     }
@@ -82,9 +84,18 @@ private:
         _box->verticalGap(1);
         _box->rowCount(4);
         _box->dataProvider({"Đội hình chính", "Đội chiến Lữ Bố", "Đội liên server"});
-        _box->on(event::CHANGE, [this] { send(CG_UpHero_StyleMessage{.formation = _asked = formation()}); });
+        _box->on(event::CHANGE, [this] { askFormation(formation()); });
     }
     int formation() const { return _box->selectedIndex() + 1; }
+    void askFormation(int wanted) {  // 0: the one in use, which may well be the one that is shown
+        _asked = wanted;
+        if (wanted) _picker->awaitFormation();
+        send(CG_UpHero_StyleMessage{.formation = wanted}, shown, {.refused = [this, wanted] {
+                 if (wanted != _asked) return;
+                 _box->selectedIndex(_shownFormation - 1);
+                 _picker->showFormation(std::vector(_picker->chosen()));
+             }});
+    }
     void showNames() { _names->update(_picker->chosen(), UserData.pvpHeroNum); }
     void confirm() {
         sendLineUp(formation(), _picker->chosen(), formation() == 1);
@@ -92,7 +103,7 @@ private:
         if (auto& guide = NewGuide::getInstance(); std::exchange(guide.pvpGuide, false)) guide.nextGuide();
     }
 
-    int _asked = 0;  // the formation; 0: the one in use
+    int _asked = 0, _shownFormation = 1;
     Ref<HeroPicker> _picker;
     Ref<HeroNamePanel> _names;
     Ref<ComboBox> _box;

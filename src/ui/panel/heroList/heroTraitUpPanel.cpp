@@ -47,7 +47,8 @@ public:
         _prompt->visible = !_actions->visible;
         _slots->autoFilling();
     }
-    void updateCardNum(const GC_Get_God_CountMessage& count) {
+    void updateCardNum(const GC_Get_God_CountMessage& count, const CG_Get_God_CountMessage& asked) {
+        if (asked.grade != gradeOfCards()) return;
         _cards = count.cards;
         _cardCount->mytext(substitute("Hiện có: {0}", {_cards}));
         checkTraitUpState();
@@ -137,6 +138,10 @@ private:
         showSuperSkill(*_superSkill, *_new);
     }
 
+    int gradeOfCards() const {  // 0: no cards stand in for his kind
+        const int grade = gradeOf(_old);
+        return grade >= 4 && grade <= 6 ? std::min(grade, 5) : 0;
+    }
     int missing() const { return _slots->needed() - int(_slots->chosen().size()); }
 
     void checkTraitUpState() {

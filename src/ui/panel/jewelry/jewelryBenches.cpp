@@ -75,7 +75,10 @@ bool JewelryStepUpContiner::takes(const EquipVo& jewel) const {
 }
 
 void JewelryStepUpContiner::preview(const EquipVo& jewel) {
-    const auto &now = *jewel.tempData, &next = *jewelryData().find(jewel.codeId + 1);
+    const auto& now = *jewel.tempData;
+    const auto* const following = jewelryData().find(jewel.codeId + 1);
+    if (!following) return table->status("Đã đạt bậc tối đa");
+    const auto& next = *following;
     std::vector<GrowthLine> lines{{"Bậc sau", next.name}};
     for (const int type : {ATTACK, SPEED, BLOOD, RANGE})
         if (bonusOf(next, type) > 0)
@@ -130,7 +133,8 @@ JewelryActivation::JewelryActivation()
         _choice->addRadioButton(_potentials.emplace_back(_lines->put(make<RadioButton>(), {0, i * 21.0})));
     _choice->selectedIndex(0);
     _lines->visible = false;
-    table->action(labelled("Kích Hoạt"), [this] { roll(); });
+    _choice->on(event::CHANGE, [this] { showCosts(); });
+    _roll = table->action(labelled("Kích Hoạt"), [this] { roll(); });
 }
 
 bool JewelryActivation::takes(const EquipVo& jewel) const { return jewelryPotentialData().find(jewel.codeId); }
@@ -147,11 +151,19 @@ void JewelryActivation::preview(const EquipVo& jewel) {
     send(CG_Jewelry_Activation_ItemMessage{.id = jewel.id});
 }
 
-void JewelryActivation::updateItem(const std::vector<Prize>& held) {
+void JewelryActivation::updateItem(std::vector<Prize> held) {
+    _held = std::move(held);
+    showCosts();
+}
+
+bool JewelryActivation::isActive() const { return chosen()->activeList[size_t(_choice->selectedIndex()) + 1] != 0; }
+
+void JewelryActivation::showCosts() {
+    if (!chosen()) return;
     std::vector<WorkMaterial> costs;
-    for (const Prize& cost : jewelryPotentialData().find(chosen()->codeId)->cost) {
+    for (const Prize& cost : potentialCost(chosen()->codeId, !isActive())) {
         auto& line = costs.emplace_back(WorkMaterial{cost, 0});
-        for (const Prize& one : held)
+        for (const Prize& one : _held)
             if (one.itemType == cost.itemType && one.itemId == cost.itemId) line.held = one.itemNum;
     }
     table->ready(table->materials(costs));
@@ -160,12 +172,12 @@ void JewelryActivation::updateItem(const std::vector<Prize>& held) {
 void JewelryActivation::roll() {
     using Request = CG_Jewelry_ActivationMessage;
     const int index = _choice->selectedIndex() + 1;
-    const bool again = chosen()->activeList[size_t(index)] != 0;
+    const bool again = isActive();
     std::vector<std::string> costs;
-    for (const Prize& cost : jewelryPotentialData().find(chosen()->codeId)->cost)
+    for (const Prize& cost : potentialCost(chosen()->codeId, !again))
         if (cost.itemType) costs.push_back(substitute("{0} * {1}", {EquipUtil::getBagItemVo(cost).name, cost.itemNum}));
     const Request request{chosen()->id, again ? Request::ROLL_AGAIN : Request::ACTIVATE, index};
     askOnce(lifeAround(*this), again ? LocalCacheData.JewelryReset : LocalCacheData.JewelryActive,
             "Tiêu hao " + StringUtil::join(costs, ", ") + (again ? " để tẩy lại tiềm năng?" : " để kích hoạt?"),
-            [request] { send(request); });
+            [this, request] { send(request, wholeRun(), {.until = _roll->off()}); });
 }

@@ -46,13 +46,18 @@ private:
 class JewelryActivation final : public WorkBench {  // five potentials, each rolled by itself
 public:
     JewelryActivation();
-    void updateItem(const std::vector<Prize>& held);
+    void updateItem(std::vector<Prize> held);
 
 private:
     bool takes(const EquipVo&) const override;
     void preview(const EquipVo&) override;
     void unchosen() override { _lines->visible = false; }
+    bool isActive() const;  // the chosen potential
+    void showCosts();
     void roll();
+
+    std::vector<Prize> _held;
+    Ref<Button> _roll;
 
     Ref<View> _lines;
     std::vector<Ref<RadioButton>> _potentials;

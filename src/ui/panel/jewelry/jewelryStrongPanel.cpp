@@ -31,8 +31,8 @@ public:
 
     void starUpSuccess(const GC_Jewelry_Star_UpMessage& done) { changed({done.jewel}, "Thăng sao thành công"); }
     void stepUpSuccess(const GC_Jewelry_Grade_UpMessage& done) {
-        _stepUp->updateStoneNum(done.count);
         changed({done.jewel}, "");
+        _stepUp->updateStoneNum(done.count);
     }
     void splitSuccess(const GC_Split_JewelryMessage& done) { changed(done.added, "Phân giải thành công"); }
     void extraceSuccess(const GC_Leach_JewelryMessage&) { changed({}, ""); }

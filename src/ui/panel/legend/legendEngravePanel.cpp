@@ -43,6 +43,6 @@ private:
     Ref<LegendMwRows> _rows;
 };
 const PanelEntry<LegendEngravePanel> entry{"legendEngravePanel"};
-const ReplyTo<&LegendEngravePanel::updata> onEngraving;
+const AnswerTo<&LegendEngravePanel::updata> onEngraving;
 
 }  // namespace

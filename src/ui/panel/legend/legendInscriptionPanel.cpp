@@ -132,6 +132,6 @@ private:
     Ref<Button> _lock, _auto;
 };
 const PanelEntry<LegendInscriptionPanel> entry{"legendInscriptionPanel"};
-const ReplyTo<&LegendInscriptionPanel::updata> onInscription;
+const AnswerTo<&LegendInscriptionPanel::updata> onInscription;
 
 }  // namespace

@@ -40,6 +40,6 @@ private:
     Ref<Bar> _exp;
 };
 const PanelEntry<LegendLevelUpPanel> entry{"legendLevelUpPanel"};
-const ReplyTo<&LegendLevelUpPanel::updata> onResonance;
+const AnswerTo<&LegendLevelUpPanel::updata> onResonance;
 
 }  // namespace

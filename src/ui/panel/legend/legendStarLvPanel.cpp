@@ -66,6 +66,6 @@ private:
     Ref<GameTextField> _now, _next, _unlocks, _cap, _chance;
 };
 const PanelEntry<LegendStarLvPanel> entry{"legendStarLvPanel"};
-const ReplyTo<&LegendStarLvPanel::updata> onStar;
+const AnswerTo<&LegendStarLvPanel::updata> onStar;
 
 }  // namespace

@@ -11,13 +11,18 @@
 
 namespace {
 
-constexpr double WIDTH = 380;  // of a canvas
-constexpr int ITEM = 3;
+constexpr double WIDTH = 380;       // of a canvas
+constexpr int ITEM = 3, STARS = 2;  // a kind of prize; a tab
 
 void askFor(int tab) { send(CG_DOGZY_OPENPANELMessage{tab + 1}); }
-void forGold(Life& about, int gold, std::string_view deed, const Request& request) {
-    confirmThen(about, substitute("Dùng {0} Vàng để {1}?", {gold, deed}), [request] { send(request); });
+void forGold(Life& about, int gold, std::string_view deed, const Request& request, const Answer& answer = {}) {
+    confirmThen(about, substitute("Dùng {0} Vàng để {1}?", {gold, deed}),
+                [request, answer] { send(request, wholeRun(), answer); });
 }
+
+struct PetFed {      // what the request to feed it carries
+    int states = 0;  // how many had come by then: a newer one may hold the gain already
+};
 
 // The pet's figures and its three skills.
 class PetInfoCanvas final : public View {
@@ -85,7 +90,8 @@ public:
         _state = text({.at = {0, 90}, .width = WIDTH, .color = Ink::gold, .size = 14, .align = "center"});
         _bar = put(make<Bar>("face_exp_front", "face_exp_bg"), {106, 140});
         _add = button({.at = {22, 230}, .background = ButtonUtil::BigYellow, .label = "Bồi Dưỡng"}, [this] {
-            forGold(lifeAround(*this), step()->cost, "bồi dưỡng", CG_DOGZ_ADD_STARMessage{_star});
+            forGold(lifeAround(*this), step()->cost, "bồi dưỡng", CG_DOGZ_ADD_STARMessage{_star},
+                    {.carries = PetFed{_states}});
         });
         _fill = button({.at = {141, 230}, .background = ButtonUtil::BigYellow, .label = "Cường Hóa"}, [this] {
             forGold(lifeAround(*this), step()->limit - _exp, "làm đầy kinh nghiệm", CG_DOGZ_STRONG_STARMessage{_star});
@@ -95,7 +101,19 @@ public:
         update({});
     }
     void update(const GC_DOGZ_STAR_OPENPANELMessage& pet) {
-        _star = pet.star, _exp = pet.exp;
+        ++_states;
+        show(pet);
+    }
+    void addExp(int amount, const PetFed& asked) {
+        AutoTip::addItem(substitute(getString("add_exp"), {amount}));
+        if (asked.states == _states) return show({_star, _exp + amount});
+        Questions::anew([] { askFor(STARS); });
+    }
+
+private:
+    void show(const GC_DOGZ_STAR_OPENPANELMessage& pet) {
+        _star = pet.star;
+        _exp = pet.exp;
         const int limit = step() ? step()->limit : 0;
         _stars->updateStarNum(_star);
         _state->mytext(substitute(step() ? "Linh thú {0} sao" : "Linh thú {0} sao (tối đa)", {_star}));
@@ -104,14 +122,8 @@ public:
         _add->enable(step() && _exp < limit), _fill->enable(step() && _exp < limit),
             _rise->enable(step() && _exp >= limit);
     }
-    void addExp(int amount) {
-        AutoTip::addItem(substitute(getString("add_exp"), {amount}));
-        update({_star, _exp + amount});
-    }
-
-private:
     const PetAddData* step() const { return petAddData().find(_star + 1); }
-    int _star = 0, _exp = 0;
+    int _star = 0, _exp = 0, _states = 0;
     Ref<HeroStarNumShow> _stars;
     Ref<GameTextField> _state;
     Ref<Bar> _bar;
@@ -126,7 +138,7 @@ public:
     void showInfo(const GC_DOGZ_STATE_OPENPANELMessage& pet) { _info->update(), showName(pet.petId); }
     void showOfferings(const GC_DOGZ_JISI_OPENPANELMessage& pet) { _up->update(pet), showName(pet.petId); }
     void showStars(const GC_DOGZ_STAR_OPENPANELMessage& pet) { _star->update(pet); }
-    void addExp(const GC_DOGZ_ADD_STARMessage& won) { _star->addExp(won.value); }
+    void addExp(const GC_DOGZ_ADD_STARMessage& won, const PetFed& asked) { _star->addExp(won.value, asked); }
     template <class Reply>
     void changed(const Reply&) {
         askFor(_tabs.selected());

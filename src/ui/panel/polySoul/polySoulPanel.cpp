@@ -6,6 +6,7 @@
 #include "data/soulGathering.h"
 #include "globals/userData.h"
 #include "manager/link/shops.h"
+#include "net/message/purse.h"
 #include "ui/common/errorTip.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/ask.h"
@@ -99,6 +100,9 @@ public:
         _inputs[EXPLOIT]->held(slot.amount);
     }
     void getGiftAwardSuccess(const GC_JULING_AWARDMessage&) { _chest->getGiftAwardSuccess(); }
+    void gained(const GCAddMessage& gain) {  // he may have bought the prop that was missing
+        if (gain.itemType == PROP && gain.unitId == _prop.itemId) showPropsHeld(_propsHeld + toInt(gain.num.number()));
+    }
     void show(SoulAmounts ofAnother) override {
         for (size_t i = 0; i < _inputs.size(); ++i) _inputs[i]->value(bounded(double(ofAnother[i])));
     }
@@ -172,10 +176,13 @@ private:
         const auto prop = entryOf(data.itemData, size_t(_type), 2);
         _prop = prop.empty() ? Prize{} : Prize{PROP, toInt(prop[0]), toInt(prop[1])};
         const auto held = std::ranges::find(data.userItemInfo, _prop.itemId, &GC_JULING_OPENPANELMessage::Prop::id);
-        _propsHeld = held == data.userItemInfo.end() ? 0 : held->num;
+        showPropsHeld(held == data.userItemInfo.end() ? 0 : held->num);
         _propItem->setData(PROP, _prop.itemId, _prop.itemNum);
         tooltip(*_propItem, itemTip(_prop), 170);
-        _propCount->mytext(substitute("Hiện có: {0}", {_propsHeld}));
+    }
+    void showPropsHeld(int count) {
+        _propsHeld = count;
+        _propCount->mytext(substitute("Hiện có: {0}", {count}));
     }
 
     const RecommendData* recipe() const {
@@ -226,6 +233,7 @@ private:
 const PanelEntry<PolySoulPanel> entry{"polySoulPanel"};
 const ReplyTo<&PolySoulPanel::updateData> onData;
 const ReplyTo<&PolySoulPanel::started> onStarted;
+const ReplyTo<&PolySoulPanel::gained> onGain;
 const ReplyTo<&PolySoulPanel::speedSuccess> onSpedUp;
 const ReplyTo<&PolySoulPanel::getMergeItem> onCollected;
 const ReplyTo<&PolySoulPanel::openMergeItem> onUnlocked;

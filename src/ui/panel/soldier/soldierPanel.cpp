@@ -29,7 +29,7 @@ public:
         _produce = add(8, "Chiêu Mộ", [this] { send(CG_Soldier_ProduceMessage{_soldier.code()}); });
         _expand = add(45, "Mở Rộng", [this] { send(CG_Soldier_ExpandMessage{_soldier.code()}); });
         _strengthen = add(82, "Cường Hóa", [this] {
-            Link{.panel = 393}(_soldier.point, _soldier.soldierTemp->exp, _soldier.code(), _soldier.soul);
+            Link{.panel = 393}(_soldier.point, soldierExpNeeded(*_soldier.soldierTemp), _soldier.code(), _soldier.soul);
         });
         _activate = add(45, "Kích Hoạt", [this] { exchange(_soldier); });
     }

@@ -23,9 +23,7 @@ constexpr std::string_view REMOVE = "tower_remove", REMOVE_HERO = "tower_remove_
 
 constexpr uint32_t HERO_SHEET = 2;
 
-void guided() {
-    if (UserData.inTutorial()) NewGuide::getInstance().nextGuide();
-}
+void guided() { NewGuide::getInstance().goOn(); }
 
 std::string describe(const BuildingTemplateData& building) {
     return substitute("{0}<br><font color='#CCCCCC'>{1}</font>", {building.name, building.des});

@@ -26,13 +26,32 @@ ButtonLook labelled(std::string_view label) { return {.background = ButtonUtil::
 
 VexilOnCanvas::VexilOnCanvas() {
     inset({0, 0, 360, 390});
-    _places = put(places(2, [this](const Long& id) { send(CG_Take_VexillumMessage{id, formationIndex()}); }), {33, 52});
+    _places = put(places(2,
+                         [this](const Long& id) {
+                             if (isThere()) send(CG_Take_VexillumMessage{id, formationIndex()});
+                         }),
+                  {33, 52});
     _set = text({.at = {16, 258}, .width = 328, .size = 11, .align = "center", .leading = 0});
     text({.at = {12, 346}, .width = 336, .color = Ink::faint, .size = 11, .leading = 1})
         ->mytext("Nhấn cờ trong túi để cắm, nhấn cờ đang cắm để tháo. Mỗi loại thuộc tính chỉ cắm được 1 cờ.");
     formations = put(make<ComboBox>(170), {95, 14});
     formations->dataProvider({"Cờ đội chính", "Cờ chiến Lữ Bố", "Cờ liên server"});
-    formations->on(event::CHANGE, [this] { send(CG_UpVex_StyleMessage{formationIndex()}); });
+    formations->on(event::CHANGE, [this] { askFor(formationIndex()); });
+}
+
+void VexilOnCanvas::askFor(int formation) {
+    const int chosen = formations->selectedIndex();
+    const auto arrived = [this, chosen](bool came) {
+        if (chosen != formations->selectedIndex()) return;  // another has been chosen since
+        _awaits = false;
+        if (came)
+            _shown = chosen;
+        else
+            formations->selectedIndex(_shown);
+    };
+    _awaits = true;
+    send(CG_UpVex_StyleMessage{formation}, wholeRun(),
+         {.done = [arrived] { arrived(true); }, .refused = [arrived] { arrived(false); }});
 }
 
 void VexilOnCanvas::update(const std::vector<VexilVo>& worn) {

@@ -14,9 +14,13 @@ public:
     void update(const std::vector<VexilVo>& worn);
 
     int formationIndex() const { return formations->selectedIndex() + 1; }
+    void askFor(int formation);                // 0: the one in use
+    bool isThere() const { return !_awaits; }  // its banners: before, none is put on or taken off
     Ref<ComboBox> formations;
 
 private:
+    bool _awaits = false;
+    int _shown = 0;  // in the chooser, when its banners came
     Ref<PagedCells<PrizeItem>> _places;
     Ref<GameTextField> _set;
 };

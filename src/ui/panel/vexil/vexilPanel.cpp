@@ -70,7 +70,7 @@ public:
                           : scene == SceneType.MSWAR_LOW_SCENE || scene == SceneType.MSWAR_HIGH_SCENE ? 3
                                                                                                       : 0;
         _onFormation->formations->selectedIndex(std::max(0, style - 1));
-        send(CG_UpVex_StyleMessage{style});
+        _onFormation->askFor(style);
     }
     void close() override {
         constexpr int QUALIFYING_MATCH_OPEN = 32408;
@@ -276,6 +276,7 @@ private:
         return tab >= MIX && tab <= TRANSFER ? _work[size_t(tab - MIX)]->selectedId() : Long{};
     }
     void wear(const VexilVo& banner) const {
+        if (!_onFormation->isThere()) return;
         const Wearing way = wearing(banner, _worn);
         if (!way.refusal.empty()) return AutoTip::addItem(getString(way.refusal));
         send(CG_Wear_VexillumMessage{banner.id, way.replaces, banner.place, _onFormation->formationIndex()});
@@ -298,7 +299,7 @@ private:
     Ref<ComboBox> _typeFilter, _levelFilter;
 };
 const PanelEntry<VexilPanel> entry{"vexilPanel"};
-const ReplyTo<&VexilPanel::update> onList;
+const AnswerTo<&VexilPanel::update> onList;
 const ReplyTo<&VexilPanel::updataHeroList> onHeroList;
 const ReplyTo<&VexilPanel::putOnSuccess> onWorn;
 const ReplyTo<&VexilPanel::putOffSuccess> onTakenOff;

@@ -23,6 +23,7 @@ public:
         if (callBackFunc) callBackFunc();
     }
 
-    Call callBackFunc;       // at each closing
-    int currentSkillId = 0;  // in the slot that it was opened for
+    Call callBackFunc;           // at each closing
+    int currentSkillId = 0;      // in the slot that it was opened for
+    int currentOperateFlag = 0;  // which of the special slots that is
 };

@@ -23,7 +23,8 @@ public:
     void startTalking(const std::string& html);
     void initZhugong();  // the conversation is over: it goes about by itself
 
-    bool isTalking() const { return _isTalking; }  // or on its way to do so
+    bool isThere() const { return _figure != nullptr; }  // its package has come
+    bool isTalking() const { return _isTalking; }        // or on its way to do so
     void clear();
 
 private:

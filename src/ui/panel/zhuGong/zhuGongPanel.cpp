@@ -186,6 +186,7 @@ private:
         const auto aside = [this, &slot](bool on) { _equipment->visible = !on, slot.selected(on); };
         aside(true);
         list.currentSkillId = slot.currentSkillId();
+        list.currentOperateFlag = &slot == _aoYi[1].get();
         list.callBackFunc = [aside] { aside(false); };
     }
 

@@ -118,10 +118,13 @@ private:
         _make->enable(enough);
     }
 
-    void raise() const {
+    void raise() {
         if (!_current->pvpSkillId) return;
         if (!_next->pvpSkillId) return ErrorTip::getInstance().alert(getString("hightest_level"));
-        send(CG_LordPvpSkillUpgradeMessage{_current->pvpSkillId, _next->pvpSkillId});
+        const auto rest = _make->off();  // until the new skills are there, or it would be learned twice
+        const auto ask = [rest] { send(CG_LordPvpSkillLoadMessage{}, wholeRun(), {.until = rest}); };
+        send(CG_LordPvpSkillUpgradeMessage{_current->pvpSkillId, _next->pvpSkillId}, wholeRun(),
+             {.done = ask, .until = rest});
     }
     void use() const {
         if (_current->pvpSkillId && _current->pvpSkillId != RoleData.curUsedPvpSkillId)

@@ -92,7 +92,9 @@ private:
 
     void choose(int id) {
         using Request = CG_Skill_ChooseMessage;
-        send(Request{_isAoYi ? Request::SPECIAL : Request::NORMAL, currentSkillId, id});
+        const int slot = _isAoYi ? currentOperateFlag : SkillSlotAsked::NORMAL;
+        send(Request{_isAoYi ? Request::SPECIAL : Request::NORMAL, currentSkillId, id}, wholeRun(),
+             {.carries = SkillSlotAsked{slot, id}});
         closePanel();
     }
 

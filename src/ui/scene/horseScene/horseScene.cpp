@@ -41,6 +41,10 @@ private:
     Ref<GameTextField> _name;
 };
 
+struct RanchMarks : Counted {
+    GC_Horse_ActMessage latest;  // they may come before the first visit
+};
+
 // The ranch: the player's horses, eight at a time, and the ways to catch more and to the races.
 class HorseScene final : public Scene {
 public:
@@ -54,6 +58,7 @@ public:
         const bool mayRace = UserData.maxWaveId >= ConstObject.gambleHorseOpenWave;
         _race->enable(mayRace);
         tooltip(*_race, mayRace ? "" : getString("gambleHorse_open"));
+        showMarks();
     }
     void clear() override {
         _ground->removeChildren();
@@ -80,7 +85,8 @@ public:
         if (_spots.selected() >= 0) _spots.choose(_spots.selected());
         for (const auto& spot : _spots.all()) spot->update(spot->horse);
     }
-    void updateHorseNumAct(const GC_Horse_ActMessage& marks) {
+    void showMarks() {
+        const auto& marks = shell<RanchMarks>().latest;
         _catchMarks->visible = marks.catching == 1;
         _raceMark->visible = marks.racing == 1;
     }
@@ -116,7 +122,6 @@ private:
         for (const Point at : {Point{392, 0}, Point{556, 26}}) _catchMarks->picture("horseScene_flag", at);
         _raceMark = row.picture("horseScene_flag", {722, 4});
         _catchMarks->mouseEnabled = _catchMarks->mouseChildren = _raceMark->mouseEnabled = false;
-        updateHorseNumAct({});
     }
 
     void showPage() {
@@ -148,6 +153,11 @@ const ReplyTo<&HorseScene::updataPropNum<GC_freshHorseMessage>> onCatch;
 const ReplyTo<&HorseScene::grown<GC_horse_starMessage>> onStar;
 const ReplyTo<&HorseScene::grown<GC_horse_star_fastMessage>> onBoughtStar;
 const ReplyTo<&HorseScene::grown<GC_Horse_ExtendsMessage>> onInheritance;
-const ReplyToBuilt<&HorseScene::updateHorseNumAct> onMarks;
+
+void keepMarks(const GC_Horse_ActMessage& marks) {
+    shell<RanchMarks>().latest = marks;
+    if (auto* const ranch = whileShown<HorseScene>()) ranch->showMarks();
+}
+const OnReply<&keepMarks> onMarks;
 
 }  // namespace

@@ -16,7 +16,7 @@ bool isOfKind(const Inscription* one, int kind) { return one && (kind == 0 || ki
 
 int LegendRules::unlockedRows(int starLv) {
     const auto* row = legendEquipStarData().find(starLv);
-    if (row && row->unlockInscription.empty()) row = legendEquipStarData().find(starLv - 1);
+    if (!row || row->unlockInscription.empty()) row = legendEquipStarData().find(starLv - 1);
     return row ? toInt(row->unlockInscription) : 0;
 }
 

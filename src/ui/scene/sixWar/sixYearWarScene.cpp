@@ -44,7 +44,7 @@ public:
     SixYearWarScene() { _time->defaultTextFormat(TextStyle::getTextFormat(Ink::plain, 14, true)); }
 
     void enter() override {
-        _stage = sixYearmapData().find(SixWarData.selectCanFigthWaveId);
+        _stage = sixYearmapData().find(SixWarData.wave);
         _isFightEnd = false;
         listen();
         UserData.magic = MAGIC_START;
@@ -52,7 +52,7 @@ public:
         CampaignData.fightResult = GlobalVarData.loseNum;
         _layer->init(_blood = SixWarData.curLimit);
         showMagic();
-        _layer->update(SixWarData.monsterSixVoList);
+        _layer->update(SixWarData.monsters);
         UnitsManager::changeAllTowerTanHao(false);
         UnitsManager::removeRole();
         beginFight();
@@ -172,9 +172,9 @@ private:
         UIManager::backButton().unShow(*this);
         BloodMc::pveFightEnd();
         permanentPanel<FightPrizePanel>().expect(taken, BACK_TO_EVENT);
-        Session::reportBattle(CG_RobWar_EndMessage{SixWarData.selectCanFigthWaveId, SixWarData.ran, starsFor(taken),
-                                                   SixWarData.monsterSixVoList},
-                              wholeRun(), [] { permanentPanel<FightPrizePanel>().update({}); });
+        Session::reportBattle(
+            CG_RobWar_EndMessage{SixWarData.wave, SixWarData.ran, starsFor(taken), SixWarData.monsters}, wholeRun(),
+            [] { permanentPanel<FightPrizePanel>().update({}); });
         after(current, 1000, [] { BattleCore::close([] { LinkManager::toFightPrizePanel(); }); });
     }
 
@@ -204,9 +204,11 @@ std::vector<MapManager::Manned> defendersOf(const SixWarMapTemplateData& stage) 
     return towers;
 }
 
-void begin(const GC_RobWar_StartMessage& war) {
-    const auto* const stage = sixYearmapData().find(SixWarData.selectCanFigthWaveId);
+void begin(const GC_RobWar_StartMessage& war, const SixWarAsked& asked) {
+    const auto* const stage = sixYearmapData().find(asked.wave);
     if (!stage) return;
+    SixWarData.wave = asked.wave;
+    SixWarData.monsters = asked.monsters;
     SixWarData.curLimit = war.curLimit, SixWarData.magicLimit = war.magicLimit, SixWarData.ran = war.ran;
     Link{.set = PackageSet::monsters}.then([stage] {
         LoadRun::loadWarAssets(sceneLife(), [stage] {

@@ -145,8 +145,9 @@ private:
 
     void raise() {
         if (isLast()) return ErrorTip::getInstance().alert("Cấp tối đa");
-        confirmThen<AlertNew>({current, _level}, "Tiến cấp cần:<br>" + costs(", "),
-                              [] { send(CG_SpecialEquip_UpgradeMessage{}); });
+        confirmThen<AlertNew>({current, _level}, "Tiến cấp cần:<br>" + costs(", "), [this] {
+            send(CG_SpecialEquip_UpgradeMessage{}, wholeRun(), {.until = _upgrade->off()});
+        });
     }
 
     void choose(const HeroVo& hero) {

@@ -88,7 +88,9 @@ private:
 
     void roll() {
         constexpr int WORTH_KEEPING = 7;
-        const Call again = [request = CG_THERION_REF_BOTTOMMessage{_heroId, _slotId}] { send(request); };
+        const Call again = [this, request = CG_THERION_REF_BOTTOMMessage{_heroId, _slotId}] {
+            send(request, wholeRun(), {.until = _replace->off()});  // the old candidate is gone by then
+        };
         const auto* row = therionGridData().find(_candidate);
         if (!row || row->level < WORTH_KEEPING) return again();
         confirmThen<AlertNew>(shown, substitute("Đã đạt tới thiên phú Lv {0}, xác nhận làm mới?", {row->level}), again);
