@@ -10,6 +10,7 @@
 #include "net/message/horse.h"
 #include "net/message/purse.h"
 #include "net/message/role.h"
+#include "net/serviceManager.h"
 #include "util/equipPool.h"
 #include "util/equipUtil.h"
 #include "util/heroUtil.h"
@@ -98,6 +99,7 @@ TEST_F(PlayerState, aListAskedForBeforeASaleBringsNothingBack) {
     Reply answer = Reply().id(GC_Send_Bag_ListMessage::type).ints({1000});
     answer.writeBytes(bodyOf(list).bytes());
     arrives(list);
+    while (!network.open.empty()) network.reply(0, Reply());  // what the list has led to
     send(CG_Get_Bag_ListMessage{});
     arrives(GC_Sell_BagMessage{id(10), BagItemType::EQUIPMENT, 0});
     for (const size_t held : {0u, 1u}) {

@@ -22,7 +22,11 @@ void askToOpenChoice() {
 void openMany() { multiOpenPanel(EquipUtil::parseArr({{4, 2, 5}}).front()); }
 
 const std::vector<Way> rows{
-    {.name = "toBag", .go = [] { toBag(); }, .panel = 3, .order = "give=13,3,10"},
+    {.name = "toBag",
+     .go = [] { toBag(); },
+     .panel = 3,
+     .order = "give=13,3,10",
+     .excuses = {{"goes on beneath the button", "a thing's menu lies over its neighbours"}}},
     {.name = "toSelectGiftPanel", .go = askToOpenChoice, .panel = 458},
     {.name = "multiOpenPanel", .go = openMany, .panel = 64, .excuses = {{"error tip", "these boxes are in no bag"}}},
     {.name = "toCommonUseProp",
