@@ -74,7 +74,7 @@ private:
         };
         const Outcome first = tryIn(HURRIED);
         if (first.booked) {
-            if (_way.panel) tryIn(CLOSING);
+            if (_way.panel && _way.steps.empty()) tryIn(CLOSING);  // its steps may buy something themselves
             tryIn(REFUSED, first.booked);
             tryIn(LOST, first.booked);
             for (const Target& choice : choicesBeside(target)) chooseAndPress(report, choice, target);
