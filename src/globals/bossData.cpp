@@ -29,6 +29,12 @@ void SuperBossDataState::enter(int32_t sceneType) {
     curSceneType = sceneType;
 }
 
+void SuperBossDataState::take(bool isOfGuild, const SuperBossMyData& state, double readyAtThen) {
+    const bool isShown = isOfGuild == (curSceneType == TYPE_UNION_BOSS);
+    (isShown ? myData : _otherData) = state;
+    (isShown ? readyAt : _otherReadyAt) = readyAtThen;
+}
+
 int32_t SuperBossDataState::bossType() const {
     if (!myData || myData->bossId <= 1000) return TYPE_SUPER_BOSS;
     return myData->bossId > 2000 ? TYPE_UNION_BOSS : TYPE_NIAN_SHOU;

@@ -51,6 +51,7 @@ public:
     Blood curBossRelate() const;         // the second boss of a guild
     std::string monsterTalkStr() const;  // one of the boss's taunts; "" without any
     void enter(int32_t sceneType);       // with what it last held of a boss of this kind
+    void take(bool isOfGuild, const SuperBossMyData&, double readyAtThen);  // it may come while the other is shown
 
 private:
     std::optional<SuperBossMyData>

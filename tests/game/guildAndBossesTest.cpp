@@ -19,6 +19,16 @@ TEST(Bosses, theAutomaticFightGoesOnWhileEveryConditionHolds) {
     EXPECT_TRUE(SuperBossUtil::allowsAutoFight({.rankParam = 5}, {.bossBlood = 40})) << "without a place yet";
 }
 
+TEST(Bosses, aStateThatComesWhileTheOtherBossIsShownWaitsForItsOwn) {
+    SuperBossDataState bosses;
+    bosses.enter(SuperBossDataState::TYPE_SUPER_BOSS);
+    bosses.take(true, {.bossId = 2001}, 0);
+    EXPECT_FALSE(bosses.myData);
+    bosses.enter(SuperBossDataState::TYPE_UNION_BOSS);
+    ASSERT_TRUE(bosses.myData);
+    EXPECT_EQ(bosses.myData->bossId, 2001);
+}
+
 TEST(Bosses, aBuffIsAFigureOrAShareByItsType) {
     const std::vector<BossBuff> buffs{{1, 30000}, {2, 125}, {1, 999}};
     EXPECT_EQ(SuperBossUtil::getBuffText(buffs, 1), "300");

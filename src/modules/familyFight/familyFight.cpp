@@ -20,8 +20,6 @@ public:
     void applied(const GC_FamilyFight_ApplyMessage&) {
         AutoTip::addItem("Ghi danh thành công");
         closePanel();
-        send(CG_FamilyFight_ApplyPanelMessage{});
-        send(CG_FamilyFight_PanelMessage{});
     }
 
 private:
@@ -44,9 +42,9 @@ public:
         _apply->enable(list.seconds > 0);
         _cancel->enable(list.seconds > 0 && std::ranges::any_of(lines, &TableLine::own));
     }
-    void cancelled(const GC_FamilyFight_CancelMessage&) {
+    template <class Reply>
+    void changed(const Reply&) {
         ask();
-        send(CG_FamilyFight_PanelMessage{});
     }
 
 private:
@@ -59,7 +57,8 @@ private:
 };
 const PanelEntry<FamilyFightPanel> applyEntry{"familyFightPanel"};
 const ReplyTo<&FamilyFightPanel::update> onFighters;
-const ReplyTo<&FamilyFightPanel::cancelled> onCancelled;
+const ReplyTo<&FamilyFightPanel::changed<GC_FamilyFight_ApplyMessage>> onJoined;
+const ReplyTo<&FamilyFightPanel::changed<GC_FamilyFight_CancelMessage>> onCancelled;
 
 class FamilyFightAssistPanel final : public FamilyTablePanel {
 public:
@@ -162,6 +161,10 @@ public:
         _applied->mytext(war.applied ? "Bạn đã ghi danh" : "Bạn chưa ghi danh");
         showStage(war.stage, war.seconds, LinkManager::tofamilyFightScene);
     }
+    template <class Reply>
+    void changed(const Reply&) {
+        send(CG_FamilyFight_PanelMessage{});
+    }
 
 private:
     Ref<TextTable> _standings;
@@ -169,5 +172,7 @@ private:
 };
 const SceneEntry<FamilyFightScene> sceneEntry{SceneType.FAMILY_FIGHT_SCENE};
 const GoOnReply<&enterPlace<FamilyFightScene, GC_FamilyFight_PanelMessage>> onWar;
+const ReplyTo<&FamilyFightScene::changed<GC_FamilyFight_ApplyMessage>> onSignedUp;
+const ReplyTo<&FamilyFightScene::changed<GC_FamilyFight_CancelMessage>> onWithdrawn;
 
 }  // namespace

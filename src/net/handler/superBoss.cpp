@@ -7,13 +7,11 @@
 
 namespace {
 
-// One scene serves both families of messages; what comes late from the other one is not its boss.
+// One scene serves both families of messages.
 template <class Reply>
 void takeState(const Reply& state) {
     const bool isOfGuild = Reply::type < CG_WORLDBOSS_OPENPANELMessage::type;
-    if (isOfGuild != (SuperBossData.curSceneType == SuperBossData.TYPE_UNION_BOSS)) return;
-    SuperBossData.myData = state;
-    SuperBossData.readyAt = clockMilliseconds() + state.waitSeconds * 1000.0;
+    SuperBossData.take(isOfGuild, state, clockMilliseconds() + state.waitSeconds * 1000.0);
     if constexpr (requires { state.totalAtt; }) SuperBossData.totalAtt = state.totalAtt;
 }
 template <class... Reply>

@@ -23,15 +23,16 @@ const OnReply<&takeUnion> onInfo;
 void takeChariot(const GC_Alliance_getBuildingInfoMessage& chariot) { UnionData.strengthNum = chariot.strengthNum; }
 const OnReply<&takeChariot> onChariot;
 
-void leaveUnion() { UnionData = {}; }
+void leaveUnion() {
+    UnionData = {};
+    if (SceneType.curType == SceneType.UNION_MAIN_SCENE) LinkManager::backToMainScene();
+}
 
 void takeOperation(const GC_Alliance_operateMessage& done) {
     using Operation = CG_Alliance_operateMessage;
     if (done.kind != Operation::leave && done.kind != Operation::dissolve) return;
     leaveUnion();
-    if (replyIsLate()) return;
-    if (SceneType.curType == SceneType.UNION_MAIN_SCENE) LinkManager::backToMainScene();
-    LinkManager::toUnionRank();
+    if (!replyIsLate()) LinkManager::toUnionRank();
 }
 const OnReply<&takeOperation> onOperation;
 

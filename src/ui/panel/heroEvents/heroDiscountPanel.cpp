@@ -1,6 +1,7 @@
 #include "base/clock.h"
 #include "data/sale.h"
 #include "net/message/heroEvents.h"
+#include "net/sendThenAsk.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/reel.h"
 #include "ui/kit/window.h"
@@ -122,9 +123,7 @@ private:
     void sendRefresh(Refresh::Operation operation) {
         _isRefresh |= operation != Refresh::PACKS;
         _isRefreshGoods = true;
-        const auto rest = _refreshing.off();  // until the new offer is there
-        const auto ask = [rest] { send(CG_Act_Poker_OpenPanelMessage{}, wholeRun(), {.until = rest}); };
-        send(Refresh{operation}, wholeRun(), {.done = ask, .until = rest});
+        sendThenAsk(Refresh{operation}, CG_Act_Poker_OpenPanelMessage{}, wholeRun(), _refreshing.off());
     }
     void roll(int discount) {
         std::vector<std::string> pictures(10 + size_t(randomNumber() * 10));

@@ -4,6 +4,7 @@
 #include "manager/link/fights.h"
 #include "manager/link/games.h"
 #include "net/message/lordBattle.h"
+#include "net/sendThenAsk.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/countField.h"
 #include "ui/kit/rewardRow.h"
@@ -77,9 +78,7 @@ private:
     void fight(War::Kind kind, int count) {
         const auto& row = *level();
         const auto begin = [this, war = War{kind, count, row.mapId}] {
-            const auto rest = _begins.off();  // until it is known how many free ones are left
-            const auto ask = [rest] { send(CG_CHRIST_INIT_INFOMessage{}, wholeRun(), {.until = rest}); };
-            send(war, shown, {.done = ask, .until = rest});
+            sendThenAsk(war, CG_CHRIST_INIT_INFOMessage{}, shown, _begins.off());  // how many free ones are left
         };
         const int price = std::max(0, count - _lord->freeNum) * row.costGold;
         if (!price) return begin();

@@ -4,6 +4,7 @@
 #include "manager/link/bosses.h"
 #include "manager/link/lord.h"
 #include "manager/sendFight.h"
+#include "net/sendThenAsk.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/sweepPrizes.h"
 #include "ui/component/inputTxt.h"
@@ -155,7 +156,7 @@ private:
         confirmThen(
             shown,
             substitute(getString("thousandTower_buyVit"), {purchase->count, ConstObject.thousandTowerBuyVitCount}),
-            [this] { send(CG_BASIL_ADD_VITMessage{}, wholeRun(), {.until = _buy->off()}); });
+            [this] { sendThenAsk(CG_BASIL_ADD_VITMessage{}, CG_BASIL_OPEN_PANELMessage{}, wholeRun(), _buy->off()); });
     }
 
     Tower _tower;

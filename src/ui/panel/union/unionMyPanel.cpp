@@ -108,7 +108,7 @@ private:
             const auto ask = [rest] {
                 if (UnionData.unionId) send(CG_Alliance_myInfoMessage{}, wholeRun(), {.until = rest});
             };
-            send(Operation{kind}, wholeRun(), {.done = ask, .until = rest});
+            send(Operation{kind}, wholeRun(), {.done = ask, .refused = ask});
         });
     }
 

@@ -5,6 +5,7 @@
 #include "globals/roleData.h"
 #include "net/message/bag.h"
 #include "net/message/lordGrowth.h"
+#include "net/sendThenAsk.h"
 #include "ui/common/errorTip.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/window.h"
@@ -121,10 +122,8 @@ private:
     void raise() {
         if (!_current->pvpSkillId) return;
         if (!_next->pvpSkillId) return ErrorTip::getInstance().alert(getString("hightest_level"));
-        const auto rest = _make->off();  // until the new skills are there, or it would be learned twice
-        const auto ask = [rest] { send(CG_LordPvpSkillLoadMessage{}, wholeRun(), {.until = rest}); };
-        send(CG_LordPvpSkillUpgradeMessage{_current->pvpSkillId, _next->pvpSkillId}, wholeRun(),
-             {.done = ask, .until = rest});
+        sendThenAsk(CG_LordPvpSkillUpgradeMessage{_current->pvpSkillId, _next->pvpSkillId},
+                    CG_LordPvpSkillLoadMessage{}, wholeRun(), _make->off());
     }
     void use() const {
         if (_current->pvpSkillId && _current->pvpSkillId != RoleData.curUsedPvpSkillId)

@@ -6,6 +6,7 @@
 #include "manager/sendFight.h"
 #include "net/message/bossWar.h"
 #include "net/message/side.h"
+#include "net/sendThenAsk.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/sweepPrizes.h"
 #include "ui/component/backButtton.h"
@@ -164,9 +165,7 @@ private:
         if (!_resetProp) return ErrorTip::getInstance().alert(getString("bossWar_resetMax"));
         confirmThen(current, substitute(getString("bossWar_resetNeed"), {_resetProp->name, _resetProp->num}),
                     [this, request = CG_GGZJ_RESETMessage{_stand.section, _stand.bossId}] {
-                        const auto rest = _reset->off();  // until the price of the next one is there
-                        const auto ask = [rest] { send(CG_GET_GGZJ_INFOMessage{}, wholeRun(), {.until = rest}); };
-                        send(request, wholeRun(), {.done = ask, .until = rest});
+                        sendThenAsk(request, CG_GET_GGZJ_INFOMessage{}, wholeRun(), _reset->off());
                     });
     }
 

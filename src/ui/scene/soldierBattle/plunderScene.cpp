@@ -51,9 +51,11 @@ public:
         _time->clear();
         _field->removeChildren();
         _hasSearched = false;
+        _rest.reset();
     }
 
     void show(OreMine mine) override {
+        _rest.reset();
         const bool hasTarget = mine.time.value() > 0;
         if (hasTarget || mine.oreType != _oreType) _hasSearched = false;
         _oreType = mine.oreType;
@@ -87,8 +89,12 @@ private:
         }
     }
 
-    void search() {  // the next one costs more
-        send(CG_RobOre_Refresh_OreMessage{_oreType}, wholeRun(), {.until = _search->off()});
+    void search() {  // the next one costs more: it rests until that is shown
+        _rest = _search->off();
+        const auto ask = [this] {
+            send(CG_RobOre_InfoMessage{_oreType}, current, {.refused = [this] { _rest.reset(); }});
+        };
+        send(CG_RobOre_Refresh_OreMessage{_oreType}, current, {.done = ask, .refused = ask});
     }
     void chooseFormation() {
         LinkManager::toFormationPanel(FORMATION_TO_ROB, _oreType,
@@ -101,6 +107,7 @@ private:
 
     int _oreType = 0;
     bool _hasSearched = false;
+    std::shared_ptr<void> _rest;  // of the search
     TabGroup<> _tabs;
     Ref<View> _field;
     Ref<GameTextField> _about, _cost;

@@ -61,10 +61,7 @@ public:
         _time->countDown(city.seconds, [this] { _time->clear(); });
     }
     void noFightSucc(const GC_ARMYFIGHT_CITY_WAR_FREEMessage& truce) { _free->enable(truce.canFree == 1); }
-    void joined(const GC_ARMYFIGHT_JOINMessage&) {
-        send(CG_ARMYFIGHT_CITY_INFOMessage{_cityId});
-        send(CG_ARMYFIGHT_OPEN_PANELMessage{});  // for the window of the war, if it stands beneath
-    }
+    void joined(const GC_ARMYFIGHT_JOINMessage&) { send(CG_ARMYFIGHT_CITY_INFOMessage{_cityId}); }
     void clear() override {
         _cityId = 0;
         _time->clear();

@@ -51,6 +51,7 @@ public:
         _registrations->myHtmlText(substitute(getString("union_war_fight_num"), {applied.registrations}));
         _register->enable(false);
     }
+    void joined(const GC_ARMYFIGHT_JOINMessage&) { send(CG_ARMYFIGHT_OPEN_PANELMessage{}); }  // in a city's window
     void setPrizeBtnState(const GC_ARMYFIGHT_COMMON_AWARDMessage&) {
         _claim->enable(false);
         for (const auto& icon : _prizes) ColorUtil::setBlackColor(*icon);
@@ -167,6 +168,7 @@ const PanelEntry<UnionWarPanel> entry{"unionWarPanel"};
 const OnReply<&keepWar> warKept;
 const ReplyTo<&UnionWarPanel::updateUnionWarInfo> onWar;
 const ReplyTo<&UnionWarPanel::updateUnionWarNum> onRegistered;
+const ReplyTo<&UnionWarPanel::joined> onJoined;
 const ReplyTo<&UnionWarPanel::setPrizeBtnState> onClaimed;
 
 }  // namespace
