@@ -60,7 +60,7 @@ void LinkManager::toHeroPvpSelectPanel(int type) {
     if (type >= 1 && type <= 3)
         Link{.load = {"PvpAssets"}, .panel = 23, .centre = false}(type);
     else
-        Link{.load = {"PvpAssets"}, .panel = 487, .centre = false, .shows = true}();
+        Link{.load = {"PvpAssets"}, .panel = 487, .centre = false}();
 }
 void LinkManager::toPvpQuickBattlePanel(Long uid) {
     Link{.load = {"WorldMapAssets"}}.then([uid] {

@@ -8,10 +8,10 @@ std::string faceAddress(std::string_view image) {
     return isFileName ? ResourcePath.in("face/", image, "") : "";
 }
 
-PlayerFace::PlayerFace() {
-    picture("face_noneHeadBg", {}, {50, 50});
+PlayerFace::PlayerFace(std::string_view ground, std::string_view frame) {
+    picture(ground, {}, {50, 50});
     put(_head, {})->resize(50, 50);
-    picture("face_headFrame", {-8, -8}, {66, 66});
+    picture(frame, {-8, -8}, {66, 66});
     mouseChildren = false;
 }
 

@@ -8,7 +8,7 @@ std::string faceAddress(std::string_view image);
 // A head of 50 by 50 in its frame.
 class PlayerFace final : public View {
 public:
-    PlayerFace();
+    explicit PlayerFace(std::string_view ground = "face_noneHeadBg", std::string_view frame = "face_headFrame");
     void showPlayer(std::string_view image) { show(faceAddress(image)); }
     void showHero(std::string_view imgKey);
     void clear() { _head->clear(); }

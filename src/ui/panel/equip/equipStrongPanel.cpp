@@ -132,7 +132,7 @@ private:
 };
 using Workshop = EquipStrongPanel;
 const PanelEntry<Workshop> entry{"equipStrongPanel"};
-const ReplyTo<&Workshop::updateEquipList> onList;
+const AnswerTo<&Workshop::updateEquipList> onList;
 const ReplyTo<&Workshop::updateMagic> onForge;
 const ReplyTo<&Workshop::upOrDownSuccess> onStrengthened;
 const ReplyTo<&Workshop::speedCdSuccess> onCooled;

@@ -115,7 +115,8 @@ private:
         }
         if (std::exchange(_awaits, true)) return;
         const Answer answer{.refused = [this] { refused(); },
-                            .carries = AttemptAsked{_opening, int(_piece->upNeedPrice())}};
+                            .carries = AttemptAsked{_opening, int(_piece->upNeedPrice())},
+                            .afterTwin = true};  // which may be of an earlier opening
         if (_ofLord)
             send(CG_ZG_EQUIP_ENHANCEMessage{_piece->id, _protect->selected()}, shown, answer);
         else

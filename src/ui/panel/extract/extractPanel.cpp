@@ -181,7 +181,7 @@ private:
 };
 const PanelEntry<ExtractPanel> entry{"extractPanel"};
 const ReplyTo<&ExtractPanel::refreshHeroInfo> onHeroes;
-const ReplyTo<&ExtractPanel::refreshEquipInfo> onPieces;
+const AnswerTo<&ExtractPanel::refreshEquipInfo> onPieces;
 const ReplyTo<&ExtractPanel::refreshStoneInfo> onStones;
 const ReplyTo<&ExtractPanel::updateHeroFragmentList> onFragments;
 const ReplyTo<&ExtractPanel::updateAlchemyInfo> onFurnace;

@@ -18,13 +18,12 @@ std::string discountPicture(int index) { return "HeroDiscount_" + std::to_string
 
 class HeroDiscountItem final : public View {
 public:
-    explicit HeroDiscountItem(ButtonLock& refreshing) {
+    HeroDiscountItem(ButtonLock& refreshing, Life& offer) {
         _bg = picture("");
         _prize = put(make<PrizeItem>(), {27, 24});
         _price = text({.at = {0, 136}, .width = 140, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
-        _buy = button({.at = {21, 170}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] {
-            confirmThen<AlertNew>({lifeAround(*this), _itemId, _gold},
-                                  substitute("Dùng {0} Vàng mua gói quà này?", {*_gold}),
+        _buy = button({.at = {21, 170}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this, &offer] {
+            confirmThen<AlertNew>({lifeAround(*this), offer}, substitute("Dùng {0} Vàng mua gói quà này?", {_gold}),
                                   [aid = _aid] { send(CG_Act_Poker_BuyMessage{aid}); });
         });
         refreshing.add(*_buy);
@@ -32,19 +31,17 @@ public:
     }
     void update(Life& life, const HeroDiscountTemplateData::Good& good, const Offer::Pack& pack, bool isNew) {
         _aid = pack.aid;
-        _itemId = good.itemId;
         _gold = good.itemPrize;
         _bg->show("HeroDiscount_itemBg" + std::to_string(good.bgImg));
         _prize->update(good);
-        _price->mytext(pack.bought ? "Đã mua" : substitute("{0} Vàng", {*_gold}));
+        _price->mytext(pack.bought ? "Đã mua" : substitute("{0} Vàng", {_gold}));
         _buy->enable(!pack.bought);
         alpha = isNew ? 0 : 1;
         if (isNew) tween(life, *this, 0.5, {.alpha = 1});
     }
 
 private:
-    int _aid = 0;
-    Quoted<int> _itemId, _gold;
+    int _aid = 0, _gold = 0;
     Ref<Image> _bg;
     Ref<PrizeItem> _prize;
     Ref<GameTextField> _price;
@@ -94,14 +91,14 @@ private:
         text({.at = {44, 244}, .color = Ink::label, .size = 13})->mytext("Lượt mua còn:");
         _left = text({.at = {148, 241}, .color = Ink::gold, .size = 16, .bold = true});
         for (size_t i = 0; i < _packs.size(); ++i)
-            _packs[i] = put(make<HeroDiscountItem>(_refreshing), {210 + double(i) * 152, 76});
+            _packs[i] = put(make<HeroDiscountItem>(_refreshing, _running), {210 + double(i) * 152, 76});
         _refreshAll = button({.at = {44, 312}, .word = "HeroDiscount_txt4", .background = ButtonUtil::LongYellow},
                              [this] { refreshAll(); });
         _freeCount = text({.at = {24, 350}, .width = 170, .align = "center"});
         _freeCount->mytext("免费刷新次数：0");
         _refreshGoods =
             button({.at = {367, 312}, .word = "HeroDiscount_txt1", .background = ButtonUtil::LongYellow}, [this] {
-                askOnce(shown, LocalCacheData.heroDiscount_refreshGoods, "请问您确认消耗50金币刷新礼包吗？",
+                askOnce({shown, _running}, LocalCacheData.heroDiscount_refreshGoods, "请问您确认消耗50金币刷新礼包吗？",
                         [this] { sendRefresh(Refresh::PACKS); });
             });
         _refreshing.add(*_refreshAll);
@@ -114,10 +111,10 @@ private:
         };
         if (LocalCacheData.heroDiscount_refresh.value && (_purchases == 1 || _purchases == 2))
             return confirmThen<AlertNew>(
-                {shown, _isFree, _purchases},
+                {shown, _running},
                 substitute("当前折扣还可购买{0}次， 请问继续刷新折扣和猛将礼包吗？", {MOST_PURCHASES - _purchases}),
                 refresh);
-        askOnce({shown, _isFree}, LocalCacheData.heroDiscount_refresh,
+        askOnce({shown, _running}, LocalCacheData.heroDiscount_refresh,
                 _isFree ? "请问您确认刷新折扣及猛将礼包吗？" : "请问您确认花费100金币刷新折扣及猛将礼包吗？", refresh);
     }
     void sendRefresh(Refresh::Operation operation) {
@@ -134,11 +131,11 @@ private:
     }
     void showStrip(bool on) { _strip->visible = on, _discount->visible = !on; }
 
-    Quoted<int> _purchases;
-    Quoted<bool> _isFree;
+    int _purchases = 0;
+    bool _isFree = false;
     ButtonLock _refreshing;
     bool _isRefresh = false, _isRefreshGoods = false;
-    Life _running;  // the offer
+    Life _running;  // the offer, and the questions about it
     std::array<Ref<HeroDiscountItem>, 3> _packs;
     Ref<Image> _discount;
     Ref<Reel> _strip;

@@ -94,7 +94,7 @@ public:
         _refresh->enable(false);
         after(shown, 2000, [this] { _refresh->enable(true); });
         // Until the new offer is there, the button still tells the price of the last refresh.
-        send(CG_COMFORT_OPENPANELMessage{SOUL_STORE_SHOP}, wholeRun(), {.until = _refresh->off()});
+        send(CG_COMFORT_OPENPANELMessage{SOUL_STORE_SHOP}, wholeRun(), {.until = _refresh->off(), .afterTwin = true});
     }
     void exchangeRandomSucc(const GC_COMFORT_EXCHANGEMessage& deal) {
         if (deal.shopType != SOUL_STORE_SHOP) return;

@@ -41,7 +41,7 @@ private:
 };
 
 // Which heroes fight, in each of the three formations that the server keeps.
-class HeroPvpSelectPanelNew final : public DropInPanel, public Shows<> {
+class HeroPvpSelectPanelNew final : public DropInPanel {
 public:
     HeroPvpSelectPanelNew()
         : DropInPanel(
@@ -53,11 +53,9 @@ public:
         const int index = scene == SceneType.SUPER_BOSS_WAR ? 1 : acrossServers ? 2 : 0;
         _box->selectedIndex(index);
         _shownFormation = 1;  // the main heroes, until the one in use has come
-        askFormation(index ? index + 1 : 0);
-    }
-    void show() override {
         _picker->show(HeroOffer{UserData.hero, int(UserData.pvpHeroNum)}.asLinedUp());
         showNames();
+        askFormation(index ? index + 1 : 0);
     }
     void showCurFormationList(const GC_PVP_Hero_UPMessage& kept, const CG_UpHero_StyleMessage& asked) {
         if (asked.formation != _asked) return;  // another has been picked since

@@ -82,7 +82,7 @@ private:
     Ref<JewelryActivation> _activation;
 };
 const PanelEntry<JewelryStrongPanel> entry{"jewelryStrongPanel"};
-const ReplyTo<&JewelryStrongPanel::updateEquipList> onList;
+const AnswerTo<&JewelryStrongPanel::updateEquipList> onList;
 const ReplyTo<&JewelryStrongPanel::updateStoneNum> onStones;
 const ReplyTo<&JewelryStrongPanel::updateItem> onItems;
 const ReplyTo<&JewelryStrongPanel::starUpSuccess> onStars;

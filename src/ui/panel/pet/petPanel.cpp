@@ -15,7 +15,7 @@ constexpr double WIDTH = 380;       // of a canvas
 constexpr int ITEM = 3, STARS = 2;  // a kind of prize; a tab
 
 void askFor(int tab) { send(CG_DOGZY_OPENPANELMessage{tab + 1}); }
-void forGold(Life& about, int gold, std::string_view deed, const Request& request, const Answer& answer = {}) {
+void forGold(Lives about, int gold, std::string_view deed, const Request& request, const Answer& answer = {}) {
     confirmThen(about, substitute("Dùng {0} Vàng để {1}?", {gold, deed}),
                 [request, answer] { send(request, wholeRun(), answer); });
 }
@@ -90,11 +90,12 @@ public:
         _state = text({.at = {0, 90}, .width = WIDTH, .color = Ink::gold, .size = 14, .align = "center"});
         _bar = put(make<Bar>("face_exp_front", "face_exp_bg"), {106, 140});
         _add = button({.at = {22, 230}, .background = ButtonUtil::BigYellow, .label = "Bồi Dưỡng"}, [this] {
-            forGold(lifeAround(*this), step()->cost, "bồi dưỡng", CG_DOGZ_ADD_STARMessage{_star},
+            forGold({lifeAround(*this), _star}, step()->cost, "bồi dưỡng", CG_DOGZ_ADD_STARMessage{_star},
                     {.carries = PetFed{_states}});
         });
         _fill = button({.at = {141, 230}, .background = ButtonUtil::BigYellow, .label = "Cường Hóa"}, [this] {
-            forGold(lifeAround(*this), step()->limit - _exp, "làm đầy kinh nghiệm", CG_DOGZ_STRONG_STARMessage{_star});
+            forGold({lifeAround(*this), _star, _exp}, step()->limit - _exp, "làm đầy kinh nghiệm",
+                    CG_DOGZ_STRONG_STARMessage{_star});
         });
         _rise = button({.at = {260, 230}, .background = ButtonUtil::BigYellow, .label = "Thăng Sao"},
                        [this] { send(CG_DOGZ_UP_STARMessage{_star}); });
@@ -116,14 +117,15 @@ private:
         _exp = pet.exp;
         const int limit = step() ? step()->limit : 0;
         _stars->updateStarNum(_star);
-        _state->mytext(substitute(step() ? "Linh thú {0} sao" : "Linh thú {0} sao (tối đa)", {_star}));
+        _state->mytext(substitute(step() ? "Linh thú {0} sao" : "Linh thú {0} sao (tối đa)", {*_star}));
         _bar->update(_exp, limit);
-        _bar->text(substitute("{0} / {1}", {_exp, limit}));
+        _bar->text(substitute("{0} / {1}", {*_exp, limit}));
         _add->enable(step() && _exp < limit), _fill->enable(step() && _exp < limit),
             _rise->enable(step() && _exp >= limit);
     }
     const PetAddData* step() const { return petAddData().find(_star + 1); }
-    int _star = 0, _exp = 0, _states = 0;
+    Quoted<int> _star, _exp;
+    int _states = 0;
     Ref<HeroStarNumShow> _stars;
     Ref<GameTextField> _state;
     Ref<Bar> _bar;

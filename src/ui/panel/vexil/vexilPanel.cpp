@@ -3,6 +3,7 @@
 #include "events/myEvent.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
+#include "net/questions.h"
 #include "ui/common/rewards.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/tabbedPages.h"
@@ -85,6 +86,7 @@ public:
     }
 
     void update(const GC_Get_Vexillum_ListMessage& list) {
+        if (!_lists.takes()) return;  // two requests bring it
         _worn.clear();
         for (const auto& bean : list.worn) _worn.push_back(bannerOf(bean));
         takeHalf(list.bag, false, list.maxLv);
@@ -291,6 +293,7 @@ private:
     std::vector<VexilVo> _worn, _bag;  // those that heroes carry stand in UserData
     std::vector<int> _types{0};        // of the filter's rows
     int _maxLv = 0;
+    NewestState _lists;
     Ref<TabbedPages> _tabs;
     Ref<VexilOnCanvas> _onFormation;
     std::array<Ref<VexilWorkCanvas>, 3> _work;

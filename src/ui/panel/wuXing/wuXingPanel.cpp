@@ -6,6 +6,7 @@
 #include "globals/roleData.h"
 #include "globals/userData.h"
 #include "net/message/lordGrowth.h"
+#include "net/questions.h"
 #include "ui/component/bar.h"
 #include "ui/component/tickBox.h"
 #include "ui/kit/dropInPanel.h"
@@ -136,6 +137,7 @@ private:
     }
 
     void showCost(int costKey, int held) {
+        if (!_costs.takes()) return;
         const auto* row = wuXingCost().find(wuXingCost().has(costKey) ? costKey : GlobalVarData.max_WuXing_Cost_Key);
         _costShow->myHtmlText(
             row ? substitute(getString("zhu_gong_cost"),
@@ -207,6 +209,7 @@ private:
     size_t _steps = 0;
     GameTimer _timer{TIME_SCAPE};
     Life _showing, _numbers;
+    NewestState _costs;
 };
 const PanelEntry<WuXingPanel> entry{"wuXingPanel"};
 const ReplyTo<&WuXingPanel::informed> onState;

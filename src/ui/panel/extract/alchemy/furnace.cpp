@@ -75,7 +75,7 @@ Furnace::Furnace(std::string_view note) {
     additions = text({.at = {10, 266}, .width = 390, .color = Ink::gold, .align = "center"});
 
     inset({416, 0, 244, 390});
-    _head = put(make<PlayerFace>(), {430, 14});
+    _head = put(make<PlayerFace>("Alchemy_head", "Alchemy_headSlot"), {430, 14});
     _name = text({.at = {492, 14}, .width = 160, .color = Ink::gold, .size = 13, .bold = true});
     picture("Alchemy_txt1", {428, 76});
     const CellGrid grid{.rows = helpMax, .step = {0, 46}, .pager = Point{56, 142}, .leastPages = 0};
