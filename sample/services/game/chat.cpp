@@ -29,7 +29,7 @@ const std::vector<Line> OTHERS{
      "VIP7"},
     {5, "Quan Vũ", "<font size='60' color='#ff0000'>TO</font><br><img src='../../secret' /><a href='event:x'>bấm</a>",
      "VIP1"},
-    {2, "<b>Hắc Khách</b>", "&lt;u>vẫn chỉ là chữ&lt;/u> <img src='5' />", "VIP1"},
+    {2, "Hắc Khách", "&lt;u>vẫn chỉ là chữ&lt;/u> <img src='5' />", "VIP1"},
     {4, "Lưu Bị", "Quân đoàn mình còn thiếu người, vào không?", ""},
 };
 

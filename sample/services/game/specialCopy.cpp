@@ -23,7 +23,7 @@ constexpr Loot LOOT[]{{3001, {CURRENCY, SILVER, 100}},  {3002, {CURRENCY, SILVER
 
 SpecialCopies& copiesOf(Visit& visit) {
     auto& copies = visit.player.record<SpecialCopies>();
-    if (Calendar::isNewDay(copies.day)) copies.left = SpecialCopies::MOST;
+    if (Calendar::isNewDay(copies.day)) copies.left = SpecialCopies::MOST, copies.tools = SpecialCopies::toolsOfADay();
     return copies;
 }
 

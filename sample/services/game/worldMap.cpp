@@ -80,7 +80,7 @@ const Serves dungeon(CGDungeonInfoMessage::type, [](Visit& visit) {
 
 const Serves news(CG_Dungeon_Horn_ListMessage::type, [](Visit& visit) {
     GC_Dungeon_Horn_ListMessage reply;
-    for (const char* player : {"Triệu Vân", "<Mã Siêu>", "Hoàng Trung", "Ngụy Diên", "Khương Duy"})
+    for (const char* player : {"Triệu Vân", "Mã Siêu", "Hoàng Trung", "Ngụy Diên", "Khương Duy"})
         reply.news.push_back({player, "<font color='#FFCC00'>{0}</font> đã phá ải và nhận tín vật!"});
     visit.reply.add(reply);
 });
