@@ -76,7 +76,7 @@ public:
         view.inset({20, 384, 940, 200});
         view.put(make<FuzionOutfit>(), {26, 390});
         _battle = view.button({.at = {690, 530}, .background = "FinalPvP_battleBtn", .id = 1},
-                              [this] { send(Queueing{_isWaiting ? Queueing::LEAVE : Queueing::JOIN}); });
+                              [this] { ask(_isWaiting ? Queueing::LEAVE : Queueing::JOIN); });
         _cooldown = view.put(make<TimerLabel>("", TimeForm::minutes), {840, 542});
     }
     void enter() override {
@@ -95,6 +95,9 @@ public:
     void updateBattle(const GC_Fuzion_FightMessage& queue) { showQueue(queue); }
 
 private:
+    static void ask(Queueing::Action action) {  // the fight may come with the answer, whatever he does meanwhile
+        send(Queueing{action}, wholeRun(), {.carries = FightAsked{FightType::PVP_FUZION}});
+    }
     void addHeroes(View& view) {
         for (const double left : {20, 634}) view.picture("FinalPvP_headBG", {left, 76}, {326, 212});
         for (int i = 0; i < HEROES; ++i)
@@ -128,7 +131,7 @@ private:
 
     TemplateRoster _roster;
     bool _isWaiting = false;
-    PollWhile _poll{5000, [] { send(Queueing{Queueing::POLL}); }};
+    PollWhile _poll{5000, [] { ask(Queueing::POLL); }};
     std::vector<Ref<HeroTemplateItem>> _cells;
     std::array<Ref<EquipTemplateItem>, TemplateRoster::SLOTS> _worn;
     Ref<Image> _portrait, _name;

@@ -68,7 +68,7 @@ void SuperBossFaceLayer::addFightControls(Point at) {
 }
 
 void SuperBossFaceLayer::buy(int32_t buff, std::string_view name) {
-    confirmThen(_current, substitute("Dùng {0} vàng để tăng {1}?", {SuperBossData.myData->buffGold, name}), [buff] {
+    confirmThen({_current, _buffGold}, substitute("Dùng {0} vàng để tăng {1}?", {*_buffGold, name}), [buff] {
         if (inGuild())
             send(CG_ARMYBOSS_USE_BUFFMessage{buff});
         else
@@ -77,8 +77,8 @@ void SuperBossFaceLayer::buy(int32_t buff, std::string_view name) {
 }
 
 void SuperBossFaceLayer::revive() {
-    confirmThen({_current, _wait->waiting},
-                substitute("Dùng {0} vàng để đánh tiếp ngay?", {SuperBossData.myData->reviveGold}), [] {
+    confirmThen({_current, _wait->waiting, _reviveGold}, substitute("Dùng {0} vàng để đánh tiếp ngay?", {*_reviveGold}),
+                [] {
                     if (inGuild())
                         send(CG_ARMYBOSS_REVIVEMessage{});
                     else
@@ -87,6 +87,7 @@ void SuperBossFaceLayer::revive() {
 }
 
 void SuperBossFaceLayer::update(const SuperBossMyData& mine) {
+    _buffGold = mine.buffGold, _reviveGold = mine.reviveGold;
     std::vector<TableLine> lines;
     for (const auto& one : mine.ranks)
         lines.push_back({{one.rankIndex, one.name, one.harmNum.value() / 100}, one.rankIndex == mine.myRank});

@@ -1,4 +1,5 @@
 #pragma once
+#include "base/lives.h"
 #include "net/data/superBossMyData.h"
 #include "ui/component/tickBox.h"
 #include "ui/component/timerLabel.h"
@@ -20,6 +21,7 @@ private:
     void startAutoFight();
 
     Life& _current;
+    Quoted<int> _buffGold, _reviveGold;
     bool _asking = false;  // a fight has been asked for
     Ref<TextTable> _ranks;
     Ref<GameTextField> _own, _buffs;
