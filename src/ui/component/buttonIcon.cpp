@@ -22,6 +22,7 @@ void ButtonIcon::showIcon(bool pointedAt) {
 
 void ButtonIcon::timeText(int seconds, std::function<void(ButtonIcon&)> end, const CountdownLook& look) {
     addChild(timerLabel);
+    TextStyle::addTextFrame(timerLabel);  // on phones too: it stands on a picture
     timerLabel->defaultTextFormat(TextStyle::getTextFormat(look.color, 12, false, "center"));
     timerLabel->form = look.form;
     timerLabel->suffix = look.suffix;
