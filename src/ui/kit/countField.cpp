@@ -31,8 +31,8 @@ CountField::CountField(const Look& look, std::function<void(int)> changed)
 
     if (!look.buttons) return;
     const auto step = [this](std::string_view own, std::string_view usual, double x, int by) {
-        auto pictures = own.empty() ? ButtonPictures{} : ButtonPictures::named(own);
-        if (!pictures.up) pictures = {widgetPicture(usual)};
+        auto pictures = ButtonPictures::named(own);
+        if (!pictures.up || isPlainFace(pictures.up)) pictures = {widgetPicture(usual)};
         put(make<Button>(pictures, [this, by](Button&) { change(value() + by); }), {x, 2});
     };
     step(look.minus, "component_minus", 0, -1);

@@ -6,8 +6,8 @@
 #include "util/legendTooltip.h"
 
 LegendOnHeroItem::LegendOnHeroItem() {
-    const ButtonPictures pictures{ResourceManager::getBitmapData("hero_legendDefault"),
-                                  ResourceManager::getBitmapData("hero_legendOver")};
+    auto pictures = ButtonPictures::named("hero_legendDefault");
+    pictures.over = ResourceManager::getBitmapData("hero_legendOver");
     _button = put(make<Button>(pictures,
                                [this](Button&) {
                                    if (clickCallback) clickCallback(*this);
