@@ -16,13 +16,12 @@ TaskButton::TaskButton() {
 void TaskButton::taskBtnShine() { _shine->visible = true; }
 
 void TaskButton::taskComplete(int finished) {
+    constexpr uint32_t TASK_PANEL = 15;
     _count = finished;
-    showCount();
+    if (!isOpen(TASK_PANEL)) showCount();
 }
 
 void TaskButton::showCount() {
-    constexpr uint32_t TASK_PANEL = 15;
-    if (isOpen(TASK_PANEL)) return;
     if (!_finished) _finished = ResourceManager::getMovieClip("HadTaskCompleteNum", "upMovie");  // it is loaded late
     if (!_finished) return;
     _finished->mouseEnabled = _finished->mouseChildren = false;

@@ -7,7 +7,7 @@ public:
     TaskButton();
     void taskBtnShine();
     void taskComplete(int finished);
-    void showCount();  // of the last list; while the tasks themselves are open it stays away
+    void showCount();  // of the last list, again once the tasks themselves close
 
 private:
     void open();
