@@ -66,7 +66,11 @@ void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::P
 }  // namespace
 
 void askForPurse(Call done) {
-    send(CG_Loading_FB_RoleMessage{}, wholeRun(), {.done = std::move(done), .carries = PurseAsked{bookings}});
+    const PurseAsked asked{bookings};
+    const auto told = [asked, done = std::move(done)] {
+        if (done && asked.isTrue()) done();  // else its figures were not taken
+    };
+    send(CG_Loading_FB_RoleMessage{}, wholeRun(), {.done = told, .carries = asked});
 }
 bool PurseAsked::isTrue() const { return changes < 0 || changes == bookings; }
 

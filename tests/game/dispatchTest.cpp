@@ -3,8 +3,10 @@
 #include "battleground.h"
 #include "com/zolt/events/eventManager.h"
 #include "data/building.h"
+#include "globals/gameConfig.h"
 #include "net/message/heroList.h"
 #include "screen.h"
+#include "ui/common/newGuide.h"
 #include "ui/kit/panel.h"
 #include "ui/map/mapManager.h"
 #include "ui/panel/common/heroItem.h"
@@ -52,6 +54,28 @@ TEST_F(HomeMap, heroesAreOfferedWhoMayEnter) {
     ASSERT_EQ(network.open.size(), 2u);
     EXPECT_EQ(network.type(1), 10303);
     EXPECT_FALSE(sheet->isOpened);
+}
+
+TEST_F(HomeMap, theTutorialPointsAtTheCellAgainAfterARefusal) {
+    Client::symbol("heroDispatch_panelBg", 800, 170);
+    Client::symbol("common_heroBg", 90, 110);
+    GameConfig.openNewGuide = true;
+    UserData.newGuidIndex = 1;
+    readRows("app_newGuide.csv", {{{1, "1"}, {5, "400"}, {6, "100"}, {7, "50"}, {8, "50"}, {9, "1"}},    // a cell
+                                  {{1, "1"}, {5, "130"}, {6, "500"}, {7, "50"}, {8, "50"}, {9, "1"}}});  // a hero
+    hero(1, 3);
+    auto& guide = NewGuide::getInstance();
+    guide.toStepGuide(1);
+    const auto cell = guide.pointsAt();
+    TowerMenu::askForHero({.cell = {4, 5}});
+    EXPECT_NE(guide.pointsAt(), cell);
+    arrives(GC_Loading_HeroMessage{});
+    client.after(250);
+    client.click(*allOf<HeroItem>(*UIManager::getPanelByID(2))[0]);
+    ASSERT_EQ(network.type(1), 10307);
+    network.answer(1, {.error = "lost"});
+    EXPECT_EQ(guide.pointsAt(), cell);
+    GameConfig = {};
 }
 
 TEST_F(HomeMap, theButtonThatRemovesATowerNeverOutstaysIt) {

@@ -132,7 +132,10 @@ TEST_F(Guide, pointsAtTheBattleForWhoeverDoesNothing) {
     pass(1500);
     EXPECT_TRUE(guide.isOpen());
     EXPECT_TRUE(screenIsFree());
+    guide.toStepGuide(1, 2);
     guide.fingerBattleEnd();
+    EXPECT_TRUE(guide.isOpen()) << "a lesson that has begun meanwhile stays";
+    guide.closeGuide();
     client.click({20, 20});
     pass(6000);
     EXPECT_FALSE(guide.isOpen());

@@ -133,8 +133,11 @@ TEST_F(MapTest, homeIsAskedForUntilItComesAndIsLaidOutOnlyWhereItBelongs) {
     HomeMap::ask(1, 12);
     EXPECT_FALSE(MapManager::mayPlace());
     network.answer(0, {.error = "lost"});
+    SceneType.curType = CurrentMap.scene = SceneType.DIE_WORLD;
     client.after(5500);
     ASSERT_THAT(asked(), testing::ElementsAre(10301));
+    EXPECT_TRUE(MapManager::mayPlace()) << "another map has been laid out since";
+    SceneType.curType = SceneType.MAIN;
     UserData.isFriendHome = true;
     receive(GCInitMapMessage{{.mapId = 1}});
     EXPECT_FALSE(MapManager::mayPlace());

@@ -149,7 +149,7 @@ void NewGuide::clicked() {
 }
 
 void NewGuide::fullScreenMask() {
-    _waitsForClick = false;
+    _waitsForClick = _isFingerRect = false;
     pointInto({});
     _pointing.end();
     _pointer->hide();

@@ -33,10 +33,13 @@ Life& lastQuestion() {
     return life;
 }
 
-void refused(const CGInitMapMessage& place, int feedback) {
-    const bool isAnswered = feedback != Answer::LOST && feedback != Answer::SILENT;
-    if (isAnswered) return Session::insist(CG_Loading_RoleMessage{});  // it tells where he may be
-    after(lastQuestion(), PAUSE, [place] { HomeMap::ask(place.mapId, place.waveId); });
+void insistOn(const CGInitMapMessage& place) {
+    linkWorld().send(place, {.refused = [place, isLast = lastQuestion().token()](int feedback) {
+                         if (!isLast) return;
+                         const bool isAnswered = feedback != Answer::LOST && feedback != Answer::SILENT;
+                         if (isAnswered) return Session::insist(CG_Loading_RoleMessage{});  // where may he be?
+                         after(lastQuestion(), PAUSE, [place] { insistOn(place); });
+                     }});
 }
 
 void layOut(const MapBean& map) {
@@ -63,10 +66,7 @@ void HomeMap::ask(int mapId, int waveId) {
     CurrentMap.scene = 0;
     GlobalVarData.isBackFromDieWar = false;
     lastQuestion().end();
-    const CGInitMapMessage place{mapId, waveId};
-    linkWorld().send(place, {.refused = [place, isLast = lastQuestion().token()](int feedback) {
-                         if (isLast) refused(place, feedback);
-                     }});
+    insistOn({mapId, waveId});
 }
 
 void HomeMap::askAgain() {

@@ -70,9 +70,7 @@ public:
     void close() override {
         TowerMenu::closeRemoval();
         UIManager::hideMask();
-        auto& guide = NewGuide::getInstance();
-        if (const auto arrow = guide.pointsAt(); arrow && arrow->y > Global.GAME_HEIGHT - frameHeight())
-            guide.pointBack();
+        if (isInLesson()) NewGuide::getInstance().pointBack();
         isOpened = false;
         mouseChildren = false;  // one touch, one hero
         tween(_leaving, *this, SLIDE,
@@ -118,9 +116,25 @@ private:
         _heroes->show(std::move(heroes));
     }
 
+    bool isInLesson() const {  // the tutorial's arrow points into it
+        const auto arrow = NewGuide::getInstance().pointsAt();
+        return arrow && arrow->y > Global.GAME_HEIGHT - frameHeight();
+    }
+
+    // The tutorial waits for the answer. After a refusal it points at the cell again, since this window has closed.
+    Answer::Refused guidedReply() const {
+        auto& guide = NewGuide::getInstance();
+        const bool wasInLesson = isInLesson();
+        return [&guide, wasInLesson, giveBack = guide.awaitReply()](int feedback) {
+            const bool waited = guide.isOpen();
+            giveBack(feedback);
+            if (wasInLesson && waited && !guide.isOpen()) guide.pointBack();
+        };
+    }
+
     void dispatchHero(const HeroVo& hero) {
         Answer::Refused refused;
-        if (SceneType.curType == SceneType.MAIN) refused = NewGuide::getInstance().awaitReply();
+        if (SceneType.curType == SceneType.MAIN) refused = guidedReply();
         if (!_wanted.towerLevel) PlacementRequests::insertTower(hero.id, _wanted.cell, refused);
         if (_wanted.towerLevel > 1) PlacementRequests::insertHero(hero.id, _wanted.cell, refused);
         closePanel();
