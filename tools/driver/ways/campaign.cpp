@@ -27,7 +27,7 @@ const std::vector<Way> rows{
     {.name = "toWantedPanel", .go = [] { toWantedPanel(dungeonData().find(101110), Call()); }, .panel = 40},
     {.name = "toChooseWave", .go = [] { toChooseWave(1, 5); }, .panel = 80},
     {.name = "toQuickBattlePanel", .go = [] { toQuickBattlePanel(); }, .panel = 37},
-    {.name = "toFastBattlePanel", .go = [] { toFastBattlePanel(); }, .panel = 472},
+    {.name = "toFastBattlePanel", .go = [] { toFastBattlePanel(); }, .panel = 472, .order = "give=3,13,20"},  // tickets
     {.name = "fightPrizes", .go = openFightPrizes, .panel = 11},
     {.name = "worldMap", .go = [] { SceneManager::enter(SceneType.WORLD_MAP); }, .scene = SceneType.WORLD_MAP},
     {.name = "startWave", .go = startWave, .scene = SceneType.BATTLE},

@@ -20,10 +20,7 @@ void openCopyPrizes() {
     end.alllPrizeList = PRIZES;
     Link{.panel = 214}(end);
 }
-void fightInSpecialCopy() {
-    send(CG_SpecialCopy_MapMessage{.mapId = SPECIAL_COPY}, wholeRun(),
-         {.done = [] { send(CG_SpecialCopyStartMessage{.mapId = SPECIAL_COPY}); }});
-}
+void enterSpecialCopy() { send(CG_SpecialCopy_MapMessage{.mapId = SPECIAL_COPY}); }
 
 const std::vector<Way> rows{
     {.name = "specialCopies",
@@ -34,7 +31,10 @@ const std::vector<Way> rows{
     {.name = "specialCopy",
      .go = [] { DuplicateWorldScene::ask(SPECIAL_COPY); },
      .scene = SceneType.DUPLICATE_WORLD_SCENE},
-    {.name = "fightInSpecialCopy", .go = fightInSpecialCopy, .scene = SceneType.DUPLICATE_BATTLE_SCENE},
+    {.name = "fightInSpecialCopy",
+     .go = enterSpecialCopy,
+     .scene = SceneType.DUPLICATE_BATTLE_SCENE,
+     .steps = {"until scene 20", "wait 1000", "press FightBtn"}},
 };
 const Ways ways{"specialCopies", rows};
 
