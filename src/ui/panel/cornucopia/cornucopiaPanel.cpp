@@ -19,8 +19,8 @@ public:
                      .close = {.background = "cornucopia_closeBtn"}}) {}
 
     void updata(const GC_TreasureBowl_OpenMessage& bowl) {
-        _curGold = bowl.gold;
         _curData = cornucopiaData().find(bowl.level);
+        _yield = _curData ? int64_t{bowl.gold} * _curData->stageRate / 100 : 0;
         const auto* const next = cornucopiaData().find(bowl.level + 1);
         _notice->mytext("Sau khi rút vàng, Tụ Bảo Bồn sẽ trở về cấp 1, hãy cân nhắc kỹ!");
         _level->myHtmlText("Cấp: " + Ink::gold(std::to_string(bowl.level)));
@@ -88,13 +88,13 @@ private:
     }
     void withdraw() {
         if (!_curData) return;
-        confirmThen<AlertNew>(shown,
-                              substitute("Có thể rút {0} vàng, sau khi rút Tụ Bảo Bồn sẽ trở về cấp 1! Đồng ý rút?",
-                                         {int64_t(_curGold) * _curData->stageRate / 100}),
-                              [] { send(CG_TreasureBowl_OptMessage{BOWL_WITHDRAW}); });
+        confirmThen<AlertNew>(
+            {shown, _yield},
+            substitute("Có thể rút {0} vàng, sau khi rút Tụ Bảo Bồn sẽ trở về cấp 1! Đồng ý rút?", {*_yield}),
+            [] { send(CG_TreasureBowl_OptMessage{BOWL_WITHDRAW}); });
     }
 
-    int _curGold = 0;
+    Quoted<int64_t> _yield;  // of a withdrawal
     const CornucopiaTemplateData* _curData = nullptr;
     Ref<View> _levelBox;
     Ref<GameTextField> _level, _gold, _notice;

@@ -171,7 +171,10 @@ private:
         const std::string question = _freeRefreshes ? "Sử dụng lượt làm mới lần đầu miễn phí?"
                                                     : substitute(offer().question, {ConstObject.refreshGold});
         confirmThen<AlertNew>({shown, _freeRefreshes}, question, [this, grade = offer().grade] {
-            send(CG_EXTRA_HERO_REFRESHMessage{.grade = grade}, shown, {.until = _spending.off()});
+            const auto lost = [this](int feedback) {
+                if (feedback == Answer::LOST) askFor(_curHeroId);  // another hero may stand there now
+            };
+            send(CG_EXTRA_HERO_REFRESHMessage{.grade = grade}, shown, {.refused = lost, .until = _spending.off()});
         });
     }
 

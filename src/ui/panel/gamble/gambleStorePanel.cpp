@@ -59,9 +59,7 @@ public:
         select(_selected);
     }
     void refreshed(const GC_COMFORT_FRESHMessage& shelf) {
-        if (shelf.shopType != shopType()) return;
-        _time->clear();  // the free one is used up
-        askForShelf();
+        if (shelf.shopType == shopType()) askAnew();
     }
     void clear() override { _time->clear(); }
 
@@ -88,7 +86,7 @@ private:
         addDetails();
         text({.at = {26, 392}, .width = 450, .color = Ink::faint})->myHtmlText(getString("gambleStore_desc"));
         button({.at = {520, 394}, .word = "gambleStore_btnIcon", .background = ButtonUtil::BigBrown},
-               [this] { send(CG_COMFORT_FRESHMessage{.shopType = shopType()}); });
+               [this] { refreshShelf(); });
         _time = put(make<TimerLabel>(), {540, 428});
         _time->defaultTextFormat(TextStyle::getTextFormat(Ink::gain, 11, true));
         select(0);
@@ -109,6 +107,16 @@ private:
 
     int shopType() const { return _shelves.selected() + 1; }
     void askForShelf() const { send(CG_COMFORT_OPENPANELMessage{.shopType = shopType()}); }
+    void refreshShelf() {
+        const auto lost = [this](int feedback) {
+            if (feedback == Answer::LOST) askAnew();
+        };
+        send(CG_COMFORT_FRESHMessage{.shopType = shopType()}, shown, {.refused = lost});
+    }
+    void askAnew() {
+        _time->clear();  // the free refresh is used up
+        send(CG_COMFORT_OPENPANELMessage{.shopType = shopType()}, shown, {.afterTwin = true});
+    }
     bool mayChange() {
         if (_tabLock.isOver()) return _tabLock.start(), true;
         ErrorTip::getInstance().alert(getString("thousandTower_timeOut"));

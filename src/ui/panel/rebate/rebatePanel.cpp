@@ -30,6 +30,7 @@ public:
     void update(const State& state) {
         _state = state;
         _state.days.resize(REBATE_DAYS);
+        _ownTier = rebateTierOf(state.gold);
         _buying->myHtmlText(
             labelValueHtml("Thời gian nạp: ", periodText(state.start, state.middle, " - ", DateForm::minutes)));
         _claiming->myHtmlText(
@@ -38,10 +39,10 @@ public:
         _time->countDown(wholeSeconds(state.millisecondsToBuy.value()), [this] { askAgain(); });
         _bonus3->enable(state.bonus3 == State::READY);
         _bonus7->enable(state.bonus7 == State::READY);
-        _buy->enable(mayBuy() && rowOf(ownTier(), 0));
+        _buy->enable(mayBuy() && rowOf(_ownTier, 0));
         for (int tier = 0; const auto& tab : _tabs.all())
-            tab->enable(tier++ == ownTier() || state.buyState != State::TAKEN);
-        _tabs.choose(ownTier());
+            tab->enable(tier++ == _ownTier || state.buyState != State::TAKEN);
+        _tabs.choose(_ownTier);
     }
     template <class Reply>
     void changed(const Reply&) {
@@ -49,7 +50,6 @@ public:
     }
 
 private:
-    int ownTier() const { return rebateTierOf(_state.gold); }
     bool mayBuy() const { return _state.buyState == State::READY && _state.gold >= REBATE_TIERS[0].gold; }
     void askAgain() {
         if (isOpened) send(CG_MidAutumn_Return_OpenMessage{}, shown, {.until = _buy->off(), .afterTwin = true});
@@ -100,7 +100,7 @@ private:
             slot->handCursor = state == State::READY;
             state == State::READY ? ColorUtil::addColorRing(*slot, Ink::gold, 8, 8) : ColorUtil::removeColorRing(*slot);
         }
-        const auto* const priced = rowOf(mayBuy() ? ownTier() : tier, 0);
+        const auto* const priced = rowOf(mayBuy() ? *_ownTier : tier, 0);
         _cost->mytext(priced ? substitute("花费{0}金币购买", {priced->num}) : "");
     }
 
@@ -108,11 +108,13 @@ private:
         if (_state.days[size_t(day)] == State::READY) send(Take{.kind = Take::DAY, .number = day + 1});
     }
     void buy() {
-        confirmThen<AlertNew>(shown, substitute("请问确认花费{0}金币购买返利吗？", {rowOf(ownTier(), 0)->cost}),
+        confirmThen<AlertNew>({shown, _ownTier},
+                              substitute("请问确认花费{0}金币购买返利吗？", {rowOf(_ownTier, 0)->cost}),
                               [this] { send(CG_MidAutumn_Return_BuyMessage{}, shown, {.until = _buy->off()}); });
     }
 
     State _state;
+    Quoted<int> _ownTier;  // it decides the price
     TabGroup<> _tabs;
     std::vector<Ref<PrizeItem>> _slots;
     Ref<GameTextField> _buying, _claiming, _gold, _cost;

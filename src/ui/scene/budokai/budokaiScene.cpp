@@ -212,7 +212,6 @@ private:
         _paid = view.text({.at = {272, 544}, .size = 14});
         _match = view.button({.at = {426, 519}, .word = "Budokai_txt5", .background = ButtonUtil::BigActBtn},
                              [this] { pressMatch(); });
-        _match->enable(false);
         _wait = view.put(make<TimerLabel>("Chờ: ", TimeForm::minutes), {590, 532});
     }
 
@@ -237,9 +236,10 @@ private:
         _waits = seconds > 0;
         enableMatch();
     }
-    void enableMatch() { _match->enable(_isKnown && !_waits && !_isLocked); }
+    void enableMatch() { _match->enable(!_waits && !_isLocked); }
     void pressMatch() {
         constexpr double LOCK = 1500;
+        if (!_isKnown) return send(CG_InteractiveArena_PanelMessage{});  // it tells how many battles are left
         _isLocked = true, enableMatch();
         after(current, LOCK, [this] { _isLocked = false, enableMatch(); });
         if (_isMatch) return cancelSearch();
@@ -258,7 +258,7 @@ private:
     }
 
     int _scoreNum = 0, _surplusFreeNum = 0, _battleTimes = 0, _selected = 0;
-    bool _isKnown = false;  // how many battles are left on this visit
+    bool _isKnown = false;  // the lobby's state on this visit
     bool _isMatch = false, _isShowTip = true, _waits = false, _isLocked = false;
     Ref<DigitSlot> _score, _points;
     Ref<Image> _reached, _medal, _name;
