@@ -1,5 +1,6 @@
 #include "data/equipImprove.h"
 #include "net/message/tradeEvents.h"
+#include "net/sendThenAsk.h"
 #include "runtime/html.h"
 #include "ui/common/linkText.h"
 #include "ui/kit/ask.h"
@@ -71,7 +72,6 @@ public:
         AutoTip::addItem(getString("refineSuccess"));
         showFigures(result.done, result.pool);  // with the next price, before it can be confirmed
         if (result.win) _win->light();
-        send(CG_RefineExp_InfoMessage{});
     }
     void clear() override {
         _winners->clear();
@@ -124,9 +124,10 @@ private:
     }
     void clickHander() {
         if (!_row) return;
-        confirmThen({shown, _row},
-                    substitute(getString("refineSure"), {_row->itemNum, _row->itemId == SILVER ? "银币" : "金币"}),
-                    [this] { send(CG_RefineExp_AwardMessage{}, shown, {.until = _refine->off()}); });
+        confirmThen(
+            {shown, _row},
+            substitute(getString("refineSure"), {_row->itemNum, _row->itemId == SILVER ? "银币" : "金币"}),
+            [this] { sendThenAsk(CG_RefineExp_AwardMessage{}, CG_RefineExp_InfoMessage{}, shown, _refine->off()); });
     }
 
     Quoted<const RefiningExpTemplateData*> _row;  // of the next refining

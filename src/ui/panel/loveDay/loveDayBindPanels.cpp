@@ -33,7 +33,7 @@ public:
         if (asked.kind != Friend::SEND) return;
         if (player.found != 1) return ErrorTip::getInstance().alert("Không tìm thấy chúa công này");
         AutoTip::addItem("Đã gửi thư");
-        closePanel();
+        if (asked.playerId == _target) closePanel();
     }
 
 private:

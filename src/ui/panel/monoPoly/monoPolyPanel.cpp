@@ -133,7 +133,12 @@ void MonoPolyPanel::clear() {
 
 void MonoPolyPanel::roll() {
     _roll->enable(false);
-    send(CG_MONOPOLY_DICEMessage{}, shown, {.refused = [this] { _roll->enable(true); }, .carries = moment()});
+    const auto free = [this] { _roll->enable(true); };
+    const auto refused = [this, free](int feedback) {
+        if (feedback != Answer::LOST) return free();
+        send(CG_MONOPOLY_OPENPANELMessage{}, shown, {.refused = free});  // the figure may stand elsewhere by now
+    };
+    send(CG_MONOPOLY_DICEMessage{}, shown, {.refused = refused, .carries = moment(), .afterTwin = true});
 }
 
 void MonoPolyPanel::diceResult(const GC_MONOPOLY_DICEMessage& rolled, const BoardMoment& thrown) {

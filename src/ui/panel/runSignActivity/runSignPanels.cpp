@@ -113,7 +113,11 @@ private:
         _moving.add(*made);
         return made;
     }
-    void move(Move::Operation how) { send(Move{.operation = how}, shown, {.until = _moving.off()}); }
+    void move(Move::Operation how) {
+        const auto rest = _moving.off();
+        const auto ask = [rest] { send(Move{}, wholeRun(), {.until = rest}); };  // he may have moved all the same
+        send(Move{.operation = how}, shown, {.refused = ask, .until = rest});
+    }
     void setClickable(bool on) {
         for (const auto& move : {_go, _run}) move->mouseEnabled = on;
     }

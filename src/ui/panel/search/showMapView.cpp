@@ -87,7 +87,9 @@ void ShowMapView::refresh() {
 void ShowMapView::payRefresh() {
     if (!_state) return;
     const auto go = [this, step = Step{.op = Step::REFRESH, .locked = {_locked.begin(), _locked.end()}}] {
-        send(step, lifeAround(*this), {.until = _refresh->off()});
+        const auto rest = _refresh->off();
+        const auto ask = [rest] { send(Step{}, wholeRun(), {.until = rest}); };  // the free one may be used up
+        send(step, lifeAround(*this), {.refused = ask, .until = rest});
     };
     if (_state->freeRefreshes > 0) return go();
     if (_state->searchItems >= ConstObject.searchCostNum)
