@@ -21,7 +21,10 @@ void openManned() {
 const std::vector<Way> rows{
     {.name = "home", .go = backToMainScene, .scene = SceneType.MAIN},
     {.name = "toTax", .go = [] { toTax(); }, .panel = 19},
-    {.name = "toChatPanel", .go = [] { toChatPanel(); }, .panel = 175},
+    {.name = "toChatPanel",
+     .go = [] { toChatPanel(); },
+     .panel = 175,
+     .excuses = {{"goes on beneath the button \"chat_face", "the faces to choose from lie over the lines"}}},
     {.name = "openManned", .go = openManned, .panel = 5, .excuses = {{"is empty", "a ring of buttons"}}},
     {.name = "openBuildings",
      .go = [] { TowerMenu::openBuildings(FREE); },
