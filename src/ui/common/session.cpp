@@ -29,14 +29,23 @@ void loggedOut(const GC_Re_LoginMessage& message) { endSession(message.text); }
 const OnReply<&blocked> onBlocked;
 const OnReply<&loggedOut> onLoggedOut;
 
+void askUntilAnswered(const Request& request, const Answer& answer) {
+    if (shell<Standing>().isOver) return;
+    Answer next = answer;
+    next.refused = [request, answer](int feedback) {
+        if (feedback != Answer::LOST) return;
+        after(shell<Standing>().questions, PAUSE, [request, answer] { askUntilAnswered(request, answer); });
+    };
+    send(request, shell<Standing>().questions, next);
+}
+
 }  // namespace
 
-void Session::insist(const Request& request) {
-    if (shell<Standing>().isOver) return;
-    send(request, shell<Standing>().questions, {.refused = [request](int feedback) {
-             if (feedback != Answer::LOST) return;
-             after(shell<Standing>().questions, PAUSE, [request] { insist(request); });
-         }});
+void Session::insist(const Request& request) { askUntilAnswered(request, {}); }
+
+void Session::sendThenAsk(const Request& request, const Request& state, const std::shared_ptr<void>& rest) {
+    const auto ask = [state, rest] { askUntilAnswered(state, {.until = rest, .afterTwin = true}); };
+    send(request, wholeRun(), {.done = ask, .refused = ask});
 }
 
 void Session::demand(const Request& request, Life& life) {

@@ -1,4 +1,6 @@
 #pragma once
+#include <memory>
+
 #include "base/life.h"
 #include "net/wire/frame.h"
 
@@ -7,6 +9,11 @@ namespace Session {
 
 // Asks again every few seconds until an answer comes, be it a refusal. Only for questions that change nothing.
 void insist(const Request&);
+
+// For what costs more the next time: asks for the state that the request makes old, also after a refusal or a lost
+// answer, which the server may have booked. What `rest` holds back, such as `button->off()`, waits until that state is
+// there.
+void sendThenAsk(const Request&, const Request& state, const std::shared_ptr<void>& rest);
 
 // For what there is no game without: the player is told of each failure, and his OK asks again.
 void demand(const Request&, Life&);

@@ -1,8 +1,8 @@
 #include "data/equipImprove.h"
 #include "net/message/tradeEvents.h"
-#include "net/sendThenAsk.h"
 #include "runtime/html.h"
 #include "ui/common/linkText.h"
+#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/playOnce.h"
@@ -127,7 +127,7 @@ private:
         confirmThen(
             {shown, _row},
             substitute(getString("refineSure"), {_row->itemNum, _row->itemId == SILVER ? "银币" : "金币"}),
-            [this] { sendThenAsk(CG_RefineExp_AwardMessage{}, CG_RefineExp_InfoMessage{}, shown, _refine->off()); });
+            [this] { Session::sendThenAsk(CG_RefineExp_AwardMessage{}, CG_RefineExp_InfoMessage{}, _refine->off()); });
     }
 
     Quoted<const RefiningExpTemplateData*> _row;  // of the next refining

@@ -1,7 +1,7 @@
 #include "base/clock.h"
 #include "data/sale.h"
 #include "net/message/heroEvents.h"
-#include "net/sendThenAsk.h"
+#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/reel.h"
 #include "ui/kit/window.h"
@@ -120,7 +120,7 @@ private:
     void sendRefresh(Refresh::Operation operation) {
         _isRefresh |= operation != Refresh::PACKS;
         _isRefreshGoods = true;
-        sendThenAsk(Refresh{operation}, CG_Act_Poker_OpenPanelMessage{}, wholeRun(), _refreshing.off());
+        Session::sendThenAsk(Refresh{operation}, CG_Act_Poker_OpenPanelMessage{}, _refreshing.off());
     }
     void roll(int discount) {
         std::vector<std::string> pictures(10 + size_t(randomNumber() * 10));

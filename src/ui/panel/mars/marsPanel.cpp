@@ -4,7 +4,7 @@
 #include "manager/link/fights.h"
 #include "manager/link/games.h"
 #include "net/message/lordBattle.h"
-#include "net/sendThenAsk.h"
+#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/countField.h"
 #include "ui/kit/rewardRow.h"
@@ -78,7 +78,8 @@ private:
     void fight(War::Kind kind, int count) {
         const auto& row = *level();
         const auto begin = [this, war = War{kind, count, row.mapId}] {
-            sendThenAsk(war, CG_CHRIST_INIT_INFOMessage{}, shown, _begins.off());  // how many free ones are left
+            // How many free ones are left?
+            Session::sendThenAsk(war, CG_CHRIST_INIT_INFOMessage{}, _begins.off());
         };
         const int price = std::max(0, count - _lord->freeNum) * row.costGold;
         if (!price) return begin();

@@ -4,8 +4,8 @@
 #include "manager/link/bosses.h"
 #include "manager/link/lord.h"
 #include "manager/sendFight.h"
-#include "net/sendThenAsk.h"
 #include "ui/common/errorTip.h"
+#include "ui/common/session.h"
 #include "ui/common/sweepPrizes.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/ask.h"
@@ -156,7 +156,7 @@ private:
         confirmThen(
             shown,
             substitute(getString("thousandTower_buyVit"), {purchase->count, ConstObject.thousandTowerBuyVitCount}),
-            [this] { sendThenAsk(CG_BASIL_ADD_VITMessage{}, CG_BASIL_OPEN_PANELMessage{}, wholeRun(), _buy->off()); });
+            [this] { Session::sendThenAsk(CG_BASIL_ADD_VITMessage{}, CG_BASIL_OPEN_PANELMessage{}, _buy->off()); });
     }
 
     Tower _tower;

@@ -5,8 +5,8 @@
 #include "globals/roleData.h"
 #include "net/message/bag.h"
 #include "net/message/lordGrowth.h"
-#include "net/sendThenAsk.h"
 #include "ui/common/errorTip.h"
+#include "ui/common/session.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/skillItem.h"
@@ -122,8 +122,8 @@ private:
     void raise() {
         if (!_current->pvpSkillId) return;
         if (!_next->pvpSkillId) return ErrorTip::getInstance().alert(getString("hightest_level"));
-        sendThenAsk(CG_LordPvpSkillUpgradeMessage{_current->pvpSkillId, _next->pvpSkillId},
-                    CG_LordPvpSkillLoadMessage{}, wholeRun(), _make->off());
+        Session::sendThenAsk(CG_LordPvpSkillUpgradeMessage{_current->pvpSkillId, _next->pvpSkillId},
+                             CG_LordPvpSkillLoadMessage{}, _make->off());
     }
     void use() const {
         if (_current->pvpSkillId && _current->pvpSkillId != RoleData.curUsedPvpSkillId)

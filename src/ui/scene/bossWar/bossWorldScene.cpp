@@ -6,8 +6,8 @@
 #include "manager/sendFight.h"
 #include "net/message/bossWar.h"
 #include "net/message/side.h"
-#include "net/sendThenAsk.h"
 #include "ui/common/errorTip.h"
+#include "ui/common/session.h"
 #include "ui/common/sweepPrizes.h"
 #include "ui/component/backButtton.h"
 #include "ui/component/timerLabel.h"
@@ -165,7 +165,7 @@ private:
         if (!_resetProp) return ErrorTip::getInstance().alert(getString("bossWar_resetMax"));
         confirmThen(current, substitute(getString("bossWar_resetNeed"), {_resetProp->name, _resetProp->num}),
                     [this, request = CG_GGZJ_RESETMessage{_stand.section, _stand.bossId}] {
-                        sendThenAsk(request, CG_GET_GGZJ_INFOMessage{}, wholeRun(), _reset->off());
+                        Session::sendThenAsk(request, CG_GET_GGZJ_INFOMessage{}, _reset->off());
                     });
     }
 
