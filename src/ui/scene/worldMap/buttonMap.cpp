@@ -18,18 +18,15 @@ bool reached(int mapId) {
 ButtonMap::ButtonMap(int mapId, const WorldMapTemplateData& look) : id(mapId), isReached(reached(mapId)) {
     moveTo(look.position);
     const auto middle = [this](std::string_view symbol) {
-        const auto made = picture(symbol);
-        made->moveTo({-made->width() / 2, -made->height() / 2});
-        return made;
+        constexpr Extent PLATE{60, 60};
+        const auto made = make<Image>(symbol, PLATE);
+        const Extent size = made->picture() ? Extent{made->width(), made->height()} : PLATE;
+        return put(made, {-size.width / 2, -size.height / 2});
     };
+    const auto site = middle(look.image);  // beneath the rest: there a missing picture leaves a plate to press
     _ring = middle("worldmap_mapRing");
     _ring->visible = false;
-    const auto site = middle(look.image);
-    text({.at = {-60, std::max(site->height() / 2 - 4, _ring->height() / 2)},
-          .width = 120,
-          .size = 13,
-          .bold = true,
-          .align = "center"})
+    text({.at = {-60, std::max(-site->y - 4, -_ring->y)}, .width = 120, .size = 13, .bold = true, .align = "center"})
         ->text(look.name);
     handCursor = isReached;
     tooltip(*this,
