@@ -75,6 +75,11 @@ TEST_F(HomeMap, theTutorialPointsAtTheCellAgainAfterARefusal) {
     ASSERT_EQ(network.type(1), 10307);
     network.answer(1, {.error = "lost"});
     EXPECT_EQ(guide.pointsAt(), cell);
+    EXPECT_EQ(network.type(network.open.size() - 1), CGInitMapMessage::type) << "the tower may stand there";
+    const auto refused = guide.awaitReply();
+    EXPECT_EQ(guide.pointsAt(), std::nullopt);
+    refused(-5);
+    EXPECT_EQ(guide.pointsAt(), cell) << "what was pressed in vain";
     GameConfig = {};
 }
 

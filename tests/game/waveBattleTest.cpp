@@ -215,6 +215,32 @@ TEST_F(CampaignBattle, aResultThatComesAfterThePlayerHasGoneOnStillOpensTheNextW
     EXPECT_TRUE(asksForState);
 }
 
+TEST_F(CampaignBattle, aLateResultIsNotThatOfTheNextBattle) {
+    const auto answerOnly = [&](int request, const GameByteArray& body) {
+        size_t at = 0;
+        while (at < network.open.size() && network.type(at) != request) ++at;
+        ASSERT_LT(at, network.open.size()) << request;
+        network.reply(at, body);
+        while (isSomethingOut()) deliverOutside();
+    };
+    begin();
+    killAll();
+    untilResult();
+    for (int i = 0; i < 30; ++i) client.after(1000);
+    frame(20);
+    ASSERT_EQ(SceneType.curType, SceneType.MAIN);
+    send(CGWarStartMessage{.mapId = 1, .waveId = 3});
+    answerOnly(10315, Reply().id(10316).ints({1000}));
+    answerOnly(10203, Reply().id(10204).ints({1000, 0, 0, 0}));
+    frame(20);
+    killAll();
+    untilResult();
+    answerOnly(10317, Reply().id(10318).ints({1000, 70, 8, 9, 0, 1, 4}));
+    EXPECT_THAT(textsOn(*panel<FightPrizePanel>()), testing::Not(testing::StartsWith("70|8|9")));
+    answerOnly(10317, Reply().id(10318).ints({1000, 50, 4, 3, 0, 1, 4}));
+    EXPECT_THAT(textsOn(*panel<FightPrizePanel>()), testing::StartsWith("50|4|3"));
+}
+
 TEST_F(CampaignBattle, noBattleIsPaidForWhileAnotherIsAboutToBegin) {
     askForBattle(CGWarStartMessage{.mapId = 1, .waveId = 3});
     askForBattle(CGWarStartMessage{.mapId = 1, .waveId = 2});

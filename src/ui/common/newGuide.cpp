@@ -162,16 +162,23 @@ void NewGuide::fullScreenMask() {
     after(_masked, TOO_LONG, [this] { closeGuide(); });
 }
 
-Answer::Refused NewGuide::awaitReply() {
+Answer::Refused NewGuide::awaitReply(bool closesWindow) {
     if (!UserData.inTutorial()) return {};
+    const bool pointed = pointsAt() && !_isFingerRect;
     fullScreenMask();
-    return [this, mask = _masked.token()] {
-        if (mask) closeGuide();
+    return [=, this, mask = _masked.token(), row = _stepNum] {
+        const bool hasGoneOn = _stepNum != row || (isOpen() && !mask);
+        if (hasGoneOn) return;
+        if (!pointed) return closeGuide();
+        if (closesWindow) return pointBack();
+        --_stepNum;
+        nextGuide();
     };
 }
 
 void NewGuide::setGuidStep() {
     if (UserData.maxWaveId <= 1 || !UserData.inTutorial()) return;
+    _pointer->hide();  // what it points at is done
     send(CG_GuidMessage{.step = UserData.newGuidIndex}, wholeRun(), {.refused = awaitReply()});
     report();
 }

@@ -25,8 +25,9 @@ public:
     void goOn();       // the same, unless the tutorial is over
     void pointBack();  // at what opens the window that has just been closed without a choice
     void fullScreenMask();
-    Answer::Refused
-    awaitReply();        // covers the screen while the tutorial runs, and gives it back after a refusal or loss
+    // Covers the screen while the tutorial runs. After a refusal or loss it points again at what was pressed, or at
+    // what opens the window that this press has closed.
+    Answer::Refused awaitReply(bool closesWindow = false);
     void setGuidStep();  // the server keeps the step and answers with the next one
     void closeGuide();
     void endNewGuide();    // when the last step is done

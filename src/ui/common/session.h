@@ -18,7 +18,14 @@ void sendThenAsk(const Request&, const Request& state, const std::shared_ptr<voi
 // For what there is no game without: the player is told of each failure, and his OK asks again.
 void demand(const Request&, Life&);
 
-// Without an answer nobody knows what the server has booked, so it is asked for the player's state again.
-void reportBattle(const Request&, Life&, Call refused);
+// Tells the server how a battle has ended. `battle` goes on as long as its result is waited for: what comes later is
+// booked, but is not the result of the next one. Without an answer nobody knows what the server has booked, so it is
+// asked for the player's state again.
+//     void ended(const GCWarEndMessage& end, const BattleReport& report) { if (report.isAwaited) ... }
+struct BattleReport {
+    LifeToken isAwaited;
+};
+void reportBattle(const Request&, Life& battle, Call refused);
 
 }  // namespace Session
+using Session::BattleReport;

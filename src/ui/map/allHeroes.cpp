@@ -10,6 +10,7 @@
 #include "ui/map/mapManager.h"
 #include "ui/map/mapSpace.h"
 #include "ui/map/placement.h"
+#include "ui/map/placementRequests.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/units/tower.h"
 #include "ui/units/unitsManager.h"
@@ -85,7 +86,7 @@ void addAllTowerToMap() {
             {hero.id, cells[i].x, cells[i].y, hero.heroCode, buildingOf(hero.type, hero.trait, superSkill)});
     }
     for (const auto& tower : Units.towers) all.towers.push_back(standing(*tower));
-    send(all);
+    send(all, wholeRun(), {.refused = PlacementRequests::elseAskForMap()});
 }
 
 }  // namespace
@@ -102,7 +103,8 @@ void MapManager::addAllHeroToMap(const GCInsertManyTowerMessage& reply) {
 }
 
 void MapManager::removeAllTowerToMap() {
-    if (!Units.towers.empty()) send(CG_RemoveAllTowersMessage{});
+    if (Units.towers.empty()) return;
+    send(CG_RemoveAllTowersMessage{}, wholeRun(), {.refused = PlacementRequests::elseAskForMap()});
 }
 void MapManager::removeAllTowerToMapSuccess() {
     for (const auto& [cell, building] : std::map(Placements.towerHadBuild)) removeTowerSuccess(cell);

@@ -54,6 +54,12 @@ void layOut(const MapBean& map) {
     BackgroundLoadManager.loadOtherResource();
 }
 
+bool isAtHome() {  // else the map is asked for when he returns
+    const bool isThere = SceneType.curType == SceneType.MAIN && !UserData.isFriendHome;
+    if (!isThere) GlobalVarData.isBackFromDieWar = true;
+    return isThere;
+}
+
 void arrived(const GCInitMapMessage& reply) {
     if (replyIsOvertaken()) return;
     MapManager::loadTowers(wholeRun(), reply, [map = MapBean(reply)] { layOut(map); });
@@ -69,11 +75,12 @@ void HomeMap::ask(int mapId, int waveId) {
     insistOn({mapId, waveId});
 }
 
+void HomeMap::refresh() {
+    if (isAtHome()) ask(UserData.curMapId, UserData.curWaveId);
+}
+
 void HomeMap::askAgain() {
-    if (SceneType.curType != SceneType.MAIN || UserData.isFriendHome) {
-        GlobalVarData.isBackFromDieWar = true;
-        return;
-    }
+    if (!isAtHome()) return;
     lastQuestion().end();
     Session::demand(CGInitMapMessage{UserData.curMapId, UserData.curWaveId}, lastQuestion());
 }

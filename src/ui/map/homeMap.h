@@ -4,6 +4,7 @@
 namespace HomeMap {
 
 void ask(int mapId, int waveId);  // until an answer comes
-void askAgain();                  // where the server has the player; if he is elsewhere, once he returns
+void refresh();                   // the same for where he is; if he is elsewhere, once he returns
+void askAgain();                  // likewise, but telling him of each failure
 
 }  // namespace HomeMap

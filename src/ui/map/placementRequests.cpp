@@ -1,16 +1,31 @@
 #include "ui/map/placementRequests.h"
 
+#include "globals/dieWarData.h"
 #include "globals/duplicateData.h"
+#include "globals/hidePassData.h"
+#include "net/message/dieWar.h"
+#include "net/message/hidePass.h"
 #include "net/message/placement.h"
+#include "net/message/specialCopy.h"
 #include "net/serviceManager.h"
+#include "ui/map/homeMap.h"
 #include "ui/map/mapManager.h"
 #include "ui/scene/sceneType.h"
 
 namespace {
 
+void askForMap(int place) {
+    if (place == SceneType.MAIN) return HomeMap::refresh();
+    if (place != SceneType.curType) return;  // whoever enters it again asks for its map
+    if (place == SceneType.DIE_WORLD) send(CG_InDieWarMapMessage{.mapId = DieWarData.curMapId});
+    if (place == SceneType.HIDE_PASS_SCENE) send(CG_HiddenMap_InItMessage{{HidePassData.mapId, HidePassData.waveId}});
+    if (place == SceneType.DUPLICATE_WORLD_SCENE) send(CG_SpecialCopy_MapMessage{.mapId = DuplicateData.mapId});
+}
+
 template <class Layout, class InCopy = Layout>
-void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, const Answer& answer = {}) {
-    if (!MapManager::mayPlace()) return answer.refused(0);
+void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, Answer::Refused refused = {}) {
+    if (!MapManager::mayPlace()) return refused(0);
+    const Answer answer{.refused = PlacementRequests::elseAskForMap(std::move(refused))};
     const auto sendAs = [&](int type) { send({type, bodyOf(what)}, wholeRun(), answer); };
     switch (SceneType.curType) {
         case scenes::MAIN:
@@ -26,10 +41,17 @@ void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, cons
 }
 template <class Layout>
 void ask(const PlacementIds& ids, const Layout& what, Answer::Refused refused = {}) {
-    ask(ids, what, what, {.refused = std::move(refused)});
+    ask(ids, what, what, std::move(refused));
 }
 
 }  // namespace
+
+Answer::Refused PlacementRequests::elseAskForMap(Answer::Refused refused) {
+    return [place = SceneType.curType, refused = std::move(refused)](int feedback) {
+        refused(feedback);
+        if (feedback == Answer::LOST) askForMap(place);
+    };
+}
 
 void PlacementRequests::insertTower(const Long& heroOrBuilding, GridPoint at, Answer::Refused refused) {
     ask(INSERT_TOWER, HeroPlace{heroOrBuilding, at.x, at.y}, std::move(refused));
@@ -46,7 +68,7 @@ void PlacementRequests::removeTower(int towerId, GridPoint at) {
 void PlacementRequests::transformTower(int nextTowerId, GridPoint at, Call heroTooLow) {
     constexpr int HERO_TOO_LOW = -8978;
     const TowerPlace next{nextTowerId, at.x, at.y};
-    ask(TRANSFORM_TOWER, next, next, {.refused = [heroTooLow = std::move(heroTooLow)](int result) {
-            if (result == HERO_TOO_LOW) heroTooLow();
-        }});
+    ask(TRANSFORM_TOWER, next, next, [heroTooLow = std::move(heroTooLow)](int result) {
+        if (result == HERO_TOO_LOW) heroTooLow();
+    });
 }

@@ -11,4 +11,7 @@ void insertHero(const Long& heroId, GridPoint, Answer::Refused = {});
 void removeHero(const Long& heroId, GridPoint);
 void removeTower(int towerId, GridPoint);
 void transformTower(int nextTowerId, GridPoint, Call heroTooLow);  // the last when its hero must rise first
+
+// For `refused` of any of them: after a lost answer nobody knows what stands there, so the map is asked for.
+Answer::Refused elseAskForMap(Answer::Refused = {});
 }  // namespace PlacementRequests

@@ -70,10 +70,12 @@ void FightPrizePanel::initUI() {
 
 // ------------------------------------------------------------------------------------------------ the battle's result
 
-void FightPrizePanel::expect(int blood, const AfterBattle& after) {
+Life& FightPrizePanel::expect(int blood, const AfterBattle& after) {
     _foodbag = blood;
     _prizes.reset();
     _after = after;
+    _awaited.end();
+    return _awaited;
 }
 void FightPrizePanel::update(const BattlePrizes& prizes, const AfterBattle& after) {
     _after = after;
@@ -166,6 +168,7 @@ void FightPrizePanel::clear() {
     showLinks(false);
     _timeLabel->clear();
     _prizes.reset();
+    _awaited.end();
     _foodbag = 0;
     const int link = std::exchange(_linkFlag, 0);
     if (const auto goOn = std::exchange(_after, {}).goOn) goOn(link);

@@ -19,11 +19,11 @@ class FightPrizePanel : public DropInPanel {
 public:
     FightPrizePanel() : FightPrizePanel({.panelId = 11, .isMask = true, .isPopType = true}) {}
 
-    void expect(int blood, const AfterBattle&);  // the battle is over, its result is asked for; this if none comes
-    void update(const BattlePrizes&);            // the server's answer
+    // The battle is over, its result is asked for; this if none comes. What it returns lasts until the player goes on.
+    Life& expect(int blood, const AfterBattle&);
+    void update(const BattlePrizes&);  // the server's answer
     void update(const BattlePrizes&, const AfterBattle&);
-    bool awaitsResult() const { return bool(_after.goOn); }  // from the battle's end until the player goes on
-    void resetLeaveTime();                                   // closes it in ten seconds
+    void resetLeaveTime();  // closes it in ten seconds
 
     void open(bool centred) override;
     void clear() override;
@@ -55,6 +55,7 @@ private:
     std::optional<BattlePrizes> _prizes;
     int _gold = 0;
     AfterBattle _after;
+    Life _awaited;
     int _linkFlag = 0;
     Ref<Image> _itemsWord;
     std::vector<Ref<Button>> _links;

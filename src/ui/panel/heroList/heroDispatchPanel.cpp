@@ -121,20 +121,9 @@ private:
         return arrow && arrow->y > Global.GAME_HEIGHT - frameHeight();
     }
 
-    // The tutorial waits for the answer. After a refusal it points at the cell again, since this window has closed.
-    Answer::Refused guidedReply() const {
-        auto& guide = NewGuide::getInstance();
-        const bool wasInLesson = isInLesson();
-        return [&guide, wasInLesson, giveBack = guide.awaitReply()](int feedback) {
-            const bool waited = guide.isOpen();
-            giveBack(feedback);
-            if (wasInLesson && waited && !guide.isOpen()) guide.pointBack();
-        };
-    }
-
     void dispatchHero(const HeroVo& hero) {
         Answer::Refused refused;
-        if (SceneType.curType == SceneType.MAIN) refused = guidedReply();
+        if (SceneType.curType == SceneType.MAIN) refused = NewGuide::getInstance().awaitReply(isInLesson());
         if (!_wanted.towerLevel) PlacementRequests::insertTower(hero.id, _wanted.cell, refused);
         if (_wanted.towerLevel > 1) PlacementRequests::insertHero(hero.id, _wanted.cell, refused);
         closePanel();

@@ -57,16 +57,17 @@ AfterBattle backToDungeon(int dungeonId) {
     return {[dungeonId](int) { LinkManager::dungeonWarEnd(dungeonId); }};
 }
 
-void showPrizes(const BattlePrizes& prizes, const AfterBattle& after) {
+void showPrizes(const BattlePrizes& prizes, const BattleReport& report, const AfterBattle& after) {
     EquipUtil::parseGetMoney(EquipUtil::parseArr(prizes.items));
-    if (auto& shown = permanentPanel<FightPrizePanel>(); shown.awaitsResult()) shown.update(prizes, after);
+    if (report.isAwaited) permanentPanel<FightPrizePanel>().update(prizes, after);
 }
-void waveEnded(const GCWarEndMessage& end) {
-    const bool isLate = !permanentPanel<FightPrizePanel>().awaitsResult();
-    showPrizes(end, leadsTo(LinkManager::WavePlace{end.mapCode, end.waveCode}));
-    if (isLate) Session::insist(CG_Loading_RoleMessage{});  // the next wave may be open
+void waveEnded(const GCWarEndMessage& end, const BattleReport& report) {
+    showPrizes(end, report, leadsTo(LinkManager::WavePlace{end.mapCode, end.waveCode}));
+    if (!report.isAwaited) Session::insist(CG_Loading_RoleMessage{});  // the next wave may be open
 }
-void dungeonEnded(const GCDungeonEndMessage& end) { showPrizes(end, backToDungeon(end.dungeonId)); }
+void dungeonEnded(const GCDungeonEndMessage& end, const BattleReport& report) {
+    showPrizes(end, report, backToDungeon(end.dungeonId));
+}
 const OnReply<&waveEnded> onWaveEnd;
 const OnReply<&dungeonEnded> onDungeonEnd;
 
@@ -75,8 +76,8 @@ void passed(const GCFastWarStartMessage&, const CGFastWarStartMessage& asked) {
 }
 const OnReply<&passed> onPassed;
 
-void ask(const Request& request) {
-    Session::reportBattle(request, wholeRun(), [] { permanentPanel<FightPrizePanel>().update({}); });
+void ask(const Request& request, Life& result) {
+    Session::reportBattle(request, result, [] { permanentPanel<FightPrizePanel>().update({}); });
 }
 
 }  // namespace
@@ -178,11 +179,10 @@ void BattleScene::report() {
     const int result = CampaignData.fightResult;
     auto* const prizes = panel<FightPrizePanel>();
     if (inDungeon()) {
-        prizes->expect(_core.blood(), backToDungeon(CampaignData.dungeonId));
-        ask(CGDungeonEndMessage{result, CampaignData.dungeonId, fightingHeroes(), _dieMonster});
+        ask(CGDungeonEndMessage{result, CampaignData.dungeonId, fightingHeroes(), _dieMonster},
+            prizes->expect(_core.blood(), backToDungeon(CampaignData.dungeonId)));
     } else {
-        prizes->expect(_core.blood(), leadsTo({}));
-        ask(CGWarEndMessage{result, fightingHeroes(), _core.killed()});
+        ask(CGWarEndMessage{result, fightingHeroes(), _core.killed()}, prizes->expect(_core.blood(), leadsTo({})));
     }
     constexpr double PAUSE = 1000;  // the last one falls
     after(current, PAUSE, [this] { HelpHeroes::removeTowerAndHero([this] { openResult(); }); });

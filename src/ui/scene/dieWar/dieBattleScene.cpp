@@ -168,12 +168,12 @@ void startWave(const GC_DieWarStartMessage& wave, const CG_DieWarStartMessage& a
 }
 const GoOnReply<&startWave> onStart;
 
-void waveReported(const GC_DieWarEndMessage& end, const CG_DieWarEndMessage& asked) {
+void waveReported(const GC_DieWarEndMessage& end, const BattleReport& report) {
     DieWarData.curSaveWaveId = end.saveWaveId;
     DieWarData.bossNum = end.bossNum;
     updateDrop(EquipUtil::parseArr(end.items));
-    if (auto* const battle = whileShown<DieBattleScene>(); battle && asked.result == GlobalVarData.winNum)
-        battle->fightSuccess(end.mapId, end.waveId);
+    if (report.isAwaited && CampaignData.fightResult == GlobalVarData.winNum)
+        scene<DieBattleScene>().fightSuccess(end.mapId, end.waveId);
     if (auto* const world = whileShown<DieWarWorldScene>()) world->update();
 }
 const OnReply<&waveReported> onEnd;

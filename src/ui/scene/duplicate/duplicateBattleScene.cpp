@@ -33,8 +33,8 @@ const WaveDieWarTemplateData* waveOf(int mapId) {  // how strong the monsters ar
     return map && !map->waveIds.empty() ? waveDieWarData().find(map->waveIds.front()) : nullptr;
 }
 
-void showPrizes(const GC_SpecialCopy_EndMessage& end) {
-    if (UserData.isInPveFighting) return;  // so late that the player is in the next battle already
+void showPrizes(const GC_SpecialCopy_EndMessage& end, const BattleReport& report) {
+    if (!report.isAwaited && UserData.isInPve) return;  // so late that the player is in the next battle already
     const Call open = [end] {
         constexpr Link PRIZES{.panel = 214};
         PRIZES(end);
@@ -189,7 +189,7 @@ void DuplicateBattleScene::report() {
                                                     .monsters = killed},
                           current, [] {
                               DuplicateData.warResult = GlobalVarData.loseNum;
-                              showPrizes({});
+                              showPrizes({}, {});
                           });
 }
 

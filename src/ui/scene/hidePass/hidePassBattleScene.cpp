@@ -46,11 +46,11 @@ private:
         HidePassData.curHp = _core.blood();
         HidePassData.warResult = CampaignData.fightResult;
         const int stars = HidePassData.warResult == GlobalVarData.winNum ? starsFor(_core.blood()) : 0;
-        permanentPanel<FightPrizePanel>().expect(_core.blood(), BACK_TO_PASS);
         Session::reportBattle(
             CG_HidHiddenMap_WarEndMessage{HidePassData.warResult, HidePassData.warRan, HidePassData.waveId, stars,
                                           fightingHeroes(), fightingTowers()},
-            wholeRun(), [] { permanentPanel<FightPrizePanel>().update({}); });
+            permanentPanel<FightPrizePanel>().expect(_core.blood(), BACK_TO_PASS),
+            [] { permanentPanel<FightPrizePanel>().update({}); });
         constexpr double PAUSE = 1000;  // the last one falls
         after(current, PAUSE, [this] {
             BattleCore::close([] { LinkManager::toFightPrizePanel(); });
@@ -72,10 +72,10 @@ void startBattle(const GC_HiddenMap_WarStartMessage& battle) {
 }
 const GoOnReply<&startBattle> onStart;
 
-void showPrizes(const GC_HidHiddenMap_WarEndMessage& end) {
+void showPrizes(const GC_HidHiddenMap_WarEndMessage& end, const BattleReport& report) {
     EquipUtil::parseGetMoney(EquipUtil::parseArr(end.items));
 
-    permanentPanel<FightPrizePanel>().update(end, BACK_TO_PASS);
+    if (report.isAwaited) permanentPanel<FightPrizePanel>().update(end, BACK_TO_PASS);
 }
 const OnReply<&showPrizes> onEnd;
 

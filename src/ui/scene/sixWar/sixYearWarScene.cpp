@@ -171,9 +171,9 @@ private:
         endSelection();
         UIManager::backButton().unShow(*this);
         BloodMc::pveFightEnd();
-        permanentPanel<FightPrizePanel>().expect(taken, BACK_TO_EVENT);
         Session::reportBattle(
-            CG_RobWar_EndMessage{SixWarData.wave, SixWarData.ran, starsFor(taken), SixWarData.monsters}, wholeRun(),
+            CG_RobWar_EndMessage{SixWarData.wave, SixWarData.ran, starsFor(taken), SixWarData.monsters},
+            permanentPanel<FightPrizePanel>().expect(taken, BACK_TO_EVENT),
             [] { permanentPanel<FightPrizePanel>().update({}); });
         after(current, 1000, [] { BattleCore::close([] { LinkManager::toFightPrizePanel(); }); });
     }
@@ -221,7 +221,9 @@ void begin(const GC_RobWar_StartMessage& war, const SixWarAsked& asked) {
 }
 const GoOnReply<&begin> onStart;
 
-void showPrizes(const GC_RobWar_EndMessage& end) { permanentPanel<FightPrizePanel>().update(end, BACK_TO_EVENT); }
+void showPrizes(const GC_RobWar_EndMessage& end, const BattleReport& report) {
+    if (report.isAwaited) permanentPanel<FightPrizePanel>().update(end, BACK_TO_EVENT);
+}
 const OnReply<&showPrizes> onEnd;
 
 }  // namespace
