@@ -216,10 +216,13 @@ TEST_F(CampaignBattle, aResultThatComesAfterThePlayerHasGoneOnStillOpensTheNextW
 }
 
 TEST_F(CampaignBattle, aLateResultIsNotThatOfTheNextBattle) {
-    const auto answerOnly = [&](int request, const GameByteArray& body) {
+    const auto answerLater = [&](int request, const GameByteArray& body) {  // the first report stays unanswered
         size_t at = 0;
-        while (at < network.open.size() && network.type(at) != request) ++at;
-        ASSERT_LT(at, network.open.size()) << request;
+        while (network.type(at) != request)
+            if (network.type(at) == 10317)
+                ++at;
+            else
+                network.reply(at, Reply());
         network.reply(at, body);
         while (isSomethingOut()) deliverOutside();
     };
@@ -230,14 +233,14 @@ TEST_F(CampaignBattle, aLateResultIsNotThatOfTheNextBattle) {
     frame(20);
     ASSERT_EQ(SceneType.curType, SceneType.MAIN);
     send(CGWarStartMessage{.mapId = 1, .waveId = 3});
-    answerOnly(10315, Reply().id(10316).ints({1000}));
-    answerOnly(10203, Reply().id(10204).ints({1000, 0, 0, 0}));
+    answerLater(10315, Reply().id(10316).ints({1000}));
+    answerLater(10203, Reply().id(10204).ints({1000, 0, 0, 0}));
     frame(20);
     killAll();
     untilResult();
-    answerOnly(10317, Reply().id(10318).ints({1000, 70, 8, 9, 0, 1, 4}));
+    answer(10317, Reply().id(10318).ints({1000, 70, 8, 9, 0, 1, 4}));
     EXPECT_THAT(textsOn(*panel<FightPrizePanel>()), testing::Not(testing::StartsWith("70|8|9")));
-    answerOnly(10317, Reply().id(10318).ints({1000, 50, 4, 3, 0, 1, 4}));
+    answer(10317, Reply().id(10318).ints({1000, 50, 4, 3, 0, 1, 4}));
     EXPECT_THAT(textsOn(*panel<FightPrizePanel>()), testing::StartsWith("50|4|3"));
 }
 

@@ -17,7 +17,7 @@ constexpr int WON = 16;
 void pay(Visit& visit, const BattlePrizes& prizes) {
     give(visit,
          {{CURRENCY, SILVER, prizes.silver}, {CURRENCY, EXPLOIT, prizes.exploit}, {CURRENCY, EXPERIENCE, prizes.exp}});
-    grant(visit.player, prizes.items);  // the client books these itself
+    award(visit, prizes.items);
 }
 
 bool takeOrder(Visit& visit) {

@@ -134,22 +134,22 @@ private:
     std::minstd_rand _dice;
 };
 
-void addPrizes(Player& player, int type, PvpFightBean& record, const FightTerms& terms) {
+void addPrizes(Visit& visit, int type, PvpFightBean& record, const FightTerms& terms) {
     const bool won = record.iswin == PvpFightBean::WON;
     const int share = won ? 1 : 4;
     record.silver = terms.silver / share, record.exploit = terms.exploit / share, record.addExp = terms.exp / share;
-    grant(player, {{CURRENCY, SILVER, record.silver},
-                   {CURRENCY, EXPLOIT, record.exploit},
-                   {CURRENCY, EXPERIENCE, record.addExp}});
+    award(visit, {{CURRENCY, SILVER, record.silver},
+                  {CURRENCY, EXPLOIT, record.exploit},
+                  {CURRENCY, EXPERIENCE, record.addExp}});
 
     const auto* const cards = pokerData().find(terms.pokerId);
     if (type == FightType::PVP_SUPER_BOSS && terms.pokerId) {
         record.pokerId = terms.pokerId;
-        grant(player, {{Prize::GIFT_BOX, terms.pokerId, 1}});
+        award(visit, {{Prize::GIFT_BOX, terms.pokerId, 1}});
     } else if (won && cards && cards->items.length() > 1 && type != FightType::PVP_FIGHT_FOOTBOSS) {
         record.pokerId = terms.pokerId;
         record.poker = 1 + (record.win + record.enemyLv) % (cards->items.length() - 1);
-        if (const Prize* const card = cards->items.find(record.poker)) grant(player, {*card});
+        if (const Prize* const card = cards->items.find(record.poker)) award(visit, {*card});
     }
 }
 
@@ -222,7 +222,7 @@ Fought fight(Visit& visit, int type, const Opponent& who, const FightTerms& term
     const Army own = terms.own ? *terms.own : armyOf(visit.player);
     Fought fought = workOut(own, armyOf(who, type, own));
     auto& report = fought.report;
-    addPrizes(visit.player, type, report.beanData, terms);
+    addPrizes(visit, type, report.beanData, terms);
     const auto& lord = visit.player.record<Lord>();
     report.beanData.lv = lord.level, report.beanData.exp = int32_t(lord.exp.value());
     if (lord.maxWave >= LORD_FIGHTS_FROM && !hasBoss(type)) {

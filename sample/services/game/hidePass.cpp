@@ -50,7 +50,7 @@ const Serves end(CG_HidHiddenMap_WarEndMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
     give(visit,
          {{CURRENCY, SILVER, reply.silver}, {CURRENCY, EXPLOIT, reply.exploit}, {CURRENCY, EXPERIENCE, reply.exp}});
-    grant(visit.player, reply.items);  // the client books these itself
+    award(visit, reply.items);
 });
 
 const Serves sweep(CG_HiddenMap_FastWarMessage::type, [](Visit& visit) {

@@ -1,7 +1,9 @@
 #include "net/message/pvpMap.h"
 
+#include "data/poker.h"
 #include "duel.h"
 #include "lord.h"
+#include "purse.h"
 
 namespace {
 
@@ -54,7 +56,10 @@ const Serves fastFight(CG_PVP_FastFightMessage::type, [](Visit& visit) {
         const PvpFightBean& one = fought.report.beanData;
         ++(fought.won() ? sum.win : sum.lose);
         sum.silvers = Long::of(sum.silvers.value() + one.silver), sum.exploits += one.exploit, sum.addExp += one.addExp;
-        if (one.pokerId) sum.cards.push_back({one.pokerId, one.poker});
+        if (!one.pokerId) continue;
+        sum.cards.push_back({one.pokerId, one.poker});
+        const Prize* const card = pokerData().find(one.pokerId)->items.find(one.poker);
+        if (card && card->itemType == ITEM) change<GCAddMessage>(visit, *card);
     }
     sum.iswin = sum.win > sum.lose ? PvpFightBean::WON : PvpFightBean::LOST;
     sum.nowExp = lord.exp, sum.nowLv = lord.level;
@@ -65,6 +70,7 @@ const Serves waveBoss(CG_PVE_Boss_FightMessage::type, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
     if (lord.armyOrder < 1) return visit.reply.refuse(GC_PVP_FightMessage::type, NO_ORDERS);
     --lord.armyOrder;
+    change<GCMinusMessage>(visit, {CURRENCY, ARMY_ORDER, 1});
     fight(visit, FightType::PVP_BOSS, {.code = visit.asked<CG_PVE_Boss_FightMessage>().bossId});
 });
 

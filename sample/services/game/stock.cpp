@@ -256,6 +256,14 @@ void give(Visit& visit, const std::vector<Prize>& prizes) {
     if (std::ranges::count(prizes, HERO, &Prize::itemType)) tellHeroes(visit);
 }
 
+void award(Visit& visit, const std::vector<Prize>& prizes) {
+    for (const Prize& prize : prizes)
+        if (prize.itemType == CURRENCY)
+            grant(visit.player, {prize});
+        else
+            give(visit, {prize});
+}
+
 bool pay(Visit& visit, int32_t currency, int32_t price) {
     auto& lord = visit.player.record<Lord>();
     const int64_t held = currency == SILVER ? lord.silver.value() : lord.gold;

@@ -28,20 +28,22 @@ Steps onLine(const Steps& more = {}) {
     return steps;
 }
 
+const std::vector<Excuse> CHALLENGES{{"AddCountMessage, which", "only the server knows what one more challenge costs"},
+                                     {"Add_ChallengeNumMessage, which", "the same in the arena at home"}};
 constexpr const char *FOUGHT = "cityWar=3", *BRACKET = "championship=12&signed=1";
 
 const std::vector<Way> rows{
-    {.name = "enterArenaScene", .go = enterArenaScene, .scene = scenes::ARENA_MAP},
+    {.name = "enterArenaScene", .go = enterArenaScene, .scene = scenes::ARENA_MAP, .excuses = CHALLENGES},
     {.name = "arenaRanks", .go = enterArenaScene, .panel = 49, .steps = {"press \"Bảng xếp hạng\""}},
     {.name = "arenaShop", .go = enterArenaScene, .panel = 50, .steps = {"press ExchangeIcon"}},
     {.name = "toAreanActivePanel", .go = [] { toAreanActivePanel(); }, .panel = 137},
     {.name = "arenaEventOver", .go = [] { toAreanActivePanel(); }, .panel = 137, .order = "arenaEvent=0"},
     {.name = "arenaLines", .go = enterArenaScene, .panel = 314, .steps = {"press \"Liên Server\""}},
-    {.name = "arenaLine", .go = enterArenaScene, .scene = scenes::ARENA_MAP, .steps = onLine()},
+    {.name = "arenaLine", .go = enterArenaScene, .scene = scenes::ARENA_MAP, .steps = onLine(), .excuses = CHALLENGES},
     {.name = "arenaLineRanks", .go = enterArenaScene, .panel = 227, .steps = onLine({"press \"Bảng xếp hạng\""})},
     {.name = "arenaRecords", .go = toTopWarScene, .panel = 226, .steps = {"press ArenaRecordIcon"}},
     {.name = "arenaTopFive", .go = toTopWarScene, .panel = 237, .steps = {"press ArenaTop5Icon"}},
-    {.name = "toTopWarScene", .go = toTopWarScene, .scene = scenes::ARENA_MAP},
+    {.name = "toTopWarScene", .go = toTopWarScene, .scene = scenes::ARENA_MAP, .excuses = CHALLENGES},
     {.name = "topWarPrizes", .go = toTopWarScene, .panel = 328, .steps = {"press \"Phần thưởng\""}},
 
     {.name = "toNewArenaScene", .go = toQualifying, .scene = scenes::NEWARENASCENE},

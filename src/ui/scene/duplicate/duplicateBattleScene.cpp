@@ -33,8 +33,7 @@ const WaveDieWarTemplateData* waveOf(int mapId) {  // how strong the monsters ar
     return map && !map->waveIds.empty() ? waveDieWarData().find(map->waveIds.front()) : nullptr;
 }
 
-void showPrizes(const GC_SpecialCopy_EndMessage& end, const BattleReport& report) {
-    if (!report.isAwaited && UserData.isInPve) return;  // so late that the player is in the next battle already
+void showPrizes(const GC_SpecialCopy_EndMessage& end) {
     const Call open = [end] {
         constexpr Link PRIZES{.panel = 214};
         PRIZES(end);
@@ -189,7 +188,7 @@ void DuplicateBattleScene::report() {
                                                     .monsters = killed},
                           current, [] {
                               DuplicateData.warResult = GlobalVarData.loseNum;
-                              showPrizes({}, {});
+                              showPrizes({});
                           });
 }
 
@@ -232,6 +231,9 @@ void itemTaken(const GC_SpecialCopy_USEITEMMessage&, const CG_SpecialCopy_USEITE
 }
 const OnReply<&itemTaken> onItem;
 
-const OnReply<&showPrizes> onEnd;
+void ended(const GC_SpecialCopy_EndMessage& end, const BattleReport& report) {
+    if (report.isAwaited || !UserData.isInPve) showPrizes(end);  // else he is in the next battle already
+}
+const OnReply<&ended> onEnd;
 
 }  // namespace
