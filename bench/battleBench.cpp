@@ -72,7 +72,11 @@ public:
             UnitsManager::addHeroToTower(hero, cell);
         }
     }
-    ~Battle() { SceneType = {}, UserData = {}, Resources = {}; }
+    ~Battle() {
+        SceneType = {};
+        UserData = {};
+        Resources = {};
+    }
 
     void frame() {
         while (Units.monsters.size() < _monsters) {

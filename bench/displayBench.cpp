@@ -45,7 +45,10 @@ public:
             monsters[i]->picture(steps[(i + frame) % 8]);
             monsters[i]->x += i % 2 ? 1 : -1;
         }
-        for (const auto& shot : shots) shot->rotation += 3, shot->x = shot->x > 970 ? 0 : shot->x + 7;
+        for (const auto& shot : shots) {
+            shot->rotation += 3;
+            shot->x = shot->x > 970 ? 0 : shot->x + 7;
+        }
         for (const auto& text : texts) text->y = text->y < 0 ? 590 : text->y - 1;
     }
     Ref<Stage> stage = make<Stage>(980, 600);

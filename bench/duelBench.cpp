@@ -21,7 +21,8 @@ ChallengeFightBean longFight() {
 
 void thirteenDuels(benchmark::State& state) {
     Client client;
-    animated("PvpFightingSmoke", 120, 100), animated("PvpHero", 70, 100);
+    animated("PvpFightingSmoke", 120, 100);
+    animated("PvpHero", 70, 100);
     Resources.addToDomain("pvpHero");
     const auto stage = make<Stage>(980, 600);
     stage->addChild(make<Bitmap>(make<Picture>(Pixels(980, 600, 0xFF305030))));

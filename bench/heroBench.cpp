@@ -20,7 +20,8 @@ struct RichPlayer {
         arrives(roster);
         for (int64_t id = 0; id < PIECES; ++id) {
             const EquipRef piece = EquipUtil::getItem(Long::of(id + 1), 1001);
-            piece->heroId = Long::of(1 + id % HEROES), piece->position = int(1 + id / HEROES);
+            piece->heroId = Long::of(1 + id % HEROES);
+            piece->position = int(1 + id / HEROES);
             EquipUtil::addEquipOn(piece);
         }
         UIManager::init();

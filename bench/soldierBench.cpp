@@ -34,7 +34,8 @@ void soldierBattle(benchmark::State& state) {
         client.after(Global.frameTime);
         client.stage->drawOn(surface.canvas());
     }
-    Resources = {}, PvpFight = {};
+    Resources = {};
+    PvpFight = {};
 }
 BENCHMARK(soldierBattle)->Unit(benchmark::kMillisecond)->Iterations(FRAMES);
 

@@ -13,6 +13,9 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     }
     for (int frame = 0; frame < 10; ++frame) ClipClock::tick();
     for (const auto& clip : clips)
-        if (clip) clip->content(), clip->gotoAndPlay(clip->totalFrames());
+        if (clip) {
+            clip->content();
+            clip->gotoAndPlay(clip->totalFrames());
+        }
     return 0;
 }

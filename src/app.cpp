@@ -55,7 +55,10 @@ Main::Main(Stage& stage, const SystemFacts& facts) : _stage(&stage) {
         Global.IOS_BLACKAREA = facts.screenWidth / 28;
     }
     stage.color = 0;
-    ios ? fit(facts.screenWidth, facts.screenHeight) : fit(facts.stageWidth, facts.stageHeight);
+    if (ios)
+        fit(facts.screenWidth, facts.screenHeight);
+    else
+        fit(facts.stageWidth, facts.stageHeight);
     stage.on(event::ENTER_FRAME, _life, [] { Tweens::run(); });  // the start screens move before the game runs
 }
 

@@ -31,7 +31,8 @@ int main(int count, char** arguments) try {
     std::setlocale(LC_CTYPE, "");  // the window's title is told in the user's character set
     Window window("Tam Quốc", read(count, arguments));
     SystemFacts facts = machine().facts();
-    facts.stageWidth = window.width(), facts.stageHeight = window.height();
+    facts.stageWidth = window.width();
+    facts.stageHeight = window.height();
     const auto stage = make<Stage>(facts.stageWidth, facts.stageHeight);
     Main client(*stage, facts);
     client.start();

@@ -31,7 +31,10 @@ public:
 class Reply : public GameByteArray {
 public:
     Reply() { writeInt(0); }
-    Reply& id(int id) { return writeShort(id), *this; }
+    Reply& id(int id) {
+        writeShort(id);
+        return *this;
+    }
     Reply& ints(std::initializer_list<int32_t> values) {
         for (const int32_t value : values) writeInt(value);
         return *this;

@@ -121,7 +121,8 @@ Film tower(const Symbol& symbol) {
 
 Film lord(const Symbol& symbol) {
     Warrior who = Warrior::ofName(symbol.key);
-    who.hat = Warrior::CROWN, who.trim = GOLD;
+    who.hat = Warrior::CROWN;
+    who.trim = GOLD;
     Film film;
     const auto one = [&](const char* label, Pose pose, Events events = {}) {
         film.frame(label, std::move(events)).show(posed(film, who, pose, 1.25), {});

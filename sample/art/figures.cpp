@@ -162,7 +162,12 @@ Warrior Warrior::ofName(std::string_view name) {
     who.weapon = Weapon(1 + whim.below(6));
     who.beard = whim.below(3) == 0;
     who.bulk = whim.between(0.9, 1.2);
-    if (name.find("girl") != name.npos) who.robe = PLUM, who.hat = TOPKNOT, who.beard = false, who.bulk = 0.85;
+    if (name.find("girl") != name.npos) {
+        who.robe = PLUM;
+        who.hat = TOPKNOT;
+        who.beard = false;
+        who.bulk = 0.85;
+    }
     return who;
 }
 
@@ -171,10 +176,13 @@ void draw(Sketch& s, const Warrior& who, const Pose& pose) {
     s.oval(0, 0, 15 + 8 * (who.mount != Warrior::ON_FOOT), 3.4).fill(INK.faded(0.28 * (1 - pose.fallen * 0.5)));
     s.at(0, 0, 1, -82 * pose.fallen);
     double seat = -bob;
-    if (who.mount == Warrior::HORSE)
-        horse(s, pose.walks ? pose.step : 0), seat -= 13;
-    else if (who.mount == Warrior::ELEPHANT)
-        elephant(s, pose.walks ? pose.step : 0), seat -= 29;
+    if (who.mount == Warrior::HORSE) {
+        horse(s, pose.walks ? pose.step : 0);
+        seat -= 13;
+    } else if (who.mount == Warrior::ELEPHANT) {
+        elephant(s, pose.walks ? pose.step : 0);
+        seat -= 29;
+    }
     if (who.mount == Warrior::ON_FOOT) {
         const double swing = pose.walks ? wave(pose.step) : 0.25;
         leg(s, -2.5, -swing, who.robe.darker(0.45), std::max(0.0, -swing) * 2);

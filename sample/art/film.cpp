@@ -65,8 +65,14 @@ Film& Film::show(Part part, At at, uint32_t slot) {
     _symbol.frames.back().placed.push_back(placed);
     return *this;
 }
-Film& Film::stop() { return _symbol.frames.back().stops = 1, *this; }
-Film& Film::next(int frame) { return _symbol.frames.back().next = uint32_t(frame), *this; }
+Film& Film::stop() {
+    _symbol.frames.back().stops = 1;
+    return *this;
+}
+Film& Film::next(int frame) {
+    _symbol.frames.back().next = uint32_t(frame);
+    return *this;
+}
 Film& Film::hold(int frames) {
     while (frames--) _symbol.frames.push_back({.placed = _symbol.frames.back().placed});
     return *this;

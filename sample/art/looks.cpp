@@ -50,7 +50,8 @@ bool readSize(const std::string& text, Look& look) {
     constexpr int LARGEST = 4096;
     int width = 0, height = 0;
     if (std::sscanf(text.c_str(), "%dx%d", &width, &height) != 2) return false;
-    look.width = std::clamp(width, 1, LARGEST), look.height = std::clamp(height, 1, LARGEST);
+    look.width = std::clamp(width, 1, LARGEST);
+    look.height = std::clamp(height, 1, LARGEST);
     return true;
 }
 
@@ -86,8 +87,10 @@ bool serves(std::string_view kind, std::string_view use) {
 void fitKindToSize(Look& look) {
     constexpr int LARGEST_ICON = 140, SMALLEST_WINDOW = 160;
     if (look.kind == "icon" && std::max(look.width, look.height) > LARGEST_ICON) look.kind = "panel";
-    if (look.kind == "panel" && std::min(look.width, look.height) < SMALLEST_WINDOW)
-        look.kind = "frame", look.colour = "dark";
+    if (look.kind == "panel" && std::min(look.width, look.height) < SMALLEST_WINDOW) {
+        look.kind = "frame";
+        look.colour = "dark";
+    }
 }
 
 int widthOf(const Look& look) {  // of its words
@@ -172,11 +175,16 @@ Look Looks::shapeOf(std::string_view name, bool& isSized) const {
     Look look = isSized ? general->second : guess(name);
     const ArtRow* const row = _looks.find(name);
     Look own = row ? lookIn(*row) : Look{};
-    if (row && own.kind != look.kind) look = usual(own.kind), isSized = false;
+    if (row && own.kind != look.kind) {
+        look = usual(own.kind);
+        isSized = false;
+    }
     if (!own.colour.empty()) look.colour = own.colour;
     if (!own.word.empty()) look.word = own.word;
     if (own.width) {
-        look.width = own.width, look.height = own.height, isSized = true;
+        look.width = own.width;
+        look.height = own.height;
+        isSized = true;
     } else if (const ArtRow* const size = _sizes.find(name); size && readSize(size->rest, look)) {
         isSized = true;
         if (!row) fitKindToSize(look);

@@ -27,7 +27,9 @@ void avatar(Sketch& s, std::string_view path) {  // ten that differ at a glance
     Warrior who = Warrior::ofName(path);
     constexpr Colour robes[] = {LACQUER, SLATE, JADE, GOLD, PLUM};
     const int number = int(keyOf(path).back() - '0');
-    who.robe = robes[number % 5], who.hat = Warrior::Hat(number * 3 % 7), who.beard = number % 3 == 1;
+    who.robe = robes[number % 5];
+    who.hat = Warrior::Hat(number * 3 % 7);
+    who.beard = number % 3 == 1;
     s.box(0, 0, s.width, s.height).fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
     drawBust(s, who, s.width / 2, s.height * 0.56, s.width * 0.82);
 }
@@ -92,7 +94,10 @@ Field fieldOf(std::string_view path) {
 }
 void battlefield(Sketch& s, std::string_view path) {
     const auto [roads, base] = fieldOf(path);
-    roads.empty() ? drawCountry(s, keyOf(path)) : drawBattlefield(s, keyOf(path), roads, base);
+    if (roads.empty())
+        drawCountry(s, keyOf(path));
+    else
+        drawBattlefield(s, keyOf(path), roads, base);
 }
 void country(Sketch& s, std::string_view path) { drawCountry(s, path); }
 void title(Sketch& s, std::string_view) { drawTitle(s); }
@@ -188,7 +193,10 @@ Pixels drawFile(std::string_view path, const Looks& looks) {
     if (path.starts_with("assets/button/")) return drawPiece(keyOf(path), looks.of(keyOf(path)));
     const auto rule = std::ranges::find_if(RULES, [&](const Rule& rule) { return fits(path, rule.pattern); });
     Look look = looks.ofFile(path);
-    if (!look.width) look.width = rule->width, look.height = rule->height;
+    if (!look.width) {
+        look.width = rule->width;
+        look.height = rule->height;
+    }
     if (isKindOfPiece(look.kind)) return drawPiece(keyOf(path), look);
     const auto motif = MOTIFS.find(look.kind);
     Sketch sketch(look.width, look.height);

@@ -53,8 +53,12 @@ void scenery(Sketch& s, Whim& whim, int count, const std::vector<std::vector<Poi
         if (distanceTo(p, roads) > clear) places.push_back(p);
     }
     std::ranges::sort(places, {}, &Point::y);  // what stands in front covers what is behind
-    for (const Point p : places)
-        whim.below(5) ? tree(s, p.x, p.y, whim.between(0.9, 1.5), whim) : rock(s, p.x, p.y, whim.between(0.7, 1.2));
+    for (const Point p : places) {
+        if (whim.below(5))
+            tree(s, p.x, p.y, whim.between(0.9, 1.5), whim);
+        else
+            rock(s, p.x, p.y, whim.between(0.7, 1.2));
+    }
 }
 
 }  // namespace

@@ -50,9 +50,14 @@ void sheet(const Wishes& wishes, const Looks& looks, const std::string& file,
     int x = GAP, y = GAP, row = 0;
     std::vector<Point> places;
     for (const auto& picture : pictures) {
-        if (x + picture.width + GAP > WIDTH && x > GAP) x = GAP, y += row + GAP, row = 0;
+        if (x + picture.width + GAP > WIDTH && x > GAP) {
+            x = GAP;
+            y += row + GAP;
+            row = 0;
+        }
         places.push_back({double(x), double(y)});
-        x += picture.width + GAP, row = std::max(row, picture.height);
+        x += picture.width + GAP;
+        row = std::max(row, picture.height);
     }
     Pixels all(std::max(WIDTH, places.empty() ? 0 : pictures[0].width + 2 * GAP), y + row + GAP, 0xFF7D7468);
     for (size_t i = 0; i < pictures.size(); ++i)

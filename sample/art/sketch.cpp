@@ -24,7 +24,10 @@ Sketch::~Sketch() {
 
 Sketch& Sketch::box(double x, double y, double w, double h, double radius) {
     const double r = std::min({radius, w / 2, h / 2}), right = std::numbers::pi / 2;
-    if (r <= 0) return cairo_rectangle(_c, x, y, w, h), *this;
+    if (r <= 0) {
+        cairo_rectangle(_c, x, y, w, h);
+        return *this;
+    }
     cairo_new_sub_path(_c);
     cairo_arc(_c, x + w - r, y + r, r, -right, 0);
     cairo_arc(_c, x + w - r, y + h - r, r, 0, right);
@@ -85,7 +88,10 @@ Sketch& Sketch::star(double x, double y, double radius, int points, double inner
 
 Sketch& Sketch::fill(Colour c, bool keep) {
     cairo_set_source_rgba(_c, c.r, c.g, c.b, c.a);
-    keep ? cairo_fill_preserve(_c) : cairo_fill(_c);
+    if (keep)
+        cairo_fill_preserve(_c);
+    else
+        cairo_fill(_c);
     return *this;
 }
 Sketch& Sketch::fillDown(Colour top, Colour bottom, bool keep) {
@@ -96,7 +102,10 @@ Sketch& Sketch::fillDown(Colour top, Colour bottom, bool keep) {
     cairo_pattern_add_color_stop_rgba(shade, 1, bottom.r, bottom.g, bottom.b, bottom.a);
     cairo_set_source(_c, shade);
     cairo_pattern_destroy(shade);
-    keep ? cairo_fill_preserve(_c) : cairo_fill(_c);
+    if (keep)
+        cairo_fill_preserve(_c);
+    else
+        cairo_fill(_c);
     return *this;
 }
 Sketch& Sketch::glow(double x, double y, double radius, Colour c) {
@@ -112,7 +121,10 @@ Sketch& Sketch::glow(double x, double y, double radius, Colour c) {
 Sketch& Sketch::draw(Colour c, double thickness, bool keep) {
     cairo_set_source_rgba(_c, c.r, c.g, c.b, c.a);
     cairo_set_line_width(_c, thickness);
-    keep ? cairo_stroke_preserve(_c) : cairo_stroke(_c);
+    if (keep)
+        cairo_stroke_preserve(_c);
+    else
+        cairo_stroke(_c);
     return *this;
 }
 Sketch& Sketch::solid(Colour c, Colour outline, double thickness) {
@@ -167,8 +179,10 @@ std::vector<uint8_t> encodeJpeg(const Pixels& pixels) {
     unsigned char* file = nullptr;
     unsigned long size = 0;
     jpeg_mem_dest(&jpeg, &file, &size);
-    jpeg.image_width = JDIMENSION(pixels.width), jpeg.image_height = JDIMENSION(pixels.height);
-    jpeg.input_components = 3, jpeg.in_color_space = JCS_RGB;
+    jpeg.image_width = JDIMENSION(pixels.width);
+    jpeg.image_height = JDIMENSION(pixels.height);
+    jpeg.input_components = 3;
+    jpeg.in_color_space = JCS_RGB;
     jpeg_set_defaults(&jpeg);
     jpeg_set_quality(&jpeg, 85, TRUE);
     jpeg_start_compress(&jpeg, TRUE);

@@ -40,7 +40,10 @@ public:
     using Fields::value;
     void value(uint32_t& field) override {
         field = 0;
-        for (uint32_t shift = 0, byte = 128; byte > 127; shift += 7) byte = next(), field |= (byte & 127) << shift;
+        for (uint32_t shift = 0, byte = 128; byte > 127; shift += 7) {
+            byte = next();
+            field |= (byte & 127) << shift;
+        }
     }
     void value(float& field) override {
         uint32_t bits = 0;

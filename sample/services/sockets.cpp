@@ -100,7 +100,10 @@ void disturb(const Ordered& ordered) {
     if (!names.contains(ordered.text)) throw std::runtime_error("no such socket: " + ordered.text);
     bool isAny = false;
     for (auto& [port, connection] : connections)
-        if (connection.server == names.at(ordered.text) && !connection.isLeft()) connection.state = STATE, isAny = true;
+        if (connection.server == names.at(ordered.text) && !connection.isLeft()) {
+            connection.state = STATE;
+            isAny = true;
+        }
     if (!isAny) throw std::runtime_error("nobody is connected to the socket: " + ordered.text);
 }
 const Order orders[]{{"drop", disturb<Connection::dropped>},

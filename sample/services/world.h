@@ -20,7 +20,10 @@ public:
     template <class Record>
     Record& record() {
         auto& open = _open[Record::name];
-        if (!open) open = std::make_unique<Held<Record>>(), read(Record::name, *open);
+        if (!open) {
+            open = std::make_unique<Held<Record>>();
+            read(Record::name, *open);
+        }
         return *static_cast<Record*>(open->data());
     }
     void fields(Fields&);
@@ -34,7 +37,10 @@ private:
 struct Player : Records {
     int32_t uid = 0, server = 0, account = 0;
     std::string name, avatar, ran;
-    void fields(Fields& f) { f(uid, server, account, name, avatar, ran), Records::fields(f); }
+    void fields(Fields& f) {
+        f(uid, server, account, name, avatar, ran);
+        Records::fields(f);
+    }
 };
 
 struct Account {
@@ -57,7 +63,10 @@ struct WorldState : Records {
     void save();  // writes only what changed
     std::vector<uint8_t> bytes();
     void restore(const std::vector<uint8_t>& bytes);
-    void fields(Fields& f) { f(accounts, players, newestUid), Records::fields(f); }
+    void fields(Fields& f) {
+        f(accounts, players, newestUid);
+        Records::fields(f);
+    }
 
 private:
     std::vector<uint8_t> _saved;

@@ -18,7 +18,10 @@ void reportMissing(const std::string& key) {
 std::string getString(std::string_view name) {
     const std::string key(name);
     const auto found = LangManager.langPackage.find(key);
-    if (found == LangManager.langPackage.end()) return reportMissing(key), "";
+    if (found == LangManager.langPackage.end()) {
+        reportMissing(key);
+        return "";
+    }
     std::string text = found->second;
     constexpr std::string_view coin = "Q点";
     if (Launch.platform == XIN_MA)

@@ -77,13 +77,19 @@ std::vector<uint8_t> makeZip(const std::vector<std::pair<std::string, std::strin
         for (int i = 0; i < bytes; ++i) to.push_back(static_cast<uint8_t>(value >> 8 * i));
     };
     const auto header = [&](std::vector<uint8_t>& to, const std::string& name, const std::string& content) {
-        put(to, 20, 2), put(to, 0x800, 2), put(to, 0, 2), put(to, 0, 2), put(to, 0x21, 2);  // UTF-8 names, stored, 1980
+        put(to, 20, 2);
+        put(to, 0x800, 2);  // UTF-8 names
+        put(to, 0, 2);      // stored
+        put(to, 0, 2);
+        put(to, 0x21, 2);  // 1980
         put(to,
             static_cast<uint32_t>(
                 crc32(0, reinterpret_cast<const Bytef*>(content.data()), static_cast<uInt>(content.size()))),
             4);
-        put(to, static_cast<uint32_t>(content.size()), 4), put(to, static_cast<uint32_t>(content.size()), 4);
-        put(to, static_cast<uint32_t>(name.size()), 2), put(to, 0, 2);
+        put(to, static_cast<uint32_t>(content.size()), 4);
+        put(to, static_cast<uint32_t>(content.size()), 4);
+        put(to, static_cast<uint32_t>(name.size()), 2);
+        put(to, 0, 2);
     };
     for (const auto& [name, content] : entries) {
         const auto offset = static_cast<uint32_t>(out.size());
@@ -91,16 +97,24 @@ std::vector<uint8_t> makeZip(const std::vector<std::pair<std::string, std::strin
         header(out, name, content);
         out.insert(out.end(), name.begin(), name.end());
         out.insert(out.end(), content.begin(), content.end());
-        put(directory, 0x02014b50, 4), put(directory, 20, 2);
+        put(directory, 0x02014b50, 4);
+        put(directory, 20, 2);
         header(directory, name, content);
-        put(directory, 0, 2), put(directory, 0, 2), put(directory, 0, 2), put(directory, 0, 4),
-            put(directory, offset, 4);
+        put(directory, 0, 2);
+        put(directory, 0, 2);
+        put(directory, 0, 2);
+        put(directory, 0, 4);
+        put(directory, offset, 4);
         directory.insert(directory.end(), name.begin(), name.end());
     }
     const auto start = static_cast<uint32_t>(out.size());
     out.insert(out.end(), directory.begin(), directory.end());
-    put(out, 0x06054b50, 4), put(out, 0, 4);
-    put(out, static_cast<uint32_t>(entries.size()), 2), put(out, static_cast<uint32_t>(entries.size()), 2);
-    put(out, static_cast<uint32_t>(directory.size()), 4), put(out, start, 4), put(out, 0, 2);
+    put(out, 0x06054b50, 4);
+    put(out, 0, 4);
+    put(out, static_cast<uint32_t>(entries.size()), 2);
+    put(out, static_cast<uint32_t>(entries.size()), 2);
+    put(out, static_cast<uint32_t>(directory.size()), 4);
+    put(out, start, 4);
+    put(out, 0, 2);
     return out;
 }

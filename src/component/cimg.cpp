@@ -21,7 +21,11 @@ void Cimg::changeImg(std::string_view url) {
                                  Event failed(Cevent::ERROR);
                                  dispatch(failed);
                              },
-                         .progress = [this](double loaded, double total) { currentByte = loaded, allByte = total; }});
+                         .progress =
+                             [this](double loaded, double total) {
+                                 currentByte = loaded;
+                                 allByte = total;
+                             }});
 }
 
 void Cimg::destroy() {

@@ -33,7 +33,13 @@ void CLoader::startLoad() {
     _isLoading = true;
     _loader.load({.url = _url,
                   .resourceMode = ResourceMode.mode,
-                  .complete = [this](const LoadedFile& content) { content ? arrived(content) : failed(); },
+                  .complete =
+                      [this](const LoadedFile& content) {
+                          if (content)
+                              arrived(content);
+                          else
+                              failed();
+                      },
                   .progress =
                       [this](double loaded, double total) {
                           if (_priority == LOW) CLoaderQueue::instance().moved();
@@ -79,7 +85,10 @@ template <class Gone>
 void CLoaderQueue::remove(Gone gone) {
     const CLoader* const first = _waiting.empty() ? nullptr : _waiting.front();
     std::erase_if(_waiting, gone);
-    if (first && (_waiting.empty() || _waiting.front() != first)) _timeOut = 0, checkLoad();
+    if (first && (_waiting.empty() || _waiting.front() != first)) {
+        _timeOut = 0;
+        checkLoad();
+    }
 }
 void CLoaderQueue::leave(const CLoader& loader) {
     remove([&](const CLoader* one) { return one == &loader; });

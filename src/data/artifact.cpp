@@ -16,7 +16,11 @@ const auto readNode = [](const Row& row) {
     points.group(d.group).push_back(d);
     artifacts.put(d.heroID, d.equipID);
 };
-const TableFile nodeFile("app_magicWeapons.csv", readNode, [] { nodes.clear(), points.clear(), artifacts.clear(); });
+const TableFile nodeFile("app_magicWeapons.csv", readNode, [] {
+    nodes.clear();
+    points.clear();
+    artifacts.clear();
+});
 
 Table<ArtifactEquipTemplateData> equips;
 const TableFile equipFile("app_equipAdditional.csv", equips, [](const Row& row, auto& d) {

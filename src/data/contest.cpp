@@ -10,7 +10,10 @@ const auto readAward = [](const Row& row) {
     row(0, d.awardID, d.awardType, d.winNum, d.rewardList);
     (d.awardType == STREAK ? streakAwards : awards).put(d.awardID, d);
 };
-const TableFile awardFile("app_contestAward.csv", readAward, [] { awards.clear(), streakAwards.clear(); });
+const TableFile awardFile("app_contestAward.csv", readAward, [] {
+    awards.clear();
+    streakAwards.clear();
+});
 
 }  // namespace
 

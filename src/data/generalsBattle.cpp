@@ -5,7 +5,8 @@ namespace {
 Table<GeneralMonsterTemplateData> generals;
 const TableFile generalFile("app_general.csv", generals, [](const Row& row, auto& d) {
     row(0, d.index, d.ask, d.name, d.itemId, d.monster, d.exp, d.exploit, d.domainKey);
-    d.itemType = Prize::GIFT_BOX, d.itemNum = 1;
+    d.itemType = Prize::GIFT_BOX;
+    d.itemNum = 1;
     return d.index;
 });
 

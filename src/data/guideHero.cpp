@@ -10,8 +10,11 @@ NewGuideTower tower(const Row& row) {
     auto place = row.ints(1, ','), hero = row.ints(2, ',');
     place.resize(3);
     hero.resize(4);
-    d.towerId = place[0], d.x = place[1], d.y = place[2];
-    d.heroCode = hero[0], d.heroLV = hero[3];
+    d.towerId = place[0];
+    d.x = place[1];
+    d.y = place[2];
+    d.heroCode = hero[0];
+    d.heroLV = hero[3];
     row(5, d.time);
     if (!row.filled(4)) return d;
 

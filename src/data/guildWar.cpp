@@ -55,8 +55,10 @@ const auto readReward = [](const Row& row) {
     row(13, d.img);
     (row.i(1) == 1 ? damageRewards : killRewards).push_back(d);
 };
-const TableFile rewardFile("app_unionBattleRanking.csv", readReward,
-                           [] { damageRewards.clear(), killRewards.clear(); });
+const TableFile rewardFile("app_unionBattleRanking.csv", readReward, [] {
+    damageRewards.clear();
+    killRewards.clear();
+});
 
 }  // namespace
 

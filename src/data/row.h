@@ -62,7 +62,10 @@ private:
     void get(size_t& column, std::string& field) const { field = text(column++); }
     void get(size_t& column, std::vector<std::string>& field) const { field = split(column++, '|'); }
     void get(size_t& column, std::vector<int32_t>& field) const { field = ints(column++, '|'); }
-    void get(size_t& column, Prize& field) const { field = triple(column), column += 3; }
+    void get(size_t& column, Prize& field) const {
+        field = triple(column);
+        column += 3;
+    }
     void get(size_t& column, TextPrize& field) const;
     template <class Field, size_t Count>
     void get(size_t& column, std::array<Field, Count>& fields) const {

@@ -11,7 +11,11 @@ const TableFile file(
         row(0, d.id, d.name, d.mark, d.playSoul, d.theX, d.theY, d.color, d.showNum);
         byId.put(d.id, d);
     },
-    [] { rows.clear(), byId.clear(); }, {.repeated = true});
+    [] {
+        rows.clear();
+        byId.clear();
+    },
+    {.repeated = true});
 
 }  // namespace
 

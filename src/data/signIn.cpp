@@ -37,7 +37,12 @@ const TableFile runFile(
         runProps.put("award", row.triple(1));
         runProps.put("cost", row.triple(7));
     },
-    [] { steps = 0, stepGifts.clear(), runProps.clear(); }, {.finished = [](int rows) { steps = rows; }});
+    [] {
+        steps = 0;
+        stepGifts.clear();
+        runProps.clear();
+    },
+    {.finished = [](int rows) { steps = rows; }});
 
 }  // namespace
 

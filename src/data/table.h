@@ -60,7 +60,10 @@ public:
     public:
         Iterator(const Table& table, size_t at) : _table(table), _at(at) {}
         const Record& operator*() const { return _table._records[_table._index.order()[_at]]; }
-        Iterator& operator++() { return ++_at, *this; }
+        Iterator& operator++() {
+            ++_at;
+            return *this;
+        }
         bool operator!=(const Iterator& other) const { return _at != other._at; }
 
     private:

@@ -14,7 +14,11 @@ const auto readNode = [](const Row& row) {
     points.group(d.group).push_back(d);
     horses.put(d.heroID, d.horseList);
 };
-const TableFile nodeFile("app_therionPoint.csv", readNode, [] { nodes.clear(), points.clear(), horses.clear(); });
+const TableFile nodeFile("app_therionPoint.csv", readNode, [] {
+    nodes.clear();
+    points.clear();
+    horses.clear();
+});
 
 Table<TherionUpgradeTemplateData> levels;
 const TableFile levelFile("app_therionCost.csv", levels, [](const Row& row, auto& d) {

@@ -52,7 +52,11 @@ const TableFile dieWaveFile(
         }
         dieWaves.put(d.waveId, d);
     },
-    [] { dieWaves.clear(), jumps.clear(); }, {});
+    [] {
+        dieWaves.clear();
+        jumps.clear();
+    },
+    {});
 const TableFile spawnListFile("app_deathWaveRandom.csv", spawnLists,
                               [](const Row& row, std::vector<MonsterInWave>& list) {
                                   list = parseMonstersInPath(row.text(1));

@@ -56,7 +56,10 @@ public:
 
 private:
     void show(const Binding& binding) {
-        binding.view ? show(binding.view) : show(binding.html, binding.width);
+        if (binding.view)
+            show(binding.view);
+        else
+            show(binding.html, binding.width);
         if (std::exchange(_over, binding.target) != binding.target)
             everyFrame(_watch, [this] {  // what leaves the screen beneath a resting pointer takes its text along
                 if (!_over || !_over->stage()) close();

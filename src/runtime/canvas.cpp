@@ -8,9 +8,10 @@ namespace {
 // screen.
 Effects inPixels(Effects effects, double scale) {
     for (Effect& effect : effects)
-        if (effect.kind == Effect::Glow)
-            effect.blurX = static_cast<float>(effect.blurX / scale),
+        if (effect.kind == Effect::Glow) {
+            effect.blurX = static_cast<float>(effect.blurX / scale);
             effect.blurY = static_cast<float>(effect.blurY / scale);
+        }
     return effects;
 }
 

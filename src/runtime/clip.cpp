@@ -104,7 +104,12 @@ int Clip::following() const {
 
 void Clip::playAll(bool on) {
     const std::function<void(Container&)> all = [&](Container& within) {
-        if (auto* clip = dynamic_cast<Clip*>(&within)) on ? clip->play() : clip->stop();
+        if (auto* clip = dynamic_cast<Clip*>(&within)) {
+            if (on)
+                clip->play();
+            else
+                clip->stop();
+        }
         for (const auto& child : within.children())
             if (auto* container = dynamic_cast<Container*>(child.get())) all(*container);
     };
@@ -151,7 +156,8 @@ void Clip::place(Slot& slot, const ClipSymbol::Placed& placed) {
     }
     DisplayObject& object = *slot.object;
     object.moveTo({placed.x, placed.y});
-    object.scaleX = placed.scaleX, object.scaleY = placed.scaleY;
+    object.scaleX = placed.scaleX;
+    object.scaleY = placed.scaleY;
     object.rotation = placed.rotation;
     object.alpha = placed.alpha;
     slot.as = placed;

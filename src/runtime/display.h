@@ -33,8 +33,14 @@ public:
     double height() const { return bounds().height; }
     virtual void width(double);
     virtual void height(double);
-    void resize(double newWidth, double newHeight) { width(newWidth), height(newHeight); }
-    void moveTo(Point at) { x = at.x, y = at.y; }
+    void resize(double newWidth, double newHeight) {
+        width(newWidth);
+        height(newHeight);
+    }
+    void moveTo(Point at) {
+        x = at.x;
+        y = at.y;
+    }
     void scale(double both) { scaleX = scaleY = both; }
 
     virtual Box content() const = 0;                    // what it shows, in its own coordinates
@@ -140,7 +146,10 @@ public:
     explicit Bitmap(Ref<Picture> picture = {}) : _picture(std::move(picture)) {}
 
     const Ref<Picture>& picture() const { return _picture; }
-    void picture(Ref<Picture> picture) { _picture = std::move(picture), source.reset(); }
+    void picture(Ref<Picture> picture) {
+        _picture = std::move(picture);
+        source.reset();
+    }
     std::optional<Box> source;  // only this part of the picture, without copying it
     bool smoothing = true;
     bool byShape = false;  // takes the pointer on drawn pixels alone

@@ -24,8 +24,10 @@ Box Matrix::operator()(const Box& box) const {
                              (*this)(Point{box.x, box.bottom()}), (*this)(Point{box.right(), box.bottom()})};
     double left = corners[0].x, right = left, top = corners[0].y, bottom = top;
     for (const Point& p : corners) {
-        left = std::min(left, p.x), right = std::max(right, p.x);
-        top = std::min(top, p.y), bottom = std::max(bottom, p.y);
+        left = std::min(left, p.x);
+        right = std::max(right, p.x);
+        top = std::min(top, p.y);
+        bottom = std::max(bottom, p.y);
     }
     return {left, top, right - left, bottom - top};
 }

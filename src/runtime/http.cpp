@@ -36,10 +36,12 @@ public:
             header(("X-Virtual-Time: " + std::to_string(epochMilliseconds())).c_str());
             set(CURLOPT_FORBID_REUSE, 1L);  // a driver forks, and its copies must share no connection
         }
-        if (_request.isPost)
+        if (_request.isPost) {
             preparePost();
-        else
-            set(CURLOPT_FOLLOWLOCATION, 1L), set(CURLOPT_MAXREDIRS, 5L);
+        } else {
+            set(CURLOPT_FOLLOWLOCATION, 1L);
+            set(CURLOPT_MAXREDIRS, 5L);
+        }
         set(CURLOPT_HTTPHEADER, _headers.get());
         start();
     }

@@ -17,8 +17,10 @@ Machine* current = &real;
 SystemFacts Machine::facts() const {
     SystemFacts facts{.maker = SDL_GetPlatform()};
     SDL_DisplayMode mode{};
-    if (SDL_GetDesktopDisplayMode(0, &mode) == 0)
-        facts.screenWidth = facts.stageWidth = mode.w, facts.screenHeight = facts.stageHeight = mode.h;
+    if (SDL_GetDesktopDisplayMode(0, &mode) == 0) {
+        facts.screenWidth = facts.stageWidth = mode.w;
+        facts.screenHeight = facts.stageHeight = mode.h;
+    }
     return facts;
 }
 

@@ -194,7 +194,12 @@ void MemoryCanvas::stretch(const Sheet& sheet, const Area& at, uint32_t opacity,
     Between last{-1, -1, 0};
     for (int y = area.top; y < area.bottom; ++y) {
         const Between rows = down(y - at.top);
-        if (rows.one != last.one) rows.one == last.other ? std::swap(upper, lower) : stretched(rows.one, upper);
+        if (rows.one != last.one) {
+            if (rows.one == last.other)
+                std::swap(upper, lower);
+            else
+                stretched(rows.one, upper);
+        }
         if (smooth && (rows.one != last.one || rows.other != last.other)) stretched(rows.other, lower);
         last = smooth ? rows : Between{rows.one, -1, 0};
         if (rows.part) mixRows(both.data(), upper.data(), lower.data(), rows.part, count);
@@ -228,8 +233,9 @@ void MemoryCanvas::sample(const Sheet& sheet, const Matrix& toScreen, uint32_t o
                 const auto right = static_cast<uint32_t>(u >> 8 & 255), down = static_cast<uint32_t>(v >> 8 & 255);
                 pixel = mixed(mixed(texel(px, py), texel(px + 1, py), right),
                               mixed(texel(px, py + 1), texel(px + 1, py + 1), right), down);
-            } else
+            } else {
                 pixel = texel(px, py);
+            }
             lay(to[i], opacity == 256 ? pixel : scaled(pixel, opacity));
         }
     }

@@ -36,10 +36,16 @@ Pixels decodePng(std::span<const uint8_t> file) {
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
     if (!png_image_begin_read_from_memory(&image, file.data(), file.size())) return {};
-    if (absurd(image.width, image.height)) return png_image_free(&image), Pixels();
+    if (absurd(image.width, image.height)) {
+        png_image_free(&image);
+        return Pixels();
+    }
     image.format = PNG_FORMAT_RGBA;
     std::vector<uint8_t> rgba(PNG_IMAGE_SIZE(image));
-    if (!png_image_finish_read(&image, nullptr, rgba.data(), 0, nullptr)) return png_image_free(&image), Pixels();
+    if (!png_image_finish_read(&image, nullptr, rgba.data(), 0, nullptr)) {
+        png_image_free(&image);
+        return Pixels();
+    }
     Pixels pixels(static_cast<int>(image.width), static_cast<int>(image.height));
     for (size_t i = 0; i < pixels.argb.size(); ++i) {
         const uint8_t* p = &rgba[4 * i];
@@ -79,12 +85,18 @@ Pixels decodeJpeg(std::span<const uint8_t> file) {
     jpeg.err = jpeg_std_error(&error.base);
     error.base.error_exit = [](j_common_ptr c) { std::longjmp(reinterpret_cast<JpegError*>(c->err)->escape, 1); };
     error.base.output_message = [](j_common_ptr) {};
-    if (setjmp(error.escape)) return jpeg_destroy_decompress(&jpeg), Pixels();
+    if (setjmp(error.escape)) {
+        jpeg_destroy_decompress(&jpeg);
+        return Pixels();
+    }
     jpeg_create_decompress(&jpeg);
     jpeg_mem_src(&jpeg, file.data(), file.size());
     jpeg_read_header(&jpeg, TRUE);
     jpeg.out_color_space = JCS_RGB;
-    if (absurd(jpeg.image_width, jpeg.image_height)) return jpeg_destroy_decompress(&jpeg), Pixels();
+    if (absurd(jpeg.image_width, jpeg.image_height)) {
+        jpeg_destroy_decompress(&jpeg);
+        return Pixels();
+    }
     jpeg_start_decompress(&jpeg);
     pixels = Pixels(static_cast<int>(jpeg.output_width), static_cast<int>(jpeg.output_height));
     row.resize(size_t(jpeg.output_width) * 3);

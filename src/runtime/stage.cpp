@@ -129,13 +129,17 @@ void Stage::keyDown(int code, bool control, bool shift) {
     const Ref<DisplayObject> target = focus() ? focus() : this;
     if (TextField* field = entry()) field->key(code, control, shift);
     Event event(event::KEY_DOWN, {}, true);
-    event.keyCode = code, event.control = control, event.shift = shift;
+    event.keyCode = code;
+    event.control = control;
+    event.shift = shift;
     target->dispatch(event);
 }
 void Stage::keyUp(int code, bool control, bool shift) {
     const Ref<DisplayObject> target = focus() ? focus() : this;
     Event event(event::KEY_UP, {}, true);
-    event.keyCode = code, event.control = control, event.shift = shift;
+    event.keyCode = code;
+    event.control = control;
+    event.shift = shift;
     target->dispatch(event);
 }
 void Stage::typed(std::string_view text) {

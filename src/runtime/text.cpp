@@ -185,7 +185,10 @@ void TextField::defaultTextFormat(const TextFormat& format) {
     if (merged == _body->format) return;
     _body->format = std::move(merged);
     _body->asSet = false;
-    if (_body->styled.text.empty()) _body->styled = {"", _body->format}, _body->changed();
+    if (_body->styled.text.empty()) {
+        _body->styled = {"", _body->format};
+        _body->changed();
+    }
 }
 void TextField::setTextFormat(const TextFormat& format, int from, int to) {
     const int length = _body->length();
@@ -203,7 +206,8 @@ void TextField::autoSize(AutoSize size) {
     if (size == _body->autoSize) return;
     const Box before = _body->frame();
     _body->autoSize = size;
-    _body->width = before.width, _body->height = before.height;
+    _body->width = before.width;
+    _body->height = before.height;
     _body->changed();
 }
 bool TextField::wordWrap() const { return _body->wordWrap; }
@@ -367,15 +371,27 @@ bool TextField::key(int code, bool control, bool shift) {
 bool TextField::Body::edit(int code, bool control) {
     const auto remove = [this](int other) {
         if (caret == anchor) anchor = std::clamp(other, 0, length());
-        if (caret != anchor) field.replaceSelected(""), announce();
+        if (caret != anchor) {
+            field.replaceSelected("");
+            announce();
+        }
         return true;
     };
     if (code == key::Backspace) return remove(control ? wordEdge(caret, -1) : caret - 1);
     if (code == key::Delete) return remove(control ? wordEdge(caret, 1) : caret + 1);
-    if (code == key::Enter && multiline) return field.typed("\n"), true;
+    if (code == key::Enter && multiline) {
+        field.typed("\n");
+        return true;
+    }
     if (!control) return false;
-    if (code == 'A') return field.select(0, length()), true;
-    if (code == 'V') return field.typed(machine().clipboard()), true;
+    if (code == 'A') {
+        field.select(0, length());
+        return true;
+    }
+    if (code == 'V') {
+        field.typed(machine().clipboard());
+        return true;
+    }
     if (code != 'C' && code != 'X') return false;
     if (caret == anchor || password) return true;
     machine().clipboard(selected());
@@ -437,8 +453,10 @@ void TextField::draw(Canvas& canvas) const {
     const double detail = canvas.detail, most = LARGEST_PICTURE / detail;
     Box area = ink.grown(1);
     if (input) area = area.common(moved(frame, Point{} - origin));
-    area.x = std::floor(area.x * detail) / detail, area.y = std::floor(area.y * detail) / detail;
-    area.width = std::min(area.width, most), area.height = std::min(area.height, most);
+    area.x = std::floor(area.x * detail) / detail;
+    area.y = std::floor(area.y * detail) / detail;
+    area.width = std::min(area.width, most);
+    area.height = std::min(area.height, most);
     if (!body.picture || body.detail != detail || body.drawn != area) {
         const auto [width, height] = TextLayout::sheet(area, detail);
         body.picture = (text().empty() && body.composed.empty()) || area.empty()

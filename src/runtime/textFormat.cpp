@@ -4,9 +4,16 @@ void TextFormat::merge(const TextFormat& over) {
     const auto take = [](auto& mine, const auto& given) {
         if (given) mine = given;
     };
-    take(font, over.font), take(size, over.size), take(color, over.color), take(align, over.align), take(url, over.url);
-    take(bold, over.bold), take(italic, over.italic), take(underline, over.underline);
-    take(leading, over.leading), take(letterSpacing, over.letterSpacing);
+    take(font, over.font);
+    take(size, over.size);
+    take(color, over.color);
+    take(align, over.align);
+    take(url, over.url);
+    take(bold, over.bold);
+    take(italic, over.italic);
+    take(underline, over.underline);
+    take(leading, over.leading);
+    take(letterSpacing, over.letterSpacing);
 }
 
 StyledText::StyledText(std::string text, const TextFormat& format)

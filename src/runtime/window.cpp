@@ -47,7 +47,10 @@ int codeOf(SDL_Keycode symbol) {
 void handKey(Stage& stage, const SDL_KeyboardEvent& key) {  // with what was held then, not now
     const int code = codeOf(key.keysym.sym);
     const bool control = key.keysym.mod & KMOD_CTRL, shift = key.keysym.mod & KMOD_SHIFT;
-    key.type == SDL_KEYDOWN ? stage.keyDown(code, control, shift) : stage.keyUp(code, control, shift);
+    if (key.type == SDL_KEYDOWN)
+        stage.keyDown(code, control, shift);
+    else
+        stage.keyUp(code, control, shift);
 }
 
 // OpenGL is offered without graphics hardware too, and is then many times slower than our own canvas.

@@ -54,7 +54,8 @@ const std::map<int, Describe>& kinds() {
     const auto byTrait = [](BagItemVo& item, const auto& row) { item.trait = quality(row.trait); };
     const auto byGrade = [](BagItemVo& item, const auto& row) { item.trait = row.grade; };
     const auto equipment = [](BagItemVo& item, const EquipTemplateData& row) {
-        item.trait = row.trait, item.equipType = row.type;
+        item.trait = row.trait;
+        item.equipType = row.type;
     };
     static const std::map<int, Describe> all{
         {SCORE, from(sysScoreData, plain)},
@@ -65,21 +66,37 @@ const std::map<int, Describe>& kinds() {
         {6, from(vexilData, plain)},
         {7, from(collectionItemData, byTrait)},
         {9, from(materialData, byTrait)},
-        {10, from(heroData, [](BagItemVo& item,
-                               const auto& row) { item.trait = row.grade, item.imgKey = "hero/" + row.imgKey; })},
+        {10, from(heroData,
+                  [](BagItemVo& item, const auto& row) {
+                      item.trait = row.grade;
+                      item.imgKey = "hero/" + row.imgKey;
+                  })},
         {11, from(roleEquipMaterial, byTrait)},
         {13, from(rolePvpSkillBookData, plain)},
         {15, from(equipData, equipment)},
         {17, from(jewelryData, byTrait)},
         {19, from(soldierData, byGrade)},
         {20, from(sixYearMonsterData,
-                  [](BagItemVo& item, const auto& row) { item.trait = row.grade, item.imgKey = row.picture; })},
+                  [](BagItemVo& item, const auto& row) {
+                      item.trait = row.grade;
+                      item.imgKey = row.picture;
+                  })},
         {21, from(foodData, byTrait)},
         {22, from(marsEquipData,
-                  [](BagItemVo& item, const auto& row) { item.trait = row.trait, item.place = row.position; })},
+                  [](BagItemVo& item, const auto& row) {
+                      item.trait = row.trait;
+                      item.place = row.position;
+                  })},
         {23, from(peerlessMaterialData,
-                  [](BagItemVo& item, const auto& row) { item.trait = row.quality, item.imgKey = row.img; })},
-        {24, from(stoneData, [](BagItemVo& item, const auto& row) { item.trait = row.trait, item.imgKey = row.icon; })},
+                  [](BagItemVo& item, const auto& row) {
+                      item.trait = row.quality;
+                      item.imgKey = row.img;
+                  })},
+        {24, from(stoneData,
+                  [](BagItemVo& item, const auto& row) {
+                      item.trait = row.trait;
+                      item.imgKey = row.icon;
+                  })},
         {25, from(specialEquipMaterialData, byTrait)},
         {26, from(heroSkillData, byTrait)},
         {27, from(pvpSoulGemData, plain)}};

@@ -80,7 +80,10 @@ std::string ChatText::speaker(const ChatMessage& line, bool link) {
     if (!isPersonal && line.type != ChatMessage::WORLD && line.type != ChatMessage::COUNTRY) return "";
     std::string name = oneLine(line.src), start;
     if (!isPersonal) start = escapeHtml(oneLine(line.vipLevel)) + " ";
-    if (isPersonal && name.starts_with('>')) start = "&gt; ", name.erase(0, 2);  // "> " and whom it went to
+    if (isPersonal && name.starts_with('>')) {  // "> " and whom it went to
+        start = "&gt; ";
+        name.erase(0, 2);
+    }
     const std::string shown = escapeHtml(name);
     return start + (link ? StringUtil::setEvent(shown, name) : shown) + ": ";
 }

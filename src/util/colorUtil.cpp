@@ -21,6 +21,13 @@ void ColorUtil::setNomalColor(DisplayObject& object) {
     object.removeEffect("grey");
     object.removeEffect("half");
 }
+void ColorUtil::greyIf(bool isGrey, DisplayObject& object) {
+    if (isGrey)
+        setBlackColor(object);
+    else
+        setNomalColor(object);
+}
+void ColorUtil::greyUnless(bool isNormal, DisplayObject& object) { greyIf(!isNormal, object); }
 
 void ColorUtil::highLight(DisplayObject& object) { object.effect("light", scaled(1.1, 20)); }
 void ColorUtil::nomalLight(DisplayObject& object) { object.removeEffect("light"); }
@@ -29,6 +36,12 @@ void ColorUtil::addColorRing(DisplayObject& object, uint32_t colour, double blur
     object.effect("ring", Effect::glow(colour, 1, blurX, blurY, 4));
 }
 void ColorUtil::removeColorRing(DisplayObject& object) { object.removeEffect("ring"); }
+void ColorUtil::ringIf(bool isRinged, DisplayObject& object, uint32_t colour, double blurX, double blurY) {
+    if (isRinged)
+        addColorRing(object, colour, blurX, blurY);
+    else
+        removeColorRing(object);
+}
 
 void ColorUtil::addBlackMask(DisplayObject& object) { object.effect("mask", scaled(0.6)); }
 void ColorUtil::addMonsterFilers(DisplayObject& object) { object.effect("marked", Effect::glow(0xFF0000, 1, 6, 6, 3)); }

@@ -49,7 +49,8 @@ Matrix DisplayHelper::getRotateAtMatrix(double radians, double x, double y) {
 
 void DisplayHelper::scaleAt(DisplayObject& object, double scale, double x, double y) {
     object.moveTo(getScaleAtMatrix(scale, x, y)(Point{object.x, object.y}));
-    object.scaleX *= scale, object.scaleY *= scale;
+    object.scaleX *= scale;
+    object.scaleY *= scale;
 }
 void DisplayHelper::rotateAt(DisplayObject& object, double radians, double x, double y) {
     object.moveTo(getRotateAtMatrix(radians, x, y)(Point{object.x, object.y}));

@@ -38,9 +38,15 @@ void comeOff(EquipVo& item) {
 
 void takeTemplate(EquipVo& item, int code) {
     const EquipVo other(code);
-    item.codeId = code, item.tempData = other.tempData, item.trait = other.trait, item.sellPrice = other.sellPrice;
-    item.name = other.name, item.des = other.des, item.imgKey = other.imgKey;
-    item.equipType = other.equipType, item.step = other.step;
+    item.codeId = code;
+    item.tempData = other.tempData;
+    item.trait = other.trait;
+    item.sellPrice = other.sellPrice;
+    item.name = other.name;
+    item.des = other.des;
+    item.imgKey = other.imgKey;
+    item.equipType = other.equipType;
+    item.step = other.step;
     if (item.place != IN_UNIVERSAL_SLOT) item.position = other.position;
     item.invalidateAttack();
 }

@@ -212,8 +212,10 @@ HeroRef HeroUtil::getYearMonsterPvpHeroVo(const HeroPvpBean& bean) {
 
 HeroRef HeroUtil::getThousandTowerVo(const HeroPvpBean& bean) {
     const HeroRef hero = fighter(bean);
-    if (const auto* row = thousandTowerBattleData().find(bean.heroCode))
-        takeLook(*hero, *row), takeFigures(*hero, *row);
+    if (const auto* row = thousandTowerBattleData().find(bean.heroCode)) {
+        takeLook(*hero, *row);
+        takeFigures(*hero, *row);
+    }
     growWithTower(*hero);
     return guard(hero, bean);
 }
@@ -222,7 +224,8 @@ HeroRef HeroUtil::getHeroTowerVo(const HeroPvpBean& bean) {
     const HeroRef hero = fighter(bean);
     for (const auto& row : heroTowerData()) {
         if (row.id != bean.heroCode) continue;
-        takeLook(*hero, row), takeFigures(*hero, row);
+        takeLook(*hero, row);
+        takeFigures(*hero, row);
         break;
     }
     return guard(hero, bean);
@@ -233,7 +236,8 @@ HeroRef HeroUtil::getHeroVisitVo(const HeroPvpBean& bean) {
     hero->level = VISITOR_LEVEL;
     for (const auto& row : heroVisitData()) {
         if (row.heroCode != bean.heroCode) continue;
-        takeLook(*hero, row), takeFigures(*hero, row);
+        takeLook(*hero, row);
+        takeFigures(*hero, row);
         break;
     }
     return guard(hero, bean);

@@ -28,7 +28,9 @@ EquipRef getEquip(int code, size_t slot) {
 TemplateRoster::TemplateRoster(const SparseList<FinalPvPHero>& rows) {
     for (const auto& [id, row] : rows) {
         const HeroRef hero = heroList[id] = HeroUtil::getHeroItem(Long::of(int64_t{id}), toInt(row[0]));
-        hero->level = LEVEL, hero->trait = TRAIT, hero->wnEquipOpenType = 1;
+        hero->level = LEVEL;
+        hero->trait = TRAIT;
+        hero->wnEquipOpenType = 1;
         hero->lvStar(STARS);
         hero->invalidateAttri();
         hero->invalidateAttack();

@@ -113,7 +113,10 @@ void HeroUtil::fillFromTemplate(HeroVo& hero) {
     if (!row) return;
     HeroTemplateData own = *row;
     const auto* upgraded = hero.isUpgrade ? heroGradeDict().find(hero.heroCode) : nullptr;
-    if (upgraded) own.imgKey = upgraded->icon, own.name = upgraded->name;
+    if (upgraded) {
+        own.imgKey = upgraded->icon;
+        own.name = upgraded->name;
+    }
     hero.tempData(own);
     hero.grade = hero.isUpgrade ? UPGRADED_GRADE : own.grade;
     hero.name = own.name;
@@ -181,14 +184,20 @@ void HeroUtil::invalidateEquipAppend() {
 
 void HeroUtil::invalidateHorseAppend() {
     refillAll(UserData.horseOnHero, &HeroVo::horseAppend, [](HeroVo& hero, const EquipRef* horse) {
-        if (horse && *horse) hero.horseAppend = (*horse)->figures, (*horse)->heroHtmlName = hero.colorName();
+        if (horse && *horse) {
+            hero.horseAppend = (*horse)->figures;
+            (*horse)->heroHtmlName = hero.colorName();
+        }
         invalidateComboSuitAppend(hero);  // a horse can complete a bond
     });
 }
 
 void HeroUtil::invalidateSealAppend() {
     refillAll(UserData.sealOnHero, &HeroVo::sealAppend, [](HeroVo& hero, const EquipRef* seal) {
-        if (seal && *seal) hero.sealAppend = (*seal)->figures, (*seal)->heroHtmlName = hero.colorName();
+        if (seal && *seal) {
+            hero.sealAppend = (*seal)->figures;
+            (*seal)->heroHtmlName = hero.colorName();
+        }
     });
 }
 

@@ -8,7 +8,10 @@ namespace {
 void dismount(const Long& heroId) {
     const auto ridden = UserData.horseOnHero.find(heroId);
     if (ridden == UserData.horseOnHero.end()) return;
-    if (const EquipRef horse = ridden->second) horse->heroId = {}, horse->heroHtmlName.clear();
+    if (const EquipRef horse = ridden->second) {
+        horse->heroId = {};
+        horse->heroHtmlName.clear();
+    }
     UserData.horseOnHero.erase(ridden);
 }
 

@@ -170,7 +170,10 @@ void JSUtil::lvUpShare() {
 }
 
 bool JSUtil::buQianShare(int num) {
-    if (PlatformParam.isOnlyQQGame()) return qqBlueShare(MAKE_UP_SHARE), false;
+    if (PlatformParam.isOnlyQQGame()) {
+        qqBlueShare(MAKE_UP_SHARE);
+        return false;
+    }
     const auto* row = shareData().find(MAKE_UP_SHARE);
     return row &&
            callPage("share", {ServerParam.shareUrl + "?num=" + std::to_string(num) + "&ran=" + chanceDigest(), row->des,

@@ -29,12 +29,22 @@ void move(const LegendRef& item, Long toHero) {
 LegendRef LegendUtil::store(const LegendBean& bean) {
     LegendRef item = getItemByLongId(bean.id);
     if (!item) item = UserData.legendList.emplace_back(std::make_shared<LegendVo>());
-    item->id = bean.id, item->codeId = bean.codeId, item->trait = item->grade = bean.grade;
-    item->level = bean.level, item->exp = bean.exp, item->starLv = bean.starLv;
-    item->actionLv = bean.actionLv, item->actionExp = bean.actionExp, item->skillId = bean.skillId;
-    item->infoList = bean.infoList, item->mwList = bean.mwList;
-    if (const auto* row = legendEquipData().find(bean.codeId))
-        item->name = row->name, item->imgKey = std::to_string(row->imgKey), item->heroCode = row->heroCode;
+    item->id = bean.id;
+    item->codeId = bean.codeId;
+    item->trait = item->grade = bean.grade;
+    item->level = bean.level;
+    item->exp = bean.exp;
+    item->starLv = bean.starLv;
+    item->actionLv = bean.actionLv;
+    item->actionExp = bean.actionExp;
+    item->skillId = bean.skillId;
+    item->infoList = bean.infoList;
+    item->mwList = bean.mwList;
+    if (const auto* row = legendEquipData().find(bean.codeId)) {
+        item->name = row->name;
+        item->imgKey = std::to_string(row->imgKey);
+        item->heroCode = row->heroCode;
+    }
     const auto* skill = skillPvpData().find(bean.skillId);
     item->des = skill ? skill->des : "";
     item->invalidateAttack();

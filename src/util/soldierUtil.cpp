@@ -17,9 +17,15 @@ std::map<int, SoldierVo> SoldierUtil::soldiersOf(const GC_Soldier_InfosMessage& 
     for (const auto& bean : list.soldiers) {
         SoldierVo one = getSoldierVoByTempID(bean.code);
         if (!one.soldierTemp) continue;
-        one.id = bean.soldierID, one.num = bean.num, one.max = bean.max, one.hasSoldier = bean.hasSoldier;
-        one.expandLevel = bean.expandLevel, one.point = bean.point, one.soul = bean.soul;
-        one.growthLv = bean.growthLv, one.growthPoint = bean.growthPoint;
+        one.id = bean.soldierID;
+        one.num = bean.num;
+        one.max = bean.max;
+        one.hasSoldier = bean.hasSoldier;
+        one.expandLevel = bean.expandLevel;
+        one.point = bean.point;
+        one.soul = bean.soul;
+        one.growthLv = bean.growthLv;
+        one.growthPoint = bean.growthPoint;
         owned[bean.code] = std::move(one);
     }
     return owned;

@@ -9,7 +9,11 @@ struct Attributes {
     int64_t hpDisplay() const { return shown(hp); }
 
     Attributes& operator+=(const Attributes& more) {
-        attack += more.attack, lucky += more.lucky, speed += more.speed, range += more.range, hp += more.hp;
+        attack += more.attack;
+        lucky += more.lucky;
+        speed += more.speed;
+        range += more.range;
+        hp += more.hp;
         return *this;
     }
     friend bool operator==(const Attributes&, const Attributes&) = default;

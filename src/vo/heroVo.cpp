@@ -33,8 +33,12 @@ void SkinAppend::init(int skinId) {
     *this = {};
     const auto* skin = heroSkinData().find(skinId);
     if (!skin) return;
-    attack = skin->attack, speed = skin->speed, hp = skin->hp;
-    attackPer = skin->attackPer, speedPer = skin->speedPer, hpPer = skin->hpPer;
+    attack = skin->attack;
+    speed = skin->speed;
+    hp = skin->hp;
+    attackPer = skin->attackPer;
+    speedPer = skin->speedPer;
+    hpPer = skin->hpPer;
 }
 
 void HeroVo::tempData(const HeroTemplateData& row) {

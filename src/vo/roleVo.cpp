@@ -54,7 +54,10 @@ XingXiangAppend parseXingXiangBuff(const std::vector<std::string>& buff) {
         auto parts = splitText(entry, ",");
         parts.resize(2);
         const int kind = toInt(parts[0]), value = toInt(parts[1]);
-        if (kind >= 11 && kind <= 16) append.typeKey = kind, append.towerAttack = value;
+        if (kind >= 11 && kind <= 16) {
+            append.typeKey = kind;
+            append.towerAttack = value;
+        }
         if (kind == 21) append.attack = value;
         if (kind == 22) append.attSpeed = value;
         if (kind == 23) append.range = value;

@@ -8,8 +8,13 @@ TaskVo::TaskVo(const TaskBean& task)
     : id(task.id), taskId(task.taskId), isReward(task.isReward), comInfo(task.taskInfo) {
     const auto* const row = taskData().find(taskId);
     if (!row) return;
-    name = row->name, des = row->des, completeDes = row->completeDes;
-    type = row->type, completeType = row->completeType, completeValue = row->completeValue;
-    isGotoFinish = row->isGotoFinish, finishId = row->finishId;
+    name = row->name;
+    des = row->des;
+    completeDes = row->completeDes;
+    type = row->type;
+    completeType = row->completeType;
+    completeValue = row->completeValue;
+    isGotoFinish = row->isGotoFinish;
+    finishId = row->finishId;
     prizeItems = EquipUtil::parseArr(row->prizeItems);
 }

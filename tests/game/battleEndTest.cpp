@@ -22,7 +22,8 @@ protected:
     BattleEnd() {
         UIManager::init();
         UserData.newGuidIndex = UserData.newGuidTotal + 1;
-        UserData.maxMapId = 2, UserData.maxWaveId = 31;
+        UserData.maxMapId = 2;
+        UserData.maxWaveId = 31;
         CampaignData.fightResult = GlobalVarData.winNum;
         LangManager.langPackage = {{"map_not_open", "soon"}, {"map_levelLimit", "level {0}"}};
         readRows("app_mapSite.csv", {{{0, "3"}, {11, "1"}, {12, "50"}}, {{0, "4"}, {11, "0"}}});
@@ -31,7 +32,10 @@ protected:
     }
     ~BattleEnd() override {
         clearGameData();
-        UserData = {}, CampaignData = {}, SceneType = {}, LangManager.langPackage.clear();
+        UserData = {};
+        CampaignData = {};
+        SceneType = {};
+        LangManager.langPackage.clear();
     }
     static std::string said() {  // and takes it off the screen
         Container& layer = *Global.game->topLayer;
@@ -64,8 +68,10 @@ TEST_F(BattleEnd, aWinLeadsOn) {
     for (const auto& [what, best, stood, next, bestAfter, places, mark] : cases) {
         SCOPED_TRACE(what);
         CampaignData = {.fightResult = GlobalVarData.winNum};
-        UserData.maxMapId = best.mapCode, UserData.maxWaveId = best.waveCode;
-        UserData.curMapId = stood.mapCode, UserData.curWaveId = stood.waveCode;
+        UserData.maxMapId = best.mapCode;
+        UserData.maxWaveId = best.waveCode;
+        UserData.curMapId = stood.mapCode;
+        UserData.curWaveId = stood.waveCode;
         record.clear();
         LinkManager::warEnd(next);
         std::string went;
@@ -80,7 +86,8 @@ TEST_F(BattleEnd, aWinLeadsOn) {
 }
 
 TEST_F(BattleEnd, theWordsOfAFirstWinAndItsNewMonsterAreTold) {
-    UserData.curMapId = 2, UserData.curWaveId = 31;
+    UserData.curMapId = 2;
+    UserData.curWaveId = 31;
     LinkManager::warEnd(WavePlace{2, 32});
     EXPECT_EQ(said(), "won 32");
     EXPECT_EQ(UserData.pvpHeroNum, 6);
@@ -115,7 +122,8 @@ TEST_F(BattleEnd, aLossOrSilenceLeadsHome) {
     const Case cases[]{{WavePlace{2, 31}, GlobalVarData.loseNum, false, "lost 31"},
                        {WavePlace{2, 31}, GlobalVarData.loseNum, true, ""},
                        {std::nullopt, GlobalVarData.winNum, false, ""}};
-    UserData.curMapId = 2, UserData.curWaveId = 31;
+    UserData.curMapId = 2;
+    UserData.curWaveId = 31;
     for (const auto& [next, result, leadsOn, says] : cases) {
         CampaignData.fightResult = result;
         record.clear();

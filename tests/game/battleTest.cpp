@@ -94,7 +94,8 @@ TEST_F(Battleground, harmIsRoundedAfterTheDefenceAndKillsOnce) {
     EXPECT_EQ(left, 18'000);
     weak->addBlood(1.5);
     EXPECT_EQ(left, 20'000);
-    weak->harm(10'000), weak->harm(10'000);
+    weak->harm(10'000);
+    weak->harm(10'000);
     EXPECT_EQ(deaths, 1);
     EXPECT_TRUE(weak->parent()) << "it falls first";
     frame(4);
@@ -102,7 +103,8 @@ TEST_F(Battleground, harmIsRoundedAfterTheDefenceAndKillsOnce) {
 }
 
 TEST_F(Battleground, towersAimAtTheNearestToTheBaseThatTheyCanHarm) {
-    monsterRow("5", "100000000", "0"), monsterRow("6", "100000000", "0", "2");
+    monsterRow("5", "100000000", "0");
+    monsterRow("6", "100000000", "0", "2");
     const Ref<Monster> far = monster(5, {{10, 10}, {11, 10}, {12, 10}, {13, 10}}), near = monster(5, row(10, 13)),
                        proof = monster(6, {{10, 10}});
     const Point at{far->x, far->y};
@@ -148,7 +150,8 @@ TEST_F(Battleground, aTowerShootsInRhythm) {
 TEST_F(Battleground, aShotGoesToTheNextMonsterWhenItsOwnHasDied) {
     monsterRow("5", "1000000", "0");
     const Ref<Monster> first = monster(5, row(20, 21)), second = monster(5, {{20, 20}, {21, 20}, {22, 20}});
-    first->x = second->x, first->y = second->y;
+    first->x = second->x;
+    first->y = second->y;
     tower({10, 10});
     UnitsManager::addHeroToTower(hero(1), {10, 10});
     frame(2);
@@ -187,9 +190,11 @@ TEST_F(Battleground, aNewHeroDoesNotSilenceATowerThatIsShooting) {
 
 TEST_F(Battleground, skillsAreTheStrongestFirstAndCellsNeverMixed) {
     for (const char* id : {"31", "32"}) readRow("app_skill.csv", {{0, id}, {5, id}, {15, "1"}, {16, "1"}});
-    tower({1, 11}), tower({11, 1});
+    tower({1, 11});
+    tower({11, 1});
     const HeroRef weak = hero(1), strong = hero(2);
-    weak->skillId = 31, strong->skillId = 32;
+    weak->skillId = 31;
+    strong->skillId = 32;
     UnitsManager::addHeroToTower(weak, {1, 11});
     UnitsManager::addHeroToTower(strong, {11, 1});
     const auto skills = UnitsManager::getSkills();
@@ -255,8 +260,9 @@ TEST_F(Battleground, clicksBreakAMonsterOfStone) {
 TEST_F(Battleground, deathSkillsBringMonstersWhereTheirCallerFell) {
     readRow("app_monsterSkill.csv", {{0, "50041"}, {2, "9"}, {10, "5"}});
     readRow("app_monsterSkill.csv", {{0, "50040"}, {2, "7"}, {10, "5"}});
-    monsterRow("5", "10", "24"), monsterRow("6", "10", "24", "1", "50041"),
-        monsterRow("81150001", "10", "24", "1", "50040");
+    monsterRow("5", "10", "24");
+    monsterRow("6", "10", "24", "1", "50041");
+    monsterRow("81150001", "10", "24", "1", "50040");
     const Ref<Monster> splitting = monster(6, {{1, 1}, {2, 1}, {3, 1}});
     frame();
     splitting->harm(100);

@@ -35,7 +35,13 @@ protected:
         seedChance(7);
     }
     ~Battleground() override {
-        Launch = {}, SceneType = {}, UserData = {}, RoleData = {}, GlobalVarData = {}, AutoAdd = {}, Resources = {};
+        Launch = {};
+        SceneType = {};
+        UserData = {};
+        RoleData = {};
+        GlobalVarData = {};
+        AutoAdd = {};
+        Resources = {};
         clearGameData();
     }
 

@@ -24,7 +24,11 @@ namespace {
 class Blocks : public testing::Test {
 protected:
     Blocks() { UIManager::init(); }
-    ~Blocks() override { LocalCacheData = {}, UserData = {}, UnionData = {}; }
+    ~Blocks() override {
+        LocalCacheData = {};
+        UserData = {};
+        UnionData = {};
+    }
 
     static BasePanel& window(uint32_t id) { return *UIManager::getPanelByID(id); }
     static void click(Button& button) { button.clickCallback(button); }
@@ -43,7 +47,8 @@ protected:
 TEST_F(Blocks, aNumberBoxCorrectsOnlyWhatThePlayerTypes) {
     std::vector<int> heard;
     const auto box = make<InputTxt>();
-    box->minNum = 1, box->total = 99;
+    box->minNum = 1;
+    box->total = 99;
     box->handler = [&] { heard.push_back(box->num()); };
     box->text("0");
     EXPECT_EQ(box->text(), "0");

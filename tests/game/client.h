@@ -12,7 +12,13 @@
 
 // What the application root settles for the whole run.
 struct LaunchedOnce {
-    ~LaunchedOnce() { Launch = {}, PlatformParam = {}, ResourcePath = {}, ResourceMode = {}, LocalConfig = {}; }
+    ~LaunchedOnce() {
+        Launch = {};
+        PlatformParam = {};
+        ResourcePath = {};
+        ResourceMode = {};
+        LocalConfig = {};
+    }
 };
 
 // The client as it stands once the first packages are in, on a screen of the design's size.

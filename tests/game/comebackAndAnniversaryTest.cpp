@@ -27,7 +27,11 @@ protected:
         UIManager::init();
         UIManager::initActiveUI({272, 299, 316});
     }
-    ~Comeback() override { SixWarData = {}, LocalCacheData = {}, UserData = {}; }
+    ~Comeback() override {
+        SixWarData = {};
+        LocalCacheData = {};
+        UserData = {};
+    }
     BasePanel& open(uint32_t panel) {
         UIManager::openPanel(panel);
         return *UIManager::getPanelByID(panel);
@@ -58,7 +62,8 @@ TEST_F(Anniversary, warsArePaidInOneCurrencyThoughTheSweepShowsBoth) {
     LocalCacheData.costSixWar.value = SearchFlag::OFF;
     for (const auto& [count, vitality, gold, goesOn] :
          {std::tuple(1, 9, 100u, true), {1, 9, 99u, false}, {3, 25, 299u, false}, {3, 30, 0u, true}}) {
-        SixWarData.hasBloodNum = vitality, UserData.gold = gold;
+        SixWarData.hasBloodNum = vitality;
+        UserData.gold = gold;
         bool went = false;
         SixWar::confirmWars(wholeRun(), count, "", [&] { went = true; });
         EXPECT_EQ(went, goesOn) << vitality << " " << gold;

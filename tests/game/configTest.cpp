@@ -21,10 +21,19 @@ protected:
         useCredentials(testCredentials(secrets));
         reset();
     }
-    ~Config() override { reset(), useCredentials({}); }
+    ~Config() override {
+        reset();
+        useCredentials({});
+    }
     static void reset() {
-        Launch = {}, GameParam = {}, GameConfig = {}, PlatformParam = {}, ServerParam = {}, LocalConfig = {};
-        Global = {}, ResourceMode = {};
+        Launch = {};
+        GameParam = {};
+        GameConfig = {};
+        PlatformParam = {};
+        ServerParam = {};
+        LocalConfig = {};
+        Global = {};
+        ResourceMode = {};
         SharedObjectUtil::forget();
     }
     static void read(std::string_view elements) {
@@ -76,7 +85,9 @@ TEST_F(Config, aDamagedFileGivesTheStartValues) {
 }
 
 TEST_F(Config, serverConfiguration) {
-    GameParam.uid = "12", GameParam.ran = "ab", GameParam.pf = "vn";
+    GameParam.uid = "12";
+    GameParam.ran = "ab";
+    GameParam.pf = "vn";
     read(
         R"(<server hostname="s3" url="http://g/x"/><resource url="http://c/"/><isReport>0,1</isReport><isDebug>2</isDebug>
             <blacklist>7, 12</blacklist><platform>3</platform><lang>VN</lang>

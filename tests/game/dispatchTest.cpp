@@ -115,7 +115,8 @@ TEST_F(HomeMap, aSuperHeroStandsInPlaceOfHisTower) {
     readRow("app_building.csv", {{0, "314"}, {3, "1"}, {4, "4"}, {8, "1"}, {11, "1"}, {15, "1"}});
     readRow("app_heroSuperSkill.csv", {{0, "3145"}});
     const auto soul = hero(1);
-    soul->grade = 8, soul->superSkill = 3145;
+    soul->grade = 8;
+    soul->superSkill = 3145;
     const auto high = make<Tower>();
     high->init(*buildingData().find(314));
     high->updateHeroInTower(soul);

@@ -155,6 +155,9 @@ TEST(FPSMonitor, countsTheFramesOfASecond) {
     auto* const text = dynamic_cast<TextField*>(monitor->childAt(0).get());
     stage->frame();
     EXPECT_TRUE(text->text().starts_with("FPS:0  Memory: ")) << text->text();
-    for (int i = 0; i < 24; ++i) frames.clock.advance(42), stage->frame();
+    for (int i = 0; i < 24; ++i) {
+        frames.clock.advance(42);
+        stage->frame();
+    }
     EXPECT_TRUE(text->text().starts_with("FPS:24  Memory: ")) << text->text();
 }

@@ -22,7 +22,10 @@ protected:
         UIManager::init();
         UIManager::initActiveUI(UserData.activityList = {102, 236});
     }
-    ~DrawWindows() override { UserData = {}, HostPage = {}; }
+    ~DrawWindows() override {
+        UserData = {};
+        HostPage = {};
+    }
 
     BasePanel& open(uint32_t panel) {
         UIManager::openPanel(panel);

@@ -28,7 +28,9 @@ Long id(int64_t number) { return Long::of(number); }
 
 HeroPvpBean hero(int64_t number, double hp = 1000) {
     HeroPvpBean bean;
-    bean.heroId = id(number), bean.heroCode = int(number), bean.hp = hp;
+    bean.heroId = id(number);
+    bean.heroCode = int(number);
+    bean.hp = hp;
     return bean;
 }
 PvpFightOneBean bout(int own, int enemy, std::vector<PvpHit> hits = {}) {
@@ -47,10 +49,16 @@ PvpFightReport victory() {
 class Duels : public GameDataTest {
 protected:
     Duels() {
-        UserData.uId = id(5), UserData.level = 30;
+        UserData.uId = id(5);
+        UserData.level = 30;
         UIManager::init();
     }
-    ~Duels() override { UserData = {}, PvpFight = {}, HeroBossData = {}, SuperBossData = {}; }
+    ~Duels() override {
+        UserData = {};
+        PvpFight = {};
+        HeroBossData = {};
+        SuperBossData = {};
+    }
 
     void pass(double milliseconds) {
         for (; milliseconds > 0; milliseconds -= 50) client.after(50);
@@ -89,7 +97,8 @@ TEST_F(Duels, dropsHangOnDifferentHitsThatThePlayerDeals) {
 }
 
 TEST_F(Duels, whatABossHasLeftDependsOnHisKind) {
-    HeroBossData.curHp = 800, HeroBossData.totalHp = 5000;
+    HeroBossData.curHp = 800;
+    HeroBossData.totalHp = 5000;
     const struct {
         int type;
         double left, total;
@@ -110,7 +119,10 @@ TEST_F(Duels, theTimelineKeepsItsTimesWhateverTheFrames) {
     } notes;
     BoutPlayer player(notes, {350, 350, 0});
     player.play({bout(1, 9, {{}, {}, {}}), bout(2, 9)});
-    for (const double frame : {349, 1, 1049, 1, 349, 1, 900}) client.after(frame), notes.told += ' ';
+    for (const double frame : {349, 1, 1049, 1, 349, 1, 900}) {
+        client.after(frame);
+        notes.told += ' ';
+    }
     EXPECT_EQ(notes.told, "( x xx )(  ).  ");
 }
 
@@ -118,7 +130,9 @@ TEST_F(Duels, aFightIsBookedOnceWhenItComes) {
     UserData.pvpOrderNum = 3;
     readRow("app_poker.csv", {{0, "4"}, {2, "1"}, {3, "1"}, {4, "2000"}});
     auto report = victory();
-    report.beanData.pokerId = 4, report.beanData.poker = 1, report.beanData.multiple = 2;
+    report.beanData.pokerId = 4;
+    report.beanData.poker = 1;
+    report.beanData.multiple = 2;
     SceneManager::enter(SceneType.PVP_WORLD);
     arrives(GC_PVP_FightMessage{report});
     EXPECT_EQ(UserData.silver, 4500);
@@ -247,7 +261,8 @@ protected:
         HeroOffer offer{.limit = limit, .withFallen = true};
         for (const int state : pvpStates) {
             auto& one = offer.heroes.emplace_back(std::make_shared<HeroVo>());
-            one->id = id(int64_t(offer.heroes.size())), one->pvpState = state;
+            one->id = id(int64_t(offer.heroes.size()));
+            one->pvpState = state;
         }
         picker->show(offer.asLinedUp());
     }

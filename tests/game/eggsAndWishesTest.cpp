@@ -47,7 +47,8 @@ TEST_F(EggsAndWishes, aSmashRevealsTheNextPrizeInTheEggThatWasAskedFor) {
         for (const auto* const cell : allOf<PrizeItem>(window)) codes.push_back(cell->data()->codeId);
         return codes;
     };
-    send(CG_Egg_DropMessage{3}), send(CG_Egg_DropMessage{1});
+    send(CG_Egg_DropMessage{3});
+    send(CG_Egg_DropMessage{1});
     network.reply(0, Reply().id(5401).ints({1000, 0, 0, 0}));
     EXPECT_THAT(revealed(), testing::ElementsAre(102, 101));
     send(CG_Egg_DropMessage{});
@@ -73,7 +74,8 @@ TEST_F(EggsAndWishes, thePartyMarksTheTaskThatWasClaimed) {
     send(CG_Act_Party_OpenPanelMessage{});
     network.reply(0, Reply().id(7051).ints({1000, 2, 1, 5, 1, 2, 9, 1}));
     EXPECT_THAT(textsOn(window), testing::AllOf(HasSubstr("5/5"), HasSubstr("9/9")));
-    send(CG_Act_Party_AwardMessage{2}), send(CG_Act_Party_AwardMessage{1});
+    send(CG_Act_Party_AwardMessage{2});
+    send(CG_Act_Party_AwardMessage{1});
     network.reply(0, Reply().id(7053).ints({1000, 0}));
     std::vector<double> marked;
     for (const auto* const image : allOf<Image>(window))

@@ -53,7 +53,12 @@ protected:
         UserData.newGuidIndex = 23;
     }
     ~Face() override {
-        UserData = {}, SuperBossData = {}, GlobalVarData = {}, FriendUserData = {}, Settings = {}, GameParam = {};
+        UserData = {};
+        SuperBossData = {};
+        GlobalVarData = {};
+        FriendUserData = {};
+        Settings = {};
+        GameParam = {};
         LangManager.langPackage.clear();
     }
     static void press(DisplayObject& target) {
@@ -159,7 +164,9 @@ TEST_F(Face, holdsActivitiesBack) {
                                                            {295, 90, 9, 303, true},
                                                            {295, 1, 0, 304, false},
                                                            {255, 1, 0, 1, false}}) {
-        UserData.level = level, UserData.ownVipLv = vip, UserData.maxWaveId = wave;
+        UserData.level = level;
+        UserData.ownVipLv = vip;
+        UserData.maxWaveId = wave;
         EXPECT_EQ(isHeldBack(activity), held) << activity << " at level " << level << ", wave " << wave;
     }
 }
@@ -169,7 +176,9 @@ TEST_F(Face, tellsOnlyRealGainsAndOnlyRealLevels) {
     auto& score = shell<ScoreFace>();
     Global.game->faceLayer->addChild(&score);
     UserData.level = 40;
-    UserData.silver = 500, UserData.curExp = 90, UserData.curExpLimit = 100;
+    UserData.silver = 500;
+    UserData.curExp = 90;
+    UserData.curExpLimit = 100;
     const auto gains = [] {
         const std::string texts = textsOn(*Global.game->topLayer);
         Global.game->topLayer->removeChildren();
@@ -192,7 +201,9 @@ TEST_F(Face, tellsOnlyRealGainsAndOnlyRealLevels) {
     client.after(50);
     EXPECT_EQ(gains(), "+34");
 
-    UserData.level = 41, UserData.curExp = 5, UserData.curExpLimit = 200;  // a level is done
+    UserData.level = 41;
+    UserData.curExp = 5;
+    UserData.curExpLimit = 200;  // a level is done
     LinkManager::refreshUserData();
     EXPECT_EQ(gains(), "+15");
     EXPECT_EQ(score.level(), 41u);

@@ -182,7 +182,8 @@ TEST_F(FrameServices, plainTweensMoveWithTheFrame) {
 
 TEST_F(FrameServices, effectsPutTheObjectBack) {
     auto object = box(100, 50);
-    object->x = 30, object->y = 40;
+    object->x = 30;
+    object->y = 40;
     GameTween::scale(life, *object, 0.5, 1.2, 1);
     frames.after(500);
     EXPECT_NEAR(object->x, 20, 1e-4);

@@ -21,7 +21,11 @@ protected:
         for (const auto* package : {"GameAssets", "GameAssets2"}) Resources.merged.insert(package);
         GameParam.uid = "12";
     }
-    ~GameTest() override { GameParam = {}, GameConfig = {}, Resources = {}; }
+    ~GameTest() override {
+        GameParam = {};
+        GameConfig = {};
+        Resources = {};
+    }
     Client client;
 };
 

@@ -40,11 +40,13 @@ TEST_F(Gifts, anAcceptedCodeIsTold) {
     LangManager.langPackage["getSuccess"] = "Đã nhận";
     for (const char* text : {"Quà VIP. ", ""}) {
         GameByteArray answer;
-        answer.writeInt(1000), answer.writeString(text);
+        answer.writeInt(1000);
+        answer.writeString(text);
         receive(*MessageRegister::getInstance().getGC_Message(SideGiftCode::type), answer, {});
     }
     EXPECT_EQ(told, "Quà VIP. Đã nhận");
-    NetworkView = {}, LangManager = {};
+    NetworkView = {};
+    LangManager = {};
 }
 
 TEST_F(Gifts, oneThingIsChosenAndConfirmed) {
@@ -62,8 +64,13 @@ TEST_F(Gifts, oneThingIsChosenAndConfirmed) {
 
 TEST_F(Gifts, theRoleLeadsToTheHomeMap) {
     GC_Loading_RoleMessage role;
-    role.level = 7, role.silver = Long(1, 0), role.curMapId = 3, role.curWaveId = 41, role.switches = 8;
-    role.newGuidIndex = 31, role.newGuidTotal = 30;
+    role.level = 7;
+    role.silver = Long(1, 0);
+    role.curMapId = 3;
+    role.curWaveId = 41;
+    role.switches = 8;
+    role.newGuidIndex = 31;
+    role.newGuidTotal = 30;
     SceneType.curType = SceneType.MAIN;
     arrives(role);
     SceneType = {};

@@ -35,7 +35,8 @@ protected:
     }
     ~Guide() override {
         clearGameData();
-        GameConfig = {}, UserData = {};
+        GameConfig = {};
+        UserData = {};
     }
     static void table(std::string_view file, const std::vector<std::vector<std::string>>& rows) {
         std::vector<Cells> all;

@@ -20,10 +20,15 @@ namespace {
 
 class HeroScreens : public GameDataTest {
 protected:
-    ~HeroScreens() override { UserData.hero.clear(), UserData.equip.clear(); }
+    ~HeroScreens() override {
+        UserData.hero.clear();
+        UserData.equip.clear();
+    }
     static HeroRef own(int64_t id, int code, int level) {
         const HeroRef hero = UserData.hero.emplace_back(std::make_shared<HeroVo>());
-        hero->id = Long::of(id), hero->heroCode = code, hero->level = level;
+        hero->id = Long::of(id);
+        hero->heroCode = code;
+        hero->level = level;
         return hero;
     }
     Client client;
@@ -74,7 +79,8 @@ TEST_F(HeroScreens, aPieceWithANewCodeStaysOnePiece) {
 TEST_F(HeroScreens, anUpgradedHeroPaysForHisNextPostAsGradeNineDoes) {
     readRow("app_transfer.csv", {{0, "1"}, {8, "1|9"}});
     const HeroRef hero = own(1, 7, 100);
-    hero->grade = 10, hero->trait = 1;
+    hero->grade = 10;
+    hero->trait = 1;
     ASSERT_EQ(hero->upTraitCost().size(), 1u);
     EXPECT_EQ(hero->upTraitCost().front().costValue, "9");
 }

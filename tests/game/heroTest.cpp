@@ -60,7 +60,10 @@ TEST_F(HeroRules, levelsOfAPieceTravelInOneNumber) {
 
 TEST_F(HeroRules, wornSuitsAddTheRowsTheyReach) {
     const auto suit = [](const char* id, const char* attack) { readRow("app_suit.csv", {{0, id}, {4, attack}}); };
-    suit("502", "1"), suit("702", "10"), suit("703", "100"), suit("704", "1000");
+    suit("502", "1");
+    suit("702", "10");
+    suit("703", "100");
+    suit("704", "1000");
     for (const char* level : {"0", "1", "2", "3"})
         readRow("app_refinedSuit.csv", {{1, "7"}, {2, level}, {3, "3"}, {4, "10000"}});
     EquipAppend append;
@@ -83,7 +86,9 @@ TEST_F(HeroRules, totalsFollowEachBonus) {
 
     HeroVo bare;
     bare.tempData({});
-    bare.attack = 100000, bare.speed = 50, bare.hp = 200000;
+    bare.attack = 100000;
+    bare.speed = 50;
+    bare.hp = 200000;
     EXPECT_EQ(bare.pvpAllFight(), 27);
 }
 
@@ -144,7 +149,11 @@ TEST_F(HeroRules, aPieceThatIsPutOnSendsTheOldOneBack) {
 TEST_F(HeroRules, highTowersTakeTheSkillOfTheirBranch) {
     readRow("app_heroSuperSkill.csv", {{0, "3145"}, {3, "40"}, {6, "5"}, {11, "9000"}});
     BuildingTemplateData row;
-    row.id = 315, row.level = 5, row.attack = 10, row.attackCD = 800, row.attackNum = 1;
+    row.id = 315;
+    row.level = 5;
+    row.attack = 10;
+    row.attackCD = 800;
+    row.attackNum = 1;
     TowerVo tower(row);
     tower.addSuperSkillBuff(3145, 454003);
     EXPECT_EQ(tower.bulletKey, "41");
@@ -161,7 +170,8 @@ TEST_F(HeroRules, highTowersTakeTheSkillOfTheirBranch) {
 
 TEST_F(HeroRules, aSkillCutsEachHitBeforeItCountsThem) {
     SkillTemplateData row;
-    row.num = 2, row.triggerNum = 3;
+    row.num = 2;
+    row.triggerNum = 3;
     SkillVo skill(row);
     skill.attack = 25999;
     EXPECT_EQ(skill.harmTotal(), 12);
@@ -177,7 +187,10 @@ TEST_F(HeroRules, aMembershipCountsAsVipTwo) {
          {Case{1, 1, 0, 0, 0, 2, 2}, Case{1, 1, 0, 0, 7, 7, 7}, Case{3, 1, 0, 0, 0, 0, 0}, Case{8, 0, 0, 2, 1, 2, 2},
           Case{2, 0, 0, 0, 0, 0, 2}}) {
         Launch.platform = platform;
-        UserData.yellowLv = yellow, UserData.blueLv = blue, UserData.qqVipLv = qq, UserData.ownVipLv = own;
+        UserData.yellowLv = yellow;
+        UserData.blueLv = blue;
+        UserData.qqVipLv = qq;
+        UserData.ownVipLv = own;
         EXPECT_EQ(UserData.vipLv(), vip) << platform;
         EXPECT_EQ(UserData.vipLvPlatform(), forOffers) << platform;
     }
@@ -193,7 +206,8 @@ TEST_F(HeroRules, onlyAnOpenFormLendsItsBonus) {
     EXPECT_EQ(RoleData.xingXiangAppend.getTowerAttack(14), 20);
     EXPECT_EQ(RoleData.xingXiangAppend.getTowerAttack(1), 0);
     BuildingTemplateData row;
-    row.attack = 50, row.type = 4;
+    row.attack = 50;
+    row.type = 4;
     EXPECT_EQ(TowerVo(row).attackTotal(), 60);
     row.type = 3;
     EXPECT_EQ(TowerVo(row).attackTotal(), 50);
@@ -217,7 +231,8 @@ TEST_F(HeroRules, aFighterShinesOnlyWithTheJewelMadeForHim) {
     readRows("app_hero.csv", {{{0, "154005"}}, {{0, "254003"}, {54, "10001|10002"}}});
     const auto shines = [](int heroCode, int jewel) {
         HeroPvpBean bean;
-        bean.heroCode = heroCode, bean.jewelryCodeId = jewel;
+        bean.heroCode = heroCode;
+        bean.jewelryCodeId = jewel;
         return HeroUtil::getPvpHeroItem(bean)->isSpecialImage && bean.isSpecialImage;
     };
     EXPECT_TRUE(shines(254003, 10002));
@@ -235,7 +250,9 @@ TEST_F(HeroRules, towerGuardsGrowByFloorsAndShowWholeFigures) {
     readRow("app_towerGrowth.csv", {{0, "3"}, {3, "123"}, {12, "100"}});
     ThousandTowerData.battleLevel = 120;
     HeroPvpBean bean;
-    bean.heroCode = 7, bean.trait = 5, bean.attack = 20000;
+    bean.heroCode = 7;
+    bean.trait = 5;
+    bean.attack = 20000;
     const HeroRef guard = HeroUtil::getThousandTowerVo(bean);
     EXPECT_EQ(guard->trait, 4);
     EXPECT_EQ(guard->attack, 15300);  // twenty floors above the hundredth add 246

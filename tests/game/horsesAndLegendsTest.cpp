@@ -23,7 +23,10 @@ TEST(HorseRace, theHorsesArriveInTheServersOrderWhereverTheyWere) {
     for (uint64_t seed = 1; seed <= 20; ++seed) {
         seedChance(seed);
         HorseRun run(runners);
-        for (int i = 0; i < 3; ++i) run.randomSpeeds(), run.step(2);
+        for (int i = 0; i < 3; ++i) {
+            run.randomSpeeds();
+            run.step(2);
+        }
         run.finalSpeeds();
         std::vector<size_t> arrived;
         for (int frame = 0; frame < 100; ++frame) {
@@ -77,7 +80,9 @@ protected:
     ~Legends() override { UserData = {}; }
     static LegendBean item(uint32_t id, uint32_t hero = 0) {
         LegendBean made;
-        made.id = Long(0, id), made.heroId = Long(0, hero), made.mwList = {{.index = 1, .curCode = 310}};
+        made.id = Long(0, id);
+        made.heroId = Long(0, hero);
+        made.mwList = {{.index = 1, .curCode = 310}};
         return made;
     }
     static const LegendRules::Inscription* mw(int code) { return legendInscriptionInfoData().find(code); }
@@ -88,7 +93,8 @@ protected:
 TEST_F(Legends, chancesAndCostsAreExactDecimals) {
     LegendEquipStarTemplateData star;
     LegendDeedTemplateData deed;
-    star.successRate = 2900, deed.starAdd = 3333;
+    star.successRate = 2900;
+    deed.starAdd = 3333;
     EXPECT_EQ(LegendRules::starChance(star, &deed), "29%+33.3%");
     readRow("app_item.csv", {{0, "5"}, {1, "X"}});
     EXPECT_EQ(LegendRules::costLine({3, 5, 3}, 1250), "消耗X:3.75");
@@ -124,10 +130,12 @@ TEST_F(Legends, puttingOnFreesWhatWasWornAndSmeltingRemoves) {
 
 TEST_F(Legends, thePreviewOfAnInheritanceLeavesTheItemAlone) {
     LegendBean raised = item(1);
-    raised.level = 7, raised.starLv = 3;
+    raised.level = 7;
+    raised.starLv = 3;
     const LegendRef source = LegendUtil::store(raised), target = LegendUtil::store(item(2));
     UIManager::openPanel(766);
-    showIn(766, given(true, source)), showIn(766, given(false, target));
+    showIn(766, given(true, source));
+    showIn(766, given(false, target));
     EXPECT_EQ(textsOn(*UIManager::getPanelByID(766)).find("Lv1 "), std::string::npos);
     EXPECT_EQ(target->level, 1);
 }

@@ -14,7 +14,14 @@ public:
     };
     std::vector<Shown> shown;
     std::string all;  // in its order
-    void clear() { packages.clear(), places.clear(), asks.clear(), told.clear(), shown.clear(), all.clear(); }
+    void clear() {
+        packages.clear();
+        places.clear();
+        asks.clear();
+        told.clear();
+        shown.clear();
+        all.clear();
+    }
 
     void load(PackageSet set, const Packages& own, Call loaded) override {
         static constexpr std::string_view SETS[]{"",           "lords",     "ownLord",  "monsters", "towers",

@@ -54,8 +54,14 @@ protected:
     ~LinkTest() override {
         debugLog = [](std::string_view) {};
         clearGameData();
-        UserData = {}, UnionData = {}, GlobalVarData = {}, ArenaHub = {}, PvpFight = {}, SceneType = {},
-        SuperBossData = {}, LinkManager::Robbing = {};
+        UserData = {};
+        UnionData = {};
+        GlobalVarData = {};
+        ArenaHub = {};
+        PvpFight = {};
+        SceneType = {};
+        SuperBossData = {};
+        LinkManager::Robbing = {};
     }
     Client client;
 };
@@ -126,7 +132,8 @@ TEST_F(LinkTest, closedFeaturesSayWhy) {
     };
     UserData.hero = {heroOfGrade(8)};
     for (const Case& one : cases) {
-        UserData.level = one.level, UserData.maxWaveId = one.wave;
+        UserData.level = one.level;
+        UserData.maxWaveId = one.wave;
         record.clear();
         one.go();
         EXPECT_EQ(record.all, one.does.empty() ? "" : std::string(one.does) + ' ') << one.level << ' ' << one.wave;
@@ -147,7 +154,8 @@ TEST_F(LinkTest, askForWhatTheirArgumentsMean) {
 
 TEST_F(LinkTest, theWayHomeDependsOnWhereThePlayerWas) {
     LinkRecord record;
-    UserData.curMapId = 2, UserData.curWaveId = 25;
+    UserData.curMapId = 2;
+    UserData.curWaveId = 25;
     GlobalVarData.isBackFromDieWar = GlobalVarData.isBackFromGarden = true;
     for (int i = 0; i < 3; ++i) LinkManager::backToMainScene();
     LinkManager::enterMainScene(100002, 5, false);
@@ -185,7 +193,10 @@ TEST_F(LinkTest, fightsOfEachKindDropTheirOwn) {
         Prizes window;
         record.shown.back().data.show(window);
         std::vector<int> items;
-        for (const auto& item : window.prizes.items) items.push_back(item.codeId), items.push_back(item.num);
+        for (const auto& item : window.prizes.items) {
+            items.push_back(item.codeId);
+            items.push_back(item.num);
+        }
         EXPECT_EQ(window.prizes.silver, one.silver);
         EXPECT_EQ(items, one.items);
     }

@@ -211,7 +211,8 @@ TEST_F(LoadingTest, aDamagedPackageIsToldAndPatchedAnewButNotAnAbsentOne) {
     LoadRun::loadResources(life, {}, {"tower1"});
     settle();
     EXPECT_EQ(LocalConfig.patchVer, "0003");
-    NetworkView = {}, LocalConfig = {};
+    NetworkView = {};
+    LocalConfig = {};
     SharedObjectUtil::forget();
 }
 

@@ -23,7 +23,8 @@ protected:
     }
     static VexilVo banner(int64_t id, int addType) {
         VexilVo made(0);
-        made.id = Long::of(id), made.addType = addType;
+        made.id = Long::of(id);
+        made.addType = addType;
         return made;
     }
     void TearDown() override {
@@ -87,7 +88,8 @@ TEST_F(LordRules, aBannerReplacesTheOneWithItsBonusOrNeedsAFreePlace) {
 TEST_F(LordRules, aSuitShowsItsHeroForHisOwnGroupAndWhatIsMissingLast) {
     for (const int code : {21, 22, 32}) UserData.hero.emplace_back(std::make_shared<HeroVo>())->heroCode = code;
     ComboSuitTemplateData suit;
-    suit.type = 10, suit.items = {{"12", "11"}, {"21", "22"}, {"31", "32"}};
+    suit.type = 10;
+    suit.items = {{"12", "11"}, {"21", "22"}, {"31", "32"}};
     EXPECT_EQ(suitMembers(suit, *UserData.hero[0]), (std::vector<SuitMember>{{21, true}, {32, true}, {11, false}}));
 }
 

@@ -121,7 +121,8 @@ TEST_F(Townspeople, theLordAppearsOnceTheServerHasToldOfHim) {
     using Figures = GC_Xing_Xiang_Open_ListMessage;
     readRow("app_role.csv", {{0, "3"}, {3, "500"}, {8, "10"}});
     GlobalVarData.zhuGongIconOpen = false;
-    UserData.maxWaveId = 201, UserData.level = 11;
+    UserData.maxWaveId = 201;
+    UserData.level = 11;
     arrives(GC_Main_Role_DataMessage{.roleId = 3, .curXingXiangId = 1});
     EXPECT_FALSE(Units.zhuGongNpc) << "his figure is not known yet";
     arrives(Figures{.figures = {{.code = 1}}});
@@ -131,7 +132,8 @@ TEST_F(Townspeople, theLordAppearsOnceTheServerHasToldOfHim) {
     EXPECT_EQ(UserData.roleVo->attack, 600);
 
     EXPECT_FALSE(GlobalVarData.zhuGongIconOpen);
-    UserData.maxWaveId = 302, UserData.level = 12;
+    UserData.maxWaveId = 302;
+    UserData.level = 12;
     EventManager::dispatchEvent(GameEvent(GameEvent::BEST_WAVE_CHANGED, 302));
     EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
     EXPECT_TRUE(GlobalVarData.zhuGongIconOpen) << "he joins the battles";

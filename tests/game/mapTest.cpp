@@ -58,7 +58,8 @@ TEST_F(MapTest, theHomeMapComesWithItsTowersAndThenItsHeroes) {
     EventManager::addEventListener(GameEvent::MAP_CHANGED, life,
                                    [&](const Event& event) { title = std::any_cast<MapTitle>(event.data); });
     GCInitMapMessage map;
-    map.mapId = 1, map.waveId = 12;
+    map.mapId = 1;
+    map.waveId = 12;
     map.heroInUse = {{archer->id, 3, 4}};
     map.towersHadBuild = {{1, 3, 4}};
     receive(map);
@@ -86,7 +87,10 @@ TEST_F(MapTest, aHeroWaitsForItsTowerToRise) {
     receive(GCInitMapMessage{{.mapId = 1}});
     const HeroRef archer = hero(7);
     GCInsertTowerMessage built;
-    built.towerId = 1, built.xIndex = 5, built.yIndex = 4, built.heroId = archer->id;
+    built.towerId = 1;
+    built.xIndex = 5;
+    built.yIndex = 4;
+    built.heroId = archer->id;
     receive(built);
     EXPECT_FALSE(isFree({5, 4}));
     EXPECT_FALSE(UnitsManager::towerAt({5, 4}));
@@ -108,7 +112,8 @@ TEST_F(MapTest, everyKindOfMapAnswersInItsOwnForm) {
         return [&] { return bool(UnitsManager::towerAt({3, 4})); };
     };
     const auto gone = [](auto message) {
-        message.xIndex = 3, message.yIndex = 4;
+        message.xIndex = 3;
+        message.yIndex = 4;
         return message;
     };
     auto tower = stands();
@@ -118,14 +123,17 @@ TEST_F(MapTest, everyKindOfMapAnswersInItsOwnForm) {
     EXPECT_FALSE(tower());
     EXPECT_TRUE(isFree({3, 4}));
     CurrentMap.scene = SceneType.DUPLICATE_WORLD_SCENE;
-    stands(), receive(gone(GC_SpecialCopy_RemoveTowerMessage{}));
+    stands();
+    receive(gone(GC_SpecialCopy_RemoveTowerMessage{}));
     EXPECT_FALSE(tower());
     CurrentMap.scene = SceneType.HIDE_PASS_SCENE;
-    stands(), receive(gone(GC_HiddenMap_RemoveTowerMessage{}), {});
+    stands();
+    receive(gone(GC_HiddenMap_RemoveTowerMessage{}), {});
     EXPECT_FALSE(tower());
     auto refused = gone(GC_HiddenMap_RemoveTowerMessage{});
     refused.feedback = -5;
-    stands(), receive(refused, {});
+    stands();
+    receive(refused, {});
     EXPECT_TRUE(tower());
 }
 

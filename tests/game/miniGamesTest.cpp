@@ -85,7 +85,8 @@ TEST_F(MiniGames, onlyTheWinnerHimselfMayClaimHisGlory) {
     const auto& glory = open(462);
     const auto claimable = [&](int state, Long uid) {
         SideGlory reply;
-        reply.state = state, reply.winners = {{"A", 1012, uid}};
+        reply.state = state;
+        reply.winners = {{"A", 1012, uid}};
         arrives(reply);
         return std::ranges::count_if(allOf<Button>(glory), [](auto* one) { return one->enable(); }) - 1;  // but close
     };

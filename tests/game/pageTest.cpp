@@ -39,7 +39,12 @@ protected:
         http::useNetwork({});
         useMachine(nullptr);
         clearGameData();
-        HostPage = {}, Launch = {}, GameParam = {}, GameConfig = {}, PlatformParam = {}, ServerParam = {},
+        HostPage = {};
+        Launch = {};
+        GameParam = {};
+        GameConfig = {};
+        PlatformParam = {};
+        ServerParam = {};
         LocalConfig = {};
     }
     std::string frame() const {  // the last one posted, without its length
@@ -67,7 +72,8 @@ TEST_F(Page, purchasesOfEachPlatform) {
                                                                     {1, PlatformParamState::D_WEB, "buy|x", ""}};
     for (const auto& [platform, device, page, browser] : cases) {
         called = browsed = "";
-        Launch.platform = platform, PlatformParam.device = device;
+        Launch.platform = platform;
+        PlatformParam.device = device;
         JSUtil::buyItem("x", 2);
         EXPECT_EQ(called, page);
         EXPECT_EQ(browsed, browser);
@@ -89,7 +95,8 @@ TEST_F(Page, returnsFromThePurchasePageAskUntilSomethingWasBought) {
         EXPECT_EQ(network.open.size(), gold ? 1u : 0u);
         if (gold) network.reply(0, Reply().id(10210).ints({1000, gold, 0, 0, 0, 0, 0}));
     }
-    Global.stage = nullptr, UserData = {};
+    Global.stage = nullptr;
+    UserData = {};
 }
 
 TEST_F(Page, addressesFromOutsideReachTheBrowserOnlyAsWebAddresses) {

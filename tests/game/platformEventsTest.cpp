@@ -29,7 +29,11 @@ protected:
         UIManager::init();
         UIManager::initActiveUI({213, 215, 247, 264, 293, 322, 361});
     }
-    ~PlatformEvents() override { LangManager = {}, ConstObject = {}, HostPage = {}; }
+    ~PlatformEvents() override {
+        LangManager = {};
+        ConstObject = {};
+        HostPage = {};
+    }
 
     BasePanel& open(uint32_t id) {
         UIManager::openPanel(id);
@@ -79,7 +83,9 @@ TEST_F(PlatformEvents, theBlueDiamondClaimsWhatItsLevelAndKindBring) {
         Numbers claim;  // with its count in front; none: it cannot be pressed
     } cases[]{{2, 0, 0, {1, 1020}}, {5, 1, 1, {3, 1050, 1990, 1510}}, {9, 0, 0, {1, 1090}}, {0, 1, 0, {}}};
     for (const auto& [level, year, super, claim] : cases) {
-        UserData.blueLv = level, UserData.isYearBlue = year, UserData.isSuperBlue = super;
+        UserData.blueLv = level;
+        UserData.isYearBlue = year;
+        UserData.isSuperBlue = super;
         send(CG_Vip_Gift_BlueInfoMessage{});
         // It has no result code.
         network.reply(network.open.size() - 1, Reply().id(28008).ints({1020, 1, 7, 0, 1990, 0, 1, 1010, 2, 50, 3, 0}));
@@ -109,15 +115,19 @@ TEST_F(PlatformEvents, onlineGiftsFollowTheirStatesAndAreNotClaimedInAHurry) {
         arrives(GC_Online_ListMessage{states});
         EXPECT_EQ(enabled(window), ready) << states;
     }
-    press(window, 90020), press(window, 90022);
+    press(window, 90020);
+    press(window, 90022);
     EXPECT_EQ(asked(11242), Requests{Numbers{90020}});
-    arrives(GC_Online_RewardMessage{90016}), arrives(GC_Online_RewardMessage{90020});
+    arrives(GC_Online_RewardMessage{90016});
+    arrives(GC_Online_RewardMessage{90020});
     EXPECT_EQ(enabled(window), Ids{90022});
 }
 
 TEST_F(PlatformEvents, aLateReplyDoesNotBringAWindowBack) {
     const auto replies = [] {
-        arrives(GC_CharityAct_InfoMessage{}), arrives(GC_CdkeyMessage{}), arrives(GC_Vip_Gift_BlueInfoMessage{});
+        arrives(GC_CharityAct_InfoMessage{});
+        arrives(GC_CdkeyMessage{});
+        arrives(GC_Vip_Gift_BlueInfoMessage{});
     };
     for (const uint32_t id : {224u, 46u, 93u}) {
         awaitWindow(id);
@@ -200,7 +210,8 @@ TEST_F(PlatformEvents, aGiftOnTheBoardIsClaimedOnArrivalOrAtTheNextOpening) {
     EXPECT_EQ(asked(5452), Requests{Numbers{2}});
 
     arrives(GC_RunSign_InfoMessage{.moved = 1, .step = 3});
-    UIManager::closePanel(315), open(315);
+    UIManager::closePanel(315);
+    open(315);
     arrives(GC_RunSign_InfoMessage{.step = 3});
     EXPECT_EQ(asked(5452), Requests{Numbers{3}});
     arrives(GC_RunSign_InfoMessage{.step = 3, .squares = {{3, 1}}});
@@ -222,7 +233,8 @@ TEST_F(PlatformEvents, aRebateThatIsGrantedDisablesItsOwnRow) {
     readRows("app_partyRebate.csv", {{{0, "1"}}, {{0, "2"}}});
     const auto& window = open(451);
     arrives(GC_Act_Rebate_OpenpanelMessage{.rebates = {{1, 0, 0, 1}, {2, 0, 0, 1}}});
-    press(window, 1), press(window, 2);
+    press(window, 1);
+    press(window, 2);
     arrives(GC_Act_Rebate_AwardMessage{1});
     EXPECT_EQ(enabled(window), Ids{2});
 }

@@ -26,17 +26,25 @@ protected:
     static Long id(int number) { return Long::of(int64_t{number}); }
     static HeroBean bean(int id, int code, int level = 1, int trait = 1) {
         HeroBean hero;
-        hero.heroId = PlayerState::id(id), hero.heroCode = code, hero.level = level, hero.trait = trait;
+        hero.heroId = PlayerState::id(id);
+        hero.heroCode = code;
+        hero.level = level;
+        hero.trait = trait;
         return hero;
     }
     static EquipItemBean equip(int id, int code, int place, int wearer = 0) {
         EquipItemBean bean;
-        bean.id = PlayerState::id(id), bean.code = code, bean.place = place, bean.heroId = PlayerState::id(wearer);
+        bean.id = PlayerState::id(id);
+        bean.code = code;
+        bean.place = place;
+        bean.heroId = PlayerState::id(wearer);
         return bean;
     }
     static HorseBean horse(int id, int code, int rider = 0) {
         HorseBean bean;
-        bean.id = PlayerState::id(id), bean.code = code, bean.heroId = PlayerState::id(rider);
+        bean.id = PlayerState::id(id);
+        bean.code = code;
+        bean.heroId = PlayerState::id(rider);
         return bean;
     }
 
@@ -119,7 +127,8 @@ TEST_F(PlayerState, aHeroRidesOneHorseAndLosesItsBonusWithIt) {
     arrives(list);
     EXPECT_EQ(hero->attackTotal(), 100);
     GC_improveHorseMessage grown;
-    grown.id = id(20), grown.lv = 3;
+    grown.id = id(20);
+    grown.lv = 3;
     arrives(grown);
     EXPECT_EQ(hero->attackTotal(), 120);
     EXPECT_EQ(network.type(0), CG_getHorseInfosMessage::type);  // which horses has it cost?
@@ -133,14 +142,18 @@ TEST_F(PlayerState, aHeroRidesOneHorseAndLosesItsBonusWithIt) {
 
 TEST_F(PlayerState, rewardsAreBookedOnce) {
     readRow("app_playerexp.csv", {{0, "11"}, {1, "500"}});
-    UserData.level = 10, UserData.curExpLimit = 100, UserData.incomeRate = 0.5;
+    UserData.level = 10;
+    UserData.curExpLimit = 100;
+    UserData.incomeRate = 0.5;
     std::vector<int> told;
     Life life;
     EventManager::addEventListener(GameEvent::PURSE_CHANGED, life,
                                    [&](Event& event) { told.push_back(std::any_cast<int>(event.data)); });
     const auto reward = [](int code, int num, int kind = 1) {
         BagItemVo item;
-        item.itemType = kind, item.codeId = code, item.num = num;
+        item.itemType = kind;
+        item.codeId = code;
+        item.num = num;
         return item;
     };
     EquipUtil::parseGetMoney(

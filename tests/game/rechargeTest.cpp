@@ -57,7 +57,8 @@ TEST_F(Recharge, theDayThatWasAskedForIsMarkedWhateverWasPressedSince) {
     const auto& window = open(471);
     arrives(GC_Act_OneForOne_OpenpanelMessage{.days = {{20140705, 1}, {20140706, 1}}});  // one too few
     EXPECT_THAT(textsOn(window), HasSubstr("07月05日|07月06日"));
-    pressNumber(window, 2), pressNumber(window, 3);
+    pressNumber(window, 2);
+    pressNumber(window, 3);
     network.reply(0, Reply().id(7017).ints({1000}));
     EXPECT_EQ(enabled(window), (std::vector{false, false, true}));
 }
@@ -145,7 +146,8 @@ TEST_F(Recharge, theSecondGiftOfTheSelectedTierIsConfirmedFirst) {
     const auto& window = open(434);
     arrives(GC_Act_Minus_OpenMessage{.reached = 3, .tiers = {{1, 2}, {2, 0}, {3, 1}, {4, 0}}});
     EXPECT_THROW(press(window, 21), std::logic_error) << "the second tier is selected";
-    press(window, 12), press(window, 21);
+    press(window, 12);
+    press(window, 21);
     EXPECT_TRUE(network.open.empty());
     press(*UIManager::getPanelByID(435), 1);
     EXPECT_EQ(last<CG_Act_Minus_AwardMessage>().tier, 3);
@@ -155,7 +157,8 @@ TEST_F(Recharge, theSecondGiftOfTheSelectedTierIsConfirmedFirst) {
 TEST_F(Recharge, anInviterIsForgottenWithThePurchase) {
     readRow("app_shop.csv", {{0, "10849"}});
     SideInvite offer;
-    offer.status = 1, offer.roleText = "A|s3| 3-7 |1024";
+    offer.status = 1;
+    offer.roleText = "A|s3| 3-7 |1024";
     auto& window = open(491);
     arrives(offer);
     pressNumber(window, 2);

@@ -18,7 +18,10 @@ namespace {
 class SessionTest : public testing::Test {
 protected:
     SessionTest() { UIManager::init(); }
-    ~SessionTest() override { UserData = {}, HostPage = {}; }
+    ~SessionTest() override {
+        UserData = {};
+        HostPage = {};
+    }
 
     Client client;
     FakeNetwork network;

@@ -95,7 +95,10 @@ TEST_F(SharedShapes, aPollKeepsItsBeat) {
     int asked = 0;
     Life scene;
     PollWhile waiting{5000, [&] { ++asked; }};
-    for (int second = 0; second < 11; ++second) waiting.holds(scene), client.after(1000);
+    for (int second = 0; second < 11; ++second) {
+        waiting.holds(scene);
+        client.after(1000);
+    }
     waiting.holds(scene, false);
     client.after(10000);
     EXPECT_EQ(asked, 2);

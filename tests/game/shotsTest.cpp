@@ -74,7 +74,8 @@ TEST_F(Shots, oneMeantForAnAreaHitsWhoeverStandsThere) {
     clips("towerHero444021", "444021");
     const Ref<Monster> target = monster(5, STANDS), beside = monster(5, STANDS), atTheEdge = monster(5, STANDS);
     frame(2);
-    beside->x += 49, atTheEdge->x += 50;
+    beside->x += 49;
+    atTheEdge->x += 50;
     const Tower& from = *tower({1, 1}, "414", "4");
     shoot(from, *target, 444021, 50);
     target->x += 200;
@@ -160,7 +161,8 @@ TEST_F(Shots, monstersHealAndCallOthers) {
     readRow("app_monsterSkill.csv",
             {{0, "10001"}, {2, "1"}, {3, "200"}, {4, "1.5"}, {7, "500"}, {8, "2"}, {9, "1000"}});
     readRow("app_monsterSkill.csv", {{0, "20001"}, {2, "5"}, {8, "1"}, {9, "1000"}, {10, "5"}});
-    monsterRow("7", "1000000", "0", "3", "10001"), monsterRow("8", "1000000", "0", "3", "20001");
+    monsterRow("7", "1000000", "0", "3", "10001");
+    monsterRow("8", "1000000", "0", "3", "20001");
     Units.endPoint = Point{2000, 0};
     const Ref<Monster> healer = monster(7, STANDS), hurt = monster(5, STANDS),
                        caller = monster(8, {{1, 1}, {2, 1}, {3, 1}, {4, 1}});

@@ -32,7 +32,10 @@ protected:
         SceneManager::enter(SceneType.MAIN);
         refuseAll();
     }
-    ~SideBattle() override { DieWarData = {}, HidePassData = {}; }
+    ~SideBattle() override {
+        DieWarData = {};
+        HidePassData = {};
+    }
 
     void mapArrives(int request, int reply, std::initializer_list<int32_t> ownFields) {
         answer(request, Reply().id(reply).ints({1000, request == 4002 ? AREA : ISLAND, 1, 0, 0}).ints(ownFields));

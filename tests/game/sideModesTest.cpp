@@ -103,8 +103,10 @@ TEST_F(March, aSelectedCityThatIsLostSendsNobody) {
     readRow("app_soldierMap.csv", {{0, "1"}, {4, "1,1,200,200|1,1,200,400|1,0,600,300"}});
     Client::symbol("cityMain_cityBg", 980, 600);
     const auto cities = allOf<CivCityItem>(enter(scenes::CIVILIZATION_SCENE));
-    client.stage->pointerMove({400, 500}), client.stage->pointerDown({400, 500});  // drawn upwards and to the left
-    client.stage->pointerMove({100, 100}), client.stage->pointerUp({100, 100});
+    client.stage->pointerMove({400, 500});
+    client.stage->pointerDown({400, 500});  // drawn upwards and to the left
+    client.stage->pointerMove({100, 100});
+    client.stage->pointerUp({100, 100});
     cities[1]->receive(2, 31);
     client.click(Point{600, 310});
     EXPECT_EQ(cities[0]->totalNum(), 6);
@@ -131,7 +133,10 @@ protected:
 
     SoldierBattleScene& replayOf(SoldierBattleRecord record) {
         figure("S110101_attack", "soldierbattle", {Frame{}, Frame{.label = "hit"}, Frame{}, Frame{}});
-        record.iswin = 1, record.poker = 1, record.pokerId = 2, record.multiple = 20;
+        record.iswin = 1;
+        record.poker = 1;
+        record.pokerId = 2;
+        record.multiple = 20;
         record.team1.arrHero = {{.hid = 1, .htid = 110101, .maxHp = 100, .currHp = 100}};
         record.team2.arrHero = {{.hid = 2, .htid = 990101, .position = 2, .maxHp = 100, .currHp = 100},
                                 {.hid = 3, .position = 6}};
@@ -157,7 +162,10 @@ TEST_F(Soldiers, doubleSpeedHurriesSteppedClipsButNotThoseWithAMovingPart) {
     RenderManager render;
     const auto stepped = make<BattleMovieClip>(cache, "stepped"), moving = make<BattleMovieClip>(cache, "moving");
     std::string ends;
-    for (const auto& clip : {stepped, moving}) clip->loop = false, render.addToRenderList(*clip);
+    for (const auto& clip : {stepped, moving}) {
+        clip->loop = false;
+        render.addToRenderList(*clip);
+    }
     stepped->on(stepped->EVENT_END, [&] { ends += "S"; });
     moving->on(moving->EVENT_END, [&] { ends += "M"; });
     render.speedUp = true;

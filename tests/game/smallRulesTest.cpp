@@ -66,7 +66,9 @@ TEST_F(SmallRules, bossesAreAskedForAtIntervals) {
 
     readRow("app_bossAndBoss.csv", {{0, "7"}});
     auto& fight = SuperBossData.myData.emplace();
-    fight.bossId = 1007, fight.bossBlood = 1, fight.contractBossBlood = 11;
+    fight.bossId = 1007;
+    fight.bossBlood = 1;
+    fight.contractBossBlood = 11;
     EXPECT_EQ(SuperBossData.bossType(), SuperBossData.TYPE_NIAN_SHOU);
     EXPECT_TRUE(UnionUtil::isProtect(fight, true));
     EXPECT_FALSE(UnionUtil::isProtect(fight, false));

@@ -73,7 +73,8 @@ TEST(SmallShops, pointsAndLimitCapAnExchange) {
     for (const Case& one :
          {Case{100, 5, 1, 250, 2}, {100, 5, 5, 900, 0}, {100, 5, 0, 99, 0}, {1, 0, 7, 5000, 999}, {0, 3, 1, 0, 2}}) {
         PointsOffer offer{{}, one.exchanged, one.points};
-        offer.row.needScore = one.price, offer.row.maxNum = one.limit;
+        offer.row.needScore = one.price;
+        offer.row.maxNum = one.limit;
         EXPECT_EQ(offer.most(), one.most) << one.points;
     }
 }

@@ -51,7 +51,12 @@ protected:
         forgetStartScreens();
         requests.clear();
         Resources = {};
-        Launch = {}, GameParam = {}, GameConfig = {}, PlatformParam = {}, LocalConfig = {}, HandOver = {};
+        Launch = {};
+        GameParam = {};
+        GameConfig = {};
+        PlatformParam = {};
+        LocalConfig = {};
+        HandOver = {};
         PlatformParam.device = PlatformParamState::D_MOBI;
         LocalConfig.cdnUrl = "http://cdn/";
         LocalConfig.webUrl = "http://web/";
@@ -59,7 +64,10 @@ protected:
     }
     void begin() { stage->addChild(&startScreen<LoadingScene>()); }
     void frames(int count) {
-        while (count--) deliverOutside(), stage->frame();
+        while (count--) {
+            deliverOutside();
+            stage->frame();
+        }
     }
 
     std::string asked() const { return requests.empty() ? "" : requests.back().url; }

@@ -33,7 +33,11 @@ protected:
         UserData.newGuidIndex = UserData.newGuidTotal + 1;
         UserData.gold = 0;
     }
-    ~Tasks() override { UserData = {}, GameConfig = {}, LangManager.langPackage.clear(); }
+    ~Tasks() override {
+        UserData = {};
+        GameConfig = {};
+        LangManager.langPackage.clear();
+    }
     static BasePanel& open(uint32_t panel) {
         UIManager::openPanel(panel);
         return *UIManager::getPanelByID(panel);

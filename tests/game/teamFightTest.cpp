@@ -15,14 +15,18 @@ namespace {
 
 HeroPvpBean hero(int code, double hp) {
     HeroPvpBean bean;
-    bean.heroCode = code, bean.hp = hp;
+    bean.heroCode = code;
+    bean.hp = hp;
     return bean;
 }
 
 class TeamFight : public GameDataTest {
 protected:
     TeamFight() { UIManager::init(); }
-    ~TeamFight() override { TeamFightData = {}, UserData = {}; }
+    ~TeamFight() override {
+        TeamFightData = {};
+        UserData = {};
+    }
 
     bool sends(int form, const std::vector<std::string>& typed) {
         BasePanel& window = *UIManager::getPanelByID(257);
@@ -65,7 +69,9 @@ TEST_F(TeamFight, theAutomaticMatchWaitsForThreeReadyMembersWithSidesAndAsksOnce
     automatic.selected(true);
 
     auto two = set, unready = set, sideless = set;
-    two.members.pop_back(), unready.members[1].state = 0, sideless.members[2].side = 0;
+    two.members.pop_back();
+    unready.members[1].state = 0;
+    sideless.members[2].side = 0;
     for (const auto& team : {two, unready, sideless}) arrives(team);
     EXPECT_TRUE(network.open.empty());
 

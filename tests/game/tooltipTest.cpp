@@ -90,7 +90,8 @@ TEST_F(Tooltips, suitsShowWhatIsReachedAndWhatIsNot) {
              {{{1, "7"}, {2, "0"}, {3, "2"}, {4, "1250"}}, {{1, "7"}, {2, "1"}, {3, "2"}, {4, "57"}}});
     EquipVo equip = sword({{27, "7"}});
     EquipAppend wearer;
-    wearer.addSuitType(7), wearer.addSuitType(7);
+    wearer.addSuitType(7);
+    wearer.addSuitType(7);
     for (const int offering : {1, 3}) wearer.addSoulSuitType(7, offering);
     wearer.invalidateSuit();
     equip.updateSuitState(&wearer);
@@ -144,13 +145,19 @@ TEST_F(Tooltips, previewsShowTheStepAhead) {
 
 TEST_F(Tooltips, heroesShowTheirBonusesInFights) {
     HeroVo hero;
-    hero.name = "Phi", hero.postName = "Tướng", hero.level = 30;
-    hero.attack = 100'001, hero.speed = 50, hero.hp = 200'000;
-    hero.attackPvpAdd = -250, hero.hpPvpAdd = 700;
+    hero.name = "Phi";
+    hero.postName = "Tướng";
+    hero.level = 30;
+    hero.attack = 100'001;
+    hero.speed = 50;
+    hero.hp = 200'000;
+    hero.attackPvpAdd = -250;
+    hero.hpPvpAdd = 700;
     EXPECT_EQ(plain(HeroUtil::getHeroFightTooltip(hero, true)),
               "Tên Phi Lv30|Chức Tướng||Công 1001 -2|Tốc 50|Máu 2000 +7");
     RoleOtherVo lord;
-    lord.attack = 12345, lord.hpPvpAdd = 99;
+    lord.attack = 12345;
+    lord.hpPvpAdd = 99;
     EXPECT_EQ(plain(HeroUtil::getRoleTooltip(lord)), "Công 123.45|Tốc 0|Máu 0");
     EXPECT_EQ(HeroUtil::getBaseAttriColorNumStr(705, 10), "705");
     EXPECT_EQ(plain(HeroUtil::getBaseAttriColorNumStr(910, 10)), "910");
@@ -190,13 +197,16 @@ TEST_F(Tooltips, formsSayWhatTheyStillNeed) {
     readRow("app_item.csv", {{0, "5"}, {1, "Đá"}});
     RoleXingXiangVo form;
     form.openCondition = "15,400|1,1000000|16,3,5,5";
-    UserData.maxWaveId = 399, UserData.silver = 250'000;
+    UserData.maxWaveId = 399;
+    UserData.silver = 250'000;
     PropVo stone;
-    stone.codeId = 5, stone.num = 4;
+    stone.codeId = 5;
+    stone.num = 4;
     RoleData.proDataArr = {stone};
     EXPECT_EQ(plain(HeroUtil::getOpenFigureCondition(form)), "：|2-199/2-200|25vạn/1000000|Đá  4/5|");
     EXPECT_FALSE(HeroUtil::canOpenXingXiang(form));
-    UserData.maxWaveId = 400, UserData.silver = 1'200'000;
+    UserData.maxWaveId = 400;
+    UserData.silver = 1'200'000;
     RoleData.proDataArr.push_back(stone);
     EXPECT_EQ(plain(HeroUtil::getOpenFigureCondition(form)), "：|2-200/2-200|100vạn/1000000|Đá  5/5|");
     EXPECT_TRUE(HeroUtil::canOpenXingXiang(form));

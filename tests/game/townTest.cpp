@@ -46,7 +46,10 @@ protected:
     }
     static PanScene& enter(int place) {
         SceneManager::enter(place);
-        while (isSomethingOut()) waitOutside(1), deliverOutside();
+        while (isSomethingOut()) {
+            waitOutside(1);
+            deliverOutside();
+        }
         deliverOutside();
         return dynamic_cast<PanScene&>(*SceneManager::getCurrentScene());
     }
@@ -82,7 +85,8 @@ TEST_F(Town, housesOpenWithWavesAndLevelsAndTellWhyNot) {
     auto& town = scene<MainTownScene>();
     for (const auto& one : cases) {
         record.clear();
-        UserData.maxWaveId = one.wave, UserData.level = one.level;
+        UserData.maxWaveId = one.wave;
+        UserData.level = one.level;
         enterTownHouse(one.house, town);
         const std::string where = record.places.empty() ? "" : record.places.back();
         EXPECT_EQ(where, one.where) << one.house;

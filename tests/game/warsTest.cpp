@@ -19,9 +19,13 @@ namespace {
 class Wars : public GameDataTest {
 protected:
     Wars() { UIManager::init(); }
-    ~Wars() override { MSWarData = {}, GuildWarManager = {}; }
+    ~Wars() override {
+        MSWarData = {};
+        GuildWarManager = {};
+    }
     static BasePanel& open(uint32_t panelId) {
-        return UIManager::openPanel(panelId), *UIManager::getPanelByID(panelId);
+        UIManager::openPanel(panelId);
+        return *UIManager::getPanelByID(panelId);
     }
     static bool reads(BasePanel& window, std::string_view text) {
         return textsOn(window).find(text) != std::string::npos;

@@ -167,7 +167,10 @@ protected:
         refuseAll();
         frame(20);
     }
-    void untilResult() { client.after(1100), frame(20); }
+    void untilResult() {
+        client.after(1100);
+        frame(20);
+    }
 };
 
 TEST_F(CampaignBattle, bringsItsWaveOnceAndLeadsToTheNext) {
@@ -311,9 +314,13 @@ TEST_F(CampaignBattle, aDungeonLoadsTheMonstersOfItsOwnMap) {
     readRow("app_mapSite.csv", {{0, "11"}, {7, "500|300"}, {9, "7"}});
     std::string loaded;
     const auto before = battleCast;
-    battleCast = [&] { return loaded = before().monsterKind, before(); };
+    battleCast = [&] {
+        loaded = before().monsterKind;
+        return before();
+    };
     GCDungeonStartMessage dungeon;
-    dungeon.mapId = 11, dungeon.dungeonId = 101110;
+    dungeon.mapId = 11;
+    dungeon.dungeonId = 101110;
     arrives(dungeon);
     while (isSomethingOut()) deliverOutside();
     battleCast = before;

@@ -109,7 +109,8 @@ TEST_F(Widgets, clicksRunTheirHandlersAndSoundOnceInAWhile) {
     const auto handler = [this](Button& button) { heard += char('0' + button.id); };
     const auto one = show(make<Button>(ButtonPictures{up}, handler)),
                two = show(make<Button>(ButtonPictures{up}, handler), {100, 0});
-    one->id = 1, two->id = 2;
+    one->id = 1;
+    two->id = 2;
     two->onOverHandler = [this](Button&) { heard += 'o'; };
     client.click({5, 5});
     client.click({105, 5});

@@ -25,7 +25,10 @@ public:
         BasePanel::open(centre);
         told += NAME;
     }
-    void clear() override { told += 'c', told += NAME; }
+    void clear() override {
+        told += 'c';
+        told += NAME;
+    }
     Button& closeButton() { return *_closeButton; }
 };
 using Plain = Window<'P', 9001>;
@@ -50,11 +53,18 @@ template <char NAME>
 class Place : public Scene {
 public:
     void enter() override {
-        told += 'e', told += NAME;
+        told += 'e';
+        told += NAME;
         after(current, 100, [] { told += '!'; });
     }
-    void exit() override { told += 'x', told += NAME; }
-    void clear() override { told += 'c', told += NAME; }
+    void exit() override {
+        told += 'x';
+        told += NAME;
+    }
+    void clear() override {
+        told += 'c';
+        told += NAME;
+    }
 };
 const SceneEntry<Place<'1'>> first{901};
 const SceneEntry<Place<'2'>> second{902};

@@ -40,7 +40,11 @@ protected:
         stand(12, 225);
     }
     ~WorldMap() override {
-        UserData = {}, CampaignData = {}, SceneType = {}, DieWarData = {}, Placements = {};
+        UserData = {};
+        CampaignData = {};
+        SceneType = {};
+        DieWarData = {};
+        Placements = {};
         Resources = {};
     }
     static void stand(int map, int wave) {

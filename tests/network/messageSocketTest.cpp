@@ -33,8 +33,15 @@ std::string text(const Bytes& bytes) { return {bytes.begin(), bytes.end()}; }
 
 class Pushed : public testing::Test {
 protected:
-    Pushed() { amounts.clear(), afterMinus = {}, useClock(&clock); }
-    ~Pushed() override { afterMinus = {}, useClock(nullptr); }
+    Pushed() {
+        amounts.clear();
+        afterMinus = {};
+        useClock(&clock);
+    }
+    ~Pushed() override {
+        afterMinus = {};
+        useClock(nullptr);
+    }
 
     const Request login{CG_MSG_NODE_LOGIN_REVMessage{Long::of(int64_t(12))}};
     ManualClock clock;

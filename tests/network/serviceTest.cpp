@@ -127,7 +127,10 @@ TEST_F(Service, showsRefusals) {
 }
 
 TEST_F(Service, stopsAtWhatItCanNotRead) {
-    const auto after = [](Reply reply) { return reply.id(TOKEN_BUY).ints({1000}), reply; };
+    const auto after = [](Reply reply) {
+        reply.id(TOKEN_BUY).ints({1000});
+        return reply;
+    };
 
     receive(Reply().id(MINUS).ints({1000, 1}));  // cut
     EXPECT_THAT(shown, ElementsAre("net.message::GCMinusMessage \tEnd of data/5"));

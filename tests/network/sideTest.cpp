@@ -25,11 +25,17 @@ class Side : public testing::Test {
 protected:
     Side() {
         handled.clear();
-        GameParam.uid = "12", GameParam.ran = "a&b";
-        ServerParam.cdKeyUrl = "http://side/?x=1", ServerParam.rankUrl = "http://side";
+        GameParam.uid = "12";
+        GameParam.ran = "a&b";
+        ServerParam.cdKeyUrl = "http://side/?x=1";
+        ServerParam.rankUrl = "http://side";
         NetworkView.errorTip = [this](auto text, int) { shown.emplace_back(text); };
     }
-    ~Side() override { GameParam = {}, ServerParam = {}, NetworkView = {}; }
+    ~Side() override {
+        GameParam = {};
+        ServerParam = {};
+        NetworkView = {};
+    }
     Answer noted() {
         return {.done = [this] { outcome += "done "; },
                 .refused = [this](int code) { outcome += std::to_string(code) + " "; }};

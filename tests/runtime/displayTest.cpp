@@ -186,8 +186,14 @@ TEST(Listeners, maySetAndEndEachOtherWhileTheyAreCalled) {
 TEST(Drawing, picturesThatNobodyShowsAreLetGoAndMadeAgain) {
     constexpr int LONG = 300;
     int made = 0, madeLarge = 0;
-    const auto small = make<Picture>(2, 2, [&] { return ++made, Pixels(2, 2, 0xFF00FF00); });
-    const auto large = make<Picture>(4200, 4200, [&] { return ++madeLarge, Pixels(); });
+    const auto small = make<Picture>(2, 2, [&] {
+        ++made;
+        return Pixels(2, 2, 0xFF00FF00);
+    });
+    const auto large = make<Picture>(4200, 4200, [&] {
+        ++madeLarge;
+        return Pixels();
+    });
     const auto drawFor = [](const Ref<Picture>& shown) {
         for (int frame = 0; frame < LONG; ++frame) {
             shown->pixels();
@@ -207,7 +213,9 @@ TEST(Drawing, scaleMaskAndOpacityReachThePixels) {
     auto group = make<Container>();
     group->addChild(box({0, 0, 10, 10}, 0x0000FF));
     auto red = make<Bitmap>(make<Picture>(Pixels(4, 4, 0xFFFF0000)));
-    red->x = 8, red->scaleX = -2, red->alpha = 0.5;
+    red->x = 8;
+    red->scaleX = -2;
+    red->alpha = 0.5;
     group->addChild(red);
     group->mask = Box{0, 0, 6, 10};
     const Pixels drawn = snapshot(*group, {0, 0, 10, 10})->pixels();
@@ -234,7 +242,10 @@ TEST(Display, aStretchedPictureLooksTheSameWhicheverWayItIsDrawn) {
         const auto drawn = [&](const Pixels& pixels, double x, double scaleX) {
             const auto bitmap = make<Bitmap>(make<Picture>(pixels));
             bitmap->smoothing = smooth;
-            bitmap->x = x, bitmap->y = -2, bitmap->scaleX = scaleX, bitmap->scaleY = 7;
+            bitmap->x = x;
+            bitmap->y = -2;
+            bitmap->scaleX = scaleX;
+            bitmap->scaleY = 7;
             Surface surface(30, 24, 0xFF204060);
             bitmap->render(surface.canvas());
             return surface.pixels().argb;

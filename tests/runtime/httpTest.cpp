@@ -29,7 +29,10 @@ protected:
     http::Answer fetch(const std::string& url) {
         http::Answer answer;
         bool done = false;
-        http::get(url, _life, [&](http::Answer arrived) { answer = std::move(arrived), done = true; });
+        http::get(url, _life, [&](http::Answer arrived) {
+            answer = std::move(arrived);
+            done = true;
+        });
         EXPECT_TRUE(turnUntil([&] { return done; }));
         return answer;
     }
@@ -53,7 +56,8 @@ TEST_F(Http, bringsTextsBytesAndProgress) {
         at("/large"), _life, [&](http::Answer answer) { got = std::move(answer); },
         [&](double loaded, double total) {
             EXPECT_GE(loaded, lastLoaded);
-            lastLoaded = loaded, lastTotal = total;
+            lastLoaded = loaded;
+            lastTotal = total;
         });
     const http::Bytes body{0, 255, 0};
     http::post(at("/echo"), body, _life, [&](http::Answer answer) { posted = std::move(answer); });
@@ -91,8 +95,10 @@ TEST_F(Http, callsThirtySecondsWithoutAByteAnError) {
     ManualClock clock;
     useClock(&clock);
     std::atomic<bool> asked = false;
-    Loopback silent(
-        [&](int connection) { asked = !Loopback::read(connection, 1).empty(), Loopback::read(connection, 9999); });
+    Loopback silent([&](int connection) {
+        asked = !Loopback::read(connection, 1).empty();
+        Loopback::read(connection, 9999);
+    });
     http::Answer answer{.status = -1};
     http::get("http://127.0.0.1:" + std::to_string(silent.port), _life,
               [&](http::Answer arrived) { answer = arrived; });

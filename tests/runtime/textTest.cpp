@@ -109,7 +109,10 @@ TEST(Text, sendsLinkEventsAndLeavesRoomForPictures) {
     std::string heard;
     text->on(event::LINK, [&](Event& event) { heard += event.text; });
     text->htmlText("xem <a href='event:hero|5'>tướng</a> <img src='face3' width='20' height='18'/>!");
-    const auto click = [&](Point at) { stage->pointerDown(at), stage->pointerUp(at); };
+    const auto click = [&](Point at) {
+        stage->pointerDown(at);
+        stage->pointerUp(at);
+    };
     click(text->characterBox(0).centre());
     EXPECT_EQ(heard, "");
     click(text->characterBox(5).centre());

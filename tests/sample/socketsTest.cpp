@@ -29,7 +29,8 @@ const OnReply<&hear> onAnswer;
 
 void answer(SocketVisit& visit) { visit.reply.add(Answer{}); }
 const ServesOnSocket search(SocketServer::tournament, Search::type, [](SocketVisit& visit) {
-    answer(visit), answer(visit);
+    answer(visit);
+    answer(visit);
     visit.every(300, answer);
 });
 const ServesOnSocket cancel(SocketServer::tournament, Cancel::type,
@@ -59,7 +60,9 @@ protected:
         SocketServerManager::getInstance().close();
         http::useNetwork({});
         useClock(nullptr);
-        World = {}, GameParam = {}, ServerParam = {};
+        World = {};
+        GameParam = {};
+        ServerParam = {};
     }
     void play(int milliseconds) {
         for (int passed = 0; passed < milliseconds; passed += 100) {
@@ -75,7 +78,8 @@ protected:
     }
     static void connectToGame() {
         GameParam.uid = "12";
-        ServerParam.socketUrl = "127.0.0.1", ServerParam.socketport = portOf(SocketServer::game);
+        ServerParam.socketUrl = "127.0.0.1";
+        ServerParam.socketport = portOf(SocketServer::game);
         SocketServerManager::getInstance().connect();
     }
 
@@ -126,7 +130,10 @@ TEST_F(SampleSockets, strangersAreSentAway) {
 
 TEST_F(SampleSockets, withoutADriverTheyRunByThemselves) {
     connectToGame();
-    EXPECT_TRUE(turnUntil([] { return turnSockets(), !heard.empty(); }));
+    EXPECT_TRUE(turnUntil([] {
+        turnSockets();
+        return !heard.empty();
+    }));
 }
 
 }  // namespace

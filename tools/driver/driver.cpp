@@ -36,12 +36,14 @@ constexpr double FRAME = 1000.0 / 24;
 std::string quoted(const std::string& text) {
     std::string out = "\"";
     for (const char c : text) {
-        if (c == '"' || c == '\\')
-            out += '\\', out += c;
-        else if (c == '\n')
-            out += "\\n";
-        else if (static_cast<unsigned char>(c) >= 32)
+        if (c == '"' || c == '\\') {
+            out += '\\';
             out += c;
+        } else if (c == '\n') {
+            out += "\\n";
+        } else if (static_cast<unsigned char>(c) >= 32) {
+            out += c;
+        }
     }
     return out + '"';
 }
@@ -69,8 +71,14 @@ struct Driver::QuietMachine final : Machine {
     int deeds = 0;
     std::string copied;
     std::string clipboard() const override { return copied; }
-    void clipboard(std::string_view text) override { ++deeds, copied = text; }
-    void browse(const std::string& address) override { ++deeds, std::printf("browser: %s\n", address.c_str()); }
+    void clipboard(std::string_view text) override {
+        ++deeds;
+        copied = text;
+    }
+    void browse(const std::string& address) override {
+        ++deeds;
+        std::printf("browser: %s\n", address.c_str());
+    }
 };
 
 Driver::Driver(Screen screen, int64_t epoch)
@@ -263,18 +271,29 @@ void Driver::run(const Step& step) {
         {"return",
          [](Driver& d, const Step&) {
              Event back(event::ACTIVATE);
-             d._stage->dispatch(back), d.frame();
+             d._stage->dispatch(back);
+             d.frame();
          }},
         {"follow", [](Driver& d, const Step&) { d.click(whereTheTutorialPoints()); }},
         {"double", [](Driver& d, const Step& s) { d.click(d.place(s), 2); }},
-        {"move", [](Driver& d, const Step& s) { d._stage->pointerMove(d.place(s)), d.frame(); }},
+        {"move",
+         [](Driver& d, const Step& s) {
+             d._stage->pointerMove(d.place(s));
+             d.frame();
+         }},
         {"drag", [](Driver& d, const Step& s) { d.drag(d.place(s), d.place(s, 2)); }},
-        {"type", [](Driver& d, const Step& s) { d._stage->typed(s.text(0)), d.frame(); }},
+        {"type",
+         [](Driver& d, const Step& s) {
+             d._stage->typed(s.text(0));
+             d.frame();
+         }},
         {"key",
          [](Driver& d, const Step& s) {
              for (double times = s.arguments.size() > 1 ? s.number(1) : 1; times > 0; --times) {
-                 d._stage->keyDown(int(s.number(0))), d.frame();
-                 d._stage->keyUp(int(s.number(0))), d.frame();
+                 d._stage->keyDown(int(s.number(0)));
+                 d.frame();
+                 d._stage->keyUp(int(s.number(0)));
+                 d.frame();
              }
          }},
         {"open", [](Driver& d, const Step& s) { d.open(s); }},
@@ -295,7 +314,11 @@ void Driver::run(const Step& step) {
         {"roam", [](Driver& d, const Step& s) { roam(d, s.number(0), uint32_t(randomNumber() * 1e9 + s.index)); }},
         {"measure", [](Driver& d, const Step&) { measure(d); }},
         {"measureHour", [](Driver& d, const Step&) { measureHour(d); }},
-        {"stopwatch", [](Driver& d, const Step& s) { d.draw(), printTimeSinceStart(s.text(0)); }},
+        {"stopwatch",
+         [](Driver& d, const Step& s) {
+             d.draw();
+             printTimeSinceStart(s.text(0));
+         }},
         {"reload", [](Driver& d, const Step&) { d.reload(); }},
         {"days", [](Driver& d, const Step& s) { d.passDays(s.number(0)); }},
         {"shot", [](Driver& d, const Step& s) { d.shot(s.text(0)); }},

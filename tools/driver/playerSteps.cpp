@@ -56,7 +56,10 @@ bool holds(Stage& stage, const std::string& what, const std::string& name) {
 
 void unfoldIcons(Driver& driver) {
     const auto arrows = called(driver.stage(), "ActivityArrow");
-    if (!arrows.empty() && arrows.front().object->scaleX < 0) driver.tap(arrows.front().at), driver.frame();
+    if (!arrows.empty() && arrows.front().object->scaleX < 0) {
+        driver.tap(arrows.front().at);
+        driver.frame();
+    }
 }
 
 struct Holding {

@@ -80,7 +80,8 @@ const DrawsFilm gardener("RoleMc", [](std::string_view) {
     const auto pose = [&](std::string_view label, double y) -> Film& {
         return film.frame(label).show(figure, {.y = y}).show(red, {-50, -70}, left).show(green, {50, -70}, right);
     };
-    pose("up", 0).stop(), pose("down", 0).stop();
+    pose("up", 0).stop();
+    pose("down", 0).stop();
     for (const double y : {-6.0, -12.0, -7.0}) pose(y == -6 ? "happy" : "", y).hold(2);
     return pose("", 0).stop();
 });

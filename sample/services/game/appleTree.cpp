@@ -43,7 +43,8 @@ const Serves pick(CG_Apple_GetMessage::type, [](Visit& visit) {
     for (const auto& chance : chances) weights.push_back(chance.value);
     const int32_t multiple = chances[size_t(rollWeighted(weights))].times;
     const int32_t gold = multiple * (isPaid ? ConstObject.get2Gold : ConstObject.get1Gold);
-    tree.totalGold += gold, tree.pickedOn = Calendar::today();
+    tree.totalGold += gold;
+    tree.pickedOn = Calendar::today();
     give(visit, {Feast::gold(gold)});
     visit.reply.add(GC_Apple_GetMessage{gold, multiple, tree.totalGold});
 });

@@ -40,9 +40,12 @@ struct Arenas {
 
 Ladder& ladderOf(Player& player, int32_t mode) {
     Ladder& ladder = player.record<Arenas>().ladders.at(size_t(mode));
-    if (std::exchange(ladder.day, Calendar::today()) != ladder.day)
-        ladder.yesterRank = ladder.rank, ladder.left = FIGHTS_A_DAY, ladder.won = ladder.lost = 0,
+    if (std::exchange(ladder.day, Calendar::today()) != ladder.day) {
+        ladder.yesterRank = ladder.rank;
+        ladder.left = FIGHTS_A_DAY;
+        ladder.won = ladder.lost = 0;
         ladder.boxTaken = false;
+    }
     return ladder;
 }
 template <class Request>
@@ -190,7 +193,8 @@ const Serves challenge(CG_ARENA_FightMessage::type, [](Visit& visit) {
             .won();
     const bool rose = won && asked.rank < ladder.rank;
     if (rose) ladder.rank = asked.rank;
-    --ladder.left, ++(won ? ladder.won : ladder.lost);
+    --ladder.left;
+    ++(won ? ladder.won : ladder.lost);
     ladder.wins = won ? ladder.wins + 1 : 0;
     prolong(ladder.readyAt, COOLDOWN);
     ladder.fights.insert(ladder.fights.begin(), {Long::of(epochMilliseconds()), 0, won, rose ? ladder.rank : 0,
@@ -224,7 +228,10 @@ const Serves update(CG_CrossArena_UpdateMessage::type, [](Visit& visit) {
 template <class Reply>
 bool paid(Visit& visit, int32_t gold) {
     const bool can = pay(visit, GOLD, gold);
-    can ? visit.reply.add(Reply{}) : visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
+    if (can)
+        visit.reply.add(Reply{});
+    else
+        visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
     return can;
 }
 const Serves clearUpdate(CG_CrossArena_CDMessage::type, [](Visit& visit) {

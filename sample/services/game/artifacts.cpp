@@ -181,7 +181,10 @@ const Serves drawing(CG_Act_OpenGemStoneMessage::type, [](Visit& visit) {
     if ((isTop && visit.player.record<Lord>().vipLevel < 4) ||
         (asked.free ? !mayBeFree : !pay(visit, GOLD, (isTop ? 200 : 50) * (isTen ? 9 : 1))))
         return visit.reply.refuse(GC_Act_OpenGemStoneMessage::type, Refusal::NO_GOLD);
-    if (asked.free) ++box.useFree, box.freeCountdown = Long::of(epochMilliseconds() + 600'000);
+    if (asked.free) {
+        ++box.useFree;
+        box.freeCountdown = Long::of(epochMilliseconds() + 600'000);
+    }
     GC_Act_OpenGemStoneMessage reply;
     for (int i = 0; i < (isTen ? 10 : 1); ++i) {
         const bool lucky = --box.nexLuck == 0;

@@ -22,7 +22,10 @@ void pay(Visit& visit, const BattlePrizes& prizes) {
 
 bool takeOrder(Visit& visit) {
     auto& lord = visit.player.record<Lord>();
-    if (lord.armyOrder > 0) return --lord.armyOrder, true;
+    if (lord.armyOrder > 0) {
+        --lord.armyOrder;
+        return true;
+    }
     visit.reply.add(
         GC_Token_Not_EnoughMessage{.tokenType = 1, .costNum = 1, .itemCode = Lord::ORDER_TABLET, .battleNum = -1});
     return false;
@@ -63,7 +66,8 @@ const Serves end(CGWarEndMessage::type, [](Visit& visit) {
         if (lord.maxWave == 1) visit.player.record<Home>().map(1).clear(Home::STARTER.x, Home::STARTER.y);
         if (waveData().has(lord.wave + 1)) lord.goTo(lord.wave + 1);
     }
-    reply.mapCode = lord.map, reply.waveCode = lord.wave;
+    reply.mapCode = lord.map;
+    reply.waveCode = lord.wave;
     visit.reply.add(reply);
     pay(visit, reply);
 });
@@ -77,7 +81,9 @@ const Serves dungeonStart(10323, [](Visit& visit) {
     lord.map = map;
     const auto& home = visit.player.record<Home>().map(map);
     GCDungeonStartMessage reply;
-    reply.mapId = map, reply.waveId = visit.player.record<Lord>().wave, reply.dungeonId = dungeon;
+    reply.mapId = map;
+    reply.waveId = visit.player.record<Lord>().wave;
+    reply.dungeonId = dungeon;
     home.tell(reply);
     visit.reply.add(reply);
     change<GCMinusMessage>(visit, {CURRENCY, ARMY_ORDER, 1});
@@ -89,7 +95,9 @@ const Serves dungeonEnd(CGDungeonEndMessage::type, [](Visit& visit) {
     reply.dungeonId = asked.dungeonId;
     const int32_t level = asked.dungeonId / 10 % 10;
     if (asked.result == WON) {
-        reply.silver = 500 * level, reply.exploit = 20 * level, reply.exp = 10 * level;
+        reply.silver = 500 * level;
+        reply.exploit = 20 * level;
+        reply.exp = 10 * level;
         reply.items = {{ITEM, level, 1}, {ITEM, 4 + level, 1}};
     }
     visit.reply.add(reply);

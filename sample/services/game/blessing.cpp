@@ -38,7 +38,8 @@ const Serves draw(CG_BLESSINGMessage::type, [](Visit& visit) {
         won.prizes.push_back(pool[size_t(won.places.back() - 1)]);
     }
     auto& own = visit.player.record<Blessing>();
-    own.draws += draws, own.gold += altar->gold * draws;
+    own.draws += draws;
+    own.gold += altar->gold * draws;
     own.won.add(visit.player, won.prizes);
     give(visit, won.prizes);
     visit.reply.add(won);

@@ -31,7 +31,8 @@ const Serves state(CG_Act_CollectCard_OpenpanelMessage::type, [](Visit& visit) {
                 cards.draws[0],    cards.draws[1],  cards.draws[2]};
     for (int32_t card = 1; card <= CARDS; ++card)
         state.cards.push_back({card, cards.held[size_t(card - 1)], rewardOf(card)});
-    state.own = cards.own(), state.collected = OF_OTHERS + cards.own();
+    state.own = cards.own();
+    state.collected = OF_OTHERS + cards.own();
     state.state = State::COLLECTING + Feast::claimState<Gold>(visit.player, 0, cards.isOver());
     visit.reply.add(state);
 });

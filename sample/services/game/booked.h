@@ -4,5 +4,10 @@
 
 // Gives rewards whose currencies the client books itself: it is told only of the rest.
 inline void giveBooked(Visit& visit, const std::vector<Prize>& prizes) {
-    for (const Prize& prize : prizes) prize.itemType == CURRENCY ? grant(visit.player, {prize}) : give(visit, {prize});
+    for (const Prize& prize : prizes) {
+        if (prize.itemType == CURRENCY)
+            grant(visit.player, {prize});
+        else
+            give(visit, {prize});
+    }
 }

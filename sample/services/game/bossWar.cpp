@@ -55,7 +55,10 @@ const Serves challenge(CG_GGZJ_CHALLENGEMessage::type, [](Visit& visit) {
         return visit.reply.refuse(GC_GGZJ_CHALLENGEMessage::type, TOO_SOON);
     fight(visit, FightType::PVP_BOSS, {.code = boss, .strength = 0.5 + 0.1 * war.chapter},
           {.pokerId = boss % 100, .first = [&](Fought& fought) {
-               fought.won() ? void(++war.beaten) : void(war.readyAt = inSeconds(REST));
+               if (fought.won())
+                   ++war.beaten;
+               else
+                   war.readyAt = inSeconds(REST);
                visit.reply.add(GC_GGZJ_CHALLENGEMessage{war.stand()});
            }});
 });
@@ -89,7 +92,10 @@ const Serves chest(CG_GET_GGZJ_REWARDMessage::type, [](Visit& visit) {
     if (!war.isCleared() || war.chests > war.chapter) return visit.reply.refuse(GC_GET_GGZJ_REWARDMessage::type, -9);
     give(visit, {{Prize::GIFT_BOX, war.section().giftId, 1}});
     visit.reply.add(GC_GET_GGZJ_REWARDMessage{war.section().section});
-    if (size_t(++war.chests) < bossSectionData().size()) ++war.chapter, war.beaten = 0;
+    if (size_t(++war.chests) < bossSectionData().size()) {
+        ++war.chapter;
+        war.beaten = 0;
+    }
 });
 
 const ServesSide ranks(7, [](SideVisit& visit) {

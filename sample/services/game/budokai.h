@@ -11,7 +11,10 @@ struct BudokaiStanding {
 
     static BudokaiStanding& of(Player& player) {
         auto& own = player.record<BudokaiStanding>();
-        if (Calendar::isNewDay(own.day)) own.freeBattles = BATTLES, own.paidCount = 0;
+        if (Calendar::isNewDay(own.day)) {
+            own.freeBattles = BATTLES;
+            own.paidCount = 0;
+        }
         return own;
     }
 };

@@ -60,7 +60,8 @@ void finish(SocketVisit& visit) {
     const bool won = fight(visit, FightType::PVP_BUDOKAI, rival,
                            {.own = templateArmy(visit.player, FightType::PVP_BUDOKAI, stage.playerHeroes)})
                          .won();
-    standing.score += won ? 30 : 5, standing.points += won ? 40 : 10;
+    standing.score += won ? 30 : 5;
+    standing.points += won ? 40 : 10;
 }
 
 void beginStep(SocketVisit&);
@@ -81,7 +82,12 @@ void choose(SocketVisit& visit, bool byPlayer, Codes codes) {
     if (phase == HEROES) visit.reply.add(GC_InteractiveArena_Hero_ChoseMessage{uid, codes, stage.step});
     if (phase == BANNERS) visit.reply.add(GC_InteractiveArena_Vex_ChoseMessage{uid, codes, stage.step});
     if (phase == SKILLS) visit.reply.add(GC_InteractiveArena_Skill_ChoseMessage{uid, codes[0], stage.step});
-    if (stage.step != before) stage.step ? beginStep(visit) : visit.after(1000, finish);
+    if (stage.step != before) {
+        if (stage.step)
+            beginStep(visit);
+        else
+            visit.after(1000, finish);
+    }
 }
 
 void rivalChooses(SocketVisit& visit) {  // from the end of the pool, and never so that too few heroes are left
@@ -113,7 +119,10 @@ void playerChooses(SocketVisit& visit) {
     Codes offered = stage.offered();
     const bool isValid = stage.phase() == phase && stage.acts(true) && codes.size() == stage.wanted() &&
                          std::ranges::all_of(codes, [&](int32_t code) { return std::erase(offered, code); });
-    isValid ? choose(visit, true, codes) : visit.reply.refuse(Request::type + 1, Refusal::FAILED);
+    if (isValid)
+        choose(visit, true, codes);
+    else
+        visit.reply.refuse(Request::type + 1, Refusal::FAILED);
 }
 const ServesOnSocket ban(TOURNAMENT, CG_InteractiveArena_Hero_DisableMessage::type,
                          playerChooses<CG_InteractiveArena_Hero_DisableMessage, BANS>);

@@ -33,8 +33,13 @@ struct Championship {
     std::vector<Placed> bets{};
 
     void goTo(int32_t next) {
-        if (next < stage) ++matchNum, isSigned = false, bets.clear();
-        stage = next, stageEnds = {};
+        if (next < stage) {
+            ++matchNum;
+            isSigned = false;
+            bets.clear();
+        }
+        stage = next;
+        stageEnds = {};
         prolong(stageEnds, STAGE_SECONDS);
     }
     int32_t seed(int32_t entrant) const {
@@ -111,7 +116,8 @@ SideMatch stateOf(Player& player) {
     for (int32_t tier = 0; war.stage >= SEATED && tier <= std::max(0, war.stage - FIRST_ROUND); ++tier)
         for (int32_t seat = 0; seat < SEATS >> tier; ++seat) {
             auto& one = state.players.emplace_back(entrantOf(player, war.holder(tier, seat)));
-            one.tier = tier, one.seat = seat;
+            one.tier = tier;
+            one.seat = seat;
             if (FIRST_ROUND + tier < war.stage) one.win = war.wins(war.holder(tier, seat), FIRST_ROUND + tier) ? 1 : 2;
         }
     return state;

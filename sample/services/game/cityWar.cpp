@@ -152,7 +152,8 @@ const Serves join(CG_ARMYFIGHT_JOINMessage::type, [](Visit& visit) {
     const int32_t city = visit.asked<CG_ARMYFIGHT_JOINMessage>().cityId;
     if (war.stage != CityWarStage::REGISTER || war.joinedCity || !unionWarCity().has(city))
         return visit.reply.refuse(GC_ARMYFIGHT_JOINMessage::type, Refusal::FAILED);
-    war.joinedCity = city, war.isRegistered = true;
+    war.joinedCity = city;
+    war.isRegistered = true;
     visit.reply.add(GC_ARMYFIGHT_JOINMessage{});
 });
 const Serves truce(CG_ARMYFIGHT_CITY_WAR_FREEMessage::type, [](Visit& visit) {
@@ -215,10 +216,18 @@ CityWarDuel duelOf(Player& player, const UnionVanguardBean& own, const UnionVang
         workOut(army, armyOf({.code = enemy.level, .strength = wins ? 0.7 : 1.3}, FightType::PVP_NORMAL, army));
     CityWarDuel duel{own.name, enemy.name, fought.report.beanData.iswin};
     duel.items = fought.report.beanData.items;
-    for (const auto& one : fought.report.myHerobean)
-        one.isLord() ? void(duel.lordHp = Long::of(one.hp)) : duel.tempMhero.push_back(one);
-    for (const auto& one : fought.report.enemyHerobean)
-        one.isLord() ? void(duel.enemyLordHp = Long::of(one.hp)) : duel.tempOhero.push_back(one);
+    for (const auto& one : fought.report.myHerobean) {
+        if (one.isLord())
+            duel.lordHp = Long::of(one.hp);
+        else
+            duel.tempMhero.push_back(one);
+    }
+    for (const auto& one : fought.report.enemyHerobean) {
+        if (one.isLord())
+            duel.enemyLordHp = Long::of(one.hp);
+        else
+            duel.tempOhero.push_back(one);
+    }
     return duel;
 }
 std::vector<CityWarBlow> clash(int32_t own, int32_t enemy) {  // in turns, each by a sixth of what it began with
@@ -247,9 +256,11 @@ const Serves battle(CG_Alliance_warReportMessage::type, [](Visit& visit) {
     }
     const int32_t own = wins ? 1200 : 900, enemy = wins ? 900 : 1200;
     report.vanguardResult = report.carWin = report.soldierResult = wins ? 1 : 2;
-    report.ownCarHp = Long::of(int64_t(own) * 10), report.enemyCarHp = Long::of(int64_t(enemy) * 10);
+    report.ownCarHp = Long::of(int64_t(own) * 10);
+    report.enemyCarHp = Long::of(int64_t(enemy) * 10);
     report.carBlows = clash(own * 10, enemy * 10);
-    report.ownTroops = {{1, own / 2}, {2, own / 2}}, report.enemyTroops = {{1, enemy}};
+    report.ownTroops = {{1, own / 2}, {2, own / 2}};
+    report.enemyTroops = {{1, enemy}};
     report.soldierBlows = clash(own, enemy);
     visit.reply.add(report);
 });

@@ -33,7 +33,8 @@ void begin(Visit& visit, Bout& bout) {  // he pays only when the room is full
         visit.reply.add(GC_CHICKEN_CANCELMessage{});
         return;
     }
-    bout.isOn = true, bout.polls = 0;
+    bout.isOn = true;
+    bout.polls = 0;
     Start start{.seconds = PREPARATION};
     for (int32_t i = 0; i < int32_t(COCKS_A_BOUT); ++i)
         start.cocks.push_back({prizeRow(bout.room, i + 1), i + 1, i ? rivalName(bout, i) : visit.player.name});
@@ -96,7 +97,10 @@ const Serves useItem(CG_CHICKEN_USE_BUFFMessage::type, [](Visit& visit) {
 });
 const Serves result(CG_CHICKEN_WAR_ENDMessage::type, [](Visit& visit) {
     auto& bout = visit.player.record<Bout>();
-    bout.isOn ? visit.reply.add(settle(visit, bout)) : Feast::refuse<End>(visit);
+    if (bout.isOn)
+        visit.reply.add(settle(visit, bout));
+    else
+        Feast::refuse<End>(visit);
 });
 
 }  // namespace

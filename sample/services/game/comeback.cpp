@@ -199,6 +199,8 @@ const Order offered("backGift", [](const Ordered& o) { o.player().record<Comebac
 }  // namespace
 
 void offerComebackGift(Visit& visit) {
-    FirstGift::offer(visit), TempGift::offer(visit), TenYearGift::offer(visit);
+    FirstGift::offer(visit);
+    TempGift::offer(visit);
+    TenYearGift::offer(visit);
     offerSummerGift(visit);
 }

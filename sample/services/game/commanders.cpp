@@ -18,7 +18,10 @@ using Troop = LedSoldiers::Troop;
 
 struct Commander : LedSoldiers {  // his seal has his own id
     int32_t stage = FIRST_STAGE, sealExp = 0, ability = FIRST_ABILITY, abilityExp = 0;
-    void fields(Fields& f) { LedSoldiers::fields(f), f(stage, sealExp, ability, abilityExp); }
+    void fields(Fields& f) {
+        LedSoldiers::fields(f);
+        f(stage, sealExp, ability, abilityExp);
+    }
 };
 struct Barracks {
     static constexpr const char* name = "barracks";
@@ -66,7 +69,8 @@ Serves forCommander(Long Request::*id, int32_t (*work)(Visit&, Commander&, const
 }
 template <class Reply>
 int32_t answer(Visit& visit, Reply reply) {
-    return visit.reply.add(reply), 0;
+    visit.reply.add(reply);
+    return 0;
 }
 int32_t held(Visit& visit, int32_t item) { return heldOf(visit.player, ITEM, item); }
 
@@ -86,7 +90,10 @@ const Serves feeding = forCommander<CG_CommanderSeal_StrengthenMessage, GC_Comma
         const auto& stage = *commanderSealData().find(one.stage);
         const int32_t count = asked.kind == asked.ONCE ? 1 : stage.exp - one.sealExp;
         if (!stage.nextStage || !pay(visit, {ITEM, LordItem::SEAL_FRAGMENT, count})) return Refusal::NO_MATERIAL;
-        if ((one.sealExp += count) >= stage.exp) one.stage = stage.nextStage, one.sealExp = 0;
+        if ((one.sealExp += count) >= stage.exp) {
+            one.stage = stage.nextStage;
+            one.sealExp = 0;
+        }
         return answer(visit, GC_CommanderSeal_StrengthenMessage{});
     });
 const Serves sealReset = forCommander<CG_CommanderSeal_ResetMessage, GC_CommanderSeal_ResetMessage>(
@@ -116,8 +123,10 @@ const Serves training = forCommander<CG_CommanderAbility_LvUpMessage, GC_Command
             return Refusal::FAILED;
         exp = Long::of(exp.value() - asked.value);
         change<GCMinusMessage>(visit, {CURRENCY, EXPERIENCE, asked.value});
-        if ((one.abilityExp += asked.value) >= commanderAbilityData().find(one.ability)->needExp)
-            ++one.ability, one.abilityExp = 0;
+        if ((one.abilityExp += asked.value) >= commanderAbilityData().find(one.ability)->needExp) {
+            ++one.ability;
+            one.abilityExp = 0;
+        }
         return answer(visit, GC_CommanderAbility_LvUpMessage{one.ability, one.abilityExp});
     });
 const Serves picking = forCommander<CG_CommanderAbility_UpSoldierMessage, GC_CommanderAbility_UpSoldierMessage>(
@@ -157,7 +166,8 @@ const Serves soldiers(CG_Soldier_InfosMessage::type, [](Visit& visit) {
     auto& barracks = barracksOf(visit);
     GC_Soldier_InfosMessage reply{.chest = barracks.chestOn != Calendar::today()};
     for (SoldierKindBean kind : barracks.kinds) {
-        kind.hasSoldier = barracks.led(kind.code), kind.soul = held(visit, LordItem::SOLDIER_SOUL);
+        kind.hasSoldier = barracks.led(kind.code);
+        kind.soul = held(visit, LordItem::SOLDIER_SOUL);
         if (const auto* row = soldierData().find(kind.code); row && row->type == category)
             reply.soldiers.push_back(kind);
     }

@@ -24,8 +24,10 @@ struct Board {
 
 GC_MONOPOLY_OPENPANELMessage& boardOf(Visit& visit) {
     auto& board = visit.player.record<Board>();
-    if (std::exchange(board.day, Calendar::today()) != Calendar::today())
-        board.state.usedRolls = board.state.doubleRewards = board.state.doubleSteps = 0, board.state.bets = BETS;
+    if (std::exchange(board.day, Calendar::today()) != Calendar::today()) {
+        board.state.usedRolls = board.state.doubleRewards = board.state.doubleSteps = 0;
+        board.state.bets = BETS;
+    }
     return board.state;
 }
 void append(std::string& list, int32_t number) { list += (list.empty() ? "" : ",") + std::to_string(number); }

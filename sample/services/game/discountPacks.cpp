@@ -132,7 +132,8 @@ const Serves groupSale(CG_GroupBuyNew_BuyMessage::type, [](Visit& visit) {
         return visit.reply.refuse(GC_GroupBuyNew_BuyMessage::type, Refusal::FAILED);
     const int32_t price = priceAt(*row, goods->buyNum);
     if (!pay(visit, GOLD, price * count)) return visit.reply.refuse(GC_GroupBuyNew_BuyMessage::type, Refusal::NO_GOLD);
-    goods->buyNum += count, goods->ownBuyNum += count;
+    goods->buyNum += count;
+    goods->ownBuyNum += count;
     packs.refund += (price - priceAt(*row, goods->buyNum)) * goods->ownBuyNum;
     packs.cart.push_back({row->itemType, row->itemId, row->itemNum * count});
     visit.reply.add(GC_GroupBuyNew_BuyMessage{});

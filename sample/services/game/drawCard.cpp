@@ -69,7 +69,8 @@ const Serves all(CG_DrawCard_AllMessage::type, [](Visit& visit) {
 const Serves reset(CG_DrawCard_ResetMessage::type, [](Visit& visit) {
     auto& game = visit.player.record<CardDraw>();
     if (!game.hasGrand()) return visit.reply.refuse(GC_DrawCard_ResetMessage::type, Refusal::FAILED);
-    ++game.boards, game.drawn.clear();
+    ++game.boards;
+    game.drawn.clear();
     visit.reply.add(GC_DrawCard_ResetMessage{boardOf(game)});
 });
 

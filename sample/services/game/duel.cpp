@@ -31,13 +31,22 @@ bool hasBoss(int type) {
 
 HeroPvpBean fighterOf(Long id, int32_t code, int32_t level, int32_t trait) {
     HeroPvpBean bean;
-    bean.heroId = id, bean.heroCode = code, bean.lv = level, bean.trait = trait;
-    bean.attack = 12'000, bean.hp = 90'000, bean.speed = 30;
+    bean.heroId = id;
+    bean.heroCode = code;
+    bean.lv = level;
+    bean.trait = trait;
+    bean.attack = 12'000;
+    bean.hp = 90'000;
+    bean.speed = 30;
     const auto* const row = heroData().find(code);
     if (!row) return bean;
-    bean.attack = row->attack, bean.hp = row->hp, bean.speed = row->speed;
-    if (const auto* const growth = heroGrowUpData(row->type, row->grade, trait))
-        bean.attack += growth->attack * (level - 1), bean.hp += growth->hp * (level - 1);
+    bean.attack = row->attack;
+    bean.hp = row->hp;
+    bean.speed = row->speed;
+    if (const auto* const growth = heroGrowUpData(row->type, row->grade, trait)) {
+        bean.attack += growth->attack * (level - 1);
+        bean.hp += growth->hp * (level - 1);
+    }
     return bean;
 }
 
@@ -64,7 +73,8 @@ double mean(const Army& army, double HeroPvpBean::*figure) {
 
 HeroPvpBean lordOf(const Army& army, int32_t form) {
     HeroPvpBean lord = fighterOf(Long::of(int64_t{-100}), HeroPvpBean::LORD, army.level, form);
-    lord.attack = std::round(mean(army, &HeroPvpBean::attack)), lord.hp = std::round(mean(army, &HeroPvpBean::hp));
+    lord.attack = std::round(mean(army, &HeroPvpBean::attack));
+    lord.hp = std::round(mean(army, &HeroPvpBean::hp));
     return lord;
 }
 
@@ -137,7 +147,9 @@ private:
 void addPrizes(Visit& visit, int type, PvpFightBean& record, const FightTerms& terms) {
     const bool won = record.iswin == PvpFightBean::WON;
     const int share = won ? 1 : 4;
-    record.silver = terms.silver / share, record.exploit = terms.exploit / share, record.addExp = terms.exp / share;
+    record.silver = terms.silver / share;
+    record.exploit = terms.exploit / share;
+    record.addExp = terms.exp / share;
     award(visit, {{CURRENCY, SILVER, record.silver},
                   {CURRENCY, EXPLOIT, record.exploit},
                   {CURRENCY, EXPERIENCE, record.addExp}});
@@ -167,7 +179,8 @@ Army armyOf(Player& player, std::vector<Long> heroIds) {
             army.fighters.push_back(fighterOf(id, hero->heroCode, hero->level, hero->trait));
             army.fighters.back().lvStar = hero->lvStar;
         }
-    army.bareAttack = mean(army, &HeroPvpBean::attack), army.bareHp = mean(army, &HeroPvpBean::hp);
+    army.bareAttack = mean(army, &HeroPvpBean::attack);
+    army.bareHp = mean(army, &HeroPvpBean::hp);
     for (auto& fighter : army.fighters) arm(player, fighter);
     if (isLineUp && lord.maxWave >= LORD_FIGHTS_FROM) army.fighters.push_back(lordOf(army, lordForm(player)));
     return army;
@@ -212,9 +225,14 @@ Fought workOut(Army own, Army enemy) {
             if (hit.isMe == FightSide::OWN) fought.damage += hit.hp;
 
     record.iswin = field.stands(0) ? PvpFightBean::WON : PvpFightBean::LOST;
-    record.lv = fought.own.level, record.win = fought.own.wins, record.lose = fought.own.losses;
-    record.enemyName = fought.enemy.name, record.enemyImage = fought.enemy.image, record.enemyLv = fought.enemy.level;
-    record.enemyWin = fought.enemy.wins, record.enemyLose = fought.enemy.losses;
+    record.lv = fought.own.level;
+    record.win = fought.own.wins;
+    record.lose = fought.own.losses;
+    record.enemyName = fought.enemy.name;
+    record.enemyImage = fought.enemy.image;
+    record.enemyLv = fought.enemy.level;
+    record.enemyWin = fought.enemy.wins;
+    record.enemyLose = fought.enemy.losses;
     return fought;
 }
 
@@ -224,7 +242,8 @@ Fought fight(Visit& visit, int type, const Opponent& who, const FightTerms& term
     auto& report = fought.report;
     addPrizes(visit, type, report.beanData, terms);
     const auto& lord = visit.player.record<Lord>();
-    report.beanData.lv = lord.level, report.beanData.exp = int32_t(lord.exp.value());
+    report.beanData.lv = lord.level;
+    report.beanData.exp = int32_t(lord.exp.value());
     if (lord.maxWave >= LORD_FIGHTS_FROM && !hasBoss(type)) {
         for (int32_t key = 11; key <= 15; ++key) report.enemyWuXing.push_back({key, 1 + (who.code + key) % 9});
         if (who.code % 2) report.oPet = {true, 1002, 1003};

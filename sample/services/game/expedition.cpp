@@ -98,7 +98,9 @@ const Serves attacking(CG_Expedition_Hero_Up2FightMessage::type, [](Visit& visit
             hero.pvpState = 0;
     }
     if (!fought.won()) return void(--way.tries);
-    ++way.taken, way.tries = TRIES, way.tokens += TOKENS_OF_A_CITY;
+    ++way.taken;
+    way.tries = TRIES;
+    way.tokens += TOKENS_OF_A_CITY;
 });
 
 const Serves reset(CG_Expedition_ResetMessage::type, [](Visit& visit) {

@@ -21,7 +21,10 @@ void draw(std::vector<Prize>& gained, const Prize& yield, int32_t chance, int32_
 
 template <class Reply>
 void answer(Visit& visit, const Reply& reply) {
-    reply.gone.empty() ? decline<Reply>(visit) : visit.reply.add(reply);
+    if (reply.gone.empty())
+        decline<Reply>(visit);
+    else
+        visit.reply.add(reply);
     give(visit, reply.gained);
 }
 
@@ -68,7 +71,10 @@ const Serves fragments(CG_LEACH_HeroFragmentMessage::type, [](Visit& visit) {
         any = stock.take(stack.id, stack.num);
         draw(reply.things, {row->itemType, row->itemId, 1}, row->succPercent, stack.num);
     }
-    any ? visit.reply.add(reply) : decline<GC_LEACH_HeroFragmentMessage>(visit, Refusal::NO_MATERIAL);
+    if (any)
+        visit.reply.add(reply);
+    else
+        decline<GC_LEACH_HeroFragmentMessage>(visit, Refusal::NO_MATERIAL);
     give(visit, reply.things);
 });
 
@@ -151,8 +157,12 @@ const Serves adding(CG_Act_Alchemy_SendMessage::type, [](Visit& visit) {
     auto& furnace = visit.player.record<OwnFurnace>();
     if (!left(std::exchange(asked.owner.empty() ? furnace.addedOn : furnace.helpedOn, Calendar::today())))
         return decline<GC_Act_Alchemy_SendMessage>(visit);
-    asked.owner.empty() ? void(furnace.isFull = true)
-                        : void((furnace.helped = asked.owner, furnace.helpedWith = asked.code));
+    if (asked.owner.empty()) {
+        furnace.isFull = true;
+    } else {
+        furnace.helped = asked.owner;
+        furnace.helpedWith = asked.code;
+    }
     visit.reply.add(GC_Act_Alchemy_SendMessage{asked.code});
 });
 
@@ -165,7 +175,8 @@ const Serves operation(CG_Act_Alchemy_OptMessage::type, [](Visit& visit) {
         return decline<GC_Act_Alchemy_OptMessage>(visit);
     furnace.formula = asked.formula;
     if (refines) {
-        furnace.refinedOn = Calendar::today(), furnace.isFull = false;
+        furnace.refinedOn = Calendar::today();
+        furnace.isFull = false;
         furnace.ready = formula->min + anyBelow(size_t(formula->max - formula->min + 1));
         furnace.readyOf = formula->items[0].itemId;
     }

@@ -134,7 +134,8 @@ const Serves joining(CG_FamilyStronghold_JoinMessage::type, [](Visit& visit) {
     if (familyOf(visit.player) || !family) return visit.reply.refuse(Done::type, -1);
     if (lord.level < family->needLevel || lord.vipLevel < family->needVip) return visit.reply.refuse(Done::type, -5);
     auto& kinsman = visit.player.record<Kinsman>();
-    kinsman.appliedTo = family->id, kinsman.admittedAt = inSeconds(REVIEW);
+    kinsman.appliedTo = family->id;
+    kinsman.admittedAt = inSeconds(REVIEW);
     visit.reply.add(Done{});
 });
 
@@ -172,7 +173,8 @@ const Serves applicants = servesKin(CG_FamilyStronghold_ApplyMessage::type, [](F
 const Serves standard = servesKin(CG_FamilyStronghold_UpdateApplyMessage::type, [](FamilyVisit& visit) {
     const auto asked = visit.asked<CG_FamilyStronghold_UpdateApplyMessage>();
     if (!visit.isOfficer()) return visit.refuse(NO_RIGHT);
-    visit.family.needLevel = std::max(0, asked.level), visit.family.needVip = std::max(0, asked.vipLevel);
+    visit.family.needLevel = std::max(0, asked.level);
+    visit.family.needVip = std::max(0, asked.vipLevel);
     visit.reply.add(GC_FamilyStronghold_UpdateApplyMessage{});
 });
 const Serves cleaning = servesKin(CG_FamilyStronghold_CleanApplyMessage::type, [](FamilyVisit& visit) {

@@ -78,7 +78,8 @@ FamilyDay& dayOf(FamilyVisit& visit) {
 }
 const Order moving("familyStage", [](const Ordered& order) {
     auto& day = order.player().record<FamilyDay>();
-    day.day = Calendar::today(), day.beganAt = inSeconds(-(order.number() - 1) * STAGE);
+    day.day = Calendar::today();
+    day.beganAt = inSeconds(-(order.number() - 1) * STAGE);
     day.country = std::stoi(order.beside("country", std::to_string(day.country)));
 });
 

@@ -23,7 +23,9 @@ const Serves openGifts(CG_Act_CollectSpring_OpenGiftMessage::type, [](Visit& vis
     auto& record = visit.player.record<FeastItems>();
     if (count < 1 || count > PER_DAY - record.today()) return Feast::refuse<Reply>(visit);
     if (!pay(visit, Feast::GOLD, count * PRICE)) return Feast::refuse<Reply>(visit, Refusal::NO_GOLD);
-    record.openings += count, record.thatDay = record.today() + count, record.day = Calendar::today();
+    record.openings += count;
+    record.thatDay = record.today() + count;
+    record.day = Calendar::today();
     std::map<int32_t, int32_t> drawn;
     for (int32_t i = 0; i < count; ++i) ++drawn[FIRST_WORD + rollBetween(0, WORDS - 1)];
     Reply reply;
@@ -43,7 +45,8 @@ const Serves grandPrize(CG_Act_CollectSpring_AwardMessage::type, [](Visit& visit
 
 void addCoupletOpenings(Player& player, GC_Get_Gather_ListMessage& list) {
     const auto& record = player.record<FeastItems>();
-    list.useNum = record.openings, list.dayUseNum = record.today();
+    list.useNum = record.openings;
+    list.dayUseNum = record.today();
 }
 
 void tellChristmasScore(Visit& visit) {

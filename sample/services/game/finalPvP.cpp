@@ -73,8 +73,10 @@ const Serves award(CG_UltTounament_AwardMessage::type, [](Visit& visit) {
         if (stateOf(visit.player, goal) == Info::READY)
             paid = claim(visit, GC_UltTounament_AwardMessage::type, toInt(goal.id), true,
                          contentsOfGift(toInt(goal.giftID)));
-    paid ? visit.reply.add(GC_UltTounament_AwardMessage{})
-         : visit.reply.refuse(GC_UltTounament_AwardMessage::type, Refusal::TAKEN);
+    if (paid)
+        visit.reply.add(GC_UltTounament_AwardMessage{});
+    else
+        visit.reply.refuse(GC_UltTounament_AwardMessage::type, Refusal::TAKEN);
 });
 const Serves ranks(CG_UltTounament_ScoreRankInfoMessage::type,
                    [](Visit& visit) { visit.reply.add(rankingOf(visit.player)); });
@@ -107,9 +109,10 @@ const Serves match(CG_UltTounament_FightMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_UltTounament_FightMessage>();
     const bool meets = asked.operation == asked.POLL && own.waits;
     own.waits = asked.operation == asked.START;
-    if (meets && own.fought >= FREE_FIGHTS && !pay(visit, GOLD, PRICE))
-        return visit.reply.add(GC_UltTounament_FightMessage{}),
-               visit.reply.refuse(GC_UltTounament_FightMessage::type, Refusal::NO_GOLD);
+    if (meets && own.fought >= FREE_FIGHTS && !pay(visit, GOLD, PRICE)) {
+        visit.reply.add(GC_UltTounament_FightMessage{});
+        return visit.reply.refuse(GC_UltTounament_FightMessage::type, Refusal::NO_GOLD);
+    }
     visit.reply.add(GC_UltTounament_FightMessage{own.waits});
     if (meets) meetRival(visit, own);
 });

@@ -37,7 +37,8 @@ void match(Visit& visit, Melee& melee) {
     const int32_t deal = 2 * melee.fought++;
     Army own = armyOf(visit.player);
     own.fighters = armyOf({.code = 999, .strength = 1, .heroCodes = dealt(deal)}, FightType::PVP_FUZION, own).fighters;
-    melee.waits = false, melee.freeAt = Long::of(epochMilliseconds() + COOLDOWN);
+    melee.waits = false;
+    melee.freeAt = Long::of(epochMilliseconds() + COOLDOWN);
     visit.reply.add(GC_Fuzion_FightMessage{{FuzionQueue::MATCHED, melee.queue().cooldown}});
     const Fought fought =
         fight(visit, FightType::PVP_FUZION,

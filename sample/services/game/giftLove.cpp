@@ -42,7 +42,10 @@ const Serves state(CG_Act_BuySend_OpenPanelMessage::type, [](Visit& visit) {
 });
 const Serves receiver(CG_Act_BuySend_BindMessage::type, [](Visit& visit) {
     const auto found = lookUp(visit.player, visit.asked<CG_Act_BuySend_BindMessage>().playerId);
-    found ? visit.reply.add(*found) : Feast::refuse<GC_Act_BuySend_BindMessage>(visit, NOBODY);
+    if (found)
+        visit.reply.add(*found);
+    else
+        Feast::refuse<GC_Act_BuySend_BindMessage>(visit, NOBODY);
 });
 const Serves giving(CG_Act_BuySend_SendMessage::type, [](Visit& visit) {  // a gift brings its price as love
     using Reply = GC_Act_BuySend_SendMessage;
@@ -135,7 +138,8 @@ const Serves contact(CG_Act_BuyGoldContact_FriendMessage::type, [](Visit& visit)
         if (own.sent >= (score >= Match::FIRST_TIER) + (score >= Match::SECOND_TIER))
             return Feast::refuse<Reply>(visit);
         const Long now = Long::of(epochMilliseconds());
-        ++own.sent, own.log.push_back({QianXianRecord::SENT, now, found->name});
+        ++own.sent;
+        own.log.push_back({QianXianRecord::SENT, now, found->name});
         for (auto& other : World.players)
             if (other.uid == std::atoll(asked.playerId.c_str()))
                 other.record<Matchmaking>().log.push_back({QianXianRecord::RECEIVED, now, visit.player.name});

@@ -67,7 +67,8 @@ const Serves returns(CG_ReGold_InfoMessage::type, [](Visit& visit) {
 const Serves returned(CG_ReGold_AwardMessage::type, [](Visit& visit) {
     auto& returns = visit.player.record<GoldReturns>();
     if (!returns.isDue() || dailyReturn(visit) < 1) return visit.reply.refuse(GC_ReGold_AwardMessage::type, -9);
-    ++returns.taken, returns.lastDay = Calendar::today();
+    ++returns.taken;
+    returns.lastDay = Calendar::today();
     give(visit, {{CURRENCY, GOLD, dailyReturn(visit)}});
     visit.reply.add(GC_ReGold_AwardMessage{});
 });

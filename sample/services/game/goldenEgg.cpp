@@ -56,7 +56,8 @@ const Serves smash(CG_Egg_DropMessage::type, [](Visit& visit) {
     for (auto& egg : nest.eggs) {
         if (egg.status || (asked.index != asked.ALL && asked.index != egg.index)) continue;
         egg.status = nest.smashed() + 1;
-        price += *eggGold().find(egg.status), nest.score += POINTS;
+        price += *eggGold().find(egg.status);
+        nest.score += POINTS;
         prizes.push_back(nest.eggs[size_t(egg.status - 1)].prize);
     }
     if (prizes.empty()) return Feast::refuse<GC_Egg_DropMessage>(visit);

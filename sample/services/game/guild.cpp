@@ -32,8 +32,12 @@ std::vector<Guild> firstGuilds() {
     std::vector<Guild> all{};
     for (int32_t n = 0; const char* const name : guilds) {
         Guild& guild = all.emplace_back(emptyGuild(n + 1, name));
-        guild.level = std::max(1, 6 - n / 2), guild.exp = 5400, guild.money = Long::of(int64_t(60'000) / (n + 1));
-        guild.enrolment = n % 2 == 0, guild.needLevel = 1 + n % 3 * 5, guild.bid = n > 0 && n < 5 ? 100 - n * 15 : 0;
+        guild.level = std::max(1, 6 - n / 2);
+        guild.exp = 5400;
+        guild.money = Long::of(int64_t(60'000) / (n + 1));
+        guild.enrolment = n % 2 == 0;
+        guild.needLevel = 1 + n % 3 * 5;
+        guild.bid = n > 0 && n < 5 ? 100 - n * 15 : 0;
         for (size_t i = 0; i < std::size(people) - size_t(n) * 2 / 3; ++i)
             guild.members.push_back({Long::of(int64_t(700'000 + n * 100) + int64_t(i)),
                                      people[(i + size_t(n)) % std::size(people)], int32_t(110 - i * 4),
@@ -149,10 +153,12 @@ const Serves joining(CG_Alliance_joinMessage::type, [](Visit& visit) {
     if (secondsUntil(seeker.joinsFrom)) return visit.reply.refuse(Outcome::type, TOO_SOON);
     if (lord.level < guild->needLevel || lord.vipLevel < guild->needVip) return visit.reply.refuse(Outcome::type, -5);
     if (int32_t(guild->members.size()) >= guild->cap()) return visit.reply.refuse(Outcome::type, IS_FULL);
-    if (guild->enrolment)
+    if (guild->enrolment) {
         admit(*guild, visit.player);
-    else
-        seeker.appliedTo = guild->id, seeker.admittedAt = inSeconds(REVIEW);
+    } else {
+        seeker.appliedTo = guild->id;
+        seeker.admittedAt = inSeconds(REVIEW);
+    }
     visit.reply.add(Outcome{guild->enrolment ? Outcome::joined : Outcome::applied});
 });
 
@@ -215,18 +221,22 @@ int32_t operate(GuildVisit& visit, const CG_Alliance_operateMessage& asked) {  /
             if (!level || guild.extensions >= level->extendsCaps) return HIGHEST_LEVEL;
             if (guild.money.value() < level->silverSwop) return NOT_ENOUGH_FUNDS;
             guild.money = Long::of(guild.money.value() - level->silverSwop);
-            return ++guild.extensions, 0;
+            ++guild.extensions;
+            return 0;
         case CG_Alliance_operateMessage::leave:
             if (!may.outUnion) return NO_RIGHT;
             guild.log(Guild::LEFT, {visit.me.name});
             visit.player.record<Seeker>().joinsFrom = inSeconds(REJOIN);
-            return remove(guild, uidOf(visit.player)), 0;
+            remove(guild, uidOf(visit.player));
+            return 0;
         case CG_Alliance_operateMessage::dissolve:
             if (!may.dissolveUnion || guilds().size() == 1) return NO_RIGHT;
-            return std::erase_if(guilds(), [id = guild.id](const Guild& one) { return one.id == id; }), 0;
+            std::erase_if(guilds(), [id = guild.id](const Guild& one) { return one.id == id; });
+            return 0;
         case CG_Alliance_operateMessage::enrolment:
             if (!may.setCondition) return NO_RIGHT;
-            return guild.enrolment = asked.value, 0;
+            guild.enrolment = asked.value;
+            return 0;
         default:
             return -1;
     }
@@ -234,7 +244,10 @@ int32_t operate(GuildVisit& visit, const CG_Alliance_operateMessage& asked) {  /
 const Serves operating = servesMember(CG_Alliance_operateMessage::type, [](GuildVisit& visit) {
     const auto asked = visit.asked<CG_Alliance_operateMessage>();
     const int32_t error = operate(visit, asked);
-    error ? visit.refuse(error) : visit.reply.add(GC_Alliance_operateMessage{asked.kind});
+    if (error)
+        visit.refuse(error);
+    else
+        visit.reply.add(GC_Alliance_operateMessage{asked.kind});
 });
 
 const Serves declaring = servesMember(CG_Alliance_editDeclarationMessage::type, [](GuildVisit& visit) {
@@ -265,7 +278,10 @@ const Serves handingOver = servesMember(CG_Alliance_transferHeadMessage::type, [
 const Serves conditions = servesMember(CG_Alliance_normalMessage::type, [](GuildVisit& visit) {
     const auto asked = visit.asked<CG_Alliance_normalMessage>();
     if (!visit.rights().setCondition) return visit.refuse(NO_RIGHT);
-    if (asked.kind == asked.set) visit.guild.needVip = asked.vipLevel, visit.guild.needLevel = asked.level;
+    if (asked.kind == asked.set) {
+        visit.guild.needVip = asked.vipLevel;
+        visit.guild.needLevel = asked.level;
+    }
     visit.reply.add(GC_Alliance_normalMessage{visit.guild.needVip, visit.guild.needLevel});
 });
 

@@ -22,7 +22,10 @@ struct Guild {
 
     struct Logged : UnionEvent {
         Long at{};
-        void fields(Fields& f) { UnionEvent::fields(f), f(at); }
+        void fields(Fields& f) {
+            UnionEvent::fields(f);
+            f(at);
+        }
     };
     struct Science {
         int32_t id = 0, offer1 = 0, offer2 = 0;
@@ -31,7 +34,10 @@ struct Guild {
     struct Packet : GC_Alliance_GetRedGiftInfoMessage {
         Long id{}, endsAt{};
         int32_t shares = 0;  // that are left
-        void fields(Fields& f) { GC_Alliance_GetRedGiftInfoMessage::fields(f), f(id, endsAt, shares); }
+        void fields(Fields& f) {
+            GC_Alliance_GetRedGiftInfoMessage::fields(f);
+            f(id, endsAt, shares);
+        }
     };
 
     int32_t id = 0;

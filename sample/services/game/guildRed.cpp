@@ -20,8 +20,11 @@ struct Grabber {
 
 Packet& post(Guild& guild, const std::string& sender, int32_t gold, int32_t shares) {
     Packet packet;
-    packet.id = Long::of(int64_t(guild.packets.size()) + 1), packet.endsAt = inSeconds(LASTS);
-    packet.senderName = sender, packet.goldHas = gold, packet.shares = shares;
+    packet.id = Long::of(int64_t(guild.packets.size()) + 1);
+    packet.endsAt = inSeconds(LASTS);
+    packet.senderName = sender;
+    packet.goldHas = gold;
+    packet.shares = shares;
     return guild.packets.emplace_back(packet);
 }
 
@@ -90,7 +93,8 @@ const Serves showing = servesMember(CG_Alliance_GetRedGiftInfoMessage::type, [](
     if (!packet) return visit.refuse(-1);
     GC_Alliance_GetRedGiftInfoMessage shown = *packet;
     shown.state = stateFor(*packet, visit.me);
-    shown.robCd = secondsUntil(visit.player.record<Grabber>().grabsFrom), shown.disCd = secondsUntil(packet->endsAt);
+    shown.robCd = secondsUntil(visit.player.record<Grabber>().grabsFrom);
+    shown.disCd = secondsUntil(packet->endsAt);
     visit.reply.add(shown);
 });
 

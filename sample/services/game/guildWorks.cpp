@@ -114,7 +114,10 @@ const Serves raising = servesMember(CG_Alliance_UpTechMessage::type, [](GuildVis
     const auto& row = *unionTechnologyNewData().find(science->id);
     const int32_t error = asked.kind == TECH_STUDY ? study(visit, row.type)
                                                    : contribute(visit, *science, row, asked.itemCode, asked.count);
-    error ? visit.refuse(error) : visit.reply.add(GC_Alliance_UpTechMessage{asked.kind, science->id});
+    if (error)
+        visit.refuse(error);
+    else
+        visit.reply.add(GC_Alliance_UpTechMessage{asked.kind, science->id});
 });
 
 // --------------------------------------------------------------------------------------------------------- chariot
@@ -166,8 +169,11 @@ const Serves boons = servesMember(CG_Alliance_BoonInitListMessage::type, [](Guil
     const int32_t level = visit.guild.level, post = visit.me.post ? visit.me.post : visit.me.rankId;
     GC_Alliance_BoonInitListMessage boon{level, post, boonOf(level),
                                          visit.player.record<Worker>().boonDay != Calendar::today()};
-    if (unionInfoData().has(level + 1))
-        boon.nextUnionLv = level + 1, boon.nextPostId = post, boon.nextGiftId = boonOf(level + 1);
+    if (unionInfoData().has(level + 1)) {
+        boon.nextUnionLv = level + 1;
+        boon.nextPostId = post;
+        boon.nextGiftId = boonOf(level + 1);
+    }
     visit.reply.add(boon);
 });
 

@@ -115,7 +115,10 @@ const Serves ranks(CG_BossWarAlone_RankMessage::type, [](Visit& visit) {
 struct Slayer : GC_KillTheGenerals_OpenMessage {
     static constexpr const char* name = "killBoss";
     int32_t day = -1;
-    void fields(Fields& f) { GC_KillTheGenerals_OpenMessage::fields(f), f(day); }
+    void fields(Fields& f) {
+        GC_KillTheGenerals_OpenMessage::fields(f);
+        f(day);
+    }
 };
 Slayer& slayerOf(Visit& visit) {
     auto& one = visit.player.record<Slayer>();

@@ -69,7 +69,8 @@ const Serves enemies(CG_ContestHeroAct_Fight_StartMessage::type, [](Visit& visit
 ChallengeFightBean pairOff(const std::optional<HeroPvpBean>& own, HeroPvpBean enemy, bool isStrong) {
     if (!own) return {.beanData = {.iswin = PvpFightBean::LOST}, .myHerobeanShow = {{}}, .enemyHerobeanShow = {enemy}};
     const double strength = isStrong ? 1.3 : 0.75;
-    enemy.attack = own->attack * strength, enemy.hp = own->hp * strength;
+    enemy.attack = own->attack * strength;
+    enemy.hp = own->hp * strength;
     return {workOut({.fighters = {*own}}, {.fighters = {enemy}}).report.beanData, {*own}, {enemy}, {*own}, {enemy}};
 }
 
@@ -95,7 +96,9 @@ const Serves challenge(CG_ContestHeroAct_FightMessage::type, [](Visit& visit) {
         std::ranges::count_if(reply.fights, [](const auto& one) { return one.beanData.iswin == PvpFightBean::WON; });
     const bool won = 2 * wins > std::ssize(reply.fights);
     reply.iswin = won ? PvpFightBean::WON : PvpFightBean::LOST;
-    ++contest.fightNum, contest.winNum += won, contest.run = won ? contest.run + 1 : 0;
+    ++contest.fightNum;
+    contest.winNum += won;
+    contest.run = won ? contest.run + 1 : 0;
     visit.reply.add(reply);
     for (const auto& row : contestAwardData())
         if (row.awardType == reply.iswin) return give(visit, prizesOf(row));
@@ -110,7 +113,10 @@ const Serves award(CG_ContestHeroAct_AwardMessage::type, [](Visit& visit) {
     if (!row || (isDaily && row->awardType != OF_THE_DAY) || state().awardID != asked.awardID ||
         state().state != ContestAward::READY)
         return visit.reply.refuse(GC_ContestHeroAct_AwardMessage::type, REFUSED);
-    isDaily ? contest.takenToday.push_back(asked.awardID) : void(++contest.runAwardsTaken);
+    if (isDaily)
+        contest.takenToday.push_back(asked.awardID);
+    else
+        ++contest.runAwardsTaken;
     visit.reply.add(GC_ContestHeroAct_AwardMessage{asked.kind, state()});
     give(visit, prizesOf(*row));
 });

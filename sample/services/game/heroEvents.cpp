@@ -99,7 +99,10 @@ const Serves discountRefresh(CG_Act_Poker_OperationTypeMessage::type, [](Visit& 
                                    : !pay(visit, GOLD, operation == Ask::PACKS ? 50 : 100))
         return visit.reply.refuse(GC_Act_Poker_OperationTypeMessage::type, Refusal::NO_GOLD);
     offer.freeRefreshes -= operation == Ask::ALL_FREE && offer.purchases < 3;
-    if (operation != Ask::PACKS) offer.discount = (offer.discount + 4) % 9, offer.purchases = 0;
+    if (operation != Ask::PACKS) {
+        offer.discount = (offer.discount + 4) % 9;
+        offer.purchases = 0;
+    }
     offer.firstPack += 3;
     offer.bought.clear();
     visit.reply.add(GC_Act_Poker_OperationTypeMessage{});
@@ -112,7 +115,8 @@ const Serves discountBuy(CG_Act_Poker_BuyMessage::type, [](Visit& visit) {
         return visit.reply.refuse(GC_Act_Poker_BuyMessage::type, Refusal::FAILED);
     const auto& good = heroDiscountData().find(offer.discount)->items[size_t(aid)];
     if (!pay(visit, GOLD, good.itemPrize)) return visit.reply.refuse(GC_Act_Poker_BuyMessage::type, Refusal::NO_GOLD);
-    offer.bought.push_back(aid), ++offer.purchases;
+    offer.bought.push_back(aid);
+    ++offer.purchases;
     give(visit, {good});
     visit.reply.add(GC_Act_Poker_BuyMessage{});
 });
@@ -127,8 +131,10 @@ GC_SROAD_INFOMessage hallOf(Visit& visit) {
     GC_SROAD_INFOMessage hall;
     for (const auto& row : heroData()) {
         if (owns(visit, row.id) && !std::ranges::count(owned, row.id)) owned.push_back(row.id);
-        if (row.grade >= 4 && std::ranges::count(owned, row.id))
-            hall.owned.push_back(row.id), hall.fame += row.awardStar;
+        if (row.grade >= 4 && std::ranges::count(owned, row.id)) {
+            hall.owned.push_back(row.id);
+            hall.fame += row.awardStar;
+        }
         if (visit.player.record<Claims>().has(GC_SROAD_EXCHANGE_INFOMessage::type, row.id))
             hall.exchanged.push_back(row.id);
     }

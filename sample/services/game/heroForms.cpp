@@ -126,8 +126,10 @@ template <class Request, class Deed>
 Serves petDeed(Deed deed) {
     return {Request::type, [deed](Visit& visit) {
                 const int32_t id = visit.asked<Request>().id, value = deed(visit, visit.player.record<Pet>(), id);
-                value ? visit.reply.add(PetDeed<Request::type + 1>{id, value})
-                      : visit.reply.refuse(Request::type + 1, Refusal::NO_MATERIAL);
+                if (value)
+                    visit.reply.add(PetDeed<Request::type + 1>{id, value});
+                else
+                    visit.reply.refuse(Request::type + 1, Refusal::NO_MATERIAL);
             }};
 }
 const Serves otherSkill = petDeed<CG_DOGZ_CHOICE_SKILLMessage>([](Visit&, Pet& pet, int32_t id) {

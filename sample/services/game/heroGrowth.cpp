@@ -42,9 +42,12 @@ const Serves putOn(CG_Equip_OnMessage::type, [](Visit& visit) {
     if (hero->level < row->requireHeroLv) return visit.reply.refuse(GC_Equip_OnMessage::type, Refusal::LEVEL_TOO_LOW);
     for (auto& worn : visit.player.record<Stock>().equipment)
         if (worn.heroId == asked.heroId && worn.place == asked.place &&
-            (universal || wornTemplate(worn.code)->position == row->position))
-            worn.heroId = {}, worn.place = BAG;
-    piece->heroId = asked.heroId, piece->place = asked.place;
+            (universal || wornTemplate(worn.code)->position == row->position)) {
+            worn.heroId = {};
+            worn.place = BAG;
+        }
+    piece->heroId = asked.heroId;
+    piece->place = asked.place;
     visit.reply.add(GC_Equip_OnMessage{asked.equipId, asked.heroId, asked.place});
 });
 
@@ -52,7 +55,8 @@ const Serves takeOff(CG_Equip_OffMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Equip_OffMessage>();
     auto* const piece = pieceOf(visit, asked.equipId);
     if (!piece || piece->heroId != asked.heroId) return visit.reply.refuse(GC_Equip_OffMessage::type, Refusal::FAILED);
-    piece->heroId = {}, piece->place = BAG;
+    piece->heroId = {};
+    piece->place = BAG;
     visit.reply.add(GC_Equip_OffMessage{asked.equipId, asked.heroId});
 });
 

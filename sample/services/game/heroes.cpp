@@ -79,5 +79,8 @@ void removeHero(Player& player, Long heroId) {
     for (auto& map : player.record<Home>().maps)
         std::erase_if(map.heroes, [&](const Home::Hero& one) { return one.id == heroId; });
     for (auto& piece : player.record<Stock>().equipment)
-        if (isHis(piece)) piece.heroId = {}, piece.place = BAG;
+        if (isHis(piece)) {
+            piece.heroId = {};
+            piece.place = BAG;
+        }
 }

@@ -10,7 +10,10 @@ struct Heroes {
 
     struct Hero : HeroBean {
         int32_t kind = 1;  // 1 bow, 2 gun, 3 magic, 4 arms: also the number of its first tower
-        void fields(Fields& f) { HeroBean::fields(f), f(kind); }
+        void fields(Fields& f) {
+            HeroBean::fields(f);
+            f(kind);
+        }
     };
     std::vector<Hero> all{of(1, 101001, 1), of(2, 102001, 2), of(3, 103001, 3), of(4, 104001, 4), of(5, 101002, 1)};
 
@@ -36,8 +39,11 @@ struct Heroes {
 private:
     static Hero of(int64_t id, int32_t code, int32_t kind) {
         Hero hero;
-        hero.heroId = Long::of(id), hero.heroCode = code, hero.kind = kind;
-        hero.level = 10, hero.pvpState = id <= 3 ? int32_t(id) : 0;
+        hero.heroId = Long::of(id);
+        hero.heroCode = code;
+        hero.kind = kind;
+        hero.level = 10;
+        hero.pvpState = id <= 3 ? int32_t(id) : 0;
         return hero;
     }
 };

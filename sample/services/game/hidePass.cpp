@@ -44,7 +44,9 @@ const Serves end(CG_HidHiddenMap_WarEndMessage::type, [](Visit& visit) {
     GC_HidHiddenMap_WarEndMessage reply;
     if (asked.result == WON) {
         pass.stars = std::max(pass.stars, asked.stars);
-        reply.silver = 3000, reply.exploit = 60, reply.exp = 40;
+        reply.silver = 3000;
+        reply.exploit = 60;
+        reply.exp = 40;
         reply.items = {{ITEM, 9, 2}, {ITEM, 11, 1}, {CURRENCY, GOLD, 5}};
     }
     visit.reply.add(reply);

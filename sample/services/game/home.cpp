@@ -15,9 +15,17 @@ const Serves map(10301, [](Visit& visit) {
     auto& body = visit.reply.message(10302);
     for (const int32_t value : {1000, lord.map, lord.wave}) body.writeInt(value);
     body.writeInt(static_cast<int32_t>(home.heroes.size()));
-    for (const auto& [id, x, y] : home.heroes) body.writeLong(id), body.writeInt(x), body.writeInt(y);
+    for (const auto& [id, x, y] : home.heroes) {
+        body.writeLong(id);
+        body.writeInt(x);
+        body.writeInt(y);
+    }
     body.writeInt(static_cast<int32_t>(home.towers.size()));
-    for (const auto& [building, x, y] : home.towers) body.writeInt(building), body.writeInt(x), body.writeInt(y);
+    for (const auto& [building, x, y] : home.towers) {
+        body.writeInt(building);
+        body.writeInt(x);
+        body.writeInt(y);
+    }
 });
 
 }  // namespace

@@ -31,7 +31,10 @@ struct Races {
 
 Races& racesOf(Player& player) {
     auto& races = player.record<Races>();
-    if (races.arrival.empty()) races.draw(), grant(player, {{ITEM, TOKEN, 150}});
+    if (races.arrival.empty()) {
+        races.draw();
+        grant(player, {{ITEM, TOKEN, 150}});
+    }
     return races;
 }
 int32_t payout(const GambleHorseTemplateData& horse, int32_t place) {

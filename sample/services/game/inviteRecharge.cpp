@@ -23,7 +23,8 @@ void tell(SideVisit& visit, int32_t page) {
     if (!visit.player) return;
     SideInvite state;
     state.page = page;
-    state.start = Calendar::start(), state.end = Calendar::end();
+    state.start = Calendar::start();
+    state.end = Calendar::end();
     state.places = World.record<InviteLeaders>().places;
     state.infoList = {"Tào Tháo đã thành đội trưởng.", "Chu Du đã mời 3 người bạn.", "Lữ Bố đã nhận hoàn Vàng."};
     state.status = 1;
@@ -32,7 +33,8 @@ void tell(SideVisit& visit, int32_t page) {
         const bool isTaken = visit.player->record<Claims>().has(GC_Act_PyramidSelling_AwardMessage::type, 0);
         state.inviteText = std::to_string(visit.player->server) + "-" + std::to_string(visit.player->uid);
         state.inviteList = {{"Mã Siêu", 1 + isTaken}, {"Hoàng Trung", 0}};
-        state.inviteNumber = 2, state.lastNumber = 8;
+        state.inviteNumber = 2;
+        state.lastNumber = 8;
     }
     visit.reply.add(state);
 }

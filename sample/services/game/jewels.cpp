@@ -101,7 +101,10 @@ const Serves split(CG_Split_JewelryMessage::type, [](Visit& visit) {
         for (int32_t i = 0; i < count; ++i)
             reply.added.push_back(beanOf(addPiece(visit.player, kind->equipStarMaterial.itemId)));
     }
-    reply.added.empty() ? decline<GC_Split_JewelryMessage>(visit) : visit.reply.add(reply);
+    if (reply.added.empty())
+        decline<GC_Split_JewelryMessage>(visit);
+    else
+        visit.reply.add(reply);
 });
 
 const Serves leaching(CG_Leach_JewelryMessage::type, [](Visit& visit) {
@@ -113,7 +116,10 @@ const Serves leaching(CG_Leach_JewelryMessage::type, [](Visit& visit) {
         reply.gone.push_back(id);
         reply.gained.push_back(kind->extractGet);
     }
-    reply.gone.empty() ? decline<GC_Leach_JewelryMessage>(visit) : visit.reply.add(reply);
+    if (reply.gone.empty())
+        decline<GC_Leach_JewelryMessage>(visit);
+    else
+        visit.reply.add(reply);
     give(visit, reply.gained);
 });
 

@@ -23,12 +23,22 @@ SideRankRow rowOf(int32_t kind, int32_t rank) {
     const int32_t n = rank + 9 * kind, lead = PLAYERS + 1 - rank;
     const auto* const hero = heroData().find(Folk::hero(n));
     SideRankRow row;
-    row.uid = std::to_string(Folk::FIRST_ID + n), row.rank = rank, row.lv = 40 + lead;
-    row.endNum = lead / 8, row.shengNum = lead / 6, row.godNum = lead / 5;
-    row.goldNum = lead / 4, row.yellowNum = lead / 3, row.redNum = lead / 2;
-    row.userName = Folk::name(n), row.heroName = hero ? hero->name : "";
-    row.totalAttack = lead * 9137, row.attack = lead * 811, row.blood = lead * 4021;
-    row.heroNum = 12, row.starPoint = lead * 7;
+    row.uid = std::to_string(Folk::FIRST_ID + n);
+    row.rank = rank;
+    row.lv = 40 + lead;
+    row.endNum = lead / 8;
+    row.shengNum = lead / 6;
+    row.godNum = lead / 5;
+    row.goldNum = lead / 4;
+    row.yellowNum = lead / 3;
+    row.redNum = lead / 2;
+    row.userName = Folk::name(n);
+    row.heroName = hero ? hero->name : "";
+    row.totalAttack = lead * 9137;
+    row.attack = lead * 811;
+    row.blood = lead * 4021;
+    row.heroNum = 12;
+    row.starPoint = lead * 7;
     return row;
 }
 

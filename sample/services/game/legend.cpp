@@ -17,7 +17,10 @@ struct Legends {
     static constexpr const char* name = "legends";
     struct Item : LegendBean {
         int32_t rolledRow = 0, rolled = 0;
-        void fields(Fields& f) { LegendBean::fields(f), f(rolledRow, rolled); }
+        void fields(Fields& f) {
+            LegendBean::fields(f);
+            f(rolledRow, rolled);
+        }
     };
     std::vector<Item> items;
     int32_t gold = 0, steel = 0, lastId = 0, stonesUsed = 0;
@@ -40,7 +43,10 @@ struct Legends {
     Item& add(int32_t code, int32_t grade) {
         const auto& quality = *legendGradeData().find(grade);
         Item& item = items.emplace_back();
-        item.id = Long::of(int64_t{++lastId}), item.codeId = code, item.grade = grade, item.skillId = 1000 + code;
+        item.id = Long::of(int64_t{++lastId});
+        item.codeId = code;
+        item.grade = grade;
+        item.skillId = 1000 + code;
         for (const int32_t type : {code, code + 1})
             item.infoList.push_back({type, quality.baseElement, quality.addElement});
         return item;
@@ -54,7 +60,8 @@ bool spend(Visit& visit, const Long& hero, const Prize& price) {  // the hero's 
     if (price.itemId == STAR_STEEL) return legends.steel >= price.itemNum && (legends.steel -= price.itemNum, true);
     const int32_t own = std::min(legends.goldOf(hero), price.itemNum);
     if (legends.gold < price.itemNum - own) return false;
-    legends.goldOf(hero) -= own, legends.gold -= price.itemNum - own;
+    legends.goldOf(hero) -= own;
+    legends.gold -= price.itemNum - own;
     return true;
 }
 const LegendDeedTemplateData& deedOf(const LegendBean& item) { return *legendDeedData().find(item.actionLv); }
@@ -62,7 +69,10 @@ bool work(Visit& visit, LegendBean& item, const Prize& price) {  // every paid s
     if (!spend(visit, item.heroId, price)) return false;
     const int32_t full = toInt(deedOf(item).needMax);
     item.actionExp = std::min(full, item.actionExp + 10);
-    if (item.actionExp == full && legendDeedData().has(item.actionLv + 1)) ++item.actionLv, item.actionExp = 0;
+    if (item.actionExp == full && legendDeedData().has(item.actionLv + 1)) {
+        ++item.actionLv;
+        item.actionExp = 0;
+    }
     return true;
 }
 
@@ -89,13 +99,16 @@ void addStar(LegendBean& item) {
 // The first visit to the scene brings a few items, a suit to forge, and the means.
 void stock(Visit& visit, const Long& hero) {
     auto& legends = of(visit);
-    legends.gold = 50'000, legends.steel = 200;
+    legends.gold = 50'000;
+    legends.steel = 200;
     for (const int32_t stars : {5, 1}) {
         auto& item = legends.add(stars == 5 ? 3 : 4, stars == 5 ? 4 : 2);
-        item.level = 2 * stars + 2, item.heroId = stars == 5 ? hero : Long{};
+        item.level = 2 * stars + 2;
+        item.heroId = stars == 5 ? hero : Long{};
         for (int32_t i = 0; i < stars; ++i) addStar(item);
     }
-    legends.add(4, 3), legends.add(3, 1);
+    legends.add(4, 3);
+    legends.add(3, 1);
     auto& bag = visit.player.record<Stock>();
     for (const int32_t code : {4001, 4002, 4003, 4004, 4006, 3002, 3002, 3003, 1001})
         bag.equipment.push_back(
@@ -114,7 +127,10 @@ const Serves list(CG_LegendEquip_ListMessage::type, [](Visit& visit) { visit.rep
 const Serves info(CG_LegendEquip_GetInfoMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_LegendEquip_GetInfoMessage>();
     of(visit).chosenHero = asked.id;
-    if (!of(visit).lastId) stock(visit, asked.id), visit.reply.add(listOf(visit));
+    if (!of(visit).lastId) {
+        stock(visit, asked.id);
+        visit.reply.add(listOf(visit));
+    }
     GC_LegendEquip_GetInfoMessage state{asked.id, of(visit).money(asked.id), {}};
     if (auto* const item = of(visit).find(asked.id, &LegendBean::heroId)) {
         for (auto& row : item->mwList)
@@ -148,9 +164,12 @@ Serves operation(bool (*act)(Visit&, Legends::Item&, const Request&)) {
                 if (!item || (asked.op != LegendOp::QUERY && !act(visit, *item, asked)))
                     return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
                 Reply reply;
-                reply.money = of(visit).money(item->heroId), reply.item = *item;
-                if constexpr (requires { reply.newCode; })
-                    reply.index = asked.index, reply.newCode = item->rolledRow == asked.index ? item->rolled : 0;
+                reply.money = of(visit).money(item->heroId);
+                reply.item = *item;
+                if constexpr (requires { reply.newCode; }) {
+                    reply.index = asked.index;
+                    reply.newCode = item->rolledRow == asked.index ? item->rolled : 0;
+                }
                 visit.reply.add(reply);
             }};
 }
@@ -161,8 +180,10 @@ bool resonate(Visit& visit, Legends::Item& item, const CG_LegendEquip_ResonateMe
         !work(visit, item, {deed.stItemType, deed.stItemId, deed.stItemNum}))
         return false;
     item.exp += rollBetween(deed.minExp, deed.maxExp);
-    if (const int32_t full = legendStrengthData().find(item.level)->needExp; item.exp >= full)
-        item.exp -= full, ++item.level;
+    if (const int32_t full = legendStrengthData().find(item.level)->needExp; item.exp >= full) {
+        item.exp -= full;
+        ++item.level;
+    }
     return true;
 }
 const Serves resonance = operation<CG_LegendEquip_ResonateMessage, GC_LegendEquip_ResonateMessage>(resonate);
@@ -208,7 +229,8 @@ bool inscribe(Visit& visit, Legends::Item& item, const CG_LegendEquip_Inscriptio
                             ? Prize{deed.inscriptionType1, deed.inscriptionId1, deed.inscriptionNum1}
                             : Prize{deed.inscriptionType2, deed.inscriptionId2, deed.inscriptionNum2};
     if (!work(visit, item, price)) return false;
-    item.rolledRow = row.index, item.rolled = rollInscription(item, row.index);
+    item.rolledRow = row.index;
+    item.rolled = rollInscription(item, row.index);
     return true;
 }
 const Serves inscription = operation<CG_LegendEquip_InscriptionMessage, GC_LegendEquip_InscriptionMessage>(inscribe);
@@ -222,10 +244,12 @@ const Serves inheritance(CG_LegendEquip_InheritMessage::type, [](Visit& visit) {
                        all ? Prize{row->transferType2, row->transferId2, row->transferNum2}
                            : Prize{row->transferType1, row->transferId1, row->transferNum1}))
         return visit.reply.refuse(GC_LegendEquip_InheritMessage::type, Refusal::NO_MATERIAL);
-    to->level = std::exchange(from->level, 1), to->exp = std::exchange(from->exp, 0);
+    to->level = std::exchange(from->level, 1);
+    to->exp = std::exchange(from->exp, 0);
     while (to->starLv < from->starLv) addStar(*to);
     if (all) to->mwList = from->mwList;
-    from->starLv = 0, from->mwList.clear();
+    from->starLv = 0;
+    from->mwList.clear();
     visit.reply.add(GC_LegendEquip_InheritMessage{of(visit).money(of(visit).chosenHero), *from, *to});
 });
 

@@ -68,7 +68,8 @@ const Prize* takeTask(Liveness& own, int32_t id) {
     const auto* const task = livenessData().find(id);
     if (!task || stateOf(own, *task).taskState != LivenessTaskBean::READY) return nullptr;
     own.tasks.push_back(id);
-    own.dayPoints += task->score, own.weekPoints += task->score;
+    own.dayPoints += task->score;
+    own.weekPoints += task->score;
     return &task->item;
 }
 const Prize* takeBox(Liveness& own, const Asked& asked) {
@@ -90,7 +91,8 @@ const Serves reward(Asked::type, [](Visit& visit) {
 
 const Order points("liveness", [](const Ordered& o) {  // of the day, and of the week
     auto& own = livenessOf(o.player());
-    own.dayPoints = o.numbers().at(0), own.weekPoints = o.numbers().at(1);
+    own.dayPoints = o.numbers().at(0);
+    own.weekPoints = o.numbers().at(1);
 });
 
 }  // namespace

@@ -20,8 +20,10 @@ struct Lord {
     int32_t walkGifts = 3, walkDay = 0;  // that his townspeople still carry today
 
     void goTo(int32_t newWave) {
-        wave = newWave, map = mapOf(wave);
-        maxWave = std::max(maxWave, wave), maxMap = std::max(maxMap, map);
+        wave = newWave;
+        map = mapOf(wave);
+        maxWave = std::max(maxWave, wave);
+        maxMap = std::max(maxMap, map);
     }
     static int32_t mapOf(int32_t wave) { return (wave - 1) / WAVES + 1; }
 
@@ -29,15 +31,22 @@ struct Lord {
         Lord lord;
         lord.level = lord.maxWave = lord.wave = lord.guideStep = 1;
         lord.vipLevel = lord.vipScore = 0;
-        lord.gold = 50, lord.silver = Long::of(int64_t(20'000)), lord.exp = {};
+        lord.gold = 50;
+        lord.silver = Long::of(int64_t(20'000));
+        lord.exp = {};
         return lord;
     }
     static Lord veteran() {  // for whom every feature is open
         Lord lord;
-        lord.level = 120, lord.vipLevel = 10, lord.vipScore = 120'000;
-        lord.gold = 500'000, lord.silver = Long::of(int64_t(90'000'000));
-        lord.maxWave = 1500, lord.maxMap = mapOf(lord.maxWave);
-        lord.map = 12, lord.wave = lord.map * WAVES;  // the last that the sample has
+        lord.level = 120;
+        lord.vipLevel = 10;
+        lord.vipScore = 120'000;
+        lord.gold = 500'000;
+        lord.silver = Long::of(int64_t(90'000'000));
+        lord.maxWave = 1500;
+        lord.maxMap = mapOf(lord.maxWave);
+        lord.map = 12;  // the last that the sample has
+        lord.wave = lord.map * WAVES;
         return lord;
     }
 

@@ -29,8 +29,10 @@ const Serves info(CG_CHRIST_INIT_INFOMessage::type, [](Visit& visit) {
 const Serves rank(CG_CHRIST_RANKMessage::type, [](Visit& visit) {
     GC_CHRIST_RANKMessage ranking;
     int32_t score = 3200;
-    for (const char* name : {"Bá Vương", "Tiểu Kiều", "Phượng Sồ", "Hổ Si", "Cẩm Phàm", "Ngọa Long"})
-        ranking.places.push_back({Long::of(int64_t{900'000 + score}), name, score}), score = score * 3 / 5;
+    for (const char* name : {"Bá Vương", "Tiểu Kiều", "Phượng Sồ", "Hổ Si", "Cẩm Phàm", "Ngọa Long"}) {
+        ranking.places.push_back({Long::of(int64_t{900'000 + score}), name, score});
+        score = score * 3 / 5;
+    }
     if (const int32_t own = visit.player.record<LordBattles>().score)
         ranking.places.push_back({Long::of(int64_t{visit.player.uid}), visit.player.name, own});
     std::ranges::stable_sort(ranking.places, std::greater(), &GC_CHRIST_RANKMessage::Place::score);

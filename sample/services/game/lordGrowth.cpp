@@ -50,7 +50,10 @@ const Serves figures(19024, [](Visit& visit) {
     const auto& forms = lordOf(visit.player).forms;
     auto& body = visit.reply.message(19025);
     for (const int32_t value : {1000, int32_t(forms.size())}) body.writeInt(value);
-    for (const int32_t form : forms) body.writeInt(form), body.writeInt(0);  // for good
+    for (const int32_t form : forms) {
+        body.writeInt(form);
+        body.writeInt(0);  // for good
+    }
 });
 const Serves slots(CG_Zg_Grid_StatusMessage::type,
                    [](Visit& visit) { visit.reply.add(GC_Zg_Grid_StatusMessage{lordOf(visit.player).grade > 1}); });
@@ -206,8 +209,10 @@ const Serves recastMaterials(CG_MainRole_Equip_Recast_OpenPanelMessage::type, []
 bool feeds(Visit& visit, const std::vector<LordMaterialUse>& materials, int32_t need) {
     std::vector<Prize> costs;
     for (const auto& [code, count] : materials)
-        if (const auto* const row = roleEquipMaterial().find(code))
-            need -= row->addExp * count, costs.push_back({LordPrizeKind::LORD_MATERIAL, code, count});
+        if (const auto* const row = roleEquipMaterial().find(code)) {
+            need -= row->addExp * count;
+            costs.push_back({LordPrizeKind::LORD_MATERIAL, code, count});
+        }
     return need <= 0 && payAll(visit, costs);
 }
 const Serves star(CG_ZG_EQUIP_SXMessage::type, [](Visit& visit) {

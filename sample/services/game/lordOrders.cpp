@@ -14,7 +14,10 @@ void setWave(const Ordered& ordered) {
     Lord& player = lord(ordered);
     player.maxWave = ordered.number();
     player.maxMap = (player.maxWave - 1) / Lord::WAVES + 1;
-    if (player.wave > player.maxWave) player.wave = player.maxWave, player.map = player.maxMap;
+    if (player.wave > player.maxWave) {
+        player.wave = player.maxWave;
+        player.map = player.maxMap;
+    }
 }
 
 void giveThings(const Ordered& ordered) {  // kind, code and count of each

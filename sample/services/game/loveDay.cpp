@@ -82,7 +82,8 @@ const Serves state(CG_Act_Love_Bind_OpenPanelMessage::type, [](Visit& visit) {
     for (const auto& row : loveDayData())
         if (row.code <= TIERS)
             state.tiers.push_back({row.code, Feast::claimState<Award>(player, row.code, state.love >= row.score)});
-    state.role = !gives, state.shopId = RETURN_ARTICLE;
+    state.role = !gives;
+    state.shopId = RETURN_ARTICLE;
     visit.reply.add(state);
 });
 const Serves writing(CG_Act_Love_Bind_FriendMessage::type, [](Visit& visit) {

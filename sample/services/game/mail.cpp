@@ -20,7 +20,10 @@ struct MailBox {
     struct Mail : MailBean {
         std::string content;
         std::vector<Prize> items;
-        void fields(Fields& f) { MailBean::fields(f), f(content, items); }
+        void fields(Fields& f) {
+            MailBean::fields(f);
+            f(content, items);
+        }
     };
     std::vector<Mail> mails{{{Long::of(int64_t{1}), "Triều đình", "Quà chào mừng", Long::of(epochMilliseconds()), 0, 1},
                              "Chào mừng chúa công! Xin nhận chút lễ vật.",

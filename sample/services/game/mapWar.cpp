@@ -52,8 +52,10 @@ std::vector<Prize> rations() {
 }
 MapWar& warOf(Visit& visit) {
     auto& war = visit.player.record<MapWar>();
-    if (!std::exchange(war.isProvided, true))
-        give(visit, rations()), give(visit, {{ITEM, LEAGUE_TOKEN, 1}});  // a newcomer's share
+    if (!std::exchange(war.isProvided, true)) {  // a newcomer's share
+        give(visit, rations());
+        give(visit, {{ITEM, LEAGUE_TOKEN, 1}});
+    }
     return war;
 }
 std::string leagueName(const MapWar& war, int32_t league) {
@@ -72,7 +74,10 @@ std::string leagueAt(Visit& visit, int32_t city) {
 template <class Reply>
 bool agree(Visit& visit, bool may, int32_t item = 0) {
     const bool isPaid = may && (!item || pay(visit, {ITEM, item, 1}));
-    isPaid ? visit.reply.add(Reply{}) : visit.reply.refuse(Reply::type, may ? Refusal::NO_MATERIAL : Refusal::FAILED);
+    if (isPaid)
+        visit.reply.add(Reply{});
+    else
+        visit.reply.refuse(Reply::type, may ? Refusal::NO_MATERIAL : Refusal::FAILED);
     return isPaid;
 }
 std::vector<MapWarRewards::Gift> giftsOf(int32_t city, int32_t state) {
@@ -110,7 +115,9 @@ const Serves map(CG_GET_MAP_INFOMessage::type, [](Visit& visit) {
     GC_CORPS_REWARD_INFOMessage rewards;
     for (const int32_t city : war.paid) rewards.cities.push_back({city, giftsOf(city, MapWarRewards::RECEIVED)});
     for (const int32_t city : war.unpaid) rewards.cities.push_back({city, giftsOf(city, 1)});
-    visit.reply.add(all), visit.reply.add(taken), visit.reply.add(rewards);
+    visit.reply.add(all);
+    visit.reply.add(taken);
+    visit.reply.add(rewards);
 });
 const Serves sign(CG_CORPS_ENCOURAGE_SIGNMessage::type, [](Visit& visit) {
     if (claim(visit, GC_CORPS_ENCOURAGE_SIGNMessage::type, Calendar::today(), true, rations()))
@@ -280,7 +287,9 @@ const Serves applyTo(CG_LEAGUE_JOINMessage::type, [](Visit& visit) {
     MapWar& war = warOf(visit);
     if (!agree<GC_LEAGUE_JOINMessage>(visit, !war.league && league >= 1 && league <= LEAGUES)) return;
     if (league % 2 == 0) return war.applied.push_back(league);  // only every other leader answers at once
-    war.league = league, war.allies = {league}, war.applied.clear();
+    war.league = league;
+    war.allies = {league};
+    war.applied.clear();
 });
 const Serves allow(CG_LEAGUE_ALLOWMessage::type, [](Visit& visit) {
     const int32_t number = visit.asked<CG_LEAGUE_ALLOWMessage>().guildId - warRivalGuild(0).guildId;
@@ -290,12 +299,16 @@ const Serves allow(CG_LEAGUE_ALLOWMessage::type, [](Visit& visit) {
 });
 const Serves found(CG_LEAGUE_CREATEMessage::type, [](Visit& visit) {
     MapWar& war = warOf(visit);
-    if (agree<GC_LEAGUE_CREATEMessage>(visit, !war.league, LEAGUE_TOKEN))
-        war.league = OWN_LEAGUE, war.founded = visit.asked<CG_LEAGUE_CREATEMessage>().name;
+    if (agree<GC_LEAGUE_CREATEMessage>(visit, !war.league, LEAGUE_TOKEN)) {
+        war.league = OWN_LEAGUE;
+        war.founded = visit.asked<CG_LEAGUE_CREATEMessage>().name;
+    }
 });
 const Serves dismiss(CG_LEAGUE_CANCELMessage::type, [](Visit& visit) {
-    if (MapWar& war = warOf(visit); agree<GC_LEAGUE_CANCELMessage>(visit, war.league))
-        war.league = 0, war.allies.clear();
+    if (MapWar& war = warOf(visit); agree<GC_LEAGUE_CANCELMessage>(visit, war.league)) {
+        war.league = 0;
+        war.allies.clear();
+    }
 });
 
 // --------------------------------------------------------------------------------------------------------- supplies
@@ -323,7 +336,10 @@ const Serves donate(CG_CORPS_DO_CONTRIMessage::type, [](Visit& visit) {
 
 const Order step("mapWar", [](const Ordered& o) {
     auto& war = o.player().record<MapWar>();
-    if (war.target && war.joined == war.target) war.held.push_back(war.target), war.unpaid.push_back(war.target);
+    if (war.target && war.joined == war.target) {
+        war.held.push_back(war.target);
+        war.unpaid.push_back(war.target);
+    }
     war.target = war.joined = war.drums = war.extraKill = 0;
     war.scouted.clear();
     war.step = o.number();

@@ -47,7 +47,8 @@ const struct {
 GC_Vip_GiftMessage offerTo(Player& player, int32_t kind) {
     GC_Vip_GiftMessage offer{kind, "open" + std::to_string(player.uid), "sample", "1", "act1", 1, 1};
     offer.number = kind == CG_Vip_GiftMessage::HERO ? JOINED : player.record<Memberships>().openings;
-    offer.heroCode = Memberships::HERO, offer.giftId = ACTIVITY_GIFT;
+    offer.heroCode = Memberships::HERO;
+    offer.giftId = ACTIVITY_GIFT;
     for (const auto& reward : REWARDS) {
         if (!player.record<Claims>().has(REWARD, reward.id)) continue;
         offer.state += reward.digit;
@@ -68,7 +69,10 @@ bool claimReward(Visit& visit, int32_t id) {
     for (const auto* const gifts : {&actHuangData(), &actLanData(), &actFenData()})  // these are reached, not bought
         if (const auto* const row = gifts->find(id))
             return claim(visit, REWARD, id, points >= row->maxRecharge, {{Prize::GIFT_BOX, row->giftId, 1}});
-    if (id < 1 || id > std::ssize(REWARDS)) return visit.reply.refuse(REWARD, Refusal::FAILED), false;
+    if (id < 1 || id > std::ssize(REWARDS)) {
+        visit.reply.refuse(REWARD, Refusal::FAILED);
+        return false;
+    }
     for (const auto& one : REWARDS)
         if (visit.player.record<Claims>().has(REWARD, one.id)) points -= one.cost;
     return claim(visit, REWARD, id, points >= REWARDS[id - 1].cost, REWARDS[id - 1].prizes);

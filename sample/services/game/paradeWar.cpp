@@ -93,7 +93,8 @@ Serves inRun(bool (*serve)(Visit&, Run&, const Asked&)) {
 }
 template <class Reply>
 bool answer(Visit& visit, Reply reply) {
-    return visit.reply.add(std::move(reply)), true;
+    visit.reply.add(std::move(reply));
+    return true;
 }
 
 // ---------------------------------------------------------------------------------------------------- between runs
@@ -178,7 +179,8 @@ const Serves place = inRun<CG_Battle_Field_HeroOptMessage>([](Visit& visit, Run&
     };
     auto* const hero = run.hero(asked.id);
     if (!hero || std::ranges::any_of(run.heroes, standsThere)) return false;
-    hero->xIndex = asked.xIndex, hero->yIndex = asked.yIndex;
+    hero->xIndex = asked.xIndex;
+    hero->yIndex = asked.yIndex;
     return answer(visit, GC_Battle_Field_HeroOptMessage{asked.id, asked.xIndex, asked.yIndex});
 });
 const Serves wear = inRun<CG_Battle_Field_EquipOptMessage>([](Visit& visit, Run& run, const auto& asked) {
@@ -214,7 +216,10 @@ const Serves buy = inRun<CG_Battle_Field_CardOptMessage>([](Visit& visit, Run& r
         return false;
     const ParadeCard card = std::exchange(run.cards[at], {});
     const Long id = run.newId();
-    card.kind == ParadeCard::HERO ? run.heroes.push_back({{id, card.code}}) : run.pieces.push_back({id, card.code});
+    if (card.kind == ParadeCard::HERO)
+        run.heroes.push_back({{id, card.code}});
+    else
+        run.pieces.push_back({id, card.code});
     return answer(visit, GC_Battle_Field_CardOptMessage{card.kind, id, card.code});
 });
 const Serves raise = inRun<CG_Battle_Field_CardLevelMessage>([](Visit& visit, Run& run, const auto&) {
@@ -247,7 +252,8 @@ const Serves end = inRun<CG_Battle_Field_EndBattleMessage>([](Visit& visit, Run&
     const auto* const wave = paradeWaveData().find(run.wave);
     if (!std::exchange(run.fights, false) || asked.waveCode != run.wave || !wave) return false;
     GC_Battle_Field_EndBattleMessage reply;
-    run.hp = std::min(run.hp, asked.blood), run.score += asked.score;
+    run.hp = std::min(run.hp, asked.blood);
+    run.score += asked.score;
     parade.dayScore = std::max(parade.dayScore, run.score);
     if (asked.result == WON) {
         run.coin += wave->pvpSilver;
@@ -258,8 +264,12 @@ const Serves end = inRun<CG_Battle_Field_EndBattleMessage>([](Visit& visit, Run&
     }
     run.wave = asked.result == WON ? wave->nextWave : 0;
     deal(parade);
-    reply.wavecode = run.wave, reply.maxwaveCode = parade.furthest, reply.coin = run.coin, reply.score = run.score;
-    reply.freecount = parade.freeRuns(), reply.cardNum = run.cardLevel;
+    reply.wavecode = run.wave;
+    reply.maxwaveCode = parade.furthest;
+    reply.coin = run.coin;
+    reply.score = run.score;
+    reply.freecount = parade.freeRuns();
+    reply.cardNum = run.cardLevel;
     return answer(visit, reply);
 });
 

@@ -42,8 +42,10 @@ void raise(Visit& visit, std::vector<PeerlessLevel>& list, int32_t PeerlessLevel
     int64_t exp = 0;
     std::vector<Prize> costs;
     for (const auto& [code, count] : asked.materials)
-        if (const auto* const row = peerlessMaterialData().find(code); row && row->camp == (skill ? skill->camp : 0))
-            exp += int64_t{row->exp} * count, costs.push_back({LordPrizeKind::PEERLESS_MATERIAL, code, count});
+        if (const auto* const row = peerlessMaterialData().find(code); row && row->camp == (skill ? skill->camp : 0)) {
+            exp += int64_t{row->exp} * count;
+            costs.push_back({LordPrizeKind::PEERLESS_MATERIAL, code, count});
+        }
     if (exp < next->exp || !payAll(visit, costs)) return decline<Reply>(visit, Refusal::NO_MATERIAL);
     ++one->level;
     visit.reply.add(Reply{1});

@@ -51,8 +51,11 @@ const Serves books(CG_SkillbookSynthesisMessage::type, [](Visit& visit) {
 const Serves receiving(CG_Bag_ReceiveMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Bag_ReceiveMessage>();
     for (auto& stack : visit.player.record<Stock>().stacks)
-        if (stack.place == TEMPORARY && stack.itemType == asked.itemType && (asked.id.isZero() || stack.id == asked.id))
-            stack.place = BAG, stack.time = 0;
+        if (stack.place == TEMPORARY && stack.itemType == asked.itemType &&
+            (asked.id.isZero() || stack.id == asked.id)) {
+            stack.place = BAG;
+            stack.time = 0;
+        }
     visit.reply.add(GC_Bag_Receive_BackMessage{.id = asked.id, .itemType = asked.itemType});
 });
 

@@ -39,7 +39,8 @@ void insertTower(Visit& visit, Home::Map& map, int answer) {
     const auto* hero = visit.player.record<Heroes>().find(asked.heroId);
     TowerBuilt built;
     built.towerId = hero ? hero->kind : int32_t(asked.heroId.low);
-    built.xIndex = asked.xIndex, built.yIndex = asked.yIndex;
+    built.xIndex = asked.xIndex;
+    built.yIndex = asked.yIndex;
     map.towers.push_back({built.towerId, asked.xIndex, asked.yIndex});
     if (hero) {
         built.heroId = asked.heroId;
@@ -125,7 +126,8 @@ const struct Placing {
 
 const Serves insertMany(10339, [](Visit& visit) {
     auto& home = homeOf(visit);
-    home.heroes.clear(), home.towers.clear();
+    home.heroes.clear();
+    home.towers.clear();
     GCInsertManyTowerMessage reply;
     for (const auto& one : visit.asked<CGInsertManyTowerMessage>().towers) {
         home.towers.push_back({one.towerCode, one.xIndex, one.yIndex});
@@ -137,7 +139,8 @@ const Serves insertMany(10339, [](Visit& visit) {
 
 const Serves removeAll(10342, [](Visit& visit) {
     auto& home = homeOf(visit);
-    home.heroes.clear(), home.towers.clear();
+    home.heroes.clear();
+    home.towers.clear();
     visit.reply.add(GC_RemoveAllTowersMessage{});
 });
 

@@ -45,7 +45,8 @@ const Serves opening(CG_PokerAct_OpenMessage::type, [](Visit& visit) {
     if (isGreat) poker.winners.insert(poker.winners.begin(), {visit.player.name, prize});
     poker.winners.resize(std::min<size_t>(poker.winners.size(), 5));
     poker.opened.push_back({index, prize});
-    poker.coins += COINS, ++poker.silver;
+    poker.coins += COINS;
+    ++poker.silver;
     give(visit, {prize});
     tellTable(visit);
 });

@@ -71,8 +71,10 @@ bool gather(Visit& visit, int32_t location, const SoulAmounts& used) {  // more 
         if (used[i] <= 0 || used[i] > held[i]) return false;
     if (!slot || !slot->isOpen || slot->result != SoulSlot::EMPTY || !pay(visit, {ITEM, PROPS[typeAt(location)], 1}))
         return false;
-    pay(visit, SILVER, int32_t(used[0])), pay(visit, {CURRENCY, EXPLOIT, used.exploit});
-    lord.soul -= used.soul, souls.comfort -= used.comfort;
+    pay(visit, SILVER, int32_t(used[0]));
+    pay(visit, {CURRENCY, EXPLOIT, used.exploit});
+    lord.soul -= used.soul;
+    souls.comfort -= used.comfort;
     slot->result = resultOf(typeAt(location), rollBetween(0, std::min(RESULTS - 1, int32_t(used[0] / 20'000))));
     slot->readyAt = Long::of(epochMilliseconds() + GATHERING * 1000);
     souls.records.insert(souls.records.begin(), {PROPS[typeAt(location)], used, slot->result});
@@ -140,8 +142,10 @@ const Serves panel(CG_JULING_OPENPANELMessage::type, [](Visit& visit) {
 const Serves gathering(CG_JULINGMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_JULINGMessage>();
     const SoulAmounts used{Long::of(int64_t{asked.silver}), asked.exploit, asked.soul, asked.comfort};
-    gather(visit, asked.location, used) ? visit.reply.add(GC_JULINGMessage{})
-                                        : visit.reply.refuse(GC_JULINGMessage::type, Refusal::NO_MATERIAL);
+    if (gather(visit, asked.location, used))
+        visit.reply.add(GC_JULINGMessage{});
+    else
+        visit.reply.refuse(GC_JULINGMessage::type, Refusal::NO_MATERIAL);
 });
 const Serves opening(CG_JULING_OPENMessage::type, [](Visit& visit) {
     const int32_t type = visit.asked<CG_JULING_OPENMessage>().soulType == 1, location = unlock(visit, type);
@@ -151,10 +155,11 @@ const Serves opening(CG_JULING_OPENMessage::type, [](Visit& visit) {
 const Serves lucky(CG_JULING_SHIPINMessage::type, [](Visit& visit) {
     GC_JULING_SHIPINMessage list{visit.asked<CG_JULING_SHIPINMessage>().soulType == 1, {}};
     int32_t n = RESULTS;
-    for (const char* name : {"Thiên Hạ", "Tiểu Long", "Vân Trường", "Bạch Hổ", "Ngọc Lan", "Phi Yến"})
+    for (const char* name : {"Thiên Hạ", "Tiểu Long", "Vân Trường", "Bạch Hổ", "Ngọc Lan", "Phi Yến"}) {
         list.users.push_back(
-            {name, resultOf(list.soulType, n - 1), {Long::of(int64_t{21'000} * n), 88 * n, 9 * n, 12 * n}}),
-            --n;
+            {name, resultOf(list.soulType, n - 1), {Long::of(int64_t{21'000} * n), 88 * n, 9 * n, 12 * n}});
+        --n;
+    }
     visit.reply.add(list);
 });
 const Serves records(CG_JULING_MYRECARDMessage::type, [](Visit& visit) {

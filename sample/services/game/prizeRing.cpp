@@ -39,7 +39,10 @@ void drawOnRing(Visit& visit, int32_t mode) {
         ring.points += cell.integral;
         const auto same = std::ranges::find_if(
             won.itemList, [&](const Prize& one) { return one.itemType == cell.itemType && one.itemId == cell.itemId; });
-        same == won.itemList.end() ? won.itemList.push_back(cell) : void(same->itemNum += cell.itemNum);
+        if (same == won.itemList.end())
+            won.itemList.push_back(cell);
+        else
+            same->itemNum += cell.itemNum;
     }
     ring.won.add(visit.player, won.itemList);
     grant(visit.player, won.itemList);

@@ -11,7 +11,8 @@ enum CurrencyCode : int32_t { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER 
 template <class Change>
 void change(Visit& visit, const Prize& thing) {
     Change message;
-    message.itemType = thing.itemType, message.unitId = thing.itemId;
+    message.itemType = thing.itemType;
+    message.unitId = thing.itemId;
     message.num = Long::of(int64_t{thing.itemNum});
     visit.reply.add(message);
 }

@@ -55,14 +55,17 @@ const Serves fastFight(CG_PVP_FastFightMessage::type, [](Visit& visit) {
         const Fought fought = challenge(quietly, asked.uid);
         const PvpFightBean& one = fought.report.beanData;
         ++(fought.won() ? sum.win : sum.lose);
-        sum.silvers = Long::of(sum.silvers.value() + one.silver), sum.exploits += one.exploit, sum.addExp += one.addExp;
+        sum.silvers = Long::of(sum.silvers.value() + one.silver);
+        sum.exploits += one.exploit;
+        sum.addExp += one.addExp;
         if (!one.pokerId) continue;
         sum.cards.push_back({one.pokerId, one.poker});
         const Prize* const card = pokerData().find(one.pokerId)->items.find(one.poker);
         if (card && card->itemType == ITEM) change<GCAddMessage>(visit, *card);
     }
     sum.iswin = sum.win > sum.lose ? PvpFightBean::WON : PvpFightBean::LOST;
-    sum.nowExp = lord.exp, sum.nowLv = lord.level;
+    sum.nowExp = lord.exp;
+    sum.nowLv = lord.level;
     visit.reply.add(sum);
 });
 

@@ -79,7 +79,10 @@ Serves ofWornSoul(void (*serve)(Visit&, Soul&, const Asked&)) {
     return {Asked::type, [serve](Visit& visit) {
                 const auto asked = visit.asked<Asked>();
                 Soul* const soul = soulsOf(visit.player).with(&Soul::heroId, asked.heroId);
-                soul ? serve(visit, *soul, asked) : visit.reply.refuse(Asked::type + 1, REFUSED);
+                if (soul)
+                    serve(visit, *soul, asked);
+                else
+                    visit.reply.refuse(Asked::type + 1, REFUSED);
             }};
 }
 
@@ -135,8 +138,10 @@ const Serves exchange(CG_PvpSoul_ExchangeMessage::type, [](Visit& visit) {
     const auto row = std::ranges::find(pvpSoulExchangeData(), asked.row, &SoulExchangeTemplateData::id);
     if (row == pvpSoulExchangeData().end() || asked.count != 1 || !pay(visit, row->need))
         return visit.reply.refuse(GC_PvpSoul_ExchangeMessage::type, TOO_FEW);
-    row->gain.itemType == GEM ? void(soulsOf(visit.player).changeGems(row->gain.itemId, row->gain.itemNum))
-                              : give(visit, {row->gain});
+    if (row->gain.itemType == GEM)
+        soulsOf(visit.player).changeGems(row->gain.itemId, row->gain.itemNum);
+    else
+        give(visit, {row->gain});
     visit.reply.add(GC_PvpSoul_ExchangeMessage{exchangeable(visit.player)});
 });
 
@@ -152,16 +157,20 @@ void tellHero(Visit& visit, Long heroId) {
     GC_PvpSoul_Hero_InfoMessage info{{heroId}};
     if (const Soul* const soul = soulsOf(visit.player).with(&Soul::heroId, heroId)) {
         const auto times = [](int32_t n) { return GC_PvpSoul_Hero_InfoMessage::Figures{800 * n, n / 3, 6000 * n}; };
-        info.soulCode = soul->code, info.strengthenLevel = soul->strengthen, info.refineLevel = soul->refine;
+        info.soulCode = soul->code;
+        info.strengthenLevel = soul->strengthen;
+        info.refineLevel = soul->refine;
         info.attList = {times(5 + soul->code),
                         times(soul->strengthen),
                         times(2 * soul->refine),
                         {},
                         times(soul->mastery + soul->bond + soul->assimilation)};
         auto& gems = info.attList[3];
-        for (const int32_t gem : soul->gems)
-            gems.attack += (gem / 100 == 1) * gem % 100 * 2000, gems.speed += (gem / 100 == 2) * gem % 100,
-                gems.hp += (gem / 100 == 3) * gem % 100 * 15'000;
+        for (const int32_t gem : soul->gems) {
+            gems.attack += (gem / 100 == 1) * gem % 100 * 2000;
+            gems.speed += (gem / 100 == 2) * gem % 100;
+            gems.hp += (gem / 100 == 3) * gem % 100 * 15'000;
+        }
         if (const auto* const level = juhunLevelDict().find(soul->gathering))
             info.attList[5] = {level->attack, level->speed, level->hp};
     }

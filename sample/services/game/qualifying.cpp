@@ -42,7 +42,8 @@ Opponent opponentOf(const Season& season) {
     return {.code = season.score, .strength = season.fights % 3 == 2 ? 1.3 : 0.7, .name = warRivalName(season.score)};
 }
 void enter(Season& season, int32_t state, int32_t seconds) {
-    season.state = state, season.stepEnds = {};
+    season.state = state;
+    season.stepEnds = {};
     prolong(season.stepEnds, seconds);
 }
 
@@ -91,7 +92,9 @@ void fightIt(Visit& visit, Season& season) {
                record.itemList = {{3, 2, fought.won() ? 3 : 1}, {3, 4, fought.won() ? 2 : 1}};
                give(visit, record.itemList);
                earnWarTokens(visit.player, WarTokens::QUALIFYING, fought.won() ? 5 : 1);
-               season.score += record.addScore, ++season.fights, season.wins += fought.won();
+               season.score += record.addScore;
+               ++season.fights;
+               season.wins += fought.won();
                season.state = State::IDLE;
            }});
 }
@@ -124,7 +127,10 @@ const Serves sides(CG_QUALIFYING_MATCH_OPENMessage::type, [](Visit& visit) {
                                          season.score + 14,
                                          other.wins * 100 / (other.wins + other.losses)};
     for (const auto& hero : own.fighters)
-        if (!hero.isLord()) both.myHeroes.push_back(hero.heroCode), both.order.push_back(hero.heroId);
+        if (!hero.isLord()) {
+            both.myHeroes.push_back(hero.heroCode);
+            both.order.push_back(hero.heroId);
+        }
     for (const auto& hero : other.fighters)
         if (!hero.isLord()) both.otherHeroes.push_back(hero.heroCode);
     visit.reply.add(both);

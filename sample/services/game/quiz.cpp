@@ -31,7 +31,12 @@ const Serves state(CG_ANSWER_OPENPANELMessage::type, [](Visit& visit) {
 const Serves start(CG_ANSWER_STARTMessage::type, [](Visit& visit) {
     auto& sheet = sheetOf(visit.player);
     if (sheet.usedToday >= TRIES || sheet.award == State::READY) return Feast::refuse<GC_ANSWER_STARTMessage>(visit);
-    if (!sheet.number) ++sheet.attempts, sheet.number = 1, sheet.right = 0, sheet.award = State::NONE;
+    if (!sheet.number) {
+        ++sheet.attempts;
+        sheet.number = 1;
+        sheet.right = 0;
+        sheet.award = State::NONE;
+    }
     std::string ids;
     for (int32_t n = 1; n <= QUESTIONS; ++n) ids += (n > 1 ? "," : "") + std::to_string(sheet.question(n));
     visit.reply.add(GC_ANSWER_STARTMessage{ids, sheet.number, sheet.right});
@@ -41,7 +46,11 @@ const Serves answer(CG_ANSWER_SBMessage::type, [](Visit& visit) {
     if (!sheet.number) return Feast::refuse<GC_ANSWER_SBMessage>(visit);
     const int32_t choice = visit.asked<CG_ANSWER_SBMessage>().choice;
     sheet.right += answerquestionsData().find(sheet.question(sheet.number))->daan == std::to_string(choice);
-    if (++sheet.number > QUESTIONS) sheet.number = 0, sheet.award = State::READY, ++sheet.usedToday;
+    if (++sheet.number > QUESTIONS) {
+        sheet.number = 0;
+        sheet.award = State::READY;
+        ++sheet.usedToday;
+    }
     visit.reply.add(GC_ANSWER_SBMessage{sheet.right});
 });
 const Serves award(CG_ANSWER_AWARDMessage::type, [](Visit& visit) {

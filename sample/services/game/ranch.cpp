@@ -21,7 +21,10 @@ struct Ranch {
     static constexpr const char* name = "ranch";
     struct Waiting : HorseBean {
         Long until;
-        void fields(Fields& f) { HorseBean::fields(f), f(until); }
+        void fields(Fields& f) {
+            HorseBean::fields(f);
+            f(until);
+        }
     };
     std::vector<Waiting> waiting;
     Long freeAt;
@@ -34,7 +37,8 @@ std::vector<HorseBean>& herdOf(Player& player) { return player.record<Stable>().
 
 HorseBean foal(Player& player, int32_t code) {
     HorseBean horse;
-    horse.id = Long::of(int64_t{++player.record<Ranch>().lastId}), horse.code = code;
+    horse.id = Long::of(int64_t{++player.record<Ranch>().lastId});
+    horse.code = code;
     return horse;
 }
 void keepWaiting(Player& player, const HorseBean& horse) {
@@ -45,7 +49,8 @@ void keepWaiting(Player& player, const HorseBean& horse) {
 void stock(Player& player) {
     if (std::exchange(player.record<Ranch>().isStocked, true)) return;
     HorseBean best = foal(player, 5701);
-    best.lv = 12, best.starLv = 3;
+    best.lv = 12;
+    best.starLv = 3;
     herdOf(player).insert(herdOf(player).begin(), best);
     for (const int32_t code : {5701, 5702, 1701, 1702, 1703, 1704}) herdOf(player).push_back(foal(player, code));
     for (const int32_t code : {1701, 1702, 1701, 5703}) keepWaiting(player, foal(player, code));
@@ -69,7 +74,10 @@ const Serves catching(CG_freshHorseMessage::type, [](Visit& visit) {
     for (int32_t i = 0; i < count; ++i) {
         const HorseBean horse = foal(visit.player, BREEDS[rollWeighted(RARITY)]);
         auto& herd = herdOf(visit.player);
-        herd.size() < ROOM ? herd.push_back(horse) : keepWaiting(visit.player, horse);
+        if (herd.size() < ROOM)
+            herd.push_back(horse);
+        else
+            keepWaiting(visit.player, horse);
         caught.horses.push_back({horse.code, 1});
     }
     visit.reply.add(caught);
@@ -78,7 +86,10 @@ const Serves catching(CG_freshHorseMessage::type, [](Visit& visit) {
 
 const Serves stablePages(CG_HorseBagMessage::type, [](Visit& visit) {
     constexpr size_t PAGE = 18, BLOCK = 10 * PAGE;
-    if (!visit.player.record<Ranch>().isStocked) stock(visit.player), visit.reply.add(listOf(visit.player));
+    if (!visit.player.record<Ranch>().isStocked) {
+        stock(visit.player);
+        visit.reply.add(listOf(visit.player));
+    }
     auto& waiting = visit.player.record<Ranch>().waiting;
     std::erase_if(waiting, [](const auto& horse) { return horse.until.value() <= epochMilliseconds(); });
     GC_HorseBagMessage list{
@@ -101,7 +112,10 @@ const Serves fetching(CG_getHorseFromBagMessage::type, [](Visit& visit) {
         waiting.erase(found);
         moved.ids.push_back(id);
     }
-    moved.ids.empty() ? visit.reply.refuse(moved.type, Refusal::FAILED) : visit.reply.add(moved);
+    if (moved.ids.empty())
+        visit.reply.refuse(moved.type, Refusal::FAILED);
+    else
+        visit.reply.add(moved);
 });
 
 template <class Reply>
@@ -180,10 +194,12 @@ const Serves inheriting(CG_Horse_ExtendsMessage::type, [](Visit& visit) {
     HorseBean *from = stable.horseOf(asked.from), *to = stable.horseOf(asked.to);
     if (!from || !to || from == to || from->code != to->code || !pay(visit, {ITEM, HEIR_PILL, 1}))
         return visit.reply.refuse(GC_Horse_ExtendsMessage::type, Refusal::NO_MATERIAL);
-    if (asked.kind == asked.star)
+    if (asked.kind == asked.star) {
         to->starLv = std::exchange(from->starLv, 0);
-    else
-        to->lv = std::exchange(from->lv, 1), to->exp = std::exchange(from->exp, 0);
+    } else {
+        to->lv = std::exchange(from->lv, 1);
+        to->exp = std::exchange(from->exp, 0);
+    }
     GC_Horse_ExtendsMessage both;
     for (const HorseBean* one : {from, to}) both.horses.push_back({one->id, one->lv, one->exp, one->code, one->starLv});
     visit.reply.add(both);

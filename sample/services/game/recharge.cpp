@@ -70,10 +70,12 @@ const Serves standardItem(CG_RechargeStandard_ItemMessage::type, [](Visit& visit
     constexpr int32_t CHARM_POINTS = 200;
     const auto asked = visit.asked<CG_RechargeStandard_ItemMessage>();
     auto& points = visit.player.record<RechargePoints>();
-    if (asked.code == asked.CHARM && points.charms > 0)
-        --points.charms, points.extra += CHARM_POINTS;
-    else if (!useCard(visit, points, asked.code - asked.FIRST_CARD))
+    if (asked.code == asked.CHARM && points.charms > 0) {
+        --points.charms;
+        points.extra += CHARM_POINTS;
+    } else if (!useCard(visit, points, asked.code - asked.FIRST_CARD)) {
         return visit.reply.refuse(GC_RechargeStandard_ItemMessage::type, -8);
+    }
     visit.reply.add(GC_RechargeStandard_ItemMessage{});
 });
 

@@ -35,7 +35,8 @@ struct Robbing {
     }
     void begin(int32_t next) {
         if (next == State::SIGN_UP) *this = {.silver = silver};
-        slot = next, slotEnd = {};
+        slot = next;
+        slotEnd = {};
         prolong(slotEnd, SLOT_SECONDS[slot]);
     }
 };
@@ -76,7 +77,9 @@ const Order stage("robCity", [](const Ordered& order) {
 });
 const Order beaten("robCityBeaten", [](const Ordered& order) {  // another player throws him out of his city
     auto& event = order.player().record<Robbing>();
-    event.city = HOME, event.cheers = 0, event.robAt = {};
+    event.city = HOME;
+    event.cheers = 0;
+    event.robAt = {};
     prolong(event.robAt, ROB_WAIT);
     pushOnSocket(SocketServer::game, [uid = order.player().uid](SocketVisit& watcher) {
         if (watcher.player.uid != uid) return;
@@ -118,7 +121,10 @@ const Serves cities(CG_Robcity_CityProMessage::type,
 const Serves view(CG_Robcity_ViewCityMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
     const int32_t asked = visit.asked<CG_Robcity_ViewCityMessage>().cityId, city = asked ? asked : event.city;
-    if (asked) event.viewAt = {}, prolong(event.viewAt, VIEW_WAIT);
+    if (asked) {
+        event.viewAt = {};
+        prolong(event.viewAt, VIEW_WAIT);
+    }
     GC_Robcity_ViewCityMessage reply{produceOf(event, city), defendersOf(city), {}, secondsUntil(event.viewAt)};
     for (int32_t i = 0; i < reply.personNum; ++i) {
         const Army army = armyOf({.code = city * 7 + i}, FightType::PVP_NORMAL, armyOf(visit.player));
@@ -138,7 +144,9 @@ const Serves attack(CG_Robcity_RunCityMessage::type, [](Visit& visit) {
         const Army own = armyOf(visit.player);
         const Opponent guard{.code = city * 7, .strength = 0.5 + 0.1 * (city / 10 - event.cheers / 2)};
         const Fought fought = workOut(own, armyOf(guard, FightType::PVP_NORMAL, own));
-        reply.win = fought.won(), reply.kind = 1, reply.name = fought.enemy.name;
+        reply.win = fought.won();
+        reply.kind = 1;
+        reply.name = fought.enemy.name;
         if (fought.won()) event.taken.push_back(city);
         const std::string key = std::to_string(visit.player.uid) + "-" + std::to_string(event.fights.size());
         event.reports.insert(event.reports.begin(), {fought.won() ? TOOK : REPELLED, fought.enemy.name, key});
@@ -151,7 +159,9 @@ const Serves attack(CG_Robcity_RunCityMessage::type, [](Visit& visit) {
         });
     }
     if (reply.win) event.city = city;
-    reply.cityId = event.city, reply.cityNum = defendersOf(event.city), reply.robCd = secondsUntil(event.robAt);
+    reply.cityId = event.city;
+    reply.cityNum = defendersOf(event.city);
+    reply.robCd = secondsUntil(event.robAt);
     visit.reply.add(reply);
 });
 

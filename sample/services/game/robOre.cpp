@@ -26,7 +26,10 @@ struct Robberies {
     struct Logged : OreLogEntry {
         int32_t owner = 0, oreType = 0;
         GC_RobOre_Log_ShowMessage record{};
-        void fields(Fields& f) { OreLogEntry::fields(f), f(owner, oreType, record); }
+        void fields(Fields& f) {
+            OreLogEntry::fields(f);
+            f(owner, oreType, record);
+        }
     };
     std::vector<Target> targets{{}, {}, {}};
     std::vector<FormationSlot> formation;
@@ -75,7 +78,8 @@ SoldierAction strike(SoldierFighter& attacker, std::vector<SoldierFighter>& enem
         if (luck == 0) continue;
         const bool isCritical = luck > 7;
         const int32_t damage = soldierData().find(attacker.htid)->attack * (isCritical ? 3 : 2);
-        enemy.currHp -= damage, enemy.currRage = std::min(FULL_RAGE, enemy.currRage + RAGE_STEP);
+        enemy.currHp -= damage;
+        enemy.currRage = std::min(FULL_RAGE, enemy.currRage + RAGE_STEP);
         reaction = {enemy.hid,
                     SoldierReaction::HIT,
                     enemy.currRage,
@@ -106,8 +110,11 @@ GC_SoldierWar_Fight_ShowMessage attack(Player& player, const std::vector<OreDefe
     fight.team1 = teamOf(armyOf(player), robbers, 1);
     fight.team2 = teamOf(ownerOf(player, owner), guardsOf(owner, oreType), 11);
     workOut(fight);
-    if (const Prize& loot = LOOT[oreType - 1]; fight.iswin == WON)
-        fight.poker = loot.itemType, fight.pokerId = loot.itemId, fight.multiple = loot.itemNum;
+    if (const Prize& loot = LOOT[oreType - 1]; fight.iswin == WON) {
+        fight.poker = loot.itemType;
+        fight.pokerId = loot.itemId;
+        fight.multiple = loot.itemNum;
+    }
     const OreLogEntry entry{Long::of(int64_t(all.log.size() + 1)), fight.team2.name, fight.iswin, fight.multiple,
                             Long::of(epochMilliseconds())};
     all.log.insert(all.log.begin(), {entry, owner, oreType, {fight}});
@@ -126,9 +133,11 @@ const Order past("oreLog", [](const Ordered& order) {  // a fight with one soldi
 const Serves info(CG_RobOre_InfoMessage::type, [](Visit& visit) {
     auto& all = visit.player.record<Robberies>();
     GC_RobOre_InfoMessage mine;
-    mine.oreType = mineOf(visit.body.readInt()), mine.hasNewLog = all.unread;
+    mine.oreType = mineOf(visit.body.readInt());
+    mine.hasNewLog = all.unread;
     if (const auto& target = all.target(mine.oreType); secondsUntil(target.until)) {
-        mine.canRobNum = LOOT[mine.oreType - 1].itemNum, mine.produce = mine.canRobNum * 5;
+        mine.canRobNum = LOOT[mine.oreType - 1].itemNum;
+        mine.produce = mine.canRobNum * 5;
         mine.canRobName = ownerOf(visit.player, target.owner).name;
         mine.time = Long::of(secondsUntil(target.until) * int64_t{1000});
         mine.soldierList = guardsOf(target.owner, mine.oreType);
@@ -163,8 +172,12 @@ const Serves rob(CG_RobOre_Embattle_UpMessage::type, [](Visit& visit) {
     if (robbers.empty() || !secondsUntil(all.target(oreType).until))
         return visit.reply.refuse(GC_RobOre_Embattle_UpMessage::type, Refusal::FAILED);
     const auto fight = attack(visit.player, robbers, oreType);
-    if (const Prize& loot = LOOT[oreType - 1]; fight.iswin == WON)
-        oreType == OreType::SILVER ? give(visit, {loot}) : grant(visit.player, {loot});  // the client books the others
+    if (const Prize& loot = LOOT[oreType - 1]; fight.iswin == WON) {
+        if (oreType == OreType::SILVER)
+            give(visit, {loot});
+        else
+            grant(visit.player, {loot});  // the client books it
+    }
     visit.reply.add(GC_RobOre_Embattle_UpMessage{});
     visit.reply.add(fight);
 });
@@ -177,7 +190,10 @@ const Serves list(CG_RobOre_Log_ListMessage::type, [](Visit& visit) {
 
 const Serves show(CG_RobOre_Log_ShowMessage::type, [](Visit& visit) {
     const auto* const fight = visit.player.record<Robberies>().find(visit.asked<CG_RobOre_Log_ShowMessage>().log);
-    fight ? visit.reply.add(fight->record) : visit.reply.refuse(GC_RobOre_Log_ShowMessage::type, Refusal::FAILED);
+    if (fight)
+        visit.reply.add(fight->record);
+    else
+        visit.reply.refuse(GC_RobOre_Log_ShowMessage::type, Refusal::FAILED);
 });
 
 const Serves revenge(CG_RobOre_Fight_RevengeMessage::type, [](Visit& visit) {

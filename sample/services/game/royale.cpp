@@ -62,7 +62,10 @@ const Serves ranking(CG_ROUND_GET_RANKMessage::type, [](Visit& visit) {
 });
 const Serves reward(CG_ROUND_GET_REWARDMessage::type, [](Visit& visit) {
     const auto* const prize = royalePrize(RoyaleList::ranking, ownRank(visit.player));
-    prize ? Feast::grantOnce<Claimed>(visit, 0, true, *prize) : Feast::refuse<Claimed>(visit);
+    if (prize)
+        Feast::grantOnce<Claimed>(visit, 0, true, *prize);
+    else
+        Feast::refuse<Claimed>(visit);
 });
 
 const Serves match(CG_ROUND_DO_MATCHMessage::type, [](Visit& visit) {
@@ -83,7 +86,8 @@ const Serves poll(CG_PER_ROUNDMessage::type, [](Visit& visit) {
     }
     auto& he = visit.player.record<Entrant>();
     if (!he.pollsToWait || --he.pollsToWait) return visit.reply.add(GC_PER_ROUNDMessage{});
-    he.games = he.gamesToday() + 1, he.day = Calendar::today();
+    he.games = he.gamesToday() + 1;
+    he.day = Calendar::today();
     visit.player.record<RoyaleGame>().begin(visit);
 });
 const Serves move(CG_ROUND_DO_MOVEMessage::type, [](Visit& visit) {

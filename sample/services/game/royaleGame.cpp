@@ -47,11 +47,14 @@ void RoyaleGame::begin(Visit& visit) {
             piece = {{id, kind, x, y, 1 + id % 3, Long::of(Folk::FIRST_ID + id), Folk::name(id)}, 100, 16, 3};
         } else if (kind == Piece::MONSTER) {
             const auto& row = *eatMonsterList().find(code);
-            piece.name = code == 1 ? "Sói Hoang" : "Mãnh Hổ", piece.hp = row.hp, piece.attack = row.maxAttack;
+            piece.name = code == 1 ? "Sói Hoang" : "Mãnh Hổ";
+            piece.hp = row.hp;
+            piece.attack = row.maxAttack;
         }
         pieces.push_back(piece);
     }
-    pieces[0].uid = Long::of(int64_t{visit.player.uid}), pieces[0].name = visit.player.name;
+    pieces[0].uid = Long::of(int64_t{visit.player.uid});
+    pieces[0].name = visit.player.name;
     pieces[2].name = Folk::name(5);
     visit.reply.add(GC_PER_ROUNDMessage{roundId});
     visit.reply.add(GC_ROUND_MAP_INFOMessage{SIDE, MOVE_SECONDS, {pieces.begin(), pieces.end()}});
@@ -87,13 +90,17 @@ std::optional<End> RoyaleGame::outcome() const {
 void RoyaleGame::step(GameReply& reply, Piece& piece, int32_t x, int32_t y) {
     const Spot from{piece.px, piece.py};
     const auto goTo = [&](Spot spot) {
-        piece.px = spot.x, piece.py = spot.y;
+        piece.px = spot.x;
+        piece.py = spot.y;
         reply.add(GC_ROUND_SPRITE_ADDMessage{{piece}});
     };
     goTo({x, y});
     for (auto& other : pieces) {
         if (&other == &piece || !other.kind || distance(other, x, y) > 0) continue;
-        fights(other) ? fight(reply, piece, other) : pickUp(reply, piece, other);
+        if (fights(other))
+            fight(reply, piece, other);
+        else
+            pickUp(reply, piece, other);
         if (piece.kind && other.kind) goTo(from);  // beaten back
         break;
     }
@@ -108,7 +115,9 @@ void RoyaleGame::pickUp(GameReply& reply, Piece& finder, Piece& thing) {
 
 void RoyaleGame::equip(GameReply& reply, Piece& piece, int32_t equipment) {
     const auto& row = *eatEatEquipList().find(equipment);
-    piece.hp += row.hp, piece.attack += row.maxAttack, piece.sight += row.value;
+    piece.hp += row.hp;
+    piece.attack += row.maxAttack;
+    piece.sight += row.value;
     if (&piece != &pieces[0]) return;
     bag.push_back(equipment);
     if (row.value) reply.add(GC_ROUND_BUFF_SEEMessage{piece.sight});
@@ -154,8 +163,10 @@ void RoyaleGame::endTurn(GameReply& reply) {
     if (turn == 0) poison(reply);
     tellAttributes(reply);
     if (outcome()) return;
-    turn == 0 ? reply.add(GC_ROUND_UPDATE_WAITMessage{MOVE_SECONDS * 1000})
-              : reply.add(GC_ROUND_CUR_MOVEMessage{turn + 1});
+    if (turn == 0)
+        reply.add(GC_ROUND_UPDATE_WAITMessage{MOVE_SECONDS * 1000});
+    else
+        reply.add(GC_ROUND_CUR_MOVEMessage{turn + 1});
 }
 
 void RoyaleGame::poison(GameReply& reply) {  // hurts within the rings that were there, and then spreads

@@ -7,7 +7,10 @@ struct RoyaleGame {
     static constexpr const char* name = "royaleGame";
     struct Piece : RoyaleElement {
         int32_t hp = 0, attack = 0, sight = 0;
-        void fields(Fields& f) { RoyaleElement::fields(f), f(hp, attack, sight); }
+        void fields(Fields& f) {
+            RoyaleElement::fields(f);
+            f(hp, attack, sight);
+        }
     };
 
     std::string roundId;        // empty: none is on

@@ -20,7 +20,10 @@ struct SantaTasks {
     static constexpr const char* name = "santaTasks";
     int32_t finished = 0;
     bool takenUp = false, paidOff = false;
-    void next() { ++finished, takenUp = paidOff = false; }
+    void next() {
+        ++finished;
+        takenUp = paidOff = false;
+    }
     void fields(Fields& f) { f(finished, takenUp, paidOff); }
 };
 const Order task("santaTask", [](const Ordered& o) { o.player().record<SantaTasks>() = {o.number() - 1}; });

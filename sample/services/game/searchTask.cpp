@@ -16,7 +16,10 @@ constexpr int32_t PLACES = 6, POINTS = 5, LINES = 8, FREE_MAPS = 3, MAP_PRICE = 
 
 void pile(std::vector<Prize>& heap, const Prize& found) {
     const auto same = std::ranges::find(heap, found.itemId, &Prize::itemId);
-    same == heap.end() ? heap.push_back(found) : void(same->itemNum += found.itemNum);
+    if (same == heap.end())
+        heap.push_back(found);
+    else
+        same->itemNum += found.itemNum;
 }
 
 struct SearchTrip {
@@ -43,7 +46,8 @@ struct SearchTrip {
         if (point == nextPoint()) visited.push_back(point);
         if (visited.size() < POINTS) return;
         pile(linePrizes, searchLineDataList().find(lineId)->items.front());
-        lineId = lineId % LINES + 1, visited.clear();
+        lineId = lineId % LINES + 1;
+        visited.clear();
     }
     int32_t freeMaps() const { return std::max(0, FREE_MAPS - refreshes); }
     void fields(Fields& f) { f(lineId, refreshes, day, offered, visited, finds, linePrizes); }

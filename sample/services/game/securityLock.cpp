@@ -16,7 +16,11 @@ struct Lock {
     void fields(Fields& f) { f(salt, hash, opensAt); }
 
     bool fits(const std::string& password) const { return !hash.empty() && hashed(password, salt) == hash; }
-    void set(const std::string& password) { salt = randomDigits(16), hash = hashed(password, salt), opensAt = {}; }
+    void set(const std::string& password) {
+        salt = randomDigits(16);
+        hash = hashed(password, salt);
+        opensAt = {};
+    }
     int32_t secondsLeft() const {
         return opensAt.isZero() ? 0 : int32_t((opensAt.value() - epochMilliseconds() + 999) / 1000);
     }

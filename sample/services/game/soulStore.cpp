@@ -85,7 +85,8 @@ void SoulStoreService::refresh(Visit& visit) {
     int32_t& souls = visit.player.record<Lord>().soul;
     const int32_t price = shelf.refreshes ? ConstObject.soulFreshCost : 0;
     if (souls < price) return visit.reply.refuse(GC_COMFORT_FRESHMessage::type, Refusal::NO_MATERIAL);
-    souls -= price, ++shelf.refreshes;
+    souls -= price;
+    ++shelf.refreshes;
     shelf.takenOffers.clear();
     visit.reply.add(GC_COMFORT_FRESHMessage{SOUL_STORE_SHOP});
 }

@@ -23,7 +23,10 @@ constexpr Loot LOOT[]{{3001, {CURRENCY, SILVER, 100}},  {3002, {CURRENCY, SILVER
 
 SpecialCopies& copiesOf(Visit& visit) {
     auto& copies = visit.player.record<SpecialCopies>();
-    if (Calendar::isNewDay(copies.day)) copies.left = SpecialCopies::MOST, copies.tools = SpecialCopies::toolsOfADay();
+    if (Calendar::isNewDay(copies.day)) {
+        copies.left = SpecialCopies::MOST;
+        copies.tools = SpecialCopies::toolsOfADay();
+    }
     return copies;
 }
 
@@ -36,7 +39,8 @@ const Serves map(CG_SpecialCopy_MapMessage::type, [](Visit& visit) {
     const int32_t mapId = visit.asked<CG_SpecialCopy_MapMessage>().mapId;
     if (!SpecialCopies::isCopy(mapId)) return visit.reply.refuse(GC_SpecialCopy_MapMessage::type, NOT_OPEN);
     GC_SpecialCopy_MapMessage reply;
-    reply.mapId = mapId, reply.waveId = copiesOf(visit).left;
+    reply.mapId = mapId;
+    reply.waveId = copiesOf(visit).left;
     visit.player.record<Home>().map(mapId).tell(reply);
     visit.reply.add(reply);
 });

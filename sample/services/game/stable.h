@@ -15,7 +15,10 @@ struct Stable {
 private:
     static HorseBean horse(int64_t id, int32_t code, const Long& rider) {
         HorseBean horse;
-        horse.id = Long::of(id), horse.code = code, horse.lv = 3, horse.heroId = rider;
+        horse.id = Long::of(id);
+        horse.code = code;
+        horse.lv = 3;
+        horse.heroId = rider;
         return horse;
     }
 };

@@ -173,7 +173,11 @@ std::vector<Stock::Stack> Stock::first() {
     const auto add = [&](int32_t itemType, int32_t code, int32_t num, int32_t place = 1, int32_t time = 0) {
         Stack stack;
         stack.id = Long::of(int64_t(stacks.size() + 1));
-        stack.codeId = code, stack.num = num, stack.place = place, stack.time = time, stack.itemType = itemType;
+        stack.codeId = code;
+        stack.num = num;
+        stack.place = place;
+        stack.time = time;
+        stack.itemType = itemType;
         stacks.push_back(stack);
     };
     constexpr int32_t TEMPORARY = 2, DAY = 24 * 3'600'000;
@@ -215,7 +219,10 @@ void Stock::add(int32_t itemType, int32_t code, int32_t num) {
         if (stack.itemType == itemType && stack.codeId == code) return void(stack.num += num);
     Stack stack;
     stack.id = Long::of(int64_t(++lastId));
-    stack.codeId = code, stack.num = num, stack.place = 1, stack.itemType = itemType;
+    stack.codeId = code;
+    stack.num = num;
+    stack.place = 1;
+    stack.itemType = itemType;
     stacks.push_back(stack);
 }
 

@@ -10,7 +10,10 @@ struct Stock {
 
     struct Stack : BagStack {
         int32_t itemType = 0;  // the tab of the bag
-        void fields(Fields& f) { BagStack::fields(f), f(itemType); }
+        void fields(Fields& f) {
+            BagStack::fields(f);
+            f(itemType);
+        }
     };
     std::vector<Stack> stacks{first()};
     std::vector<EquipItemBean> equipment{firstEquipment()};

@@ -220,7 +220,10 @@ const Serves guildAward = servesMember(CG_ARMYBOSS_AWARDMessage::type, [](GuildV
 });
 
 const Serves door = servesMember(CG_Boss_DoorMessage::type, [](GuildVisit& visit) {
-    visit.rights().openBoss ? visit.reply.add(GC_Boss_DoorMessage{OPENING_GOLD}) : visit.refuse(NO_RIGHT);
+    if (visit.rights().openBoss)
+        visit.reply.add(GC_Boss_DoorMessage{OPENING_GOLD});
+    else
+        visit.refuse(NO_RIGHT);
 });
 const Serves starting = servesMember(CG_ARMYBOSS_STARTMessage::type, [](GuildVisit& visit) {
     Lair& lair = lairOf(visit.guild);

@@ -12,7 +12,9 @@ const Order seat("superHero", [](const Ordered& order) {
     const int32_t x = cell.at(0), y = cell.at(1);
     auto& heroes = order.player().record<Heroes>().all;
     Heroes::Hero hero = heroes.at(0);
-    hero.heroId = Long::of(int64_t{CODE}), hero.heroCode = CODE, hero.kind = ARMS;
+    hero.heroId = Long::of(int64_t{CODE});
+    hero.heroCode = CODE;
+    hero.kind = ARMS;
     heroes.push_back(hero);
     auto& map = order.player().record<Home>().map(order.player().record<Lord>().map);
     std::erase_if(map.towers, [&](const auto& tower) { return tower.x == x && tower.y == y; });

@@ -22,8 +22,10 @@ struct Taxes {
 
 Taxes& taxesOf(Visit& visit) {
     auto& taxes = visit.player.record<Taxes>();
-    if (Calendar::isNewDay(taxes.day))
-        taxes.used = taxes.forcedUsed = 0, taxes.orders = std::max(taxes.orders, Taxes::ORDERS);
+    if (Calendar::isNewDay(taxes.day)) {
+        taxes.used = taxes.forcedUsed = 0;
+        taxes.orders = std::max(taxes.orders, Taxes::ORDERS);
+    }
     return taxes;
 }
 

@@ -43,7 +43,8 @@ TeamMemberInfo memberOf(const Army& army, int32_t number) {
 }
 TeamMemberInfo self(Player& player) {
     TeamMemberInfo member = memberOf(armyOf(player), 0);
-    member.vipLv = player.record<Lord>().vipLevel, member.fightNum = player.record<Teams>().fought % (FIGHTS_A_DAY + 1);
+    member.vipLv = player.record<Lord>().vipLevel;
+    member.fightNum = player.record<Teams>().fought % (FIGHTS_A_DAY + 1);
     return member;
 }
 TeamMemberInfo* find(Team& team, Long uid) {
@@ -88,7 +89,12 @@ void fightIt(Visit& visit) {
         auto& fight = report.fights[size_t(member.side - 1)] = {own.uid, fought.report.beanData};
         fight.beanData.myName = own.name;
         const auto split = [](const std::vector<HeroPvpBean>& all, std::vector<HeroPvpBean>& heroes, double& lordHp) {
-            for (const auto& one : all) one.isLord() ? void(lordHp = one.hp) : heroes.push_back(one);
+            for (const auto& one : all) {
+                if (one.isLord())
+                    lordHp = one.hp;
+                else
+                    heroes.push_back(one);
+            }
         };
         split(fought.report.myHerobean, fight.tempMhero, fight.myLordHp);
         split(fought.report.enemyHerobean, fight.tempOhero, fight.enemyLordHp);
@@ -100,7 +106,10 @@ void fightIt(Visit& visit) {
     teams.reports.insert(teams.reports.begin(), report);
     teams.reports.resize(std::min(teams.reports.size(), KEPT_REPORTS));
     teams.own.state = Team::MAY_MATCH;
-    for (auto& member : teams.own.members) member.state = 0, ++member.fightNum;
+    for (auto& member : teams.own.members) {
+        member.state = 0;
+        ++member.fightNum;
+    }
 }
 
 void letOthersAct(Player& player) {
@@ -113,7 +122,10 @@ void letOthersAct(Player& player) {
         members.push_back(memberOf(other(player, number), number));
     } else if (!leads(player)) {
         for (size_t i = 0; i < members.size(); ++i) members[i].side = int32_t(i) + 1;
-        if (isSet(teams.own)) teams.own.state = Team::MATCHING, teams.looksWhileMatching = 0;
+        if (isSet(teams.own)) {
+            teams.own.state = Team::MATCHING;
+            teams.looksWhileMatching = 0;
+        }
     }
 }
 
@@ -185,7 +197,10 @@ const Serves ready = operation(CG_Teamfight_ReadyMessage::type, [](Visit& visit,
 });
 const Serves quit = operation(CG_Teamfight_QuitMessage::type, [](Visit& visit, Teams& teams) {
     const Long uid = visit.asked<CG_Teamfight_QuitMessage>().uid;
-    if (uid == uidOf(visit.player)) return teams.own = {}, true;
+    if (uid == uidOf(visit.player)) {
+        teams.own = {};
+        return true;
+    }
     return leads(visit.player) &&
            std::erase_if(teams.own.members, [&](const auto& one) { return one.memberUid == uid; });
 });
@@ -203,7 +218,8 @@ const Serves match(CG_Teamfight_MatchMessage::type, [](Visit& visit) {
     auto& teams = visit.player.record<Teams>();
     if (teams.isOver || !leads(visit.player) || !isSet(teams.own))
         return visit.reply.refuse(GC_Teamfight_OperateMessage::type, teams.isOver ? ENDED : REFUSED);
-    teams.own.state = Team::MATCHING, teams.looksWhileMatching = 0;
+    teams.own.state = Team::MATCHING;
+    teams.looksWhileMatching = 0;
     visit.reply.add(teams.own);
 });
 
@@ -214,8 +230,8 @@ const Serves records(CG_Teamfight_RegInfoMessage::type, [](Visit& visit) {
         TeamFightRecord record{fights[0].uid1, fights[1].uid1, fights[2].uid1};
         int wins = 0;
         for (size_t i = 0; i < fights.size(); ++i) {
-            record.memberName[2 * i] = fights[i].beanData.myName,
-                                  record.memberName[2 * i + 1] = fights[i].beanData.enemyName;
+            record.memberName[2 * i] = fights[i].beanData.myName;
+            record.memberName[2 * i + 1] = fights[i].beanData.enemyName;
             wins += fights[i].beanData.iswin == PvpFightBean::WON;
         }
         record.win = wins > 1 ? FightSide::OWN : FightSide::ENEMY;

@@ -6,6 +6,7 @@ inline Army templateArmy(Player& player, int fightType, std::vector<int32_t> her
     const Army own = armyOf(player);
     Army lent = armyOf({.strength = 1, .name = own.name, .level = own.level, .heroCodes = std::move(heroCodes)},
                        fightType, own);
-    lent.uid = own.uid, lent.image = own.image;
+    lent.uid = own.uid;
+    lent.image = own.image;
     return lent;
 }

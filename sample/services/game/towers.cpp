@@ -46,13 +46,22 @@ using Exchange = CG_KillHero_ExchangeMessage;
 struct Climber : HeroTowerState {
     static constexpr const char* name = "heroTower";
     int32_t day = -1;
-    void fields(Fields& f) { HeroTowerState::fields(f), f(day); }
+    void fields(Fields& f) {
+        HeroTowerState::fields(f);
+        f(day);
+    }
 };
 Climber& climberOf(Visit& visit) {
     auto& climber = visit.player.record<Climber>();
     if (climber.day < 0) grant(visit.player, {{ITEM, Exchange::GIVEN, 9}, {SKILL_BOOK, 1, 5}, {SKILL_BOOK, 2, 3}});
-    if (climber.day < 0 && visit.player.server == 1) climber.curFloor = 5, climber.maxFloor = 12;
-    if (std::exchange(climber.day, Calendar::today()) != Calendar::today()) climber.freeTime = 1, climber.resetTime = 2;
+    if (climber.day < 0 && visit.player.server == 1) {
+        climber.curFloor = 5;
+        climber.maxFloor = 12;
+    }
+    if (std::exchange(climber.day, Calendar::today()) != Calendar::today()) {
+        climber.freeTime = 1;
+        climber.resetTime = 2;
+    }
     return climber;
 }
 std::vector<TowerRank> heroRanking(Visit& visit) { return ranking(visit.player, climberOf(visit).maxFloor, 46, 3); }
@@ -207,7 +216,8 @@ const Serves buying(CG_BASIL_ADD_VITMessage::type, [](Visit& visit) {
     const auto* const row = thousandTowerBuyVitData().find(one.purchases + 1);
     if (!row || !pay(visit, GOLD, row->count))
         return visit.reply.refuse(GC_BASIL_ADD_VITMessage::type, row ? -2 : USED_UP);
-    ++one.purchases, one.vit += BOUGHT_VIT;
+    ++one.purchases;
+    one.vit += BOUGHT_VIT;
     visit.reply.add(GC_BASIL_ADD_VITMessage{towerAt(visit)});
 });
 

@@ -34,7 +34,10 @@ const Serves operate(CG_TreasureBowl_OptMessage::type, [](Visit& visit) {
         if (!pay(visit, GOLD, DEPOSIT)) return visit.reply.refuse(done.type, Refusal::NO_GOLD);
         bowl.storedOn = Calendar::today();
         bowl.gold += done.gold = DEPOSIT;
-        if (++bowl.days >= row.time && cornucopiaData().find(bowl.level + 1)) ++bowl.level, bowl.days = 0;
+        if (++bowl.days >= row.time && cornucopiaData().find(bowl.level + 1)) {
+            ++bowl.level;
+            bowl.days = 0;
+        }
     } else if (done.operation == BOWL_WITHDRAW && bowl.gold > 0) {
         done.gold = bowl.gold * row.stageRate / 100;
         give(visit, {{1, GOLD, done.gold}});

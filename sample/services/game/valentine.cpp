@@ -12,7 +12,8 @@ struct ValentineBoard {
     std::vector<ValentineReward> rewards;
 
     void deal() {
-        cards.clear(), rewards.clear();
+        cards.clear();
+        rewards.clear();
         for (const int32_t id : {101, 102, 103, 104, 105, 106, 107, 108, ValentineCard::SINGLE})
             cards.insert(cards.begin() + rollBetween(0, int32_t(cards.size())), {id, ValentineCard::FACE_DOWN});
         for (int32_t row = 0; row < 4; ++row) rewards.push_back({17002 + row, 0, 101 + 2 * row, 102 + 2 * row});

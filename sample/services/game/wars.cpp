@@ -45,8 +45,10 @@ const ExchangeTempData* rowIn(const std::vector<ExchangeTempData>& rows, int32_t
 
 bool sell(Visit& visit, int replyType, const ExchangeTempData* row, size_t token) {
     auto& held = visit.player.record<WarTokens>().held;
-    if (!row || token >= held.size() || held[token] < row->needObj.itemNum)
-        return visit.reply.refuse(replyType, row ? Refusal::NO_MATERIAL : Refusal::FAILED), false;
+    if (!row || token >= held.size() || held[token] < row->needObj.itemNum) {
+        visit.reply.refuse(replyType, row ? Refusal::NO_MATERIAL : Refusal::FAILED);
+        return false;
+    }
     held[token] -= row->needObj.itemNum;
     give(visit, {row->exchangeObj});
     return true;
@@ -87,7 +89,10 @@ const Serves qualifyingTokens(CG_QUALIFYING_EXCHANGE_OPENMessage::type, [](Visit
 const Serves qualifying(CG_QUALIFYING_EXCHANGEMessage::type, [](Visit& visit) {
     const auto* const offer = newArenaExchangeData().find(visit.asked<CG_QUALIFYING_EXCHANGEMessage>().rowId);
     ExchangeTempData row;
-    if (offer) row.needObj.itemNum = offer->cost, row.exchangeObj = offer->item;
+    if (offer) {
+        row.needObj.itemNum = offer->cost;
+        row.exchangeObj = offer->item;
+    }
     sellAndName<GC_QUALIFYING_EXCHANGEMessage>(visit, offer ? &row : nullptr, WarTokens::QUALIFYING);
 });
 

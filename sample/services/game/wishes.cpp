@@ -64,7 +64,8 @@ const Serves wish(CG_Act_SendWarmAddSoceMessage::type, [](Visit& visit) {
     if (warmState(visit.player).freeNum < 1 || (isPremium && !pay(visit, Prize{ITEM, CARD, 1})))
         return Feast::refuse<Reply>(visit, Refusal::NO_MATERIAL);
     ++tree.wishes;
-    place->itemId = isPremium ? PREMIUM_GIFT : FREE_GIFT, place->state = SendWarmGift::HANGING;
+    place->itemId = isPremium ? PREMIUM_GIFT : FREE_GIFT;
+    place->state = SendWarmGift::HANGING;
     visit.reply.add(Reply{heldOf(visit.player, ITEM, CARD), {tree.gifts.rbegin(), tree.gifts.rend()}});
 });
 const Serves warmGift(CG_Act_SendWarmAwardMessage::type, [](Visit& visit) {

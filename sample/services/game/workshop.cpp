@@ -133,8 +133,10 @@ void melt(Visit& visit, const std::function<bool(const EquipItemBean&, const Equ
     for (const auto& piece : piecesOf(visit))
         if (const auto* row = equipData().find(piece.code);
             row && piece.place == BAG && isMeant(piece, *row) &&
-            !std::ranges::count(visit.player.record<Workshop>().locked, piece.id))
-            reply.gone.push_back(piece.id), reply.gained[0].itemNum += row->sellPriceBase;
+            !std::ranges::count(visit.player.record<Workshop>().locked, piece.id)) {
+            reply.gone.push_back(piece.id);
+            reply.gained[0].itemNum += row->sellPriceBase;
+        }
     if (reply.gone.empty()) return visit.reply.refuse(Reply::type, Refusal::FAILED);
     useUp(visit, reply.gone);
     give(visit, reply.gained);

@@ -20,7 +20,10 @@ void LinkManager::toLegendMainScene(Long heroId) {
         std::vector<HeroRef> wearers;
         std::vector<int> codes;
         for (const auto& hero : UserData.hero)
-            if (hero->grade >= 9) wearers.push_back(hero), codes.push_back(hero->heroCode);
+            if (hero->grade >= 9) {
+                wearers.push_back(hero);
+                codes.push_back(hero->heroCode);
+            }
         if (wearers.empty()) return AutoTip::alert("Cần có Thánh tướng để sử dụng tính năng này!");
         LoadRun::loadHeroMC(sceneLife(), codes, [=] {
             const int before = SceneType.curType;  // the scene's way back

@@ -128,7 +128,10 @@ void LinkWorld::open(uint32_t panelId, bool centre) {
 bool LinkWorld::show(int scene, uint32_t panelId, const Showing& showing) {
     Counted* place = UIManager::getPanelByID(panelId);
     if (scene) place = SceneManager::getGameScene(scene);
-    if (place && showing.fits(*place)) return showing.show(*place), true;
+    if (place && showing.fits(*place)) {
+        showing.show(*place);
+        return true;
+    }
     debugLog(name(scene, panelId) + (place ? " does not show what it is given" : " is not there to be filled"));
     return false;
 }

@@ -174,7 +174,10 @@ private:
                            .selected = "button_menu_selected",
                            .label = label}));
         _tabs.chosen = [](int sheet) {
-            sheet == COUNTRIES ? send(CG_FamilyCountry_CRankMessage{}) : send(CG_FamilyCountry_FRankMessage{});
+            if (sheet == COUNTRIES)
+                send(CG_FamilyCountry_CRankMessage{});
+            else
+                send(CG_FamilyCountry_FRankMessage{});
         };
         _reward = put(make<PagedCells<ClaimRow>>(
                           CellGrid{}, ClaimRow::maker({}, [](int row) { send(CG_FamilyCountry_RewardMessage{row}); })),

@@ -66,7 +66,7 @@ public:
         const auto* const row = killBossData().find(general.index);
         _index = general.index;
         _name->mytext(nameOf(general, row));
-        row ? _portrait->load(ResourcePath.getHeroUrl(row->imgKey)) : _portrait->clear();
+        _portrait->load(row ? ResourcePath.getHeroUrl(row->imgKey) : "");
         _blood->update(general.blood, 100);
         _blood->text(substitute("{0}%", {general.blood}));
         _attack->visible = general.blood > 0;

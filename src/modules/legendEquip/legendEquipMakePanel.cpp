@@ -32,7 +32,8 @@ class LegendEquipInfoPanel final : public BasePanel {
 public:
     LegendEquipInfoPanel() : BasePanel(legendWindow(1054, {380, 330}, "LegendEquip1_title2", true)) {}
     void update(LegendRef item) {
-        _card->update(item), _elements->update(item);
+        _card->update(item);
+        _elements->update(item);
         _skill->mytext("技能等级：" + std::to_string(item->skillId % 10));
         _description->myHtmlText(item->des);
     }
@@ -59,7 +60,8 @@ public:
     void ask() override { send(CG_LegendEquip_MadeOpenMessage{}); }
     void offered(const GC_LegendEquip_MadeOpenMessage& offer) { _materials = offer.materials; }
     void made(const GC_LegendEquip_MadeMessage& made) {
-        clear(), refresh();
+        clear();
+        refresh();
         openWith(&LegendEquipInfoPanel::update, LegendUtil::getItemByLongId(made.item.id));
     }
     void clear() override { _slot->clear(); }
@@ -74,8 +76,10 @@ private:
             ->mytext("Nhấn vào ô để chọn một bản vẽ. Mỗi bản vẽ chế tạo được một trang bị truyền thuyết.");
         button({.at = {70, 244}, .background = "LegendEquip_btn3", .label = "Chế Tạo"}, [this] {
             const auto* material = _slot->data();
-            material ? send(CG_LegendEquip_MadeMessage{material->itemType, material->codeId})
-                     : AutoTip::addItem("请选择锻造材料");
+            if (material)
+                send(CG_LegendEquip_MadeMessage{material->itemType, material->codeId});
+            else
+                AutoTip::addItem("请选择锻造材料");
         });
         button({.at = {202, 244}, .background = "LegendEquip_btn3", .label = "Sự Kiện"},
                [] { UIManager::openPanel(EVENT); });

@@ -85,7 +85,10 @@ private:
                               .word = panelId == LEADING ? "LegendEquip_txt5" : "LegendEquip_useWord",
                               .background = "LegendEquip_btn3"};
         button(look, [this] {
-            panelId == LEADING ? LinkManager::toLegendMainScene() : send(CG_LegendEquip_ActOneOptMessage{});
+            if (panelId == LEADING)
+                LinkManager::toLegendMainScene();
+            else
+                send(CG_LegendEquip_ActOneOptMessage{});
         });
         _held = text({.at = {334, 86}, .width = 160, .align = "center"});
     }

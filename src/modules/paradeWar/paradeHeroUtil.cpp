@@ -11,7 +11,10 @@ namespace {
 // What a piece adds, and by how many percent it raises the sum.
 struct Figure {
     double points = 0, percent = 0;
-    void add(int more, int morePercent) { points += more, percent += morePercent; }
+    void add(int more, int morePercent) {
+        points += more;
+        percent += morePercent;
+    }
     int total() const { return toInt(points * (100 + percent) / 100); }
 };
 
@@ -25,17 +28,29 @@ HeroRef ParadeHeroUitl::getParadeHeroVo(int heroCode, const Long& id) {
     for (const auto& piece : ParadeData.equipList) {
         const auto* const worn = !id.isZero() && piece.heroId == id ? paradeEquipData().find(piece.code) : nullptr;
         if (!worn) continue;
-        attack.add(worn->attack, worn->attackPer), speed.add(worn->speed, worn->speedPer);
-        range.add(worn->square, worn->squarePer), hp.add(worn->hp, worn->hpPer);
-        critProb.add(toInt(worn->critProb), worn->critProbPer), critEffect.add(worn->critEffect, worn->critEffectPer);
+        attack.add(worn->attack, worn->attackPer);
+        speed.add(worn->speed, worn->speedPer);
+        range.add(worn->square, worn->squarePer);
+        hp.add(worn->hp, worn->hpPer);
+        critProb.add(toInt(worn->critProb), worn->critProbPer);
+        critEffect.add(worn->critEffect, worn->critEffectPer);
     }
     const auto hero = std::make_shared<HeroVo>();
     hero->isReadOly = true;
-    hero->id = id, hero->heroCode = heroCode;
-    hero->name = row->name, hero->desc = row->description, hero->imgKey = row->piture;
-    hero->type = row->type, hero->grade = row->grade, hero->superSkill = row->superSkill;
-    hero->attack = attack.total(), hero->speed = speed.total(), hero->range = range.total(), hero->hp = hp.total();
-    hero->critProbTotal = critProb.total(), hero->critEffectTotal = critEffect.total();
+    hero->id = id;
+    hero->heroCode = heroCode;
+    hero->name = row->name;
+    hero->desc = row->description;
+    hero->imgKey = row->piture;
+    hero->type = row->type;
+    hero->grade = row->grade;
+    hero->superSkill = row->superSkill;
+    hero->attack = attack.total();
+    hero->speed = speed.total();
+    hero->range = range.total();
+    hero->hp = hp.total();
+    hero->critProbTotal = critProb.total();
+    hero->critEffectTotal = critEffect.total();
     return hero;
 }
 

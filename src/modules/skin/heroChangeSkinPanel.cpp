@@ -28,8 +28,8 @@ public:
         const auto* const known = heroSkinData().find(skin.skinCode);
         const auto row = known ? *known : HeroSkinTemplateData{.name = substitute("Trang phục {0}", {skin.skinCode})};
         const bool isOwned = skin.state != Skin::NOT_OWNED;
-        known ? _picture->load(ResourcePath.getHeroUrl(row.imgKey)) : _picture->clear();
-        isOwned ? ColorUtil::setNomalColor(*_picture) : ColorUtil::setBlackColor(*_picture);
+        _picture->load(known ? ResourcePath.getHeroUrl(row.imgKey) : "");
+        ColorUtil::greyUnless(isOwned, *_picture);
         _name->mytext(row.name);
         const auto bonus = [](std::string_view key, int amount, int percent) {
             return tip::line(key, "+" + std::to_string(amount) + (percent ? substitute(", +{0}%", {percent}) : ""));

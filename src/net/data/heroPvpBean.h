@@ -34,7 +34,8 @@ struct HeroPvpBean {
     bool isLord() const { return heroCode == LORD; }
     void fields(auto& f) {
         f(heroId, heroCode, pvpSoul, skinCode, jewelryCodeId, trait, lv);
-        wholeField(f, attack), wholeField(f, hp);
+        wholeField(f, attack);
+        wholeField(f, hp);
         f(speed, lvStar, star, matrixIndex);
         wholeField(f, matrixHp);
         f(acuSpeed, acuEnergy, acuSkills);

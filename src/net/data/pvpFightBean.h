@@ -18,7 +18,10 @@ struct PvpHit {
     std::optional<BossDrop> dropInfo{};  // the client hangs it there
 
     int side() const { return isMe % 10; }  // who acts; with tens in front it is no damage dealt
-    void fields(auto& f) { f(isMe, type), wholeField(f, hp); }
+    void fields(auto& f) {
+        f(isMe, type);
+        wholeField(f, hp);
+    }
 };
 
 struct PvpFightOneBean {  // a bout: one fighter of each side, until one of them gives way

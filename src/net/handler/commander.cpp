@@ -17,7 +17,8 @@ void takeSeals(const GC_CommanderSeal_ListMessage& list) {
         const auto* stage = commanderSealData().find(code);
         if (!stage) continue;
         const auto seal = UserData.sealOnHero[heroId] = std::make_shared<EquipVo>(*stage);
-        seal->id = sealId, seal->heroId = heroId;
+        seal->id = sealId;
+        seal->heroId = heroId;
         seal->figures = {.attack = stage->attack, .speed = stage->speed, .hp = stage->hp};
     }
     HeroUtil::invalidateSealAppend();
@@ -50,7 +51,9 @@ const OnReply<&askForSoldiers<GC_Soldier_StrengthenMessage>> onSoldiersRaised;
 
 void carry(const CarriedVexil& carried) {
     const auto banner = UserData.vexilList.emplace_back(std::make_shared<VexilVo>(carried.banner.codeId));
-    banner->id = carried.banner.id, banner->place = carried.banner.place, banner->heroId = carried.heroId;
+    banner->id = carried.banner.id;
+    banner->place = carried.banner.place;
+    banner->heroId = carried.heroId;
 }
 
 void takeBanners(const GC_Get_VexHero_ListMessage& list) {

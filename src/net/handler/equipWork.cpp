@@ -40,7 +40,10 @@ void demote(const Reply& result) {
 const OnReply<&demote<GC_Equip_Demotion_OperatorMessage>> onDemoted;
 const OnReply<&demote<GC_Demote_lowestMessage>> onDemotedWholly;
 
-void synthesise(const GC_GodEquip_SynthesisMessage& result) { drop(result.used), recode(result.id, result.code); }
+void synthesise(const GC_GodEquip_SynthesisMessage& result) {
+    drop(result.used);
+    recode(result.id, result.code);
+}
 const OnReply<&synthesise> onSynthesised;
 
 template <class Reply>

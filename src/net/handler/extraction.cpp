@@ -10,7 +10,10 @@
 namespace {
 
 void tell(const std::vector<Prize>& gained) {
-    gained.empty() ? AutoTip::addItem("Chiết xuất thất bại") : showRewards(gained);
+    if (gained.empty())
+        AutoTip::addItem("Chiết xuất thất bại");
+    else
+        showRewards(gained);
 }
 
 template <class Reply>

@@ -38,7 +38,10 @@ void takeHeroes(const GC_Loading_HeroMessage& list) {
     }
     for (const auto& bean : list.bonds) take(bean);
     for (const auto& [heroId, skinCode, state] : list.skins)
-        if (const HeroRef hero = HeroUtil::getHeroByHeroID(heroId)) hero->skinID(skinCode), hero->isShowSkin = !state;
+        if (const HeroRef hero = HeroUtil::getHeroByHeroID(heroId)) {
+            hero->skinID(skinCode);
+            hero->isShowSkin = !state;
+        }
     for (const HeroRef& hero : UserData.hero) HeroUtil::judgeBonds(*hero);
     UserData.sortHeroes();
     for (const HeroRef& hero : changed) HeroUtil::heroDataChanged(*hero);

@@ -14,8 +14,11 @@ void put(const JewelBean& bean, const Long& formerId) {
     if (!jewel) jewel = EquipUtil::getItem(bean.id, bean.code);
     if (!jewel) return;
     EquipVo now(bean.code);
-    now.id = bean.id, now.place = bean.place, now.heroId = bean.heroId;
-    now.isActive = jewel->isActive, now.activeList = jewel->activeList;
+    now.id = bean.id;
+    now.place = bean.place;
+    now.heroId = bean.heroId;
+    now.isActive = jewel->isActive;
+    now.activeList = jewel->activeList;
     now.readLevel(bean.lv);
     now.invalidateAttack();
     *jewel = std::move(now);

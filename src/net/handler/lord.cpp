@@ -149,7 +149,10 @@ const OnReply<&takeElements<GC_WX_RANDOMMessage>> onRoll;  // its window tells o
 void takeLevels(const GC_GET_WXINFOMessage& levels) {
     const bool isFirst = RoleData.wuXing.empty();
     takeElements(levels);
-    isFirst ? void(takeNewlyOpenSkills()) : showNewSkillOpenPanel();
+    if (isFirst)
+        takeNewlyOpenSkills();
+    else
+        showNewSkillOpenPanel();
 }
 const OnReply<&takeLevels> onLevels;
 
@@ -158,7 +161,10 @@ const OnReply<&takeRefining> onRefining;
 
 void takeStrengthening(const GC_ZG_EQUIP_ENHANCEMessage& attempt) {
     for (const EquipRef& piece : RoleData.equipOnRole)
-        if (piece && piece->id == attempt.id) piece->level = attempt.level, piece->invalidateAttack();
+        if (piece && piece->id == attempt.id) {
+            piece->level = attempt.level;
+            piece->invalidateAttack();
+        }
     HeroUtil::invalidateRoleEquipAppend();
 }
 const OnReply<&takeStrengthening> onStrengthening;

@@ -17,8 +17,10 @@ void takeAmounts(const GC_Loading_FB_RoleMessage& reply, const PurseAsked& asked
     UserData.exploit = static_cast<uint32_t>(reply.exploit);
     UserData.ownVipLv = static_cast<uint32_t>(reply.vipLv);
     UserData.vipScore = reply.vipScore;
-    if (const auto* const vip = vipData().find(reply.vipLv))
-        UserData.gambleLv = vip->gambleLv, UserData.openTopPub = vip->openTopPub;
+    if (const auto* const vip = vipData().find(reply.vipLv)) {
+        UserData.gambleLv = vip->gambleLv;
+        UserData.openTopPub = vip->openTopPub;
+    }
 }
 const OnReply<&takeAmounts> onAmounts;
 

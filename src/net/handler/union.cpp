@@ -44,7 +44,10 @@ void takeExpulsion(const GC_Alliance_fireMessage& fired) {
 const OnReply<&takeExpulsion> onExpulsion;
 
 void enter(const GC_Alliance_EnterMessage& player) {
-    player.isMember ? LinkManager::toUnionTownScene() : LinkManager::toUnionRank();
+    if (player.isMember)
+        LinkManager::toUnionTownScene();
+    else
+        LinkManager::toUnionRank();
 }
 const GoOnReply<&enter> onEnter;
 

@@ -14,7 +14,10 @@ void countDown(auto& left) {
 }
 
 void takeGift(const GC_GetWalkMessage& gift, const CG_ClickWalkMessage& asked) {
-    asked.uid == UserData.uId ? countDown(UserData.npcDropNum) : countDown(FriendUserData.npcDropNum);
+    if (asked.uid == UserData.uId)
+        countDown(UserData.npcDropNum);
+    else
+        countDown(FriendUserData.npcDropNum);
     UnitsManager::npcDropNum(gift.npcId);
     updateDrop(EquipUtil::parseArr(gift.items));
 }

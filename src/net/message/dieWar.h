@@ -24,7 +24,10 @@ struct GC_InDieWarMapMessage : MapBean {  // with the farthest wave that he has 
     static constexpr int type = 4003;
     int32_t bossNum = 0;  // monsters with boxes that wait in it
     int32_t orderNum = 0;
-    void fields(Fields& f) { MapBean::fields(f), f(bossNum, orderNum); }
+    void fields(Fields& f) {
+        MapBean::fields(f);
+        f(bossNum, orderNum);
+    }
 };
 
 struct CG_DieWarStartMessage {

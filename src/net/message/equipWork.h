@@ -112,5 +112,8 @@ using GC_HolyWeapons_ElevationMaterialMessage = PieceAndThings<4541>;
 using CG_HolyWeapons_ElevationMessage = PieceAndUsed<9147>;
 struct GC_HolyWeapons_ElevationMessage : PieceRanked<9148> {
     std::vector<Long> used{};
-    void fields(Fields& f) { PieceRanked::fields(f), f(used); }
+    void fields(Fields& f) {
+        PieceRanked::fields(f);
+        f(used);
+    }
 };

@@ -31,7 +31,10 @@ struct GC_Get_Friend_InfoMessage {
     static constexpr int type = 23005;
     struct Hero : HeroPlace {
         int32_t heroCode = 0, level = 1;
-        void fields(Fields& f) { HeroPlace::fields(f), f(heroCode, level); }
+        void fields(Fields& f) {
+            HeroPlace::fields(f);
+            f(heroCode, level);
+        }
     };
     Long uid{};
     std::string name{};

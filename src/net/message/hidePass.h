@@ -13,7 +13,10 @@ struct CG_HiddenMap_InItMessage : HidePassWave {
 struct GC_HiddenMap_InItMessage : MapBean {
     static constexpr int type = 4102;
     int32_t starLv = 0;  // of the best fight for this wave
-    void fields(Fields& f) { MapBean::fields(f), f(starLv); }
+    void fields(Fields& f) {
+        MapBean::fields(f);
+        f(starLv);
+    }
 };
 
 struct CG_HiddenMap_WarStartMessage : HidePassWave {
@@ -40,7 +43,10 @@ struct GC_HidHiddenMap_WarEndMessage : BattlePrizes {
 struct CG_HiddenMap_FastWarMessage : HidePassWave {
     static constexpr int type = 4117;
     int32_t num = 0;
-    void fields(Fields& f) { HidePassWave::fields(f), f(num); }
+    void fields(Fields& f) {
+        HidePassWave::fields(f);
+        f(num);
+    }
 };
 struct GC_HiddenMap_FastWarMessage {
     static constexpr int type = 4118;

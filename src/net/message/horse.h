@@ -125,7 +125,10 @@ struct GC_HorseBagMessage {  // ten pages
     static constexpr int type = 6134;
     struct Horse : HorseBean {
         int32_t time = 0;  // seconds that it still stays
-        void fields(Fields& f) { HorseBean::fields(f), f(time); }
+        void fields(Fields& f) {
+            HorseBean::fields(f);
+            f(time);
+        }
     };
     int32_t page = 1, pages = 1;  // the first of them, and how many there are in all
     std::vector<Horse> horses;

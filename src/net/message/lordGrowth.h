@@ -78,7 +78,10 @@ struct ElementLevel {
 };
 struct ElementRoll : ElementLevel {
     int32_t addExp = 0;
-    void fields(Fields& f) { ElementLevel::fields(f), f(addExp); }
+    void fields(Fields& f) {
+        ElementLevel::fields(f);
+        f(addExp);
+    }
 };
 template <int Type, class Element>
 struct LordElements {

@@ -5,7 +5,10 @@
 // names its map first, and two replies bring their result last.
 struct TowerBuilt : TowerPlace {
     Long heroId;  // who came with it; 0: nobody
-    void fields(Fields& f) { TowerPlace::fields(f), f(heroId); }
+    void fields(Fields& f) {
+        TowerPlace::fields(f);
+        f(heroId);
+    }
 };
 struct CellAt {
     int32_t xIndex = 0, yIndex = 0;
@@ -20,14 +23,20 @@ template <int Type, class Layout>
 struct CopyPlacement : Layout {
     static constexpr int type = Type;
     int32_t mapId = 0;
-    void fields(Fields& f) { f(mapId), Layout::fields(f); }
+    void fields(Fields& f) {
+        f(mapId);
+        Layout::fields(f);
+    }
 };
 template <int Type>
 struct LateResult : TowerPlace {
     static constexpr int type = Type;
     static constexpr bool hasResult = false;
     int32_t feedback = 1000;
-    void fields(Fields& f) { TowerPlace::fields(f), f(feedback); }
+    void fields(Fields& f) {
+        TowerPlace::fields(f);
+        f(feedback);
+    }
 };
 
 using GCInserHeroMessage = Placement<10304, HeroPlace>;

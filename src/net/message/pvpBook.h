@@ -37,7 +37,10 @@ using GC_PvpBook_SetMessage = Empty<3117>;
 
 struct BookMaterial : Prize {
     Long id{};  // in the bag
-    void fields(Fields& f) { f(id), Prize::fields(f); }
+    void fields(Fields& f) {
+        f(id);
+        Prize::fields(f);
+    }
 };
 using CG_PvpBook_Exchange_OpenMessage = Empty<3118>;
 struct GC_PvpBook_Exchange_OpenMessage {

@@ -59,7 +59,10 @@ struct GC_SpecialCopy_EndMessage {
     static constexpr int type = 5121;
     struct Earned : Prize {  // for all monsters of a kind
         int32_t monsterId = 0, count = 0;
-        void fields(Fields& f) { f(monsterId, count), Prize::fields(f); }
+        void fields(Fields& f) {
+            f(monsterId, count);
+            Prize::fields(f);
+        }
     };
     int32_t mapCode = 0;
     std::vector<Earned> normalPrizeList{}, specialPrizeList{};

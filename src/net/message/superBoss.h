@@ -53,7 +53,10 @@ using GC_ARMYBOSS_AWARDMessage = BossAward<13405>;
 using CG_ARMYBOSS_FIGHTMessage = BossChoice<13416>;  // which of the two
 struct GC_ARMYBOSS_FIGHTMessage : BossState<13407> {
     Long totalAtt{};
-    void fields(Fields& f) { f(totalAtt), SuperBossMyData::fields(f); }
+    void fields(Fields& f) {
+        f(totalAtt);
+        SuperBossMyData::fields(f);
+    }
 };
 using CG_ARMYBOSS_REVIVEMessage = Empty<13408>;
 using GC_ARMYBOSS_REVIVEMessage = Empty<13409>;

@@ -99,7 +99,8 @@ struct TeamFightInfo {
     double myLordHp = 0, enemyLordHp = 0;
     void fields(Fields& f) {
         f(uid1, beanData, beanData.myName, tempMhero, tempOhero);
-        wholeField(f, myLordHp), wholeField(f, enemyLordHp);
+        wholeField(f, myLordHp);
+        wholeField(f, enemyLordHp);
     }
 };
 struct GC_Teamfight_ReportMessage {  // comes with the team's state once it is matched, and from the service of reports

@@ -128,7 +128,10 @@ struct FloorFights {
 using CG_BASIL_SWEETMessage = FloorFights<13476>;
 struct GC_BASIL_SWEETMessage : ThousandTowerReply<13477> {
     SweepGains gains{};
-    void fields(Fields& f) { ThousandTowerState::fields(f), f(gains); }
+    void fields(Fields& f) {
+        ThousandTowerState::fields(f);
+        f(gains);
+    }
 };
 struct CG_BASIL_LEVEL_INFOMessage {
     static constexpr int type = 13478;

@@ -35,7 +35,10 @@ struct CGWarEndMessage {
 struct GCWarEndMessage : BattlePrizes {
     static constexpr int type = 10318;
     int32_t mapCode = 0, waveCode = 0;  // what is to be fought next
-    void fields(Fields& f) { BattlePrizes::fields(f), f(mapCode, waveCode); }
+    void fields(Fields& f) {
+        BattlePrizes::fields(f);
+        f(mapCode, waveCode);
+    }
 };
 
 struct CGDungeonEndMessage {
@@ -48,5 +51,8 @@ struct CGDungeonEndMessage {
 struct GCDungeonEndMessage : BattlePrizes {
     static constexpr int type = 10326;
     int32_t dungeonId = 0;
-    void fields(Fields& f) { BattlePrizes::fields(f), f(dungeonId); }
+    void fields(Fields& f) {
+        BattlePrizes::fields(f);
+        f(dungeonId);
+    }
 };

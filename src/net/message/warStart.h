@@ -12,5 +12,8 @@ using GCWarStartMessage = Empty<10316>;
 struct GCDungeonStartMessage : MapBean {  // where it is fought, with the player's towers there
     static constexpr int type = 10324;
     int32_t dungeonId = 0;
-    void fields(Fields& f) { MapBean::fields(f), f(dungeonId); }
+    void fields(Fields& f) {
+        MapBean::fields(f);
+        f(dungeonId);
+    }
 };

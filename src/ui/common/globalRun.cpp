@@ -82,7 +82,10 @@ struct Timers : Counted {
 // Of a player whose time is limited, the server is asked again and again how long he has played.
 void verified(const GC_Identity_VerifyMessage& reply) {
     UserData.incomeRate = reply.incomeRate / 100.0;
-    reply.isLimited ? GlobalRun::addTimer(GlobalRun::TIMER_CHENMI) : GlobalRun::removeTimer(GlobalRun::TIMER_CHENMI);
+    if (reply.isLimited)
+        GlobalRun::addTimer(GlobalRun::TIMER_CHENMI);
+    else
+        GlobalRun::removeTimer(GlobalRun::TIMER_CHENMI);
 }
 void watched(const GC_Identity_Local_VerifyMessage& reply) {
     UserData.incomeRate = reply.incomeRate / 100.0;

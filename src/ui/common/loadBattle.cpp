@@ -92,7 +92,10 @@ void LoadRun::loadDieWarAssets(Life& life, Call onDone) {
     files.push_back({"PetAssets", ASSETS});
     const bool first = !ResourceManager::isDomainExist("pveSkilShout");
     addEffects(files);
-    if (first) addSkill(files, 411), addSkill(files, 89);
+    if (first) {
+        addSkill(files, 411);
+        addSkill(files, 89);
+    }
     add(files, {"roleTower"});
     addSkills(files, cast.towerSkills);
     load(life, files, std::move(onDone));

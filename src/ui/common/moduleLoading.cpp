@@ -24,7 +24,8 @@ protected:
             return bitmap;
         };
         const auto front = centred("BarFront");
-        _left = front->x, _width = front->width();
+        _left = front->x;
+        _width = front->width();
         _front = make<Container>();
         _front->moveTo({front->x, front->y});
         front->moveTo({});
@@ -77,5 +78,10 @@ GameLoading& queue() {
 void ModuleLoading::addItems(LoadBatch batch) { queue().addLoadItems(std::move(batch)); }
 void ModuleLoading::text(std::string_view text) { queue().text(text); }
 bool ModuleLoading::running() { return queue().isLoading(); }
-void ModuleLoading::openWindown(bool open) { open&& running() ? queue().window().open() : queue().window().close(); }
+void ModuleLoading::openWindown(bool open) {
+    if (open && running())
+        queue().window().open();
+    else
+        queue().window().close();
+}
 void ModuleLoading::clear() { kept().reset(); }

@@ -131,7 +131,10 @@ void NewGuide::said() {
     const bool talksOn = _stepNum < _rows.size() && !_rows[_stepNum].guideTxt.empty();
     _waitsForClick = talksOn || isLastWord();
     if (_waitsForClick) return;
-    wouldRepeat() ? closeGuide() : nextGuide();
+    if (wouldRepeat())
+        closeGuide();
+    else
+        nextGuide();
 }
 
 // A step that gives the player nothing to press would say the same for ever.
@@ -246,7 +249,10 @@ namespace {
 
 void goOn(int32_t step) {
     UserData.newGuidIndex = step;
-    UserData.inTutorial() ? NewGuide::getInstance().toStepGuide(step, 0, true) : NewGuide::getInstance().endNewGuide();
+    if (UserData.inTutorial())
+        NewGuide::getInstance().toStepGuide(step, 0, true);
+    else
+        NewGuide::getInstance().endNewGuide();
 }
 void answered(const GC_GuidMessage& reply) { goOn(reply.nextStep); }
 void triggered(const GC_Guid_TriggerMessage& message) { goOn(message.nextStep); }

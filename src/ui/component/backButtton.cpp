@@ -11,7 +11,10 @@ BackButtton::BackButtton(std::string_view iconSymbol, Call way, std::string_view
     if (const auto icon = ResourceManager::getMovieClip(iconSymbol, "iconMovie")) addChild(icon);
     on(mouse::CLICK, [this] {
         const Call once = std::exchange(_once, {});
-        once ? once() : _way();
+        if (once)
+            once();
+        else
+            _way();
     });
 }
 

@@ -105,7 +105,12 @@ void Button::click() {
 }
 
 void Button::over() {
-    if (enable()) _pictures.over ? _bg->picture(_pictures.over) : ColorUtil::highLight(*this);
+    if (enable()) {
+        if (_pictures.over)
+            _bg->picture(_pictures.over);
+        else
+            ColorUtil::highLight(*this);
+    }
     if (onOverHandler) onOverHandler(*this);
 }
 

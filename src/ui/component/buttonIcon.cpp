@@ -17,7 +17,10 @@ void ButtonIcon::showIcon(bool pointedAt) {
     if (!_icons.up) return;
     const auto& special = !enable() ? _icons.disable : pointedAt ? _icons.over : _icons.up;
     const auto& icon = special ? special : _icons.up;
-    _iconAt ? setIcon(icon, *_iconAt) : setIcon(icon);
+    if (_iconAt)
+        setIcon(icon, *_iconAt);
+    else
+        setIcon(icon);
 }
 
 void ButtonIcon::timeText(int seconds, std::function<void(ButtonIcon&)> end, const CountdownLook& look) {

@@ -22,6 +22,9 @@ void GameTextField::mytext(std::string_view value) {
     if (changed) changed(*this);
 }
 void GameTextField::myHtmlText(std::string_view value) {
-    _growsSideways ? htmlText(value) : zolt::GameTextField::myHtmlText(value);
+    if (_growsSideways)
+        htmlText(value);
+    else
+        zolt::GameTextField::myHtmlText(value);
     if (changed) changed(*this);
 }

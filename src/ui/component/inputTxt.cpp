@@ -26,8 +26,14 @@ InputTxt::InputTxt(const InputLook& look, Call edited) : handler(std::move(edite
     numTxt->wordWrap(look.multiline);
     numTxt->height(look.height - top);
     numTxt->on(event::CHANGE, [this] { this->edited(); });
-    numTxt->on(event::FOCUS_IN, [this] { _focused = true, showPrompt(); });
-    numTxt->on(event::FOCUS_OUT, [this] { _focused = false, showPrompt(); });
+    numTxt->on(event::FOCUS_IN, [this] {
+        _focused = true;
+        showPrompt();
+    });
+    numTxt->on(event::FOCUS_OUT, [this] {
+        _focused = false;
+        showPrompt();
+    });
     if (_isNumber) numTxt->onClick([this] { numTxt->select(0, int(text().size())); });  // a new one replaces it
 }
 

@@ -19,7 +19,10 @@ TextFieldIcon::TextFieldIcon(double width) {
 }
 
 void TextFieldIcon::setIconHtmlText(std::string_view html) {
-    _text->autoSize() == AutoSize::None ? _text->myHtmlText(html) : _text->htmlText(html);
+    if (_text->autoSize() == AutoSize::None)
+        _text->myHtmlText(html);
+    else
+        _text->htmlText(html);
     _icons->removeChildren();
     constexpr double LETTERS = 8, ROOM = 5;  // their height, and what is free beneath their line
     for (const auto& gap : _text->gaps()) {

@@ -123,7 +123,10 @@ void ActivityBoard::place(const Activity& activity) {
         case 454:
             return addTop(activity.id);
         case DAILY_BONUS:
-            if (isGrown) addTop(DAILY_BONUS), askDailyBonus();
+            if (isGrown) {
+                addTop(DAILY_BONUS);
+                askDailyBonus();
+            }
             return;
         case 311:
             return isGrown ? addTop(activity.id) : void();

@@ -36,7 +36,7 @@ bool sellsCards() { return GameConfig.platform != PlatformParam.XIN_MA; }
 bool callsHeroes() { return sellsCards() && GameConfig.platform != PlatformParam.OGP; }
 
 void toCommander() {
-    Gate{.level = 100, .notice = Gate::tip, .key = "soldierSeal_noOpen"}.pass() ? toComAbilityPanel() : void();
+    if (Gate{.level = 100, .notice = Gate::tip, .key = "soldierSeal_noOpen"}.pass()) toComAbilityPanel();
 }
 void toAnniversary() {
     std::vector<int> entrances;

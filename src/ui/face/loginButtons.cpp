@@ -28,9 +28,15 @@ LoginButtons::LoginButtons() {
     mouseEnabled = false;
     const double right = Global.GAME_WIDTH() - 64.0;
     const Point first{right, 86}, second{right, 160}, third{right, 234};
-    _days7 = add("activity_7btn_default", first, "Quà 7 ngày", [] { LinkManager::to7Activity(), guided(); });
+    _days7 = add("activity_7btn_default", first, "Quà 7 ngày", [] {
+        LinkManager::to7Activity();
+        guided();
+    });
     _sign = add("activity_signBtn_default", first, getString("tip_daySignBtn"), [] { LinkManager::toDailySign(); });
-    _days3 = add("activity_3btn_default", second, "Quà 3 ngày", [] { LinkManager::to3Activity(), guided(); });
+    _days3 = add("activity_3btn_default", second, "Quà 3 ngày", [] {
+        LinkManager::to3Activity();
+        guided();
+    });
     _online =
         add("activity_3btn_default", second, getString("tip_dayGiftBtn"), [] { LinkManager::toOnLineActivity(); });
     write(*_online, "activity_day_default");

@@ -15,7 +15,10 @@ constexpr double COORDINATES[]{4, 36, 68, 100, 132};  // of the five slots
 void turnSounds(bool on) { SoundManager::audioOff = !on; }
 void turnMusic(bool on) {
     SoundManager::musicOff = !on;
-    on ? SoundManager::startMusic() : SoundManager::stopMusic();
+    if (on)
+        SoundManager::startMusic();
+    else
+        SoundManager::stopMusic();
 }
 void turnEffects(bool on) { GlobalVarData.isOpenPveEffect = on; }
 

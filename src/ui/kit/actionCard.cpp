@@ -26,7 +26,7 @@ ActionCard::ActionCard() {
 }
 
 void ActionCard::update(const CardFace& face) {
-    face.picture.empty() ? _picture->clear() : _picture->load(face.picture);
+    _picture->load(face.picture);
     _title->myHtmlText(face.title);
     _lines->myHtmlText(face.lines);
     _mark->visible = face.marked;

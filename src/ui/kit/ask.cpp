@@ -5,10 +5,16 @@
 #include "ui/panel/search/searchAlertPanel.h"
 
 void askOnce(Lives about, ConfirmFlag& flag, std::string_view html, Call action) {
-    flag.value ? action() : ConfirmPanelNew::show(std::move(about), flag, html, {.ok = std::move(action)});
+    if (flag.value)
+        action();
+    else
+        ConfirmPanelNew::show(std::move(about), flag, html, {.ok = std::move(action)});
 }
 void askOnce(Lives about, SearchFlag& flag, std::string_view html, Call action) {
-    flag.value ? action() : SearchAlertPanel::show(std::move(about), flag, html, std::move(action));
+    if (flag.value)
+        action();
+    else
+        SearchAlertPanel::show(std::move(about), flag, html, std::move(action));
 }
 
 Life& lifeAround(const DisplayObject& part) {

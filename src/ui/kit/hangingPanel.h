@@ -7,7 +7,12 @@ public:
     enum Leaves { sliding, atOnce };
     explicit HangingPanel(PanelFlags flags, Leaves leaves = sliding) : DropInPanel(flags, 10), _how(leaves) {}
 
-    void close() override { _how == atOnce ? BasePanel::close() : DropInPanel::close(); }
+    void close() override {
+        if (_how == atOnce)
+            BasePanel::close();
+        else
+            DropInPanel::close();
+    }
 
 private:
     const Leaves _how;

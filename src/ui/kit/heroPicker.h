@@ -35,7 +35,10 @@ public:
 private:
     struct Cell final : View {
         explicit Cell(HeroPicker&);
-        void update(const HeroRef& hero) { item->update(hero), picker.mark(*item); }
+        void update(const HeroRef& hero) {
+            item->update(hero);
+            picker.mark(*item);
+        }
         void clear() { item->clear(); }
         HeroPicker& picker;
         Ref<HeroPvpSelectItem> item;

@@ -33,7 +33,10 @@ void HeroRail::show(std::vector<RailHero> heroes) {
         if (_heroes[i].hero->heroCode == _wanted) place = i;
     _pager->set(static_cast<int>(place / ROWS) + 1, static_cast<int>((_heroes.size() + ROWS - 1) / ROWS));
     _chosen = {};
-    _heroes.empty() ? fill() : choose(_heroes[place].hero);
+    if (_heroes.empty())
+        fill();
+    else
+        choose(_heroes[place].hero);
 }
 
 void HeroRail::clear() {
@@ -51,7 +54,7 @@ void HeroRail::fill() {
         cell->update(hero);
         cell->selected(hero == _chosen);
         cell->setIcon(isMarked ? "heroRail_awake" : "", {62, 4});
-        hero->id.isZero() ? ColorUtil::setBlackColor(*cell) : ColorUtil::setNomalColor(*cell);
+        ColorUtil::greyIf(hero->id.isZero(), *cell);
     }
 }
 

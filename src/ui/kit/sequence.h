@@ -9,7 +9,11 @@ class SequenceStep {
 public:
     using Function = std::function<void(Life&, Call next)>;
     template <std::invocable Action>
-    SequenceStep(Action action) : _run([action](Life&, const Call& next) { action(), next(); }) {}
+    SequenceStep(Action action)
+        : _run([action](Life&, const Call& next) {
+              action();
+              next();
+          }) {}
     static SequenceStep of(Function run) {
         SequenceStep step([] {});
         step._run = std::move(run);

@@ -31,7 +31,10 @@ public:
         return page;
     }
     void choose(int page) { _tabs.choose(page); }  // as a click does
-    void select(int page) { _tabs.select(page), _pages->selectedIndex(page); }
+    void select(int page) {
+        _tabs.select(page);
+        _pages->selectedIndex(page);
+    }
     int selected() const { return _tabs.selected(); }
 
 private:

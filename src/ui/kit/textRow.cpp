@@ -15,6 +15,9 @@ void TextRow::update(const TextLine& line) {
         const TextColumn& column = _look.columns[i];
         const std::string_view cell = i < line.cells.size() ? std::string_view(line.cells[i].text) : "";
         _fields[i]->defaultTextFormat(TextStyle::getTextFormat(color, _look.size, _look.bold, column.align));
-        column.html ? _fields[i]->myHtmlText(cell) : _fields[i]->mytext(cell);
+        if (column.html)
+            _fields[i]->myHtmlText(cell);
+        else
+            _fields[i]->mytext(cell);
     }
 }

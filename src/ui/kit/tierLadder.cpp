@@ -27,7 +27,8 @@ void TierLadder::buildLadder() {
     _price = put(make<DigitSlot>(), {110, top});
     text({.at = {220, top}, .color = Ink::gold})->mytext("Giá gốc:");
     _worth = put(make<DigitSlot>(), {280, top});
-    _price->show(0), _worth->show(0);
+    _price->show(0);
+    _worth->show(0);
     Graphics& strike = put(make<Shape>(), {275, top + _worth->height() / 2})->graphics();
     strike.beginFill(0xff0000);
     strike.rect({0, -1, 95, 2});

@@ -93,7 +93,10 @@ Ref<ButtonTab> View::tab(const TabLook& look) {
 
 Ref<Button> View::ruleButton(const RuleLook& look, std::string_view rule, int pages) {
     const Call explain = [window = look.window, rule = std::string(rule), pages] {
-        window == RuleLook::guildWar ? LinkManager::toUnionWarRulePanel(rule) : showRule(rule, pages);
+        if (window == RuleLook::guildWar)
+            LinkManager::toUnionWarRulePanel(rule);
+        else
+            showRule(rule, pages);
     };
     if (!look.background.empty()) return button({look.at, look.word, look.background}, explain);
     if (!look.word.empty()) return button({look.at, look.word}, explain);

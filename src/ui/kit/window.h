@@ -4,6 +4,7 @@
 #include "com/zolt/utils/tween.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
+#include "ui/kit/cells.h"
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shows.h"
 #include "ui/kit/texts.h"

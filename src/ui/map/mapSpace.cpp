@@ -31,7 +31,7 @@ MapSpace::MapSpace(GridPoint cell, std::string_view imageKey) : cell(cell) {
 
 void MapSpace::enable(bool on) {
     _enable = on;
-    on ? ColorUtil::setNomalColor(*this) : ColorUtil::setBlackColor(*this);
+    ColorUtil::greyUnless(on, *this);
 }
 
 void MapSpace::click() {

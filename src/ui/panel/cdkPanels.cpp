@@ -42,7 +42,10 @@ public:
         });
     }
     void update(const CDKBean& activity) { wear((_activity = activity)->picId); }
-    void clear() { _activity.reset(), wear(0); }
+    void clear() {
+        _activity.reset();
+        wear(0);
+    }
 
 private:
     void wear(int picId) { _button->resetBgBitmapData(ButtonPictures::named(substitute("qqCdk_btn_{0}", {picId}))); }

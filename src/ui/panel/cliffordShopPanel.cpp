@@ -110,11 +110,15 @@ private:
         _ring.unmark();
         askOnce(shown, silenced, substitute(getString("clifford_alert"), {cost}),
                 [cost, draw = CG_BLESSINGMessage{pool(), draws > 1}] {
-                    UserData.gold >= cost ? send(draw) : AutoTip::addItem(getString("clifford_onGold"));
+                    if (UserData.gold >= cost)
+                        send(draw);
+                    else
+                        AutoTip::addItem(getString("clifford_onGold"));
                 });
     }
     void enableControls(bool on) {
-        _one->enable(on), _ten->enable(on);
+        _one->enable(on);
+        _ten->enable(on);
         for (const auto& one : _pools.all()) one->enable(on);
         _pools.select(_pools.selected());
     }

@@ -145,7 +145,8 @@ private:
     int level() const { return _levels.selected() + 1; }
 
     void showMode(bool crazy) {
-        _normal->visible = !crazy, _crazy->visible = crazy;
+        _normal->visible = !crazy;
+        _crazy->visible = crazy;
         _hand->visible = false;
         _one->enable(!crazy);
         _title->show(crazy ? "gamble_crazyTitle" : "gamble_panelTitle");
@@ -175,8 +176,10 @@ private:
 
     void turn(int ten) {
         _hand->visible = false;
-        _crazy->visible ? send(CG_Turn_CrazyMessage{.level = level()})
-                        : send(CG_TurnMessage{.level = level(), .ten = ten});
+        if (_crazy->visible)
+            send(CG_Turn_CrazyMessage{.level = level()});
+        else
+            send(CG_TurnMessage{.level = level(), .ten = ten});
     }
     void gambleSuccess(const GambleTurn& turn) {
         _coins->show(turn.coins);

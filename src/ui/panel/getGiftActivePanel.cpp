@@ -27,8 +27,10 @@ public:
     void show(std::string type) override {
         _gift = type == "tenpay" ? &TENPAY : &QQ_RED;
         const std::string prefix(_gift->prefix);
-        _title->show(prefix + "title"), centreAcross(*_title);
-        _label->show(prefix + "label"), centreAcross(*_label);
+        _title->show(prefix + "title");
+        centreAcross(*_title);
+        _label->show(prefix + "label");
+        centreAcross(*_label);
         _link->setIcon2(prefix + "btn");
         _note->mytext(_gift->note);
         _prizes->showGift(_gift->giftId);
@@ -46,13 +48,17 @@ private:
         put(PanelBgFactory::createGradualShape(484, 240), {18, 42});
         _title = picture("", {0, -10});
         _label = picture("", {0, 56});
-        _link = button({.at = {0, 100}, .background = "tenpayGift_btn"}, [this] { _gift->join(), closePanel(); });
+        _link = button({.at = {0, 100}, .background = "tenpayGift_btn"}, [this] {
+            _gift->join();
+            closePanel();
+        });
         _prizes = put(makeGiftShelf(), {frameWidth() / 2, 165});
         _claim = button({.at = {0, 292}, .word = "activity_btnGetWord", .background = ButtonUtil::SmallActBtn, .id = 1},
                         [this] {
                             send(CG_NewAct_InfoMessage{_gift->giftCode, CG_NewAct_InfoMessage::CLAIM});
                         });
-        centreAcross(*_link), centreAcross(*_claim);
+        centreAcross(*_link);
+        centreAcross(*_claim);
         _note = text({.at = {30, 334}, .width = 460, .color = Ink::lacking, .align = "center"});
     }
 

@@ -85,8 +85,12 @@ private:
     void initUI() override {
         _bg->show("introduceNew_bg11");
         addChild(_bg);
-        _next = button({.at = {0, 367}, .background = "introduceNew_btn"},
-                       [this] { _page < pagesOf(_feature) ? turnTo(_page + 1) : closePanel(); });
+        _next = button({.at = {0, 367}, .background = "introduceNew_btn"}, [this] {
+            if (_page < pagesOf(_feature))
+                turnTo(_page + 1);
+            else
+                closePanel();
+        });
         centreAcross(*_next);
     }
     void turnTo(int page) {

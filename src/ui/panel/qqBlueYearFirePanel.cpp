@@ -24,7 +24,9 @@ public:
 
     void update(const GC_Vip_GiftMessage& reply) {
         if (reply.kind != CG_Vip_GiftMessage::ACTIVITY) return;
-        _num = reply.number, _state = reply.state, _offer = offerOf(reply);
+        _num = reply.number;
+        _state = reply.state;
+        _offer = offerOf(reply);
         for (const auto& one : _openings)
             if (_num >= ALL_POINTS) one->enable(false);
         setBtnState();

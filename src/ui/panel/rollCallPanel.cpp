@@ -24,12 +24,13 @@ class RollCallItem final : public View {
 public:
     void updata(int rewardId) {
         const auto* const row = rollcallReward().find(rewardId);
-        row ? _prize->update(row->rewardArr[0]) : _prize->clear();
+        if (row)
+            _prize->update(row->rewardArr[0]);
+        else
+            _prize->clear();
         _call->mytext(row ? row->desc : "");
     }
-    void mark(bool on) {
-        on ? ColorUtil::addColorRing(*_prize, Ink::gold, 12, 12) : ColorUtil::removeColorRing(*_prize);
-    }
+    void mark(bool on) { ColorUtil::ringIf(on, *_prize, Ink::gold, 12, 12); }
 
 private:
     const Ref<PrizeItem> _prize = put(smallCell(), {19, 0});
@@ -72,7 +73,8 @@ public:
         updata(called);
         std::vector<SequenceStep> steps;
         for (const auto& card : children()) {
-            card->alpha = 0, card->y = -20;
+            card->alpha = 0;
+            card->y = -20;
             steps.push_back(moving(*card, 0.2, {.y = 0, .alpha = 1}));
         }
         steps.emplace_back(std::move(done));
@@ -129,7 +131,8 @@ public:
     }
     void clear() override {
         _drum->clear();
-        _bar->update(0, 1), _bar->text("");
+        _bar->update(0, 1);
+        _bar->text("");
         _tip->mytext("");
         for (const auto& cell : _rewards) cell->mark(false);
     }

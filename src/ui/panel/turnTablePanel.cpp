@@ -30,7 +30,10 @@ public:
             AutoTip::addItem(getString("success_getAndInBag"));
             send(CG_Wheel_InfoMessage{.kind = WHEEL});
         };
-        won.prizes.size() > 1 || _skip->selected() ? showPrize() : _wheel->spin(shown, won.position, showPrize);
+        if (won.prizes.size() > 1 || _skip->selected())
+            showPrize();
+        else
+            _wheel->spin(shown, won.position, showPrize);
     }
     void clear() override {
         _wheel->reset();
@@ -73,8 +76,10 @@ private:
         _waiting = shown.token();
         _wheel->unlight();
         showTries(_leftTimes - tries);
-        send(CG_Wheel_TryMessage{.count = tries, .kind = WHEEL}, shown,
-             {.refused = [this, tries] { _waiting = {}, showTries(_leftTimes + tries); }});
+        send(CG_Wheel_TryMessage{.count = tries, .kind = WHEEL}, shown, {.refused = [this, tries] {
+                 _waiting = {};
+                 showTries(_leftTimes + tries);
+             }});
     }
 
     int _leftTimes = 0;

@@ -114,13 +114,15 @@ public:
 
     void takeInfo(const GC_Arena_InfoMessage& info) {
         if (_arena.kind != Arena::ordinary) return;
-        _info = info, _across.reset();
+        _info = info;
+        _across.reset();
         showLook();
         update();
     }
     void takeHome(const SideArena& home) {
         if (_arena.kind != Arena::ordinary) return;
-        _home = home, _across.reset();
+        _home = home;
+        _across.reset();
         _hasFigures = false;
         CG_Main_Role_Info_ListMessage figures;
         for (const auto& one : home.nowTopThree) figures.uids.push_back(one.uid);
@@ -133,7 +135,9 @@ public:
     }
     void takeAcross(const SideCrossArena& data) {
         if (_arena.kind == Arena::ordinary) return;
-        _across = data, _info.reset(), _home.reset();
+        _across = data;
+        _info.reset();
+        _home.reset();
         std::ranges::stable_sort(_across->yesFiveRanks, {}, &SideArenaPlayer::rank);
         update();
     }
@@ -240,8 +244,12 @@ private:
         showBackdrop({"pvp_arenaMapBg", substitute("pvpMap/battleBg_{0}.jpg", {name}), true});
         (atHome ? UIManager::backButton() : UIManager::backMainTownButton()).unShow(*this);
         showBack(atHome ? UIManager::backMainTownButton() : UIManager::backButton());
-        if (std::exchange(_playsMusic, isAdvanced()) != _playsMusic)
-            _playsMusic ? SoundManager::playMusic("dorvakelin/MsArena", 0) : SoundManager::stopMusic();
+        if (std::exchange(_playsMusic, isAdvanced()) != _playsMusic) {
+            if (_playsMusic)
+                SoundManager::playMusic("dorvakelin/MsArena", 0);
+            else
+                SoundManager::stopMusic();
+        }
         if (!_left) return;
         _doors->visible = !isAdvanced();
         _left->x = atHome ? 20 : 8;
@@ -259,7 +267,10 @@ private:
         _hours->visible = _across.has_value();
         _advance->visible = !_across && UserData.arenaLv < GC_Arena_Into_AdvancedMessage::ADVANCED &&
                             UserData.maxWaveId >= ConstantType.arena_advance_wave;
-        _across ? showAcross(*_across) : showHome(*_info, *_home);
+        if (_across)
+            showAcross(*_across);
+        else
+            showHome(*_info, *_home);
         listenForHorn();
     }
     void showHome(const GC_Arena_InfoMessage& info, const SideArena& home) {
@@ -307,7 +318,10 @@ private:
     void showUpdateCooldown(int seconds) {
         _update->enable(seconds == 0);
         _clearUpdate->visible = seconds > 0;
-        seconds > 0 ? _updateTime->countDown(seconds, [this] { CDSuc({}); }) : _updateTime->clear();
+        if (seconds > 0)
+            _updateTime->countDown(seconds, [this] { CDSuc({}); });
+        else
+            _updateTime->clear();
     }
 
     // The news are asked for once after a pause, and from then on only while the player does something.
@@ -328,7 +342,10 @@ private:
     bool _hasFigures = false, _playsMusic = false;
     GameTimer _horn{HORN_PAUSE, 1};
     const Listener _anyClick = [this] {
-        if (!_horn.running()) getArenaHornMsg(), pauseHorn();
+        if (!_horn.running()) {
+            getArenaHornMsg();
+            pauseHorn();
+        }
     };
     Ref<RadioMsg> _radioMsg;
     Ref<View> _doors, _hours;

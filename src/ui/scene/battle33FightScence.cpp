@@ -140,8 +140,10 @@ private:
     }
 
     void start() {
-        if (const auto lines = playOnce(current, {"PvpSpeedLine", "pvpHero"}, Point{Global.GAME_WIDTH() / 2.0, 300}))
-            lines->scaleX = 1.5, lines->scaleY = 2;
+        if (const auto lines = playOnce(current, {"PvpSpeedLine", "pvpHero"}, Point{Global.GAME_WIDTH() / 2.0, 300})) {
+            lines->scaleX = 1.5;
+            lines->scaleY = 2;
+        }
         for (size_t i = 0; i < _layers.size(); ++i) {
             const TeamFightInfo& fight = _report.fights[i];
             _bars[2 * i]->start(fight.beanData.myName, {fight.tempMhero, fight.myLordHp});

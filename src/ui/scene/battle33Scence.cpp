@@ -57,7 +57,11 @@ public:
         put(make<TextRow>(columns(Ink::label)), {34, 76})
             ->update({{"Số đội", "Đội trưởng", "Thành viên", "Mật khẩu", "Trạng thái"}});
         _teams = put(make<PagedCells<TeamRow>>(CellGrid{.rows = 8, .step = {0, 34}}), {34, 110});
-        _pager = put(make<ServerPager>([this](int page) { _wanted = page, ask(); }), {338, 386});
+        _pager = put(make<ServerPager>([this](int page) {
+                         _wanted = page;
+                         ask();
+                     }),
+                     {338, 386});
         auto add = [this, x = 150.0](std::string_view label, Call click) mutable {
             return button({.at = {std::exchange(x, x + 124), 422}, .background = ButtonUtil::FourWord, .label = label},
                           click);

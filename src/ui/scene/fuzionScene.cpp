@@ -39,7 +39,8 @@ public:
             if (i >= skills.size()) continue;
             const auto item = put(make<SkillItem>(), slot - Point{5.5, 5.5});
             item->update(skills[i], i < 4 ? SkillItem::pvp : SkillItem::secondPvp);
-            item->imageSize(47), item->bgVisible(false);
+            item->imageSize(47);
+            item->bgVisible(false);
             item->handCursor = true;
         }
 
@@ -120,9 +121,15 @@ private:
     }
     void showQueue(const FuzionQueue& queue) {
         const int seconds = int(std::clamp<int64_t>(queue.cooldown.value() / 1000, 0, INT32_MAX));
-        const auto free = [this] { _cooldown->clear(), _battle->enable(true); };
+        const auto free = [this] {
+            _cooldown->clear();
+            _battle->enable(true);
+        };
         free();
-        if (seconds) _cooldown->countDown(seconds, free), _battle->enable(false);
+        if (seconds) {
+            _cooldown->countDown(seconds, free);
+            _battle->enable(false);
+        }
         _isWaiting = queue.status == FuzionQueue::WAITING;
         _poll.holds(wholeRun(), _isWaiting);
         _battle->resetBgBitmapData(ButtonPictures::named(_isWaiting ? "FinalPvP_cancelBtn" : "FinalPvP_battleBtn"));

@@ -132,7 +132,10 @@ void MainTownScene::updataFenghuoNum(int usedClaims, Long wait) {
     _fenghuoNumTxt->myHtmlText(burns ? left(_fenghuoNum) : "Đã hết số lần!");
     if (auto* const fire = dynamic_cast<Clip*>(house("fireMc"))) {
         fire->visible = burns;
-        burns ? fire->play() : fire->gotoAndStop(1);
+        if (burns)
+            fire->play();
+        else
+            fire->gotoAndStop(1);
     }
     _cdLabel->prefixText("Thời gian chờ nhận: ");
     _cdLabel->countDown(_fenghuoNum ? int(wait.value() / 1000) : 0, [this] { cdEnd(); });
@@ -158,7 +161,10 @@ void takeBeacon(const Reply& state) {
     scene<MainTownScene>().updataFenghuoNum(state.usedClaims, state.wait);
 }
 void enterFamily(const GC_FamilyStronghold_IsFamilyMessage& reply) {
-    reply.isMember ? LinkManager::tofamilyScene() : LinkManager::toFamilyCreateScene();
+    if (reply.isMember)
+        LinkManager::tofamilyScene();
+    else
+        LinkManager::toFamilyCreateScene();
 }
 
 const SceneEntry<MainTownScene> entry{SceneType.MAIN_TOWN_SCENE};

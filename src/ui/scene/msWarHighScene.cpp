@@ -65,7 +65,10 @@ public:
         removeChildren();
         graphics().clear();
         if (!_prizes.empty()) shadeCaption(*this, {-4, -4, 62.0 * double(_prizes.size()) + 6, 66});
-        for (double x = 0; const Entry& one : _prizes) add(one, x), x += 62;
+        for (double x = 0; const Entry& one : _prizes) {
+            add(one, x);
+            x += 62;
+        }
     }
     void updateSinglePrizeState(int stage) {
         for (Entry& one : _prizes)
@@ -135,7 +138,7 @@ public:
             *_box,
             isDue ? BagItemUtil::getBagItemToolTip(EquipUtil::getBagItemVo(info.prize)) : getString("msWar_no_prize"),
             150);
-        isDue ? ColorUtil::setNomalColor(*_box) : ColorUtil::setBlackColor(*_box);
+        ColorUtil::greyUnless(isDue, *_box);
         _claim->enable(isDue);
     }
 
@@ -181,12 +184,15 @@ private:
         _dragon->visible = MSWarData.curWarStage >= MSWarType::STEP_FOURTEENTH;
     }
     void drawBracket() {
-        _bracket->removeChildren(), _views.clear();
+        _bracket->removeChildren();
+        _views.clear();
         Graphics& pen = _bracket->graphics();
         pen.clear();
         for (const MSWarLine& line : MSWarData.lineInfoList) {
             pen.line(2, line.color);
-            pen.moveTo(line.startPoint), pen.lineTo(line.middlePoint), pen.lineTo(line.endPoint);
+            pen.moveTo(line.startPoint);
+            pen.lineTo(line.middlePoint);
+            pen.lineTo(line.endPoint);
         }
         const bool isOver = MSWarData.curWarStage == MSWarType::STEP_FIFTHTEENTH;
         for (int tier = 0; const auto& seats : MSWarData.memberInfoList) {

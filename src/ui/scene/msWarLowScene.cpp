@@ -88,7 +88,12 @@ private:
         word(185, "word_mswarHistoryRank", toMSWarHistoryRankPanel);
         word(345, "word_mswarExchange", [] { toMSWarExchangePanel(); });
         word(505, "word_mswarRule", [] { toMSWarRulePanel(); });
-        _sign = word(665, "word_mswarSign", [this] { _isSigned ? toMSWarMyScorePanel() : signUp(); });
+        _sign = word(665, "word_mswarSign", [this] {
+            if (_isSigned)
+                toMSWarMyScorePanel();
+            else
+                signUp();
+        });
     }
 
     void signUp() {

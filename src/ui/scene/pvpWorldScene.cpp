@@ -51,8 +51,14 @@ private:
         camp.handCursor = true;
         camp.on(mouse::OVER, [&camp] { ColorUtil::highLight(camp); });
         camp.on(mouse::MOVE, [player] { TooltipPvpWorldMapItem::show(player); });
-        camp.on(mouse::OUT, [&camp] { ColorUtil::nomalLight(camp), TooltipPvpWorldMapItem::close(); });
-        camp.onClick([uid = player.uid] { TooltipPvpWorldMapItem::close(), LinkManager::toPvpQuickBattlePanel(uid); });
+        camp.on(mouse::OUT, [&camp] {
+            ColorUtil::nomalLight(camp);
+            TooltipPvpWorldMapItem::close();
+        });
+        camp.onClick([uid = player.uid] {
+            TooltipPvpWorldMapItem::close();
+            LinkManager::toPvpQuickBattlePanel(uid);
+        });
     }
 };
 
@@ -149,7 +155,10 @@ public:
     void clear() override {
         _list.players.clear();
         _isReFresh = false;
-        if (_mapLayer) _mapLayer->clear(), _heroes->update({});
+        if (_mapLayer) {
+            _mapLayer->clear();
+            _heroes->update({});
+        }
     }
 
     void updateMapList(const GC_PVP_Map_ListMessage& list) {

@@ -65,7 +65,10 @@ bool isBossWarOpen() { return UserData.maxWaveId >= BossData.openWave; }
 bool lacksBossWar() { return GameConfig.platform == PlatformParam.XIN_MA; }
 void toBossWar(MainTownScene& town) {
     if (!isBossWarOpen()) return;
-    lacksBossWar() ? town.tip("bossWar", getString("tip_notOpen")) : enterBossWorldScene();
+    if (lacksBossWar())
+        town.tip("bossWar", getString("tip_notOpen"));
+    else
+        enterBossWorldScene();
 }
 std::string bossWarTip() {
     return getString(isBossWarOpen() ? "bossWar_tip" : lacksBossWar() ? "bossWar_open1" : "bossWar_open");

@@ -29,9 +29,15 @@ public:
                                {across(side == 0, 130), 370});
     }
     void startFight(std::vector<CityWarBlow> blows, double pace, Call end) {
-        _blows = std::move(blows), _end = std::move(end);
+        _blows = std::move(blows);
+        _end = std::move(end);
         _timer.delay = pace;
-        _timer.start(_life, [this] { _next < _blows.size() ? deal() : endWarHandler(); });
+        _timer.start(_life, [this] {
+            if (_next < _blows.size())
+                deal();
+            else
+                endWarHandler();
+        });
     }
     void endWarHandler() {
         _timer.reset();
@@ -63,7 +69,8 @@ public:
         if (_title) return;
         _dust = clip({"UnionWarBgEffect", "unionWarBgEffect"}, {middle(), 330});
         showDust(false);
-        _field = put(make<View>(), {}), _board = put(make<View>(), {});
+        _field = put(make<View>(), {});
+        _board = put(make<View>(), {});
         _title = put(make<WarShowTitle>(), {});
         _reports = put(make<WarShowReports>(), {});
         _skip = put(make<SkipButton>([this] {
@@ -75,7 +82,9 @@ public:
     }
     void clear() override {
         removeChild(std::exchange(_clash, {}));
-        _field->removeChildren(), _board->removeChildren(), _reports->clear();
+        _field->removeChildren();
+        _board->removeChildren();
+        _reports->clear();
         _skip->visible = false;
         showDust(false);
         clearFires();
@@ -167,7 +176,10 @@ private:
         _skip->visible = true;
     }
     const std::string& guild(bool own) const { return own ? _battle->leftName : _battle->rightName; }
-    void report(const std::string& line) { _reports->addSelfReport(line), _reports->addUnionReport(line); }
+    void report(const std::string& line) {
+        _reports->addSelfReport(line);
+        _reports->addUnionReport(line);
+    }
     void mark(WarPhase phase, int winner) {
         constexpr std::string_view NAMES[]{"", "Tiên phong: ", "Chiến xa: ", "Binh sĩ: "};
         const std::string outcome = winner == FightSide::OWN     ? Ink::gain("Thắng")
@@ -180,7 +192,10 @@ private:
     }
     void showDust(bool on) {
         _dust->visible = on;
-        on ? _dust->gotoAndPlay(1) : _dust->stop();
+        if (on)
+            _dust->gotoAndPlay(1);
+        else
+            _dust->stop();
     }
 
     CityWarBattle _battle;

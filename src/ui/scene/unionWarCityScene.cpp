@@ -98,7 +98,11 @@ private:
     void showCountdown(int seconds, int stage) {
         constexpr std::string_view LABELS[]{"", "unionWar_registerCD", "unionWar_unionerCD", "unionWar_unionWarCD"};
         _countdown->visible = stage != CityWarStage::NONE && seconds > 0;
-        if (!_countdown->visible) return _time->clear(), _stage->show("");
+        if (!_countdown->visible) {
+            _time->clear();
+            _stage->show("");
+            return;
+        }
         if (size_t(stage) < std::size(LABELS)) _stage->show(LABELS[stage]);
         _time->countDown(seconds, [this] { showCountdown(0, CityWarStage::NONE); });
     }

@@ -31,7 +31,8 @@ public:
     void clear() override {
         for (const auto& layer : _layers) layer->clear();
         removeChild(std::exchange(_skip, {}));
-        clearBackdrop(), clearFires();
+        clearBackdrop();
+        clearFires();
     }
 
     void update(const CityWarBattle& battle) {
@@ -45,8 +46,10 @@ public:
 
 private:
     void start() {
-        if (const auto lines = playOnce(current, {"PvpSpeedLine", "pvpHero"}, inWarCentre()))
-            lines->scaleX = 1.5, lines->scaleY = 2;
+        if (const auto lines = playOnce(current, {"PvpSpeedLine", "pvpHero"}, inWarCentre())) {
+            lines->scaleX = 1.5;
+            lines->scaleY = 2;
+        }
         _skip = put(make<SkipButton>([this] {
                         for (const auto& layer : _layers) layer->jumpEnd();
                         end();

@@ -29,7 +29,10 @@ constexpr std::string_view RING = "lord";
 void showFigure(bool on) {
     const auto& lord = Units.zhuGongNpc;
     if (!lord) return;
-    on ? battlefield().unitLayer->addChild(lord) : lord->removeFromParent();
+    if (on)
+        battlefield().unitLayer->addChild(lord);
+    else
+        lord->removeFromParent();
 }
 
 void takeTower() {
@@ -65,7 +68,12 @@ bool UnitsManager::sendLord(Point at) {
 
 void UnitsManager::selectLord(bool on) {
     RoleData.isSelected = on;
-    const auto ring = [on](auto& lord) { on ? lord.effect(RING, Effect::glow(0xFEEF00)) : lord.removeEffect(RING); };
+    const auto ring = [on](auto& lord) {
+        if (on)
+            lord.effect(RING, Effect::glow(0xFEEF00));
+        else
+            lord.removeEffect(RING);
+    };
     if (Units.zhuGongNpc) ring(*Units.zhuGongNpc);
     if (Units.towerMaster) ring(*Units.towerMaster);
 }

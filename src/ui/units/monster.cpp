@@ -81,7 +81,11 @@ bool Monster::init(const MonsterInWave& entry, const UnitsManager::MonsterOrigin
     moveTo(waypoint(_curPoint));
     _path.pop_front();
     _next = {x, y};  // a path of one point is walked at the first step
-    if (!_path.empty()) _curPoint = _path.front(), _next = waypoint(_curPoint), _path.pop_front();
+    if (!_path.empty()) {
+        _curPoint = _path.front();
+        _next = waypoint(_curPoint);
+        _path.pop_front();
+    }
     if (_skill && _skill->type == FLIES && _path.size() > 2) _path = {_path.front(), _path.back()};
 
     talk();
@@ -174,11 +178,17 @@ bool Monster::walk() {
         }
         nextWaypoint();
         if (x != _next.x && y != _next.y) {  // it is still short of the corner
-            std::abs(_next.x - x) > _moveStep ? moveY(away) : moveX(away);
+            if (std::abs(_next.x - x) > _moveStep)
+                moveY(away);
+            else
+                moveX(away);
             return true;
         }
     }
-    y == _next.y ? moveX(_moveStep) : moveY(_moveStep);
+    if (y == _next.y)
+        moveX(_moveStep);
+    else
+        moveY(_moveStep);
     return true;
 }
 
@@ -315,7 +325,9 @@ void Monster::letGo() {
 }
 
 void Monster::clear() {
-    _alive.end(), _life.end(), _trigger.end();
+    _alive.end();
+    _life.end();
+    _trigger.end();
     _state = DEAD;
     letGo();
     PopChatManager::removeChatDic(*this);

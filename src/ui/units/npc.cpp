@@ -51,7 +51,12 @@ Npc::Npc(const NpcWalkTemplateData& row, const std::vector<GridPoint>& path)
     if (!_figure) return;
     addChild(_figure);
     _figure->on("say", _life, [this] { say(_withLord ? _line : ownLine()); });
-    _figure->on("sayEnd", _life, [this] { _withLord ? _figure->stop() : goOn(); });
+    _figure->on("sayEnd", _life, [this] {
+        if (_withLord)
+            _figure->stop();
+        else
+            goOn();
+    });
     playOn("walk");
 }
 
@@ -113,7 +118,10 @@ void Npc::gotoFadeOut() {
 
 void Npc::click() {
     const bool withLord = GlobalVarData.zhuGongOpen && lordIsFree();
-    withLord ? callLord() : greet();
+    if (withLord)
+        callLord();
+    else
+        greet();
 }
 
 void Npc::greet() {

@@ -98,7 +98,10 @@ void SkillEffect::init(std::optional<Point> stagePoint) {
 void SkillEffect::repeat() {
     const auto row = std::ranges::find(places, _skill.id, &Places::skill);
     const auto step = static_cast<size_t>(_repeat.currentCount() - 1);
-    row != places.end() && step < row->count ? addClip(row->offsets[step]) : clipEnded();
+    if (row != places.end() && step < row->count)
+        addClip(row->offsets[step]);
+    else
+        clipEnded();
 }
 
 void SkillEffect::addClip(Point offset) {

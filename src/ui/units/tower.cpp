@@ -85,7 +85,8 @@ void Tower::body(const Ref<Clip>& clip) {
 }
 
 void Tower::cell(GridPoint cell) {
-    _data->xIndex = cell.x, _data->yIndex = cell.y;
+    _data->xIndex = cell.x;
+    _data->yIndex = cell.y;
     moveTo(cellPoint(cell));
     if (SceneType.curType == SceneType.PARADE_WARMAIN_SCENE)
         moveTo(Point{x, y} - Point{ConstObject.unitWidth(), ConstObject.unitHeight});

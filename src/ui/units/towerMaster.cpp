@@ -49,7 +49,10 @@ void TowerMaster::newMc() {
 
 void TowerMaster::goTo(Point to) {
     if (walks() && Grid::cellAt({x, y}) == Grid::cellAt(to)) return;
-    walks() ? _way.walk({x, y}, to) : _way.fly(to);
+    if (walks())
+        _way.walk({x, y}, to);
+    else
+        _way.fly(to);
     if (std::exchange(_isMoving, false) && !_way.goesOn()) _mc->gotoAndPlay("stand");  // nothing leads there
 }
 

@@ -9,9 +9,15 @@
 template <class Unit>
 class UnitList {
 public:
-    void add(const Ref<Unit>& unit) { _units.push_back(unit), ++_changes; }
+    void add(const Ref<Unit>& unit) {
+        _units.push_back(unit);
+        ++_changes;
+    }
     bool remove(const Unit& unit) { return std::erase_if(_units, is(unit)) > 0 && ++_changes; }
-    void clear() { _units.clear(), ++_changes; }
+    void clear() {
+        _units.clear();
+        ++_changes;
+    }
     template <class Before>
     void sort(Before before) {
         std::ranges::stable_sort(_units, [&](const auto& a, const auto& b) { return before(*a, *b); });

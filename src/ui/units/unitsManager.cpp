@@ -140,7 +140,12 @@ void UnitsManager::removeAllTower() {
 }
 
 void UnitsManager::changeAllTowerTanHao(bool show) {
-    for (const auto& [cell, tower] : Units.towerDic) show ? tower->addTanHao() : tower->removeTanHao();
+    for (const auto& [cell, tower] : Units.towerDic) {
+        if (show)
+            tower->addTanHao();
+        else
+            tower->removeTanHao();
+    }
 }
 
 void UnitsManager::initTowerBlood() {

@@ -39,7 +39,13 @@ Links::Links() {
     UserData.hero = {hero()};
     MSWarData.matchNum = 2;
 }
-Links::~Links() { UserData = {}, MSWarData = {}, SceneType = {}, PvpFight = {}, ArenaHub = {}; }
+Links::~Links() {
+    UserData = {};
+    MSWarData = {};
+    SceneType = {};
+    PvpFight = {};
+    ArenaHub = {};
+}
 
 void Links::expect(std::initializer_list<Action> actions) {
     for (const Action& action : actions) {

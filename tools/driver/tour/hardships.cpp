@@ -23,7 +23,10 @@ void reportThrowingHandlers(const Report& report) {
     debugLog = [report](std::string_view line) {
         const auto has = [&](std::string_view words) { return line.find(words) != line.npos; };
         if (!has("was not handled to its end")) return;
-        has("alloc") || has("max_size") ? report.fault(std::string(line)) : report.remark(std::string(line));
+        if (has("alloc") || has("max_size"))
+            report.fault(std::string(line));
+        else
+            report.remark(std::string(line));
     };
 }
 

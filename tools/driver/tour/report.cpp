@@ -59,7 +59,10 @@ Report::Lines Report::read() const {
     Lines lines;
     for (const auto& [thing, trail] : trails) {
         const std::string line = thing.substr(1) + (trail.empty() ? "" : " [" + trail + "]") + "\n";
-        thing.front() == FAULT ? lines.faults += line : lines.remarks += "remark: " + line;
+        if (thing.front() == FAULT)
+            lines.faults += line;
+        else
+            lines.remarks += "remark: " + line;
     }
     return lines;
 }

@@ -35,7 +35,11 @@ size_t fingerprint(Stage& stage) {  // of all that is shown, but for effects
     size_t all = 0;
     const auto add = [&](const auto& value) { all = all * 31 + std::hash<std::decay_t<decltype(value)>>{}(value); };
     for (const Seen& seen : seenOn(stage)) {
-        add(seen.object), add(seen.object->x), add(seen.object->y), add(seen.object->alpha), add(seen.object->scaleX);
+        add(seen.object);
+        add(seen.object->x);
+        add(seen.object->y);
+        add(seen.object->alpha);
+        add(seen.object->scaleX);
         if (const auto* const field = dynamic_cast<const TextField*>(seen.object)) add(field->text());
         if (const auto* const bitmap = dynamic_cast<const Bitmap*>(seen.object)) add(bitmap->picture().get());
     }

@@ -11,7 +11,10 @@ using namespace LinkManager;
 constexpr int YELLOW = PlatformParam.QQ_YELLOW, BLUE = PlatformParam.QQ_BLUE;
 
 Excuse callsPage(const std::string& button) { return {"press \"" + button, "it calls the hosting page"}; }
-void climbLadder() { buyShopRow(16601), buyShopRow(16602); }
+void climbLadder() {
+    buyShopRow(16601);
+    buyShopRow(16602);
+}
 void shareLevel() { Link{.load = {"ShareAssets"}, .panel = 34}(1, std::vector<Value>{30}); }
 
 const std::vector<Way> rows{
@@ -23,9 +26,20 @@ const std::vector<Way> rows{
      .panel = 316,
      .steps = {"service runStep=4", "go toRunSignPanel", "until panel 316"}},
     {.name = "toActLadderPanel", .go = [] { toActLadderPanel(); }, .panel = 490},
-    {.name = "ladderDiscount", .go = [] { climbLadder(), toActLadderPanel(); }, .panel = 490, .steps = {"wait 4000"}},
+    {.name = "ladderDiscount",
+     .go =
+         [] {
+             climbLadder();
+             toActLadderPanel();
+         },
+     .panel = 490,
+     .steps = {"wait 4000"}},
     {.name = "toActBackGiftPanel",
-     .go = [] { climbLadder(), toActBackGiftPanel(); },
+     .go =
+         [] {
+             climbLadder();
+             toActBackGiftPanel();
+         },
      .panel = 451,
      .steps = {"wait 4000"}},
     {.name = "toRefiningExpPanel", .go = [] { toRefiningExpPanel(); }, .panel = 396, .order = "draw=1"},

@@ -36,7 +36,11 @@ const std::vector<Way> rows{
      .activities = {265}},
     {.name = "toDoubleElevenPanel", .go = [] { toDoubleElevenPanel(); }, .panel = 570},
     {.name = "doubleElevenChoice",
-     .go = [] { buyShopRow(11181), toDoubleElevenPanel(); },
+     .go =
+         [] {
+             buyShopRow(11181);
+             toDoubleElevenPanel();
+         },
      .panel = 571,
      .steps = {"press ButtonAdd"},
      .excuses = {{"Hãy chọn quà!", "nothing is chosen at first"}}},

@@ -27,7 +27,11 @@ const std::vector<Way> rows{
     {.name = "AlertTxt", .go = [] { AlertTxt::show(wholeRun(), "Dùng tướng này làm nguyên liệu?"); }, .panel = 67},
     {.name = "toHeroRiseStarPanel", .go = [] { toHeroRiseStarPanel(); }, .panel = 217},
     {.name = "toHeroOpenGridPanel",
-     .go = [] { awaitWindow(465), send(CG_Hero_OpenGridOpenPanelMessage{}); },
+     .go =
+         [] {
+             awaitWindow(465);
+             send(CG_Hero_OpenGridOpenPanelMessage{});
+         },
      .panel = 465},
     {.name = "heroLineUp", .go = [] { toHeroPvpSelectPanel(); }, .panel = 487},
     {.name = "toHeroSkinPanel", .go = [] { toHeroSkinPanel(own(142011)->id); }, .panel = 695},

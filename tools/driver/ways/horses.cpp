@@ -7,7 +7,8 @@ using namespace LinkManager;
 
 Way atRanch(const char* name, uint32_t panel, std::vector<std::string> steps) {
     Way way{.name = name, .go = [] { toHorseScene(); }};
-    way.panel = panel, way.steps = std::move(steps);
+    way.panel = panel;
+    way.steps = std::move(steps);
     return way;
 }
 Way atBets(const char* name, uint32_t panel, std::vector<std::string> steps) {

@@ -146,6 +146,7 @@ void SoundManager::reset() {
     p.trackName.clear();
     p.audio = p.music = 0.6;
     p.pause = 10'000;
-    p.playing = false, p.hasPlayback = true;
+    p.playing = false;
+    p.hasPlayback = true;
     audioOff = musicOff = false;
 }

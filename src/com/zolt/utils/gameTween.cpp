@@ -24,7 +24,9 @@ struct Pose {
     }
     void applyTo(DisplayObject& object) const {
         object.moveTo({x, y});
-        object.alpha = alpha, object.scaleX = scaleX, object.scaleY = scaleY;
+        object.alpha = alpha;
+        object.scaleX = scaleX;
+        object.scaleY = scaleY;
     }
 };
 
@@ -61,7 +63,10 @@ Record& put(Life& life, DisplayObject& object, Kind kind, double seconds, Call o
 
 void finish(Record& record) {
     record.over = true;
-    if (record.kind == Kind::Shine) record.to.x = record.target->x, record.to.y = record.target->y;
+    if (record.kind == Kind::Shine) {
+        record.to.x = record.target->x;
+        record.to.y = record.target->y;
+    }
     record.to.applyTo(*record.target);
     if (record.onComplete) record.onComplete();
 }
@@ -95,7 +100,10 @@ void step(Record& record) {
         if (record.kind == Kind::Scale) now.alpha = record.target->alpha;
         return now.applyTo(*record.target);
     }
-    record.kind == Kind::Shine ? blink(record) : shake(record, time);
+    if (record.kind == Kind::Shine)
+        blink(record);
+    else
+        shake(record, time);
 }
 
 }  // namespace

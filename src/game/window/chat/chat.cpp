@@ -126,7 +126,10 @@ void Chat::placed(Stage* stage) {
 }
 void Chat::onKeyDown(int code) {
     if (code != key::Enter) return;
-    _isActivation ? sendMSG() : isActivation(true);
+    if (_isActivation)
+        sendMSG();
+    else
+        isActivation(true);
 }
 
 void Chat::addMSG(const ChatMessage& line) {

@@ -11,16 +11,23 @@ ParadeDataState& run = ParadeData;
 void changed() { EventManager::dispatchEvent(Event(ParadeData.CHANGED)); }
 
 void takeStanding(const GC_Battle_Field_PanelMessage& standing) {
-    run.curMapId = standing.curMapId, run.curWaveId = standing.curWaveId, run.curMaxWaveId = standing.curMaxWaveId;
+    run.curMapId = standing.curMapId;
+    run.curWaveId = standing.curWaveId;
+    run.curMaxWaveId = standing.curMaxWaveId;
     run.lastHp = standing.lastHp;
 }
 const OnReply<&takeStanding> onStanding;
 
 void takeRun(const GC_Battle_Field_StarLoadMessage& loaded, const CG_Battle_Field_StarLoadMessage& asked) {
     if (asked.kind == asked.NEW_RUN) run.equipList.clear();
-    run.curWaveId = loaded.waveCode, run.curMapId = WaveCode::map(loaded.waveCode);
-    run.lastHp = loaded.lastHp, run.coin = loaded.coin, run.score = loaded.score, run.cardNum = loaded.cardNum;
-    run.heroList = loaded.heroes, run.skillList = loaded.skills;
+    run.curWaveId = loaded.waveCode;
+    run.curMapId = WaveCode::map(loaded.waveCode);
+    run.lastHp = loaded.lastHp;
+    run.coin = loaded.coin;
+    run.score = loaded.score;
+    run.cardNum = loaded.cardNum;
+    run.heroList = loaded.heroes;
+    run.skillList = loaded.skills;
     changed();
 }
 const OnReply<&takeRun> onRun;
@@ -33,11 +40,17 @@ void takeHeroes(const GC_Battle_Field_HadHeroMessage& had) {
 }
 const OnReply<&takeHeroes> onHeroes;
 
-void takeEquipment(const GC_Battle_Field_HadEquipMessage& had) { run.equipList = had.list, changed(); }
+void takeEquipment(const GC_Battle_Field_HadEquipMessage& had) {
+    run.equipList = had.list;
+    changed();
+}
 const OnReply<&takeEquipment> onEquipment;
 
 void place(const GC_Battle_Field_HeroOptMessage& placed) {
-    if (auto* const hero = run.hero(placed.id)) hero->xIndex = placed.xIndex, hero->yIndex = placed.yIndex;
+    if (auto* const hero = run.hero(placed.id)) {
+        hero->xIndex = placed.xIndex;
+        hero->yIndex = placed.yIndex;
+    }
     changed();
 }
 const OnReply<&place> onPlaced;
@@ -60,7 +73,9 @@ void merge(const GC_Battle_Field_SynthetizeMessage& made, const CG_Battle_Field_
 const OnReply<&merge> onMerged;
 
 void takeCards(const GC_Battle_Field_CardMessage& dealt) {
-    run.cardNum = dealt.cardNum, run.cards = dealt.cards, changed();
+    run.cardNum = dealt.cardNum;
+    run.cards = dealt.cards;
+    changed();
 }
 const OnReply<&takeCards> onCards;
 
@@ -79,19 +94,25 @@ void takeSkills(const GC_Battle_Field_SkillOptMessage& skills, const CG_Battle_F
     const auto* const learnt =
         asked.operation == asked.LEARN ? paradeBattlefieldSkillPokerData().find(asked.skillId) : nullptr;
     if (learnt) run.coin -= learnt->cost;
-    run.skillList = skills.owned, run.canGetSkillList = skills.offered;
+    run.skillList = skills.owned;
+    run.canGetSkillList = skills.offered;
     changed();
 }
 const OnReply<&takeSkills> onSkills;
 
 void raiseCards(const GC_Battle_Field_CardLevelMessage& now) {
-    run.cardNum = now.level, run.coin = now.coin, changed();
+    run.cardNum = now.level;
+    run.coin = now.coin;
+    changed();
 }
 const OnReply<&raiseCards> onCardLevel;
 
 void takeOutcome(const GC_Battle_Field_EndBattleMessage& outcome) {
-    run.curWaveId = outcome.wavecode, run.curMaxWaveId = outcome.maxwaveCode;
-    run.coin = outcome.coin, run.score = outcome.score, run.cardNum = outcome.cardNum;
+    run.curWaveId = outcome.wavecode;
+    run.curMaxWaveId = outcome.maxwaveCode;
+    run.coin = outcome.coin;
+    run.score = outcome.score;
+    run.cardNum = outcome.cardNum;
     run.prizeEquipList = outcome.equipList;
     changed();
 }

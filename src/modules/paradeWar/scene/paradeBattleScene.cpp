@@ -39,8 +39,11 @@ std::vector<SkillVo> skillsOfRun() {
             attack = std::max(attack, hero->attackTotal());
     std::vector<SkillVo> skills;
     for (const int id : ParadeData.skillList)
-        if (auto skill = SkillUtil::createSkillData(id))
-            skill->attack = attack, skill->magicCost = 0, skills.push_back(*skill);
+        if (auto skill = SkillUtil::createSkillData(id)) {
+            skill->attack = attack;
+            skill->magicCost = 0;
+            skills.push_back(*skill);
+        }
     return skills;
 }
 
@@ -79,7 +82,10 @@ private:
         ParadeData.prizeEquipList.clear();
         Session::reportBattle(
             CG_Battle_Field_EndBattleMessage{ParadeData.curWaveId, ParadeData.warResult, _core.blood(), _score},
-            current, [] { ParadeData.warResult = 0, EventManager::dispatchEvent(Event(ParadeData.CHANGED)); });
+            current, [] {
+                ParadeData.warResult = 0;
+                EventManager::dispatchEvent(Event(ParadeData.CHANGED));
+            });
         after(current, 1000, [this] {
             BattleCore::close([] { LinkManager::toParadeFightPrizePanel(); });
             // The way out should the server not let the player back into the run.

@@ -29,7 +29,8 @@ public:
     BenchCell() {
         _face = put(make<PlayerFace>(), {5, 5});
         _ring = picture("paradeMain_heroRing", {-6, -6}, {72, 72});
-        mouseChildren = false, handCursor = true;
+        mouseChildren = false;
+        handCursor = true;
         onClick([this] {
             EventManager::dispatchEvent(
                 Event(_ring->visible ? MyEvent::PARADE_HERO_CANCEL_SELECTED : MyEvent::PARADE_HERO_SELECT, _id));
@@ -92,11 +93,11 @@ private:
 class ParadeWarMainScene final : public FieldScene {
 public:
     ParadeWarMainScene() {
-        _sites =
-            put(make<Sites>([this](GridPoint cell) {
-                    send(CG_Battle_Field_HeroOptMessage{std::exchange(_selected, {}), cell.x, cell.y}), showBench();
-                }),
-                {});
+        _sites = put(make<Sites>([this](GridPoint cell) {
+                         send(CG_Battle_Field_HeroOptMessage{std::exchange(_selected, {}), cell.x, cell.y});
+                         showBench();
+                     }),
+                     {});
         addChild(_standing);
         View& foot = *put(make<View>(), {Global.STAGE_MOVECENTER(), 504});
         foot.picture("paradeMain_benchBg", {4, 0}, {900, 94});
@@ -128,9 +129,14 @@ public:
             EventManager::addEventListener(name, current, listener);
         };
         on(ParadeData.CHANGED, [this] { update(); });
-        on(MyEvent::PARADE_HERO_SELECT,
-           [this](const Event& event) { _selected = std::any_cast<Long>(event.data), showBench(); });
-        on(MyEvent::PARADE_HERO_CANCEL_SELECTED, [this] { _selected = {}, showBench(); });
+        on(MyEvent::PARADE_HERO_SELECT, [this](const Event& event) {
+            _selected = std::any_cast<Long>(event.data);
+            showBench();
+        });
+        on(MyEvent::PARADE_HERO_CANCEL_SELECTED, [this] {
+            _selected = {};
+            showBench();
+        });
         _selected = {};
         update();
         send(CG_Battle_Field_HadEquipMessage{});

@@ -43,7 +43,10 @@ public:
                         [] { send(CG_Battle_Field_RewardMessage{}); });
         clear();
     }
-    void showScore(int score) { _score->mytext(std::to_string(score)), _bar->update(score, FULL_SCORE); }
+    void showScore(int score) {
+        _score->mytext(std::to_string(score));
+        _bar->update(score, FULL_SCORE);
+    }
     void showPrizes(const std::vector<int32_t>& states) {
         size_t place = 0;
         for (const auto& row : paradeIntegralData())
@@ -51,7 +54,7 @@ public:
         bool mayClaim = false;
         for (size_t i = 0; i < _cells.size(); ++i) {
             const int state = i < states.size() ? states[i] : ScorePrize::NOT_YET;
-            state == ScorePrize::READY ? ColorUtil::setNomalColor(*_cells[i]) : ColorUtil::setBlackColor(*_cells[i]);
+            ColorUtil::greyUnless(state == ScorePrize::READY, *_cells[i]);
             _marks[i]->visible = state != ScorePrize::READY && state != ScorePrize::NOT_YET;
             mayClaim |= state == ScorePrize::READY;
         }
@@ -97,14 +100,16 @@ public:
     }
 
     void updata(const GC_Battle_Field_PanelMessage& standing) {
-        _isUnderWay = standing.status != 0, _freecount = standing.freecount;
+        _isUnderWay = standing.status != 0;
+        _freecount = standing.freecount;
         if (const auto* const map = paradeMapSiteData().find(ParadeData.curMapId)) {
             _mapName->mytext(map->mapName);
             _openings->mytext(substitute("Lượt mở: {0}", {_freecount}));
         }
         _scores->showScore(standing.dayScore);
         _scores->showPrizes(standing.prizeStates);
-        _starting->visible = true, _continue->visible = _isUnderWay;
+        _starting->visible = true;
+        _continue->visible = _isUnderWay;
         _starting->x = _isUnderWay ? 326 : 431;
         const int highest = std::max(1, WaveCode::difficulty(ParadeData.curMaxWaveId));
         _pager->set(highest, highest);

@@ -27,8 +27,14 @@ public:
         send(CG_Battle_Field_OpenHeroListMessage{});
         send(CG_Battle_Field_OpenEquipListMessage{});
     }
-    void listHeroes(const GC_Battle_Field_OpenHeroListMessage& heroes) { _heroes = heroes.list, update(); }
-    void listEquipment(const GC_Battle_Field_OpenEquipListMessage& pieces) { _pieces = pieces.list, update(); }
+    void listHeroes(const GC_Battle_Field_OpenHeroListMessage& heroes) {
+        _heroes = heroes.list;
+        update();
+    }
+    void listEquipment(const GC_Battle_Field_OpenEquipListMessage& pieces) {
+        _pieces = pieces.list;
+        update();
+    }
     template <class Reply>
     void opened(const Reply&) {
         refresh();

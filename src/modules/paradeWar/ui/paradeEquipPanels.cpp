@@ -54,7 +54,10 @@ private:
     std::vector<CardFace> faces() override {
         if (!row()) return {};
         std::vector all{ParadeHeroUitl::heroFace(_hero.heroCode, _hero.id)};
-        all[0].actions = {{"Rút về", [this] { send(CG_Battle_Field_HeroOptMessage{_hero.id}), closePanel(); }}};
+        all[0].actions = {{"Rút về", [this] {
+                               send(CG_Battle_Field_HeroOptMessage{_hero.id});
+                               closePanel();
+                           }}};
         for (const auto& piece : ParadeData.equipList) {
             const bool isHis = piece.heroId == _hero.id;
             if (!isHis && (!piece.heroId.isZero() || !fits(piece))) continue;

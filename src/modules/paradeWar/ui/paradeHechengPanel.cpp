@@ -29,7 +29,10 @@ private:
             if (!needed) continue;
             const auto found = std::ranges::find(heroes, code, &ParadeHeroBean::heroCode);
             names.push_back((found == heroes.end() ? Ink::off : Ink::gain)(needed->name));
-            if (found != heroes.end()) merge.materials.push_back(found->id), heroes.erase(found);
+            if (found != heroes.end()) {
+                merge.materials.push_back(found->id);
+                heroes.erase(found);
+            }
         }
         CardFace face = ParadeHeroUitl::heroFace(row.heroCode);
         face.lines = substitute("Công {0}<br>{1}", {row.attack, StringUtil::join(names, " + ")});

@@ -50,7 +50,10 @@ public:
                      .title = "PvpSoulJuHun_title",
                      .close = SoulPanels::CLOSE}) {}
 
-    void show(Long heroId, int soulCode) override { _heroID = heroId, _soulCode = soulCode; }
+    void show(Long heroId, int soulCode) override {
+        _heroID = heroId;
+        _soulCode = soulCode;
+    }
     void ask() override { send(CG_PvpSoul_Juhun_PanelMessage{_soulCode}); }
     void close() override {
         BasePanel::close();
@@ -69,8 +72,10 @@ public:
         _state = state;
         _bar->update(state.level, ConstObject.constData[TOP_LEVEL]);
         const auto talents = getJuHunListBySoulCode(_soulCode);
-        for (size_t i = 0; i < std::min(talents.size(), _talents.size()); ++i)
-            _talents[i]->visible = true, _talents[i]->update(talents[i], state.actIndex, state.level);
+        for (size_t i = 0; i < std::min(talents.size(), _talents.size()); ++i) {
+            _talents[i]->visible = true;
+            _talents[i]->update(talents[i], state.actIndex, state.level);
+        }
         const auto* const level = juhunLevelDict().find(state.level);
         if (!level) return _raise->enable(true);  // the server knows whether there is a next one
         showLevel(*level);
@@ -88,7 +93,8 @@ private:
             picture("PvpSoulJuHun_bg1", {x, 120}, {150, 104});
             return text({.at = {x + 12, 132}, .width = 134, .color = Ink::faint});
         };
-        _now = pane(262), _next = pane(526);
+        _now = pane(262);
+        _next = pane(526);
         _raise = button({.at = {424, 156}, .background = "PvpSoulJuHun_btn1", .id = 1}, [this] {
             send(Change{_soulCode, Change::RAISE});
         });

@@ -83,13 +83,16 @@ public:
         if (soul.heroId != _heroId) return;
         if (!soul.soulCode) return offerSouls();
         _sheet->show(soul, offerSouls);
-        _sheet->visible = true, _souls->visible = _none->visible = false;
+        _sheet->visible = true;
+        _souls->visible = _none->visible = false;
     }
     void listSouls(const GC_PvpSoul_ListMessage& souls) {
         std::vector<CardFace> faces;
         for (const auto& soul : souls.list) faces.push_back(faceOf(soul));
         _souls->show(faces, Refill::samePage);
-        _sheet->visible = false, _souls->visible = true, _none->visible = faces.empty();
+        _sheet->visible = false;
+        _souls->visible = true;
+        _none->visible = faces.empty();
     }
     void sold(const GC_PvpSoul_SellMessage&) { offerSouls(); }
     void mastered(const GC_PvpSoul_ZhuanjingMessage& now) {

@@ -55,7 +55,10 @@ class PvpSoulStrengthenPanel final : public SoulStepPanel, public Shows<Info> {
 public:
     using Step = CG_PvpSoul_Strengthen_OptMessage;
     PvpSoulStrengthenPanel() : SoulStepPanel(SoulPanels::STRENGTHEN, "PvpSoul_strengthenTitle") {}
-    void show(Info soul) override { showSoul(soul), showLevel(soul.strengthenLevel); }
+    void show(Info soul) override {
+        showSoul(soul);
+        showLevel(soul.strengthenLevel);
+    }
     void risen(const GC_PvpSoul_Strengthen_OptMessage& now, const Step& asked) {
         if (asked.heroId == _soul.heroId) showLevel(now.number);
     }
@@ -78,7 +81,10 @@ public:
     using Step = CG_PvpSoul_Refine_OptMessage;
     using Leap = CG_PvpSoul_Refine_UpgradeMessage;
     PvpSoulRefinePanel() : SoulStepPanel(SoulPanels::REFINE, "PvpSoul_refineTitle") {}
-    void show(Info soul) override { showSoul(soul), showLevel(soul.refineLevel); }
+    void show(Info soul) override {
+        showSoul(soul);
+        showLevel(soul.refineLevel);
+    }
     template <class Reply, class Asked>
     void risen(const Reply& now, const Asked& asked) {
         if (asked.heroId == _soul.heroId) showLevel(now.number);

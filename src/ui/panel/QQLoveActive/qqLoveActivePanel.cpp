@@ -69,7 +69,10 @@ public:
         if (claim.kind == Charity::ALL) _all->getPrizeSuccess(claim.index);
         if (claim.kind == Charity::OWN) _own->getPrizeSuccess(claim.index);
     }
-    void clear() override { _all->clear(), _own->clear(); }
+    void clear() override {
+        _all->clear();
+        _own->clear();
+    }
 
 private:
     void initChildUI() override {
@@ -91,7 +94,8 @@ private:
                        .selectedWord = word + "_click"}));
     }
     void showTab(int kind) {
-        _all->visible = kind == Charity::ALL, _own->visible = kind == Charity::OWN;
+        _all->visible = kind == Charity::ALL;
+        _own->visible = kind == Charity::OWN;
         (kind == Charity::ALL ? _own : _all)->clear();
         send(Charity{.kind = kind});
     }

@@ -117,8 +117,12 @@ private:
         _claimTime->mytext("领奖时间");
         button({.at = {28, 452}, .word = "word2_ruleWord", .background = "button2_normalBtn"},
                [this] { showRule(_race->ruleKey); });
-        _main = button({.at = {494, 448}, .word = "actAnmin_rankWord", .background = "button2_dailyBtn"},
-                       [this] { _isRunning ? _race->earnPoints() : send(CG_ActAnmin_AwardMessage{}); });
+        _main = button({.at = {494, 448}, .word = "actAnmin_rankWord", .background = "button2_dailyBtn"}, [this] {
+            if (_isRunning)
+                _race->earnPoints();
+            else
+                send(CG_ActAnmin_AwardMessage{});
+        });
     }
 
     const Race* _race = RACES;

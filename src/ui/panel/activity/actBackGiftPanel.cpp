@@ -15,7 +15,8 @@ public:
         picture("actBackGift_itemBg", {}, {580, 68});
         _name = text({.at = {14, 24}, .width = 140, .color = Ink::gold, .bold = true});
         _percent = put(make<View>(), {160, 22});
-        _used = addSide(244), _returned = addSide(366);
+        _used = addSide(244);
+        _returned = addSide(366);
         _claim = button({.at = {492, 20}, .word = "actBackGift_getWord"},
                         [this] { send(CG_Act_Rebate_AwardMessage{.id = int32_t(_claim->id)}); });
         _claim->enable(false);
@@ -67,8 +68,7 @@ public:
     void updata(const Rebates& list) {
         _spending->mytext(Utils::transDate1(list.openStart) + "-" + Utils::transDate1(list.openEnd));
         _claiming->mytext(Utils::transDate1(list.claimStart) + "-" + Utils::transDate1(list.claimEnd));
-        for (size_t k = 0; k < _rows.size(); ++k)
-            k < list.rebates.size() ? _rows[k]->updata(list.rebates[k]) : _rows[k]->clear();
+        fillCells(_rows, list.rebates);
     }
     void success(const GC_Act_Rebate_AwardMessage& claim) {
         for (const auto& row : _rows) row->success(claim.id);
@@ -81,7 +81,8 @@ private:
     void initChildUI() override {
         centreAcross(*picture("actBackGift_titleBg", {0, -12}));
         centreAcross(*picture("actBackGift_title", {0, -2}));
-        _spending = addPeriod("Thời gian tiêu phí:", 44), _claiming = addPeriod("Thời gian nhận:", 360);
+        _spending = addPeriod("Thời gian tiêu phí:", 44);
+        _claiming = addPeriod("Thời gian nhận:", 360);
         for (const auto& [caption, left] : {std::pair{"Hoàn trả (%)", 180.0}, {"Đã dùng", 280.0}, {"Nhận lại", 402.0}})
             text({.at = {left, 88}, .color = Ink::label, .bold = true})->mytext(caption);
         for (double top = 112; auto& row : _rows) row = put(make<BackItem>(), {30, std::exchange(top, top + 75)});

@@ -93,7 +93,8 @@ public:
     }
     void clear() override {
         _time->clear();
-        _first->clear(), _next->clear();
+        _first->clear();
+        _next->clear();
     }
 
 private:

@@ -138,7 +138,8 @@ public:
 
     void open(bool) override {
         BasePanel::open(true);
-        x += 100, y += 20;
+        x += 100;
+        y += 20;
     }
 
     void update(const GC_newSign_infoMessage& state) {

@@ -135,7 +135,10 @@ public:
                 : std::string(_skin.fixedPeriod));
     }
     void getRewardSuccess(const GC_Brush_RewardMessage& granted) {
-        _skin.careful ? _btn->enable(false) : update(granted.state);
+        if (_skin.careful)
+            _btn->enable(false);
+        else
+            update(granted.state);
         AutoTip::addItem(getString("getSuccess"));
     }
     void clear() override {

@@ -35,11 +35,15 @@ public:
         constexpr int TIME_LIMIT_ACTIVITY = 90016, READY = 2;
         const TextPieces pieces(list.states, ',');
         int state = 0;
-        if (_mode == TIME_LIMIT) _activityId = TIME_LIMIT_ACTIVITY, state = toInt(pieces[0]);
+        if (_mode == TIME_LIMIT) {
+            _activityId = TIME_LIMIT_ACTIVITY;
+            state = toInt(pieces[0]);
+        }
         for (size_t i = 0; _mode == FEEDBACK && i < pieces.size(); ++i) {
             const TextPieces pair(pieces[i], ':');
             if (pair.size() < 2) continue;
-            _activityId = toInt(pair[0]), state = toInt(pair[1]);
+            _activityId = toInt(pair[0]);
+            state = toInt(pair[1]);
             break;
         }
         _claim->enable(state == READY);
@@ -58,7 +62,10 @@ private:
     void initChildUI() override {
         _content = put(make<View>(), {});
         _claim = button({{0, 278}, "activity_btnGetWord", ButtonUtil::SmallActBtn}, [this] {
-            _mode == FEEDBACK ? send(CG_Brush_RewardMessage{_activityId}) : send(CG_Online_RewardMessage{_activityId});
+            if (_mode == FEEDBACK)
+                send(CG_Brush_RewardMessage{_activityId});
+            else
+                send(CG_Online_RewardMessage{_activityId});
         });
         centreAcross(*_claim);
         clear();

@@ -119,7 +119,8 @@ private:
                                      .background = "newdaySign_openBtn",
                                      .id = uint32_t(10 + column)},
                                     [this, column] {
-                                        send(Operation{Operation::OPEN, column}), closePanel();
+                                        send(Operation{Operation::OPEN, column});
+                                        closePanel();
                                     }));
             _opens.back()->enable(false);
         }

@@ -30,7 +30,10 @@ public:
     WinShow() { mouseEnabled = mouseChildren = false; }
     void light() {
         if (std::exchange(_lights, true)) return;
-        playOnce(_life, LIGHT, {.at = FURNACE, .parent = this}, [this] { _lights = false, fly(); });
+        playOnce(_life, LIGHT, {.at = FURNACE, .parent = this}, [this] {
+            _lights = false;
+            fly();
+        });
     }
 
 private:

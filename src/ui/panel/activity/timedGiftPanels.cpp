@@ -167,7 +167,12 @@ private:
         if (cells.empty()) return next();
         for (const auto& cell : cells) celebrate(*cell, cell == cells.back() ? next : Call{});
     }
-    void btnHandler() override { _enable ? claim(_curData) : closePanel(); }
+    void btnHandler() override {
+        if (_enable)
+            claim(_curData);
+        else
+            closePanel();
+    }
 };
 
 const PanelEntry<Activity3DayPanel> threeDays{"activity3DayPanel"};

@@ -33,31 +33,43 @@ using namespace LinkManager;
 constexpr uint32_t PANEL = 295;
 constexpr double TRACK[]{0, 33, 71, 108, 168, 230};  // how high each score gift stands
 
-void goIf(bool isOpen, void (*go)(), std::string_view whyNot) { isOpen ? go() : AutoTip::alert(getString(whyNot)); }
+void goIf(bool isOpen, void (*go)(), std::string_view whyNot) {
+    if (isOpen)
+        go();
+    else
+        AutoTip::alert(getString(whyNot));
+}
 
-constexpr void (*TASKS[])(){
-    [] { toDailySign(); },
-    [] { AnniversaryData.dayComplete ? AlertNotice::show(getString("anniversary_tip8")) : toOnLineActivity(); },
-    [] {
-        goIf(
-            UserData.level >= 20, [] { toAnswerPanel(); }, "anniversary_tip5");
-    },
-    [] { SceneManager::enter(SceneType.WORLD_MAP); },
-    [] { goIf(UserData.maxWaveId >= 122, enterArenaScene, "pvp_unenterTips"); },
-    [] {
-        goIf(
-            HorseUtil::HORSE_OPEN && UserData.maxWaveId >= ConstantType.HORSE_OPEN_WAVE, [] { toHorseScene(); },
-            "horse_open_wave");
-    },
-    [] { toGamble(); },
-    [] {
-        UIManager::closePanel(PANEL);
-        toMall();
-    }};
+constexpr void (*TASKS[])(){[] { toDailySign(); },
+                            [] {
+                                if (AnniversaryData.dayComplete)
+                                    AlertNotice::show(getString("anniversary_tip8"));
+                                else
+                                    toOnLineActivity();
+                            },
+                            [] {
+                                goIf(
+                                    UserData.level >= 20, [] { toAnswerPanel(); }, "anniversary_tip5");
+                            },
+                            [] { SceneManager::enter(SceneType.WORLD_MAP); },
+                            [] { goIf(UserData.maxWaveId >= 122, enterArenaScene, "pvp_unenterTips"); },
+                            [] {
+                                goIf(
+                                    HorseUtil::HORSE_OPEN && UserData.maxWaveId >= ConstantType.HORSE_OPEN_WAVE,
+                                    [] { toHorseScene(); }, "horse_open_wave");
+                            },
+                            [] { toGamble(); },
+                            [] {
+                                UIManager::closePanel(PANEL);
+                                toMall();
+                            }};
 
 void showGiftPicture(SWFLoader& picture, int giftId, double side) {
     const auto* const gift = gifBoxData().find(giftId);
-    gift ? picture.load(ResourcePath.getPropUrl(gift->imgKey)) : picture.clear();
+    if (gift)
+        picture.load(ResourcePath.getPropUrl(gift->imgKey));
+    else
+        picture.clear();
     picture.resize(side, side);
     View::tooltip(picture, gift ? gift->des : "", 150);
 }
@@ -80,7 +92,7 @@ public:
     }
     void state(Claim now) {
         _state = now;
-        now == Claim::notYet ? ColorUtil::setBlackColor(*this) : ColorUtil::setNomalColor(*this);
+        ColorUtil::greyIf(now == Claim::notYet, *this);
         handCursor = now == Claim::ready;
         _stamp->visible = now == Claim::taken;
     }
@@ -130,8 +142,10 @@ public:
         _score->myHtmlText(getString("anniversary_tip1") + std::to_string(event.score));
         showDraws(event.count);
         const TextPieces states(event.taskState, ',');
-        for (size_t i = 0; i < _tasks.size(); ++i)
-            _tasks[i].go->visible = states[i] == "0", _tasks[i].tick->visible = states[i] == "1";
+        for (size_t i = 0; i < _tasks.size(); ++i) {
+            _tasks[i].go->visible = states[i] == "0";
+            _tasks[i].tick->visible = states[i] == "1";
+        }
         _rankAward->enable(event.rankAward == 1);
 
         std::vector<RankLine> lines;
@@ -170,7 +184,10 @@ private:
     void initChildUI() override {
         text({.at = {0, 20}, .width = 920, .color = Ink::gold, .size = 20, .bold = true, .align = "center"})
             ->mytext("Tích Điểm Kỷ Niệm");
-        addTasks(), addRing(), addTrack(), addRanking();
+        addTasks();
+        addRing();
+        addTrack();
+        addRanking();
     }
     void addTasks() {
         inset({20, 58, 220, 442});
@@ -188,7 +205,8 @@ private:
         for (int i = 0; i < 8; ++i) {
             const auto cell = put(make<PrizeItem>(PrizeItem::Handler(), CellKeys{"common_itemBg", ""}),
                                   RING + ringPlace(i, 3, 3, {58, 58}));
-            cell->setIconScale(0.6), cell->scale(0.6);
+            cell->setIconScale(0.6);
+            cell->scale(0.6);
             cell->nameTextField()->visible = false;
             if (const auto* const row = anniversaryTurntableData().find(i + 1)) cell->update(*row);
         }

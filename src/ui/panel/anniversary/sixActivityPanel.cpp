@@ -34,7 +34,7 @@ public:
         _state->myHtmlText(wave.state == RobWarWave::LOCKED ? Ink::off("Chưa mở")
                            : wave.state == RobWarWave::OPEN ? Ink::gain("Có thể đánh")
                                                             : Ink::gold(substitute("{0}/3 sao", {stars})));
-        wave.isSelected ? ColorUtil::addColorRing(*_ground, Ink::gold) : ColorUtil::removeColorRing(*_ground);
+        ColorUtil::ringIf(wave.isSelected, *_ground, Ink::gold);
     }
 
 private:
@@ -61,9 +61,9 @@ public:
         const auto* const monster = sixYearMonsterData().find(face.code);
         _code = monster ? face.code : 0;
         handCursor = monster;
-        monster ? _picture->load(ResourcePath.getPropUrl(monster->picture)) : _picture->clear();
+        _picture->load(monster ? ResourcePath.getPropUrl(monster->picture) : "");
         _picture->resize(72, 72);
-        face.isGrey ? ColorUtil::setBlackColor(*_picture) : ColorUtil::setNomalColor(*_picture);
+        ColorUtil::greyIf(face.isGrey, *_picture);
         _name->myHtmlText(monster ? coloured(monster->grade, monster->name) : "");
         _mark->mytext(face.isMustNeed ? "Bắt buộc" : "");
         tooltip(*this, monster ? monster->des : "", 150);

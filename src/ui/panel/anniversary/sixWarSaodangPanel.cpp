@@ -26,7 +26,8 @@ public:
     }
     void clear() override {
         _count->num(1);
-        _vitality->mytext(""), _gold->mytext("");
+        _vitality->mytext("");
+        _gold->mytext("");
     }
 
 private:
@@ -40,7 +41,8 @@ private:
                                         show();
                                     }),
                      {134, 46});
-        _count->minNum = 1, _count->total = 99;
+        _count->minNum = 1;
+        _count->total = 99;
         _count->num(1);
         picture("sixYear_bloodBtm", {76, 98});
         _vitality = text({.at = {102, 99}, .color = Ink::gold});

@@ -98,7 +98,10 @@ private:
         _next = _answerView->button({.at = {380, 264}, .background = ButtonUtil::BigYellow}, [this] { answer(); });
         showQuestions(false);
     }
-    void showQuestions(bool on) { _answerView->visible = on, _startView->visible = !on; }
+    void showQuestions(bool on) {
+        _answerView->visible = on;
+        _startView->visible = !on;
+    }
     void showResults(int right) {
         _results->myHtmlText(getString("answerResults") + std::to_string(int64_t(right) * 10) + "/100");
     }

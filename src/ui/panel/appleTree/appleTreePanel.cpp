@@ -52,7 +52,8 @@ void showBanner(int multiple) {
 SequenceStep untilFire(Clip* part) {
     return SequenceStep::of([part = Ref<Clip>(part)](Life& life, const Call& next) {
         if (!part) return next();
-        part->gotoAndStop(1), part->play();
+        part->gotoAndStop(1);
+        part->play();
         const auto once = [waiting = std::make_shared<Call>(next)] {
             if (const Call go = std::exchange(*waiting, {})) go();
         };
@@ -66,7 +67,11 @@ public:
     AppleTreePanel()
         : BasePanel({.panelId = 216, .size = {800, 520}, .frame = FrameStyle::gift, .title = "appleNew_title"}) {}
 
-    void update(const State& state) { initTree(), updateTiem(state.timeText), updata(state); }
+    void update(const State& state) {
+        initTree();
+        updateTiem(state.timeText);
+        updata(state);
+    }
     void putSuccess(const GC_Apple_PutMessage&, const CG_Apple_PutMessage& asked) {
         _appleId = asked.appleId;
         pose("down", true);
@@ -97,7 +102,8 @@ private:
         _role = clip({"RoleMc", CLIPS}, {440, 470});
         offer("appleR", CG_Apple_PutMessage::RED, "apple_rTip", "apple_sureBuy1");
         offer("appleG", CG_Apple_PutMessage::GREEN, "apple_gTip", "apple_sureBuy2");
-        inset({538, 48, 234, 262}), inset({538, 318, 234, 174});
+        inset({538, 48, 234, 262});
+        inset({538, 318, 234, 174});
         _rule = text({.at = {548, 58}, .width = 214});
         _rule->myHtmlText(getString("apple_doc"));
         _multiple = digitsAfter("Bội số cao nhất:", 330);
@@ -112,11 +118,14 @@ private:
         auto* const apple = _role->child(child);
         if (!apple) return;
         _choices.emplace_back(apple);
-        apple->handCursor = true, apple->visible = false;
+        apple->handCursor = true;
+        apple->visible = false;
         tooltip(*apple, getString(tipKey), 150);
         apple->onClick([this, appleId, questionKey] {
-            confirmThen(shown, getString(questionKey),
-                        [this, appleId] { send(CG_Apple_PutMessage{appleId}), closePanel(); });
+            confirmThen(shown, getString(questionKey), [this, appleId] {
+                send(CG_Apple_PutMessage{appleId});
+                closePanel();
+            });
         });
     }
     Ref<DigitSlot> digitsAfter(std::string_view caption, double top) {
@@ -132,7 +141,8 @@ private:
     }
 
     void initTree() {
-        _freeGold->show(ConstObject.get1Gold), _paidGold->show(ConstObject.get2Gold);
+        _freeGold->show(ConstObject.get1Gold);
+        _paidGold->show(ConstObject.get2Gold);
         _role->play();
         showChoices(false);
     }
@@ -154,15 +164,19 @@ private:
             pose("up", false);
         showChoices(state.status == State::CHOOSING);
         _curNum = picked + 1;
-        _multiple->removeChildren(), _total->removeChildren();
-        if (const auto best = largestMultiple(isBare ? picked : _curNum))
-            _multiple->show(*best), _total->show(state.totalGold);
+        _multiple->removeChildren();
+        _total->removeChildren();
+        if (const auto best = largestMultiple(isBare ? picked : _curNum)) {
+            _multiple->show(*best);
+            _total->show(state.totalGold);
+        }
         _appleId = state.appleId;
         hangApples(picked);
     }
     void pose(std::string_view label, bool canPick) {
         showChoices(false);
-        _free->enable(canPick), _paid->enable(canPick);
+        _free->enable(canPick);
+        _paid->enable(canPick);
         _role->gotoAndPlay(label);
     }
     void showChoices(bool on) {

@@ -36,7 +36,10 @@ public:
         _place->mytext(index + 1 < PLACES ? substitute("Hạng {0}", {index + 1}) : "Hạng 4 - 10");
         _prizes->showGift(giftId);
     }
-    void clear() { _place->mytext(""), _prizes->clear(); }
+    void clear() {
+        _place->mytext("");
+        _prizes->clear();
+    }
 
 private:
     Ref<GameTextField> _place;

@@ -37,7 +37,10 @@ public:
         if (_tabs.selected() == TODAY) showRows(list.rows, list.ownRank, list.page, list.pages);
     }
 
-    void ask() override { _level = int(UserData.arenaLv), _page = 1; }  // as its action asks
+    void ask() override {  // as its action asks
+        _level = int(UserData.arenaLv);
+        _page = 1;
+    }
     void clear() override {
         _tabs.select(NONE);
         _content->visible = false;
@@ -56,7 +59,10 @@ private:
                                      "button_menu_selected",
                                      substitute("arenaRank_label{0}_normal", {number}),
                                      substitute("arenaRank_label{0}_select", {number})}));
-        _tabs.chosen = [this](int) { clearView(), askFor(int(UserData.arenaLv), 1); };
+        _tabs.chosen = [this](int) {
+            clearView();
+            askFor(int(UserData.arenaLv), 1);
+        };
         _own = _content->text({.at = {340, 42}, .width = 250, .align = "right"});
         _arenas = _content->put(make<View>(), {30, 74});
         _rows = _content->put(
@@ -72,11 +78,15 @@ private:
         _content->visible = true;
         _tabs.all()[YESTERDAY]->visible = hasYesterday;
         _tabs.all()[TODAY]->x = hasYesterday ? 130 : 30;
-        hasYesterday ? _tabs.select(YESTERDAY) : _tabs.choose(TODAY);
+        if (hasYesterday)
+            _tabs.select(YESTERDAY);
+        else
+            _tabs.choose(TODAY);
     }
     void askFor(int level, int page) {
         constexpr int RANKS = 5, OF_YESTERDAY = 6, OF_TODAY = 4;
-        _level = level, _page = page;
+        _level = level;
+        _page = page;
         askSide({RANKS, level, _tabs.selected() == TODAY ? OF_TODAY : OF_YESTERDAY, page});
     }
     void showArenas(const std::vector<int32_t>& levels) {
@@ -98,7 +108,9 @@ private:
         _pager->update(page, pages);
     }
     void clearView() {
-        _rows->clear(), _pager->clear(), _arenas->removeChildren();
+        _rows->clear();
+        _pager->clear();
+        _arenas->removeChildren();
         _own->mytext("");
     }
 

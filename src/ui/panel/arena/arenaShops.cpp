@@ -42,7 +42,10 @@ public:
         _tabs.choose(ArenaHub.isInMSArena ? TIERS + std::clamp(ArenaHub.lineNum, 0, TIERS - 1) : tier - 1);
     }
     void ask() override { showTabs(); }
-    void clear() override { _tabs.select(-1), _counts = {}; }
+    void clear() override {
+        _tabs.select(-1);
+        _counts = {};
+    }
 
 private:
     static constexpr int TIERS = 4;

@@ -27,7 +27,10 @@ public:
     }
     void clear() override {
         _received.reset();
-        for (const auto& row : _rows) row.gifts->show({}), row.take->enable(false);
+        for (const auto& row : _rows) {
+            row.gifts->show({});
+            row.take->enable(false);
+        }
     }
 
     template <class Reply>

@@ -48,8 +48,9 @@ public:
                      .title = "autumnExchange_bossTitle"}) {}
 
     void updata(const GC_Food_BossInfoMessage& state) {
-        _bossItemList[0]->updata(state.count1), _bossItemList[1]->updata(state.count2),
-            _bossItemList[2]->updata(state.count3);
+        _bossItemList[0]->updata(state.count1);
+        _bossItemList[1]->updata(state.count2);
+        _bossItemList[2]->updata(state.count3);
         _timeTxt->myHtmlText(Ink::label(getString("expand_time")) +
                              Pigment{0xfff6ca}(periodText(state.start, state.end, "---", DateForm::withoutYear)));
     }

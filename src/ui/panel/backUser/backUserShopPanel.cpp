@@ -40,7 +40,10 @@ public:
         const auto item = EquipUtil::getBagItemVo(goods);
         const bool isKnown = !item.name.empty();
         _name->visible = _listPrice->visible = _struck->visible = _price->visible = isKnown;
-        isKnown ? _picture->show(item) : _picture->showNothing();
+        if (isKnown)
+            _picture->show(item);
+        else
+            _picture->showNothing();
         _name->mytext(item.name + "x" + std::to_string(goods.itemNum));
         _listPrice->mytext(substitute(getString("voucherShopshow"), {goods.showNum}));
         _price->mytext(substitute(getString("voucherShopcost"), {goods.costNum}));

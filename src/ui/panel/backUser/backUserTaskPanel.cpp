@@ -17,7 +17,12 @@ public:
         picture("backUserNewTask_" + std::to_string(position + 1), {12, 12}, {28, 28});
         handCursor = true;
     }
-    void selected(bool on) { on ? _bg->show("backUserNewTask_selectBg") : state(_state); }
+    void selected(bool on) {
+        if (on)
+            _bg->show("backUserNewTask_selectBg");
+        else
+            state(_state);
+    }
     int state() const { return _state; }
     void state(int now) {
         _state = now;
@@ -85,7 +90,10 @@ private:
         const bool isListed = position < _tasks.size();
         const auto* const row = position < backUserTaskData().size() ? &backUserTaskData()[position] : nullptr;
         _task->mytext(row ? row->doc + substitute(":{0}/{1}", {isListed ? _tasks[position].has : 0, row->target}) : "");
-        row ? _rewards->showGift(row->itemId) : _rewards->clear();
+        if (row)
+            _rewards->showGift(row->itemId);
+        else
+            _rewards->clear();
         const int state = isListed ? _buttons.all()[position]->state() : ComebackTask::OPEN;
         _claim->state(state == ComebackTask::OPEN   ? Claim::notYet
                       : state == ComebackTask::DONE ? Claim::ready

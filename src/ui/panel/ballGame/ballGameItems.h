@@ -29,7 +29,10 @@ class VsItem final : public View {
 public:
     explicit VsItem(const NationItem::Picked&);
     void update(const FootballMatch&);
-    void mark(const BallPick* picked) { _home->mark(picked), _away->mark(picked); }
+    void mark(const BallPick* picked) {
+        _home->mark(picked);
+        _away->mark(picked);
+    }
 
 private:
     Ref<NationItem> _home, _away;

@@ -48,7 +48,10 @@ public:
     void betOnMatch(const GC_Bet_FIFAMessage& bet) {
         for (auto& day : _days)
             for (auto& match : day.matches)
-                if (match.id == bet.stake.matchId) add(match.data1, bet.stake), add(match.data2, bet.stake);
+                if (match.id == bet.stake.matchId) {
+                    add(match.data1, bet.stake);
+                    add(match.data2, bet.stake);
+                }
         showMatches(Refill::samePage);
     }
     void betOnChampion(const GC_Bet_FIFA_ChampionMessage& bet) {
@@ -58,7 +61,10 @@ public:
     void rewardSuc(const GC_Get_FIFA_RewardMessage& claim) {
         if (claim.tab != tab()) return;
         AutoTip::addItem(getString("getSuccess"));
-        tab() == MATCHES ? showWinnings({}) : _claim->enable(false);
+        if (tab() == MATCHES)
+            showWinnings({});
+        else
+            _claim->enable(false);
     }
     void clear() override {
         showWinnings({});
@@ -123,7 +129,10 @@ private:
         _countries->visible = !isMatches;
         _tip->myHtmlText(getString(isMatches ? "shengfu" : "guanjun"));
         _winningsLabel->myHtmlText(getString("ballGameTitle" + std::to_string(4 - tab())));
-        isMatches ? send(CG_Get_FIFA_ListMessage{}) : send(CG_Get_FIFA_ChampionMessage{});
+        if (isMatches)
+            send(CG_Get_FIFA_ListMessage{});
+        else
+            send(CG_Get_FIFA_ChampionMessage{});
     }
     void showMatches(Refill refill) {
         pick(nullptr);
@@ -158,8 +167,10 @@ private:
         if (const std::string name = countryName(country); !name.empty())
             confirmThen(shown, substitute(getString("ok_tips"), {name, silver}),
                         [silver, country, match = _picked.matchId, onMatch = tab() == MATCHES] {
-                            onMatch ? send(CG_Bet_FIFAMessage{match, silver, country})
-                                    : send(CG_Bet_FIFA_ChampionMessage{silver, country});
+                            if (onMatch)
+                                send(CG_Bet_FIFAMessage{match, silver, country});
+                            else
+                                send(CG_Bet_FIFA_ChampionMessage{silver, country});
                         });
         _input->num(1);
     }

@@ -111,7 +111,10 @@ private:
                                  .background = "banks_tab_default",
                                  .selected = "banks_tab_selected",
                                  .word = substitute("banks_tabWord{0}", {i + 1})}));
-        _tabs.chosen = [this](int) { showTab(), askForTab(); };
+        _tabs.chosen = [this](int) {
+            showTab();
+            askForTab();
+        };
         inset({30, 78, 610, 108});
         addDeposits();
         _goods = put(make<BankGoods>(BankGoods::Owner{[this](const auto& lines) { _list->show(lines); },
@@ -154,8 +157,10 @@ private:
         _footer->myHtmlText(getString("banks_tips" + std::to_string(std::max(_tabs.selected(), 0) + 1)));
     }
     void askForTab() const {
-        tab() == BankTab::GOODS ? send(CG_InvestGoods_Panel_InfoMessage{})
-                                : send(CG_InvestmentStatusMessage{.tab = tab()});
+        if (tab() == BankTab::GOODS)
+            send(CG_InvestGoods_Panel_InfoMessage{});
+        else
+            send(CG_InvestmentStatusMessage{.tab = tab()});
     }
     void buy(int shopId) {
         buyShopRow(shopId);

@@ -43,7 +43,10 @@ public:
                             .background = "team_btn_default",
                             .selected = "team_btn_selected",
                             .word = "team_word" + std::to_string(side)}));
-        _sides.gate = [this](int index) { return changeSide(index + 1), false; };  // the server's answer selects
+        _sides.gate = [this](int index) {
+            changeSide(index + 1);
+            return false;  // the server's answer selects
+        };
         _remove =
             button({.at = {62, 236}, .word = "team_word3", .background = "button_skillbtn"}, [this] { remove(); });
         clear();
@@ -158,8 +161,12 @@ public:
         } else {
             _vs->close();
         }
-        for (size_t i = 0; i < _rows.size(); ++i)
-            i < _members.size() ? _rows[i]->update(_members[i], _isLeader) : _rows[i]->clear();
+        for (size_t i = 0; i < _rows.size(); ++i) {
+            if (i < _members.size())
+                _rows[i]->update(_members[i], _isLeader);
+            else
+                _rows[i]->clear();
+        }
         showMatching(team.state == Team::MATCHING && own != team.members.end());
         if (!_isLeader || !_automatic->selected() || !all(&TeamMemberInfo::isReady) || !all(&TeamMemberInfo::hasSide))
             return;

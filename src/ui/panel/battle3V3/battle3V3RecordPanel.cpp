@@ -54,7 +54,10 @@ public:
         _rows->show(list.records);
         _none->visible = list.records.empty();
     }
-    void clear() override { update({}), _none->visible = false; }
+    void clear() override {
+        update({});
+        _none->visible = false;
+    }
 
 private:
     void initChildUI() override {

@@ -20,7 +20,7 @@ public:
     }
     void update(const ShopCount& entry) {
         const auto* const goods = blackShopData().find(_id = entry.id);
-        goods ? _goods->update(*goods) : _goods->clear();
+        fillCell(*_goods, goods);
         _price->mytext(goods
                            ? substitute("{0} {1}", {goods->cost,
                                                     EquipUtil::getBagItemVo({goods->costType, goods->costId, 1}).name})
@@ -45,7 +45,10 @@ public:
             closePanel();
         };
         _items->show(market.list);
-        market.seconds > 0 ? _refreshTimer->countDown(market.seconds, over) : over();
+        if (market.seconds > 0)
+            _refreshTimer->countDown(market.seconds, over);
+        else
+            over();
     }
     void buySuccess(const GC_Black_Shop_BuyMessage& market, const CG_Black_Shop_BuyMessage& asked) {
         _items->show(market.list);

@@ -75,7 +75,8 @@ private:
         picture("BuyAndGetNew1_giftNameBtm", {70, 80}, {500, 130});
         picture("BuyAndGetNew1_info2", {120, 176}, {140, 24});
         picture("BuyAndGetNew1_info3", {255, 176}, {180, 24});
-        _pack = put(make<GiftItem>(), {150, 92}), _gift = put(make<GiftItem>(), {305, 92});
+        _pack = put(make<GiftItem>(), {150, 92});
+        _gift = put(make<GiftItem>(), {305, 92});
         for (const auto& cell : {_pack, _gift}) cell->setBgVisible(false);
         _buy = button({{445, 120}, "BuyAndGetNew_buyBtn", "button2_selectBtn"}, [this] {
             buyShopRow(_buyShopId);
@@ -89,7 +90,8 @@ private:
         _contents = put(make<RewardRow>(RewardLook{.step = {90, 0}, .centred = true, .iconScale = 0.85, .keys = cell}),
                         {frameWidth() / 2, 254});
         _days = put(make<PagedCells<DayCell>>(CellGrid{.columns = 3, .step = {170, 0}}), {100, 366});
-        _buyPeriod = addPeriod("BuyAndGetNew1_time1", 444), _claimPeriod = addPeriod("BuyAndGetNew1_time2", 472);
+        _buyPeriod = addPeriod("BuyAndGetNew1_time1", 444);
+        _claimPeriod = addPeriod("BuyAndGetNew1_time2", 472);
     }
     Ref<GameTextField> addPeriod(std::string_view label, double top) {
         return text({.at = {picture(label, {90, top}, {120, 22})->bounds().right() + 6, top}});

@@ -24,7 +24,8 @@ private:
         picture("BuyAndGet_littleTitle", {240, 42}, {400, 28});
         _terms = text({.at = {240, 74}, .width = 400, .color = Ink::gold, .align = "center"});
         picture("BuyAndGet_getGiftBg", {240, 100}, {400, 125});
-        _pack = addCell({290, 110}), _gift = addCell({510, 110});
+        _pack = addCell({290, 110});
+        _gift = addCell({510, 110});
         picture("BuyAndGet_freeWord", {404, 140});
         _packName = text({.at = {250, 195}, .width = 160, .align = "center"});
         _giftName = text({.at = {470, 195}, .width = 160, .align = "center"});

@@ -58,7 +58,8 @@ private:
             _start->visible = false;
             _field->start();
         });
-        _buy->enable(false), _start->enable(false);
+        _buy->enable(false);
+        _start->enable(false);
         _field = put(make<ShootingField>([this](int score) {
                          _start->visible = true;
                          send(CG_Act_BuyGift_Game_AddScoreMessage{score});
@@ -67,13 +68,16 @@ private:
     }
     void showTotal(int total) { _total->myHtmlText(labelValueHtml("Điểm hôm nay: ", std::to_string(total) + "分")); }
     void showGift(const GiftTemplateData* gift) {
-        gift ? _picture->load(ResourcePath.getPropUrl(gift->imgKey)) : _picture->clear();
+        _picture->load(gift ? ResourcePath.getPropUrl(gift->imgKey) : "");
         tooltip(*_picture,
                 gift ? substitute(getString("mall_propTip"), {"#f0bd48", gift->name, "#f0bd48", gift->des}) : "", 170);
         std::vector<Prize> rows[2];
         for (size_t i = 0; gift && i < std::min<size_t>(5, gift->items.size()); ++i)
             rows[i >= 2].push_back(gift->items[i]);
-        for (size_t i = 0; i < 2; ++i) _contents[i]->show(rows[i]), withoutNames(*_contents[i]);
+        for (size_t i = 0; i < 2; ++i) {
+            _contents[i]->show(rows[i]);
+            withoutNames(*_contents[i]);
+        }
     }
 
     int _shopId = 0;

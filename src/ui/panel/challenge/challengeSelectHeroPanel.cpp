@@ -22,7 +22,10 @@ public:
         _number->show(place + 1);
         _name->mytext(hero ? hero->name : "???");
     }
-    void clear() { _number->removeChildren(), _name->mytext(""); }
+    void clear() {
+        _number->removeChildren();
+        _name->mytext("");
+    }
 
 private:
     Ref<DigitSlot> _number;

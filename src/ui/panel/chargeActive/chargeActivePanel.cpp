@@ -46,14 +46,18 @@ public:
 private:
     void initChildUI() override {
         const std::vector<TextColumn> columns{{70}, {200}, {120}};
-        inset({25, 50, 390, 290}), inset({425, 50, 190, 290});
+        inset({25, 50, 390, 290});
+        inset({425, 50, 190, 290});
         put(make<TextRow>(TextRowLook{.columns = columns, .color = Ink::label, .bold = true}), {25, 58})
             ->update({{"Hạng", "Chủ công", "Vàng đã nạp"}});
         const CellGrid grid{.rows = 7, .step = {0, 35}, .pager = Point{140, 256}, .leastPages = 0};
         _rows = put(make<PagedCells<TextRow>>(grid, TextRow::maker({.columns = columns})), {25, 94});
         _own = text({.at = {437, 70}, .width = 170, .leading = 10});
         _time = put(make<TimerLabel>("", TimeForm::days), {437, 160});
-        _refresh = button({.at = {478, 285}, .label = "Làm mới"}, [this] { askForRanking(), limitRefreshing(); });
+        _refresh = button({.at = {478, 285}, .label = "Làm mới"}, [this] {
+            askForRanking();
+            limitRefreshing();
+        });
         _claim =
             put(make<ClaimButton>(ClaimRowLook{}.button, [] { send(CG_RECHARGE_ACTIVE_AWARDMessage{}); }), {478, 285});
     }

@@ -148,7 +148,10 @@ private:
 
     void btnHandler(uint32_t id) {
         dropPlaceholder();
-        id == FACES ? toFaceCanvas(!_faceCanvas || !_faceCanvas->parent()) : sendMsg();
+        if (id == FACES)
+            toFaceCanvas(!_faceCanvas || !_faceCanvas->parent());
+        else
+            sendMsg();
         write();
     }
     void toFaceCanvas(bool shown) {

@@ -19,7 +19,10 @@ public:
         held = count;
         _cell->update(Prize{BagItemType::COLLECTION_ITEMS, row.itemId, count});
         _cell->numTxt()->mytext(std::to_string(count));
-        count ? ColorUtil::setNomalColor(*_cell) : ColorUtil::setHalfColor(*_cell, 0.7);
+        if (count)
+            ColorUtil::setNomalColor(*_cell);
+        else
+            ColorUtil::setHalfColor(*_cell, 0.7);
     }
 
     const ChristmasScoreTemplateData row;
@@ -56,7 +59,10 @@ public:
     }
     void exchanged(const GC_Exchange_GatherGift_ListMessage& done) {
         if (done.exchangeType != FOR_SCORE) return;
-        done.exchangeId == done.SCORE_ALONE ? updateScore(done.exchangeNum) : chargeSucc(done.exchangeNum);
+        if (done.exchangeId == done.SCORE_ALONE)
+            updateScore(done.exchangeNum);
+        else
+            chargeSucc(done.exchangeNum);
     }
     void clear() override {
         _totalScore = 0;

@@ -34,7 +34,8 @@ public:
     }
     void clear() override {
         _owner->show("");
-        _produce->mytext(""), _present->mytext("");
+        _produce->mytext("");
+        _present->mytext("");
         _defenders->clear();
     }
 

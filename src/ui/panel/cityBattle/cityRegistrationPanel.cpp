@@ -20,7 +20,8 @@ public:
 
     void updata(const State& state) {
         if (state.slot < State::SIGN_UP || state.slot > State::ENDED) return;
-        _isOpen = state.slot == State::SIGN_UP, _isSigned = state.state != 0;
+        _isOpen = state.slot == State::SIGN_UP;
+        _isSigned = state.state != 0;
         _title->show(_isOpen ? "citySign_word0" : "citySign_word1");
         _time->countDown(state.seconds, [this] { timeIsUp(); });
         if (state.seconds <= 0) after(shown, SECOND, [this] { timeIsUp(); });  // its last moment, rounded down

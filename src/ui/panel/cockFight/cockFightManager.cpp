@@ -48,5 +48,8 @@ void CockFightManager::tick() {
              if (PollWhile::isOver(feedback)) stopWaiting();
          }});
     if (_state != FIGHTING) return;
-    ++_ticksFought > PATIENCE ? enter(IDLE) : send(CG_CHICKEN_WAR_ENDMessage{});
+    if (++_ticksFought > PATIENCE)
+        enter(IDLE);
+    else
+        send(CG_CHICKEN_WAR_ENDMessage{});
 }

@@ -23,7 +23,10 @@ public:
         }
         _figures = text({.at = {0, 216}, .width = WIDTH, .align = "center"});
         _join = button({.at = {46, 266}, .background = ButtonUtil::BigYellow, .id = uint32_t(room)}, [this, room] {
-            _isMatching ? send(CG_CHICKEN_CANCELMessage{}) : send(CG_CHICKEN_STARTMessage{room});
+            if (_isMatching)
+                send(CG_CHICKEN_CANCELMessage{});
+            else
+                send(CG_CHICKEN_STARTMessage{room});
         });
     }
     void update(const GC_CHICKEN_PANLEMessage::Room& room) {
@@ -89,7 +92,10 @@ private:
     void updateMatch(int room) {
         for (const auto& one : _rooms) one->updateMatch(room);
         _waiting->mytext(room ? substitute("Đang tìm đối thủ ở phòng {0}...", {room}) : "");
-        room ? CockFightManager::getInstance().waitForRoom() : CockFightManager::getInstance().stopWaiting();
+        if (room)
+            CockFightManager::getInstance().waitForRoom();
+        else
+            CockFightManager::getInstance().stopWaiting();
     }
 
     std::vector<Ref<CockRoom>> _rooms;

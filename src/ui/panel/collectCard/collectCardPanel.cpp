@@ -88,7 +88,8 @@ public:
     }
     void clear() override {
         for (const auto& field : {_period, _result, _collected, _own}) field->mytext("");
-        _cards->clear(), _prizes->clear();
+        _cards->clear();
+        _prizes->clear();
         _tab = CARDS;
         _state.cards.clear();
     }
@@ -124,9 +125,12 @@ private:
     }
     void showTab(int chosen) {
         _tab = chosen;
-        _cards->clear(), _prizes->clear();
-        chosen == CARDS ? _cards->updata(_state.cards, {_state.draws1, _state.draws2, _state.draws3})
-                        : _prizes->updata(_state.cards);
+        _cards->clear();
+        _prizes->clear();
+        if (chosen == CARDS)
+            _cards->updata(_state.cards, {_state.draws1, _state.draws2, _state.draws3});
+        else
+            _prizes->updata(_state.cards);
     }
 
     State _state;

@@ -79,7 +79,8 @@ public:
     }
 
     void clear() override {
-        _held.reset(), _recipes.reset();
+        _held.reset();
+        _recipes.reset();
         _count->num(1);
         showRecipe(Refill::firstPage);
     }
@@ -95,7 +96,10 @@ private:
         const auto link = text({.at = {206, 52}, .width = 452, .color = Ink::faint});
         link->myHtmlText(getString("exchange_label_qiXi"));
         link->mouseEnabled = true;
-        link->on(event::LINK, [this] { closePanel(), LinkManager::toMall(); });
+        link->on(event::LINK, [this] {
+            closePanel();
+            LinkManager::toMall();
+        });
         text({.at = {206, 84}, .color = Ink::label, .bold = true})->mytext(getString("exchange_label_2"));
         _needs =
             put(make<PagedCells<CollectionItem>>(CellGrid{.columns = 5, .step = {91, 0}, .empty = EmptyCell::cleared}),
@@ -155,7 +159,10 @@ private:
         if (one)
             for (const auto& need : one->row->needItems) needs.push_back({need, held(need) ? *held(need) : 0});
         _needs->show(needs);
-        one && !one->row->exchangeItems.empty() ? _reward->update(one->row->exchangeItems[0]) : _reward->clear();
+        if (one && !one->row->exchangeItems.empty())
+            _reward->update(one->row->exchangeItems[0]);
+        else
+            _reward->clear();
         _times->myHtmlText(one ? substitute(getString("collection_times"), {one->exchanged, one->row->exchangeNum})
                                : "");
         _desc->myHtmlText(one ? one->row->desc : "");

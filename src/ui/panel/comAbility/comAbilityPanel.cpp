@@ -42,7 +42,7 @@ public:
         slot = entry;
         row = soldierData().find(entry.soldierCode);
         _ground->show(row ? "soldierList_contentBg" + std::to_string(row->grade) : "common_heroBg");
-        row ? _picture->load(ResourcePath.getPropUrl(row->imgKey)) : _picture->clear();
+        _picture->load(row ? ResourcePath.getPropUrl(row->imgKey) : "");
         _name->myHtmlText(row ? coloured(row->grade, row->name) : "");
         _plus->visible = !row;
         _reserve->myHtmlText(substitute(getString("comAbilityHasAll"), {entry.hasNum}));

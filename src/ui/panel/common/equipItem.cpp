@@ -90,7 +90,7 @@ void EquipItem::show(std::shared_ptr<const BagItemVo> item, std::string_view nam
     _data = std::move(item);
     handCursor = bool(clickHandle);
     const std::string url = ResourcePath.getPropUrl(_data->imgKey);
-    url.empty() ? _img->clear() : _img->load(url);
+    _img->load(url);
     const bool large = isPortrait(*_data);
     _img->resize(large ? ICON_WIDTH : 0, large ? ABOVE_NAME : 0);
     _lvLabel->text("");

@@ -35,5 +35,5 @@ void HeroPvpSelectItem::updateOrder(int place) {
 
 void HeroPvpSelectItem::death(bool fallen) {
     _fallen->visible = fallen;
-    fallen ? ColorUtil::setBlackColor(*_cell) : ColorUtil::setNomalColor(*_cell);
+    ColorUtil::greyIf(fallen, *_cell);
 }

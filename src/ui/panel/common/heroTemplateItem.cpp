@@ -6,7 +6,8 @@ HeroTemplateItem::HeroTemplateItem(std::function<void(HeroTemplateItem&)> select
     _face = put(make<PlayerFace>(), {5, 5});
     _ring = picture("FinalPvP_headRing", {-6, -6}, {72, 72});
     _mark = picture("FinalPvP_inBattle", {10, 42}, {40, 18});
-    selected(false), battle(false);
+    selected(false);
+    battle(false);
     mouseChildren = false;
     onClick([this, select = std::move(select)] {
         if (_hero && select) select(*this);

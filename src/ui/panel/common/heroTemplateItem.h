@@ -24,7 +24,12 @@ private:
 class EquipTemplateItem final : public EquipItem {
 public:
     EquipTemplateItem();
-    void update(const EquipRef& piece) { piece ? EquipItem::update(piece, false) : clear(); }
+    void update(const EquipRef& piece) {
+        if (piece)
+            EquipItem::update(piece, false);
+        else
+            clear();
+    }
 
 private:
     void raise(double) override {}  // no name needs the room

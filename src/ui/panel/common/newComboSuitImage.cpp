@@ -21,7 +21,7 @@ void NewComboSuitImage::update(int code, bool owned, Kind kind) {
     const BagItemVo member = EquipUtil::getBagItemVo({kind, code, 1});
     if (member.imgKey.empty()) return;
     _img->load(ResourcePath.getPropUrl(member.imgKey));
-    owned ? ColorUtil::setNomalColor(*_img) : ColorUtil::setBlackColor(*_img);
+    ColorUtil::greyUnless(owned, *_img);
     _name->myHtmlText(coloured(member.trait, member.name));
     tooltip(*this, itemTip(member), 170);
 }

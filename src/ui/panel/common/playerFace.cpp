@@ -17,4 +17,4 @@ PlayerFace::PlayerFace(std::string_view ground, std::string_view frame) {
 
 void PlayerFace::showHero(std::string_view imgKey) { show(imgKey.empty() ? "" : ResourcePath.getHeroUrl(imgKey)); }
 
-void PlayerFace::show(const std::string& address) { address.empty() ? clear() : _head->load(address); }
+void PlayerFace::show(const std::string& address) { _head->load(address); }

@@ -53,7 +53,10 @@ private:
         _name = text({.at = {150, 45}, .width = 180, .color = Ink::gold, .size = 13, .bold = true, .align = "center"});
         picture("ConsumeComfirm_txt4", {330, 44}, {120, 24});
         _items = put(makeGiftRow(), {frameWidth() / 2, 92});
-        button({{110, 210}, "ConsumeComfirm_txt1", "ConsumeComfirm_btn2", 1}, [this] { send(_claim), closePanel(); });
+        button({{110, 210}, "ConsumeComfirm_txt1", "ConsumeComfirm_btn2", 1}, [this] {
+            send(_claim);
+            closePanel();
+        });
         button({{275, 210}, "ConsumeComfirm_txt2", "ConsumeComfirm_btn1", 2}, [this] { closePanel(); });
     }
 
@@ -84,8 +87,10 @@ public:
         _days->mytext(std::to_string(state.millisecondsLeft.value() / DAY));
         for (int tier = 1; const Step& step : _steps) {
             const int from = goldOf(tier - 1), way = goldOf(tier) - from;
-            tier == reached + 1 && way > 0 ? step.bar->update(state.spent - from, way)
-                                           : step.bar->update(tier <= reached + 1, 1);
+            if (tier == reached + 1 && way > 0)
+                step.bar->update(state.spent - from, way);
+            else
+                step.bar->update(tier <= reached + 1, 1);
             mark(tier++);
         }
         select(firstOpenTier());
@@ -95,7 +100,10 @@ public:
     void clear() override {
         _tiers.clear();
         for (int tier = 1; tier <= TIERS; ++tier) mark(tier);
-        for (const auto& gift : _gifts) gift.items->show({}), gift.receive->enable(false);
+        for (const auto& gift : _gifts) {
+            gift.items->show({});
+            gift.receive->enable(false);
+        }
     }
 
 private:
@@ -156,8 +164,7 @@ private:
         Button& tab = *_steps[size_t(tier - 1)].tab;
         tab.resetBgBitmapData(ButtonPictures::named(
             substitute(statusOf(tier) == Tier::READY ? "Consume_btn{0}_1" : "Consume_btn{0}", {tier})));
-        statusOf(tier) == Tier::TAKEN ? ColorUtil::setBlackColor(*tab.childAt(0))
-                                      : ColorUtil::setNomalColor(*tab.childAt(0));
+        ColorUtil::greyIf(statusOf(tier) == Tier::TAKEN, *tab.childAt(0));
     }
 
     int giftOf(int choice) const {

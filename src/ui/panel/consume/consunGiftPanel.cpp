@@ -37,7 +37,7 @@ public:
         size_t lit = 0;
         for (size_t i = 0; i < std::min(done.size(), _steps.size()); ++i) {
             _steps[i].state->show(done[i] ? "openServiceProp_comWord" : "openServiceProp_unComBtm");
-            done[i] ? ColorUtil::setNomalColor(*_steps[i].picture) : ColorUtil::setBlackColor(*_steps[i].picture);
+            ColorUtil::greyUnless(done[i], *_steps[i].picture);
             if (done[i]) lit = i + 1;
         }
         light(lit);

@@ -31,7 +31,7 @@ public:
         if (tier.status == Tier::TAKEN) ColorUtil::setBlackColor(*_box);
         if (tier.status < Tier::READY) ColorUtil::setHalfColor(*_box, 0.7);
     }
-    void selected(bool on) { on ? ColorUtil::addColorRing(*_box, Ink::gold, 8, 8) : ColorUtil::removeColorRing(*_box); }
+    void selected(bool on) { ColorUtil::ringIf(on, *_box, Ink::gold, 8, 8); }
 
 private:
     size_t _place = 0;
@@ -64,7 +64,8 @@ public:
 
     void clear() override {
         _state = {};
-        _total->mytext(""), _end->mytext("");
+        _total->mytext("");
+        _end->mytext("");
         showTiers();
     }
 

@@ -44,7 +44,8 @@ private:
     void showOutcome(bool on) {
         _hands->visible = !on;
         _own->visible = _heros->visible = _sure->visible = on;
-        _own->stop(), _heros->stop();
+        _own->stop();
+        _heros->stop();
     }
 
     Ref<View> _hands;

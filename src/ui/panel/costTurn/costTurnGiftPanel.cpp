@@ -42,7 +42,10 @@ private:
         _info = put(make<PagedCells<TextRow>>(CellGrid{.rows = 8, .step = {0, 26}, .pager = PAGER},
                                               TextRow::maker({.columns = {{460, "left", true}}})),
                     CONTENT);
-        _tabs.chosen = [this](int page) { _gifts->visible = page == 0, _info->visible = page == 1; };
+        _tabs.chosen = [this](int page) {
+            _gifts->visible = page == 0;
+            _info->visible = page == 1;
+        };
     }
 
     TabGroup<> _tabs;

@@ -39,7 +39,8 @@ public:
         text({.at = {10, 26}, .width = 88, .color = Ink::gold, .bold = true})->mytext(_row ? _row->name : "");
         text({.at = {10, 76}, .color = Ink::label})->mytext("请输入兑换次数");
         _count = put(make<InputTxt>(InputLook{.maxChars = 3}), {130, 73});
-        _count->total = 0, _count->num(0);
+        _count->total = 0;
+        _count->num(0);
         get = button({.at = {255, 72}, .label = "Đổi"}, [this, &window, id] {
             Festival::take(window, CG_Exchange_GatherGift_ListMessage{id, _count->num(), COUPLET_EXCHANGE});
         });
@@ -110,7 +111,8 @@ private:
         text({.at = {60, 425}, .color = Ink::label})->mytext("Số lần mở:");
         _count =
             put(make<InputTxt>(InputLook{.maxChars = 3}, [this] { _open->enable(_count->num() > 0); }), {135, 422});
-        _count->total = 0, _count->num(0);
+        _count->total = 0;
+        _count->num(0);
         _open =
             button({.at = {215, 418}, .background = ButtonUtil::BigYellow, .label = "Mở Quà"}, [this] { openGifts(); });
         _open->enable(false);
@@ -130,7 +132,7 @@ private:
     }
     void showGrandPrize(bool unlocked) {
         const auto* const gift = gifBoxData().find(ConstObject.coupletGiftId);
-        gift ? _prize->load(ResourcePath.getPropUrl(gift->imgKey)) : _prize->clear();
+        _prize->load(gift ? ResourcePath.getPropUrl(gift->imgKey) : "");
         tooltip(*_prize, giftBoxTip(ConstObject.coupletGiftId), 200);
         if (!unlocked || !_lines) return turnBack();
         // The height of what turns evenly about its horizontal axis.
@@ -140,7 +142,10 @@ private:
     }
     void turnBack() {
         removeChild(_prize);
-        if (_lines) stopTweens(*_lines), _lines->scaleY = 1;
+        if (_lines) {
+            stopTweens(*_lines);
+            _lines->scaleY = 1;
+        }
     }
     void showWords(const std::vector<BagStack>& items) {
         _words->removeChildren();
@@ -165,9 +170,14 @@ private:
             });
     }
     void claimGrandPrize() {
-        const auto granted = [this] { AutoTip::addItem(getString("getSuccess")), refresh(); };
-        send(CG_Act_CollectSpring_AwardMessage{}, shown,
-             {.done = granted, .refused = [this] { light(LINES), showGrandPrize(true); }});
+        const auto granted = [this] {
+            AutoTip::addItem(getString("getSuccess"));
+            refresh();
+        };
+        send(CG_Act_CollectSpring_AwardMessage{}, shown, {.done = granted, .refused = [this] {
+                                                              light(LINES);
+                                                              showGrandPrize(true);
+                                                          }});
         turnBack();
         light(0);
     }

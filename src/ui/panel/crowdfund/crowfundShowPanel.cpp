@@ -55,7 +55,8 @@ public:
               {.panelId = 366, .isMask = true, .isPopType = true, .size = {420, 330}, .frame = FrameStyle::tidings}) {}
 
     void show(int panelType, int successNum, int id, int tryNum, int isAll, int totalNum) override {
-        _tab = panelType, _cid = id;
+        _tab = panelType;
+        _cid = id;
         const bool single = isAll == Draw::ONE;
         const auto outcome = single ? (successNum > 0 ? WON : LOST) : (successNum > 0 ? SOME_WON : ALL_LOST);
         const auto* const row = crowdfundingData().find(id);
@@ -67,7 +68,10 @@ public:
         _wins->show(successNum);
         _prize->visible = row && outcome == WON;
         _buyView->visible = row && outcome != WON;
-        if (row) _prize->update(*row), _buyView->updata(panelType, *row, outcome == LOST);
+        if (row) {
+            _prize->update(*row);
+            _buyView->updata(panelType, *row, outcome == LOST);
+        }
 
         _again->visible = single;
         _again->enable(tryNum >= 1);
@@ -81,7 +85,8 @@ public:
     void clear() override {
         _again->enable(false);
         _text->mytext("");
-        _content->show(""), _heading->show("");
+        _content->show("");
+        _heading->show("");
     }
 
 private:

@@ -91,8 +91,10 @@ private:
         constexpr uint32_t DARK_RED = 0x8B0B02;
         const bool isHeroes = _actId == Activity::HEROES;
         const auto time = text({.at = {X, 8}, .width = ROOM, .color = Ink::gold, .bold = true});
-        isHeroes ? time->mytext(StringUtil::join(splitText(info.text, ";"), "--"))
-                 : time->myHtmlText(getString(key("time_")));
+        if (isHeroes)
+            time->mytext(StringUtil::join(splitText(info.text, ";"), "--"));
+        else
+            time->myHtmlText(getString(key("time_")));
         text({.at = {X, 30}, .width = ROOM})->myHtmlText(getString(isHeroes ? "dabiao_hero" : key("conTent_")));
         const std::string remark = getString(key("backTips_"));
         if (!remark.empty() && _actId != Activity::ARENA)  // dark red needs a light ground

@@ -64,7 +64,7 @@ public:
         const bool isReached = int(UserData.level) >= activity.openLevel;
         _icon->show(iconOf(activity.codeId));
         _name->show(nameOf(activity.codeId));
-        isReached ? ColorUtil::setNomalColor(*_icon) : ColorUtil::setBlackColor(*_icon);
+        ColorUtil::greyUnless(isReached, *_icon);
         _des->myHtmlText(activity.des);
         _time->myHtmlText(labelValueHtml("Thời gian: ", activity.time));
         _state->myHtmlText(!isReached       ? Ink::lacking(substitute("Cần cấp {0}", {activity.openLevel}))
@@ -138,8 +138,11 @@ private:
             "每个礼包限使用一张代金券。");
     }
     void add(int codeId, double middle, std::string_view tip) {
-        const auto way = button({.at = {middle - 36, 62}, .background = iconOf(codeId), .id = uint32_t(codeId)},
-                                [this, codeId] { wayTo(codeId)(), closePanel(); });
+        const auto way =
+            button({.at = {middle - 36, 62}, .background = iconOf(codeId), .id = uint32_t(codeId)}, [this, codeId] {
+                wayTo(codeId)();
+                closePanel();
+            });
         tooltip(*way, tip, 150);
         picture("dialyActive_nameBg", {middle - 68, 142});
         picture(nameOf(codeId), {middle - 65, 145});

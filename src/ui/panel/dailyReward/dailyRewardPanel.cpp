@@ -33,7 +33,10 @@ public:
     void update(int id, int state) {
         _id = id;
         const auto* const record = dailyRewardData().find(id);
-        record ? _prizes->showGift(record->itemId) : _prizes->clear();
+        if (record)
+            _prizes->showGift(record->itemId);
+        else
+            _prizes->clear();
         if (state < States::NOT_YET || state > States::EXPIRED) return;
         _claim->enable(state == States::READY);
         _claim->setIcon2(state == States::TAKEN     ? "dailyreward_received"

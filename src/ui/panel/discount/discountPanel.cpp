@@ -42,7 +42,10 @@ public:
     }
     void update(const Offer& offer) {
         const auto* const row = shopData().find((_offer = offer).shopId);
-        row ? _goods->update(goodsOf(*row)) : _goods->clear();
+        if (row)
+            _goods->update(goodsOf(*row));
+        else
+            _goods->clear();
         _price->mytext(row ? substitute("{0}Q点", {row->cost}) : "");
         _buy->enable(offer.isOpen());
     }
@@ -93,7 +96,8 @@ private:
         text({.at = {70, 340}, .color = Ink::label, .size = 14})->mytext("Giá gốc:");
         text({.at = {228, 340}, .color = Ink::label, .size = 14})->mytext("Giá bán:");
         strikeThrough(*this, {132, 350}, 50);
-        _full->mytext("3000"), _price->mytext("3000");
+        _full->mytext("3000");
+        _price->mytext("3000");
         _pager = put(make<PageButton>([this](int page) { showPack(page); },
                                       PageLook{.left = "discount_leftBtn", .right = "discount_rightBtn"}),
                      {155, 376});
@@ -104,7 +108,8 @@ private:
         _buyAll = button({.at = {440, 428}, .background = ButtonUtil::BigYellow, .label = "Mua tất cả"},
                          [this] { buyAll(); });
         text({.at = {546, 434}, .color = Ink::gold, .size = 13})->mytext("（再打9折）");
-        _buy->enable(false), _buyAll->enable(false);
+        _buy->enable(false);
+        _buyAll->enable(false);
     }
     void showPack(int page) {
         const Offer& offer = _offers[size_t(page - 1)];
@@ -114,8 +119,12 @@ private:
         _full->mytext(row ? PackPrices::beforeDiscount(row->cost, row->discount) : "");
         _price->mytext(row ? std::to_string(row->cost) : "");
         _badge->show(row ? "discount_discount_" + Value(row->discount / 10.0).text : "");
-        for (size_t i = 0; i < _prizes.size(); ++i)
-            gift&& i < gift->items.size() ? _prizes[i]->update(gift->items[i]) : _prizes[i]->clear();
+        for (size_t i = 0; i < _prizes.size(); ++i) {
+            if (gift && i < gift->items.size())
+                _prizes[i]->update(gift->items[i]);
+            else
+                _prizes[i]->clear();
+        }
         _highlight->removeChildren();
         _highlight->clip({"discountEffect" + std::to_string(page), "discountEffect"});
     }

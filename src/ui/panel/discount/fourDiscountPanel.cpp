@@ -36,7 +36,8 @@ public:
         _ground = picture("fourDiscount_giftBg", {}, {130, 130});
         picture("fourDiscount_giftBottom", {20, 84}, {90, 10});
         picture("fourDiscount_giftName", {6, 100}, {118, 24});
-        mouseChildren = false, handCursor = true;
+        mouseChildren = false;
+        handCursor = true;
         const auto* const gift = gifBoxData().find(giftId);
         if (!gift) return;
         put(make<SWFLoader>(ResourcePath.getPropUrl(gift->imgKey)), {34, 16})->scale(0.8);
@@ -64,7 +65,7 @@ public:
         for (size_t i = 0; i < _steps.size(); ++i) _steps[i]->selected(i == _bought.size());
         size_t first = 0;
         for (size_t i = _boxes.all().size(); i-- > 0;) {
-            stepOf(i) ? ColorUtil::setBlackColor(*_boxes.all()[i]) : ColorUtil::setNomalColor(*_boxes.all()[i]);
+            ColorUtil::greyIf(stepOf(i), *_boxes.all()[i]);
             if (!stepOf(i)) first = i;
         }
         _isKnown = true;
@@ -118,7 +119,9 @@ private:
         _buy->setIcon2(step ? "fourDiscount_hasBuy" : "fourDiscount_buy");
         _buy->enable(_isKnown && !step);
         _contents->showGift(giftOf(box));
-        _full->show(full), _price->show(price), _saving->show(full - price);
+        _full->show(full);
+        _price->show(price);
+        _saving->show(full - price);
     }
 
     bool _isKnown = false;

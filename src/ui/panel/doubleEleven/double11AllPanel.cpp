@@ -39,7 +39,10 @@ public:
 
     void open(bool centre) override {
         BasePanel::open(centre);
-        UIManager::backButton().show(*this, {616, 388}, [this] { closePanel(), LinkManager::backToMainScene(); });
+        UIManager::backButton().show(*this, {616, 388}, [this] {
+            closePanel();
+            LinkManager::backToMainScene();
+        });
     }
     void clear() override { UIManager::backButton().unShow(*this); }
 
@@ -70,11 +73,13 @@ public:
                      .title = "double11_title"}) {}
 
     void updata(const GC_Act_BuyInitStage_OpenPanelMessage& state) {
-        _tens->show(std::abs(state.number / 10 % 10)), _units->show(std::abs(state.number % 10));
+        _tens->show(std::abs(state.number / 10 % 10));
+        _units->show(std::abs(state.number % 10));
         _gifts[0]->update(Festival::giftBox(state.gift1, 1));
         _gifts[1]->update(Festival::giftBox(state.gift2, 1));
         _progress->mytext(substitute("({0}/{1})", {state.have, state.need}));
-        _claims[0]->enable(state.state1 == 1), _claims[1]->enable(state.state2 == 1);
+        _claims[0]->enable(state.state1 == 1);
+        _claims[1]->enable(state.state2 == 1);
         _ground->show(state.number <= 3 ? "double11_item1Bg" : "double11_itemBg");
     }
     void success(const GC_Act_BuyInitStage_AwardMessage&, const CG_Act_BuyInitStage_AwardMessage& asked) {
@@ -88,7 +93,8 @@ public:
 private:
     void initChildUI() override {
         text({.at = {120, 76}, .color = Ink::gold, .size = 16, .bold = true})->mytext("Số ngày đến lễ hội:");
-        _tens = put(make<DigitSlot>("double11"), {310, 62}), _units = put(make<DigitSlot>("double11"), {344, 62});
+        _tens = put(make<DigitSlot>("double11"), {310, 62});
+        _units = put(make<DigitSlot>("double11"), {344, 62});
         _ground = picture("", {30, 124});
         for (int i = 0; i < 2; ++i) {
             const double left = 110 + i * 214.0;

@@ -28,7 +28,10 @@ public:
             if (_orderId) send(CG_Act_SecondKill_buyMessage{_orderId});
         });
         _buy->setIcon2("double11Seckill_word2");
-        _discount->mytext("90%"), _stock->mytext("x99"), _price->mytext("现价"), _oldPrice->mytext("原价");
+        _discount->mytext("90%");
+        _stock->mytext("x99");
+        _price->mytext("现价");
+        _oldPrice->mytext("原价");
     }
     void updata(const SecondKillTemplateData::Good& offer) {
         _item->update(offer);
@@ -118,8 +121,16 @@ private:
     void tabHandler(int day) {
         const auto* const row = secondKill().find(DAYS - day);
         for (size_t i = 0; i < _cards.size(); ++i) {
-            if (row) i < row->items.size() ? _cards[i]->updata(row->items[i]) : _cards[i]->clear();
-            i < _offers.size() ? _cards[i]->updataStatus(_offers[i], day, _runningDay) : _cards[i]->clear();
+            if (row) {
+                if (i < row->items.size())
+                    _cards[i]->updata(row->items[i]);
+                else
+                    _cards[i]->clear();
+            }
+            if (i < _offers.size())
+                _cards[i]->updataStatus(_offers[i], day, _runningDay);
+            else
+                _cards[i]->clear();
         }
     }
 

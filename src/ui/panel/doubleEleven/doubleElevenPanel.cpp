@@ -32,7 +32,8 @@ public:
                      .title = "DoubleEleven_selectTitle"}) {}
 
     void update(int slot, std::vector<Prize> items) {
-        _slot = slot, _items = std::move(items);
+        _slot = slot;
+        _items = std::move(items);
         _cells->show(_items);
     }
     void chosen(const GC_DoubleElevenSelectiveMessage&) { closePanel(); }
@@ -78,10 +79,13 @@ public:
         const bool isOpen = slot.itemCode == State::OPEN;
         _item->clear();
         if (slot.itemCode == State::CHOSEN) _item->update(slot.prize);
-        slot.itemCode == State::LOCKED ? ColorUtil::setBlackColor(*_item) : ColorUtil::setNomalColor(*_item);
+        ColorUtil::greyIf(slot.itemCode == State::LOCKED, *_item);
         _label->visible = _add->visible = _light->visible = isOpen;
         _add->enable(isOpen);
-        isOpen ? _light->play() : _light->stop();
+        if (isOpen)
+            _light->play();
+        else
+            _light->stop();
     }
 
 private:
@@ -112,7 +116,8 @@ public:
         _pack->show(packOf(day));
         for (size_t i = 0; i < _slots.size() && i < state.slots.size(); ++i) _slots[i]->update(state.slots[i]);
         if (state.buyState < State::FIRST_OFFER || state.buyState > State::NO_OFFER) return;
-        _first->enable(state.buyState == State::FIRST_OFFER), _second->enable(state.buyState == State::SECOND_OFFER);
+        _first->enable(state.buyState == State::FIRST_OFFER);
+        _second->enable(state.buyState == State::SECOND_OFFER);
         if (state.buyState != State::NO_OFFER) _target = State::firstOffer(day) + state.buyState;
     }
     void chosen(const GC_DoubleElevenSelectiveMessage&) { refresh(); }

@@ -65,7 +65,10 @@ public:
     }
     void update(const Prize& shown) {
         prize = shown;
-        isDrawn() ? _item->update(prize) : _item->clear();
+        if (isDrawn())
+            _item->update(prize);
+        else
+            _item->clear();
         lay(isDrawn());
     }
     void drawCard(Life& life, const Prize& won) {
@@ -106,7 +109,10 @@ public:
         _timer.start(shown, [this] { revealNext(); });
     }
     void clear() override {
-        for (const auto& card : _cards) card->update({}), card->visible = false;
+        for (const auto& card : _cards) {
+            card->update({});
+            card->visible = false;
+        }
     }
 
 private:
@@ -146,16 +152,21 @@ private:
 
     void showBoard(const CardBoard& board) {
         _timer.stop();
-        _finalObj = board.grandPrize, _finalItemList = board.grandPrizes;
+        _finalObj = board.grandPrize;
+        _finalItemList = board.grandPrizes;
         _grand->update(_finalObj);
         _time->mytext(periodText(board.start, board.end, "-", DateForm::withoutYear));
         clear();
         for (const auto& card : board.cards)
-            if (auto* const cell = cellOf(card)) cell->update(card.prize), cell->visible = true;
+            if (auto* const cell = cellOf(card)) {
+                cell->update(card.prize);
+                cell->visible = true;
+            }
         showPrices(board.cost, board.allCost);
     }
     void showPrices(int cost, int allCost) {
-        _cost = cost, _allCost = allCost;
+        _cost = cost;
+        _allCost = allCost;
         _price->mytext(std::to_string(cost));
         for (const auto& card : _cards) card->setCost(cost);
         _reset->enable(allCost == 0 ||
@@ -170,7 +181,11 @@ private:
     }
 
     void revealNext() {
-        if (_getItemList.empty()) return _timer.stop(), showPrices(_cost, 0);
+        if (_getItemList.empty()) {
+            _timer.stop();
+            showPrices(_cost, 0);
+            return;
+        }
         turn(_getItemList.front());
         _getItemList.pop_front();
     }
@@ -192,7 +207,10 @@ private:
     void reset() {
         if (std::ranges::any_of(_cards, [](const auto& card) { return card->isTurning(); })) return;
         const auto deal = [] { send(CG_DrawCard_ResetMessage{}); };
-        _allCost == 0 ? deal() : confirmThen<AlertNew>(shown, "重置将无法获取剩余奖励，是否重置。", deal);
+        if (_allCost == 0)
+            deal();
+        else
+            confirmThen<AlertNew>(shown, "重置将无法获取剩余奖励，是否重置。", deal);
     }
 
     Prize _finalObj;

@@ -42,8 +42,10 @@ private:
         picture("dream_itemBG", {224, 60}, {116, 116});
         _prize = put(make<PrizeItem>(), {239, 70});
         _text = text({.at = {30, 190}, .width = 340, .align = "center"});
-        _stop = button({.at = {0, 240}, .word = "dream_txt1", .background = ButtonUtil::DreamBtn},
-                       [this] { _reel->stop(), showPrize(); });
+        _stop = button({.at = {0, 240}, .word = "dream_txt1", .background = ButtonUtil::DreamBtn}, [this] {
+            _reel->stop();
+            showPrize();
+        });
         centreAcross(*_stop);
     }
     void showPrize() {
@@ -78,8 +80,12 @@ public:
     }
     void updateSuccess(const GC_DREAM_CLICKMessage& spin, const Click& asked) {
         if (asked.action != Click::SPIN) return;
-        _unknown->visible = false, _slot->visible = true;
-        _slot->play(shown, spin.slot, [this, spin] { tellGold(spin.slot), startEvent(spin.eventId); });
+        _unknown->visible = false;
+        _slot->visible = true;
+        _slot->play(shown, spin.slot, [this, spin] {
+            tellGold(spin.slot);
+            startEvent(spin.eventId);
+        });
     }
     void clear() override {
         _slot->clear();

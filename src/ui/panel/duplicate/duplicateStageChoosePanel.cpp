@@ -22,7 +22,7 @@ int kindOf(const DuplicateTemplateData& stage) { return stage.codeId % 1000 / 10
 class KindButton final : public Button {
 public:
     using Button::Button;
-    void selected(bool on) { on ? ColorUtil::addColorRing(*this, 0xFEEF00) : ColorUtil::removeColorRing(*this); }
+    void selected(bool on) { ColorUtil::ringIf(on, *this, 0xFEEF00); }
 };
 
 class DuplicateStageItem final : public View {

@@ -70,7 +70,10 @@ private:
     void start() {
         const auto match = [] { send(CG_ROUND_DO_MATCHMessage{Launch.sNum, UserData.uId}); };
         if (!*_price) return send(CG_ROUND_GET_INFOMessage{});  // nobody pays what he has not been told
-        **_price ? confirmThen({shown, _price}, substitute("Dùng {0} Vàng để vào trận?", {**_price}), match) : match();
+        if (**_price)
+            confirmThen({shown, _price}, substitute("Dùng {0} Vàng để vào trận?", {**_price}), match);
+        else
+            match();
     }
     void showMatching(bool waits) {
         _matching.holds(shown, waits);

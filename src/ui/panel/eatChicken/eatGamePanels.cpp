@@ -37,7 +37,9 @@ private:
             constexpr int EQUIPMENT = 2;
             BagItemVo piece;
             piece.itemType = EQUIPMENT;
-            piece.imgKey = row->imgKey, piece.name = row->name, piece.des = row->des;
+            piece.imgKey = row->imgKey;
+            piece.name = row->name;
+            piece.des = row->des;
             PrizeItem::update(piece);
         }
     };
@@ -78,7 +80,7 @@ public:
         const auto* const prize = royalePrize(RoyaleList::game, rank);
         _rank->mytext(substitute("Hạng {0}/{1}", {rank, ROYALE_PLAYERS}));
         _score->myHtmlText(labelValueHtml("Điểm: ", prize ? prize->score : 0));
-        prize ? _prize->update(*prize) : _prize->clear();
+        fillCell(*_prize, prize);
         _cause->visible = endState == End::ELIMINATED;
         _cause->mytext(cause == End::PLAYERS    ? "Bị người chơi khác hạ gục"
                        : cause == End::MONSTERS ? "Bị dã quái hạ gục"

@@ -20,7 +20,10 @@ public:
     void update(const GC_ROUND_GET_RANKMessage::Entry& entry) {
         _texts->update({{entry.rank, entry.name, serverLabel(entry.server), entry.score}});
         const auto* const prize = royalePrize(RoyaleList::ranking, entry.rank);
-        prize ? _prize->show({*prize}) : _prize->clear();
+        if (prize)
+            _prize->show({*prize});
+        else
+            _prize->clear();
     }
 
 private:

@@ -30,8 +30,12 @@ public:
 
     void updata(const GoldenEgg& egg) {
         visible = true;
-        index = egg.index, status = egg.status;
-        status ? _eggMc->gotoAndStop(_eggMc->totalFrames()) : _eggMc->gotoAndStop("default");
+        index = egg.index;
+        status = egg.status;
+        if (status)
+            _eggMc->gotoAndStop(_eggMc->totalFrames());
+        else
+            _eggMc->gotoAndStop("default");
         objs(nullptr);
     }
     void smash(int ordinal) {
@@ -40,9 +44,15 @@ public:
     }
     void objs(const GoldenEgg* inside) {
         _prize->visible = inside;
-        inside ? _prize->update(inside->prize) : _prize->clear();
+        if (inside)
+            _prize->update(inside->prize);
+        else
+            _prize->clear();
     }
-    void clear() { visible = false, status = 0; }
+    void clear() {
+        visible = false;
+        status = 0;
+    }
 
     bool isIntact() const { return visible && status == 0; }
     bool isBeneath(const Clip& hammer) const {
@@ -139,11 +149,10 @@ private:
     }
 
     void showEggs(const std::vector<GoldenEgg>& set, int freeNum) {
-        _set = set, _freeNum = freeNum;
-        for (size_t i = 0; i < _eggs.size(); ++i) {
-            i < set.size() ? _eggs[i]->updata(set[i]) : _eggs[i]->clear();
-            _eggs[i]->objs(prizeOf(_eggs[i]->status));
-        }
+        _set = set;
+        _freeNum = freeNum;
+        fillCells(_eggs, set);
+        for (const auto& egg : _eggs) egg->objs(prizeOf(egg->status));
         listPrizes();
         showCost();
         _free->myHtmlText(freeNum > 0 ? substitute(getString("egg_freetNum"), {freeNum})

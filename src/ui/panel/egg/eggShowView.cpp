@@ -45,7 +45,8 @@ void EggShowView::playPrize(Life& life) {
 }
 
 void EggShowView::clear() {
-    _tiers.clear(), _claims.clear();
+    _tiers.clear();
+    _claims.clear();
     _rows->removeChildren();
     _score->mytext("");
 }

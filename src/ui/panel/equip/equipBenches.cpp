@@ -156,9 +156,10 @@ EquipMeltContainer::EquipMeltContainer()
         using Sure = EquipBreakSurePanel;
         const Call melt = [id = chosen()->id] { send(CG_SPLIT_COMMON_EQUIPMessage{{id}}); };
         const std::string question = substitute("Nung {0}? Trang bị sẽ mất vĩnh viễn.", {nameOf(*chosen())});
-        isGod(*chosen())
-            ? Sure::ask(lifeAround(*this), chosen()->starLevel ? Sure::MELT_STARRED : Sure::MELT_GOD, question, melt)
-            : confirmThen(lifeAround(*this), question, melt);
+        if (isGod(*chosen()))
+            Sure::ask(lifeAround(*this), chosen()->starLevel ? Sure::MELT_STARRED : Sure::MELT_GOD, question, melt);
+        else
+            confirmThen(lifeAround(*this), question, melt);
     });
     _lock = table->action({.background = ButtonUtil::BigYellow, .label = "Khóa"}, [this] {
         send(CG_CHANGE_STATUS_EQUIPMessage{chosen()->id, !_locked.contains(chosen()->id)});
@@ -181,7 +182,10 @@ void EquipMeltContainer::setClockedEquipList(const std::vector<Long>& ids) {
     if (chosen()) preview(*chosen());
 }
 void EquipMeltContainer::clockEquip(const Long& id, bool locked) {
-    locked ? void(_locked.insert(id)) : void(_locked.erase(id));
+    if (locked)
+        _locked.insert(id);
+    else
+        _locked.erase(id);
     if (chosen()) preview(*chosen());
 }
 

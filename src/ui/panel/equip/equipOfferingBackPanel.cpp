@@ -22,8 +22,10 @@ public:
         const auto* row = equipOfferingBackDic().find(key);
         for (size_t i = 0; i < _cells.size(); ++i) {
             const Prize entry = row ? (*row)[i] : Prize{};
-            propData().has(entry.itemId) ? _cells[i]->update(Prize{ITEM, entry.itemId, entry.itemNum})
-                                         : _cells[i]->clear();
+            if (propData().has(entry.itemId))
+                _cells[i]->update(Prize{ITEM, entry.itemId, entry.itemNum});
+            else
+                _cells[i]->clear();
         }
     }
 

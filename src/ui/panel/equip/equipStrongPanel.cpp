@@ -103,7 +103,10 @@ private:
     WorkBench& bench() const { return *_benches.at(size_t(_tabs.selected())); }
     void showTab(int tab) {
         _tabs.select(tab);
-        for (const auto& one : _benches) one->clear(), one->visible = one.get() == &bench();
+        for (const auto& one : _benches) {
+            one->clear();
+            one->visible = one.get() == &bench();
+        }
         if (tab == REFINE) send(CG_Get_Refine_ItemMessage{});
         if (tab == MELT) send(CG_CHECK_LOCK_EQUIPMessage{});
     }

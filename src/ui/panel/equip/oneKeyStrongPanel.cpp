@@ -55,7 +55,8 @@ public:
         stop();
         _ofLord = _awaits = false;
         _cooldown->clear();
-        _protect->selected(false), _autoClear->selected(false);
+        _protect->selected(false);
+        _autoClear->selected(false);
         _attempts->value(15);
         _lines.clear();
         _log->mytext("");
@@ -83,7 +84,12 @@ private:
         _attempts = put(make<CountField>(CountField::Look{.buttons = false, .digits = 3}), {92, 340});
         _attempts->value(15);
         _start = button({.at = {250, 334}, .word = "equipStrong_word1", .background = ButtonUtil::BigYellow, .id = 1},
-                        [this] { _timer.running() ? stop() : start(); });
+                        [this] {
+                            if (_timer.running())
+                                stop();
+                            else
+                                start();
+                        });
     }
 
     int cooldownKind() const {
@@ -131,7 +137,11 @@ private:
         if (asked.opening != _opening) return;
         _awaits = false;
         setCooldown(cooldown);
-        if (stopCode > 0) return addMsg(getString(stopKey(stopCode))), stop();
+        if (stopCode > 0) {
+            addMsg(getString(stopKey(stopCode)));
+            stop();
+            return;
+        }
         addMsg(getString(success ? "oneK_suc" : "oneK_fall") + std::to_string(asked.cost) + "。");
         _attempts->value(--_left);
     }

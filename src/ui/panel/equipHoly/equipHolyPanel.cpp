@@ -73,8 +73,11 @@ private:
     }
     void showPicked() {
         for (size_t i = 0; i < _cells.size(); ++i) {
-            _picked[i] ? _cells[i]->update(_picked[i]) : _cells[i]->update(Prize{EQUIPMENT, recipe().equipList[i], 0});
-            _picked[i] ? ColorUtil::setNomalColor(*_cells[i]) : ColorUtil::setBlackColor(*_cells[i]);
+            if (_picked[i])
+                _cells[i]->update(_picked[i]);
+            else
+                _cells[i]->update(Prize{EQUIPMENT, recipe().equipList[i], 0});
+            ColorUtil::greyUnless(_picked[i], *_cells[i]);
         }
         const bool isVip = int(UserData.vipLv()) >= recipe().vipLv;
         table->status((isVip ? Ink::gain : Ink::lacking)(substitute("Cần VIP {0}", {recipe().vipLv})) + _held);
@@ -220,8 +223,14 @@ private:
             put(_benches[i], {24, 78})->visible = i == 0;
         }
         _tabs.chosen = [this](int tab) {
-            for (const auto& one : _benches) one->clear(), one->visible = one.get() == bench();
-            tab == 0 ? _forge->updata() : bench()->list(UserData.equip);
+            for (const auto& one : _benches) {
+                one->clear();
+                one->visible = one.get() == bench();
+            }
+            if (tab == 0)
+                _forge->updata();
+            else
+                bench()->list(UserData.equip);
         };
         ruleButton({.at = {650, 42}, .background = "equipHoly_ruleBtn"}, "equipHoly_rule", 2);
     }

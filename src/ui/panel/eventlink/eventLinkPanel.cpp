@@ -154,7 +154,7 @@ private:
         showClaimable(prizeId, [&cell, prizeId](bool on) {
             cell.clickHandle = on ? PrizeItem::Handler([prizeId](EquipItem&) { claim(prizeId); }) : nullptr;
             cell.handCursor = on;
-            on ? ColorUtil::setNomalColor(cell) : ColorUtil::setBlackColor(cell);
+            ColorUtil::greyUnless(on, cell);
         });
         const auto* const row = eventLinkData().find(prizeId);
         if (!row) return;

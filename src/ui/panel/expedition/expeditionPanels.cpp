@@ -74,12 +74,16 @@ private:
         _elements = put(make<PagedCells<WuXingItem>>(CellGrid{.columns = 5, .step = {108, 0}}), {39, 170});
         _tabs.chosen = [this, heroes](int sheet) {
             _ground->show("expeditionInfo_bg_" + std::to_string(sheet + 1));
-            heroes->visible = sheet == 0, _banners->visible = sheet == 1, _elements->visible = sheet == 2;
+            heroes->visible = sheet == 0;
+            _banners->visible = sheet == 1;
+            _elements->visible = sheet == 2;
         };
         centreAcross(
             *button({.at = {0, 390}, .word = "expeditionInfo_fight", .background = ButtonUtil::BlueMetalBtn}, [this] {
-                _fightNum > 0 ? send(CG_Expedition_HeroAttend_ListMessage{})
-                              : AutoTip::alert(getString("exPedition_fightNum"));
+                if (_fightNum > 0)
+                    send(CG_Expedition_HeroAttend_ListMessage{});
+                else
+                    AutoTip::alert(getString("exPedition_fightNum"));
             }));
     }
 

@@ -25,7 +25,9 @@ enum Question { ASK_EQUIPMENT = 4, ASK_HERO, ASK_STONE = 7, ASK_FRAGMENT = 12 };
 Extractable offer(const Prize& thing, const Long& id, const Prize& yield, int chance) {
     Extractable made;
     static_cast<BagItemVo&>(made) = EquipUtil::getBagItemVo(thing);
-    made.id = id, made.yield = yield, made.chance = chance;
+    made.id = id;
+    made.yield = yield;
+    made.chance = chance;
     return made;
 }
 
@@ -139,7 +141,8 @@ private:
         const TabLook wide{.background = "Alchemy_menu_long_normal", .selected = "Alchemy_menu_long_select"};
         const auto add = [this](TabLook look, const std::string& word, const ExtractKind& kind) {
             const std::string resting = word + "Normal";
-            look.word = resting, look.selectedWord = word;
+            look.word = resting;
+            look.selectedWord = word;
             _views.push_back(_tabs->add(look, make<ExtractView>(kind)));
         };
         add(narrow, "word_extraceHeroTap", ExtractHeroSprite);

@@ -15,7 +15,7 @@ public:
     }
     void update(const Extractable& thing) {
         PrizeItem::update(thing);
-        thing.refusal.empty() ? ColorUtil::setNomalColor(*this) : ColorUtil::setBlackColor(*this);
+        ColorUtil::greyUnless(thing.refusal.empty(), *this);
         mark(std::ranges::count(_view._chosen, thing.id, &Extractable::id) > 0);
     }
     void clear() override {
@@ -25,7 +25,10 @@ public:
     }
 
 private:
-    void mark(bool on) { selected(on), _tick->mytext(on ? "✓" : ""); }
+    void mark(bool on) {
+        selected(on);
+        _tick->mytext(on ? "✓" : "");
+    }
 
     const ExtractView& _view;
     Ref<GameTextField> _tick;

@@ -37,7 +37,8 @@ public:
         _price = text({.at = {54, 217}, .color = Ink::gold});
         picture("mall_goldIcon", {144, 218});
         _priceOfTen = text({.at = {164, 217}, .color = Ink::gold});
-        _price->mytext("x200"), _priceOfTen->mytext("x200");
+        _price->mytext("x200");
+        _priceOfTen->mytext("x200");
         button({.at = {16, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 1 lần"}, [this] { buy(1); });
         _ten =
             button({.at = {126, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 10 lần"}, [this] { buy(10); });
@@ -68,7 +69,10 @@ private:
             send(CG_Act_OpenGemStoneMessage{_terms.kind, count == 1 && _isFree, count}, wholeRun(),
                  {.until = count > 1 ? _ten->off() : nullptr});
         };
-        count == 1 && _isFree ? order() : confirmThen(lifeAround(*this), "适度娱乐理性消费,确认购买？", order);
+        if (count == 1 && _isFree)
+            order();
+        else
+            confirmThen(lifeAround(*this), "适度娱乐理性消费,确认购买？", order);
     }
 
     const BoxTerms& _terms;

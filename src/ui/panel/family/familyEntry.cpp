@@ -12,7 +12,10 @@ namespace {
 using namespace LinkManager;
 
 void enter(const GC_FamilyStronghold_IsFamilyMessage& player) {
-    player.isMember ? tofamilyScene() : toFamilyCreateScene();
+    if (player.isMember)
+        tofamilyScene();
+    else
+        toFamilyCreateScene();
 }
 const GoOnReply<&enter> onMembership;
 
@@ -55,8 +58,10 @@ private:
                         InputLook{.maxChars = 6, .allowed = "", .width = 200, .height = 30, .prompt = "输入家族名称"}),
                     {70, 66});
         centreAcross(*button({.at = {0, 130}, .word = "familySetup_cWord", .background = "familySetup_cBtn"}, [this] {
-            _name->text().empty() ? AutoTip::alert("请输入家族名称")
-                                  : send(CG_FamilyStronghold_CreateMessage{_name->text()});
+            if (_name->text().empty())
+                AutoTip::alert("请输入家族名称");
+            else
+                send(CG_FamilyStronghold_CreateMessage{_name->text()});
         }));
     }
     Ref<InputTxt> _name;

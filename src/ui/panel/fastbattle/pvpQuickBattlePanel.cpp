@@ -46,7 +46,9 @@ private:
     void initChildUI() override {
         addControls();
         _btn1->setIcon2("worldmap_label_3");
-        _btn1->y = 28, _btn2->y = 64, _orderTxt->y = 134;
+        _btn1->y = 28;
+        _btn2->y = 64;
+        _orderTxt->y = 134;
         removeChild(_count);
         _count =
             put(make<CountField>(CountField::Look{.buttons = false},

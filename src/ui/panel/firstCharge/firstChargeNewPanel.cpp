@@ -32,7 +32,10 @@ public:
 
     void open(bool centred) override {
         BasePanel::open(centred);
-        if (centred) x += 110, y += 25;
+        if (centred) {
+            x += 110;
+            y += 25;
+        }
         for (size_t i = 0; i < _areas.size(); ++i) tooltip(*_areas[i], tipOf(PREVIEW[i]), 150);
         for (const auto& one : _clips) one->playAll(true);
     }
@@ -87,7 +90,10 @@ private:
 
     void press() const {
         if (_state == State::READY) return send(CG_First_BuyGoldMessage{.mode = CG_First_BuyGoldMessage::CLAIM});
-        GameConfig.platform == PlatformParam.QUAB ? JSUtil::openURL(LocalConfig.payUrl) : LinkManager::toVirtual();
+        if (GameConfig.platform == PlatformParam.QUAB)
+            JSUtil::openURL(LocalConfig.payUrl);
+        else
+            LinkManager::toVirtual();
     }
 
     int _state = State::TAKEN;

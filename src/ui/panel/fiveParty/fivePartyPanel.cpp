@@ -46,17 +46,24 @@ public:
         showState();
     }
     void granted(int id) {
-        if (id == _task.id) _task.state = FivePartyTask::TAKEN, showState();
+        if (id == _task.id) {
+            _task.state = FivePartyTask::TAKEN;
+            showState();
+        }
     }
     void clear() {
         _task = {};
-        _prize->clear(), _text->mytext("");
+        _prize->clear();
+        _text->mytext("");
         tooltip(*_prize, "");
         showState();
     }
 
 private:
-    void showState() { _glow->visible = _task.state == _task.READY, _mark->visible = _task.state == _task.TAKEN; }
+    void showState() {
+        _glow->visible = _task.state == _task.READY;
+        _mark->visible = _task.state == _task.TAKEN;
+    }
     void take() const {
         if (_task.state == _task.READY) return send(CG_Act_Party_AwardMessage{_task.id});
         AutoTip::addItem(getString(_task.state == _task.TAKEN ? "five_oneTime" : "five_getGiftInof"));
@@ -80,7 +87,10 @@ public:
 
     void open(bool centred) override {
         BasePanel::open(centred);
-        UIManager::backButton().show(*this, {790, 438}, [this] { closePanel(), backToMainScene(); });
+        UIManager::backButton().show(*this, {790, 438}, [this] {
+            closePanel();
+            backToMainScene();
+        });
     }
     void updata(const GC_Act_Party_OpenPanelMessage& state) {
         _giftPrize->visible = false;

@@ -62,7 +62,10 @@ public:
             _buy->enable(canBuy);
         };
         _wait->visible = true;
-        cooldown > 0 ? _wait->countDown(cooldown, ready) : ready();
+        if (cooldown > 0)
+            _wait->countDown(cooldown, ready);
+        else
+            ready();
     }
     void clear() {
         _card->clear();
@@ -93,8 +96,10 @@ public:
     void updata(const GC_BUYHERO_INFOMessage& info, const CG_BUYHERO_INFOMessage& asked) {
         if (asked.petId && asked.petId != _curHeroId) return;
         _freeRefreshes = info.freeRefreshes;
-        offer().isExtra() ? _heroes.listExtra(_curHeroId, offer().grade, info.bought)
-                          : _heroes.listGrade(offer().grade, info.bought);
+        if (offer().isExtra())
+            _heroes.listExtra(_curHeroId, offer().grade, info.bought);
+        else
+            _heroes.listGrade(offer().grade, info.bought);
         const int pages = static_cast<int>(_heroes.list().size());
         _pager->set(std::clamp(_pager->curNum(), 1, pages), pages);
         const auto& entry = _heroes.list()[static_cast<size_t>(_pager->curNum() - 1)];

@@ -29,7 +29,12 @@ public:
         _name = put(make<TextFieldIcon>(), {90, 8});
         _level = text({.at = {90, 30}, .color = Ink::faint});
         handCursor = true;
-        onClick([this] { _friend ? FriendVisit::begin(FriendBean(*_friend)) : JSUtil::inviteFriend(); });
+        onClick([this] {
+            if (_friend)
+                FriendVisit::begin(FriendBean(*_friend));
+            else
+                JSUtil::inviteFriend();
+        });
         clear();
     }
     void updata(const FriendBean& one, int position) {
@@ -76,8 +81,12 @@ public:
         _invited->myHtmlText(substitute(getString("friends_desc_3"), {list.invited}));
         _npc->load(ResourcePath.getHeroUrl(NPC_IMAGE));
         const int first = (std::min(page, 1'000'000) - 1) * ROWS;
-        for (size_t i = 0; i < _rows.size(); ++i)
-            i < list.friends.size() ? _rows[i]->updata(list.friends[i], first + int(i)) : _rows[i]->clear();
+        for (size_t i = 0; i < _rows.size(); ++i) {
+            if (i < list.friends.size())
+                _rows[i]->updata(list.friends[i], first + int(i));
+            else
+                _rows[i]->clear();
+        }
     }
     void clear() override {
         _pager->clear();

@@ -54,9 +54,12 @@ private:
     void playAgain() {
         constexpr uint32_t GAMBLE = 30;
         const GambleTurn& turn = _result.turn;
-        if (isOpen(GAMBLE))
-            _result.isCrazy ? send(CG_Turn_CrazyMessage{turn.level, turn.ten})
-                            : send(CG_TurnMessage{turn.level, turn.ten});
+        if (isOpen(GAMBLE)) {
+            if (_result.isCrazy)
+                send(CG_Turn_CrazyMessage{turn.level, turn.ten});
+            else
+                send(CG_TurnMessage{turn.level, turn.ten});
+        }
         closePanel();
     }
 

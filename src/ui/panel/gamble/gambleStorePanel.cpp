@@ -43,7 +43,8 @@ public:
 
     void update(const GC_COMFORT_OPENPANELMessage& shelf) {
         if (shelf.shopType != shopType()) return;
-        _goods = shelf.goods, _goodsOf = shelf.shopType;
+        _goods = shelf.goods;
+        _goodsOf = shelf.shopType;
         select(0);
         const auto free = [this] { _time->myHtmlText(getString("pubPanel_free")); };
         _time->countDown(shelf.seconds, free);
@@ -118,7 +119,10 @@ private:
         send(CG_COMFORT_OPENPANELMessage{.shopType = shopType()}, shown, {.afterTwin = true});
     }
     bool mayChange() {
-        if (_tabLock.isOver()) return _tabLock.start(), true;
+        if (_tabLock.isOver()) {
+            _tabLock.start();
+            return true;
+        }
         ErrorTip::getInstance().alert(getString("thousandTower_timeOut"));
         return false;
     }
@@ -126,8 +130,10 @@ private:
     const ComfortGood* goodAt(size_t place) const { return place < _goods.size() ? &_goods[place] : nullptr; }
     void select(size_t place) {
         const ComfortGood* const good = goodAt(_selected = place);
-        for (size_t i = 0; i < _cells.size(); ++i)
-            showGood(*_cells[i], goodAt(i)), _cells[i]->selected(good && i == place);
+        for (size_t i = 0; i < _cells.size(); ++i) {
+            showGood(*_cells[i], goodAt(i));
+            _cells[i]->selected(good && i == place);
+        }
         showGood(*_detail, good);
         _exchange->enable(good && !good->hasChange);
         for (const auto& line : {_price, _heading, _description, _suit}) line->mytext("");

@@ -60,7 +60,9 @@ private:
         centreAcross(*_button);
         _next = line(40, 308, 560);
         inset({25, 330, 590, 62});
-        _gold = line(30, 342, 145), _price = line(175, 342, 145), _vip = line(320, 342, 145),
+        _gold = line(30, 342, 145);
+        _price = line(175, 342, 145);
+        _vip = line(320, 342, 145);
         _left = line(465, 342, 145);
         setButton(WealthDraw::NEXT_SHUT);
     }

@@ -29,7 +29,7 @@ public:
     }
     void update(const Goods& goods) {
         const auto* const row = groupBuyNewData().find((_data = goods).goodId);
-        row ? _goods->update(*row) : _goods->clear();
+        fillCell(*_goods, row);
         _most = row ? std::min(row->selfNumMax - goods.ownBuyNum, row->groupLimit - goods.buyNum) : 0;
         _old->mytext(row ? substitute("Giá gốc: {0}", {row->prizeOld}) : "");
         _now->mytext(row ? substitute("Giá nay: {0}", {priceAt(*row, goods.buyNum)}) : "");
@@ -65,7 +65,10 @@ public:
         _claim->enable(!state.prizes.empty() || state.gold > 0);
         tooltip(*_claim, _claim->enable() ? "" : getString("groupBuyNew_noprop"));
         const int seconds = wholeSeconds(state.countdown.value());
-        seconds > 0 ? _time->countDown(seconds, [this] { end(); }) : end();
+        if (seconds > 0)
+            _time->countDown(seconds, [this] { end(); });
+        else
+            end();
     }
     template <class Reply>
     void succeeded(const Reply&) {
@@ -115,7 +118,10 @@ private:
         _stock->myHtmlText(row ? substitute(getString("purchase_txt1"), {row->groupLimit - goods.buyNum}) : "0");
         _ownLimit->mytext(row ? substitute("{0} / {1}", {row->selfNumMax - goods.ownBuyNum, row->selfNumMax}) : "0/0");
         const int last = row ? row->groupNumList.back().groupNum : 0;
-        last > 0 ? _bar->update(goods.buyNum, last) : _bar->update(0, 100);
+        if (last > 0)
+            _bar->update(goods.buyNum, last);
+        else
+            _bar->update(0, 100);
         for (size_t i = 0; i < _prices.size(); ++i) {
             if (row) _counts[i]->mytext(substitute("{0}次", {row->groupNumList[i].groupNum}));
             _prices[i]->mytext(row ? std::to_string(row->groupNumList[i].prizeNow) : "");

@@ -24,7 +24,7 @@ public:
         _most->mytext(substitute("Tối đa: {0}", {std::max(0, most)}));
         const Prize* const row = _isNew ? static_cast<const Prize*>(groupBuyNewData().find(goods.codeId))
                                         : purchaseData().find(goods.codeId);
-        row ? _goods->update(*row) : _goods->clear();
+        fillCell(*_goods, row);
         clear();
     }
     void clear() override {

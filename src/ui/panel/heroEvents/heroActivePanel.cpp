@@ -77,9 +77,10 @@ private:
                 send(CG_Act_LightUpHeroList_AwardMessage{_type, _target});
                 closePanel();
             };
-            _type == FREE
-                ? activate()
-                : confirmThen<AlertNew>(shown, substitute("确认消耗 {0} 金币激活此武将的将星吗？", {PRICE}), activate);
+            if (_type == FREE)
+                activate();
+            else
+                confirmThen<AlertNew>(shown, substitute("确认消耗 {0} 金币激活此武将的将星吗？", {PRICE}), activate);
         });
     }
     void showPage(int page) {
@@ -90,8 +91,10 @@ private:
             const auto& line = _lines.at(size_t(page - 1));
             _target = line.front().heroCodeInit;
             for (size_t i = 0; i < std::min(line.size(), _heads.size()); ++i)
-                if (line[i].status == 1)
-                    _heads[count++]->update(HeroUtil::getHeroVo(line[i].heroCode)), stars += line[i].heroStarNum;
+                if (line[i].status == 1) {
+                    _heads[count++]->update(HeroUtil::getHeroVo(line[i].heroCode));
+                    stars += line[i].heroStarNum;
+                }
         }
         if (!count) count = _heads.size();
         for (size_t i = 0; i < _heads.size(); ++i) {

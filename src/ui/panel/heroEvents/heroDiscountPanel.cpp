@@ -129,7 +129,10 @@ private:
         showStrip(true);
         _strip->roll(shown, pictures, [this] { showStrip(false); });
     }
-    void showStrip(bool on) { _strip->visible = on, _discount->visible = !on; }
+    void showStrip(bool on) {
+        _strip->visible = on;
+        _discount->visible = !on;
+    }
 
     int _purchases = 0;
     bool _isFree = false;

@@ -42,7 +42,8 @@ public:
         _exchange->enable(limit <= 0 || taken < limit);
     }
     void clear() {
-        _hero->mytext(""), _taken->mytext("");
+        _hero->mytext("");
+        _taken->mytext("");
         _costs->show({});
         _exchange->enable(false);
     }
@@ -131,9 +132,15 @@ private:
             place = size_t(index);
             item->update(*HeroUtil::getHeroVo(row.code));
             item->selected(place == store._current);
-            row.hasChange ? ColorUtil::setHalfColor(*item) : ColorUtil::setNomalColor(*item);
+            if (row.hasChange)
+                ColorUtil::setHalfColor(*item);
+            else
+                ColorUtil::setNomalColor(*item);
         }
-        void clear() { item->clear(), ColorUtil::setNomalColor(*item); }
+        void clear() {
+            item->clear();
+            ColorUtil::setNomalColor(*item);
+        }
         HeroExchangePanel& store;
         Ref<PubHeroItem> item;
         size_t place = 0;
@@ -215,14 +222,18 @@ private:
     void showCurrent() {
         if (_current >= _rows.size()) return _info->clear();
         const Offer& row = _rows[_current];
-        isRandomHero() ? _info->setInfo(row.hasChange, 1, row)
-                       : _info->setInfo(_gotArr[row.soulId], row.limitedNumber, row);
+        if (isRandomHero())
+            _info->setInfo(row.hasChange, 1, row);
+        else
+            _info->setInfo(_gotArr[row.soulId], row.limitedNumber, row);
     }
     void exchange() const {
         constexpr int HERO = 10;
         const Offer& row = _rows.at(_current);
-        isRandomHero() ? send(CG_COMFORT_EXCHANGEMessage{HERO, row.code, row.soulId, SOUL_STORE_SHOP})
-                       : send(CG_EXCHANGEMessage{row.soulId});
+        if (isRandomHero())
+            send(CG_COMFORT_EXCHANGEMessage{HERO, row.code, row.soulId, SOUL_STORE_SHOP});
+        else
+            send(CG_EXCHANGEMessage{row.soulId});
     }
     void exchanged(int souls) {
         AutoTip::addItem(getString("christmas_charge_succ"));

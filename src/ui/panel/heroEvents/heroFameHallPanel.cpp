@@ -36,7 +36,7 @@ protected:
         const HeroRef hero = HeroUtil::getHeroVo(row.id);
         _card->update(hero);
         _card->showStar(stars, {66, 6});
-        lit ? ColorUtil::setNomalColor(*_card) : ColorUtil::setBlackColor(*_card);
+        ColorUtil::greyUnless(lit, *_card);
         tooltip(*_card, HeroUtil::getHeroTooltip(*hero), 160);
     }
     Ref<HeroItem> _card;

@@ -24,7 +24,8 @@ public:
         if (_row) _reel->play(shown, rewardId, [this] { showPrize(); });
     }
     void clear() override {
-        _desc->mytext(""), _name->mytext("");
+        _desc->mytext("");
+        _name->mytext("");
         _prize->clear();
         _reel->clear();
         _sure->enable(true);

@@ -118,10 +118,7 @@ class HeroGiftPanel final : public BasePanel {
 public:
     HeroGiftPanel() : BasePanel({.panelId = 281, .isPopType = true, .size = {650, 330}, .title = "heroGift_title"}) {}
 
-    void updata(const GC_HeroGift_InfosMessage& list) {
-        for (size_t i = 0; i < _rows.size(); ++i)
-            i < list.gifts.size() ? _rows[i]->update(list.gifts[i]) : _rows[i]->clear();
-    }
+    void updata(const GC_HeroGift_InfosMessage& list) { fillCells(_rows, list.gifts); }
     void successUpdata(const GC_HeroGift_AwardMessage& award) {
         for (const auto& row : _rows) row->claimed(award);
     }

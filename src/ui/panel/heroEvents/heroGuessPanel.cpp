@@ -79,11 +79,18 @@ public:
         _ticks = int(std::ceil(game.restTime / 100.0));
         const bool runs = _ticks > 0;
         const auto numbers = runs ? candidates(game.randomNum, game.state == 1 ? 12 : 16) : std::vector<int>();
-        for (size_t i = 0; i < _cells.size(); ++i)
-            !runs ? _cells[i]->reset() : i < numbers.size() ? _cells[i]->update(numbers[i]) : _cells[i]->lock();
+        for (size_t i = 0; i < _cells.size(); ++i) {
+            if (!runs)
+                _cells[i]->reset();
+            else if (i < numbers.size())
+                _cells[i]->update(numbers[i]);
+            else
+                _cells[i]->lock();
+        }
         _hidden->show(runs ? headOf(game.randomNum) : "");
         _default->visible = !runs;
-        _withGold->enable(!runs), _withTelescope->enable(!runs);
+        _withGold->enable(!runs);
+        _withTelescope->enable(!runs);
         _timer.reset();
         if (runs) _timer.start(shown, [this] { tick(); });
         showTime(runs ? _ticks : TICKS);
@@ -130,9 +137,10 @@ private:
         _withGold =
             button({.at = {170, 424}, .word = "HeroGuess_txt2", .background = "HeroGuess_btn1", .id = 1}, [this] {
                 const Call start = [] { send(Start{Start::FREE_OR_GOLD}); };
-                _freeTimes
-                    ? start()
-                    : confirmThen<AlertNew>({shown, _freeTimes}, "Xác nhận dùng 100 vàng để bắt đầu chơi?", start);
+                if (_freeTimes)
+                    start();
+                else
+                    confirmThen<AlertNew>({shown, _freeTimes}, "Xác nhận dùng 100 vàng để bắt đầu chơi?", start);
             });
         _withTelescope =
             button({.at = {370, 424}, .word = "HeroGuess_txt3", .background = "HeroGuess_btn2", .id = 2}, [this] {

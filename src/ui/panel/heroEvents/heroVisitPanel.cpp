@@ -96,9 +96,10 @@ private:
         const Call fight = [code = _row->heroCode] {
             sendFight(FightType::PVP_HERO_VISIT, CG_VisitHero_ChallengeMessage{code}, {.curHeroCode = code});
         };
-        _freeLeft > 0
-            ? fight()
-            : confirmThen(shown, substitute("Tỷ Võ trả phí sẽ tiêu {0} vàng", {ConstObject.heroVisitFightCost}), fight);
+        if (_freeLeft > 0)
+            fight();
+        else
+            confirmThen(shown, substitute("Tỷ Võ trả phí sẽ tiêu {0} vàng", {ConstObject.heroVisitFightCost}), fight);
     }
 
     const HeroVisitTemplateData* _row = nullptr;

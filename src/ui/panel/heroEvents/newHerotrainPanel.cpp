@@ -34,8 +34,7 @@ public:
     void updata(const GC_Act_OpenEggs_OpenpanelMessage& event) {
         _event = event;
         _time->myHtmlText(Ink::label("活动时间：") + Ink::gain(periodText(event.start, event.end, "---")));
-        for (size_t i = 0; i < _eggs.size(); ++i)
-            i < event.eggs.size() ? _eggs[i]->updata(event.eggs[i]) : _eggs[i]->clear();
+        fillCells(_eggs, event.eggs);
         _claim->enable(event.claim == 1);
         _rank->mytext(event.rank ? std::to_string(event.rank) : "未上榜");
         _tabs.choose(0);
@@ -115,7 +114,10 @@ public:
         for (const Prize& gift : log.gifts)
             if (const auto* const row = eatEatEquipList().find(gift.itemId)) {
                 auto& item = items.emplace_back();
-                item.itemType = 2, item.imgKey = row->imgKey, item.name = row->name, item.des = row->des;
+                item.itemType = 2;
+                item.imgKey = row->imgKey;
+                item.name = row->name;
+                item.des = row->des;
             }
         _cells->show(std::move(items));
     }

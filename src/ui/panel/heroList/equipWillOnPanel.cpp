@@ -35,7 +35,10 @@ public:
     void update(const EquipRef& piece) {
         _wearing = wearing(*piece, *_chooser._hero);
         EquipItem::update(piece);
-        _wearing == Wearing::possible ? ColorUtil::setNomalColor(*this) : ColorUtil::setHalfColor(*this);
+        if (_wearing == Wearing::possible)
+            ColorUtil::setNomalColor(*this);
+        else
+            ColorUtil::setHalfColor(*this);
     }
     void clear() override {
         EquipItem::clear();

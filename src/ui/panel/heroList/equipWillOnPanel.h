@@ -14,7 +14,12 @@ public:
     ~EquipWillOnPanel() override;
     void stock(std::vector<EquipRef> pieces) { _pieces = std::move(pieces); }  // of which those in the bag are offered
     void update(const HeroRef&, int position);                                 // what fits that slot comes first
-    void showTab(Tab tab) { _tabs.selected() == tab ? fill(Refill::samePage) : _tabs.choose(tab); }
+    void showTab(Tab tab) {
+        if (_tabs.selected() == tab)
+            fill(Refill::samePage);
+        else
+            _tabs.choose(tab);
+    }
 
 private:
     class Cell;

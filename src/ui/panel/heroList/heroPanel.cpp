@@ -35,7 +35,10 @@ public:
         scale(SLOT_SCALE);
     }
     void show(const EquipRef& piece) {
-        piece ? update(piece) : clear();
+        if (piece)
+            update(piece);
+        else
+            clear();
         _label->visible = !piece;
     }
     const int position;
@@ -62,7 +65,10 @@ public:
         constexpr int SEAL_LIST = 21201, LEGEND_LIST = 4324;
         HeroAbstractPanel::updateHeroList(heroes, page);
         showWorn();
-        const Answer redraw{.done = [this] { upateMiddleCurHero(), showWorn(); }};
+        const Answer redraw{.done = [this] {
+            upateMiddleCurHero();
+            showWorn();
+        }};
         send(CG_Get_Bag_ListMessage{});
         if (HorseUtil::HORSE_OPEN) send(CG_getHorseInfosMessage{}, shown, redraw);
         send(Empty<SEAL_LIST>{}, shown, redraw);
@@ -184,7 +190,10 @@ private:
             slot->bgKeys({hero.wnEquipOpenType ? "hero_wnEquipDefault" : "hero_wnEquipOver", ""});
         }
         const LegendRef legend = ofHero(UserData.legendOnHero, _curHeroId);
-        legend ? _legend->update(legend) : _legend->clear();
+        if (legend)
+            _legend->update(legend);
+        else
+            _legend->clear();
         _legend->legendIsOpen = bool(legend);
         _legend->visible = hero.grade >= LEGEND_GRADE;
         _chooser->update(_curHeroData, _position);

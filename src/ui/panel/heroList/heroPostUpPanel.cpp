@@ -49,8 +49,7 @@ public:
         showTower(*_towers[0], trait == 1 ? buildingData().find(hero.type) : upgradedBuilding(hero.type, 1, trait),
                   trait == 1 ? 132 : 86);
         showTower(*_towers[1], trait == 1 ? nullptr : upgradedBuilding(hero.type, 2, trait), 178);
-        for (const auto& part : {_icon, _towers[0], _towers[1]})
-            reached ? ColorUtil::setNomalColor(*part) : ColorUtil::setBlackColor(*part);
+        for (const auto& part : {_icon, _towers[0], _towers[1]}) ColorUtil::greyUnless(reached, *part);
     }
 
 private:
@@ -130,9 +129,8 @@ private:
     void showCards() {
         if (!_hero) return;
         for (size_t i = 0; i < _items.size(); ++i) _items[i]->update(*_hero, _first + int(i));
-        for (size_t i = 0; i < _arrows.size(); ++i)
-            _first + int(i) < _hero->trait ? ColorUtil::setNomalColor(*_arrows[i])
-                                           : ColorUtil::setBlackColor(*_arrows[i]);
+        for (size_t i = 0; i < _arrows.size(); ++i) ColorUtil::greyUnless(_first + int(i) < _hero->trait, *_arrows[i]);
+
         _left->enable(_first != 1);
         _right->enable(_first == 1);
         _way->show(_first == 1 ? "postUp_arrow" : "postUp_arrow1");

@@ -30,9 +30,13 @@ public:
                               [tell = _changed, ids, change] { tell(change(ids)); });
             };
             edit(128, "pvpHero_moveUp", [i](auto order) {
-                return std::swap(order[i], order[i - 1]), order;
+                std::swap(order[i], order[i - 1]);
+                return order;
             })->enable(i > 0);
-            edit(152, "pvpHero_takeOut", [i](auto order) { return order.erase(order.begin() + long(i)), order; });
+            edit(152, "pvpHero_takeOut", [i](auto order) {
+                order.erase(order.begin() + long(i));
+                return order;
+            });
         }
     }
 

@@ -55,11 +55,18 @@ private:
     struct Cell final : View {
         explicit Cell(StarCanvas& canvas) : canvas(canvas) {
             card = put(make<HeroItem>([&canvas](HeroItem& clicked) {
-                           if (clicked.data()) canvas.chosen = clicked.data(), canvas.showChosen();
+                           if (clicked.data()) {
+                               canvas.chosen = clicked.data();
+                               canvas.showChosen();
+                           }
                        }),
                        {});
         }
-        void update(const HeroRef& hero) { card->update(hero), card->showStar(hero->lvStar(), {70, 6}), mark(); }
+        void update(const HeroRef& hero) {
+            card->update(hero);
+            card->showStar(hero->lvStar(), {70, 6});
+            mark();
+        }
         void clear() { card->clear(); }
         void mark() { card->selected(card->data() && card->data() == canvas.chosen); }
         StarCanvas& canvas;
@@ -153,7 +160,8 @@ public:
     }
     void clear() override {
         _comeInHero = {};
-        _wake->clear(), _seal->clear();
+        _wake->clear();
+        _seal->clear();
     }
 
 private:
@@ -176,7 +184,10 @@ private:
         _tabs.chosen = [this](int tab) {
             setChild(_wake, tab == WAKE);
             setChild(_seal, tab == SEAL);
-            if (tab == SEAL) return _seal->getCanCloseHero(), _wake->clear();
+            if (tab == SEAL) {
+                _seal->getCanCloseHero();
+                return _wake->clear();
+            }
             send(CG_Get_HeroSpiritCountMessage{});
             _seal->clear();
         };

@@ -104,8 +104,10 @@ void HeroSheet::buildButtons() {
         LinkManager::toArtifactScene(_hero->heroCode);
     });
     _upgrade = wide("HeroUpgrade_txt2", 5, [this] {
-        _hero->grade == SPIRIT_GRADE ? LinkManager::toHeroUpgradePanel(_hero)
-                                     : LinkManager::enterHeroUpgradeScene(_hero);
+        if (_hero->grade == SPIRIT_GRADE)
+            LinkManager::toHeroUpgradePanel(_hero);
+        else
+            LinkManager::enterHeroUpgradeScene(_hero);
     });
     _lock = action({.at = {284, 10}, .background = "button2_unlock", .id = 6}, [this] {
         using Lock = CG_LOCK_DOMessage;

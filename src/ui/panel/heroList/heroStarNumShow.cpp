@@ -19,7 +19,10 @@ void HeroStarNumShow::updateStarNum(int level) {
 }
 
 void HeroStarNumShow::showNumber(int level) {
-    if (!_single) _single = picture(""), _number = text({.width = 30, .bold = true, .align = "center"});
+    if (!_single) {
+        _single = picture("");
+        _number = text({.width = 30, .bold = true, .align = "center"});
+    }
     _single->show("heroRiseStar_star" + std::to_string(flag));
     _number->x = _single->width();
     _number->mytext(std::to_string(level));

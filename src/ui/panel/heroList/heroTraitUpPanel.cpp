@@ -38,7 +38,9 @@ public:
     void show(HeroRef hero) override {
         _old = std::move(hero);
         _new = HeroUtil::getHeroVo(HeroUtil::getNewHeroCode(_old->heroCode));
-        _new->level = _old->level, _new->exp = _old->exp, _new->expLimit = _old->expLimit;
+        _new->level = _old->level;
+        _new->exp = _old->exp;
+        _new->expLimit = _old->expLimit;
         _new->invalidateAttack();
         showForms();
         showFigures();
@@ -62,10 +64,12 @@ public:
     void clear() override {
         _old = _new = {};
         _cards = 0;
-        _oldImg->clear(), _newImg->clear();
+        _oldImg->clear();
+        _newImg->clear();
         for (const auto& field : {_name, _level, _superSkill, _desc, _cardCount}) field->mytext("");
         _slots->clear();
-        _mix->enable(false), _withCards->enable(false);
+        _mix->enable(false);
+        _withCards->enable(false);
     }
 
 private:

@@ -90,13 +90,19 @@ void MaterialSlots::pickFor(Slot& slot) {
             _rules.changed();
         };
         const std::string warning = _rules.warning(*hero);
-        warning.empty() ? accept() : AlertTxt::show(lifeAround(*this), warning, accept);
+        if (warning.empty())
+            accept();
+        else
+            AlertTxt::show(lifeAround(*this), warning, accept);
     };
     HeroSelectPanel::update(HeroUtil::getSelectedHeroData(taken(), _rules.gradeOffered(slot.code)), picked,
                             getString("heroTraitUp_desc_4"));
 }
 
 void MaterialSlots::seat(Slot& slot, const HeroRef& hero) {
-    hero ? slot.card->update(hero) : slot.card->clear();
+    if (hero)
+        slot.card->update(hero);
+    else
+        slot.card->clear();
     slot.need->myHtmlText(hero ? "" : needText(slot.code));
 }

@@ -117,7 +117,10 @@ private:
         _tabs.chosen = [this](int sheet) {
             _items->visible = sheet == ITEMS;
             _books->visible = sheet == BOOKS;
-            sheet == ITEMS ? send(Exchange{}) : send(Books{});
+            if (sheet == ITEMS)
+                send(Exchange{});
+            else
+                send(Books{});
         };
     }
     TabGroup<> _tabs;

@@ -19,19 +19,19 @@ public:
     }
     void update(int code, int count = 0, int needFloor = 0, bool isOpen = true) {
         const auto* const book = rolePvpSkillBookData().find(code);
-        codeId = code, bookNum = count, canChange = isOpen;
-        book ? _picture->load(ResourcePath.getPropUrl(book->imgKey)) : _picture->clear();
+        codeId = code;
+        bookNum = count;
+        canChange = isOpen;
+        _picture->load(book ? ResourcePath.getPropUrl(book->imgKey) : "");
         const std::string floor =
             needFloor > 0 ? "<br>" + Ink::label(substitute("通关{0}层后可兑换", {needFloor})) : "";
         tooltip(*_picture, book ? tip::described(book->name, book->des) + floor : "", 150);
         _count->text(count > 0 ? std::to_string(count) : "");
-        isOpen ? ColorUtil::setNomalColor(*this) : ColorUtil::setBlackColor(*this);
+        ColorUtil::greyUnless(isOpen, *this);
         selected(false);
     }
     void clear() { update(0); }
-    void selected(bool on) {
-        on ? ColorUtil::addColorRing(*_picture, Ink::lacking) : ColorUtil::removeColorRing(*_picture);
-    }
+    void selected(bool on) { ColorUtil::ringIf(on, *_picture, Ink::lacking); }
 
     int codeId = 0, bookNum = 0;
     bool canChange = true;
@@ -59,10 +59,14 @@ SkillBookContainer::SkillBookContainer() {
     grid(_wanted, 329, &SkillBookContainer::chooseWanted);
     _given = put(make<BookItem>(), {207, 34});
     _taken = put(make<BookItem>(), {207, 142});
-    _numTxt =
-        put(make<InputTxt>(InputLook{.background = "heroTowerScene_littleNumBg"},
-                           [this] { _given->codeId ? _numTxt->num(std::max(1, _numTxt->num())) : _numTxt->text(""); }),
-            {207, 232});
+    _numTxt = put(make<InputTxt>(InputLook{.background = "heroTowerScene_littleNumBg"},
+                                 [this] {
+                                     if (_given->codeId)
+                                         _numTxt->num(std::max(1, _numTxt->num()));
+                                     else
+                                         _numTxt->text("");
+                                 }),
+                  {207, 232});
     _numTxt->addSteps("button_reduceBtn", "button_addBtn");
     button({.at = {202, 286}, .word = "heroTowerScene_wordChange", .background = ButtonUtil::TowWord, .id = 2},
            [this] { trade(); });
@@ -76,7 +80,10 @@ void SkillBookContainer::update(const GC_SKILLBOOK_EXCHANGE_SKILLBOOKMessage& li
     _given->clear();
     _taken->clear();
     for (size_t i = 0; i < CELLS; ++i) {
-        i < list.books.size() ? _owned[i]->update(list.books[i].bookId, list.books[i].bookNum) : _owned[i]->clear();
+        if (i < list.books.size())
+            _owned[i]->update(list.books[i].bookId, list.books[i].bookNum);
+        else
+            _owned[i]->clear();
         _wanted[i]->selected(false);
     }
 }

@@ -27,7 +27,10 @@ public:
         _cell->numTxt()->mytext("x" + std::to_string((int64_t(_number) * step + STEPS - 1) / STEPS));
         if (step < STEPS) after(life, 50, [this, &life, step] { playNumberHandler(life, step + 1); });
     }
-    void clear() { _cell->clear(), visible = false; }
+    void clear() {
+        _cell->clear();
+        visible = false;
+    }
 
 private:
     Ref<PrizeItem> _cell;
@@ -41,7 +44,8 @@ public:
 
     void show(std::vector<Caught> horses, Call landed) override {
         clear();
-        _horses = std::move(horses), _landed = std::move(landed);
+        _horses = std::move(horses);
+        _landed = std::move(landed);
         _catch->visible = true;
         if (_catch->totalFrames() <= 1) return reveal();  // the clip is missing, and would never say when
         _catch->on("playItem", _run, [this] { reveal(); });
@@ -49,7 +53,8 @@ public:
     }
     void clear() override {
         _run.end();
-        _catch->stop(), _shine->stop();
+        _catch->stop();
+        _shine->stop();
         for (const auto& view : _views) view->clear();
         _catch->visible = _shine->visible = _buttons->visible = false;
     }
@@ -82,7 +87,9 @@ private:
         HorseStrongItem& view = *_views[index];
         view.updateStrongItem(_horses[index]);
         view.moveTo({CENTRE.x, CENTRE.y - 300});
-        view.scale(0.3), view.rotation = 0, view.visible = true;
+        view.scale(0.3);
+        view.rotation = 0;
+        view.visible = true;
         const auto end = [this, &view, landed] {
             view.playNumberHandler(_run);
             if (landed) landed();

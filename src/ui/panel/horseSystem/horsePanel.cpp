@@ -62,7 +62,8 @@ void HorsePanel::open() {
 }
 
 void HorsePanel::close() {
-    _open.end(), _fade.end();
+    _open.end();
+    _fade.end();
     _figure->clear();
     removeFromParent();
 }

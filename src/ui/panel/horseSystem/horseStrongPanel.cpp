@@ -208,7 +208,8 @@ public:
         if (const auto& horse = _star->chosen(); horse && horse->id == asked.id) _star->showHeld(held.materials);
     }
     void items(const GC_Horse_ExtendsItemsNumMessage& held) {
-        _extendStar->itemCount(held.num), _extendLevel->itemCount(held.num);
+        _extendStar->itemCount(held.num);
+        _extendLevel->itemCount(held.num);
     }
 
 private:
@@ -236,8 +237,10 @@ private:
             view.visible = tab == _tabs.selected();
             if (view.visible) view.update(UserData.horse, refill);
         };
-        offer(TYPE_UP_LEVEL, *_level), offer(TYPE_UP_STAR, *_star);
-        offer(TYPE_EXTEND_STAR, *_extendStar), offer(TYPE_EXTEND_LEVEL, *_extendLevel);
+        offer(TYPE_UP_LEVEL, *_level);
+        offer(TYPE_UP_STAR, *_star);
+        offer(TYPE_EXTEND_STAR, *_extendStar);
+        offer(TYPE_EXTEND_LEVEL, *_extendLevel);
     }
     void celebrate(std::string_view symbol, Point at) {
         update(Refill::samePage);

@@ -40,8 +40,12 @@ private:
         centreAcross(*picture("installGift_label", {0, 56}));
         put(makeGiftShelf(), {frameWidth() / 2, 100})->showGift(GIFT_BOX_ID);
         text({.at = {40, 215}, .width = 420, .align = "center"})->myHtmlText(getString("installGift_txt1"));
-        _button = button({.at = {0, 286}, .background = ButtonUtil::BigActBtn},
-                         [this] { alreadyInstall() ? claim() : install(); });
+        _button = button({.at = {0, 286}, .background = ButtonUtil::BigActBtn}, [this] {
+            if (alreadyInstall())
+                claim();
+            else
+                install();
+        });
         centreAcross(*_button);
         changeBtnStatus();
     }

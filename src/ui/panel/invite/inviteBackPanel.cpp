@@ -14,7 +14,10 @@ public:
     IntroPanel()
         : BasePanel({.isMask = true, .isPopType = true, .size = {546, 387}, .title = "inviteBack_introTitle"}) {}
     void open(bool centred) override {
-        if (!std::exchange(hadInitChild, true)) initUI(), initChildUI();
+        if (!std::exchange(hadInitChild, true)) {
+            initUI();
+            initChildUI();
+        }
         BasePanel::open(centred);
         _pager->set(1, 2);
         showPage(1);

@@ -47,7 +47,14 @@ private:
         if (isPrizes) line(50)->myHtmlText(getString("inviteTitle"));
         line(isPrizes ? 78 : 64)->myHtmlText(getString(isPrizes ? "inviteLimited" : "lastLogTitle"));
         _list = put(InviteList::of(_kind), LIST);
-        addInviteButtons([isPrizes] { isPrizes ? JSUtil::buyItem() : JSUtil::inviteFriend(); }, isPrizes);
+        addInviteButtons(
+            [isPrizes] {
+                if (isPrizes)
+                    JSUtil::buyItem();
+                else
+                    JSUtil::inviteFriend();
+            },
+            isPrizes);
     }
     InviteList& list() override { return *_list; }
 

@@ -38,8 +38,10 @@ BuyCanvas::BuyCanvas(Call bought) {
     _code->visible = false;
     button({{80, 280}, "inviteRecharge_wordRech", "inviteRecharge_rechBtn"},
            [] { LinkManager::toInviteRechargePanel(1); });
-    _buy = button({{250, 280}, "inviteRecharge_wordBuy2", "button2_blueBtn"},
-                  [this, bought = std::move(bought)] { buy(), bought(); });
+    _buy = button({{250, 280}, "inviteRecharge_wordBuy2", "button2_blueBtn"}, [this, bought = std::move(bought)] {
+        buy();
+        bought();
+    });
     checkButton();
 }
 BuyCanvas::~BuyCanvas() = default;
@@ -70,7 +72,8 @@ void BuyCanvas::uodataRaleName(std::string_view roleText) {
 
 void BuyCanvas::clear() {
     _status = 0;
-    _period->mytext(""), _info->mytext("");
+    _period->mytext("");
+    _info->mytext("");
     _code->text("");
     checkButton();
 }

@@ -83,7 +83,10 @@ public:
 
     void update(const SideInvite& state) {
         _pages->selectedIndex(state.page == 0 ? BUYING : INVITING);
-        state.page == 0 ? _buying->updata(state) : _inviting->updata(state);
+        if (state.page == 0)
+            _buying->updata(state);
+        else
+            _inviting->updata(state);
         if (!state.roleText.empty()) _buying->uodataRaleName(state.roleText);
         constexpr size_t LINES = 7;
         auto news = state.infoList;
@@ -108,7 +111,8 @@ private:
     enum Page { BUYING, INVITING, RECHARGING };
 
     void initChildUI() override {
-        inset({25, 50, 430, 335}), inset({465, 50, 210, 335});
+        inset({25, 50, 430, 335});
+        inset({465, 50, 210, 335});
         _pages = put(make<ViewStack>(), {25, 50});
         _pages->add(_buying = make<BuyCanvas>([this] { closePanel(); }));
         _pages->add(_inviting = make<InviteCanvas>());

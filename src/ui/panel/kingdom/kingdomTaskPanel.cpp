@@ -92,7 +92,10 @@ private:
         if (isDone) {
             _text->mytext("你出色的完成了任务");
             const auto* const reward = kingdomRewardDic().find(task.taskID);
-            reward ? setData(*reward) : _item->clear();
+            if (reward)
+                setData(*reward);
+            else
+                _item->clear();
         }
         if (const auto* const group = kingdomDic().find(task.groupID)) {
             _name->mytext(group->name);

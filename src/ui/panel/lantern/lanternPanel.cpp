@@ -99,7 +99,8 @@ private:
         _missing = _rewards->text({.at = {396, 240}, .width = 200, .size = 14, .align = "center"});
         _tabs.chosen = [this](int chosen) {
             _ground->show(chosen == LANTERNS ? "Lantern_BG1" : "Lantern_BG2");
-            _lanterns->visible = chosen == LANTERNS, _rewards->visible = chosen == REWARDS;
+            _lanterns->visible = chosen == LANTERNS;
+            _rewards->visible = chosen == REWARDS;
         };
         _tabs.choose(LANTERNS);
     }

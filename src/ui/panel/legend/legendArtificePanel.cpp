@@ -71,15 +71,24 @@ private:
         _selected = put(make<LegendItem>(), {430, 76});
         _rewards = text({.at = {334, 190}, .width = 278, .color = Ink::gold, .align = "center", .leading = 8});
         button({.at = {419, 270}, .background = "legendArtifice_artBtn"}, [this] {
-            _selected->data() ? send(Smelt{Smelt::ONE, "", legendHeroId(), {_selected->data()->id}}) : nothingChosen();
+            if (_selected->data())
+                send(Smelt{Smelt::ONE, "", legendHeroId(), {_selected->data()->id}});
+            else
+                nothingChosen();
         });
         button({.at = {354, 350}, .background = "legendArtifice_artPageBtn"}, [this] {
             const Smelt page{Smelt::PAGE, "", legendHeroId(), pageIds()};
-            page.ids.empty() ? nothingChosen()
-                             : confirmThen<AlertNew>(shown, "确定要炼化本页装备么？", [page] { send(page); });
+            if (page.ids.empty())
+                nothingChosen();
+            else
+                confirmThen<AlertNew>(shown, "确定要炼化本页装备么？", [page] { send(page); });
         });
-        button({.at = {484, 350}, .background = "legendArtifice_artAllPageBtn"},
-               [this] { pageIds().empty() ? nothingChosen() : void(openPanel<LegendArtificeOnePanel>()); });
+        button({.at = {484, 350}, .background = "legendArtifice_artAllPageBtn"}, [this] {
+            if (pageIds().empty())
+                nothingChosen();
+            else
+                openPanel<LegendArtificeOnePanel>();
+        });
     }
     static void nothingChosen() { AutoTip::addItem("请先选择要回收的装备"); }
     std::vector<Long> pageIds() const {

@@ -13,7 +13,10 @@ public:
     enum Mode { PUT_ON, SOURCE, TARGET };
     LegendBagPanel() : BasePanel(legendWindow(760, {510, 440}, "legendBag_title", true)) {}
 
-    void show(Long heroId, int mode) override { _heroId = heroId, _mode = mode; }
+    void show(Long heroId, int mode) override {
+        _heroId = heroId;
+        _mode = mode;
+    }
     void updata(const GC_LegendEquip_ListMessage&) {
         _quality->selectedIndex(0);
         fill(Refill::samePage);

@@ -22,7 +22,10 @@ public:
                               : "");
         tooltip(*deedBar, substitute("当前镌刻随机数值范围[{0}~{1}]", {deed->minEngrave, deed->maxEngrave}));
     }
-    void clear() override { LegendDeedPanel::clear(), _rows->update(nullptr); }
+    void clear() override {
+        LegendDeedPanel::clear();
+        _rows->update(nullptr);
+    }
 
 private:
     void initChildUI() override {
@@ -37,7 +40,10 @@ private:
     }
     void switchLock(const LegendMwBean& row) {
         const Call act = [this, index = row.index] { request(Engrave::SWITCH_LOCK, index); };
-        row.engraveLock ? act() : confirmThen<AlertNew>(shown, "锁定后镌刻的消耗将会增加，是否锁定？", act);
+        if (row.engraveLock)
+            act();
+        else
+            confirmThen<AlertNew>(shown, "锁定后镌刻的消耗将会增加，是否锁定？", act);
     }
 
     Ref<LegendMwRows> _rows;

@@ -22,7 +22,10 @@ public:
         clear();
         AutoTip::addItem("Kế thừa thành công!");
     }
-    void clear() override { _target->clear(), updata1(nullptr); }
+    void clear() override {
+        _target->clear();
+        updata1(nullptr);
+    }
 
 private:
     void initChildUI() override {
@@ -47,7 +50,10 @@ private:
     const LegendRef& source() const { return _source->item->data(); }
 
     void updata1(const LegendRef& item) {
-        item ? _source->update(item) : _source->clear();
+        if (item)
+            _source->update(item);
+        else
+            _source->clear();
         _rows->update(item);
         const auto* row = item ? legendStrengthData().find(item->level) : nullptr;
         _costs[0]->mytext(row ? costText({row->transferType1, row->transferId1, row->transferNum1}) : "");
@@ -55,7 +61,8 @@ private:
         if (const LegendRef target = _target->item->data(); target && item) updata2(*target);
     }
     void updata2(LegendVo preview) {  // a copy: nothing is inherited yet
-        preview.level = source()->level, preview.starLv = source()->starLv;
+        preview.level = source()->level;
+        preview.starLv = source()->starLv;
         preview.invalidateAttack();
         _target->update(std::make_shared<LegendVo>(preview));
     }

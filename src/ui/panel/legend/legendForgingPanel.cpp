@@ -47,7 +47,8 @@ public:
         playOnce(shown, {"LegendForgingMc", "legendeffectsMc"}, {.at = Point{211, 280}, .parent = this});
     }
     void clear() override {
-        _chances->clear(), _material->clear();
+        _chances->clear();
+        _material->clear();
         _materials->show(std::vector<Prize>{});
         for (const auto& slot : _slots) slot->clear();
     }
@@ -72,7 +73,10 @@ private:
         _materials = put(make<PagedCells<PrizeItem>>(row, [this] { return materialCell(); }), {415, 408});
 
         std::vector<std::string> names;
-        for (const Suit& suit : legendEquipSuitInfoData()) _suits.push_back(suit), names.push_back(suit.showName);
+        for (const Suit& suit : legendEquipSuitInfoData()) {
+            _suits.push_back(suit);
+            names.push_back(suit.showName);
+        }
         _chooser = put(make<ComboBox>(140), {30, 50});
         _chooser->rowCount(10);
         _chooser->dataProvider(names);
@@ -90,20 +94,24 @@ private:
         _pieceIds.clear();
         for (size_t i = 0; i < _slots.size(); ++i)
             showPiece(*_slots[i], std::make_shared<EquipVo>(_suit->equipList[i]), false);
-        _material->clear(), _chances->clear();
+        _material->clear();
+        _chances->clear();
         send(CG_LegendEquip_Forge_OpenMessage{_suit->forgingId});
     }
     static void showPiece(EquipStrongItem& slot, const EquipRef& piece, bool isHeld) {
         slot.noTips = !isHeld;
         slot.setIconScale(0.65);
         slot.updateStrongItem(piece);
-        isHeld ? ColorUtil::setNomalColor(slot) : ColorUtil::setBlackColor(slot);
+        ColorUtil::greyUnless(isHeld, slot);
     }
     void chooseMaterial(BagItemVo material) {
         material.num = 1;
         _material->update(material);
         const auto* row = legendforgeMaterialData().find(material.codeId);
-        row ? _chances->updata(row->numList) : _chances->clear();
+        if (row)
+            _chances->updata(row->numList);
+        else
+            _chances->clear();
     }
     void updataList() {
         auto items = LegendUtil::allItems();

@@ -25,7 +25,8 @@ public:
         const auto found = std::ranges::find(item->mwList, reply.index, &LegendMwBean::index);
         _row = found == item->mwList.end() ? LegendMwBean{.index = reply.index} : *found;
         _newCode = reply.newCode;
-        showRow(*_current, _row), showRow(*_pending, {.curCode = _newCode});
+        showRow(*_current, _row);
+        showRow(*_pending, {.curCode = _newCode});
         _lock->setIcon2(_row.lock ? "legendMw_lock" : "legendMw_unLock");
         if (deed) showCost(*deed);
         if (asked.op == Inscribe::REROLL)
@@ -49,7 +50,8 @@ public:
 
 private:
     void initChildUI() override {
-        _current = addRow(46, "Minh văn hiện tại"), _pending = addRow(120, "Minh văn mới");
+        _current = addRow(46, "Minh văn hiện tại");
+        _pending = addRow(120, "Minh văn mới");
         _lock = button({.at = {350, 72}, .word = "legendMw_unLock", .background = "legendMw_lockBtn"}, [this] {
             if (!_row.lock)
                 warnThen("锁定后，下周一本条铭文行为不会被重置。锁定铭文需要消耗1000金币，是否锁定？", Inscribe::LOCK);
@@ -79,7 +81,10 @@ private:
         row->visible = false;
         return row;
     }
-    static void showRow(LegendMwItem& view, const LegendMwBean& row) { view.updata(row), view.visible = row.curCode; }
+    static void showRow(LegendMwItem& view, const LegendMwBean& row) {
+        view.updata(row);
+        view.visible = row.curCode;
+    }
     void showCost(const LegendDeedTemplateData& deed) {
         const auto* slot = legendInscriptionCostData().find(_row.index);
         _takesGold = slot && slot->costType == 1;
@@ -91,7 +96,10 @@ private:
     void warnThen(std::string_view warning, int op) {
         if (!item) return;
         const Call act = [request = Inscribe{op, _row.index, item->id}] { send(request); };
-        warning.empty() ? act() : confirmThen<AlertNew>(shown, escapeHtml(warning), act);
+        if (warning.empty())
+            act();
+        else
+            confirmThen<AlertNew>(shown, escapeHtml(warning), act);
     }
 
     void tick() {
@@ -100,12 +108,17 @@ private:
         if (_run.answered >= _run.goal.count) return stopAuto("完成自动停止");
         if (_run.goal.isMetBy(inscription(_newCode))) return stopAuto(GOOD_ENOUGH);
         if (std::exchange(_run.waits, true)) return;
-        const auto done = [this, paid = _price.itemNum] { _run.waits = false, ++_run.answered, _run.spent += paid; };
+        const auto done = [this, paid = _price.itemNum] {
+            _run.waits = false;
+            ++_run.answered;
+            _run.spent += paid;
+        };
         send(Inscribe{Inscribe::REROLL, _row.index, item->id}, _looping,
              {.done = done, .refused = [this] { stopAuto(); }});
     }
     void stopAuto(std::string_view why = {}) {
-        _timer.stop(), _looping.end();
+        _timer.stop();
+        _looping.end();
         _auto->setIcon2("legendMw_autoWord");
         if (!why.empty()) AutoTip::addItem(why);
         if (const Run run = std::exchange(_run, {}); run.answered)

@@ -22,7 +22,8 @@ public:
     void clear() override {
         LegendDeedPanel::clear();
         _card->clear();
-        _exp->update(0, 1), _exp->text("");
+        _exp->update(0, 1);
+        _exp->text("");
     }
 
 private:

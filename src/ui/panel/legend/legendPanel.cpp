@@ -25,6 +25,7 @@ const LegendDeedTemplateData* LegendDeedPanel::take(const LegendBean& bean) {
 void LegendDeedPanel::clear() {
     item = {};
     cost->text("");
-    deedBar->update(0, 1), deedBar->text("");
+    deedBar->update(0, 1);
+    deedBar->text("");
     tooltip(*deedBar, "");
 }

@@ -116,8 +116,10 @@ private:
                [=] { chooseAll(true); });
         button({.at = {420, 422}, .word = "legendRefine_btnWord", .background = "legendRefine_btn"}, [this] {
             const auto chosen = addUp();
-            chosen.empty() ? AutoTip::alert("输入要提炼的装备数量")
-                           : send(CG_LegendEquip_RecoverOptMessage{_heroId, chosen});
+            if (chosen.empty())
+                AutoTip::alert("输入要提炼的装备数量");
+            else
+                send(CG_LegendEquip_RecoverOptMessage{_heroId, chosen});
         });
         _bag = button({.at = {550, 422}, .background = "legendRefine_bagBtn"},
                       [] { send(CG_Bag_ReceiveMessage{.id = {}, .itemType = BagItemType::EQUIPMENT}); });

@@ -25,7 +25,10 @@ public:
         _cap->mytext(std::to_string(star->engraveValue) + (next ? "→" + std::to_string(next->engraveValue) : ""));
         _chance->mytext(LegendRules::starChance(*star, deed));
     }
-    void clear() override { LegendDeedPanel::clear(), clearStep(); }
+    void clear() override {
+        LegendDeedPanel::clear();
+        clearStep();
+    }
 
 private:
     void initChildUI() override {
@@ -36,7 +39,9 @@ private:
             made->mytext(caption);
             return made;
         };
-        _now = level(90, "1级"), level(169, "→"), _next = level(248, "2级");
+        _now = level(90, "1级");
+        level(169, "→");
+        _next = level(248, "2级");
         text({.at = {56, 112}, .color = Ink::label})->mytext("Nguyên tố");
         _elements = put(make<LegendElements>(true), {190, 112});
         const auto line = [this](double top, std::string_view label, std::string_view caption) {

@@ -108,11 +108,22 @@ private:
     }
     void hideContents() {
         const std::string covered = symbol("item1Bg");
-        for (const auto& cell : _contents->cells) cell->clear(), cell->bgKeys({covered, covered});
+        for (const auto& cell : _contents->cells) {
+            cell->clear();
+            cell->bgKeys({covered, covered});
+        }
     }
-    void forbidBuying() { _single->enable(false), _double->enable(false); }
+    void forbidBuying() {
+        _single->enable(false);
+        _double->enable(false);
+    }
 
-    void cdHander() { _isFollowing ? forbidBuying() : send(CG_Act_Limited_Buy_OpenMessage{}); }
+    void cdHander() {
+        if (_isFollowing)
+            forbidBuying();
+        else
+            send(CG_Act_Limited_Buy_OpenMessage{});
+    }
     void buy(int shopId) {
         buyShopRow(shopId);
         closePanel();

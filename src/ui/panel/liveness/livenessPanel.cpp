@@ -110,7 +110,10 @@ public:
         const auto own = std::ranges::find(boxes, _id, &LivenessBoxBean::rewardId);
         const int state = own == boxes.end() ? LivenessBoxBean::CLOSED : own->rewardState;
         _glow->visible = _isReady = state == LivenessBoxBean::READY;
-        _isReady ? _glow->gotoAndPlay(1) : _glow->stop();
+        if (_isReady)
+            _glow->gotoAndPlay(1);
+        else
+            _glow->stop();
         _box->resetBgBitmapData(
             ButtonPictures::named(state == LivenessBoxBean::CLOSED ? _picture : _picture + "_open"));
         if (const auto* const reward = livenessRewardData().find(_id)) tooltip(*_box, itemTip(reward->item), 150);

@@ -59,7 +59,10 @@ private:
     }
     void runMachine(size_t place) {
         const std::string digits = lotteryDigits(_queue[place].num);
-        const Call stopped = [this, place] { tell(place), announce(place + 1); };
+        const Call stopped = [this, place] {
+            tell(place);
+            announce(place + 1);
+        };
         for (size_t i = 0; i < LOTTERY_DIGITS; ++i)
             _reels[i]->play(shown, digits[i] - '0', i + 1 == LOTTERY_DIGITS ? stopped : Call(), 0.5 * double(i));
     }

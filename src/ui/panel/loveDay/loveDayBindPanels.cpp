@@ -65,8 +65,11 @@ public:
     void update(const GC_Act_Love_Bind_OpenPanelMessage& state) {
         _time->mytext(periodText(state.start, state.end));
         const auto* const pack = shopData().find(_shopId = state.shopId);
-        pack ? _cells[0]->update(*pack) : _cells[0]->clear();
-        pack ? _cells[1]->update(Festival::giftBox(pack->giveGift)) : _cells[1]->clear();
+        fillCell(*_cells[0], pack);
+        if (pack)
+            _cells[1]->update(Festival::giftBox(pack->giveGift));
+        else
+            _cells[1]->clear();
         _cells[2]->update(Festival::giftBox(ConstObject.loveDaySend));
         _price->mytext(pack ? std::to_string(pack->cost) : "");
         _buy->enable(pack && state.buyState != state.BOUGHT);
@@ -78,7 +81,9 @@ public:
         _send->enable(true);
     }
     void clear() override {
-        _time->mytext(""), _name->mytext(""), _playerId->text("");
+        _time->mytext("");
+        _name->mytext("");
+        _playerId->text("");
         _send->enable(false);
     }
 
@@ -168,7 +173,8 @@ public:
 
 private:
     void initChildUI() override {
-        inset({30, 50, 210, 276}), inset({250, 50, 300, 276});
+        inset({30, 50, 210, 276});
+        inset({250, 50, 300, 276});
         const CellGrid grid{.rows = LetterItem::ROWS,
                             .step = {0, 45},
                             .empty = EmptyCell::hidden,
@@ -196,7 +202,8 @@ private:
         for (const auto& row : _rows->cells) row->select(row.get() == &chosen);
         _sender = std::to_string(chosen.letterData.uidOther.value());
         _letter->mytext(LoveDayData::letter(chosen.letterData.book));
-        _accept->enable(true), _refuse->enable(true);
+        _accept->enable(true);
+        _refuse->enable(true);
         _gift->update(Festival::giftBox(ConstObject.loveDaySend));
     }
     void refuse(const LetterAnswer& how) {

@@ -28,7 +28,10 @@ public:
         const auto* const gain = loveDayData().find(RETURN_GIFT);
         const auto* const article = shopData().find(_shopId = shopId);
         _love->mytext(gain ? substitute("+{0}", {gain->score}) : "");
-        article ? _own->update(Festival::giftBox(article->giveGift)) : _own->clear();
+        if (article)
+            _own->update(Festival::giftBox(article->giveGift));
+        else
+            _own->clear();
         _price->mytext(article ? std::to_string(article->cost) : "");
         _partner->update(Festival::giftBox(ConstObject.loveDayReturn));
     }
@@ -36,7 +39,8 @@ public:
 private:
     void initChildUI() override {
         inset({30, 50, 360, 160});
-        _own = gift("Bạn nhận", 60), _partner = gift("Người ấy nhận", 274);
+        _own = gift("Bạn nhận", 60);
+        _partner = gift("Người ấy nhận", 274);
         picture("LoveDay_heart", {186, 96});
         _love = text({.at = {160, 148}, .width = 100, .color = Ink::gain, .size = 14, .bold = true, .align = "center"});
         picture("festival_gold", {115, 237});
@@ -65,7 +69,8 @@ public:
     void update(const Pair& pair) {
         _time->mytext(periodText(pair.start, pair.end));
         _shopId = pair.shopId;
-        _left->mytext(pair.left), _right->mytext(pair.right);
+        _left->mytext(pair.left);
+        _right->mytext(pair.right);
         _bar->update(pair.love, 100);
         _love->mytext(substitute("{0}/100", {pair.love}));
         const auto status = [&](size_t task) { return task < pair.tasks.size() ? pair.tasks[task] : Pair::OPEN; };
@@ -109,7 +114,12 @@ private:
         _claims = !isGiver;
         gift.setIcon2(isGiver ? "LoveDay_txt6" : "LoveDay_txt9");
     }
-    void returnGift() { _claims ? claim({Award::RETURN_GIFT}) : openWith(&LoveDayReturnPanel::update, _shopId); }
+    void returnGift() {
+        if (_claims)
+            claim({Award::RETURN_GIFT});
+        else
+            openWith(&LoveDayReturnPanel::update, _shopId);
+    }
     void showTier(int number, const LoveDayTier& tier) {
         const double top = 430.0 - number * 88;
         const auto cell = _tiers->put(Festival::smallCell(0.7), {0, top});
@@ -161,7 +171,8 @@ public:
 
 private:
     void initChildUI() override {
-        inset({30, 50, 220, 300}), inset({262, 90, 308, 200});
+        inset({30, 50, 220, 300});
+        inset({262, 90, 308, 200});
         _figure = clip({"LoveDayMC", "LoveDayEffect"}, {140, 300});
         _dead = picture("LoveDay_dead", {70, 180});
         _dead->visible = false;
@@ -202,7 +213,8 @@ public:
         _buy->enable(goods.bought < row->buyTimes);
     }
     void clear() {
-        _goods->clear(), _price->mytext("");
+        _goods->clear();
+        _price->mytext("");
         _buy->enable(false);
     }
 

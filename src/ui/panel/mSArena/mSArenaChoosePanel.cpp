@@ -27,7 +27,7 @@ public:
     }
     void enable(bool on) {
         _isEnabled = on;
-        on ? ColorUtil::setNomalColor(*this) : ColorUtil::setBlackColor(*this);
+        ColorUtil::greyUnless(on, *this);
     }
     void updata(int players) {
         _note->myHtmlText(
@@ -57,8 +57,10 @@ public:
     // Without a choice the hub beneath goes on in the mode that it shows.
     void clear() override {
         const auto found = std::exchange(before, {});
-        if (found && ArenaHub.isInMSArena)
-            ArenaHub.isInMSArena = found->isInMSArena, ArenaHub.isTopWar = found->isTopWar;
+        if (found && ArenaHub.isInMSArena) {
+            ArenaHub.isInMSArena = found->isInMSArena;
+            ArenaHub.isTopWar = found->isTopWar;
+        }
     }
     std::optional<ArenaHubState> before;
 

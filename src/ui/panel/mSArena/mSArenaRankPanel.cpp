@@ -43,7 +43,10 @@ public:
             lines.push_back({{one.rank, one.server, one.vipLv, one.name, one.lv, one.uid}, one.uid == UserData.uId});
         _rows->show(lines);
     }
-    void clear() override { _rows->clear(), _input->text(""); }
+    void clear() override {
+        _rows->clear();
+        _input->text("");
+    }
 
 private:
     static constexpr int TOP_WAR = 3;  // its tab, behind those of the lines
@@ -83,7 +86,10 @@ private:
     bool isListed() const { return _myRank >= 1 && _myRank <= LISTED; }
     void turnTo(int page) {
         _pager->set(page, std::max(page, _pager->totalNum()));
-        _tabs.selected() == TOP_WAR ? askSide({48, 964, page}) : askSide({29 + _tabs.selected(), 864, page});
+        if (_tabs.selected() == TOP_WAR)
+            askSide({48, 964, page});
+        else
+            askSide({29 + _tabs.selected(), 864, page});
     }
 
     bool _ofTopWar = false;

@@ -16,8 +16,11 @@ namespace {
 std::optional<ShopTemplateData> offer(int froms, int id, int num, int discount) {
     ShopTemplateData article;
     const auto describe = [&](const BagItemTemplate& item, int cost) {
-        article.name = item.name, article.des = item.des, article.imgKey = item.imgKey;
-        article.id = item.id, article.cost = cost;
+        article.name = item.name;
+        article.des = item.des;
+        article.imgKey = item.imgKey;
+        article.id = item.id;
+        article.cost = cost;
     };
     if (froms == GoodsSource::SHOP) {
         const auto* const row = shopData().find(id);

@@ -23,7 +23,10 @@ public:
                     : day.status == MammonDay::MISSED ? "mammonSign_missed"
                                                       : "mammonSign_toCome");
     }
-    void clear() { _date->mytext(""), _mark->show(""); }
+    void clear() {
+        _date->mytext("");
+        _mark->show("");
+    }
 
 private:
     Ref<GameTextField> _date;
@@ -78,7 +81,8 @@ public:
     }
     void hasSigned(const GC_MammonSignAct_SignMessage&) { send(CG_MammonSignAct_Panel_InfoMessage{}); }
     void clear() override {
-        _signTime->mytext(""), _resignTime->mytext("");
+        _signTime->mytext("");
+        _resignTime->mytext("");
         updataSignInfo({});
         _coins->show(std::vector<MammonCoins>{});
         for (const auto& counter : {_signed, _earned, _surplus}) counter->removeChildren();
@@ -97,7 +101,8 @@ private:
         _resign = button({{176, 348}, "mammonSign_resignWord", ButtonUtil::BigYellow, 2},
                          [] { LinkManager::tomammonResignPanel(); });
         ruleButton({{292, 348}, "mammonSign_ruleWord", ButtonUtil::BigYellow, RuleLook::guildWar}, "mamminSignRule");
-        _sign->enable(false), _resign->enable(false);
+        _sign->enable(false);
+        _resign->enable(false);
 
         inset({440, 44, 240, 340});
         _coins = put(make<PagedCells<MammonGetInfoItem>>(CellGrid{.rows = 9, .step = {0, 36}}), {454, 56});
@@ -119,7 +124,7 @@ private:
     }
     void updataSignInfo(std::vector<MammonDay> days) {
         std::ranges::stable_sort(days, {}, [](const MammonDay& day) { return day.time.value(); });
-        for (size_t i = 0; i < DAYS; ++i) i < days.size() ? _days[i]->updata(days[i]) : _days[i]->clear();
+        fillCells(_days, days);
     }
 
     Ref<GameTextField> _signTime, _resignTime;

@@ -20,8 +20,14 @@ class MarsPanel final : public BasePanel {
 public:
     MarsPanel() : BasePanel({.panelId = 439, .isMask = true, .frame = FrameStyle::wide, .title = "mars_title"}) {}
 
-    void ask() override { send(CG_CHRIST_INIT_INFOMessage{}), send(CG_CHRIST_RANKMessage{}); }
-    void clear() override { _lord.reset(), showLevel(); }
+    void ask() override {
+        send(CG_CHRIST_INIT_INFOMessage{});
+        send(CG_CHRIST_RANKMessage{});
+    }
+    void clear() override {
+        _lord.reset();
+        showLevel();
+    }
 
     void update(const GC_CHRIST_INIT_INFOMessage& lord) {
         const auto last = std::ranges::find(_levels, lord.lastLevel, &MarsMapTemplateData::mapId);
@@ -64,7 +70,8 @@ private:
     const MarsMapTemplateData* level() const { return _levels.empty() ? nullptr : &_levels[_pager->curNum() - 1]; }
     void showLevel() {
         const auto* const row = level();
-        _fight->enable(row && _lord), _sweep->enable(row && _lord);
+        _fight->enable(row && _lord);
+        _sweep->enable(row && _lord);
         if (!row) return;
         _name->mytext(row->name);
         _about->myHtmlText(Ink::faint(row->des) + "<br>" + labelValueHtml("Công kích cần có: ", row->needAttack) +

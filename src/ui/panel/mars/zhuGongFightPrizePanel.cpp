@@ -43,7 +43,10 @@ void ZhuGongFightPrizePanel::initChildUI() {
 
 void ZhuGongFightPrizePanel::update(int levelScore, int equipScore, const std::vector<BagItemVo>& prizes) {
     CampaignData.fightResult = GlobalVarData.winNum;
-    if (!std::exchange(hadInitChild, true)) initUI(), initChildUI();
+    if (!std::exchange(hadInitChild, true)) {
+        initUI();
+        initChildUI();
+    }
     _end->enable(true);
     _levelScore->mytext(std::to_string(levelScore));
     _equipScore->mytext(std::to_string(equipScore));
@@ -59,7 +62,8 @@ void ZhuGongFightPrizePanel::landed() {
 }
 
 void ZhuGongFightPrizePanel::clear() {
-    _levelScore->mytext(""), _equipScore->mytext("");
+    _levelScore->mytext("");
+    _equipScore->mytext("");
     removeChild(std::exchange(_result, {}));
     _prizes->show(std::vector<BagItemVo>());
     _end->enable(false);

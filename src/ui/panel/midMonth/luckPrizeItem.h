@@ -13,6 +13,9 @@ public:
     }
     void update(const Prize& prize) {  // one that no table knows leaves it empty
         const auto item = EquipUtil::getBagItemVo(prize);
-        item.name.empty() ? clear() : PrizeItem::update(item);
+        if (item.name.empty())
+            clear();
+        else
+            PrizeItem::update(item);
     }
 };

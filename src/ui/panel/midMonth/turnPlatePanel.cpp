@@ -203,7 +203,8 @@ private:
         _left = put(make<DigitSlot>(), {45 + left->width(), 402});
         const auto second = picture("QQTurnPlate_txt", {200, 400});
         _second = put(make<DigitSlot>(), {205 + second->width(), 402});
-        _left->show(0), _second->show(0);
+        _left->show(0);
+        _second->show(0);
         _all = put(make<CheckBox>(), {RING.x, 430});
         picture("turnPlate_playAll", {RING.x + 25, 428});
         _time = text({.at = {RING.x, 380}, .width = 4 * STEP, .size = 11, .align = "center"});

@@ -29,7 +29,10 @@ Ref<Shape> TurnPlatePrizeItem::light(double alpha) {
 
 void TurnPlatePrizeItem::update(const Prize& prize) {
     const auto item = EquipUtil::getBagItemVo(prize);
-    item.name.empty() ? _item->clear() : _item->update(item);
+    if (item.name.empty())
+        _item->clear();
+    else
+        _item->update(item);
 }
 
 void TurnPlatePrizeItem::clear() {

@@ -19,9 +19,7 @@ public:
         tooltip(*this, tip, 170);
         _text->myHtmlText(html);
     }
-    void selected(bool on) {
-        on ? ColorUtil::addColorRing(*_picture, Ink::gold) : ColorUtil::removeColorRing(*_picture);
-    }
+    void selected(bool on) { ColorUtil::ringIf(on, *_picture, Ink::gold); }
 
 private:
     Ref<Image> _picture;

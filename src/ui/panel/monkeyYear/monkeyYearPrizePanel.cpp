@@ -92,7 +92,12 @@ public:
         setChild(_btnMovie, state == PrizeMonkey::READY);
         if (state != PrizeMonkey::RUNNING) return _poll.stop();
         if (!_poll.running())
-            _poll.start(_life, [this] { _hasData ? send(CG_Monkey_InfoMessage{_index}) : _poll.stop(); });
+            _poll.start(_life, [this] {
+                if (_hasData)
+                    send(CG_Monkey_InfoMessage{_index});
+                else
+                    _poll.stop();
+            });
     }
     void clear() {
         _hasData = false;
@@ -130,10 +135,7 @@ public:
                      .frame = FrameStyle::gift,
                      .title = "monkeyYearPanel_title"}) {}
 
-    void updata(const GC_Monkey_PanelMessage& list) {
-        for (size_t i = 0; i < _itemList.size(); ++i)
-            i < list.monkeys.size() ? _itemList[i]->updata(list.monkeys[i]) : _itemList[i]->clear();
-    }
+    void updata(const GC_Monkey_PanelMessage& list) { fillCells(_itemList, list.monkeys); }
     void operateSuccess(const GC_Monkey_OperateMessage& done) {
         if (auto* const item = column(done.monkeyType)) item->operateSuccess(done.state, done.prize);
     }

@@ -242,7 +242,7 @@ void MonoPolyPanel::updateMissionState(std::string_view claimed) {
     for (int number = 0; const auto& one : _missions) {
         const bool isTaken = std::ranges::count(taken, ++number) > 0, ready = !isTaken && mission() > number;
         one.claim->state(isTaken ? Claim::taken : ready ? Claim::ready : Claim::notYet);
-        ready ? ColorUtil::setNomalColor(*one.box) : ColorUtil::setBlackColor(*one.box);
+        ColorUtil::greyUnless(ready, *one.box);
     }
 }
 

@@ -7,7 +7,12 @@ namespace {
 class Slot final : public PrizeItem {
 public:
     Slot() : PrizeItem({}, {"activity_equipBg_default", "activity_equipBg_over"}) {}
-    void update(const Prize& prize) { prize.itemType ? PrizeItem::update(prize) : clear(); }
+    void update(const Prize& prize) {
+        if (prize.itemType)
+            PrizeItem::update(prize);
+        else
+            clear();
+    }
 };
 
 // Any list of rewards, ten to a page.

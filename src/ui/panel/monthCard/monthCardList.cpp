@@ -8,8 +8,12 @@ class MonthCardList::Row final : public View {
 public:
     explicit Row(const Actions& actions) {
         _line = put(make<ClaimRow>(ClaimRowLook{.size = {570, 116}, .labelWidth = 150}, actions.claim), {});
-        _buy = button({.at = {478, 78}, .label = "Mua thẻ"},
-                      [this, buy = actions.buy] { _shopId ? buy(_shopId) : LinkManager::toVirtual(); });
+        _buy = button({.at = {478, 78}, .label = "Mua thẻ"}, [this, buy = actions.buy] {
+            if (_shopId)
+                buy(_shopId);
+            else
+                LinkManager::toVirtual();
+        });
     }
     void update(const CardOffer& card) {
         const std::string state = !card.isOwned       ? Ink::off(substitute("Chưa có · {0} ngày", {card.days}))

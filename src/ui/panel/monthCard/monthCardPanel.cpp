@@ -48,12 +48,17 @@ public:
 protected:
     template <class Request>
     void addList(Tab tab, Point at) {
-        _lists[tab] =
-            put(make<MonthCardList>(MonthCardList::Actions{[](int id) { send(Request{.cardId = id}); },
-                                                           [this](int shopId) { buyShopRow(shopId), closePanel(); }}),
-                at);
+        _lists[tab] = put(make<MonthCardList>(MonthCardList::Actions{[](int id) { send(Request{.cardId = id}); },
+                                                                     [this](int shopId) {
+                                                                         buyShopRow(shopId);
+                                                                         closePanel();
+                                                                     }}),
+                          at);
     }
-    void showList(int tab) { _lists[OLD]->visible = tab == OLD, _lists[NEW]->visible = tab == NEW; }
+    void showList(int tab) {
+        _lists[OLD]->visible = tab == OLD;
+        _lists[NEW]->visible = tab == NEW;
+    }
 
     TabGroup<> _tabs;
     std::array<Ref<MonthCardList>, 2> _lists;
@@ -95,7 +100,10 @@ private:
                                             word + "_default",
                                             word + "_selected"}));
             one->onClick([number] {
-                number == 1 ? send(CG_MONTHCARD_OPENPANELMessage{}) : send(CG_BEGINMONTHCARD_OPENPANALMSGMessage{});
+                if (number == 1)
+                    send(CG_MONTHCARD_OPENPANELMessage{});
+                else
+                    send(CG_BEGINMONTHCARD_OPENPANALMSGMessage{});
             });
         }
         _tabs.chosen = [this](int tab) { showList(tab); };  // the selected one asks again as well

@@ -17,9 +17,7 @@ using Labels = std::array<std::string_view, CHOICES>;
 class Choice final : public Image {
 public:
     using Image::Image;
-    void selected(bool on) {
-        on ? ColorUtil::addColorRing(*this, Ink::gold, 12, 12) : ColorUtil::removeColorRing(*this);
-    }
+    void selected(bool on) { ColorUtil::ringIf(on, *this, Ink::gold, 12, 12); }
 };
 
 struct MoonShopSkin {
@@ -52,7 +50,9 @@ protected:
         _period->mytext(periodText(start, end, " - ", DateForm::withoutYear));
         alreadyList = {already, ','};
         _hasState = true;
-        _kinds.choose(0), _firsts.choose(0), _seconds.choose(0);
+        _kinds.choose(0);
+        _firsts.choose(0);
+        _seconds.choose(0);
     }
     void clear() override { _hasState = false; }
 
@@ -77,7 +77,11 @@ protected:
             if (_hasState) buy();
         });
         _kinds.gate = _firsts.gate = _seconds.gate = [this](int) { return _hasState; };
-        _kinds.chosen = [this](int) { showTips(), kindChosen(), refreshPrice(); };
+        _kinds.chosen = [this](int) {
+            showTips();
+            kindChosen();
+            refreshPrice();
+        };
         _firsts.chosen = _seconds.chosen = [this](int) { refreshPrice(); };
     }
     void addPicker(TabGroup<Choice>& picker, double top, std::string_view caption, const Labels& labels) {
@@ -165,14 +169,15 @@ private:
             Choice& blessing = *_blessings.all()[size_t(i)];
             blessing.show(art(std::to_string(kind()) + "_", i + 1));
             blessing.handCursor = !isBought(i);
-            isBought(i) ? ColorUtil::setBlackColor(blessing) : ColorUtil::setNomalColor(blessing);
+            ColorUtil::greyIf(isBought(i), blessing);
             if (!isBought(i)) _sale->visible = true;
         }
         _soldOut->show(_sale->visible ? "" : art("get_", kind()));
     }
     void showGoods() override {
-        _name[0]->show(art("type_", kind())), _name[1]->show(art("pi_", first())),
-            _name[2]->show(art("name_", second()));
+        _name[0]->show(art("type_", kind()));
+        _name[1]->show(art("pi_", first()));
+        _name[2]->show(art("name_", second()));
         _goods->show(art("icon_", second()));
     }
     void buy() override {

@@ -28,7 +28,10 @@ public:
         std::vector<std::string> labels;
         for (const auto& stake : _stakes) labels.push_back(StringUtil::getFormatNum(stake.itemPayNum));
         _list->dataProvider(labels);
-        labels.empty() ? _list->htmlText("") : _list->selectedIndex(0);
+        if (labels.empty())
+            _list->htmlText("");
+        else
+            _list->selectedIndex(0);
         for (size_t i = 0; i < pairing.size(); ++i)
             _texts[i]->myHtmlText(Ink::gold(escapeHtml(pairing[i].name)) + "<br>" +
                                   labelValueHtml("Máy chủ: ", escapeHtml(pairing[i].server)) + "<br>" +
@@ -62,9 +65,7 @@ private:
         _list->rowCount(3);
     }
     void markChosen() {
-        for (int i = 0; const auto& card : _cards)
-            i++ == _choice->selectedIndex() ? ColorUtil::addColorRing(*card, Ink::gold)
-                                            : ColorUtil::removeColorRing(*card);
+        for (int i = 0; const auto& card : _cards) ColorUtil::ringIf(i++ == _choice->selectedIndex(), *card, Ink::gold);
     }
     void vote() const {
         const auto stake = size_t(_list->selectedIndex());
@@ -93,8 +94,10 @@ public:
     void update(const GC_BET_LISTMessage& list) {
         double staked = 0, returned = 0;
         for (const auto& bet : list.bets)
-            if (const auto* const stake = MSWarUtil::stakeOf(bet))
-                staked += stake->itemPayNum, returned += returnOf(bet, *stake);
+            if (const auto* const stake = MSWarUtil::stakeOf(bet)) {
+                staked += stake->itemPayNum;
+                returned += returnOf(bet, *stake);
+            }
         _summary->myHtmlText(
             substitute(getString("mswar_bet_desc"),
                        {list.bets.size(), StringUtil::getFormatNum(staked), StringUtil::getFormatNum(returned)}));

@@ -34,7 +34,10 @@ public:
         _latest->myHtmlText(
             key.empty() ? "" : substitute(getString(key), {escapeHtml(TextStyle::getSureLenInfo(last.enemyName, 12))}));
     }
-    void clear() override { _rows->clear(), _latest->mytext(""); }
+    void clear() override {
+        _rows->clear();
+        _latest->mytext("");
+    }
 
 private:
     enum State { WON = 1, LOST, BYE };
@@ -115,7 +118,10 @@ private:
             _matches->button({.at = {0, _matches->numChildren() * 42.0},
                               .background = match == chosen ? ButtonUtil::LongYellow : "msWarPanel_matchBtn",
                               .label = substitute("Mùa {0}", {match})},
-                             [this, current, match] { showMatches(current, match), choose(match); });
+                             [this, current, match] {
+                                 showMatches(current, match);
+                                 choose(match);
+                             });
         }
     }
     void choose(int match) {

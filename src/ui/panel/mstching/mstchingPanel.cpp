@@ -19,14 +19,21 @@ public:
         visible = true;
         lay(card.itemType == MstchingCard::UP);
         _picture->show(card.index > 0 ? "mstching_card" + std::to_string(card.index) : "");
-        isCan() ? ColorUtil::setNomalColor(*this) : ColorUtil::setHalfColor(*this);
+        if (isCan())
+            ColorUtil::setNomalColor(*this);
+        else
+            ColorUtil::setHalfColor(*this);
     }
     void turn(Life& life, int index, Call end) {
-        card.index = index, card.itemType = MstchingCard::UP;
+        card.index = index;
+        card.itemType = MstchingCard::UP;
         updata(card);
         turnUp(life, 1, {}, std::move(end));
     }
-    void set(int MstchingCard::*field, int value) { card.*field = value, updata(card); }
+    void set(int MstchingCard::*field, int value) {
+        card.*field = value;
+        updata(card);
+    }
     bool isCan() const { return visible && card.state == MstchingCard::IN_PLAY; }
 
     MstchingCard card;
@@ -49,9 +56,14 @@ public:
 
     void updata(const GC_Mstching_OpenMessage& board) {
         constexpr int ITEM = 3;
-        for (size_t i = 0; i < _cards.size(); ++i)
-            i < board.dataList.size() ? _cards[i]->updata(board.dataList[i]) : void(_cards[i]->visible = false);
-        _turn.end(), _turning = {};
+        for (size_t i = 0; i < _cards.size(); ++i) {
+            if (i < board.dataList.size())
+                _cards[i]->updata(board.dataList[i]);
+            else
+                _cards[i]->visible = false;
+        }
+        _turn.end();
+        _turning = {};
         _time->mytext(getString("expand_time") +
                       periodText(board.beginTime, board.endTime, "---", DateForm::withoutYear));
         _turnsLeft = board.freeTimes > 0 || board.itemNum > 0;
@@ -116,9 +128,12 @@ private:
         up.resize(2);
         const bool isPair = up[0]->card.index == up[1]->card.index;
         after(_turn, isPair ? 0 : 1000, [this, up, isPair] {
-            for (const auto& one : up)
-                isPair ? one->set(&MstchingCard::state, MstchingCard::MATCHED)
-                       : one->set(&MstchingCard::itemType, MstchingCard::DOWN);
+            for (const auto& one : up) {
+                if (isPair)
+                    one->set(&MstchingCard::state, MstchingCard::MATCHED);
+                else
+                    one->set(&MstchingCard::itemType, MstchingCard::DOWN);
+            }
             askForBoard();
         });
     }

@@ -26,7 +26,8 @@ public:
         const auto* const row = mysticalStoreData().find(boxId);
         _title->show(isFirst ? "MysticalStore_title2" : "MysticalStore_title3");
         _box->show(isFirst ? "MysticalStore_box_1" : "MysticalStore_box_4");
-        centreAcross(*_title), centreAcross(*_box);
+        centreAcross(*_title);
+        centreAcross(*_box);
         _shine->visible = !isFirst;
         _price->mytext(row ? std::to_string(row->gold) : "");
     }
@@ -38,8 +39,11 @@ private:
         _box = picture("", {0, 60});
         picture("MysticalStore_gold", {130, 182}, {22, 22});
         _price = text({.at = {156, 184}, .color = Ink::gold, .bold = true});
-        centreAcross(*button({.at = {0, 220}, .word = "MysticalStore_txt3", .background = "MysticalStore_btn1"},
-                             [this] { openBox(_boxId), closePanel(); }));
+        centreAcross(
+            *button({.at = {0, 220}, .word = "MysticalStore_txt3", .background = "MysticalStore_btn1"}, [this] {
+                openBox(_boxId);
+                closePanel();
+            }));
     }
 
     int _boxId = 1;
@@ -129,7 +133,12 @@ private:
                            .word = "MysticalStore_txt1",
                            .background = id == BOXES ? "MysticalStore_btn2" : "MysticalStore_btn1",
                            .id = uint32_t(id)},
-                          [id] { id == 1 ? openWith(&MysticalStoreConfirmPanel::update, id) : openBox(id); });
+                          [id] {
+                              if (id == 1)
+                                  openWith(&MysticalStoreConfirmPanel::update, id);
+                              else
+                                  openBox(id);
+                          });
         describe(id, *box.open);
         picture("MysticalStore_gold", {left + 50, 432});
         box.price = text({.at = {left + 76, 434}, .color = Ink::gold});

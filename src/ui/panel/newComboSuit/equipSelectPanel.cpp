@@ -12,7 +12,10 @@ public:
         _cell = put(make<EquipStrongItem>([this, picked](EquipItem&) { picked(EquipRef(_piece)); }), {});
     }
     void update(const EquipRef& piece) { _cell->updateStrongItem(_piece = piece); }
-    void clear() { _piece = {}, _cell->clear(); }
+    void clear() {
+        _piece = {};
+        _cell->clear();
+    }
 
 private:
     EquipRef _piece;

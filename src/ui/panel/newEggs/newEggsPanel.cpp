@@ -28,10 +28,7 @@ public:
     void ask() override { send(CG_Act_OpenEggs_OpenpanelMessage{}); }
     void updata(const GC_Act_OpenEggs_OpenpanelMessage& event) {
         _timeTxt->mytext("活动时间：" + periodText(event.start, event.end, "---"));
-        for (size_t i = 0; const auto& egg : _eggList) {
-            i < event.eggs.size() ? egg->updata(event.eggs[i]) : egg->clear();
-            ++i;
-        }
+        fillCells(_eggList, event.eggs);
         std::vector<OpenEggRankLine> lines;
         for (const auto& one : event.today) lines.push_back({one, true});
         _ranks->show(std::move(lines));
@@ -40,7 +37,10 @@ public:
     }
     void showPirze(const GC_Act_OpenEggs_TriggerMessage& won, const CG_Act_OpenEggs_TriggerMessage& asked) {
         const auto present = [prizes = won.prizes] {
-            prizes.size() > 1 ? LinkManager::toActEggsRewardPanel(prizes) : showRewards(prizes);
+            if (prizes.size() > 1)
+                LinkManager::toActEggsRewardPanel(prizes);
+            else
+                showRewards(prizes);
         };
         if (const auto egg = size_t(asked.egg - 1); egg < _eggList.size()) _eggList[egg]->playMc(shown, won, present);
         refresh();  // the points have moved the ranking

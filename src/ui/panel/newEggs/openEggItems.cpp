@@ -35,7 +35,10 @@ void OpenEggItem::playMc(Life& life, const GC_Act_OpenEggs_TriggerMessage& won, 
                 [points] { AutoTip::addItem(points); }, std::move(showPrizes)});
 }
 
-void OpenEggItem::clear() { visible = false, _egg->y = REST; }
+void OpenEggItem::clear() {
+    visible = false;
+    _egg->y = REST;
+}
 
 OpenEggRankItem::OpenEggRankItem(std::string_view dress) : _dress(dress) {
     _bg = picture(_dress + "_item2", {}, {260, 46});
@@ -61,7 +64,8 @@ void OpenEggRankItem::update(const OpenEggRankLine& line) {
 void OpenEggRankItem::clear() {
     _bg->show(_dress + "_item2");
     _place->removeChildren();
-    _name->mytext(""), _score->mytext("");
+    _name->mytext("");
+    _score->mytext("");
     _prize->clear();
     _prize->visible = false;
 }

@@ -62,14 +62,20 @@ public:
 
 private:
     void showLarge(const PictureNotice& notice) {
-        notice.imgKey.empty() ? _large->clear() : _large->load(pictureAddress("big_", notice));
+        if (notice.imgKey.empty())
+            _large->clear();
+        else
+            _large->load(pictureAddress("big_", notice));
         _link = notice.linkUrl;
         _large->handCursor = !_link.empty();
         tooltip(*_large, notice.toolTip, 160);
     }
     void follow() const {
         if (_link.empty()) return;
-        _link == LocalConfig.vipNoticeLink ? JSUtil::openImplenessWindow() : JSUtil::openURL(_link);
+        if (_link == LocalConfig.vipNoticeLink)
+            JSUtil::openImplenessWindow();
+        else
+            JSUtil::openURL(_link);
     }
 
     std::string _link;
@@ -126,7 +132,10 @@ private:
                                   {0, 58.0 * double(i)}));
         _area = _texts->put(make<ScrollContainer>(392, 330), {168, 0});
         _area->addMyChild(_text = text({.width = 372, .size = 13}));
-        _views.chosen = [this](int view) { _events->visible = view == 0, _texts->visible = view == 1; };
+        _views.chosen = [this](int view) {
+            _events->visible = view == 0;
+            _texts->visible = view == 1;
+        };
         _tabs.chosen = [this](int index) { read(size_t(index)); };
         showTabs();
     }

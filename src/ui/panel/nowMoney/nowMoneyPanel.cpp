@@ -14,7 +14,8 @@ public:
 
     void clear() override {
         TwoForOnePanel::clear();
-        _pack->clear(), _gift->clear();
+        _pack->clear();
+        _gift->clear();
         _time->clear();
     }
 
@@ -23,9 +24,11 @@ private:
         picture("nowMoney_pony", {20, 90}, {170, 230});
         picture("nowMoney_des", {200, 48}, {390, 30});
         picture("nowMoney_itemBg", {200, 90}, {390, 160});
-        picture("nowMoney_buy", {250, 100}), picture("nowMoney_use", {250, 222});
+        picture("nowMoney_buy", {250, 100});
+        picture("nowMoney_use", {250, 222});
         picture("nowMoney_send", {362, 155});
-        picture("nowMoney_gifts", {462, 100}), picture("nowMoney_get", {462, 222});
+        picture("nowMoney_gifts", {462, 100});
+        picture("nowMoney_get", {462, 222});
         _pack = put(make<GiftItem>(), {248, 122});
         _gift = put(make<GiftItem>(), {460, 122});
         _price = text({.at = {200, 270}, .width = 122, .align = "right"});

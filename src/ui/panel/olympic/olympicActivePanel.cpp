@@ -25,7 +25,8 @@ public:
         AutoTip::addItem(getString("getSuccess"));
     }
     void clear() {
-        _reward->clear(), _time->clear();
+        _reward->clear();
+        _time->clear();
         _claim->state(Claim::notYet);
     }
 
@@ -46,8 +47,12 @@ public:
 
     // Each entry runs the countdown down by itself, and its end changes nothing else.
     void update(const GC_Olympic_InfoMessage& info) {
-        for (size_t i = 0; i < _items.size(); ++i)
-            i < info.entries.size() ? _items[i]->updata(info.seconds, info.entries[i]) : _items[i]->clear();
+        for (size_t i = 0; i < _items.size(); ++i) {
+            if (i < info.entries.size())
+                _items[i]->updata(info.seconds, info.entries[i]);
+            else
+                _items[i]->clear();
+        }
     }
     void getSuccess(const GC_Olympic_OperateMessage& done) {
         if (done.entry >= 1 && done.entry <= 3) _items[size_t(done.entry - 1)]->getSuccess();

@@ -59,13 +59,13 @@ private:
         _off->show(Utils::formatNum(exact, 2));
         _about->visible = std::round(exact * 100) / 100 != exact;
         const auto* const gift = gifBoxData().find(tier.giftId);
-        gift ? _large->load(ResourcePath.getPropUrl(gift->imgKey)) : _large->clear();
+        _large->load(gift ? ResourcePath.getPropUrl(gift->imgKey) : "");
         _name->mytext(gift ? gift->name : "");
         tooltip(*_large, gift ? gift->des : "", 170);
     }
     void paintBox(View& box, Image& frame, bool selected, bool reached) const override {
         frame.show(symbol(selected ? "giftBg1" : "giftBg"));
-        reached ? ColorUtil::setNomalColor(box) : ColorUtil::setBlackColor(box);
+        ColorUtil::greyUnless(reached, box);
     }
     double pictureSize(int place) const override { return place == 2 || place == 6 ? 80 : 65; }
     void take(int, const Tier& tier) override {

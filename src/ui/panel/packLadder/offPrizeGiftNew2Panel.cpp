@@ -60,7 +60,10 @@ private:
                                       : tier < taken ? "offPriceGiftNew2_hasBuy"
                                                      : "offPriceGiftNew2_buy";
         const auto take = column->button({{0, 300}, word, "button2_longBlueBtn"}, [this, tier, shopId = pack.id1] {
-            tier == 0 ? send(CG_BuyNextInfoAwardMessage{}) : buyShopRow(shopId);
+            if (tier == 0)
+                send(CG_BuyNextInfoAwardMessage{});
+            else
+                buyShopRow(shopId);
             closePanel();
         });
         take->x = -take->width() / 2;

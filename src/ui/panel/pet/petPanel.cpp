@@ -120,8 +120,9 @@ private:
         _state->mytext(substitute(step() ? "Linh thú {0} sao" : "Linh thú {0} sao (tối đa)", {*_star}));
         _bar->update(_exp, limit);
         _bar->text(substitute("{0} / {1}", {*_exp, limit}));
-        _add->enable(step() && _exp < limit), _fill->enable(step() && _exp < limit),
-            _rise->enable(step() && _exp >= limit);
+        _add->enable(step() && _exp < limit);
+        _fill->enable(step() && _exp < limit);
+        _rise->enable(step() && _exp >= limit);
     }
     const PetAddData* step() const { return petAddData().find(_star + 1); }
     Quoted<int> _star, _exp;
@@ -137,8 +138,14 @@ public:
     PetPanel() : DropInPanel({.panelId = 276, .isMask = true, .size = {660, 460}, .title = "pet_title"}, 40) {}
 
     void ask() override { _tabs.choose(0); }
-    void showInfo(const GC_DOGZ_STATE_OPENPANELMessage& pet) { _info->update(), showName(pet.petId); }
-    void showOfferings(const GC_DOGZ_JISI_OPENPANELMessage& pet) { _up->update(pet), showName(pet.petId); }
+    void showInfo(const GC_DOGZ_STATE_OPENPANELMessage& pet) {
+        _info->update();
+        showName(pet.petId);
+    }
+    void showOfferings(const GC_DOGZ_JISI_OPENPANELMessage& pet) {
+        _up->update(pet);
+        showName(pet.petId);
+    }
     void showStars(const GC_DOGZ_STAR_OPENPANELMessage& pet) { _star->update(pet); }
     void addExp(const GC_DOGZ_ADD_STARMessage& won, const PetFed& asked) { _star->addExp(won.value, asked); }
     template <class Reply>
@@ -165,7 +172,9 @@ private:
         _star = put(make<PetStarCanvas>(), CANVAS);
         _tabs.chosen = [this](int tab) {
             _up->clear();
-            _info->visible = tab == 0, _up->visible = tab == 1, _star->visible = tab == 2;
+            _info->visible = tab == 0;
+            _up->visible = tab == 1;
+            _star->visible = tab == 2;
             askFor(tab);
         };
         ruleButton({.at = {26, 46}, .word = "dailySign_yBtn", .window = RuleLook::guildWar}, "petRule_tip");

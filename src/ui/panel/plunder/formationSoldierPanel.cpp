@@ -77,7 +77,9 @@ private:
         const auto caption = [this](double x, double width, std::string_view words) {
             text({.at = {x, 48}, .width = width, .color = Ink::gold, .bold = true, .align = "center"})->mytext(words);
         };
-        caption(36, 92, "Hàng sau"), caption(140, 92, "Hàng trước"), caption(300, 404, "Binh sĩ của bạn");
+        caption(36, 92, "Hàng sau");
+        caption(140, 92, "Hàng trước");
+        caption(300, 404, "Binh sĩ của bạn");
         for (int i = 0; i < FORMATION_SLOTS; ++i)
             _slots.push_back(put(make<FormationCell>(pick), {i < 3 ? 140.0 : 36.0, 72 + 120.0 * (i % 3)}));
         const CellGrid grid{.columns = 4, .rows = 2, .step = {104, 120}, .pager = Point{156, 246}};

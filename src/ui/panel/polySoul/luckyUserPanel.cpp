@@ -83,7 +83,10 @@ void showLucky(const GC_JULING_SHIPINMessage& list) {
 const GoOnReply<&showLucky> onLucky;
 
 struct RecordLine final : View {
-    RecordLine() { inset({0, 0, 392, 58}), line = text({.at = {6, 4}, .width = 380, .color = 0xdabd7a, .leading = 2}); }
+    RecordLine() {
+        inset({0, 0, 392, 58});
+        line = text({.at = {6, 4}, .width = 380, .color = 0xdabd7a, .leading = 2});
+    }
     void update(const std::string& html) { line->myHtmlText(html); }
     Ref<GameTextField> line;
 };

@@ -47,21 +47,30 @@ public:
     }
     void setData(const Prize& resource, int least, int most, int64_t held) {
         _img->load(ResourcePath.getPropUrl(EquipUtil::getBagItemVo(resource).imgKey));
-        _least = least, _most = most, _held = held;
+        _least = least;
+        _most = most;
+        _held = held;
         _input->numTxt->maxChars = int(std::to_string(most).size());
         value(least);
     }
     int value() const { return _input->num(); }
-    void value(int amount) { _input->num(amount), colour(); }
+    void value(int amount) {
+        _input->num(amount);
+        colour();
+    }
     void least() { value(_least); }
-    void held(int64_t amount) { _held = amount, colour(); }
+    void held(int64_t amount) {
+        _held = amount;
+        colour();
+    }
     bool isTooMuch() const { return value() > _held; }
 
 private:
     void colour() {
         TextFormat format = _input->numTxt->defaultTextFormat();
         format.color = uint32_t(isTooMuch() ? Ink::lacking : Ink::plain);
-        _input->numTxt->defaultTextFormat(format), _input->numTxt->setTextFormat(format);
+        _input->numTxt->defaultTextFormat(format);
+        _input->numTxt->setTextFormat(format);
     }
     int _least = 0, _most = 0;
     int64_t _held = 0;
@@ -85,7 +94,8 @@ public:
         _recipes->dataProvider(labels);
         _recipes->selectedIndex(_chosenRecipe[_type]);
         showRecipe();
-        showResources(data), showProp(data);
+        showResources(data);
+        showProp(data);
         _slots->update(_type, data.slots);
     }
     void started(const GC_JULINGMessage&) { send(CG_JULING_OPENPANELMessage{_type}); }
@@ -158,7 +168,8 @@ private:
                        {34, 386});
         _chest = put(make<SoulGiftChest>([] { send(CG_JULING_AWARDMessage{}); }), {614, 400});
         _recipes = put(make<ComboBox>(90, 20, 22), {34, 360});
-        _recipes->rowCount(6), _recipes->verticalGap(1);
+        _recipes->rowCount(6);
+        _recipes->verticalGap(1);
         _recipes->on(event::CHANGE, [this] { showRecipe(); });
     }
     std::string ofType(std::string_view key) const { return std::string(key) + std::to_string(_type); }

@@ -67,7 +67,7 @@ void MergeSlots::show(Slot& slot, SoulSlot data) {
     slot.data = data;
     const bool isFull = data.state && data.configid != SoulSlot::EMPTY, gathers = isFull && data.time > 0;
     slot.ground->show("polySoul_mergeBg_" + std::to_string(_type));
-    data.state ? ColorUtil::setNomalColor(*slot.ground) : ColorUtil::setBlackColor(*slot.ground);
+    ColorUtil::greyUnless(data.state, *slot.ground);
     slot.unlock->visible = !data.state;
     slot.speed->visible = data.state;
     slot.speed->enable(gathers);
@@ -130,8 +130,14 @@ SoulGiftChest::SoulGiftChest(Call claim) {
     gift->setIconPng(GlobalVarData.polySoulGiftId, GiftItem::gift);
     gift->setScale(0.8);
     gift->setBgVisible(false);
-    handCursor = true, mouseChildren = false;
-    onClick([this, claim] { _isReady ? claim() : AutoTip::addItem(getString("polySoul_userData_tip_1")); });
+    handCursor = true;
+    mouseChildren = false;
+    onClick([this, claim] {
+        if (_isReady)
+            claim();
+        else
+            AutoTip::addItem(getString("polySoul_userData_tip_1"));
+    });
 }
 
 void SoulGiftChest::getGiftAwardSuccess() {

@@ -46,7 +46,11 @@ public:
             mark();
         };
     }
-    void update(const Prize& ornament, int place) { _place = place, PrizeItem::update(ornament), mark(); }
+    void update(const Prize& ornament, int place) {
+        _place = place;
+        PrizeItem::update(ornament);
+        mark();
+    }
 
 private:
     void mark() { addState(_ticked.contains(_place) ? "polySoulNew_tick" : ""); }
@@ -71,8 +75,10 @@ public:
         _log = text({.at = {498, 32}, .width = 190, .leading = 6});
     }
     void updata(const std::vector<Prize>& pool, const std::vector<Prize>& held) {
-        _held = held, _ticked.clear();
-        _pool->show(pool, Refill::samePage), _heldCells->show(held, Refill::samePage);
+        _held = held;
+        _ticked.clear();
+        _pool->show(pool, Refill::samePage);
+        _heldCells->show(held, Refill::samePage);
     }
     void addGambleMsg(const std::vector<Prize>& drawn) {
         constexpr size_t LINES = 15;
@@ -81,7 +87,11 @@ public:
         _lines.resize(std::min(_lines.size(), LINES));
         _log->myHtmlText(StringUtil::join(_lines, "<br>"));
     }
-    void clear() { updata({}, {}), _lines.clear(), addGambleMsg({}); }
+    void clear() {
+        updata({}, {});
+        _lines.clear();
+        addGambleMsg({});
+    }
 
 private:
     void addGroup(const Box& box, std::string_view caption) {
@@ -133,10 +143,14 @@ public:
         askTab();
     }
     void getBackSuccess(const GC_TreasurePavilion_Ornament_BackItemMessage& back) {
-        showRewards(back.rebackList), askTab();
+        showRewards(back.rebackList);
+        askTab();
     }
     void getGiftAwardSuccess(const GC_TreasurePavilion_AWARDMessage&) { _chest->getGiftAwardSuccess(); }
-    void clear() override { _ornaments->clear(), _tactics->visible = _ornaments->visible = false; }
+    void clear() override {
+        _ornaments->clear();
+        _tactics->visible = _ornaments->visible = false;
+    }
 
 private:
     void initChildUI() override {
@@ -157,13 +171,16 @@ private:
         clear();
     }
     void askTab() {
-        _tabs.selected() == TACTICS ? send(CG_TreasurePavilion_Panel_TacticalMessage{})
-                                    : send(CG_TreasurePavilion_Panel_OrnamentMessage{});
+        if (_tabs.selected() == TACTICS)
+            send(CG_TreasurePavilion_Panel_TacticalMessage{});
+        else
+            send(CG_TreasurePavilion_Panel_OrnamentMessage{});
     }
     bool showTab(Tab tab, const PavilionHead& head) {
         constexpr int LARGE_PICTURE = 5004;
         if (tab != _tabs.selected()) return false;
-        _tactics->visible = tab == TACTICS, _ornaments->visible = tab == ORNAMENTS;
+        _tactics->visible = tab == TACTICS;
+        _ornaments->visible = tab == ORNAMENTS;
         _chest->awardState(head.awardState);
         for (size_t i = 0; i < _amounts.size(); ++i) {
             const auto& one = head.amounts[i];

@@ -60,7 +60,10 @@ public:
         _pvpSkill->update(hero.pvpSkillId, SkillItem::pvp);
     }
     void clear() {
-        _portrait->clear(), _figures->clear(), _skill->clear(), _pvpSkill->clear();
+        _portrait->clear();
+        _figures->clear();
+        _skill->clear();
+        _pvpSkill->clear();
         for (const auto& line : {_name, _post, _fight, _cost}) line->mytext("");
     }
 
@@ -144,8 +147,10 @@ private:
                                 [this] { hire(CG_Pub_RecruitmentMessage::SEAL); });
         _giftHire = _normal->button({.at = {595, 245}, .background = "pub_crazyHireBtn"}, [this] { hire(); });
         _normal->button({.at = {280, 396}, .word = "soulStore_title0", .background = ButtonUtil::LongYellow}, [] {
-            UserData.maxWaveId >= EXTRACTION_WAVE ? LinkManager::toExtract()
-                                                  : AutoTip::addItem(getString("wave_unOpened"));
+            if (UserData.maxWaveId >= EXTRACTION_WAVE)
+                LinkManager::toExtract();
+            else
+                AutoTip::addItem(getString("wave_unOpened"));
         });
         _normal->button({.at = {425, 396}, .word = "pub_exchangeBtn", .background = ButtonUtil::LongYellow},
                         [] { Link{.panel = HERO_EXCHANGE}(); });
@@ -173,7 +178,10 @@ private:
             std::rotate(_heroes.begin(), guided, guided + 1);
         for (size_t i = 0; i < CARDS; ++i) {
             _cards[i]->removeEffect();
-            i < _heroes.size() ? _cards[i]->update(*_heroes[i]) : _cards[i]->clear();
+            if (i < _heroes.size())
+                _cards[i]->update(*_heroes[i]);
+            else
+                _cards[i]->clear();
             if (i < _heroes.size() && isGuided(_heroes[i])) _cards[i]->addEffect();
         }
         select(0);
@@ -183,7 +191,7 @@ private:
     void select(size_t place) {
         _current = place < _heroes.size() ? _heroes[place] : nullptr;
         for (size_t i = 0; i < CARDS; ++i) _cards[i]->selected(_current && i == place);
-        _current ? _details->update(*_current) : _details->clear();
+        fillCell(*_details, _current);
         showButtons();
     }
 
@@ -210,7 +218,8 @@ private:
     }
 
     void showCrazy(bool crazy) {
-        _normal->visible = !crazy, _crazy->visible = crazy;
+        _normal->visible = !crazy;
+        _crazy->visible = crazy;
         _tiers->showCrazy(crazy);
         _title->show(crazy ? "pub_title" : "word_panelTitle_pub");
         centreAcross(*_title);

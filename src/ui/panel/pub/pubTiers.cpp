@@ -42,7 +42,8 @@ PubTiers::PubTiers(std::function<void(int)> refresh) {
 PubTiers::~PubTiers() = default;
 
 void PubTiers::update(const GC_Pub_ListMessage& list) {
-    _activeLv = list.activeLv, _activeLv2 = list.activeLv2;
+    _activeLv = list.activeLv;
+    _activeLv2 = list.activeLv2;
     const int seconds[]{list.seconds1, list.seconds2, list.seconds3};
     const int tokens[]{list.tokens1, list.tokens2, list.tokens3, list.tokens5};
     for (size_t i = 0; i < _tiers.size(); ++i) {

@@ -148,7 +148,7 @@ private:
                 slot.clickHandle = [this, claim = Reward{.tier = tiers[i].award}](auto&) {
                     Festival::take(*this, claim);
                 };
-            ready ? ColorUtil::setNomalColor(slot) : ColorUtil::setBlackColor(slot);
+            ColorUtil::greyUnless(ready, slot);
             _txtList[i]->mytext(std::to_string(tiers[i].condition));
         }
         if (!tiers.empty()) _scoreBar->update(state.score, tiers.back().condition);

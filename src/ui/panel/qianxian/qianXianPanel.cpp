@@ -44,18 +44,28 @@ public:
         _logBox->scrollPosition(0);
     }
     void updateUser(const GC_Act_BuyGoldContact_FriendMessage& player, const Friend& asked) {
-        if (asked.kind == Friend::SEND) return AutoTip::addItem("Đã gửi yêu thương"), refresh();
+        if (asked.kind == Friend::SEND) {
+            AutoTip::addItem("Đã gửi yêu thương");
+            refresh();
+            return;
+        }
         _name->mytext(player.name);
         _level->mytext(std::to_string(player.level));
     }
-    void clear() override { _name->mytext(""), _level->mytext(""), _playerId->text(""); }
+    void clear() override {
+        _name->mytext("");
+        _level->mytext("");
+        _playerId->text("");
+    }
 
 private:
     void initChildUI() override {
         constexpr int PRIZES = 9793;
         _time = Festival::labelled(*this, "Thời gian:", {34, 48}, 70);
         ruleButton({.at = {616, 42}}, "qianxianRule");
-        inset({28, 76, 420, 210}), inset({28, 294, 420, 138}), inset({456, 76, 196, 356});
+        inset({28, 76, 420, 210});
+        inset({28, 294, 420, 138});
+        inset({456, 76, 196, 356});
         _heart = picture("actQianXian_heart", {60, 88}, {64, 68});
         _score = Festival::labelled(*this, "Điểm se duyên:", {160, 96}, 100);
         _score->mytext("0");

@@ -9,7 +9,10 @@ public:
     void update(const Piece& piece) {
         _piece = piece;
         const EquipRef equip = std::dynamic_pointer_cast<EquipVo>(piece);
-        equip ? PrizeItem::update(equip) : PrizeItem::update(*piece);
+        if (equip)
+            PrizeItem::update(equip);
+        else
+            PrizeItem::update(*piece);
     }
 
 private:

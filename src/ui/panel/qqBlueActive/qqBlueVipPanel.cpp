@@ -34,7 +34,10 @@ public:
     void getDayGiftSucess(const GC_Vip_Get_BlueGiftMessage&) { mark(false); }
     void openOrRenewSuccess(const GC_Vip_GiftMessage& reply) {
         if (reply.kind != CG_Vip_GiftMessage::HERO) return;
-        PlatformParam.isQQ3366 ? JSUtil::rechargeMoney() : JSUtil::qqVipActive(offerOf(reply));
+        if (PlatformParam.isQQ3366)
+            JSUtil::rechargeMoney();
+        else
+            JSUtil::qqVipActive(offerOf(reply));
     }
     void clear() override { _status->mytext(""); }
 

@@ -33,7 +33,7 @@ public:
     void update(const GC_Vip_Hero_InfoMessage::Remedy& remedy) {
         _desc->myHtmlText(remedy.desc);
         _count->mytext("X" + std::to_string(remedy.num));
-        isPictureKey(remedy.imgKey) ? _picture->load(ResourcePath.getPropUrl(remedy.imgKey)) : _picture->clear();
+        _picture->load(isPictureKey(remedy.imgKey) ? ResourcePath.getPropUrl(remedy.imgKey) : "");
     }
     void clear() {
         _desc->mytext("");

@@ -15,7 +15,8 @@ public:
         if (reply.kind != CG_Vip_GiftMessage::ACTIVITY || !_open) return;
         _offer = {reply.openId, reply.token, reply.mid, reply.actId};
         const bool isMember = (Launch.platform == PlatformParam.QQ_YELLOW ? UserData.yellowLv : UserData.blueLv) > 0;
-        _open->visible = !isMember, _renew->visible = isMember;
+        _open->visible = !isMember;
+        _renew->visible = isMember;
         enableButtons(reply.state == 1);
         _rewards->showGift(reply.giftId);
     }
@@ -44,7 +45,10 @@ private:
         made->visible = false;
         return made;
     }
-    void enableButtons(bool on) { _open->enable(on), _renew->enable(on); }
+    void enableButtons(bool on) {
+        _open->enable(on);
+        _renew->enable(on);
+    }
 
     JSUtil::VipOffer _offer;
     Ref<RewardRow> _rewards;

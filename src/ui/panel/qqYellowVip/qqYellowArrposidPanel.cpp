@@ -31,7 +31,10 @@ public:
         const auto* const about = globalDes().find(readCode);
         if (const auto* const gift = gifBoxData().find(giftId)) {
             _name->mytext(gift->name);
-            gift->items.empty() ? _contents->show(about ? about->des2 : "") : _contents->show(gift->items);
+            if (gift->items.empty())
+                _contents->show(about ? about->des2 : "");
+            else
+                _contents->show(gift->items);
         }
         _claim->visible = true;
         showState(state == 0);

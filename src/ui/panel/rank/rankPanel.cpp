@@ -136,8 +136,11 @@ public:
         for (const auto& guild : reply.unions) {
             RankVo& row = list.rows.emplace_back();
             row.uid = guild.headUid.isZero() ? "" : guild.headUid.text();
-            row.rank = guild.rank, row.unionName = guild.name, row.unionLv = guild.level;
-            row.unionNum = guild.members, row.unionHead = guild.head;
+            row.rank = guild.rank;
+            row.unionName = guild.name;
+            row.unionLv = guild.level;
+            row.unionNum = guild.members;
+            row.unionHead = guild.head;
         }
         updata(list);
     }
@@ -168,7 +171,10 @@ private:
             _tabs.add(tab(
                 {{TABLE.x + (kind - 1) * COLUMN, 78}, "social_tab", "social_tab_selected", word + "0", word + "1"}));
         }
-        _tabs.chosen = [this](int tab) { showKind(tab + 1), askPage(1); };
+        _tabs.chosen = [this](int tab) {
+            showKind(tab + 1);
+            askPage(1);
+        };
         _table = put(make<TextTable>(TableLook{std::vector(5, TableColumn{"", COLUMN}), ROWS, ROW, false, {}}), TABLE);
         for (auto& heading : _headings) heading = picture("");
         _pointer = picture("rank_pointer", {TABLE.x - 24, 0}, {22, 22});
@@ -189,7 +195,8 @@ private:
         showHeroes({});
     }
     void showKind(int kind) {
-        _kind = kind, _page = 1;
+        _kind = kind;
+        _page = 1;
         const Columns columns = columnsOf(kind, _chapter);
         for (size_t i = 0; i < columns.size(); ++i) {
             Image& heading = *_headings[i];

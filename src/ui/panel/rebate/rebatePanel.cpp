@@ -57,7 +57,8 @@ private:
 
     void initChildUI() override {
         ruleButton({.at = {750, 48}}, "rebate_rule");
-        _buying = text({.at = {45, 52}}), _claiming = text({.at = {45, 78}});
+        _buying = text({.at = {45, 52}});
+        _claiming = text({.at = {45, 78}});
         text({.at = {470, 62}, .color = Ink::label, .size = 15})->mytext("Vàng đã nạp:");
         _gold = text({.at = {585, 52}, .color = Ink::gold, .size = 28, .bold = true});
         for (const auto& tier : REBATE_TIERS)
@@ -73,7 +74,8 @@ private:
                 ->mytext(substitute("Ngày {0}", {day + 1}));
             _slots.push_back(put(make<PrizeItem>([this, day](EquipItem&) { take(day); }), {left, 190}));
         }
-        _bonus3 = addBonus(3, 60), _bonus7 = addBonus(7, 290);
+        _bonus3 = addBonus(3, 60);
+        _bonus7 = addBonus(7, 290);
         _cost = text({.at = {540, 335}, .width = 240, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
         _buy = button({.at = {612, 368}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] { buy(); });
         _time = put(make<TimerLabel>("", TimeForm::days), {612, 420});
@@ -95,10 +97,13 @@ private:
         for (int day = 0; const auto& slot : _slots) {
             const int state = _state.days[size_t(day)];
             const auto* const row = rowOf(tier, day++);
-            row ? slot->update(row->reward) : slot->clear();
+            if (row)
+                slot->update(row->reward);
+            else
+                slot->clear();
             slot->addState(state == State::TAKEN ? "rebate_received" : "");
             slot->handCursor = state == State::READY;
-            state == State::READY ? ColorUtil::addColorRing(*slot, Ink::gold, 8, 8) : ColorUtil::removeColorRing(*slot);
+            ColorUtil::ringIf(state == State::READY, *slot, Ink::gold, 8, 8);
         }
         const auto* const priced = rowOf(mayBuy() ? *_ownTier : tier, 0);
         _cost->mytext(priced ? substitute("花费{0}金币购买", {priced->num}) : "");

@@ -71,7 +71,10 @@ public:
     void show(bool hadBuy, Long bonusMilliseconds) override {
         const int seconds = wholeSeconds(bonusMilliseconds.value());
         _bonusTime->show(seconds > 0 ? "virtualMoney_time" : "");
-        seconds > 0 ? _time->countDown(seconds, [this] { _time->clear(); }) : _time->clear();
+        if (seconds > 0)
+            _time->countDown(seconds, [this] { _time->clear(); });
+        else
+            _time->clear();
         _packages->show(packages(hadBuy, seconds > 0));
     }
     void clear() override {
@@ -140,7 +143,8 @@ public:
 private:
     void initChildUI() override {
         constexpr double LEFT = 25, WIDTH = 565, NOTICE = 100, ROW = 40, LIST = 158;
-        inset({LEFT, 46, WIDTH, NOTICE}), inset({LEFT, LIST, WIDTH, ROW * PACKAGES});
+        inset({LEFT, 46, WIDTH, NOTICE});
+        inset({LEFT, LIST, WIDTH, ROW * PACKAGES});
         for (int row = 1; row < PACKAGES; row += 2)
             put(PanelBgFactory::createGradualShape(WIDTH, ROW), {LEFT, LIST + ROW * row});
         const auto adviser = picture("panel_npc", {LEFT + 6, 46});

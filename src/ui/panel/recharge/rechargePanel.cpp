@@ -37,9 +37,9 @@ public:
     void update(const Tier& tier) {
         _aid = tier.aid;
         _need->mytext(std::to_string(tier.num));
-        tier.status == Tier::NOT_YET ? ColorUtil::setBlackColor(*_box) : ColorUtil::setNomalColor(*_box);
-        tier.status == Tier::READY ? ColorUtil::addColorRing(*_box, Ink::gold, 8, 8)
-                                   : ColorUtil::removeColorRing(*_box);
+        ColorUtil::greyIf(tier.status == Tier::NOT_YET, *_box);
+        ColorUtil::ringIf(tier.status == Tier::READY, *_box, Ink::gold, 8, 8);
+
         _mark->visible = tier.status == Tier::TAKEN;
     }
 
@@ -137,7 +137,8 @@ private:
                                                       return cell;
                                                   }),
                       {40, 382});
-        _tierNeed = text({.at = {560, 376}}), _recharged = text({.at = {560, 398}}),
+        _tierNeed = text({.at = {560, 376}});
+        _recharged = text({.at = {560, 398}});
         _missing = text({.at = {560, 420}});
         button({.at = {575, 446}, .id = 4, .label = "Nạp Vàng"}, LinkManager::toVirtual);
     }

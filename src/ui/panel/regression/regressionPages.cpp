@@ -51,7 +51,10 @@ Content1Mod::Content1Mod()
     _uid = _form->put(make<InputTxt>(InputLook{.maxChars = 18, .allowed = "0123456789", .width = 190}), {190, 0});
     _form->button({.at = {410, 0}, .label = "Xác nhận"}, [this] {
         const Long uid = Long::stringToLong(_uid->text());
-        uid.isZero() ? AutoTip::addItem("Hãy nhập ID của bạn bè") : send(ShareUid{ShareUid::LOOK_UP, uid});
+        if (uid.isZero())
+            AutoTip::addItem("Hãy nhập ID của bạn bè");
+        else
+            send(ShareUid{ShareUid::LOOK_UP, uid});
     });
 }
 

@@ -36,7 +36,10 @@ public:
         pages()[size_t(std::clamp<int>(asked.page, Regression::GIFTS, Regression::GOALS) - 1)]->getSuccess(asked.id);
     }
     void friendNamed(const GC_Act_Back_ShareUidMessage& found, const CG_Act_Back_ShareUidMessage& asked) {
-        asked.step == asked.LOOK_UP ? _gifts->sureHander(found.name, asked.uid) : _gifts->suerSuccess();
+        if (asked.step == asked.LOOK_UP)
+            _gifts->sureHander(found.name, asked.uid);
+        else
+            _gifts->suerSuccess();
     }
     void clear() override {
         _gifts->clear();

@@ -68,7 +68,9 @@ private:
         ruleButton({{480, 44}, "word2_ruleWord", "button2_normalBtn"}, "returnGold_rule");
         _cells = put(make<PagedCells<ReturnGoldItem>>(CellGrid{.columns = 4, .step = {135, 0}}), {35, 90});
         const auto figure = [this](double left) { return text({.at = {left, 256}, .width = 180, .align = "center"}); };
-        _daily = figure(30), _days = figure(210), _total = figure(390);
+        _daily = figure(30);
+        _days = figure(210);
+        _total = figure(390);
         _time = put(make<TimerLabel>(), {215, 292});
         const ClaimLook look{
             .background = "returnGold_blueBtn", .ready = "returnGold_word", .taken = "returnGold_wordEnd"};

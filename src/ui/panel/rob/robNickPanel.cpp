@@ -18,7 +18,7 @@ public:
         _terms = text({.at = {180, 13}, .width = 220, .align = "right"});
     }
     void update(const RobNickTemplateData& title) {
-        title.openState ? ColorUtil::setNomalColor(*_arrow) : ColorUtil::setBlackColor(*_arrow);
+        ColorUtil::greyUnless(title.openState, *_arrow);
         _name->myHtmlText(title.openState ? coloured(title.trait, title.name) : Ink::off(title.name));
         _terms->mytext(substitute("Cướp hơn {0} lần: thưởng +{1}%", {title.openCondition, title.addRate}));
     }

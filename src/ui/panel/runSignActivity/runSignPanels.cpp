@@ -65,7 +65,8 @@ public:
 
     void updateData(const GC_RunSign_InfoMessage& run) {
         const bool moves = run.moved > 0 && run.step > _step;
-        _go->enable(run.canGo != 0), _run->enable(run.canRun != 0);
+        _go->enable(run.canGo != 0);
+        _run->enable(run.canRun != 0);
         _period = run.time;
         if (!moves) _time->myHtmlText(substitute(getString("runSign_time"), {_period}));
         setClickable(!moves);

@@ -28,7 +28,7 @@ public:
         _bar->text(substitute("{0}/{1}", {obj.num, ConstObject.santaTaskNum}));
     }
     void updataPrize(const GC_GET_SANTA_DAYREWARDMessage& day) {
-        day.dayStatus == day.READY ? ColorUtil::setNomalColor(*_daily) : ColorUtil::setBlackColor(*_daily);
+        ColorUtil::greyUnless(day.dayStatus == day.READY, *_daily);
     }
     void updataSignPrize(const GC_GET_SANTA_SIGNMessage& sign) {
         if (sign.status == sign.READY) ColorUtil::setNomalColor(*_sign);
@@ -37,7 +37,8 @@ public:
     void clear() override {
         _bar->update(0, 100);
         _bar->text("");
-        _daily->clear(), _sign->clear();
+        _daily->clear();
+        _sign->clear();
     }
 
 private:
@@ -70,8 +71,10 @@ const ReplyTo<&SantaPanel::updataPrize> onDaily;
 const ReplyTo<&SantaPanel::updataSignPrize> onSign;
 
 void placeSanta(const GC_GET_SANTA_PANELMessage& obj) {
-    ConstObject.santaTaskId = obj.taskId, ConstObject.santaTaskStatus = obj.taskStatus;
-    ConstObject.santaMapId = obj.showMapId, ConstObject.santaWaveId = obj.showWaveId;
+    ConstObject.santaTaskId = obj.taskId;
+    ConstObject.santaTaskStatus = obj.taskStatus;
+    ConstObject.santaMapId = obj.showMapId;
+    ConstObject.santaWaveId = obj.showWaveId;
     NpcManager::openSantaNPC(obj.showMapId != 0);
     if (obj.showMapId == 0) NpcManager::clearSantaNpcShow();
 }

@@ -42,12 +42,17 @@ protected:
     // The task is over at once. The event's state names the next one, or this one again after a refusal.
     void claimPrize() {
         const auto askState = [] { send(CG_GET_SANTA_PANELMessage{}); };
-        const auto granted = [askState] { AutoTip::addItem(getString("getSuccess")), askState(); };
+        const auto granted = [askState] {
+            AutoTip::addItem(getString("getSuccess"));
+            askState();
+        };
         const auto refused = [this, askState, task = ConstObject.santaTaskId] {
             ConstObject.santaTaskId = task;
             askState();
-            if (isOpened)
-                fill({.status = Task::FULFILLED}, christmasTaskData().find(task)), send(CG_GET_SANTA_TASKMessage{});
+            if (isOpened) {
+                fill({.status = Task::FULFILLED}, christmasTaskData().find(task));
+                send(CG_GET_SANTA_TASKMessage{});
+            }
         };
         send(CG_GET_SANTA_TASKREWARDMessage{}, wholeRun(), {.done = granted, .refused = refused});
         ConstObject.santaTaskId = ConstObject.santaTaskStatus = 0;
@@ -76,12 +81,13 @@ protected:
             });
         });
         _fee = text({.at = {251, 360}, .width = 160, .color = Ink::label, .align = "center"});
-        _claim->enable(false), _quick->enable(false);
+        _claim->enable(false);
+        _quick->enable(false);
     }
     void fill(const Task& task, const TaskRow* row) override {
         _quick->enable(task.status == Task::UNDER_WAY);
         _claim->enable(task.status == Task::FULFILLED);
-        row ? _prize->update(*row) : _prize->clear();
+        fillCell(*_prize, row);
         _fee->mytext(row && _quick->visible ? substitute("Phí làm nhanh: {0}", {row->completeCost}) : "");
     }
 
@@ -213,7 +219,7 @@ private:
             const int code = conditionsOf(row)[i];
             const HeroRef hero = code ? HeroUtil::getHeroVo(code) : HeroRef();
             _heroes[i].cell->visible = bool(hero);
-            hero ? _heroes[i].image->load(ResourcePath.getHeroUrl(hero->imgKey)) : _heroes[i].image->clear();
+            _heroes[i].image->load(hero ? ResourcePath.getHeroUrl(hero->imgKey) : "");
             if (hero) names += (names.empty() ? " " : ", ") + hero->name;
         }
         _names->mytext(names);
@@ -235,7 +241,8 @@ public:
 
     void clear() override {
         tooltip(*_offer, "");
-        _listPrice->mytext(""), _price->mytext("");
+        _listPrice->mytext("");
+        _price->mytext("");
         _strike->visible = false;
         _button->enable(false);
     }
@@ -251,8 +258,15 @@ private:
         _listPrice = text({.at = {210, 198}, .width = 220, .color = Ink::faint, .align = "center"});
         _strike = picture("santaPrefer_line", {275, 206});
         _price = text({.at = {210, 224}, .width = 220, .color = Ink::gold, .bold = true, .align = "center"});
-        _button = button({.at = {271, 275}, .word = "santaPrefer_buyWord", .background = ButtonUtil::BigYellow},
-                         [this] { _isOnSale ? buy() : (claimPrize(), success()); });
+        _button =
+            button({.at = {271, 275}, .word = "santaPrefer_buyWord", .background = ButtonUtil::BigYellow}, [this] {
+                if (_isOnSale) {
+                    buy();
+                } else {
+                    claimPrize();
+                    success();
+                }
+            });
         clear();
     }
     void fill(const Task& task, const TaskRow* row) override {
@@ -262,12 +276,14 @@ private:
         const bool priced = _isOnSale && offer;
         _button->setIcon2(_isOnSale ? "santaPrefer_buyWord" : "santaBack_getWrod");
         _button->enable(priced || task.status == Task::FULFILLED);
-        _offer->visible = _isOnSale, _prize->visible = !_isOnSale, _strike->visible = priced;
+        _offer->visible = _isOnSale;
+        _prize->visible = !_isOnSale;
+        _strike->visible = priced;
         _listPrice->mytext(priced ? substitute("Giá gốc: {0}", {listPrice(*offer)}) : "");
         _price->mytext(priced ? substitute("Vàng: {0}", {offer->cost}) : "");
-        offer ? _offer->load(ResourcePath.getPropUrl(offer->imgKey)) : _offer->clear();
+        _offer->load(offer ? ResourcePath.getPropUrl(offer->imgKey) : "");
         tooltip(*_offer, offer ? tip::described(offer->name, offer->des) : "", 160);
-        row ? _prize->update(*row) : _prize->clear();
+        fillCell(*_prize, row);
     }
     static int listPrice(const ShopTemplateData& offer) {
         return offer.discount ? int(std::lround(offer.cost * 100.0 / offer.discount)) : offer.cost;
@@ -308,7 +324,10 @@ private:
                 {160, 125});
         button({.at = {80, 185}, .word = "santaRename_sureWord", .background = ButtonUtil::BigYellow}, [this] {
             const std::string name = StringUtil::trim(_input->text());
-            name.empty() ? ErrorTip::getInstance().alert(getString("guildchangename1")) : rename(name);
+            if (name.empty())
+                ErrorTip::getInstance().alert(getString("guildchangename1"));
+            else
+                rename(name);
         });
         button({.at = {222, 185}, .word = "santaRename_chanelWord", .background = ButtonUtil::BigYellow}, [this] {
             const auto keep = [this] { rename(UserData.userName); };

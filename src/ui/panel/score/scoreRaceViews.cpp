@@ -87,11 +87,13 @@ OneServerRank::OneServerRank(int event, Call takePart) : ScoreRaceView(event) {
     _ranks = put(make<TextTable>(TableLook{{{"Hạng", 60}, {"Người chơi", 170}, {"Điểm", 90}}, LINES, 48}), RANKS);
     addMyScore();
     button({.at = {380, BOTTOM}, .label = "Xem tất cả"}, [this] { LinkManager::toGambleServerRankPanel(_all); });
-    _action =
-        button({.at = {600, BOTTOM}, .word = "sixYearScore_word5", .background = "button2_blueBtn"},
-               [this, takePart = std::move(takePart)] {
-                   _state == ScoreRaceRanking::RUNNING ? takePart() : send(CG_RankAll_LocalAwardMessage{this->event});
-               });
+    _action = button({.at = {600, BOTTOM}, .word = "sixYearScore_word5", .background = "button2_blueBtn"},
+                     [this, takePart = std::move(takePart)] {
+                         if (_state == ScoreRaceRanking::RUNNING)
+                             takePart();
+                         else
+                             send(CG_RankAll_LocalAwardMessage{this->event});
+                     });
 }
 
 void OneServerRank::ask() const { send(CG_RankAll_LocalOpenMessage{event}); }

@@ -83,7 +83,8 @@ public:
             _lines.select(int(i));
             put(_mark, {tab.x - 4, tab.y - 4})->visible = true;
         }
-        _finds->updataPrize(state.prizes1), _linePrizes->updataPrize(state.prizes2);
+        _finds->updataPrize(state.prizes1);
+        _linePrizes->updataPrize(state.prizes2);
     }
     void showPrize(const GC_Get_Visit_RewardMessage& taken) {
         constexpr uint32_t WHEEL = 234;

@@ -31,7 +31,8 @@ ShowMapView::ShowMapView() {
 
 void ShowMapView::update(const GC_Get_DiscoverInfoMessage& state, int nextPoint) {
     _goldPrice = state.goldPrice;
-    _state = state, _nextPoint = nextPoint;
+    _state = state;
+    _nextPoint = nextPoint;
     std::erase_if(_locked, [&](int32_t point) { return std::ranges::count(state.offered, point) == 0; });
     _points->removeChildren();
     for (size_t i = 0; i < std::min(state.offered.size(), std::size(PLACES)); ++i)
@@ -43,7 +44,8 @@ void ShowMapView::update(const GC_Get_DiscoverInfoMessage& state, int nextPoint)
 
 void ShowMapView::clear() {
     _asking.end();
-    _state.reset(), _locked.clear();
+    _state.reset();
+    _locked.clear();
     _points->removeChildren();
     _price->mytext("");
 }

@@ -50,8 +50,14 @@ private:
 
 bool isValid(const InputTxt& password, const InputTxt* again = nullptr) {  // or tells why not
     constexpr size_t SHORTEST = 6;
-    if (password.text().size() < SHORTEST) return AutoTip::addItem(std::string(LENGTH)), false;
-    if (again && again->text() != password.text()) return AutoTip::addItem("Hai lần nhập không giống nhau"), false;
+    if (password.text().size() < SHORTEST) {
+        AutoTip::addItem(std::string(LENGTH));
+        return false;
+    }
+    if (again && again->text() != password.text()) {
+        AutoTip::addItem("Hai lần nhập không giống nhau");
+        return false;
+    }
     return true;
 }
 
@@ -60,7 +66,10 @@ public:
     SecurityLockPanel()
         : BasePanel({.panelId = 90, .isMask = true, .isPopType = true, .size = SIZE, .picture = "panel_smallBg"}) {}
 
-    void show(Long itemId, int itemType) override { _sale.id = itemId, _sale.itemType = itemType; }
+    void show(Long itemId, int itemType) override {
+        _sale.id = itemId;
+        _sale.itemType = itemType;
+    }
     void show(std::string view, int num, int /*codeId: the sale's reply names the stack itself*/) override {
         setCurrentInfo(view.empty() ? "check" : view);
         _sale.count = num;
@@ -81,7 +90,10 @@ public:
     }
     template <class Outcome>
     void settled(const Outcome& outcome) {
-        outcome.succeeded() ? closePanel() : emptyFields();
+        if (outcome.succeeded())
+            closePanel();
+        else
+            emptyFields();
     }
 
     void ask() override { emptyFields(); }
@@ -221,5 +233,8 @@ void behindLock(const WithPassword& request, const Call& check) {
     if (UserData.securityLockState == SecurityLock::unknown) return send(CG_Force_Cancel_LockMessage{});
     if (UserData.securityLockState == SecurityLock::none) return request("");
     if (LocalCacheData.noSecuriteLock) return request(LocalCacheData.securiteLock);
-    check ? check() : openWith(&SecurityLockPanel::check, request);
+    if (check)
+        check();
+    else
+        openWith(&SecurityLockPanel::check, request);
 }

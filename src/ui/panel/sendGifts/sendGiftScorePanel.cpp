@@ -25,13 +25,17 @@ public:
         _left->roll(
             shown, stripTo(points / 100), [this] { _claim->enable(true); }, 0.5);
     }
-    void clear() override { _left->clear(), _right->clear(); }
+    void clear() override {
+        _left->clear();
+        _right->clear();
+    }
 
 private:
     void initChildUI() override {
         text({.at = {0, 32}, .width = 340, .color = Ink::gold, .size = 16, .bold = true, .align = "center"})
             ->mytext("Điểm yêu thương nhận được");
-        _left = reel({84, 78}), _right = reel({176, 78});
+        _left = reel({84, 78});
+        _right = reel({176, 78});
         _claim = button({.at = {0, 190}, .word = "sendGifts_txt3", .background = "button2_blueBtn"}, [this] {
             closePanel();
             LinkManager::toSendGiftsPanel();

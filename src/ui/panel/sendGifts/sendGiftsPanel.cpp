@@ -119,7 +119,9 @@ private:
                      {30, 78});
         text({.at = {30, 263}, .color = Ink::gold})->mytext("*爱心大礼包每个只可购买一次");
         text({.at = {30, 482}, .color = Ink::faint})->mytext("*本次活动购买的或者赠送的道具会发送到背包，请注意查收");
-        buildRanks(), buildLookUp(), buildTier();
+        buildRanks();
+        buildLookUp();
+        buildTier();
     }
     void buildRanks() {
         _tabs.chosen = [](int tab) {
@@ -181,11 +183,19 @@ private:
         _receive->id = 0;
         for (const auto& tier : tiers) {
             const auto* const row = buyAndSendData().find(tier.aid);
-            if (tier.status == tier.READY && !_receive->id) _receive->id = uint32_t(tier.aid), onShow = row;
-            if (tier.status == tier.NOT_YET && !hasGoal && row && row->score > love)
-                hasGoal = true, goal = onShow = row;
+            if (tier.status == tier.READY && !_receive->id) {
+                _receive->id = uint32_t(tier.aid);
+                onShow = row;
+            }
+            if (tier.status == tier.NOT_YET && !hasGoal && row && row->score > love) {
+                hasGoal = true;
+                goal = onShow = row;
+            }
         }
-        onShow ? _prize->update(onShow->item) : _prize->clear();
+        if (onShow)
+            _prize->update(onShow->item);
+        else
+            _prize->clear();
         _goal->mytext(goal ? substitute(GOAL, {goal->score}) : "");
         _receive->enable(_receive->id != 0);
     }

@@ -20,7 +20,11 @@ public:
         _name->mytext(record.name);
         _value->mytext(std::to_string(record.*_score));
     }
-    void clear() { _badge->show(""), _name->mytext(""), _value->mytext(""); }
+    void clear() {
+        _badge->show("");
+        _name->mytext("");
+        _value->mytext("");
+    }
 
 private:
     const int _id;
@@ -41,7 +45,10 @@ public:
 
     void updateToadyRank(const SideGiftsByMoney& ranks) { _byMoney->show(ranks.rows); }
     void updateYesterdayRank(const SideGiftsByLove& ranks) { _byLove->show(ranks.rows); }
-    void clear() override { updateToadyRank({}), updateYesterdayRank({}); }
+    void clear() override {
+        updateToadyRank({});
+        updateYesterdayRank({});
+    }
 
 private:
     using Column = Ref<PagedCells<SendRankItem123>>;

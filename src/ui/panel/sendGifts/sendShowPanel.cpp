@@ -24,7 +24,9 @@ public:
 
     void show(std::string name, int level, std::string uid) override {
         _curUid = uid;
-        _receiver[0]->mytext(name), _receiver[1]->mytext(std::to_string(level)), _receiver[2]->mytext(uid);
+        _receiver[0]->mytext(name);
+        _receiver[1]->mytext(std::to_string(level));
+        _receiver[2]->mytext(uid);
     }
     void show(PropVo picked) override { setData(picked); }
 
@@ -50,8 +52,12 @@ private:
             _receiver.push_back(text({.at = {left, 68}, .width = 126, .align = "center"}));
             _receiver.back()->mytext("0");
         }
-        _selectBtn = button({.at = {40, 116}, .background = "sendGifts_giftBtn"},
-                            [this] { _dataList.empty() ? AutoTip::addItem("道具数量不足") : toGiftPicker(_dataList); });
+        _selectBtn = button({.at = {40, 116}, .background = "sendGifts_giftBtn"}, [this] {
+            if (_dataList.empty())
+                AutoTip::addItem("道具数量不足");
+            else
+                toGiftPicker(_dataList);
+        });
         _selectBtn->scale(0.4);
         _chosen = text({.at = {112, 136}, .width = 170, .color = Ink::gold});
         _batchItem = put(make<CountField>(CountField::Look{.most = 99}), {296, 133});
@@ -67,7 +73,7 @@ private:
 
     void setData(std::optional<PropVo> item) {
         _selectData = std::move(item);
-        _selectData ? ColorUtil::addColorRing(*_selectBtn) : ColorUtil::removeColorRing(*_selectBtn);
+        ColorUtil::ringIf(_selectData, *_selectBtn);
         _chosen->mytext(_selectData ? _selectData->name + substitute(" (có {0})", {_selectData->num})
                                     : "Chưa chọn quà");
     }

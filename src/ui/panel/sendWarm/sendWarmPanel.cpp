@@ -36,7 +36,8 @@ public:
 
     void updata(const State& state) {
         _time->mytext("活动时间：" + periodText(state.start, state.end, "---"));
-        _goldNum = state.goldNum, _cardShopId = state.cardShopId;
+        _goldNum = state.goldNum;
+        _cardShopId = state.cardShopId;
         _progress->visible = state.progressMax != 0;
         _bar->update(state.progress, state.progressMax);
         _bar->text(substitute("{0}/{1}", {state.progress, state.progressMax}));
@@ -46,7 +47,8 @@ public:
         }
         showStages(state.stage, state.stageState == State::READY);
         showTree(state.gifts);
-        _free->enable(state.freeNum > 0), _premium->enable(state.freeNum > 0);
+        _free->enable(state.freeNum > 0);
+        _premium->enable(state.freeNum > 0);
         tooltip(*_free, "本次消耗1个祈愿符，可获得免费祝福礼包x1", 150);
         tooltip(*_premium, "本次消耗1个祈愿符，1个祈福卡，可获得超值祝福礼包x1", 150);
     }
@@ -63,7 +65,8 @@ public:
         if (asked.kind == Award::TREE && place < _places.size()) _places[place]->show("wishing_spent");
     }
     void clear() override {
-        tooltip(*_free, ""), tooltip(*_premium, "");
+        tooltip(*_free, "");
+        tooltip(*_premium, "");
         _time->mytext("");
         _goldNum.reset();
         land();
@@ -74,7 +77,8 @@ private:
         _time = text({.at = {32, 46}, .color = Ink::gold});
         _time->mytext("领奖时间");
         ruleButton({.at = {756, 42}}, "sendWarm_rule");
-        inset({28, 74, 220, 340}), inset({606, 74, 186, 416});
+        inset({28, 74, 220, 340});
+        inset({606, 74, 186, 416});
         for (int i = 0; i < TASKS; ++i) {
             const auto* const row = sendWarmData().find(i + 1);
             text({.at = {42, 90.0 + i * 80}, .width = 192, .color = Ink::label})->myHtmlText(row ? row->des : "");
@@ -112,7 +116,7 @@ private:
             const int stage = int(i) + 1;
             auto& icon = *_stageGifts[i];
             _characters[i]->visible = stage <= current;
-            stage == current&& isReady ? ColorUtil::setNomalColor(icon) : ColorUtil::setBlackColor(icon);
+            ColorUtil::greyUnless(stage == current && isReady, icon);
             tooltip(icon, giftTip(std::atoi(giftIds[i].c_str())), 150);
         }
     }
@@ -132,7 +136,10 @@ private:
         confirmThen(
             shown,
             substitute("确定花费{0}Q点进行一次超值祈愿么？<br>适度娱乐理性消费", {card ? card->due() : USUAL_PRICE}),
-            [this] { buyShopRow(_cardShopId), closePanel(); });
+            [this] {
+                buyShopRow(_cardShopId);
+                closePanel();
+            });
     }
     void flyFrom(const Button& pressed) {
         land();

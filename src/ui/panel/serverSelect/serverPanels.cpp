@@ -81,7 +81,10 @@ public:
 private:
     static void toLimitedOffer() {
         constexpr int ACTIVITY = 332;
-        UserData.hasActivity(ACTIVITY) ? LinkManager::toLiuBossPanel() : ErrorTip::getInstance().alert("活动未开启");
+        if (UserData.hasActivity(ACTIVITY))
+            LinkManager::toLiuBossPanel();
+        else
+            ErrorTip::getInstance().alert("活动未开启");
     }
     void initChildUI() override {
         picture("server300_poster", {26, 44}, {568, 250});

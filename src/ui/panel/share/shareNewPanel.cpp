@@ -15,7 +15,8 @@ public:
 
     void show(int shareId, std::vector<Value> values) override {
         clear();
-        _shareId = shareId, _values = std::move(values);
+        _shareId = shareId;
+        _values = std::move(values);
         const auto* const row = shareData().find(shareId);
         if (!row) return;
         _moment->mytext(substitute(row->des, _values));

@@ -30,7 +30,7 @@ public:
         }
         _reward->update(Prize{Prize::GIFT_BOX, state.giftId, 1});
         _reward->handCursor = _canReceive->visible = state.rewardState == State::READY;
-        _canReceive->visible ? ColorUtil::setNomalColor(*_reward) : ColorUtil::setBlackColor(*_reward);
+        ColorUtil::greyUnless(_canReceive->visible, *_reward);
         for (size_t day = 0; day < _stamps.size(); ++day)
             _stamps[day]->visible = day < state.days.size() && state.days[day] == State::DONE;
     }

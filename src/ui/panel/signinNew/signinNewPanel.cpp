@@ -11,7 +11,7 @@ constexpr Point CELL{132, 160};
 
 void showRecord(PrizeItem& cell, int id) {
     const auto* const prize = signinNewData().find(id);
-    prize ? cell.update(*prize) : cell.clear();
+    fillCell(cell, prize);
 }
 
 class SigninNewItem final : public View {

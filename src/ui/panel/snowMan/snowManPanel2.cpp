@@ -87,7 +87,8 @@ private:
         for (int i = 0; i < 6; ++i) _prizes.push_back(put(Festival::smallCell(0.6), {490.0 + i * 58, 64}));
         _own = Festival::labelled(*this, "Cá nhân:", {520, 136}, 58);
         _world = Festival::labelled(*this, "Máy chủ:", {695, 136}, 60);
-        _ownBar = upright(494), _worldBar = upright(670);
+        _ownBar = upright(494);
+        _worldBar = upright(670);
         for (int i = 0; i < TIERS; ++i) {
             const Point at{i < 5 ? 526.0 : 702.0, 466.0 - i % 5 * 74};
             picture("SnowMan_line", {at.x - 14, at.y + 27});

@@ -32,7 +32,10 @@ public:
         _figures->mytext("");
         mark();
     }
-    void mark() { _ring->visible = _code && _code == _chosen, handCursor = _code; }
+    void mark() {
+        _ring->visible = _code && _code == _chosen;
+        handCursor = _code;
+    }
 
 private:
     const int& _chosen;

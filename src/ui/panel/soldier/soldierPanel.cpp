@@ -38,7 +38,7 @@ public:
         _soldier = soldier;
         const auto& kind = *soldier.soldierTemp;
         _head->updata(soldier);
-        soldier.isActive() ? ColorUtil::setNomalColor(*_head) : ColorUtil::setBlackColor(*_head);
+        ColorUtil::greyUnless(soldier.isActive(), *_head);
         _figures->myHtmlText(StringUtil::join(
             {soldier.isActive() ? labelValueHtml("Số lượng: ", substitute("{0} / {1}", {soldier.num, soldier.max}))
                                 : Ink::off("Chưa kích hoạt"),
@@ -82,7 +82,8 @@ public:
     }
     void updateSoldierMax(const GC_Soldier_ExpandMessage& kind) {
         if (!_owned.contains(kind.code)) return;
-        _owned[kind.code].max = kind.max, _owned[kind.code].expandLevel = kind.expandLevel;
+        _owned[kind.code].max = kind.max;
+        _owned[kind.code].expandLevel = kind.expandLevel;
         showKinds();
     }
     void updateSoldierCurrent(const GC_Soldier_ProduceMessage& kind) {

@@ -17,7 +17,9 @@ public:
 
     void show(int exp, int needExp, int code, int souls) override {
         constexpr int MOST = 999;
-        _exp = exp, _needExp = needExp, _code = code;
+        _exp = exp;
+        _needExp = needExp;
+        _code = code;
         _souls->mytext("Binh Hồn hiện có: " + std::to_string(souls));
         _amount->bounds(1, std::clamp(souls, 1, MOST));
         preview();

@@ -102,7 +102,10 @@ public:
         _hurt->mytext(mine.myHurt.text());
 
         const auto* const own = mine.myRank > 0 ? SuperBossUtil::getAward(mine.myRank, inGuild()) : nullptr;
-        own ? _box->update(Prize{Prize::GIFT_BOX, own->giftBoxId, own->giftNum}) : _box->clear();
+        if (own)
+            _box->update(Prize{Prize::GIFT_BOX, own->giftBoxId, own->giftNum});
+        else
+            _box->clear();
         _claim->state(mine.awardState == 1 ? Claim::ready : Claim::notYet);
         std::vector<TableLine> lines;
         for (const auto& tier : inGuild() ? unionBossAwardData() : superBossAwardData())
@@ -131,10 +134,14 @@ private:
         picture("superBossAward_label_3", {55, 60}, {160, 24});
         inset({20, 88, 230, 238});
         _box = put(make<PrizeItem>(), {92, 102});
-        _claim = put(
-            make<ClaimButton>(ClaimLook{.ready = "activity_btnLabel_5", .taken = "activity_btnLabel_2"},
-                              [] { inGuild() ? send(CG_ARMYBOSS_AWARDMessage{}) : send(CG_WORLDBOSS_AWARDMessage{}); }),
-            {102, 210});
+        _claim = put(make<ClaimButton>(ClaimLook{.ready = "activity_btnLabel_5", .taken = "activity_btnLabel_2"},
+                                       [] {
+                                           if (inGuild())
+                                               send(CG_ARMYBOSS_AWARDMessage{});
+                                           else
+                                               send(CG_WORLDBOSS_AWARDMessage{});
+                                       }),
+                     {102, 210});
         picture("superBossAward_myRank", {30, 256}, {90, 20});
         _rank = text({.at = {124, 257}});
         picture("superBossAward_myHurt", {30, 286}, {90, 20});

@@ -124,7 +124,10 @@ private:
                                               : "activity_btnLeaveWord");
         for (size_t i = 0; i < _prizes.size(); ++i) {
             _prizes[i]->visible = i < task.prizeItems.size();
-            _prizes[i]->visible ? _prizes[i]->update(task.prizeItems[i]) : _prizes[i]->clear();
+            if (_prizes[i]->visible)
+                _prizes[i]->update(task.prizeItems[i]);
+            else
+                _prizes[i]->clear();
         }
     }
 

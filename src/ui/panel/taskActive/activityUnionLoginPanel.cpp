@@ -17,7 +17,10 @@ public:
             fill(_rows[i + 1], rewards.loginDays[i], substitute("{0} ngày", {rewards.loginDays[i].giftDay}));
     }
     void clear() override {
-        for (const auto& row : _rows) row.caption->mytext(""), row.gift->clear();
+        for (const auto& row : _rows) {
+            row.caption->mytext("");
+            row.gift->clear();
+        }
     }
 
 private:

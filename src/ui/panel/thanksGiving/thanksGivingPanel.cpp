@@ -71,7 +71,8 @@ public:
     void clear() override {
         for (auto& line : _lines) {
             line.icon->empty();
-            line.name->mytext(""), line.price->mytext("");
+            line.name->mytext("");
+            line.price->mytext("");
             line.buy->enable(false);
             line.buy->setIcon2("thanksGiving_word6");
         }
@@ -89,7 +90,8 @@ private:
         for (size_t i = 0; i < 3; ++i) {
             const double top = 56 + 88.0 * double(i);
             const auto icon = put(make<GoodsIcon>(), {50, top});
-            icon->width(75), icon->height(75);
+            icon->width(75);
+            icon->height(75);
             _lines.push_back({icon,
                               button({.at = {170, top + 20}, .background = ButtonUtil::BigYellow},
                                      [this, i] {
@@ -176,7 +178,8 @@ public:
     void clear() override {
         if (!_cards) return;
         for (const auto& number : _numbers) number->removeChildren();
-        _vipGift->empty(), _shopGift->empty();
+        _vipGift->empty();
+        _shopGift->empty();
         for (const auto& claim : _claims) {
             claim->enable(false);
             claim->setIcon2(claim == _claims.back() ? "thanksGiving_word3" : "thanksGiving_word1");
@@ -184,7 +187,8 @@ public:
         _glow->visible = false;
         _cards->show(std::vector<Gift>());
         _days->mytext("");
-        curDay.reset(), _onSale = 0;
+        curDay.reset();
+        _onSale = 0;
     }
 
 private:
@@ -192,7 +196,8 @@ private:
         addReward(1, 24, "Tri Ân Đồng Hành", {"Năm", "Tháng", "Ngày", "Số ngày chơi", "Vàng", "Lệnh bài"});
         addReward(3, 274, "Tri Ân Cấp Độ", {"Cấp", "Vàng", "Đá cường hóa", "Bạc", "Công trạng"});
         addReward(5, 524, "Tri Ân VIP", {"Điểm VIP", "Cấp VIP"});
-        addBuyEntry(2, 24), addBuyEntry(4, 274);
+        addBuyEntry(2, 24);
+        addBuyEntry(4, 274);
         _vipGift = put(make<GoodsIcon>(), {608, 160});
         _glow = clip({"Light", "FirstChargeNew"}, {607, 157});
         _glow->visible = _glow->mouseEnabled = _glow->mouseChildren = false;
@@ -251,7 +256,7 @@ private:
     void showCards(const std::vector<Gift>& gifts, int cardState, int step, int giftState) {
         _cards->show(gifts);
         _openCard->enable(cardState == 1);
-        giftState == ON_SALE ? ColorUtil::setNomalColor(*_shopGift) : ColorUtil::setBlackColor(*_shopGift);
+        ColorUtil::greyUnless(giftState == ON_SALE, *_shopGift);
         _price->mytext(substitute("{0}Q点", {70 - 10 * step}));
         _days->mytext(
             substitute("当前签到天数：{0}", {gifts.empty() ? 0 : std::ranges::max(gifts, {}, &Gift::day).day}));

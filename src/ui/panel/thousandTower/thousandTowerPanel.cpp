@@ -42,8 +42,8 @@ public:
         visible = floor >= 1 && floor <= Tower::MAX_LAYER;
         _number->myHtmlText((floor == viewed ? Ink::gold : Ink::plain)(
             substitute(floor == viewed ? "» Tầng {0} «" : "Tầng {0}", {floor})));
-        floor > current ? ColorUtil::setBlackColor(*_tile) : ColorUtil::setNomalColor(*_tile);
-        floor == current ? ColorUtil::addColorRing(*_tile, Ink::gold) : ColorUtil::removeColorRing(*_tile);
+        ColorUtil::greyIf(floor > current, *_tile);
+        ColorUtil::ringIf(floor == current, *_tile, Ink::gold);
     }
 
 private:
@@ -73,7 +73,8 @@ public:
         showFloor({tower.curLevel, tower.curLevelCount});
     }
     void showFloor(const GC_BASIL_LEVEL_INFOMessage& viewed) {
-        _tower.curLevel = viewed.floor, _tower.curLevelCount = viewed.count;
+        _tower.curLevel = viewed.floor;
+        _tower.curLevelCount = viewed.count;
         _floorFightsTxt->myHtmlText(substitute(getString("thousandTower_countLeft"), {viewed.count}));
         const bool isNext = viewed.floor == _tower.level, hasFights = _tower.curCount < _tower.totalCount;
         _fight->enable(isNext && hasFights);
@@ -128,11 +129,17 @@ private:
         picture("thousandTower_bottom", {380, 464}, {320, 46});
         picture("thousandTower_gotoLevel", {410, 477}, {100, 20});
         _floorInput = put(make<InputTxt>(InputLook{.maxChars = 4}), {516, 474});
-        _floorInput->minNum = 1, _floorInput->total = Tower::MAX_LAYER;
+        _floorInput->minNum = 1;
+        _floorInput->total = Tower::MAX_LAYER;
         _floorInput->num(1);
         button({.at = {590, 473}, .word = "thousandTower_gotoBtn", .id = 5}, [this] {
             const int floor = _floorInput->num();
-            if (floor >= 1) floor > _tower.level ? refuse("thousandTower_error") : view(floor);
+            if (floor >= 1) {
+                if (floor > _tower.level)
+                    refuse("thousandTower_error");
+                else
+                    view(floor);
+            }
         });
         clear();
     }
@@ -202,7 +209,10 @@ private:
     void initChildUI() override {
         addControls();
         _btn1->visible = false;
-        _btn2->y = 34, _count->y = 80, _txt->y = 83, _orderTxt->y = 122;
+        _btn2->y = 34;
+        _count->y = 80;
+        _txt->y = 83;
+        _orderTxt->y = 122;
     }
     void fight() override {}
     void sweep(int times) override {

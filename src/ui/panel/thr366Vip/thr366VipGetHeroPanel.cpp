@@ -19,7 +19,8 @@ public:
 
     void update(const GC_Shop_Buy_3366Message& state) {
         const bool isMember = UserData.blueLv > 0;
-        _buy->visible = isMember, _open->visible = !isMember;
+        _buy->visible = isMember;
+        _open->visible = !isMember;
         if (isMember && state.bought == 1) _buy->enable(false);
         _sheet->joined("qqBlue_haveJoin", state.joined);
     }
@@ -47,7 +48,10 @@ private:
         _buy = button({.at = {0, 334}, .word = "thr366VipGetHero_btnLabel", .background = "qqBlueVip_bigBtn", .id = 1},
                       [this] { buyShopRow(PACK, 1, shown, {.done = [] { send(CG_Shop_Buy_3366Message{}); }}); });
         _buy->enable(pack);
-        for (const auto& one : {_open, _buy}) centreAcross(*one), one->visible = false;
+        for (const auto& one : {_open, _buy}) {
+            centreAcross(*one);
+            one->visible = false;
+        }
     }
 
     Ref<HeroOfferSheet> _sheet;

@@ -149,7 +149,10 @@ void TowerMenu::askForHero(const HeroWanted& wanted) {
 void TowerMenu::open(Tower& tower) {
     if (tower.heroData()) return panel<OptionPanel>()->openByPoint(tower);
     const TowerVo& data = tower.data();
-    data.level > 1 ? askForHero({data.type, data.level, tower.cell()}) : guided();
+    if (data.level > 1)
+        askForHero({data.type, data.level, tower.cell()});
+    else
+        guided();
     shell<TowerRemoveCanvas>().open(tower);  // above that window's mask
 }
 

@@ -181,7 +181,10 @@ private:
         });
         tooltip(*_hundred, getString("trainUsePropTip1"), 150);
         _oneKey = action(216, "equipStrong_word4", 11, [this] {
-            isOneKUp() ? stopOneKUp() : confirmThen(shown, getString("oneK_Exp"), [this] { startOneKUp(); });
+            if (isOneKUp())
+                stopOneKUp();
+            else
+                confirmThen(shown, getString("oneK_Exp"), [this] { startOneKUp(); });
         });
         _autoClear = area.put(make<CheckBox>(), {2, 130});
         _autoClear->htmlText(substitute(getString("use_f2"), {"#dabd7a"}));
@@ -284,7 +287,10 @@ private:
         if (auto& guide = NewGuide::getInstance(); std::exchange(guide.trainGuide, false)) guide.nextGuide();
         _resting = true;
         showCooldown();
-        after(shown, 1000, [this] { _resting = false, showCooldown(); });
+        after(shown, 1000, [this] {
+            _resting = false;
+            showCooldown();
+        });
     }
 
     bool isOneKUp() const { return _run.running(); }

@@ -29,7 +29,11 @@ public:
             enableDraws(true);
         };
         send(CG_GETSANGUO_SCOREMessage{});
-        if (asked.mode != Draw::RING_ONE) return _ring.mark(won.positionList), showPrizes();
+        if (asked.mode != Draw::RING_ONE) {
+            _ring.mark(won.positionList);
+            showPrizes();
+            return;
+        }
         enableDraws(false);
         _ring.run(_run, won.positionList, showPrizes);
     }

@@ -36,7 +36,10 @@ public:
             _start->enable(isOpen || isClosed);
             tooltip(*_start, isClosed ? getString("union_boss_start_tip") : "");
         }
-        boss.leftTime > 0 ? _time->countDown(boss.leftTime, [this] { timeIsUp(); }) : timeIsUp();
+        if (boss.leftTime > 0)
+            _time->countDown(boss.leftTime, [this] { timeIsUp(); });
+        else
+            timeIsUp();
         if (!_figure->bossId()) _figure->show(boss.bossId);
         _figure->showHp(boss.bossHp.value());
         _figure->visible = true;

@@ -149,7 +149,10 @@ public:
     }
     void updataMyInfo(const GC_Alliance_myInfoMessage& info, const MemberPageKept& page) {
         _info->updata(info);
-        info.countdown > 0 ? _wait->countDown(info.countdown, [this] { _wait->clear(); }) : _wait->clear();
+        if (info.countdown > 0)
+            _wait->countDown(info.countdown, [this] { _wait->clear(); });
+        else
+            _wait->clear();
         if (page.isKept)
             _members->askAgain();
         else

@@ -119,7 +119,10 @@ private:
                              .own = lines.size() == picked,
                              .pick = [this, place = lines.size()] { pick(place); }});
         _table->show(lines);
-        picked < lines.size() ? _joinModule->update(_list->unions[picked]) : _joinModule->clear();
+        if (picked < lines.size())
+            _joinModule->update(_list->unions[picked]);
+        else
+            _joinModule->clear();
     }
 
     static int64_t silver() { return static_cast<int64_t>(UserData.silver); }

@@ -60,8 +60,12 @@ private:
         _inputBidTxt->handler = [this] { getRank(); };
         _currBid = _recommend->text({.at = {240, 189}, .color = Ink::gold});
 
-        _submit = button({.at = {0, 224}, .word = "text_submit2", .background = UnionLook::NORMAL},
-                         [this] { _recommend->visible ? bid() : saveConditions(); });
+        _submit = button({.at = {0, 224}, .word = "text_submit2", .background = UnionLook::NORMAL}, [this] {
+            if (_recommend->visible)
+                bid();
+            else
+                saveConditions();
+        });
         centreAcross(*_submit);
         showBlock({});
     }

@@ -58,7 +58,8 @@ public:
 private:
     void initChildUI() override {
         _title = picture("", {0, -50});
-        inset({30, 75, 170, 195}), inset({245, 75, 215, 195});
+        inset({30, 75, 170, 195});
+        inset({245, 75, 215, 195});
         text({.at = {120, 38}, .width = 130, .color = Ink::gold, .size = 14, .align = "right"})->mytext("Ưu đãi cấp");
         _level = put(make<DigitSlot>("upgrade", DigitSlot::Align::middle), {287, 37});
         _goods = put(make<SWFLoader>(), {70, 88});

@@ -21,8 +21,14 @@ public:
         });
     }
     void reset() { lay(false); }
-    void opened(int card) { face(card), lay(true); }
-    void update(Life& life, int card) { face(card), turnUp(life, 0.4, {}); }
+    void opened(int card) {
+        face(card);
+        lay(true);
+    }
+    void update(Life& life, int card) {
+        face(card);
+        turnUp(life, 0.4, {});
+    }
 
 private:
     void face(int card) { _face->show(substitute("Valentine_face{0}", {pictureOf(card)})); }
@@ -45,7 +51,12 @@ public:
         for (const auto& [card, picture] : _pictures) ColorUtil::setBlackColor(*picture);
         for (size_t place = 0; place < PLACES && place < state.board.size(); ++place) {
             const auto& card = state.board[place];
-            card.status == card.FACE_DOWN ? _cards[place]->reset() : (light(card.id), _cards[place]->opened(card.id));
+            if (card.status == card.FACE_DOWN) {
+                _cards[place]->reset();
+            } else {
+                light(card.id);
+                _cards[place]->opened(card.id);
+            }
         }
     }
     void openResult(const GC_Valentine_OPENMessage& flip) {
@@ -115,9 +126,11 @@ private:
             const auto over = [this] { _isFlipping = false; };
             send(CG_Valentine_OPENMessage{place}, wholeRun(), {.done = over, .refused = over});
         };
-        _cost > 0 ? askOnce({shown, _cost}, LocalCacheData.valentine,
-                            substitute("此次消耗{0}金币进行翻牌，确认继续？", {*_cost}), flip)
-                  : flip();
+        if (_cost > 0)
+            askOnce({shown, _cost}, LocalCacheData.valentine,
+                    substitute("此次消耗{0}金币进行翻牌，确认继续？", {*_cost}), flip);
+        else
+            flip();
     }
     void claim(size_t row) {
         if (row >= _rewards.size()) return;

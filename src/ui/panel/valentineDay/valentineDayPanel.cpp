@@ -51,7 +51,9 @@ public:
         _stamp->mouseEnabled = false;
     }
     void updateItem(const MagpiebridgeTemplateData& row) {
-        id = row.id, type = row.type, codeId = row.itemId;
+        id = row.id;
+        type = row.type;
+        codeId = row.itemId;
         const auto* const gift = gifBoxData().find(codeId);
         _icon->clear();
         if (gift) _icon->load(ResourcePath.getPropUrl(gift->imgKey));
@@ -65,9 +67,13 @@ public:
         state = status;
         if (status < State::NOT_REACHED || status > State::CLAIMED) return;
         const auto paint = status == State::CLAIMED ? ColorUtil::setBlackColor : ColorUtil::setNomalColor;
-        paint(*_icon), paint(*_bg);
+        paint(*_icon);
+        paint(*_bg);
         _stamp->show(status == State::CLAIMED ? "valentineDay_getWrod" : "");
-        status == State::CLAIMABLE ? addEffect() : clearEffect();
+        if (status == State::CLAIMABLE)
+            addEffect();
+        else
+            clearEffect();
     }
     void clear() {
         state = State::NOT_REACHED;
@@ -200,8 +206,7 @@ private:
     }
     void setRewards(int giftId) {
         const auto* const gift = gifBoxData().find(giftId);
-        for (size_t i = 0; gift && i < _conItems.size(); ++i)
-            i < gift->items.size() ? _conItems[i]->updata(gift->items[i]) : _conItems[i]->clear();
+        if (gift) fillCells(_conItems, gift->items);
     }
 
     void walk(Clip& who, Point to, Call end = {}) {
@@ -215,7 +220,10 @@ private:
         walk(*_role1Mc, standingPlace(tier, RECHARGE));
         walk(*_role2Mc, standingPlace(tier, SPEND), [this] { showPair(true); });
     }
-    void stopWalks() { stopTweens(*_role1Mc, true), stopTweens(*_role2Mc, true); }
+    void stopWalks() {
+        stopTweens(*_role1Mc, true);
+        stopTweens(*_role2Mc, true);
+    }
     void showPair(bool on) {
         _role3Mc->visible = on;
         _role1Mc->visible = _role2Mc->visible = !on;

@@ -76,7 +76,10 @@ VexilHeroCancas::VexilHeroCancas() {
 }
 
 void VexilHeroCancas::updataHero(const HeroRef& hero) {
-    hero ? _hero->update(hero) : _hero->clear();
+    if (hero)
+        _hero->update(hero);
+    else
+        _hero->clear();
     update();
 }
 
@@ -89,7 +92,7 @@ VexilWorkCanvas::VexilWorkCanvas(const WorkTableLook& look)
 
 void VexilWorkCanvas::update(const VexilVo* banner) {
     _banner = banner && vexilData().has(banner->codeId) ? std::optional(*banner) : std::nullopt;
-    _banner ? _subject->update(*_banner) : _subject->clear();
+    fillCell(*_subject, _banner);
     wipe();
     preview();
 }
@@ -98,8 +101,10 @@ VexilMixCanvas::VexilMixCanvas(Held held)
     : VexilWorkCanvas({.note = "Chọn cờ trong túi. Hai lá cờ giống nhau ghép thành một lá cao hơn 1 cấp."}),
       _held(std::move(held)) {
     _mix = action(labelled("Ghép Cờ"), [this] {
-        VexilRules::isOfHero(*_banner) ? send(CG_Syn_VexHeroMessage{selectedId()})
-                                       : send(CG_Synthesis_VexillumMessage{selectedId()});
+        if (VexilRules::isOfHero(*_banner))
+            send(CG_Syn_VexHeroMessage{selectedId()});
+        else
+            send(CG_Synthesis_VexillumMessage{selectedId()});
     });
     _combine = action(labelled("Kết Hợp"), [this] { send(CG_Vexillum_combinationMessage{selectedId()}); });
 }
@@ -127,8 +132,10 @@ VexilBreakCanvas::VexilBreakCanvas()
     : VexilWorkCanvas({.materials = "Nhận được", .note = "Chọn cờ trong túi và số lượng. Chỉ cờ tướng mới bán được."}) {
     _count = put(make<CountField>(CountField::Look{}, [this](int) { preview(); }), {132, 256});
     _break = action(labelled("Phân Giải"), [this] {
-        VexilRules::isOfHero(*_banner) ? send(CG_Broken_VexHeroMessage{selectedId(), _count->value()})
-                                       : send(CG_Vexillum_excreteOutMessage{selectedId(), _count->value()});
+        if (VexilRules::isOfHero(*_banner))
+            send(CG_Broken_VexHeroMessage{selectedId(), _count->value()});
+        else
+            send(CG_Vexillum_excreteOutMessage{selectedId(), _count->value()});
     });
     _sell = action(labelled("Bán"), [this] {
         const int64_t price = int64_t{vexilData().find(_banner->codeId)->sellPriceBase} * _count->value();
@@ -153,8 +160,10 @@ void VexilBreakCanvas::preview() {
 VexilTransCanvas::VexilTransCanvas()
     : VexilWorkCanvas({.materials = "Tiêu hao và nhận được", .note = "Cờ cấp 1 có thể đổi thành cờ loại khác."}) {
     action(labelled("Chuyển Đổi"), [this] {
-        VexilRules::isOfHero(*_banner) ? send(CG_Exchage_VexHeroMessage{selectedId(), _target})
-                                       : send(CG_Vexillum_exchangeMessage{selectedId(), _target});
+        if (VexilRules::isOfHero(*_banner))
+            send(CG_Exchage_VexHeroMessage{selectedId(), _target});
+        else
+            send(CG_Vexillum_exchangeMessage{selectedId(), _target});
     });
     _targets = put(make<ComboBox>(170), CHANGES + Point{20, 34});
     _targets->on(event::CHANGE, [this] { showTarget(); });

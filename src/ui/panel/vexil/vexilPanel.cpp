@@ -123,7 +123,10 @@ public:
     }
     template <class Reply>
     void breakMsgBack(const Reply& done) {
-        done.success ? showRewards(done.gained) : AutoTip::addItem("Phân giải thất bại");
+        if (done.success)
+            showRewards(done.gained);
+        else
+            AutoTip::addItem("Phân giải thất bại");
         listAgain();
     }
     template <class Reply>
@@ -175,8 +178,10 @@ private:
             filter->on(event::CHANGE, [this] { doFilterData(Refill::firstPage); });
         }
         std::vector<std::string> names{getString("vexil_all")};
-        for (const auto& [place, type] : GlobalVarData.vexilTypeName)
-            _types.push_back(type.id), names.push_back(type.label);
+        for (const auto& [place, type] : GlobalVarData.vexilTypeName) {
+            _types.push_back(type.id);
+            names.push_back(type.label);
+        }
         _typeFilter->dataProvider(std::move(names));
         offerLevels(1);
         showAll();

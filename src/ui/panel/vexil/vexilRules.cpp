@@ -4,7 +4,9 @@
 
 VexilVo VexilRules::bannerOf(const VexilBean& bean) {
     VexilVo banner(bean.codeId);
-    banner.id = bean.id, banner.num = bean.num, banner.place = bean.place;
+    banner.id = bean.id;
+    banner.num = bean.num;
+    banner.place = bean.place;
     return banner;
 }
 

@@ -28,7 +28,8 @@ private:
     void initChildUI() override {
         picture("superVip_prizeBg", {22, 110}, {160, 362});
         picture("superVip_prizeBg", {718, 110})->scaleX = -1;
-        addEmptyCells(46, 6), addEmptyCells(582, 4);
+        addEmptyCells(46, 6);
+        addEmptyCells(582, 4);
         addContent();
         text({.at = {295, 420}, .width = 255, .color = Ink::faint, .size = 11})
             ->myHtmlText("Làm nhiệm vụ VIP được phần thưởng trên<br/>Đạt VIP13 được Hán Hiến Đế");

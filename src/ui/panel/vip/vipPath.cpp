@@ -15,7 +15,10 @@ VipPath::VipPath(int firstLevel, const std::vector<Point>& middles, std::string_
             ->mytext(std::to_string(level));
         item->handCursor = true;
         item->mouseChildren = false;
-        item->onClick([this, level, chosen] { select(level), chosen(level); });
+        item->onClick([this, level, chosen] {
+            select(level);
+            chosen(level);
+        });
         _items.push_back({item, item->picture("vipMain_passed", {6, 2})});
         ++level;
     }
@@ -31,7 +34,10 @@ void VipPath::show(int currentTask) {
         View& item = *_items[i].view;
         const bool isPassed = _firstLevel - 1 + int(i) < currentTask;
         _items[i].tick->visible = isPassed;
-        isPassed ? ColorUtil::setHalfColor(item, 0.7) : ColorUtil::setNomalColor(item);
+        if (isPassed)
+            ColorUtil::setHalfColor(item, 0.7);
+        else
+            ColorUtil::setNomalColor(item);
         if (i == 0) continue;
         line.line(3, isPassed ? PASSED : AHEAD);
         line.moveTo({_items[i - 1].view->x, _items[i - 1].view->y});
@@ -46,5 +52,5 @@ void VipPath::clear() {
 
 void VipPath::select(int level) {
     for (int one = _firstLevel; const auto& item : _items)
-        one++ == level ? ColorUtil::addColorRing(*item.view, Ink::gold, 8, 8) : ColorUtil::removeColorRing(*item.view);
+        ColorUtil::ringIf(one++ == level, *item.view, Ink::gold, 8, 8);
 }

@@ -106,7 +106,10 @@ void VipTaskWindow::showProgress() {
     const auto* const next = vipData().find(ownLevel() + 1);
     _level->mytext(std::to_string(ownLevel()));
     _gold->visible = next;
-    next && next->fen > 0 ? _bar->update(UserData.vipScore, next->fen) : _bar->update(1, 1);
+    if (next && next->fen > 0)
+        _bar->update(UserData.vipScore, next->fen);
+    else
+        _bar->update(1, 1);
     _cost->mytext(next ? std::to_string(next->fen - UserData.vipScore) : "");
     const std::string_view key = GameConfig.platform == PlatformParam.QUAB ? "vip_label_5qb" : "vip_label_5";
     _costText->myHtmlText(next ? aboutLevel(key, next->vipLv) : aboutLevel("vip_label_6", ownLevel()));
@@ -184,7 +187,8 @@ void VipTaskWindow::forgetAll() {
     _curTaskVo.reset();
     _bar->update(0, 100);
     _path->clear();
-    _dayGift->clear(), _taskPrizes->clear();
+    _dayGift->clear();
+    _taskPrizes->clear();
     for (const auto& field : {_level, _cost, _costText, _dayText, _taskText}) field->mytext("");
     _dayButton->visible = _taskButton->visible = _gold->visible = false;
 }

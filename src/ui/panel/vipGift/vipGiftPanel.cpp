@@ -27,7 +27,8 @@ public:
         _goods = put(make<PrizeItem>(), {20, 10});
         _goods->setIconScale(0.6);
         picture("VipGift_discount", {-6, -4});
-        _normal = addPrice("Giá gốc:", "VipGiftNum2", 24), _sale = addPrice("Giá VIP:", "VipGiftNum", 66);
+        _normal = addPrice("Giá gốc:", "VipGiftNum2", 24);
+        _sale = addPrice("Giá VIP:", "VipGiftNum", 66);
         _crossing = put(make<Shape>(), {_normal->x - 3, _normal->y + 9});
         _left = text({.at = {350, 24}, .width = 130, .align = "center"});
         _buy = button({.at = {373, 58}, .label = "Mua"}, [this] {
@@ -44,7 +45,8 @@ public:
         _shopId = offer.shopId;
         _question = substitute("您将花费{0}金币购买超值1折{1}，是否确定购买？<br>适度娱乐理性消费", {tenth, item.name});
         _goods->update(item);
-        _normal->show(article->cost), _sale->show(tenth);
+        _normal->show(article->cost);
+        _sale->show(tenth);
         _crossing->graphics().clear();
         _crossing->graphics().beginFill(Ink::lacking);
         _crossing->graphics().rect({0, 0, _normal->width() + 6, 2});
@@ -53,7 +55,8 @@ public:
     }
     void clear() {
         _goods->clear();
-        _normal->removeChildren(), _sale->removeChildren();
+        _normal->removeChildren();
+        _sale->removeChildren();
         _crossing->graphics().clear();
         _left->mytext("");
         _buy->enable(false);

@@ -31,7 +31,10 @@ public:
         _offer = offer;
         const BagItemVo item = EquipUtil::getBagItemVo(offer.row);
         const bool isKnown = !(_name = item.name).empty();
-        isKnown ? _goods->update(item) : _goods->clear();
+        if (isKnown)
+            _goods->update(item);
+        else
+            _goods->clear();
         tooltip(*_goods,
                 isKnown ? substitute(getString("mall_propTip"), {"#f0bd48", item.name, "#f0bd48", item.des}) : "", 170);
         _listPrice->myHtmlText(isKnown ? substitute(getString("voucherShopshow"), {offer.row.showNum}) : "");

@@ -27,7 +27,7 @@ public:
         _timerTxt->prefixText(isWatering ? "灌水时间：" : "领奖时间：");
         _timerTxt->countDown(event.millisecondsLeft / 1000);
         _boxBM->show(event.state == State::BOX_OPENED ? "ActWatering_box_open" : "ActWatering_box");
-        isWatering ? ColorUtil::setBlackColor(*_box) : ColorUtil::setNomalColor(*_box);
+        ColorUtil::greyIf(isWatering, *_box);
         _box->handCursor = _canReceive = event.state == State::BOX_READY;
     }
     void poured(const GC_Act_WateringMessage&) { refresh(); }

@@ -26,14 +26,18 @@ public:
         const auto* const row = wishpoolData().find(_id = task.id);
         turn(anyStarted && row);
         if (!row) return;
-        _name->mytext(row->name), _desc->myHtmlText(row->desc);
+        _name->mytext(row->name);
+        _desc->myHtmlText(row->desc);
         _prize->update(row->item);
         _progress->mytext(substitute("{0}/{1}", {std::min(task.curNum, row->need), row->need}));
         _claim->state(claimState(task.taskState, 0));
     }
 
 private:
-    void turn(bool faceUp) { _face->visible = faceUp, _back->visible = !faceUp; }
+    void turn(bool faceUp) {
+        _face->visible = faceUp;
+        _back->visible = !faceUp;
+    }
 
     int32_t _id = 0;
     const Ref<Image> _back = picture("wishpool_cardBack", {}, {150, 156});
@@ -90,7 +94,8 @@ private:
         ruleButton({.at = {766, 42}}, "wishpool_rule");
         for (int i = 0; i < CARDS; ++i)
             _cards.push_back(put(make<WishPoolCardItem>(*this), {28.0 + i % 4 * 156, 76.0 + i / 4 * 162}));
-        inset({654, 76, 148, 318}), inset({28, 402, 774, 110});
+        inset({654, 76, 148, 318});
+        inset({28, 402, 774, 110});
         text({.at = {662, 120}, .width = 132, .color = Ink::gold, .align = "center"})
             ->mytext("Quà hoàn thành cả 8 nhiệm vụ");
         _bag = picture("wishpool_bag", {683, 180}, {90, 90});

@@ -12,10 +12,13 @@ constexpr size_t FINAL = std::size(PLACES);
 
 class WishTreeItem final : public View {
 public:
-    WishTreeItem() { _box->setBgVisible(false), _box->setScale(0.65); }
+    WishTreeItem() {
+        _box->setBgVisible(false);
+        _box->setScale(0.65);
+    }
     void updata(const WishTreeWish& wish) {
         _box->setIconPng(wish.giftId, GiftItem::gift);
-        wish.state >= wish.READY ? ColorUtil::setNomalColor(*this) : ColorUtil::setBlackColor(*this);
+        ColorUtil::greyUnless(wish.state >= wish.READY, *this);
     }
     void clear() { _box->clear(); }
 
@@ -35,7 +38,10 @@ public:
     void updata(const GC_WishTree_InfoMessage& state) {
         const auto& wishes = state.wishes;
         for (size_t i = 0; i < FINAL; ++i) {
-            i < wishes.size() ? _wishes[i]->updata(wishes[i]) : _wishes[i]->clear();
+            if (i < wishes.size())
+                _wishes[i]->updata(wishes[i]);
+            else
+                _wishes[i]->clear();
             if (i < wishes.size()) _lines[i]->showGift(wishes[i].giftId);
         }
         _wid.reset();
@@ -53,7 +59,9 @@ public:
 private:
     void initChildUI() override {
         picture("wishTree_tree", {32, 50}, {330, 330});
-        inset({28, 390, 340, 112}), inset({378, 52, 354, 274}), inset({378, 334, 354, 168});
+        inset({28, 390, 340, 112});
+        inset({378, 52, 354, 274});
+        inset({378, 334, 354, 168});
         text({.at = {40, 400}, .width = 316})->myHtmlText(getString("wishTreeinfo"));
         for (size_t i = 0; i < FINAL; ++i) {
             const double top = 62.0 + 65.0 * double(i);

@@ -53,9 +53,7 @@ public:
         _exp->update(element.exp, need);
         _exp->text(substitute("{0}/{1}", {element.exp, need}));
     }
-    void shine(bool on) {
-        on ? ColorUtil::addColorRing(*_sign, Ink::gold, 18, 18) : ColorUtil::removeColorRing(*_sign);
-    }
+    void shine(bool on) { ColorUtil::ringIf(on, *_sign, Ink::gold, 18, 18); }
     int level() const { return _level; }
 
 private:
@@ -166,7 +164,10 @@ private:
     void showNext() {
         showResult(_selectedList.front());
         _selectedList.pop_front();
-        _selectedList.empty() ? finish() : after(_showing, RESULT_PAUSE, [this] { showNext(); });
+        if (_selectedList.empty())
+            finish();
+        else
+            after(_showing, RESULT_PAUSE, [this] { showNext(); });
     }
 
     void showMerged() {

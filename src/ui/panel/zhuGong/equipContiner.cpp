@@ -19,6 +19,9 @@ EquipContiner::EquipContiner(std::function<void(const EquipRef&)> click) {
 void EquipContiner::updateZhuGongEquip() {
     for (size_t i = 0; i < POSITIONS.size(); ++i) {
         const EquipRef& piece = RoleData.equipOnRole[POSITIONS[i] - 1];
-        piece ? _slots[i]->updateStrongItem(piece) : _slots[i]->clear();
+        if (piece)
+            _slots[i]->updateStrongItem(piece);
+        else
+            _slots[i]->clear();
     }
 }

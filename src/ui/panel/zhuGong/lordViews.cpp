@@ -48,7 +48,7 @@ void ZhuGongXingXiang::update(const std::shared_ptr<RoleXingXiangVo>& form) {
     handCursor = true;
     _ring->visible = form->codeId == RoleData.curXingXiangId();
     if (const auto figure = lordFigure(form->codeId)) _figure->addChild(figure);
-    form->hasOpened ? ColorUtil::setNomalColor(*_figure) : ColorUtil::setBlackColor(*_figure);
+    ColorUtil::greyUnless(form->hasOpened, *_figure);
     _name->mytext(form->name);
     _buff->myHtmlText(form->buffDes);
     _state->myHtmlText(_ring->visible    ? Ink::gain("Đang dùng")

@@ -67,7 +67,10 @@ void ZhuGongNPC::setOut(Point target, bool fast, TalkPartner partner) {
     _partner = std::move(partner);
     _isMoving = true;
     face(target);
-    isWalker() ? _way.walk({x, y}, target) : _way.fly(target);
+    if (isWalker())
+        _way.walk({x, y}, target);
+    else
+        _way.fly(target);
     _figure->gotoAndPlay(isWalker() ? "walk" : "move");
     if (!_partner) return;
     _isTalking = true;
@@ -84,7 +87,10 @@ void ZhuGongNPC::move() {
 
 void ZhuGongNPC::arrive() {
     _isMoving = false;
-    isWalker() ? _figure->gotoAndStop(1) : _figure->gotoAndPlay("stand");
+    if (isWalker())
+        _figure->gotoAndStop(1);
+    else
+        _figure->gotoAndPlay("stand");
     if (_partner) return meetPartner();
     later(isWalker() ? &ZhuGongNPC::initZhugong : &ZhuGongNPC::flySomewhere);
 }

@@ -183,7 +183,10 @@ private:
     }
     void makeRoomFor(uint32_t id, ZhuGongSkillImage& slot) {
         auto& list = dynamic_cast<LordSidePanel&>(*UIManager::getPanelByID(id));
-        const auto aside = [this, &slot](bool on) { _equipment->visible = !on, slot.selected(on); };
+        const auto aside = [this, &slot](bool on) {
+            _equipment->visible = !on;
+            slot.selected(on);
+        };
         aside(true);
         list.currentSkillId = slot.currentSkillId();
         list.currentOperateFlag = &slot == _aoYi[1].get();

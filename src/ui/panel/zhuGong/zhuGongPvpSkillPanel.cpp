@@ -28,7 +28,7 @@ public:
         const auto* skill = skillPvpData().find(id);
         _name->mytext(skill ? skill->name : "");
         _icon->update(id, SkillItem::pvp);
-        isLearned ? ColorUtil::setNomalColor(*this) : ColorUtil::setBlackColor(*this);
+        ColorUtil::greyUnless(isLearned, *this);
     }
 
     int pvpSkillId = 0;
@@ -54,7 +54,7 @@ public:
         const auto* book = cost ? rolePvpSkillBookData().find(cost->itemId) : nullptr;
         const int held = book ? LordWindows.getCertainBookNums(book->codeId) : 0;
         const bool enough = !book || held >= cost->itemNum;
-        book ? _image->load(ResourcePath.getPropUrl(book->imgKey)) : _image->clear();
+        _image->load(book ? ResourcePath.getPropUrl(book->imgKey) : "");
         _count->myHtmlText(book ? (enough ? Ink::gain : Ink::lacking)(substitute("{0}/{1}", {held, cost->itemNum}))
                                 : "");
         tooltip(*this, book ? tip::described(book->name, book->des) : "", 170);

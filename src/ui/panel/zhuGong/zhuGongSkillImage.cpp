@@ -61,4 +61,4 @@ void ZhuGongSkillImage::setSign(std::string_view sign, std::string_view tip) {
     tooltip(*this, tip, TIP_WIDTH);
 }
 
-void ZhuGongSkillImage::grey(bool on) { on ? ColorUtil::setBlackColor(*this) : ColorUtil::setNomalColor(*this); }
+void ZhuGongSkillImage::grey(bool on) { ColorUtil::greyIf(on, *this); }

@@ -33,7 +33,10 @@ public:
         _button->enable(state == RoleTowerVo::Open);
         _button->setIcon2(state == RoleTowerVo::Open ? "role_roleChange" : "role_stateWaitingOpen");
         _name->mytext(isHidden ? "????" : skill.name);
-        isHidden ? _image->setSign(ZhuGongSkillImage::UNKNOWN) : void(_image->setImage(skill.id, skill.isAoYi));
+        if (isHidden)
+            _image->setSign(ZhuGongSkillImage::UNKNOWN);
+        else
+            _image->setImage(skill.id, skill.isAoYi);
         _image->grey(state >= RoleTowerVo::Closed);
         showConditions(skill, isHidden);
     }

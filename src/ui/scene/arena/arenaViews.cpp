@@ -105,7 +105,7 @@ void ArenaLeftView::updata(const ArenaStanding& standing) {
 void ArenaLeftView::getBoxSuccess(int boxState) {
     const bool isReady = boxState == ArenaStanding::CLAIMABLE;
     _claim->enable(isReady);
-    isReady ? ColorUtil::setNomalColor(*_box) : ColorUtil::setBlackColor(*_box);
+    ColorUtil::greyUnless(isReady, *_box);
     _boxState->mytext(isReady ? "Rương xếp hạng" : boxState == ArenaStanding::NONE ? "Chưa có rương" : "Đã nhận rương");
 }
 

@@ -34,8 +34,10 @@ private:
         }
         text({.at = {0, 158}, .width = 360, .color = Ink::gold, .size = 13, .align = "center"})
             ->mytext("xác nhận Reset ?");
-        button({.at = {66, 192}, .word = "reset_txt2", .background = "button2_redBtn"},
-               [this] { _reset(), closePanel(); });
+        button({.at = {66, 192}, .word = "reset_txt2", .background = "button2_redBtn"}, [this] {
+            _reset();
+            closePanel();
+        });
         button({.at = {196, 192}, .word = "reset_txt3", .background = "button2_normalBtn", .id = 1},
                [this] { closePanel(); });
     }

@@ -42,11 +42,17 @@ public:
         _affix = text({.at = {0, 78}, .width = 110, .color = Ink::gain, .size = 11, .align = "center"});
     }
     void update(const EquipRef& worn, int code, std::string_view affix) {
-        worn ? _cell->update(worn) : _cell->update(Prize{2, code, 0});
-        worn ? ColorUtil::setNomalColor(*_cell) : ColorUtil::setBlackColor(*_cell);
+        if (worn)
+            _cell->update(worn);
+        else
+            _cell->update(Prize{2, code, 0});
+        ColorUtil::greyUnless(worn, *_cell);
         _affix->mytext(affix);
     }
-    void clear() { _cell->clear(), _affix->mytext(""); }
+    void clear() {
+        _cell->clear();
+        _affix->mytext("");
+    }
 
 private:
     Ref<PrizeItem> _cell;
@@ -106,8 +112,14 @@ public:
     void updateArtifact(const GC_GOD_GET_INFOMessage& info, const CG_GOD_GET_INFOMessage& asked) {
         if (asked.heroId == heroId()) showArtifact(info.nodes);
     }
-    void updateUpgrade(const GC_GOD_DOMessage&) { _graph->playLevelUp(), askAgain(); }
-    void getHeroInfo(const GC_GOD_RESETMessage&) { _graph->playReset(), askAgain(); }
+    void updateUpgrade(const GC_GOD_DOMessage&) {
+        _graph->playLevelUp();
+        askAgain();
+    }
+    void getHeroInfo(const GC_GOD_RESETMessage&) {
+        _graph->playReset();
+        askAgain();
+    }
     void updateRsource(const GC_GOD_MATERIAL_REMINDMessage& held) {
         for (size_t i = 0; i < _counters.size(); ++i) {
             const auto own = std::ranges::find(held.things, MATERIALS[i], &Prize::itemId);
@@ -194,12 +206,18 @@ private:
 
     void showSlots() {
         _spirit->visible = !heroId().isZero() && _rail->chosen()->grade >= 9;
-        _spirit->visible ? placeSlots(10, 100) : placeSlots(60, 110);
+        if (_spirit->visible)
+            placeSlots(10, 100);
+        else
+            placeSlots(60, 110);
         if (_spirit->visible) send(CG_SPREQUP_INFOMessage{heroId()});
         const auto* const row = artifactEquipData().find(_rail->curHeroCodeID());
-        for (size_t i = 0; i < _slots.size(); ++i)
-            row ? _slots[i]->update(worn(toInt(row->equipList[i])), toInt(row->equipList[i]), affix(*row, i))
-                : _slots[i]->clear();
+        for (size_t i = 0; i < _slots.size(); ++i) {
+            if (row)
+                _slots[i]->update(worn(toInt(row->equipList[i])), toInt(row->equipList[i]), affix(*row, i));
+            else
+                _slots[i]->clear();
+        }
     }
     EquipRef worn(int code) const {
         constexpr int UNIVERSAL = 8;

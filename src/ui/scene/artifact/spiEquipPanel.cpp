@@ -45,7 +45,10 @@ public:
         update(_heroId, spirit.skillId, spirit.held);
         playOnce(_effect, {"Therion_Upgrade", "TherionEffect"}, {.at = Point{170, 88}, .parent = this, .endEvent = ""});
     }
-    void clear() override { _skill->clear(), _effect.end(); }
+    void clear() override {
+        _skill->clear();
+        _effect.end();
+    }
 
 private:
     void initChildUI() override {

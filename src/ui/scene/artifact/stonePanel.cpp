@@ -112,7 +112,8 @@ private:
         _fuses = fuses;
         for (size_t i = 0; i < _tabs.size(); ++i)
             _tabs[i]->resetBgBitmapData(ButtonPictures::named(i == size_t(fuses) ? "stone_tab2" : "stone_tab1"));
-        _inlayPage->visible = !fuses, _fusePage->visible = fuses;
+        _inlayPage->visible = !fuses;
+        _fusePage->visible = fuses;
         resetFusion();
         send(CG_STONE_GET_LISTMessage{});
     }
@@ -133,13 +134,18 @@ private:
         _fuse->enable(most > 0);
     }
     void resetFusion() {
-        _chosen->clear(), _next->clear();
+        _chosen->clear();
+        _next->clear();
         setMost(0);
     }
     void clicked(const BagItemVo& stone) {
         if (!_fuses) return send(CG_STONE_HERO_UPMessage{_heroId, stone.id});
         const int next = stoneData().find(stone.codeId)->nextLevel;
-        if (next == -1) return resetFusion(), AutoTip::alert("đã đạt cấp tối đa");
+        if (next == -1) {
+            resetFusion();
+            AutoTip::alert("đã đạt cấp tối đa");
+            return;
+        }
         _chosen->update(stone);
         _next->update(Prize{STONE_PRIZE, next, 0});
         setMost(std::max(stone.num / 3, 0));

@@ -222,10 +222,12 @@ void BattleCore::die(const MonsterDeath& death) {
     if (monster.magicRevive > 0)
         magicDrop(_visit, *_drops, battlefield().onScreen(death.at), *_layer->magicMc, [this] { showMagic(true); });
     if (!death.died) return;
-    if (monster.callType == CALLED)
+    if (monster.callType == CALLED) {
         ++_calledKilled;
-    else
-        ++_killed, --_left;
+    } else {
+        ++_killed;
+        --_left;
+    }
     testWin();
 }
 
@@ -234,7 +236,10 @@ void BattleCore::escape(const MonsterVo& monster) {
     blood(std::max(0, _blood - monster.hit), monster.hit);
     ++_escaped;
     if (_blood <= 0 || (_rules.escapesLose && _escaped >= _rules.escapesLose)) return end(GlobalVarData.loseNum);
-    monster.callType == CALLED ? ++_calledEscaped : --_left;
+    if (monster.callType == CALLED)
+        ++_calledEscaped;
+    else
+        --_left;
     testWin();
 }
 

@@ -144,7 +144,7 @@ private:
         const auto* const boss = HeroUtil::getBossTemplate(id);
         const auto section = std::ranges::find(bossSectionData(), _stand.section, &BossSectionTemplateData::section);
         _sectionTxt->mytext(boss && section != bossSectionData().end() ? section->desc : "");
-        boss ? _portrait->load(ResourcePath.getHeroUrl(boss->imgKey)) : _portrait->clear();
+        _portrait->load(boss ? ResourcePath.getHeroUrl(boss->imgKey) : "");
         _bossTxt->myHtmlText(boss ? substitute("<b>{0}</b> Lv{1}{2}<br>{3}",
                                                {coloured(boss->grade, boss->name), boss->level,
                                                 _stand.state == BossWarStand::beaten ? Ink::gain(" (đã hạ)") : "",
@@ -158,7 +158,7 @@ private:
         _chestState = section->hasReward;
         _chest->visible = _chestState != BossWorldBean::claimed;
         const bool isReady = _chestState == BossWorldBean::ready;
-        isReady ? ColorUtil::setNomalColor(*_chest) : ColorUtil::setBlackColor(*_chest);
+        ColorUtil::greyUnless(isReady, *_chest);
         tooltip(*_chest, getString(isReady ? "canGet" : "bossWar_getCondition"));
     }
     void reset() {

@@ -56,7 +56,8 @@ public:
     }
     void clear() override {
         _manager.reset();
-        _left->clear(), _right->clear();
+        _left->clear();
+        _right->clear();
         _isChooseVexil = false;
         _banner.end();
         _view->removeChild(std::exchange(_flights, {}));
@@ -80,7 +81,10 @@ public:
     }
     void updateChoseVexil(const GC_InteractiveArena_Vex_ChoseMessage& banners) {
         place(sideOf(banners.uid).slots(Step::BANNERS), banners.codes);
-        if (banners.uid == UserData.uId) _isChooseVexil = true, _submit->enable(false);
+        if (banners.uid == UserData.uId) {
+            _isChooseVexil = true;
+            _submit->enable(false);
+        }
         updateStep(banners.curStep);
     }
     void updateChoseSkill(const GC_InteractiveArena_Skill_ChoseMessage& skill) {
@@ -107,11 +111,17 @@ private:
                 pool.emplace_back(make<BudokaiCell>(kind, [this](BudokaiCell& clicked) { choose(clicked); }));
             cell->moveTo(at);
             cell->update(code, skillType);
-            kind == Step::HEROES ? _heroPool->addMyChild(cell) : _otherPool->addChild(cell);
+            if (kind == Step::HEROES)
+                _heroPool->addMyChild(cell);
+            else
+                _otherPool->addChild(cell);
         };
         const auto inFives = [](size_t i) { return Point{14 + 82.0 * double(i % 5), 10 + 78.0 * double(i / 5)}; };
-        _heroes.clear(), _banners.clear(), _skills.clear();
-        _heroPool->removeAllChildren(), _otherPool->removeChildren();
+        _heroes.clear();
+        _banners.clear();
+        _skills.clear();
+        _heroPool->removeAllChildren();
+        _otherPool->removeChildren();
         for (const auto& [id, hero] : _roster.heroList)
             if (id >= 1) add(_heroes, Step::HEROES, hero->heroCode, inFives(_heroes.size()));
         _heroPool->updateDisplayList();
@@ -194,7 +204,10 @@ private:
         place(slots, codes);
         for (const auto& slot : slots)
             for (const auto& head : _heroes)
-                if (head->code() == slot->code()) fly(*head, *slot), head->takeOut(mark);
+                if (head->code() == slot->code()) {
+                    fly(*head, *slot);
+                    head->takeOut(mark);
+                }
     }
     void fly(const BudokaiCell& from, const BudokaiCell& to) {
         if (!_flights) _flights = _view->put(make<View>(), {});
@@ -204,7 +217,10 @@ private:
         tween(current, *copy, 1, {.x = to.x, .y = to.y, .end = [copy] { copy->removeFromParent(); }});
     }
 
-    BudokaiManager _manager{[this] { _left->showTime(_manager.time()), _right->showTime(_manager.time()); }};
+    BudokaiManager _manager{[this] {
+        _left->showTime(_manager.time());
+        _right->showTime(_manager.time());
+    }};
     TemplateRoster _roster;
     bool _isChooseVexil = false;  // the server has the player's banners
     Life _banner;

@@ -22,13 +22,15 @@ BudokaiCell::BudokaiCell(BudokaiStep::Phase phase, Click click) : _phase(phase) 
 }
 
 void BudokaiCell::update(int code, int skillType) {
-    _code = code, _skillType = skillType;
+    _code = code;
+    _skillType = skillType;
     _content->removeChildren();
     if (!code) return;
     if (_phase == BudokaiStep::SKILLS) {
         const auto skill = _content->put(make<SkillItem>(), {-2, -2});
         skill->update(code, skillType);
-        skill->imageSize(47), skill->bgVisible(false);
+        skill->imageSize(47);
+        skill->bgVisible(false);
     } else if (_phase == BudokaiStep::BANNERS) {
         const auto banner = _content->put(make<VexilSimpleItem>(), {5, 5});
         banner->update(VexilVo(code));

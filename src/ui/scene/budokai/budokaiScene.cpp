@@ -113,7 +113,8 @@ public:
         _effect->visible = false;
         _effect->stop();
         if (_selected) _titles[size_t(std::exchange(_selected, 0) - 1)]->selected(false);
-        _ownRewards->show({}), _rewards->show({});
+        _ownRewards->show({});
+        _rewards->show({});
         _scoreNum = 0;
         _holders->update({});
     }
@@ -240,8 +241,12 @@ private:
     void pressMatch() {
         constexpr double LOCK = 1500;
         if (!_isKnown) return send(CG_InteractiveArena_PanelMessage{});  // it tells how many battles are left
-        _isLocked = true, enableMatch();
-        after(current, LOCK, [this] { _isLocked = false, enableMatch(); });
+        _isLocked = true;
+        enableMatch();
+        after(current, LOCK, [this] {
+            _isLocked = false;
+            enableMatch();
+        });
         if (_isMatch) return cancelSearch();
         if (_surplusFreeNum || _battleTimes) return send(CG_InteractiveArena_FightMessage{});
         if (!_isShowTip) return send(CG_ADD_PAY_TIMESMessage{});

@@ -117,7 +117,8 @@ void BudokaiSide::openFacePanel() {
 }
 
 void BudokaiSide::clear() {
-    _emoting.end(), _picking.end();
+    _emoting.end();
+    _picking.end();
     removeChild(std::exchange(_facePanel, {}));
     for (const auto& [phase, slots] : _slots)
         for (const auto& slot : slots) slot->clear();

@@ -35,7 +35,10 @@ public:
         _cheer = timedButton(2, {208, 516}, cheer);
         button(
             {.at = {318, 516}, .word = "cityMain_citybtn3_default", .background = "button_cityBtn2_default", .id = 3},
-            [this] { LinkManager::toCityBattleReportPanel(), _unread->visible = false; });
+            [this] {
+                LinkManager::toCityBattleReportPanel();
+                _unread->visible = false;
+            });
         _unread = picture("cityMain_newReport", {385, 504}, {34, 18});
         _glow = clip({"MyBtnMc", "CityBattleMc"}, {98, 516});
         _glow->mouseEnabled = _glow->mouseChildren = false;
@@ -70,16 +73,23 @@ public:
     }
     void clear() override {
         SocketServerManager::getInstance().close();
-        _cities.clear(), _map->removeChildren();
-        _time->clear(), _rob->timeText(0), _cheer->timeText(0);
+        _cities.clear();
+        _map->removeChildren();
+        _time->clear();
+        _rob->timeText(0);
+        _cheer->timeText(0);
         _glow->gotoAndStop(1);
         clearBackdrop();
-        _info->clear(), _profit->clear();
+        _info->clear();
+        _profit->clear();
         _isRunning = true;
     }
 
     void updata(const GC_Robcity_MyZoneMessage& zone) {
-        _time->countDown(zone.actEndTime, [this] { show(0), updataBtnEffect(); });
+        _time->countDown(zone.actEndTime, [this] {
+            show(0);
+            updataBtnEffect();
+        });
         _info->updata(zone);
         _profit->silverNum(zone.silverNum);
         standIn(zone.myCityId);
@@ -99,7 +109,10 @@ public:
         _info->updataNum(held);
     }
     void updataMyCity(const GC_Robcity_SendMessage& push) {
-        if (push.kind == push.MOVED) standIn(push.param), _info->updataTotalNum(push.param, push.second);
+        if (push.kind == push.MOVED) {
+            standIn(push.param);
+            _info->updataTotalNum(push.param, push.second);
+        }
         if (push.kind == push.REPORT) _unread->visible = push.param == 1;
         if (push.kind == push.CHEERS_OVER) showCheers(0, 0);
         if (push.kind == push.ROB_COOLDOWN) waitToRob(push.param);
@@ -114,11 +127,17 @@ public:
         _info->updataTotalNum(attack.cityId, attack.cityNum);
         standIn(attack.cityId);
         waitToRob(attack.robCd);
-        for (const auto& [id, city] : _cities) city->markFought(id == attack.cityId), city->unshowBtn();
+        for (const auto& [id, city] : _cities) {
+            city->markFought(id == attack.cityId);
+            city->unshowBtn();
+        }
         const std::string key = attack.win == 1 ? "city_success" + std::to_string(attack.kind) : "city_cityfail";
         AlertNotice::show(substitute(getString(key), {escapeHtml(attack.name)}));
     }
-    void RobSucess(const GC_Robcity_RobMessage& robbed) { waitToRob(robbed.robCd), _profit->silverNum(robbed.silver); }
+    void RobSucess(const GC_Robcity_RobMessage& robbed) {
+        waitToRob(robbed.robCd);
+        _profit->silverNum(robbed.silver);
+    }
     void GuwuSucess(const GC_Robcity_guwuMessage& cheered) { showCheers(cheered.guWuNum, cheered.guCd); }
     void getAwardSuccess(const GC_Robcity_getAwardMessage&) { _profit->silverNum(0); }
     void speedCdSuccess(const GC_Reduce_CDMessage&, const CG_Reduce_CDMessage& asked) {
@@ -174,7 +193,10 @@ private:
     }
     void updataBtnEffect() {
         _glow->visible = _isRunning && _rob->enable() && CityConstData.robCd <= 0;
-        _glow->visible ? _glow->play() : _glow->gotoAndStop(1);
+        if (_glow->visible)
+            _glow->play();
+        else
+            _glow->gotoAndStop(1);
     }
     void showMask() {
         _cover->visible = true;

@@ -35,10 +35,13 @@ CityItem::CityItem(int cityId, std::function<void(CityItem&)> clicked) : id(city
     _rich = picture("cityMain_richMark", {14, -30}, {38, 20});
     _buttons = put(make<View>(), {-80, -62});
     _buttons->button({.label = "Xem"}, [this] {
-        unshowBtn(), LinkManager::toCityItemInfoPanel(id != CityConstData.myCityId, id, _state);
+        unshowBtn();
+        LinkManager::toCityItemInfoPanel(id != CityConstData.myCityId, id, _state);
     });
-    _attack = _buttons->button({.at = {82, 0}, .label = "Tấn công"},
-                               [this] { unshowBtn(), LinkManager::toCityItemInfoPanel(1, id, _state); });
+    _attack = _buttons->button({.at = {82, 0}, .label = "Tấn công"}, [this] {
+        unshowBtn();
+        LinkManager::toCityItemInfoPanel(1, id, _state);
+    });
     _fought->visible = _mine->visible = _rich->visible = _buttons->visible = false;
     state(CityUtil::homeOf(id));
 }
@@ -76,7 +79,9 @@ void CityBattleInfoView::speedUp(Countdown which) {
 
 void CityBattleInfoView::updata(const GC_Robcity_MyZoneMessage& zone) {
     updataTotalNum(zone.myCityId, zone.cityNum);
-    updataCd(ATTACK, zone.runCd), updataCd(VIEW, zone.detectCd), updataCd(RICH, zone.richCd);
+    updataCd(ATTACK, zone.runCd);
+    updataCd(VIEW, zone.detectCd);
+    updataCd(RICH, zone.richCd);
 }
 
 void CityBattleInfoView::updataNum(const std::array<int, 3>& cities) {
@@ -98,7 +103,8 @@ void CityBattleInfoView::updataCd(Countdown which, int seconds) {
 
 void CityBattleInfoView::clear() {
     updata({});
-    _own->mytext(""), _countries->mytext("");
+    _own->mytext("");
+    _countries->mytext("");
 }
 
 CityBattleProfitView::CityBattleProfitView() {

@@ -18,7 +18,10 @@ public:
             if (cell.get() != &chosen) cell->selected(false);
     }
     void clear() {
-        for (const auto& cell : std::exchange(_cells, {})) cell->clear(), removeChild(cell);
+        for (const auto& cell : std::exchange(_cells, {})) {
+            cell->clear();
+            removeChild(cell);
+        }
     }
 
 private:

@@ -48,8 +48,11 @@ public:
         select({});
         _aim.cancel();
         UnitsManager::removeAllSkillEffect();
-        _manager.removeAllMonster(), _manager.removeAllBullet();
-        _unitGround->removeChildren(), _unitLayer->removeChildren(), _cities.clear();
+        _manager.removeAllMonster();
+        _manager.removeAllBullet();
+        _unitGround->removeChildren();
+        _unitLayer->removeChildren();
+        _cities.clear();
         _skills->clear();
     }
 
@@ -77,7 +80,10 @@ private:
     void listen() {
         on(mouse::DOWN, current, [this] { beginDrawing(); });
         on(mouse::UP, current, [this](const Event& event) { release(dynamic_cast<CivCityItem*>(event.target)); });
-        Global.stage->stage.on(mouse::LEAVE, current, [this] { endDrawing(), select({}); });
+        Global.stage->stage.on(mouse::LEAVE, current, [this] {
+            endDrawing();
+            select({});
+        });
         const auto hear = [this](std::string_view name, const Listener& listener) {
             EventManager::addEventListener(name, current, listener);
         };

@@ -163,7 +163,10 @@ void startWave(const GC_DieWarStartMessage& wave, const CG_DieWarStartMessage& a
         DieWarData.bossCode = wave.bossCode;
         DieWarData.orderNum = wave.orderNum;
         DieWarData.warStartSign = true;
-        follows ? battle.enter() : SceneManager::enter(SceneType.DIE_BATTLE);
+        if (follows)
+            battle.enter();
+        else
+            SceneManager::enter(SceneType.DIE_BATTLE);
     });
 }
 const GoOnReply<&startWave> onStart;

@@ -34,7 +34,10 @@ void DieWarWorldScene::toWarStart(int mapId, int waveId, bool follows, Answer::R
     if (!readyForBattle()) return refused(0);
     if (!follows && DieWarData.orderNum <= 0) return AlertNotice::show(getString("dieWar_noOrderProp"));
     const CG_DieWarStartMessage start{.mapId = mapId, .waveId = waveId, .isFightSave = follows};
-    follows ? send(start, wholeRun(), {.refused = std::move(refused)}) : askForBattle(start);
+    if (follows)
+        send(start, wholeRun(), {.refused = std::move(refused)});
+    else
+        askForBattle(start);
 }
 
 namespace {

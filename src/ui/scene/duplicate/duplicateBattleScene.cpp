@@ -39,7 +39,10 @@ void showPrizes(const GC_SpecialCopy_EndMessage& end) {
         PRIZES(end);
     };
     auto* const battle = whileShown<DuplicateBattleScene>();
-    battle ? battle->fightResultShow(open) : open();
+    if (battle)
+        battle->fightResultShow(open);
+    else
+        open();
 }
 
 }  // namespace

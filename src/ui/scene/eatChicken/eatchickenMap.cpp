@@ -75,9 +75,13 @@ void EatchickenMap::updataMapelement(const std::vector<RoyaleElement>& elements)
 
 void EatchickenMap::place(Piece& piece, int toX, int toY) {
     const bool isHe = isOwn(piece.element);
-    if (isHe) px = toX, py = toY;
+    if (isHe) {
+        px = toX;
+        py = toY;
+    }
     if (piece.element.px == toX && piece.element.py == toY) return;
-    piece.element.px = toX, piece.element.py = toY;
+    piece.element.px = toX;
+    piece.element.py = toY;
     isMove = isMove || isHe;
     const Point to = middleOf(toX, toY);
     tween(_game, *piece.figure, 0.5, {.x = to.x, .y = to.y, .end = [this, isHe] { isMove = isMove && !isHe; }});
@@ -163,7 +167,8 @@ void EatchickenMap::choose(Point at) {
     if (!_isMe || isMove || !own() || !Box{0, 0, SIZE - 1, SIZE - 1}.contains(at)) return;
     const int toX = int(at.x / cell()), toY = int(at.y / cell());
     if (distance(toX, toY) >= _see) return;
-    px = toX, py = toY;
+    px = toX;
+    py = toY;
     redraw();
 }
 

@@ -112,7 +112,10 @@ private:
     void tick() {
         refreshHint();
         updataSureBtn();
-        _map->isOver ? _poll.stop() : send(CG_PER_ROUNDMessage{ownRoyaleSeat()});
+        if (_map->isOver)
+            _poll.stop();
+        else
+            send(CG_PER_ROUNDMessage{ownRoyaleSeat()});
     }
     void refreshHint() {
         _map->isMe(isOwnMove());

@@ -68,7 +68,7 @@ private:
         _reset->enable(mayReset);
         tooltip(*_reset, getString(mayReset ? "exPedition_reset1Tips" : "exPedition_reset2Tips"), 150);
         _icons->mouseEnabled = _icons->mouseChildren = !underWay;
-        underWay ? ColorUtil::setBlackColor(*_icons) : ColorUtil::setNomalColor(*_icons);
+        ColorUtil::greyIf(underWay, *_icons);
     }
     void scout(Long defender) const {
         if (!_status) return AutoTip::addItem(getString("exPedition_sethero"));

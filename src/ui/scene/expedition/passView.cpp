@@ -28,8 +28,7 @@ public:
         const std::string holder = city.status == city.taken ? Ink::gain("Đã chiếm") : escapeHtml(city.name);
         _label->myHtmlText(Ink::gold(substitute("Ải {0}", {_number})) + "<br>" + holder);
         tooltip(*this, city.name.empty() ? "" : substitute("{0} Lv{1}", {escapeHtml(city.name), city.level}));
-        city.status == city.next || city.status == city.taken ? ColorUtil::setNomalColor(*_walls)
-                                                              : ColorUtil::setBlackColor(*_walls);
+        ColorUtil::greyUnless(city.status == city.next || city.status == city.taken, *_walls);
     }
 
 private:

@@ -64,7 +64,12 @@ private:
     void claim() {
         const auto count = [] { send(CG_OPEN_TREASURE_PANNALMessage{}); };
         send(CG_GET_AWARDMessage{_ids}, wholeRun(),
-             {.done = [count] { AutoTip::addItem(getString("getSuccess")), count(); }, .refused = count});
+             {.done =
+                  [count] {
+                      AutoTip::addItem(getString("getSuccess"));
+                      count();
+                  },
+              .refused = count});
         _claimed = true;
         closePanel();
     }
@@ -132,7 +137,10 @@ private:
         _direction = 0;
         _caught.clear();
         _giver->gotoAndStop("stand");
-        everyFrame(_game, [this] { steer(), fall(); });
+        everyFrame(_game, [this] {
+            steer();
+            fall();
+        });
         const Point at{Global.GAME_WIDTH() / 2.0, Global.GAME_HEIGHT / 2.0 - 60};
         playOnce(_game, {"TimeAction", CLIPS}, ClipShow{.at = at, .parent = this}, [this] {
             _giver->gotoAndPlay("give");

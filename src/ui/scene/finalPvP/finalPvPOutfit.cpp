@@ -22,12 +22,16 @@ int codeOf(int selectionId) {
 }
 void showBanner(VexilSimpleItem& cell, int selectionId) {
     const int code = codeOf(selectionId);
-    code ? cell.update(VexilVo(code)) : cell.clear();
+    if (code)
+        cell.update(VexilVo(code));
+    else
+        cell.clear();
     cell.starPos({14, 35});
 }
 Ref<SkillItem> smallSkill() {
     const auto cell = make<SkillItem>();
-    cell->imageSize(47), cell->bgVisible(false);
+    cell->imageSize(47);
+    cell->bgVisible(false);
     return cell;
 }
 void opens(View& cell, Call picker) {

@@ -28,8 +28,10 @@ public:
 private:
     void initChildUI() override {
         _sides = put(make<View>(), {});
-        button({{191, 236}, "Result_submit", ButtonUtil::BigYellow},
-               [this] { closePanel(), LinkManager::toGuildWarScene(); });
+        button({{191, 236}, "Result_submit", ButtonUtil::BigYellow}, [this] {
+            closePanel();
+            LinkManager::toGuildWarScene();
+        });
     }
     void addSide(double x, std::string_view guild, bool won, int lost) {
         _sides->inset({x, 46, 210, 178});
@@ -54,7 +56,9 @@ public:
     }
     void clear() override {
         _timer.reset();
-        _soldiers.clear(), _field->removeChildren(), _reports->clear();
+        _soldiers.clear();
+        _field->removeChildren();
+        _reports->clear();
     }
 
     void show(SideMapWarRecord record) override {
@@ -67,7 +71,10 @@ public:
         lineUp();
         _timer.start(current, [this] {
             const auto next = size_t(_timer.currentCount() - 1);
-            next < _record.blows.size() ? deal(_record.blows[next]) : showSoldierResult();
+            if (next < _record.blows.size())
+                deal(_record.blows[next]);
+            else
+                showSoldierResult();
         });
     }
 
@@ -93,8 +100,10 @@ private:
         if (!_soldiers[to]->hasFallen()) return;
         const std::string &winner = _record.attackerList[from].name, &loser = _record.attackerList[to].name;
         const std::string line = Ink::gold(escapeHtml(winner)) + " đã đánh bại " + Ink::link(escapeHtml(loser));
-        winner == UserData.userName || loser == UserData.userName ? _reports->addSelfReport(line)
-                                                                  : _reports->addUnionReport(line);
+        if (winner == UserData.userName || loser == UserData.userName)
+            _reports->addSelfReport(line);
+        else
+            _reports->addUnionReport(line);
         lineUp();
     }
     void showSoldierResult() {

@@ -38,7 +38,7 @@ public:
     }
     void setLock(bool on) {
         _isLock = on;
-        on ? ColorUtil::setBlackColor(*_house) : ColorUtil::setNomalColor(*_house);
+        ColorUtil::greyIf(on, *_house);
     }
     void clear() { _marks->removeChildren(); }
     void mark(std::string_view symbol) {
@@ -49,7 +49,10 @@ public:
                            Ink::link(escapeHtml(owner.leagueName)));
         shadeCaption(*this, {-62, 27, 124, owner.leagueName.empty() ? 19.0 : 34});
     }
-    void clearGuildName() { _owner->mytext(""), graphics().clear(); }
+    void clearGuildName() {
+        _owner->mytext("");
+        graphics().clear();
+    }
 
     const GuildWarCityTemplateData tempData;
 
@@ -113,8 +116,10 @@ public:
         showAt(START);
         showBack(UIManager::backNomalButton());
         _bonus->visible = UserData.hasActivity(BONUS_EVENT);
-        loadWarPicture(current, "guildWar/map.jpg", false,
-                       [this](const Ref<Picture>& world) { _world = world, showAt(_origin); });
+        loadWarPicture(current, "guildWar/map.jpg", false, [this](const Ref<Picture>& world) {
+            _world = world;
+            showAt(_origin);
+        });
     }
     void clear() override {
         _dragging.end();
@@ -126,7 +131,10 @@ public:
         _smallMap->updateCity(war);
         _sign->setIcon2(war.signState == war.SIGNED ? "GuildWar_txt25" : "GuildWar_txt3");
         _sign->enable(war.signState == war.NOT_SIGNED && war.signOpen == 1);
-        for (const auto& [id, city] : _cities) city->clear(), city->setLock(true);
+        for (const auto& [id, city] : _cities) {
+            city->clear();
+            city->setLock(true);
+        }
         for (const auto& state : war.cities)
             if (auto* const city = find(state.cityId)) markCity(*city, state.status);
         if (auto* const joined = find(war.joinedCity); joined && GuildWarManager.isPastPeace())
@@ -144,7 +152,10 @@ public:
         _rewards = list.cities;
         _rewardClip->visible = !_rewards.empty();
         if (_rewards.empty()) return _rewardClip->stop();
-        _rewards.back().isReceived() ? _rewardClip->gotoAndStop("received") : _rewardClip->gotoAndPlay("canReceive");
+        if (_rewards.back().isReceived())
+            _rewardClip->gotoAndStop("received");
+        else
+            _rewardClip->gotoAndPlay("canReceive");
     }
     void rewarded(const GC_CORPS_GET_REWARDMessage&) {
         for (auto& city : _rewards)

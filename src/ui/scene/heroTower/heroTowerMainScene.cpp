@@ -35,15 +35,13 @@ public:
     }
     void updateFloorData(int floor, bool lit) {
         const auto* const guard = heroTowerData().find(floor);
-        guard ? _picture->load(ResourcePath.getHeroUrl(guard->imgKey)) : _picture->clear();
+        _picture->load(guard ? ResourcePath.getHeroUrl(guard->imgKey) : "");
         _kind->show(guard ? heroTypeIcon(guard->type) : "");
         _level->text(guard ? "Lv" + std::to_string(guard->level) : "");
         tooltip(*this, guard ? tip::described(guard->name, guard->des) : "", 150);
-        lit ? ColorUtil::setNomalColor(*_picture) : ColorUtil::setBlackColor(*_picture);
+        ColorUtil::greyUnless(lit, *_picture);
     }
-    void selected(bool on) {
-        on ? ColorUtil::addColorRing(*_picture, Ink::lacking) : ColorUtil::removeColorRing(*_picture);
-    }
+    void selected(bool on) { ColorUtil::ringIf(on, *_picture, Ink::lacking); }
 
 private:
     const Ref<SWFLoader> _picture = make<SWFLoader>();
@@ -71,8 +69,10 @@ public:
         if (_bar->picture()) _bar->height(height);
         _floorLabel->y = _bar->y - 13;
         _floorNum->show(first);
-        for (int i = 0; const auto& guard : _guards.all())
-            guard->updateFloorData(first + i, tower.maxFloor >= first + i), ++i;
+        for (int i = 0; const auto& guard : _guards.all()) {
+            guard->updateFloorData(first + i, tower.maxFloor >= first + i);
+            ++i;
+        }
         _guards.select(-1);
         _fightMC->y = _guards.all()[tower.curFloor > 0]->y + 30;
         showFloor(first);

@@ -24,7 +24,8 @@ public:
         _figure = put(make<HorseFigure>(), {});
         _figure->scale(0.72);
         _name = text({.at = {-70, 4}, .width = 140, .bold = true, .align = "center"});
-        handCursor = true, mouseChildren = false;
+        handCursor = true;
+        mouseChildren = false;
     }
     void update(const EquipRef& shown) {
         horse = shown;
@@ -32,7 +33,7 @@ public:
         _figure->show(visible ? horse->codeId : 0);
         if (visible) _name->myHtmlText(coloured(horse->trait, horse->name) + " Lv" + std::to_string(horse->level));
     }
-    void selected(bool on) { on ? ColorUtil::addColorRing(*_figure, Ink::gold) : ColorUtil::removeColorRing(*_figure); }
+    void selected(bool on) { ColorUtil::ringIf(on, *_figure, Ink::gold); }
 
     EquipRef horse;
 
@@ -135,7 +136,10 @@ private:
     void updateLeftTime(int seconds) {
         const auto isFree = [this] { _free->myHtmlText(getString("pubPanel_free")); };
         _free->clear();
-        seconds > 0 ? _free->countDown(seconds, isFree) : isFree();
+        if (seconds > 0)
+            _free->countDown(seconds, isFree);
+        else
+            isFree();
     }
 
     Ref<View> _ground, _catchMarks;

@@ -18,12 +18,15 @@ LegendItem::LegendItem(Handler click, std::string_view ground) {
     mouseChildren = false;
     if (!click) return;
     handCursor = true;
-    onClick([this, click] { TooltipManager::closeTip(), click(LegendRef(_item)); });
+    onClick([this, click] {
+        TooltipManager::closeTip();
+        click(LegendRef(_item));
+    });
 }
 
 void LegendItem::update(const LegendRef& item) {
     _item = item;
-    item ? _img->load(ResourcePath.in("legendIcon/", item->imgKey, ".png")) : _img->clear();
+    _img->load(item ? ResourcePath.in("legendIcon/", item->imgKey, ".png") : "");
     _name->myHtmlText(item ? coloured(item->grade, item->name) : "");
     _level->mytext(item ? substitute("Lv{0} ★{1}", {item->level, item->starLv}) : "");
     tooltip(*this, item ? LegendUtil::getLegendTooltip(*item) : "", 200);
@@ -125,7 +128,7 @@ void LegendMwRows::update(const LegendRef& item, int unlocked) {
         if (!row.visible) continue;
         row.updata(_beans[i]);
         const bool isMiss = int(i) >= unlocked;
-        isMiss ? ColorUtil::setBlackColor(row) : ColorUtil::setNomalColor(row);
+        ColorUtil::greyIf(isMiss, row);
         tooltip(row, isMiss ? "Chưa mở" : "");
     }
 }

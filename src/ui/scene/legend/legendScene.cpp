@@ -24,8 +24,14 @@ public:
     LegendHeadItem(const HeroRef& chosen, std::function<void(const HeroRef&)> choose) : _chosen(chosen) {
         _head = put(make<HeroItem>([choose](HeroItem& head) { choose(HeroRef(head.data())); }), {});
     }
-    void update(const HeroRef& hero) { _head->update(hero), _head->selected(hero == _chosen); }
-    void clear() { _head->clear(), _head->selected(false); }
+    void update(const HeroRef& hero) {
+        _head->update(hero);
+        _head->selected(hero == _chosen);
+    }
+    void clear() {
+        _head->clear();
+        _head->selected(false);
+    }
 
 private:
     const HeroRef& _chosen;
@@ -39,7 +45,9 @@ public:
         if (_card) return;
         sceneGround(*this, "legend_bg", "");
         View& page = *put(make<View>(), {Global.STAGE_MOVECENTER(), 0});
-        buildHero(page), buildItem(page), buildMenu(page);
+        buildHero(page);
+        buildItem(page);
+        buildMenu(page);
     }
     void clear() override {
         _name->text("");
@@ -48,7 +56,8 @@ public:
     }
 
     void show(std::vector<HeroRef> heroes, Long heroId, int cameFrom) override {
-        _heroes = std::move(heroes), _cameFrom = cameFrom;
+        _heroes = std::move(heroes);
+        _cameFrom = cameFrom;
         auto found = std::ranges::find(_heroes, heroId, [](const HeroRef& hero) { return hero->id; });
         if (found == _heroes.end()) found = _heroes.begin();
         if (found == _heroes.end()) return;
@@ -120,8 +129,10 @@ private:
         };
         word(1, {500, 18}, [this] { tolegendForgingPanel(_hero ? _hero->heroCode : 0); });
         word(2, {596, 18}, [] {
-            UserData.legendList.empty() ? AutoTip::addItem("没有可以炼化的装备")
-                                        : tolegendArtificePanel(UserData.legendList);
+            if (UserData.legendList.empty())
+                AutoTip::addItem("没有可以炼化的装备");
+            else
+                tolegendArtificePanel(UserData.legendList);
         });
         word(3, {692, 18}, [] { tolegendExtendsPanel(); });
         word(4, {788, 18}, [this] {
@@ -130,7 +141,10 @@ private:
         word(5, {22, 396}, withItem(toLegendLevelUpPanel));
         word(6, {118, 396}, withItem(toLegendStarLvPanel));
         word(7, {716, 396}, withItem([](const LegendVo& item) {
-                 item.mwList.empty() ? AutoTip::addItem("星力到达1级时解锁镌刻功能") : toLegendEngravePanel(item);
+                 if (item.mwList.empty())
+                     AutoTip::addItem("星力到达1级时解锁镌刻功能");
+                 else
+                     toLegendEngravePanel(item);
              }));
         page.button({.at = {214, 396}, .background = "legend_changeBtn"}, [this] {
             if (worn()) send(CG_LegendEquip_PutOffMessage{curHeroId()});
@@ -139,11 +153,20 @@ private:
         page.button({.at = {830, 496}, .background = "legend_makeBtn"}, [] {
             Link{.load = {"LegendEquip1Assets", "LegendEquipEffect"}, .panel = 1052}();
         });
-        page.button({.at = {926, 14}, .background = "legend_close"},
-                    [this] { _cameFrom == HOME ? backToMainScene() : toMainTownScene(); });
+        page.button({.at = {926, 14}, .background = "legend_close"}, [this] {
+            if (_cameFrom == HOME)
+                backToMainScene();
+            else
+                toMainTownScene();
+        });
     }
     Call withItem(std::function<void(const LegendVo&)> go) {
-        return [this, go] { worn() ? go(*worn()) : AutoTip::addItem("未穿戴传说装备"); };
+        return [this, go] {
+            if (worn())
+                go(*worn());
+            else
+                AutoTip::addItem("未穿戴传说装备");
+        };
     }
     const LegendRef& worn() const { return _card->item->data(); }
 
@@ -185,7 +208,10 @@ private:
             "陨金<br>专属类型<br>提炼专属装备、回收专属传说装备获得<br>共鸣、星力、铭文、镌刻、继承所需物品，仅" +
                 _name->text() + "可用",
             "星纹钢<br>通用类型<br>通过活动获得<br>第3、5条铭文专用物品"};
-        for (size_t i = 0; i < _counters.size(); ++i) _amounts[i]->mytext(amounts[i]), tooltip(*_counters[i], tips[i]);
+        for (size_t i = 0; i < _counters.size(); ++i) {
+            _amounts[i]->mytext(amounts[i]);
+            tooltip(*_counters[i], tips[i]);
+        }
     }
 
     static constexpr int HOME = 1;  // the scene of the home battlefield

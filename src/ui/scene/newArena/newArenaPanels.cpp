@@ -19,7 +19,10 @@ public:
         : BasePanel(
               {.panelId = 539, .isMask = true, .isPopType = true, .size = {580, 460}, .title = "NewArenaRank_title"}) {}
 
-    void ask() override { _pager->set(1, PAGES), askFor(1); }
+    void ask() override {
+        _pager->set(1, PAGES);
+        askFor(1);
+    }
     void update(const GC_QUALIFYING_GET_RANKMessage& list) {
         std::vector<TableLine> lines;
         for (const auto& one : list.rows)

@@ -109,7 +109,10 @@ private:
         _remaining->mytext("本日剩余参与次数：");
         _waited = text({.at = {middle - 150, 472}, .width = 300, .color = Ink::gold, .align = "center"});
         _match = button({{middle - 80, 498}, "NewArena_txt4", "NewArena_btn5"}, [] {
-            manager().isMatch() ? send(CG_QUALIFYING_CANCELMessage{}) : send(CG_QUALIFYING_MATCHMessage{});
+            if (manager().isMatch())
+                send(CG_QUALIFYING_CANCELMessage{});
+            else
+                send(CG_QUALIFYING_MATCHMessage{});
         });
         put(make<IconRow>(std::vector{RowIcon::heroes()}), {30, 515});
         button({.at = {110, 515}, .background = "NewArena_btn3"}, [] { LinkManager::toHeroPvpSelectPanel(3); });
@@ -167,7 +170,10 @@ private:
     void showMatching() {
         const bool searches = manager().isMatch();
         _match->setIcon2(searches ? "NewArena_txt7" : "NewArena_txt4");
-        if (!searches) _clock.reset(), _selectScene->clear();
+        if (!searches) {
+            _clock.reset();
+            _selectScene->clear();
+        }
         if (searches && !_clock.running()) _clock.start(current, [this] { showWaited(); });
         showWaited();
     }

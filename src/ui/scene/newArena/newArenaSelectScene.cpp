@@ -86,12 +86,17 @@ void NewArenaSelectScene::changeBanners() {
 
 void NewArenaSelectScene::prepare() {
     _mine->showReady(true);
-    _ready->enable(false), _banners->enable(false);
+    _ready->enable(false);
+    _banners->enable(false);
 }
 
 void NewArenaSelectScene::clear() {
-    for (const auto& side : {_mine, _other}) side->content->removeChildren(), side->showReady(false);
+    for (const auto& side : {_mine, _other}) {
+        side->content->removeChildren();
+        side->showReady(false);
+    }
     _time->clear();
-    _ready->enable(true), _banners->enable(true);
+    _ready->enable(true);
+    _banners->enable(true);
     visible = false;
 }

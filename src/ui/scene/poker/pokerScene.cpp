@@ -32,7 +32,10 @@ public:
         _item->scale(0.9);
     }
     void update(const PokerPlace* opened) {
-        opened ? _item->update(opened->prize) : _item->clear();
+        if (opened)
+            _item->update(opened->prize);
+        else
+            _item->clear();
         if (!isTurning()) lay(opened);
     }
 
@@ -107,8 +110,10 @@ public:
         _unseen = table;
         restack(_selected);
         const auto back = [this] {
-            tween(_opening, *_selected, 0.3,
-                  {.x = _selected->home.x, .y = _selected->home.y, .end = [this] { _selected = nullptr, restack(); }});
+            tween(_opening, *_selected, 0.3, {.x = _selected->home.x, .y = _selected->home.y, .end = [this] {
+                                                  _selected = nullptr;
+                                                  restack();
+                                              }});
         };
         const auto turn = [this, back] {
             _selected->turnUp(

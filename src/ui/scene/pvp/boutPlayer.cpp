@@ -25,7 +25,11 @@ void BoutPlayer::rush() {
 
 void BoutPlayer::catchUp() {
     while (_next != Next::nothing && clockMilliseconds() >= _due) {
-        if (isAtEnd()) return stop(), _show.fightEnds();
+        if (isAtEnd()) {
+            stop();
+            _show.fightEnds();
+            return;
+        }
         step();
     }
 }
@@ -33,14 +37,16 @@ void BoutPlayer::catchUp() {
 void BoutPlayer::step() {
     const PvpFightOneBean& bout = _bouts[_bout];
     if (_next == Next::bout) {
-        _next = Next::hit, _hit = 0;
+        _next = Next::hit;
+        _hit = 0;
         _due += _pace.comingOn;
         _show.boutBegins(bout);
     } else if (_hit < bout.attackItems.size()) {
         _due += _pace.hit;
         _show.hitFalls(bout.attackItems[_hit++]);
     } else {
-        _next = Next::bout, ++_bout;
+        _next = Next::bout;
+        ++_bout;
         _due += _pace.between;
         _show.boutEnds(bout);
     }

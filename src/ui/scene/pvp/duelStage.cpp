@@ -100,7 +100,10 @@ void DuelStage::jumpEnd() {
             actor->figure->x = 0;
             actor->figure->stand();
             actor->showBlood();
-            if (actor->hasFallen) bury(*actor), actor->visible = false;
+            if (actor->hasFallen) {
+                bury(*actor);
+                actor->visible = false;
+            }
         }
         arrange(side, false);
     }
@@ -203,7 +206,10 @@ void DuelStage::arrange(int side, bool walking) {
         to.x *= outward(side);
         const double size = _look.size * (fights || actor->who.isBoss() ? 1 : WAITING);
         actor->plate->visible = fights;
-        if (!walking || !wasShown) actor->moveTo(to), actor->scale(size);
+        if (!walking || !wasShown) {
+            actor->moveTo(to);
+            actor->scale(size);
+        }
         if (!walking || (actor->x == to.x && actor->y == to.y)) continue;
         actor->figure->walk();
         const auto arrive = [figure = actor->figure] { figure->stand(); };
@@ -212,7 +218,10 @@ void DuelStage::arrange(int side, bool walking) {
     const auto order = [this] {
         _floor->sortChildren([](const DisplayObject& a, const DisplayObject& b) { return a.y < b.y; });
     };
-    walking ? after(_acting, 350, order) : order();
+    if (walking)
+        after(_acting, 350, order);
+    else
+        order();
 }
 
 void DuelStage::floatText(const Actor& over, std::string_view text, uint32_t color, double above) {

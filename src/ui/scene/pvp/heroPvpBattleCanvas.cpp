@@ -73,7 +73,7 @@ void HeroPvpBattleCanvas::updateWuxing(const std::vector<WuXingBean>& elements) 
 
 void HeroPvpBattleCanvas::setToDieState(const Long& heroId, bool fallen) {
     for (const auto& [id, head] : _heads)
-        if (id == heroId) fallen ? ColorUtil::setBlackColor(*head) : ColorUtil::setNomalColor(*head);
+        if (id == heroId) ColorUtil::greyIf(fallen, *head);
 }
 
 NamePlate::NamePlate(std::string_view image, std::string_view name, int level, std::string_view more) {

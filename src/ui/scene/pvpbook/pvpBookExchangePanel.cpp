@@ -31,7 +31,8 @@ public:
     }
     void exchanged(const GC_PvpBook_ExchangeMessage&) { send(CG_PvpBook_Exchange_OpenMessage{}); }
     void clear() override {
-        _row = nullptr, _max = 0;
+        _row = nullptr;
+        _max = 0;
         _left->clear();
         _right->update(FRAGMENTS);
         _rate->mytext("0 : 0");
@@ -79,7 +80,8 @@ private:
     }
 
     void select(const BagItemVo* material) {
-        _row = nullptr, _max = 0;
+        _row = nullptr;
+        _max = 0;
         if (material) {
             for (const auto& row : pvpBookExchangeData())
                 if (!_row && row.needItem.itemId == material->codeId) _row = &row;

@@ -76,8 +76,12 @@ public:
 
 private:
     void fill() {
-        for (size_t i = 0; i < _items.size(); ++i)
-            i < _books.books.size() ? _items[i]->update(_books.books[i]) : _items[i]->lock();
+        for (size_t i = 0; i < _items.size(); ++i) {
+            if (i < _books.books.size())
+                _items[i]->update(_books.books[i]);
+            else
+                _items[i]->lock();
+        }
     }
     PvpBooks _books;
     std::array<Ref<PvpBookItem>, 3> _items;

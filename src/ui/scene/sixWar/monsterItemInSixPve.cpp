@@ -36,9 +36,7 @@ MonsterItemInSixPve::MonsterItemInSixPve(const SixMonsterTemplateData& monster, 
     checkMagic();
 }
 
-void MonsterItemInSixPve::checkMagic() {
-    data.costAbility <= UserData.magic ? ColorUtil::setNomalColor(*this) : ColorUtil::setBlackColor(*this);
-}
+void MonsterItemInSixPve::checkMagic() { ColorUtil::greyUnless(data.costAbility <= UserData.magic, *this); }
 
 void MonsterItemInSixPve::press() {
     if (_mark->visible)

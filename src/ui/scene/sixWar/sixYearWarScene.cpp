@@ -196,9 +196,14 @@ std::vector<MapManager::Manned> defendersOf(const SixWarMapTemplateData& stage) 
         if (!row) continue;
         const auto hero = std::make_shared<HeroVo>();
         hero->isReadOly = true;
-        hero->heroCode = heroCode, hero->name = row->name;
-        hero->type = row->type, hero->grade = row->grade, hero->superSkill = row->superSkill;
-        hero->attack = row->attack, hero->speed = row->speed, hero->range = row->square;
+        hero->heroCode = heroCode;
+        hero->name = row->name;
+        hero->type = row->type;
+        hero->grade = row->grade;
+        hero->superSkill = row->superSkill;
+        hero->attack = row->attack;
+        hero->speed = row->speed;
+        hero->range = row->square;
         towers.push_back({row->type, {toInt(column), toInt(line)}, hero});  // the first tower of his kind
     }
     return towers;
@@ -209,7 +214,9 @@ void begin(const GC_RobWar_StartMessage& war, const SixWarAsked& asked) {
     if (!stage) return;
     SixWarData.wave = asked.wave;
     SixWarData.monsters = asked.monsters;
-    SixWarData.curLimit = war.curLimit, SixWarData.magicLimit = war.magicLimit, SixWarData.ran = war.ran;
+    SixWarData.curLimit = war.curLimit;
+    SixWarData.magicLimit = war.magicLimit;
+    SixWarData.ran = war.ran;
     Link{.set = PackageSet::monsters}.then([stage] {
         LoadRun::loadWarAssets(sceneLife(), [stage] {
             MapManager::loadTowers(sceneLife(), {}, [stage] {

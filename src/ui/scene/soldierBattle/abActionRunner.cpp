@@ -33,7 +33,10 @@ void AbActionRunner::start(RenderManager& render) {
     if (skill && _isRageSkill) AutoTip::alertRise(skill->name, Ink::gold, *_attacker, {.at = {0, -110}, .by = -30});
 }
 
-void AbActionRunner::dispose() { rendered.end(), _playing.end(); }
+void AbActionRunner::dispose() {
+    rendered.end();
+    _playing.end();
+}
 
 void AbActionRunner::upDate() {
     const Ref<AbActionRunner> held = this;  // its end lets go of it
@@ -42,7 +45,12 @@ void AbActionRunner::upDate() {
         if (_ticks >= LONGEST_STRIKE) turnBack();  // a clip that never comes to its last frame
         return;
     }
-    if (_attacker) _phase == APPROACHING ? walk(_attacker->home, _strikesFrom) : walk(_strikesFrom, _attacker->home);
+    if (_attacker) {
+        if (_phase == APPROACHING)
+            walk(_attacker->home, _strikesFrom);
+        else
+            walk(_strikesFrom, _attacker->home);
+    }
     if (_ticks < WALK_TICKS) return;
     if (_phase == APPROACHING) return strike();
     dispose();
@@ -56,7 +64,8 @@ void AbActionRunner::walk(Point from, Point to) {
 }
 
 void AbActionRunner::strike() {
-    _phase = STRIKING, _ticks = 0;
+    _phase = STRIKING;
+    _ticks = 0;
     auto* const clip = _attacker ? &_attacker->strike() : nullptr;
     if (!clip || !clip->totalFrames()) return turnBack();
     clip->on(BattleMovieClip::EVENT_PRE_END, _playing, [this] { hit(); });
@@ -73,6 +82,10 @@ void AbActionRunner::hit() {
 void AbActionRunner::turnBack() {
     hit();
     _playing.end();
-    _phase = RETURNING, _ticks = 0;
-    if (_attacker) _attacker->stand(), _attacker->moveTo(_strikesFrom);
+    _phase = RETURNING;
+    _ticks = 0;
+    if (_attacker) {
+        _attacker->stand();
+        _attacker->moveTo(_strikesFrom);
+    }
 }

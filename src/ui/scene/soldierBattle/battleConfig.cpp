@@ -30,7 +30,9 @@ std::string BattleModuleParams::traceInfo() const {
 }
 
 void BattleModuleParams::reset() {
-    battleString.clear(), talkidList.clear(), roundList.clear();
+    battleString.clear();
+    talkidList.clear();
+    roundList.clear();
     endTalkid = 0;
     isChallenged = isFirstFight = false;
     brid = "";

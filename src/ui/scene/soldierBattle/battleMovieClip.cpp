@@ -46,8 +46,14 @@ void BattleMovieClip::upDate() {
     _isFinished = false;
     _playsByItself = holdsClip(*_clip);
     ++_ticks;
-    _playsByItself ? _clip->play() : _clip->gotoAndStop(std::min(_ticks + 1, totalFrames()));
-    if (std::ranges::count(_keyFrame, _ticks)) tell(EVENT_PRE_END), tell(KEY_FRAME);
+    if (_playsByItself)
+        _clip->play();
+    else
+        _clip->gotoAndStop(std::min(_ticks + 1, totalFrames()));
+    if (std::ranges::count(_keyFrame, _ticks)) {
+        tell(EVENT_PRE_END);
+        tell(KEY_FRAME);
+    }
     if (_clip && !_playsByItself && currentFrame() == totalFrames()) endPass();
 }
 

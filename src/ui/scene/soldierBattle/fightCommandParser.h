@@ -4,7 +4,10 @@
 // Hands out the actions of a record, one after the other.
 class FightCommandParser {
 public:
-    void battleData(std::vector<SoldierAction> entries) { _entries = std::move(entries), _next = 0; }
+    void battleData(std::vector<SoldierAction> entries) {
+        _entries = std::move(entries);
+        _next = 0;
+    }
     const SoldierAction& startParse() { return _entries.at(_next++); }
 
     size_t next() const { return _next; }  // how many have been taken

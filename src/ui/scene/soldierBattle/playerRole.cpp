@@ -39,11 +39,17 @@ int PlayerRole::deep() const { return BattleGrid::ROWS - BattleGrid::rowOf(data.
 void PlayerRole::upDate() {
     _figure->upDate();
     if (_effect) _effect->upDate();
-    if (_hp <= 0 && visible) alpha = std::max(0.0, alpha - 0.1), visible = alpha > 0;
+    if (_hp <= 0 && visible) {
+        alpha = std::max(0.0, alpha - 0.1);
+        visible = alpha > 0;
+    }
 }
 
 void PlayerRole::wear(std::string_view pose) {
-    if (_figure) _figure->dispose(), removeChild(_figure);
+    if (_figure) {
+        _figure->dispose();
+        removeChild(_figure);
+    }
     _figure = make<BattleMovieClip>(_cache, soldierFigure(data.htid) + std::string(pose), true);
     _figure->scaleX = isLeft ? 1 : -1;
     addChildAt(_figure, 0);
@@ -61,7 +67,10 @@ BattleMovieClip& PlayerRole::strike() {
 }
 
 void PlayerRole::flash(const Ref<BattleMovieClip>& effect) {
-    if (_effect) _effect->dispose(), removeChild(_effect);
+    if (_effect) {
+        _effect->dispose();
+        removeChild(_effect);
+    }
     _effect = put(effect, {0, -40});
     _effect->loop = false;
     _effect->recalFunction = [this] { _effect->dispose(); };
@@ -88,7 +97,10 @@ void PlayerRole::react(const SoldierReaction& reaction, bool showsEffects, bool 
             (kind == SoldierDamage::CRITICAL ? AutoTip::alertBaoBlood : AutoTip::alertBlood)(amount, *this, rise);
         rise.at.y += 20;
     }
-    if (_hp > 0) alpha = 1, visible = true;
+    if (_hp > 0) {
+        alpha = 1;
+        visible = true;
+    }
     rage(reaction.rage);
 }
 

@@ -31,7 +31,10 @@ private:
 // Calls once, after so many ticks.
 class DelayCall final : public IRenderAble {
 public:
-    void setItem(int ticks, Call call) { _ticks = ticks, _call = std::move(call); }
+    void setItem(int ticks, Call call) {
+        _ticks = ticks;
+        _call = std::move(call);
+    }
     void upDate() override;
 
 private:

@@ -21,7 +21,7 @@ void SpecialEquipItem::update(const SpecialPiece& piece, bool withState) {
     expectSize(symbol, 64, 64);
     _icon->show(symbol);
     const bool sleeps = withState && piece.state == 0;
-    sleeps ? ColorUtil::setBlackColor(*_icon) : ColorUtil::setNomalColor(*_icon);
+    ColorUtil::greyIf(sleeps, *_icon);
     _values->myHtmlText(sleeps ? Ink::plain("Chưa kích hoạt")
                                : substitute("Hộ giáp {0}<br>Phá giáp {1}", {piece.hujia, piece.pojia}));
 }

@@ -97,7 +97,8 @@ public:
         for (const auto& piece : hero.pieces) {
             if (piece.place < 1 || piece.place > std::ssize(_pieces)) continue;
             _pieces[size_t(piece.place - 1)]->update(piece, true);
-            hujia += std::max(0, piece.hujia), pojia += std::max(0, piece.pojia);
+            hujia += std::max(0, piece.hujia);
+            pojia += std::max(0, piece.pojia);
             if (piece.place == _clickedPlace && isOpen(UPGRADE_PANEL)) showIn(UPGRADE_PANEL, given(ofHero(piece)));
         }
         _lines[2]->myHtmlText("Tổng hộ giáp: " + totalHtml(hujia, 150000));
@@ -152,7 +153,8 @@ private:
 
     void choose(const HeroVo& hero) {
         for (const auto& piece : _pieces) piece->clear();
-        _lines[2]->mytext(""), _lines[3]->mytext("");
+        _lines[2]->mytext("");
+        _lines[3]->mytext("");
         send(CG_SpecialEquip_Hero_InfoMessage{hero.id});
     }
     void askAgain() const {

@@ -81,7 +81,7 @@ private:
 
     void choose(const BagItemVo* stack) {
         const auto* row = stack ? specialEquipMaterialData().find(stack->codeId) : nullptr;
-        stack ? _material->update(*stack) : _material->clear();
+        fillCell(*_material, stack);
         _adds = row ? SpecialPiece{.hujia = toInt(row->hujia), .pojia = toInt(row->pojia)} : SpecialPiece{};
         const int room = _adds.pojia > 0   ? (_piece.pojiaMax - _piece.pojia) / _adds.pojia
                          : _adds.hujia > 0 ? (_piece.hujiaMax - _piece.hujia) / _adds.hujia

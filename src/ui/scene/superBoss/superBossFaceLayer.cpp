@@ -87,7 +87,8 @@ void SuperBossFaceLayer::revive() {
 }
 
 void SuperBossFaceLayer::update(const SuperBossMyData& mine) {
-    _buffGold = mine.buffGold, _reviveGold = mine.reviveGold;
+    _buffGold = mine.buffGold;
+    _reviveGold = mine.reviveGold;
     std::vector<TableLine> lines;
     for (const auto& one : mine.ranks)
         lines.push_back({{one.rankIndex, one.name, one.harmNum.value() / 100}, one.rankIndex == mine.myRank});

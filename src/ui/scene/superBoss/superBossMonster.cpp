@@ -38,9 +38,7 @@ void SuperBossMonster::show(int bossId, const BossTemplateData& boss) {
     if (!boss.pvpImg.empty()) _figure->clip({"SuperBoss" + boss.pvpImg, "superBoss"})->gotoAndPlay("stand");
 }
 
-void SuperBossMonster::pick(bool on) {
-    on ? ColorUtil::addColorRing(*_figure, Ink::gold) : ColorUtil::removeColorRing(*_figure);
-}
+void SuperBossMonster::pick(bool on) { ColorUtil::ringIf(on, *_figure, Ink::gold); }
 
 void SuperBossMonster::resetHpHigh(double y) {
     _plate->y = y;

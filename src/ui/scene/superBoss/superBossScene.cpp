@@ -104,7 +104,10 @@ private:
         if (!SuperBossData.canSend() || (!inGuild() && SuperBossData.myData->myRank > SuperBossData.MAX_RANKING))
             return;
         SuperBossData.addTimeSign();
-        inGuild() ? send(CG_ARMYBOSS_INFOMessage{}) : send(CG_WORLDBOSS_INFOMessage{});
+        if (inGuild())
+            send(CG_ARMYBOSS_INFOMessage{});
+        else
+            send(CG_WORLDBOSS_INFOMessage{});
     }
 
     Ref<SuperBossRoleLayer> _roles;

@@ -25,8 +25,14 @@ public:
         frame = picture("Therion_selected", {}, {86, 96});
         frame->mouseEnabled = false;
     }
-    void update(const EquipRef& horse) { item->update(horse, false), frame->visible = false; }
-    void clear() { item->clear(), frame->visible = false; }
+    void update(const EquipRef& horse) {
+        item->update(horse, false);
+        frame->visible = false;
+    }
+    void clear() {
+        item->clear();
+        frame->visible = false;
+    }
 
     Ref<EquipItem> item;
     Ref<Image> frame;
@@ -74,7 +80,10 @@ private:
         for (const auto& cell : _grid->cells)
             if (cell->item->data() && (wholePage || cell->frame->visible))
                 request.ids.push_back(cell->item->data()->id);
-        request.ids.empty() ? ErrorTip::getInstance().alert("Hãy chọn ngựa để luyện hóa") : send(request);
+        if (request.ids.empty())
+            ErrorTip::getInstance().alert("Hãy chọn ngựa để luyện hóa");
+        else
+            send(request);
     }
 
     Ref<PagedCells<DevourCell>> _grid;

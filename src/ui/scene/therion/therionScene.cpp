@@ -119,16 +119,20 @@ private:
         for (int slot = 1; slot <= std::ssize(_talents); ++slot) {
             const auto talent = std::ranges::find(_beast.talents, slot, &TherionTalent::slot);
             auto& view = *_talents[size_t(slot - 1)];
-            talent == _beast.talents.end() ? view.setDefault(slot) : view.update(_heroes->curHeroId(), *talent);
+            if (talent == _beast.talents.end())
+                view.setDefault(slot);
+            else
+                view.update(_heroes->curHeroId(), *talent);
         }
         for (const auto& talent : _beast.talents)
             if (const auto* row = therionGridData().find(talent.soulId)) heldTypes.push_back(row->type);
         for (int index = 0; index < std::ssize(_combos); ++index) {
             const auto combo = std::ranges::find(_beast.combos, index, &TherionCombo::index);
             auto& view = *_combos[size_t(index)];
-            combo == _beast.combos.end()
-                ? view.setDefault(_heroes->curHeroCodeID(), index)
-                : view.setData(_heroes->curHeroId(), *combo, _heroes->curHeroCodeID(), heldTypes);
+            if (combo == _beast.combos.end())
+                view.setDefault(_heroes->curHeroCodeID(), index);
+            else
+                view.setData(_heroes->curHeroId(), *combo, _heroes->curHeroCodeID(), heldTypes);
         }
     }
 

@@ -39,7 +39,8 @@ public:
     }
 
     void show(Long heroId, TherionTalent talent) override {
-        _heroId = heroId, _slotId = talent.Id;
+        _heroId = heroId;
+        _slotId = talent.Id;
         _current->show(talent.soulId);
         offer(talent.soulId2);
     }
@@ -58,7 +59,10 @@ public:
         playOnce(_effect, {"Therion_Update", "TherionEffect"}, {.at = Point{74, 208}, .parent = this});
     }
     void replaced(const GC_THERION_SURE_BOTTOMMessage&, const CG_THERION_SURE_BOTTOMMessage& asked) {
-        if (asked.heroId == _heroId && asked.id == _slotId) _refreshed = false, closePanel();
+        if (asked.heroId == _heroId && asked.id == _slotId) {
+            _refreshed = false;
+            closePanel();
+        }
         reloadBeast();
     }
     void setItemNum(const GC_THERION_MATERIAL_REMINDMessage& held) { showItems(held.refreshItems); }

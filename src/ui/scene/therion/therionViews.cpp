@@ -51,7 +51,8 @@ TherionBtmItem::TherionBtmItem() {
 }
 
 void TherionBtmItem::update(const Long& heroId, const TherionTalent& talent) {
-    _heroId = heroId, _talent = talent;
+    _heroId = heroId;
+    _talent = talent;
     const auto* row = therionGridData().find(talent.soulId);
     showTherionIcon(*_icon, row ? "icon_" + row->icon : "Therion_unknow");
     _level->mytext(row ? "Lv." + std::to_string(row->level) : "");
@@ -111,7 +112,8 @@ void TherionRightItem::showTypes(const std::vector<int>& types, const std::vecto
 
 void TherionRightItem::setData(const Long& heroId, const TherionCombo& combo, int heroCode,
                                const std::vector<int>& held) {
-    _heroId = heroId, _comboId = combo.Id;
+    _heroId = heroId;
+    _comboId = combo.Id;
     describe(heroCode, combo.index);
     showTypes(combo.item, held);
     _roll->enable(true);

@@ -12,11 +12,13 @@ WarShowTitle::WarShowTitle() {
         return text(
             {.at = {left + x, 12}, .width = 190, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
     };
-    _left = guild(40), _right = guild(290);
+    _left = guild(40);
+    _right = guild(290);
 }
 
 void WarShowTitle::setUnionName(std::string_view left, std::string_view right) {
-    _left->mytext(left), _right->mytext(right);
+    _left->mytext(left);
+    _right->mytext(right);
 }
 
 WarShowReports::WarShowReports() {
@@ -42,7 +44,10 @@ void WarShowReports::List::add(std::string line) {
 }
 
 void WarShowReports::clear() {
-    for (List& list : _lists) list.lines.clear(), list.field->mytext("");
+    for (List& list : _lists) {
+        list.lines.clear();
+        list.field->mytext("");
+    }
 }
 
 WarShowFighter::WarShowFighter(Symbol symbol, bool looksRight, std::string_view name, double hp)

@@ -61,7 +61,10 @@ void ZhuGongBattleNpc::clear() {
 }
 
 void ZhuGongBattleNpc::removeAllBullet() {
-    for (const auto& bullet : std::exchange(_bullets, {})) bullet->removeFromParent(), bullet->clear();
+    for (const auto& bullet : std::exchange(_bullets, {})) {
+        bullet->removeFromParent();
+        bullet->clear();
+    }
 }
 
 // ------------------------------------------------------------------------------------------------------ where he goes

@@ -72,7 +72,8 @@ public:
 
     void show(int mapCode, int attNum, int levelScore, int equipScore, std::vector<LordBattleMonster> list) override {
         clearUnits();
-        _levelScore = levelScore, _equipScore = equipScore;
+        _levelScore = levelScore;
+        _equipScore = equipScore;
         _map->load(ResourcePath.in("zhuGong/battle/", std::to_string(mapCode), ".jpg"));
         for (size_t i = 0; i < std::min(list.size(), MONSTERS); ++i)
             place(list[i], placeOf(marsMap().find(mapCode), i));
@@ -98,7 +99,8 @@ private:
         for (const auto& child : std::vector(_unitLayer->children())) static_cast<IUnit&>(*child).clear();
         for (const auto& layer : {_unitGround, _unitLayer, _effectLayer, _flying}) layer->removeChildren();
         _lord = {};
-        _standing.clear(), _prizes.clear();
+        _standing.clear();
+        _prizes.clear();
     }
     void place(const LordBattleMonster& entry, Point at) {
         const Prize prize = entry.prize.itemId ? entry.prize : Prize{};

@@ -113,7 +113,10 @@ std::string translatedInStorage(const LoadItem& item) {
 void fetchFromWeb(const std::string& url, Life& life, LoadSource::Arrived arrived,
                   std::function<void(double, double)> progress) {
     const auto done = [arrived = std::move(arrived)](http::Answer answer) {
-        answer.ok() ? arrived(std::move(answer.body)) : arrived(std::nullopt);
+        if (answer.ok())
+            arrived(std::move(answer.body));
+        else
+            arrived(std::nullopt);
     };
     http::get(GameUtil::versioned(url), life, done, std::move(progress));
 }

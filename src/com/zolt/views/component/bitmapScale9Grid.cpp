@@ -18,7 +18,10 @@ Lines along(double first, double second, double size, double shownSize) {
 
 BitmapScale9Grid::BitmapScale9Grid(Ref<Picture> picture, int top, int left, int bottom, int right)
     : _picture(std::move(picture)), _top(top), _left(left), _bottom(bottom), _right(right) {
-    if (_picture) _width = _picture->width(), _height = _picture->height();
+    if (_picture) {
+        _width = _picture->width();
+        _height = _picture->height();
+    }
 }
 
 void BitmapScale9Grid::draw(Canvas& canvas) const {

@@ -16,7 +16,12 @@ ComboBox::ComboBox(double width, double height, double rowHeight, Ref<ScrollBar>
     _text->width(width - 20);
     addChild(_text);
     addChild(_arrow);
-    on(mouse::CLICK, [this] { isOpen() ? close() : open(); });
+    on(mouse::CLICK, [this] {
+        if (isOpen())
+            close();
+        else
+            open();
+    });
     _list->itemClick = [this] { choose(); };
     layOut();
 }
@@ -89,7 +94,8 @@ void ComboBox::enable(bool on) {
     handCursor = on;
 }
 void ComboBox::setBgColor(uint32_t fill, uint32_t line) {
-    _fillColor = fill, _lineColor = line;
+    _fillColor = fill;
+    _lineColor = line;
     layOut();
 }
 void ComboBox::setBtnBgBitmapData(const ButtonPictures& pictures, Point moved) {

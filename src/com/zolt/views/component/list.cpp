@@ -68,7 +68,19 @@ void List::selectedIndex(int index) {
     _selectedIndex = index;
     paint();
 }
-void List::rowCount(int count) { _rowCount = count, build(); }
-void List::verticalGap(double gap) { _gap = gap, build(); }
-void List::setColor(const Colors& colors) { _colors = colors, build(); }
-void List::width(double value) { _width = value, build(); }
+void List::rowCount(int count) {
+    _rowCount = count;
+    build();
+}
+void List::verticalGap(double gap) {
+    _gap = gap;
+    build();
+}
+void List::setColor(const Colors& colors) {
+    _colors = colors;
+    build();
+}
+void List::width(double value) {
+    _width = value;
+    build();
+}

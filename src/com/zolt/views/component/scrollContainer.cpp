@@ -26,11 +26,20 @@ void ScrollContainer::layOut() {
     _view->graphics().clear();
     _view->graphics().beginFill(0, 0);  // so that the gaps between the items scroll too
     _view->graphics().rect(*_view->mask);
-    if (_bar) _bar->x = _width, _bar->height(_height);
+    if (_bar) {
+        _bar->x = _width;
+        _bar->height(_height);
+    }
     updateDisplayList();
 }
-void ScrollContainer::width(double value) { _width = value, layOut(); }
-void ScrollContainer::height(double value) { _height = value, layOut(); }
+void ScrollContainer::width(double value) {
+    _width = value;
+    layOut();
+}
+void ScrollContainer::height(double value) {
+    _height = value;
+    layOut();
+}
 
 double ScrollContainer::maxScrollPosition() const { return std::max(0.0, _content->content().bottom() - _height); }
 

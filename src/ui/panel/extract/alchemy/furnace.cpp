@@ -36,7 +36,7 @@ public:
         takesOne = (enough || isNeed) && mayAdd && !isAdd;
         _mark->myHtmlText(isNeed ? Ink::lacking("急") : isIn ? Ink::gain("✓") : enough && !isAdd ? Ink::gold("+") : "");
         _added->mytext(isAdd && data() ? "Đã giúp" : "");
-        (enough || isNeed) && mayAdd ? ColorUtil::addColorRing(*_bg, Ink::gold) : ColorUtil::removeColorRing(*_bg);
+        ColorUtil::ringIf((enough || isNeed) && mayAdd, *_bg, Ink::gold);
     }
 
     bool takesOne = false;
@@ -99,10 +99,16 @@ bool Furnace::show(const State& state) {
     _helps->show(std::move(lines));
 
     const bool isAdd = std::ranges::count(state.materials, FurnaceMaterial::ADDED_BY_VIEWER, &FurnaceMaterial::status);
-    formula ? _product->update(formula->items[0]) : _product->clear();
+    if (formula)
+        _product->update(formula->items[0]);
+    else
+        _product->clear();
     _product->numTxt()->mytext(formula ? substitute("{0}-{1}", {formula->min, formula->max}) : "");
     for (size_t i = 0; i < _slots.size(); ++i) {
-        formula ? _slots[i]->update(formula->items[i + 1]) : _slots[i]->clear();
+        if (formula)
+            _slots[i]->update(formula->items[i + 1]);
+        else
+            _slots[i]->clear();
         const auto known =
             formula ? std::ranges::find(state.materials, formula->items[i + 1].itemId, &FurnaceMaterial::code)
                     : state.materials.end();

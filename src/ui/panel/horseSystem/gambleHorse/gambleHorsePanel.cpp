@@ -19,7 +19,8 @@ public:
         _stand = put(make<View>(), {54, 92});
         _name = text({.at = {0, 6}, .width = 116, .bold = true, .align = "center"});
         _form = text({.at = {0, 98}, .width = 116, .align = "center", .leading = 2});
-        handCursor = true, mouseChildren = false;
+        handCursor = true;
+        mouseChildren = false;
         onClick([this, click] { click(RaceEntrant(_horse)); });
     }
     void update(const RaceEntrant& horse) {
@@ -39,7 +40,8 @@ public:
         _horse = {};
         _ground->show("gambleHorse_card0");
         _stand->removeChildren();
-        _name->text(""), _form->text("");
+        _name->text("");
+        _form->text("");
         tooltip(*this, "");
     }
 
@@ -96,7 +98,8 @@ public:
                     atOnce) {}
 
     void update(const GC_HR_InfoMessage& info) {
-        _horses = info.horses, _chosen = info.betHorse;
+        _horses = info.horses;
+        _chosen = info.betHorse;
         _left->mytext("Mã Lệnh còn: " + std::to_string(info.left));
         _bet->mytext("Mã Lệnh đã cược: " + std::to_string(info.bet));
         _cards->show(_horses);
@@ -104,9 +107,11 @@ public:
     }
     void updateSecretInfo(const GC_HR_BuyMsgMessage& tip) { _secrets->updateSecretInfo(tip.slot, tip.text); }
     void clear() override {
-        _chosen = NONE, _horses.clear();
+        _chosen = NONE;
+        _horses.clear();
         _cards->show(_horses);
-        _left->text(""), _bet->text("");
+        _left->text("");
+        _bet->text("");
         _secrets->clear();
     }
 

@@ -22,7 +22,10 @@ public:
         _record->myHtmlText(raceHorseName(horse.id) + "<br>" + labelValueHtml("Về nhất: ", horse.wins) + "<br>" +
                             labelValueHtml("Số trận: ", horse.races));
     }
-    void clear() { _stand->removeChildren(), _record->text(""); }
+    void clear() {
+        _stand->removeChildren();
+        _record->text("");
+    }
 
 private:
     Ref<View> _stand;
@@ -41,10 +44,14 @@ public:
                         .title = "horseMsg_title"}) {}
 
     void ask() override {
-        after(shown, 700, [] { send(CG_HR_HornMessage{}), send(CG_HR_Info_AllMessage{}); });
+        after(shown, 700, [] {
+            send(CG_HR_HornMessage{});
+            send(CG_HR_Info_AllMessage{});
+        });
     }
     void update(const GC_HR_Info_AllMessage& all) {
-        _server->updateInfo(all.server), _today->updateInfo(all.today);
+        _server->updateInfo(all.server);
+        _today->updateInfo(all.today);
         std::vector<TableLine> lines;
         for (const auto& one : all.ranks) lines.push_back({{one.name, one.today, one.history, one.state}});
         _ranks->show(lines);
@@ -54,7 +61,12 @@ public:
         for (const auto& line : horn.news) lines.push_back(escapeHtml(line));
         _news->add(lines);
     }
-    void clear() override { _server->clear(), _today->clear(), _ranks->clear(), _news->clear(); }
+    void clear() override {
+        _server->clear();
+        _today->clear();
+        _ranks->clear();
+        _news->clear();
+    }
 
 private:
     void initChildUI() override {

@@ -49,8 +49,14 @@ public:
         _race.end();
         _speeds.reset();
         _isRunning = _canShowFast = _skip->visible = false;
-        for (const auto& horse : _horses) horse->visible = false, horse->mc->stop();
-        for (const auto& badge : _badges) badge->visible = false, badge->gotoAndStop(1);
+        for (const auto& horse : _horses) {
+            horse->visible = false;
+            horse->mc->stop();
+        }
+        for (const auto& badge : _badges) {
+            badge->visible = false;
+            badge->gotoAndStop(1);
+        }
     }
 
 private:
@@ -64,7 +70,8 @@ private:
         for (size_t i = 0; i < LANES; ++i) _horses.push_back(_track->put(make<NpcHorse>(i), {0, laneY(i)}));
         stretched("gambleHorse_windowBg", {40, 40, 41, 41}, {-10, -10, 820, 417})->mouseEnabled = false;
         _skip = put(make<SWFLoader>(ResourcePath.in("", "commonSwf/toEndBtn", ".pkg")), {335, WINDOW.height + 14});
-        _skip->handCursor = true, _skip->mouseChildren = false;
+        _skip->handCursor = true;
+        _skip->mouseChildren = false;
         _skip->onClick([this] { finish(); });
         clear();
     }
@@ -76,7 +83,8 @@ private:
         for (size_t i = 0; i < LANES; ++i) {
             NpcHorse& horse = *_horses[i];
             horse.x = HorseRun::START;
-            horse.visible = true, horse.stands = horse.dust->visible = false;
+            horse.visible = true;
+            horse.stands = horse.dust->visible = false;
             horse.mark->visible = int(i) + 1 == ownLane;
             horse.mc->gotoAndPlay(1);
             if (horse.mc->hasLabel("run"))
@@ -93,7 +101,10 @@ private:
         _run.randomSpeeds();
         _speeds.start(_race, [this] {
             _canShowFast = _speeds.currentCount() >= 2;
-            _speeds.currentCount() < 3 ? _run.randomSpeeds() : _run.finalSpeeds();
+            if (_speeds.currentCount() < 3)
+                _run.randomSpeeds();
+            else
+                _run.finalSpeeds();
         });
         everyFrame(_race, [this] { run(); });
         _skip->visible = true;

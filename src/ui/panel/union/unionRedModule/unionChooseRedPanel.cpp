@@ -39,7 +39,7 @@ public:
             if (packet.rid == kind.id) idList.push_back(packet.redEntityId);
         _badge->show(idList.size());
         handCursor = !idList.empty();
-        idList.empty() ? ColorUtil::setBlackColor(*this) : ColorUtil::setNomalColor(*this);
+        ColorUtil::greyIf(idList.empty(), *this);
     }
     void selected(bool on) { _ring->visible = on; }
     int maxNum() const { return kind.personMax - 1; }

@@ -137,8 +137,10 @@ private:
     void act() {
         _action->enable(false);
         if (_packet.state != Packet::ended)
-            return send(CG_Alliance_RobRedMessage{_ids[_index]}, shown,
-                        {.refused = [this] { turnTo(_index), _action->enable(true); }});
+            return send(CG_Alliance_RobRedMessage{_ids[_index]}, shown, {.refused = [this] {
+                            turnTo(_index);
+                            _action->enable(true);
+                        }});
         send(CG_Alliance_recoverMessage{_ids[_index]});
         closePanel();
     }

@@ -50,7 +50,11 @@ public:
         _fight->visible = city.view == city.FIGHT;
         _signUp->visible = !_fight->visible;
         _time->clear();
-        if (_fight->visible) return _fightText->myHtmlText(city.fightText), _fights->show(linesOf(city.fights));
+        if (_fight->visible) {
+            _fightText->myHtmlText(city.fightText);
+            _fights->show(linesOf(city.fights));
+            return;
+        }
 
         show(city.cityId);
         _guilds->show(linesOf(city.guilds));

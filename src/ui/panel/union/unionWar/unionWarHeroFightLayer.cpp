@@ -11,7 +11,8 @@ std::vector<Fighter> fighters(const std::vector<HeroPvpBean>& heroes, const Unio
     std::vector<Fighter> all(heroes.begin(), heroes.end());
     if (lord.hp <= 0) return all;
     HeroPvpBean entry;
-    entry.heroCode = HeroPvpBean::LORD, entry.hp = lord.hp;
+    entry.heroCode = HeroPvpBean::LORD;
+    entry.hp = lord.hp;
     all.emplace_back(entry);
     return all;
 }

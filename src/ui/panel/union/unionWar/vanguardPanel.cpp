@@ -60,16 +60,23 @@ private:
             slots.push_back(_slots[i] ? lineOf(i + 1, *_slots[i]) : TableLine{{i + 1}});
             if (!_slots[i]) continue;
             const size_t other = i ? i - 1 : 1;
-            slots.back().actions = {
-                {i ? "Lên" : "Xuống", [this, i, other] { _slots[i].swap(_slots[other]), showAll(); }},
-                {"Bỏ", [this, i] { _slots[i].reset(), showAll(); }}};
+            slots.back().actions = {{i ? "Lên" : "Xuống",
+                                     [this, i, other] {
+                                         _slots[i].swap(_slots[other]);
+                                         showAll();
+                                     }},
+                                    {"Bỏ", [this, i] {
+                                         _slots[i].reset();
+                                         showAll();
+                                     }}};
         }
         for (const auto& one : _members) {
             TableLine& line = members.emplace_back(lineOf("", one));
             line.own = std::ranges::any_of(_slots, [&](const auto& slot) { return slot && slot->uid == one.uid; });
             if (!line.own) line.actions = {{"Thêm", [this, one] { add(one); }}};
         }
-        _slotRows->show(slots), _memberRows->show(members);
+        _slotRows->show(slots);
+        _memberRows->show(members);
     }
     void add(UnionVanguardBean member) {
         const auto free = std::ranges::find_if(_slots, [](const auto& slot) { return !slot; });

@@ -42,7 +42,10 @@ public:
         for (const auto& one : war.vanguardList)
             vanguards.push_back({{one.name, one.level, UnionData.getPosition(one.position)}});
         _vanguards->show(vanguards);
-        war.canGetPrize == 1 ? _claim->enable(true) : setPrizeBtnState({});
+        if (war.canGetPrize == 1)
+            _claim->enable(true);
+        else
+            setPrizeBtnState({});
 
         _arrange->enable(registers && (UnionData.curPosition == UnionData.FIRST_POST || UnionData.isHead()));
         tooltip(*_arrange, _arrange->enable() ? "" : "Đoàn Chủ hoặc Tướng Quân có thể bố trí quân tiên phong!", 180);
@@ -88,7 +91,9 @@ private:
         _time = put(make<TimerLabel>(), {344, 78});
         _time->removeEffects();
         _time->defaultTextFormat(line(78)->defaultTextFormat());
-        _registrations = line(102), _ownCity = line(126), _fightInfo = line(150);
+        _registrations = line(102);
+        _ownCity = line(126);
+        _fightInfo = line(150);
         picture("unionWar_promptFight", {338, 266}, {140, 22});
         _vanguards = put(make<TextTable>(TableLook{.columns = {{"Tiên phong", 188}, {"Cấp", 70}, {"Chức vụ", 130}},
                                                    .rows = 3,
@@ -142,7 +147,7 @@ private:
     }
     void showCount(size_t icon, int count) {
         _counts[icon]->mytext(std::to_string(count));
-        count > 0 ? ColorUtil::setNomalColor(*_prizes[icon]) : ColorUtil::setBlackColor(*_prizes[icon]);
+        ColorUtil::greyUnless(count > 0, *_prizes[icon]);
     }
 
     std::vector<UnionWarCityTemplateData> _cities;

@@ -68,7 +68,10 @@ void PeerLessCanvas::choose(int place) {
     _chosen = place;
     _grid->show(_stock.levels, Refill::samePage);
     _table->wipe();
-    _stock.levels.empty() ? _subject->clear() : preview(_stock.levels[size_t(place)]);
+    if (_stock.levels.empty())
+        _subject->clear();
+    else
+        preview(_stock.levels[size_t(place)]);
 }
 
 void PeerLessCanvas::preview(const PeerlessLevel& one) {
@@ -90,6 +93,8 @@ void PeerLessCanvas::preview(const PeerlessLevel& one) {
 
 void PeerLessCanvas::raise() const {
     const PeerlessLevel& one = _stock.levels.at(size_t(_chosen));
-    _kind == PIECES ? send(CG_MainRole_Equip_ConsecrateMessage{one.code, _meal.used()})
-                    : send(CG_MainRole_Equip_StrategyMessage{one.skill, _meal.used()});
+    if (_kind == PIECES)
+        send(CG_MainRole_Equip_ConsecrateMessage{one.code, _meal.used()});
+    else
+        send(CG_MainRole_Equip_StrategyMessage{one.skill, _meal.used()});
 }

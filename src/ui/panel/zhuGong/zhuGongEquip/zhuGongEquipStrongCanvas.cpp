@@ -60,7 +60,7 @@ void ZhuGongEquipStrongCanvas::buildWork() {
 void ZhuGongEquipStrongCanvas::updateMagic(const LordForge& forge) {
     _temperaBar->update(forge.rate, 100);
     _temperaBar->text(std::to_string(forge.rate) + "%");
-    forge.barState == 1 ? ColorUtil::addColorRing(*_temperaBar, Ink::gold) : ColorUtil::removeColorRing(*_temperaBar);
+    ColorUtil::ringIf(forge.barState == 1, *_temperaBar, Ink::gold);
     _zhuGongEquipShow->updateZhuGongEquip();
     if (forge.cooldown == 0) return endWait();
     if (forge.cooldown <= _cdLabel->leaveTime()) return;

@@ -126,7 +126,11 @@ private:
     enum Tab { STRENGTHEN, SYNTHESIS, RECAST, PEERLESS, STRATEGY };
 
     void initChildUI() override {
-        _tabs = put(make<TabbedPages>([this](int) { clear(), askForTab(); }), {30, 38});
+        _tabs = put(make<TabbedPages>([this](int) {
+                        clear();
+                        askForTab();
+                    }),
+                    {30, 38});
         _strong = _tabs->add("roleEquipStrong_txt1", "roleEquipStrong_txt1_select", make<ZhuGongEquipStrongCanvas>());
         _synthesis = _tabs->add("roleEquipStrong_txt3", "roleEquipStrong_txt3_select",
                                 make<FeedingBench>(ZhuGongEquipSynthesisCanvas));

@@ -150,7 +150,10 @@ private:
         _values[EXPEDITION]->mytext(substitute("{0}%", {_state.expedition}));
         _values[KILLS]->mytext(std::to_string(int64_t(cap ? cap->maxKill : 0) + _state.extraKill));
         _scout->visible = false;
-        GuildWarManager.isFighting() ? showGarrison(_state.garrisonNum) : _values[COUNT]->mytext("???");
+        if (GuildWarManager.isFighting())
+            showGarrison(_state.garrisonNum);
+        else
+            _values[COUNT]->mytext("???");
     }
     void showGarrison(int count) {
         _scout->visible = count == CityState::NOT_SCOUTED;

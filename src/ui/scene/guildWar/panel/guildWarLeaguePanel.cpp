@@ -28,7 +28,9 @@ private:
         text({.at = {0, 86}, .width = 360, .color = Ink::faint, .align = "center"})->mytext("联盟名称最多八个字");
         const BagItemVo cost = EquipUtil::getBagItemVo(COST);
         const auto cell = put(make<PrizeItem>(), {137, 96});
-        cell->bgVisible(false), cell->setIconScale(0.4), cell->update(cost);
+        cell->bgVisible(false);
+        cell->setIconScale(0.4);
+        cell->update(cost);
         cell->nameTextField()->visible = cell->numTxt()->visible = false;
         text({.at = {0, 174}, .width = 360, .align = "center"})->myHtmlText(coloured(cost.trait, cost.name) + "*1");
         button({.at = {131, 212}, .background = ButtonUtil::BigYellow, .label = "Xác nhận"}, [this] {

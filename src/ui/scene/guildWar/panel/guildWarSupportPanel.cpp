@@ -20,7 +20,7 @@ public:
         _period->mytext("活动时间：" + periodText(state.startMill, state.endMill, "---"));
         for (size_t i = 0; i < _slots.size(); ++i) {
             const auto* const row = guildWarSupportDic().find(int(i) + 1);
-            row ? _slots[i].cell->update(*row) : _slots[i].cell->clear();
+            fillCell(*_slots[i].cell, row);
             _slots[i].input->total = row && row->itemNum > 0 ? std::max(0, state.num[i] / row->itemNum) : 0;
         }
         resetFields();

@@ -116,7 +116,8 @@ private:
     void showPage(int page, int pages) {
         _pager->set(_page = page, pages);
         _ground->show(page == 1 ? "GuildWarRank_bg2" : "GuildWarRank_bg1");
-        _first->enable(page > 1), _last->enable(page < pages);
+        _first->enable(page > 1);
+        _last->enable(page < pages);
     }
 
     int _page = 1;

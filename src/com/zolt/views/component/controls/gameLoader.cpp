@@ -15,13 +15,21 @@ void GameLoader::load(Order order) {
     if (PlatformParam.device == PlatformParamState::D_WEB) {
         http::get(
             GameUtil::versioned(_order.url), _run,
-            [this](http::Answer answer) { answer.ok() ? arrived(std::move(answer.body)) : finish({}); },
+            [this](http::Answer answer) {
+                if (answer.ok())
+                    arrived(std::move(answer.body));
+                else
+                    finish({});
+            },
             _order.progress);
         return;
     }
     fromOutside(_run.token(), [this] {
         auto file = AssetUtil::loadFile(_order.url);
-        file ? arrived(std::move(*file)) : finish({});
+        if (file)
+            arrived(std::move(*file));
+        else
+            finish({});
     });
 }
 

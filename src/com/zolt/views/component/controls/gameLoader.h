@@ -17,7 +17,10 @@ public:
         std::function<void(double loaded, double total)> progress{};
     };
     void load(Order);  // only while it is idle
-    void stop() { _run.end(), _idle = true; }
+    void stop() {
+        _run.end();
+        _idle = true;
+    }
 
     bool isIdlesse() const { return _idle; }
     bool isTimeout() const;  // only tells; the load goes on

@@ -7,6 +7,7 @@ void SWFLoader::load(std::string_view url, int mode) {
     if (url == _url) return;
     forget();
     _url = url;
+    if (url.empty()) return;
     AssetRecord::asked("file", url);
     LoaderManager::loadSwf(_url, mode == GLOBAL_MODE ? ResourceMode.mode : mode,
                            {Weak<SWFLoader>(this), errorCallback, progressCallback});
@@ -28,7 +29,8 @@ void SWFLoader::resetContent(const Ref<DisplayObject>& content, std::string_view
     forget();
     if (content) {
         _loaded = content;
-        _ownWidth = content->width(), _ownHeight = content->height();
+        _ownWidth = content->width();
+        _ownHeight = content->height();
         const auto trimmed = Resources.dynamicPngData.find(_url);
         _trim = trimmed != Resources.dynamicPngData.end() ? trimmed->second
                                                           : TrimRecord{0, 0, int32_t(_ownWidth), int32_t(_ownHeight)};

@@ -12,7 +12,7 @@ public:
     explicit SWFLoader(std::string_view url = "", int mode = GLOBAL_MODE) { load(url, mode); }
 
     static constexpr int GLOBAL_MODE = -1;
-    void load(std::string_view url, int mode = GLOBAL_MODE);  // "" and the present address change nothing
+    void load(std::string_view url, int mode = GLOBAL_MODE);  // "" shows nothing
     void resetContent(const Ref<DisplayObject>&, std::string_view url);
     void clear();
 
