@@ -5,8 +5,6 @@
 
 namespace {
 
-constexpr int XIN_MA = 7;  // the regional edition whose currency has another name
-
 void reportMissing(const std::string& key) {
     if (!LangManager.reported.insert(key).second) return;
     debugLog("no text: " + key);
@@ -24,7 +22,7 @@ std::string getString(std::string_view name) {
     }
     std::string text = found->second;
     constexpr std::string_view coin = "Q点";
-    if (Launch.platform == XIN_MA)
+    if (Launch.platform == Platform::XIN_MA)  // its currency has another name
         if (const size_t at = text.find(coin); at != text.npos) text.replace(at, coin.size(), "金币");
     return text;
 }

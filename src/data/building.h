@@ -1,6 +1,11 @@
 #pragma once
 #include "data/table.h"
 
+// Towers, the heroes who stand on them and what they shoot.
+namespace TowerKind {
+enum : int { ARROW = 1, SHELL, MAGIC, MARTIAL };
+}
+
 // A tower building. The id of an upgraded one is written as hero type, branch and trait level.
 struct BuildingTemplateData {
     int id = 0;
@@ -8,7 +13,7 @@ struct BuildingTemplateData {
     std::vector<int> nextLevelIds;
     int type = 0, level = 0;
     std::string nextLevelHeroTraitName, des, imgKey, bodyKey, bulletKey, bulletEffectKey;
-    int attackType = 0;  // also the kind of tower: 1 arrow, 2 shell, 3 magic, 4 martial
+    int attackType = 0;  // also the kind of tower
     int moneyType = 0, moneyCost = 0, moneyBack = 0, attack = 0;
     std::string attackDes;
     int harmRange = 0;  // radius of the area harm

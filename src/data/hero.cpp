@@ -54,7 +54,7 @@ int HeroTemplateData::hpDisplay() const { return toInt(hp * 0.01); }
 
 const Table<HeroTemplateData>& heroData() { return heroes; }
 const HeroGrowUpTemplateData* heroGrowUpData(int type, int grade, int trait) {
-    return growths.find(digits({type, grade == 10 ? 9 : grade, trait}));
+    return growths.find(digits({type, grade == HeroGrade::UPGRADED ? HeroGrade::HOLY : grade, trait}));
 }
 std::string heroPostNameData(int type, int trait) {
     const std::string* title = titles.find(digits({type, trait}));

@@ -1,6 +1,11 @@
 #pragma once
 #include "data/table.h"
 
+// The grades of heroes that open things, by their names in the hall of fame.
+namespace HeroGrade {
+enum : int { FIRST_RATE = 4, LEGEND, PEERLESS, DIVINE, ULTIMATE, HOLY, UPGRADED };
+}
+
 // One hero; the hero-like records of other tables extend it.
 struct HeroTemplateData {
     int id = 0;

@@ -20,6 +20,10 @@ struct MonsterTemplateData : Prize {  // its first drop
     std::vector<Prize> items;
     int skillId = 0;
     std::vector<Chat> popChatArr;
+
+    bool casts() const { return type == 3 || type == 5; }         // uses its skill
+    bool isClicked() const { return type == 10 || type == 16; }   // each click strikes it
+    bool isSelected() const { return type != 10 && type != 11; }  // by a double click
 };
 
 const Table<MonsterTemplateData>& monsterData();

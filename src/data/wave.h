@@ -5,7 +5,8 @@ struct MonsterInWave {  // one monster that comes
     int monsterCode = 0;
     int delay = 0;  // milliseconds after the wave starts
     int pathId = 0;
-    int callType = 0;  // 1: called in by another monster
+    static constexpr int CALLED = 1;  // in by another monster
+    int callType = 0;
     int groupId = 0, totalNum = 0;
     std::vector<GridPoint> path;  // for the battle, which fills it in its own copy
 };

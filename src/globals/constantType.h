@@ -13,7 +13,9 @@ struct ConstantTypeState {
     static constexpr int32_t MSWAR_OPEN_WAVE = 401, EXTRACT_OPEN_WAVE = 402, BOSS_BATTLE_WAVE = 502;
     static constexpr int32_t HORSE_OPEN_WAVE = 602, HORSE_RACE_WAVE = 802;
     static constexpr int32_t zhuGongShowWave = 201;
-    static int32_t zhuGongOpenWave() { return Launch.platform == 7 ? std::numeric_limits<int32_t>::max() : 302; }
+    static int32_t zhuGongOpenWave() {
+        return Launch.platform == Platform::XIN_MA ? std::numeric_limits<int32_t>::max() : 302;
+    }
     int32_t arena_advance_wave = 1201;  // replaced by the global constants table
 
     // Opening levels.

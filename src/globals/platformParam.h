@@ -4,20 +4,16 @@
 #include <string>
 #include <string_view>
 
+#include "base/launch.h"
+
 // What tells the editions apart: device, operating system and the many platforms with features of their own.
-struct PlatformParamState {
+struct PlatformParamState : Platform {
     static constexpr std::string_view PF_QUAB1230 = "quab1230", PF_PENGYOU = "pengyou", PF_QZONE = "qzone",
                                       PF_QQGAME = "qqgame", PF_RENREN = "renren", PF_FACEBOOK = "facebook",
                                       PF_Q_ADD = "qplus", PF_WEIBO = "tapp", PF_THREE366 = "3366", PF_MO_REL = "morel",
                                       PF_WEBSITE = "website", PF_UNION = "union", PF_YUE_NAN = "vn",
                                       PF_XIN_MA = "xinma", PF_BOX = "box", PF_KOREA = "korea", PF_TGP = "tgp",
                                       PF_OGP = "ogp";
-
-    // Values of `platform` of GameConfig.
-    static constexpr int QUAB = 0;
-    static constexpr int QQ_YELLOW = 1, QQ_BLUE = 2;  // QQ platforms by their membership
-    static constexpr int QQ_3366 = 3;                 // the configuration reader makes it QQ_BLUE and sets isQQ3366
-    static constexpr int FACE_BOOK = 4, WEBSITE = 5, YUE_NAN = 6, XIN_MA = 7, TGP = 8, QQTGP = 12, OGP = 13;
 
     static constexpr int D_WEB = 1, D_PC = 2, D_MOBI = 3;
     static constexpr int O_IOS = 1;

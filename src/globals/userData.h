@@ -104,11 +104,13 @@ inline UserDataState UserData;
 
 inline uint32_t UserDataState::vipLv() const {
     const int32_t platform = Launch.platform;
-    const bool member = (platform == 1 && yellowLv > 0) || (platform == 2 && blueLv > 0) ||
-                        ((platform == 5 || platform == 8) && qqVipLv > 0);
+    const bool member = (platform == Platform::QQ_YELLOW && yellowLv > 0) ||
+                        (platform == Platform::QQ_BLUE && blueLv > 0) ||
+                        ((platform == Platform::WEBSITE || platform == Platform::TGP) && qqVipLv > 0);
     return member ? std::max(ownVipLv, 2u) : ownVipLv;
 }
 inline int32_t UserDataState::vipLvPlatform() const {
     const auto level = static_cast<int32_t>(vipLv());
-    return Launch.platform == 1 || Launch.platform == 2 ? std::max(level, 2) : level;
+    const bool isQQ = Launch.platform == Platform::QQ_YELLOW || Launch.platform == Platform::QQ_BLUE;
+    return isQQ ? std::max(level, 2) : level;
 }

@@ -16,8 +16,7 @@
 
 namespace {
 
-constexpr int UPGRADE_OFFSET = 794;  // id of the constant
-constexpr int UPGRADED_GRADE = 10;
+constexpr int UPGRADE_OFFSET = 794;         // id of the constant
 constexpr int ORNAMENT = 5, UNIVERSAL = 8;  // slots that belong to no suit
 
 int upgradeOffset() {  // what the code of an upgraded hero has more; 0: the table does not say
@@ -118,7 +117,7 @@ void HeroUtil::fillFromTemplate(HeroVo& hero) {
         own.name = upgraded->name;
     }
     hero.tempData(own);
-    hero.grade = hero.isUpgrade ? UPGRADED_GRADE : own.grade;
+    hero.grade = hero.isUpgrade ? HeroGrade::UPGRADED : own.grade;
     hero.name = own.name;
     hero.type = own.type;
     hero.desc = own.des;

@@ -32,6 +32,8 @@ MonsterVoRef made(const MonsterInWave& entry) {
 
 }  // namespace
 
+bool MonsterVo::isCalled() const { return callType == MonsterInWave::CALLED; }
+
 MonsterVoRef MonsterVo::of(const MonsterInWave& entry) {
     const auto* row = rowOf(entry.monsterCode);
     if (!row) return {};

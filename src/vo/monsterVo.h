@@ -10,8 +10,8 @@ struct MonsterInWave;
 // in ten-thousandths of the shown value, except in the parade war.
 struct MonsterVo : MonsterTemplateData {
     uint32_t id = 0;
-    int callType = 0;  // 1: called in by another monster
-    int groupId = 0, totalNum = 0;
+    int callType = 0, groupId = 0, totalNum = 0;
+    bool isCalled() const;
 
     static std::shared_ptr<MonsterVo> of(const MonsterInWave&);      // null: no such monster
     static std::shared_ptr<MonsterVo> parade(const MonsterInWave&);  // of the parade war

@@ -20,7 +20,7 @@ void LinkManager::toLegendMainScene(Long heroId) {
         std::vector<HeroRef> wearers;
         std::vector<int> codes;
         for (const auto& hero : UserData.hero)
-            if (hero->grade >= 9) {
+            if (hero->grade >= HeroGrade::HOLY) {
                 wearers.push_back(hero);
                 codes.push_back(hero->heroCode);
             }

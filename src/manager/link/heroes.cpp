@@ -18,7 +18,8 @@ void LinkManager::toHeroPostUpPanel(const HeroRef& hero, bool open) {
 }
 void LinkManager::toHeroTraitUpPanel(const HeroRef& hero) {
     Link{.load = {"MallAssets"}, .panel = 68}.go(given(hero), [grade = hero->grade] {
-        if (grade >= 4 && grade <= 6) ask(11629, std::min(grade, 5));
+        if (grade >= HeroGrade::FIRST_RATE && grade <= HeroGrade::PEERLESS)
+            ask(11629, std::min<int>(grade, HeroGrade::LEGEND));
     });
 }
 void LinkManager::toHeroVisitPanel(int heroCode) {

@@ -31,7 +31,7 @@ void LinkManager::toSoldierListPanel(int list) {
 }
 
 void LinkManager::toPvpSoulScene() {
-    const auto isTop = [](const HeroRef& hero) { return hero->grade == 9; };
+    const auto isTop = [](const HeroRef& hero) { return hero->grade == HeroGrade::HOLY; };
     if (std::ranges::none_of(UserData.hero, isTop))
         return AutoTip::alert("cần tướng Thánh để  sử  dụng chức năng này.");
     constexpr Packages SOUL{"PvpSoulAssets", "PvpSoulEffect PvpSoul PvPSoulEffect2"};

@@ -14,7 +14,7 @@ struct ShopPurchase {
     void fields(Fields& f) { f(froms, id, num, first, second); }
 };
 using CG_Shop_Buy_ItemMessage = ShopPurchase<10401>;
-using CG_Shop_Buy_Item_tgpMessage = ShopPurchase<32555>;  // on platform 13
+using CG_Shop_Buy_Item_tgpMessage = ShopPurchase<32555>;  // of the OGP edition
 
 struct GC_Shop_Buy_ItemMessage {
     static constexpr int type = 10402;
@@ -23,7 +23,7 @@ struct GC_Shop_Buy_ItemMessage {
     std::string urlparam{}, requestId{};  // of the payment; the second on two platforms only
     void fields(Fields& f) {
         f(froms, urlparam);
-        if (Launch.platform == 4 || Launch.platform == 7) f(requestId);
+        if (Launch.platform == Platform::FACE_BOOK || Launch.platform == Platform::XIN_MA) f(requestId);
     }
 };
 struct GC_Shop_Buy_Item_tgpMessage {

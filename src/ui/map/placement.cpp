@@ -36,7 +36,7 @@ void askForBelongings() {
     Session::insist(Empty<6100>{});   // horses
     Session::insist(Empty<21201>{});  // seals
     Session::insist(Empty<21309>{});  // the commander's abilities
-    const auto mayWear = [](const HeroRef& hero) { return hero->grade >= 9; };
+    const auto mayWear = [](const HeroRef& hero) { return hero->grade >= HeroGrade::HOLY; };
     if (std::ranges::any_of(UserData.hero, mayWear)) Session::insist(Empty<4324>{});  // legend items
 }
 

@@ -84,15 +84,13 @@ std::string soulStoneTip() {
 }
 
 void toAltar(MainTownScene&) {
-    constexpr int HOLY = 8;
-    if (hasHero([](const HeroVo& hero) { return hero.tempData().grade >= HOLY; }))
+    if (hasHero([](const HeroVo& hero) { return hero.tempData().grade >= HeroGrade::ULTIMATE; }))
         toSpecialEquipScene();
     else
         ErrorTip::getInstance().alert("Chưa có tướng cực (thánh), chưa thể dùng tính năng này");
 }
 void toUpgrade(MainTownScene&) {
-    constexpr int UPGRADED = 10;
-    if (hasHero([](const HeroVo& hero) { return hero.grade >= UPGRADED; }))
+    if (hasHero([](const HeroVo& hero) { return hero.grade >= HeroGrade::UPGRADED; }))
         enterHeroUpgradeScene();
     else
         ErrorTip::getInstance().alert("Chưa có tướng nào lĩnh ngộ Thiên Thư !");

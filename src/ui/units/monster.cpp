@@ -72,7 +72,7 @@ bool Monster::init(const MonsterInWave& entry, const UnitsManager::MonsterOrigin
     _blood = _bloodLimit = _dataVo->blood = bloodOf(*_dataVo, origin);
     _speed = _dataVo->speed;
     slowRate(1);
-    if (entry.callType == 1) _state = WAITING;
+    if (entry.callType == entry.CALLED) _state = WAITING;
     if (UserIDList::isInnerUser()) _harmLog = "受伤：";
 
     _path.assign(entry.path.begin(), entry.path.end());
@@ -103,7 +103,7 @@ bool Monster::stand(const MonsterVoRef& monster) {
 }
 
 bool Monster::isBox() const { return std::ranges::count(ConstObject.monsterImgKey, _dataVo->imgKey) > 0; }
-bool Monster::isClickMonster() const { return _dataVo->type == 10 || _dataVo->type == 16; }
+bool Monster::isClickMonster() const { return _dataVo->isClicked(); }
 
 bool Monster::showBody() {
     _mc = ResourceManager::getMovieClip("Monster" + _dataVo->imgKey, isBox() ? "monsterBox" : "monster" + domainKey);
@@ -117,7 +117,7 @@ bool Monster::showBody() {
         if (_state == DEAD) UnitsManager::removeMonster(*this);
     });
     onClick([this] { click(); });
-    if (_dataVo->type != 10 && _dataVo->type != 11) on(mouse::DOUBLE_CLICK, [this] { select(); });
+    if (_dataVo->isSelected()) on(mouse::DOUBLE_CLICK, [this] { select(); });
     return true;
 }
 

@@ -64,8 +64,7 @@ void MonsterManager::run() {
 }
 
 void MonsterManager::addMonster(Monster& monster) {
-    const int type = monster.dataVo()->type;
-    const bool casts = type == 3 || type == 5 || SceneType.curType == SceneType.PARADE_WARBATTLE_SCENE;
+    const bool casts = monster.dataVo()->casts() || SceneType.curType == SceneType.PARADE_WARBATTLE_SCENE;
     if (monster.skill() && casts) Units.casters.add(&monster);
 }
 void MonsterManager::removeMonster(Monster& monster) { Units.casters.remove(monster); }
@@ -101,7 +100,7 @@ void MonsterManager::releaseSkill(Monster& monster) {
 
 void MonsterManager::callMonster(const MonsterSkillTemplateData& skill, const std::vector<GridPoint>& path,
                                  double bloodRate) {
-    UnitsManager::addMonster({.monsterCode = skill.monsterCodeId, .callType = 1, .path = path},
+    UnitsManager::addMonster({.monsterCode = skill.monsterCodeId, .callType = MonsterInWave::CALLED, .path = path},
                              {.bloodRate = bloodRate});
 }
 

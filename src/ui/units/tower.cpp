@@ -37,7 +37,6 @@ namespace {
 
 constexpr int MARK_DELAY = 800;  // milliseconds
 constexpr int SUPER_LEVEL = 4;   // of a tower that takes its hero's super skill
-constexpr int SUPER_GRADE = 6;
 constexpr double HIDDEN = 0.01;  // still takes the pointer
 
 bool canFall() { return UserData.curMapId >= 91 && UserData.curMapId <= 999; }  // on these maps towers can
@@ -151,7 +150,8 @@ void Tower::addSuperHeroEffect() {
     _data->addSuperSkillBuff(hero.superSkill, hero.heroCode);
     removeChild(_superEffect);
     showSuperHero();
-    const bool shines = hero.grade == SUPER_GRADE || (hero.grade > SUPER_GRADE && !_data->hadSuperSkill());
+    const bool shines =
+        hero.grade == HeroGrade::PEERLESS || (hero.grade > HeroGrade::PEERLESS && !_data->hadSuperSkill());
     if (_data->level < SUPER_LEVEL || !hero.superSkill || !shines) return;
     if (!_superEffect)
         _superEffect = ResourceManager::getMovieClip("SuperEffect", "tower" + std::to_string(_data->level));
@@ -162,7 +162,8 @@ void Tower::addSuperHeroEffect() {
 
 void Tower::showSuperHero() {
     removeChild(std::exchange(_heroSoulMc, {}));
-    if (_data->hadSuperSkill() && (_heroData->grade == 8 || _heroData->grade == 9)) {
+    const bool hasFigure = _heroData->grade == HeroGrade::ULTIMATE || _heroData->grade == HeroGrade::HOLY;
+    if (_data->hadSuperSkill() && hasFigure) {
         const std::string key = heroFigureKey(*_heroData);
         _heroSoulMc = ResourceManager::getMovieClip("SuperHero" + key, "towerHero" + key);
     }
@@ -231,7 +232,9 @@ void Tower::playShot() {
     _mc->play();
 }
 
-bool Tower::hitsSurely() const { return !_heroSoulMc && (_data->type == 1 || _data->type == 3); }
+bool Tower::hitsSurely() const {
+    return !_heroSoulMc && (_data->type == TowerKind::ARROW || _data->type == TowerKind::MAGIC);
+}
 
 BulletVo Tower::makeBulletVo() const {
     BulletVo bullet(*_data, _heroData->heroCode);

@@ -3,10 +3,6 @@
 #include "data/heroSkin.h"
 #include "globals/constantType.h"
 
-namespace {
-constexpr int OWN_FIGURE_GRADE = 7;
-}
-
 const HeroSkinTemplateData* skinShown(const HeroVo& hero) {
     return hero.skinID() && hero.isShowSkin ? heroSkinData().find(hero.skinID()) : nullptr;
 }
@@ -17,7 +13,7 @@ std::string heroFigureKey(const HeroVo& hero) {
 }
 
 std::vector<AssetFile> towerFigure(const HeroVo& hero) {
-    const bool own = skinShown(hero) || hero.grade >= OWN_FIGURE_GRADE ||
+    const bool own = skinShown(hero) || hero.grade >= HeroGrade::DIVINE ||
                      std::ranges::count(ConstantType.SUPER_HERO_CODE_ARR, hero.heroCode);
     if (!hero.superSkill || !own) return {};
     return {{"pveHeromc/towerHero" + heroFigureKey(hero)}};

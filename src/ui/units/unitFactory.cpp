@@ -139,7 +139,7 @@ constexpr int BOLT_TOWERS[]{122, 123, 124, 125};
 
 BulletKind UnitFactory::plainBullet(int attackType, int towerCode) {
     const auto& [name, shot] = plainBullets[static_cast<size_t>(attackType)];
-    const bool bolt = attackType == 1 && std::ranges::count(BOLT_TOWERS, towerCode);
+    const bool bolt = attackType == TowerKind::ARROW && std::ranges::count(BOLT_TOWERS, towerCode);
     return {.name = bolt ? "BulletBolt" : name, .shot = shot, .alwaysShown = true};
 }
 

@@ -31,8 +31,6 @@
 
 namespace {
 
-constexpr int CALLED = 1;
-
 template <class Unit>
 void takeOff(const Ref<Unit>& unit) {
     unit->removeFromParent();
@@ -45,7 +43,7 @@ bool usesSkill(int skillId) {  // while it lives
 }
 
 void enter(const MonsterInWave& entry, const UnitsManager::MonsterOrigin& origin) {
-    if (entry.callType == CALLED) ++GlobalVarData.callMonsterTotal;
+    if (entry.callType == entry.CALLED) ++GlobalVarData.callMonsterTotal;
     const auto monster = make<Monster>();
     if (!monster->init(entry, origin)) {
         EventManager::dispatchEvent(GameEvent(GameEvent::MONSTER_FAULT, entry.monsterCode));

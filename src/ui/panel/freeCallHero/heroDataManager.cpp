@@ -11,7 +11,7 @@ void HeroDataManager::build(Wanted wanted, int grade, const std::vector<BoughtHe
         const BoughtHero record = found == bought.end() ? BoughtHero{} : *found;
         _list.push_back({row.petId, record.isGotHero, record.gotGold, row.price});
     }
-    _list.push_back({.petId = grade == 4 ? RED_END : GOLD_END});
+    _list.push_back({.petId = grade == HeroGrade::FIRST_RATE ? RED_END : GOLD_END});
 }
 
 void HeroDataManager::listGrade(int grade, const std::vector<BoughtHero>& bought) {

@@ -90,7 +90,7 @@ public:
     }
 
 private:
-    static constexpr int LOWEST = 4, HIGHEST = 9;
+    static constexpr int LOWEST = HeroGrade::FIRST_RATE, HIGHEST = HeroGrade::HOLY;
     static bool isListed(const HeroTemplateData& row) { return row.grade >= LOWEST && row.awardStar > 0; }
 
     void initChildUI() override {

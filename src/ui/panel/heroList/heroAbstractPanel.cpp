@@ -136,7 +136,7 @@ void HeroAbstractPanel::upateMiddleCurHero(bool playEffect) {
 }
 
 void HeroAbstractPanel::askForSpirit() const {
-    if (_sheet && _curHeroData->grade >= HeroSheet::SPIRIT_GRADE) send(CG_SPREQUP_INFOMessage{_curHeroId});
+    if (_sheet && _curHeroData->grade >= HeroGrade::HOLY) send(CG_SPREQUP_INFOMessage{_curHeroId});
 }
 
 void HeroAbstractPanel::updateHeroSkill(const Long& heroId, int skillId) {

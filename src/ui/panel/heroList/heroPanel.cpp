@@ -179,14 +179,13 @@ private:
     }
 
     void showWorn() {
-        constexpr int UNIVERSAL_GRADE = 6, LEGEND_GRADE = 9;
         if (!_curHeroData) return;
         const HeroVo& hero = *_curHeroData;
         for (const auto& slot : _slots) {
             slot->show(wornAt(slot->position));
-            if (slot->position == SEAL) slot->visible = hero.grade < LEGEND_GRADE;
+            if (slot->position == SEAL) slot->visible = hero.grade < HeroGrade::HOLY;
             if (slot->position != Chooser::UNIVERSAL) continue;
-            slot->visible = hero.grade >= UNIVERSAL_GRADE;
+            slot->visible = hero.grade >= HeroGrade::PEERLESS;
             slot->bgKeys({hero.wnEquipOpenType ? "hero_wnEquipDefault" : "hero_wnEquipOver", ""});
         }
         const LegendRef legend = ofHero(UserData.legendOnHero, _curHeroId);
@@ -195,7 +194,7 @@ private:
         else
             _legend->clear();
         _legend->legendIsOpen = bool(legend);
-        _legend->visible = hero.grade >= LEGEND_GRADE;
+        _legend->visible = hero.grade >= HeroGrade::HOLY;
         _chooser->update(_curHeroData, _position);
     }
 

@@ -25,7 +25,6 @@
 
 namespace {
 
-constexpr int ARTIFACT_GRADE = 8, UPGRADED_GRADE = 10;
 constexpr uint32_t RISE_STAR_LEVEL = 60, ARTIFACT_LEVEL = 100;  // of the lord
 constexpr int UPGRADE_LEVEL = 100;                              // of the hero
 constexpr uint32_t RISE_STAR_PANEL = 217;
@@ -104,7 +103,7 @@ void HeroSheet::buildButtons() {
         LinkManager::toArtifactScene(_hero->heroCode);
     });
     _upgrade = wide("HeroUpgrade_txt2", 5, [this] {
-        if (_hero->grade == SPIRIT_GRADE)
+        if (_hero->grade == HeroGrade::HOLY)
             LinkManager::toHeroUpgradePanel(_hero);
         else
             LinkManager::enterHeroUpgradeScene(_hero);
@@ -121,7 +120,7 @@ void HeroSheet::update(const HeroRef& hero, bool playEffect) {
     tooltip(*_heroImg, substitute(getString("hero_stroy"), {"#f0bd48", hero->desc}), 150);
     showHeadEffect();
     _gradeIcon->show("panel_heroLevelIcon_" + std::to_string(hero->grade));
-    _gradeIcon->moveTo({14, hero->grade == UPGRADED_GRADE ? 6.0 : 14.0});
+    _gradeIcon->moveTo({14, hero->grade == HeroGrade::UPGRADED ? 6.0 : 14.0});
     _expBar->resetIcon(heroTypeIcon(hero->type), {-14, -4});
     ColorUtil::addColorRing(*_expBar->icon(), qualityColor(hero->trait));
     updateExp();
@@ -148,10 +147,10 @@ void HeroSheet::updateExp() {
 void HeroSheet::showHeadEffect() {
     _drawn.end();
     _headEffect->removeChildren();
-    if (_hero->grade < SPIRIT_GRADE) return;
+    if (_hero->grade < HeroGrade::HOLY) return;
     LoadRun::loadResources(_drawn, {}, {"TherionHeadEffect"}, [this] {
         _headEffect->clip(
-            {_hero->grade == SPIRIT_GRADE ? "TherionHeadEffect" : "TherionHeadEffect1", "TherionHeadEffect"});
+            {_hero->grade == HeroGrade::HOLY ? "TherionHeadEffect" : "TherionHeadEffect1", "TherionHeadEffect"});
     });
 }
 
@@ -175,7 +174,7 @@ void HeroSheet::showFigures(bool playEffect) {
 
 void HeroSheet::showSkills() {
     constexpr double STEP = 80;
-    const size_t count = _hero->grade >= SPIRIT_GRADE ? 3 : 2;
+    const size_t count = _hero->grade >= HeroGrade::HOLY ? 3 : 2;
     _skills[0]->update(_hero->skillId, SkillItem::battle, _hero->attackTotal());
     _skills[1]->update(_hero->pvpSkillId, SkillItem::pvp);
     updateHeroSkill(_hero->pvp2SkillId);
@@ -187,7 +186,7 @@ void HeroSheet::showSkills() {
 }
 
 void HeroSheet::updateHeroSkill(int skillId) {
-    if (!_hero || _hero->grade < SPIRIT_GRADE) return;
+    if (!_hero || _hero->grade < HeroGrade::HOLY) return;
     _hero->pvp2SkillId = skillId;
     _skills[2]->update(skillId, SkillItem::spirit);
 }
@@ -202,7 +201,7 @@ void HeroSheet::showTraitUp() {
 
 void HeroSheet::showButtons() {
     constexpr double LEFT = 52, CENTRE = 110, RIGHT = 168, FIRST = 396, SECOND = 434;
-    const bool isHigh = _hero->grade >= ARTIFACT_GRADE;
+    const bool isHigh = _hero->grade >= HeroGrade::ULTIMATE;
     showTraitUp();
     _riseStar->visible = _hero->tempData().canWake;
     _riseStar->enable(UserData.level >= RISE_STAR_LEVEL);
@@ -219,15 +218,15 @@ void HeroSheet::showButtons() {
 }
 
 void HeroSheet::fire() const {
-    constexpr int PRECIOUS = 4;
-    if (_hero->grade > PRECIOUS) return AutoTip::addItem(getString("hire_tips_" + std::to_string(_hero->grade)));
+    if (_hero->grade > HeroGrade::FIRST_RATE)
+        return AutoTip::addItem(getString("hire_tips_" + std::to_string(_hero->grade)));
     if (EquipUtil::hadEquipOn(_hero->id) || HorseUtil::hadHorseOn(_hero->id))
         return ErrorTip::getInstance().alert(getString("hire_tips_error"));
     confirmThen(lifeAround(*this), substitute(getString("hero_sureFired"), {_hero->colorName()}), [id = _hero->id] {
         if (UserData.hero.size() <= 1) return AlertNotice::show(getString("word_deleteLastHero"));
         send(CG_Delete_HeroMessage{id});
     });
-    if (_hero->grade == PRECIOUS) AlertNotice::show(getString("hero_highFired"), _hero->heroCode);
+    if (_hero->grade == HeroGrade::FIRST_RATE) AlertNotice::show(getString("hero_highFired"), _hero->heroCode);
 }
 
 void HeroSheet::clear() {

@@ -11,7 +11,6 @@
 class HeroSheet final : public View {
 public:
     static constexpr double WIDTH = 320;
-    static constexpr int SPIRIT_GRADE = 9;  // from here on a hero has a third skill
 
     HeroSheet();
     void update(const HeroRef&, bool playEffect);  // with the effect, bonuses say by how much they have changed

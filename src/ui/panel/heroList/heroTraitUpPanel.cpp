@@ -99,7 +99,9 @@ private:
             .changed = [this] { checkTraitUpState(); },
             .warning = [](const HeroVo& hero) { return hero.canTraitUp == 1 ? getString("heroTraitUp_desc_3") : ""; },
             .gradeOffered =
-                [this](int code) { return _old->grade >= 6 ? MaterialSlots::wildcardGrade(code) : _old->grade; }};
+                [this](int code) {
+                    return _old->grade >= HeroGrade::PEERLESS ? MaterialSlots::wildcardGrade(code) : _old->grade;
+                }};
         _slots = put(make<MaterialSlots>(rules), {390, 136});
         _prompt = text({.at = {378, 400}, .width = 344, .color = Ink::gold, .align = "center"});
         _prompt->myHtmlText(getString("heroFame_info"));
@@ -144,7 +146,8 @@ private:
 
     int gradeOfCards() const {  // 0: no cards stand in for his kind
         const int grade = gradeOf(_old);
-        return grade >= 4 && grade <= 6 ? std::min(grade, 5) : 0;
+        return grade >= HeroGrade::FIRST_RATE && grade <= HeroGrade::PEERLESS ? std::min<int>(grade, HeroGrade::LEGEND)
+                                                                              : 0;
     }
     int missing() const { return _slots->needed() - int(_slots->chosen().size()); }
 
@@ -178,11 +181,12 @@ private:
                        [heroes = records()] { send(CG_Get_GodHeroMessage{heroes}); });
     }
     void mixWithCards() {
-        AlertTxt::show(shown,
-                       substitute(getString(_old->grade == 4 ? "heroTraitUp_desc_7" : "heroTraitUp_desc_8"),
-                                  {records().size(), missing(), colorStr(_new->grade), _new->name, leftOfGrade(),
-                                   colorStr(_old->grade), gradeName(), std::max(0, _cards - missing())}),
-                       [heroes = records()] { send(CG_Get_God_Omnipotent_HeroMessage{.heroes = heroes}); });
+        AlertTxt::show(
+            shown,
+            substitute(getString(_old->grade == HeroGrade::FIRST_RATE ? "heroTraitUp_desc_7" : "heroTraitUp_desc_8"),
+                       {records().size(), missing(), colorStr(_new->grade), _new->name, leftOfGrade(),
+                        colorStr(_old->grade), gradeName(), std::max(0, _cards - missing())}),
+            [heroes = records()] { send(CG_Get_God_Omnipotent_HeroMessage{.heroes = heroes}); });
     }
 
     HeroRef _old, _new;

@@ -14,7 +14,6 @@
 namespace {
 
 constexpr size_t PAGE_NUM = 8;
-constexpr int LEAST_GRADE = 4;
 constexpr std::array<Point, 6> CLOUD_POSITION{{{300, 52}, {598, 52}, {640, 140}, {598, 228}, {300, 228}, {258, 140}}};
 
 class NewComboSuitCloud final : public View {
@@ -57,7 +56,7 @@ public:
     void updateHeroList(const GC_Loading_HeroMessage&) {
         _heroList.clear();
         for (const auto& hero : UserData.hero)
-            if (!hero->comboSuit().empty() && hero->grade >= LEAST_GRADE) _heroList.push_back(hero);
+            if (!hero->comboSuit().empty() && hero->grade >= HeroGrade::FIRST_RATE) _heroList.push_back(hero);
         _pager->set(1, static_cast<int>((_heroList.size() + PAGE_NUM - 1) / PAGE_NUM));
         if (!_heroList.empty()) return pageHandler(1);
         AlertNotice::show(getString("newComboSuit_not_hero"));

@@ -19,7 +19,7 @@ namespace {
 constexpr int GUIDED_HERO = 430002;  // whom the tutorial lets the player hire
 constexpr int CRAZY_ACTIVITY = 329, EVENT_ACTIVITY = 391;
 
-bool canBeSealed(const HeroVo& hero) { return hero.grade == 5 && heroData().has(hero.heroCode + 8000); }
+bool canBeSealed(const HeroVo& hero) { return hero.grade == HeroGrade::LEGEND && heroData().has(hero.heroCode + 8000); }
 
 // Under the tutorial the screen is covered until the answer has come.
 void sendGuided(const Request& request, Life& life, Call done = {}) {
@@ -201,7 +201,7 @@ private:
         _hire->visible = !sealable;
         _hire->enable(bool(_current));
         _crazyHire->enable(bool(_current));
-        _crazySeal->enable(_current && _current->grade >= 4 && _crazy->isRunning());
+        _crazySeal->enable(_current && _current->grade >= HeroGrade::FIRST_RATE && _crazy->isRunning());
     }
 
     void showGround() {  // three great heroes at once light the whole tavern

@@ -16,10 +16,9 @@ bool VexilRules::isAtTop(const VexilVo& banner) {
 }
 
 std::vector<HeroRef> VexilRules::carriers() {
-    constexpr int LEAST_GRADE = 8;
     std::vector<HeroRef> heroes;
     for (const auto& hero : UserData.hero)
-        if (hero->grade >= LEAST_GRADE) heroes.push_back(hero);
+        if (hero->grade >= HeroGrade::ULTIMATE) heroes.push_back(hero);
     return heroes;
 }
 

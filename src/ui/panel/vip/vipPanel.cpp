@@ -15,7 +15,6 @@
 
 namespace {
 
-using Platform = PlatformParamState;
 bool isOn(std::initializer_list<int> platforms) { return std::ranges::count(platforms, GameConfig.platform) > 0; }
 
 // Where the player stands, and what four levels from his own on grant.

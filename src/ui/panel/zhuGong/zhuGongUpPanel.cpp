@@ -19,7 +19,7 @@ namespace {
 std::string warningFor(const HeroVo& hero) {
     if (hero.canTraitUp == 1) return getString("heroTraitUp_desc_3");
     if (hero.level > 10) return getString("heroTraitUp_desc_5");
-    return hero.grade >= 6 ? getString("heroTraitUp_desc_6") : "";
+    return hero.grade >= HeroGrade::PEERLESS ? getString("heroTraitUp_desc_6") : "";
 }
 
 std::string gradeName(int grade) { return coloured(grade, getString("heroNatural_" + std::to_string(grade))); }

@@ -205,7 +205,7 @@ private:
     }
 
     void showSlots() {
-        _spirit->visible = !heroId().isZero() && _rail->chosen()->grade >= 9;
+        _spirit->visible = !heroId().isZero() && _rail->chosen()->grade >= HeroGrade::HOLY;
         if (_spirit->visible)
             placeSlots(10, 100);
         else

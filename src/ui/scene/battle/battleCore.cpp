@@ -27,8 +27,6 @@
 
 namespace {
 
-constexpr int CALLED = 1;
-
 const std::string* pick(const std::vector<std::string>& entries, int rate) {  // percent
     if (entries.empty() || entries[0].empty() || randomNumber() * 100 > rate) return nullptr;
     return &anyOf(entries);
@@ -222,7 +220,7 @@ void BattleCore::die(const MonsterDeath& death) {
     if (monster.magicRevive > 0)
         magicDrop(_visit, *_drops, battlefield().onScreen(death.at), *_layer->magicMc, [this] { showMagic(true); });
     if (!death.died) return;
-    if (monster.callType == CALLED) {
+    if (monster.isCalled()) {
         ++_calledKilled;
     } else {
         ++_killed;
@@ -236,7 +234,7 @@ void BattleCore::escape(const MonsterVo& monster) {
     blood(std::max(0, _blood - monster.hit), monster.hit);
     ++_escaped;
     if (_blood <= 0 || (_rules.escapesLose && _escaped >= _rules.escapesLose)) return end(GlobalVarData.loseNum);
-    if (monster.callType == CALLED)
+    if (monster.isCalled())
         ++_calledEscaped;
     else
         --_left;

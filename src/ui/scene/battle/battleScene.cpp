@@ -162,7 +162,7 @@ void BattleScene::beginFight() {
 void BattleScene::count(const MonsterDeath& death) {
     constexpr int HATCHED = 81140001, EGG = 81150001, OTHER_EGG = 81160001;  // what comes out counts as one that it was
     const int code = death.data->codeId;
-    const bool isCalled = death.data->callType == 1;
+    const bool isCalled = death.data->isCalled();
     if (isCalled ? !((code == EGG && !death.notAdd) || code == OTHER_EGG) : code == HATCHED) return;
     const int counted = isCalled ? HATCHED : code;
     const auto found = std::ranges::find(_dieMonster, counted, &KilledMonster::monsterCode);

@@ -16,7 +16,6 @@
 namespace {
 
 constexpr uint32_t ACTIVATE_PANEL = 568, UPGRADE_PANEL = 569;
-constexpr int LEAST_GRADE = 8;
 constexpr std::array MATERIALS{10930, 10940, 10920, 10910, 5002};
 constexpr std::array<Point, 5> PLACES{{{370, 84}, {540, 190}, {476, 350}, {264, 350}, {200, 190}}};
 
@@ -140,7 +139,7 @@ private:
 
         std::vector<RailHero> list;
         for (const auto& hero : UserData.hero)
-            if (hero->tempData().grade >= LEAST_GRADE) list.push_back({hero});
+            if (hero->tempData().grade >= HeroGrade::ULTIMATE) list.push_back({hero});
         _heroes->show(std::move(list));
     }
 
