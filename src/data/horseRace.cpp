@@ -26,7 +26,7 @@ const TableFile awardFile("app_horseRacingReward.csv", awards, [](const Row& row
 void readTokenOffer(const Row& row, ExchangeTempData& d) {
     row(0, d.id, d.desc, d.needObj.itemNum, d.exchangeObj, d.changeMax);
     d.type = 3;
-    d.needObj.itemType = 3;
+    d.needObj.itemType = Prize::ITEM;
     d.needObj.itemId = 95;
 }
 std::vector<ExchangeTempData> tokenShop;

@@ -2,12 +2,10 @@
 
 namespace {
 
-constexpr int COLLECTION_ITEM = 7;
-
 Table<TianjizhenCostTemplateData> formationCosts;
 const TableFile formationCostFile("app_tianjizhen.csv", formationCosts, [](const Row& row, auto& d) {
     row(0, d.id, d.level, d.horn, d.prop, d.itemId, d.time);
-    d.itemType = COLLECTION_ITEM;
+    d.itemType = Prize::COLLECTION_ITEM;
     d.itemNum = 1;
     return d.id;
 });

@@ -25,8 +25,7 @@
 
 namespace {
 
-constexpr int SCORE = 1, ITEM = 3;  // kinds of prizes
-constexpr int TAX_SILVER = 6;       // the score that follows the player's level
+constexpr int TAX_SILVER = 6;  // the score that follows the player's level
 
 using Describe = std::function<void(BagItemVo&)>;
 
@@ -58,23 +57,24 @@ const std::map<int, Describe>& kinds() {
         item.equipType = row.type;
     };
     static const std::map<int, Describe> all{
-        {SCORE, from(sysScoreData, plain)},
-        {2, from(equipData, equipment)},
-        {ITEM, from(propData, byTrait)},
-        {4, from(gifBoxData, plain)},
-        {5, from(heroFragmentData, [](BagItemVo& item, const auto& row) { item.heroGrade = row.grade; })},
-        {6, from(vexilData, plain)},
-        {7, from(collectionItemData, byTrait)},
+        {Prize::CURRENCY, from(sysScoreData, plain)},
+        {Prize::EQUIPMENT, from(equipData, equipment)},
+        {Prize::ITEM, from(propData, byTrait)},
+        {Prize::GIFT_BOX, from(gifBoxData, plain)},
+        {Prize::HERO_FRAGMENT,
+         from(heroFragmentData, [](BagItemVo& item, const auto& row) { item.heroGrade = row.grade; })},
+        {Prize::BANNER, from(vexilData, plain)},
+        {Prize::COLLECTION_ITEM, from(collectionItemData, byTrait)},
         {9, from(materialData, byTrait)},
-        {10, from(heroData,
-                  [](BagItemVo& item, const auto& row) {
-                      item.trait = row.grade;
-                      item.imgKey = "hero/" + row.imgKey;
-                  })},
+        {Prize::HERO, from(heroData,
+                           [](BagItemVo& item, const auto& row) {
+                               item.trait = row.grade;
+                               item.imgKey = "hero/" + row.imgKey;
+                           })},
         {11, from(roleEquipMaterial, byTrait)},
         {13, from(rolePvpSkillBookData, plain)},
-        {15, from(equipData, equipment)},
-        {17, from(jewelryData, byTrait)},
+        {Prize::OTHER_EQUIPMENT, from(equipData, equipment)},
+        {Prize::JEWELRY, from(jewelryData, byTrait)},
         {19, from(soldierData, byGrade)},
         {20, from(sixYearMonsterData,
                   [](BagItemVo& item, const auto& row) {
@@ -99,7 +99,7 @@ const std::map<int, Describe>& kinds() {
                   })},
         {25, from(specialEquipMaterialData, byTrait)},
         {26, from(heroSkillData, byTrait)},
-        {27, from(pvpSoulGemData, plain)}};
+        {Prize::GEM, from(pvpSoulGemData, plain)}};
     return all;
 }
 
@@ -110,7 +110,7 @@ BagItemVo EquipUtil::getBagItemVo(const Prize& prize, int times) {
     item.itemType = prize.itemType;
     item.codeId = prize.itemId;
     item.num = toInt(double(prize.itemNum) * times);
-    if (prize.itemType == SCORE && prize.itemId == TAX_SILVER)
+    if (prize.itemType == Prize::CURRENCY && prize.itemId == TAX_SILVER)
         if (const auto* tax = taxLvData().find(static_cast<int>(UserData.level)))
             item.num = toInt(double(tax->silver) * prize.itemNum / 100);
     if (const auto kind = kinds().find(prize.itemType); kind != kinds().end()) kind->second(item);
@@ -119,7 +119,7 @@ BagItemVo EquipUtil::getBagItemVo(const Prize& prize, int times) {
 
 PropVo EquipUtil::getPropVo(int code) {
     PropVo prop;
-    static_cast<BagItemVo&>(prop) = getBagItemVo({ITEM, code, 1});
+    static_cast<BagItemVo&>(prop) = getBagItemVo({Prize::ITEM, code, 1});
     const auto* row = propData().find(code);
     if (!row) return prop;
     prop.sellPrice = row->sellPriceBase;

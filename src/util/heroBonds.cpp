@@ -13,8 +13,7 @@
 namespace {
 
 using Bond = ComboSuitTemplateData;
-constexpr int EQUIPMENT = 2, HEROES = 10, JEWELRY = 17;  // kinds of bonds
-constexpr int ORNAMENT = 5, UNIVERSAL = 8;               // slots
+constexpr int ORNAMENT = 5, UNIVERSAL = 8;  // slots
 
 struct Wearing {
     std::vector<int> codes;  // in the order of the slots, the horse last
@@ -65,10 +64,10 @@ void judgeJewelry(ComboSuitSingleBean& bond, const Bond& row, const Wearing& wea
 }
 
 void judge(ComboSuitSingleBean& bond, const Bond& row, const Wearing& wearing) {
-    if (row.type != EQUIPMENT && row.type != JEWELRY) return;
+    if (row.type != Prize::EQUIPMENT && row.type != Prize::JEWELRY) return;
     if (wearing.codes.empty())
         bond.state = 0;
-    else if (row.type == EQUIPMENT)
+    else if (row.type == Prize::EQUIPMENT)
         judgeEquipment(bond, row, wearing);
     else
         judgeJewelry(bond, row, wearing);
@@ -151,7 +150,7 @@ std::vector<HeroRef> HeroUtil::getHeroAllComboSuitHeroList(const HeroVo& hero) {
     const std::string own = std::to_string(hero.heroCode);
     for (const auto& bond : hero.comboSuit()) {
         const Bond* row = comboSuitData().find(bond.id);
-        if (!row || row->type != HEROES) continue;
+        if (!row || row->type != Prize::HERO) continue;
         for (const auto& group : row->items) {
             if (std::ranges::find(group, own) != group.end()) continue;
             for (const auto& code : group) {

@@ -14,7 +14,6 @@
 
 namespace {
 
-enum Kind { EQUIPMENT = 2, GIFT = 4, HERO_FRAGMENT, BANNER, OTHER_EQUIPMENT = 15, JEWELRY = 17 };  // of prizes
 constexpr int SEAL_SLOT = 9;
 constexpr int FULL_TOOLTIP = 1;           // type of equipment
 constexpr int FRAGMENTS_OF_A_HERO = 100;  // codes that one hero's fragments may take
@@ -30,7 +29,8 @@ std::string equipment(const EquipVo& equip) {
 }
 
 bool namesEquipment(const BagItemVo& item) {
-    const bool isOne = item.itemType == EQUIPMENT || item.itemType == OTHER_EQUIPMENT || item.itemType == JEWELRY;
+    const bool isOne =
+        item.itemType == Prize::EQUIPMENT || item.itemType == Prize::OTHER_EQUIPMENT || item.itemType == Prize::JEWELRY;
     return isOne && wornTemplate(item.codeId);
 }
 
@@ -55,10 +55,10 @@ std::string heroFragment(const BagItemVo& item) {
 std::string BagItemUtil::getPrizeToolTip(const BagItemVo& item) {
     if (const auto* equip = dynamic_cast<const EquipVo*>(&item)) return equipment(*equip);
     if (namesEquipment(item)) return equipment(EquipVo(item.codeId));
-    if (item.itemType == GIFT) return gift(item);
-    if (item.itemType == HERO_FRAGMENT) return heroFragment(item);
+    if (item.itemType == Prize::GIFT_BOX) return gift(item);
+    if (item.itemType == Prize::HERO_FRAGMENT) return heroFragment(item);
     const std::string text = tip::described(coloured(item.trait, item.name), item.des);
-    return item.itemType == BANNER ? text + "<br>" + getVexilAddDes(item.codeId) : text;
+    return item.itemType == Prize::BANNER ? text + "<br>" + getVexilAddDes(item.codeId) : text;
 }
 
 std::string BagItemUtil::getBagItemToolTip(const BagItemVo& item) {

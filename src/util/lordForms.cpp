@@ -36,11 +36,10 @@ Condition wave(int wanted) {  // two hundred of them make a chapter here
 }
 
 Condition item(int kind, int code, int wanted) {
-    constexpr int ITEM = 3;
-    const int have = kind == ITEM ? RoleData.itemCount(code) : 0;
-    const bool met = kind != ITEM || have >= wanted;
+    const int have = kind == Prize::ITEM ? RoleData.itemCount(code) : 0;
+    const bool met = kind != Prize::ITEM || have >= wanted;
     return {met,
-            EquipUtil::getBagItemVo({ITEM, code, 1}).name +
+            EquipUtil::getBagItemVo({Prize::ITEM, code, 1}).name +
                 substitute("  <font color='{0}'>{1}/{2}</font><br>", {colourOf(met), std::min(have, wanted), wanted})};
 }
 

@@ -4,7 +4,8 @@
 #include "net/message/purse.h"
 
 // Kinds of things, and the currencies among them.
-inline constexpr int32_t CURRENCY = 1, EQUIPMENT = 2, ITEM = 3, HERO = 10;
+inline constexpr int32_t CURRENCY = Prize::CURRENCY, EQUIPMENT = Prize::EQUIPMENT, ITEM = Prize::ITEM,
+                         HERO = Prize::HERO;
 enum CurrencyCode : int32_t { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER };
 
 // Tells the client what an answer cost him or brought: change<GCAddMessage>(visit, {CURRENCY, SILVER, 300}).

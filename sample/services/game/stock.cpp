@@ -18,8 +18,6 @@
 
 namespace {
 
-constexpr int32_t GIFT_BOX = 4, HERO_FRAGMENT = 5;  // further kinds of things
-
 void gainExperience(Lord& lord, int64_t exp) {  // with the levels that it brings
     exp += lord.exp.value();
     for (const double* limit;
@@ -42,9 +40,9 @@ int32_t tabOf(int32_t prizeType) {
     switch (prizeType) {
         case ITEM:
             return BagItemType::PROPS;
-        case GIFT_BOX:
+        case Prize::GIFT_BOX:
             return BagItemType::GIFT_BOXES;
-        case HERO_FRAGMENT:
+        case Prize::HERO_FRAGMENT:
             return BagItemType::HERO_FRAGMENTS;
         default:
             return prizeType;

@@ -11,10 +11,9 @@ void parseItem(const std::vector<Prize>& prizes) {
 }
 
 void bookRewards(const std::vector<Prize>& prizes) {
-    constexpr int ITEM = 3;
     EquipUtil::parseGetMoney(EquipUtil::parseArr(prizes));
     for (const Prize& prize : prizes)
-        if (prize.itemType == ITEM) changeItems(prize.itemId, prize.itemNum);
+        if (prize.itemType == Prize::ITEM) changeItems(prize.itemId, prize.itemNum);
 }
 
 void showRewards(const std::vector<Prize>& prizes) {

@@ -9,10 +9,9 @@ namespace {
 using Tier = GC_WeixinMessage::Tier;
 
 std::string prizeHtml(const Prize& prize) {
-    constexpr int CURRENCY = 1;
     const BagItemVo item = EquipUtil::getBagItemVo(prize);
     if (item.name.empty()) return "";
-    if (prize.itemType == CURRENCY) return StringUtil::getFormatNum(prize.itemNum) + Ink::plain(item.name);
+    if (prize.itemType == Prize::CURRENCY) return StringUtil::getFormatNum(prize.itemNum) + Ink::plain(item.name);
     return substitute("{0}×{1}", {coloured(item.trait, item.name), prize.itemNum});
 }
 

@@ -9,11 +9,10 @@
 
 namespace {
 
-constexpr int GEM = 27;  // a kind of item
 constexpr size_t SLOTS = 6;
 
 BagItemVo gemOf(Long id, int code, int num) {
-    BagItemVo gem = EquipUtil::getBagItemVo({GEM, code, num});
+    BagItemVo gem = EquipUtil::getBagItemVo({Prize::GEM, code, num});
     gem.id = id;
     return gem;
 }
@@ -60,7 +59,7 @@ public:
     void inlaid(const GC_PvpSoul_Gem_InlayMessage&) { refresh(); }
     template <class Reply>
     void made(const Reply& gem) {
-        showRewards({{GEM, gem.number, 1}});
+        showRewards({{Prize::GEM, gem.number, 1}});
         refresh();
     }
     void resolved(const GC_PvpSoul_Gem_ResolveMessage& refund) {

@@ -12,16 +12,15 @@ namespace {
 
 // The number of a kind among prizes; the tabs of the bag count differently.
 int prizeType(int itemType) {
-    constexpr int EQUIPMENT = 2, GIFT_BOX = 4, HERO_FRAGMENT = 5;
     switch (itemType) {
         case BagItemType::PROPS:
             return 3;
         case BagItemType::EQUIP_FRAGMENTS:
-            return EQUIPMENT;
+            return Prize::EQUIPMENT;
         case BagItemType::HERO_FRAGMENTS:
-            return HERO_FRAGMENT;
+            return Prize::HERO_FRAGMENT;
         case BagItemType::GIFT_BOXES:
-            return GIFT_BOX;
+            return Prize::GIFT_BOX;
         default:
             return itemType;
     }

@@ -34,9 +34,8 @@ private:
         void update(int32_t id) {
             const auto* const row = eatEatEquipList().find(id);
             if (!row) return clear();
-            constexpr int EQUIPMENT = 2;
             BagItemVo piece;
-            piece.itemType = EQUIPMENT;
+            piece.itemType = Prize::EQUIPMENT;
             piece.imgKey = row->imgKey;
             piece.name = row->name;
             piece.des = row->des;

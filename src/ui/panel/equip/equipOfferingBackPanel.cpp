@@ -17,13 +17,12 @@ public:
                      .title = "equipStrong_titleOfferingBack"}) {}
 
     void show(int key, Call ok) override {
-        constexpr int ITEM = 3;  // whatever kind the row names
         _callBackFunc = std::move(ok);
         const auto* row = equipOfferingBackDic().find(key);
         for (size_t i = 0; i < _cells.size(); ++i) {
             const Prize entry = row ? (*row)[i] : Prize{};
             if (propData().has(entry.itemId))
-                _cells[i]->update(Prize{ITEM, entry.itemId, entry.itemNum});
+                _cells[i]->update(Prize{Prize::ITEM, entry.itemId, entry.itemNum});
             else
                 _cells[i]->clear();
         }

@@ -25,8 +25,7 @@ std::vector<Long> spareFor(const EquipVo& subject, int code, int count) {
 }
 
 WorkMaterial spareMaterial(const EquipVo& subject, int code, int count) {
-    constexpr int EQUIPMENT = 2;
-    return {{count ? EQUIPMENT : 0, code, count}, int64_t(spareFor(subject, code, INT32_MAX).size())};
+    return {{count ? Prize::EQUIPMENT : 0, code, count}, int64_t(spareFor(subject, code, INT32_MAX).size())};
 }
 
 GrowthLine stepLine(std::string_view label, const Value& now, const Value& next) {

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int HOLY = 9, EQUIPMENT = 2;  // a quality; a kind of prize
+constexpr int HOLY = 9;  // a quality
 
 const EquipHolyUpRankTemplateData* rankOf(const EquipVo& piece) {
     for (const auto& row : equipHolyUpRankData())
@@ -76,7 +76,7 @@ private:
             if (_picked[i])
                 _cells[i]->update(_picked[i]);
             else
-                _cells[i]->update(Prize{EQUIPMENT, recipe().equipList[i], 0});
+                _cells[i]->update(Prize{Prize::EQUIPMENT, recipe().equipList[i], 0});
             ColorUtil::greyUnless(_picked[i], *_cells[i]);
         }
         const bool isVip = int(UserData.vipLv()) >= recipe().vipLv;

@@ -19,7 +19,6 @@
 
 namespace {
 
-enum PrizeKind { EQUIPMENT = 2, ITEM, HERO_FRAGMENT = 5, SOUL_STONE = 7, HERO = 10 };
 enum Question { ASK_EQUIPMENT = 4, ASK_HERO, ASK_STONE = 7, ASK_FRAGMENT = 12 };
 
 Extractable offer(const Prize& thing, const Long& id, const Prize& yield, int chance) {
@@ -81,7 +80,8 @@ public:
         for (const auto& piece : EquipUtil::listedFor(EquipUtil::EquipUse::strengthen, bag)) {
             const auto* row = equipExtractData().find(piece->codeId);
             if (!row) continue;
-            auto& one = list.emplace_back(offer({EQUIPMENT, piece->codeId, 1}, piece->id, *row, row->succPercent));
+            auto& one =
+                list.emplace_back(offer({Prize::EQUIPMENT, piece->codeId, 1}, piece->id, *row, row->succPercent));
             one.detail = substitute("Lv{0}, {1} sao", {piece->level, piece->starLevel});
             if (int(UserData.vipLv()) < row->vipLimit) one.refusal = substitute("Cần VIP {0}", {row->vipLimit});
             if (!piece->heroId.isZero()) one.refusal = "Hãy tháo trang bị khỏi tướng trước";
@@ -92,7 +92,7 @@ public:
         std::vector<Extractable> list;
         for (const auto& [id, code, count] : held.stacks)
             if (const auto* row = stoneExtractData().find(code))
-                list.push_back(offer({SOUL_STONE, code, count}, id, row->award, row->succPercent));
+                list.push_back(offer({Prize::COLLECTION_ITEM, code, count}, id, row->award, row->succPercent));
         _views[STONES]->updateListData(std::move(list));
     }
     void updateHeroFragmentList(const GC_Hero_Fragment_ListMessage& held) {
@@ -102,7 +102,7 @@ public:
             const auto* row = heroExtractData().find(stack.codeId / CODES_A_HERO);
             if (!row || stack.place == TEMPORARY) continue;
             const Prize ofOne{row->itemType, row->itemId, 1};
-            list.push_back(offer({HERO_FRAGMENT, stack.codeId, stack.num}, stack.id, ofOne, row->succPercent));
+            list.push_back(offer({Prize::HERO_FRAGMENT, stack.codeId, stack.num}, stack.id, ofOne, row->succPercent));
         }
         _views[FRAGMENTS]->updateListData(std::move(list));
     }
@@ -172,7 +172,7 @@ private:
         for (const auto& hero : UserData.hero) {
             const auto* row = heroExtractData().find(hero->heroCode);
             if (!row || hero->isLock || hero->isInTower || HeroUtil::isInList(hero->id)) continue;
-            auto& one = list.emplace_back(offer({HERO, hero->heroCode, 1}, hero->id, *row, row->succPercent));
+            auto& one = list.emplace_back(offer({Prize::HERO, hero->heroCode, 1}, hero->id, *row, row->succPercent));
             one.detail = "Lv" + std::to_string(hero->level);
         }
         _views[HEROES]->updateListData(std::move(list));

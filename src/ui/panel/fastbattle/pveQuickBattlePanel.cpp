@@ -50,13 +50,12 @@ void add(std::vector<Prize>& prizes, const Prize& more) {
 }
 
 std::vector<Prize> prizesOf(const GCFastWarStartMessage& won) {
-    constexpr int CURRENCY = 1;
     std::vector<Prize> all;
     for (const auto& [code, amount] : {std::pair{int(Currency::SILVER), toInt(won.silver.number())},
                                        {int(Currency::GOLD), won.gold},
                                        {int(Currency::EXPLOIT), won.exploit},
                                        {int(Currency::EXPERIENCE), won.chExp}})
-        if (amount > 0) all.push_back({CURRENCY, code, amount});
+        if (amount > 0) all.push_back({Prize::CURRENCY, code, amount});
     if (const auto* const set = pokerData().find(won.pokerId))
         for (const auto& slot : splitText(won.poker, "|"))
             if (const Prize* const card = set->items.find(toInt(slot)))

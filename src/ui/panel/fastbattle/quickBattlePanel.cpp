@@ -10,7 +10,7 @@ constexpr double WIDTH = 244;
 
 // A hero's token first, then the best equipment, then the other things as the set has them.
 std::vector<Prize> samples(int pokerId) {
-    constexpr int EQUIPMENT = 2, TOKEN = 5;
+    constexpr int TOKEN = 5;
     constexpr size_t SHOWN = 3;
     const auto* const set = pokerData().find(pokerId);
     if (!set) return {};
@@ -20,7 +20,7 @@ std::vector<Prize> samples(int pokerId) {
     for (const auto& [slot, card] : set->items) {
         if (card.itemType == TOKEN) {
             if (!token) token = &card;
-        } else if (card.itemType == EQUIPMENT) {
+        } else if (card.itemType == Prize::EQUIPMENT) {
             if (!equipment || trait(card) > trait(*equipment)) equipment = &card;
         } else if (card.itemType) {
             all.push_back(card);

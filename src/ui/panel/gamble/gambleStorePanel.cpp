@@ -140,10 +140,9 @@ private:
         if (good) describe(*good);
     }
     void describe(const ComfortGood& good) {
-        constexpr int EQUIPMENT = 2;
         _price->mytext(substitute("{0} xu", {good.itemMoney}));
         _heading->myHtmlText(getString("gamble_store_des2"));
-        if (good.itemType != EQUIPMENT) return _description->myHtmlText(itemTip(prizeOf(good)));
+        if (good.itemType != Prize::EQUIPMENT) return _description->myHtmlText(itemTip(prizeOf(good)));
 
         EquipVo piece(good.itemId);
         piece.level = 1;

@@ -228,10 +228,9 @@ private:
             _info->setInfo(_gotArr[row.soulId], row.limitedNumber, row);
     }
     void exchange() const {
-        constexpr int HERO = 10;
         const Offer& row = _rows.at(_current);
         if (isRandomHero())
-            send(CG_COMFORT_EXCHANGEMessage{HERO, row.code, row.soulId, SOUL_STORE_SHOP});
+            send(CG_COMFORT_EXCHANGEMessage{Prize::HERO, row.code, row.soulId, SOUL_STORE_SHOP});
         else
             send(CG_EXCHANGEMessage{row.soulId});
     }

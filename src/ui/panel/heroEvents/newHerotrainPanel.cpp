@@ -114,7 +114,7 @@ public:
         for (const Prize& gift : log.gifts)
             if (const auto* const row = eatEatEquipList().find(gift.itemId)) {
                 auto& item = items.emplace_back();
-                item.itemType = 2;
+                item.itemType = Prize::EQUIPMENT;
                 item.imgKey = row->imgKey;
                 item.name = row->name;
                 item.des = row->des;

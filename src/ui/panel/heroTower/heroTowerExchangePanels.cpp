@@ -14,10 +14,9 @@ using Books = CG_SKILLBOOK_EXCHANGE_SKILLBOOKMessage;
 class PropContainer final : public View {
 public:
     explicit PropContainer(Life& shown) {
-        constexpr int ITEM = 3;
         inset({0, 0, 475, 340});
         for (double left = 56; const int item : {Exchange::GIVEN, Exchange::GIVEN, Exchange::TAKEN})
-            put(make<PrizeItem>(), {std::exchange(left, left + 140), 44})->update(Prize{ITEM, item, 1});
+            put(make<PrizeItem>(), {std::exchange(left, left + 140), 44})->update(Prize{Prize::ITEM, item, 1});
         for (double left = 140; const char* const sign : {"+", "="})
             text({.at = {std::exchange(left, left + 140), 74},
                   .width = 56,

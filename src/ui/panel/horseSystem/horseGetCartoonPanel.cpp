@@ -18,8 +18,7 @@ public:
         mouseEnabled = mouseChildren = visible = false;
     }
     void updateStrongItem(const Caught& horse) {
-        constexpr int EQUIPMENT = 2;
-        _cell->update(Prize{EQUIPMENT, horse.code, 0});
+        _cell->update(Prize{Prize::EQUIPMENT, horse.code, 0});
         _number = horse.horseNum;
     }
     void playNumberHandler(Life& life, int step = 1) {  // counts up to how many there are

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int TABS = 7, EQUIPMENT = 2;
+constexpr int TABS = 7;
 constexpr double ROW = 104;
 
 // One suit: how many of each of its pieces are to be refined.
@@ -46,7 +46,7 @@ private:
         const auto cell = put(make<PrizeItem>(nullptr, CellKeys{"legendRefine_itemBg", ""}), {left, 8});
         cell->setIconScale(0.5);
         cell->nameTextField()->visible = false;
-        cell->update(Prize{EQUIPMENT, code, held});
+        cell->update(Prize{Prize::EQUIPMENT, code, held});
         if (!held) ColorUtil::setBlackColor(*cell);
         const auto count = put(make<InputTxt>(InputLook{.width = 56, .height = 22}, edited), {left, 70});
         count->total = held;

@@ -55,7 +55,6 @@ public:
                      .close = {"mstching_close"}}) {}
 
     void updata(const GC_Mstching_OpenMessage& board) {
-        constexpr int ITEM = 3;
         for (size_t i = 0; i < _cards.size(); ++i) {
             if (i < board.dataList.size())
                 _cards[i]->updata(board.dataList[i]);
@@ -69,7 +68,7 @@ public:
         _turnsLeft = board.freeTimes > 0 || board.itemNum > 0;
         _free->mytext(substitute("Miễn phí: {0}", {board.freeTimes}));
         _struck->visible = board.freeTimes == 0;
-        _tickets->update(Prize{ITEM, ConstObject.mstchingCostId, board.itemNum});
+        _tickets->update(Prize{Prize::ITEM, ConstObject.mstchingCostId, board.itemNum});
         _tickets->numTxt()->mytext(std::to_string(board.itemNum));
         _gift->enable(board.rewardState == 1);
     }

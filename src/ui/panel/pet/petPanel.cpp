@@ -11,8 +11,8 @@
 
 namespace {
 
-constexpr double WIDTH = 380;       // of a canvas
-constexpr int ITEM = 3, STARS = 2;  // a kind of prize; a tab
+constexpr double WIDTH = 380;  // of a canvas
+constexpr int STARS = 2;       // a tab
 
 void askFor(int tab) { send(CG_DOGZY_OPENPANELMessage{tab + 1}); }
 void forGold(Lives about, int gold, std::string_view deed, const Request& request, const Answer& answer = {}) {
@@ -73,7 +73,7 @@ public:
             if (!itemId) continue;
             const auto held = std::ranges::find(pet.held, itemId, &Prize::itemId);
             const auto cell = put(make<PrizeItem>(), {left, 100});
-            cell->update(Prize{ITEM, itemId, itemNum});
+            cell->update(Prize{Prize::ITEM, itemId, itemNum});
             cell->numTxt()->myHtmlText(haveNeed(held == pet.held.end() ? 0 : held->itemNum, itemNum));
             left += 91;
         }

@@ -14,17 +14,17 @@
 namespace {
 
 using Choice = CG_DIEEXCHANGE_CHOICE_EQUIPMessage;
-constexpr int CURRENCY = 1, EQUIPMENT = 2, ITEM = 3, TABS = 3;
+constexpr int TABS = 3;
 
 std::optional<double> held(const Prize& cost) {  // nothing for what only the server counts
-    if (cost.itemType == ITEM) {
+    if (cost.itemType == Prize::ITEM) {
         double all = 0;
         for (const auto& item : RoleData.proDataArr) all += item.codeId == cost.itemId ? item.num : 0;
         return all;
     }
-    if (cost.itemType == CURRENCY && cost.itemId == Currency::SILVER) return UserData.silver;
-    if (cost.itemType == CURRENCY && cost.itemId == Currency::GOLD) return UserData.gold;
-    if (cost.itemType == CURRENCY && cost.itemId == Currency::EXPLOIT) return UserData.exploit;
+    if (cost.itemType == Prize::CURRENCY && cost.itemId == Currency::SILVER) return UserData.silver;
+    if (cost.itemType == Prize::CURRENCY && cost.itemId == Currency::GOLD) return UserData.gold;
+    if (cost.itemType == Prize::CURRENCY && cost.itemId == Currency::EXPLOIT) return UserData.exploit;
     return {};
 }
 
@@ -48,7 +48,7 @@ public:
         ColorUtil::setNomalColor(*_cell);
         _note->myHtmlText(Ink::gain("Đã chọn"));
     }
-    bool needsChoice() const { return data.itemType == EQUIPMENT || data.itemType == Prize::GIFT_BOX; }
+    bool needsChoice() const { return data.itemType == Prize::EQUIPMENT || data.itemType == Prize::GIFT_BOX; }
     bool isReady() const {
         return needsChoice() ? chosen.has_value() : held(data).value_or(data.itemNum) >= data.itemNum;
     }
@@ -183,7 +183,8 @@ private:
         _tabs.chosen = [this](int) { askForTab(); };
         const auto choose = [this](ChangeItem& cell) {
             _curChangeItem = &cell;
-            send(Choice{cell.data.itemId, cell.data.itemType == EQUIPMENT ? Choice::EQUIPMENT : Choice::GIFT_BOX});
+            send(Choice{cell.data.itemId,
+                        cell.data.itemType == Prize::EQUIPMENT ? Choice::EQUIPMENT : Choice::GIFT_BOX});
         };
         const CellGrid grid{.rows = 2, .step = {0, 140}, .pager = Point{242, 284}, .leastPages = 0};
         _rows = put(make<PagedCells<QmChangeItem>>(grid, [&] { return make<QmChangeItem>(choose); }), {24, 84});
@@ -214,8 +215,8 @@ void dropGivenEquipment(const GC_DIEEXCHANGEMessage&, const CG_DIEEXCHANGE& aske
     auto piece = asked.pieces.begin();
     for (const Prize& cost : row->rewards) {
         if (piece == asked.pieces.end()) return;
-        if (cost.itemType == EQUIPMENT) EquipUtil::dropItem(*piece);
-        if (cost.itemType == EQUIPMENT || cost.itemType == Prize::GIFT_BOX) ++piece;
+        if (cost.itemType == Prize::EQUIPMENT) EquipUtil::dropItem(*piece);
+        if (cost.itemType == Prize::EQUIPMENT || cost.itemType == Prize::GIFT_BOX) ++piece;
     }
 }
 const OnReply<&dropGivenEquipment> onGiven;

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int OWN = 1, WORLD = 2, TIERS = 10, ITEM = 3;
+constexpr int OWN = 1, WORLD = 2, TIERS = 10;
 
 double fractionOf(int type, int total) {
     std::vector<int> scores;
@@ -107,7 +107,7 @@ private:
             if (grown < stage.from) return;
             const int32_t item = equipment[stage.piece - 1];
             for (const auto layer : {stage.layers[0], stage.layers[1], item ? stage.worn : stage.bare}) lay(layer);
-            if (item) _figure->put(Festival::smallCell(0.6), stage.cell)->update(Prize{ITEM, item, 0});
+            if (item) _figure->put(Festival::smallCell(0.6), stage.cell)->update(Prize{Prize::ITEM, item, 0});
         }
     }
     void lay(std::string_view symbol) {

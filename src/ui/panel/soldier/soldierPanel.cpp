@@ -13,8 +13,7 @@
 namespace {
 
 std::string priceText(const SoldierTemplateData& kind) {
-    constexpr int CURRENCY = 1;
-    return substitute("{0} {1}", {kind.cost, EquipUtil::getBagItemVo({CURRENCY, kind.moneyType, 1}).name});
+    return substitute("{0} {1}", {kind.cost, EquipUtil::getBagItemVo({Prize::CURRENCY, kind.moneyType, 1}).name});
 }
 
 class SoldierContentItem final : public View {

@@ -111,7 +111,7 @@ public:
         const BagItemVo item = EquipUtil::getBagItemVo(prize);
         _name->mytext(item.name);
         _image->load(ResourcePath.getPropUrl(item.imgKey));
-        _image->scale(prize.itemType == 2 ? 0.5 : prize.itemType == 5 ? 0.45 : 0.6);
+        _image->scale(prize.itemType == Prize::EQUIPMENT ? 0.5 : prize.itemType == Prize::HERO_FRAGMENT ? 0.45 : 0.6);
         tooltip(*this, BagItemUtil::getPrizeToolTip(item), 170);
     }
     void clear() {

@@ -12,8 +12,6 @@
 
 namespace {
 
-constexpr int ITEM = 3, BANNER = 6;  // kinds of prizes
-
 Ref<PagedCells<PrizeItem>> places(int rows, std::function<void(const Long& id)> takeOff) {
     const auto cell = [&] { return make<PrizeItem>([takeOff](EquipItem& item) { takeOff(item.data()->id); }); };
     return make<PagedCells<PrizeItem>>(
@@ -115,11 +113,11 @@ void VexilMixCanvas::preview() {
     const auto* combined = vexilData().has(row.canComId) ? vexilData().find(row.completeId) : nullptr;
     std::vector<GrowthLine> lines{{"Cấp", substitute("{0} → {1}", {_banner->lv, _banner->lv + 1})},
                                   {"Phí ghép", std::to_string(row.cost)}};
-    std::vector<WorkMaterial> needs{{{BANNER, row.id, 2}, _banner->num}};
+    std::vector<WorkMaterial> needs{{{Prize::BANNER, row.id, 2}, _banner->num}};
     if (combined) {
         lines.push_back({"Kết hợp với", vexilData().find(row.canComId)->name});
         lines.push_back({"Thành", combined->name});
-        needs.push_back({{BANNER, row.canComId, 1}, _held(row.canComId)});
+        needs.push_back({{Prize::BANNER, row.canComId, 1}, _held(row.canComId)});
     }
     changes(lines);
     materials(needs);
@@ -152,7 +150,7 @@ void VexilBreakCanvas::preview() {
     const auto& row = *vexilData().find(_banner->codeId);
     const bool canBreak = row.canBreak && row.breakItem;
     changes({{"Phí phân giải", canBreak ? Value(int64_t{ConstObject.vexilBreakCost} * _count->value()).text : "-"}});
-    if (canBreak) materials({{{ITEM, row.breakItem->codeId, row.breakItem->num * _count->value()}}});
+    if (canBreak) materials({{{Prize::ITEM, row.breakItem->codeId, row.breakItem->num * _count->value()}}});
     _break->enable(canBreak);
     _sell->enable(VexilRules::isOfHero(*_banner));
 }
@@ -175,7 +173,7 @@ void VexilTransCanvas::preview() {
     if (!_targets->visible) return status(row ? Ink::lacking("Cờ này không thể chuyển đổi") : "");
     std::vector<std::string> names;
     for (const auto& target : row->transItems)
-        names.push_back(EquipUtil::getBagItemVo({BANNER, toInt(target.codeId), 1}).name);
+        names.push_back(EquipUtil::getBagItemVo({Prize::BANNER, toInt(target.codeId), 1}).name);
     _targets->dataProvider(std::move(names));
     showTarget();
 }
@@ -183,6 +181,6 @@ void VexilTransCanvas::preview() {
 void VexilTransCanvas::showTarget() {
     const auto& terms = vexilData().find(_banner->codeId)->transItems.at(size_t(_targets->selectedIndex()));
     _target = toInt(terms.codeId);
-    ready(materials(
-        {{{BANNER, _banner->codeId, toInt(terms.needNum)}, _banner->num}, {{BANNER, _target, toInt(terms.backNum)}}}));
+    ready(materials({{{Prize::BANNER, _banner->codeId, toInt(terms.needNum)}, _banner->num},
+                     {{Prize::BANNER, _target, toInt(terms.backNum)}}}));
 }

@@ -92,8 +92,7 @@ bool Furnace::show(const State& state) {
 
     std::vector<HelpLine> lines;
     for (const auto& help : state.helps) {
-        constexpr int ITEM = 3;
-        lines.push_back({help, EquipUtil::getBagItemVo({ITEM, help.code, 1}).name,
+        lines.push_back({help, EquipUtil::getBagItemVo({Prize::ITEM, help.code, 1}).name,
                          toInt((state.now.number() - help.time.number()) / 1000)});
     }
     _helps->show(std::move(lines));
