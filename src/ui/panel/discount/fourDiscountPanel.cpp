@@ -65,7 +65,7 @@ public:
         for (size_t i = 0; i < _steps.size(); ++i) _steps[i]->selected(i == _bought.size());
         size_t first = 0;
         for (size_t i = _boxes.all().size(); i-- > 0;) {
-            ColorUtil::greyIf(stepOf(i), *_boxes.all()[i]);
+            ColorUtil::greyIf(stepOf(i).has_value(), *_boxes.all()[i]);
             if (!stepOf(i)) first = i;
         }
         _isKnown = true;

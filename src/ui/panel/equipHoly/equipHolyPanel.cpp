@@ -77,7 +77,7 @@ private:
                 _cells[i]->update(_picked[i]);
             else
                 _cells[i]->update(Prize{Prize::EQUIPMENT, recipe().equipList[i], 0});
-            ColorUtil::greyUnless(_picked[i], *_cells[i]);
+            ColorUtil::greyUnless(_picked[i] != nullptr, *_cells[i]);
         }
         const bool isVip = int(UserData.vipLv()) >= recipe().vipLv;
         table->status((isVip ? Ink::gain : Ink::lacking)(substitute("Cần VIP {0}", {recipe().vipLv})) + _held);

@@ -1,5 +1,6 @@
 #include "ui/panel/freeCallHero/heroDataManager.h"
 
+#include "data/hero.h"
 #include "data/heroOffer.h"
 
 template <class Wanted>

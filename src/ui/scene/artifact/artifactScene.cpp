@@ -46,7 +46,7 @@ public:
             _cell->update(worn);
         else
             _cell->update(Prize{2, code, 0});
-        ColorUtil::greyUnless(worn, *_cell);
+        ColorUtil::greyUnless(worn != nullptr, *_cell);
         _affix->mytext(affix);
     }
     void clear() {
