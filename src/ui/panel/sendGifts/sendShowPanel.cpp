@@ -73,7 +73,7 @@ private:
 
     void setData(std::optional<PropVo> item) {
         _selectData = std::move(item);
-        ColorUtil::ringIf(_selectData, *_selectBtn);
+        ColorUtil::ringIf(_selectData.has_value(), *_selectBtn);
         _chosen->mytext(_selectData ? _selectData->name + substitute(" (có {0})", {_selectData->num})
                                     : "Chưa chọn quà");
     }
