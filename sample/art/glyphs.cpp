@@ -232,6 +232,27 @@ void flower(Sketch& s, Taste& t) {
     }
     s.circle(0, 0, 2.8).solid(GOLD, INK, 0.9);
 }
+void snowflake(Sketch& s, Taste& t) {
+    for (const int turn : {0, 60, 120}) {
+        s.at(0, 0, 1, turn);
+        s.line({{0, -10}, {0, 10}}).line({{-3, -8}, {0, -5}, {3, -8}}).line({{-3, 8}, {0, 5}, {3, 8}});
+        s.draw(INK, 4, true).draw(t.colour(WHITE), 2);
+        s.back();
+    }
+}
+void lightning(Sketch& s, Taste& t) {
+    s.shape({{3, -11}, {-7, 1}, {-1, 1}, {-3, 11}, {7, -2}, {1, -2}}).solid(t.colour(GOLD.lighter(0.3)));
+}
+void gust(Sketch& s, Taste& t) {
+    s.curve({{-10, -4}, {2, -4}, {6, -7}, {2, -9}}).curve({{-10, 0}, {6, 0}, {10, -3}, {7, -6}});
+    s.curve({{-10, 4}, {2, 4}, {6, 7}, {2, 9}}).draw(INK, 4, true).draw(t.colour(WHITE), 2);
+}
+void bowShot(Sketch& s, Taste& t) {
+    s.curve({{2, -10}, {9, 0}, {2, 10}}).draw(INK, 4.4, true).draw(t.colour(WOOD_LIGHT), 2.6);
+    s.line({{2, -10}, {-3, 0}, {2, 10}}).draw(WHITE, 1);
+    s.line({{-5, 0}, {10, 0}}).draw(INK, 3.4, true).draw(STEEL, 1.6);
+    s.shape({{13, 0}, {8, -3}, {8, 3}}).solid(STEEL, INK, 1);
+}
 void fire(Sketch& s, Taste&) {
     s.blob({{0, -12}, {5, -4}, {8, 2}, {4, 10}, {-4, 10}, {-8, 2}, {-4, -3}})
         .solid(LACQUER.lighter(0.15))
@@ -312,6 +333,10 @@ struct Thing {
 };
 // The first word found in the name counts, so the particular ones stand before the general ones.
 constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
+                            {"spell_ice", snowflake},
+                            {"spell_lightning", lightning},
+                            {"spell_wind", gust},
+                            {"spell_bow", bowShot},
                             {"store_key", key},
                             {"mooncake_gold", coin},
                             {"mooncake", cake},

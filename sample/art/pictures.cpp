@@ -1,5 +1,6 @@
 #include "pictures.h"
 
+#include <algorithm>
 #include <cmath>
 #include <map>
 #include <mutex>
@@ -116,13 +117,23 @@ void largeButton(Sketch& s, std::string_view path) {
     s.word(word, s.width / 2, s.height * 0.43, s.height * 0.36, GOLD.lighter(0.6), INK, s.width * 0.64);
 }
 void spell(Sketch& s, std::string_view path) {
-    constexpr Colour colours[]{LACQUER, SLATE, PLUM, JADE, EARTH};
+    constexpr struct {
+        std::string_view end, motif;
+        Colour colour;
+    } KNOWN[]{{"/skill/1001.jpg", "fire", LACQUER},         {"/skill/1002.jpg", "spell_ice", SLATE},
+              {"/skill/1003.jpg", "spell_lightning", PLUM}, {"/skill/1004.jpg", "spell_wind", JADE},
+              {"/pvpSkill/1001.jpg", "spell_bow", JADE},    {"/pvpSkill/1002.jpg", "sword", SLATE},
+              {"/pvpSkill/1003.jpg", "fire", LACQUER},      {"/pvpSkill/1004.jpg", "shield", EARTH}};
+    constexpr Colour COLOURS[]{LACQUER, SLATE, PLUM, JADE, EARTH};
+    const auto* const known = std::ranges::find_if(KNOWN, [&](const auto& one) { return path.ends_with(one.end); });
+    const bool isKnown = known != std::end(KNOWN);
     Whim whim(keyOf(path));
-    const Colour colour = colours[whim.below(5)];
+    const Colour colour = isKnown ? known->colour : COLOURS[whim.below(5)];
+    const double x = s.width / 2, y = s.height / 2;
     s.box(0, 0, s.width, s.height).fillDown(colour.darker(0.2), colour.darker(0.6));
-    s.glow(s.width / 2, s.height / 2, s.width * 0.46, colour.lighter(0.5));
-    s.star(s.width / 2, s.height / 2, s.width * 0.34, 4 + int(whim.below(5)), 0.42)
-        .solid(colour.lighter(0.5), INK, 1.5);
+    s.glow(x, y, s.width * 0.46, colour.lighter(0.5));
+    if (isKnown) return glyph(s, known->motif, x, y, s.width / 30);
+    s.star(x, y, s.width * 0.34, 4 + int(whim.below(5)), 0.42).solid(colour.lighter(0.5), INK, 1.5);
 }
 void titleBar(Sketch& s, std::string_view) {
     s.box(0, 0, s.width, s.height).fillDown(LACQUER, LACQUER.darker(0.4)).box(0, s.height - 3, s.width, 2).fill(GOLD);

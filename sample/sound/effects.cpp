@@ -56,7 +56,7 @@ Wave levelled(Wave wave, double peak) {
 }  // namespace
 
 std::map<std::string, Wave> effects() {
-    constexpr double SOFT = .3, CLEAR = .5, LOUD = .6;
+    constexpr double SOFT = .3, MANY = .4, CLEAR = .5, LOUD = .6;  // MANY: several may fall at once
     return {
         {"btnOver", levelled(play("block", 74, 0), SOFT)},  // at every press: it must not disturb
         {"closeDoor",
@@ -65,10 +65,10 @@ std::map<std::string, Wave> effects() {
         {"attack11", levelled(together({{0, hiss({.16, 900, 4200, 2})}, {.12, play("lute", 88, 0)}}), CLEAR)},
         {"attack21", levelled(together({{0, hiss({.22, 2600, 700, 3})}, {.14, play("tabor", 62, 0)}}), CLEAR)},
         {"attack31", levelled(together({{0, hiss({.45, 400, 3000, 2})}, {.1, play("bell", 79, 0)}}), CLEAR)},
-        {"die1", levelled(voice(190, 95, .4), CLEAR)},
-        {"die2", levelled(voice(150, 80, .5), CLEAR)},
-        {"die3", levelled(together({{0, voice(230, 120, .3)}, {.2, play("drum", 62, 0)}}), CLEAR)},
-        {"die4", levelled(together({{0, voice(110, 55, .6)}, {.4, play("drum", 55, 0)}}), CLEAR)},
+        {"die1", levelled(voice(190, 95, .4), MANY)},
+        {"die2", levelled(voice(150, 80, .5), MANY)},
+        {"die3", levelled(together({{0, voice(230, 120, .3)}, {.2, play("drum", 62, 0)}}), MANY)},
+        {"die4", levelled(together({{0, voice(110, 55, .6)}, {.4, play("drum", 55, 0)}}), MANY)},
         {"explode11", levelled(together({{0, hiss({.8, 900, 120, 6})}, {0, play("drum", 55, 0)}}), LOUD)},
         {"explode21", levelled(together({{0, hiss({1.3, 700, 60, 6})}, {0, play("drum", 48, 0)}}), LOUD)},
     };

@@ -31,15 +31,15 @@ std::array<std::optional<UnionEvent>, UnionDataState::EVENTS_PER_PAGE> UnionData
 }
 
 std::string UnionDataState::getEventsTxt(int eventType, const std::vector<std::string>& parameters) {
-    static constexpr std::array EVENTS{"{0} lập bang.",
-                                       "{0} gia nhập bang.",
-                                       "{0} rời bang.",
-                                       "{0} đuổi {1} khỏi bang.",
+    static constexpr std::array EVENTS{"{0} lập quân đoàn.",
+                                       "{0} gia nhập quân đoàn.",
+                                       "{0} rời quân đoàn.",
+                                       "{0} đuổi {1} khỏi quân đoàn.",
                                        "{0} được phong làm {1}.",
                                        "{0} quyên góp {1} điểm.",
-                                       "{0} nâng bang lên cấp {1}.",
-                                       "{0} mở trùm bang.",
-                                       "{0} nhường chức bang chủ cho {1}."};
+                                       "{0} nâng quân đoàn lên cấp {1}.",
+                                       "{0} mở trùm quân đoàn.",
+                                       "{0} nhường chức đoàn trưởng cho {1}."};
     std::vector<Value> values;
     std::string all;
     for (const auto& parameter : parameters) {

@@ -22,9 +22,9 @@ const DrawsFilm hall("pc/unionMc.pkg", [](std::string_view) {
         std::string_view name, label;
         Point foot;
     };
-    constexpr Site SITES[]{{"unionTechnology", "Khoa Kỹ", {260, 290}}, {"unionMain", "Đại Điện", {600, 260}},
-                           {"unionBoss", "Trùm Bang", {940, 290}},     {"unionPay", "Lì Xì", {230, 570}},
-                           {"unionCar", "Chiến Xa", {470, 550}},       {"unionWar", "Quốc Chiến", {710, 550}},
+    constexpr Site SITES[]{{"unionTechnology", "Khoa Kỹ", {260, 290}},  {"unionMain", "Đại Điện", {600, 260}},
+                           {"unionBoss", "Trùm Quân Đoàn", {940, 290}}, {"unionPay", "Lì Xì", {230, 570}},
+                           {"unionCar", "Chiến Xa", {470, 550}},        {"unionWar", "Quốc Chiến", {710, 550}},
                            {"guildWar", "Quân Đoàn Chiến", {940, 550}}};
     Sketch ground(1200, 720);
     drawCountry(ground, "guild");

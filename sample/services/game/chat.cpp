@@ -21,15 +21,13 @@ struct Heard {
     void fields(Fields& f) { f(lines); }
 };
 
-// The other people of the world. Some of them try what a text can do to the windows of others.
+// The other people of the world.
 const std::vector<Line> OTHERS{
     {1, "", "Chào mừng đến với Tam Quốc! Trùm thế giới xuất hiện lúc 20:00.", ""},
     {2, "Triệu Vân", "Có ai cùng đi đấu trường không? /:01", "VIP3"},
     {2, "Điêu Thuyền", "Đội hình ba cung thủ và một mưu sĩ đi qua ải mười hai rất dễ, nhớ đặt tháp ở khúc cua nhé /:07",
      "VIP7"},
-    {5, "Quan Vũ", "<font size='60' color='#ff0000'>TO</font><br><img src='../../secret' /><a href='event:x'>bấm</a>",
-     "VIP1"},
-    {2, "Hắc Khách", "&lt;u>vẫn chỉ là chữ&lt;/u> <img src='5' />", "VIP1"},
+    {5, "Quan Vũ", "Ta đang ở đấu trường, ai dám thách đấu? /:03", "VIP1"},
     {4, "Lưu Bị", "Quân đoàn mình còn thiếu người, vào không?", ""},
 };
 

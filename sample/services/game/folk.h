@@ -2,6 +2,8 @@
 #include <cstdint>
 #include <string>
 
+#include "../world.h"
+
 // The other players of the sample's lists. The same number is the same player everywhere.
 namespace Folk {
 
@@ -16,6 +18,12 @@ inline std::string name(int32_t number) {
 inline std::string face(int32_t number) { return "folk" + std::to_string(uint32_t(number) % 6 + 1) + ".png"; }
 inline int32_t hero(int32_t number) { return 101001 + int32_t(uint32_t(number) % 4 * 1000 + uint32_t(number) / 4 % 3); }
 
-inline constexpr const char* HOSTILE_NAME = "<b>Sói</b>";  // a friend of everybody, whom no window may take for markup
+// `service "prankster=1"`: a friend tries what a name or a letter can do to the windows of others.
+struct Prankster {
+    static constexpr const char* name = "prankster";
+    static constexpr const char* OWN_NAME = "<b>Sói</b>";
+    bool isAbout = false;
+    void fields(Fields& f) { f(isAbout); }
+};
 
 }  // namespace Folk

@@ -13,12 +13,16 @@ namespace {
 
 constexpr int32_t FRIENDS = 14, INVITED = 6, ACTIVE = 7;
 
+std::string nameOf(int32_t number) {
+    const bool isPrankster = number == 3 && World.record<Folk::Prankster>().isAbout;
+    return isPrankster ? Folk::Prankster::OWN_NAME : Folk::name(number);
+}
+
 const Serves list(CG_Loading_FriendMessage::type, [](Visit& visit) {
     constexpr int32_t PAGE = 6, PAGES = (FRIENDS + PAGE) / PAGE;
     GC_Loading_FriendMessage reply{std::clamp(visit.asked<CG_Loading_FriendMessage>().page, 1, PAGES), PAGES, INVITED};
     for (int32_t n = (reply.page - 1) * PAGE; n < reply.page * PAGE && n <= FRIENDS; ++n) {
-        FriendBean one{Long::of(Folk::FIRST_ID + n), n == 3 ? Folk::HOSTILE_NAME : Folk::name(n), 118 - 7 * n,
-                       Folk::face(n)};
+        FriendBean one{Long::of(Folk::FIRST_ID + n), nameOf(n), 118 - 7 * n, Folk::face(n)};
         if (!n)
             one = {Long::of(int64_t{visit.player.uid}), visit.player.name, visit.player.record<Lord>().level,
                    one.image};
@@ -35,9 +39,8 @@ const Serves home(CG_Get_Friend_InfoMessage::type, [](Visit& visit) {
     if (number < 0 || number > FRIENDS) return visit.reply.refuse(GC_Get_Friend_InfoMessage::type, Refusal::FAILED);
     const auto n = int32_t(number);
     const Home::Map map = Home().map(n % 2 ? 1 : 12);
-    GC_Get_Friend_InfoMessage reply{uid,         isNpc ? "Điêu Thuyền" : n == 3 ? Folk::HOSTILE_NAME : Folk::name(n),
-                                    118 - 7 * n, 0,
-                                    map.id,      map.id * Lord::WAVES};
+    GC_Get_Friend_InfoMessage reply{
+        uid, isNpc ? "Điêu Thuyền" : nameOf(n), 118 - 7 * n, 0, map.id, map.id * Lord::WAVES};
     for (const auto& [building, x, y] : map.towers) {
         reply.towers.push_back({building, x, y});
         reply.heroes.push_back({{Long::of(Folk::FIRST_ID + building), x, y}, Folk::hero(building - 1 + 4 * n), 20 + n});

@@ -106,17 +106,27 @@ const Serves noticeRead(CG_Read_NOTICEMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Read_NOTICEMessage{});
 });
 
+MailBox::Mail sent(int32_t id, std::string sender, std::string title, std::string content, std::vector<Prize> items) {
+    const Long time = Long::of(Calendar::midnight(-id).value() + 9 * 3'600'000);
+    const MailBean head{Long::of(int64_t{id}), std::move(sender), std::move(title), time, 0, !items.empty()};
+    return {head, std::move(content), std::move(items)};
+}
+
+const Order prankster("prankster", [](const Ordered& o) {
+    World.record<Folk::Prankster>().isAbout = true;
+    auto& mails = o.player().record<MailBox>().mails;
+    mails.insert(mails.begin() + 1, sent(2, Folk::Prankster::OWN_NAME, "<u>Chiến thư</u>",
+                                         "<font size='60'>Hẹn gặp ở đấu trường!</font>", {}));
+});
+
 }  // namespace
 
 void fillMailBox(Player& player) {
     auto& mails = player.record<MailBox>().mails;
     const auto add = [&](int32_t id, std::string sender, std::string title, std::string content,
                          std::vector<Prize> items = {}) {
-        const Long time = Long::of(Calendar::midnight(-id).value() + 9 * 3'600'000);
-        const MailBean head{Long::of(int64_t{id}), std::move(sender), std::move(title), time, 0, !items.empty()};
-        mails.push_back({head, std::move(content), std::move(items)});
+        mails.push_back(sent(id, std::move(sender), std::move(title), std::move(content), std::move(items)));
     };
-    add(2, Folk::HOSTILE_NAME, "<u>Chiến thư</u>", "<font size='60'>Hẹn gặp ở đấu trường!</font>");
     add(3, "Đấu trường", "Thưởng xếp hạng", "Phần thưởng cho thứ hạng hôm qua.", {{1, 1, 20'000}});
     add(4, Folk::name(1), "Lời mời kết nghĩa", "Quân đoàn của ta đang cần người tài như huynh.");
     add(5, "Triều đình", "Bồi thường bảo trì", "Cảm ơn chúa công đã kiên nhẫn chờ.",

@@ -11,8 +11,8 @@
 
 std::string warRivalName(int32_t number) {
     constexpr const char* FIRST[]{"Hàn", "Lôi", "Vân", "Mộ", "Tiêu", "Bạch", "Lục", "Diệp", "Tần", "Sở", "Kim"};
-    constexpr const char* LAST[]{"Phong", "Long", "Vũ", "Hổ",     "Dao", "Kiếm", "Sơn",
-                                 "Hà",    "Minh", "Uy", "Nguyệt", "Tín", "Ưng"};
+    constexpr const char* LAST[]{"Phong", "Long", "Vũ", "Hổ",  "Dao", "Kiếm", "Sơn",
+                                 "Hà",    "Minh", "Uy", "Tâm", "Tín", "Ưng"};
     return std::string(FIRST[size_t(number) % std::size(FIRST)]) + " " + LAST[size_t(number) % std::size(LAST)];
 }
 

@@ -46,7 +46,6 @@ private:
 
     void initChildUI() override {
         _attendance = put(make<View>(), {});
-        centreAcross(*_attendance->picture("panel_titleBg_long", {0, -12}, {340, 50}));
         _attendance->ruleButton({.at = {30, 22}, .word = "pvpHero_info", .window = RuleLook::guildWar},
                                 "exPedition_rule");
         LineUpPanel::initChildUI();
@@ -97,6 +96,7 @@ LineUpPanel::LineUpPanel(uint32_t panelId)
     : DropInPanel({.panelId = panelId, .isMask = true, .isPopType = true, .size = {590, 470}, .picture = "panel_bg"}) {}
 
 void LineUpPanel::initChildUI() {
+    centreAcross(*picture("panel_titleBg_long", {0, -12}, {340, 50}));
     _title = picture("");
     showTitle(TO_BATTLE);
     _picker = put(make<HeroPicker>([this] { confirm(_picker->chosen()); }), {30, 62});

@@ -26,7 +26,7 @@ public:
         if (prize.itemType) cell->update(prize);
         _veil = picture("newdaySign_maskBtm");
         _veil->alpha = 0.55;
-        _stamp = picture("", {-8, -3});
+        _stamp = picture("", {-42, 8});
         _veil->mouseEnabled = _stamp->mouseEnabled = _veil->visible = false;
     }
     void update(int state) {

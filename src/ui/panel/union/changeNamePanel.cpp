@@ -19,7 +19,7 @@ public:
         _price->mytext(std::to_string(offer.gold));
     }
     void renamed(const GC_Alliance_RenameDoMessage&) {
-        AutoTip::addItem("Đã đổi tên bang");
+        AutoTip::addItem("Đã đổi tên quân đoàn");
         closePanel();
         send(CG_Alliance_myInfoMessage{});
     }

@@ -13,7 +13,7 @@ public:
     explicit BoonRow(std::string_view heading) {
         inset({0, 0, 440, 122});
         picture(heading, {12, 8});
-        text({.at = {14, 48}, .color = Ink::label})->mytext("Cấp bang");
+        text({.at = {14, 48}, .color = Ink::label})->mytext("Cấp quân đoàn");
         _level = put(make<DigitSlot>("unionDailySign", DigitSlot::Align::right), {130, 46});
         _post = picture("", {12, 80});
         _gift = put(make<RewardRow>(RewardLook{.columns = 3}), {156, 12});

@@ -90,16 +90,16 @@ private:
         offer(may.changeDescribe, "Lưu Lời",
               [this] { send(CG_Alliance_editDeclarationMessage{_declaration->text()}); });
         offer(may.upgradeUnion && level, "Nâng Cấp", [this, level] {
-            operate(Operation::upgrade, substitute("Dùng {0} điểm xây dựng để nâng cấp bang?", {level->buildUse}));
+            operate(Operation::upgrade, substitute("Dùng {0} điểm xây dựng để nâng cấp quân đoàn?", {level->buildUse}));
         });
         offer(may.expandUnion && level, "Mở Rộng", [this, level] {
             operate(Operation::extend,
                     substitute("Dùng {0} ngân quỹ để thêm chỗ cho thành viên?", {level->silverSwop}));
         });
         offer(UnionData.isHead(), "Đổi Tên", toGuildRenamePanel);
-        offer(may.outUnion, "Rời Bang", [this] { operate(Operation::leave, "Bạn muốn rời bang?"); });
+        offer(may.outUnion, "Rời Quân Đoàn", [this] { operate(Operation::leave, "Bạn muốn rời quân đoàn?"); });
         offer(may.dissolveUnion, "Giải Tán",
-              [this] { operate(Operation::dissolve, "Giải tán bang? Không thể hoàn tác."); });
+              [this] { operate(Operation::dissolve, "Giải tán quân đoàn? Không thể hoàn tác."); });
     }
 
     void operate(Operation::Kind kind, const std::string& question) {
@@ -136,7 +136,7 @@ void offerActions(Life& shown, const UnionMemberBean& member, TableLine& line) {
         line.actions.push_back(
             {"Nhường", asking("Nhường chức đoàn trưởng cho {0}?", CG_Alliance_transferHeadMessage{member.uid})});
     if (may.fireMember)
-        line.actions.push_back({"Đuổi", asking("Đuổi {0} khỏi bang?", CG_Alliance_fireMessage{member.uid})});
+        line.actions.push_back({"Đuổi", asking("Đuổi {0} khỏi quân đoàn?", CG_Alliance_fireMessage{member.uid})});
 }
 
 // The home window of a guild's member. Shown anew, it asks again for the page of members that it is on.

@@ -74,7 +74,7 @@ BattleCore::BattleCore(Scene& scene, const BattleRules& rules, Hooks hooks)
           item.cdRun();
       }) {
     scene.addChild(_layer);
-    _petSkill->moveTo({Global.GAME_WIDTH() - 98.0, 432});  // the home that is defended lies at the left
+    _petSkill->moveTo({Global.GAME_WIDTH() - rules.petSkillRight, rules.petSkillTop});
     _drops->mouseEnabled = _drops->mouseChildren = false;
     scene.addChild(_drops);
 }

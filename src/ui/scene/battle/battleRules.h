@@ -11,6 +11,7 @@ struct BattleRules {
     bool firepower = false;                 // the activity that makes skills free counts here
     double barLeft = 0, barRight = 10'000;  // clicks down there between them are meant for the skill bar
     bool hasPet = true, hasLord = true;
+    double petSkillRight = 98, petSkillTop = 432;  // from the right edge; the home that is defended lies at the left
 };
 
 namespace battles {
@@ -21,6 +22,10 @@ inline constexpr BattleRules CAMPAIGN{.magicStart = 20,
                                       .firepower = true,
                                       .barLeft = 135,
                                       .barRight = 850},
-    SPECIAL_COPY{.bloodLimit = 50, .unkilledLose = 50, .timed = true}, DIE_WAR{.bloodLimit = 15, .escapesLose = 15},
-    HIDE_PASS{.unkilledLose = 10, .hasPet = false};
+    SPECIAL_COPY{.bloodLimit = 50,
+                 .unkilledLose = 50,
+                 .timed = true,
+                 .petSkillRight = 162,  // below the skills that are items
+                 .petSkillTop = 520},
+    DIE_WAR{.bloodLimit = 15, .escapesLose = 15}, HIDE_PASS{.unkilledLose = 10, .hasPet = false};
 }  // namespace battles
