@@ -7,6 +7,8 @@
 
 #include <fstream>
 
+#include "runtime/saveDialog.h"
+
 namespace {
 
 Machine real;
@@ -36,9 +38,11 @@ void Machine::quit() {
     SDL_PushEvent(&event);
 }
 
-std::filesystem::path Machine::downloadFolder() const {
-    const char* folder = g_get_user_special_dir(G_USER_DIRECTORY_DOWNLOAD);
-    return folder ? folder : g_get_home_dir();
+void Machine::askWhereToSave(const std::string& name, const Save& save) {
+    openSaveDialog(name, save, [name, save] {
+        const char* const downloads = g_get_user_special_dir(G_USER_DIRECTORY_DOWNLOAD);
+        save(freePlace(downloads ? downloads : g_get_home_dir(), name));
+    });
 }
 
 std::string Machine::clipboard() const {
@@ -53,6 +57,14 @@ void Machine::browse(const std::string& address) { SDL_OpenURL(address.c_str());
 
 Machine& machine() { return *current; }
 void useMachine(Machine* machine) { current = machine ? machine : &real; }
+
+std::filesystem::path freePlace(const std::filesystem::path& folder, const std::string& name) {
+    const size_t dot = std::min(name.rfind('.'), name.size());
+    std::filesystem::path place = folder / name;
+    for (int i = 2; std::filesystem::exists(place); ++i)
+        place = folder / (name.substr(0, dot) + " (" + std::to_string(i) + ")" + name.substr(dot));
+    return place;
+}
 
 bool isWebAddress(std::string_view address) {
     const auto isControl = [](unsigned char c) { return c <= ' ' || c == 127; };

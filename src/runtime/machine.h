@@ -1,6 +1,7 @@
 #pragma once
 #include <cstddef>
 #include <filesystem>
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -15,11 +16,15 @@ class Machine {
 public:
     virtual ~Machine() = default;
     virtual SystemFacts facts() const;
-    virtual size_t memoryInUse() const;                    // bytes
-    virtual void quit();                                   // the program ends after the current frame
-    virtual std::filesystem::path downloadFolder() const;  // where the player looks for saved files
+    virtual size_t memoryInUse() const;  // bytes
+    virtual void quit();                 // the program ends after the current frame
     virtual std::string clipboard() const;
     virtual void clipboard(std::string_view);
+
+    // Asks the player where to save a file, and goes on unless he cancels. A desktop without such a dialog takes the
+    // folder for downloads, where it overwrites nothing.
+    using Save = std::function<void(const std::filesystem::path&)>;
+    virtual void askWhereToSave(const std::string& name, const Save&);
 
 protected:
     friend bool openBrowser(std::string_view);
@@ -27,6 +32,8 @@ protected:
 };
 Machine& machine();
 void useMachine(Machine*);  // null: the machine's own
+
+std::filesystem::path freePlace(const std::filesystem::path& folder, const std::string& name);
 
 // False: not a web address. Only those go out, and never through a shell.
 bool openBrowser(std::string_view address);

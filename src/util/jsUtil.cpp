@@ -104,18 +104,13 @@ void openPurchasePage() {
     Global.stage->stage.on(event::ACTIVATE, purchase, askWhatWasBought);
 }
 
-bool saveDownload(const std::string& name, std::span<const uint8_t> content) {
-    const Folder folder(machine().downloadFolder());
-    const size_t dot = std::min(name.rfind('.'), name.size());
-    std::string free = name;
-    for (int i = 2; folder.has(free); ++i)
-        free = name.substr(0, dot) + " (" + std::to_string(i) + ")" + name.substr(dot);
-    return !folder.write(free, content);
+void fail(const Call& failed) {
+    if (failed) failed();
 }
-
-void finish(bool saved, const Call& done, const Call& failed) {
-    if (saved && done) done();
-    if (!saved && failed) failed();
+void saveTo(const std::filesystem::path& place, std::span<const uint8_t> content, const JSUtil::Saved& done,
+            const Call& failed) {
+    if (Folder(place.parent_path()).write(place.filename().string(), content)) return fail(failed);
+    if (done) done(place.string());
 }
 
 }  // namespace
@@ -209,22 +204,25 @@ void JSUtil::qqVipActive(const VipOffer& offer, int mode) {
                          double(offer.serviceType)});
 }
 
-void JSUtil::addDesktopUrl(std::string_view name, std::string_view address, Call done, Call failed) {
+void JSUtil::addDesktopUrl(std::string_view name, std::string_view address, Saved done, Call failed) {
     const std::string shortcut = "[InternetShortcut]\nURL=" + std::string(address) +
                                  "\nIconFile=%SystemRoot%\\system32\\shell32.dll\nIconIndex=242\n";
-    const bool saved = isWebAddress(address) &&
-                       saveDownload(downloadName(name) + ".url",
-                                    std::span(reinterpret_cast<const uint8_t*>(shortcut.data()), shortcut.size()));
-    finish(saved, done, failed);
+    if (!isWebAddress(address)) return fail(failed);
+    machine().askWhereToSave(downloadName(name) + ".url", [shortcut, done, failed](const auto& place) {
+        const std::span content(reinterpret_cast<const uint8_t*>(shortcut.data()), shortcut.size());
+        saveTo(place, content, done, failed);
+    });
 }
 
-void JSUtil::downLoadFile(std::string_view name, std::string_view address, Call done,
+void JSUtil::downLoadFile(std::string_view name, std::string_view address, Saved done,
                           std::function<void(double, double)> progress, Call failed) {
-    if (!isWebAddress(address)) return finish(false, done, failed);
-    http::get(
-        std::string(address), wholeRun(),
-        [name = downloadName(name), done = std::move(done), failed = std::move(failed)](const http::Answer& answer) {
-            finish(answer.ok() && saveDownload(name, answer.body), done, failed);
-        },
-        std::move(progress));
+    if (!isWebAddress(address)) return fail(failed);
+    const auto load = [address = std::string(address), done, progress, failed](const std::filesystem::path& place) {
+        const auto loaded = [place, done, failed](const http::Answer& answer) {
+            if (!answer.ok()) return fail(failed);
+            saveTo(place, answer.body, done, failed);
+        };
+        http::get(address, wholeRun(), loaded, progress);
+    };
+    machine().askWhereToSave(downloadName(name), load);
 }

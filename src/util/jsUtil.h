@@ -52,9 +52,10 @@ inline void callJsTest() { callPage("jsTest", {"test"}); }
 inline void openMemberVIP() { callPage("member"); }
 inline void openMarketTask() { callPage("showMarkeTask"); }
 
-// Both save into the player's folder for downloads, under a name of their own when it is taken.
-void addDesktopUrl(std::string_view name, std::string_view address, Call done = {}, Call failed = {});
-void downLoadFile(std::string_view name, std::string_view address, Call done,
+// Both ask the player where to save. If he cancels, neither call comes.
+using Saved = std::function<void(const std::string& place)>;
+void addDesktopUrl(std::string_view name, std::string_view address, Saved done = {}, Call failed = {});
+void downLoadFile(std::string_view name, std::string_view address, Saved done,
                   std::function<void(double loaded, double total)> progress = {}, Call failed = {});
 
 }  // namespace JSUtil

@@ -51,10 +51,13 @@ protected:
         if (posted.empty()) return "";
         return {posted.back().body.begin() + 4, posted.back().body.end()};
     }
-    std::filesystem::path downloadFolder() const override { return downloads; }
+    void askWhereToSave(const std::string& name, const Save& save) override {
+        if (!cancels) save(freePlace(downloads, name));
+    }
     void browse(const std::string& address) override { browsed = address; }
 
     TempFolder downloads;
+    bool cancels = false;
     std::string called, browsed;
     std::map<std::string, std::function<void(const HostPageState::Values&)>, std::less<>> offered;
     std::vector<http::Request> posted;
@@ -145,13 +148,17 @@ TEST_F(Page, whatThePageCalls) {
     EXPECT_EQ(frame().substr(0, 14), std::string("\x2B\xFE\0\0\0\2\0\0\0\0\0\0\0\7", 14));
 }
 
-TEST_F(Page, savedFilesStayInTheDownloadFolder) {
+TEST_F(Page, savedFilesStayWhereThePlayerWantsThem) {
     int saved = 0, failed = 0;
-    for (int i = 0; i < 2; ++i)
+    const auto save = [&](std::string_view name, std::string_view address) {
         JSUtil::addDesktopUrl(
-            "../Tam Quốc", "http://g/", [&] { ++saved; }, [&] { ++failed; });
-    JSUtil::addDesktopUrl(
-        "x", "http://g/\nIconFile=evil", [&] { ++saved; }, [&] { ++failed; });
+            name, address, [&](const auto&) { ++saved; }, [&] { ++failed; });
+    };
+    save("../Tam Quốc", "http://g/");
+    save("../Tam Quốc", "http://g/");
+    save("x", "http://g/\nIconFile=evil");
+    cancels = true;
+    save("y", "http://g/");
     EXPECT_EQ(saved, 2);
     EXPECT_EQ(failed, 1);
     EXPECT_EQ(Folder(downloads).readText(".._Tam Quốc.url"),

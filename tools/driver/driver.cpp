@@ -15,6 +15,7 @@
 #include "net/serviceManager.h"
 #include "playerSteps.h"
 #include "roam.h"
+#include "runtime/files.h"
 #include "runtime/http.h"
 #include "runtime/keys.h"
 #include "runtime/machine.h"
@@ -78,6 +79,10 @@ struct Driver::QuietMachine final : Machine {
     void browse(const std::string& address) override {
         ++deeds;
         std::printf("browser: %s\n", address.c_str());
+    }
+    void askWhereToSave(const std::string& name, const Save& save) override {
+        ++deeds;
+        save(freePlace(storageFolder().root(), name));
     }
 };
 

@@ -48,6 +48,11 @@ void Session::sendThenAsk(const Request& request, const Request& state, const st
     send(request, wholeRun(), {.done = ask, .refused = ask});
 }
 
+void Session::sendOrAsk(const Request& request, const Request& state, const std::shared_ptr<void>& rest) {
+    const auto ask = [state, rest] { askUntilAnswered(state, {.until = rest, .afterTwin = true}); };
+    send(request, wholeRun(), {.refused = ask, .until = rest});
+}
+
 void Session::demand(const Request& request, Life& life) {
     send(request, life, {.refused = [request, &life] {
              if (shell<Standing>().isOver) return;  // its notice stands there already

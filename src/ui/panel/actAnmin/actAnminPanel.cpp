@@ -4,6 +4,7 @@
 #include "manager/link/lord.h"
 #include "manager/link/lotteries.h"
 #include "net/message/rankingRace.h"
+#include "ui/common/session.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/textRow.h"
@@ -79,7 +80,7 @@ public:
         _ranks->show(std::move(lines));
         _time->countDown(wholeSeconds(race.millisecondsLeft.value()), [this] {
             _time->clear();
-            send(CG_ActAnmin_OpenMessage{});
+            Session::insist(CG_ActAnmin_OpenMessage{});  // nothing else turns the window to its rewards
         });
         if (!race.claimStart.isZero() && !race.claimEnd.isZero())
             _claimTime->mytext("领奖时间：" + periodText(race.claimStart, race.claimEnd, "---"));

@@ -80,6 +80,9 @@ public:
         _winners->clear();
         _furnace->removeChildren();
         _count->removeChildren();
+        _row = nullptr;  // the price is known again with the next state
+        _cost->mytext("");
+        _refine->enable(false);
     }
 
 private:

@@ -1,6 +1,7 @@
 #include "data/commander.h"
 #include "globals/localCacheData.h"
 #include "net/message/heroList.h"
+#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/cooldown.h"
 #include "ui/kit/digitSlot.h"
@@ -55,8 +56,7 @@ public:
     }
 
     void playItemEffect(const GC_CommanderSeal_StrengthenMessage&) {
-        _isStale = true;
-        _strengthening.end();
+        awaitState();
         _effect.end();
         playOnce(_effect, {"Seal_ItemEffectMC", "SealEffect"},
                  {.at = Point{_fragment->x + 43, _fragment->y + 48}, .parent = this});
@@ -112,7 +112,15 @@ private:
     void strengthen(Strengthen::Kind kind, Cooldown& lock) {
         if (_sealID.isZero() || !lock.isOver()) return;
         lock.start();
-        send(Strengthen{_sealID, kind});
+        send(Strengthen{_sealID, kind}, shown, {.refused = [this](int feedback) {
+                 if (feedback != Answer::LOST) return;
+                 awaitState();
+                 Session::insist(CG_CommanderSeal_InfoMessage{_curHeroId});
+             }});
+    }
+    void awaitState() {
+        _isStale = true;
+        _strengthening.end();
     }
     void askForLevel() {
         if (!_levelLock.isOver() || _isStale) return;

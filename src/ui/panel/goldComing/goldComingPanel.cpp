@@ -3,6 +3,7 @@
 #include "globals/userData.h"
 #include "net/message/goldComing.h"
 #include "runtime/html.h"
+#include "ui/common/session.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/window.h"
@@ -84,7 +85,7 @@ private:
             return closePanel();
         }
         if (static_cast<int>(UserData.vipLv()) < _needVip) return AutoTip::addItem(getString("goldComing_needVip"));
-        send(CG_WHEALTH_AWARDMessage{});
+        Session::sendOrAsk(CG_WHEALTH_AWARDMessage{}, CG_OPEN_WHEALTH_PANNALMessage{}, _button->off());
     }
 
     int _curTimes = 0, _needVip = 0;

@@ -3,6 +3,7 @@
 #include "globals/userData.h"
 #include "net/message/gambleStore.h"
 #include "net/message/soulStore.h"
+#include "ui/common/session.h"
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/rewardRow.h"
@@ -94,8 +95,6 @@ public:
         if (fresh.shopType != SOUL_STORE_SHOP) return;
         _refresh->enable(false);
         after(shown, 2000, [this] { _refresh->enable(true); });
-        // Until the new offer is there, the button still tells the price of the last refresh.
-        send(CG_COMFORT_OPENPANELMessage{SOUL_STORE_SHOP}, wholeRun(), {.until = _refresh->off(), .afterTwin = true});
     }
     void exchangeRandomSucc(const GC_COMFORT_EXCHANGEMessage& deal) {
         if (deal.shopType != SOUL_STORE_SHOP) return;
@@ -173,7 +172,8 @@ private:
         _random->text({.at = {0, 7}, .width = 205, .color = Ink::faint, .size = 11, .align = "right"})
             ->myHtmlText(getString("pubPanel_refresh_time"));
         _refresh = _random->button({.at = {212, 0}, .background = ButtonUtil::BigYellow}, [this] {
-            send(CG_COMFORT_FRESHMessage{SOUL_STORE_SHOP}, wholeRun(), {.until = _refresh->off()});
+            Session::sendThenAsk(CG_COMFORT_FRESHMessage{SOUL_STORE_SHOP}, CG_COMFORT_OPENPANELMessage{SOUL_STORE_SHOP},
+                                 _refresh->off());
         });
         const auto face = _random->put(make<View>(), {212, 0});
         face->mouseEnabled = face->mouseChildren = false;

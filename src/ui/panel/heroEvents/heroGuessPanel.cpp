@@ -7,6 +7,7 @@
 #include "data/row.h"
 #include "net/message/heroEvents.h"
 #include "ui/common/errorTip.h"
+#include "ui/common/session.h"
 #include "ui/component/bar.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/playOnce.h"
@@ -110,6 +111,7 @@ public:
     void clear() override { _timer.reset(); }
 
 private:
+    using Start = CG_HeroGuess_StartMessage;
     static constexpr Point HIDDEN{110, 108};
 
     void initChildUI() override {
@@ -133,10 +135,9 @@ private:
         for (size_t i = 0; i < _cells.size(); ++i)
             (_cells[i] = put(make<HeroGuessItem>(), {320 + double(i % 4) * 82, 72 + double(i / 4) * 82}))->reset();
 
-        using Start = CG_HeroGuess_StartMessage;
         _withGold =
             button({.at = {170, 424}, .word = "HeroGuess_txt2", .background = "HeroGuess_btn1", .id = 1}, [this] {
-                const Call start = [] { send(Start{Start::FREE_OR_GOLD}); };
+                const Call start = [this] { begin(Start::FREE_OR_GOLD); };
                 if (_freeTimes)
                     start();
                 else
@@ -145,8 +146,10 @@ private:
         _withTelescope =
             button({.at = {370, 424}, .word = "HeroGuess_txt3", .background = "HeroGuess_btn2", .id = 2}, [this] {
                 confirmThen<AlertNew>(shown, "Xác nhận dùng kính viễn vọng mini để bắt đầu chơi?",
-                                      [] { send(Start{Start::TELESCOPE}); });
+                                      [this] { begin(Start::TELESCOPE); });
             });
+        _starting.add(*_withGold);
+        _starting.add(*_withTelescope);
         _turns = text({.at = {150, 462}, .width = 180, .align = "center"});
         _items = text({.at = {350, 462}, .width = 180, .align = "center"});
         ruleButton({.at = {610, 34}, .background = "HeroGuess_rule"}, "HeroGuess_Rule");
@@ -186,8 +189,10 @@ private:
             if (askAgain) askWhatIsNext();
         });
     }
+    void begin(Start::Kind kind) { Session::sendOrAsk(Start{kind}, CG_HeroGuess_OpenMessage{}, _starting.off()); }
     void askWhatIsNext() {  // without an answer he may at least begin anew
         send(CG_HeroGuess_OpenMessage{}, shown, {.refused = [this] {
+                 _freeTimes = 0;  // rather a question too many than gold taken without one
                  _withGold->enable(true);
                  _withTelescope->enable(true);
              }});
@@ -203,6 +208,7 @@ private:
     Ref<Bar> _bar;
     Ref<GameTextField> _period, _turns, _items;
     Ref<Button> _withGold, _withTelescope;
+    ButtonLock _starting;
 };
 const PanelEntry<HeroGuessPanel> entry{"heroGuessPanel"};
 const ReplyTo<&HeroGuessPanel::update<GC_HeroGuess_OpenMessage>> onState;

@@ -93,8 +93,10 @@ private:
         _buttons[3]->enable(isFull);
     }
     void spar() {
-        const Call fight = [code = _row->heroCode] {
-            sendFight(FightType::PVP_HERO_VISIT, CG_VisitHero_ChallengeMessage{code}, {.curHeroCode = code});
+        const Call fight = [this, code = _row->heroCode] {
+            const auto ask = [code] { send(CG_VisitHero_InfoMessage{code}); };  // the free one may be used up
+            sendFight(FightType::PVP_HERO_VISIT, CG_VisitHero_ChallengeMessage{code}, {.curHeroCode = code}, shown,
+                      {.refused = ask});
         };
         if (_freeLeft > 0)
             fight();

@@ -4,6 +4,7 @@
 #include "com/zolt/utils/sharedObjectUtil.h"
 #include "globals/platformParam.h"
 #include "net/message/platformGifts.h"
+#include "runtime/html.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/window.h"
 #include "ui/panel/alertNotice.h"
@@ -57,7 +58,10 @@ private:
     void changeBtnStatus() { _button->setIcon2(alreadyInstall() ? "installGift_getIcon" : "installGift_installIcon"); }
 
     void install() {
-        JSUtil::addDesktopUrl(getString("installGift_txt2"), setting(pageSetting()), [this] { installSuccess(); });
+        JSUtil::addDesktopUrl(getString("installGift_txt2"), setting(pageSetting()), [this](const std::string& place) {
+            AutoTip::addItem("Đã lưu: " + escapeHtml(place));
+            installSuccess();
+        });
     }
     void installSuccess() {
         SharedObjectUtil::write(INSTALLED, true);

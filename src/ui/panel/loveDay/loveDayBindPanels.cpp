@@ -44,8 +44,8 @@ private:
             put(make<PageButton>([this](int page) { _letter->mytext(LoveDayData::letter(page - 1)); }), {162, 220});
         _pager->set(1, int(LoveDayData::LetterList.size()));
         _letter->mytext(LoveDayData::letter(0));
-        button({.at = {90, 260}, .background = ButtonUtil::BigYellow, .label = "Gửi"}, [this] {
-            send(Friend{Friend::SEND, _target, std::to_string(_pager->curNum() - 1)});
+        _send = button({.at = {90, 260}, .background = ButtonUtil::BigYellow, .label = "Gửi"}, [this] {
+            send(Friend{Friend::SEND, _target, std::to_string(_pager->curNum() - 1)}, shown, {.until = _send->off()});
         });
         button({.at = {232, 260}, .background = ButtonUtil::BigYellow, .label = "Hủy"}, [this] { closePanel(); });
     }
@@ -53,6 +53,7 @@ private:
     std::string _target;
     Ref<GameTextField> _letter;
     Ref<PageButton> _pager;
+    Ref<Button> _send;
 };
 const PanelEntry<LoveDaySendPanel> sendEntry{"loveDaySendPanel"};
 const ReplyTo<&LoveDaySendPanel::showSent> onSent;

@@ -60,9 +60,11 @@ private:
         _choice = put(make<View>(), {200, 110});
         _choice->picture("monoPoly_bet", {70, 16}, {240, 30});
         for (int i = 0; i < 3; ++i)
-            _choice->button({.at = {35 + 110.0 * i, 80}, .background = "monoPoly_btn" + std::to_string(i)}, [this, i] {
-                send(CG_MONOPOLY_HANDMessage{i ? i : 3}, shown, {.carries = panel<MonoPolyPanel>()->moment()});
-            });
+            _choosing.add(*_choice->button(
+                {.at = {35 + 110.0 * i, 80}, .background = "monoPoly_btn" + std::to_string(i)}, [this, i] {
+                    send(CG_MONOPOLY_HANDMessage{i ? i : 3}, shown,
+                         {.carries = panel<MonoPolyPanel>()->moment(), .until = _choosing.off()});
+                }));
         addResult(hero ? hero->name : "");
         showResult(false);
     }
@@ -92,6 +94,7 @@ private:
         tween(shown, *number, 1, {.y = -30, .alpha = 0, .delay = 1, .end = [this] { _gain->removeChildren(); }});
     }
 
+    ButtonLock _choosing;
     Ref<FavorBar> _bar;
     Ref<View> _choice, _result, _gain;
     Ref<Clip> _own, _heros, _spark;

@@ -4,6 +4,7 @@
 #include "manager/link/games.h"
 #include "net/message/gift.h"
 #include "ui/common/rewards.h"
+#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/playOnce.h"
 #include "ui/kit/window.h"
@@ -133,10 +134,9 @@ void MonoPolyPanel::clear() {
 
 void MonoPolyPanel::roll() {
     _roll->enable(false);
-    const auto free = [this] { _roll->enable(true); };
-    const auto refused = [this, free](int feedback) {
-        if (feedback != Answer::LOST) return free();
-        send(CG_MONOPOLY_OPENPANELMessage{}, shown, {.refused = free});  // the figure may stand elsewhere by now
+    const auto refused = [this](int feedback) {
+        if (feedback != Answer::LOST) return _roll->enable(true);
+        Session::insist(CG_MONOPOLY_OPENPANELMessage{});  // the figure may stand elsewhere by now
     };
     send(CG_MONOPOLY_DICEMessage{}, shown, {.refused = refused, .carries = moment(), .afterTwin = true});
 }

@@ -2,6 +2,7 @@
 
 #include "data/searchTask.h"
 #include "globals/constObject.h"
+#include "ui/common/session.h"
 #include "ui/component/tickBox.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/window.h"
@@ -77,7 +78,7 @@ void ShowMapView::addPoint(int32_t pointId, Point at) {
 }
 
 void ShowMapView::refresh() {
-    if (!_state) return;
+    if (!_state) return send(Step{});
     const bool losesNext =
         _nextPoint && std::ranges::count(_state->offered, _nextPoint) && !_locked.contains(_nextPoint);
     if (!losesNext) return payRefresh();
@@ -89,9 +90,7 @@ void ShowMapView::refresh() {
 void ShowMapView::payRefresh() {
     if (!_state) return;
     const auto go = [this, step = Step{.op = Step::REFRESH, .locked = {_locked.begin(), _locked.end()}}] {
-        const auto rest = _refresh->off();
-        const auto ask = [rest] { send(Step{}, wholeRun(), {.until = rest}); };  // the free one may be used up
-        send(step, lifeAround(*this), {.refused = ask, .until = rest});
+        Session::sendOrAsk(step, Step{}, _refresh->off());  // the free one may be used up
     };
     if (_state->freeRefreshes > 0) return go();
     if (_state->searchItems >= ConstObject.searchCostNum)

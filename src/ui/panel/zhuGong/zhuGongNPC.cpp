@@ -40,10 +40,14 @@ void ZhuGongNPC::initUI() {
 
 void ZhuGongNPC::dress() {
     _figure = ResourceManager::getMovieClip("Master_" + _pic, "Master" + _pic);
-    if (!_figure) return;
+    if (!_figure) {
+        if (_partner && _isMoving) arrive();  // who waits for him must not wait for a figure that never comes
+        return;
+    }
     if (_pic == "24") _figure->number("headVisible", 1);
     handCursor = true;
     addChild(_figure);
+    if (_partner) return pose();
     initZhuGongPosition();
 }
 
@@ -71,7 +75,7 @@ void ZhuGongNPC::setOut(Point target, bool fast, TalkPartner partner) {
         _way.walk({x, y}, target);
     else
         _way.fly(target);
-    _figure->gotoAndPlay(isWalker() ? "walk" : "move");
+    pose();
     if (!_partner) return;
     _isTalking = true;
     UnitsManager::selectLord(false);
@@ -87,12 +91,17 @@ void ZhuGongNPC::move() {
 
 void ZhuGongNPC::arrive() {
     _isMoving = false;
-    if (isWalker())
-        _figure->gotoAndStop(1);
-    else
-        _figure->gotoAndPlay("stand");
+    pose();
     if (_partner) return meetPartner();
     later(isWalker() ? &ZhuGongNPC::initZhugong : &ZhuGongNPC::flySomewhere);
+}
+
+void ZhuGongNPC::pose() {
+    if (!_figure) return;
+    if (isWalker() && !_isMoving)
+        _figure->gotoAndStop(1);
+    else
+        _figure->gotoAndPlay(isWalker() ? "walk" : _isMoving ? "move" : "stand");
 }
 
 void ZhuGongNPC::flySomewhere() {

@@ -33,6 +33,7 @@ private:
     void click();
     void setOut(Point target, bool fast, TalkPartner);
     void arrive();
+    void pose();
     void flySomewhere();
     void face(Point);
     void meetPartner();

@@ -249,12 +249,15 @@ private:
         });
         if (_isMatch) return cancelSearch();
         if (_surplusFreeNum || _battleTimes) return send(CG_InteractiveArena_FightMessage{});
-        if (!_isShowTip) return send(CG_ADD_PAY_TIMESMessage{});
+        if (!_isShowTip) return buyBattle();
         LinkManager::toPolySoulSpeedPanel(
             current, "您将消耗一枚武道令增加一次\n战斗次数中途退出武道令及\n付费次数不会被返还。", [this](bool ticked) {
                 _isShowTip = !ticked;
-                send(CG_ADD_PAY_TIMESMessage{});
+                buyBattle();
             });
+    }
+    void buyBattle() {  // it may have been bought although no answer says so
+        send(CG_ADD_PAY_TIMESMessage{}, current, {.refused = [this] { _isKnown = false; }});
     }
     void cancelSearch() {
         SocketManager::getInstance().send(CG_InteractiveArena_Match_CancelMessage{});

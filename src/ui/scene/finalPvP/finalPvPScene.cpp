@@ -160,14 +160,19 @@ private:
             match(Fight::START);
         });
     }
-    static void match(Fight::Operation operation) { sendFight(FightType::PVP_FINAL, Fight{operation}); }
+    void match(Fight::Operation operation) {
+        const auto lost = [this](int feedback) {
+            if (feedback == Answer::LOST) _isKnown = false;  // that fight may count
+        };
+        sendFight(FightType::PVP_FINAL, Fight{operation}, {}, current, {.refused = lost});
+    }
 
     TemplateRoster _roster;
     std::vector<HeroRef> _lineUp;
     int _fightNum = 0, _matches = 0;
     bool _isKnown = false;  // on this visit
     bool _isWaiting = false, _isShowTip = true;
-    PollWhile _poll{5000, [] { match(Fight::POLL); }};
+    PollWhile _poll{5000, [this] { match(Fight::POLL); }};
     Life _rewardWait;
     std::vector<Ref<HeroTemplateItem>> _cells;
     Ref<TemplateHeroView> _details;

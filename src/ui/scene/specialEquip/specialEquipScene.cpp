@@ -4,6 +4,7 @@
 #include "manager/link/home.h"
 #include "manager/link/linkWorld.h"
 #include "ui/common/errorTip.h"
+#include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/heroRail.h"
@@ -146,7 +147,7 @@ private:
     void raise() {
         if (isLast()) return ErrorTip::getInstance().alert("Cấp tối đa");
         confirmThen<AlertNew>({current, _level}, "Tiến cấp cần:<br>" + costs(", "), [this] {
-            send(CG_SpecialEquip_UpgradeMessage{}, wholeRun(), {.until = _upgrade->off()});
+            Session::sendOrAsk(CG_SpecialEquip_UpgradeMessage{}, CG_SpecialEquip_OpenMessage{}, _upgrade->off());
         });
     }
 

@@ -93,7 +93,12 @@ private:
     void roll() {
         constexpr int WORTH_KEEPING = 7;
         const Call again = [this, request = CG_THERION_REF_BOTTOMMessage{_heroId, _slotId}] {
-            send(request, wholeRun(), {.until = _replace->off()});  // the old candidate is gone by then
+            const auto lost = [this](int feedback) {
+                if (feedback != Answer::LOST) return;
+                _refreshed = true;  // the scene is told what has been rolled
+                closePanel();
+            };
+            send(request, shown, {.refused = lost, .until = _replace->off()});  // the old candidate is gone by then
         };
         const auto* row = therionGridData().find(_candidate);
         if (!row || row->level < WORTH_KEEPING) return again();
