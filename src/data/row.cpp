@@ -87,12 +87,6 @@ void Row::get(size_t& column, TextPrize& field) const {
     field.itemNum = cell(column++, Cell::ItemNum);
 }
 
-std::vector<Prize> Row::triples(std::initializer_list<size_t> starts) const {
-    std::vector<Prize> all;
-    for (const size_t start : starts) all.push_back(triple(start));
-    return all;
-}
-
 std::vector<Prize> Row::run(size_t first, size_t last) const {
     std::vector<Prize> all;
     for (size_t start = first; start <= last; start += 3) {

@@ -46,8 +46,7 @@ public:
     }
 
     Prize triple(size_t column) const;
-    Prize pair(size_t column) const;                                         // a kind and a template without a count
-    std::vector<Prize> triples(std::initializer_list<size_t> starts) const;  // every one kept
+    Prize pair(size_t column) const;  // a kind and a template without a count
     // Starts first, first + 3 ... last. Skips a blank start cell and a triple of type 0.
     std::vector<Prize> run(size_t first, size_t last) const;
     std::vector<Prize> runWithoutBlankTest(size_t first, size_t last) const;

@@ -3,6 +3,7 @@
 #include "manager/link/platform.h"
 #include "manager/link/shops.h"
 #include "net/message/fastPay.h"
+#include "net/message/platformGifts.h"
 #include "net/serviceManager.h"
 #include "util/hostPage.h"
 
@@ -11,7 +12,10 @@ void offerPageActions() {
         .toVirtual = LinkManager::toVirtual,
         .toTenpayPanel = LinkManager::toTenpayPanel,
         .toMall = [] { LinkManager::toMall(); },
-        .askApplyInfo = [] { Ask(11260, 1015, 2).send(); },
+        .askApplyInfo =
+            [] {
+                send(CG_NewAct_InfoMessage{1015, CG_NewAct_InfoMessage::CLAIM});
+            },
         .fastPayBack =
             [](const std::string& value) { send(CG_FastPay_InfoMessage{.payment = Long::stringToLong(value)}); }};
 }

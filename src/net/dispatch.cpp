@@ -6,6 +6,8 @@
 #include "base/clock.h"
 #include "base/debugLog.h"
 #include "base/lang.h"
+#include "net/message/chat.h"
+#include "net/message/teamFight.h"
 #include "net/networkView.h"
 #include "net/wire/messageType.h"
 
@@ -14,9 +16,6 @@ namespace {
 constexpr int NOT_OPEN = -4;
 constexpr int TIP = 3, DECODING_TIP = 5;  // seconds
 constexpr double FAILURE_PAUSE = 10'000;
-
-// Asked for again and again: they would fill the log.
-constexpr std::array POLLED{5601, 5607, 32696};
 
 void showRefusal(int32_t feedback, NotOpen notOpen) {
     const auto text = NetworkView.errorText(feedback);
@@ -29,6 +28,13 @@ void showRefusal(int32_t feedback, NotOpen notOpen) {
 }
 
 }  // namespace
+
+bool isPolled(int type) {
+    constexpr std::array TYPES{CG_Teamfight_InfoMessage::type,       GC_Teamfight_InfoMessage::type,
+                               CG_Teamfight_MyTeamInfoMessage::type, GC_Teamfight_MyTeamInfoMessage::type,
+                               CG_ChatPullMesMessage::type,          GC_ChatPullMesMessage::type};
+    return std::ranges::count(TYPES, type) > 0;
+}
 
 Received receive(ServerMessage& message, GameByteArray& from, const Asked& asked, NotOpen notOpen) {
     Received received;
@@ -72,7 +78,7 @@ std::vector<Received> receiveAll(GameByteArray reply, const Asked& asked) {
     while (reply.bytesAvailable() >= 2) {
         const int id = reply.readShort();
         ServerMessage* message = MessageRegister::getInstance().getGC_Message(id);
-        if (!std::ranges::count(POLLED, id)) debugLog("收到消息：" + (message ? message->className() : "null"));
+        if (!isPolled(id)) debugLog("收到消息：" + (message ? message->className() : "null"));
         if (!message) {
             debugLog("Nothing reads " + std::to_string(id) + ": the rest of the reply is dropped");
             if (MessageType::name(id).empty()) garbled();  // no server has such a message

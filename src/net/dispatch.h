@@ -21,5 +21,8 @@ Received receive(ServerMessage&, GameByteArray& from, const Asked&, NotOpen = No
 // The answer to a post: a word of no use here, then messages back to back, each an id and its fields. It may be empty.
 std::vector<Received> receiveAll(GameByteArray reply, const Asked&);
 
+// Requests and replies that go out and come in again and again, of the chat and of team fights: they'd fill the log.
+bool isPolled(int type);
+
 // Tells the player that nothing came back, at most once in ten seconds.
 void showFailure();

@@ -1,7 +1,6 @@
 #include "net/serviceManager.h"
 
 #include <algorithm>
-#include <array>
 
 #include "base/debugLog.h"
 #include "net/dispatch.h"
@@ -11,21 +10,20 @@
 namespace {
 
 constexpr int GET_TOKEN = 10801;
-constexpr std::array POLLS{5600, 5606, 32697};        // team fight and chat
-constexpr std::array TELL_WHAT_HE_HAS{10209, 13000};  // purse and items
 
-template <size_t Count>
-bool isOneOf(const std::array<int, Count>& requests, int request) {
-    return std::ranges::count(requests, request) > 0;
+bool tellsWhatHeHas(int request) {
+    constexpr int PURSE = 10209, ITEMS = 13000;
+    return request == PURSE || request == ITEMS;
 }
 
 // The code of the reply that belongs to the request. Without one of its own a request only has to arrive, and to meet
 // no refusal.
 int32_t resultOf(int request, const std::vector<Received>& received) {
-    constexpr std::pair OTHER_REPLY{7144, 7147};  // the lovers' day answers a pair with a reply of its own
     const auto reply = MessageType::replyTo(request);
     const auto found = std::ranges::find_if(received, [&](const Received& one) {
-        return reply ? one.id == *reply || std::pair<int, int>(request, one.id) == OTHER_REPLY : one.feedback < 0;
+        if (!reply) return one.feedback < 0;
+        const Layout* const layout = findLayout(one.id);
+        return one.id == *reply || (layout && layout->answers == request);
     });
     const bool isFound = found != received.end();
     if (isFound && found->feedback != Answer::LOST) return found->feedback;
@@ -48,7 +46,7 @@ ServiceManager::ServiceManager()
 void ServiceManager::send(const Request& request) { send(request, wholeRun(), {}); }
 
 void ServiceManager::send(const Request& request, Life& life, Answer answer) {
-    if (!isOneOf(POLLS, request.type)) {
+    if (!isPolled(request.type)) {
         debugLog("发送消息：" + MessageType::className(request.type));
     }
     if (_server.isIdle()) NetworkView.busy(true);
@@ -60,13 +58,13 @@ void ServiceManager::sendOnly(const Request& request) { _server.sendOnly(httpFra
 
 void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answer) {
     const Request request = *readHttpFrame(frame);
-    const bool isQuiet = isOneOf(POLLS, request.type) || request.type == GET_TOKEN;
+    const bool isQuiet = isPolled(request.type) || request.type == GET_TOKEN;
     if (!answer.ok() && !isQuiet) showFailure();
     const int feedback = _questions.answered(frame, &request, [&](const Asked& asked) {
         return answer.ok() ? resultOf(request.type, receiveAll(GameByteArray(answer.body), asked)) : Answer::LOST;
     });
     // The server may have booked what nobody heard of. These two are not asked for their own sake, or it would never
     // end.
-    if (feedback == Answer::LOST && !isQuiet && !isOneOf(TELL_WHAT_HE_HAS, request.type)) NetworkView.outOfStep();
+    if (feedback == Answer::LOST && !isQuiet && !tellsWhatHeHas(request.type)) NetworkView.outOfStep();
     if (_server.isIdle()) NetworkView.busy(false);
 }

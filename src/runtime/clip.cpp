@@ -73,14 +73,6 @@ void Clip::nextFrame() {
     _jumped = false;
     wake();
 }
-void Clip::prevFrame() {
-    if (_frame == 1) return stop();
-    show(_frame - 1);
-    _playing = false;
-    _owed.push_back(_frame);
-    _jumped = false;
-    wake();
-}
 
 int Clip::totalFrames() const { return static_cast<int>(_symbol->frames.size()); }
 std::string_view Clip::symbolName() const { return _symbol->name; }

@@ -78,7 +78,6 @@ public:
     void gotoAndPlay(std::string_view label);  // an unknown label leaves the playhead where it is
     void gotoAndStop(std::string_view label);
     void nextFrame();  // one step by hand, which stops it; raises the events of the frame it lands on
-    void prevFrame();
     bool playing() const { return _playing; }
     int currentFrame() const { return _frame; }
     int totalFrames() const;

@@ -75,7 +75,7 @@ HeroRef heroOfGrade(int grade) {
 }  // namespace
 
 TEST_F(LinkTest, handsWindowsAndScenesWhatTheyShow) {
-    constexpr LinkWith<int, std::string> window{{.panel = 9301}};
+    const LinkWith<int, std::string> window{{.panel = 9301}};
     window(2, "a");
     window(3);
     Link{.panel = 9301, .showFirst = true}(4, std::string("b"));

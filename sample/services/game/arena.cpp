@@ -142,7 +142,7 @@ const Serves others(CG_Arena_Challenge_List_BackMessage::type, [](Visit& visit) 
     visit.reply.add(GC_Arena_Challenge_List_BackMessage{
         atHome(opponents(visit.player, HOME), visit.player.record<Arenas>().level)});
 });
-const Serves horn(30003, [](Visit& visit) {
+const Serves horn(CG_Arena_Horn_ListMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Arena_Horn_ListMessage{{warRivalName(1) + " đã thắng liên tiếp 10 trận ở Đấu Trường!"}});
 });
 const Serves advance(CG_Arena_Into_AdvancedMessage::type, [](Visit& visit) {

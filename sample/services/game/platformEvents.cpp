@@ -24,7 +24,7 @@ const Order greeting("greeting", [](const Ordered& o) { o.player().record<Platfo
 
 // Every login asks for these three.
 constexpr int32_t OLD_USER = GC_Old_User_Get_GiftMessage::type, OLD_USER_GIFT = 16602, OLD_USER_PROMOTION = 16601;
-const Serves oldUser(11216, [](Visit& visit) {
+const Serves oldUser(CG_Old_User_Gift_InfoMessage::type, [](Visit& visit) {
     const bool isTaken = claimsOf(visit).has(OLD_USER, 1);
     visit.reply.add(GC_Old_User_InfoMessage{visitsOf(visit).greeting == "oldUser" && !isTaken, OLD_USER_GIFT, isTaken,
                                             OLD_USER_PROMOTION});
@@ -126,7 +126,7 @@ const Serves webShopGift(CG_GROUPON_AWARDMessage::type, [](Visit& visit) {
 
 // He has coupons for one purchase.
 constexpr int32_t COUPON = GC_Buy_Coupon_InfoMessage::type, COUPONS = 20, COUPON_GIFT = 1206;
-const Serves coupons(11250, [](Visit& visit) {
+const Serves coupons(CG_Get_Coupon_InfoMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Get_Coupon_InfoMessage{claimsOf(visit).has(COUPON, 1) ? 0 : COUPONS});
 });
 const Serves couponGift(CG_Buy_Coupon_InfoMessage::type, [](Visit& visit) {

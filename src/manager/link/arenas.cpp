@@ -6,7 +6,39 @@
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "net/message/arena.h"
+#include "net/message/budokai.h"
+#include "net/message/championship.h"
+#include "net/message/finalPvP.h"
+#include "net/message/fuzion.h"
+#include "net/message/qualifying.h"
+#include "net/message/warShops.h"
 #include "ui/scene/sceneManager.h"
+
+namespace LinkManager {
+
+const Link getArenaHornMsg{.ask = {CG_Arena_Horn_ListMessage{}}};
+const Link toExchangePanel{.panel = 50, .ask = {CG_Arena_Exchange_TokenMessage{}}};
+const Link toTopWarPrize{.panel = 328};
+const Link toAreanActivePanel{.load = {"ArenaActiveAssets"}, .ask = {CG_REWARD_INFOMessage{}}, .replyOpens = 137};
+const Link toNewArenaScene{
+    .load = {"NewArenaAssets VipAssets"}, .scene = scenes::NEWARENASCENE, .ask = {CG_QUALIFYING_OPENPANALMessage{}}};
+const Link toMSWarRulePanel{.panel = 140};
+const Link toMSWarBetRulePanel{.panel = 150};
+const Link toMSWarBetPanel{.panel = 144};
+const Link toMSWarExchangePanel{.load = {"ArenaAssets"}, .panel = 168, .ask = {CG_Cross_Exchange_TokenMessage{}}};
+const Link toHeroTemplatePvpSelectPanel{.load = {"PvpAssets"}, .panel = 374};
+const Link toFinalPvPRank{.load = {"FinalPvP"}, .panel = 375, .ask = {CG_UltTounament_ScoreRankInfoMessage{}}};
+const Link toFinalPvPReach{.load = {"FinalPvP"}, .panel = 376, .ask = {CG_UltTounament_CompleteInfoMessage{}}};
+const Link toFinalPvPHistory{.load = {"FinalPvP"}, .panel = 377, .ask = {CG_UltTounament_FightLogListMessage{}}};
+const Link toFuzionHistory{.load = {"FinalPvP"}, .panel = 377, .ask = {CG_Fuzion_FightLogListMessage{}}};
+const Link toBudokaiScene{
+    .set = PackageSet::lords,
+    .load = {"BudokaiAssets", "BudokaiEffect BudokaiFace wuXingShow vexilMix finalpvp_equipeffect BudokaiTxt"},
+    .scene = scenes::BUDOKAI_SCENE,
+    .ask = {CG_InteractiveArena_PanelMessage{}}};
+const Link toBudokaiBattleScene{.scene = scenes::BUDOKAI_BATTLE_SCENE};
+
+}  // namespace LinkManager
 
 namespace {
 
@@ -30,7 +62,7 @@ void askList(const ArenaList& list) {
         askSide({ofLine(list.firstKind), list.view});
 }
 
-void toTournament(int fightType, int scene, int request) {
+void toTournament(int fightType, int scene, const Request& request) {
     constexpr Packages TOURNAMENT{"SuperBossAssets FinalPvP", "wuXingShow vexilMix finalpvp_equipeffect"};
     Link{.load = TOURNAMENT}.then([=] {
         PvpFight.type = fightType;
@@ -43,7 +75,7 @@ void toTournament(int fightType, int scene, int request) {
 void LinkManager::enterArenaScene() {
     Link{.set = PackageSet::lords}.then([] {
         changeArena(false, false);
-        ask(30000);
+        ask(CG_Arena_InfoMessage{});
         askSide({4, int(UserData.arenaLv), 0});
         Link{.scene = SceneType.ARENA_MAP, .shows = true}();
     });
@@ -85,7 +117,9 @@ void LinkManager::toMSWarScene(bool afterFight) {
     const int code = afterFight ? MSWarType::SERVER_MESSAGE_BACK_FROM_FIGHT : MSWarType::SERVER_MESSAGE_SCENE;
     askSide({MSWarType::SERVICE, code, MSWarData.matchNum});
 }
-void LinkManager::toMSWarBetRecordPanel() { Link{.ask = {{15005, MSWarData.matchNum}}, .replyOpens = 143}(); }
+void LinkManager::toMSWarBetRecordPanel() {
+    Link{.ask = {CG_BET_LISTMessage{MSWarData.matchNum}}, .replyOpens = 143}();
+}
 void LinkManager::toMSWarMyScorePanel() {
     if (MSWarData.hasBeenObsoleteed && MSWarData.myScoreInfoList)
         Link{.panel = 142}(*MSWarData.myScoreInfoList);
@@ -102,5 +136,9 @@ void LinkManager::toMSWarHistoryRankPanel() {
         askSide({9, 802, match - 1}, {.carries = MatchAsked{match - 1}});
 }
 
-void LinkManager::toFinalPvPScene() { toTournament(FightType::PVP_FINAL, SceneType.FINAL_PVP_SCENE, 21401); }
-void LinkManager::toFuzionScene() { toTournament(FightType::PVP_FUZION, SceneType.FUZION_SCENE, 21501); }
+void LinkManager::toFinalPvPScene() {
+    toTournament(FightType::PVP_FINAL, SceneType.FINAL_PVP_SCENE, CG_UltTounament_InfoMessage{});
+}
+void LinkManager::toFuzionScene() {
+    toTournament(FightType::PVP_FUZION, SceneType.FUZION_SCENE, CG_Fuzion_InfoMessage{});
+}

@@ -7,27 +7,11 @@ struct GC_CrossArena_PanleMessage;
 // Arenas, championships and tournaments.
 namespace LinkManager {
 
-inline constexpr Link getArenaHornMsg{.ask = {30003}};
-inline constexpr Link toExchangePanel{.panel = 50, .ask = {30009}};
-inline constexpr Link toTopWarPrize{.panel = 328};
-inline constexpr Link toAreanActivePanel{.load = {"ArenaActiveAssets"}, .ask = {13100}, .replyOpens = 137};
-inline constexpr Link toNewArenaScene{
-    .load = {"NewArenaAssets VipAssets"}, .scene = scenes::NEWARENASCENE, .ask = {32400}};
-inline constexpr Link toMSWarRulePanel{.panel = 140};
-inline constexpr Link toMSWarBetRulePanel{.panel = 150};
-inline constexpr Link toMSWarBetPanel{.panel = 144};
-inline constexpr Link toMSWarExchangePanel{.load = {"ArenaAssets"}, .panel = 168, .ask = {32009}};
-inline constexpr Link toHeroTemplatePvpSelectPanel{.load = {"PvpAssets"}, .panel = 374};  // heroes, those chosen
-inline constexpr Link toFinalPvPRank{.load = {"FinalPvP"}, .panel = 375, .ask = {21405}};
-inline constexpr Link toFinalPvPReach{.load = {"FinalPvP"}, .panel = 376, .ask = {21407}};
-inline constexpr Link toFinalPvPHistory{.load = {"FinalPvP"}, .panel = 377, .ask = {21409}};
-inline constexpr Link toFuzionHistory{.load = {"FinalPvP"}, .panel = 377, .ask = {21505}};
-inline constexpr Link toBudokaiScene{
-    .set = PackageSet::lords,
-    .load = {"BudokaiAssets", "BudokaiEffect BudokaiFace wuXingShow vexilMix finalpvp_equipeffect BudokaiTxt"},
-    .scene = scenes::BUDOKAI_SCENE,
-    .ask = {21901}};
-inline constexpr Link toBudokaiBattleScene{.scene = scenes::BUDOKAI_BATTLE_SCENE};
+extern const Link getArenaHornMsg, toExchangePanel, toTopWarPrize, toAreanActivePanel, toNewArenaScene,
+    toMSWarRulePanel, toMSWarBetRulePanel, toMSWarBetPanel, toMSWarExchangePanel;
+extern const Link toHeroTemplatePvpSelectPanel;  // heroes, those chosen
+extern const Link toFinalPvPRank, toFinalPvPReach, toFinalPvPHistory, toFuzionHistory, toBudokaiScene,
+    toBudokaiBattleScene;
 
 void enterArenaScene();
 void enterMSArena();

@@ -6,24 +6,16 @@
 // The bag, the use of what lies in it, and horses.
 namespace LinkManager {
 
-inline constexpr Link toSelectGiftPanel{.load = {"BagAssets"}, .panel = 458};
-inline constexpr Link toCollectionForPanel{.load = {"ShareAssets"}, .panel = 60, .ask = {21002, 21000}};
-inline constexpr Link toHorseScene{.load = {"HorseAssets"}, .scene = scenes::HORSE_SCENE};
-inline constexpr Link toHorsePanel{.load = {"HorseAssets"}, .ask = {6100}};
-inline constexpr Link toHorseStrongBatchPanel{.load = {"HorseAssets"}, .panel = 182};
-inline constexpr Link toHorseMatch{.load = {"", "horseMatch"}, .panel = 197};  // the player's horse, all of them
-inline constexpr Link toGambleHorsePanel{.load = {"HorseAssets", "horseMatch"}, .panel = 198, .ask = {6124}};
-inline constexpr Link toGambleHorseExchangePanel{.load = {"ArenaAssets"}, .panel = 200, .ask = {6116}};
-inline constexpr Link toGambleHorseAwardPanel{.panel = 201};
-inline constexpr Link toHorseExperiencePanel{.panel = 199, .ask = {6126}};
+extern const Link toSelectGiftPanel, toCollectionForPanel, toHorseScene, toHorsePanel, toHorseStrongBatchPanel;
+extern const Link toHorseMatch;  // the player's horse, all of them
+extern const Link toGambleHorsePanel, toGambleHorseExchangePanel, toGambleHorseAwardPanel, toHorseExperiencePanel;
 
-inline constexpr LinkWith<int> toHorseStrongPanel{{.load = {"HorseAssets"}, .panel = 177, .ask = {6139}}};  // tab
+extern const LinkWith<int> toHorseStrongPanel;  // tab
 
-inline constexpr LinkWith<BagItemVo, std::string, Call> toCommonUseProp{
-    {.load = {"MallAssets"}, .panel = 28}};  // item, text, call when the player agrees
+extern const LinkWith<BagItemVo, std::string, Call> toCommonUseProp;  // item, text, call when the player agrees
 
-inline constexpr LinkWith<std::string, std::string, int, std::function<void(int)>, int> toNumberChoosePanel{
-    {.panel = 107}};  // question, item, most, call with the number, layout
+extern const LinkWith<std::string, std::string, int, std::function<void(int)>, int>
+    toNumberChoosePanel;  // question, item, most, call with the number, layout
 
 void toBag();
 void buyMax(int kind);  // room: 1 in the bag, 3 for training

@@ -5,11 +5,43 @@
 #include "globals/heroBossData.h"
 #include "manager/link/linkWorld.h"
 #include "manager/sendFight.h"
+#include "net/message/bossWar.h"
+#include "net/message/expedition.h"
 #include "net/message/heroBoss.h"
+#include "net/message/killBoss.h"
+#include "net/message/superBoss.h"
+#include "net/message/towers.h"
+#include "net/message/unionBoss.h"
+
+namespace LinkManager {
+
+const Link toThousandTowerPanel{.gate = {.level = 35, .notice = Gate::error, .key = "thousandTower_noOpen"},
+                                .set = PackageSet::ownLord,
+                                .load = {"ThousandTowerAssets BoxAssets PvpAssets", "thousandTowerFastFight pvpScene"},
+                                .panel = 179,
+                                .ask = {CG_BASIL_OPEN_PANELMessage{}}};
+const Link toThousandTowerRankPanel{.panel = 180, .shows = true};
+const Link toThousandToweFightTipPanel{.load = {"WorldMapAssets"}, .panel = 181};
+const Link toHeroTowerScene{.load = {"HeroTowerAssets", "heroTowerFight1"}, .scene = scenes::HERO_TOWER_SCENE};
+const Link toHeroTowerRankPanel{.panel = 292};
+const Link toHeroTowerChangePanel{.panel = 305};
+const Link toFigthBossPanel{.panel = 339, .ask = {CG_BossWarAlone_Panel_InfoMessage{}}};
+const Link toFigthRewardShowPanel{.panel = 340, .shows = true};
+const Link toHurtShowPanel{.panel = 341, .ask = {CG_BossWarAlone_RankMessage{}}};
+const Link toExpeditionScene{.load = {"ExpeditionAssets PvpAssets", "arenaIcon iconMovie ExpeditionMc"},
+                             .scene = scenes::EXPEDITION_SCENE,
+                             .ask = {CG_Expedition_InfoMessage{}}};
+const Link toExpeditionExchangePanel{
+    .load = {"ArenaAssets"}, .panel = 321, .ask = {CG_Expedition_Exchange_TokenMessage{}}};
+const Link toSetautoFightBossPanel{.load = {"SuperBossAssets"}, .panel = 359, .shows = true};
+const Link toBossInfoPanel{.load = {"SuperBossAssets"}, .panel = 370, .shows = true};
+const Link toKillBossPanel{.load = {"KillBossAssets"}, .panel = 1016, .ask = {CG_KillTheGenerals_OpenMessage{}}};
+
+}  // namespace LinkManager
 
 void LinkManager::enterBossWorldScene() {
     Link{.set = PackageSet::bossBattle, .scene = SceneType.BOSS_WORLD}.then([] {
-        ask(19901);
+        ask(CG_GET_GGZJ_INFOMessage{});
         askSide({7});
     });
 }
@@ -23,13 +55,19 @@ void LinkManager::enterSuperBossWorldScene(int type) {
         if (type < SuperBossData.TYPE_SUPER_BOSS || type > SuperBossData.TYPE_UNION_BOSS) return;
         if (!isGuildBoss && !gate.pass()) return;
         Link{.set = PackageSet::worldBoss}.then([isGuildBoss] {
-            if (!isGuildBoss) ask(31018);
-            ask(isGuildBoss ? 13400 : 31000);
+            if (!isGuildBoss) ask(CG_WORLDBOSS_AUTOFIGHT_INFOMessage{});
+            if (isGuildBoss)
+                ask(CG_ARMYBOSS_OPENPANELMessage{});
+            else
+                ask(CG_WORLDBOSS_OPENPANELMessage{});
             const Link scene{.scene = SceneType.SUPER_BOSS_WAR};
             if (SuperBossData.canSend())
                 scene.then([isGuildBoss] {
                     SuperBossData.addTimeSign();
-                    ask(isGuildBoss ? 13412 : 31012);
+                    if (isGuildBoss)
+                        ask(CG_ARMYBOSS_INFOMessage{});
+                    else
+                        ask(CG_WORLDBOSS_INFOMessage{});
                 });
             else
                 scene.go(given());  // from what it holds
@@ -44,7 +82,8 @@ void LinkManager::toSuperBossAward() {
 }
 
 void LinkManager::heroBossBeginFight() {
-    const Answer answer{.refused = [] { ask(20501); }};  // its window has taken off the attempt already
+    const Answer answer{
+        .refused = [] { ask(CG_BossWarAlone_Panel_InfoMessage{}); }};  // its window has taken off the attempt already
     Link{.set = PackageSet::worldBoss}.then(
         [answer] { sendFight(FightType::PVP_FIGHT_BOSS, CG_BossWarAlone_FightMessage{}, {}, wholeRun(), answer); });
 }
@@ -55,5 +94,6 @@ void LinkManager::tofoodBossBeginFight(int id) {
     });
 }
 void LinkManager::toExpeditionWaveInfoPanel(Long city) {
-    Link{.load = {"", "pvpHero vexilMix wuXingShow"}, .replyOpens = 320}.then([city] { ask(20113, city); });
+    Link{.load = {"", "pvpHero vexilMix wuXingShow"}, .replyOpens = 320}.then(
+        [city] { ask(CG_Expedition_CityInfoMessage{city}); });
 }

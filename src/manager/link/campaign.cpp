@@ -11,6 +11,8 @@
 #include "manager/link/events.h"
 #include "manager/link/home.h"
 #include "manager/link/linkWorld.h"
+#include "net/message/dungeon.h"
+#include "net/message/hidePass.h"
 #include "ui/common/door.h"
 #include "ui/common/newGuide.h"
 #include "ui/common/waveGuides.h"
@@ -19,6 +21,18 @@
 #include "ui/units/unitsManager.h"
 #include "util/sectionMissions.h"
 #include "util/stringUtil.h"
+
+namespace LinkManager {
+
+const Link toFightPrizePanel{.panel = 11, .centre = false};
+const Link toQuickBattlePanel{.load = {"WorldMapAssets"}, .panel = 37, .shows = true};
+const Link toDuplicateWorldScene{.load = {"DuplicateAssets"}, .scene = scenes::DUPLICATE_WORLD_SCENE};
+const Link toDuplicateStagePanel{.load = {"DuplicateAssets", "monster1000"}, .panel = 213};
+const Link toFastBattlePanel{.load = {"FastBattle"}, .panel = 472, .ask = {CG_HIDMAP_INFOMessage{}}};
+const LinkWith<int, int> toChooseWave{{.panel = 80}};
+const LinkWith<const DungeonTemplateData*, Call> toWantedPanel{{.panel = 40}};
+
+}  // namespace LinkManager
 
 namespace {
 
@@ -133,7 +147,7 @@ void LinkManager::dungeonWarEnd(int dungeonId) {
     if (const auto* const map = mapData().find(UserData.curMapId)) MapManager::showTitle(*map, UserData.curWaveId);
 }
 void LinkManager::hideMapWarEnd() {
-    openDoor([] { ask(4101, HidePassData.mapId, HidePassData.waveId); });
+    openDoor([] { ask(CG_HiddenMap_InItMessage{HidePassData.mapId, HidePassData.waveId}); });
 }
 void LinkManager::hideSixMapWarEnd() {
     enterMainScene(UserData.curMapId, UserData.curWaveId);
@@ -147,4 +161,4 @@ void LinkManager::refreshPvpHeroNum() {
     if (const auto* const wave = waveData().find(UserData.maxWaveId)) UserData.pvpHeroNum = uint32_t(wave->pvpHeroNum);
 }
 
-void LinkManager::toTranScriptPanel(int dungeonId) { Link{.panel = 39, .ask = {{10321, dungeonId}}}(); }
+void LinkManager::toTranScriptPanel(int dungeonId) { Link{.panel = 39, .ask = {CGDungeonInfoMessage{dungeonId}}}(); }

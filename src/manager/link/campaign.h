@@ -8,15 +8,11 @@ struct DungeonTemplateData;
 // The campaign with its dungeons and copies, and what follows on a battle.
 namespace LinkManager {
 
-inline constexpr Link toFightPrizePanel{.panel = 11, .centre = false};
-inline constexpr Link toQuickBattlePanel{.load = {"WorldMapAssets"}, .panel = 37, .shows = true};
-inline constexpr Link toDuplicateWorldScene{.load = {"DuplicateAssets"}, .scene = scenes::DUPLICATE_WORLD_SCENE};
-inline constexpr Link toDuplicateStagePanel{.load = {"DuplicateAssets", "monster1000"}, .panel = 213};
-inline constexpr Link toFastBattlePanel{.load = {"FastBattle"}, .panel = 472, .ask = {32524}};
+extern const Link toFightPrizePanel, toQuickBattlePanel, toDuplicateWorldScene, toDuplicateStagePanel,
+    toFastBattlePanel;
 
-inline constexpr LinkWith<int, int> toChooseWave{{.panel = 80}};  // map, wave
-inline constexpr LinkWith<const DungeonTemplateData*, Call> toWantedPanel{
-    {.panel = 40}};  // stage, call when it is gone
+extern const LinkWith<int, int> toChooseWave;                           // map, wave
+extern const LinkWith<const DungeonTemplateData*, Call> toWantedPanel;  // stage, call when it is gone
 
 void toTranScriptPanel(int dungeonId = 0);
 

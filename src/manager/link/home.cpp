@@ -9,6 +9,10 @@
 #include "globals/pvpFight.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
+#include "net/message/arena.h"
+#include "net/message/cooldown.h"
+#include "net/message/friends.h"
+#include "net/message/tax.h"
 #include "net/message/walkGift.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/ask.h"
@@ -18,6 +22,14 @@
 #include "ui/scene/sceneManager.h"
 #include "ui/scene/wishes.h"
 #include "util/purse.h"
+
+namespace LinkManager {
+
+const Link toGardenScene{.load = {"", "GardenEffect"}, .scene = scenes::GARDEN_SCENE};
+const Link toChatPanel{.panel = 175};
+const LinkWith<std::string> toMonsterDesc{{.load = {"ReadmeAssets"}, .panel = 167, .showFirst = true}};
+
+}  // namespace LinkManager
 
 void LinkManager::enterMainScene(int mapId, int waveId, bool enter) {
     toCityHome();
@@ -52,7 +64,7 @@ void LinkManager::toCityHome(bool toOwn) {
 }
 void LinkManager::toFriendHome(Long friendId, int option1, int option2) {
     UserData.curFriendUId = friendId;
-    ask(23004, friendId, option1, option2);
+    ask(CG_Get_Friend_InfoMessage{friendId, option1, option2});
 }
 void LinkManager::npcWalk(int npcCode, int npcId) {
     const Long owner = UserData.isFriendHome ? FriendUserData.uId : UserData.uId;
@@ -66,15 +78,15 @@ void LinkManager::removeTower(int towerId, int xIndex, int yIndex) {
 
 void LinkManager::toTax() {
     Link{.panel = 19, .centre = false}.then([] {
-        ask(24000);
+        ask(CG_Tax_InfoMessage{});
         if (auto& guide = NewGuide::getInstance(); guide.taxGuide) guide.nextGuide();
     });
 }
 void LinkManager::reduceCd(int kind) {
     if (ArenaHub.isTopWar || ArenaHub.isInMSArena)
-        ask(12356, int(ArenaHub.isTopWar));
+        ask(CG_CrossArena_SpeedMessage{ArenaHub.isTopWar});
     else
-        ask(10907, kind);
+        ask(CG_Reduce_CDMessage{kind});
 }
 void LinkManager::refreshUserData() {
     for (const int currency : {Currency::EXPERIENCE, Currency::GOLD, Currency::SILVER, Currency::EXPLOIT})

@@ -19,12 +19,11 @@ void reduceCd(int kind);  // see ConstantType.CD_UP_TYPE_TU_FEI and its like
 void refreshUserData();
 void setGuidStep();
 
-inline constexpr Link toGardenScene{.load = {"", "GardenEffect"}, .scene = scenes::GARDEN_SCENE};
-inline constexpr Link toChatPanel{.panel = 175};
+extern const Link toGardenScene, toChatPanel;
 
 void toReadme(int page = 1);  // 1 towers, 2 monsters ...
 
-inline constexpr LinkWith<std::string> toMonsterDesc{{.load = {"ReadmeAssets"}, .panel = 167, .showFirst = true}};
+extern const LinkWith<std::string> toMonsterDesc;
 
 inline void toGuideIntroPanel(int background, int picture = 0) { showGuideIntro(background, picture); }
 inline void toIntroducePopPanel(int kind) { announceFeature(Feature(kind)); }

@@ -67,19 +67,12 @@ bool Gate::pass() const {
     return false;
 }
 
-void Ask::send() const {
-    GameByteArray body;
-    for (int i = 0; i < count; ++i) body.writeInt(numbers[i]);
-    linkWorld().send({id, std::move(body)});
-}
-
 void Link::go(Showing showing, Call then) const {
     if (!gate.pass()) return;
     linkWorld().load(set, load, [link = *this, showing = std::move(showing), then = std::move(then)] {
         LinkWorld& world = linkWorld();
         const auto askAll = [&] {
-            for (const Ask& question : link.ask)
-                if (question.id) question.send();
+            for (const Request& request : link.ask) world.send(request);
         };
         const auto show = [&] { return !showing.show || world.show(link.scene, link.panel, showing); };
 

@@ -1,12 +1,13 @@
 #pragma once
 #include <functional>
-#include <stdexcept>
 #include <string_view>
 #include <tuple>
+#include <vector>
 
 #include "base/life.h"
 #include "base/long.h"
 #include "manager/link/gate.h"
+#include "net/wire/frame.h"
 #include "runtime/ref.h"
 #include "ui/kit/shows.h"
 #include "ui/scene/sceneType.h"
@@ -19,17 +20,6 @@ struct Packages {
 // What many features share, loaded before their own packages: the figures of all lords, that of the player's, and the
 // sets of LoadRun and BackgroundLoadManager.
 enum class PackageSet : uint8_t { none, lords, ownLord, monsters, towers, bossBattle, worldBoss, pvpFight, single };
-
-// A request by its id, with whole numbers as its fields.
-struct Ask {
-    constexpr Ask() = default;
-    template <class... Number>
-    constexpr Ask(int id, Number... numbers) : id(id), count(sizeof...(numbers)), numbers{numbers...} {
-        if (id < 1000) throw std::logic_error("{{5492, 1}} is one request, {5492, 1} would be two");
-    }
-    void send() const;
-    int32_t id = 0, count = 0, numbers[3]{};
-};
 
 // Data on their way to a window or a scene.
 struct Showing {
@@ -58,7 +48,7 @@ struct Link {
     bool shows = false;      // the place is a Shows<>: it is to fill itself
     bool showFirst = false;  // before the window opens
     bool askFirst = false;   // before going anywhere
-    Ask ask[2]{};
+    std::vector<Request> ask{};
     uint32_t replyOpens = 0;  // the window that the reply to its request opens, see OpenOnReply
 
     void operator()() const { go(shows ? given() : Showing()); }

@@ -3,7 +3,6 @@
 
 #include "manager/link/link.h"
 #include "net/answer.h"
-#include "net/wire/frame.h"
 
 // What the steps of an action reach: packages, windows, scenes and servers. Tests put a record of their own in place.
 class LinkWorld {
@@ -21,13 +20,7 @@ LinkWorld& linkWorld();
 void useLinkWorld(LinkWorld*);  // null: the game's own
 
 // Single steps, for actions that are more than a row.
-template <class... Field>
-void ask(int id, Field... fields) {  // int32_t, Long or text
-    GameByteArray body;
-    FieldWriter writer(body);
-    writer(fields...);
-    linkWorld().send({id, std::move(body)});
-}
+inline void ask(const Request& request) { linkWorld().send(request); }
 inline void askSide(const std::vector<int32_t>& question, Answer answer = {}) {  // the kind first
     linkWorld().askSide(question, std::move(answer));
 }

@@ -1,12 +1,19 @@
 #include "manager/link/soldiers.h"
 
 #include "manager/link/linkWorld.h"
+#include "net/message/robOre.h"
 #include "ui/common/loadRun.h"
 #include "ui/scene/sceneManager.h"
 
+namespace LinkManager {
+
+const Link toBattleHistory{.load = {"SoldierBattleAssets"}, .panel = 382, .ask = {CG_RobOre_Log_ListMessage{}}};
+
+}  // namespace LinkManager
+
 void LinkManager::toPlunderScene(int plunderType) {
     if (plunderType) Robbing.lastPlunderType = plunderType;
-    ask(21601, Robbing.lastPlunderType);
+    ask(CG_RobOre_InfoMessage{Robbing.lastPlunderType});
 }
 
 void LinkManager::toCivilizationBattleScene() {
@@ -22,7 +29,7 @@ void LinkManager::loadSoldiers(const std::vector<std::string>& clips, Call loade
 
 void LinkManager::toFormationPanel(int battleType, int oreType, LineUpChosen call, Long battleLog) {
     Link{.load = {"SoldierBattleAssets", "OreBGEffect"}}.then([=] {
-        ask(21603, battleType, oreType, battleLog);
+        ask(CG_RobOre_Embattle_InfoMessage{battleType, oreType, battleLog});
         Robbing.lineUpChosen = call;
     });
 }

@@ -4,7 +4,7 @@
 // Mines that players rob with soldiers, and the battles of soldiers.
 namespace LinkManager {
 
-inline constexpr Link toBattleHistory{.load = {"SoldierBattleAssets"}, .panel = 382, .ask = {21609}};
+extern const Link toBattleHistory;
 
 void toPlunderScene(int plunderType = 0);  // 0: as last time
 void toCivilizationBattleScene();

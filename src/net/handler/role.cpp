@@ -3,8 +3,17 @@
 #include "com/zolt/events/eventManager.h"
 #include "data/progress.h"
 #include "globals/userData.h"
-#include "manager/link/link.h"
 #include "net/message/activityList.h"
+#include "net/message/backBuff.h"
+#include "net/message/loginGift.h"
+#include "net/message/lord.h"
+#include "net/message/lordGrowth.h"
+#include "net/message/mail.h"
+#include "net/message/platformEvents.h"
+#include "net/message/securityLock.h"
+#include "net/message/smallShops.h"
+#include "net/message/task.h"
+#include "net/message/vipGift.h"
 #include "net/reply.h"
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/newGuide.h"
@@ -100,35 +109,29 @@ void enterGame(const GC_Loading_RoleMessage& role) {
 const OnReply<&enterGame> onRole;
 
 // What icons, lord and letters show. Nothing waits for it, so it is asked for once the player sees his home.
-constexpr Ask LATER[] = {
-    {19020},       // the lord
-    {19024},       // his figures
-    {32595},       // what he can do in fights between players
-    {19221},       // his five elements
-    {10517},       // the player's own lock
-    {11202, 102},  // gifts of the first seven days
-    {11202, 101},  // and of the first three
-    {11925},       // whether the platform knows him
-    {11216},       // gifts for old friends,
-    {11313, 1},    // and for those who come back
-    {5704},        // with what strengthens them
-    {11333},       // a membership that runs out
-    {19010},       // letters of the game's makers
-    {20601},       // mail
+const Request LATER[] = {
+    CG_Main_Role_DataMessage{},        // the lord
+    CG_Xing_Xiang_Open_ListMessage{},  // his figures
+    CG_LordPvpSkillLoadMessage{},      // what he can do in fights between players
+    CG_GET_WXINFOMessage{},            // his five elements
+    CG_Lock_InfoMessage{},             // the player's own lock
+    CG_Get_Activity_InfoMessage{102},  // gifts of the first seven days
+    CG_Get_Activity_InfoMessage{101},  // and of the first three
+    CG_IS_IWAN_AUTHORMessage{},        // whether the platform knows him
+    CG_Old_User_Gift_InfoMessage{},    // gifts for old friends,
+    CG_HuiliuMessage{},                // and for those who come back
+    CG_GET_BACKBUFF_STATEMessage{},    // with what strengthens them
+    CG_Vip_DueRemindMessage{},         // a membership that runs out
+    CG_User_Letter_ListMessage{},      // letters of the game's makers
+    CG_Mail_InfoMessage{},             // mail
 };
-constexpr Ask BLACK_MARKET = {10423}, TASKS = {11100};
 constexpr uint32_t BLACK_MARKET_VIP = 12;
 
-void insistOn(const Ask& question) {
-    GameByteArray body;
-    for (const int32_t number : std::span(question.numbers, size_t(question.count))) body.writeInt(number);
-    Session::insist({question.id, std::move(body)});
-}
-
 void sendOtherInitMessage() {
-    for (const Ask& question : LATER) insistOn(question);
-    if (!UserData.inTutorial()) insistOn(TASKS);  // whose lessons ask for them otherwise
-    if (UserData.vipLv() >= BLACK_MARKET_VIP) insistOn(BLACK_MARKET);
+    for (const Request& question : LATER) Session::insist(question);
+    if (!UserData.inTutorial())
+        Session::insist(CG_Get_Task_Main_ListMessage{});  // whose lessons ask for them otherwise
+    if (UserData.vipLv() >= BLACK_MARKET_VIP) Session::insist(CG_Black_Shop_openInfoMessage{});
 }
 
 const struct AtHome {

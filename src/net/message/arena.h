@@ -18,6 +18,7 @@ struct CG_ARENA_FightMessage {
     int32_t rank = 0;
     void fields(Fields& f) { f(mode, uid, server, rank); }
 };
+using CG_Arena_Horn_ListMessage = Empty<30003>;
 struct GC_Arena_Horn_ListMessage {
     static constexpr int type = 30004;
     std::vector<std::string> texts{};

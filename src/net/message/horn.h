@@ -12,8 +12,13 @@ struct HornList {
     std::vector<HornLine> lines;
     void fields(Fields& f) { f(lines); }
 };
+using CG_Get_Horn_ListMessage = Empty<23006>;
 using GC_Get_Horn_ListMessage = HornList<23007>;
+using CG_Get_Barrage_Horn_ListMessage = Empty<23017>;
 using GC_Get_Barrage_Horn_ListMessage = HornList<23018>;
+using CG_Activity_Horn_ListMessage = Empty<11226>;
 using GC_Activity_Horn_ListMessage = HornList<11227>;
+using CG_Sys_Horn_ListMessage = Empty<23011>;
 using GC_Sys_Horn_ListMessage = HornList<23012>;
+using CG_Egg_PublicAwardMessage = Empty<5406>;
 using GC_Egg_PublicAwardMessage = HornList<5407>;  // what others have won

@@ -33,6 +33,7 @@ using CG_Act_RewardMessage = LoginGiftClaim<11204>;
 using GC_Act_RewardMessage = LoginGiftClaim<11205>;
 
 // A present for an old friend of the game.
+using CG_Old_User_Gift_InfoMessage = Empty<11216>;
 struct GC_Old_User_InfoMessage {
     static constexpr int type = 11217;
     bool waits = false;
@@ -45,11 +46,13 @@ using CG_Old_User_Get_GiftMessage = Empty<11218>;
 using GC_Old_User_Get_GiftMessage = Empty<11219>;
 
 // Whether the player belongs to the union of platforms.
+using CG_IS_IWAN_AUTHORMessage = Empty<11925>;
 struct GC_IS_IWAN_AUTHORMessage {
     static constexpr int type = 11926;
     int32_t flag = 0;
     void fields(Fields& f) { f(flag); }
 };
+using CG_Loading_PositionInfoMessage = Empty<10211>;
 using GC_Loading_PositionInfoMessage = Empty<10212>;
 
 struct GC_Mail_InfoMessage {

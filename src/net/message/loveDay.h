@@ -18,6 +18,7 @@ struct LoveDayTier {
 };
 struct GC_Act_Love_Bind_OpenPanel2Message {
     static constexpr int type = 7147;
+    static constexpr int answers = CG_Act_Love_Bind_OpenPanelMessage::type;  // for one who is bound already
     enum Task { RETURN_GIFT, BOSS, SHOP };
     enum Status : int32_t { OPEN, READY, DONE };
     static constexpr int32_t GIVER = 0;  // the role that buys the return gift

@@ -60,6 +60,15 @@ constexpr bool startsWithResult() {
         return true;
 }
 
+// Most replies belong to a request by their names or numbers. Another one that may answer it says so: `answers`.
+template <class Message>
+constexpr int answeredBy() {
+    if constexpr (requires { Message::answers; })
+        return Message::answers;
+    else
+        return 0;
+}
+
 // Any message, held without knowing its type.
 class AnyMessage {
 public:
@@ -88,6 +97,7 @@ struct Layout {
     std::unique_ptr<AnyMessage> (*make)() = nullptr;
     const std::type_info* description = nullptr;
     bool isIgnored = false;  // on purpose, nobody handles it
+    int answers = 0;         // a request that has a reply of its own as well
 
     std::string name() const;  // of its description
 };
@@ -97,8 +107,12 @@ void addLayout(const Layout&);  // throws if its id has another description
 
 template <class Message>
 Layout layoutOf(bool isIgnored = false) {
-    return {Message::type, startsWithResult<Message>(),
-            [] { return std::unique_ptr<AnyMessage>(std::make_unique<Held<Message>>()); }, &typeid(Message), isIgnored};
+    return {Message::type,
+            startsWithResult<Message>(),
+            [] { return std::unique_ptr<AnyMessage>(std::make_unique<Held<Message>>()); },
+            &typeid(Message),
+            isIgnored,
+            answeredBy<Message>()};
 }
 
 // A handler makes its reply known to the client. The sample services have no handlers: one line in a feature's message

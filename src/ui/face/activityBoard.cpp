@@ -23,32 +23,23 @@
 
 namespace {
 
-enum : int {  // icons that the rules name
-    MEMBER = 1003,
-    PLATFORM_VIP = 997,
-    THR366 = 14,
-    HALL_BOND = 16,
-    COMMANDER = 25,
+enum : int {  // what the rules name
+    PVP_SOUL = 1002,
     DAILY_BONUS = 27,
     FIRST_CHARGE = 232,
     WORLD_BOSS = 240,
     INVITE_FRIENDS = 274,
-    UPGRADE_OFFER = 999,
-    PVP_SOUL = 1002,
+    FIREPOWER = 996,  // the last two have no icon
+    COUPON = 998,
 };
 constexpr uint32_t INVITE_WINDOW = 259;
 
 constexpr bool isInvite(int id) { return id == 201 || id == 202; }
 
-struct Size {
-    double width, height;
-};
-Size sizeOf(int id, const DisplayObject& icon) {  // an animated icon changes its own with its frames
-    constexpr int clips[]{997, 230, 238, 232, 234, 235, 220,   4,     22,   240,
-                          242, 247, 261, 266, 268, 306, 10008, 10009, 10010};
-    if (std::ranges::count(clips, id)) return {59, 59};
-    if (id == 233) return {59, 72};
-    return {icon.width(), icon.height()};
+Extent sizeOf(int id, const DisplayObject& icon) {
+    const auto* const row = activityIcon(id);
+    if (!row) return {59, 59};  // the buttons of the bar
+    return row->size.width > 0 ? row->size : Extent{icon.width(), icon.height()};
 }
 
 void openWorldBoss(bool on) {
@@ -90,9 +81,9 @@ void ActivityBoard::show(const GC_Get_Act_Type_ListMessage& list) {
         addTop(INVITE_FRIENDS);
         showIn(INVITE_WINDOW, given(_invites));
     }
-    addTop(THR366);
+    for (const int id : iconsAt(IconPlace::last)) addTop(id);
     for (const int id : _unlisted) addTop(id);
-    for (const int id : {COMMANDER, PVP_SOUL}) _left.push_back(id);
+    for (const int id : iconsAt(IconPlace::left)) _left.push_back(id);
     arrange();
 }
 
@@ -104,45 +95,31 @@ void ActivityBoard::addFixed() {
         }
         Global.gameWz4->chatShowInputForShortChat(true);
     }
-    for (const int id : {10, 1001, 5, 9, 233, int(MEMBER)}) addTop(id);
+    for (const int id : iconsAt(IconPlace::first)) addTop(id);
 }
 
 void ActivityBoard::place(const Activity& activity) {
-    const bool isGrown = UserData.level >= 20, isOpen = isOpenToPlayer(activity.status);
-    switch (activity.id) {
-        case 404:
-            return addTop(PLATFORM_VIP);
-        case UPGRADE_OFFER:
-            return isOpen && UserData.level > 70 ? addTop(UPGRADE_OFFER) : void();
-        case 996:
-            CampaignData.isFirepower = true;
+    const int id = activity.id;
+    const bool isOpen = isOpenToPlayer(activity.status);
+    if (id == FIREPOWER) CampaignData.isFirepower = true;
+    if (id == COUPON && isOpen) ask(CG_Get_Coupon_InfoMessage{});
+    if (isHeldBack(id)) return;
+
+    const auto* const icon = activityIcon(id);
+    switch (icon ? icon->place : IconPlace::timed) {
+        case IconPlace::badge:
+            return placeBadge(id, 0);
+        case IconPlace::secondBadge:
+            return placeBadge(id, 1);
+        case IconPlace::listed:
+            addTop(id);
+            if (id == DAILY_BONUS) askDailyBonus();
             return;
-        case 998:  // a coupon of the platform
-            return isOpen ? ask(11250) : void();
-        case HALL_BOND:
-        case 454:
-            return addTop(activity.id);
-        case DAILY_BONUS:
-            if (isGrown) {
-                addTop(DAILY_BONUS);
-                askDailyBonus();
-            }
+        case IconPlace::unending:
+            if (isOpen) addTop(id);
             return;
-        case 311:
-            return isGrown ? addTop(activity.id) : void();
-        case 317:
-            return isGrown && UserData.vipLv() <= 6 ? addTop(activity.id) : void();
-        case 28:  // a reward for each day, of each platform its own
-        case 29:
-        case 30:
-            return isGrown ? addTop(activity.id) : void();
-        case 401:  // and what else it gives
-        case 402:
-            return isGrown ? placeBadge(activity.id, 0) : void();
-        case 403:
-            return placeBadge(activity.id, 1);
         default:
-            if (isOpen && !isHeldBack(activity.id) && !(_isGardenOpen && isInGarden(activity.id))) placeTimed(activity);
+            if (isOpen && !(_isGardenOpen && isInGarden(id))) placeTimed(activity);
     }
 }
 
@@ -211,7 +188,7 @@ void ActivityBoard::arrangeLeft() {
     double y = 0;
     for (const int id : _left) {
         const auto shown = icon(id);
-        shown->moveTo(id == PVP_SOUL ? Point{100, y - 43} : Point{0, y});
+        shown->moveTo(Point{0, y} + activityIcon(id)->shift);
         _leftColumn->addChild(shown);
         y += STEP;
     }

@@ -14,11 +14,12 @@ struct Held {
     std::vector<int> activities;
 };
 const Held HELD[]{
-    {20, {241, 264, 254, 268, 269, 236, 214, 262, 265, 266, 272, 288, 293, 299, 306, 307,
-          308, 331, 381, 386, 387, 388, 397, 398, 405, 406, 407, 408, 409, 410, 411, 412}},
+    {20, {27,  28,  29,  30,  311, 317, 401, 402, 241, 264, 254, 268, 269, 236, 214, 262, 265, 266, 272, 288,
+          293, 299, 306, 307, 308, 331, 381, 386, 387, 388, 397, 398, 405, 406, 407, 408, 409, 410, 411, 412}},
     {30, {229, 277, 296, 301, 303, 10001}},
     {40, {377, 396}},
     {60, {298, 375, 378, 379, 385}},
+    {71, {999}},
     {80, {399}},
 };
 constexpr std::array ALWAYS_SHOW_BTN_ID{
@@ -36,6 +37,7 @@ bool isOpenToPlayer(int status) { return status == FOR_ALL || (status == FOR_SOM
 bool isHeldBack(int activity) {
     if (activity == 276) return UserData.vipLv() < 4;
     if (activity == 263) return UserData.maxWaveId < ConstantType.zhuGongOpenWave();
+    if (activity == 317 && UserData.vipLv() > 6) return true;
     if (activity == 295) return UserData.maxWaveId <= 303;
     return std::ranges::any_of(
         HELD, [&](const Held& held) { return UserData.level < held.untilLevel && isIn(held.activities, activity); });

@@ -7,6 +7,7 @@
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "manager/linkManager.h"
+#include "net/message/turnPlate.h"
 #include "ui/face/dailyBonus.h"
 #include "ui/kit/shell.h"
 #include "ui/panel/upgradeBuy/upgradeOffer.h"
@@ -46,46 +47,54 @@ void toAnniversary() {
 }
 void toUpgradeOffer() { shell<UpgradeOffer>().autoOpen(); }
 
+using enum IconPlace;
+ActivityIcon at(IconPlace place, ActivityIcon icon, Point shift = {}) {
+    icon.place = place;
+    icon.shift = shift;
+    return icon;
+}
+ActivityIcon framed(ActivityIcon icon, Extent size = {59, 59}) {
+    icon.size = size;
+    return icon;
+}
+
 // A row without a way opens a page of the platform, see openActivity().
 const ActivityIcon icons[]{
     // clang-format off
-    // What always has its place, and what the list of activities names in its own ways
-    {5, "invite_iconBtn_default", [] { toInvitePanel(); }, onFacebook, "inviteAward"},
-    {9, "invite_activeIcon_default", [] { toFriendActivePanel(); }, onFacebook, "tip_activeBtn"},
-    {10, "face_rankIcon", [] { toRank(); }, nullptr, "tip_rankBtn"},
-    {14, "face_thr366Icon", [] { toThr366(); }, on3366},
-    {16, "face_bondIcon", [] { toHallActivities(); }, onQQGame},
-    {25, "face_comAbilityIcon", toCommander, nullptr, "comAbility_tips"},
-    {27, "face_valentineIcon", openDailyBonus},
-    {28, "face_qqgameRewardIcon", [] { toDailyRewardPanel(); }, inGameHall, "QQGameprivilege"},
-    {29, "face_TGPRewardIcon", [] { toDailyRewardPanel(); }, inNeither, "TGPprivilege"},
-    {30, "face_QzoneRweardIcon", [] { toDailyRewardPanel(); }, onQzone, "Qzoneprivilege"},
+    // Always, in this order
+    at(first, {10, "face_rankIcon", [] { toRank(); }, nullptr, "tip_rankBtn"}),
+    at(first, {1001, "face_superManIcon", [] { toSuperManHotel(); }}),
+    at(first, {5, "invite_iconBtn_default", [] { toInvitePanel(); }, onFacebook, "inviteAward"}),
+    at(first, {9, "invite_activeIcon_default", [] { toFriendActivePanel(); }, onFacebook, "tip_activeBtn"}),
+    at(first, framed({233, "BuyHeroIcon", [] { toFreeCallHero(); }, callsHeroes, "", true}, {59, 72})),
+    at(first, {1003, "face_qqMember", [] { toQQMember(); }, onWebsite, "tip_myFaceLayer4"}),
+    at(first, {1003, "face_tgpQQMember", [] { toTGPQQMember(); }, onTGP, "tip_myFaceLayer4"}),
+    at(last, {14, "face_thr366Icon", [] { toThr366(); }, on3366}),
+    at(left, {25, "face_comAbilityIcon", toCommander, nullptr, "comAbility_tips"}),
+    at(left, {1002, "FacePvpSoulIcon", [] { toPvpSoulScene(); }, nullptr, "", true}, {100, -43}),
+
+    // Once the list of activities names them
+    at(listed, {16, "face_bondIcon", [] { toHallActivities(); }, onQQGame}),
+    at(listed, {27, "face_valentineIcon", openDailyBonus}),
+    at(listed, {28, "face_qqgameRewardIcon", [] { toDailyRewardPanel(); }, inGameHall, "QQGameprivilege"}),
+    at(listed, {29, "face_TGPRewardIcon", [] { toDailyRewardPanel(); }, inNeither, "TGPprivilege"}),
+    at(listed, {30, "face_QzoneRweardIcon", [] { toDailyRewardPanel(); }, onQzone, "Qzoneprivilege"}),
+    at(listed, {311, "face_AnniversaryActIcon", toAnniversary}),
+    at(listed, {317, "face_extensionIcon", [] { toExtensionPanel(); }}),
+    at(listed, {454, "paradeBtn", [] { toParadeWarStartScene(); }, nullptr, "", true}),
+    at(listed, framed({404, "FaceQQYellowVipIcon", [] { toQQYellowVipPanel(); }, onYellow, "tip_myFaceLayer2", true})),
+    at(listed, framed({404, "FaceQQBlueVipIcon", [] { toQQBlueVipPanel(); }, onBlue, "tip_myFaceLayer3", true})),
+    at(unending, {999, "face_upgradeBuy", toUpgradeOffer}),
+    at(badge, {401, "face_qqgameRewardIcon1", [] { toDailyRewardPanel(); }, inGameHall, "QQGameprivilege"}),
+    at(badge, {402, "face_QzoneRweardIcon1", [] { toDailyRewardPanel(); }, onQzone, "Qzoneprivilege"}),
+    at(secondBadge, {403, "face_QzoneRweardIcon2", [] { toQQYellowVipPanel(); }, onYellow, "tip_myFaceLayer2"}),
+    at(secondBadge, {403, "face_qqgameRewardIco2", [] { toQQBlueVipPanel(); }, onBlue, "tip_myFaceLayer3"}),
+
+    // While their activity lasts, by rising ids
     {101, "face_collectForBtn", [] { toCollectionForPanel(); }},
+    {102, "face_qqBlueFireIcon", [] { toQQBlueYearFirePanel(); }, onBlue},
     {201, "invite_iconBtn_default", [] { toInvitePanel(); }, onNoFacebook, "inviteAward"},
     {202, "invite_activeIcon_default", [] { toFriendActivePanel(); }, onNoFacebook, "tip_activeBtn"},
-    {230, "MonthCardIcon", [] { toMonthCard(); }, sellsCards, "", true},
-    {232, "FirstChargeIcon", [] { toFirstPanel(); }, sellsCards, "", true},
-    {233, "BuyHeroIcon", [] { toFreeCallHero(); }, callsHeroes, "", true},
-    {238, "MonthNewCardIcon", [] { toMonthNewCard(); }, sellsCards, "", true},
-    {242, "MSWarIcon", [] { toMSWarScene(); }, nullptr, "", true},
-    {311, "face_AnniversaryActIcon", toAnniversary},
-    {317, "face_extensionIcon", [] { toExtensionPanel(); }},
-    {401, "face_qqgameRewardIcon1", [] { toDailyRewardPanel(); }, inGameHall, "QQGameprivilege"},
-    {402, "face_QzoneRweardIcon1", [] { toDailyRewardPanel(); }, onQzone, "Qzoneprivilege"},
-    {403, "face_QzoneRweardIcon2", [] { toQQYellowVipPanel(); }, onYellow, "tip_myFaceLayer2"},
-    {403, "face_qqgameRewardIco2", [] { toQQBlueVipPanel(); }, onBlue, "tip_myFaceLayer3"},
-    {454, "paradeBtn", [] { toParadeWarStartScene(); }, nullptr, "", true},
-    {997, "FaceQQYellowVipIcon", [] { toQQYellowVipPanel(); }, onYellow, "tip_myFaceLayer2", true},
-    {997, "FaceQQBlueVipIcon", [] { toQQBlueVipPanel(); }, onBlue, "tip_myFaceLayer3", true},
-    {999, "face_upgradeBuy", toUpgradeOffer},
-    {1000, "face_unionIcon", [] { toActivityUnionLoginPanel(); }, nullptr, "tip_myFaceLayer1"},
-    {1001, "face_superManIcon", [] { toSuperManHotel(); }},
-    {1002, "FacePvpSoulIcon", [] { toPvpSoulScene(); }, nullptr, "", true},
-    {1003, "face_qqMember", [] { toQQMember(); }, onWebsite, "tip_myFaceLayer4"},
-    {1003, "face_tgpQQMember", [] { toTGPQQMember(); }, onTGP, "tip_myFaceLayer4"},
-
-    // Activities, by rising ids
-    {102, "face_qqBlueFireIcon", [] { toQQBlueYearFirePanel(); }, onBlue},
     {208, "face_qqVipActive", [] { toQQVipNewActivePanel(); }, onYellow},
     {209, "face_reviewIcon", [] { toGameScorePanel(); }, onQQGame},
     {211, "face_timeGiftIcon_1", [] { toOldTimeLimitGiftPanel(); }, onBlue},
@@ -97,7 +106,7 @@ const ActivityIcon icons[]{
     {217, "face_tenpayIcon", [] { toTenpayPanel(); }},
     {218, "face_qqRedIcon", [] { toQQRedPanel(); }},
     {219, "face_tenYearsCDK", [] { toNewCDKPanel("tenYears"); }},
-    {220, "face_taskActiveIcon", [] { toTaskActivePanel(); }},
+    framed({220, "face_taskActiveIcon", [] { toTaskActivePanel(); }}),
     {221, "face_icon", [] { toDabiao(); }},
     {222, "face_qqSummer", [] { toQQSummerActivePanel(); }, onQQGame},
     {223, "face_couponActivity", [] { toCouponActivity(); }},
@@ -106,16 +115,20 @@ const ActivityIcon icons[]{
     {226, "face_weiXin", [] { toWeiXinPrize(); }},
     {228, "face_midAutumnIcon", [] { toTurnPlateNew(); }},
     {229, "face_smSignIcon", [] { toSMSignPanel(); }},
+    framed({230, "MonthCardIcon", [] { toMonthCard(); }, sellsCards, "", true}),
     {231, "face_installBtn", [] { toInstallGiftPanel(); }, sellsInstaller},
-    {234, "face_qqWeiYun", [] { toQQWeiYunPanel(); }},
-    {235, "face_chargeActiveIcon", [] { toChargeRankPanel(); }},
+    framed({232, "FirstChargeIcon", [] { toFirstPanel(); }, sellsCards, "", true}),
+    framed({234, "face_qqWeiYun", [] { toQQWeiYunPanel(); }}),
+    framed({235, "face_chargeActiveIcon", [] { toChargeRankPanel(); }}),
     {237, "face_webChatBtn"},
+    framed({238, "MonthNewCardIcon", [] { toMonthNewCard(); }, sellsCards, "", true}),
     {239, "face_arenaActiveIcon", [] { toAreanActivePanel(); }},
+    framed({242, "MSWarIcon", [] { toMSWarScene(); }, nullptr, "", true}),
     {243, "face_couplet", [] { toCoupletPanel(); }},
     {244, "face_nowMoneyIcon", [] { toNowMoney(); }},
     {245, "face_nianShou", [] { enterSuperBossWorldScene(2); }},
     {246, "face_qqVipActive1", [] { toQQVipNewActivePanel(); }, onMemberSites},
-    {247, "face_webShop", [] { toQQWebShopPanel(); }},
+    framed({247, "face_webShop", [] { toQQWebShopPanel(); }}),
     {248, "face_banks", [] { toBanks(); }},
     {249, "face_inviteBack", [] { toInviteBackPanel(); }},
     {250, "face_timeGiftIcon_1", [] { toOldTimeLimitGiftPanel(); }, onQzone},
@@ -126,14 +139,14 @@ const ActivityIcon icons[]{
     {257, "face_offPriceNewBtn", [] { toOffPriceGiftPanel(); }},
     {258, "face_weiXinSuperGiftIcon", [] { toWeiXinSuperGift(); }},
     {259, "face_weiXinLoverDay"},
-    {260, "face_dialyTurnPlate", [] { ask(11927); }},
-    {261, "face_appleIcon", [] { toAppleTreePanel(); }},
+    {260, "face_dialyTurnPlate", [] { ask(CG_Turntable_InfoLoadingMessage{}); }},
+    framed({261, "face_appleIcon", [] { toAppleTreePanel(); }}),
     {262, "face_monoPolyBtn", [] { toMonoPolyPanel(); }},
     {264, "face_qqLoveIcon", [] { toQQLoveActivePanel(); }},
     {265, "face_SinglesDayIcon", [] { toThanksGivingPanel(); }},
-    {266, "face_searchIcon", [] { toSearchTaskPanel(); }},
+    framed({266, "face_searchIcon", [] { toSearchTaskPanel(); }}),
     {267, "face_buyAndGet1Icon", [] { toBuyAndGetPanel(); }},
-    {268, "face_eggIcon", [] { toEggPanel(); }},
+    framed({268, "face_eggIcon", [] { toEggPanel(); }}),
     {269, "face_catchTreasureIcon", [] { toCatchTreasureScene(); }},
     {270, "face_snowManIcon", [] { toSnowManPanel(); }},
     {271, "face_weiduanIcon", [] { toDownLoadPanel(); }},
@@ -169,7 +182,7 @@ const ActivityIcon icons[]{
     {303, "face_christmasIcon", [] { toChristmasPanel(); }},
     {304, "face_actDaySign", [] { tonewDaysignPanel(); }},
     {305, "face_challengeIcon", [] { toChallengePanel(); }},
-    {306, "face_valentineIcon", [] { toValentineDayPanel(); }},
+    framed({306, "face_valentineIcon", [] { toValentineDayPanel(); }}),
     {307, "face_mammonSignIcon", [] { tomammonSignPanel(); }},
     {308, "face_monkeyYearIcon", [] { toMonkeyYearPrizePanel(); }},
     {309, "face_crowdfundIcon", [] { toCrowdfundPanel(); }},
@@ -258,6 +271,7 @@ const ActivityIcon icons[]{
     {414, "face_snowManIcon2", [] { toSnowManPanel2(); }},
     {417, "face_actWineTalkIcon", [] { toWineTalkPanel(); }},
     {482, "face_killBossIcon", [] { toKillBossPanel(); }},
+    {1000, "face_unionIcon", [] { toActivityUnionLoginPanel(); }, nullptr, "tip_myFaceLayer1"},
     {10001, "face_actArborIcon", [] { toFarmPanel(); }},
     // clang-format on
 };
@@ -268,6 +282,13 @@ const ActivityIcon* activityIcon(int id) {
     for (const auto& icon : icons)
         if (icon.id == id && (!icon.isHere || icon.isHere())) return &icon;
     return nullptr;
+}
+
+std::vector<int> iconsAt(IconPlace place) {
+    std::vector<int> ids;
+    for (const auto& icon : icons)
+        if (icon.place == place) ids.push_back(icon.id);
+    return ids;
 }
 
 void openActivity(const ActivityIcon& icon) {

@@ -10,6 +10,7 @@
 #include "manager/link/home.h"
 #include "manager/link/linkWorld.h"
 #include "manager/link/shops.h"
+#include "net/message/loginGift.h"
 #include "net/message/role.h"
 #include "net/message/vip.h"
 #include "ui/face/activityBoard.h"
@@ -83,7 +84,7 @@ void MyFaceLayer::updateActivities(const GC_Get_Act_Type_ListMessage& list) {
 void MyFaceLayer::addIwanButton(const GC_IS_IWAN_AUTHORMessage& platforms) {
     constexpr int UNION_LOGIN = 1000;
     if (platforms.flag == 1) shell<ActivityBoard>().add(UNION_LOGIN);
-    ask(10211);
+    ask(CG_Loading_PositionInfoMessage{});
 }
 
 void MyFaceLayer::showPurchase(const GC_Loading_FB_RoleMessage&) {

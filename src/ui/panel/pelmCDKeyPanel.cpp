@@ -31,7 +31,7 @@ public:
         }
     }
     void showCode(const GC_PelmCdkeyAct_CdkeyMessage& claim) {
-        constexpr Link toCode{.panel = 401};
+        const Link toCode{.panel = 401};
         send(CG_PelmCdkeyAct_infoMessage{});
         toCode(claim.code);
     }

@@ -7,6 +7,7 @@
 #include "manager/link/home.h"
 #include "manager/link/linkWorld.h"
 #include "manager/link/social.h"
+#include "net/message/horn.h"
 #include "ui/common/globalRun.h"
 #include "ui/common/npcManager.h"
 #include "ui/face/faceLayer.h"
@@ -68,7 +69,8 @@ private:
         LinkManager::getHornMsg();
         LinkManager::getNewHornMsg();
         LinkManager::getActivityHornMsg();
-        for (const int news : {23011, 5406}) ask(news);  // of the system, and what others have won
+        ask(CG_Sys_Horn_ListMessage{});
+        ask(CG_Egg_PublicAwardMessage{});
     }
 
     GameTimer _pollTimer{300'000, 1};

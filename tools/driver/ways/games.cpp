@@ -8,7 +8,8 @@ namespace {
 using namespace LinkManager;
 
 constexpr const char* START_HARVEST = "press moneyTreePanel_wordStartGame";
-constexpr Link ROYALE_ART{.load = toEatchickenPanel.load};  // its windows come in a game, which a script plays
+// These windows come in a game, which a script plays.
+void withRoyaleArt(Call then) { Link{.load = toEatchickenPanel.load}.then(std::move(then)); }
 
 const std::vector<Way> rows{
     {.name = "toMonoPolyPanel", .go = [] { toMonoPolyPanel(); }, .panel = 220},
@@ -43,12 +44,12 @@ const std::vector<Way> rows{
      .scene = 53,
      .steps = {"press \"Bắt Đầu\"", "until scene 53"}},
     {.name = "toEatShowGetPanel",
-     .go = [] { ROYALE_ART.then([] {
+     .go = [] { withRoyaleArt([] {
                     toEatShowGetPanel(1, std::vector<int32_t>{1, 2, 3, 4, 5});
                 }); },
      .panel = 516},
     {.name = "toEatResultPanel",
-     .go = [] { ROYALE_ART.then([] {
+     .go = [] { withRoyaleArt([] {
                     toEatResultPanel(3, -1, 2, std::vector<RoyaleHurt>{{{}, 76, "Tôn Long"}});
                 }); },
      .panel = 517},

@@ -1,6 +1,7 @@
 #include "manager/link/lord.h"
 
 #include "manager/link/equipment.h"
+#include "net/message/securityLock.h"
 #include "util/equipPool.h"
 #include "ways.h"
 
@@ -14,7 +15,7 @@ constexpr const char* UNANSWERED =
 void pickEquipment() {
     toEquipSeclectPanel(EquipUtil::getCodeEquipFormPool(18011), std::function([](const EquipRef&) {}));
 }
-void toBatch() { Link{.panel = 433, .ask = {10517}}(); }
+void toBatch() { Link{.panel = 433, .ask = {CG_Lock_InfoMessage{}}}(); }
 void toSoldierRow(uint32_t panel) { Link{.load = {"commanderAssets"}, .panel = panel}(5, 20, 110101, 40); }
 
 const std::vector<Way> rows{

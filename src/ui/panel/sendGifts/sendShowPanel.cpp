@@ -9,7 +9,7 @@
 namespace {
 
 constexpr int FIRST_GIFT = 5120, LAST_GIFT = 5125;
-constexpr Link toGiftPicker{.panel = 497};
+const Link toGiftPicker{.panel = 497};
 
 // Names the receiver once more, and asks what he is to get and how many.
 class SendShowPanel final : public BasePanel, public Shows<std::string, int, std::string>, public Shows<PropVo> {

@@ -35,7 +35,7 @@ const WaveDieWarTemplateData* waveOf(int mapId) {  // how strong the monsters ar
 
 void showPrizes(const GC_SpecialCopy_EndMessage& end) {
     const Call open = [end] {
-        constexpr Link PRIZES{.panel = 214};
+        const Link PRIZES{.panel = 214};
         PRIZES(end);
     };
     auto* const battle = whileShown<DuplicateBattleScene>();

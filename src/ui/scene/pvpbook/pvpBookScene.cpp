@@ -53,7 +53,7 @@ public:
                           click);
         };
         frame(0, "PvpBook_icon2", 1, [this] { Link{.panel = 563}(_books); });
-        frame(1, "PvpBook_icon3", 2, [] { Link{.panel = 564, .ask = {CG_PvpBook_Exchange_OpenMessage::type}}(); });
+        frame(1, "PvpBook_icon3", 2, [] { Link{.panel = 564, .ask = {CG_PvpBook_Exchange_OpenMessage{}}}(); });
         picture("PvpBook_btn6", {right - 100, 505});  // the way out stands on it
     }
     void enter() override { UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 91.0, 511}); }

@@ -35,7 +35,7 @@ public:
         _material->mytext("999");
         if (ConstObject.therionDevour == 1)
             button({.at = {638 + middle, 18}, .word = "Therion_txt8", .background = "Artifact_btn"},
-                   [] { Link{.panel = 476, .ask = {CG_getHorseInfosMessage::type}}(); });
+                   [] { Link{.panel = 476, .ask = {CG_getHorseInfosMessage{}}}(); });
         ruleButton({.at = {940 + right, 14}}, "therion_rule", 2);
         for (int i = 0; i < 5; ++i) _talents.push_back(put(make<TherionBtmItem>(), {220 + middle + i * 90, 506}));
         for (int i = 0; i < 4; ++i) _combos.push_back(put(make<TherionRightItem>(), {748 + right, 50 + i * 120.0}));

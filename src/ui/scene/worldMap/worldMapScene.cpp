@@ -20,6 +20,7 @@
 #include "manager/link/social.h"
 #include "manager/tooltipManager.h"
 #include "net/message/dieWar.h"
+#include "net/message/hidePass.h"
 #include "net/message/sweep.h"
 #include "net/message/worldMap.h"
 #include "net/serviceManager.h"
@@ -58,7 +59,7 @@ std::vector<AssetFile> files() {
 void enterHidePass() {
     constexpr int OPEN_WAVE = 1001;
     if (UserData.maxWaveId < OPEN_WAVE) return ErrorTip::getInstance().alert("Chưa đạt yêu cầu, cần nỗ lực hơn!");
-    ask(4101, HidePassData.mapId, HidePassData.waveId);
+    ask(CG_HiddenMap_InItMessage{HidePassData.mapId, HidePassData.waveId});
 }
 
 void refreshVisitors() {

@@ -14,7 +14,7 @@ AlchemyContainer::AlchemyContainer()
         send(CG_Act_Alchemy_OptMessage{_formula, CG_Act_Alchemy_OptMessage::REFINE});
     });
     _collect = add(212, "Thu Đan", [] { send(CG_Act_Alchemy_Collect_OptMessage{}); });
-    add(308, "Bạn Bè", [] { Link{.panel = 499, .ask = {CG_Act_Alchemy_FriendMessage::type}}(); });
+    add(308, "Bạn Bè", [] { Link{.panel = 499, .ask = {CG_Act_Alchemy_FriendMessage{}}}(); });
     clear();
 }
 

@@ -103,7 +103,7 @@ private:
         action(*_fight, 0, "Toàn bộ chiến báo", [this] { toUnionFightResultPanel(_cityId, List::ALL); });
         action(*_fight, 1, "Của quân đoàn", [this] { toUnionFightResultPanel(_cityId, List::OWN); });
         action(*_fight, 2, "Chiến báo của tôi",
-               [] { Link{.ask = {CG_Alliance_fight_personMessage::type}, .replyOpens = 207}(); });
+               [] { Link{.ask = {CG_Alliance_fight_personMessage{}}, .replyOpens = 207}(); });
         action(*_fight, 1, "Xem trận đánh", [this] { send(CG_Alliance_warReportMessage{_cityId}); })->y -= 36;
         clear();
     }

@@ -110,7 +110,7 @@ private:
         });
         word(2, "unionWar_btnDiTu", [] { toUnionCityScene(); });
         word(3, "unionWar_btnJiangLi",
-             [] { Link{.ask = {CG_ARMYFIGHT_EXCHANGE_TOKENMessage::type}, .replyOpens = 192}(); });
+             [] { Link{.ask = {CG_ARMYFIGHT_EXCHANGE_TOKENMessage{}}, .replyOpens = 192}(); });
         _arrange = word(4, "unionWar_btnXianFeng", [] { toUnionVanguardPanel(); });
         ruleButton({{610, 448}, "unionWar_rule1", ButtonUtil::BigYellow}, "unionWar");
     }
