@@ -49,8 +49,8 @@ public:
 private:
     void initChildUI() override {
         picture("visitMap_roundBtm", {240, 50}, {270, 120});
-        picture("visitMap_heroBg", {50, 50}, {160, 166});
-        _hero = put(make<SWFLoader>(ResourcePath.getHeroUrl("1090")), {58, 58});
+        picture("visitMap_heroBg", {50, 68}, {160, 130});
+        _hero = put(make<SWFLoader>(ResourcePath.getHeroUrl("1090")), {58, 76});
         _greeting = text({.at = {250, 64}, .width = 250, .color = Ink::faint, .size = 14, .align = "center"});
         _wine = text({.at = {260, 180}, .size = 13});
         _free = text({.at = {260, 202}, .size = 13});

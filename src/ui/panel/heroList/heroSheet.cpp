@@ -51,8 +51,8 @@ void showSuperSkill(GameTextField& line, const HeroVo& hero) {
 
 HeroSheet::HeroSheet() {
     inset({0, 0, WIDTH, 474});
-    picture("panel_heroBigHeadBg", {80, 10}, {160, 166});
-    _heroImg = put(make<SWFLoader>(), {88, 18});
+    picture("panel_heroBigHeadBg", {80, 28}, {160, 130});
+    _heroImg = put(make<SWFLoader>(), {88, 36});
     _headEffect = put(make<View>(), {160, 93});
     _headEffect->mouseEnabled = _headEffect->mouseChildren = false;
     _gradeIcon = picture("");
