@@ -3,6 +3,7 @@
 #include "globals/familyData.h"
 #include "manager/link/guild.h"
 #include "net/message/familyActivities.h"
+#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/countField.h"
 #include "ui/kit/openOnReply.h"
@@ -42,7 +43,6 @@ public:
         _give->enable(true);
     }
     void clear() override { _give->enable(false); }  // until the price is known
-    void given(const GC_FamilyCountry_ProvisionMessage&) { ask(); }
 
 private:
     void initChildUI() override {
@@ -52,7 +52,10 @@ private:
         _give = button({.at = {300, 48}, .background = ButtonUtil::BigYellow, .label = "Góp"}, [this] {
             const int count = _count->value();
             confirmThen({shown, _price}, substitute("Dùng {0} bạc góp {1} lương?", {count * *_price, count}),
-                        [count] { send(CG_FamilyCountry_ProvisionMessage{count}); });
+                        [this, count] {
+                            Session::sendThenAsk(CG_FamilyCountry_ProvisionMessage{count},
+                                                 CG_FamilyCountry_ProvisionReportMessage{}, _give->off());
+                        });
         });
         clear();
     }
@@ -62,7 +65,6 @@ private:
 };
 const PanelEntry<FamilyCountryPanel> provisionEntry{"familyCountryPanel"};
 const ReplyTo<&FamilyCountryPanel::update> onProvisions;
-const ReplyTo<&FamilyCountryPanel::given> onGiven;
 
 // The officers choose the family's side, or take it back.
 class FamilyCountrySelectPanel final : public FamilyTablePanel {

@@ -21,11 +21,6 @@ const TakesState<GC_WORLDBOSS_INFOMessage, GC_WORLDBOSS_USE_BUFFMessage, GC_WORL
                  GC_ARMYBOSS_CLICKMessage>
     onState;
 
-void revivedInWorld(const GC_WORLDBOSS_REVIVEMessage&) { send(CG_WORLDBOSS_INFOMessage{}); }
-const OnReply<&revivedInWorld> onWorldRevival;
-void revivedInGuild(const GC_ARMYBOSS_REVIVEMessage&) { send(CG_ARMYBOSS_INFOMessage{}); }
-const OnReply<&revivedInGuild> onGuildRevival;
-
 template <class Reply>
 void awarded(const Reply&) {
     if (SuperBossData.myData) SuperBossData.myData->awardState = 0;

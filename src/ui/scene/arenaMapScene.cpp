@@ -211,6 +211,7 @@ private:
         _left = put(make<ArenaLeftView>(), {0, 52});
         _left->settled = [this] { askAgain(); };
         _right = put(make<ArenaRightView>(), {width - ArenaRightView::WIDTH - 8, 52});
+        _right->unheard = [this] { askAgain(); };
         _icons = put(make<ArenaIconBar>(), {0, 528});
         _advance = button(
             {.at = {middle - 90, 440}, .word = "arenaMain_btnWord", .background = "arenaMain_btnBg"},

@@ -96,8 +96,11 @@ public:
     void updateBattle(const GC_Fuzion_FightMessage& queue) { showQueue(queue); }
 
 private:
-    static void ask(Queueing::Action action) {  // the fight may come with the answer, whatever he does meanwhile
-        send(Queueing{action}, wholeRun(), {.carries = FightAsked{FightType::PVP_FUZION}});
+    void ask(Queueing::Action action) {  // the fight may come with the answer, whatever he does meanwhile
+        const auto unanswered = [this](int feedback) {
+            if (!PollWhile::isOver(feedback)) _poll.holds(wholeRun());  // he may be in the queue: it will tell
+        };
+        send(Queueing{action}, wholeRun(), {.refused = unanswered, .carries = FightAsked{FightType::PVP_FUZION}});
     }
     void addHeroes(View& view) {
         for (const double left : {20, 634}) view.picture("FinalPvP_headBG", {left, 76}, {326, 212});
@@ -138,7 +141,7 @@ private:
 
     TemplateRoster _roster;
     bool _isWaiting = false;
-    PollWhile _poll{5000, [] { ask(Queueing::POLL); }};
+    PollWhile _poll{5000, [this] { ask(Queueing::POLL); }};
     std::vector<Ref<HeroTemplateItem>> _cells;
     std::array<Ref<EquipTemplateItem>, TemplateRoster::SLOTS> _worn;
     Ref<Image> _portrait, _name;

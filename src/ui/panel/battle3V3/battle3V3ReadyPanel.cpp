@@ -7,6 +7,7 @@
 #include "ui/component/tickBox.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/ask.h"
+#include "ui/kit/pollWhile.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/veil.h"
 #include "ui/kit/window.h"
@@ -213,7 +214,9 @@ private:
         askForMatch();
     }
     void askForMatch() {
-        send(CG_Teamfight_MatchMessage{}, shown, {.refused = [this] { _vs->close(); }});
+        send(CG_Teamfight_MatchMessage{}, shown, {.refused = [this](int feedback) {
+                 if (PollWhile::isOver(feedback)) _vs->close();
+             }});
         _vs->countDown();
     }
     // An answer that was on its way before the match was asked for must not end the waiting: the second one does.

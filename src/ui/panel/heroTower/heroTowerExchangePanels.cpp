@@ -1,4 +1,5 @@
 #include "globals/heroTowerData.h"
+#include "ui/common/session.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
@@ -13,7 +14,7 @@ using Books = CG_SKILLBOOK_EXCHANGE_SKILLBOOKMessage;
 // Two of what the tower's guards drop for one of something better, as often as the player likes.
 class PropContainer final : public View {
 public:
-    explicit PropContainer(Life& shown) {
+    PropContainer() {
         inset({0, 0, 475, 340});
         for (double left = 56; const int item : {Exchange::GIVEN, Exchange::GIVEN, Exchange::TAKEN})
             put(make<PrizeItem>(), {std::exchange(left, left + 140), 44})->update(Prize{Prize::ITEM, item, 1});
@@ -31,10 +32,7 @@ public:
         _promptTxt = text({.at = {0, 224}, .width = 475, .size = 11, .bold = true, .align = "center"});
         _exchange =
             button({.at = {188, 270}, .word = "heroTowerScene_wordBigChange", .background = ButtonUtil::BigYellow},
-                   [this, &shown] {
-                       _exchange->enable(false);
-                       send(Exchange{_numTxt->num()}, shown, {.refused = [this] { propose(_numTxt->num()); }});
-                   });
+                   [this] { Session::sendOrAsk(Exchange{_numTxt->num()}, Exchange{}, _exchange->off()); });
         clear();
     }
     void update(const GC_KillHero_ExchangeMessage& held, const Exchange& asked) {
@@ -74,7 +72,7 @@ public:
 private:
     void initChildUI() override {
         centreAcross(*picture("heroTowerScene_title", {0, 40}));
-        _items = put(make<PropContainer>(shown), {20, 100});
+        _items = put(make<PropContainer>(), {20, 100});
     }
     Ref<PropContainer> _items;
 };
@@ -111,7 +109,7 @@ private:
                            "heroTowerScene_menuBig_selected",
                            word + "_default",
                            word + "_selected"}));
-        _items = put(make<PropContainer>(shown), {20, 80});
+        _items = put(make<PropContainer>(), {20, 80});
         _books = put(make<SkillBookContainer>(), {20, 80});
         _tabs.chosen = [this](int sheet) {
             _items->visible = sheet == ITEMS;

@@ -6,6 +6,7 @@
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/errorTip.h"
+#include "ui/common/session.h"
 #include "util/colorUtil.h"
 #include "util/tipHtml.h"
 
@@ -68,8 +69,8 @@ SkillBookContainer::SkillBookContainer() {
                                  }),
                   {207, 232});
     _numTxt->addSteps("button_reduceBtn", "button_addBtn");
-    button({.at = {202, 286}, .word = "heroTowerScene_wordChange", .background = ButtonUtil::TowWord, .id = 2},
-           [this] { trade(); });
+    _trade = button({.at = {202, 286}, .word = "heroTowerScene_wordChange", .background = ButtonUtil::TowWord, .id = 2},
+                    [this] { trade(); });
     clear();
 }
 SkillBookContainer::~SkillBookContainer() = default;
@@ -118,5 +119,6 @@ void SkillBookContainer::trade() const {
     using Trade = CG_SKILLBOOK_EXCHANGE_SKILLBOOKMessage;
     const int count = _numTxt->num();
     if (!_given->codeId || !_taken->codeId) return AutoTip::addItem("Hãy chọn sách đem đổi và sách muốn nhận");
-    if (count >= 1 && count <= _numTxt->total) send(Trade{Trade::trade, _given->codeId, _taken->codeId, count});
+    if (count < 1 || count > _numTxt->total) return;
+    Session::sendOrAsk(Trade{Trade::trade, _given->codeId, _taken->codeId, count}, Trade{}, _trade->off());
 }

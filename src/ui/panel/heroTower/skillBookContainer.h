@@ -21,4 +21,5 @@ private:
     std::array<Ref<BookItem>, CELLS> _owned, _wanted;
     Ref<BookItem> _given, _taken;
     Ref<InputTxt> _numTxt;
+    Ref<Button> _trade;
 };

@@ -5,6 +5,7 @@
 #include "com/zolt/views/component/comboBox.h"
 #include "globals/userData.h"
 #include "runtime/html.h"
+#include "ui/common/session.h"
 #include "ui/component/tickBox.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/openOnReply.h"
@@ -59,7 +60,8 @@ private:
         text({.at = {30, 204}, .width = 400, .color = Ink::faint})->myHtmlText(getString("mswar_vote_desc"));
         text({.at = {30, 274}, .width = 130, .color = Ink::label, .align = "right"})
             ->myHtmlText(getString("mswar_vote_txt"));
-        button({.at = {280, 268}, .background = ButtonUtil::BigYellow, .label = "Đặt cược"}, [this] { vote(); });
+        _vote =
+            button({.at = {280, 268}, .background = ButtonUtil::BigYellow, .label = "Đặt cược"}, [this] { vote(); });
         _list = put(make<ComboBox>(75, 23, 22), {170, 272});
         _list->verticalGap(1);
         _list->rowCount(3);
@@ -71,8 +73,9 @@ private:
         const auto stake = size_t(_list->selectedIndex());
         if (!_pairing || stake >= _stakes.size()) return;
         const auto& backed = _pairing->at(size_t(_choice->selectedIndex()));
-        send(CG_DO_BETMessage{MSWarData.matchNum, _stakes[stake].curStage, _stakes[stake].codeId, backed.server,
-                              backed.uid});
+        const int match = MSWarData.matchNum, stage = _stakes[stake].curStage;
+        Session::sendThenAsk(CG_DO_BETMessage{match, stage, _stakes[stake].codeId, backed.server, backed.uid},
+                             CG_BET_INFOMessage{match, std::to_string(stage)}, _vote->off());
     }
 
     std::optional<Pairing> _pairing;
@@ -81,6 +84,7 @@ private:
     std::vector<Ref<GameTextField>> _texts;
     const Ref<RadioButtonGroup> _choice = make<RadioButtonGroup>();
     Ref<ComboBox> _list;
+    Ref<Button> _vote;
 };
 
 int returnOf(const ChampionshipBet& bet, const MSWarBetTemplateData& stake) {
@@ -201,10 +205,9 @@ private:
     }
 };
 
-void betPlaced(const GC_DO_BETMessage&, const CG_DO_BETMessage& bet) {
+void betPlaced(const GC_DO_BETMessage&) {
     UIManager::closePanel(permanentPanel<MSWarBetPanel>());
     AutoTip::addItem("Đặt cược thành công");
-    send(CG_BET_INFOMessage{bet.matchNum, std::to_string(bet.stage)});
 }
 void keepBets(const GC_BET_LISTMessage& list) { MSWarData.myBetRecordList = list.bets; }
 void keepPaid(const GC_GET_BET_REWARDMessage& paid) {

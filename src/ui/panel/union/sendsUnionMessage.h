@@ -2,6 +2,7 @@
 #include "net/message/union.h"
 #include "net/message/unionBoss.h"
 #include "net/serviceManager.h"
+#include "ui/common/session.h"
 
 // Requests that several of the guild's windows send.
 namespace SendsUnionMessage {
@@ -11,8 +12,10 @@ inline void sendUnionMemberMsg(int kind, int order, int page) {
     send(CG_Alliance_memberRankInfoMessage{kind, order, page});
 }
 inline void sendUnionTechnologyPanelMsg() { send(CG_Alliance_TechInfoMessage{}); }
-inline void sendUnionTechnologyUpPanelMsg(int type, int techId, int itemCode, int count) {
-    send(CG_Alliance_UpTechMessage{type, techId, itemCode, count});
+inline void sendUnionTechnologyUpPanelMsg(int type, int techId, int itemCode, int count,
+                                          const std::shared_ptr<void>& rest) {
+    Session::sendOrAsk(CG_Alliance_UpTechMessage{type, techId, itemCode, count},
+                       CG_Alliance_openTeckMessage{techId, itemCode ? TECH_UPGRADE : TECH_STUDY}, rest);
 }
 inline void sendUnionBossPanelMsg() { send(CG_ARMYBOSS_OPENPANELMessage{}); }
 

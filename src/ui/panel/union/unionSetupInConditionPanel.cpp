@@ -25,7 +25,7 @@ public:
     }
     void updata(const Bids& bids) {
         _bids = bids;
-        if (bids.state == Bids::HAS_BID && bids.sliverWan) _currentMoney = bids.sliverWan;
+        _currentMoney = bids.state == Bids::HAS_BID ? bids.sliverWan : 0;
         std::vector<TableLine> lines;
         for (const auto& bid : bids.bids) lines.push_back({{bid.rank, bid.name, bid.amount}});
         _bidTable->show(lines);

@@ -1,5 +1,6 @@
 #include "data/guild.h"
 #include "manager/link/guild.h"
+#include "ui/common/session.h"
 #include "ui/component/bar.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
@@ -94,7 +95,7 @@ public:
         _data = std::move(row);
         _title->show(titleOf(_data));
         await();
-        send(CG_Alliance_openTeckMessage{_data.scienceId, _kind});
+        Session::insist(CG_Alliance_openTeckMessage{_data.scienceId, _kind});
     }
     void update(const Detail& detail, const CG_Alliance_openTeckMessage& asked) {
         if (asked.kind != _kind || asked.scienceId != _data.scienceId) return;
@@ -147,21 +148,25 @@ private:
         if (const auto gold = picture("face_smallYuanbao", {92, 178}); gold->picture()) gold->resize(26, 26);
         picture("face_badge_icon", {262, 184})->scale(0.7);
         _costs = {text({.at = {124, 182}}), text({.at = {284, 182}})};
-        centreAcross(*button({.at = {0, 222}, .word = "unionTechnologyNew_st", .background = BUTTON}, [this] {
-            SendsUnionMessage::sendUnionTechnologyUpPanelMsg(TECH_STUDY, _data.scienceId, 0, 0);
-        }));
+        _study = button({.at = {0, 222}, .word = "unionTechnologyNew_st", .background = BUTTON}, [this] {
+            SendsUnionMessage::sendUnionTechnologyUpPanelMsg(TECH_STUDY, _data.scienceId, 0, 0, _study->off());
+        });
+        centreAcross(*_study);
     }
     void await() override {
         for (const auto& cost : _costs) cost->text("");
+        _study->enable(false);
     }
     void updata(const Detail& detail) override {
         const int id = _data.type * LEVELS + std::clamp(detail.lv, -1, LEVELS);
         const auto* const row = unionTechnologyNewData().find(id);
         showEffects(row, id + 1);
+        _study->enable(true);
         for (size_t i = 0; row && i < std::min(_costs.size(), row->studyList.size()); ++i)
             _costs[i]->mytext(std::to_string(EquipUtil::getBagItemVo(row->studyList[i]).num));
     }
     std::array<Ref<GameTextField>, 2> _costs;
+    Ref<Button> _study;
 };
 const PanelEntry<UnionTechnologyStPanel> studyEntry{"unionTechnologyStPanel"};
 
@@ -171,7 +176,7 @@ public:
         _bar = put(make<Bar>("activity_dayBarFont", "activity_dayBarBg"), {0, 4});
         _give = button({.at = {322, -2}, .word = "unionTechnologyNew_giveBtn", .background = BUTTON}, [this] {
             SendsUnionMessage::sendUnionTechnologyUpPanelMsg(_detail.donationType, _detail.techId, _itemCode,
-                                                             _count->curPromptNum());
+                                                             _count->curPromptNum(), _give->off());
         });
         _count = put(make<ContributeNum>(999, [this] { _give->enable(_count->curPromptNum() != 0); }), {192, 0});
     }

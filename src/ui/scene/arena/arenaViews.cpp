@@ -135,18 +135,24 @@ ArenaRightView::ArenaRightView() {
     clear();
 }
 
+void ArenaRightView::buy(const Request& request) const {
+    send(request, sceneLife(), {.refused = [this](int feedback) {
+             if (feedback == Answer::LOST) unheard();
+         }});
+}
+
 void ArenaRightView::buyChallenge() const {
     const Request request = isAcrossServers(_state.arena)
                                 ? Request(CG_CrossArena_AddCountMessage{_state.arena.kind == Arena::topWar})
                                 : Request(CG_Arena_Add_ChallengeNumMessage{});
-    confirmThen(lifeAround(*this), "Dùng Vàng mua thêm 1 lượt thách đấu?", [request] { send(request); });
+    confirmThen(lifeAround(*this), "Dùng Vàng mua thêm 1 lượt thách đấu?", [this, request] { buy(request); });
 }
 
 void ArenaRightView::clearWait() const {
     if (isAcrossServers(_state.arena))
-        send(CG_CrossArena_SpeedMessage{_state.arena.kind == Arena::topWar});
+        buy(CG_CrossArena_SpeedMessage{_state.arena.kind == Arena::topWar});
     else
-        send(CG_Reduce_CDMessage{ConstantType.CD_UP_TYPE_JING_JI});
+        buy(CG_Reduce_CDMessage{ConstantType.CD_UP_TYPE_JING_JI});
 }
 
 void ArenaRightView::updata(ArenaChallenges state) {

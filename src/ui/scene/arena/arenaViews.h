@@ -1,5 +1,6 @@
 #pragma once
 #include "net/message/arena.h"
+#include "net/wire/frame.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/textTable.h"
 #include "util/arenaUtil.h"
@@ -58,12 +59,14 @@ public:
     void updateChallengeList(std::vector<SideArenaPlayer>);
     void addBattleNum();
     void speedTime();
+    Call unheard;  // an answer got lost: what is left is not known any more
     void clear() { updata({}); }
 
 private:
     void showOpponents(Refill);
     void buyChallenge() const;
     void clearWait() const;
+    void buy(const Request&) const;
 
     ArenaChallenges _state;
     Ref<GameTextField> _left, _closed;

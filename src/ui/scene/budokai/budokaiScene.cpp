@@ -10,6 +10,7 @@
 #include "net/message/budokai.h"
 #include "net/socketManager.h"
 #include "ui/common/received.h"
+#include "ui/common/session.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/rewardRow.h"
@@ -256,8 +257,8 @@ private:
                 buyBattle();
             });
     }
-    void buyBattle() {  // it may have been bought although no answer says so
-        send(CG_ADD_PAY_TIMESMessage{}, current, {.refused = [this] { _isKnown = false; }});
+    void buyBattle() {
+        Session::sendOrAsk(CG_ADD_PAY_TIMESMessage{}, CG_InteractiveArena_PanelMessage{}, _match->off());
     }
     void cancelSearch() {
         SocketManager::getInstance().send(CG_InteractiveArena_Match_CancelMessage{});

@@ -7,6 +7,7 @@
 #include "net/socketServerManager.h"
 #include "runtime/graphics.h"
 #include "runtime/html.h"
+#include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/component/buttonIcon.h"
 #include "ui/kit/ask.h"
@@ -32,7 +33,7 @@ public:
         _time->defaultTextFormat(TextStyle::getTextFormat(Ink::plain, 20, true));
         _info = put(make<Info>(), {6, 6});
         _rob = timedButton(1, {98, 516}, [] { send(CG_Robcity_RobMessage{}); });
-        _cheer = timedButton(2, {208, 516}, cheer);
+        _cheer = timedButton(2, {208, 516}, [this] { cheer(); });
         button(
             {.at = {318, 516}, .word = "cityMain_citybtn3_default", .background = "button_cityBtn2_default", .id = 3},
             [this] {
@@ -157,12 +158,13 @@ private:
         button.timeText(seconds, std::move(end));
         button.timerLabel->y = -20;  // its middle is taken by its word
     }
-    static void cheer() {
+    void cheer() {
         if (CityConstData.guWuNum >= CityUtil::MOST_CHEERS) return AutoTip::addItem(getString("city_noNum"));
         const int price = ConstObject.cityNeedGold * (1 << std::max(0, *CityConstData.guWuNum));
         if (int64_t(UserData.gold) < price) return AutoTip::addItem(getString("city_noGold"));
-        confirmThen({sceneLife(), CityConstData.guWuNum}, substitute(getString("city_useGole"), {price}),
-                    [] { send(CG_Robcity_guwuMessage{}); });
+        confirmThen({sceneLife(), CityConstData.guWuNum}, substitute(getString("city_useGole"), {price}), [this] {
+            Session::sendOrAsk(CG_Robcity_guwuMessage{}, CG_Robcity_MyZoneMessage{}, _cheer->off());
+        });
     }
     void pick(CityItem& picked) {
         const bool wasShown = picked.isShow();

@@ -3,6 +3,7 @@
 #include "manager/link/bosses.h"
 #include "manager/link/fights.h"
 #include "net/message/lineUp.h"
+#include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/iconRow.h"
@@ -33,8 +34,10 @@ public:
                          .background = ButtonUtil::YellowMetalBtn,
                          .id = 1},
                         [this] {
-                            confirmThen(current, getString("exPedition_resetAlert"),
-                                        [] { send(CG_Expedition_ResetMessage{}); });
+                            confirmThen(current, getString("exPedition_resetAlert"), [this] {
+                                Session::sendThenAsk(CG_Expedition_ResetMessage{}, CG_Expedition_InfoMessage{},
+                                                     _reset->off());
+                            });
                         });
         _icons = put(make<IconRow>(std::vector{RowIcon::heroes(), RowIcon::banners()}), {50, 515});
         put(make<IconRow>(std::vector<RowIcon>{{{"ExchangeIcon", "arenaIcon"}, toExpeditionExchangePanel}}),
@@ -59,7 +62,6 @@ public:
         UIManager::closePanel(PICKER);
         send(CG_Expedition_InfoMessage{});
     }
-    void wasReset(const GC_Expedition_ResetMessage&) { send(CG_Expedition_InfoMessage{}); }
 
 private:
     void showState(bool underWay, bool mayReset) {
@@ -83,7 +85,6 @@ private:
 const SceneEntry<ExpeditionScene> entry{SceneType.EXPEDITION_SCENE};
 const ReplyTo<&ExpeditionScene::updata> onInfo;
 const ReplyTo<&ExpeditionScene::attended> onAttended;
-const ReplyTo<&ExpeditionScene::wasReset> onReset;
 
 void pickFighters(const GC_Expedition_HeroAttend_ListMessage& attending) {
     ExpeditionData.pvpHeroNum1 = attending.pvpHeroNum1;

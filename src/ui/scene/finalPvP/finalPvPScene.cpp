@@ -162,7 +162,9 @@ private:
     }
     void match(Fight::Operation operation) {
         const auto lost = [this](int feedback) {
-            if (feedback == Answer::LOST) _isKnown = false;  // that fight may count
+            if (feedback != Answer::LOST) return;
+            _isKnown = false;  // that fight may count
+            askForInfo();      // and he may be waiting for it
         };
         sendFight(FightType::PVP_FINAL, Fight{operation}, {}, current, {.refused = lost});
     }

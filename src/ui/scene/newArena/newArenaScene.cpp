@@ -108,11 +108,13 @@ private:
         _remaining = text({.at = {middle - 150, 452}, .width = 300, .align = "center"});
         _remaining->mytext("本日剩余参与次数：");
         _waited = text({.at = {middle - 150, 472}, .width = 300, .color = Ink::gold, .align = "center"});
-        _match = button({{middle - 80, 498}, "NewArena_txt4", "NewArena_btn5"}, [] {
-            if (manager().isMatch())
-                send(CG_QUALIFYING_CANCELMessage{});
-            else
-                send(CG_QUALIFYING_MATCHMessage{});
+        _match = button({{middle - 80, 498}, "NewArena_txt4", "NewArena_btn5"}, [this] {
+            if (manager().isMatch()) return send(CG_QUALIFYING_CANCELMessage{});
+            send(CG_QUALIFYING_MATCHMessage{}, current, {.refused = [this](int feedback) {
+                     if (PollWhile::isOver(feedback)) return;
+                     manager().isMatch(true);  // perhaps: the poll will tell
+                     showMatching();
+                 }});
         });
         put(make<IconRow>(std::vector{RowIcon::heroes()}), {30, 515});
         button({.at = {110, 515}, .background = "NewArena_btn3"}, [] { LinkManager::toHeroPvpSelectPanel(3); });

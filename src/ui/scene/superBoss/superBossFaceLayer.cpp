@@ -6,6 +6,7 @@
 #include "manager/link/bosses.h"
 #include "manager/sendFight.h"
 #include "net/message/superBoss.h"
+#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/iconRow.h"
 #include "ui/kit/window.h"
@@ -52,9 +53,9 @@ void SuperBossFaceLayer::addFightControls(Point at) {
     _controls = put(make<View>(), at);
     _controls->inset({0, 0, 560, 90});
     for (double left = 12; const Buff& buff : BUFFS)
-        _controls->button(
+        _buying.add(*_controls->button(
             {.at = {std::exchange(left, left + 90), 14}, .background = ButtonUtil::MiddleYellow, .label = buff.name},
-            [this, &buff] { buy(buff.type, buff.name); });
+            [this, &buff] { buy(buff.type, buff.name); }));
     _buffs = _controls->text({.at = {12, 56}, .width = 280, .size = 11});
     _fight = _controls->button({.at = {300, 12}, .background = ButtonUtil::LongYellow, .id = 1, .label = "Tấn Công"},
                                [this] { fight(false); });
@@ -68,21 +69,21 @@ void SuperBossFaceLayer::addFightControls(Point at) {
 }
 
 void SuperBossFaceLayer::buy(int32_t buff, std::string_view name) {
-    confirmThen({_current, _buffGold}, substitute("Dùng {0} vàng để tăng {1}?", {*_buffGold, name}), [buff] {
+    confirmThen({_current, _buffGold}, substitute("Dùng {0} vàng để tăng {1}?", {*_buffGold, name}), [this, buff] {
         if (inGuild())
-            send(CG_ARMYBOSS_USE_BUFFMessage{buff});
+            Session::sendOrAsk(CG_ARMYBOSS_USE_BUFFMessage{buff}, CG_ARMYBOSS_INFOMessage{}, _buying.off());
         else
-            send(CG_WORLDBOSS_USE_BUFFMessage{buff});
+            Session::sendOrAsk(CG_WORLDBOSS_USE_BUFFMessage{buff}, CG_WORLDBOSS_INFOMessage{}, _buying.off());
     });
 }
 
 void SuperBossFaceLayer::revive() {
     confirmThen({_current, _wait->waiting, _reviveGold}, substitute("Dùng {0} vàng để đánh tiếp ngay?", {*_reviveGold}),
-                [] {
+                [this] {
                     if (inGuild())
-                        send(CG_ARMYBOSS_REVIVEMessage{});
+                        Session::sendThenAsk(CG_ARMYBOSS_REVIVEMessage{}, CG_ARMYBOSS_INFOMessage{}, _revive->off());
                     else
-                        send(CG_WORLDBOSS_REVIVEMessage{});
+                        Session::sendThenAsk(CG_WORLDBOSS_REVIVEMessage{}, CG_WORLDBOSS_INFOMessage{}, _revive->off());
                 });
 }
 

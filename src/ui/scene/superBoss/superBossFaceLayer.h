@@ -22,6 +22,7 @@ private:
 
     Life& _current;
     Quoted<int> _buffGold, _reviveGold;
+    ButtonLock _buying;
     bool _asking = false;  // a fight has been asked for
     Ref<TextTable> _ranks;
     Ref<GameTextField> _own, _buffs;

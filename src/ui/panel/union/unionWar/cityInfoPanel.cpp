@@ -59,12 +59,14 @@ public:
         show(city.cityId);
         _guilds->show(linesOf(city.guilds));
         _join->enable(city.stage == CityWarStage::REGISTER && !city.joined);
-        noFightSucc({city.canFree});
+        _free->enable(city.canFree == 1);
         if (!city.stage || city.seconds <= 0) return;
         _time->prefixText(getString(city.stage == CityWarStage::REGISTER ? "union_city_cd1" : "union_city_cd"));
         _time->countDown(city.seconds, [this] { _time->clear(); });
     }
-    void noFightSucc(const GC_ARMYFIGHT_CITY_WAR_FREEMessage& truce) { _free->enable(truce.canFree == 1); }
+    void noFightSucc(const GC_ARMYFIGHT_CITY_WAR_FREEMessage& truce, const CG_ARMYFIGHT_CITY_WAR_FREEMessage& asked) {
+        if (asked.cityId == _cityId) _free->enable(truce.canFree == 1);
+    }
     void joined(const GC_ARMYFIGHT_JOINMessage&) { send(CG_ARMYFIGHT_CITY_INFOMessage{_cityId}); }
     void clear() override {
         _cityId = 0;

@@ -99,7 +99,7 @@ private:
 
 const PanelEntry<VanguardPanel> entry{"vanguardPanel"};
 const ReplyTo<&VanguardPanel::update> onVanguards;
-const ReplyTo<&VanguardPanel::updateMemberInfo> onMembers;
+const AnswerTo<&VanguardPanel::updateMemberInfo> onMembers;
 const ReplyToBuilt<&VanguardPanel::saved> onSaved;
 
 }  // namespace

@@ -33,12 +33,13 @@ private:
         cell->update(cost);
         cell->nameTextField()->visible = cell->numTxt()->visible = false;
         text({.at = {0, 174}, .width = 360, .align = "center"})->myHtmlText(coloured(cost.trait, cost.name) + "*1");
-        button({.at = {131, 212}, .background = ButtonUtil::BigYellow, .label = "Xác nhận"}, [this] {
+        _found = button({.at = {131, 212}, .background = ButtonUtil::BigYellow, .label = "Xác nhận"}, [this] {
             if (_name->text().empty()) return ErrorTip::getInstance().alert("请先输入联盟名称");
-            send(CG_LEAGUE_CREATEMessage{_name->text()});
+            send(CG_LEAGUE_CREATEMessage{_name->text()}, shown, {.until = _found->off()});
         });
     }
     Ref<InputTxt> _name;
+    Ref<Button> _found;
 };
 
 class GuildWarLeaguePanel final : public BasePanel {
