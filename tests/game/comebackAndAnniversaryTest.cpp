@@ -87,10 +87,11 @@ TEST_F(Anniversary, theWheelIsFreeAgainAfterAnAnswerWithoutASpin) {
         ASSERT_EQ(network.open.size(), 1u);
         network.reply(0, answer);
         client.after(40);
+        ASSERT_EQ(network.type(0), 11920);  // how many turns are left
+        network.reply(0, Reply());
     }
-    ASSERT_EQ(network.type(0), 11920);  // how many turns are left
     click(luck);
-    EXPECT_EQ(network.open.size(), 2u);
+    EXPECT_EQ(network.open.size(), 1u);
 }
 
 TEST_F(Anniversary, theRollCallCountsSetsAndPoints) {

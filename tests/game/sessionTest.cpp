@@ -40,18 +40,20 @@ TEST_F(SessionTest, aLostQuestionIsAskedAgainUntilItIsAnswered) {
 }
 
 TEST_F(SessionTest, whatSpendsRestsUntilTheNewPriceIsThere) {
-    auto rest = std::make_shared<int>();
-    const std::weak_ptr isResting = rest;
-    Session::sendThenAsk(Empty<6100>{}, Empty<6102>{}, rest);
-    rest.reset();
-    network.answer(0, {.error = "lost"});
-    while (network.type(0) != 6102) network.reply(0, Reply());  // what else is asked for after a lost answer
-    network.answer(0, {.error = "lost"});
-    client.after(6000);
-    ASSERT_EQ(network.type(0), 6102);
-    EXPECT_FALSE(isResting.expired());
-    network.reply(0, Reply().id(6103).ints({-1}));
-    EXPECT_TRUE(isResting.expired());
+    for (const auto spend : {Session::sendThenAsk, Session::sendOrAsk}) {
+        auto rest = std::make_shared<int>();
+        const std::weak_ptr isResting = rest;
+        spend(Empty<6100>{}, Empty<6102>{}, rest);
+        rest.reset();
+        network.answer(0, {.error = "lost"});
+        while (network.type(0) != 6102) network.reply(0, Reply());  // what else is asked for after a lost answer
+        network.answer(0, {.error = "lost"});
+        client.after(6000);
+        ASSERT_EQ(network.type(0), 6102);
+        EXPECT_FALSE(isResting.expired());
+        network.reply(0, Reply().id(6103).ints({-1}));
+        EXPECT_TRUE(isResting.expired());
+    }
 }
 
 TEST_F(SessionTest, atHomeTheRestOfTheStartIsAskedFor) {

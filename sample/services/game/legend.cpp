@@ -113,7 +113,7 @@ void stock(Visit& visit, const Long& hero) {
     for (const int32_t code : {4001, 4002, 4003, 4004, 4006, 3002, 3002, 3003, 1001})
         bag.equipment.push_back(
             {.id = Long::of(int64_t{++bag.lastId}), .code = code, .place = IN_BAG, .heroId = {}, .lv = 1});
-    grant(visit.player, {{ITEM, 9011, 5}, {ITEM, 9012, 3}, {ITEM, 9013, 1}, {ITEM, PLAN, 2}, {ITEM, STONE, 6}});
+    give(visit, {{ITEM, 9011, 5}, {ITEM, 9012, 3}, {ITEM, 9013, 1}, {ITEM, PLAN, 2}, {ITEM, STONE, 6}});
 }
 const Order gold("meteorGold", [](const Ordered& o) { o.player().record<Legends>().gold = o.number(); });
 

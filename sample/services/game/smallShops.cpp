@@ -60,7 +60,7 @@ std::vector<ShopCount> vouchersOf(Player& player) {
 // A player's first visit brings him some.
 const Serves vouchers(CG_VOUCHER_PANELMessage::type, [](Visit& visit) {
     if (!std::exchange(visit.player.record<SmallShops>().hasBeenWelcomed, true))
-        grant(visit.player, {{ITEM, 101, 60}, {ITEM, 201, 25}, {ITEM, 301, 4}});
+        give(visit, {{ITEM, 101, 60}, {ITEM, 201, 25}, {ITEM, 301, 4}});
     visit.reply.add(GC_VOUCHER_PANELMessage{vouchersOf(visit.player)});
 });
 const Serves voucherSale(CG_VOUCHER_BUYMessage::type, [](Visit& visit) {

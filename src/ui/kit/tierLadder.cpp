@@ -56,7 +56,7 @@ void TierLadder::buildDetails() {
 void TierLadder::showTiers(std::vector<Tier> tiers, int taken) {
     if (tiers.size() > _look.boxes.size()) tiers.resize(_look.boxes.size());
     if (tiers == _tiers && taken == _taken) return;
-    forgetTiers();
+    clear();
     _tiers = std::move(tiers);
     _taken = std::max(0, taken);
     revealLine();
@@ -64,7 +64,7 @@ void TierLadder::showTiers(std::vector<Tier> tiers, int taken) {
     if (!_tiers.empty()) select(std::min(_taken, static_cast<int>(_tiers.size()) - 1));
 }
 
-void TierLadder::forgetTiers() {
+void TierLadder::clear() {
     _tiers.clear();
     _taken = -1;
     _boxes.clear();

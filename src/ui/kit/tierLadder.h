@@ -30,12 +30,12 @@ public:
     ~TierLadder() override;
     int priceIndex() const { return _taken; }  // the tier that can be bought; -1: not known
     void open(bool centred) override;
+    void clear() override;
 
 protected:
     TierLadder(PanelFlags, LadderLook);
     void buildLadder();
     void showTiers(std::vector<Tier>, int taken);  // the same again keeps what the player has selected
-    void forgetTiers();
 
     // As they are, a row of boxes with the contents and the saving of the selected one beneath it.
     virtual void take(int place, const Tier&);              // buys it and closes

@@ -76,10 +76,12 @@ private:
         _waiting = shown.token();
         _wheel->unlight();
         showTries(_leftTimes - tries);
-        send(CG_Wheel_TryMessage{.count = tries, .kind = WHEEL}, shown, {.refused = [this, tries] {
-                 _waiting = {};
-                 showTries(_leftTimes + tries);
-             }});
+        const auto refused = [this, tries] {
+            _waiting = {};
+            showTries(_leftTimes + tries);
+            send(CG_Wheel_InfoMessage{.kind = WHEEL});  // they may be used up
+        };
+        send(CG_Wheel_TryMessage{.count = tries, .kind = WHEEL}, shown, {.refused = refused});
     }
 
     int _leftTimes = 0;

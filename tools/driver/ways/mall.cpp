@@ -9,7 +9,7 @@ using namespace LinkManager;
 
 const std::vector<Way> rows{
     {.name = "toMall", .go = [] { toMall(); }, .panel = 4},
-    {.name = "toBuyProp", .go = [] { toBuyProp(2, 2, 1, 100); }, .panel = 27},
+    {.name = "toBuyProp", .go = [] { toBuyProp(2, 1, 2, 100); }, .panel = 27},
     {.name = "toAlertMallBuyPanel",
      .go = [] { toAlertMallBuyPanel(Lives(wholeRun()), *shopData().find(1), 2); },
      .panel = 76},

@@ -34,6 +34,7 @@ public:
         _figures->myHtmlText(labelValueHtml("Phí: ", substitute("{0} Vàng", {room.cost})) + "<br>" +
                              labelValueHtml("Đang chờ: ", substitute("{0}/{1}", {room.players, COCKS_A_BOUT})));
     }
+    void forget() { _isListed = false; }
     void updateMatch(int room) {
         _isMatching = room == int(_join->id);
         _join->label(_isMatching ? "Hủy ghép" : "Vào phòng");
@@ -72,6 +73,7 @@ public:
     void cancelled(const GC_CHICKEN_CANCELMessage&) { updateMatch(0); }
     void clear() override {
         if (isMatching()) send(CG_CHICKEN_CANCELMessage{});  // whatever has closed it
+        for (const auto& room : _rooms) room->forget();
         updateMatch(0);
     }
 

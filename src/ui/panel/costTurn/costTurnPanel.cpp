@@ -111,7 +111,11 @@ private:
         if (_moving) return;
         if (_leftTimes < moves) return ErrorTip::getInstance().alert(getString("qq_turnPlate1"));
         _moving = shown.token();
-        send(CG_Wheel_TryMessage{.count = moves, .kind = BOARD}, shown, {.refused = [this] { _moving = {}; }});
+        const auto refused = [this] {
+            _moving = {};
+            send(CG_Wheel_InfoMessage{.kind = BOARD});  // he may have moved all the same
+        };
+        send(CG_Wheel_TryMessage{.count = moves, .kind = BOARD}, shown, {.refused = refused});
     }
     void walk(int steps, const Call& arrived) {
         _token->standOn(_curStep);

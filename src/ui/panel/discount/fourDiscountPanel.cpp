@@ -4,6 +4,7 @@
 #include "data/discount.h"
 #include "data/gift.h"
 #include "net/message/discountPacks.h"
+#include "ui/common/session.h"
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/tabGroup.h"
@@ -107,10 +108,13 @@ private:
             (*slot = put(make<DigitSlot>(), {x, 364}))->show(0);
         strikeThrough(*this, {250, 374}, 100);
         _buy = button({.at = {MIDDLE - 64, 400}, .word = "fourDiscount_buy", .background = ButtonUtil::BigActBtn},
-                      [this] { send(CG_NewSale_BuyMessage{giftOf(size_t(_boxes.selected()))}); });
+                      [this] { buy(giftOf(size_t(_boxes.selected()))); });
         _buy->enable(false);
         text({.at = {20, 460}, .width = 750, .color = Ink::faint, .align = "center"})
             ->myHtmlText(getString("fourDiscount_tip"));
+    }
+    void buy(int giftId) {  // each purchase changes the price of the others
+        Session::sendOrAsk(CG_NewSale_BuyMessage{giftId}, CG_NewSale_InfoMessage{}, _buy->off());
     }
     void select(size_t box) {
         const auto step = stepOf(box);

@@ -85,6 +85,7 @@ public:
     void success(const GC_Act_BuyInitStage_AwardMessage&, const CG_Act_BuyInitStage_AwardMessage& asked) {
         AutoTip::addItem(getString("getSuccess"));
         _claims[asked.gift == 2]->enable(false);
+        send(CG_Act_BuyInitStage_OpenPanelMessage{});  // one day more counts for the second gift
     }
     void clear() override {
         for (const auto& gift : _gifts) gift->clear();

@@ -92,6 +92,7 @@ public:
     void success(const GC_Act_SecondKill_buyMessage&, const CG_Act_SecondKill_buyMessage& asked) {
         AutoTip::addItem(getString("getSuccess"));
         if (const auto card = size_t(asked.orderId - 1); card < _cards.size()) _cards[card]->success();
+        refresh();  // how many are left
     }
     void clear() override {
         if (_time) _time->clear();

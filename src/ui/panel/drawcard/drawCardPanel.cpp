@@ -3,6 +3,7 @@
 #include "com/zolt/utils/gameTimer.h"
 #include "net/message/drawCard.h"
 #include "ui/common/errorTip.h"
+#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/flipCard.h"
 #include "ui/kit/prizeGrid.h"
@@ -109,10 +110,9 @@ public:
         _timer.start(shown, [this] { revealNext(); });
     }
     void clear() override {
-        for (const auto& card : _cards) {
-            card->update({});
-            card->visible = false;
-        }
+        hideCards();
+        _all->enable(false);
+        _reset->enable(false);
     }
 
 private:
@@ -140,23 +140,30 @@ private:
                [this] { openWith(&DrawCardFinalPrizePanel::update, _finalItemList); });
         button({.at = {BUTTONS, 342}, .word = "drawcard_txt3", .background = "drawcard_btn2"},
                [] { openPanel<DrawCardPrizePanel>(); });
-        button({.at = {BUTTONS, 382}, .word = "drawcard_txt2", .background = "drawcard_btn1", .id = 1},
-               [this] { askForAll(); });
+        _all = button({.at = {BUTTONS, 382}, .word = "drawcard_txt2", .background = "drawcard_btn1", .id = 1},
+                      [this] { askForAll(); });
         _reset = button({.at = {BUTTONS, 422}, .word = "drawcard_txt4", .background = "drawcard_resetBtn", .id = 2},
                         [this] { reset(); });
-        _reset->enable(false);
+        _playing.add(*_all);
+        _playing.add(*_reset);
         ruleButton({.at = {BUTTONS, 462}, .word = "drawcard_ruleWord", .background = "drawcard_ruleBtn"},
                    "DrawCard_Rule");
         clear();
     }
 
+    void hideCards() {
+        for (const auto& card : _cards) {
+            card->update({});
+            card->visible = false;
+        }
+    }
     void showBoard(const CardBoard& board) {
         _timer.stop();
         _finalObj = board.grandPrize;
         _finalItemList = board.grandPrizes;
         _grand->update(_finalObj);
         _time->mytext(periodText(board.start, board.end, "-", DateForm::withoutYear));
-        clear();
+        hideCards();
         for (const auto& card : board.cards)
             if (auto* const cell = cellOf(card)) {
                 cell->update(card.prize);
@@ -169,6 +176,7 @@ private:
         _allCost = allCost;
         _price->mytext(std::to_string(cost));
         for (const auto& card : _cards) card->setCost(cost);
+        _all->enable(true);
         _reset->enable(allCost == 0 ||
                        std::ranges::any_of(_cards, [this](const auto& card) { return card->prize == _finalObj; }));
     }
@@ -190,23 +198,20 @@ private:
         _getItemList.pop_front();
     }
 
+    void play(const Request& move) { Session::sendOrAsk(move, CG_DrawCard_GetListMessage{}, _playing.off()); }
     void askForCard(int index) {
-        if (_drawing) return;  // the price of the next one comes with its answer
+        if (!_all->enable()) return;  // the price of the next one comes with its answer
         askOnce({shown, _cost}, LocalCacheData.drawcard, substitute("Dùng {0} vàng để lật lá bài này?", {*_cost}),
-                [this, index] {
-                    const auto free = [this] { _drawing = {}; };
-                    _drawing = shown.token();
-                    send(CG_DrawCard_DrawMessage{.index = index}, shown, {.done = free, .refused = free});
-                });
+                [this, index] { play(CG_DrawCard_DrawMessage{.index = index}); });
     }
     void askForAll() {
         if (_allCost == 0) return ErrorTip::getInstance().alert("已全部解开，请重置。");
         confirmThen<AlertNew>({shown, _allCost}, substitute("全部解开需要{0}金币，是否继续。", {*_allCost}),
-                              [] { send(CG_DrawCard_AllMessage{}); });
+                              [this] { play(CG_DrawCard_AllMessage{}); });
     }
     void reset() {
         if (std::ranges::any_of(_cards, [](const auto& card) { return card->isTurning(); })) return;
-        const auto deal = [] { send(CG_DrawCard_ResetMessage{}); };
+        const auto deal = [this] { play(CG_DrawCard_ResetMessage{}); };
         if (_allCost == 0)
             deal();
         else
@@ -217,12 +222,12 @@ private:
     std::vector<Prize> _finalItemList;
     std::deque<DrawnCard> _getItemList;  // drawn at once, and still to be shown
     Quoted<int> _cost, _allCost;
-    LifeToken _drawing;
+    ButtonLock _playing;  // from a press until the prices that it made old are there again
     GameTimer _timer{100};
     std::vector<Ref<DrawCardItem>> _cards;
     Ref<PrizeItem> _grand;
     Ref<GameTextField> _time, _price;
-    Ref<Button> _reset;
+    Ref<Button> _all, _reset;
 };
 
 const PanelEntry<DrawCardPanel> board{"drawcardPanel"};

@@ -5,6 +5,7 @@
 #include "com/zolt/global/stageContainer.h"
 #include "data/egg.h"
 #include "globals/constObject.h"
+#include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/ask.h"
 #include "ui/panel/alertNotice.h"
@@ -120,7 +121,7 @@ public:
         UIManager::backButton().unShow(*this);
         _scoreView->clear();
         for (const auto& line : {_cost, _held, _free}) line->mytext("");
-        _freeNum.reset();
+        for (const auto& control : {_smashAll, _renew}) control->enable(false);  // what they cost is not known
     }
 
 private:
@@ -137,9 +138,14 @@ private:
         }
         _cost = text({.at = {RING.x - 110, RING.y - 36}, .width = 220, .align = "center"});
         _held = text({.at = {RING.x - 110, RING.y + 14}, .width = 220, .color = Ink::gold, .align = "center"});
-        button({.at = {40, 402}, .background = ButtonUtil::BigYellow, .label = "Đập Hết"},
-               [] { send(CG_Egg_DropMessage{}); });
-        button({.at = {300, 402}, .background = ButtonUtil::BigYellow, .label = "Làm Mới"}, [this] { renew(); });
+        _smashAll = button({.at = {40, 402}, .background = ButtonUtil::BigYellow, .label = "Đập Hết"},
+                           [this] { play(CG_Egg_DropMessage{}); });
+        _renew =
+            button({.at = {300, 402}, .background = ButtonUtil::BigYellow, .label = "Làm Mới"}, [this] { renew(); });
+        for (const auto& control : {_smashAll, _renew}) {
+            control->enable(false);
+            _playing.add(*control);
+        }
         _free = text({.at = {410, 408}, .width = 194});
         text({.at = {36, 446}, .color = Ink::label, .bold = true})->myHtmlText(getString("egg_prizeContent"));
         _scoreView = put(make<EggShowView>(), {620, 72});
@@ -153,6 +159,7 @@ private:
         _freeNum = freeNum;
         fillCells(_eggs, set);
         for (const auto& egg : _eggs) egg->objs(prizeOf(egg->status));
+        for (const auto& control : {_smashAll, _renew}) control->enable(true);
         listPrizes();
         showCost();
         _free->myHtmlText(freeNum > 0 ? substitute(getString("egg_freetNum"), {freeNum})
@@ -185,10 +192,10 @@ private:
         return ordinal >= 1 && ordinal <= std::ssize(_set) ? &_set[size_t(ordinal - 1)] : nullptr;
     }
 
+    void play(const Request& move) { Session::sendOrAsk(move, CG_Egg_InfoMessage{}, _playing.off()); }
     void renew() {
-        if (!_freeNum) return;  // whether it costs gold is not known yet
-        const auto fresh = [] { send(CG_Egg_FreshMessage{}); };
-        if (*_freeNum > 0) return fresh();
+        const auto fresh = [this] { play(CG_Egg_FreshMessage{}); };
+        if (_freeNum > 0) return fresh();
         askOnce(shown, LocalCacheData.eggUpdata, substitute(getString("egg_needGoldTishi"), {ConstObject.needEggGold}),
                 fresh);
     }
@@ -202,16 +209,19 @@ private:
     }
     void strike() {
         _hammer->gotoAndStop(1);
-        followPointer();  // a finger comes down without having moved there
-        for (const auto& egg : _eggs)
-            if (egg->isBeneath(*_hammer)) send(CG_Egg_DropMessage{egg->index});
+        followPointer();                   // a finger comes down without having moved there
+        if (!_smashAll->enable()) return;  // the next egg costs more
+        const auto egg = std::ranges::find_if(_eggs, [this](const auto& one) { return one->isBeneath(*_hammer); });
+        if (egg != _eggs.end()) play(CG_Egg_DropMessage{(*egg)->index});
     }
 
     std::vector<GoldenEgg> _set;  // in the order of its prizes
-    std::optional<int> _freeNum;
+    int _freeNum = 0;
+    ButtonLock _playing;  // from a press until the prices that it made old are there again
     std::vector<Ref<EggItem>> _eggs;
     std::vector<Ref<GameTextField>> _prizeLines;
     Ref<GameTextField> _time, _cost, _held, _free;
+    Ref<Button> _smashAll, _renew;
     Ref<EggShowView> _scoreView;
     Ref<Clip> _zone, _hammer;
 };

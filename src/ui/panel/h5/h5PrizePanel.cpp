@@ -14,13 +14,15 @@ public:
     }
 
     void update(const GC_Cdkey_InfoMessage& state) {
-        showCodes(state.status == 0, state.cdkeyContent1, state.cdkeyContent2);
+        const bool canClaim = state.status == 0;
+        if (canClaim && _granted) return keepCodes();  // its answer was no, or got lost
+        _granted.reset();
+        showCodes(canClaim, state.cdkeyContent1, state.cdkeyContent2);
     }
     void getPrizeSuccess(const SideGiftClaim& claim) {
         AutoTip::addItem("奖励领取成功！");
-        showCodes(false, claim.iosCdkey, claim.androidCdkey);
-        send(CG_Cdkey_UpdateMessage{
-            claim.actId, {claim.itemType, claim.itemId, claim.itemNum}, claim.iosCdkey, claim.androidCdkey});
+        _granted = claim;
+        keepCodes();
     }
 
 private:
@@ -38,12 +40,19 @@ private:
         inset({262, top, 235, 34});
         return text({.at = {270, top + 5}, .size = 16, .bold = true});
     }
+    void keepCodes() {
+        const auto& [activity, type, item, count, ios, android] = *_granted;
+        showCodes(false, ios, android);
+        send(CG_Cdkey_UpdateMessage{activity, {type, item, count}, ios, android}, wholeRun(),
+             {.done = [this] { _granted.reset(); }});
+    }
     void showCodes(bool canClaim, std::string_view ios, std::string_view android) {
         _claim->enable(canClaim);
         _ios->mytext(ios);
         _android->mytext(android);
     }
 
+    std::optional<SideGiftClaim> _granted;  // until the game server tells that it keeps the codes
     Ref<GameTextField> _ios, _android;
     Ref<Button> _claim;
 };

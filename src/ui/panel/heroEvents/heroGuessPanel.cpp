@@ -108,7 +108,10 @@ public:
         _timer.reset();
         showResult(guess.wrongNum == LIVES ? "HeroGuess_Fail" : "HeroGuess_Success", guess.itemList, true);
     }
-    void clear() override { _timer.reset(); }
+    void clear() override {
+        _timer.reset();
+        for (const auto& start : {_withGold, _withTelescope}) start->enable(false);  // is one still free?
+    }
 
 private:
     using Start = CG_HeroGuess_StartMessage;
@@ -148,8 +151,10 @@ private:
                 confirmThen<AlertNew>(shown, "Xác nhận dùng kính viễn vọng mini để bắt đầu chơi?",
                                       [this] { begin(Start::TELESCOPE); });
             });
-        _starting.add(*_withGold);
-        _starting.add(*_withTelescope);
+        for (const auto& start : {_withGold, _withTelescope}) {
+            start->enable(false);
+            _starting.add(*start);
+        }
         _turns = text({.at = {150, 462}, .width = 180, .align = "center"});
         _items = text({.at = {350, 462}, .width = 180, .align = "center"});
         ruleButton({.at = {610, 34}, .background = "HeroGuess_rule"}, "HeroGuess_Rule");

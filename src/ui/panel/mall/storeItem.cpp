@@ -21,7 +21,7 @@ void StoreItem::update(const ShopTemplateData& article) {
     _badge->show(article.discount < 100 ? "mall_discount" : article.isHot ? "mall_hot" : "");
     _picture->load(ResourcePath.getPropUrl(article.imgKey));
     _name->mytext(article.name);
-    _price->mytext(std::to_string(article.due()));
+    _price->mytext(std::to_string(article.due() * article.num));
     tooltip(*_picture,
             substitute(getString("mall_propTip"), {Ink::label.code(), article.name, Ink::label.code(), article.des}),
             170);
@@ -67,8 +67,10 @@ public:
         _price = text({.at = {-15, 11}, .width = 50, .size = 15, .bold = true, .align = "center"});
     }
     void update(const ShopTemplateData& article) override {
-        StoreItem::update(article);
-        _count->value(1);
+        auto single = article;
+        single.num = 1;
+        StoreItem::update(single);
+        _count->value(article.num);
     }
     void clear() override { _count->value(1); }  // what it shows can still be bought
 

@@ -71,7 +71,11 @@ private:
     void askForDraw() {
         if (std::exchange(_animated, true)) return;
         _wheel->unlight();
-        send(CG_Turntable_RandomMessage{}, shown, {.refused = [this] { release(); }});
+        const auto refused = [this] {
+            release();
+            send(CG_GET_LUCK_INFOMessage{});  // it may have been used up
+        };
+        send(CG_Turntable_RandomMessage{}, shown, {.refused = refused});
     }
     void release() {
         _animated = false;

@@ -6,6 +6,7 @@
 #include "ui/common/loadRun.h"
 #include "ui/common/membership.h"
 #include "ui/common/rewards.h"
+#include "ui/common/session.h"
 #include "ui/common/winnersNews.h"
 #include "ui/component/newsRoll.h"
 #include "ui/component/tickBox.h"
@@ -45,6 +46,10 @@ protected:
         : BasePanel({.panelId = panelId, .size = {660, 470}, .frame = FrameStyle::notice, .title = title}) {}
 
     virtual void askForDraw() = 0;
+    void spin(bool all) {
+        using Draw = CG_LUCK_RANDOMMessage;
+        Session::sendOrAsk(Draw{.mode = all ? Draw::ALL : Draw::ONE}, CG_GET_LUCK_INFOMessage{}, _start->off());
+    }
 
     void addRing(const Table<TurnPlateData>* prizes) {
         put(PanelBgFactory::createGradualShape(636, 340), {12, 45});
@@ -95,10 +100,6 @@ private:
     Ref<Button> _start;
 };
 
-CG_LUCK_RANDOMMessage drawMode(const CheckBox& all) {
-    return {.mode = all.selected() ? CG_LUCK_RANDOMMessage::ALL : CG_LUCK_RANDOMMessage::ONE};
-}
-
 class TurnPlatePanel final : public LampWheel {
 public:
     TurnPlatePanel() : LampWheel(119, "turnPlate_panelTitle") {}
@@ -122,7 +123,7 @@ private:
         picture("turnPlate_playAll", {RIGHT + 25, 400});
         text({.at = {RIGHT, 358}, .width = 230, .size = 11})->myHtmlText(getString("qqTurnPlate_def"));
     }
-    void askForDraw() override { send(drawMode(*_all)); }
+    void askForDraw() override { spin(_all->selected()); }
 
     Ref<DigitSlot> _left, _cost;
     Ref<CheckBox> _all;
@@ -217,7 +218,7 @@ private:
     }
     void askForDraw() override {
         if (_leftTime > 0)
-            send(drawMode(*_all));
+            spin(_all->selected());
         else
             ErrorTip::getInstance().alert(getString("qq_turnPlate1"));
     }

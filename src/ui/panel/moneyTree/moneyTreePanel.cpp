@@ -57,6 +57,10 @@ public:
         _cells[FREE]->x = _step == 1 ? 440 : 375;
         _cells[PAID]->visible = _choose->visible = _step != 1;
     }
+    void clear() override {  // what the next tree costs is told at each opening
+        _canSelect = false;
+        for (const auto& control : {_buy, _choose, _start}) control->enable(false);
+    }
     void usePropSuccess(const GC_MONEYTREE_SELECTMessage&, const CG_MONEYTREE_SELECTMessage& asked) {
         select(asked.paid ? PAID : FREE);
         _canSelect = false;

@@ -117,7 +117,7 @@ private:
         if (!_turnsLeft) return AutoTip::addItem("道具不足!");
         if (!one.isCan() || one.isUp() || _turning) return;
         _turning = _turn.token();
-        send(CG_Mstching_TurnoverMessage{one.card.row, one.card.column}, _turn, {.refused = [this] { _turning = {}; }});
+        send(CG_Mstching_TurnoverMessage{one.card.row, one.card.column}, _turn, {.refused = [this] { askForBoard(); }});
     }
     void compare() {
         std::vector<Ref<MstchingItem>> up;

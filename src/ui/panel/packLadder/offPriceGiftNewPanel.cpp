@@ -46,7 +46,6 @@ public:
         showTiers(tiers, offer.num);
         _period->mytext(ladderPeriod(offer));
     }
-    void clear() override { forgetTiers(); }
 
 private:
     bool startsFree() const { return _ladder.kind == Ask::FIRST_FREE; }

@@ -1,5 +1,6 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "data/signIn.h"
+#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/window.h"
@@ -114,11 +115,7 @@ private:
         _moving.add(*made);
         return made;
     }
-    void move(Move::Operation how) {
-        const auto rest = _moving.off();
-        const auto ask = [rest] { send(Move{}, wholeRun(), {.until = rest}); };  // he may have moved all the same
-        send(Move{.operation = how}, shown, {.refused = ask, .until = rest});
-    }
+    void move(Move::Operation how) { Session::sendOrAsk(Move{.operation = how}, Move{}, _moving.off()); }
     void setClickable(bool on) {
         for (const auto& move : {_go, _run}) move->mouseEnabled = on;
     }

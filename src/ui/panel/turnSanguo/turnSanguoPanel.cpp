@@ -82,7 +82,7 @@ private:
         const auto made =
             button({.at = at, .background = background, .id = uint32_t(mode - Draw::RING_ONE)}, [this, mode] {
                 _ring.unmark();
-                send(Draw{.mode = mode});
+                send(Draw{.mode = mode}, shown, {.until = _drawing.off()});
             });
         const Box size = made->content();
         made->setIcon2(word, {0, -9});
@@ -94,6 +94,7 @@ private:
         label->mytext(price);
         made->addChild(label);
         _draws.push_back(made);
+        _drawing.add(*made);
     }
     void enableDraws(bool on) {
         for (const auto& one : _draws) one->enable(on);
@@ -104,6 +105,7 @@ private:
     Ref<GameTextField> _points;
     Ref<NewsRoll> _news;
     std::vector<Ref<Button>> _draws;
+    ButtonLock _drawing;  // until the answer
 };
 const PanelEntry<TurnSanguoPanel> entry{"turnSanguoPanel", 281};
 const ReplyTo<&TurnSanguoPanel::update> onScore;

@@ -2,6 +2,7 @@
 
 #include "base/number.h"
 #include "net/message/valentine.h"
+#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/flipCard.h"
 #include "ui/panel/common/festivalParts.h"
@@ -42,7 +43,7 @@ public:
 
     void update(const GC_Valentine_PANLEMessage& state) {
         _time->mytext("3、活动时间：" + periodText(state.start, state.end, "---", DateForm::withoutYear));
-        _hasState = true;
+        _newRound->enable(true);
         showCost(state.cost);
         _rewards = state.rewards;
         for (size_t row = 0; row < ROWS && row < _rewards.size(); ++row)
@@ -75,7 +76,7 @@ public:
         turnAllDown();
     }
     void clear() override {
-        _hasState = _isFlipping = false;
+        _newRound->enable(false);
         _rewards.clear();
         turnAllDown();
     }
@@ -90,10 +91,11 @@ private:
         _time->mytext("3、活动时间：\n");
         text({.at = {34, 140}, .color = Ink::label})->mytext("Vàng cho lần lật tới:");
         _costLine = text({.at = {165, 132}, .color = Ink::gold, .size = 22, .bold = true});
-        button({.at = {262, 132}, .background = ButtonUtil::BigYellow, .label = "Ván Mới"}, [this] {
+        _newRound = button({.at = {262, 132}, .background = ButtonUtil::BigYellow, .label = "Ván Mới"}, [this] {
             confirmThen<AlertNew>(shown, "此次消耗100金币进行重置，确认继续？",
-                                  [] { send(CG_Valentine_RESETMessage{}); });
+                                  [this] { play(CG_Valentine_RESETMessage{}); });
         });
+        _newRound->enable(false);
         inset({30, 172, 330, 352});
         for (int place = 0; place < PLACES; ++place)
             _cards.push_back(
@@ -119,13 +121,10 @@ private:
         showCost(0);
         for (const auto& card : _cards) card->reset();
     }
+    void play(const Request& move) { Session::sendOrAsk(move, CG_Valentine_PANLEMessage{}, _newRound->off()); }
     void pick(int place) {
-        if (!_hasState || _isFlipping) return;  // the price of this flip is not known yet
-        const auto flip = [this, place] {
-            _isFlipping = true;
-            const auto over = [this] { _isFlipping = false; };
-            send(CG_Valentine_OPENMessage{place}, wholeRun(), {.done = over, .refused = over});
-        };
+        if (!_newRound->enable()) return;  // the price of this flip is not known yet
+        const auto flip = [this, place] { play(CG_Valentine_OPENMessage{place}); };
         if (_cost > 0)
             askOnce({shown, _cost}, LocalCacheData.valentine,
                     substitute("此次消耗{0}金币进行翻牌，确认继续？", {*_cost}), flip);
@@ -141,7 +140,6 @@ private:
         send(CG_Valentine_REWARDMessage{key}, shown, {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
     }
 
-    bool _hasState = false, _isFlipping = false;
     Quoted<int> _cost;
     std::vector<ValentineReward> _rewards;
     std::vector<Ref<CardItem>> _cards;
@@ -149,6 +147,7 @@ private:
     std::vector<Ref<PrizeItem>> _prizes;
     std::vector<Ref<ClaimButton>> _claims;
     Ref<GameTextField> _time, _costLine;
+    Ref<Button> _newRound;  // enabled while the board and its price are known
 };
 const PanelEntry<ValentinePanel> entry{"valentinePanel"};
 const ReplyTo<&ValentinePanel::update> onBoard;
