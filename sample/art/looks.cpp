@@ -127,7 +127,10 @@ std::string Look::text() const {
 void Looks::Rows::add(const ArtRow& row) {
     if (row.name.starts_with('*'))
         throw std::runtime_error(row.file + ": this would fit the pictures of other features: " + row.line());
-    if (row.name.find('*') == row.name.npos) return void(_named.try_emplace(row.name, row));
+    if (row.name.find('*') == row.name.npos) {
+        _named.try_emplace(row.name, row);
+        return;
+    }
     const auto shorter = [&](const ArtRow& other) { return other.name.size() < row.name.size(); };
     _patterns.insert(std::ranges::find_if(_patterns, shorter), row);
 }

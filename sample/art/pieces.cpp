@@ -157,7 +157,10 @@ void word(Piece& p) {  // or several, "line|line"
 void round(Piece& p) {
     const double r = std::min(p.w, p.h) / 2;
     p.s.circle(r, r, r - 1.5).solid(p.colour, INK, 1.6).circle(r, r, r - 4.5).draw(GOLD.lighter(0.3), 1.2);
-    if (isMark(p.look)) return void(p.s.word(p.look.word, r, r, r * 1.1, WHITE, INK, r * 1.4));
+    if (isMark(p.look)) {
+        p.s.word(p.look.word, r, r, r * 1.1, WHITE, INK, r * 1.4);
+        return;
+    }
     const bool written = !p.look.word.empty();
     glyph(p.s, p.name, r, written ? r * 0.8 : r, r / (written ? 19 : 15));
     if (written) p.s.word(p.look.word, r, p.h - r * 0.45, r * 0.34, WHITE, INK, p.w - 6);
@@ -262,7 +265,10 @@ void tick(Piece& p) {
 void sign(Piece& p) {
     p.s.box(1, 1, p.w - 2, p.h - 2, 5).solid(in(p.state, JADE), INK, 1.4);
     const double x = p.w / 2, y = p.h / 2, arm = p.w * 0.27;
-    if (p.look.colour == "off") return void(p.s.line({{4, 4}, {p.w - 4, p.h - 4}}).draw(LACQUER, 3.4));
+    if (p.look.colour == "off") {
+        p.s.line({{4, 4}, {p.w - 4, p.h - 4}}).draw(LACQUER, 3.4);
+        return;
+    }
     p.s.line({{x - arm, y}, {x + arm, y}});
     if (p.look.colour == "plus") p.s.line({{x, y - arm}, {x, y + arm}});
     p.s.draw(INK, 4.6, true).draw(WHITE, 2.6);

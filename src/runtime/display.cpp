@@ -41,7 +41,10 @@ void DisplayObject::removeFromParent() {
 
 void DisplayObject::effect(std::string_view name, const Effect& effect) {
     for (auto& known : _effects)
-        if (known.name == name) return void(known.effect = effect);
+        if (known.name == name) {
+            known.effect = effect;
+            return;
+        }
     _effects.push_back({std::string(name), effect});
 }
 void DisplayObject::removeEffect(std::string_view name) {

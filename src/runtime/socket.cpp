@@ -139,7 +139,8 @@ void Socket::read() {
     for (int i = 0; i < PACKETS_A_TURN; ++i) {
         const ssize_t size = recv(_descriptor, packet.data(), packet.size(), MSG_DONTWAIT);
         if (size == 0) return end(events->closed);
-        if (size < 0) return isPassing(errno) ? void() : end(events->error);
+        if (size < 0 && isPassing(errno)) return;
+        if (size < 0) return end(events->error);
         _traffic.received += static_cast<size_t>(size);
         if (events->data) events->data(std::span(packet).first(static_cast<size_t>(size)));
         if (!connection) return;  // closed, connected anew, or gone

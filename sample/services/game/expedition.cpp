@@ -97,7 +97,10 @@ const Serves attacking(CG_Expedition_Hero_Up2FightMessage::type, [](Visit& visit
         else if (hero.pvpState != FALLEN)
             hero.pvpState = 0;
     }
-    if (!fought.won()) return void(--way.tries);
+    if (!fought.won()) {
+        --way.tries;
+        return;
+    }
     ++way.taken;
     way.tries = TRIES;
     way.tokens += TOKENS_OF_A_CITY;

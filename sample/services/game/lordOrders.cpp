@@ -10,7 +10,10 @@ Lord& lord(const Ordered& ordered) { return ordered.player().record<Lord>(); }
 void setLevel(const Ordered& ordered) { (World.newest() ? lord(ordered).level : Lord::firstLevel) = ordered.number(); }
 
 void setWave(const Ordered& ordered) {
-    if (!World.newest()) return void(Lord::firstWave = ordered.number());
+    if (!World.newest()) {
+        Lord::firstWave = ordered.number();
+        return;
+    }
     Lord& player = lord(ordered);
     player.maxWave = ordered.number();
     player.maxMap = (player.maxWave - 1) / Lord::WAVES + 1;

@@ -314,7 +314,10 @@ template <class Reply>
 void remake(Visit& visit, int32_t code, int32_t used, int32_t made) {
     auto& souls = soulsOf(visit.player);
     if (made % 100 > TOP_GEM || !souls.changeGems(code, -used)) return visit.reply.refuse(Reply::type, TOO_FEW);
-    if (!payStep(visit, Reply::type - 1, Reply::type)) return void(souls.changeGems(code, used));
+    if (!payStep(visit, Reply::type - 1, Reply::type)) {
+        souls.changeGems(code, used);
+        return;
+    }
     souls.changeGems(made, 1);
     visit.reply.add(Reply{made});
 }

@@ -214,7 +214,10 @@ Stock::Stack* Stock::find(const Long& id) {
 
 void Stock::add(int32_t itemType, int32_t code, int32_t num) {
     for (auto& stack : stacks)
-        if (stack.itemType == itemType && stack.codeId == code) return void(stack.num += num);
+        if (stack.itemType == itemType && stack.codeId == code) {
+            stack.num += num;
+            return;
+        }
     Stack stack;
     stack.id = Long::of(int64_t(++lastId));
     stack.codeId = code;

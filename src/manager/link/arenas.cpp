@@ -129,7 +129,10 @@ void LinkManager::toMSWarMyScorePanel() {
 void LinkManager::toMSWarHistoryRankPanel() {
     const int match = MSWarData.matchNum;
     Link{.panel = 141}(match);
-    if (match <= 1) return void(showIn(141, given(SideMatchHistory())));
+    if (match <= 1) {
+        showIn(141, given(SideMatchHistory()));
+        return;
+    }
     if (const auto known = MSWarData.htyRecordList.find(match - 1); known != MSWarData.htyRecordList.end())
         showIn(141, given(known->second));
     else

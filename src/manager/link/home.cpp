@@ -43,7 +43,10 @@ void LinkManager::enterMainScene(int mapId, int waveId, bool enter) {
 void LinkManager::backToMainScene() {
     if (std::exchange(GlobalVarData.isBackFromDieWar, false))
         return enterMainScene(UserData.curMapId, UserData.curWaveId);
-    if (std::exchange(GlobalVarData.isBackFromGarden, false)) return void(linkWorld().enter(SceneType.GARDEN_SCENE));
+    if (std::exchange(GlobalVarData.isBackFromGarden, false)) {
+        linkWorld().enter(SceneType.GARDEN_SCENE);
+        return;
+    }
     PvpFight.type = FightType::PVP_NORMAL;
     linkWorld().enter(SceneType.MAIN);
     MapManager::initNpcWalk();

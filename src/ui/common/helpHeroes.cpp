@@ -87,7 +87,10 @@ void HelpHeroes::removeTowerAndHero(Call then) {
     const auto* help = shell<Help>().end();
     auto lines = help ? help->endTalkList : std::vector<NewGuideHelpHeroTempData::EndTalk>();
     std::erase_if(lines, [](const auto& line) { return line.word.empty(); });  // nobody would close them
-    if (lines.empty()) return then ? then() : void();
+    if (lines.empty()) {
+        if (then) then();
+        return;
+    }
     std::ranges::stable_sort(lines, {}, &NewGuideHelpHeroTempData::EndTalk::order);
     for (const auto& line : lines) AlertNoticeGuide::show(line.word, line.code, -1, then);
 }

@@ -47,7 +47,10 @@ void LoadRun::load(Life& life, const std::vector<AssetFile>& files, Call onDone,
         missing.push_back(one);
         batch.items.push_back({pathOf(one), one.type, label(one)});
     }
-    if (missing.empty()) return onDone ? onDone() : void();
+    if (missing.empty()) {
+        if (onDone) onDone();
+        return;
+    }
     batch.itemLoadComplete = [missing](const std::string& path, const LoadedFile& content) {
         for (const auto& one : missing)
             if (pathOf(one) == path) take(one, content);

@@ -64,8 +64,10 @@ void NewGuide::nextGuide() {
         endsTutorial();
         return closeGuide();
     }
-    if (_stepNum >= _rows.size())
-        return UserData.newGuidIndex < UserData.newGuidTotal ? toStepGuide(UserData.newGuidIndex) : endNewGuide();
+    if (_stepNum >= _rows.size()) {
+        if (UserData.newGuidIndex >= UserData.newGuidTotal) return endNewGuide();
+        return toStepGuide(UserData.newGuidIndex);
+    }
     fullScreenMask();
     _masked.end();
     const auto row = _rows[_stepNum++];

@@ -22,7 +22,10 @@ void GuideDialog::openTalk(const std::vector<int>& ids, Call end) {
         _talks.push_back(
             {hero->imgKey, hero->name, row->dialogTxt, {double(row->x), double(row->y)}, row->direction == 1});
     }
-    if (_talks.empty()) return end ? end() : void();
+    if (_talks.empty()) {
+        if (end) end();
+        return;
+    }
     _end = std::move(end);
     _index = 0;
     drawVeil(graphics(), 0.1);

@@ -50,7 +50,8 @@ public:
         const auto* const cost = costData().find("2" + std::to_string(mode) + StringUtil::formatNumToString(level, 3));
         if (!row) return _terms->mytext("");
         const std::string price =
-            cost ? substitute("{0} {1}", {cost->value, EquipUtil::getBagItemVo({1, cost->type, 1}).name}) : "-";
+            cost ? substitute("{0} {1}", {cost->value, EquipUtil::getBagItemVo({Prize::CURRENCY, cost->type, 1}).name})
+                 : "-";
         _terms->myHtmlText(substitute("{0} giờ, kinh nghiệm ×{1}<br>", {row->needTime, row->expTimes}) +
                            labelValueHtml("Giá: ", price));
     }

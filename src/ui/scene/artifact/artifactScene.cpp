@@ -45,7 +45,7 @@ public:
         if (worn)
             _cell->update(worn);
         else
-            _cell->update(Prize{2, code, 0});
+            _cell->update(Prize{Prize::EQUIPMENT, code, 0});
         ColorUtil::greyUnless(worn != nullptr, *_cell);
         _affix->mytext(affix);
     }

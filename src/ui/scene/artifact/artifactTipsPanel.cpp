@@ -12,8 +12,10 @@ public:
     void open(bool) override {
         BasePanel::open(false);
         clear();
-        if (_story->totalFrames() <= 1)
-            return void(_button->visible = true);  // without its clip there is still a way out
+        if (_story->totalFrames() <= 1) {  // without its clip there is still a way out
+            _button->visible = true;
+            return;
+        }
         _story->gotoAndPlay(1);
     }
     void clear() override {
