@@ -1,5 +1,6 @@
 #pragma once
 #include "base/prize.h"
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // The anniversary's points, which daily play earns, and the shop of its sixth year. Its war is in robWar.h.
@@ -15,7 +16,7 @@ struct GC_ANNIVERSARY_OPENPANELMessage {
     static constexpr int type = 16001;
     int32_t score = 0, count = 0;  // count: draws left
     std::string taskState{};       // "0,1,...": to do, done
-    int32_t rankAward = 0;         // 1: it can be taken
+    ClaimState rankAward{};
     std::vector<AnniversaryRank> dataArr{};
     int32_t rank = 0;
     std::string awardState{};  // the score gifts taken: "1,3"

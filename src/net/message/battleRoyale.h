@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // The battle royale: eight players move in turns on a map that a ring of poison closes in on.
@@ -19,7 +20,7 @@ struct GC_ROUND_GET_INFOMessage {
     static constexpr int type = 32617;
     Long start{}, end{};
     int32_t gamesToday = 0, score = 0;
-    int32_t status = 0;  // 1: the prize of the ranking can be claimed
+    ClaimState status{};  // of the ranking's prize
     void fields(Fields& f) { f(start, end, gamesToday, score, status); }
 };
 

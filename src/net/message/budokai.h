@@ -1,5 +1,6 @@
 #pragma once
 #include "base/prize.h"
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // The martial tournament. Its lobby speaks with the game server.
@@ -10,8 +11,8 @@ struct GC_InteractiveArena_PanelMessage {
         int32_t title = 0, roleNum = 0;
         void fields(Fields& f) { f(title, roleNum); }
     };
-    int32_t awardState = 0;  // 1: the title's reward is ready
-    Long unused1{}, wait{};  // milliseconds until he may search
+    ClaimState awardState{};  // of the title's reward
+    Long unused1{}, wait{};   // milliseconds until he may search
     int32_t score = 0;
     Long unused2{};
     std::vector<Holders> holders{};

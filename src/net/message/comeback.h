@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // The events for players who have been away. The server alone decides who is one.
@@ -9,7 +10,8 @@ using CG_ReBack_PanelMessage = Empty<5543>;
 struct GC_ReBack_PanelMessage {
     static constexpr int type = 5544;
     struct Gift {
-        int32_t giftId = 0, state = 0;  // 1: it can be taken
+        int32_t giftId = 0;
+        ClaimState state{};
         void fields(Fields& f) { f(giftId, state); }
     };
     Long returned{}, start{}, end{};

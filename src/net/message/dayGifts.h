@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // What members of a platform are given each day, by their level there.
@@ -12,7 +13,8 @@ struct GC_Vip_Gift_BlueInfoMessage {
         int32_t giftId = 0, status = 0;
         void fields(Fields& f) { f(giftId, status); }
     };
-    int32_t giftid = 0, status = 0;        // 1: the day's gifts can be claimed
+    int32_t giftid = 0;
+    ClaimState status{};                   // of the day's gifts
     int32_t newgiftid = 0, newstatus = 0;  // the members' hero
     int32_t yeargiftid = 0, yearstatus = 0;
     std::vector<Gift> items{};
@@ -46,7 +48,7 @@ struct CG_Tgp_InfoMessage {
 };
 struct GC_Tgp_InfoMessage {
     static constexpr int type = 5434;
-    int32_t state = 0;  // 1: the special prize can be claimed
+    ClaimState state{};  // of the special prize
     int32_t giftId = 0;
     void fields(Fields& f) { f(state, giftId); }
 };

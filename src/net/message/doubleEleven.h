@@ -1,5 +1,6 @@
 #pragma once
 #include "base/prize.h"
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // The shopping festival: gifts of three purchase days, stage rewards and the flash sale.
@@ -35,7 +36,9 @@ using GC_DoubleElevenReceiveMessage = Empty<6891>;
 using CG_Act_BuyInitStage_OpenPanelMessage = Empty<7118>;
 struct GC_Act_BuyInitStage_OpenPanelMessage {
     static constexpr int type = 7119;
-    int32_t gift1 = 0, gift2 = 0, number = 0, state1 = 0, state2 = 0, have = 0, need = 0;  // state 1: claimable
+    int32_t gift1 = 0, gift2 = 0, number = 0;
+    ClaimState state1{}, state2{};
+    int32_t have = 0, need = 0;
     void fields(Fields& f) { f(gift1, gift2, number, state1, state2, have, need); }
 };
 struct CG_Act_BuyInitStage_AwardMessage {

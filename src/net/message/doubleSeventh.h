@@ -1,5 +1,6 @@
 #pragma once
 #include "base/prize.h"
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // The seventh night: the magpie bridge, and the blessings at two shrines.
@@ -42,7 +43,7 @@ struct GC_QixiFestival_OpenMessage {
     Long start{}, end{};
     int32_t score = 0, rank = 0;
     Long hongniangFreeTime{}, yuelaoFreeTime{};  // milliseconds to the next free blessing; below 0: none is left
-    int32_t rankReward = 0;                      // 1: it can be claimed
+    ClaimState rankReward{};
     std::vector<Rank> ranking{};
     std::vector<Flag> flags{};
     int32_t unused = 0;

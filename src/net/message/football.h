@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // Silver on football matches and on the champion.
@@ -23,7 +24,7 @@ struct FootballDay {
     void fields(Fields& f) { f(id, label, matches); }
 };
 struct FootballWinnings {
-    int32_t claim = 0;  // 1: they can be claimed
+    ClaimState claim{};
     int32_t silver = 0;
     void fields(Fields& f) { f(claim, silver); }
 };

@@ -1,5 +1,6 @@
 #pragma once
 #include "base/prize.h"
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // What yellow and blue diamond members are given.
@@ -9,7 +10,7 @@ struct GC_Vip_Gift_InfoMessage {
     static constexpr int type = 28004;
     enum HeroState : int32_t { TO_TAKE = 1, TO_HEAL, FROZEN };
     Prize gift{};
-    int32_t giftState = 0;  // 1: it can be claimed
+    ClaimState giftState{};
     int32_t heroCode = 0, heroState = TO_TAKE;
     int32_t heroStatus = 0;  // 1 to 8
     void fields(Fields& f) { f(gift, giftState, heroCode, heroState, heroStatus); }

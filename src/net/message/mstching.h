@@ -1,5 +1,6 @@
 #pragma once
 #include "base/prize.h"
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // The matching game: pairs among sixteen cards.
@@ -18,7 +19,7 @@ struct GC_Mstching_OpenMessage {
     int32_t itemNum = 0;  // tickets
     int32_t freeTimes = 0;
     Long beginTime{}, endTime{};
-    int32_t rewardState = 0;  // 1: the gift can be taken
+    ClaimState rewardState{};
     void fields(Fields& f) { f(dataList, itemNum, freeTimes, beginTime, endTime, rewardState); }
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "base/prize.h"
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // Eggs that are opened for prizes and points. Two events share these messages; the window that is open takes them.
@@ -18,7 +19,8 @@ using CG_Act_OpenEggs_OpenpanelMessage = Empty<5370>;
 struct GC_Act_OpenEggs_OpenpanelMessage {
     static constexpr int type = 5371;
     Long start{}, end{};
-    int32_t rank = 0, claim = 0;  // 0: not on the list; 1: yesterday's reward can be taken
+    int32_t rank = 0;    // 0: not on the list
+    ClaimState claim{};  // of yesterday's reward
     std::vector<OpenEggOffer> eggs{};
     std::vector<OpenEggRank> today{}, yesterday{};
     void fields(Fields& f) { f(start, end, rank, claim, eggs, today, yesterday); }

@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // Events that are held on the platforms' own services.
@@ -68,7 +69,7 @@ struct GC_Find_Rward_ListMessage {
     static constexpr int type = 31111;
     struct Gift {
         int32_t conDay = 0, giftId = 0;  // for so many days in a row
-        int32_t status = 0;              // 1: it can be claimed
+        ClaimState status{};
         void fields(Fields& f) { f(conDay, giftId, status); }
     };
     std::vector<Gift> gifts{};

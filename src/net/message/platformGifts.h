@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // One-off gifts for what the player does on a platform.
@@ -15,7 +16,7 @@ struct CG_NewAct_InfoMessage {
 struct GC_NewAct_InfoMessage {
     static constexpr int type = 11261;
     int32_t giftCode = 0, operation = CG_NewAct_InfoMessage::ASK;
-    int32_t state = 0;  // 1: it can be claimed
+    ClaimState state{};
     void fields(Fields& f) { f(giftCode, operation, state); }
 };
 
@@ -28,7 +29,7 @@ struct CG_WeiYunMessage {
 struct GC_WeiYunMessage {
     static constexpr int type = 11407;
     int32_t giftId = 0;
-    int32_t state = 0;  // 1: it can be claimed
+    ClaimState state{};
     void fields(Fields& f) { f(giftId, state); }
 };
 

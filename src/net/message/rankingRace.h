@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // Races for points in gambling, the tavern, the five elements or at the ranch. The server answers for the one that
@@ -19,7 +20,7 @@ struct GC_ActAnmin_OpenMessage {
     Long claimStart{}, claimEnd{};  // zero: not known
     int32_t value = 0, unused1 = 0, unused2 = 0;
     std::vector<RankingRaceRow> ranks{};
-    int32_t claim = 0;  // 1: his reward can be taken
+    ClaimState claim{};
     void fields(Fields& f) { f(status, millisecondsLeft, claimStart, claimEnd, value, unused1, unused2, ranks, claim); }
 };
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // Rewards for buying gold.
@@ -76,7 +77,7 @@ struct GC_MoreRecharge_AwardMessage {
 using CG_Act_RechargeGift_OpenpanelMessage = Empty<5378>;
 struct GC_Act_RechargeGift_OpenpanelMessage {
     static constexpr int type = 5379;
-    int32_t status = 0;       // 1: it can be claimed
+    ClaimState status{};
     std::string statusStr{};  // "1=1,2=0,3=0": each step and whether it is done
     int32_t giftId = 0, goldNum = 0;
     void fields(Fields& f) { f(status, statusStr, giftId, goldNum); }

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // Answers of the services beside the game server: leaderboards, notices, gift codes, events that span servers. They are
@@ -233,7 +234,7 @@ struct SideGlory {
         Long uid;
         void fields(Fields& f) { f(name, server, uid); }
     };
-    int32_t state = 0;  // 1: the player may claim
+    ClaimState state{};
     std::vector<Winner> winners;
     void fields(Fields& f) { f(state, winners); }
 };

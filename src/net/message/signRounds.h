@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // Two activities that reward coming back: rounds of seven days, and a board that the lord runs along.
@@ -10,7 +11,7 @@ struct GC_SigninNew_OpenMessage {
     Long start{}, end{};
     int32_t signedDays = 0;       // of all rounds
     std::vector<int32_t> days{};  // of this round, the first day first
-    int32_t prizeState = 0;       // 1: it can be claimed
+    ClaimState prizeState{};
     void fields(Fields& f) { f(start, end, signedDays, days, prizeState); }
 };
 struct CG_SigninNew_SigninMessage {

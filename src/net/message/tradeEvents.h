@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // Small activities in which something is spent: a ladder of packs, rebates, refining, and an exchange.
@@ -21,7 +22,7 @@ struct GC_Act_Rebate_OpenpanelMessage {
     static constexpr int type = 5385;
     struct Rebate {
         int32_t tableId = 0, useNum = 0, returnNum = 0;
-        int32_t status = 0;  // 1: it can be claimed
+        ClaimState status{};
         void fields(Fields& f) { f(tableId, useNum, returnNum, status); }
     };
     Long openStart{}, openEnd{}, claimStart{}, claimEnd{};

@@ -73,7 +73,7 @@ public:
     void updata(const GC_ActAnmin_OpenMessage& race) {
         _isRunning = race.status == race.RUNNING;
         _main->setIcon2(_isRunning ? "actAnmin_rankWord" : "actAnmin_getWord");
-        _main->enable(_isRunning || race.claim == 1);
+        _main->enable(_isRunning || race.claim.isReady());
         _tiers->show(rewardTiers());
         std::vector<TextLine> lines;
         for (const auto& one : race.ranks) lines.push_back({{one.rank, one.name, one.score}});

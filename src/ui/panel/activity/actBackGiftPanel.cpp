@@ -23,7 +23,7 @@ public:
     }
     void updata(const Rebates::Rebate& rebate) {
         const auto* const row = partyRebateData().find(rebate.tableId);
-        _claim->enable(row && rebate.status == 1);
+        _claim->enable(row && rebate.status.isReady());
         if (!row) return clear();
         _claim->id = uint32_t(row->id);
         _name->mytext(row->name);

@@ -146,7 +146,7 @@ public:
             _tasks[i].go->visible = states[i] == "0";
             _tasks[i].tick->visible = states[i] == "1";
         }
-        _rankAward->enable(event.rankAward == 1);
+        _rankAward->enable(event.rankAward.isReady());
 
         std::vector<RankLine> lines;
         for (const auto& one : event.dataArr) lines.push_back({one, one.rank == event.rank});

@@ -37,7 +37,7 @@ public:
     }
     void setRewards(const GC_ReBack_PanelMessage::Gift& gift) {
         if (gifBoxData().has(gift.giftId)) _cells->show(EquipUtil::parseGift(gift.giftId));
-        _claim->enable(gift.state == 1);
+        _claim->enable(gift.state.isReady());
     }
     void taken() { _claim->enable(false); }
 

@@ -145,7 +145,7 @@ private:
         const bool isLong = won.silver > 99'999;
         _winnings->mytext(isLong ? StringUtil::getFormatNum(won.silver) : std::to_string(won.silver));
         tooltip(*_winningsBox, isLong ? getString("cur_silver") + std::to_string(won.silver) : "");
-        _claim->enable(won.claim == 1 && won.silver > 0);
+        _claim->enable(won.claim.isReady() && won.silver > 0);
     }
     static void add(FootballCountry& country, const FootballStake& stake) {
         if (country.countryId == stake.countryId)

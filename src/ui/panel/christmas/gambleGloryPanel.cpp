@@ -26,14 +26,14 @@ public:
         clear();
     }
 
-    void updata(size_t place, int state, const SideGlory::Winner* winner, int giftId) {
+    void updata(size_t place, ClaimState state, const SideGlory::Winner* winner, int giftId) {
         clear();
         _place->show("gloryGift_" + std::to_string(place));
         _prizes->showGift(giftId);
         if (!winner) return;
         _name->mytext(CHAMPION + winner->name);
         _server->mytext("荣耀服务器:" + serverLabel(winner->server));
-        _claim->enable(winner->uid == UserData.uId && state == 1);
+        _claim->enable(winner->uid == UserData.uId && state.isReady());
     }
     void clear() {
         _place->show("");

@@ -32,7 +32,7 @@ public:
                      .close = {"button2_close"}}) {}
 
     void updata(const GC_Act_RechargeGift_OpenpanelMessage& state) {
-        _claim->enable(state.status == 1);
+        _claim->enable(state.status.isReady());
         const auto done = stepsDone(state.statusStr);
         size_t lit = 0;
         for (size_t i = 0; i < std::min(done.size(), _steps.size()); ++i) {

@@ -25,7 +25,7 @@ public:
 
     void updata(const Privileges& reply) {
         showGifts();
-        mark(reply.status == 1);
+        mark(reply.status.isReady());
         showHero(reply);
         _open->resetBgBitmapData(ButtonPictures::named(UserData.blueLv <= 0       ? "qqBlueVip_openBtn"
                                                        : UserData.isYearBlue == 1 ? "qqBlueVip_renewYearBtn"

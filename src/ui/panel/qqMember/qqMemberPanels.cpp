@@ -22,7 +22,7 @@ public:
         const auto gifts = dayGiftsFrom(qqBlueGiftData(), _firstShown);
         for (size_t row = 0; row < ROWS && 2 * row < gifts.size(); ++row) _rows[row]->updata(gifts[2 * row]->items);
         if (const auto* const gift = qqBlueGiftData().find(DayGift::YEAR)) _year->updata(gift->items);
-        if (UserData.qqVipLv <= int(2 * ROWS)) mark(reply.status == 1);
+        if (UserData.qqVipLv <= int(2 * ROWS)) mark(reply.status.isReady());
     }
     void getDayGiftSucess(const GC_Vip_Get_BlueGiftMessage&) { mark(false); }
     void openOrRenewSuccess(const GC_Vip_GiftMessage& reply) {
@@ -96,7 +96,7 @@ public:
 
     void ask() override { send(CG_Tgp_InfoMessage{}); }
     void updateSpecialPrize(const GC_Tgp_InfoMessage& prize) {
-        _special->enable(prize.state == 1);
+        _special->enable(prize.state.isReady());
         if (!gifBoxData().has(prize.giftId)) return;
         _box->show({EquipUtil::getBagItemVo({Prize::GIFT_BOX, prize.giftId, 1})});
         _contents->show(EquipUtil::parseGift(prize.giftId));

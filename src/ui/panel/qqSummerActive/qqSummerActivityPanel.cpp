@@ -23,7 +23,7 @@ public:
         for (const auto& gift : list.gifts) {
             if (gift.giftId != _giftId) continue;
             _conDay = gift.conDay;
-            _claim->enable(gift.status == 1);
+            _claim->enable(gift.status.isReady());
         }
     }
     void granted(int conDay) {

@@ -14,7 +14,7 @@ public:
     QQWeiYunPanel() : BasePanel({.panelId = 126, .size = {553, 361}}) {}
 
     void update(const GC_WeiYunMessage& reply, const CG_WeiYunMessage& asked) {
-        _claim->enable(reply.state == 1);
+        _claim->enable(reply.state.isReady());
         if (gifBoxData().has(reply.giftId)) _prizes->showGift(reply.giftId);
         if (asked.operation == CG_WeiYunMessage::CLAIM) AutoTip::addItem(getString("getSuccess"));
     }

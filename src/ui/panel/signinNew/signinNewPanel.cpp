@@ -53,7 +53,7 @@ public:
 
     void update(const Round& round) {
         _time->mytext("活动时间：" + periodText(round.start, round.end, "-", DateForm::withoutYear));
-        _claim->enable(round.prizeState == 1);
+        _claim->enable(round.prizeState.isReady());
         auto states = round.days;
         states.resize(DAYS);
         const auto count = int(std::ranges::count(states, Round::SIGNED));

@@ -129,7 +129,7 @@ public:
         const auto* const own = budokaiOfficialData().find(lobby.title);
         _ownTitle->mytext(own ? own->name : "无军阶");
         _ownRewards->show(rewardsOf(own));
-        _receive->enable(lobby.awardState == 1);
+        _receive->enable(lobby.awardState.isReady());
         updateScore({lobby.points});
         _isKnown = true;
         showWait(wholeSeconds(lobby.wait.value()));

@@ -1,0 +1,14 @@
+#pragma once
+#include "net/wire/message.h"
+
+// Whether a reward can be taken, as most events tell it.
+struct ClaimState {
+    enum : int32_t { NOT_YET, READY, TAKEN };
+    int32_t number = NOT_YET;
+
+    ClaimState() = default;
+    ClaimState(int32_t told) : number(told) {}
+    operator int32_t() const { return number; }
+    bool isReady() const { return number == READY; }
+    void fields(Fields& f) { f(number); }
+};
