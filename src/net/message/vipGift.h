@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // What the windows of all platforms' memberships share: the offer that the hosting page sells, and the members' hero.
@@ -15,7 +16,7 @@ struct GC_Vip_GiftMessage {
     std::string openId{}, token{}, mid{}, actId{};  // for the hosting page alone: never shown, logged or stored
     int32_t zoneId = 0, serviceType = 1;
     int32_t number = 0;  // players who have joined, openings, or boxes
-    int32_t state = 0;
+    ClaimState state{};
     std::string states{};
     int32_t heroCode = 0, giftId = 0;
     void fields(Fields& f) {
