@@ -25,6 +25,8 @@ struct SuperBossMyData {                                // the player in the fig
     std::vector<BossBuff> buffs{};
     std::vector<BossHurtRank> ranks{};
     int32_t buffGold = 0, reviveGold = 0;  // what one of either costs
+    bool takesPart() const { return fightState == 1; }
+    bool canClaim() const { return awardState == 1; }
     void fields(auto& f) {
         f(myRank, myHurt, fightState, bossBlood, bossId, contractBossBlood, contractBossId, awardState);
         f(attack, waitSeconds, buffs, ranks, buffGold, reviveGold);

@@ -170,6 +170,7 @@ struct SideCrossArena {
     std::string fightBeginTime, fightEndTime;
     int32_t addWin = 0, decreaseWin = 0, updateCD = 0;
     std::vector<SideArenaPlayer> yesFiveRanks, enemyInfos;
+    bool hasApplied() const { return applyState == 1; }
     void fields(Fields&);
 };
 struct SideCrossRanks {

@@ -255,7 +255,7 @@ private:
         _doors->visible = !isAdvanced();
         _left->x = atHome ? 20 : 8;
         _icons->x = Global.STAGE_MOVECENTER() + (atHome ? 50 : -100);
-        _icons->rebuild(_arena.kind, _across && _across->applyState == 1);
+        _icons->rebuild(_arena.kind, _across && _across->hasApplied());
         _lines->visible = atHome;
         _update->visible = _arena.kind == Arena::crossServer;
         _topWarRanks->visible = _arena.kind == Arena::topWar;
@@ -289,7 +289,7 @@ private:
         _right->updata({_arena, home.myRank, info.challengeNum, players(home.challengeList), info.cdTime});
         if (PvpFight.type != FightType::PVP_ARENA) return;
         if (const int result = std::exchange(PvpFight.isWin, 0))
-            ArenaUtil::battleResultAutoTip(PvpFight.myRankIndex, home.myRank, result == 1);
+            ArenaUtil::battleResultAutoTip(PvpFight.myRankIndex, home.myRank, result == PvpFightBean::WON);
     }
     void showAcross(const SideCrossArena& data) {
         const bool isTopWar = _arena.kind == Arena::topWar;
@@ -297,16 +297,16 @@ private:
         std::string notes =
             labelValueHtml("Giờ kết toán: ", isTopWar ? escapeHtml(data.calBeginTime) : "21:00 - 21:30");
         if (!isTopWar) {
-            ArenaHub.hasApplay = data.applyState == 1;
+            ArenaHub.hasApplay = data.hasApplied();
             notes += "<br>" +
                      labelValueHtml("Hôm nay: ", substitute("{0} thắng, {1} thua", {data.addWin, data.decreaseWin}));
             showUpdateCooldown(data.updateCD);
         }
         _left->updata({_arena, data.curRank, data.awardRank, _arena, data.awardState, data.maxWin,
                        isSettling ? -1 : data.surplusCalBeginTime, data.total, data.yesFiveRanks, notes});
-        const char* const closed = isSettling                         ? "Đang kết toán, chưa thể thách đấu"
-                                   : isTopWar && data.applyState != 1 ? "Chúa công chưa có tư cách tham chiến"
-                                                                      : "";
+        const char* const closed = isSettling                       ? "Đang kết toán, chưa thể thách đấu"
+                                   : isTopWar && !data.hasApplied() ? "Chúa công chưa có tư cách tham chiến"
+                                                                    : "";
         _right->updata({_arena, data.curRank, data.chaCount, data.enemyInfos, data.chaCD, closed});
 
         std::vector<ArenaFigure> best;

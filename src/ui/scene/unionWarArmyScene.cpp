@@ -104,7 +104,7 @@ public:
         setUp(battle);
         mark(WarPhase::vanguards, battle->vanguardResult);
         for (size_t slot = 0; slot < battle->duels.size(); ++slot)
-            addVanguard(battle->duels[slot].iswin == 1, slot, 400);
+            addVanguard(battle->duels[slot].iswin == PvpFightBean::WON, slot, 400);
         report(sentence);
         play(current,
              {waiting(2000), playing({"UnionWarCarScene", EFFECTS}, inWarCentre()), [this] { fightWithChariots(); }});
@@ -147,7 +147,7 @@ private:
         std::array<double, 2> men{};
         for (const auto& troop : _battle->ownTroops) men[0] += troop.num;
         for (const auto& troop : _battle->enemyTroops) men[1] += troop.num;
-        const bool won = _battle->soldierResult == 1;
+        const bool won = _battle->soldierResult == PvpFightBean::WON;
         clash(make<UnionWarClash>("UnionWarTroop", men, std::array{_battle->leftName, _battle->rightName}));
         _clash->startFight(_battle->soldierBlows, 300, [this, won] {
             showDust(false);

@@ -21,7 +21,7 @@ struct Buff {
 constexpr Buff BUFFS[]{{2, "Công"}, {5, "Máu"}, {8, "Bạo Kích"}};
 
 bool inGuild() { return SuperBossData.curSceneType == SuperBossData.TYPE_UNION_BOSS; }
-bool takesPart() { return SuperBossData.myData && SuperBossData.myData->fightState == 1; }
+bool takesPart() { return SuperBossData.myData && SuperBossData.myData->takesPart(); }
 int secondsToWait() { return int(std::ceil((SuperBossData.readyAt - clockMilliseconds()) / 1000)); }
 
 }  // namespace

@@ -90,7 +90,7 @@ public:
     void show() override {
         const auto& mine = SuperBossData.myData;
         if (!mine || (SuperBossData.bossType() == SuperBossData.TYPE_UNION_BOSS) != inGuild()) return;
-        _poll.holds(current, mine->fightState == 1);
+        _poll.holds(current, mine->takesPart());
         _roles->update(*mine);
         _face->update(*mine);
     }
