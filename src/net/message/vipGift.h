@@ -1,5 +1,4 @@
 #pragma once
-#include "net/message/claimState.h"
 #include "net/wire/message.h"
 
 // What the windows of all platforms' memberships share: the offer that the hosting page sells, and the members' hero.
@@ -16,7 +15,8 @@ struct GC_Vip_GiftMessage {
     std::string openId{}, token{}, mid{}, actId{};  // for the hosting page alone: never shown, logged or stored
     int32_t zoneId = 0, serviceType = 1;
     int32_t number = 0;  // players who have joined, openings, or boxes
-    ClaimState state{};
+    static constexpr int32_t JOINABLE = 1;
+    int32_t state = 0;
     std::string states{};
     int32_t heroCode = 0, giftId = 0;
     void fields(Fields& f) {

@@ -8,6 +8,7 @@
 #include "globals/roleData.h"
 #include "globals/userData.h"
 #include "manager/link/arenas.h"
+#include "net/data/pvpFightBean.h"
 #include "net/message/cooldown.h"
 #include "runtime/html.h"
 #include "runtime/stage.h"

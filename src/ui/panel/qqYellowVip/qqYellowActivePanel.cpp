@@ -17,7 +17,7 @@ public:
         const bool isMember = (Launch.platform == PlatformParam.QQ_YELLOW ? UserData.yellowLv : UserData.blueLv) > 0;
         _open->visible = !isMember;
         _renew->visible = isMember;
-        enableButtons(reply.state.isReady());
+        enableButtons(reply.state == reply.JOINABLE);
         _rewards->showGift(reply.giftId);
     }
     void clear() override {
