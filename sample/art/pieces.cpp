@@ -1,5 +1,6 @@
 #include "pieces.h"
 
+#include <algorithm>
 #include <map>
 
 #include "data/textPieces.h"
@@ -154,6 +155,18 @@ void word(Piece& p) {  // or several, "line|line"
                  p.look.colour == "paper" ? PARCHMENT : INK, p.w - 6);
 }
 
+// What the words speak of says more than a picture's name.
+std::string_view motifOf(const Piece& p) {
+    constexpr std::pair<std::string_view, std::string_view> MOTIFS[]{
+        {"Kim", "coin"},          {"Mộc", "tree"},        {"Thủy", "spell_ice"},      {"Hỏa", "fire"},
+        {"Thổ", "wood_stone"},    {"Công", "sword"},      {"Tốc", "spell_lightning"}, {"Dỡ", "spell_wind"},
+        {"Dỡ Hết", "spell_wind"}, {"Chúa Công", "lord"},  {"Bạn Bè", "friend"},       {"Viễn Chinh", "war"},
+        {"Thế Giới", "house"},    {"Lò Rèn", "sword"},    {"Cầu May", "dice"},        {"Sưu Tập", "chest_box"},
+        {"Năng Lực", "up"},       {"Đội Hình", "soldier"}};
+    const auto* const known = std::ranges::find(MOTIFS, p.look.word, [](const auto& one) { return one.first; });
+    return known == std::end(MOTIFS) ? p.name : known->second;
+}
+
 void round(Piece& p) {
     const double r = std::min(p.w, p.h) / 2;
     p.s.circle(r, r, r - 1.5).solid(p.colour, INK, 1.6).circle(r, r, r - 4.5).draw(GOLD.lighter(0.3), 1.2);
@@ -162,7 +175,7 @@ void round(Piece& p) {
         return;
     }
     const bool written = !p.look.word.empty();
-    glyph(p.s, p.name, r, written ? r * 0.8 : r, r / (written ? 19 : 15));
+    glyph(p.s, motifOf(p), r, written ? r * 0.8 : r, r / (written ? 19 : 15));
     if (written) p.s.word(p.look.word, r, p.h - r * 0.45, r * 0.34, WHITE, INK, p.w - 6);
 }
 
@@ -208,7 +221,7 @@ void medal(Piece& p) {
         .solid(GOLD, INK, 1.6)
         .circle(p.w / 2, r + 2, r - 3.5)
         .solid(in(p.state, ground), INK, 1);
-    glyph(p.s, p.name, p.w / 2, r + 1, r / 15, colourOf(p.look.colour));
+    glyph(p.s, motifOf(p), p.w / 2, r + 1, r / 15, colourOf(p.look.colour));
     p.s.word(p.look.word, p.w / 2, p.h - 8, 11, WHITE, INK, p.w - 8);
 }
 
