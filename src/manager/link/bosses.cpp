@@ -40,10 +40,8 @@ const Link toKillBossPanel{.load = {"KillBossAssets"}, .panel = 1016, .ask = {CG
 }  // namespace LinkManager
 
 void LinkManager::enterBossWorldScene() {
-    Link{.set = PackageSet::bossBattle, .scene = SceneType.BOSS_WORLD}.then([] {
-        ask(CG_GET_GGZJ_INFOMessage{});
-        askSide({7});
-    });
+    const Link scene{.set = PackageSet::bossBattle, .scene = SceneType.BOSS_WORLD, .ask = {CG_GET_GGZJ_INFOMessage{}}};
+    scene.then([] { askSide({7}); });
 }
 
 void LinkManager::enterSuperBossWorldScene(int type) {

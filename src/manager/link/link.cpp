@@ -16,6 +16,7 @@
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/loadRun.h"
+#include "ui/common/session.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
@@ -72,7 +73,12 @@ void Link::go(Showing showing, Call then) const {
     linkWorld().load(set, load, [link = *this, showing = std::move(showing), then = std::move(then)] {
         LinkWorld& world = linkWorld();
         const auto askAll = [&] {
-            for (const Request& request : link.ask) world.send(request);
+            for (const Request& request : link.ask) {
+                if (link.scene)
+                    world.insist(request);  // nobody enters a scene again because it stays empty
+                else
+                    world.send(request);
+            }
         };
         const auto show = [&] { return !showing.show || world.show(link.scene, link.panel, showing); };
 
@@ -128,6 +134,7 @@ bool LinkWorld::show(int scene, uint32_t panelId, const Showing& showing) {
     debugLog(name(scene, panelId) + (place ? " does not show what it is given" : " is not there to be filled"));
     return false;
 }
+void LinkWorld::insist(const Request& request) { Session::insist(request); }
 void LinkWorld::send(const Request& request, Answer answer) { ::send(request, wholeRun(), std::move(answer)); }
 void LinkWorld::askSide(const std::vector<int32_t>& question, Answer answer) {
     HttpServerManager::getInstance().setMsg(question, std::move(answer));

@@ -3,7 +3,7 @@
 
 TEST_F(Links, ofBosses) {
     expect({
-        LEADS(enterBossWorldScene, (), "bossBattle", "s9", "19901, side 7"),
+        LEADS(enterBossWorldScene, (), "bossBattle", "s9", "side 7, 19901"),
         LEADS(enterSuperBossWorldScene, (3), "lords worldBoss", "s11", "13400, 13412"),
         LEADS(toSuperBossAward, (), "BoxAssets", "", ""),
         LEADS(toThousandTowerPanel, (),

@@ -40,7 +40,6 @@ public:
         _effects[0]->load(ResourcePath.getMapEffect("zhanhuo"));
         _effects[1]->load(ArenaUtil::getArenaMCPath("arenaFire"));
         UIManager::backMainTownButton().show(*this, {Global.GAME_WIDTH() - 80.0, 525});
-        Session::insist(CG_GET_GGZJ_INFOMessage{});  // without it there is nothing to press
     }
     void clear() override {
         for (const auto& effect : _effects) effect->clear();
