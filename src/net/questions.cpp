@@ -1,6 +1,30 @@
 #include "net/questions.h"
 
+#include <algorithm>
+#include <utility>
+
+#include "net/holding.h"
+
+namespace {
+
+std::shared_ptr<void> held;
+
+std::shared_ptr<void> both(std::shared_ptr<void> one, std::shared_ptr<void> other) {
+    if (!one || !other) return one ? one : other;
+    return std::make_shared<std::pair<std::shared_ptr<void>, std::shared_ptr<void>>>(std::move(one), std::move(other));
+}
+
+}  // namespace
+
+void holding(std::shared_ptr<void> guard, const Call& ask) {
+    std::swap(held, guard);
+    ask();
+    std::swap(held, guard);
+}
+std::shared_ptr<void> heldNow() { return held; }
+
 void Questions::ask(const Bytes& question, int subject, Life& life, Answer answer, const Call& post) {
+    answer.until = both(std::move(answer.until), held);
     ask(question, subject, {life.token(), visit.token(), std::move(answer)}, post);
 }
 
@@ -29,22 +53,27 @@ void Questions::anew(const Call& ask) {
 
 int Questions::answered(const Bytes& question, const Request* request, const std::function<int(const Asked&)>& read) {
     // Taken out first: whoever asks the same from now on waits for the next answer.
-    const UnderWay one = std::move(_underWay.extract(question).mapped());
+    const auto one = std::make_shared<UnderWay>(std::move(_underWay.extract(question).mapped()));
     Asked asked{.request = request};
-    for (const Asker& asker : one.askers) {
+    for (const Asker& asker : one->askers) {
         if (asker.answer.carries.has_value()) asked.carried.push_back(asker.answer.carries);
     }
-    _reading = one.posted;
-    isLate = !one.askers.back().visit;
-    isOvertaken = one.turn < _latest[one.subject];
-    const int feedback = read(asked);
-    for (const Asker& asker : one.askers) {
-        if (asker.life) asker.answer.settle(feedback);
-    }
-    isLate = isOvertaken = false;
-    _reading = 0;
-    for (const Asker& asker : one.next) {
-        if (asker.life) ask(question, one.subject, asker, one.post);
+    int feedback = 0;
+    const bool isGuarded =
+        std::ranges::any_of(one->askers, [](const Asker& asker) { return asker.answer.until != nullptr; });
+    holding(isGuarded ? one : nullptr, [&] {
+        _reading = one->posted;
+        isLate = !one->askers.back().visit;
+        isOvertaken = one->turn < _latest[one->subject];
+        feedback = read(asked);
+        for (const Asker& asker : one->askers) {
+            if (asker.life) asker.answer.settle(feedback);
+        }
+        isLate = isOvertaken = false;
+        _reading = 0;
+    });
+    for (const Asker& asker : one->next) {
+        if (asker.life) ask(question, one->subject, asker, one->post);
     }
     return feedback;
 }

@@ -4,17 +4,13 @@
 
 #include "base/debugLog.h"
 #include "net/dispatch.h"
+#include "net/holding.h"
 #include "net/networkView.h"
 #include "net/wire/messageType.h"
 
 namespace {
 
 constexpr int GET_TOKEN = 10801;
-
-bool tellsWhatHeHas(int request) {
-    constexpr int PURSE = 10209, ITEMS = 13000;
-    return request == PURSE || request == ITEMS;
-}
 
 // The code of the reply that belongs to the request. Without one of its own a request only has to arrive, and to meet
 // no refusal.
@@ -60,11 +56,11 @@ void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answ
     const Request request = *readHttpFrame(frame);
     const bool isQuiet = isPolled(request.type) || request.type == GET_TOKEN;
     if (!answer.ok() && !isQuiet) showFailure();
+    std::shared_ptr<void> guards;
     const int feedback = _questions.answered(frame, &request, [&](const Asked& asked) {
+        guards = heldNow();
         return answer.ok() ? resultOf(request.type, receiveAll(GameByteArray(answer.body), asked)) : Answer::LOST;
     });
-    // The server may have booked what nobody heard of. These two are not asked for their own sake, or it would never
-    // end.
-    if (feedback == Answer::LOST && !isQuiet && !tellsWhatHeHas(request.type)) NetworkView.outOfStep();
+    if (feedback == Answer::LOST && !isQuiet) holding(std::move(guards), NetworkView.outOfStep);
     if (_server.isIdle()) NetworkView.busy(false);
 }

@@ -7,6 +7,7 @@
 #include "data/progress.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
+#include "net/message/bag.h"
 #include "net/message/role.h"
 #include "net/serviceManager.h"
 #include "util/bagItem.h"
@@ -71,6 +72,10 @@ void askForPurse(Call done) {
         if (done && asked.isTrue()) done();  // else its figures were not taken
     };
     send(CG_Loading_FB_RoleMessage{}, wholeRun(), {.done = told, .carries = asked});
+}
+void askWhatHeHas() {
+    send(CG_Loading_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}});
+    send(CG_Get_Item_ListMessage{});
 }
 bool PurseAsked::isTrue() const { return changes < 0 || changes == bookings; }
 

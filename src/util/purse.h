@@ -12,7 +12,9 @@ struct Currency {
 
 void changePurse(int currency, double amount);
 void askForPurse(Call done = {});  // the server's figures; answered by GC_Loading_FB_RoleMessage
-struct PurseAsked {                // what that question carries
+void askWhatHeHas();  // all that the server books for him, items too: after a lost answer nobody knows what it has
+                      // booked
+struct PurseAsked {   // what these questions carry
     int changes = -1;
     bool isTrue() const;  // nothing has been booked since it was asked
 };

@@ -6,10 +6,14 @@
 #include "arrives.h"
 #include "client.h"
 #include "globals/userData.h"
+#include "manager/link/link.h"
+#include "net/message/horse.h"
 #include "net/message/identity.h"
 #include "net/message/role.h"
+#include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/common/backgroundLoadManager.h"
+#include "ui/common/networkNotices.h"
 #include "ui/panel/alert.h"
 #include "util/hostPage.h"
 
@@ -54,6 +58,31 @@ TEST_F(SessionTest, whatSpendsRestsUntilTheNewPriceIsThere) {
         network.reply(0, Reply().id(6103).ints({-1}));
         EXPECT_TRUE(isResting.expired());
     }
+}
+
+TEST_F(SessionTest, afterALostAnswerFiguresItemsAndOpenWindowsAreAskedForUntilTheyCome) {
+    const http::Answer lost{.error = "lost"};
+    const auto askedFor = [&] {
+        std::vector<int> types;
+        for (size_t i = 0; i < network.open.size(); ++i) types.push_back(network.type(i));
+        return types;
+    };
+    const auto answerAll = [&] {
+        while (!network.open.empty()) network.reply(0, Reply());
+    };
+    showNetworkNotices();
+    UserData.uId = {0, 9};
+    Link{.panel = 319, .ask = {30009}}();  // the stable, which itself asks for its horses
+    answerAll();
+    send(Empty<6100>{});
+    network.answer(0, lost);
+    for (const bool isLostToo : {true, false}) {
+        EXPECT_THAT(askedFor(), testing::IsSupersetOf({10201, 13000, 30009, CG_HorseBagMessage::type}));
+        if (isLostToo) network.answer(0, lost);
+        answerAll();
+        client.after(6000);
+    }
+    EXPECT_THAT(askedFor(), testing::IsEmpty());
 }
 
 TEST_F(SessionTest, atHomeTheRestOfTheStartIsAskedFor) {

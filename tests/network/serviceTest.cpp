@@ -202,6 +202,22 @@ TEST_F(Service, aGuardIsLetGoWithTheAnswerWhateverItIsAndWhoeverHasGone) {
     }
 }
 
+TEST_F(Service, aGuardIsHeldUntilTheNewStateIsThereAlsoAfterALostAnswer) {
+    const Call askForState = [&] { service.send(CG_TryPlayShareMessage{.shareId = 7}, life, {}); };
+    NetworkView.outOfStep = askForState;
+    for (const bool isLost : {false, true}) {
+        const auto guard = std::make_shared<int>();
+        service.send(CG_Token_BuyMessage{}, life, {.done = askForState, .until = guard});
+        if (isLost)
+            network.answer(0, {.error = "lost"});
+        else
+            network.reply(0, Reply().id(TOKEN_BUY).ints({1000}));
+        EXPECT_GT(guard.use_count(), 1) << "the new state is still to come";
+        network.reply(0, Reply().id(TRY_SHARE).ints({7, 300}));
+        EXPECT_EQ(guard.use_count(), 1);
+    }
+}
+
 TEST_F(Service, whatHasChangedIsAskedForAgainOnceItsTwinIsAnswered) {
     const Call ask = [&] { service.send(CG_TryPlayShareMessage{.shareId = 7}, life, {}); };
     ask();

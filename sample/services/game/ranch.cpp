@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int32_t LASSO = 9001, STAR_PILL = 9002, HEIR_PILL = 9003, CATCH_GOLD = 20, ROOM = 40, HIGHEST_STAR = 20;
+constexpr int32_t LASSO = 9001, STAR_PILL = 9002, HEIR_PILL = 9003, ROOM = 40, HIGHEST_STAR = 20;
 constexpr int64_t HOUR = 3'600'000;
 constexpr int32_t BREEDS[]{1701, 1702, 1703, 1704, 5701, 5702, 5703, 5704, 5709};
 constexpr int32_t RARITY[]{36, 26, 16, 10, 3, 3, 2, 2, 2};
@@ -54,7 +54,7 @@ void stock(Player& player) {
     herdOf(player).insert(herdOf(player).begin(), best);
     for (const int32_t code : {5701, 5702, 1701, 1702, 1703, 1704}) herdOf(player).push_back(foal(player, code));
     for (const int32_t code : {1701, 1702, 1701, 5703}) keepWaiting(player, foal(player, code));
-    grant(player, {{ITEM, LASSO, 12}, {ITEM, STAR_PILL, 10}, {ITEM, HEIR_PILL, 2}});
+    grant(player, {{ITEM, LASSO, 60}, {ITEM, STAR_PILL, 10}, {ITEM, HEIR_PILL, 2}});
 }
 
 GC_getHorseInfosMessage listOf(Player& player) {
@@ -68,8 +68,8 @@ const Serves catching(CG_freshHorseMessage::type, [](Visit& visit) {
     auto& ranch = visit.player.record<Ranch>();
     if (count == 1 && ranch.freeAt.value() <= epochMilliseconds())
         ranch.freeAt = Long::of(epochMilliseconds() + 8 * HOUR);
-    else if (!pay(visit, {ITEM, LASSO, count}) && !pay(visit, GOLD, CATCH_GOLD * count))
-        return visit.reply.refuse(GC_freshHorseMessage::type, Refusal::NO_GOLD);
+    else if (!pay(visit, {ITEM, LASSO, count}))
+        return visit.reply.refuse(GC_freshHorseMessage::type, Refusal::NO_MATERIAL);
     GC_freshHorseMessage caught{heldOf(visit.player, ITEM, LASSO), {}};
     for (int32_t i = 0; i < count; ++i) {
         const HorseBean horse = foal(visit.player, BREEDS[rollWeighted(RARITY)]);

@@ -1,7 +1,9 @@
 #include "manager/link/link.h"
 
 #include <iterator>
+#include <map>
 #include <sstream>
+#include <vector>
 
 #include "base/debugLog.h"
 #include "base/lang.h"
@@ -10,6 +12,7 @@
 #include "globals/roleData.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
+#include "manager/link/openings.h"
 #include "net/httpServerManager.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
@@ -25,6 +28,7 @@
 namespace {
 
 LinkWorld* replaced = nullptr;
+std::map<uint32_t, std::vector<Request>> openings;  // what was last asked as each window opened
 
 LoadRun::Names split(std::string_view names) {
     std::istringstream stream{std::string(names)};
@@ -68,6 +72,13 @@ bool Gate::pass() const {
     return false;
 }
 
+void askForWindows() {
+    for (const uint32_t id : UIManager::openedIds()) {
+        for (const Request& request : openings[id]) linkWorld().send(request);
+        UIManager::getPanelByID(id)->refresh();
+    }
+}
+
 void Link::go(Showing showing, Call then) const {
     if (!gate.pass()) return;
     linkWorld().load(set, load, [link = *this, showing = std::move(showing), then = std::move(then)] {
@@ -86,7 +97,10 @@ void Link::go(Showing showing, Call then) const {
         if (link.askFirst) askAll();
         if (link.showFirst && !show()) return;
         if (link.scene && !world.enter(link.scene)) return;
-        if (link.panel) world.open(link.panel, link.centre);
+        if (link.panel) {
+            openings[link.panel] = link.ask;
+            world.open(link.panel, link.centre);
+        }
         if (!link.showFirst && !show()) return;
         if (then) then();
         if (!link.askFirst) askAll();

@@ -2,7 +2,6 @@
 #include "manager/link/link.h"
 #include "modules/heroUpgrade/heroUpgradeWindows.h"
 #include "net/message/heroForm.h"
-#include "ui/common/session.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/heroItem.h"
@@ -121,6 +120,10 @@ const ReplyTo<&HeroUpgradeSkillPanel::update> onBook;
 class HeroUpgradeRefreshPanel final : public UpgradeWindow, public Shows<HeroRef> {
 public:
     HeroUpgradeRefreshPanel() : UpgradeWindow(Window::MAGIC, "HeroUpgrade_magicTitle") {}
+    void ask() override {
+        UpgradeWindow::ask();
+        if (!_heroId.isZero()) send(CG_Hero_Magic_OptMessage{_heroId});
+    }
     void show(HeroRef hero) override {
         _heroId = hero->id;
         _slots.clear();
@@ -153,8 +156,7 @@ private:
             _rows->text({.at = {78, top + 16}, .color = Ink::gain, .size = 20})->mytext("←");
             _rows->put(make<SkillItem>(), {116, top})->update(slot.candidate, SkillItem::pvp);
             _rows->button({.at = {210, top + 18}, .label = "Làm mới"}, [this, slot] {
-                Session::sendOrAsk(CG_Hero_Magic_RefreshMessage{_heroId, slot.slot}, CG_Hero_Magic_OptMessage{_heroId},
-                                   _replacing.off());
+                send(CG_Hero_Magic_RefreshMessage{_heroId, slot.slot}, wholeRun(), {.until = _replacing.off()});
             });
             const auto replace = _rows->button({.at = {304, top + 18}, .label = "Thay"}, [this, slot] {
                 send(CG_Hero_Magic_OptMessage{_heroId, slot.slot, 1});

@@ -19,6 +19,7 @@
 #include "ui/common/newGuide.h"
 #include "ui/common/session.h"
 #include "ui/map/homeMap.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -77,13 +78,19 @@ void fillMemberships(const GC_Loading_RoleMessage& role) {
     UserData.thr366Lv = role.thr366Lv;
 }
 
+void fillFigures(const GC_Loading_RoleMessage& role) {
+    UserData.level = count(role.level);
+    UserData.curExp = role.curExp.number();
+    if (const double* limit = playerExpData().find(role.level)) UserData.curExpLimit = *limit;
+    fillPurse(role);
+    fillLimits(role);
+    fillMemberships(role);
+}
+
 void fillPlayer(const GC_Loading_RoleMessage& role) {
     UserData.uId = role.uId;
     UserData.userName = role.userName;
     UserData.faceUrl = role.faceUrl;
-    UserData.level = count(role.level);
-    UserData.curExp = role.curExp.number();
-    if (const double* limit = playerExpData().find(role.level)) UserData.curExpLimit = *limit;
     UserData.incomeRate = role.incomeRate / 100.0;
     UserData.chenMiOnlineHour = role.chenMiOnlineHour;
     UserData.isOpenClock = role.isOpenClock;
@@ -93,10 +100,8 @@ void fillPlayer(const GC_Loading_RoleMessage& role) {
     UserData.tenYearBackOpen = has(role.tenYearBackOpen);
     UserData.leaderOpen = has(role.leaderOpen);
     UserData.isOpenLv = has(role.isOpenLv);
-    fillPurse(role);
-    fillLimits(role);
+    fillFigures(role);
     fillProgress(role);
-    fillMemberships(role);
 }
 
 void enterGame(const GC_Loading_RoleMessage& role) {
@@ -106,7 +111,16 @@ void enterGame(const GC_Loading_RoleMessage& role) {
     Session::insist(CG_Get_Act_Type_ListMessage{});
     HomeMap::askAgain();  // it also comes after a battle whose end was not answered, wherever he is by then
 }
-const OnReply<&enterGame> onRole;
+
+void takeRole(const GC_Loading_RoleMessage& role, const PurseAsked& asked) {
+    if (asked.changes < 0) return enterGame(role);
+    if (!asked.isTrue()) return askWhatHeHas();
+    const bool rose = count(role.level) > UserData.level;
+    fillFigures(role);  // he stays where he is
+    EventManager::dispatchEvent(GameEvent(GameEvent::PLAYER_LOADED));
+    if (rose) EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
+}
+const OnReply<&takeRole> onRole;
 
 // What icons, lord and letters show. Nothing waits for it, so it is asked for once the player sees his home.
 const Request LATER[] = {

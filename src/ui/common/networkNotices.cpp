@@ -1,10 +1,12 @@
 #include "ui/common/networkNotices.h"
 
+#include "com/zolt/frame.h"
 #include "data/progress.h"
 #include "globals/userData.h"
-#include "net/message/bag.h"
+#include "manager/link/openings.h"
+#include "net/holding.h"
 #include "net/networkView.h"
-#include "net/serviceManager.h"
+#include "net/questions.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/loadSign.h"
@@ -12,23 +14,53 @@
 
 namespace {
 
+// After a lost answer nobody knows what the server has booked, nor what the windows should say.
+class Resynchronisation {
+public:
+    void outOfStep() {
+        if (UserData.uId.isZero()) return;  // he has not come yet, and brings it all
+        _isLost = true;
+        if (_asking.expired()) askAnew();
+    }
+
+private:
+    static constexpr double PAUSE = 5000;
+
+    void askAnew() {  // again and again, until nothing of it gets lost
+        _isLost = false;
+        const std::shared_ptr<void> asking(this, [this, guards = heldNow(), life = _life.token()](void*) {
+            if (life && _isLost) after(_life, PAUSE, [this] { outOfStep(); });
+        });
+        _asking = asking;
+        holding(asking, [] {
+            Questions::anew([] {
+                askWhatHeHas();
+                askForWindows();
+            });
+        });
+    }
+
+    bool _isLost = false;
+    std::weak_ptr<void> _asking;  // while answers are still to come
+    Life _life;
+};
+
 class Connection final : public Counted {
 public:
     Connection() {
         NetworkView.errorTip = [](std::string_view text, int seconds) { ErrorTip::getInstance().alert(text, seconds); };
         NetworkView.floatingTip = [](std::string_view text) { AutoTip::addItem(text); };
         NetworkView.busy = [](bool busy) { shell<LoadSign>().change(busy); };
-        NetworkView.outOfStep = [] {
-            if (UserData.uId.isZero()) return;  // he has not come yet, and brings it all
-            askForPurse();
-            send(CG_Get_Item_ListMessage{});
-        };
+        NetworkView.outOfStep = [this] { _resynchronisation.outOfStep(); };
         NetworkView.errorText = [](int code) -> std::optional<std::string> {
             const auto* text = errorData().find(code);
             return text ? std::optional(*text) : std::nullopt;
         };
     }
     ~Connection() override { NetworkView = {}; }
+
+private:
+    Resynchronisation _resynchronisation;
 };
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "ui/kit/workTable.h"
 
+#include "net/holding.h"
 #include "ui/component/growthFields.h"
 #include "ui/kit/texts.h"
 
@@ -50,8 +51,10 @@ void WorkTable::status(std::string_view html) { _status->myHtmlText(html); }
 void WorkTable::note(std::string_view html) { _note->myHtmlText(html); }
 
 Ref<Button> WorkTable::action(ButtonLook look, Call press) {
-    const auto made = button(look, std::move(press));
+    // All rest until the thing worked on is as the work has left it.
+    const auto made = button(look, [this, press = std::move(press)] { holding(rest(), press); });
     made->enable(false);
+    _lock.add(*made);
     _actions.push_back(made);
     double width = -ACTION_GAP;
     for (const auto& one : _actions) width += one->width() + ACTION_GAP;

@@ -32,11 +32,13 @@ public:
     // The buttons stand side by side in the order of adding, and are off until ready().
     Ref<Button> action(ButtonLook, Call press);
     void ready(bool);
-    void wipe();  // nothing shown, the buttons off
+    std::shared_ptr<void> rest() { return _lock.off(); }  // as they do while what one of them has asked is under way
+    void wipe();                                          // nothing shown, the buttons off
 
 private:
     std::vector<Ref<GameTextField>> _changes;
     std::vector<Ref<PrizeItem>> _materials;
     std::vector<Ref<Button>> _actions;
+    ButtonLock _lock;  // of these
     Ref<GameTextField> _status, _note;
 };

@@ -14,14 +14,11 @@ namespace {
 
 using Belongings = std::map<std::string, int64_t>;
 
-Belongings belongings(bool afterLoss) {
-    Belongings all{{"gold", UserData.gold}, {"silver", int64_t(UserData.silver)}, {"exploit", UserData.exploit}};
-    if (!afterLoss)  // the client then asks for purse and items only
-        all.merge(Belongings{{"soul", UserData.soul},
-                             {"hero gold", UserData.heroGold},
-                             {"orders", UserData.armyOrder},
-                             {"experience", int64_t(UserData.curExp)},
-                             {"level", UserData.level}});
+Belongings belongings() {
+    Belongings all{{"gold", UserData.gold},          {"silver", int64_t(UserData.silver)},
+                   {"exploit", UserData.exploit},    {"orders", UserData.armyOrder},
+                   {"hero gold", UserData.heroGold}, {"experience", int64_t(UserData.curExp)},
+                   {"level", UserData.level}};  // his souls only the tavern shows, which asks for them
     for (const PropVo& item : RoleData.proDataArr) all["item " + std::to_string(item.codeId)] += item.num;
     return all;
 }
@@ -49,13 +46,13 @@ void Accounts::judgeTakings(const Report& report) const {
     }
 }
 
-void Accounts::judgePurse(const Report& report, bool afterLoss) const {
+void Accounts::judgePurse(const Report& report) const {
     constexpr double ANSWERED = 200;
-    Belongings shown = belongings(afterLoss);
+    Belongings shown = belongings();
     _driver.reload();
     send(CG_Get_Item_ListMessage{});
     _driver.wait(ANSWERED);
-    Belongings held = belongings(afterLoss), both = shown;
+    Belongings held = belongings(), both = shown;
     both.merge(Belongings(held));
     std::string differing;
     for (const auto& one : both) {

@@ -21,8 +21,8 @@ public:
     };
     std::vector<Booking> bookings() const;
 
-    void judgeTakings(const Report&) const;                // nothing goes that was not named
-    void judgePurse(const Report&, bool afterLoss) const;  // it is as after a reload
+    void judgeTakings(const Report&) const;  // nothing goes that was not named
+    void judgePurse(const Report&) const;    // it is as after a reload
 
 private:
     Driver& _driver;

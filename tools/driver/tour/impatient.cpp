@@ -117,7 +117,7 @@ private:
             _driver.wait(ANSWERED);
             watch.tell(here);
             _accounts.judgeTakings(here);
-            _accounts.judgePurse(here, false);
+            _accounts.judgePurse(here);
         });
     }
 
@@ -157,8 +157,8 @@ private:
         const auto waiting = canCompare ? waitingSince(start) : std::set<std::string>();
         const Face before = canCompare ? steadyFace() : Face();
         if (_place.isCovered() && !findsHome(_driver)) return report.fault("a mask stays for good");
-        _accounts.judgePurse(report, &mood == &LOST);
-        if (canCompare) judgeFace(before, waiting, trail, outcome.booked && &mood != &LOST && trail.empty(), report);
+        _accounts.judgePurse(report);
+        if (canCompare) judgeFace(before, waiting, trail, outcome.booked && trail.empty(), report);
     }
 
     void press(const Target& target) {

@@ -5,8 +5,11 @@ namespace {
 
 using namespace LinkManager;
 
+const std::vector<Excuse> LASSOS{{"took 10 thing 9001", "ten horses take ten lassos"},
+                                 {"item 95 instead of", "the first tokens for the races are handed out unasked"}};
+
 Way atRanch(const char* name, uint32_t panel, std::vector<std::string> steps) {
-    Way way{.name = name, .go = [] { toHorseScene(); }};
+    Way way{.name = name, .go = [] { toHorseScene(); }, .excuses = LASSOS};
     way.panel = panel;
     way.steps = std::move(steps);
     return way;
@@ -19,7 +22,7 @@ Way atBets(const char* name, uint32_t panel, std::vector<std::string> steps) {
 
 const std::vector<Way> rows{
     {.name = "toCollectionForPanel", .go = [] { toCollectionForPanel(); }, .panel = 60},
-    {.name = "toHorseScene", .go = [] { toHorseScene(); }, .scene = SceneType.HORSE_SCENE},
+    {.name = "toHorseScene", .go = [] { toHorseScene(); }, .scene = SceneType.HORSE_SCENE, .excuses = LASSOS},
     atRanch("horseStable", 319, {"press horseBag_btnWorld"}),
     atRanch("horseCatch", 183, {"press horseScene_getTen", "until button activity_btnSureWord", "wait 1000"}),
     atRanch("horseLevel", 177, {"press horsePanel_label_1", "press EquipStrongItem", "press \"Hồng Tông\""}),

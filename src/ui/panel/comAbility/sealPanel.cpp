@@ -1,7 +1,6 @@
 #include "data/commander.h"
 #include "globals/localCacheData.h"
 #include "net/message/heroList.h"
-#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/cooldown.h"
 #include "ui/kit/digitSlot.h"
@@ -39,7 +38,6 @@ public:
         if (asked.id != _curHeroId || !stage) return;
         const auto* next = commanderSealData().find(stage->nextStage);
         _sealID = seal.commanderSealId;
-        _isStale = false;
         _needItemNum = next ? std::max(0, stage->exp - seal.exp) : 0;
         _level->show(seal.code % 100);
         _fragment->update(Prize{seal.materialType, seal.materialCode, seal.materialNum});
@@ -56,7 +54,7 @@ public:
     }
 
     void playItemEffect(const GC_CommanderSeal_StrengthenMessage&) {
-        awaitState();
+        _strengthening.end();
         _effect.end();
         playOnce(_effect, {"Seal_ItemEffectMC", "SealEffect"},
                  {.at = Point{_fragment->x + 43, _fragment->y + 48}, .parent = this});
@@ -84,6 +82,8 @@ private:
                        [this] { strengthen(Strengthen::ONCE, _onceLock); });
         _wholeLevel = button({{522, 456}, "seal_strengthenTen", "button_four_default"}, [this] { askForLevel(); });
         button({{654, 456}, "seal_reset", "button_four_default"}, [this] { reset(); });
+        _working.add(*_once);
+        _working.add(*_wholeLevel);
         forgetHero();
     }
 
@@ -112,18 +112,10 @@ private:
     void strengthen(Strengthen::Kind kind, Cooldown& lock) {
         if (_sealID.isZero() || !lock.isOver()) return;
         lock.start();
-        send(Strengthen{_sealID, kind}, shown, {.refused = [this](int feedback) {
-                 if (feedback != Answer::LOST) return;
-                 awaitState();
-                 Session::insist(CG_CommanderSeal_InfoMessage{_curHeroId});
-             }});
-    }
-    void awaitState() {
-        _isStale = true;
-        _strengthening.end();
+        send(Strengthen{_sealID, kind}, wholeRun(), {.until = _working.off()});
     }
     void askForLevel() {
-        if (!_levelLock.isOver() || _isStale) return;
+        if (!_levelLock.isOver()) return;
         askOnce({shown, _strengthening, _needItemNum}, LocalCacheData.sealUpgrade,
                 substitute("dùng {0} binh phù toái phiến để tăng 1 cấp binh phù ?", {*_needItemNum}),
                 [this] { strengthen(Strengthen::WHOLE_LEVEL, _levelLock); });
@@ -134,9 +126,8 @@ private:
                               [seal = _sealID] { send(CG_CommanderSeal_ResetMessage{seal}); });
     }
 
-    Long _sealID;           // zero until the current hero's seal has come
-    bool _isStale = false;  // it has been strengthened, and its new state has not come yet
-    Life _strengthening;    // from one to the next
+    Long _sealID;         // zero until the current hero's seal has come
+    Life _strengthening;  // from one to the next
     Quoted<int> _needItemNum;
     Cooldown _onceLock{1500}, _levelLock{1500};
     Ref<HeroItem> _card;
@@ -145,6 +136,7 @@ private:
     Ref<GameTextField> _top, _exp;
     Ref<PrizeItem> _fragment;
     Ref<Button> _once, _wholeLevel;
+    ButtonLock _working;  // until the seal's new state is there
     Life _effect;
 };
 const PanelEntry<SealPanel> entry{"sealPanel"};

@@ -78,7 +78,9 @@ void EquipStrongCanvas::preview(const EquipVo& piece) {
     table->changes(EquipUtil::getAttriStrong(piece));
     table->status(labelValueHtml("Giá: ", substitute("{0} {1}", {piece.upNeedPrice(), getString("silver")})));
     table->ready(true);
-    send(CG_Equip_Update_ShowMessage{piece.id});
+    _rate->mytext("");
+    send(CG_Equip_Update_ShowMessage{piece.id}, wholeRun(),
+         {.until = table->rest()});  // it tells what protection costs
 }
 void EquipStrongCanvas::clicked(const EquipRef& piece) {
     const bool isFirst = !chosen();

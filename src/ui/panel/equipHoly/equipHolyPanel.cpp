@@ -185,6 +185,9 @@ public:
     void show() override {
         send(CG_Get_Bag_ListMessage{}, shown, {.done = [this] { _tabs.choose(0); }});
     }
+    void ask() override {
+        if (_tabs.selected() > 0) send(CG_Get_Bag_ListMessage{}, shown, {.done = [this] { relist(); }});
+    }
     void clear() override {
         for (const auto& bench : _benches) bench->clear();
     }
@@ -204,7 +207,7 @@ public:
     template <class Reply>
     void ranked(const Reply&) {
         AutoTip::addItem("Thành công!");
-        if (_tabs.selected() > 0) bench()->list(UserData.equip, Refill::samePage);
+        relist();
     }
 
 private:
@@ -233,6 +236,9 @@ private:
                 bench()->list(UserData.equip);
         };
         ruleButton({.at = {650, 42}, .background = "equipHoly_ruleBtn"}, "equipHoly_rule", 2);
+    }
+    void relist() {
+        if (_tabs.selected() > 0) bench()->list(UserData.equip, Refill::samePage);
     }
     WorkBench* bench() const { return _tabs.selected() < 0 ? nullptr : _benches[size_t(_tabs.selected())].get(); }
 

@@ -75,6 +75,11 @@ void HeroAbstractPanel::getHeroData(Long heroId) {
     preGetHero();
 }
 
+void HeroAbstractPanel::ask() {
+    if (!_curHeroData || UserData.inTutorial()) return;
+    send(CG_Loading_HeroMessage{}, shown, {.done = [this] { refill(); }});
+}
+
 void HeroAbstractPanel::preGetHero() {
     send(CG_Loading_HeroMessage{}, shown, {.done = [this] { updateHeroList(roster()); }});
 }
@@ -159,6 +164,7 @@ void HeroAbstractPanel::hireSuccess(const Long&) {
 }
 
 void HeroAbstractPanel::clear() {
+    _curHeroData = {};
     _addSlot = nullptr;
     for (const auto& cell : _heroItems) cell->clear();
     if (_sheet) _sheet->clear();

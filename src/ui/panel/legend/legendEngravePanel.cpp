@@ -22,6 +22,9 @@ public:
                               : "");
         tooltip(*deedBar, substitute("当前镌刻随机数值范围[{0}~{1}]", {deed->minEngrave, deed->maxEngrave}));
     }
+    void ask() override {
+        if (item) send(Engrave{LegendOp::QUERY, item->id});
+    }
     void clear() override {
         LegendDeedPanel::clear();
         _rows->update(nullptr);
@@ -31,12 +34,15 @@ private:
     void initChildUI() override {
         _rows = put(make<LegendMwRows>(LegendMwItem::ENGRAVING, "未解锁", [this](const auto& row) { switchLock(row); }),
                     {50, 50});
-        button({.at = {32, 336}, .background = "legendEngrave_saveBtn"}, [this] { request(Engrave::SAVE); });
-        button({.at = {146, 336}, .background = "legendEngrave_engraveBtn"}, [this] { request(Engrave::ENGRAVE); });
-        button({.at = {260, 336}, .background = "legendEngrave_clearBtn"}, [this] { request(Engrave::CLEAR); });
+        working.add(
+            *button({.at = {32, 336}, .background = "legendEngrave_saveBtn"}, [this] { request(Engrave::SAVE); }));
+        working.add(*button({.at = {146, 336}, .background = "legendEngrave_engraveBtn"},
+                            [this] { request(Engrave::ENGRAVE); }));
+        working.add(
+            *button({.at = {260, 336}, .background = "legendEngrave_clearBtn"}, [this] { request(Engrave::CLEAR); }));
     }
     void request(int op, int index = 0) {
-        if (item) send(Engrave{op, item->id, index});
+        if (item) send(Engrave{op, item->id, index}, wholeRun(), {.until = working.off()});
     }
     void switchLock(const LegendMwBean& row) {
         const Call act = [this, index = row.index] { request(Engrave::SWITCH_LOCK, index); };

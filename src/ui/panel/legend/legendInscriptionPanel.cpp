@@ -33,6 +33,9 @@ public:
             playOnce(shown, {"LegendMwMc", "legendeffectsMc"}, {.at = Point{190, 165}, .parent = this});
     }
 
+    void ask() override {
+        if (item) send(Inscribe{LegendOp::QUERY, _row.index, item->id});
+    }
     void show(AutoGoal goal) override {
         if (!isOpened || !item) return;
         if (goal.isOutdoneBy(inscription(_row.curCode))) return AutoTip::addItem(GOOD_ENOUGH);
@@ -59,15 +62,15 @@ private:
         _chances = put(make<LegendProbItem>(), {60, 206});
         text({.at = {0, 260}, .width = 420, .color = Ink::faint, .align = "center"})
             ->mytext("未锁定的铭文行为会在每周一0点重置");
-        button({.at = {42, 316}, .background = "legendMw_changeBtn", .id = 0}, [this] {
+        working.add(*button({.at = {42, 316}, .background = "legendMw_changeBtn", .id = 0}, [this] {
             if (const auto* roll = inscription(_newCode))
                 warnThen(LegendRules::replaceWarning(inscription(_row.curCode), *roll), Inscribe::REPLACE);
-        });
-        button({.at = {156, 316}, .background = "legendMw_mwBtn", .id = 1}, [this] {
+        }));
+        working.add(*button({.at = {156, 316}, .background = "legendMw_mwBtn", .id = 1}, [this] {
             const auto* roll = inscription(_newCode);
             warnThen(roll && roll->grade >= 5 ? "当前刷新出<5>品质的铭文尚未替换，是否继续刷新？" : "",
                      Inscribe::REROLL);
-        });
+        }));
         _auto =
             button({.at = {270, 316}, .word = "legendMw_autoWord", .background = "legendMw_clearBtn", .id = 2}, [this] {
                 if (_timer.running()) return stopAuto();
@@ -95,7 +98,9 @@ private:
     }
     void warnThen(std::string_view warning, int op) {
         if (!item) return;
-        const Call act = [request = Inscribe{op, _row.index, item->id}] { send(request); };
+        const Call act = [this, request = Inscribe{op, _row.index, item->id}] {
+            send(request, wholeRun(), {.until = working.off()});
+        };
         if (warning.empty())
             act();
         else
@@ -114,7 +119,7 @@ private:
             _run.spent += paid;
         };
         send(Inscribe{Inscribe::REROLL, _row.index, item->id}, _looping,
-             {.done = done, .refused = [this] { stopAuto(); }});
+             {.done = done, .refused = [this] { stopAuto(); }, .until = working.off()});
     }
     void stopAuto(std::string_view why = {}) {
         _timer.stop();

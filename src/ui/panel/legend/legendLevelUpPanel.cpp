@@ -19,6 +19,9 @@ public:
         cost->mytext(LegendRules::costLine({deed->stItemType, deed->stItemId, deed->stItemNum}));
         tooltip(*deedBar, substitute("当前每次共鸣可为装备随机增加{0}~{1}点经验", {deed->minExp, deed->maxExp}));
     }
+    void ask() override {
+        if (item) send(CG_LegendEquip_ResonateMessage{LegendOp::QUERY, item->id});
+    }
     void clear() override {
         LegendDeedPanel::clear();
         _card->clear();

@@ -25,7 +25,8 @@ public:
 protected:
     const LegendDeedTemplateData* take(const LegendBean&);  // as `item`; null: its deed level has no row
 
-    LegendRef item;  // null until the first reply
+    LegendRef item;      // null until the first reply
+    ButtonLock working;  // a roll that is not seen yet must not be taken
     Ref<GameTextField> cost;
     Ref<Bar> deedBar;
 

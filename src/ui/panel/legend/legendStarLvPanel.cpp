@@ -25,6 +25,9 @@ public:
         _cap->mytext(std::to_string(star->engraveValue) + (next ? "→" + std::to_string(next->engraveValue) : ""));
         _chance->mytext(LegendRules::starChance(*star, deed));
     }
+    void ask() override {
+        if (item) send(CG_LegendEquip_StarOptMessage{LegendOp::QUERY, item->id});
+    }
     void clear() override {
         LegendDeedPanel::clear();
         clearStep();

@@ -119,9 +119,11 @@ public:
     PolySoulNewPanel()
         : BasePanel({.panelId = 387, .isMask = true, .size = {740, 530}, .title = "polySoulNew_title"}) {}
 
+    void ask() override {
+        if (_tabs.selected() >= 0) askTab();
+    }
     void show() override {
         _tabs.all()[TACTICS]->visible = UserData.level >= SECOND_SOUL_TAB_LEVEL;
-        _tabs.select(-1);
         _tabs.choose(ORNAMENTS);
     }
     void updataTrea(const GC_TreasurePavilion_Panel_TacticalMessage& data) {
@@ -148,6 +150,7 @@ public:
     }
     void getGiftAwardSuccess(const GC_TreasurePavilion_AWARDMessage&) { _chest->getGiftAwardSuccess(); }
     void clear() override {
+        _tabs.select(-1);
         _ornaments->clear();
         _tactics->visible = _ornaments->visible = false;
     }

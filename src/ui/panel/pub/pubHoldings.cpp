@@ -62,7 +62,8 @@ void PubHoldings::update(const GC_Pub_ListMessage& list) {
     _yellow->updata(list.yellowCards);
     _points->update(list.points, list.pointsNeeded);
     _points->text(substitute("{0}/{1}", {list.points, list.pointsNeeded}));
-    _soulCount->show(_souls = list.souls);
+    UserData.soul = uint32_t(std::max(list.souls, 0));
+    _soulCount->show(UserData.soul);
     setSoulsType(list.soulItems);
 }
 
@@ -87,7 +88,8 @@ void PubHoldings::showGains(const GC_Pub_RecruitmentMessage& hire) {
 
 void PubHoldings::addSoulCount(int souls, const Prize& item) {
     if (souls > 0) {
-        _soulCount->show(_souls += souls);
+        UserData.soul += uint32_t(souls);
+        _soulCount->show(UserData.soul);
         ScoreNumberAdd::addItem(souls, {10, 30}, *_soulIcon);
     }
     if (item.itemNum <= 0) return;

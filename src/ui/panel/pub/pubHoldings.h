@@ -35,7 +35,6 @@ private:
     void addSoulCount(int souls, const Prize& item);
     void dropUpdate(int giftId);
 
-    int _souls = 0;
     std::vector<SoulIcon> _soulItems;
     Ref<View> _soulLayer;
     Ref<PubHeroChipItem> _plain, _yellow;

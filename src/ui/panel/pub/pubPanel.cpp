@@ -22,13 +22,15 @@ constexpr int CRAZY_ACTIVITY = 329, EVENT_ACTIVITY = 391;
 bool canBeSealed(const HeroVo& hero) { return hero.grade == HeroGrade::LEGEND && heroData().has(hero.heroCode + 8000); }
 
 // Under the tutorial the screen is covered until the answer has come.
-void sendGuided(const Request& request, Life& life, Call done = {}) {
-    if (!UserData.inTutorial()) return send(request, life, {.done = std::move(done)});
-    const auto goOn = [done = std::move(done)] {
-        if (done) done();
-        NewGuide::getInstance().nextGuide();
-    };
-    send(request, life, {.done = goOn, .refused = NewGuide::getInstance().awaitReply()});
+void sendGuided(const Request& request, Life& life, Answer answer = {}) {
+    if (UserData.inTutorial()) {
+        answer.done = [done = std::move(answer.done)] {
+            if (done) done();
+            NewGuide::getInstance().nextGuide();
+        };
+        answer.refused = NewGuide::getInstance().awaitReply();
+    }
+    send(request, life, std::move(answer));
 }
 
 // All about the selected hero.
@@ -85,6 +87,7 @@ public:
         _event->visible = UserData.hasActivity(EVENT_ACTIVITY);
     }
     void show() override { sendGuided(CG_Pub_ListMessage{}, shown); }
+    void ask() override { send(CG_Pub_ListMessage{}); }
 
     void pubListResult(const GC_Pub_ListMessage& list) {
         _heroes.clear();
@@ -134,6 +137,8 @@ private:
         addNormalView();
         addCrazyView();
         _holdings = put(make<PubHoldings>(), {});
+        for (const auto& one : {_hire, _seal, _giftHire, _crazyHire, _crazySeal}) _spending.add(*one);
+        _tiers->addTo(_spending);
         clear();
     }
 
@@ -164,7 +169,8 @@ private:
         _crazy = put(make<PubCrazyView>([this] { showButtons(); }), {});
         _crazyHire = _crazy->button({.at = {595, 245}, .background = "pub_crazyHireBtn"}, [this] { hire(); });
         _crazySeal = _crazy->button({.at = {485, 245}, .background = "pub_sealBtn"}, [this] {
-            if (_current) send(CG_Pub_Crazy_Recruitment2FyMessage{.heroId = _current->id});
+            if (!_current) return;
+            send(CG_Pub_Crazy_Recruitment2FyMessage{.heroId = _current->id}, shown, {.until = _spending.off()});
         });
         tooltip(*_crazySeal, "直接封印活动武将同样可以获得嫁妆礼包");
         _crazy->button({.at = {596, 408}, .background = "pub_normalBtn"}, [this] { showCrazy(false); });
@@ -229,10 +235,11 @@ private:
     void refreshPub(int tier) {
         const Request request =
             _crazy->visible ? Request(CG_Pub_Crazy_RefreshMessage{tier}) : Request(CG_Pub_RefreshMessage{tier});
-        sendGuided(request, shown, [this] { _tiers->lock(); });
+        sendGuided(request, shown, {.done = [this] { _tiers->lock(); }, .until = _spending.off()});
     }
     void hire(int kind = CG_Pub_RecruitmentMessage::HIRE) {
-        if (_current) sendGuided(CG_Pub_RecruitmentMessage{.heroId = _current->id, .kind = kind}, shown);
+        if (!_current) return;
+        sendGuided(CG_Pub_RecruitmentMessage{.heroId = _current->id, .kind = kind}, shown, {.until = _spending.off()});
     }
     void closeHandler() override {
         DropInPanel::closeHandler();
@@ -249,6 +256,7 @@ private:
     Ref<View> _normal, _grounds, _splendour, _toCrazy;
     Ref<Image> _title;
     Ref<Button> _hire, _seal, _giftHire, _crazyHire, _crazySeal, _event;
+    ButtonLock _spending;  // the heroes and prices that are shown may be others by then
 };
 const PanelEntry<PubPanel> entry{"pubPanel"};
 const ReplyTo<&PubPanel::pubListResult> onList;

@@ -80,6 +80,10 @@ bool PubTiers::admits(int tier) const {
     return true;
 }
 
+void PubTiers::addTo(ButtonLock& spending) {
+    for (const auto& tier : _tiers) spending.add(*tier.button);
+}
+
 void PubTiers::lock() {
     refreshBtnState(false);
     _locked.end();

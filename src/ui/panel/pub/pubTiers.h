@@ -11,6 +11,7 @@ public:
     ~PubTiers() override;
 
     void update(const GC_Pub_ListMessage&);
+    void addTo(ButtonLock&);
     void lock();  // the first three, for two seconds
     void showCrazy(bool);
     void clear();

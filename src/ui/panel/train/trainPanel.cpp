@@ -160,6 +160,7 @@ private:
         for (int mode = 1; mode <= FINAL_MODE; ++mode)
             _modes.push_back(
                 area->put(make<TrainItem>(mode, [this, mode] { modeClicked(mode); }), {0, -44.0 + mode * 82}));
+        for (const auto& item : _modes) _starting.add(*item);
         inset({RIGHT, 344, RIGHT_WIDTH, 174});
         buildLeaps(*put(make<View>(), {RIGHT + 10, 344}));
     }
@@ -237,7 +238,8 @@ private:
         if (_curHeroData->level >= int(UserData.level) && _curHeroData->level > 1)
             return AutoTip::addItem(getString("train_heroLvLimit"));
         if (auto& guide = NewGuide::getInstance(); guide.trainGuide) guide.fullScreenMask();
-        send(CGTrainningStartMessage{_curHeroId, mode}, shown, {.refused = [] { giveUpGuide(); }});
+        send(CGTrainningStartMessage{_curHeroId, mode}, shown,
+             {.refused = [] { giveUpGuide(); }, .until = _starting.off()});
     }
 
     void updateTrainMode() {
@@ -323,6 +325,7 @@ private:
     bool _awaitsLeap = false, _resting = false;  // the run waits for its answer; the buttons rest after a press
     GameTimer _run{500};
     std::vector<Ref<TrainItem>> _modes;
+    ButtonLock _starting;
     Ref<GameTextField> _queueLabel, _tokens;
     Ref<TimerLabel> _cooldown;
     Ref<Button> _leap, _hundred, _oneKey, _clearCd;

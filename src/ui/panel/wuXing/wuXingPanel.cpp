@@ -110,9 +110,12 @@ private:
 
         using Roll = CG_WX_RANDOMMessage;
         const auto add = [this](Roll::Kind kind, double top, std::string_view word, std::string_view ground) {
-            const auto made = button({{0, top}, word, ground, uint32_t(kind)}, [kind] { send(Roll{kind}); });
+            const auto made = button({{0, top}, word, ground, uint32_t(kind)}, [this, kind] {
+                send(Roll{kind}, wholeRun(), {.until = _rolling.off()});  // each makes the next one dearer
+            });
             made->x = 270 - made->width() / 2;
             _buttons.push_back(made);
+            _rolling.add(*made);
         };
         add(Roll::ONCE, 266, "fiveAttribute_playOneTimeLabel", "button_blueBtn");
         add(Roll::TEN, 228, "fiveAttribute_playTenTimeLabel", "button_blueBtn");
@@ -204,6 +207,7 @@ private:
     std::map<int, Ref<WuXingLevel>> _figures;
     std::vector<Ref<GameTextField>> _bonuses;
     std::vector<Ref<Button>> _buttons;
+    ButtonLock _rolling;
     Ref<GameTextField> _costShow, _propNumTxt;
     Ref<CheckBox> _checkbox;
     std::deque<ElementRoll> _selectedList;  // still to be shown

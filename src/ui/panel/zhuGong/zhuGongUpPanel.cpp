@@ -73,6 +73,7 @@ private:
     }
 
     void update() {
+        _offer.end();
         const auto* step = RoleData.curHoreChangeData();
         if (!step || !UserData.roleVo) return;
         _needLevel->removeChildren();
@@ -145,16 +146,17 @@ private:
                 request.heroes.push_back({cell + 1, hero->id});
                 left -= hero->grade == RoleData.roleId;
             }
-        AlertTxt::show(shown,
+        AlertTxt::show({shown, _offer},
                        substitute(getString("zhuGong_change"), {request.heroes.size(), colorStr(RoleData.roleId + 1),
                                                                 UserData.nextRoleVo->des, left}),
-                       [request] { send(request); });
+                       [this, request] { send(request, wholeRun(), {.until = _raise->off()}); });
     }
 
     Ref<GameTextField> _name, _level, _description, _cost;
     std::vector<Ref<GameTextField>> _changes;
     Ref<View> _rewards, _needLevel;
     Ref<MaterialSlots> _slots;
+    Life _offer;  // of this step, with these heroes
     Ref<Button> _raise;
 };
 const PanelEntry<ZhuGongUpPanel> entry{"zhuGongUpPanel"};

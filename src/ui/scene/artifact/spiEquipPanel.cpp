@@ -37,6 +37,9 @@ public:
         _material->show("Hero_" + std::to_string(material.codeId));
         _need->myHtmlText(substitute("{0} {1} / {2}", {material.name, held < need ? Ink::lacking(own) : own, need}));
     }
+    void ask() override {
+        if (!_heroId.isZero()) send(CG_SPREQUP_INFOMessage{_heroId});
+    }
     void told(const GC_SPREQUP_INFOMessage& spirit, const CG_SPREQUP_INFOMessage& asked) {
         if (asked.heroId == _heroId) update(_heroId, spirit.skillId, spirit.held);
     }

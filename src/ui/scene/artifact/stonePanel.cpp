@@ -26,6 +26,9 @@ public:
                      .title = "stone_title",
                      .close = {"button_close"}}) {}
 
+    void ask() override {
+        if (!_heroId.isZero()) askAgain();
+    }
     void setHeroID(Long heroId) {
         _heroId = heroId;
         askAgain();

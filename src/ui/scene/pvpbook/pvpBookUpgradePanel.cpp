@@ -43,7 +43,11 @@ public:
         if (_list.empty()) return clear();
         _entries.choose(std::clamp(_entries.selected(), 0, int(_list.size()) - 1));
     }
-    void upgraded(const GC_PvpBook_UpdateMessage& books) { show(books); }
+    void ask() override { send(CG_PvpBook_OpenMessage{}); }
+    template <class Reply>
+    void told(const Reply& books) {
+        show(books);
+    }
     void clear() override {
         _entries.select(-1);
         _upgrade->enable(false);
@@ -82,6 +86,7 @@ private:
     Ref<Button> _upgrade;
 };
 const PanelEntry<PvpBookUpgradePanel> entry{"pvpBookUpgradePanel"};
-const ReplyTo<&PvpBookUpgradePanel::upgraded> onUpgrade;
+const ReplyTo<&PvpBookUpgradePanel::told<GC_PvpBook_OpenMessage>> onBooks;
+const ReplyTo<&PvpBookUpgradePanel::told<GC_PvpBook_UpdateMessage>> onUpgrade;
 
 }  // namespace

@@ -93,9 +93,9 @@ private:
     void roll() {
         constexpr int WORTH_KEEPING = 7;
         const Call again = [this, request = CG_THERION_REF_BOTTOMMessage{_heroId, _slotId}] {
-            const auto lost = [this](int feedback) {
+            const auto lost = [this](int feedback) {  // nobody knows what "replace" would take
                 if (feedback != Answer::LOST) return;
-                _refreshed = true;  // the scene is told what has been rolled
+                _refreshed = true;
                 closePanel();
             };
             send(request, shown, {.refused = lost, .until = _replace->off()});  // the old candidate is gone by then

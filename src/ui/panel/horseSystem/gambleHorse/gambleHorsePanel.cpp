@@ -98,6 +98,8 @@ public:
                     atOnce) {}
 
     void update(const GC_HR_InfoMessage& info) {
+        if (!std::ranges::equal(info.horses, _horses, {}, &RaceEntrant::horseId, &RaceEntrant::horseId))
+            _secrets->clear();  // they were about another race
         _horses = info.horses;
         _chosen = info.betHorse;
         _left->mytext("Mã Lệnh còn: " + std::to_string(info.left));
@@ -106,13 +108,12 @@ public:
         showPayouts({});
     }
     void updateSecretInfo(const GC_HR_BuyMsgMessage& tip) { _secrets->updateSecretInfo(tip.slot, tip.text); }
-    void clear() override {
+    void raced(const GC_HR_RaceMessage&) { _secrets->clear(); }
+    void clear() override {  // what he has paid for stays until the race
         _chosen = NONE;
-        _horses.clear();
-        _cards->show(_horses);
+        _cards->show(std::vector<RaceEntrant>());
         _left->text("");
         _bet->text("");
-        _secrets->clear();
     }
 
 private:
@@ -182,6 +183,7 @@ private:
 };
 const PanelEntry<GambleHorsePanel> entry{"gambleHorsePanel"};
 const ReplyTo<&GambleHorsePanel::update> onInfo;
-const ReplyTo<&GambleHorsePanel::updateSecretInfo> onTip;
+const ReplyToBuilt<&GambleHorsePanel::updateSecretInfo> onTip;
+const ReplyToBuilt<&GambleHorsePanel::raced> onRace;
 
 }  // namespace
