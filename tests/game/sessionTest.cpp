@@ -74,12 +74,14 @@ TEST_F(SessionTest, afterALostAnswerFiguresItemsAndOpenWindowsAreAskedForUntilTh
     UserData.uId = {0, 9};
     Link{.panel = 319, .ask = {30009}}();  // the stable, which itself asks for its horses
     answerAll();
-    send(Empty<6100>{});
+    const auto rest = std::make_shared<int>();
+    send(Empty<6100>{}, wholeRun(), {.until = rest});
     network.answer(0, lost);
     for (const bool isLostToo : {true, false}) {
         EXPECT_THAT(askedFor(), testing::IsSupersetOf({10201, 13000, 30009, CG_HorseBagMessage::type}));
         if (isLostToo) network.answer(0, lost);
         answerAll();
+        EXPECT_EQ(rest.use_count(), 1);
         client.after(6000);
     }
     EXPECT_THAT(askedFor(), testing::IsEmpty());

@@ -28,7 +28,8 @@ private:
 
     void askAnew() {  // again and again, until nothing of it gets lost
         _isLost = false;
-        const std::shared_ptr<void> asking(this, [this, guards = heldNow(), life = _life.token()](void*) {
+        const std::shared_ptr<void> asking(this, [this, guards = heldNow(), life = _life.token()](void*) mutable {
+            guards.reset();  // _asking would keep them
             if (life && _isLost) after(_life, PAUSE, [this] { outOfStep(); });
         });
         _asking = asking;

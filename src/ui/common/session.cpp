@@ -63,7 +63,8 @@ void Session::demand(const Request& request, Life& life) {
 void Session::reportBattle(const Request& request, Life& battle, Call refused) {
     const BattleReport report{battle.token()};
     const auto unanswered = [report, refused = std::move(refused)](int feedback) {
-        if (feedback == Answer::LOST) insist(CG_Loading_RoleMessage{});
+        // One under way may be for his figures alone.
+        if (feedback == Answer::LOST) Questions::anew([] { insist(CG_Loading_RoleMessage{}); });
         if (report.isAwaited) refused();
     };
     send(request, wholeRun(), {.refused = unanswered, .carries = report, .afterTwin = true});
