@@ -72,7 +72,7 @@ TEST_F(SessionTest, afterALostAnswerFiguresItemsAndOpenWindowsAreAskedForUntilTh
     };
     showNetworkNotices();
     UserData.uId = {0, 9};
-    Link{.panel = 319, .ask = {30009}}();  // the stable, which itself asks for its horses
+    Link{.panel = 319, .ask = {Empty<30009>{}}}();  // the stable, which itself asks for its horses
     answerAll();
     const auto rest = std::make_shared<int>();
     send(Empty<6100>{}, wholeRun(), {.until = rest});
