@@ -8,6 +8,7 @@
 #include "globals/roleData.h"
 #include "globals/userData.h"
 #include "net/message/bag.h"
+#include "net/message/heroList.h"
 #include "net/message/role.h"
 #include "net/serviceManager.h"
 #include "util/bagItem.h"
@@ -76,6 +77,7 @@ void askForPurse(Call done) {
 void askWhatHeHas() {
     send(CG_Loading_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}});
     send(CG_Get_Item_ListMessage{});
+    send(CG_Loading_HeroMessage{});
 }
 bool PurseAsked::isTrue() const { return changes < 0 || changes == bookings; }
 

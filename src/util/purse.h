@@ -12,9 +12,8 @@ struct Currency {
 
 void changePurse(int currency, double amount);
 void askForPurse(Call done = {});  // the server's figures; answered by GC_Loading_FB_RoleMessage
-void askWhatHeHas();  // all that the server books for him, items too: after a lost answer nobody knows what it has
-                      // booked
-struct PurseAsked {   // what these questions carry
+void askWhatHeHas();               // his figures, items and heroes
+struct PurseAsked {                // what these two questions carry
     int changes = -1;
     bool isTrue() const;  // nothing has been booked since it was asked
 };

@@ -92,6 +92,10 @@ const ReplyTo<&HeroUpgradePanel::upgraded> onUpgraded;
 class HeroUpgradeSkillPanel final : public UpgradeWindow, public Shows<HeroRef> {
 public:
     HeroUpgradeSkillPanel() : UpgradeWindow(Window::BOOK, "HeroUpgrade_bookTitle") {}
+    void ask() override {
+        UpgradeWindow::ask();
+        if (!_heroId.isZero()) send(CG_Hero_HeavenlyBook_OptMessage{_heroId});
+    }
     void show(HeroRef hero) override {
         _heroId = hero->id;
         _hero->update(hero);
@@ -101,7 +105,7 @@ public:
     void update(const GC_Hero_HeavenlyBook_OptMessage& book) {
         if (book.heroId != _heroId) return;
         _level->mytext(substitute("Thiên Thư cấp {0}", {book.level}));
-        refresh();
+        Questions::anew([this] { UpgradeWindow::ask(); });
     }
 
 private:

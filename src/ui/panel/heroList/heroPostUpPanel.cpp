@@ -1,11 +1,13 @@
 #include "data/building.h"
 #include "globals/constObject.h"
 #include "net/message/heroGrowth.h"
+#include "net/message/heroList.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/pubHeroItem.h"
 #include "util/colorUtil.h"
 #include "util/constUtil.h"
+#include "util/heroUtil.h"
 #include "vo/heroVo.h"
 
 namespace {
@@ -82,6 +84,9 @@ public:
         fill();
     }
     void promoted(const GC_Hero_TraitUpMessage&) { fill(); }
+    void listed(const GC_Loading_HeroMessage&) {  // with heroes made anew
+        if (_hero) show(HeroUtil::getHeroByHeroID(_hero->id));
+    }
     void clear() override {
         for (const auto& field : {_name, _post, _nextPost, _cost}) field->mytext("");
         _postUpBtn->enable(false);
@@ -159,5 +164,6 @@ private:
 };
 const PanelEntry<HeroPostUpPanel> entry{"heroPostUpPanel"};
 const ReplyTo<&HeroPostUpPanel::promoted> onPromoted;
+const ReplyTo<&HeroPostUpPanel::listed> onHeroes;
 
 }  // namespace
