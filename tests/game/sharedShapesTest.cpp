@@ -5,6 +5,7 @@
 #include "screen.h"
 #include "ui/common/dropHero.h"
 #include "ui/kit/dropInPanel.h"
+#include "ui/kit/flipCard.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/pollWhile.h"
 #include "ui/kit/textRow.h"
@@ -129,6 +130,15 @@ TEST_F(SharedShapes, aDroppedHeroLeavesHisLegendBehind) {
     dropHero(hero->id);
     EXPECT_TRUE(UserData.hero.empty() && UserData.curMapHeroInUse.empty() && UserData.legendOnHero.empty());
     EXPECT_EQ(UserData.legendList.size(), 1u);
+}
+
+TEST_F(SharedShapes, aCardWithoutItsPictureCanBePressed) {
+    int pressed = 0;
+    const auto card = make<FlipCard>("lost", "lost", Extent{60, 70});
+    card->onClick([&] { ++pressed; });
+    client.stage->addChild(card);
+    client.click(*card);
+    EXPECT_EQ(pressed, 1);
 }
 
 }  // namespace

@@ -1,10 +1,16 @@
 #include "ui/kit/flipCard.h"
 
 #include "com/zolt/utils/tween.h"
+#include "ui/factory/widgetArt.h"
 
 FlipCard::FlipCard(std::string_view backPicture, std::string_view frontPicture, Extent size) {
     _sheet = put(make<View>(), {size.width / 2, 0});
-    _sheet->put(back, {-size.width / 2, 0})->picture(backPicture, {}, size);
+    const auto ground = _sheet->put(back, {-size.width / 2, 0})->picture(backPicture, {}, size);
+    if (!ground->picture()) {  // it is there to be pressed
+        ground->picture(plainFace(backPicture));
+        ground->width(size.width);
+        ground->height(size.height);
+    }
     _sheet->put(front, {-size.width / 2, 0})->picture(frontPicture, {}, size);
     back->handCursor = true;
     lay(false);
