@@ -3,6 +3,7 @@
 #include "data/slotMachine.h"
 #include "net/message/dream.h"
 #include "ui/common/moneyDrop.h"
+#include "ui/common/session.h"
 #include "ui/kit/reel.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
@@ -90,6 +91,8 @@ public:
     void clear() override {
         _slot->clear();
         _effect->removeChildren();
+        _buy->enable(false);
+        _spin->enable(false);
     }
 
 private:
@@ -112,8 +115,8 @@ private:
             closePanel();
         });
         _spin = button({.at = {312, 292}, .word = "dream_cilck2", .background = ButtonUtil::DreamBtn, .id = 1}, [this] {
-            _spin->enable(false);
-            send(Click{.action = Click::SPIN}, shown, {.refused = [this] { _spin->enable(true); }});
+            Session::sendOrAsk(Click{.action = Click::SPIN}, CG_DREAM_OPENPANELMessage{}, _spin->off());
+            _spin->enable(false);  // until a state says otherwise
         });
         _spin->enable(false);
         _effect = put(make<View>(), {367, 160});
