@@ -156,64 +156,67 @@ int Window::height() const {
 }
 
 bool Window::input(Stage& stage) {
-    const auto finger = [&](const SDL_TouchFingerEvent& touch) {
-        return Point{touch.x * double(width()), touch.y * double(height())};
-    };
     bool isPressed = false;
     for (SDL_Event event; SDL_PollEvent(&event);) {
+        if (event.type == SDL_QUIT) return false;
         isPressed |= event.type == SDL_MOUSEBUTTONDOWN || event.type == SDL_FINGERDOWN;
-        switch (event.type) {
-            case SDL_QUIT:
-                return false;
-            case SDL_MOUSEMOTION:
-                stage.pointerMove(_screen->pixels(event.motion.x, event.motion.y));
-                break;
-            case SDL_MOUSEBUTTONDOWN:
-                if (event.button.button != SDL_BUTTON_LEFT) break;
-                SDL_CaptureMouse(SDL_TRUE);  // a drag goes on outside the window
-                stage.pointerDown(_screen->pixels(event.button.x, event.button.y));
-                break;
-            case SDL_MOUSEBUTTONUP:
-                if (event.button.button != SDL_BUTTON_LEFT) break;
-                SDL_CaptureMouse(SDL_FALSE);
-                stage.pointerUp(_screen->pixels(event.button.x, event.button.y));
-                break;
-            case SDL_MOUSEWHEEL:
-                stage.wheel(stage.pointer(), event.wheel.y);
-                break;
-            case SDL_FINGERMOTION:
-                stage.pointerMove(finger(event.tfinger), true);
-                break;
-            case SDL_FINGERDOWN:
-                stage.pointerDown(finger(event.tfinger), true);
-                break;
-            case SDL_FINGERUP:
-                stage.pointerUp(finger(event.tfinger), true);
-                break;
-            case SDL_KEYDOWN:
-            case SDL_KEYUP:
-                handKey(stage, event.key);
-                break;
-            case SDL_TEXTINPUT:
-                stage.typed(event.text.text);
-                break;
-            case SDL_TEXTEDITING:
-                if (TextField* field = stage.entry()) field->composing(event.edit.text);
-                break;
-            case SDL_WINDOWEVENT:
-                if (event.window.event == SDL_WINDOWEVENT_LEAVE) stage.pointerLeave();
-                if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) {
-                    Event back(event::ACTIVATE);
-                    stage.dispatch(back);
-                }
-                break;
-            default:
-                break;
-        }
+        hand(stage, event);
     }
     _screen->point(stage.cursor());
     _screen->typeInto(stage.entry(), isPressed);
     return true;
+}
+
+void Window::hand(Stage& stage, const SDL_Event& event) const {
+    const auto finger = [&](const SDL_TouchFingerEvent& touch) {
+        return Point{touch.x * double(width()), touch.y * double(height())};
+    };
+    switch (event.type) {
+        case SDL_MOUSEMOTION:
+            stage.pointerMove(_screen->pixels(event.motion.x, event.motion.y));
+            break;
+        case SDL_MOUSEBUTTONDOWN:
+            if (event.button.button != SDL_BUTTON_LEFT) break;
+            SDL_CaptureMouse(SDL_TRUE);  // a drag goes on outside the window
+            stage.pointerDown(_screen->pixels(event.button.x, event.button.y));
+            break;
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.button != SDL_BUTTON_LEFT) break;
+            SDL_CaptureMouse(SDL_FALSE);
+            stage.pointerUp(_screen->pixels(event.button.x, event.button.y));
+            break;
+        case SDL_MOUSEWHEEL:
+            stage.wheel(stage.pointer(), event.wheel.y);
+            break;
+        case SDL_FINGERMOTION:
+            stage.pointerMove(finger(event.tfinger), true);
+            break;
+        case SDL_FINGERDOWN:
+            stage.pointerDown(finger(event.tfinger), true);
+            break;
+        case SDL_FINGERUP:
+            stage.pointerUp(finger(event.tfinger), true);
+            break;
+        case SDL_KEYDOWN:
+        case SDL_KEYUP:
+            handKey(stage, event.key);
+            break;
+        case SDL_TEXTINPUT:
+            stage.typed(event.text.text);
+            break;
+        case SDL_TEXTEDITING:
+            if (TextField* field = stage.entry()) field->composing(event.edit.text);
+            break;
+        case SDL_WINDOWEVENT:
+            if (event.window.event == SDL_WINDOWEVENT_LEAVE) stage.pointerLeave();
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) {
+                Event back(event::ACTIVATE);
+                stage.dispatch(back);
+            }
+            break;
+        default:
+            break;
+    }
 }
 
 void Window::show(const Stage& stage) {

@@ -3,6 +3,7 @@
 #include <string>
 
 class Stage;
+union SDL_Event;
 
 // The client's window: full screen, or a plain one of a given size. Hands the stage its input and shows it.
 class Window {
@@ -19,6 +20,7 @@ public:
     void show(const Stage&);
 
 private:
+    void hand(Stage&, const SDL_Event&) const;
     struct Screen;
     std::unique_ptr<Screen> _screen;
 };

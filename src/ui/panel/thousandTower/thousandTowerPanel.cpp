@@ -122,7 +122,10 @@ private:
         picture("thousandTower_rule", {30, 418}, {100, 20});
         text({.at = {30, 440}, .width = 330, .color = Ink::faint, .size = 11})
             ->myHtmlText(getString("thousandTower_rule"));
-
+        addTower();
+        clear();
+    }
+    void addTower() {
         picture("thousandTower_bg", {380, 44}, {320, 416});
         for (double top = 382; auto& tile : _tiles)
             tile = put(make<ThousandTowerLayer>(), {430, std::exchange(top, top - 80)});
@@ -134,14 +137,9 @@ private:
         _floorInput->num(1);
         button({.at = {590, 473}, .word = "thousandTower_gotoBtn", .id = 5}, [this] {
             const int floor = _floorInput->num();
-            if (floor >= 1) {
-                if (floor > _tower.level)
-                    refuse("thousandTower_error");
-                else
-                    view(floor);
-            }
+            if (floor > _tower.level) return refuse("thousandTower_error");
+            if (floor >= 1) view(floor);
         });
-        clear();
     }
 
     void showRewards(int floor) {
