@@ -188,7 +188,8 @@ struct SideCrossRecords {
     static constexpr int type = SIDE + 17;
     struct Fight {
         Long time;
-        int32_t fightState = 0, result = 0, rank = 0;
+        static constexpr int32_t CHALLENGED = 0;  // by the player himself; any other: he was challenged
+        int32_t fightState = CHALLENGED, result = 0, rank = 0;
         std::string otherServer;
         int32_t vipLv = 0;
         std::string otherName;

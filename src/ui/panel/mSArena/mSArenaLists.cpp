@@ -10,13 +10,17 @@
 
 namespace {
 
+int sentenceFor(const SideCrossRecords::Fight& fight) {  // the number of its text
+    const bool won = fight.result == 1, ranksNew = fight.rank > 0;
+    if (fight.fightState == SideCrossRecords::Fight::CHALLENGED) return !won ? 1 : ranksNew ? 0 : 4;
+    return won ? 2 : ranksNew ? 3 : 5;
+}
+
 std::string recordLine(const SideCrossRecords::Fight& fight) {
-    const bool first = fight.result == 1, hasRank = fight.rank > 0;
-    const int form = fight.fightState == 0 ? (!first ? 1 : hasRank ? 0 : 4) : (first ? 2 : hasRank ? 3 : 5);
     const LocalTime at = localTime(fight.time.value());
     const std::string date = substitute(
         "{0}年{1}月{2}日{3}:{4}", {at.year, at.month, at.day, Utils::getData(at.hour), Utils::getData(at.minute)});
-    return substitute(getString(substitute("mSArena_record{0}", {form})),
+    return substitute(getString(substitute("mSArena_record{0}", {sentenceFor(fight)})),
                       {date, escapeHtml(fight.otherServer), fight.vipLv, escapeHtml(fight.otherName), fight.rank});
 }
 
