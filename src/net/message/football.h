@@ -7,9 +7,11 @@
 struct FootballCountry {
     int32_t countryId = 0;
     int32_t sliver = 0, sliverMax = 0;  // what the player has staked, and may at most
-    int32_t status = 1;                 // 1: open to bets
+    int32_t status = 1;
     int32_t odds = 0;
-    int32_t win = 0;  // 1: it has won
+    int32_t win = 0;
+    bool takesBets() const { return status == 1; }
+    bool hasWon() const { return win == 1; }
     void fields(Fields& f) { f(countryId, sliver, sliverMax, status, odds, win); }
 };
 struct FootballMatch {

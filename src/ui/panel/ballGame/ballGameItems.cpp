@@ -24,7 +24,7 @@ void NationItem::update(const BallPick& pick) {
     const FootballCountry& country = (_shown = pick).country;
     const std::string name = countryName(country.countryId);
     _flag->show(name.empty() ? "" : "footBallMain_flag" + std::to_string(country.countryId));
-    _name->myHtmlText(country.win == 1 ? Ink::gold(name) : name);
+    _name->myHtmlText(country.hasWon() ? Ink::gold(name) : name);
     _stake->myHtmlText(Ink::label("Cược: ") + StringUtil::getFormatNum(country.sliver) + "/" +
                        StringUtil::getFormatNum(country.sliverMax));
 }
@@ -45,7 +45,7 @@ VsItem::VsItem(const NationItem::Picked& picked) {
 void VsItem::update(const FootballMatch& match) {
     _home->update({match.data1, match.id});
     _away->update({match.data2, match.id});
-    _state->myHtmlText(match.data1.status == 1 ? Ink::gain("Đang nhận cược") : Ink::off("Đã khóa cược"));
+    _state->myHtmlText(match.data1.takesBets() ? Ink::gain("Đang nhận cược") : Ink::off("Đã khóa cược"));
 }
 
 CpItem::CpItem(const NationItem::Picked& picked) {
@@ -58,5 +58,5 @@ CpItem::CpItem(const NationItem::Picked& picked) {
 void CpItem::update(const FootballCountry& country) {
     _nation->update({country});
     _odds->mytext("1:" + std::to_string(country.odds));
-    _champion->visible = country.win == 1;
+    _champion->visible = country.hasWon();
 }

@@ -159,7 +159,7 @@ private:
         const int64_t room = one ? int64_t{one->country.sliverMax} - one->country.sliver : HIGHEST_STAKE;
         _input->total = int(std::clamp<int64_t>(room, 0, HIGHEST_STAKE));
         _input->num(one ? std::min(1, _input->total) : 0);
-        _stake->enable(one && one->country.status == 1 && room > 0);
+        _stake->enable(one && one->country.takesBets() && room > 0);
     }
     void stake() {
         const int silver = _input->num(), country = _picked.country.countryId;
