@@ -14,6 +14,7 @@
 #include "runtime/stage.h"
 #include "ui/common/arenaResultTip.h"
 #include "ui/common/loadRun.h"
+#include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/face/radioMsg.h"
 #include "ui/kit/ask.h"
@@ -212,7 +213,12 @@ private:
         _left = put(make<ArenaLeftView>(), {0, 52});
         _left->settled = [this] { askAgain(); };
         _right = put(make<ArenaRightView>(), {width - ArenaRightView::WIDTH - 8, 52});
-        _right->unheard = [this] { askAgain(); };
+        _right->unheard = [this] {
+            if (_arena.kind == Arena::ordinary)
+                Session::insist(CG_Arena_InfoMessage{});
+            else
+                askAgain();
+        };
         _icons = put(make<ArenaIconBar>(), {0, 528});
         _advance = button(
             {.at = {middle - 90, 440}, .word = "arenaMain_btnWord", .background = "arenaMain_btnBg"},
