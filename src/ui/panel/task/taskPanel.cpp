@@ -140,7 +140,10 @@ private:
     void claim(Long id) {
         const bool isGuided = UserData.newGuidIndex < UserData.newGuidTotal;
         shell<TaskRewards>().guidedClaim = isGuided ? std::optional(id) : std::nullopt;
-        send(CG_Task_Main_RewardMessage{id});
+        const auto lost = [](int feedback) {  // the next task may be there already
+            if (feedback == Answer::LOST) send(CG_Get_Task_Main_ListMessage{});
+        };
+        send(CG_Task_Main_RewardMessage{id}, wholeRun(), {.refused = lost});
         if (!isGuided) return;
         closePanel();
         LinkManager::setGuidStep();
