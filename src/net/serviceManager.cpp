@@ -57,10 +57,14 @@ void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answ
     const bool isQuiet = isPolled(request.type) || request.type == GET_TOKEN;
     if (!answer.ok() && !isQuiet) showFailure();
     std::shared_ptr<void> guards;
-    const int feedback = _questions.answered(frame, &request, [&](const Asked& asked) {
+    bool isWhole = false;
+    _questions.answered(frame, &request, [&](const Asked& asked) -> int {
         guards = heldNow();
-        return answer.ok() ? resultOf(request.type, receiveAll(GameByteArray(answer.body), asked)) : Answer::LOST;
+        if (!answer.ok()) return Answer::LOST;
+        const auto received = receiveAll(GameByteArray(answer.body), asked);
+        isWhole = std::ranges::none_of(received, &Received::isDamaged);
+        return resultOf(request.type, received);
     });
-    if (feedback == Answer::LOST && !isQuiet) holding(std::move(guards), NetworkView.outOfStep);
+    if (!isWhole && !isQuiet) holding(std::move(guards), NetworkView.outOfStep);
     if (_server.isIdle()) NetworkView.busy(false);
 }

@@ -218,6 +218,14 @@ TEST_F(Service, aGuardIsHeldUntilTheNewStateIsThereAlsoAfterALostAnswer) {
     }
 }
 
+TEST_F(Service, whatFollowsAWholeReplyIsAskedForIfItWasCutOff) {
+    int lost = 0;
+    NetworkView.outOfStep = [&] { ++lost; };
+    service.send(CG_Token_BuyMessage{}, life, {});
+    network.reply(0, Reply().id(TOKEN_BUY).ints({1000}).id(TRY_SHARE));
+    EXPECT_EQ(lost, 1);
+}
+
 TEST_F(Service, whatHasChangedIsAskedForAgainOnceItsTwinIsAnswered) {
     const Call ask = [&] { service.send(CG_TryPlayShareMessage{.shareId = 7}, life, {}); };
     ask();
