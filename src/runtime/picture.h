@@ -35,7 +35,7 @@ public:
     virtual bool belongsTo(const void* renderer) const = 0;
 };
 
-// Shared pixels. They are decoded when first shown, and what an effect makes of them is computed once and kept.
+// Shared pixels. What a file or an effect brings is worked out when it is shown, and let go when it is not for long.
 class Picture final : public Counted {
 public:
     explicit Picture(Pixels);
@@ -54,7 +54,7 @@ public:
     };
     const Changed& with(const Effects&) const;
 
-    mutable std::vector<std::unique_ptr<CanvasTexture>> textures;  // one for each renderer that showed it
+    mutable std::vector<std::unique_ptr<CanvasTexture>> textures;  // the renderers', after what counts their memory
 
 private:
     int _width, _height;
