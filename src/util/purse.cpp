@@ -75,7 +75,7 @@ void askForPurse(Call done) {
     send(CG_Loading_FB_RoleMessage{}, wholeRun(), {.done = told, .carries = asked});
 }
 void askWhatHeHas() {
-    send(CG_Loading_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}});
+    send(CG_Loading_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}, .afterTwin = true});
     send(CG_Get_Item_ListMessage{});
     send(CG_Loading_HeroMessage{});
 }

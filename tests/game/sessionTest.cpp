@@ -16,6 +16,7 @@
 #include "ui/common/networkNotices.h"
 #include "ui/panel/alert.h"
 #include "util/hostPage.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -58,6 +59,41 @@ TEST_F(SessionTest, whatSpendsRestsUntilTheNewPriceIsThere) {
         network.reply(0, Reply().id(6103).ints({-1}));
         EXPECT_TRUE(isResting.expired());
     }
+}
+
+TEST_F(SessionTest, whereHeStandsIsNoAnswerToWhatHeHas) {
+    askWhatHeHas();
+    Session::insist(CG_Loading_RoleMessage{});  // after a late battle report
+    askWhatHeHas();
+    int answers = 0;
+    while (!network.open.empty()) {
+        answers += network.type(0) == CG_Loading_RoleMessage::type;
+        network.reply(0, Reply());
+    }
+    EXPECT_EQ(answers, 3);
+}
+
+TEST_F(SessionTest, aLongOutageIsNoStormOfQuestions) {
+    showNetworkNotices();
+    UserData.uId = {0, 9};
+    int rounds = 0;
+    const auto loseAll = [&] {
+        while (!network.open.empty()) {
+            rounds += network.type(0) == CG_Loading_RoleMessage::type;
+            network.answer(0, {.error = "lost"});
+        }
+    };
+    for (int press = 0; press < 3; ++press) {
+        send(Empty<6100>{});
+        loseAll();
+    }
+    rounds = 0;
+    for (int second = 0; second < 60; ++second) {
+        client.after(1000);
+        loseAll();
+    }
+    EXPECT_GE(rounds, 1);
+    EXPECT_LE(rounds, 4);
 }
 
 TEST_F(SessionTest, afterALostAnswerFiguresItemsAndOpenWindowsAreAskedForUntilTheyCome) {

@@ -65,14 +65,11 @@ const LinkWith<UnionThNewTemplateData> toUnionTechnologyUpPanel{{.panel = 277}};
 }  // namespace LinkManager
 
 void LinkManager::toUnionMy() {
-    Link{.load = GUILD_BOSS, .panel = 109}.then([] {
-        ask(CG_Alliance_myInfoMessage{});
+    Link{.load = GUILD_BOSS, .panel = 109, .ask = {CG_Alliance_myInfoMessage{}}}.then([] {
         if (UnionData.redIsOpen) ask(CG_Alliance_HasRedGiftMessage{});
     });
 }
-void LinkManager::toUnionDaikySign() {
-    Link{.panel = 111}.then([] { ask(CG_Alliance_BoonInitListMessage{UserData.uId}); });
-}
+void LinkManager::toUnionDaikySign() { Link{.panel = 111, .ask = {CG_Alliance_BoonInitListMessage{UserData.uId}}}(); }
 void LinkManager::toSetupInUnion(int kind) {
     if (kind == 0) Link{.ask = {CG_Alliance_normalMessage{}}, .replyOpens = 112}();
     if (kind == 1) Link{.ask = {CG_Alliance_bidRankMessage{}}, .replyOpens = 112}();
@@ -110,5 +107,5 @@ void LinkManager::toUnionWarExchangePanel(int num, int num1, int num2, int num3,
 }
 
 void LinkManager::toFamilyListPanel() {
-    Link{.load = FAMILY, .panel = 728}.then([] { ask(CG_FamilyStronghold_ListMessage{}); });  // of any name
+    Link{.load = FAMILY, .panel = 728, .ask = {CG_FamilyStronghold_ListMessage{}}}();  // of any name
 }

@@ -53,5 +53,5 @@ void LinkManager::toHeroTraitUpPanel(const HeroRef& hero) {
     });
 }
 void LinkManager::toHeroVisitPanel(int heroCode) {
-    Link{.load = {"VisitAssets"}, .panel = 333}.then([=] { ask(CG_VisitHero_InfoMessage{heroCode}); });
+    Link{.load = {"VisitAssets"}, .panel = 333, .ask = {CG_VisitHero_InfoMessage{heroCode}}}();
 }

@@ -80,8 +80,7 @@ void LinkManager::removeTower(int towerId, int xIndex, int yIndex) {
 }
 
 void LinkManager::toTax() {
-    Link{.panel = 19, .centre = false}.then([] {
-        ask(CG_Tax_InfoMessage{});
+    Link{.panel = 19, .centre = false, .ask = {CG_Tax_InfoMessage{}}}.then([] {
         if (auto& guide = NewGuide::getInstance(); guide.taxGuide) guide.nextGuide();
     });
 }

@@ -28,7 +28,13 @@
 namespace {
 
 LinkWorld* replaced = nullptr;
-std::map<uint32_t, std::vector<Request>> openings;  // what was last asked as each window opened
+
+struct Opening {
+    LifeToken window;
+    std::vector<Request> asked;
+};
+std::map<uint32_t, Opening> openings;  // the last of each window
+bool areAsking = false;
 
 LoadRun::Names split(std::string_view names) {
     std::istringstream stream{std::string(names)};
@@ -73,11 +79,15 @@ bool Gate::pass() const {
 }
 
 void askForWindows() {
+    areAsking = true;
     for (const uint32_t id : UIManager::openedIds()) {
-        for (const Request& request : openings[id]) linkWorld().send(request);
+        if (const Opening& last = openings[id]; last.window)
+            for (const Request& request : last.asked) linkWorld().send(request);
         UIManager::getPanelByID(id)->refresh();
     }
+    areAsking = false;
 }
+bool areWindowsAsking() { return areAsking; }
 
 void Link::go(Showing showing, Call then) const {
     if (!gate.pass()) return;
@@ -98,8 +108,9 @@ void Link::go(Showing showing, Call then) const {
         if (link.showFirst && !show()) return;
         if (link.scene && !world.enter(link.scene)) return;
         if (link.panel) {
-            openings[link.panel] = link.ask;
             world.open(link.panel, link.centre);
+            if (auto* const window = UIManager::getPanelByID(link.panel))
+                openings[link.panel] = {window->shown.token(), link.ask};
         }
         if (!link.showFirst && !show()) return;
         if (then) then();

@@ -16,7 +16,8 @@ class FamilyBossSelectPanel final : public LineUpPanel {
 public:
     FamilyBossSelectPanel() : LineUpPanel(1201) {}
 
-    void ask() override {
+    void open(bool centred) override {
+        LineUpPanel::open(centred);
         showTitle("pvpHero_panelTitle_toBattle");
         offer();
         _picker->awaitFormation();

@@ -13,7 +13,8 @@ class FamilyFightSelectPanel final : public LineUpPanel {
 public:
     FamilyFightSelectPanel() : LineUpPanel(1205) {}
 
-    void ask() override {
+    void open(bool centred) override {
+        LineUpPanel::open(centred);
         showTitle("pvpHero_panelTitle_toCanzhan");
         _picker->show(HeroOffer{UserData.hero, FAMILY_LINE_UP}.asLinedUp());
     }

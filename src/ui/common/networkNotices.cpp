@@ -1,5 +1,7 @@
 #include "ui/common/networkNotices.h"
 
+#include <algorithm>
+
 #include "com/zolt/frame.h"
 #include "data/progress.h"
 #include "globals/userData.h"
@@ -24,13 +26,16 @@ public:
     }
 
 private:
-    static constexpr double PAUSE = 5000;
+    static constexpr double PAUSE = 5000, LONGEST_PAUSE = 60'000;
 
     void askAnew() {  // again and again, until nothing of it gets lost
+        _next.end();
         _isLost = false;
         const std::shared_ptr<void> asking(this, [this, guards = heldNow(), life = _life.token()](void*) mutable {
             guards.reset();  // _asking would keep them
-            if (life && _isLost) after(_life, PAUSE, [this] { outOfStep(); });
+            if (!life) return;
+            _pause = _isLost ? std::min(2 * _pause, LONGEST_PAUSE) : PAUSE / 2;  // a reply may be damaged for good
+            if (_isLost) after(_next, _pause, [this] { askAnew(); });
         });
         _asking = asking;
         holding(asking, [] {
@@ -42,8 +47,9 @@ private:
     }
 
     bool _isLost = false;
+    double _pause = PAUSE / 2;
     std::weak_ptr<void> _asking;  // while answers are still to come
-    Life _life;
+    Life _life, _next;
 };
 
 class Connection final : public Counted {

@@ -41,7 +41,10 @@ void askUntilAnswered(const Request& request, const Answer& answer) {
 
 }  // namespace
 
-void Session::insist(const Request& request) { askUntilAnswered(request, {}); }
+void Session::insist(const Request& request) {
+    const bool mayBeForHisFigures = request.type == CG_Loading_RoleMessage::type;  // if one is under way
+    askUntilAnswered(request, {.afterTwin = mayBeForHisFigures});
+}
 
 void Session::sendThenAsk(const Request& request, const Request& state, const std::shared_ptr<void>& rest) {
     const auto ask = [state, rest] { askUntilAnswered(state, {.until = rest, .afterTwin = true}); };
@@ -63,8 +66,7 @@ void Session::demand(const Request& request, Life& life) {
 void Session::reportBattle(const Request& request, Life& battle, Call refused) {
     const BattleReport report{battle.token()};
     const auto unanswered = [report, refused = std::move(refused)](int feedback) {
-        // One under way may be for his figures alone.
-        if (feedback == Answer::LOST) Questions::anew([] { insist(CG_Loading_RoleMessage{}); });
+        if (feedback == Answer::LOST) insist(CG_Loading_RoleMessage{});
         if (report.isAwaited) refused();
     };
     send(request, wholeRun(), {.refused = unanswered, .carries = report, .afterTwin = true});

@@ -1,4 +1,5 @@
 #pragma once
+#include "manager/link/openings.h"
 #include "ui/component/buttonTab.h"
 
 // One of several is selected: tabs of a window, boxes, rows, radio buttons. Whatever has selected(bool) will do.
@@ -20,6 +21,7 @@ public:
         return tab;
     }
     void choose(int index) {
+        if (areWindowsAsking() && _selected >= 0) index = _selected;  // not the one that an opening begins with
         if (gate && !gate(index)) return;
         select(index);
         if (chosen) chosen(index);

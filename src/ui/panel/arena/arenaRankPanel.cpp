@@ -37,8 +37,9 @@ public:
         if (_tabs.selected() == TODAY) showRows(list.rows, list.ownRank, list.page, list.pages);
     }
 
-    void ask() override {  // as its action asks
-        _level = int(UserData.arenaLv);
+    void open(bool centred) override {
+        DropInPanel::open(centred);
+        _level = int(UserData.arenaLv);  // as its action asks
         _page = 1;
     }
     void clear() override {

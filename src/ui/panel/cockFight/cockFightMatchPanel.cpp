@@ -56,7 +56,8 @@ public:
                      .picture = "CockFight_BG2",
                      .title = "CockFight_title"}) {}
 
-    void ask() override {
+    void open(bool centred) override {
+        BasePanel::open(centred);
         send(CG_CHICKEN_CANCELMessage{});
         EventManager::addEventListener(COCK_FIGHT_TIMER, shown, [this] {
             if (!isMatching()) updateMatch(0);

@@ -23,8 +23,8 @@ public:
     void show(int tab, Long equipId, int) override {
         _wanted = equipId;
         showTab(std::clamp<int>(tab, STRONG, IMPROVE));
-        send(CG_Get_Bag_ListMessage{});
     }
+    void ask() override { send(CG_Get_Bag_ListMessage{}); }
     void updateEquipList(const GC_Send_Bag_ListMessage& list) {
         _listed.clear();
         for (const auto& bean : list.dataProvider) _listed.insert(bean.id);

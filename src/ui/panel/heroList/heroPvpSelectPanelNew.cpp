@@ -51,7 +51,8 @@ public:
         : DropInPanel(
               {.panelId = 487, .isMask = true, .isPopType = true, .size = {780, 460}, .picture = "panel2_bg3"}) {}
 
-    void ask() override {
+    void open(bool centred) override {
+        DropInPanel::open(centred);
         const int scene = SceneType.curType;
         const bool acrossServers = scene == SceneType.MSWAR_LOW_SCENE || scene == SceneType.MSWAR_HIGH_SCENE;
         const int index = scene == SceneType.SUPER_BOSS_WAR ? 1 : acrossServers ? 2 : 0;

@@ -23,15 +23,16 @@ public:
         : DropInPanel({.panelId = 227, .isMask = true, .size = {660, 470}, .title = "arenaRank_rankTitle"}) {}
 
     void show(bool ofTopWar) override { _ofTopWar = ofTopWar; }
-    void ask() override {
+    void open(bool centred) override {
+        DropInPanel::open(centred);
         const int line = ArenaHub.hasApplay ? std::clamp(ArenaHub.lineNum, 1, TOP_WAR) - 1 : 0;
         _tabs.select(_ofTopWar ? TOP_WAR : line);
         int total = ArenaData.rankListSize;
         if (total <= 0 && size_t(_tabs.selected()) < ArenaData.lineSizes.size())
             total = std::min(ArenaData.lineSizes[size_t(_tabs.selected())], LISTED);
         _pager->set(1, _input->total = pagesFor(total));
-        turnTo(1);
     }
+    void ask() override { turnTo(_pager->curNum()); }
 
     void update(const SideCrossRanks& list) {
         _myRank = list.myRank;

@@ -96,7 +96,10 @@ public:
             emptyFields();
     }
 
-    void ask() override { emptyFields(); }
+    void open(bool centred) override {
+        BasePanel::open(centred);
+        emptyFields();
+    }
     void clear() override {
         emptyFields();
         _request = {};

@@ -65,7 +65,8 @@ public:
 
     void show(HeroRef hero) override { _onHero->updataHero(hero); }
 
-    void ask() override {
+    void open(bool centred) override {
+        DropInPanel::open(centred);
         const int scene = SceneType.curType;
         const int style = scene == SceneType.SUPER_BOSS_WAR                                           ? 2
                           : scene == SceneType.MSWAR_LOW_SCENE || scene == SceneType.MSWAR_HIGH_SCENE ? 3

@@ -19,10 +19,11 @@ public:
         : BasePanel(
               {.panelId = 539, .isMask = true, .isPopType = true, .size = {580, 460}, .title = "NewArenaRank_title"}) {}
 
-    void ask() override {
+    void open(bool centred) override {
+        BasePanel::open(centred);
         _pager->set(1, PAGES);
-        askFor(1);
     }
+    void ask() override { askFor(_pager->curNum()); }
     void update(const GC_QUALIFYING_GET_RANKMessage& list) {
         std::vector<TableLine> lines;
         for (const auto& one : list.rows)

@@ -21,7 +21,10 @@ class UnionWarPanel final : public BasePanel {
 public:
     UnionWarPanel() : BasePanel({.panelId = 411, .isMask = true, .size = {740, 500}, .title = "unionWar_mainTitle"}) {}
 
-    void ask() override { UnionData.unionWarSelectCity = 0; }
+    void open(bool centred) override {
+        BasePanel::open(centred);
+        UnionData.unionWarSelectCity = 0;
+    }
 
     void updateUnionWarInfo(const GC_ARMYFIGHT_OPEN_PANELMessage& war) {
         _cities.clear();
