@@ -77,17 +77,16 @@ ImageSize jpegSize(std::span<const uint8_t> file) {
     return size;
 }
 
-Pixels decodeJpeg(std::span<const uint8_t> file) {
+// Its buffers belong to the caller: a jump back out of the library leaves what is declared here undefined.
+bool readJpeg(std::span<const uint8_t> file, Pixels& pixels, std::vector<uint8_t>& row) {
     jpeg_decompress_struct jpeg{};
     JpegError error;
-    Pixels pixels;
-    std::vector<uint8_t> row;
     jpeg.err = jpeg_std_error(&error.base);
     error.base.error_exit = [](j_common_ptr c) { std::longjmp(reinterpret_cast<JpegError*>(c->err)->escape, 1); };
     error.base.output_message = [](j_common_ptr) {};
     if (setjmp(error.escape)) {
         jpeg_destroy_decompress(&jpeg);
-        return Pixels();
+        return false;
     }
     jpeg_create_decompress(&jpeg);
     jpeg_mem_src(&jpeg, file.data(), file.size());
@@ -95,7 +94,7 @@ Pixels decodeJpeg(std::span<const uint8_t> file) {
     jpeg.out_color_space = JCS_RGB;
     if (absurd(jpeg.image_width, jpeg.image_height)) {
         jpeg_destroy_decompress(&jpeg);
-        return Pixels();
+        return false;
     }
     jpeg_start_decompress(&jpeg);
     pixels = Pixels(static_cast<int>(jpeg.output_width), static_cast<int>(jpeg.output_height));
@@ -109,7 +108,13 @@ Pixels decodeJpeg(std::span<const uint8_t> file) {
     }
     jpeg_finish_decompress(&jpeg);
     jpeg_destroy_decompress(&jpeg);
-    return pixels;
+    return true;
+}
+
+Pixels decodeJpeg(std::span<const uint8_t> file) {
+    Pixels pixels;
+    std::vector<uint8_t> row;
+    return readJpeg(file, pixels, row) ? pixels : Pixels();
 }
 
 void applyColours(Pixels& pixels, const std::array<float, 20>& m) {
