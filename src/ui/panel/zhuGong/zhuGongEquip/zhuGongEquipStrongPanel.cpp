@@ -85,7 +85,11 @@ public:
               {.panelId = 106, .size = {720, 484}, .picture = "panel_bg", .title = "word_panelTitle_equipStrong"}) {}
 
     void show(int tab) override { _firstTab = std::clamp(tab - 1, int(STRENGTHEN), int(STRATEGY)); }
-    void ask() override { _tabs->choose(_firstTab); }
+    void open(bool centred) override {
+        DropInPanel::open(centred);
+        _tabs->select(_firstTab);
+    }
+    void ask() override { askForTab(); }
     void clear() override {
         _strong->clear();
         _synthesis->clear();

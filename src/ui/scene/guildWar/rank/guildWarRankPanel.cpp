@@ -26,7 +26,13 @@ class GuildWarRankPanel final : public BasePanel {
 public:
     GuildWarRankPanel() : BasePanel(guildWarWindow(485, {680, 540}, "GuildWarRank_title")) {}
 
-    void ask() override { _tabs.choose(0); }
+    void open(bool centred) override {
+        BasePanel::open(centred);
+        _tabs.choose(0);
+    }
+    void ask() override {
+        if (_tabs.selected() != REWARDS) turnTo(_page);
+    }
     void update(const GC_GET_CROSS_RANKMessage& list, const CG_GET_CROSS_RANKMessage& asked) {
         if (asked.rankType != rankType()) return;
         std::vector<TextLine> lines;
