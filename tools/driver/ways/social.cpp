@@ -57,7 +57,7 @@ const std::vector<Way> rows{
     {.name = "toRank",
      .go = toRank,
      .panel = 36,
-     .excuses = {{"press \"rank_menuWord_40\" twice", "who first asks for his guild gets its first materials"}}},
+     .excuses = {{"press \"rank_menuWord_40\"", "who first asks for his guild gets its first materials"}}},
     {.name = "toAllRankPanel", .go = toAllRankPanel, .panel = 481},
     {.name = "toSixYearScoreAPanel",
      .go = [] { toSixYearScoreAPanel(); },
