@@ -2,6 +2,11 @@
 
 #include "com/zolt/events/eventManager.h"
 #include "globals/userData.h"
+#include "net/message/artifact.h"
+#include "net/message/commander.h"
+#include "net/message/equipList.h"
+#include "net/message/horse.h"
+#include "net/message/legend.h"
 #include "ui/common/session.h"
 #include "ui/kit/playOnce.h"
 #include "ui/map/battlefield.h"
@@ -31,13 +36,13 @@ void playRemoval(GridPoint cell) { playOnce(wholeRun(), {"RemoveTower", BUILDERS
 // What heroes wear and the lord's gifts to them: they fight with it, so the first map asks for all of it.
 void askForBelongings() {
     if (std::exchange(Placements.hadInitEquip, true)) return;
-    Session::insist(Empty<5790>{});   // artifacts
-    Session::insist(Empty<11000>{});  // the bag
-    Session::insist(Empty<6100>{});   // horses
-    Session::insist(Empty<21201>{});  // seals
-    Session::insist(Empty<21309>{});  // the commander's abilities
+    Session::insist(CG_GOD_FIND_LISTMessage{});
+    Session::insist(CG_Get_Bag_ListMessage{});
+    Session::insist(CG_getHorseInfosMessage{});
+    Session::insist(CG_CommanderSeal_ListMessage{});
+    Session::insist(CG_CommanderAbility_ListMessage{});
     const auto mayWear = [](const HeroRef& hero) { return hero->grade >= HeroGrade::HOLY; };
-    if (std::ranges::any_of(UserData.hero, mayWear)) Session::insist(Empty<4324>{});  // legend items
+    if (std::ranges::any_of(UserData.hero, mayWear)) Session::insist(CG_LegendEquip_ListMessage{});
 }
 
 }  // namespace

@@ -173,11 +173,12 @@ public:
     }
     void advanced(const GC_Arena_Into_AdvancedMessage&) { enterArenaScene(); }
     void updateSuc(const GC_CrossArena_UpdateMessage&) {
-        if (_left) showUpdateCooldown(UPDATE_COOLDOWN);
+        if (shows(Arena::crossServer)) showUpdateCooldown(UPDATE_COOLDOWN);
         AutoTip::addItem(getString("mSArena_updateSuc"));
     }
     void CDSuc(const GC_CrossArena_CDMessage&) {
-        if (_left) showUpdateCooldown(0);
+        if (!shows(Arena::crossServer)) return;
+        showUpdateCooldown(0);
         playOnce(current, {"CDSuccess", "upMovie"}, Point{Global.GAME_WIDTH() / 2.0 - 10, 270});
     }
 
@@ -195,6 +196,12 @@ private:
         _top->clearTopThreeZhuGong();
         _advance->visible = _hours->visible = false;
         showUpdateCooldown(0);
+    }
+    void clearUpdateWait() {
+        const auto lost = [this](int feedback) {
+            if (feedback == Answer::LOST) askAgain();
+        };
+        send(CG_CrossArena_CDMessage{}, current, {.refused = lost});
     }
     void askAgain() const {
         if (_arena.kind == Arena::ordinary) return enterArenaScene();
@@ -233,7 +240,7 @@ private:
             confirmThen(current, getString("mSArena_tip1"), [] { send(CG_CrossArena_UpdateMessage{}); });
         });
         _clearUpdate = button({.at = corner + Point{-30, 2}, .background = ButtonUtil::CDbtn}, [this] {
-            confirmThen(current, getString("mSArena_CD"), [] { send(CG_CrossArena_CDMessage{}); });
+            confirmThen({current, _updateTime->waiting}, getString("mSArena_CD"), [this] { clearUpdateWait(); });
         });
         _updateTime = put(make<TimerLabel>(), corner + Point{-90, 5});
         _updateTime->limit = 0;

@@ -8,21 +8,24 @@ using namespace LinkManager;
 
 // Most of the guild's windows are opened from others, which have loaded their pictures and the guild's state.
 Way inHall(std::string name, int panel, std::vector<std::string> steps, std::string order = {}) {
-    return {
-        .name = std::move(name), .go = toUnion, .panel = panel, .order = std::move(order), .steps = std::move(steps)};
+    return {.name = std::move(name),
+            .go = [] { toUnion(); },
+            .panel = panel,
+            .order = std::move(order),
+            .steps = std::move(steps)};
 }
 constexpr const char *HOME = "house unionMain", *SCIENCE = "house unionTechnology", *RED = "house unionPay",
                      *BOSS = "house unionBoss", *PACKETS = "give=3,11011,2,3,11014,1";
 
 const std::vector<Way> rows{
-    {.name = "toUnion", .go = toUnion, .scene = SceneType.UNION_MAIN_SCENE},
+    {.name = "toUnion", .go = [] { toUnion(); }, .scene = SceneType.UNION_MAIN_SCENE},
     inHall("toUnionRank", 108, {}, "guild=none"),
     inHall("toCreatUnion", 110, {"press unionMain_creatUnion_2"}, "guild=none"),
     inHall("toUnionMy", 109, {HOME}),
     inHall("unionOfMember", 109, {HOME}, "guild=member"),
     inHall("toSetupInUnion", 112, {HOME, "press unionMain_setupInUnionCondition"}),
     {.name = "unionBid", .go = [] { Link{.load = GUILD}.then([] { toSetupInUnion(1); }); }, .panel = 112},
-    {.name = "toGuildRenamePanel", .go = toGuildRenamePanel, .panel = 371},
+    {.name = "toGuildRenamePanel", .go = [] { toGuildRenamePanel(); }, .panel = 371},
     inHall("toUnionEvents", 128, {HOME, "press unionVersion_2_unionEvents"}),
     inHall("toUnionCheckPosition", 156, {HOME, "press unionPosition_checkPosition"}),
     inHall("toUnionSetPosition", 155, {HOME, "press \"Phong\""}),

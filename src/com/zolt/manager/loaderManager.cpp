@@ -78,6 +78,7 @@ void LoaderManager::answer(const std::string& url, const LoadedFile& content) {
         const Ref<SWFLoader> target = request.target.lock();
         if (!target) continue;
         if (!content) {
+            target->notFound(url);
             if (request.errorCallback) request.errorCallback();
             continue;
         }

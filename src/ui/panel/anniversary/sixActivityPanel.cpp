@@ -163,8 +163,9 @@ private:
         updataFastBtn(selected == _waves.end() ? RobWarWave{} : *selected);
     }
     void updataFastBtn(const RobWarWave& wave) {
-        _fight->enable(wave.state != RobWarWave::LOCKED);
-        _sweep->enable(_fight->enable() && wave.state != RobWarWave::OPEN && wave.rating == RobWarWave::BEST);
+        const bool isReached = wave.state != RobWarWave::LOCKED;
+        _fight->enable(isReached);
+        _sweep->enable(isReached && wave.state != RobWarWave::OPEN && wave.rating == RobWarWave::BEST);
     }
 
     void pick(int code) {
@@ -182,7 +183,8 @@ private:
     void fight() {
         SixWar::confirmWars(shown, 1, substitute(getString("startWarInfo1"), {SixWar::VITALITY, SixWar::GOLD}), [this] {
             const int wave = SixWarData.selectCanFigthWaveId;
-            send(CG_RobWar_StartMessage{wave}, wholeRun(), {.carries = SixWarAsked{wave, SixWarData.monsterSixVoList}});
+            send(CG_RobWar_StartMessage{wave}, wholeRun(),
+                 {.carries = SixWarAsked{wave, SixWarData.monsterSixVoList}, .until = _fight->off()});
             closePanel();
         });
     }

@@ -1,3 +1,4 @@
+#include "net/message/artifact.h"
 #include "net/message/artifactBack.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
@@ -23,7 +24,7 @@ public:
                      .close = {.background = "button2_close"}}) {}
 
     void ask() override {  // the levels first: the window's own answer may have come before them
-        send(Empty<5790>{}, shown, {.done = [this] { redraw(); }});
+        send(CG_GOD_FIND_LISTMessage{}, shown, {.done = [this] { redraw(); }});
     }
     void clear() override {
         _received.reset();

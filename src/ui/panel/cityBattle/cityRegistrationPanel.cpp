@@ -1,7 +1,6 @@
 #include "manager/link/equipment.h"
 #include "manager/link/fights.h"
 #include "net/message/robCity.h"
-#include "ui/common/session.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/iconRow.h"
@@ -53,9 +52,15 @@ private:
         });
         ruleButton({{260, 352}, "citySign_rule", ButtonUtil::BigYellow, RuleLook::guildWar}, "CityBattle");
     }
+    void askWhetherItRuns() {  // until it is known, but only where he waits for it
+        const auto lost = [this](int feedback) {
+            if (feedback == Answer::LOST) after(sceneLife(), 5 * SECOND, [this] { askWhetherItRuns(); });
+        };
+        send(CG_Robcity_InfoMessage{}, sceneLife(), {.refused = lost});
+    }
     void timeIsUp() {
         _sign->enable(!_isOpen);
-        if (_isOpen) return Session::insist(CG_Robcity_InfoMessage{});
+        if (_isOpen) return askWhetherItRuns();
         if (!_isSigned) return;
         closePanel();
         LinkManager::enterCityBattleScene(1);

@@ -4,10 +4,12 @@
 #include "manager/link/equipment.h"
 #include "manager/link/heroes.h"
 #include "manager/link/lord.h"
+#include "net/message/commander.h"
 #include "net/message/equipList.h"
 #include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/horse.h"
+#include "net/message/legend.h"
 #include "ui/common/newGuide.h"
 #include "ui/component/tickBox.h"
 #include "ui/kit/window.h"
@@ -62,7 +64,6 @@ public:
     HeroPanel() : HeroAbstractPanel(1, "word_panelTitle_hero") {}
 
     void updateHeroList(const std::vector<HeroRef>& heroes, int page = 1) override {
-        constexpr int SEAL_LIST = 21201, LEGEND_LIST = 4324;
         HeroAbstractPanel::updateHeroList(heroes, page);
         showWorn();
         const Answer redraw{.done = [this] {
@@ -71,8 +72,8 @@ public:
         }};
         send(CG_Get_Bag_ListMessage{});
         if (HorseUtil::HORSE_OPEN) send(CG_getHorseInfosMessage{}, shown, redraw);
-        send(Empty<SEAL_LIST>{}, shown, redraw);
-        send(Empty<LEGEND_LIST>{}, shown, redraw);
+        send(CG_CommanderSeal_ListMessage{}, shown, redraw);
+        send(CG_LegendEquip_ListMessage{}, shown, redraw);
     }
     void hireSuccess(const Long& heroId) override {
         HeroAbstractPanel::hireSuccess(heroId);
@@ -153,10 +154,11 @@ private:
     }
 
     void preGetHero() override {
-        send(CG_Loading_HeroMessage{}, shown, {.done = [this] {
-                 updateHeroList(UserData.hero);
-                 NewGuide::getInstance().goOn();
-             }});
+        const auto listed = [this] {
+            updateHeroList(UserData.hero);
+            NewGuide::getInstance().goOn();
+        };
+        send(CG_Loading_HeroMessage{}, shown, {.done = listed, .refused = NewGuide::getInstance().awaitReply()});
     }
     void upateMiddleCurHero(bool playEffect = false) override {
         if (!_curHeroData) return;

@@ -20,7 +20,7 @@ std::string timeLeftText(int seconds) {
         return StringUtil::formatNumToString(number, 2) + getString(unit);
     };
     const int days = seconds / 86400;
-    return "Thời gian : " + (days ? std::to_string(days) + getString("day") : "") + part(seconds / 3600 % 24, "hour") +
+    return "Thời gian : " + (days ? std::to_string(days) + " ngày " : "") + part(seconds / 3600 % 24, "hour") +
            part(seconds / 60 % 60, "minute") + part(seconds % 60, "second");
 }
 

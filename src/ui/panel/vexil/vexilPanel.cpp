@@ -3,6 +3,7 @@
 #include "events/myEvent.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
+#include "net/message/qualifying.h"
 #include "net/questions.h"
 #include "ui/common/rewards.h"
 #include "ui/kit/dropInPanel.h"
@@ -75,9 +76,8 @@ public:
         _onFormation->askFor(style);
     }
     void close() override {
-        constexpr int QUALIFYING_MATCH_OPEN = 32408;
         DropInPanel::close();
-        if (SceneType.curType == SceneType.NEWARENASCENE) send(Empty<QUALIFYING_MATCH_OPEN>{});
+        if (SceneType.curType == SceneType.NEWARENASCENE) send(CG_QUALIFYING_MATCH_OPENMessage{});
     }
     void clear() override {
         _worn.clear();

@@ -139,7 +139,7 @@ private:
         if (_packet.state != Packet::ended)
             return send(CG_Alliance_RobRedMessage{_ids[_index]}, shown, {.refused = [this] {
                             turnTo(_index);
-                            _action->enable(true);
+                            _action->enable(!_ids.empty());
                         }});
         send(CG_Alliance_recoverMessage{_ids[_index]});
         closePanel();

@@ -2,6 +2,7 @@
 
 #include "com/zolt/manager/assetRecord.h"
 #include "com/zolt/manager/loaderManager.h"
+#include "runtime/graphics.h"
 
 void SWFLoader::load(std::string_view url, int mode) {
     if (url == _url) return;
@@ -41,6 +42,22 @@ void SWFLoader::resetContent(const Ref<DisplayObject>& content, std::string_view
     }
     Event complete(event::COMPLETE);
     dispatch(complete);
+}
+
+void SWFLoader::notFound(std::string_view url) {
+    const bool isPressed = listens(mouse::CLICK) || (parent() && parent()->listens(mouse::CLICK));
+    if (url != _url || !isPressed) return;
+    constexpr double SIDE = 64;
+    const auto plate = make<Shape>();
+    plate->graphics().beginFill(0x6B5537);
+    plate->graphics().rect({0, 0, SIDE, SIDE});
+    plate->graphics().endFill();
+    forget();
+    _loaded = plate;
+    _ownWidth = _ownHeight = SIDE;
+    _trim = {0, 0, int32_t(SIDE), int32_t(SIDE)};
+    arrange();
+    addChild(plate);
 }
 
 void SWFLoader::arrange() {

@@ -14,6 +14,7 @@ public:
     static constexpr int GLOBAL_MODE = -1;
     void load(std::string_view url, int mode = GLOBAL_MODE);  // "" shows nothing
     void resetContent(const Ref<DisplayObject>&, std::string_view url);
+    void notFound(std::string_view url);  // what is pressed gets a plain plate
     void clear();
 
     const std::string& url() const { return _url; }
