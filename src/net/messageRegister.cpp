@@ -1,5 +1,6 @@
 #include "net/messageRegister.h"
 
+#include <algorithm>
 #include <array>
 
 #include "net/wire/messageType.h"

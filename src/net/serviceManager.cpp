@@ -5,12 +5,11 @@
 #include "base/debugLog.h"
 #include "net/dispatch.h"
 #include "net/holding.h"
+#include "net/message/token.h"
 #include "net/networkView.h"
 #include "net/wire/messageType.h"
 
 namespace {
-
-constexpr int GET_TOKEN = 10801;
 
 // The code of the reply that belongs to the request. Without one of its own a request only has to arrive, and to meet
 // no refusal.
@@ -54,7 +53,7 @@ void ServiceManager::sendOnly(const Request& request) { _server.sendOnly(httpFra
 
 void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answer) {
     const Request request = *readHttpFrame(frame);
-    const bool isQuiet = isPolled(request.type) || request.type == GET_TOKEN;
+    const bool isQuiet = isPolled(request.type) || request.type == CGGetTokenMessage::type;
     if (!answer.ok() && !isQuiet) showFailure();
     std::shared_ptr<void> guards;
     bool isWhole = false;

@@ -39,6 +39,10 @@ void askUntilAnswered(const Request& request, const Answer& answer) {
     send(request, shell<Standing>().questions, next);
 }
 
+Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
+    return [state, rest] { askUntilAnswered(state, {.until = rest, .afterTwin = true}); };
+}
+
 }  // namespace
 
 void Session::insist(const Request& request) {
@@ -47,13 +51,12 @@ void Session::insist(const Request& request) {
 }
 
 void Session::sendThenAsk(const Request& request, const Request& state, const std::shared_ptr<void>& rest) {
-    const auto ask = [state, rest] { askUntilAnswered(state, {.until = rest, .afterTwin = true}); };
+    const Call ask = askingFor(state, rest);
     send(request, wholeRun(), {.done = ask, .refused = ask});
 }
 
 void Session::sendOrAsk(const Request& request, const Request& state, const std::shared_ptr<void>& rest) {
-    const auto ask = [state, rest] { askUntilAnswered(state, {.until = rest, .afterTwin = true}); };
-    send(request, wholeRun(), {.refused = ask, .until = rest});
+    send(request, wholeRun(), {.refused = askingFor(state, rest), .until = rest});
 }
 
 void Session::demand(const Request& request, Life& life) {

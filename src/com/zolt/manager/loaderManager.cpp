@@ -1,8 +1,8 @@
 #include "com/zolt/manager/loaderManager.h"
 
 #include <algorithm>
-#include "base/debugLog.h"
 
+#include "base/debugLog.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "globals/platformParam.h"
