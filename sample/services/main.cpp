@@ -92,7 +92,7 @@ int main(int count, char** values) {
     httplib::Server server;
     server.new_task_queue = [] { return new httplib::ThreadPool(32); };
     server.set_tcp_nodelay(true);
-    server.set_write_timeout(60);  // a client may be busy writing its last patch to a slow disk
+    server.set_keep_alive_timeout(60);  // a client on a busy machine may connect, and send its request much later
     server.Get(".*", answer);
     server.Post(".*", answer);
     if (Options.port == 0)
