@@ -45,6 +45,10 @@ protected:
     LampWheel(uint32_t panelId, std::string_view title)
         : BasePanel({.panelId = panelId, .size = {660, 470}, .frame = FrameStyle::notice, .title = title}) {}
 
+    virtual void start() {
+        _ring.unmark();
+        askForDraw();
+    }
     virtual void askForDraw() = 0;
     void spin(bool all) {
         using Draw = CG_LUCK_RANDOMMessage;
@@ -89,11 +93,6 @@ protected:
     Ref<NewsRoll> _news;
 
 private:
-    void start() {
-        _ring.unmark();
-        askForDraw();
-    }
-
     bool _hasPrizes = false;  // a platform without a membership has none
     LampRing _ring;
     Life _run;  // outlasts a further click on its icon, which opens it anew
@@ -216,12 +215,13 @@ private:
                     .background = substitute("QQTurnPlate_btn_{0}", {member->firstButton + kind - 1})},
                    [kind] { buyMembership(kind); });
     }
-    void askForDraw() override {
+    void start() override {
         if (_leftTime > 0)
-            spin(_all->selected());
+            LampWheel::start();
         else
             ErrorTip::getInstance().alert(getString("qq_turnPlate1"));
     }
+    void askForDraw() override { spin(_all->selected()); }
 
     static constexpr int BLUE = 2;
     int _leftTime = 0;
