@@ -7,6 +7,7 @@
 #include "runtime/html.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/window.h"
+#include "ui/panel/rank/serverLabel.h"
 #include "util/numUtil.h"
 
 namespace {
@@ -14,9 +15,7 @@ namespace {
 constexpr size_t MOST_LINES = 200;
 
 std::string winnerLine(const SideBillion::Winner& winner) {
-    const std::string server =
-        winner.server > 1000 ? "m" + std::to_string(winner.server % 1000) : "s" + std::to_string(winner.server);
-    return "恭喜<font color='#ff4800'>" + server + "-" + escapeHtml(winner.Name) + "</font>" +
+    return "恭喜<font color='#ff4800'>" + serverLabel(winner.server) + "-" + escapeHtml(winner.Name) + "</font>" +
            substitute("鸿运当头，抢到<font color='#ff4800'>{0}</font>金币旺财大红包，狗年一定旺旺旺。<br><br>",
                       {winner.GoldNum});
 }

@@ -30,7 +30,7 @@ private:
         _packName = text({.at = {250, 195}, .width = 160, .align = "center"});
         _giftName = text({.at = {470, 195}, .width = 160, .align = "center"});
         picture("BuyAndGet_prizeTitle", {240, 232}, {160, 26});
-        _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 6, .step = {62, 66}, .side = 56}), {262, 266});
+        _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 5, .step = {70, 74}, .side = 56}), {272, 266});
         addActionButton({385, 416}, "BuyAndGet_btn_default");
         _periods = text({.at = {35, 462}, .width = 610, .color = Ink::faint});
     }
