@@ -159,4 +159,19 @@ TEST_F(Townspeople, theLordComesForAWordAndBothGoOn) {
     EXPECT_FALSE(npc->parent()) << "it has gone on to the end of its way";
 }
 
+TEST_F(Townspeople, theMerchantSellsWhetherOrNotTheLordIsThere) {
+    readRow("app_walk.csv", {{0, "22"}, {3, "1"}, {4, "4"}});
+    GlobalVarData.zhuGongOpen = GlobalVarData.openBlackShop = true;
+    UserData.maxWaveId = 300;
+    UserData.ownVipLv = 12;
+    NpcManager::init({9});
+    ASSERT_EQ(Units.npcs[0]->data.codeId, Npc::MERCHANT);
+    const Ref<Npc> merchant = Units.npcs[0];
+    Event click(mouse::CLICK);
+    merchant->dispatch(click);
+    const Point before{merchant->x, merchant->y};
+    frame(3);
+    EXPECT_NE((Point{merchant->x, merchant->y}), before) << "he has not stopped to greet";
+}
+
 }  // namespace

@@ -173,13 +173,14 @@ bool Npc::lordIsFree() const {
 }
 
 void Npc::callLord() {
-    const auto& lord = Units.zhuGongNpc;
     const bool hasBusiness = data.codeId == GIFT_GIVER || has(ONLY_STOPS, data.codeId) || !data.items.empty();
-    if (hasBusiness || !lord || !lord->isThere() || !_figure) return greet();
+    if (hasBusiness) return greet();
     if (!_isWalking) return;
     if (data.codeId == MERCHANT && !ConstObject.santaTaskId) return LinkManager::toBlackMallPanel();
     if (data.codeId == SANTA && ConstObject.santaTaskStatus)
         return LinkManager::toSantaTaskPanel(ConstObject.santaTaskId);
+    const auto& lord = Units.zhuGongNpc;
+    if (!lord || !lord->isThere() || !_figure) return greet();
 
     const auto& talks = data.talkMessage;
     const size_t which = data.codeId == SANTA ? static_cast<size_t>(ConstObject.santaTaskId - 1)
