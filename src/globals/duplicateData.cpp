@@ -6,6 +6,7 @@
 const DuplicateTemplateData* DuplicateDataState::row() const { return DuplicateUtils::rowOf(mapId); }
 
 std::optional<int> DuplicateDataState::getRange(int towerType) const {
-    const auto* range = row() ? row()->certainRangeDic.find(towerType) : nullptr;
-    return range && !range->empty() ? std::optional(toInt(*range)) : std::nullopt;
+    const auto* const entry = row() ? row()->certainRangeDic.find(towerType) : nullptr;
+    const int range = entry ? toInt(*entry) : 0;
+    return range > 0 ? std::optional(range) : std::nullopt;
 }

@@ -196,6 +196,13 @@ TEST_F(SpecialCopy, listsStagesByKindAndKeepsKindsWithoutAnyClosed) {
     EXPECT_THROW(press(stages, 3), std::logic_error);
 }
 
+TEST_F(SpecialCopy, setsTheRangeOfTheTowersThatItNames) {
+    readRows("app_stageSP.csv", {{{0, "30104"}, {17, "1,160|2,0"}}});
+    DuplicateData.mapId = 30104;
+    EXPECT_EQ(DuplicateData.getRange(1), 160);
+    for (const int kind : {2, 3}) EXPECT_EQ(DuplicateData.getRange(kind), std::nullopt);  // or they would never shoot
+}
+
 TEST(DuplicateUtils, spacesTheGatheredOutAndSendsTheSpecialOnesTogether) {
     readRows("app_stageSP.csv", {{{0, "30101"}, {7, "500"}, {8, "7|8"}, {9, "600"}, {10, "21|22"}}});
     readRow("app_monsterGatherSP.csv", {{0, "30101"}, {1, "5,2,21|6,1,22"}});
