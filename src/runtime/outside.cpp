@@ -19,10 +19,6 @@ struct Door {
         curl_global_init(CURL_GLOBAL_DEFAULT);
         loop = curl_multi_init();
     }
-    ~Door() {
-        curl_multi_cleanup(loop);
-        curl_global_cleanup();
-    }
     CURLM* loop;
     std::vector<OutsideSource*> sources;  // null: gone during a delivery
     bool delivering = false;
@@ -31,8 +27,9 @@ struct Door {
     std::vector<std::pair<LifeToken, Call>> calls;
 };
 
+// Never ends: another thread may still bring something while the program does.
 Door& door() {
-    static Door only;
+    static Door& only = *new Door;
     return only;
 }
 
