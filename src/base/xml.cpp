@@ -33,6 +33,8 @@ std::string xmlEscaped(std::string_view text) {
             escaped += "&lt;";
         else if (c == '>')
             escaped += "&gt;";
+        else if (c == '"')
+            escaped += "&quot;";
         else
             escaped += c;
     }

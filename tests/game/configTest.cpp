@@ -149,6 +149,7 @@ TEST_F(Config, flagsOutlastTheRun) {
     EXPECT_FALSE(SharedObjectUtil::hasKey("alreadyInstall"));
     SharedObjectUtil::write("alreadyInstall", true);
     SharedObjectUtil::write("qq_yellow_cdk_num", 3);
+    SharedObjectUtil::write("damaged <pc/\"1\" & 2>.pkg", 4);  // a file's name spoils none of them
     SharedObjectUtil::forget();
     EXPECT_EQ(SharedObjectUtil::read("alreadyInstall"), 1);
     EXPECT_EQ(SharedObjectUtil::read("qq_yellow_cdk_num"), 3);
