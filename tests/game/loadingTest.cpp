@@ -1,8 +1,7 @@
 #include <gtest/gtest.h>
 #include <zlib.h>
 
-#include <filesystem>
-
+#include "../tempFolder.h"
 #include "base/zip.h"
 #include "com/zolt/manager/loaderManager.h"
 #include "com/zolt/manager/resourceManager.h"
@@ -30,7 +29,7 @@ namespace {
 class LoadingTest : public testing::Test {
 protected:
     LoadingTest() {
-        storageFolder() = Folder(std::filesystem::temp_directory_path() / ("loading" + std::to_string(getpid())));
+        storageFolder() = Folder(storage);
         ResourcePath.resourcePath = "pc/";
         PlatformParam.device = PlatformParamState::D_MOBI;
         Global.promptLayer = prompt.get();
@@ -38,7 +37,6 @@ protected:
             package(file, file);
     }
     ~LoadingTest() override {
-        std::filesystem::remove_all(storageFolder().root());
         storageFolder() = before;
         battleCast = castBefore;
         Global.promptLayer = nullptr;
@@ -60,6 +58,7 @@ protected:
     Call say(const char* word) {
         return [this, word] { heard += word; };
     }
+    const TempFolder storage;
     const Folder before = storageFolder();
     const std::function<BattleCast()> castBefore = battleCast;
     Ref<Container> prompt = make<Container>();

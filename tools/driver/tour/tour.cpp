@@ -103,9 +103,8 @@ void tour(Driver& driver, const Step& step, Rounds rounds) {
     const auto ways = waysNamed(names);
     if (const char* const desk = std::getenv(DESK)) return takeShare(driver, ways, desk, step.text(0), rounds);
 
-    const fs::path desk = fs::temp_directory_path() / ("tour" + std::to_string(getpid()));
-    fs::remove_all(desk);
-    fs::create_directories(desk);
+    std::string desk = fs::temp_directory_path() / "tour-XXXXXX";
+    if (!mkdtemp(desk.data())) throw std::runtime_error("No temporary folder");
     const Report report(desk);
     const auto helpers = startHelpers(driver, step, desk, ways.size(), rounds);
     try {
