@@ -65,49 +65,12 @@ Film monster(const Symbol& symbol) {
     return film.number("bloodW", 34 * size).number("bloodY", -tall - 12);
 }
 
-void drawPlatform(Sketch& s, int kind, int level, int branch) {  // around (0, 0), the middle of its cell
-    const Colour stone = Colour::of(0xA59C8C), roof = branch == 2 ? SLATE : LACQUER;
-    s.oval(0, 17, 25, 7).fill(INK.faded(0.3));
-    s.blob({{-20, 16}, {-17, 2}, {17, 2}, {20, 16}, {0, 19}}).solid(stone);
-    for (const double x : {-11.0, 0.0, 11.0}) s.line({{x, 4}, {x * 1.12, 15}}).draw(stone.darker(0.4).faded(0.6), 1);
-    for (int i = 1; i < level; ++i) s.circle(-12.0 + 6 * (i - 1), 13, 2).solid(GOLD, INK, 0.8);
-    s.box(-19, -2, 38, 6, 2).solid(level > 2 ? roof : WOOD_LIGHT);
-    if (kind == 2) {  // a cannon over the wall
-        s.line({{-6, -5}, {14, -12}})
-            .draw(INK, 11, true)
-            .draw(Colour::of(0x5D5A58), 8)
-            .circle(-6, -4, 6)
-            .solid(WOOD_LIGHT);
-    }
-    if (kind == 3) s.glow(0, -6, 20, PLUM.lighter(0.5).faded(0.5));
-    if (level > 3)
-        for (const double x : {-17.0, 17.0})
-            s.line({{x, -2}, {x, -26}})
-                .draw(INK, 3, true)
-                .draw(GOLD, 1.6)
-                .shape({{x, -26}, {x + (x > 0 ? 9 : -9), -22}, {x, -18}})
-                .solid(roof, INK, 0.9);
-}
-
 Film tower(const Symbol& symbol) {
-    const int kind = symbol.key.empty() ? 1 : symbol.key[0] - '0',
-              branch = symbol.key.size() > 1 ? symbol.key[1] - '0' : 0;
-    const int level = symbol.key.size() > 2 ? symbol.key[2] - '0' : 1;
-    constexpr Warrior::Weapon weapons[] = {Warrior::BOW, Warrior::BLADE, Warrior::STAFF, Warrior::HALBERD};
-    const Warrior who{.robe = branch == 2 ? SLATE : LACQUER,
-                      .hat = level > 3 ? Warrior::PLUME : Warrior::HELMET,
-                      .weapon = weapons[std::clamp(kind - 1, 0, 3)],
-                      .beard = kind == 4};
     Film film;
     const auto at = [&](bool manned, double strike) {
         Sketch s(110, 110);
         s.at(55, 75);
-        drawPlatform(s, kind, level, branch);
-        if (manned) {
-            s.at(-2, 0, 0.8);
-            draw(s, who, {.strike = strike});
-            s.back();
-        }
+        drawTower(s, symbol.key, manned, strike);
         s.back();
         return film.still(s, {55, 75});
     };

@@ -1,5 +1,6 @@
 #include "figures.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -150,6 +151,30 @@ std::string_view personOf(std::string_view name) {
     return name.size() - digits == HERO_DIGITS ? name.substr(digits) : name;
 }
 
+void drawPlatform(Sketch& s, int kind, int level, int branch) {  // around (0, 0), the middle of its cell
+    const Colour stone = Colour::of(0xA59C8C), roof = branch == 2 ? SLATE : LACQUER;
+    s.oval(0, 17, 25, 7).fill(INK.faded(0.3));
+    s.blob({{-20, 16}, {-17, 2}, {17, 2}, {20, 16}, {0, 19}}).solid(stone);
+    for (const double x : {-11.0, 0.0, 11.0}) s.line({{x, 4}, {x * 1.12, 15}}).draw(stone.darker(0.4).faded(0.6), 1);
+    for (int i = 1; i < level; ++i) s.circle(-12.0 + 6 * (i - 1), 13, 2).solid(GOLD, INK, 0.8);
+    s.box(-19, -2, 38, 6, 2).solid(level > 2 ? roof : WOOD_LIGHT);
+    if (kind == 2) {  // a cannon over the wall
+        s.line({{-6, -5}, {14, -12}})
+            .draw(INK, 11, true)
+            .draw(Colour::of(0x5D5A58), 8)
+            .circle(-6, -4, 6)
+            .solid(WOOD_LIGHT);
+    }
+    if (kind == 3) s.glow(0, -6, 20, PLUM.lighter(0.5).faded(0.5));
+    if (level > 3)
+        for (const double x : {-17.0, 17.0})
+            s.line({{x, -2}, {x, -26}})
+                .draw(INK, 3, true)
+                .draw(GOLD, 1.6)
+                .shape({{x, -26}, {x + (x > 0 ? 9 : -9), -22}, {x, -18}})
+                .solid(roof, INK, 0.9);
+}
+
 }  // namespace
 
 Warrior Warrior::ofName(std::string_view name) {
@@ -223,5 +248,20 @@ void drawBust(Sketch& s, const Warrior& who, double x, double y, double size) {
     s.at(0, -6, 1.5);
     head(s, who);
     s.back();
+    s.back();
+}
+
+void drawTower(Sketch& s, std::string_view key, bool manned, double strike) {
+    const auto digit = [&](size_t at, int otherwise) { return at < key.size() ? key[at] - '0' : otherwise; };
+    const int kind = digit(0, 1), branch = digit(1, 0), level = digit(2, 1);
+    drawPlatform(s, kind, level, branch);
+    if (!manned) return;
+    constexpr Warrior::Weapon weapons[] = {Warrior::BOW, Warrior::BLADE, Warrior::STAFF, Warrior::HALBERD};
+    const Warrior who{.robe = branch == 2 ? SLATE : LACQUER,
+                      .hat = level > 3 ? Warrior::PLUME : Warrior::HELMET,
+                      .weapon = weapons[std::clamp(kind - 1, 0, 3)],
+                      .beard = kind == 4};
+    s.at(-2, 0, 0.8);
+    draw(s, who, {.strike = strike});
     s.back();
 }

@@ -25,3 +25,6 @@ struct Pose {
 
 void draw(Sketch&, const Warrior&, const Pose&);
 void drawBust(Sketch&, const Warrior&, double x, double y, double size);  // a portrait from the chest up
+
+// The key of a tower says its kind, branch and level, as "112". (0, 0) is the middle of its cell.
+void drawTower(Sketch&, std::string_view key, bool manned, double strike = 0);

@@ -323,6 +323,11 @@ void site(Piece& p) {  // where a tower may be built
         .draw(INK.faded(0.5), 4, true)
         .draw(WHITE, 2);
 }
+void tower(Piece& p) {
+    p.s.at(p.w / 2, p.h * 0.66, p.h / 70);
+    drawTower(p.s, p.name.substr(std::min(p.name.find_first_of("0123456789"), p.name.size())), true);
+    p.s.back();
+}
 void flagged(Piece& p) {
     p.s.shape({{1, 1}, {p.w - 1, 1}, {p.w - 6, p.h / 2}, {p.w - 1, p.h - 1}, {1, p.h - 1}}).solid(p.colour, INK, 1.2);
     p.s.word(p.look.word, p.w / 2 - 2, p.h / 2, p.h * 0.55, WHITE, INK, p.w - 10);
@@ -356,14 +361,14 @@ void ground(Piece& p) {  // "dark" is dusk, for a scene that writes straight ont
 }
 
 const std::map<std::string_view, void (*)(Piece&)> KINDS{
-    {"frame", frame},     {"panel", panel}, {"page", page},     {"plate", plate},    {"button", button},
-    {"tab", tab},         {"word", word},   {"round", round},   {"medal", medal},    {"cell", cell},
-    {"icon", icon},       {"close", close}, {"arrow", arrow},   {"tick", tick},      {"sign", sign},
-    {"digit", digit},     {"bar", bar},     {"fill", filled},   {"track", track},    {"star", star},
-    {"line", line},       {"ring", ring},   {"edge", edge},     {"site", site},      {"flagged", flagged},
-    {"npc", npc},         {"mood", mood},   {"ground", ground}, {"disc", disc},      {"wedge", wedge},
-    {"snowman", snowman}, {"santa", santa}, {"poster", poster}, {"hung", hungPlate}, {"sunk", sunkPanel},
-    {"tassel", tassel},   {"rim", rim},     {"titled", titled}, {"caption", caption}};
+    {"frame", frame},     {"panel", panel}, {"page", page},     {"plate", plate},     {"button", button},
+    {"tab", tab},         {"word", word},   {"round", round},   {"medal", medal},     {"cell", cell},
+    {"icon", icon},       {"close", close}, {"arrow", arrow},   {"tick", tick},       {"sign", sign},
+    {"digit", digit},     {"bar", bar},     {"fill", filled},   {"track", track},     {"star", star},
+    {"line", line},       {"ring", ring},   {"edge", edge},     {"site", site},       {"flagged", flagged},
+    {"npc", npc},         {"mood", mood},   {"ground", ground}, {"disc", disc},       {"wedge", wedge},
+    {"snowman", snowman}, {"santa", santa}, {"poster", poster}, {"hung", hungPlate},  {"sunk", sunkPanel},
+    {"tassel", tassel},   {"rim", rim},     {"titled", titled}, {"caption", caption}, {"tower", tower}};
 
 }  // namespace
 

@@ -61,6 +61,7 @@ std::vector<ArtRow> ofTables() {
         clip("GroundEffect" + row.bulletKey, domain);
         clip("BuildTower" + std::to_string(row.id), "tower1");
         picture("tower/" + row.imgKey + ".png");
+        rows.push_back({"picture", "tower_body" + row.imgKey, ""});
         if (row.level == 2) rows.push_back({"picture", "tower_" + row.imgKey, ""});  // the buttons of both branches
     }
     for (const auto& map : mapData()) {

@@ -67,4 +67,9 @@ bool Captcha::solved(const std::string& cookie, const std::string& letters) {
                               [](unsigned char a, unsigned char b) { return toupper(a) == toupper(b); });
 }
 
+bool Captcha::isOpen(const std::string& cookie) {
+    const auto found = puzzles.find(cookie);
+    return found != puzzles.end() && found->second.tries > 0;
+}
+
 void Captcha::finish(const std::string& cookie) { puzzles.erase(cookie); }

@@ -7,6 +7,7 @@
 #include "edition.h"
 #include "game/newCharacter.h"
 #include "password.h"
+#include "playerName.h"
 #include "web.h"
 #include "world.h"
 
@@ -64,12 +65,14 @@ WebAnswer registerAccount(const WebRequest& request) {
     const size_t length = utf8::length(password);
     if (!isEmail(email)) return {.body = "error;Email không hợp lệ"};
     if (length < 6 || length > 30) return {.body = "error;Mật khẩu cần 6 đến 30 ký tự"};
-    if (!Captcha::solved(request.value("cookie"), fromBase64(request.value("captcha"))))
-        return {.body = "error;Mã xác nhận không đúng"};
+    const std::string cookie = request.value("cookie");
+    if (!Captcha::solved(cookie, fromBase64(request.value("captcha"))))
+        return {.body = Captcha::isOpen(cookie) ? "error;Mã xác nhận không đúng"
+                                                : "error;Mã xác nhận đã hết hạn, hãy quay lại để lấy mã mới"};
     if (World.account(email)) return {.body = "error;Email đã được đăng ký"};
     const std::string salt = randomDigits(16);
     World.accounts.push_back({static_cast<int32_t>(World.accounts.size()) + 1, email, salt, hashed(password, salt)});
-    Captcha::finish(request.value("cookie"));
+    Captcha::finish(cookie);
     return {.body = "success;"};
 }
 
@@ -91,11 +94,9 @@ WebAnswer createCharacter(const WebRequest& request) {
     if (found == tickets.end() || epochMilliseconds() / 1000 - found->second.time > TICKET_SECONDS)
         return {.body = "login;"};
     const std::string name = request.value("name");
-    const size_t length = utf8::length(name);
-    if (length < 2 || length > 12) return {.body = "error;Tên cần 2 đến 12 ký tự"};
     const Ticket ticket = found->second;
-    for (const auto& other : World.players)
-        if (other.server == ticket.server && other.name == name) return {.body = "error;Tên đã được dùng"};
+    if (const auto objection = objectionTo(name, ticket.server); !objection.empty())
+        return {.body = "error;" + objection};
     tickets.erase(found);
     Player& player = World.players.emplace_back();
     player.uid = 10'000 + static_cast<int32_t>(World.players.size());

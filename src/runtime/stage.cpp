@@ -33,6 +33,7 @@ void Stage::frame() {
     ClipClock::tick();
     Event enter(event::ENTER_FRAME);
     dispatch(enter);
+    if (_over && !_touch) hover(at(_pointer));  // a window opens beneath a resting pointer
     if (std::exchange(_renderAsked, false)) ::render(Ref<DisplayObject>(this));
     Renewable::tidy();
 }

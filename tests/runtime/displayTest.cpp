@@ -145,6 +145,18 @@ TEST_F(StageTest, rollOverTellsOnlyWhatWasEnteredAndTouchLeavesAtTheRelease) {
     EXPECT_EQ(heard, "l()");
 }
 
+TEST_F(StageTest, whatOpensBeneathARestingPointerEndsTheHoverOfWhatItCovers) {
+    const auto button = box({0, 0, 50, 50}), window = box({0, 0, 200, 200});
+    stage->addChild(button);
+    note(button, mouse::OUT, "-");
+    note(window, mouse::OVER, "w");
+    stage->pointerMove({10, 10});
+    stage->addChild(window);
+    stage->frame();
+    stage->frame();
+    EXPECT_EQ(heard, "-w");
+}
+
 TEST_F(StageTest, aDragKeepsItsOffsetAndItsBounds) {
     auto map = box({0, 0, 2000, 600});
     stage->addChild(map);

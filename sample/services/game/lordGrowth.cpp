@@ -1,6 +1,7 @@
 // The lord: grade, forms, skills, name, elements and gear.
 #include "net/message/lordGrowth.h"
 
+#include "../playerName.h"
 #include "data/cost.h"
 #include "data/item.h"
 #include "data/peerless.h"
@@ -136,8 +137,7 @@ const Serves naming(CG_OPEN_RENAME_PANALMessage::type, [](Visit& visit) {
 const Serves renaming(CG_CONFIRM_RENAMEMessage::type, [](Visit& visit) {
     const std::string name = visit.asked<CG_CONFIRM_RENAMEMessage>().name;
     int32_t& renames = lordOf(visit.player).renames;
-    if (name.empty() || std::ranges::count(World.players, name, &Player::name))
-        return decline<GC_CONFIRM_RENAMEMessage>(visit);
+    if (!objectionTo(name, visit.player.server).empty()) return decline<GC_CONFIRM_RENAMEMessage>(visit);
     if (!pay(visit, GOLD, *renameGoldData().find(std::min(renames + 1, int32_t(renameGoldData().size())))))
         return decline<GC_CONFIRM_RENAMEMessage>(visit, Refusal::NO_GOLD);
     ++renames;

@@ -1,5 +1,6 @@
 #include "newCharacter.h"
 
+#include "dieWar.h"
 #include "heroes.h"
 #include "home.h"
 #include "lord.h"
@@ -17,6 +18,7 @@ void begin(Player& player) {
     player.record<Lord>() = Lord::beginner();
     for (auto& hero : player.record<Heroes>().all) hero.level = 1;
     for (auto& piece : player.record<Stock>().equipment) piece.lv = 1;
+    for (auto& area : player.record<CopyAreas>().areas) area.reached = 0;
     auto& home = player.record<Home>().map(1);
     home.towers = {Home::STARTER};
     home.heroes = {{Long::of(int64_t{1}), Home::STARTER.x, Home::STARTER.y}};
