@@ -151,6 +151,7 @@ void UIManager::openPanel(BasePanel& panel, bool centre) {
         if (!panel.isPopType) clear();
         forget(panel);
         registry().opened.emplace_back(&panel);
+        TooltipManager::closeTip();  // after a tap on a phone no pointer moves on to close it
     }
     if (!std::exchange(panel.hadInitChild, true)) {
         panel.initUI();

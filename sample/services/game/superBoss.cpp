@@ -73,7 +73,8 @@ const Order monster("worldBoss",
 
 // One player before one boss.
 struct Stand {
-    Stand(Visit& visit, Hunt& hunt, Hunter& hunter) : visit(visit), hunt(hunt), hunter(hunter) {
+    Stand(Visit& visit, Hunt& hunt, Hunter& hunter, std::vector<std::string> rivals)
+        : visit(visit), hunt(hunt), hunter(hunter), rivals(std::move(rivals)) {
         if (hunter.number != hunt.number) hunter = {hunt.number};
     }
 
@@ -93,9 +94,7 @@ struct Stand {
         state.reviveGold = REVIVE_GOLD;
         for (const auto& buff : hunter.buffs) state.attack += buff.buffType == ATTACK_BUFF ? buff.buffValue : 0;
         int64_t hurt = (101 - hunt.blood) * 900'000;
-        for (const char* const rival :
-             {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm"})
-            state.ranks.push_back({0, rival, Long::of(hurt = hurt * 4 / 5)});
+        for (const auto& rival : rivals) state.ranks.push_back({0, rival, Long::of(hurt = hurt * 4 / 5)});
         if (!hunter.hurt.isZero()) state.ranks.push_back({0, visit.player.name, hunter.hurt});
         std::ranges::stable_sort(state.ranks, std::greater(), [](const auto& one) { return one.harmNum.value(); });
         for (int32_t rank = 0; auto& one : state.ranks)
@@ -150,11 +149,17 @@ struct Stand {
     Visit& visit;
     Hunt& hunt;
     Hunter& hunter;
+    const std::vector<std::string> rivals;
 };
 
 // ------------------------------------------------------------------------------------------------------ the world's
 
-Stand inWorld(Visit& visit) { return {visit, worldHunt(), visit.player.record<Hunters>().world}; }
+Stand inWorld(Visit& visit) {
+    return {visit,
+            worldHunt(),
+            visit.player.record<Hunters>().world,
+            {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm"}};
+}
 
 const Serves opening(CG_WORLDBOSS_OPENPANELMessage::type,
                      [](Visit& visit) { visit.reply.add(GC_WORLDBOSS_OPENPANELMessage{}); });
@@ -185,7 +190,13 @@ const Serves saving(CG_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage::type, [](Visit& vis
 
 // -------------------------------------------------------------------------------------------------------- a guild's
 
-Stand inGuild(GuildVisit& visit) { return {visit, lairOf(visit.guild).hunt, visit.player.record<Hunters>().guild}; }
+Stand inGuild(GuildVisit& visit) {
+    constexpr size_t RIVALS = 7;
+    std::vector<std::string> rivals;
+    for (const auto& member : visit.guild.members)
+        if (member.name != visit.me.name && rivals.size() < RIVALS) rivals.push_back(member.name);
+    return {visit, lairOf(visit.guild).hunt, visit.player.record<Hunters>().guild, std::move(rivals)};
+}
 
 const Serves lair = servesMember(CG_ARMYBOSS_OPENPANELMessage::type, [](GuildVisit& visit) {
     const Hunt& hunt = lairOf(visit.guild).hunt;
