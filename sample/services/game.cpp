@@ -5,13 +5,12 @@
 #include <set>
 #include <stdexcept>
 
+#include "net/wire/frame.h"
 #include "net/wire/messageType.h"
 #include "onGranted.h"
 #include "web.h"
 
 namespace {
-
-constexpr size_t HEADER = 6;  // length of the whole frame, id
 
 std::map<int, std::function<void(Visit&)>>& served() {  // filled by static objects of other files
     static std::map<int, std::function<void(Visit&)>> all;
@@ -44,22 +43,25 @@ void answerWithSamples(int request, GameReply& reply) {
                          std::to_string(type) + "\n";
 }
 
+std::optional<Request> readFrame(std::string_view frame) {
+    return readHttpFrame({reinterpret_cast<const uint8_t*>(frame.data()), frame.size()});
+}
+
 WebAnswer play(const WebRequest& request) {
     Player* player = World.player(request.value("uid"), request.value("ran"));
     if (!player) return {.body = "log in first", .status = 403};
-    const int id = requestId(request.body);
-    if (!id) return {.body = "no frame", .status = 400};
+    auto asked = readFrame(request.body);
+    if (!asked) return {.body = "no frame", .status = 400};
 
-    GameByteArray body(Bytes(request.body.begin() + HEADER, request.body.end()));
     GameReply reply;
-    Visit visit{*player, body, reply};
-    const auto found = served().find(id);
+    Visit visit{*player, asked->body, reply};
+    const auto found = served().find(asked->type);
     if (found == served().end())
-        answerWithSamples(static_cast<int16_t>(id), reply);
+        answerWithSamples(asked->type, reply);
     else
         found->second(visit);
-    OnGranted::tell(id, visit);
-    OnServed::tell(id, *player);
+    OnGranted::tell(asked->type, visit);
+    OnServed::tell(asked->type, *player);
     return {.body = reply.text(), .type = "application/octet-stream"};
 }
 const WebRoute route("game", play);
@@ -94,10 +96,8 @@ std::vector<std::span<const uint8_t>> GameReply::messages() const {
 }
 
 int requestId(std::string_view frame) {
-    GameByteArray bytes(
-        Bytes(frame.begin(), frame.begin() + static_cast<std::ptrdiff_t>(std::min(frame.size(), HEADER))));
-    if (bytes.length() < HEADER || bytes.readInt() != static_cast<int32_t>(frame.size())) return 0;
-    return static_cast<uint16_t>(bytes.readShort());
+    const auto asked = readFrame(frame);
+    return asked ? asked->type : 0;
 }
 
 std::string refusal(int request, int code) {

@@ -23,4 +23,9 @@ const TableFile fragmentFile("app_heroFragment.csv", fragments, [](const Row& ro
 }  // namespace
 
 const Table<GiftTemplateData>& gifBoxData() { return gifts; }
+const std::vector<Prize>& giftContents(int giftId) {
+    static const std::vector<Prize> nothing;
+    const auto* const gift = gifts.find(giftId);
+    return gift ? gift->items : nothing;
+}
 const Table<HeroFragmentTemplateData>& heroFragmentData() { return fragments; }

@@ -10,6 +10,8 @@ struct Excuse {
     std::string reason;
 };
 
+inline Excuse callsPage(const std::string& button) { return {"press \"" + button, "it calls the hosting page"}; }
+
 // A way into a window or a scene. A script takes one with `go toMall`, and all of them with `tour`.
 struct Way {
     std::string name;  // that of its action, where it has one

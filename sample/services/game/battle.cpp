@@ -1,18 +1,17 @@
 #include <algorithm>
 
 #include "data/monster.h"
+#include "globals/globalVarData.h"
 #include "home.h"
 #include "lord.h"
 #include "net/message/token.h"
 #include "net/message/warEnd.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 #include "waveStars.h"
 
 namespace {
-
-constexpr int NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
-constexpr int WON = 16;
 
 void pay(Visit& visit, const BattlePrizes& prizes) {
     give(visit,
@@ -34,8 +33,9 @@ bool takeOrder(Visit& visit) {
 const Serves start(CGWarStartMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CGWarStartMessage>();
     auto& lord = visit.player.record<Lord>();
-    if (asked.waveId < 1 || asked.waveId > lord.maxWave) return visit.reply.refuse(GCWarStartMessage::type, NOT_OPEN);
-    if (!takeOrder(visit)) return visit.reply.refuse(GCWarStartMessage::type, NO_ORDERS);
+    if (asked.waveId < 1 || asked.waveId > lord.maxWave)
+        return visit.reply.refuse(GCWarStartMessage::type, Refusal::NOT_OPEN);
+    if (!takeOrder(visit)) return visit.reply.refuse(GCWarStartMessage::type, Refusal::NO_ORDERS);
     lord.goTo(asked.waveId);
     visit.reply.add(GCWarStartMessage{});
     change<GCMinusMessage>(visit, {CURRENCY, ARMY_ORDER, 1});
@@ -53,7 +53,7 @@ std::vector<Prize> thingsOf(int32_t wave, bool isFirst) {
 // A win opens the next wave, also that of the next map. After the last one he stays where he is.
 const Serves end(CGWarEndMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CGWarEndMessage>();
-    const bool isWon = asked.result == WON;
+    const bool isWon = asked.result == GlobalVarData.winNum;
     auto& lord = visit.player.record<Lord>();
     GCWarEndMessage reply;
     reply.silver = isWon ? 300 + 20 * lord.wave : 50;
@@ -75,7 +75,7 @@ const Serves end(CGWarEndMessage::type, [](Visit& visit) {
 // A dungeon is fought on the towers that stand on its map.
 const Serves dungeonStart(10323, [](Visit& visit) {
     const int32_t dungeon = visit.body.readInt(), map = dungeon % 100'000 / 100;
-    if (!takeOrder(visit)) return visit.reply.refuse(GCDungeonStartMessage::type, NO_ORDERS);
+    if (!takeOrder(visit)) return visit.reply.refuse(GCDungeonStartMessage::type, Refusal::NO_ORDERS);
     auto& lord = visit.player.record<Lord>();
     if (lord.map != map) lord.wave = std::min(map * Lord::WAVES, lord.maxWave);  // he is at home there from now on
     lord.map = map;
@@ -94,7 +94,7 @@ const Serves dungeonEnd(CGDungeonEndMessage::type, [](Visit& visit) {
     GCDungeonEndMessage reply;
     reply.dungeonId = asked.dungeonId;
     const int32_t level = asked.dungeonId / 10 % 10;
-    if (asked.result == WON) {
+    if (asked.result == GlobalVarData.winNum) {
         reply.silver = 500 * level;
         reply.exploit = 20 * level;
         reply.exp = 10 * level;

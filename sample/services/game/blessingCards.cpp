@@ -22,7 +22,7 @@ const Order result("blessings", [](const Ordered& o) {
     o.player().record<BlessingCards>() = {{0, 0, 0}, {2, 1, 0, 4, 3}};
 });
 
-Prize rewardOf(int32_t card) { return {Feast::ITEM, card + 1, 2}; }
+Prize rewardOf(int32_t card) { return {ITEM, card + 1, 2}; }
 
 const Serves state(CG_Act_CollectCard_OpenpanelMessage::type, [](Visit& visit) {
     constexpr int64_t HOUR = 3'600'000;

@@ -128,7 +128,7 @@ const Serves cityAward(CG_ARMYFIGHT_CITY_AWARDMessage::type, [](Visit& visit) {
     const int32_t held = warOf(visit.player).held();
     if (claim(visit, GC_ARMYFIGHT_CITY_AWARDMessage::type, Calendar::today(),
               visit.asked<CG_ARMYFIGHT_CITY_AWARDMessage>().cityId == held,
-              contentsOfGift(unionWarCity().find(held)->prizeId)))
+              giftContents(unionWarCity().find(held)->prizeId)))
         visit.reply.add(GC_ARMYFIGHT_CITY_AWARDMessage{});
 });
 

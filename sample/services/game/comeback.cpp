@@ -64,7 +64,7 @@ const Serves hub(CG_ReBack_PanelMessage::type, [](Visit& visit) {
 const Serves hubGift(CG_ReBack_GetGiftMessage::type, [](Visit& visit) {
     const int32_t side = visit.asked<CG_ReBack_GetGiftMessage>().side;
     openOnce<GC_ReBack_GetGiftMessage>(visit, side, isDue(visit.player, side),
-                                       contentsOfGift(side == 1 ? RETURN_GIFT : RECHARGE_GIFT));
+                                       giftContents(side == 1 ? RETURN_GIFT : RECHARGE_GIFT));
 });
 
 std::vector<ComebackTask> chainOf(Player& player) {  // a task is done only when those before it are
@@ -84,7 +84,7 @@ const Serves taskReward(CG_ReBack_TaskAwardMessage::type, [](Visit& visit) {
     const auto place = size_t(task) - 1;
     if (place >= tasks.size()) return refuse<GC_ReBack_TaskAwardMessage>(visit);
     openOnce<GC_ReBack_TaskAwardMessage>(visit, task, tasks[place].state != ComebackTask::OPEN,
-                                         contentsOfGift(backUserTaskData()[place].itemId));
+                                         giftContents(backUserTaskData()[place].itemId));
 });
 
 const Serves shop(CG_ReBack_ShopMessage::type, [](Visit& visit) {
@@ -131,13 +131,13 @@ const Serves friends(CG_OPEN_BACKUSER_PANNALMessage::type, tellFriends);
 const Serves callReward(CG_GET_HUILIU_GIFTMessage::type, [](Visit& visit) {
     using Reply = GC_GET_HUILIU_GIFTMessage;
     const auto [uid, kind] = visit.asked<CG_GET_HUILIU_GIFTMessage>();
-    if (kind == CallBackAward::BACK_USER_GIFT) return openOnce<Reply>(visit, kind, true, contentsOfGift(REUNION_GIFT));
+    if (kind == CallBackAward::BACK_USER_GIFT) return openOnce<Reply>(visit, kind, true, giftContents(REUNION_GIFT));
     if (kind == CallBackAward::FRIEND_GIFT)
         return openOnce<Reply>(visit, kind, !visit.player.record<Comeback>().caller.isZero(),
-                               contentsOfGift(FRIEND_GIFT));
+                               giftContents(FRIEND_GIFT));
     const int64_t number = uid.value() - Folk::FIRST_ID;
     if (!isBack(number)) return refuse<Reply>(visit);
-    openOnce<Reply>(visit, FIRST_FRIEND_CLAIM + int32_t(number), true, contentsOfGift(GIFT_PER_FRIEND));
+    openOnce<Reply>(visit, FIRST_FRIEND_CLAIM + int32_t(number), true, giftContents(GIFT_PER_FRIEND));
 });
 const Serves naming(CG_TO_COMMONDMessage::type, [](Visit& visit) {
     const Long named = visit.asked<CG_TO_COMMONDMessage>().commondUid;
@@ -179,7 +179,7 @@ struct SingleGift {
     }
     static void take(Visit& visit) {
         openOnce<Granted>(visit, 0, visit.player.record<Comeback>().offeredWindow == Window,
-                          contentsOfGift(REUNION_GIFT));
+                          giftContents(REUNION_GIFT));
     }
 };
 using FirstGift = SingleGift<264, GC_BACKACTIVITYY_OPENPANELMessage, GC_BACKACTIVITYD_AWARDMessage>;

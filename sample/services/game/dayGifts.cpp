@@ -33,7 +33,7 @@ constexpr int32_t FESTIVAL = GC_Brush_RewardMessage::type, FESTIVALS[]{214, 303}
 const Serves festivalGift(CG_Brush_RewardMessage::type, [](Visit& visit) {
     const int32_t id = visit.asked<CG_Brush_RewardMessage>().actId;
     if (!std::ranges::count(FESTIVALS, id)) return visit.reply.refuse(FESTIVAL, Refusal::FAILED);
-    if (claim(visit, FESTIVAL, ofToday(id), true, contentsOfGift(FESTIVAL_GIFT)))
+    if (claim(visit, FESTIVAL, ofToday(id), true, giftContents(FESTIVAL_GIFT)))
         visit.reply.add(GC_Brush_RewardMessage{festivalGiftStates(visit.player), id});
 });
 
@@ -54,7 +54,7 @@ const Serves platformGift(CG_PlatGift_AwardMessage::type, [](Visit& visit) {
     const auto* const gift = dailyRewardData().find(visit.asked<CG_PlatGift_AwardMessage>().ID);
     if (!gift) return visit.reply.refuse(PLATFORM, Refusal::FAILED);
     const bool isReady = platformState(visit.player, gift->day()) == GC_PlatGift_InfoMessage::READY;
-    if (claim(visit, PLATFORM, platformClaim(gift->day()), isReady, contentsOfGift(gift->itemId)))
+    if (claim(visit, PLATFORM, platformClaim(gift->day()), isReady, giftContents(gift->itemId)))
         visit.reply.add(GC_PlatGift_AwardMessage{gift->ID});
 });
 

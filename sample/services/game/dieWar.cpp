@@ -1,16 +1,15 @@
 #include "dieWar.h"
 
 #include "calendar.h"
+#include "globals/globalVarData.h"
 #include "home.h"
 #include "lord.h"
 #include "net/message/dieWar.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
-
-constexpr int NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
-constexpr int32_t WON = 16;
 
 CopyAreas& copiesOf(Visit& visit) {
     auto& copies = visit.player.record<CopyAreas>();
@@ -32,7 +31,7 @@ const Serves enter(CG_InDieWarMapMessage::type, [](Visit& visit) {
     const int32_t mapId = visit.asked<CG_InDieWarMapMessage>().mapId;
     auto& copies = copiesOf(visit);
     if (std::ranges::find(copies.areas, mapId, &CopyAreas::Area::mapId) == copies.areas.end())
-        return visit.reply.refuse(GC_InDieWarMapMessage::type, NOT_OPEN);
+        return visit.reply.refuse(GC_InDieWarMapMessage::type, Refusal::NOT_OPEN);
     copies.current = mapId;
     GC_InDieWarMapMessage reply{{mapId, copies.area().reached}, 2, copies.orders};
     visit.player.record<Home>().map(mapId).tell(reply);
@@ -44,9 +43,10 @@ const Serves start(CG_DieWarStartMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_DieWarStartMessage>();
     auto& copies = copiesOf(visit);
     const bool isOpen = asked.waveId == copies.firstWave() || asked.waveId <= copies.area().reached;
-    if (asked.mapId != copies.current || !isOpen) return visit.reply.refuse(GC_DieWarStartMessage::type, NOT_OPEN);
+    if (asked.mapId != copies.current || !isOpen)
+        return visit.reply.refuse(GC_DieWarStartMessage::type, Refusal::NOT_OPEN);
     if (!asked.isFightSave) {
-        if (copies.orders < 1) return visit.reply.refuse(GC_DieWarStartMessage::type, NO_ORDERS);
+        if (copies.orders < 1) return visit.reply.refuse(GC_DieWarStartMessage::type, Refusal::NO_ORDERS);
         --copies.orders;
         copies.blood = CopyAreas::BLOOD;
     }
@@ -62,7 +62,7 @@ const Serves end(CG_DieWarEndMessage::type, [](Visit& visit) {
     auto& copies = copiesOf(visit);
     const int32_t silver = 500 * (copies.wave - copies.firstWave() + 1), exploit = silver / 25;
     GC_DieWarEndMessage reply{.mapId = copies.current, .waveId = copies.wave, .bossNum = 2};
-    if (asked.result == WON) {
+    if (asked.result == GlobalVarData.winNum) {
         copies.blood = asked.blood;
         copies.area().reached = std::max(copies.area().reached, std::min(copies.wave + 1, copies.lastWave()));
         reply.items = {{CURRENCY, SILVER, silver}, {CURRENCY, EXPLOIT, exploit}};

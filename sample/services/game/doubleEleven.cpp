@@ -42,7 +42,7 @@ const Serves choice(CG_DoubleElevenSelectiveMessage::type, [](Visit& visit) {
     const auto slots = giftsOf(visit.player).slots;
     const auto slot = size_t(asked.slot - 1);
     if (slot >= slots.size() || slots[slot].itemCode != Gifts::OPEN ||
-        !std::ranges::count(contentsOfGift(shopData().find(Gifts::firstOffer(asked.slot))->giveGift), asked.prize))
+        !std::ranges::count(giftContents(shopData().find(Gifts::firstOffer(asked.slot))->giveGift), asked.prize))
         return visit.reply.refuse(GC_DoubleElevenSelectiveMessage::type, Refusal::FAILED);
     visit.player.record<ShoppingDays>().chosen[slot] = asked.prize;
     visit.reply.add(GC_DoubleElevenSelectiveMessage{});

@@ -22,7 +22,7 @@ const Serves openGifts(CG_Act_CollectSpring_OpenGiftMessage::type, [](Visit& vis
     const int32_t count = visit.asked<CG_Act_CollectSpring_OpenGiftMessage>().count;
     auto& record = visit.player.record<FeastItems>();
     if (count < 1 || count > PER_DAY - record.today()) return Feast::refuse<Reply>(visit);
-    if (!pay(visit, Feast::GOLD, count * PRICE)) return Feast::refuse<Reply>(visit, Refusal::NO_GOLD);
+    if (!pay(visit, GOLD, count * PRICE)) return Feast::refuse<Reply>(visit, Refusal::NO_GOLD);
     record.openings += count;
     record.thatDay = record.today() + count;
     record.day = Calendar::today();

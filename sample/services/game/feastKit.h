@@ -1,5 +1,6 @@
 #pragma once
 #include "calendar.h"
+#include "purse.h"
 #include "refusals.h"
 #include "rolls.h"
 #include "stock.h"
@@ -8,11 +9,10 @@
 // What the services of the feasts share.
 namespace Feast {
 
-inline constexpr int32_t GOLD = 2, ITEM = 3;
 inline constexpr const char* LORDS[]{"Tiểu Kiều",  "Đại Kiều",   "Điêu Thuyền", "Chu Lang",  "Tử Long",
                                      "Phụng Tiên", "Vân Trường", "Dực Đức",     "Khổng Minh"};
 
-inline Prize gold(int32_t amount) { return {1, GOLD, amount}; }
+inline Prize gold(int32_t amount) { return {CURRENCY, GOLD, amount}; }
 inline Prize giftBox(int32_t id) { return {Prize::GIFT_BOX, id, 1}; }
 
 template <class Reply>

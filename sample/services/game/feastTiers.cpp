@@ -30,10 +30,9 @@ bool isReached(Player& player, const SnowManRewardTemplateData& tier) {
 const Serves snowman(CG_SnowmanPanelOpenMessage::type, [](Visit& visit) {
     constexpr int32_t DAILY_SNOWBALLS = 30, PER_PIECE = 2500;
     if (auto& claims = visit.player.record<Claims>(); !claims.has(GC_SnowmanPanelOpenMessage::type, Calendar::today()))
-        claim(visit, GC_SnowmanPanelOpenMessage::type, Calendar::today(), true,
-              {{Feast::ITEM, SNOWBALL, DAILY_SNOWBALLS}});
+        claim(visit, GC_SnowmanPanelOpenMessage::type, Calendar::today(), true, {{ITEM, SNOWBALL, DAILY_SNOWBALLS}});
     GC_SnowmanPanelOpenMessage state{Calendar::start(), Calendar::end(), visit.player.record<FeastCounts>().snowballs,
-                                     World.record<SharedSnowman>().total, heldOf(visit.player, Feast::ITEM, SNOWBALL)};
+                                     World.record<SharedSnowman>().total, heldOf(visit.player, ITEM, SNOWBALL)};
     for (int32_t piece = 0; piece < 5 && state.world >= (piece + 1) * PER_PIECE; ++piece)
         state.equipment[size_t(piece)] = FIRST_PIECE + piece;
     for (const auto& tier : snowManRewardData())
@@ -43,7 +42,7 @@ const Serves snowman(CG_SnowmanPanelOpenMessage::type, [](Visit& visit) {
 });
 const Serves donate(CG_SnowmanDonateMessage::type, [](Visit& visit) {
     const int32_t count = visit.asked<CG_SnowmanDonateMessage>().count;
-    if (count < 1 || !pay(visit, {Feast::ITEM, SNOWBALL, count}))
+    if (count < 1 || !pay(visit, {ITEM, SNOWBALL, count}))
         return Feast::refuse<GC_SnowmanDonateMessage>(visit, Refusal::NO_MATERIAL);
     visit.player.record<FeastCounts>().snowballs += count;
     World.record<SharedSnowman>().total += count;
@@ -67,7 +66,7 @@ const Serves lanterns(CG_Act_GoldMinus_OpenMessage::type, [](Visit& visit) {
 });
 const Serves light(CG_Act_GoldMinus_EatActionMessage::type, [](Visit& visit) {
     const auto* const lantern = lanternData().find(visit.asked<CG_Act_GoldMinus_EatActionMessage>().lantern);
-    if (!lantern || !pay(visit, Feast::GOLD, std::stoi(lantern->cost)))
+    if (!lantern || !pay(visit, GOLD, std::stoi(lantern->cost)))
         return Feast::refuse<GC_Act_GoldMinus_EatActionMessage>(visit, Refusal::NO_GOLD);
     ++visit.player.record<FeastCounts>().lanterns;
     give(visit, {lantern->reward});
@@ -84,7 +83,7 @@ struct Medal {
     int32_t spent;  // gold, today
     Prize reward;
 };
-constexpr Medal MEDALS[]{{0, {1, 1, 20'000}}, {100, {Feast::ITEM, 4, 5}}, {500, {Prize::GIFT_BOX, 17006, 1}}};
+constexpr Medal MEDALS[]{{0, {1, 1, 20'000}}, {100, {ITEM, 4, 5}}, {500, {Prize::GIFT_BOX, 17006, 1}}};
 int32_t todays(int32_t medal) { return Calendar::today() * 4 + medal; }
 
 const Serves games(CG_Olympic_InfoMessage::type, [](Visit& visit) {

@@ -8,7 +8,7 @@ namespace {
 
 using namespace Feast;
 
-constexpr int32_t EQUIPMENT = 2, USED_UP = -18251;
+constexpr int32_t USED_UP = -18251;
 
 struct FestivalExchanges {
     static constexpr const char* name = "festivalExchange";

@@ -72,7 +72,7 @@ const Serves award(CG_UltTounament_AwardMessage::type, [](Visit& visit) {
     for (const auto& goal : finalPvPReachData())
         if (stateOf(visit.player, goal) == Info::READY)
             paid = claim(visit, GC_UltTounament_AwardMessage::type, toInt(goal.id), true,
-                         contentsOfGift(toInt(goal.giftID)));
+                         giftContents(toInt(goal.giftID)));
     if (paid)
         visit.reply.add(GC_UltTounament_AwardMessage{});
     else

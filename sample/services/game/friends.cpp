@@ -84,7 +84,7 @@ const Serves calledBackPrize(CG_getInviteAct_AwardMessage::type, [](Visit& visit
     using Reply = GC_getInviteAct_AwardMessage;
     const int32_t tier = visit.asked<CG_getInviteAct_AwardMessage>().tier;
     const bool reached = tier >= 1 && tier <= TIERS_CALLED_BACK;
-    if (claim(visit, Reply::type, tier, reached, contentsOfGift(reached ? FIRST_GIFT + tier - 1 : 0)))
+    if (claim(visit, Reply::type, tier, reached, giftContents(reached ? FIRST_GIFT + tier - 1 : 0)))
         visit.reply.add(Reply{tier, Reply::GRANTED});
 });
 

@@ -14,7 +14,6 @@
 
 namespace {
 
-using Feast::ITEM;
 using Award = GC_Act_BuySend_AwardMessage;
 constexpr int32_t FIRST_ARTICLE = 17401, ARTICLES = 6, NOBODY = -11;
 
@@ -143,7 +142,7 @@ const Serves contact(CG_Act_BuyGoldContact_FriendMessage::type, [](Visit& visit)
         for (auto& other : World.players)
             if (other.uid == std::atoll(asked.playerId.c_str()))
                 other.record<Matchmaking>().log.push_back({QianXianRecord::RECEIVED, now, visit.player.name});
-        give(visit, contentsOfGift(PRIZES));
+        give(visit, giftContents(PRIZES));
     }
     visit.reply.add(Reply{found->name, found->level});
 });

@@ -20,7 +20,7 @@ const ServesSide winners(55, [](SideVisit& visit) {
 });
 
 const Serves award(CG_Act_AnminAllSerever_RankHonorAwardMessage::type, [](Visit& visit) {
-    if (!claim(visit, Granted::type, OWN_PLACE, true, contentsOfGift(OWN_GIFT))) return;
+    if (!claim(visit, Granted::type, OWN_PLACE, true, giftContents(OWN_GIFT))) return;
     visit.reply.add(Granted{});
     visit.reply.add(GC_Act_AnminAllSerever_HonorRadioMessage{{{visit.player.name, OWN_PLACE}}});
 });

@@ -7,12 +7,11 @@
 #include "net/message/returnGold.h"
 #include "net/message/side.h"
 #include "purse.h"
+#include "rolls.h"
 #include "stock.h"
 #include "till.h"
 
 namespace {
-
-int32_t between(int32_t least, int32_t most) { return least + int32_t(randomNumber() * (most - least + 1)); }
 
 struct WealthDraws {
     static constexpr const char* name = "wealthDraws";
@@ -28,7 +27,7 @@ void tellWealth(Visit& visit, int32_t won) {
     visit.reply.add(Reply{{state, visit.player.record<Lord>().gold, won, left, date(start), date(end)}});
 }
 void drawWealth(Visit& visit, const GoldComingData& row) {
-    const int32_t won = between(row.minGold, row.maxGold);
+    const int32_t won = rollBetween(row.minGold, row.maxGold);
     ++visit.player.record<WealthDraws>().made;
     give(visit, {{CURRENCY, GOLD, won}});
     tellWealth<GC_WHEALTH_AWARDMessage>(visit, won);
@@ -94,7 +93,7 @@ const ServesSide pool(63, [](SideVisit& visit) {
 const Serves packet(CG_Act_Billion_OpenMessage::type, [](Visit& visit) {
     auto& own = visit.player.record<BillionOpenings>().openings;
     if (std::ssize(own) >= PACKETS) return visit.reply.refuse(GC_Act_Billion_OpenMessage::type, -1);
-    own.push_back({Long::of(epochMilliseconds()), between(18, 188)});
+    own.push_back({Long::of(epochMilliseconds()), rollBetween(18, 188)});
     give(visit, {{CURRENCY, GOLD, own.back().goldNum}});
     visit.reply.add(GC_Act_Billion_OpenMessage{own.back().goldNum});
 });

@@ -8,7 +8,6 @@
 
 namespace {
 
-using Feast::ITEM;
 using Award = GC_Egg_GetPointAwardMessage;
 constexpr int32_t EGGS = 8, FREE_SETS = 3, POINTS = 10, NEEDS[]{30, 80, 160, 320, 640};
 

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int32_t ITEM = 3, DROPS = 3;
+constexpr int32_t DROPS = 3;
 using Tokens = GC_Food_Exchange_InfoMessage;
 
 struct AutumnBosses {

@@ -5,11 +5,12 @@
 #include "duel.h"
 #include "heroes.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
 
-constexpr int32_t FREE_FIGHTS = 3, PRICE_STEP = 10, OF_THE_DAY = 3, REFUSED = -1, NO_GOLD = -2;
+constexpr int32_t FREE_FIGHTS = 3, PRICE_STEP = 10, OF_THE_DAY = 3;
 
 struct Contest {
     static constexpr const char* name = "heroChallenge";
@@ -78,9 +79,9 @@ const Serves challenge(CG_ContestHeroAct_FightMessage::type, [](Visit& visit) {
     using Reply = GC_ContestHeroAct_FightMessage;
     auto& contest = contestOf(visit.player);
     const auto ids = visit.asked<CG_ContestHeroAct_FightMessage>().heroIds;
-    if (ids.empty()) return visit.reply.refuse(Reply::type, REFUSED);
+    if (ids.empty()) return visit.reply.refuse(Reply::type, Refusal::FAILED);
     const int32_t price = std::max(0, contest.fightNum + 1 - FREE_FIGHTS) * PRICE_STEP;
-    if (price && !pay(visit, GOLD, price)) return visit.reply.refuse(Reply::type, NO_GOLD);
+    if (price && !pay(visit, GOLD, price)) return visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
 
     const Army own = armyOf(visit.player, ids), enemy = enemyOf(visit.player);
     Reply reply;
@@ -112,7 +113,7 @@ const Serves award(CG_ContestHeroAct_AwardMessage::type, [](Visit& visit) {
     const auto state = [&] { return isDaily ? daily(contest, *row) : forTheRun(contest); };
     if (!row || (isDaily && row->awardType != OF_THE_DAY) || state().awardID != asked.awardID ||
         state().state != ContestAward::READY)
-        return visit.reply.refuse(GC_ContestHeroAct_AwardMessage::type, REFUSED);
+        return visit.reply.refuse(GC_ContestHeroAct_AwardMessage::type, Refusal::FAILED);
     if (isDaily)
         contest.takenToday.push_back(asked.awardID);
     else

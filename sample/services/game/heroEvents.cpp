@@ -164,7 +164,7 @@ const Serves lightUp(CG_Act_LightUpHeroList_AwardMessage::type,
                          if (reward && !visit.player.record<Claims>().has(Reply::type, reward) &&
                              !pay(visit, GOLD, 200))
                              return visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
-                         if (claim(visit, Reply::type, reward, true, contentsOfGift(SECOND_GIFT)))
+                         if (claim(visit, Reply::type, reward, true, giftContents(SECOND_GIFT)))
                              visit.reply.add(Reply{});
                      });
 
@@ -178,7 +178,7 @@ const Serves collection(CG_HeroAct_InfosMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
 });
 const Serves collected(CG_HeroAct_AwardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_HeroAct_AwardMessage::type, 0, hasAll(visit), contentsOfGift(GIFT)))
+    if (claim(visit, GC_HeroAct_AwardMessage::type, 0, hasAll(visit), giftContents(GIFT)))
         visit.reply.add(GC_HeroAct_AwardMessage{});
 });
 
@@ -194,7 +194,7 @@ const Serves gifts(CG_HeroGift_InfosMessage::type, [](Visit& visit) {
 });
 const Serves gift(CG_HeroGift_AwardMessage::type, [](Visit& visit) {
     const int32_t row = visit.body.readInt();
-    if (claim(visit, GC_HeroGift_AwardMessage::type, row, hasHeroesFor(visit, row), contentsOfGift(GIFT + row - 1)))
+    if (claim(visit, GC_HeroGift_AwardMessage::type, row, hasHeroesFor(visit, row), giftContents(GIFT + row - 1)))
         visit.reply.add(GC_HeroGift_AwardMessage{row, 2});
 });
 
@@ -203,7 +203,7 @@ const Serves yellow(CG_YELLOWDIAMON_REFERENCEMessage::type, [](Visit& visit) {
     auto& claims = visit.player.record<Claims>();
     if (claims.has(Reply::type, 0)) return visit.reply.add(Reply{Reply::NOTHING});
     if (visit.body.readInt() == CG_YELLOWDIAMON_REFERENCEMessage::ASK) return visit.reply.add(Reply{Reply::READY});
-    claim(visit, Reply::type, 0, true, contentsOfGift(YELLOW_GIFT));
+    claim(visit, Reply::type, 0, true, giftContents(YELLOW_GIFT));
     visit.reply.add(Reply{Reply::CLAIMED});
 });
 

@@ -1,14 +1,15 @@
 #include "net/message/hidePass.h"
 
 #include "draws.h"
+#include "globals/globalVarData.h"
 #include "home.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
 
-constexpr int NOT_OPEN = -4, TOO_LITTLE = -1;
-constexpr int32_t WON = 16, WAVE = 1;
+constexpr int32_t WAVE = 1;
 constexpr Prize SILVER_COST{CURRENCY, SILVER, 5000}, TICKETS{ITEM, 13, 2};  // of app_japanMoney.csv
 
 struct HidePass {
@@ -32,17 +33,17 @@ const Serves enter(CG_HiddenMap_InItMessage::type, [](Visit& visit) {
 
 const Serves start(CG_HiddenMap_WarStartMessage::type, [](Visit& visit) {
     if (visit.asked<CG_HiddenMap_WarStartMessage>().mapId != Home::HIDDEN)
-        return visit.reply.refuse(GC_HiddenMap_WarStartMessage::type, NOT_OPEN);
-    if (!pay(visit, 1)) return visit.reply.refuse(GC_HiddenMap_WarStartMessage::type, TOO_LITTLE);
+        return visit.reply.refuse(GC_HiddenMap_WarStartMessage::type, Refusal::NOT_OPEN);
+    if (!pay(visit, 1)) return visit.reply.refuse(GC_HiddenMap_WarStartMessage::type, Refusal::FAILED);
     visit.reply.add(GC_HiddenMap_WarStartMessage{.warRan = ++visit.player.record<HidePass>().battle});
 });
 
 const Serves end(CG_HidHiddenMap_WarEndMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_HidHiddenMap_WarEndMessage>();
     auto& pass = visit.player.record<HidePass>();
-    if (asked.warRan != pass.battle) return visit.reply.refuse(GC_HidHiddenMap_WarEndMessage::type, NOT_OPEN);
+    if (asked.warRan != pass.battle) return visit.reply.refuse(GC_HidHiddenMap_WarEndMessage::type, Refusal::NOT_OPEN);
     GC_HidHiddenMap_WarEndMessage reply;
-    if (asked.result == WON) {
+    if (asked.result == GlobalVarData.winNum) {
         pass.stars = std::max(pass.stars, asked.stars);
         reply.silver = 3000;
         reply.exploit = 60;
@@ -57,7 +58,7 @@ const Serves end(CG_HidHiddenMap_WarEndMessage::type, [](Visit& visit) {
 
 const Serves sweep(CG_HiddenMap_FastWarMessage::type, [](Visit& visit) {
     const int32_t runs = visit.asked<CG_HiddenMap_FastWarMessage>().num;
-    if (!pay(visit, runs)) return visit.reply.refuse(GC_HiddenMap_FastWarMessage::type, TOO_LITTLE);
+    if (!pay(visit, runs)) return visit.reply.refuse(GC_HiddenMap_FastWarMessage::type, Refusal::FAILED);
     const GC_HiddenMap_FastWarMessage reply{.items = {{CURRENCY, SILVER, 3000 * runs}, {ITEM, 9, 2 * runs}}};
     visit.reply.add(reply);
     give(visit, reply.items);

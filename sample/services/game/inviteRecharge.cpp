@@ -50,7 +50,7 @@ const OnPurchase bought({InvitePack::LEADER, InvitePack::INVITED},
 const Serves announced(CG_Act_PyramidSelling_RadioMessage::type,
                        [](Visit& visit) { visit.reply.add(GC_Act_PyramidSelling_RadioMessage{}); });
 const Serves award(CG_Act_PyramidSelling_AwardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_Act_PyramidSelling_AwardMessage::type, 0, isIn(visit.player), contentsOfGift(14002)))
+    if (claim(visit, GC_Act_PyramidSelling_AwardMessage::type, 0, isIn(visit.player), giftContents(14002)))
         visit.reply.add(GC_Act_PyramidSelling_AwardMessage{});
 });
 

@@ -106,7 +106,7 @@ const Serves standardPrize(CG_RankAll_ScoreAwardMessage::type, [](Visit& visit) 
     const auto [event, tier] = visit.asked<CG_RankAll_ScoreAwardMessage>();
     const auto* const row = prizeOf(event, ScoreRace::STANDARDS, tier);
     if (claim(visit, GC_RankAll_ScoreAwardMessage::type, row ? event + tier : 0,
-              row && scoreOf(visit.player, event) >= row->condition, contentsOfGift(row ? row->giftId : 0)))
+              row && scoreOf(visit.player, event) >= row->condition, giftContents(row ? row->giftId : 0)))
         visit.reply.add(GC_RankAll_ScoreAwardMessage{event, tier});
 });
 

@@ -4,13 +4,14 @@
 #include "base/number.h"
 #include "calendar.h"
 #include "data/lordBattle.h"
+#include "purse.h"
 #include "refusals.h"
 #include "stock.h"
 
 namespace {
 
 using War = CG_CHRIST_WARMessage;
-constexpr int32_t FREE = 3, GOLD = 2, MONSTERS = 10, MOST_AT_ONCE = 99;
+constexpr int32_t FREE = 3, MONSTERS = 10, MOST_AT_ONCE = 99;
 
 struct LordBattles {
     static constexpr const char* name = "lordBattles";

@@ -4,6 +4,7 @@
 #include "data/shop.h"
 #include "net/message/shop.h"
 #include "purse.h"
+#include "refusals.h"
 #include "saleTerms.h"
 #include "stock.h"
 #include "till.h"
@@ -34,13 +35,12 @@ std::optional<Offer> offerOf(Player& player, const CG_Shop_Buy_ItemMessage& aske
 
 template <class Reply>
 void sell(Visit& visit) {
-    constexpr int FAILED = -1, TOO_DEAR = -2;
     const auto asked = visit.asked<CG_Shop_Buy_ItemMessage>();
     const auto offer = offerOf(visit.player, asked);
-    if (!offer) return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, FAILED);
+    if (!offer) return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, Refusal::FAILED);
     const int64_t price = int64_t(offer->price) * asked.num;
     if (price > INT32_MAX || !pay(visit, GOLD, int32_t(price)))
-        return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, TOO_DEAR);
+        return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, Refusal::NO_GOLD);
     visit.reply.add(Reply{.froms = asked.froms});
     if (offer->contents.itemNum > 0) give(visit, {offer->contents});
     if (asked.froms != GoodsSource::SHOP) return;

@@ -51,7 +51,7 @@ const Serves specialPrize(CG_Tgp_InfoMessage::type, [](Visit& visit) {
     constexpr int32_t REPLY = GC_Tgp_InfoMessage::type, GIFT = 16603;
     const bool isMember = visit.player.record<Memberships>().qqVipLv > 0;
     if (visit.asked<CG_Tgp_InfoMessage>().operation == CG_Tgp_InfoMessage::CLAIM &&
-        !claim(visit, REPLY, 1, isMember, contentsOfGift(GIFT)))
+        !claim(visit, REPLY, 1, isMember, giftContents(GIFT)))
         return;
     visit.reply.add(GC_Tgp_InfoMessage{visit.player.record<Claims>().state(REPLY, 1, isMember), GIFT});
 });

@@ -18,7 +18,7 @@ const Order install("installed", [](const Ordered& o) { o.player().record<MicroC
 const Serves info(CG_WeiDuan_InfoMessage::type, [](Visit& visit) {
     const bool isInstalled = visit.player.record<MicroClient>().isInstalled;
     const bool isClaim = visit.asked<CG_WeiDuan_InfoMessage>().operation == CG_WeiDuan_InfoMessage::CLAIM;
-    if (isClaim && !claim(visit, Info::type, GIFT, isInstalled, contentsOfGift(GIFT))) return;
+    if (isClaim && !claim(visit, Info::type, GIFT, isInstalled, giftContents(GIFT))) return;
     visit.reply.add(Info{GIFT, Feast::claimState<Info>(visit.player, GIFT, isInstalled)});
 });
 

@@ -65,8 +65,7 @@ const Serves operate = servesMonkey<CG_Monkey_OperateMessage, GC_Monkey_OperateM
         if (monkeys.monkey(kind).state != (joins ? PrizeMonkey::OPEN : PrizeMonkey::RUNNING))
             return Feast::refuse<GC_Monkey_OperateMessage>(visit);
         if (joins) {
-            if (!pay(visit, Feast::GOLD, stake))
-                return Feast::refuse<GC_Monkey_OperateMessage>(visit, Refusal::NO_GOLD);
+            if (!pay(visit, GOLD, stake)) return Feast::refuse<GC_Monkey_OperateMessage>(visit, Refusal::NO_GOLD);
             monkeys.games.push_back({kind, Long::of(epochMilliseconds() + FILLS_IN)});
         } else {
             monkeys.games.erase(monkeys.games.begin() + (monkeys.running(kind) - monkeys.games.data()));

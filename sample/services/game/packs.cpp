@@ -41,7 +41,7 @@ const Serves twoForOne(CG_TWOFORONE_OPENMessage::type, [](Visit& visit) {
               .second = 500});
 });
 const Serves twoForOneGift(CG_TWOFORONE_AWARDMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_TWOFORONE_AWARDMessage::type, 0, daysSince(visit, TWO_FOR_ONE) > 0, contentsOfGift(GIFT)))
+    if (claim(visit, GC_TWOFORONE_AWARDMessage::type, 0, daysSince(visit, TWO_FOR_ONE) > 0, giftContents(GIFT)))
         visit.reply.add(GC_TWOFORONE_AWARDMessage{});
 });
 
@@ -64,7 +64,7 @@ const Serves oneForOne(CG_Act_OneForOne_OpenpanelMessage::type, [](Visit& visit)
 const Serves oneForOneGift(CG_Act_OneForOne_awardMessage::type, [](Visit& visit) {
     const int32_t date = visit.asked<CG_Act_OneForOne_awardMessage>().intDate, days = daysSince(visit, ONE_FOR_ONE);
     if (claim(visit, GC_Act_OneForOne_awardMessage::type, date, date == dateOf(0) && days >= 0 && days < 3,
-              contentsOfGift(DAILY_GIFT)))
+              giftContents(DAILY_GIFT)))
         visit.reply.add(GC_Act_OneForOne_awardMessage{});
 });
 

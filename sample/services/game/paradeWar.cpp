@@ -6,13 +6,14 @@
 #include "base/number.h"
 #include "calendar.h"
 #include "data/parade.h"
+#include "globals/globalVarData.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
 
-constexpr int32_t MAP = 1, HP = 10, FREE_RUNS = 2, PRICE_OF_A_RUN = 200, HARDEST = 3, CARDS = 6, WON = 16;
-constexpr int32_t REFUSED = -1, NO_GOLD = -2, TOO_FEW = -8;
+constexpr int32_t MAP = 1, HP = 10, FREE_RUNS = 2, PRICE_OF_A_RUN = 200, HARDEST = 3, CARDS = 6;
 
 struct Run {
     int32_t wave = 0, hp = HP, coin = 30, score = 0, cardLevel = 1, lastId = 0;  // no wave: none is under way
@@ -88,7 +89,8 @@ template <class Asked>
 Serves inRun(bool (*serve)(Visit&, Run&, const Asked&)) {
     return {Asked::type, [serve](Visit& visit) {
                 Run& run = paradeOf(visit.player).run;
-                if (!run.wave || !serve(visit, run, visit.asked<Asked>())) visit.reply.refuse(Asked::type + 1, REFUSED);
+                if (!run.wave || !serve(visit, run, visit.asked<Asked>()))
+                    visit.reply.refuse(Asked::type + 1, Refusal::FAILED);
             }};
 }
 template <class Reply>
@@ -111,7 +113,7 @@ const Serves reward(CG_Battle_Field_RewardMessage::type, [](Visit& visit) {
     int32_t place = 0;
     for (const auto& row : paradeIntegralData())
         if (place++ >= parade.claimedToday && parade.dayScore >= row.score) due.push_back(row);
-    if (due.empty()) return visit.reply.refuse(GC_Battle_Field_RewardMessage::type, REFUSED);
+    if (due.empty()) return visit.reply.refuse(GC_Battle_Field_RewardMessage::type, Refusal::FAILED);
     parade.claimedToday += int32_t(due.size());
     visit.reply.add(GC_Battle_Field_RewardMessage{parade.prizeStates()});
     give(visit, due);
@@ -121,7 +123,7 @@ template <class Reply, class Row>
 void open(Visit& visit, int32_t code, const Row* row) {
     auto& parade = paradeOf(visit.player);
     if (!row || parade.isOpen(code, *row) || !pay(visit, {row->activeType, row->activeID, row->activeNum}))
-        return visit.reply.refuse(Reply::type, TOO_FEW);
+        return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
     parade.opened.push_back(code);
     visit.reply.add(Reply{code});
 }
@@ -156,14 +158,14 @@ const Serves load(CG_Battle_Field_StarLoadMessage::type, [](Visit& visit) {
     if (asked.kind == asked.NEW_RUN) {
         const bool isOpen = WaveCode::difficulty(asked.waveCode) <= std::max(1, WaveCode::difficulty(parade.furthest));
         if (!isOpen || WaveCode::wave(asked.waveCode) != 1 || !paradeWaveData().has(asked.waveCode))
-            return visit.reply.refuse(Reply::type, REFUSED);
+            return visit.reply.refuse(Reply::type, Refusal::FAILED);
         // Only giving up a run has a price, since only then the player is asked.
         if (run.wave && !parade.freeRuns() && !pay(visit, GOLD, PRICE_OF_A_RUN))
-            return visit.reply.refuse(Reply::type, NO_GOLD);
+            return visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
         ++parade.runsToday;
         begin(parade, asked.waveCode);
     }
-    if (!run.wave) return visit.reply.refuse(Reply::type, REFUSED);
+    if (!run.wave) return visit.reply.refuse(Reply::type, Refusal::FAILED);
     visit.reply.add(Reply{run.wave, run.hp, run.coin, run.score, run.cardLevel, run.heroes, run.skills});
 });
 
@@ -255,14 +257,14 @@ const Serves end = inRun<CG_Battle_Field_EndBattleMessage>([](Visit& visit, Run&
     run.hp = std::min(run.hp, asked.blood);
     run.score += asked.score;
     parade.dayScore = std::max(parade.dayScore, run.score);
-    if (asked.result == WON) {
+    if (asked.result == GlobalVarData.winNum) {
         run.coin += wave->pvpSilver;
         if (const int32_t prize = toInt(wave->rewardsId))
             reply.equipList = {run.pieces.emplace_back(ParadeEquipBean{run.newId(), prize})};
         const int32_t harder = WaveCode::of(MAP, std::min(HARDEST, WaveCode::difficulty(run.wave) + 1));
         parade.furthest = std::max(parade.furthest, wave->nextWave ? wave->nextWave : harder);
     }
-    run.wave = asked.result == WON ? wave->nextWave : 0;
+    run.wave = asked.result == GlobalVarData.winNum ? wave->nextWave : 0;
     deal(parade);
     reply.wavecode = run.wave;
     reply.maxwaveCode = parade.furthest;

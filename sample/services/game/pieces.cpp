@@ -2,13 +2,14 @@
 #include "net/message/gather.h"
 #include "net/message/lordMaterial.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 // What is put together from pieces, refined, or taken out of the temporary bag.
 namespace {
 
-constexpr int32_t REFUSED = -1, UNIT = 10;  // pieces for one whole thing
-constexpr int32_t BAG = 1, TEMPORARY = 2;   // places
+constexpr int32_t UNIT = 10;               // pieces for one whole thing
+constexpr int32_t BAG = 1, TEMPORARY = 2;  // places
 
 int32_t wholeOnes(const Stock& stock, const Long& id) {
     const auto stack = std::ranges::find(stock.stacks, id, &Stock::Stack::id);
@@ -20,7 +21,7 @@ const Serves fragments(CG_Fragment_SynthesisMessage::type, [](Visit& visit) {
     auto& stock = visit.player.record<Stock>();
     const int32_t most = wholeOnes(stock, asked.id);
     const int32_t count = asked.itemType == BagItemType::ALL_EQUIP_FRAGMENTS ? most : std::max(asked.count, 1);
-    if (!most || count > most) return visit.reply.refuse(GC_Fragment_SynthesisMessage::type, REFUSED);
+    if (!most || count > most) return visit.reply.refuse(GC_Fragment_SynthesisMessage::type, Refusal::FAILED);
     const int32_t code = stock.find(asked.id)->codeId;
     stock.take(asked.id, count * UNIT);
     visit.reply.add(GC_Fragment_SynthesisMessage{.id = asked.id, .itemType = asked.itemType, .count = count});
@@ -35,7 +36,7 @@ const Serves gifts(CG_Gift_Fragment_All_SynthesisMessage::type, [](Visit& visit)
     const auto asked = visit.asked<CG_Gift_Fragment_All_SynthesisMessage>();
     auto& stock = visit.player.record<Stock>();
     const int32_t most = wholeOnes(stock, asked.id), count = asked.mode == ONE ? std::min(most, 1) : most;
-    if (!count) return visit.reply.refuse(GC_Gift_Fragment_SynthesisMessage::type, REFUSED);
+    if (!count) return visit.reply.refuse(GC_Gift_Fragment_SynthesisMessage::type, Refusal::FAILED);
     stock.take(asked.id, count * UNIT);
     stock.add(BagItemType::GIFT_BOXES, GOLDEN_BOX, count);
     visit.reply.add(GC_Gift_Fragment_SynthesisMessage{.id = asked.id, .itemType = asked.itemType});
@@ -44,7 +45,7 @@ const Serves gifts(CG_Gift_Fragment_All_SynthesisMessage::type, [](Visit& visit)
 const Serves books(CG_SkillbookSynthesisMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_SkillbookSynthesisMessage>();
     if (!visit.player.record<Stock>().take(asked.id, UNIT))
-        return visit.reply.refuse(GC_SkillbookSynthesisMessage::type, REFUSED);
+        return visit.reply.refuse(GC_SkillbookSynthesisMessage::type, Refusal::FAILED);
     visit.reply.add(GC_SkillbookSynthesisMessage{.id = asked.id});
 });
 

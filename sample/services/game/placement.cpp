@@ -6,11 +6,10 @@
 #include "heroes.h"
 #include "home.h"
 #include "lord.h"
+#include "refusals.h"
 #include "specialCopy.h"
 
 namespace {
-
-constexpr int REFUSED = -1;
 
 Home::Map& homeOf(Visit& visit) { return visit.player.record<Home>().map(visit.player.record<Lord>().map); }
 
@@ -35,7 +34,7 @@ void confirm(Visit& visit, const Home::Map& map, int type, Placed placed) {
 // A tower for a hero, or for the building that the number names.
 void insertTower(Visit& visit, Home::Map& map, int answer) {
     const auto asked = visit.asked<HeroPlace>();
-    if (std::ranges::any_of(map.towers, at(asked))) return visit.reply.refuse(answer, REFUSED);
+    if (std::ranges::any_of(map.towers, at(asked))) return visit.reply.refuse(answer, Refusal::FAILED);
     const auto* hero = visit.player.record<Heroes>().find(asked.heroId);
     TowerBuilt built;
     built.towerId = hero ? hero->kind : int32_t(asked.heroId.low);
@@ -53,7 +52,7 @@ void insertTower(Visit& visit, Home::Map& map, int answer) {
 
 void insertHero(Visit& visit, Home::Map& map, int answer) {
     const auto asked = visit.asked<HeroPlace>();
-    if (!visit.player.record<Heroes>().find(asked.heroId)) return visit.reply.refuse(answer, REFUSED);
+    if (!visit.player.record<Heroes>().find(asked.heroId)) return visit.reply.refuse(answer, Refusal::FAILED);
     leave(map, asked.heroId);
     std::erase_if(map.heroes, at(asked));
     map.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
@@ -83,7 +82,7 @@ void transformTower(Visit& visit, Home::Map& map, int answer) {
     const auto* const hero = place == map.heroes.end() ? nullptr : visit.player.record<Heroes>().find(place->id);
     const auto* const building = tower == map.towers.end() ? nullptr : buildingData().find(tower->building);
     if (!hero || !building || !std::ranges::count(building->nextLevelIds, asked.towerId))
-        return visit.reply.refuse(answer, REFUSED);
+        return visit.reply.refuse(answer, Refusal::FAILED);
     if (hero->trait <= building->level) return visit.reply.refuse(answer, GRADE_TOO_LOW);
     tower->building = asked.towerId;
     confirm(visit, map, answer, asked);

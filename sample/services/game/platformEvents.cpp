@@ -71,7 +71,7 @@ const Serves charityPrize(CG_CharityAct_Award::type, [](Visit& visit) {
     const auto [kind, index] = visit.asked<CG_CharityAct_Award>();
     if (kind < 1 || kind > 2 || index < 0 || index > 2) return visit.reply.refuse(CHARITY, Refusal::FAILED);
     const auto tier = charityOf(visit, kind).tiers[size_t(index)];
-    if (claim(visit, CHARITY, 10 * kind + index, tier.state != 0, contentsOfGift(tier.giftId)))
+    if (claim(visit, CHARITY, 10 * kind + index, tier.state != 0, giftContents(tier.giftId)))
         visit.reply.add(GC_CharityAct_AwardMessage{kind, index});
 });
 
@@ -80,7 +80,7 @@ const Serves followers(CG_WeixinMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_WeixinMessage>();
     const bool isDue = asked.id >= 1 && asked.id <= REACHED;
     if (asked.kind == asked.CLAIM &&
-        !claim(visit, REPLY, asked.id, isDue, contentsOfGift(isDue ? FIRST_GIFT + asked.id - 1 : 0)))
+        !claim(visit, REPLY, asked.id, isDue, giftContents(isDue ? FIRST_GIFT + asked.id - 1 : 0)))
         return;
     GC_WeixinMessage list;
     for (int32_t id = 1; id <= 3; ++id)
@@ -121,7 +121,7 @@ const Serves webShopLink(CG_GROUPON_LINKMessage::type, [](Visit& visit) {
 });
 const Serves webShopGift(CG_GROUPON_AWARDMessage::type, [](Visit& visit) {
     const int32_t row = visit.asked<CG_GROUPON_AWARDMessage>().row;
-    if (claim(visit, WEB_SHOP, row, hasVisited(visit, row), contentsOfGift(WEB_SHOP_GIFT))) tellWebShop(visit);
+    if (claim(visit, WEB_SHOP, row, hasVisited(visit, row), giftContents(WEB_SHOP_GIFT))) tellWebShop(visit);
 });
 
 // He has coupons for one purchase.
@@ -130,7 +130,7 @@ const Serves coupons(CG_Get_Coupon_InfoMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Get_Coupon_InfoMessage{claimsOf(visit).has(COUPON, 1) ? 0 : COUPONS});
 });
 const Serves couponGift(CG_Buy_Coupon_InfoMessage::type, [](Visit& visit) {
-    if (claim(visit, COUPON, 1, true, contentsOfGift(COUPON_GIFT)))
+    if (claim(visit, COUPON, 1, true, giftContents(COUPON_GIFT)))
         visit.reply.add(GC_Buy_Coupon_InfoMessage{visit.asked<CG_Buy_Coupon_InfoMessage>().offer});
 });
 

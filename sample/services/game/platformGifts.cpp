@@ -11,15 +11,15 @@ namespace {
 constexpr int32_t INSTALL_GIFT = 1221, TENPAY = 1014, TENPAY_GIFT = 1307, CLOUD_GIFT = 2803, RETURN_GIFT = 2804;
 
 const Serves installGift(CG_FastIcon_AwardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_FastIcon_AwardMessage::type, 1, true, contentsOfGift(INSTALL_GIFT)))
+    if (claim(visit, GC_FastIcon_AwardMessage::type, 1, true, giftContents(INSTALL_GIFT)))
         visit.reply.add(GC_FastIcon_AwardMessage{});
 });
 
 const Serves serviceGift(CG_NewAct_InfoMessage::type, [](Visit& visit) {
     constexpr int32_t REPLY = GC_NewAct_InfoMessage::type;
     const auto asked = visit.asked<CG_NewAct_InfoMessage>();
-    if (asked.operation == asked.CLAIM && !claim(visit, REPLY, asked.giftCode, true,
-                                                 contentsOfGift(asked.giftCode == TENPAY ? TENPAY_GIFT : INSTALL_GIFT)))
+    if (asked.operation == asked.CLAIM &&
+        !claim(visit, REPLY, asked.giftCode, true, giftContents(asked.giftCode == TENPAY ? TENPAY_GIFT : INSTALL_GIFT)))
         return;
     visit.reply.add(GC_NewAct_InfoMessage{asked.giftCode, asked.operation,
                                           visit.player.record<Claims>().state(REPLY, asked.giftCode, true)});
@@ -28,13 +28,13 @@ const Serves serviceGift(CG_NewAct_InfoMessage::type, [](Visit& visit) {
 const Serves cloudGift(CG_WeiYunMessage::type, [](Visit& visit) {
     constexpr int32_t REPLY = GC_WeiYunMessage::type;
     if (visit.asked<CG_WeiYunMessage>().operation == CG_WeiYunMessage::CLAIM &&
-        !claim(visit, REPLY, 1, true, contentsOfGift(CLOUD_GIFT)))
+        !claim(visit, REPLY, 1, true, giftContents(CLOUD_GIFT)))
         return;
     visit.reply.add(GC_WeiYunMessage{CLOUD_GIFT, visit.player.record<Claims>().state(REPLY, 1, true)});
 });
 
 const Serves returnGift(CG_Dthl_Get_RewardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_Dthl_Get_RewardMessage::type, 1, true, contentsOfGift(RETURN_GIFT)))
+    if (claim(visit, GC_Dthl_Get_RewardMessage::type, 1, true, giftContents(RETURN_GIFT)))
         visit.reply.add(GC_Dthl_Get_RewardMessage{});
 });
 
@@ -77,7 +77,7 @@ const Serves reward(CG_Online_RewardMessage::type, [](Visit& visit) {
     const int32_t id = visit.asked<CG_Online_RewardMessage>().activityId;
     if (const auto row = id == FIRST_ALONE ? 0 : int64_t(id) - FIRST_ONLINE;
         row >= 0 && row < std::ssize(ONLINE_GIFTS)) {
-        if (claim(visit, REWARD, FIRST_ONLINE + int32_t(row), row < DUE, contentsOfGift(ONLINE_GIFTS[row])))
+        if (claim(visit, REWARD, FIRST_ONLINE + int32_t(row), row < DUE, giftContents(ONLINE_GIFTS[row])))
             visit.reply.add(GC_Online_RewardMessage{id});
         return;
     }

@@ -137,7 +137,7 @@ void recruit(Visit& visit, const Long& heroId, bool seals, bool isFree) {
     if (hero->grade >= 4) {
         reply.giftId = hero->grade == 4 ? PLAIN_CARDS : YELLOW_CARDS;
         ++(hero->grade == 4 ? pub.plainCards : pub.yellowCards);
-        give(visit, contentsOfGift(reply.giftId));
+        give(visit, giftContents(reply.giftId));
     }
     if (seals) {
         visit.player.record<Lord>().soul += reply.souls = 10 * hero->grade;

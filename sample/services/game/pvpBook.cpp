@@ -3,11 +3,12 @@
 #include "data/pvpBook.h"
 #include "heroes.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
 
-constexpr int32_t FRAGMENT = 5129, REFUSED = -1, TOO_FEW = -8;
+constexpr int32_t FRAGMENT = 5129;
 
 struct Library {
     static constexpr const char* name = "pvpBooks";
@@ -35,8 +36,9 @@ const Serves books(CG_PvpBook_OpenMessage::type,
 const Serves upgrade(CG_PvpBook_UpdateMessage::type, [](Visit& visit) {
     auto* const book = visit.player.record<Library>().find(visit.asked<CG_PvpBook_UpdateMessage>().bookId);
     const auto* const level = book ? pvpBookUpgradeData().find(book->upgradeKey()) : nullptr;
-    if (!level || !level->nextID) return visit.reply.refuse(GC_PvpBook_UpdateMessage::type, REFUSED);
-    if (!pay(visit, {ITEM, FRAGMENT, level->cost})) return visit.reply.refuse(GC_PvpBook_UpdateMessage::type, TOO_FEW);
+    if (!level || !level->nextID) return visit.reply.refuse(GC_PvpBook_UpdateMessage::type, Refusal::FAILED);
+    if (!pay(visit, {ITEM, FRAGMENT, level->cost}))
+        return visit.reply.refuse(GC_PvpBook_UpdateMessage::type, Refusal::NO_MATERIAL);
     ++book->level;
     visit.reply.add(GC_PvpBook_UpdateMessage{booksOf(visit.player)});
 });
@@ -46,7 +48,7 @@ const Serves carrier(CG_PvpBook_SetMessage::type, [](Visit& visit) {
     auto& library = visit.player.record<Library>();
     auto* const book = library.find(asked.bookId);
     if (!book || !visit.player.record<Heroes>().find(asked.heroId))
-        return visit.reply.refuse(GC_PvpBook_SetMessage::type, REFUSED);
+        return visit.reply.refuse(GC_PvpBook_SetMessage::type, Refusal::FAILED);
     for (auto& one : library.books)
         if (one.heroId == asked.heroId) one.heroId = {};
     book->heroId = asked.heroId;
@@ -67,7 +69,7 @@ const Serves exchange(CG_PvpBook_ExchangeMessage::type, [](Visit& visit) {
     const auto* const row = pvpBookExchangeData().find(asked.row);
     if (!row || asked.count < 1 || asked.count > 9999 ||
         !pay(visit, {ITEM, row->needItem.itemId, row->needItem.itemNum * asked.count}))
-        return visit.reply.refuse(GC_PvpBook_ExchangeMessage::type, TOO_FEW);
+        return visit.reply.refuse(GC_PvpBook_ExchangeMessage::type, Refusal::NO_MATERIAL);
     give(visit, {{ITEM, FRAGMENT, row->exchangeItem.itemNum * asked.count}});
     visit.reply.add(GC_PvpBook_ExchangeMessage{heldOf(visit.player, ITEM, FRAGMENT)});
 });

@@ -4,13 +4,13 @@
 #include "data/pvpSoul.h"
 #include "heroes.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
 
-constexpr int32_t ESSENCE = 10001, STONE = 10002, PEARL = 10003, GEM_DUST = 10004, GEM = 27;
-constexpr int32_t REFUSED = -1, TOO_FEW = -8, ALTAR_TOO_LOW = -10001, MUST_BREAK_THROUGH = -10002,
-                  NOT_AT_THE_BARRIER = -10003;
+constexpr int32_t ESSENCE = 10001, STONE = 10002, PEARL = 10003, GEM_DUST = 10004;
+constexpr int32_t ALTAR_TOO_LOW = -10001, MUST_BREAK_THROUGH = -10002, NOT_AT_THE_BARRIER = -10003;
 constexpr int32_t SAINT = 9, ALTAR_STEP = 100, BARRIER = 5, GEM_SLOTS = 6, TOP_GEM = 4;
 
 // A gem's code is its kind (attack, speed, hit points) in the hundreds and its level; it is its stack's id as well.
@@ -69,7 +69,7 @@ int32_t priceOf(int32_t soulCode) { return 200 + 100 * soulCode; }
 bool payStep(Visit& visit, int request, int reply, int32_t times = 1) {
     const Prize* const cost = pvpSoulCostData().find(request);
     const bool isPaid = !cost || pay(visit, {cost->itemType, cost->itemId, cost->itemNum * times});
-    if (!isPaid) visit.reply.refuse(reply, TOO_FEW);
+    if (!isPaid) visit.reply.refuse(reply, Refusal::NO_MATERIAL);
     return isPaid;
 }
 
@@ -82,7 +82,7 @@ Serves ofWornSoul(void (*serve)(Visit&, Soul&, const Asked&)) {
                 if (soul)
                     serve(visit, *soul, asked);
                 else
-                    visit.reply.refuse(Asked::type + 1, REFUSED);
+                    visit.reply.refuse(Asked::type + 1, Refusal::FAILED);
             }};
 }
 
@@ -110,7 +110,7 @@ const Serves buy(CG_PvpSoul_ShopBuyMessage::type, [](Visit& visit) {
     auto& souls = soulsOf(visit.player);
     const int32_t code = visit.asked<CG_PvpSoul_ShopBuyMessage>().number;
     if (!pvpSoulData().has(code) || souls.with(&Soul::code, code) || !pay(visit, {ITEM, ESSENCE, priceOf(code)}))
-        return visit.reply.refuse(GC_PvpSoul_ShopBuyMessage::type, TOO_FEW);
+        return visit.reply.refuse(GC_PvpSoul_ShopBuyMessage::type, Refusal::NO_MATERIAL);
     souls.all.push_back({code});
     visit.reply.add(GC_PvpSoul_ShopBuyMessage{essenceOf(visit.player)});
 });
@@ -118,7 +118,7 @@ const Serves sell(CG_PvpSoul_SellMessage::type, [](Visit& visit) {
     auto& souls = soulsOf(visit.player);
     const auto code = int32_t(visit.asked<CG_PvpSoul_SellMessage>().soulId.low);
     const Soul* const soul = souls.with(&Soul::code, code);
-    if (!soul || !soul->heroId.isZero()) return visit.reply.refuse(GC_PvpSoul_SellMessage::type, REFUSED);
+    if (!soul || !soul->heroId.isZero()) return visit.reply.refuse(GC_PvpSoul_SellMessage::type, Refusal::FAILED);
     for (const int32_t gem : soul->gems)
         if (gem) souls.changeGems(gem, 1);
     std::erase_if(souls.all, [code](const Soul& one) { return one.code == code; });
@@ -137,8 +137,8 @@ const Serves exchange(CG_PvpSoul_ExchangeMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_PvpSoul_ExchangeMessage>();
     const auto row = std::ranges::find(pvpSoulExchangeData(), asked.row, &SoulExchangeTemplateData::id);
     if (row == pvpSoulExchangeData().end() || asked.count != 1 || !pay(visit, row->need))
-        return visit.reply.refuse(GC_PvpSoul_ExchangeMessage::type, TOO_FEW);
-    if (row->gain.itemType == GEM)
+        return visit.reply.refuse(GC_PvpSoul_ExchangeMessage::type, Refusal::NO_MATERIAL);
+    if (row->gain.itemType == Prize::GEM)
         soulsOf(visit.player).changeGems(row->gain.itemId, row->gain.itemNum);
     else
         give(visit, {row->gain});
@@ -197,7 +197,7 @@ const Serves wear(CG_PvpSoul_HeroUpMessage::type, [](Visit& visit) {
     auto& souls = soulsOf(visit.player);
     const auto asked = visit.asked<CG_PvpSoul_HeroUpMessage>();
     if (!std::ranges::count(saintsOf(visit.player), asked.heroId))
-        return visit.reply.refuse(GC_PvpSoul_Hero_InfoMessage::type, REFUSED);
+        return visit.reply.refuse(GC_PvpSoul_Hero_InfoMessage::type, Refusal::FAILED);
     if (Soul* const old = souls.with(&Soul::heroId, asked.heroId)) old->heroId = {};
     if (Soul* const soul = souls.with(&Soul::code, int32_t(asked.soulId.low))) soul->heroId = asked.heroId;
     tellHero(visit, asked.heroId);
@@ -269,7 +269,7 @@ const Serves gathering(CG_PvpSoul_Juhun_PanelMessage::type, [](Visit& visit) {
     const Soul* const soul =
         soulsOf(visit.player).with(&Soul::code, visit.asked<CG_PvpSoul_Juhun_PanelMessage>().number);
     const auto* const level = soul ? juhunLevelDict().find(soul->gathering) : nullptr;
-    if (!level) return visit.reply.refuse(GC_PvpSoul_Juhun_PanelMessage::type, REFUSED);
+    if (!level) return visit.reply.refuse(GC_PvpSoul_Juhun_PanelMessage::type, Refusal::FAILED);
     const Prize held{ITEM, level->costItem.itemId, heldOf(visit.player, ITEM, level->costItem.itemId)};
     visit.reply.add(
         GC_PvpSoul_Juhun_PanelMessage{talentOf(*soul) ? talentOf(*soul)->index : 0, soul->gathering, {held}});
@@ -280,7 +280,7 @@ const Serves gather(CG_PvpSoul_Juhun_OptMessage::type, [](Visit& visit) {
     const auto* const level = soul ? juhunLevelDict().find(soul->gathering) : nullptr;
     const bool resets = asked.operation == asked.RESET;
     if (!level || (resets ? !soul->gathering : !level->nextID || !pay(visit, level->costItem)))
-        return visit.reply.refuse(GC_PvpSoul_Juhun_OptMessage::type, TOO_FEW);
+        return visit.reply.refuse(GC_PvpSoul_Juhun_OptMessage::type, Refusal::NO_MATERIAL);
     if (resets) give(visit, {level->revertItem});
     if (resets && talentOf(*soul)) give(visit, {talentOf(*soul)->revertItem});
     soul->gathering = resets ? 0 : level->nextID;
@@ -305,7 +305,7 @@ const Serves inlay = ofWornSoul<CG_PvpSoul_Gem_InlayMessage>([](Visit& visit, So
     auto& souls = soulsOf(visit.player);
     const auto code = int32_t(asked.gemId.low);
     if (size_t(asked.gemIndex) >= soul.gems.size() || (code && !souls.changeGems(code, -1)))
-        return visit.reply.refuse(GC_PvpSoul_Gem_InlayMessage::type, REFUSED);
+        return visit.reply.refuse(GC_PvpSoul_Gem_InlayMessage::type, Refusal::FAILED);
     if (const int32_t old = std::exchange(soul.gems[size_t(asked.gemIndex)], code)) souls.changeGems(old, 1);
     visit.reply.add(GC_PvpSoul_Gem_InlayMessage{});
 });
@@ -313,7 +313,8 @@ const Serves inlay = ofWornSoul<CG_PvpSoul_Gem_InlayMessage>([](Visit& visit, So
 template <class Reply>
 void remake(Visit& visit, int32_t code, int32_t used, int32_t made) {
     auto& souls = soulsOf(visit.player);
-    if (made % 100 > TOP_GEM || !souls.changeGems(code, -used)) return visit.reply.refuse(Reply::type, TOO_FEW);
+    if (made % 100 > TOP_GEM || !souls.changeGems(code, -used))
+        return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
     if (!payStep(visit, Reply::type - 1, Reply::type)) {
         souls.changeGems(code, used);
         return;
@@ -334,7 +335,7 @@ const Serves resolve(CG_PvpSoul_Gem_ResolveMessage::type, [](Visit& visit) {
     for (const auto& [id, num] : visit.asked<CG_PvpSoul_Gem_ResolveMessage>().list)
         if (num > 0 && soulsOf(visit.player).changeGems(int32_t(id.low), -num))
             dust.itemNum += num * 5 * int32_t(id.low % 100);
-    if (!dust.itemNum) return visit.reply.refuse(GC_PvpSoul_Gem_ResolveMessage::type, TOO_FEW);
+    if (!dust.itemNum) return visit.reply.refuse(GC_PvpSoul_Gem_ResolveMessage::type, Refusal::NO_MATERIAL);
     give(visit, {dust});
     visit.reply.add(GC_PvpSoul_Gem_ResolveMessage{{dust}});
 });

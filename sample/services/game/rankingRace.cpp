@@ -40,7 +40,7 @@ const Serves reward(CG_ActAnmin_AwardMessage::type, [](Visit& visit) {
     int32_t gift = 0;
     for (const auto& tier : xmasData())
         if (tier.actType == RANKING_RACE && tier.award <= rank) gift = tier.giftId;
-    if (claim(visit, GC_ActAnmin_AwardMessage::type, 0, !World.record<RankingRace>().isRunning(), contentsOfGift(gift)))
+    if (claim(visit, GC_ActAnmin_AwardMessage::type, 0, !World.record<RankingRace>().isRunning(), giftContents(gift)))
         visit.reply.add(GC_ActAnmin_AwardMessage{});
 });
 

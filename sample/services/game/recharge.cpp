@@ -24,7 +24,7 @@ const Serves quickPay(CG_FastPay_InfoMessage::type, [](Visit& visit) { visit.rep
 const Serves first(CG_First_BuyGoldMessage::type, [](Visit& visit) {
     constexpr int REPLY = GC_First_BuyGoldMessage::type;
     const bool claims = visit.asked<CG_First_BuyGoldMessage>().mode == CG_First_BuyGoldMessage::CLAIM;
-    if (!claims || claim(visit, REPLY, 0, paidIn(visit) > 0, contentsOfGift(14005)))
+    if (!claims || claim(visit, REPLY, 0, paidIn(visit) > 0, giftContents(14005)))
         visit.reply.add(GC_First_BuyGoldMessage{stateOf(visit, REPLY, 0, 1)});
 });
 
@@ -52,7 +52,7 @@ const Serves standardTier(CG_RechargeStandard_RewardMessage::type, [](Visit& vis
         std::ranges::find(TIERS, visit.asked<CG_RechargeStandard_RewardMessage>().aid, &Standard::Tier::aid);
     if (tier == TIERS.end()) return visit.reply.refuse(GC_RechargeStandard_RewardMessage::type, -1);
     if (claim(visit, GC_RechargeStandard_RewardMessage::type, tier->aid, paidIn(visit) >= tier->num,
-              contentsOfGift(tier->giftId)))
+              giftContents(tier->giftId)))
         visit.reply.add(GC_RechargeStandard_RewardMessage{});
 });
 
@@ -96,7 +96,7 @@ const Serves continuousTier(CG_MoreRecharge_AwardMessage::type, [](Visit& visit)
     const auto* const row = continueRechargeData().find(visit.asked<CG_MoreRecharge_AwardMessage>().rechargeId);
     if (!row) return visit.reply.refuse(GC_MoreRecharge_AwardMessage::type, -1);
     if (claim(visit, GC_MoreRecharge_AwardMessage::type, row->id, paidIn(visit) >= row->needNum,
-              contentsOfGift(row->itemId)))
+              giftContents(row->itemId)))
         visit.reply.add(GC_MoreRecharge_AwardMessage{row->id});
 });
 
@@ -109,7 +109,7 @@ const Serves steps(CG_Act_RechargeGift_OpenpanelMessage::type, [](Visit& visit) 
         stateOf(visit, GC_Act_RechargeGift_AwardMessage::type, 0, 3 * STEP), done, STEPS_GIFT, STEP});
 });
 const Serves stepsGift(CG_Act_RechargeGift_AwardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_Act_RechargeGift_AwardMessage::type, 0, paidIn(visit) >= 3 * STEP, contentsOfGift(STEPS_GIFT)))
+    if (claim(visit, GC_Act_RechargeGift_AwardMessage::type, 0, paidIn(visit) >= 3 * STEP, giftContents(STEPS_GIFT)))
         visit.reply.add(GC_Act_RechargeGift_AwardMessage{});
 });
 
@@ -140,7 +140,7 @@ const Serves racePrize(CG_RECHARGE_ACTIVE_AWARDMessage::type, [](Visit& visit) {
     const Ranking race = rankingOf(visit);
     const auto* const row = chargeActiveData().find(race.rank);
     if (claim(visit, GC_RECHARGE_ACTIVE_AWARDMessage::type, 0, row && race.state == Ranking::READY,
-              contentsOfGift(row ? row->prizeId : 0)))
+              giftContents(row ? row->prizeId : 0)))
         visit.reply.add(GC_RECHARGE_ACTIVE_AWARDMessage{});
 });
 

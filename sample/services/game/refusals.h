@@ -7,7 +7,9 @@ struct Refusal {
         FAILED = -1,
         NO_GOLD = -2,
         NO_SILVER = -3,
+        NOT_OPEN = -4,
         LEVEL_TOO_LOW = -5,
+        NO_ORDERS = -7,
         NO_MATERIAL = -8,
         TAKEN = -9,
         HERO_BUSY = -12

@@ -93,9 +93,9 @@ const Serves award(Award::type, [](Visit& visit) {
         if (page == asked.page && id == asked.id && state) due = prizes;
     };
     for (const auto& one : gifts(visit.player).dataProvider)
-        offer(Regression::GIFTS, one.giftId, one.state, contentsOfGift(one.giftId));
+        offer(Regression::GIFTS, one.giftId, one.state, giftContents(one.giftId));
     for (const auto& one : days(visit.player).dataProvider)
-        offer(Regression::DAYS, one.day, one.state, contentsOfGift(one.giftId));
+        offer(Regression::DAYS, one.day, one.state, giftContents(one.giftId));
     for (const auto& one : goals(visit.player).dataProvider)
         offer(Regression::GOALS, one.itemId, one.state, {Feast::giftBox(one.itemId)});
     if (claim(visit, Granted::type, rewardNumber(asked.page, asked.id), !due.empty(), due)) visit.reply.add(Granted{});

@@ -9,6 +9,8 @@
 #include "duel.h"
 #include "globals/constObject.h"
 #include "globals/constantType.h"
+#include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 #include "waits.h"
 
@@ -17,7 +19,7 @@ namespace {
 using State = GC_Robcity_InfoMessage;
 using Push = GC_Robcity_SendMessage;
 
-constexpr int32_t REFUSED = -1, HOME = 11, OWN_COUNTRY = 1, SILVER = 1, GOLD = 2, MOST_CHEERS = 5;
+constexpr int32_t HOME = 11, OWN_COUNTRY = 1, MOST_CHEERS = 5;
 constexpr int32_t SLOT_SECONDS[]{0, 60, 10, 1800, 600}, ROB_WAIT = 60, ATTACK_WAIT = 30, VIEW_WAIT = 10,
                                                         RICH_TIME = 120;
 enum Outcome : int32_t { TOOK = 1, REPELLED };
@@ -101,7 +103,7 @@ const Serves state(CG_Robcity_InfoMessage::type, [](Visit& visit) {
 
 const Serves signUp(CG_Robcity_UpInfoMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
-    if (event.slot != State::SIGN_UP) return visit.reply.refuse(GC_Robcity_UpInfoMessage::type, REFUSED);
+    if (event.slot != State::SIGN_UP) return visit.reply.refuse(GC_Robcity_UpInfoMessage::type, Refusal::FAILED);
     event.isSigned = 1;
     visit.reply.add(GC_Robcity_UpInfoMessage{});
 });
@@ -137,7 +139,7 @@ const Serves attack(CG_Robcity_RunCityMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
     const int32_t city = visit.asked<CG_Robcity_RunCityMessage>().cityId;
     if (!fights(event) || secondsUntil(event.attackAt) || !borders(event.city, city))
-        return visit.reply.refuse(GC_Robcity_RunCityMessage::type, REFUSED);
+        return visit.reply.refuse(GC_Robcity_RunCityMessage::type, Refusal::FAILED);
     prolong(event.attackAt, ATTACK_WAIT);
     GC_Robcity_RunCityMessage reply{.runCd = ATTACK_WAIT, .win = 1, .kind = 2, .name = std::to_string(city)};
     if (ownerOf(event, city) != OWN_COUNTRY) {
@@ -168,7 +170,7 @@ const Serves attack(CG_Robcity_RunCityMessage::type, [](Visit& visit) {
 const Serves rob(CG_Robcity_RobMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
     if (!fights(event) || secondsUntil(event.robAt) || event.city == HOME)
-        return visit.reply.refuse(GC_Robcity_RobMessage::type, REFUSED);
+        return visit.reply.refuse(GC_Robcity_RobMessage::type, Refusal::FAILED);
     prolong(event.robAt, ROB_WAIT);
     visit.reply.add(GC_Robcity_RobMessage{ROB_WAIT, event.silver += produceOf(event, event.city)});
 });
@@ -181,7 +183,7 @@ const Serves reports(CG_Robcity_MyRegMessage::type, [](Visit& visit) {
 
 const Serves award(CG_Robcity_getAwardMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
-    if (fights(event) || !event.silver) return visit.reply.refuse(GC_Robcity_getAwardMessage::type, REFUSED);
+    if (fights(event) || !event.silver) return visit.reply.refuse(GC_Robcity_getAwardMessage::type, Refusal::FAILED);
     give(visit, {{1, SILVER, std::exchange(event.silver, 0)}});
     visit.reply.add(GC_Robcity_getAwardMessage{});
 });
@@ -189,7 +191,7 @@ const Serves award(CG_Robcity_getAwardMessage::type, [](Visit& visit) {
 const Serves cheer(CG_Robcity_guwuMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
     if (!fights(event) || event.cheers >= MOST_CHEERS || !pay(visit, GOLD, ConstObject.cityNeedGold << event.cheers))
-        return visit.reply.refuse(GC_Robcity_guwuMessage::type, REFUSED);
+        return visit.reply.refuse(GC_Robcity_guwuMessage::type, Refusal::FAILED);
     visit.reply.add(GC_Robcity_guwuMessage{secondsUntil(event.slotEnd), ++event.cheers});
 });
 

@@ -6,13 +6,14 @@
 #include "commanders.h"
 #include "data/soldier.h"
 #include "duel.h"
+#include "purse.h"
 #include "refusals.h"
 #include "stock.h"
 #include "waits.h"
 
 namespace {
 
-constexpr int32_t TARGET_SECONDS = 600, SEARCH_SILVER = 500, SILVER = 1, WON = 1, LOST = 2, MOST_ROUNDS = 15;
+constexpr int32_t TARGET_SECONDS = 600, SEARCH_SILVER = 500, WON = 1, LOST = 2, MOST_ROUNDS = 15;
 constexpr int32_t FULL_RAGE = 100, RAGE_STEP = 25, MELEE = 10000, SHOT = 10001, RAGE_SKILL = 10002;
 constexpr Prize LOOT[]{{3, 4, 5}, {1, 1, 6000}, {1, 2, 20}};  // by the mine's type
 

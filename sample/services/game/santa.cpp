@@ -87,7 +87,7 @@ const Serves quickFinish(CG_GET_SANTA_TASKGOLDMessage::type, [](Visit& visit) {
     using Reply = GC_GET_SANTA_TASKGOLDMessage;
     if (progress(visit.player).status != Task::UNDER_WAY || !currentTask(visit.player)->complete)
         return Feast::refuse<Reply>(visit);
-    if (!pay(visit, Feast::GOLD, currentTask(visit.player)->completeCost))
+    if (!pay(visit, GOLD, currentTask(visit.player)->completeCost))
         return Feast::refuse<Reply>(visit, Refusal::NO_GOLD);
     visit.player.record<SantaTasks>().paidOff = true;
     visit.reply.add(Reply{});

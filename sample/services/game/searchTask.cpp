@@ -9,7 +9,6 @@
 
 namespace {
 
-using Feast::ITEM;
 using Step = CG_Get_DiscoverInfoMessage;
 using State = GC_Get_DiscoverInfoMessage;
 constexpr int32_t PLACES = 6, POINTS = 5, LINES = 8, FREE_MAPS = 3, MAP_PRICE = 20;

@@ -181,7 +181,7 @@ const Serves punch(CG_DO_PUNCHMessage::type, [](Visit& visit) {
     const int32_t day = visit.asked<CG_DO_PUNCHMessage>().day;
     if (day != event.today() || has(event.days, day)) return visit.reply.refuse(Punch::type, Refusal::FAILED);
     event.days |= 1 << day;
-    give(visit, contentsOfGift(DAY_GIFT + std::max(0, day - 5)));
+    give(visit, giftContents(DAY_GIFT + std::max(0, day - 5)));
     visit.reply.add(punchState(event));
 });
 
@@ -190,7 +190,7 @@ const Serves punchPrize(CG_GET_PUNCH_REWARDMessage::type, [](Visit& visit) {
     const Punch state = punchState(event);
     if (state.state != Punch::READY) return visit.reply.refuse(Punch::type, Refusal::FAILED);
     event.taken |= 1 << state.dayNum;
-    give(visit, contentsOfGift(state.dayNum == PUNCH_DAYS ? WEEK_GIFT : TWO_DAYS_GIFT));
+    give(visit, giftContents(state.dayNum == PUNCH_DAYS ? WEEK_GIFT : TWO_DAYS_GIFT));
     visit.reply.add(punchState(event));
 });
 

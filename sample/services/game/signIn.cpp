@@ -7,6 +7,7 @@
 #include "memberships.h"
 #include "net/message/dailySign.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
@@ -35,8 +36,6 @@ const Serves paidDays(CG_luxurySign_infoMessage::type, [](Visit& visit) {
     visit.reply.add(GC_luxurySign_infoMessage{.snum = signs.paidCount, .cansign = signs.paidDay != today()});
 });
 
-constexpr int32_t REFUSED = -1;
-
 int32_t vipLevelOf(Player& player) {  // a platform's member counts as VIP 2
     const int32_t own = player.record<Lord>().vipLevel;
     return player.record<Memberships>().isMember() ? std::max(own, 2) : own;
@@ -52,7 +51,8 @@ void reward(Visit& visit, const DailySignNewTemplateData* day) {
 
 const Serves sign(CG_newSign_doMessage::type, [](Visit& visit) {
     auto& signs = visit.player.record<SignIns>();
-    if (std::exchange(signs.day, today()) == today()) return visit.reply.refuse(GC_newSign_doMessage::type, REFUSED);
+    if (std::exchange(signs.day, today()) == today())
+        return visit.reply.refuse(GC_newSign_doMessage::type, Refusal::FAILED);
     signs.count = signs.count % 90 + 1;
     reward(visit, dailySignNewDic().find(signs.count));
     visit.reply.add(GC_newSign_doMessage{});
@@ -61,7 +61,7 @@ const Serves paidSign(CG_luxurySign_doMessage::type, [](Visit& visit) {
     constexpr int32_t PRICE = 100;
     auto& signs = visit.player.record<SignIns>();
     if (signs.paidDay == today() || !pay(visit, GOLD, PRICE))
-        return visit.reply.refuse(GC_luxurySign_doMessage::type, REFUSED);
+        return visit.reply.refuse(GC_luxurySign_doMessage::type, Refusal::FAILED);
     signs.paidDay = today();
     signs.paidCount = signs.paidCount % 30 + 1;
     reward(visit, vipDailySignDic().find(signs.paidCount));
@@ -70,7 +70,7 @@ const Serves paidSign(CG_luxurySign_doMessage::type, [](Visit& visit) {
 const Serves box(CG_newSign_getGiftMessage::type, [](Visit& visit) {
     auto& signs = visit.player.record<SignIns>();
     if (visit.asked<CG_newSign_getGiftMessage>().index != signs.taken + 1)
-        return visit.reply.refuse(GC_newSign_getGiftMessage::type, REFUSED);
+        return visit.reply.refuse(GC_newSign_getGiftMessage::type, Refusal::FAILED);
     if (const auto* const gift = gifBoxData().find(++signs.taken)) grant(visit.player, gift->items);
     visit.reply.add(GC_newSign_getGiftMessage{});
 });

@@ -3,14 +3,15 @@
 #include <algorithm>
 
 #include "calendar.h"
+#include "globals/globalVarData.h"
 #include "home.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
 
-constexpr int NOT_OPEN = -4, NO_ORDERS = -7, TOO_FEW = -8;  // of app_errorInfo.csv
-constexpr int32_t WON = 16, GIFT = 4;
+constexpr int32_t GIFT = 4;
 
 struct Loot {  // what a monster drops
     int32_t monster;
@@ -37,7 +38,7 @@ const Serves attempts(CG_SpecialCopy_OpenPanelMessage::type, [](Visit& visit) {
 
 const Serves map(CG_SpecialCopy_MapMessage::type, [](Visit& visit) {
     const int32_t mapId = visit.asked<CG_SpecialCopy_MapMessage>().mapId;
-    if (!SpecialCopies::isCopy(mapId)) return visit.reply.refuse(GC_SpecialCopy_MapMessage::type, NOT_OPEN);
+    if (!SpecialCopies::isCopy(mapId)) return visit.reply.refuse(GC_SpecialCopy_MapMessage::type, Refusal::NOT_OPEN);
     GC_SpecialCopy_MapMessage reply;
     reply.mapId = mapId;
     reply.waveId = copiesOf(visit).left;
@@ -47,7 +48,7 @@ const Serves map(CG_SpecialCopy_MapMessage::type, [](Visit& visit) {
 
 const Serves start(CG_SpecialCopyStartMessage::type, [](Visit& visit) {
     auto& copies = copiesOf(visit);
-    if (copies.left < 1) return visit.reply.refuse(GC_SpecialCopyStartMessage::type, NO_ORDERS);
+    if (copies.left < 1) return visit.reply.refuse(GC_SpecialCopyStartMessage::type, Refusal::NO_ORDERS);
     visit.reply.add(
         GC_SpecialCopyStartMessage{visit.asked<CG_SpecialCopyStartMessage>().mapId, ++copies.battle, copies.tools});
 });
@@ -57,7 +58,7 @@ const Serves useItem(CG_SpecialCopy_USEITEMMessage::type, [](Visit& visit) {
     const auto tool = std::ranges::find(tools, visit.asked<CG_SpecialCopy_USEITEMMessage>().itemId,
                                         &GC_SpecialCopyStartMessage::Tool::itemId);
     if (tool == tools.end() || tool->itemNum < 1)
-        return visit.reply.refuse(GC_SpecialCopy_USEITEMMessage::type, TOO_FEW);
+        return visit.reply.refuse(GC_SpecialCopy_USEITEMMessage::type, Refusal::NO_MATERIAL);
     --tool->itemNum;
     visit.reply.add(GC_SpecialCopy_USEITEMMessage{});
 });
@@ -69,7 +70,7 @@ const Serves end(CG_SpecialCopy_EndMessage::type, [](Visit& visit) {
     GC_SpecialCopy_EndMessage reply{.mapCode = asked.mapId};
     for (const auto& [monster, count] : asked.monsters) {
         const auto loot = std::ranges::find(LOOT, monster, &Loot::monster);
-        if (asked.result != WON || loot == std::end(LOOT)) continue;
+        if (asked.result != GlobalVarData.winNum || loot == std::end(LOOT)) continue;
         Prize prize = loot->prize;
         prize.itemNum *= count;
         (loot->isSpecial ? reply.specialPrizeList : reply.normalPrizeList).push_back({prize, monster, count});

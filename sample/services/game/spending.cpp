@@ -32,7 +32,7 @@ const Serves tierGift(CG_Act_Minus_AwardMessage::type, [](Visit& visit) {
     if (!row) return visit.reply.refuse(GC_Act_Minus_AwardMessage::type, -1);
     if (claim(visit, GC_Act_Minus_AwardMessage::type, todays(tier),
               visit.player.record<Till>().spentToday() >= row->gold,
-              contentsOfGift(choice == 1 ? row->gift1 : row->gift2)))
+              giftContents(choice == 1 ? row->gift1 : row->gift2)))
         visit.reply.add(GC_Act_Minus_AwardMessage{});
 });
 

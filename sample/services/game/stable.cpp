@@ -1,16 +1,15 @@
 #include "stable.h"
 
 #include "../game.h"
+#include "refusals.h"
 
 namespace {
-
-constexpr int32_t REFUSED = -1;
 
 const Serves mount(6108, [](Visit& visit) {
     const auto ride = visit.asked<CG_On_HorseMessage>();
     auto& stable = visit.player.record<Stable>();
     HorseBean* const horse = stable.horseOf(ride.horseId);
-    if (!horse) return visit.reply.refuse(GC_On_HorseMessage::type, REFUSED);
+    if (!horse) return visit.reply.refuse(GC_On_HorseMessage::type, Refusal::FAILED);
     for (auto& other : stable.horses)
         if (other.heroId == ride.heroId) other.heroId = {};
     horse->heroId = ride.heroId;

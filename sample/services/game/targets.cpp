@@ -60,7 +60,7 @@ bool take(Visit& visit, int32_t actId, int32_t aid) {
     const auto row = std::ranges::find(rows, aid, &ReachRow::aid);
     const bool isThere = row != rows.end();
     return claim(visit, replyOf(actId), actId * 100 + aid, isThere && row->state != ReachRow::NOT_YET,
-                 contentsOfGift(isThere ? row->gid : 0));
+                 giftContents(isThere ? row->gid : 0));
 }
 
 const Serves list(CG_DaBiaoListMessage::type, [](Visit& visit) {

@@ -9,6 +9,7 @@
 #include "duel.h"
 #include "lord.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
@@ -16,7 +17,7 @@ namespace {
 using Team = GC_Teamfight_MyTeamInfoMessage;
 using Report = GC_Teamfight_ReportMessage;
 
-constexpr int32_t REFUSED = -1, ENDED = -10;
+constexpr int32_t ENDED = -10;
 constexpr int32_t FIRST_TEAM = 1001, TEAMS = 19, PAGE = 8, FIGHTS_A_DAY = 10;
 constexpr size_t FULL = 3, KEPT_REPORTS = 11;
 constexpr const char* PASSWORD_OF_OTHERS = "12345678";
@@ -167,7 +168,7 @@ Serves operation(int request, bool (*change)(Visit&, Teams&)) {
                 if (teams.isOver && request != CG_Teamfight_QuitMessage::type)
                     return visit.reply.refuse(GC_Teamfight_OperateMessage::type, ENDED);
                 if (teams.own.state == Team::MATCHING || !change(visit, teams))
-                    return visit.reply.refuse(GC_Teamfight_OperateMessage::type, REFUSED);
+                    return visit.reply.refuse(GC_Teamfight_OperateMessage::type, Refusal::FAILED);
                 visit.reply.add(GC_Teamfight_OperateMessage{});
             }};
 }
@@ -217,7 +218,7 @@ const Serves side = operation(CG_Teamfight_ChangeSideMessage::type, [](Visit& vi
 const Serves match(CG_Teamfight_MatchMessage::type, [](Visit& visit) {
     auto& teams = visit.player.record<Teams>();
     if (teams.isOver || !leads(visit.player) || !isSet(teams.own))
-        return visit.reply.refuse(GC_Teamfight_OperateMessage::type, teams.isOver ? ENDED : REFUSED);
+        return visit.reply.refuse(GC_Teamfight_OperateMessage::type, teams.isOver ? ENDED : Refusal::FAILED);
     teams.own.state = Team::MATCHING;
     teams.looksWhileMatching = 0;
     visit.reply.add(teams.own);

@@ -2,10 +2,10 @@
 
 #include "../order.h"
 #include "calendar.h"
-#include "data/gift.h"
 #include "data/vip.h"
 #include "lord.h"
 #include "net/message/role.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
@@ -55,20 +55,14 @@ bool Claims::has(int32_t feature, int32_t reward) const {
 }
 
 bool claim(Visit& visit, int replyType, int32_t reward, bool reached, const std::vector<Prize>& prizes) {
-    constexpr int FAILED = -1, TAKEN = -9;
     auto& claims = visit.player.record<Claims>();
     if (const bool isTaken = claims.has(replyType, reward); isTaken || !reached) {
-        visit.reply.refuse(replyType, isTaken ? TAKEN : FAILED);
+        visit.reply.refuse(replyType, isTaken ? Refusal::TAKEN : Refusal::FAILED);
         return false;
     }
     claims.taken.push_back({replyType, reward});
     give(visit, prizes);
     return true;
-}
-
-std::vector<Prize> contentsOfGift(int32_t giftId) {
-    const auto* const gift = gifBoxData().find(giftId);
-    return gift ? gift->items : std::vector<Prize>();
 }
 
 void recharge(Player& player, int32_t gold) {

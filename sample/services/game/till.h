@@ -1,6 +1,6 @@
 #pragma once
 #include "../game.h"
-#include "base/prize.h"
+#include "data/gift.h"
 #include "net/message/shop.h"
 
 // What the player has bought from the shop's table, paid in and spent. Packs and events read their states from it.
@@ -47,5 +47,4 @@ struct Claims {
 // Gives the prizes if they are due and not taken; else refuses with that reply. The caller adds the reply of success.
 bool claim(Visit&, int replyType, int32_t reward, bool reached, const std::vector<Prize>&);
 
-std::vector<Prize> contentsOfGift(int32_t giftId);
 void recharge(Player&, int32_t gold);  // with the VIP points and levels that it brings

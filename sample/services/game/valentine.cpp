@@ -63,7 +63,7 @@ const Serves take(CG_Valentine_REWARDMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Valentine_REWARDMessage{rewards});
 });
 const Serves newGame(CG_Valentine_RESETMessage::type, [](Visit& visit) {
-    if (!pay(visit, Feast::GOLD, RESET_PRICE)) return Feast::refuse<GC_Valentine_RESETMessage>(visit, Refusal::NO_GOLD);
+    if (!pay(visit, GOLD, RESET_PRICE)) return Feast::refuse<GC_Valentine_RESETMessage>(visit, Refusal::NO_GOLD);
     boardOf(visit.player).deal();
     visit.reply.add(GC_Valentine_RESETMessage{});
 });

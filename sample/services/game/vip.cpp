@@ -20,7 +20,7 @@ const Serves level(CG_Vip_InfoMessage::type, [](Visit& visit) {
 const Serves dayGift(CG_Vip_Get_DayGiftMessage::type, [](Visit& visit) {
     const auto* const row = vipData().find(visit.player.record<Lord>().vipLevel);
     const int32_t giftId = row ? row->dayGiftId : 0;
-    if (claim(visit, GC_Vip_Get_DayGiftMessage::type, Calendar::today(), row && row->vipLv > 1, contentsOfGift(giftId)))
+    if (claim(visit, GC_Vip_Get_DayGiftMessage::type, Calendar::today(), row && row->vipLv > 1, giftContents(giftId)))
         visit.reply.add(GC_Vip_Get_DayGiftMessage{std::to_string(giftId)});
 });
 

@@ -4,6 +4,7 @@
 #include "data/cost.h"
 #include "net/message/cooldown.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
@@ -14,12 +15,12 @@ auto& waits() {
 }
 
 const Serves clearWait(CG_Reduce_CDMessage::type, [](Visit& visit) {
-    constexpr int32_t NO_GOLD = -2, LONGEST = 120;  // minutes that the table prices
+    constexpr int32_t LONGEST = 120;  // minutes that the table prices
     if (const auto wait = waits().find(visit.asked<CG_Reduce_CDMessage>().kind); wait != waits().end()) {
         Long& readyAt = wait->second(visit.player);
         const auto* const price = cdData().find(std::min((secondsUntil(readyAt) + 59) / 60, LONGEST));
         if (price && !pay(visit, GOLD, price->taxCostNum))
-            return visit.reply.refuse(GC_Reduce_CDMessage::type, NO_GOLD);
+            return visit.reply.refuse(GC_Reduce_CDMessage::type, Refusal::NO_GOLD);
         readyAt = {};
     }
     visit.reply.add(GC_Reduce_CDMessage{});

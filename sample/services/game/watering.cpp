@@ -33,7 +33,7 @@ const Serves pouring(CG_Act_WateringMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Act_WateringMessage{});
 });
 const Serves box(CG_Act_Watering_RewardMessage::type, [](Visit& visit) {
-    const GC_Act_Watering_RewardMessage opened{contentsOfGift(BOX)};
+    const GC_Act_Watering_RewardMessage opened{giftContents(BOX)};
     if (claim(visit, opened.type, 0, World.record<Water>().isOver, opened.prizes)) visit.reply.add(opened);
 });
 

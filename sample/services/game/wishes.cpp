@@ -12,8 +12,6 @@
 
 namespace {
 
-using Feast::ITEM;
-
 int32_t progressOf(Player& player, int32_t taskType) {
     enum { LOGIN = 1, LEVEL, SPENT, PAID_IN };
     const auto& till = player.record<Till>();
@@ -120,7 +118,7 @@ const Serves fourWishes(CG_WishTree_InfoMessage::type, [](Visit& visit) {
         const int32_t wid = int32_t(state.wishes.size()) + 1, gift = FIRST_WISH_GIFT + wid - 1;
         const bool isLit = visit.player.record<Till>().spent >= price;
         if (Feast::claimState<Award>(visit.player, wid, isLit) == WishTreeWish::READY)
-            claim(visit, Award::type, wid, true, contentsOfGift(gift));
+            claim(visit, Award::type, wid, true, giftContents(gift));
         state.wishes.push_back({gift, isLit, wid});
     }
     state.wishes.push_back(
@@ -129,7 +127,7 @@ const Serves fourWishes(CG_WishTree_InfoMessage::type, [](Visit& visit) {
 });
 const Serves finalGift(CG_WishTree_AwardMessage::type, [](Visit& visit) {
     const bool isDue = visit.asked<CG_WishTree_AwardMessage>().wid == FINAL_WISH && allWishesLit(visit.player);
-    if (claim(visit, GC_WishTree_AwardMessage::type, FINAL_WISH, isDue, contentsOfGift(FINAL_GIFT)))
+    if (claim(visit, GC_WishTree_AwardMessage::type, FINAL_WISH, isDue, giftContents(FINAL_GIFT)))
         visit.reply.add(GC_WishTree_AwardMessage{});
 });
 

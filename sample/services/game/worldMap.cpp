@@ -6,12 +6,11 @@
 #include "net/message/dungeon.h"
 #include "net/message/sweep.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 #include "waveStars.h"
 
 namespace {
-
-constexpr int NO_GOLD = -2, NOT_OPEN = -4, NO_ORDERS = -7;  // of app_errorInfo.csv
 
 const Serves stars(CG_WarStarInfoMessage::type, [](Visit& visit) {
     const auto& lord = visit.player.record<Lord>();
@@ -27,8 +26,8 @@ const Serves sweep(CGFastWarStartMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CGFastWarStartMessage>();
     auto& lord = visit.player.record<Lord>();
     const int32_t wave = asked.endsBattle() ? lord.wave : asked.waveId, battles = std::max(asked.num, 1);
-    if (wave > lord.maxWave) return visit.reply.refuse(GCFastWarStartMessage::type, NOT_OPEN);
-    if (lord.armyOrder < battles) return visit.reply.refuse(GCFastWarStartMessage::type, NO_ORDERS);
+    if (wave > lord.maxWave) return visit.reply.refuse(GCFastWarStartMessage::type, Refusal::NOT_OPEN);
+    if (lord.armyOrder < battles) return visit.reply.refuse(GCFastWarStartMessage::type, Refusal::NO_ORDERS);
 
     GCFastWarStartMessage won{.mapCode = (wave - 1) / Lord::WAVES + 1, .waveCode = wave, .pokerId = 1};
     const int32_t silver = battles * (200 + 10 * wave);
@@ -61,7 +60,7 @@ const Serves visitors(CG_VisitHero_ListMessage::type, [](Visit& visit) {
     constexpr int32_t HOURS = 3600, PRICE = 50;
     constexpr std::array FIRST{101001, 103001, 104001}, OTHERS{102001, 101002, 103002};
     const bool others = visit.asked<CG_VisitHero_ListMessage>().mode == 1;
-    if (others && !pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_VisitHero_ListMessage::type, NO_GOLD);
+    if (others && !pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_VisitHero_ListMessage::type, Refusal::NO_GOLD);
     GC_VisitHero_ListMessage reply;
     for (const int32_t hero : others ? OTHERS : FIRST)
         reply.visitors.push_back({.heroCode = hero, .leftSeconds = (4 + hero % 7) * HOURS});

@@ -20,7 +20,4 @@ void RewardRow::show(const std::vector<Prize>& prizes) {
     }
 }
 
-void RewardRow::showGift(int giftId) {
-    const auto* gift = gifBoxData().find(giftId);
-    show(gift ? gift->items : std::vector<Prize>());
-}
+void RewardRow::showGift(int giftId) { show(giftContents(giftId)); }

@@ -24,7 +24,4 @@ void StarLines::show(const std::vector<Prize>& prizes) {
     show(html);
 }
 
-void StarLines::showGift(int giftId) {
-    const auto* const gift = gifBoxData().find(giftId);
-    show(gift ? gift->items : std::vector<Prize>());
-}
+void StarLines::showGift(int giftId) { show(giftContents(giftId)); }

@@ -10,7 +10,6 @@ using namespace LinkManager;
 
 constexpr int YELLOW = PlatformParam.QQ_YELLOW, BLUE = PlatformParam.QQ_BLUE;
 
-Excuse callsPage(const std::string& button) { return {"press \"" + button, "it calls the hosting page"}; }
 void climbLadder() {
     buyShopRow(16601);
     buyShopRow(16602);

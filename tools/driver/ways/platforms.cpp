@@ -12,7 +12,6 @@ using namespace LinkManager;
 constexpr int YELLOW = PlatformParam.QQ_YELLOW, BLUE = PlatformParam.QQ_BLUE, WEBSITE = PlatformParam.WEBSITE;
 constexpr auto HALL = PlatformParam.PF_QQGAME;
 
-Excuse callsPage(const std::string& button) { return {"press \"" + button, "it calls the hosting page"}; }
 const Excuse NO_CODE{"qqCdk_label\" does nothing", "no code has been typed"};
 
 const std::vector<Way> rows{

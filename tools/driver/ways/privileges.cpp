@@ -11,8 +11,6 @@ using namespace LinkManager;
 constexpr int YELLOW = PlatformParam.QQ_YELLOW, BLUE = PlatformParam.QQ_BLUE, WEBSITE = PlatformParam.WEBSITE;
 const std::vector<std::string> HEAR_ADVISER{"wait 11000"};
 
-Excuse callsPage(const std::string& button) { return {"press \"" + button, "it calls the hosting page"}; }
-
 const std::vector<Way> rows{
     {.name = "toQQYellowVipPanel",
      .go = [] { toQQYellowVipPanel(); },

@@ -18,10 +18,7 @@ void SmallPrizes::show(const std::vector<Prize>& prizes) {
     }
 }
 
-void SmallPrizes::showGift(int giftId) {
-    const auto* const gift = gifBoxData().find(giftId);
-    show(gift ? gift->items : std::vector<Prize>());
-}
+void SmallPrizes::showGift(int giftId) { show(giftContents(giftId)); }
 
 std::string giftBoxTip(int giftId) {
     return gifBoxData().has(giftId) ? itemTip(Prize{Prize::GIFT_BOX, giftId, 1}) : "";

@@ -18,8 +18,7 @@ Ref<RewardRow> makeGiftRow() {
 }
 void showGift(RewardRow& row, int giftId) {
     constexpr size_t CELLS = 5;
-    const auto* const gift = gifBoxData().find(giftId);
-    auto items = gift ? gift->items : std::vector<Prize>();
+    auto items = giftContents(giftId);
     if (items.size() > CELLS) items.resize(CELLS);
     row.show(items);
     for (const auto& cell : row.cells) cell->numTxt()->myHtmlText(Pigment{0xFEEF00}(cell->numTxt()->text()));

@@ -50,8 +50,7 @@ Ref<TargetContent> poster(int actId) {
 }  // namespace
 
 ClaimLine claimLineOf(const ReachRow& row, std::string html) {
-    const auto* const gift = gifBoxData().find(row.gid);
-    return {row.aid, std::move(html), gift ? gift->items : std::vector<Prize>(), claimState(row.state)};
+    return {row.aid, std::move(html), giftContents(row.gid), claimState(row.state)};
 }
 
 void addCountdown(View& view, Point at, int seconds) {

@@ -17,8 +17,7 @@ using State = GC_DoubleElevenOpenMessage;
 
 std::vector<Prize> packOf(int day) {
     const auto* const offer = shopData().find(State::firstOffer(day));
-    const auto* const gift = offer ? gifBoxData().find(offer->giveGift) : nullptr;
-    return gift ? gift->items : std::vector<Prize>();
+    return offer ? giftContents(offer->giveGift) : std::vector<Prize>();
 }
 
 class DoubleElevenSelectPanel final : public BasePanel {

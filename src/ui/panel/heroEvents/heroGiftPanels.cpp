@@ -15,11 +15,6 @@
 // Three small events in which a gift is claimed.
 namespace {
 
-std::vector<Prize> itemsOf(int giftId) {
-    const auto* const gift = gifBoxData().find(giftId);
-    return gift ? gift->items : std::vector<Prize>();
-}
-
 class CollectHeroAcitcityPanel final : public BasePanel {
 public:
     CollectHeroAcitcityPanel()
@@ -38,7 +33,7 @@ public:
             if (!state) ColorUtil::setBlackColor(*card);
             left += STEP;
         }
-        auto prizes = itemsOf(event.giftId);
+        auto prizes = giftContents(event.giftId);
         prizes.resize(std::min<size_t>(prizes.size(), 4));
         _prizes->show(prizes);
         _claim->state(event.state == 0 ? Claim::notYet : event.state == 1 ? Claim::ready : Claim::taken);
@@ -91,7 +86,7 @@ public:
         _mid = gift.mid;
         _claim->state(claimState(gift.state, 0));
         double left = 0;
-        for (const BagItemVo& item : EquipUtil::parseArr(itemsOf(gift.gid))) {
+        for (const BagItemVo& item : EquipUtil::parseArr(giftContents(gift.gid))) {
             const auto image = _pictures->put(make<SWFLoader>(ResourcePath.getPropUrl(item.imgKey)), {left, 0});
             image->scale(0.8);
             tooltip(*image, BagItemUtil::getBagItemToolTip(item), 160);

@@ -13,8 +13,7 @@ using ShareUid = CG_Act_Back_ShareUidMessage;
 constexpr double WIDTH = 560, ROW = 88;
 
 ClaimLine giftLine(int id, std::string html, int giftId, int state) {
-    const auto* const gift = gifBoxData().find(giftId);
-    return {id, std::move(html), gift ? gift->items : std::vector<Prize>(), claimState(state, 0)};
+    return {id, std::move(html), giftContents(giftId), claimState(state, 0)};
 }
 
 void retrieve(Life& about, std::string_view question, Award::Mode mode, int id) {

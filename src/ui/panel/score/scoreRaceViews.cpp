@@ -71,9 +71,8 @@ void PerStandardView::update(const GC_RankAll_ScoreOpenMessage& race) {
     std::vector<ClaimLine> lines;
     for (const auto& row : xmasData()) {
         if (row.actType != ScoreRace::actType(event, ScoreRace::STANDARDS)) continue;
-        const auto* const gift = gifBoxData().find(row.giftId);
-        lines.push_back({row.award, "Đạt " + Ink::gold(std::to_string(row.condition)) + " điểm",
-                         gift ? gift->items : std::vector<Prize>()});
+        lines.push_back(
+            {row.award, "Đạt " + Ink::gold(std::to_string(row.condition)) + " điểm", giftContents(row.giftId)});
         for (const auto& standard : race.standards)
             if (standard.tier == row.award) lines.back().state = claimState(standard.state, 0);
     }

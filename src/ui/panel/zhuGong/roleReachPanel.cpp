@@ -44,9 +44,8 @@ private:
     void showGoals(Refill refill) {
         std::vector<ClaimLine> lines;
         for (const auto& goal : _goals) {
-            const auto* gift = gifBoxData().find(goal.gid);
             lines.push_back({goal.aid, substitute("Chúa công chuyển sinh đạt bậc {0}", {goal.needNum}),
-                             gift ? gift->items : std::vector<Prize>(), claimState(goal.state)});
+                             giftContents(goal.gid), claimState(goal.state)});
         }
         _rows->show(std::move(lines), refill);
     }
