@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <vector>
 
 #include "base/life.h"
@@ -9,6 +10,8 @@
 struct Currency {
     enum : int { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER, TAX_SILVER, PVP_ORDER };
 };
+
+inline uint32_t countOf(int32_t told) { return static_cast<uint32_t>(std::max(told, 0)); }  // by a server
 
 void changePurse(int currency, double amount);
 void askForPurse(Call done = {});  // the server's figures; answered by GC_Loading_FB_RoleMessage

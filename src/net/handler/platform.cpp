@@ -12,10 +12,10 @@ namespace {
 
 void takeAmounts(const GC_Loading_FB_RoleMessage& reply, const PurseAsked& asked) {
     if (!asked.isTrue()) return askForPurse();
-    UserData.gold = static_cast<uint32_t>(reply.gold);
+    UserData.gold = countOf(reply.gold);
     UserData.silver = reply.silver.number();
-    UserData.exploit = static_cast<uint32_t>(reply.exploit);
-    UserData.ownVipLv = static_cast<uint32_t>(reply.vipLv);
+    UserData.exploit = countOf(reply.exploit);
+    UserData.ownVipLv = countOf(reply.vipLv);
     UserData.vipScore = reply.vipScore;
     if (const auto* const vip = vipData().find(reply.vipLv)) {
         UserData.gambleLv = vip->gambleLv;

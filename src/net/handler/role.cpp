@@ -23,28 +23,26 @@
 
 namespace {
 
-uint32_t count(int32_t number) { return static_cast<uint32_t>(std::max(number, 0)); }
-
 void fillPurse(const GC_Loading_RoleMessage& role) {
-    UserData.gold = count(role.gold);
+    UserData.gold = countOf(role.gold);
     UserData.silver = role.silver.number();
-    UserData.exploit = count(role.exploit);
-    UserData.soul = count(role.soul);
-    UserData.heroGold = count(role.heroGold);
-    UserData.armyOrder = count(role.armyOrder);
-    UserData.armyOrderLimit = count(role.armyOrderLimit);
-    UserData.pvpOrderNum = count(role.pvpOrderNum);
-    UserData.pvpOrderLimit = count(role.pvpOrderLimit);
+    UserData.exploit = countOf(role.exploit);
+    UserData.soul = countOf(role.soul);
+    UserData.heroGold = countOf(role.heroGold);
+    UserData.armyOrder = countOf(role.armyOrder);
+    UserData.armyOrderLimit = countOf(role.armyOrderLimit);
+    UserData.pvpOrderNum = countOf(role.pvpOrderNum);
+    UserData.pvpOrderLimit = countOf(role.pvpOrderLimit);
 }
 
 void fillLimits(const GC_Loading_RoleMessage& role) {
-    UserData.pvpHeroNum = count(role.pvpHeroNum);
-    UserData.arenaLv = count(role.arenaLv);
-    UserData.arenaBattleNum = count(role.arenaBattleNum);
-    UserData.npcDropNum = count(role.npcDropNum);
+    UserData.pvpHeroNum = countOf(role.pvpHeroNum);
+    UserData.arenaLv = countOf(role.arenaLv);
+    UserData.arenaBattleNum = countOf(role.arenaBattleNum);
+    UserData.npcDropNum = countOf(role.npcDropNum);
     UserData.heroMax = role.heroMax;
-    UserData.addedHeroGrid = count(role.addedHeroGrid);
-    UserData.heroGridNeed = count(role.heroGridNeed);
+    UserData.addedHeroGrid = countOf(role.addedHeroGrid);
+    UserData.heroGridNeed = countOf(role.heroGridNeed);
     UserData.bagMax = role.bagMax;
     UserData.openTopPub = role.openTopPub;
     UserData.openTopTrain = role.openTopTrain;
@@ -64,7 +62,7 @@ void fillProgress(const GC_Loading_RoleMessage& role) {
 }
 
 void fillMemberships(const GC_Loading_RoleMessage& role) {
-    UserData.ownVipLv = count(role.vipLv);
+    UserData.ownVipLv = countOf(role.vipLv);
     UserData.vipScore = role.vipScore;
     UserData.yellowLv = role.yellowLv;
     UserData.isYearYellow = role.isYearYellow;
@@ -79,7 +77,7 @@ void fillMemberships(const GC_Loading_RoleMessage& role) {
 }
 
 void fillFigures(const GC_Loading_RoleMessage& role) {
-    UserData.level = count(role.level);
+    UserData.level = countOf(role.level);
     UserData.curExp = role.curExp.number();
     if (const double* limit = playerExpData().find(role.level)) UserData.curExpLimit = *limit;
     fillPurse(role);
@@ -115,7 +113,7 @@ void enterGame(const GC_Loading_RoleMessage& role) {
 void takeRole(const GC_Loading_RoleMessage& role, const PurseAsked& asked) {
     if (asked.changes < 0) return enterGame(role);
     if (!asked.isTrue()) return askWhatHeHas();
-    const bool rose = count(role.level) > UserData.level;
+    const bool rose = countOf(role.level) > UserData.level;
     fillFigures(role);  // he stays where he is
     EventManager::dispatchEvent(GameEvent(GameEvent::PLAYER_LOADED));
     if (rose) EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));

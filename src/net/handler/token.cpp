@@ -7,8 +7,8 @@
 namespace {
 
 void takeOrders(const GCGetTokenMessage& orders) {
-    UserData.armyOrderLimit = static_cast<uint32_t>(orders.armyOrderLimit);
-    UserData.pvpOrderLimit = static_cast<uint32_t>(orders.pvpOrderLimit);
+    UserData.armyOrderLimit = countOf(orders.armyOrderLimit);
+    UserData.pvpOrderLimit = countOf(orders.pvpOrderLimit);
     changePurse(Currency::ARMY_ORDER, orders.armyOrder - double(UserData.armyOrder));
     changePurse(Currency::PVP_ORDER, orders.pvpOrderNum - double(UserData.pvpOrderNum));
 }

@@ -10,7 +10,7 @@
 namespace {
 
 void takeLevel(const GC_Vip_InfoMessage& vip) {
-    UserData.ownVipLv = static_cast<uint32_t>(std::max(vip.vipLv, 0));
+    UserData.ownVipLv = countOf(vip.vipLv);
     UserData.vipScore = vip.vipScore;
 }
 const OnReply<&takeLevel> onLevel;

@@ -22,6 +22,7 @@
 #include "ui/kit/window.h"
 #include "ui/scene/arena/arenaViews.h"
 #include "ui/scene/warScene.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -374,8 +375,8 @@ private:
 };
 
 void keepInfo(const GC_Arena_InfoMessage& info) {
-    UserData.arenaLv = uint32_t(std::max(0, info.arenaLv));
-    UserData.arenaBattleNum = uint32_t(std::max(0, info.challengeNum));
+    UserData.arenaLv = countOf(info.arenaLv);
+    UserData.arenaBattleNum = countOf(info.challengeNum);
 }
 void keepAdvanced(const GC_Arena_Into_AdvancedMessage&) { UserData.arenaLv = GC_Arena_Into_AdvancedMessage::ADVANCED; }
 

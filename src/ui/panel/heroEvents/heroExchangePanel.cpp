@@ -14,6 +14,7 @@
 #include "util/colorUtil.h"
 #include "util/heroBuilders.h"
 #include "util/itemTooltips.h"
+#include "util/purse.h"
 #include "util/tipHtml.h"
 
 namespace {
@@ -187,7 +188,7 @@ private:
 
     bool isRandomHero() const { return _tabs.selected() == RANDOM; }
     void setChipCount(int souls) {
-        UserData.soul = uint32_t(std::max(souls, 0));
+        UserData.soul = countOf(souls);
         _souls->show(UserData.soul);
     }
     void showTypedSouls() {
@@ -265,7 +266,7 @@ void keep(const Reply& reply) {
     if (auto* const store = panel<HeroExchangePanel>()) (store->*Keep)(reply);
 }
 void keepSouls(const GC_COMFORT_OPENPANELMessage& offer) {
-    if (offer.shopType == SOUL_STORE_SHOP) UserData.soul = uint32_t(std::max(offer.coins, 0));
+    if (offer.shopType == SOUL_STORE_SHOP) UserData.soul = countOf(offer.coins);
 }
 const OnReply<&keepSouls> onBalance;
 const OnReply<&keep<GC_GET_SOUL_INFOMessage, &HeroExchangePanel::idArr>> onActivity;
