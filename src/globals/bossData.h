@@ -42,6 +42,7 @@ public:
     bool canSend() const;  // whether the state may be asked for again
     void addTimeSign();    // it has just been asked for
 
+    bool inGuild() const { return curSceneType == TYPE_UNION_BOSS; }
     int32_t bossType() const;
     const BossTemplateData* curBossTempData() const;  // null: no fight, or an unknown boss
     struct Blood {

@@ -143,6 +143,8 @@ struct TextField::Body {
     void press(const Event&);
     bool edit(int code, bool control);
     std::string selected() const;
+    void drawGround(Canvas&, const Box& frame) const;
+    void drawLetters(Canvas&, Box area, Point origin) const;
     void announce() const {
         Event event(event::CHANGE, {}, true);
         field.dispatch(event);
@@ -431,45 +433,50 @@ void TextField::Body::press(const Event& event) {
 
 // ---- Drawing
 
+void TextField::Body::drawGround(Canvas& canvas, const Box& frame) const {
+    if (field.background) canvas.fill(frame, *field.background, 1);
+    if (!field.border) return;
+    for (const Box& edge :
+         {Box{frame.x, frame.y, frame.width, 1}, Box{frame.x, frame.bottom() - 1, frame.width, 1},
+          Box{frame.x, frame.y + 1, 1, frame.height - 2}, Box{frame.right() - 1, frame.y + 1, 1, frame.height - 2}})
+        canvas.fill(edge, *field.border, 1);
+}
+
+// Draws the letters within an area of the text, and keeps their picture until that or the fineness changes.
+void TextField::Body::drawLetters(Canvas& canvas, Box area, Point origin) const {
+    // The picture begins on a whole screen pixel, or it would be blurred.
+    const double fineness = canvas.detail, most = LARGEST_PICTURE / fineness;
+    area.x = std::floor(area.x * fineness) / fineness;
+    area.y = std::floor(area.y * fineness) / fineness;
+    area.width = std::min(area.width, most);
+    area.height = std::min(area.height, most);
+    if (!picture || detail != fineness || drawn != area) {
+        const bool isBlank = (styled.text.empty() && composed.empty()) || area.empty();
+        const auto [width, height] = TextLayout::sheet(area, fineness);
+        picture = isBlank ? nullptr
+                          : make<Picture>(width, height, [this, area, fineness] { return letters(area, fineness); });
+        detail = fineness;
+        drawn = area;
+    }
+    if (!picture) return;
+    const Box whole{0, 0, double(picture->width()), double(picture->height())};
+    canvas.picture(*picture, whole,
+                   {area.x + origin.x, area.y + origin.y, whole.width / fineness, whole.height / fineness});
+}
+
 void TextField::draw(Canvas& canvas) const {
     const Body& body = *_body;
-    const Box frame = content();
-    if (background) canvas.fill(frame, *background, 1);
-    if (border) {
-        canvas.fill({frame.x, frame.y, frame.width, 1}, *border, 1);
-        canvas.fill({frame.x, frame.bottom() - 1, frame.width, 1}, *border, 1);
-        canvas.fill({frame.x, frame.y + 1, 1, frame.height - 2}, *border, 1);
-        canvas.fill({frame.right() - 1, frame.y + 1, 1, frame.height - 2}, *border, 1);
-    }
-    const Box ink = body.measured().ink;
+    const Box frame = content(), ink = body.measured().ink;
     const Point origin = Point{MARGIN, MARGIN} - body.scroll;
+    body.drawGround(canvas, frame);
     if (!canvas.sees(frame.united(moved(ink, origin)))) return;
     if (input) canvas.clip(frame.grown(-1));
     const auto [from, to] = selection();
     if (body.focused && from != to)
         for (const Box& part : body.laidOut().selection(from, to)) canvas.fill(moved(part, origin), SELECTED, .5);
 
-    // The picture begins on a whole screen pixel, or it would be blurred.
-    const double detail = canvas.detail, most = LARGEST_PICTURE / detail;
-    Box area = ink.grown(1);
-    if (input) area = area.common(moved(frame, Point{} - origin));
-    area.x = std::floor(area.x * detail) / detail;
-    area.y = std::floor(area.y * detail) / detail;
-    area.width = std::min(area.width, most);
-    area.height = std::min(area.height, most);
-    if (!body.picture || body.detail != detail || body.drawn != area) {
-        const auto [width, height] = TextLayout::sheet(area, detail);
-        body.picture = (text().empty() && body.composed.empty()) || area.empty()
-                           ? nullptr
-                           : make<Picture>(width, height, [&body, area, detail] { return body.letters(area, detail); });
-        body.detail = detail;
-        body.drawn = area;
-    }
-    if (const Picture* picture = body.picture.get()) {
-        const Box whole{0, 0, double(picture->width()), double(picture->height())};
-        canvas.picture(*picture, whole,
-                       {area.x + origin.x, area.y + origin.y, whole.width / detail, whole.height / detail});
-    }
+    const Box letters = ink.grown(1);
+    body.drawLetters(canvas, input ? letters.common(moved(frame, Point{} - origin)) : letters, origin);
     const bool lit = std::fmod(clockMilliseconds() - body.caretMoved, 2 * CARET_BLINK_MS) < CARET_BLINK_MS;
     if (body.focused && input && lit) canvas.fill(moved(body.caretBox(), origin), body.format.color.value_or(0), 1);
     if (input) canvas.unclip();

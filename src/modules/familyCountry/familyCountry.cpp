@@ -51,7 +51,7 @@ private:
         _count = put(make<CountField>(CountField::Look{}), {170, 52});
         _give = button({.at = {300, 48}, .background = ButtonUtil::BigYellow, .label = "Góp"}, [this] {
             const int count = _count->value();
-            confirmThen({shown, _price}, substitute("Dùng {0} bạc góp {1} lương?", {count * *_price, count}),
+            confirmThen({shown, _price}, substitute("Dùng {0} bạc góp {1} lương?", {int64_t(count) * *_price, count}),
                         [this, count] {
                             Session::sendThenAsk(CG_FamilyCountry_ProvisionMessage{count},
                                                  CG_FamilyCountry_ProvisionReportMessage{}, _give->off());

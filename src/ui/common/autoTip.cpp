@@ -120,7 +120,7 @@ void AutoTip::alertGetEquip(std::string_view html, uint32_t color, Container& pa
 }
 
 Ref<Clip> AutoTip::addMc(Symbol symbol, const ClipShow& show, Call end, bool modal) {
-    if (symbol.name.starts_with("Shout")) {  // the shouts of units are no longer shown
+    if (symbol.name.starts_with("Shout")) {  // the shouts of units are not shown
         if (end) end();
         return {};
     }

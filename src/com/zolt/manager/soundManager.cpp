@@ -1,6 +1,7 @@
 #include "com/zolt/manager/soundManager.h"
 
 #include <map>
+#include <optional>
 
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/utils/gameTimer.h"
@@ -43,10 +44,11 @@ struct Player {
     GameTimer replay{10'000, 1};
     Life life;  // of what the present track still waits for
 };
-Player& player() {
-    static Player only;
+std::optional<Player>& kept() {
+    static std::optional<Player> only(std::in_place);
     return only;
 }
+Player& player() { return *kept(); }
 
 // Gives the sound once it is there: at once from storage, later from the content server.
 void withSound(const std::string& path, Life& life, std::function<void(const SoundDevice::File&)> then) {
@@ -138,15 +140,6 @@ void SoundManager::clear() { player().track = {}; }
 bool SoundManager::isPlaying() { return player().playing; }
 
 void SoundManager::reset() {
-    Player& p = player();
-    p.replay.reset();
-    p.life.end();
-    p.sounds.clear();
-    p.track = {};
-    p.trackName.clear();
-    p.audio = p.music = 0.6;
-    p.pause = 10'000;
-    p.playing = false;
-    p.hasPlayback = true;
+    kept().emplace();
     audioOff = musicOff = false;
 }

@@ -101,14 +101,15 @@ public:
         _rank->mytext(mine.myRank > 0 ? std::to_string(mine.myRank) : getString("superBossRank_miss"));
         _hurt->mytext(mine.myHurt.text());
 
-        const auto* const own = mine.myRank > 0 ? SuperBossUtil::getAward(mine.myRank, inGuild()) : nullptr;
+        const auto* const own =
+            mine.myRank > 0 ? SuperBossUtil::getAward(mine.myRank, SuperBossData.inGuild()) : nullptr;
         if (own)
             _box->update(Prize{Prize::GIFT_BOX, own->giftBoxId, own->giftNum});
         else
             _box->clear();
         _claim->state(mine.canClaim() ? Claim::ready : Claim::notYet);
         std::vector<TableLine> lines;
-        for (const auto& tier : inGuild() ? unionBossAwardData() : superBossAwardData())
+        for (const auto& tier : SuperBossData.inGuild() ? unionBossAwardData() : superBossAwardData())
             lines.push_back({.cells = {placesOf(tier), tier.name, tier.giftNum},
                              .own = &tier == own,
                              .tips = {"", itemTip(Prize{Prize::GIFT_BOX, tier.giftBoxId, 1})}});
@@ -121,9 +122,8 @@ public:
     }
 
 private:
-    static bool inGuild() { return SuperBossData.curSceneType == SuperBossData.TYPE_UNION_BOSS; }
     static std::string placesOf(const SuperBossAwardTemplateData& tier) {
-        if (!inGuild()) return std::to_string(tier.ranking % 1000);
+        if (!SuperBossData.inGuild()) return std::to_string(tier.ranking % 1000);
         return substitute(tier.lowRanking == tier.highRanking ? "{0}" : "{0} - {1}",
                           {tier.lowRanking, tier.highRanking});
     }
@@ -136,7 +136,7 @@ private:
         _box = put(make<PrizeItem>(), {92, 102});
         _claim = put(make<ClaimButton>(ClaimLook{.ready = "activity_btnLabel_5", .taken = "activity_btnLabel_2"},
                                        [] {
-                                           if (inGuild())
+                                           if (SuperBossData.inGuild())
                                                send(CG_ARMYBOSS_AWARDMessage{});
                                            else
                                                send(CG_WORLDBOSS_AWARDMessage{});

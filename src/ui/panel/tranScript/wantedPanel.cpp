@@ -1,11 +1,11 @@
 #include "com/zolt/frame.h"
-#include "com/zolt/global/gameLayers.h"
+#include "com/zolt/global/global.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/utils/tween.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "data/dungeon.h"
 #include "data/hero.h"
-#include "ui/kit/panel.h"
+#include "ui/kit/movingPanel.h"
 #include "ui/kit/shows.h"
 #include "util/constUtil.h"
 #include "util/stringUtil.h"
@@ -14,9 +14,9 @@ namespace {
 
 // The hero who holds a stage is wanted. The notice flies in, stays for a while and flies out again; then the battle
 // goes on.
-class WantedPanel final : public BasePanel, public Shows<const DungeonTemplateData*, Call> {
+class WantedPanel final : public MovingPanel, public Shows<const DungeonTemplateData*, Call> {
 public:
-    WantedPanel() : BasePanel({.panelId = 40, .isMask = true}) {}
+    WantedPanel() : MovingPanel({.panelId = 40, .isMask = true}) {}
 
     void show(const DungeonTemplateData* stage, Call closed) override {
         constexpr double READ = 5000;
@@ -31,21 +31,8 @@ public:
         after(shown, READ, [this] { closeHandler(); });
     }
 
-    void open(bool) override {
-        if (_leaves) gone();
-        UIManager::showMask();
-        Global.game->panelLayer->addChild(this);
-        isOpened = true;
-        moveTo({-frameWidth() / 2, -frameHeight() / 2});
-        scale(0.5);
-        rotation = 45;
-        fly(shown, {(Global.GAME_WIDTH() - frameWidth()) / 2, (Global.GAME_HEIGHT - frameHeight()) / 2}, 1, 0);
-    }
     void close() override {  // whoever closes it: the battle must not wait for ever
-        UIManager::hideMask();
-        isOpened = false;
-        _leaves = true;
-        fly(_leaving, {Global.GAME_WIDTH() + frameWidth() / 2, -frameHeight() / 2}, 0.5, -45, [this] { gone(); });
+        MovingPanel::close();
         if (const Call closed = std::exchange(_closed, {})) closed();
     }
     void clear() override {
@@ -54,21 +41,18 @@ public:
     }
 
 private:
-    void fly(Life& life, Point to, double size, double turn, Call end = {}) {
-        tween(life, *this, 0.7,
-              {.x = to.x,
-               .y = to.y,
-               .scaleX = size,
-               .scaleY = size,
-               .rotation = turn,
-               .ease = ease::linear,
-               .end = std::move(end)});
+    void arrive() override {
+        const Point middle{x, y};
+        moveTo({-frameWidth() / 2, -frameHeight() / 2});
+        scale(0.5);
+        rotation = 45;
+        tween(shown, *this, FLIGHT, goal(middle, 1, 0));
     }
-    void gone() {
-        _leaves = false;
-        _leaving.end();
-        removeFromParent();
-        clear();
+    void leave() override {
+        leaveTo(FLIGHT, goal({Global.GAME_WIDTH() + frameWidth() / 2, -frameHeight() / 2}, 0.5, -45));
+    }
+    static TweenTo goal(Point to, double size, double turn) {
+        return {.x = to.x, .y = to.y, .scaleX = size, .scaleY = size, .rotation = turn, .ease = ease::linear};
     }
 
     void initUI() override {  // it closes by itself
@@ -87,9 +71,8 @@ private:
         _descTxt = text({.at = {30, 284}, .width = width - 60, .size = 12});
     }
 
+    static constexpr double FLIGHT = 0.7;  // seconds
     Call _closed;
-    bool _leaves = false;
-    Life _leaving;
     Ref<SWFLoader> _img;
     Ref<GameTextField> _nameTxt, _dropTxt, _descTxt;
 };

@@ -20,7 +20,6 @@ struct Buff {
 };
 constexpr Buff BUFFS[]{{2, "Công"}, {5, "Máu"}, {8, "Bạo Kích"}};
 
-bool inGuild() { return SuperBossData.curSceneType == SuperBossData.TYPE_UNION_BOSS; }
 bool takesPart() { return SuperBossData.myData && SuperBossData.myData->takesPart(); }
 int secondsToWait() { return int(std::ceil((SuperBossData.readyAt - clockMilliseconds()) / 1000)); }
 
@@ -70,7 +69,7 @@ void SuperBossFaceLayer::addFightControls(Point at) {
 
 void SuperBossFaceLayer::buy(int32_t buff, std::string_view name) {
     confirmThen({_current, _buffGold}, substitute("Dùng {0} vàng để tăng {1}?", {*_buffGold, name}), [this, buff] {
-        if (inGuild())
+        if (SuperBossData.inGuild())
             Session::sendOrAsk(CG_ARMYBOSS_USE_BUFFMessage{buff}, CG_ARMYBOSS_INFOMessage{}, _buying.off());
         else
             Session::sendOrAsk(CG_WORLDBOSS_USE_BUFFMessage{buff}, CG_WORLDBOSS_INFOMessage{}, _buying.off());
@@ -80,7 +79,7 @@ void SuperBossFaceLayer::buy(int32_t buff, std::string_view name) {
 void SuperBossFaceLayer::revive() {
     confirmThen({_current, _wait->waiting, _reviveGold}, substitute("Dùng {0} vàng để đánh tiếp ngay?", {*_reviveGold}),
                 [this] {
-                    if (inGuild())
+                    if (SuperBossData.inGuild())
                         Session::sendThenAsk(CG_ARMYBOSS_REVIVEMessage{}, CG_ARMYBOSS_INFOMessage{}, _revive->off());
                     else
                         Session::sendThenAsk(CG_WORLDBOSS_REVIVEMessage{}, CG_WORLDBOSS_INFOMessage{}, _revive->off());
@@ -138,8 +137,8 @@ void SuperBossFaceLayer::startAutoFight() {
 
 void SuperBossFaceLayer::fight(bool automatic) {
     if (isFightOnScreen() || std::exchange(_asking, true)) return;
-    const Request request = inGuild() ? Request(CG_ARMYBOSS_FIGHTMessage{SuperBossData.selectBossType})
-                                      : Request(CG_WORLDBOSS_FIGHTMessage{automatic});
+    const Request request = SuperBossData.inGuild() ? Request(CG_ARMYBOSS_FIGHTMessage{SuperBossData.selectBossType})
+                                                    : Request(CG_WORLDBOSS_FIGHTMessage{automatic});
     sendFight(FightType::PVP_SUPER_BOSS, request, {}, _current,
               {.done = [this] { _asking = false; },
                .refused =

@@ -12,8 +12,6 @@
 
 namespace {
 
-bool inGuild() { return SuperBossData.curSceneType == SuperBossData.TYPE_UNION_BOSS; }
-
 // The lord before the boss, or before the two of a guild, of whom he picks one.
 class SuperBossRoleLayer final : public View {
 public:
@@ -35,13 +33,14 @@ public:
         visible = true;
         _places[0].boss->show(fight.bossId);
         _places[0].boss->showBlood(fight.bossBlood);
-        _places[1].boss->visible = inGuild();
-        if (inGuild()) _places[1].boss->showContract(fight.contractBossId);
+        _places[1].boss->visible = SuperBossData.inGuild();
+        if (SuperBossData.inGuild()) _places[1].boss->showContract(fight.contractBossId);
         _places[1].boss->showBlood(fight.contractBossBlood);
         for (int which = MAIN_BOSS; const auto& place : _places) {
-            place.shield->visible = inGuild() && UnionUtil::isProtect(fight, which == MAIN_BOSS);
-            place.boss->handCursor = inGuild();
-            const bool isPicked = inGuild() && (SuperBossData.selectBossType == MAIN_BOSS) == (which++ == MAIN_BOSS);
+            place.shield->visible = SuperBossData.inGuild() && UnionUtil::isProtect(fight, which == MAIN_BOSS);
+            place.boss->handCursor = SuperBossData.inGuild();
+            const bool isPicked =
+                SuperBossData.inGuild() && (SuperBossData.selectBossType == MAIN_BOSS) == (which++ == MAIN_BOSS);
             place.boss->pick(isPicked);
         }
         _speech->mytext(fight.bossBlood <= 0 ? "Trùm đã bị hạ! Hãy nhận thưởng."
@@ -57,7 +56,7 @@ private:
         if (!pic.empty()) _lord->clip({"Master_" + pic, "Master" + pic})->gotoAndPlay("stand");
     }
     void pick(int which) {
-        if (!inGuild()) return;
+        if (!SuperBossData.inGuild()) return;
         SuperBossData.selectBossType = which;
         send(CG_ARMYBOSS_CLICKMessage{which});
         update(*SuperBossData.myData);
@@ -89,7 +88,7 @@ public:
 
     void show() override {
         const auto& mine = SuperBossData.myData;
-        if (!mine || (SuperBossData.bossType() == SuperBossData.TYPE_UNION_BOSS) != inGuild()) return;
+        if (!mine || (SuperBossData.bossType() == SuperBossData.TYPE_UNION_BOSS) != SuperBossData.inGuild()) return;
         _poll.holds(current, mine->takesPart());
         _roles->update(*mine);
         _face->update(*mine);
@@ -101,10 +100,11 @@ public:
 
 private:
     static void poll() {
-        if (!SuperBossData.canSend() || (!inGuild() && SuperBossData.myData->myRank > SuperBossData.MAX_RANKING))
+        if (!SuperBossData.canSend() ||
+            (!SuperBossData.inGuild() && SuperBossData.myData->myRank > SuperBossData.MAX_RANKING))
             return;
         SuperBossData.addTimeSign();
-        if (inGuild())
+        if (SuperBossData.inGuild())
             send(CG_ARMYBOSS_INFOMessage{});
         else
             send(CG_WORLDBOSS_INFOMessage{});
