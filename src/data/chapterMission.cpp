@@ -4,8 +4,6 @@
 
 namespace {
 
-constexpr int LOW_AWARD = 9, HIGH_AWARD = 10;  // mission numbers
-
 Table<SectionMissionListTempData> chapters;
 
 SectionMissionListTempData& chapter(int number, const Row& firstRow) {
@@ -27,9 +25,9 @@ const TableFile missionFile(
         row(3, d.completeNum, d.desc, d.giftId, d.awardScore);
 
         auto& list = chapter(d.sectionId, row);
-        if (d.missionId == LOW_AWARD)
+        if (d.missionId == d.LOW_AWARD)
             list.scoreGiftIdLow = d;
-        else if (d.missionId == HIGH_AWARD)
+        else if (d.missionId == d.HIGH_AWARD)
             list.scoreGiftIdHight = d;
         else
             list.missionList.push_back(d);

@@ -2,6 +2,7 @@
 #include "data/table.h"
 
 struct SectionMissionTempData {
+    static constexpr int LOW_AWARD = 9, HIGH_AWARD = 10;  // in place of a mission: what the score brings
     int sectionId = 0, missionId = 0, completeNum = 0;
     std::string desc;
     int giftId = 0, awardScore = 0;

@@ -1,15 +1,15 @@
 #include "data/commander.h"
 
-namespace {
+#include "data/gearPosition.h"
 
-constexpr int SEAL_SLOT = 9;
+namespace {
 
 Table<SealTemplateData> seals;
 const TableFile sealFile("app_commanderSeal.csv", seals, [](const Row& row, auto& d) {
     row(0, d.id, d.name, d.des, d.imgKey, d.heroTypeItems, d.trait, d.type, d.requireLevel, d.attack, d.speed, d.hp);
     row(11, d.costItem, d.exp, d.nextStage);
     d.imgKey.insert(0, "seal/");
-    d.position = SEAL_SLOT;
+    d.position = GearPosition::SEAL;
     return d.id;
 });
 

@@ -6,8 +6,6 @@
 
 namespace {
 
-constexpr int LOW_AWARD = 9, HIGH_AWARD = 10;
-
 SectionVO chapter(const SectionMissionListTempData& row) {
     SectionVO chapter;
     chapter.sectionId = row.sectionId;
@@ -32,8 +30,8 @@ SectionVO* SectionMissionDataState::sectionVO(int sectionId) {
 SectionMissionVO* SectionMissionDataState::sectionMissionVO(int sectionId, int missionId) {
     SectionVO* const section = sectionVO(sectionId);
     if (!section) return nullptr;
-    if (missionId == LOW_AWARD) return addressOf(section->awardLow);
-    if (missionId == HIGH_AWARD) return addressOf(section->awardHigh);
+    if (missionId == SectionMissionTempData::LOW_AWARD) return addressOf(section->awardLow);
+    if (missionId == SectionMissionTempData::HIGH_AWARD) return addressOf(section->awardHigh);
     const auto mission = std::ranges::find(section->missionList, missionId, &SectionMissionVO::missionId);
     return mission == section->missionList.end() ? nullptr : &*mission;
 }

@@ -1,6 +1,7 @@
 #include "util/equipPool.h"
 
 #include "base/number.h"
+#include "data/gearPosition.h"
 #include "data/suit.h"
 #include "globals/constantType.h"
 #include "globals/userData.h"
@@ -8,24 +9,24 @@
 
 namespace {
 
-constexpr int ORNAMENT = 5, SHOWN_TYPE = 1, OFFERED_FROM_STAR = 10;
-constexpr int EQUIPMENT_BOND = 2;
-
-bool suits(EquipUtil::EquipUse use, const EquipVo& equip) {
-    if (equip.tempData->type != SHOWN_TYPE || equip.place == ConstantType.EQUIP_TEMP_BAG) return false;
-    switch (use) {
-        case EquipUtil::EquipUse::putOn:
-            return equip.place == ConstantType.EQUIP_PLACE_BEIBAO;
-        case EquipUtil::EquipUse::strengthen:
-            return equip.position != ORNAMENT;
-        case EquipUtil::EquipUse::offer:
-            return equip.position != ORNAMENT && equip.tempData->godType == 1 && equip.starLevel >= OFFERED_FROM_STAR;
-        default:
-            return equip.position == ORNAMENT;
-    }
-}
+constexpr int SHOWN_TYPE = 1, OFFERED_FROM_STAR = 10;
 
 }  // namespace
+
+bool EquipUtil::suits(EquipUse use, const EquipVo& equip) {
+    if (equip.tempData->type != SHOWN_TYPE || equip.place == ConstantType.EQUIP_TEMP_BAG) return false;
+    const bool isJewel = equip.position == GearPosition::ORNAMENT;
+    switch (use) {
+        case EquipUse::putOn:
+            return equip.place == ConstantType.EQUIP_PLACE_BEIBAO;
+        case EquipUse::strengthen:
+            return !isJewel;
+        case EquipUse::offer:
+            return !isJewel && equip.tempData->godType == 1 && equip.starLevel >= OFFERED_FROM_STAR;
+        default:
+            return isJewel;
+    }
+}
 
 std::vector<EquipRef> EquipUtil::listedFor(EquipUse use, const GC_Send_Bag_ListMessage& list) {
     std::vector<EquipRef> fitting;
@@ -60,7 +61,7 @@ std::vector<EquipRef> EquipUtil::getHeroComboSuitAllEquipList(const HeroVo& hero
     std::vector<EquipRef> all;
     for (const auto& bond : hero.comboSuit()) {
         const auto* row = comboSuitData().find(bond.id);
-        if (!row || row->type != EQUIPMENT_BOND) continue;
+        if (!row || row->type != Prize::EQUIPMENT) continue;
         for (const auto& group : row->items)
             for (const auto& code : group) {
                 const auto held = getCodeEquipFormPool(toInt(code));

@@ -10,6 +10,7 @@ namespace EquipUtil {
 
 // Of what a reply has listed, what a screen works on. None but the bag shows what lies in the temporary bag.
 enum class EquipUse { putOn, strengthen, offer, jewelry };
+bool suits(EquipUse, const EquipVo&);
 std::vector<EquipRef> listedFor(EquipUse, const GC_Send_Bag_ListMessage&);
 
 std::vector<EquipRef> getCodeEquipFormPool(int code);

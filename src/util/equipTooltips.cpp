@@ -4,6 +4,7 @@
 
 #include "base/number.h"
 #include "data/equipGrowth.h"
+#include "data/gearPosition.h"
 #include "data/hero.h"
 #include "data/jewelryActivity.h"
 #include "globals/constObject.h"
@@ -13,7 +14,6 @@
 
 namespace {
 
-constexpr int ORNAMENT = 5, UNIVERSAL = 8, SEAL = 9;  // slots
 constexpr int HOLY_QUALITY = 9;
 constexpr std::string_view FADED = "#A2A2A2", GOLD = "#FFD800", ORANGE = "#f76300";
 
@@ -120,7 +120,7 @@ Kind kindOf(const EquipVo& equip) {
         if (equip.starLevel != 10 || !equip.offerLv) return Kind::divine;
         return equip.hallowlevel() ? Kind::holy : Kind::offered;
     }
-    return equip.position == UNIVERSAL && equip.trait == HOLY_QUALITY ? Kind::holyUniversal : Kind::plain;
+    return equip.position == GearPosition::UNIVERSAL && equip.trait == HOLY_QUALITY ? Kind::holyUniversal : Kind::plain;
 }
 
 std::string growth(const EquipVo& equip, Kind kind, std::string_view plus) {  // how far the piece has been raised
@@ -145,8 +145,8 @@ std::string growth(const EquipVo& equip, Kind kind, std::string_view plus) {  //
 }  // namespace
 
 std::string EquipUtil::getEquipTooltip(const EquipVo& equip) {
-    if (equip.position == ORNAMENT) return jewelryTooltip(equip);
-    if (equip.position == SEAL) return "";
+    if (equip.position == GearPosition::ORNAMENT) return jewelryTooltip(equip);
+    if (equip.position == GearPosition::SEAL) return "";
     const Kind kind = kindOf(equip);
     return nameLine(equip, kind == Kind::holy ? HOLY_QUALITY : equip.trait) + typeAndLevel(equip) +
            growth(equip, kind, "+") + getAttriTipStr(equip.figures) +
@@ -154,7 +154,7 @@ std::string EquipUtil::getEquipTooltip(const EquipVo& equip) {
 }
 
 std::string EquipUtil::getEquipStrongTip(const EquipVo& equip, std::string_view suffix) {
-    if (equip.position == ORNAMENT) return jewelryTooltip(equip, suffix);
+    if (equip.position == GearPosition::ORNAMENT) return jewelryTooltip(equip, suffix);
     const Kind kind = kindOf(equip);
     return nameLine(equip, equip.trait, kind == Kind::plain ? "" : suffix) + typeAndLevel(equip) +
            (kind == Kind::holyUniversal ? tip::line("strongLevel", equip.level) : "") + growth(equip, kind, "") +

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data/gearPosition.h"
 #include "globals/constantType.h"
 #include "globals/roleData.h"
 #include "net/questions.h"
@@ -10,7 +11,6 @@
 
 namespace {
 
-constexpr int IN_UNIVERSAL_SLOT = 5, UNIVERSAL = 8;  // a place, and its position
 constexpr int SLOTS = 9;
 
 auto byId(std::vector<EquipRef>& list, const Long& id) {
@@ -47,7 +47,7 @@ void takeTemplate(EquipVo& item, int code) {
     item.imgKey = other.imgKey;
     item.equipType = other.equipType;
     item.step = other.step;
-    if (item.place != IN_UNIVERSAL_SLOT) item.position = other.position;
+    item.position = EquipUtil::positionAt(item.place, *other.tempData);
     item.invalidateAttack();
 }
 
@@ -91,6 +91,11 @@ bool EquipUtil::isGone(const Long& id) {
     return gone != UserData.equipGone.end() && Questions::askedAt() <= gone->second;
 }
 
+int EquipUtil::positionAt(int place, const EquipTemplateData& row) {
+    constexpr int IN_UNIVERSAL_SLOT = 5;
+    return place == IN_UNIVERSAL_SLOT ? GearPosition::UNIVERSAL : row.position;
+}
+
 void EquipUtil::addEquipOn(const EquipRef& item) { slotOf(UserData.equipOnHero[item->heroId], *item) = item; }
 
 void EquipUtil::equipOnHandle(const Long& heroId, const Long& equipId, std::vector<EquipRef>& free, int place) {
@@ -99,7 +104,7 @@ void EquipUtil::equipOnHandle(const Long& heroId, const Long& equipId, std::vect
     const EquipRef item = *found;
     free.erase(found);
     item->place = place;
-    item->position = place == IN_UNIVERSAL_SLOT ? UNIVERSAL : item->tempData->position;
+    item->position = positionAt(place, *item->tempData);
     item->heroId = heroId;
 
     EquipRef& slot = slotOf(UserData.equipOnHero[heroId], *item);

@@ -11,7 +11,8 @@ EquipRef getZhuGongEquip(const Long& id, int code);  // what the lord wears; put
 void dropItem(const Long& id);
 bool isGone(const Long& id);  // used up or sold since the list that is being read was asked for
 
-void addEquipOn(const EquipRef&);  // as its own heroId and position say
+int positionAt(int place, const EquipTemplateData&);  // the universal slot takes gear of all positions
+void addEquipOn(const EquipRef&);                     // as its own heroId and position say
 
 // From the list of free pieces onto a hero, and back to its end; what sat in the slot comes off.
 void equipOnHandle(const Long& heroId, const Long& equipId, std::vector<EquipRef>& free, int place = 3);

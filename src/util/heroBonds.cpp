@@ -5,6 +5,7 @@
 #include "base/debugLog.h"
 #include "base/number.h"
 #include "data/equip.h"
+#include "data/gearPosition.h"
 #include "data/suit.h"
 #include "globals/userData.h"
 #include "util/heroBuilders.h"
@@ -13,7 +14,6 @@
 namespace {
 
 using Bond = ComboSuitTemplateData;
-constexpr int ORNAMENT = 5, UNIVERSAL = 8;  // slots
 
 struct Wearing {
     std::vector<int> codes;  // in the order of the slots, the horse last
@@ -26,9 +26,9 @@ Wearing wearingOf(const Long& hero) {
     Wearing wearing;
     if (const auto worn = UserData.equipOnHero.find(hero); worn != UserData.equipOnHero.end())
         for (const EquipRef& item : worn->second) {
-            if (!item || item->position == UNIVERSAL) continue;
+            if (!item || item->position == GearPosition::UNIVERSAL) continue;
             wearing.codes.push_back(item->codeId);
-            if (item->position == ORNAMENT) wearing.ornamentTrait = item->trait;
+            if (item->position == GearPosition::ORNAMENT) wearing.ornamentTrait = item->trait;
         }
     const auto horse = UserData.horseOnHero.find(hero);
     if (horse != UserData.horseOnHero.end() && horse->second) wearing.codes.push_back(horse->second->codeId);

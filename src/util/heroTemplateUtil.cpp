@@ -2,6 +2,7 @@
 
 #include "base/number.h"
 #include "data/commander.h"
+#include "data/gearPosition.h"
 #include "util/heroUtil.h"
 
 namespace {
@@ -17,7 +18,7 @@ EquipRef getEquip(int code, size_t slot) {
     }
     const auto piece = std::make_shared<EquipVo>(code);
     piece->readLevel(slot == HORSE ? 1'000'000 : slot == JEWEL ? 1'000'140 : 1'600'140);
-    if (slot == UNIVERSAL) piece->position = 8;
+    if (slot == UNIVERSAL) piece->position = GearPosition::UNIVERSAL;
     if (slot == JEWEL) piece->starLevel = 10;
     piece->invalidateAttack();
     return piece;

@@ -5,6 +5,7 @@
 
 #include "base/number.h"
 #include "com/zolt/events/eventManager.h"
+#include "data/gearPosition.h"
 #include "data/heroSkin.h"
 #include "globals/constObject.h"
 #include "globals/roleData.h"
@@ -16,8 +17,7 @@
 
 namespace {
 
-constexpr int UPGRADE_OFFSET = 794;         // id of the constant
-constexpr int ORNAMENT = 5, UNIVERSAL = 8;  // slots that belong to no suit
+constexpr int UPGRADE_OFFSET = 794;  // id of the constant
 
 int upgradeOffset() {  // what the code of an upgraded hero has more; 0: the table does not say
     const auto found = ConstObject.constData.find(UPGRADE_OFFSET);
@@ -63,13 +63,13 @@ void HeroUtil::refillEquipment(HeroVo& hero, const std::vector<EquipRef>& items)
         append += item->jingLian;
         append += item->step;
         item->heroHtmlName = hero.colorName();
-        if (item->position == ORNAMENT || item->position == UNIVERSAL) continue;
+        if (item->position == GearPosition::ORNAMENT || item->position == GearPosition::UNIVERSAL) continue;
         append.addSuitType(item->tempData->suitTypeId);
         append.addSoulSuitType(item->tempData->suitTypeId, item->offerLv);
     }
     append.invalidateSuit();
     for (const EquipRef& item : items)
-        if (item && item->position != UNIVERSAL) item->updateSuitState(&append);
+        if (item && item->position != GearPosition::UNIVERSAL) item->updateSuitState(&append);
 }
 
 HeroRef HeroUtil::getHeroByHeroID(const Long& id) {

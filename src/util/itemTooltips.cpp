@@ -4,6 +4,7 @@
 
 #include "base/lang.h"
 #include "data/banner.h"
+#include "data/gearPosition.h"
 #include "data/gift.h"
 #include "data/hero.h"
 #include "globals/constObject.h"
@@ -14,13 +15,12 @@
 
 namespace {
 
-constexpr int SEAL_SLOT = 9;
 constexpr int FULL_TOOLTIP = 1;           // type of equipment
 constexpr int FRAGMENTS_OF_A_HERO = 100;  // codes that one hero's fragments may take
 
 std::string equipment(const EquipVo& equip) {
     if (equip.isLord) return EquipUtil::getRoleEquipTooltips(equip);
-    if (equip.position == SEAL_SLOT) return EquipUtil::getSealTooltip(equip);
+    if (equip.position == GearPosition::SEAL) return EquipUtil::getSealTooltip(equip);
     if (equip.equipType == FULL_TOOLTIP) return EquipUtil::getEquipTooltip(equip);
     return tip::label("name") + coloured(equip.trait, equip.name) +
            tip::line("type", ConstObject.equipTypeName(equip.position)) + EquipUtil::getAttriTipStr(equip.figures) +

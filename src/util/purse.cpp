@@ -15,7 +15,6 @@
 
 namespace {
 
-constexpr int CURRENCIES = 1;  // a kind of prize
 constexpr uint32_t TOP_LEVEL = 150;
 
 bool followsIncomeRate(int currency) {
@@ -103,7 +102,7 @@ void changeItems(int code, double amount) {
 void EquipUtil::parseGetMoney(const std::vector<BagItemVo>& rewards, bool show, int times) {
     std::set<int> changed;
     for (const auto& reward : rewards) {
-        if (reward.itemType != CURRENCIES) continue;
+        if (reward.itemType != Prize::CURRENCY) continue;
         const int currency = purseOf(reward.codeId);
         const double rate = followsIncomeRate(currency) ? UserData.incomeRate : 1;
         if (book(currency, double(reward.num) * times * rate) && show) changed.insert(currency);

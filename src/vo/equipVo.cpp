@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "data/equipGrowth.h"
+#include "data/gearPosition.h"
 #include "data/horse.h"
 #include "data/peerless.h"
 #include "data/roleEquip.h"
@@ -11,7 +12,6 @@
 
 namespace {
 
-constexpr int HORSE = 7;
 constexpr int HOLY_FROM = 14, HOLY_GRADE = 10;  // offering levels before the first holy one; holy levels of one grade
 constexpr int MOST_SOUL_LEVELS = 100, MOST_PIECES = 8;
 
@@ -41,7 +41,7 @@ const JingLianTemplateData* refining(const EquipVo& equip, int count) {
 
 // The one place that turns levels into figures.
 Attributes equipFigures(const EquipTemplateData& t, const EquipLevels& levels) {
-    const bool isHorse = t.position == HORSE;
+    const bool isHorse = t.position == GearPosition::HORSE;
     const int64_t steps = isHorse ? std::max(0, levels.level - 1) : levels.level;
     Attributes figures{t.attackBase + t.attackGrow * steps, t.luckyBase + t.luckyGrow * steps,
                        t.speedBase + t.speedGrow * steps, t.rangeBase + t.rangeGrow * steps,

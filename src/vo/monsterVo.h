@@ -9,6 +9,8 @@ struct MonsterInWave;
 // One monster on its way: the figures of its row, and what its battle makes of them. The battle counts blood and harm
 // in ten-thousandths of the shown value, except in the parade war.
 struct MonsterVo : MonsterTemplateData {
+    static constexpr int EGG = 81150001, VEILING = 96030002;  // codes: one stands and hatches, one hides others
+
     uint32_t id = 0;
     int callType = 0, groupId = 0, totalNum = 0;
     bool isCalled() const;

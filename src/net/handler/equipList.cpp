@@ -13,8 +13,6 @@
 
 namespace {
 
-constexpr int IN_UNIVERSAL_SLOT = 5, UNIVERSAL = 8;  // a place, and its position
-
 void leaveSlot(const EquipRef& equip) {
     const auto worn = UserData.equipOnHero.find(equip->heroId);
     if (worn != UserData.equipOnHero.end()) std::ranges::replace(worn->second, equip, EquipRef());
@@ -41,7 +39,7 @@ void take(const EquipItemBean& bean) {
     if (inBag || !bean.heroId.isZero()) leaveSlot(equip);
     equip->readLevel(bean.lv);
     equip->place = bean.place;
-    equip->position = bean.place == IN_UNIVERSAL_SLOT ? UNIVERSAL : row->position;
+    equip->position = EquipUtil::positionAt(bean.place, *row);
     equip->time = static_cast<uint32_t>(bean.time);
     equip->jingLianTime = bean.jingLianTimes;
     equip->invalidateAttack();

@@ -1,15 +1,15 @@
 #include "net/message/purse.h"
 
+#include "base/prize.h"
 #include "net/reply.h"
 #include "util/purse.h"
 
 namespace {
 
-constexpr int CURRENCIES = 1, ITEMS = 3;  // kinds; all other things come with lists of their own
-
+// Other kinds of things come with lists of their own.
 void change(int kind, int code, double amount) {
-    if (kind == CURRENCIES) changePurse(code, amount);
-    if (kind == ITEMS) changeItems(code, amount);
+    if (kind == Prize::CURRENCY) changePurse(code, amount);
+    if (kind == Prize::ITEM) changeItems(code, amount);
 }
 
 void pay(const GCMinusMessage& cost) { change(cost.itemType, cost.unitId, -cost.num.number()); }

@@ -33,7 +33,6 @@
 
 namespace {
 
-constexpr int EGG = 81150001, VEILING_MONSTER = 96030002;
 constexpr double HATCHING = 8000;                                                          // milliseconds
 constexpr int SPLITS = 9, EXPLODES = 8, FLIES = 14, BURNS = 10, BURSTS = 16, HATCHES = 7;  // kinds of skills
 constexpr int ALWAYS_HATCHES = 50039, HATCHES_IN_TIME = 50040, EXPLODES_DEAD = 50050;
@@ -90,7 +89,7 @@ bool Monster::init(const MonsterInWave& entry, const UnitsManager::MonsterOrigin
 
     talk();
     showChest();
-    if (_dataVo->codeId == EGG) after(_alive, HATCHING, [this] { die(true); });
+    if (_dataVo->codeId == MonsterVo::EGG) after(_alive, HATCHING, [this] { die(true); });
     return true;
 }
 
@@ -155,11 +154,11 @@ void Monster::talk() {
 // ------------------------------------------------------------------------------------------------------ on its way
 
 void Monster::run() {
-    if (_state != WALKING || _dataVo->codeId == EGG) return;
+    if (_state != WALKING || _dataVo->codeId == MonsterVo::EGG) return;
     if (_moveStep <= 0) return _mc->stop();
     animate();
     if (_skill && _skill->type == FLIES && std::hypot(_next.x - x, _next.y - y) > _moveStep) return fly();
-    alpha = _dataVo->codeId == VEILING_MONSTER || UnitsManager::monsterIsAlpha(*this) ? 0.3 : 1;
+    alpha = _dataVo->codeId == MonsterVo::VEILING || UnitsManager::monsterIsAlpha(*this) ? 0.3 : 1;
     for (int steps = std::max(Global.frameTrigger, 1); steps > 0 && walk();) --steps;
 }
 

@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr int VEILING_MONSTER = 96030002;
 constexpr double VEIL = 100;
 
 Point placeOf(const DisplayObject& unit) { return {unit.x, unit.y}; }
@@ -34,7 +33,7 @@ const std::vector<Monster*>& veiling() {
     found.of = Units.monsters.changes();
     found.monsters.clear();
     for (const auto& monster : Units.monsters)
-        if (monster->dataVo()->codeId == VEILING_MONSTER) found.monsters.push_back(monster.get());
+        if (monster->dataVo()->codeId == MonsterVo::VEILING) found.monsters.push_back(monster.get());
     return found.monsters;
 }
 

@@ -18,16 +18,14 @@
 #include "ui/panel/search/searchAlertPanel.h"
 #include "util/bagItem.h"
 #include "util/constUtil.h"
+#include "util/equipPool.h"
 
 namespace {
 
-constexpr int ORNAMENT = 5, MOST_STARS = 20, OFFERED_FROM_STAR = 10;
+constexpr int MOST_STARS = 20;
 constexpr uint32_t ONE_KEY_PANEL = 157, BATCH_PANEL = 433, RETURN_PANEL = 244;
 
-bool isGear(const EquipVo& piece) {
-    return piece.tempData->type == 1 && piece.tempData->position != ORNAMENT &&
-           piece.place != ConstantType.EQUIP_TEMP_BAG;
-}
+bool isGear(const EquipVo& piece) { return EquipUtil::suits(EquipUtil::EquipUse::strengthen, piece); }
 bool isGod(const EquipVo& piece) { return isGear(piece) && piece.tempData->godType == 1; }
 bool liesInBag(const EquipVo& piece) { return isGear(piece) && piece.place == ConstantType.EQUIP_PLACE_BEIBAO; }
 std::string nameOf(const EquipVo& piece) { return coloured(piece.trait, piece.name); }
@@ -201,7 +199,7 @@ EquipOfferingContainer::EquipOfferingContainer()
     });
 }
 bool EquipOfferingContainer::takes(const EquipVo& piece) const {
-    return isGod(piece) && piece.starLevel >= OFFERED_FROM_STAR;
+    return EquipUtil::suits(EquipUtil::EquipUse::offer, piece);
 }
 void EquipOfferingContainer::preview(const EquipVo& piece) {
     const bool hasNext = !offeringCost(piece.offerLv + 1).empty();

@@ -1,6 +1,7 @@
 #include "ui/panel/heroList/equipWillOnPanel.h"
 
 #include "base/number.h"
+#include "data/gearPosition.h"
 #include "globals/constantType.h"
 #include "globals/userData.h"
 #include "net/message/heroGrowth.h"
@@ -82,7 +83,7 @@ void EquipWillOnPanel::fill(Refill refill) {
     else
         for (const EquipRef& piece : _pieces)
             if (piece->place == ConstantType.EQUIP_PLACE_BEIBAO &&
-                (piece->tempData->position == ORNAMENT) == (_tabs.selected() == jewelry))
+                (piece->tempData->position == GearPosition::ORNAMENT) == (_tabs.selected() == jewelry))
                 offered.push_back(piece);
     std::ranges::stable_sort(offered, {}, [this](const EquipRef& piece) {
         return std::tuple(wearing(*piece, *_hero), piece->tempData->position != _position, -piece->trait,
@@ -96,7 +97,7 @@ void EquipWillOnPanel::putOn(const EquipVo& piece) const {
         return AutoTip::addItem(getString(fits == Wearing::wrongHero ? "heroNotMatch" : "levelNot"));
     if (_tabs.selected() == horses) return send(CG_On_HorseMessage{piece.id, _hero->id});
     using On = CG_Equip_OnMessage;
-    const bool universal = _position == UNIVERSAL && _hero->wnEquipOpenType;
+    const bool universal = _position == GearPosition::UNIVERSAL && _hero->wnEquipOpenType;
     send(On{.equipId = piece.id, .heroId = _hero->id, .place = universal ? On::UNIVERSAL_SLOT : On::WORN}, wholeRun(),
          {.refused = NewGuide::getInstance().awaitReply()});
 }

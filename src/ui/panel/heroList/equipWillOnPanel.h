@@ -8,7 +8,7 @@
 class EquipWillOnPanel final : public View {
 public:
     enum Tab { gear, horses, jewelry };
-    enum Position { ANY, ORNAMENT = 5, HORSE = 7, UNIVERSAL };
+    static constexpr int ANY = 0;  // position
 
     EquipWillOnPanel();
     ~EquipWillOnPanel() override;

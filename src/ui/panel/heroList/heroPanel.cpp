@@ -1,4 +1,5 @@
 #include "data/cost.h"
+#include "data/gearPosition.h"
 #include "data/heroSkin.h"
 #include "globals/userData.h"
 #include "manager/link/equipment.h"
@@ -26,7 +27,6 @@
 namespace {
 
 using Chooser = EquipWillOnPanel;
-constexpr int SEAL = 9;  // a position
 constexpr double SLOT_SCALE = 0.82;
 
 // One slot of a hero, which says what belongs there while it is empty.
@@ -48,7 +48,7 @@ public:
 private:
     std::string tip(const BagItemVo& item) const override {
         const auto& piece = static_cast<const EquipVo&>(item);
-        return position == SEAL ? EquipUtil::getSealTooltip(piece) : EquipUtil::getHadOnHeroTip(piece);
+        return position == GearPosition::SEAL ? EquipUtil::getSealTooltip(piece) : EquipUtil::getHadOnHeroTip(piece);
     }
     Ref<Image> _label;
 };
@@ -116,10 +116,15 @@ private:
         HeroAbstractPanel::initChildUI();
         picture("word_equip", {RIGHT + 6, 20});
         inset({RIGHT, TOP, RIGHT_WIDTH, 244});
-        constexpr std::pair<int, std::string_view> SLOTS[]{
-            {1, "word_equip_weapon"}, {4, "word_equip_cuff"},     {5, "word_equip_ornament"},
-            {2, "word_equip_head"},   {3, "word_equip_plastron"}, {6, "word_equip_book"},
-            {8, "word_wnEquip"},      {7, "word_equip_horse"},    {SEAL, "word_seal"}};
+        constexpr std::pair<int, std::string_view> SLOTS[]{{1, "word_equip_weapon"},
+                                                           {4, "word_equip_cuff"},
+                                                           {GearPosition::ORNAMENT, "word_equip_ornament"},
+                                                           {2, "word_equip_head"},
+                                                           {3, "word_equip_plastron"},
+                                                           {6, "word_equip_book"},
+                                                           {GearPosition::UNIVERSAL, "word_wnEquip"},
+                                                           {GearPosition::HORSE, "word_equip_horse"},
+                                                           {GearPosition::SEAL, "word_seal"}};
         for (const auto& [position, label] : SLOTS) {
             const size_t i = _slots.size();
             const auto slot = put(make<EquipOnHeroItem>(position, label),
@@ -174,8 +179,8 @@ private:
     }
 
     EquipRef wornAt(int position) const {
-        if (position == Chooser::HORSE) return ofHero(UserData.horseOnHero, _curHeroId);
-        if (position == SEAL) return ofHero(UserData.sealOnHero, _curHeroId);
+        if (position == GearPosition::HORSE) return ofHero(UserData.horseOnHero, _curHeroId);
+        if (position == GearPosition::SEAL) return ofHero(UserData.sealOnHero, _curHeroId);
         const auto gear = ofHero(UserData.equipOnHero, _curHeroId);
         return size_t(position) <= gear.size() ? gear[size_t(position - 1)] : nullptr;
     }
@@ -185,8 +190,8 @@ private:
         const HeroVo& hero = *_curHeroData;
         for (const auto& slot : _slots) {
             slot->show(wornAt(slot->position));
-            if (slot->position == SEAL) slot->visible = hero.grade < HeroGrade::HOLY;
-            if (slot->position != Chooser::UNIVERSAL) continue;
+            if (slot->position == GearPosition::SEAL) slot->visible = hero.grade < HeroGrade::HOLY;
+            if (slot->position != GearPosition::UNIVERSAL) continue;
             slot->visible = hero.grade >= HeroGrade::PEERLESS;
             slot->bgKeys({hero.wnEquipOpenType ? "hero_wnEquipDefault" : "hero_wnEquipOver", ""});
         }
@@ -205,13 +210,13 @@ private:
         _position = slot.position;
         _chooser->update(_curHeroData, _position);
         const EquipRef piece = wornAt(slot.position);
-        if (slot.position == SEAL) {
+        if (slot.position == GearPosition::SEAL) {
             if (piece) LinkManager::toSealPanel(_curHeroId);
-        } else if (piece && piece->position == Chooser::HORSE) {
+        } else if (piece && piece->position == GearPosition::HORSE) {
             send(CG_Off_HorseMessage{piece->id, _curHeroId});
         } else if (piece) {
             send(CG_Equip_OffMessage{piece->id, _curHeroId});
-        } else if (slot.position == Chooser::UNIVERSAL && !_curHeroData->wnEquipOpenType) {
+        } else if (slot.position == GearPosition::UNIVERSAL && !_curHeroData->wnEquipOpenType) {
             offerUniversalSlot();
         }
     }
@@ -229,7 +234,7 @@ private:
 
     void gearMoved(const Long& equipId) {
         const EquipRef piece = EquipUtil::getEquipByID(equipId);
-        moved(piece && piece->position == Chooser::ORNAMENT ? Chooser::jewelry : Chooser::gear);
+        moved(piece && piece->position == GearPosition::ORNAMENT ? Chooser::jewelry : Chooser::gear);
     }
     void moved(Chooser::Tab tab) {
         heroPageHandle(_pageBtn->curNum());

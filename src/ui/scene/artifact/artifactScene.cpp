@@ -2,6 +2,7 @@
 #include "com/zolt/global/global.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "data/artifact.h"
+#include "data/gearPosition.h"
 #include "data/spiritEquip.h"
 #include "globals/userData.h"
 #include "net/message/spiritEquip.h"
@@ -220,11 +221,10 @@ private:
         }
     }
     EquipRef worn(int code) const {
-        constexpr int UNIVERSAL = 8;
         const auto gear = UserData.equipOnHero.find(heroId());
         if (gear == UserData.equipOnHero.end()) return nullptr;
         for (const EquipRef& piece : gear->second)
-            if (piece && piece->position != UNIVERSAL &&
+            if (piece && piece->position != GearPosition::UNIVERSAL &&
                 (piece->codeId == code || piece->codeId == code * int64_t{10000}))
                 return piece;
         return nullptr;

@@ -43,9 +43,9 @@ void cry(const MonsterDeath& death) {
 
 // A damaged row or factor makes a monster that stands where it came in, or that no shot can wear down.
 bool neverEnds(const MonsterInWave& entry, const UnitsManager::MonsterOrigin& origin) {
-    constexpr int EGG = 81150001, CLICKED[]{10, 16};  // these go without walking
+    constexpr int CLICKED[]{10, 16};  // these go without walking
     const MonsterVoRef monster = origin.parade ? MonsterVo::parade(entry) : MonsterVo::of(entry);
-    if (!monster || monster->codeId == EGG || std::ranges::count(CLICKED, monster->type)) return false;
+    if (!monster || monster->codeId == MonsterVo::EGG || std::ranges::count(CLICKED, monster->type)) return false;
     return monster->speed <= 0 || std::isnan(monster->blood * origin.bloodRate);
 }
 
@@ -154,6 +154,11 @@ void BattleCore::leave() {
     shell<MonsterPanel>().close();
 }
 
+void BattleCore::playMusic() {
+    constexpr int PAUSE = 6000;
+    SoundManager::playMusic("battle1", Launch.platform == Platform::FACE_BOOK ? 0 : PAUSE);
+}
+
 void BattleCore::close(Call closed) {
     shell<Door>().close([closed = std::move(closed)] {
         clearEffects();
@@ -187,9 +192,7 @@ void BattleCore::begin(const BattleWave& wave) {
     _total = _left = static_cast<int>(wave.monsters.size());
     GlobalVarData.callMonsterTotal = 0;
 
-    constexpr int PAUSE = 6000;
-    constexpr int QUIET_PLATFORM = 4;
-    SoundManager::playMusic("battle1", Launch.platform == QUIET_PLATFORM ? 0 : PAUSE);
+    playMusic();
     const auto* const map = mapData().find(wave.mapId);
     if (const auto base = map ? map->endPoint : wave.base) {
         BloodMc::setPveHpPosition(*base);
@@ -197,8 +200,7 @@ void BattleCore::begin(const BattleWave& wave) {
         Units.endPoint = base;
     }
     Global.stage->stage.on(event::KEY_UP, _fight, [this](const Event& event) {
-        constexpr int ZERO = 48, ONE = 49;
-        _layer->selectedIndex(event.keyCode == ZERO ? PveLayer::SKILLS - 1 : event.keyCode - ONE);
+        _layer->selectedIndex(event.keyCode == '0' ? PveLayer::SKILLS - 1 : event.keyCode - '1');
     });
     for (MonsterInWave monster : wave.monsters) {
         if (const auto* const path = wave.base ? nullptr : pathData().find(monster.pathId)) monster.path = path->path;

@@ -46,6 +46,8 @@ public:
     bool isFightEnd() const { return _isFightEnd; }
     PveLayer& layer() { return *_layer; }
 
+    static void playMusic();
+
     // The door closes over the field, which is then empty. In short it opens again at once, on whatever `reopens`
     // shows.
     static void close(Call closed);

@@ -160,10 +160,11 @@ void BattleScene::beginFight() {
 // ---------------------------------------------------------------------------------------------------- and it ends
 
 void BattleScene::count(const MonsterDeath& death) {
-    constexpr int HATCHED = 81140001, EGG = 81150001, OTHER_EGG = 81160001;  // what comes out counts as one that it was
+    constexpr int HATCHED = 81140001, OTHER_EGG = 81160001;  // what comes out counts as one that it was
     const int code = death.data->codeId;
     const bool isCalled = death.data->isCalled();
-    if (isCalled ? !((code == EGG && !death.notAdd) || code == OTHER_EGG) : code == HATCHED) return;
+    const bool isBrokenEgg = (code == MonsterVo::EGG && !death.notAdd) || code == OTHER_EGG;
+    if (isCalled ? !isBrokenEgg : code == HATCHED) return;
     const int counted = isCalled ? HATCHED : code;
     const auto found = std::ranges::find(_dieMonster, counted, &KilledMonster::monsterCode);
     if (found != _dieMonster.end())

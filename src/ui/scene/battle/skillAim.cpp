@@ -24,15 +24,16 @@ void SkillAim::start(const Ref<SkillItemInPve>& item) {
         everyFrame(_aiming, follow);
     }
     constexpr double PAUSE = 60;  // the click that chose the skill does not cast it
-    if (_rules.castByDoubleTap && PlatformParam.device == PlatformParam.D_MOBI)
+    if (byDoubleTap())
         awaitCast();
     else
         after(_aiming, PAUSE, [this] { awaitCast(); });
 }
 
+bool SkillAim::byDoubleTap() const { return _rules.castByDoubleTap && PlatformParam.device == PlatformParam.D_MOBI; }
+
 void SkillAim::awaitCast() {
-    const bool twice = _rules.castByDoubleTap && PlatformParam.device == PlatformParam.D_MOBI;
-    Global.game->sceneLayer->on(twice ? mouse::DOUBLE_CLICK : mouse::CLICK, _aiming, [this] {
+    Global.game->sceneLayer->on(byDoubleTap() ? mouse::DOUBLE_CLICK : mouse::CLICK, _aiming, [this] {
         if (onBar(pointer())) return;
         const auto item = _item;
         _cast(*item);

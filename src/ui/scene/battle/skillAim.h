@@ -14,6 +14,7 @@ public:
     explicit operator bool() const { return bool(_item); }
 
 private:
+    bool byDoubleTap() const;
     void awaitCast();
     bool onBar(Point) const;
 

@@ -91,11 +91,9 @@ private:
         UserData.isInPveFighting = true;
         _time->tick = [this] { gainMagic(); };
         _time->countDown(SECONDS, [this] { end(); });
-        constexpr int PAUSE = 6000, QUIET_PLATFORM = 4;
-        SoundManager::playMusic("battle1", Launch.platform == QUIET_PLATFORM ? 0 : PAUSE);
+        BattleCore::playMusic();
         Global.stage->stage.on(event::KEY_UP, current, [this](const Event& event) {
-            constexpr int ZERO = 48, ONE = 49, NINE = 57;
-            if (event.keyCode <= NINE) _layer->selectedIndex(event.keyCode == ZERO ? 9 : event.keyCode - ONE);
+            if (event.keyCode <= '9') _layer->selectedIndex(event.keyCode == '0' ? 9 : event.keyCode - '1');
         });
         if (!_stage) return;
         _layer->initStartRange(_stage->putMonsterPoint);
