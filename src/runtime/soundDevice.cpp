@@ -18,7 +18,6 @@ public:
         only = this;
     }
     ~Speakers() override {
-        only = nullptr;
         if (!_open) return;
         stopAll();
         for (const auto& [file, chunk] : _chunks) Mix_FreeChunk(chunk);
