@@ -45,8 +45,8 @@ const DrawsFilm figure("FirstChargeFigure", [](std::string_view name) {
 });
 
 constexpr std::pair<std::string_view, std::string_view> PREVIEW[]{
-    {"sword", "Vũ Khí"}, {"armor", "Chiến Giáp"}, {"helmet", "Mũ Trụ"}, {"book", "Binh Thư"},
-    {"ring", "Nhẫn"},    {"badge", "Danh Tướng"}, {"flag", "Chiến Kỳ"}, {"silver", "Bạc"}};
+    {"sword", "Vũ Khí"}, {"helmet", "Mũ"},        {"bracer", "Hộ Thủ"}, {"armor", "Giáp"},
+    {"boots", "Giày"},   {"badge", "Danh Tướng"}, {"flag", "Chiến Kỳ"}, {"silver", "Bạc"}};
 const DrawsFilm caption("Word*", [](std::string_view name) {
     const size_t cell = size_t(name.back() - '0') % std::size(PREVIEW);
     Sketch s(81, 92);

@@ -3,6 +3,7 @@
 #include "heroes.h"
 #include "lordEstate.h"
 #include "net/message/vexil.h"
+#include "stock.h"
 
 namespace {
 
@@ -38,7 +39,15 @@ struct Banners {
     std::vector<int32_t>& worn(int32_t formation) { return formations[size_t(std::clamp(formation, 1, 3) - 1)].codes; }
 };
 
-Banners& bannersOf(Visit& visit) { return visit.player.record<Banners>(); }
+Banners& bannersOf(Visit& visit) {
+    auto& banners = visit.player.record<Banners>();
+    std::erase_if(visit.player.record<Stock>().stacks, [&](const Stock::Stack& reward) {  // they come as any thing does
+        if (reward.itemType != Prize::BANNER) return false;
+        banners.bag.insert(banners.bag.end(), size_t(reward.num), reward.codeId);
+        return true;
+    });
+    return banners;
+}
 int32_t codeOf(const Long& id) { return int32_t(id.low); }
 VexilBean single(int32_t code) { return {Long::of(int64_t{code}), code, 1, 2}; }
 

@@ -21,10 +21,15 @@ int32_t stateOf(Visit& visit, int reply, int32_t reward, int32_t gold) {
 
 const Serves quickPay(CG_FastPay_InfoMessage::type, [](Visit& visit) { visit.reply.add(GC_FastPay_InfoMessage{}); });
 
+// What the window of the first payment shows.
+const std::vector<Prize> FIRST_GIFT{{EQUIPMENT, 3123, 1},    {EQUIPMENT, 3223, 1},       {EQUIPMENT, 3423, 1},
+                                    {EQUIPMENT, 3323, 1},    {EQUIPMENT, 3623, 1},       {HERO, 140025, 1},
+                                    {Prize::BANNER, 103, 1}, {CURRENCY, SILVER, 100'000}};
+
 const Serves first(CG_First_BuyGoldMessage::type, [](Visit& visit) {
     constexpr int REPLY = GC_First_BuyGoldMessage::type;
     const bool claims = visit.asked<CG_First_BuyGoldMessage>().mode == CG_First_BuyGoldMessage::CLAIM;
-    if (!claims || claim(visit, REPLY, 0, paidIn(visit) > 0, giftContents(14005)))
+    if (!claims || claim(visit, REPLY, 0, paidIn(visit) > 0, FIRST_GIFT))
         visit.reply.add(GC_First_BuyGoldMessage{stateOf(visit, REPLY, 0, 1)});
 });
 
