@@ -30,6 +30,26 @@ public:
 const PanelEntry<Asking> asking{"testAsking"};
 const ReplyTo<&Asking::update> onReply;
 
+class Listing final : public BasePanel {  // filled by its reply, from the first tab and page on
+public:
+    Listing() : BasePanel({.panelId = 9103}) {}
+    void ask() override { send(CG_Share_InfoMessage{.shareId = 8}); }
+    void update(const GC_Share_InfoMessage&) {
+        tabs.choose(0);
+        pager->set(1, 3);
+    }
+    TabGroup<> tabs;
+    Ref<PageButton> pager;
+
+private:
+    void initChildUI() override {
+        for (int i = 0; i < 2; ++i) tabs.add(tab({}));
+        pager = put(make<PageButton>([](int) {}), {});
+    }
+};
+const PanelEntry<Listing> listing{"testListing"};
+const ReplyTo<&Listing::update> onList;
+
 class Dropping final : public DropInPanel {
 public:
     Dropping() : DropInPanel({.panelId = 9102, .isMask = true}) {}
@@ -45,6 +65,24 @@ protected:
     }
     Client client;
 };
+
+TEST_F(Kit, whatIsAskedForAnewFindsThePlayerWhereHeWas) {
+    FakeNetwork network;
+    const auto answer = [&] { network.reply(0, Reply().id(GC_Share_InfoMessage::type).ints({1000, 8})); };
+    Listing& window = *openPanel<Listing>();
+    answer();
+    window.tabs.choose(1);
+    window.pager->set(2, 3);
+    window.refresh();
+    answer();
+    EXPECT_EQ(window.tabs.selected(), 1);
+    EXPECT_EQ(window.pager->curNum(), 2);
+    UIManager::closePanel(window);
+    openPanel<Listing>();
+    answer();
+    EXPECT_EQ(window.tabs.selected(), 0);
+    EXPECT_EQ(window.pager->curNum(), 1);
+}
 
 TEST_F(Kit, aReplyReachesItsWindowOnlyWhileItIsOpen) {
     FakeNetwork network;

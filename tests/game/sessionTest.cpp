@@ -7,6 +7,7 @@
 #include "client.h"
 #include "globals/userData.h"
 #include "manager/link/link.h"
+#include "net/message/expedition.h"
 #include "net/message/horse.h"
 #include "net/message/identity.h"
 #include "net/message/role.h"
@@ -96,31 +97,34 @@ TEST_F(SessionTest, aLongOutageIsNoStormOfQuestions) {
     EXPECT_LE(rounds, 4);
 }
 
-TEST_F(SessionTest, afterALostAnswerFiguresItemsAndOpenWindowsAreAskedForUntilTheyCome) {
+TEST_F(SessionTest, afterALostAnswerFiguresItemsSceneAndOpenWindowsAreAskedForUntilTheyCome) {
     const http::Answer lost{.error = "lost"};
-    const auto askedFor = [&] {
+    const auto answerAll = [&](bool isFirstLost) {
         std::vector<int> types;
-        for (size_t i = 0; i < network.open.size(); ++i) types.push_back(network.type(i));
+        for (; !network.open.empty(); isFirstLost = false) {
+            types.push_back(network.type(0));
+            if (isFirstLost)
+                network.answer(0, lost);
+            else
+                network.reply(0, Reply());
+        }
         return types;
-    };
-    const auto answerAll = [&] {
-        while (!network.open.empty()) network.reply(0, Reply());
     };
     showNetworkNotices();
     UserData.uId = {0, 9};
+    Link{.scene = SceneType.EXPEDITION_SCENE, .ask = {CG_Expedition_InfoMessage{}}}();
     Link{.panel = 319, .ask = {Empty<30009>{}}}();  // the stable, which itself asks for its horses
-    answerAll();
+    answerAll(false);
     const auto rest = std::make_shared<int>();
     send(Empty<6100>{}, wholeRun(), {.until = rest});
     network.answer(0, lost);
     for (const bool isLostToo : {true, false}) {
-        EXPECT_THAT(askedFor(), testing::IsSupersetOf({10201, 13000, 30009, CG_HorseBagMessage::type}));
-        if (isLostToo) network.answer(0, lost);
-        answerAll();
+        EXPECT_THAT(answerAll(isLostToo), testing::IsSupersetOf({10201, 13000, CG_Expedition_InfoMessage::type, 30009,
+                                                                 CG_HorseBagMessage::type}));
         EXPECT_EQ(rest.use_count(), 1);
         client.after(6000);
     }
-    EXPECT_THAT(askedFor(), testing::IsEmpty());
+    EXPECT_TRUE(network.open.empty());
 }
 
 TEST_F(SessionTest, atHomeTheRestOfTheStartIsAskedFor) {

@@ -5,6 +5,7 @@
 #include "base/clock.h"
 #include "base/debugLog.h"
 #include "base/lang.h"
+#include "net/askedAnew.h"
 #include "net/message/purse.h"
 #include "net/message/share.h"
 #include "net/message/token.h"
@@ -240,6 +241,24 @@ TEST_F(Service, whatHasChangedIsAskedForAgainOnceItsTwinIsAnswered) {
     for (int i = 0; i < 3; ++i) service.send(CG_Token_BuyMessage{}, life, own);
     while (!network.open.empty()) network.reply(0, Reply().id(TOKEN_BUY).ints({1000}));
     EXPECT_EQ(answered, 3);
+}
+
+TEST_F(Service, anAnswerKnowsThatItWasAskedForAnew) {
+    std::vector<bool> isAnew;
+    const Answer notes{.done = [&] { isAnew.push_back(isAskedAnew()); }};
+    const Call ask = [&] { service.send(CG_TryPlayShareMessage{.shareId = 7}, life, notes); };
+    ask();
+    Questions::anew(ask);
+    for (int i = 0; i < 2; ++i) network.reply(0, Reply().id(TRY_SHARE).ints({7, 300}));
+    EXPECT_THAT(isAnew, ElementsAre(false, true));
+    Questions::anew([&] {
+        Questions::anew([] {});
+        ask();
+    });
+    ask();  // a window opens meanwhile, and begins as always
+    network.reply(0, Reply().id(TRY_SHARE).ints({7, 300}));
+    EXPECT_THAT(isAnew, ElementsAre(false, true, false, false));
+    EXPECT_FALSE(isAskedAnew());
 }
 
 struct Carried {

@@ -72,25 +72,31 @@ void toTournament(int fightType, int scene, const Request& request) {
 
 }  // namespace
 
+void LinkManager::askForArena() {
+    if (ArenaHub.isTopWar) return askSide({47, 961});
+    if (!ArenaHub.isInMSArena) {
+        linkWorld().insist(CG_Arena_InfoMessage{});
+        askSide({4, int(UserData.arenaLv), 0});
+    } else if (ArenaHub.lineNum >= 1 && ArenaHub.lineNum <= 3) {
+        askSide({ofLine(26), 861});
+    }
+}
 void LinkManager::enterArenaScene() {
     Link{.set = PackageSet::lords}.then([] {
         changeArena(false, false);
-        ask(CG_Arena_InfoMessage{});
-        askSide({4, int(UserData.arenaLv), 0});
+        askForArena();
         Link{.scene = SceneType.ARENA_MAP, .shows = true}();
     });
 }
 void LinkManager::enterMSArena() {
     Link{.set = PackageSet::lords}.then([] {
         changeArena(true, false);
-        Link{.scene = SceneType.ARENA_MAP}.go(given(), [] {
-            if (ArenaHub.lineNum >= 1 && ArenaHub.lineNum <= 3) askSide({ofLine(26), 861});
-        });
+        Link{.scene = SceneType.ARENA_MAP}.go(given(), askForArena);
     });
 }
 void LinkManager::toTopWarScene() {
     changeArena(false, true);
-    Link{.scene = SceneType.ARENA_MAP}.go(given(), [] { askSide({47, 961}); });
+    Link{.scene = SceneType.ARENA_MAP}.go(given(), askForArena);
 }
 void LinkManager::toMSChoosePanel(const GC_CrossArena_PanleMessage& lines) {
     Link{.load = {"ArenaAssets"}}.then([lines] {

@@ -16,6 +16,7 @@ extern const Link toFinalPvPRank, toFinalPvPReach, toFinalPvPHistory, toFuzionHi
 void enterArenaScene();
 void enterMSArena();
 void toTopWarScene();
+void askForArena();  // for the state of the one chosen last
 void toMSChoosePanel(const GC_CrossArena_PanleMessage&);
 void toMSArenaRecordPanel();
 void toMSArenaRankPanel(bool ofTopWar = false);

@@ -13,6 +13,7 @@
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "manager/link/openings.h"
+#include "net/askedAnew.h"
 #include "net/httpServerManager.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
@@ -30,11 +31,16 @@ namespace {
 LinkWorld* replaced = nullptr;
 
 struct Opening {
-    LifeToken window;
+    LifeToken isShown;
     std::vector<Request> asked;
+
+    void askAgain() const {
+        if (!isShown) return;
+        for (const Request& request : asked) linkWorld().send(request);
+    }
 };
-std::map<uint32_t, Opening> openings;  // the last of each window
-bool areAsking = false;
+constexpr uint32_t SCENE = 0;          // no window's id
+std::map<uint32_t, Opening> openings;  // the last of each window, and of a scene
 
 LoadRun::Names split(std::string_view names) {
     std::istringstream stream{std::string(names)};
@@ -78,16 +84,14 @@ bool Gate::pass() const {
     return false;
 }
 
-void askForWindows() {
-    areAsking = true;
+void askForWindows() {  // and for the scene behind them
+    openings[SCENE].askAgain();
     for (const uint32_t id : UIManager::openedIds()) {
-        if (const Opening& last = openings[id]; last.window)
-            for (const Request& request : last.asked) linkWorld().send(request);
+        openings[id].askAgain();
         UIManager::getPanelByID(id)->refresh();
     }
-    areAsking = false;
 }
-bool areWindowsAsking() { return areAsking; }
+bool areWindowsAsking() { return isAskedAnew(); }
 
 void Link::go(Showing showing, Call then) const {
     if (!gate.pass()) return;
@@ -106,7 +110,10 @@ void Link::go(Showing showing, Call then) const {
         if (link.replyOpens) awaitWindow(link.replyOpens);
         if (link.askFirst) askAll();
         if (link.showFirst && !show()) return;
-        if (link.scene && !world.enter(link.scene)) return;
+        if (link.scene) {
+            if (!world.enter(link.scene)) return;
+            openings[SCENE] = {sceneLife().token(), link.ask};
+        }
         if (link.panel) {
             world.open(link.panel, link.centre);
             if (auto* const window = UIManager::getPanelByID(link.panel))

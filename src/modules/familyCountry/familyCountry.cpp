@@ -202,7 +202,8 @@ public:
                "familyBoss_recordTitle",
                {.columns = {{"Thời gian", 140}, {"Bên công", 140}, {"Bên thủ", 140}, {"Kết quả", 90}}, .pager = {}}}) {}
 
-    void ask() override { send(CG_FamilyCountry_BattleReportMessage{1}); }
+    void ask() override { _pager->askAgain(); }
+    void clear() override { _pager->clear(); }
     void update(const GC_FamilyCountry_BattleReportMessage& list) {
         std::vector<TableLine> lines;
         for (const auto& one : list.reports)

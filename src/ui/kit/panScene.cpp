@@ -14,6 +14,7 @@ PanScene::PanScene() {
     _ground->handCursor = true;
     _ground->addChild(_picture);
     addChild(_ground);
+    _picture->errorCallback = [this] { _picture->clear(); };  // no plate for a ground
     _picture->on(event::COMPLETE, [this] { complete(); });
     _ground->on(mouse::DOWN, [this](Event& event) { press(event); });
     _ground->on(mouse::UP, [this] { released(); });

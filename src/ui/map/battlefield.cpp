@@ -35,6 +35,7 @@ Battlefield::Battlefield() : _backdrop(make<Image>()), _map(make<SWFLoader>()), 
              _backdrop, _map, _cells, _overlay, unitGround, unitLayer, effectLayer})
         addChild(layer);
     for (const auto& picture : {_map, _overlay}) picture->scaleX = Global.SCALE_WIDTH();
+    _map->errorCallback = [this] { _map->clear(); };  // no plate for a ground
     _map->onClick([this] { clickGround(_map->mousePoint()); });
     _map->on(event::COMPLETE, [this] { fit(); });
     on(mouse::DOWN, [this] { drag(); });

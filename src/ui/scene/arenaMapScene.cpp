@@ -14,7 +14,6 @@
 #include "runtime/stage.h"
 #include "ui/common/arenaResultTip.h"
 #include "ui/common/loadRun.h"
-#include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/face/radioMsg.h"
 #include "ui/kit/ask.h"
@@ -198,16 +197,10 @@ private:
         _advance->visible = _hours->visible = false;
         showUpdateCooldown(0);
     }
-    void clearUpdateWait() {
-        const auto lost = [this](int feedback) {
-            if (feedback == Answer::LOST) askAgain();
-        };
-        send(CG_CrossArena_CDMessage{}, current, {.refused = lost});
-    }
-    void askAgain() const {
-        if (_arena.kind == Arena::ordinary) return enterArenaScene();
-        if (_arena.kind == Arena::crossServer) return enterMSArena();
-        toTopWarScene();
+    void change(const Request& request) {  // a lost answer leaves open what is left, waited for or claimed
+        send(request, current, {.refused = [](int feedback) {
+                 if (feedback == Answer::LOST) askForArena();
+             }});
     }
 
     void build() {
@@ -219,14 +212,10 @@ private:
         picture("arenaMain_title", {middle - 130, 4}, {260, 44});
         _top = put(make<ArenaTopThreeView>(), {middle - 20, 0});
         _left = put(make<ArenaLeftView>(), {0, 52});
-        _left->settled = [this] { askAgain(); };
+        _left->settled = askForArena;
+        _left->claim = [this](const Request& request) { change(request); };
         _right = put(make<ArenaRightView>(), {width - ArenaRightView::WIDTH - 8, 52});
-        _right->unheard = [this] {
-            if (_arena.kind == Arena::ordinary)
-                Session::insist(CG_Arena_InfoMessage{});
-            else
-                askAgain();
-        };
+        _right->buy = _left->claim;
         _icons = put(make<ArenaIconBar>(), {0, 528});
         _advance = button(
             {.at = {middle - 90, 440}, .word = "arenaMain_btnWord", .background = "arenaMain_btnBg"},
@@ -238,10 +227,11 @@ private:
         _topWarRanks = button({.at = corner, .word = "topWarScene_rankWord", .background = ButtonUtil::BigYellow},
                               [] { toMSArenaRankPanel(true); });
         _update = button({.at = corner, .word = "arenaMain_mSArena_update"}, [this] {
-            confirmThen(current, getString("mSArena_tip1"), [] { send(CG_CrossArena_UpdateMessage{}); });
+            confirmThen(current, getString("mSArena_tip1"), [this] { change(CG_CrossArena_UpdateMessage{}); });
         });
         _clearUpdate = button({.at = corner + Point{-30, 2}, .background = ButtonUtil::CDbtn}, [this] {
-            confirmThen({current, _updateTime->waiting}, getString("mSArena_CD"), [this] { clearUpdateWait(); });
+            confirmThen({current, _updateTime->waiting}, getString("mSArena_CD"),
+                        [this] { change(CG_CrossArena_CDMessage{}); });
         });
         _updateTime = put(make<TimerLabel>(), corner + Point{-90, 5});
         _updateTime->limit = 0;

@@ -84,14 +84,14 @@ public:
         expectFight(FightType::PVP_FUZION);
         _roster = TemplateRoster(fuzionData());
     }
-    void exit() override {}
+    void exit() override { _chosen = nullptr; }
     void clear() override {}
 
     void update(const GC_Fuzion_InfoMessage& queue) {
         showQueue(queue);
         for (int id = 1; id <= HEROES; ++id)
             _cells[size_t(id - 1)]->update(_roster.heroList.contains(id) ? _roster.heroList[id] : nullptr);
-        select(*_cells.front());
+        select(_chosen ? *_chosen : *_cells.front());
     }
     void updateBattle(const GC_Fuzion_FightMessage& queue) { showQueue(queue); }
 
@@ -113,6 +113,7 @@ private:
             _worn[slot] = view.put(make<EquipTemplateItem>(), {223 + 60.0 * double(slot), 312});
     }
     void select(const HeroTemplateItem& chosen) {
+        _chosen = &chosen;
         for (const auto& cell : _cells) cell->selected(cell.get() == &chosen && chosen.data());
         const HeroRef& hero = chosen.data();
         if (!hero) return;
@@ -143,6 +144,7 @@ private:
     bool _isWaiting = false;
     PollWhile _poll{5000, [this] { ask(Queueing::POLL); }};
     std::vector<Ref<HeroTemplateItem>> _cells;
+    const HeroTemplateItem* _chosen = nullptr;
     std::array<Ref<EquipTemplateItem>, TemplateRoster::SLOTS> _worn;
     Ref<Image> _portrait, _name;
     Ref<Button> _battle;

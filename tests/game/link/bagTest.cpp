@@ -12,7 +12,7 @@ TEST_F(Links, ofBag) {
         LEADS(multiOpenPanel, (BagItemVo()), "", "", ""),
         LEADS(toCollectionForPanel, (), "ShareAssets", "60", "21002, 21000"),
         LEADS(toNumberChoosePanel, ("x", "y", 7, [](int) {}), "", "107", ""),
-        LEADS(toHorseScene, (), "HorseAssets", "s15", ""),
+        LEADS(toHorseScene, (), "HorseAssets", "s15", "6100"),
         LEADS(toHorsePanel, (), "HorseAssets", "", "6100"),
         LEADS(toHorseStrongPanel, (7), "HorseAssets", "177", "6139"),
         LEADS(toHorseStrongBatchPanel, (ID), "HorseAssets", "182", ""),

@@ -108,12 +108,13 @@ public:
         }
         _scores->showScore(standing.dayScore);
         _scores->showPrizes(standing.prizeStates);
-        _starting->visible = true;
+        const bool isFirst = !std::exchange(_starting->visible, true);
         _continue->visible = _isUnderWay;
         _starting->x = _isUnderWay ? 326 : 431;
         const int highest = std::max(1, WaveCode::difficulty(ParadeData.curMaxWaveId));
-        _pager->set(highest, highest);
-        showDifficulty(highest);
+        const int chosen = isFirst ? highest : std::min(_pager->curNum(), highest);
+        _pager->set(chosen, highest);
+        showDifficulty(chosen);
     }
     void updataPrizeItemList(const GC_Battle_Field_RewardMessage& prizes) { _scores->showPrizes(prizes.list); }
 

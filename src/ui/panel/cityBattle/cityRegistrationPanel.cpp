@@ -52,11 +52,11 @@ private:
         });
         ruleButton({{260, 352}, "citySign_rule", ButtonUtil::BigYellow, RuleLook::guildWar}, "CityBattle");
     }
-    void askWhetherItRuns() {  // until it is known, but only where he waits for it
+    void askWhetherItRuns() {  // until it is known, or he no longer waits for it
         const auto lost = [this](int feedback) {
-            if (feedback == Answer::LOST) after(sceneLife(), 5 * SECOND, [this] { askWhetherItRuns(); });
+            if (feedback == Answer::LOST) after(shown, 5 * SECOND, [this] { askWhetherItRuns(); });
         };
-        send(CG_Robcity_InfoMessage{}, sceneLife(), {.refused = lost});
+        send(CG_Robcity_InfoMessage{}, shown, {.refused = lost});
     }
     void timeIsUp() {
         _sign->enable(!_isOpen);

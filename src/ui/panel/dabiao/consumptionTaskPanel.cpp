@@ -48,7 +48,7 @@ public:
         std::ranges::sort(_activities, std::greater(),
                           [](const Activity& one) { return std::pair(one.statiuse, one.actId); });
         _pager->set(1, int((_activities.size() + TABS - 1) / TABS));
-        showPage(1);
+        showPage(_pager->curNum());
     }
 
     void updata(const Info& info, const CG_DaBiaoInfo_ListMessage& asked) {

@@ -89,7 +89,7 @@ public:
 
     void updata(const Stronghold& family) {
         _name->mytext(family.familyName);
-        _notice->text(family.notice);
+        if (!_save->visible) _notice->text(family.notice);  // else he may be writing it anew
         _week->updata(family.thisActive, family.previousActive, family.status);
         _icons->visible = true;
         _save->visible = family.myPosition == FAMILY_HEAD;

@@ -91,7 +91,14 @@ public:
     FreeCallHeroPanel()
         : BasePanel({.panelId = 125, .isMask = true, .frame = FrameStyle::list, .title = "freeCallHero_title"}) {}
 
-    void ask() override { _tabs.choose(0); }
+    void open(bool centred) override {
+        BasePanel::open(centred);
+        _tabs.select(0);
+        openOffer();
+    }
+    void ask() override {
+        send(CG_BUYHERO_INFOMessage{.petId = _curHeroId}, shown, {.until = _spending.off(), .afterTwin = true});
+    }
 
     void updata(const GC_BUYHERO_INFOMessage& info, const CG_BUYHERO_INFOMessage& asked) {
         if (asked.petId && asked.petId != _curHeroId) return;
@@ -103,13 +110,13 @@ public:
         const int pages = static_cast<int>(_heroes.list().size());
         _pager->set(std::clamp(_pager->curNum(), 1, pages), pages);
         const auto& entry = _heroes.list()[static_cast<size_t>(_pager->curNum() - 1)];
-        if (entry.petId != _curHeroId && !offer().isExtra()) return askFor(entry.petId);  // the table begins otherwise
+        if (entry.petId != _curHeroId && !offer().isExtra()) return choose(entry.petId);  // the table begins otherwise
         _hero->updata(entry, offer().isExtra() ? info.heroID : entry.petId, _heroes.getCurEnable(entry.petId),
                       info.cooldown);
         showGoldBack(info.receive);
     }
     void reGetInfo(const GC_EXTRA_HERO_INFOMessage&) {
-        if (offer().isExtra()) askFor(offer().firstHero);
+        if (offer().isExtra()) ask();
     }
     void clear() override {
         _hero->clear();
@@ -127,7 +134,10 @@ private:
             one->enable(false);
             tooltip(*one, "Đạt VIP 4 sẽ mở");
         }
-        _tabs.chosen = [this](int) { openOffer(); };
+        _tabs.chosen = [this](int) {
+            openOffer();
+            ask();
+        };
         inset({20, 74, 230, 345});
         _hero = put(make<HeroInfo>(_spending), {20, 74});
         _pager = put(make<PageButton>([this](int page) { turnTo(page); }), {74, 375});
@@ -149,15 +159,16 @@ private:
         _pager->clear();
         _pager->visible = !offer().isExtra();
         _reroll->visible = offer().isExtra();
-        askFor(offer().firstHero || heroListData().empty() ? offer().firstHero : heroListData().front().petId);
+        _curHeroId = offer().firstHero || heroListData().empty() ? offer().firstHero : heroListData().front().petId;
     }
     void turnTo(int page) {
         if (page > std::ssize(_heroes.list())) return;
         clear();
-        askFor(_heroes.list()[static_cast<size_t>(page - 1)].petId);
+        choose(_heroes.list()[static_cast<size_t>(page - 1)].petId);
     }
-    void askFor(int petId) {
-        send(CG_BUYHERO_INFOMessage{.petId = _curHeroId = petId}, shown, {.until = _spending.off(), .afterTwin = true});
+    void choose(int petId) {
+        _curHeroId = petId;
+        ask();
     }
     void sendAndShow(const Request& claim) {
         send(claim, shown, {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
@@ -176,10 +187,7 @@ private:
         const std::string question = _freeRefreshes ? "Sử dụng lượt làm mới lần đầu miễn phí?"
                                                     : substitute(offer().question, {ConstObject.refreshGold});
         confirmThen<AlertNew>({shown, _freeRefreshes}, question, [this, grade = offer().grade] {
-            const auto lost = [this](int feedback) {
-                if (feedback == Answer::LOST) askFor(_curHeroId);  // another hero may stand there now
-            };
-            send(CG_EXTRA_HERO_REFRESHMessage{.grade = grade}, shown, {.refused = lost, .until = _spending.off()});
+            send(CG_EXTRA_HERO_REFRESHMessage{.grade = grade}, shown, {.until = _spending.off()});
         });
     }
 

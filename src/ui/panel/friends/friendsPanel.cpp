@@ -74,6 +74,7 @@ public:
         if (SceneType.curType == SceneType.MAIN && !UserData.inTutorial())
             onOutsideClick(shown, *this, [this] { closeHandler(); });
     }
+    void ask() override { LinkManager::getMyFriendList(_pager->curNum()); }  // its action asks for the first page
     void updata(const GC_Loading_FriendMessage& list) {
         const int pages = std::max(1, list.pages), page = std::clamp(list.page, 1, pages);
         _pager->set(page, pages);

@@ -58,7 +58,7 @@ public:
         }
         _pager->set(1, int(_lines.size()));
         _activate->enable(!_lines.empty());
-        showPage(1);
+        showPage(_pager->curNum());
     }
     void clear() override {
         for (const auto& head : _heads) head->clear();

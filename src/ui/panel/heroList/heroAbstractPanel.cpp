@@ -2,6 +2,7 @@
 
 #include "globals/platformParam.h"
 #include "globals/userData.h"
+#include "manager/link/openings.h"
 #include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/spiritEquip.h"
@@ -76,7 +77,7 @@ void HeroAbstractPanel::getHeroData(Long heroId) {
 }
 
 void HeroAbstractPanel::ask() {
-    if (!_curHeroData || UserData.inTutorial()) return;
+    if (!areWindowsAsking() || UserData.inTutorial()) return;
     send(CG_Loading_HeroMessage{}, shown, {.done = [this] { refill(); }});
 }
 

@@ -31,11 +31,15 @@ class HorseBagPanel final : public HangingPanel {
 public:
     HorseBagPanel() : HangingPanel({.panelId = 319, .isMask = true, .size = {610, 440}, .title = "horseBag_title"}) {}
 
-    void ask() override {
+    void open(bool centred) override {
+        HangingPanel::open(centred);
+        _pager->clear();
+    }
+    void ask() override {  // for all that he has leafed through
         UserData.bagHorse.clear();
         _arrived.clear();
-        _pager->clear();
-        turnTo(1);
+        for (int page = 1; page <= _pager->curNum(); page += BLOCK) send(CG_HorseBagMessage{page});
+        updataIU();
     }
     void update(const GC_HorseBagMessage& list) {
         for (const auto& horse : list.horses) _arrived[horse.id] = clockMilliseconds();

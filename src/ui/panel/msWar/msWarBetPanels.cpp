@@ -106,7 +106,7 @@ public:
             substitute(getString("mswar_bet_desc"),
                        {list.bets.size(), StringUtil::getFormatNum(staked), StringUtil::getFormatNum(returned)}));
         _pager->set(1, std::max(1, (int(list.bets.size()) + ROWS - 1) / ROWS));
-        select(0);
+        select(size_t((_pager->curNum() - 1) * ROWS));
     }
     void getBetPrize(const GC_GET_BET_REWARDMessage&) { select(NONE); }
     void clear() override { select(NONE); }

@@ -67,7 +67,7 @@ public:
         const int count = int(_tasks.size());
         _pager->set(1, (count + ROWS - 1) / ROWS);
         _pager->visible = count > ROWS;
-        showPage(1);
+        showPage(_pager->curNum());
         if (count) choose(*_entries.front());
     }
     void clear() override {

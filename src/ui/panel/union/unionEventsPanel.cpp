@@ -18,7 +18,7 @@ public:
         _eventsData = log.events;
         _filter->selectedIndex(_timeSelectedIndex + 1);
         _pager->set(1, int(_eventsData.size() + ROWS - 1) / ROWS);
-        turnTo(1);
+        turnTo(_pager->curNum());
     }
     void clear() override {
         _eventsData.clear();

@@ -2,6 +2,7 @@
 #include "globals/unionData.h"
 #include "globals/userData.h"
 #include "manager/link/guild.h"
+#include "manager/link/openings.h"
 #include "runtime/html.h"
 #include "ui/component/bar.h"
 #include "ui/component/inputTxt.h"
@@ -153,7 +154,7 @@ public:
             _wait->countDown(info.countdown, [this] { _wait->clear(); });
         else
             _wait->clear();
-        if (page.isKept)
+        if (page.isKept || areWindowsAsking())
             _members->askAgain();
         else
             MemberRankModule::askFor(1);

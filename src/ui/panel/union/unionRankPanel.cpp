@@ -83,6 +83,7 @@ public:
         DropInPanel::open(centred);
         isMask = true;
     }
+    void ask() override { _pager->askAgain(); }  // its action asks for the first page
     void clear() override {
         _list.reset();
         _needs->text("");
@@ -159,7 +160,7 @@ private:
     Ref<GameTextField> _needs;
 };
 const PanelEntry<UnionRankPanel> rankEntry{"unionRankPanel"};
-const ReplyTo<&UnionRankPanel::update> onList;
+const AnswerTo<&UnionRankPanel::update> onList;
 const ReplyTo<&UnionRankPanel::joined> onJoined;
 
 class UnionCreatPanel final : public BasePanel {

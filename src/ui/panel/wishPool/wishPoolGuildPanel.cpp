@@ -17,7 +17,8 @@ public:
                      .title = "wishpool_title2",
                      .close = {"wishpool_close"}}) {}
 
-    void ask() override { send(CG_WishPool_Bless_OpenMessage{}); }
+    void ask() override { _pageBtn->askAgain(); }
+    void clear() override { _pageBtn->clear(); }
     void update(const GC_WishPool_Bless_OpenMessage& list) {
         _timesTxt->mytext("祝福次数：" + std::to_string(list.blessings));
         _pageBtn->update(list.page, list.pages);

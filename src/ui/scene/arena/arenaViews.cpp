@@ -72,9 +72,9 @@ ArenaLeftView::ArenaLeftView() {
 
 void ArenaLeftView::claimBox() const {
     if (isAcrossServers(_arena))
-        send(CG_CrossArena_AwardMessage{_arena.kind == Arena::topWar});
+        claim(CG_CrossArena_AwardMessage{_arena.kind == Arena::topWar});
     else
-        send(CG_Arena_RewardMessage{});
+        claim(CG_Arena_RewardMessage{});
 }
 
 void ArenaLeftView::showRanks() const {
@@ -133,12 +133,6 @@ ArenaRightView::ArenaRightView() {
     _closed = text({.at = {12, 408}, .width = WIDTH - 24, .color = Ink::lacking, .size = 11, .align = "center"});
     _refresh = button({.at = {212, 382}, .label = "Đổi"}, [] { send(CG_Arena_Challenge_List_BackMessage{}); });
     clear();
-}
-
-void ArenaRightView::buy(const Request& request) const {
-    send(request, sceneLife(), {.refused = [this](int feedback) {
-             if (feedback == Answer::LOST) unheard();
-         }});
 }
 
 void ArenaRightView::buyChallenge() const {

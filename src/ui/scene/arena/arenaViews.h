@@ -28,7 +28,8 @@ public:
     void updata(const ArenaStanding&);
     void getBoxSuccess(int boxState);
     void clear();
-    Call settled;  // the time until then is over
+    Call settled;                               // the time until then is over
+    std::function<void(const Request&)> claim;  // what is lost is the scene's to find out
 
 private:
     void claimBox() const;
@@ -59,14 +60,13 @@ public:
     void updateChallengeList(std::vector<SideArenaPlayer>);
     void addBattleNum();
     void speedTime();
-    Call unheard;  // an answer got lost: what is left is not known any more
+    std::function<void(const Request&)> buy;
     void clear() { updata({}); }
 
 private:
     void showOpponents(Refill);
     void buyChallenge() const;
     void clearWait() const;
-    void buy(const Request&) const;
 
     ArenaChallenges _state;
     Ref<GameTextField> _left, _closed;

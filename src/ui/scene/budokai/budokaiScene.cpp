@@ -143,7 +143,7 @@ public:
             _titles[size_t(title - 1)]->held(isHeld);
             if (isHeld) first = title;
         }
-        select(std::max(1, first));
+        select(_selected ? _selected : std::max(1, first));
     }
     void updateOfficial(const GC_InteractiveArena_RanksRoleMessage& reply,
                         const CG_InteractiveArena_RanksRoleMessage& asked) {

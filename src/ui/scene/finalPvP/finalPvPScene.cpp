@@ -51,6 +51,7 @@ public:
     }
     void exit() override {
         _outfit->closePicker();
+        _chosen = nullptr;
         _isKnown = false;
         _matches = 0;
     }
@@ -92,7 +93,7 @@ public:
             cell->update(heroAt(id++));
             cell->battle(cell->data() && std::ranges::count(_lineUp, cell->data()->heroCode, &HeroVo::heroCode));
         }
-        select(*_cells.front());
+        select(_chosen ? *_chosen : *_cells.front());
     }
     void changeVexil(const GC_UltTounament_VexInfo_UpdateMessage&, const CG_UltTounament_VexInfo_UpdateMessage& asked) {
         _outfit->changeVexil(asked.oldId, asked.newId);
@@ -139,6 +140,7 @@ private:
         _receive->enable(false);
     }
     void select(const HeroTemplateItem& chosen) {
+        _chosen = &chosen;
         for (const auto& cell : _cells) cell->selected(cell.get() == &chosen && chosen.data());
         if (chosen.data()) _details->show(*chosen.data(), _roster);
     }
@@ -177,6 +179,7 @@ private:
     PollWhile _poll{5000, [this] { match(Fight::POLL); }};
     Life _rewardWait;
     std::vector<Ref<HeroTemplateItem>> _cells;
+    const HeroTemplateItem* _chosen = nullptr;
     Ref<TemplateHeroView> _details;
     Ref<FinalPvPOutfit> _outfit;
     Ref<PagedCells<FinalRewardItem>> _ranks, _goals;

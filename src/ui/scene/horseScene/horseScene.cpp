@@ -53,7 +53,6 @@ public:
         if (!_sheet) build();
         sceneGround(*_ground, "pvp_arenaMapBg", "pvpMap/horseMap.jpg");
         UIManager::backMainTownButton().show(*this, {Global.GAME_WIDTH() - 100.0, 505});
-        LinkManager::toHorsePanel();
         UserData.bagHorse.clear();
         send(CG_HorseBagMessage{1});
         const bool mayRace = UserData.maxWaveId >= ConstObject.gambleHorseOpenWave;

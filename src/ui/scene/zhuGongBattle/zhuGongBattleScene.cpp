@@ -45,6 +45,7 @@ public:
         stretchedGround(*this, "pvp_battle33Map");
         _map->scaleX = Global.SCALE_WIDTH();
         _map->on(event::COMPLETE, [this] { fit(); });
+        _map->errorCallback = [this] { _map->clear(); };  // no plate for a ground
         _map->onClick([this] { sendLord(_field->mousePoint()); });
         _field->on(mouse::DOWN, [this] { drag(); });
         _unitLayer->mouseEnabled = false;

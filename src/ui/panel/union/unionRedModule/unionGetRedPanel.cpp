@@ -17,9 +17,11 @@ public:
     UnionGetRedPanel() : BasePanel(UnionLook::popUp(302, {540, 420}, "unionPanel_bg3", "unionRed_getTitle")) {}
 
     void getRedInfo(const GC_Alliance_HasRedGiftMessage& list) {
+        const Long shown = _index < _ids.size() ? _ids[_index] : Long{};
         _ids.clear();
         for (const auto& packet : list.dataProvider) _ids.push_back(packet.redEntityId);
-        turnTo(0);
+        const auto same = std::ranges::find(_ids, shown);
+        turnTo(same == _ids.end() ? 0 : size_t(same - _ids.begin()));
     }
     void updateList(const Packet& packet, const CG_Alliance_GetRedGiftInfoMessage& asked) {
         if (!isShown(asked.redEntityId)) return;
@@ -137,10 +139,7 @@ private:
     void act() {
         _action->enable(false);
         if (_packet.state != Packet::ended)
-            return send(CG_Alliance_RobRedMessage{_ids[_index]}, shown, {.refused = [this] {
-                            turnTo(_index);
-                            _action->enable(!_ids.empty());
-                        }});
+            return send(CG_Alliance_RobRedMessage{_ids[_index]}, shown, {.refused = [this] { turnTo(_index); }});
         send(CG_Alliance_recoverMessage{_ids[_index]});
         closePanel();
     }

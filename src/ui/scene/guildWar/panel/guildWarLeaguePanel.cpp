@@ -49,6 +49,7 @@ public:
     void ask() override { _tabs.choose(ALL); }
     template <class Reply>
     void regetData(const Reply&) {
+        _tabs.select(ALL);  // he may have no league of his own any more
         refresh();
     }
     void allowed(const GC_LEAGUE_ALLOWMessage&) { send(Lists{Lists::APPLICATIONS}); }
