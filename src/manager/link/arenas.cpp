@@ -13,6 +13,7 @@
 #include "net/message/qualifying.h"
 #include "net/message/warShops.h"
 #include "ui/scene/sceneManager.h"
+#include "util/arenaUtil.h"
 
 namespace LinkManager {
 
@@ -72,31 +73,31 @@ void toTournament(int fightType, int scene, const Request& request) {
 
 }  // namespace
 
-void LinkManager::askForArena() {
-    if (ArenaHub.isTopWar) return askSide({47, 961});
-    if (!ArenaHub.isInMSArena) {
+void LinkManager::askForArena(const Arena& arena) {
+    if (arena.kind == Arena::topWar) return askSide({47, 961});
+    if (arena.kind == Arena::ordinary) {
         linkWorld().insist(CG_Arena_InfoMessage{});
         askSide({4, int(UserData.arenaLv), 0});
-    } else if (ArenaHub.lineNum >= 1 && ArenaHub.lineNum <= 3) {
+    } else if (arena.number >= 1 && arena.number <= 3) {
         askSide({ofLine(26), 861});
     }
 }
 void LinkManager::enterArenaScene() {
     Link{.set = PackageSet::lords}.then([] {
         changeArena(false, false);
-        askForArena();
+        askForArena({Arena::ordinary});
         Link{.scene = SceneType.ARENA_MAP, .shows = true}();
     });
 }
 void LinkManager::enterMSArena() {
     Link{.set = PackageSet::lords}.then([] {
         changeArena(true, false);
-        Link{.scene = SceneType.ARENA_MAP}.go(given(), askForArena);
+        Link{.scene = SceneType.ARENA_MAP}.go(given(), [] { askForArena(ArenaUtil::current()); });
     });
 }
 void LinkManager::toTopWarScene() {
     changeArena(false, true);
-    Link{.scene = SceneType.ARENA_MAP}.go(given(), askForArena);
+    Link{.scene = SceneType.ARENA_MAP}.go(given(), [] { askForArena(ArenaUtil::current()); });
 }
 void LinkManager::toMSChoosePanel(const GC_CrossArena_PanleMessage& lines) {
     Link{.load = {"ArenaAssets"}}.then([lines] {

@@ -2,6 +2,7 @@
 #include "globals/arenaHub.h"
 #include "manager/link/link.h"
 
+struct Arena;
 struct GC_CrossArena_PanleMessage;
 
 // Arenas, championships and tournaments.
@@ -16,7 +17,7 @@ extern const Link toFinalPvPRank, toFinalPvPReach, toFinalPvPHistory, toFuzionHi
 void enterArenaScene();
 void enterMSArena();
 void toTopWarScene();
-void askForArena();  // for the state of the one chosen last
+void askForArena(const Arena&);  // for its state
 void toMSChoosePanel(const GC_CrossArena_PanleMessage&);
 void toMSArenaRecordPanel();
 void toMSArenaRankPanel(bool ofTopWar = false);

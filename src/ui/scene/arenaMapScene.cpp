@@ -198,8 +198,8 @@ private:
         showUpdateCooldown(0);
     }
     void change(const Request& request) {  // a lost answer leaves open what is left, waited for or claimed
-        send(request, current, {.refused = [](int feedback) {
-                 if (feedback == Answer::LOST) askForArena();
+        send(request, current, {.refused = [this](int feedback) {
+                 if (feedback == Answer::LOST) askForArena(_arena);
              }});
     }
 
@@ -212,7 +212,7 @@ private:
         picture("arenaMain_title", {middle - 130, 4}, {260, 44});
         _top = put(make<ArenaTopThreeView>(), {middle - 20, 0});
         _left = put(make<ArenaLeftView>(), {0, 52});
-        _left->settled = askForArena;
+        _left->settled = [this] { askForArena(_arena); };
         _left->claim = [this](const Request& request) { change(request); };
         _right = put(make<ArenaRightView>(), {width - ArenaRightView::WIDTH - 8, 52});
         _right->buy = _left->claim;
