@@ -13,8 +13,9 @@ const Serves guide(CG_GuidMessage::type, [](Visit& visit) {
 
 }  // namespace
 
-void guideGoesOn(Visit& visit) {
+void towerLessonEnds(Visit& visit) {
+    constexpr int32_t TOWER_LESSON = 1;
     auto& lord = visit.player.record<Lord>();
-    if (lord.guideStep <= visit.player.record<Tutorial>().steps)
+    if (lord.guideStep == TOWER_LESSON)
         visit.reply.add(GC_Guid_TriggerMessage{.nextStep = ++lord.guideStep});
 }

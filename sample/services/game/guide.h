@@ -8,4 +8,4 @@ struct Tutorial {
     void fields(Fields& f) { f(steps); }
 };
 
-void guideGoesOn(Visit&);  // what the tutorial asked for has been done: its next step follows
+void towerLessonEnds(Visit&);  // a hero has got his tower: if the tutorial asked for it, its next step follows

@@ -47,7 +47,7 @@ void insertTower(Visit& visit, Home::Map& map, int answer) {
         map.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
     }
     confirm(visit, map, answer, built);
-    guideGoesOn(visit);
+    towerLessonEnds(visit);
 }
 
 void insertHero(Visit& visit, Home::Map& map, int answer) {
@@ -57,7 +57,7 @@ void insertHero(Visit& visit, Home::Map& map, int answer) {
     std::erase_if(map.heroes, at(asked));
     map.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
     confirm(visit, map, answer, asked);
-    guideGoesOn(visit);
+    towerLessonEnds(visit);
 }
 
 void removeHero(Visit& visit, Home::Map& map, int answer) {
