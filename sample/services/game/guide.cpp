@@ -16,6 +16,5 @@ const Serves guide(CG_GuidMessage::type, [](Visit& visit) {
 void towerLessonEnds(Visit& visit) {
     constexpr int32_t TOWER_LESSON = 1;
     auto& lord = visit.player.record<Lord>();
-    if (lord.guideStep == TOWER_LESSON)
-        visit.reply.add(GC_Guid_TriggerMessage{.nextStep = ++lord.guideStep});
+    if (lord.guideStep == TOWER_LESSON) visit.reply.add(GC_Guid_TriggerMessage{.nextStep = ++lord.guideStep});
 }

@@ -98,6 +98,7 @@ Value cellOf(const RankVo& row, Column column, int kind) {
 }
 
 struct RankHeroCell final : View {
+    RankHeroCell() { scale(0.96); }  // or the names lie beneath the next row
     void update(const RankHero& hero) {
         image->update(hero.heroCode, true);
         image->showStar(hero.lvStar);
