@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr int LAST_HELPED_WAVE = 20, TRAIT = 4;
+constexpr int TRAIT = 4;
 
 const NewGuideHelpHeroTempData* helpOfWave() { return newGuideHelpHeroData().find(UserData.curWaveId); }
 GridPoint cellOf(const NewGuideTower& tower) { return {int(tower.x), int(tower.y)}; }
@@ -76,7 +76,8 @@ private:
 }  // namespace
 
 bool HelpHeroes::hasHeroHelp() {
-    return UserData.maxWaveId <= std::min(GuideLimits.MAX_HERO_GUIDE_WAVE, LAST_HELPED_WAVE) && helpOfWave();
+    return UserData.maxWaveId <= std::min(GuideLimits.MAX_HERO_GUIDE_WAVE, GuideLimits.LAST_HELPED_WAVE) &&
+           helpOfWave();
 }
 
 void HelpHeroes::addHelpHero() {

@@ -2,6 +2,7 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "data/combat.h"
 #include "data/guideHero.h"
+#include "globals/guideLimits.h"
 #include "globals/userData.h"
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/battleCast.h"
@@ -11,7 +12,6 @@ namespace {
 
 using Files = std::vector<AssetFile>;
 constexpr auto ASSETS = RequestType::ASSETS;
-constexpr int LAST_HELPED_WAVE = 20;
 
 // Heroes who come to help during the tutorial: their skill's package, and whether a movie of their own comes with it.
 // A few fight from a tower that the player has not reached yet.
@@ -47,7 +47,7 @@ void addSkills(Files& files, const std::vector<int>& skills) {
 
 void addHelpers(Files& files) {
     const auto* row = newGuideHelpHeroData().find(UserData.curWaveId);
-    if (!row || UserData.maxWaveId > LAST_HELPED_WAVE) return;
+    if (!row || UserData.maxWaveId > GuideLimits.LAST_HELPED_WAVE) return;
     add(files, {"tower4"});
     for (const auto& tower : row->towerList) {
         const auto* helper = std::ranges::find(HELPERS, tower.heroCode, &Helper::code);

@@ -29,7 +29,7 @@ void TimerLabel::countDown(int seconds, Call end) {
 
 void TimerLabel::second() {
     const int asleep = static_cast<int>((sleptMilliseconds() - _slept) / 1000);
-    _slept += asleep * 1000;
+    _slept += asleep * 1000.0;
     _leaveTime = std::max(0, _leaveTime - 1 - asleep);
     const bool isOver = !_leaveTime;
     const LifeToken round = _running.token();

@@ -166,7 +166,7 @@ public:
     }
     void rewardSucc(const GC_newSign_getGiftMessage&, const CG_newSign_getGiftMessage& asked) {
         const auto box = std::ranges::find(_boxes, asked.index, &GC_newSign_infoMessage::Box::index);
-        if (const auto* const gift = box == _boxes.end() ? nullptr : gifBoxData().find(box->id)) parseItem(gift->items);
+        if (box != _boxes.end()) parseItem(giftContents(box->id));
         send(CG_newSign_infoMessage{});
     }
 

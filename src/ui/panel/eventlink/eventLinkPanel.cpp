@@ -97,9 +97,8 @@ public:
         _list = list;
         for (size_t i = 0; i < _heroes.size(); ++i) showHero(_heroes[i], TYPE_CODES[i], FIRST_PRIZE + int(i));
         showClaimable(FINAL_PRIZE, [this](bool on) { _receive->enable(on); });
-        const auto* const row = eventLinkData().find(FINAL_PRIZE);
-        if (const auto* const gift = row ? gifBoxData().find(row->rewardItem.itemId) : nullptr)
-            _finalPrize->show(gift->items);
+        if (const auto* const row = eventLinkData().find(FINAL_PRIZE))
+            _finalPrize->show(giftContents(row->rewardItem.itemId));
     }
     void finished(const GC_EventLink_FinishMessage&) {
         AutoTip::addItem(getString("getSuccess"));

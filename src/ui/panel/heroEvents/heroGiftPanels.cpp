@@ -36,7 +36,7 @@ public:
         auto prizes = giftContents(event.giftId);
         prizes.resize(std::min<size_t>(prizes.size(), 4));
         _prizes->show(prizes);
-        _claim->state(event.state == 0 ? Claim::notYet : event.state == 1 ? Claim::ready : Claim::taken);
+        _claim->state(claimState(event.state, 0));
     }
     void getSuccess(const GC_HeroAct_AwardMessage&) {
         _claim->granted();

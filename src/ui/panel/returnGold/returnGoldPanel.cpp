@@ -53,7 +53,7 @@ public:
         for (auto& day : days)
             if (day.gold == 0) day.gold = state.daily;
         _cells->show(days);
-        _claim->state(state.state == 0 ? Claim::notYet : state.state == 1 ? Claim::ready : Claim::taken);
+        _claim->state(claimState(state.state, 0));
         showWait(state.millisecondsLeft.value());
     }
     void getSuccess(const GC_ReGold_AwardMessage&) {
