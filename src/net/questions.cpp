@@ -1,17 +1,13 @@
 #include "net/questions.h"
 
 #include <algorithm>
-#include <set>
 #include <utility>
 
-#include "net/askedAnew.h"
 #include "net/holding.h"
 
 namespace {
 
 std::shared_ptr<void> held;
-std::set<int> repeated;  // questions under way that were asked anew, by when they were posted
-bool isRepeated = false;
 
 std::shared_ptr<void> both(std::shared_ptr<void> one, std::shared_ptr<void> other) {
     if (!one || !other) return one ? one : other;
@@ -26,37 +22,33 @@ void holding(std::shared_ptr<void> guard, const Call& ask) {
     std::swap(held, guard);
 }
 std::shared_ptr<void> heldNow() { return held; }
-bool isAskedAnew() { return isRepeated; }
 
 void Questions::ask(const Bytes& question, int subject, Life& life, Answer answer, const Call& post) {
     answer.until = both(std::move(answer.until), held);
-    ask(question, subject, {life.token(), visit.token(), std::move(answer)}, post);
+    ask(question, subject, {life.token(), visit.token(), std::move(answer), isAnew()}, post);
 }
 
 void Questions::ask(const Bytes& question, int subject, Asker asker, const Call& post) {
     const int turn = ++_latest[subject];
     const auto [found, isNew] = _underWay.try_emplace(question);
     UnderWay& one = found->second;
-    if (!isNew && (asker.answer.afterTwin || _isAnew)) {
+    if (!isNew && (asker.answer.afterTwin || _asksAnew)) {
         one.next.push_back(std::move(asker));
         return;
     }
     one.subject = subject;
     one.turn = turn;
     one.askers.push_back(std::move(asker));
-    if (!isRepeated) repeated.erase(one.posted);  // also for somebody who begins
     if (!isNew) return;
     one.post = post;
     one.posted = ++_posted;
-    if (isRepeated) repeated.insert(one.posted);
     post();
 }
 
 void Questions::anew(const Call& ask) {
-    const bool wasAnew = std::exchange(_isAnew, true), wasRepeated = std::exchange(isRepeated, true);
+    const bool before = std::exchange(_asksAnew, true);
     ask();
-    _isAnew = wasAnew;
-    isRepeated = wasRepeated;
+    _asksAnew = before;
 }
 
 int Questions::answered(const Bytes& question, const Request* request, const std::function<int(const Asked&)>& read) {
@@ -73,18 +65,16 @@ int Questions::answered(const Bytes& question, const Request* request, const std
         _reading = one->posted;
         isLate = !one->askers.back().visit;
         isOvertaken = one->turn < _latest[one->subject];
-        isRepeated = repeated.erase(one->posted);
+        _readsAnew = std::ranges::all_of(one->askers, &Asker::isAnew);
         feedback = read(asked);
         for (const Asker& asker : one->askers) {
             if (asker.life) asker.answer.settle(feedback);
         }
-        isLate = isOvertaken = isRepeated = false;
+        isLate = isOvertaken = _readsAnew = false;
         _reading = 0;
     });
-    isRepeated = true;
     for (const Asker& asker : one->next) {
         if (asker.life) ask(question, one->subject, asker, one->post);
     }
-    isRepeated = false;
     return feedback;
 }

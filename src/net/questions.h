@@ -19,6 +19,7 @@ public:
 
     // What is asked within speaks of a state that has changed since: an equal question under way is no answer to it.
     static void anew(const Call& ask);
+    static bool isAnew() { return _asksAnew || _readsAnew; }  // also while its answer is read: the player stays put
 
     static inline Life visit;  // of the place from which the player asks; the screens end it when he leaves
 
@@ -34,6 +35,7 @@ private:
     struct Asker {
         LifeToken life, visit;
         Answer answer;
+        bool isAnew;
     };
     struct UnderWay {
         int subject = 0, turn = 0, posted = 0;
@@ -43,7 +45,7 @@ private:
     };
     void ask(const Bytes& question, int subject, Asker, const Call& post);
 
-    static inline bool _isAnew = false;
+    static inline bool _asksAnew = false, _readsAnew = false;
     static inline int _posted = 0, _reading = 0;
     std::map<Bytes, UnderWay> _underWay;
     std::map<int, int> _latest;  // turn of each subject

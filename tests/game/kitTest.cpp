@@ -36,7 +36,7 @@ public:
     void ask() override { send(CG_Share_InfoMessage{.shareId = 8}); }
     void update(const GC_Share_InfoMessage&) {
         tabs.choose(0);
-        pager->set(1, 3);
+        pager->refill(3);
     }
     TabGroup<> tabs;
     Ref<PageButton> pager;

@@ -5,7 +5,6 @@
 #include "base/clock.h"
 #include "base/debugLog.h"
 #include "base/lang.h"
-#include "net/askedAnew.h"
 #include "net/message/purse.h"
 #include "net/message/share.h"
 #include "net/message/token.h"
@@ -245,7 +244,7 @@ TEST_F(Service, whatHasChangedIsAskedForAgainOnceItsTwinIsAnswered) {
 
 TEST_F(Service, anAnswerKnowsThatItWasAskedForAnew) {
     std::vector<bool> isAnew;
-    const Answer notes{.done = [&] { isAnew.push_back(isAskedAnew()); }};
+    const Answer notes{.done = [&] { isAnew.push_back(Questions::isAnew()); }};
     const Call ask = [&] { service.send(CG_TryPlayShareMessage{.shareId = 7}, life, notes); };
     ask();
     Questions::anew(ask);
@@ -258,7 +257,7 @@ TEST_F(Service, anAnswerKnowsThatItWasAskedForAnew) {
     ask();  // a window opens meanwhile, and begins as always
     network.reply(0, Reply().id(TRY_SHARE).ints({7, 300}));
     EXPECT_THAT(isAnew, ElementsAre(false, true, false, false));
-    EXPECT_FALSE(isAskedAnew());
+    EXPECT_FALSE(Questions::isAnew());
 }
 
 struct Carried {

@@ -13,7 +13,6 @@
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "manager/link/openings.h"
-#include "net/askedAnew.h"
 #include "net/httpServerManager.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
@@ -91,7 +90,6 @@ void askForWindows() {  // and for the scene behind them
         UIManager::getPanelByID(id)->refresh();
     }
 }
-bool areWindowsAsking() { return isAskedAnew(); }
 
 void Link::go(Showing showing, Call then) const {
     if (!gate.pass()) return;

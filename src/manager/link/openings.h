@@ -2,4 +2,3 @@
 
 // After a lost answer the open windows ask anew: what their action asked as they opened, and what they ask themselves.
 void askForWindows();
-bool areWindowsAsking();  // so what the player has chosen there stays

@@ -1,6 +1,6 @@
 #include "ui/component/pageButton.h"
 
-#include "manager/link/openings.h"
+#include "net/questions.h"
 
 PageButton::PageButton(std::function<void(int page)> change, const PageLook& look) : _change(std::move(change)) {
     const auto arrow = [&](std::string_view name, int by) {
@@ -17,13 +17,18 @@ PageButton::PageButton(std::function<void(int page)> change, const PageLook& loo
 }
 
 void PageButton::set(int curNum, int totalNum) {
-    const bool staysPut = curNum == 1 && areWindowsAsking();  // the list has come once more, it does not begin
-    _curNum = staysPut ? std::clamp(_curNum, 1, std::max(1, totalNum)) : curNum;
+    _curNum = curNum;
     _totalNum = totalNum;
-    _left->enable(_curNum > 1);
-    _right->enable(_curNum < totalNum);
-    _label->mytext(std::to_string(std::min(_curNum, totalNum)) + "/" + std::to_string(totalNum));
+    _left->enable(curNum > 1);
+    _right->enable(curNum < totalNum);
+    _label->mytext(std::to_string(std::min(curNum, totalNum)) + "/" + std::to_string(totalNum));
     _label->y = std::max(0.0, (_left->height() - _label->height()) / 2);
+}
+
+int PageButton::refill(int totalNum, Refill refill) {
+    const bool staysPut = refill == Refill::samePage || Questions::isAnew();
+    set(staysPut ? std::clamp(_curNum, 1, std::max(1, totalNum)) : 1, totalNum);
+    return _curNum;
 }
 
 void PageButton::turn(int by) {

@@ -10,6 +10,8 @@ struct PageLook {
     double scaleBtn = 1;  // of the arrows
 };
 
+enum class Refill { firstPage, samePage };  // the same as far as there still is one
+
 // Two arrows that leaf through pages, and the page between them.
 class PageButton final : public View {
 public:
@@ -18,6 +20,8 @@ public:
     int curNum() const { return _curNum; }  // from 1
     int totalNum() const { return _totalNum; }
     void set(int curNum, int totalNum);  // tells nobody
+    // For a new list; gives the page to show. One that was asked for anew stays where the player has turned to.
+    int refill(int totalNum, Refill = Refill::firstPage);
     void clear() { set(1, 1); }
     const Ref<GameTextField>& textField() const { return _label; }
 

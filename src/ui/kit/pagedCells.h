@@ -2,7 +2,6 @@
 #include "ui/component/pageButton.h"
 
 enum class EmptyCell { cleared, hidden, removed };
-enum class Refill { firstPage, samePage };  // the same as far as there still is one
 
 struct CellGrid {
     int columns = 1, rows = 1;
@@ -35,7 +34,6 @@ public:
     template <class Entry>
     void show(std::vector<Entry> list, Refill refill = Refill::firstPage) {
         const int pages = std::max(_grid.leastPages, static_cast<int>((list.size() + cells.size() - 1) / cells.size()));
-        const int page = refill == Refill::samePage && _pager ? std::clamp(_pager->curNum(), 1, std::max(1, pages)) : 1;
         _size = list.size();
         _update = [list = std::move(list)](Cell& cell, size_t place) {
             if constexpr (requires { cell.update(list[place], int(place)); })
@@ -43,7 +41,7 @@ public:
             else
                 cell.update(list[place]);
         };
-        if (_pager) _pager->set(page, pages);
+        if (_pager) _pager->refill(pages, refill);
         if (_pager) _pager->visible = pages > 1 || !_grid.pagerOnlyIfNeeded;
         fill();
     }

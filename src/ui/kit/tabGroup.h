@@ -1,5 +1,5 @@
 #pragma once
-#include "manager/link/openings.h"
+#include "net/questions.h"
 #include "ui/component/buttonTab.h"
 
 // One of several is selected: tabs of a window, boxes, rows, radio buttons. Whatever has selected(bool) will do.
@@ -21,7 +21,7 @@ public:
         return tab;
     }
     void choose(int index) {
-        if (areWindowsAsking() && _selected >= 0) index = _selected;  // not the one that an opening begins with
+        if (Questions::isAnew() && _selected >= 0) index = _selected;  // not the one that an opening begins with
         if (gate && !gate(index)) return;
         select(index);
         if (chosen) chosen(index);

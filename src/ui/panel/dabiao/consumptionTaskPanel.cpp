@@ -47,8 +47,7 @@ public:
         _activities = list.activities;
         std::ranges::sort(_activities, std::greater(),
                           [](const Activity& one) { return std::pair(one.statiuse, one.actId); });
-        _pager->set(1, int((_activities.size() + TABS - 1) / TABS));
-        showPage(_pager->curNum());
+        showPage(_pager->refill(int((_activities.size() + TABS - 1) / TABS)));
     }
 
     void updata(const Info& info, const CG_DaBiaoInfo_ListMessage& asked) {

@@ -73,8 +73,7 @@ public:
         _period->mytext(periodText(reply.start, reply.end, " - "));
         _goods->show(std::vector(_offers.begin() + PACKS, _offers.begin() + ALL));
         _buyAll->enable(_offers[ALL].isOpen());
-        _pager->set(1, PACKS);
-        showPack(1);
+        showPack(_pager->refill(PACKS));
     }
 
 private:

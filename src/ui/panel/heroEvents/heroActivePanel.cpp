@@ -56,9 +56,8 @@ public:
                 std::ranges::find(_lines, entry.heroCodeInit, [](const auto& one) { return one.front().heroCodeInit; });
             (line == _lines.end() ? _lines.emplace_back() : *line).push_back(entry);
         }
-        _pager->set(1, int(_lines.size()));
         _activate->enable(!_lines.empty());
-        showPage(_pager->curNum());
+        showPage(_pager->refill(int(_lines.size())));
     }
     void clear() override {
         for (const auto& head : _heads) head->clear();

@@ -2,10 +2,10 @@
 
 #include "globals/platformParam.h"
 #include "globals/userData.h"
-#include "manager/link/openings.h"
 #include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/spiritEquip.h"
+#include "net/questions.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/window.h"
 #include "ui/panel/heroList/heroSheet.h"
@@ -77,7 +77,7 @@ void HeroAbstractPanel::getHeroData(Long heroId) {
 }
 
 void HeroAbstractPanel::ask() {
-    if (!areWindowsAsking() || UserData.inTutorial()) return;
+    if (!Questions::isAnew() || UserData.inTutorial()) return;
     send(CG_Loading_HeroMessage{}, shown, {.done = [this] { refill(); }});
 }
 

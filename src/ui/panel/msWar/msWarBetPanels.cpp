@@ -105,8 +105,8 @@ public:
         _summary->myHtmlText(
             substitute(getString("mswar_bet_desc"),
                        {list.bets.size(), StringUtil::getFormatNum(staked), StringUtil::getFormatNum(returned)}));
-        _pager->set(1, std::max(1, (int(list.bets.size()) + ROWS - 1) / ROWS));
-        select(size_t((_pager->curNum() - 1) * ROWS));
+        const int page = _pager->refill(std::max(1, (int(list.bets.size()) + ROWS - 1) / ROWS));
+        select(size_t((page - 1) * ROWS));
     }
     void getBetPrize(const GC_GET_BET_REWARDMessage&) { select(NONE); }
     void clear() override { select(NONE); }

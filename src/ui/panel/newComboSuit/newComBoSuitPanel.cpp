@@ -57,8 +57,8 @@ public:
         _heroList.clear();
         for (const auto& hero : UserData.hero)
             if (!hero->comboSuit().empty() && hero->grade >= HeroGrade::FIRST_RATE) _heroList.push_back(hero);
-        _pager->set(1, static_cast<int>((_heroList.size() + PAGE_NUM - 1) / PAGE_NUM));
-        if (!_heroList.empty()) return pageHandler(_pager->curNum());
+        const int page = _pager->refill(static_cast<int>((_heroList.size() + PAGE_NUM - 1) / PAGE_NUM));
+        if (!_heroList.empty()) return pageHandler(page);
         AlertNotice::show(getString("newComboSuit_not_hero"));
         closePanel();
     }

@@ -65,9 +65,8 @@ public:
     void update(std::vector<TaskVo> tasks) {
         _tasks = std::move(tasks);
         const int count = int(_tasks.size());
-        _pager->set(1, (count + ROWS - 1) / ROWS);
         _pager->visible = count > ROWS;
-        showPage(_pager->curNum());
+        showPage(_pager->refill((count + ROWS - 1) / ROWS));
         if (count) choose(*_entries.front());
     }
     void clear() override {

@@ -17,8 +17,7 @@ public:
         if (asked.filter != _timeSelectedIndex) return;
         _eventsData = log.events;
         _filter->selectedIndex(_timeSelectedIndex + 1);
-        _pager->set(1, int(_eventsData.size() + ROWS - 1) / ROWS);
-        turnTo(_pager->curNum());
+        turnTo(_pager->refill(int(_eventsData.size() + ROWS - 1) / ROWS));
     }
     void clear() override {
         _eventsData.clear();

@@ -2,7 +2,7 @@
 #include "globals/unionData.h"
 #include "globals/userData.h"
 #include "manager/link/guild.h"
-#include "manager/link/openings.h"
+#include "net/questions.h"
 #include "runtime/html.h"
 #include "ui/component/bar.h"
 #include "ui/component/inputTxt.h"
@@ -154,7 +154,7 @@ public:
             _wait->countDown(info.countdown, [this] { _wait->clear(); });
         else
             _wait->clear();
-        if (page.isKept || areWindowsAsking())
+        if (page.isKept || Questions::isAnew())
             _members->askAgain();
         else
             MemberRankModule::askFor(1);
