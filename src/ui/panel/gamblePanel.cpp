@@ -58,7 +58,7 @@ public:
         _purchases->mytext(
             substitute("Lượt mua còn: {0} / {1} / {2}", {info.purchases1, info.purchases2, info.purchases3}));
         showCrazyState(info.crazy);
-        showMode(false);
+        showMode(_crazy->visible);  // the state may have been asked for anew
     }
     void turned(const GC_TurnMessage& reply) {
         const GambleTurn& turn = reply.turn;

@@ -87,7 +87,8 @@ public:
             _dayStates[size_t(day)]->mytext(day == _runningDay  ? "火爆进行中"
                                             : day > _runningDay ? "敬请期待"
                                                                 : "已结束");
-        _tabs.choose(_runningDay);
+        _tabs.select(_runningDay);  // not choose(), which stays on the day that has just ended
+        tabHandler(_runningDay);
     }
     void success(const GC_Act_SecondKill_buyMessage&, const CG_Act_SecondKill_buyMessage& asked) {
         AutoTip::addItem(getString("getSuccess"));
