@@ -82,6 +82,11 @@ TEST_F(Kit, whatIsAskedForAnewFindsThePlayerWhereHeWas) {
     answer();
     EXPECT_EQ(window.tabs.selected(), 0);
     EXPECT_EQ(window.pager->curNum(), 1);
+    window.tabs.choose(1);
+    window.tabs.all()[1]->visible = false;  // there are fewer now
+    window.refresh();
+    answer();
+    EXPECT_EQ(window.tabs.selected(), 0);
 }
 
 TEST_F(Kit, aReplyReachesItsWindowOnlyWhileItIsOpen) {

@@ -21,7 +21,8 @@ public:
         return tab;
     }
     void choose(int index) {
-        if (Questions::isAnew() && _selected >= 0) index = _selected;  // not the one that an opening begins with
+        const bool staysPut = Questions::isAnew() && _selected >= 0 && _tabs[size_t(_selected)]->visible;
+        if (staysPut) index = _selected;  // not the one that an opening begins with
         if (gate && !gate(index)) return;
         select(index);
         if (chosen) chosen(index);
