@@ -19,15 +19,18 @@ namespace {
 
 constexpr int32_t HOME = CG_ARENA_FightMessage::HOME, TOP_WAR = CG_ARENA_FightMessage::TOP_WAR, ADVANCED = 7;
 constexpr int32_t FIGHTS_A_DAY = 10, COOLDOWN = 60, FIGHT_PRICE = 10, SPEED_PRICE = 2, UPDATE_PRICE = 20, ROWS = 10;
-constexpr int32_t PLAYERS[]{386, 1240, 862, 415, 64};
+constexpr int32_t PLAYERS[]{386, 1240, 862, 415, 64}, SETTLED_AT[]{24, 21, 21, 21, 22};  // o'clock
+constexpr int64_t HOUR = 3'600'000;
 
 struct Ladder {
-    int32_t rank = 0, yesterRank = 0, left = FIGHTS_A_DAY, wins = 0, won = 0, lost = 0, day = 0, shuffle = 0;
+    int32_t rank = 0, yesterRank = 0, left = FIGHTS_A_DAY, wins = 0, won = 0, lost = 0, shuffle = 0;
     bool boxTaken = false;
-    Long readyAt{};
+    Long readyAt{}, settledAt{};  // settledAt: the next time
     std::vector<SideCrossRecords::Fight> fights{};
     int32_t boxState() const { return boxTaken ? 2 : 1; }
-    void fields(Fields& f) { f(rank, yesterRank, left, wins, won, lost, day, shuffle, boxTaken, readyAt, fights); }
+    void fields(Fields& f) {
+        f(rank, yesterRank, left, wins, won, lost, shuffle, boxTaken, readyAt, settledAt, fights);
+    }
 };
 struct Arenas {
     static constexpr const char* name = "arenas";
@@ -38,9 +41,13 @@ struct Arenas {
     void fields(Fields& f) { f(ladders, level, line, updateAt, topWarOpen, eventRuns); }
 };
 
+Long nextSettlement(int32_t mode) {
+    const Long today = Long::of(Calendar::midnight(0).value() + SETTLED_AT[mode] * HOUR);
+    return Calendar::millisecondsTo(today) > 0 ? today : Long::of(today.value() + Calendar::DAY);
+}
 Ladder& ladderOf(Player& player, int32_t mode) {
     Ladder& ladder = player.record<Arenas>().ladders.at(size_t(mode));
-    if (std::exchange(ladder.day, Calendar::today()) != ladder.day) {
+    if (const Long next = nextSettlement(mode); std::exchange(ladder.settledAt, next) != next) {
         ladder.yesterRank = ladder.rank;
         ladder.left = FIGHTS_A_DAY;
         ladder.won = ladder.lost = 0;
@@ -98,7 +105,7 @@ std::vector<SideArenaRow> atHome(const std::vector<SideArenaPlayer>& players, in
 
 void tellHome(Visit& visit) {
     const Ladder& ladder = ladderOf(visit.player, HOME);
-    visit.reply.add(GC_Arena_InfoMessage{ladder.boxState(), ladder.wins, Calendar::secondsTo(Calendar::midnight(1)),
+    visit.reply.add(GC_Arena_InfoMessage{ladder.boxState(), ladder.wins, Calendar::secondsTo(nextSettlement(HOME)),
                                          ladder.left, secondsUntil(ladder.readyAt),
                                          visit.player.record<Arenas>().level});
 }
@@ -259,7 +266,7 @@ struct ServesLadders {
     }
 };
 const ServesLadders state(26, 47, [](SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool isOn) {
-    visit.reply.add(SideCrossArena{0, Calendar::secondsTo(Calendar::midnight(1)), ladder.rank, ladder.yesterRank,
+    visit.reply.add(SideCrossArena{0, Calendar::secondsTo(nextSettlement(mode)), ladder.rank, ladder.yesterRank,
                                    ladder.boxState(), ladder.wins, PLAYERS[mode], "22:00", isOn, ladder.left,
                                    secondsUntil(ladder.readyAt), 0, "09:00", "21:00", ladder.won, ladder.lost,
                                    secondsUntil(player.record<Arenas>().updateAt),

@@ -46,7 +46,7 @@ const UnionMemberBean* named(const std::vector<UnionMemberBean>& members, int32_
 int32_t secondsLeft() { return Calendar::secondsTo(Calendar::midnight(1)); }
 
 UnionVanguardBean vanguard(const UnionMemberBean& member) {
-    return {member.uid, member.name, member.level, member.post};
+    return {member.uid, member.name, member.level, member.post ? member.post : member.rankId};
 }
 int32_t pagesOf(const std::vector<UnionMemberBean>& members) {
     return std::max(1, (int32_t(members.size()) + PAGE - 1) / PAGE);

@@ -20,8 +20,7 @@ using State = GC_Robcity_InfoMessage;
 using Push = GC_Robcity_SendMessage;
 
 constexpr int32_t HOME = 11, OWN_COUNTRY = 1, MOST_CHEERS = 5;
-constexpr int32_t SLOT_SECONDS[]{0, 60, 10, 1800, 600}, ROB_WAIT = 60, ATTACK_WAIT = 30, VIEW_WAIT = 10,
-                                                        RICH_TIME = 120;
+constexpr int32_t SLOT_SECONDS[]{0, 60, 10, 1800, 600}, ROB_WAIT = 60, ATTACK_WAIT = 30, VIEW_WAIT = 10;
 enum Outcome : int32_t { TOOK = 1, REPELLED };
 
 // The event goes round by the player's own clock, from his first look at it.
@@ -54,9 +53,8 @@ int32_t ownerOf(const Robbing& event, int32_t city) {
     return city % 10 >= 4 ? 2 : 3;
 }
 int32_t defendersOf(int32_t city) { return 3 + city % 9; }
-GC_Robcity_NewRichCityMessage richCity(const Robbing& event) {
-    const int32_t left = secondsUntil(event.slotEnd);
-    return {42 + left / RICH_TIME % 4, left % RICH_TIME};
+GC_Robcity_NewRichCityMessage richCity(const Robbing& event) {  // one for the whole event
+    return {42 + int32_t(event.slotEnd.value() / 1000 % 4), secondsUntil(event.slotEnd)};
 }
 int32_t produceOf(const Robbing& event, int32_t city) {
     const auto* const row = cityBattleData().find(city);
