@@ -12,6 +12,8 @@
 #include "net/message/role.h"
 #include "net/serviceManager.h"
 #include "util/bagItem.h"
+#include "util/heroesAsked.h"
+#include "vo/heroVo.h"
 
 namespace {
 
@@ -76,7 +78,9 @@ void askForPurse(Call done) {
 void askWhatHeHas() {
     send(CG_Loading_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}, .afterTwin = true});
     send(CG_Get_Item_ListMessage{});
-    send(CG_Loading_HeroMessage{});
+    HeroesAsked heroes;
+    for (const HeroRef& hero : UserData.hero) heroes.forms[hero->id] = hero->heroCode;
+    send(CG_Loading_HeroMessage{}, wholeRun(), {.carries = heroes, .afterTwin = true});
 }
 bool PurseAsked::isTrue() const { return changes < 0 || changes == bookings; }
 

@@ -74,6 +74,20 @@ TEST_F(PlayerState, theHeroListAddsUpdatesAndSorts) {
     EXPECT_EQ(UserData.hero[1]->name, "Thần");
 }
 
+TEST_F(PlayerState, afterALostAnswerTheListTellsWhoHasGoneOrBeenRaised) {
+    readRows("app_hero.csv", {{{0, "154005"}, {3, "5"}}, {{0, "156005"}, {3, "6"}}, {{0, "254003"}, {3, "3"}}});
+    arrives(GC_Loading_HeroMessage{{bean(1, 154005), bean(2, 254003), bean(3, 254003)}, {}});
+    askWhatHeHas();
+    arrives(GC_Loading_HeroMessage{{bean(4, 254003)}, {}});  // whom the list on its way can't know
+    while (network.type(0) != CG_Loading_HeroMessage::type) network.reply(0, Reply());
+    Reply list = Reply().id(GC_Loading_HeroMessage::type).ints({1000});
+    list.writeBytes(bodyOf(GC_Loading_HeroMessage{{bean(1, 156005), bean(3, 254003)}, {}}).bytes());
+    network.reply(0, list);
+    ASSERT_EQ(UserData.hero.size(), 3u);
+    EXPECT_EQ(UserData.hero[0]->grade, 6);
+    EXPECT_FALSE(HeroUtil::getHeroByHeroID(id(2)));
+}
+
 TEST_F(PlayerState, theEquipmentListSaysWhoWearsWhat) {
     readRow("app_hero.csv", {{0, "154005"}});
     readRows("app_equip.csv", {{{0, "200100"}, {4, "1"}, {7, "1"}, {12, "700"}},

@@ -2,8 +2,10 @@
 
 #include "globals/userData.h"
 #include "net/reply.h"
+#include "ui/common/dropHero.h"
 #include "util/heroBonds.h"
 #include "util/heroUtil.h"
+#include "util/heroesAsked.h"
 
 namespace {
 
@@ -27,8 +29,20 @@ void take(const HeroBondsBean& bean) {
     if (const HeroRef hero = HeroUtil::getHeroByHeroID(bean.heroId)) hero->activeBonds(holding);
 }
 
-// Adds and updates; a hero that the reply does not name stays. Towers hear of those whose level or post is new.
-void takeHeroes(const GC_Loading_HeroMessage& list) {
+void bringInStep(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
+    for (const auto& [id, form] : asked.forms) {
+        const HeroRef hero = HeroUtil::getHeroByHeroID(id);
+        const auto bean = std::ranges::find(list.dataProvider, id, &HeroBean::heroId);
+        if (bean == list.dataProvider.end())
+            dropHero(id);
+        else if (hero && hero->heroCode == form && HeroUtil::splitCode(bean->heroCode).code != form)
+            HeroUtil::changeForm(*hero, bean->heroCode);
+    }
+}
+
+// Adds and updates; a hero that the reply does not name stays, but after a lost answer. Towers hear of those whose level or post is new.
+void takeHeroes(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
+    bringInStep(list, asked);
     const bool isFirst = UserData.hero.empty();
     std::vector<HeroRef> changed;
     for (const auto& bean : list.dataProvider) {

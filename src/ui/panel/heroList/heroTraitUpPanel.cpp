@@ -1,6 +1,7 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "manager/link/linkWorld.h"
 #include "net/message/heroGrowth.h"
+#include "net/message/heroList.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/window.h"
 #include "ui/kit/zoomInPanel.h"
@@ -59,6 +60,11 @@ public:
     void raised(const Reply&) {
         if (_new) AutoTip::addItem("Chuyển sinh thành công: " + _new->name);
         closePanel();
+    }
+
+    void listed(const GC_Loading_HeroMessage&) {  // the answer that told of his new form may have got lost
+        const HeroRef hero = _old ? HeroUtil::getHeroByHeroID(_old->id) : nullptr;
+        if (!hero || HeroUtil::getNewHeroCode(hero->heroCode) != _new->heroCode) closePanel();
     }
 
     void clear() override {
@@ -202,6 +208,7 @@ private:
 };
 const PanelEntry<HeroTraitUpPanel> entry{"heroTraitUpPanel"};
 const ReplyTo<&HeroTraitUpPanel::updateCardNum> onCards;
+const ReplyTo<&HeroTraitUpPanel::listed> onHeroes;
 const ReplyTo<&HeroTraitUpPanel::raised<GC_Get_GodHeroMessage>> onRaised;
 const ReplyTo<&HeroTraitUpPanel::raised<GC_Get_God_Omnipotent_HeroMessage>> onRaisedWithCards;
 
