@@ -126,8 +126,11 @@ TEST_F(SideBattle, aRunThatTheServerDoesNotContinueLeadsBackToItsArea) {
         fight();
         if (!atTheEnd) {
             answer(4016, Reply().id(4017).ints({1000, AREA, 1, 0, 2, 0}));
-            seconds(6);
+        } else {
+            refuseAll();  // nobody knows whether the server has heard of it
         }
+        seconds(6);
+        EXPECT_EQ(SceneType.curType, SceneType.DIE_BATTLE);
         refuseAll();
         seconds(2);
         EXPECT_EQ(SceneType.curType, SceneType.DIE_WORLD);

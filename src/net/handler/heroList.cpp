@@ -40,7 +40,8 @@ void bringInStep(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
     }
 }
 
-// Adds and updates; a hero that the reply does not name stays, but after a lost answer. Towers hear of those whose level or post is new.
+// Adds and updates; a hero that the reply does not name stays, but after a lost answer. Towers hear of those whose
+// level or post is new.
 void takeHeroes(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
     bringInStep(list, asked);
     const bool isFirst = UserData.hero.empty();

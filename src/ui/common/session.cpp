@@ -66,11 +66,11 @@ void Session::demand(const Request& request, Life& life) {
          }});
 }
 
-void Session::reportBattle(const Request& request, Life& battle, Call refused) {
+void Session::reportBattle(const Request& request, Life& battle, Answer::Refused refused) {
     const BattleReport report{battle.token()};
     const auto unanswered = [report, refused = std::move(refused)](int feedback) {
         if (feedback == Answer::LOST) insist(CG_Loading_RoleMessage{});
-        if (report.isAwaited) refused();
+        if (report.isAwaited) refused(feedback);
     };
     send(request, wholeRun(), {.refused = unanswered, .carries = report, .afterTwin = true});
 }

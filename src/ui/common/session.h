@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "base/life.h"
+#include "net/answer.h"
 #include "net/wire/frame.h"
 
 // Keeps the client in step with the server when answers get lost, until the server ends the session.
@@ -28,7 +28,7 @@ void demand(const Request&, Life&);
 struct BattleReport {
     LifeToken isAwaited;
 };
-void reportBattle(const Request&, Life& battle, Call refused);
+void reportBattle(const Request&, Life& battle, Answer::Refused);
 
 }  // namespace Session
 using Session::BattleReport;

@@ -12,6 +12,7 @@
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
 #include "ui/map/placement.h"
+#include "ui/map/placementRequests.h"
 #include "ui/scene/battle/battleScene.h"
 
 // What the server's consent to a battle sets off: its files, the heroes as they are now, and the scene.
@@ -65,8 +66,9 @@ void askForBattle(const Request& request, Answer::Refused refused) {
         shell<Beginning>().isAsked = false;
         if (!replyIsLate()) shell<Beginning>().loading = sceneLife().token();
     };
-    send(request, wholeRun(), {.done = agreed, .refused = [refused = std::move(refused)](int feedback) {
-                                   shell<Beginning>().isAsked = false;
-                                   refused(feedback);
-                               }});
+    send(request, wholeRun(),
+         {.done = agreed, .refused = PlacementRequests::elseAskForMap([refused = std::move(refused)](int feedback) {
+                              shell<Beginning>().isAsked = false;
+                              refused(feedback);
+                          })});
 }

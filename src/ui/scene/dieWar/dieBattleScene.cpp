@@ -112,8 +112,12 @@ void DieBattleScene::waveEnded() {
     const int result = CampaignData.fightResult;
     const bool isWon = result == GlobalVarData.winNum;
     Session::reportBattle(CG_DieWarEndMessage{result, fightingHeroes(), _core.killed(), _core.blood()}, _run,
-                          [this, isWon] {
-                              if (isWon) leaveBattle();  // no other wave would follow
+                          [this, isWon](int feedback) {
+                              if (!isWon) return;
+                              if (feedback == Answer::LOST)  // if the server has not heard of it, it refuses the next
+                                  fightSuccess(DieWarData.curMapId, DieWarData.curWaveId);
+                              else
+                                  leaveBattle();  // no other wave would follow
                           });
     if (isWon) return proclaim(_run, "DieWarSuccess");
     constexpr double PAUSE = 1000;

@@ -51,7 +51,10 @@ void enterArea(const GC_InDieWarMapMessage& area) {
     DieWarData.curTotalWave = map ? static_cast<int>(map->waveIds.size()) : 0;
     DieWarData.bossNum = area.bossNum;
     DieWarData.orderNum = area.orderNum;
-    enterScene<DieWarWorldScene>();
+    if (auto* const world = whileShown<DieWarWorldScene>())  // asked for again, after a lost answer
+        world->update();
+    else
+        enterScene<DieWarWorldScene>();
     MapManager::updateDieWarMap(area);
 }
 const GoOnReply<&enterArea> onArea;
