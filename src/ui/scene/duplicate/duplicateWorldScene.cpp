@@ -48,7 +48,7 @@ void DuplicateWorldScene::update() {
 
 void DuplicateWorldScene::ask(int mapId) {
     UserData.mapWarHardLevel = 0;  // of the war that was before
-    send(CG_SpecialCopy_MapMessage{.mapId = mapId});
+    askForPlace(CG_SpecialCopy_MapMessage{.mapId = mapId});
 }
 
 namespace {
