@@ -7,6 +7,7 @@
 #include "data/gameData.h"
 #include "globals/gameConfig.h"
 #include "globals/userData.h"
+#include "net/message/role.h"
 #include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/common/globalRun.h"
@@ -15,6 +16,7 @@
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/guideDialog.h"
 #include "ui/units/unitsManager.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -108,6 +110,18 @@ TEST_F(Guide, neverLocksTheScreen) {
     guide.fullScreenMask();  // the screen that asked for it never goes on
     pass(11'000);
     EXPECT_TRUE(screenIsFree());
+}
+
+TEST_F(Guide, goesOnWhereTheServerIsAfterALostAnswer) {
+    FakeNetwork network;
+    askWhatHeHas();
+    while (network.type(0) != CG_Loading_RoleMessage::type) network.reply(0, Reply());
+    GC_Loading_RoleMessage role;
+    role.newGuidIndex = 3;
+    Reply answer = Reply().id(GC_Loading_RoleMessage::type).ints({1000});
+    answer.writeBytes(bodyOf(role).bytes());
+    network.reply(0, answer);
+    EXPECT_EQ(UserData.newGuidIndex, 3);
 }
 
 TEST_F(Guide, aStepIsStoredBeforeItIsReported) {

@@ -9,6 +9,7 @@
 #include "globals/userData.h"
 #include "manager/reportManager.h"
 #include "net/message/guide.h"
+#include "net/message/role.h"
 #include "net/message/warStart.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
@@ -16,6 +17,7 @@
 #include "ui/kit/veil.h"
 #include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -258,7 +260,13 @@ void goOn(int32_t step) {
 }
 void answered(const GC_GuidMessage& reply) { goOn(reply.nextStep); }
 void triggered(const GC_Guid_TriggerMessage& message) { goOn(message.nextStep); }
+void toldAgain(const GC_Loading_RoleMessage& role, const PurseAsked& asked) {
+    const bool isAfterLoss = asked.changes >= 0;  // and the next step was in what got lost; else he has just come
+    if (isAfterLoss && !UserData.isInPve && UserData.inTutorial() && role.newGuidIndex > UserData.newGuidIndex)
+        goOn(role.newGuidIndex);
+}
 const OnReply<&answered> onAnswer;
 const OnReply<&triggered> onTrigger;
+const OnReply<&toldAgain> onRole;
 
 }  // namespace
