@@ -183,7 +183,7 @@ void giveBox(Visit& visit, int32_t mode) {
 const Serves box(CG_Arena_RewardMessage::type, [](Visit& visit) { giveBox<GC_Arena_RewardMessage>(visit, HOME); });
 
 const Serves challenge(CG_ARENA_FightMessage::type, [](Visit& visit) {
-    constexpr int32_t MUST_WAIT = -12001, NO_FIGHTS = -12002;
+    constexpr int32_t MUST_WAIT = -12001;
     const auto asked = visit.asked<CG_ARENA_FightMessage>();
     const int32_t mode = std::clamp(asked.mode, HOME, TOP_WAR);
     Ladder& ladder = ladderOf(visit.player, mode);

@@ -17,6 +17,7 @@ inline Long midnight(int32_t inDays) { return Long::of((today() + inDays) * DAY)
 inline Long start() { return midnight(-1); }
 inline Long end() { return midnight(7); }
 inline int64_t millisecondsTo(Long moment) { return moment.value() - epochMilliseconds(); }
-inline int32_t secondsTo(Long moment) { return int32_t(millisecondsTo(moment) / 1000); }
+// Rounded up: who counts them down and then asks again finds the moment past.
+inline int32_t secondsTo(Long moment) { return int32_t((millisecondsTo(moment) + 999) / 1000); }
 
 }  // namespace Calendar

@@ -4,10 +4,12 @@
 #include "duel.h"
 #include "lord.h"
 #include "purse.h"
+#include "refusals.h"
+#include "wars.h"
 
 namespace {
 
-constexpr int32_t CAMPS = 10, NO_ORDERS = -1;
+constexpr int32_t CAMPS = 10;
 
 struct Rivals {
     static constexpr const char* name = "pvpMap";
@@ -39,7 +41,7 @@ Fought challenge(Visit& visit, Long uid) {
 }
 
 const Serves duel(CG_PVP_FightMessage::type, [](Visit& visit) {
-    if (visit.player.record<Lord>().pvpOrder < 1) return visit.reply.refuse(GC_PVP_FightMessage::type, NO_ORDERS);
+    if (visit.player.record<Lord>().pvpOrder < 1) return visit.reply.refuse(GC_PVP_FightMessage::type, NO_FIGHTS);
     challenge(visit, visit.asked<CG_PVP_FightMessage>().uid);
 });
 
@@ -47,7 +49,7 @@ const Serves fastFight(CG_PVP_FastFightMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_PVP_FastFightMessage>();
     const auto& lord = visit.player.record<Lord>();
     if (asked.pvpOrder < 1 || asked.pvpOrder > lord.pvpOrder)
-        return visit.reply.refuse(GC_PVP_FastFightMessage::type, NO_ORDERS);
+        return visit.reply.refuse(GC_PVP_FastFightMessage::type, NO_FIGHTS);
     GameReply unseen;
     Visit quietly{visit.player, visit.body, unseen};
     GC_PVP_FastFightMessage sum;
@@ -71,7 +73,7 @@ const Serves fastFight(CG_PVP_FastFightMessage::type, [](Visit& visit) {
 
 const Serves waveBoss(CG_PVE_Boss_FightMessage::type, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
-    if (lord.armyOrder < 1) return visit.reply.refuse(GC_PVP_FightMessage::type, NO_ORDERS);
+    if (lord.armyOrder < 1) return visit.reply.refuse(GC_PVP_FightMessage::type, Refusal::NO_ORDERS);
     --lord.armyOrder;
     change<GCMinusMessage>(visit, {CURRENCY, ARMY_ORDER, 1});
     fight(visit, FightType::PVP_BOSS, {.code = visit.asked<CG_PVE_Boss_FightMessage>().bossId});

@@ -64,7 +64,6 @@ const Serves open(CG_QUALIFYING_OPENPANALMessage::type, [](Visit& visit) {
 });
 
 const Serves match(CG_QUALIFYING_MATCHMessage::type, [](Visit& visit) {
-    constexpr int32_t NO_FIGHTS = -12002;
     Season& season = seasonOf(visit.player);
     if (season.fights >= FIGHTS_A_DAY) return visit.reply.refuse(GC_QUALIFYING_MATCHMessage::type, NO_FIGHTS);
     enter(season, State::SEARCHING, SEARCH_SECONDS);

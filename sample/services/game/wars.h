@@ -8,6 +8,8 @@ std::string warRivalName(int32_t number);
 WarGuild warRivalGuild(int32_t number);
 WarGuild warOwnGuild(Player&);
 
+inline constexpr int32_t NO_FIGHTS = -12002;  // the refusal when none is left today
+
 struct WarTokens {
     static constexpr const char* name = "warTokens";
     enum Kind : size_t {
