@@ -47,11 +47,12 @@ void challengeInArena(Arena arena, const SideArenaPlayer& opponent, int ownRank,
         type = FightType::PVP_TOP_WAR;
         fight.mode = Fight::TOP_WAR;
     }
-    sendFight(type, fight,
-              {.enemyUID = opponent.uid,
-               .isMSArenaTop5 = ofTopFive,
-               .myRankIndex = ownRank,
-               .enemyRankIndex = opponent.rank});
+    sendFight(
+        type, fight,
+        {.enemyUID = opponent.uid, .isMSArenaTop5 = ofTopFive, .myRankIndex = ownRank, .enemyRankIndex = opponent.rank},
+        sceneLife(), {.refused = [arena](int feedback) {
+            if (feedback == Answer::LOST) LinkManager::askForArena(arena);  // it may have been fought
+        }});
 }
 
 ArenaLeftView::ArenaLeftView() {

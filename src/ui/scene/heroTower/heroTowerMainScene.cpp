@@ -92,9 +92,9 @@ private:
         for (int i = 0; i < 3; ++i) _guards.add(put(make<HeroTowerHeroItem>(), {middle - 150, 395 - 185.0 * i}));
         _guards.chosen = [this](int place) { showFloor(std::max(1, HeroTowerData.curFloor) + place); };
         _fightMC = put(clipIcon({"FightBtn", "fightBtnMovie"},
-                                [] {
+                                [this] {
                                     sendFight(FightType::PVP_HERO_TOWER, CG_KillHero_ChallengeMessage{},
-                                              {.heroTowerFloorNum = HeroTowerData.curFloor + 1});
+                                              {.heroTowerFloorNum = HeroTowerData.curFloor + 1}, current, orAsk());
                                 }),
                        {middle + 10, 0});
 
@@ -112,20 +112,27 @@ private:
 
         picture("HeroTowerMain_smallBg", {right, 412}, {270, 96});
         tooltip(*button({.at = {right + 16, 424}, .word = "HeroTowerMain_reset", .background = ButtonUtil::BigYellow4},
-                        [] { send(CG_KillHero_ResetMessage{}); }),
+                        [this] { send(CG_KillHero_ResetMessage{}, current, orAsk()); }),
                 getString("hero_tower_tips_reset"), 150);
-        tooltip(*button({.at = {right + 16, 464},
-                         .word = "HeroTowerMain_fightAll",
-                         .background = ButtonUtil::BigYellow4,
-                         .id = 1},
-                        [] { sendFight(FightType::PVP_HERO_TOWER, CG_KillHero_RushMessage{}); }),
-                getString("hero_tower_tips_fight_all"), 150);
+        tooltip(
+            *button({.at = {right + 16, 464},
+                     .word = "HeroTowerMain_fightAll",
+                     .background = ButtonUtil::BigYellow4,
+                     .id = 1},
+                    [this] { sendFight(FightType::PVP_HERO_TOWER, CG_KillHero_RushMessage{}, {}, current, orAsk()); }),
+            getString("hero_tower_tips_fight_all"), 150);
         _leftTimesTxt = text({.at = {right + 130, 440}, .width = 135, .size = 11, .bold = true, .align = "center"});
         button({.at = {30, 24}, .word = "heroTowerScene_rankWorld", .id = 2}, LinkManager::toHeroTowerRankPanel);
         put(make<IconRow>(std::vector{RowIcon::heroes(), RowIcon::lineUp(), RowIcon::banners(), RowIcon::lord()}),
             {middle - 330, 530});
         put(clipIcon({"BackMainTownIcon", "iconMovie"}, [] { LinkManager::toMainTownScene(); }), {width - 80, 525});
         show();
+    }
+
+    static Answer orAsk() {  // a lost answer leaves open where he stands
+        return {.refused = [](int feedback) {
+            if (feedback == Answer::LOST) send(CG_KillHero_PanelMessage{});
+        }};
     }
 
     void addGauge() {
