@@ -2,6 +2,7 @@
 
 #include "base/clock.h"
 #include "base/lang.h"
+#include "base/seconds.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/global/global.h"
@@ -138,7 +139,7 @@ void MainTownScene::updataFenghuoNum(int usedClaims, Long wait) {
             fire->gotoAndStop(1);
     }
     _cdLabel->prefixText("Thời gian chờ nhận: ");
-    _cdLabel->countDown(_fenghuoNum ? int(wait.value() / 1000) : 0, [this] { cdEnd(); });
+    _cdLabel->countDown(_fenghuoNum ? wholeSeconds(wait.value()) : 0, [this] { cdEnd(); });
     _ground->setChild(_cdLabel, _fenghuoNum != 0);
 }
 

@@ -1,4 +1,4 @@
-#include "base/number.h"
+#include "base/seconds.h"
 #include "com/zolt/global/global.h"
 #include "data/soldier.h"
 #include "manager/link/soldiers.h"
@@ -63,7 +63,7 @@ public:
         _about->myHtmlText(labelValueHtml("Chủ mỏ: ", hasTarget ? escapeHtml(mine.canRobName) : "Chưa có mục tiêu") +
                            "<br>" + labelValueHtml("Sản lượng: ", hasTarget ? mine.produce : 0) + "<br>" +
                            labelValueHtml("Có thể cướp: ", hasTarget ? mine.canRobNum : 0));
-        _time->countDown(hasTarget ? toInt(mine.time.number() / 1000) : 0, [] { LinkManager::toPlunderScene(); });
+        _time->countDown(wholeSeconds(mine.time.value()), [] { LinkManager::toPlunderScene(); });
         const Prize& cost = mine.searchCost;
         _cost->myHtmlText(labelValueHtml(
             "Phí tìm mỏ: ",
