@@ -129,6 +129,10 @@ public:
             EventManager::addEventListener(name, current, listener);
         };
         on(ParadeData.CHANGED, [this] { update(); });
+        on(GameEvent::PLAYER_LOADED, [] {  // anew, after a lost answer: the run may have changed too
+            send(CG_Battle_Field_StarLoadMessage{ParadeData.curWaveId, CG_Battle_Field_StarLoadMessage::GO_ON});
+            send(CG_Battle_Field_HadEquipMessage{});
+        });
         on(MyEvent::PARADE_HERO_SELECT, [this](const Event& event) {
             _selected = std::any_cast<Long>(event.data);
             showBench();
@@ -179,7 +183,9 @@ private:
 };
 const SceneEntry<ParadeWarMainScene> entry{SceneType.PARADE_WARMAIN_SCENE};
 
-void enterRun(const GC_Battle_Field_StarLoadMessage&) { enterScene<ParadeWarMainScene>(); }
+void enterRun(const GC_Battle_Field_StarLoadMessage&) {
+    if (!whileShown<ParadeWarMainScene>()) enterScene<ParadeWarMainScene>();
+}
 const GoOnReply<&enterRun> onRun;
 
 void startBattle(const GC_Battle_Field_StarBattleMessage&) {
