@@ -2,6 +2,7 @@
 
 #include "../csvRows.h"
 #include "../fakeNetwork.h"
+#include "arrives.h"
 #include "client.h"
 #include "com/zolt/events/eventManager.h"
 #include "data/gameData.h"
@@ -114,13 +115,9 @@ TEST_F(Guide, neverLocksTheScreen) {
 
 TEST_F(Guide, goesOnWhereTheServerIsAfterALostAnswer) {
     FakeNetwork network;
-    askWhatHeHas();
-    while (network.type(0) != CG_Loading_RoleMessage::type) network.reply(0, Reply());
     GC_Loading_RoleMessage role;
     role.newGuidIndex = 3;
-    Reply answer = Reply().id(GC_Loading_RoleMessage::type).ints({1000});
-    answer.writeBytes(bodyOf(role).bytes());
-    network.reply(0, answer);
+    arrives(role, {.carried = {PurseAsked{0}}});
     EXPECT_EQ(UserData.newGuidIndex, 3);
 }
 

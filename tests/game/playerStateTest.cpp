@@ -14,6 +14,7 @@
 #include "util/equipPool.h"
 #include "util/equipUtil.h"
 #include "util/heroUtil.h"
+#include "util/heroesAsked.h"
 #include "util/horseUtil.h"
 #include "util/purse.h"
 
@@ -77,12 +78,9 @@ TEST_F(PlayerState, theHeroListAddsUpdatesAndSorts) {
 TEST_F(PlayerState, afterALostAnswerTheListTellsWhoHasGoneOrBeenRaised) {
     readRows("app_hero.csv", {{{0, "154005"}, {3, "5"}}, {{0, "156005"}, {3, "6"}}, {{0, "254003"}, {3, "3"}}});
     arrives(GC_Loading_HeroMessage{{bean(1, 154005), bean(2, 254003), bean(3, 254003)}, {}});
-    askWhatHeHas();
+    const HeroesAsked asked{{{id(1), 154005}, {id(2), 254003}, {id(3), 254003}}};
     arrives(GC_Loading_HeroMessage{{bean(4, 254003)}, {}});  // whom the list on its way can't know
-    while (network.type(0) != CG_Loading_HeroMessage::type) network.reply(0, Reply());
-    Reply list = Reply().id(GC_Loading_HeroMessage::type).ints({1000});
-    list.writeBytes(bodyOf(GC_Loading_HeroMessage{{bean(1, 156005), bean(3, 254003)}, {}}).bytes());
-    network.reply(0, list);
+    arrives(GC_Loading_HeroMessage{{bean(1, 156005), bean(3, 254003)}, {}}, {.carried = {asked}});
     ASSERT_EQ(UserData.hero.size(), 3u);
     EXPECT_EQ(UserData.hero[0]->grade, 6);
     EXPECT_FALSE(HeroUtil::getHeroByHeroID(id(2)));
