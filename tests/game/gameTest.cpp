@@ -38,7 +38,7 @@ TEST_F(GameTest, startsAndAsksForThePlayerUntilHeComes) {
             const std::string role{0, 0, 0, 6, 0x27, char(0xD9)};
             asked +=
                 Loopback::readUntil(connection, [&](const auto& all) { return all.ends_with(role); }).ends_with(role);
-            Loopback::write(connection, "HTTP/1.1 500 Out of order\r\nContent-Length: 0\r\n\r\n");
+            Loopback::write(connection, "HTTP/1.1 500 Out of order\r\nConnection: close\r\nContent-Length: 0\r\n\r\n");
         },
         2);
     GameConfig.serverUrl = "http://127.0.0.1:" + std::to_string(server.port) + "/";
