@@ -78,11 +78,13 @@ TEST_F(PlayerState, theHeroListAddsUpdatesAndSorts) {
 TEST_F(PlayerState, afterALostAnswerTheListTellsWhoHasGoneOrBeenRaised) {
     readRows("app_hero.csv", {{{0, "154005"}, {3, "5"}}, {{0, "156005"}, {3, "6"}}, {{0, "254003"}, {3, "3"}}});
     arrives(GC_Loading_HeroMessage{{bean(1, 154005), bean(2, 254003), bean(3, 254003)}, {}});
+    readRow("app_global.csv", {{0, "794"}, {1, "1000000"}});  // what the code of an upgraded hero has more
     const HeroesAsked asked{{{id(1), 154005}, {id(2), 254003}, {id(3), 254003}}};
     arrives(GC_Loading_HeroMessage{{bean(4, 254003)}, {}});  // whom the list on its way can't know
-    arrives(GC_Loading_HeroMessage{{bean(1, 156005), bean(3, 254003)}, {}}, {.carried = {asked}});
+    arrives(GC_Loading_HeroMessage{{bean(1, 156005), bean(3, 1254003)}, {}}, {.carried = {asked}});
     ASSERT_EQ(UserData.hero.size(), 3u);
-    EXPECT_EQ(UserData.hero[0]->grade, 6);
+    EXPECT_EQ(HeroUtil::getHeroByHeroID(id(1))->grade, 6);
+    EXPECT_TRUE(HeroUtil::getHeroByHeroID(id(3))->isUpgrade);
     EXPECT_FALSE(HeroUtil::getHeroByHeroID(id(2)));
 }
 

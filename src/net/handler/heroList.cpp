@@ -29,13 +29,18 @@ void take(const HeroBondsBean& bean) {
     if (const HeroRef hero = HeroUtil::getHeroByHeroID(bean.heroId)) hero->activeBonds(holding);
 }
 
+bool isFurther(const HeroVo& hero, int heroCode) {  // in another form, or upgraded since
+    const auto [code, isUpgrade] = HeroUtil::splitCode(heroCode);
+    return code != hero.heroCode || (isUpgrade && !hero.isUpgrade);
+}
+
 void bringInStep(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
     for (const auto& [id, form] : asked.forms) {
         const HeroRef hero = HeroUtil::getHeroByHeroID(id);
         const auto bean = std::ranges::find(list.dataProvider, id, &HeroBean::heroId);
         if (bean == list.dataProvider.end())
             dropHero(id);
-        else if (hero && hero->heroCode == form && HeroUtil::splitCode(bean->heroCode).code != form)
+        else if (hero && hero->heroCode == form && isFurther(*hero, bean->heroCode))
             HeroUtil::changeForm(*hero, bean->heroCode);
     }
 }

@@ -62,9 +62,11 @@ public:
         closePanel();
     }
 
-    void listed(const GC_Loading_HeroMessage&) {  // the answer that told of his new form may have got lost
-        const HeroRef hero = _old ? HeroUtil::getHeroByHeroID(_old->id) : nullptr;
-        if (!hero || HeroUtil::getNewHeroCode(hero->heroCode) != _new->heroCode) closePanel();
+    // The answer that told of his new form may have got lost.
+    void listed(const GC_Loading_HeroMessage&) {
+        if (!_old || _old->id.isZero()) return;  // one of the hall of fame, whom nobody owns
+        const bool isRaised = _old->heroCode == _new->heroCode && _old->isUpgrade == _new->isUpgrade;
+        if (isRaised || !HeroUtil::getHeroByHeroID(_old->id)) closePanel();
     }
 
     void clear() override {

@@ -91,7 +91,8 @@ void ArenaLeftView::updata(const ArenaStanding& standing) {
     lines.push_back(labelValueHtml("Thắng liên tiếp: ", standing.wins));
     lines.push_back(labelValueHtml("Số người tham gia: ", standing.players));
     _standing->myHtmlText(StringUtil::join(lines, "<br>") + "<br>" + standing.notes);
-    _time->countDown(std::max(1, standing.seconds), settled);  // asked a moment too early, it asks again
+    constexpr int SOON = 10;  // 0: asked a moment too early, or the server names no time; so not again at once
+    _time->countDown(standing.seconds ? standing.seconds : SOON, settled);
     if (standing.seconds < 0) _time->clear();
     tooltip(*_box, boxTip(standing), 220);
     getBoxSuccess(standing.boxState);
