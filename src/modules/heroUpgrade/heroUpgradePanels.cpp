@@ -2,6 +2,7 @@
 #include "manager/link/link.h"
 #include "modules/heroUpgrade/heroUpgradeWindows.h"
 #include "net/message/heroForm.h"
+#include "net/message/heroList.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/heroItem.h"
@@ -74,6 +75,11 @@ public:
         AutoTip::addItem("Thăng Tiên thành công!");
         closePanel();
     }
+    // The answer that told of it may have got lost.
+    void listed(const GC_Loading_HeroMessage&) {
+        const HeroRef hero = HeroUtil::getHeroByHeroID(_heroId);
+        if (!hero || hero->isUpgrade) closePanel();
+    }
 
 private:
     void initChildUI() override {
@@ -88,6 +94,7 @@ private:
 };
 const PanelEntry<HeroUpgradePanel> formEntry{"heroUpgradePanel"};
 const ReplyTo<&HeroUpgradePanel::upgraded> onUpgraded;
+const ReplyTo<&HeroUpgradePanel::listed> onHeroes;
 
 class HeroUpgradeSkillPanel final : public UpgradeWindow, public Shows<HeroRef> {
 public:

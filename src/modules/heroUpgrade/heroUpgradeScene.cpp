@@ -5,6 +5,7 @@
 #include "manager/link/link.h"
 #include "modules/heroUpgrade/heroUpgradeWindows.h"
 #include "net/message/heroForm.h"
+#include "net/message/heroList.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/heroRail.h"
 #include "ui/kit/sceneBackground.h"
@@ -48,7 +49,10 @@ public:
         _rail->setSelectHero(wanted ? wanted->heroCode : 0);
         _rail->show(std::move(heroes));
     }
-    void upgraded(const GC_Hero_UpGradeMessage&) { show(_rail->chosen()); }
+    template <class Reply>
+    void changed(const Reply&) {
+        show(_rail->chosen());
+    }
     void clear() override { _rail->clear(); }
 
 private:
@@ -66,6 +70,7 @@ private:
     std::vector<Ref<Button>> _ways;
 };
 const SceneEntry<HeroUpgradeScene> entry{SceneType.HEROUPGRADE_SCENE};
-const ReplyTo<&HeroUpgradeScene::upgraded> onUpgraded;
+const ReplyTo<&HeroUpgradeScene::changed<GC_Hero_UpGradeMessage>> onUpgraded;
+const ReplyTo<&HeroUpgradeScene::changed<GC_Loading_HeroMessage>> onHeroes;  // after a lost answer
 
 }  // namespace
