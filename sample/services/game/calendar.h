@@ -1,4 +1,5 @@
 #pragma once
+#include <cmath>
 #include <utility>
 
 #include "base/clock.h"
@@ -18,6 +19,6 @@ inline Long start() { return midnight(-1); }
 inline Long end() { return midnight(7); }
 inline int64_t millisecondsTo(Long moment) { return moment.value() - epochMilliseconds(); }
 // Rounded up: who counts them down and then asks again finds the moment past.
-inline int32_t secondsTo(Long moment) { return int32_t((millisecondsTo(moment) + 999) / 1000); }
+inline int32_t secondsTo(Long moment) { return int32_t(std::ceil(double(millisecondsTo(moment)) / 1000)); }
 
 }  // namespace Calendar
