@@ -17,7 +17,7 @@
 namespace LinkManager {
 
 const Link toOlympicActivePanel{.load = {"olympicAssets"}, .panel = 48, .ask = {CG_Olympic_InfoMessage{}}};
-const Link toChristmasScoreChargePanel{.load = {"XmasAssets"}, .panel = 154, .shows = true};
+const Link toChristmasScoreChargePanel{.load = {"XmasAssets"}, .panel = 154};
 const Link toCoupletPanel{.load = {"coupletYearAssets", "coupletYearMc"}, .panel = 160, .shows = true};
 const Link toThanksGivingPanel{.load = {"ThanksGivingAssets", "FirstChargeNew thanksGiftMc"},
                                .panel = 231,

@@ -105,7 +105,10 @@ void Link::go(Showing showing, Call then) const {
         };
         const auto show = [&] { return !showing.show || world.show(link.scene, link.panel, showing); };
 
-        if (link.replyOpens) awaitWindow(link.replyOpens);
+        if (link.replyOpens) {
+            awaitWindow(link.replyOpens);
+            openings[link.replyOpens] = {sceneLife().token(), link.ask};
+        }
         if (link.askFirst) askAll();
         if (link.showFirst && !show()) return;
         if (link.scene) {

@@ -33,7 +33,7 @@ private:
         put(make<PrizeItem>(PrizeItem::Handler{}, CellKeys{"activity_equipBg_default", "activity_equipBg_over"}), {});
 };
 
-class ChristmasScoreChargePanel final : public BasePanel, public Shows<> {
+class ChristmasScoreChargePanel final : public BasePanel {
 public:
     ChristmasScoreChargePanel()
         : BasePanel({.panelId = 154,
@@ -43,7 +43,7 @@ public:
                      .frame = FrameStyle::gift,
                      .title = "Xmas_chargeTitle"}) {}
 
-    void show() override { requestGatherData(); }
+    void ask() override { requestGatherData(); }
     void updateItems(const GC_Get_Gather_ListMessage& list) {
         constexpr int TEMPORARY = 2, SCORE_ITEM = 4;
         clear();

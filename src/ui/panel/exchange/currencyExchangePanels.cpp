@@ -2,6 +2,7 @@
 #include "data/gift.h"
 #include "globals/userData.h"
 #include "net/message/currencyExchange.h"
+#include "net/message/role.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/countField.h"
 #include "ui/kit/window.h"
@@ -15,18 +16,15 @@ public:
     GodExchangeGiftPanel()
         : BasePanel({.panelId = 59, .isMask = true, .frame = FrameStyle::small, .title = "propBuy_exchangeTitle"}) {}
 
-    void show() override {
-        updateText();
-        if (gold() > 0) _exchange->enable(true);
-    }
-    void exchangeSuccess() {
-        updateText();
-        _exchange->enable(gold() > 0);
-    }
+    void show() override { update(); }
+    void toldAgain(const GC_Loading_RoleMessage&) { update(); }  // after a lost answer
 
 private:
     static int gold() { return int(std::min<uint32_t>(UserData.gold, INT32_MAX)); }
-    void updateText() { _count->num(gold()); }
+    void update() {
+        _count->num(gold());
+        _exchange->enable(gold() > 0);
+    }
 
     void initChildUI() override {
         const auto box = put(make<GiftItem>(), {26, 50});
@@ -42,7 +40,7 @@ private:
                                     [this] { _count->num(std::max(1, std::min(_count->num(), gold()))); }),
                      {250, 130});
         _exchange = button({{206, 182}, "propBuy_label_3", "propBuy_btn"}, [this] {
-            send(CG_Exchange_One_GoldMessage{_count->num()}, shown, {.done = [this] { exchangeSuccess(); }});
+            send(CG_Exchange_One_GoldMessage{_count->num()}, shown, {.done = [this] { update(); }});
         });
     }
 
@@ -50,6 +48,7 @@ private:
     Ref<Button> _exchange;
 };
 const PanelEntry<GodExchangeGiftPanel> goldEntry{"godExchangeGiftPanel"};
+const ReplyTo<&GodExchangeGiftPanel::toldAgain> onGold;
 
 // A card for each million of silver.
 class SilverChangePanel final : public BasePanel, public Shows<> {
@@ -66,6 +65,7 @@ public:
         _card->load(ResourcePath.getPropUrl("giftBox/47"));
         updata();
     }
+    void toldAgain(const GC_Loading_RoleMessage&) { updata(); }  // after a lost answer
     void clear() override { _count->value(1); }
 
 private:
@@ -110,6 +110,7 @@ private:
     Ref<Button> _convert;
 };
 const PanelEntry<SilverChangePanel> silverEntry{"silverChangePanel"};
+const ReplyTo<&SilverChangePanel::toldAgain> onSilver;
 
 // Their requests hear of them, once the purse has been told too.
 const Ignored<GC_Exchange_One_GoldMessage, GC_Silver_changeMessage> exchanged;
