@@ -17,6 +17,7 @@
 #include "net/message/returnGold.h"
 #include "net/message/shop.h"
 #include "net/message/smallShops.h"
+#include "net/message/task.h"
 #include "net/message/turnSanguo.h"
 #include "net/message/vip.h"
 
@@ -91,10 +92,10 @@ void LinkManager::toVip(bool open) {
     ask(CG_Vip_InfoMessage{});
 }
 void LinkManager::toNewVipPanel(int dailyGift) {
-    Link{.load = {"VipAssets", "vipTen"}, .panel = 86}.go(given(dailyGift), [] { toMainTask(false); });
+    Link{.load = {"VipAssets", "vipTen"}, .panel = 86, .ask = {CG_Get_Task_Main_ListMessage{}}}(dailyGift);
 }
 void LinkManager::toSuperVipPanel(int dailyGift) {
-    Link{.load = {"VipAssets", "vipTen"}, .panel = 205}.go(given(dailyGift), [] { toMainTask(false); });
+    Link{.load = {"VipAssets", "vipTen"}, .panel = 205, .ask = {CG_Get_Task_Main_ListMessage{}}}(dailyGift);
 }
 void LinkManager::toInviteRechargePanel(int type) {
     Link{.load = {"inviteRechargeAssets"}, .panel = 491}.then([type] {
@@ -105,5 +106,5 @@ void LinkManager::toInviteRechargePanel(int type) {
     });
 }
 void LinkManager::toActBillionPanel() {
-    Link{.load = {"BillionAssets", "billionEffect BillionOpenEffect"}, .panel = 529}.then([] { askSide({63}); });
+    Link{.load = {"BillionAssets", "billionEffect BillionOpenEffect"}, .panel = 529}();
 }

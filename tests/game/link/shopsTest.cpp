@@ -52,7 +52,7 @@ TEST_F(Links, ofShops) {
         LEADS(toActBuyGiftPanel, (), "BuyGiftAssets BuyGiftEffect", "492", "7062"),
         LEADS(toDiscountPanel, (), "discountAssets discountEffect", "515", "7142"),
         LEADS(toPointsShopPanel, (), "pointsShopAssets", "530", "7172"),
-        LEADS(toActBillionPanel, (), "BillionAssets billionEffect BillionOpenEffect", "529", "side 63"),
+        LEADS(toActBillionPanel, (), "BillionAssets billionEffect BillionOpenEffect", "529", ""),
         LEADS(toRebatePanel, (), "actRebateAssets", "565", "3130"),
         LEADS(toRechargePanel, (), "ActRechargeAssets", "573", "3180"),
     });

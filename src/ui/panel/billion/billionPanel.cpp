@@ -64,9 +64,13 @@ public:
         _stage->clip({"Main", "billionEffect"}, {73, 206});
     }
 
+    void ask() override {
+        constexpr int POOL = 63;
+        HttpServerManager::getInstance().setMsg(POOL);
+    }
     void update(const SideBillion& state) {
         showPool(state.gold);
-        _time->countDown(wholeSeconds(state.millisecondsLeft), [this] { askAgain(); });
+        _time->countDown(wholeSeconds(state.millisecondsLeft), [this] { refresh(); });
         _left->mytext(std::to_string(state.openingsLeft));
         _open->enable(state.state == 1 && state.openingsLeft > 0 && state.gold > 0);
         _openings->show(state.openings, openingLine);
@@ -84,7 +88,7 @@ public:
         _win->gotoAndPlay(1);
         addChild(_closeWin);
         _closeWin->visible = true;
-        askAgain();
+        refresh();
     }
 
     void clear() override { closeWin(); }
@@ -124,11 +128,6 @@ private:
         removeChild(std::exchange(_win, {}));
         _closeWin->visible = false;
     }
-    void askAgain() const {
-        constexpr int POOL = 63;
-        if (isOpened) HttpServerManager::getInstance().setMsg(POOL);
-    }
-
     Ref<View> _pool, _stage;
     Ref<TimerLabel> _time;
     Ref<GameTextField> _left;
