@@ -20,7 +20,12 @@ constexpr const char *HOME = "house unionMain", *SCIENCE = "house unionTechnolog
 const std::vector<Way> rows{
     {.name = "toUnion", .go = [] { toUnion(); }, .scene = SceneType.UNION_MAIN_SCENE},
     inHall("toUnionRank", 108, {}, "guild=none"),
-    inHall("toCreatUnion", 110, {"press unionMain_creatUnion_2"}, "guild=none"),
+    {.name = "toCreatUnion",
+     .go = [] { toUnion(); },
+     .panel = 110,
+     .order = "guild=none",
+     .steps = {"press unionMain_creatUnion_2"},
+     .excuses = {{"\"unionJoin_sure\" does nothing", "no name is typed"}}},
     inHall("toUnionMy", 109, {HOME}),
     inHall("unionOfMember", 109, {HOME}, "guild=member"),
     inHall("toSetupInUnion", 112, {HOME, "press unionMain_setupInUnionCondition"}),

@@ -139,7 +139,10 @@ private:
     void act() {
         _action->enable(false);
         if (_packet.state != Packet::ended)
-            return send(CG_Alliance_RobRedMessage{_ids[_index]}, shown, {.refused = [this] { turnTo(_index); }});
+            return send(CG_Alliance_RobRedMessage{_ids[_index]}, shown, {.refused = [this] {
+                            turnTo(_index);
+                            _action->enable(!_ids.empty());
+                        }});
         send(CG_Alliance_recoverMessage{_ids[_index]});
         closePanel();
     }
