@@ -16,15 +16,20 @@ public:
     GodExchangeGiftPanel()
         : BasePanel({.panelId = 59, .isMask = true, .frame = FrameStyle::small, .title = "propBuy_exchangeTitle"}) {}
 
-    void show() override { update(); }
-    void toldAgain(const GC_Loading_RoleMessage&) { update(); }  // after a lost answer
+    void show() override { exchangeSuccess(); }
+    void exchangeSuccess() {
+        updateText();
+        _exchange->enable(gold() > 0);
+    }
+    void toldAgain(const GC_Loading_RoleMessage&) {  // after a lost answer: never more than he has chosen
+        limitCount();
+        _exchange->enable(gold() > 0);
+    }
 
 private:
     static int gold() { return int(std::min<uint32_t>(UserData.gold, INT32_MAX)); }
-    void update() {
-        _count->num(gold());
-        _exchange->enable(gold() > 0);
-    }
+    void updateText() { _count->num(gold()); }
+    void limitCount() { _count->num(std::min(std::max(1, _count->num()), gold())); }
 
     void initChildUI() override {
         const auto box = put(make<GiftItem>(), {26, 50});
@@ -36,11 +41,9 @@ private:
         picture("mall_goldIcon", {178, 92});
         text({.at = {204, 93}})->mytext("1");
         picture("propBuy_label_2", {174, 132}, {72, 22});
-        _count = put(make<InputTxt>(InputLook{.maxChars = 9, .width = 86},
-                                    [this] { _count->num(std::max(1, std::min(_count->num(), gold()))); }),
-                     {250, 130});
+        _count = put(make<InputTxt>(InputLook{.maxChars = 9, .width = 86}, [this] { limitCount(); }), {250, 130});
         _exchange = button({{206, 182}, "propBuy_label_3", "propBuy_btn"}, [this] {
-            send(CG_Exchange_One_GoldMessage{_count->num()}, shown, {.done = [this] { update(); }});
+            send(CG_Exchange_One_GoldMessage{_count->num()}, shown, {.done = [this] { exchangeSuccess(); }});
         });
     }
 

@@ -139,9 +139,10 @@ private:
     void act() {
         _action->enable(false);
         if (_packet.state != Packet::ended)
-            return send(CG_Alliance_RobRedMessage{_ids[_index]}, shown, {.refused = [this] {
+            return send(CG_Alliance_RobRedMessage{_ids[_index]}, shown, {.refused = [this, packet = _ids[_index]] {
+                            if (!isShown(packet)) return;
                             turnTo(_index);
-                            _action->enable(!_ids.empty());
+                            _action->enable(true);
                         }});
         send(CG_Alliance_recoverMessage{_ids[_index]});
         closePanel();
