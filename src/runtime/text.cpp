@@ -307,6 +307,12 @@ void TextField::composing(std::string_view text) {
     _body->scrollToCaret();
 }
 
+std::string TextField::finishComposing() {
+    const std::string word = _body->composed;
+    if (!word.empty()) typed(word);
+    return word;
+}
+
 void TextField::typed(std::string_view text) {
     composing("");
     const std::string given = utf8::repaired(text);

@@ -72,6 +72,7 @@ public:
     // From the stage, for the field that has the focus.
     void typed(std::string_view text);
     void composing(std::string_view text);         // an input method's unfinished word: shown, but not yet its text
+    std::string finishComposing();                 // as typed; what it was
     bool key(int code, bool control, bool shift);  // true: the field used it
     void focus(bool);
 

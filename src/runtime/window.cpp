@@ -74,6 +74,7 @@ struct Window::Screen {
     std::map<Cursor, SDL_Cursor*> cursors;
     Cursor cursor = Cursor::Arrow;
     const TextField* typedInto = nullptr;  // only compared
+    std::string toldAgain;                 // a word that the input method is still to tell, though it was taken already
 
     ~Screen() {
         canvas.reset();
@@ -104,6 +105,17 @@ struct Window::Screen {
         const double scale = pixels(1, 1).x;
         SDL_Rect place{int(box.x / scale), int(box.y / scale), int(box.width / scale), int(box.height / scale)};
         SDL_SetTextInputRect(&place);  // keyboard and candidates keep clear of it
+        SDL_StartTextInput();
+    }
+
+    // People press Enter or the next field while their last word is still being composed. It counts as typed then; the
+    // input method tells it once more, later.
+    void finishWord(Stage& stage) {
+        TextField* const field = stage.entry();
+        const std::string word = field ? field->finishComposing() : "";
+        if (word.empty()) return;
+        toldAgain = word;
+        SDL_StopTextInput();
         SDL_StartTextInput();
     }
 
@@ -177,6 +189,7 @@ void Window::hand(Stage& stage, const SDL_Event& event) const {
             break;
         case SDL_MOUSEBUTTONDOWN:
             if (event.button.button != SDL_BUTTON_LEFT) break;
+            _screen->finishWord(stage);
             SDL_CaptureMouse(SDL_TRUE);  // a drag goes on outside the window
             stage.pointerDown(_screen->pixels(event.button.x, event.button.y));
             break;
@@ -192,19 +205,24 @@ void Window::hand(Stage& stage, const SDL_Event& event) const {
             stage.pointerMove(finger(event.tfinger), true);
             break;
         case SDL_FINGERDOWN:
+            _screen->finishWord(stage);
             stage.pointerDown(finger(event.tfinger), true);
             break;
         case SDL_FINGERUP:
             stage.pointerUp(finger(event.tfinger), true);
             break;
         case SDL_KEYDOWN:
+            if (!(event.key.keysym.scancode >= SDL_SCANCODE_LCTRL && event.key.keysym.scancode <= SDL_SCANCODE_RGUI))
+                _screen->finishWord(stage);
+            [[fallthrough]];
         case SDL_KEYUP:
             handKey(stage, event.key);
             break;
         case SDL_TEXTINPUT:
-            stage.typed(event.text.text);
+            if (std::exchange(_screen->toldAgain, "") != event.text.text) stage.typed(event.text.text);
             break;
         case SDL_TEXTEDITING:
+            if (*event.edit.text) _screen->toldAgain.clear();
             if (TextField* field = stage.entry()) field->composing(event.edit.text);
             break;
         case SDL_WINDOWEVENT:
