@@ -166,5 +166,5 @@ void HttpServerManager::complete(const Bytes& question, const http::Answer& repl
         showFailure();
         return Answer::LOST;
     });
-    if (grants && feedback == Answer::LOST) holding(std::move(guards), NetworkView.outOfStep);
+    if (grants && feedback == Answer::LOST) holding(std::move(guards), [] { NetworkView.outOfStep(true); });
 }

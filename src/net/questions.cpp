@@ -8,6 +8,7 @@
 namespace {
 
 std::shared_ptr<void> held;
+int questions = 0;  // asked so far
 
 std::shared_ptr<void> both(std::shared_ptr<void> one, std::shared_ptr<void> other) {
     if (!one || !other) return one ? one : other;
@@ -22,8 +23,14 @@ void holding(std::shared_ptr<void> guard, const Call& ask) {
     std::swap(held, guard);
 }
 std::shared_ptr<void> heldNow() { return held; }
+bool asksWithin(const Call& call) {
+    const int before = questions;
+    call();
+    return questions != before;
+}
 
 void Questions::ask(const Bytes& question, int subject, Life& life, Answer answer, const Call& post) {
+    ++questions;
     answer.until = both(std::move(answer.until), held);
     ask(question, subject, {life.token(), visit.token(), std::move(answer), isAnew()}, post);
 }

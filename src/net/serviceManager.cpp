@@ -1,6 +1,7 @@
 #include "net/serviceManager.h"
 
 #include <algorithm>
+#include <set>
 
 #include "base/debugLog.h"
 #include "net/dispatch.h"
@@ -28,6 +29,9 @@ int32_t resultOf(int request, const std::vector<Received>& received) {
     return Answer::SILENT;
 }
 
+bool isReading = false;  // an answer
+std::set<Bytes> deeds;   // under way, and asked by nobody who was reading an answer
+
 }  // namespace
 
 ServiceManager& ServiceManager::getInstance() {
@@ -46,6 +50,7 @@ void ServiceManager::send(const Request& request, Life& life, Answer answer) {
     }
     if (_server.isIdle()) NetworkView.busy(true);
     const Bytes frame = httpFrame(request);
+    if (!isReading && !Questions::isAnew()) deeds.insert(frame);
     _questions.ask(frame, request.type, life, std::move(answer), [this, frame] { _server.send(frame); });
 }
 
@@ -57,6 +62,8 @@ void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answ
     if (!answer.ok() && !isQuiet) showFailure();
     std::shared_ptr<void> guards;
     bool isWhole = false;
+    const bool isDeed = deeds.erase(frame);
+    isReading = true;
     _questions.answered(frame, &request, [&](const Asked& asked) -> int {
         guards = heldNow();
         if (!answer.ok()) return Answer::LOST;
@@ -64,6 +71,7 @@ void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answ
         isWhole = std::ranges::none_of(received, &Received::isDamaged);
         return resultOf(request.type, received);
     });
-    if (!isWhole && !isQuiet) holding(std::move(guards), NetworkView.outOfStep);
+    if (!isWhole && !isQuiet) holding(std::move(guards), [&] { NetworkView.outOfStep(isDeed); });
+    isReading = false;
     if (_server.isIdle()) NetworkView.busy(false);
 }

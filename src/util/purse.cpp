@@ -8,6 +8,7 @@
 #include "globals/roleData.h"
 #include "globals/userData.h"
 #include "net/message/bag.h"
+#include "net/message/equipList.h"
 #include "net/message/heroList.h"
 #include "net/message/role.h"
 #include "net/serviceManager.h"
@@ -78,6 +79,7 @@ void askForPurse(Call done) {
 void askWhatHeHas() {
     send(CG_Loading_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}, .afterTwin = true});
     send(CG_Get_Item_ListMessage{});
+    send(CG_Get_Bag_ListMessage{});
     HeroesAsked heroes;
     for (const HeroRef& hero : UserData.hero) heroes.forms[hero->id] = hero->heroCode;
     send(CG_Loading_HeroMessage{}, wholeRun(), {.carries = heroes, .afterTwin = true});

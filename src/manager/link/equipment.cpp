@@ -77,7 +77,7 @@ void LinkManager::toLegendMainScene(Long heroId) {
         if (wearers.empty()) return AutoTip::alert("Cần có Thánh tướng để sử dụng tính năng này!");
         LoadRun::loadHeroMC(sceneLife(), codes, [=] {
             const int before = SceneType.curType;  // the scene's way back
-            Link{.scene = SceneType.LEGEND_MAIN_SCENE}(wearers, heroId, before);
+            Link{.scene = SceneType.LEGEND_MAIN_SCENE, .ask = {CG_LegendEquip_ListMessage{}}}(wearers, heroId, before);
         });
     });
 }

@@ -8,11 +8,13 @@
 #include "base/debugLog.h"
 #include "base/lang.h"
 #include "base/number.h"
+#include "com/zolt/global/gameLayers.h"
 #include "globals/pvpFight.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "manager/link/openings.h"
+#include "net/holding.h"
 #include "net/httpServerManager.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
@@ -40,6 +42,7 @@ struct Opening {
 };
 constexpr uint32_t SCENE = 0;          // no window's id
 std::map<uint32_t, Opening> openings;  // the last of each window, and of a scene
+Opening* current = nullptr;            // whose action is asking
 
 LoadRun::Names split(std::string_view names) {
     std::istringstream stream{std::string(names)};
@@ -83,11 +86,16 @@ bool Gate::pass() const {
     return false;
 }
 
-void askForWindows() {  // and for the scene behind them
+void askForWindows(bool closesOthers) {  // and for the scene behind them
     openings[SCENE].askAgain();
     for (const uint32_t id : UIManager::openedIds()) {
-        openings[id].askAgain();
-        UIManager::getPanelByID(id)->refresh();
+        BasePanel& window = *UIManager::getPanelByID(id);
+        const bool hasAsked = asksWithin([&] {
+            openings[id].askAgain();
+            window.refresh();
+        });
+        // What it was handed, or has listed itself, may have gone. Above the windows' layer are questions and notices.
+        if (closesOthers && !hasAsked && window.parent() == Global.game->panelLayer.get()) window.closeHandler();
     }
 }
 
@@ -121,7 +129,11 @@ void Link::go(Showing showing, Call then) const {
                 openings[link.panel] = {window->shown.token(), link.ask};
         }
         if (!link.showFirst && !show()) return;
-        if (then) then();
+        if (then) {
+            const auto before = std::exchange(current, link.panel ? &openings[link.panel] : nullptr);
+            then();
+            current = before;
+        }
         if (!link.askFirst) askAll();
     });
 }
@@ -168,7 +180,10 @@ bool LinkWorld::show(int scene, uint32_t panelId, const Showing& showing) {
     return false;
 }
 void LinkWorld::insist(const Request& request) { Session::insist(request); }
-void LinkWorld::send(const Request& request, Answer answer) { ::send(request, wholeRun(), std::move(answer)); }
+void LinkWorld::send(const Request& request, Answer answer) {
+    if (current) current->asked.push_back(request);
+    ::send(request, wholeRun(), std::move(answer));
+}
 void LinkWorld::askSide(const std::vector<int32_t>& question, Answer answer) {
     HttpServerManager::getInstance().setMsg(question, std::move(answer));
 }

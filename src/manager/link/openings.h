@@ -1,4 +1,5 @@
 #pragma once
 
 // After a lost answer the open windows ask anew: what their action asked as they opened, and what they ask themselves.
-void askForWindows();
+// After something that the player did, those with nothing to ask close.
+void askForWindows(bool closesOthers);

@@ -43,10 +43,9 @@ void take(const EquipItemBean& bean) {
     equip->time = static_cast<uint32_t>(bean.time);
     equip->jingLianTime = bean.jingLianTimes;
     equip->invalidateAttack();
-    if (!bean.heroId.isZero()) {
-        equip->heroId = bean.heroId;
-        EquipUtil::addEquipOn(equip);
-    }
+    if (inBag) equip->heroHtmlName.clear();
+    if (inBag || !bean.heroId.isZero()) equip->heroId = bean.heroId;
+    if (!bean.heroId.isZero()) EquipUtil::addEquipOn(equip);
     if (bean.place == ConstantType.EQUIP_PLACE_ZHUGONG && equip->position >= 1 &&
         equip->position <= int(RoleData.equipOnRole.size()))
         RoleData.equipOnRole[size_t(equip->position - 1)] = equip;
@@ -61,7 +60,23 @@ void take(const JewelryStateBean& bean) {
                 jewel->activeList.begin());
 }
 
-void takeEquipment(const GC_Send_Bag_ListMessage& list) {
+struct ListAsked {  // the bag asks for a block of pages, all others for the whole
+    static constexpr int type = CG_Get_Bag_ListMessage::type;
+    bool isWhole = false;
+    void fields(Fields& f) {
+        isWhole = true;
+        int32_t page = 0;
+        f(page);  // throws where there is none
+        isWhole = false;
+    }
+};
+
+void takeEquipment(const GC_Send_Bag_ListMessage& list, const ListAsked& asked) {
+    if (asked.isWhole) {
+        std::set<Long> ids;
+        for (const auto& bean : list.dataProvider) ids.insert(bean.id);
+        EquipUtil::keepOnly(ids);
+    }
     for (const auto& bean : list.dataProvider) take(bean);
     for (const auto& bean : list.jewelryList) take(bean);
     HeroUtil::invalidateEquipAppend();

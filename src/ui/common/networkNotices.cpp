@@ -19,9 +19,10 @@ namespace {
 // After a lost answer nobody knows what the server has booked, nor what the windows should say.
 class Resynchronisation {
 public:
-    void outOfStep() {
+    void outOfStep(bool byDeed) {
         if (UserData.uId.isZero()) return;  // he has not come yet, and brings it all
         _isLost = true;
+        _byDeed |= byDeed;
         if (_asking.expired()) askAnew();
     }
 
@@ -38,15 +39,15 @@ private:
             if (_isLost) after(_next, _pause, [this] { askAnew(); });
         });
         _asking = asking;
-        holding(asking, [] {
-            Questions::anew([] {
+        holding(asking, [&] {
+            Questions::anew([&] {
                 askWhatHeHas();
-                askForWindows();
+                askForWindows(std::exchange(_byDeed, false));
             });
         });
     }
 
-    bool _isLost = false;
+    bool _isLost = false, _byDeed = false;
     double _pause = PAUSE / 2;
     std::weak_ptr<void> _asking;  // while answers are still to come
     Life _life, _next;
@@ -58,7 +59,7 @@ public:
         NetworkView.errorTip = [](std::string_view text, int seconds) { ErrorTip::getInstance().alert(text, seconds); };
         NetworkView.floatingTip = [](std::string_view text) { AutoTip::addItem(text); };
         NetworkView.busy = [](bool busy) { shell<LoadSign>().change(busy); };
-        NetworkView.outOfStep = [this] { _resynchronisation.outOfStep(); };
+        NetworkView.outOfStep = [this](bool byDeed) { _resynchronisation.outOfStep(byDeed); };
         NetworkView.errorText = [](int code) -> std::optional<std::string> {
             const auto* text = errorData().find(code);
             return text ? std::optional(*text) : std::nullopt;

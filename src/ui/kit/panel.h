@@ -38,7 +38,8 @@ public:
     virtual void ask() {}    // its opening request, sent when it has opened
     virtual void clear() {}  // lets go of what it holds only while open
 
-    void refresh();  // asks again, while it is open: something has changed
+    void refresh();               // asks again, while it is open: something has changed
+    virtual void closeHandler();  // as its close button does
 
     Life shown;  // from one opening to its closing or to the next opening, whatever a subclass overrides
 
@@ -46,8 +47,7 @@ public:
     void resetClosePosition(Point);
 
 protected:
-    virtual void updateBg();      // only for a ground that the flags cannot say
-    virtual void closeHandler();  // of the close button
+    virtual void updateBg();  // only for a ground that the flags cannot say
     void closePanel();
     void centre();                            // by the size of its frame
     void centreAcross(DisplayObject&) const;  // in the middle between the left and right of the frame

@@ -35,7 +35,7 @@ TEST_F(Links, ofEquipment) {
         LEADS(toSpecialEquipScene, (), "SpecialEquipAssets SpecialEquipEffect", "s56", "3150, 3154"),
         LEADS(toEquipHolyPanel, (), "equipHolyAssets equipHolySynMc", "718", ""),
         LEADS(toEquipHolySelectPanel, (std::vector<std::shared_ptr<EquipVo>>()), "equipHolyAssets", "719", ""),
-        LEADS(toLegendMainScene, (), "legendAssets legendeffectsMc", "s90", ""),
+        LEADS(toLegendMainScene, (), "legendAssets legendeffectsMc", "s90", "4324"),
         LEADS(toLegendBagPanel, (ID), "legendAssets legendeffectsMc", "760", "4324"),
         LEADS(toLegendLevelUpPanel, (item()), "legendAssets legendeffectsMc", "761", "4314 0 0 5"),
         LEADS(toLegendStarLvPanel, (item()), "legendAssets legendeffectsMc", "762", "4316 0 0 5"),

@@ -115,7 +115,10 @@ public:
         showLock();
     }
 
-    void ask() override { showLock(); }
+    void ask() override {
+        showLock();
+        if (Questions::isAnew()) askAgain();
+    }
     void clear() override {
         _returnPage = 0;
         _menu->close();

@@ -63,11 +63,11 @@ public:
         }
         _timerClosed.stop();
         tellNews(false);
-        pullMsg();
         isOpened = true;
         _timer.start(_polling, [this] { pullMsg(); });
         slide(CORNER.x);
     }
+    void ask() override { pullMsg(); }
     void close() override {
         isOpened = false;
         _timer.stop();

@@ -69,6 +69,9 @@ public:
         showPage(_pager->refill((count + ROWS - 1) / ROWS));
         if (count) choose(*_entries.front());
     }
+    void ask() override {
+        if (Questions::isAnew()) send(CG_Get_Task_Main_ListMessage{});
+    }
     void clear() override {
         for (const auto& entry : _entries) entry->clear();
         _curTask.reset();

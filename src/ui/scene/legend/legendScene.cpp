@@ -61,13 +61,16 @@ public:
         auto found = std::ranges::find(_heroes, heroId, [](const HeroRef& hero) { return hero->id; });
         if (found == _heroes.end()) found = _heroes.begin();
         if (found == _heroes.end()) return;
-        send(CG_LegendEquip_ListMessage{});
         _hero = {};
         choose(*found);
         _heads->reveal(size_t(found - _heroes.begin()));
     }
     Long curHeroId() const { return _hero ? _hero->id : Long{}; }
 
+    void listed(const GC_LegendEquip_ListMessage&) {
+        updataData();
+        if (_hero) send(CG_LegendEquip_GetInfoMessage{LegendOp::QUERY, _hero->id});
+    }
     void informed(const GC_LegendEquip_GetInfoMessage& info) {
         if (info.heroId == curHeroId()) paid(info);
     }
@@ -229,6 +232,7 @@ private:
     std::vector<Ref<GameTextField>> _amounts;
 };
 const SceneEntry<LegendScene> entry{SceneType.LEGEND_MAIN_SCENE};
+const ReplyTo<&LegendScene::listed> onList;
 const ReplyTo<&LegendScene::informed> onInfo;
 const ReplyTo<&LegendScene::changed<GC_LegendEquip_PutOnMessage>> onPutOn;
 const ReplyTo<&LegendScene::changed<GC_LegendEquip_PutOffMessage>> onPutOff;
