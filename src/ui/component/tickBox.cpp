@@ -66,9 +66,10 @@ RadioButton::RadioButton(const TickPictures& pictures) : TickBox(pictures) {
     });
 }
 void RadioButton::setIcon(const Ref<Picture>& picture) {
+    removeChild(_icon);
     const auto icon = make<Bitmap>(picture);
     icon->moveTo({width() + 3, (height() - icon->height()) / 2});
-    addChild(icon);
+    addChild(_icon = icon);
 }
 
 void RadioButtonGroup::addRadioButton(const Ref<RadioButton>& button) {

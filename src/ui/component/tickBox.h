@@ -36,6 +36,9 @@ public:
     explicit RadioButton(const TickPictures& = {"component_radioRing", "component_radioDot"});
     std::function<void(RadioButton&)> callBack;  // the player clicked it; who owns several selects one
     void setIcon(const Ref<Picture>&);           // in the place of the label
+
+private:
+    Ref<Bitmap> _icon;
 };
 
 // Selects one of its buttons, which keep their own parents. Sends event::CHANGE when the player chose another.

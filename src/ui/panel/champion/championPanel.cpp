@@ -76,6 +76,7 @@ private:
                 [this, id = pack->id] { buyShopRow(id, 1, shown, {.until = _buying.off()}); });
         });
         _buying.add(*_buy[side]);
+        _buy[side]->enable(false);  // until it is known whether he has chosen a team already
         if (!pack) return;
         const auto cell = put(make<PrizeItem>(), {middle - 43, 246});
         cell->bgVisible(false);

@@ -39,9 +39,10 @@ public:
         _priceOfTen = text({.at = {164, 217}, .color = Ink::gold});
         _price->mytext("x200");
         _priceOfTen->mytext("x200");
-        button({.at = {16, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 1 lần"}, [this] { buy(1); });
+        _one = button({.at = {16, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 1 lần"}, [this] { buy(1); });
         _ten =
             button({.at = {126, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 10 lần"}, [this] { buy(10); });
+        mayBuy(false);
     }
     void updata(const GemStoneBox& box) {
         const int seconds = int(std::clamp<int64_t>(box.freeCountdown.value() / 1000, 0, INT32_MAX));
@@ -50,14 +51,20 @@ public:
         if (seconds) _countdown->countDown(seconds, [this] { showPrice(0); });
         _info->mytext(_terms.vip ? substitute("再买{0}次必中", {box.nexLuck}) : "");
         showPrice(seconds);
+        mayBuy(true);
         _priceOfTen->mytext("x" + std::to_string(_terms.priceOfTen));
     }
     void clear() {
         _countdown->clear();
+        mayBuy(false);
         for (const auto& field : {_info, _price, _priceOfTen}) field->mytext("");
     }
 
 private:
+    void mayBuy(bool on) {  // not before the prices are here
+        _one->enable(on);
+        _ten->enable(on);
+    }
     void showPrice(int seconds) {
         _isFree = seconds <= 0 && _used < _terms.freeDraws;
         _coin->visible = !_isFree;
@@ -81,7 +88,7 @@ private:
     Ref<TimerLabel> _countdown;
     Ref<GameTextField> _info, _price, _priceOfTen;
     Ref<Image> _coin;
-    Ref<Button> _ten;
+    Ref<Button> _one, _ten;
 };
 
 // An event with two boxes of artifact stones, and what others have drawn from them.

@@ -61,6 +61,7 @@ public:
         if (offer.left.value() > 0) after(_running, offer.left.number(), [] { send(CG_Act_Poker_OpenPanelMessage{}); });
         const int free = offer.freeRefreshes + (_purchases == MOST_PURCHASES);
         _isFree = free > 0;
+        _refreshAll->enable(true);
         _refreshGoods->enable(_purchases != MOST_PURCHASES);
         _freeCount->mytext("免费刷新次数：" + std::to_string(free));
         _refreshAll->setIcon2(_isFree ? "HeroDiscount_freeRefresh" : "HeroDiscount_txt4");
@@ -80,7 +81,10 @@ public:
     }
     void bought(const GC_Act_Poker_BuyMessage&) { refresh(); }
     void ask() override { send(CG_Act_Poker_OpenPanelMessage{}); }
-    void clear() override { _running.end(); }
+    void clear() override {
+        _running.end();
+        mayRefresh(false);
+    }
 
 private:
     void initChildUI() override {
@@ -103,7 +107,12 @@ private:
             });
         _refreshing.add(*_refreshAll);
         _refreshing.add(*_refreshGoods);
+        mayRefresh(false);
         ruleButton({.at = {612, 34}, .background = "HeroDiscount_rule"}, "heroDiscount_rule");
+    }
+    void mayRefresh(bool on) {  // not before it is known whether it is free
+        _refreshAll->enable(on);
+        _refreshGoods->enable(on);
     }
     void refreshAll() {
         const Call refresh = [this, operation = _isFree ? Refresh::ALL_FREE : Refresh::ALL_PAID] {

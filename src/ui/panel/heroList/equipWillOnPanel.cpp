@@ -76,7 +76,7 @@ void EquipWillOnPanel::update(const HeroRef& hero, int position) {
 }
 
 void EquipWillOnPanel::fill(Refill refill) {
-    if (!_hero) return;
+    if (!_hero) return _cells->show(std::vector<EquipRef>());
     std::vector<EquipRef> offered;
     if (_tabs.selected() == horses)
         offered = HorseUtil::freeHorses();

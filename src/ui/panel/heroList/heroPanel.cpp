@@ -109,6 +109,8 @@ public:
         if (UserData.inTutorial()) NewGuide::getInstance().setGuidStep();
         for (const auto& slot : _slots) slot->show({});
         _legend->clear();
+        _chooser->update({}, _position = Chooser::ANY);
+        _skin->visible = false;
     }
 
 private:

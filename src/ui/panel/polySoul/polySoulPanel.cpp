@@ -135,13 +135,13 @@ private:
         for (size_t i = 0; i < RESOURCES; ++i)
             _holdings.push_back(put(make<SoulUserItem>(), {130 + 140.0 * double(i), 77}));
         buildInputs();
-        const auto requests =
-            MergeSlots::Requests{.unlock = [this](int) { send(CG_JULING_OPENMessage{_type}); },
-                                 .collect = [](int location) { send(CG_JULING_GETMessage{location}); },
-                                 .speedUp =
-                                     [](int location, int price) {
-                                         send(CG_JULING_SPEEDMessage{location, price});
-                                     }};
+        const auto requests = MergeSlots::Requests{
+            .unlock = [](int location) { send(CG_JULING_OPENMessage{(location - 1) / SoulSlot::PER_TYPE}); },
+            .collect = [](int location) { send(CG_JULING_GETMessage{location}); },
+            .speedUp =
+                [](int location, int price) {
+                    send(CG_JULING_SPEEDMessage{location, price});
+                }};
         _slots = put(make<MergeSlots>(requests), {326, 122});
         buildRecipes();
     }

@@ -53,7 +53,10 @@ void MergeSlots::build(size_t index) {
 void MergeSlots::update(int soulType, const std::vector<SoulSlot>& records) {
     _type = soulType;
     int location = soulType * SoulSlot::PER_TYPE;
-    for (Slot& slot : _slots) show(slot, {.location = ++location});
+    for (Slot& slot : _slots) {
+        show(slot, {.location = ++location});
+        slot.unlock->visible = false;  // nobody has said that it is locked
+    }
     for (const SoulSlot& record : records)
         if (Slot* const slot = at(record.location)) show(*slot, record);
 }

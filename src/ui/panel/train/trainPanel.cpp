@@ -232,6 +232,7 @@ private:
     }
 
     void modeClicked(int mode) {
+        if (!_curHeroData) return;  // the heroes are not here yet
         if (_training.contains(_curHeroId))
             return confirmThen(shown, substitute(getString("cancelTrainTip"), {_curHeroData->name}),
                                [this, id = _curHeroId] { finish(id); });

@@ -118,6 +118,7 @@ private:
                                       {29.0 + i % 5 * 62, 72.0 + i / 5 * 66}));
         _details = view.put(make<TemplateHeroView>(TemplateHeroLook{{400, 52}, {410, 262}, {48, 308}}), {});
         view.button({.at = {134, 274}, .background = "FinalPvP_btn3", .id = 1, .label = "Chọn tướng"}, [this] {
+            if (!_isKnown) return askForInfo();  // it brings the line-up that he has
             HeroOffer offer;
             for (const auto& [id, hero] : _roster.heroList) offer.heroes.push_back(hero);
             for (const auto& hero : _lineUp) offer.chosen.push_back(hero->id);

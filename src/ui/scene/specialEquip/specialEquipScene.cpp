@@ -65,13 +65,17 @@ public:
         _digits = info->put(make<View>(), {130, 48});
         for (int line = 0; line < 4; ++line) _lines.push_back(info->text({.at = {16, 96 + line * 28.0}, .width = 226}));
         _upgrade = info->button({.at = {76, 226}, .background = "SpecialEquip_upgradeBtn"}, [this] { raise(); });
+        _upgrade->enable(false);
     }
 
     void enter() override {
         UIManager::backMainTownButton().show(*this, {915 + Global.STAGE_MOVERIGHT(), 532},
                                              LinkManager::toMainTownScene);
     }
-    void clear() override { _heroes->clear(); }
+    void clear() override {
+        _heroes->clear();
+        _upgrade->enable(false);
+    }
 
     void opened(const GC_SpecialEquip_OpenMessage& state) { updateLevel(state.level); }
     void raised(const GC_SpecialEquip_UpgradeMessage& level) {
@@ -126,6 +130,7 @@ private:
 
     void updateLevel(int level) {
         _level = level;
+        _upgrade->enable(true);
         const std::string armour = substitute("Max hộ giáp 1 kiện: {0}", {row().hujia});
         const std::string breaking = substitute("Max phá giáp 1 kiện: {0}", {row().pojia});
         const std::string tip =

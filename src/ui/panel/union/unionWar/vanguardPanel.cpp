@@ -22,6 +22,7 @@ public:
         for (const auto& slot : saved.slots)
             if (slot.index >= 1 && slot.index <= int(_slots.size())) _slots[size_t(slot.index - 1)] = slot.member;
         updateMemberInfo({saved.total, saved.curPage, saved.members});
+        _save->enable(true);
     }
     void updateMemberInfo(const GC_ARMYFIGHT_XF_TURNMessage& page) {
         _members = page.members;
@@ -32,7 +33,10 @@ public:
         AutoTip::addItem("Đã bố trí quân tiên phong");
         send(CG_ARMYFIGHT_OPEN_PANELMessage{});
     }
-    void clear() override { update({}); }
+    void clear() override {
+        update({});
+        _save->enable(false);  // what has not come yet would be overwritten
+    }
 
 private:
     void initChildUI() override {
@@ -46,8 +50,9 @@ private:
         _slotRows = table("Vị trí", "Tiên phong", 3, 44);
         _memberRows = table("", "Thành viên", 10, 170);
         _pager = put(make<ServerPager>([](int page) { send(CG_ARMYFIGHT_XF_TURNMessage{page}); }), {60, 512});
-        button({{380, 508}, "unionWar_ok", ButtonUtil::BigYellow},
-               [this] { send(CG_ARMYFIGHT_SET_XFMessage{arrangement()}); });
+        _save = button({{380, 508}, "unionWar_ok", ButtonUtil::BigYellow},
+                       [this] { send(CG_ARMYFIGHT_SET_XFMessage{arrangement()}); });
+        _save->enable(false);
         button({{490, 508}, "unionWar_cancel", ButtonUtil::BigYellow}, [] { send(CG_ARMYFIGHT_OPEN_XFMessage{}); });
     }
 
@@ -95,6 +100,7 @@ private:
     std::vector<UnionVanguardBean> _members;
     Ref<TextTable> _slotRows, _memberRows;
     Ref<ServerPager> _pager;
+    Ref<Button> _save;
 };
 
 const PanelEntry<VanguardPanel> entry{"vanguardPanel"};
