@@ -6,6 +6,7 @@
 #include "base/debugLog.h"
 #include "com/zolt/global/gameParam.h"
 #include "net/dispatch.h"
+#include "net/networkView.h"
 
 namespace {
 
@@ -28,6 +29,8 @@ void MessageSocket::open(std::string host, int port, Request login) {
     _login = {std::move(login)};
     _isOpen = true;
     _pause = 0;
+    _greetedAt = NEVER;
+    _wasGreeted = false;
     connect();
 }
 
@@ -50,6 +53,8 @@ void MessageSocket::greet() {
     header += '\0';
     _socket.write(std::span(reinterpret_cast<const uint8_t*>(header.data()), header.size()));
     write(_login.front());
+    _greetedAt = clockMilliseconds();
+    if (std::exchange(_wasGreeted, true)) NetworkView.outOfStep(false);  // what was pushed meanwhile is missing
     for (const Request& request : std::exchange(_messageWaitSendList, {})) write(request);
 }
 
@@ -68,7 +73,6 @@ void MessageSocket::read(std::span<const uint8_t> bytes) {
     const LifeToken opening = _opening.token();
     try {
         while (auto frame = _reader.next()) {
-            _pause = 0;
             ServerMessage* message = MessageRegister::getInstance().getGC_Message(frame->type);
             if (message)
                 receive(*message, frame->body, {}, NotOpen::error);
@@ -85,6 +89,8 @@ void MessageSocket::read(std::span<const uint8_t> bytes) {
 void MessageSocket::broken() {
     _socket.close();
     if (_settings.reconnects) {
+        if (clockMilliseconds() - _greetedAt > LONGEST_PAUSE) _pause = 0;
+        _greetedAt = NEVER;
         _connectAt = clockMilliseconds() + _pause;
         _pause = std::clamp(_pause * 2, FIRST_PAUSE, LONGEST_PAUSE);
         return;
@@ -100,8 +106,8 @@ void MessageSocket::giveUp() {
 void MessageSocket::deliver() {
     if (!_isOpen) return;
     const double now = clockMilliseconds();
-    if (now >= _connectAt)
-        connect();
-    else if (now - _lastByte >= _settings.longestSilence)
-        broken();
+    if (now >= _connectAt) return connect();
+    const auto isSilent = [&] { return _isOpen && now - _lastByte >= _settings.longestSilence; };
+    if (isSilent()) static_cast<OutsideSource&>(_socket).deliver();  // what waits at the door counts
+    if (isSilent()) broken();
 }

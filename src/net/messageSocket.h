@@ -38,6 +38,7 @@ private:
     int _port = 0;
     std::vector<Request> _login, _messageWaitSendList;
     bool _isOpen = false;
-    double _pause = 0, _connectAt = 0, _lastByte = 0;
+    double _pause = 0, _connectAt = 0, _lastByte = 0, _greetedAt = 0;
+    bool _wasGreeted = false;
     Life _opening;  // ends with each close
 };

@@ -106,7 +106,10 @@ void fromOutside(LifeToken life, Call call) {
 OutsideSource::OutsideSource() { door().sources.push_back(this); }
 OutsideSource::~OutsideSource() { std::ranges::replace(door().sources, this, nullptr); }
 
-Transfer::Transfer() : _handle(curl_easy_init()) { curl_easy_setopt(_handle, CURLOPT_PRIVATE, this); }
+Transfer::Transfer() : _handle(curl_easy_init()) {
+    curl_easy_setopt(_handle, CURLOPT_PRIVATE, this);
+    curl_easy_setopt(_handle, CURLOPT_QUICK_EXIT, 1L);  // else giving up waits until the name has been looked up
+}
 Transfer::~Transfer() {
     stop();
     curl_easy_cleanup(_handle);

@@ -42,6 +42,9 @@ public:
         set(CURLOPT_CONNECT_ONLY, 1L);
         set(CURLOPT_PROXY, "");
         set(CURLOPT_NOSIGNAL, 1L);
+        set(CURLOPT_TCP_KEEPALIVE, 1L);  // who only listens would never learn that the other side is gone
+        set(CURLOPT_TCP_KEEPIDLE, 30L);
+        set(CURLOPT_TCP_KEEPINTVL, 5L);
         set(CURLOPT_CONNECTTIMEOUT, LONGEST_CONNECT);
         start();
     }
@@ -79,6 +82,7 @@ std::map<int, Socket::Traffic> Socket::traffic() {
 
 void Socket::connect(const std::string& host, int port) {
     close();
+    _isBroken = false;
     _connecting = std::make_unique<Connecting>(host, port);
 }
 
@@ -107,7 +111,8 @@ void Socket::write(std::span<const uint8_t> bytes) {
 void Socket::flush() {
     while (!_unsent.empty()) {
         const ssize_t sent = ::send(_descriptor, _unsent.data(), _unsent.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
-        if (sent <= 0) return;  // a broken connection shows when it is read
+        if (sent < 0 && !isPassing(errno)) _isBroken = true;  // told only once: reading would find an end in good order
+        if (sent <= 0) return;
         _unsent.erase(_unsent.begin(), _unsent.begin() + sent);
     }
 }
@@ -138,7 +143,7 @@ void Socket::read() {
     std::vector<uint8_t> packet(PACKET);
     for (int i = 0; i < PACKETS_A_TURN; ++i) {
         const ssize_t size = recv(_descriptor, packet.data(), packet.size(), MSG_DONTWAIT);
-        if (size == 0) return end(events->closed);
+        if (size == 0) return end(_isBroken ? events->error : events->closed);
         if (size < 0 && isPassing(errno)) return;
         if (size < 0) return end(events->error);
         _traffic.received += static_cast<size_t>(size);

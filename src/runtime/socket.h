@@ -47,6 +47,7 @@ private:
     std::shared_ptr<const SocketEvents> _events;  // outlives a socket that ends in one of them
     std::unique_ptr<Connecting> _connecting;
     int _descriptor = -1;
+    bool _isBroken = false;
     std::vector<uint8_t> _unsent;
     Traffic _traffic;
     Life _connection;

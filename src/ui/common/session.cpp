@@ -4,6 +4,7 @@
 #include "net/message/role.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
+#include "net/socketServerManager.h"
 #include "runtime/html.h"
 #include "ui/kit/shell.h"
 #include "ui/panel/alert.h"
@@ -22,6 +23,7 @@ struct Standing : Counted {
 void endSession(std::string_view text) {
     shell<Standing>().isOver = true;
     shell<Standing>().questions.end();
+    SocketServerManager::getInstance().close();  // it would log in again, and throw out the newer one
     Alert::show(wholeRun(), escapeHtml(text.empty() ? FAILURE : text), {.ok = JSUtil::reLogin, .buttons = 1});
 }
 void blocked(const GC_BlackUser_InfoMessage& message) { endSession(message.text); }

@@ -9,6 +9,7 @@
 #include "manager/link/arenas.h"
 #include "manager/sendFight.h"
 #include "net/message/budokai.h"
+#include "net/networkView.h"
 #include "net/socketManager.h"
 #include "ui/kit/window.h"
 
@@ -52,7 +53,10 @@ const OnReply<&leave> onExit;
 
 void BudokaiMatch::connect(const GC_InteractiveArena_FightMessage& server) {
     MessageSocket& socket = SocketManager::getInstance();
-    socket.lost = [] { giveUp("Mất kết nối với máy chủ Võ Đạo Hội"); };
+    socket.lost = [] {
+        giveUp("Mất kết nối với máy chủ Võ Đạo Hội");
+        NetworkView.outOfStep(false);
+    };
     socket.open(server.serverIp, server.serverPort, CG_InteractiveArena_ConnInfoMessage{UserData.uId, Launch.sNum});
 }
 

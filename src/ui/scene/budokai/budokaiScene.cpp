@@ -154,7 +154,11 @@ public:
         updateScore({award.currentScore});
         showReceived(award.items);
     }
-    void connect(const GC_InteractiveArena_FightMessage& server) { BudokaiMatch::connect(server); }
+    void connect(const GC_InteractiveArena_FightMessage& server) {
+        if (replyIsLate() || _isMatch) return;  // he has left meanwhile, or searches already
+        matchUpdate({Search::SEARCHING});
+        BudokaiMatch::connect(server);
+    }
     void matchUpdate(const Search& search) {
         if (search.state != Search::FOUND) _isMatch = search.state != Search::ENDED;
         _match->setIcon2(_isMatch && search.state != Search::FOUND ? "Budokai_txt6" : "Budokai_txt5");
