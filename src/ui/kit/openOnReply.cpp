@@ -2,13 +2,28 @@
 
 #include <map>
 
+#include "com/zolt/events/eventManager.h"
+#include "com/zolt/events/gameEvent.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 
 namespace {
 
 struct Awaited : Counted {
+    Awaited() {  // who has opened another window meanwhile wants that one
+        EventManager::addEventListener(GameEvent::PANEL_OPENED, _life, [this](Event& event) {
+            const auto closesOthers = [](uint32_t id) {
+                const auto* const window = UIManager::getPanelByID(id);
+                return window && !window->isPopType;
+            };
+            if (closesOthers(std::any_cast<uint32_t>(event.data)))
+                std::erase_if(windows, [&](const auto& wish) { return closesOthers(wish.first); });
+        });
+    }
     std::map<uint32_t, LifeToken> windows;  // each with the scene that it was asked for in
+
+private:
+    Life _life;
 };
 
 bool takeWish(uint32_t panelId) {

@@ -152,6 +152,7 @@ private:
     }
 
     void forgetHero() override {
+        for (const uint32_t beside : {SOLDIER_LIST, LEVEL_UP}) UIManager::closePanel(beside);  // they serve the former
         makeReady(false);
         for (const auto& slot : _slots) slot->updata({});
         showFigures(_sealFigures, nullptr);
