@@ -149,7 +149,7 @@ void BattleScene::beginFight() {
                  std::to_string(_curTemplate->delayMax));
     }
     auto& guide = SkillGuide::getInstance();
-    guide.monster = [] { return battlefield().toGlobal(UnitsManager::newGuideSkillSeekMonsterPoint()); };
+    guide.monster = [] { return battlefield().onScreen(UnitsManager::newGuideSkillSeekMonsterPoint()); };
     if (UserData.newGuidIndex < UserData.newGuidTotal) guide.useSkillGuide();
     _core.begin(_curTemplate ? BattleWave{.monsters = _curTemplate->pathMonsters,
                                           .origin = {.bloodRate = _curTemplate->pveMonsterHpRate},

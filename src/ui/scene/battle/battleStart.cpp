@@ -27,6 +27,7 @@ void startWave(const GCWarStartMessage&) {
         guide.fujiGuide = false;  // no screen ends this one
         guide.closeGuide();       // its veil would lie over the battlefield
         enterScene<BattleScene>();
+        UIManager::hideMask();  // the tutorial's first battle was asked for behind it
         EventManager::dispatchEvent(GameEvent(GameEvent::DIALOG_PLAY));
         UserData.pveWarStartSign = true;
         const Call ready = [] { MapManager::heroListData(); };
