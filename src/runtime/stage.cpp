@@ -1,5 +1,7 @@
 #include "runtime/stage.h"
 
+#include <cmath>
+
 #include "base/clock.h"
 #include "runtime/canvas.h"
 #include "runtime/clip.h"
@@ -98,6 +100,7 @@ void Stage::pointerDown(Point p, bool touch) {
     send(mouse::DOWN, *target);
 }
 
+static Point _lastClickAt;  // a member in earnest
 void Stage::pointerUp(Point p, bool touch) {
     _touch = touch;
     _pointer = p;
@@ -107,6 +110,15 @@ void Stage::pointerUp(Point p, bool touch) {
     send(mouse::UP, *target);
     if (target == pressed) {
         const double now = clockMilliseconds();
+        // The second half of a double click means what the first has just taken away, not what lay beneath it.
+        const Ref<DisplayObject> first = _lastClicked.lock();
+        if (first && first != target && !first->stage() && now - _lastClick <= DOUBLE_CLICK_MS &&
+            std::hypot(p.x - _lastClickAt.x, p.y - _lastClickAt.y) < 10) {
+            _lastClicked = {};
+            if (touch) hover(nullptr);
+            return;
+        }
+        _lastClickAt = p;
         const bool twice = _lastClicked.get() == target.get() && now - _lastClick <= DOUBLE_CLICK_MS;
         _lastClicked = twice ? Weak<DisplayObject>() : Weak<DisplayObject>(target);
         _lastClick = now;

@@ -1,5 +1,7 @@
 #include "runtime/text.h"
 
+#include <glib.h>
+
 #include "base/characterRule.h"
 #include "base/clock.h"
 #include "base/utf8.h"
@@ -27,6 +29,14 @@ const TextFormat& plainFormat() {
                                    .leading = 0,
                                    .letterSpacing = 0};
     return format;
+}
+
+// Some keyboards, and texts from some machines, have the tones of Vietnamese letters as signs of their own.
+std::string composed(std::string_view text) {
+    const std::string whole = utf8::repaired(text);
+    const std::unique_ptr<char, void (*)(void*)> joined(
+        g_utf8_normalize(whole.data(), gssize(whole.size()), G_NORMALIZE_NFC), g_free);
+    return joined ? joined.get() : whole;
 }
 
 }  // namespace
@@ -315,7 +325,15 @@ std::string TextField::finishComposing() {
 
 void TextField::typed(std::string_view text) {
     composing("");
-    const std::string given = utf8::repaired(text);
+    std::string given = composed(text);
+    const int caret = _body->caret, anchor = _body->anchor;
+    if (caret > 0 && caret == anchor) {  // a tone joins the letter before it
+        const std::string before(utf8::sub(this->text(), size_t(caret) - 1, 1)), joined = composed(before + given);
+        if (!joined.starts_with(before)) {
+            _body->anchor = caret - 1;
+            given = joined;
+        }
+    }
     const auto [from, to] = selection();
     int room = maxChars > 0 ? maxChars - (_body->length() - (to - from)) : std::numeric_limits<int>::max();
     std::string taken;
@@ -327,7 +345,10 @@ void TextField::typed(std::string_view text) {
         taken += given.substr(begin, at - begin);
         --room;
     }
-    if (taken.empty()) return;
+    if (taken.empty()) {
+        _body->anchor = anchor;
+        return;
+    }
     replaceSelected(taken);
     _body->announce();
 }

@@ -74,7 +74,9 @@ struct Window::Screen {
     std::map<Cursor, SDL_Cursor*> cursors;
     Cursor cursor = Cursor::Arrow;
     const TextField* typedInto = nullptr;  // only compared
-    std::string toldAgain;                 // a word that the input method is still to tell, though it was taken already
+    std::optional<SDL_FingerID> finger;    // the last one that came down: the stage knows a single pointer
+    Uint32 fingerDown = 0;
+    std::string toldAgain;  // a word that the input method is still to tell, though it was taken already
 
     ~Screen() {
         canvas.reset();
@@ -202,13 +204,20 @@ void Window::hand(Stage& stage, const SDL_Event& event) const {
             stage.wheel(stage.pointer(), event.wheel.y);
             break;
         case SDL_FINGERMOTION:
-            stage.pointerMove(finger(event.tfinger), true);
+            if (_screen->finger == event.tfinger.fingerId) stage.pointerMove(finger(event.tfinger), true);
             break;
-        case SDL_FINGERDOWN:
+        case SDL_FINGERDOWN: {
+            constexpr Uint32 TAP = 300;  // two thumbs that tap in turn; a hand that rests on the screen means nothing
+            const Uint32 before = std::exchange(_screen->fingerDown, SDL_GetTicks());
+            if (_screen->finger && _screen->fingerDown - before < TAP) stage.pointerUp(stage.pointer(), true);
+            _screen->finger = event.tfinger.fingerId;
             _screen->finishWord(stage);
             stage.pointerDown(finger(event.tfinger), true);
             break;
+        }
         case SDL_FINGERUP:
+            if (_screen->finger != event.tfinger.fingerId) break;
+            _screen->finger.reset();
             stage.pointerUp(finger(event.tfinger), true);
             break;
         case SDL_KEYDOWN:

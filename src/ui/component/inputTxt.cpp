@@ -61,11 +61,13 @@ void InputTxt::addSteps(std::string_view minus, std::string_view plus, int floor
 }
 
 void InputTxt::edited() {
+    const bool emptied = _isNumber && text().empty();
     if (_isNumber && !text().empty()) {
         const int allowed = std::max(minNum, std::min(num(), total));
         if (allowed != num()) num(allowed);
     }
     if (handler) handler();
+    if (emptied) numTxt->select(0, int(text().size()));  // what the handler wrote there gives way to what comes next
 }
 
 void InputTxt::showPrompt() { _prompt->visible = !_focused && text().empty(); }

@@ -24,7 +24,9 @@ CountField::CountField(const Look& look, std::function<void(int)> changed)
     // What is typed is put within its bounds at once, so that it cannot be emptied first: a new number replaces it.
     _input->onClick([this] { _input->select(0, int(_input->text().size())); });
     _input->on(event::CHANGE, [this] {
+        const bool emptied = _input->text().empty();
         change(value());
+        if (emptied) _input->select(0, int(_input->text().size()));
         EventManager::dispatchEvent(GameEvent(MyEvent::SILVER_CHANGE));
     });
     value(_least);

@@ -1,5 +1,6 @@
 #include "ui/scene/battle/skillAim.h"
 
+#include "base/clock.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/stageContainer.h"
@@ -33,12 +34,18 @@ void SkillAim::start(const Ref<SkillItemInPve>& item) {
 bool SkillAim::byDoubleTap() const { return _rules.castByDoubleTap && PlatformParam.device == PlatformParam.D_MOBI; }
 
 void SkillAim::awaitCast() {
-    Global.game->sceneLayer->on(byDoubleTap() ? mouse::DOUBLE_CLICK : mouse::CLICK, _aiming, [this] {
-        if (onBar(pointer())) return;
-        const auto item = _item;
-        _cast(*item);
-        cancel();
-    });
+    // Monsters walk: the second tap may well meet another one than the first, or the ground, which is no double click.
+    constexpr double DOUBLE_TAP = 400;
+    const bool twice = byDoubleTap();
+    Global.game->sceneLayer->on(twice ? mouse::DOWN : mouse::CLICK, _aiming,
+                                [this, twice, tapped = -DOUBLE_TAP]() mutable {
+                                    if (onBar(pointer())) return;
+                                    const double now = clockMilliseconds();
+                                    if (twice && now - std::exchange(tapped, now) >= DOUBLE_TAP) return;
+                                    const auto item = _item;
+                                    _cast(*item);
+                                    cancel();
+                                });
 }
 
 bool SkillAim::onBar(Point at) const {
