@@ -14,7 +14,7 @@ int64_t damageOf(Long hundredths) { return hundredths.value() / 100; }
 
 class FamilyBossSelectPanel final : public LineUpPanel {
 public:
-    FamilyBossSelectPanel() : LineUpPanel(1201) {}
+    FamilyBossSelectPanel() : LineUpPanel({.panelId = 1201}) {}
 
     void open(bool centred) override {
         LineUpPanel::open(centred);
@@ -40,10 +40,10 @@ const ReplyTo<&FamilyBossSelectPanel::saved> onSaved;
 class FamilyBossRecordPanel final : public FamilyTablePanel {
 public:
     FamilyBossRecordPanel()
-        : FamilyTablePanel({1202,
-                            "familyList_bg",
-                            "familyBoss_recordTitle",
-                            {{{"Tộc nhân", 160}, {"Sát thương", 130}, {"Thời gian", 160}}}}) {}
+        : FamilyTablePanel({.panelId = 1202,
+                            .picture = "familyList_bg",
+                            .title = "familyBoss_recordTitle",
+                            .table = {{{"Tộc nhân", 160}, {"Sát thương", 130}, {"Thời gian", 160}}}}) {}
 
     void ask() override { send(CG_FamilyBoss_ReportMessage{}); }
     void update(const GC_FamilyBoss_ReportMessage& list) {
@@ -58,10 +58,10 @@ const ReplyTo<&FamilyBossRecordPanel::update> onReports;
 class FamilyBossRankPanel final : public FamilyTablePanel {
 public:
     FamilyBossRankPanel()
-        : FamilyTablePanel({1203,
-                            "familyList_bg",
-                            "familyBoss_rankTitle",
-                            {{{"Hạng", 90}, {"Tộc nhân", 190}, {"Sát thương", 170}}}}) {}
+        : FamilyTablePanel({.panelId = 1203,
+                            .picture = "familyList_bg",
+                            .title = "familyBoss_rankTitle",
+                            .table = {{{"Hạng", 90}, {"Tộc nhân", 190}, {"Sát thương", 170}}}}) {}
 
     void ask() override { send(CG_FamilyBoss_RankMessage{}); }
     void update(const GC_FamilyBoss_RankMessage& list) {

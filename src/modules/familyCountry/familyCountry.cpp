@@ -14,7 +14,13 @@
 namespace {
 
 using Attack = GC_FamilyCountry_AttackMessage;
-constexpr uint32_t RESULT = 1211;
+constexpr PanelFlags RESULT{.panelId = 1211,
+                            .isMask = true,
+                            .isPopType = true,
+                            .size = {340, 190},
+                            .picture = "familySetup_bg",
+                            .title = "familyFight_resultTitle",
+                            .close = {"family_closeBtn"}};
 
 constexpr std::array COUNTRIES{"Ngụy", "Thục", "Ngô"};
 constexpr std::array CITIES{"Hứa Xương", "Lạc Dương", "Hán Trung", "Thành Đô", "Kiến Nghiệp", "Giang Hạ"};
@@ -28,11 +34,11 @@ std::string cityName(int id) { return nameIn(CITIES, id); }
 class FamilyCountryPanel final : public FamilyTablePanel {
 public:
     FamilyCountryPanel()
-        : FamilyTablePanel({1209,
-                            "familyList_bg",
-                            "familyCountry_provisionTitle",
-                            {{{"Tộc nhân", 170}, {"Lương", 100}, {"Thời gian", 170}}},
-                            90}) {}
+        : FamilyTablePanel({.panelId = 1209,
+                            .picture = "familyList_bg",
+                            .title = "familyCountry_provisionTitle",
+                            .table = {{{"Tộc nhân", 170}, {"Lương", 100}, {"Thời gian", 170}}},
+                            .top = 90}) {}
 
     void ask() override { send(CG_FamilyCountry_ProvisionReportMessage{}); }
     void update(const GC_FamilyCountry_ProvisionReportMessage& list) {
@@ -70,15 +76,15 @@ const ReplyTo<&FamilyCountryPanel::update> onProvisions;
 class FamilyCountrySelectPanel final : public FamilyTablePanel {
 public:
     FamilyCountrySelectPanel()
-        : FamilyTablePanel({1210,
-                            "familyList_bg",
-                            "familyCountry_selectTitle",
-                            {.columns = {{"Nước", 110}, {"Gia tộc", 100}, {"Thế lực", 120}, {"", 100}},
-                             .rows = 3,
-                             .step = 50,
-                             .pager = {}},
-                            50,
-                            24}) {}
+        : FamilyTablePanel({.panelId = 1210,
+                            .picture = "familyList_bg",
+                            .title = "familyCountry_selectTitle",
+                            .table = {.columns = {{"Nước", 110}, {"Gia tộc", 100}, {"Thế lực", 120}, {"", 100}},
+                                      .rows = 3,
+                                      .step = 50,
+                                      .pager = {}},
+                            .top = 50,
+                            .bottom = 24}) {}
 
     void ask() override { send(CG_FamilyCountry_ApplyPanelMessage{}); }
     void update(const GC_FamilyCountry_ApplyPanelMessage& war) {
@@ -105,14 +111,7 @@ const ReplyTo<&FamilyCountrySelectPanel::changed<GC_FamilyCountry_CancelMessage>
 
 class FamilyCountryBattleResultPanel final : public BasePanel {
 public:
-    FamilyCountryBattleResultPanel()
-        : BasePanel({.panelId = RESULT,
-                     .isMask = true,
-                     .isPopType = true,
-                     .size = {340, 190},
-                     .picture = "familySetup_bg",
-                     .title = "familyFight_resultTitle",
-                     .close = {"family_closeBtn"}}) {}
+    FamilyCountryBattleResultPanel() : BasePanel(RESULT) {}
 
     void update(const Attack& attack) {
         _outcome->myHtmlText(attack.result == Attack::won
@@ -134,12 +133,12 @@ const OpenOnReply<&FamilyCountryBattleResultPanel::update> onResult;
 class FamilyCountryRankPanel final : public FamilyTablePanel {
 public:
     FamilyCountryRankPanel()
-        : FamilyTablePanel({1212,
-                            "familyList_bg",
-                            "familyCountry_rankTitle",
-                            {{{"Hạng", 90}, {"Tên", 230}, {"Thế lực", 160}}},
-                            84,
-                            150}) {}
+        : FamilyTablePanel({.panelId = 1212,
+                            .picture = "familyList_bg",
+                            .title = "familyCountry_rankTitle",
+                            .table = {{{"Hạng", 90}, {"Tên", 230}, {"Thế lực", 160}}},
+                            .top = 84,
+                            .bottom = 150}) {}
 
     void ask() override { _tabs.choose(COUNTRIES); }
     void showCountries(const GC_FamilyCountry_CRankMessage& list) {
@@ -197,10 +196,11 @@ class FamilyCountryRecordPanel final : public FamilyTablePanel {
 public:
     FamilyCountryRecordPanel()
         : FamilyTablePanel(
-              {1213,
-               "familyList_bg",
-               "familyBoss_recordTitle",
-               {.columns = {{"Thời gian", 140}, {"Bên công", 140}, {"Bên thủ", 140}, {"Kết quả", 90}}, .pager = {}}}) {}
+              {.panelId = 1213,
+               .picture = "familyList_bg",
+               .title = "familyBoss_recordTitle",
+               .table = {.columns = {{"Thời gian", 140}, {"Bên công", 140}, {"Bên thủ", 140}, {"Kết quả", 90}},
+                         .pager = {}}}) {}
 
     void ask() override { _pager->askAgain(); }
     void clear() override { _pager->clear(); }
@@ -275,7 +275,7 @@ public:
         _facts = text({.at = {0, 101}, .width = 190, .align = "center"});
         const auto attack =
             button({.at = {0, 144}, .background = ButtonUtil::BigYellow, .label = "Công Thành"}, [this] {
-                awaitWindow(RESULT);
+                awaitWindow(RESULT.panelId);
                 send(CG_FamilyCountry_AttackMessage{_id});
             });
         attack->x = (190 - attack->width()) / 2;

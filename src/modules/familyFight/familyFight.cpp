@@ -11,7 +11,7 @@ namespace {
 
 class FamilyFightSelectPanel final : public LineUpPanel {
 public:
-    FamilyFightSelectPanel() : LineUpPanel(1205) {}
+    FamilyFightSelectPanel() : LineUpPanel({.panelId = 1205}) {}
 
     void open(bool centred) override {
         LineUpPanel::open(centred);
@@ -33,7 +33,10 @@ const ReplyTo<&FamilyFightSelectPanel::applied> onApplied;
 class FamilyFightPanel final : public FamilyTablePanel {
 public:
     FamilyFightPanel()
-        : FamilyTablePanel({1204, "familyList_bg", "familyFight_applyTitle", {{{"Tộc nhân", 280}, {"Cấp", 140}}}}) {}
+        : FamilyTablePanel({.panelId = 1204,
+                            .picture = "familyList_bg",
+                            .title = "familyFight_applyTitle",
+                            .table = {{{"Tộc nhân", 280}, {"Cấp", 140}}}}) {}
 
     void ask() override { send(CG_FamilyFight_ApplyPanelMessage{}); }
     void update(const GC_FamilyFight_ApplyPanelMessage& list) {
@@ -64,10 +67,10 @@ const ReplyTo<&FamilyFightPanel::changed<GC_FamilyFight_CancelMessage>> onCancel
 class FamilyFightAssistPanel final : public FamilyTablePanel {
 public:
     FamilyFightAssistPanel()
-        : FamilyTablePanel({1206,
-                            "familyList_bg",
-                            "familyFight_assistTitle",
-                            {.columns = {{"Tộc nhân", 220}, {"Cấp", 100}, {"", 100}}, .step = 36}}) {}
+        : FamilyTablePanel({.panelId = 1206,
+                            .picture = "familyList_bg",
+                            .title = "familyFight_assistTitle",
+                            .table = {.columns = {{"Tộc nhân", 220}, {"Cấp", 100}, {"", 100}}, .step = 36}}) {}
 
     void ask() override { send(CG_FamilyFight_AssistPanelMessage{}); }
     void update(const GC_FamilyFight_AssistPanelMessage& list) {
@@ -88,10 +91,11 @@ const ReplyTo<&FamilyFightAssistPanel::update> onNeedy;
 class FamilyFightRankPanel final : public FamilyTablePanel {
 public:
     FamilyFightRankPanel()
-        : FamilyTablePanel({1207,
-                            "familyList_bg",
-                            "familyFight_resultTitle",
-                            {{{"Vòng", 55}, {"Gia tộc", 120}, {"Đối thủ", 120}, {"Tỉ số", 65}, {"Ba trận", 170}}}}) {}
+        : FamilyTablePanel(
+              {.panelId = 1207,
+               .picture = "familyList_bg",
+               .title = "familyFight_resultTitle",
+               .table = {{{"Vòng", 55}, {"Gia tộc", 120}, {"Đối thủ", 120}, {"Tỉ số", 65}, {"Ba trận", 170}}}}) {}
 
     void ask() override { send(CG_FamilyFight_ResultMessage{}); }
     void update(const GC_FamilyFight_ResultMessage& results) {

@@ -20,6 +20,13 @@ std::string priceOf(int id) {
     return cost ? substitute("{0} {1}", {cost->itemNum, EquipUtil::getBagItemVo(*cost).name}) : "";
 }
 
+constexpr double WIDTH = 460;
+PanelFlags upgradeWindow(PanelFlags flags) {
+    flags.isMask = flags.isPopType = true;
+    flags.size = {WIDTH, 400};
+    return flags;
+}
+
 // Each of these windows shows at its foot what the player holds of the materials.
 class UpgradeWindow : public BasePanel {
 public:
@@ -33,9 +40,7 @@ public:
     }
 
 protected:
-    static constexpr double WIDTH = 460;
-    UpgradeWindow(uint32_t id, std::string_view title)
-        : BasePanel({.panelId = id, .isMask = true, .isPopType = true, .size = {WIDTH, 400}, .title = title}) {}
+    explicit UpgradeWindow(PanelFlags flags) : BasePanel(upgradeWindow(flags)) {}
     void initUI() override {
         BasePanel::initUI();
         inset({22, 46, WIDTH - 44, 206});
@@ -63,7 +68,7 @@ const ReplyTo<&UpgradeWindow::showHeld<GC_Hero_Material_ExchangeMessage>> onExch
 
 class HeroUpgradePanel final : public UpgradeWindow, public Shows<HeroRef> {
 public:
-    HeroUpgradePanel() : UpgradeWindow(Window::FORM, "HeroUpgrade_title") {}
+    HeroUpgradePanel() : UpgradeWindow({.panelId = 7001, .title = "HeroUpgrade_title"}) {}
     void show(HeroRef hero) override {
         _heroId = hero->id;
         _now->update(hero);
@@ -98,7 +103,7 @@ const ReplyTo<&HeroUpgradePanel::listed> onHeroes;
 
 class HeroUpgradeSkillPanel final : public UpgradeWindow, public Shows<HeroRef> {
 public:
-    HeroUpgradeSkillPanel() : UpgradeWindow(Window::BOOK, "HeroUpgrade_bookTitle") {}
+    HeroUpgradeSkillPanel() : UpgradeWindow({.panelId = 7002, .title = "HeroUpgrade_bookTitle"}) {}
     void ask() override {
         UpgradeWindow::ask();
         if (!_heroId.isZero()) send(CG_Hero_HeavenlyBook_OptMessage{_heroId});
@@ -130,7 +135,7 @@ const ReplyTo<&HeroUpgradeSkillPanel::update> onBook;
 
 class HeroUpgradeRefreshPanel final : public UpgradeWindow, public Shows<HeroRef> {
 public:
-    HeroUpgradeRefreshPanel() : UpgradeWindow(Window::MAGIC, "HeroUpgrade_magicTitle") {}
+    HeroUpgradeRefreshPanel() : UpgradeWindow({.panelId = 7003, .title = "HeroUpgrade_magicTitle"}) {}
     void ask() override {
         UpgradeWindow::ask();
         if (!_heroId.isZero()) send(CG_Hero_Magic_OptMessage{_heroId});
@@ -186,7 +191,7 @@ const ReplyTo<&HeroUpgradeRefreshPanel::refreshed> onCandidate;
 
 class HeroUpgradeExchangePanel final : public UpgradeWindow {
 public:
-    HeroUpgradeExchangePanel() : UpgradeWindow(Window::EXCHANGE, "HeroUpgrade_exchangeTitle") {}
+    HeroUpgradeExchangePanel() : UpgradeWindow({.panelId = 7004, .title = "HeroUpgrade_exchangeTitle"}) {}
 
 private:
     void initChildUI() override { _offers = put(make<View>(), {}); }

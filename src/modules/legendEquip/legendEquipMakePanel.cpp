@@ -10,7 +10,9 @@ constexpr CellKeys CELL{"LegendEquip1_itemBG", ""};
 class LegendEquipSelectPanel final : public BasePanel {
 public:
     using Chosen = std::function<void(const BagItemVo&)>;
-    LegendEquipSelectPanel() : BasePanel(legendWindow(1053, {330, 410}, "LegendEquip1_title1", true)) {}
+    LegendEquipSelectPanel()
+        : BasePanel(
+              legendWindow({.panelId = 1053, .isPopType = true, .size = {330, 410}, .title = "LegendEquip1_title1"})) {}
     void update(std::vector<Prize> items, Chosen chosen) {
         _chosen = std::move(chosen);
         _cells->show(std::move(items));
@@ -30,7 +32,9 @@ const PanelEntry<LegendEquipSelectPanel> selectEntry{"legendEquipSelectPanel"};
 
 class LegendEquipInfoPanel final : public BasePanel {
 public:
-    LegendEquipInfoPanel() : BasePanel(legendWindow(1054, {380, 330}, "LegendEquip1_title2", true)) {}
+    LegendEquipInfoPanel()
+        : BasePanel(
+              legendWindow({.panelId = 1054, .isPopType = true, .size = {380, 330}, .title = "LegendEquip1_title2"})) {}
     void update(LegendRef item) {
         _card->update(item);
         _elements->update(item);
@@ -55,7 +59,8 @@ const PanelEntry<LegendEquipInfoPanel> infoEntry{"legendEquipInfoPanel"};
 // Makes a legend item out of a single material.
 class LegendEquipMakePanel final : public BasePanel {
 public:
-    LegendEquipMakePanel() : BasePanel(legendWindow(1052, {380, 300}, "LegendEquip1_title0")) {}
+    LegendEquipMakePanel()
+        : BasePanel(legendWindow({.panelId = 1052, .size = {380, 300}, .title = "LegendEquip1_title0"})) {}
 
     void ask() override { send(CG_LegendEquip_MadeOpenMessage{}); }
     void offered(const GC_LegendEquip_MadeOpenMessage& offer) { _materials = offer.materials; }

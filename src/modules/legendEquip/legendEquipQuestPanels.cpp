@@ -6,10 +6,19 @@
 
 namespace {
 
+constexpr PanelFlags goalsWindow(PanelFlags flags) {
+    flags.isPopType = true;
+    flags.size = {500, 540};
+    return legendWindow(flags);
+}
+constexpr PanelFlags TOWER = goalsWindow({.panelId = 1056, .title = "LegendEquip_towerTitle"}),
+                     USING = goalsWindow({.panelId = 1057, .title = "LegendEquip_questTitle"}),
+                     LEADING = goalsWindow({.panelId = 1080, .title = "LegendEquip_questTitle"});
+
 // Five goals to a page, each with its reward, beneath two lines about the event.
 class LegendGoalsPanel : public BasePanel {
 public:
-    LegendGoalsPanel(uint32_t id, std::string_view title) : BasePanel(legendWindow(id, {500, 540}, title, true)) {}
+    using BasePanel::BasePanel;
     template <class Reply>
     void changed(const Reply&) {
         refresh();
@@ -32,7 +41,7 @@ protected:
 
 class LegendEquipRewardPanel final : public LegendGoalsPanel {
 public:
-    LegendEquipRewardPanel() : LegendGoalsPanel(1056, "LegendEquip_towerTitle") {}
+    LegendEquipRewardPanel() : LegendGoalsPanel(TOWER) {}
     void ask() override { send(CG_LegendEquip_TowerOpenMessage{}); }
     void update(const GC_LegendEquip_TowerOpenMessage& tower) {
         count->mytext(std::to_string(tower.floor));
@@ -58,8 +67,7 @@ const ReplyTo<&LegendGoalsPanel::changed<GC_LegendEquip_TowerRewardMessage>> onF
 // Rewards for using stones. One of the two windows uses them itself, the other leads to the legend scene.
 class LegendEquipQuestPanel final : public LegendGoalsPanel {
 public:
-    static constexpr uint32_t USING = 1057, LEADING = 1080;
-    explicit LegendEquipQuestPanel(uint32_t id) : LegendGoalsPanel(id, "LegendEquip_questTitle") {}
+    using LegendGoalsPanel::LegendGoalsPanel;
 
     void ask() override { send(CG_LegendEquip_ActMainMessage{}); }
     void update(const GC_LegendEquip_ActMainMessage& quest) {
@@ -82,10 +90,10 @@ private:
         layOut("活动期间使用完美天青石达到\n一定数量即可领取达标奖励！", "当前使用：",
                [](int index) { send(CG_LegendEquip_ActTwoOptMessage{.index = index}); });
         const ButtonLook look{.at = {360, 48},
-                              .word = panelId == LEADING ? "LegendEquip_txt5" : "LegendEquip_useWord",
+                              .word = panelId == LEADING.panelId ? "LegendEquip_txt5" : "LegendEquip_useWord",
                               .background = "LegendEquip_btn3"};
         button(look, [this] {
-            if (panelId == LEADING)
+            if (panelId == LEADING.panelId)
                 LinkManager::toLegendMainScene();
             else
                 send(CG_LegendEquip_ActOneOptMessage{});
@@ -94,25 +102,27 @@ private:
     }
     void showCounts(int held, int used) {
         count->mytext(std::to_string(used) + "个");
-        if (panelId == USING) _held->myHtmlText(labelValueHtml("Hiện có: ", held));
+        if (panelId == USING.panelId) _held->myHtmlText(labelValueHtml("Hiện có: ", held));
     }
     Ref<GameTextField> _held;
 };
-const PanelEntry<LegendEquipQuestPanel> questEntry{"legendEquipQuestPanel", 0, LegendEquipQuestPanel::USING};
-const PanelEntry<LegendEquipQuestPanel> quest2Entry{"legendEquipQuest2Panel", 0, LegendEquipQuestPanel::LEADING};
+const PanelEntry<LegendEquipQuestPanel> questEntry{"legendEquipQuestPanel", 0, USING};
+const PanelEntry<LegendEquipQuestPanel> quest2Entry{"legendEquipQuest2Panel", 0, LEADING};
 const ReplyTo<&LegendEquipQuestPanel::update> onQuest;
 const ReplyTo<&LegendEquipQuestPanel::used> onUsed;
 const ReplyTo<&LegendGoalsPanel::changed<GC_LegendEquip_ActTwoOptMessage>> onGoalTaken;
 
 class LegendEquipEnterPanel final : public BasePanel {
 public:
-    LegendEquipEnterPanel() : BasePanel(legendWindow(1055, {400, 260}, "LegendEquip_enterTitle", true)) {}
+    LegendEquipEnterPanel()
+        : BasePanel(legendWindow(
+              {.panelId = 1055, .isPopType = true, .size = {400, 260}, .title = "LegendEquip_enterTitle"})) {}
 
 private:
     void initChildUI() override {
-        constexpr std::pair<uint32_t, std::string_view> WAYS[]{{1056, "Phần thưởng Tháp Truyền Thuyết"},
-                                                               {LegendEquipQuestPanel::USING, "Dùng Thiên Thanh Thạch"},
-                                                               {LegendEquipQuestPanel::LEADING, "Thưởng đạt mốc"}};
+        constexpr std::pair<uint32_t, std::string_view> WAYS[]{{TOWER.panelId, "Phần thưởng Tháp Truyền Thuyết"},
+                                                               {USING.panelId, "Dùng Thiên Thanh Thạch"},
+                                                               {LEADING.panelId, "Thưởng đạt mốc"}};
         double top = 46;
         for (const auto& way : WAYS) {
             inset({24, top, 352, 58});

@@ -4,20 +4,9 @@
 #include "base/long.h"
 #include "ui/kit/panel.h"
 
-// The windows of war souls.
+// The windows of war souls that lead to each other.
 struct SoulPanels {
-    enum : uint32_t {
-        ESSENCE = 685,
-        SHOP,
-        MAIN,
-        STRENGTHEN,
-        REFINE,
-        GEMS,
-        EXCHANGE = 704,
-        BONDS = 741,
-        ASSIMILATE,
-        GATHER = 1125
-    };
+    enum : uint32_t { ESSENCE = 685, SHOP, MAIN, STRENGTHEN, REFINE, GEMS, EXCHANGE = 704, GATHER = 1125 };
     static constexpr CloseLook CLOSE{"PvpSoulShop_close"};
 };
 

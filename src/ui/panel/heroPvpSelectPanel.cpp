@@ -16,7 +16,7 @@ constexpr std::string_view TO_BATTLE = "pvpHero_panelTitle_toBattle";
 
 class HeroPvpSelectPanel final : public LineUpPanel, public Shows<int> {
 public:
-    HeroPvpSelectPanel() : LineUpPanel(23) {}
+    HeroPvpSelectPanel() : LineUpPanel({.panelId = 23}) {}
 
     void show(int mode) override {
         constexpr int ATTENDING_HEROES = 900, QUALIFYING_HEROES = 20;  // a row of the constants, and a number
@@ -90,10 +90,16 @@ const PanelEntry<HeroPvpSelectPanel> entry{"heroPvpSelectPanel"};
 const ReplyTo<&HeroPvpSelectPanel::showCurFormationList> onFormation;
 const ReplyTo<&HeroPvpSelectPanel::saved> onSaved;
 
+PanelFlags lineUpWindow(PanelFlags flags) {
+    flags.isMask = flags.isPopType = true;
+    flags.size = {590, 470};
+    flags.picture = "panel_bg";
+    return flags;
+}
+
 }  // namespace
 
-LineUpPanel::LineUpPanel(uint32_t panelId)
-    : DropInPanel({.panelId = panelId, .isMask = true, .isPopType = true, .size = {590, 470}, .picture = "panel_bg"}) {}
+LineUpPanel::LineUpPanel(PanelFlags flags) : DropInPanel(lineUpWindow(flags)) {}
 
 void LineUpPanel::initChildUI() {
     centreAcross(*picture("panel_titleBg_long", {0, -12}, {340, 50}));

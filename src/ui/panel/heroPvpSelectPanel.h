@@ -8,7 +8,7 @@ public:
     void clear() override { _picker->clear(); }
 
 protected:
-    explicit LineUpPanel(uint32_t panelId);
+    explicit LineUpPanel(PanelFlags);
     void initChildUI() override;
     virtual void confirm(const std::vector<Long>& heroIds) = 0;
     void showTitle(std::string_view symbol);

@@ -4,7 +4,8 @@
 
 namespace {
 
-constexpr uint32_t PANEL = 81;
+constexpr PanelFlags WINDOW{
+    .panelId = 81, .isMask = true, .size = {620, 380}, .frame = FrameStyle::gift, .title = "timeLimitGift_panelTitle"};
 constexpr struct {
     std::string_view time;
     int giftId, activityId;
@@ -15,12 +16,7 @@ class TimeLimitGiftPanel final : public OnlineRewardPanel {
 public:
     TimeLimitGiftPanel()
         : OnlineRewardPanel(
-              {.panelId = PANEL,
-               .isMask = true,
-               .size = {620, 380},
-               .frame = FrameStyle::gift,
-               .title = "timeLimitGift_panelTitle"},
-              {"activity_btnLabel_4", "activity_btnLabel_1", "activity_btnLabel_2", "activity_btnLabel_3"}) {}
+              WINDOW, {"activity_btnLabel_4", "activity_btnLabel_1", "activity_btnLabel_2", "activity_btnLabel_3"}) {}
 
 private:
     void initChildUI() override {
@@ -47,6 +43,6 @@ private:
     }
 };
 const PanelEntry<TimeLimitGiftPanel> entry{"timeLimitGiftPanel"};  // of activity 211, or on Qzone of 250
-const ReplyTo<&OnlineRewardPanel::showStates> onStates{PANEL};
+const ReplyTo<&OnlineRewardPanel::showStates> onStates{WINDOW.panelId};
 
 }  // namespace

@@ -21,7 +21,7 @@ CardFace offer(Life& shown, CardFace face, const ParadeUnlock& unlock, const Row
 // Heroes and equipment that the player opens for good, so that they turn up among the cards of his runs.
 class ParadeActivePanel final : public ParadeListPanel {
 public:
-    ParadeActivePanel() : ParadeListPanel(659, "parade_activeTitle") {}
+    ParadeActivePanel() : ParadeListPanel({.panelId = 659, .title = "parade_activeTitle"}) {}
 
     void ask() override {
         send(CG_Battle_Field_OpenHeroListMessage{});

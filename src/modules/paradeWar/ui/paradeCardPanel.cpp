@@ -7,7 +7,7 @@ namespace {
 // Heroes and equipment for the run's coins. Each wave deals anew, and better the higher the cards' level is.
 class ParadeCardPanel final : public ParadeListPanel {
 public:
-    ParadeCardPanel() : ParadeListPanel(662, "parade_cardTitle") {}
+    ParadeCardPanel() : ParadeListPanel({.panelId = 662, .title = "parade_cardTitle"}) {}
     void clear() override { ParadeData.cards.clear(); }
 
 private:

@@ -17,7 +17,7 @@ CardFace faceOf(const ParadeEquipBean& piece) {
 
 class ParadeEquipPanel final : public ParadeListPanel {
 public:
-    ParadeEquipPanel() : ParadeListPanel(661, "parade_equipTitle") {}
+    ParadeEquipPanel() : ParadeListPanel({.panelId = 661, .title = "parade_equipTitle"}) {}
 
 private:
     std::string hint() const override {
@@ -34,7 +34,7 @@ const PanelEntry<ParadeEquipPanel> everything{"paradeEquipPanel"};
 
 class ParadeHeroEquipPanel final : public ParadeListPanel, public Shows<HeroRef> {
 public:
-    ParadeHeroEquipPanel() : ParadeListPanel(663, "parade_heroEquipTitle") {}
+    ParadeHeroEquipPanel() : ParadeListPanel({.panelId = 663, .title = "parade_heroEquipTitle"}) {}
     void show(HeroRef hero) override {
         _hero = hero ? ParadeRecruit{hero->id, hero->heroCode} : ParadeRecruit();
         update();

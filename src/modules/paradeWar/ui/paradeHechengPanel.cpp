@@ -6,7 +6,7 @@ namespace {
 // Several heroes become a better one.
 class ParadeHechengPanel final : public ParadeListPanel, public Shows<> {
 public:
-    ParadeHechengPanel() : ParadeListPanel(658, "parade_hechengTitle") {}
+    ParadeHechengPanel() : ParadeListPanel({.panelId = 658, .title = "parade_hechengTitle"}) {}
     void show() override { send(CG_Battle_Field_HadHeroMessage{}); }
 
 private:

@@ -2,8 +2,17 @@
 
 #include "com/zolt/events/eventManager.h"
 
-ParadeListPanel::ParadeListPanel(uint32_t panelId, std::string_view title)
-    : BasePanel({.panelId = panelId, .isMask = true, .size = {720, 410}, .title = title}) {}
+namespace {
+
+PanelFlags listWindow(PanelFlags flags) {
+    flags.isMask = true;
+    flags.size = {720, 410};
+    return flags;
+}
+
+}  // namespace
+
+ParadeListPanel::ParadeListPanel(PanelFlags flags) : BasePanel(listWindow(flags)) {}
 
 void ParadeListPanel::initChildUI() {
     _hint = text({.at = {30, 50}, .width = 450, .color = Ink::faint, .size = 13});

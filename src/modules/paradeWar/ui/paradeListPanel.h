@@ -8,7 +8,7 @@ public:
     void open(bool centred) override;
 
 protected:
-    ParadeListPanel(uint32_t panelId, std::string_view title);
+    explicit ParadeListPanel(PanelFlags);
     void initChildUI() override;
     virtual std::string hint() const = 0;  // markup
     virtual std::vector<CardFace> faces() = 0;

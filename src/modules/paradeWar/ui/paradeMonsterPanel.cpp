@@ -7,7 +7,7 @@ namespace {
 // Who comes in the next wave.
 class ParadeMonsterPanel final : public ParadeListPanel {
 public:
-    ParadeMonsterPanel() : ParadeListPanel(660, "parade_monsterTitle") {}
+    ParadeMonsterPanel() : ParadeListPanel({.panelId = 660, .title = "parade_monsterTitle"}) {}
 
 private:
     static const ParadeWaveTemplateData* wave() { return paradeWaveData().find(ParadeData.curWaveId); }

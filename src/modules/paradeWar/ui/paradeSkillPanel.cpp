@@ -7,7 +7,7 @@ using Change = CG_Battle_Field_SkillOptMessage;
 
 class ParadeSkillPanel final : public ParadeListPanel {
 public:
-    ParadeSkillPanel() : ParadeListPanel(677, "parade_skillTitle") {}
+    ParadeSkillPanel() : ParadeListPanel({.panelId = 677, .title = "parade_skillTitle"}) {}
 
 private:
     std::string hint() const override {

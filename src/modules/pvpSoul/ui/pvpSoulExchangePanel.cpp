@@ -40,7 +40,7 @@ private:
 class PvpSoulExchangePanel final : public BasePanel {
 public:
     PvpSoulExchangePanel()
-        : BasePanel({.panelId = SoulPanels::EXCHANGE,
+        : BasePanel({.panelId = 704,
                      .isMask = true,
                      .size = {490, 310},
                      .picture = "PvpSoulGem_exchangebg",

@@ -21,7 +21,7 @@ BagItemVo gemOf(Long id, int code, int num) {
 class PvpSoulGemPanel final : public BasePanel, public Shows<Long> {
 public:
     PvpSoulGemPanel()
-        : BasePanel({.panelId = SoulPanels::GEMS,
+        : BasePanel({.panelId = 690,
                      .isMask = true,
                      .isPopType = true,
                      .size = {640, 540},

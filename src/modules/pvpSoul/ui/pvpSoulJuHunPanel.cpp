@@ -42,7 +42,7 @@ private:
 class PvpSoulJuHunPanel final : public BasePanel, public Shows<Long, int> {
 public:
     PvpSoulJuHunPanel()
-        : BasePanel({.panelId = SoulPanels::GATHER,
+        : BasePanel({.panelId = 1125,
                      .isMask = true,
                      .isPopType = true,
                      .size = {700, 440},

@@ -67,7 +67,7 @@ private:
 class PvpSoulPanel final : public BasePanel {
 public:
     PvpSoulPanel()
-        : BasePanel({.panelId = SoulPanels::MAIN,
+        : BasePanel({.panelId = 687,
                      .isMask = true,
                      .size = {740, 470},
                      .title = "PvpSoul_mainTitle",

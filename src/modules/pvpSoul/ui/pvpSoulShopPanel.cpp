@@ -11,7 +11,7 @@ namespace {
 class PvpSoulShopPanel final : public BasePanel {
 public:
     PvpSoulShopPanel()
-        : BasePanel({.panelId = SoulPanels::SHOP,
+        : BasePanel({.panelId = 686,
                      .isMask = true,
                      .size = {720, 400},
                      .title = "PvpSoul_shopTitle",

@@ -13,7 +13,7 @@ constexpr int PACKS[]{11577, 11578, 11579};  // rows of the shop
 class PvpSoulShopPanel2 final : public BasePanel {
 public:
     PvpSoulShopPanel2()
-        : BasePanel({.panelId = SoulPanels::ESSENCE,
+        : BasePanel({.panelId = 685,
                      .isMask = true,
                      .size = {540, 410},
                      .picture = "PvpSoulShop_bg4",

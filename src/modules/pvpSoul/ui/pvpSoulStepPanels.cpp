@@ -8,6 +8,13 @@ namespace {
 
 using Info = GC_PvpSoul_Hero_InfoMessage;
 
+PanelFlags stepWindow(PanelFlags flags) {
+    flags.isMask = flags.isPopType = true;
+    flags.size = {440, 320};
+    flags.close = SoulPanels::CLOSE;
+    return flags;
+}
+
 class SoulStepPanel : public BasePanel {
 public:
     void close() override {
@@ -16,13 +23,7 @@ public:
     }
 
 protected:
-    SoulStepPanel(uint32_t panelId, std::string_view title)
-        : BasePanel({.panelId = panelId,
-                     .isMask = true,
-                     .isPopType = true,
-                     .size = {440, 320},
-                     .title = title,
-                     .close = SoulPanels::CLOSE}) {}
+    explicit SoulStepPanel(PanelFlags flags) : BasePanel(stepWindow(flags)) {}
 
     void initChildUI() override {
         inset({26, 50, 388, 124});
@@ -54,7 +55,7 @@ private:
 class PvpSoulStrengthenPanel final : public SoulStepPanel, public Shows<Info> {
 public:
     using Step = CG_PvpSoul_Strengthen_OptMessage;
-    PvpSoulStrengthenPanel() : SoulStepPanel(SoulPanels::STRENGTHEN, "PvpSoul_strengthenTitle") {}
+    PvpSoulStrengthenPanel() : SoulStepPanel({.panelId = 688, .title = "PvpSoul_strengthenTitle"}) {}
     void show(Info soul) override {
         showSoul(soul);
         showLevel(soul.strengthenLevel);
@@ -80,7 +81,7 @@ class PvpSoulRefinePanel final : public SoulStepPanel, public Shows<Info> {
 public:
     using Step = CG_PvpSoul_Refine_OptMessage;
     using Leap = CG_PvpSoul_Refine_UpgradeMessage;
-    PvpSoulRefinePanel() : SoulStepPanel(SoulPanels::REFINE, "PvpSoul_refineTitle") {}
+    PvpSoulRefinePanel() : SoulStepPanel({.panelId = 689, .title = "PvpSoul_refineTitle"}) {}
     void show(Info soul) override {
         showSoul(soul);
         showLevel(soul.refineLevel);
@@ -105,7 +106,7 @@ const ReplyTo<&PvpSoulRefinePanel::risen<GC_PvpSoul_Refine_UpgradeMessage, PvpSo
 class PvpSoulTonghuaPanel final : public SoulStepPanel, public Shows<Long, int> {
 public:
     using Step = CG_PvpSoul_TongHuaMessage;
-    PvpSoulTonghuaPanel() : SoulStepPanel(SoulPanels::ASSIMILATE, "PvpSoul_tongHuaTitle") {}
+    PvpSoulTonghuaPanel() : SoulStepPanel({.panelId = 742, .title = "PvpSoul_tongHuaTitle"}) {}
     void show(Long heroId, int soulCode) override { showSoul({heroId, soulCode}); }
     template <class Reply, class Asked>
     void update(const Reply& now, const Asked& asked) {

@@ -12,7 +12,7 @@ using Change = CG_PvpSoul_ZhuanShuOptMessage;
 class PvpSoulZhuanShuPanel final : public BasePanel {
 public:
     PvpSoulZhuanShuPanel()
-        : BasePanel({.panelId = SoulPanels::BONDS,
+        : BasePanel({.panelId = 741,
                      .isMask = true,
                      .isPopType = true,
                      .size = {720, 400},

@@ -12,7 +12,12 @@
 namespace {
 
 using Ladder = GC_Act_Ladder_BuyMessage;
-constexpr uint32_t PANEL = 490;
+constexpr PanelFlags WINDOW{.panelId = 490,
+                            .isMask = true,
+                            .size = {530, 390},
+                            .picture = "actLadder_bg",
+                            .title = "actLadder_title",
+                            .close = {"actLadder_closeBtn"}};
 
 // One pack of the ladder. From the third on its list price is struck through.
 class ActLadderItem final : public View {
@@ -36,7 +41,7 @@ public:
                                          .id = uint32_t(index + 1)},
                                         [id = step.shopId] {
                                             buyShopRow(id);
-                                            UIManager::closePanel(PANEL);
+                                            UIManager::closePanel(WINDOW.panelId);
                                         });
         buy->moveTo({(WIDTH - buy->width()) / 2, 220});
         buy->enable(step.state == Ladder::FOR_SALE);
@@ -71,13 +76,7 @@ private:
 // Packs that are bought one after the other: the first is always on show, and beside it the next within reach.
 class ActLadderPanel final : public BasePanel {
 public:
-    ActLadderPanel()
-        : BasePanel({.panelId = PANEL,
-                     .isMask = true,
-                     .size = {530, 390},
-                     .picture = "actLadder_bg",
-                     .title = "actLadder_title",
-                     .close = {"actLadder_closeBtn"}}) {}
+    ActLadderPanel() : BasePanel(WINDOW) {}
 
     void updata(const Ladder& ladder) {
         const int seconds = wholeSeconds(ladder.millisecondsLeft.value());

@@ -30,7 +30,7 @@ namespace {
 
 using namespace LinkManager;
 
-constexpr uint32_t PANEL = 295;
+constexpr PanelFlags WINDOW{.panelId = 295, .size = {920, 520}, .picture = "anniversary_bg"};
 constexpr double TRACK[]{0, 33, 71, 108, 168, 230};  // how high each score gift stands
 
 void goIf(bool isOpen, void (*go)(), std::string_view whyNot) {
@@ -60,7 +60,7 @@ constexpr void (*TASKS[])(){[] { toDailySign(); },
                             },
                             [] { toGamble(); },
                             [] {
-                                UIManager::closePanel(PANEL);
+                                UIManager::closePanel(WINDOW.panelId);
                                 toMall();
                             }};
 
@@ -131,7 +131,7 @@ private:
 // Eight kinds of daily play earn points, which bring gifts, draws and a place in a ranking.
 class AnniversaryPanel final : public BasePanel {
 public:
-    AnniversaryPanel() : BasePanel({.panelId = PANEL, .size = {920, 520}, .picture = "anniversary_bg"}) {}
+    AnniversaryPanel() : BasePanel(WINDOW) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);

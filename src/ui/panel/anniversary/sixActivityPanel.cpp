@@ -82,11 +82,9 @@ private:
 class SixActivityPanel final : public BasePanel {
 public:
     SixActivityPanel()
-        : BasePanel({.panelId = SixWar::EVENT_PANEL,
-                     .isMask = true,
-                     .size = {680, 530},
-                     .picture = "sixYear_bg",
-                     .title = "sixYear_title"}) {}
+        : BasePanel(
+              {.panelId = 372, .isMask = true, .size = {680, 530}, .picture = "sixYear_bg", .title = "sixYear_title"}) {
+    }
 
     void updata(const GC_RobWar_InfoMessage& event) {
         SixWarData.hasBloodNum = event.vitality;

@@ -4,12 +4,17 @@
 
 namespace {
 
+PanelFlags posterWindow(PanelFlags flags) {
+    flags.isMask = true;
+    flags.size = {520, 360};
+    return flags;
+}
+
 // A poster with one gift for a returning player. Only the server's offer opens it.
 template <class Offer, class Request, class Granted>
 class BackActivityPanel final : public BasePanel {
 public:
-    BackActivityPanel(uint32_t panelId, std::string_view poster)
-        : BasePanel({.panelId = panelId, .isMask = true, .size = {520, 360}, .picture = poster}) {}
+    explicit BackActivityPanel(const PanelFlags& flags) : BasePanel(posterWindow(flags)) {}
 
     static void offer(const Offer& offer) {
         if (offer.mayClaim != 1) return;
@@ -21,7 +26,7 @@ public:
     }
 
     struct Entry {
-        Entry(std::string_view field, uint32_t panelId, std::string_view poster) : window{field, 0, panelId, poster} {}
+        Entry(std::string_view field, const PanelFlags& flags) : window{field, 0, flags} {}
         PanelEntry<BackActivityPanel> window;
         OnReply<&BackActivityPanel::offer> onOffer;
         ReplyToBuilt<&BackActivityPanel::getSuccess> onGranted;
@@ -37,12 +42,13 @@ private:
 };
 
 const BackActivityPanel<GC_BACKACTIVITYY_OPENPANELMessage, CG_BACKACTIVITY_AWARDMessage,
-                        GC_BACKACTIVITYD_AWARDMessage>::Entry first{"backActivityPanel", 264, "backActivity_bg"};
+                        GC_BACKACTIVITYD_AWARDMessage>::Entry first{"backActivityPanel",
+                                                                    {.panelId = 264, .picture = "backActivity_bg"}};
 const BackActivityPanel<GC_JUMP_BACKUSER_PANNALMessage, CG_GETJUMP_BACKUSERGIFTMessage,
-                        GC_GETJUMP_BACKUSERGIFTMessage>::Entry temp{"backActivityTempPanel", 282,
-                                                                    "backActivity_tempBg"};
+                        GC_GETJUMP_BACKUSERGIFTMessage>::Entry temp{"backActivityTempPanel",
+                                                                    {.panelId = 282, .picture = "backActivity_tempBg"}};
 const BackActivityPanel<GC_TENYEAR_BACKUSER_PANNALMessage, CG_GETTENYEAR_BACKUSERGIFTMessage,
-                        GC_GETTENYEAR_BACKUSERGIFTMessage>::Entry tenYear{"backActivityTenYearPanel", 303,
-                                                                          "backActivity_bg3"};
+                        GC_GETTENYEAR_BACKUSERGIFTMessage>::Entry tenYear{
+    "backActivityTenYearPanel", {.panelId = 303, .picture = "backActivity_bg3"}};
 
 }  // namespace

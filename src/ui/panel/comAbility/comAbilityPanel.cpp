@@ -64,7 +64,7 @@ private:
 // What a hero who holds a seal can command, and the soldiers that he leads.
 class ComAbilityPanel final : public SealHeroPanel {
 public:
-    ComAbilityPanel() : SealHeroPanel(360, "comAbility_titleWord") {}
+    ComAbilityPanel() : SealHeroPanel({.panelId = 360, .title = "comAbility_titleWord"}) {}
 
     void updataComAbility(const GC_CommanderAbility_InfoMessage& info, const CG_CommanderAbility_InfoMessage& asked) {
         if (asked.id != _curHeroId) return;

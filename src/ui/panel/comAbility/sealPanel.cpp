@@ -22,7 +22,7 @@ Attributes figuresOf(const SealTemplateData& stage) {
 // A hero's seal, fed with fragments from stage to stage.
 class SealPanel final : public SealHeroPanel, public Shows<Long> {
 public:
-    SealPanel() : SealHeroPanel(362, "seal_titleWord") {}
+    SealPanel() : SealHeroPanel({.panelId = 362, .title = "seal_titleWord"}) {}
 
     using SealHeroPanel::show;
     void show(Long heroId) override { getHeroData(heroId); }

@@ -15,12 +15,17 @@ namespace {
 
 using Offers = GC_Act_Buy_Discount_OpenPanelMessage;
 using Offer = Offers::Offer;
-constexpr uint32_t WINDOW = 515;
+constexpr PanelFlags WINDOW{.panelId = 515,
+                            .isMask = true,
+                            .isPopType = true,
+                            .size = {690, 490},
+                            .frame = FrameStyle::gift,
+                            .title = "discount_title"};
 
 void askToBuy(Life& about, const std::string& question, int shopId) {
     confirmThen<AlertNew>(about, question, [shopId] {
         buyShopRow(shopId);
-        UIManager::closePanel(WINDOW);
+        UIManager::closePanel(WINDOW.panelId);
     });
 }
 Prize goodsOf(const ShopTemplateData& row) {
@@ -59,13 +64,7 @@ private:
 
 class DiscountPanel final : public BasePanel {
 public:
-    DiscountPanel()
-        : BasePanel({.panelId = WINDOW,
-                     .isMask = true,
-                     .isPopType = true,
-                     .size = {690, 490},
-                     .frame = FrameStyle::gift,
-                     .title = "discount_title"}) {}
+    DiscountPanel() : BasePanel(WINDOW) {}
 
     void update(const Offers& reply) {
         _offers = reply.offers;

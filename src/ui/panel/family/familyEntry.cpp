@@ -72,19 +72,19 @@ const ReplyTo<&FamilySetupPanel::success> onCreated;
 class FamilyListPanel final : public FamilyTablePanel {
 public:
     FamilyListPanel()
-        : FamilyTablePanel({728,
-                            "familyList_bg",
-                            "familyList_title",
-                            {.columns = {{"ID", 70},
-                                         {"Gia tộc", 110},
-                                         {"Tộc trưởng", 110},
-                                         {"Cấp", 45},
-                                         {"Nhân số", 75},
-                                         {"Yêu cầu", 120},
-                                         {"", 90}},
-                             .rows = ROWS,
-                             .step = 50},
-                            88}) {}
+        : FamilyTablePanel({.panelId = 728,
+                            .picture = "familyList_bg",
+                            .title = "familyList_title",
+                            .table = {.columns = {{"ID", 70},
+                                                  {"Gia tộc", 110},
+                                                  {"Tộc trưởng", 110},
+                                                  {"Cấp", 45},
+                                                  {"Nhân số", 75},
+                                                  {"Yêu cầu", 120},
+                                                  {"", 90}},
+                                      .rows = ROWS,
+                                      .step = 50},
+                            .top = 88}) {}
 
     void updata(const GC_FamilyStronghold_ListMessage& list) {
         std::vector<TableLine> lines;

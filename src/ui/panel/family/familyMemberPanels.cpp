@@ -28,12 +28,13 @@ TableLine lineOf(const FamilyMember& member) {
 class FamilyNMainPanel final : public FamilyTablePanel {
 public:
     FamilyNMainPanel()
-        : FamilyTablePanel(
-              {730,
-               "familyNumber_bg",
-               "familyNumber_titleBtm",
-               {.columns = {{"Tên", 170}, {"Cấp", 80}, {"Chức vị", 160}, {"Cống hiến", 150}}, .rows = ROWS, .step = 42},
-               116}) {}
+        : FamilyTablePanel({.panelId = 730,
+                            .picture = "familyNumber_bg",
+                            .title = "familyNumber_titleBtm",
+                            .table = {.columns = {{"Tên", 170}, {"Cấp", 80}, {"Chức vị", 160}, {"Cống hiến", 150}},
+                                      .rows = ROWS,
+                                      .step = 42},
+                            .top = 116}) {}
 
     void updata(const Info& family) {
         const auto* const level = familyinformationData().find(family.level);
@@ -94,12 +95,13 @@ std::vector<RowAction> actionsOn(Life& shown, const FamilyMember& member) {
 class FamilyManagerPanel final : public FamilyTablePanel, public Shows<> {
 public:
     FamilyManagerPanel()
-        : FamilyTablePanel({729,
-                            "familyList_bg",
-                            "familyManager_title",
-                            {.columns = {{"Tên", 130}, {"Cấp", 55}, {"Chức vị", 120}, {"Cống hiến", 95}, {"", 230}},
-                             .rows = ROWS,
-                             .step = 46}}) {}
+        : FamilyTablePanel(
+              {.panelId = 729,
+               .picture = "familyList_bg",
+               .title = "familyManager_title",
+               .table = {.columns = {{"Tên", 130}, {"Cấp", 55}, {"Chức vị", 120}, {"Cống hiến", 95}, {"", 230}},
+                         .rows = ROWS,
+                         .step = 46}}) {}
 
     void show() override {
         std::vector<TableLine> lines;
@@ -125,11 +127,12 @@ const OnReply<&disposed> onDisposed;
 class FamilyApplyListPanel final : public FamilyTablePanel {
 public:
     FamilyApplyListPanel()
-        : FamilyTablePanel({731,
-                            "familyNumber_bg",
-                            "familyNumber_title1Btm",
-                            {.columns = {{"Tên", 190}, {"Cấp", 90}, {"VIP", 90}, {"", 190}}, .rows = ROWS, .step = 42},
-                            140}) {}
+        : FamilyTablePanel(
+              {.panelId = 731,
+               .picture = "familyNumber_bg",
+               .title = "familyNumber_title1Btm",
+               .table = {.columns = {{"Tên", 190}, {"Cấp", 90}, {"VIP", 90}, {"", 190}}, .rows = ROWS, .step = 42},
+               .top = 140}) {}
 
     void updata(const GC_FamilyStronghold_ApplyMessage& list) {
         _level->num(list.level);

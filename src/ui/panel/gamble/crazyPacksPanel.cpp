@@ -105,8 +105,21 @@ bool mayGamble(const CrazyPacks&) {
     return false;
 }
 
-constexpr PackShop CARDS{406, 8, "pub_title2", "规则说明", "crazy_Rule1", crazyWantedData, mayRecruit, true};
-constexpr PackShop TURNS{402, 30, "gambleBuy_title", "Quy tắc", "gamble_Rule1", crazyPlacateData, mayGamble};
+constexpr PackShop CARDS{.panelId = 406,
+                         .opener = 8,
+                         .title = "pub_title2",
+                         .ruleWord = "规则说明",
+                         .ruleKey = "crazy_Rule1",
+                         .packs = crazyWantedData,
+                         .admits = mayRecruit,
+                         .glows = true};
+constexpr PackShop TURNS{.panelId = 402,
+                         .opener = 30,
+                         .title = "gambleBuy_title",
+                         .ruleWord = "Quy tắc",
+                         .ruleKey = "gamble_Rule1",
+                         .packs = crazyPlacateData,
+                         .admits = mayGamble};
 const PanelEntry<CrazyPacksPanel> cards{"crazyBuyPanel", 0, CARDS};
 const PanelEntry<CrazyPacksPanel> turns{"crazyAnminBuyPanel", 0, TURNS};
 

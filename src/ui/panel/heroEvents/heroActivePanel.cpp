@@ -9,7 +9,8 @@
 namespace {
 
 constexpr int FREE = 1, PAID = 2, PRICE = 200;  // the offers
-constexpr uint32_t SELECT_PANEL = 438;
+constexpr PanelFlags SELECTION{
+    .panelId = 438, .isMask = true, .isPopType = true, .size = {500, 330}, .title = "HeroActive_selectTitle"};
 
 // Two offers to light up the star of a line of heroes.
 class HeroActivePanel final : public BasePanel {
@@ -30,7 +31,7 @@ private:
         button(
             {.at = {left + 71, 302}, .background = ButtonUtil::BigYellow, .id = uint32_t(offer), .label = "Chọn Tướng"},
             [offer] {
-                awaitWindow(SELECT_PANEL);
+                awaitWindow(SELECTION.panelId);
                 send(CG_Act_LightUpHeroList_OpenMessage{offer});
             });
     }
@@ -40,12 +41,7 @@ const PanelEntry<HeroActivePanel> entry{"heroActivePanel"};
 // One line of heroes a page, with the forms that count.
 class HeroActiveSelectPanel final : public BasePanel {
 public:
-    HeroActiveSelectPanel()
-        : BasePanel({.panelId = SELECT_PANEL,
-                     .isMask = true,
-                     .isPopType = true,
-                     .size = {500, 330},
-                     .title = "HeroActive_selectTitle"}) {}
+    HeroActiveSelectPanel() : BasePanel(SELECTION) {}
 
     void update(const GC_Act_LightUpHeroList_OpenMessage& list, const CG_Act_LightUpHeroList_OpenMessage& asked) {
         _type = asked.value;

@@ -13,7 +13,8 @@
 namespace {
 
 constexpr int ACTIVITY = 353;
-constexpr uint32_t REWARD_PANEL = 474;
+constexpr PanelFlags REWARDS{
+    .panelId = 474, .isMask = true, .isPopType = true, .size = {530, 310}, .title = "newHerotrain_rewardTitle"};
 
 class NewHerotrainRankItem final : public OpenEggRankItem {
 public:
@@ -83,7 +84,7 @@ private:
         _claim->enable(false);
         ruleButton({.at = {28, 420}, .word = "word2_ruleWord"}, "actHero_rule");
         button({.at = {110, 418}, .background = ButtonUtil::LongYellow, .label = "Quà đã nhận"}, [] {
-            awaitWindow(REWARD_PANEL);
+            awaitWindow(REWARDS.panelId);
             send(CG_Act_OpenEggs_AwardLogMessage{});
         });
     }
@@ -102,12 +103,7 @@ const ReplyTo<&NewHerotrainPanel::getSuccess> onClaimed;
 
 class NewHerotrainRewardPanel final : public BasePanel {
 public:
-    NewHerotrainRewardPanel()
-        : BasePanel({.panelId = REWARD_PANEL,
-                     .isMask = true,
-                     .isPopType = true,
-                     .size = {530, 310},
-                     .title = "newHerotrain_rewardTitle"}) {}
+    NewHerotrainRewardPanel() : BasePanel(REWARDS) {}
 
     void update(const GC_Act_OpenEggs_AwardLogMessage& log) {
         std::vector<BagItemVo> items;

@@ -47,10 +47,15 @@ void showSpirit(const GC_SPREQUP_INFOMessage& spirit, const CG_SPREQUP_INFOMessa
 }
 const OnReply<&showSpirit> onSpirit;
 
+PanelFlags screen(PanelFlags flags) {
+    flags.size = {920, 532};
+    flags.picture = "panel_bg";
+    return flags;
+}
+
 }  // namespace
 
-HeroAbstractPanel::HeroAbstractPanel(uint32_t id, std::string_view title)
-    : DropInPanel({.panelId = id, .size = {920, 532}, .picture = "panel_bg", .title = title}) {}
+HeroAbstractPanel::HeroAbstractPanel(PanelFlags flags) : DropInPanel(screen(flags)) {}
 HeroAbstractPanel::~HeroAbstractPanel() = default;
 
 void HeroAbstractPanel::initChildUI() {

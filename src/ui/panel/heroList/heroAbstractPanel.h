@@ -13,7 +13,7 @@ class HeroAbstractPanel : public DropInPanel, public Shows<> {
 public:
     static constexpr double MIDDLE = 240, RIGHT = 570, RIGHT_WIDTH = 334, TOP = 44;
 
-    HeroAbstractPanel(uint32_t panelId, std::string_view title);
+    explicit HeroAbstractPanel(PanelFlags);
     ~HeroAbstractPanel() override;
 
     void show() override { getHeroData(); }

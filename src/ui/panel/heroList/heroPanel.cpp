@@ -61,7 +61,7 @@ typename Map::mapped_type ofHero(const Map& worn, const Long& heroId) {
 
 class HeroPanel final : public HeroAbstractPanel {
 public:
-    HeroPanel() : HeroAbstractPanel(1, "word_panelTitle_hero") {}
+    HeroPanel() : HeroAbstractPanel({.panelId = 1, .title = "word_panelTitle_hero"}) {}
 
     void updateHeroList(const std::vector<HeroRef>& heroes, int page = 1) override {
         HeroAbstractPanel::updateHeroList(heroes, page);

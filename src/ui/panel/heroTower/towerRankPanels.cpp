@@ -12,16 +12,17 @@ constexpr int ROWS = CG_BASIL_OPEN_RANKMessage::PER_PAGE, LAST_PLACE = 1000;
 
 bool isRanked(int rank) { return rank > 0 && rank <= LAST_PLACE; }
 
+PanelFlags rankWindow(PanelFlags flags) {
+    flags.isMask = flags.isPopType = true;
+    flags.size = {440, 384};
+    flags.frame = FrameStyle::tidings;
+    return flags;
+}
+
 // Who has climbed highest in one of the towers. Its pictures all begin with one name.
 class TowerRankPanel : public BasePanel {
 public:
-    TowerRankPanel(uint32_t id, std::string_view title)
-        : BasePanel({.panelId = id,
-                     .isMask = true,
-                     .isPopType = true,
-                     .size = {440, 384},
-                     .frame = FrameStyle::tidings,
-                     .title = title}) {}
+    explicit TowerRankPanel(PanelFlags flags) : BasePanel(rankWindow(flags)) {}
 
     void clear() override {
         _table->clear();
@@ -53,7 +54,7 @@ protected:
 
 class HeroTowerRankPanel final : public TowerRankPanel {
 public:
-    HeroTowerRankPanel() : TowerRankPanel(292, "heroTowerRank_title") {}
+    HeroTowerRankPanel() : TowerRankPanel({.panelId = 292, .title = "heroTowerRank_title"}) {}
 
     void ask() override { send(CG_KillHero_RankMessage{}); }
     void update(const GC_KillHero_RankMessage& list) {
@@ -69,7 +70,7 @@ const ReplyTo<&HeroTowerRankPanel::update> onHeroRanks;
 
 class ThousandTowerRankPanel final : public TowerRankPanel, public Shows<> {
 public:
-    ThousandTowerRankPanel() : TowerRankPanel(180, "thousandTowerRank_title") {}
+    ThousandTowerRankPanel() : TowerRankPanel({.panelId = 180, .title = "thousandTowerRank_title"}) {}
 
     void show() override {
         showOwn(ThousandTowerData.currRank);

@@ -10,11 +10,17 @@
 
 namespace {
 
+constexpr PanelFlags inviteWindow(PanelFlags flags) {
+    flags.isMask = true;
+    flags.size = {616, 510};
+    return flags;
+}
+constexpr PanelFlags EVENT = inviteWindow({.panelId = 259, .title = "invite_eventTitle"});
+
 // A window with one list of invitations in view.
 class InviteWindow : public BasePanel {
 public:
-    InviteWindow(uint32_t id, std::string_view title)
-        : BasePanel({.panelId = id, .isMask = true, .size = {616, 510}, .title = title}) {}
+    explicit InviteWindow(const PanelFlags& flags) : BasePanel(inviteWindow(flags)) {}
     virtual void update(const GC_Invite_ListMessage& reply) { list().update(reply); }
     void getPrizeSuccess(const GC_Invite_RewardMessage& reply) { list().getPrizeSuccess(reply.tier); }
     void getAwardSuccess(const GC_Last_Invite_RewardMessage&) { list().getAwardSuccess(); }
@@ -37,8 +43,7 @@ const ReplyTo<&InviteWindow::getAwardSuccess> onAward;
 
 class InviteListPanel final : public InviteWindow {
 public:
-    InviteListPanel(uint32_t id, std::string_view title, InviteList::Kind kind)
-        : InviteWindow(id, title), _kind(kind) {}
+    InviteListPanel(const PanelFlags& flags, InviteList::Kind kind) : InviteWindow(flags), _kind(kind) {}
     void clear() override { _list->clear(); }
 
 private:
@@ -61,14 +66,15 @@ private:
     const InviteList::Kind _kind;
     Ref<InviteList> _list;
 };
-const PanelEntry<InviteListPanel> prizes{"inviteFriendPrizePanel", 0, 21u, "invite_prizeTitle", InviteList::prizes};
-const PanelEntry<InviteListPanel> active{"inviteActivePanel", 0, 35u, "invite_activeTitle", InviteList::activeFriends};
+const PanelEntry<InviteListPanel> prizes{"inviteFriendPrizePanel", 0,
+                                         PanelFlags{.panelId = 21, .title = "invite_prizeTitle"}, InviteList::prizes};
+const PanelEntry<InviteListPanel> active{
+    "inviteActivePanel", 0, PanelFlags{.panelId = 35, .title = "invite_activeTitle"}, InviteList::activeFriends};
 
 // Both lists, each for as long as its activity runs.
 class InviteFriendActivePanel final : public InviteWindow, public Shows<std::vector<int>> {
 public:
-    static constexpr uint32_t ID = 259;
-    InviteFriendActivePanel() : InviteWindow(ID, "invite_eventTitle") {}
+    InviteFriendActivePanel() : InviteWindow(EVENT) {}
 
     void show(std::vector<int> openActivities) override { _open = std::move(openActivities); }
     void ask() override {
@@ -140,7 +146,7 @@ private:
             ->myHtmlText(getString("invite_buyInfo"));
         centreAcross(*button({.at = {0, 194}, .word = "invite_buyNowBtm", .background = ButtonUtil::BigYellow}, [this] {
             buyShopRow(OFFERS[_choice->selectedIndex()]);
-            UIManager::closePanel(InviteFriendActivePanel::ID);
+            UIManager::closePanel(EVENT.panelId);
             closePanel();
         }));
     }

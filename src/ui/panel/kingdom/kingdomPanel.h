@@ -6,7 +6,6 @@
 class KingdomPanel final : public BasePanel {
 public:
     static constexpr int ACTIVITY = 385;
-    static constexpr uint32_t TASK_WINDOW = 536;
     KingdomPanel();
 
     void updata(const GC_Act_Internal_OpenPanelMessage&);

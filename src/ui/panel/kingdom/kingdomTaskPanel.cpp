@@ -22,10 +22,11 @@ Answer thenToCourt() {
     return {.done = back, .refused = back};
 }
 
+constexpr PanelFlags TASK{.panelId = 536, .isMask = true, .isPopType = true, .size = {420, 360}};
+
 class KingdomTaskPanel final : public BasePanel, public Shows<int, int, int> {
 public:
-    KingdomTaskPanel()
-        : BasePanel({.panelId = KingdomPanel::TASK_WINDOW, .isMask = true, .isPopType = true, .size = {420, 360}}) {}
+    KingdomTaskPanel() : BasePanel(TASK) {}
 
     void show(int status, int group, int task) override {
         _refreshed = false;
@@ -125,7 +126,8 @@ void tellReward(const GC_Act_Internal_OptMessage&, const Operation& asked) {
 }
 const OnReply<&tellReward> onReward;
 
-constexpr uint32_t SHOP_WINDOW = 535;
+constexpr PanelFlags SHOP{
+    .panelId = 535, .isMask = true, .isPopType = true, .size = {440, 264}, .title = "kingDom_shopTitle"};
 
 class KingShopItem final : public View {
 public:
@@ -148,8 +150,8 @@ public:
 private:
     void buy() const {
         buyShopRow(_shopId, 1, wholeRun(), thenToCourt());
-        UIManager::closePanel(SHOP_WINDOW);
-        UIManager::closePanel(KingdomPanel::TASK_WINDOW);
+        UIManager::closePanel(SHOP.panelId);
+        UIManager::closePanel(TASK.panelId);
     }
     int _shopId = 0;
     Ref<GiftItem> _picture;
@@ -158,12 +160,7 @@ private:
 
 class KingdomShopPanel final : public BasePanel, public Shows<> {
 public:
-    KingdomShopPanel()
-        : BasePanel({.panelId = SHOP_WINDOW,
-                     .isMask = true,
-                     .isPopType = true,
-                     .size = {440, 264},
-                     .title = "kingDom_shopTitle"}) {}
+    KingdomShopPanel() : BasePanel(SHOP) {}
     void show() override { _offers->show(std::vector{10990, 10991, 10992}); }
 
 private:

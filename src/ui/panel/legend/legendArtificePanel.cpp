@@ -15,7 +15,9 @@ using Smelt = CG_LegendEquip_RefineMessage;
 // Which grades are to be smelted, all at once.
 class LegendArtificeOnePanel final : public BasePanel {
 public:
-    LegendArtificeOnePanel() : BasePanel(legendWindow(769, {300, 280}, "legendArtifice_allTitle", true)) {}
+    LegendArtificeOnePanel()
+        : BasePanel(legendWindow(
+              {.panelId = 769, .isPopType = true, .size = {300, 280}, .title = "legendArtifice_allTitle"})) {}
     void clear() override {
         for (const auto& box : _boxes) box->selected(false);
     }
@@ -47,7 +49,8 @@ const PanelEntry<LegendArtificeOnePanel> gradesEntry{"legendArtificeOnePanel"};
 // Smelts the items that nobody wears.
 class LegendArtificePanel final : public BasePanel, public Shows<std::vector<LegendRef>> {
 public:
-    LegendArtificePanel() : BasePanel(legendWindow(765, {640, 450}, "legendArtifice_title")) {}
+    LegendArtificePanel()
+        : BasePanel(legendWindow({.panelId = 765, .size = {640, 450}, .title = "legendArtifice_title"})) {}
 
     void show(std::vector<LegendRef> items) override { _cells->show(std::move(items), Refill::samePage); }
     template <class Reply>

@@ -11,7 +11,9 @@ namespace {
 class LegendBagPanel final : public BasePanel, public Shows<Long, int> {
 public:
     enum Mode { PUT_ON, SOURCE, TARGET };
-    LegendBagPanel() : BasePanel(legendWindow(760, {510, 440}, "legendBag_title", true)) {}
+    LegendBagPanel()
+        : BasePanel(legendWindow({.panelId = 760, .isPopType = true, .size = {510, 440}, .title = "legendBag_title"})) {
+    }
 
     void show(Long heroId, int mode) override {
         _heroId = heroId;

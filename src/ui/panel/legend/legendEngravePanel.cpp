@@ -8,7 +8,8 @@ using Engrave = CG_LegendEquip_EngraveMessage;
 // Engraving rolls new values for the inscriptions that are not locked; the player saves or clears them.
 class LegendEngravePanel final : public LegendDeedPanel {
 public:
-    LegendEngravePanel() : LegendDeedPanel(legendWindow(763, {400, 430}, "legendEngrave_title")) {}
+    LegendEngravePanel()
+        : LegendDeedPanel(legendWindow({.panelId = 763, .size = {400, 430}, .title = "legendEngrave_title"})) {}
 
     void updata(const GC_LegendEquip_EngraveMessage& reply) {
         const auto* deed = take(reply.item);

@@ -10,7 +10,8 @@ using Inherit = CG_LegendEquip_InheritMessage;
 // A raised item hands its growth to a fresh one. The legend bag fills both places.
 class LegendExtendsPanel final : public BasePanel, public Shows<bool, LegendRef> {
 public:
-    LegendExtendsPanel() : BasePanel(legendWindow(766, {690, 430}, "legendExtends_title")) {}
+    LegendExtendsPanel()
+        : BasePanel(legendWindow({.panelId = 766, .size = {690, 430}, .title = "legendExtends_title"})) {}
 
     void show(bool isSource, LegendRef item) override {
         if (!isOpened) return;

@@ -14,7 +14,8 @@ constexpr Point PIECES[]{{168, 78}, {290, 150}, {270, 258}, {66, 258}, {46, 150}
 // The five pieces of a hero's suit and one material become a legend item.
 class LegendForgingPanel final : public BasePanel, public Shows<int> {
 public:
-    LegendForgingPanel() : BasePanel(legendWindow(764, {840, 560}, "legendForging_title")) {}
+    LegendForgingPanel()
+        : BasePanel(legendWindow({.panelId = 764, .size = {840, 560}, .title = "legendForging_title"})) {}
 
     void show(int heroCode) override {
         updataList();

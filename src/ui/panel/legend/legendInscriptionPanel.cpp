@@ -18,7 +18,8 @@ const Inscription* inscription(int code) { return code ? legendInscriptionInfoDa
 // One row of inscriptions is rolled anew, by hand or once a second until a goal is met.
 class LegendInscriptionPanel final : public LegendDeedPanel, public Shows<AutoGoal> {
 public:
-    LegendInscriptionPanel() : LegendDeedPanel(legendWindow(768, {420, 410}, "legendMw_title")) {}
+    LegendInscriptionPanel()
+        : LegendDeedPanel(legendWindow({.panelId = 768, .size = {420, 410}, .title = "legendMw_title"})) {}
 
     void updata(const GC_LegendEquip_InscriptionMessage& reply, const Inscribe& asked) {
         const auto* deed = take(reply.item);

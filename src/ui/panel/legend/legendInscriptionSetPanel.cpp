@@ -8,7 +8,9 @@ namespace {
 // The goal of the automatic inscription.
 class LegendInscriptionSetPanel final : public BasePanel, public Shows<LegendMwBean, LegendVo> {
 public:
-    LegendInscriptionSetPanel() : BasePanel(legendWindow(776, {340, 240}, "legendMwSet_title", true)) {}
+    LegendInscriptionSetPanel()
+        : BasePanel(
+              legendWindow({.panelId = 776, .isPopType = true, .size = {340, 240}, .title = "legendMwSet_title"})) {}
 
     void show(LegendMwBean row, LegendVo item) override {
         constexpr int EXCELLENT = 3;

@@ -5,7 +5,8 @@ namespace {
 // Resonance: each one adds some experience to the item.
 class LegendLevelUpPanel final : public LegendDeedPanel {
 public:
-    LegendLevelUpPanel() : LegendDeedPanel(legendWindow(761, {400, 340}, "legendUp_title")) {}
+    LegendLevelUpPanel()
+        : LegendDeedPanel(legendWindow({.panelId = 761, .size = {400, 340}, .title = "legendUp_title"})) {}
 
     void updata(const GC_LegendEquip_ResonateMessage& reply, const CG_LegendEquip_ResonateMessage& asked) {
         const auto* deed = take(reply.item);

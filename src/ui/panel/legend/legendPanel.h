@@ -6,13 +6,10 @@
 #include "ui/scene/legend/legendRules.h"
 #include "util/legendUtil.h"
 
-inline PanelFlags legendWindow(uint32_t id, Extent size, std::string_view title, bool isPopType = false) {
-    return {.panelId = id,
-            .isMask = true,
-            .isPopType = isPopType,
-            .size = size,
-            .title = title,
-            .close = {"legendBag_close"}};
+constexpr PanelFlags legendWindow(PanelFlags flags) {
+    flags.isMask = true;
+    flags.close = {"legendBag_close"};
+    return flags;
 }
 
 // A window that works on one item. At its foot stand the cost of a step and the item's deed level, which sets it.

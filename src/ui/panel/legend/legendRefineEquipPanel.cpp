@@ -60,7 +60,8 @@ private:
 // Refines ordinary equipment into meteor gold for one hero.
 class LegendRefineEquipPanel final : public BasePanel, public Shows<Long> {
 public:
-    LegendRefineEquipPanel() : BasePanel(legendWindow(767, {690, 480}, "legendRefine_title")) {}
+    LegendRefineEquipPanel()
+        : BasePanel(legendWindow({.panelId = 767, .size = {690, 480}, .title = "legendRefine_title"})) {}
 
     void show(Long heroId) override {
         _heroId = heroId;

@@ -5,7 +5,8 @@ namespace {
 // Star force: a breakthrough may fail.
 class LegendStarLvPanel final : public LegendDeedPanel {
 public:
-    LegendStarLvPanel() : LegendDeedPanel(legendWindow(762, {428, 400}, "legendStarLv_title")) {}
+    LegendStarLvPanel()
+        : LegendDeedPanel(legendWindow({.panelId = 762, .size = {428, 400}, .title = "legendStarLv_title"})) {}
 
     void updata(const GC_LegendEquip_StarOptMessage& reply, const CG_LegendEquip_StarOptMessage& asked) {
         const auto* deed = take(reply.item);

@@ -15,8 +15,16 @@ struct Look {
     std::string_view prefix, background, ornament;
     Point ornamentAt;
 };
-constexpr Look PLAIN{425, "liuBoss_", "liuBoss_bg", "liuBoss_titleBg1", {170, -18}};
-constexpr Look FESTIVE{533, "liuBoss1_", "liuBoss1_bg", "liuBoss_dl", {-10, -10}};
+constexpr Look PLAIN{.panelId = 425,
+                     .prefix = "liuBoss_",
+                     .background = "liuBoss_bg",
+                     .ornament = "liuBoss_titleBg1",
+                     .ornamentAt = {170, -18}};
+constexpr Look FESTIVE{.panelId = 533,
+                       .prefix = "liuBoss1_",
+                       .background = "liuBoss1_bg",
+                       .ornament = "liuBoss_dl",
+                       .ornamentAt = {-10, -10}};
 
 // One gift at a time, for a while. The next stays hidden until this one is finished.
 class LiuBossPanel final : public BasePanel {

@@ -19,10 +19,7 @@ bool isPlayers(const LotteryPrizeBean& prize) {
 class SoltMachinePanel final : public BasePanel, public Shows<Prizes> {
 public:
     SoltMachinePanel()
-        : BasePanel({.panelId = LinkManager::SLOT_MACHINE,
-                     .isPopType = true,
-                     .size = {590, 300},
-                     .picture = "soltMachine_bg"}) {}
+        : BasePanel({.panelId = 9000, .isPopType = true, .size = {590, 300}, .picture = "soltMachine_bg"}) {}
 
     void show(Prizes prizes) override {
         if (std::exchange(_hasOpen, true)) return;

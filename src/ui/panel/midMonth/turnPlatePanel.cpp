@@ -17,6 +17,12 @@
 
 namespace {
 
+PanelFlags wheelWindow(PanelFlags flags) {
+    flags.size = {660, 470};
+    flags.frame = FrameStyle::notice;
+    return flags;
+}
+
 // Twelve prizes in a ring. The server draws; then a lamp runs round, slows down and stops where it has decided, and
 // only then the prizes are shown. They are the player's already, even if he closes the window meanwhile.
 class LampWheel : public BasePanel {
@@ -42,8 +48,7 @@ public:
     }
 
 protected:
-    LampWheel(uint32_t panelId, std::string_view title)
-        : BasePanel({.panelId = panelId, .size = {660, 470}, .frame = FrameStyle::notice, .title = title}) {}
+    explicit LampWheel(PanelFlags flags) : BasePanel(wheelWindow(flags)) {}
 
     virtual void start() {
         _ring.unmark();
@@ -101,7 +106,7 @@ private:
 
 class TurnPlatePanel final : public LampWheel {
 public:
-    TurnPlatePanel() : LampWheel(119, "turnPlate_panelTitle") {}
+    TurnPlatePanel() : LampWheel({.panelId = 119, .title = "turnPlate_panelTitle"}) {}
 
     void update(const GC_GET_LUCK_INFOMessage& state) {
         _left->show(state.turns);
@@ -130,7 +135,7 @@ private:
 
 class DialyChargeTurnPlatePanel final : public LampWheel {
 public:
-    DialyChargeTurnPlatePanel() : LampWheel(119, "turnPlate_firstChargeTitle") {}
+    DialyChargeTurnPlatePanel() : LampWheel({.panelId = 119, .title = "turnPlate_firstChargeTitle"}) {}
 
     void update(const GC_Turntable_InfoLoadingMessage& state) { _news->add(newsOf(state.records)); }
     void showPrizes(const GC_Turntable_RandomMessage& won) { showResult(won.positionList, won.itemList); }
@@ -177,7 +182,7 @@ const MemberWheel* membership() {
 
 class QQTurnPlatePanel final : public LampWheel {
 public:
-    QQTurnPlatePanel() : LampWheel(169, "") {}
+    QQTurnPlatePanel() : LampWheel({.panelId = 169}) {}
 
     void update(const GC_GET_LUCK_INFOMessage& state) {
         _leftTime = state.turns;

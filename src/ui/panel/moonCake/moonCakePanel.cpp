@@ -27,12 +27,17 @@ struct MoonShopSkin {
     int tipRows;  // of globalDes(), before that of the first tab
 };
 
+PanelFlags shopWindow(PanelFlags flags) {
+    flags.isMask = true;
+    flags.size = {720, 500};
+    flags.frame = FrameStyle::gift;
+    return flags;
+}
+
 // A tab and two choices make the goods. Whatever is counted from 1 on the wire is counted so here.
 class MoonShopPanel : public BasePanel {
 protected:
-    MoonShopPanel(uint32_t id, std::string_view title, MoonShopSkin skin)
-        : BasePanel({.panelId = id, .isMask = true, .size = {720, 500}, .frame = FrameStyle::gift, .title = title}),
-          _skin(std::move(skin)) {}
+    MoonShopPanel(const PanelFlags& flags, MoonShopSkin skin) : BasePanel(shopWindow(flags)), _skin(std::move(skin)) {}
 
     virtual const MoonCakeTemplateData* goods(int id) const = 0;
     virtual void kindChosen() = 0;
@@ -128,14 +133,13 @@ private:
 class MoonCakePanel final : public MoonShopPanel {
 public:
     MoonCakePanel()
-        : MoonShopPanel(566, "MoonCake_title",
-                        {"MoonCake_",
-                         "MoonCake_Rule",
-                         "Vỏ bánh",
-                         "Nhân",
-                         {"Nguyên bản", "Đông lạnh", "Sôcôla"},
-                         {"Lòng đỏ", "Ngũ vị", "Thịt"},
-                         20}) {}
+        : MoonShopPanel({.panelId = 566, .title = "MoonCake_title"}, {"MoonCake_",
+                                                                      "MoonCake_Rule",
+                                                                      "Vỏ bánh",
+                                                                      "Nhân",
+                                                                      {"Nguyên bản", "Đông lạnh", "Sôcôla"},
+                                                                      {"Lòng đỏ", "Ngũ vị", "Thịt"},
+                                                                      20}) {}
 
     void update(const GC_MoonCakeOpenPanelMessage& state) { begin(state.start, state.end, state.already); }
 
@@ -197,14 +201,13 @@ const ReplyTo<&MoonCakePanel::update> onCakes;
 class MoonCakePanel2 final : public MoonShopPanel {
 public:
     MoonCakePanel2()
-        : MoonShopPanel(587, "WineTalk_title",
-                        {"WineTalk_",
-                         "WineTalk_Rule",
-                         "Rượu",
-                         "Đồ nhắm",
-                         {"Hoa Cúc", "Lan Sinh", "Bồ Đào"},
-                         {"Mận Xanh", "Đậu Phụng", "Hạnh Nhân"},
-                         30}) {}
+        : MoonShopPanel({.panelId = 587, .title = "WineTalk_title"}, {"WineTalk_",
+                                                                      "WineTalk_Rule",
+                                                                      "Rượu",
+                                                                      "Đồ nhắm",
+                                                                      {"Hoa Cúc", "Lan Sinh", "Bồ Đào"},
+                                                                      {"Mận Xanh", "Đậu Phụng", "Hạnh Nhân"},
+                                                                      30}) {}
 
     void update(const GC_WineTalkHeroPanelOpenMessage& state) {
         begin(state.start, state.end, state.already);

@@ -14,9 +14,22 @@ struct Ladder {
     int tiers;
     double left, step;
 };
-constexpr Ladder OFF_PRICE{230, "offPriceGiftNew_", "offPriceGiftNew_bg", "offPriceGiftNew_title", Ask::PAID, 4, 100,
-                           140};
-constexpr Ladder DOUBLE_DISCOUNT{463, "doubleDis_", "doubleDis_bg", "doubleDis_title", Ask::FIRST_FREE, 5, 80, 110};
+constexpr Ladder OFF_PRICE{.panelId = 230,
+                           .prefix = "offPriceGiftNew_",
+                           .background = "offPriceGiftNew_bg",
+                           .title = "offPriceGiftNew_title",
+                           .kind = Ask::PAID,
+                           .tiers = 4,
+                           .left = 100,
+                           .step = 140};
+constexpr Ladder DOUBLE_DISCOUNT{.panelId = 463,
+                                 .prefix = "doubleDis_",
+                                 .background = "doubleDis_bg",
+                                 .title = "doubleDis_title",
+                                 .kind = Ask::FIRST_FREE,
+                                 .tiers = 5,
+                                 .left = 80,
+                                 .step = 110};
 
 LadderLook lookOf(const Ladder& ladder) {
     LadderLook look{.prefix = ladder.prefix, .boxes = {}};

@@ -11,7 +11,9 @@
 
 namespace {
 
-constexpr uint32_t GATHERING = 274, LUCKY_USERS = 296;
+constexpr uint32_t GATHERING = 274;
+constexpr PanelFlags LUCKY_USERS{
+    .panelId = 296, .isMask = true, .isPopType = true, .size = {520, 530}, .title = "polySoul_luckyTitle"};
 
 Prize resultOf(int configId) {
     const Prize* gain = soulGainData().find(configId);
@@ -30,7 +32,7 @@ public:
         for (int i = 0; i < 4; ++i) _amounts.push_back(text({.at = {86 + i % 2 * 145.0, 32 + i / 2 * 22.0}}));
         button({.at = {378, 26}, .word = "polySoul_useOther"}, [this] {
             showIn(GATHERING, given(_used));
-            UIManager::closePanel(LUCKY_USERS);
+            UIManager::closePanel(LUCKY_USERS.panelId);
         });
     }
     void update(const GC_JULING_SHIPINMessage::Lucky& user) {
@@ -51,12 +53,7 @@ private:
 // What lucky players have put into their gatherings.
 class LuckyUserPanel final : public HangingPanel {
 public:
-    LuckyUserPanel()
-        : HangingPanel({.panelId = LUCKY_USERS,
-                        .isMask = true,
-                        .isPopType = true,
-                        .size = {520, 530},
-                        .title = "polySoul_luckyTitle"}) {}
+    LuckyUserPanel() : HangingPanel(LUCKY_USERS) {}
     void updateData(GC_JULING_SHIPINMessage list) {
         _type = list.soulType;
         _records->setIcon2("polySoul_myRecordBtn_" + std::to_string(_type));
@@ -124,7 +121,7 @@ private:
 const PanelEntry<PolySoulRecordPanel> recordEntry{"polySoulRecordPanel"};
 
 void showRecords(const GC_JULING_MYRECARDMessage& list) {
-    if (isShown(LUCKY_USERS)) LinkManager::toPolySoulRecordPanel(list.soulType, list.records);
+    if (isShown(LUCKY_USERS.panelId)) LinkManager::toPolySoulRecordPanel(list.soulType, list.records);
 }
 const GoOnReply<&showRecords> onRecords;
 

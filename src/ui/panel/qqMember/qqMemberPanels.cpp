@@ -11,7 +11,9 @@
 
 namespace {
 
-constexpr uint32_t MEMBER_PANEL = 93, TGP_PANEL = 306;
+constexpr Extent SIZE{740, 440};
+constexpr PanelFlags MEMBER{.panelId = 93, .isMask = true, .size = SIZE},
+    TGP{.panelId = 306, .isMask = true, .size = SIZE, .picture = "tgpQQMember_bg"};
 
 // The day gifts of the QQ membership. Two levels share a row, which shows the lower one's gift.
 class MemberGiftsPanel : public BasePanel {
@@ -30,7 +32,6 @@ public:
     }
 
 protected:
-    static constexpr Extent SIZE{740, 440};
     static constexpr Box SHOWCASE{400, 80, 320, 166};  // for what each of the two has of its own
 
     void addGifts(std::string_view claimWord, bool withRules) {
@@ -69,13 +70,13 @@ private:
     std::array<Ref<DayGiftRow>, ROWS> _rows;
     Ref<DayGiftRow> _year;
 };
-const OpenOnReply<&MemberGiftsPanel::updata> onMemberGifts{{.panelId = MEMBER_PANEL}};
-const ReplyTo<&MemberGiftsPanel::updata> onTgpGifts{TGP_PANEL};
+const OpenOnReply<&MemberGiftsPanel::updata> onMemberGifts{{.panelId = MEMBER.panelId}};
+const ReplyTo<&MemberGiftsPanel::updata> onTgpGifts{TGP.panelId};
 const ReplyTo<&MemberGiftsPanel::getDayGiftSucess> onClaimed;
 
 class QQMemberPanel final : public MemberGiftsPanel {
 public:
-    QQMemberPanel() : MemberGiftsPanel({.panelId = MEMBER_PANEL, .isMask = true, .size = SIZE}, 10010) {}
+    QQMemberPanel() : MemberGiftsPanel(MEMBER, 10010) {}
 
 private:
     void initChildUI() override {
@@ -91,8 +92,7 @@ const PanelEntry<QQMemberPanel> member{"qqMemberPanel"};
 
 class TGPQQMemberPanel final : public MemberGiftsPanel {
 public:
-    TGPQQMemberPanel()
-        : MemberGiftsPanel({.panelId = TGP_PANEL, .isMask = true, .size = SIZE, .picture = "tgpQQMember_bg"}, 1010) {}
+    TGPQQMemberPanel() : MemberGiftsPanel(TGP, 1010) {}
 
     void ask() override { send(CG_Tgp_InfoMessage{}); }
     void updateSpecialPrize(const GC_Tgp_InfoMessage& prize) {

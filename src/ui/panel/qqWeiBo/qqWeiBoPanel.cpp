@@ -5,14 +5,13 @@
 
 namespace {
 
-constexpr uint32_t PANEL = 85;
+constexpr PanelFlags WINDOW{.panelId = 85, .isMask = true, .size = {520, 420}, .title = "qqWeiBo_panelTitle"};
 constexpr int FIRST_ROW = 90020, ROWS = 4;  // by their activities
 
 // Gifts for all, as the game's microblog gains followers.
 class QQWeiBoPanel final : public OnlineRewardPanel {
 public:
-    QQWeiBoPanel()
-        : OnlineRewardPanel({.panelId = PANEL, .isMask = true, .size = {520, 420}, .title = "qqWeiBo_panelTitle"}) {}
+    QQWeiBoPanel() : OnlineRewardPanel(WINDOW) {}
 
 private:
     void initChildUI() override {
@@ -30,6 +29,6 @@ private:
     }
 };
 const PanelEntry<QQWeiBoPanel> entry{"qqWeiBoPanel", 213};
-const ReplyTo<&OnlineRewardPanel::showStates> onStates{PANEL};
+const ReplyTo<&OnlineRewardPanel::showStates> onStates{WINDOW.panelId};
 
 }  // namespace

@@ -46,12 +46,17 @@ private:
     Ref<GameTextField> _count, _desc;
 };
 
+struct Membership {
+    uint32_t panelId;
+    std::string_view prefix;  // of its pictures
+};
+
 // Heals the hero of a membership with one of two remedies.
 class HeroHealPanel final : public BasePanel {
 public:
-    HeroHealPanel(uint32_t panelId, std::string_view prefix)
-        : BasePanel({.panelId = panelId, .isMask = true, .size = {424, 360}, .frame = FrameStyle::small}),
-          _prefix(prefix) {}
+    explicit HeroHealPanel(const Membership& row)
+        : BasePanel({.panelId = row.panelId, .isMask = true, .size = {424, 360}, .frame = FrameStyle::small}),
+          _prefix(row.prefix) {}
 
     void updata(const GC_Vip_Hero_InfoMessage& hero) {
         _rows->show(hero.remedies);
@@ -75,13 +80,13 @@ private:
                     {32, 76});
     }
 
-    const std::string _prefix;  // of its pictures
+    const std::string _prefix;
     Ref<GameTextField> _status;
     Ref<PagedCells<RemedyRow>> _rows;
 };
-const PanelEntry<HeroHealPanel> yellow{"qqYellowVipAddHpPanel", 0, 44u, "qqYellowVip_"};
-const PanelEntry<HeroHealPanel> blue{"qqBlueVipAddHpPanel", 0, 45u, "qqBlueVip_"};
-const PanelEntry<HeroHealPanel> member{"qqMemberAddHpPanel", 0, 95u, "qqMember_"};
+const PanelEntry<HeroHealPanel> yellow{"qqYellowVipAddHpPanel", 0, Membership{.panelId = 44, .prefix = "qqYellowVip_"}};
+const PanelEntry<HeroHealPanel> blue{"qqBlueVipAddHpPanel", 0, Membership{.panelId = 45, .prefix = "qqBlueVip_"}};
+const PanelEntry<HeroHealPanel> member{"qqMemberAddHpPanel", 0, Membership{.panelId = 95, .prefix = "qqMember_"}};
 const ReplyTo<&HeroHealPanel::updata> onHero;
 
 }  // namespace

@@ -55,28 +55,28 @@ private:
     Ref<Button> _open;
 };
 
-constexpr HeroOffer YELLOW{42,
-                           &UserDataState::yellowLv,
-                           "qqYellowVip_panelOpenTitle",
-                           "qqYellowVip_openVipBtn",
-                           "qqYellowVip_renewVipBtn",
-                           "qqYellow_haveJoin",
-                           "qqYellow_dialogDesc"};
-constexpr HeroOffer BLUE{43,
-                         &UserDataState::blueLv,
-                         "qqBlueVip_panelOpenTitle",
-                         "qqBlueVip_bigOpenBtn",
-                         "qqBlueVip_bigRenewBtn",
-                         "qqBlue_haveJoin",
-                         "qqBlue_dialogDesc",
-                         true};
-constexpr HeroOffer MEMBER{94,
-                           &UserDataState::qqVipLv,
-                           "qqMember_qqMemberGetHeroTitle",
-                           "qqMember_qqMemberOpenBtn",
-                           "qqMember_qqMemberContinueBtn",
-                           "qqMember_haveJoin",
-                           "qqMember_dialogDesc"};
+constexpr HeroOffer YELLOW{.panelId = 42,
+                           .level = &UserDataState::yellowLv,
+                           .title = "qqYellowVip_panelOpenTitle",
+                           .open = "qqYellowVip_openVipBtn",
+                           .renew = "qqYellowVip_renewVipBtn",
+                           .joinedKey = "qqYellow_haveJoin",
+                           .noticeKey = "qqYellow_dialogDesc"};
+constexpr HeroOffer BLUE{.panelId = 43,
+                         .level = &UserDataState::blueLv,
+                         .title = "qqBlueVip_panelOpenTitle",
+                         .open = "qqBlueVip_bigOpenBtn",
+                         .renew = "qqBlueVip_bigRenewBtn",
+                         .joinedKey = "qqBlue_haveJoin",
+                         .noticeKey = "qqBlue_dialogDesc",
+                         .ofBlueDiamond = true};
+constexpr HeroOffer MEMBER{.panelId = 94,
+                           .level = &UserDataState::qqVipLv,
+                           .title = "qqMember_qqMemberGetHeroTitle",
+                           .open = "qqMember_qqMemberOpenBtn",
+                           .renew = "qqMember_qqMemberContinueBtn",
+                           .joinedKey = "qqMember_haveJoin",
+                           .noticeKey = "qqMember_dialogDesc"};
 const PanelEntry<HeroOfferPanel> yellow{"qqYellowVipGetHeroPanel", 0, YELLOW};
 const PanelEntry<HeroOfferPanel> blue{"qqBlueVipGetHeroPanel", 0, BLUE};
 const PanelEntry<HeroOfferPanel> member{"qqMemberGetHeroPanel", 0, MEMBER};

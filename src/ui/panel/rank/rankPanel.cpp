@@ -108,7 +108,7 @@ struct RankHeroCell final : View {
 
 class RankPanel final : public ScreenWindow, public Shows<> {
 public:
-    RankPanel() : ScreenWindow(36, true, "rank_screenBg") {}
+    RankPanel() : ScreenWindow({.panelId = 36, .isMask = true, .picture = "rank_screenBg"}) {}
 
     void show() override {
         _chapter = UserData.sectionIndex();

@@ -24,16 +24,18 @@ using Task = GC_GET_SANTA_TASKMessage;
 using TaskRow = ChristmasTaskTemplateData;
 constexpr int SANTA = 413;
 constexpr double WIDTH = 520;
+constexpr Extent SIZE{WIDTH, 400};
+
+PanelFlags taskWindow(PanelFlags flags) {
+    flags.isMask = flags.isPopType = true;
+    flags.frame = FrameStyle::gift;
+    flags.title = "santaTask_title";
+    return flags;
+}
 
 class SantaTaskPanel : public BasePanel {
 public:
-    explicit SantaTaskPanel(uint32_t id, Extent size = {WIDTH, 400})
-        : BasePanel({.panelId = id,
-                     .isMask = true,
-                     .isPopType = true,
-                     .size = size,
-                     .frame = FrameStyle::gift,
-                     .title = "santaTask_title"}) {}
+    explicit SantaTaskPanel(PanelFlags flags) : BasePanel(taskWindow(flags)) {}
     void updata(const Task& task) { fill(task, christmasTaskData().find(ConstObject.santaTaskId)); }
 
 protected:
@@ -98,7 +100,7 @@ protected:
 
 class SantaTaskBackPanel final : public SantaFeeTaskPanel, public Shows<int> {
 public:
-    SantaTaskBackPanel() : SantaFeeTaskPanel(578) {}
+    SantaTaskBackPanel() : SantaFeeTaskPanel({.panelId = 578, .size = SIZE}) {}
 
     void show(int typePanel) override {
         _info->show(substitute("santaBack_infoWord{0}", {typePanel == 1 || typePanel == 2 ? typePanel : 3}));
@@ -161,7 +163,7 @@ private:
 
 class SantaTaskTuPanel final : public SantaConditionPanel {
 public:
-    SantaTaskTuPanel() : SantaConditionPanel(582) {}
+    SantaTaskTuPanel() : SantaConditionPanel({.panelId = 582, .size = SIZE}) {}
 
 private:
     void initChildUI() override {
@@ -175,7 +177,7 @@ const PanelEntry<SantaTaskTuPanel> piecesEntry{"santaTaskTuPanel", SANTA};
 
 class SantaTaskWordPanel final : public SantaConditionPanel {
 public:
-    SantaTaskWordPanel() : SantaConditionPanel(583) {}
+    SantaTaskWordPanel() : SantaConditionPanel({.panelId = 583, .size = SIZE}) {}
 
 private:
     void initChildUI() override {
@@ -192,7 +194,7 @@ const PanelEntry<SantaTaskWordPanel> wordsEntry{"santaTaskWordPanel", SANTA};
 
 class SantaTaskPubPanel final : public SantaConditionPanel {
 public:
-    SantaTaskPubPanel() : SantaConditionPanel(580) {}
+    SantaTaskPubPanel() : SantaConditionPanel({.panelId = 580, .size = SIZE}) {}
 
     void clear() override {
         _names->mytext("");
@@ -237,7 +239,7 @@ const PanelEntry<SantaTaskPubPanel> heroesEntry{"santaTaskPubPanel", SANTA};
 
 class SantaTaskPreferPanel final : public SantaTaskPanel {
 public:
-    SantaTaskPreferPanel() : SantaTaskPanel(579, {460, 340}) {}
+    SantaTaskPreferPanel() : SantaTaskPanel({.panelId = 579, .size = {460, 340}}) {}
 
     void clear() override {
         tooltip(*_offer, "");
@@ -310,7 +312,7 @@ const PanelEntry<SantaTaskPreferPanel> offerEntry{"santaTaskPreferPanel", SANTA}
 
 class SantaTaskReNamePanel final : public SantaTaskPanel {
 public:
-    SantaTaskReNamePanel() : SantaTaskPanel(581, {400, 250}) {}
+    SantaTaskReNamePanel() : SantaTaskPanel({.panelId = 581, .size = {400, 250}}) {}
     void clear() override { _input->text(""); }
 
 private:

@@ -14,13 +14,14 @@ struct Race {
     uint32_t panelId;
     int event;
     std::string_view letter, infoKey;  // the letter is in the names of its pictures
-    bool withSpending;
+    bool withSpending = false;
     void (*takePart)();
 };
 
 class SixYearScorePanel final : public ScreenWindow {
 public:
-    explicit SixYearScorePanel(const Race& race) : ScreenWindow(race.panelId, false, "sixYearScore_bg"), _race(race) {}
+    explicit SixYearScorePanel(const Race& race)
+        : ScreenWindow({.panelId = race.panelId, .picture = "sixYearScore_bg"}), _race(race) {}
 
     void ask() override { _tabs.choose(0); }
     void updata(const GC_RankAll_ScoreOpenMessage& race) {
@@ -95,11 +96,19 @@ private:
     Ref<GameTextField> _numbers;
     Ref<TimerLabel> _time;
 };
-const PanelEntry<SixYearScorePanel> gambling{
-    "sixYearScoreAPanel", 0,
-    Race{549, ScoreRace::GAMBLING, "a", "GambleAward_info", true, [] { LinkManager::toGamble(); }}};
-const PanelEntry<SixYearScorePanel> tavern{
-    "sixYearScoreZPanel", 0, Race{548, ScoreRace::TAVERN, "z", "PubAward_info", false, LinkManager::toPub}};
+const PanelEntry<SixYearScorePanel> gambling{"sixYearScoreAPanel", 0,
+                                             Race{.panelId = 549,
+                                                  .event = ScoreRace::GAMBLING,
+                                                  .letter = "a",
+                                                  .infoKey = "GambleAward_info",
+                                                  .withSpending = true,
+                                                  .takePart = [] { LinkManager::toGamble(); }}};
+const PanelEntry<SixYearScorePanel> tavern{"sixYearScoreZPanel", 0,
+                                           Race{.panelId = 548,
+                                                .event = ScoreRace::TAVERN,
+                                                .letter = "z",
+                                                .infoKey = "PubAward_info",
+                                                .takePart = LinkManager::toPub}};
 const ReplyTo<&SixYearScorePanel::updata> onStandards;
 const ReplyTo<&SixYearScorePanel::showLocal> onLocal;
 const ReplyTo<&SixYearScorePanel::showAll<SideScoreRanks>> onScores;

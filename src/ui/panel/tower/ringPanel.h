@@ -6,7 +6,7 @@ struct BuildingTemplateData;
 // A ring of buttons around a point of the battlefield. It grows out of that point, and any click closes it.
 class RingPanel : public BasePanel {
 protected:
-    explicit RingPanel(uint32_t panelId) : BasePanel({.panelId = panelId}) {}
+    using BasePanel::BasePanel;
 
     static constexpr double SIDE = 36.77;  // of a button from the middle, both ways, when it stands on the circle
     static constexpr Point TOP_LEFT{-SIDE, -SIDE}, TOP_RIGHT{SIDE, -SIDE}, BOTTOM_RIGHT{SIDE, SIDE},

@@ -37,7 +37,7 @@ std::string pictureOf(const BuildingTemplateData& building) {  // those of the t
 // On a tower with its hero: the next level or its two branches, and the ways out.
 class OptionPanel final : public RingPanel {
 public:
-    OptionPanel() : RingPanel(5) {}
+    OptionPanel() : RingPanel({.panelId = 5}) {}
 
     void openByPoint(Tower& tower) {
         constexpr double ARMED_AFTER = 60;
@@ -82,7 +82,7 @@ private:
 // On a free cell: the four kinds of towers.
 class TowerBuildPanel final : public RingPanel {
 public:
-    TowerBuildPanel() : RingPanel(6) {}
+    TowerBuildPanel() : RingPanel({.panelId = 6}) {}
 
     void openByPoint(GridPoint cell) {
         constexpr double ARMED_AFTER = 100;

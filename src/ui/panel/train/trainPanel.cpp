@@ -69,7 +69,7 @@ private:
 
 class TrainPanel final : public HeroAbstractPanel {
 public:
-    TrainPanel() : HeroAbstractPanel(7, "word_panelTitle_train") {}
+    TrainPanel() : HeroAbstractPanel({.panelId = 7, .title = "word_panelTitle_train"}) {}
 
     void open(bool centred) override {
         HeroAbstractPanel::open(centred);

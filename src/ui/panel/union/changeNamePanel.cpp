@@ -10,7 +10,9 @@ namespace {
 
 class ChangeNamePanel final : public BasePanel {
 public:
-    ChangeNamePanel() : BasePanel(UnionLook::window(371, {360, 230}, "rename_bg2", "rename_title2")) {}
+    ChangeNamePanel()
+        : BasePanel(UnionLook::window(
+              {.panelId = 371, .size = {360, 230}, .picture = "rename_bg2", .title = "rename_title2"})) {}
 
     void updateData(const GC_Alliance_RenameInfoMessage& offer) {
         _needGoldNum = offer.gold;

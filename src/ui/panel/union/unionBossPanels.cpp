@@ -19,14 +19,19 @@
 
 namespace {
 
-constexpr uint32_t OPENING = 307, HISTORY = 309;
+constexpr PanelFlags OPENING = UnionLook::popUp(
+    {.panelId = 307, .size = {300, 230}, .picture = "unionPanel_smallBg", .title = "unionBoss_openTitle"});
+constexpr PanelFlags HISTORY = UnionLook::popUp(
+    {.panelId = 309, .size = {460, 270}, .picture = "unionBoss_historyBg", .title = "unionBoss_historyTitle"});
 
 void toTheFight() { LinkManager::enterSuperBossWorldScene(SuperBossData.TYPE_UNION_BOSS); }
 
 // The guild's own boss: whether he is there, and for how long.
 class UnionBossPanel final : public BasePanel {
 public:
-    UnionBossPanel() : BasePanel(UnionLook::window(410, {560, 420}, "unionBossNew_bg", "unionBossNew_title")) {}
+    UnionBossPanel()
+        : BasePanel(UnionLook::window(
+              {.panelId = 410, .size = {560, 420}, .picture = "unionBossNew_bg", .title = "unionBossNew_title"})) {}
 
     void update(const GC_ARMYBOSS_OPENPANELMessage& boss) {
         _state = boss.isOpen;
@@ -71,7 +76,7 @@ private:
         if (!_state) return;
         if (*_state != UnionBossInfoBean::closed) return toTheFight();
         if (!mayOpen()) return ErrorTip::getInstance().alert(getString("can_not_open_boss"));
-        awaitWindow(OPENING);
+        awaitWindow(OPENING.panelId);
         send(CG_Boss_DoorMessage{});
     }
 
@@ -85,8 +90,7 @@ const ReplyTo<&UnionBossPanel::update> onBoss;
 
 class UnionBossOpenPanel final : public BasePanel {
 public:
-    UnionBossOpenPanel()
-        : BasePanel(UnionLook::popUp(OPENING, {300, 230}, "unionPanel_smallBg", "unionBoss_openTitle")) {}
+    UnionBossOpenPanel() : BasePanel(OPENING) {}
 
     void updateData(const GC_Boss_DoorMessage& door) {
         _price = door.price;
@@ -112,7 +116,7 @@ const PanelEntry<UnionBossOpenPanel> openEntry{"unionBossOpenPanel"};
 const OpenOnReply<&UnionBossOpenPanel::updateData> onDoor;
 
 void started(const GC_ARMYBOSS_STARTMessage&) {
-    UIManager::closePanel(OPENING);
+    UIManager::closePanel(OPENING.panelId);
     SendsUnionMessage::sendUnionBossPanelMsg();
 }
 const OnReply<&started> onStarted;
@@ -120,7 +124,9 @@ const OnReply<&started> onStarted;
 // Gold that the members put by for the boss; each offer is thanked with an item.
 class UnionBossFundPanel final : public BasePanel {
 public:
-    UnionBossFundPanel() : BasePanel(UnionLook::popUp(308, {740, 420}, "unionBoss_fundBg", "unionBoss_fundTitle")) {}
+    UnionBossFundPanel()
+        : BasePanel(UnionLook::popUp(
+              {.panelId = 308, .size = {740, 420}, .picture = "unionBoss_fundBg", .title = "unionBoss_fundTitle"})) {}
 
     void updateData(const GC_BossFund_PanelMessage& fund) {
         _total->show(fund.total);
@@ -150,7 +156,7 @@ private:
                                                 .leastPages = 1}),
                       {440, 90});
         button({.at = {510, 370}, .word = "unionBoss_btnIcon_4", .background = UnionLook::LONG}, [] {
-            awaitWindow(HISTORY);
+            awaitWindow(HISTORY.panelId);
             send(CG_BossFund_OpenHistoryMessage{});
         });
     }
@@ -183,8 +189,7 @@ const ReplyTo<&UnionBossFundPanel::offerSuccess> onOffered;
 
 class UnionBossHistoryPanel final : public BasePanel {
 public:
-    UnionBossHistoryPanel()
-        : BasePanel(UnionLook::popUp(HISTORY, {460, 270}, "unionBoss_historyBg", "unionBoss_historyTitle")) {}
+    UnionBossHistoryPanel() : BasePanel(HISTORY) {}
 
     void updateData(const GC_BossFund_OpenHistoryMessage& history) {
         std::vector<TableLine> lines;

@@ -16,7 +16,9 @@ using Operation = CG_Alliance_operateBuildingMessage;
 // The war chariot: the guild's funds raise its level, its members strengthen its attack and its blood.
 class UnionChariotPanel final : public BasePanel {
 public:
-    UnionChariotPanel() : BasePanel(UnionLook::popUp(414, {560, 330}, "unionPanel_bg3", "unionChariot_title")) {}
+    UnionChariotPanel()
+        : BasePanel(UnionLook::popUp(
+              {.panelId = 414, .size = {560, 330}, .picture = "unionPanel_bg3", .title = "unionChariot_title"})) {}
 
     void updataWarCar(const GC_Alliance_getBuildingInfoMessage& car) {
         const auto* const level = unionTechnologyData().find(car.level);
@@ -78,7 +80,8 @@ const OnReply<&operated> onOperated;
 // Asks how much goes into one of those.
 class UnionTechnologyPanel final : public BasePanel, public Shows<int> {
 public:
-    UnionTechnologyPanel() : BasePanel(UnionLook::popUp(187, {300, 230}, "unionPanel_smallBg", "")) {}
+    UnionTechnologyPanel()
+        : BasePanel(UnionLook::popUp({.panelId = 187, .size = {300, 230}, .picture = "unionPanel_smallBg"})) {}
 
     void show(int kind) override {
         constexpr int MOST = 9999;

@@ -13,7 +13,8 @@ using Offer = CG_Alliance_offerMessage;
 class UnionContributePanel final : public BasePanel {
 public:
     UnionContributePanel()
-        : BasePanel(UnionLook::popUp(113, {380, 270}, "unionPanel_small1Bg", "unionMain_donate_2")) {}
+        : BasePanel(UnionLook::popUp(
+              {.panelId = 113, .size = {380, 270}, .picture = "unionPanel_small1Bg", .title = "unionMain_donate_2"})) {}
 
     void update(const GC_Alliance_offerMessage& held, const Offer& asked) {
         if (asked.kind == Offer::donate) {

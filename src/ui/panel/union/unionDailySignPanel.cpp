@@ -35,7 +35,9 @@ private:
 // What the guild gives its member each day, and what it will give him next.
 class UnionDailySignPanel final : public BasePanel {
 public:
-    UnionDailySignPanel() : BasePanel(UnionLook::popUp(111, {480, 360}, "unionPanel_bg4", "unionDailySign_title")) {}
+    UnionDailySignPanel()
+        : BasePanel(UnionLook::popUp(
+              {.panelId = 111, .size = {480, 360}, .picture = "unionPanel_bg4", .title = "unionDailySign_title"})) {}
 
     void updata(const GC_Alliance_BoonInitListMessage& boon) {
         _giftId = boon.nowGiftId;

@@ -10,7 +10,10 @@ namespace {
 class UnionEventsPanel final : public BasePanel, public Shows<> {
 public:
     UnionEventsPanel()
-        : BasePanel(UnionLook::popUp(128, {560, 350}, "unionPanel_bg4", "unionVersion_2_unionEventsTitle")) {}
+        : BasePanel(UnionLook::popUp({.panelId = 128,
+                                      .size = {560, 350},
+                                      .picture = "unionPanel_bg4",
+                                      .title = "unionVersion_2_unionEventsTitle"})) {}
 
     void show() override { _timeSelectedIndex = ALL_TIMES; }
     void updata(const GC_Alliance_eventsMessage& log, const CG_Alliance_eventsMessage& asked) {

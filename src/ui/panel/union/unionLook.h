@@ -10,14 +10,14 @@ inline constexpr std::string_view WIDE = "button2_dailyBtn", NORMAL = "button2_n
 inline constexpr std::string_view MINUS = "unionPanel_reduceBtn", PLUS = "unionPanel_addBtn";
 inline constexpr PageLook PAGER{.left = "unionMain_preBtn", .right = "unionMain_nextBtn"};
 
-constexpr PanelFlags window(uint32_t id, Extent size, std::string_view picture, std::string_view title) {
-    return {
-        .panelId = id, .isMask = true, .size = size, .picture = picture, .title = title, .close = {"button2_close"}};
-}
-constexpr PanelFlags popUp(uint32_t id, Extent size, std::string_view picture, std::string_view title) {
-    PanelFlags flags = window(id, size, picture, title);
-    flags.isPopType = true;
+constexpr PanelFlags window(PanelFlags flags) {
+    flags.isMask = true;
+    flags.close = {"button2_close"};
     return flags;
+}
+constexpr PanelFlags popUp(PanelFlags flags) {
+    flags.isPopType = true;
+    return window(flags);
 }
 
 }  // namespace UnionLook

@@ -143,7 +143,9 @@ void offerActions(Life& shown, const UnionMemberBean& member, TableLine& line) {
 // The home window of a guild's member. Shown anew, it asks again for the page of members that it is on.
 class UnionMyPanel final : public BasePanel, public Shows<> {
 public:
-    UnionMyPanel() : BasePanel(UnionLook::window(109, {940, 560}, "unionPanel_bg1", "unionMain_myTitle")) {}
+    UnionMyPanel()
+        : BasePanel(UnionLook::window(
+              {.panelId = 109, .size = {940, 560}, .picture = "unionPanel_bg1", .title = "unionMain_myTitle"})) {}
 
     void show() override {
         if (isOpened) _members->askAgain();

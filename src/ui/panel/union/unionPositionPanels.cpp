@@ -28,7 +28,10 @@ void changeOfficers(const Request&);
 class UnionPositionCheckPanel final : public BasePanel {
 public:
     UnionPositionCheckPanel()
-        : BasePanel(UnionLook::popUp(156, {520, 380}, "unionPosition_bg", "unionPosition_titlePositionShow")) {}
+        : BasePanel(UnionLook::popUp({.panelId = 156,
+                                      .size = {520, 380},
+                                      .picture = "unionPosition_bg",
+                                      .title = "unionPosition_titlePositionShow"})) {}
 
     void ask() override {
         showHolders({});

@@ -57,7 +57,11 @@ private:
 // For a player without a guild: those that he may join, and what it takes to found one.
 class UnionRankPanel final : public DropInPanel {
 public:
-    UnionRankPanel() : DropInPanel(UnionLook::window(108, {760, 530}, "unionJoin_bg", "unionJoin_titleBg"), 5) {}
+    UnionRankPanel()
+        : DropInPanel(
+              UnionLook::window(
+                  {.panelId = 108, .size = {760, 530}, .picture = "unionJoin_bg", .title = "unionJoin_titleBg"}),
+              5) {}
 
     void update(const List& list) {
         if (list.kind != CG_Alliance_RankMessage::toJoin) return;
@@ -165,7 +169,11 @@ const ReplyTo<&UnionRankPanel::joined> onJoined;
 
 class UnionCreatPanel final : public BasePanel {
 public:
-    UnionCreatPanel() : BasePanel(UnionLook::popUp(110, {360, 200}, "unionPanel_small1Bg", "unionMain_creatUnion_1")) {}
+    UnionCreatPanel()
+        : BasePanel(UnionLook::popUp({.panelId = 110,
+                                      .size = {360, 200},
+                                      .picture = "unionPanel_small1Bg",
+                                      .title = "unionMain_creatUnion_1"})) {}
 
     void created(const GC_Alliance_createMessage& outcome) {
         if (outcome.status != outcome.CREATED) return;

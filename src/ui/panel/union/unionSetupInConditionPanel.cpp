@@ -13,7 +13,8 @@ using Bids = GC_Alliance_bidRankMessage;
 // For officers: who may join, or the bid for a place among the recommended guilds.
 class UnionSetupInConditionPanel final : public BasePanel {
 public:
-    UnionSetupInConditionPanel() : BasePanel(UnionLook::popUp(112, {360, 270}, "unionPanel_small1Bg", "")) {}
+    UnionSetupInConditionPanel()
+        : BasePanel(UnionLook::popUp({.panelId = 112, .size = {360, 270}, .picture = "unionPanel_small1Bg"})) {}
 
     void updataSetupInUnion(const GC_Alliance_normalMessage& least, const CG_Alliance_normalMessage& asked) {
         if (asked.kind == asked.set) AutoTip::addItem("Đã lưu điều kiện gia nhập");

@@ -50,7 +50,10 @@ private:
 class UnionTechnologyNewPanel final : public BasePanel {
 public:
     UnionTechnologyNewPanel()
-        : BasePanel(UnionLook::window(413, {700, 480}, "unionTechnologyNew_bg", "unionTechnologyNew_title")) {}
+        : BasePanel(UnionLook::window({.panelId = 413,
+                                       .size = {700, 480},
+                                       .picture = "unionTechnologyNew_bg",
+                                       .title = "unionTechnologyNew_title"})) {}
 
     void updata(const GC_Alliance_TechInfoMessage& list) {
         _list.clear();
@@ -88,8 +91,7 @@ const ReplyTo<&UnionTechnologyNewPanel::updataSuccess> onRaised;
 // One technology: what it does now and on its next level, and beneath that what its window asks for.
 class TechnologyPanel : public BasePanel, public Shows<Science> {
 public:
-    TechnologyPanel(uint32_t id, std::string_view title, double height, UnionTechKind kind)
-        : BasePanel(UnionLook::popUp(id, {460, height}, "unionTechnologyNew_techBg", title)), _kind(kind) {}
+    TechnologyPanel(const PanelFlags& flags, UnionTechKind kind) : BasePanel(UnionLook::popUp(flags)), _kind(kind) {}
 
     void show(Science row) override {
         _data = std::move(row);
@@ -111,6 +113,7 @@ public:
     void clear() override { _level->text(""); }
 
 protected:
+    static constexpr std::string_view GROUND = "unionTechnologyNew_techBg";
     virtual void await() = 0;  // what was offered for another technology must not be pressed for this one
     virtual void updata(const Detail&) = 0;
 
@@ -140,7 +143,10 @@ const ReplyTo<&TechnologyPanel::changed> onChanged;
 
 class UnionTechnologyStPanel final : public TechnologyPanel {
 public:
-    UnionTechnologyStPanel() : TechnologyPanel(278, "unionTechnologyNew_unionTitleBtn", 270, TECH_STUDY) {}
+    UnionTechnologyStPanel()
+        : TechnologyPanel(
+              {.panelId = 278, .size = {460, 270}, .picture = GROUND, .title = "unionTechnologyNew_unionTitleBtn"},
+              TECH_STUDY) {}
 
 private:
     void initChildUI() override {
@@ -200,7 +206,10 @@ private:
 
 class UnionTechnologyUpPanel final : public TechnologyPanel {
 public:
-    UnionTechnologyUpPanel() : TechnologyPanel(277, "unionTechnologyNew_unionTitleUp", 320, TECH_UPGRADE) {}
+    UnionTechnologyUpPanel()
+        : TechnologyPanel(
+              {.panelId = 277, .size = {460, 320}, .picture = GROUND, .title = "unionTechnologyNew_unionTitleUp"},
+              TECH_UPGRADE) {}
 
 private:
     void initChildUI() override {

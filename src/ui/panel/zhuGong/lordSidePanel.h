@@ -8,9 +8,7 @@ class LordSidePanel : public BasePanel {
 public:
     static constexpr Extent SIZE{300, 480};
 
-    LordSidePanel(uint32_t id, std::string_view picture)
-        : BasePanel(
-              {.panelId = id, .isMask = true, .isPopType = true, .size = SIZE, .picture = picture, .close = {""}}) {}
+    explicit LordSidePanel(PanelFlags flags) : BasePanel(docked(flags)) {}
 
     void open(bool) override {
         BasePanel::open(false);
@@ -26,4 +24,12 @@ public:
     Call callBackFunc;           // at each closing
     int currentSkillId = 0;      // in the slot that it was opened for
     int currentOperateFlag = 0;  // which of the special slots that is
+
+private:
+    static PanelFlags docked(PanelFlags flags) {
+        flags.isMask = flags.isPopType = true;
+        flags.size = SIZE;
+        flags.close = {""};
+        return flags;
+    }
 };

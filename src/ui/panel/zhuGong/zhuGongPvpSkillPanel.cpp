@@ -69,7 +69,7 @@ private:
 // The lord's skills against other players, one to a page: learned and raised with books, and put in use by a click.
 class ZhuGongPvpSkillPanel final : public LordSidePanel {
 public:
-    ZhuGongPvpSkillPanel() : LordSidePanel(178, "pvpSkill_panel_bg") {}
+    ZhuGongPvpSkillPanel() : LordSidePanel({.panelId = 178, .picture = "pvpSkill_panel_bg"}) {}
 
     void ask() override {
         update();

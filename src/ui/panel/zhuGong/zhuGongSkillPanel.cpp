@@ -73,7 +73,7 @@ private:
 // The lord's normal or special skills, of which one is chosen for a slot.
 class ZhuGongSkillPanel final : public LordSidePanel, public Shows<std::string> {
 public:
-    ZhuGongSkillPanel() : LordSidePanel(98, "role_skillBg") {}
+    ZhuGongSkillPanel() : LordSidePanel({.panelId = 98, .picture = "role_skillBg"}) {}
 
     void show(std::string kind) override {
         _isAoYi = kind != "skill";

@@ -15,17 +15,13 @@
 
 namespace {
 
+constexpr PanelFlags CONFIRM{
+    .panelId = 395, .isMask = true, .isPopType = true, .size = {400, 140}, .picture = "confirm_bg", .close = {""}};
+
 // That it shows is the player's consent. It stands above the windows, so that it outlasts the change of scene.
 class ConfirmPanel final : public BasePanel {
 public:
-    static constexpr uint32_t ID = 395;
-    ConfirmPanel()
-        : BasePanel({.panelId = ID,
-                     .isMask = true,
-                     .isPopType = true,
-                     .size = {400, 140},
-                     .picture = "confirm_bg",
-                     .close = {""}}) {}
+    ConfirmPanel() : BasePanel(CONFIRM) {}
 
     void open(bool centred) override {
         constexpr double PATIENCE = 30'000;
@@ -61,7 +57,7 @@ void BudokaiMatch::connect(const GC_InteractiveArena_FightMessage& server) {
 }
 
 void BudokaiMatch::closeConfirmation() {
-    if (whileShown<ConfirmPanel>()) UIManager::closePanel(ConfirmPanel::ID);
+    if (whileShown<ConfirmPanel>()) UIManager::closePanel(CONFIRM.panelId);
 }
 
 void BudokaiMatch::giveUp(std::string_view notice) {

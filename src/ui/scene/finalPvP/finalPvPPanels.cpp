@@ -11,7 +11,7 @@ namespace {
 
 class HeroTemplatePvPSelectPanel final : public LineUpPanel, public Shows<HeroOffer> {
 public:
-    HeroTemplatePvPSelectPanel() : LineUpPanel(374) {}
+    HeroTemplatePvPSelectPanel() : LineUpPanel({.panelId = 374}) {}
     void show(HeroOffer offer) override {
         ExpeditionData.panelType = 0;
         offer.limit = 9;
@@ -29,12 +29,18 @@ private:
 const PanelEntry<HeroTemplatePvPSelectPanel> lineUp{"heroTemplatePvPSelectPanel"};
 const ReplyTo<&HeroTemplatePvPSelectPanel::stored> onLineUp;
 
+constexpr PanelFlags rewardWindow(PanelFlags flags) {
+    flags.isMask = flags.isPopType = true;
+    flags.size = {540, 495};
+    return flags;
+}
+constexpr PanelFlags RANKS = rewardWindow({.panelId = 375, .title = "FinalPvP_rankTitle"}),
+                     GOALS = rewardWindow({.panelId = 376, .title = "FinalPvP_reachTitle"});
+
 // The rewards by rank, or those by score.
 class FinalRewardPanel final : public BasePanel {
 public:
-    static constexpr int RANKS = 375, GOALS = 376;
-    FinalRewardPanel(uint32_t id, std::string_view title)
-        : BasePanel({.panelId = id, .isMask = true, .isPopType = true, .size = {540, 495}, .title = title}) {}
+    using BasePanel::BasePanel;
 
     void showRanks(const GC_UltTounament_ScoreRankInfoMessage& reply) {
         _own->mytext(substitute("我的积分:{0},我的排名{1}", {reply.myScore, reply.myRankIndex}));
@@ -69,11 +75,10 @@ private:
     Ref<GameTextField> _own;
     Ref<PagedCells<FinalRewardItem>> _rows;
 };
-const PanelEntry<FinalRewardPanel> ranks{"finalRankPanel", 0, uint32_t{FinalRewardPanel::RANKS}, "FinalPvP_rankTitle"};
-const PanelEntry<FinalRewardPanel> goals{"finalReachPanel", 0, uint32_t{FinalRewardPanel::GOALS},
-                                         "FinalPvP_reachTitle"};
-const ReplyTo<&FinalRewardPanel::showRanks> onRanks{FinalRewardPanel::RANKS};
-const ReplyTo<&FinalRewardPanel::showGoals> onGoals{FinalRewardPanel::GOALS};
+const PanelEntry<FinalRewardPanel> ranks{"finalRankPanel", 0, RANKS};
+const PanelEntry<FinalRewardPanel> goals{"finalReachPanel", 0, GOALS};
+const ReplyTo<&FinalRewardPanel::showRanks> onRanks{RANKS.panelId};
+const ReplyTo<&FinalRewardPanel::showGoals> onGoals{GOALS.panelId};
 
 // The last fights of the ultimate tournament or of the melee.
 class BattleHistoryPanel final : public BasePanel {

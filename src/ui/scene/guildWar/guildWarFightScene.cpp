@@ -17,7 +17,7 @@ namespace {
 
 class GuildWarResultPanel final : public BasePanel {
 public:
-    GuildWarResultPanel() : BasePanel(guildWarWindow(469, {480, 290}, "Result_title")) {}
+    GuildWarResultPanel() : BasePanel(guildWarWindow({.panelId = 469, .size = {480, 290}, .title = "Result_title"})) {}
 
     void updatea(const SideMapWarRecord& record) {
         _sides->removeChildren();

@@ -55,7 +55,9 @@ private:
 // Which of his red packets the player sends.
 class UnionChooseRedPanel final : public BasePanel {
 public:
-    UnionChooseRedPanel() : BasePanel(UnionLook::popUp(300, {590, 440}, "unionPanel_bg3", "unionRed_chooseTitle")) {}
+    UnionChooseRedPanel()
+        : BasePanel(UnionLook::popUp(
+              {.panelId = 300, .size = {590, 440}, .picture = "unionPanel_bg3", .title = "unionRed_chooseTitle"})) {}
 
     void updata(const Held& packets) {
         for (const auto& slot : _slots.all()) slot->update(packets);
@@ -114,7 +116,9 @@ const ReplyTo<&UnionChooseRedPanel::updata> onHeld;
 class UnionRedSelectRolePanel final : public BasePanel {
 public:
     UnionRedSelectRolePanel()
-        : BasePanel(UnionLook::window(415, {660, 500}, "unionPanel_bg1", "unionRed_chooseRoleTitle")) {}
+        : BasePanel(UnionLook::window(
+              {.panelId = 415, .size = {660, 500}, .picture = "unionPanel_bg1", .title = "unionRed_chooseRoleTitle"})) {
+    }
 
     void requestUnionMessage(const GC_Alliance_myInfoMessage&) { MemberRankModule::askFor(1); }
     void updataMemberInfo(const GC_Alliance_memberRankInfoMessage& page) { _members->updata(page); }

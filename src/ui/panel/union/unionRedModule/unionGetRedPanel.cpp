@@ -14,7 +14,9 @@ using Packet = GC_Alliance_GetRedGiftInfoMessage;
 // The guild's red packets, one at a time: to grab from, or for the sender to take back what is left.
 class UnionGetRedPanel final : public BasePanel {
 public:
-    UnionGetRedPanel() : BasePanel(UnionLook::popUp(302, {540, 420}, "unionPanel_bg3", "unionRed_getTitle")) {}
+    UnionGetRedPanel()
+        : BasePanel(UnionLook::popUp(
+              {.panelId = 302, .size = {540, 420}, .picture = "unionPanel_bg3", .title = "unionRed_getTitle"})) {}
 
     void getRedInfo(const GC_Alliance_HasRedGiftMessage& list) {
         const Long shown = _index < _ids.size() ? _ids[_index] : Long{};

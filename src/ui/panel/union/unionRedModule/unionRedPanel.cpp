@@ -13,7 +13,9 @@ namespace {
 // The way to sending, buying and grabbing red packets.
 class UnionRedPanel final : public BasePanel {
 public:
-    UnionRedPanel() : BasePanel(UnionLook::window(412, {480, 280}, "unionPanel_bg3", "unionRed_title")) {}
+    UnionRedPanel()
+        : BasePanel(UnionLook::window(
+              {.panelId = 412, .size = {480, 280}, .picture = "unionPanel_bg3", .title = "unionRed_title"})) {}
 
     void isHasUnionRed(const GC_Alliance_HasRedGiftMessage& list) {
         _badge->show(size_t(std::ranges::count(list.dataProvider, 0, &GC_Alliance_HasRedGiftMessage::Packet::state)));
@@ -52,7 +54,9 @@ const OnReply<&recovered> onRecovered;
 
 class UnionRedShopPanel final : public BasePanel, public Shows<> {
 public:
-    UnionRedShopPanel() : BasePanel(UnionLook::popUp(301, {618, 460}, "unionPanel_bg3", "unionRedShop_title")) {}
+    UnionRedShopPanel()
+        : BasePanel(UnionLook::popUp(
+              {.panelId = 301, .size = {618, 460}, .picture = "unionPanel_bg3", .title = "unionRedShop_title"})) {}
 
     void show() override {
         std::vector<ShopTemplateData> goods;

@@ -34,7 +34,11 @@ std::vector<TableColumn> fightColumns() { return {{"Trận", 50}, {"Bên công",
 
 class CityInfoPanel final : public BasePanel, public Shows<int> {
 public:
-    CityInfoPanel() : BasePanel(guildWarWindow(188, {650, 410}, "unionWar_warCityTitle", "unionWar_cityInfoBg")) {}
+    CityInfoPanel()
+        : BasePanel(guildWarWindow({.panelId = 188,
+                                    .size = {650, 410},
+                                    .picture = "unionWar_cityInfoBg",
+                                    .title = "unionWar_warCityTitle"})) {}
 
     void show(int cityId) override {
         _cityId = cityId;
@@ -123,7 +127,9 @@ private:
 
 class CityJoinUnionPanel final : public BasePanel {
 public:
-    CityJoinUnionPanel() : BasePanel(guildWarWindow(191, {438, 490}, "unionWar_joinUnionTitle", "unionWar_bg2")) {}
+    CityJoinUnionPanel()
+        : BasePanel(guildWarWindow(
+              {.panelId = 191, .size = {438, 490}, .picture = "unionWar_bg2", .title = "unionWar_joinUnionTitle"})) {}
     void update(const GC_ARMYFIGHT_FIGHTARMYINFOMessage& list) { _rows->show(linesOf(list.guilds)); }
     void clear() override { _rows->clear(); }
 
@@ -138,7 +144,7 @@ constexpr Extent REPORT{438, 360};
 
 class UnionFightResultPanel final : public BasePanel {
 public:
-    UnionFightResultPanel() : BasePanel(guildWarWindow(196, REPORT, "", "unionWar_bg1")) {}
+    UnionFightResultPanel() : BasePanel(guildWarWindow({.panelId = 196, .size = REPORT, .picture = "unionWar_bg1"})) {}
     void update(const GC_Alliance_fight_teamMessage& list) {
         using List = CG_Alliance_fight_teamMessage;
         _rows->show(linesOf(list.fights));
@@ -159,7 +165,9 @@ private:
 
 class SelfReportPanel final : public BasePanel {
 public:
-    SelfReportPanel() : BasePanel(guildWarWindow(207, REPORT, "unionWar_selfViewTitle", "unionWar_bg1")) {}
+    SelfReportPanel()
+        : BasePanel(guildWarWindow(
+              {.panelId = 207, .size = REPORT, .picture = "unionWar_bg1", .title = "unionWar_selfViewTitle"})) {}
     void update(const GC_Alliance_fight_personMessage& list) {
         std::vector<TableLine> lines;
         for (const auto& one : list.fights)

@@ -14,7 +14,9 @@ constexpr Extent SIZE{667, 505};
 
 class UnionWarExchangePanel final : public BasePanel, public Shows<int, int, int, int, int> {
 public:
-    UnionWarExchangePanel() : BasePanel(guildWarWindow(192, SIZE, "unionWarExchange_title", "unionWarExchange_bg")) {}
+    UnionWarExchangePanel()
+        : BasePanel(guildWarWindow(
+              {.panelId = 192, .size = SIZE, .picture = "unionWarExchange_bg", .title = "unionWarExchange_title"})) {}
 
     void show(int first, int second, int third, int fourth, int fifth) override {
         updata({{first, second, third, fourth, fifth}});
@@ -49,7 +51,9 @@ private:
 
 class GuildWarExchangePanel final : public BasePanel {
 public:
-    GuildWarExchangePanel() : BasePanel(guildWarWindow(484, SIZE, "exchange_title", "exchange_bg")) {}
+    GuildWarExchangePanel()
+        : BasePanel(
+              guildWarWindow({.panelId = 484, .size = SIZE, .picture = "exchange_bg", .title = "exchange_title"})) {}
 
     void ask() override { send(CG_CORPS_Exchange_OpenPanelMessage{}); }
     void update(const GC_CORPS_Exchange_OpenPanelMessage& shop) {

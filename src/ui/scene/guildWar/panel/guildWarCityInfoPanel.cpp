@@ -46,7 +46,7 @@ private:
 // One city of the map war, and all that the player can do about it.
 class GuildWarCityInfoPanel final : public BasePanel, public Shows<int> {
 public:
-    GuildWarCityInfoPanel() : BasePanel(guildWarWindow(468, {700, 470}, "")) {}
+    GuildWarCityInfoPanel() : BasePanel(guildWarWindow({.panelId = 468, .size = {700, 470}})) {}
 
     void show(int cityId) override {  // until its state has come nothing can be pressed
         _state = {.cityId = cityId};

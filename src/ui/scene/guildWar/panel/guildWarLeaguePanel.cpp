@@ -17,7 +17,8 @@ using Lists = CG_LEAGUE_GET_LISTMessage;
 
 class CreateLeaguePanel final : public BasePanel {
 public:
-    CreateLeaguePanel() : BasePanel(guildWarWindow(504, {360, 270}, "league_createTitle")) {}
+    CreateLeaguePanel()
+        : BasePanel(guildWarWindow({.panelId = 504, .size = {360, 270}, .title = "league_createTitle"})) {}
     void created(const GC_LEAGUE_CREATEMessage&) { closePanel(); }
     void clear() override { _name->text(""); }
 

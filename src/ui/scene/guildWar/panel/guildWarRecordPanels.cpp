@@ -8,11 +8,12 @@ namespace {
 
 class GuildWarRecords : public BasePanel {
 public:
-    GuildWarRecords(uint32_t panelId, std::string_view title, std::vector<TableColumn> columns)
-        : BasePanel(guildWarWindow(panelId, {600, 330}, title)), _columns(std::move(columns)) {}
+    GuildWarRecords(const PanelFlags& flags, std::vector<TableColumn> columns)
+        : BasePanel(guildWarWindow(flags)), _columns(std::move(columns)) {}
     void clear() override { _rows->clear(); }
 
 protected:
+    static constexpr Extent SIZE{600, 330};
     static TableLine line(std::vector<Value> cells, Long recordId) {
         return {.cells = std::move(cells), .actions = {{"Xem", [recordId] { replayGuildWarBattle(recordId); }}}};
     }
@@ -26,7 +27,7 @@ private:
 class GuildWarRecordPanel final : public GuildWarRecords, public Shows<std::vector<MapWarBattle>> {
 public:
     GuildWarRecordPanel()
-        : GuildWarRecords(467, "GuildWar_txt21",
+        : GuildWarRecords({.panelId = 467, .size = SIZE, .title = "GuildWar_txt21"},
                           {{"Ngày", 60}, {"Bên công", 170}, {"", 72}, {"Bên thủ", 170}, {"", 80}}) {}
     void show(std::vector<MapWarBattle> battles) override {
         std::vector<TableLine> lines;
@@ -40,7 +41,7 @@ class GuildWarUserRecordPanel final : public GuildWarRecords {
 public:
     GuildWarUserRecordPanel()
         : GuildWarRecords(
-              493, "GuildWar_txt27",
+              {.panelId = 493, .size = SIZE, .title = "GuildWar_txt27"},
               {{"Trận", 50}, {"Thành", 110}, {"Đối thủ", 172}, {"Kết quả", 70}, {"Liên trảm", 70}, {"", 80}}) {}
     void ask() override { send(CG_PVP_RECORD_LISTMessage{}); }
     void update(const GC_PVP_RECORD_LISTMessage& list) {

@@ -23,7 +23,9 @@ public:
 
 class GuildWarRewardPanel final : public BasePanel, public Shows<std::vector<MapWarRewards>> {
 public:
-    GuildWarRewardPanel() : BasePanel(guildWarWindow(470, {512, 376}, "Reward_title", "Reward_bg")) {}
+    GuildWarRewardPanel()
+        : BasePanel(
+              guildWarWindow({.panelId = 470, .size = {512, 376}, .picture = "Reward_bg", .title = "Reward_title"})) {}
 
     void show(std::vector<MapWarRewards> cities) override {
         _list->removeAllChildren();
@@ -54,7 +56,9 @@ private:
 
 class GuildWarActivePanel final : public BasePanel {
 public:
-    GuildWarActivePanel() : BasePanel(guildWarWindow(553, {440, 330}, "GuildActive_title", "GuildActive_bg")) {}
+    GuildWarActivePanel()
+        : BasePanel(guildWarWindow(
+              {.panelId = 553, .size = {440, 330}, .picture = "GuildActive_bg", .title = "GuildActive_title"})) {}
 
     void ask() override {
         const auto& war = GuildWarManager;

@@ -3,14 +3,10 @@
 #include "ui/kit/panel.h"
 
 // Most windows of both guild wars are modal, and leave the others open.
-inline PanelFlags guildWarWindow(uint32_t panelId, Extent size, std::string_view title, std::string_view picture = {}) {
-    return {.panelId = panelId,
-            .isMask = true,
-            .isPopType = true,
-            .size = size,
-            .picture = picture,
-            .title = title,
-            .close = {"button2_close"}};
+constexpr PanelFlags guildWarWindow(PanelFlags flags) {
+    flags.isMask = flags.isPopType = true;
+    flags.close = {"button2_close"};
+    return flags;
 }
 
 inline std::string guildWarCityName(int cityId) {

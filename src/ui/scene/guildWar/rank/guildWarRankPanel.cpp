@@ -24,7 +24,8 @@ std::string word(int number) { return substitute("GuildWarRank_txt{0}", {number}
 // The seven rankings of the map war, and what the best of two of them get.
 class GuildWarRankPanel final : public BasePanel {
 public:
-    GuildWarRankPanel() : BasePanel(guildWarWindow(485, {680, 540}, "GuildWarRank_title")) {}
+    GuildWarRankPanel()
+        : BasePanel(guildWarWindow({.panelId = 485, .size = {680, 540}, .title = "GuildWarRank_title"})) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
