@@ -9,7 +9,8 @@
 
 // Flags and values of the current run that belong to no single feature. Table readers fill the second half.
 struct GlobalVarDataState {
-    bool isBackFromDieWar = false, isBackFromGarden = false;  // where the way home leads
+    bool isBackFromDieWar = false;     // the home map has to be asked for again
+    bool isBackFromGarden = false;     // the way home leads to the garden
     bool isOpenThousandTower = false;  // its window opens once more when the player is back in the main town
     int32_t callMonsterTotal = 0;      // summoned monsters of the current battle
     bool zhuGongOpen = false, zhuGongIconOpen = false;

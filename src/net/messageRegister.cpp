@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "globals/horseSwitch.h"
 #include "net/wire/messageType.h"
 
 namespace {
@@ -77,10 +78,10 @@ MessageRegister& MessageRegister::getInstance() {
     return only;
 }
 
-MessageRegister::MessageRegister(bool horseOpen) {
+MessageRegister::MessageRegister() {
     const auto bind = [&](int id) {
         const bool isOfHorses = std::ranges::count(HORSES, id) > 0;
-        if (horseOpen || !isOfHorses) _messageMap.try_emplace(id, id == ORE_REVENGE ? ORE_REFRESH : id);
+        if (HorseUtil::HORSE_OPEN || !isOfHorses) _messageMap.try_emplace(id, id == ORE_REVENGE ? ORE_REFRESH : id);
     };
     for (const auto& [id, name] : MessageType::all())
         if (name.starts_with("GC") && !isUnread(id)) bind(id);

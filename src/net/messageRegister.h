@@ -78,7 +78,7 @@ private:
 class MessageRegister {
 public:
     static MessageRegister& getInstance();
-    explicit MessageRegister(bool horseOpen = true);
+    MessageRegister();
     ServerMessage* getGC_Message(int id);  // null: not registered
 
 private:

@@ -1,10 +1,11 @@
 #pragma once
+#include "globals/horseSwitch.h"
 #include "vo/equipVo.h"
 
 // The player's horses. A hero rides at most one.
 namespace HorseUtil {
 
-inline constexpr bool HORSE_OPEN = true, HORSE_OPEN_STAR = true;
+inline constexpr bool HORSE_OPEN_STAR = true;
 
 bool hadHorseOn(const Long& heroId);
 std::vector<EquipRef> freeHorses();

@@ -5,6 +5,7 @@
 #include "base/clock.h"
 #include "base/debugLog.h"
 #include "base/lang.h"
+#include "globals/horseSwitch.h"
 #include "net/message/purse.h"
 #include "net/message/share.h"
 #include "net/message/token.h"
@@ -293,7 +294,10 @@ TEST_F(Service, speaksOfFailuresNowAndThen) {
 }
 
 TEST(MessageRegister, bindsWhatTheServerSends) {
-    MessageRegister all, horseless(false);
+    MessageRegister all;
+    HorseUtil::HORSE_OPEN = false;
+    MessageRegister horseless;
+    HorseUtil::HORSE_OPEN = true;
     struct Case {
         int id;
         bool bound, withoutHorses;
