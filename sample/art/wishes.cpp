@@ -14,6 +14,7 @@
 #include "data/role.h"
 #include "data/roleSkill.h"
 #include "data/shop.h"
+#include "package/makeZip.h"
 #include "package/writtenTables.h"
 #include "runtime/files.h"
 

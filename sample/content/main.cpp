@@ -5,8 +5,8 @@
 #include <algorithm>
 #include <iostream>
 
-#include "base/zip.h"
 #include "languages.h"
+#include "package/makeZip.h"
 #include "package/stamp.h"
 #include "runtime/files.h"
 #include "tables.h"

@@ -29,6 +29,3 @@ private:
 
 // A zlib stream; none: damaged, empty, or larger than the limit of an entry.
 std::optional<std::vector<uint8_t>> inflated(const std::vector<uint8_t>&);
-
-// For the builders of sample content.
-std::vector<uint8_t> makeZip(const std::vector<std::pair<std::string, std::string>>& entries);

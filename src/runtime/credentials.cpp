@@ -4,7 +4,6 @@
 
 #include <thread>
 
-#include "runtime/files.h"
 #include "runtime/outside.h"
 
 namespace {
@@ -72,18 +71,6 @@ private:
     GCancellable* _cancel = nullptr;
 };
 
-class FileStore final : public CredentialStore {
-public:
-    explicit FileStore(const std::filesystem::path& folder) : _folder(folder) {}
-    void load(std::string_view name, std::function<void(const std::string&)> found) override {
-        found(_folder.readText(name).value_or(""));
-    }
-    void keep(std::string_view name, std::string_view secret) override { _folder.write(name, secret); }
-
-private:
-    Folder _folder;
-};
-
 std::unique_ptr<CredentialStore> current;
 
 }  // namespace
@@ -94,6 +81,3 @@ CredentialStore& credentials() {
 }
 
 void useCredentials(std::unique_ptr<CredentialStore> store) { current = std::move(store); }
-std::unique_ptr<CredentialStore> testCredentials(const std::filesystem::path& folder) {
-    return std::make_unique<FileStore>(folder);
-}

@@ -1,5 +1,4 @@
 #pragma once
-#include <filesystem>
 #include <functional>
 #include <memory>
 #include <string>
@@ -16,6 +15,3 @@ public:
 };
 CredentialStore& credentials();
 void useCredentials(std::unique_ptr<CredentialStore>);  // null: the system's own
-
-// Plain files, for made-up accounts: chosen by the driver and by tests alone, never by the client.
-std::unique_ptr<CredentialStore> testCredentials(const std::filesystem::path& folder);

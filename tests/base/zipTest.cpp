@@ -1,4 +1,5 @@
 #include "base/zip.h"
+#include "package/makeZip.h"
 
 #include <gtest/gtest.h>
 

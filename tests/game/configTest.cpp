@@ -9,8 +9,7 @@
 #include "globals/platformParam.h"
 #include "globals/serverParam.h"
 #include "mobi/global/localConfig.h"
-#include "runtime/credentials.h"
-#include "runtime/files.h"
+#include "plainCredentials.h"
 
 namespace {
 
@@ -18,7 +17,7 @@ class Config : public testing::Test {
 protected:
     Config() {
         storageFolder() = Folder(storage);
-        useCredentials(testCredentials(secrets));
+        useCredentials(std::make_unique<PlainCredentials>(secrets));
         reset();
     }
     ~Config() override {

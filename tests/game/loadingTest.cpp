@@ -15,6 +15,7 @@
 #include "globals/userData.h"
 #include "mobi/global/localConfig.h"
 #include "net/networkView.h"
+#include "package/makeZip.h"
 #include "package/packageWriter.h"
 #include "runtime/files.h"
 #include "runtime/http.h"

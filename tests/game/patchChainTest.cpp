@@ -5,8 +5,8 @@
 #include <sys/resource.h>
 
 #include "../tempFolder.h"
-#include "base/zip.h"
 #include "mobi/scene/login/webReply.h"
+#include "package/makeZip.h"
 #include "runtime/files.h"
 
 namespace {

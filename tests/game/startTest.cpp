@@ -9,7 +9,6 @@
 #include "base/clock.h"
 #include "base/digest.h"
 #include "base/lang.h"
-#include "base/zip.h"
 #include "com/zolt/global/gameParam.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/global/resources.h"
@@ -22,9 +21,9 @@
 #include "mobi/scene/login/loginForm.h"
 #include "mobi/scene/login/registerForm.h"
 #include "mobi/scene/loginScene.h"
+#include "package/makeZip.h"
 #include "package/packageWriter.h"
-#include "runtime/credentials.h"
-#include "runtime/files.h"
+#include "plainCredentials.h"
 #include "runtime/http.h"
 #include "runtime/machine.h"
 #include "runtime/outside.h"
@@ -38,7 +37,7 @@ protected:
     Start() {
         storageFolder() = Folder(storage);
         applicationFolder() = Folder(application);
-        useCredentials(testCredentials(secrets));
+        useCredentials(std::make_unique<PlainCredentials>(secrets));
         http::useNetwork([this](http::Request request) { requests.push_back(std::move(request)); });
         reset();
     }

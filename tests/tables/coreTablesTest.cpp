@@ -16,6 +16,7 @@
 #include "data/wave.h"
 #include "globals/constObject.h"
 #include "globals/globalVarData.h"
+#include "package/makeZip.h"
 
 using CoreTables = GameDataTest;
 

@@ -8,8 +8,7 @@
 
 #include "com/zolt/manager/assetRecord.h"
 #include "driver.h"
-#include "runtime/credentials.h"
-#include "runtime/files.h"
+#include "plainCredentials.h"
 #include "runtime/http.h"
 #include "tour/tour.h"
 
@@ -43,7 +42,7 @@ Options read(int count, char** arguments) {
         if (name == "--files") applicationFolder() = Folder(value);
         if (name == "--storage") {
             storageFolder() = Folder(value);
-            useCredentials(testCredentials(value + "/credentials"));
+            useCredentials(std::make_unique<PlainCredentials>(value + "/credentials"));
         }
     }
     return options;
