@@ -1,9 +1,12 @@
 // Makes the content of the sample world, which the sample services then offer:
 //   sample_content SOURCES OUT
-// SOURCES is this repository's sample folder. OUT gets data.zip, and a chain of patches made of everything in
-// OUT/files. With --check in place of OUT it fails where two features say different things of one text or row.
+// SOURCES is this repository's sample folder. OUT/content gets data.zip, and a chain of patches made of everything in
+// OUT/files. What somebody has put into SOURCES/own takes the place of both. With --check in place of OUT it fails
+// where two features say different things of one text or row.
 #include <algorithm>
+#include <array>
 #include <iostream>
+#include <set>
 
 #include "languages.h"
 #include "package/makeZip.h"
@@ -14,45 +17,46 @@
 namespace {
 
 constexpr size_t PATCHES = 3;
+constexpr std::string_view TABLES = "data.zip";
 
-std::vector<std::string> filesBelow(const std::filesystem::path& folder) {
-    std::vector<std::string> names;
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
-        if (entry.is_regular_file()) names.push_back(entry.path().lexically_relative(folder));
-    std::ranges::sort(names);
+std::set<std::string> filesBelow(const std::filesystem::path& folder) {
+    std::set<std::string> names;
+    if (std::filesystem::is_directory(folder))
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
+            if (entry.is_regular_file()) names.insert(entry.path().lexically_relative(folder));
     return names;
 }
 
-void write(const Folder& folder, const std::string& name, const std::vector<uint8_t>& content) {
+void write(const Folder& folder, std::string_view name, const std::vector<uint8_t>& content) {
     if (folder.read(name) == content) return;  // what is made of it need not be made again
-    if (const auto error = folder.write(name, content)) throw std::system_error(error, name);
+    if (const auto error = folder.write(name, content)) throw std::system_error(error, std::string(name));
 }
 
-void makePatches(const Folder& files, const Folder& content) {
-    const auto names = filesBelow(files.root());
-    for (size_t patch = 0; patch < PATCHES; ++patch) {
-        std::vector<std::pair<std::string, std::string>> entries;
-        for (size_t i = patch; i < names.size(); i += PATCHES)
-            entries.emplace_back(names[i], files.readText(names[i]).value());
-        write(content, "patch/000" + std::to_string(patch) + ".zip", makeZip(entries));
-    }
+void makePatches(const Folder& files, const Folder& own, const Folder& content) {
+    auto names = filesBelow(files.root());
+    names.merge(filesBelow(own.root()));
+    names.erase(std::string(TABLES));
+    std::array<std::vector<std::pair<std::string, std::string>>, PATCHES> patches;
+    for (size_t next = 0; const auto& name : names)
+        patches[next++ % PATCHES].emplace_back(name, (own.has(name) ? own : files).readText(name).value());
+    for (size_t i = 0; i < PATCHES; ++i) write(content, "patch/000" + std::to_string(i) + ".zip", makeZip(patches[i]));
 }
 
 void make(const std::filesystem::path& sources, const std::filesystem::path& out) {
-    const Folder content(out / "content"), application(out / "application"), files(out / "files");
+    const Folder content(out / "content"), files(out / "files"), own(sources / "own");
     const Stamp ofSources(out / "content.stamp",
-                          {"/proc/self/exe", sources / "tables", sources / "texts", sources / "settings.xml"});
+                          {"/proc/self/exe", sources / "tables", sources / "texts", own.root() / TABLES});
     if (!ofSources.isCurrent()) {
         auto [tables, clashes] = writtenTables(sources / "tables");
-        write(application, "settings.xml", Folder(sources).read("settings.xml").value());
-        write(content, "data.zip", makeZip(withMadeUp(std::move(tables))));
+        const auto ownTables = own.read(TABLES);
+        write(content, TABLES, ownTables ? *ownTables : makeZip(withMadeUp(std::move(tables))));
         write(files, "VN.pkg", languagePackage(sources / "texts", clashes));
         for (const auto& clash : clashes) std::cerr << "sample content: " << clash << "\n";
         ofSources.keep();
     }
-    const Stamp ofFiles(out / "patches.stamp", {files.root()});
+    const Stamp ofFiles(out / "patches.stamp", {files.root(), own.root()});
     if (ofFiles.isCurrent()) return;
-    makePatches(files, content);
+    makePatches(files, own, content);
     ofFiles.keep();
 }
 

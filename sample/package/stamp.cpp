@@ -7,10 +7,10 @@
 
 namespace {
 
-std::string stateOf(const std::string& file) {
+std::string stateOf(const std::filesystem::path& file) {
     struct stat facts {};
     stat(file.c_str(), &facts);
-    return file + " " + std::to_string(facts.st_size) + " " + std::to_string(facts.st_mtim.tv_sec) + "." +
+    return " " + std::to_string(facts.st_size) + " " + std::to_string(facts.st_mtim.tv_sec) + "." +
            std::to_string(facts.st_mtim.tv_nsec) + "\n";
 }
 
@@ -21,7 +21,8 @@ Stamp::Stamp(std::filesystem::path file, const std::vector<std::filesystem::path
     for (const auto& input : inputs) {
         all += stateOf(input);
         if (!std::filesystem::is_directory(input)) continue;
-        for (const auto& entry : std::filesystem::recursive_directory_iterator(input)) all += stateOf(entry.path());
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(input))
+            all += entry.path().lexically_relative(input).string() + stateOf(entry.path());
     }
     _now = md5(all);
 }
