@@ -7,5 +7,3 @@
 // handlers of an answer ask holds what their question held: so the new state has come before anything is let go.
 void holding(std::shared_ptr<void> guard, const Call& ask);
 std::shared_ptr<void> heldNow();  // null: nothing
-
-bool asksWithin(const Call&);  // whether anything is asked in it

@@ -6,7 +6,6 @@
 #include "com/zolt/global/gameParam.h"
 #include "globals/serverParam.h"
 #include "net/dispatch.h"
-#include "net/holding.h"
 #include "net/message/side.h"
 #include "net/networkView.h"
 #include "runtime/outside.h"
@@ -158,13 +157,10 @@ void HttpServerManager::getFight(const std::string& address, std::string_view re
 }
 
 void HttpServerManager::complete(const Bytes& question, const http::Answer& reply, const Read& read, bool grants) {
-    std::shared_ptr<void> guards;
-    const int feedback = _questions.answered(question, nullptr, [&](const Asked& asked) -> int {
-        guards = heldNow();
-        if (Questions::isOvertaken && !grants) return Answer::LOST;
-        if (reply.ok()) return read(GameByteArray(reply.body), asked);
-        showFailure();
-        return Answer::LOST;
+    _questions.answered(question, nullptr, [&](const Asked& asked) -> Questions::Outcome {
+        if (Questions::isOvertaken && !grants) return {Answer::LOST};
+        if (!reply.ok()) showFailure();
+        const int feedback = reply.ok() ? read(GameByteArray(reply.body), asked) : Answer::LOST;
+        return {feedback, grants && feedback == Answer::LOST};
     });
-    if (grants && feedback == Answer::LOST) holding(std::move(guards), [] { NetworkView.outOfStep(true); });
 }

@@ -54,7 +54,7 @@ void MessageSocket::greet() {
     _socket.write(std::span(reinterpret_cast<const uint8_t*>(header.data()), header.size()));
     write(_login.front());
     _greetedAt = clockMilliseconds();
-    if (std::exchange(_wasGreeted, true)) NetworkView.outOfStep(false);  // what was pushed meanwhile is missing
+    if (std::exchange(_wasGreeted, true)) NetworkView.outOfStep();  // what was pushed meanwhile is missing
     for (const Request& request : std::exchange(_messageWaitSendList, {})) write(request);
 }
 

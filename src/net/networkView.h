@@ -10,9 +10,7 @@ struct NetworkViewState {
     std::function<void(std::string_view text, int seconds)> errorTip = [](std::string_view, int) {};
     std::function<void(std::string_view text)> floatingTip = [](std::string_view) {};
     std::function<void(bool)> busy = [](bool) {};  // requests are out, or none is any more
-    // An answer got lost: what the server has booked must be asked for. `byDeed`: by something that the player did, and
-    // not by what follows on an answer.
-    std::function<void(bool byDeed)> outOfStep = [](bool) {};
+    std::function<void()> outOfStep = [] {};       // an answer got lost: what the server has booked must be asked for
     std::function<std::optional<std::string>(int code)> errorText = [](int) { return std::optional<std::string>(); };
     double lastFailure = -std::numeric_limits<double>::infinity();  // when the player last heard of one
 };

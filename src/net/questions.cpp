@@ -4,11 +4,11 @@
 #include <utility>
 
 #include "net/holding.h"
+#include "net/networkView.h"
 
 namespace {
 
 std::shared_ptr<void> held;
-int questions = 0;  // asked so far
 
 std::shared_ptr<void> both(std::shared_ptr<void> one, std::shared_ptr<void> other) {
     if (!one || !other) return one ? one : other;
@@ -23,16 +23,11 @@ void holding(std::shared_ptr<void> guard, const Call& ask) {
     std::swap(held, guard);
 }
 std::shared_ptr<void> heldNow() { return held; }
-bool asksWithin(const Call& call) {
-    const int before = questions;
-    call();
-    return questions != before;
-}
 
 void Questions::ask(const Bytes& question, int subject, Life& life, Answer answer, const Call& post) {
-    ++questions;
     answer.until = both(std::move(answer.until), held);
-    ask(question, subject, {life.token(), visit.token(), std::move(answer), isAnew()}, post);
+    const bool isDeed = !_reading && !_asksAnew;
+    ask(question, subject, {life.token(), visit.token(), std::move(answer), isAnew(), isDeed}, post);
 }
 
 void Questions::ask(const Bytes& question, int subject, Asker asker, const Call& post) {
@@ -58,14 +53,14 @@ void Questions::anew(const Call& ask) {
     _asksAnew = before;
 }
 
-int Questions::answered(const Bytes& question, const Request* request, const std::function<int(const Asked&)>& read) {
+void Questions::answered(const Bytes& question, const Request* request,
+                         const std::function<Outcome(const Asked&)>& read) {
     // Taken out first: whoever asks the same from now on waits for the next answer.
     const auto one = std::make_shared<UnderWay>(std::move(_underWay.extract(question).mapped()));
     Asked asked{.request = request};
     for (const Asker& asker : one->askers) {
         if (asker.answer.carries.has_value()) asked.carried.push_back(asker.answer.carries);
     }
-    int feedback = 0;
     const bool isGuarded =
         std::ranges::any_of(one->askers, [](const Asker& asker) { return asker.answer.until != nullptr; });
     holding(isGuarded ? one : nullptr, [&] {
@@ -73,15 +68,16 @@ int Questions::answered(const Bytes& question, const Request* request, const std
         isLate = !one->askers.back().visit;
         isOvertaken = one->turn < _latest[one->subject];
         _readsAnew = std::ranges::all_of(one->askers, &Asker::isAnew);
-        feedback = read(asked);
+        isDeed = std::ranges::any_of(one->askers, &Asker::isDeed);
+        const Outcome outcome = read(asked);
         for (const Asker& asker : one->askers) {
-            if (asker.life) asker.answer.settle(feedback);
+            if (asker.life) asker.answer.settle(outcome.feedback);
         }
-        isLate = isOvertaken = _readsAnew = false;
+        if (outcome.isOutOfStep) NetworkView.outOfStep();
+        isLate = isOvertaken = isDeed = _readsAnew = false;
         _reading = 0;
     });
     for (const Asker& asker : one->next) {
         if (asker.life) ask(question, one->subject, asker, one->post);
     }
-    return feedback;
 }

@@ -14,8 +14,13 @@ public:
     // `replyIsOvertaken`.
     void ask(const Bytes& question, int subject, Life&, Answer, const Call& post);
 
-    // Reads what has come, which gives a result code, and tells all who wait.
-    int answered(const Bytes& question, const Request*, const std::function<int(const Asked&)>& read);
+    // Reads what has come and tells all who wait. If nobody knows any more what the server has booked, that is asked
+    // for last, while all that is to rest until the new state is there still does.
+    struct Outcome {
+        int feedback = 0;  // the result code
+        bool isOutOfStep = false;
+    };
+    void answered(const Bytes& question, const Request*, const std::function<Outcome(const Asked&)>& read);
 
     // What is asked within speaks of a state that has changed since: an equal question under way is no answer to it.
     static void anew(const Call& ask);
@@ -23,9 +28,10 @@ public:
 
     static inline Life visit;  // of the place from which the player asks; the screens end it when he leaves
 
-    // Of the answer that is being read. Neither holds for what a server pushes.
+    // Of the answer that is being read. None holds for what a server pushes.
     static inline bool isLate = false;       // it was asked for in an earlier visit
     static inline bool isOvertaken = false;  // the same subject was asked about again since
+    static inline bool isDeed = false;       // asked by the player, and not by what follows on an answer or a loss
 
     // When the answer that is being read was asked for, counted in questions; for what a server pushes, now.
     static int now() { return _posted; }
@@ -35,7 +41,7 @@ private:
     struct Asker {
         LifeToken life, visit;
         Answer answer;
-        bool isAnew;
+        bool isAnew, isDeed;
     };
     struct UnderWay {
         int subject = 0, turn = 0, posted = 0;

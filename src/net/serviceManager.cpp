@@ -1,11 +1,9 @@
 #include "net/serviceManager.h"
 
 #include <algorithm>
-#include <set>
 
 #include "base/debugLog.h"
 #include "net/dispatch.h"
-#include "net/holding.h"
 #include "net/message/token.h"
 #include "net/networkView.h"
 #include "net/wire/messageType.h"
@@ -28,9 +26,6 @@ int32_t resultOf(int request, const std::vector<Received>& received) {
     debugLog("No reply " + std::to_string(*reply) + " to " + MessageType::className(request));
     return Answer::SILENT;
 }
-
-bool isReading = false;  // an answer
-std::set<Bytes> deeds;   // under way, and asked by nobody who was reading an answer
 
 }  // namespace
 
@@ -56,7 +51,6 @@ void ServiceManager::send(const Request& request, Life& life, Answer answer) {
     }
     if (_server.isIdle()) NetworkView.busy(true);
     const Bytes frame = httpFrame(request);
-    if (!isReading && !Questions::isAnew()) deeds.insert(frame);
     _questions.ask(frame, request.type, life, std::move(answer), [this, frame] { _server.send(frame); });
 }
 
@@ -66,18 +60,10 @@ void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answ
     const Request request = *readHttpFrame(frame);
     const bool isQuiet = isPolled(request.type) || request.type == CGGetTokenMessage::type;
     if (!answer.ok() && !isQuiet) showFailure();
-    std::shared_ptr<void> guards;
-    bool isWhole = false;
-    const bool isDeed = deeds.erase(frame);
-    isReading = true;
-    _questions.answered(frame, &request, [&](const Asked& asked) -> int {
-        guards = heldNow();
-        if (!answer.ok()) return Answer::LOST;
+    _questions.answered(frame, &request, [&](const Asked& asked) -> Questions::Outcome {
+        if (!answer.ok()) return {Answer::LOST, !isQuiet};
         const auto received = receiveAll(GameByteArray(answer.body), asked);
-        isWhole = std::ranges::none_of(received, &Received::isDamaged);
-        return resultOf(request.type, received);
+        return {resultOf(request.type, received), !isQuiet && std::ranges::any_of(received, &Received::isDamaged)};
     });
-    if (!isWhole && !isQuiet) holding(std::move(guards), [&] { NetworkView.outOfStep(isDeed); });
-    isReading = false;
     if (_server.isIdle()) NetworkView.busy(false);
 }

@@ -12,7 +12,6 @@
 namespace {
 
 constexpr int SLOTS = 9;
-int newestAskedAt = 0;  // of the piece that came last
 
 auto byId(std::vector<EquipRef>& list, const Long& id) {
     return std::ranges::find(list, id, [](const EquipRef& item) { return item->id; });
@@ -66,7 +65,6 @@ EquipRef EquipUtil::getItem(const Long& id, int code) {
     }
     auto item = std::make_shared<EquipVo>(code);
     item->id = id;
-    newestAskedAt = Questions::askedAt();
     return UserData.equip.emplace_back(std::move(item));
 }
 
@@ -86,16 +84,6 @@ EquipRef EquipUtil::getZhuGongEquip(const Long& id, int code) {
 void EquipUtil::dropItem(const Long& id) {
     UserData.equipGone[id] = Questions::now();
     if (const auto held = byId(UserData.equip, id); held != UserData.equip.end()) UserData.equip.erase(held);
-}
-
-void EquipUtil::keepOnly(const std::set<Long>& ids) {
-    if (newestAskedAt >= Questions::askedAt()) return;
-    std::erase_if(UserData.equip, [&](const EquipRef& item) {
-        if (ids.contains(item->id)) return false;
-        const auto worn = UserData.equipOnHero.find(item->heroId);
-        if (worn != UserData.equipOnHero.end()) std::ranges::replace(worn->second, item, EquipRef());
-        return true;
-    });
 }
 
 bool EquipUtil::isGone(const Long& id) {

@@ -1,6 +1,4 @@
 #pragma once
-#include <set>
-
 #include "globals/userData.h"
 #include "vo/equipVo.h"
 
@@ -11,8 +9,7 @@ EquipRef getItem(const Long& id, int code);          // made and added when it i
 EquipRef getEquipByID(const Long& id);               // null: not held
 EquipRef getZhuGongEquip(const Long& id, int code);  // what the lord wears; put into its slot when it is new
 void dropItem(const Long& id);
-void keepOnly(const std::set<Long>& ids);  // what the complete list names, unless pieces were gained since it was asked
-bool isGone(const Long& id);               // used up or sold since the list that is being read was asked for
+bool isGone(const Long& id);  // used up or sold since the list that is being read was asked for
 
 int positionAt(int place, const EquipTemplateData&);  // the universal slot takes gear of all positions
 void addEquipOn(const EquipRef&);                     // as its own heroId and position say

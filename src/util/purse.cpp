@@ -13,7 +13,7 @@
 #include "net/message/role.h"
 #include "net/serviceManager.h"
 #include "util/bagItem.h"
-#include "util/heroesAsked.h"
+#include "util/heldWhenAsked.h"
 #include "vo/heroVo.h"
 
 namespace {
@@ -79,7 +79,9 @@ void askForPurse(Call done) {
 void askWhatHeHas() {
     send(CG_Loading_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}, .afterTwin = true});
     send(CG_Get_Item_ListMessage{});
-    send(CG_Get_Bag_ListMessage{});
+    EquipmentAsked equipment;
+    for (const EquipRef& piece : UserData.equip) equipment.held.insert(piece->id);
+    send(CG_Get_Bag_ListMessage{}, wholeRun(), {.carries = equipment, .afterTwin = true});
     HeroesAsked heroes;
     for (const HeroRef& hero : UserData.hero) heroes.forms[hero->id] = hero->heroCode;
     send(CG_Loading_HeroMessage{}, wholeRun(), {.carries = heroes, .afterTwin = true});

@@ -44,7 +44,7 @@ TEST_F(GameTest, startsAndAsksForThePlayerUntilHeComes) {
     GameConfig.serverUrl = "http://127.0.0.1:" + std::to_string(server.port) + "/";
     GameConfig.blacklist = {"123", "1"};
     Main::instance().game().init();
-    NetworkView.outOfStep = [](bool) {};  // the purse would be asked for as well
+    NetworkView.outOfStep = [] {};  // the purse would be asked for as well
     EXPECT_EQ(Global.game->numChildren(), 5);
     EXPECT_EQ(Global.game->sceneLayer->childAt(0).get(), Global.battlefield);
     ASSERT_TRUE(turnUntil([] { return Alert::isOpened(); }));

@@ -13,8 +13,8 @@
 #include "net/serviceManager.h"
 #include "util/equipPool.h"
 #include "util/equipUtil.h"
+#include "util/heldWhenAsked.h"
 #include "util/heroUtil.h"
-#include "util/heroesAsked.h"
 #include "util/horseUtil.h"
 #include "util/purse.h"
 
@@ -112,6 +112,25 @@ TEST_F(PlayerState, theEquipmentListSaysWhoWearsWhat) {
     arrives(list);
     EXPECT_EQ(hero->attackTotal(), 0);
     EXPECT_EQ(EquipUtil::getEquipByID(id(11))->position, 2);
+}
+
+TEST_F(PlayerState, afterALostAnswerTheListTellsWhichEquipmentHasGone) {
+    readRow("app_hero.csv", {{0, "154005"}});
+    readRow("app_equip.csv", {{0, "200100"}, {4, "1"}, {7, "1"}, {12, "700"}});
+    const HeroRef hero = HeroUtil::getItem(id(1), 154005);
+    const auto list = [](std::vector<EquipItemBean> pieces) {
+        GC_Send_Bag_ListMessage message;
+        message.dataProvider = std::move(pieces);
+        return message;
+    };
+    arrives(list({equip(10, 200100, 3, 1), equip(11, 200100, 1)}));
+    const EquipmentAsked asked{{id(10), id(11)}};
+    arrives(list({equip(12, 200100, 1)}));  // gained since it was asked
+    EXPECT_EQ(UserData.equip.size(), 3u) << "a page of the bag says nothing of the others";
+    arrives(list({equip(11, 200100, 1)}), {.carried = {asked}});
+    EXPECT_EQ(UserData.equip.size(), 2u);
+    EXPECT_FALSE(EquipUtil::getEquipByID(id(10)));
+    EXPECT_EQ(hero->attackTotal(), 0);
 }
 
 TEST_F(PlayerState, aListAskedForBeforeASaleBringsNothingBack) {

@@ -15,11 +15,18 @@
 #include "screen.h"
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/networkNotices.h"
+#include "ui/kit/panel.h"
 #include "ui/panel/alert.h"
 #include "util/hostPage.h"
 #include "util/purse.h"
 
 namespace {
+
+class Handed final : public BasePanel {  // shows what it was handed, and has nothing to ask
+public:
+    Handed() : BasePanel({.panelId = 9104}) {}
+};
+const PanelEntry<Handed> handed{"testHanded"};
 
 class SessionTest : public testing::Test {
 protected:
@@ -125,6 +132,21 @@ TEST_F(SessionTest, afterALostAnswerFiguresItemsSceneAndOpenWindowsAreAskedForUn
         client.after(6000);
     }
     EXPECT_TRUE(network.open.empty());
+}
+
+TEST_F(SessionTest, aWindowWithNothingToAskClosesAfterALostDeedButNotAfterWhatFollowedOnAnAnswer) {
+    showNetworkNotices();
+    UserData.uId = {0, 9};
+    const Call ask = [] { send(Empty<6100>{}); };
+    auto* const window = openPanel<Handed>();
+    send(Empty<6102>{}, wholeRun(), {.refused = ask});
+    network.reply(0, Reply().id(6103).ints({-1}));
+    network.answer(0, {.error = "lost"});
+    EXPECT_TRUE(window->isOpened);
+    while (!network.open.empty()) network.reply(0, Reply());
+    ask();
+    network.answer(0, {.error = "lost"});
+    EXPECT_FALSE(window->isOpened);
 }
 
 TEST_F(SessionTest, atHomeTheRestOfTheStartIsAskedFor) {

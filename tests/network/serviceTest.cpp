@@ -205,7 +205,7 @@ TEST_F(Service, aGuardIsLetGoWithTheAnswerWhateverItIsAndWhoeverHasGone) {
 
 TEST_F(Service, aGuardIsHeldUntilTheNewStateIsThereAlsoAfterALostAnswer) {
     const Call askForState = [&] { service.send(CG_TryPlayShareMessage{.shareId = 7}, life, {}); };
-    NetworkView.outOfStep = [&](bool) { askForState(); };
+    NetworkView.outOfStep = askForState;
     for (const bool isLost : {false, true}) {
         const auto guard = std::make_shared<int>();
         service.send(CG_Token_BuyMessage{}, life, {.done = askForState, .until = guard});
@@ -221,7 +221,7 @@ TEST_F(Service, aGuardIsHeldUntilTheNewStateIsThereAlsoAfterALostAnswer) {
 
 TEST_F(Service, whatFollowsAWholeReplyIsAskedForIfItWasCutOff) {
     int lost = 0;
-    NetworkView.outOfStep = [&](bool) { ++lost; };
+    NetworkView.outOfStep = [&] { ++lost; };
     service.send(CG_Token_BuyMessage{}, life, {});
     network.reply(0, Reply().id(TOKEN_BUY).ints({1000}).id(TRY_SHARE));
     EXPECT_EQ(lost, 1);

@@ -36,10 +36,7 @@ const Link toSpecialEquipScene{.load = {"SpecialEquipAssets", "SpecialEquipEffec
 const Link toArtifactBackPanel{.load = {"ArtifactBackAssets"}, .panel = 459, .ask = {CG_GOD_BAKC_PANELMessage{}}};
 const Link toEquipHolyPanel{.load = {"equipHolyAssets", "equipHolySynMc"}, .panel = 718, .shows = true};
 const Link toEquipHolySelectPanel{.load = {"equipHolyAssets"}, .panel = 719};
-const Link toPolySoulPanel{.load = {"PolySoulAssets", "polySoul"},
-                           .panel = 274,
-                           .askFirst = true,
-                           .ask = {CG_JULING_OPENPANELMessage{.soulType = 1}}};
+const Link toPolySoulPanel{.load = {"PolySoulAssets", "polySoul"}, .panel = 274};
 const Link toPolySoulNewPanel{.load = {"PolySoulNewAssets", "polySoul PolySoulMc"}, .panel = 387, .shows = true};
 const Link toPolySoulRecordPanel{.panel = 286};
 const Link tolegendExtendsPanel{.load = LEGEND, .panel = 766};
@@ -84,22 +81,14 @@ void LinkManager::toLegendMainScene(Long heroId) {
 
 // These windows open with a question; the legend screens send the same requests with other numbers to act.
 void LinkManager::toLegendLevelUpPanel(const LegendVo& item) {
-    Link{.load = LEGEND, .panel = 761}.then([id = item.id] {
-        ask(CG_LegendEquip_ResonateMessage{LegendOp::QUERY, id});
-    });
+    Link{.load = LEGEND, .panel = 761, .ask = {CG_LegendEquip_ResonateMessage{LegendOp::QUERY, item.id}}}();
 }
 void LinkManager::toLegendStarLvPanel(const LegendVo& item) {
-    Link{.load = LEGEND, .panel = 762}.then([id = item.id] {
-        ask(CG_LegendEquip_StarOptMessage{LegendOp::QUERY, id});
-    });
+    Link{.load = LEGEND, .panel = 762, .ask = {CG_LegendEquip_StarOptMessage{LegendOp::QUERY, item.id}}}();
 }
 void LinkManager::toLegendEngravePanel(const LegendVo& item) {
-    Link{.load = LEGEND, .panel = 763}.then([id = item.id] {
-        ask(CG_LegendEquip_EngraveMessage{LegendOp::QUERY, id});
-    });
+    Link{.load = LEGEND, .panel = 763, .ask = {CG_LegendEquip_EngraveMessage{LegendOp::QUERY, item.id}}}();
 }
 void LinkManager::tolegendInscriptionPanel(int index, const LegendVo& item) {
-    Link{.load = LEGEND, .panel = 768}.then([index, id = item.id] {
-        ask(CG_LegendEquip_InscriptionMessage{LegendOp::QUERY, index, id});
-    });
+    Link{.load = LEGEND, .panel = 768, .ask = {CG_LegendEquip_InscriptionMessage{LegendOp::QUERY, index, item.id}}}();
 }

@@ -65,9 +65,9 @@ const LinkWith<UnionThNewTemplateData> toUnionTechnologyUpPanel{{.panel = 277}};
 }  // namespace LinkManager
 
 void LinkManager::toUnionMy() {
-    Link{.load = GUILD_BOSS, .panel = 109, .ask = {CG_Alliance_myInfoMessage{}}}.then([] {
-        if (UnionData.redIsOpen) ask(CG_Alliance_HasRedGiftMessage{});
-    });
+    Link guild{.load = GUILD_BOSS, .panel = 109, .ask = {CG_Alliance_myInfoMessage{}}};
+    if (UnionData.redIsOpen) guild.ask.push_back(CG_Alliance_HasRedGiftMessage{});
+    guild();
 }
 void LinkManager::toUnionDaikySign() { Link{.panel = 111, .ask = {CG_Alliance_BoonInitListMessage{UserData.uId}}}(); }
 void LinkManager::toSetupInUnion(int kind) {

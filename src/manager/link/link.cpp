@@ -42,7 +42,6 @@ struct Opening {
 };
 constexpr uint32_t SCENE = 0;          // no window's id
 std::map<uint32_t, Opening> openings;  // the last of each window, and of a scene
-Opening* current = nullptr;            // whose action is asking
 
 LoadRun::Names split(std::string_view names) {
     std::istringstream stream{std::string(names)};
@@ -86,17 +85,22 @@ bool Gate::pass() const {
     return false;
 }
 
-void askForWindows(bool closesOthers) {  // and for the scene behind them
-    openings[SCENE].askAgain();
-    for (const uint32_t id : UIManager::openedIds()) {
-        BasePanel& window = *UIManager::getPanelByID(id);
-        const bool hasAsked = asksWithin([&] {
-            openings[id].askAgain();
-            window.refresh();
-        });
-        // What it was handed, or has listed itself, may have gone. Above the windows' layer are questions and notices.
-        if (closesOthers && !hasAsked && window.parent() == Global.game->panelLayer.get()) window.closeHandler();
-    }
+std::vector<BasePanel*> askForWindows() {
+    std::vector<BasePanel*> silent;
+    Questions::anew([&] {
+        openings[SCENE].askAgain();
+        for (const uint32_t id : UIManager::openedIds()) {
+            BasePanel& window = *UIManager::getPanelByID(id);
+            const auto isAsking = std::make_shared<std::shared_ptr<void>>(heldNow());  // each question holds it
+            holding(isAsking, [&] {
+                openings[id].askAgain();
+                window.refresh();
+            });
+            if (isAsking.use_count() == 1 && window.parent() == Global.game->panelLayer.get())
+                silent.push_back(&window);
+        }
+    });
+    return silent;
 }
 
 void Link::go(Showing showing, Call then) const {
@@ -129,11 +133,7 @@ void Link::go(Showing showing, Call then) const {
                 openings[link.panel] = {window->shown.token(), link.ask};
         }
         if (!link.showFirst && !show()) return;
-        if (then) {
-            const auto before = std::exchange(current, link.panel ? &openings[link.panel] : nullptr);
-            then();
-            current = before;
-        }
+        if (then) then();
         if (!link.askFirst) askAll();
     });
 }
@@ -180,10 +180,7 @@ bool LinkWorld::show(int scene, uint32_t panelId, const Showing& showing) {
     return false;
 }
 void LinkWorld::insist(const Request& request) { Session::insist(request); }
-void LinkWorld::send(const Request& request, Answer answer) {
-    if (current) current->asked.push_back(request);
-    ::send(request, wholeRun(), std::move(answer));
-}
+void LinkWorld::send(const Request& request, Answer answer) { ::send(request, wholeRun(), std::move(answer)); }
 void LinkWorld::askSide(const std::vector<int32_t>& question, Answer answer) {
     HttpServerManager::getInstance().setMsg(question, std::move(answer));
 }

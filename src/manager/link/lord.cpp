@@ -35,8 +35,7 @@ const LinkWith<Long> toSealPanel{{.load = {"commanderAssets", "SealEffect"}, .pa
 }  // namespace LinkManager
 
 void LinkManager::toVexilPanel() {
-    Link{.panel = 51, .ask = {CG_Get_VexHero_ListMessage{}}}.then(
-        [] { ask(CG_Get_Vexillum_ListMessage{.uid = UserData.uId}); });
+    Link{.panel = 51, .ask = {CG_Get_Vexillum_ListMessage{.uid = UserData.uId}, CG_Get_VexHero_ListMessage{}}}();
 }
 
 void LinkManager::toZhuGong() {

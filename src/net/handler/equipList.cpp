@@ -8,6 +8,7 @@
 #include "net/reply.h"
 #include "ui/scene/sceneType.h"
 #include "util/equipUtil.h"
+#include "util/heldWhenAsked.h"
 #include "util/heroUtil.h"
 #include "util/sectionMissions.h"
 
@@ -36,15 +37,17 @@ void take(const EquipItemBean& bean) {
     if (!row) return;
     const EquipRef equip = EquipUtil::getItem(bean.id, bean.code);
     const bool inBag = bean.place == ConstantType.EQUIP_PLACE_BEIBAO || bean.place == ConstantType.EQUIP_TEMP_BAG;
-    if (inBag || !bean.heroId.isZero()) leaveSlot(equip);
+    if (inBag || !bean.heroId.isZero()) {
+        leaveSlot(equip);
+        equip->heroId = bean.heroId;
+        equip->heroHtmlName.clear();  // the next one's name comes with his bonuses
+    }
     equip->readLevel(bean.lv);
     equip->place = bean.place;
     equip->position = EquipUtil::positionAt(bean.place, *row);
     equip->time = static_cast<uint32_t>(bean.time);
     equip->jingLianTime = bean.jingLianTimes;
     equip->invalidateAttack();
-    if (inBag) equip->heroHtmlName.clear();
-    if (inBag || !bean.heroId.isZero()) equip->heroId = bean.heroId;
     if (!bean.heroId.isZero()) EquipUtil::addEquipOn(equip);
     if (bean.place == ConstantType.EQUIP_PLACE_ZHUGONG && equip->position >= 1 &&
         equip->position <= int(RoleData.equipOnRole.size()))
@@ -60,23 +63,17 @@ void take(const JewelryStateBean& bean) {
                 jewel->activeList.begin());
 }
 
-struct ListAsked {  // the bag asks for a block of pages, all others for the whole
-    static constexpr int type = CG_Get_Bag_ListMessage::type;
-    bool isWhole = false;
-    void fields(Fields& f) {
-        isWhole = true;
-        int32_t page = 0;
-        f(page);  // throws where there is none
-        isWhole = false;
+void dropMissing(const GC_Send_Bag_ListMessage& list, const EquipmentAsked& asked) {
+    for (const Long& id : asked.held) {
+        const EquipRef piece = EquipUtil::getEquipByID(id);
+        if (!piece || std::ranges::count(list.dataProvider, id, &EquipItemBean::id)) continue;
+        leaveSlot(piece);
+        EquipUtil::dropItem(id);
     }
-};
+}
 
-void takeEquipment(const GC_Send_Bag_ListMessage& list, const ListAsked& asked) {
-    if (asked.isWhole) {
-        std::set<Long> ids;
-        for (const auto& bean : list.dataProvider) ids.insert(bean.id);
-        EquipUtil::keepOnly(ids);
-    }
+void takeEquipment(const GC_Send_Bag_ListMessage& list, const EquipmentAsked& asked) {
+    dropMissing(list, asked);
     for (const auto& bean : list.dataProvider) take(bean);
     for (const auto& bean : list.jewelryList) take(bean);
     HeroUtil::invalidateEquipAppend();

@@ -3,9 +3,9 @@
 #include "globals/userData.h"
 #include "net/reply.h"
 #include "ui/common/dropHero.h"
+#include "util/heldWhenAsked.h"
 #include "util/heroBonds.h"
 #include "util/heroUtil.h"
-#include "util/heroesAsked.h"
 
 namespace {
 

@@ -12,6 +12,7 @@
 #include "ui/common/autoTip.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/loadSign.h"
+#include "ui/kit/panel.h"
 #include "util/purse.h"
 
 namespace {
@@ -19,10 +20,10 @@ namespace {
 // After a lost answer nobody knows what the server has booked, nor what the windows should say.
 class Resynchronisation {
 public:
-    void outOfStep(bool byDeed) {
+    void outOfStep() {
         if (UserData.uId.isZero()) return;  // he has not come yet, and brings it all
         _isLost = true;
-        _byDeed |= byDeed;
+        _isByDeed |= Questions::isDeed;
         if (_asking.expired()) askAnew();
     }
 
@@ -39,15 +40,16 @@ private:
             if (_isLost) after(_next, _pause, [this] { askAnew(); });
         });
         _asking = asking;
-        holding(asking, [&] {
-            Questions::anew([&] {
-                askWhatHeHas();
-                askForWindows(std::exchange(_byDeed, false));
-            });
+        holding(asking, [this] {
+            Questions::anew(askWhatHeHas);
+            const auto silent = askForWindows();
+            if (!std::exchange(_isByDeed, false)) return;  // what has just been won stays
+            for (BasePanel* const window : silent)         // what they show may have gone
+                if (window->isOpened) window->closeHandler();
         });
     }
 
-    bool _isLost = false, _byDeed = false;
+    bool _isLost = false, _isByDeed = false;
     double _pause = PAUSE / 2;
     std::weak_ptr<void> _asking;  // while answers are still to come
     Life _life, _next;
@@ -59,7 +61,7 @@ public:
         NetworkView.errorTip = [](std::string_view text, int seconds) { ErrorTip::getInstance().alert(text, seconds); };
         NetworkView.floatingTip = [](std::string_view text) { AutoTip::addItem(text); };
         NetworkView.busy = [](bool busy) { shell<LoadSign>().change(busy); };
-        NetworkView.outOfStep = [this](bool byDeed) { _resynchronisation.outOfStep(byDeed); };
+        NetworkView.outOfStep = [this] { _resynchronisation.outOfStep(); };
         NetworkView.errorText = [](int code) -> std::optional<std::string> {
             const auto* text = errorData().find(code);
             return text ? std::optional(*text) : std::nullopt;

@@ -67,11 +67,11 @@ private:
         if (_hasChallenged) return;
         confirmThen(shown, getString("challenge_sure"), [this, ids = _picker->chosen()] {
             _hasChallenged = true;
-            send(CG_ContestHeroAct_FightMessage{ids}, shown, {.refused = [this](int feedback) {
-                     _hasChallenged = false;
-                     if (feedback == Answer::LOST)
-                         closePanel();  // the next one may cost, which the window before it names
-                 }});
+            const auto refused = [this](int feedback) {
+                _hasChallenged = false;
+                if (feedback == Answer::LOST) closePanel();  // the next one may cost, which the window before it names
+            };
+            send(CG_ContestHeroAct_FightMessage{ids}, shown, {.refused = refused});
         });
     }
 

@@ -51,7 +51,7 @@ void BudokaiMatch::connect(const GC_InteractiveArena_FightMessage& server) {
     MessageSocket& socket = SocketManager::getInstance();
     socket.lost = [] {
         giveUp("Mất kết nối với máy chủ Võ Đạo Hội");
-        NetworkView.outOfStep(false);
+        NetworkView.outOfStep();
     };
     socket.open(server.serverIp, server.serverPort, CG_InteractiveArena_ConnInfoMessage{UserData.uId, Launch.sNum});
 }
