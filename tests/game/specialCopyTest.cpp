@@ -175,7 +175,10 @@ TEST_F(SpecialCopy, itemSkillsWaitForTheServerAndCoolDown) {
     answer(USE, Reply().id(5131).ints({-8}));
     EXPECT_EQ(DuplicateData.toolsNumInfo[1].itemNum, 3);
     key('W');
-    EXPECT_TRUE(isAsked(USE));
+    network.answer(find(USE), {.error = "lost"});  // it may have gone, and strikes
+    EXPECT_EQ(DuplicateData.toolsNumInfo[1].itemNum, 2);
+    key('W');
+    EXPECT_FALSE(isAsked(USE));
 }
 
 TEST_F(SpecialCopy, listsStagesByKindAndKeepsKindsWithoutAnyClosed) {

@@ -13,13 +13,15 @@ constexpr int32_t TOKEN = 95, STAKE = 10, LANES = 8;
 
 struct Races {
     static constexpr const char* name = "horseRaces";
-    std::vector<int32_t> arrival;  // of the next race
+    std::vector<int32_t> arrival;           // of the next race
+    std::vector<GC_HR_BuyMsgMessage> tips;  // for it
     std::vector<int32_t> winners;
     std::vector<GC_HR_SilverMessage::Exchanged> exchanged;
-    void fields(Fields& f) { f(arrival, winners, exchanged); }
+    void fields(Fields& f) { f(arrival, tips, winners, exchanged); }
 
     void draw() {  // better horses come in earlier, more often than not
         arrival.clear();
+        tips.clear();
         std::vector<int32_t> weights;
         for (const auto& horse : gambleHorseData()) weights.push_back(horse.trait);
         while (arrival.size() < LANES) {
@@ -43,8 +45,10 @@ int32_t payout(const GambleHorseTemplateData& horse, int32_t place) {
 const std::string& nameOf(int32_t horse) { return gambleHorseData().find(horse)->name; }
 
 const Serves info(CG_HR_InfoMessage::type, [](Visit& visit) {
+    const auto& races = racesOf(visit.player);
     GC_HR_InfoMessage state;
-    state.bet = STAKE * int32_t(racesOf(visit.player).winners.size());
+    state.bet = STAKE * int32_t(races.winners.size());
+    state.tips = races.tips;
     state.left = heldOf(visit.player, ITEM, TOKEN);
     for (const auto& horse : gambleHorseData()) {
         RaceEntrant& entrant = state.horses.emplace_back(RaceEntrant{horse.id});
@@ -59,7 +63,7 @@ const Serves tip(CG_HR_BuyMsgMessage::type, [](Visit& visit) {
     if (!price || !pay(visit, *price)) return visit.reply.refuse(GC_HR_BuyMsgMessage::type, Refusal::NO_GOLD);
     std::string text = gambleHorseSecretData().find(slot)->desc;  // the dearer, the nearer to the winner
     text.replace(text.find("{0}"), 3, nameOf(racesOf(visit.player).arrival[size_t(3 - slot)]));
-    visit.reply.add(GC_HR_BuyMsgMessage{slot, text});
+    visit.reply.add(racesOf(visit.player).tips.emplace_back(GC_HR_BuyMsgMessage{slot, text}));
 });
 
 const Serves race(CG_HR_RaceMessage::type, [](Visit& visit) {

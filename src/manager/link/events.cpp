@@ -74,6 +74,7 @@ const Link toAnniversaryPanel{.load = {"AnniversaryAssets"}, .panel = 295};
 const Link toAnniversaryScene{.load = {"Anniversary"}, .scene = scenes::ANNIVERSARY_SCENE};
 const Link toRollCallPanel{
     .load = {"RollCallAssets", "rollCallMovie"}, .panel = 334, .ask = {CG_RollCallAct_Panel_InfoMessage{}}};
+const Link toGambleGloryPanel{.load = {"gloryGiftAssets"}, .panel = 462};
 const Link toGambleServerRankPanel{.load = {"sixYearScoreAssets"}, .panel = 513};
 const Link toChristmasRankPanel{.panel = 343};
 const Link toSixActivityPanel{.load = {"sixYearAssets ExpeditionAssets commanderAssets", "ExpeditionMc pvpScene"},
@@ -111,9 +112,6 @@ void LinkManager::toActHorsePanel() { toRankingEvent(4); }
 
 void LinkManager::toGambleAllRankPanel(int activity) {
     Link{.load = {"sixYearScoreAssets"}, .panel = 460}.go(given(activity), [activity] { askSide({65, activity, 1}); });
-}
-void LinkManager::toGambleGloryPanel() {
-    Link{.load = {"gloryGiftAssets"}, .panel = 462}.then([] { askSide({55}); });
 }
 void LinkManager::toSendYseterDayPanel() {
     Link{.load = {"sendGiftsAssets"}, .panel = 495}.then([] {

@@ -12,6 +12,7 @@ extern const Link toGodExchangeGiftPanel, toTurnPlate, toTurnPlateNew, toQQTurnP
     toVerticalDailyPanel, toDownLoadPanel, toAnniversaryPanel;
 extern const Link toAnniversaryScene;  // entrances that are open
 extern const Link toRollCallPanel;
+extern const Link toGambleGloryPanel;
 extern const Link toGambleServerRankPanel;  // rows
 extern const Link toChristmasRankPanel;     // own place, rows
 extern const Link toSixActivityPanel, toSixWarSaodangPanel, toSixYearShopPanel, toExtensionPanel, toSilverExchangePanel;
@@ -28,7 +29,6 @@ void toActWuxingPanel();
 void toActHorsePanel();
 
 void toGambleAllRankPanel(int activity = 600000);
-void toGambleGloryPanel();
 void toSendYseterDayPanel();
 
 }  // namespace LinkManager

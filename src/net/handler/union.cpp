@@ -44,10 +44,9 @@ void takeExpulsion(const GC_Alliance_fireMessage& fired) {
 const OnReply<&takeExpulsion> onExpulsion;
 
 void enter(const GC_Alliance_EnterMessage& player) {
-    if (player.isMember)
-        LinkManager::toUnionTownScene();
-    else
-        LinkManager::toUnionRank();
+    if (player.isMember) return LinkManager::toUnionTownScene();
+    leaveUnion();  // the answer to that may have got lost
+    LinkManager::toUnionRank();
 }
 const GoOnReply<&enter> onEnter;
 

@@ -11,15 +11,6 @@ struct RaceEntrant {
         for (int32_t& payout : payouts) f(payout);
     }
 };
-using CG_HR_InfoMessage = Empty<6124>;
-struct GC_HR_InfoMessage {
-    static constexpr int type = 6125;
-    static constexpr int32_t NONE = -1;
-    int32_t left = 0, bet = 0;  // tokens
-    std::vector<RaceEntrant> horses;
-    int32_t betHorse = NONE;
-    void fields(Fields& f) { f(left, bet, horses, betHorse); }
-};
 
 struct CG_HR_BuyMsgMessage {  // an insider's tip
     static constexpr int type = 6120;
@@ -31,6 +22,17 @@ struct GC_HR_BuyMsgMessage {
     int32_t slot = 1;
     std::string text;
     void fields(Fields& f) { f(slot, text); }
+};
+
+using CG_HR_InfoMessage = Empty<6124>;
+struct GC_HR_InfoMessage {
+    static constexpr int type = 6125;
+    static constexpr int32_t NONE = -1;
+    int32_t left = 0, bet = 0;  // tokens
+    std::vector<RaceEntrant> horses;
+    int32_t betHorse = NONE;
+    std::vector<GC_HR_BuyMsgMessage> tips;  // bought for the next race
+    void fields(Fields& f) { f(left, bet, horses, betHorse, tips); }
 };
 
 struct RaceRunner {

@@ -11,6 +11,7 @@
 #include "runtime/html.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/newGuide.h"
+#include "ui/common/session.h"
 #include "ui/kit/replyTo.h"
 
 namespace {
@@ -41,7 +42,8 @@ LoginButtons::LoginButtons() {
         add("activity_3btn_default", second, getString("tip_dayGiftBtn"), [] { LinkManager::toOnLineActivity(); });
     write(*_online, "activity_day_default");
     _robFood = add("activity_robFoodBtn_default", third, "Cướp lương", [this] { clickRobFood(); });
-    _oldGift = add("face_oldGiftIcon", {8, 300}, getString("thankGift"), [] { send(CG_Old_User_Get_GiftMessage{}); });
+    _oldGift = add("face_oldGiftIcon", {8, 300}, getString("thankGift"),
+                   [] { Session::sendOrAsk(CG_Old_User_Get_GiftMessage{}, CG_Old_User_Gift_InfoMessage{}, {}); });
 }
 
 Ref<ButtonIcon> LoginButtons::add(std::string_view look, Point at, std::string_view tip, Call press) {

@@ -23,7 +23,7 @@ TEST_F(Links, ofEquipment) {
         LEADS(toNewComboSuitPanel, (), "NewComboSuitAssets", "147", "10203"),
         LEADS(toEquipSeclectPanel, (), "", "152", ""),
         LEADS(toPolySoulNewPanel, (), "PolySoulNewAssets polySoul PolySoulMc", "387", ""),
-        LEADS(toPolySoulPanel, (), "PolySoulAssets polySoul", "274", "13700 1"),
+        LEADS(toPolySoulPanel, (), "PolySoulAssets polySoul", "274", ""),
         LEADS(toPolySoulRecordPanel, (7, std::vector<SoulRecord>()), "", "286", ""),
         LEADS(toPolySoulSpeedPanel, (Lives(), "x", [](bool) {}), "", "287", ""),
         LEADS(toJewelryStrongPanel, (), "JewelryAssets equipSynthesis JewelryEffect", "284", "11000"),

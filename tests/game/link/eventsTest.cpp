@@ -32,7 +32,7 @@ TEST_F(Links, ofEvents) {
         LEADS(toChristmasRankPanel, (7, std::vector<SideServerRow>()), "", "343", ""),
         LEADS(toGambleAllRankPanel, (), "sixYearScoreAssets", "460", "side 65 600000 1"),
         LEADS(toGambleServerRankPanel, (std::vector<SideServerRow>()), "sixYearScoreAssets", "513", ""),
-        LEADS(toGambleGloryPanel, (), "gloryGiftAssets", "462", "side 55"),
+        LEADS(toGambleGloryPanel, (), "gloryGiftAssets", "462", ""),
         LEADS(toAnniversaryScene, (LIST), "Anniversary", "s36", ""),
         LEADS(toSixActivityPanel, (), "sixYearAssets ExpeditionAssets commanderAssets ExpeditionMc pvpScene", "372",
               "5528"),

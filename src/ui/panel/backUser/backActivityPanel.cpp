@@ -1,4 +1,6 @@
+#include "net/message/activityList.h"
 #include "net/message/comeback.h"
+#include "ui/common/session.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/window.h"
 
@@ -35,7 +37,9 @@ public:
 private:
     void initChildUI() override {
         _getAwardBtn = button({.at = {0, 290}, .word = "backActivity_getAward", .background = ButtonUtil::BigActBtn},
-                              [] { send(Request{}); });
+                              [this] {  // the offers come with the list
+                                  Session::sendOrAsk(Request{}, CG_Get_Act_Type_ListMessage{}, _getAwardBtn->off());
+                              });
         centreAcross(*_getAwardBtn);
     }
     Ref<Button> _getAwardBtn;

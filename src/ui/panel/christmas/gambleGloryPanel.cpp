@@ -1,5 +1,6 @@
 #include "data/festival.h"
 #include "globals/userData.h"
+#include "net/httpServerManager.h"
 #include "net/message/glory.h"
 #include "net/message/side.h"
 #include "ui/kit/window.h"
@@ -20,8 +21,8 @@ public:
         _server = text({.at = {72, 38}, .width = 200});
         _prizes = put(make<SmallPrizes>(SmallPrizesLook{"annStandard_smallBg1", 0.4, {52, 0}}), {276, 12});
         _claim = button({{500, 21}, "gloryGift_word", "button2_redGetBtn"}, [this, &shown] {
-            _claim->enable(false);
-            send(CG_Act_AnminAllSerever_RankHonorAwardMessage{}, shown, {.refused = [this] { _claim->enable(true); }});
+            send(CG_Act_AnminAllSerever_RankHonorAwardMessage{}, shown,
+                 {.done = [this] { _claim->enable(false); }, .until = _claim->off()});
         });
         clear();
     }
@@ -59,6 +60,10 @@ public:
                      .picture = "gloryGift_bg",
                      .title = "gloryGift_title"}) {}
 
+    void ask() override {
+        constexpr int GLORY = 55;
+        HttpServerManager::getInstance().setMsg(GLORY);
+    }
     void update(const SideGlory& glory) {
         for (size_t i = 0; i < std::min(_rows.size(), _gifts.size()); ++i)
             _rows[i]->updata(i + 1, glory.state, i < glory.winners.size() ? &glory.winners[i] : nullptr, _gifts[i]);

@@ -60,7 +60,9 @@ public:
         select(_selected);
     }
     void refreshed(const GC_COMFORT_FRESHMessage& shelf) {
-        if (shelf.shopType == shopType()) askAnew();
+        if (shelf.shopType != shopType()) return;
+        _time->clear();  // the free refresh is used up
+        send(CG_COMFORT_OPENPANELMessage{.shopType = shopType()}, shown, {.afterTwin = true});
     }
     void clear() override { _time->clear(); }
 
@@ -86,8 +88,9 @@ private:
             _cells.push_back(put(make<PrizeItem>([this, i](EquipItem&) { select(i); }), {32 + 102.0 * double(i), 84}));
         addDetails();
         text({.at = {26, 392}, .width = 450, .color = Ink::faint})->myHtmlText(getString("gambleStore_desc"));
-        button({.at = {520, 394}, .word = "gambleStore_btnIcon", .background = ButtonUtil::BigBrown},
-               [this] { refreshShelf(); });
+        _refresh = button(
+            {.at = {520, 394}, .word = "gambleStore_btnIcon", .background = ButtonUtil::BigBrown},
+            [this] { send(CG_COMFORT_FRESHMessage{.shopType = shopType()}, shown, {.until = _refresh->off()}); });
         _time = put(make<TimerLabel>(), {540, 428});
         _time->defaultTextFormat(TextStyle::getTextFormat(Ink::gain, 11, true));
         select(0);
@@ -108,16 +111,6 @@ private:
 
     int shopType() const { return _shelves.selected() + 1; }
     void askForShelf() const { send(CG_COMFORT_OPENPANELMessage{.shopType = shopType()}); }
-    void refreshShelf() {
-        const auto lost = [this](int feedback) {
-            if (feedback == Answer::LOST) askAnew();
-        };
-        send(CG_COMFORT_FRESHMessage{.shopType = shopType()}, shown, {.refused = lost});
-    }
-    void askAnew() {
-        _time->clear();  // the free refresh is used up
-        send(CG_COMFORT_OPENPANELMessage{.shopType = shopType()}, shown, {.afterTwin = true});
-    }
     bool mayChange() {
         if (_tabLock.isOver()) {
             _tabLock.start();
@@ -168,7 +161,7 @@ private:
     Ref<PrizeItem> _detail;
     Ref<DigitSlot> _coins;
     Ref<GameTextField> _price, _heading, _description, _suit;
-    Ref<Button> _exchange;
+    Ref<Button> _refresh, _exchange;
     Ref<TimerLabel> _time;
 };
 const PanelEntry<GambleStorePanel> entry{"gambleStorePanel"};

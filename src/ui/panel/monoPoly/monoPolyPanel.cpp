@@ -4,7 +4,6 @@
 #include "manager/link/games.h"
 #include "net/message/gift.h"
 #include "ui/common/rewards.h"
-#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/playOnce.h"
 #include "ui/kit/window.h"
@@ -135,8 +134,7 @@ void MonoPolyPanel::clear() {
 void MonoPolyPanel::roll() {
     _roll->enable(false);
     const auto refused = [this](int feedback) {
-        if (feedback != Answer::LOST) return _roll->enable(true);
-        Session::insist(CG_MONOPOLY_OPENPANELMessage{});  // the figure may stand elsewhere by now
+        if (feedback != Answer::LOST) _roll->enable(true);  // else the board tells first where the figure stands now
     };
     send(CG_MONOPOLY_DICEMessage{}, shown, {.refused = refused, .carries = moment(), .afterTwin = true});
 }

@@ -83,6 +83,10 @@ class PolySoulPanel final : public HangingPanel, public Shows<SoulAmounts> {
 public:
     PolySoulPanel() : HangingPanel({.panelId = 274, .isMask = true, .size = {740, 530}, .title = "polySoul_title"}) {}
 
+    void ask() override {
+        constexpr int FIRST_TAB = 1;
+        send(CG_JULING_OPENPANELMessage{Questions::isAnew() ? _type : FIRST_TAB});
+    }
     void updateData(const GC_JULING_OPENPANELMessage& data) {
         _type = data.polySoulType == 1;
         _tabs.all()[1]->visible = UserData.level >= SECOND_SOUL_TAB_LEVEL;

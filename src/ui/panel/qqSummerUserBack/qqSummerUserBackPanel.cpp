@@ -2,7 +2,9 @@
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "data/gift.h"
 #include "data/globalDes.h"
+#include "net/message/activityList.h"
 #include "net/message/platformGifts.h"
+#include "ui/common/session.h"
 #include "ui/kit/claimButton.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/starLines.h"
@@ -52,7 +54,10 @@ private:
         const ClaimLook look{.background = ButtonUtil::LongYellow,
                              .ready = "activity_big_getRightNow",
                              .taken = "activity_big_alreadyGet"};
-        _claim = put(make<ClaimButton>(look, [] { send(CG_Dthl_Get_RewardMessage{}); }), {0, 288});
+        const Call claim = [this] {  // the offer comes with the list
+            Session::sendOrAsk(CG_Dthl_Get_RewardMessage{}, CG_Get_Act_Type_ListMessage{}, _claim->off());
+        };
+        _claim = put(make<ClaimButton>(look, claim), {0, 288});
         _claim->state(Claim::ready);
         centreAcross(*_claim);
     }

@@ -5,6 +5,7 @@
 #include "manager/link/platform.h"
 #include "net/message/loginGift.h"
 #include "net/message/platformEvents.h"
+#include "ui/common/session.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/starLines.h"
 #include "ui/kit/window.h"
@@ -43,8 +44,13 @@ public:
     void oldUserClaimed(const GC_Old_User_Get_GiftMessage&) {
         if (_kind == OLD_USER) getGiftSuccess();
     }
-    void returningClaimed(const GC_HuiliuMessage& reply) {
-        if (_kind != OLD_USER && reply.operation == CG_HuiliuMessage::CLAIM) getGiftSuccess();
+    void oldUserTold(const GC_Old_User_InfoMessage& gift) {
+        if (_kind == OLD_USER) showState(gift.state == 0);
+    }
+    void returningTold(const GC_HuiliuMessage& gift) {
+        if (_kind == OLD_USER) return;
+        if (gift.operation == CG_HuiliuMessage::CLAIM) return getGiftSuccess();
+        showState(gift.state == 0);
     }
     void clear() override {
         _claim->visible = false;
@@ -68,8 +74,10 @@ private:
         _claim->enable(waits);
     }
     void claim() const {
-        if (_kind == OLD_USER) return send(CG_Old_User_Get_GiftMessage{});
-        send(CG_HuiliuMessage{.operation = CG_HuiliuMessage::CLAIM});
+        if (_kind == OLD_USER)
+            Session::sendOrAsk(CG_Old_User_Get_GiftMessage{}, CG_Old_User_Gift_InfoMessage{}, _claim->off());
+        else
+            Session::sendOrAsk(CG_HuiliuMessage{CG_HuiliuMessage::CLAIM}, CG_HuiliuMessage{}, _claim->off());
     }
     void getGiftSuccess() {
         showState(false);
@@ -85,7 +93,8 @@ private:
 };
 const PanelEntry<QQYellowArrposidPanel> entry{"qqYellowArrposidPanel"};
 const ReplyTo<&QQYellowArrposidPanel::oldUserClaimed> onOldUserClaim;
-const ReplyTo<&QQYellowArrposidPanel::returningClaimed> onReturningClaim;
+const ReplyTo<&QQYellowArrposidPanel::oldUserTold> onOldUserState;
+const ReplyTo<&QQYellowArrposidPanel::returningTold> onReturningState;
 
 void offer(const auto& gift, GiftKind kind) {
     if (gift.giftId > 0 && gift.state == 0 && mayOpenUnasked())

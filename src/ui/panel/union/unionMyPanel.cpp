@@ -11,6 +11,7 @@
 #include "ui/kit/ask.h"
 #include "ui/kit/window.h"
 #include "ui/panel/union/memberRankModule.h"
+#include "ui/panel/union/sendsUnionMessage.h"
 #include "ui/panel/union/unionLook.h"
 
 namespace {
@@ -98,19 +99,21 @@ private:
                     substitute("Dùng {0} ngân quỹ để thêm chỗ cho thành viên?", {level->silverSwop}));
         });
         offer(UnionData.isHead(), "Đổi Tên", toGuildRenamePanel);
-        offer(may.outUnion, "Rời Quân Đoàn", [this] { operate(Operation::leave, "Bạn muốn rời quân đoàn?"); });
+        offer(may.outUnion, "Rời Quân Đoàn", [this] { part(Operation::leave, "Bạn muốn rời quân đoàn?"); });
         offer(may.dissolveUnion, "Giải Tán",
-              [this] { operate(Operation::dissolve, "Giải tán quân đoàn? Không thể hoàn tác."); });
+              [this] { part(Operation::dissolve, "Giải tán quân đoàn? Không thể hoàn tác."); });
     }
 
     void operate(Operation::Kind kind, const std::string& question) {
         confirmThen({lifeAround(*this), _level}, question, [this, kind] {
             const auto rest = _operating.off();  // until what the next one costs is there
-            const auto ask = [rest] {
-                if (UnionData.unionId) send(CG_Alliance_myInfoMessage{}, wholeRun(), {.until = rest});
-            };
+            const auto ask = [rest] { send(CG_Alliance_myInfoMessage{}, wholeRun(), {.until = rest}); };
             send(Operation{kind}, wholeRun(), {.done = ask, .refused = ask});
         });
+    }
+    void part(Operation::Kind kind, const std::string& question) {
+        confirmThen(lifeAround(*this), question,
+                    [this, kind] { SendsUnionMessage::sendMembershipMsg(Operation{kind}, _operating.off()); });
     }
 
     Quoted<int> _level;  // of the guild: prices go by it

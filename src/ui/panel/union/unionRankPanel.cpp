@@ -24,7 +24,7 @@ public:
         inset({0, 0, SIDE, 262});
         _about = text({.at = {12, 10}, .width = SIDE - 24, .leading = 6});
         _join = button({.at = {SIDE / 2 - 50, 222}, .background = UnionLook::WIDE, .label = "Gia Nhập"},
-                       [this] { send(CG_Alliance_joinMessage{_allianceId}); });
+                       [this] { SendsUnionMessage::sendMembershipMsg(CG_Alliance_joinMessage{_allianceId}); });
         clear();
     }
     void update(const UnionRankBean& guild) {
@@ -190,7 +190,7 @@ private:
             ->myHtmlText(getString("union_inputTips"));
         centreAcross(*button({.at = {0, 148}, .word = "unionJoin_sure", .background = UnionLook::NORMAL}, [this] {
             const std::string name = StringUtil::trim(_name->text());
-            if (!name.empty()) send(CG_Alliance_createMessage{name});
+            if (!name.empty()) SendsUnionMessage::sendMembershipMsg(CG_Alliance_createMessage{name});
         }));
     }
     Ref<InputTxt> _name;

@@ -122,8 +122,10 @@ void DuplicateBattleScene::buildItemPanel() {
     _itemPanel = put(make<View>(), at);
     _itemPanel->picture("duplicateScene_skillShowBg");
     _itemPanel->button({.at = {4, 34}, .background = "duplicateScene_skillStopBtn"}, [this] { showItemPanel(false); });
+    const auto strike = [this](const SkillVo& skill) { useSpecialSkill(skill); };
     for (const auto key : KEYS)
-        _slots.push_back(_itemPanel->put(make<DuplicateSpecialSkill>(key), {28 + double(_slots.size()) * STEP, 2}));
+        _slots.push_back(
+            _itemPanel->put(make<DuplicateSpecialSkill>(key, strike), {28 + double(_slots.size()) * STEP, 2}));
     _itemWord = put(make<View>(), at);
     _itemWord->button({.at = {4, 34}, .background = "duplicateScene_skillStartBtn"}, [this] { showItemPanel(true); });
     _itemWord->picture("duplicateScene_skillStopWord", {32, 38});
@@ -146,12 +148,8 @@ void DuplicateBattleScene::fillSlots() {
     });
 }
 
-void DuplicateBattleScene::useSpecialSkill(int itemId) {
+void DuplicateBattleScene::useSpecialSkill(const SkillVo& skill) {
     constexpr int REFILL = 74;
-    const auto slot =
-        std::ranges::find_if(_slots, [&](const auto& one) { return one->data() && one->promptId() == itemId; });
-    if (slot == _slots.end()) return;
-    const SkillVo& skill = *(*slot)->data();
     if (skill.id == REFILL) {
         const auto shine = AutoTip::addMc({"AddFullMagicShine", "fightScene"},
                                           {.at = Point{54, 7}, .parent = _core.layer().magicMc.get()});
@@ -162,7 +160,6 @@ void DuplicateBattleScene::useSpecialSkill(int itemId) {
     } else {
         UnitsManager::triggerSkill(skill.id, skill.magicCost, skill.baseAttack);
     }
-    (*slot)->usedOneTime();
 }
 
 // ------------------------------------------------------------------------------------------------- prizes and the end
@@ -228,11 +225,6 @@ void startBattle(const GC_SpecialCopyStartMessage& battle) {
     });
 }
 const GoOnReply<&startBattle> onStart;
-
-void itemTaken(const GC_SpecialCopy_USEITEMMessage&, const CG_SpecialCopy_USEITEMMessage& asked) {
-    if (auto* const battle = whileShown<DuplicateBattleScene>()) battle->useSpecialSkill(asked.itemId);
-}
-const OnReply<&itemTaken> onItem;
 
 void ended(const GC_SpecialCopy_EndMessage& end, const BattleReport& report) {
     if (report.isAwaited || !UserData.isInPve) showPrizes(end);  // else he is in the next battle already

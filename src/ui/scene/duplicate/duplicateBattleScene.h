@@ -13,12 +13,12 @@ public:
     void clear() override;
 
     void fightResultShow(Call reopened);  // the door closes on the battle and opens again
-    void useSpecialSkill(int itemId);     // the server has taken it
 
 private:
     void buildItemPanel();
     void showItemPanel(bool);
     void fillSlots();
+    void useSpecialSkill(const SkillVo&);  // the server has taken its item
     void startClock();
     void monsterFell(const MonsterDeath&);
     void report();

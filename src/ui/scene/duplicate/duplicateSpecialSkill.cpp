@@ -8,6 +8,7 @@
 #include "net/message/specialCopy.h"
 #include "net/serviceManager.h"
 #include "ui/kit/texts.h"
+#include "ui/scene/sceneManager.h"
 
 namespace {
 
@@ -19,7 +20,8 @@ DuplicateDataState::Tool* stockOf(int itemId) {
 
 }  // namespace
 
-DuplicateSpecialSkill::DuplicateSpecialSkill(std::string_view key) : SkillSlot("duplicateScene_skillBg") {
+DuplicateSpecialSkill::DuplicateSpecialSkill(std::string_view key, Strike strike)
+    : SkillSlot("duplicateScene_skillBg"), _strike(std::move(strike)) {
     text({.at = {18, 10}, .bold = true})->text("[" + std::string(key) + "]");
     _stock = text({.at = {18, 58}, .width = 58, .size = 14, .align = "right"});
 }
@@ -38,17 +40,24 @@ void DuplicateSpecialSkill::clear() {
     _stock->text("");
 }
 
-void DuplicateSpecialSkill::showStock() {
+int DuplicateSpecialSkill::stock() const {
     const auto* const tool = stockOf(_promptId);
-    _stock->text(std::to_string(tool ? tool->itemNum : 0));
+    return tool ? tool->itemNum : 0;
 }
+void DuplicateSpecialSkill::showStock() { _stock->text(std::to_string(stock())); }
 
 void DuplicateSpecialSkill::ask() {
     if (!isReady() || !UserData.isInPveFighting) return;  // after the battle the item would be lost for nothing
-    send(CG_SpecialCopy_USEITEMMessage{.mapId = DuplicateData.mapId, .itemId = _promptId});
+    const auto lost = [this](int feedback) {              // the item may have gone, and is not to go for nothing
+        if (feedback == Answer::LOST && stock() > 0) usedOneTime();
+    };
+    send(CG_SpecialCopy_USEITEMMessage{.mapId = DuplicateData.mapId, .itemId = _promptId}, sceneLife(),
+         {.done = [this] { usedOneTime(); }, .refused = lost});
 }
 
 void DuplicateSpecialSkill::usedOneTime() {
+    if (isInCD()) return;  // pressed twice before the one answer
+    _strike(*data());
     cdRun();
     if (auto* const tool = stockOf(_promptId)) tool->itemNum = std::max(0, tool->itemNum - 1);
     showStock();

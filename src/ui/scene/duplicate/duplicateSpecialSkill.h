@@ -4,20 +4,22 @@
 // A skill that costs an item instead of magic. It strikes once the server has taken the item.
 class DuplicateSpecialSkill final : public SkillSlot {
 public:
-    explicit DuplicateSpecialSkill(std::string_view key);
+    using Strike = std::function<void(const SkillVo&)>;
+    DuplicateSpecialSkill(std::string_view key, Strike);
 
     void update(const SkillVo&, int itemId);
     void clear() override;
-    int promptId() const { return _promptId; }  // the item
 
     void ask();  // to use it; also for its key
-    void usedOneTime();
 
 private:
     using SkillSlot::update;
     void press() override { ask(); }
+    void usedOneTime();
+    int stock() const;
     void showStock();
 
-    int _promptId = 0;
+    const Strike _strike;
+    int _promptId = 0;  // the item
     Ref<GameTextField> _stock;
 };

@@ -172,14 +172,13 @@ private:
         ++_unanswered;
         send(CG_PokerAct_OpenMessage{.index = card.index}, current,
              {.done = [this] { --_unanswered; },
-              .refused = [this, &card](int feedback) { takeBack(card, feedback); },
+              .refused = [this, &card] { takeBack(card); },
               .carries = CardAsked{card.index}});
         after(_opening, 2500, [this] { freeTable(); });
     }
-    void takeBack(const PokerItem& card, int feedback) {
+    void takeBack(const PokerItem& card) {
         --_unanswered;
         if (_selected == &card) freeTable();
-        if (feedback == Answer::LOST) send(CG_PokerAct_InfoMessage{});  // it may have been opened
     }
     void freeTable() {  // also in the middle of a card's flight, after a slow answer
         _opening.end();

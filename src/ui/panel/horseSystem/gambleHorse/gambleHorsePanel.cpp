@@ -65,17 +65,22 @@ public:
         }
         clear();
     }
+    void update(const std::vector<GC_HR_BuyMsgMessage>& bought) {
+        for (size_t i = 0; i < _tips.size(); ++i) {
+            const std::string cost = price(int(i) + 1);
+            _tips[i]->myHtmlText(cost.empty() ? "" : Ink::faint("Tin mật, giá " + cost));
+            _buttons[i]->enable(!cost.empty());
+        }
+        for (const auto& tip : bought) updateSecretInfo(tip.slot, tip.text);
+    }
     void updateSecretInfo(int slot, const std::string& tip) {
         if (slot < 1 || slot > int(_tips.size())) return;
         _tips[size_t(slot - 1)]->mytext(tip);
         _buttons[size_t(slot - 1)]->enable(false);
     }
     void clear() {
-        for (size_t i = 0; i < _tips.size(); ++i) {
-            const std::string cost = price(int(i) + 1);
-            _tips[i]->myHtmlText(cost.empty() ? "" : Ink::faint("Tin mật, giá " + cost));
-            _buttons[i]->enable(!cost.empty());
-        }
+        for (const auto& tip : _tips) tip->text("");
+        for (const auto& button : _buttons) button->enable(false);
     }
 
 private:
@@ -98,19 +103,18 @@ public:
                     atOnce) {}
 
     void update(const GC_HR_InfoMessage& info) {
-        if (!std::ranges::equal(info.horses, _horses, {}, &RaceEntrant::horseId, &RaceEntrant::horseId))
-            _secrets->clear();  // they were about another race
         _horses = info.horses;
         _chosen = info.betHorse;
+        _secrets->update(info.tips);
         _left->mytext("Mã Lệnh còn: " + std::to_string(info.left));
         _bet->mytext("Mã Lệnh đã cược: " + std::to_string(info.bet));
         _cards->show(_horses);
         showPayouts({});
     }
     void updateSecretInfo(const GC_HR_BuyMsgMessage& tip) { _secrets->updateSecretInfo(tip.slot, tip.text); }
-    void raced(const GC_HR_RaceMessage&) { _secrets->clear(); }
-    void clear() override {  // what he has paid for stays until the race
+    void clear() override {
         _chosen = NONE;
+        _secrets->clear();
         _cards->show(std::vector<RaceEntrant>());
         _left->text("");
         _bet->text("");
@@ -183,7 +187,6 @@ private:
 };
 const PanelEntry<GambleHorsePanel> entry{"gambleHorsePanel"};
 const ReplyTo<&GambleHorsePanel::update> onInfo;
-const ReplyToBuilt<&GambleHorsePanel::updateSecretInfo> onTip;
-const ReplyToBuilt<&GambleHorsePanel::raced> onRace;
+const ReplyTo<&GambleHorsePanel::updateSecretInfo> onTip;
 
 }  // namespace
