@@ -28,9 +28,8 @@ void MessageSocket::open(std::string host, int port, Request login) {
     _port = port;
     _login = {std::move(login)};
     _isOpen = true;
-    _pause = 0;
-    _greetedAt = NEVER;
     _wasGreeted = false;
+    _pause = 0;
     connect();
 }
 
@@ -42,8 +41,7 @@ void MessageSocket::close() {
 }
 
 void MessageSocket::connect() {
-    _connectAt = NEVER;
-    _lastByte = clockMilliseconds();
+    _connectAt = _holdsFrom = NEVER;
     _reader = {};
     _socket.connect(_host, _port);
 }
@@ -53,7 +51,8 @@ void MessageSocket::greet() {
     header += '\0';
     _socket.write(std::span(reinterpret_cast<const uint8_t*>(header.data()), header.size()));
     write(_login.front());
-    _greetedAt = clockMilliseconds();
+    _lastByte = clockMilliseconds();
+    _holdsFrom = _lastByte + LONGEST_PAUSE;
     if (std::exchange(_wasGreeted, true)) NetworkView.outOfStep();  // what was pushed meanwhile is missing
     for (const Request& request : std::exchange(_messageWaitSendList, {})) write(request);
 }
@@ -89,8 +88,7 @@ void MessageSocket::read(std::span<const uint8_t> bytes) {
 void MessageSocket::broken() {
     _socket.close();
     if (_settings.reconnects) {
-        if (clockMilliseconds() - _greetedAt > LONGEST_PAUSE) _pause = 0;
-        _greetedAt = NEVER;
+        if (clockMilliseconds() >= _holdsFrom) _pause = 0;
         _connectAt = clockMilliseconds() + _pause;
         _pause = std::clamp(_pause * 2, FIRST_PAUSE, LONGEST_PAUSE);
         return;
@@ -103,11 +101,13 @@ void MessageSocket::giveUp() {
     if (const Call tell = lost) tell();
 }
 
+bool MessageSocket::isSilent() const {
+    return _socket.isConnected() && clockMilliseconds() - _lastByte >= _settings.longestSilence;
+}
+
 void MessageSocket::deliver() {
     if (!_isOpen) return;
-    const double now = clockMilliseconds();
-    if (now >= _connectAt) return connect();
-    const auto isSilent = [&] { return _isOpen && now - _lastByte >= _settings.longestSilence; };
-    if (isSilent()) static_cast<OutsideSource&>(_socket).deliver();  // what waits at the door counts
+    if (clockMilliseconds() >= _connectAt) return connect();
+    if (isSilent()) _socket.deliver();  // the client may have stood still itself, and what came waits to be read
     if (isSilent()) broken();
 }

@@ -24,6 +24,7 @@ public:
 
 private:
     void deliver() override;
+    bool isSilent() const;
     void connect();
     void greet();
     void read(std::span<const uint8_t>);
@@ -37,8 +38,8 @@ private:
     std::string _host;
     int _port = 0;
     std::vector<Request> _login, _messageWaitSendList;
-    bool _isOpen = false;
-    double _pause = 0, _connectAt = 0, _lastByte = 0, _greetedAt = 0;
-    bool _wasGreeted = false;
-    Life _opening;  // ends with each close
+    bool _isOpen = false, _wasGreeted = false;
+    double _pause = 0, _connectAt = 0, _lastByte = 0;
+    double _holdsFrom = 0;  // a connection that has lasted until then is no failure
+    Life _opening;          // ends with each close
 };

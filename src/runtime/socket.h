@@ -27,6 +27,7 @@ public:
     void close();                                     // what was written still goes out; no event follows
     bool isConnected() const { return _descriptor >= 0; }
     bool isConnecting() const { return _connecting != nullptr; }
+    void deliver() override;  // what has come so far
 
     // Of all that are connected, by their own port. A driver learns from it whether bytes are still on their way.
     struct Traffic {
@@ -36,7 +37,6 @@ public:
 
 private:
     class Connecting;
-    void deliver() override;
     bool isOut() const override { return isConnecting(); }
     void waitsFor(std::vector<pollfd>&) const override;
     void finishConnecting();

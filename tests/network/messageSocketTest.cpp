@@ -7,6 +7,7 @@
 #include "base/clock.h"
 #include "net/message/nodeLogin.h"
 #include "net/message/purse.h"
+#include "net/networkView.h"
 #include "net/reply.h"
 
 using testing::ElementsAre;
@@ -105,6 +106,31 @@ TEST_F(Pushed, waitsLongerAfterEachFailure) {
     clock.advance(60'000);
     deliverOutside();
     EXPECT_FALSE(isSomethingOut());
+}
+
+// Each of these connections breaks once it has brought something: its server leaves the login unread.
+TEST_F(Pushed, doesNotLogInAgainAndAgain) {
+    std::atomic<int> logins = 0;
+    Loopback server(
+        [&](int connection) {
+            ++logins;
+            Loopback::write(connection, minusFrame(1));
+        },
+        99);
+    int resynchronised = 0;
+    NetworkView.outOfStep = [&] { ++resynchronised; };
+    MessageSocket socket({.reconnects = true});
+    socket.open("127.0.0.1", server.port, login);
+    EXPECT_TRUE(turnUntil([&] { return logins == 2; }));
+    for (int i = 0; i < 10; ++i) {
+        waitOutside(10);
+        deliverOutside();
+    }
+    EXPECT_EQ(logins, 2);
+    EXPECT_EQ(resynchronised, 1) << "what was pushed between the two is missing";
+    clock.advance(1'000);
+    EXPECT_TRUE(turnUntil([&] { return logins == 3; }));
+    NetworkView = {};
 }
 
 TEST_F(Pushed, isLostInSilenceOrNonsense) {

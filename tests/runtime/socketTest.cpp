@@ -47,6 +47,21 @@ TEST(Socket, mayEndInsideItsOwnEvents) {
     EXPECT_EQ(received, "bye");
 }
 
+TEST(Socket, tellsABreakThatItMeetsWhileWriting) {
+    Loopback server([](int connection) {
+        const linger breaks{.l_onoff = 1, .l_linger = 0};
+        setsockopt(connection, SOL_SOCKET, SO_LINGER, &breaks, sizeof breaks);
+    });
+    std::string events;
+    Socket socket({.error = [&] { events += "error"; }, .closed = [&] { events += "closed"; }});
+    socket.connect("127.0.0.1", server.port);
+    EXPECT_TRUE(turnUntil([&] { return socket.isConnected(); }));
+    waitOutside(30'000);  // until the break is there
+    socket.write(std::array<uint8_t, 1>{});
+    EXPECT_TRUE(turnUntil([&] { return !events.empty(); }));
+    EXPECT_EQ(events, "error");
+}
+
 TEST(Socket, tellsWhenNobodyListens) {
     int errors = 0;
     Socket socket({.connected = [] { ADD_FAILURE(); }, .error = [&] { ++errors; }});

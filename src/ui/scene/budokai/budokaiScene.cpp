@@ -155,8 +155,8 @@ public:
         showReceived(award.items);
     }
     void connect(const GC_InteractiveArena_FightMessage& server) {
-        if (replyIsLate() || _isMatch) return;  // he has left meanwhile, or searches already
-        matchUpdate({Search::SEARCHING});
+        if (replyIsLate()) return;
+        matchUpdate({Search::SEARCHING});  // from now on another press ends the search
         BudokaiMatch::connect(server);
     }
     void matchUpdate(const Search& search) {
@@ -253,7 +253,8 @@ private:
             enableMatch();
         });
         if (_isMatch) return cancelSearch();
-        if (_surplusFreeNum || _battleTimes) return send(CG_InteractiveArena_FightMessage{});
+        if (_surplusFreeNum || _battleTimes)
+            return send(CG_InteractiveArena_FightMessage{}, current, {.until = _match->off()});
         if (!_isShowTip) return buyBattle();
         LinkManager::toPolySoulSpeedPanel(
             current, "您将消耗一枚武道令增加一次\n战斗次数中途退出武道令及\n付费次数不会被返还。", [this](bool ticked) {
