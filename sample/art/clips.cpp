@@ -302,9 +302,10 @@ Film pointing(const Symbol&) {  // how to use a skill: press it, go to a monster
     s.shape({{28, 63}, {52, 36}, {38, 36}, {38, 4}, {18, 4}, {18, 36}, {4, 36}}).solid(GOLD.lighter(0.3), INK, 2.4);
     const auto arrow = film.still(s, {28, 63});
     const auto press = [&](const char* label, const Events& end) {
+        constexpr int FRAMES = 48;  // three times, or a newcomer would miss it
         const int first = film.frames() + 1;
-        for (int i = 0; i < 16; ++i)
-            film.frame(i ? "" : label, i == 15 ? end : Events{})
+        for (int i = 0; i < FRAMES; ++i)
+            film.frame(i ? "" : label, i == FRAMES - 1 ? end : Events{})
                 .show(arrow, {.y = -6 - 6 * std::cos(i * std::numbers::pi / 4)});
         film.next(first);
     };

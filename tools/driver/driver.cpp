@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "com/zolt/global/gameParam.h"
+#include "com/zolt/global/global.h"
 #include "com/zolt/manager/assetRecord.h"
 #include "data/gameData.h"
 #include "globals/constObject.h"
@@ -25,6 +26,7 @@
 #include "tour/tour.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/newGuide.h"
+#include "ui/common/skillGuide.h"
 #include "ui/kit/panel.h"
 #include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
@@ -52,6 +54,7 @@ std::string quoted(const std::string& text) {
 std::string services() { return LocalConfig.webUrl.substr(0, LocalConfig.webUrl.rfind("web/")); }
 
 Point whereTheTutorialPoints() {
+    if (const auto& lesson = SkillGuide::getInstance(); lesson.inSkillGuide()) return lesson.toGlobal({});
     if (const auto place = NewGuide::getInstance().pointsAt()) return *place;
     throw std::runtime_error("the tutorial points at nothing");
 }
@@ -156,9 +159,13 @@ void Driver::drag(Point from, Point to) {
 
 Point Driver::place(const Step& step, size_t index) const {
     constexpr std::string_view MIDDLE = "middle";
-    if (step.arguments.size() > index + 1 && step.text(index).starts_with(MIDDLE))
-        return {_stage->stageWidth / 2 + std::atof(step.text(index).c_str() + MIDDLE.size()), step.number(index + 1)};
-    if (step.arguments.size() > index + 1) return {step.number(index), step.number(index + 1)};
+    if (step.arguments.size() > index + 1) {
+        const std::string& across = step.text(index);
+        const double x = across.starts_with(MIDDLE)
+                             ? Global.GAME_WIDTH() / 2.0 + std::atof(across.c_str() + MIDDLE.size())
+                             : step.number(index);
+        return {x * Global.STAGE_SCALE, step.number(index + 1) * Global.STAGE_SCALE};
+    }
     auto texts = textsOnScreen(*_stage);
     for (auto shown = texts.rbegin(); shown != texts.rend(); ++shown)  // what lies on top first
         if (shown->text.find(step.text(index)) != std::string::npos) return shown->place.centre();
@@ -256,10 +263,12 @@ void Driver::shot(const std::string& file) {
 
 std::string Driver::state() const {
     std::string texts;
+    const double scale = Global.STAGE_SCALE;
     for (const auto& shown : textsOnScreen(*_stage)) {
         char place[96];
         std::snprintf(place, sizeof place, ", \"x\": %.0f, \"y\": %.0f, \"width\": %.0f, \"height\": %.0f}",
-                      shown.place.x, shown.place.y, shown.place.width, shown.place.height);
+                      shown.place.x / scale, shown.place.y / scale, shown.place.width / scale,
+                      shown.place.height / scale);
         texts += (texts.empty() ? "\n  {\"text\": " : ",\n  {\"text\": ") + quoted(shown.text) + place;
     }
     std::string panels;

@@ -3,7 +3,6 @@
 #include "com/zolt/global/gameLayers.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/utils/tween.h"
-#include "globals/platformParam.h"
 
 void SkillGuide::useSkillGuide() {
     if (_alreadySkillGuide) return;
@@ -15,7 +14,7 @@ void SkillGuide::useSkillGuide() {
         _hand->on("seekMonster", [this] { leadToMonster(0.2); });
     }
     _shown.end();
-    moveTo({PlatformParam.device == PlatformParam.D_MOBI ? 200 + Global.STAGE_MOVECENTER() : 340, 558});
+    moveTo(skill);
     _hand->gotoAndPlay("clickSkill");
     Global.game->topLayer->addChild(this);
 }
@@ -23,11 +22,10 @@ void SkillGuide::useSkillGuide() {
 void SkillGuide::seekMonster() { leadToMonster(0.5); }
 
 void SkillGuide::leadToMonster(double seconds) {
-    const auto place = inSkillGuide() && monster ? monster() : std::nullopt;
-    if (!place) return;
+    if (!inSkillGuide()) return;
+    const Point place = monster();
     _hand->gotoAndPlay("move");
-    tween(_shown, *this, seconds,
-          {.x = place->x, .y = place->y, .end = [this] { _hand->gotoAndPlay("clickMonster"); }});
+    tween(_shown, *this, seconds, {.x = place.x, .y = place.y, .end = [this] { _hand->gotoAndPlay("clickMonster"); }});
 }
 
 void SkillGuide::closeSkillGuide() {

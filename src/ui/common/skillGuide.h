@@ -1,6 +1,4 @@
 #pragma once
-#include <optional>
-
 #include "ui/kit/shell.h"
 #include "ui/kit/view.h"
 
@@ -9,10 +7,11 @@ class SkillGuide final : public View {
 public:
     static SkillGuide& getInstance() { return shell<SkillGuide>(); }
 
-    std::function<std::optional<Point>()> monster;  // where one stands on the screen; the battle knows
-    void useSkillGuide();                           // monsters are there, or the chosen skill was put back
-    void seekMonster();                             // a skill is chosen
-    void closeSkillGuide();                         // a skill was used, or the battle is over
+    Point skill;  // where to press, and where a monster stands, on the screen; the battle knows
+    std::function<Point()> monster;
+    void useSkillGuide();    // monsters are there, or the chosen skill was put back
+    void seekMonster();      // a skill is chosen
+    void closeSkillGuide();  // a skill was used, or the battle is over
     bool inSkillGuide() const { return parent(); }
 
 private:

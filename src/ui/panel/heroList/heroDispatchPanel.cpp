@@ -1,5 +1,6 @@
 #include "base/lang.h"
 #include "com/zolt/events/eventManager.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/utils/tween.h"
 #include "globals/constantType.h"
@@ -118,7 +119,7 @@ private:
 
     bool isInLesson() const {  // the tutorial's arrow points into it
         const auto arrow = NewGuide::getInstance().pointsAt();
-        return arrow && arrow->y > Global.GAME_HEIGHT - frameHeight();
+        return arrow && Global.game->toLocal(*arrow).y > Global.GAME_HEIGHT - frameHeight();
     }
 
     void dispatchHero(const HeroVo& hero) {

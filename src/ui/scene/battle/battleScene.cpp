@@ -149,6 +149,7 @@ void BattleScene::beginFight() {
                  std::to_string(_curTemplate->delayMax));
     }
     auto& guide = SkillGuide::getInstance();
+    guide.skill = _core.layer().firstSkill();
     guide.monster = [] { return battlefield().onScreen(UnitsManager::newGuideSkillSeekMonsterPoint()); };
     if (UserData.newGuidIndex < UserData.newGuidTotal) guide.useSkillGuide();
     _core.begin(_curTemplate ? BattleWave{.monsters = _curTemplate->pathMonsters,

@@ -114,6 +114,8 @@ void PveLayer::selectedIndex(int index) {
     if (index >= 0 && index < SKILLS) _skills[static_cast<size_t>(index)]->onClickHandler();
 }
 
+Point PveLayer::firstSkill() const { return _skills.front()->boundsIn(*this).centre(); }
+
 void PveLayer::clear() {
     _store->removeFromParent();
     update({});

@@ -19,7 +19,8 @@ public:
     void follow(const std::vector<SkillVo>&);  // all that stay keep their places as well
     void updateSkillState();                   // the magic has changed by itself
     void updateSkillSelected(const SkillItemInPve&);
-    void selectedIndex(int);  // presses a button, if there is one
+    void selectedIndex(int);   // presses a button, if there is one
+    Point firstSkill() const;  // the middle of its button
     void clear();
 
 private:
