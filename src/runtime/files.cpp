@@ -3,10 +3,12 @@
 #include <SDL_filesystem.h>
 #include <SDL_stdinc.h>
 #include <fcntl.h>
+#include <signal.h>
 #include <unistd.h>
 
 #include <cstdlib>
 #include <fstream>
+#include <set>
 
 namespace {
 
@@ -33,6 +35,26 @@ std::error_code flush(const std::filesystem::path& path) {
     const std::error_code error = failed ? lastError() : std::error_code();
     close(handle);
     return error;
+}
+
+// A file in the making bears the number of its process: two clients may write to one storage at once.
+std::filesystem::path unfinished(const std::filesystem::path& target) {
+    return target.string() + "." + std::to_string(getpid()) + ".part";
+}
+bool isLeftOver(const std::filesystem::path& file) {  // by a process that was killed
+    if (file.extension() != ".part") return false;
+    const std::string owner = file.stem().extension();
+    const pid_t process = owner.empty() ? 0 : std::atoi(owner.c_str() + 1);
+    return process <= 0 || (kill(process, 0) && errno == ESRCH);
+}
+void tidyOnce(const std::filesystem::path& folder) {
+    static std::set<std::filesystem::path> tidied;
+    if (!tidied.insert(folder).second) return;
+    std::error_code error;
+    std::vector<std::filesystem::path> leftOver;
+    for (std::filesystem::directory_iterator file(folder, error), end; !error && file != end; file.increment(error))
+        if (isLeftOver(*file)) leftOver.push_back(*file);
+    for (const auto& file : leftOver) std::filesystem::remove(file, error);
 }
 
 template <class Content>
@@ -94,22 +116,23 @@ std::error_code Folder::writeSoon(std::string_view name, std::span<const uint8_t
 std::error_code Folder::write(std::string_view name, std::span<const uint8_t> content, Wait wait) const {
     const auto path = safePath(name);
     if (!path) return std::make_error_code(std::errc::invalid_argument);
-    const std::filesystem::path target = _root / *path, unfinished = target.string() + ".part";
+    const std::filesystem::path target = _root / *path, part = unfinished(target);
     std::error_code error;
     std::filesystem::create_directories(target.parent_path(), error);
     if (error) return error;
+    tidyOnce(target.parent_path());
 
     errno = 0;
-    std::ofstream file(unfinished, std::ios::binary | std::ios::trunc);
+    std::ofstream file(part, std::ios::binary | std::ios::trunc);
     file.write(reinterpret_cast<const char*>(content.data()), static_cast<std::streamsize>(content.size()));
     file.close();
     if (!file) error = lastError();
-    if (!error && wait == Wait::yes) error = flush(unfinished);
-    if (!error) std::filesystem::rename(unfinished, target, error);
+    if (!error && wait == Wait::yes) error = flush(part);
+    if (!error) std::filesystem::rename(part, target, error);
     if (!error && wait == Wait::yes) error = flush(target.parent_path());
     if (error) {
         std::error_code ignored;
-        std::filesystem::remove(unfinished, ignored);
+        std::filesystem::remove(part, ignored);
     }
     return error;
 }

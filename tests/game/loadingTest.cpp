@@ -206,11 +206,45 @@ TEST_F(LoadingTest, aDamagedPackageIsToldAndPatchedAnewButNotAnAbsentOne) {
     LocalConfig.load();
     EXPECT_EQ(LocalConfig.patchVer + heard, "0000told");
 
-    LocalConfig.patchVer = "0003";  // patched anew, and the same came again
-    Resources = {};
+    const auto patchedAnew = [&] {
+        LocalConfig.patchVer = "0003";
+        LocalConfig.isContentDamaged = false;
+        Resources = {};
+    };
+    patchedAnew();  // and the same came again
     LoadRun::loadResources(life, {}, {"tower1"});
     settle();
     EXPECT_EQ(LocalConfig.patchVer, "0003");
+
+    const auto losesGameAssets = [&] {
+        std::filesystem::remove(storageFolder().root() / "pc/GameAssets.pkg");
+        LoadRun::loadResources(life, {"GameAssets"});
+        settle();
+        return LocalConfig.patchVer == "0000";
+    };
+    EXPECT_TRUE(losesGameAssets());
+    patchedAnew();
+    EXPECT_FALSE(losesGameAssets()) << "no patch brings it";
+    patchedAnew();
+    package("GameAssets", "GameAssets");
+    LoadRun::loadResources(life, {"GameAssets"});
+    settle();
+    patchedAnew();
+    EXPECT_TRUE(losesGameAssets()) << "it had come since";
+
+    const auto failsToLoad = [&](const char* picture) {
+        storageFolder().write(picture, std::string("\0\0\x10\0 cut", 8));
+        SWFLoader loader;
+        loader.load(picture);
+        settle();
+        return LocalConfig.patchVer == "0000";
+    };
+    patchedAnew();
+    EXPECT_TRUE(failsToLoad("pc/map/1.jpg"));
+    patchedAnew();
+    EXPECT_FALSE(failsToLoad("pc/map/2.jpg")) << "odd pictures are loaded anew once for each version";
+    LocalConfig.patchVer = "0004";
+    EXPECT_TRUE(failsToLoad("pc/map/3.jpg"));
     NetworkView = {};
     LocalConfig = {};
     SharedObjectUtil::forget();

@@ -3,6 +3,10 @@
 #include <gtest/gtest.h>
 #include <signal.h>
 #include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <fstream>
 
 #include "../tempFolder.h"
 
@@ -15,6 +19,29 @@ TEST(Files, outsideNamesStayInside) {
     EXPECT_EQ(safePath("pc\\tower1.pkg"), "pc/tower1.pkg");
     EXPECT_EQ(safePath("./a//b/"), "a/b");
     EXPECT_EQ(safePath("a..b/..c"), "a..b/..c");
+}
+
+TEST(Files, twoProcessesMayWriteTheSameFile) {
+    const TempFolder temp;
+    const Folder folder(temp);
+    const std::vector<uint8_t> content(100'000, 7);
+    const pid_t other = fork();
+    bool failed = false;
+    for (int i = 0; i < 200; ++i) failed |= bool(folder.writeSoon("file", content));
+    if (!other) _exit(failed);
+    int status = 0;
+    waitpid(other, &status, 0);
+    EXPECT_FALSE(failed || status);
+    EXPECT_EQ(folder.read("file"), content);
+}
+
+TEST(Files, whatAKilledProcessHasLeftGoes) {
+    const TempFolder temp;
+    const Folder folder(temp);
+    for (const auto* name : {"file.99999999.part", "file.1.part"}) std::ofstream(folder.root() / name) << "half";
+    folder.write("other", "whole");
+    EXPECT_FALSE(folder.has("file.99999999.part"));
+    EXPECT_TRUE(folder.has("file.1.part")) << "this one is still being written";
 }
 
 TEST(Files, aFailedWriteKeepsTheOldContent) {

@@ -11,28 +11,46 @@
 
 namespace {
 
-// Whether the same bytes have failed before. The patches have been applied since, so they are as they were delivered.
-bool isKnown(std::string_view path) {
+// Without these, which all content has, nearly all words or pictures are missing.
+constexpr std::string_view INDISPENSABLE[]{"VN.pkg", "pc/GameAssets.pkg"};
+bool isIndispensable(std::string_view path) { return std::ranges::count(INDISPENSABLE, path) > 0; }
+
+bool isPackage(std::string_view path) { return path.ends_with(".pkg"); }
+
+std::string flagOf(std::string_view what) { return "damaged " + std::string(what); }
+
+// Whether it has failed in this state before. The patches have been applied since, so it was delivered so.
+bool isKnown(std::string_view what, const std::string& digest) {
     constexpr size_t DIGITS = 8;
-    const auto file = storageFolder().read(path).value_or(std::vector<uint8_t>());
-    const auto mark = static_cast<int32_t>(std::stoul(md5(file).substr(0, DIGITS), nullptr, 16));
-    const std::string flag = "damaged " + std::string(path);
-    if (SharedObjectUtil::hasKey(flag) && SharedObjectUtil::read(flag) == mark) return true;
-    SharedObjectUtil::write(flag, mark);
+    const auto mark = static_cast<int32_t>(std::stoul(digest.substr(0, DIGITS), nullptr, 16));
+    if (SharedObjectUtil::hasKey(flagOf(what)) && SharedObjectUtil::read(flagOf(what)) == mark) return true;
+    SharedObjectUtil::write(flagOf(what), mark);
     return false;
+}
+
+// Content may come with many odd pictures, so all of them together count once for each version.
+bool isKnownPicture() {
+    if (LocalConfig.isContentDamaged) return true;  // they will be loaded anew already
+    return isKnown("pictures", md5(LocalConfig.getFullPatchVersion(LocalConfig.patchVer)));
 }
 
 }  // namespace
 
 void DamagedContent::failedToLoad(std::string_view path) {
-    if (PlatformParam.device == PlatformParamState::D_WEB || !path.ends_with(".pkg") || !storageFolder().has(path))
-        return;
-    debugLog("Damaged package: " + std::string(path));
-    if (GameConfig.isDebug || isKnown(path)) return;
+    if (PlatformParam.device == PlatformParamState::D_WEB) return;
+    const auto file = storageFolder().read(path);
+    if (!file && !isIndispensable(path)) return;
+    debugLog("Damaged content: " + std::string(path));
+    if (GameConfig.isDebug) return;
+    if (isPackage(path) ? isKnown(path, md5(file.value_or(std::vector<uint8_t>()))) : isKnownPicture()) return;
     LocalConfig.isContentDamaged = true;
     LocalConfig.patchVer = "0000";
     LocalConfig.save();
     tell();
+}
+
+void DamagedContent::loaded(std::string_view path) {
+    if (isIndispensable(path) && SharedObjectUtil::read(flagOf(path))) SharedObjectUtil::write(flagOf(path), 0);
 }
 
 void DamagedContent::tell() {

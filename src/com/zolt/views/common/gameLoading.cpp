@@ -202,6 +202,7 @@ void GameLoading::use(std::vector<uint8_t> file) {
     if (!raw && file.empty()) return DamagedContent::failedToLoad(item.url);
     const LoadedFile content = raw ? LoadedFile{.bytes = std::move(file)} : openContent(item.url, std::move(file));
     if (raw || content) {
+        DamagedContent::loaded(item.url);
         if (_batch.itemLoadComplete) _batch.itemLoadComplete(reportAs, content);
     } else {
         DamagedContent::failedToLoad(item.url);
