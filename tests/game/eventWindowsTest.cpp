@@ -51,11 +51,11 @@ TEST_F(EventWindows, goodsAreFoundOnTheirPage) {
                         {9, "80"},
                         {15, "125"}});
     rows.push_back({{0, "10"}, {1, "Cũ"}, {5, "1"}, {9, "100"}, {23, "20140101"}});
-    rows.push_back({{0, "11"}, {1, "Cuối"}, {5, "1"}, {9, "0"}, {15, "7"}});
+    rows.push_back({{0, "11"}, {1, "Cuối"}, {5, "1"}, {9, "0"}, {15, "7"}, {22, "20231115"}});
     readRows("app_shop.csv", rows);
     open(4);
     dynamic_cast<Shows<int>&>(*UIManager::getPanelByID(4)).show(11);
-    arrives(GC_Shop_TimeMessage{.now = Long::of(int64_t{1'700'000'000'000})});
+    arrives(GC_Shop_TimeMessage{.now = Long::of(int64_t{1'700'000'000'000})});  // the 15th has begun in Vietnam alone
     const std::string texts = textsOn(*UIManager::getPanelByID(4));
     EXPECT_NE(texts.find("Cuối|7"), texts.npos) << texts;
     EXPECT_EQ(texts.find("Hàng"), texts.npos) << texts;

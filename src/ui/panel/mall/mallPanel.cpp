@@ -1,4 +1,5 @@
-#include "base/clock.h"
+#include <ctime>
+
 #include "data/vip.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
@@ -13,11 +14,14 @@
 
 namespace {
 
-// The day as the table writes it: 2014/07/01, or "//" for none.
+// The day in Vietnam, wherever the player is, as the table writes it: 2014/07/01, or "//" for none.
 std::string dayOf(Long time) {
-    const LocalTime now = localTime(time.value());
-    return substitute("{0}/{1}/{2}", {now.year, StringUtil::formatNumToString(now.month, 2),
-                                      StringUtil::formatNumToString(now.day, 2)});
+    constexpr std::time_t AHEAD = 7 * 3600;
+    const std::time_t seconds = time.value() / 1000 + AHEAD;
+    std::tm day{};
+    gmtime_r(&seconds, &day);
+    return substitute("{0}/{1}/{2}", {day.tm_year + 1900, StringUtil::formatNumToString(day.tm_mon + 1, 2),
+                                      StringUtil::formatNumToString(day.tm_mday, 2)});
 }
 
 bool isSoldHere(const std::string& platforms) {  // "1|2|8"; none: everywhere
