@@ -40,7 +40,7 @@ std::mt19937_64 chance{std::random_device{}()};
 
 void useClock(const Clock* clock) { current = clock ? clock : &machine; }
 double clockMilliseconds() { return current->milliseconds(); }
-double sleptMilliseconds() { return current->asleep(); }
+double worldMilliseconds() { return current->milliseconds() + current->asleep(); }
 int64_t epochMilliseconds() { return current->epoch(); }
 
 LocalTime localTime(int64_t epoch) {

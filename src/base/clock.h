@@ -6,9 +6,9 @@
 class Clock {
 public:
     virtual ~Clock() = default;
-    virtual double milliseconds() const = 0;  // since the application started
-    virtual int64_t epoch() const = 0;        // wall clock, milliseconds since 1970 UTC
-    virtual double asleep() const { return 0; }
+    virtual double milliseconds() const = 0;     // since the application started
+    virtual int64_t epoch() const = 0;           // wall clock, milliseconds since 1970 UTC
+    virtual double asleep() const { return 0; }  // time that the machine slept, which `milliseconds` leaves out
 };
 
 class ManualClock final : public Clock {
@@ -27,7 +27,8 @@ private:
 
 void useClock(const Clock*);  // null: the machine's own
 double clockMilliseconds();
-double sleptMilliseconds();  // while the machine slept the clock stood still; a countdown must not
+double
+worldMilliseconds();  // the same, but it goes on while the machine sleeps: for what others count, such as a server
 int64_t epochMilliseconds();
 
 struct LocalTime {

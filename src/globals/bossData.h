@@ -36,7 +36,7 @@ public:
     int32_t selectBossType = 0;  // 1: the guild's main boss, else the second
     Long totalAtt;               // what the server has counted for the last fight against a guild's boss
     std::optional<SuperBossMyData> myData;
-    double readyAt = 0;  // on the clock: when his wait after a fight is over
+    double readyAt = 0;  // on the world's clock: when his wait after a fight is over
     AutoFightData autoFightData;
 
     bool canSend() const;  // whether the state may be asked for again

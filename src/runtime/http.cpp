@@ -14,10 +14,24 @@ namespace http {
 namespace {
 
 constexpr size_t LARGEST_ANSWER = size_t(4) << 30;
-constexpr long LONGEST_CONNECT = 30;  // seconds
+constexpr long LONGEST_CONNECT = 30;      // seconds
+constexpr double LONGEST_KEPT = 118'000;  // milliseconds for which an idle connection is taken again
 
 bool isRepeatable = false;
 std::function<void(Request)> otherNetwork;
+
+// Connections that the machine has slept through are dead, and hold up whoever takes them. They seem younger than they
+// are, since curl's clock stood still as well.
+bool hasJustSlept() {
+    constexpr double NAP = 1000;
+    static double slept = worldMilliseconds() - clockMilliseconds(), until = 0;
+    const double now = clockMilliseconds(), sleptByNow = worldMilliseconds() - now;
+    if (std::abs(sleptByNow - slept) > NAP) {
+        slept = sleptByNow;
+        until = now + LONGEST_KEPT;
+    }
+    return now < until;
+}
 
 class Exchange final : public Transfer {
 public:
@@ -27,6 +41,8 @@ public:
         set(CURLOPT_REDIR_PROTOCOLS_STR, curl_strnequal(_request.url.c_str(), "https:", 6) ? "https" : "http,https");
         set(CURLOPT_NOSIGNAL, 1L);
         set(CURLOPT_CONNECTTIMEOUT, LONGEST_CONNECT);
+        set(CURLOPT_MAXAGE_CONN, long(LONGEST_KEPT / 1000));
+        if (hasJustSlept()) set(CURLOPT_FRESH_CONNECT, 1L);
         set(CURLOPT_BUFFERSIZE, long(CURL_MAX_READ_SIZE));
         set(CURLOPT_WRITEDATA, this);
         set(CURLOPT_WRITEFUNCTION, &receive);

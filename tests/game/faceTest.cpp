@@ -130,6 +130,20 @@ TEST_F(Face, showsActivitiesThatAreOpenToThePlayerWhileTheyLast) {
     EXPECT_EQ(shown({229, 264}), (std::vector{229, 264}));
 }
 
+TEST_F(Face, asksAgainForWhatBeginsWhileHePlaysButOffersTheCouponOnce) {
+    constexpr int LIST = 11200, COUPON = 11250;
+    list({open(998)});
+    EXPECT_EQ(asked(), std::vector{COUPON});
+    network.reply(0, Reply());
+    client.after(299'000);
+    EXPECT_EQ(asked(), std::vector<int>());
+    client.after(1'000);
+    EXPECT_EQ(asked(), std::vector{LIST});
+    network.reply(0, Reply().id(11201).ints({1000, 1, 998, FOR_ALL, 0, 9}));
+    EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
+    EXPECT_EQ(asked(), std::vector{LIST});
+}
+
 TEST_F(Face, countsOnlyOpenActivities) {
     send(CG_Get_Act_Type_ListMessage{});
     network.reply(0, Reply().id(11201).ints({1000, 3, 312, FOR_ALL, 0, 9, 313, 0, 0, 9, 384, 3, 0, 9}));

@@ -122,6 +122,14 @@ TEST_F(FrameServices, timeoutsByClockAndByFrame) {
     }
 }
 
+TEST_F(FrameServices, onlyWhatTheServerHasSetComesWhileTheMachineSleeps) {
+    after(life, 60'000, note('a'));
+    dueIn(life, 60'000, note('d'));
+    frames.clock.sleep(60'000);
+    frames.after(0);
+    EXPECT_EQ(heard, "d");
+}
+
 TEST_F(FrameServices, aTimeoutMaySetAndClearOthers) {
     int second = 0;
     const int first = GameTimeout::setTimeout(

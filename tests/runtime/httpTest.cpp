@@ -134,6 +134,25 @@ TEST_F(Http, neverPostsTwice) {
     EXPECT_EQ(posts, 2);
 }
 
+// What a connection is after the machine has slept: neither side has closed it, and nothing comes any more.
+TEST_F(Http, takesAFreshConnectionAfterASleep) {
+    ManualClock clock;
+    useClock(&clock);
+    std::vector<int> kept;
+    Loopback server(
+        [&](int connection) {
+            Loopback::readUntil(connection, [](const std::string& head) { return head.ends_with("\r\n\r\n"); });
+            Loopback::write(connection, "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok");
+            kept.push_back(dup(connection));
+        },
+        2);
+    const std::string url = "http://127.0.0.1:" + std::to_string(server.port);
+    EXPECT_TRUE(fetch(url).ok());
+    clock.sleep(60'000);
+    EXPECT_TRUE(fetch(url).ok());
+    std::ranges::for_each(kept, close);
+}
+
 TEST_F(Http, repeatsARunWhateverTheNetworkDoes) {
     ManualClock clock;
     useClock(&clock);

@@ -12,6 +12,7 @@
 void after(Life& life, double milliseconds, Call call) {
     GameTimeout::setTimeout(life, std::move(call), static_cast<int>(milliseconds));
 }
+void dueIn(Life& life, double milliseconds, Call call) { GameTimeout::setMoment(life, std::move(call), milliseconds); }
 
 void resetFrameServices() {
     Global = {};

@@ -11,7 +11,7 @@ namespace {
 template <class Reply>
 void takeState(const Reply& state) {
     const bool isOfGuild = Reply::type < CG_WORLDBOSS_OPENPANELMessage::type;
-    SuperBossData.take(isOfGuild, state, clockMilliseconds() + state.waitSeconds * 1000.0);
+    SuperBossData.take(isOfGuild, state, worldMilliseconds() + state.waitSeconds * 1000.0);
     if constexpr (requires { state.totalAtt; }) SuperBossData.totalAtt = state.totalAtt;
 }
 template <class... Reply>

@@ -23,14 +23,13 @@ void TimerLabel::countDown(int seconds, Call end) {
     update();
     if (!_leaveTime) return waiting.end();
     _end = std::move(end);
-    _slept = sleptMilliseconds();
+    _due = worldMilliseconds() + _leaveTime * 1000.0;
     _timer.start(_running, [this] { second(); });
 }
 
 void TimerLabel::second() {
-    const int asleep = static_cast<int>((sleptMilliseconds() - _slept) / 1000);
-    _slept += asleep * 1000.0;
-    _leaveTime = std::max(0, _leaveTime - 1 - asleep);
+    constexpr double ROUNDING = 1;  // the timer counts whole milliseconds
+    _leaveTime = std::max(0, static_cast<int>(std::ceil((_due - worldMilliseconds() - ROUNDING) / 1000)));
     const bool isOver = !_leaveTime;
     const LifeToken round = _running.token();
     if (isOver) {

@@ -28,7 +28,7 @@ private:
     void update();
     std::string _prefix;
     int _leaveTime = 0;
-    double _slept = 0;  // by the machine, as far as it has been taken off
+    double _due = 0;
     Call _end;
     GameTimer _timer{1000};
     Life _running;

@@ -13,6 +13,7 @@
 #include "manager/link/platform.h"
 #include "net/message/coupon.h"
 #include "net/reply.h"
+#include "ui/common/session.h"
 #include "ui/face/activityGates.h"
 #include "ui/face/activityIcons.h"
 #include "ui/face/clipIcon.h"
@@ -42,6 +43,8 @@ Extent sizeOf(int id, const DisplayObject& icon) {
     return row->size.width > 0 ? row->size : Extent{icon.width(), icon.height()};
 }
 
+void askForList() { Session::insist(CG_Get_Act_Type_ListMessage{}); }
+
 void openWorldBoss(bool on) {
     SuperBossData.isActive = on;
     EventManager::dispatchEvent(GameEvent(GameEvent::WORLD_BOSS_CHANGED));
@@ -63,10 +66,13 @@ ActivityBoard::ActivityBoard() {
     _arrow->scaleX = -1;
     _arrow->visible = false;
     EventManager::addEventListener(GameEvent::BEST_WAVE_CHANGED, _life, [this] { updateByWave(); });
+    EventManager::addEventListener(GameEvent::LEVEL_UP, _life, askForList);  // it may bring what was held back
 }
 
 void ActivityBoard::show(const GC_Get_Act_Type_ListMessage& list) {
+    constexpr double NEWS = 300'000;  // what begins later stands only in a later list
     _list.end();
+    dueIn(_list, NEWS, askForList);
     _left.clear();
     _top.clear();
     _invites.clear();
@@ -77,6 +83,7 @@ void ActivityBoard::show(const GC_Get_Act_Type_ListMessage& list) {
 
     addFixed();
     for (const auto& activity : list.activities) place(activity);
+    _offersCoupon = false;
     if (!_invites.empty()) {
         addTop(INVITE_FRIENDS);
         showIn(INVITE_WINDOW, given(_invites));
@@ -102,7 +109,7 @@ void ActivityBoard::place(const Activity& activity) {
     const int id = activity.id;
     const bool isOpen = isOpenToPlayer(activity.status);
     if (id == FIREPOWER) CampaignData.isFirepower = true;
-    if (id == COUPON && isOpen) ask(CG_Get_Coupon_InfoMessage{});
+    if (id == COUPON && isOpen && _offersCoupon) ask(CG_Get_Coupon_InfoMessage{});
     if (isHeldBack(id)) return;
 
     const auto* const icon = activityIcon(id);
@@ -131,7 +138,6 @@ void ActivityBoard::placeBadge(int id, int slot) {
 }
 
 void ActivityBoard::placeTimed(const Activity& activity) {
-    constexpr double TOO_FAR = 2e9;  // nobody plays that long
     const int id = activity.id;
     const double left = activity.millisecondsLeft.number();
     if (isInvite(id)) _invites.push_back(id);
@@ -142,7 +148,7 @@ void ActivityBoard::placeTimed(const Activity& activity) {
         _left.push_back(id);
     else if (id >= 200 && (!isInvite(id) || activity.status == FOR_SOME))
         addTop(id);
-    if (left < TOO_FAR) after(_list, left, [this, id] { remove(id); });
+    dueIn(_list, left, [this, id] { remove(id); });
 }
 
 void ActivityBoard::add(int id) {

@@ -30,6 +30,7 @@ private:
     std::map<int, Ref<Container>> _icons;
     std::vector<int> _left, _top, _invites, _unlisted;
     bool _isAllShow = false, _isGardenOpen = false;
+    bool _offersCoupon = true;  // with the first list alone: its window opens by itself
     const Ref<Container> _leftColumn = make<Container>(), _topRows = make<Container>();
     Ref<Clip> _arrow;
     std::map<int, Ref<Clip>> _points;

@@ -74,7 +74,7 @@ public:
         // Not all players at once, and never without a pause.
         const double seconds = std::max(1.0, now.seconds + std::floor(randomNumber() * 2));
         _next.end();
-        after(_next, seconds * 1000, [this] { ask(); });
+        dueIn(_next, seconds * 1000, [this] { ask(); });
     }
 
 private:

@@ -1,5 +1,6 @@
 #include "com/zolt/utils/gameTimeout.h"
 
+#include <algorithm>
 #include <cstdint>
 #include <limits>
 
@@ -49,10 +50,11 @@ private:
     int _next = 0;
 };
 
-DelayedCalls byClock, byFrame;
+DelayedCalls byClock, byWorld, byFrame;
 int64_t framesRun = 0;
 
 int64_t clockNow() { return static_cast<int64_t>(clockMilliseconds()); }
+int64_t worldNow() { return static_cast<int64_t>(worldMilliseconds()); }
 
 }  // namespace
 
@@ -62,8 +64,18 @@ int GameTimeout::setTimeout(Life& life, Call call, int delay) {
     return -1;
 }
 void GameTimeout::clearTimeout(int id) { byClock.remove(id); }
-void GameTimeout::onEnterFrame() { byClock.run(clockNow()); }
-void GameTimeout::clear() { byClock.clear(); }
+void GameTimeout::setMoment(Life& life, Call call, double delay) {
+    constexpr double TOO_FAR = 1e15;  // nobody plays that long
+    byWorld.add(life, std::move(call), worldNow() + static_cast<int64_t>(std::min(delay, TOO_FAR)));
+}
+void GameTimeout::onEnterFrame() {
+    byClock.run(clockNow());
+    byWorld.run(worldNow());
+}
+void GameTimeout::clear() {
+    byClock.clear();
+    byWorld.clear();
+}
 
 int GameIndexTimeout::setTimeout(Life& life, Call call, int delay) {
     const auto frames = static_cast<int64_t>(static_cast<double>(delay) * Global.frameRate * 0.001);

@@ -6,6 +6,7 @@ class GameTimeout {  // by the clock, however many frames come in between
 public:
     static int setTimeout(Life&, Call, int delay);
     static void clearTimeout(int id);
+    static void setMoment(Life&, Call, double delay);  // by the clock that goes on while the machine sleeps
     static void onEnterFrame();
     static void clear();
 };

@@ -1,6 +1,6 @@
 #include "ui/panel/bag/bagStore.h"
 
-#include "com/zolt/global/global.h"
+#include "base/clock.h"
 #include "data/collection.h"
 #include "data/equip.h"
 #include "data/gift.h"
@@ -76,7 +76,7 @@ BagThing bagThing(int itemType, const BagStack& stack) {
 }
 
 BagStore::BagStore(int itemType, int openNum, const std::vector<BagStack>& stacks)
-    : openNum(std::max(openNum, 0)), _arrived(Global.timeStamp) {
+    : openNum(std::max(openNum, 0)), _arrived(worldMilliseconds()) {
     for (const auto& stack : stacks) add(bagThing(itemType, stack));
     if (itemType != BagItemType::COLLECTION_ITEMS) return;
     std::ranges::sort(_items, finestFirst);
@@ -84,7 +84,7 @@ BagStore::BagStore(int itemType, int openNum, const std::vector<BagStack>& stack
 }
 
 BagStore::BagStore(const GC_Send_Bag_ListMessage& list)
-    : openNum(std::max(list.openNum, 0)), _arrived(Global.timeStamp) {
+    : openNum(std::max(list.openNum, 0)), _arrived(worldMilliseconds()) {
     constexpr int WORN = 3;  // from this place on: on a hero or the lord
     for (const auto& bean : list.dataProvider)
         if (const auto equip = bean.place < WORN ? EquipUtil::getEquipByID(bean.id) : nullptr) add(bagThing(equip));
@@ -112,8 +112,8 @@ BagStore::Cell BagStore::at(int index) {
     if (waiting < 0) return {BagCell::temporary};
     while (waiting < static_cast<int>(_temporary.size())) {
         const auto thing = _temporary.begin() + waiting;
-        const int64_t left = (int64_t(thing->time) - (Global.timeStamp - _arrived)) / 1000;
-        if (left > 0) return {BagCell::temporary, &*thing, static_cast<int>(left)};
+        const int left = static_cast<int>((thing->time - (worldMilliseconds() - _arrived)) / 1000);
+        if (left > 0) return {BagCell::temporary, &*thing, left};
         _temporary.erase(thing);
     }
     return {index < total() ? BagCell::temporary : BagCell::locked};

@@ -36,5 +36,5 @@ private:
     void add(BagThing);
     std::vector<BagThing> _items, _temporary;
     int _itemsBefore = 0, _temporaryBefore = 0, _temporaryBehind = 0;
-    int64_t _arrived = 0;
+    double _arrived = 0;
 };

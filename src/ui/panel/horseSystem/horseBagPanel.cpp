@@ -42,7 +42,7 @@ public:
         updataIU();
     }
     void update(const GC_HorseBagMessage& list) {
-        for (const auto& horse : list.horses) _arrived[horse.id] = clockMilliseconds();
+        for (const auto& horse : list.horses) _arrived[horse.id] = worldMilliseconds();
         const int pages = std::max(1, list.pages);
         _pager->set(std::min(_pager->curNum(), pages), pages);
         _serverHasMore = pages > loadedPages();
@@ -93,8 +93,8 @@ private:
         _filter->selectedIndex(0);
     }
     int secondsLeft(const EquipVo& horse) {
-        const double arrived = _arrived.try_emplace(horse.id, clockMilliseconds()).first->second;
-        return std::max(0, int(horse.time) - int((clockMilliseconds() - arrived) / 1000));
+        const double arrived = _arrived.try_emplace(horse.id, worldMilliseconds()).first->second;
+        return std::max(0, int(horse.time) - int((worldMilliseconds() - arrived) / 1000));
     }
 
     void openMenu(const BagItem& cell) {

@@ -147,7 +147,7 @@ public:
 private:
     struct Training {
         int mode = 0;
-        double end = 0;  // on the client's clock
+        double end = 0;  // on the world's clock
     };
 
     void initChildUI() override {
@@ -217,10 +217,10 @@ private:
     }
 
     void begin(const Long& heroId, int mode, double seconds) {
-        const double end = clockMilliseconds() + seconds * 1000;
+        const double end = worldMilliseconds() + seconds * 1000;
         _training[heroId] = {mode, end};
         if (seconds <= 0) return send(CGTrainningEndMessage{heroId});  // asking anew after a refusal would never end
-        after(shown, seconds * 1000, [this, heroId, end] {
+        dueIn(shown, seconds * 1000, [this, heroId, end] {
             const auto entry = _training.find(heroId);
             if (entry == _training.end() || entry->second.end != end) return;  // ended or listed anew meanwhile
             finish(heroId);
@@ -251,7 +251,7 @@ private:
         for (const auto& item : _modes) {
             const bool runs = trains && entry->second.mode == item->mode;
             if (runs)
-                item->showTraining(int(std::ceil((entry->second.end - clockMilliseconds()) / 1000)));
+                item->showTraining(int(std::ceil((entry->second.end - worldMilliseconds()) / 1000)));
             else
                 item->showMode(_curHeroData->level);
             item->enable(runs || (!trains && !isFull));

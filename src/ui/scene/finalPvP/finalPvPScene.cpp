@@ -150,8 +150,7 @@ private:
         _receive->enable(info.rewardStatus == Info::READY);
         _receive->setIcon2(info.rewardStatus == Info::TAKEN ? "FinalPvP_received" : "FinalPvP_receive");
         if (info.rewardStatus == Info::LATER)
-            after(_rewardWait, std::min<double>(info.rewardTime.number(), INT32_MAX),
-                  [this] { _receive->enable(true); });
+            dueIn(_rewardWait, info.rewardTime.number(), [this] { _receive->enable(true); });
     }
     void pressStart() {
         constexpr int PRICE = 100;

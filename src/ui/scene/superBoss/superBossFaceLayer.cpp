@@ -21,7 +21,7 @@ struct Buff {
 constexpr Buff BUFFS[]{{2, "Công"}, {5, "Máu"}, {8, "Bạo Kích"}};
 
 bool takesPart() { return SuperBossData.myData && SuperBossData.myData->takesPart(); }
-int secondsToWait() { return int(std::ceil((SuperBossData.readyAt - clockMilliseconds()) / 1000)); }
+int secondsToWait() { return int(std::ceil((SuperBossData.readyAt - worldMilliseconds()) / 1000)); }
 
 }  // namespace
 
