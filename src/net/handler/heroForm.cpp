@@ -1,5 +1,8 @@
 #include "net/message/heroForm.h"
 
+#include <map>
+
+#include "net/questions.h"
 #include "net/reply.h"
 #include "util/heroUtil.h"
 
@@ -11,9 +14,11 @@ void takeForms(const GC_Hero_UpGradeMessage& reply) {
 }
 const OnReply<&takeForms> onForms;
 
+std::map<Long, NewestState> dressed;  // by hero: of two quick choices the later one counts
+
 void takeSkin(const GC_Skin_OptMessage& skin) {
     const HeroRef hero = HeroUtil::getHeroByHeroID(skin.heroId);
-    if (!hero) return;
+    if (!hero || !dressed[hero->id].takes()) return;
     hero->skinID(skin.skinCode);
     hero->isShowSkin = skin.state == 0;
     HeroUtil::heroDataChanged(*hero);

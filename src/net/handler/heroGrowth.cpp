@@ -1,7 +1,10 @@
 #include "net/message/heroGrowth.h"
 
+#include <map>
+
 #include "base/lang.h"
 #include "globals/userData.h"
+#include "net/questions.h"
 #include "net/reply.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/dropHero.h"
@@ -11,9 +14,13 @@
 
 namespace {
 
+std::map<std::pair<Long, int>, NewestState> slots;  // of each hero: of two quick choices the later one counts
+
 void putOn(const GC_Equip_OnMessage& gear) {
     std::vector<EquipRef> free{EquipUtil::getEquipByID(gear.equipId)};
-    if (free.front()) EquipUtil::equipOnHandle(gear.heroId, gear.equipId, free, gear.place);
+    if (!free.front()) return;
+    const int position = EquipUtil::positionAt(gear.place, *free.front()->tempData);
+    if (slots[{gear.heroId, position}].takes()) EquipUtil::equipOnHandle(gear.heroId, gear.equipId, free, gear.place);
 }
 const OnReply<&putOn> onPutOn;
 

@@ -1,6 +1,9 @@
 #include "net/message/horse.h"
 
+#include <map>
+
 #include "globals/userData.h"
+#include "net/questions.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "util/heroUtil.h"
@@ -59,10 +62,18 @@ void leaveStable(const GC_getHorseFromBagMessage& moved) {
 }
 const OnReply<&leaveStable> onMoved;
 
-void mount(const GC_On_HorseMessage& ride) { HorseUtil::horseOnHandle(ride.heroId, ride.horseId); }
+std::map<Long, NewestState> riders;  // of two quick choices the later one counts
+
+void mount(const GC_On_HorseMessage& ride) {
+    if (riders[ride.heroId].takes()) HorseUtil::horseOnHandle(ride.heroId, ride.horseId);
+}
 const OnReply<&mount> onMounted;
 
-void dismount(const GC_Off_HorseMessage& ride) { HorseUtil::horseOffHandle(ride.heroId); }
+void dismount(const GC_Off_HorseMessage& ride) {  // he may ride another one by now
+    const auto ridden = UserData.horseOnHero.find(ride.heroId);
+    if (ridden != UserData.horseOnHero.end() && ridden->second->id == ride.horseId)
+        HorseUtil::horseOffHandle(ride.heroId);
+}
 const OnReply<&dismount> onDismounted;
 
 void growOwned(const Long& id, int level, int star, int exp) {

@@ -1,5 +1,8 @@
+#include <map>
+
 #include "globals/userData.h"
 #include "net/message/legendEvent.h"
+#include "net/questions.h"
 #include "net/reply.h"
 #include "util/equipUtil.h"
 #include "util/heroUtil.h"
@@ -43,10 +46,16 @@ void takeInheritance(const GC_LegendEquip_InheritMessage& both) {
 }
 const OnReply<&takeInheritance> onInheritance;
 
-void putOn(const GC_LegendEquip_PutOnMessage& worn) { LegendUtil::equipOnHandle(worn.heroId, worn.id); }
+std::map<Long, NewestState> wearers;  // of two quick choices the later one counts
+
+void putOn(const GC_LegendEquip_PutOnMessage& worn) {
+    if (wearers[worn.heroId].takes()) LegendUtil::equipOnHandle(worn.heroId, worn.id);
+}
 const OnReply<&putOn> onPutOn;
 
-void putOff(const GC_LegendEquip_PutOffMessage& worn) { LegendUtil::equipOffHandle(worn.heroId); }
+void putOff(const GC_LegendEquip_PutOffMessage& worn) {
+    if (wearers[worn.heroId].takes()) LegendUtil::equipOffHandle(worn.heroId);
+}
 const OnReply<&putOff> onPutOff;
 
 template <class Reply>

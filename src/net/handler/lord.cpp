@@ -1,6 +1,7 @@
 #include "net/message/lord.h"
 
 #include <algorithm>
+#include <map>
 
 #include "com/zolt/events/eventManager.h"
 #include "data/roleSkill.h"
@@ -62,6 +63,8 @@ void takeLord(const GC_Main_Role_DataMessage& lord) {
 const OnReply<&takeLord> onLord;
 
 NewestState forms, elements;
+NewestState chosenForm, pvpSkill;  // of two quick choices the later one counts
+std::map<int, NewestState> skillSlots;
 
 void takeFigures(const GC_Xing_Xiang_Open_ListMessage& open) {
     if (!forms.takes()) return;
@@ -84,13 +87,14 @@ void takeOpenedForm(const GC_Xing_Xiang_OpenMessage& opened) {
 const OnReply<&takeOpenedForm> onFormOpened;
 
 void takeChosenForm(const GC_Image_ChooseMessage& chosen) {
+    if (!chosenForm.takes()) return;
     RoleData.curXingXiangId(chosen.value);
     UnitsManager::addZhuGongNPC();
 }
 const OnReply<&takeChosenForm> onFormChosen;
 
 void takeSkill(const GC_Skill_ChooseMessage&, const SkillSlotAsked& asked) {
-    if (!asked.skill) return;
+    if (!asked.skill || !skillSlots[asked.slot].takes()) return;
     if (asked.slot == SkillSlotAsked::NORMAL)
         RoleData.curSkillId = asked.skill;
     else
@@ -113,7 +117,7 @@ void takeName(const GC_CONFIRM_RENAMEMessage&, const CG_CONFIRM_RENAMEMessage& a
 const OnReply<&takeName> onName;
 
 void takePvpSkills(const GC_LordPvpSkillLoadMessage& skills) {
-    RoleData.curUsedPvpSkillId = skills.curPvpSkill;
+    if (pvpSkill.takes()) RoleData.curUsedPvpSkillId = skills.curPvpSkill;
     RoleData.openedPvpSkillList.clear();
     for (const auto& [id, status] : skills.dataProvider) {
         const auto* row = rolePvpSkillData().find(id);
@@ -122,7 +126,9 @@ void takePvpSkills(const GC_LordPvpSkillLoadMessage& skills) {
 }
 const OnReply<&takePvpSkills> onPvpSkills;
 
-void takePvpSkill(const GC_LordPvpSkillSwitchMessage& inUse) { RoleData.curUsedPvpSkillId = inUse.value; }
+void takePvpSkill(const GC_LordPvpSkillSwitchMessage& inUse) {
+    if (pvpSkill.takes()) RoleData.curUsedPvpSkillId = inUse.value;
+}
 const OnReply<&takePvpSkill> onPvpSkill;
 
 void takePvpLevel(const GC_LordPvpSkillUpgradeMessage&) {

@@ -1,0 +1,78 @@
+#include <gtest/gtest.h>
+
+#include "../csvRows.h"
+#include "../fakeNetwork.h"
+#include "globals/roleData.h"
+#include "globals/userData.h"
+#include "net/message/heroGrowth.h"
+#include "net/message/horse.h"
+#include "net/message/legend.h"
+#include "net/message/lordGrowth.h"
+#include "net/serviceManager.h"
+#include "util/legendUtil.h"
+#include "vo/equipVo.h"
+#include "vo/legendVo.h"
+
+// Answers overtake each other: the server goes by what was chosen last, and so must the screen.
+namespace {
+
+const Long HERO = Long::of(int64_t{7}), OTHER_HERO = Long::of(int64_t{8}), FIRST = Long::of(int64_t{1}),
+           SECOND = Long::of(int64_t{2});
+
+struct QuickChoices : GameDataTest {
+    QuickChoices() {
+        for (const Long& id : {FIRST, SECOND}) {
+            for (auto* const list : {&UserData.equip, &UserData.horse}) {
+                list->push_back(std::make_shared<EquipVo>(0));
+                list->back()->id = id;
+            }
+            LegendBean legend;
+            legend.id = id;
+            LegendUtil::store(legend);
+        }
+    }
+    ~QuickChoices() override {
+        UserData = {};
+        RoleData = {};
+    }
+
+    template <class Message>
+    void choose(const Request& first, const Request& second, const Message& toFirst, const Message& toSecond) {
+        for (const Request& request : {first, second}) send(request);
+        network.reply(1, successful(toSecond));
+        network.reply(0, successful(toFirst));
+    }
+    template <class Message>
+    static Reply successful(const Message& message) {
+        Reply reply = Reply().id(Message::type).ints({1000});
+        reply.writeBytes(bodyOf(message).bytes());
+        return reply;
+    }
+    FakeNetwork network;
+};
+
+TEST_F(QuickChoices, theLaterOneCountsWhicheverAnswerComesFirst) {
+    choose(CG_Equip_OnMessage{FIRST, HERO}, CG_Equip_OnMessage{SECOND, HERO}, GC_Equip_OnMessage{FIRST, HERO},
+           GC_Equip_OnMessage{SECOND, HERO});
+    EXPECT_EQ(UserData.equipOnHero[HERO].at(0)->id, SECOND);
+
+    choose(CG_On_HorseMessage{FIRST, HERO}, CG_On_HorseMessage{SECOND, HERO}, GC_On_HorseMessage{FIRST, HERO},
+           GC_On_HorseMessage{SECOND, HERO});
+    EXPECT_EQ(UserData.horseOnHero.at(HERO)->id, SECOND);
+
+    choose(CG_LegendEquip_PutOnMessage{HERO, FIRST}, CG_LegendEquip_PutOnMessage{HERO, SECOND},
+           GC_LegendEquip_PutOnMessage{HERO, FIRST}, GC_LegendEquip_PutOnMessage{HERO, SECOND});
+    EXPECT_EQ(LegendUtil::wornBy(HERO)->id, SECOND);
+
+    choose(CG_LordPvpSkillSwitchMessage{0, 1}, CG_LordPvpSkillSwitchMessage{0, 2}, GC_LordPvpSkillSwitchMessage{1},
+           GC_LordPvpSkillSwitchMessage{2});
+    EXPECT_EQ(RoleData.curUsedPvpSkillId, 2);
+}
+
+TEST_F(QuickChoices, thoseForTwoHeroesBothCount) {
+    choose(CG_On_HorseMessage{FIRST, HERO}, CG_On_HorseMessage{SECOND, OTHER_HERO}, GC_On_HorseMessage{FIRST, HERO},
+           GC_On_HorseMessage{SECOND, OTHER_HERO});
+    EXPECT_EQ(UserData.horseOnHero.size(), 2u);
+}
+
+}  // namespace
