@@ -6,18 +6,16 @@
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/rewards.h"
+#include "ui/common/session.h"
 #include "ui/kit/texts.h"
 #include "util/jsUtil.h"
 
 namespace {
 
-void buy(int froms, int id, int num, Life& life, Answer answer, std::string_view first = {},
-         std::string_view second = {}) {
+Request purchase(int froms, int id, int num, std::string_view first = {}, std::string_view second = {}) {
     if (Launch.platform == PlatformParam.OGP)
-        send(CG_Shop_Buy_Item_tgpMessage{froms, id, num, std::string(first), std::string(second)}, life,
-             std::move(answer));
-    else
-        send(CG_Shop_Buy_ItemMessage{froms, id, num, std::string(first), std::string(second)}, life, std::move(answer));
+        return CG_Shop_Buy_Item_tgpMessage{froms, id, num, std::string(first), std::string(second)};
+    return CG_Shop_Buy_ItemMessage{froms, id, num, std::string(first), std::string(second)};
 }
 
 // Where the platform takes the money, its page has the last word; elsewhere the goods are the player's now.
@@ -38,11 +36,14 @@ const OnReply<&onPlatform> platformReply;
 }  // namespace
 
 void BuyUtil::buyItem(int froms, int id, int num, std::string_view first, std::string_view second) {
-    buy(froms, id, num, wholeRun(), {}, first, second);
+    send(purchase(froms, id, num, first, second));
 }
 void buyShopRow(int id, int num) { BuyUtil::buyItem(GoodsSource::SHOP, id, num); }
 void buyShopRow(int id, int num, Life& life, Answer answer) {
-    buy(GoodsSource::SHOP, id, num, life, std::move(answer));
+    send(purchase(GoodsSource::SHOP, id, num), life, std::move(answer));
+}
+void buyShopRow(int id, int num, const Request& state, const std::shared_ptr<void>& rest) {
+    Session::sendThenAsk(purchase(GoodsSource::SHOP, id, num), state, rest);
 }
 
 bool isShopRow(int id) { return shopData().find(id) != nullptr; }

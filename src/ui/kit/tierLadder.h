@@ -47,6 +47,7 @@ protected:
 
     std::string symbol(std::string_view name) const { return std::string(_look.prefix) + std::string(name); }
     const LadderLook _look;
+    Ref<Button> _buy;
 
 private:
     struct GiftBox {
@@ -64,5 +65,4 @@ private:
     Ref<DigitSlot> _price, _worth, _saving;
     Ref<RewardRow> _contents;
     Ref<Image> _pointer;
-    Ref<Button> _buy;
 };

@@ -19,7 +19,7 @@ struct Offer {
 // In this shop a row's cost is what is paid, with its discount taken off already.
 class SixYearShopItem final : public View {
 public:
-    explicit SixYearShopItem(std::function<void(int id)> buy) {
+    explicit SixYearShopItem(ButtonLock& buying) {
         inset({0, 0, 280, 96});
         _picture = put(make<GoodsPicture>(), {10, 12});
         _count = text({.at = {10, 68}, .width = 62, .bold = true, .align = "right"});
@@ -29,10 +29,12 @@ public:
         picture("sixYearShop_len", {82, 46}, {84, 2});
         _price = text({.at = {84, 62}});
         _limit = text({.at = {186, 32}, .width = 84, .color = Ink::label, .align = "center"});
-        _buy = button({.at = {194, 56}, .label = "Mua"}, [this, buy = std::move(buy)] {
+        _buy = button({.at = {194, 56}, .label = "Mua"}, [this, &buying] {
             if (_left <= 0) return AutoTip::addItem(getString("sixYear_buyVitErrorTip"));
-            confirmThen(lifeAround(*this), "适度娱乐理性消费,确认购买？", [buy, id = _id] { buy(id); });
+            confirmThen(lifeAround(*this), "适度娱乐理性消费,确认购买？",
+                        [&buying, id = _id] { buyShopRow(id, 1, CG_AnnivOdds_GetInfosMessage{}, buying.off()); });
         });
+        buying.add(*_buy);
     }
     void update(const Offer& offer) {
         const ShopTemplateData& row = *offer.row;
@@ -99,9 +101,9 @@ private:
                 }));
         _progress =
             text({.at = {350, 98}, .width = 240, .color = Ink::gold, .size = 14, .bold = true, .align = "right"});
-        const auto buy = [this](int id) { buyShopRow(id, 1, shown, {.done = [this] { refresh(); }}); };
         const CellGrid grid{.columns = 2, .rows = 3, .step = {288, 102}, .pager = Point{226, 314}, .leastPages = 0};
-        _cells = put(make<PagedCells<SixYearShopItem>>(grid, [&] { return make<SixYearShopItem>(buy); }), {24, 136});
+        _cells =
+            put(make<PagedCells<SixYearShopItem>>(grid, [this] { return make<SixYearShopItem>(_buying); }), {24, 136});
     }
 
     void showGoods(Refill refill) {
@@ -117,6 +119,7 @@ private:
     GC_AnnivOdds_GetInfosMessage _event;
     size_t _tier = 0;  // of the tab; it outlasts the closing
     std::vector<Ref<Button>> _tabs;
+    ButtonLock _buying;  // what is left of each changes with a purchase
     Ref<PagedCells<SixYearShopItem>> _cells;
     Ref<GameTextField> _period, _progress;
 };

@@ -70,9 +70,11 @@ public:
         _offers = reply.offers;
         _offers.resize(ALL + 1);
         _period->mytext(periodText(reply.start, reply.end, " - "));
-        _goods->show(std::vector(_offers.begin() + PACKS, _offers.begin() + ALL));
-        _buyAll->enable(_offers[ALL].isOpen());
-        showPack(_pager->refill(PACKS));
+        showOffers();
+    }
+    void clear() override {  // what he has bought is told at each opening
+        for (Offer& offer : _offers) offer.status = 0;
+        showOffers();
     }
 
 private:
@@ -108,6 +110,11 @@ private:
         text({.at = {546, 434}, .color = Ink::gold, .size = 13})->mytext("（再打9折）");
         _buy->enable(false);
         _buyAll->enable(false);
+    }
+    void showOffers() {
+        _goods->show(std::vector(_offers.begin() + PACKS, _offers.begin() + ALL));
+        _buyAll->enable(_offers[ALL].isOpen());
+        showPack(_pager->refill(PACKS));
     }
     void showPack(int page) {
         const Offer& offer = _offers[size_t(page - 1)];

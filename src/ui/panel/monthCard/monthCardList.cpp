@@ -6,14 +6,15 @@
 
 class MonthCardList::Row final : public View {
 public:
-    explicit Row(const Actions& actions) {
+    Row(const Actions& actions, ButtonLock& buying) {
         _line = put(make<ClaimRow>(ClaimRowLook{.size = {570, 116}, .labelWidth = 150}, actions.claim), {});
-        _buy = button({.at = {478, 78}, .label = "Mua thẻ"}, [this, buy = actions.buy] {
+        _buy = button({.at = {478, 78}, .label = "Mua thẻ"}, [this, buy = actions.buy, &buying] {
             if (_shopId)
-                buy(_shopId);
+                buy(_shopId, buying.off());
             else
                 LinkManager::toVirtual();
         });
+        buying.add(*_buy);
     }
     void update(const CardOffer& card) {
         const std::string state = !card.isOwned       ? Ink::off(substitute("Chưa có · {0} ngày", {card.days}))
@@ -33,13 +34,13 @@ private:
 
 MonthCardList::MonthCardList(Actions actions) {
     const CellGrid grid{.rows = 2, .step = {0, 121}, .pager = Point{235, 244}, .pagerOnlyIfNeeded = true};
-    const auto rows = put(make<PagedCells<Row>>(grid, [&] { return make<Row>(actions); }), {});
+    const auto rows = put(make<PagedCells<Row>>(grid, [&] { return make<Row>(actions, _buying); }), {});
     _fill = [this, rows = rows.get()](Refill refill) { rows->show(_cards, refill); };
 }
 
 void MonthCardList::updata(std::vector<CardOffer> cards) {
     _cards = std::move(cards);
-    _fill(Refill::firstPage);
+    _fill(Refill::samePage);
 }
 
 void MonthCardList::upDateReward(int id) {

@@ -18,7 +18,8 @@ class MonthCardList final : public View {
 public:
     struct Actions {
         std::function<void(int id)> claim;
-        std::function<void(int shopId)> buy;
+        std::function<void(int shopId, const std::shared_ptr<void>& rest)>
+            buy{};  // rests until the cards have come anew
     };
     explicit MonthCardList(Actions);
     void updata(std::vector<CardOffer>);
@@ -27,6 +28,7 @@ public:
 
 private:
     class Row;
+    ButtonLock _buying;
     std::vector<CardOffer> _cards;
     std::function<void(Refill)> _fill;
 };

@@ -32,6 +32,14 @@ std::vector<CardOffer> shopCards(const std::vector<MonthCard>& cards) {
     return offers;
 }
 
+template <class Request>
+void claim(int cardId) {
+    send(Request{.cardId = cardId});
+}
+void buy(int shopId, const std::shared_ptr<void>& rest) {
+    buyShopRow(shopId, 1, CG_MONTHCARD_OPENPANEL_NEWMessage{}, rest);
+}
+
 // Two tabs with a list of cards each. It always opens on the first.
 class CardTabs : public BasePanel {
 public:
@@ -46,14 +54,8 @@ public:
     }
 
 protected:
-    template <class Request>
-    void addList(Tab tab, Point at) {
-        _lists[tab] = put(make<MonthCardList>(MonthCardList::Actions{[](int id) { send(Request{.cardId = id}); },
-                                                                     [this](int shopId) {
-                                                                         buyShopRow(shopId);
-                                                                         closePanel();
-                                                                     }}),
-                          at);
+    void addList(Tab tab, MonthCardList::Actions actions) {
+        _lists[tab] = put(make<MonthCardList>(std::move(actions)), {30, 90});
     }
     void showList(int tab) {
         _lists[OLD]->visible = tab == OLD;
@@ -89,8 +91,8 @@ public:
 private:
     void initChildUI() override {
         put(PanelBgFactory::createGradualShape(590, 280), {20, 84});
-        addList<CG_MONTHCARD_GETMessage>(OLD, {30, 90});
-        addList<CG_BEGINMONTHCARD_GETMSGMessage>(NEW, {30, 90});
+        addList(OLD, {claim<CG_MONTHCARD_GETMessage>});
+        addList(NEW, {claim<CG_BEGINMONTHCARD_GETMSGMessage>});
         _starTime = _lists[NEW]->put(make<TimerLabel>("Còn lại: ", TimeForm::days), {390, -34});
         for (const int number : {1, 2}) {
             const std::string word = substitute("monthCard_tapWord{0}", {number});
@@ -146,7 +148,7 @@ private:
                            "monthNewCard_btn_over",
                            word + "_default",
                            word + "_selected"}));
-            addList<CG_MONTHCARD_GET_NEWMessage>(number, {30, 90});
+            addList(number, {claim<CG_MONTHCARD_GET_NEWMessage>, buy});
         }
         _tabs.chosen = [this](int tab) { showList(tab); };
     }

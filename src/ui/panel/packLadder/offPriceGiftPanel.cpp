@@ -69,7 +69,7 @@ private:
     }
     double pictureSize(int place) const override { return place == 2 || place == 6 ? 80 : 65; }
     void take(int, const Tier& tier) override {
-        buyShopRow(tier.shopId, 1, shown, {.done = [this] { refresh(); }});
+        buyShopRow(tier.shopId, 1, CG_Get_Buy_Next_InfoMessage{}, _buy->off());
     }
 
     Ref<SWFLoader> _large;

@@ -21,18 +21,16 @@ namespace {
 constexpr std::string_view GOAL = "累计爱心值{0}点可领取";
 constexpr int ROW = 3;  // ordinary gifts; beneath them stand the love packs
 
-void askState() { send(CG_Act_BuySend_OpenPanelMessage{}); }
-
 class SendGiftsItem final : public View {
 public:
-    SendGiftsItem(int id, Life& shown) : _isLovePack(id >= ROW) {
+    explicit SendGiftsItem(int id) : _isLovePack(id >= ROW) {
         picture(_isLovePack ? "sendGifts_loveBg" : "sendGifts_itemBg", {}, {150, 180});
         put(_picture, {36, 8});
         picture("face_QMoney", {48, 96});
         _cost = text({.at = {76, 99}, .color = Ink::gold, .bold = true});
         put(_count, {28, 120})->visible = !_isLovePack;
-        _buy = button({.at = {42, 148}, .label = "Mua"}, [this, &shown] {
-            if (_shopId) buyShopRow(_shopId, _count->value(), shown, {.done = askState});
+        _buy = button({.at = {42, 148}, .label = "Mua"}, [this] {
+            if (_shopId) buyShopRow(_shopId, _count->value(), CG_Act_BuySend_OpenPanelMessage{}, _buy->off());
         });
     }
     void update(const SendGiftsOffer& offer) {
@@ -102,7 +100,7 @@ public:
     }
     void claimed(const GC_Act_BuySend_AwardMessage&) {
         AutoTip::addItem(getString("getSuccess"));
-        askState();
+        send(CG_Act_BuySend_OpenPanelMessage{});
     }
     void clear() override {
         _gifts->show(std::vector<SendGiftsOffer>());
@@ -115,7 +113,7 @@ private:
         ruleButton({.at = {470, 42}}, "sendGiftsRule");
         _gifts = put(make<PagedCells<SendGiftsItem>>(
                          CellGrid{.columns = ROW, .rows = 2, .step = {158, 208}, .empty = EmptyCell::cleared},
-                         [this, id = 0]() mutable { return make<SendGiftsItem>(id++, shown); }),
+                         [id = 0]() mutable { return make<SendGiftsItem>(id++); }),
                      {30, 78});
         text({.at = {30, 263}, .color = Ink::gold})->mytext("*爱心大礼包每个只可购买一次");
         text({.at = {30, 482}, .color = Ink::faint})->mytext("*本次活动购买的或者赠送的道具会发送到背包，请注意查收");

@@ -41,6 +41,7 @@ public:
     void clear() override {
         _contents->show(std::vector<BagItemVo>());
         for (const auto& stamp : _stamps) stamp->visible = false;
+        _buy->enable(false);  // until it is known whether he has bought today
     }
 
 private:
@@ -72,10 +73,9 @@ private:
         _price = text({.at = {28, 452}, .width = 634, .size = 13, .align = "center"});
         centreAcross(
             *(_buy = button({.at = {0, 478}, .background = ButtonUtil::BigActBtn, .label = "Mua ngay"}, [this] {
-                  buyShopRow(_shopID);
+                  buyShopRow(_shopID, 1, CG_SHOPBUY_OPENPANELMessage{}, _buy->off());
                   closePanel();
               })));
-        _buy->enable(false);
         clear();
     }
     void setRewards(int giftId) {

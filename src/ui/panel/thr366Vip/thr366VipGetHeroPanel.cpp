@@ -46,7 +46,7 @@ private:
 
         _open = button({.at = {0, 334}, .background = "qqBlueVip_bigOpenBtn"}, JSUtil::rechargeMoney);
         _buy = button({.at = {0, 334}, .word = "thr366VipGetHero_btnLabel", .background = "qqBlueVip_bigBtn", .id = 1},
-                      [this] { buyShopRow(PACK, 1, shown, {.done = [] { send(CG_Shop_Buy_3366Message{}); }}); });
+                      [this] { buyShopRow(PACK, 1, CG_Shop_Buy_3366Message{}, _buy->off()); });
         _buy->enable(pack);
         for (const auto& one : {_open, _buy}) {
             centreAcross(*one);

@@ -22,7 +22,7 @@ struct RecommendedPack {
 class RecommendItem final : public View {
 public:
     static constexpr Extent SIZE{270, 140};
-    explicit RecommendItem(Life& shown) {
+    explicit RecommendItem(ButtonLock& buying) {
         inset({0, 0, SIZE.width, SIZE.height});
         _name = text({.at = {12, 8}, .color = Ink::gold, .size = 13, .bold = true});
         _level = text({.at = {170, 9}, .width = 90, .align = "right"});
@@ -30,7 +30,8 @@ public:
         _presents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 4, .step = {40, 40}, .side = 36}), {102, 42});
         picture("common_smallGoldIcon", {14, 106});
         _price = text({.at = {38, 107}, .color = Ink::gold, .bold = true});
-        _buy = button({.at = {156, 98}, .background = ButtonUtil::BigYellow}, [this, &shown] { buy(shown); });
+        _buy = button({.at = {156, 98}, .background = ButtonUtil::BigYellow}, [this, &buying] { buy(buying); });
+        buying.add(*_buy);
     }
     void update(const RecommendedPack& pack) {
         _row = upgradeBuyData().find(pack.id);
@@ -51,11 +52,9 @@ public:
     }
 
 private:
-    void buy(Life& shown) const {
+    void buy(ButtonLock& buying) const {
         confirmThen(lifeAround(*this), substitute("Dùng {0} vàng để mua {1}?", {_row->cost, _row->name}),
-                    [&shown, id = _row->id] {
-                        buyShopRow(id, 1, shown, {.done = [] { send(CG_Suggest_Buy_InfoMessage{}); }});
-                    });
+                    [&buying, id = _row->id] { buyShopRow(id, 1, CG_Suggest_Buy_InfoMessage{}, buying.off()); });
     }
 
     const UpgradeToBuyTempData* _row = nullptr;
@@ -85,14 +84,16 @@ public:
                 {id, std::ranges::count(bought.dataProvider, id, &BoughtPacks::Bought::id) > 0, _packs.byLevel});
         _cells->show(std::move(packs), Refill::samePage);
     }
+    void clear() override { _cells->show(std::vector<RecommendedPack>()); }
 
 protected:
     void addCells(const CellGrid& grid, Point at) {
-        _cells = put(make<PagedCells<RecommendItem>>(grid, [this] { return make<RecommendItem>(shown); }), at);
+        _cells = put(make<PagedCells<RecommendItem>>(grid, [this] { return make<RecommendItem>(_buying); }), at);
     }
 
 private:
     const Packs _packs;
+    ButtonLock _buying;
     Ref<PagedCells<RecommendItem>> _cells;
 };
 const ReplyTo<&RecommendPanel::updata> onBought;
