@@ -32,5 +32,6 @@ const TableFile renameFile("app_changeName.csv", renames, [](const Row& row, int
 
 const Table<CostTemplateData>& costData() { return costs; }
 const Table<CDTemplateData>& cdData() { return cooldowns; }
+const CDTemplateData* priceOfWait(int seconds) { return cdData().find((seconds + 59) / 60); }
 const Table<PayTokenTemplateData>& payTokenData() { return tokenPrizes; }
 const Table<int>& renameGoldData() { return renames; }

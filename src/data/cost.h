@@ -14,6 +14,7 @@ struct CDTemplateData {  // gold that ends a cooldown with so many minutes left
     int taxCostNum = 0, equipUpLvCostNum = 0, trainQuickCostNum = 0;
 };
 const Table<CDTemplateData>& cdData();
+const CDTemplateData* priceOfWait(int seconds);  // null: it is over, or longer than the table knows
 
 struct PayTokenTemplateData {  // prizes of a repeated token purchase
     int timeId = 0;

@@ -2,6 +2,7 @@
 
 #include "base/clock.h"
 #include "data/cost.h"
+#include "globals/constantType.h"
 #include "net/message/cooldown.h"
 #include "purse.h"
 #include "refusals.h"
@@ -15,11 +16,12 @@ auto& waits() {
 }
 
 const Serves clearWait(CG_Reduce_CDMessage::type, [](Visit& visit) {
-    constexpr int32_t LONGEST = 120;  // minutes that the table prices
+    constexpr int32_t LONGEST = 120 * 60;  // that the table prices
     if (const auto wait = waits().find(visit.asked<CG_Reduce_CDMessage>().kind); wait != waits().end()) {
         Long& readyAt = wait->second(visit.player);
-        const auto* const price = cdData().find(std::min((secondsUntil(readyAt) + 59) / 60, LONGEST));
-        if (price && !pay(visit, GOLD, price->taxCostNum))
+        const auto* const price = priceOfWait(std::min(secondsUntil(readyAt), LONGEST));
+        const bool isCheaper = wait->first == ConstantType.CD_UP_TYPE_QIANG_HUA;
+        if (price && !pay(visit, GOLD, isCheaper ? price->equipUpLvCostNum : price->taxCostNum))
             return visit.reply.refuse(GC_Reduce_CDMessage::type, Refusal::NO_GOLD);
         readyAt = {};
     }

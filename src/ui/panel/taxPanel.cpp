@@ -147,7 +147,7 @@ private:
     void checkWait() {  // the last ten minutes don't count
         const int seconds = _cdLabel->leaveTime();
         _levy->enable(seconds < ConstObject.taxcdTimerLimit);
-        const auto* const price = cdData().find((seconds + 59) / 60);
+        const auto* const price = priceOfWait(seconds);
         tooltip(*_cdBtn, price ? substitute(getString("cancelTaxCD"), {price->taxCostNum}) : "", 140);
     }
 

@@ -50,7 +50,7 @@ EquipStrongCanvas::EquipStrongCanvas()
     _clearCd = table->button({.at = {190, 204}, .background = ButtonUtil::CDbtn},
                              [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_QIANG_HUA); });
     _cooldown->tick = [this] {
-        const auto* const price = cdData().find((_cooldown->leaveTime() + 59) / 60);
+        const auto* const price = priceOfWait(_cooldown->leaveTime());
         tooltip(*_clearCd, price ? substitute(getString("cancelTrainCD"), {price->equipUpLvCostNum}) : "");
     };
     cooldown(0);

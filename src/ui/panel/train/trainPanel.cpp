@@ -279,7 +279,7 @@ private:
     }
     void showCooldown() {
         const int left = _cooldown->leaveTime();
-        const auto* const price = cdData().find((left + 59) / 60);
+        const auto* const price = priceOfWait(left);
         _clearCd->visible = left > 0;
         tooltip(*_clearCd, price ? substitute(getString("cancelTrainCD"), {price->taxCostNum}) : "");
         _leap->enable(!_resting && left <= ConstObject.cdTimerLimit);

@@ -1,5 +1,6 @@
 #include "ui/scene/arena/arenaViews.h"
 
+#include "data/cost.h"
 #include "globals/constantType.h"
 #include "globals/userData.h"
 #include "manager/link/arenas.h"
@@ -126,7 +127,10 @@ ArenaRightView::ArenaRightView() {
             "Mua lượt thách đấu");
     _cooldown = put(make<TimerLabel>(Ink::label("Chờ: ")), {156, 32});
     _speed = button({.at = {252, 29}, .background = ButtonUtil::CDbtn}, [this] {
-        confirmThen({lifeAround(*this), _cooldown->waiting}, "Dùng Vàng xóa thời gian chờ?", [this] { clearWait(); });
+        const auto* const price = isAcrossServers(_state.arena) ? nullptr : priceOfWait(_cooldown->leaveTime());
+        const std::string gold = price ? std::to_string(price->taxCostNum) + " " : "";
+        confirmThen({lifeAround(*this), _cooldown->waiting}, substitute("Dùng {0}Vàng xóa thời gian chờ?", {gold}),
+                    [this] { clearWait(); });
     });
     _opponents = put(
         make<TextTable>(TableLook{

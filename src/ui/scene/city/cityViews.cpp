@@ -71,7 +71,7 @@ CityBattleInfoView::CityBattleInfoView() {
 void CityBattleInfoView::speedUp(Countdown which) {
     const int kind = which == ATTACK ? ConstantType.CD_UP_TYPE_CITYBATTLE : ConstantType.CD_UP_TYPE_CITYLOOK;
     TimerLabel& time = *_times[which];
-    const auto* const price = cdData().find((time.leaveTime() + 59) / 60);
+    const auto* const price = priceOfWait(time.leaveTime());
     confirmThen({lifeAround(*this), time.waiting},
                 substitute("Dùng {0} Vàng xóa thời gian chờ?", {price ? price->taxCostNum : 0}),
                 [kind] { LinkManager::reduceCd(kind); });

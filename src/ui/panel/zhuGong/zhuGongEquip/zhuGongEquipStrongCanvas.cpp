@@ -71,7 +71,7 @@ void ZhuGongEquipStrongCanvas::updateMagic(const LordForge& forge) {
 }
 
 void ZhuGongEquipStrongCanvas::showWaitPrice() {
-    const auto* price = cdData().find((_cdLabel->leaveTime() + 59) / 60);
+    const auto* price = priceOfWait(_cdLabel->leaveTime());
     tooltip(*_cdBtn, price ? substitute(getString("cancelTaxCD"), {price->taxCostNum}) : "", 140);
 }
 
