@@ -5,6 +5,8 @@
 #include <set>
 #include <stdexcept>
 
+#include "base/number.h"
+#include "net/message/role.h"
 #include "net/wire/frame.h"
 #include "net/wire/messageType.h"
 #include "onGranted.h"
@@ -47,9 +49,18 @@ std::optional<Request> readFrame(std::string_view frame) {
     return readHttpFrame({reinterpret_cast<const uint8_t*>(frame.data()), frame.size()});
 }
 
+WebAnswer messages(const GameReply& reply) { return {.body = reply.text(), .type = "application/octet-stream"}; }
+
+WebAnswer sendAway(const std::string& uid) {
+    if (!std::ranges::count(World.players, toInt(uid), &Player::uid)) return {.body = "log in first", .status = 403};
+    GameReply reply;
+    reply.add(GC_Re_LoginMessage{"Tài khoản này vừa đăng nhập ở máy khác."});
+    return messages(reply);
+}
+
 WebAnswer play(const WebRequest& request) {
     Player* player = World.player(request.value("uid"), request.value("ran"));
-    if (!player) return {.body = "log in first", .status = 403};
+    if (!player) return sendAway(request.value("uid"));
     auto asked = readFrame(request.body);
     if (!asked) return {.body = "no frame", .status = 400};
 
@@ -62,7 +73,7 @@ WebAnswer play(const WebRequest& request) {
         found->second(visit);
     OnGranted::tell(asked->type, visit);
     OnServed::tell(asked->type, *player);
-    return {.body = reply.text(), .type = "application/octet-stream"};
+    return messages(reply);
 }
 const WebRoute route("game", play);
 

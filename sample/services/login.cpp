@@ -6,6 +6,7 @@
 #include "captcha.h"
 #include "edition.h"
 #include "game/newCharacter.h"
+#include "order.h"
 #include "password.h"
 #include "playerName.h"
 #include "web.h"
@@ -45,6 +46,8 @@ WebAnswer enter(Player& player) {
                     "&pf=" + World.record<Edition>().pf + "&via=&cdn=" + Options.address("cdn") +
                     "&SNUM=" + std::to_string(player.server) + "&app_custom="};
 }
+
+const Order secondLogin("secondLogin", [](const Ordered& o) { enter(o.player()); });  // on another machine
 
 WebAnswer listServers(const WebRequest&) {
     std::string list;
