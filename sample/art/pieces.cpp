@@ -135,7 +135,7 @@ void button(Piece& p) {
 }
 
 void tab(Piece& p) {
-    const bool lit = p.state == State::SELECTED;
+    const bool lit = p.state == State::SELECTED || p.look.colour == "red";
     const Colour wood = lit ? LACQUER : in(p.state, WOOD_LIGHT);
     p.s.blob({{3, p.h - 1}, {5, 5}, {14, 1.5}, {p.w - 14, 1.5}, {p.w - 5, 5}, {p.w - 3, p.h - 1}})
         .fillDown(wood.lighter(0.15), wood.darker(0.25), true)

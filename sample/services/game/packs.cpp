@@ -52,9 +52,13 @@ int32_t dateOf(int32_t inDays) {
 const Serves oneForOne(CG_Act_OneForOne_OpenpanelMessage::type, [](Visit& visit) {
     constexpr int32_t MISSED = 3;
     const int32_t days = daysSince(visit, ONE_FOR_ONE);
+    constexpr int32_t DAYS = 3;
+    const int32_t first = -std::max(days, 0);  // the day of the purchase
     GC_Act_OneForOne_OpenpanelMessage offer{.pack = packOf(ONE_FOR_ONE, DAILY_GIFT), .canBuy = days < 0};
-    for (int32_t day = 0; day < 3; ++day) {
-        const int32_t date = dateOf(day - std::max(days, 0));
+    offer.pack.claimStart = Calendar::midnight(first);
+    offer.pack.claimEnd = Calendar::midnight(first + DAYS);
+    for (int32_t day = 0; day < DAYS; ++day) {
+        const int32_t date = dateOf(first + day);
         const int32_t state =
             visit.player.record<Claims>().state(GC_Act_OneForOne_awardMessage::type, date, day == days);
         offer.days.push_back({date, state == 0 && day < days ? MISSED : state});
