@@ -60,9 +60,10 @@ const Serves end(CGWarEndMessage::type, [](Visit& visit) {
     reply.exploit = isWon ? 10 + lord.wave : 0;
     reply.exp = isWon ? 40 + 10 * lord.wave : 1;
     if (isWon) {
-        reply.items = thingsOf(lord.wave, lord.wave == lord.maxWave);
+        auto& stars = visit.player.record<WaveStars>();  // none: never won, or by one who came from afar
+        reply.items = thingsOf(lord.wave, lord.wave == lord.maxWave && !stars.of(lord.wave));
         if (const auto* const wave = waveData().find(lord.wave))
-            visit.player.record<WaveStars>().keep(lord.wave, starsFor(*wave, asked.monsterNum));
+            stars.keep(lord.wave, starsFor(*wave, asked.monsterNum));
         if (lord.maxWave == 1) visit.player.record<Home>().map(1).clear(Home::STARTER.x, Home::STARTER.y);
         if (waveData().has(lord.wave + 1)) lord.goTo(lord.wave + 1);
     }

@@ -98,10 +98,13 @@ const Serves feeding = forCommander<CG_CommanderSeal_StrengthenMessage, GC_Comma
     });
 const Serves sealReset = forCommander<CG_CommanderSeal_ResetMessage, GC_CommanderSeal_ResetMessage>(
     &CG_CommanderSeal_ResetMessage::id, [](Visit& visit, Commander& one, const auto&) -> int32_t {
+        int32_t back = one.sealExp;
+        for (int32_t stage = FIRST_STAGE; stage < one.stage; ++stage) back += commanderSealData().find(stage)->exp;
+        if (!back) return Refusal::FAILED;
         if (!pay(visit, {ITEM, LordItem::RESET_CARD, 1})) return Refusal::NO_MATERIAL;
-        int32_t back = std::exchange(one.sealExp, 0);
-        while (one.stage > FIRST_STAGE) back += commanderSealData().find(--one.stage)->exp;
-        if (back) give(visit, {{ITEM, LordItem::SEAL_FRAGMENT, back}});
+        one.stage = FIRST_STAGE;
+        one.sealExp = 0;
+        give(visit, {{ITEM, LordItem::SEAL_FRAGMENT, back}});
         return answer(visit, GC_CommanderSeal_ResetMessage{});
     });
 
@@ -121,9 +124,11 @@ const Serves training = forCommander<CG_CommanderAbility_LvUpMessage, GC_Command
         Long& exp = visit.player.record<Lord>().exp;
         if (asked.value < 1 || exp.value() < asked.value || !commanderAbilityData().has(one.ability + 1))
             return Refusal::FAILED;
-        exp = Long::of(exp.value() - asked.value);
-        change<GCMinusMessage>(visit, {CURRENCY, EXPERIENCE, asked.value});
-        if ((one.abilityExp += asked.value) >= commanderAbilityData().find(one.ability)->needExp) {
+        const int32_t need = commanderAbilityData().find(one.ability)->needExp;
+        const int32_t taken = std::min(asked.value, need - one.abilityExp);
+        exp = Long::of(exp.value() - taken);
+        change<GCMinusMessage>(visit, {CURRENCY, EXPERIENCE, taken});
+        if ((one.abilityExp += taken) >= need) {
             ++one.ability;
             one.abilityExp = 0;
         }
@@ -156,8 +161,13 @@ const Serves saving = forCommander<CG_CommanderAbility_SaveSoldierMessage, GC_Co
     });
 const Serves abilityReset = forCommander<CG_CommanderReturnMessage, GC_CommanderReturnMessage>(
     &CG_CommanderReturnMessage::id, [](Visit& visit, Commander& one, const auto&) -> int32_t {
+        int32_t back = one.abilityExp;
+        for (int32_t level = FIRST_ABILITY; level < one.ability; ++level)
+            back += commanderAbilityData().find(level)->needExp;
+        if (!back) return Refusal::FAILED;
         if (!pay(visit, {ITEM, LordItem::RESET_CARD, 1})) return Refusal::NO_MATERIAL;
         one = {{one.heroId}, one.stage, one.sealExp};
+        give(visit, {{CURRENCY, EXPERIENCE, back}});
         return answer(visit, GC_CommanderReturnMessage{});
     });
 
@@ -185,16 +195,37 @@ const Serves producing(CG_Soldier_ProduceMessage::type, [](Visit& visit) {
         return decline<GC_Soldier_ProduceMessage>(visit, Refusal::NO_SILVER);
     visit.reply.add(GC_Soldier_ProduceMessage{kind->code, kind->num = kind->max});
 });
+
+// A soldier of the highest level goes on growing, up to a limit.
+bool mayGrow(const SoldierKindBean& kind) {
+    return soldierData().has(kind.code + 1) || kind.growthLv < soldierData().find(kind.code)->limitGrowth;
+}
+void grow(SoldierKindBean& kind) {
+    constexpr int32_t WITHOUT_EFFECT = 50;
+    if (soldierData().has(kind.code + 1))
+        ++kind.code;
+    else
+        kind.growthLv = 1 + std::max(kind.growthLv, soldierData().find(kind.code)->startGrowth + WITHOUT_EFFECT);
+}
+int32_t soulsLacking(SoldierKindBean kind) {  // until it grows no more
+    int32_t sum = -kind.point;
+    for (; mayGrow(kind); grow(kind)) sum += soldierExpNeeded(*soldierData().find(kind.code));
+    return sum;
+}
+
 const Serves strengthening(CG_Soldier_StrengthenMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Soldier_StrengthenMessage>();
     auto& barracks = barracksOf(visit);
     auto* const kind = barracks.kind(asked.code);
-    if (!kind || !pay(visit, {ITEM, LordItem::SOLDIER_SOUL, asked.num}))
+    if (!kind) return decline<GC_Soldier_StrengthenMessage>(visit);
+    const int32_t lacking = soulsLacking(*kind), souls = std::min(asked.num, lacking);
+    if (lacking <= 0) return decline<GC_Soldier_StrengthenMessage>(visit, Refusal::HIGHEST_LEVEL);
+    if (!pay(visit, {ITEM, LordItem::SOLDIER_SOUL, souls}))
         return decline<GC_Soldier_StrengthenMessage>(visit, Refusal::NO_MATERIAL);
-    kind->point += asked.num;
-    for (int need; kind->point >= (need = soldierExpNeeded(*soldierData().find(kind->code)));) {
+    kind->point += souls;
+    for (int need; mayGrow(*kind) && kind->point >= (need = soldierExpNeeded(*soldierData().find(kind->code)));) {
         kind->point -= need;
-        ++(soldierData().has(kind->code + 1) ? kind->code : kind->growthLv);
+        grow(*kind);
     }
     for (auto& one : barracks.commanders)
         for (Troop& troop : one.troops)

@@ -211,14 +211,14 @@ int32_t operate(GuildVisit& visit, const CG_Alliance_operateMessage& asked) {  /
     switch (asked.kind) {
         case CG_Alliance_operateMessage::upgrade:
             if (!may.upgradeUnion) return NO_RIGHT;
-            if (!level || !unionInfoData().has(guild.level + 1)) return HIGHEST_LEVEL;
+            if (!level || !unionInfoData().has(guild.level + 1)) return Refusal::HIGHEST_LEVEL;
             if (guild.exp < level->buildUse) return NOT_ENOUGH_FUNDS;
             guild.exp -= level->buildUse;
             guild.log(Guild::UPGRADED, {visit.me.name, std::to_string(++guild.level)});
             return 0;
         case CG_Alliance_operateMessage::extend:
             if (!may.expandUnion) return NO_RIGHT;
-            if (!level || guild.extensions >= level->extendsCaps) return HIGHEST_LEVEL;
+            if (!level || guild.extensions >= level->extendsCaps) return Refusal::HIGHEST_LEVEL;
             if (guild.money.value() < level->silverSwop) return NOT_ENOUGH_FUNDS;
             guild.money = Long::of(guild.money.value() - level->silverSwop);
             ++guild.extensions;

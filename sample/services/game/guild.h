@@ -1,6 +1,7 @@
 #pragma once
 #include "../game.h"
 #include "net/message/unionRed.h"
+#include "refusals.h"
 #include "util/unionUtil.h"
 #include "waits.h"
 
@@ -83,8 +84,7 @@ enum GuildError : int32_t {
     IS_FULL = -11004,
     NOT_ENOUGH_FUNDS = -11005,
     TOO_SOON = -11006,
-    USED_UP = -11007,
-    HIGHEST_LEVEL = -11008
+    USED_UP = -11007
 };
 enum GuildItem : int32_t { WOOD = 11001, IRON, CHARIOT_STONE, FOUNDING_ORDER };
 

@@ -82,7 +82,7 @@ const Serves detail = servesMember(CG_Alliance_openTeckMessage::type, [](GuildVi
 int32_t study(GuildVisit& visit, int32_t type) {  // 0: done
     auto& worker = visit.player.record<Worker>();
     const auto* const level = unionTechnologyNewData().find(type * LEVELS + worker.levelOf(type));
-    if (!level || !unionTechnologyNewData().has(level->nextlv)) return HIGHEST_LEVEL;
+    if (!level || !unionTechnologyNewData().has(level->nextlv)) return Refusal::HIGHEST_LEVEL;
     const auto& row = *level;
     if (std::ranges::any_of(row.studyList, [&](const Prize& cost) { return held(visit.player, cost) < cost.itemNum; }))
         return -8;
@@ -129,6 +129,17 @@ int32_t levelAt(int32_t points, int UnionWarCarStrengData::*need) {
     return level;
 }
 
+int32_t pointsLacking(int32_t points, int UnionWarCarStrengData::*need) {
+    for (const auto& step : technologyStrengthData()) points -= step.*need;
+    return std::max(0, -points);
+}
+int32_t fundsLacking(const Guild& guild) {  // up to the highest level
+    int32_t sum = -guild.carExp;
+    for (int32_t level = guild.carLevel; unionTechnologyData().has(level + 1); ++level)
+        sum += unionTechnologyData().find(level)->unionWarCarExp;
+    return std::max(0, sum);
+}
+
 const Serves chariot = servesMember(CG_Alliance_getBuildingInfoMessage::type, [](GuildVisit& visit) {
     const Guild& guild = visit.guild;
     visit.reply.add(GC_Alliance_getBuildingInfoMessage{
@@ -144,19 +155,26 @@ const Serves building = servesMember(CG_Alliance_operateBuildingMessage::type, [
     if (asked.kind == asked.upgrade) {
         const auto* const post = unionPositionPower().find(visit.me.post);
         if (!visit.isHead() && !(post && post->upgradeWarCar)) return visit.refuse(NO_RIGHT);
-        if (!unionTechnologyData().has(guild.carLevel + 1)) return visit.refuse(HIGHEST_LEVEL);
-        if (guild.money.value() < asked.amount) return visit.refuse(NOT_ENOUGH_FUNDS);
-        add(guild.money, -asked.amount);
-        guild.carExp += asked.amount;
+        const int32_t amount = std::min(asked.amount, fundsLacking(guild));
+        if (!amount) return visit.refuse(Refusal::HIGHEST_LEVEL);
+        if (guild.money.value() < amount) return visit.refuse(NOT_ENOUGH_FUNDS);
+        add(guild.money, -amount);
+        guild.carExp += amount;
         while (unionTechnologyData().has(guild.carLevel + 1) &&
                guild.carExp >= unionTechnologyData().find(guild.carLevel)->unionWarCarExp)
             guild.carExp -= unionTechnologyData().find(guild.carLevel++)->unionWarCarExp;
     } else {
+        const bool isAttack = asked.kind == asked.attack;
+        int32_t& points = isAttack ? guild.carAttack : guild.carBlood;
+        const int32_t lacking =
+            pointsLacking(points, isAttack ? &UnionWarCarStrengData::attackNeed : &UnionWarCarStrengData::hpNeed);
+        const int32_t stones = std::min(asked.amount, (lacking + POINTS_OF_A_STONE - 1) / POINTS_OF_A_STONE);
         int32_t& tries = visit.player.record<Worker>().triesLeft();
-        if (tries < asked.amount) return visit.refuse(USED_UP);
-        if (!pay(visit, {ITEM, CHARIOT_STONE, asked.amount})) return visit.refuse(-8);
-        tries -= asked.amount;
-        (asked.kind == asked.attack ? guild.carAttack : guild.carBlood) += asked.amount * POINTS_OF_A_STONE;
+        if (!stones) return visit.refuse(Refusal::HIGHEST_LEVEL);
+        if (tries < stones) return visit.refuse(USED_UP);
+        if (!pay(visit, {ITEM, CHARIOT_STONE, stones})) return visit.refuse(-8);
+        tries -= stones;
+        points += stones * POINTS_OF_A_STONE;
     }
     visit.reply.add(GC_Alliance_operateBuildingMessage{});
 });

@@ -52,7 +52,7 @@ const Serves info(CG_BossWarAlone_Panel_InfoMessage::type, [](Visit& visit) {
 });
 const Serves cheering(CG_BossWarAlone_EncourageMessage::type, [](Visit& visit) {
     Duellist& one = duellistOf(visit);
-    if (one.cheers >= CHEERS) return visit.reply.refuse(GC_BossWarAlone_EncourageMessage::type, HIGHEST_LEVEL);
+    if (one.cheers >= CHEERS) return visit.reply.refuse(GC_BossWarAlone_EncourageMessage::type, Refusal::HIGHEST_LEVEL);
     if (!pay(visit, GOLD, CHEER_GOLD)) return visit.reply.refuse(GC_BossWarAlone_EncourageMessage::type, -2);
     ++one.cheers;
     visit.reply.add(GC_BossWarAlone_EncourageMessage{one.cheers, one.buffs()});

@@ -4,6 +4,7 @@
 #include "data/hero.h"
 #include "data/suit.h"
 #include "home.h"
+#include "stable.h"
 #include "stock.h"
 #include "training.h"
 
@@ -83,4 +84,6 @@ void removeHero(Player& player, Long heroId) {
             piece.heroId = {};
             piece.place = BAG;
         }
+    for (HorseBean& horse : player.record<Stable>().horses)
+        if (isHis(horse)) horse.heroId = {};
 }

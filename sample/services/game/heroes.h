@@ -52,4 +52,4 @@ struct Player;
 struct Visit;
 void tellHeroes(Visit&);                // the whole roster
 void tellPet(Visit&);                   // unasked, at the start: its skill counts in battle
-void removeHero(Player&, Long heroId);  // from the roster and his towers; what he wore lies in the bag again
+void removeHero(Player&, Long heroId);  // from the roster and his towers; his gear and his horse are free again

@@ -14,9 +14,22 @@ namespace {
 
 constexpr int64_t ORDER_GROWS = 5 * 60'000;  // milliseconds for one order
 
+void growOrders(Lord& lord) {
+    const int64_t now = epochMilliseconds();
+    if (lord.grewAt.isZero()) lord.grewAt = Long::of(now);
+    const int64_t grown = (now - lord.grewAt.value()) / ORDER_GROWS;
+    lord.grewAt = Long::of(lord.grewAt.value() + grown * ORDER_GROWS);
+    const auto add = [&](int32_t& orders, int32_t limit) {
+        orders = std::max(orders, int32_t(std::min<int64_t>(orders + grown, limit)));
+    };
+    add(lord.armyOrder, Lord::ORDER_LIMIT);
+    add(lord.pvpOrder, Lord::PVP_ORDER_LIMIT);
+}
+
 // Written field by field, not from the client's description, so that a mistake in either shows.
 const Serves role(10201, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
+    growOrders(lord);
     if (Calendar::isNewDay(lord.walkDay)) lord.walkGifts = Lord().walkGifts;
     auto& body = visit.reply.message(10202);
     const auto ints = [&](std::initializer_list<int32_t> values) {
@@ -45,18 +58,6 @@ const Serves role(10201, [](Visit& visit) {
     ints({0, 0, 1, 0});       // reminder set, hours online, days since the start, switches
     tellPet(visit);
 });
-
-void growOrders(Lord& lord) {
-    const int64_t now = epochMilliseconds();
-    if (lord.grewAt.isZero()) lord.grewAt = Long::of(now);
-    const int64_t grown = (now - lord.grewAt.value()) / ORDER_GROWS;
-    lord.grewAt = Long::of(lord.grewAt.value() + grown * ORDER_GROWS);
-    const auto add = [&](int32_t& orders, int32_t limit) {
-        orders = std::max(orders, int32_t(std::min<int64_t>(orders + grown, limit)));
-    };
-    add(lord.armyOrder, Lord::ORDER_LIMIT);
-    add(lord.pvpOrder, Lord::PVP_ORDER_LIMIT);
-}
 
 const Serves walkGift(CG_ClickWalkMessage::type, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();

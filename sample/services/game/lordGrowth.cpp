@@ -145,6 +145,11 @@ const Serves renaming(CG_CONFIRM_RENAMEMessage::type, [](Visit& visit) {
     visit.reply.add(GC_CONFIRM_RENAMEMessage{});
 });
 
+int32_t lacking(const ElementLevel& element) {  // experience up to the highest level
+    int32_t sum = -element.exp;
+    for (int32_t lv = element.lv + 1; const auto* const next = pveBuffData().find(lv); ++lv) sum += next->exp;
+    return sum;
+}
 ElementRoll raise(ElementLevel& element, int32_t exp) {
     element.exp += exp;
     for (const RolePveTemplateData* next; (next = pveBuffData().find(element.lv + 1)) && element.exp >= next->exp;
@@ -160,19 +165,31 @@ const Serves elements(CG_GET_WXINFOMessage::type, [](Visit& visit) {
 const Serves rolling(CG_WX_RANDOMMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_WX_RANDOMMessage>();
     const int32_t times = asked.kind == asked.HUNDRED ? 100 : asked.kind == asked.TEN ? 10 : 1;
-    if (!pay(visit, {ITEM, LordItem::ELEMENT_TOKEN, times}))
-        return decline<GC_WX_RANDOMMessage>(visit, Refusal::NO_MATERIAL);
-    GC_WX_RANDOMMessage reply{{}, 1, tokens(visit)};
-    for (int32_t i = 0; i < times; ++i)
-        reply.elements.push_back(raise(lordOf(visit.player).elements[size_t(anyBelow(5))], 10 + 5 * anyBelow(5)));
+    if (tokens(visit) < times) return decline<GC_WX_RANDOMMessage>(visit, Refusal::NO_MATERIAL);
+    GC_WX_RANDOMMessage reply{.costKey = 1};
+    for (int32_t i = 0; i < times; ++i) {
+        std::vector<ElementLevel*> growing;
+        for (ElementLevel& one : lordOf(visit.player).elements)
+            if (lacking(one) > 0) growing.push_back(&one);
+        if (growing.empty()) break;
+        reply.elements.push_back(raise(*growing[size_t(anyBelow(growing.size()))], 10 + 5 * anyBelow(5)));
+    }
+    if (reply.elements.empty()) return decline<GC_WX_RANDOMMessage>(visit, Refusal::HIGHEST_LEVEL);
+    pay(visit, {ITEM, LordItem::ELEMENT_TOKEN, int32_t(reply.elements.size())});
+    reply.held = tokens(visit);
     visit.reply.add(reply);
 });
 const Serves refining(CG_Ti_Lian_StartMessage::type, [](Visit& visit) {
+    constexpr int32_t EXP = 10;  // of each material
     const auto asked = visit.asked<CG_Ti_Lian_StartMessage>();
     auto& stock = visit.player.record<Stock>();
     const int32_t material = stock.find(asked.id) ? stock.find(asked.id)->codeId : 0;
-    if (!stock.take(asked.id, asked.count)) return decline<GC_Ti_Lian_StartMessage>(visit);
-    raise(lordOf(visit.player).elements[size_t(material + 4) % 5], 10 * asked.count);
+    ElementLevel& element = lordOf(visit.player).elements[size_t(material + 4) % 5];
+    const int32_t useful = (lacking(element) + EXP - 1) / EXP;
+    if (useful <= 0) return decline<GC_Ti_Lian_StartMessage>(visit, Refusal::HIGHEST_LEVEL);
+    const int32_t count = std::min(asked.count, useful);
+    if (!stock.take(asked.id, count)) return decline<GC_Ti_Lian_StartMessage>(visit);
+    raise(element, EXP * count);
     visit.reply.add(GC_Ti_Lian_StartMessage{});
 });
 

@@ -61,9 +61,9 @@ const Serves receiving(CG_Bag_ReceiveMessage::type, [](Visit& visit) {
 });
 
 const Serves collection(CG_Get_Gather_ListMessage::type, [](Visit& visit) {
-    const auto& stock = visit.player.record<Stock>();
+    auto& stock = visit.player.record<Stock>();
     GC_Get_Gather_ListMessage list;
-    list.openNum = stock.openNum;
+    list.openNum = stock.openCells();
     for (const auto& stack : stock.stacks)
         if (stack.itemType == BagItemType::COLLECTION_ITEMS) list.stacks.push_back(stack);
     addCoupletOpenings(visit.player, list);
@@ -72,9 +72,9 @@ const Serves collection(CG_Get_Gather_ListMessage::type, [](Visit& visit) {
 });
 
 const Serves materials(CG_Material_ListMessage::type, [](Visit& visit) {
-    const auto& stock = visit.player.record<Stock>();
+    auto& stock = visit.player.record<Stock>();
     GC_Material_ListMessage list;
-    list.openNum = stock.openNum;
+    list.openNum = stock.openCells();
     for (const auto& stack : stock.stacks)
         if (stack.itemType == BagItemType::MATERIALS)
             list.arr.push_back({.id = stack.id, .itemId = stack.codeId, .num = stack.num, .place = stack.place});

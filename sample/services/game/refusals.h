@@ -12,6 +12,7 @@ struct Refusal {
         NO_ORDERS = -7,
         NO_MATERIAL = -8,
         TAKEN = -9,
-        HERO_BUSY = -12
+        HERO_BUSY = -12,
+        HIGHEST_LEVEL = -11008
     };
 };

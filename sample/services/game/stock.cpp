@@ -30,8 +30,9 @@ void gainExperience(Lord& lord, int64_t exp) {  // with the levels that it bring
 void change(Lord& lord, int32_t currency, int64_t by) {
     const auto add = [by](Long& value) { value = Long::of(value.value() + by); };
     if (currency == SILVER) add(lord.silver);
-    if (currency == GOLD) lord.gold += int32_t(by);
-    if (currency == EXPLOIT) lord.exploit += int32_t(by);
+    const auto count = [by](int32_t& held) { held = int32_t(std::min<int64_t>(held + by, INT32_MAX)); };
+    if (currency == GOLD) count(lord.gold);
+    if (currency == EXPLOIT) count(lord.exploit);
     if (currency == EXPERIENCE) gainExperience(lord, by);
     if (currency == ARMY_ORDER) lord.armyOrder += int32_t(by);
 }
@@ -52,9 +53,9 @@ int32_t tabOf(int32_t prizeType) {
 template <class List>
 Serves lists(int32_t request, int32_t itemType) {
     return {request, [itemType](Visit& visit) {
-                const auto& stock = visit.player.record<Stock>();
+                auto& stock = visit.player.record<Stock>();
                 List list;
-                list.openNum = stock.openNum;
+                list.openNum = stock.openCells();
                 for (const auto& stack : stock.stacks)
                     if (stack.itemType == itemType) list.stacks.push_back(stack);
                 visit.reply.add(list);
@@ -67,12 +68,12 @@ const Serves heroFragments = lists<GC_Hero_Fragment_ListMessage>(11010, BagItemT
 const Serves books = lists<GC_SkillbookListMessage>(32599, BagItemType::SKILL_BOOKS);
 
 const Serves equipment(11000, [](Visit& visit) {
-    const auto& stock = visit.player.record<Stock>();
+    auto& stock = visit.player.record<Stock>();
     GC_Send_Bag_ListMessage list;
     if (visit.body.bytesAvailable()) list.currentPage = visit.asked<CG_Get_Bag_PageMessage>().page;
     if (list.currentPage == 1) list.dataProvider = stock.equipment;
     list.jewelryList = visit.player.record<JewelPotentials>().all;
-    list.openNum = stock.openNum;
+    list.openNum = stock.openCells();
     visit.reply.add(list);
 });
 
@@ -205,6 +206,15 @@ std::vector<EquipItemBean> Stock::firstEquipment() {  // the first hero wears si
     for (const int32_t code : {2001, 2002, 2003, 2004, 3001, 4001})
         all.push_back({.id = Long::of(int64_t(5000 + code)), .code = code, .place = BAG, .heroId = {}, .lv = 1});
     return all;
+}
+
+int32_t Stock::openCells() {
+    constexpr int32_t BAG = 1;
+    std::map<int32_t, int32_t> filled;  // cells of each tab
+    for (const auto& stack : stacks) filled[stack.itemType] += stack.place == BAG;
+    for (const auto& piece : equipment) filled[BagItemType::EQUIPMENT] += piece.place == BAG;
+    for (const auto& [tab, cells] : filled) openNum = std::max(openNum, cells);
+    return openNum;
 }
 
 Stock::Stack* Stock::find(const Long& id) {

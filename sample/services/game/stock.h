@@ -19,6 +19,7 @@ struct Stock {
     std::vector<EquipItemBean> equipment{firstEquipment()};
     int32_t openNum = 24, lastId = 1000;
 
+    int32_t openCells();  // of each tab: more once one holds more
     void add(int32_t itemType, int32_t code, int32_t num);
     int64_t count(int32_t kind, int32_t code) const;  // by the kind that a prize names
     Stack* find(const Long& id);

@@ -108,7 +108,7 @@ struct Stand {
         auto found = std::ranges::find(hunter.buffs, kind, &BossBuff::buffType);
         if (!hunt.isOn()) return visit.reply.refuse(Reply::type, -10);
         if (found != hunter.buffs.end() && found->buffValue >= MOST_OF_A_BUFF)
-            return visit.reply.refuse(Reply::type, HIGHEST_LEVEL);
+            return visit.reply.refuse(Reply::type, Refusal::HIGHEST_LEVEL);
         if (!pay(visit, GOLD, BUFF_GOLD)) return visit.reply.refuse(Reply::type, -2);
         (found == hunter.buffs.end() ? hunter.buffs.emplace_back(BossBuff{kind}) : *found).buffValue += BUFF;
         visit.reply.add(Reply{state()});

@@ -5,6 +5,7 @@
 #include "data/vip.h"
 #include "lord.h"
 #include "net/message/role.h"
+#include "purse.h"
 #include "refusals.h"
 #include "stock.h"
 
@@ -67,7 +68,7 @@ bool claim(Visit& visit, int replyType, int32_t reward, bool reached, const std:
 
 void recharge(Player& player, int32_t gold) {
     auto& lord = player.record<Lord>();
-    lord.gold += gold;
+    grant(player, {{CURRENCY, GOLD, gold}});
     lord.vipScore += gold;
     player.record<Till>().recharged += gold;
     for (const auto& level : vipData())

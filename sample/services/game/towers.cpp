@@ -78,7 +78,7 @@ const Serves heroRanks(CG_KillHero_RankMessage::type, [](Visit& visit) {
 const Serves challenge(CG_KillHero_ChallengeMessage::type, [](Visit& visit) {
     Climber& climber = climberOf(visit);
     const auto* const guard = heroTowerData().find(climber.curFloor + 1);
-    if (!guard) return visit.reply.refuse(GC_KillHero_ChallengeMessage::type, HIGHEST_LEVEL);
+    if (!guard) return visit.reply.refuse(GC_KillHero_ChallengeMessage::type, Refusal::HIGHEST_LEVEL);
     fight(visit, FightType::PVP_HERO_TOWER, {.code = guard->id, .strength = 0.4 + guard->section * 0.015},
           {.pokerId = guard->pokerId, .first = [&](Fought& fought) {
                climber.curFloor += fought.won();
