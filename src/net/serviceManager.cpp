@@ -41,13 +41,7 @@ void ServiceManager::send(const Request& request) { send(request, wholeRun(), {}
 
 void ServiceManager::send(const Request& request, Life& life, Answer answer) {
     if (!isPolled(request.type)) {
-        std::string words;
-        for (const uint8_t byte : request.body.bytes()) {
-            constexpr std::string_view DIGITS = "0123456789abcdef";
-            words += DIGITS[byte >> 4];
-            words += DIGITS[byte & 15];
-        }
-        debugLog("发送消息：" + MessageType::className(request.type) + " [" + words + "]");
+        debugLog("发送消息：" + MessageType::className(request.type));
     }
     if (_server.isIdle()) NetworkView.busy(true);
     const Bytes frame = httpFrame(request);

@@ -12,7 +12,6 @@
 #include <thread>
 
 #include "driver.h"
-#include "early.h"
 #include "hardships.h"
 #include "impatient.h"
 #include "report.h"
@@ -52,7 +51,7 @@ pid_t startHelper(const Driver& driver, const Step& step, const fs::path& desk, 
 std::vector<pid_t> startHelpers(const Driver& driver, const Step& step, const fs::path& desk, size_t ways,
                                 Rounds rounds) {
     const size_t waysForOne = rounds == Rounds::look ? 40 : 4;
-    const size_t drivers = std::min<size_t>(4, ways / waysForOne);
+    const size_t drivers = std::min<size_t>(std::thread::hardware_concurrency(), ways / waysForOne);
     std::vector<pid_t> helpers;
     for (size_t i = 1; i < drivers; ++i) helpers.push_back(startHelper(driver, step, desk, false));
     if (rounds == Rounds::all) helpers.push_back(startHelper(driver, step, desk, true));
@@ -87,8 +86,6 @@ void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const
             roamFrom(driver, way, report);
         else if (rounds == Rounds::impatient)
             visitImpatiently(driver, way, report);
-        else if (rounds == Rounds::early)
-            visitEarly(driver, way, report);
         else
             visit(driver, way, report, picture, !onlyLooks);
     }
@@ -98,7 +95,7 @@ void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const
 
 bool isTour(const Step& step) {
     return step.word == "look" || step.word == "tour" || step.word == "extremes" || step.word == "chances" ||
-           step.word == "impatient" || step.word == "early";
+           step.word == "impatient";
 }
 
 void tour(Driver& driver, const Step& step, Rounds rounds) {

@@ -3,7 +3,7 @@
 
 class Driver;
 
-enum class Rounds { look, all, extremes, chances, impatient, early };
+enum class Rounds { look, all, extremes, chances, impatient };
 
 // The steps `look`, `tour`, `extremes`, `chances` and `impatient`: FOLDER, then names of features or ways. Further
 // drivers, each with services of its own, play the same script up to here and share the ways. Throws the list of all
