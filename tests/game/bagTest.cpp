@@ -94,6 +94,12 @@ TEST_F(Bag, whatIsSoldLeavesItsCell) {
     EXPECT_EQ(cells.at(0)->stateType, BagCell::empty);
 }
 
+TEST_F(Bag, noCellIsForSaleBeforeTheListHasCome) {
+    LinkManager::toBag();
+    arrives(GC_Buy_MaxMessage{1});  // bought on another tab
+    for (const auto* cell : allOf<BagItem>(*UIManager::getPanelByID(3))) EXPECT_EQ(cell->stateType, BagCell::empty);
+}
+
 TEST_F(Bag, fragmentsOfferWhatTheirNumberAllows) {
     readRows("app_gift.csv", {{{0, "5"}, {1, "Mảnh"}, {36, "1"}}, {{0, "6"}, {1, "Rương"}, {8, "1"}}});
     const auto offered = [](int itemType, int code, int num) {

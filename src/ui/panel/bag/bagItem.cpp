@@ -33,7 +33,7 @@ void BagItem::updateItem(BagCell state, const BagThing& thing, int seconds) {
 
 void BagItem::clear() {
     PrizeItem::clear();
-    stateType = BagCell::locked;
+    stateType = BagCell::empty;
     _thing = {};
     _time->text("");
     _lock->visible = false;

@@ -18,7 +18,7 @@ public:
     void updateItem(BagCell, const BagThing& = {}, int seconds = 0);  // how long it stays in the temporary bag
     void clear() override;
 
-    BagCell stateType = BagCell::locked;
+    BagCell stateType = BagCell::empty;
     const BagThing& thing() const { return _thing; }
 
 private:

@@ -106,8 +106,7 @@ public:
     void choiceGranted(const GC_SELECT_GIFT_DO&, const CG_SELECT_GIFT_DO& asked) { usedUp(asked.id, 1); }
     void cellBought(const GC_Buy_MaxMessage& bought) {
         constexpr int BAG = 1;
-        if (bought.kind != BAG) return;
-        ++_store.openNum;
+        if (bought.kind == BAG && _store.openNum) ++_store.openNum;
         redraw();
     }
     template <class Reply>
@@ -192,12 +191,14 @@ private:
     void apply(int itemType, BagStore store) {
         if (itemType != current().itemType) return;
         _store = std::move(store);
+        if (!UserData.inTutorial()) _menu->close();  // its arrow points there
         const int page = _returnPage ? std::exchange(_returnPage, 0) : _pager->curNum();
         _pager->set(std::clamp(page, 1, std::max(_store.pages(), 1)), _store.pages());
         showPage();
         showTemporary(_store.hasTemporary());
     }
     void redraw() {
+        if (!_store.openNum) return;  // the list has yet to come
         _pager->set(std::clamp(_pager->curNum(), 1, std::max(_store.pages(), 1)), _store.pages());
         showPage();
     }
