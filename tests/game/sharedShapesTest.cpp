@@ -90,6 +90,11 @@ TEST_F(SharedShapes, onlyTheAwaitedReplyOpensItsWindow) {
     sceneLife().end();
     arrives(Invitation{});
     EXPECT_FALSE(window.isOpened);
+
+    awaitWindow(9203);
+    openPanel<Ladder>();  // the player has changed his mind
+    arrives(Invitation{});
+    EXPECT_FALSE(window.isOpened);
 }
 
 TEST_F(SharedShapes, aPollKeepsItsBeat) {

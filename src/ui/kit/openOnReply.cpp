@@ -9,15 +9,16 @@
 
 namespace {
 
+bool closesOthers(uint32_t panelId) {
+    const auto* const window = UIManager::getPanelByID(panelId);
+    return window && !window->isPopType;
+}
+
 struct Awaited : Counted {
-    Awaited() {  // who has opened another window meanwhile wants that one
+    Awaited() {  // who opens another window meanwhile has changed his mind
         EventManager::addEventListener(GameEvent::PANEL_OPENED, _life, [this](Event& event) {
-            const auto closesOthers = [](uint32_t id) {
-                const auto* const window = UIManager::getPanelByID(id);
-                return window && !window->isPopType;
-            };
-            if (closesOthers(std::any_cast<uint32_t>(event.data)))
-                std::erase_if(windows, [&](const auto& wish) { return closesOthers(wish.first); });
+            if (!closesOthers(std::any_cast<uint32_t>(event.data))) return;
+            std::erase_if(windows, [](const auto& wish) { return closesOthers(wish.first); });
         });
     }
     std::map<uint32_t, LifeToken> windows;  // each with the scene that it was asked for in

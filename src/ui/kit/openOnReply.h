@@ -2,7 +2,8 @@
 #include "manager/link/link.h"
 #include "ui/kit/replyTo.h"
 
-// The player has asked for a window that a reply is to open. It holds for one reply, and while he stays in this scene.
+// The player has asked for a window that a reply is to open. It holds for one reply, while he stays in this scene and
+// opens no other that closes the rest.
 // An action says so in its row: `.replyOpens = 551`.
 void awaitWindow(uint32_t panelId);
 
