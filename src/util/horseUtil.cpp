@@ -1,6 +1,8 @@
 #include "util/horseUtil.h"
 
 #include "globals/userData.h"
+#include "net/message/horse.h"
+#include "net/serviceManager.h"
 #include "util/heroUtil.h"
 
 namespace {
@@ -45,3 +47,5 @@ void HorseUtil::horseOffHandle(const Long& heroId) {
     dismount(heroId);
     HeroUtil::invalidateHorseAppend();
 }
+
+void HorseUtil::askAnew() { send(CG_getHorseInfosMessage{}, wholeRun(), {.afterTwin = true}); }

@@ -14,4 +14,6 @@ EquipRef getCodeHorseOnHeroFromPool(int code, const Long& heroId);  // null: the
 void horseOnHandle(const Long& heroId, const Long& horseId);  // the one that it rode before is free again
 void horseOffHandle(const Long& heroId);
 
+void askAnew();  // asks for them after a change, which a list that is under way may not know yet
+
 }  // namespace HorseUtil

@@ -173,6 +173,24 @@ TEST_F(PlayerState, aHeroRidesOneHorseAndLosesItsBonusWithIt) {
     EXPECT_FALSE(HorseUtil::hadHorseOn(id(1)));
 }
 
+TEST_F(PlayerState, anOlderListOfHorsesTakesNoneAway) {
+    const auto listing = [](std::vector<HorseBean> horses) {
+        GC_getHorseInfosMessage list;
+        list.horses = std::move(horses);
+        Reply answer = Reply().id(list.type).ints({1000});
+        answer.writeBytes(bodyOf(list).bytes());
+        return answer;
+    };
+    send(CG_getHorseInfosMessage{});
+    send(CG_HorseBagMessage{1});
+    network.reply(1, listing({horse(20, 5701), horse(21, 5702)}));  // it has brought them
+    arrives(GC_freshHorseMessage{});
+    network.reply(0, listing({horse(20, 5701)}));
+    EXPECT_EQ(UserData.horse.size(), 2);
+    network.reply(0, listing({horse(20, 5701), horse(21, 5702), horse(22, 5703)}));  // the one just caught
+    EXPECT_EQ(UserData.horse.size(), 3);
+}
+
 TEST_F(PlayerState, rewardsAreBookedOnce) {
     readRow("app_playerexp.csv", {{0, "11"}, {1, "500"}});
     UserData.level = 10;

@@ -14,7 +14,10 @@ namespace LinkManager {
 const Link toSelectGiftPanel{.load = {"BagAssets"}, .panel = 458};
 const Link toCollectionForPanel{
     .load = {"ShareAssets"}, .panel = 60, .ask = {CG_Get_GatherGift_ListMessage{}, CG_Get_Gather_ListMessage{}}};
-const Link toHorseScene{.load = {"HorseAssets"}, .scene = scenes::HORSE_SCENE, .ask = {CG_getHorseInfosMessage{}}};
+const Link toHorseScene{.load = {"HorseAssets"},
+                        .scene = scenes::HORSE_SCENE,
+                        .askFirst = true,  // a first visit brings more of them, which the scene's own question tells
+                        .ask = {CG_getHorseInfosMessage{}}};
 const Link toHorsePanel{.load = {"HorseAssets"}, .ask = {CG_getHorseInfosMessage{}}};
 const Link toHorseStrongBatchPanel{.load = {"HorseAssets"}, .panel = 182};
 const Link toHorseMatch{.load = {"", "horseMatch"}, .panel = 197};

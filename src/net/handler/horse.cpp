@@ -5,7 +5,6 @@
 #include "globals/userData.h"
 #include "net/questions.h"
 #include "net/reply.h"
-#include "net/serviceManager.h"
 #include "util/heroUtil.h"
 #include "util/horseUtil.h"
 
@@ -29,7 +28,10 @@ EquipRef newHorse(const HorseBean& bean) {
     return horse;
 }
 
+NewestState listed;
+
 void takeHorses(const GC_getHorseInfosMessage& list) {
+    if (!listed.takes()) return;
     UserData.horse.clear();
     UserData.horseOnHero.clear();
     for (const auto& bean : list.horses) {
@@ -52,11 +54,11 @@ void takeStable(const GC_HorseBagMessage& list) {
 }
 const OnReply<&takeStable> onStable;
 
-void takeCatch(const GC_freshHorseMessage&) { send(CG_getHorseInfosMessage{}); }  // the list has their ids
+void takeCatch(const GC_freshHorseMessage&) { HorseUtil::askAnew(); }  // the list has their ids
 const OnReply<&takeCatch> onCatch;
 
 void leaveStable(const GC_getHorseFromBagMessage& moved) {
-    send(CG_getHorseInfosMessage{});
+    HorseUtil::askAnew();
     std::erase_if(UserData.bagHorse,
                   [&](const EquipRef& horse) { return horse && std::ranges::count(moved.ids, horse->id); });
 }
@@ -98,7 +100,7 @@ const OnReply<&takeGrowth<GC_horse_star_fastMessage>> onBoughtStar;
 template <class Reply>
 void takeLevels(const Reply& horse) {
     takeGrowth(horse);
-    send(CG_getHorseInfosMessage{});  // it has cost other horses; the list tells which
+    HorseUtil::askAnew();  // it has cost other horses; the list tells which
 }
 const OnReply<&takeLevels<GC_improveHorseMessage>> onLevel;
 const OnReply<&takeLevels<GC_batch_improveHorseMessage>> onLevels;

@@ -7,6 +7,7 @@
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/equipItem.h"
+#include "util/horseUtil.h"
 
 namespace {
 
@@ -91,7 +92,7 @@ private:
 const PanelEntry<DevourPanel> entry{"devourPanel"};
 const ReplyTo<&DevourPanel::update> onHorses;
 
-void takeDevouring(const GC_THERION_EAT_HORSEMessage&) { send(CG_getHorseInfosMessage{}); }
+void takeDevouring(const GC_THERION_EAT_HORSEMessage&) { HorseUtil::askAnew(); }
 const OnReply<&takeDevouring> onDevoured;
 
 }  // namespace
