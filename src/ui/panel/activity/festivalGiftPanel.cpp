@@ -31,8 +31,8 @@ struct GiftSkin {
     std::string_view heading{};
     DateForm period = DateForm::withYear;
     std::string_view fixedPeriod{};
-    bool framed = false;   // the picture lies in a standard frame
-    bool careful = false;  // claims only what is known to be ready, and shows the last gift until the next is told
+    bool framed = false;     // the picture lies in a standard frame
+    bool keepsGift = false;  // shows the last gift until the next is told
 };
 
 constexpr Point GIRL{-130, 150};
@@ -65,7 +65,7 @@ constexpr GiftSkin MID_AUTUMN{.panelId = 323,
                               .row = GiftSkin::zigZag,
                               .tipKey = "mid_autumn_gift",
                               .framed = true,
-                              .careful = true};
+                              .keepsGift = true};
 constexpr GiftSkin YUAN_XIAO{.panelId = 455,
                              .background = "thankDay_bg",
                              .title = "thankDay_title",
@@ -135,14 +135,14 @@ public:
                 : std::string(_skin.fixedPeriod));
     }
     void getRewardSuccess(const GC_Brush_RewardMessage& granted) {
-        if (_skin.careful)
+        if (_skin.keepsGift)
             _btn->enable(false);
         else
             update(granted.state);
         AutoTip::addItem(getString("getSuccess"));
     }
     void clear() override {
-        if (!_skin.careful) _prizes->show({});
+        if (!_skin.keepsGift) _prizes->show({});
     }
 
 private:
@@ -167,7 +167,7 @@ private:
                        .id = 1},
                       [this] { send(CG_Brush_RewardMessage{_actId}); });
         centreAcross(*_btn);
-        _btn->enable(!_skin.careful);
+        _btn->enable(false);
     }
 
     int columns() const { return _skin.row == GiftSkin::fromLeft ? COLUMNS - 1 : COLUMNS; }

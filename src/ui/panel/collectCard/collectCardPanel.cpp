@@ -91,7 +91,7 @@ public:
         _cards->clear();
         _prizes->clear();
         _tab = CARDS;
-        _state.cards.clear();
+        _state = {};
     }
 
 private:

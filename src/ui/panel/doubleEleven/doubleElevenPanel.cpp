@@ -120,7 +120,9 @@ public:
         if (state.buyState != State::NO_OFFER) _target = State::firstOffer(day) + state.buyState;
     }
     void chosen(const GC_DoubleElevenSelectiveMessage&) { refresh(); }
-    void clear() override { _target = 0; }
+    void clear() override {
+        for (const auto& one : {_first, _second, _receive}) one->enable(false);
+    }
 
 private:
     void initChildUI() override {
@@ -131,7 +133,6 @@ private:
         _pack = put(makePrizeGrid({.columns = 4, .step = {106, 0}}), {44, 106});
         _price = text({.at = {480, 92}, .width = 160, .color = Ink::gold, .size = 16, .bold = true, .align = "center"});
         const auto buy = [this] {
-            if (!_target) return;
             buyShopRow(_target);
             closePanel();
         };
@@ -146,9 +147,10 @@ private:
             text({.at = {480, 300}, .width = 160, .color = Ink::gold, .size = 36, .bold = true, .align = "center"});
         _receive = button({.at = {511, 372}, .background = ButtonUtil::BigYellow, .label = "Nhận"},
                           [this] { Festival::take(*this, CG_DoubleElevenReceiveMessage{}); });
+        clear();
     }
 
-    int _target = 0;  // the shop row on offer; 0 until this opening's state has named one
+    int _target = 0;  // the shop row on offer
     Ref<GameTextField> _period, _price, _count;
     Ref<TimerLabel> _time;
     Ref<PrizeGrid> _pack;

@@ -37,12 +37,10 @@ public:
         _price = text({.at = {54, 217}, .color = Ink::gold});
         picture("mall_goldIcon", {144, 218});
         _priceOfTen = text({.at = {164, 217}, .color = Ink::gold});
-        _price->mytext("x200");
-        _priceOfTen->mytext("x200");
         _one = button({.at = {16, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 1 lần"}, [this] { buy(1); });
         _ten =
             button({.at = {126, 244}, .background = ButtonUtil::BigYellow, .label = "Mở 10 lần"}, [this] { buy(10); });
-        mayBuy(false);
+        clear();
     }
     void updata(const GemStoneBox& box) {
         const int seconds = int(std::clamp<int64_t>(box.freeCountdown.value() / 1000, 0, INT32_MAX));
@@ -51,20 +49,16 @@ public:
         if (seconds) _countdown->countDown(seconds, [this] { showPrice(0); });
         _info->mytext(_terms.vip ? substitute("再买{0}次必中", {box.nexLuck}) : "");
         showPrice(seconds);
-        mayBuy(true);
+        for (const auto& one : {_one, _ten}) one->enable(true);
         _priceOfTen->mytext("x" + std::to_string(_terms.priceOfTen));
     }
     void clear() {
         _countdown->clear();
-        mayBuy(false);
+        for (const auto& one : {_one, _ten}) one->enable(false);  // until the prices are here
         for (const auto& field : {_info, _price, _priceOfTen}) field->mytext("");
     }
 
 private:
-    void mayBuy(bool on) {  // not before the prices are here
-        _one->enable(on);
-        _ten->enable(on);
-    }
     void showPrice(int seconds) {
         _isFree = seconds <= 0 && _used < _terms.freeDraws;
         _coin->visible = !_isFree;

@@ -64,7 +64,11 @@ public:
         _time->clear();  // the free refresh is used up
         send(CG_COMFORT_OPENPANELMessage{.shopType = shopType()}, shown, {.afterTwin = true});
     }
-    void clear() override { _time->clear(); }
+    void clear() override {
+        _time->clear();
+        _goods.clear();
+        select(0);
+    }
 
 private:
     void initChildUI() override {

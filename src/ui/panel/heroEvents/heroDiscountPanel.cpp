@@ -61,7 +61,7 @@ public:
         if (offer.left.value() > 0) dueIn(_running, offer.left.number(), [] { send(CG_Act_Poker_OpenPanelMessage{}); });
         const int free = offer.freeRefreshes + (_purchases == MOST_PURCHASES);
         _isFree = free > 0;
-        _refreshAll->enable(true);
+        _untold.reset();
         _refreshGoods->enable(_purchases != MOST_PURCHASES);
         _freeCount->mytext("免费刷新次数：" + std::to_string(free));
         _refreshAll->setIcon2(_isFree ? "HeroDiscount_freeRefresh" : "HeroDiscount_txt4");
@@ -83,7 +83,7 @@ public:
     void ask() override { send(CG_Act_Poker_OpenPanelMessage{}); }
     void clear() override {
         _running.end();
-        mayRefresh(false);
+        _untold = _refreshing.off();
     }
 
 private:
@@ -107,12 +107,7 @@ private:
             });
         _refreshing.add(*_refreshAll);
         _refreshing.add(*_refreshGoods);
-        mayRefresh(false);
         ruleButton({.at = {612, 34}, .background = "HeroDiscount_rule"}, "heroDiscount_rule");
-    }
-    void mayRefresh(bool on) {  // not before it is known whether it is free
-        _refreshAll->enable(on);
-        _refreshGoods->enable(on);
     }
     void refreshAll() {
         const Call refresh = [this, operation = _isFree ? Refresh::ALL_FREE : Refresh::ALL_PAID] {
@@ -146,6 +141,7 @@ private:
     int _purchases = 0;
     bool _isFree = false;
     ButtonLock _refreshing;
+    std::shared_ptr<void> _untold = _refreshing.off();  // whether it is free
     bool _isRefresh = false, _isRefreshGoods = false;
     Life _running;  // the offer, and the questions about it
     std::array<Ref<HeroDiscountItem>, 3> _packs;

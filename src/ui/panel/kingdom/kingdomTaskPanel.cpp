@@ -31,6 +31,7 @@ public:
     void show(int status, int group, int task) override {
         _refreshed = false;
         updataUI({status, group, task});
+        _add->visible = false;  // until it is known what he holds
     }
     void updataRefresh(const GC_Act_Internal_OptMessage& reply) {
         const int status = reply.result == reply.NEW_TASK  ? KingdomTask::OPEN

@@ -90,10 +90,6 @@ public:
         for (int id = 1; const auto& box : _boxes) {
             box.keys->mytext(std::to_string(keys[id - 1]));
             box.open->enable(id == 1 || id == BOXES || keys[id - 2] != 0);
-            if (const auto* const row = mysticalStoreData().find(id)) {
-                box.name->mytext(row->name);
-                box.price->mytext(std::to_string(id == 1 ? row->gold : row->keyGold));
-            }
             ++id;
         }
     }
@@ -105,7 +101,7 @@ public:
 
 private:
     struct Chest {
-        Ref<GameTextField> keys, name, price;
+        Ref<GameTextField> keys;
         Ref<Button> open;
     };
 
@@ -128,7 +124,8 @@ private:
         box.keys = text({.at = {80, 52 + 34.0 * id}, .bold = true});
         inset({left, 236, 157, 232});
         picture("MysticalStore_box_" + std::to_string(id), {left + 24, 246}, {110, 110});
-        box.name = text({.at = {left, 362}, .width = 157, .bold = true, .align = "center"});
+        const auto* const row = mysticalStoreData().find(id);
+        text({.at = {left, 362}, .width = 157, .bold = true, .align = "center"})->mytext(row ? row->name : "");
         box.open = button({.at = {left + 30, 390},
                            .word = "MysticalStore_txt1",
                            .background = id == BOXES ? "MysticalStore_btn2" : "MysticalStore_btn1",
@@ -141,7 +138,8 @@ private:
                           });
         describe(id, *box.open);
         picture("MysticalStore_gold", {left + 50, 432});
-        box.price = text({.at = {left + 76, 434}, .color = Ink::gold});
+        text({.at = {left + 76, 434}, .color = Ink::gold})
+            ->mytext(row ? std::to_string(id == 1 ? row->gold : row->keyGold) : "");
     }
     static void describe(int id, Button& open) {
         if (const auto* const row = mysticalStoreData().find(id)) tooltip(open, row->des, 120);

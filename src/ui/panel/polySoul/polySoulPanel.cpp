@@ -232,7 +232,7 @@ private:
         confirmThen(shown, substitute(getString("polySoul_tip_3"), {what, what}), [request] { send(request); });
     }
 
-    int _type = 0, _chosenRecipe[2]{}, _propsHeld = 0;
+    int _type = 1, _chosenRecipe[2]{}, _propsHeld = 0;
     Prize _resources[RESOURCES], _prop;
     TabGroup<> _tabs;
     std::vector<Ref<PolyItem>> _inputs;

@@ -77,7 +77,7 @@ public:
     }
     void updateHeroList(const std::vector<HeroRef>& heroes, int page = 1) override {
         HeroAbstractPanel::updateHeroList(heroes, page);
-        send(CGTrainningListMessage{});
+        send(CGTrainningListMessage{}, shown, {.until = _starting.off()});
         showTokens();
     }
     void hireSuccess(const Long& heroId) override {
@@ -141,7 +141,10 @@ public:
         stopOneKUp();
         HeroAbstractPanel::clear();
         _training.clear();
-        for (const auto& item : _modes) item->stop();
+        for (const auto& item : _modes) {
+            item->stop();
+            item->enable(false);  // until the heroes are here
+        }
     }
 
 private:
@@ -232,7 +235,6 @@ private:
     }
 
     void modeClicked(int mode) {
-        if (!_curHeroData) return;  // the heroes are not here yet
         if (_training.contains(_curHeroId))
             return confirmThen(shown, substitute(getString("cancelTrainTip"), {_curHeroData->name}),
                                [this, id = _curHeroId] { finish(id); });

@@ -113,6 +113,7 @@ private:
         ruleButton({.at = {430, 74}, .word = "treasure_ruleWord", .background = "treasure_btn"}, "treasure");
         _takeBack = button({.at = {536, 74}, .word = "treasure_get1Word", .background = "treasure_btn"},
                            [] { LinkManager::toTreasureGetPanel(); });
+        _takeBack->enable(false);
         for (int number = 1; auto& view : _views) {
             const std::string word = "treasure_word" + std::to_string(number);
             _tabs.add(tab({.at = {110.0 * number++ - 84, 78},

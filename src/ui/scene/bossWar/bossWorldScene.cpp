@@ -35,6 +35,7 @@ public:
         const auto middle = put(make<View>(), {(Global.GAME_WIDTH() - 980) / 2.0, 0});
         addBlocks(*middle);
         addControls(*middle);
+        clear();
     }
     void enter() override {
         _effects[0]->load(ResourcePath.getMapEffect("zhanhuo"));
@@ -43,6 +44,7 @@ public:
     }
     void clear() override {
         for (const auto& effect : _effects) effect->clear();
+        for (const auto& one : {_starFight, _fightAll}) one->enable(false);
         _resetProp.reset();
         _resetTxt->text("");
         showBoss(0);
@@ -113,11 +115,12 @@ private:
             [this] {
                 sendFight(FightType::PVP_BOSS, CG_GGZJ_CHALLENGEMessage{_stand.section, _stand.bossId});
             });
-        on.button({.at = {480, 444},
-                   .word = "bossBattleMain_fightAllIcon",
-                   .background = ButtonUtil::YellowMetalBtn,
-                   .id = 3},
-                  [this] { sendFight(FightType::PVP_BOSS_WORLD, CG_GGZJ_CHALLENGE_ALLMessage{_stand.section}); });
+        _fightAll = on.button(
+            {.at = {480, 444},
+             .word = "bossBattleMain_fightAllIcon",
+             .background = ButtonUtil::YellowMetalBtn,
+             .id = 3},
+            [this] { sendFight(FightType::PVP_BOSS_WORLD, CG_GGZJ_CHALLENGE_ALLMessage{_stand.section}); });
         _reset = on.button(
             {.at = {600, 444}, .word = "bossBattleMain_resetIcon", .background = ButtonUtil::BlueMetalBtn, .id = 2},
             [this] { reset(); });
@@ -125,11 +128,11 @@ private:
         on.text({.at = {720, 448}, .width = 230, .color = Ink::faint, .size = 11})
             ->myHtmlText(getString("bossWar_resetTip"));
         _nextOpenTxt = on.text({.at = {346, 484}, .width = 360, .color = Ink::faint, .size = 11});
-        _starFight->enable(false);
     }
 
     void showStand(const BossWarStand& stand) {
         _stand = stand;
+        _fightAll->enable(true);
         showBoss(stand.bossId);
         showChest();
         const auto ready = [this] {
@@ -180,7 +183,7 @@ private:
     Ref<GameTextField> _sectionTxt, _bossTxt, _resetTxt, _nextOpenTxt;
     Ref<Image> _chest;
     Ref<TimerLabel> _wait;
-    Ref<Button> _starFight, _reset;
+    Ref<Button> _starFight, _fightAll, _reset;
 };
 const SceneEntry<BossWorldScene> entry{SceneType.BOSS_WORLD};
 const ReplyTo<&BossWorldScene::update> onMap;

@@ -49,8 +49,12 @@ public:
                     .window = RuleLook::guildWar},
                    "exPedition_allRule")
             ->id = 2;
+        clear();
     }
     void enter() override { UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 70.0, 540}); }
+    void clear() override {
+        for (const auto& one : {_hero, _reset}) one->enable(false);  // until it is known how far he is
+    }
 
     void updata(const GC_Expedition_InfoMessage& info) {
         _status = info.status;
