@@ -5,7 +5,9 @@
 #include "arrives.h"
 #include "client.h"
 #include "globals/userData.h"
+#include "net/message/gamble.h"
 #include "net/message/lottery.h"
+#include "net/message/mysticalStore.h"
 #include "net/message/vipGift.h"
 #include "screen.h"
 #include "ui/kit/panel.h"
@@ -68,6 +70,17 @@ TEST_F(DrawWindows, theReelsOfAShortNumberBeginWithZeros) {
     std::string digits;
     for (const auto* reel : allOf<Reel>(lottery)) digits += reel->face().back();
     EXPECT_EQ(digits, "00042");
+}
+
+TEST_F(DrawWindows, whoHasClosedTheWindowSeesWhatHeHasWonAllTheSame) {
+    constexpr uint32_t GAMBLE_RESULT = 31, BOX_RESULT = 576, AGAIN = 1;
+    arrives(GC_Turn_CrazyMessage{.turn = {.ten = 1}});
+    const auto* const result = UIManager::getPanelByID(GAMBLE_RESULT);
+    ASSERT_TRUE(result->isOpened);
+    press(*result, AGAIN);
+    EXPECT_TRUE(!result->isOpened && network.open.empty());
+    arrives(GC_MysticalStore_OpenMessage{});
+    EXPECT_TRUE(UIManager::getPanelByID(BOX_RESULT)->isOpened);
 }
 
 TEST_F(DrawWindows, pointsThatAreLeftBuyTheRewardsNotYetClaimed) {

@@ -43,9 +43,7 @@ public:
     void showResult(const GC_BLESSINGMessage& won, const CG_BLESSINGMessage& asked) {
         send(CG_BLESSING_OPENMessage{}, shown, {.afterTwin = true});                // how often he has drawn so far
         if (asked.pool >= 1 && asked.pool <= POOLS) _pools.choose(asked.pool - 1);  // he may have chosen another since
-        if (asked.ten)
-            return LinkManager::toCliffordResultPanel(
-                CliffordResult{.prizes = won.prizes, .again = [asked] { send(asked); }});
+        if (asked.ten) return;
         enableControls(false);
         _ring.run(shown, won.places, [this, prizes = won.prizes] {
             const std::string name = prizes.empty() ? "" : EquipUtil::getBagItemVo(prizes.front()).name;
@@ -133,5 +131,11 @@ private:
 const PanelEntry<CliffordShopPanel> entry{"cliffordShopPanel", 292};
 const ReplyTo<&CliffordShopPanel::updata> onState;
 const ReplyTo<&CliffordShopPanel::showResult> onDraw;
+
+void showTen(const GC_BLESSINGMessage& won, const CG_BLESSINGMessage& asked) {
+    if (!asked.ten) return;
+    LinkManager::toCliffordResultPanel(CliffordResult{.prizes = won.prizes, .again = [asked] { send(asked); }});
+}
+const GoOnReply<&showTen> onTen;  // also for who has closed the window meanwhile
 
 }  // namespace

@@ -185,7 +185,6 @@ private:
         _coins->show(turn.coins);
         showLevel();
         addGambleMsg(turn.notices);
-        LinkManager::toGambleResult(GambleResult{turn, _crazy->visible});
     }
     void addGambleMsg(const std::vector<WheelRecord>& notices) {
         _news->add(newsOf(notices, {.icon = 16, .html = true}));
@@ -211,5 +210,11 @@ const ReplyTo<&GamblePanel::update> onInfo;
 const ReplyTo<&GamblePanel::turned> onTurn;
 const ReplyTo<&GamblePanel::turnedCrazily> onCrazyTurn;
 const ReplyTo<&GamblePanel::startCrazyAnmin> onCrazyStart;
+
+// Who has closed the window meanwhile sees what he has won all the same.
+void showWon(const GC_TurnMessage& reply) { LinkManager::toGambleResult(GambleResult{reply.turn, false}); }
+void showWonCrazily(const GC_Turn_CrazyMessage& reply) { LinkManager::toGambleResult(GambleResult{reply.turn, true}); }
+const GoOnReply<&showWon> onWon;
+const GoOnReply<&showWonCrazily> onWonCrazily;
 
 }  // namespace

@@ -100,11 +100,8 @@ public:
         _prizes = event.prizes;
         _prizeList->enable(!_prizes.empty());
     }
-    void success(const GC_Act_OpenGemStoneMessage& drawn, const CG_Act_OpenGemStoneMessage& asked) {
+    void success(const GC_Act_OpenGemStoneMessage& drawn) {
         updataRadio(drawn.log);
-        LinkManager::toCliffordResultPanel(CliffordResult{drawn.prizes, CliffordResult::GEM_STONES, [box = asked.box] {
-                                                              send(CG_Act_OpenGemStoneMessage{box, false, 10});
-                                                          }});
         send(CG_Act_OpenGemStone_OpenPanelMessage{});
     }
     void clear() override {
@@ -148,5 +145,11 @@ private:
 const PanelEntry<ExtractStonePanel> entry{"extractStonePanel", ACTIVITY};
 const ReplyTo<&ExtractStonePanel::updata> onEvent;
 const ReplyTo<&ExtractStonePanel::success> onDrawn;
+
+void showWon(const GC_Act_OpenGemStoneMessage& drawn, const CG_Act_OpenGemStoneMessage& asked) {
+    const Call again = [box = asked.box] { send(CG_Act_OpenGemStoneMessage{box, false, 10}); };
+    LinkManager::toCliffordResultPanel(CliffordResult{drawn.prizes, CliffordResult::GEM_STONES, again});
+}
+const GoOnReply<&showWon> onWon;  // also for who has closed the window meanwhile
 
 }  // namespace

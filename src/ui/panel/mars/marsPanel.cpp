@@ -112,12 +112,10 @@ void showWar(const GC_CHRIST_WARMessage& war, const War& asked) {
     if (asked.kind == War::BATTLE)
         return LinkManager::toZhugongBattleScene(war.mapCode, war.attNum, war.levelScore, war.equipScore,
                                                  war.monsterArr);
-    auto* const window = whileShown<MarsPanel>();
-    if (!window) return;
     std::vector<Prize> prizes;
     for (const auto& monster : war.monsterArr)
         if (monster.prize.itemId && monster.prize.itemNum > 0) prizes.push_back(monster.prize);
-    window->refresh();
+    if (auto* const window = whileShown<MarsPanel>()) window->refresh();
     LinkManager::toMonoPolyRewardPanel(prizes);
 }
 const GoOnReply<&showWar> onWar;

@@ -93,8 +93,7 @@ public:
             ++id;
         }
     }
-    void opened(const GC_MysticalStore_OpenMessage& box) {
-        openWith(&MysticalStoreResultPanel::update, box.rewards);
+    void opened(const GC_MysticalStore_OpenMessage&) {
         send(CG_MysticalStore_GetInfoMessage{}, shown, {.afterTwin = true});
     }
     void listWon(const GC_MysticalStore_RewardListMessage& won) { LinkManager::toMonoPolyRewardPanel(won.rewards); }
@@ -155,5 +154,8 @@ const PanelEntry<MysticalStoreResultPanel> result{"mysticalStoreResultPanel"};
 const ReplyTo<&MysticalStorePanel::update> onStore;
 const ReplyTo<&MysticalStorePanel::opened> onBox;
 const ReplyTo<&MysticalStorePanel::listWon> onWon;
+
+void showWon(const GC_MysticalStore_OpenMessage& box) { openWith(&MysticalStoreResultPanel::update, box.rewards); }
+const GoOnReply<&showWon> onOpened;  // also for who has closed the store meanwhile
 
 }  // namespace

@@ -197,10 +197,8 @@ private:
 const PanelEntry<QiXiRewardPanel> rewardEntry{"qiXiRewardPanel"};
 
 void showBlessing(const GC_QixiFestival_BlessMessage& blessed) {
-    auto* const shrines = whileShown<QiXiPanel>();
-    if (!shrines) return;
     openWith(&QiXiRewardPanel::update, blessed.rewards, blessed.blessing);
-    shrines->refresh();
+    if (auto* const shrines = whileShown<QiXiPanel>()) shrines->refresh();
 }
 const GoOnReply<&showBlessing> onBlessing;
 
