@@ -35,12 +35,6 @@ public:
         });
     }
 
-    void showPrizes(const GC_LUCK_RANDOMMessage& won, const CG_LUCK_RANDOMMessage& asked) {
-        if (asked.isOfRing()) return;
-        showResult(won.positionList, won.itemList);
-        send(CG_GET_LUCK_INFOMessage{});  // how many turns are left
-    }
-
     void clear() override {
         _ring.reset();
         _news->clear();
@@ -55,10 +49,6 @@ protected:
         askForDraw();
     }
     virtual void askForDraw() = 0;
-    void spin(bool all) {
-        using Draw = CG_LUCK_RANDOMMessage;
-        Session::sendOrAsk(Draw{.mode = all ? Draw::ALL : Draw::ONE}, CG_GET_LUCK_INFOMessage{}, _start->off());
-    }
 
     void addRing(const Table<TurnPlateData>* prizes) {
         put(PanelBgFactory::createGradualShape(636, 340), {12, 45});
@@ -96,17 +86,37 @@ protected:
     static constexpr Point RING{40, 55};
     static constexpr double RIGHT = 395;  // where the column beside the ring begins
     Ref<NewsRoll> _news;
+    Ref<Button> _start;
 
 private:
     bool _hasPrizes = false;  // a platform without a membership has none
     LampRing _ring;
     Life _run;  // outlasts a further click on its icon, which opens it anew
-    Ref<Button> _start;
 };
 
-class TurnPlatePanel final : public LampWheel {
+// Has turns that the server counts, and takes one of them or all at once.
+class TurnsWheel : public LampWheel {
 public:
-    TurnPlatePanel() : LampWheel({.panelId = 119, .title = "turnPlate_panelTitle"}) {}
+    void showPrizes(const GC_LUCK_RANDOMMessage& won, const CG_LUCK_RANDOMMessage& asked) {
+        if (asked.isOfRing()) return;
+        showResult(won.positionList, won.itemList);
+        send(CG_GET_LUCK_INFOMessage{});  // how many turns are left
+    }
+
+protected:
+    using LampWheel::LampWheel;
+    void askForDraw() override {
+        using Draw = CG_LUCK_RANDOMMessage;
+        const Draw draw{.mode = _all->selected() ? Draw::ALL : Draw::ONE};
+        Session::sendOrAsk(draw, CG_GET_LUCK_INFOMessage{}, _start->off());
+    }
+
+    Ref<CheckBox> _all;
+};
+
+class TurnPlatePanel final : public TurnsWheel {
+public:
+    TurnPlatePanel() : TurnsWheel({.panelId = 119, .title = "turnPlate_panelTitle"}) {}
 
     void update(const GC_GET_LUCK_INFOMessage& state) {
         _left->show(state.turns);
@@ -127,10 +137,8 @@ private:
         picture("turnPlate_playAll", {RIGHT + 25, 400});
         text({.at = {RIGHT, 358}, .width = 230, .size = 11})->myHtmlText(getString("qqTurnPlate_def"));
     }
-    void askForDraw() override { spin(_all->selected()); }
 
     Ref<DigitSlot> _left, _cost;
-    Ref<CheckBox> _all;
 };
 
 class DialyChargeTurnPlatePanel final : public LampWheel {
@@ -180,9 +188,9 @@ const MemberWheel* membership() {
     }
 }
 
-class QQTurnPlatePanel final : public LampWheel {
+class QQTurnPlatePanel final : public TurnsWheel {
 public:
-    QQTurnPlatePanel() : LampWheel({.panelId = 169}) {}
+    QQTurnPlatePanel() : TurnsWheel({.panelId = 169}) {}
 
     void update(const GC_GET_LUCK_INFOMessage& state) {
         _leftTime = state.turns;
@@ -222,16 +230,14 @@ private:
     }
     void start() override {
         if (_leftTime > 0)
-            LampWheel::start();
+            TurnsWheel::start();
         else
             ErrorTip::getInstance().alert(getString("qq_turnPlate1"));
     }
-    void askForDraw() override { spin(_all->selected()); }
 
     static constexpr int BLUE = 2;
     int _leftTime = 0;
     Ref<DigitSlot> _left, _second;
-    Ref<CheckBox> _all;
     Ref<GameTextField> _time;
 };
 
@@ -239,7 +245,7 @@ const PanelEntry<TurnPlatePanel> wheel{"turnPlatePanel"};
 const PanelEntry<DialyChargeTurnPlatePanel> rechargeWheel{"dialyChargeTurnPlatePanel"};
 const PanelEntry<QQTurnPlatePanel> memberWheel{"qqTurnPlatePanel", 212};
 const ReplyTo<&TurnPlatePanel::update> onState;
-const ReplyTo<&LampWheel::showPrizes> onDrawn;
+const ReplyTo<&TurnsWheel::showPrizes> onDrawn;
 const ReplyTo<&DialyChargeTurnPlatePanel::showPrizes> onRechargeDrawn;
 const ReplyTo<&QQTurnPlatePanel::update> onMemberState;
 
