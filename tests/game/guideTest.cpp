@@ -8,6 +8,7 @@
 #include "data/gameData.h"
 #include "globals/gameConfig.h"
 #include "globals/userData.h"
+#include "manager/link/home.h"
 #include "net/message/role.h"
 #include "net/serviceManager.h"
 #include "screen.h"
@@ -132,6 +133,12 @@ TEST_F(Guide, aSideGuideThatEndsInANoteLeavesTheScreen) {
     UserData.newGuidIndex = 23;
     guide.toStepGuide(25);
     EXPECT_FALSE(guide.isOpen());
+}
+
+TEST_F(Guide, theTaxLessonIsOverOnceItsWindowIsOpen) {
+    guide.taxGuide = true;
+    LinkManager::toTax();
+    EXPECT_FALSE(guide.inSideGuide());
 }
 
 TEST_F(Guide, pointsAtTheBattleForWhoeverDoesNothing) {

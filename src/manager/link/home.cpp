@@ -81,7 +81,7 @@ void LinkManager::removeTower(int towerId, int xIndex, int yIndex) {
 
 void LinkManager::toTax() {
     Link{.panel = 19, .centre = false, .ask = {CG_Tax_InfoMessage{}}}.then([] {
-        if (auto& guide = NewGuide::getInstance(); guide.taxGuide) guide.nextGuide();
+        if (auto& guide = NewGuide::getInstance(); std::exchange(guide.taxGuide, false)) guide.nextGuide();
     });
 }
 void LinkManager::reduceCd(int kind) {
