@@ -1,5 +1,6 @@
 #include "ui/panel/family/familyLook.h"
 
+#include "base/seconds.h"
 #include "com/zolt/global/global.h"
 #include "data/family.h"
 #include "net/message/familyActivities.h"
@@ -54,7 +55,7 @@ void FamilyPlace::showStage(int stage, int seconds, Call over) {
     _time->prefixText(stage == SIGNING_UP ? "Đang ghi danh, còn "
                       : stage == FIGHTING ? "Đang giao tranh, còn "
                                           : "Kỳ mới mở sau ");
-    _time->countDown(seconds, std::move(over));
+    _time->countDown(secondsToNextState(seconds), std::move(over));
 }
 
 std::vector<ClaimLine> rewardLines(const Table<FamilyRewardRow>& rows, int earned, int state) {

@@ -1,5 +1,6 @@
 #include "ui/scene/arena/arenaViews.h"
 
+#include "base/seconds.h"
 #include "data/cost.h"
 #include "globals/constantType.h"
 #include "globals/userData.h"
@@ -92,8 +93,7 @@ void ArenaLeftView::updata(const ArenaStanding& standing) {
     lines.push_back(labelValueHtml("Thắng liên tiếp: ", standing.wins));
     lines.push_back(labelValueHtml("Số người tham gia: ", standing.players));
     _standing->myHtmlText(StringUtil::join(lines, "<br>") + "<br>" + standing.notes);
-    constexpr int SOON = 10;  // 0: asked a moment too early, or the server names no time; so not again at once
-    _time->countDown(standing.seconds ? standing.seconds : SOON, settled);
+    _time->countDown(secondsToNextState(standing.seconds), settled);
     if (standing.seconds < 0) _time->clear();
     tooltip(*_box, boxTip(standing), 220);
     getBoxSuccess(standing.boxState);
