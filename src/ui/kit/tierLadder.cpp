@@ -55,8 +55,9 @@ void TierLadder::buildDetails() {
 
 void TierLadder::showTiers(std::vector<Tier> tiers, int taken) {
     if (tiers.size() > _look.boxes.size()) tiers.resize(_look.boxes.size());
+    _rest.reset();
     if (tiers == _tiers && taken == _taken) return;
-    clear();
+    forget();
     _tiers = std::move(tiers);
     _taken = std::max(0, taken);
     revealLine();
@@ -64,7 +65,8 @@ void TierLadder::showTiers(std::vector<Tier> tiers, int taken) {
     if (!_tiers.empty()) select(std::min(_taken, static_cast<int>(_tiers.size()) - 1));
 }
 
-void TierLadder::clear() {
+void TierLadder::clear() { _rest = _buy->off(); }
+void TierLadder::forget() {
     _tiers.clear();
     _taken = -1;
     _boxes.clear();
@@ -116,8 +118,11 @@ void TierLadder::showDetails(int place, const Tier& tier) {
     _pointer->moveTo({_look.boxes[static_cast<size_t>(place)].x - 15, _contents->y - _pointer->height()});
 }
 
+void TierLadder::buy(const Tier& tier) {
+    buyShopRow(tier.shopId, 1, wholeRun(), {.done = [this] { refresh(); }, .until = _buy->off()});
+}
 void TierLadder::take(int, const Tier& tier) {
-    buyShopRow(tier.shopId);
+    buy(tier);
     closePanel();
 }
 

@@ -30,12 +30,15 @@ public:
     ~TierLadder() override;
     int priceIndex() const { return _taken; }  // the tier that can be bought; -1: not known
     void open(bool centred) override;
-    void clear() override;
+    void clear() override;  // what the player has selected stays; he buys nothing before the state is here anew
 
 protected:
     TierLadder(PanelFlags, LadderLook);
     void buildLadder();
     void showTiers(std::vector<Tier>, int taken);  // the same again keeps what the player has selected
+
+    void forget();          // what is shown, and selected: the next state begins afresh
+    void buy(const Tier&);  // the button rests until the new state is here
 
     // As they are, a row of boxes with the contents and the saving of the selected one beneath it.
     virtual void take(int place, const Tier&);              // buys it and closes
@@ -47,7 +50,6 @@ protected:
 
     std::string symbol(std::string_view name) const { return std::string(_look.prefix) + std::string(name); }
     const LadderLook _look;
-    Ref<Button> _buy;
 
 private:
     struct GiftBox {
@@ -60,9 +62,11 @@ private:
 
     std::vector<Tier> _tiers;
     int _taken = -1;
+    std::shared_ptr<void> _rest;  // of the button, until the state of this visit is here
     std::vector<GiftBox> _boxes;
     Ref<View> _ladder;
     Ref<DigitSlot> _price, _worth, _saving;
     Ref<RewardRow> _contents;
     Ref<Image> _pointer;
+    Ref<Button> _buy;
 };

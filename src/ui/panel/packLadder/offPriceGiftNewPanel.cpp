@@ -59,6 +59,7 @@ public:
         showTiers(tiers, offer.num);
         _period->mytext(ladderPeriod(offer));
     }
+    void clear() override { forget(); }
 
 private:
     bool startsFree() const { return _ladder.kind == Ask::FIRST_FREE; }

@@ -5,7 +5,6 @@
 #include "data/discount.h"
 #include "data/gift.h"
 #include "net/message/packLadder.h"
-#include "ui/kit/buyShopRow.h"
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/tierLadder.h"
 #include "ui/kit/window.h"
@@ -68,9 +67,7 @@ private:
         ColorUtil::greyUnless(reached, box);
     }
     double pictureSize(int place) const override { return place == 2 || place == 6 ? 80 : 65; }
-    void take(int, const Tier& tier) override {
-        buyShopRow(tier.shopId, 1, CG_Get_Buy_Next_InfoMessage{}, _buy->off());
-    }
+    void take(int, const Tier& tier) override { buy(tier); }
 
     Ref<SWFLoader> _large;
     Ref<GameTextField> _name;
