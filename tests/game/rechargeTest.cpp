@@ -7,6 +7,7 @@
 #include "arrives.h"
 #include "client.h"
 #include "globals/userData.h"
+#include "net/message/banks.h"
 #include "net/message/consume.h"
 #include "net/message/limitedBuy.h"
 #include "net/message/nowMoney.h"
@@ -95,6 +96,13 @@ TEST_F(Recharge, theDailyGiftIsOfferedOnTheOwnLevelAlone) {
         dynamic_cast<Shows<int>&>(open(86)).show(state);
         EXPECT_EQ(dayButton(), button) << level << " " << state;
     }
+}
+
+TEST_F(Recharge, afterALostAnswerTheBankAsksForTheOpenTab) {
+    auto& bank = open(170);
+    arrives(GC_InvestmentStatusMessage{.tab = BankTab::LONG_PLAN});
+    bank.refresh();
+    EXPECT_EQ(last<CG_InvestmentStatusMessage>().tab, BankTab::LONG_PLAN);
 }
 
 TEST_F(Recharge, aVipTaskThatIsGoneCannotBeClaimedAgain) {

@@ -75,6 +75,9 @@ public:
                     .frame = FrameStyle::notice,
                     .title = "monthCard_title"}) {}
 
+    void ask() override {
+        if (Questions::isAnew() && _tabs.selected() == NEW) send(CG_BEGINMONTHCARD_OPENPANALMSGMessage{});
+    }
     void updata(const GC_MONTHCARD_OPENPANELMessage& state) {
         _tabs.all()[NEW]->visible = state.starTab == 1;
         _lists[OLD]->updata(plainCards(state.cards, "Thẻ Tháng VIP {0}"));
