@@ -48,7 +48,7 @@ Cbutton::Cbutton(Ref<Clip> skin, const CbuttonLook& look) : _skin(std::move(skin
     answer(mouse::ROLL_OUT, NORMAL);
     answer(mouse::DOWN, DOWN);
     answer(mouse::UP, UP);
-    on(mouse::ROLL_OVER, [this] { TooltipManager::showTipHtml(tips); });
+    on(mouse::ROLL_OVER, [this] { TooltipManager::showTipHtml(*this, tips); });
     on(mouse::ROLL_OUT, [this] {
         if (!tips.empty()) TooltipManager::closeTip();
     });

@@ -44,9 +44,9 @@ public:
         if (_over == binding.target) show(binding);
     }
 
-    void show(std::string_view html, double width) {
+    void show(const Weak<DisplayObject>& owner, std::string_view html, double width) {
         _panel->update(html, width);
-        show(_panel);
+        show(owner, _panel);
     }
     void close() {
         if (const auto shown = std::exchange(_shown, {})) shown->removeFromParent();
@@ -57,19 +57,19 @@ public:
 private:
     void show(const Binding& binding) {
         if (binding.view)
-            show(binding.view);
+            show(binding.target, binding.view);
         else
-            show(binding.html, binding.width);
-        if (std::exchange(_over, binding.target) != binding.target)
-            everyFrame(_watch, [this] {  // what leaves the screen beneath a resting pointer takes its text along
-                if (!_over || !_over->stage()) close();
-            });
+            show(binding.target, binding.html, binding.width);
     }
-    void show(const Ref<DisplayObject>& view) {
+    void show(const Weak<DisplayObject>& owner, const Ref<DisplayObject>& view) {
         if (_shown != view) close();
         _shown = view;
         TooltipUtil::formatTooltipXY(*view);
         Global.game->topLayer->addChild(view);
+        if (std::exchange(_over, owner) != owner)
+            everyFrame(_watch, [this] {  // what leaves the screen beneath a resting pointer takes its text along
+                if (!_over || !_over->stage()) close();
+            });
     }
 
     std::map<const DisplayObject*, Binding> _bindings;
@@ -95,7 +95,7 @@ void TooltipManager::addComplexTooltip(DisplayObject& target, const Ref<DisplayO
 }
 void TooltipManager::removeTooltip(const DisplayObject& target) { shell<Tooltips>().unbind(target); }
 
-void TooltipManager::showTipHtml(std::string_view html, double width) {
-    if (!html.empty()) shell<Tooltips>().show(html, width);
+void TooltipManager::showTipHtml(DisplayObject& owner, std::string_view html, double width) {
+    if (!html.empty()) shell<Tooltips>().show(&owner, html, width);
 }
 void TooltipManager::closeTip() { shell<Tooltips>().close(); }

@@ -11,6 +11,6 @@ public:
     static void addComplexTooltip(DisplayObject& target, const Ref<DisplayObject>& view);  // one that draws itself
     static void removeTooltip(const DisplayObject& target);
 
-    static void showTipHtml(std::string_view html, double width = 0);  // at once
+    static void showTipHtml(DisplayObject& owner, std::string_view html, double width = 0);  // at once
     static void closeTip();
 };

@@ -260,6 +260,12 @@ TEST_F(Dialogs, hoverTextsFollowThePointerAndGoWithTheirObject) {
     TooltipManager::addTooltip(*target, "");
     client.stage->pointerMove({941, 571});
     EXPECT_EQ(texts(), "");
+
+    TooltipManager::showTipHtml(*target, "at once");
+    EXPECT_EQ(texts(), "at once");
+    target->removeFromParent();
+    client.after(42);
+    EXPECT_EQ(texts(), "");
 }
 
 }  // namespace

@@ -31,10 +31,11 @@ void fight() {
     askForBattle(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}, guide.awaitReply());
 }
 
-void showNextWave() {
+void showNextWave(DisplayObject& button) {
     const auto* const wave = waveData().find(UserData.curWaveId);
     if (!wave) return;
-    TooltipManager::showTipHtml(substitute("<b>{0}</b><br>{1}<br>Quân lệnh: {2}/{3}",
+    TooltipManager::showTipHtml(button,
+                                substitute("<b>{0}</b><br>{1}<br>Quân lệnh: {2}/{3}",
                                            {wave->name, wave->des, UserData.armyOrder, UserData.armyOrderLimit}),
                                 180);
 }
@@ -46,7 +47,8 @@ FightButton::FightButton() {
     const Point place{Global.GAME_WIDTH() - FROM_RIGHT, TOP};
     picture("face_fightBtnEdge", place)->mouseEnabled = false;
     const auto fightBtn = put(clipIcon({"FightBtn", "fightBtnMovie"}, fight), place);
-    for (const auto pointer : {mouse::OVER, mouse::MOVE}) fightBtn->on(pointer, showNextWave);
+    for (const auto pointer : {mouse::OVER, mouse::MOVE})
+        fightBtn->on(pointer, [button = fightBtn.get()] { showNextWave(*button); });
     fightBtn->on(mouse::OUT, TooltipManager::closeTip);
     _armyOrder = text({.at = {0, TOP + SIDE - 26}, .size = 18, .bold = true});
     _armyOrder->mouseEnabled = true;

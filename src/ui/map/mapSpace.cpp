@@ -21,7 +21,7 @@ MapSpace::MapSpace(GridPoint cell, std::string_view imageKey) : cell(cell) {
     for (const auto pointer : {mouse::OVER, mouse::MOVE})
         on(pointer, [this] {
             if (MapManager::mayPlace())
-                TooltipManager::showTipHtml(getString(_enable ? "tip_setNewTower" : "newGuide_openTower"));
+                TooltipManager::showTipHtml(*this, getString(_enable ? "tip_setNewTower" : "newGuide_openTower"));
         });
     on(mouse::OUT, [this] {
         ColorUtil::nomalLight(*this);

@@ -52,7 +52,7 @@ Tower::Tower() {
     on(mouse::OVER, [this] { pointed(true); });
     on(mouse::OUT, [this] { pointed(false); });
     for (const auto pointer : {mouse::OVER, mouse::MOVE})
-        on(pointer, [this] { TooltipManager::showTipHtml(tip(), 150); });
+        on(pointer, [this] { TooltipManager::showTipHtml(*this, tip(), 150); });
 }
 Tower::~Tower() = default;
 
