@@ -2,6 +2,8 @@
 #include "arrives.h"
 #include "client.h"
 #include "globals/userData.h"
+#include "net/message/heroList.h"
+#include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/common/dropHero.h"
 #include "ui/kit/dropInPanel.h"
@@ -41,8 +43,9 @@ struct Ladder final : TierLadder {
     Ladder() : TierLadder({.panelId = 9204}, {.prefix = "test_", .boxes = {{100, 180}, {240, 180}}}) {}
     void initChildUI() override { buildLadder(); }
     void take(int, const Tier& tier) override { bought = tier.shopId; }
+    void showDetails(int place, const Tier&) override { looksAt = place; }
     using TierLadder::showTiers;
-    int bought = 0;
+    int bought = 0, looksAt = 0;
 };
 const PanelEntry<Ladder> ladder{"testLadder"};
 
@@ -122,6 +125,27 @@ TEST_F(SharedShapes, onlyTheNextTierCanBeBought) {
     EXPECT_FALSE(buy.enable());
 }
 
+TEST_F(SharedShapes, aLadderKeepsWhatWasChosenButSellsNothingBeforeItsStateIsHereAnew) {
+    auto* const window = openPanel<Ladder>();
+    const std::vector<Tier> tiers{{.shopId = 11}, {.shopId = 12}};
+    window->showTiers(tiers, 0);
+    const Button& buy = *allOf<Button>(*window).back();
+    std::vector<View*> boxes = allOf<View>(*window);
+    std::erase_if(boxes, [](const View* one) { return !one->handCursor; });
+    const auto choose = [&](size_t place) {
+        Event click(mouse::CLICK);
+        boxes.at(place)->dispatch(click);
+    };
+    choose(1);
+    UIManager::closePanel(*window);
+    openPanel<Ladder>();
+    EXPECT_EQ(window->looksAt, 1);
+    choose(0);
+    EXPECT_FALSE(buy.enable());
+    window->showTiers(tiers, 0);
+    EXPECT_TRUE(buy.enable());
+}
+
 TEST_F(SharedShapes, aNameInARowIsNoMarkup) {
     const auto row = make<TextRow>(TextRowLook{.columns = {{}, {}, {.html = true}}});
     row->update({{1, "<b>Tào</b>", "<b>9</b>"}});
@@ -135,6 +159,20 @@ TEST_F(SharedShapes, aDroppedHeroLeavesHisLegendBehind) {
     dropHero(hero->id);
     EXPECT_TRUE(UserData.hero.empty() && UserData.curMapHeroInUse.empty() && UserData.legendOnHero.empty());
     EXPECT_EQ(UserData.legendList.size(), 1u);
+}
+
+TEST_F(SharedShapes, onlyAListFromNowOnTellsWhichBondsADroppedHeroHasEnded) {
+    const Long hero = Long::of(int64_t{7});
+    const GC_Loading_HeroMessage earlier{{{.heroId = hero, .heroCode = 110001}}, {}};
+    arrives(earlier);
+    send(CG_Loading_HeroMessage{});
+    dropHeroes({hero});
+    Reply late = Reply().id(GC_Loading_HeroMessage::type).ints({1000});
+    late.writeBytes(bodyOf(earlier).bytes());
+    network.reply(0, late);
+    EXPECT_TRUE(UserData.hero.empty()) << "it still names him";
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), CG_Loading_HeroMessage::type);
 }
 
 TEST_F(SharedShapes, aCardWithoutItsPictureCanBePressed) {

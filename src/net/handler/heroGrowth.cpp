@@ -38,7 +38,7 @@ const OnReply<&openUniversalSlot> onUniversalSlot;
 void dismiss(const GC_Delete_HeroMessage& fired) {
     if (const HeroRef hero = HeroUtil::getHeroByHeroID(fired.heroId))
         AutoTip::alert(substitute(getString("word_haveLeave"), {hero->name}));
-    dropHero(fired.heroId);
+    dropHeroes({fired.heroId});
 }
 const OnReply<&dismiss> onFired;
 
@@ -58,8 +58,9 @@ const OnReply<&promote> onPromoted;
 
 template <class Reply>
 void raise(const Reply& raised) {
-    for (const Long& id : raised.consumed)
-        if (id != raised.heroId) dropHero(id);
+    std::vector<Long> gone = raised.consumed;
+    std::erase(gone, raised.heroId);
+    dropHeroes(gone);
     if (const HeroRef hero = HeroUtil::getHeroByHeroID(raised.heroId))
         HeroUtil::getTraitUpHero(hero->id, hero->heroCode);
     UserData.sortHeroes();

@@ -46,12 +46,13 @@ void bringInStep(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
 }
 
 // Adds and updates; a hero that the reply does not name stays, but after a lost answer. Towers hear of those whose
-// level or post is new.
+// level, post or bonds are new.
 void takeHeroes(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
     bringInStep(list, asked);
     const bool isFirst = UserData.hero.empty();
     std::vector<HeroRef> changed;
     for (const auto& bean : list.dataProvider) {
+        if (HeroUtil::isGone(bean.heroId)) continue;
         const HeroRef hero = HeroUtil::getItem(bean.heroId, bean.heroCode);
         if (!isFirst && (hero->level != bean.level || hero->trait != bean.trait)) changed.push_back(hero);
         take(*hero, bean);
@@ -62,7 +63,11 @@ void takeHeroes(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
             hero->skinID(skinCode);
             hero->isShowSkin = !state;
         }
-    for (const HeroRef& hero : UserData.hero) HeroUtil::judgeBonds(*hero);
+    for (const HeroRef& hero : UserData.hero) {
+        const Attributes before = hero->comboSuitAppend;
+        HeroUtil::judgeBonds(*hero);
+        if (!isFirst && before != hero->comboSuitAppend) changed.push_back(hero);
+    }
     UserData.sortHeroes();
     for (const HeroRef& hero : changed) HeroUtil::heroDataChanged(*hero);
 }

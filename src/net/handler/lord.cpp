@@ -103,7 +103,9 @@ void takeSkill(const GC_Skill_ChooseMessage&, const SkillSlotAsked& asked) {
 const OnReply<&takeSkill> onSkill;
 
 void takeGrade(const GC_Main_Role_RenewedMessage& grade, const CG_Main_Role_RenewedMessage& asked) {
-    for (const auto& hero : asked.heroes) dropHero(hero.id);
+    std::vector<Long> consumed;
+    for (const auto& hero : asked.heroes) consumed.push_back(hero.id);
+    dropHeroes(consumed);
     RoleData.roleId = grade.value;
     grow();
     takeNewlyOpenSkills();  // its window has shown what it brings

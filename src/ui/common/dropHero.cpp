@@ -1,6 +1,8 @@
 #include "ui/common/dropHero.h"
 
 #include "globals/userData.h"
+#include "net/message/heroList.h"
+#include "net/serviceManager.h"
 #include "ui/map/placement.h"
 #include "util/heroUtil.h"
 #include "vo/legendVo.h"
@@ -17,5 +19,7 @@ void dropHero(const Long& heroId) {
 }
 
 void dropHeroes(const std::vector<Long>& heroIds) {
+    if (heroIds.empty()) return;
     for (const Long& id : std::vector(heroIds)) dropHero(id);
+    send(CG_Loading_HeroMessage{}, wholeRun(), {.afterTwin = true});
 }

@@ -3,7 +3,9 @@
 
 #include "base/long.h"
 
-// The server has taken a hero away: fired, or used up as material. He leaves his tower and the roster, and what he wore
-// is free again. No list of heroes ever removes anybody, so the reply's handler must.
+// A hero has gone. He leaves his tower and the roster, and what he wore is free again.
 void dropHero(const Long& heroId);
+
+// For the reply that takes them, fired or used up as material: no list of heroes ever removes anybody. But those who
+// had a bond with them lose its bonus, and that only the list says.
 void dropHeroes(const std::vector<Long>& heroIds);

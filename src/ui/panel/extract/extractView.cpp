@@ -50,7 +50,10 @@ ExtractView::~ExtractView() = default;
 
 void ExtractView::updateListData(std::vector<Extractable> list) {
     _list = std::move(list);
-    _chosen.clear();
+    std::erase_if(_chosen, [&](const Extractable& one) {  // what is as it was stays chosen
+        const auto now = std::ranges::find(_list, one.id, &Extractable::id);
+        return now == _list.end() || now->num != one.num || !now->refusal.empty();
+    });
     preview();
 }
 

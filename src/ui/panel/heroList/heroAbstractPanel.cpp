@@ -31,6 +31,7 @@ struct ToHeroScreen {
     }
 };
 const ToHeroScreen<GC_Delete_HeroMessage, &HeroAbstractPanel::hireSuccess> onFired;
+const ToHeroScreen<GC_Loading_HeroMessage, &HeroAbstractPanel::updateFigures> onListed;
 const ToHeroScreen<GC_Hero_OpenGridMessage, &HeroAbstractPanel::addGridSuc> onSlots;
 const ToHeroScreen<GC_LOCK_DOMessage, &HeroAbstractPanel::updateNaturn> onLocked;
 const ToHeroScreen<GC_Hero_TraitUpMessage, &HeroAbstractPanel::updateNaturn> onPromoted;
@@ -144,6 +145,10 @@ void HeroAbstractPanel::updateCurHero(HeroItem& chosen) {
 
 void HeroAbstractPanel::upateMiddleCurHero(bool playEffect) {
     if (_sheet && _curHeroData) _sheet->update(_curHeroData, playEffect);
+}
+
+void HeroAbstractPanel::updateFigures() {
+    if (_sheet && _curHeroData) _sheet->update(_curHeroData, false);
 }
 
 void HeroAbstractPanel::askForSpirit() const {

@@ -26,6 +26,7 @@ public:
     void addGridSuc();
     virtual void hireSuccess(const Long& heroId);
     void updateNaturn(const Long& heroId);  // something about him has changed
+    void updateFigures();                   // of the current one: a bond may have ended
     void updateHeroSkill(const Long& heroId, int skillId);
 
 protected:
