@@ -29,11 +29,10 @@ protected:
         text({.at = {30, 42}, .color = Ink::faint})->mytext(about);
         text({.at = {30, 86}, .color = Ink::label})->mytext(label);
         count = text({.at = {130, 86}, .color = Ink::gold, .bold = true});
-        const CellGrid grid{.rows = 5, .step = {0, 100}, .empty = EmptyCell::hidden, .pager = Point{230, 504}};
+        const CellGrid grid{.rows = 5, .step = {0, 76}, .empty = EmptyCell::hidden, .pager = Point{175, 383}};
         rows = put(
-            make<PagedCells<ClaimRow>>(grid, ClaimRow::maker({.size = {580, 96}, .labelWidth = 260}, std::move(take))),
+            make<PagedCells<ClaimRow>>(grid, ClaimRow::maker({.size = {440, 68}, .labelWidth = 200}, std::move(take))),
             {30, 112});
-        rows->scale(0.76);
     }
     Ref<GameTextField> count;
     Ref<PagedCells<ClaimRow>> rows;

@@ -133,8 +133,8 @@ void ActivityBoard::place(const Activity& activity) {
 void ActivityBoard::placeBadge(int id, int slot) {
     const auto badge = icon(id);
     if (!badge) return;
-    put(badge, {112 + 26.0 * slot, 32});  // behind the VIP level and the signs of a membership
-    badge->scale(0.4);
+    put(badge, {112 + 26.0 * slot, 27});  // behind the VIP level and the signs of a membership
+    badge->scale(0.34);
 }
 
 void ActivityBoard::placeTimed(const Activity& activity) {

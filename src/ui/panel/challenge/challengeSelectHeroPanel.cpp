@@ -15,7 +15,7 @@ public:
     ChallengeHeroItem() {
         picture("select_nameBg", {}, {130, 28});
         _number = put(make<DigitSlot>("challenge", DigitSlot::Align::middle), {17, 4});
-        _name = text({.at = {30, 5}, .width = 98, .align = "center"});
+        _name = text({.at = {30, 5}, .width = 98, .size = 11, .align = "center"});
     }
     void update(int heroCode, int place) {
         const auto* const hero = heroData().find(heroCode);

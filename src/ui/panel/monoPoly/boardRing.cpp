@@ -21,7 +21,7 @@ public:
         const int kind = row.imgType;
         picture(kind == BLESSING ? "monoPoly_55" : "monoPoly_" + std::to_string(kind),
                 {-34, kind == START ? -40.0 : -30}, {68, 60});
-        if (kind == HERO) put(boardHeroFigure(), {0, 16})->scale(0.8);
+        if (kind == HERO) put(boardHeroFigure(), {0, 37})->scale(0.8);
         tooltip(*this, row.tipStr);
         if (finished) {
             ColorUtil::setHalfColor(*this);
