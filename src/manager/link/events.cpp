@@ -110,9 +110,7 @@ void LinkManager::toActPubnPanel() { toRankingEvent(2); }
 void LinkManager::toActWuxingPanel() { toRankingEvent(3); }
 void LinkManager::toActHorsePanel() { toRankingEvent(4); }
 
-void LinkManager::toGambleAllRankPanel(int activity) {
-    Link{.load = {"sixYearScoreAssets"}, .panel = 460}.go(given(activity), [activity] { askSide({65, activity, 1}); });
-}
+void LinkManager::toGambleAllRankPanel(int activity) { Link{.load = {"sixYearScoreAssets"}, .panel = 460}(activity); }
 void LinkManager::toSendYseterDayPanel() {
     Link{.load = {"sendGiftsAssets"}, .panel = 495}.then([] {
         askSide({60, 3});

@@ -29,6 +29,8 @@ const Link toInviteFriendActivePanel{.load = {"inviteActiveAssets"}, .panel = 25
 const Link toInviteBuyShowPanel{.panel = 285};
 const Link toServer300Panel{.load = {"Server300Assets"}, .panel = 486};
 const Link toWeiXinPanel{.load = {"WeiXinAssets2"}, .panel = 454};
+const Link toRank{.load = {"MallAssets", "superMan"}, .panel = 36, .shows = true};
+const Link toAllRankPanel{.panel = 481};
 const Link toKingDomShopPanel{.load = {"kingDomAssets"}, .panel = 535, .shows = true};
 const Link toSixYearScoreZPanel{.load = {"sixYearScoreAssets"}, .panel = 548};
 const Link toSixYearScoreAPanel{.load = {"sixYearScoreAssets"}, .panel = 549};
@@ -50,15 +52,6 @@ void LinkManager::toNotice(int kind) {
         askSide({2, kind});
         ask(CG_GET_NOTICE_LISTMessage{});
     });
-}
-
-void LinkManager::toRank() {
-    Link{.load = {"MallAssets", "superMan"}, .panel = 36}.go(given(), [] {
-        askSide({1, 1, 1, UserData.sectionIndex()});
-    });
-}
-void LinkManager::toAllRankPanel() {
-    Link{.panel = 481}.then([] { askSide({54, 1}); });
 }
 
 void LinkManager::toServerSelectPanel() {

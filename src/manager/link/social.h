@@ -6,7 +6,8 @@ namespace LinkManager {
 
 extern const Link getHornMsg, getActivityHornMsg, getNewHornMsg, toMailPanel, toWebChatPanel, toInvitePanel,
     toFriendActivePanel, toInviteBackPanel, toInviteFriendActivePanel, toInviteBuyShowPanel, toServer300Panel,
-    toWeiXinPanel, toKingDomShopPanel, toSixYearScoreZPanel, toSixYearScoreAPanel, toChampionPanel;
+    toWeiXinPanel, toRank, toAllRankPanel, toKingDomShopPanel, toSixYearScoreZPanel, toSixYearScoreAPanel,
+    toChampionPanel;
 extern const Link toGmMsgPanel;  // letters, kind of title
 
 extern const LinkWith<std::string, int, int> toSecurityPanel;  // form, count, code
@@ -16,8 +17,6 @@ extern const LinkWith<int, int, int> toKingDomTaskPanel;  // status, group, task
 void getMyFriendList(int page = 1);
 void toFriendsPanel(int page = 1);
 void toNotice(int kind = 1);
-void toRank();
-void toAllRankPanel();
 void toServerSelectPanel();
 void toKingDomPanel();
 

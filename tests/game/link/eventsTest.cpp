@@ -30,7 +30,7 @@ TEST_F(Links, ofEvents) {
         LEADS(toAnswerPanel, (), "answerAssets", "290", "13900"),
         LEADS(toRollCallPanel, (), "RollCallAssets rollCallMovie", "334", "20301"),
         LEADS(toChristmasRankPanel, (7, std::vector<SideServerRow>()), "", "343", ""),
-        LEADS(toGambleAllRankPanel, (), "sixYearScoreAssets", "460", "side 65 600000 1"),
+        LEADS(toGambleAllRankPanel, (), "sixYearScoreAssets", "460", ""),
         LEADS(toGambleServerRankPanel, (std::vector<SideServerRow>()), "sixYearScoreAssets", "513", ""),
         LEADS(toGambleGloryPanel, (), "gloryGiftAssets", "462", ""),
         LEADS(toAnniversaryScene, (LIST), "Anniversary", "s36", ""),

@@ -28,10 +28,13 @@ public:
                      .picture = "sixYearScoreAllRank_bg1",
                      .title = "sixYearScoreAllRank_title1"}) {}
 
-    void show(int ranking) override {  // the action asks for the first board
+    void ask() override {
+        if (Questions::isAnew()) _tabs.choose(0);  // else show() follows
+    }
+    void show(int ranking) override {
         constexpr int GLORY = 241;
         _ids = ranking;
-        _tabs.select(0);
+        _tabs.choose(0);
         _glory->visible = UserData.hasActivity(GLORY);
     }
     void update(const SideGambleRanks& ranking) {

@@ -114,8 +114,10 @@ public:
         _chapter = UserData.sectionIndex();
         _title->show("rank_panelTitleLabel_" + std::to_string(_chapter));
         centreAcross(*_title);
-        _tabs.select(0);
-        showKind(COLLECTION);
+        _tabs.choose(0);
+    }
+    void ask() override {
+        if (Questions::isAnew()) askPage(_page);  // else show() follows
     }
     void updata(const SideRanks& list) {
         showHeroes({});

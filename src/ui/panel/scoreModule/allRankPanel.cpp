@@ -17,10 +17,7 @@ public:
                      .picture = "annStandardAllRank_bg",
                      .title = "annStandardAllRank_title"}) {}
 
-    void open(bool centred) override {
-        BasePanel::open(centred);
-        _tabs.select(0);  // the list that the way here asks for
-    }
+    void ask() override { _tabs.choose(0); }
     void update(const SideAllRanks& list) {
         std::vector<TableLine> lines;
         for (const auto& row : list.rows) lines.push_back({{row.rank, serverLabel(row.server), row.name, row.score}});
