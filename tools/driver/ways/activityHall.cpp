@@ -11,9 +11,8 @@ using namespace LinkManager;
 constexpr int YELLOW = PlatformParam.QQ_YELLOW, BLUE = PlatformParam.QQ_BLUE;
 
 void climbLadder(const Link& then) {  // the way shows where the purchases have led to
-    buyShopRow(16601, 1, wholeRun(), {.done = [&then] {
-                   buyShopRow(16602, 1, wholeRun(), {.done = [&then] { then(); }});
-               }});
+    buyShopRow(16601, 1, wholeRun(),
+               {.done = [&then] { buyShopRow(16602, 1, wholeRun(), {.done = [&then] { then(); }}); }});
 }
 void shareLevel() { Link{.load = {"ShareAssets"}, .panel = 34}(1, std::vector<Value>{30}); }
 
@@ -26,14 +25,8 @@ const std::vector<Way> rows{
      .panel = 316,
      .steps = {"service runStep=4", "go toRunSignPanel", "until panel 316"}},
     {.name = "toActLadderPanel", .go = [] { toActLadderPanel(); }, .panel = 490},
-    {.name = "ladderDiscount",
-     .go = [] { climbLadder(toActLadderPanel); },
-     .panel = 490,
-     .steps = {"wait 4000"}},
-    {.name = "toActBackGiftPanel",
-     .go = [] { climbLadder(toActBackGiftPanel); },
-     .panel = 451,
-     .steps = {"wait 4000"}},
+    {.name = "ladderDiscount", .go = [] { climbLadder(toActLadderPanel); }, .panel = 490, .steps = {"wait 4000"}},
+    {.name = "toActBackGiftPanel", .go = [] { climbLadder(toActBackGiftPanel); }, .panel = 451, .steps = {"wait 4000"}},
     {.name = "toRefiningExpPanel", .go = [] { toRefiningExpPanel(); }, .panel = 396, .order = "draw=1"},
     {.name = "toActExchangePanel", .go = [] { toActExchangePanel(); }, .panel = 554},
     {.name = "toLevelUpRecommend", .go = [] { toLevelUpRecommend(); }, .panel = 114},

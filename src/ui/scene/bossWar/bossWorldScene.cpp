@@ -115,12 +115,12 @@ private:
             [this] {
                 sendFight(FightType::PVP_BOSS, CG_GGZJ_CHALLENGEMessage{_stand.section, _stand.bossId});
             });
-        _fightAll = on.button(
-            {.at = {480, 444},
-             .word = "bossBattleMain_fightAllIcon",
-             .background = ButtonUtil::YellowMetalBtn,
-             .id = 3},
-            [this] { sendFight(FightType::PVP_BOSS_WORLD, CG_GGZJ_CHALLENGE_ALLMessage{_stand.section}); });
+        _fightAll =
+            on.button({.at = {480, 444},
+                       .word = "bossBattleMain_fightAllIcon",
+                       .background = ButtonUtil::YellowMetalBtn,
+                       .id = 3},
+                      [this] { sendFight(FightType::PVP_BOSS_WORLD, CG_GGZJ_CHALLENGE_ALLMessage{_stand.section}); });
         _reset = on.button(
             {.at = {600, 444}, .word = "bossBattleMain_resetIcon", .background = ButtonUtil::BlueMetalBtn, .id = 2},
             [this] { reset(); });
