@@ -235,10 +235,11 @@ void Driver::reload() {
     wait(500);
 }
 
-void Driver::passDays(double days) {
-    const double now = _clock.milliseconds();
-    _clock = ManualClock(_clock.epoch() - int64_t(now) + int64_t(days * 86'400'000));
+void Driver::passDays(double days, bool asleep) {
+    const double passed = days * 86'400'000, now = _clock.milliseconds(), slept = _clock.asleep();
+    _clock = ManualClock(_clock.epoch() - int64_t(now) + int64_t(passed));
     _clock.advance(now);
+    _clock.sleep(slept + (asleep ? passed : 0));
 }
 
 Surface& Driver::draw() {
@@ -335,6 +336,7 @@ void Driver::run(const Step& step) {
          }},
         {"reload", [](Driver& d, const Step&) { d.reload(); }},
         {"days", [](Driver& d, const Step& s) { d.passDays(s.number(0)); }},
+        {"sleep", [](Driver& d, const Step& s) { d.passDays(s.number(0) / 24, true); }},
         {"shot", [](Driver& d, const Step& s) { d.shot(s.text(0)); }},
     };
     const auto word = words.find(step.word);

@@ -56,7 +56,7 @@ private:
     Point place(const Step&, size_t index = 0) const;  // two numbers, or a text that stands on the screen
     void open(const Step&);
     void go(const std::string& way);
-    void passDays(double days);
+    void passDays(double days, bool asleep = false);
 
     struct QuietMachine;  // opens no browser, notes that the client wants to end
 
