@@ -11,10 +11,8 @@
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "manager/link/bosses.h"
-#include "manager/link/guild.h"
 #include "manager/tooltipManager.h"
 #include "net/message/beacon.h"
-#include "net/message/family.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/component/backButtton.h"
@@ -161,16 +159,9 @@ template <class Reply>
 void takeBeacon(const Reply& state) {
     scene<MainTownScene>().updataFenghuoNum(state.usedClaims, state.wait);
 }
-void enterFamily(const GC_FamilyStronghold_IsFamilyMessage& reply) {
-    if (reply.isMember)
-        LinkManager::tofamilyScene();
-    else
-        LinkManager::toFamilyCreateScene();
-}
 
 const SceneEntry<MainTownScene> entry{SceneType.MAIN_TOWN_SCENE};
 const OnReply<&takeBeacon<GC_Beacon_OpenMessage>> onBeacon;
 const OnReply<&takeBeacon<GC_Beacon_RewardMessage>> onClaim;
-const GoOnReply<&enterFamily> onFamily;
 
 }  // namespace

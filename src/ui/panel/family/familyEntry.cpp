@@ -58,10 +58,11 @@ private:
                         InputLook{.maxChars = 6, .allowed = "", .width = 200, .height = 30, .prompt = "输入家族名称"}),
                     {70, 66});
         centreAcross(*button({.at = {0, 130}, .word = "familySetup_cWord", .background = "familySetup_cBtn"}, [this] {
-            if (_name->text().empty())
-                AutoTip::alert("请输入家族名称");
-            else
-                send(CG_FamilyStronghold_CreateMessage{_name->text()});
+            if (_name->text().empty()) return AutoTip::alert("请输入家族名称");
+            const auto lost = [](int feedback) {  // he may have one now
+                if (feedback == Answer::LOST) send(CG_FamilyStronghold_IsFamilyMessage{});
+            };
+            send(CG_FamilyStronghold_CreateMessage{_name->text()}, sceneLife(), {.refused = lost});
         }));
     }
     Ref<InputTxt> _name;
