@@ -9,6 +9,7 @@
 namespace {
 
 std::shared_ptr<void> held;
+bool isUnprompted = false;
 
 std::shared_ptr<void> both(std::shared_ptr<void> one, std::shared_ptr<void> other) {
     if (!one || !other) return one ? one : other;
@@ -23,10 +24,15 @@ void holding(std::shared_ptr<void> guard, const Call& ask) {
     std::swap(held, guard);
 }
 std::shared_ptr<void> heldNow() { return held; }
+void unprompted(const Call& ask) {
+    const bool before = std::exchange(isUnprompted, true);
+    ask();
+    isUnprompted = before;
+}
 
 void Questions::ask(const Bytes& question, int subject, Life& life, Answer answer, const Call& post) {
     answer.until = both(std::move(answer.until), held);
-    const bool isDeed = !_reading && !_asksAnew;
+    const bool isDeed = !_reading && !_asksAnew && !isUnprompted;
     ask(question, subject, {life.token(), visit.token(), std::move(answer), isAnew(), isDeed}, post);
 }
 

@@ -134,13 +134,17 @@ TEST_F(SessionTest, afterALostAnswerFiguresItemsSceneAndOpenWindowsAreAskedForUn
     EXPECT_TRUE(network.open.empty());
 }
 
-TEST_F(SessionTest, aWindowWithNothingToAskClosesAfterALostDeedButNotAfterWhatFollowedOnAnAnswer) {
+TEST_F(SessionTest, aWindowWithNothingToAskClosesAfterALostDeedButNotAfterWhatTheClientAskedByItself) {
     showNetworkNotices();
     UserData.uId = {0, 9};
     const Call ask = [] { send(Empty<6100>{}); };
     auto* const window = openPanel<Handed>();
     send(Empty<6102>{}, wholeRun(), {.refused = ask});
     network.reply(0, Reply().id(6103).ints({-1}));
+    network.answer(0, {.error = "lost"});
+    EXPECT_TRUE(window->isOpened);
+    while (!network.open.empty()) network.reply(0, Reply());
+    Session::insist(Empty<6104>{});
     network.answer(0, {.error = "lost"});
     EXPECT_TRUE(window->isOpened);
     while (!network.open.empty()) network.reply(0, Reply());

@@ -1,6 +1,7 @@
 #include "ui/common/session.h"
 
 #include "com/zolt/frame.h"
+#include "net/holding.h"
 #include "net/message/role.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
@@ -38,7 +39,7 @@ void askUntilAnswered(const Request& request, const Answer& answer) {
         if (feedback != Answer::LOST) return;
         after(shell<Standing>().questions, PAUSE, [request, answer] { askUntilAnswered(request, answer); });
     };
-    send(request, shell<Standing>().questions, next);
+    unprompted([&] { send(request, shell<Standing>().questions, next); });
 }
 
 Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {

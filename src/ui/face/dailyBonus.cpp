@@ -13,6 +13,7 @@
 #include "manager/link/lord.h"
 #include "manager/link/shops.h"
 #include "manager/tooltipManager.h"
+#include "net/holding.h"
 #include "net/message/randomAct.h"
 #include "net/serviceManager.h"
 #include "ui/face/activityBoard.h"
@@ -54,11 +55,12 @@ class DailyBonus final : public Counted {
 public:
     void ask() {
         _next.end();
-        send(CG_RandomAct_InfoMessage{}, wholeRun(), {.refused = [this](int feedback) {
-                 constexpr double PAUSE = 60'000;
-                 if (feedback == Answer::LOST)
-                     after(_next, PAUSE, [this] { ask(); });  // or the cycle would end with a lost answer
-             }});
+        const Answer::Refused refused = [this](int feedback) {
+            constexpr double PAUSE = 60'000;
+            if (feedback == Answer::LOST)
+                after(_next, PAUSE, [this] { ask(); });  // or the cycle would end with a lost answer
+        };
+        unprompted([&] { send(CG_RandomAct_InfoMessage{}, wholeRun(), {.refused = refused}); });
     }
     void open() const {
         if (const auto* const bonus = _isKnown ? bonusOf(_id) : nullptr) bonus->go();

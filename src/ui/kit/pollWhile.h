@@ -1,6 +1,7 @@
 #pragma once
 #include "com/zolt/utils/gameTimer.h"
 #include "net/answer.h"
+#include "net/holding.h"
 
 // Asks the server again and again while a state holds, such as waiting for a match.
 //     PollWhile _waiting{5000, [] { send(CG_Fuzion_FightMessage{.action = POLL}); }};
@@ -13,7 +14,7 @@ public:
         if (!state)
             stop();
         else if (!isRunning())
-            _timer.start(life, _ask);
+            _timer.start(life, [this] { unprompted(_ask); });
     }
     void stop() { _timer.reset(); }
     bool isRunning() const { return _timer.running(); }

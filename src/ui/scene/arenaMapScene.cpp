@@ -9,6 +9,7 @@
 #include "globals/userData.h"
 #include "manager/link/arenas.h"
 #include "net/data/pvpFightBean.h"
+#include "net/holding.h"
 #include "net/message/cooldown.h"
 #include "runtime/html.h"
 #include "runtime/stage.h"
@@ -337,7 +338,10 @@ private:
     }
     void pauseHorn() {
         _horn.reset();
-        _horn.start(current, [] { getArenaHornMsg(); });
+        _horn.start(current, askHorn);
+    }
+    static void askHorn() {
+        unprompted([] { getArenaHornMsg(); });
     }
 
     Arena _arena;  // whose data it shows; the hub's choice of a line may be open over it
@@ -349,7 +353,7 @@ private:
     GameTimer _horn{HORN_PAUSE, 1};
     const Listener _anyClick = [this] {
         if (!_horn.running()) {
-            getArenaHornMsg();
+            askHorn();
             pauseHorn();
         }
     };

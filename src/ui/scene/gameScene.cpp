@@ -7,6 +7,7 @@
 #include "manager/link/home.h"
 #include "manager/link/linkWorld.h"
 #include "manager/link/social.h"
+#include "net/holding.h"
 #include "net/message/horn.h"
 #include "ui/common/globalRun.h"
 #include "ui/common/npcManager.h"
@@ -66,11 +67,13 @@ private:
         startTimer();
     }
     static void poll() {
-        LinkManager::getHornMsg();
-        LinkManager::getNewHornMsg();
-        LinkManager::getActivityHornMsg();
-        ask(CG_Sys_Horn_ListMessage{});
-        ask(CG_Egg_PublicAwardMessage{});
+        unprompted([] {
+            LinkManager::getHornMsg();
+            LinkManager::getNewHornMsg();
+            LinkManager::getActivityHornMsg();
+            ask(CG_Sys_Horn_ListMessage{});
+            ask(CG_Egg_PublicAwardMessage{});
+        });
     }
 
     GameTimer _pollTimer{300'000, 1};
