@@ -166,6 +166,7 @@ private:
         _prizes = all.put(make<PrizeProgressShow>(), {336, 366});
         _box = all.picture("task_box1_default", {424, 452});
         _claim = all.button({{490, 466}, "task_dailyLabel_2"}, [this] { claimPrize(_prizeStage); });
+        _claim->enable(false);
         _bracket = put(make<View>(), {});
         _operations = put(make<View>(), {});
     }

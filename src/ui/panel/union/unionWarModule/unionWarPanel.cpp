@@ -115,6 +115,7 @@ private:
         word(3, "unionWar_btnJiangLi",
              [] { Link{.ask = {CG_ARMYFIGHT_EXCHANGE_TOKENMessage{}}, .replyOpens = 192}(); });
         _arrange = word(4, "unionWar_btnXianFeng", [] { toUnionVanguardPanel(); });
+        for (const auto& one : {_claim, _register, _arrange}) one->enable(false);
         ruleButton({{610, 448}, "unionWar_rule1", ButtonUtil::BigYellow}, "unionWar");
     }
 
