@@ -10,9 +10,12 @@ using namespace LinkManager;
 
 constexpr int YELLOW = PlatformParam.QQ_YELLOW, BLUE = PlatformParam.QQ_BLUE;
 
-void climbLadder(const Link& then) {  // the way shows where the purchases have led to
-    buyShopRow(16601, 1, wholeRun(),
-               {.done = [&then] { buyShopRow(16602, 1, wholeRun(), {.done = [&then] { then(); }}); }});
+// One step after the other, then the window, which shows where they have led to. The second time they are sold out.
+void climbLadder(const Link& window) {
+    const auto buyThen = [](int step, const Call& next) {
+        buyShopRow(step, 1, wholeRun(), {.done = next, .refused = next});
+    };
+    buyThen(16601, [buyThen, &window] { buyThen(16602, [&window] { window(); }); });
 }
 void shareLevel() { Link{.load = {"ShareAssets"}, .panel = 34}(1, std::vector<Value>{30}); }
 
