@@ -15,6 +15,7 @@
 #include "net/serviceManager.h"
 #include "ui/common/globalRun.h"
 #include "ui/kit/veil.h"
+#include "ui/scene/sceneManager.h"
 #include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
 #include "util/purse.h"
@@ -211,7 +212,11 @@ void NewGuide::reFreshReGuid() {
     if (UserData.maxWaveId == 1) {
         UIManager::showMask();
         send(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}, wholeRun(),
-             {.refused = [] { UIManager::hideMask(); }});
+             {.refused = [this](int feedback) {
+                 constexpr double PAUSE = 3000;
+                 if (feedback == Answer::LOST) return after(sceneLife(), PAUSE, [this] { reFreshReGuid(); });
+                 UIManager::hideMask();  // he may try the sword
+             }});
         return;
     }
     if (isOne({9, 11})) return;
