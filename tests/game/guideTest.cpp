@@ -122,6 +122,15 @@ TEST_F(Guide, goesOnWhereTheServerIsAfterALostAnswer) {
     EXPECT_EQ(UserData.newGuidIndex, 3);
 }
 
+TEST_F(Guide, asksForTheFirstBattleUntilAnAnswerComes) {
+    FakeNetwork network;
+    UserData.maxWaveId = 1;
+    guide.reFreshReGuid();
+    network.answer(0, {.error = "lost"});
+    pass(4000);
+    EXPECT_EQ(network.open.size(), 1u);
+}
+
 TEST_F(Guide, aStepIsStoredBeforeItIsReported) {
     FakeNetwork network;
     GameConfig.isReport = true;
