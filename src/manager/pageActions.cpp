@@ -1,5 +1,6 @@
 #include "manager/pageActions.h"
 
+#include "manager/link/closed.h"
 #include "manager/link/platform.h"
 #include "manager/link/shops.h"
 #include "net/message/fastPay.h"
@@ -17,5 +18,6 @@ void offerPageActions() {
                 send(CG_NewAct_InfoMessage{1015, CG_NewAct_InfoMessage::CLAIM});
             },
         .fastPayBack =
-            [](const std::string& value) { send(CG_FastPay_InfoMessage{.payment = Long::stringToLong(value)}); }};
+            [](const std::string& value) { send(CG_FastPay_InfoMessage{.payment = Long::stringToLong(value)}); },
+        .tellClosed = ClosedLink{}};
 }

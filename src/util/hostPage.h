@@ -19,5 +19,6 @@ struct PageActionsState {
     std::function<void()> toVirtual = [] {}, toTenpayPanel = [] {}, toMall = [] {};
     std::function<void()> askApplyInfo = [] {};                                // the state of the activity to apply for
     std::function<void(const std::string& value)> fastPayBack = [](auto&) {};  // the result of a quick payment
+    std::function<void()> tellClosed = [] {};                                  // a web page that the settings leave out
 };
 inline PageActionsState PageActions;

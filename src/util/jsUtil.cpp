@@ -98,8 +98,13 @@ void askWhatWasBought() {
         if (page && (UserData.gold != gold || UserData.vipScore != score)) purchase.end();
     });
 }
+bool browse(std::string_view address) {
+    const bool isPage = openBrowser(address);
+    if (!isPage) PageActions.tellClosed();
+    return isPage;
+}
 void openPurchasePage() {
-    if (!openBrowser(LocalConfig.payUrl) || !Global.stage) return;
+    if (!browse(LocalConfig.payUrl) || !Global.stage) return;
     purchase.end();
     Global.stage->stage.on(event::ACTIVATE, purchase, askWhatWasBought);
 }
@@ -124,7 +129,7 @@ std::string JSUtil::callPage(std::string_view function, const Values& values) {
     return HostPage.call ? HostPage.call(function, values) : "";
 }
 
-void JSUtil::openURL(std::string_view address) { openBrowser(address); }
+void JSUtil::openURL(std::string_view address) { browse(address); }
 
 void JSUtil::reLogin() {
     if (PlatformParam.device == PlatformParamState::D_WEB)

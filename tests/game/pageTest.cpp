@@ -103,9 +103,13 @@ TEST_F(Page, returnsFromThePurchasePageAskUntilSomethingWasBought) {
 }
 
 TEST_F(Page, addressesFromOutsideReachTheBrowserOnlyAsWebAddresses) {
+    int told = 0;
+    PageActions.tellClosed = [&] { ++told; };
     for (const char* address : {"", "file:///etc/passwd", "javascript:x", "http://a\nb", "--help"})
         JSUtil::openURL(address);
     EXPECT_EQ(browsed, "");
+    EXPECT_EQ(told, 5);
+    PageActions = {};
 }
 
 TEST_F(Page, sharing) {

@@ -293,7 +293,5 @@ std::vector<int> iconsAt(IconPlace place) {
 
 void openActivity(const ActivityIcon& icon) {
     if (icon.open) return icon.open();
-    const std::string page = setting("activity_page_" + std::to_string(icon.id));
-    if (page.empty()) return ClosedLink{}();
-    JSUtil::openURL(page);
+    JSUtil::openURL(setting("activity_page_" + std::to_string(icon.id)));
 }
