@@ -32,11 +32,10 @@ const TextFormat& plainFormat() {
 }
 
 // Some keyboards, and texts from some machines, have the tones of Vietnamese letters as signs of their own.
-std::string composed(std::string_view text) {
+std::string withJoinedTones(std::string_view text) {
     const std::string whole = utf8::repaired(text);
-    const std::unique_ptr<char, void (*)(void*)> joined(
-        g_utf8_normalize(whole.data(), gssize(whole.size()), G_NORMALIZE_NFC), g_free);
-    return joined ? joined.get() : whole;
+    const std::unique_ptr<char, decltype(&g_free)> joined(g_utf8_normalize(whole.c_str(), -1, G_NORMALIZE_NFC), g_free);
+    return joined.get();
 }
 
 }  // namespace
@@ -325,16 +324,13 @@ std::string TextField::finishComposing() {
 
 void TextField::typed(std::string_view text) {
     composing("");
-    std::string given = composed(text);
-    const int caret = _body->caret, anchor = _body->anchor;
-    if (caret > 0 && caret == anchor) {  // a tone joins the letter before it
-        const std::string before(utf8::sub(this->text(), size_t(caret) - 1, 1)), joined = composed(before + given);
-        if (!joined.starts_with(before)) {
-            _body->anchor = caret - 1;
-            given = joined;
-        }
-    }
-    const auto [from, to] = selection();
+    auto [from, to] = selection();
+    const std::string before(from ? utf8::sub(this->text(), size_t(from) - 1, 1) : "");
+    std::string given = withJoinedTones(before + std::string(text));
+    if (given.starts_with(before))
+        given.erase(0, before.size());
+    else
+        --from;  // a tone has joined the letter before it
     int room = maxChars > 0 ? maxChars - (_body->length() - (to - from)) : std::numeric_limits<int>::max();
     std::string taken;
     for (size_t at = 0; at < given.size() && room > 0;) {
@@ -345,10 +341,8 @@ void TextField::typed(std::string_view text) {
         taken += given.substr(begin, at - begin);
         --room;
     }
-    if (taken.empty()) {
-        _body->anchor = anchor;
-        return;
-    }
+    if (taken.empty()) return;
+    select(from, to);
     replaceSelected(taken);
     _body->announce();
 }

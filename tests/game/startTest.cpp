@@ -111,7 +111,9 @@ protected:
         stage->pointerUp({x, y});
     }
     void type(double x, double y, std::string_view text) {  // in the place of what stands there
-        click(x, y);
+        constexpr double SLIP = 20;  // of a finger, off the text and still on its box
+        stage->pointerDown({x, y});
+        stage->pointerUp({x, y + SLIP});
         stage->typed(text);
     }
     static constexpr double MIDDLE = 490, SUBMIT = 560;

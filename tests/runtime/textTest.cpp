@@ -167,6 +167,15 @@ TEST_F(InputTest, editsAtTheCaret) {
     EXPECT_EQ(line->text(), "x");
 }
 
+TEST_F(InputTest, tonesThatAreTypedAsSignsOfTheirOwnJoinTheirLetters) {
+    line->maxChars = 4;
+    for (const char* typed : {"e", "\u0302", "\u0303", "n", "a\u0323o", "\u0301", "x"}) stage->typed(typed);
+    EXPECT_EQ(line->text(), "ễnạó");
+    line->select(3, 4);
+    stage->typed("\u0306");
+    EXPECT_EQ(line->text(), "ễnặ");
+}
+
 TEST_F(InputTest, losesTheFocusWithTheDisplay) {
     bool out = false;
     line->on(event::FOCUS_OUT, [&] { out = true; });
@@ -220,4 +229,8 @@ TEST_F(InputTest, whatAnInputMethodComposesIsShownButNotYetText) {
     plain->text("Việt");
     EXPECT_EQ(line->textWidth(), plain->textWidth());
     EXPECT_EQ(changes, 1);
+    line->composing(" Nam");
+    EXPECT_EQ(line->finishComposing(), " Nam");
+    EXPECT_EQ(line->finishComposing(), "");
+    EXPECT_EQ(line->text(), "Việt Nam");
 }

@@ -7,12 +7,6 @@
 #include "runtime/stage.h"
 #include "ui/component/gameTextField.h"
 
-namespace {
-
-constexpr int AFTER_ITS_OWN = -1;  // the field's own listeners set the caret
-
-}  // namespace
-
 StartForm::StartForm(std::string_view title, Call back) : StartScreen(0x4C4136) {
     const auto bar = picture("assets/loginForm/title.png");
     if (!bar) return;
@@ -57,11 +51,9 @@ Ref<GameTextField> StartForm::field(const FieldLook& look, std::string_view firs
     addChild(field);
     box->on(mouse::DOWN, [field = field.get()] {  // the text is lower than its box
         if (Stage* stage = field->stage()) stage->focus(field);
-        selectIfAny(*field);
     });
-    for (const auto press : {mouse::CLICK, mouse::DOUBLE_CLICK})
-        field->on(
-            press, [field = field.get()] { selectIfAny(*field); }, AFTER_ITS_OWN);
+    for (const auto press : {mouse::UP, mouse::DOUBLE_CLICK})  // wherever on the form a finger slips to
+        on(press, [field = field.get()] { selectIfAny(*field); });
     return field;
 }
 
