@@ -18,6 +18,8 @@ std::vector<Ref<DisplayObject>> line(DisplayObject* from) {  // the object and a
     return all;
 }
 
+Box boxOf(const DisplayObject& object) { return object.toStage()(object.content()); }
+
 void render(const Ref<DisplayObject>& object) {
     if (object->listens(event::RENDER)) {
         Event event(event::RENDER);
@@ -100,7 +102,6 @@ void Stage::pointerDown(Point p, bool touch) {
     send(mouse::DOWN, *target);
 }
 
-static Point _lastClickAt;  // a member in earnest
 void Stage::pointerUp(Point p, bool touch) {
     _touch = touch;
     _pointer = p;
@@ -108,24 +109,40 @@ void Stage::pointerUp(Point p, bool touch) {
     const Ref<DisplayObject> target = at(p), pressed = _pressed.lock();
     _pressed = {};
     send(mouse::UP, *target);
-    if (target == pressed) {
-        const double now = clockMilliseconds();
-        // The second half of a double click means what the first has just taken away, not what lay beneath it.
-        const Ref<DisplayObject> first = _lastClicked.lock();
-        if (first && first != target && !first->stage() && now - _lastClick <= DOUBLE_CLICK_MS &&
-            std::hypot(p.x - _lastClickAt.x, p.y - _lastClickAt.y) < 10) {
-            _lastClicked = {};
-            if (touch) hover(nullptr);
-            return;
-        }
-        _lastClickAt = p;
-        const bool twice = _lastClicked.get() == target.get() && now - _lastClick <= DOUBLE_CLICK_MS;
-        _lastClicked = twice ? Weak<DisplayObject>() : Weak<DisplayObject>(target);
-        _lastClick = now;
-        send(mouse::CLICK, *target);
-        if (twice) send(mouse::DOUBLE_CLICK, *target);
-    }
+    if (target == pressed) click(*target);
     if (touch) hover(nullptr);
+}
+
+void Stage::click(DisplayObject& target) {
+    const Ref<DisplayObject> held = &target;
+    const Click now{held, target.parent(), boxOf(target), _pointer, clockMilliseconds()},
+        first = std::exchange(_lastClick, now);
+    const bool isSecond = now.time - first.time <= DOUBLE_CLICK_MS,
+               isDouble = isSecond && first.target.get() == &target;
+    if (isSecond && !isDouble && hasComeBetween(target, first)) {
+        _lastClick = {};
+        return;
+    }
+    if (isDouble) _lastClick.target = {};  // a third one begins anew
+    send(mouse::CLICK, target);
+    if (isDouble) send(mouse::DOUBLE_CLICK, target);
+}
+
+// The second half of a double click means what the first has met, not what that has uncovered or opened: the home, a
+// button beneath the window, the OK of a question. What stands among its like or exactly in its place is meant: the
+// next monster, the button of a row that was made anew, that of the next notice.
+bool Stage::hasComeBetween(const DisplayObject& target, const Click& first) const {
+    constexpr double STEADY = 10;
+    const Point moved = _pointer - first.at;
+    return std::hypot(moved.x, moved.y) <= STEADY * detail && boxOf(target) != first.place &&
+           !(first.around && first.around->contains(target));
+}
+
+void Stage::dropPress() {
+    _pressed = {};
+    stopDrag();
+    hover(nullptr);
+    send(mouse::UP, *this);
 }
 
 void Stage::pointerLeave() {

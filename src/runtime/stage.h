@@ -27,6 +27,7 @@ public:
     void pointerMove(Point, bool touch = false);
     void pointerDown(Point, bool touch = false);
     void pointerUp(Point, bool touch = false);
+    void dropPress();  // it comes to nothing, as if it were let go of beside everything
     void pointerLeave();
     void wheel(Point, int steps);
     void keyDown(int code, bool control = false, bool shift = false);
@@ -49,11 +50,21 @@ private:
     DisplayObject* at(Point);
     void hover(DisplayObject*);
     void send(std::string_view type, DisplayObject&, bool bubbles = true, int delta = 0);
+    void click(DisplayObject&);
+
+    struct Click {
+        Weak<DisplayObject> target{};
+        Weak<Container> around{};  // what held it
+        Box place{};               // where it stood
+        Point at{};
+        double time = -1e9;
+    };
+    bool hasComeBetween(const DisplayObject&, const Click& first) const;
 
     Point _pointer;
-    Weak<DisplayObject> _over, _pressed, _focus, _lastClicked, _dragged;
+    Weak<DisplayObject> _over, _pressed, _focus, _dragged;
+    Click _lastClick;
     Point _dragOffset;
     Box _dragPositions;
-    double _lastClick = -1e9;
     bool _renderAsked = false, _touch = false;
 };

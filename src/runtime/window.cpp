@@ -6,6 +6,7 @@
 #include <map>
 #include <stdexcept>
 
+#include "runtime/fingers.h"
 #include "runtime/keys.h"
 #include "runtime/sdlCanvas.h"
 #include "runtime/stage.h"
@@ -44,6 +45,8 @@ int codeOf(SDL_Keycode symbol) {
     return found == others.end() ? 0 : found->second;
 }
 
+bool isModifier(SDL_Scancode code) { return code >= SDL_SCANCODE_LCTRL && code <= SDL_SCANCODE_RGUI; }
+
 void handKey(Stage& stage, const SDL_KeyboardEvent& key) {  // with what was held then, not now
     const int code = codeOf(key.keysym.sym);
     const bool control = key.keysym.mod & KMOD_CTRL, shift = key.keysym.mod & KMOD_SHIFT;
@@ -63,6 +66,42 @@ bool isEmulated(SDL_Renderer* renderer) {
     return name && std::ranges::any_of(EMULATORS, [name](const char* one) { return SDL_strstr(name, one); });
 }
 
+// Letters come from an input method, which may keep a word open until a space or a key ends it.
+class Keyboard {
+public:
+    // Text entry follows the focus. Each press on the field brings back a keyboard that the player has put away.
+    void follow(const TextField* field, bool isPressed, double scale) {
+        if (field == _field && !(field && isPressed)) return;
+        if (std::exchange(_field, field) != field) SDL_StopTextInput();
+        if (!field) return;
+        const Box box = field->toStage()(field->content());
+        const SDL_Rect place{int(box.x / scale), int(box.y / scale), int(box.width / scale), int(box.height / scale)};
+        SDL_SetTextInputRect(&place);  // keyboard and candidates keep clear of it
+        SDL_StartTextInput();
+    }
+
+    // People press Enter, the next field or a button right behind their last word: it counts as typed then.
+    void finishWord(const Stage& stage) {
+        const Ref<TextField> field = stage.entry();
+        const std::string word = field ? field->finishComposing() : "";
+        if (word.empty()) return;
+        _toldAgain = word;
+        SDL_StopTextInput();
+        SDL_StartTextInput();
+    }
+    void composes(const Stage& stage, const std::string& word) {
+        if (!word.empty()) _toldAgain.clear();
+        if (const Ref<TextField> field = stage.entry()) field->composing(word);
+    }
+    void types(Stage& stage, const std::string& text) {
+        if (std::exchange(_toldAgain, "") != text) stage.typed(text);
+    }
+
+private:
+    const TextField* _field = nullptr;  // only compared
+    std::string _toldAgain;             // a finished word, which the input method is still to hand over
+};
+
 }  // namespace
 
 struct Window::Screen {
@@ -73,10 +112,8 @@ struct Window::Screen {
     SDL_Texture* shown = nullptr;
     std::map<Cursor, SDL_Cursor*> cursors;
     Cursor cursor = Cursor::Arrow;
-    const TextField* typedInto = nullptr;  // only compared
-    std::optional<SDL_FingerID> finger;    // the last one that came down: the stage knows a single pointer
-    Uint32 fingerDown = 0;
-    std::string toldAgain;  // a word that the input method is still to tell, though it was taken already
+    Fingers fingers;
+    Keyboard keyboard;
 
     ~Screen() {
         canvas.reset();
@@ -96,29 +133,6 @@ struct Window::Screen {
     void close() {
         if (renderer) SDL_DestroyRenderer(std::exchange(renderer, nullptr));
         if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
-    }
-
-    // Text entry follows the focus. Each press on the field brings back a keyboard that the player has put away.
-    void typeInto(const TextField* field, bool isPressed) {
-        if (field == typedInto && !(field && isPressed)) return;
-        if (std::exchange(typedInto, field) != field) SDL_StopTextInput();  // drops what was being composed
-        if (!field) return;
-        const Box box = field->toStage()(field->content());
-        const double scale = pixels(1, 1).x;
-        SDL_Rect place{int(box.x / scale), int(box.y / scale), int(box.width / scale), int(box.height / scale)};
-        SDL_SetTextInputRect(&place);  // keyboard and candidates keep clear of it
-        SDL_StartTextInput();
-    }
-
-    // People press Enter or the next field while their last word is still being composed. It counts as typed then; the
-    // input method tells it once more, later.
-    void finishWord(Stage& stage) {
-        TextField* const field = stage.entry();
-        const std::string word = field ? field->finishComposing() : "";
-        if (word.empty()) return;
-        toldAgain = word;
-        SDL_StopTextInput();
-        SDL_StartTextInput();
     }
 
     // Window points may be fewer than pixels.
@@ -177,7 +191,7 @@ bool Window::input(Stage& stage) {
         hand(stage, event);
     }
     _screen->point(stage.cursor());
-    _screen->typeInto(stage.entry(), isPressed);
+    _screen->keyboard.follow(stage.entry(), isPressed, _screen->pixels(1, 1).x);
     return true;
 }
 
@@ -191,7 +205,7 @@ void Window::hand(Stage& stage, const SDL_Event& event) const {
             break;
         case SDL_MOUSEBUTTONDOWN:
             if (event.button.button != SDL_BUTTON_LEFT) break;
-            _screen->finishWord(stage);
+            _screen->keyboard.finishWord(stage);
             SDL_CaptureMouse(SDL_TRUE);  // a drag goes on outside the window
             stage.pointerDown(_screen->pixels(event.button.x, event.button.y));
             break;
@@ -204,35 +218,26 @@ void Window::hand(Stage& stage, const SDL_Event& event) const {
             stage.wheel(stage.pointer(), event.wheel.y);
             break;
         case SDL_FINGERMOTION:
-            if (_screen->finger == event.tfinger.fingerId) stage.pointerMove(finger(event.tfinger), true);
+            _screen->fingers.move(stage, event.tfinger.fingerId, finger(event.tfinger));
             break;
-        case SDL_FINGERDOWN: {
-            constexpr Uint32 TAP = 300;  // two thumbs that tap in turn; a hand that rests on the screen means nothing
-            const Uint32 before = std::exchange(_screen->fingerDown, SDL_GetTicks());
-            if (_screen->finger && _screen->fingerDown - before < TAP) stage.pointerUp(stage.pointer(), true);
-            _screen->finger = event.tfinger.fingerId;
-            _screen->finishWord(stage);
-            stage.pointerDown(finger(event.tfinger), true);
+        case SDL_FINGERDOWN:
+            _screen->keyboard.finishWord(stage);
+            _screen->fingers.down(stage, event.tfinger.fingerId, finger(event.tfinger));
             break;
-        }
         case SDL_FINGERUP:
-            if (_screen->finger != event.tfinger.fingerId) break;
-            _screen->finger.reset();
-            stage.pointerUp(finger(event.tfinger), true);
+            _screen->fingers.up(stage, event.tfinger.fingerId, finger(event.tfinger));
             break;
         case SDL_KEYDOWN:
-            if (!(event.key.keysym.scancode >= SDL_SCANCODE_LCTRL && event.key.keysym.scancode <= SDL_SCANCODE_RGUI))
-                _screen->finishWord(stage);
+            if (!isModifier(event.key.keysym.scancode)) _screen->keyboard.finishWord(stage);
             [[fallthrough]];
         case SDL_KEYUP:
             handKey(stage, event.key);
             break;
         case SDL_TEXTINPUT:
-            if (std::exchange(_screen->toldAgain, "") != event.text.text) stage.typed(event.text.text);
+            _screen->keyboard.types(stage, event.text.text);
             break;
         case SDL_TEXTEDITING:
-            if (*event.edit.text) _screen->toldAgain.clear();
-            if (TextField* field = stage.entry()) field->composing(event.edit.text);
+            _screen->keyboard.composes(stage, event.edit.text);
             break;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_LEAVE) stage.pointerLeave();

@@ -10,6 +10,7 @@
 #include "ui/panel/fightPrizePanel.h"
 #include "ui/scene/battle/battleScene.h"
 #include "ui/scene/battle/battleStart.h"
+#include "ui/scene/battle/skillAim.h"
 #include "waveBattle.h"
 
 namespace {
@@ -128,6 +129,32 @@ TEST_F(BattleRulesTest, theSkillBarFollowsWhoeverComesAndGoes) {
     EventManager::dispatchEvent(GameEvent(UnitsManager::TOWER_SKILLS_CHANGED));
     EXPECT_THAT(bar(), testing::ElementsAre(2, 3));
     core.leave();
+}
+
+TEST_F(BattleRulesTest, aSkillIsCastByTwoTapsWhateverWalksBeneathThem) {
+    PlatformParam.device = PlatformParam.D_MOBI;
+    int casts = 0;
+    SkillAim aim(battles::CAMPAIGN, [&](SkillItemInPve&) { ++casts; });
+    const auto item = make<SkillItemInPve>(0);
+    item->update(SkillVo(SkillTemplateData{.id = 1}));
+    const auto ground = make<Container>(), monster = make<Container>();
+    ground->addChild(make<Bitmap>(Client::symbol("ground", 980, 600)));
+    monster->addChild(make<Bitmap>(Client::symbol("walker", 40, 40)));
+    for (const auto& one : {ground, monster}) Global.game->sceneLayer->addChild(one);
+    const auto tapAfter = [&](double pause) {
+        client.frames.clock.advance(pause);
+        client.click({20, 20});
+        monster->x += 30;
+    };
+    aim.start(item);
+    tapAfter(1000);
+    tapAfter(1000);
+    EXPECT_EQ(casts, 0);
+    monster->x = 0;
+    tapAfter(1000);
+    tapAfter(200);
+    EXPECT_EQ(casts, 1);
+    EXPECT_FALSE(aim);
 }
 
 TEST_F(BattleRulesTest, magicGrowsWithKillsAndIsKeptForTheNextWaveOfARun) {

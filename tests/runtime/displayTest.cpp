@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "base/clock.h"
+#include "runtime/fingers.h"
 #include "runtime/graphics.h"
 #include "runtime/renewable.h"
 #include "runtime/stage.h"
@@ -123,6 +124,67 @@ TEST_F(StageTest, doubleClicksBringTheirClicksAndAPressElsewhereBringsNone) {
     stage->pointerDown({500, 500});
     stage->pointerUp({5, 5});
     EXPECT_EQ(heard, "ccdc");
+}
+
+TEST_F(StageTest, theSecondHalfOfADoubleClickMeansWhatTheFirstHasMet) {
+    const auto open = [&](const Box& button, const char* mark) {  // a window that its button closes
+        const auto window = make<Container>(), ok = make<Container>();
+        window->addChild(box({0, 0, 300, 300}));
+        window->addChild(ok);
+        ok->addChild(box(button));
+        note(ok, mouse::CLICK, mark);
+        ok->onClick([window = window.get()] { window->removeFromParent(); });
+        stage->addChild(window);
+    };
+    const auto tap = [&](const char* expected) {
+        clock.advance(150);
+        click(20, 20);
+        EXPECT_EQ(std::exchange(heard, ""), expected);
+    };
+    open({0, 0, 200, 90}, "home");
+    open({10, 10, 40, 20}, "next notice");
+    open({10, 10, 40, 20}, "notice");
+    tap("notice");
+    tap("next notice");
+    tap("");
+    tap("home");
+
+    const auto field = make<Container>();  // where monsters walk
+    for (const Box& place : {Box{0, 0, 200, 90}, Box{10, 10, 40, 20}}) {
+        const auto monster = box(place);
+        note(monster, mouse::CLICK, "hit");
+        monster->onClick([monster = monster.get()] { monster->removeFromParent(); });
+        field->addChild(monster);
+    }
+    stage->addChild(field);
+    clock.advance(1000);
+    tap("hit");
+    tap("hit");
+}
+
+TEST_F(StageTest, twoThumbsTapInTurnAndTheHandThatHoldsTheMachineMeansNothing) {
+    const auto left = box({0, 0, 50, 50}), right = box({50, 0, 50, 50}), map = box({0, 100, 2000, 500});
+    for (const auto& one : {left, right, map}) stage->addChild(one);
+    note(left, mouse::CLICK, "l");
+    note(right, mouse::CLICK, "r");
+    Fingers fingers;
+    const auto tapRightWhileLeftIsDownFor = [&](double time) {
+        fingers.down(*stage, 1, {10, 10});
+        clock.advance(time);
+        fingers.down(*stage, 2, {60, 10});
+        fingers.up(*stage, 1, {10, 10});
+        fingers.up(*stage, 2, {60, 10});
+        return std::exchange(heard, "");
+    };
+    EXPECT_EQ(tapRightWhileLeftIsDownFor(100), "lr");
+    EXPECT_EQ(tapRightWhileLeftIsDownFor(2000), "r");
+
+    fingers.down(*stage, 1, {300, 300});
+    stage->startDrag(*map, {-1020, 0, 1020, 0});
+    fingers.down(*stage, 2, {60, 10});
+    fingers.move(*stage, 2, {70, 10});
+    fingers.move(*stage, 1, {310, 300});
+    EXPECT_EQ(map->x, 0);
 }
 
 TEST_F(StageTest, rollOverTellsOnlyWhatWasEnteredAndTouchLeavesAtTheRelease) {
@@ -260,6 +322,11 @@ TEST(Display, aStretchedPictureLooksTheSameWhicheverWayItIsDrawn) {
             bitmap->scaleY = 7;
             Surface surface(30, 24, 0xFF204060);
             bitmap->render(surface.canvas());
+            for (int again = 0; again < 2; ++again) {  // by then its size is kept
+                Surface later(30, 24, 0xFF204060);
+                bitmap->render(later.canvas());
+                EXPECT_EQ(later.pixels().argb, surface.pixels().argb);
+            }
             return surface.pixels().argb;
         };
         const auto quick = drawn(pattern, -2, 5), general = drawn(mirrored, 23, -5);

@@ -24,28 +24,20 @@ void SkillAim::start(const Ref<SkillItemInPve>& item) {
         follow();
         everyFrame(_aiming, follow);
     }
-    constexpr double PAUSE = 60;  // the click that chose the skill does not cast it
-    if (byDoubleTap())
-        awaitCast();
-    else
-        after(_aiming, PAUSE, [this] { awaitCast(); });
+    // Monsters walk: a click may begin on one and end beside it, and the second tap may meet another one than the
+    // first.
+    Global.game->sceneLayer->on(mouse::UP, _aiming, [this] { tap(); });
 }
 
-bool SkillAim::byDoubleTap() const { return _rules.castByDoubleTap && PlatformParam.device == PlatformParam.D_MOBI; }
-
-void SkillAim::awaitCast() {
-    // Monsters walk: the second tap may well meet another one than the first, or the ground, which is no double click.
+void SkillAim::tap() {
     constexpr double DOUBLE_TAP = 400;
-    const bool twice = byDoubleTap();
-    Global.game->sceneLayer->on(twice ? mouse::DOWN : mouse::CLICK, _aiming,
-                                [this, twice, tapped = -DOUBLE_TAP]() mutable {
-                                    if (onBar(pointer())) return;
-                                    const double now = clockMilliseconds();
-                                    if (twice && now - std::exchange(tapped, now) >= DOUBLE_TAP) return;
-                                    const auto item = _item;
-                                    _cast(*item);
-                                    cancel();
-                                });
+    if (onBar(pointer())) return;
+    const double now = clockMilliseconds(), before = std::exchange(_tapped, now);
+    const bool wantsTwo = _rules.castByDoubleTap && PlatformParam.device == PlatformParam.D_MOBI;
+    if (wantsTwo && now - before >= DOUBLE_TAP) return;
+    const auto item = _item;
+    _cast(*item);
+    cancel();
 }
 
 bool SkillAim::onBar(Point at) const {

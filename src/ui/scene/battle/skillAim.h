@@ -14,8 +14,7 @@ public:
     explicit operator bool() const { return bool(_item); }
 
 private:
-    bool byDoubleTap() const;
-    void awaitCast();
+    void tap();
     bool onBar(Point) const;
 
     const BattleRules& _rules;
@@ -23,4 +22,5 @@ private:
     Ref<SkillItemInPve> _item;
     Ref<DisplayObject> _ring;
     Life _aiming;
+    double _tapped = 0;
 };
