@@ -59,6 +59,9 @@ TEST_F(Blocks, aNumberBoxCorrectsOnlyWhatThePlayerTypes) {
     box->numTxt->key(8, false, false);
     EXPECT_EQ(box->text(), "");
     EXPECT_EQ(heard, (std::vector{99, 0}));
+    box->handler = [&] { box->num(std::max(1, box->num())); };  // some windows leave it no room for nothing
+    for (const char* digit : {"0", "5"}) box->numTxt->typed(digit);
+    EXPECT_EQ(box->text(), "5");
 }
 
 TEST_F(Blocks, aServersPagerStaysOnItsPageUntilTheNextHasCome) {
@@ -125,6 +128,17 @@ TEST_F(Blocks, aFormerHeadOfAGuildKeepsNoneOfHisRights) {
     EXPECT_TRUE(rights.dissolveUnion && rights.transfer && !rights.outUnion);
     arrives(GC_Alliance_myInfoMessage{.rankId = 3});
     EXPECT_TRUE(!rights.dissolveUnion && !rights.transfer && rights.outUnion);
+}
+
+TEST_F(Blocks, aGuildsNewDeclarationStaysWhileItIsWritten) {
+    UIManager::openPanel(109);
+    const auto declaration = allOf<InputTxt>(window(109)).at(0);
+    const GC_Alliance_myInfoMessage guild{.declaration = "Cũ", .rankId = UnionData.HEAD};
+    arrives(guild);
+    EXPECT_EQ(declaration->text(), "Cũ");
+    declaration->numTxt->typed(" và mới");
+    arrives(guild);  // he has donated
+    EXPECT_EQ(declaration->text(), "Cũ và mới");
 }
 
 }  // namespace

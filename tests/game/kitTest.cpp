@@ -5,6 +5,7 @@
 #include "client.h"
 #include "net/message/share.h"
 #include "net/serviceManager.h"
+#include "runtime/keys.h"
 #include "screen.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/countField.h"
@@ -218,6 +219,17 @@ TEST_F(Kit, aCountKeepsToItsBounds) {
     buttons.at(1)->clickCallback(*buttons[1]);
     buttons.at(0)->clickCallback(*buttons[0]);
     EXPECT_EQ(field->value(), 19);
+    client.stage->focus(input);
+    for (const bool erases : {true, false}) {  // he corrects the least number to 5
+        field->value(1);
+        client.stage->keyDown('A', true);
+        if (erases)
+            client.stage->keyDown(key::Backspace);
+        else
+            client.stage->typed("0");
+        client.stage->typed("5");
+        EXPECT_EQ(field->value(), 5);
+    }
     field->bounds(0, 0);
     EXPECT_EQ(field->value(), 0);
 }

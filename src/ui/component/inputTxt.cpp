@@ -4,6 +4,7 @@
 
 #include "com/zolt/resource/expectedSize.h"
 #include "runtime/graphics.h"
+#include "ui/component/numberEntry.h"
 
 InputTxt::InputTxt(const InputLook& look, Call edited) : handler(std::move(edited)), _isNumber(look.allowed == "0-9") {
     if (look.background.empty()) {
@@ -19,13 +20,11 @@ InputTxt::InputTxt(const InputLook& look, Call edited) : handler(std::move(edite
     _prompt->text(look.prompt);
     numTxt = View::text({.at = {2, top}, .width = look.width - 4, .align = look.align});
     numTxt->mouseEnabled = numTxt->input = true;
-    numTxt->restrict = look.allowed;
     numTxt->maxChars = look.maxChars;
     numTxt->password(look.password);
     numTxt->multiline(look.multiline);
     numTxt->wordWrap(look.multiline);
     numTxt->height(look.height - top);
-    numTxt->on(event::CHANGE, [this] { this->edited(); });
     numTxt->on(event::FOCUS_IN, [this] {
         _focused = true;
         showPrompt();
@@ -34,7 +33,12 @@ InputTxt::InputTxt(const InputLook& look, Call edited) : handler(std::move(edite
         _focused = false;
         showPrompt();
     });
-    if (_isNumber) numTxt->onClick([this] { numTxt->select(0, int(text().size())); });  // a new one replaces it
+    if (_isNumber) {
+        enterNumber(*numTxt, [this] { this->edited(); });
+    } else {
+        numTxt->restrict = look.allowed;
+        numTxt->on(event::CHANGE, [this] { this->edited(); });
+    }
 }
 
 void InputTxt::text(std::string_view shown) {
@@ -61,13 +65,11 @@ void InputTxt::addSteps(std::string_view minus, std::string_view plus, int floor
 }
 
 void InputTxt::edited() {
-    const bool emptied = _isNumber && text().empty();
     if (_isNumber && !text().empty()) {
         const int allowed = std::max(minNum, std::min(num(), total));
         if (allowed != num()) num(allowed);
     }
     if (handler) handler();
-    if (emptied) numTxt->select(0, int(text().size()));  // what the handler wrote there gives way to what comes next
 }
 
 void InputTxt::showPrompt() { _prompt->visible = !_focused && text().empty(); }

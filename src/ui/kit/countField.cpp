@@ -4,6 +4,7 @@
 #include "com/zolt/events/eventManager.h"
 #include "events/myEvent.h"
 #include "runtime/graphics.h"
+#include "ui/component/numberEntry.h"
 #include "ui/factory/widgetArt.h"
 
 CountField::CountField(const Look& look, std::function<void(int)> changed)
@@ -18,15 +19,10 @@ CountField::CountField(const Look& look, std::function<void(int)> changed)
     _input = text(
         {.at = {left, look.framed ? 3.0 : 0.0}, .width = look.width, .size = look.framed ? 11 : 12, .align = "center"});
     _input->mouseEnabled = _input->input = true;
-    _input->restrict = "0-9";
     _input->maxChars = look.digits;
     _input->height(HEIGHT - 4);
-    // What is typed is put within its bounds at once, so that it cannot be emptied first: a new number replaces it.
-    _input->onClick([this] { _input->select(0, int(_input->text().size())); });
-    _input->on(event::CHANGE, [this] {
-        const bool emptied = _input->text().empty();
+    enterNumber(*_input, [this] {
         change(value());
-        if (emptied) _input->select(0, int(_input->text().size()));
         EventManager::dispatchEvent(GameEvent(MyEvent::SILVER_CHANGE));
     });
     value(_least);

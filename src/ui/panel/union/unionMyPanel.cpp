@@ -60,7 +60,9 @@ public:
                            labelValueHtml("Cống hiến của bạn: ", info.contribution));
         _exp->update(info.exp, info.expLimit);
         _exp->text(substitute("{0}/{1}", {info.exp, info.expLimit}));
-        _declaration->text(info.declaration);
+        // What he is writing stays: the guild is told anew with each donation.
+        if (_declaration->text() == _toldDeclaration) _declaration->text(info.declaration);
+        _toldDeclaration = info.declaration;
         _enrolment->selected(info.enrolment);
         setLimit(may);
     }
@@ -68,7 +70,7 @@ public:
         _facts->text("");
         _exp->update(0, 0);
         _exp->text("");
-        _declaration->text("");
+        _declaration->text(_toldDeclaration = "");
         _enrolment->visible = _declaration->mouseChildren = false;
         _buttons->removeChildren();
     }
@@ -121,6 +123,7 @@ private:
     Ref<GameTextField> _facts;
     Ref<Bar> _exp;
     Ref<InputTxt> _declaration;
+    std::string _toldDeclaration;
     Ref<CheckBox> _enrolment;
     Ref<View> _buttons;
 };
