@@ -1,9 +1,12 @@
 #include <clocale>
 #include <cstdio>
 #include <cstring>
+#include <set>
 
 #include "app.h"
 #include "base/clock.h"
+#include "base/debugLog.h"
+#include "globals/userData.h"
 #include "runtime/files.h"
 #include "runtime/outside.h"
 #include "runtime/window.h"
@@ -25,6 +28,15 @@ Window::Options read(int count, char** arguments) {
     return options;
 }
 
+// What one click, timer or tween fails at must not end the game. Each fault is told once.
+void attempt(const Call& deed) try { deed(); } catch (const std::exception& error) {
+    if (UserData.uId.isZero()) throw;  // before the player has come, a loading screen would stand for ever
+    static std::set<std::string> told;
+    if (!told.insert(error.what()).second) return;
+    std::fprintf(stderr, "%s\n", error.what());
+    debugLog(error.what());
+}
+
 }  // namespace
 
 int main(int count, char** arguments) try {
@@ -37,15 +49,16 @@ int main(int count, char** arguments) try {
     Main client(*stage, facts);
     client.start();
     double due = clockMilliseconds();
-    while (window.input(*stage)) {
-        deliverOutside();
+    for (bool isOpen = true; isOpen;) {
+        attempt([&] { isOpen = window.input(*stage); });
+        attempt(deliverOutside);
         const double early = due - clockMilliseconds();
         if (early > 1) {
             waitOutside(static_cast<int>(early));
             continue;
         }
         due = early < -FRAME ? clockMilliseconds() + FRAME : due + FRAME;  // a late frame is not repeated
-        stage->frame();
+        attempt([&] { stage->frame(); });
         window.show(*stage);
     }
     return 0;

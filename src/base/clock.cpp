@@ -46,6 +46,7 @@ int64_t epochMilliseconds() { return current->epoch(); }
 LocalTime localTime(int64_t epoch) {
     const std::time_t seconds = static_cast<std::time_t>(epoch / 1000);
     std::tm parts{};
+    tzset();  // the player may have set another time zone since
     localtime_r(&seconds, &parts);
     return {parts.tm_year + 1900, parts.tm_mon + 1, parts.tm_mday, parts.tm_hour,
             parts.tm_min,         parts.tm_sec,     parts.tm_wday};
