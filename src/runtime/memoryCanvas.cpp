@@ -99,6 +99,25 @@ void narrow(double from, double step, double limit, int& first, int& last) {
     last = std::min(last, static_cast<int>(std::ceil(std::min(high, 1e8))));
 }
 
+// The sizes in which a picture was drawn of late. They are kept with it, as a renderer's textures are.
+struct Sizes final : CanvasTexture {
+    struct Size {
+        std::array<int, 7> how;  // its part, the size, whether it was smoothed
+        Ref<Picture> picture{};
+    };
+    std::vector<Size> all{};
+
+    static constexpr char OWNER = 0;
+    bool belongsTo(const void* renderer) const override { return renderer == &OWNER; }
+    static std::vector<Size>& of(const Picture& picture) {
+        picture.pixels();  // asked for each time, since a picture that nobody asks for is let go
+        auto& kept = picture.textures;
+        auto found = std::ranges::find_if(kept, [](const auto& one) { return one->belongsTo(&OWNER); });
+        if (found == kept.end()) found = kept.insert(kept.end(), std::make_unique<Sizes>());
+        return static_cast<Sizes&>(**found).all;
+    }
+};
+
 }  // namespace
 
 MemoryCanvas::Area MemoryCanvas::Area::common(const Area& other) const {
@@ -137,9 +156,7 @@ void MemoryCanvas::blit(const Picture& picture, const Box& source, const Box& ta
     const Matrix& m = look.place;
     const Area part = rounded(source).common({0, 0, picture.width(), picture.height()});
     if (!opacity || part.empty() || target.empty() || rounded(m(target).grown(1)).common(open()).empty()) return;
-    const Pixels& pixels = picture.pixels();
-    const Sheet sheet{&pixels.argb[size_t(part.top) * size_t(pixels.width) + size_t(part.left)], pixels.width,
-                      part.right - part.left, part.bottom - part.top, picture.opaque()};
+    const Sheet sheet = sheetOf(picture, part);
     if (!m.upright()) {
         const Matrix toTarget{target.width / sheet.width, 0, 0, target.height / sheet.height, target.x, target.y};
         return sample(sheet, toTarget.then(m), opacity, smooth);
@@ -147,14 +164,45 @@ void MemoryCanvas::blit(const Picture& picture, const Box& source, const Box& ta
     // Upright pictures end on whole pixels, so that neighbours meet without a seam.
     const Area at = rounded(m(target));
     const bool mirrored = m.a < 0, upsideDown = m.d < 0;
-    if (at.right - at.left == sheet.width && at.bottom - at.top == sheet.height)
-        return copy(sheet, at, mirrored, upsideDown, opacity);
-    if (!mirrored && !upsideDown) return stretch(sheet, at, opacity, smooth);
-    const double width = double(at.right - at.left) / sheet.width, height = double(at.bottom - at.top) / sheet.height;
+    if (at.width() == sheet.width && at.height() == sheet.height) return copy(sheet, at, mirrored, upsideDown, opacity);
+    if (!mirrored && !upsideDown) {
+        const Picture* const known = opacity == 256 ? stretched(picture, part, at, smooth) : nullptr;
+        if (!known) return stretch(sheet, at, opacity, smooth);
+        return copy(sheetOf(*known, {0, 0, at.width(), at.height()}), at, false, false, opacity);
+    }
+    const double width = double(at.width()) / sheet.width, height = double(at.height()) / sheet.height;
     sample(sheet,
            {mirrored ? -width : width, 0, 0, upsideDown ? -height : height, double(mirrored ? at.right : at.left),
             double(upsideDown ? at.bottom : at.top)},
            opacity, smooth);
+}
+
+MemoryCanvas::Sheet MemoryCanvas::sheetOf(const Picture& picture, const Area& part) {
+    const Pixels& pixels = picture.pixels();
+    return {&pixels.argb[size_t(part.top) * size_t(pixels.width) + size_t(part.left)], pixels.width, part.width(),
+            part.height(), picture.opaque()};
+}
+
+// What is drawn in another size frame after frame is stretched only once. Null at the first time: what grows or shrinks
+// is not worth keeping.
+const Picture* MemoryCanvas::stretched(const Picture& picture, const Area& part, const Area& at, bool smooth) const {
+    constexpr size_t MOST = 4;
+    if (at.common(open()).pixels() * 2 < at.pixels()) return nullptr;  // of a ground that is moved about, little shows
+    const std::array<int, 7> how{part.left, part.top, part.right, part.bottom, at.width(), at.height(), smooth};
+    auto& known = Sizes::of(picture);
+    const auto found = std::ranges::find(known, how, &Sizes::Size::how);
+    if (found == known.end()) {
+        if (known.size() == MOST) known.erase(known.begin());
+        known.push_back({how});
+        return nullptr;
+    }
+    if (!found->picture)
+        found->picture = make<Picture>(at.width(), at.height(), [&picture, part, at, smooth] {
+            Pixels pixels(at.width(), at.height());
+            MemoryCanvas(pixels).stretch(sheetOf(picture, part), {0, 0, at.width(), at.height()}, 256, smooth);
+            return pixels;
+        });
+    return found->picture.get();
 }
 
 void MemoryCanvas::copy(const Sheet& sheet, const Area& at, bool mirrored, bool upsideDown, uint32_t opacity) {

@@ -22,6 +22,9 @@ private:
         int left, top, right, bottom;
         bool empty() const { return left >= right || top >= bottom; }
         Area common(const Area&) const;
+        int width() const { return right - left; }
+        int height() const { return bottom - top; }
+        int64_t pixels() const { return empty() ? 0 : int64_t(width()) * height(); }
     };
     struct Sheet {  // what is copied from: a part of some pixels
         const uint32_t* pixels;
@@ -29,7 +32,9 @@ private:
         bool opaque;
     };
     static Area rounded(const Box&);
+    static Sheet sheetOf(const Picture&, const Area& part);
     Area open() const { return _clips.empty() ? Area{0, 0, _target.width, _target.height} : _clips.back(); }
+    const Picture* stretched(const Picture&, const Area& part, const Area& at, bool smooth) const;
     void copy(const Sheet&, const Area& at, bool mirrored, bool upsideDown, uint32_t opacity);
     void stretch(const Sheet&, const Area& at, uint32_t opacity, bool smooth);
     void sample(const Sheet&, const Matrix& toScreen, uint32_t opacity, bool smooth);

@@ -3,7 +3,11 @@
 namespace {
 
 constexpr size_t BOUND = 64 << 20;
-constexpr long A_WHILE = 240;  // frames: what moves in a circle comes round again within them
+constexpr size_t LARGE = 4 << 20;
+
+// Frames
+constexpr long A_WHILE = 240;  // what moves in a circle comes round again within them
+constexpr long A_MOMENT = 24;  // what is as large as a screen stands still, or it has gone
 
 struct {
     long frame = 0;
@@ -38,9 +42,14 @@ void Renewable::forget() {
 
 void Renewable::tidy() {
     ++now.frame;
-    while (now.bytes > BOUND && all().front()->_usedIn + A_WHILE < now.frame) {
-        Renewable& oldest = *all().front();
-        oldest.forget();
-        oldest._letGo();
+    const auto isDue = [](const Renewable* one) {
+        return one->_usedIn + (one->_bytes > LARGE ? A_MOMENT : A_WHILE) < now.frame;
+    };
+    while (now.bytes > BOUND) {
+        const auto due = std::ranges::find_if(all(), isDue);
+        if (due == all().end()) return;
+        Renewable& one = **due;
+        one.forget();
+        one._letGo();  // which may take others along
     }
 }
