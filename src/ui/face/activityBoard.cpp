@@ -70,9 +70,8 @@ ActivityBoard::ActivityBoard() {
 }
 
 void ActivityBoard::show(const GC_Get_Act_Type_ListMessage& list) {
-    constexpr double NEWS = 300'000;  // what begins later stands only in a later list
     _list.end();
-    dueIn(_list, NEWS, askForList);
+    awaitNews();
     _left.clear();
     _top.clear();
     _invites.clear();
@@ -92,6 +91,16 @@ void ActivityBoard::show(const GC_Get_Act_Type_ListMessage& list) {
     for (const int id : _unlisted) addTop(id);
     for (const int id : iconsAt(IconPlace::left)) _left.push_back(id);
     arrange();
+}
+
+// What begins later stands only in a later list.
+void ActivityBoard::awaitNews() {
+    constexpr double PAUSE = 300'000;
+    _news.end();
+    dueIn(_news, PAUSE, [this] {
+        awaitNews();  // the server may refuse this one
+        askForList();
+    });
 }
 
 void ActivityBoard::addFixed() {

@@ -16,6 +16,7 @@ public:
 
 private:
     using Activity = GC_Get_Act_Type_ListMessage::Activity;
+    void awaitNews();
     void addFixed();
     void place(const Activity&);
     void placeTimed(const Activity&);
@@ -34,5 +35,5 @@ private:
     const Ref<Container> _leftColumn = make<Container>(), _topRows = make<Container>();
     Ref<Clip> _arrow;
     std::map<int, Ref<Clip>> _points;
-    Life _list, _life;  // the first: until the next list
+    Life _list, _news, _life;  // the first: until the next list
 };
