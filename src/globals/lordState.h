@@ -4,7 +4,7 @@
 
 // What the lord's windows need beside RoleData.
 struct LordWindowsState {
-    std::map<int, int> formSeconds;              // of the forms that he keeps only for a while, as last told
+    std::map<int, double> formEnds;              // of the forms that he keeps only for a while, on the world's clock
     std::map<int, int> skillBooks;               // how many of each
     std::set<std::pair<bool, int>> knownSkills;  // open ones that the player has been told of: special or not, and id
 

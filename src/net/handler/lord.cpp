@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "base/clock.h"
 #include "com/zolt/events/eventManager.h"
 #include "data/roleSkill.h"
 #include "globals/constantType.h"
@@ -71,9 +72,9 @@ void takeFigures(const GC_Xing_Xiang_Open_ListMessage& open) {
     using Figure = GC_Xing_Xiang_Open_ListMessage::Figure;
     for (const auto& figure : RoleData.xingXiangList())
         figure->isOpen = figure->hasOpened = std::ranges::count(open.figures, figure->codeId, &Figure::code) > 0;
-    LordWindows.formSeconds.clear();
+    LordWindows.formEnds.clear();
     for (const auto& [code, time] : open.figures)
-        if (time > 0) LordWindows.formSeconds[code] = time;
+        if (time > 0) LordWindows.formEnds[code] = worldMilliseconds() + time * 1000.0;
     RoleData.invalidateXingXiangAppend();
     if (!std::exchange(RoleData.xingXiangComplete, true)) UnitsManager::addZhuGongNPC();
 }

@@ -1,3 +1,4 @@
+#include "base/clock.h"
 #include "base/utf8.h"
 #include "data/roleSkill.h"
 #include "globals/lordState.h"
@@ -163,14 +164,14 @@ private:
     void refreshPvpSkill() { _pvpSkill->setPvpSkillImage(RoleData.curUsedPvpSkillId); }
 
     void updateHeroTime() {
-        _times = LordWindows.formSeconds;
         _timer.start(shown, [this] { countDown(); });
         countDown();
     }
     void countDown() {
-        for (auto& [form, seconds] : _times) --seconds;
-        const auto left = _times.find(RoleData.curXingXiangId());
-        _timeLeft->mytext(left == _times.end() ? "" : substitute("剩余:{0}", {StringUtil::getTimeHour(left->second)}));
+        const auto end = LordWindows.formEnds.find(RoleData.curXingXiangId());
+        if (end == LordWindows.formEnds.end()) return _timeLeft->mytext("");
+        const int left = std::max(0, int(std::ceil((end->second - worldMilliseconds()) / 1000)));
+        _timeLeft->mytext(substitute("剩余:{0}", {StringUtil::getTimeHour(left)}));
     }
 
     void chooseSkill(ZhuGongSkillImage& slot, std::string kind) {
@@ -213,7 +214,6 @@ private:
     Ref<PagedCells<ZhuGongXingXiang>> _forms;
     Ref<ZhuGongOpenXingXiang> _popUp;
     Life _watch;
-    std::map<int, int> _times;
     GameTimer _timer{1000};
 };
 const PanelEntry<ZhuGongPanel> entry{"zhuGongPanel"};
