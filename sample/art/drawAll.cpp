@@ -123,8 +123,15 @@ std::string sharedCode(const std::filesystem::path& sample) {
                                           sample / "../src/runtime/packageFile.h"};
     for (const auto& entry : std::filesystem::directory_iterator(sample / "art"))
         if (entry.path().extension() == ".cpp" || entry.path().extension() == ".h") files.insert(entry.path());
+    const auto built = std::filesystem::last_write_time("/proc/self/exe");
+    bool isOutdated = false;
     std::string all;
-    for (const auto& file : files) all += Folder(file.parent_path()).readText(file.filename().string()).value_or("");
+    for (const auto& file : files) {
+        all += Folder(file.parent_path()).readText(file.filename().string()).value_or("");
+        isOutdated = isOutdated || std::filesystem::last_write_time(file) > built;
+    }
+    // A program older than its sources doesn't draw as they say: others must not take its pictures for theirs.
+    if (isOutdated) all += Folder("/proc/self").readText("exe").value();
     return md5(all);
 }
 
