@@ -13,6 +13,8 @@ namespace {
 constexpr double FIRST_PAUSE = 1'000, LONGEST_PAUSE = 30'000;
 constexpr double NEVER = std::numeric_limits<double>::infinity();
 
+double sleptSoFar() { return worldMilliseconds() - clockMilliseconds(); }
+
 }  // namespace
 
 MessageSocket::MessageSocket(Settings settings)
@@ -52,6 +54,7 @@ void MessageSocket::greet() {
     _socket.write(std::span(reinterpret_cast<const uint8_t*>(header.data()), header.size()));
     write(_login.front());
     _lastByte = clockMilliseconds();
+    _sleptBefore = sleptSoFar();
     _holdsFrom = _lastByte + LONGEST_PAUSE;
     if (std::exchange(_wasGreeted, true)) NetworkView.outOfStep();  // what was pushed meanwhile is missing
     for (const Request& request : std::exchange(_messageWaitSendList, {})) write(request);
@@ -101,6 +104,12 @@ void MessageSocket::giveUp() {
     if (const Call tell = lost) tell();
 }
 
+// The other side has given up by then, which nobody would hear of for half a minute.
+bool MessageSocket::hasSleptThrough() const {
+    constexpr double LONGEST_SLEEP = 60'000;
+    return _socket.isConnected() && sleptSoFar() - _sleptBefore >= LONGEST_SLEEP;
+}
+
 bool MessageSocket::isSilent() const {
     return _socket.isConnected() && clockMilliseconds() - _lastByte >= _settings.longestSilence;
 }
@@ -108,6 +117,7 @@ bool MessageSocket::isSilent() const {
 void MessageSocket::deliver() {
     if (!_isOpen) return;
     if (clockMilliseconds() >= _connectAt) return connect();
+    if (hasSleptThrough()) return broken();
     if (isSilent()) _socket.deliver();  // the client may have stood still itself, and what came waits to be read
     if (isSilent()) broken();
 }

@@ -25,6 +25,7 @@ public:
 private:
     void deliver() override;
     bool isSilent() const;
+    bool hasSleptThrough() const;
     void connect();
     void greet();
     void read(std::span<const uint8_t>);
@@ -39,7 +40,7 @@ private:
     int _port = 0;
     std::vector<Request> _login, _messageWaitSendList;
     bool _isOpen = false, _wasGreeted = false;
-    double _pause = 0, _connectAt = 0, _lastByte = 0;
+    double _pause = 0, _connectAt = 0, _lastByte = 0, _sleptBefore = 0;
     double _holdsFrom = 0;  // a connection that has lasted until then is no failure
     Life _opening;          // ends with each close
 };

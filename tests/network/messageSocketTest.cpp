@@ -133,6 +133,22 @@ TEST_F(Pushed, doesNotLogInAgainAndAgain) {
     NetworkView = {};
 }
 
+TEST_F(Pushed, logsInAgainAfterTheMachineHasSlept) {
+    std::atomic<int> logins = 0;
+    Loopback server(
+        [&](int connection) {
+            ++logins;
+            Loopback::write(connection, minusFrame(1));
+            Loopback::read(connection, 9999);
+        },
+        2);
+    MessageSocket socket({.reconnects = true});
+    socket.open("127.0.0.1", server.port, login);
+    EXPECT_TRUE(turnUntil([] { return !amounts.empty(); }));
+    clock.sleep(600'000);
+    EXPECT_TRUE(turnUntil([&] { return logins == 2; }));
+}
+
 TEST_F(Pushed, isLostInSilenceOrNonsense) {
     for (const bool nonsense : {false, true}) {
         Loopback server([&](int connection) {
