@@ -111,7 +111,7 @@ protected:
         stage->pointerUp({x, y});
     }
     void type(double x, double y, std::string_view text) {  // in the place of what stands there
-        constexpr double SLIP = 20;  // of a finger, off the text and still on its box
+        constexpr double SLIP = 20;                         // of a finger, off the text and still on its box
         stage->pointerDown({x, y});
         stage->pointerUp({x, y + SLIP});
         stage->typed(text);
