@@ -4,6 +4,7 @@
 #include "data/gearPosition.h"
 #include "data/suit.h"
 #include "globals/constantType.h"
+#include "globals/lockedEquip.h"
 #include "globals/userData.h"
 #include "util/equipUtil.h"
 
@@ -40,6 +41,18 @@ std::vector<EquipRef> EquipUtil::getCodeEquipFormPool(int code) {
     for (const EquipRef& equip : UserData.equip)
         if (equip->codeId == code) held.push_back(equip);
     return held;
+}
+
+std::vector<EquipRef> EquipUtil::getSpareEquip(int code) {
+    if (!LockedEquip) return {};
+    auto spare = getCodeEquipFormPool(code);
+    std::erase_if(spare, [](const EquipRef& piece) {
+        return piece->place != ConstantType.EQUIP_PLACE_BEIBAO || LockedEquip->contains(piece->id);
+    });
+    std::ranges::stable_sort(spare, {}, [](const EquipRef& piece) {
+        return std::tuple(piece->jingLianTime, piece->starLevel, piece->level);
+    });
+    return spare;
 }
 
 EquipRef EquipUtil::getCodeEquipOnHeroFromPool(int code, const Long& heroId) {

@@ -14,6 +14,8 @@ bool suits(EquipUse, const EquipVo&);
 std::vector<EquipRef> listedFor(EquipUse, const GC_Send_Bag_ListMessage&);
 
 std::vector<EquipRef> getCodeEquipFormPool(int code);
+// What may be used up, the least worth first: it lies in the bag, and the player has not locked it.
+std::vector<EquipRef> getSpareEquip(int code);
 EquipRef getCodeEquipOnHeroFromPool(int code, const Long& heroId);  // null: the hero wears none
 
 // For a hero's bonds: the pieces that the server names, and all that could take part. A code that the player lacks

@@ -6,6 +6,7 @@
 #include "net/message/jewelry.h"
 #include "net/message/refine.h"
 #include "securityLock.h"
+#include "workshop.h"
 
 namespace {
 
@@ -35,9 +36,10 @@ const Serves batch(CG_Split_Fast_EquipMessage::type, [](Visit& visit) {
     if (!unlocks(visit, asked.password)) return;
     GC_Split_Fast_EquipMessage reply;
     Prize gained{ITEM, LordItem::REFINE_STONE, 0};
-    for (const auto& piece : std::vector(visit.player.record<Stock>().equipment)) {
+    for (const auto& piece : sparePieces(visit.player)) {
         const auto* const kind = equipData().find(piece.code);
-        if (!kind || piece.place != IN_BAG ||
+        const bool isRaised = piece.lv > 1 || piece.jingLianTimes;  // stars and offerings count in the level
+        if (!kind || !kind->canSplit || isRaised ||
             !std::ranges::count(splitText(asked.qualities, ","), std::to_string(kind->trait)))
             continue;
         reply.broken.push_back(piece.id);

@@ -3,11 +3,13 @@
 #include "base/number.h"
 #include "data/legendEquip.h"
 #include "heroes.h"
+#include "lordEstate.h"
 #include "net/message/legendEvent.h"
 #include "purse.h"
 #include "refusals.h"
 #include "rolls.h"
 #include "stock.h"
+#include "workshop.h"
 
 namespace {
 
@@ -260,24 +262,22 @@ const Serves forgeOpen(CG_LegendEquip_Forge_OpenMessage::type, [](Visit& visit) 
     for (const auto& material : legendforgeMaterialData())
         if (const int32_t held = heldOf(visit.player, ITEM, material.code))
             offer.itemList.push_back({ITEM, material.code, held});
-    for (const auto& piece : visit.player.record<Stock>().equipment)
+    for (const auto& piece : sparePieces(visit.player))
         for (size_t i = 0; i < suit->equipList.size(); ++i)
-            if (piece.place == IN_BAG && piece.code == suit->equipList[i])
-                offer.equipList[i].push_back({piece.id, piece.code, piece.lv});
+            if (piece.code == suit->equipList[i]) offer.equipList[i].push_back({piece.id, piece.code, piece.lv});
     visit.reply.add(offer);
 });
 const Serves forge(CG_LegendEquip_ForgeMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_LegendEquip_ForgeMessage>();
     const auto* suit = legendEquipSuitInfoData().find(asked.forgingId);
     const auto* material = legendforgeMaterialData().find(asked.material);
-    auto& equipment = visit.player.record<Stock>().equipment;
     const auto isUsed = [&](const EquipItemBean& piece) {
-        return piece.place == IN_BAG && std::ranges::count(asked.pieces, piece.id) &&
-               std::ranges::count(suit->equipList, piece.code);
+        return std::ranges::count(asked.pieces, piece.id) && std::ranges::count(suit->equipList, piece.code);
     };
-    if (!suit || !material || std::ranges::count_if(equipment, isUsed) != 5 || !pay(visit, {ITEM, asked.material, 1}))
+    if (!suit || !material || std::ranges::count_if(sparePieces(visit.player), isUsed) != 5 ||
+        !pay(visit, {ITEM, asked.material, 1}))
         return visit.reply.refuse(GC_LegendEquip_ForgeMessage::type, Refusal::NO_MATERIAL);
-    std::erase_if(equipment, isUsed);
+    std::erase_if(visit.player.record<Stock>().equipment, isUsed);
     visit.reply.add(GC_LegendEquip_ForgeMessage{of(visit).add(suit->id, 1 + rollWeighted(material->numList))});
 });
 
@@ -301,23 +301,21 @@ const Serves refinable(CG_LegendEquip_RecoverOpenMessage::type, [](Visit& visit)
     const int32_t tab = visit.asked<CG_LegendEquip_RecoverOpenMessage>().tab;
     GC_LegendEquip_RecoverOpenMessage offer;
     std::map<int32_t, int32_t> held;
-    for (const auto& piece : visit.player.record<Stock>().equipment) {
-        offer.flag += piece.place == IN_TEMPORARY;
-        if (const auto* row = legendRefineData().find(piece.code); row && row->grade == tab && piece.place == IN_BAG)
-            ++held[piece.code];
-    }
+    for (const auto& piece : visit.player.record<Stock>().equipment) offer.flag += piece.place == IN_TEMPORARY;
+    for (const auto& piece : sparePieces(visit.player))
+        if (const auto* row = legendRefineData().find(piece.code); row && row->grade == tab) ++held[piece.code];
     for (const auto& [code, num] : held) offer.pieces.push_back({code, num});
     visit.reply.add(offer);
 });
 const Serves refining(CG_LegendEquip_RecoverOptMessage::type, [](Visit& visit) {
     auto asked = visit.asked<CG_LegendEquip_RecoverOptMessage>();
-    std::erase_if(visit.player.record<Stock>().equipment, [&](const EquipItemBean& piece) {
+    for (const auto& piece : sparePieces(visit.player)) {
         const auto wanted = std::ranges::find(asked.pieces, piece.code, &LegendPieces::codeId);
         const auto* row = legendRefineData().find(piece.code);
-        if (!row || piece.place != IN_BAG || wanted == asked.pieces.end() || wanted->num-- <= 0) return false;
+        if (!row || wanted == asked.pieces.end() || wanted->num-- <= 0) continue;
         of(visit).goldOf(asked.heroId) += row->itemNum;
-        return true;
-    });
+        dropPiece(visit.player, piece.id);
+    }
     visit.reply.add(GC_LegendEquip_RecoverOptMessage{of(visit).money(asked.heroId)});
 });
 

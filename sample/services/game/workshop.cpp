@@ -39,9 +39,10 @@ void addPiece(Player& player, int32_t code, int32_t lv) {
 }
 
 bool areSpare(Visit& visit, const std::vector<Long>& ids, const std::vector<int32_t>& codes) {
+    const auto spare = sparePieces(visit.player);
     for (size_t i = 0; i < ids.size() && i < codes.size(); ++i)
-        if (const auto* piece = pieceOf(visit, ids[i]);
-            !piece || piece->place != BAG || piece->code != codes[i] || std::ranges::count(ids, ids[i]) > 1)
+        if (const auto piece = std::ranges::find(spare, ids[i], &EquipItemBean::id);
+            piece == spare.end() || piece->code != codes[i] || std::ranges::count(ids, ids[i]) > 1)
             return false;
     return ids.size() == codes.size();
 }
@@ -130,10 +131,8 @@ const Serves breakUp = onPiece<CG_SPLIT_GOD_EQUIPMessage>([](Visit& visit, auto&
 template <class Reply>
 void melt(Visit& visit, const std::function<bool(const EquipItemBean&, const EquipTemplateData&)>& isMeant) {
     Reply reply{{}, {{CURRENCY, SILVER, 0}}};
-    for (const auto& piece : piecesOf(visit))
-        if (const auto* row = equipData().find(piece.code);
-            row && piece.place == BAG && isMeant(piece, *row) &&
-            !std::ranges::count(visit.player.record<Workshop>().locked, piece.id)) {
+    for (const auto& piece : sparePieces(visit.player))
+        if (const auto* row = equipData().find(piece.code); row && isMeant(piece, *row)) {
             reply.gone.push_back(piece.id);
             reply.gained[0].itemNum += row->sellPriceBase;
         }
@@ -242,6 +241,16 @@ const Serves elevate = onPiece<CG_HolyWeapons_ElevationMessage>([](Visit& visit,
 });
 
 }  // namespace
+
+std::vector<EquipItemBean> sparePieces(Player& player) {
+    auto spare = player.record<Stock>().equipment;
+    std::erase_if(spare, [&](const EquipItemBean& piece) {
+        return piece.place != BAG || std::ranges::count(player.record<Workshop>().locked, piece.id);
+    });
+    std::ranges::stable_sort(spare, {},
+                             [](const EquipItemBean& piece) { return std::pair(piece.jingLianTimes, piece.lv); });
+    return spare;
+}
 
 void stockWorkshop(Player& player) {
     for (const int32_t lv : {1, 1, 10 * STAR + 2 * OFFER + 30}) addPiece(player, 7001, lv);

@@ -1,5 +1,6 @@
 #include "net/message/equipWork.h"
 
+#include "globals/lockedEquip.h"
 #include "net/message/bag.h"
 #include "net/reply.h"
 #include "ui/common/rewards.h"
@@ -54,6 +55,16 @@ void giveUp(const Reply& result) {
 const OnReply<&giveUp<GC_SPLIT_GOD_EQUIPMessage>> onBrokenUp;
 const OnReply<&giveUp<GC_SPLIT_COMMON_EQUIPMessage>> onMelted;
 const OnReply<&giveUp<GC_ONEKEY_SPLIT_EQUIPMessage>> onAllMelted;
+
+void takeLocks(const GC_CHECK_LOCK_EQUIPMessage& locked) { LockedEquip.emplace(locked.ids.begin(), locked.ids.end()); }
+const OnReply<&takeLocks> onLocks;
+
+void lock(const GC_CHANGE_STATUS_EQUIPMessage& piece) {
+    if (!LockedEquip) return;
+    LockedEquip->erase(piece.id);
+    if (piece.value) LockedEquip->insert(piece.id);
+}
+const OnReply<&lock> onLocked;
 
 void offer(const GC_JILIAN_STARTMessage& result) {
     drop(result.used);

@@ -28,7 +28,8 @@ public:
     bool choose(const Long& id);  // as a click does, and turns to its tab and page; false: it is not offered
     void unchoose();
     const EquipRef& chosen() const { return _chosen; }  // null: none, and then the buttons are off
-    virtual void clear();                               // nothing chosen and no tab marked; the list stays
+    std::shared_ptr<void> rest() { return table->rest(); }
+    virtual void clear();  // nothing chosen and no tab marked; the list stays
 
 protected:
     virtual bool takes(const EquipVo&) const { return true; }

@@ -7,6 +7,7 @@
 #include "data/offeringCost.h"
 #include "globals/constObject.h"
 #include "globals/constantType.h"
+#include "globals/lockedEquip.h"
 #include "manager/link/equipment.h"
 #include "manager/link/home.h"
 #include "manager/link/linkWorld.h"
@@ -124,7 +125,7 @@ void EquipSynthesisCanvas::preview(const EquipVo& piece) {
     auto lines = EquipUtil::getJewelryStarUpNature(piece);
     lines.insert(lines.begin(), stepLine(getString("godStarLevel"), piece.starLevel, piece.starLevel + 1));
     table->changes(lines);
-    table->ready(table->materials({spareMaterial(piece, piece.codeId, piecesForStar(piece))}));
+    if (LockedEquip) table->ready(table->materials({spareMaterial(piece, piece.codeId, piecesForStar(piece))}));
     send(CG_GodEquip_MaterialMessage{});
 }
 void EquipSynthesisCanvas::updateMaterialList(const std::vector<Prize>& held) {
@@ -162,7 +163,7 @@ EquipMeltContainer::EquipMeltContainer()
             confirmThen(lifeAround(*this), question, melt);
     });
     _lock = table->action({.background = ButtonUtil::BigYellow, .label = "Khóa"}, [this] {
-        send(CG_CHANGE_STATUS_EQUIPMessage{chosen()->id, !_locked.contains(chosen()->id)});
+        send(CG_CHANGE_STATUS_EQUIPMessage{chosen()->id, !LockedEquip->contains(chosen()->id)});
     });
     table->button({.at = {250, 116}, .label = "Nung hết"}, [this] {
         confirmThen(lifeAround(*this), "Nung mọi trang bị thường chưa khóa trong túi?",
@@ -171,22 +172,12 @@ EquipMeltContainer::EquipMeltContainer()
 }
 bool EquipMeltContainer::takes(const EquipVo& piece) const { return liesInBag(piece); }
 void EquipMeltContainer::preview(const EquipVo& piece) {
-    const bool locked = _locked.contains(piece.id);
+    if (!LockedEquip) return;
+    const bool locked = LockedEquip->contains(piece.id);
     table->status(locked ? Ink::lacking("Trang bị này đã khóa") : "");
     table->ready(true);
     _melt->enable(!locked);
     _lock->label(locked ? "Mở Khóa" : "Khóa");
-}
-void EquipMeltContainer::setClockedEquipList(const std::vector<Long>& ids) {
-    _locked = {ids.begin(), ids.end()};
-    if (chosen()) preview(*chosen());
-}
-void EquipMeltContainer::clockEquip(const Long& id, bool locked) {
-    if (locked)
-        _locked.insert(id);
-    else
-        _locked.erase(id);
-    if (chosen()) preview(*chosen());
 }
 
 EquipOfferingContainer::EquipOfferingContainer()

@@ -1,6 +1,4 @@
 #pragma once
-#include <set>
-
 #include "net/message/equipWork.h"
 #include "ui/component/tickBox.h"
 #include "ui/component/timerLabel.h"
@@ -60,14 +58,11 @@ private:
 class EquipMeltContainer final : public WorkBench {
 public:
     EquipMeltContainer();
-    void setClockedEquipList(const std::vector<Long>&);
-    void clockEquip(const Long& id, bool locked);
 
 private:
     bool takes(const EquipVo&) const override;
     void preview(const EquipVo&) override;
 
-    std::set<Long> _locked;
     Ref<Button> _melt, _lock;
 };
 

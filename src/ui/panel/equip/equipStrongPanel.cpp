@@ -24,7 +24,10 @@ public:
         _wanted = equipId;
         showTab(std::clamp<int>(tab, STRONG, IMPROVE));
     }
-    void ask() override { send(CG_Get_Bag_ListMessage{}); }
+    void ask() override {
+        send(CG_Get_Bag_ListMessage{});
+        askForTab();
+    }
     void updateEquipList(const GC_Send_Bag_ListMessage& list) {
         _listed.clear();
         for (const auto& bean : list.dataProvider) _listed.insert(bean.id);
@@ -42,6 +45,10 @@ public:
     template <class Reply>
     void changed(const Reply&) {
         relist();
+    }
+    template <class Reply>
+    void locked(const Reply&) {
+        if (bench().chosen()) relist();
     }
     template <class Reply>
     void improved(const Reply&) {
@@ -64,8 +71,6 @@ public:
         _refine->updateEquipList(held());
         _refine->refineSuccess(result.stones);
     }
-    void setClockedEquipList(const GC_CHECK_LOCK_EQUIPMessage& locked) { _melt->setClockedEquipList(locked.ids); }
-    void clockEquip(const GC_CHANGE_STATUS_EQUIPMessage& lock) { _melt->clockEquip(lock.id, lock.value); }
     void updateOfferingMaterialList(const GC_JILIAN_OPENMessage& held, const CG_JILIAN_OPENMessage& asked) {
         _offering->updateMaterialList(asked.id, held.things);
     }
@@ -77,9 +82,12 @@ private:
     enum Tab { STRONG, SYNTHESIS, BREAK_UP, REFINE, MELT, OFFERING, IMPROVE };
 
     void initChildUI() override {
-        _benches = {_strong = make<EquipStrongCanvas>(),     _synthesis = make<EquipSynthesisCanvas>(),
-                    make<EquipBreakUpContainer>(),           _refine = make<EquipRefineContainer>(),
-                    _melt = make<EquipMeltContainer>(),      _offering = make<EquipOfferingContainer>(),
+        _benches = {_strong = make<EquipStrongCanvas>(),
+                    _synthesis = make<EquipSynthesisCanvas>(),
+                    make<EquipBreakUpContainer>(),
+                    _refine = make<EquipRefineContainer>(),
+                    make<EquipMeltContainer>(),
+                    _offering = make<EquipOfferingContainer>(),
                     _improve = make<EquipImproveContainer>()};
         for (size_t i = 0; i < _benches.size(); ++i) {
             const std::string word = "equipStrong_btnTWord_" + std::to_string(i + 1);
@@ -107,8 +115,12 @@ private:
             one->clear();
             one->visible = one.get() == &bench();
         }
+        askForTab();
+    }
+    void askForTab() {
+        const int tab = _tabs.selected();
         if (tab == REFINE) send(CG_Get_Refine_ItemMessage{});
-        if (tab == MELT) send(CG_CHECK_LOCK_EQUIPMessage{});
+        if (tab == SYNTHESIS || tab == MELT) send(CG_CHECK_LOCK_EQUIPMessage{}, wholeRun(), {.until = bench().rest()});
     }
     std::vector<EquipRef> held() const {  // what the list no longer names may have gone in ways that nobody tells
         auto pieces = UserData.equip;
@@ -129,7 +141,6 @@ private:
     Ref<EquipStrongCanvas> _strong;
     Ref<EquipSynthesisCanvas> _synthesis;
     Ref<EquipRefineContainer> _refine;
-    Ref<EquipMeltContainer> _melt;
     Ref<EquipOfferingContainer> _offering;
     Ref<EquipImproveContainer> _improve;
 };
@@ -149,8 +160,8 @@ const ReplyTo<&Workshop::updateRefineNum> onRefineStones;
 const ReplyTo<&Workshop::refineSuccess> onRefined;
 const ReplyTo<&Workshop::changed<GC_SPLIT_COMMON_EQUIPMessage>> onMelted;
 const ReplyTo<&Workshop::changed<GC_ONEKEY_SPLIT_EQUIPMessage>> onAllMelted;
-const ReplyTo<&Workshop::setClockedEquipList> onLocks;
-const ReplyTo<&Workshop::clockEquip> onLocked;
+const ReplyTo<&Workshop::locked<GC_CHECK_LOCK_EQUIPMessage>> onLocks;
+const ReplyTo<&Workshop::locked<GC_CHANGE_STATUS_EQUIPMessage>> onLocked;
 const ReplyTo<&Workshop::updateOfferingMaterialList> onOfferingMaterials;
 const ReplyTo<&Workshop::improved<GC_JILIAN_STARTMessage>> onOffered;
 const ReplyTo<&Workshop::changed<GC_BACK_JILIAN_EQUIPMessage>> onTakenBack;

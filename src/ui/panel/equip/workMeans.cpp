@@ -1,6 +1,5 @@
 #include "ui/panel/equip/workMeans.h"
 
-#include "globals/constantType.h"
 #include "util/equipPool.h"
 
 std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::vector<Prize>& held) {
@@ -14,12 +13,9 @@ std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::v
 }
 
 std::vector<Long> spareFor(const EquipVo& subject, int code, int count) {
-    auto pieces = EquipUtil::getCodeEquipFormPool(code);
-    std::ranges::stable_sort(pieces, {}, &EquipVo::level);
     std::vector<Long> ids;
-    for (const EquipRef& piece : pieces)
-        if (int(ids.size()) < count && piece->id != subject.id && piece->place == ConstantType.EQUIP_PLACE_BEIBAO &&
-            !piece->starLevel && !piece->offerLv)
+    for (const EquipRef& piece : EquipUtil::getSpareEquip(code))
+        if (int(ids.size()) < count && piece->id != subject.id && !piece->starLevel && !piece->offerLv)
             ids.push_back(piece->id);
     return ids;
 }

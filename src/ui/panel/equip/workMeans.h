@@ -7,7 +7,7 @@
 
 std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::vector<Prize>& held);
 
-// Up to so many pieces of a code that may be used up for another one: in the bag and without stars, the weakest first.
+// Up to so many pieces of a code that may be used up for another one: spare and without stars.
 std::vector<Long> spareFor(const EquipVo&, int code, int count);
 WorkMaterial spareMaterial(const EquipVo&, int code, int count);
 

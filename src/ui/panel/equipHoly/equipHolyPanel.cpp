@@ -1,5 +1,5 @@
 #include "data/holyEquip.h"
-#include "globals/constantType.h"
+#include "globals/lockedEquip.h"
 #include "globals/userData.h"
 #include "manager/link/equipment.h"
 #include "net/message/equipList.h"
@@ -84,11 +84,10 @@ private:
         table->ready(isVip && !std::ranges::count(_picked, nullptr));
     }
     void pickFor(size_t slot) {
+        if (!LockedEquip) return;
         _slot = slot;
-        auto pieces = EquipUtil::getCodeEquipFormPool(recipe().equipList[slot]);
-        std::erase_if(pieces, [this](const EquipRef& piece) {
-            return piece->place != ConstantType.EQUIP_PLACE_BEIBAO || std::ranges::count(_picked, piece);
-        });
+        auto pieces = EquipUtil::getSpareEquip(recipe().equipList[slot]);
+        std::erase_if(pieces, [this](const EquipRef& piece) { return std::ranges::count(_picked, piece) > 0; });
         LinkManager::toEquipHolySelectPanel(pieces);
     }
 
@@ -142,7 +141,7 @@ private:
         const EquipVo next(rankOf(piece)->equipSubCode);
         table->changes({stepLine(getString("hallowGrade"), piece.hallowGrade(), piece.hallowGrade() + 1)});
         table->status(coloured(piece.trait, piece.name) + "  →  " + coloured(next.trait, next.name));
-        send(CG_HolyWeapons_ElevationMaterialMessage{piece.id});
+        if (LockedEquip) send(CG_HolyWeapons_ElevationMaterialMessage{piece.id});
     }
     std::vector<WorkMaterial> needs(const EquipVo& piece, const std::vector<Prize>& held) const override {
         const auto& rank = *rankOf(piece);
@@ -187,6 +186,7 @@ public:
     }
     void ask() override {
         if (_tabs.selected() > 0) send(CG_Get_Bag_ListMessage{}, shown, {.done = [this] { relist(); }});
+        if (bench()) askForLocks();
     }
     void clear() override {
         for (const auto& bench : _benches) bench->clear();
@@ -200,6 +200,7 @@ public:
         AutoTip::addItem("Đúc Thánh Khí thành công!");
         show();
     }
+    void locksCame(const GC_CHECK_LOCK_EQUIPMessage&) { relist(); }
     template <class Reply>
     void updateMaterial(const Reply& held) {
         if (auto* const open = dynamic_cast<MaterialBench*>(bench())) open->updateMaterialList(held.id, held.things);
@@ -234,9 +235,11 @@ private:
                 _forge->updata();
             else
                 bench()->list(UserData.equip);
+            askForLocks();
         };
         ruleButton({.at = {650, 42}, .background = "equipHoly_ruleBtn"}, "equipHoly_rule", 2);
     }
+    void askForLocks() { send(CG_CHECK_LOCK_EQUIPMessage{}, shown, {.until = bench()->rest()}); }
     void relist() {
         if (_tabs.selected() > 0) bench()->list(UserData.equip, Refill::samePage);
     }
@@ -249,6 +252,7 @@ private:
 const PanelEntry<EquipHolyPanel> entry{"equipHolyPanel"};
 const ReplyTo<&EquipHolyPanel::updataMaterialSuccess> onHeld;
 const ReplyTo<&EquipHolyPanel::updataSynHcSuccess> onForged;
+const ReplyTo<&EquipHolyPanel::locksCame> onLocks;
 const ReplyTo<&EquipHolyPanel::updateMaterial<GC_HolyWeapons_ForgingMaterialMessage>> onRankMaterials;
 const ReplyTo<&EquipHolyPanel::updateMaterial<GC_HolyWeapons_ElevationMaterialMessage>> onSubMaterials;
 const ReplyTo<&EquipHolyPanel::ranked<GC_HolyWeapons_ForgingMessage>> onRankedUp;
