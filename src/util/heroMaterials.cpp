@@ -5,6 +5,10 @@
 #include <tuple>
 
 #include "globals/userData.h"
+#include "util/artifactUtil.h"
+#include "util/equipUtil.h"
+#include "util/heroUtil.h"
+#include "util/horseUtil.h"
 
 namespace {
 
@@ -15,6 +19,17 @@ size_t way(const HeroVo& hero) {
     const auto easiest = std::ranges::find_if(
         CHEAPEST_WAYS, [&](std::string_view one) { return std::ranges::find(ways, one) != ways.end(); });
     return static_cast<size_t>(easiest - CHEAPEST_WAYS.begin());
+}
+
+bool isOnDuty(const HeroVo& hero) {
+    return hero.isInTower || HeroUtil::isInList(hero.id) || hero.pvpState != 0 || EquipUtil::hadEquipOn(hero.id) ||
+           HorseUtil::hadHorseOn(hero.id);
+}
+
+auto whatIsLost(const HeroRef& hero) {  // the dearest first: no level brings stars or an artifact back
+    const auto artifact = ArtifactUtil::artifactList.find(hero->id);
+    return std::tuple(hero->lvStar(), artifact == ArtifactUtil::artifactList.end() ? 0 : artifact->second, hero->trait,
+                      hero->level, isOnDuty(*hero));
 }
 
 }  // namespace
@@ -33,6 +48,15 @@ HeroRef HeroUtil::getSelected(const std::vector<Long>& chosen, int grade) {
     std::erase_if(materials, [](const HeroRef& hero) { return way(*hero) == CHEAPEST_WAYS.size(); });
     const auto least = std::ranges::min_element(
         materials, {}, [](const HeroRef& hero) { return std::tuple(way(*hero), hero->canTraitUp, hero->level); });
+    return least == materials.end() ? nullptr : *least;
+}
+
+HeroRef HeroUtil::getLeast(const std::vector<Long>& chosen, int heroCode) {
+    std::vector<HeroRef> materials;
+    for (const auto& hero : UserData.hero)
+        if (hero->heroCode == heroCode && !hero->isLock && !std::ranges::count(chosen, hero->id))
+            materials.push_back(hero);
+    const auto least = std::ranges::min_element(materials, {}, whatIsLost);
     return least == materials.end() ? nullptr : *least;
 }
 

@@ -5,11 +5,12 @@
 #include "vo/heroVo.h"
 
 // Heroes that may be used up when another hero, or the lord, is raised: none of those chosen already, and for the first
-// two none that the player has locked.
+// three none that the player has locked.
 namespace HeroUtil {
 
 std::vector<HeroRef> getSelectedHeroData(const std::vector<Long>& chosen, int grade);
 HeroRef getSelected(const std::vector<Long>& chosen, int grade);  // the one to lose first; null: none
+HeroRef getLeast(const std::vector<Long>& chosen, int heroCode);  // of those with that code
 
 // For steps that ask for heroes of one kind, whatever else they are good for.
 enum class MaterialBy { type = 1, grade, leastGrade, code };

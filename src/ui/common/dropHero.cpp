@@ -1,9 +1,11 @@
 #include "ui/common/dropHero.h"
 
+#include "base/lang.h"
 #include "globals/userData.h"
 #include "net/message/heroList.h"
 #include "net/serviceManager.h"
 #include "ui/map/placement.h"
+#include "ui/panel/alertNotice.h"
 #include "util/heroUtil.h"
 #include "vo/legendVo.h"
 
@@ -22,4 +24,10 @@ void dropHeroes(const std::vector<Long>& heroIds) {
     if (heroIds.empty()) return;
     for (const Long& id : std::vector(heroIds)) dropHero(id);
     send(CG_Loading_HeroMessage{}, wholeRun(), {.afterTwin = true});
+}
+
+bool mayDropHeroes(size_t count) {
+    if (count < UserData.hero.size()) return true;
+    AlertNotice::show(getString("word_deleteLastHero"));
+    return false;
 }

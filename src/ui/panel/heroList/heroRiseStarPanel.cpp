@@ -1,5 +1,6 @@
 #include "globals/userData.h"
 #include "net/message/heroGrowth.h"
+#include "ui/common/dropHero.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/pagedCells.h"
@@ -16,7 +17,8 @@ const HeroWakeTemplateData* wakeStep(const HeroVo& hero, int star) {
     return heroWakeData().find(std::min(hero.grade, 9) * 100 + star);
 }
 
-// Heroes in pages at the left, of whom one is chosen; at the right what would become of him, and the button for it.
+// Heroes in pages at the left, of whom the player chooses one; at the right what would become of him, and the button
+// for it.
 class StarCanvas : public View {
 public:
     void clear() { list({}); }
@@ -35,21 +37,24 @@ protected:
     }
     void list(std::vector<HeroRef> heroes) {
         const auto found = std::ranges::find(heroes, chosen);
-        const size_t place = found == heroes.end() ? 0 : size_t(found - heroes.begin());
-        chosen = heroes.empty() ? nullptr : heroes[place];
-        _cells->show(std::move(heroes));
-        _cells->reveal(place);
+        const bool isListed = found != heroes.end();
+        const auto place = size_t(found - heroes.begin());
+        if (!isListed) chosen = {};
+        _isEmpty = heroes.empty();
+        _cells->show(std::move(heroes), Refill::samePage);
+        if (isListed) _cells->reveal(place);
         showChosen();
     }
     void showChosen() {
         for (const auto& cell : _cells->cells) cell->mark();
-        _name->myHtmlText(chosen ? chosen->colorName() : "Không có tướng phù hợp");
+        _name->myHtmlText(chosen ? chosen->colorName() : _isEmpty ? "Không có tướng phù hợp" : "Hãy chọn một tướng");
         _stars->updateStarNum(chosen ? chosen->lvStar() : 0);
         _act->enable(chosen && canAct(*chosen));
         _details->myHtmlText(chosen ? details(*chosen) : "");
     }
     virtual std::string details(const HeroVo&) const = 0;
     virtual bool canAct(const HeroVo&) const { return true; }
+    std::shared_ptr<void> rest() const { return _act->off(); }
 
 private:
     struct Cell final : View {
@@ -72,6 +77,7 @@ private:
         StarCanvas& canvas;
         Ref<HeroItem> card;
     };
+    bool _isEmpty = true;
     Ref<PagedCells<Cell>> _cells;
     Ref<GameTextField> _name, _details;
     Ref<HeroStarNumShow> _stars;
@@ -127,7 +133,9 @@ private:
     }
     void seal() const {
         confirmThen(lifeAround(*this), substitute("Phong ấn {0}? Tướng sẽ mất vĩnh viễn.", {chosen->colorName()}),
-                    [id = chosen->id] { send(CG_Hero_SealMessage{id}); });
+                    [this, id = chosen->id] {
+                        if (mayDropHeroes(1)) send(CG_Hero_SealMessage{id}, wholeRun(), {.until = rest()});
+                    });
     }
 };
 

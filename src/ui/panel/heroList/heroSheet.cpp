@@ -8,6 +8,7 @@
 #include "manager/link/equipment.h"
 #include "manager/link/heroes.h"
 #include "net/message/heroGrowth.h"
+#include "ui/common/dropHero.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/loadRun.h"
 #include "ui/kit/ask.h"
@@ -223,8 +224,7 @@ void HeroSheet::fire() const {
     if (EquipUtil::hadEquipOn(_hero->id) || HorseUtil::hadHorseOn(_hero->id))
         return ErrorTip::getInstance().alert(getString("hire_tips_error"));
     confirmThen(lifeAround(*this), substitute(getString("hero_sureFired"), {_hero->colorName()}), [id = _hero->id] {
-        if (UserData.hero.size() <= 1) return AlertNotice::show(getString("word_deleteLastHero"));
-        send(CG_Delete_HeroMessage{id});
+        if (mayDropHeroes(1)) send(CG_Delete_HeroMessage{id});
     });
     if (_hero->grade == HeroGrade::FIRST_RATE) AlertNotice::show(getString("hero_highFired"), _hero->heroCode);
 }

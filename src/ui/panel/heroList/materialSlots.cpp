@@ -1,7 +1,6 @@
 #include "ui/panel/heroList/materialSlots.h"
 
 #include "base/lang.h"
-#include "globals/userData.h"
 #include "ui/kit/ask.h"
 #include "ui/panel/heroList/alertTxt.h"
 #include "ui/panel/heroList/heroSelectPanel.h"
@@ -42,7 +41,7 @@ void MaterialSlots::show(const std::vector<int>& codes, const HeroRef& raised) {
     for (Slot& slot : _slots) {
         if (!slot.code || wildcardGrade(slot.code)) continue;
         const bool isOwn = raised && slot.code == raised->heroCode && !std::ranges::count(chosen(), raised);
-        seat(slot, isOwn ? raised : weakestOf(slot.code));
+        seat(slot, isOwn ? raised : HeroUtil::getLeast(taken(), slot.code));
     }
 }
 
@@ -69,16 +68,6 @@ std::vector<Long> MaterialSlots::taken() const {
     for (const HeroRef& hero : chosen()) ids.push_back(hero->id);
     if (_raised) ids.push_back(_raised->id);
     return ids;
-}
-
-HeroRef MaterialSlots::weakestOf(int code) const {
-    const auto ids = taken();
-    HeroRef weakest;
-    for (const HeroRef& hero : UserData.hero)
-        if (hero->heroCode == code && !hero->isLock && !std::ranges::count(ids, hero->id) &&
-            (!weakest || std::tie(hero->trait, hero->level) <= std::tie(weakest->trait, weakest->level)))
-            weakest = hero;
-    return weakest;
 }
 
 void MaterialSlots::pickFor(Slot& slot) {

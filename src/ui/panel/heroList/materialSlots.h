@@ -28,7 +28,6 @@ private:
         Ref<GameTextField> need;
     };
     std::vector<Long> taken() const;
-    HeroRef weakestOf(int code) const;
     void pickFor(Slot&);
     static void seat(Slot&, const HeroRef&);
 

@@ -2,6 +2,7 @@
 #include "globals/userData.h"
 #include "net/message/heroList.h"
 #include "net/message/lordGrowth.h"
+#include "ui/common/dropHero.h"
 #include "ui/common/errorTip.h"
 #include "ui/kit/window.h"
 #include "ui/kit/zoomInPanel.h"
@@ -149,7 +150,10 @@ private:
         AlertTxt::show({shown, _offer},
                        substitute(getString("zhuGong_change"), {request.heroes.size(), colorStr(RoleData.roleId + 1),
                                                                 UserData.nextRoleVo->des, left}),
-                       [this, request] { send(request, wholeRun(), {.until = _raise->off()}); });
+                       [this, request] {
+                           if (mayDropHeroes(request.heroes.size()))
+                               send(request, wholeRun(), {.until = _raise->off()});
+                       });
     }
 
     Ref<GameTextField> _name, _level, _description, _cost;
