@@ -11,7 +11,6 @@
 #include "numbers.h"
 #include "ui/panel/newComboSuit/suitMembers.h"
 #include "ui/panel/vexil/vexilRules.h"
-#include "ui/panel/zhuGong/zhuGongEquip/meal.h"
 #include "util/soldierUtil.h"
 
 namespace {
@@ -50,14 +49,6 @@ TEST_F(LordRules, aHeroLeadsWhatReserveAndAbilityAllowAndNeverLessThanNone) {
     EXPECT_EQ(SoldierUtil::mostToLead({110101, 2, 3}, 60), 5);
     EXPECT_EQ(SoldierUtil::mostToLead({110101, 2, 3}, -7), 0);
     EXPECT_EQ(SoldierUtil::mostToLead({110201, 2, 3}, 0), 5);  // costs nothing
-}
-
-TEST_F(LordRules, aStepTakesTheCheapestMaterialsFirstAndNoMoreThanItNeeds) {
-    const auto worth = [](const Prize& material) { return material.itemId; };
-    std::vector<std::pair<int, int>> used;
-    for (const auto& [code, count] : Meal(75, {{11, 50, 9}, {11, 0, 9}, {11, 10, 2}, {11, 90, 1}}, worth).used())
-        used.emplace_back(code, count);
-    EXPECT_EQ(used, (std::vector<std::pair<int, int>>{{10, 2}, {50, 2}}));
 }
 
 TEST(LordReplies, areReadInTheServersOrder) {

@@ -11,6 +11,14 @@ Meal::Meal(int64_t need, std::vector<Prize> held, const Worth& worth) : _need(ne
         _exp += int64_t{count} * each;
         _materials.push_back({{material.itemType, material.itemId, count}, material.itemNum});
     }
+    for (WorkMaterial& material : _materials) {  // the last kind may have made the cheaper ones needless
+        Prize& taken = material.prize;
+        const int each = worth(taken), spare = static_cast<int>(std::min<int64_t>(taken.itemNum, (_exp - need) / each));
+        if (spare <= 0) continue;
+        taken.itemNum -= spare;
+        _exp -= int64_t{spare} * each;
+    }
+    std::erase_if(_materials, [](const WorkMaterial& material) { return !material.prize.itemNum; });
 }
 
 void Meal::showOn(WorkTable& table) const {

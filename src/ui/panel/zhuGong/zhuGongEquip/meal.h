@@ -2,7 +2,7 @@
 #include "net/message/lordEquip.h"
 #include "ui/kit/workTable.h"
 
-// The materials that fill the experience of one step: the least worth first, and no more than it takes.
+// The materials that fill the experience of one step: the least worth first, and none that it can do without.
 class Meal {
 public:
     using Worth = std::function<int(const Prize&)>;  // of one; 0: it does not serve
