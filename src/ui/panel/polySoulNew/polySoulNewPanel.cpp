@@ -1,9 +1,8 @@
-#include <set>
-
 #include "globals/userData.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/rewards.h"
 #include "ui/kit/ask.h"
+#include "ui/kit/countField.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
@@ -38,23 +37,29 @@ public:
     Ref<MergeSlots> slots;
 };
 
+// How many of the ornaments at some places go back.
+using GivenBack = std::map<int, int>;
+
 class HeldOrnament final : public PrizeItem {
 public:
-    explicit HeldOrnament(std::set<int>& ticked) : _ticked(ticked) {
-        clickHandle = [this](EquipItem&) {
-            if (!_ticked.erase(_place)) _ticked.insert(_place);
-            mark();
-        };
+    HeldOrnament(const GivenBack& givenBack, std::function<void(int place)> pressed) : _givenBack(givenBack) {
+        clickHandle = [this, pressed = std::move(pressed)](EquipItem&) { pressed(_place); };
     }
     void update(const Prize& ornament, int place) {
         _place = place;
         PrizeItem::update(ornament);
         mark();
     }
+    void mark() {
+        if (!data()) return;
+        const auto back = _givenBack.find(_place);
+        const bool isTicked = back != _givenBack.end();
+        addState(isTicked ? "polySoulNew_tick" : "");
+        numTxt()->mytext((isTicked ? std::to_string(back->second) + "/" : "") + std::to_string(data()->num));
+    }
 
 private:
-    void mark() { addState(_ticked.contains(_place) ? "polySoulNew_tick" : ""); }
-    std::set<int>& _ticked;
+    const GivenBack& _givenBack;
     int _place = 0;
 };
 
@@ -69,14 +74,23 @@ public:
         button({.at = {372, 140}, .label = "Tìm 10 lần"}, [] { send(CG_TreasurePavilion_Ornament_DoMessage{10}); });
         addGroup({0, 194, 480, 186}, "Đang có: chọn để trả lại");
         _heldCells =
-            put(make<PagedCells<HeldOrnament>>(row, [this] { return make<HeldOrnament>(_ticked); }), {13, 226});
+            put(make<PagedCells<HeldOrnament>>(
+                    row, [this] { return make<HeldOrnament>(_givenBack, [this](int place) { tick(place); }); }),
+                {13, 226});
+        _count = put(make<CountField>(CountField::Look{},
+                                      [this](int count) {
+                                          _givenBack[_counted] = count;
+                                          mark();
+                                      }),
+                     {250, 336});
         button({.at = {372, 334}, .label = "Trả lại"}, [this] { giveBack(); });
         addGroup({488, 0, 208, 380}, "Vừa tìm được");
         _log = text({.at = {498, 32}, .width = 190, .leading = 6});
     }
     void updata(const std::vector<Prize>& pool, const std::vector<Prize>& held) {
         _held = held;
-        _ticked.clear();
+        _givenBack.clear();
+        _count->visible = false;
         _pool->show(pool, Refill::samePage);
         _heldCells->show(held, Refill::samePage);
     }
@@ -98,14 +112,35 @@ private:
         inset(box);
         text({.at = {box.x + 10, box.y + 6}, .color = Ink::gold, .bold = true})->mytext(caption);
     }
+    void tick(int place) {  // or take the tick off
+        if (!_givenBack.erase(place)) {
+            const int all = _givenBack[_counted = place] = _held[size_t(place)].itemNum;
+            _count->bounds(1, all);
+            _count->value(all);
+        }
+        _count->visible = _givenBack.contains(_counted);
+        mark();
+    }
+    void mark() {
+        for (const auto& cell : _heldCells->cells) cell->mark();
+    }
     void giveBack() {
         CG_TreasurePavilion_Ornament_BackItemMessage request;
-        for (const int place : _ticked) request.items.push_back(_held[size_t(place)]);
-        if (request.items.empty()) return AutoTip::addItem("Hãy chọn vật phẩm muốn trả lại");
-        confirmThen(lifeAround(*this), "Trả lại những vật phẩm đã chọn?", [request] { send(request); });
+        std::vector<std::string> names;
+        for (const auto& [place, count] : _givenBack) {
+            request.items.push_back(_held[size_t(place)]);
+            request.items.back().itemNum = count;
+            const BagItemVo ornament = EquipUtil::getBagItemVo(request.items.back());
+            names.push_back(substitute("{0} * {1}", {coloured(ornament.trait, ornament.name), count}));
+        }
+        if (names.empty()) return AutoTip::addItem("Hãy chọn vật phẩm muốn trả lại");
+        confirmThen(lifeAround(*this), substitute("Trả lại {0}?", {StringUtil::join(names, ", ")}),
+                    [request] { send(request); });
     }
     std::vector<Prize> _held;
-    std::set<int> _ticked;
+    GivenBack _givenBack;
+    int _counted = 0;  // the place that the field speaks of
+    Ref<CountField> _count;
     std::vector<std::string> _lines;
     Ref<PagedCells<PrizeItem>> _pool;
     Ref<PagedCells<HeldOrnament>> _heldCells;
