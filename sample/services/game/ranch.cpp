@@ -148,7 +148,8 @@ const Serves feedingAll(CG_batch_improveHorseMessage::type, [](Visit& visit) {
         return std::ranges::count(splitText(list, ","), std::to_string(one)) > 0;
     };
     feed<GC_batch_improveHorseMessage>(visit, asked.id, [&](const auto& one, const auto& breed) {
-        return names(asked.qualities, breed.trait) && (breed.trait < NAMED || names(asked.codes, one.code));
+        const bool isFoal = one.lv == 1 && !one.starLv;
+        return isFoal && names(asked.qualities, breed.trait) && (breed.trait < NAMED || names(asked.codes, one.code));
     });
 });
 

@@ -32,12 +32,15 @@ bool WorkTable::materials(const std::vector<WorkMaterial>& list) {
     for (const auto& cell : _materials) cell->clear();
     bool enough = true;
     size_t next = 0;
-    for (const auto& [prize, held] : list) {
+    for (const auto& [prize, held, piece] : list) {
         if (prize.itemType == 0) continue;
         enough = enough && held.value_or(prize.itemNum) >= prize.itemNum;
         if (next == _materials.size()) continue;
         auto& cell = *_materials[next++];
-        cell.update(prize);
+        if (piece)
+            cell.update(piece);
+        else
+            cell.update(prize);
         if (held) cell.numTxt()->myHtmlText(haveNeed(static_cast<double>(*held), prize.itemNum));
     }
     return enough;

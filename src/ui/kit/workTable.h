@@ -7,6 +7,7 @@
 struct WorkMaterial {
     Prize prize{};
     std::optional<int64_t> held{};
+    EquipRef piece{};  // if it takes just this one
 };
 
 struct WorkTableLook {

@@ -80,7 +80,7 @@ void EquipItem::placeIcon() {
 void EquipItem::update(const EquipRef& equip, bool splitLevel) {
     const std::string name =
         coloured(equip->hallowlevel() > 0 && equip->hallowGrade() > 0 ? HOLY_COLOUR : equip->trait, equip->name);
-    const std::string level = "Lv" + std::to_string(equip->level);
+    const std::string level = levelOf(*equip);
     const bool split = splitLevel && utf8::length(equip->name) > LONG_NAME;
     show(equip, split ? name : name + " " + level);
     _lvLabel->text(split ? level : "");
@@ -104,6 +104,7 @@ void EquipItem::raise(double by) {
 }
 
 std::string EquipItem::tip(const BagItemVo& item) const { return itemTip(item); }
+std::string EquipItem::levelOf(const EquipVo& equip) const { return "Lv" + std::to_string(equip.level); }
 
 void EquipItem::clear() {
     handCursor = false;

@@ -37,6 +37,7 @@ protected:
     void show(std::shared_ptr<const BagItemVo>, std::string_view nameHtml);
     void setIconScale(double);
     virtual std::string tip(const BagItemVo&) const;
+    virtual std::string levelOf(const EquipVo&) const;
     Ref<Image> _bg;
 
 private:

@@ -24,8 +24,8 @@ void PrizeItem::update(const BagItemVo& item) {
     show(std::make_shared<BagItemVo>(item), coloured(item.rank(), item.name));
     _numTxt->mytext(item.num > 0 ? StringUtil::getFormatNum(item.num) : "");
 }
-void PrizeItem::update(const EquipRef& equip, bool splitLevel) {
-    EquipItem::update(equip, splitLevel);
+void PrizeItem::update(const EquipRef& equip) {
+    EquipItem::update(equip);
     _numTxt->text("");
 }
 void PrizeItem::update(const Prize& prize) { update(EquipUtil::getBagItemVo(prize)); }
@@ -39,6 +39,10 @@ void PrizeItem::clear() {
 void PrizeItem::raise(double by) {
     EquipItem::raise(by);
     if (!isSmall(*_bg)) _numTxt->y -= by;
+}
+
+std::string PrizeItem::levelText(int level, int stars) {
+    return "Lv" + std::to_string(level) + (stars ? " ★" + std::to_string(stars) : "");
 }
 
 void PrizeItem::addState(std::string_view symbol) { _state->show(symbol); }

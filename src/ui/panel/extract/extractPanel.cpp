@@ -7,6 +7,7 @@
 #include "net/message/equipList.h"
 #include "net/message/extraction.h"
 #include "net/message/heroList.h"
+#include "ui/common/dropHero.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/tabbedPages.h"
 #include "ui/kit/window.h"
@@ -32,8 +33,14 @@ Extractable offer(const Prize& thing, const Long& id, const Prize& yield, int ch
 
 const ExtractKind ExtractHeroSprite{
     .question = ASK_HERO,
-    .extract = [](const Extractable& hero, int) { send(CG_LEACH_HEROMessage{.ids = {hero.id}}); },
-    .extractAll = [](const std::vector<Long>& ids) { send(CG_LEACH_HERO_LISTMessage{ids}); },
+    .extract =
+        [](const Extractable& hero, int) {
+            if (mayDropHeroes(1)) send(CG_LEACH_HEROMessage{.ids = {hero.id}});
+        },
+    .extractAll =
+        [](const std::vector<Long>& ids) {
+            if (mayDropHeroes(ids.size())) send(CG_LEACH_HERO_LISTMessage{ids});
+        },
     .note = "Có thể chọn nhiều tướng. Tướng đã khóa hoặc đang giữ tháp không thể chiết xuất."};
 const ExtractKind ExtractEquipSprite{
     .question = ASK_EQUIPMENT,
@@ -82,7 +89,9 @@ public:
             if (!row) continue;
             auto& one =
                 list.emplace_back(offer({Prize::EQUIPMENT, piece->codeId, 1}, piece->id, *row, row->succPercent));
-            one.detail = substitute("Lv{0}, {1} sao", {piece->level, piece->starLevel});
+            one.piece = piece;
+            one.detail = PrizeItem::levelText(piece->level, piece->starLevel);
+            if (piece->jingLianTime) one.detail += substitute(", tinh luyện {0}", {piece->jingLianTime});
             if (int(UserData.vipLv()) < row->vipLimit) one.refusal = substitute("Cần VIP {0}", {row->vipLimit});
             if (!piece->heroId.isZero()) one.refusal = "Hãy tháo trang bị khỏi tướng trước";
         }
@@ -173,7 +182,7 @@ private:
             const auto* row = heroExtractData().find(hero->heroCode);
             if (!row || hero->isLock || hero->isInTower || HeroUtil::isInList(hero->id)) continue;
             auto& one = list.emplace_back(offer({Prize::HERO, hero->heroCode, 1}, hero->id, *row, row->succPercent));
-            one.detail = "Lv" + std::to_string(hero->level);
+            one.detail = PrizeItem::levelText(hero->level, hero->lvStar());
         }
         _views[HEROES]->updateListData(std::move(list));
     }

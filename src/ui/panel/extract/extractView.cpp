@@ -1,11 +1,23 @@
 #include "ui/panel/extract/extractView.h"
 
+#include "net/holding.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
 #include "ui/panel/equip/equipBreakSurePanel.h"
 #include "util/colorUtil.h"
 #include "util/constUtil.h"
+
+namespace {
+void showOn(PrizeItem& cell, const Extractable& thing) {
+    if (thing.piece) return cell.update(thing.piece);
+    cell.update(thing);
+    if (!thing.detail.empty()) cell.numTxt()->mytext(thing.detail);
+}
+std::string nameOf(const Extractable& thing) {
+    return coloured(thing.trait, thing.name) + (thing.detail.empty() ? "" : " (" + thing.detail + ")");
+}
+}  // namespace
 
 class ExtractView::ExtractCell final : public PrizeItem {
 public:
@@ -14,7 +26,7 @@ public:
         _tick = text({.at = {6, 2}, .color = Ink::gain, .size = 18, .bold = true});
     }
     void update(const Extractable& thing) {
-        PrizeItem::update(thing);
+        showOn(*this, thing);
         ColorUtil::greyUnless(thing.refusal.empty(), *this);
         mark(std::ranges::count(_view._chosen, thing.id, &Extractable::id) > 0);
     }
@@ -84,7 +96,7 @@ void ExtractView::preview() {
     _count->visible = !_chosen.empty() && _kind.counted;
     if (_chosen.empty()) return _subject->clear();
     const Extractable& last = _chosen.back();
-    _subject->update(last);
+    showOn(*_subject, last);
     std::vector<GrowthLine> lines{{"Thành công", std::to_string(last.chance) + "%"}};
     if (!last.detail.empty()) lines.push_back({"Cấp", last.detail});
     if (_kind.extractAll) lines.push_back({"Đã chọn", std::to_string(_chosen.size())});
@@ -102,13 +114,14 @@ void ExtractView::preview() {
 void ExtractView::extract() const {
     const Extractable& first = _chosen.front();
     if (_chosen.size() == 1)
-        return EquipBreakSurePanel::ask(
-            lifeAround(*this), _kind.question,
-            substitute("Chiết xuất {0} * {1}?", {coloured(first.trait, first.name), countOf(first)}),
-            [act = _kind.extract, first, count = countOf(first)] { act(first, count); });
+        return askThen(substitute("Chiết xuất {0} * {1}?", {nameOf(first), countOf(first)}),
+                       [act = _kind.extract, first, count = countOf(first)] { act(first, count); });
     std::vector<Long> ids;
     for (const auto& one : _chosen) ids.push_back(one.id);
-    EquipBreakSurePanel::ask(lifeAround(*this), _kind.question,
-                             substitute("Chiết xuất cả {0} mục đã chọn?", {ids.size()}),
-                             [act = _kind.extractAll, ids] { act(ids); });
+    askThen(substitute("Chiết xuất cả {0} mục đã chọn?", {ids.size()}), [act = _kind.extractAll, ids] { act(ids); });
+}
+
+void ExtractView::askThen(std::string_view question, Call act) const {
+    EquipBreakSurePanel::ask(lifeAround(*this), _kind.question, question,
+                             [this, act = std::move(act)] { holding(table->rest(), act); });
 }

@@ -5,6 +5,7 @@
 
 // A hero, a piece or a stack that may be given up, with what one of it brings.
 struct Extractable : BagItemVo {
+    EquipRef piece{};  // if it is one
     Prize yield{};
     int chance = 100;       // percent
     std::string detail{};   // tells it from others of its name
@@ -37,6 +38,7 @@ private:
     int countOf(const Extractable&) const;
     void preview();
     void extract() const;
+    void askThen(std::string_view question, Call act) const;
 
     const ExtractKind _kind;
     std::vector<Extractable> _list, _chosen;

@@ -3,6 +3,7 @@
 #include "globals/userData.h"
 #include "manager/link/bag.h"
 #include "net/message/horse.h"
+#include "ui/kit/ask.h"
 #include "ui/kit/hangingPanel.h"
 #include "ui/kit/playOnce.h"
 #include "ui/kit/window.h"
@@ -40,7 +41,7 @@ protected:
 
     std::vector<WorkMaterial> othersAsMaterials() const {
         std::vector<WorkMaterial> all;
-        for (const auto& horse : others) all.push_back({asPrize(*horse)});
+        for (const auto& horse : others) all.push_back({.prize = asPrize(*horse), .piece = horse});
         return all;
     }
 
@@ -76,11 +77,7 @@ public:
         : HorseBench(
               {.table = {"Ngựa dùng để cường hóa",
                          "Chọn ngựa cần cường hóa, rồi chọn những con làm nguyên liệu. Nhấn lại nó để bỏ chọn."}}) {
-        _feed = table->action({.label = "Cường Hóa"}, [this] {
-            CG_improveHorseMessage request{.id = chosen()->id, .used = {}};
-            for (const auto& horse : others) request.used.push_back(horse->id);
-            send(request);
-        });
+        _feed = table->action({.label = "Cường Hóa"}, [this] { feed(); });
         table->action({.label = "Hàng Loạt"}, [this] { LinkManager::toHorseStrongBatchPanel(chosen()->id); });
     }
 
@@ -97,6 +94,26 @@ private:
                       (others.empty() ? "" : Ink::gain(substitute("  +{0} ({1} ngựa)", {gain, others.size()}))));
         table->ready(true);
         _feed->enable(!others.empty());
+    }
+    void feed() {
+        constexpr size_t MOST_NAMED = 8;
+        CG_improveHorseMessage request{.id = chosen()->id, .used = {}};
+        std::vector<std::string> trained;
+        for (const auto& horse : others) {
+            request.used.push_back(horse->id);
+            if (horse->level > 1 || horse->starLevel)
+                trained.push_back(coloured(horse->trait, horse->name) + " " +
+                                  PrizeItem::levelText(horse->level, horse->starLevel));
+        }
+        if (trained.empty()) return send(request);
+        if (trained.size() > MOST_NAMED) {
+            trained.resize(MOST_NAMED);
+            trained.emplace_back("…");
+        }
+        confirmThen(
+            lifeAround(*this),
+            substitute("Ngựa đã huấn luyện sẽ mất vĩnh viễn: {0}. Vẫn dùng?", {StringUtil::join(trained, ", ")}),
+            [this, request] { send(request, wholeRun(), {.until = rest()}); });
     }
     Ref<Button> _feed;
 };
