@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <deque>
 #include <memory>
 #include <mutex>
 
@@ -24,7 +25,7 @@ struct Door {
     bool delivering = false;
 
     std::mutex guard;
-    std::vector<std::pair<LifeToken, Call>> calls;
+    std::deque<std::pair<LifeToken, Call>> calls;
 };
 
 // Never ends: another thread may still bring something while the program does.
@@ -33,13 +34,21 @@ Door& door() {
     return only;
 }
 
+size_t countCalls() {
+    const std::lock_guard lock(door().guard);
+    return door().calls.size();
+}
+std::pair<LifeToken, Call> nextCall() {
+    const std::lock_guard lock(door().guard);
+    auto next = std::move(door().calls.front());
+    door().calls.pop_front();
+    return next;
+}
+
+// What they bring in themselves waits for the next delivery, as do those behind one that fails.
 void deliverCalls() {
-    std::vector<std::pair<LifeToken, Call>> due;
-    {
-        const std::lock_guard lock(door().guard);
-        due.swap(door().calls);
-    }
-    for (const auto& [life, call] : due) {
+    for (size_t due = countCalls(); due > 0; --due) {
+        const auto [life, call] = nextCall();
         if (life) call();
     }
 }
@@ -88,10 +97,7 @@ void waitOutside(int milliseconds) {
 }
 
 bool isSomethingOut() {
-    {
-        const std::lock_guard lock(door().guard);
-        if (!door().calls.empty()) return true;
-    }
+    if (countCalls()) return true;
     return std::ranges::any_of(door().sources, [](const OutsideSource* source) { return source && source->isOut(); });
 }
 

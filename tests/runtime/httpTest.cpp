@@ -193,4 +193,14 @@ TEST(Outside, callsFromOtherThreadsUnlessTheirLifeHasEnded) {
     EXPECT_EQ(called, "13");
 }
 
+TEST(Outside, aCallThatFailsTakesNoOtherAlong) {
+    Life life;
+    bool isCalled = false;
+    fromOutside(life.token(), [] { throw std::runtime_error("a picture's fault"); });
+    fromOutside(life.token(), [&] { isCalled = true; });
+    EXPECT_THROW(deliverOutside(), std::runtime_error);
+    deliverOutside();
+    EXPECT_TRUE(isCalled);
+}
+
 }  // namespace
