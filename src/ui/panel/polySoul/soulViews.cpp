@@ -59,6 +59,15 @@ void MergeSlots::update(int soulType, const std::vector<SoulSlot>& records) {
     }
     for (const SoulSlot& record : records)
         if (Slot* const slot = at(record.location)) show(*slot, record);
+    offerNext();
+}
+
+void MergeSlots::offerNext() {
+    bool isNext = true;
+    for (Slot& slot : _slots) {
+        slot.unlock->enable(isNext);
+        isNext = isNext && !slot.unlock->visible;
+    }
 }
 
 MergeSlots::Slot* MergeSlots::at(int location) {
@@ -96,6 +105,7 @@ void MergeSlots::speedSuccess(int location) {
 
 void MergeSlots::openMergeItem(int location) {
     if (Slot* const slot = at(location)) show(*slot, {.location = location, .state = 1});
+    offerNext();
 }
 
 void MergeSlots::getMergeItem(int location) {

@@ -48,6 +48,7 @@ private:
     void build(size_t index);
     Slot* at(int location);  // null: it is of the other type
     void show(Slot&, SoulSlot);
+    void offerNext();  // no request names the slot to unlock: the server opens them in turn
     void speedUp(Slot&);
     void unlock(size_t index);
 
