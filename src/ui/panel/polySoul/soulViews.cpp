@@ -63,6 +63,7 @@ void MergeSlots::update(int soulType, const std::vector<SoulSlot>& records) {
 }
 
 void MergeSlots::offerNext() {
+    _unlocking.end();
     bool isNext = true;
     for (Slot& slot : _slots) {
         slot.unlock->enable(isNext);
@@ -132,7 +133,7 @@ void MergeSlots::speedUp(Slot& slot) {
 void MergeSlots::unlock(size_t index) {
     const std::string key = (index == 1 ? "polySoulSecondCost_" : "polySoulThirdCost_") + std::to_string(_type);
     confirmThen(
-        lifeAround(*this),
+        {lifeAround(*this), _unlocking},
         substitute(getString("polySoul_OpenItem_" + std::to_string(index + 1)), {GlobalVarData.polySoulOpenDic[key]}),
         [this, location = _slots[index].data.location] { _requests.unlock(location); });
 }

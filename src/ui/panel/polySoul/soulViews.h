@@ -55,7 +55,8 @@ private:
     const Requests _requests;
     int _type = 0;
     std::array<Slot, SoulSlot::PER_TYPE> _slots;
-    Life _offer;  // a price for speed holds only so long
+    Life _offer;      // a price for speed holds only so long
+    Life _unlocking;  // the question, until another slot is the next
 };
 
 // The gift that is there to be taken now and then.
