@@ -75,4 +75,11 @@ TEST_F(QuickChoices, thoseForTwoHeroesBothCount) {
     EXPECT_EQ(UserData.horseOnHero.size(), 2u);
 }
 
+TEST_F(QuickChoices, aHorseGivenToTwoHeroesStandsWithTheLaterOne) {
+    choose(CG_On_HorseMessage{FIRST, HERO}, CG_On_HorseMessage{FIRST, OTHER_HERO}, GC_On_HorseMessage{FIRST, HERO},
+           GC_On_HorseMessage{FIRST, OTHER_HERO});
+    EXPECT_FALSE(UserData.horseOnHero.contains(HERO));
+    EXPECT_EQ(UserData.horseOnHero.at(OTHER_HERO)->id, FIRST);
+}
+
 }  // namespace

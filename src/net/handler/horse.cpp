@@ -64,17 +64,19 @@ void leaveStable(const GC_getHorseFromBagMessage& moved) {
 }
 const OnReply<&leaveStable> onMoved;
 
-std::map<Long, NewestState> riders;  // of two quick choices the later one counts
+std::map<Long, NewestState> riders, ridden;  // of two quick choices the later one counts, for hero and horse
 
 void mount(const GC_On_HorseMessage& ride) {
-    if (riders[ride.heroId].takes()) HorseUtil::horseOnHandle(ride.heroId, ride.horseId);
+    if (!riders[ride.heroId].takes()) return;
+    if (ridden[ride.horseId].takes())
+        HorseUtil::horseOnHandle(ride.heroId, ride.horseId);
+    else
+        HorseUtil::horseOffHandle(ride.heroId);  // another hero has it by now
 }
 const OnReply<&mount> onMounted;
 
-void dismount(const GC_Off_HorseMessage& ride) {  // he may ride another one by now
-    const auto ridden = UserData.horseOnHero.find(ride.heroId);
-    if (ridden != UserData.horseOnHero.end() && ridden->second->id == ride.horseId)
-        HorseUtil::horseOffHandle(ride.heroId);
+void dismount(const GC_Off_HorseMessage& ride) {
+    if (riders[ride.heroId].takes() && ridden[ride.horseId].takes()) HorseUtil::horseOffHandle(ride.heroId);
 }
 const OnReply<&dismount> onDismounted;
 
