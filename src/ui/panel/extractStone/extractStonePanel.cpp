@@ -24,6 +24,10 @@ struct BoxTerms {
 constexpr BoxTerms BOXES[]{{1, "超级宝藏", 5, 50, 450, 0}, {2, "至尊宝藏", 2, 200, 1800, 4}};
 constexpr int ACTIVITY = 370;
 
+void askThen(Lives asker, Call order) {
+    confirmThen(std::move(asker), "适度娱乐理性消费,确认购买？", std::move(order));
+}
+
 class TreasureBox final : public View {
 public:
     explicit TreasureBox(const BoxTerms& terms) : _terms(terms) {
@@ -73,7 +77,7 @@ private:
         if (count == 1 && _isFree)
             order();
         else
-            confirmThen(lifeAround(*this), "适度娱乐理性消费,确认购买？", order);
+            askThen(lifeAround(*this), order);
     }
 
     const BoxTerms& _terms;
@@ -147,7 +151,9 @@ const ReplyTo<&ExtractStonePanel::updata> onEvent;
 const ReplyTo<&ExtractStonePanel::success> onDrawn;
 
 void showWon(const GC_Act_OpenGemStoneMessage& drawn, const CG_Act_OpenGemStoneMessage& asked) {
-    const Call again = [box = asked.box] { send(CG_Act_OpenGemStoneMessage{box, false, 10}); };
+    const Call tenMore = [box = asked.box] { send(CG_Act_OpenGemStoneMessage{box, false, 10}); };
+    Call again = tenMore;
+    if (asked.count == 1) again = [tenMore] { askThen(wholeRun(), tenMore); };  // he has not agreed to their price yet
     LinkManager::toCliffordResultPanel(CliffordResult{drawn.prizes, CliffordResult::GEM_STONES, again});
 }
 const GoOnReply<&showWon> onWon;  // also for who has closed the window meanwhile
