@@ -11,6 +11,7 @@ using namespace LinkManager;
 
 constexpr const char* UNANSWERED =
     "nothing may be spent on a hero whose answer has not come; a click on him asks again";
+const Excuse NOTHING_TO_RESET{"error tip for a reply", "who was never trained has nothing to give back"};
 
 void pickEquipment() {
     toEquipSeclectPanel(EquipUtil::getCodeEquipFormPool(18011), std::function([](const EquipRef&) {}));
@@ -45,9 +46,13 @@ const std::vector<Way> rows{
      .go = [] { toComAbilityPanel(); },
      .panel = 360,
      .excuses = {{"stays disabled", UNANSWERED},
-                 {"\"comAbility_saveBtn\" does nothing", "without soldiers there is nothing to save"}}},
+                 {"\"comAbility_saveBtn\" does nothing", "without soldiers there is nothing to save"},
+                 NOTHING_TO_RESET}},
     {.name = "abilityLevelUp", .go = [] { toComAbilityPanel(); }, .panel = 367, .steps = {"press comAbility_up"}},
-    {.name = "toSealPanel", .go = [] { toSealPanel(); }, .panel = 362, .excuses = {{"stays disabled", UNANSWERED}}},
+    {.name = "toSealPanel",
+     .go = [] { toSealPanel(); },
+     .panel = 362,
+     .excuses = {{"stays disabled", UNANSWERED}, NOTHING_TO_RESET}},
     {.name = "toSoldierListPanel", .go = [] { toComAbilityPanel(); }, .panel = 363, .steps = {"press comAbility_add"}},
     {.name = "toSoldierPanel",
      .go = [] { toSoldierPanel(); },
