@@ -8,6 +8,7 @@
 
 #include <cstdlib>
 #include <fstream>
+#include <mutex>
 #include <set>
 
 namespace {
@@ -47,9 +48,14 @@ bool isLeftOver(const std::filesystem::path& file) {  // by a process that was k
     const pid_t process = owner.empty() ? 0 : std::atoi(owner.c_str() + 1);
     return process <= 0 || (kill(process, 0) && errno == ESRCH);
 }
+bool isFirstIn(const std::filesystem::path& folder) {  // several threads may write at once
+    static std::mutex guard;
+    static std::set<std::filesystem::path> known;
+    const std::lock_guard lock(guard);
+    return known.insert(folder).second;
+}
 void tidyOnce(const std::filesystem::path& folder) {
-    static std::set<std::filesystem::path> tidied;
-    if (!tidied.insert(folder).second) return;
+    if (!isFirstIn(folder)) return;
     std::error_code error;
     std::vector<std::filesystem::path> leftOver;
     for (std::filesystem::directory_iterator file(folder, error), end; !error && file != end; file.increment(error))

@@ -59,9 +59,11 @@ public:
             set(CURLOPT_MAXREDIRS, 5L);
         }
         set(CURLOPT_HTTPHEADER, _headers.get());
-        start();
     }
 
+    void send() {
+        if (!std::exchange(_isSent, true)) start();
+    }
     bool isWanted() const { return static_cast<bool>(_request.life); }
     bool isFinished() const { return _finished; }
     bool isDue() const { return _finished && clockMilliseconds() >= _due; }
@@ -95,10 +97,10 @@ private:
         // Read from here, and with no way to rewind, a body can't go out again when a kept connection breaks: the
         // server may have done already what it was asked for.
         set(CURLOPT_READDATA, this);
-        set(CURLOPT_READFUNCTION, &send);
+        set(CURLOPT_READFUNCTION, &readBody);
     }
 
-    static size_t send(char* to, size_t size, size_t count, void* exchange) {
+    static size_t readBody(char* to, size_t size, size_t count, void* exchange) {
         auto& self = *static_cast<Exchange*>(exchange);
         const size_t part = std::min(size * count, self._request.body.size() - self._sent);
         std::memcpy(to, self._request.body.data() + self._sent, part);
@@ -148,16 +150,21 @@ private:
     std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)> _headers{nullptr, &curl_slist_free_all};
     size_t _sent = 0, _told = 0;
     double _lastByte, _due = 0;
-    bool _finished = false;
+    bool _isSent = false, _finished = false;
 };
 
 class Exchanges final : public OutsideSource {
 public:
-    void start(Request request) { _open.push_back(std::make_unique<Exchange>(std::move(request))); }
+    void start(Request request) {
+        const bool mustWait = isRepeatable && isOut();
+        Exchange& latest = *_open.emplace_back(std::make_unique<Exchange>(std::move(request)));
+        if (!mustWait) latest.send();
+    }
 
     void deliver() override {
         for (auto it = _open.begin(); it != _open.end();) {
             Exchange& exchange = **it;
+            if (exchange.isWanted()) exchange.send();
             exchange.endSilence();
             if (exchange.isWanted() && !exchange.isFinished() && isRepeatable) return;  // the later ones wait for it
             if (exchange.isWanted()) exchange.tellProgress();                           // may end the request's Life

@@ -30,8 +30,8 @@ std::string escaped(std::string_view);  // for a part of an address
 
 constexpr double LONGEST_SILENCE = 30'000;  // milliseconds without a byte
 
-// For runs that can be repeated: answers are delivered in the order of sending, whichever comes first, and the services
-// are asked to tell a delay as a number, which passes on the injected clock.
+// For runs that can be repeated: each request goes out once those before it are answered, since a server may else take
+// them in any order, and the services are asked to tell a delay as a number, which passes on the injected clock.
 void repeatable(bool);
 
 // A test puts its own network in place; null brings the real one back.

@@ -157,10 +157,12 @@ TEST_F(Http, repeatsARunWhateverTheNetworkDoes) {
     ManualClock clock;
     useClock(&clock);
     http::repeatable(true);
-    _server.Get("/(.*)", [](const httplib::Request& request, httplib::Response& answer) {
+    std::string served;
+    _server.Get("/(.*)", [&served](const httplib::Request& request, httplib::Response& answer) {
         EXPECT_TRUE(request.has_header("X-Virtual-Time"));
         const std::string name = request.matches[1];
         if (name == "slow") std::this_thread::sleep_for(std::chrono::milliseconds(80));
+        served += name + ' ';
         if (name == "delayed") answer.set_header("X-Simulated-Delay", "500");
         if (name == "silent") answer.set_header("X-Simulated-Delay", "-1");
         answer.set_content(name, "text/plain");
@@ -172,6 +174,7 @@ TEST_F(Http, repeatsARunWhateverTheNetworkDoes) {
     }
     EXPECT_TRUE(turnUntil([] { return !isSomethingOut(); }));
     EXPECT_EQ(order, "slow200 quick200 ");
+    EXPECT_EQ(served, "silent slow delayed quick ");
     clock.advance(500);
     deliverOutside();
     clock.advance(http::LONGEST_SILENCE);
