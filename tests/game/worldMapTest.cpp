@@ -16,6 +16,7 @@
 #include "ui/map/placement.h"
 #include "ui/panel/common/prizeItem.h"
 #include "ui/panel/dropPanel.h"
+#include "ui/scene/worldMap/buttonMap.h"
 #include "ui/scene/worldMap/waveLayer.h"
 
 namespace {
@@ -82,6 +83,16 @@ TEST_F(WorldMap, aWonWaveIsSweptAndTheNextOneIsFoughtAtHome) {
     press(map, 5);
     EXPECT_EQ(SceneType.curType, SceneType.MAIN);
     EXPECT_EQ(UserData.curWaveId, 225);
+}
+
+TEST_F(WorldMap, aWaveIsNotOfferedOnceAnotherMapIsChosen) {
+    auto& map = enter();
+    press(map, 3);
+    Event click(mouse::CLICK);
+    allOf<ButtonMap>(map).at(0)->dispatch(click);
+    network.reply(3, Reply().id(10330).ints({1000}));
+    const auto* const sweep = UIManager::getPanelByID(37);
+    EXPECT_FALSE(sweep && sweep->isOpened);
 }
 
 TEST_F(WorldMap, dungeonsOpenWithTheEleventhWaveOfTheirMap) {

@@ -135,8 +135,8 @@ void WorldMapScene::buildSide() {  // beneath each other at the right edge
     tooltip(*island,
             "Thần Bí Đảo<br>đến Hoa Dương-Chương 6 có thể vào.<br>tiêu hao Thuyền Phiếu và Bạc.<br/>rơi Đạo Cụ hiếm.");
 
-    const auto refresh = _content->button({.at = {left, 190}, .word = "worldmap_wordRefresh"}, refreshVisitors);
-    tooltip(*refresh, getString("wordMap_info"), 100);
+    _refresh = _content->button({.at = {left, 190}, .word = "worldmap_wordRefresh"}, refreshVisitors);
+    tooltip(*_refresh, getString("wordMap_info"), 100);
     _content->text({.at = {left, 220}, .width = 66, .color = 0xffd800, .size = 11, .align = "center"})
         ->text(std::to_string(GlobalVarData.mapHeroNeedGold));
     _waveStarShowLayer = _content->put(make<WaveStarShowLayer>(), {left, 260});
@@ -145,7 +145,7 @@ void WorldMapScene::buildSide() {  // beneath each other at the right edge
 void WorldMapScene::arrive() {
     _selectedWaveId = UserData.curWaveId;
     _mapAreaLayer->update();  // selects the map that he is on
-    send(CG_VisitHero_ListMessage{});
+    send(CG_VisitHero_ListMessage{}, current, {.until = _refresh->off()});
     _ambience->load(ResourcePath.getMapEffect("worldMapMovie"));
     if (_copyLayer) _copyLayer->initData();
     after(current, 1, [this] { showNews(); });  // it may lead home, which is no way to enter a scene
@@ -226,7 +226,9 @@ void WorldMapScene::selectWave(size_t place) {
     _selectedWaveId = wave;
     UserData.mapWarHardLevel = 0;
     if (wave == UserData.maxWaveId) return enterMainScene();
-    send(CGFastWarInfoMessage{}, current, {.done = [] { LinkManager::toQuickBattlePanel(); }});
+    send(CGFastWarInfoMessage{}, current, {.done = [this, map = _map] {
+             if (map == _map) LinkManager::toQuickBattlePanel();  // the wave is on no other
+         }});
 }
 
 void WorldMapScene::enterMainScene() {

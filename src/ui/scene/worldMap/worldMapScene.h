@@ -1,6 +1,7 @@
 #pragma once
 #include "ui/kit/scene.h"
 
+class Button;
 class CopyLayer;
 class MapAreaLayer;
 class SWFLoader;
@@ -49,4 +50,5 @@ private:
     Ref<WaveLayer> _waveLayer;
     Ref<CopyLayer> _copyLayer;  // null where the platform has none
     Ref<WaveStarShowLayer> _waveStarShowLayer;
+    Ref<Button> _refresh;  // invites other visitors, for gold
 };
