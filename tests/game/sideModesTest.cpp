@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "../fakeNetwork.h"
 #include "battleground.h"
 #include "globals/pvpFight.h"
 #include "net/message/lordBattle.h"
@@ -200,6 +201,17 @@ TEST_F(Soldiers, aReplayGetsPastMissingClipsAndStrangersAndPaysOnce) {
     frame(100);
     EXPECT_EQ(hp(), std::pair(100, 100));
     EXPECT_EQ(UserData.gold, 20U);
+}
+
+TEST_F(Soldiers, aMineRestsOnceAnotherIsChosenAndNoSearchUndoesThat) {
+    FakeNetwork network;
+    const OreMine silver{.oreType = OreType::SILVER, .time = Long::of(int64_t{60000}), .searchCost = {1, 1, 500}};
+    const auto buttons = allOf<Button>(enter(scenes::PLUNDER_SCENE, silver));  // three kinds, the search, the attack
+    for (const size_t pressed : {3, 0}) buttons.at(pressed)->clickCallback(*buttons[pressed]);
+    EXPECT_FALSE(buttons[3]->enable() || buttons[4]->enable());
+    network.reply(0, Reply().id(GC_RobOre_Refresh_OreMessage::type).ints({1000}));
+    ASSERT_EQ(network.open.size(), 1U);
+    EXPECT_EQ(readHttpFrame(network.open[0].body)->body.readInt(), OreType::IRON);
 }
 
 TEST(OreRobbing, theFormationIsReadInItsFixedOrder) {

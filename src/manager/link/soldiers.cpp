@@ -11,9 +11,9 @@ const Link toBattleHistory{.load = {"SoldierBattleAssets"}, .panel = 382, .ask =
 
 }  // namespace LinkManager
 
-void LinkManager::toPlunderScene(int plunderType) {
+void LinkManager::toPlunderScene(int plunderType, Answer::Refused refused) {
     if (plunderType) Robbing.lastPlunderType = plunderType;
-    ask(CG_RobOre_InfoMessage{Robbing.lastPlunderType});
+    linkWorld().send(CG_RobOre_InfoMessage{Robbing.lastPlunderType}, {.refused = std::move(refused)});
 }
 
 void LinkManager::toCivilizationBattleScene() {

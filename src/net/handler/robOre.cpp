@@ -7,6 +7,7 @@
 namespace {
 
 void showMine(const GC_RobOre_InfoMessage& mine) {
+    if (replyIsOvertaken()) return;  // he has chosen another since
     SoldierPackages clips;
     for (const auto& defender : mine.soldierList) clips.add(defender.soldierCode);
     LinkManager::toOpenPlunderScene(clips.files, OreMine(mine));

@@ -28,8 +28,8 @@ public:
                                   .background = "plunder_menu_default",
                                   .selected = "plunder_menu_selected",
                                   .label = mine}));
-        _tabs.gate = [](int tab) {
-            LinkManager::toPlunderScene(OreType::IRON + tab);
+        _tabs.gate = [this](int tab) {
+            turnTo(OreType::IRON + tab);
             return false;  // the reply selects it
         };
         sheet->inset({30, 144, 288, 270});
@@ -43,6 +43,8 @@ public:
             _newLog->visible = false;
             LinkManager::toBattleHistory();
         });
+        _deeds.add(*_search);
+        _deeds.add(*_fight);
         _newLog = sheet->picture("plunder_newLog", {130, 358}, {34, 18});
     }
 
@@ -89,12 +91,16 @@ private:
         }
     }
 
-    void search() {  // the next one costs more: it rests until that is shown
-        _rest = _search->off();
-        const auto ask = [this] {
-            send(CG_RobOre_InfoMessage{_oreType}, current, {.refused = [this] { _rest.reset(); }});
-        };
-        send(CG_RobOre_Refresh_OreMessage{_oreType}, current, {.done = ask, .refused = ask});
+    // Once another mine has been asked for, nothing is done to the one on show.
+    void turnTo(int oreType = 0) {
+        _rest = _deeds.off();
+        LinkManager::toPlunderScene(oreType, [this] { _rest.reset(); });
+    }
+    void search() {
+        _rest = _deeds.off();
+        LinkManager::Robbing.lastPlunderType = _oreType;
+        const auto show = [this] { turnTo(); };  // to this kind, or to one that he has chosen since
+        send(CG_RobOre_Refresh_OreMessage{_oreType}, current, {.done = show, .refused = show});
     }
     void chooseFormation() {
         LinkManager::toFormationPanel(FORMATION_TO_ROB, _oreType,
@@ -107,7 +113,8 @@ private:
 
     int _oreType = 0;
     bool _hasSearched = false;
-    std::shared_ptr<void> _rest;  // of the search
+    ButtonLock _deeds;
+    std::shared_ptr<void> _rest;  // of these
     TabGroup<> _tabs;
     Ref<View> _field;
     Ref<GameTextField> _about, _cost;
