@@ -32,8 +32,13 @@ public:
         const bool isOffered = hideWaveCostData().find(static_cast<int>(UserData.level));
         _count->bounds(0, isOffered ? std::min(affordable(state.tickets, 1), affordable(UserData.silver, 0)) : 0);
         setCount(1);
+        _sweep->enable(true);
     }
-    void clear() override { setCount(1); }
+    void clear() override {  // until the tickets are here
+        _count->bounds(0, 0);
+        setCount(0);
+        _sweep->enable(false);
+    }
 
 private:
     void updateBg() override { _bg->show("FastBattle_bg"); }
@@ -56,10 +61,11 @@ private:
         _silver = text({.at = {143, 83}});
         _owned = text({.at = {89, 126}});
         _owned->text("Hiện có: 0");
-        button({.at = {40, 145}, .word = "FastBattle_txt2", .background = "button2_normalBtn"}, [this] { sweep(); });
+        _sweep = button({.at = {40, 145}, .word = "FastBattle_txt2", .background = "button2_normalBtn"},
+                        [this] { sweep(); });
         button({.at = {152, 145}, .word = "FastBattle_txt1", .background = "button2_normalBtn"},
                [] { SceneManager::enter(SceneType.WORLD_MAP); });
-        setCount(1);
+        clear();
     }
 
     void setCount(int count) {
@@ -80,6 +86,7 @@ private:
 
     Ref<CountField> _count;
     Ref<GameTextField> _tickets, _silver, _owned;
+    Ref<Button> _sweep;
 };
 const PanelEntry<FastBattlePanel> panel{"fastBattlePanel"};
 const ReplyTo<&FastBattlePanel::update> onState;

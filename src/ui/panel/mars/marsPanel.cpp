@@ -26,12 +26,14 @@ public:
     }
     void clear() override {
         _lord.reset();
+        _goesToLast = true;
         showLevel();
     }
 
     void update(const GC_CHRIST_INIT_INFOMessage& lord) {
         const auto last = std::ranges::find(_levels, lord.lastLevel, &MarsMapTemplateData::mapId);
-        if (!_lord && last != _levels.end()) _pager->set(int(last - _levels.begin()) + 1, int(_levels.size()));
+        if (std::exchange(_goesToLast, false) && last != _levels.end())
+            _pager->set(int(last - _levels.begin()) + 1, int(_levels.size()));
         _lord = lord;
         _own->myHtmlText(labelValueHtml("Công kích của Chúa công: ", lord.attack) + "<br>" +
                          labelValueHtml("Điểm của bạn: ", lord.score) + "<br>" +
@@ -52,7 +54,11 @@ private:
         _name = text({.at = {24, 58}, .width = 400, .color = Ink::gold, .size = 16, .bold = true, .align = "center"});
         _about = text({.at = {40, 88}, .width = 368});
         _prizes = put(make<RewardRow>(RewardLook{.centred = true}), {224, 205});
-        _pager = put(make<PageButton>([this](int) { showLevel(); }), {178, 330});
+        _pager = put(make<PageButton>([this](int) {
+                         _goesToLast = false;
+                         showLevel();
+                     }),
+                     {178, 330});
         _pager->set(1, std::max(1, int(_levels.size())));
         _fight = button({.at = {40, 400}, .background = ButtonUtil::BigYellow, .label = "Khiêu chiến"},
                         [this] { fight(War::BATTLE, 1); });
@@ -96,6 +102,7 @@ private:
 
     std::vector<MarsMapTemplateData> _levels;
     std::optional<GC_CHRIST_INIT_INFOMessage> _lord;  // none until the server has said what a battle costs him
+    bool _goesToLast = true;  // with the first answer, unless he has turned to another level by then
     Ref<GameTextField> _name, _about, _own;
     Ref<RewardRow> _prizes;
     Ref<PageButton> _pager;

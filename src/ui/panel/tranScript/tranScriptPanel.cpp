@@ -102,7 +102,7 @@ private:
     Ref<Button> _battle;
 };
 const PanelEntry<TranScriptPanel> panel{"tranScriptPanel"};
-const ReplyTo<&TranScriptPanel::updateData> onDungeon;
+const AnswerTo<&TranScriptPanel::updateData> onDungeon;
 const ReplyTo<&TranScriptPanel::addMsg> onNews;
 
 }  // namespace
