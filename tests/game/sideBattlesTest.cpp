@@ -102,6 +102,15 @@ TEST_F(SideBattle, aRunGoesOnWithTheBloodAndMagicOfItsLastWaveUntilNoneIsLeft) {
     EXPECT_FALSE(UserData.isInPve);
 }
 
+TEST_F(SideBattle, ofTwoAreasOnlyTheOneChosenLastIsEntered) {
+    for (const int area : {AREA + 1, AREA}) send(CG_InDieWarMapMessage{.mapId = area});
+    const auto arrives = [this](int area) { answer(4002, Reply().id(4003).ints({1000, area, 1, 0, 0, 2, 3})); };
+    arrives(AREA + 1);
+    EXPECT_EQ(SceneType.curType, SceneType.MAIN);
+    arrives(AREA);
+    EXPECT_EQ(DieWarData.curMapId, AREA);
+}
+
 TEST_F(SideBattle, aBossWhoFallsLastStillHealsTheBaseForTheNextWave) {
     constexpr int BOSS = 5;
     enterArea();

@@ -45,6 +45,7 @@ namespace {
 const SceneEntry<DieWarWorldScene> entry{SceneType.DIE_WORLD};
 
 void enterArea(const GC_InDieWarMapMessage& area) {
+    if (replyIsOvertaken()) return;  // the server has him in the one that he chose last
     const auto* const map = mapData().find(area.mapId);
     DieWarData.curMapId = area.mapId;
     DieWarData.curSaveWaveId = area.waveId;

@@ -56,6 +56,7 @@ namespace {
 const SceneEntry<DuplicateWorldScene> entry{SceneType.DUPLICATE_WORLD_SCENE};
 
 void enterCopy(const GC_SpecialCopy_MapMessage& map) {
+    if (replyIsOvertaken()) return;  // he has chosen another since
     // Another copy is another place, though the scene is the same.
     if (std::exchange(DuplicateData.mapId, map.mapId) != map.mapId) endWishes();
     DuplicateData.orderNum = map.waveId;
