@@ -184,6 +184,18 @@ TEST_F(MapTest, idleHeroesTakeTheCellsNearestToTheWayIn) {
     EXPECT_EQ(sent.towers[2].towerCode, 1);
 }
 
+TEST_F(MapTest, nobodyFillsOrEmptiesAMapThatIsNotHereYet) {
+    receive(GCInitMapMessage{{.mapId = 1}});
+    MapManager::addTower(1, {3, 4});
+    hero(7);
+    while (!network.open.empty()) network.answer(0, {.error = "lost"});
+    HomeMap::ask(1, 12);
+    MapManager::getAllHeroToShangZhen();
+    network.reply(1, Reply().id(10204).ints({1000, 0, 0, 0}));
+    MapManager::removeAllTowerToMap();
+    EXPECT_THAT(asked(), testing::ElementsAre(10301)) << "the cells and towers on show are another map's";
+}
+
 TEST_F(MapTest, aRingAroundATowerOffersItsNextLevel) {
     UIManager::init();
     readRow("app_building.csv", {{0, "1"}, {2, "112"}, {3, "1"}, {4, "1"}, {8, "1"}, {11, "1"}});

@@ -72,7 +72,7 @@ Entry standing(const Tower& tower) {
 }
 
 void addAllTowerToMap() {
-    const auto* map = CurrentMap.mapData;
+    const auto* map = MapManager::mayPlace() ? CurrentMap.mapData : nullptr;  // else another one is still shown
     if (!map || UserData.curMapHeroInUse.size() >= map->mapSpace.size()) return;
     const auto cells = freeCells(*map);
     const bool someIdle = std::ranges::any_of(UserData.hero, [](const auto& hero) { return !isPlaced(*hero); });
@@ -103,7 +103,7 @@ void MapManager::addAllHeroToMap(const GCInsertManyTowerMessage& reply) {
 }
 
 void MapManager::removeAllTowerToMap() {
-    if (Units.towers.empty()) return;
+    if (Units.towers.empty() || !mayPlace()) return;
     send(CG_RemoveAllTowersMessage{}, wholeRun(), {.refused = PlacementRequests::elseAskForMap()});
 }
 void MapManager::removeAllTowerToMapSuccess() {
