@@ -56,6 +56,7 @@ private:
         FamilyTablePanel::initChildUI();
         _apply = action(20, "Tham Gia", [] { openPanel<FamilyFightSelectPanel>(); });
         _cancel = action(342, "Rút Lui", [] { send(CG_FamilyFight_CancelMessage{}); });
+        for (const auto& one : {_apply, _cancel}) one->enable(false);
     }
     Ref<Button> _apply, _cancel;
 };

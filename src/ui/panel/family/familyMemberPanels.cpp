@@ -48,7 +48,8 @@ public:
         for (const auto& member : family.members) lines.push_back(lineOf(member));
         _table->show(lines, Refill::samePage);
     }
-    void ask() override { _apply->visible = FamilyData.isOfficer(); }
+    void ask() override { showOffice(); }
+    void postTold(const GC_FamilyStronghold_PanelMessage&) { showOffice(); }
 
 private:
     void initChildUI() override {
@@ -66,12 +67,15 @@ private:
         button({.at = {480, 360}, .word = "familyNumber_managerWord", .background = BUTTON, .id = 2},
                LinkManager::toFamilyManagerPanel);
     }
+    void showOffice() { _apply->visible = FamilyData.isOfficer(); }
+
     Ref<GameTextField> _name, _id, _level, _population;
     Ref<Bar> _exp;
     Ref<Button> _apply;
 };
 const PanelEntry<FamilyNMainPanel> mainEntry{"familyNMainPanel"};
 const ReplyTo<&FamilyNMainPanel::updata> onInfo;
+const ReplyTo<&FamilyNMainPanel::postTold> onPost;
 
 // The head deals with all others, an elder may only expel the ordinary ones.
 std::vector<RowAction> actionsOn(Life& shown, const FamilyMember& member) {
@@ -154,6 +158,7 @@ public:
         if (Reply::type == GC_FamilyStronghold_UpdateApplyMessage::type) AutoTip::addItem("Đã lưu điều kiện gia nhập");
         send(CG_FamilyStronghold_ApplyMessage{});
     }
+    void clear() override { _officers->visible = false; }  // until he sees what they would change
 
 private:
     void initChildUI() override {
