@@ -172,7 +172,9 @@ TEST_F(PlatformEvents, aRefusedPurchaseIsNotStartedByTheNextReply) {
     recordPage();
     Launch.platform = PlatformParam.QQ_BLUE;
     for (const bool isRefused : {true, false}) {
-        press(open(310), 3);
+        auto& welfare = open(310);
+        arrives(GC_GetBlueCdkStatusMessage{1});
+        press(welfare, 3);
         if (isRefused) network.answer(0, {.error = "lost"});
         arrives(offer(CG_Vip_GiftMessage::ACTIVITY));
         EXPECT_EQ(called, isRefused ? "" : "vipGift|o|t|m|a|7|1|9");

@@ -27,6 +27,7 @@ private:
             closePanel();
             buyMembership(1);
         });
+        _buy->enable(false);
     }
     Ref<Button> add(uint32_t id, std::string_view look, Call press) {
         const auto made = button({.background = look, .id = id}, std::move(press));

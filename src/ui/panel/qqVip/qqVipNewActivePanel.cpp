@@ -98,6 +98,7 @@ public:
     void update(const GC_Vip_GiftMessage& reply) {
         if (reply.kind != CG_Vip_GiftMessage::ACTIVITY) return;
         _offer = offerOf(reply);
+        for (const auto& one : _purchases) one->enable(true);
         _num = reply.number;
         _count->mytext(std::to_string(_num));
         for (const auto& gift : _gifts) gift->update(_num, reply.states);
@@ -130,10 +131,13 @@ private:
         addGifts(diamond->gifts());
     }
     Ref<Button> addPurchase(std::string_view look, int target) {
-        return button({.at = {target * 170.0, 452}, .background = look, .id = uint32_t(target)}, [this, target] {
-            JSUtil::qqVipActive(_offer, target);
-            closeHandler();
-        });
+        const auto made =
+            button({.at = {target * 170.0, 452}, .background = look, .id = uint32_t(target)}, [this, target] {
+                JSUtil::qqVipActive(_offer, target);
+                closeHandler();
+            });
+        made->enable(false);
+        return _purchases.emplace_back(made);
     }
     void addGifts(const Table<QQActTemplateData>& rows) {
         const auto grid = put(make<ScrollContainer>(572, 260, make<ScrollBar>(ScrollBarLook{})), {28, 180});
@@ -149,6 +153,7 @@ private:
     int _num = 0;
     JSUtil::VipOffer _offer;
     Ref<GameTextField> _count;
+    std::vector<Ref<Button>> _purchases;
     std::vector<Ref<QQGiftItem>> _gifts;
 };
 const PanelEntry<QQVipNewActivePanel> entry{"qqVipNewActivePanel"};  // of activity 208, or for the pink diamond of 246

@@ -27,15 +27,18 @@ public:
         picture(prefix + "yellow_bg", {100, 0}, {150, 24});
         picture(prefix + "propName_" + std::to_string(3 - offer), {108, 2});
         _desc = text({.at = {100, 28}, .width = 230});
-        button({.at = {225, 76}, .word = prefix + "btnLabel_4", .background = ButtonUtil::BigActBtn},
-               [offer] { send(CG_Up_Hero_InfoMessage{.offer = offer}); });
+        _use = button({.at = {225, 76}, .word = prefix + "btnLabel_4", .background = ButtonUtil::BigActBtn},
+                      [offer] { send(CG_Up_Hero_InfoMessage{.offer = offer}); });
+        _use->enable(false);
     }
     void update(const GC_Vip_Hero_InfoMessage::Remedy& remedy) {
         _desc->myHtmlText(remedy.desc);
         _count->mytext("X" + std::to_string(remedy.num));
         _picture->load(isPictureKey(remedy.imgKey) ? ResourcePath.getPropUrl(remedy.imgKey) : "");
+        _use->enable(true);
     }
     void clear() {
+        _use->enable(false);
         _desc->mytext("");
         _count->mytext("");
         _picture->clear();
@@ -44,6 +47,7 @@ public:
 private:
     Ref<SWFLoader> _picture;
     Ref<GameTextField> _count, _desc;
+    Ref<Button> _use;
 };
 
 struct Membership {
