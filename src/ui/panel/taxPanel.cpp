@@ -72,6 +72,7 @@ public:
 
     void clear() override {
         _cdLabel->clear();
+        waited();  // what is left to pay for comes with the next answer
         _levy->clear();
         _forced->clear();
     }
