@@ -172,7 +172,7 @@ private:
             "Khóa sẽ tự mở sau một thời gian chờ, không cần mật khẩu. Trong lúc chờ không thể bán hoặc tách vật phẩm.",
             58);
         _wait = view->put(make<TimerLabel>("Mở khóa sau: ", TimeForm::days), {80, 150});
-        _force = view->confirm([] { send(CG_Req_ForceCancelMessage{}); });
+        _force = view->confirm([this] { send(CG_Req_ForceCancelMessage{}, shown, {.until = _force->off()}); });
         return view;
     }
 
