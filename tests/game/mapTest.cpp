@@ -69,6 +69,7 @@ TEST_F(MapTest, theHomeMapComesWithItsTowersAndThenItsHeroes) {
     EXPECT_EQ(title.name, "Hills");
     EXPECT_FALSE(UnitsManager::towerAt({3, 4})->heroData());
     ASSERT_THAT(asked(), testing::ElementsAre(10203));
+    EXPECT_THAT(UserData.curMapHeroInUse, testing::ElementsAre(archer->id)) << "he is not idle until then";
     network.answer(0, {.error = "lost"});  // the heroes known so far must do
     EXPECT_EQ(UnitsManager::towerAt({3, 4})->heroData(), archer);
     EXPECT_THAT(UserData.curMapHeroInUse, testing::ElementsAre(archer->id));

@@ -71,7 +71,10 @@ void layOutHome(const MapBean& bean) {
     MapManager::initNpcWalk();
 }
 
-void loadHeroes() {  // at once with those that are known, and again with the server's answer
+// The map has told who they are. They come at once where they are known, and again with the server's answer.
+void loadHeroes() {
+    UserData.curMapHeroInUse.clear();
+    for (const auto& place : Placements.herosHadDispatch) UserData.curMapHeroInUse.push_back(place.heroId);
     if (CurrentMap.hadInitHero) MapManager::heroListData();
     const Call place = [] {
         if (!UserData.isFriendHome) MapManager::heroListData();
