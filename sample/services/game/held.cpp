@@ -54,6 +54,7 @@ void enter(int request, int64_t change, const std::string& thing) {
 
 const Order newLedger("ledger", [](const Ordered& ordered) {
     ledger.clear();
+    paid.clear();
     former = holdingsOf(ordered.player());
 });
 
