@@ -44,6 +44,13 @@ protected:
         for (size_t i = 0; i < network.open.size(); ++i) types.push_back(network.type(i));
         return types;
     }
+    CGInsertManyTowerMessage placed(size_t index) const {  // by the request of that index
+        CGInsertManyTowerMessage sent;
+        GameByteArray body = readHttpFrame(network.open[index].body)->body;
+        FieldReader reader(body);
+        sent.fields(reader);
+        return sent;
+    }
     static bool isFree(GridPoint cell) { return battlefield().mapSpace(cell); }
 
     FakeNetwork network;
@@ -170,11 +177,7 @@ TEST_F(MapTest, idleHeroesTakeTheCellsNearestToTheWayIn) {
     ASSERT_THAT(asked(), testing::ElementsAre(10203));
     network.reply(0, Reply().id(10204).ints({1000, 0, 0, 0}));
     ASSERT_THAT(asked(), testing::ElementsAre(10339));
-    const Request request = *readHttpFrame(network.open[0].body);
-    CGInsertManyTowerMessage sent;
-    GameByteArray body = request.body;
-    FieldReader reader(body);
-    sent.fields(reader);
+    const auto sent = placed(0);
     ASSERT_EQ(sent.towers.size(), 3U);
     EXPECT_EQ(sent.towers[0].heroId, guns->id);  // even kinds first
     EXPECT_EQ(sent.towers[0].xIndex, 20);
@@ -183,6 +186,20 @@ TEST_F(MapTest, idleHeroesTakeTheCellsNearestToTheWayIn) {
     EXPECT_EQ(sent.towers[1].towerCode, 113);
     EXPECT_TRUE(sent.towers[2].heroId.isZero());  // the tower that stands there already
     EXPECT_EQ(sent.towers[2].towerCode, 1);
+}
+
+TEST_F(MapTest, whoIsStillOnTheWayKeepsHisTowerWhenAllArePlaced) {
+    const HeroRef archer = hero(7);
+    hero(8);
+    MapManager::getAllHeroToShangZhen();  // answered before the towers have their heroes
+    receive(GCInitMapMessage{{.mapId = 1, .heroInUse = {{archer->id, 3, 4}}, .towersHadBuild = {{1, 3, 4}}}});
+    network.reply(0, Reply().id(10204).ints({1000, 0, 0, 0}));
+    const auto order = asked();
+    const auto all = std::ranges::find(order, CGInsertManyTowerMessage::type);
+    ASSERT_NE(all, order.end());
+    const auto sent = placed(size_t(all - order.begin()));
+    ASSERT_EQ(sent.towers.size(), 2U);
+    EXPECT_EQ(sent.towers[1].heroId, archer->id);
 }
 
 TEST_F(MapTest, nobodyFillsOrEmptiesAMapThatIsNotHereYet) {

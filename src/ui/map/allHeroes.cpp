@@ -64,9 +64,16 @@ std::vector<HeroRef> idleHeroes(size_t wanted) {  // the strongest, and those of
     return idle;
 }
 
+HeroRef heroOf(const Tower& tower) {  // he may still be on his way into it
+    if (tower.heroData()) return tower.heroData();
+    const auto at = [&](const HeroPlace& place) { return GridPoint{place.xIndex, place.yIndex} == tower.cell(); };
+    const auto place = std::ranges::find_if(Placements.herosHadDispatch, at);
+    return place == Placements.herosHadDispatch.end() ? nullptr : HeroUtil::getHeroByHeroID(place->heroId);
+}
+
 Entry standing(const Tower& tower) {
     const auto& [x, y] = tower.cell();
-    const auto& hero = tower.heroData();
+    const HeroRef hero = heroOf(tower);
     if (!hero) return {.heroId = {}, .xIndex = x, .yIndex = y, .heroCode = 0, .towerCode = tower.data().id};
     return {hero->id, x, y, hero->heroCode, buildingOf(hero->type, hero->trait, hero->superSkill)};
 }
