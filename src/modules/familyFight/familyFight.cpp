@@ -50,13 +50,17 @@ public:
     void changed(const Reply&) {
         ask();
     }
+    void clear() override {
+        _apply->enable(false);
+        _cancel->enable(false);
+    }
 
 private:
     void initChildUI() override {
         FamilyTablePanel::initChildUI();
         _apply = action(20, "Tham Gia", [] { openPanel<FamilyFightSelectPanel>(); });
         _cancel = action(342, "Rút Lui", [] { send(CG_FamilyFight_CancelMessage{}); });
-        for (const auto& one : {_apply, _cancel}) one->enable(false);
+        clear();
     }
     Ref<Button> _apply, _cancel;
 };

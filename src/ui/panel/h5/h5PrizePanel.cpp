@@ -24,6 +24,7 @@ public:
         _granted = claim;
         keepCodes();
     }
+    void clear() override { showCodes(false, "", ""); }
 
 private:
     void initChildUI() override {
@@ -34,7 +35,7 @@ private:
         _android = addLine("Android", 200);
         _claim = button({.at = {290, 260}, .word = "H5Prize_btnWord", .background = "H5Prize_btnImage"},
                         [] { HttpServerManager::getInstance().setMsg(GIFT_CODE, "", "", "", "", CLAIM); });
-        _claim->enable(false);
+        clear();
     }
     Ref<GameTextField> addLine(std::string_view system, double top) {
         text({.at = {200, top + 7}, .color = Ink::label})->mytext(system);

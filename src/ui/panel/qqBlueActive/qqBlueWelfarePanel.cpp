@@ -14,6 +14,7 @@ public:
               {.panelId = 310, .size = {500, 350}, .picture = "qqBlueWelfare_bg", .title = "qqBlueWelfare_title"}) {}
 
     void setBtnState(const GC_GetBlueCdkStatusMessage& status) { _buy->enable(status.state != 0); }
+    void clear() override { _buy->enable(false); }
 
 private:
     void initChildUI() override {
@@ -27,7 +28,7 @@ private:
             closePanel();
             buyMembership(1);
         });
-        _buy->enable(false);
+        clear();
     }
     Ref<Button> add(uint32_t id, std::string_view look, Call press) {
         const auto made = button({.background = look, .id = id}, std::move(press));

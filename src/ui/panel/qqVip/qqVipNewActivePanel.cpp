@@ -109,6 +109,7 @@ public:
     void clear() override {
         _num = 0;
         _count->mytext("");
+        for (const auto& one : _purchases) one->enable(false);
         for (const auto& gift : _gifts) gift->clear();
     }
 
