@@ -301,12 +301,18 @@ Film pointing(const Symbol&) {  // how to use a skill: press it, go to a monster
     Sketch s(56, 66);
     s.shape({{28, 63}, {52, 36}, {38, 36}, {38, 4}, {18, 4}, {18, 36}, {4, 36}}).solid(GOLD.lighter(0.3), INK, 2.4);
     const auto arrow = film.still(s, {28, 63});
-    const auto press = [&](const char* label, const Events& end) {
+    Sketch twice(130, 34);
+    twice.word("Nhấn đúp", 65, 17, 22, GOLD.lighter(0.6), INK, 124);
+    const auto words = film.still(twice, {65, 17});
+    const uint32_t beside = film.slot("");
+    const auto press = [&](std::string_view label, const Events& end) {
         constexpr int FRAMES = 48;  // three times, or a newcomer would miss it
         const int first = film.frames() + 1;
-        for (int i = 0; i < FRAMES; ++i)
+        for (int i = 0; i < FRAMES; ++i) {
             film.frame(i ? "" : label, i == FRAMES - 1 ? end : Events{})
                 .show(arrow, {.y = -6 - 6 * std::cos(i * std::numbers::pi / 4)});
+            if (label == "clickMonster") film.show(words, {.x = 90, .y = -40}, beside);  // one press only aims
+        }
         film.next(first);
     };
     press("clickSkill", {"seekMonster"});
@@ -363,22 +369,32 @@ Film foodStore(const Symbol&) {
 
 // ------------------------------------------------------------------------------------------------- words and signs
 
-// Words that fly in, stand for a while and leave.
-Film banner(std::string_view words, Colour colour, double width, int stay, Events end) {
+// It flies in, stands for a while and leaves.
+Film flown(const Sketch& s, Point middle, int stay, Events end) {
     Film film;
-    Sketch s(width + 40, 100);
-    drawPlate(s, 0, 10, width + 40, 70, colour);
-    s.word(words, width / 2 + 20, 38, 34, GOLD.lighter(0.6), INK, width - 60);
-    const auto plate = film.still(s, {width / 2 + 20, 45});
+    const auto plate = film.still(s, middle);
     for (int i = 1; i <= 6; ++i) film.frame().show(plate, {.scale = 1.6 - 0.1 * i, .alpha = i / 6.0});
     film.hold(stay);
     for (int i = 1; i <= 6; ++i)
         film.frame("", i == 6 ? end : Events{}).show(plate, {.y = -4.0 * i, .alpha = 1 - i / 6.0});
     return film.stop();
 }
+Film banner(std::string_view words, Colour colour, double width, int stay, Events end, Point beside = {}) {
+    Sketch s(width + 40, 100);
+    drawPlate(s, 0, 10, width + 40, 70, colour);
+    s.word(words, width / 2 + 20, 38, 34, GOLD.lighter(0.6), INK, width - 60);
+    return flown(s, Point{width / 2 + 20, 45} - beside, stay, end);
+}
+Film prizeTaken(const Symbol&) {  // over one cell, beside others
+    Sketch s(84, 32);
+    drawPlate(s, 0, 2, 84, 28, JADE);
+    s.word("Thành Công", 42, 13, 14, GOLD.lighter(0.6), INK, 60);
+    return flown(s, {42, 16}, 18, {"playEnd", "closeFun"});
+}
 Film success(const Symbol& s) {
+    const Point beside = s.name == "QuickTrainSuccess" ? Point{60, 60} : Point{};  // beneath that of a new level
     return banner(s.look.words.ends_with("Thành Công") ? s.look.words : s.look.words + " Thành Công", JADE, 340, 18,
-                  {"playEnd", "closeFun"});
+                  {"playEnd", "closeFun"}, beside);
 }
 Film risen(const Symbol&) { return banner("Thăng Cấp", JADE, 340, 18, {"playEnd", "closeFun"}); }
 // It stays until somebody takes it off. Windows count on where it comes to rest: the small one of a wave stands to the
@@ -483,7 +499,8 @@ Film badge(const Symbol& symbol) {  // a red point with a number
     Sketch s(26, 26);
     s.circle(13, 13, 11).solid(LACQUER.lighter(0.1), WHITE, 1.8);
     const auto point = film.still(s, {13, 13});
-    const auto text = film.text({.text = "", .width = 26, .height = 18, .size = 12, .bold = 1, .align = "center"});
+    const char* const said = symbol.name == "TanHaoMc" ? "!" : "";  // a tower without a hero
+    const auto text = film.text({.text = said, .width = 26, .height = 18, .size = 12, .bold = 1, .align = "center"});
     const uint32_t above = film.slot("numTxt");
     const Point at = symbol.name == "NewMsgEffect" ? Point{48, 10}  // laid on an icon: at its upper right corner
                      : symbol.name == "RedPointMc" ? Point{16, 0}
@@ -618,6 +635,7 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"DieWar*", runNews},
                           {"BossWillAppear", runNews},
                           {"AddFullMagicShine", magicFull},
+                          {"PrizeFrameSuccess", prizeTaken},
                           {"*Success*", success},
                           {"WinMovie", victory},
                           {"*WinMovie", victory},

@@ -70,7 +70,7 @@ public:
             Work work{(path == OWN_PACKAGE ? "application/assets/" : "files/") + path, {tree(path)}, true};
             for (const auto& symbol : symbols) {
                 const std::string name = symbol.substr(symbol.find(' ') + 1);
-                work.drawings.push_back(symbol.starts_with("clip ") ? clip(name) : picture(name));
+                work.drawings.push_back(symbol.starts_with("clip ") ? clip(name, path) : picture(name));
             }
             works.push_back(std::move(work));
         }
@@ -94,8 +94,10 @@ private:
                     return writer.file();
                 }};
     }
-    Drawing clip(const std::string& name) const {
-        const ClipLook look(name, _looks);
+    Drawing clip(const std::string& name, const std::string& package) const {
+        ClipLook look(name, _looks);
+        const std::string there = name + " " + package;  // where it is something else than in other packages
+        if (const auto* const own = DrawsFilm::find(there); own && own->pattern == there) look.model = there;
         return {"clip " + name + " " + look.text() + ownCode(look.model), [name, look] {
                     PackageWriter writer;
                     drawClip(look).write(writer, name);

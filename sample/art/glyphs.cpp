@@ -280,6 +280,13 @@ void lock(Sketch& s, Taste&) {
         .draw(SLATE.lighter(0.3), 2);
     s.box(-8, -1, 16, 11, 2).solid(GOLD).circle(0, 3.5, 1.8).fill(INK);
 }
+void openLock(Sketch& s, Taste&) {
+    s.line({{3, 0}, {3, -6}, {7, -10}, {11, -6}, {11, -2}})
+        .draw(INK, 4)
+        .line({{3, 0}, {3, -6}, {7, -10}, {11, -6}, {11, -2}})
+        .draw(SLATE.lighter(0.3), 2);
+    s.box(-8, -1, 16, 11, 2).solid(GOLD).circle(0, 3.5, 1.8).fill(INK);
+}
 void rice(Sketch& s, Taste&) {
     s.blob({{-9, 1}, {9, 1}, {5, 9}, {-5, 9}})
         .solid(SLATE)
@@ -314,6 +321,12 @@ void ring(Sketch& s, Taste& t) {
     gem(s, t);
     s.back();
 }
+void necklace(Sketch& s, Taste& t) {
+    s.oval(0, -4, 8, 8).draw(INK, 3.4, true).draw(GOLD, 1.6);
+    s.at(0, 6, 0.55);
+    gem(s, t);
+    s.back();
+}
 void pill(Sketch& s, Taste& t) {
     constexpr Colour colours[]{LACQUER, JADE, GOLD, PLUM};
     const Colour c = t.colour(colours[t.whim.below(4)]).lighter(0.15);
@@ -338,12 +351,17 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"spell_wind", gust},
                             {"spell_bow", bowShot},
                             {"store_key", key},
+                            {"newarenabox", chest},
+                            {"guildwarrank_box", chest},
+                            {"arenaactive_box", chest},
+                            {"prop/wood", tree},
                             {"mooncake_gold", coin},
                             {"mooncake", cake},
                             {"chariot_car", chariot},
                             {"_basket", basket},
                             {"_backbtn", house},
                             {"battle_148", letter},
+                            {"lock_open", openLock},
                             {"_lock", lock},
                             {"battle_1", ingot},
                             {"smallyuanbao", coin},
@@ -359,9 +377,11 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"bracer", bracer},
                             {"boots", boot},
                             {"signet", ring},
+                            {"necklace", necklace},
                             {"pill", pill},
                             {"cdk", chest},
                             {"tax_scroll", scroll},
+                            {"tax_order", scroll},
                             {"polysoul_merge", cauldron},
                             {"legendicon", sword},
                             {"peerless", sword},
@@ -380,6 +400,7 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"exp", star},
                             {"horse", horse},
                             {"mount", horse},
+                            {"bossgift", chest},
                             {"boss", skull},
                             {"monster", skull},
                             {"die", skull},

@@ -3,6 +3,7 @@
 
 #include "drawAll.h"
 #include "package/stamp.h"
+#include "pictures.h"
 #include "record.h"
 #include "sheet.h"
 
@@ -38,7 +39,16 @@ int run(const std::filesystem::path& sample, const std::string& order, const std
         return faults.empty() ? 0 : 1;
     }
     if (order == "--look") {
-        for (const auto& name : given) std::cout << "look " << name << " " << looks.of(name).text() << "\n";
+        for (const auto& name : given) {
+            Look look = looks.of(name);
+            if (name.find('/') != name.npos) {  // a file of its own
+                const Pixels drawn = drawFile(name, looks);
+                look = looks.ofFile(name);
+                look.width = drawn.width;
+                look.height = drawn.height;
+            }
+            std::cout << "look " << name << " " << look.text() << "\n";
+        }
         return 0;
     }
     if (order == "--sheet" && given.size() > 1) {

@@ -66,12 +66,13 @@ void article(Sketch& s, std::string_view path) {  // in a shop a thing looks as 
 void equipment(Sketch& s, std::string_view path) {
     constexpr const char* slots[] = {"signet", "weapon", "helmet", "cuirass", "bracer", "book", "boots", "horse"};
     constexpr Colour grades[] = {SLATE, JADE, SLATE, LACQUER, PLUM};
-    constexpr std::string_view JEWELRY = "180";
+    constexpr std::string_view JEWELRY = "180", NECKLACE = "1802";
     const std::string_view key = keyOf(path);
     const bool isNumber = !key.empty() && key.find_first_not_of("0123456789") == key.npos;
     const Colour ground = grades[isNumber ? size_t(key.front() - '0') % std::size(grades) : 0];
     const size_t slot = isNumber && !key.starts_with(JEWELRY) ? size_t(key.back() - '0') % std::size(slots) : 0;
-    inItsBox(s, ground.darker(0.1), ground.darker(0.55), isNumber ? slots[slot] : key);
+    const std::string_view shape = key.starts_with(NECKLACE) ? "necklace" : isNumber ? slots[slot] : key;
+    inItsBox(s, ground.darker(0.1), ground.darker(0.55), shape);
 }
 struct Field {
     std::vector<std::vector<Point>> roads;

@@ -158,11 +158,12 @@ void word(Piece& p) {  // or several, "line|line"
 // What the words speak of says more than a picture's name.
 std::string_view motifOf(const Piece& p) {
     constexpr std::pair<std::string_view, std::string_view> MOTIFS[]{
-        {"Kim", "coin"},          {"Mộc", "tree"},        {"Thủy", "spell_ice"},      {"Hỏa", "fire"},
-        {"Thổ", "wood_stone"},    {"Công", "sword"},      {"Tốc", "spell_lightning"}, {"Dỡ", "spell_wind"},
-        {"Dỡ Hết", "spell_wind"}, {"Chúa Công", "lord"},  {"Bạn Bè", "friend"},       {"Viễn Chinh", "war"},
-        {"Thế Giới", "house"},    {"Lò Rèn", "sword"},    {"Cầu May", "dice"},        {"Sưu Tập", "chest_box"},
-        {"Năng Lực", "up"},       {"Đội Hình", "soldier"}};
+        {"Kim", "coin"},          {"Mộc", "tree"},         {"Thủy", "spell_ice"},      {"Hỏa", "fire"},
+        {"Thổ", "wood_stone"},    {"Công", "sword"},       {"Tốc", "spell_lightning"}, {"Dỡ", "spell_wind"},
+        {"Dỡ Hết", "spell_wind"}, {"Chúa Công", "lord"},   {"Bạn Bè", "friend"},       {"Viễn Chinh", "war"},
+        {"Thế Giới", "house"},    {"Lò Rèn", "sword"},     {"Cầu May", "dice"},        {"Sưu Tầm", "chest_box"},
+        {"Năng Lực", "up"},       {"Đội Hình", "soldier"}, {"Kiếm Khí", "sword"},      {"Phi Kiếm", "spell_wind"},
+        {"Vạn Kiếm", "star"},     {"Thiên Kiếm", "fire"}};
     const auto* const known = std::ranges::find(MOTIFS, p.look.word, [](const auto& one) { return one.first; });
     return known == std::end(MOTIFS) ? p.name : known->second;
 }
@@ -240,7 +241,7 @@ void edge(Piece& p) {  // around a smaller thing beneath it
     p.s.draw(p.colour.lighter(0.15), 3.4);
 }
 
-void icon(Piece& p) { glyph(p.s, p.name, p.w / 2, p.h / 2, std::min(p.w, p.h) / 26, colourOf(p.look.colour)); }
+void icon(Piece& p) { glyph(p.s, motifOf(p), p.w / 2, p.h / 2, std::min(p.w, p.h) / 26, colourOf(p.look.colour)); }
 
 void close(Piece& p) {
     const double r = p.w / 2;
@@ -276,12 +277,12 @@ void tick(Piece& p) {
 }
 
 void sign(Piece& p) {
-    p.s.box(1, 1, p.w - 2, p.h - 2, 5).solid(in(p.state, JADE), INK, 1.4);
     const double x = p.w / 2, y = p.h / 2, arm = p.w * 0.27;
     if (p.look.colour == "off") {
         p.s.line({{4, 4}, {p.w - 4, p.h - 4}}).draw(LACQUER, 3.4);
         return;
     }
+    p.s.box(1, 1, p.w - 2, p.h - 2, 5).solid(in(p.state, JADE), INK, 1.4);
     p.s.line({{x - arm, y}, {x + arm, y}});
     if (p.look.colour == "plus") p.s.line({{x, y - arm}, {x, y + arm}});
     p.s.draw(INK, 4.6, true).draw(WHITE, 2.6);
@@ -306,8 +307,9 @@ void track(Piece& p) {
         .solid(grip ? in(p.state, GOLD.darker(0.2)) : INK, grip ? INK : GOLD.darker(0.5), 1.2);
 }
 void star(Piece& p) {
-    p.s.star(p.w / 2, p.h / 2, p.w / 2 - 1.5, 5)
-        .solid(p.look.colour == "gold" ? GOLD.lighter(0.15) : WOOD_LIGHT.darker(0.2), INK, 1.2);
+    const bool isLit = p.look.colour != "dark" && colourOf(p.look.colour);
+    const Colour own = p.look.colour == "gold" ? GOLD.lighter(0.15) : p.colour.lighter(0.35);
+    p.s.star(p.w / 2, p.h / 2, p.w / 2 - 1.5, 5).solid(isLit ? own : WOOD_LIGHT.darker(0.2), INK, 1.2);
 }
 void line(Piece& p) { p.s.box(0, p.h / 2 - 1, p.w, 2).fill(GOLD.faded(0.6)); }
 void ring(Piece& p) {

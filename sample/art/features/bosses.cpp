@@ -33,5 +33,10 @@ const DrawsFilm cheer("BuffMc", [](std::string_view) {
     for (int i = 0; i < 12; ++i) film.frame(i ? "" : "up").show(words, {.y = -3.0 * i, .alpha = 1 - i / 14.0});
     return film.frame("", {"playEnd"}).stop();
 });
+const DrawsFilm nextCity("ArrowMc pc/ExpeditionMc.pkg", [](std::string_view) {
+    Sketch s(40, 32);
+    s.shape({{20, 30}, {36, 14}, {26, 14}, {26, 2}, {14, 2}, {14, 14}, {4, 14}}).solid(GOLD.lighter(0.3), INK, 2);
+    return pulsing(s.pixels(), {20, 22}, 2);
+});
 
 }  // namespace

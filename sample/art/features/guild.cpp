@@ -24,7 +24,7 @@ const DrawsFilm hall("pc/unionMc.pkg", [](std::string_view) {
     };
     constexpr Site SITES[]{{"unionTechnology", "Khoa Kỹ", {260, 290}},  {"unionMain", "Đại Điện", {600, 260}},
                            {"unionBoss", "Trùm Quân Đoàn", {940, 290}}, {"unionPay", "Lì Xì", {230, 570}},
-                           {"unionCar", "Chiến Xa", {470, 550}},        {"unionWar", "Quốc Chiến", {710, 550}},
+                           {"unionCar", "Chiến Xa", {470, 550}},        {"unionWar", "Thành Chiến", {710, 550}},
                            {"guildWar", "Quân Đoàn Chiến", {940, 550}}};
     Sketch ground(1200, 720);
     drawCountry(ground, "guild");

@@ -9,8 +9,8 @@ namespace {
 const DrawsFilm artifactStory("ArtifactTipsTxt", [](std::string_view) {
     Sketch s(560, 360);  // the button stands on it too
     drawFrame(s, 0, 0, 560, 360, WOOD.darker(0.35));
-    s.word("Thần Khí Xuất Thế", 280, 56, 26, GOLD.lighter(0.5));
-    s.word("Mỗi danh tướng có một món Thần Khí của riêng mình.", 280, 126, 16, PARCHMENT);
+    s.word("Thần Binh Xuất Thế", 280, 56, 26, GOLD.lighter(0.5));
+    s.word("Mỗi danh tướng có một món Thần Binh của riêng mình.", 280, 126, 16, PARCHMENT);
     s.word("Thắp sáng từng điểm để đánh thức sức mạnh của nó.", 280, 166, 16, PARCHMENT);
     Film film;
     return Film(film.frame().show(film.still(s, {280, 130}), {}).stop());

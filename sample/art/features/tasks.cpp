@@ -18,7 +18,7 @@ const DrawsFilm twinkle("StarEffect", [](std::string_view) {
     s.star(10, 10, 9, 4, 0.3).fill(WHITE);
     Film film;
     const auto star = film.still(s, {10, 10});
-    for (int i = 0; i < 24; ++i) film.frame().show(star, {.x = 6, .y = 6, .scale = 0.5 + std::abs(i - 12) / 24.0});
+    for (int i = 0; i < 24; ++i) film.frame().show(star, {.x = 6, .y = 24, .scale = 0.5 + std::abs(i - 12) / 24.0});
     return film;
 });
 
