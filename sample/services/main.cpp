@@ -95,14 +95,13 @@ int main(int count, char** values) {
     server.set_keep_alive_timeout(60);  // a client on a busy machine may connect, and send its request much later
     server.Get(".*", answer);
     server.Post(".*", answer);
-    if (Options.port == 0)
+    if (Options.port == 0) {
         Options.port = server.bind_to_any_port("127.0.0.1");
-    else if (!server.bind_to_port("127.0.0.1", Options.port))
-        Options.port = -1;
-    if (Options.port < 0) {
-        std::cerr << "The port is taken\n";
+    } else if (!server.bind_to_port("127.0.0.1", Options.port)) {
+        std::cerr << "Port " << Options.port << " is taken: is another ./run open?\n";
         return 1;
     }
+    if (Options.port < 0) return 1;
     openSockets();
     std::thread([] {
         for (;; std::this_thread::sleep_for(std::chrono::milliseconds(40))) turnSockets();

@@ -92,11 +92,11 @@ const std::map<int, Describe>& kinds() {
                       item.trait = row.quality;
                       item.imgKey = row.img;
                   })},
-        {24, from(stoneData,
-                  [](BagItemVo& item, const auto& row) {
-                      item.trait = row.trait;
-                      item.imgKey = row.icon;
-                  })},
+        {Prize::ARTIFACT_STONE, from(stoneData,
+                                     [](BagItemVo& item, const auto& row) {
+                                         item.trait = row.trait;
+                                         item.imgKey = row.icon;
+                                     })},
         {25, from(specialEquipMaterialData, byTrait)},
         {26, from(heroSkillData, byTrait)},
         {Prize::GEM, from(pvpSoulGemData, plain)}};

@@ -57,6 +57,8 @@ std::string BagItemUtil::getPrizeToolTip(const BagItemVo& item) {
     if (namesEquipment(item)) return equipment(EquipVo(item.codeId));
     if (item.itemType == Prize::GIFT_BOX) return gift(item);
     if (item.itemType == Prize::HERO_FRAGMENT) return heroFragment(item);
+    if (item.itemType == Prize::ARTIFACT_STONE)  // its description has a heading of its own
+        return tip::label("name") + coloured(item.trait, item.name) + "<br>" + item.des;
     const std::string text = tip::described(coloured(item.trait, item.name), item.des);
     return item.itemType == Prize::BANNER ? text + "<br>" + getVexilAddDes(item.codeId) : text;
 }
@@ -70,7 +72,7 @@ std::string BagItemUtil::getBagItemToolTip(const BagItemVo& item) {
 }
 
 std::string BagItemUtil::getVexilAddDes(int bannerCode) {
-    constexpr std::array<std::string_view, 5> kinds{"", "attack", "attackSpeed", "blood", "range"};
+    constexpr std::array<std::string_view, 6> kinds{"", "attack", "attackSpeed", "blood", "range", "lucky"};
     const auto* row = vexilData().find(bannerCode);
     if (!row) return "";
     std::string text;

@@ -4,6 +4,7 @@
 
 VexilVo::VexilVo(int code) {
     codeId = code;
+    itemType = Prize::BANNER;
     const auto* row = vexilData().find(code);
     if (!row) return;
     name = row->name;

@@ -121,7 +121,7 @@ TEST_F(Recharge, onlyTheFirstListClaimsByItself) {
     const GC_RechargeStandard_ListMessage state{.recharged = 300, .tiers = {{7, 100, 0, 1}, {8, 300, 0, 1}, {9, 600}}};
     arrives(state);
     EXPECT_EQ(last<CG_RechargeStandard_RewardMessage>().aid, 7);
-    EXPECT_THAT(textsOn(window), HasSubstr("Còn thiếu: 300"));
+    EXPECT_THAT(textsOn(window), HasSubstr("Mốc sau còn thiếu: 300"));
     network.reply(0, Reply().id(3183).ints({-1}));
     arrives(state);
     EXPECT_TRUE(network.open.empty());

@@ -268,7 +268,7 @@ struct ServesLadders {
 const ServesLadders state(26, 47, [](SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool isOn) {
     visit.reply.add(SideCrossArena{0, Calendar::secondsTo(nextSettlement(mode)), ladder.rank, ladder.yesterRank,
                                    ladder.boxState(), ladder.wins, PLAYERS[mode], "22:00", isOn, ladder.left,
-                                   secondsUntil(ladder.readyAt), 0, "09:00", "21:00", ladder.won, ladder.lost,
+                                   secondsUntil(ladder.readyAt), 0, "00:00", "24:00", ladder.won, ladder.lost,
                                    secondsUntil(player.record<Arenas>().updateAt),
                                    holders(player, mode, 1, 5, ladder.yesterRank), opponents(player, mode)});
 });
@@ -293,8 +293,8 @@ constexpr int32_t EVENT_LEVEL = 3, EVENT_RANK = 7, EVENT_GIFT = 12004;  // where
 const Serves event(CG_REWARD_INFOMessage::type, [](Visit& visit) {
     const bool runs = visit.player.record<Arenas>().eventRuns;
     const int32_t reward = visit.player.record<Claims>().state(CG_GET_ARENA_REWARDMessage::type, 0, !runs);
-    visit.reply.add(GC_REWARD_INFOMessage{EVENT_LEVEL, EVENT_RANK, reward, EVENT_GIFT,
-                                          runs ? Calendar::secondsTo(Calendar::end()) : 0});
+    visit.reply.add(GC_REWARD_INFOMessage{EVENT_LEVEL, runs ? ladderOf(visit.player, 0).rank : EVENT_RANK, reward,
+                                          EVENT_GIFT, runs ? Calendar::secondsTo(Calendar::end()) : 0});
 });
 const Serves eventGift(CG_GET_ARENA_REWARDMessage::type, [](Visit& visit) {
     auto& claims = visit.player.record<Claims>();  // no reply is paired with it

@@ -37,7 +37,7 @@ struct Artifacts {
     void fields(Fields& f) { f(all, materials, resetCards, spiritDust, visited, hasFirstStones); }
 };
 Artifacts& own(Visit& visit) { return visit.player.record<Artifacts>(); }
-int32_t codeOf(const HeroBean& hero) { return hero.heroCode % 1'000'000; }
+int32_t codeOf(const HeroBean& hero) { return Heroes::tableCode(hero.heroCode); }
 
 const Serves heroes(CG_GOD_HERO_LISTMessage::type, [](Visit& visit) {
     GC_GOD_HERO_LISTMessage reply{std::exchange(own(visit).visited, true)};

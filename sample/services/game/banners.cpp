@@ -58,13 +58,11 @@ void listOwn(Visit& visit) {
     visit.reply.add(list);
 }
 
-// Others wear one banner of each kind.
 const Serves list(CG_Get_Vexillum_ListMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Get_Vexillum_ListMessage>();
     if (asked.uid.value() == visit.player.uid) return listOwn(visit);
     GC_Get_Vexillum_ListMessage theirs{.maxLv = TOP_LEVEL};
-    for (int32_t kind = 1; kind <= 5; ++kind)
-        theirs.worn.push_back(single(kind * 100 + 1 + int32_t(asked.uid.low % 3)));
+    for (const int32_t code : wornBanners(visit.player, asked.uid)) theirs.worn.push_back(single(code));
     visit.reply.add(theirs);
 });
 const Serves style(CG_UpVex_StyleMessage::type, [](Visit& visit) {
@@ -175,3 +173,11 @@ const Serves selling(CG_Sell_VexHeroMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+std::vector<int32_t> wornBanners(Player& player, Long uid) {
+    auto& own = player.record<Banners>();
+    if (uid.value() == player.uid) return own.worn(own.shown);
+    std::vector<int32_t> codes;  // others wear one of each kind
+    for (int32_t kind = 1; kind <= 5; ++kind) codes.push_back(kind * 100 + 1 + int32_t(uid.low % 3));
+    return codes;
+}

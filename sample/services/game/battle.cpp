@@ -1,6 +1,8 @@
 #include <algorithm>
 
+#include "data/dungeon.h"
 #include "data/monster.h"
+#include "data/poker.h"
 #include "globals/globalVarData.h"
 #include "home.h"
 #include "lord.h"
@@ -95,11 +97,18 @@ const Serves dungeonEnd(CGDungeonEndMessage::type, [](Visit& visit) {
     GCDungeonEndMessage reply;
     reply.dungeonId = asked.dungeonId;
     const int32_t level = asked.dungeonId / 10 % 10;
-    if (asked.result == GlobalVarData.winNum) {
+    const auto* const stage = dungeonData().find(asked.dungeonId);
+    if (stage && asked.result == GlobalVarData.winNum) {
         reply.silver = 500 * level;
         reply.exploit = 20 * level;
         reply.exp = 10 * level;
-        reply.items = {{ITEM, level, 1}, {ITEM, 4 + level, 1}};
+        constexpr int TOKEN = 2, EQUIPMENT = 3;  // the cards that its notice promises
+        if (const auto* const cards = pokerData().find(stage->pokerId))
+            for (const int slot : {TOKEN, EQUIPMENT})
+                if (const Prize* const card = cards->items.find(slot)) reply.items.push_back(*card);
+        int32_t killed = 0;
+        for (const auto& monster : asked.monsters) killed += monster.num;
+        visit.player.record<DungeonStars>().keep(asked.dungeonId, starsFor(*stage, killed));
     }
     visit.reply.add(reply);
     pay(visit, reply);
@@ -107,7 +116,7 @@ const Serves dungeonEnd(CGDungeonEndMessage::type, [](Visit& visit) {
 
 }  // namespace
 
-int32_t starsFor(const WaveTemplateData& wave, int32_t killed) {
+int32_t starsFor(const BaseWarTemplateData& wave, int32_t killed) {
     constexpr int32_t LIVES = 10, ENOUGH_FOR_TWO = 6;
     std::vector<const MonsterTemplateData*> toughest;  // those are the ones that got through
     for (const auto& one : wave.pathMonsters)

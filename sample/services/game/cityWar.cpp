@@ -94,7 +94,8 @@ const Serves panel(CG_ARMYFIGHT_OPEN_PANELMessage::type, [](Visit& visit) {
     all.prizeList = {isDue, isDue * 2, 0, isDue};
     const auto members = membersOf(visit.player);
     for (const int32_t uid : war.vanguards)
-        if (const auto* const one = named(members, uid)) all.vanguardList.push_back({one->name, one->level, one->post});
+        if (const auto* const one = named(members, uid))
+            all.vanguardList.push_back({one->name, one->level, vanguard(*one).position});
     all.canGetPrize = isDue;
     visit.reply.add(all);
 });

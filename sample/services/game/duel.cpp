@@ -46,6 +46,7 @@ HeroPvpBean fighterOf(Long id, int32_t code, int32_t level, int32_t trait) {
     if (const auto* const growth = heroGrowUpData(row->type, row->grade, trait)) {
         bean.attack += growth->attack * (level - 1);
         bean.hp += growth->hp * (level - 1);
+        bean.speed += growth->speed * (level - 1);
     }
     return bean;
 }

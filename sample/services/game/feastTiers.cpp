@@ -49,7 +49,7 @@ const Serves donate(CG_SnowmanDonateMessage::type, [](Visit& visit) {
     Prize prize = snowManItemData()[size_t(rollBetween(0, int32_t(snowManItemData().size()) - 1))].item;
     prize.itemNum *= count;
     give(visit, {prize});
-    visit.reply.add(GC_SnowmanDonateMessage{});
+    visit.reply.add(GC_SnowmanDonateMessage{{prize}});
 });
 const Serves snowmanTier(CG_SnowmanPrizeMessage::type, [](Visit& visit) {
     const auto* const tier = snowManRewardData().find(visit.asked<CG_SnowmanPrizeMessage>().tier);

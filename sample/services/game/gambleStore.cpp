@@ -29,6 +29,9 @@ struct Shelf {
     Long freeAt{};
     int32_t lastKey = 0;
 
+    size_t firstOf(const std::vector<ComfortGood>& wares) const {
+        return size_t(std::ranges::find(wares, goods.front().itemId, &ComfortGood::itemId) - wares.begin());
+    }
     void stock(const std::vector<ComfortGood>& wares, size_t first) {
         goods.clear();
         for (size_t i = 0; i < 6; ++i) goods.emplace_back(wares[(first + i) % wares.size()]).itemKey = ++lastKey;
@@ -83,7 +86,8 @@ const Serves restocking(CG_COMFORT_FRESHMessage::type, [](Visit& visit) {
         shelf->freeAt = Long::of(epochMilliseconds() + FREE_AFTER);
     else if (!pay(visit, GOLD, REFRESH_GOLD))
         return visit.reply.refuse(GC_COMFORT_FRESHMessage::type, Refusal::NO_GOLD);
-    shelf->stock(WARES[shopType - 1], size_t(drawOf(visit.player, 6)));
+    const auto& wares = WARES[shopType - 1];
+    shelf->stock(wares, shelf->firstOf(wares) + size_t(drawOf(visit.player, 6)));
     visit.reply.add(GC_COMFORT_FRESHMessage{shopType});
 });
 

@@ -46,7 +46,7 @@ std::vector<Guild> firstGuilds() {
         for (size_t i = 0; i < 6; ++i) {
             guild.log(i ? Guild::JOINED : Guild::FOUNDED, {guild.members[i].name});
             auto& event = guild.events.front();
-            event.at = Long::of(epochMilliseconds() - int64_t(5 - i) * int64_t(5 - i) * DAY - HOUR);
+            event.at = Long::of(epochMilliseconds() - int64_t(7 - i) * int64_t(7 - i) * DAY - HOUR);
             event.timeStr = clockText(event.at.value());
         }
         ++n;
@@ -123,7 +123,8 @@ const Serves listing(CG_Alliance_RankMessage::type, [](Visit& visit) {
     for (const Guild& guild : guilds()) ranked.push_back(&guild);
     std::ranges::stable_sort(ranked, std::greater(), &Guild::level);
 
-    const int32_t pages = std::max(1, (int32_t(ranked.size()) + PAGE - 1) / PAGE);
+    const int32_t rows = asked.kind == CG_Alliance_RankMessage::leaderboard ? 15 : PAGE;
+    const int32_t pages = std::max(1, (int32_t(ranked.size()) + rows - 1) / rows);
     GC_Alliance_RankMessage list{asked.kind,
                                  std::clamp(asked.page, 1, pages),
                                  pages,
@@ -135,7 +136,7 @@ const Serves listing(CG_Alliance_RankMessage::type, [](Visit& visit) {
                                  secondsUntil(visit.player.record<Seeker>().joinsFrom)};
     for (int32_t rank = 0; const Guild* const guild : ranked) {
         if (guild == own) list.myRank = rank + 1;
-        if (rank++ / PAGE != list.page - 1) continue;
+        if (rank++ / rows != list.page - 1) continue;
         const auto head = std::ranges::find(guild->members, Guild::HEAD, &UnionMemberBean::rankId);
         if (head == guild->members.end()) continue;
         list.unions.push_back({guild->id, rank, guild->name, guild->level, int32_t(guild->members.size()), guild->cap(),

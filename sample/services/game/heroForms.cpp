@@ -11,7 +11,7 @@
 // Skins, the highest form of heroes, and the pet.
 namespace {
 
-constexpr int32_t UPGRADED = 1'000'000, PILL = 7011, PAGE = 7012, CHARM = 7013, UNOWNED_SKIN = 2;
+constexpr int32_t PILL = 7011, PAGE = 7012, CHARM = 7013, UNOWNED_SKIN = 2;
 
 const Serves skins(CG_Skin_GetInfoMessage::type, [](Visit& visit) {
     using Skin = GC_Skin_GetInfoMessage::Skin;
@@ -19,7 +19,7 @@ const Serves skins(CG_Skin_GetInfoMessage::type, [](Visit& visit) {
     const auto* const hero = heroes.find(visit.body.readLong());
     GC_Skin_GetInfoMessage reply;
     for (const auto& row : heroSkinData()) {
-        if (!hero || row.heroCode != hero->heroCode % UPGRADED) continue;
+        if (!hero || row.heroCode != Heroes::tableCode(hero->heroCode)) continue;
         auto& skin =
             reply.skins.emplace_back(Skin{row.skinCode, row.skinCode == UNOWNED_SKIN ? Skin::NOT_OWNED : Skin::OWNED});
         for (const auto& worn : heroes.skins)
@@ -74,7 +74,7 @@ const Serves upgrade(CG_Hero_UpGradeMessage::type, [](Visit& visit) {
     auto* const hero = visit.player.record<Heroes>().find(visit.body.readLong());
     if (!hero || !heroGradeDict().has(hero->heroCode) || !pay(visit, *heroUpgradeCosts().find(HeroUpgradeCost::FORM)))
         return visit.reply.refuse(GC_Hero_UpGradeMessage::type, Refusal::NO_MATERIAL);
-    visit.reply.add(GC_Hero_UpGradeMessage{{{hero->heroId, hero->heroCode += UPGRADED}}});
+    visit.reply.add(GC_Hero_UpGradeMessage{{{hero->heroId, hero->heroCode += Heroes::UPGRADED}}});
 });
 const Serves book(CG_Hero_HeavenlyBook_OptMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Hero_HeavenlyBook_OptMessage>();

@@ -23,7 +23,7 @@ struct HeroMeans {
 
 Heroes::Hero* heroOf(Visit& visit, const Long& id) { return visit.player.record<Heroes>().find(id); }
 const HeroTemplateData* rowOf(const HeroBean* hero) {
-    return hero ? heroData().find(hero->heroCode % 1'000'000) : nullptr;
+    return hero ? heroData().find(Heroes::tableCode(hero->heroCode)) : nullptr;
 }
 EquipItemBean* pieceOf(Visit& visit, const Long& id) {
     auto& all = visit.player.record<Stock>().equipment;

@@ -14,7 +14,7 @@ namespace {
 HeroBondsBean bondsOf(const Heroes::Hero& hero, const Heroes& heroes) {
     constexpr int OF_HEROES = 10;
     HeroBondsBean bean{hero.heroId, {}};
-    const auto* const row = heroData().find(hero.heroCode);
+    const auto* const row = heroData().find(Heroes::tableCode(hero.heroCode));
     if (!row) return bean;
     for (const auto& id : row->comboSuitIDs) {
         const auto* const bond = comboSuitData().find(id);
@@ -23,8 +23,8 @@ HeroBondsBean bondsOf(const Heroes::Hero& hero, const Heroes& heroes) {
         for (const auto& group : bond->items) {
             int32_t best = 0;
             for (const auto& other : heroes.all)
-                if (std::ranges::count(group, std::to_string(other.heroCode)))
-                    best = std::max(best, heroData().find(other.heroCode)->grade);
+                if (std::ranges::count(group, std::to_string(Heroes::tableCode(other.heroCode))))
+                    best = std::max(best, heroData().find(Heroes::tableCode(other.heroCode))->grade);
             weakest = std::min(weakest, best);
         }
         bean.bonds.push_back({bond->id, weakest, weakest > 0});

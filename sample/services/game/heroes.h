@@ -8,6 +8,9 @@ struct Heroes {
     static constexpr const char* name = "heroes";
     static constexpr int32_t VETERAN = 100;  // the level of a veteran's best
 
+    static constexpr int32_t UPGRADED = 1'000'000;  // more than its table's has the code of a hero in his highest form
+    static int32_t tableCode(int32_t heroCode) { return heroCode % UPGRADED; }
+
     struct Hero : HeroBean {
         int32_t kind = 1;  // 1 bow, 2 gun, 3 magic, 4 arms: also the number of its first tower
         void fields(Fields& f) {

@@ -11,6 +11,7 @@
 namespace {
 
 constexpr int32_t STAR = 100'000, IN_BAG = 1;  // a star within a packed level
+constexpr int32_t NO_PIECE = -14;
 
 int32_t held(Visit& visit, int32_t item) { return heldOf(visit.player, ITEM, item); }
 JewelBean beanOf(const EquipItemBean& piece) { return {piece.id, piece.code, piece.lv, piece.place, piece.heroId}; }
@@ -35,7 +36,6 @@ const Serves batch(CG_Split_Fast_EquipMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Split_Fast_EquipMessage>();
     if (!unlocks(visit, asked.password)) return;
     GC_Split_Fast_EquipMessage reply;
-    Prize gained{ITEM, LordItem::REFINE_STONE, 0};
     for (const auto& piece : sparePieces(visit.player)) {
         const auto* const kind = equipData().find(piece.code);
         const bool isRaised = piece.lv > 1 || piece.jingLianTimes;  // stars and offerings count in the level
@@ -43,11 +43,14 @@ const Serves batch(CG_Split_Fast_EquipMessage::type, [](Visit& visit) {
             !std::ranges::count(splitText(asked.qualities, ","), std::to_string(kind->trait)))
             continue;
         reply.broken.push_back(piece.id);
-        gained.itemNum += kind->trait;
+        const auto same = std::ranges::find(reply.gained, kind->transForm.itemId, &Prize::itemId);
+        if (same == reply.gained.end())
+            reply.gained.push_back(kind->transForm);
+        else
+            same->itemNum += kind->transForm.itemNum;
         dropPiece(visit.player, piece.id);
     }
-    if (reply.broken.empty()) return decline<GC_Split_Fast_EquipMessage>(visit, Refusal::NO_MATERIAL);
-    reply.gained = {gained};
+    if (reply.broken.empty()) return decline<GC_Split_Fast_EquipMessage>(visit, NO_PIECE);
     visit.reply.add(reply);
     give(visit, reply.gained);
 });

@@ -3,6 +3,7 @@
 #include "data/festival.h"
 #include "data/hero.h"
 #include "folk.h"
+#include "lord.h"
 #include "net/message/heroList.h"
 #include "net/message/otherHeroes.h"
 #include "net/message/scoreRace.h"
@@ -52,7 +53,9 @@ const ServesSide ranks(1, [](SideVisit& visit) {
     SideRanks list{kind, std::clamp(visit.number(2), 1, PAGES), PAGES, 30 + kind % 10 * 7, {}};
     for (int32_t rank = (list.page - 1) * PAGE + 1; rank <= std::min(PLAYERS, list.page * PAGE); ++rank) {
         list.rows.push_back(rowOf(kind % 10, rank));
-        if (rank == list.ownRank && visit.player) list.rows.back().userName = visit.player->name;
+        if (rank != list.ownRank || !visit.player) continue;
+        list.rows.back().userName = visit.player->name;
+        list.rows.back().lv = visit.player->record<Lord>().level;
     }
     visit.reply.add(list);
 });

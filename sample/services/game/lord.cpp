@@ -4,6 +4,7 @@
 #include "base/clock.h"
 #include "calendar.h"
 #include "data/mapNpc.h"
+#include "data/wave.h"
 #include "guide.h"
 #include "heroes.h"
 #include "memberships.h"
@@ -45,7 +46,9 @@ const Serves role(10201, [](Visit& visit) {
     body.writeLong(lord.silver);
     ints({lord.exploit, lord.soul, lord.heroGold});
     ints({lord.armyOrder, Lord::ORDER_LIMIT, lord.pvpOrder, Lord::PVP_ORDER_LIMIT});
-    ints({5, 1, 10, lord.walkGifts});  // heroes for a fight, arena level, its battles, gifts of townspeople
+    const auto* const best = waveData().find(lord.maxWave);
+    // heroes for a fight, arena level, its battles, gifts of townspeople
+    ints({best ? best->pvpHeroNum : 5, 1, 10, lord.walkGifts});
     const auto& heroes = visit.player.record<Heroes>();
     ints({heroes.places, heroes.addedPlaces, 50, 60});  // places for heroes: all, bought ones, price; places in the bag
     ints({1, 1, 1});                                    // best tavern and training open, gambling level

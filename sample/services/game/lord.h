@@ -31,7 +31,7 @@ struct Lord {
         Lord lord;
         lord.level = lord.maxWave = lord.wave = lord.guideStep = 1;
         lord.vipLevel = lord.vipScore = 0;
-        lord.gold = 50;
+        lord.gold = 70;
         lord.silver = Long::of(int64_t(20'000));
         lord.exp = {};
         return lord;

@@ -41,8 +41,10 @@ struct JewelPotentials {
 
 void furnishLord(Player&);  // a veteran's jewels, the gear of his lord, and materials for all the workshops
 
-int32_t lordForm(Player&);                        // that he wears
-EquipItemBean* pieceOf(Player&, const Long& id);  // null: not his
+int32_t lordGrade(Player&);                           // to which he has been reborn
+int32_t lordForm(Player&);                            // that he wears
+std::vector<int32_t> wornBanners(Player&, Long uid);  // his own, or those of another one
+EquipItemBean* pieceOf(Player&, const Long& id);      // null: not his
 EquipItemBean addPiece(Player&, int32_t code, int32_t place = 1);
 void dropPiece(Player&, Long id);
 std::vector<Prize> allHeld(Player&, int32_t kind);

@@ -253,4 +253,5 @@ const Serves recasting(CG_MainRole_Equip_RecastMessage::type, [](Visit& visit) {
 
 }  // namespace
 
+int32_t lordGrade(Player& player) { return lordOf(player).grade; }
 int32_t lordForm(Player& player) { return lordOf(player).form; }

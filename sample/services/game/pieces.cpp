@@ -32,13 +32,13 @@ const Serves fragments(CG_Fragment_SynthesisMessage::type, [](Visit& visit) {
 });
 
 const Serves gifts(CG_Gift_Fragment_All_SynthesisMessage::type, [](Visit& visit) {
-    constexpr int32_t ONE = 1, GOLDEN_BOX = 3;
+    constexpr int32_t ONE = 1, WHOLE_BOX = 3;
     const auto asked = visit.asked<CG_Gift_Fragment_All_SynthesisMessage>();
     auto& stock = visit.player.record<Stock>();
     const int32_t most = wholeOnes(stock, asked.id), count = asked.mode == ONE ? std::min(most, 1) : most;
     if (!count) return visit.reply.refuse(GC_Gift_Fragment_SynthesisMessage::type, Refusal::FAILED);
     stock.take(asked.id, count * UNIT);
-    stock.add(BagItemType::GIFT_BOXES, GOLDEN_BOX, count);
+    stock.add(BagItemType::GIFT_BOXES, WHOLE_BOX, count);
     visit.reply.add(GC_Gift_Fragment_SynthesisMessage{.id = asked.id, .itemType = asked.itemType});
 });
 

@@ -1,6 +1,7 @@
 #include "net/message/placement.h"
 
 #include "data/building.h"
+#include "data/dungeon.h"
 #include "dieWar.h"
 #include "guide.h"
 #include "heroes.h"
@@ -34,7 +35,11 @@ void confirm(Visit& visit, const Home::Map& map, int type, Placed placed) {
 // A tower for a hero, or for the building that the number names.
 void insertTower(Visit& visit, Home::Map& map, int answer) {
     const auto asked = visit.asked<HeroPlace>();
-    if (std::ranges::any_of(map.towers, at(asked))) return visit.reply.refuse(answer, Refusal::FAILED);
+    constexpr int32_t ENOUGH_TOWERS = -13;
+    const auto copy = std::ranges::find(duplicateData(), map.id, &DuplicateTemplateData::codeId);
+    const bool isFull = copy != duplicateData().end() && int(map.towers.size()) >= copy->towerNumMax;
+    if (isFull || std::ranges::any_of(map.towers, at(asked)))
+        return visit.reply.refuse(answer, isFull ? ENOUGH_TOWERS : Refusal::FAILED);
     const auto* hero = visit.player.record<Heroes>().find(asked.heroId);
     TowerBuilt built;
     built.towerId = hero ? hero->kind : int32_t(asked.heroId.low);

@@ -5,6 +5,7 @@
 #include "data/newArena.h"
 #include "duel.h"
 #include "lord.h"
+#include "lordEstate.h"
 #include "refusals.h"
 #include "stock.h"
 #include "till.h"
@@ -116,8 +117,8 @@ const Serves sides(CG_QUALIFYING_MATCH_OPENMessage::type, [](Visit& visit) {
                                          other.level,
                                          {},
                                          {},
-                                         {101, 202},
-                                         {102, 301, 403},
+                                         wornBanners(visit.player, own.uid),
+                                         wornBanners(visit.player, {}),  // the fight asks for them by his name
                                          own.name,
                                          own.image,
                                          other.name,

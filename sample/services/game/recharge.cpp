@@ -33,7 +33,7 @@ const Serves first(CG_First_BuyGoldMessage::type, [](Visit& visit) {
         visit.reply.add(GC_First_BuyGoldMessage{stateOf(visit, REPLY, 0, 1)});
 });
 
-// Every gold brings a point; a card turns points into more gold.
+// Every gold brings a point; a card turns points into more gold, which counts as paid in.
 struct RechargePoints {
     static constexpr const char* name = "rechargePoints";
     int32_t extra = 400, charms = 2;
@@ -66,9 +66,11 @@ bool useCard(Visit& visit, RechargePoints& points, int32_t card) {
     if (!row || card < 0 || card >= std::ssize(points.cards) || points.cards[size_t(card)] < 1) return false;
     const auto terms = splitText(row->des2, "|");
     if (paidIn(visit) + points.extra < toInt(terms.front())) return false;
+    const int32_t gold = toInt(terms.back());
     --points.cards[size_t(card)];
-    points.extra -= toInt(terms.front());
-    give(visit, {{CURRENCY, GOLD, toInt(terms.back())}});
+    points.extra -= toInt(terms.front()) + gold;
+    visit.player.record<Till>().recharged += gold;
+    give(visit, {{CURRENCY, GOLD, gold}});
     return true;
 }
 const Serves standardItem(CG_RechargeStandard_ItemMessage::type, [](Visit& visit) {

@@ -113,10 +113,15 @@ GC_MammonSignAct_Panel_InfoMessage mammonState(const SignEvent& event) {
         state.days.push_back({event.midnightOf(day), has(event.days, day)  ? MammonDay::SIGNED
                                                      : day < event.today() ? MammonDay::MISSED
                                                                            : MammonDay::TO_COME});
+    auto turns = state.days;  // a row's coins come with the sign of that turn
+    std::ranges::stable_sort(turns, {}, [](const MammonDay& day) {
+        return day.status == MammonDay::SIGNED ? 0 : day.status == MammonDay::TO_COME ? 1 : 2;
+    });
+    turns.push_back({event.midnightOf(MAMMON_DAYS + 1), 0});
     for (int32_t row = 1; row <= MAMMON_DAYS + 1; ++row) {
         const int32_t coins = row > MAMMON_DAYS ? BONUS : sumOf(row) - sumOf(row - 1);
         const bool isEarned = state.hasSignDay >= std::min(row, MAMMON_DAYS), isTaken = has(event.taken, row);
-        state.coins.push_back({event.midnightOf(row), coins, isEarned + isTaken});
+        state.coins.push_back({turns[size_t(row - 1)].time, coins, isEarned + isTaken});
         if (isEarned) state.canGetNum += coins;
         if (isEarned && !isTaken) state.surplusNum += coins;
     }

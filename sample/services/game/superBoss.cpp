@@ -35,7 +35,7 @@ struct Hunter {  // the player's share in it
     void fields(Fields& f) { f(number, hurt, readyAt, awarded, buffs); }
 };
 struct Lair {  // of one guild
-    int32_t guildId = 0, fund = 800;
+    int32_t guildId = 0, fund = 0;
     Hunt hunt{.bossId = GUILD_BOSS, .secondId = SECOND_BOSS, .secondBlood = 100};
     std::vector<GC_BossFund_PanelMessage::Offer> offers{};
     std::vector<GC_BossFund_OpenHistoryMessage::Opening> openings{};
@@ -63,6 +63,8 @@ Lair& lairOf(const Guild& guild) {
     auto& lairs = World.record<Hunts>().lairs;
     if (const auto found = std::ranges::find(lairs, guild.id, &Lair::guildId); found != lairs.end()) return *found;
     Lair& lair = lairs.emplace_back(Lair{guild.id});
+    if (guild.level == 1) return lair;  // a young guild has no past
+    lair.fund = 800;
     for (size_t i = 0; i < std::min<size_t>(3, guild.members.size()); ++i)
         lair.offers.push_back({guild.members[i].name, int32_t(500 - 200 * i)});
     lair.openings.push_back({guild.members.front().name, clockText(epochMilliseconds() - 2 * Calendar::DAY)});
@@ -135,10 +137,12 @@ struct Stand {
         if (!hunt.isOn() || blood <= 0) return visit.reply.refuse(replyType, -10);
         if (secondsUntil(hunter.readyAt)) return visit.reply.refuse(replyType, TOO_SOON);
         const bool isShielded = isMain && hunt.secondBlood >= 50;
+        Army own = armyOf(visit.player);
+        for (auto& fighter : own.fighters) fighter.attack *= state().attack / 1000.0;
         fight(visit, FightType::PVP_SUPER_BOSS,
               {.code = isMain ? hunt.bossId : hunt.secondId, .strength = 2.5, .hp = 1e9},
-              {.pokerId = 2, .first = [&](Fought& fought) {
-                   const int64_t damage = isShielded ? 0 : int64_t(fought.damage * state().attack / 1000);
+              {.own = own, .pokerId = 2, .first = [&](Fought& fought) {
+                   const int64_t damage = isShielded ? 0 : int64_t(fought.damage);
                    hunter.hurt = Long::of(hunter.hurt.value() + damage);
                    hunter.readyAt = inSeconds(WAIT);
                    if (!isShielded) blood = std::max(0, blood - FALLS_BY);

@@ -1,6 +1,7 @@
 // The activities of the reach-a-target window.
 #include "calendar.h"
 #include "lord.h"
+#include "lordEstate.h"
 #include "net/message/dabiao.h"
 #include "till.h"
 
@@ -28,7 +29,7 @@ const Targets ALL[]{
     {201, Info::EVERY_PRIZE, {30, 60, 90, 150}, level},
     {202, Info::SPENDING, {100, 500, 2000}, [](Player& player) { return player.record<Till>().spent; }},
     {203, Info::DAYS, {1, 3, 7}, [](Player&) { return 2; }},
-    {TargetActivity::LORD, Info::LORD, {1, 2, 3, 5}, [](Player& player) { return level(player) / 50; }},
+    {TargetActivity::LORD, Info::LORD, {1, 3, 5, 7}, lordGrade},
     {TargetActivity::LADDER, Info::LADDER},
     {TargetActivity::EVERY_DAY, 0, {10, 100, 500}, recharged},
 };

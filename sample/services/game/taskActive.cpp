@@ -9,20 +9,22 @@
 namespace {
 
 constexpr int32_t REWARD = GC_Get_TaskAct_RewardMessage::type;
+enum { LEVEL = 1, WAVE, RECHARGED, SPENT };  // the arena has its own window for its rows
 
 bool isReached(Player& player, const TaskActiveBean& task) {
-    enum { LEVEL = 1, WAVE, RECHARGED };
     const auto& lord = player.record<Lord>();
     const auto& till = player.record<Till>();
     return task.param1 <= (task.type == LEVEL       ? lord.level
                            : task.type == WAVE      ? lord.maxWave
                            : task.type == RECHARGED ? till.recharged
-                                                    : till.spent);
+                           : task.type == SPENT     ? till.spent
+                                                    : 0);
 }
 
 const Serves types(CG_Get_TaskAct_TypesMessage::type, [](Visit& visit) {
     GC_Get_TaskAct_TypesMessage reply;
-    for (const auto& tasks : taskActiveData()) reply.types.push_back(tasks.front().type);
+    for (const auto& tasks : taskActiveData())
+        if (tasks.front().type <= SPENT) reply.types.push_back(tasks.front().type);
     visit.reply.add(reply);
 });
 

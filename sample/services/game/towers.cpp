@@ -98,8 +98,8 @@ const Serves rush(CG_KillHero_RushMessage::type, [](Visit& visit) {
 const Serves reset(CG_KillHero_ResetMessage::type, [](Visit& visit) {
     constexpr int32_t RESET_GOLD = 50;
     Climber& climber = climberOf(visit);
-    if (!climber.curFloor || climber.freeTime + climber.resetTime == 0)
-        return visit.reply.refuse(GC_KillHero_ResetMessage::type, USED_UP);
+    if (!climber.curFloor) return visit.reply.refuse(GC_KillHero_ResetMessage::type, -1);
+    if (climber.freeTime + climber.resetTime == 0) return visit.reply.refuse(GC_KillHero_ResetMessage::type, USED_UP);
     if (!climber.freeTime && !pay(visit, GOLD, RESET_GOLD))
         return visit.reply.refuse(GC_KillHero_ResetMessage::type, -2);
     --(climber.freeTime ? climber.freeTime : climber.resetTime);

@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "../game.h"
 #include "data/wave.h"
 
@@ -15,4 +17,26 @@ struct WaveStars {
     void fields(Fields& f) { f(best); }
 };
 
-int32_t starsFor(const WaveTemplateData&, int32_t killed);  // of a victory
+// The same of the dungeons.
+struct DungeonStars {
+    static constexpr const char* name = "dungeonStars";
+    struct Best {
+        int32_t dungeon = 0, stars = 0;
+        void fields(Fields& f) { f(dungeon, stars); }
+    };
+    std::vector<Best> best;
+
+    int32_t of(int32_t dungeon) const {  // at first he has won the two easiest of each map
+        const auto found = std::ranges::find(best, dungeon, &Best::dungeon);
+        const int32_t level = dungeon / 10 % 10;
+        return found != best.end() ? found->stars : level == 1 ? 3 : level == 2 ? 1 : 0;
+    }
+    void keep(int32_t dungeon, int32_t stars) {
+        if (stars <= of(dungeon)) return;
+        std::erase_if(best, [dungeon](const Best& one) { return one.dungeon == dungeon; });
+        best.push_back({dungeon, stars});
+    }
+    void fields(Fields& f) { f(best); }
+};
+
+int32_t starsFor(const BaseWarTemplateData&, int32_t killed);  // of a victory

@@ -2,11 +2,13 @@
 #include "data/luckyWheel.h"
 #include "net/message/turnPlate.h"
 #include "prizeRing.h"
+#include "purse.h"
 
 namespace {
 
 struct Wheel {
     static constexpr const char* name = "wheel";
+    static constexpr int32_t PRICE = 20;
     int32_t turns = 5;
     void fields(Fields& f) { f(turns); }
 };
@@ -15,7 +17,7 @@ GC_GET_LUCK_INFOMessage stateOf(Visit& visit) {
     constexpr int64_t DAY = 86'400'000;
     const int64_t now = epochMilliseconds();
     return {.turns = visit.player.record<Wheel>().turns,
-            .second = 20,
+            .second = Wheel::PRICE,
             .records = {{"Mã Siêu nhận được", {3, 2, 5}}, {"Hoàng Trung nhận được", {3, 4, 1}}},
             .start = Long::of(now - DAY),
             .end = Long::of(now + 6 * DAY)};
@@ -29,6 +31,8 @@ const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
     auto& wheel = visit.player.record<Wheel>();
     if (wheel.turns < 1) return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, -1);
     const int32_t draws = asked.mode == ALL ? wheel.turns : 1;
+    if (!pay(visit, GOLD, draws * Wheel::PRICE))
+        return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, Refusal::NO_GOLD);
     wheel.turns -= draws;
     GC_LUCK_RANDOMMessage won;
     for (int32_t i = 0; i < draws; ++i) {

@@ -106,9 +106,8 @@ const Serves demoteWholly = onPiece<CG_Demote_lowestMessage>([](Visit& visit, au
     return answer(visit, GC_Demote_lowestMessage{piece.id, 1});
 });
 
-const Serves godMaterials(CG_GodEquip_MaterialMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_GodEquip_MaterialMessage{held(visit, {{ITEM, 4}})});
-});
+const Serves godMaterials(CG_GodEquip_MaterialMessage::type,
+                          [](Visit& visit) { visit.reply.add(GC_GodEquip_MaterialMessage{}); });
 const Serves synthesis(CG_GodEquip_SynthesisMessage::type, [](Visit& visit) {
     auto ids = visit.asked<CG_GodEquip_SynthesisMessage>().ids;
     auto* const piece = ids.empty() ? nullptr : pieceOf(visit, ids.front());
@@ -194,9 +193,8 @@ const EquipHolyUpRankTemplateData* rankOf(int32_t code, int32_t level) {
     return equipHolyUpRankData().find(std::to_string(code * 100 + level));
 }
 
-const Serves holyMeans(CG_HolyWeapons_OpenPanelMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_HolyWeapons_OpenPanelMessage{held(visit, {{ITEM, 4}})});
-});
+const Serves holyMeans(CG_HolyWeapons_OpenPanelMessage::type,
+                       [](Visit& visit) { visit.reply.add(GC_HolyWeapons_OpenPanelMessage{}); });
 const Serves cast(CG_HolyWeapons_RemoldingMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_HolyWeapons_RemoldingMessage>();
     const auto* const recipe = equipHolyListData().find(asked.code);

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "calendar.h"
 #include "lord.h"
 #include "net/message/dungeon.h"
 #include "net/message/sweep.h"
@@ -56,25 +57,38 @@ const Serves sweep(CGFastWarStartMessage::type, [](Visit& visit) {
     visit.reply.add(won);
 });
 
+struct Visitors {
+    static constexpr const char* name = "visitors";
+    bool others = false;  // those whom he has paid for
+    void fields(Fields& f) { f(others); }
+};
 const Serves visitors(CG_VisitHero_ListMessage::type, [](Visit& visit) {
-    constexpr int32_t HOURS = 3600, PRICE = 50;
+    constexpr int32_t PRICE = 50;
     constexpr std::array FIRST{101001, 103001, 104001}, OTHERS{102001, 101002, 103002};
-    const bool others = visit.asked<CG_VisitHero_ListMessage>().mode == 1;
-    if (others && !pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_VisitHero_ListMessage::type, Refusal::NO_GOLD);
+    bool& others = visit.player.record<Visitors>().others;
+    if (visit.asked<CG_VisitHero_ListMessage>().mode == 1) {
+        if (!pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_VisitHero_ListMessage::type, Refusal::NO_GOLD);
+        others = !others;
+    }
     GC_VisitHero_ListMessage reply;
     for (const int32_t hero : others ? OTHERS : FIRST)
-        reply.visitors.push_back({.heroCode = hero, .leftSeconds = (4 + hero % 7) * HOURS});
+        reply.visitors.push_back({.heroCode = hero, .leftSeconds = Calendar::secondsTo(Calendar::midnight(2))});
     visit.reply.add(reply);
 });
 
 const Serves dungeon(CGDungeonInfoMessage::type, [](Visit& visit) {
-    const int32_t map = visit.asked<CGDungeonInfoMessage>().dungeonId % 100000 / 100;
-    visit.reply.add(GCDungeonInfoMessage{.mapId = map,
-                                         .openNum = 3,
-                                         .levels = {{3, "Phần thưởng: Bạc, trang bị thường"},
-                                                    {1, "Phần thưởng: Bạc, trang bị tốt"},
-                                                    {0, "Phần thưởng: tín vật, trang bị hiếm"},
-                                                    {0, "Qua ải Khó để mở"}}});
+    constexpr std::array LEVELS{"Thường", "Khó", "Ác Mộng", "Địa Ngục"};
+    const auto& won = visit.player.record<DungeonStars>();
+    const int32_t map = visit.asked<CGDungeonInfoMessage>().dungeonId % 100'000 / 100;
+    GCDungeonInfoMessage reply{.mapId = map, .openNum = 1};
+    for (const int32_t level : {1, 2, 3, 4}) {
+        const int32_t stars = won.of(100'000 + map * 100 + level * 10);
+        const bool isOpen = level <= reply.openNum;
+        reply.levels.push_back({stars, isOpen ? "Phần thưởng: Bạc, trang bị và tín vật"
+                                              : "Qua ải " + std::string(LEVELS[size_t(level - 2)]) + " để mở"});
+        if (stars && level < 4) reply.openNum = level + 1;
+    }
+    visit.reply.add(reply);
 });
 
 const Serves news(CG_Dungeon_Horn_ListMessage::type, [](Visit& visit) {

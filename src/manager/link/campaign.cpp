@@ -56,7 +56,8 @@ void whenHome(Call call) {
 
 void presentMonster(std::string key) {  // of its picture, cut by "|"
     std::erase(key, '|');
-    if (!key.empty() && key != "0") LinkManager::toMonsterDesc(key);
+    constexpr uint32_t LESSON = 203;  // would not begin if its page were closed
+    if (!key.empty() && key != "0" && !isOpen(LESSON)) LinkManager::toMonsterDesc(key);
 }
 
 void raiseBestWave(WavePlace best) {

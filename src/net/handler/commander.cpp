@@ -19,6 +19,7 @@ void takeSeals(const GC_CommanderSeal_ListMessage& list) {
         const auto seal = UserData.sealOnHero[heroId] = std::make_shared<EquipVo>(*stage);
         seal->id = sealId;
         seal->heroId = heroId;
+        seal->level = code % 100;
         seal->figures = {.attack = stage->attack, .speed = stage->speed, .hp = stage->hp};
     }
     HeroUtil::invalidateSealAppend();

@@ -1,10 +1,12 @@
 #include "net/message/jewelry.h"
 
+#include "net/message/polySoul.h"
 #include "net/reply.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/rewards.h"
 #include "util/equipUtil.h"
 #include "util/heroUtil.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -60,5 +62,9 @@ void takePotentials(const GC_Jewelry_ActivationMessage& done) {
     if (!jewel->heroId.isZero()) HeroUtil::invalidateEquipAppend();
 }
 const OnReply<&takePotentials> onPotentials;
+
+// The pavilion has taken jewels back, and names only their kinds.
+void giveBack(const GC_TreasurePavilion_Ornament_BackItemMessage&) { askWhatHeHas(); }
+const OnReply<&giveBack> onGivenBack;
 
 }  // namespace

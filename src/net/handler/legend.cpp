@@ -7,6 +7,7 @@
 #include "util/equipUtil.h"
 #include "util/heroUtil.h"
 #include "util/legendUtil.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -45,6 +46,10 @@ void takeInheritance(const GC_LegendEquip_InheritMessage& both) {
     LegendUtil::store(both.target);
 }
 const OnReply<&takeInheritance> onInheritance;
+
+// It has used up pieces of equipment, and does not name them.
+void takeRefined(const GC_LegendEquip_RecoverOptMessage&) { askWhatHeHas(); }
+const OnReply<&takeRefined> onRefined;
 
 std::map<Long, NewestState> wearers;  // of two quick choices the later one counts
 

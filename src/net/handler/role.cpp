@@ -102,9 +102,16 @@ void fillPlayer(const GC_Loading_RoleMessage& role) {
     fillProgress(role);
 }
 
-void enterGame(const GC_Loading_RoleMessage& role) {
-    fillPlayer(role);
+void announce(uint32_t levelBefore) {
     EventManager::dispatchEvent(GameEvent(GameEvent::PLAYER_LOADED));
+    if (UserData.level > levelBefore) EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
+}
+
+void enterGame(const GC_Loading_RoleMessage& role) {
+    const bool isFirst = UserData.uId.isZero();  // his level is no news then
+    const uint32_t levelBefore = isFirst ? countOf(role.level) : UserData.level;
+    fillPlayer(role);
+    announce(levelBefore);
     if (!UserData.inTutorial()) EventManager::dispatchEvent(GameEvent(GameEvent::NEW_GUIDE, true));
     Session::insist(CG_Get_Act_Type_ListMessage{});
     HomeMap::askAgain();  // it also comes after a battle whose end was not answered, wherever he is by then
@@ -113,10 +120,9 @@ void enterGame(const GC_Loading_RoleMessage& role) {
 void takeRole(const GC_Loading_RoleMessage& role, const PurseAsked& asked) {
     if (asked.changes < 0) return enterGame(role);
     if (!asked.isTrue()) return askWhatHeHas();
-    const bool rose = countOf(role.level) > UserData.level;
+    const uint32_t levelBefore = UserData.level;
     fillFigures(role);  // he stays where he is
-    EventManager::dispatchEvent(GameEvent(GameEvent::PLAYER_LOADED));
-    if (rose) EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
+    announce(levelBefore);
 }
 const OnReply<&takeRole> onRole;
 

@@ -25,7 +25,11 @@ struct CG_SnowmanDonateMessage {
     int32_t count = 0;
     void fields(Fields& f) { f(count); }
 };
-using GC_SnowmanDonateMessage = Empty<6895>;
+struct GC_SnowmanDonateMessage {
+    static constexpr int type = 6895;
+    std::vector<Prize> prizes{};
+    void fields(Fields& f) { f(prizes); }
+};
 struct CG_SnowmanPrizeMessage {
     static constexpr int type = 6896;
     int32_t tier = 0;

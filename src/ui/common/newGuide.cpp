@@ -114,9 +114,22 @@ void NewGuide::pointInto(std::optional<int> scene) {
     visible = !UserData.isFriendHome && (!scene || scene == SceneType.curType);
 }
 
+// The window that an earlier arrow had him open may come late, and this one points into it.
+bool NewGuide::followsAnArrow() const {
+    const auto isArrow = [](const auto& row) { return row.guideTxt.empty(); };
+    return std::ranges::count_if(std::span(_rows).first(_stepNum), isArrow) > 1;
+}
+
 void NewGuide::undim() {  // from then on the player can use what lies beneath
     pointInto(_stepIndex <= UserData.newGuidTotal ? SceneType.MAIN : SceneType.curType);
-    after(_pointing, 250, [this] { graphics().clear(); });
+    after(_pointing, 250, [this] {
+        graphics().clear();
+        if (UIManager::hasOpenedPanel() || followsAnArrow()) return;
+        everyFrame(_pointing, [this] {  // a window that he opens instead covers what it points at
+            pointInto(_pointsInto);
+            visible = visible && !UIManager::hasOpenedPanel();
+        });
+    });
 }
 
 void NewGuide::say(const NewGuideTemplateData& row) {

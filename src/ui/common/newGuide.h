@@ -52,6 +52,7 @@ private:
     void say(const NewGuideTemplateData&);
     void said();
     void undim();
+    bool followsAnArrow() const;
     void pointInto(std::optional<int> scene);
     void clicked();
     bool wouldRepeat() const;

@@ -26,7 +26,7 @@ ButtonTaskMenu::ButtonTaskMenu(Handler click)
     : ButtonText("", {.up = widgetPicture("component_menuEntry")}, std::move(click)) {
     selectedBgBtmData(framed(_pictures.up));
     _tick->picture(widgetPicture("component_checkTick"));
-    _tick->moveTo({WIDTH - 24, (HEIGHT - _tick->height()) / 2});
+    _tick->moveTo({WIDTH - 21, (HEIGHT - _tick->height()) / 2});
     addChild(_mark);
     addChild(_tick);
     clear();
@@ -34,10 +34,12 @@ ButtonTaskMenu::ButtonTaskMenu(Handler click)
 
 void ButtonTaskMenu::update(std::string_view name, int type) {
     constexpr uint32_t COLOURS[]{0xcccccc, 0xffd800, 0x4aa8ff, 0x7fe04a, 0xd070ff};
+    constexpr double MARK = 13, RADIUS = 4;
     text(name);
+    label->x = (MARK + RADIUS + _tick->x - label->width()) / 2;
     _mark->graphics().clear();
     _mark->graphics().beginFill(COLOURS[static_cast<unsigned>(type) % std::size(COLOURS)]);
-    _mark->graphics().circle({13, HEIGHT / 2}, 4);
+    _mark->graphics().circle({MARK, HEIGHT / 2}, RADIUS);
 }
 
 void ButtonTaskMenu::clear() {

@@ -53,6 +53,7 @@ void FriendFaceLayer::updataNpcImg(std::string_view heroKey, FriendMarks marks) 
 
 void FriendFaceLayer::expect(FriendMarks marks) {
     _marks = std::move(marks);
+    UIManager::backButton().unShow(*this);  // it comes with his home
     _nameLabel->setIconHtmlText("");
     _lvLabel->mytext("");
     _inviteImg->show("");

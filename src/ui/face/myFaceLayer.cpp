@@ -39,7 +39,7 @@ MyFaceLayer::MyFaceLayer() {
     _dailyTasks =
         add(6, "face_verticalDailyIcon", {140, 56}, getString("dayTask"), [] { LinkManager::toVerticalDailyPanel(); });
     _liveness = add(8, "face_livenessIcon", {8, 122}, "Năng động", [] { LinkManager::toLivenessPanel(); });
-    _mainTown = add(4, "face_mainTownIcon", {right, 374}, "Nội thành", LinkManager::toMainTownScene);
+    _mainTown = add(4, "face_mainTownIcon", {right, 374}, "Thành chính", LinkManager::toMainTownScene);
     _dailyActivity =
         add(7, "face_dailyActivityIcon", {right, 308}, "Hoạt động hằng ngày", [] { LinkManager::toDailyListPanel(); });
     addChild(&shell<LoginButtons>());

@@ -89,9 +89,10 @@ ScoreFace::ScoreFace() : _expBar(make<Bar>("face_exp_front", "face_exp_bg")) {
 
 void ScoreFace::enterGame() {
     for (const int currency : {Currency::SILVER, Currency::GOLD, Currency::EXPLOIT}) updatePurse(currency, false);
+    showRechargeBtn();
+    if (_totalExp > 0 && UserData.level > _level) return;  // LEVEL_UP follows
     updateExp(false);
     updateLevel(UserData.level, false);
-    showRechargeBtn();
 }
 
 bool ScoreFace::isSeen() const { return stage() && !shell<Door>().parent(); }

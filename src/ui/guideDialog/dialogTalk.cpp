@@ -5,7 +5,7 @@
 #include "ui/common/continueSign.h"
 
 namespace {
-constexpr double WIDTH = 480, HEIGHT = 130, HERO = 130, EDGE = 16;
+constexpr double WIDTH = 480, HEIGHT = 130, HERO = 144, EDGE = 16;
 }
 
 DialogTalk::DialogTalk(Side side) : _sign(make<ContinueSign>()) {

@@ -16,7 +16,7 @@ HeroRail::HeroRail(Chosen tell, const PageLook& arrows) : _tell(std::move(tell))
         const bool isHere = std::ranges::any_of(_cells, [this](const auto& cell) { return cell->data() == _chosen; });
         if (choosesOnReturn && _chosen && isHere) _tell(*_chosen);
     };
-    _pager = put(make<PageButton>(turned, arrows), {6, 494});
+    _pager = put(make<PageButton>(turned, arrows), {8, 494});
 }
 
 void HeroRail::turnPagerUpright() {

@@ -12,7 +12,7 @@ struct RailHero {
 class HeroRail final : public View {
 public:
     using Chosen = std::function<void(const HeroVo&)>;
-    explicit HeroRail(Chosen, const PageLook& arrows = {});
+    explicit HeroRail(Chosen, const PageLook& arrows = {.gap = 46});
 
     void turnPagerUpright();                                  // its arrows above and below the heroes
     void setSelectHero(int heroCode) { _wanted = heroCode; }  // whom the next list chooses

@@ -20,8 +20,9 @@ struct Playing {
     }
 };
 
-Point middle(const DisplayObject& object) {
-    return {(Global.GAME_WIDTH() - object.width()) / 2, (Global.GAME_HEIGHT - object.height()) / 2};
+Point middle(const DisplayObject& object) {  // wherever its own origin lies
+    const Box shown = object.bounds();
+    return {(Global.GAME_WIDTH() - shown.width) / 2 - shown.x, (Global.GAME_HEIGHT - shown.height) / 2 - shown.y};
 }
 
 }  // namespace

@@ -89,6 +89,7 @@ MapSpace* Battlefield::mapSpace(GridPoint cell) const {
 void Battlefield::addMapSpace(GridPoint cell, std::string_view imageKey) {
     removeMapSpace(cell);
     const auto space = make<MapSpace>(cell, imageKey);
+    space->visible = !scenes::shows(scenes::CELLS_HIDDEN);  // the answer to a removal may come late
     _cells->addChild(space);
     _mapSpaceDic[cell] = space;
 }

@@ -1,8 +1,11 @@
 #include "ui/panel/alert.h"
 
+#include <charconv>
+
 #include "com/zolt/global/gameLayers.h"
 #include "globals/platformParam.h"
 #include "ui/component/tickBox.h"
+#include "ui/kit/ink.h"
 #include "ui/kit/question.h"
 #include "ui/kit/veil.h"
 #include "util/textStyle.h"
@@ -33,6 +36,19 @@ constexpr Skin PAPER{.panelId = 418};
 constexpr Skin TICKED{
     .panelId = 453, .outline = false, .ok = {"Đồng Ý", "word2_sure"}, .cancel = {"Hủy Bỏ", "word2_cancel"}};
 
+std::string onPaper(std::string_view html) {  // colours are chosen for a dark ground
+    constexpr std::string_view COLOUR = "color='#";
+    std::string text(html);
+    for (size_t at = text.find(COLOUR); at != text.npos; at = text.find(COLOUR, at)) {
+        at += COLOUR.size();
+        uint32_t rgb = 0;
+        std::from_chars(text.data() + at, text.data() + std::min(at + 6, text.size()), rgb, 16);
+        const auto darker = [rgb](int shift) { return (rgb >> shift & 0xff) * 3 / 10 << shift; };
+        text.replace(at - 1, 7, Pigment{darker(16) | darker(8) | darker(0)}.code());
+    }
+    return text;
+}
+
 class Dialog : public QuestionPanel {
 public:
     explicit Dialog(const Skin& skin, uint32_t textColor = 0xffffff)
@@ -48,7 +64,7 @@ public:
         setChild(_cancel, answers.buttons != 1);
         const double middle = frameWidth() / 2;
         _ok->x = answers.buttons == 1 ? middle - _ok->width() / 2 : middle - GAP - _ok->width();
-        _text->myHtmlText(html);
+        _text->myHtmlText(_textColor == 0xffffff ? std::string(html) : onPaper(html));
         _text->y = _skin.boxTop + (_skin.boxHeight - _text->height()) / 2;
         _answers = std::move(answers);
     }

@@ -20,7 +20,7 @@ public:
     explicit GiftChoice(std::function<void(GiftChoice&)> chosen) {
         _cell = put(make<PrizeItem>(PrizeItem::Handler{}, CellKeys{"Bag_slotBG", ""}), {24, 0});
         _cell->setIconScale(0.7);
-        _cell->nameTextField()->visible = false;
+        _cell->nameTextField()->removeFromParent();  // it would lengthen the list
         _cell->numTxt()->moveTo({-20, 46});
         _name = text({.at = {90, 20}, .width = 85});
         _name->wordWrap(true);

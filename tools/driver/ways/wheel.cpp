@@ -10,9 +10,14 @@ namespace {
 
 using namespace LinkManager;
 
+const Excuse PRICE{"gold for CG_LUCK_RANDOM", "its price stands on a picture"};
 const std::vector<Way> rows{
-    {.name = "toTurnPlate", .go = [] { toTurnPlate(); }, .panel = 119},
-    {.name = "toQQTurnPlate", .go = [] { toQQTurnPlate(); }, .panel = 169, .platform = PlatformParam.QQ_YELLOW},
+    {.name = "toTurnPlate", .go = [] { toTurnPlate(); }, .panel = 119, .excuses = {PRICE}},
+    {.name = "toQQTurnPlate",
+     .go = [] { toQQTurnPlate(); },
+     .panel = 169,
+     .platform = PlatformParam.QQ_YELLOW,
+     .excuses = {PRICE}},
     {.name = "rechargeWheel", .go = [] { send(CG_Turntable_InfoLoadingMessage{}); }, .panel = 119},
 };
 const Ways ways{"wheel", rows};

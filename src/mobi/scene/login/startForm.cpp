@@ -4,6 +4,7 @@
 #include "com/zolt/global/global.h"
 #include "com/zolt/utils/textStyle.h"
 #include "runtime/graphics.h"
+#include "runtime/keys.h"
 #include "runtime/stage.h"
 #include "ui/component/gameTextField.h"
 
@@ -54,6 +55,13 @@ Ref<GameTextField> StartForm::field(const FieldLook& look, std::string_view firs
     });
     for (const auto press : {mouse::UP, mouse::DOUBLE_CLICK})  // wherever on the form a finger slips to
         on(press, [field = field.get()] { selectIfAny(*field); });
+    if (_lastField)
+        _lastField->on(event::KEY_DOWN, [next = field.get()](const Event& event) {
+            if (event.keyCode != key::Tab || !next->stage()) return;
+            next->stage()->focus(next);
+            next->select(0, static_cast<int>(utf8::length(next->text())));
+        });
+    _lastField = field;
     return field;
 }
 

@@ -37,5 +37,6 @@ protected:
 
 private:
     Ref<Button> _back, _submit;
+    Ref<GameTextField> _lastField;  // from which Tab leads to the next
     double _bottom = 75;
 };

@@ -22,7 +22,7 @@ public:
 private:
     std::string hint() const override {
         return ParadeData.equipList.empty() ? "Chưa có trang bị. Hãy rút thẻ hoặc thắng một đợt."
-                                            : "Bấm vào tháp của một tướng để mặc trang bị cho tướng đó.";
+                                            : "Nhấn vào tháp của một tướng để mặc trang bị cho tướng đó.";
     }
     std::vector<CardFace> faces() override {
         std::vector<CardFace> all;

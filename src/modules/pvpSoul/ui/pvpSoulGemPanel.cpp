@@ -69,7 +69,7 @@ public:
 
 private:
     void initChildUI() override {
-        text({.at = {34, 44}, .color = Ink::label})->mytext("Ngọc đang khảm (bấm để tháo)");
+        text({.at = {34, 44}, .color = Ink::label})->mytext("Ngọc đang khảm (nhấn để tháo)");
         inset({26, 66, 588, 112});
         for (size_t slot = 0; slot < SLOTS; ++slot)
             _slots[slot] = put(make<PrizeItem>([this, slot](EquipItem& cell) {

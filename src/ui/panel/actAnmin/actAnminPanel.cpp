@@ -104,7 +104,7 @@ private:
         _tiers = put(make<PagedCells<ActAnminItem>>(CellGrid{.rows = 5, .step = {0, 60}}), {38, 115});
 
         const TextRowLook row{.columns = {{56}, {150}, {86}}};
-        put(make<TextRow>(TextRowLook{row.columns, Ink::label}), {398, 118})->update({{"Hạng", "Chủ công", "Điểm"}});
+        put(make<TextRow>(TextRowLook{row.columns, Ink::label}), {398, 118})->update({{"Hạng", "Chúa công", "Điểm"}});
         picture("panel2_txtBG2", {511, 384})->resize(66, 24);
         const CellGrid grid{.rows = 6,
                             .step = {0, 38},

@@ -26,7 +26,7 @@ public:
         if (prize.itemType) cell->update(prize);
         _veil = picture("newdaySign_maskBtm");
         _veil->alpha = 0.55;
-        _stamp = picture("", {-42, 8});
+        _stamp = picture("", {56, 8});
         _veil->mouseEnabled = _stamp->mouseEnabled = _veil->visible = false;
     }
     void update(int state) {
@@ -52,7 +52,7 @@ public:
         const auto* const row = signActData().find(value);
         for (int place = 0; place < 4; ++place)
             _cells.push_back(put(make<NewDayPrizeItem>(place, row ? row->rewardList[size_t(place)] : Prize{}),
-                                 {150 + COLUMN * place, 4}));
+                                 {126 + COLUMN * place, 4}));
         _sign = button({.at = {516, 15},
                         .background = isFinal() ? "newdaySign_sign2Btn" : "newdaySign_sign1Btn",
                         .id = uint32_t(value)},
@@ -114,7 +114,7 @@ private:
         for (const int day : {1, 2, 3, 4, 5, FINAL_ROW})
             _rows.push_back(put(make<SignItem>(day), {20, 80 + 65.0 * double(_rows.size())}));
         for (const int column : {2, 3, 4}) {
-            _opens.push_back(button({.at = {154 + COLUMN * (column - 1), 46},
+            _opens.push_back(button({.at = {130 + COLUMN * (column - 1), 46},
                                      .word = "newdaySign_open" + std::to_string(column - 1),
                                      .background = "newdaySign_openBtn",
                                      .id = uint32_t(10 + column)},

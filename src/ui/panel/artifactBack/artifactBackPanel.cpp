@@ -53,8 +53,8 @@ private:
             inset({22, y, 616, 104});
             text({.at = {30, y + 30}, .width = 110, .color = Ink::gold, .bold = true, .align = "center"})
                 ->myHtmlText(band.below == NO_END
-                                 ? substitute("Thần Khí<br>từ cấp {0}", {band.from})
-                                 : substitute("Thần Khí<br>cấp {0} - {1}", {band.from, band.below - 1}));
+                                 ? substitute("Thần Binh<br>từ cấp {0}", {band.from})
+                                 : substitute("Thần Binh<br>cấp {0} - {1}", {band.from, band.below - 1}));
             _rows.push_back(
                 {put(make<RewardRow>(), {146, y + 4}),
                  button({.at = {528, y + 36}, .word = "ArtifactBack_receive", .background = "ArtifactBack_btn"},
@@ -66,7 +66,7 @@ private:
     void redraw() {
         if (!_received) return;
         const int level = ArtifactUtil::maxLevel();
-        _level->myHtmlText(labelValueHtml("Cấp Thần Khí cao nhất: ", level) +
+        _level->myHtmlText(labelValueHtml("Cấp Thần Binh cao nhất: ", level) +
                            (*_received ? Ink::gain("  (đã nhận)") : ""));
         for (size_t i = 0; i < BANDS.size(); ++i) {
             _rows[i].gifts->showGift(BANDS[i].gift);

@@ -108,7 +108,7 @@ private:
         text({.at = {32, 54}, .width = 335})->myHtmlText(getString("backUser_desc_1"));
         _friends =
             put(make<ScrollList<BackUserItem>>(Extent{335, 180}, 35, [] { return make<BackUserItem>(); }), {32, 110});
-        text({.at = {32, 318}, .color = Ink::gold, .bold = true})->mytext("Quà cho mỗi hảo hữu trở về");
+        text({.at = {32, 318}, .color = Ink::gold, .bold = true})->mytext("Quà cho mỗi người bạn trở về");
         put(make<PrizeIcons>(PrizeIcons::Look{.columns = 5, .step = {64, 0}, .side = 47}), {40, 354})
             ->show(firstOfGift(GIFT_PER_FRIEND, 5));
 
@@ -117,7 +117,7 @@ private:
         _inputTxt = put(make<InputTxt>(InputLook{.maxChars = 15, .allowed = "0-9 \\-", .width = 150}), {402, 82});
         _sureBtn = button({.at = {562, 79}, .word = "backUser_sure", .background = CLAIM_BUTTON}, [this] { name(); });
         _backUserGift = put(make<GiftSprite>(CallBackAward::BACK_USER_GIFT, "Quà trở về"), {402, 122});
-        _friendGift = put(make<GiftSprite>(CallBackAward::FRIEND_GIFT, "Quà hảo hữu"), {402, 252});
+        _friendGift = put(make<GiftSprite>(CallBackAward::FRIEND_GIFT, "Quà bạn bè"), {402, 252});
         text({.at = {400, 390}, .width = 250, .color = Ink::faint})->myHtmlText(getString("backUser_desc_3"));
     }
 

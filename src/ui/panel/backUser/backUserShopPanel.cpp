@@ -83,7 +83,10 @@ public:
         }
         _cells->show(std::move(goods), Refill::samePage);
     }
-    void bought(const GC_ReBack_BuyMessage&) { show(); }
+    void bought(const GC_ReBack_BuyMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
+        show();
+    }
     void clear() override {
         _cells->show(std::vector<Goods>());
         for (const auto& cell : _cells->cells) cell->resetCount();

@@ -49,7 +49,7 @@ private:
         inset({25, 50, 390, 290});
         inset({425, 50, 190, 290});
         put(make<TextRow>(TextRowLook{.columns = columns, .color = Ink::label, .bold = true}), {25, 58})
-            ->update({{"Hạng", "Chủ công", "Vàng đã nạp"}});
+            ->update({{"Hạng", "Chúa công", "Vàng đã nạp"}});
         const CellGrid grid{.rows = 7, .step = {0, 35}, .pager = Point{140, 256}, .leastPages = 0};
         _rows = put(make<PagedCells<TextRow>>(grid, TextRow::maker({.columns = columns})), {25, 94});
         _own = text({.at = {437, 70}, .width = 170, .leading = 10});

@@ -22,6 +22,7 @@ EquipItem::EquipItem(Handler click, const CellKeys& keys) : clickHandle(std::mov
     _img->mouseEnabled = _img->mouseChildren = false;
     addChild(_img);
     _lvLabel = text({.at = {0, 60}, .width = 1, .size = 11, .align = "right"});
+    _lvLabel->mytext("");  // or it counts as 100 high
     _nameLabel = text({.at = {NAME_SIDE, 75}, .width = 1, .size = 11, .align = "center", .leading = 0});
     _nameLabel->changed = [this](const GameTextField& name) {  // a second line grows upward, over the picture
         const double higher = std::max(0.0, name.height() - LINE);

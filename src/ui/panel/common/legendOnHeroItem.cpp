@@ -21,6 +21,7 @@ LegendOnHeroItem::LegendOnHeroItem() {
 
 void LegendOnHeroItem::update(const LegendRef& legend) {
     _data = legend;
+    _button->setIcon2("");
     _img->load(ResourcePath.in("legendIcon/", legend->imgKey, ".png"));
     tooltip(*_button, LegendUtil::getLegendTooltip(*legend), 200);
 }
@@ -29,5 +30,6 @@ void LegendOnHeroItem::clear() {
     _data = {};
     legendIsOpen = false;
     _img->clear();
+    _button->setIcon2("word_equip_legend");
     tooltip(*_button, "");
 }

@@ -136,7 +136,7 @@ private:
     }
 
     void showWhatIsMissing(const ContinueRechargeTemplateData& row) {
-        constexpr Point WORDS{150, 342}, MISSING{278, 344}, WORTH{610, 344};  // the sentence leaves gaps for both
+        constexpr Point WORDS{150, 342}, MISSING{290, 346}, WORTH{600, 346};  // the sentence leaves gaps for both
         const bool isFirst = row.id == 1;
         _details->picture(isFirst ? "continueRecharge_desc0" : "continueRecharge_desc1", WORDS);
         if (isFirst)

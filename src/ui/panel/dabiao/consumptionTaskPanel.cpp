@@ -158,8 +158,8 @@ private:
     }
     void showLord(const std::vector<ReachRow>& rows) {
         show("openServiceMain_content2Bg",
-             makeTargetList({"<b>Chủ Công Thăng Tiến</b><br>Nâng phẩm chất chủ công để nhận quà.",
-                             "Chủ công đạt bậc {0}", 0, rows,
+             makeTargetList({"<b>Chúa Công Thăng Tiến</b><br>Nâng phẩm chất chúa công để nhận quà.",
+                             "Chúa công đạt bậc {0}", 0, rows,
                              [](int aid) { send(CG_ImproveAct_AwardMessage{.aid = aid}); }}));
     }
 

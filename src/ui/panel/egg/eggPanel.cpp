@@ -110,6 +110,7 @@ public:
         if (!rare.empty())
             AlertNotice::show(substitute("Chúa Công, tìm thấy {0}, đừng bỏ lỡ nó !", {StringUtil::join(rare, "、")}));
         showEggs(fresh.eggs, fresh.freeNum);
+        updateNum(fresh.held);
     }
     void updateScore(const GC_Egg_GetPointAwardMessage& award, const CG_Egg_GetPointAwardMessage& asked) {
         AutoTip::addItem(getString("getSuccess"));

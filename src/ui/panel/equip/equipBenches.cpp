@@ -110,7 +110,8 @@ void MaterialBench::updateMaterialList(const Long& id, const std::vector<Prize>&
 }
 
 EquipSynthesisCanvas::EquipSynthesisCanvas()
-    : WorkBench({.table = {.note = "Thần trang tăng một sao khi hợp với các trang bị cùng loại trong túi."}}) {
+    : WorkBench(
+          {.table = {.note = "Thần trang tăng một sao khi hợp với các trang bị cùng loại chưa khóa trong túi."}}) {
     table->action({.background = ButtonUtil::BigYellow, .label = "Hợp Thành"}, [this] {
         auto ids = spareFor(*chosen(), chosen()->codeId, piecesForStar(*chosen()));
         const std::string question =
@@ -166,7 +167,7 @@ EquipMeltContainer::EquipMeltContainer()
         send(CG_CHANGE_STATUS_EQUIPMessage{chosen()->id, !LockedEquip->contains(chosen()->id)});
     });
     table->button({.at = {250, 116}, .label = "Nung hết"}, [this] {
-        confirmThen(lifeAround(*this), "Nung mọi trang bị thường chưa khóa trong túi?",
+        confirmThen(lifeAround(*this), "Nung mọi trang bị chưa khóa trong túi, chỉ giữ lại thần trang?",
                     [] { send(CG_ONEKEY_SPLIT_EQUIPMessage{}); });
     });
 }

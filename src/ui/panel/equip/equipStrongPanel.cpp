@@ -1,6 +1,7 @@
 #include <set>
 
 #include "globals/constantType.h"
+#include "globals/lockedEquip.h"
 #include "globals/userData.h"
 #include "net/message/cooldown.h"
 #include "net/message/equipList.h"
@@ -31,7 +32,6 @@ public:
     void updateEquipList(const GC_Send_Bag_ListMessage& list) {
         _listed.clear();
         for (const auto& bean : list.dataProvider) _listed.insert(bean.id);
-        constexpr uint32_t OPENS_AT[]{0, 30, 40, 40, 50, 60, 60};
         for (size_t i = 0; i < _benches.size(); ++i) _tabs.all()[i]->visible = UserData.level >= OPENS_AT[i];
         relist();
         if (!_wanted.isZero()) bench().choose(std::exchange(_wanted, {}));
@@ -80,6 +80,7 @@ public:
 
 private:
     enum Tab { STRONG, SYNTHESIS, BREAK_UP, REFINE, MELT, OFFERING, IMPROVE };
+    static constexpr uint32_t OPENS_AT[]{0, 30, 40, 40, 50, 60, 60};
 
     void initChildUI() override {
         _benches = {_strong = make<EquipStrongCanvas>(),
@@ -120,7 +121,10 @@ private:
     void askForTab() {
         const int tab = _tabs.selected();
         if (tab == REFINE) send(CG_Get_Refine_ItemMessage{});
-        if (tab == SYNTHESIS || tab == MELT) send(CG_CHECK_LOCK_EQUIPMessage{}, wholeRun(), {.until = bench().rest()});
+        if (UserData.level < OPENS_AT[MELT])
+            LockedEquip.emplace();  // nothing could be locked yet, and the server may not tell
+        else if (tab == SYNTHESIS || tab == MELT)
+            send(CG_CHECK_LOCK_EQUIPMessage{}, wholeRun(), {.until = bench().rest()});
     }
     std::vector<EquipRef> held() const {  // what the list no longer names may have gone in ways that nobody tells
         auto pieces = UserData.equip;

@@ -27,7 +27,7 @@ const EquipHolyUpRankTemplateData* rankOf(const EquipVo& piece) {
 class EquipHolySynthesisContainer final : public WorkBench {
 public:
     EquipHolySynthesisContainer()
-        : WorkBench({.table = {.note = "Bấm vào từng ô để chọn trang bị trong túi. Cả năm sẽ mất khi đúc."}}) {
+        : WorkBench({.table = {.note = "Nhấn vào từng ô để chọn trang bị trong túi. Cả năm sẽ mất khi đúc."}}) {
         table->hideMaterials();
         for (size_t i = 0; i < _cells.size(); ++i) {
             _cells[i] = table->put(make<PrizeItem>([this, i](EquipItem&) { pickFor(i); }), {8 + double(i) * 69, 150});
@@ -102,7 +102,7 @@ private:
 class UpRankBench final : public MaterialBench {
 public:
     explicit UpRankBench(bool holy)
-        : MaterialBench({.table = {.note = "Mỗi cấp Thánh cộng thêm thuộc tính cho trang bị."}}), _holy(holy) {
+        : MaterialBench({.table = {.note = "Rèn đủ cấp Thánh thì trang bị có thể lên bậc kế tiếp."}}), _holy(holy) {
         table->action({.background = ButtonUtil::BigYellow, .label = "Rèn"},
                       [this] { send(CG_HolyWeapons_ForgingMessage{chosen()->id}); });
     }

@@ -149,7 +149,7 @@ private:
         using Ask = CG_YELLOWDIAMON_REFERENCEMessage;
         const auto* const gift = gifBoxData().find(GIFT);
         text({.at = {0, 52}, .width = 460, .color = Ink::gold, .size = 14, .align = "center"})
-            ->mytext("Gia hạn Kim Cương Vàng, nhận ngay danh tướng!");
+            ->mytext("Gia hạn Hoàng Toản, nhận ngay danh tướng!");
         tooltip(*picture("heroYellow_gift", {165, 96}, {130, 130}), gift ? gift->des : "", 230);
         button({.at = {80, 252}, .background = "heroYellow_buyYellowBtn"}, [] { JSUtil::rechargeMoney(); });
         _award = button({.at = {250, 252}, .background = "heroYellow_getAwardBtn"}, [] { send(Ask{Ask::CLAIM}); });

@@ -64,7 +64,7 @@ HeroSheet::HeroSheet() {
     _level = text({.at = {14, 182}, .color = Ink::gold, .bold = true});
     const auto plate = [this](double y) {
         picture("common_nameBg", {85, y});
-        return text({.at = {60, y + 2}, .width = 200, .size = 13, .bold = true, .align = "center"});
+        return text({.at = {60, y}, .width = 200, .size = 13, .bold = true, .align = "center"});
     };
     _name = plate(205);
     _post = plate(231);

@@ -11,7 +11,7 @@ namespace {
 
 std::string needText(int code) {
     if (const int grade = MaterialSlots::wildcardGrade(code))
-        return coloured(grade, getString("heroGrade_" + std::to_string(grade))) + "<br>Bấm để chọn";
+        return coloured(grade, getString("heroGrade_" + std::to_string(grade))) + "<br>Nhấn để chọn";
     const auto* const hero = heroData().find(code);
     return hero ? coloured(hero->grade, hero->name) + "<br>" + Ink::lacking("Chưa có") : "";
 }

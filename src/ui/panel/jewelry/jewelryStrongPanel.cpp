@@ -22,7 +22,7 @@ public:
 
     void updateEquipList(const GC_Send_Bag_ListMessage& list) {
         _jewelryList = EquipUtil::listedFor(EquipUtil::EquipUse::jewelry, list);
-        bench().list(_jewelryList);
+        bench().list(_jewelryList, bench().chosen() ? Refill::samePage : Refill::firstPage);
     }
     void updateStoneNum(const GC_Get_Jewelry_ItemMessage& held) { _stepUp->updateStoneNum(held.count); }
     void updateItem(const GC_Jewelry_Activation_ItemMessage& held, const CG_Jewelry_Activation_ItemMessage& asked) {

@@ -37,9 +37,9 @@ private:
         for (const int op : {Inherit::LEVELS, Inherit::ALL}) {
             const double left = 70 + 280.0 * op;
             _costs.push_back(text({.at = {left, 342}, .width = 270, .color = Ink::gold, .align = "center"}));
-            button(
+            _inheriting.add(*button(
                 {.at = {left + 81, 368}, .background = op ? "legendExtends_extendAllBtn" : "legendExtends_extendBtn"},
-                [this, op] { inherit(op); });
+                [this, op] { inherit(op); }));
         }
     }
     Ref<LegendCard> addPlace(int mode, double top, std::string_view caption) {
@@ -74,12 +74,13 @@ private:
     void inherit(int op) {
         const LegendRef& target = _target->item->data();
         if (!source() || !target) return AutoTip::addItem("请选择继承或被继承的传奇装备");
-        send(Inherit{op, source()->id, target->id});
+        send(Inherit{op, source()->id, target->id}, wholeRun(), {.until = _inheriting.off()});
     }
 
     Ref<LegendCard> _source, _target;
     Ref<LegendMwRows> _rows;
     std::vector<Ref<GameTextField>> _costs;
+    ButtonLock _inheriting;  // both: the second press would inherit from what has just been emptied
 };
 const PanelEntry<LegendExtendsPanel> entry{"legendExtendsPanel"};
 const ReplyTo<&LegendExtendsPanel::inherited> onInheritance;

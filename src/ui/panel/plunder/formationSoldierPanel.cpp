@@ -85,7 +85,7 @@ private:
         const CellGrid grid{.columns = 4, .rows = 2, .step = {104, 120}, .pager = Point{156, 246}};
         _owned = put(make<PagedCells<FormationCell>>(grid, [pick] { return make<FormationCell>(pick); }), {300, 72});
         text({.at = {300, 366}, .width = 404, .color = Ink::faint, .align = "center"})
-            ->mytext("Nhấp vào binh sĩ để xếp vào đội hình, nhấp lần nữa để rút ra.");
+            ->mytext("Nhấn vào binh sĩ để xếp vào đội hình, nhấn lần nữa để rút ra.");
         button({.at = {446, 420}, .background = ButtonUtil::BigYellow, .label = "Xuất chiến"}, [this] { submit(); });
     }
 

@@ -117,7 +117,9 @@ private:
 SelectPanel::Piece pieceOf(const GC_DIEEXCHANGE_CHOICE_EQUIPMessage& list, Long id, int level) {
     if (list.kind == Choice::EQUIPMENT) {
         const EquipRef equip = EquipUtil::getItem(id, list.code);
-        if (equip) equip->level = level;
+        if (!equip) return {};
+        equip->level = level;
+        equip->invalidateAttack();
         return equip;
     }
     const auto gift = std::make_shared<BagItemVo>(EquipUtil::getBagItemVo({Prize::GIFT_BOX, list.code, 1}));

@@ -72,7 +72,8 @@ public:
         _progress->update(state.recharged, _itemList.empty() ? 0 : _itemList.back().num);
         _icons->show(_itemList);
         const auto next = std::ranges::find_if(_itemList, [&](const Tier& tier) { return tier.num > state.recharged; });
-        _missing->myHtmlText(labelValueHtml("Còn thiếu: ", next == _itemList.end() ? 0 : next->num - state.recharged));
+        _missing->myHtmlText(
+            labelValueHtml("Mốc sau còn thiếu: ", next == _itemList.end() ? 0 : next->num - state.recharged));
         if (!_arrow->visible && !_itemList.empty()) select(_itemList.front().aid);
     }
     template <class Reply>

@@ -29,7 +29,7 @@ public:
         if (!standards) return;
         standards->update(race);
         _numbers->myHtmlText(labelValueHtml("Điểm tửu quán: ", race.tavernNumber) + "<br>" +
-                             labelValueHtml("Điểm vận may: ", race.gamblingNumber));
+                             labelValueHtml("Điểm cầu may: ", race.gamblingNumber));
         _time->clear();
         _time->countDown(wholeSeconds(race.countdown.value()), [this] { _time->clear(); });
     }

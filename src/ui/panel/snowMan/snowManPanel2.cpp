@@ -1,5 +1,6 @@
 #include "data/newSnowMan.h"
 #include "net/message/snowman.h"
+#include "ui/common/rewards.h"
 #include "ui/component/bar.h"
 #include "ui/kit/countField.h"
 #include "ui/panel/common/festivalParts.h"
@@ -82,7 +83,7 @@ private:
         _count = put(make<CountField>(CountField::Look{.most = 99, .buttons = false, .digits = 3}), {160, 505});
         _stock = text({.at = {208, 507}});
         button({.at = {290, 500}, .background = ButtonUtil::BigYellow, .label = "Góp Tuyết"},
-               [this] { Festival::take(*this, CG_SnowmanDonateMessage{_count->value()}); });
+               [this] { send(CG_SnowmanDonateMessage{_count->value()}, shown, {.done = [this] { refresh(); }}); });
         text({.at = {490, 40}, .color = Ink::label})->mytext("Góp tuyết có thể nhận:");
         for (int i = 0; i < 6; ++i) _prizes.push_back(put(Festival::smallCell(0.6), {490.0 + i * 58, 64}));
         _own = Festival::labelled(*this, "Cá nhân:", {520, 136}, 58);
@@ -125,5 +126,8 @@ private:
 };
 const PanelEntry<SnowManPanel2> entry{"snowManPanel2"};
 const ReplyTo<&SnowManPanel2::update> onState;
+
+void showDrawn(const GC_SnowmanDonateMessage& drawn) { showRewards(drawn.prizes); }
+const GoOnReply<&showDrawn> onDrawn;
 
 }  // namespace

@@ -112,6 +112,7 @@ private:
             entry->visible = entry->id < _tasks.size();
             if (!entry->visible) continue;
             const auto& task = _tasks[entry->id];
+            entry->selected(_curTask && _curTask->id == task.id);
             entry->finish(task.canClaim());
             entry->update(task.name, task.type);
         }

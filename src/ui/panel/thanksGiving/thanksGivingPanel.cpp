@@ -194,7 +194,7 @@ public:
 private:
     void initChildUI() override {
         addReward(1, 24, "Tri Ân Đồng Hành", {"Năm", "Tháng", "Ngày", "Số ngày chơi", "Vàng", "Lệnh bài"});
-        addReward(3, 274, "Tri Ân Cấp Độ", {"Cấp", "Vàng", "Đá cường hóa", "Bạc", "Công trạng"});
+        addReward(3, 274, "Tri Ân Cấp Độ", {"Cấp", "Vàng", "Đá cường hóa", "Bạc", "Chiến Công"});
         addReward(5, 524, "Tri Ân VIP", {"Điểm VIP", "Cấp VIP"});
         addBuyEntry(2, 24);
         addBuyEntry(4, 274);

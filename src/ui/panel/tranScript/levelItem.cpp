@@ -22,7 +22,7 @@ LevelItem::LevelItem(int index) : ButtonTab(ButtonPictures::named("tranScript_it
         _over->visible = true;
         SoundManager::playAudio("btnOver");
     };
-    onOutHandler = [this](Button&) { _over->visible = false; };
+    on(mouse::OUT, [this] { _over->visible = false; });  // a chosen one has no handler for it
 }
 
 void LevelItem::updata(const GCDungeonInfoMessage::Level& level) {

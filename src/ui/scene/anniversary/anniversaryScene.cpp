@@ -13,7 +13,7 @@ struct Entrance {
     void (*go)();
 };
 constexpr Entrance ENTRANCES[]{{312, "Phản Thủ Thành", [] { LinkManager::toSixActivityPanel(); }},
-                               {313, "Chung Cực Đối Quyết", LinkManager::toFinalPvPScene},
+                               {313, "Đỉnh Cao Tranh Bá", LinkManager::toFinalPvPScene},
                                {0, "Đại Loạn Đấu", LinkManager::toFuzionScene}};
 
 // The hall of the anniversary, with the doors to its three events.

@@ -123,8 +123,8 @@ void ArenaLeftView::clear() {
 ArenaRightView::ArenaRightView() {
     heading(*this, WIDTH, "Đối Thủ");
     _left = text({.at = {14, 32}});
-    tooltip(*button({.at = {112, 30}, .background = ButtonUtil::Add}, [this] { buyChallenge(); }),
-            "Mua lượt thách đấu");
+    _more = button({.at = {112, 30}, .background = ButtonUtil::Add}, [this] { buyChallenge(); });
+    tooltip(*_more, "Mua lượt thách đấu");
     _cooldown = put(make<TimerLabel>(Ink::label("Chờ: ")), {156, 32});
     _speed = button({.at = {252, 29}, .background = ButtonUtil::CDbtn}, [this] {
         const auto* const price = isAcrossServers(_state.arena) ? nullptr : priceOfWait(_cooldown->leaveTime());
@@ -157,12 +157,19 @@ void ArenaRightView::clearWait() const {
 
 void ArenaRightView::updata(ArenaChallenges state) {
     _state = std::move(state);
+    _more->enable(true);
     _refresh->visible = !isAcrossServers(_state.arena);
     _closed->mytext(_state.closed);
     _cooldown->countDown(_state.cooldown, [this] { speedTime(); });
     if (_state.cooldown <= 0) speedTime();
     _speed->visible = _state.cooldown > 0;
     showOpponents(Refill::firstPage);
+}
+
+void ArenaRightView::clear() {  // nothing is bought before it is known for which arena
+    updata({});
+    _more->enable(false);
+    _refresh->visible = false;
 }
 
 void ArenaRightView::updateChallengeList(std::vector<SideArenaPlayer> opponents) {

@@ -61,7 +61,7 @@ public:
     void addBattleNum();
     void speedTime();
     std::function<void(const Request&)> buy;
-    void clear() { updata({}); }
+    void clear();
 
 private:
     void showOpponents(Refill);
@@ -71,7 +71,7 @@ private:
     ArenaChallenges _state;
     Ref<GameTextField> _left, _closed;
     Ref<TimerLabel> _cooldown;
-    Ref<Button> _speed, _refresh;
+    Ref<Button> _more, _speed, _refresh;
     Ref<TextTable> _opponents;
 };
 

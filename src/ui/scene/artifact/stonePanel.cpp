@@ -126,7 +126,7 @@ private:
         for (size_t i = 0; i < _places.size(); ++i) {
             const auto* const row = _places[i]->data() && hero ? stoneData().find(_places[i]->data()->codeId) : nullptr;
             const auto* const effect = row ? row->getHeroDesc(std::to_string(hero->heroCode)) : nullptr;
-            _effects[i]->myHtmlText(effect ? Ink::gain(*effect) + "<br>" + Ink::faint("Bấm để tháo")
+            _effects[i]->myHtmlText(effect ? Ink::gain(*effect) + "<br>" + Ink::faint("Nhấn để tháo")
                                            : Ink::off("Chưa khảm"));
         }
     }

@@ -256,6 +256,7 @@ void BattleCore::end(int result) {
     CampaignData.fightResult = result;
     _lastMagic = UserData.magic;
     _fight.end();
+    _aim.cancel();
     BloodMc::pveFightEnd();
     _hooks.ended();
 }

@@ -158,7 +158,7 @@ private:
         for (const auto& troop : _manager.troops()) ++troops[troop->camp != CivCamp::PLAYER];
         _standing->myHtmlText(labelValueHtml("Thành của ta: ", cities[0]) + " - " +
                               labelValueHtml("Thành của địch: ", cities[1]) + "<br>" +
-                              Ink::faint("Chọn thành của ta, rồi nhấp vào thành cần tiến quân."));
+                              Ink::faint("Chọn thành của ta, rồi nhấn vào thành cần tiến quân."));
         const bool isLost = cities[0] + troops[0] == 0, isWon = cities[1] + troops[1] == 0;
         _result->mytext(isWon ? "Thắng lợi! Quân địch đã bị quét sạch." : "Thất bại! Ta đã mất hết thành.");
         _result->visible = isWon != isLost;

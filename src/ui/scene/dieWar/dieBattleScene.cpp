@@ -51,7 +51,7 @@ DieBattleScene::DieBattleScene()
             {.ended = [this] { waveEnded(); }, .killed = [this](const MonsterDeath& death) { monsterFell(death); }}) {
     const double width = Global.GAME_WIDTH();
     _stopAndSave =
-        button({.at = {width - 130, 470}, .word = "copyArea_stopAndSave", .background = ButtonUtil::BigYellow},
+        button({.at = {width - 126, 545}, .word = "copyArea_stopAndSave", .background = ButtonUtil::BigYellow},
                [this] { leaveBattle(); });
     tooltip(*_stopAndSave, getString("dieWar_endFighting_tip"), 150);
     _nextWave = put(make<TimerLabel>(getString("dieWar_label_1")), {width / 2 - 100, 60});

@@ -36,12 +36,13 @@ void LegendItem::playMc(Life& life) {
     playOnce(life, {"EquipStrongSuccess", "upMovie"}, {.at = Point{43, 48}, .parent = this});
 }
 
-LegendCard::LegendCard(const std::array<std::string_view, 4>& captions, LegendItem::Handler click) {
+LegendCard::LegendCard(const std::array<std::string_view, 4>& captions, LegendItem::Handler click)
+    : _captions(captions) {
     item = put(make<LegendItem>(std::move(click)), {0, 6});
     _name = text({.at = {98, 0}, .size = 14, .bold = true});
     _grade = picture("", {240, 0});
-    for (size_t i = 0; i < _lines.size(); ++i)
-        (_lines[i] = text({.at = {98, 26 + 20.0 * double(i)}}))->mytext(captions[i]);
+    for (size_t i = 0; i < _lines.size(); ++i) _lines[i] = text({.at = {98, 26 + 20.0 * double(i)}});
+    clear();
 }
 
 void LegendCard::update(const LegendRef& shown) {
@@ -61,7 +62,7 @@ void LegendCard::clear() {
     item->clear();
     _name->text("");
     _grade->show("");
-    for (const auto& line : _lines) line->text("");
+    for (size_t i = 0; i < _lines.size(); ++i) _lines[i]->mytext(_captions[i]);
 }
 
 LegendElements::LegendElements(bool withGain) : _withGain(withGain) {

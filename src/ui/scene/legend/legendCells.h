@@ -34,6 +34,7 @@ public:
     Ref<LegendItem> item;
 
 private:
+    const std::array<std::string_view, 4> _captions;
     Ref<Image> _grade;
     Ref<GameTextField> _name;
     std::array<Ref<GameTextField>, 4> _lines;

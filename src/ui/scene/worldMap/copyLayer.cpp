@@ -25,7 +25,7 @@ void CopyAreaItem::update(const Entry& area) {
 
 CopyLayer::CopyLayer() {
     stretched("worldmap_waveBar", {15, 15, 16, 16}, {0, 0, 230, 147});
-    text({.at = {10, 7}, .color = 0xffd800, .size = 13, .bold = true})->text("Phó bản");
+    text({.at = {10, 7}, .color = 0xffd800, .size = 13, .bold = true})->text("Phụ bản");
     _orders = text({.at = {120, 8}, .width = 100, .size = 11, .align = "right"});
     _cells = put(make<PagedCells<CopyAreaItem>>(
                      CellGrid{.rows = 2, .step = {0, 47}, .pager = Point{46, 92}, .pagerOnlyIfNeeded = true}),

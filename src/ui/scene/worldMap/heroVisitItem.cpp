@@ -1,5 +1,6 @@
 #include "ui/scene/worldMap/heroVisitItem.h"
 
+#include "com/zolt/global/global.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "manager/link/heroes.h"
@@ -26,8 +27,10 @@ HeroVisitItem::HeroVisitItem(const HeroVisitTemplateData& hero, int leftSeconds)
 }
 
 void HeroVisitItem::buildMenu(const HeroVisitTemplateData& hero, int leftSeconds) {
-    _menu->moveTo({SIZE / 2 + 6, -SIZE / 2});
-    _menu->stretched("panel_noticeBg", {15, 15, 16, 16}, {0, 0, 130, 62});
+    constexpr double WIDTH = 130, BUTTONS = 100;  // at the screen's right edge
+    const bool fits = x + SIZE / 2 + 6 + WIDTH < Global.GAME_WIDTH() - BUTTONS;
+    _menu->moveTo({fits ? SIZE / 2 + 6 : -SIZE / 2 - 6 - WIDTH, -SIZE / 2});
+    _menu->stretched("panel_noticeBg", {15, 15, 16, 16}, {0, 0, WIDTH, 62});
     _menu->put(make<TimerLabel>("Còn "), {8, 8})->countDown(leftSeconds);
     _menu->button({.at = {32, 28}, .word = "visit_wordMeet"}, [this, code = hero.heroCode] {
         closeMenu();

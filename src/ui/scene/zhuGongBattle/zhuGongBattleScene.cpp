@@ -113,7 +113,7 @@ private:
         _standing.push_back(_unitLayer->put(monster, at));
     }
     void showHint() {
-        _hint->myHtmlText("Nhấp vào quái để tấn công, nhấp vào bản đồ để di chuyển. " +
+        _hint->myHtmlText("Nhấn vào quái để tấn công, nhấn vào bản đồ để di chuyển. " +
                           labelValueHtml("Còn lại: ", int(_standing.size())));
     }
 

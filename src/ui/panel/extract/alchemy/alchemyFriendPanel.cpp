@@ -60,7 +60,7 @@ public:
 private:
     void initChildUI() override {
         inset({20, 40, 480, 256});
-        _list = put(make<ScrollContainer>(446, 240), {28, 48});
+        _list = put(make<ScrollContainer>(446, 240, make<ScrollBar>()), {28, 48});
         text({.at = {30, 312}, .color = Ink::label})->mytext("主公ID：");
         _input = put(make<InputTxt>(InputLook{.maxChars = 32, .allowed = "", .width = 250}), {110, 308});
         button({.at = {400, 306}, .background = ButtonUtil::MiddleYellow, .label = "Tìm"}, [this] { search(); });

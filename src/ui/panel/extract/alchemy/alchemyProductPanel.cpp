@@ -23,7 +23,7 @@ public:
 private:
     void initChildUI() override {
         inset({20, 40, 560, 334});
-        const auto list = put(make<ScrollContainer>(530, 320), {28, 47});
+        const auto list = put(make<ScrollContainer>(530, 320, make<ScrollBar>()), {28, 47});
         for (const auto& formula : alchemyData()) {
             const auto row = productItem(formula);
             row->y = 106.0 * double(_formulas.size());

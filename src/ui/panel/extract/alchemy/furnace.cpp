@@ -51,10 +51,11 @@ public:
 
     void update(const HelpLine& line) {
         const int minutes = std::max(0, line.secondsAgo) / 60;
-        const std::string ago =
-            minutes < 60 ? substitute("{0} phút", {minutes}) : StringUtil::getTimeHour(line.secondsAgo);
+        const std::string ago = !minutes       ? "vừa xong"
+                                : minutes < 60 ? substitute("{0} phút trước", {minutes})
+                                               : StringUtil::getTimeHour(line.secondsAgo) + " trước";
         _line->myHtmlText(Ink::link(escapeHtml(line.help.name)) + " đã thêm " + Ink::gold(line.material) + "<br>" +
-                          Ink::faint(ago + " trước"));
+                          Ink::faint(ago));
     }
 
 private:

@@ -3,6 +3,7 @@
 #include "ui/kit/window.h"
 #include "ui/panel/common/tokenShop.h"
 #include "ui/panel/horseSystem/gambleHorse/raceWindows.h"
+#include "util/horseUtil.h"
 
 namespace {
 
@@ -21,6 +22,7 @@ public:
     void buySucc(const GC_HR_ExchangeMessage& bought) {
         _exchanged[bought.row] = bought.count;
         showOffers(bought.tokens);
+        HorseUtil::askAnew();  // the ranch beneath counts its ropes
     }
     void clear() override {
         _exchanged.clear();

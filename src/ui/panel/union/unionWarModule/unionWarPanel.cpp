@@ -58,6 +58,10 @@ public:
         _register->enable(false);
     }
     void joined(const GC_ARMYFIGHT_JOINMessage&) { send(CG_ARMYFIGHT_OPEN_PANELMessage{}); }  // in a city's window
+    void claimed(const GC_ARMYFIGHT_COMMON_AWARDMessage& award) {
+        AutoTip::addItem(getString("getSuccess"));
+        setPrizeBtnState(award);
+    }
     void setPrizeBtnState(const GC_ARMYFIGHT_COMMON_AWARDMessage&) {
         _claim->enable(false);
         for (const auto& icon : _prizes) ColorUtil::setBlackColor(*icon);
@@ -178,6 +182,6 @@ const OnReply<&keepWar> warKept;
 const ReplyTo<&UnionWarPanel::updateUnionWarInfo> onWar;
 const ReplyTo<&UnionWarPanel::updateUnionWarNum> onRegistered;
 const ReplyTo<&UnionWarPanel::joined> onJoined;
-const ReplyTo<&UnionWarPanel::setPrizeBtnState> onClaimed;
+const ReplyTo<&UnionWarPanel::claimed> onClaimed;
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include "data/roleEquip.h"
 #include "globals/constantType.h"
 #include "globals/roleData.h"
+#include "manager/link/linkWorld.h"
 #include "net/message/cooldown.h"
 #include "net/message/equipList.h"
 #include "ui/kit/dropInPanel.h"
@@ -100,9 +101,11 @@ public:
 
     void updateStrongInfo(const GC_GET_QH_INFOMessage& forge) { _strong->updateMagic(forge); }
     void updateStrongCost(const GC_ZG_EQUIP_ENHANCEMessage& attempt) {
-        AutoTip::addItem(attempt.stopCode  ? getString(stopKey(attempt.stopCode))
-                         : attempt.success ? "Cường hóa thành công"
-                                           : "Cường hóa thất bại");
+        constexpr uint32_t ONE_KEY_PANEL = 157;
+        if (!isOpen(ONE_KEY_PANEL))  // its log tells
+            AutoTip::addItem(attempt.stopCode  ? getString(stopKey(attempt.stopCode))
+                             : attempt.success ? "Cường hóa thành công"
+                                               : "Cường hóa thất bại");
         _strong->updateCurSelectedEquip(true);
         _strong->updateMagic(attempt.forge);
     }
