@@ -38,14 +38,17 @@ public:
     void update(const GC_Share_InfoMessage&) {
         tabs.choose(0);
         pager->refill(3);
+        claim->enable(true);
     }
     TabGroup<> tabs;
     Ref<PageButton> pager;
+    Ref<Button> claim;
 
 private:
     void initChildUI() override {
         for (int i = 0; i < 2; ++i) tabs.add(tab({}));
         pager = put(make<PageButton>([](int) {}), {});
+        claim = untilTold(button({}, [] {}));
     }
 };
 const PanelEntry<Listing> listing{"testListing"};
@@ -88,6 +91,17 @@ TEST_F(Kit, whatIsAskedForAnewFindsThePlayerWhereHeWas) {
     window.refresh();
     answer();
     EXPECT_EQ(window.tabs.selected(), 0);
+}
+
+TEST_F(Kit, whatWaitsForTheAnswerRestsAtEachOpening) {
+    FakeNetwork network;
+    for (int opening = 0; opening < 2; ++opening) {
+        Listing& window = *openPanel<Listing>();
+        EXPECT_FALSE(window.claim->enable());
+        network.reply(0, Reply().id(GC_Share_InfoMessage::type).ints({1000, 8}));
+        EXPECT_TRUE(window.claim->enable());
+        UIManager::closePanel(window);
+    }
 }
 
 TEST_F(Kit, aReplyReachesItsWindowOnlyWhileItIsOpen) {

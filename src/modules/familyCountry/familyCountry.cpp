@@ -48,22 +48,20 @@ public:
         _price = list.silver;
         _give->enable(true);
     }
-    void clear() override { _give->enable(false); }  // until the price is known
 
 private:
     void initChildUI() override {
         FamilyTablePanel::initChildUI();
         text({.at = {30, 55}, .color = Ink::label})->mytext("Số lương muốn góp:");
         _count = put(make<CountField>(CountField::Look{}), {170, 52});
-        _give = button({.at = {300, 48}, .background = ButtonUtil::BigYellow, .label = "Góp"}, [this] {
+        _give = untilTold(button({.at = {300, 48}, .background = ButtonUtil::BigYellow, .label = "Góp"}, [this] {
             const int count = _count->value();
             confirmThen({shown, _price}, substitute("Dùng {0} bạc góp {1} lương?", {int64_t(count) * *_price, count}),
                         [this, count] {
                             Session::sendThenAsk(CG_FamilyCountry_ProvisionMessage{count},
                                                  CG_FamilyCountry_ProvisionReportMessage{}, _give->off());
                         });
-        });
-        clear();
+        }));
     }
     Quoted<int> _price;  // in silver, of one
     Ref<CountField> _count;

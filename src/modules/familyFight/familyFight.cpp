@@ -50,17 +50,12 @@ public:
     void changed(const Reply&) {
         ask();
     }
-    void clear() override {
-        _apply->enable(false);
-        _cancel->enable(false);
-    }
 
 private:
     void initChildUI() override {
         FamilyTablePanel::initChildUI();
-        _apply = action(20, "Tham Gia", [] { openPanel<FamilyFightSelectPanel>(); });
-        _cancel = action(342, "Rút Lui", [] { send(CG_FamilyFight_CancelMessage{}); });
-        clear();
+        _apply = untilTold(action(20, "Tham Gia", [] { openPanel<FamilyFightSelectPanel>(); }));
+        _cancel = untilTold(action(342, "Rút Lui", [] { send(CG_FamilyFight_CancelMessage{}); }));
     }
     Ref<Button> _apply, _cancel;
 };

@@ -41,6 +41,14 @@ public:
     void refresh();               // asks again, while it is open: something has changed
     virtual void closeHandler();  // as its close button does
 
+    // For a button that claims, pays or overwrites, or a cell that has such a one and enable(): only the window's
+    // answer tells what it would do. So it is off from each opening until the handler of that answer enables it.
+    template <class Control>
+    Ref<Control> untilTold(Ref<Control> control) {
+        _untold.emplace_back([control] { control->enable(false); });
+        return control;
+    }
+
     Life shown;  // from one opening to its closing or to the next opening, whatever a subclass overrides
 
     void closeCallback(Call callback) { _closeCallback = std::move(callback); }  // when the player next closes it
@@ -61,6 +69,7 @@ protected:
 private:
     const PanelFlags _flags;
     Call _closeCallback;
+    std::vector<Call> _untold;  // each takes one of these off
 };
 
 // One line in a panel's own file puts it into the registry:

@@ -51,6 +51,7 @@ void BasePanel::centre() {
 void BasePanel::centreAcross(DisplayObject& object) const { object.x = (frameWidth() - object.width()) / 2; }
 
 void BasePanel::open(bool centred) {
+    for (const Call& rest : _untold) rest();
     if (centred) centre();
     if (isMask) UIManager::showMask();
     Global.game->panelLayer->addChild(this);

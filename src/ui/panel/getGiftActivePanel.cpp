@@ -34,7 +34,6 @@ public:
         _link->setIcon2(prefix + "btn");
         _note->mytext(_gift->note);
         _prizes->showGift(_gift->giftId);
-        _claim->enable(false);
     }
     void update(const GC_NewAct_InfoMessage& reply) {
         if (reply.giftCode != _gift->giftCode) return;
@@ -53,10 +52,10 @@ private:
             closePanel();
         });
         _prizes = put(makeGiftShelf(), {frameWidth() / 2, 165});
-        _claim = button({.at = {0, 292}, .word = "activity_btnGetWord", .background = ButtonUtil::SmallActBtn, .id = 1},
-                        [this] {
-                            send(CG_NewAct_InfoMessage{_gift->giftCode, CG_NewAct_InfoMessage::CLAIM});
-                        });
+        _claim = untilTold(button(
+            {.at = {0, 292}, .word = "activity_btnGetWord", .background = ButtonUtil::SmallActBtn, .id = 1}, [this] {
+                send(CG_NewAct_InfoMessage{_gift->giftCode, CG_NewAct_InfoMessage::CLAIM});
+            }));
         centreAcross(*_link);
         centreAcross(*_claim);
         _note = text({.at = {30, 334}, .width = 460, .color = Ink::lacking, .align = "center"});

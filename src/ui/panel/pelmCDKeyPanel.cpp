@@ -55,10 +55,9 @@ private:
             text({.at = at, .width = WIDTH, .size = 14, .align = "center"})->mytext(row->amount);
             put(make<DigitSlot>("PelmCDKey", DigitSlot::Align::middle), at + Point{WIDTH / 2, 30})->show(row->des);
         }
-        const auto claim = button({.background = "PelmCDKey_disable", .id = uint32_t(tier)},
-                                  [tier] { send(CG_PelmCdkeyAct_CdkeyMessage{.tier = tier}); });
+        const auto claim = untilTold(button({.background = "PelmCDKey_disable", .id = uint32_t(tier)},
+                                            [tier] { send(CG_PelmCdkeyAct_CdkeyMessage{.tier = tier}); }));
         claim->moveTo(at + Point{(WIDTH - claim->width()) / 2, 65});
-        claim->enable(false);
         _tiers.push_back(claim);
     }
 

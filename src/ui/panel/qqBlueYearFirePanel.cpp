@@ -39,7 +39,6 @@ public:
     }
     void clear() override {
         _num = _state = 0;
-        setBtnState();
         _points->mytext("");
         _guard.reset();
     }
@@ -63,10 +62,9 @@ private:
                     150);
         for (int number = 0; const double left : {57, 235, 440}) {
             ++number;
-            _claims.push_back(button(
+            _claims.push_back(untilTold(button(
                 {.at = {left, 315}, .background = "qqBlueFire_btn_" + std::to_string(number), .id = uint32_t(number)},
-                [this, number] { claim(number); }));
-            _claims.back()->enable(false);
+                [this, number] { claim(number); })));
         }
     }
 

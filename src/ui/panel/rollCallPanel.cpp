@@ -149,8 +149,8 @@ private:
             ->myHtmlText(getString("rollCall_reward"));
         _current = put(make<RollCallItem>(), {580, 178});
         _claimsLeft = text({.at = {30, 288}, .color = Ink::gold, .size = 14});
-        _claim = button({.at = {0, 276}, .word = "rollCall_getReward", .background = ButtonUtil::BigActBtn},
-                        [] { send(CG_RollCallAct_AwardMessage{}); });
+        _claim = untilTold(button({.at = {0, 276}, .word = "rollCall_getReward", .background = ButtonUtil::BigActBtn},
+                                  [] { send(CG_RollCallAct_AwardMessage{}); }));
         centreAcross(*_claim);
         ruleButton({{626, 284}, "dailySign_yBtn", "button_smallYellow", RuleLook::guildWar}, "rollCall_rule");
 
@@ -161,9 +161,8 @@ private:
 
         inset({358, 330, 338, 128});
         _props = put(make<PagedCells<RollCallPropItem>>(CellGrid{.columns = 5, .step = {64, 0}}), {372, 340});
-        _more = button({.at = {462, 420}, .word = "rollCall_getNum", .background = "rollCall_btnBg", .id = 1},
-                       [] { send(CG_RollCallAct_AddAwardNumMessage{}); });
-        _more->enable(false);
+        _more = untilTold(button({.at = {462, 420}, .word = "rollCall_getNum", .background = "rollCall_btnBg", .id = 1},
+                                 [] { send(CG_RollCallAct_AddAwardNumMessage{}); }));
         _sets = text({.at = {590, 425}, .size = 14});
         _tip = text({.at = {24, 464}, .width = 672, .color = Ink::faint, .align = "center"});
     }

@@ -97,7 +97,7 @@ private:
         picture("tax_label_1", {left, foot + 6});
 
         _used = line(left, top + 14, column, true);
-        _levy = put(make<LevyButton>(CG_Tax_RewardMessage::NORMAL, "tax_levy"), {left, press});
+        _levy = untilTold(put(make<LevyButton>(CG_Tax_RewardMessage::NORMAL, "tax_levy"), {left, press}));
         _cdLabel = put(make<TimerLabel>(), {left + 62, press + 50});
         _cdLabel->defaultTextFormat(TextStyle::getTextFormat(0xffffff, 11, false, "left", 4, 0, "Arial Black"));
         TextStyle::addTextFrame(_cdLabel);
@@ -108,7 +108,7 @@ private:
         removeChild(_cdBtn);
 
         _forcedUsed = line(right, top + 14, column, true);
-        _forced = put(make<LevyButton>(CG_Tax_RewardMessage::FORCED, "tax_forceLevy"), {right, press});
+        _forced = untilTold(put(make<LevyButton>(CG_Tax_RewardMessage::FORCED, "tax_forceLevy"), {right, press}));
         for (const auto& levy : {_levy, _forced}) levy->x += (column - levy->width()) / 2;
         const Point order{_forced->x + _forced->width() - 8, press - 8};
         picture("tax_orderIcon", order);

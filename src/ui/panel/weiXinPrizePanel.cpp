@@ -26,8 +26,8 @@ public:
         }
         _claim = button({.at = {382, 24}, .id = uint32_t(tier.codeId)},
                         [this] { send(CG_WeixinMessage{.kind = CG_WeixinMessage::CLAIM, .id = _tier.id}); });
-        _claim->enable(false);
     }
+    void enable(bool on) { _claim->enable(on); }
     void update(const std::vector<Tier>& listed) {
         constexpr std::string_view WORDS[]{"activity_btnLabel_3", "activity_btnLabel_1", "activity_btnLabel_5",
                                            "activity_btnLabel_2", "activity_btnLabel_3"};
@@ -65,7 +65,8 @@ private:
         centreAcross(*picture("weiXin_promptTxt", {0, 52}));
         picture("weiXin_icon", {26, 134}, {150, 150});
         for (int row = 0; const auto* const title : {"weiXin_num_2_wan", "weiXin_num_5_wan", "weiXin_num_8_wan"}) {
-            _rows.push_back(put(make<FollowerTier>(title, Tier{row, FIRST_GIFT + row}), {186, 90 + 82.0 * row}));
+            _rows.push_back(
+                untilTold(put(make<FollowerTier>(title, Tier{row, FIRST_GIFT + row}), {186, 90 + 82.0 * row})));
             ++row;
         }
         text({.at = {26, 348}, .width = 628, .bold = true, .align = "center"})->mytext(getString("qqWeiXinPrize_txt"));

@@ -118,12 +118,13 @@ private:
         _claimTime->mytext("领奖时间");
         button({.at = {28, 452}, .word = "word2_ruleWord", .background = "button2_normalBtn"},
                [this] { showRule(_race->ruleKey); });
-        _main = button({.at = {494, 448}, .word = "actAnmin_rankWord", .background = "button2_dailyBtn"}, [this] {
-            if (_isRunning)
-                _race->earnPoints();
-            else
-                send(CG_ActAnmin_AwardMessage{});
-        });
+        _main =
+            untilTold(button({.at = {494, 448}, .word = "actAnmin_rankWord", .background = "button2_dailyBtn"}, [this] {
+                if (_isRunning)
+                    _race->earnPoints();
+                else
+                    send(CG_ActAnmin_AwardMessage{});
+            }));
     }
 
     const Race* _race = RACES;

@@ -19,12 +19,12 @@ public:
         _returned = addSide(366);
         _claim = button({.at = {492, 20}, .word = "actBackGift_getWord"},
                         [this] { send(CG_Act_Rebate_AwardMessage{.id = int32_t(_claim->id)}); });
-        _claim->enable(false);
+        clear();
     }
     void updata(const Rebates::Rebate& rebate) {
         const auto* const row = partyRebateData().find(rebate.tableId);
-        _claim->enable(row && rebate.status.isReady());
         if (!row) return clear();
+        _claim->enable(rebate.status.isReady());
         _claim->id = uint32_t(row->id);
         _name->mytext(row->name);
         _percent->removeChildren();
@@ -35,7 +35,10 @@ public:
     void success(int id) {
         if (id == int(_claim->id)) _claim->enable(false);
     }
-    void clear() { _name->mytext(""); }
+    void clear() {
+        _name->mytext("");
+        _claim->enable(false);
+    }
 
 private:
     struct Side {

@@ -120,8 +120,9 @@ public:
         text({.at = {0, 61}, .width = 66, .size = 11, .bold = true, .align = "center"})->mytext(label);
         update(0, {});
     }
+    void enable(bool on) { _box->enable(on); }
     void update(int status, std::string_view des) {
-        _box->enable(status == 1);
+        enable(status == 1);
         _box->visible = status != 2;
         _taken->visible = status == 2;
         tooltip(*this, des);
@@ -211,9 +212,9 @@ private:
         _reached = _freeSheet->put(make<Bar>("dailySign_yBar", "dailySign_yBarBg"), {56, 452});
         for (const auto& [label, look] : boxes) {
             const size_t number = _boxItems.size();
-            _boxItems.push_back(
+            _boxItems.push_back(untilTold(
                 _freeSheet->put(make<DailySignGiftBagItem>(int(number), look, label, [this, number] { take(number); }),
-                                {26 + BOX_STEP * double(number), 466}));
+                                {26 + BOX_STEP * double(number), 466})));
         }
     }
 

@@ -161,13 +161,12 @@ private:
                           .step = {92, 100}, .columns = columns(), .centred = isCentred, .keys = _skin.cell}),
                       {isCentred ? SIZE.width / 2 : 80, 0});
         const bool isPlain = _skin.claim.empty();
-        _btn = button({.at = {0, 342},
-                       .word = isPlain ? "activity_btnGetWord" : "",
-                       .background = isPlain ? ButtonUtil::SmallActBtn : _skin.claim,
-                       .id = 1},
-                      [this] { send(CG_Brush_RewardMessage{_actId}); });
+        _btn = untilTold(button({.at = {0, 342},
+                                 .word = isPlain ? "activity_btnGetWord" : "",
+                                 .background = isPlain ? ButtonUtil::SmallActBtn : _skin.claim,
+                                 .id = 1},
+                                [this] { send(CG_Brush_RewardMessage{_actId}); }));
         centreAcross(*_btn);
-        _btn->enable(false);
     }
 
     int columns() const { return _skin.row == GiftSkin::fromLeft ? COLUMNS - 1 : COLUMNS; }

@@ -53,22 +53,18 @@ public:
         AutoTip::addItem(getString("getSuccess"));
         _claim->enable(false);
     }
-    void clear() override {
-        _content->removeChildren();
-        _claim->enable(false);
-    }
+    void clear() override { _content->removeChildren(); }
 
 private:
     void initChildUI() override {
         _content = put(make<View>(), {});
-        _claim = button({{0, 278}, "activity_btnGetWord", ButtonUtil::SmallActBtn}, [this] {
+        _claim = untilTold(button({{0, 278}, "activity_btnGetWord", ButtonUtil::SmallActBtn}, [this] {
             if (_mode == FEEDBACK)
                 send(CG_Brush_RewardMessage{_activityId});
             else
                 send(CG_Online_RewardMessage{_activityId});
-        });
+        }));
         centreAcross(*_claim);
-        clear();
     }
     void updateView(const Content& content) {
         centreAcross(*_content->picture(content.title, {0, -10}));

@@ -62,6 +62,7 @@ public:
         _sign->resetBgBitmapData({.disable = ButtonPictures::named("newdaySign_signBtn").up});
         update({});
     }
+    void enable(bool on) { _sign->enable(on); }
     void update(const GC_SignAct_PanelMessage& calendar) {
         bool isReady = false, isSigned = false;
         for (int place = 0; place < 4; ++place) {
@@ -70,7 +71,7 @@ public:
             isReady |= state == SignActCell::READY;
             isSigned |= state == SignActCell::SIGNED;
         }
-        _sign->enable(isReady);
+        enable(isReady);
         if (isFinal()) return _sign->setIcon2(isSigned ? "newdaySign_getEdWord" : "newdaySign_getWord");
         _sign->setIcon2(isSigned ? "newdaySign_signEdWord" : "newdaySign_signWord");
         _lantern->show(isSigned || isReady ? "newdaySign_lantern1" : "newdaySign_lantern2");
@@ -112,17 +113,16 @@ public:
 private:
     void initChildUI() override {
         for (const int day : {1, 2, 3, 4, 5, FINAL_ROW})
-            _rows.push_back(put(make<SignItem>(day), {20, 80 + 65.0 * double(_rows.size())}));
+            _rows.push_back(untilTold(put(make<SignItem>(day), {20, 80 + 65.0 * double(_rows.size())})));
         for (const int column : {2, 3, 4}) {
-            _opens.push_back(button({.at = {130 + COLUMN * (column - 1), 46},
-                                     .word = "newdaySign_open" + std::to_string(column - 1),
-                                     .background = "newdaySign_openBtn",
-                                     .id = uint32_t(10 + column)},
-                                    [this, column] {
-                                        send(Operation{Operation::OPEN, column});
-                                        closePanel();
-                                    }));
-            _opens.back()->enable(false);
+            _opens.push_back(untilTold(button({.at = {130 + COLUMN * (column - 1), 46},
+                                               .word = "newdaySign_open" + std::to_string(column - 1),
+                                               .background = "newdaySign_openBtn",
+                                               .id = uint32_t(10 + column)},
+                                              [this, column] {
+                                                  send(Operation{Operation::OPEN, column});
+                                                  closePanel();
+                                              })));
         }
         _time = text({.at = {26, 482}, .width = 500, .color = Ink::gold});
         ruleButton({{560, 476}, "newdaySign_ruleWord", "button_smallYellow", RuleLook::guildWar}, "newDaysign_rule");

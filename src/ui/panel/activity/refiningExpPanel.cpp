@@ -82,7 +82,6 @@ public:
         _count->removeChildren();
         _row = nullptr;  // the price is known again with the next state
         _cost->mytext("");
-        _refine->enable(false);
     }
 
 private:
@@ -103,9 +102,9 @@ private:
         _furnace = put(make<View>(), FURNACE);
         _furnace->mouseEnabled = _furnace->mouseChildren = false;
         _cost = text({.at = {372, 298}, .width = 230, .color = Ink::gold, .size = 13, .align = "center"});
-        _refine = button({.at = {436, 328}, .word = "refineExp_btnWord", .background = ButtonUtil::BigYellow, .id = 1},
-                         [this] { clickHander(); });
-        _refine->enable(false);
+        _refine = untilTold(
+            button({.at = {436, 328}, .word = "refineExp_btnWord", .background = ButtonUtil::BigYellow, .id = 1},
+                   [this] { clickHander(); }));
         const auto rules = put(makeLinkText(StringUtil::setUnderLine(getString("refinInfo")), [] {}), {0, 376});
         rules->x = 487 - rules->width() / 2;
         tooltip(*rules, getString("refinInfo1"), 160);

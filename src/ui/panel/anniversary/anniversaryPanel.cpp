@@ -248,8 +248,9 @@ private:
                             .leastPages = 0};
         _ranks = put(make<PagedCells<ScoreRankItem>>(grid), {662, 94});
         button({.at = {658, 460}, .word = "anniversary_word1", .background = "anniversary_btn1", .id = 9}, toVirtual);
-        _rankAward = button({.at = {746, 460}, .word = "anniversary_word2", .background = "anniversary_btn2", .id = 10},
-                            [] { send(CG_ANNIVERSARY_RANK_AWARDMessage{}); });
+        _rankAward = untilTold(
+            button({.at = {746, 460}, .word = "anniversary_word2", .background = "anniversary_btn2", .id = 10},
+                   [] { send(CG_ANNIVERSARY_RANK_AWARDMessage{}); }));
         tooltip(*_rankAward, getString("anniversary_tip4"));
     }
 

@@ -28,10 +28,7 @@ public:
     }
     void clear() override {
         _received.reset();
-        for (const auto& row : _rows) {
-            row.gifts->show({});
-            row.take->enable(false);
-        }
+        for (const auto& row : _rows) row.gifts->show({});
     }
 
     template <class Reply>
@@ -57,10 +54,10 @@ private:
                                  : substitute("Thần Binh<br>cấp {0} - {1}", {band.from, band.below - 1}));
             _rows.push_back(
                 {put(make<RewardRow>(), {146, y + 4}),
-                 button({.at = {528, y + 36}, .word = "ArtifactBack_receive", .background = "ArtifactBack_btn"},
-                        [] { send(CG_GOD_BAKC_REWARDMessage{}); })});
+                 untilTold(
+                     button({.at = {528, y + 36}, .word = "ArtifactBack_receive", .background = "ArtifactBack_btn"},
+                            [] { send(CG_GOD_BAKC_REWARDMessage{}); }))});
         }
-        clear();
     }
 
     void redraw() {

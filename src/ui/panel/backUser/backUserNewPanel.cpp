@@ -39,7 +39,7 @@ public:
         if (gifBoxData().has(gift.giftId)) _cells->show(EquipUtil::parseGift(gift.giftId));
         _claim->enable(gift.state.isReady());
     }
-    void taken() { _claim->enable(false); }
+    void enable(bool on) { _claim->enable(on); }
 
 private:
     Ref<PagedCells<BackUserPrizeItem>> _cells;
@@ -63,7 +63,7 @@ public:
         _right->setRewards(event.right);
     }
     void getSuccess(const GC_ReBack_GetGiftMessage&, const CG_ReBack_GetGiftMessage& asked) {
-        (asked.side == Side::LEFT ? _left : _right)->taken();
+        (asked.side == Side::LEFT ? _left : _right)->enable(false);
     }
 
 private:
@@ -71,8 +71,8 @@ private:
         text({.at = {28, 44}, .color = Ink::label, .size = 13})->mytext("Ngày trở về:");
         _date = text({.at = {116, 44}, .color = Ink::gold, .size = 13});
         _description = text({.at = {28, 68}, .width = 664});
-        _left = put(make<GiftSide>(Side::LEFT, 5, "backUserNew_lBtn"), {24, 134});
-        _right = put(make<GiftSide>(Side::RIGHT, 4, "backUserNew_rBtn"), {284, 134});
+        _left = untilTold(put(make<GiftSide>(Side::LEFT, 5, "backUserNew_lBtn"), {24, 134}));
+        _right = untilTold(put(make<GiftSide>(Side::RIGHT, 4, "backUserNew_rBtn"), {284, 134}));
         button({.at = {560, 170}, .background = "backUserNew_taskBtn"}, [] { LinkManager::toBackUserTaskPanel(); });
         button({.at = {560, 300}, .background = "backUserNew_shopBtn"}, [] { LinkManager::toBackUserShopPanel(); });
     }

@@ -50,14 +50,13 @@ public:
         _claim = button({.at = {120, 82}, .word = "backUser_getAward", .background = CLAIM_BUTTON}, [kind] {
             send(CG_GET_HUILIU_GIFTMessage{{}, kind});
         });
-        taken();
     }
     void update(const CallBackAward& award) {
         _icon->setIconPng(award.itemId, GiftItem::gift);
         _items->show(firstOfGift(award.itemId, 3));
         _claim->enable(award.state == CallBackState::READY);
     }
-    void taken() { _claim->enable(false); }
+    void enable(bool on) { _claim->enable(on); }
 
 private:
     Ref<GiftItem> _icon;
@@ -93,7 +92,7 @@ public:
             one->state = CallBackState::CLAIMED;
             updateList();
         } else if (auto* const gift = giftOf(asked.awardType)) {
-            gift->taken();
+            gift->enable(false);
         }
         AutoTip::addMc({"PrizeSuccess", "upMovie"}, {.at = Point{Global.GAME_WIDTH() / 2.0, 270}});
     }
@@ -116,8 +115,8 @@ private:
         text({.at = {400, 54}, .width = 250})->myHtmlText(getString("backUser_desc_2"));
         _inputTxt = put(make<InputTxt>(InputLook{.maxChars = 15, .allowed = "0-9 \\-", .width = 150}), {402, 82});
         _sureBtn = button({.at = {562, 79}, .word = "backUser_sure", .background = CLAIM_BUTTON}, [this] { name(); });
-        _backUserGift = put(make<GiftSprite>(CallBackAward::BACK_USER_GIFT, "Quà trở về"), {402, 122});
-        _friendGift = put(make<GiftSprite>(CallBackAward::FRIEND_GIFT, "Quà bạn bè"), {402, 252});
+        _backUserGift = untilTold(put(make<GiftSprite>(CallBackAward::BACK_USER_GIFT, "Quà trở về"), {402, 122}));
+        _friendGift = untilTold(put(make<GiftSprite>(CallBackAward::FRIEND_GIFT, "Quà bạn bè"), {402, 252}));
         text({.at = {400, 390}, .width = 250, .color = Ink::faint})->myHtmlText(getString("backUser_desc_3"));
     }
 

@@ -57,10 +57,7 @@ public:
         if (size_t(position) < TASKS) _buttons.all()[size_t(position)]->state(ComebackTask::CLAIMED);
         if (position == _buttons.selected()) _claim->granted();
     }
-    void clear() override {
-        _buttons.select(-1);
-        _claim->enable(false);
-    }
+    void clear() override { _buttons.select(-1); }
 
 private:
     static constexpr Point CHAIN{48, 110};
@@ -81,8 +78,9 @@ private:
         _rewards =
             put(make<SmallPrizes>(SmallPrizesLook{.background = "backUserNewTask_itemBg", .step = {62, 0}}), {46, 250});
         const ClaimLook look{"backUserNewTask_btn", {}, "backUserNewTask_getWrod", "backUserNewTask_getEnd"};
-        _claim = put(make<ClaimButton>(look, [this] { send(CG_ReBack_TaskAwardMessage{_buttons.selected() + 1}); }),
-                     {240, 344});
+        _claim = untilTold(
+            put(make<ClaimButton>(look, [this] { send(CG_ReBack_TaskAwardMessage{_buttons.selected() + 1}); }),
+                {240, 344}));
     }
 
     void showTask(size_t position) {

@@ -101,9 +101,8 @@ private:
         _pool = put(make<View>(), {0, 124});
         _time = put(make<TimerLabel>("Còn lại: "), {245, 174});
         _stage = put(make<View>(), {});
-        _open = button({.at = {200, 430}, .background = ButtonUtil::BigYellow, .label = "Mở lì xì"},
-                       [] { send(CG_Act_Billion_OpenMessage{}); });
-        _open->enable(false);
+        _open = untilTold(button({.at = {200, 430}, .background = ButtonUtil::BigYellow, .label = "Mở lì xì"},
+                                 [] { send(CG_Act_Billion_OpenMessage{}); }));
         text({.at = {335, 438}, .color = Ink::label})->mytext("Lượt mở:");
         _left = text({.at = {400, 438}, .bold = true});
         _winners = put(make<NewsList>("Người may mắn"), {580, 60});

@@ -64,10 +64,7 @@ public:
         for (const auto& day : _days->cells) day->granted(asked.intDate);
     }
 
-    void clear() override {
-        _buyPeriod->mytext("");
-        _buy->enable(false);
-    }
+    void clear() override { _buyPeriod->mytext(""); }
 
 private:
     void initChildUI() override {
@@ -78,11 +75,10 @@ private:
         _pack = put(make<GiftItem>(), {150, 92});
         _gift = put(make<GiftItem>(), {305, 92});
         for (const auto& cell : {_pack, _gift}) cell->setBgVisible(false);
-        _buy = button({{445, 120}, "BuyAndGetNew_buyBtn", "button2_selectBtn"}, [this] {
+        _buy = untilTold(button({{445, 120}, "BuyAndGetNew_buyBtn", "button2_selectBtn"}, [this] {
             buyShopRow(_buyShopId);
             closePanel();
-        });
-        _buy->enable(false);
+        }));
         _price = text({.at = {425, 96}, .width = 135, .align = "center"});
 
         centreAcross(*picture("BuyAndGetNew1_prizeTitle", {0, 218}, {180, 28}));

@@ -37,7 +37,6 @@ public:
         showGift(nullptr);
         _field->stop();
         _start->visible = true;
-        notYetTold();
     }
 
 private:
@@ -51,23 +50,19 @@ private:
             .step = {60, 0}, .centred = true, .iconScale = 0.5, .keys = {"common_itemBg", "common_itemBg"}};
         _contents = {put(make<RewardRow>(look), {130, 232}), put(make<RewardRow>(look), {130, 294})};
         _price = text({.at = {28, 376}, .width = 204, .color = Ink::gold, .size = 16, .bold = true, .align = "center"});
-        _buy = button({.at = {81, 434}, .background = ButtonUtil::BigYellow, .label = "Mua gói"},
-                      [this] { buyShopRow(_shopId, 1, CG_Act_BuyGift_Game_OpenPanelMessage{}, _buy->off()); });
+        _buy = untilTold(button({.at = {81, 434}, .background = ButtonUtil::BigYellow, .label = "Mua gói"}, [this] {
+            buyShopRow(_shopId, 1, CG_Act_BuyGift_Game_OpenPanelMessage{}, _buy->off());
+        }));
         _total = text({.at = {244, 440}, .size = 14});
-        _start = button({.at = {446, 434}, .background = ButtonUtil::BigYellow, .label = "Bắt đầu"}, [this] {
+        _start = untilTold(button({.at = {446, 434}, .background = ButtonUtil::BigYellow, .label = "Bắt đầu"}, [this] {
             _start->visible = false;
             _field->start();
-        });
-        notYetTold();
+        }));
         _field = put(make<ShootingField>([this](int score) {
                          _start->visible = true;
                          send(CG_Act_BuyGift_Game_AddScoreMessage{score});
                      }),
                      {});
-    }
-    void notYetTold() {  // whether the pack is on sale or has been bought
-        _buy->enable(false);
-        _start->enable(false);
     }
     void showTotal(int total) { _total->myHtmlText(labelValueHtml("Điểm hôm nay: ", std::to_string(total) + "分")); }
     void showGift(const GiftTemplateData* gift) {

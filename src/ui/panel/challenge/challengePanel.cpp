@@ -87,7 +87,6 @@ public:
         _dailyRows->show(_daily = {});
         _run->update({});
         for (const auto& number : _numbers) number->removeChildren();
-        _start->enable(false);  // its price is not known
     }
 
 private:
@@ -106,8 +105,8 @@ private:
             picture(LABELS[i], {40, 270 + 32.0 * double(i)}, {130, 22});
             _numbers[i] = put(make<DigitSlot>("challenge"), {184, 271 + 32.0 * double(i)});
         }
-        _start = button({.at = {96, 440}, .word = "challenge_startWord", .background = "button_yellowBtn"},
-                        [this] { start(); });
+        _start = untilTold(button({.at = {96, 440}, .word = "challenge_startWord", .background = "button_yellowBtn"},
+                                  [this] { start(); }));
         text({.at = {30, 486}, .width = 232, .color = Ink::faint, .align = "center"})
             ->myHtmlText(getString("challenge_costTips"));
 

@@ -54,9 +54,9 @@ private:
         centreAcross(*picture("champion_title", {0, 26}));
         centreAcross(*picture("champion_vs", {0, 120}, {90, 60}));
         for (int side = 0; side < 2; ++side) addTeam(side);
-        _claim = button({.at = {0, 384}, .background = "champion_btn1"}, [] { send(CG_Act_Champion_RewardMessage{}); });
+        _claim = untilTold(
+            button({.at = {0, 384}, .background = "champion_btn1"}, [] { send(CG_Act_Champion_RewardMessage{}); }));
         centreAcross(*_claim);
-        _claim->enable(false);
         inset({26, 434, 588, 84});
         text({.at = {34, 440}, .width = 572, .color = Ink::faint})
             ->mytext(
@@ -69,14 +69,13 @@ private:
         picture("champion_flag" + std::to_string(side + 1), {middle - 55, 86}, {110, 110});
         picture("champion_name" + std::to_string(side + 1), {middle - 70, 204}, {140, 28});
         const auto* const pack = shopData().find(State::GOODS[side]);
-        _buy[side] = button({.at = {middle - 60, 384}, .background = "champion_btn2"}, [this, pack] {
+        _buy[side] = untilTold(button({.at = {middle - 60, 384}, .background = "champion_btn2"}, [this, pack] {
             if (!pack) return;
             confirmThen<AlertNew>(
                 shown, substitute("花费{0}Q点购买{1}购买后无法购买其他礼包，是否购买？", {pack->cost, pack->name}),
                 [this, id = pack->id] { buyShopRow(id, 1, shown, {.until = _buying.off()}); });
-        });
+        }));
         _buying.add(*_buy[side]);
-        _buy[side]->enable(false);  // until it is known whether he has chosen a team already
         if (!pack) return;
         const auto cell = put(make<PrizeItem>(), {middle - 43, 246});
         cell->bgVisible(false);

@@ -141,11 +141,10 @@ private:
             put(make<PagedCells<ChargeActiveItem>>(CellGrid{.rows = 3, .step = {0, 100}, .pager = Point{150, 312}}),
                 {232, 55});
         _own = text({.at = {25, 312}, .width = 195, .color = Ink::gold, .align = "center"});
-        _toList = button({{60, 356}, "chargeActive_checkRankWord", ButtonUtil::BigYellow}, [this] {
+        _toList = untilTold(button({{60, 356}, "chargeActive_checkRankWord", ButtonUtil::BigYellow}, [this] {
             _ranking.seconds = _time->leaveTime();
             openWith(&ChargeActiveRankPanel::show, _ranking);
-        });
-        _toList->enable(false);
+        }));
     }
 
     Ranking _ranking;

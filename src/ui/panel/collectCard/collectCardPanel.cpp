@@ -116,9 +116,8 @@ private:
         _result = figure("Thời gian mở thưởng", 152);
         _collected = figure("Toàn máy chủ đã gom", 218);
         _own = figure("Bạn đang có", 284);
-        _claim = button({.at = {566, 368}, .background = ButtonUtil::BigYellow, .label = "Mở Thưởng"},
-                        [] { send(CG_Act_CollectCard_OpenMessage{}); });
-        _claim->enable(false);
+        _claim = untilTold(button({.at = {566, 368}, .background = ButtonUtil::BigYellow, .label = "Mở Thưởng"},
+                                  [] { send(CG_Act_CollectCard_OpenMessage{}); }));
         _times = text({.at = {674, 374}, .color = Ink::gold, .bold = true});
     }
     Ref<GameTextField> figure(std::string_view caption, double top) {

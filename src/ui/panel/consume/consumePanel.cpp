@@ -99,10 +99,7 @@ public:
     void clear() override {
         _tiers.clear();
         for (int tier = 1; tier <= TIERS; ++tier) mark(tier);
-        for (const auto& gift : _gifts) {
-            gift.items->show({});
-            gift.receive->enable(false);
-        }
+        for (const auto& gift : _gifts) gift.items->show({});
     }
 
 private:
@@ -130,9 +127,8 @@ private:
         for (int choice = 1; Gift & gift : _gifts) {
             const double top = 236 + (choice - 1) * 116.0;
             gift.items = put(makeGiftRow(), {410, top});
-            gift.receive = button({{640, top + 32}, "Consume_receive", "Consume_btn6", uint32_t(19 + choice)},
-                                  [this, choice] { offer(choice); });
-            gift.receive->enable(false);
+            gift.receive = untilTold(button({{640, top + 32}, "Consume_receive", "Consume_btn6", uint32_t(19 + choice)},
+                                            [this, choice] { offer(choice); }));
             ++choice;
         }
         picture("Consume_txt8", {652, 332}, {72, 22});

@@ -68,9 +68,8 @@ private:
         _rewards = put(make<RewardRow>(RewardLook{.step = {75, 0}, .centred = true, .iconScale = 0.7, .keys = cell}),
                        {frameWidth() / 2, 268});
         button({{170, 400}, "openServiceProp_get1Word", "button2_selectBtn", 1}, LinkManager::toVirtual);
-        _claim = button({{350, 400}, "openServiceProp_get2Word", "button2_selectBtn"},
-                        [] { send(CG_Act_RechargeGift_AwardMessage{}); });
-        _claim->enable(false);
+        _claim = untilTold(button({{350, 400}, "openServiceProp_get2Word", "button2_selectBtn"},
+                                  [] { send(CG_Act_RechargeGift_AwardMessage{}); }));
     }
     void light(size_t bars) {
         for (size_t i = 0; i < _steps.size(); ++i) _steps[i].bar->update(i < bars, 1);

@@ -59,7 +59,6 @@ public:
         _diceEffect->clear();
         _bar->text("");
         for (const auto& line : {_level, _gold, _notice}) line->mytext("");
-        for (const auto& operation : {_yyBtn, _cBtn, _qBtn}) operation->enable(false);  // until the state has come
         tooltip(*_levelBox, "");
     }
 
@@ -74,11 +73,12 @@ private:
         _caption = picture("cornucopia_word2", {50, 232}, {120, 24});
         _bar = put(make<Bar>("cornucopia_bar", "cornucopia_barBg"), {180, 236});
         _notice = text({.at = {0, 278}, .width = 560, .color = Ink::gold, .align = "center"});
-        _yyBtn = button({{60, 322}, "cornucopia_word0", "cornucopia_qBtn", BOWL_SHAKE},
-                        [] { send(CG_TreasureBowl_OptMessage{BOWL_SHAKE}); });
-        _cBtn = button({{220, 322}, "cornucopia_cWord", "cornucopia_cBtn", BOWL_STORE},
-                       [] { send(CG_TreasureBowl_OptMessage{BOWL_STORE}); });
-        _qBtn = button({{380, 322}, "cornucopia_word1", "cornucopia_qBtn", BOWL_WITHDRAW}, [this] { withdraw(); });
+        _yyBtn = untilTold(button({{60, 322}, "cornucopia_word0", "cornucopia_qBtn", BOWL_SHAKE},
+                                  [] { send(CG_TreasureBowl_OptMessage{BOWL_SHAKE}); }));
+        _cBtn = untilTold(button({{220, 322}, "cornucopia_cWord", "cornucopia_cBtn", BOWL_STORE},
+                                 [] { send(CG_TreasureBowl_OptMessage{BOWL_STORE}); }));
+        _qBtn = untilTold(
+            button({{380, 322}, "cornucopia_word1", "cornucopia_qBtn", BOWL_WITHDRAW}, [this] { withdraw(); }));
         _diceEffect = put(make<RollingDice>("cornucopiaMc"), {280, 100});
         clear();
     }

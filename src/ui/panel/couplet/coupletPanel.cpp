@@ -41,10 +41,9 @@ public:
         _count = put(make<InputTxt>(InputLook{.maxChars = 3}), {130, 73});
         _count->total = 0;
         _count->num(0);
-        get = button({.at = {255, 72}, .label = "Đổi"}, [this, &window, id] {
+        _get = window.untilTold(button({.at = {255, 72}, .label = "Đổi"}, [this, &window, id] {
             Festival::take(window, CG_Exchange_GatherGift_ListMessage{id, _count->num(), COUPLET_EXCHANGE});
-        });
-        get->enable(false);
+        }));
     }
     void update(const std::vector<BagStack>& items, const std::vector<int>& heldCodes) {
         if (!_row) return;
@@ -55,16 +54,15 @@ public:
                 if (item.codeId == need.itemId) held = std::min(held.value_or(item.num), item.num);
             most = std::min(most.value_or(held.value_or(0)), held.value_or(0));
         }
-        get->enable(std::ranges::all_of(
+        _get->enable(std::ranges::all_of(
             _row->needItems, [&](const Prize& need) { return std::ranges::count(heldCodes, need.itemId) > 0; }));
         _count->num(_count->total = most.value_or(0));
     }
 
-    Ref<Button> get;
-
 private:
     const CollectionTempData* const _row;
     Ref<InputTxt> _count;
+    Ref<Button> _get;
 };
 
 class CoupletPanel final : public BasePanel, public Shows<> {
@@ -91,7 +89,6 @@ public:
     }
     void clear() override {
         _open->enable(false);
-        for (const auto& row : _rows) row->get->enable(false);
         _words->removeChildren();
         _prize->clear();
         _count->num(0);

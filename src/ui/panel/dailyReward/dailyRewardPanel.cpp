@@ -28,7 +28,7 @@ public:
         _claim = button({{196, 8}, "dailyreward_receive", "button_biglongBlue_default", buttonId},
                         [this] { send(CG_PlatGift_AwardMessage{_id}); });
         _claim->resetBgBitmapData({.disable = ButtonPictures::named("dailyreward_receive_disable").up});
-        _claim->enable(false);
+        clear();
     }
     void update(int id, int state) {
         _id = id;
@@ -43,7 +43,10 @@ public:
                          : state == States::EXPIRED ? "dailyreward_expired"
                                                     : "dailyreward_receive");
     }
-    void clear() { _prizes->clear(); }
+    void clear() {
+        _prizes->clear();
+        _claim->enable(false);
+    }
 
 private:
     int32_t _id = 0;

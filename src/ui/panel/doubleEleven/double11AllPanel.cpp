@@ -103,9 +103,9 @@ private:
                 ->mytext(i ? "Quà tích lũy" : "Quà mỗi ngày");
             _gifts.push_back(put(make<PrizeItem>(), {left, 168}));
             _gifts.back()->setIconScale(0.83);
-            _claims.push_back(button({.at = {left - 6, 296}, .background = ButtonUtil::BigYellow, .label = "Nhận"},
-                                     [i] { send(CG_Act_BuyInitStage_AwardMessage{i + 1}); }));
-            _claims.back()->enable(false);
+            _claims.push_back(
+                untilTold(button({.at = {left - 6, 296}, .background = ButtonUtil::BigYellow, .label = "Nhận"},
+                                 [i] { send(CG_Act_BuyInitStage_AwardMessage{i + 1}); })));
         }
         _progress = text({.at = {416, 204}, .color = Ink::gain});
     }

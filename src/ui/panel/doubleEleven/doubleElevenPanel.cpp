@@ -120,9 +120,6 @@ public:
         if (state.buyState != State::NO_OFFER) _target = State::firstOffer(day) + state.buyState;
     }
     void chosen(const GC_DoubleElevenSelectiveMessage&) { refresh(); }
-    void clear() override {
-        for (const auto& one : {_first, _second, _receive}) one->enable(false);
-    }
 
 private:
     void initChildUI() override {
@@ -136,8 +133,8 @@ private:
             buyShopRow(_target);
             closePanel();
         };
-        _first = button({.at = {511, 128}, .background = ButtonUtil::BigYellow, .label = "Mua"}, buy);
-        _second = button({.at = {511, 176}, .background = ButtonUtil::BigYellow, .label = "Mua Thêm"}, buy);
+        _first = untilTold(button({.at = {511, 128}, .background = ButtonUtil::BigYellow, .label = "Mua"}, buy));
+        _second = untilTold(button({.at = {511, 176}, .background = ButtonUtil::BigYellow, .label = "Mua Thêm"}, buy));
         inset({24, 244, 632, 192});
         text({.at = {38, 250}, .color = Ink::label, .bold = true})->mytext("Quà tặng thêm");
         for (int day = 1; day <= State::DAYS; ++day)
@@ -145,9 +142,8 @@ private:
         text({.at = {480, 276}, .width = 160, .color = Ink::label, .align = "center"})->mytext("Số phần quà");
         _count =
             text({.at = {480, 300}, .width = 160, .color = Ink::gold, .size = 36, .bold = true, .align = "center"});
-        _receive = button({.at = {511, 372}, .background = ButtonUtil::BigYellow, .label = "Nhận"},
-                          [this] { Festival::take(*this, CG_DoubleElevenReceiveMessage{}); });
-        clear();
+        _receive = untilTold(button({.at = {511, 372}, .background = ButtonUtil::BigYellow, .label = "Nhận"},
+                                    [this] { Festival::take(*this, CG_DoubleElevenReceiveMessage{}); }));
     }
 
     int _target = 0;  // the shop row on offer

@@ -109,11 +109,7 @@ public:
         _getItemList.assign(all.cards.begin(), all.cards.end());
         _timer.start(shown, [this] { revealNext(); });
     }
-    void clear() override {
-        hideCards();
-        _all->enable(false);
-        _reset->enable(false);
-    }
+    void clear() override { hideCards(); }
 
 private:
     void initChildUI() override {
@@ -140,10 +136,11 @@ private:
                [this] { openWith(&DrawCardFinalPrizePanel::update, _finalItemList); });
         button({.at = {BUTTONS, 342}, .word = "drawcard_txt3", .background = "drawcard_btn2"},
                [] { openPanel<DrawCardPrizePanel>(); });
-        _all = button({.at = {BUTTONS, 382}, .word = "drawcard_txt2", .background = "drawcard_btn1", .id = 1},
-                      [this] { askForAll(); });
-        _reset = button({.at = {BUTTONS, 422}, .word = "drawcard_txt4", .background = "drawcard_resetBtn", .id = 2},
-                        [this] { reset(); });
+        _all = untilTold(button({.at = {BUTTONS, 382}, .word = "drawcard_txt2", .background = "drawcard_btn1", .id = 1},
+                                [this] { askForAll(); }));
+        _reset = untilTold(
+            button({.at = {BUTTONS, 422}, .word = "drawcard_txt4", .background = "drawcard_resetBtn", .id = 2},
+                   [this] { reset(); }));
         _playing.add(*_all);
         _playing.add(*_reset);
         ruleButton({.at = {BUTTONS, 462}, .word = "drawcard_ruleWord", .background = "drawcard_ruleBtn"},

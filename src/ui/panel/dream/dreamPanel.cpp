@@ -91,8 +91,6 @@ public:
     void clear() override {
         _slot->clear();
         _effect->removeChildren();
-        _buy->enable(false);
-        _spin->enable(false);
     }
 
 private:
@@ -110,15 +108,15 @@ private:
                 .size = {100, 100}, .prefix = "dream_slot", .first = 1, .last = std::size(MULTIPLIERS), .seconds = 3}),
             {410, 110});
         _slot->visible = false;
-        _buy = button({.at = {312, 242}, .word = "dream_cilck1", .background = ButtonUtil::DreamBtn}, [this] {
+        _buy = untilTold(button({.at = {312, 242}, .word = "dream_cilck1", .background = ButtonUtil::DreamBtn}, [this] {
             send(Click{.action = Click::BUY}, wholeRun(), {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
             closePanel();
-        });
-        _spin = button({.at = {312, 292}, .word = "dream_cilck2", .background = ButtonUtil::DreamBtn, .id = 1}, [this] {
-            Session::sendOrAsk(Click{.action = Click::SPIN}, CG_DREAM_OPENPANELMessage{}, _spin->off());
-            _spin->enable(false);  // until a state says otherwise
-        });
-        _spin->enable(false);
+        }));
+        _spin = untilTold(
+            button({.at = {312, 292}, .word = "dream_cilck2", .background = ButtonUtil::DreamBtn, .id = 1}, [this] {
+                Session::sendOrAsk(Click{.action = Click::SPIN}, CG_DREAM_OPENPANELMessage{}, _spin->off());
+                _spin->enable(false);  // until a state says otherwise
+            }));
         _effect = put(make<View>(), {367, 160});
         _effect->mouseEnabled = _effect->mouseChildren = false;
     }

@@ -63,9 +63,8 @@ private:
             ->update({{"Hạng", "Người chơi", "Máy chủ", "Điểm", "Thưởng"}});
         const CellGrid grid{.rows = 5, .step = {0, 66}, .pager = Point{180, 342}, .leastPages = 0};
         _rows = put(make<PagedCells<EatRankItem>>(grid), {25, 70});
-        _claim =
-            button({{404, 408}, "eatChicken_getWord", "button2_dailyBtn"}, [] { send(CG_ROUND_GET_REWARDMessage{}); });
-        _claim->enable(false);
+        _claim = untilTold(
+            button({{404, 408}, "eatChicken_getWord", "button2_dailyBtn"}, [] { send(CG_ROUND_GET_REWARDMessage{}); }));
     }
 
     int _status = 0;

@@ -122,7 +122,6 @@ public:
         UIManager::backButton().unShow(*this);
         _scoreView->clear();
         for (const auto& line : {_cost, _held, _free}) line->mytext("");
-        for (const auto& control : {_smashAll, _renew}) control->enable(false);  // what they cost is not known
     }
 
 private:
@@ -139,14 +138,11 @@ private:
         }
         _cost = text({.at = {RING.x - 110, RING.y - 36}, .width = 220, .align = "center"});
         _held = text({.at = {RING.x - 110, RING.y + 14}, .width = 220, .color = Ink::gold, .align = "center"});
-        _smashAll = button({.at = {40, 402}, .background = ButtonUtil::BigYellow, .label = "Đập Hết"},
-                           [this] { play(CG_Egg_DropMessage{}); });
-        _renew =
-            button({.at = {300, 402}, .background = ButtonUtil::BigYellow, .label = "Làm Mới"}, [this] { renew(); });
-        for (const auto& control : {_smashAll, _renew}) {
-            control->enable(false);
-            _playing.add(*control);
-        }
+        _smashAll = untilTold(button({.at = {40, 402}, .background = ButtonUtil::BigYellow, .label = "Đập Hết"},
+                                     [this] { play(CG_Egg_DropMessage{}); }));
+        _renew = untilTold(
+            button({.at = {300, 402}, .background = ButtonUtil::BigYellow, .label = "Làm Mới"}, [this] { renew(); }));
+        for (const auto& control : {_smashAll, _renew}) _playing.add(*control);
         _free = text({.at = {410, 408}, .width = 194});
         text({.at = {36, 446}, .color = Ink::label, .bold = true})->myHtmlText(getString("egg_prizeContent"));
         _scoreView = put(make<EggShowView>(), {620, 72});

@@ -37,7 +37,6 @@ public:
     void clear() override {  // until the tickets are here
         _count->bounds(0, 0);
         setCount(0);
-        _sweep->enable(false);
     }
 
 private:
@@ -61,8 +60,8 @@ private:
         _silver = text({.at = {143, 83}});
         _owned = text({.at = {89, 126}});
         _owned->text("Hiện có: 0");
-        _sweep = button({.at = {40, 145}, .word = "FastBattle_txt2", .background = "button2_normalBtn"},
-                        [this] { sweep(); });
+        _sweep = untilTold(button({.at = {40, 145}, .word = "FastBattle_txt2", .background = "button2_normalBtn"},
+                                  [this] { sweep(); }));
         button({.at = {152, 145}, .word = "FastBattle_txt1", .background = "button2_normalBtn"},
                [] { SceneManager::enter(SceneType.WORLD_MAP); });
         clear();

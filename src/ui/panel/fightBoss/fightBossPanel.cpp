@@ -136,9 +136,8 @@ private:
         _hearts = put(make<View>(), HEARTS);
         _damageBox = picture("heroFightBoss_item1Bg", {480, 344}, {140, 30});
         _damage = text({.at = {480, 349}, .width = 140, .color = Ink::gold, .align = "center"});
-        _reward =
-            button({.at = {630, 346}, .word = "heroFightBoss_getTxt"}, [] { send(CG_BossWarAlone_AwardMessage{}); });
-        _reward->enable(false);
+        _reward = untilTold(
+            button({.at = {630, 346}, .word = "heroFightBoss_getTxt"}, [] { send(CG_BossWarAlone_AwardMessage{}); }));
         tooltip(*button({.at = {530, 396}, .background = "heroFightBoss_blueBtn", .id = 1},
                         [] { send(CG_BossWarAlone_EncourageMessage{}); }),
                 getString("fightBoss_addTips"), 200);

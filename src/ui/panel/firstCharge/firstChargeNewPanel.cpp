@@ -36,6 +36,7 @@ public:
             x += 110;
             y += 25;
         }
+        setState(State::TAKEN);
         for (size_t i = 0; i < _areas.size(); ++i) tooltip(*_areas[i], tipOf(PREVIEW[i]), 150);
         for (const auto& one : _clips) one->playAll(true);
     }
@@ -66,7 +67,6 @@ private:
         centreAcross(*_button);
         _glow = art("BtnEffect", {_button->x - 3, _button->y - 3});
         _glow->mouseEnabled = _glow->mouseChildren = false;
-        setState(State::TAKEN);
     }
 
     void addCell(int number, Point at) {

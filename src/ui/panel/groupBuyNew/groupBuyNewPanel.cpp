@@ -93,9 +93,8 @@ private:
         _cart = picture("groupBuyNew_buyBtm", {498, 96}, {110, 56});
         picture("groupBuyNew_gold", {504, 168}, {30, 30});
         _gold = text({.at = {542, 172}, .color = Ink::gold, .size = 15, .bold = true});
-        _claim = button({.at = {504, 216}, .background = ButtonUtil::BigYellow, .label = "Nhận hàng"},
-                        [] { send(CG_GroupBuyNew_AwardMessage{}); });
-        _claim->enable(false);
+        _claim = untilTold(button({.at = {504, 216}, .background = ButtonUtil::BigYellow, .label = "Nhận hàng"},
+                                  [] { send(CG_GroupBuyNew_AwardMessage{}); }));
 
         inset({30, 272, 600, 128});
         _stock = text({.at = {46, 282}, .size = 13});

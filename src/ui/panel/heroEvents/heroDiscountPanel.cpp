@@ -29,13 +29,14 @@ public:
         refreshing.add(*_buy);
         visible = false;
     }
+    void enable(bool on) { _buy->enable(on); }
     void update(Life& life, const HeroDiscountTemplateData::Good& good, const Offer::Pack& pack, bool isNew) {
         _aid = pack.aid;
         _gold = good.itemPrize;
         _bg->show("HeroDiscount_itemBg" + std::to_string(good.bgImg));
         _prize->update(good);
         _price->mytext(pack.bought ? "Đã mua" : substitute("{0} Vàng", {_gold}));
-        _buy->enable(!pack.bought);
+        enable(!pack.bought);
         alpha = isNew ? 0 : 1;
         if (isNew) tween(life, *this, 0.5, {.alpha = 1});
     }
@@ -61,7 +62,7 @@ public:
         if (offer.left.value() > 0) dueIn(_running, offer.left.number(), [] { send(CG_Act_Poker_OpenPanelMessage{}); });
         const int free = offer.freeRefreshes + (_purchases == MOST_PURCHASES);
         _isFree = free > 0;
-        _untold.reset();
+        _refreshAll->enable(true);
         _refreshGoods->enable(_purchases != MOST_PURCHASES);
         _freeCount->mytext("免费刷新次数：" + std::to_string(free));
         _refreshAll->setIcon2(_isFree ? "HeroDiscount_freeRefresh" : "HeroDiscount_txt4");
@@ -81,10 +82,7 @@ public:
     }
     void bought(const GC_Act_Poker_BuyMessage&) { refresh(); }
     void ask() override { send(CG_Act_Poker_OpenPanelMessage{}); }
-    void clear() override {
-        _running.end();
-        _untold = _refreshing.off();
-    }
+    void clear() override { _running.end(); }
 
 private:
     void initChildUI() override {
@@ -95,16 +93,17 @@ private:
         text({.at = {44, 244}, .color = Ink::label, .size = 13})->mytext("Lượt mua còn:");
         _left = text({.at = {148, 241}, .color = Ink::gold, .size = 16, .bold = true});
         for (size_t i = 0; i < _packs.size(); ++i)
-            _packs[i] = put(make<HeroDiscountItem>(_refreshing, _running), {210 + double(i) * 152, 76});
-        _refreshAll = button({.at = {44, 312}, .word = "HeroDiscount_txt4", .background = ButtonUtil::LongYellow},
-                             [this] { refreshAll(); });
+            _packs[i] = untilTold(put(make<HeroDiscountItem>(_refreshing, _running), {210 + double(i) * 152, 76}));
+        _refreshAll =
+            untilTold(button({.at = {44, 312}, .word = "HeroDiscount_txt4", .background = ButtonUtil::LongYellow},
+                             [this] { refreshAll(); }));
         _freeCount = text({.at = {24, 350}, .width = 170, .align = "center"});
         _freeCount->mytext("免费刷新次数：0");
-        _refreshGoods =
+        _refreshGoods = untilTold(
             button({.at = {367, 312}, .word = "HeroDiscount_txt1", .background = ButtonUtil::LongYellow}, [this] {
                 askOnce({shown, _running}, LocalCacheData.heroDiscount_refreshGoods, "请问您确认消耗50金币刷新礼包吗？",
                         [this] { sendRefresh(Refresh::PACKS); });
-            });
+            }));
         _refreshing.add(*_refreshAll);
         _refreshing.add(*_refreshGoods);
         ruleButton({.at = {612, 34}, .background = "HeroDiscount_rule"}, "heroDiscount_rule");
@@ -141,7 +140,6 @@ private:
     int _purchases = 0;
     bool _isFree = false;
     ButtonLock _refreshing;
-    std::shared_ptr<void> _untold = _refreshing.off();  // whether it is free
     bool _isRefresh = false, _isRefreshGoods = false;
     Life _running;  // the offer, and the questions about it
     std::array<Ref<HeroDiscountItem>, 3> _packs;

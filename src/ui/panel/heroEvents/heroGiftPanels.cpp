@@ -54,11 +54,11 @@ private:
         _heroes = put(make<View>(), {0, 84});
         inset({30, 264, 640, 128});
         _prizes = put(make<RewardRow>(RewardLook{.step = {104, 0}, .keys = {"collectHero_giftItemBg", ""}}), {56, 280});
-        _claim = put(make<ClaimButton>(ClaimLook{.background = ButtonUtil::BigYellow,
-                                                 .ready = "collectHero_lignqu",
-                                                 .taken = "collectHero_getTxtBtm"},
-                                       [] { send(CG_HeroAct_AwardMessage{}); }),
-                     {540, 312});
+        _claim = untilTold(put(make<ClaimButton>(ClaimLook{.background = ButtonUtil::BigYellow,
+                                                           .ready = "collectHero_lignqu",
+                                                           .taken = "collectHero_getTxtBtm"},
+                                                 [] { send(CG_HeroAct_AwardMessage{}); }),
+                               {540, 312}));
     }
     Ref<View> _heroes;
     Ref<RewardRow> _prizes;
@@ -95,6 +95,7 @@ public:
             left += 140;
         }
     }
+    void enable(bool on) { _claim->enable(on); }
     void claimed(const GC_HeroGift_AwardMessage& award) {
         if (award.mid == _mid) _claim->state(claimState(award.state, 0));
     }
@@ -120,7 +121,7 @@ public:
 
 private:
     void initChildUI() override {
-        _rows = {put(make<HeroGiftItem>(1), {25, 50}), put(make<HeroGiftItem>(2), {25, 182})};
+        _rows = {untilTold(put(make<HeroGiftItem>(1), {25, 50})), untilTold(put(make<HeroGiftItem>(2), {25, 182}))};
     }
     std::array<Ref<HeroGiftItem>, 2> _rows;
 };

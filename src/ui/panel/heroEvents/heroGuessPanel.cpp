@@ -108,10 +108,7 @@ public:
         _timer.reset();
         showResult(guess.wrongNum == LIVES ? "HeroGuess_Fail" : "HeroGuess_Success", guess.itemList, true);
     }
-    void clear() override {
-        _timer.reset();
-        for (const auto& start : {_withGold, _withTelescope}) start->enable(false);  // is one still free?
-    }
+    void clear() override { _timer.reset(); }
 
 private:
     using Start = CG_HeroGuess_StartMessage;
@@ -138,23 +135,20 @@ private:
         for (size_t i = 0; i < _cells.size(); ++i)
             (_cells[i] = put(make<HeroGuessItem>(), {320 + double(i % 4) * 82, 72 + double(i / 4) * 82}))->reset();
 
-        _withGold =
+        _withGold = untilTold(
             button({.at = {170, 424}, .word = "HeroGuess_txt2", .background = "HeroGuess_btn1", .id = 1}, [this] {
                 const Call start = [this] { begin(Start::FREE_OR_GOLD); };
                 if (_freeTimes)
                     start();
                 else
                     confirmThen<AlertNew>({shown, _freeTimes}, "Xác nhận dùng 100 vàng để bắt đầu chơi?", start);
-            });
-        _withTelescope =
+            }));
+        _withTelescope = untilTold(
             button({.at = {370, 424}, .word = "HeroGuess_txt3", .background = "HeroGuess_btn2", .id = 2}, [this] {
                 confirmThen<AlertNew>(shown, "Xác nhận dùng kính viễn vọng mini để bắt đầu chơi?",
                                       [this] { begin(Start::TELESCOPE); });
-            });
-        for (const auto& start : {_withGold, _withTelescope}) {
-            start->enable(false);
-            _starting.add(*start);
-        }
+            }));
+        for (const auto& start : {_withGold, _withTelescope}) _starting.add(*start);
         _turns = text({.at = {150, 462}, .width = 180, .align = "center"});
         _items = text({.at = {350, 462}, .width = 180, .align = "center"});
         ruleButton({.at = {610, 34}, .background = "HeroGuess_rule"}, "HeroGuess_Rule");

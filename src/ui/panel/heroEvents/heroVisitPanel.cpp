@@ -71,11 +71,11 @@ private:
     }
     void add(std::string_view word, std::string_view tip, Call act) {
         const auto id = uint32_t(_buttons.size());
-        _buttons.push_back(
+        _buttons.push_back(untilTold(
             button({.at = {46 + id * 117.0, 316}, .word = word, .background = ButtonUtil::BigYellow, .id = id},
                    [this, act = std::move(act)] {
                        if (_row) act();
-                   }));
+                   })));
         tooltip(*_buttons.back(), tip, 150);
     }
     void showVisit(const GC_VisitHero_ToastMessage& now) {

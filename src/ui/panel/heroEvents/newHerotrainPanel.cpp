@@ -79,9 +79,9 @@ private:
         _rank = text({.at = {594, 366}, .bold = true});
         _rank->mytext("排行");
         text({.at = {500, 388}, .color = Ink::faint})->mytext("排名每日0点重置");
-        _claim = button({.at = {560, 418}, .word = "newHerotrain_yrankWord", .background = ButtonUtil::LongYellow},
-                        [] { send(CG_Act_OpenEggs_AwardMessage{}); });
-        _claim->enable(false);
+        _claim =
+            untilTold(button({.at = {560, 418}, .word = "newHerotrain_yrankWord", .background = ButtonUtil::LongYellow},
+                             [] { send(CG_Act_OpenEggs_AwardMessage{}); }));
         ruleButton({.at = {28, 420}, .word = "word2_ruleWord"}, "actHero_rule");
         button({.at = {110, 418}, .background = ButtonUtil::LongYellow, .label = "Quà đã nhận"}, [] {
             awaitWindow(REWARDS.panelId);

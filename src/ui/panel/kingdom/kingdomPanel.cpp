@@ -15,9 +15,9 @@ void KingdomPanel::initChildUI() {
     picture("kingDom_hall", {20, 66}, {640, 330});
     _period = text({.at = {20, 42}, .width = 640, .color = Ink::gain, .align = "center"});
     _court = put(make<View>(), {});
-    _taskButton = button({.at = {291, 408}, .word = "kingDom_btn2Word", .background = ButtonUtil::BigYellow, .id = 1},
-                         [this] { openTask(); });
-    _taskButton->enable(false);
+    _taskButton =
+        untilTold(button({.at = {291, 408}, .word = "kingDom_btn2Word", .background = ButtonUtil::BigYellow, .id = 1},
+                         [this] { openTask(); }));
     ruleButton({.at = {626, 410}}, "kingDom_rule");
 
     _bubble = clip({"DialogBg", "npcWalk"});

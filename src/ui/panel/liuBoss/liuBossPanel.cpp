@@ -50,7 +50,6 @@ public:
 
     void clear() override {
         _time->clear();
-        forbidBuying();
         hideContents();
         _previous->visible = _next->visible = false;
     }
@@ -73,14 +72,15 @@ private:
         _contents = put(make<RewardRow>(RewardLook{.step = {170, 0}, .centred = true, .keys = {_itemBg, _itemBg}}),
                         {frameWidth() / 2, 210});
 
-        _single = button({{180, 350}, symbol("buyOne"), "button2_longBlueBtn"}, [this] { buy(_offer.Shop1Id); });
-        _double = button({{390, 350}, symbol("buyTwo"), "button2_longBlueBtn", 1}, [this] { buy(_offer.Shop2Id); });
+        _single =
+            untilTold(button({{180, 350}, symbol("buyOne"), "button2_longBlueBtn"}, [this] { buy(_offer.Shop1Id); }));
+        _double = untilTold(
+            button({{390, 350}, symbol("buyTwo"), "button2_longBlueBtn", 1}, [this] { buy(_offer.Shop2Id); }));
         _doublePrice = text({.at = {_double->x - 20, 384}, .width = _double->width() + 40, .align = "center"});
         picture(symbol("zhekou"), {_double->bounds().right() - 15, 336});
         _previous = button({{14, 240}, symbol("btn1Icon"), symbol("btnBg"), 2}, [this] { showOffer(); });
         _next = button({{646, 240}, symbol("btn2Icon"), symbol("btnBg"), 3}, [this] { announceFollowing(); });
         _previous->visible = _next->visible = false;
-        forbidBuying();
         text({.at = {50, 412}, .width = 600, .color = Ink::faint, .align = "center"})
             ->myHtmlText(getString("liuBoss_Info"));
     }

@@ -68,7 +68,6 @@ public:
     }
 
     void clear() override {
-        _main->enable(false);
         for (const auto& reel : _reels) reel->stop();
     }
 
@@ -111,12 +110,12 @@ private:
         if (const auto* const pack = shopData().find(PACK))
             text({.at = {205, 420}, .color = Ink::gold})->mytext(std::to_string(pack->cost));
         text({.at = {160, 440}, .size = 11})->mytext("限购25个");
-        _main = button({.at = {320, 420}, .background = "lotteryPanel_btn2", .id = 3}, [this] {
+        _main = untilTold(button({.at = {320, 420}, .background = "lotteryPanel_btn2", .id = 3}, [this] {
             if (_submitStatus)
                 send(CG_LOTTERY_BETMessage{});
             else
                 send(CG_LOTTERY_AWARDMessage{});
-        });
+        }));
         showMode(Lottery::BET);
         button({.at = {600, 420}, .word = "lotteryPanel_txt5", .background = "lotteryPanel_btn2"},
                [] { LinkManager::toMyLotteryPanel(); });

@@ -111,7 +111,6 @@ public:
         _mails.clear();
         showList();
         _content->clear();
-        _delete->enable(false);
     }
 
 private:
@@ -123,11 +122,11 @@ private:
         inset({286, 46, 380, 344});
         _content = put(make<MailContent>(), {286, 46});
         _none = text({.at = {286, 200}, .width = 380, .color = Ink::faint, .size = 14, .align = "center"});
-        _delete = button({.at = {582, 400}, .background = ButtonUtil::MiddleYellow, .label = "Xóa thư"}, [this] {
-            confirmThen(shown, getString("mail_delete"),
-                        [id = _curSelectId] { send(CG_Mail_DelMessage{.mailId = id}); });
-        });
-        clear();
+        _delete =
+            untilTold(button({.at = {582, 400}, .background = ButtonUtil::MiddleYellow, .label = "Xóa thư"}, [this] {
+                confirmThen(shown, getString("mail_delete"),
+                            [id = _curSelectId] { send(CG_Mail_DelMessage{.mailId = id}); });
+            }));
     }
     void openMail(Long mailId) {
         _curSelectId = mailId;

@@ -96,13 +96,11 @@ private:
         _signed = addCounter("Ngày đã báo danh", 90);
         _earned = addCounter("Tổng Vàng tích được", 225);
         _surplus = addCounter("Vàng chưa nhận", 360);
-        _sign = button({{60, 348}, "mammonSign_signWord", ButtonUtil::BigYellow, 1},
-                       [] { send(CG_MammonSignAct_SignMessage{}); });
-        _resign = button({{176, 348}, "mammonSign_resignWord", ButtonUtil::BigYellow, 2},
-                         [] { LinkManager::tomammonResignPanel(); });
+        _sign = untilTold(button({{60, 348}, "mammonSign_signWord", ButtonUtil::BigYellow, 1},
+                                 [] { send(CG_MammonSignAct_SignMessage{}); }));
+        _resign = untilTold(button({{176, 348}, "mammonSign_resignWord", ButtonUtil::BigYellow, 2},
+                                   [] { LinkManager::tomammonResignPanel(); }));
         ruleButton({{292, 348}, "mammonSign_ruleWord", ButtonUtil::BigYellow, RuleLook::guildWar}, "mamminSignRule");
-        _sign->enable(false);
-        _resign->enable(false);
 
         inset({440, 44, 240, 340});
         _coins = put(make<PagedCells<MammonGetInfoItem>>(CellGrid{.rows = 9, .step = {0, 36}}), {454, 56});

@@ -57,10 +57,7 @@ public:
         _cells[FREE]->x = _step == 1 ? 440 : 375;
         _cells[PAID]->visible = _choose->visible = _step != 1;
     }
-    void clear() override {  // what the next tree costs is told at each opening
-        _canSelect = false;
-        for (const auto& control : {_buy, _choose, _start}) control->enable(false);
-    }
+    void clear() override { _canSelect = false; }
     void usePropSuccess(const GC_MONEYTREE_SELECTMessage&, const CG_MONEYTREE_SELECTMessage& asked) {
         select(asked.paid ? PAID : FREE);
         _canSelect = false;
@@ -75,7 +72,7 @@ private:
         sparks->mouseEnabled = sparks->mouseChildren = false;
         _time = text({.at = {0, 52}, .width = 680, .align = "center"});
         _cost = picture("", {340, 94});
-        _buy = button({.at = {560, 92}, .word = "moneyTreePanel_wordBuy"}, [this] { buy(); });
+        _buy = untilTold(button({.at = {560, 92}, .word = "moneyTreePanel_wordBuy"}, [this] { buy(); }));
         picture("moneyTreePanel_prompChoosePay", {375, 144}, {240, 26});
         for (const auto kind : {FREE, PAID}) {
             _cells[kind] = put(make<MoneyTreeCostItem>(), {375 + 130.0 * int(kind), 180});
@@ -83,14 +80,13 @@ private:
                 if (_canSelect) select(kind);
             });
         }
-        _choose = button({.at = {455, 304}, .word = "moneyTreePanel_wordChoose", .id = 1},
-                         [this] { send(CG_MONEYTREE_SELECTMessage{_chosen == PAID}); });
-        _start = button({{420, 350}, "moneyTreePanel_wordStartGame", "moneyTreePanel_btnBg", 2},
-                        [this] { LinkManager::toMoneyTreeScene(std::max(1, _step), _chosen != PAID); });
+        _choose = untilTold(button({.at = {455, 304}, .word = "moneyTreePanel_wordChoose", .id = 1},
+                                   [this] { send(CG_MONEYTREE_SELECTMessage{_chosen == PAID}); }));
+        _start = untilTold(button({{420, 350}, "moneyTreePanel_wordStartGame", "moneyTreePanel_btnBg", 2},
+                                  [this] { LinkManager::toMoneyTreeScene(std::max(1, _step), _chosen != PAID); }));
         ruleButton({.at = {130, 364}, .word = "dailySign_yBtn", .window = RuleLook::guildWar}, "money_tree_rule");
         text({.at = {0, 408}, .width = 680, .align = "center"})
             ->mytext("Tip: chỉ số Phân Bón là số lần sản lượng Vàng tăng thêm");
-        for (const auto& control : {_buy, _choose, _start}) control->enable(false);
     }
     void select(Fertiliser kind) {
         _chosen = kind;

@@ -108,9 +108,9 @@ private:
         const auto icon = picture("mstching_giftIcon", {215, 415}, {60, 60});
         icon->handCursor = true;
         tooltip(*icon, itemTip(Prize{Prize::GIFT_BOX, ConstObject.mstchingGiftId, 1}), 150);
-        _gift = button({.at = {285, 430}, .word = "mstching_getWord", .background = "mstching_blueBtn", .id = 1},
-                       [] { send(CG_Mstching_RewardMessage{}); });
-        _gift->enable(false);
+        _gift =
+            untilTold(button({.at = {285, 430}, .word = "mstching_getWord", .background = "mstching_blueBtn", .id = 1},
+                             [] { send(CG_Mstching_RewardMessage{}); }));
     }
 
     void pick(const MstchingItem& one) {

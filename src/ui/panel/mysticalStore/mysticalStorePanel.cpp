@@ -125,16 +125,16 @@ private:
         picture("MysticalStore_box_" + std::to_string(id), {left + 24, 246}, {110, 110});
         const auto* const row = mysticalStoreData().find(id);
         text({.at = {left, 362}, .width = 157, .bold = true, .align = "center"})->mytext(row ? row->name : "");
-        box.open = button({.at = {left + 30, 390},
-                           .word = "MysticalStore_txt1",
-                           .background = id == BOXES ? "MysticalStore_btn2" : "MysticalStore_btn1",
-                           .id = uint32_t(id)},
-                          [id] {
-                              if (id == 1)
-                                  openWith(&MysticalStoreConfirmPanel::update, id);
-                              else
-                                  openBox(id);
-                          });
+        box.open = untilTold(button({.at = {left + 30, 390},
+                                     .word = "MysticalStore_txt1",
+                                     .background = id == BOXES ? "MysticalStore_btn2" : "MysticalStore_btn1",
+                                     .id = uint32_t(id)},
+                                    [id] {
+                                        if (id == 1)
+                                            openWith(&MysticalStoreConfirmPanel::update, id);
+                                        else
+                                            openBox(id);
+                                    }));
         describe(id, *box.open);
         picture("MysticalStore_gold", {left + 50, 432});
         text({.at = {left + 76, 434}, .color = Ink::gold})

@@ -70,8 +70,8 @@ private:
         _rankTxt = text({.at = {594, 366}, .bold = true});
         _rankTxt->mytext("排行");
         text({.at = {500, 388}, .color = Ink::faint})->mytext("排名每日0点重置");
-        _getBtn = button({.at = {554, 418}, .word = "newEggs_yrankWord", .background = "button2_longBtn"},
-                         [] { send(CG_Act_OpenEggs_AwardMessage{}); });
+        _getBtn = untilTold(button({.at = {554, 418}, .word = "newEggs_yrankWord", .background = "button2_longBtn"},
+                                   [] { send(CG_Act_OpenEggs_AwardMessage{}); }));
         ruleButton({.at = {28, 418}, .word = "word2_ruleWord", .background = "button2_normalBtn"}, "actEgg_rule");
     }
 

@@ -29,8 +29,7 @@ const ReplyTo<&TwoForOnePanel::receiveSuccess> onClaimed;
 }  // namespace
 
 void TwoForOnePanel::addActionButton(Point at, std::string_view background) {
-    _action = button({at, _words.buy, background}, [this] { act(); });
-    _action->enable(false);
+    _action = untilTold(button({at, _words.buy, background}, [this] { act(); }));
 }
 
 void TwoForOnePanel::updata(const Offer& offer) {

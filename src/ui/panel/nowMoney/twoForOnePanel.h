@@ -8,7 +8,6 @@ public:
     static constexpr int ACTIVITY = 267;
     void updata(const GC_TWOFORONE_OPENMessage&);
     void receiveSuccess(const GC_TWOFORONE_AWARDMessage&);
-    void clear() override { _action->enable(false); }
 
 protected:
     struct Words {

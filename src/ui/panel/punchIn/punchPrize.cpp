@@ -11,7 +11,6 @@ PunchPrize::PunchPrize(std::string_view background, std::string_view notYetWord)
     _gift->nameTextField()->removeFromParent();
     _claim = button({{84, 14}, "activity_btnGetWord", ButtonUtil::BigActBtn, 100},
                     [] { send(CG_GET_PUNCH_REWARDMessage{}); });
-    _claim->enable(false);
 }
 
 void PunchPrize::update(int giftId, int state) {

@@ -7,6 +7,7 @@ class PrizeItem;
 class PunchPrize final : public View {
 public:
     PunchPrize(std::string_view background, std::string_view notYetWord);
+    void enable(bool on) { _claim->enable(on); }
     void update(int giftId, int state);  // an unknown gift or state leaves what is shown
 
 private:

@@ -75,7 +75,7 @@ private:
 
         inset({20, 252, 270, 120});
         text({.at = {20, 260}, .width = 270, .color = Ink::label, .align = "center"})->mytext("Quà báo danh liên tục");
-        _prize = put(make<PunchPrize>("QQ10_1_prizeBg", "activity_big_getRightNow"), {44, 290});
+        _prize = untilTold(put(make<PunchPrize>("QQ10_1_prizeBg", "activity_big_getRightNow"), {44, 290}));
         inset({298, 252, 302, 120});
         text({.at = {298, 260}, .width = 302, .color = Ink::label, .align = "center"})->mytext("Quà đặc biệt");
         _special = put(make<View>(), {309, 290});

@@ -65,7 +65,7 @@ private:
         inset({20, 228, 580, 90});
         _inARow = addCounter("Số ngày báo danh liên tục:", 246);
         _prizeDays = addCounter("Số ngày cần để nhận quà:", 282);
-        _prize = put(make<PunchPrize>("smSign_prizeBg", "smSign_stateBtnNo"), {340, 240});
+        _prize = untilTold(put(make<PunchPrize>("smSign_prizeBg", "smSign_stateBtnNo"), {340, 240}));
         text({.at = {28, 328}, .width = 564, .color = Ink::faint})->myHtmlText(getString("smSign_disc"));
     }
     Ref<DigitSlot> addCounter(std::string_view caption, double top) {

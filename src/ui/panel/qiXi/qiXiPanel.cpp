@@ -123,9 +123,8 @@ private:
                                                TextRow::maker(columns)),
                      {510, 118});
         _myRankTxt = text({.at = {516, 470}, .color = Ink::gold});
-        _receiveBtn = button({.at = {664, 466}, .label = "Nhận"},
-                             [this] { Festival::take(*this, Reward{.kind = Reward::RANK}); });
-        _receiveBtn->enable(false);
+        _receiveBtn = untilTold(button({.at = {664, 466}, .label = "Nhận"},
+                                       [this] { Festival::take(*this, Reward{.kind = Reward::RANK}); }));
     }
     void showRanking(const std::vector<State::Rank>& ranking) {
         std::vector<TextLine> lines(RANKS);

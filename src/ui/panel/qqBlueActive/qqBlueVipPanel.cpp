@@ -65,9 +65,8 @@ private:
         }
         (_super = addLine(_lines.size()))->picture("qqBlueVip_superBlue", {8, 10});
         (_year = addLine(_lines.size() + 1))->picture("qqBlueVip_year", {8, 10});
-        _claim = button(
-            {.at = {145, 412}, .word = "qqBlueVip_label_day", .background = ButtonUtil::LongYellow, .id = 1}, claim);
-        _claim->enable(false);
+        _claim = untilTold(button(
+            {.at = {145, 412}, .word = "qqBlueVip_label_day", .background = ButtonUtil::LongYellow, .id = 1}, claim));
     }
     void addHero() {
         inset({400, 80, 320, 166});

@@ -14,7 +14,6 @@ public:
               {.panelId = 310, .size = {500, 350}, .picture = "qqBlueWelfare_bg", .title = "qqBlueWelfare_title"}) {}
 
     void setBtnState(const GC_GetBlueCdkStatusMessage& status) { _buy->enable(status.state != 0); }
-    void clear() override { _buy->enable(false); }
 
 private:
     void initChildUI() override {
@@ -24,11 +23,10 @@ private:
         add(0, ButtonUtil::SmallYellow, [] { LinkManager::toQQBlueVipPanel(); });
         add(1, "qqBlueWelfare_cdkeyBtn", [] { JSUtil::openURL(setting("blue_code_url")); });
         add(2, "qqBlueWelfare_cdkeyBtn", [] { send(CG_GetBlueCdkStrsMessage{}); });
-        _buy = add(3, "qqBlueWelfare_btn_3", [this] {
+        _buy = untilTold(add(3, "qqBlueWelfare_btn_3", [this] {
             closePanel();
             buyMembership(1);
-        });
-        clear();
+        }));
     }
     Ref<Button> add(uint32_t id, std::string_view look, Call press) {
         const auto made = button({.background = look, .id = id}, std::move(press));

@@ -41,8 +41,8 @@ protected:
             _rows[row] = put(make<DayGiftRow>(substitute("Hội viên {0}-{1}", {2 * row + 1, 2 * row + 2}), withRules),
                              {30, 92 + 54.0 * double(row)});
         _year = put(make<DayGiftRow>("Hội viên năm", false), {30, 92 + 54.0 * ROWS});
-        _claim = button({.at = {145, 372}, .word = claimWord, .background = ButtonUtil::LongYellow, .id = 1}, claim);
-        _claim->enable(false);
+        _claim = untilTold(
+            button({.at = {145, 372}, .word = claimWord, .background = ButtonUtil::LongYellow, .id = 1}, claim));
         inset({400, 254, 320, 166});
         put(makePrivilegeLines(TEXT_ROW, 296), {412, 268});
     }
@@ -111,13 +111,11 @@ private:
         inset(SHOWCASE);
         _box = put(make<PrizeIcons>(PrizeIcons::Look{.side = 62}), {426, 100});
         _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 4, .step = {48, 46}, .side = 42}), {516, 104});
-        _special =
+        _special = untilTold(
             button({.at = {500, 200}, .word = "tgpQQMember_btnWord1", .background = ButtonUtil::LongYellow, .id = 2},
-                   [] { send(CG_Tgp_InfoMessage{.operation = CG_Tgp_InfoMessage::CLAIM}); });
-        for (const auto& one : {_claim, _special}) {
+                   [] { send(CG_Tgp_InfoMessage{.operation = CG_Tgp_InfoMessage::CLAIM}); }));
+        for (const auto& one : {_claim, _special})
             one->resetBgBitmapData({.disable = ButtonPictures::named("tgpQQMember_btnBlack").up});
-            one->enable(false);
-        }
     }
 
     Ref<PrizeIcons> _box, _contents;

@@ -15,7 +15,6 @@ public:
         _claim = button({.word = "qqSummer_getIcon", .background = "qqSummer_getBtn", .id = uint32_t(_giftId)},
                         [this] { send(CG_Get_RwardMessage{.conDay = _conDay}); });
         _claim->moveTo({(WIDTH - _claim->width()) / 2, 120});
-        _claim->enable(false);
         if (const auto* const gift = gifBoxData().find(_giftId))
             text({.at = {8, 162}, .width = WIDTH - 16, .align = "center"})->myHtmlText(gift->des);
     }
@@ -26,6 +25,7 @@ public:
             _claim->enable(gift.status.isReady());
         }
     }
+    void enable(bool on) { _claim->enable(on); }
     void granted(int conDay) {
         if (conDay != _conDay) return;
         AutoTip::addItem(getString("success_getAndInBag"));
@@ -60,7 +60,7 @@ private:
         text({.at = {0, 28}, .width = frameWidth(), .color = Ink::gold, .size = 18, .bold = true, .align = "center"})
             ->mytext("Quà Đăng Nhập Mùa Hè");
         for (size_t place = 0; place < std::size(GIFT_LIST); ++place)
-            _items.push_back(put(make<QQSummerActiveItem>(place), {33 + 182.0 * double(place), 70}));
+            _items.push_back(untilTold(put(make<QQSummerActiveItem>(place), {33 + 182.0 * double(place), 70})));
         text({.at = {33, 310}, .width = 534, .leading = 6})
             ->myHtmlText(
                 "1. Đăng nhập 1 ngày nhận quà trị giá 5 QB, 3 ngày liên tiếp nhận quà 20 QB, 5 ngày liên tiếp nhận quà "

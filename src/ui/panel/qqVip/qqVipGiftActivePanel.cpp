@@ -52,7 +52,6 @@ public:
     void clear() override {
         _box->clear();
         _counter->mytext("");
-        _buy->enable(false);
         _contents->clear();
     }
 
@@ -76,15 +75,14 @@ private:
         _contents = put(make<SmallPrizes>(SmallPrizesLook{
                             .background = "hero_blueEquip_default", .iconScale = 0.8, .step = {55, 52}, .columns = 3}),
                         {328, 230});
-        _buy =
+        _buy = untilTold(
             button({.at = {0, 386}, .background = isBlue ? "qqBlueVip_chargesBtn" : "qqVipBigGift_chargesBtn", .id = 1},
                    [this] {
                        JSUtil::qqVipActive(_offer);
                        closePanel();
-                   });
+                   }));
         if (isBlue) _buy->resetBgBitmapData({.disable = ButtonPictures::named("qqBlueVip_chargesBtnDisable").up});
         centreAcross(*_buy);
-        _buy->enable(false);
     }
 
     JSUtil::VipOffer _offer;

@@ -109,7 +109,6 @@ public:
     void clear() override {
         _num = 0;
         _count->mytext("");
-        for (const auto& one : _purchases) one->enable(false);
         for (const auto& gift : _gifts) gift->clear();
     }
 
@@ -133,11 +132,10 @@ private:
     }
     Ref<Button> addPurchase(std::string_view look, int target) {
         const auto made =
-            button({.at = {target * 170.0, 452}, .background = look, .id = uint32_t(target)}, [this, target] {
+            untilTold(button({.at = {target * 170.0, 452}, .background = look, .id = uint32_t(target)}, [this, target] {
                 JSUtil::qqVipActive(_offer, target);
                 closeHandler();
-            });
-        made->enable(false);
+            }));
         return _purchases.emplace_back(made);
     }
     void addGifts(const Table<QQActTemplateData>& rows) {

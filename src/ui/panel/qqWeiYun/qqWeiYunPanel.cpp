@@ -34,10 +34,10 @@ private:
         button({.at = {380, 118}, .background = "qqWeiYun_refreshBtn"}, [] { send(CG_WeiYunMessage{}); });
         picture("qqWeiYun_mcThree", {40, 166});
         _prizes = put(makeGiftShelf(87), {frameWidth() / 2, 198});
-        _claim = button({.at = {0, 306}, .word = "qqWeiYun_getBtnTxt", .background = "qqWeiYun_getBtnBg", .id = 1},
-                        [] { send(CG_WeiYunMessage{.operation = CG_WeiYunMessage::CLAIM}); });
+        _claim =
+            untilTold(button({.at = {0, 306}, .word = "qqWeiYun_getBtnTxt", .background = "qqWeiYun_getBtnBg", .id = 1},
+                             [] { send(CG_WeiYunMessage{.operation = CG_WeiYunMessage::CLAIM}); }));
         _claim->resetBgBitmapData({.disable = ButtonPictures::named("qqWeiYun_getBtnBgUnable", "").up});
-        _claim->enable(false);
         centreAcross(*_claim);
     }
 

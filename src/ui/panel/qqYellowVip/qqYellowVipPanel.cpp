@@ -41,10 +41,7 @@ public:
     void openOrRenewSuccess(const GC_Vip_GiftMessage& reply, const Joining& joining) {
         if (joining.isAsked) JSUtil::qqVipActive(offerOf(reply));
     }
-    void clear() override {
-        _status->mytext("");
-        _join->enable(false);
-    }
+    void clear() override { _status->mytext(""); }
 
 private:
     void initChildUI() override {
@@ -61,17 +58,16 @@ private:
         _heroButton =
             button({.at = {440, 180}, .word = "qqYellowVip_btnLabel_1", .background = ButtonUtil::LongYellow, .id = 3},
                    [this] { toHero(); });
-        _join = button({.at = {440, 224}, .background = "qqYellowVip_openVipBtn", .id = 2},
-                       [this] { send(CG_Vip_GiftMessage{}, shown, {.carries = Joining{true}}); });
-        _join->enable(false);
+        _join = untilTold(button({.at = {440, 224}, .background = "qqYellowVip_openVipBtn", .id = 2},
+                                 [this] { send(CG_Vip_GiftMessage{}, shown, {.carries = Joining{true}}); }));
 
         addBlock({290, 290, 305, 170}, "qqYellow_dayGift");
         _giftPicture = put(make<SWFLoader>(), {325, 340});
         _giftPicture->scale(0.8);
         _giftName = text({.at = {430, 350}, .width = 155});
-        _claim = button({.at = {440, 405}, .word = "qqYellowVip_getGiftBtnLabel", .background = ButtonUtil::LongYellow},
-                        [] { send(CG_Vip_Get_GiftMessage{}); });
-        _claim->enable(false);
+        _claim = untilTold(
+            button({.at = {440, 405}, .word = "qqYellowVip_getGiftBtnLabel", .background = ButtonUtil::LongYellow},
+                   [] { send(CG_Vip_Get_GiftMessage{}); }));
     }
     void addBlock(const Box& box, std::string_view captionKey) {
         stretched("task_dailyItem", {12, 12, 13, 13}, box);

@@ -24,7 +24,6 @@ public:
     void open(bool centred) override {
         BasePanel::open(centred);
         moveTo({0, 50});
-        _buy->enable(false);  // until its price is known
     }
 
     void update(const State& state) {
@@ -74,12 +73,12 @@ private:
                 ->mytext(substitute("Ngày {0}", {day + 1}));
             _slots.push_back(put(make<PrizeItem>([this, day](EquipItem&) { take(day); }), {left, 190}));
         }
-        _bonus3 = addBonus(3, 60);
-        _bonus7 = addBonus(7, 290);
+        _bonus3 = untilTold(addBonus(3, 60));
+        _bonus7 = untilTold(addBonus(7, 290));
         _cost = text({.at = {540, 335}, .width = 240, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
-        _buy = button({.at = {612, 368}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] { buy(); });
+        _buy = untilTold(
+            button({.at = {612, 368}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] { buy(); }));
         _time = put(make<TimerLabel>("", TimeForm::days), {612, 420});
-        for (const auto& one : {_buy, _bonus3, _bonus7}) one->enable(false);
     }
 
     Ref<Button> addBonus(int days, double left) {

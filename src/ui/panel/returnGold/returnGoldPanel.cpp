@@ -74,7 +74,8 @@ private:
         _time = put(make<TimerLabel>(), {215, 292});
         const ClaimLook look{
             .background = "returnGold_blueBtn", .ready = "returnGold_word", .taken = "returnGold_wordEnd"};
-        centreAcross(*put(_claim = make<ClaimButton>(look, [] { send(CG_ReGold_AwardMessage{}); }), {0, 330}));
+        centreAcross(
+            *put(_claim = untilTold(make<ClaimButton>(look, [] { send(CG_ReGold_AwardMessage{}); })), {0, 330}));
     }
 
     void showWait(int64_t milliseconds) {

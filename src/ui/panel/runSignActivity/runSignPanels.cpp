@@ -105,13 +105,12 @@ private:
             ->myHtmlText(substitute(getString("runSign_tip1"), {_cost}));
     }
     Ref<Button> addMove(uint32_t id, double left, std::string_view tipKey, Call press) {
-        const auto made = button({.at = {left, 398},
-                                  .word = substitute("runSign_word_{0}", {id}),
-                                  .background = ButtonUtil::BigYellow,
-                                  .id = id},
-                                 std::move(press));
+        const auto made = untilTold(button({.at = {left, 398},
+                                            .word = substitute("runSign_word_{0}", {id}),
+                                            .background = ButtonUtil::BigYellow,
+                                            .id = id},
+                                           std::move(press)));
         tooltip(*made, getString(tipKey));
-        made->enable(false);
         _moving.add(*made);
         return made;
     }

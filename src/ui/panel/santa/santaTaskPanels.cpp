@@ -71,20 +71,19 @@ protected:
     void build(std::string_view hint, Point prizeAt) {
         text({.at = {30, 42}, .width = WIDTH - 60, .color = Ink::gold, .bold = true, .align = "center"})->mytext(hint);
         _prize = put(Festival::bareCell(), prizeAt);
-        _claim =
+        _claim = untilTold(
             button({.at = {CLAIM_X, 325}, .word = "santaBack_getWrod", .background = ButtonUtil::BigYellow}, [this] {
                 claimPrize();
                 _claim->enable(false);
-            });
-        _quick = button({.at = {282, 325}, .word = "santa_comWord", .background = ButtonUtil::BigYellow}, [this] {
-            confirmThen(shown, "Đồng ý làm nhiệm vụ nhanh?", [this] {
-                send(CG_GET_SANTA_TASKGOLDMessage{});
-                closePanel();
-            });
-        });
+            }));
+        _quick =
+            untilTold(button({.at = {282, 325}, .word = "santa_comWord", .background = ButtonUtil::BigYellow}, [this] {
+                confirmThen(shown, "Đồng ý làm nhiệm vụ nhanh?", [this] {
+                    send(CG_GET_SANTA_TASKGOLDMessage{});
+                    closePanel();
+                });
+            }));
         _fee = text({.at = {251, 360}, .width = 160, .color = Ink::label, .align = "center"});
-        _claim->enable(false);
-        _quick->enable(false);
     }
     void fill(const Task& task, const TaskRow* row) override {
         _quick->enable(task.status == Task::UNDER_WAY);
@@ -108,10 +107,7 @@ public:
         _claim->x = _quick->visible ? CLAIM_X : (WIDTH - _claim->width()) / 2;
         if (!_quick->visible) _fee->mytext("");
     }
-    void clear() override {
-        _name->mytext("");
-        _claim->enable(false);
-    }
+    void clear() override { _name->mytext(""); }
 
 private:
     void initChildUI() override {
@@ -196,10 +192,7 @@ class SantaTaskPubPanel final : public SantaConditionPanel {
 public:
     SantaTaskPubPanel() : SantaConditionPanel({.panelId = 580, .size = SIZE}) {}
 
-    void clear() override {
-        _names->mytext("");
-        _claim->enable(false);
-    }
+    void clear() override { _names->mytext(""); }
 
 private:
     void initChildUI() override {
@@ -246,7 +239,6 @@ public:
         _listPrice->mytext("");
         _price->mytext("");
         _strike->visible = false;
-        _button->enable(false);
     }
 
 private:
@@ -260,7 +252,7 @@ private:
         _listPrice = text({.at = {210, 198}, .width = 220, .color = Ink::faint, .align = "center"});
         _strike = picture("santaPrefer_line", {275, 206});
         _price = text({.at = {210, 224}, .width = 220, .color = Ink::gold, .bold = true, .align = "center"});
-        _button =
+        _button = untilTold(
             button({.at = {271, 275}, .word = "santaPrefer_buyWord", .background = ButtonUtil::BigYellow}, [this] {
                 if (_isOnSale) {
                     buy();
@@ -268,7 +260,7 @@ private:
                     claimPrize();
                     success();
                 }
-            });
+            }));
         clear();
     }
     void fill(const Task& task, const TaskRow* row) override {

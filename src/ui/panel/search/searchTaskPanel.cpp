@@ -45,11 +45,11 @@ public:
         text({.at = {0, 10}, .width = 200, .color = Ink::gold, .bold = true, .align = "center"})->mytext(caption);
         put(_prizes, {11, 40});
         _take = button({.at = {66, 172}, .id = uint32_t(kind), .label = "Nhận"}, [kind] { send(Take{kind}); });
-        updataPrize({});
     }
+    void enable(bool on) { _take->enable(on); }
     void updataPrize(const std::vector<Prize>& list) {
         _prizes->show(prizes = list);
-        _take->enable(!list.empty());
+        enable(!list.empty());
     }
 
     std::vector<Prize> prizes;
@@ -121,8 +121,8 @@ private:
         inset({28, 148, 540, 68});
         _points = put(make<ShowListItem>(), {32, 153});
         _map = put(make<ShowMapView>(), {28, 222});
-        _finds = put(make<SearchPrizeItem>(Take::FINDS, "Vật phẩm tìm được"), {580, 74});
-        _linePrizes = put(make<SearchPrizeItem>(Take::LINES, "Thưởng hoàn thành tuyến"), {580, 292});
+        _finds = untilTold(put(make<SearchPrizeItem>(Take::FINDS, "Vật phẩm tìm được"), {580, 74}));
+        _linePrizes = untilTold(put(make<SearchPrizeItem>(Take::LINES, "Thưởng hoàn thành tuyến"), {580, 292}));
         text({.at = {32, 504}, .width = 740, .color = Ink::faint})->myHtmlText(getString("search_Remind2"));
     }
     void closeHandler() override {

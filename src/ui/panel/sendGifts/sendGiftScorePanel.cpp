@@ -36,12 +36,11 @@ private:
             ->mytext("Điểm yêu thương nhận được");
         _left = reel({84, 78});
         _right = reel({176, 78});
-        _claim = button({.at = {0, 190}, .word = "sendGifts_txt3", .background = "button2_blueBtn"}, [this] {
+        _claim = untilTold(button({.at = {0, 190}, .word = "sendGifts_txt3", .background = "button2_blueBtn"}, [this] {
             closePanel();
             LinkManager::toSendGiftsPanel();
-        });
+        }));
         centreAcross(*_claim);
-        _claim->enable(false);
     }
     Ref<Reel> reel(Point at) {
         inset({at.x, at.y, 80, 80});

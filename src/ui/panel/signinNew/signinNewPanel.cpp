@@ -80,9 +80,9 @@ private:
         _goal = text({.at = {562, 150}, .width = 152, .color = Ink::gold, .bold = true, .align = "center"});
         _prize = put(make<PrizeItem>(), {599, 190});
         _prize->bgVisible(false);
-        _claim = button({.at = {588, 320}, .word = "activity_btnGetWord", .background = ButtonUtil::BigYellow, .id = 1},
-                        [] { send(CG_SigninNew_SigninMessage{.day = CG_SigninNew_SigninMessage::PRIZE}); });
-        _claim->enable(false);
+        _claim = untilTold(
+            button({.at = {588, 320}, .word = "activity_btnGetWord", .background = ButtonUtil::BigYellow, .id = 1},
+                   [] { send(CG_SigninNew_SigninMessage{.day = CG_SigninNew_SigninMessage::PRIZE}); }));
     }
 
     std::vector<Ref<SigninNewItem>> _days;

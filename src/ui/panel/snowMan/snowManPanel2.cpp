@@ -39,9 +39,10 @@ public:
         if (row) cell->update(row->item);
         text({.at = {62, 4}, .width = 66, .color = Ink::gold, .align = "center"})
             ->mytext(row ? std::to_string(row->score) : "");
-        _claim = put(make<ClaimButton>(Festival::CLAIM,
-                                       [&window, tier] { Festival::take(window, CG_SnowmanPrizeMessage{tier}); }),
-                     {62, 28});
+        _claim = window.untilTold(
+            put(make<ClaimButton>(Festival::CLAIM,
+                                  [&window, tier] { Festival::take(window, CG_SnowmanPrizeMessage{tier}); }),
+                {62, 28}));
     }
     void update(int state) { _claim->state(claimState(state, 0)); }
 

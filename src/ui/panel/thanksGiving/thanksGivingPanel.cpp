@@ -180,10 +180,8 @@ public:
         for (const auto& number : _numbers) number->removeChildren();
         _vipGift->empty();
         _shopGift->empty();
-        for (const auto& claim : _claims) {
-            claim->enable(false);
+        for (const auto& claim : _claims)
             claim->setIcon2(claim == _claims.back() ? "thanksGiving_word3" : "thanksGiving_word1");
-        }
         _glow->visible = false;
         _cards->show(std::vector<Gift>());
         _days->mytext("");
@@ -233,13 +231,13 @@ private:
             _numbers.push_back(put(make<DigitSlot>("thanksGiving", DigitSlot::Align::middle), {left + 172, top}));
             top += 29;
         }
-        _claims.push_back(button({.at = {left + 72, 274}, .background = ButtonUtil::BigYellow}, [this, number] {
-            const Rows rows = rowsOfType(number);
-            const int id = number == 5 ? VIP_ROWS : rows.empty() ? 0 : rows.back().id;
-            Festival::take(*this, CG_Thanksgiving_AwardMessage{id});
-        }));
+        _claims.push_back(
+            untilTold(button({.at = {left + 72, 274}, .background = ButtonUtil::BigYellow}, [this, number] {
+                const Rows rows = rowsOfType(number);
+                const int id = number == 5 ? VIP_ROWS : rows.empty() ? 0 : rows.back().id;
+                Festival::take(*this, CG_Thanksgiving_AwardMessage{id});
+            })));
         _claims.back()->setIcon2("thanksGiving_word3");
-        _claims.back()->enable(false);
     }
     void addBuyEntry(int kind, double left) {  // the event does not offer these packs at present
         const ButtonLook look{.at = {left + 172, 278}, .word = "thanksGiving_word5", .id = uint32_t(kind)};

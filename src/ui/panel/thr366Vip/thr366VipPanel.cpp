@@ -48,9 +48,8 @@ private:
                                 {260, 108 + 48.0 * double(place)}));
             if (place < gifts.size()) _rows.back()->updata(gifts[place]->item);
         }
-        _claim =
-            button({.at = {375, 414}, .word = "thr366_getReward", .background = "button_longYellow", .id = 1}, claim);
-        _claim->enable(false);
+        _claim = untilTold(
+            button({.at = {375, 414}, .word = "thr366_getReward", .background = "button_longYellow", .id = 1}, claim));
     }
 
     void mark(bool waits) {

@@ -42,7 +42,6 @@ public:
         face->text({.at = {82, 8}, .color = Ink::gold, .size = 14, .bold = true})->mytext(NAMES[mode - 1]);
         _terms = face->text({.at = {82, 31}, .width = 225});
         _left = face->put(make<TimerLabel>("Đang huấn luyện: "), {82, 38});
-        enable(false);
     }
     void showMode(int level) {
         _left->clear();
@@ -141,10 +140,7 @@ public:
         stopOneKUp();
         HeroAbstractPanel::clear();
         _training.clear();
-        for (const auto& item : _modes) {
-            item->stop();
-            item->enable(false);  // until the heroes are here
-        }
+        for (const auto& item : _modes) item->stop();
     }
 
 private:
@@ -161,8 +157,8 @@ private:
         _queueLabel->mouseEnabled = true;
         if (Launch.platform == PlatformParam.QQ_BLUE) tooltip(*_queueLabel, getString("blueTrainTip1"));
         for (int mode = 1; mode <= FINAL_MODE; ++mode)
-            _modes.push_back(
-                area->put(make<TrainItem>(mode, [this, mode] { modeClicked(mode); }), {0, -44.0 + mode * 82}));
+            _modes.push_back(untilTold(
+                area->put(make<TrainItem>(mode, [this, mode] { modeClicked(mode); }), {0, -44.0 + mode * 82})));
         for (const auto& item : _modes) _starting.add(*item);
         inset({RIGHT, 344, RIGHT_WIDTH, 174});
         buildLeaps(*put(make<View>(), {RIGHT + 10, 344}));

@@ -43,7 +43,6 @@ public:
     }
 
     void clear() override {
-        for (const auto& level : _levels.all()) level->enable(false);
         _levels.select(-1);
         _type = _mapId = 0;
         _time->clear();
@@ -66,7 +65,7 @@ private:
             text({.at = {0, -10}, .width = WIDTH, .color = 0xffd800, .size = 16, .bold = true, .align = "center"});
         picture("tranScript_label_title", {20, 24});
         for (int i = 0; i < LEVELS; ++i)
-            put(_levels.add(make<LevelItem>(i)), {(WIDTH - LEVELS * STEP) / 2 + i * STEP, 48})->enable(false);
+            untilTold(put(_levels.add(make<LevelItem>(i)), {(WIDTH - LEVELS * STEP) / 2 + i * STEP, 48}));
         _levels.chosen = [this](int level) {
             _type = level;
             send(CG_Dungeon_Horn_ListMessage{.dungeonId = dungeonId()});

@@ -111,9 +111,8 @@ private:
         _time = text({.at = {200, 44}, .width = 260, .color = Ink::gain, .align = "center"});
         _time->mytext(getString("mid_autumn_gift"));
         ruleButton({.at = {430, 74}, .word = "treasure_ruleWord", .background = "treasure_btn"}, "treasure");
-        _takeBack = button({.at = {536, 74}, .word = "treasure_get1Word", .background = "treasure_btn"},
-                           [] { LinkManager::toTreasureGetPanel(); });
-        _takeBack->enable(false);
+        _takeBack = untilTold(button({.at = {536, 74}, .word = "treasure_get1Word", .background = "treasure_btn"},
+                                     [] { LinkManager::toTreasureGetPanel(); }));
         for (int number = 1; auto& view : _views) {
             const std::string word = "treasure_word" + std::to_string(number);
             _tabs.add(tab({.at = {110.0 * number++ - 84, 78},

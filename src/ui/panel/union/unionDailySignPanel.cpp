@@ -53,15 +53,14 @@ public:
     }
     void clear() override {
         for (const auto& row : {_now, _next}) row->update({}, {}, 0);
-        _claim->enable(false);
     }
 
 private:
     void initChildUI() override {
         _now = put(make<BoonRow>("unionMain_currentReceive"), {20, 46});
         _next = put(make<BoonRow>("unionMain_nextReceive"), {20, 176});
-        _claim = button({.at = {130, 312}, .word = "unionDailySign_receive", .background = UnionLook::NORMAL},
-                        [this] { send(CG_Alliance_BoonGiftMessage{_giftId}); });
+        _claim = untilTold(button({.at = {130, 312}, .word = "unionDailySign_receive", .background = UnionLook::NORMAL},
+                                  [this] { send(CG_Alliance_BoonGiftMessage{_giftId}); }));
         button({.at = {266, 312}, .word = "unionDailySign_donate", .background = UnionLook::NORMAL, .id = 1}, [this] {
             closePanel();
             LinkManager::toUnionDonate();

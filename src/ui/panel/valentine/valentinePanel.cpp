@@ -76,7 +76,6 @@ public:
         turnAllDown();
     }
     void clear() override {
-        _newRound->enable(false);
         _rewards.clear();
         turnAllDown();
     }
@@ -91,11 +90,11 @@ private:
         _time->mytext("3、活动时间：\n");
         text({.at = {34, 140}, .color = Ink::label})->mytext("Vàng cho lần lật tới:");
         _costLine = text({.at = {165, 132}, .color = Ink::gold, .size = 22, .bold = true});
-        _newRound = button({.at = {262, 132}, .background = ButtonUtil::BigYellow, .label = "Ván Mới"}, [this] {
-            confirmThen<AlertNew>(shown, "此次消耗100金币进行重置，确认继续？",
-                                  [this] { play(CG_Valentine_RESETMessage{}); });
-        });
-        _newRound->enable(false);
+        _newRound =
+            untilTold(button({.at = {262, 132}, .background = ButtonUtil::BigYellow, .label = "Ván Mới"}, [this] {
+                confirmThen<AlertNew>(shown, "此次消耗100金币进行重置，确认继续？",
+                                      [this] { play(CG_Valentine_RESETMessage{}); });
+            }));
         inset({30, 172, 330, 352});
         for (int place = 0; place < PLACES; ++place)
             _cards.push_back(

@@ -19,7 +19,7 @@ public:
         _prize = _face->put(Festival::smallCell(0.6), {10, 86});
         _progress = _face->text({.at = {72, 90}, .width = 72, .align = "center"});
         const auto take = [this, &window] { Festival::take(window, CG_WishPool_Task_RewardMessage{_id}); };
-        _claim = _face->put(make<ClaimButton>(Festival::CLAIM, take), {74, 116});
+        _claim = window.untilTold(_face->put(make<ClaimButton>(Festival::CLAIM, take), {74, 116}));
         turn(false);
     }
     void update(const WishPoolTask& task, bool anyStarted) {
@@ -99,9 +99,9 @@ private:
         text({.at = {662, 120}, .width = 132, .color = Ink::gold, .align = "center"})
             ->mytext("Quà hoàn thành cả 8 nhiệm vụ");
         _bag = picture("wishpool_bag", {683, 180}, {90, 90});
-        _claim =
+        _claim = untilTold(
             put(make<ClaimButton>(Festival::CLAIM, [this] { Festival::take(*this, CG_WishPool_Task_RewardMessage{}); }),
-                {694, 290});
+                {694, 290}));
         _bar = put(make<Bar>("wishpool_barFill", "wishpool_bar"), {50, 478});
         for (int32_t id = 1; id <= BOXES; ++id) addBox(id);
         _count = text({.at = {610, 422}, .width = 180, .color = Ink::gold, .align = "center"});
@@ -112,8 +112,8 @@ private:
     void addBox(int32_t id) {
         const Point at{id * 180.0 - 8, 416};
         RewardBox box;
-        box.button = button({.at = at, .background = "wishpool_box", .id = uint32_t(id)},
-                            [this, id] { Festival::take(*this, CG_WishPool_Bless_RewardMessage{id}); });
+        box.button = untilTold(button({.at = at, .background = "wishpool_box", .id = uint32_t(id)},
+                                      [this, id] { Festival::take(*this, CG_WishPool_Bless_RewardMessage{id}); }));
         box.glow = clip({"WishPoolEffect" + std::to_string(id + 1), "WishPoolEffect"}, at + Point{27, 27});
         box.glow->mouseEnabled = box.glow->mouseChildren = false;
         box.light(false);

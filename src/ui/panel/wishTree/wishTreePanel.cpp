@@ -70,9 +70,9 @@ private:
             _lines.push_back(put(make<SmallPrizes>(), {476, top}));
         }
         _finalGift = put(make<RewardRow>(RewardLook{.centred = true}), {555, 346});
-        _claim = button({.at = {506, 456}, .background = ButtonUtil::BigYellow, .label = "Nhận"}, [this] {
+        _claim = untilTold(button({.at = {506, 456}, .background = ButtonUtil::BigYellow, .label = "Nhận"}, [this] {
             if (_wid) send(CG_WishTree_AwardMessage{*_wid});
-        });
+        }));
     }
 
     std::optional<int32_t> _wid;  // of the final gift

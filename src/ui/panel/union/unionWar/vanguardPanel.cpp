@@ -33,10 +33,7 @@ public:
         AutoTip::addItem("Đã bố trí quân tiên phong");
         send(CG_ARMYFIGHT_OPEN_PANELMessage{});
     }
-    void clear() override {
-        update({});
-        _save->enable(false);  // what has not come yet would be overwritten
-    }
+    void clear() override { update({}); }
 
 private:
     void initChildUI() override {
@@ -50,9 +47,8 @@ private:
         _slotRows = table("Vị trí", "Tiên phong", 3, 44);
         _memberRows = table("", "Thành viên", 10, 170);
         _pager = put(make<ServerPager>([](int page) { send(CG_ARMYFIGHT_XF_TURNMessage{page}); }), {60, 512});
-        _save = button({{380, 508}, "unionWar_ok", ButtonUtil::BigYellow},
-                       [this] { send(CG_ARMYFIGHT_SET_XFMessage{arrangement()}); });
-        _save->enable(false);
+        _save = untilTold(button({{380, 508}, "unionWar_ok", ButtonUtil::BigYellow},
+                                 [this] { send(CG_ARMYFIGHT_SET_XFMessage{arrangement()}); }));
         button({{490, 508}, "unionWar_cancel", ButtonUtil::BigYellow}, [] { send(CG_ARMYFIGHT_OPEN_XFMessage{}); });
     }
 

@@ -111,15 +111,14 @@ private:
         const auto word = [this](int place, std::string_view name, Call press) {
             return button({{30 + place * 116.0, 448}, name, ButtonUtil::BigYellow}, std::move(press));
         };
-        _claim = word(0, "unionWar_btnGetPrize", [] { send(CG_ARMYFIGHT_COMMON_AWARDMessage{}); });
-        _register = word(1, "unionWar_btnCanZhan", [this] {
+        _claim = untilTold(word(0, "unionWar_btnGetPrize", [] { send(CG_ARMYFIGHT_COMMON_AWARDMessage{}); }));
+        _register = untilTold(word(1, "unionWar_btnCanZhan", [this] {
             confirmThen(shown, getString("union_war_register_prompt"), [] { send(CG_ARMYFIGHT_APPLYMessage{}); });
-        });
+        }));
         word(2, "unionWar_btnDiTu", [] { toUnionCityScene(); });
         word(3, "unionWar_btnJiangLi",
              [] { Link{.ask = {CG_ARMYFIGHT_EXCHANGE_TOKENMessage{}}, .replyOpens = 192}(); });
-        _arrange = word(4, "unionWar_btnXianFeng", [] { toUnionVanguardPanel(); });
-        for (const auto& one : {_claim, _register, _arrange}) one->enable(false);
+        _arrange = untilTold(word(4, "unionWar_btnXianFeng", [] { toUnionVanguardPanel(); }));
         ruleButton({{610, 448}, "unionWar_rule1", ButtonUtil::BigYellow}, "unionWar");
     }
 
