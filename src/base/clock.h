@@ -27,8 +27,8 @@ private:
 
 void useClock(const Clock*);  // null: the machine's own
 double clockMilliseconds();
-double
-worldMilliseconds();  // the same, but it goes on while the machine sleeps: for what others count, such as a server
+// The same, but it goes on while the machine sleeps: for what others count, such as a server.
+double worldMilliseconds();
 int64_t epochMilliseconds();
 
 struct LocalTime {

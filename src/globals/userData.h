@@ -78,7 +78,6 @@ public:
     std::vector<Long> curMapHeroInUse;            // in the towers of the current map
     std::vector<std::shared_ptr<EquipVo>> equip;  // every piece, wherever it lies
     using Worn = std::vector<std::shared_ptr<EquipVo>>;
-    std::map<Long, int> equipGone;     // used up or sold, and after how many questions: a late list brings none back
     std::map<Long, Worn> equipOnHero;  // by hero, each at its position - 1
     std::vector<std::shared_ptr<EquipVo>> horse, bagHorse;
     std::map<Long, std::shared_ptr<EquipVo>> horseOnHero, sealOnHero;

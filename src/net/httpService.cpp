@@ -26,6 +26,6 @@ void HTTPService::doLoad() {
 
 void HTTPService::complete(Bytes& loader, const http::Answer& answer) {
     const Bytes frame = std::exchange(loader, {});  // idle again: the same may be asked anew while this is handled
-    _onComplete(frame, answer);
     doLoad();
+    _onComplete(frame, answer);
 }

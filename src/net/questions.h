@@ -3,9 +3,9 @@
 #include <map>
 #include <vector>
 
-#include "base/life.h"
 #include "net/answer.h"
 #include "net/messageRegister.h"
+#include "net/occasion.h"
 
 // Who waits for which answer. An equal question under way is not asked twice: its answer is for all who asked.
 class Questions {
@@ -20,52 +20,29 @@ public:
         int feedback = 0;  // the result code
         bool isOutOfStep = false;
     };
-    void answered(const Bytes& question, const Request*, const std::function<Outcome(const Asked&)>& read);
+    using Read = std::function<Outcome(const Asked&)>;
+    void answered(const Bytes& question, const Request*, const Read&);
 
-    // What is asked within speaks of a state that has changed since: an equal question under way is no answer to it.
-    static void anew(const Call& ask);
-    static bool isAnew() { return _asksAnew || _readsAnew; }  // also while its answer is read: the player stays put
-
-    static inline Life visit;  // of the place from which the player asks; the screens end it when he leaves
-
-    // Of the answer that is being read. None holds for what a server pushes.
-    static inline bool isLate = false;       // it was asked for in an earlier visit
-    static inline bool isOvertaken = false;  // the same subject was asked about again since
-    static inline bool isDeed = false;       // asked by the player, and not by what follows on an answer or a loss
-
-    // When the answer that is being read was asked for, counted in questions; for what a server pushes, now.
-    static int now() { return _posted; }
-    static int askedAt() { return _reading ? _reading : _posted; }
+    static int count() { return _count; }  // asked so far, wherever: tells what was before and what after
+    static inline Life visit;              // of the place from which the player asks; the screens end it when he leaves
 
 private:
     struct Asker {
         LifeToken life, visit;
         Answer answer;
-        bool isAnew, isDeed;
+        bool isDeed, isAnew;
     };
     struct UnderWay {
-        int subject = 0, turn = 0, posted = 0;
-        std::vector<Asker> askers{};
-        std::vector<Asker> next{};  // want an answer of their own
-        Call post{};
+        int subject, askedAt;
+        Call post;
+        int lastAskedAt = 0;
+        std::vector<Asker> askers{}, next{};  // the next ones want an answer of their own
     };
     void ask(const Bytes& question, int subject, Asker, const Call& post);
+    OccasionState occasionOf(const UnderWay&) const;
+    void tell(const UnderWay&, const Request*, const Read&) const;
 
-    static inline bool _asksAnew = false, _readsAnew = false;
-    static inline int _posted = 0, _reading = 0;
+    static inline int _count = 0;
     std::map<Bytes, UnderWay> _underWay;
-    std::map<int, int> _latest;  // turn of each subject
-};
-
-// For a state that several replies tell: the one asked for last counts, in whichever order they come.
-class NewestState {
-public:
-    bool takes() {
-        if (Questions::askedAt() < _askedAt) return false;
-        _askedAt = Questions::askedAt();
-        return true;
-    }
-
-private:
-    int _askedAt = 0;
+    std::map<int, int> _latest;  // question about each subject
 };

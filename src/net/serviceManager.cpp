@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/debugLog.h"
+#include "base/inAnyCase.h"
 #include "net/dispatch.h"
 #include "net/message/token.h"
 #include "net/networkView.h"
@@ -51,6 +52,13 @@ void ServiceManager::send(const Request& request, Life& life, Answer answer) {
 void ServiceManager::sendOnly(const Request& request) { _server.sendOnly(httpFrame(request)); }
 
 void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answer) {
+    inAnyCase({[&] { read(frame, answer); },
+               [this] {
+                   if (_server.isIdle()) NetworkView.busy(false);
+               }});
+}
+
+void ServiceManager::read(const Bytes& frame, const http::Answer& answer) {
     const Request request = *readHttpFrame(frame);
     const bool isQuiet = isPolled(request.type) || request.type == CGGetTokenMessage::type;
     if (!answer.ok() && !isQuiet) showFailure();
@@ -59,5 +67,4 @@ void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answ
         const auto received = receiveAll(GameByteArray(answer.body), asked);
         return {resultOf(request.type, received), !isQuiet && std::ranges::any_of(received, &Received::isDamaged)};
     });
-    if (_server.isIdle()) NetworkView.busy(false);
 }

@@ -14,6 +14,7 @@ public:
 
 private:
     void serviceHandler(const Bytes& frame, const http::Answer&);
+    void read(const Bytes& frame, const http::Answer&);
 
     HTTPService _server;
     Questions _questions;

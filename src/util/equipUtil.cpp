@@ -5,7 +5,7 @@
 #include "data/gearPosition.h"
 #include "globals/constantType.h"
 #include "globals/roleData.h"
-#include "net/questions.h"
+#include "util/gone.h"
 #include "util/heroBonds.h"
 #include "util/heroUtil.h"
 
@@ -82,13 +82,8 @@ EquipRef EquipUtil::getZhuGongEquip(const Long& id, int code) {
 }
 
 void EquipUtil::dropItem(const Long& id) {
-    UserData.equipGone[id] = Questions::now();
+    shell<Gone>().equipment.add(id);
     if (const auto held = byId(UserData.equip, id); held != UserData.equip.end()) UserData.equip.erase(held);
-}
-
-bool EquipUtil::isGone(const Long& id) {
-    const auto gone = UserData.equipGone.find(id);
-    return gone != UserData.equipGone.end() && Questions::askedAt() <= gone->second;
 }
 
 int EquipUtil::positionAt(int place, const EquipTemplateData& row) {

@@ -9,7 +9,6 @@ EquipRef getItem(const Long& id, int code);          // made and added when it i
 EquipRef getEquipByID(const Long& id);               // null: not held
 EquipRef getZhuGongEquip(const Long& id, int code);  // what the lord wears; put into its slot when it is new
 void dropItem(const Long& id);
-bool isGone(const Long& id);  // used up or sold since the list that is being read was asked for
 
 int positionAt(int place, const EquipTemplateData&);  // the universal slot takes gear of all positions
 void addEquipOn(const EquipRef&);                     // as its own heroId and position say

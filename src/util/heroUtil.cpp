@@ -11,18 +11,13 @@
 #include "globals/constObject.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
-#include "net/questions.h"
-#include "ui/kit/shell.h"
 #include "util/equipUtil.h"
+#include "util/gone.h"
 #include "util/heroBonds.h"
 #include "util/horseUtil.h"
 #include "vo/legendVo.h"
 
 namespace {
-
-struct Gone : Counted {
-    std::map<Long, int> heroes;  // after how many questions: a late list brings none back
-};
 
 constexpr int UPGRADE_OFFSET = 794;  // id of the constant
 
@@ -102,17 +97,11 @@ HeroRef HeroUtil::getCodeHeroFormPool(int heroCode) {
 }
 
 void HeroUtil::deleteHeroItem(const Long& id) {
-    shell<Gone>().heroes[id] = Questions::now();
+    shell<Gone>().heroes.add(id);
     EquipUtil::allEquipOff(id);
     HorseUtil::horseOffHandle(id);
     const auto held = std::ranges::find(UserData.hero, id, [](const HeroRef& hero) { return hero->id; });
     if (held != UserData.hero.end()) UserData.hero.erase(held);
-}
-
-bool HeroUtil::isGone(const Long& id) {
-    const auto& gone = shell<Gone>().heroes;
-    const auto hero = gone.find(id);
-    return hero != gone.end() && Questions::askedAt() <= hero->second;
 }
 
 HeroUtil::HeroCode HeroUtil::splitCode(int heroCode) {

@@ -13,7 +13,6 @@ HeroRef getHeroItem(const Long& id, int heroCode);  // always a new one, not add
 HeroRef getHeroVoByCodeID(int heroCode);            // also for the code of an upgraded form
 HeroRef getCodeHeroFormPool(int heroCode);          // by the code as it stands
 void deleteHeroItem(const Long& id);
-bool isGone(const Long& id);  // since the list that is being read was asked for
 
 // Codes above an offset name the upgraded form of a hero.
 struct HeroCode {

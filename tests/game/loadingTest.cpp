@@ -105,6 +105,15 @@ TEST_F(LoadingTest, batchesWaitForEachOtherAndForNobodyWhoIsGone) {
     EXPECT_TRUE(ResourceManager::getMovieClip("soldierBattle/ore2Mc", "soldierbattle"));
 }
 
+TEST_F(LoadingTest, aFaultOfWhoeverWaitsHoldsNobodyElseUp) {
+    LoadRun::loadResources(life, {"GameAssets"}, {}, [] { throw std::runtime_error("a fault"); });
+    LoadRun::loadResources(life, {}, {"tower1"}, say("in"));
+    EXPECT_THROW(settle(), std::runtime_error);
+    settle();
+    EXPECT_EQ(heard, "in");
+    EXPECT_EQ(prompt->numChildren(), 0);
+}
+
 TEST_F(LoadingTest, aTranslatedCopyFollowsItsPackage) {
     package("tower1", "vn_tower1", "translate/pc/");
     LoadRun::loadResources(life, {"GameAssets"}, {"tower1"});

@@ -114,6 +114,8 @@ TEST_F(Pushed, doesNotLogInAgainAndAgain) {
     Loopback server(
         [&](int connection) {
             ++logins;
+            char first;
+            recv(connection, &first, 1, 0);  // what stays unread breaks the connection: else it may end in good order
             Loopback::write(connection, minusFrame(1));
         },
         99);

@@ -219,6 +219,18 @@ TEST_F(Service, aGuardIsHeldUntilTheNewStateIsThereAlsoAfterALostAnswer) {
     }
 }
 
+TEST_F(Service, aFaultOfOneWhoWaitsHoldsNobodyElseUp) {
+    const auto guard = std::make_shared<int>();
+    service.send(CG_Token_BuyMessage{}, life, {.refused = [] { throw std::runtime_error("a fault"); }, .until = guard});
+    service.send(CG_Token_BuyMessage{}, life, noted());
+    EXPECT_THROW(network.answer(0, {.error = "lost"}), std::runtime_error);
+    service.send(CGGetTokenMessage{});  // holds nothing of it
+    EXPECT_EQ(outcome, "0 ");
+    EXPECT_EQ(guard.use_count(), 1);
+    network.reply(0, Reply());
+    EXPECT_FALSE(busy);
+}
+
 TEST_F(Service, whatFollowsAWholeReplyIsAskedForIfItWasCutOff) {
     int lost = 0;
     NetworkView.outOfStep = [&] { ++lost; };
@@ -230,8 +242,8 @@ TEST_F(Service, whatFollowsAWholeReplyIsAskedForIfItWasCutOff) {
 TEST_F(Service, whatHasChangedIsAskedForAgainOnceItsTwinIsAnswered) {
     const Call ask = [&] { service.send(CG_TryPlayShareMessage{.shareId = 7}, life, {}); };
     ask();
-    Questions::anew(ask);
-    Questions::anew(ask);
+    anew(ask);
+    anew(ask);
     network.reply(0, Reply().id(TRY_SHARE).ints({7, 300}));
     EXPECT_EQ(network.open.size(), 1u) << "once for all";
     network.reply(0, Reply());
@@ -245,27 +257,27 @@ TEST_F(Service, whatHasChangedIsAskedForAgainOnceItsTwinIsAnswered) {
 
 TEST_F(Service, anAnswerKnowsThatItWasAskedForAnew) {
     std::vector<bool> isAnew;
-    const Answer notes{.done = [&] { isAnew.push_back(Questions::isAnew()); }};
+    const Answer notes{.done = [&] { isAnew.push_back(Occasion.isAnew); }};
     const Call ask = [&] { service.send(CG_TryPlayShareMessage{.shareId = 7}, life, notes); };
     ask();
-    Questions::anew(ask);
+    anew(ask);
     for (int i = 0; i < 2; ++i) network.reply(0, Reply().id(TRY_SHARE).ints({7, 300}));
     EXPECT_THAT(isAnew, ElementsAre(false, true));
-    Questions::anew([&] {
-        Questions::anew([] {});
+    anew([&] {
+        anew([] {});
         ask();
     });
     ask();  // a window opens meanwhile, and begins as always
     network.reply(0, Reply().id(TRY_SHARE).ints({7, 300}));
     EXPECT_THAT(isAnew, ElementsAre(false, true, false, false));
-    EXPECT_FALSE(Questions::isAnew());
+    EXPECT_FALSE(Occasion.isAnew);
 }
 
 struct Carried {
     int number = 0;
 };
 void onCarried(const GC_Token_BuyMessage&, const Carried& asked) {
-    handled.push_back("carried " + std::to_string(asked.number) + (Questions::isOvertaken ? " overtaken" : ""));
+    handled.push_back("carried " + std::to_string(asked.number) + (Occasion.answer.isOvertaken ? " overtaken" : ""));
 }
 const OnReply<&onCarried> carriedBuy;
 

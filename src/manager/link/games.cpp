@@ -2,7 +2,6 @@
 
 #include "base/launch.h"
 #include "globals/userData.h"
-#include "manager/link/linkWorld.h"
 #include "net/message/battleRoyale.h"
 #include "net/message/catchTreasure.h"
 #include "net/message/cockFight.h"
@@ -36,5 +35,5 @@ const LinkWith<int, bool> toMoneyTreeScene{{.scene = scenes::MONEY_TREE_SCENE}};
 }  // namespace LinkManager
 
 void LinkManager::toEatRankPanel(int status) {
-    Link{.panel = 518}.go(given(status), [] { ask(CG_ROUND_GET_RANKMessage{Launch.sNum, UserData.uId}); });
+    Link{.panel = 518, .ask = {CG_ROUND_GET_RANKMessage{Launch.sNum, UserData.uId}}}(status);
 }

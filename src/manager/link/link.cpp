@@ -1,20 +1,17 @@
 #include "manager/link/link.h"
 
 #include <iterator>
-#include <map>
 #include <sstream>
 #include <vector>
 
 #include "base/debugLog.h"
 #include "base/lang.h"
 #include "base/number.h"
-#include "com/zolt/global/gameLayers.h"
 #include "globals/pvpFight.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "manager/link/openings.h"
-#include "net/holding.h"
 #include "net/httpServerManager.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
@@ -30,18 +27,6 @@
 namespace {
 
 LinkWorld* replaced = nullptr;
-
-struct Opening {
-    LifeToken isShown;
-    std::vector<Request> asked;
-
-    void askAgain() const {
-        if (!isShown) return;
-        for (const Request& request : asked) linkWorld().send(request);
-    }
-};
-constexpr uint32_t SCENE = 0;          // no window's id
-std::map<uint32_t, Opening> openings;  // the last of each window, and of a scene
 
 LoadRun::Names split(std::string_view names) {
     std::istringstream stream{std::string(names)};
@@ -85,24 +70,6 @@ bool Gate::pass() const {
     return false;
 }
 
-std::vector<BasePanel*> askForWindows() {
-    std::vector<BasePanel*> silent;
-    Questions::anew([&] {
-        openings[SCENE].askAgain();
-        for (const uint32_t id : UIManager::openedIds()) {
-            BasePanel& window = *UIManager::getPanelByID(id);
-            const auto isAsking = std::make_shared<std::shared_ptr<void>>(heldNow());  // each question holds it
-            holding(isAsking, [&] {
-                openings[id].askAgain();
-                window.refresh();
-            });
-            if (isAsking.use_count() == 1 && window.parent() == Global.game->panelLayer.get())
-                silent.push_back(&window);
-        }
-    });
-    return silent;
-}
-
 void Link::go(Showing showing, Call then) const {
     if (!gate.pass()) return;
     linkWorld().load(set, load, [link = *this, showing = std::move(showing), then = std::move(then)] {
@@ -119,18 +86,18 @@ void Link::go(Showing showing, Call then) const {
 
         if (link.replyOpens) {
             awaitWindow(link.replyOpens);
-            openings[link.replyOpens] = {sceneLife().token(), link.ask};
+            noteOpening(link.replyOpens, sceneLife(), link.ask);
         }
         if (link.askFirst) askAll();
         if (link.showFirst && !show()) return;
         if (link.scene) {
             if (!world.enter(link.scene)) return;
-            openings[SCENE] = {sceneLife().token(), link.ask};
+            noteEntering(link.ask);
         }
         if (link.panel) {
             world.open(link.panel, link.centre);
             if (auto* const window = UIManager::getPanelByID(link.panel))
-                openings[link.panel] = {window->shown.token(), link.ask};
+                noteOpening(link.panel, window->shown, link.ask);
         }
         if (!link.showFirst && !show()) return;
         if (then) then();

@@ -117,7 +117,7 @@ public:
     void update(const GC_Hero_HeavenlyBook_OptMessage& book) {
         if (book.heroId != _heroId) return;
         _level->mytext(substitute("Thiên Thư cấp {0}", {book.level}));
-        Questions::anew([this] { UpgradeWindow::ask(); });
+        anew([this] { UpgradeWindow::ask(); });
     }
 
 private:

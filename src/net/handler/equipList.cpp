@@ -8,6 +8,7 @@
 #include "net/reply.h"
 #include "ui/scene/sceneType.h"
 #include "util/equipUtil.h"
+#include "util/gone.h"
 #include "util/heldWhenAsked.h"
 #include "util/heroUtil.h"
 #include "util/sectionMissions.h"
@@ -31,7 +32,7 @@ void takeOfLord(const EquipItemBean& bean) {
 }
 
 void take(const EquipItemBean& bean) {
-    if (EquipUtil::isGone(bean.id)) return;
+    if (shell<Gone>().equipment.has(bean.id)) return;
     if (bean.place == ConstantType.EQUIP_PLACE_ZHUGONG && roleEquipData().has(bean.code)) return takeOfLord(bean);
     const auto* row = wornTemplate(bean.code);
     if (!row) return;

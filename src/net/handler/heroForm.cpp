@@ -2,7 +2,7 @@
 
 #include <map>
 
-#include "net/questions.h"
+#include "net/newestState.h"
 #include "net/reply.h"
 #include "util/heroUtil.h"
 

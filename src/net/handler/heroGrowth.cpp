@@ -4,7 +4,7 @@
 
 #include "base/lang.h"
 #include "globals/userData.h"
-#include "net/questions.h"
+#include "net/newestState.h"
 #include "net/reply.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/dropHero.h"

@@ -3,6 +3,7 @@
 #include "globals/userData.h"
 #include "net/reply.h"
 #include "ui/common/dropHero.h"
+#include "util/gone.h"
 #include "util/heldWhenAsked.h"
 #include "util/heroBonds.h"
 #include "util/heroUtil.h"
@@ -52,7 +53,7 @@ void takeHeroes(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
     const bool isFirst = UserData.hero.empty();
     std::vector<HeroRef> changed;
     for (const auto& bean : list.dataProvider) {
-        if (HeroUtil::isGone(bean.heroId)) continue;
+        if (shell<Gone>().heroes.has(bean.heroId)) continue;
         const HeroRef hero = HeroUtil::getItem(bean.heroId, bean.heroCode);
         if (!isFirst && (hero->level != bean.level || hero->trait != bean.trait)) changed.push_back(hero);
         take(*hero, bean);

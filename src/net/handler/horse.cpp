@@ -3,7 +3,7 @@
 #include <map>
 
 #include "globals/userData.h"
-#include "net/questions.h"
+#include "net/newestState.h"
 #include "net/reply.h"
 #include "util/heroUtil.h"
 #include "util/horseUtil.h"

@@ -2,7 +2,7 @@
 
 #include "globals/userData.h"
 #include "net/message/legendEvent.h"
-#include "net/questions.h"
+#include "net/newestState.h"
 #include "net/reply.h"
 #include "util/equipUtil.h"
 #include "util/heroUtil.h"

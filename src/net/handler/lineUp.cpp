@@ -1,7 +1,7 @@
 #include "net/message/lineUp.h"
 
 #include "globals/userData.h"
-#include "net/questions.h"
+#include "net/newestState.h"
 #include "net/reply.h"
 #include "vo/heroVo.h"
 

@@ -15,6 +15,7 @@
 #include "net/message/lordEquip.h"
 #include "net/message/lordGrowth.h"
 #include "net/message/lordMaterial.h"
+#include "net/newestState.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/dropHero.h"

@@ -6,9 +6,8 @@
 #include "data/progress.h"
 #include "globals/userData.h"
 #include "manager/link/openings.h"
-#include "net/holding.h"
 #include "net/networkView.h"
-#include "net/questions.h"
+#include "net/occasion.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/loadSign.h"
@@ -23,35 +22,43 @@ public:
     void outOfStep() {
         if (UserData.uId.isZero()) return;  // he has not come yet, and brings it all
         _isLost = true;
-        _isByDeed |= Questions::isDeed;
-        if (_asking.expired()) askAnew();
+        _isByDeed |= Occasion.answer.answersDeed;
+        if (_round.expired()) askAnew();
     }
 
 private:
     static constexpr double PAUSE = 5000, LONGEST_PAUSE = 60'000;
 
+    struct Round {  // each of its questions holds it: it ends with the last answer
+        Resynchronisation& all;
+        LifeToken life;
+        std::shared_ptr<void> held;  // what is to rest until the new state is there
+        ~Round() {
+            if (life) all.answered();
+        }
+    };
+
     void askAnew() {  // again and again, until nothing of it gets lost
         _next.end();
         _isLost = false;
-        const std::shared_ptr<void> asking(this, [this, guards = heldNow(), life = _life.token()](void*) mutable {
-            guards.reset();  // _asking would keep them
-            if (!life) return;
-            _pause = _isLost ? std::min(2 * _pause, LONGEST_PAUSE) : PAUSE / 2;  // a reply may be damaged for good
-            if (_isLost) after(_next, _pause, [this] { askAnew(); });
-        });
-        _asking = asking;
-        holding(asking, [this] {
-            Questions::anew(askWhatHeHas);
+        const auto round = std::shared_ptr<Round>(new Round{*this, _life.token(), Occasion.held});
+        _round = round;
+        holding(round, [this] {
+            anew(askWhatHeHas);
             const auto silent = askForWindows();
             if (!std::exchange(_isByDeed, false)) return;  // what has just been won stays
             for (BasePanel* const window : silent)         // what they show may have gone
                 if (window->isOpened) window->closeHandler();
         });
     }
+    void answered() {
+        _pause = _isLost ? std::min(2 * _pause, LONGEST_PAUSE) : PAUSE / 2;  // a reply may be damaged for good
+        if (_isLost) after(_next, _pause, [this] { askAnew(); });
+    }
 
     bool _isLost = false, _isByDeed = false;
     double _pause = PAUSE / 2;
-    std::weak_ptr<void> _asking;  // while answers are still to come
+    std::weak_ptr<Round> _round;
     Life _life, _next;
 };
 

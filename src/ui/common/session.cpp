@@ -1,8 +1,8 @@
 #include "ui/common/session.h"
 
 #include "com/zolt/frame.h"
-#include "net/holding.h"
 #include "net/message/role.h"
+#include "net/occasion.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "net/socketServerManager.h"

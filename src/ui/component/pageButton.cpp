@@ -1,6 +1,6 @@
 #include "ui/component/pageButton.h"
 
-#include "net/questions.h"
+#include "net/occasion.h"
 
 PageButton::PageButton(std::function<void(int page)> change, const PageLook& look) : _change(std::move(change)) {
     const auto arrow = [&](std::string_view name, int by) {
@@ -26,7 +26,7 @@ void PageButton::set(int curNum, int totalNum) {
 }
 
 int PageButton::refill(int totalNum, Refill refill) {
-    const bool staysPut = refill == Refill::samePage || Questions::isAnew();
+    const bool staysPut = refill == Refill::samePage || Occasion.isAnew;
     set(staysPut ? std::clamp(_curNum, 1, std::max(1, totalNum)) : 1, totalNum);
     return _curNum;
 }

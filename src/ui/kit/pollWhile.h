@@ -1,7 +1,7 @@
 #pragma once
 #include "com/zolt/utils/gameTimer.h"
 #include "net/answer.h"
-#include "net/holding.h"
+#include "net/occasion.h"
 
 // Asks the server again and again while a state holds, such as waiting for a match.
 //     PollWhile _waiting{5000, [] { send(CG_Fuzion_FightMessage{.action = POLL}); }};

@@ -1,6 +1,6 @@
 #include "ui/kit/replyTo.h"
 
-#include "net/questions.h"
+#include "net/occasion.h"
 
 std::vector<Counted*> windowsIn(Reach how, int id) {
     std::vector<Counted*> found;
@@ -20,5 +20,5 @@ std::vector<Counted*> scenesIn(Reach how, int id) {
     return found;
 }
 
-bool replyIsLate() { return Questions::isLate; }
-bool replyIsOvertaken() { return Questions::isOvertaken; }
+bool replyIsLate() { return Occasion.answer.isLate; }
+bool replyIsOvertaken() { return Occasion.answer.isOvertaken; }

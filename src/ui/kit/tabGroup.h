@@ -1,5 +1,5 @@
 #pragma once
-#include "net/questions.h"
+#include "net/occasion.h"
 #include "ui/component/buttonTab.h"
 
 // One of several is selected: tabs of a window, boxes, rows, radio buttons. Whatever has selected(bool) will do.
@@ -21,7 +21,7 @@ public:
         return tab;
     }
     void choose(int index) {
-        const bool staysPut = Questions::isAnew() && _selected >= 0 && _tabs[size_t(_selected)]->visible;
+        const bool staysPut = Occasion.isAnew && _selected >= 0 && _tabs[size_t(_selected)]->visible;
         if (staysPut) index = _selected;  // not the one that an opening begins with
         if (gate && !gate(index)) return;
         select(index);

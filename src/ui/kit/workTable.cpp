@@ -1,6 +1,6 @@
 #include "ui/kit/workTable.h"
 
-#include "net/holding.h"
+#include "net/occasion.h"
 #include "ui/component/growthFields.h"
 #include "ui/kit/texts.h"
 

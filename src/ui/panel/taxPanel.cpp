@@ -128,12 +128,12 @@ private:
             speedCdSuccess();
             _levy->enable(false);
             _cdLabel->myHtmlText(getString("taxUseUpper"));
-        } else if (info.secondsLeft > _cdLabel->leaveTime()) {
-            _cdLabel->countDown(info.secondsLeft, [this] { waited(); });
-            addChild(_cdBtn);
-            checkWait();
         } else if (info.secondsLeft <= 0) {
             speedCdSuccess();
+        } else {
+            if (info.secondsLeft > _cdLabel->leaveTime()) _cdLabel->countDown(info.secondsLeft, [this] { waited(); });
+            addChild(_cdBtn);
+            checkWait();
         }
     }
     void speedCdSuccess() {

@@ -116,7 +116,7 @@ public:
 
     void ask() override {
         showLock();
-        if (Questions::isAnew()) askAgain();
+        if (Occasion.isAnew) askAgain();
     }
     void clear() override {
         _returnPage = 0;

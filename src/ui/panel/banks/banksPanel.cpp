@@ -95,7 +95,7 @@ public:
     void rebateCollected(const GC_Get_InstRecharge_RewardMessage&) { send(CG_InstRecharge_InfoMessage{}); }
 
     void ask() override {
-        if (Questions::isAnew() && tab() != BankTab::PLANS) askForTab();  // the first is asked for by itself
+        if (Occasion.isAnew && tab() != BankTab::PLANS) askForTab();  // the first is asked for by itself
     }
     void clear() override {
         _tabs.select(-1);

@@ -29,7 +29,7 @@ public:
                      .title = "sixYearScoreAllRank_title1"}) {}
 
     void ask() override {
-        if (Questions::isAnew()) _tabs.choose(0);  // else show() follows
+        if (Occasion.isAnew) _tabs.choose(0);  // else show() follows
     }
     void show(int ranking) override {
         constexpr int GLORY = 241;

@@ -59,7 +59,7 @@ public:
                      .close = {"crowdfund_close"}}) {}
 
     void ask() override {
-        if (Questions::isAnew()) _tabs.choose(_tabs.selected());  // else show() follows
+        if (Occasion.isAnew) _tabs.choose(_tabs.selected());  // else show() follows
     }
     void show(int pageIndex) override { _tabs.choose(pageIndex == 0 ? 0 : 1); }
 

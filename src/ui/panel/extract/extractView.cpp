@@ -1,6 +1,6 @@
 #include "ui/panel/extract/extractView.h"
 
-#include "net/holding.h"
+#include "net/occasion.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"

@@ -5,7 +5,7 @@
 #include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/spiritEquip.h"
-#include "net/questions.h"
+#include "net/occasion.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/window.h"
 #include "ui/panel/heroList/heroSheet.h"
@@ -83,7 +83,7 @@ void HeroAbstractPanel::getHeroData(Long heroId) {
 }
 
 void HeroAbstractPanel::ask() {
-    if (!Questions::isAnew() || UserData.inTutorial()) return;
+    if (!Occasion.isAnew || UserData.inTutorial()) return;
     send(CG_Loading_HeroMessage{}, shown, {.done = [this] { refill(); }});
 }
 

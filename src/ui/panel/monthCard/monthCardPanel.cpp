@@ -76,7 +76,7 @@ public:
                     .title = "monthCard_title"}) {}
 
     void ask() override {
-        if (Questions::isAnew() && _tabs.selected() == NEW) send(CG_BEGINMONTHCARD_OPENPANALMSGMessage{});
+        if (Occasion.isAnew && _tabs.selected() == NEW) send(CG_BEGINMONTHCARD_OPENPANALMSGMessage{});
     }
     void updata(const GC_MONTHCARD_OPENPANELMessage& state) {
         _tabs.all()[NEW]->visible = state.starTab == 1;

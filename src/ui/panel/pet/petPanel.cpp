@@ -108,7 +108,7 @@ public:
     void addExp(int amount, const PetFed& asked) {
         AutoTip::addItem(substitute(getString("add_exp"), {amount}));
         if (asked.states == _states) return show({_star, _exp + amount});
-        Questions::anew([] { askFor(STARS); });
+        anew([] { askFor(STARS); });
     }
 
 private:

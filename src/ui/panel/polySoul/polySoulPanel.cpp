@@ -85,7 +85,7 @@ public:
 
     void ask() override {
         constexpr int FIRST_TAB = 1;
-        send(CG_JULING_OPENPANELMessage{Questions::isAnew() ? _type : FIRST_TAB});
+        send(CG_JULING_OPENPANELMessage{Occasion.isAnew ? _type : FIRST_TAB});
     }
     void updateData(const GC_JULING_OPENPANELMessage& data) {
         _type = data.polySoulType == 1;

@@ -137,7 +137,7 @@ public:
                      .close = {"qmChange_closeBg"}}) {}
 
     void ask() override {
-        if (Questions::isAnew()) show(type(), 1);  // else it follows by itself
+        if (Occasion.isAnew) show(type(), 1);  // else it follows by itself
     }
     void show(int tab, int keepsPage) override {
         _refill = keepsPage ? Refill::samePage : Refill::firstPage;

@@ -117,7 +117,7 @@ public:
         _tabs.choose(0);
     }
     void ask() override {
-        if (Questions::isAnew()) askPage(_page);  // else show() follows
+        if (Occasion.isAnew) askPage(_page);  // else show() follows
     }
     void updata(const SideRanks& list) {
         showHeroes({});

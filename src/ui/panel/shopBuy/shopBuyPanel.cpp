@@ -70,11 +70,11 @@ private:
         _canReceive = picture("shopBuy_canReceive", {546, 292}, {90, 24});
         _canReceive->visible = _canReceive->mouseEnabled = false;
         _price = text({.at = {28, 452}, .width = 634, .size = 13, .align = "center"});
-        centreAcross(*(
-            _buy = untilTold(button({.at = {0, 478}, .background = ButtonUtil::BigActBtn, .label = "Mua ngay"}, [this] {
-                buyShopRow(_shopID, 1, CG_SHOPBUY_OPENPANELMessage{}, _buy->off());
-                closePanel();
-            }))));
+        _buy = untilTold(button({.at = {0, 478}, .background = ButtonUtil::BigActBtn, .label = "Mua ngay"}, [this] {
+            buyShopRow(_shopID, 1, CG_SHOPBUY_OPENPANELMessage{}, _buy->off());
+            closePanel();
+        }));
+        centreAcross(*_buy);
         clear();
     }
     void setRewards(int giftId) {

@@ -70,7 +70,7 @@ public:
         if (count) choose(*_entries.front());
     }
     void ask() override {
-        if (Questions::isAnew()) send(CG_Get_Task_Main_ListMessage{});
+        if (Occasion.isAnew) send(CG_Get_Task_Main_ListMessage{});
     }
     void clear() override {
         for (const auto& entry : _entries) entry->clear();

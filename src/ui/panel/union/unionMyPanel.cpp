@@ -2,7 +2,7 @@
 #include "globals/unionData.h"
 #include "globals/userData.h"
 #include "manager/link/guild.h"
-#include "net/questions.h"
+#include "net/occasion.h"
 #include "runtime/html.h"
 #include "ui/component/bar.h"
 #include "ui/component/inputTxt.h"
@@ -162,7 +162,7 @@ public:
             _wait->countDown(info.countdown, [this] { _wait->clear(); });
         else
             _wait->clear();
-        if (page.isKept || Questions::isAnew())
+        if (page.isKept || Occasion.isAnew)
             _members->askAgain();
         else
             MemberRankModule::askFor(1);

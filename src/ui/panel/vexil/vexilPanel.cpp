@@ -4,7 +4,7 @@
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "net/message/qualifying.h"
-#include "net/questions.h"
+#include "net/newestState.h"
 #include "ui/common/rewards.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/tabbedPages.h"

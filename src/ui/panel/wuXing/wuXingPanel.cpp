@@ -6,7 +6,7 @@
 #include "globals/roleData.h"
 #include "globals/userData.h"
 #include "net/message/lordGrowth.h"
-#include "net/questions.h"
+#include "net/newestState.h"
 #include "ui/component/bar.h"
 #include "ui/component/tickBox.h"
 #include "ui/kit/dropInPanel.h"

@@ -1,5 +1,6 @@
 #include "com/zolt/views/common/gameLoading.h"
 
+#include "base/inAnyCase.h"
 #include "com/zolt/manager/assetRecord.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/utils/gameUtil.h"
@@ -183,14 +184,13 @@ void GameLoading::nextItem() {
 }
 
 void GameLoading::arrived(std::optional<std::vector<uint8_t>> file) {
-    if (!file) return failed();
-    _window->progress(double(_total - _pending.size()), double(_total));
-    Resources.urlCache.insert(mark(_current.item));
-    use(std::move(*file));
-    nextItem();
+    const bool comesAgain = !file && _source.triesAgain;
+    inAnyCase({[&] { file ? use(std::move(*file)) : failed(); }, [&] { comesAgain ? tryAgain() : nextItem(); }});
 }
 
 void GameLoading::use(std::vector<uint8_t> file) {
+    _window->progress(double(_total - _pending.size()), double(_total));
+    Resources.urlCache.insert(mark(_current.item));
     const auto& [item, reportAs] = _current;
     if (ResourceMode.mode == ResourceModeState::ENCRYPT) {
         auto unwrapped = AssetUtil::decryptData(std::move(file));
@@ -213,14 +213,19 @@ void GameLoading::use(std::vector<uint8_t> file) {
 void GameLoading::failed() {
     DamagedContent::failedToLoad(_current.item.url);
     if (_batch.onItemFailed) _batch.onItemFailed(_current.item.url);
-    if (!_source.triesAgain) return nextItem();
+}
+
+void GameLoading::tryAgain() {
     _current.item.text = _window->text();
     _pending.push_back(std::move(_current));
     tween(_run, *_window, PAUSE, {.end = [this] { nextItem(); }});  // by the clock, also before the game's frame runs
 }
 
 void GameLoading::finish() {
-    if (const Call complete = std::exchange(_batch.allComplete, {})) complete();
+    inAnyCase({std::exchange(_batch.allComplete, {}), [this] { nextBatch(); }});
+}
+
+void GameLoading::nextBatch() {
     if (_waiting.empty()) {
         _window->close();
         _busy = false;

@@ -59,7 +59,9 @@ private:
     void arrived(std::optional<std::vector<uint8_t>>);
     void use(std::vector<uint8_t> file);
     void failed();
+    void tryAgain();
     void finish();
+    void nextBatch();
 
     const LoadSource& _source;
     Ref<LoadingWindow> _window;

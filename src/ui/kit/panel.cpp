@@ -1,9 +1,10 @@
+#include "ui/kit/panel.h"
+
 #include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/resource/expectedSize.h"
-#include "net/questions.h"
+#include "net/occasion.h"
 #include "ui/factory/panelBgFactory.h"
-#include "ui/kit/panel.h"
 #include "util/buttonUtil.h"
 
 BasePanel::BasePanel(PanelFlags flags)
@@ -71,7 +72,7 @@ void BasePanel::closeHandler() {
 }
 
 void BasePanel::refresh() {
-    if (isOpened) Questions::anew([this] { ask(); });
+    if (isOpened) anew([this] { ask(); });
 }
 
 void BasePanel::closePanel() { UIManager::closePanel(*this); }

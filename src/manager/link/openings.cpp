@@ -1,0 +1,50 @@
+#include "manager/link/openings.h"
+
+#include <map>
+
+#include "com/zolt/global/gameLayers.h"
+#include "manager/link/linkWorld.h"
+#include "net/questions.h"
+#include "ui/kit/panel.h"
+#include "ui/kit/scene.h"
+
+namespace {
+
+struct Opening {
+    LifeToken isShown;
+    std::vector<Request> asked;
+};
+constexpr uint32_t SCENE = 0;          // no window's id
+std::map<uint32_t, Opening> openings;  // the last of each window, and of a scene
+
+void askAgain(uint32_t panelId) {
+    const Opening& opening = openings[panelId];
+    if (!opening.isShown) return;
+    for (const Request& request : opening.asked) linkWorld().send(request);
+}
+
+bool asks(BasePanel& window) {
+    const int before = Questions::count();
+    askAgain(window.panelId);
+    window.refresh();
+    return Questions::count() > before;
+}
+
+}  // namespace
+
+void noteOpening(uint32_t panelId, Life& shown, const std::vector<Request>& asked) {
+    openings[panelId] = {shown.token(), asked};
+}
+void noteEntering(const std::vector<Request>& asked) { noteOpening(SCENE, sceneLife(), asked); }
+
+std::vector<BasePanel*> askForWindows() {
+    std::vector<BasePanel*> silent;
+    anew([&] {
+        askAgain(SCENE);
+        for (const uint32_t id : UIManager::openedIds()) {
+            BasePanel& window = *UIManager::getPanelByID(id);
+            if (!asks(window) && window.parent() == Global.game->panelLayer.get()) silent.push_back(&window);
+        }
+    });
+    return silent;
+}

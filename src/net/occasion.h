@@ -1,0 +1,44 @@
+#pragma once
+#include <memory>
+
+#include "base/during.h"
+#include "base/life.h"
+
+// The answer that is being handled. What a server pushes is none.
+struct AnswerInHand {
+    int askedAt = 0;           // in questions, see `Questions::count`
+    bool isLate = false;       // the player has left the place from which he asked
+    bool isOvertaken = false;  // the same subject was asked about again since
+    bool answersDeed = false;  // of the player, see `unprompted`
+};
+
+// On what occasion the client asks: what all questions of a block have in common, beside the `Answer` of each
+// (net/answer.h). The functions below set it. What an answer's handlers ask inherits `held` and `isAnew`.
+struct OccasionState {
+    std::shared_ptr<void> held{};  // until all is answered, see `holding`
+    bool isDeed = true;            // of the player, see `unprompted`
+    bool isAnew = false;           // what he sees is only brought up to date: he stays where he is
+    bool afterTwin = false;        // an equal question under way is no answer: the state has changed since
+    AnswerInHand answer{};
+};
+inline OccasionState Occasion;
+
+// All that is asked within holds `guard` until it has been answered, as if it were its `until`. What the handlers of an
+// answer ask holds what their question held: so the new state has come before anything is let go.
+inline void holding(std::shared_ptr<void> guard, const Call& ask) {
+    const During now(Occasion.held, std::move(guard));
+    ask();
+}
+
+// What the client asks within by itself, such as news every few minutes, is no deed of the player: should the answer
+// get lost, the windows that he looks at stay open.
+inline void unprompted(const Call& ask) {
+    const During now(Occasion.isDeed, false);
+    ask();
+}
+
+// What is asked within has been known, and has changed since.
+inline void anew(const Call& ask) {
+    const During noDeed(Occasion.isDeed, false), again(Occasion.isAnew, true), own(Occasion.afterTwin, true);
+    ask();
+}
