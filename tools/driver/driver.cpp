@@ -296,6 +296,12 @@ void Driver::run(const Step& step) {
              d._stage->pointerMove(d.place(s));
              d.frame();
          }},
+        {"wheel",
+         [](Driver& d, const Step& s) {
+             d._stage->pointerMove(d.place(s));
+             d._stage->wheel(d.place(s), int(s.number(2)));
+             d.frame();
+         }},
         {"drag", [](Driver& d, const Step& s) { d.drag(d.place(s), d.place(s, 2)); }},
         {"type",
          [](Driver& d, const Step& s) {
@@ -319,6 +325,8 @@ void Driver::run(const Step& step) {
         {"note", [](Driver& d, const Step&) { d.order("note=1"); }},
         {"expect", script::expect},
         {"go", [](Driver& d, const Step& s) { d.go(s.text(0)); }},
+        {"texts", script::tellTexts},
+        {"reach", script::tellReach},
         {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},
         {"service", [](Driver& d, const Step& s) { d.order(s.text(0)); }},
         {"tour", [](Driver& d, const Step& s) { tour(d, s, Rounds::all); }},

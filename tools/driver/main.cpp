@@ -1,4 +1,4 @@
-// driver --script FILE [--screen 980x600] [--seed N] [--storage FOLDER] [--files FOLDER] [--record FILE]
+// driver [--script FILE] [--live] [--screen 980x600] [--seed N] [--storage FOLDER] [--files FOLDER] [--record FILE]
 // A record gets the pictures, clips and texts that the client asked for; scripts/art keeps what is new in it.
 #include <unistd.h>
 
@@ -8,6 +8,7 @@
 
 #include "com/zolt/manager/assetRecord.h"
 #include "driver.h"
+#include "live.h"
 #include "plainCredentials.h"
 #include "runtime/http.h"
 #include "tour/tour.h"
@@ -23,13 +24,15 @@ struct Options {
     size_t from = 0;  // the step to go on with after a restart
     int64_t epoch = FIRST_DAY;
     std::optional<size_t> helps;  // the tour in that step, and ends with it
+    bool isLive = false;          // goes on with the steps of the standard input
     std::vector<std::string> shared;
 };
 
 Options read(int count, char** arguments) {
     Options options;
-    for (int i = 1; i + 1 < count; ++i) {
-        const std::string name = arguments[i], value = arguments[i + 1];
+    for (int i = 1; i < count; ++i) {
+        const std::string name = arguments[i], value = i + 1 < count ? arguments[i + 1] : "";
+        if (name == "--live") options.isLive = true;
         if (name == "--script" || name == "--record" || name == "--seed" || name == "--screen" || name == "--epoch")
             options.shared.insert(options.shared.end(), {name, value});
         if (name == "--helps") options.helps = std::stoul(value);
@@ -79,7 +82,7 @@ struct Recording {
 
 int main(int count, char** arguments) try {
     const Options options = read(count, arguments);
-    const auto steps = readScript(options.script);
+    const auto steps = options.script.empty() ? std::vector<Step>() : readScript(options.script);
     seedChance(options.seed);
     http::repeatable(true);
     std::optional<Recording> recording;
@@ -87,21 +90,23 @@ int main(int count, char** arguments) try {
     auto driver = std::make_optional<Driver>(options.screen, options.epoch);
     driver->sharedOptions = options.shared;
     driver->record = options.record;
+    const auto run = [&](const Step& step, size_t next) {
+        if (step.word != "restart") return driver->run(step);
+        const int64_t epoch = driver->epoch();
+        if (step.arguments.empty()) driver.reset();  // "hard" leaves it no time to tidy up
+        recording.reset();
+        restart(arguments, next, epoch);
+    };
     for (size_t i = options.from; i < (options.helps ? *options.helps + 1 : steps.size()); ++i) {
         if (options.helps && i < *options.helps && isTour(steps[i])) continue;
-        if (steps[i].word == "restart") {
-            const int64_t epoch = driver->epoch();
-            if (steps[i].arguments.empty()) driver.reset();  // "hard" leaves it no time to tidy up
-            recording.reset();
-            restart(arguments, i + 1, epoch);
-        }
         try {
-            driver->run(steps[i]);
+            run(steps[i], i + 1);
         } catch (const std::exception& error) {
             std::fprintf(stderr, "%s:%s\n%s\n", options.script.c_str(), steps[i].shown().c_str(), error.what());
             return 1;
         }
     }
+    if (options.isLive) playLive([&](const Step& step) { run(step, steps.size()); });
     return 0;
 } catch (const std::exception& error) {
     std::fprintf(stderr, "%s\n", error.what());

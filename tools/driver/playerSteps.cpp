@@ -3,6 +3,7 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "com/zolt/global/global.h"
 #include "driver.h"
 #include "globals/userData.h"
 #include "shownTexts.h"
@@ -151,4 +152,21 @@ void script::expect(Driver& driver, const Step& step) {
     if (int64_t(inPurse()) != count.now)
         throw std::runtime_error("the client's purse holds " + std::to_string(int64_t(inPurse())) + ", the server's " +
                                  std::to_string(count.now));
+}
+
+void script::tellTexts(Driver& driver, const Step&) {
+    std::string all;
+    for (const auto& shown : textsOnScreen(driver.stage())) all += (all.empty() ? "" : "|") + shown.text;
+    std::puts(all.c_str());
+}
+
+void script::tellReach(Driver& driver, const Step&) {
+    const auto all = pressablesOn(driver.stage());
+    const bool hasWindow = std::ranges::any_of(all, isInWindow);
+    for (const Pressable& one : all) {
+        if (hasWindow ? !isInWindow(one) : one.names.front() == "MapSpace") continue;
+        std::printf("\"%s\"%s %.0f %.0f, ", one.names.front().c_str(), one.isEnabled ? "" : " (off)",
+                    one.at.x / Global.STAGE_SCALE, one.at.y / Global.STAGE_SCALE);
+    }
+    std::puts("");
 }

@@ -11,5 +11,7 @@ void pressIcon(Driver&, const Step&);
 void pressHouse(Driver&, const Step&);
 void until(Driver&, const Step&);
 void expect(Driver&, const Step&);
+void tellTexts(Driver&, const Step&);
+void tellReach(Driver&, const Step&);
 
 }  // namespace script
