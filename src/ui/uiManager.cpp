@@ -85,15 +85,6 @@ const Ref<Container>& mask() {
     return made;
 }
 
-void placeMask() {  // directly beneath the topmost modal window
-    for (int i = layer().numChildren() - 1; i >= 0; --i) {
-        if (!isModal(*layer().childAt(i))) continue;
-        const int at = layer().childIndex(*mask());
-        if (at < 0 || at > i) layer().addChildAt(mask(), i);
-        return;
-    }
-}
-
 void forget(const BasePanel& panel) {
     std::erase_if(registry().opened, [&](const auto& one) { return one.get() == &panel; });
 }
@@ -192,6 +183,14 @@ std::vector<uint32_t> UIManager::openedIds() {
     return ids;
 }
 
+void UIManager::placeMask() {
+    for (int i = layer().numChildren() - 1; i >= 0; --i) {
+        if (!isModal(*layer().childAt(i))) continue;
+        const int at = layer().childIndex(*mask());
+        if (at < 0 || at > i) layer().addChildAt(mask(), i);
+        return;
+    }
+}
 void UIManager::showMask() { layer().addChild(mask()); }
 void UIManager::hideMask() { layer().removeChild(registry().mask); }
 Container* UIManager::gameMask() { return registry().mask.get(); }

@@ -44,6 +44,7 @@ public:
 
     static void showMask();
     static void hideMask();
+    static void placeMask();       // directly beneath the topmost modal window, if there is one
     static Container* gameMask();  // null before it was first shown
 
     static void showTowerAttackRange(Point battlefieldPoint, double radius);

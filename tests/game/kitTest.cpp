@@ -95,12 +95,12 @@ TEST_F(Kit, whatIsAskedForAnewFindsThePlayerWhereHeWas) {
 
 TEST_F(Kit, whatWaitsForTheAnswerRestsAtEachOpening) {
     FakeNetwork network;
-    for (int opening = 0; opening < 2; ++opening) {
+    for (const bool isClosedBetween : {false, true, true}) {
         Listing& window = *openPanel<Listing>();
         EXPECT_FALSE(window.claim->enable());
         network.reply(0, Reply().id(GC_Share_InfoMessage::type).ints({1000, 8}));
         EXPECT_TRUE(window.claim->enable());
-        UIManager::closePanel(window);
+        if (isClosedBetween) UIManager::closePanel(window);
     }
 }
 

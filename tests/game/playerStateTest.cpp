@@ -8,6 +8,8 @@
 #include "net/message/equipList.h"
 #include "net/message/heroForm.h"
 #include "net/message/horse.h"
+#include "net/message/legend.h"
+#include "net/message/polySoul.h"
 #include "net/message/purse.h"
 #include "net/message/role.h"
 #include "net/serviceManager.h"
@@ -131,6 +133,17 @@ TEST_F(PlayerState, afterALostAnswerTheListTellsWhichEquipmentHasGone) {
     EXPECT_EQ(UserData.equip.size(), 2u);
     EXPECT_FALSE(EquipUtil::getEquipByID(id(10)));
     EXPECT_EQ(hero->attackTotal(), 0);
+}
+
+TEST_F(PlayerState, equipmentThatIsUsedUpWithoutBeingNamedIsAskedFor) {
+    for (const Call& usedUp : {Call([] { arrives(GC_LegendEquip_RecoverOptMessage{}); }),
+                               Call([] { arrives(GC_TreasurePavilion_Ornament_BackItemMessage{}); })}) {
+        usedUp();
+        std::vector<int> asked;
+        for (size_t i = 0; i < network.open.size(); ++i) asked.push_back(network.type(i));
+        EXPECT_EQ(std::ranges::count(asked, CG_Get_Bag_ListMessage::type), 1);
+        while (!network.open.empty()) network.reply(0, Reply());
+    }
 }
 
 TEST_F(PlayerState, aListAskedForBeforeASaleBringsNothingBack) {

@@ -18,6 +18,8 @@
 #include "numbers.h"
 #include "screen.h"
 #include "ui/common/newGuide.h"
+#include "ui/component/menuButtons.h"
+#include "ui/component/pageButton.h"
 #include "ui/kit/panel.h"
 
 namespace {
@@ -151,6 +153,20 @@ TEST_F(Tasks, aClaimIsBookedOnceAndNotAtAllInTheTutorial) {
         arrives(GC_Task_Main_RewardMessage{id});
         EXPECT_EQ(UserData.gold, gold);
     }
+}
+
+TEST_F(Tasks, theChosenTaskIsMarkedOnItsOwnPageAlone) {  // a marked row takes no press
+    const auto& window = open(15);
+    GC_Get_Task_Main_ListMessage six;
+    for (int64_t id = 1; id <= 6; ++id) six.dataProvider.push_back({Long::of(id), 0, 0, ""});
+    arrives(six);
+    const auto arrows = allOf<Button>(*allOf<PageButton>(window).front());
+    const auto isFirstRowMarked = [&] { return allOf<ButtonTaskMenu>(window).front()->selected(); };
+    EXPECT_TRUE(isFirstRowMarked());
+    arrows.back()->clickCallback(*arrows.back());
+    EXPECT_FALSE(isFirstRowMarked());
+    arrows.front()->clickCallback(*arrows.front());
+    EXPECT_TRUE(isFirstRowMarked());
 }
 
 TEST_F(Tasks, aStageIsNumberedWithinItsMap) {

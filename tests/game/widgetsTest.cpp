@@ -136,6 +136,16 @@ TEST_F(Widgets, aSelectedTabIgnoresClicks) {
     EXPECT_FALSE(tab->hasEffect("light"));
 }
 
+TEST_F(Widgets, aTabThatIsChosenUnderThePointerIsToldWhenThatLeaves) {
+    const auto tab = show(make<ButtonTab>(ButtonPictures{up}));
+    tab->onOverHandler = [this](Button&) { heard += 'o'; };
+    tab->onOutHandler = [this](Button&) { heard += 'x'; };
+    client.stage->pointerMove({5, 5});
+    tab->selected(true);
+    client.stage->pointerMove({500, 500});
+    EXPECT_EQ(heard, "ox");
+}
+
 TEST_F(Widgets, theWayBackCanBeAnotherOnce) {
     const auto back = make<BackButtton>("FaceBackCityIcon", [this] { heard += 'd'; });
     back->graphics().beginFill(0);

@@ -73,7 +73,7 @@ const Serves renew(CG_Egg_FreshMessage::type, [](Visit& visit) {
         return Feast::refuse<GC_Egg_FreshMessage>(visit, Refusal::NO_GOLD);
     ++nest.renewals;
     nest.lay();
-    visit.reply.add(GC_Egg_FreshMessage{nest.eggs, nest.freeSets(), visit.player.record<Lord>().gold});
+    visit.reply.add(GC_Egg_FreshMessage{nest.eggs, nest.freeSets()});
 });
 const Serves award(CG_Egg_GetPointAwardMessage::type, [](Visit& visit) {
     const int32_t tier = visit.asked<CG_Egg_GetPointAwardMessage>().tier, score = nestOf(visit.player).score;

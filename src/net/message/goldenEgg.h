@@ -32,8 +32,8 @@ using CG_Egg_FreshMessage = Empty<5402>;
 struct GC_Egg_FreshMessage {
     static constexpr int type = 5403;
     std::vector<GoldenEgg> eggs;
-    int32_t freeNum = 0, held = 0;
-    void fields(Fields& f) { f(eggs, freeNum, held); }
+    int32_t freeNum = 0;
+    void fields(Fields& f) { f(eggs, freeNum); }
 };
 
 using CG_Egg_InfoMessage = Empty<5404>;

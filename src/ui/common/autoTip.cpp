@@ -29,7 +29,10 @@ public:
         Call end;
         bool modal = false;
         void over(bool call) const {
-            if (modal) UIManager::hideMask();
+            if (modal) {
+                UIManager::hideMask();
+                UIManager::placeMask();
+            }
             if (call && end) end();
         }
     };

@@ -31,7 +31,10 @@ void ButtonTab::over() {
         onOverHandler(*this);
 }
 void ButtonTab::out() {
-    if (!_selected) Button::out();
+    if (!_selected)
+        Button::out();
+    else if (onOutHandler)
+        onOutHandler(*this);
 }
 void ButtonTab::down() {
     if (!_selected) Button::down();

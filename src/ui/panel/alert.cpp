@@ -36,15 +36,23 @@ constexpr Skin PAPER{.panelId = 418};
 constexpr Skin TICKED{
     .panelId = 453, .outline = false, .ok = {"Đồng Ý", "word2_sure"}, .cancel = {"Hủy Bỏ", "word2_cancel"}};
 
-std::string onPaper(std::string_view html) {  // colours are chosen for a dark ground
-    constexpr std::string_view COLOUR = "color='#";
+Pigment onPaper(uint32_t rgb) {  // bright letters are chosen for a dark ground
+    constexpr double BRIGHTEST = 75;
+    const auto part = [rgb](int shift) { return rgb >> shift & 0xff; };
+    const double brightness = 0.3 * part(16) + 0.59 * part(8) + 0.11 * part(0);
+    const double scale = BRIGHTEST / std::max(BRIGHTEST, brightness);
+    const auto darker = [&](int shift) { return uint32_t(part(shift) * scale) << shift; };
+    return {darker(16) | darker(8) | darker(0)};
+}
+
+std::string onPaper(std::string_view html) {
+    constexpr size_t LENGTH = 7;  // "#ffd800"
     std::string text(html);
-    for (size_t at = text.find(COLOUR); at != text.npos; at = text.find(COLOUR, at)) {
-        at += COLOUR.size();
+    for (size_t at = text.find('#'); at != text.npos && at + LENGTH <= text.size(); at = text.find('#', at + 1)) {
+        const char* const end = text.data() + at + LENGTH;
         uint32_t rgb = 0;
-        std::from_chars(text.data() + at, text.data() + std::min(at + 6, text.size()), rgb, 16);
-        const auto darker = [rgb](int shift) { return (rgb >> shift & 0xff) * 3 / 10 << shift; };
-        text.replace(at - 1, 7, Pigment{darker(16) | darker(8) | darker(0)}.code());
+        if (std::from_chars(text.data() + at + 1, end, rgb, 16).ptr == end)
+            text.replace(at, LENGTH, onPaper(rgb).code());
     }
     return text;
 }

@@ -81,11 +81,9 @@ public:
         send(CG_Act_CollectCard_OpenpanelMessage{});
     }
     void getGoldSuccess(const GC_Act_CollectCard_OpenMessage& won) {
-        const auto played = [this, won] {
-            AutoTip::addItem(substitute("获得{0}金币", {won.gold}));
-            if (isOpened) BasePanel::open(false);  // the clip has taken the mask along
-        };
-        AutoTip::addMc({"RedcollectMc", "collectCard"}, {}, played, true);
+        AutoTip::addMc(
+            {"RedcollectMc", "collectCard"}, {}, [won] { AutoTip::addItem(substitute("获得{0}金币", {won.gold})); },
+            true);
         send(CG_Act_CollectCard_OpenpanelMessage{});
     }
     void clear() override {

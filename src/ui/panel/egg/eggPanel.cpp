@@ -110,7 +110,6 @@ public:
         if (!rare.empty())
             AlertNotice::show(substitute("Chúa Công, tìm thấy {0}, đừng bỏ lỡ nó !", {StringUtil::join(rare, "、")}));
         showEggs(fresh.eggs, fresh.freeNum);
-        updateNum(fresh.held);
     }
     void updateScore(const GC_Egg_GetPointAwardMessage& award, const CG_Egg_GetPointAwardMessage& asked) {
         AutoTip::addItem(getString("getSuccess"));
@@ -191,7 +190,9 @@ private:
 
     void play(const Request& move) { Session::sendOrAsk(move, CG_Egg_InfoMessage{}, _playing.off()); }
     void renew() {
-        const auto fresh = [this] { play(CG_Egg_FreshMessage{}); };
+        const auto fresh = [this] {  // its answer does not tell what is left to pay with
+            Session::sendThenAsk(CG_Egg_FreshMessage{}, CG_Egg_InfoMessage{}, _playing.off());
+        };
         if (_freeNum > 0) return fresh();
         askOnce(shown, LocalCacheData.eggUpdata, substitute(getString("egg_needGoldTishi"), {ConstObject.needEggGold}),
                 fresh);

@@ -22,7 +22,7 @@ LevelItem::LevelItem(int index) : ButtonTab(ButtonPictures::named("tranScript_it
         _over->visible = true;
         SoundManager::playAudio("btnOver");
     };
-    on(mouse::OUT, [this] { _over->visible = false; });  // a chosen one has no handler for it
+    onOutHandler = [this](Button&) { _over->visible = false; };
 }
 
 void LevelItem::updata(const GCDungeonInfoMessage::Level& level) {
