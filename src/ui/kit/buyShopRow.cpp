@@ -21,6 +21,7 @@ Request purchase(int froms, int id, int num, std::string_view first = {}, std::s
 // Where the platform takes the money, its page has the last word; elsewhere the goods are the player's now.
 void showBought(std::string_view payment, int froms, int id, int num) {
     if (!payment.empty()) return JSUtil::buyItem(payment, num);
+    if (froms == GoodsSource::ITEMS) return showRewards({{Prize::ITEM, id, num}});
     const auto* const article = froms == GoodsSource::SHOP ? shopData().find(id) : nullptr;
     if (article && article->itemNum > 0) showRewards({{article->itemType, article->itemId, article->itemNum * num}});
 }
