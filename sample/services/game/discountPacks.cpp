@@ -95,10 +95,6 @@ const Serves bundle(CG_Act_Buy_Discount_OpenPanelMessage::type, [](Visit& visit)
     reply.offers.push_back({ALL_GOODS, allAreLeft ? 1 : 2});
     visit.reply.add(reply);
 });
-const OnPurchase allGoods({ALL_GOODS}, [](Visit& visit, const auto&) {
-    for (int32_t id = FIRST_GOODS; id < ALL_GOODS; ++id) give(visit, {*shopData().find(id)});
-});
-
 constexpr int32_t SHOOTING_PACK = 13131, SHOOTING_PRIZE = 13132, PRIZE_SCORE = 20, BEST_GAME = 15;
 const Serves shooting(CG_Act_BuyGift_Game_OpenPanelMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Act_BuyGift_Game_OpenPanelMessage{

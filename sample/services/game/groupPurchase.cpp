@@ -23,7 +23,8 @@ struct GroupCart {
     void fields(Fields& f) { f(lines, goldDue); }
 };
 
-int32_t boughtByOthers(const PurchaseTemplateData& row) { return row.totalNumMin * row.codeId / 4; }
+// Always enough for the lower price.
+int32_t boughtByOthers(const PurchaseTemplateData& row) { return row.totalNumMin * (4 + row.codeId) / 4; }
 
 const Serves state(CG_GroupBuyLoadGoodsMessage::type, [](Visit& visit) {
     auto& cart = visit.player.record<GroupCart>();
