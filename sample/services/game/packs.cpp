@@ -6,6 +6,7 @@
 #include "net/message/nowMoney.h"
 #include "net/message/packLadder.h"
 #include "net/message/suggestBuy.h"
+#include "stock.h"
 #include "till.h"
 
 namespace {
@@ -22,17 +23,24 @@ const Serves suggestions(CG_Suggest_Buy_InfoMessage::type, [](Visit& visit) {
         if (hasBought(visit, row.id)) list.dataProvider.push_back({row.lv, row.id});
     visit.reply.add(list);
 });
+const OnPurchase suggested({14051, 14052, 30020, 30021, 30022, 30023, 30024, 30025, 30026, 30027, 31004},
+                           [](Visit& visit, const auto& bought) {
+                               if (const auto* const row = upgradeBuyData().find(bought.id))
+                                   give(visit, row->presentItems);
+                           });
 
 // The gift of the pack can be taken from the day after the purchase.
 constexpr int32_t TWO_FOR_ONE = 14001, ONE_FOR_ONE = 14002, GIFT = 14007, DAILY_GIFT = 14003;
-PackWithGift packOf(int32_t shopId, int32_t giftId) {
-    return {shopId, giftId, Calendar::start(), Calendar::midnight(1), Calendar::midnight(1), Calendar::end()};
+PackWithGift packOf(int32_t shopId, int32_t giftId, int32_t daysSince) {
+    const int32_t saleDay = -std::max(daysSince, 0);
+    const Long saleEnd = Calendar::midnight(saleDay + 1);
+    return {shopId, giftId, Calendar::midnight(saleDay - 1), saleEnd, saleEnd, Calendar::end()};
 }
 const Serves twoForOne(CG_TWOFORONE_OPENMessage::type, [](Visit& visit) {
     using Offer = GC_TWOFORONE_OPENMessage;
     const int32_t days = daysSince(visit, TWO_FOR_ONE);
     visit.reply.add(
-        Offer{.pack = packOf(TWO_FOR_ONE, GIFT),
+        Offer{.pack = packOf(TWO_FOR_ONE, GIFT, days),
               .seconds = Calendar::secondsTo(Calendar::midnight(1)),
               .phase = days > 0 ? Offer::CLAIMING : Offer::BUYING,
               .buyState = days < 0 ? 1 : 2,
@@ -54,7 +62,7 @@ const Serves oneForOne(CG_Act_OneForOne_OpenpanelMessage::type, [](Visit& visit)
     const int32_t days = daysSince(visit, ONE_FOR_ONE);
     constexpr int32_t DAYS = 3;
     const int32_t first = -std::max(days, 0);  // the day of the purchase
-    GC_Act_OneForOne_OpenpanelMessage offer{.pack = packOf(ONE_FOR_ONE, DAILY_GIFT), .canBuy = days < 0};
+    GC_Act_OneForOne_OpenpanelMessage offer{.pack = packOf(ONE_FOR_ONE, DAILY_GIFT, days), .canBuy = days < 0};
     offer.pack.claimStart = Calendar::midnight(first);
     offer.pack.claimEnd = Calendar::midnight(first + DAYS);
     for (int32_t day = 0; day < DAYS; ++day) {
@@ -77,10 +85,10 @@ using Pack = GC_Get_Buy_Next_InfoMessage::Pack;
 constexpr int32_t BOX = 4;
 const std::vector<Pack> PAID{
     {14003, 14013, 300, 900, 3}, {14001, 14011, 50, 120, 1}, {14004, 14014, 600, 2000, 4}, {14002, 14012, 120, 350, 2}};
-const std::vector<Pack> FIRST_FREE{{14002, 14022, 60, 200, 0, BOX, 1},
-                                   {14001, 0, 0, 100, 0, BOX, 1},
-                                   {14003, 14023, 150, 500, 0, BOX, 1},
-                                   {14004, 14024, 400, 1500, 0, BOX, 1},
+const std::vector<Pack> FIRST_FREE{{14002, 14022, 60, 350, 0, BOX, 1},
+                                   {14001, 0, 0, 120, 0, BOX, 1},
+                                   {14003, 14023, 150, 900, 0, BOX, 1},
+                                   {14004, 14024, 400, 2000, 0, BOX, 1},
                                    {14005, 14025, 800, 3200, 0, BOX, 1}};
 const Serves ladder(CG_Get_Buy_Next_InfoMessage::type, [](Visit& visit) {
     const bool startsFree = visit.asked<CG_Get_Buy_Next_InfoMessage>().kind == CG_Get_Buy_Next_InfoMessage::FIRST_FREE;
