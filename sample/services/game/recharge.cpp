@@ -69,7 +69,7 @@ bool useCard(Visit& visit, RechargePoints& points, int32_t card) {
     const int32_t gold = toInt(terms.back());
     --points.cards[size_t(card)];
     points.extra -= toInt(terms.front()) + gold;
-    visit.player.record<Till>().recharged += gold;
+    visit.player.record<Till>().payIn(gold);
     give(visit, {{CURRENCY, GOLD, gold}});
     return true;
 }

@@ -38,9 +38,10 @@ const Serves tierGift(CG_Act_Minus_AwardMessage::type, [](Visit& visit) {
 
 struct RebateBought {
     static constexpr const char* name = "rebate";
-    int32_t day = 0, firstRow = 0;  // 0: not bought
-    bool hasReached(int32_t number) const { return firstRow && Calendar::today() - day + 1 >= number; }
-    void fields(Fields& f) { f(day, firstRow); }
+    int32_t day = 0, firstRow = 0, gold = 0;  // 0: not bought
+    int32_t daysSince() const { return firstRow ? Calendar::today() - day : 0; }
+    bool hasReached(int32_t number) const { return daysSince() >= number; }
+    void fields(Fields& f) { f(day, firstRow, gold); }
 };
 using Take = CG_MidAutumn_Return_RewardMessage;
 constexpr int TAKEN = GC_MidAutumn_Return_RewardMessage::type;
@@ -51,15 +52,16 @@ const Serves rebate(CG_MidAutumn_Return_OpenMessage::type, [](Visit& visit) {
     const auto stateOf = [&](int32_t kind, int32_t number) {
         return visit.player.record<Claims>().state(TAKEN, kind * 10 + number, bought.hasReached(number));
     };
-    const Long middle = Calendar::midnight(2);
-    State state{Calendar::start(),
-                Calendar::end(),
+    const int32_t saleDay = -bought.daysSince();  // the first reward falls due on the day after
+    const Long middle = Calendar::midnight(saleDay + 1);
+    State state{Calendar::midnight(saleDay - 1),
+                Calendar::midnight(saleDay + 1 + REBATE_DAYS),
                 middle,
                 Long::of(Calendar::millisecondsTo(middle)),
                 stateOf(Take::BONUS, 3),
                 stateOf(Take::BONUS, 7),
                 bought.firstRow ? State::TAKEN : State::READY,
-                visit.player.record<Till>().recharged};
+                bought.firstRow ? bought.gold : visit.player.record<Till>().recharged};
     for (int32_t day = 1; day <= REBATE_DAYS; ++day) state.days.push_back(stateOf(Take::DAY, day));
     visit.reply.add(state);
 });
@@ -70,7 +72,7 @@ const Serves rebateBought(CG_MidAutumn_Return_BuyMessage::type, [](Visit& visit)
     if (bought.firstRow || gold < tier.gold) return visit.reply.refuse(GC_MidAutumn_Return_BuyMessage::type, -1);
     if (!pay(visit, GOLD, rebateData().find(tier.firstRow)->cost))
         return visit.reply.refuse(GC_MidAutumn_Return_BuyMessage::type, -2);
-    bought = {Calendar::today(), tier.firstRow};
+    bought = {Calendar::today(), tier.firstRow, gold};
     visit.reply.add(GC_MidAutumn_Return_BuyMessage{});
 });
 const Serves rebateTaken(Take::type, [](Visit& visit) {

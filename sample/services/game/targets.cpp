@@ -16,6 +16,7 @@ struct Targets {
 };
 int32_t level(Player& player) { return player.record<Lord>().level; }
 int32_t recharged(Player& player) { return player.record<Till>().recharged; }
+int32_t rechargedToday(Player& player) { return player.record<Till>().rechargedToday(); }
 const Targets ALL[]{
     {TargetActivity::RECHARGE_AND_HIRE, Info::PICTURE},
     {TargetActivity::HEROES, Info::TARGETS, {1, 2, 3}, [](Player&) { return 1; }},
@@ -31,7 +32,7 @@ const Targets ALL[]{
     {203, Info::DAYS, {1, 3, 7}, [](Player&) { return 2; }},
     {TargetActivity::LORD, Info::LORD, {1, 3, 5, 7}, lordGrade},
     {TargetActivity::LADDER, Info::LADDER},
-    {TargetActivity::EVERY_DAY, 0, {10, 100, 500}, recharged},
+    {TargetActivity::EVERY_DAY, 0, {10, 100, 500}, rechargedToday},
 };
 
 const Targets& targetsOf(int32_t actId) {
@@ -45,12 +46,16 @@ int replyOf(int32_t actId) {
                                               : GC_DaBiaoInfo_RewardMessage::type;
 }
 
+int32_t rewardOf(int32_t actId, int32_t aid) {
+    return (actId == TargetActivity::EVERY_DAY ? Calendar::today() : actId) * 100 + aid;
+}
+
 std::vector<ReachRow> rowsOf(Player& player, int32_t actId) {
     const Targets& targets = targetsOf(actId);
     std::vector<ReachRow> rows;
     for (int32_t aid = 1; const int32_t need : targets.needs) {
         const int32_t state =
-            player.record<Claims>().state(replyOf(actId), actId * 100 + aid, targets.reached(player) >= need);
+            player.record<Claims>().state(replyOf(actId), rewardOf(actId, aid), targets.reached(player) >= need);
         rows.push_back({aid, 14001 + (aid - 1) % 4, need, ReachRow::NOT_YET + state});
         ++aid;
     }
@@ -60,7 +65,7 @@ bool take(Visit& visit, int32_t actId, int32_t aid) {
     const auto rows = rowsOf(visit.player, actId);
     const auto row = std::ranges::find(rows, aid, &ReachRow::aid);
     const bool isThere = row != rows.end();
-    return claim(visit, replyOf(actId), actId * 100 + aid, isThere && row->state != ReachRow::NOT_YET,
+    return claim(visit, replyOf(actId), rewardOf(actId, aid), isThere && row->state != ReachRow::NOT_YET,
                  giftContents(isThere ? row->gid : 0));
 }
 
@@ -97,7 +102,7 @@ const Serves lordReward(CG_ImproveAct_AwardMessage::type, [](Visit& visit) {
 
 const Serves everyDay(CG_Act_HappyEveryDayMessage::type, [](Visit& visit) {
     visit.reply.add(
-        GC_Act_HappyEveryDayMessage{2, recharged(visit.player), rowsOf(visit.player, TargetActivity::EVERY_DAY)});
+        GC_Act_HappyEveryDayMessage{2, rechargedToday(visit.player), rowsOf(visit.player, TargetActivity::EVERY_DAY)});
 });
 const Serves everyDayReward(CG_Act_HappyEveryDay_AwardMessage::type, [](Visit& visit) {
     if (take(visit, TargetActivity::EVERY_DAY, visit.asked<CG_Act_HappyEveryDay_AwardMessage>().aid))

@@ -30,17 +30,21 @@ const Till::Bought* Till::find(int32_t shopId) const {
     return found == bought.end() ? nullptr : &*found;
 }
 
-int32_t Till::spentToday() const { return spendingDay == Calendar::today() ? spentThatDay : 0; }
+int32_t Till::Daily::today() const { return day == Calendar::today() ? amount : 0; }
+void Till::Daily::add(int32_t more) { *this = {today() + more, Calendar::today()}; }
 
 void Till::sell(int32_t shopId, int32_t count) {
     if (!find(shopId)) bought.push_back({shopId, 0, Calendar::today()});
     std::ranges::find(bought, shopId, &Bought::shopId)->count += count;
 }
 
+void Till::payIn(int32_t gold) {
+    recharged += gold;
+    dailyRecharge.add(gold);
+}
 void Till::spend(int32_t gold) {
     spent += gold;
-    spentThatDay = spentToday() + gold;
-    spendingDay = Calendar::today();
+    dailySpending.add(gold);
 }
 
 OnPurchase::OnPurchase(std::initializer_list<int32_t> shopIds, Follow follow) {
@@ -70,7 +74,7 @@ void recharge(Player& player, int32_t gold) {
     auto& lord = player.record<Lord>();
     grant(player, {{CURRENCY, GOLD, gold}});
     lord.vipScore += gold;
-    player.record<Till>().recharged += gold;
+    player.record<Till>().payIn(gold);
     for (const auto& level : vipData())
         if (level.fen <= lord.vipScore) lord.vipLevel = std::max(lord.vipLevel, level.vipLv);
 }

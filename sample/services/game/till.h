@@ -11,15 +11,24 @@ struct Till {
         int32_t shopId = 0, count = 0, day = 0;  // of the first purchase, see Calendar
         void fields(Fields& f) { f(shopId, count, day); }
     };
+    struct Daily {  // begins anew each day
+        int32_t amount = 0, day = 0;
+        int32_t today() const;
+        void add(int32_t more);
+        void fields(Fields& f) { f(amount, day); }
+    };
     std::vector<Bought> bought;
-    int32_t recharged = 0, spent = 0, spentThatDay = 0, spendingDay = 0;
+    int32_t recharged = 0, spent = 0;
+    Daily dailyRecharge, dailySpending;
 
     const Bought* find(int32_t shopId) const;  // null: never bought
     int32_t count(int32_t shopId) const { return find(shopId) ? find(shopId)->count : 0; }
-    int32_t spentToday() const;
+    int32_t rechargedToday() const { return dailyRecharge.today(); }
+    int32_t spentToday() const { return dailySpending.today(); }
     void sell(int32_t shopId, int32_t count);
+    void payIn(int32_t gold);
     void spend(int32_t gold);
-    void fields(Fields& f) { f(bought, recharged, spent, spentThatDay, spendingDay); }
+    void fields(Fields& f) { f(bought, recharged, spent, dailyRecharge, dailySpending); }
 };
 
 // What a feature adds to the answer when one of its articles has been bought and paid.
