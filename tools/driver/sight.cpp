@@ -103,6 +103,7 @@ bool Pressable::isCalled(const std::string& name) const {
 }
 
 bool isInWindow(const Pressable& one) {
+    if (!Global.game) return false;  // the start forms
     return Global.game->panelLayer->contains(*one.object) || Global.game->topLayer->contains(*one.object) ||
            Global.promptLayer->contains(*one.object);
 }
