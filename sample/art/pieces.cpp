@@ -163,7 +163,8 @@ std::string_view motifOf(const Piece& p) {
         {"Dỡ Hết", "spell_wind"}, {"Chúa Công", "lord"},   {"Bạn Bè", "friend"},       {"Viễn Chinh", "war"},
         {"Thế Giới", "house"},    {"Lò Rèn", "sword"},     {"Cầu May", "dice"},        {"Sưu Tầm", "chest_box"},
         {"Năng Lực", "up"},       {"Đội Hình", "soldier"}, {"Kiếm Khí", "sword"},      {"Phi Kiếm", "spell_wind"},
-        {"Vạn Kiếm", "star"},     {"Thiên Kiếm", "fire"}};
+        {"Vạn Kiếm", "star"},     {"Thiên Kiếm", "fire"},  {"Tửu Quán", "cup"},        {"Cường Hóa", "sword"},
+        {"Huấn Luyện", "gem"}};
     const auto* const known = std::ranges::find(MOTIFS, p.look.word, [](const auto& one) { return one.first; });
     return known == std::end(MOTIFS) ? p.name : known->second;
 }
