@@ -26,7 +26,9 @@ namespace {
 
 constexpr int HOUR = 3600, FINAL_MODE = 3, QUEUE_SLOT = 3;
 
-void playClip(std::string_view name, const ClipShow& where = {}) { AutoTip::addMc({name, "upMovie"}, where); }
+void playClip(std::string_view name, const ClipShow& where = {}, Call end = {}) {
+    AutoTip::addMc({name, "upMovie"}, where, std::move(end));
+}
 
 // A mode with its time and price, or the training that runs in it.
 class TrainItem final : public Button {
@@ -314,8 +316,10 @@ private:
         _oneKey->setIcon2("equipStrong_word4");
         const int64_t gained = std::exchange(_addExp, 0);
         if (gained <= 0) return;
-        playClip("QuickTrainSuccess", {.at = Point{Global.GAME_WIDTH() / 2.0 - 60, Global.GAME_HEIGHT / 2.0 + 20}});
-        AutoTip::addItem(substitute(getString("add_exp"), {gained}));
+        const Point at{Global.GAME_WIDTH() / 2.0 - 60, Global.GAME_HEIGHT / 2.0 + 20};
+        playClip("QuickTrainSuccess", {.at = at}, [gained] {  // a new level's clip stands where the notice comes
+            AutoTip::addItem(substitute(getString("add_exp"), {gained}));
+        });
     }
 
     std::map<Long, Training> _training;
