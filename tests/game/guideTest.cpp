@@ -11,10 +11,12 @@
 #include "manager/link/home.h"
 #include "net/message/role.h"
 #include "net/serviceManager.h"
+#include "runtime/graphics.h"
 #include "screen.h"
 #include "ui/common/globalRun.h"
 #include "ui/common/helpHeroes.h"
 #include "ui/common/newGuide.h"
+#include "ui/face/faceLayer.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/guideDialog.h"
 #include "ui/units/unitsManager.h"
@@ -81,6 +83,30 @@ TEST_F(Guide, waitsAtHomeWhileThePlayerIsElsewhere) {
         EventManager::dispatchEvent(GameEvent(GameEvent::SCENE_CHANGED, scene));
         EXPECT_EQ(guide.visible, scene == SceneType.MAIN);
     }
+}
+
+TEST_F(Guide, whatHeDoesInAWindowThatItDidNotPointAtIsNoPartOfTheLesson) {
+    FakeNetwork network;
+    SceneType.curType = SceneType.MAIN;
+    auto& face = shell<FaceLayer>();
+    const auto icons = make<View>();
+    icons->graphics().beginFill(0);
+    for (const Point at : {Point{20, 20}, Point{405, 105}}) icons->graphics().rect({at.x, at.y, 40, 40});
+    face.addChild(icons);
+    Global.game->sceneLayer->addChild(&face);
+    guide.toStepGuide(1, 2);
+    pass(300);
+
+    const auto opensAndCloses = [&](Point icon) {
+        const auto pointed = guide.pointsAt();
+        client.click(icon);
+        guide.awaitWindow();
+        guide.goOn();
+        guide.windowIsDone();
+        return guide.pointsAt() == pointed;
+    };
+    EXPECT_TRUE(opensAndCloses({30, 30}));
+    EXPECT_FALSE(opensAndCloses({415, 115}));
 }
 
 TEST_F(Guide, neverLocksTheScreen) {

@@ -37,7 +37,7 @@ const LinkWith<int> toHeroGetPanel{{.panel = 331}};
 }  // namespace LinkManager
 
 void LinkManager::getHeroList() {
-    if (UserData.inTutorial()) NewGuide::getInstance().fullScreenMask();
+    NewGuide::getInstance().awaitWindow();
     Link{.load = {"HeroUpgradeAssets", "JewelryAstralEffect"}, .panel = 1, .centre = false, .shows = true}();
 }
 void LinkManager::getHeroDispatch(int towerType, int towerLevel, int xIndex, int yIndex) {

@@ -58,6 +58,6 @@ const Link toMysticalStorePanel{.load = {"MysticalStoreAssets MonoPolyAssets", "
 }  // namespace LinkManager
 
 void LinkManager::toPub() {
-    if (UserData.inTutorial()) NewGuide::getInstance().fullScreenMask();
+    NewGuide::getInstance().awaitWindow();
     Link{.load = {"MallAssets", "heroGetMovie PubEffect CrazyCardEffect PubEffect2"}, .panel = 8, .shows = true}();
 }

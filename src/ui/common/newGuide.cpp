@@ -4,6 +4,7 @@
 #include "com/zolt/frame.h"
 #include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/gameParam.h"
+#include "com/zolt/global/stageContainer.h"
 #include "globals/gameConfig.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
@@ -14,6 +15,7 @@
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/globalRun.h"
+#include "ui/face/faceLayer.h"
 #include "ui/kit/veil.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/scene/sceneType.h"
@@ -59,7 +61,7 @@ void NewGuide::take(int step, int row) {
 }
 
 void NewGuide::goOn() {
-    if (UserData.inTutorial()) nextGuide();
+    if (UserData.inTutorial() && !_pressedAside) nextGuide();
 }
 
 void NewGuide::nextGuide() {
@@ -120,8 +122,16 @@ bool NewGuide::followsAnArrow() const {
     return std::ranges::count_if(std::span(_rows).first(_stepNum), isArrow) > 1;
 }
 
+void NewGuide::notePress(const Event& press) {
+    constexpr double ICON = 50;
+    if (!visible || !_pointer->visible) return;  // within a window that covers the arrow
+    _pressedAside = press.target && shell<FaceLayer>().contains(*press.target) &&
+                    distance(toLocal(press.stagePoint), toLocal(_pointer->circle())) > ICON;
+}
+
 void NewGuide::undim() {  // from then on the player can use what lies beneath
     pointInto(_stepIndex <= UserData.newGuidTotal ? SceneType.MAIN : SceneType.curType);
+    Global.stage->stage.on(mouse::DOWN, _pointing, [this](const Event& press) { notePress(press); });
     after(_pointing, 250, [this] {
         graphics().clear();
         if (UIManager::hasOpenedPanel() || followsAnArrow()) return;
@@ -170,7 +180,7 @@ void NewGuide::clicked() {
 }
 
 void NewGuide::fullScreenMask() {
-    _waitsForClick = _isFingerRect = false;
+    _waitsForClick = _isFingerRect = _pressedAside = false;
     pointInto({});
     _pointing.end();
     _pointer->hide();
@@ -183,8 +193,12 @@ void NewGuide::fullScreenMask() {
     after(_masked, TOO_LONG, [this] { closeGuide(); });
 }
 
+void NewGuide::awaitWindow() {
+    if (UserData.inTutorial() && !_pressedAside) fullScreenMask();
+}
+
 Answer::Refused NewGuide::awaitReply(bool closesWindow) {
-    if (!UserData.inTutorial()) return {};
+    if (!UserData.inTutorial() || (_pressedAside && UIManager::hasOpenedPanel())) return {};
     const bool pointed = pointsAt() && !_isFingerRect;
     fullScreenMask();
     return [=, this, mask = _masked.token(), row = _stepNum] {
@@ -204,7 +218,12 @@ void NewGuide::setGuidStep() {
     report();
 }
 
+void NewGuide::windowIsDone() {
+    if (!_pressedAside) setGuidStep();
+}
+
 void NewGuide::closeGuide() {
+    _pressedAside = false;
     graphics().clear();
     removeFromParent();
     pointInto({});

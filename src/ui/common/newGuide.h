@@ -22,13 +22,15 @@ public:
 
     void toStepGuide(int step, int row = 0, bool restart = false);  // goes on with rows that are left, unless restarted
     void nextGuide();
-    void goOn();       // the same, unless the tutorial is over
+    void goOn();       // the same, unless the tutorial is over or the player has gone elsewhere
     void pointBack();  // at what opens the window that has just been closed without a choice
     void fullScreenMask();
+    void awaitWindow();  // covers the screen while one loads that the arrow leads to
     // Covers the screen while the tutorial runs. After a refusal or loss it points again at what was pressed, or at
     // what opens the window that this press has closed.
     Answer::Refused awaitReply(bool closesWindow = false);
-    void setGuidStep();  // the server keeps the step and answers with the next one
+    void setGuidStep();   // the server keeps the step and answers with the next one
+    void windowIsDone();  // the same, if the arrow has led into this window
     void closeGuide();
     void endNewGuide();    // when the last step is done
     void reFreshReGuid();  // after a login
@@ -52,6 +54,7 @@ private:
     void say(const NewGuideTemplateData&);
     void said();
     void undim();
+    void notePress(const Event&);
     bool followsAnArrow() const;
     void pointInto(std::optional<int> scene);
     void clicked();
@@ -63,6 +66,7 @@ private:
     size_t _stepNum = 0;             // of them shown
     std::optional<int> _pointsInto;  // the scene of the control that it waits for; in others it does not show
     bool _waitsForClick = false, _isFingerRect = false;
+    bool _pressedAside = false;  // another icon of the home: what its window does is no part of the lesson
 
     const Ref<NewGuideDialog> _dialog = make<NewGuideDialog>();
     const Ref<AlertPanel> _note = make<AlertPanel>();

@@ -158,11 +158,11 @@ private:
         auto& guide = NewGuide::getInstance();
         if (!_enable) {
             closePanel();
-            if (UserData.inTutorial()) guide.nextGuide();
+            guide.goOn();
             return;
         }
         if (!UserData.inTutorial()) return claim(giftOf(_selectedIndex));
-        claim(giftOf(_selectedIndex), {.done = [&guide] { guide.nextGuide(); }, .refused = guide.awaitReply()});
+        claim(giftOf(_selectedIndex), {.done = [&guide] { guide.goOn(); }, .refused = guide.awaitReply()});
     }
 
     std::vector<ActivityBean> _data;  // of all days, or empty until the server has told them

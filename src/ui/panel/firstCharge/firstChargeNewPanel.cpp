@@ -1,10 +1,10 @@
 #include "globals/gameConfig.h"
 #include "globals/platformParam.h"
-#include "manager/link/home.h"
 #include "manager/link/platform.h"
 #include "mobi/global/localConfig.h"
 #include "net/message/recharge.h"
 #include "runtime/graphics.h"
+#include "ui/common/newGuide.h"
 #include "ui/kit/window.h"
 #include "util/heroBuilders.h"
 #include "util/jsUtil.h"
@@ -47,7 +47,7 @@ public:
     void clear() override {
         for (const auto& area : _areas) tooltip(*area, "");
         for (const auto& one : _clips) one->playAll(false);
-        LinkManager::setGuidStep();
+        NewGuide::getInstance().windowIsDone();
     }
 
 private:

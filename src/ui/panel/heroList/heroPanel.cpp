@@ -106,7 +106,7 @@ public:
 
     void clear() override {
         HeroAbstractPanel::clear();
-        if (UserData.inTutorial()) NewGuide::getInstance().setGuidStep();
+        NewGuide::getInstance().windowIsDone();
         for (const auto& slot : _slots) slot->show({});
         _legend->clear();
         _chooser->update({}, _position = Chooser::ANY);

@@ -26,7 +26,7 @@ void sendGuided(const Request& request, Life& life, Answer answer = {}) {
     if (UserData.inTutorial()) {
         answer.done = [done = std::move(answer.done)] {
             if (done) done();
-            NewGuide::getInstance().nextGuide();
+            NewGuide::getInstance().goOn();
         };
         answer.refused = NewGuide::getInstance().awaitReply();
     }
@@ -243,7 +243,7 @@ private:
     }
     void closeHandler() override {
         DropInPanel::closeHandler();
-        NewGuide::getInstance().setGuidStep();
+        NewGuide::getInstance().windowIsDone();
     }
 
     std::vector<HeroRef> _heroes;  // those beyond the cards move up after a hire

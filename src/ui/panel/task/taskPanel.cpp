@@ -9,6 +9,7 @@
 #include "manager/link/home.h"
 #include "manager/link/shops.h"
 #include "net/message/task.h"
+#include "ui/common/newGuide.h"
 #include "ui/component/menuButtons.h"
 #include "ui/component/pageButton.h"
 #include "ui/face/taskButton.h"
@@ -149,7 +150,7 @@ private:
         send(CG_Task_Main_RewardMessage{id}, wholeRun(), {.refused = lost});
         if (!isGuided) return;
         closePanel();
-        LinkManager::setGuidStep();
+        NewGuide::getInstance().windowIsDone();
     }
 
     std::vector<TaskVo> _tasks;
