@@ -444,7 +444,9 @@ Film resultStars(
 Film runNews(const Symbol& s) {  // of a run through a copy area
     const bool isLost = s.name == "DieWarFail";
     const char* words = isLost ? "Thất Thủ" : s.name == "DieWarSuccess" ? "Vượt Đợt" : "Toàn Thắng";
-    return banner(s.name.ends_with("Appear") ? "Trùm Xuất Hiện" : words, isLost ? PLUM : JADE, 360, 24, {"playEnd"});
+    constexpr Point ABOVE_PRIZES{0, -110};
+    return banner(s.name.ends_with("Appear") ? "Trùm Xuất Hiện" : words, isLost ? PLUM : JADE, 360, 24, {"playEnd"},
+                  ABOVE_PRIZES);
 }
 Film magicFull(const Symbol&) {
     Film film;

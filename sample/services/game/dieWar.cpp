@@ -39,7 +39,7 @@ const Serves enter(CG_InDieWarMapMessage::type, [](Visit& visit) {
 });
 
 const Serves start(CG_DieWarStartMessage::type, [](Visit& visit) {
-    constexpr int32_t BOSS = 2008, BOSS_WAVES = 5;  // every so many
+    constexpr int32_t BOSS = 2008, BOSS_WAVES = 5;  // one in so many; each area has a boss of its own
     const auto asked = visit.asked<CG_DieWarStartMessage>();
     auto& copies = copiesOf(visit);
     const bool isOpen = asked.waveId == copies.firstWave() || asked.waveId <= copies.area().reached;
@@ -51,10 +51,11 @@ const Serves start(CG_DieWarStartMessage::type, [](Visit& visit) {
         copies.blood = CopyAreas::BLOOD;
     }
     copies.wave = asked.waveId;
-    visit.reply.add(GC_DieWarStartMessage{.waveId = copies.wave,
-                                          .hp = copies.blood,
-                                          .bossCode = copies.wave % BOSS_WAVES ? 0 : BOSS,
-                                          .orderNum = copies.orders});
+    visit.reply.add(
+        GC_DieWarStartMessage{.waveId = copies.wave,
+                              .hp = copies.blood,
+                              .bossCode = copies.wave % BOSS_WAVES ? 0 : BOSS + copies.current - CopyAreas::FIRST,
+                              .orderNum = copies.orders});
 });
 
 const Serves end(CG_DieWarEndMessage::type, [](Visit& visit) {

@@ -18,10 +18,12 @@ struct HidePass {
     void fields(Fields& f) { f(stars, battle); }
 };
 
-bool pay(Visit& visit, int32_t runs) {  // both or nothing
-    const int32_t held = heldOf(visit.player, ITEM, TICKETS.itemId);
-    if (runs < 1 || runs > held / TICKETS.itemNum || !::pay(visit, SILVER, SILVER_COST.itemNum * runs)) return false;
-    return ::pay(visit, {ITEM, TICKETS.itemId, TICKETS.itemNum * runs});
+int32_t pay(Visit& visit, int32_t runs) {  // both or nothing; gives what he is refused with, 0 for nothing
+    if (runs < 1) return Refusal::FAILED;
+    if (runs > heldOf(visit.player, ITEM, TICKETS.itemId) / TICKETS.itemNum) return Refusal::NO_BOAT_TICKETS;
+    if (!::pay(visit, SILVER, SILVER_COST.itemNum * runs)) return Refusal::NO_SILVER;
+    ::pay(visit, {ITEM, TICKETS.itemId, TICKETS.itemNum * runs});
+    return 0;
 }
 
 const Serves enter(CG_HiddenMap_InItMessage::type, [](Visit& visit) {
@@ -34,7 +36,7 @@ const Serves enter(CG_HiddenMap_InItMessage::type, [](Visit& visit) {
 const Serves start(CG_HiddenMap_WarStartMessage::type, [](Visit& visit) {
     if (visit.asked<CG_HiddenMap_WarStartMessage>().mapId != Home::HIDDEN)
         return visit.reply.refuse(GC_HiddenMap_WarStartMessage::type, Refusal::NOT_OPEN);
-    if (!pay(visit, 1)) return visit.reply.refuse(GC_HiddenMap_WarStartMessage::type, Refusal::FAILED);
+    if (const int32_t refusal = pay(visit, 1)) return visit.reply.refuse(GC_HiddenMap_WarStartMessage::type, refusal);
     visit.reply.add(GC_HiddenMap_WarStartMessage{.warRan = ++visit.player.record<HidePass>().battle});
 });
 
@@ -58,7 +60,7 @@ const Serves end(CG_HidHiddenMap_WarEndMessage::type, [](Visit& visit) {
 
 const Serves sweep(CG_HiddenMap_FastWarMessage::type, [](Visit& visit) {
     const int32_t runs = visit.asked<CG_HiddenMap_FastWarMessage>().num;
-    if (!pay(visit, runs)) return visit.reply.refuse(GC_HiddenMap_FastWarMessage::type, Refusal::FAILED);
+    if (const int32_t refusal = pay(visit, runs)) return visit.reply.refuse(GC_HiddenMap_FastWarMessage::type, refusal);
     const GC_HiddenMap_FastWarMessage reply{.items = {{CURRENCY, SILVER, 3000 * runs}, {ITEM, 9, 2 * runs}}};
     visit.reply.add(reply);
     give(visit, reply.items);

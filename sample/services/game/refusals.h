@@ -13,6 +13,8 @@ struct Refusal {
         NO_MATERIAL = -8,
         TAKEN = -9,
         HERO_BUSY = -12,
+        NO_BOAT_TICKETS = -15,
+        NO_ATTEMPTS = -16,
         HIGHEST_LEVEL = -11008
     };
 };

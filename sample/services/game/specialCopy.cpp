@@ -33,7 +33,7 @@ SpecialCopies& copiesOf(Visit& visit) {
 
 const Serves attempts(CG_SpecialCopy_OpenPanelMessage::type, [](Visit& visit) {
     const auto& copies = copiesOf(visit);
-    visit.reply.add(GC_SpecialCopy_OpenPanelMessage{copies.left, SpecialCopies::MOST, 0, 2});
+    visit.reply.add(GC_SpecialCopy_OpenPanelMessage{copies.left, SpecialCopies::MOST, 0, 0});
 });
 
 const Serves map(CG_SpecialCopy_MapMessage::type, [](Visit& visit) {
@@ -48,7 +48,7 @@ const Serves map(CG_SpecialCopy_MapMessage::type, [](Visit& visit) {
 
 const Serves start(CG_SpecialCopyStartMessage::type, [](Visit& visit) {
     auto& copies = copiesOf(visit);
-    if (copies.left < 1) return visit.reply.refuse(GC_SpecialCopyStartMessage::type, Refusal::NO_ORDERS);
+    if (copies.left < 1) return visit.reply.refuse(GC_SpecialCopyStartMessage::type, Refusal::NO_ATTEMPTS);
     visit.reply.add(
         GC_SpecialCopyStartMessage{visit.asked<CG_SpecialCopyStartMessage>().mapId, ++copies.battle, copies.tools});
 });

@@ -3,6 +3,7 @@
 #include <array>
 
 #include "calendar.h"
+#include "data/poker.h"
 #include "lord.h"
 #include "net/message/dungeon.h"
 #include "net/message/sweep.h"
@@ -30,7 +31,10 @@ const Serves sweep(CGFastWarStartMessage::type, [](Visit& visit) {
     if (wave > lord.maxWave) return visit.reply.refuse(GCFastWarStartMessage::type, Refusal::NOT_OPEN);
     if (lord.armyOrder < battles) return visit.reply.refuse(GCFastWarStartMessage::type, Refusal::NO_ORDERS);
 
-    GCFastWarStartMessage won{.mapCode = (wave - 1) / Lord::WAVES + 1, .waveCode = wave, .pokerId = 1};
+    const auto* const row = waveData().find(wave);
+    const auto* const cards = row ? pokerData().find(row->pokerId) : nullptr;  // those that its window promises
+    GCFastWarStartMessage won{
+        .mapCode = (wave - 1) / Lord::WAVES + 1, .waveCode = wave, .pokerId = cards ? cards->id : 0};
     const int32_t silver = battles * (200 + 10 * wave);
     won.silver = Long::of(int64_t(silver));
     won.exploit = battles * (5 + wave / 4);
@@ -39,13 +43,12 @@ const Serves sweep(CGFastWarStartMessage::type, [](Visit& visit) {
     std::vector<Prize> prizes{
         {CURRENCY, SILVER, silver}, {CURRENCY, EXPLOIT, won.exploit}, {CURRENCY, EXPERIENCE, won.chExp}};
     for (int32_t battle = 0; battle < battles; ++battle) {
-        struct Card {
-            int32_t slot, code, num;
-        };
-        constexpr std::array<Card, 4> CARDS{{{2, 2, 2}, {4, 4, 1}, {7, 7, 3}, {9, 11, 1}}};  // the set's things
-        const Card& card = CARDS[static_cast<size_t>(wave + battle) % CARDS.size()];
-        won.poker += (battle ? "|" : "") + std::to_string(card.slot);
-        prizes.push_back({ITEM, card.code, card.num});
+        constexpr int32_t SLOTS = 10;
+        const int32_t slot = 1 + (wave + battle) % SLOTS;
+        if (const Prize* const card = cards ? cards->items.find(slot) : nullptr) {
+            won.poker += (won.poker.empty() ? "" : "|") + std::to_string(slot);
+            prizes.push_back(*card);
+        }
         if (battle % 3) continue;
         won.itemList.push_back({.type = ITEM, .codeId = 1 + (wave + battle) % 12, .index = battle});
         prizes.push_back({ITEM, won.itemList.back().codeId, 1});

@@ -1,5 +1,6 @@
 #include "data/monster.h"
 #include "globals/duplicateData.h"
+#include "globals/globalVarData.h"
 #include "net/message/specialCopy.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/panel.h"
@@ -45,6 +46,7 @@ public:
         _normal->show(end.normalPrizeList);
         _special->show(end.specialPrizeList);
         _total->show(end.alllPrizeList);
+        _lost->visible = DuplicateData.warResult == GlobalVarData.loseNum && end.alllPrizeList.empty();
     }
     void close() override {
         BasePanel::close();
@@ -62,6 +64,8 @@ private:
             224, "duplicatePanel_prompt2",
             {.rows = 3, .step = {0, ROW}, .empty = EmptyCell::cleared, .pager = Point{140, 3 * ROW}, .leastPages = 0});
         picture("duplicatePanel_prompt3", {LEFT, 368});
+        _lost = text({.at = {LEFT, 120}, .width = 450, .size = 16, .bold = true, .align = "center"});
+        _lost->text("Thất bại! Không có chiến lợi phẩm.");
         const CellKeys look{"duplicatePanel_prizeItemBg", ""};
         _total = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 4, .step = {112, 0}, .empty = EmptyCell::cleared},
                                                  [&] { return make<PrizeItem>(EquipItem::Handler(), look); }),
@@ -80,6 +84,7 @@ private:
 
     Ref<PagedCells<PrizeRow>> _normal, _special;
     Ref<PagedCells<PrizeItem>> _total;
+    Ref<GameTextField> _lost;
 };
 const PanelEntry<DuplicateWarPrizePanel> entry{"duplicateWarPrizePanel"};
 
