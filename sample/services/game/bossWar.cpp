@@ -37,9 +37,19 @@ BossWar& warOf(Visit& visit) {
     return war;
 }
 
+int32_t cardsOf(int32_t boss) {  // of which he leaves one
+    for (const auto& section : bossBattleData())
+        for (const auto& row : section)
+            if (row.id == boss) return row.pokerId;
+    return 0;
+}
+
 const Serves map(CG_GET_GGZJ_INFOMessage::type, [](Visit& visit) {
     const BossWar& war = warOf(visit);
-    GC_GET_GGZJ_INFOMessage info{war.resets, war.stand(), "Nhận rương của chương này để mở chương sau."};
+    const bool isDone = size_t(war.chests) == bossSectionData().size();
+    GC_GET_GGZJ_INFOMessage info{
+        war.resets, war.stand(),
+        isDone ? "Chúa công đã phá mọi chương!" : "Nhận rương của chương này để mở chương sau."};
     for (int32_t i = 0; const auto& row : bossSectionData()) {
         info.sections.push_back(
             {row.section, i < war.chests ? BossWorldBean::claimed : i == war.chapter && war.isCleared()});
@@ -54,7 +64,7 @@ const Serves challenge(CG_GGZJ_CHALLENGEMessage::type, [](Visit& visit) {
     if (war.isCleared() || secondsUntil(war.readyAt) || visit.asked<CG_GGZJ_CHALLENGEMessage>().bossId != boss)
         return visit.reply.refuse(GC_GGZJ_CHALLENGEMessage::type, TOO_SOON);
     fight(visit, FightType::PVP_BOSS, {.code = boss, .strength = 0.5 + 0.1 * war.chapter},
-          {.pokerId = boss % 100, .first = [&](Fought& fought) {
+          {.pokerId = cardsOf(boss), .first = [&](Fought& fought) {
                if (fought.won())
                    ++war.beaten;
                else

@@ -161,7 +161,8 @@ void addPrizes(Visit& visit, int type, PvpFightBean& record, const FightTerms& t
         award(visit, {{Prize::GIFT_BOX, terms.pokerId, 1}});
     } else if (won && cards && cards->items.length() > 1 && type != FightType::PVP_FIGHT_FOOTBOSS) {
         record.pokerId = terms.pokerId;
-        record.poker = 1 + (record.win + record.enemyLv) % (cards->items.length() - 1);
+        constexpr int32_t SHOWN = 5;  // cards of a set that each window of its feature promises
+        record.poker = 1 + (record.win + record.enemyLv) % std::min(SHOWN, int32_t(cards->items.length()) - 1);
         if (const Prize* const card = cards->items.find(record.poker)) award(visit, {*card});
     }
 }

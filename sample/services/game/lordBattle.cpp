@@ -47,7 +47,7 @@ const Serves war(War::type, [](Visit& visit) {
     const int32_t count = asked.kind == War::BATTLE ? 1 : asked.count;
     const auto refuse = [&](int32_t code) { visit.reply.refuse(GC_CHRIST_WARMessage::type, code); };
     if (!level || count < 1 || count > MOST_AT_ONCE) return refuse(Refusal::FAILED);
-    if (lord.attack() < toInt(level->needAttack)) return refuse(Refusal::LEVEL_TOO_LOW);
+    if (lord.attack() < toInt(level->needAttack)) return refuse(Refusal::TOO_WEAK);
     if (const int32_t price = std::max(0, count - lord.freeLeft()) * level->costGold; price && !pay(visit, GOLD, price))
         return refuse(Refusal::NO_GOLD);
 

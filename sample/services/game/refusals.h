@@ -15,6 +15,7 @@ struct Refusal {
         HERO_BUSY = -12,
         NO_BOAT_TICKETS = -15,
         NO_ATTEMPTS = -16,
+        TOO_WEAK = -17,
         HIGHEST_LEVEL = -11008
     };
 };

@@ -18,7 +18,8 @@ namespace {
 constexpr int32_t WAIT = 45, STAYS = 1800;  // seconds
 constexpr int32_t BUFF_GOLD = 10, REVIVE_GOLD = 5;
 constexpr int32_t FALLS_BY = 26, BUFF = 100, MOST_OF_A_BUFF = 500, OPENING_GOLD = 500;
-constexpr int32_t ATTACK_BUFF = 2, GUILD_BOSS = 2001, SECOND_BOSS = 3001, YEAR_MONSTER = 1002;
+constexpr int32_t ATTACK_BUFF = 2, HP_BUFF = 5, CRITICAL_BUFF = 8;
+constexpr int32_t GUILD_BOSS = 2001, SECOND_BOSS = 3001, YEAR_MONSTER = 1002;
 
 struct Hunt {            // one boss's time
     int32_t number = 0;  // tells it from the one before
@@ -104,6 +105,11 @@ struct Stand {
         return state;
     }
 
+    double raisedBy(int32_t kind) const {
+        const auto found = std::ranges::find(hunter.buffs, kind, &BossBuff::buffType);
+        return 1 + (found == hunter.buffs.end() ? 0 : found->buffValue / 1000.0);
+    }
+
     template <class Reply>
     void buff() {
         const int32_t kind = visit.body.readInt();
@@ -138,7 +144,10 @@ struct Stand {
         if (secondsUntil(hunter.readyAt)) return visit.reply.refuse(replyType, TOO_SOON);
         const bool isShielded = isMain && hunt.secondBlood >= 50;
         Army own = armyOf(visit.player);
-        for (auto& fighter : own.fighters) fighter.attack *= state().attack / 1000.0;
+        for (auto& fighter : own.fighters) {
+            fighter.attack *= raisedBy(ATTACK_BUFF) * raisedBy(CRITICAL_BUFF);  // a critical hit does twice the harm
+            fighter.hp *= raisedBy(HP_BUFF);
+        }
         fight(visit, FightType::PVP_SUPER_BOSS,
               {.code = isMain ? hunt.bossId : hunt.secondId, .strength = 2.5, .hp = 1e9},
               {.own = own, .pokerId = 2, .first = [&](Fought& fought) {

@@ -40,10 +40,10 @@ public:
     void updateInfo(int floor, int viewed, int current) {
         _floor = floor;
         visible = floor >= 1 && floor <= Tower::MAX_LAYER;
-        _number->myHtmlText((floor == viewed ? Ink::gold : Ink::plain)(
-            substitute(floor == viewed ? "» Tầng {0} «" : "Tầng {0}", {floor})));
+        _number->myHtmlText((floor == current ? Ink::gold : Ink::plain)(
+            substitute(floor == current ? "» Tầng {0} «" : "Tầng {0}", {floor})));
         ColorUtil::greyIf(floor > current, *_tile);
-        ColorUtil::ringIf(floor == current, *_tile, Ink::gold);
+        ColorUtil::ringIf(floor == viewed, *_tile, Ink::gold);
     }
 
 private:

@@ -3,6 +3,7 @@
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "data/boss.h"
 #include "globals/bossData.h"
+#include "manager/link/linkWorld.h"
 #include "manager/sendFight.h"
 #include "net/message/bossWar.h"
 #include "net/message/side.h"
@@ -60,7 +61,10 @@ public:
     template <class Reply>
     void moved(const Reply& stand) {
         showStand(stand);
-        if (Reply::type == GC_GGZJ_CHALLENGE_ALLMessage::type) send(CG_GET_GGZJ_INFOMessage{});  // for the chest
+        if (Reply::type != GC_GGZJ_CHALLENGE_ALLMessage::type) return;
+        send(CG_GET_GGZJ_INFOMessage{});  // for the chest
+        constexpr int RANKS = 7;
+        askSide({RANKS});
     }
     template <class Reply>
     void updateResetNum(const Reply& used) {
@@ -96,10 +100,13 @@ private:
         _portrait->width(180);
         _portrait->height(196);
         _bossTxt = on.text({.at = {334, 312}, .width = 292, .size = 13, .align = "center"});
-        on.inset({690, 60, 270, 240});
-        on.text({.at = {690, 68}, .width = 270, .color = Ink::label, .bold = true, .align = "center"})
+        on.inset({690, 60, 270, 252});
+        on.text({.at = {690, 64}, .width = 270, .color = Ink::label, .bold = true, .align = "center"})
             ->mytext("Có thể rơi");
-        _loot = on.put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 3, .rows = 2, .step = {84, 98}}), {700, 96});
+        _loot =
+            on.put(make<PagedCells<PrizeItem>>(CellGrid{
+                       .columns = 3, .rows = 2, .step = {84, 98}, .pager = Point{65, 197}, .pagerOnlyIfNeeded = true}),
+                   {700, 83});
     }
     void addControls(View& on) {
         _chest = on.picture("bossBattleMain_bossGift", {780, 318}, {90, 84});
