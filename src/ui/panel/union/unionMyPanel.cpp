@@ -59,7 +59,7 @@ public:
                            labelValueHtml("Chức vị: ", standing) + "<br>" +
                            labelValueHtml("Cống hiến của bạn: ", info.contribution));
         _exp->update(info.exp, info.expLimit);
-        _exp->text(substitute("{0}/{1}", {info.exp, info.expLimit}));
+        _exp->text(substitute("Xây dựng: {0}/{1}", {info.exp, info.expLimit}));
         // What he is writing stays: the guild is told anew with each donation.
         if (_declaration->text() == _toldDeclaration) _declaration->text(info.declaration);
         _toldDeclaration = info.declaration;
@@ -179,6 +179,10 @@ public:
     void changed(const Reply&) {
         if (UnionData.unionId) send(CG_Alliance_myInfoMessage{});  // not after leaving it
     }
+    void declared(const GC_Alliance_editDeclarationMessage& reply) {
+        AutoTip::addItem("Đã lưu tuyên ngôn");
+        changed(reply);
+    }
 
     void open(bool centred) override {
         isMask = false;  // it is modal only beneath its pop-ups
@@ -217,7 +221,7 @@ const PanelEntry<UnionMyPanel> entry{"unionMyPanel"};
 const ReplyTo<&UnionMyPanel::updataMyInfo> onInfo;
 const ReplyTo<&UnionMyPanel::updataMemberInfo> onMembers;
 const ReplyTo<&UnionMyPanel::fired> onFired;
-const ReplyTo<&UnionMyPanel::changed<GC_Alliance_editDeclarationMessage>> onDeclared;
+const ReplyTo<&UnionMyPanel::declared> onDeclared;
 const ReplyTo<&UnionMyPanel::changed<GC_Alliance_transferHeadMessage>> onHandedOver;
 
 }  // namespace

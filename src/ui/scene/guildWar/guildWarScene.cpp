@@ -158,9 +158,14 @@ public:
             _rewardClip->gotoAndPlay("canReceive");
     }
     void rewarded(const GC_CORPS_GET_REWARDMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
         for (auto& city : _rewards)
             for (auto& gift : city.gifts) gift.isReward = MapWarRewards::RECEIVED;
         updateReward({_rewards});
+    }
+    void signedUp(const GC_CORPS_ENCOURAGE_SIGNMessage& reply) {
+        AutoTip::addItem("Điểm danh thành công");
+        askAgain(reply);
     }
     template <class Reply>
     void askAgain(const Reply&) {
@@ -281,7 +286,7 @@ const ReplyTo<&GuildWarScene::update> onWar;
 const ReplyTo<&GuildWarScene::updateCityGuildList> onOwners;
 const ReplyTo<&GuildWarScene::updateReward> onRewards;
 const ReplyTo<&GuildWarScene::rewarded> onRewarded;
-const ReplyTo<&GuildWarScene::askAgain<GC_CORPS_ENCOURAGE_SIGNMessage>> onSigned;
+const ReplyTo<&GuildWarScene::signedUp> onSigned;
 const ReplyTo<&GuildWarScene::askAgain<GC_CORPS_SEL_CITYMessage>> onTarget;
 const ReplyTo<&GuildWarScene::askAgain<GC_CORPS_JOIN_ARMYMessage>> onJoined;
 

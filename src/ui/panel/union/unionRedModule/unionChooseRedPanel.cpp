@@ -121,7 +121,10 @@ public:
     }
 
     void requestUnionMessage(const GC_Alliance_myInfoMessage&) { MemberRankModule::askFor(1); }
-    void updataMemberInfo(const GC_Alliance_memberRankInfoMessage& page) { _members->updata(page); }
+    void updataMemberInfo(const GC_Alliance_memberRankInfoMessage& page) {
+        _members->updata(page);
+        showPicked();
+    }
     void clear() override {
         _picked.clear();
         _members->clear();
@@ -139,6 +142,7 @@ private:
                        {20, 50});
         _list = put(make<TextTable>(TableLook{.columns = {{"Người nhận", 170}}, .rows = 10, .step = 36, .pager = {}}),
                     {470, 50});
+        _count = text({.at = {20, 456}, .width = 190, .color = Ink::label});
         _send = button({.at = {505, 448}, .word = "unionRed_chooseRoleTxt", .background = UnionLook::WIDE},
                        [this] { sendPacket(); });
         showPicked();
@@ -154,6 +158,8 @@ private:
         std::vector<TableLine> lines;
         for (const auto& member : _picked) lines.push_back({{member.name}});
         _list->show(lines);
+        _count->mytext(
+            substitute("Đã chọn {0}/{1} người", {_picked.size(), permanentPanel<UnionChooseRedPanel>().maxRole}));
         _send->enable(!_picked.empty());
     }
     void sendPacket() {
@@ -168,6 +174,7 @@ private:
     std::vector<UnionName> _picked;
     Ref<MemberRankModule> _members;
     Ref<TextTable> _list;
+    Ref<GameTextField> _count;
     Ref<Button> _send;
 };
 const PanelEntry<UnionRedSelectRolePanel> pickerEntry{"unionRedSelectRolePanel"};

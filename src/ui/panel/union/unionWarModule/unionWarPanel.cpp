@@ -127,7 +127,7 @@ private:
     }
     void chooseCity(int ownId) {
         const auto* const own = unionWarCity().find(ownId);
-        if (ownId && (!own || placeOf(ownId) < _cities.size()))
+        if (!own || placeOf(ownId) < _cities.size())
             _ownCity->myHtmlText(
                 substitute(getString("union_war_city"), {own ? own->name : getString("union_war_city_no")}));
         size_t place = placeOf(UnionData.unionWarSelectCity);  // the one paged to stays
