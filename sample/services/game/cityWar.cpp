@@ -1,5 +1,6 @@
-// The war of the guilds for the server's cities. The order cityWar=1, 2 or 3 sets its stage; in the third the battles
-// have been fought, and the player's guild takes the city that it has joined if it has named its vanguards.
+// The war of the guilds for the server's cities. Each of its stages lasts until midnight; the order cityWar=1, 2 or 3
+// goes on to that one. In the third the battles have been fought, and the player's guild takes the city that it has
+// joined if it has named its vanguards.
 #include "net/message/cityWar.h"
 
 #include "../order.h"
@@ -19,24 +20,41 @@ constexpr int32_t PAGE = 10, OTHERS_REGISTERED = 17, NOBODY = -1;
 
 struct CityWar {
     static constexpr const char* name = "cityWar";
-    int32_t stage = CityWarStage::REGISTER, round = 1, ownCity = 2, joinedCity = 0;
+    int32_t stage = CityWarStage::REGISTER, round = 1, ownCity = 0, joinedCity = 0;
     bool isRegistered = false, hasTruce = false;
     std::vector<int32_t> vanguards{};  // members of the guild by their ids, or NOBODY
+    int32_t guild = 0, day = Calendar::today();
     bool isFought() const { return stage == CityWarStage::WAR; }
     bool isStrong() const { return !std::ranges::count(vanguards, NOBODY); }
     int32_t held() const { return isFought() && joinedCity && isStrong() ? joinedCity : ownCity; }
-    void fields(Fields& f) { f(stage, round, ownCity, joinedCity, isRegistered, hasTruce, vanguards); }
+    void nextStage() {
+        if (isFought())
+            *this = {.round = round + 1, .ownCity = held(), .vanguards = vanguards, .guild = guild, .day = day};
+        else
+            ++stage;
+    }
+    void fields(Fields& f) { f(stage, round, ownCity, joinedCity, isRegistered, hasTruce, vanguards, guild, day); }
 };
 std::vector<UnionMemberBean> membersOf(Player& player) {
     const Guild* const guild = guildOf(player);
     return guild ? guild->members : std::vector<UnionMemberBean>();
 }
 CityWar& warOf(Player& player) {
+    constexpr int32_t HOME = 2, TARGET = 4;
     auto& war = player.record<CityWar>();
-    if (!war.vanguards.empty()) return war;
-    const auto members = membersOf(player);  // two are named already
-    for (size_t i = 0; i < 2; ++i) war.vanguards.push_back(i < members.size() ? members[i].uid.low : NOBODY);
-    war.vanguards.push_back(NOBODY);
+    for (; war.day < Calendar::today(); ++war.day) war.nextStage();
+    const auto members = membersOf(player);
+    if (const int32_t guild = warOwnGuild(player).guildId; guild != std::exchange(war.guild, guild)) {
+        war = {
+            .stage = war.stage, .round = war.round, .ownCity = guild < Guild::FIRST_FOUNDED ? HOME : 0, .guild = guild};
+        for (size_t i = 0; i < 3; ++i)  // two are named already
+            war.vanguards.push_back(i < 2 && i < members.size() ? members[i].uid.low : NOBODY);
+    }
+    if (!leadsWars(player) && war.stage == CityWarStage::REGISTER && !war.isRegistered && members.size() > 2) {
+        war.isRegistered = true;  // his head has seen to it
+        war.joinedCity = TARGET;
+        war.vanguards[2] = members[2].uid.low;
+    }
     return war;
 }
 const UnionMemberBean* named(const std::vector<UnionMemberBean>& members, int32_t uid) {  // null: nobody
@@ -101,13 +119,15 @@ const Serves panel(CG_ARMYFIGHT_OPEN_PANELMessage::type, [](Visit& visit) {
 });
 const Serves apply(CG_ARMYFIGHT_APPLYMessage::type, [](Visit& visit) {
     CityWar& war = warOf(visit.player);
+    if (!mayLeadWar(visit, GC_ARMYFIGHT_APPLYMessage::type)) return;
     if (war.stage != CityWarStage::REGISTER || std::exchange(war.isRegistered, true))
         return visit.reply.refuse(GC_ARMYFIGHT_APPLYMessage::type, Refusal::FAILED);
     visit.reply.add(GC_ARMYFIGHT_APPLYMessage{OTHERS_REGISTERED + 1});
 });
 const Serves commonAward(CG_ARMYFIGHT_COMMON_AWARDMessage::type, [](Visit& visit) {
     const CityWar& war = warOf(visit.player);
-    const auto& gifts = unionWarCity().find(war.held())->fightPrizeList;
+    const auto* const city = unionWarCity().find(war.held());
+    const auto& gifts = (city ? *city : *unionWarCity().begin()).fightPrizeList;
     if (!claim(visit, GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round, war.isFought() && war.isRegistered,
                {{Prize::GIFT_BOX, gifts[0], 1}, {Prize::GIFT_BOX, gifts[1], 2}, {Prize::GIFT_BOX, gifts[3], 1}}))
         return;
@@ -126,10 +146,10 @@ const Serves map(CG_ARMYFIGHT_OPEN_MAPMessage::type, [](Visit& visit) {
     visit.reply.add(all);
 });
 const Serves cityAward(CG_ARMYFIGHT_CITY_AWARDMessage::type, [](Visit& visit) {
-    const int32_t held = warOf(visit.player).held();
-    if (claim(visit, GC_ARMYFIGHT_CITY_AWARDMessage::type, Calendar::today(),
-              visit.asked<CG_ARMYFIGHT_CITY_AWARDMessage>().cityId == held,
-              giftContents(unionWarCity().find(held)->prizeId)))
+    const auto* const held = unionWarCity().find(warOf(visit.player).held());
+    if (!held || visit.asked<CG_ARMYFIGHT_CITY_AWARDMessage>().cityId != held->codeId)
+        return visit.reply.refuse(GC_ARMYFIGHT_CITY_AWARDMessage::type, Refusal::FAILED);
+    if (claim(visit, GC_ARMYFIGHT_CITY_AWARDMessage::type, Calendar::today(), true, giftContents(held->prizeId)))
         visit.reply.add(GC_ARMYFIGHT_CITY_AWARDMessage{});
 });
 
@@ -151,6 +171,7 @@ const Serves joined(CG_ARMYFIGHT_FIGHTARMYINFOMessage::type, [](Visit& visit) {
 const Serves join(CG_ARMYFIGHT_JOINMessage::type, [](Visit& visit) {
     CityWar& war = warOf(visit.player);
     const int32_t city = visit.asked<CG_ARMYFIGHT_JOINMessage>().cityId;
+    if (!mayLeadWar(visit, GC_ARMYFIGHT_JOINMessage::type)) return;
     if (war.stage != CityWarStage::REGISTER || war.joinedCity || !unionWarCity().has(city))
         return visit.reply.refuse(GC_ARMYFIGHT_JOINMessage::type, Refusal::FAILED);
     war.joinedCity = city;
@@ -158,6 +179,7 @@ const Serves join(CG_ARMYFIGHT_JOINMessage::type, [](Visit& visit) {
     visit.reply.add(GC_ARMYFIGHT_JOINMessage{});
 });
 const Serves truce(CG_ARMYFIGHT_CITY_WAR_FREEMessage::type, [](Visit& visit) {
+    if (!mayLeadWar(visit, GC_ARMYFIGHT_CITY_WAR_FREEMessage::type)) return;
     if (!mayHaveTruce(warOf(visit.player), visit.asked<CG_ARMYFIGHT_CITY_WAR_FREEMessage>().cityId))
         return visit.reply.refuse(GC_ARMYFIGHT_CITY_WAR_FREEMessage::type, Refusal::FAILED);
     warOf(visit.player).hasTruce = true;
@@ -181,6 +203,7 @@ const Serves members(CG_ARMYFIGHT_XF_TURNMessage::type, [](Visit& visit) {
     visit.reply.add(GC_ARMYFIGHT_XF_TURNMessage{pagesOf(members), number, page(members, number)});
 });
 const Serves arrange(CG_ARMYFIGHT_SET_XFMessage::type, [](Visit& visit) {
+    if (!mayLeadWar(visit, GC_ARMYFIGHT_SET_XFMessage::type)) return;
     if (warOf(visit.player).stage != CityWarStage::REGISTER)
         return visit.reply.refuse(GC_ARMYFIGHT_SET_XFMessage::type, Refusal::FAILED);
     const std::string entries = "," + visit.asked<CG_ARMYFIGHT_SET_XFMessage>().arrangement + ",";
@@ -268,8 +291,8 @@ const Serves battle(CG_Alliance_warReportMessage::type, [](Visit& visit) {
 
 const Order stage("cityWar", [](const Ordered& o) {
     auto& war = warOf(o.player());
-    if (o.number() < war.stage) war = {.round = war.round + 1, .ownCity = war.held(), .vanguards = war.vanguards};
-    war.stage = std::clamp<int32_t>(o.number(), CityWarStage::REGISTER, CityWarStage::WAR);
+    const int32_t wanted = std::clamp<int32_t>(o.number(), CityWarStage::REGISTER, CityWarStage::WAR);
+    while (war.stage != wanted) war.nextStage();
 });
 
 }  // namespace

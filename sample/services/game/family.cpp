@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int32_t FOUNDING_GOLD = 1000, ACTIVE_WEEK = 500;
+constexpr int32_t FOUNDING_GOLD = 1000, ACTIVE_WEEK = 500, WEEK_OF_A_MEMBER = 45;
 constexpr int32_t REVIEW = 30;  // seconds until a family that no player heads takes an applicant
 
 std::vector<FamilyApplicant> applicantsOf(int64_t family) {
@@ -41,10 +41,13 @@ std::vector<Family> firstFamilies() {
     return all;
 }
 
+int32_t thisWeek() { return Calendar::today() / 7; }
+
 struct Families {
     static constexpr const char* name = "families";
     std::vector<Family> all = firstFamilies();
-    void fields(Fields& f) { f(all); }
+    int32_t week = thisWeek();
+    void fields(Fields& f) { f(all, week); }
 };
 
 struct Kinsman {
@@ -56,8 +59,6 @@ struct Kinsman {
 };
 
 Long uidOf(const Player& player) { return Long::of(int64_t(player.uid)); }
-int32_t thisWeek() { return Calendar::today() / 7; }
-
 int32_t capOf(const Family& family) {
     const auto* const level = familyinformationData().find(family.level);
     return level ? level->population : 0;
@@ -219,7 +220,13 @@ FamilyMember* Family::member(Long uid) {
     return found == members.end() ? nullptr : &*found;
 }
 
-std::vector<Family>& families() { return World.record<Families>().all; }
+std::vector<Family>& families() {
+    auto& families = World.record<Families>();
+    if (std::exchange(families.week, thisWeek()) != thisWeek())
+        for (Family& one : families.all)
+            one.lastActivity = std::exchange(one.activity, int32_t(one.members.size()) * WEEK_OF_A_MEMBER);
+    return families.all;
+}
 
 void FamilyVisit::contribute(int32_t points) {
     me.contribution = Long::of(me.contribution.value() + points);

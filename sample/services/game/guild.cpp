@@ -321,12 +321,16 @@ const Serves officers = servesMember(CG_Alliance_officerInfoMessage::type, [](Gu
     visit.reply.add(holders);
 });
 
-void givePost(Visit& visit, Long uid, int32_t post) {  // has no answer, also when it is refused
+void givePost(Visit& visit, Long uid, int32_t post) {  // has no answer of its own, only the list's refusal
+    const auto refuse = [&](int code) { visit.reply.refuse(GC_Alliance_officerInfoMessage::type, code); };
     Guild* const guild = guildOf(visit.player);
     auto* const who = guild ? guild->member(uid) : nullptr;
-    if (!who || who->rankId == Guild::HEAD || guild->member(uidOf(visit.player))->rankId != Guild::HEAD) return;
+    if (!who || who->rankId == Guild::HEAD || guild->member(uidOf(visit.player))->rankId != Guild::HEAD)
+        return refuse(NO_RIGHT);
+    if (who->post == post) return;
     const auto* const row = unionPositionPower().find(post);
-    if (post && (!row || std::ranges::count(guild->members, post, &UnionMemberBean::post) >= row->positionNum)) return;
+    if (post && (!row || std::ranges::count(guild->members, post, &UnionMemberBean::post) >= row->positionNum))
+        return refuse(IS_FULL);
     who->post = post;
     if (row) guild->log(Guild::APPOINTED, {who->name, row->positionName});
 }

@@ -41,6 +41,8 @@ struct Guild {
         }
     };
 
+    static constexpr int32_t FIRST_FOUNDED = 13;  // by a player; those before have always been there
+
     int32_t id = 0;
     std::string name{}, declaration{};
     int32_t level = 1, exp = 0, extensions = 0;

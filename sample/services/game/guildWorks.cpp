@@ -187,10 +187,12 @@ const Serves boons = servesMember(CG_Alliance_BoonInitListMessage::type, [](Guil
     const int32_t level = visit.guild.level, post = visit.me.post ? visit.me.post : visit.me.rankId;
     GC_Alliance_BoonInitListMessage boon{level, post, boonOf(level),
                                          visit.player.record<Worker>().boonDay != Calendar::today()};
-    if (unionInfoData().has(level + 1)) {
-        boon.nextUnionLv = level + 1;
+    int32_t next = level + 1;
+    while (boonOf(next) == boonOf(level)) ++next;
+    if (unionInfoData().has(next)) {
+        boon.nextUnionLv = next;
         boon.nextPostId = post;
-        boon.nextGiftId = boonOf(level + 1);
+        boon.nextGiftId = boonOf(next);
     }
     visit.reply.add(boon);
 });

@@ -1,5 +1,6 @@
-// The war of the guilds of several servers on one map. The order mapWar=3&day=7 sets its step and day; when a step of
-// fighting ends, the guild takes the city that it has chosen and joined.
+// The war of the guilds of several servers on one map. Each of its steps lasts until midnight, a season eight days; the
+// order mapWar=3&day=7 goes on to that step and day. When a step of fighting ends, the guild takes the city that it has
+// chosen and joined.
 #include "net/message/mapWar.h"
 
 #include "../order.h"
@@ -16,7 +17,7 @@
 namespace {
 
 constexpr int32_t SCOUT_TOKEN = 12001, DRUM = 12002, COURAGE_TOKEN = 12003, LEAGUE_TOKEN = 5099;
-constexpr int32_t OWN_LEAGUE = 99, LEAGUES = 9, SUPPLIES_A_LEVEL = 5000, RANKED = 25;
+constexpr int32_t OWN_LEAGUE = 99, LEAGUES = 9, SUPPLIES_A_LEVEL = 5000, RANKED = 25, DAYS = 8;
 constexpr int64_t FIRST_RECORD = 49'000'000;
 
 struct MapWar {
@@ -26,6 +27,7 @@ struct MapWar {
     bool isProvided = false;
     std::string founded{};  // the name of his own league
     std::vector<int32_t> held{8}, unpaid{8}, paid{}, scouted{}, applied{}, allies{};
+    int32_t season = 3, guild = 0, date = Calendar::today();
 
     bool holds(int32_t city) const { return std::ranges::count(held, city); }
     int32_t statusOf(int32_t city) const {
@@ -41,7 +43,22 @@ struct MapWar {
     }
     void fields(Fields& f) {
         f(step, day, target, joined, drums, extraKill, supplies, league, isProvided, founded, held, unpaid, paid,
-          scouted, applied, allies);
+          scouted, applied, allies, season, guild, date);
+    }
+    void endStep() {
+        if (target && joined == target) {
+            held.push_back(target);
+            unpaid.push_back(target);
+        }
+        target = joined = drums = extraKill = 0;
+        scouted.clear();
+    }
+    void nextDay() {
+        endStep();
+        step = step == MapWarStep::ATTACK ? MapWarStep::EXPAND : MapWarStep::ATTACK;
+        if (++day == DAYS)
+            *this = {
+                .day = 0, .isProvided = true, .unpaid = unpaid, .season = season + 1, .guild = guild, .date = date};
     }
 };
 
@@ -56,6 +73,16 @@ MapWar& warOf(Visit& visit) {
         give(visit, rations());
         give(visit, {{ITEM, LEAGUE_TOKEN, 1}});
     }
+    for (; war.date < Calendar::today(); ++war.date) {
+        war.nextDay();
+        if (!war.day) visit.player.record<WarTokens>().meritRows.clear();  // the shop begins anew too
+    }
+    const int32_t guild = warOwnGuild(visit.player).guildId, former = std::exchange(war.guild, guild);
+    if (former && former != guild)
+        war = {.step = war.step, .day = war.day, .isProvided = true, .unpaid{}, .season = war.season, .guild = guild};
+    if (!leadsWars(visit.player))  // then others have chosen
+        for (const auto& city : guildWarCityData())
+            if (city.group == 1 && war.statusOf(city.codeId) == MapWarStatus::OTHER) war.target = city.codeId;
     return war;
 }
 std::string leagueName(const MapWar& war, int32_t league) {
@@ -91,7 +118,7 @@ const Serves map(CG_GET_MAP_INFOMessage::type, [](Visit& visit) {
     const MapWar& war = warOf(visit);
     Map all{war.step,
             war.day,
-            true,
+            leadsWars(visit.player),
             {3, 7, 9, 12, 13},
             Calendar::start(),
             Calendar::end(),
@@ -103,7 +130,7 @@ const Serves map(CG_GET_MAP_INFOMessage::type, [](Visit& visit) {
                 ? Map::SIGNED
                 : Map::NOT_SIGNED,
             Long::of(Calendar::millisecondsTo(Calendar::midnight(1))),
-            3,
+            war.season,
             war.joined};
     GC_CORPS_TAKE_INFOMessage taken;
     for (const auto& city : guildWarCityData()) {
@@ -198,6 +225,7 @@ const Serves scout(CG_GET_CORPS_SEEMessage::type, [](Visit& visit) {
 });
 const Serves choose(CG_CORPS_SEL_CITYMessage::type, [](Visit& visit) {
     const int32_t city = visit.asked<CG_CORPS_SEL_CITYMessage>().cityId;
+    if (!mayLeadWar(visit, GC_CORPS_SEL_CITYMessage::type)) return;
     if (MapWar& war = warOf(visit); agree<GC_CORPS_SEL_CITYMessage>(visit, war.statusOf(city) == MapWarStatus::OTHER))
         war.target = city;
 });
@@ -225,15 +253,17 @@ const Serves ownFights(CG_PVP_RECORD_LISTMessage::type, [](Visit& visit) {
 // ------------------------------------------------------------------------------------------------------------ ranks
 
 int32_t ownRankIn(int32_t list) { return list <= 2 ? 3 * list + 1 : 0; }
+int32_t rewardOf(Visit& visit, int32_t list) { return list + 10 * warOf(visit).season; }  // each season has its own
 const Serves ranks(CG_GET_CROSS_RANKMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_GET_CROSS_RANKMessage>();
     const int32_t list = asked.rankType, own = ownRankIn(list);
     const bool ofCities = list == asked.CITIES, ofPlayers = list <= 2 || list == 5;
-    GC_GET_CROSS_RANKMessage page{list,
-                                  own,
-                                  visit.player.record<Claims>().state(GC_GET_CROSS_REWARDMessage::type, list, own),
-                                  {},
-                                  ofCities ? int32_t(guildWarCityData().size()) : RANKED};
+    GC_GET_CROSS_RANKMessage page{
+        list,
+        own,
+        visit.player.record<Claims>().state(GC_GET_CROSS_REWARDMessage::type, rewardOf(visit, list), own),
+        {},
+        ofCities ? int32_t(guildWarCityData().size()) : RANKED};
     for (int32_t rank = std::max(0, asked.first) + 1; rank <= std::min(asked.end, page.total); ++rank) {
         const WarGuild guild = ofCities      ? holderOf(visit, rank)
                                : rank == own ? warOwnGuild(visit.player)
@@ -250,7 +280,7 @@ const Serves ranks(CG_GET_CROSS_RANKMessage::type, [](Visit& visit) {
 });
 const Serves rankReward(CG_GET_CROSS_REWARDMessage::type, [](Visit& visit) {
     const int32_t list = visit.asked<CG_GET_CROSS_REWARDMessage>().rankType;
-    if (claim(visit, GC_GET_CROSS_REWARDMessage::type, list, ownRankIn(list),
+    if (claim(visit, GC_GET_CROSS_REWARDMessage::type, rewardOf(visit, list), ownRankIn(list),
               (list == 1 ? guildWarDamageData() : guildWarKillData()).at(3).items))
         visit.reply.add(GC_GET_CROSS_REWARDMessage{});
 });
@@ -284,6 +314,7 @@ const Serves leagues(CG_LEAGUE_GET_LISTMessage::type, [](Visit& visit) {
 });
 const Serves applyTo(CG_LEAGUE_JOINMessage::type, [](Visit& visit) {
     const int32_t league = visit.asked<CG_LEAGUE_JOINMessage>().leagueId;
+    if (!mayLeadWar(visit, GC_LEAGUE_JOINMessage::type)) return;
     MapWar& war = warOf(visit);
     if (!agree<GC_LEAGUE_JOINMessage>(visit, !war.league && league >= 1 && league <= LEAGUES)) return;
     if (league % 2 == 0) return war.applied.push_back(league);  // only every other leader answers at once
@@ -293,11 +324,13 @@ const Serves applyTo(CG_LEAGUE_JOINMessage::type, [](Visit& visit) {
 });
 const Serves allow(CG_LEAGUE_ALLOWMessage::type, [](Visit& visit) {
     const int32_t number = visit.asked<CG_LEAGUE_ALLOWMessage>().guildId - warRivalGuild(0).guildId;
+    if (!mayLeadWar(visit, GC_LEAGUE_ALLOWMessage::type)) return;
     if (MapWar& war = warOf(visit);
         agree<GC_LEAGUE_ALLOWMessage>(visit, war.league && number >= 0 && war.allies.size() < 3))
         war.allies.push_back(number);
 });
 const Serves found(CG_LEAGUE_CREATEMessage::type, [](Visit& visit) {
+    if (!mayLeadWar(visit, GC_LEAGUE_CREATEMessage::type)) return;
     MapWar& war = warOf(visit);
     if (agree<GC_LEAGUE_CREATEMessage>(visit, !war.league, LEAGUE_TOKEN)) {
         war.league = OWN_LEAGUE;
@@ -305,6 +338,7 @@ const Serves found(CG_LEAGUE_CREATEMessage::type, [](Visit& visit) {
     }
 });
 const Serves dismiss(CG_LEAGUE_CANCELMessage::type, [](Visit& visit) {
+    if (!mayLeadWar(visit, GC_LEAGUE_CANCELMessage::type)) return;
     if (MapWar& war = warOf(visit); agree<GC_LEAGUE_CANCELMessage>(visit, war.league)) {
         war.league = 0;
         war.allies.clear();
@@ -336,12 +370,7 @@ const Serves donate(CG_CORPS_DO_CONTRIMessage::type, [](Visit& visit) {
 
 const Order step("mapWar", [](const Ordered& o) {
     auto& war = o.player().record<MapWar>();
-    if (war.target && war.joined == war.target) {
-        war.held.push_back(war.target);
-        war.unpaid.push_back(war.target);
-    }
-    war.target = war.joined = war.drums = war.extraKill = 0;
-    war.scouted.clear();
+    war.endStep();
     war.step = o.number();
     war.day = toInt(o.beside("day", std::to_string(war.day)));
 });

@@ -29,6 +29,18 @@ WarGuild warOwnGuild(Player& player) {
     return own ? WarGuild{own->id, player.server, own->name, own->level, int32_t(own->members.size())} : WarGuild{};
 }
 
+bool leadsWars(Player& player) {
+    constexpr int32_t GENERAL = 11;
+    Guild* const guild = guildOf(player);
+    const auto* const he = guild ? guild->member(Long::of(int64_t(player.uid))) : nullptr;
+    return he && (he->rankId == Guild::HEAD || he->post == GENERAL);
+}
+bool mayLeadWar(Visit& visit, int replyType) {
+    const bool may = leadsWars(visit.player);
+    if (!may) visit.reply.refuse(replyType, NO_RIGHT);
+    return may;
+}
+
 namespace {
 
 template <class Reply>

@@ -7,6 +7,8 @@
 std::string warRivalName(int32_t number);
 WarGuild warRivalGuild(int32_t number);
 WarGuild warOwnGuild(Player&);
+bool leadsWars(Player&);                 // his guild's head or its general; for a guild without him others decide
+bool mayLeadWar(Visit&, int replyType);  // refuses all others
 
 inline constexpr int32_t NO_FIGHTS = -12002;  // the refusal when none is left today
 
