@@ -31,6 +31,7 @@ public:
         _sale = addPrice("Giá VIP:", "VipGiftNum", 66);
         _crossing = put(make<Shape>(), {_normal->x - 3, _normal->y + 9});
         _left = text({.at = {350, 24}, .width = 130, .align = "center"});
+        _lacking = text({.at = {350, 86}, .width = 130, .color = Ink::lacking, .align = "center"});
         _buy = button({.at = {373, 58}, .label = "Mua"}, [this] {
             confirmThen({lifeAround(*this), _question}, *_question,
                         [shopId = _shopId] { send(CG_Vgift_BuyMessage{.shopId = shopId}); });
@@ -51,7 +52,9 @@ public:
         _crossing->graphics().beginFill(Ink::lacking);
         _crossing->graphics().rect({0, 0, _normal->width() + 6, 2});
         _left->mytext("可购数量：" + std::to_string(offer.times));
-        _buy->enable(static_cast<int>(UserData.vipLv()) >= article->vipLv && offer.times > 0);
+        const bool isVip = static_cast<int>(UserData.vipLv()) >= article->vipLv;
+        _lacking->mytext(isVip ? "" : substitute("Cần VIP {0}", {article->vipLv}));
+        _buy->enable(isVip && offer.times > 0);
     }
     void clear() {
         _goods->clear();
@@ -59,6 +62,7 @@ public:
         _sale->removeChildren();
         _crossing->graphics().clear();
         _left->mytext("");
+        _lacking->mytext("");
         _buy->enable(false);
     }
 
@@ -74,7 +78,7 @@ private:
     Ref<PrizeItem> _goods;
     Ref<DigitSlot> _normal, _sale;
     Ref<Shape> _crossing;
-    Ref<GameTextField> _left;
+    Ref<GameTextField> _left, _lacking;
     Ref<Button> _buy;
 };
 
