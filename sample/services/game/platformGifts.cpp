@@ -1,7 +1,10 @@
 #include "net/message/platformGifts.h"
 
+#include "../edition.h"
+#include "base/clock.h"
 #include "dayGifts.h"
 #include "draws.h"
+#include "globals/platformParam.h"
 #include "purse.h"
 #include "till.h"
 
@@ -61,23 +64,41 @@ const Serves list(CG_Brush_ListMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
 });
 
-// Several windows show the same row of gifts, of which the first two are due. One of them knows the first by another
+// Several windows show the same gifts, each for some minutes of every evening. One of them knows the first by another
 // id.
-constexpr int32_t FIRST_ONLINE = 90020, FIRST_ALONE = 90016, ONLINE_GIFTS[]{1985, 1986, 1987, 2802}, DUE = 2;
+constexpr int32_t FIRST_ONLINE = 90020, FIRST_ALONE = 90016;
+struct EveningGift {
+    int32_t giftId, start, end;  // in minutes of the day
+};
+constexpr int32_t EIGHT = 20 * 60, NINE = 21 * 60;
+constexpr EveningGift EVENING[]{
+    {1985, EIGHT, EIGHT + 30}, {1986, NINE + 1, NINE + 15}, {1987, NINE + 16, NINE + 30}, {2802, NINE + 31, NINE + 45}};
+// On some platforms the first begins half an hour later.
+bool beginsLater() {
+    const auto& edition = World.record<Edition>();
+    return edition.platform == PlatformParam.QQ_BLUE || edition.pf == PlatformParam.PF_QZONE;
+}
+enum { NOT_YET = 1, READY, CLAIMED, OVER };
+int32_t tonights(int32_t row) { return Calendar::today() * 10 + row; }
+int32_t eveningState(Player& player, int32_t row) {
+    const LocalTime now = localTime(epochMilliseconds());
+    const int32_t late = row == 0 && beginsLater() ? 30 : 0, minute = now.hour * 60 + now.minute - late;
+    if (player.record<Claims>().has(REWARD, tonights(row))) return CLAIMED;
+    return minute < EVENING[row].start ? NOT_YET : minute <= EVENING[row].end ? READY : OVER;
+}
 
 const Serves onlineList(CG_Online_ListMessage::type, [](Visit& visit) {
     GC_Online_ListMessage reply;
-    for (int32_t row = 0; row < std::ssize(ONLINE_GIFTS); ++row)
-        reply.states += (row ? "," : "") +
-                        std::to_string(1 + visit.player.record<Claims>().state(REWARD, FIRST_ONLINE + row, row < DUE));
+    for (int32_t row = 0; row < std::ssize(EVENING); ++row)
+        reply.states += (row ? "," : "") + std::to_string(eveningState(visit.player, row));
     visit.reply.add(reply);
 });
 
 const Serves reward(CG_Online_RewardMessage::type, [](Visit& visit) {
     const int32_t id = visit.asked<CG_Online_RewardMessage>().activityId;
-    if (const auto row = id == FIRST_ALONE ? 0 : int64_t(id) - FIRST_ONLINE;
-        row >= 0 && row < std::ssize(ONLINE_GIFTS)) {
-        if (claim(visit, REWARD, FIRST_ONLINE + int32_t(row), row < DUE, giftContents(ONLINE_GIFTS[row])))
+    if (const auto row = id == FIRST_ALONE ? 0 : int64_t(id) - FIRST_ONLINE; row >= 0 && row < std::ssize(EVENING)) {
+        if (claim(visit, REWARD, tonights(int32_t(row)), eveningState(visit.player, int32_t(row)) == READY,
+                  giftContents(EVENING[row].giftId)))
             visit.reply.add(GC_Online_RewardMessage{id});
         return;
     }

@@ -12,6 +12,7 @@ using namespace LinkManager;
 constexpr int YELLOW = PlatformParam.QQ_YELLOW, BLUE = PlatformParam.QQ_BLUE, WEBSITE = PlatformParam.WEBSITE;
 constexpr auto HALL = PlatformParam.PF_QQGAME;
 
+const std::string AT_EIGHT = "hours=13&minutes=10";  // the sample's evening gifts have their times
 const Excuse NO_CODE{"qqCdk_label\" does nothing", "no code has been typed"};
 
 const std::vector<Way> rows{
@@ -47,7 +48,11 @@ const std::vector<Way> rows{
      .platform = BLUE,
      .pf = PlatformParam.PF_THREE366,
      .order = "thr366=12"},
-    {.name = "toOldTimeLimitGiftPanel", .go = [] { toOldTimeLimitGiftPanel(); }, .panel = 81, .platform = BLUE},
+    {.name = "toOldTimeLimitGiftPanel",
+     .go = [] { toOldTimeLimitGiftPanel(); },
+     .panel = 81,
+     .platform = BLUE,
+     .order = "hours=13&minutes=40"},
     {.name = "toCdkPanel", .go = [] { toCdkPanel(); }, .panel = 46, .platform = BLUE, .pf = HALL, .excuses = {NO_CODE}},
     {.name = "giftBagCodes",
      .go = [] { toCdkPanel(true); },
@@ -79,7 +84,7 @@ const std::vector<Way> rows{
     {.name = "qqVipGiftPanel", .go = [] { qqVipGiftPanel(); }, .panel = 53, .platform = YELLOW, .order = "yellow=2"},
     {.name = "blueTreasureBox", .go = [] { qqVipGiftPanel(); }, .panel = 53, .platform = BLUE},
     {.name = "toQQLoveActivePanel", .go = [] { toQQLoveActivePanel(); }, .panel = 224, .order = "pay=600"},
-    {.name = "toQQWeiBoPanel", .go = [] { toQQWeiBoPanel(); }, .panel = 85},
+    {.name = "toQQWeiBoPanel", .go = [] { toQQWeiBoPanel(); }, .panel = 85, .order = AT_EIGHT},
     {.name = "toWeiXinPrize", .go = [] { toWeiXinPrize(); }, .panel = 118},
     {.name = "toBlueWelfarePanel", .go = [] { toBlueWelfarePanel(); }, .panel = 310, .platform = BLUE},
     {.name = "toQQYellowReminderPanel",

@@ -40,7 +40,7 @@ const std::vector<Way> rows{
     {.name = "toDownLoadPanel", .go = [] { toDownLoadPanel(); }, .panel = 248},
     {.name = "desktopClientGift", .go = [] { toDownLoadPanel(); }, .panel = 248, .order = "installed=1"},
     {.name = "toAprilGiftPanel", .go = toAprilGiftPanel, .panel = 148},
-    {.name = "toTimeLimitGiftPanel", .go = toTimeLimitGiftPanel, .panel = 148},
+    {.name = "toTimeLimitGiftPanel", .go = toTimeLimitGiftPanel, .panel = 148, .order = "hours=13&minutes=10"},
     {.name = "toExtensionPanel", .go = [] { toExtensionPanel(); }, .panel = 380},
     {.name = "toWeiboPanel", .go = [] { toWeiboPanel(); }, .panel = 186},
 };
