@@ -145,6 +145,7 @@ void recruit(Visit& visit, const Long& heroId, bool seals, bool isFree) {
     }
     give(visit, {seals ? reply.soulItem : Prize{HERO, hero->id, 1}});
     visit.reply.add(reply);
+    tellOffers(visit);  // the cards have become more
 }
 const Serves hire(CG_Pub_RecruitmentMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Pub_RecruitmentMessage>();

@@ -72,7 +72,8 @@ Point middle(double width, double height) {
 constexpr double ABOVE_MIDDLE = Global.GAME_HEIGHT / 2.0 - 50;
 
 void Tips::zoomIn(const Notice& notice) {
-    const auto text = floatingText(TextStyle::getTextFormat(YELLOW, 20, true));
+    const auto text = floatingText(TextStyle::getTextFormat(YELLOW, 20, true, "center"));
+    text->multiline(true);
     text->text(notice.text);
     const double width = text->width(), height = text->height();
     const Point place = middle(width, height);
@@ -81,10 +82,12 @@ void Tips::zoomIn(const Notice& notice) {
     text->alpha = 0;
     (notice.parent ? notice.parent : Global.game->topLayer)->addChild(text);
 
-    tween(life, *text, 0.25, {.x = place.x, .y = place.y, .scaleX = 1, .scaleY = 1, .alpha = 1, .end = [this, text] {
-                                  after(life, 800, [this, text] { fadeOut(text); });
-                                  after(life, 600, [this] { next(); });
-                              }});
+    const double reading = 600.0 * double(1 + std::ranges::count(notice.text, '\n'));
+    const auto shown = [this, text, reading] {
+        after(life, reading + 200, [this, text] { fadeOut(text); });
+        after(life, reading, [this] { next(); });
+    };
+    tween(life, *text, 0.25, {.x = place.x, .y = place.y, .scaleX = 1, .scaleY = 1, .alpha = 1, .end = shown});
 }
 
 }  // namespace

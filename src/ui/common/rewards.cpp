@@ -3,7 +3,6 @@
 #include "ui/common/autoTip.h"
 #include "util/bagItem.h"
 #include "util/purse.h"
-#include "util/stringUtil.h"
 
 void parseItem(const std::vector<Prize>& prizes) {
     bookRewards(prizes);
@@ -17,8 +16,17 @@ void bookRewards(const std::vector<Prize>& prizes) {
 }
 
 void showRewards(const std::vector<Prize>& prizes) {
-    std::vector<std::string> names;
-    for (const auto& item : EquipUtil::parseArr(prizes))
-        if (!item.name.empty()) names.push_back(item.name + " * " + std::to_string(item.num));
-    AutoTip::addItem(StringUtil::join(names, "  "));
+    constexpr size_t A_LINE = 4;  // more would leave the screen
+    std::vector<BagItemVo> items;
+    for (const auto& item : EquipUtil::parseArr(prizes)) {
+        const auto same = std::ranges::find(items, item.name, &BagItemVo::name);
+        if (same != items.end())
+            same->num += item.num;
+        else if (!item.name.empty())
+            items.push_back(item);
+    }
+    std::string text;
+    for (size_t i = 0; i < items.size(); ++i)
+        text += (!i ? "" : i % A_LINE ? "  " : "\n") + items[i].name + " * " + std::to_string(items[i].num);
+    AutoTip::addItem(text);
 }
