@@ -531,6 +531,17 @@ Film shining(const Symbol& symbol) {  // an icon or a button that asks for a cli
     return film;
 }
 
+Film beckoning(const Symbol&) {  // lies on what can be taken, for as long as it can
+    Film film;
+    Sketch s(84, 84);
+    s.glow(42, 42, 40, GOLD.lighter(0.5).faded(0.6)).circle(42, 42, 36).draw(GOLD.lighter(0.4), 3);
+    const auto light = film.still(s, {42, 42});
+    for (int i = 0; i < 16; ++i)
+        film.frame().show(light, {.scale = 1 + 0.06 * std::sin(i * std::numbers::pi / 8),
+                                  .alpha = 0.75 + 0.25 * std::cos(i * std::numbers::pi / 8)});
+    return film;
+}
+
 Film turningArrow(const Symbol& symbol) {  // the program mirrors it, so its middle stays in place
     const Look& look = symbol.look.face;
     Film film;
@@ -654,6 +665,14 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"*Icon", shining},
                           {"FaceZhuGong", shining},
                           {"TaskShine", shining},
+                          {"EffectMc", beckoning},
+                          {"ItemEffect*", beckoning},
+                          {"Light", beckoning},
+                          {"DoubleElevenLight", beckoning},
+                          {"signBtnAct", beckoning},
+                          {"LivenessEffect*", beckoning},
+                          {"WishPoolEffect*", beckoning},
+                          {"GuildWar_Reward", beckoning},
                           {"ActivityArrow", turningArrow},
                           {"*Btn", shining},
                           {"*BtnMc", shining},

@@ -76,21 +76,21 @@ const Serves exchange(CG_Food_ExchangeMessage::type, [](Visit& visit) {
 });
 
 using namespace Thanksgiving;
-constexpr int32_t DAYS_PLAYED = 45;
 
 struct ThanksCards {
     static constexpr const char* name = "thanksCards";
-    int32_t lastDay = 0;
+    int32_t joined = Calendar::today() - 45, lastDay = 0;
     std::vector<Gift> gifts;
-    void fields(Fields& f) { f(lastDay, gifts); }
+    int32_t daysPlayed() const { return Calendar::today() - joined; }
+    void fields(Fields& f) { f(joined, lastDay, gifts); }
 };
 GC_Thanksgiving_InfoMessage thanksOf(Player& player) {
     const ThanksCards cards = player.record<ThanksCards>();
     const auto opened = int32_t(cards.gifts.size());
-    const LocalTime joined = localTime(Calendar::midnight(-DAYS_PLAYED).value());
+    const LocalTime joined = localTime(Calendar::midnight(-cards.daysPlayed()).value());
     GC_Thanksgiving_InfoMessage state{
         .numbers = std::to_string(joined.year) + "-" + std::to_string(joined.month) + "-" + std::to_string(joined.day),
-        .count = DAYS_PLAYED,
+        .count = cards.daysPlayed(),
         .day = opened + 1,
         .cardState = opened < STEPS && cards.lastDay != Calendar::today(),
         .gifts = cards.gifts,
@@ -118,7 +118,8 @@ const Serves thanksGift(CG_Thanksgiving_AwardMessage::type, [](Visit& visit) {
     const auto* const row = thanksRow(id == VIP_ROWS ? id + lord.vipLevel : id);
     std::vector<Prize> prizes;
     if (row && id == VIP_ROWS) prizes = {row->item};
-    if (row && row->type == 1) prizes = {{1, GOLD, DAYS_PLAYED * 6}, {ITEM, Lord::ORDER_TABLET, DAYS_PLAYED}};
+    const int32_t days = visit.player.record<ThanksCards>().daysPlayed();
+    if (row && row->type == 1) prizes = {{1, GOLD, days * 6}, {ITEM, Lord::ORDER_TABLET, days}};
     if (row && row->type == 3)
         prizes = {{1, GOLD, lord.level * 2},
                   {ITEM, 4, lord.level * 2},

@@ -113,12 +113,9 @@ public:
         _image->load(ResourcePath.getPropUrl(item.imgKey));
         _image->scale(prize.itemType == Prize::EQUIPMENT ? 0.5 : prize.itemType == Prize::HERO_FRAGMENT ? 0.45 : 0.6);
         tooltip(*this, BagItemUtil::getPrizeToolTip(item), 170);
+        visible = true;
     }
-    void clear() {
-        _name->mytext("");
-        _image->clear();
-        tooltip(*this, "");
-    }
+    void clear() { visible = false; }
 
 private:
     Ref<SWFLoader> _image;
