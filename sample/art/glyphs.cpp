@@ -85,13 +85,14 @@ void key(Sketch& s, Taste& t) {
     s.box(-1.5, -1, 3, 12).solid(c, INK, 1.1).box(1, 4, 5, 2.4).solid(c, INK, 1).box(1, 8, 4, 2.4);
     s.solid(c, INK, 1).circle(0, -5, 5.6).solid(c, INK, 1.2).circle(0, -5, 2.2).fill(INK);
 }
-void scroll(Sketch& s, Taste&) {
+void scroll(Sketch& s, Taste& t) {
+    const Colour rods = t.colour(LACQUER);
     s.box(-7, -8, 14, 16)
         .solid(PARCHMENT)
         .box(-9, -10, 18, 4, 2)
-        .solid(LACQUER, INK, 1.1)
+        .solid(rods, INK, 1.1)
         .box(-9, 6, 18, 4, 2)
-        .solid(LACQUER, INK, 1.1);
+        .solid(rods, INK, 1.1);
     for (const double y : {-3.0, 0.0, 3.0}) s.line({{-4, y}, {4, y}}).draw(INK.faded(0.55), 1);
 }
 void book(Sketch& s, Taste& t) {
@@ -333,6 +334,10 @@ void pill(Sketch& s, Taste& t) {
     s.glow(0, -1, 12, c).oval(0, 7, 9, 3).solid(PARCHMENT, INK, 1).circle(0, -1, 7).solid(c);
     s.oval(-2.5, -4, 2, 1.4).fill(WHITE.faded(0.7));
 }
+void lasso(Sketch& s, Taste&) {
+    for (const auto& [colour, width] : {std::pair{INK, 4.6}, std::pair{WOOD_LIGHT.lighter(0.35), 2.6}})
+        s.line({{-6, 3}, {-9, 9}, {2, 11}}).draw(colour, width).oval(1, -2, 9, 6.5).draw(colour, width);
+}
 void cauldron(Sketch& s, Taste&) {
     s.line({{-5, 5}, {-7, 11}}).line({{5, 5}, {7, 11}}).draw(INK, 3.6, true).draw(GOLD.darker(0.3), 1.8);
     s.blob({{0, -12}, {4, -6}, {0, -3}, {-4, -6}}).solid(LACQUER.lighter(0.2), INK, 0.8);
@@ -360,8 +365,10 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"chariot_car", chariot},
                             {"_basket", basket},
                             {"_backbtn", house},
+                            {"backbefor", house},
                             {"battle_148", letter},
                             {"lock_open", openLock},
+                            {"mw_unlock", openLock},
                             {"_lock", lock},
                             {"battle_1", ingot},
                             {"smallyuanbao", coin},
@@ -382,7 +389,8 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"necklace", necklace},
                             {"pill", pill},
                             {"cdk", chest},
-                            {"tax_scroll", scroll},
+                            {"scrollrope", lasso},
+                            {"scroll", scroll},
                             {"tax_order", scroll},
                             {"polysoul_merge", cauldron},
                             {"legendicon", sword},
