@@ -3,6 +3,7 @@
 #include "net/message/lordMaterial.h"
 #include "purse.h"
 #include "refusals.h"
+#include "rolls.h"
 #include "stock.h"
 
 // What is put together from pieces, refined, or taken out of the temporary bag.
@@ -43,9 +44,12 @@ const Serves gifts(CG_Gift_Fragment_All_SynthesisMessage::type, [](Visit& visit)
 });
 
 const Serves books(CG_SkillbookSynthesisMessage::type, [](Visit& visit) {
+    constexpr int32_t WHOLE_BOOKS = 2;  // the first ones
     const auto asked = visit.asked<CG_SkillbookSynthesisMessage>();
-    if (!visit.player.record<Stock>().take(asked.id, UNIT))
-        return visit.reply.refuse(GC_SkillbookSynthesisMessage::type, Refusal::FAILED);
+    auto& stock = visit.player.record<Stock>();
+    if (!stock.take(asked.id, UNIT))
+        return visit.reply.refuse(GC_SkillbookSynthesisMessage::type, Refusal::NO_MATERIAL);
+    stock.add(BagItemType::SKILL_BOOKS, rollBetween(1, WHOLE_BOOKS), 1);
     visit.reply.add(GC_SkillbookSynthesisMessage{.id = asked.id});
 });
 

@@ -20,6 +20,7 @@ void BagItem::updateItem(BagCell state, const BagThing& thing, int seconds) {
     stateType = state;
     _thing = thing;
     _lock->visible = state == BagCell::locked;
+    if (_lock->visible) tooltip(*this, "Mua thêm một ô cho túi");
     if (state == BagCell::item || state == BagCell::temporary) {
         if (thing.equip)
             update(thing.equip);

@@ -87,14 +87,24 @@ public:
         if (isAll || entry.itemType == BagItemType::EQUIPMENT) askAgain();
     }
     void combined(const GC_Fragment_SynthesisMessage& made) {
+        AutoTip::addItem(COMBINED);
         const bool isAll = made.itemType == BagItemType::ALL_EQUIP_FRAGMENTS;
         if (current().itemType == (isAll ? BagItemType::EQUIP_FRAGMENTS : made.itemType)) askAgain();
     }
     void giftCombined(const GC_Gift_Fragment_SynthesisMessage& made) {
+        AutoTip::addItem(COMBINED);
         if (made.itemType == current().itemType) askAgain();
+    }
+    void bookCombined(const GC_SkillbookSynthesisMessage&) {
+        AutoTip::addItem(COMBINED);
+        askAgain();
     }
     template <class Reply>
     void changed(const Reply&) {  // in a way that only the server knows
+        askAgain();
+    }
+    void refined(const GC_Ti_Lian_StartMessage&) {
+        AutoTip::addItem("Tinh luyện thành công!");
         askAgain();
     }
     void exchanged(const GC_Exchange_GatherGift_ListMessage& done) {
@@ -259,6 +269,7 @@ private:
     }
 
     static constexpr Point CELLS{87, 72};
+    static constexpr std::string_view COMBINED = "Ghép thành công!";
     TabGroup<> _tabs;
     std::vector<Ref<BagItem>> _cells;
     Ref<PageButton> _pager;
@@ -285,9 +296,9 @@ const ReplyTo<&BagPanel::pullDownSuccess> onBrokenUp;
 const ReplyTo<&BagPanel::received> onReceived;
 const ReplyTo<&BagPanel::combined> onCombined;
 const ReplyTo<&BagPanel::giftCombined> onGiftCombined;
-const ReplyTo<&BagPanel::changed<GC_SkillbookSynthesisMessage>> onBookCombined;
+const ReplyTo<&BagPanel::bookCombined> onBookCombined;
 const ReplyTo<&BagPanel::changed<GC_Open_PositionMessage>> onReset;
-const ReplyTo<&BagPanel::changed<GC_Ti_Lian_StartMessage>> onRefined;
+const ReplyTo<&BagPanel::refined> onRefined;
 const ReplyTo<&BagPanel::exchanged> onExchanged;
 const ReplyTo<&BagPanel::choiceGranted> onChoice;
 const ReplyTo<&BagPanel::giftOpened> onGiftOpened;
