@@ -1,6 +1,7 @@
 #include "base/clock.h"
 #include "calendar.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
@@ -34,11 +35,10 @@ void answer(Visit& visit, int type) {
 const Serves state(9167, [](Visit& visit) { answer(visit, 9168); });
 const Serves claim(9169, [](Visit& visit) {
     auto& beacon = beaconOf(visit);
-    if (beacon.used < CLAIMS && !beacon.wait()) {
-        ++beacon.used;
-        beacon.readyAt = Long::of(epochMilliseconds() + WAIT);
-        give(visit, {{CURRENCY, GOLD, GIFT}});
-    }
+    if (beacon.used >= CLAIMS || beacon.wait()) return visit.reply.refuse(9170, Refusal::TAKEN);
+    ++beacon.used;
+    beacon.readyAt = Long::of(epochMilliseconds() + WAIT);
+    give(visit, {{CURRENCY, GOLD, GIFT}});
     answer(visit, 9170);
 });
 

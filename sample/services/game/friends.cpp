@@ -38,7 +38,7 @@ const Serves home(CG_Get_Friend_InfoMessage::type, [](Visit& visit) {
     const int64_t number = isNpc ? 0 : uid.value() - Folk::FIRST_ID;
     if (number < 0 || number > FRIENDS) return visit.reply.refuse(GC_Get_Friend_InfoMessage::type, Refusal::FAILED);
     const auto n = int32_t(number);
-    const Home::Map map = Home().map(n % 2 ? 1 : 12);
+    const Home::Map map = Home().map(1);  // the others begin without towers
     GC_Get_Friend_InfoMessage reply{
         uid, isNpc ? "Điêu Thuyền" : nameOf(n), 118 - 7 * n, 0, map.id, map.id * Lord::WAVES};
     for (const auto& [building, x, y] : map.towers) {

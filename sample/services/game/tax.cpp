@@ -3,6 +3,7 @@
 #include "globals/constantType.h"
 #include "lord.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 #include "waits.h"
 
@@ -48,16 +49,15 @@ const Serves levy(24002, [](Visit& visit) {
     const bool forced = visit.body.readInt() == FORCED;
     const bool may = forced ? taxes.forcedUsed < FORCED_ALLOWED && taxes.orders >= NEEDED
                             : taxes.used < ALLOWED && waitOf(taxes) < LONGEST_WAIT;
-    if (may) {
-        if (forced) {
-            ++taxes.forcedUsed;
-            taxes.orders -= NEEDED;
-        } else {
-            ++taxes.used;
-            taxes.readyAt = Long::of(epochMilliseconds() + waitOf(taxes) + WAIT);
-        }
-        give(visit, {{CURRENCY, SILVER, visit.player.record<Lord>().level * SILVER_PER_LEVEL}});
+    if (!may) return visit.reply.refuse(24001, forced ? Refusal::NO_MATERIAL : Refusal::FAILED);
+    if (forced) {
+        ++taxes.forcedUsed;
+        taxes.orders -= NEEDED;
+    } else {
+        ++taxes.used;
+        taxes.readyAt = Long::of(epochMilliseconds() + waitOf(taxes) + WAIT);
     }
+    give(visit, {{CURRENCY, SILVER, visit.player.record<Lord>().level * SILVER_PER_LEVEL}});
     answer(visit);
 });
 

@@ -160,8 +160,13 @@ void takeBeacon(const Reply& state) {
     scene<MainTownScene>().updataFenghuoNum(state.usedClaims, state.wait);
 }
 
+void claimed(const GC_Beacon_RewardMessage& state) {
+    takeBeacon(state);
+    AutoTip::addItem(getString("getSuccess"));
+}
+
 const SceneEntry<MainTownScene> entry{SceneType.MAIN_TOWN_SCENE};
 const OnReply<&takeBeacon<GC_Beacon_OpenMessage>> onBeacon;
-const OnReply<&takeBeacon<GC_Beacon_RewardMessage>> onClaim;
+const OnReply<&claimed> onClaim;
 
 }  // namespace
