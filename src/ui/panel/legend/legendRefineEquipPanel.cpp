@@ -85,10 +85,11 @@ public:
         _list->scrollPosition(0);
         addUp();
     }
-    template <class Reply>
-    void success(const Reply&) {
-        _tabs.choose(_tabs.selected());
+    void refined(const GC_LegendEquip_RecoverOptMessage&) {
+        AutoTip::addItem("Tinh luyện thành công!");
+        askAgain();
     }
+    void received(const GC_Bag_Receive_BackMessage&) { askAgain(); }
     void clear() override {
         _list->removeAllChildren();
         _rows.clear();
@@ -96,6 +97,8 @@ public:
     }
 
 private:
+    void askAgain() { _tabs.choose(_tabs.selected()); }
+
     void initChildUI() override {
         for (int i = 0; i < TABS; ++i) {
             const std::string look = "legendRefine_menuBig" + std::to_string(i);
@@ -143,7 +146,7 @@ private:
 };
 const PanelEntry<LegendRefineEquipPanel> entry{"legendRefineEquipPanel"};
 const ReplyTo<&LegendRefineEquipPanel::updata> onPieces;
-const ReplyTo<&LegendRefineEquipPanel::success<GC_LegendEquip_RecoverOptMessage>> onRefined;
-const ReplyTo<&LegendRefineEquipPanel::success<GC_Bag_Receive_BackMessage>> onReceived;
+const ReplyTo<&LegendRefineEquipPanel::refined> onRefined;
+const ReplyTo<&LegendRefineEquipPanel::received> onReceived;
 
 }  // namespace

@@ -14,8 +14,11 @@ public:
                    *next = legendEquipStarData().find(item->starLv + 1);
         _elements->update(item);
         clearStep();
-        if (asked.op == LegendOp::ACT)
+        const bool rose = item->starLv > std::exchange(_starLv, item->starLv);
+        if (asked.op == LegendOp::ACT && rose)
             playOnce(shown, {"LegendStarMc", "legendeffectsMc"}, {.at = Point{214, 197}, .parent = this});
+        else if (asked.op == LegendOp::ACT)
+            AutoTip::addItem("Đột phá thất bại!");
         if (deed)
             cost->mytext(star ? LegendRules::costLine({deed->starType, deed->starId, deed->starNum}, star->costPer)
                               : "");
@@ -71,6 +74,7 @@ private:
         send(CG_LegendEquip_StarOptMessage{LegendOp::ACT, item->id});
     }
 
+    int _starLv = 0;
     Ref<LegendElements> _elements;
     Ref<GameTextField> _now, _next, _unlocks, _cap, _chance;
 };

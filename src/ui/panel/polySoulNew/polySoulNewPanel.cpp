@@ -1,4 +1,5 @@
 #include "globals/userData.h"
+#include "manager/tooltipManager.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/rewards.h"
 #include "ui/kit/ask.h"
@@ -11,6 +12,9 @@
 #include "util/constUtil.h"
 
 namespace {
+
+// They are the server's, and stand in the rules only.
+void tellPrices(Button& button) { TooltipManager::addTooltip(button, getString("polySoul_redRule1"), 240); }
 
 // Tactics are brewed in three tripods.
 class PolySecretItem final : public View {
@@ -27,12 +31,13 @@ public:
         slots = put(make<MergeSlots>(requests), {158, 70});
         text({.at = {0, 26}, .width = 696, .color = Ink::faint, .align = "center"})
             ->mytext("Mỗi đỉnh luyện ra một bảo vật. Hết thời gian, nhấn vào bảo vật để nhận.");
-        button({.at = {284, 286}, .word = "polySoul_polyBtn_0", .background = ButtonUtil::BigYellow}, [this] {
-            if (const auto location = slots->freeLocation())
-                return send(CG_TreasurePavilion_Tactical_DoMessage{*location});
-            ErrorTip::getInstance().alert(
-                substitute(getString("polySoul_tip_2"), {getString("polySoul_0"), getString("polySoul_type_0")}));
-        });
+        tellPrices(
+            *button({.at = {284, 286}, .word = "polySoul_polyBtn_0", .background = ButtonUtil::BigYellow}, [this] {
+                if (const auto location = slots->freeLocation())
+                    return send(CG_TreasurePavilion_Tactical_DoMessage{*location});
+                ErrorTip::getInstance().alert(
+                    substitute(getString("polySoul_tip_2"), {getString("polySoul_0"), getString("polySoul_type_0")}));
+            }));
     }
     Ref<MergeSlots> slots;
 };
@@ -70,8 +75,11 @@ public:
         const CellGrid row{.columns = 5, .step = {92, 0}, .empty = EmptyCell::cleared, .pager = Point{0, 108}};
         addGroup({0, 0, 480, 186}, "Có thể nhận được");
         _pool = put(make<PagedCells<PrizeItem>>(row), {13, 32});
-        button({.at = {270, 140}, .label = "Tìm 1 lần"}, [] { send(CG_TreasurePavilion_Ornament_DoMessage{1}); });
-        button({.at = {372, 140}, .label = "Tìm 10 lần"}, [] { send(CG_TreasurePavilion_Ornament_DoMessage{10}); });
+        for (const int draws : {1, 10}) {
+            const Point at{draws == 1 ? 270.0 : 372.0, 140};
+            tellPrices(*button({.at = at, .label = "Tìm " + std::to_string(draws) + " lần"},
+                               [draws] { send(CG_TreasurePavilion_Ornament_DoMessage{draws}); }));
+        }
         addGroup({0, 194, 480, 186}, "Đang có: chọn để trả lại");
         _heldCells =
             put(make<PagedCells<HeldOrnament>>(

@@ -19,7 +19,7 @@ struct NpcHorse final : View {
     explicit NpcHorse(size_t lane) {
         dust = picture("horseMatch_dust", {-100, -22});
         mc = clip({"RunHorse_" + std::to_string(lane + 1), "horseMatch"}, {-22, 0});
-        mark = picture("horseMatch_mark", {-92, -62});
+        mark = picture("horseMatch_mark", {-45, -39});  // on its back: above it the next lane begins
     }
     Ref<Clip> mc;
     Ref<Image> dust, mark;  // behind a fast one; of the player's
