@@ -144,6 +144,7 @@ private:
         send(CG_ChatSendMesMessage{.channel = ChatMessage::WORLD, .mes = safe});
         _send.start();
         _inputTxt->text("");
+        toFaceCanvas(false);  // it lies over the lines
     }
 
     void btnHandler(uint32_t id) {
