@@ -8,6 +8,7 @@
 #include "data/arena.h"
 #include "duel.h"
 #include "globals/msWarData.h"
+#include "lineUp.h"
 #include "lord.h"
 #include "refusals.h"
 #include "stock.h"
@@ -140,7 +141,7 @@ void tellFight(SideVisit& visit, int32_t code) {
     for (int i = 0; i < 3; ++i) visit.body.readInt();
     const int32_t entrant = int32_t(Long::stringToLong(visit.body.readString()).value() % 1000) % SEATS;
     const auto rival = entrantOf(*visit.player, entrant);
-    const Army own = armyOf(*visit.player);
+    const Army own = armyOf(*visit.player, lineUpFor(*visit.player, Formation::CHAMPIONSHIP));
     const Opponent other{.code = entrant,
                          .strength = warOf(*visit.player).seed(entrant) < 3 ? 1.3 : 0.8,
                          .name = rival.name,

@@ -1,7 +1,7 @@
-#include "net/message/lineUp.h"
+#include "lineUp.h"
 
-#include "../game.h"
 #include "heroes.h"
+#include "net/message/lineUp.h"
 
 namespace {
 
@@ -44,11 +44,9 @@ const Serves stored(CG_PVP_Hero_UPMessage::type, [](Visit& visit) {
 });
 
 const Serves mould(CG_QUALIFYING_MOULD_SETMessage::type, [](Visit& visit) {
-    auto& kept = visit.player.record<Formations>();
     const int32_t asked = visit.asked<CG_QUALIFYING_MOULD_SETMessage>().formation;
-    const int32_t which = asked == 1 || asked == 2 ? asked : kept.qualifyingInUse;
-    if (kept.qualifying[0].empty()) kept.qualifying[0] = visit.player.record<Heroes>().lineUp();
-    visit.reply.add(GC_QUALIFYING_MOULD_SETMessage{.formation = which, .heroIds = kept.qualifying[size_t(which - 1)]});
+    const auto kept = qualifyingLineUp(visit.player, asked == 1 || asked == 2 ? asked : 0);
+    visit.reply.add(GC_QUALIFYING_MOULD_SETMessage{.formation = kept.mould, .heroIds = kept.heroIds});
 });
 const Serves mouldStored(CG_QUALIFYING_MOULD_CONFIRMMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_QUALIFYING_MOULD_CONFIRMMessage>();
@@ -61,3 +59,15 @@ const Serves mouldStored(CG_QUALIFYING_MOULD_CONFIRMMessage::type, [](Visit& vis
 });
 
 }  // namespace
+
+std::vector<Long> lineUpFor(Player& player, Formation formation) {
+    return player.record<Formations>().others[size_t(formation) - 2];
+}
+
+QualifyingLineUp qualifyingLineUp(Player& player, int32_t mould) {
+    auto& kept = player.record<Formations>();
+    if (!mould) mould = kept.qualifyingInUse;
+    auto& heroIds = kept.qualifying[size_t(mould - 1)];
+    if (mould == 1 && heroIds.empty()) heroIds = player.record<Heroes>().lineUp();
+    return {mould, heroIds};
+}

@@ -4,6 +4,7 @@
 #include "calendar.h"
 #include "data/newArena.h"
 #include "duel.h"
+#include "lineUp.h"
 #include "lord.h"
 #include "lordEstate.h"
 #include "refusals.h"
@@ -82,10 +83,17 @@ const Serves prepare(CG_QUALIFYING_FIGHT_PREPAREMessage::type, [](Visit& visit) 
     visit.reply.add(GC_QUALIFYING_FIGHT_PREPAREMessage{});
 });
 
+Army armyOfSeason(Player& player) { return armyOf(player, qualifyingLineUp(player).heroIds); }
+
 void fightIt(Visit& visit, Season& season) {
     visit.reply.add(State{State::READY, State::READY, 1});
     fight(visit, FightType::PVP_NEWARENA, opponentOf(season),
-          {.pokerId = 0, .first = [&](Fought& fought) {
+          {.own = armyOfSeason(visit.player),
+           .silver = 0,
+           .exploit = 0,
+           .exp = 0,
+           .pokerId = 0,
+           .first = [&](Fought& fought) {
                auto& record = fought.report.beanData;
                record.oldScore = season.score;
                record.addScore = fought.won() ? tierOf(season.score).winScore : -tierOf(season.score).loseScore;
@@ -110,9 +118,9 @@ const Serves poll(CG_QUALIFYING_STATEMessage::type, [](Visit& visit) {
 
 const Serves sides(CG_QUALIFYING_MATCH_OPENMessage::type, [](Visit& visit) {
     const Season& season = seasonOf(visit.player);
-    const Army own = armyOf(visit.player), other = armyOf(opponentOf(season), FightType::PVP_NEWARENA, own);
+    const Army own = armyOfSeason(visit.player), other = armyOf(opponentOf(season), FightType::PVP_NEWARENA, own);
     GC_QUALIFYING_MATCH_OPENMessage both{secondsUntil(season.stepEnds),
-                                         1,
+                                         qualifyingLineUp(visit.player).mould,
                                          own.level,
                                          other.level,
                                          {},

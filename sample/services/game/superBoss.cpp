@@ -9,6 +9,7 @@
 #include "duel.h"
 #include "globals/pvpFight.h"
 #include "guild.h"
+#include "lineUp.h"
 #include "net/message/unionBoss.h"
 #include "purse.h"
 #include "stock.h"
@@ -143,7 +144,7 @@ struct Stand {
         if (!hunt.isOn() || blood <= 0) return visit.reply.refuse(replyType, -10);
         if (secondsUntil(hunter.readyAt)) return visit.reply.refuse(replyType, TOO_SOON);
         const bool isShielded = isMain && hunt.secondBlood >= 50;
-        Army own = armyOf(visit.player);
+        Army own = armyOf(visit.player, lineUpFor(visit.player, Formation::WORLD_BOSS));
         for (auto& fighter : own.fighters) {
             fighter.attack *= raisedBy(ATTACK_BUFF) * raisedBy(CRITICAL_BUFF);  // a critical hit does twice the harm
             fighter.hp *= raisedBy(HP_BUFF);
