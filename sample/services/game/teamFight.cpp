@@ -6,6 +6,7 @@
 #include "../web.h"
 #include "base/clock.h"
 #include "base/number.h"
+#include "calendar.h"
 #include "duel.h"
 #include "lord.h"
 #include "purse.h"
@@ -147,7 +148,7 @@ const Order stage("teamFight", [](const Ordered& o) {
 const Serves list(CG_Teamfight_InfoMessage::type, [](Visit& visit) {
     GC_Teamfight_InfoMessage reply{.pages = (TEAMS + PAGE - 1) / PAGE, .leftTime = 0};
     reply.page = std::clamp(visit.asked<CG_Teamfight_InfoMessage>().page, 1, reply.pages);
-    if (!visit.player.record<Teams>().isOver) reply.leftTime = int32_t(7200 - epochMilliseconds() / 1000 % 3600);
+    if (!visit.player.record<Teams>().isOver) reply.leftTime = Calendar::secondsTo(Calendar::midnight(1));
     for (int32_t place = (reply.page - 1) * PAGE; place < std::min(TEAMS, reply.page * PAGE); ++place)
         reply.teams.push_back(listed(visit.player, place));
     visit.reply.add(reply);
@@ -251,9 +252,11 @@ const WebRoute stored("teamReport/", [](const WebRequest& request) {
     const auto& teams = player->record<Teams>();
     const auto age = size_t(teams.fought - toInt(name.substr(dash + 1)));
     if (age >= teams.reports.size()) return WebAnswer::notFound();
+    Report report = teams.reports[age];
+    report.prizeArr.clear();  // they were paid after the fight
     GameByteArray body;
     body.writeInt(1000);
-    body.writeBytes(bodyOf(teams.reports[age]).bytes());
+    body.writeBytes(bodyOf(report).bytes());
     return WebAnswer{.body = {body.bytes().begin(), body.bytes().end()}, .type = "application/octet-stream"};
 });
 

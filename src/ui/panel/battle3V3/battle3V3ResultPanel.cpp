@@ -14,7 +14,7 @@ public:
         : BasePanel({.panelId = 255,
                      .size = {472, 440 + ABOVE},
                      .picture = "result33_bg",
-                     .close = {.at = Point{441, -10 - ABOVE}}}) {}
+                     .close = {.at = Point{434, 8 - ABOVE}}}) {}
 
     void open(bool centred) override {
         BasePanel::open(centred);
