@@ -55,7 +55,10 @@ public:
         if (_prizeStage == NO_PRIZE) return enablePrize(false);
         tooltip(*_box, BagItemUtil::getBagItemToolTip(EquipUtil::getBagItemVo(info.prize)), 150);
     }
-    void signInSuccess(const GC_CROSSWAR_REPORTMessage&) { showSignState(SIGNED); }
+    void signInSuccess(const GC_CROSSWAR_REPORTMessage&) {
+        AutoTip::addItem("Báo danh thành công");
+        showSignState(SIGNED);
+    }
 
 private:
     static constexpr int NO_PRIZE = -1, OPEN_WAVE = 401;

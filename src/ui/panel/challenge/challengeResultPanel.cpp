@@ -68,7 +68,7 @@ private:
         picture("result_contentBg1", {24, 46}, {432, 180});
         picture("result_contentBg2", {24, 232}, {432, 146});
         centreAcross(*picture("result_contentTitle", {0, 238}, {130, 22}));
-        _list = put(make<ScrollContainer>(415, 138), {33, 56});
+        _list = put(make<ScrollContainer>(415, 138, make<ScrollBar>()), {33, 56});
         _info = text({.at = {24, 200}, .width = 432, .align = "center"});
         _prizes = put(
             make<RewardRow>(RewardLook{

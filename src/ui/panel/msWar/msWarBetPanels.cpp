@@ -108,7 +108,10 @@ public:
         const int page = _pager->refill(std::max(1, (int(list.bets.size()) + ROWS - 1) / ROWS));
         select(size_t((page - 1) * ROWS));
     }
-    void getBetPrize(const GC_GET_BET_REWARDMessage&) { select(NONE); }
+    void getBetPrize(const GC_GET_BET_REWARDMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
+        select(NONE);
+    }
     void clear() override { select(NONE); }
 
 private:

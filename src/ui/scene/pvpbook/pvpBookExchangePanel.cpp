@@ -29,7 +29,10 @@ public:
         _materials->show(items, Refill::samePage);
         clear();
     }
-    void exchanged(const GC_PvpBook_ExchangeMessage&) { send(CG_PvpBook_Exchange_OpenMessage{}); }
+    void exchanged(const GC_PvpBook_ExchangeMessage& now) {
+        AutoTip::addItem(substitute("Tàn binh thư: {0}", {now.fragments}));
+        send(CG_PvpBook_Exchange_OpenMessage{});
+    }
     void clear() override {
         _row = nullptr;
         _max = 0;
