@@ -50,7 +50,7 @@ public:
 
 private:
     void addFigures(const Info& soul) {
-        constexpr std::string_view SOURCES[]{"Chiến hồn", "Cường hóa", "Tinh luyện", "Ngọc", "Dung hợp", "Tụ hồn"};
+        constexpr std::string_view SOURCES[]{"Chiến hồn", "Cường hóa", "Tinh luyện", "Ngọc", "Đồng hóa", "Tụ hồn"};
         auto next = [this, y = 88.0](uint32_t color, std::vector<Value> cells) mutable {
             put(make<TextRow>(TextRowLook{.columns = {{110, "left"}, {70}, {70}, {70}}, .color = color}),
                 {16, std::exchange(y, y + 25)})
