@@ -24,11 +24,12 @@ const DrawsFilm dice("DiceEffect", [](std::string_view) {
     return film;
 });
 
-Film bearer(std::initializer_list<std::string_view> labels) {  // on his feet, with a basket over his head
+Film figure(Colour coat, bool hasBasket, std::initializer_list<std::string_view> labels) {  // the basket over his head
     Film film;
     Sketch s(90, 130);
-    s.box(28, 66, 34, 62, 8).solid(LACQUER).circle(45, 52, 16).solid(SKIN);
-    s.shape({{2, 4}, {88, 4}, {72, 34}, {18, 34}}).solid(GOLD, INK, 2);
+    s.box(28, 66, 34, 62, 8).solid(coat).circle(45, 52, 16).solid(SKIN);
+    if (hasBasket) s.shape({{2, 4}, {88, 4}, {72, 34}, {18, 34}}).solid(GOLD, INK, 2);
+    if (!hasBasket) s.box(26, 28, 38, 12, 4).solid(INK).circle(14, 76, 8).circle(76, 76, 8).solid(GOLD);
     const auto body = film.still(s, {45, 128});
     for (const auto label : labels) {
         const int first = film.frames() + 1;
@@ -37,8 +38,8 @@ Film bearer(std::initializer_list<std::string_view> labels) {  // on his feet, w
     }
     return film;
 }
-const DrawsFilm catcher("GetHero", [](std::string_view) { return bearer({"stand", "left", "right"}); });
-const DrawsFilm giver("GiveHero", [](std::string_view) { return bearer({"stand", "give"}); });
+const DrawsFilm catcher("GetHero", [](std::string_view) { return figure(LACQUER, true, {"stand", "left", "right"}); });
+const DrawsFilm giver("GiveHero", [](std::string_view) { return figure(JADE, false, {"stand", "give"}); });
 
 Film moneyTree(Point origin) {
     Film film;
