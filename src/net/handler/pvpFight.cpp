@@ -88,7 +88,12 @@ const OnReply<&execute> onFight;
 void executeQualifying(const GC_PVP_Fight_NewArenaMessage& report) { execute({report}, {FightType::PVP_NEWARENA}); }
 const OnReply<&executeQualifying> onQualifyingFight;
 
-void showPast(const GC_PVP_Fight_showMessage& report, const FightAsked& asked) { show(report, orExpected(asked)); }
+void showPast(const GC_PVP_Fight_showMessage& report, const FightAsked& asked) {
+    PvpFightReport past = report;
+    PvpFightBean& fight = past.beanData;
+    fight.silver = fight.exploit = fight.addExp = fight.pokerId = 0;  // it has brought them then
+    show(past, orExpected(asked));
+}
 const GoOnReply<&showPast> onPastFight;
 
 template <class Reply>
