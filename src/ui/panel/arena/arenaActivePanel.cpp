@@ -96,7 +96,11 @@ private:
         _box = picture("arenaActive_box", {481, 190}, {78, 78});
         _gift = put(make<SWFLoader>(), {481, 184});
         _gift->onClick([this] {
-            if (_canClaim) send(CG_GET_ARENA_REWARDMessage{}, shown, {.done = [] { send(CG_REWARD_INFOMessage{}); }});
+            if (!_canClaim) return;
+            send(CG_GET_ARENA_REWARDMessage{}, shown, {.done = [] {
+                     AutoTip::addItem(getString("getSuccess"));
+                     send(CG_REWARD_INFOMessage{});
+                 }});
         });
         _state = picture("", {460, 284});
         _ended = picture("arenaActive_activeFinished", {460, 316}, {120, 26});

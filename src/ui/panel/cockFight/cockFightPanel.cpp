@@ -114,7 +114,7 @@ private:
         cell->setIconScale(0.7);
         cell->bgVisible(false);
         cell->nameTextField()->removeFromParent();
-        cell->numTxt()->y = 48;
+        cell->numTxt()->y = 35;
         _prizeList.push_back(cell);
         _itemTxtList.push_back(
             text({.at = {at.x - 32, at.y + 72}, .width = 134, .color = Ink::gold, .align = "center"}));

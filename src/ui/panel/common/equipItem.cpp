@@ -25,7 +25,7 @@ EquipItem::EquipItem(Handler click, const CellKeys& keys) : clickHandle(std::mov
     _lvLabel->mytext("");  // or it counts as 100 high
     _nameLabel = text({.at = {NAME_SIDE, 75}, .width = 1, .size = 11, .align = "center", .leading = 0});
     _nameLabel->changed = [this](const GameTextField& name) {  // a second line grows upward, over the picture
-        const double higher = std::max(0.0, name.height() - LINE);
+        const double higher = name.parent() ? std::max(0.0, name.height() - LINE) : 0;
         raise(higher - std::exchange(_raised, higher));
         if (!_data || !isPortrait(*_data)) return;
         const double part = (ABOVE_NAME - higher) / ABOVE_NAME;
