@@ -18,6 +18,9 @@ private:
     Ref<Image> _grade, _type;
 };
 
+// What he is worth in a duel all by himself. His card counts what he wears too, on a scale of its own.
+inline constexpr std::string_view OWN_FIGHT = "Tư chất: ";
+
 // His attack, speed, range and blood beneath each other; high figures stand out.
 class HeroFigures final : public View {
 public:

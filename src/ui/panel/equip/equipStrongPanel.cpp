@@ -70,6 +70,7 @@ public:
     void refineSuccess(const GC_Refinement_EquipMessage& result) {
         _refine->updateEquipList(held());
         _refine->refineSuccess(result.stones);
+        AutoTip::addItem("Thành công!");
     }
     void updateOfferingMaterialList(const GC_JILIAN_OPENMessage& held, const CG_JILIAN_OPENMessage& asked) {
         _offering->updateMaterialList(asked.id, held.things);

@@ -5,6 +5,7 @@
 #include "ui/common/newGuide.h"
 #include "ui/kit/window.h"
 #include "ui/kit/zoomInPanel.h"
+#include "ui/panel/common/heroFigures.h"
 #include "ui/panel/heroList/alertTxt.h"
 #include "ui/panel/heroList/heroSheet.h"
 #include "ui/panel/heroList/materialSlots.h"
@@ -12,7 +13,6 @@
 #include "util/heroBuilders.h"
 #include "util/heroMaterials.h"
 #include "util/heroUtil.h"
-#include "util/tipHtml.h"
 
 namespace {
 
@@ -139,14 +139,14 @@ private:
     }
 
     void showFigures() {
-        const auto change = [](std::string_view key, const Value& now, const Value& next) {
-            return tip::label(key) + now.text + Ink::gain("  →  " + next.text);
+        const auto change = [](std::string_view label, const Value& now, const Value& next) {
+            return Ink::label(label) + now.text + Ink::gain("  →  " + next.text);
         };
-        _figures[0]->myHtmlText(change("attack", _old->attackDisplay(), _new->attackDisplay()));
-        _figures[1]->myHtmlText(change("attackSpeed", _old->speed, _new->speed));
-        _figures[2]->myHtmlText(change("range", _old->range, _new->range));
-        _figures[3]->myHtmlText(change("blood", _old->hpDisplay(), _new->hpDisplay()));
-        _figures[4]->myHtmlText(change("pvpFight", _old->pvpBaseFight(), _new->pvpBaseFight()));
+        _figures[0]->myHtmlText(change(getString("attack"), _old->attackDisplay(), _new->attackDisplay()));
+        _figures[1]->myHtmlText(change(getString("attackSpeed"), _old->speed, _new->speed));
+        _figures[2]->myHtmlText(change(getString("range"), _old->range, _new->range));
+        _figures[3]->myHtmlText(change(getString("blood"), _old->hpDisplay(), _new->hpDisplay()));
+        _figures[4]->myHtmlText(change(OWN_FIGHT, _old->pvpBaseFight(), _new->pvpBaseFight()));
         _skill->update(_new->skillId, SkillItem::battle);
         _pvpSkill->update(_new->pvpSkillId, SkillItem::pvp);
         showSuperSkill(*_superSkill, *_new);

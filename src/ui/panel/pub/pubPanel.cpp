@@ -41,9 +41,9 @@ public:
         _portrait = put(make<HeroPortrait>(), {});
         _name = text({.at = {RIGHT, 0}});
         _post = text({.at = {RIGHT, HeroFigures::LINE}});
-        for (double top = TOP; const auto key : {"attack", "attackSpeed", "range", "blood", "pvpFight"})
-            text({.at = {RIGHT, std::exchange(top, top + HeroFigures::LINE)}, .color = Ink::label})
-                ->mytext(getString(key));
+        for (double top = TOP; const auto& label : {getString("attack"), getString("attackSpeed"), getString("range"),
+                                                    getString("blood"), std::string(OWN_FIGHT)})
+            text({.at = {RIGHT, std::exchange(top, top + HeroFigures::LINE)}, .color = Ink::label})->mytext(label);
         _figures = put(make<HeroFigures>(), {RIGHT + 90, TOP});
         _fight = text({.at = {RIGHT + 90, TOP + 4 * HeroFigures::LINE}});
         for (double left = 0; auto* const skill : {&_skill, &_pvpSkill})
