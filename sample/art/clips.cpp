@@ -392,9 +392,7 @@ Film prizeTaken(const Symbol&) {  // over one cell, beside others
     return flown(s, {42, 16}, 18, {"playEnd", "closeFun"});
 }
 Film success(const Symbol& s) {
-    const Point beside = s.name == "QuickTrainSuccess" ? Point{60, 60}  // the gained experience floats up between these
-                         : s.name == "HeroUpLvSuccess" ? Point{0, -130}
-                                                       : Point{};
+    const Point beside = s.name == "QuickTrainSuccess" ? Point{60, 60} : Point{};  // beneath that of a new level
     return banner(s.look.words.ends_with("Thành Công") ? s.look.words : s.look.words + " Thành Công", JADE, 340, 18,
                   {"playEnd", "closeFun"}, beside);
 }

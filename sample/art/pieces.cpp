@@ -231,6 +231,7 @@ void cell(Piece& p) {
     p.s.box(1, 1, p.w - 2, p.h - 2, 5).fillDown(WOOD.darker(0.5), WOOD.darker(0.25), true).draw(INK, 1.6);
     const bool lit = p.look.colour == "gold" || p.state == State::OVER || p.state == State::SELECTED;
     p.s.box(2.5, 2.5, p.w - 5, p.h - 5, 4).draw(lit ? GOLD.lighter(0.4) : GOLD.darker(0.35), lit ? 2.2 : 1.2);
+    if (!p.look.word.empty()) caption(p);
 }
 
 void rim(Piece& p) {  // at the very edge of what lies beneath it

@@ -105,7 +105,9 @@ void EquipItem::raise(double by) {
 }
 
 std::string EquipItem::tip(const BagItemVo& item) const { return itemTip(item); }
-std::string EquipItem::levelOf(const EquipVo& equip) const { return "Lv" + std::to_string(equip.level); }
+std::string EquipItem::levelOf(const EquipVo& equip) const {  // what is yet to be made has none
+    return equip.level ? "Lv" + std::to_string(equip.level) : "";
+}
 
 void EquipItem::clear() {
     handCursor = false;

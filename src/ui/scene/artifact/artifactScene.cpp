@@ -23,7 +23,7 @@
 namespace {
 
 constexpr uint32_t FIRST_VISIT_PANEL = 429;
-constexpr int MATERIALS[]{12, 8, 10910};
+constexpr Prize MATERIALS[]{{Prize::CURRENCY, 12, 1}, {Prize::CURRENCY, 8, 1}, {Prize::ITEM, 10910, 1}};
 
 std::string costOfLevel(int level) {
     const auto* const row = artifactUpgradeData().find(level);
@@ -42,13 +42,13 @@ public:
         _cell->scale(0.8);
         _affix = text({.at = {0, 78}, .width = 110, .color = Ink::gain, .size = 11, .align = "center"});
     }
-    void update(const EquipRef& worn, int code, std::string_view affix) {
+    void update(const EquipRef& worn, int code, const std::string& affix) {
         if (worn)
             _cell->update(worn);
         else
             _cell->update(Prize{Prize::EQUIPMENT, code, 0});
         ColorUtil::greyUnless(worn != nullptr, *_cell);
-        _affix->mytext(affix);
+        _affix->myHtmlText(worn ? affix : Ink::off(affix));
     }
     void clear() {
         _cell->clear();
@@ -123,7 +123,7 @@ public:
     }
     void updateRsource(const GC_GOD_MATERIAL_REMINDMessage& held) {
         for (size_t i = 0; i < _counters.size(); ++i) {
-            const auto own = std::ranges::find(held.things, MATERIALS[i], &Prize::itemId);
+            const auto own = std::ranges::find(held.things, MATERIALS[i].itemId, &Prize::itemId);
             _counters[i]->mytext(std::to_string(own == held.things.end() ? 0 : own->itemNum));
         }
     }
@@ -141,7 +141,8 @@ private:
     void buildCentre(View& centre) {
         for (size_t i = 0; i < _counters.size(); ++i) {
             const double left = 340 + double(i) * 100;
-            centre.picture("Artifact_item" + std::to_string(i + 1), {left + 20, 526}, {40, 40});
+            const auto icon = centre.picture("Artifact_item" + std::to_string(i + 1), {left + 20, 526}, {40, 40});
+            tooltip(*icon, itemTip(MATERIALS[i]), 170);
             _counters[i] = centre.text({.at = {left, 568}, .width = 80, .bold = true, .align = "center"});
         }
         const auto inlay = centre.put(make<View>(), {400, 8});
@@ -230,8 +231,8 @@ private:
         return nullptr;
     }
     std::string affix(const ArtifactEquipTemplateData& row, size_t slot) const {
-        if (heroId().isZero()) return "chưa có Tướng";
-        if (!isActive() || _graph->level() == 0) return "chưa kích hoạt";
+        if (heroId().isZero()) return Ink::off("chưa có Tướng");
+        if (!isActive() || _graph->level() == 0) return Ink::off("chưa kích hoạt");
         const int type = row.affixTypeList[slot];
         const auto* const label = type == 1 ? "Công +" : type == 2 ? "Tốc +" : type == 3 ? "S.Lực +" : "";
         return substitute("{0} {1}%", {label, toInt(std::atof(row.affixAttribute[slot].c_str()) * _graph->level())});
