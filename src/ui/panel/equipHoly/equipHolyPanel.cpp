@@ -156,6 +156,7 @@ class EquipDownContainer final : public WorkBench {
 public:
     EquipDownContainer()
         : WorkBench({.table = {.materials = "Hạ cấp Thánh", .note = "Hạ một cấp Thánh và nhận lại nguyên liệu."}}) {
+        table->hideMaterials();
         table->action({.background = ButtonUtil::BigYellow, .label = "Hạ Cấp"}, [this] {
             confirmThen(lifeAround(*this),
                         substitute("Hạ một cấp Thánh của {0}?", {coloured(chosen()->trait, chosen()->name)}),
