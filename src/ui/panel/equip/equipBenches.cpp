@@ -110,8 +110,8 @@ void MaterialBench::updateMaterialList(const Long& id, const std::vector<Prize>&
 }
 
 EquipSynthesisCanvas::EquipSynthesisCanvas()
-    : WorkBench(
-          {.table = {.note = "Thần trang tăng một sao khi hợp với các trang bị cùng loại trong túi, chưa có sao và chưa khóa."}}) {
+    : WorkBench({.table = {.note = "Thần trang tăng một sao khi hợp với các trang bị cùng loại trong túi, chưa có sao "
+                                   "và chưa khóa."}}) {
     table->action({.background = ButtonUtil::BigYellow, .label = "Hợp Thành"}, [this] {
         auto ids = spareFor(*chosen(), chosen()->codeId, piecesForStar(*chosen()));
         const std::string question =
