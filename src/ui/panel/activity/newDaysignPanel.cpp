@@ -120,7 +120,8 @@ private:
                                                .background = "newdaySign_openBtn",
                                                .id = uint32_t(10 + column)},
                                               [this, column] {
-                                                  send(Operation{Operation::OPEN, column});
+                                                  send(Operation{Operation::OPEN, column}, wholeRun(),
+                                                       {.done = [] { AutoTip::addItem("Đã mở cột thưởng!"); }});
                                                   closePanel();
                                               })));
         }

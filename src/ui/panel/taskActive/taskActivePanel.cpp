@@ -27,7 +27,7 @@ std::string timeLeftText(int seconds) {
 // The small picture by which an activity is chosen.
 class TaskActiveSlot final : public View {
 public:
-    explicit TaskActiveSlot(std::function<void(int type)> chosen) {
+    TaskActiveSlot(const int& shown, std::function<void(int type)> chosen) : _shown(shown) {
         addChild(_picture);
         handCursor = true;
         on(mouse::OVER, [this] { ColorUtil::highLight(*_picture); });
@@ -36,10 +36,15 @@ public:
         on(mouse::UP, [this] { ColorUtil::setNomalColor(*_picture); });
         onClick([this, chosen = std::move(chosen)] { chosen(_type); });
     }
-    void update(int type) { _picture->load(pictureOf("small_", _type = type)); }
+    void update(int type) {
+        _picture->load(pictureOf("small_", _type = type));
+        mark();
+    }
+    void mark() { ColorUtil::ringIf(_type == _shown, *this, Ink::gold); }
     void clear() { _picture->clear(); }
 
 private:
+    const int& _shown;  // the type that the window shows
     int _type = 0;
     const Ref<SWFLoader> _picture = make<SWFLoader>();
 };
@@ -85,7 +90,7 @@ private:
         inset({20, 44, 176, 446});
         _slots = put(make<PagedCells<TaskActiveSlot>>(
                          CellGrid{.rows = 3, .step = {0, 128}, .pager = Point{32, 396}},
-                         [this] { return make<TaskActiveSlot>([this](int type) { showGroup(type); }); }),
+                         [this] { return make<TaskActiveSlot>(_type, [this](int type) { showGroup(type); }); }),
                      {28, 54});
         put(_big, {206, 44});
         _des = text({.at = {208, 172}, .width = 490, .leading = 2});
@@ -97,6 +102,7 @@ private:
     }
     void showGroup(int type) {
         const auto& tasks = *taskActiveData().find(_type = type);
+        for (const auto& slot : _slots->cells) slot->mark();
         const auto heading = [](std::string_view words) { return "<font size='16'>" + Ink::gold(words) + "</font>"; };
         _big->load(pictureOf("big_", type));
         _rows->show(tasks);
