@@ -5,6 +5,7 @@
 #include "ui/kit/window.h"
 #include "ui/panel/backUser/comebackEvent.h"
 #include "ui/panel/common/smallPrizes.h"
+#include "util/colorUtil.h"
 
 namespace {
 
@@ -27,6 +28,7 @@ public:
     void state(int now) {
         _state = now;
         _bg->show(now == ComebackTask::OPEN ? "backUserNewTask_noComBg" : "backUserNewTask_comBg");
+        ColorUtil::ringIf(now == ComebackTask::DONE, *this, Ink::gold);  // its reward waits
     }
 
 private:
