@@ -82,6 +82,7 @@ private:
     void press() {
         if (isBought()) {
             buyShopRow(WealthDraw::FIRST_DRAW_ARTICLE);
+            awaitWindow(panelId);  // with what was won
             return closePanel();
         }
         if (static_cast<int>(UserData.vipLv()) < _needVip) return AutoTip::addItem(getString("goldComing_needVip"));
