@@ -8,7 +8,7 @@ class MonthCardList::Row final : public View {
 public:
     Row(const Actions& actions, ButtonLock& buying) {
         _line = put(make<ClaimRow>(ClaimRowLook{.size = {570, 116}, .labelWidth = 150}, actions.claim), {});
-        _buy = button({.at = {478, 78}, .label = "Mua thẻ"}, [this, buy = actions.buy, &buying] {
+        _buy = button({.at = {478, 78}}, [this, buy = actions.buy, &buying] {
             if (_shopId)
                 buy(_shopId, buying.off());
             else
@@ -23,6 +23,7 @@ public:
         const std::string price = card.isOwned || !card.shopId ? "" : "<br>" + shopPriceHtml(card.shopId);
         _line->update({card.id, "<b>" + Ink::gold(card.name) + "</b><br>" + state + price, card.items, card.today});
         _shopId = card.shopId;
+        _buy->label(_shopId ? "Mua thẻ" : "Nạp Vàng");
         _buy->visible = !card.isOwned;
     }
 
