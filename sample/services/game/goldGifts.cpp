@@ -26,22 +26,25 @@ void tellWealth(Visit& visit, int32_t won) {
     const int32_t state = won ? WealthDraw::DRAWN : left > 0 ? WealthDraw::NEXT : WealthDraw::DRAWN_SHUT;
     visit.reply.add(Reply{{state, visit.player.record<Lord>().gold, won, left, date(start), date(end)}});
 }
+template <class Reply>
 void drawWealth(Visit& visit, const GoldComingData& row) {
     const int32_t won = rollBetween(row.minGold, row.maxGold);
     ++visit.player.record<WealthDraws>().made;
     give(visit, {{CURRENCY, GOLD, won}});
-    tellWealth<GC_WHEALTH_AWARDMessage>(visit, won);
+    tellWealth<Reply>(visit, won);
 }
 const Serves wealth(CG_OPEN_WHEALTH_PANNALMessage::type,
                     [](Visit& visit) { tellWealth<GC_OPEN_WHEALTH_PANNALMessage>(visit, 0); });
-const OnPurchase firstDraw({WealthDraw::FIRST_DRAW_ARTICLE},
-                           [](Visit& visit, const auto&) { drawWealth(visit, *goldComingData().find(1)); });
+// The window has closed, and this reply opens it again.
+const OnPurchase firstDraw({WealthDraw::FIRST_DRAW_ARTICLE}, [](Visit& visit, const auto&) {
+    drawWealth<GC_OPEN_WHEALTH_PANNALMessage>(visit, *goldComingData().find(1));
+});
 const Serves laterDraw(CG_WHEALTH_AWARDMessage::type, [](Visit& visit) {
     const auto* const row = goldComingData().find(visit.player.record<WealthDraws>().made + 1);
     if (!row || row->times == 1 || visit.player.record<Lord>().vipLevel < row->needVip)
         return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, -1);
     if (!pay(visit, GOLD, row->needGold)) return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, -2);
-    drawWealth(visit, *row);
+    drawWealth<GC_WHEALTH_AWARDMessage>(visit, *row);
 });
 
 // A tenth of what was bought comes back on each of four days.

@@ -27,7 +27,7 @@ void tell(SideVisit& visit, int32_t page) {
     state.end = Calendar::end();
     state.places = World.record<InviteLeaders>().places;
     state.infoList = {"Tào Tháo đã thành đội trưởng.", "Chu Du đã mời 3 người bạn.", "Lữ Bố đã nhận hoàn Vàng."};
-    state.status = 1;
+    state.status = page == 0 && isIn(*visit.player) ? 2 : 1;  // who has bought a pack buys no other
     if (state.places == 0) state.roleText = "Tào Tháo|s3|3-1024|1024";
     if (isIn(*visit.player)) {
         const bool isTaken = visit.player->record<Claims>().has(GC_Act_PyramidSelling_AwardMessage::type, 0);
