@@ -38,7 +38,7 @@ std::vector<int32_t> anyTypes() { return {1 + anyBelow(2), 3 + anyBelow(2)}; }
 const Serves owners(CG_THERION_HERO_LISTMessage::type, [](Visit& visit) {
     GC_THERION_HERO_LISTMessage reply;
     for (const auto& hero : visit.player.record<Heroes>().all)
-        if (therionHeroData().has(hero.heroCode)) reply.ids.push_back(hero.heroId);
+        if (therionHeroData().has(Heroes::tableCode(hero.heroCode))) reply.ids.push_back(hero.heroId);
     visit.reply.add(reply);
 });
 
@@ -57,7 +57,7 @@ const Serves step(CG_THERION_DO_GODMessage::type, [](Visit& visit) {
     using Reply = GC_THERION_DO_GODMessage;
     const auto* const row = therionData().find(visit.asked<CG_THERION_DO_GODMessage>().value);
     const auto* const hero = visit.player.record<Heroes>().find(visit.player.record<Possessions>().lastShown);
-    if (!row || !hero || hero->heroCode != row->heroID) return decline<Reply>(visit);
+    if (!row || !hero || Heroes::tableCode(hero->heroCode) != row->heroID) return decline<Reply>(visit);
     auto& own = of(visit, hero->heroId).beast;
     if (std::ranges::count(own.steps, row->id)) return decline<Reply>(visit);
     if (!pay(visit, {ITEM, LordItem::BEAST_FOOD, 10})) return decline<Reply>(visit, Refusal::NO_MATERIAL);
@@ -152,7 +152,8 @@ const Serves activating(CG_SpecialEquip_ActivateMessage::type, [](Visit& visit) 
     using Reply = GC_SpecialEquip_ActivateMessage;
     const auto asked = visit.asked<CG_SpecialEquip_ActivateMessage>();
     const auto* const hero = visit.player.record<Heroes>().find(asked.id);
-    const auto* const row = hero ? specialEquipActiveData().find(hero->heroCode * 100 + asked.value) : nullptr;
+    const auto* const row =
+        hero ? specialEquipActiveData().find(Heroes::tableCode(hero->heroCode) * 100 + asked.value) : nullptr;
     if (!row || asked.value < 1 || asked.value > 5) return decline<Reply>(visit);
     auto& piece = of(visit, asked.id).pieces[size_t(asked.value - 1)];
     if (piece.state || !payAll(visit, row->itemList)) return decline<Reply>(visit, Refusal::NO_MATERIAL);

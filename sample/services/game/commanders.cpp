@@ -49,7 +49,7 @@ Barracks& barracksOf(Visit& visit) {
     auto& heroes = visit.player.record<Heroes>();
     std::erase_if(barracks.commanders, [&](const Commander& one) { return !heroes.find(one.heroId); });
     for (const auto& hero : heroes.all)
-        if (const auto* row = heroData().find(hero.heroCode);
+        if (const auto* row = heroData().find(Heroes::tableCode(hero.heroCode));
             row && row->grade >= SEAL_GRADE &&
             !std::ranges::count(barracks.commanders, hero.heroId, &Commander::heroId))
             barracks.commanders.push_back({{hero.heroId}});

@@ -33,7 +33,8 @@ void extractHeroes(Visit& visit) {
     Reply reply;
     for (const Long& id : visit.asked<Request>().ids) {
         const auto* const hero = visit.player.record<Heroes>().find(id);
-        const auto* const row = hero && !hero->isLock ? heroExtractData().find(hero->heroCode) : nullptr;
+        const auto* const row =
+            hero && !hero->isLock ? heroExtractData().find(Heroes::tableCode(hero->heroCode)) : nullptr;
         if (!row) continue;
         draw(reply.gained, *row, row->succPercent);
         removeHero(visit.player, reply.gone.emplace_back(id));

@@ -49,7 +49,7 @@ struct Souls {
 std::vector<Long> saintsOf(Player& player) {
     std::vector<Long> ids;
     for (const auto& hero : player.record<Heroes>().all)
-        if (const auto* const row = heroData().find(hero.heroCode); row && row->grade >= SAINT)
+        if (const auto* const row = heroData().find(Heroes::tableCode(hero.heroCode)); row && row->grade >= SAINT)
             ids.push_back(hero.heroId);
     return ids;
 }
