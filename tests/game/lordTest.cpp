@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "../fakeNetwork.h"
+#include "com/zolt/events/eventManager.h"
 #include "data/soldier.h"
 #include "data/suit.h"
 #include "globals/userData.h"
@@ -8,6 +10,7 @@
 #include "net/message/jewelry.h"
 #include "net/message/lordGrowth.h"
 #include "net/message/specialEquip.h"
+#include "net/serviceManager.h"
 #include "numbers.h"
 #include "ui/panel/newComboSuit/suitMembers.h"
 #include "ui/panel/vexil/vexilRules.h"
@@ -82,6 +85,17 @@ TEST_F(LordRules, aSuitShowsItsHeroForHisOwnGroupAndWhatIsMissingLast) {
     suit.type = 10;
     suit.items = {{"12", "11"}, {"21", "22"}, {"31", "32"}};
     EXPECT_EQ(suitMembers(suit, *UserData.hero[0]), (std::vector<SuitMember>{{21, true}, {32, true}, {11, false}}));
+}
+
+TEST_F(LordRules, theTowerOfAHeroHearsOfElementsThatStrengthenHim) {
+    UserData.hero.push_back(std::make_shared<HeroVo>());
+    int told = 0;
+    Life life;
+    EventManager::addEventListener(GameEvent::HERO_DATA_CHANGE, life, [&] { ++told; });
+    FakeNetwork network;
+    send(CG_GET_WXINFOMessage{});
+    network.reply(0, Reply().id(GC_GET_WXINFOMessage::type).ints({1000, 1, 11, 2, 0, 1, 600}));
+    EXPECT_EQ(told, 1);
 }
 
 }  // namespace

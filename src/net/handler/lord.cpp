@@ -153,6 +153,7 @@ void takeElements(const Reply& reply) {
     if (!elements.takes()) return;
     for (const auto& one : reply.elements) RoleData.wuXing[one.wuXingKey] = {one.wuXingKey, one.lv, one.exp};
     RoleData.invalidateWuXingAppend();
+    for (const HeroRef& hero : UserData.hero) HeroUtil::heroDataChanged(*hero);  // it strengthens them all
 }
 const OnReply<&takeElements<GC_WX_RANDOMMessage>> onRoll;  // its window tells of new skills when it has shown the rolls
 
