@@ -187,7 +187,10 @@ void JSUtil::qzoneShareDemoCall(int number) {
         qqBlueShare(number);
 }
 
-void JSUtil::inviteFriend() { callPage("invite", {UserData.uId.text()}); }
+void JSUtil::inviteFriend() {
+    if (!HostPage.call) return PageActions.tellClosed();  // nobody else knows his friends
+    callPage("invite", {UserData.uId.text()});
+}
 void JSUtil::toFriendHome(std::string_view id) { callPage("toHaoyou", {std::string(id)}); }
 void JSUtil::callTenpay(int number) { callPage("getFastPay", {UserData.uId.number(), double(number)}); }
 
