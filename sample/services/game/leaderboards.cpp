@@ -92,12 +92,15 @@ const XmasTemplateData* prizeOf(int32_t event, ScoreRace::Board board, int32_t a
         if (row.actType == ScoreRace::actType(event, board) && row.award == award) return &row;
     return nullptr;
 }
-Long timeLeft() { return Long::of(Calendar::millisecondsTo(Calendar::midnight(2))); }
+bool isOver(int32_t event) { return event != ScoreRace::SPENDING; }
+Long timeLeft(int32_t event) {
+    return isOver(event) ? Long{} : Long::of(Calendar::millisecondsTo(Calendar::midnight(2)));
+}
 
 const Serves standards(CG_RankAll_ScoreOpenMessage::type, [](Visit& visit) {
     const int32_t event = visit.asked<CG_RankAll_ScoreOpenMessage>().event;
     GC_RankAll_ScoreOpenMessage reply{event, scoreOf(visit.player, ScoreRace::TAVERN),
-                                      scoreOf(visit.player, ScoreRace::GAMBLING), timeLeft(),
+                                      scoreOf(visit.player, ScoreRace::GAMBLING), timeLeft(event),
                                       scoreOf(visit.player, event)};
     for (int32_t tier = 1; const auto* const row = prizeOf(event, ScoreRace::STANDARDS, tier); ++tier)
         reply.standards.push_back(
@@ -116,17 +119,18 @@ const Serves standardPrize(CG_RankAll_ScoreAwardMessage::type, [](Visit& visit) 
 constexpr int32_t OWN_RANK = 4, OWN_RANK_OF_ALL = 11;
 const Serves local(CG_RankAll_LocalOpenMessage::type, [](Visit& visit) {
     const int32_t event = visit.asked<CG_RankAll_LocalOpenMessage>().event, score = scoreOf(visit.player, event);
-    const bool isOver = event != ScoreRace::SPENDING;
-    ScoreRaceRanking race{timeLeft(),
+    const bool paysOut = isOver(event);
+    const Long end = Calendar::midnight(paysOut ? 0 : 2);
+    ScoreRaceRanking race{timeLeft(event),
                           Calendar::start(),
-                          Calendar::midnight(2),
-                          Calendar::midnight(isOver ? 0 : 2),
+                          end,
+                          end,
                           Calendar::end(),
-                          visit.player.record<Claims>().state(GC_RankAll_LocalAwardMessage::type, event, isOver),
+                          visit.player.record<Claims>().state(GC_RankAll_LocalAwardMessage::type, event, paysOut),
                           score};
     for (int32_t rank = 1; rank <= 18; ++rank)
-        race.list.push_back({rank, isOver && rank == OWN_RANK ? visit.player.name : Folk::name(rank + event % 97),
-                             (isOver ? score : score + 5000) + (OWN_RANK - rank) * 70});
+        race.list.push_back({rank, paysOut && rank == OWN_RANK ? visit.player.name : Folk::name(rank + event % 97),
+                             (paysOut ? score : score + 5000) + (OWN_RANK - rank) * 70});
     visit.reply.add(GC_RankAll_LocalOpenMessage{event, race});
 });
 template <class Reply, ScoreRace::Board board, int32_t rank>
