@@ -91,7 +91,7 @@ public:
                                           mark();
                                       }),
                      {250, 336});
-        button({.at = {372, 334}, .label = "Trả lại"}, [this] { giveBack(); });
+        tellPrices(*button({.at = {372, 334}, .label = "Trả lại"}, [this] { giveBack(); }));
         addGroup({488, 0, 208, 380}, "Vừa tìm được");
         _log = text({.at = {498, 32}, .width = 190, .leading = 6});
     }
