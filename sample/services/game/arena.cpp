@@ -74,7 +74,7 @@ SideArenaPlayer holderOf(Player& player, int32_t mode, int32_t rank, int32_t own
     return {Long::of(int64_t(800'000 + mode * 10'000 + rank)),
             warRivalName(number),
             "s" + std::to_string(1 + number % 9),
-            std::max(30, 130 - rank / 8 - number % 4),
+            std::max(30, int32_t(lord.level) + 8 - rank / 8 - number % 4),  // the best are a little above him
             rank,
             number % 11,
             1 + number % 3};
