@@ -103,11 +103,10 @@ const Serves panel(CG_ARMYFIGHT_OPEN_PANELMessage::type, [](Visit& visit) {
                                        war.isRegistered};
     for (const auto& city : unionWarCity()) all.cities.push_back({city.codeId, ownerOf(visit, city.codeId)});
     const auto* const target = unionWarCity().find(war.joinedCity);
-    all.fightInfo = !target ? "Quân đoàn chưa chọn thành để tranh đoạt."
-                            : (!war.isFought()  ? "Mục tiêu lần này: <b>"
-                               : war.isStrong() ? "Đã chiếm được <b>"
-                                                : "Thất bại tại <b>") +
-                                  target->name + "</b>";
+    all.fightInfo = !target           ? "Quân đoàn chưa chọn thành để tranh đoạt."
+                    : !war.isFought() ? "Mục tiêu lần này: <b>" + target->name + "</b>"
+                    : war.isStrong()  ? "Đã chiếm được <b>" + target->name + "</b>"
+                                     : "Thất bại tại <b>" + target->name + "</b> vì quân tiên phong thiếu người.";
     all.cityId = war.held();
     all.prizeList = {isDue, isDue * 2, 0, isDue};
     const auto members = membersOf(visit.player);

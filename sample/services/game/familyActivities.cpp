@@ -268,7 +268,7 @@ const Serves leaving = servesKin(CG_FamilyCountry_CancelMessage::type,
                                  [](FamilyVisit& visit) { takeSide<GC_FamilyCountry_CancelMessage>(visit, 0); });
 const Serves field = servesKin(CG_FamilyCountry_PanelMessage::type, [](FamilyVisit& visit) {
     const FamilyDay& day = dayOf(visit);
-    visit.reply.add(Field{day.stage(), day.secondsLeft(), day.provisions, day.cities});
+    visit.reply.add(Field{day.stage(), day.secondsLeft(), day.provisions, day.cities, day.country, MARCH});
 });
 const Serves feeding = servesKin(CG_FamilyCountry_ProvisionMessage::type, [](FamilyVisit& visit) {
     FamilyDay& day = dayOf(visit);

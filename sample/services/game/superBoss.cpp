@@ -65,7 +65,7 @@ Lair& lairOf(const Guild& guild) {
     auto& lairs = World.record<Hunts>().lairs;
     if (const auto found = std::ranges::find(lairs, guild.id, &Lair::guildId); found != lairs.end()) return *found;
     Lair& lair = lairs.emplace_back(Lair{guild.id});
-    if (guild.level == 1) return lair;  // a young guild has no past
+    if (guild.id >= Guild::FIRST_FOUNDED) return lair;  // a young guild has no past
     lair.fund = 800;
     for (size_t i = 0; i < std::min<size_t>(3, guild.members.size()); ++i)
         lair.offers.push_back({guild.members[i].name, int32_t(500 - 200 * i)});

@@ -265,28 +265,34 @@ private:
 const SceneEntry<FamilyCountryScene> mainEntry{SceneType.FAMILY_COUNTRY_SCENE};
 const GoOnReply<&enterPlace<FamilyCountryScene, GC_FamilyCountry_MainMessage>> onWar;
 
+struct FieldCity : GC_FamilyCountry_PanelMessage::City {
+    bool isOwn = false, mayAttack = false;
+};
+
 class CityCard final : public View {
 public:
     CityCard() {
         picture("familyCountry_city", {35, 0}, {120, 96});
         inset({0, 98, 190, 80});
         _facts = text({.at = {0, 101}, .width = 190, .align = "center"});
-        const auto attack =
-            button({.at = {0, 144}, .background = ButtonUtil::BigYellow, .label = "Công Thành"}, [this] {
-                awaitWindow(RESULT.panelId);
-                send(CG_FamilyCountry_AttackMessage{_id});
-            });
-        attack->x = (190 - attack->width()) / 2;
+        _attack = button({.at = {0, 144}, .background = ButtonUtil::BigYellow, .label = "Công Thành"}, [this] {
+            awaitWindow(RESULT.panelId);
+            send(CG_FamilyCountry_AttackMessage{_id});
+        });
+        _attack->x = (190 - _attack->width()) / 2;
     }
-    void update(const GC_FamilyCountry_PanelMessage::City& city) {
+    void update(const FieldCity& city) {
         _id = city.id;
-        _facts->myHtmlText(Ink::gold(cityName(city.id)) + " (" + countryName(city.country) + ")<br>" +
+        const std::string country = countryName(city.country);
+        _facts->myHtmlText(Ink::gold(cityName(city.id)) + " (" + (city.isOwn ? Ink::gain(country) : country) + ")<br>" +
                            labelValueHtml("Phòng thủ: ", city.defence));
+        _attack->enable(city.mayAttack);
     }
 
 private:
     int32_t _id = 0;
     Ref<GameTextField> _facts;
+    Ref<Button> _attack;
 };
 
 class FamilyCountryBattleScene final : public FamilyPlace, public Shows<GC_FamilyCountry_PanelMessage> {
@@ -299,14 +305,20 @@ public:
             make<PagedCells<CityCard>>(CellGrid{
                 .columns = 3, .rows = 2, .step = {270, 200}, .pager = Point{305, 392}, .pagerOnlyIfNeeded = true}),
             {125, 115});
-        _middle->inset({30, 64, 180, 26});
-        _provisions = _middle->text({.at = {30, 67}, .width = 180, .align = "center"});
+        _middle->inset({30, 64, 240, 26});
+        _provisions = _middle->text({.at = {30, 67}, .width = 240, .align = "center"});
         addActions({{"Lương Thảo", [] { openPanel<FamilyCountryPanel>(); }},
                     {"Chiến Báo", [] { openPanel<FamilyCountryRecordPanel>(); }}});
     }
     void show(GC_FamilyCountry_PanelMessage field) override {
-        _cities->show(field.cities, Refill::samePage);
-        _provisions->myHtmlText(labelValueHtml("Lương thảo: ", field.provisions));
+        std::vector<FieldCity> cities;
+        for (const auto& city : field.cities) {
+            const bool isOwn = city.country == field.ownCountry;
+            cities.push_back({city, isOwn, field.stage == FIGHTING && field.ownCountry && !isOwn});
+        }
+        _cities->show(cities, Refill::samePage);
+        _provisions->myHtmlText(labelValueHtml("Lương thảo: ", field.provisions) +
+                                substitute(" (mỗi trận tốn {0})", {field.march}));
         showStage(field.stage, field.seconds, askAgain);
     }
     template <class Reply>

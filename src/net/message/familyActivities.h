@@ -150,7 +150,8 @@ struct GC_FamilyCountry_PanelMessage {
     };
     int32_t stage = SIGNING_UP, seconds = 0, provisions = 0;
     std::vector<City> cities{};
-    void fields(Fields& f) { f(stage, seconds, provisions, cities); }
+    int32_t ownCountry = 0, march = 0;  // 0: none yet; the provisions that an attack takes
+    void fields(Fields& f) { f(stage, seconds, provisions, cities, ownCountry, march); }
 };
 using CG_FamilyCountry_ProvisionMessage = FamilyNumber<4228>;  // how many he gives
 using GC_FamilyCountry_ProvisionMessage = FamilyNumber<4229>;  // how many there are

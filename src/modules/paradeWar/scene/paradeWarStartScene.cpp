@@ -38,6 +38,8 @@ public:
             _cells[i]->nameTextField()->visible = false;
             _marks[i] = picture("paradeMain_getEd", {53.0 * double(i) + 1, 56}, {52, 20});
             _marks[i]->mouseEnabled = false;
+            _needs[i] =
+                text({.at = {53.0 * double(i), 116}, .width = 53, .color = Ink::faint, .size = 11, .align = "right"});
         }
         _claim = button({.at = {548, 66}, .word = "paradeWar_getWord", .background = "paradeWar_getBtn", .id = 2},
                         [] { send(CG_Battle_Field_RewardMessage{}); });
@@ -49,8 +51,11 @@ public:
     }
     void showPrizes(const std::vector<int32_t>& states) {
         size_t place = 0;
-        for (const auto& row : paradeIntegralData())
-            if (place < _cells.size()) _cells[place++]->update(Prize{row.itemType, row.itemId, 0});
+        for (const auto& row : paradeIntegralData()) {
+            if (place == _cells.size()) break;
+            _needs[place]->mytext(std::to_string(row.score));
+            _cells[place++]->update(Prize{row.itemType, row.itemId, 0});
+        }
         bool mayClaim = false;
         for (size_t i = 0; i < _cells.size(); ++i) {
             const int state = i < states.size() ? states[i] : ScorePrize::NOT_YET;
@@ -71,6 +76,7 @@ private:
     Ref<Bar> _bar;
     std::array<Ref<PrizeItem>, 10> _cells;
     std::array<Ref<Image>, 10> _marks;
+    std::array<Ref<GameTextField>, 10> _needs;  // the score for each, where the bar reaches it
     Ref<Button> _claim;
 };
 
@@ -116,7 +122,10 @@ public:
         _pager->set(chosen, highest);
         showDifficulty(chosen);
     }
-    void updataPrizeItemList(const GC_Battle_Field_RewardMessage& prizes) { _scores->showPrizes(prizes.list); }
+    void updataPrizeItemList(const GC_Battle_Field_RewardMessage& prizes) {
+        AutoTip::addItem(getString("getSuccess"));
+        _scores->showPrizes(prizes.list);
+    }
 
 private:
     void addMiddle(View& view) {
