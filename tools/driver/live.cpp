@@ -14,7 +14,7 @@ void playLive(const std::function<void(const Step&)>& run) {
             std::printf("== gold %u, silver %.0f, exploit %u\n", UserData.gold, UserData.silver, UserData.exploit);
             hasFailed = false;
         }
-        if (line.empty() || hasFailed) continue;
+        if (line.empty() || line.front() == '#' || hasFailed) continue;
         try {
             run(readStep(line));
         } catch (const std::exception& error) {

@@ -47,13 +47,15 @@ const DrawsFilm figure("FirstChargeFigure", [](std::string_view name) {
 constexpr std::pair<std::string_view, std::string_view> PREVIEW[]{
     {"sword", "Vũ Khí"}, {"helmet", "Mũ"},        {"bracer", "Hộ Thủ"}, {"armor", "Giáp"},
     {"boots", "Giày"},   {"badge", "Danh Tướng"}, {"flag", "Chiến Kỳ"}, {"silver", "Bạc"}};
-const DrawsFilm caption("Word*", [](std::string_view name) {
+Film caption(std::string_view name) {
     const size_t cell = size_t(name.back() - '0') % std::size(PREVIEW);
     Sketch s(81, 92);
     if (cell >= 5) glyph(s, PREVIEW[cell].first, 40, 36, 2.2);
     s.word(PREVIEW[cell].second, 40, 76, 11, PARCHMENT, INK, 74);
     return stillOf(s);
-});
+}
+const DrawsFilm captions[]{{"Word0", caption}, {"Word1", caption}, {"Word2", caption}, {"Word3", caption},
+                           {"Word4", caption}, {"Word5", caption}, {"Word6", caption}, {"Word7", caption}};
 const DrawsFilm item("ItemEffect*", [](std::string_view name) {
     if (name == "ItemEffect") return shiningEdge(86, 96);
     if (name == "ItemEffectNewMc") return shiningEdge(81, 92);
