@@ -97,7 +97,8 @@ struct Stand {
         state.buffGold = BUFF_GOLD;
         state.reviveGold = REVIVE_GOLD;
         for (const auto& buff : hunter.buffs) state.attack += buff.buffType == ATTACK_BUFF ? buff.buffValue : 0;
-        int64_t hurt = (101 - hunt.blood) * 900'000;
+        const int32_t lost = 101 - hunt.blood + (hunt.secondId ? 100 - hunt.secondBlood : 0);  // of both bosses
+        int64_t hurt = lost * 900'000;
         for (const auto& rival : rivals) state.ranks.push_back({0, rival, Long::of(hurt = hurt * 4 / 5)});
         if (!hunter.hurt.isZero()) state.ranks.push_back({0, visit.player.name, hunter.hurt});
         std::ranges::stable_sort(state.ranks, std::greater(), [](const auto& one) { return one.harmNum.value(); });
