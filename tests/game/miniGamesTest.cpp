@@ -182,6 +182,10 @@ TEST_F(MiniGames, aBoutThatIsClosedStillBringsItsPrizeButNotTheRooms) {
     UIManager::closePanel(449);
     EXPECT_EQ(std::ranges::count(sentWithin(8500), 19935), 0);
     EXPECT_FALSE(UIManager::getPanelByID(20)->isOpened);
+    UserData.isInPve = true;  // nor does it cover a battle
+    sentWithin(1000);
+    EXPECT_FALSE(UIManager::getPanelByID(20)->isOpened);
+    UserData.isInPve = false;
     sentWithin(1000);
     EXPECT_TRUE(UIManager::getPanelByID(20)->isOpened);
 }

@@ -4,6 +4,7 @@
 #include "data/cockFight.h"
 #include "globals/userData.h"
 #include "ui/common/received.h"
+#include "ui/kit/openOnReply.h"
 #include "ui/kit/window.h"
 
 namespace {
@@ -32,7 +33,13 @@ void CockFightManager::finish(const GC_CHICKEN_WAR_ENDMessage& result) {
     if (result.places.size() != COCKS_A_BOUT) return;
     for (const auto& place : result.places)
         if (const auto* const row = cockFightData().find(place.reward); row && place.uid == UserData.uId)
-            after(_life, CockFightTimes::WHOLE * 1000, [prize = row->reward] { showReceived({prize}); });
+            after(_life, CockFightTimes::WHOLE * 1000, [this, prize = row->reward] { award(prize); });
+}
+
+void CockFightManager::award(const Prize& prize) {  // he may have begun a battle since
+    constexpr double PAUSE = 1000;
+    if (mayOpenUnasked()) return showReceived({prize});
+    after(_life, PAUSE, [this, prize] { award(prize); });
 }
 
 void CockFightManager::enter(State state) {
