@@ -56,7 +56,9 @@ void VexilOnCanvas::update(const std::vector<VexilVo>& worn) {
     std::vector<int> codes;
     for (const auto& banner : worn) codes.push_back(banner.codeId);
     _places->show(worn);
-    _set->myHtmlText(VexilAppend::getTipStrByLv(VexilAppend::getLvByData(codes)));
+    const std::string bonus = VexilAppend::getTipStrByLv(VexilAppend::getLvByData(codes));
+    _set->myHtmlText(bonus.empty() ? Ink::faint("Cắm đủ 5 cờ để nhận thưởng cả bộ")
+                                   : Ink::gold("Thưởng cả bộ<br>") + bonus);
 }
 
 VexilHeroCancas::VexilHeroCancas() {
