@@ -38,7 +38,7 @@ private:
         const double left = (frameWidth() - 4 * STEP) / 2, middle = frameHeight() / 2;
         _items = put(make<PagedCells<PrizeItem>>(CellGrid{.columns = 4,
                                                           .step = {STEP, 0},
-                                                          .empty = EmptyCell::cleared,
+                                                          .empty = EmptyCell::hidden,
                                                           .pager = Point{2 * STEP - 35, 110},
                                                           .leastPages = 0}),
                      {left, middle - 60});
