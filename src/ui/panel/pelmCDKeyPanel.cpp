@@ -52,7 +52,8 @@ private:
     void addTier(int tier, Point at) {
         constexpr double WIDTH = 160;
         if (const auto* const row = pelmCDKeyData().find(tier)) {
-            text({.at = at, .width = WIDTH, .size = 14, .align = "center"})->mytext(row->amount);
+            text({.at = at, .width = WIDTH, .size = 14, .align = "center"})
+                ->mytext(substitute("Nạp {0} Vàng", {row->amount}));
             put(make<DigitSlot>("PelmCDKey", DigitSlot::Align::middle), at + Point{WIDTH / 2, 30})->show(row->des);
         }
         const auto claim = untilTold(button({.background = "PelmCDKey_disable", .id = uint32_t(tier)},
