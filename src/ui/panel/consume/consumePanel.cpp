@@ -94,7 +94,10 @@ public:
         }
         select(firstOpenTier());
     }
-    void claimed(const GC_Act_Minus_AwardMessage&) { send(CG_Act_Minus_OpenMessage{}); }
+    void claimed(const GC_Act_Minus_AwardMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
+        send(CG_Act_Minus_OpenMessage{});
+    }
 
     void clear() override {
         _tiers.clear();

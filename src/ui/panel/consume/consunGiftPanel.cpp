@@ -44,7 +44,10 @@ public:
         _rewards->showGift(state.giftId);
         _gold->mytext(std::to_string(state.goldNum));
     }
-    void success(const GC_Act_RechargeGift_AwardMessage&) { _claim->enable(false); }
+    void success(const GC_Act_RechargeGift_AwardMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
+        _claim->enable(false);
+    }
 
     void clear() override { light(0); }
 

@@ -100,14 +100,14 @@ public:
     void getSuccess(const GC_DaBiaoInfo_RewardMessage& taken) {
         if (taken.actId != _actId) return;
         const bool marksItself = taken.kind == Info::EVERY_PRIZE || taken.kind == Info::TARGETS;
-        if (!marksItself) return askForContent();
+        if (!marksItself) return tellAndAsk();
         if (taken.state == ReachRow::TAKEN) _content->getSuccess(taken.aid);
     }
     void getRoleSuccess(const GC_ImproveAct_AwardMessage& taken) {
         if (_actId == Activity::LORD) _content->getSuccess(taken.aid);
     }
     void dayTaken(const GC_Act_HappyEveryDay_AwardMessage&) {
-        if (_actId == Activity::EVERY_DAY) askForContent();
+        if (_actId == Activity::EVERY_DAY) tellAndAsk();
     }
 
 private:
@@ -143,6 +143,10 @@ private:
         _tabs.choose(0);
     }
 
+    void tellAndAsk() const {
+        AutoTip::addItem(getString("getSuccess"));
+        askForContent();
+    }
     void askForContent() const {
         if (_actId == Activity::LORD) return send(CG_ImproveAct_InfoMessage{});
         if (_actId == Activity::LADDER) return send(CG_BUY_YUEYAOMessage{});

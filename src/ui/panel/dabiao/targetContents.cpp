@@ -5,6 +5,7 @@
 #include "manager/link/lotteries.h"
 #include "manager/link/platform.h"
 #include "manager/link/shops.h"
+#include "ui/common/autoTip.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/uiManager.h"
@@ -23,6 +24,7 @@ public:
         _rows->show(_lines);
     }
     void getSuccess(int aid) override {
+        AutoTip::addItem(getString("getSuccess"));
         for (auto& line : _lines)
             if (line.id == aid) line.state = Claim::taken;
         _rows->show(_lines, Refill::samePage);

@@ -31,7 +31,10 @@ public:
                                                        : UserData.isYearBlue == 1 ? "qqBlueVip_renewYearBtn"
                                                                                   : "qqBlueVip_openYearBtn"));
     }
-    void getDayGiftSucess(const GC_Vip_Get_BlueGiftMessage&) { mark(false); }
+    void getDayGiftSucess(const GC_Vip_Get_BlueGiftMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
+        mark(false);
+    }
     void openOrRenewSuccess(const GC_Vip_GiftMessage& reply) {
         if (reply.kind != CG_Vip_GiftMessage::HERO) return;
         if (PlatformParam.isQQ3366)

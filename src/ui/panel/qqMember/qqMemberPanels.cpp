@@ -26,7 +26,10 @@ public:
         if (const auto* const gift = qqBlueGiftData().find(DayGift::YEAR)) _year->updata(gift->items);
         if (UserData.qqVipLv <= int(2 * ROWS)) mark(reply.status.isReady());
     }
-    void getDayGiftSucess(const GC_Vip_Get_BlueGiftMessage&) { mark(false); }
+    void getDayGiftSucess(const GC_Vip_Get_BlueGiftMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
+        mark(false);
+    }
     void openOrRenewSuccess(const GC_Vip_GiftMessage& reply) {
         if (reply.kind == CG_Vip_GiftMessage::HERO) JSUtil::qqVipActive(offerOf(reply));
     }

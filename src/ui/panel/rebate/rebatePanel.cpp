@@ -45,6 +45,7 @@ public:
     }
     template <class Reply>
     void changed(const Reply&) {
+        AutoTip::addItem(getString("getSuccess"));
         askAgain();
     }
 

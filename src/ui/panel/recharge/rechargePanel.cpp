@@ -78,6 +78,7 @@ public:
     }
     template <class Reply>
     void changed(const Reply&) {
+        AutoTip::addItem(getString("getSuccess"));
         send(CG_RechargeStandard_ListMessage{});
     }
 

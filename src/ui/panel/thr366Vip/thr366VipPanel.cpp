@@ -29,7 +29,10 @@ public:
         if (UserData.thr366Lv <= 0 || (ownBand() && isKnown)) mark(gift.status == gift.READY);
         _picture->load(ResourcePath.resourcePath + "thr366/decorate.png");
     }
-    void getGiftSuccess(const GC_Vip_Get_threeSixGiftMessage&) { mark(false); }
+    void getGiftSuccess(const GC_Vip_Get_threeSixGiftMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
+        mark(false);
+    }
 
 private:
     void initChildUI() override {
