@@ -4,6 +4,7 @@
 #include "data/crowdfunding.h"
 #include "data/shop.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
@@ -63,7 +64,7 @@ const Serves exchange(CG_Crowdfunding_ExchangeMessage::type, [](Visit& visit) {
     const auto* const row = crowdfundingScoreData().find(asked.id);
     int32_t& points = visit.player.record<CrowdfundShares>().points;
     if (!row || asked.count < 1 || int64_t{row->needscore} * asked.count > points)
-        return visit.reply.refuse(GC_Crowdfunding_ExchangeMessage::type, -8);
+        return visit.reply.refuse(GC_Crowdfunding_ExchangeMessage::type, Refusal::NO_POINTS);
     give(visit, {{row->itemType, row->itemId, row->itemNum * asked.count}});
     visit.reply.add(GC_Crowdfunding_ExchangeMessage{points -= row->needscore * asked.count});
 });

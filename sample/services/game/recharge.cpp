@@ -9,6 +9,7 @@
 #include "data/recharge.h"
 #include "net/message/fastPay.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 #include "till.h"
 
@@ -61,17 +62,18 @@ const Serves standardTier(CG_RechargeStandard_RewardMessage::type, [](Visit& vis
         visit.reply.add(GC_RechargeStandard_RewardMessage{});
 });
 
-bool useCard(Visit& visit, RechargePoints& points, int32_t card) {
+int32_t useCard(Visit& visit, RechargePoints& points, int32_t card) {  // 0, or why not
     const auto* const row = globalDes().find(CG_RechargeStandard_ItemMessage::FIRST_CARD_TEXT + card);
-    if (!row || card < 0 || card >= std::ssize(points.cards) || points.cards[size_t(card)] < 1) return false;
+    if (!row || card < 0 || card >= std::ssize(points.cards) || points.cards[size_t(card)] < 1)
+        return Refusal::NO_MATERIAL;
     const auto terms = splitText(row->des2, "|");
-    if (paidIn(visit) + points.extra < toInt(terms.front())) return false;
+    if (paidIn(visit) + points.extra < toInt(terms.front())) return Refusal::NO_POINTS;
     const int32_t gold = toInt(terms.back());
     --points.cards[size_t(card)];
     points.extra -= toInt(terms.front()) + gold;
     visit.player.record<Till>().payIn(gold);
     give(visit, {{CURRENCY, GOLD, gold}});
-    return true;
+    return 0;
 }
 const Serves standardItem(CG_RechargeStandard_ItemMessage::type, [](Visit& visit) {
     constexpr int32_t CHARM_POINTS = 200;
@@ -80,8 +82,8 @@ const Serves standardItem(CG_RechargeStandard_ItemMessage::type, [](Visit& visit
     if (asked.code == asked.CHARM && points.charms > 0) {
         --points.charms;
         points.extra += CHARM_POINTS;
-    } else if (!useCard(visit, points, asked.code - asked.FIRST_CARD)) {
-        return visit.reply.refuse(GC_RechargeStandard_ItemMessage::type, -8);
+    } else if (const int32_t refusal = useCard(visit, points, asked.code - asked.FIRST_CARD)) {
+        return visit.reply.refuse(GC_RechargeStandard_ItemMessage::type, refusal);
     }
     visit.reply.add(GC_RechargeStandard_ItemMessage{});
 });

@@ -16,6 +16,7 @@ struct Refusal {
         NO_BOAT_TICKETS = -15,
         NO_ATTEMPTS = -16,
         TOO_WEAK = -17,
+        NO_POINTS = -18,
         HIGHEST_LEVEL = -11008
     };
 };
