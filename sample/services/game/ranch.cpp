@@ -112,8 +112,9 @@ const Serves fetching(CG_getHorseFromBagMessage::type, [](Visit& visit) {
         waiting.erase(found);
         moved.ids.push_back(id);
     }
+    constexpr int32_t RANCH_FULL = -6136;
     if (moved.ids.empty())
-        visit.reply.refuse(moved.type, Refusal::FAILED);
+        visit.reply.refuse(moved.type, RANCH_FULL);
     else
         visit.reply.add(moved);
 });

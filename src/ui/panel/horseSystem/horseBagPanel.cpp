@@ -48,7 +48,8 @@ public:
         _serverHasMore = pages > loadedPages();
         updataIU();
     }
-    void moved(const GC_getHorseFromBagMessage&) {
+    void moved(const GC_getHorseFromBagMessage& horses) {
+        AutoTip::addItem(substitute("{0} con ngựa đã về Mã Trường", {horses.ids.size()}));
         const int pages = _serverHasMore ? _pager->totalNum() : std::max(1, loadedPages());
         const int page = std::min(_pager->curNum(), pages);
         _pager->set(page, pages);
