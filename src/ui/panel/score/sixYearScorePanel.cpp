@@ -31,7 +31,8 @@ public:
         _numbers->myHtmlText(labelValueHtml("Điểm tửu quán: ", race.tavernNumber) + "<br>" +
                              labelValueHtml("Điểm cầu may: ", race.gamblingNumber));
         _time->clear();
-        _time->countDown(wholeSeconds(race.countdown.value()), [this] { _time->clear(); });
+        if (const int seconds = wholeSeconds(race.countdown.value()); seconds > 0)
+            _time->countDown(seconds, [this] { _time->clear(); });
     }
     void showLocal(const GC_RankAll_LocalOpenMessage& reply) {
         if (auto* const ranks = view<OneServerRank>(reply.event)) ranks->updateData(reply.ranking);
