@@ -83,10 +83,10 @@ const Serves letterRead(CG_User_Letter_DelMessage::type, [](Visit& visit) {
 });
 
 const ServesSide pictures(2, [](SideVisit& visit) {
-    visit.reply.add(SideNotices{{{"event1", "https://example.org/events/1", "Lễ hội hoa đào"},
-                                 {"event2", "", "Võ đạo hội khai mạc"},
+    visit.reply.add(SideNotices{{{"event1", "https://example.org/events/1", "Năm mới có nhiều sự kiện mới"},
+                                 {"event2", "", "Mỗi ngày đăng nhập đều có quà"},
                                  {"event3", "https://example.org/events/3", ""},
-                                 {"event4", "", "Tướng mới xuất hiện"}},
+                                 {"event4", "", "Cửa Hàng giảm giá suốt tuần"}},
                                 ""});
 });
 const Serves notices(CG_GET_NOTICE_LISTMessage::type, [](Visit& visit) {
