@@ -72,7 +72,8 @@ void admit(Family& family, Player& player, int32_t post) {
         if (post == FAMILY_HEAD && one.post == FAMILY_HEAD) one.post = FAMILY_MEMBER;
     family.members.insert(post == FAMILY_HEAD ? family.members.begin() : family.members.end(),
                           {uidOf(player), player.name, player.record<Lord>().level, post});
-    player.record<Kinsman>() = {true, post};
+    auto& kinsman = player.record<Kinsman>();
+    kinsman = {true, post, kinsman.rewardWeek};
 }
 
 Family* familyOf(Player& player) {

@@ -180,7 +180,8 @@ const Serves contest = servesKin(CG_FamilyFight_PanelMessage::type, [](FamilyVis
     GC_FamilyFight_PanelMessage war{day.stage(), day.secondsLeft(), !day.fighters.empty()};
     for (const Family& one : families())
         war.standings.push_back(
-            {one.name, one.level * 10 + int32_t(one.members.size()) + (&one == &visit.family ? day.score * 5 : 0)});
+            {one.name, one.level * 10 + int32_t(one.members.size()) + (&one == &visit.family ? day.score * 5 : 0),
+             &one == &visit.family});
     std::ranges::stable_sort(war.standings, std::greater(), &GC_FamilyFight_PanelMessage::Standing::score);
     visit.reply.add(war);
 });

@@ -161,7 +161,7 @@ public:
     }
     void show(GC_FamilyFight_PanelMessage war) override {
         std::vector<TableLine> lines;
-        for (const auto& one : war.standings) lines.push_back({{lines.size() + 1, one.family, one.score}});
+        for (const auto& one : war.standings) lines.push_back({{lines.size() + 1, one.family, one.score}, one.isOwn});
         _standings->show(lines);
         _applied->mytext(war.applied ? "Bạn đã ghi danh" : "Bạn chưa ghi danh");
         showStage(war.stage, war.seconds, LinkManager::tofamilyFightScene);

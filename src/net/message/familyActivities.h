@@ -78,7 +78,8 @@ struct GC_FamilyFight_PanelMessage {
     struct Standing {
         std::string family{};
         int32_t score = 0;
-        void fields(Fields& f) { f(family, score); }
+        bool isOwn = false;
+        void fields(Fields& f) { f(family, score, isOwn); }
     };
     int32_t stage = SIGNING_UP, seconds = 0;
     bool applied = false;
