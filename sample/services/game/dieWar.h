@@ -13,7 +13,7 @@ struct CopyAreas {
         int32_t mapId = 0, reached = 0;  // its farthest wave; 0: none
         void fields(Fields& f) { f(mapId, reached); }
     };
-    std::vector<Area> areas{{FIRST, 6}, {FIRST + 1, 0}};
+    std::vector<Area> areas{{FIRST, 0}, {FIRST + 1, 0}};
     static constexpr int32_t ORDERS = 3;  // of each day
     int32_t orders = ORDERS;
     int32_t current = FIRST, wave = 0, blood = BLOOD, day = 0;

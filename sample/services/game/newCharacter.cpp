@@ -18,7 +18,6 @@ void begin(Player& player) {
     player.record<Lord>() = Lord::beginner();
     for (auto& hero : player.record<Heroes>().all) hero.level = 1;
     for (auto& piece : player.record<Stock>().equipment) piece.lv = 1;
-    for (auto& area : player.record<CopyAreas>().areas) area.reached = 0;
     auto& home = player.record<Home>().map(1);
     home.towers = {Home::STARTER};
     home.heroes = {{Long::of(int64_t{1}), Home::STARTER.x, Home::STARTER.y}};
@@ -30,6 +29,7 @@ void comeFar(Player& player) {
     auto& lord = player.record<Lord>() = Lord::veteran();
     auto& heroes = player.record<Heroes>();
     heroes.addVeterans();
+    player.record<CopyAreas>().area().reached = 6;
     stockWorkshop(player);
     furnishLord(player);
     fillMailBox(player);
