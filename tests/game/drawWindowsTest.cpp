@@ -10,6 +10,7 @@
 #include "net/message/mysticalStore.h"
 #include "net/message/vipGift.h"
 #include "screen.h"
+#include "ui/common/rewards.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/reel.h"
 #include "util/hostPage.h"
@@ -81,6 +82,18 @@ TEST_F(DrawWindows, whoHasClosedTheWindowSeesWhatHeHasWonAllTheSame) {
     EXPECT_TRUE(!result->isOpened && network.open.empty());
     arrives(GC_MysticalStore_OpenMessage{});
     EXPECT_TRUE(UIManager::getPanelByID(BOX_RESULT)->isOpened);
+}
+
+TEST_F(DrawWindows, whatManyDrawsBringIsToldOnceForEachThingAndFitsTheScreen) {
+    std::vector<Cells> items;
+    std::vector<Prize> won{{Prize::ITEM, 1, 2}};
+    for (int code = 1; code <= 5; ++code) {
+        items.push_back({{0, std::to_string(code)}, {1, std::string(size_t(code), 'a')}});
+        won.push_back({Prize::ITEM, code, 1});
+    }
+    readRows("app_item.csv", items);
+    showRewards(won);
+    EXPECT_EQ(textsOn(*Global.game->topLayer), "a * 3  aa * 1  aaa * 1  aaaa * 1\naaaaa * 1");
 }
 
 TEST_F(DrawWindows, pointsThatAreLeftBuyTheRewardsNotYetClaimed) {
