@@ -18,7 +18,7 @@ const Serves exchange(CG_PLAYSANGUO_EXCHANGEMessage::type, [](Visit& visit) {
     const auto* const ware = scoreShopData().find(asked.id);
     int32_t& points = visit.player.record<PrizeRing>().points;
     if (!ware || asked.count < 1 || asked.count > points / std::max(1, ware->needGold))
-        return visit.reply.refuse(GC_PLAYSANGUO_EXCHANGEMessage::type, Refusal::NO_MATERIAL);
+        return visit.reply.refuse(GC_PLAYSANGUO_EXCHANGEMessage::type, Refusal::NO_POINTS);
     give(visit, {{ware->itemType, ware->itemId, ware->itemNum * asked.count}});
     visit.reply.add(GC_PLAYSANGUO_EXCHANGEMessage{points -= ware->needGold * asked.count});
 });

@@ -84,7 +84,7 @@ const Serves pointsSale(CG_Act_YuanXiao_ExchangeMessage::type, [](Visit& visit) 
     const auto* const row = pointsShopDic().find(asked.id);
     if (!row || asked.num < 1 || int64_t{row->needScore} * asked.num > shops.points ||
         (row->maxNum && asked.num > row->maxNum - countOf(shops.exchanged, row->id)))
-        return visit.reply.refuse(GC_Act_YuanXiao_ExchangeMessage::type, Refusal::NO_MATERIAL);
+        return visit.reply.refuse(GC_Act_YuanXiao_ExchangeMessage::type, Refusal::NO_POINTS);
     shops.points -= row->needScore * asked.num;
     countOf(shops.exchanged, row->id) += asked.num;
     visit.reply.add(GC_Act_YuanXiao_ExchangeMessage{});
