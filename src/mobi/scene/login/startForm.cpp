@@ -55,6 +55,9 @@ Ref<GameTextField> StartForm::field(const FieldLook& look, std::string_view firs
     });
     for (const auto press : {mouse::UP, mouse::DOUBLE_CLICK})  // wherever on the form a finger slips to
         on(press, [field = field.get()] { selectIfAny(*field); });
+    field->on(event::KEY_DOWN, [this](const Event& event) {
+        if (event.keyCode == key::Enter && _submit && _submit->enable()) _submit->clickCallback(*_submit);
+    });
     if (_lastField)
         _lastField->on(event::KEY_DOWN, [next = field.get()](const Event& event) {
             if (event.keyCode != key::Tab || !next->stage()) return;
