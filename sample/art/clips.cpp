@@ -305,18 +305,16 @@ Film pointing(const Symbol&) {  // how to use a skill: press it, go to a monster
     twice.word("Nhấn đúp", 65, 17, 22, GOLD.lighter(0.6), INK, 124);
     const auto words = film.still(twice, {65, 17});
     const uint32_t beside = film.slot("");
-    const auto press = [&](std::string_view label, const Events& end) {
-        constexpr int FRAMES = 48;  // three times, or a newcomer would miss it
+    const auto press = [&](std::string_view label) {  // until the player does it
         const int first = film.frames() + 1;
-        for (int i = 0; i < FRAMES; ++i) {
-            film.frame(i ? "" : label, i == FRAMES - 1 ? end : Events{})
-                .show(arrow, {.y = -6 - 6 * std::cos(i * std::numbers::pi / 4)});
+        for (int i = 0; i < 16; ++i) {
+            film.frame(i ? "" : label).show(arrow, {.y = -6 - 6 * std::cos(i * std::numbers::pi / 4)});
             if (label == "clickMonster") film.show(words, {.x = 90, .y = -40}, beside);  // one press only aims
         }
         film.next(first);
     };
-    press("clickSkill", {"seekMonster"});
-    press("clickMonster", {});
+    press("clickSkill");
+    press("clickMonster");
     film.frame("move").show(arrow, {.y = -6}).stop();
     return film;
 }
