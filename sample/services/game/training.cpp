@@ -65,7 +65,7 @@ void leap(Visit& visit) {
     auto* const hero = visit.player.record<Heroes>().find(visit.body.readLong());
     if (!hero || secondsUntil(school.readyAt) > WAIT_LIMIT) return visit.reply.refuse(Reply::type, Refusal::FAILED);
     if (hero->level >= visit.player.record<Lord>().level)
-        return visit.reply.refuse(Reply::type, Refusal::LEVEL_TOO_LOW);
+        return visit.reply.refuse(Reply::type, Refusal::AT_LORDS_LEVEL);
     if (school.tokens < Reply::TOKENS) return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
     school.tokens -= Reply::TOKENS;
     prolong(school.readyAt, LEAP_WAIT);

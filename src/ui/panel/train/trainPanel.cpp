@@ -26,8 +26,8 @@ namespace {
 
 constexpr int HOUR = 3600, FINAL_MODE = 3, QUEUE_SLOT = 3;
 
-void playClip(std::string_view name, const ClipShow& where = {}, Call end = {}) {
-    AutoTip::addMc({name, "upMovie"}, where, std::move(end));
+Ref<Clip> playClip(std::string_view name, const ClipShow& where = {}, Call end = {}) {
+    return AutoTip::addMc({name, "upMovie"}, where, std::move(end));
 }
 
 // A mode with its time and price, or the training that runs in it.
@@ -122,7 +122,10 @@ public:
     void grew(const HeroVo& hero, bool newLevel, int64_t exp) {
         if (isOneKUp()) _addExp += exp;
         if (!newLevel) return _sheet->updateExp();
-        playClip("HeroUpLvSuccess");
+        if (_newLevel && _newLevel->parent())  // a run brings the next level sooner than its banner ends
+            _newLevel->gotoAndPlay(1);
+        else
+            _newLevel = playClip("HeroUpLvSuccess");
         updateNaturn(hero.id);
         updateTrainMode();
     }
@@ -331,6 +334,7 @@ private:
     ButtonLock _starting;
     Ref<GameTextField> _queueLabel, _tokens;
     Ref<TimerLabel> _cooldown;
+    Ref<Clip> _newLevel;  // the banner of the last one
     Ref<Button> _leap, _hundred, _oneKey, _clearCd;
     Ref<CheckBox> _autoClear;
 };
