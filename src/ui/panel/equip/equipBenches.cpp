@@ -217,9 +217,7 @@ bool EquipImproveContainer::takes(const EquipVo& piece) const {
 }
 void EquipImproveContainer::preview(const EquipVo& piece) {
     const EquipVo next(piece.tempData->improveEquipCode);
-    const Attributes then = equipFigures(*next.tempData, {piece.level, piece.starLevel});
-    table->changes({stepLine(getString("attack"), piece.figures.attackDisplay(), then.attackDisplay()),
-                    stepLine(getString("blood"), piece.figures.hpDisplay(), then.hpDisplay())});
+    table->changes(nextPieceLines(piece, next));
     table->status(nameOf(piece) + "  →  " + nameOf(next));
     send(CG_ImpEquip_CostInfosMessage{piece.id});
 }

@@ -1,5 +1,6 @@
 #include "ui/panel/equip/workMeans.h"
 
+#include "base/lang.h"
 #include "util/equipPool.h"
 
 std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::vector<Prize>& held) {
@@ -26,6 +27,12 @@ WorkMaterial spareMaterial(const EquipVo& subject, int code, int count) {
 
 GrowthLine stepLine(std::string_view label, const Value& now, const Value& next) {
     return {std::string(label), now.text + " → " + next.text};
+}
+
+std::vector<GrowthLine> nextPieceLines(const EquipVo& piece, const EquipVo& next) {
+    const Attributes then = equipFigures(*next.tempData, {piece.level, piece.starLevel});
+    return {stepLine(getString("attack"), piece.figures.attackDisplay(), then.attackDisplay()),
+            stepLine(getString("blood"), piece.figures.hpDisplay(), then.hpDisplay())};
 }
 
 std::string_view stopKey(int stopCode) {

@@ -12,4 +12,5 @@ std::vector<Long> spareFor(const EquipVo&, int code, int count);
 WorkMaterial spareMaterial(const EquipVo&, int code, int count);
 
 GrowthLine stepLine(std::string_view label, const Value& now, const Value& next);
+std::vector<GrowthLine> nextPieceLines(const EquipVo&, const EquipVo& next);  // it becomes another, with its levels
 std::string_view stopKey(int stopCode);  // of the text that says why no strengthening was tried

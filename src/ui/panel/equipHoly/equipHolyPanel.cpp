@@ -17,10 +17,15 @@ namespace {
 
 constexpr int HOLY = 9;  // a quality
 
-const EquipHolyUpRankTemplateData* rankOf(const EquipVo& piece) {
+const EquipHolyUpRankTemplateData* rankAt(const EquipVo& piece, int level) {
     for (const auto& row : equipHolyUpRankData())
-        if (row.equipCode == piece.codeId && row.hallowGrade * 10 + row.hallowLevel == piece.hallowlevel()) return &row;
+        if (row.equipCode == piece.codeId && row.hallowGrade * 10 + row.hallowLevel == level) return &row;
     return nullptr;
+}
+const EquipHolyUpRankTemplateData* rankOf(const EquipVo& piece) { return rankAt(piece, piece.hallowlevel()); }
+
+GrowthLine levelLine(const EquipVo& piece, int steps) {
+    return stepLine(getString("hallowlevel"), piece.hallowlevelShow(), piece.hallowlevelShow() + steps);
 }
 
 // Lists the holy weapons that there are; the chosen one is cast from five pieces that the player picks.
@@ -112,7 +117,7 @@ private:
         return (piece.trait == HOLY) == _holy && rankOf(piece) && rankOf(piece)->isCanUpRank;
     }
     void preview(const EquipVo& piece) override {
-        table->changes({stepLine(getString("hallowlevel"), piece.hallowlevel(), piece.hallowlevel() + 1)});
+        table->changes({levelLine(piece, 1)});
         send(CG_HolyWeapons_ForgingMaterialMessage{piece.id});
     }
     std::vector<WorkMaterial> needs(const EquipVo& piece, const std::vector<Prize>& held) const override {
@@ -139,7 +144,10 @@ private:
     }
     void preview(const EquipVo& piece) override {
         const EquipVo next(rankOf(piece)->equipSubCode);
-        table->changes({stepLine(getString("hallowGrade"), piece.hallowGrade(), piece.hallowGrade() + 1)});
+        auto changes = nextPieceLines(piece, next);
+        changes.insert(changes.begin(),
+                       stepLine(getString("hallowGrade"), piece.hallowGrade(), piece.hallowGrade() + 1));
+        table->changes(changes);
         table->status(coloured(piece.trait, piece.name) + "  →  " + coloured(next.trait, next.name));
         if (LockedEquip) send(CG_HolyWeapons_ElevationMaterialMessage{piece.id});
     }
@@ -165,9 +173,11 @@ public:
     }
 
 private:
-    bool takes(const EquipVo& piece) const override { return piece.hallowlevel() > 0; }
+    bool takes(const EquipVo& piece) const override {
+        return piece.hallowlevel() > 0 && rankAt(piece, piece.hallowlevel() - 1);  // never back into the grade before
+    }
     void preview(const EquipVo& piece) override {
-        table->changes({stepLine(getString("hallowlevel"), piece.hallowlevel(), piece.hallowlevel() - 1)});
+        table->changes({levelLine(piece, -1)});
         table->ready(true);
     }
 };
