@@ -99,7 +99,7 @@ void NodeGraph::show(const std::vector<GraphPoint>& points, const GraphState& st
 
         const auto view = _points->put(make<PointView>(step, reached, point.size(), canRaise), step.position);
         const auto* gift = artifactAttrData().find(step.attr);
-        const std::string more = moreTip ? moreTip(step) : "";
+        const std::string more = reached == point.size() ? Ink::gold("Cấp tối đa") : moreTip ? moreTip(step) : "";
         if (gift)
             tooltip(*view, Ink::gold(gift->name) + "<br>" + gift->desc + (more.empty() ? "" : "<br>" + more), 180);
         view->onClick([this, &step, canRaise] {
