@@ -164,7 +164,7 @@ std::string_view motifOf(const Piece& p) {
         {"Thế Giới", "house"},    {"Lò Rèn", "sword"},     {"Cầu May", "dice"},        {"Sưu Tầm", "chest_box"},
         {"Năng Lực", "up"},       {"Đội Hình", "soldier"}, {"Kiếm Khí", "sword"},      {"Phi Kiếm", "spell_wind"},
         {"Vạn Kiếm", "star"},     {"Thiên Kiếm", "fire"},  {"Tửu Quán", "cup"},        {"Cường Hóa", "sword"},
-        {"Huấn Luyện", "gem"},    {"Quay Lại", "house"}};
+        {"Huấn Luyện", "gem"},    {"Quay Lại", "house"},   {"Linh Phấn", "pill"}};
     const auto* const known = std::ranges::find(MOTIFS, p.look.word, [](const auto& one) { return one.first; });
     return known == std::end(MOTIFS) ? p.name : known->second;
 }
