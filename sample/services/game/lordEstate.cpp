@@ -12,6 +12,7 @@ void furnishLord(Player& player) {
     for (int32_t item = LordItem::JEWEL_STONE; item <= LordItem::LAST; ++item) grant(player, {{ITEM, item, 600}});
     for (const int32_t code : {1, 2, 3}) grant(player, {{LordPrizeKind::LORD_MATERIAL, code, 40 / code}});
     for (const int32_t code : {1, 2, 3, 4}) grant(player, {{LordPrizeKind::PEERLESS_MATERIAL, code, 30}});
+    for (const int32_t code : {10910, 10920, 10930, 10940}) grant(player, {{LordPrizeKind::SOUL_STONE, code, 5}});
     for (const int32_t code : {10930, 10940, 10920, 10910, 5002})
         grant(player, {{LordPrizeKind::SPECIAL_MATERIAL, code, 80}});
 }
