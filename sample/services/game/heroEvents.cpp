@@ -25,9 +25,16 @@ struct Guessing {
     static constexpr const char* name = "heroGuess";
     int32_t played = 0, telescopes = 2, hidden = 0, wrong = 0, narrowed = 0;
     Long end{};
-    void fields(Fields& f) { f(played, telescopes, hidden, wrong, narrowed, end); }
+    int32_t day = 0;
+    void fields(Fields& f) { f(played, telescopes, hidden, wrong, narrowed, end, day); }
 };
-constexpr int32_t FREE_GAMES = 2, GAMES = 10;
+constexpr int32_t FREE_GAMES = 2, GAMES = 10;  // a day
+
+Guessing& guessingOf(Visit& visit) {
+    auto& game = visit.player.record<Guessing>();
+    if (Calendar::isNewDay(game.day)) game.played = 0;
+    return game;
+}
 
 std::vector<Prize> endGame(Visit& visit, bool won) {
     visit.player.record<Guessing>().hidden = 0;
@@ -37,7 +44,7 @@ std::vector<Prize> endGame(Visit& visit, bool won) {
 }
 template <class Reply>
 void tellGame(Visit& visit) {
-    const auto& game = visit.player.record<Guessing>();
+    const auto& game = guessingOf(visit);
     const auto left = int32_t(std::max<int64_t>(0, Calendar::millisecondsTo(game.end)));
     const auto lost = game.hidden && !left ? endGame(visit, false) : std::vector<Prize>();
     visit.reply.add(Reply{Calendar::start(), Calendar::end(), std::max(0, FREE_GAMES - game.played),
@@ -46,13 +53,20 @@ void tellGame(Visit& visit) {
 }
 const Serves guessState(CG_HeroGuess_OpenMessage::type, tellGame<GC_HeroGuess_OpenMessage>);
 const Serves guessStart(CG_HeroGuess_StartMessage::type, [](Visit& visit) {
-    auto& game = visit.player.record<Guessing>();
+    auto& game = guessingOf(visit);
     const bool telescope = visit.body.readInt() == CG_HeroGuess_StartMessage::TELESCOPE;
-    if (game.hidden || game.played >= GAMES ||
-        (telescope ? !game.telescopes : game.played >= FREE_GAMES && !pay(visit, GOLD, 100)))
-        return visit.reply.refuse(GC_HeroGuess_StartMessage::type, Refusal::FAILED);
-    game = {game.played + 1, game.telescopes - telescope,           1 + (game.played * 23 + 6) % 60, 0,
-            telescope,       Long::of(epochMilliseconds() + 15'000)};
+    const auto refuse = [&](int32_t why) { visit.reply.refuse(GC_HeroGuess_StartMessage::type, why); };
+    if (game.hidden) return refuse(Refusal::FAILED);
+    if (game.played >= GAMES) return refuse(Refusal::NO_ATTEMPTS);
+    if (telescope && !game.telescopes) return refuse(Refusal::NO_MATERIAL);
+    if (!telescope && game.played >= FREE_GAMES && !pay(visit, GOLD, 100)) return refuse(Refusal::NO_GOLD);
+    game = {game.played + 1,
+            game.telescopes - telescope,
+            1 + (game.played * 23 + 6) % 60,
+            0,
+            telescope,
+            Long::of(epochMilliseconds() + 15'000),
+            game.day};
     tellGame<GC_HeroGuess_StartMessage>(visit);
 });
 const Serves guess(CG_HeroGuess_GuessMessage::type, [](Visit& visit) {
@@ -73,13 +87,18 @@ const Serves invitation(CG_ProtectInvite_AwardMessage::type, [](Visit& visit) {
 
 struct Discounts {
     static constexpr const char* name = "heroDiscount";
-    int32_t discount = 7, freeRefreshes = 1, firstPack = 0, purchases = 0;
+    int32_t day = 0, discount = 7, freeRefreshes = 1, firstPack = 0, purchases = 0;
     std::vector<int32_t> bought;
     int32_t pack(int32_t cell) const { return 1 + (firstPack + cell) % 10; }
-    void fields(Fields& f) { f(discount, freeRefreshes, firstPack, purchases, bought); }
+    void fields(Fields& f) { f(day, discount, freeRefreshes, firstPack, purchases, bought); }
 };
+Discounts& todaysOffer(Visit& visit) {
+    auto& offer = visit.player.record<Discounts>();
+    if (Calendar::isNewDay(offer.day)) offer = {.day = offer.day};
+    return offer;
+}
 const Serves discountState(CG_Act_Poker_OpenPanelMessage::type, [](Visit& visit) {
-    const auto& offer = visit.player.record<Discounts>();
+    const auto& offer = todaysOffer(visit);
     GC_Act_Poker_OpenPanelMessage reply{Calendar::start(),
                                         Calendar::end(),
                                         offer.discount,
@@ -93,7 +112,7 @@ const Serves discountState(CG_Act_Poker_OpenPanelMessage::type, [](Visit& visit)
 });
 const Serves discountRefresh(CG_Act_Poker_OperationTypeMessage::type, [](Visit& visit) {
     using Ask = CG_Act_Poker_OperationTypeMessage;
-    auto& offer = visit.player.record<Discounts>();
+    auto& offer = todaysOffer(visit);
     const int32_t operation = visit.asked<Ask>().operation;
     if (operation == Ask::ALL_FREE ? offer.purchases < 3 && !offer.freeRefreshes
                                    : !pay(visit, GOLD, operation == Ask::PACKS ? 50 : 100))
@@ -108,7 +127,7 @@ const Serves discountRefresh(CG_Act_Poker_OperationTypeMessage::type, [](Visit& 
     visit.reply.add(GC_Act_Poker_OperationTypeMessage{});
 });
 const Serves discountBuy(CG_Act_Poker_BuyMessage::type, [](Visit& visit) {
-    auto& offer = visit.player.record<Discounts>();
+    auto& offer = todaysOffer(visit);
     const int32_t aid = visit.body.readInt();
     if ((aid != offer.pack(0) && aid != offer.pack(1) && aid != offer.pack(2)) || offer.purchases >= 3 ||
         std::ranges::count(offer.bought, aid))

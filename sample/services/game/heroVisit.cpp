@@ -1,20 +1,20 @@
 #include "net/message/heroVisit.h"
 
-#include "calendar.h"
 #include "data/heroVisit.h"
 #include "duel.h"
 #include "globals/constObject.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
+#include "visitors.h"
 
 namespace {
 
 constexpr int32_t WINE = 8;  // an item
 
 struct Guest {
-    int32_t code = 0, favour = 0, fights = 0;
-    void fields(Fields& f) { f(code, favour, fights); }
+    int32_t code = 0, favour = 0, fights = 0, stay = 0;
+    void fields(Fields& f) { f(code, favour, fights, stay); }
 };
 struct Guests {
     static constexpr const char* name = "guests";
@@ -29,15 +29,16 @@ Serves withGuest(int request, int reply, Act act) {
                 if (!row) return visit.reply.refuse(reply, Refusal::FAILED);
                 auto& met = visit.player.record<Guests>().met;
                 const auto known = std::ranges::find(met, row->heroCode, &Guest::code);
-                if (!act(visit, *row, known == met.end() ? met.emplace_back(Guest{row->heroCode}) : *known))
-                    visit.reply.refuse(reply, Refusal::NO_MATERIAL);
+                Guest& guest = known == met.end() ? met.emplace_back(Guest{row->heroCode}) : *known;
+                if (std::exchange(guest.stay, Visitors::stay()) != Visitors::stay()) guest.fights = 0;
+                if (!act(visit, *row, guest)) visit.reply.refuse(reply, Refusal::NO_MATERIAL);
             }};
 }
 
 const Serves info = withGuest(5712, 5713, [](Visit& visit, const HeroVisitTemplateData& row, Guest& guest) {
     const int32_t free = std::min(guest.fights, row.freePktimes);
     visit.reply.add(GC_VisitHero_InfoMessage{guest.code, guest.favour, heldOf(visit.player, ITEM, WINE), free,
-                                             guest.fights - free, Calendar::secondsTo(Calendar::midnight(2))});
+                                             guest.fights - free, Visitors::secondsLeft()});
     return true;
 });
 const Serves toast = withGuest(5714, 5715, [](Visit& visit, const HeroVisitTemplateData& row, Guest& guest) {

@@ -10,13 +10,15 @@
 namespace {
 
 const std::vector<OpenEggOffer> EGGS{{1, 10, 90}, {2, 30, 270}, {3, 80, 720}};
-constexpr int32_t PLACE_YESTERDAY = 4;
 
 struct OpenedEggs {
     static constexpr const char* name = "openEggs";
-    int32_t day = 0, points = 0, opened = 0;
-    int32_t& today() { return points = std::exchange(day, Calendar::today()) == Calendar::today() ? points : 0; }
-    void fields(Fields& f) { f(day, points, opened); }
+    int32_t day = 0, points = 450, yesterday = 0, opened = 0;  // who is new has played the day before
+    int32_t& today() {
+        if (Calendar::isNewDay(day)) yesterday = std::exchange(points, 0);
+        return points;
+    }
+    void fields(Fields& f) { f(day, points, yesterday, opened); }
 };
 
 std::vector<OpenEggRank> ranking(const std::string& player, int32_t points) {
@@ -29,13 +31,19 @@ std::vector<OpenEggRank> ranking(const std::string& player, int32_t points) {
     return ranks;
 }
 
+int32_t placeOf(const std::string& player, const std::vector<OpenEggRank>& ranks) {
+    const auto own = std::ranges::find(ranks, player, &OpenEggRank::name);
+    return own == ranks.end() ? 0 : own->rank;
+}
+
 const Serves state(CG_Act_OpenEggs_OpenpanelMessage::type, [](Visit& visit) {
-    const auto today = ranking(visit.player.name, visit.player.record<OpenedEggs>().today());
-    const auto own = std::ranges::find(today, visit.player.name, &OpenEggRank::name);
-    const bool isDue = !visit.player.record<Claims>().has(GC_Act_OpenEggs_AwardMessage::type, 0);
-    visit.reply.add(GC_Act_OpenEggs_OpenpanelMessage{Calendar::start(), Calendar::end(),
-                                                     own == today.end() ? 0 : own->rank, isDue, EGGS, today,
-                                                     ranking(visit.player.name, 450)});
+    const std::string& player = visit.player.name;
+    auto& eggs = visit.player.record<OpenedEggs>();
+    const auto today = ranking(player, eggs.today()), yesterday = ranking(player, eggs.yesterday);
+    const bool isDue =
+        eggs.yesterday && !visit.player.record<Claims>().has(GC_Act_OpenEggs_AwardMessage::type, eggs.day);
+    visit.reply.add(GC_Act_OpenEggs_OpenpanelMessage{Calendar::start(), Calendar::end(), placeOf(player, today), isDue,
+                                                     EGGS, today, yesterday});
 });
 const Serves opening(CG_Act_OpenEggs_TriggerMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Act_OpenEggs_TriggerMessage>();
@@ -50,8 +58,11 @@ const Serves opening(CG_Act_OpenEggs_TriggerMessage::type, [](Visit& visit) {
     visit.reply.add(won);
 });
 const Serves award(CG_Act_OpenEggs_AwardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_Act_OpenEggs_AwardMessage::type, 0, true,
-              {{Prize::GIFT_BOX, newEggsData().find(PLACE_YESTERDAY)->giftId, 1}}))
+    auto& eggs = visit.player.record<OpenedEggs>();
+    eggs.today();
+    const auto* const gift = newEggsData().find(placeOf(visit.player.name, ranking(visit.player.name, eggs.yesterday)));
+    if (claim(visit, GC_Act_OpenEggs_AwardMessage::type, eggs.day, gift,
+              {{Prize::GIFT_BOX, gift ? gift->giftId : 0, 1}}))
         visit.reply.add(GC_Act_OpenEggs_AwardMessage{});
 });
 const Serves keepsakes(CG_Act_OpenEggs_AwardLogMessage::type,

@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "calendar.h"
 #include "data/poker.h"
 #include "lord.h"
 #include "net/message/dungeon.h"
@@ -10,6 +9,7 @@
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
+#include "visitors.h"
 #include "waveStars.h"
 
 namespace {
@@ -60,7 +60,7 @@ const Serves sweep(CGFastWarStartMessage::type, [](Visit& visit) {
     visit.reply.add(won);
 });
 
-struct Visitors {
+struct VisitorsChosen {
     static constexpr const char* name = "visitors";
     bool others = false;  // those whom he has paid for
     void fields(Fields& f) { f(others); }
@@ -68,14 +68,14 @@ struct Visitors {
 const Serves visitors(CG_VisitHero_ListMessage::type, [](Visit& visit) {
     constexpr int32_t PRICE = 50;
     constexpr std::array FIRST{101001, 103001, 104001}, OTHERS{102001, 101002, 103002};
-    bool& others = visit.player.record<Visitors>().others;
+    bool& others = visit.player.record<VisitorsChosen>().others;
     if (visit.asked<CG_VisitHero_ListMessage>().mode == 1) {
         if (!pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_VisitHero_ListMessage::type, Refusal::NO_GOLD);
         others = !others;
     }
     GC_VisitHero_ListMessage reply;
     for (const int32_t hero : others ? OTHERS : FIRST)
-        reply.visitors.push_back({.heroCode = hero, .leftSeconds = Calendar::secondsTo(Calendar::midnight(2))});
+        reply.visitors.push_back({.heroCode = hero, .leftSeconds = Visitors::secondsLeft()});
     visit.reply.add(reply);
 });
 
