@@ -17,8 +17,17 @@
 namespace {
 
 constexpr int32_t SCOUT_TOKEN = 12001, DRUM = 12002, COURAGE_TOKEN = 12003, LEAGUE_TOKEN = 5099;
-constexpr int32_t OWN_LEAGUE = 99, LEAGUES = 9, SUPPLIES_A_LEVEL = 5000, RANKED = 25, DAYS = 8;
+constexpr int32_t OWN_LEAGUE = 99, LEAGUES = 9, RANKED = 25, DAYS = 8, FIRST_SUPPLIES = 3;
+constexpr int32_t SUPPLIES_OF_OTHERS = 7400, SUPPLIES_A_LEVEL = 5000, TOP_RATE = 3;
+constexpr int32_t FIGHTERS_AND_CAPTURERS = 101, BONUS = 2;
+const std::vector<int32_t> BONUS_CITIES{3, 7, 9, 12, 13};
 constexpr int64_t FIRST_RECORD = 49'000'000;
+
+MapWarRewards rewardsOf(int32_t city, int32_t rate) {
+    const auto& gifts = guildWarCityData().find(city)->fightPrizeList;  // for capturers, their guild, and fighters
+    const int32_t raised = std::ranges::count(BONUS_CITIES, city) ? BONUS * rate : rate;
+    return {city, {{gifts[0], raised, 1}, {gifts[1], rate, 1}, {gifts[2], raised, 1}}};
+}
 
 struct MapWar {
     static constexpr const char* name = "mapWar";
@@ -26,9 +35,12 @@ struct MapWar {
             league = 0;
     bool isProvided = false;
     std::string founded{};  // the name of his own league
-    std::vector<int32_t> held{8}, unpaid{8}, paid{}, scouted{}, applied{}, allies{};
+    std::vector<int32_t> held{8}, scouted{}, applied{}, allies{};
+    std::vector<MapWarRewards> rewards{};
     int32_t season = 3, guild = 0, date = Calendar::today();
 
+    int32_t allSupplies() const { return SUPPLIES_OF_OTHERS + supplies; }
+    int32_t rate() const { return std::min(TOP_RATE, 1 + allSupplies() / SUPPLIES_A_LEVEL); }
     bool holds(int32_t city) const { return std::ranges::count(held, city); }
     int32_t statusOf(int32_t city) const {
         if (holds(city)) return MapWarStatus::DEFENCE;
@@ -42,13 +54,14 @@ struct MapWar {
         return std::ranges::count(scouted, who) ? 20 + who * 7 % 60 : GC_GET_CORPS_INFOMessage::NOT_SCOUTED;
     }
     void fields(Fields& f) {
-        f(step, day, target, joined, drums, extraKill, supplies, league, isProvided, founded, held, unpaid, paid,
-          scouted, applied, allies, season, guild, date);
+        f(step, day, target, joined, drums, extraKill, supplies, league, isProvided, founded, held, scouted, applied,
+          allies, rewards, season, guild, date);
     }
     void endStep() {
         if (target && joined == target) {
             held.push_back(target);
-            unpaid.push_back(target);
+            std::erase_if(rewards, &MapWarRewards::isReceived);
+            rewards.push_back(rewardsOf(target, rate()));
         }
         target = joined = drums = extraKill = 0;
         scouted.clear();
@@ -58,7 +71,7 @@ struct MapWar {
         step = step == MapWarStep::ATTACK ? MapWarStep::EXPAND : MapWarStep::ATTACK;
         if (++day == DAYS)
             *this = {
-                .day = 0, .isProvided = true, .unpaid = unpaid, .season = season + 1, .guild = guild, .date = date};
+                .day = 0, .isProvided = true, .rewards = rewards, .season = season + 1, .guild = guild, .date = date};
     }
 };
 
@@ -72,6 +85,7 @@ MapWar& warOf(Visit& visit) {
     if (!std::exchange(war.isProvided, true)) {  // a newcomer's share
         give(visit, rations());
         give(visit, {{ITEM, LEAGUE_TOKEN, 1}});
+        war.rewards = {rewardsOf(war.held[0], 1)};
     }
     for (; war.date < Calendar::today(); ++war.date) {
         war.nextDay();
@@ -79,7 +93,7 @@ MapWar& warOf(Visit& visit) {
     }
     const int32_t guild = warOwnGuild(visit.player).guildId, former = std::exchange(war.guild, guild);
     if (former && former != guild)
-        war = {.step = war.step, .day = war.day, .isProvided = true, .unpaid{}, .season = war.season, .guild = guild};
+        war = {.step = war.step, .day = war.day, .isProvided = true, .season = war.season, .guild = guild};
     if (!leadsWars(visit.player))  // then others have chosen
         for (const auto& city : guildWarCityData())
             if (city.group == 1 && war.statusOf(city.codeId) == MapWarStatus::OTHER) war.target = city.codeId;
@@ -107,23 +121,17 @@ bool agree(Visit& visit, bool may, int32_t item = 0) {
         visit.reply.refuse(Reply::type, may ? Refusal::NO_MATERIAL : Refusal::FAILED);
     return isPaid;
 }
-std::vector<MapWarRewards::Gift> giftsOf(int32_t city, int32_t state) {
-    std::vector<MapWarRewards::Gift> gifts;
-    for (const int32_t gift : guildWarCityData().find(city)->fightPrizeList) gifts.push_back({gift, 1, state});
-    return gifts;
-}
-
 const Serves map(CG_GET_MAP_INFOMessage::type, [](Visit& visit) {
     using Map = GC_GET_MAP_INFOMessage;
     const MapWar& war = warOf(visit);
     Map all{war.step,
             war.day,
             leadsWars(visit.player),
-            {3, 7, 9, 12, 13},
-            Calendar::start(),
-            Calendar::end(),
-            101,
-            2,
+            BONUS_CITIES,
+            Calendar::midnight(-war.day),
+            Calendar::midnight(DAYS - war.day),
+            FIGHTERS_AND_CAPTURERS,
+            BONUS,
             {},
             1,
             visit.player.record<Claims>().has(GC_CORPS_ENCOURAGE_SIGNMessage::type, Calendar::today())
@@ -139,12 +147,9 @@ const Serves map(CG_GET_MAP_INFOMessage::type, [](Visit& visit) {
         all.cities.push_back({city.codeId, war.statusOf(city.codeId)});
         taken.owners.push_back({city.codeId, holder.serverId, holder.name, leagueAt(visit, city.codeId)});
     }
-    GC_CORPS_REWARD_INFOMessage rewards;
-    for (const int32_t city : war.paid) rewards.cities.push_back({city, giftsOf(city, MapWarRewards::RECEIVED)});
-    for (const int32_t city : war.unpaid) rewards.cities.push_back({city, giftsOf(city, 1)});
     visit.reply.add(all);
     visit.reply.add(taken);
-    visit.reply.add(rewards);
+    visit.reply.add(GC_CORPS_REWARD_INFOMessage{war.rewards});
 });
 const Serves sign(CG_CORPS_ENCOURAGE_SIGNMessage::type, [](Visit& visit) {
     if (claim(visit, GC_CORPS_ENCOURAGE_SIGNMessage::type, Calendar::today(), true, rations()))
@@ -152,9 +157,12 @@ const Serves sign(CG_CORPS_ENCOURAGE_SIGNMessage::type, [](Visit& visit) {
 });
 const Serves reward(CG_CORPS_GET_REWARDMessage::type, [](Visit& visit) {
     MapWar& war = warOf(visit);
-    if (!agree<GC_CORPS_GET_REWARDMessage>(visit, !war.unpaid.empty())) return;
-    for (const int32_t city : war.paid = std::exchange(war.unpaid, {}))
-        for (const auto& gift : giftsOf(city, 1)) give(visit, {{Prize::GIFT_BOX, gift.giftId, gift.num}});
+    if (!agree<GC_CORPS_GET_REWARDMessage>(visit, !std::ranges::all_of(war.rewards, &MapWarRewards::isReceived)))
+        return;
+    for (auto& city : war.rewards)
+        for (auto& gift : city.gifts)
+            if (std::exchange(gift.isReward, MapWarRewards::RECEIVED) != MapWarRewards::RECEIVED)
+                give(visit, {{Prize::GIFT_BOX, gift.giftId, gift.num}});
     earnWarTokens(visit.player, WarTokens::MERIT, 40);
 });
 
@@ -348,14 +356,14 @@ const Serves dismiss(CG_LEAGUE_CANCELMessage::type, [](Visit& visit) {
 // --------------------------------------------------------------------------------------------------------- supplies
 
 const Serves supplies(CG_CORPS_CONTRI_PANELMessage::type, [](Visit& visit) {
-    const int32_t own = warOf(visit).supplies, all = 7400 + own, level = std::min(2, all / SUPPLIES_A_LEVEL);
-    GC_CORPS_CONTRI_PANELMessage state{Calendar::start(),
-                                       Calendar::end(),
-                                       own,
-                                       all,
-                                       (level + 1) * SUPPLIES_A_LEVEL,
+    const MapWar& war = warOf(visit);
+    GC_CORPS_CONTRI_PANELMessage state{Calendar::midnight(FIRST_SUPPLIES - war.day),
+                                       Calendar::midnight(DAYS - war.day),
+                                       war.supplies,
+                                       war.allSupplies(),
+                                       std::min(war.rate(), TOP_RATE - 1) * SUPPLIES_A_LEVEL,
                                        int32_t(Calendar::millisecondsTo(Calendar::midnight(1))),
-                                       level + 1};
+                                       war.rate()};
     for (const auto& row : guildWarSupportDic())
         state.num.at(size_t(row.codeId - 1)) = heldOf(visit.player, row.itemType, row.itemId);
     visit.reply.add(state);

@@ -1,5 +1,6 @@
 #include "base/clock.h"
 #include "base/number.h"
+#include "base/seconds.h"
 #include "com/zolt/global/global.h"
 #include "data/guildWar.h"
 #include "globals/guildWarManager.h"
@@ -95,7 +96,9 @@ public:
                                                                          : "Chuẩn bị";
         _stage->mytext(war.season ? substitute("Mùa {0}, ngày {1}: {2}", {war.season, war.currentIndex + 1, step})
                                   : "");
-        _time->countDown(int(war.timeLeft.value() / 1000));
+        _time->countDown(wholeSeconds(war.timeLeft.value()), [this] {
+            if (stage()) send(CG_GET_MAP_INFOMessage{});
+        });
     }
     void updateRedRect(Point origin) { _redRect->moveTo({origin.x * MINI, origin.y * MINI}); }
 
