@@ -23,7 +23,7 @@ constexpr int32_t ATTACK_BUFF = 2, HP_BUFF = 5, CRITICAL_BUFF = 8;
 constexpr int32_t GUILD_BOSS = 2001, SECOND_BOSS = 3001, YEAR_MONSTER = 1002;
 
 struct Hunt {            // one boss's time
-    int32_t number = 0;  // tells it from the one before
+    int32_t number = 0;  // tells it from the one before, and from other guilds'; 0: none has come yet
     int32_t bossId = 1, blood = 100, secondId = 0, secondBlood = 0;
     Long endsAt{};
     bool isOn() const { return blood > 0 && secondsUntil(endsAt); }
@@ -99,7 +99,8 @@ struct Stand {
         for (const auto& buff : hunter.buffs) state.attack += buff.buffType == ATTACK_BUFF ? buff.buffValue : 0;
         const int32_t lost = 101 - hunt.blood + (hunt.secondId ? 100 - hunt.secondBlood : 0);  // of both bosses
         int64_t hurt = lost * 900'000;
-        for (const auto& rival : rivals) state.ranks.push_back({0, rival, Long::of(hurt = hurt * 4 / 5)});
+        if (hunt.number)
+            for (const auto& rival : rivals) state.ranks.push_back({0, rival, Long::of(hurt = hurt * 4 / 5)});
         if (!hunter.hurt.isZero()) state.ranks.push_back({0, visit.player.name, hunter.hurt});
         std::ranges::stable_sort(state.ranks, std::greater(), [](const auto& one) { return one.harmNum.value(); });
         for (int32_t rank = 0; auto& one : state.ranks)
@@ -258,7 +259,7 @@ const Serves starting = servesMember(CG_ARMYBOSS_STARTMessage::type, [](GuildVis
     if (fromFund && lair.fund < OPENING_GOLD) return visit.refuse(NOT_ENOUGH_FUNDS);
     if (!fromFund && !pay(visit, GOLD, OPENING_GOLD)) return visit.refuse(-2);
     if (fromFund) lair.fund -= OPENING_GOLD;
-    lair.hunt = {lair.hunt.number + 1, GUILD_BOSS, 100, SECOND_BOSS, 100, inSeconds(STAYS)};
+    lair.hunt = {int32_t(epochMilliseconds() / 1000), GUILD_BOSS, 100, SECOND_BOSS, 100, inSeconds(STAYS)};
     lair.openings.insert(lair.openings.begin(), {visit.me.name, clockText(epochMilliseconds())});
     visit.guild.log(Guild::BOSS_OPENED, {visit.me.name});
     visit.reply.add(GC_ARMYBOSS_STARTMessage{});

@@ -24,8 +24,10 @@ private:
                                                                                  : std::nullopt;
     }
     std::string hint() const override {
-        return substitute("Thẻ cấp {0}. Đang có {1}; mỗi đợt chia thẻ mới.",
-                          {ParadeData.cardNum, coinsHtml(ParadeData.coin)});
+        const auto price = priceOfLevel();
+        return substitute(
+            "Thẻ cấp {0}{1}. Đang có {2}; mỗi đợt chia thẻ mới.",
+            {ParadeData.cardNum, price ? ", nâng cấp tốn " + coinsHtml(*price) : "", coinsHtml(ParadeData.coin)});
     }
     std::vector<CardFace> faces() override {
         _raise->enable(priceOfLevel() && *priceOfLevel() <= ParadeData.coin);

@@ -167,7 +167,7 @@ private:
         const int id = _data.type * LEVELS + std::clamp(detail.lv, -1, LEVELS);
         const auto* const row = unionTechnologyNewData().find(id);
         showEffects(row, id + 1);
-        _study->enable(true);
+        _study->enable(unionTechnologyNewData().has(id + 1));
         for (size_t i = 0; row && i < std::min(_costs.size(), row->studyList.size()); ++i)
             _costs[i]->mytext(std::to_string(EquipUtil::getBagItemVo(row->studyList[i]).num));
     }
