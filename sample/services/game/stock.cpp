@@ -67,11 +67,19 @@ const Serves equipFragments = lists<GC_Get_Fragment_ListMessage>(11004, BagItemT
 const Serves heroFragments = lists<GC_Hero_Fragment_ListMessage>(11010, BagItemType::HERO_FRAGMENTS);
 const Serves books = lists<GC_SkillbookListMessage>(32599, BagItemType::SKILL_BOOKS);
 
+std::vector<EquipItemBean> equipmentFrom(int32_t page, std::vector<EquipItemBean> pieces) {
+    constexpr int32_t BAG = 1, CELLS = 18;
+    if (page <= 1) return pieces;
+    std::erase_if(pieces, [](const EquipItemBean& piece) { return piece.place != BAG; });
+    const auto before = std::min(pieces.size(), size_t(page - 1) * CELLS);
+    return {pieces.begin() + int64_t(before), pieces.end()};
+}
+
 const Serves equipment(11000, [](Visit& visit) {
     auto& stock = visit.player.record<Stock>();
     GC_Send_Bag_ListMessage list;
     if (visit.body.bytesAvailable()) list.currentPage = visit.asked<CG_Get_Bag_PageMessage>().page;
-    if (list.currentPage == 1) list.dataProvider = stock.equipment;
+    list.dataProvider = equipmentFrom(list.currentPage, stock.equipment);
     list.jewelryList = visit.player.record<JewelPotentials>().all;
     list.openNum = stock.openCells();
     visit.reply.add(list);
