@@ -1,6 +1,7 @@
 // The order of arrival is settled before the bet, so that the insiders have something to tell.
 #include "net/message/horseRace.h"
 
+#include "calendar.h"
 #include "data/horseRace.h"
 #include "purse.h"
 #include "refusals.h"
@@ -9,7 +10,7 @@
 
 namespace {
 
-constexpr int32_t TOKEN = 95, STAKE = 10, LANES = 8;
+constexpr int32_t TOKEN = 95, TOKENS_A_DAY = 150, STAKE = 10, LANES = 8;
 
 struct Races {
     static constexpr const char* name = "horseRaces";
@@ -17,7 +18,8 @@ struct Races {
     std::vector<GC_HR_BuyMsgMessage> tips;  // for it
     std::vector<int32_t> winners;
     std::vector<GC_HR_SilverMessage::Exchanged> exchanged;
-    void fields(Fields& f) { f(arrival, tips, winners, exchanged); }
+    int32_t day = 0;
+    void fields(Fields& f) { f(arrival, tips, winners, exchanged, day); }
 
     void draw() {  // better horses come in earlier, more often than not
         arrival.clear();
@@ -33,10 +35,8 @@ struct Races {
 
 Races& racesOf(Player& player) {
     auto& races = player.record<Races>();
-    if (races.arrival.empty()) {
-        races.draw();
-        grant(player, {{ITEM, TOKEN, 150}});
-    }
+    if (races.arrival.empty()) races.draw();
+    if (Calendar::isNewDay(races.day)) grant(player, {{ITEM, TOKEN, TOKENS_A_DAY}});
     return races;
 }
 int32_t payout(const GambleHorseTemplateData& horse, int32_t place) {
@@ -69,8 +69,8 @@ const Serves tip(CG_HR_BuyMsgMessage::type, [](Visit& visit) {
 const Serves race(CG_HR_RaceMessage::type, [](Visit& visit) {
     auto& races = racesOf(visit.player);
     const auto* horse = gambleHorseData().find(visit.asked<CG_HR_RaceMessage>().horseId);
-    if (!horse || !pay(visit, {ITEM, TOKEN, STAKE}))
-        return visit.reply.refuse(GC_HR_RaceMessage::type, Refusal::NO_MATERIAL);
+    constexpr int32_t NO_TOKENS = -6122;
+    if (!horse || !pay(visit, {ITEM, TOKEN, STAKE})) return visit.reply.refuse(GC_HR_RaceMessage::type, NO_TOKENS);
     GC_HR_RaceMessage run;
     run.lane = horse->id;
     for (int32_t id = 1; id <= LANES; ++id)

@@ -61,15 +61,19 @@ GC_getHorseInfosMessage listOf(Player& player) {
     const int64_t wait = player.record<Ranch>().freeAt.value() - epochMilliseconds();
     return {int32_t(std::max<int64_t>(0, wait / 1000)), heldOf(player, ITEM, LASSO), {}, herdOf(player)};
 }
-const Serves horses(CG_getHorseInfosMessage::type, [](Visit& visit) { visit.reply.add(listOf(visit.player)); });
+const Serves horses(CG_getHorseInfosMessage::type, [](Visit& visit) {
+    visit.reply.add(listOf(visit.player));
+    visit.reply.add(GC_Horse_ActMessage{.catching = 0, .racing = 1});
+});
 
 const Serves catching(CG_freshHorseMessage::type, [](Visit& visit) {
+    constexpr int32_t NO_LASSO = -6106;
     const int32_t count = visit.asked<CG_freshHorseMessage>().num == 10 ? 10 : 1;
     auto& ranch = visit.player.record<Ranch>();
     if (count == 1 && ranch.freeAt.value() <= epochMilliseconds())
         ranch.freeAt = Long::of(epochMilliseconds() + 8 * HOUR);
     else if (!pay(visit, {ITEM, LASSO, count}))
-        return visit.reply.refuse(GC_freshHorseMessage::type, Refusal::NO_MATERIAL);
+        return visit.reply.refuse(GC_freshHorseMessage::type, NO_LASSO);
     GC_freshHorseMessage caught{heldOf(visit.player, ITEM, LASSO), {}};
     for (int32_t i = 0; i < count; ++i) {
         const HorseBean horse = foal(visit.player, BREEDS[rollWeighted(RARITY)]);
@@ -81,7 +85,6 @@ const Serves catching(CG_freshHorseMessage::type, [](Visit& visit) {
         caught.horses.push_back({horse.code, 1});
     }
     visit.reply.add(caught);
-    visit.reply.add(GC_Horse_ActMessage{.catching = 0, .racing = 1});
 });
 
 const Serves stablePages(CG_HorseBagMessage::type, [](Visit& visit) {
