@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "com/zolt/global/global.h"
 #include "globals/constObject.h"
 #include "globals/userData.h"
 #include "net/message/heroList.h"
@@ -42,17 +43,22 @@ int wayToStart(GridPoint cell, const MapTemplateData& map) {
     return nearest;
 }
 
-std::vector<GridPoint> freeCells(const MapTemplateData& map) {  // the nearest to where the monsters come in first
-    std::vector<std::pair<int, GridPoint>> cells;
+double wayToMiddle(GridPoint cell) {
+    const Point at = cellPoint(cell);
+    return std::hypot(at.x - Global.GAME_WIDTH() / 2.0, at.y - Global.GAME_HEIGHT / 2.0);
+}
+
+// The nearest to the road first. Of those the middle ones, which reach most of it and lie beneath no icon.
+std::vector<GridPoint> freeCells(const MapTemplateData& map) {
+    std::vector<GridPoint> cells;
     for (const GridPoint cell : map.mapSpace) {
         const auto* space = battlefield().mapSpace(cell);
         if (!Placements.towerHadBuild.contains(cell) && space && space->enable() && space->visible)
-            cells.emplace_back(wayToStart(cell, map), cell);
+            cells.push_back(cell);
     }
-    std::ranges::stable_sort(cells, {}, &std::pair<int, GridPoint>::first);
-    std::vector<GridPoint> sorted;
-    for (const auto& [way, cell] : cells) sorted.push_back(cell);
-    return sorted;
+    std::ranges::stable_sort(cells, {},
+                             [&](GridPoint cell) { return std::pair(wayToStart(cell, map), wayToMiddle(cell)); });
+    return cells;
 }
 
 std::vector<HeroRef> idleHeroes(size_t wanted) {  // the strongest, and those of even kinds in front
