@@ -28,8 +28,9 @@ HeroVisitItem::HeroVisitItem(const HeroVisitTemplateData& hero, int leftSeconds)
 
 void HeroVisitItem::buildMenu(const HeroVisitTemplateData& hero, int leftSeconds) {
     constexpr double WIDTH = 130, BUTTONS = 100;  // at the screen's right edge
-    const bool fits = x + SIZE / 2 + 6 + WIDTH < Global.GAME_WIDTH() - BUTTONS;
-    _menu->moveTo({fits ? SIZE / 2 + 6 : -SIZE / 2 - 6 - WIDTH, -SIZE / 2});
+    constexpr double ASIDE = 40;                  // of the name, which is wider than the picture
+    const bool fits = x + ASIDE + WIDTH < Global.GAME_WIDTH() - BUTTONS;
+    _menu->moveTo({fits ? ASIDE : -ASIDE - WIDTH, -SIZE / 2});
     _menu->stretched("panel_noticeBg", {15, 15, 16, 16}, {0, 0, WIDTH, 62});
     _menu->put(make<TimerLabel>("Còn "), {8, 8})->countDown(leftSeconds);
     _menu->button({.at = {32, 28}, .word = "visit_wordMeet"}, [this, code = hero.heroCode] {
