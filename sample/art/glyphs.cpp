@@ -233,6 +233,19 @@ void flower(Sketch& s, Taste& t) {
     }
     s.circle(0, 0, 2.8).solid(GOLD, INK, 0.9);
 }
+void mapleLeaf(Sketch& s, Taste&) {
+    s.line({{0, 3}, {1, 11}}).draw(INK, 2);
+    s.star(0, -2, 10, 5).solid(LACQUER.lighter(0.15), INK, 1.2).line({{0, 3}, {0, -8}}).draw(GOLD, 1);
+}
+void earOfRice(Sketch& s, Taste&) {
+    s.line({{-3, 11}, {-1, 0}, {3, -9}}).draw(INK, 2);
+    for (const Point p : {Point{4, -10}, {-2, -6}, {6, -4}, {-4, -1}, {4, 1}, {-5, 4}, {2, 6}})
+        s.oval(p.x, p.y, 2.4, 3.4).solid(GOLD.lighter(0.1), INK, 0.9);
+}
+void persimmon(Sketch& s, Taste&) {
+    s.oval(0, 2, 10, 8.5).solid(ORANGE, INK, 1.2);
+    s.star(0, -5, 6, 4).solid(JADE, INK, 0.9);
+}
 void snowflake(Sketch& s, Taste& t) {
     for (const int turn : {0, 60, 120}) {
         s.at(0, 0, 1, turn);
@@ -371,6 +384,13 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"mswarscene_prize", chest},
                             {"mswarscene_stagebox", chest},
                             {"prop/wood", tree},
+                            {"mapleleaf", mapleLeaf},
+                            {"autumnexchange_13", mapleLeaf},
+                            {"earofrice", earOfRice},
+                            {"autumnexchange_14", earOfRice},
+                            {"persimmon", persimmon},
+                            {"autumnexchange_15", persimmon},
+                            {"dropbag", bag},
                             {"mooncake_gold", coin},
                             {"mooncake", cake},
                             {"chariot_car", chariot},
