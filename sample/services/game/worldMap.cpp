@@ -23,7 +23,7 @@ const Serves stars(CG_WarStarInfoMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
 });
 
-// A sweep: an order for each battle, a card and, now and then, a thing.
+// A sweep: an order for each battle, half of what is won in a fought one, a card and, now and then, a thing.
 const Serves sweep(CGFastWarStartMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CGFastWarStartMessage>();
     auto& lord = visit.player.record<Lord>();
@@ -35,10 +35,10 @@ const Serves sweep(CGFastWarStartMessage::type, [](Visit& visit) {
     const auto* const cards = row ? pokerData().find(row->pokerId) : nullptr;  // those that its window promises
     GCFastWarStartMessage won{
         .mapCode = (wave - 1) / Lord::WAVES + 1, .waveCode = wave, .pokerId = cards ? cards->id : 0};
-    const int32_t silver = battles * (200 + 10 * wave);
+    const int32_t silver = battles * (150 + 10 * wave);
     won.silver = Long::of(int64_t(silver));
-    won.exploit = battles * (5 + wave / 4);
-    won.chExp = battles * (3 + wave / 10);
+    won.exploit = battles * (5 + wave / 2);
+    won.chExp = battles * (20 + 5 * wave);
     lord.armyOrder -= battles;
     std::vector<Prize> prizes{
         {CURRENCY, SILVER, silver}, {CURRENCY, EXPLOIT, won.exploit}, {CURRENCY, EXPERIENCE, won.chExp}};
