@@ -157,14 +157,36 @@ void word(Piece& p) {  // or several, "line|line"
 
 // What the words speak of says more than a picture's name.
 std::string_view motifOf(const Piece& p) {
-    constexpr std::pair<std::string_view, std::string_view> MOTIFS[]{
-        {"Kim", "coin"},          {"Mộc", "tree"},         {"Thủy", "spell_ice"},      {"Hỏa", "fire"},
-        {"Thổ", "wood_stone"},    {"Công", "sword"},       {"Tốc", "spell_lightning"}, {"Dỡ", "spell_wind"},
-        {"Dỡ Hết", "spell_wind"}, {"Chúa Công", "lord"},   {"Bạn Bè", "friend"},       {"Viễn Chinh", "war"},
-        {"Thế Giới", "house"},    {"Lò Rèn", "sword"},     {"Cầu May", "dice"},        {"Sưu Tầm", "chest_box"},
-        {"Năng Lực", "up"},       {"Đội Hình", "soldier"}, {"Kiếm Khí", "sword"},      {"Phi Kiếm", "spell_wind"},
-        {"Vạn Kiếm", "star"},     {"Thiên Kiếm", "fire"},  {"Tửu Quán", "cup"},        {"Cường Hóa", "sword"},
-        {"Huấn Luyện", "gem"},    {"Quay Lại", "house"},   {"Linh Phấn", "pill"}};
+    constexpr std::pair<std::string_view, std::string_view> MOTIFS[]{{"Kim", "coin"},
+                                                                     {"Mộc", "tree"},
+                                                                     {"Thủy", "spell_ice"},
+                                                                     {"Hỏa", "fire"},
+                                                                     {"Thổ", "wood_stone"},
+                                                                     {"Công", "sword"},
+                                                                     {"Tốc", "spell_lightning"},
+                                                                     {"Dỡ", "spell_wind"},
+                                                                     {"Dỡ Hết", "spell_wind"},
+                                                                     {"Chúa Công", "lord"},
+                                                                     {"Bạn Bè", "friend"},
+                                                                     {"Viễn Chinh", "war"},
+                                                                     {"Thế Giới", "house"},
+                                                                     {"Lò Rèn", "sword"},
+                                                                     {"Cầu May", "dice"},
+                                                                     {"Sưu Tầm", "chest_box"},
+                                                                     {"Năng Lực", "up"},
+                                                                     {"Đội Hình", "soldier"},
+                                                                     {"Kiếm Khí", "sword"},
+                                                                     {"Phi Kiếm", "spell_wind"},
+                                                                     {"Vạn Kiếm", "star"},
+                                                                     {"Thiên Kiếm", "fire"},
+                                                                     {"Tửu Quán", "cup"},
+                                                                     {"Cường Hóa", "sword"},
+                                                                     {"Huấn Luyện", "gem"},
+                                                                     {"Quay Lại", "house"},
+                                                                     {"Linh Phấn", "pill"},
+                                                                     {"Long Hống", "spell_wind"},
+                                                                     {"Hỏa Long", "fire"},
+                                                                     {"Thiên Long", "spell_lightning"}};
     const auto* const known = std::ranges::find(MOTIFS, p.look.word, [](const auto& one) { return one.first; });
     return known == std::end(MOTIFS) ? p.name : known->second;
 }
