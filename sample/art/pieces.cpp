@@ -186,7 +186,9 @@ std::string_view motifOf(const Piece& p) {
                                                                      {"Linh Phấn", "pill"},
                                                                      {"Long Hống", "spell_wind"},
                                                                      {"Hỏa Long", "fire"},
-                                                                     {"Thiên Long", "spell_lightning"}};
+                                                                     {"Thiên Long", "spell_lightning"},
+                                                                     {"Sinh Lực", "heart"},
+                                                                     {"Tầm", "spell_bow"}};
     const auto* const known = std::ranges::find(MOTIFS, p.look.word, [](const auto& one) { return one.first; });
     return known == std::end(MOTIFS) ? p.name : known->second;
 }
