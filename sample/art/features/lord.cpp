@@ -16,4 +16,12 @@ const DrawsFilm artifactStory("ArtifactTipsTxt", [](std::string_view) {
     return Film(film.frame().show(film.still(s, {280, 130}), {}).stop());
 });
 
+const DrawsFilm met("Therion_Active*", [](std::string_view name) {  // around a talent that a combo has, or all of it
+    const double side = name.ends_with("Item") ? 72 : 32;
+    Sketch s(side, side);
+    s.box(2, 2, side - 4, side - 4, 6).draw(JADE.lighter(0.3).faded(0.5), 4, true).draw(JADE.lighter(0.5), 2, true);
+    Film film;
+    return Film(film.frame().show(film.still(s, {side / 2, side / 2}), {}).stop());
+});
+
 }  // namespace
