@@ -134,15 +134,18 @@ private:
         if (!unlocked || !_lines) return turnBack();
         // The height of what turns evenly about its horizontal axis.
         const Ease turning = [](double part) { return (1 - std::cos(part * std::numbers::pi)) / 2; };
-        tween(shown, *_lines, 1,
-              {.scaleY = -1, .ease = turning, .step = [this] { setChild(_prize, _lines->scaleY <= 0); }});
+        tween(shown, *_lines, 1, {.scaleY = -1, .ease = turning, .step = [this] { showSide(); }});
     }
     void turnBack() {
-        removeChild(_prize);
-        if (_lines) {
-            stopTweens(*_lines);
-            _lines->scaleY = 1;
-        }
+        if (!_lines) return;
+        stopTweens(*_lines);
+        _lines->scaleY = 1;
+        showSide();
+    }
+    // The prize is the back of the lines.
+    void showSide() {
+        _lines->visible = _lines->scaleY > 0;
+        setChild(_prize, !_lines->visible);
     }
     void showWords(const std::vector<BagStack>& items) {
         _words->removeChildren();

@@ -20,6 +20,7 @@ public:
 
     void updata(const GC_GET_SANTA_PANELMessage& obj) {
         _date->mytext(periodText(obj.startTime, obj.endTime, "---", DateForm::withoutYear));
+        _hint->visible = obj.showMapId != 0;
         _daily->update(Festival::giftBox(ConstObject.santaGiftId, 1));
         _sign->update(Festival::giftBox(ConstObject.santaSignGiftId, 1));
         updataPrize({obj.dayStatus});
@@ -45,8 +46,8 @@ private:
     void initChildUI() override {
         picture("santa_npc", {20, 100});
         _date = Festival::labelled(*this, "Thời gian:", {130, 50}, 70);
-        text({.at = {215, 90}, .width = 315, .color = Ink::faint})
-            ->mytext("Ông Già Noel đang dạo trên bản đồ. Hãy tìm ông để nhận nhiệm vụ!");
+        _hint = text({.at = {215, 90}, .width = 315, .color = Ink::faint});
+        _hint->mytext("Ông Già Noel đang dạo trên bản đồ. Hãy tìm ông để nhận nhiệm vụ!");
         text({.at = {215, 138}, .color = Ink::label})->mytext("Nhiệm vụ đã hoàn thành");
         _bar = put(make<Bar>("santa_bar", "santa_barBg"), {215, 162});
         _daily = reward("Quà mỗi ngày", 215, [this] { claim(CG_GET_SANTA_DAYREWARDMessage{}); });
@@ -61,7 +62,7 @@ private:
         send(request, shown, {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
     }
 
-    Ref<GameTextField> _date;
+    Ref<GameTextField> _date, _hint;
     Ref<Bar> _bar;
     Ref<PrizeItem> _daily, _sign;
 };
@@ -88,6 +89,7 @@ const OnReply<&finishedQuickly> onQuickFinish;
 
 void renamed(const GC_GET_SANTA_TASKCHNAMEMessage&, const CG_GET_SANTA_TASKCHNAMEMessage& asked) {
     UserData.userName = asked.name;
+    AutoTip::addItem(getString("getSuccess"));
     send(CG_GET_SANTA_PANELMessage{});
 }
 const OnReply<&renamed> onName;
