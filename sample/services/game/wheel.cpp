@@ -3,20 +3,29 @@
 #include "net/message/turnPlate.h"
 #include "prizeRing.h"
 #include "purse.h"
+#include "till.h"
 
 namespace {
 
+constexpr int32_t FIRST_TURNS = 5, GOLD_FOR_A_TURN = 100;
+
+// Each day brings one more turn, and so does the gold that is bought.
 struct Wheel {
     static constexpr const char* name = "wheel";
     static constexpr int32_t PRICE = 20;
-    int32_t turns = 5;
-    void fields(Fields& f) { f(turns); }
+    int32_t firstDay = Calendar::today(), used = 0;
+    void fields(Fields& f) { f(firstDay, used); }
 };
+int32_t turnsLeft(Player& player) {
+    const auto& wheel = player.record<Wheel>();
+    return FIRST_TURNS + Calendar::today() - wheel.firstDay + player.record<Till>().recharged / GOLD_FOR_A_TURN -
+           wheel.used;
+}
 
 GC_GET_LUCK_INFOMessage stateOf(Visit& visit) {
     constexpr int64_t DAY = 86'400'000;
     const int64_t now = epochMilliseconds();
-    return {.turns = visit.player.record<Wheel>().turns,
+    return {.turns = turnsLeft(visit.player),
             .second = Wheel::PRICE,
             .records = {{"Mã Siêu nhận được", {3, 2, 5}}, {"Hoàng Trung nhận được", {3, 4, 1}}},
             .start = Long::of(now - DAY),
@@ -28,12 +37,12 @@ const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
     constexpr int32_t ALL = CG_LUCK_RANDOMMessage::ALL, SLOTS = 12;
     const auto asked = visit.asked<CG_LUCK_RANDOMMessage>();
     if (asked.isOfRing()) return drawOnRing(visit, asked.mode);
-    auto& wheel = visit.player.record<Wheel>();
-    if (wheel.turns < 1) return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, -1);
-    const int32_t draws = asked.mode == ALL ? wheel.turns : 1;
+    const int32_t turns = turnsLeft(visit.player);
+    if (turns < 1) return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, -1);
+    const int32_t draws = asked.mode == ALL ? turns : 1;
     if (!pay(visit, GOLD, draws * Wheel::PRICE))
         return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, Refusal::NO_GOLD);
-    wheel.turns -= draws;
+    visit.player.record<Wheel>().used += draws;
     GC_LUCK_RANDOMMessage won;
     for (int32_t i = 0; i < draws; ++i) {
         won.positionList.push_back(drawOf(visit.player, SLOTS));
@@ -45,9 +54,8 @@ const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
 
 const Serves rechargeDraw(CG_Turntable_RandomMessage::type, [](Visit& visit) {
     constexpr int32_t SLOTS = 10;  // of the smaller of its two wheels
-    auto& wheel = visit.player.record<Wheel>();
-    if (wheel.turns < 1) return visit.reply.refuse(GC_Turntable_RandomMessage::type, DrawRefusal::NO_TURNS);
-    --wheel.turns;
+    if (turnsLeft(visit.player) < 1) return visit.reply.refuse(GC_Turntable_RandomMessage::type, DrawRefusal::NO_TURNS);
+    ++visit.player.record<Wheel>().used;
     const int32_t slot = drawOf(visit.player, SLOTS);
     const GC_Turntable_RandomMessage won{{slot}, {*firstChargeTurnPlateData().find(slot)}};
     grant(visit.player, won.itemList);

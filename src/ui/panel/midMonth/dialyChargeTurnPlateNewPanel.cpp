@@ -60,7 +60,7 @@ private:
 
         picture("turnPlateNew_infoBg", {20, 528}, {440, 88});
         _news =
-            put(make<NewsRoll>(NewsRollLook{.lines = 1, .width = 415, .lineHeight = 25, .moveSeconds = 1}), {32, 538});
+            put(make<NewsRoll>(NewsRollLook{.lines = 1, .width = 415, .lineHeight = 32, .moveSeconds = 1}), {32, 533});
         centreAcross(*picture("turnPlateNew_titleBg", {0, 40}));
         button({.at = {330, 572}, .word = "turnPlateNew_charge", .background = ButtonUtil::CentreActBtn},
                [] { LinkManager::toVirtual(); });

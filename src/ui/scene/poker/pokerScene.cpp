@@ -28,9 +28,12 @@ public:
         : FlipCard("poker_cardBack", "poker_cardFront", SIZE), index(number), home(place) {
         _item = front->put(make<PrizeItem>(), {1, 12});
         _item->bgVisible(false);
-        _item->nameTextField()->visible = _item->numTxt()->visible = false;  // its neighbour covers them
+        _item->nameTextField()->visible = false;
+        _item->numTxt()->moveTo({_item->numTxt()->x - 8, _item->numTxt()->y - 5});  // onto the dark picture
         _item->scale(0.9);
+        lieOnTop(false);
     }
+    void lieOnTop(bool is) { _item->numTxt()->visible = is; }  // else its neighbour covers the count
     void update(const PokerPlace* opened) {
         if (opened)
             _item->update(opened->prize);
@@ -155,6 +158,7 @@ private:
             return &card == onTop ? INT32_MAX : static_cast<const PokerItem&>(card).index;
         };
         _table->sortChildren([&](const auto& a, const auto& b) { return height(a) < height(b); });
+        for (const auto& card : _cards) card->lieOnTop(card.get() == onTop);
     }
 
     void pick(PokerItem& card) {
