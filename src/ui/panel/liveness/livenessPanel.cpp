@@ -149,7 +149,10 @@ public:
         for (size_t i = 0; i < lines.size(); ++i) lines[i].isOdd = i % 2;
         _tasks->show(lines, false);
     }
-    void granted(const GC_Act_Zh_GetRewardMessage&) { send(CG_Act_Zh_OpenPanelMessage{}); }
+    void granted(const GC_Act_Zh_GetRewardMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
+        send(CG_Act_Zh_OpenPanelMessage{});
+    }
 
 private:
     void initChildUI() override {

@@ -50,7 +50,10 @@ public:
         _finalGift->showGift(wishes[FINAL].giftId);
         _claim->enable(wishes[FINAL].state == WishTreeWish::READY);
     }
-    void success(const GC_WishTree_AwardMessage&) { _claim->enable(false); }
+    void success(const GC_WishTree_AwardMessage&) {
+        _claim->enable(false);
+        AutoTip::addItem(getString("getSuccess"));
+    }
     void clear() override {
         for (const auto& line : _lines) line->clear();
         _finalGift->show({});
