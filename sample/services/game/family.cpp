@@ -106,7 +106,7 @@ const Serves membership(CG_FamilyStronghold_IsFamilyMessage::type, [](Visit& vis
 const Serves founding(CG_FamilyStronghold_CreateMessage::type, [](Visit& visit) {
     using Done = GC_FamilyStronghold_CreateMessage;
     const std::string name = visit.asked<CG_FamilyStronghold_CreateMessage>().text;
-    if (familyOf(visit.player)) return visit.reply.refuse(Done::type, -1);
+    if (familyOf(visit.player)) return visit.reply.refuse(Done::type, ALREADY_IN);
     if (name.empty() || utf8::length(name) > 6 || std::ranges::count(families(), name, &Family::name))
         return visit.reply.refuse(Done::type, NAME_TAKEN);
     if (!pay(visit, GOLD, FOUNDING_GOLD)) return visit.reply.refuse(Done::type, -2);
@@ -133,7 +133,8 @@ const Serves joining(CG_FamilyStronghold_JoinMessage::type, [](Visit& visit) {
     using Done = GC_FamilyStronghold_JoinMessage;
     const Family* const family = familyWithId(visit.asked<CG_FamilyStronghold_JoinMessage>().id);
     const auto& lord = visit.player.record<Lord>();
-    if (familyOf(visit.player) || !family) return visit.reply.refuse(Done::type, -1);
+    if (familyOf(visit.player)) return visit.reply.refuse(Done::type, ALREADY_IN);
+    if (!family) return visit.reply.refuse(Done::type, -1);
     if (lord.level < family->needLevel || lord.vipLevel < family->needVip) return visit.reply.refuse(Done::type, -5);
     auto& kinsman = visit.player.record<Kinsman>();
     kinsman.appliedTo = family->id;

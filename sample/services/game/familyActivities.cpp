@@ -74,6 +74,7 @@ FamilyDay& dayOf(FamilyVisit& visit) {
         day.gifts.push_back({one.name, 10, before});
     }
     day.battles.push_back({before, families()[1].name, families()[2].name, GC_FamilyCountry_AttackMessage::lost});
+    if (!visit.isOfficer()) day.country = COUNTRIES;  // his elders have chosen
     return day;
 }
 const Order moving("familyStage", [](const Ordered& order) {

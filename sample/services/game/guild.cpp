@@ -148,7 +148,8 @@ const Serves listing(CG_Alliance_RankMessage::type, [](Visit& visit) {
 const Serves joining(CG_Alliance_joinMessage::type, [](Visit& visit) {
     using Outcome = GC_Alliance_joinMessage;
     Guild* const guild = guildWithId(visit.asked<CG_Alliance_joinMessage>().allianceId);
-    if (guildOf(visit.player) || !guild) return visit.reply.refuse(Outcome::type, -1);
+    if (guildOf(visit.player)) return visit.reply.refuse(Outcome::type, ALREADY_IN);
+    if (!guild) return visit.reply.refuse(Outcome::type, -1);
     auto& seeker = visit.player.record<Seeker>();
     const auto& lord = visit.player.record<Lord>();
     if (secondsUntil(seeker.joinsFrom)) return visit.reply.refuse(Outcome::type, TOO_SOON);
@@ -168,8 +169,8 @@ const Serves founding(CG_Alliance_createMessage::type, [](Visit& visit) {
     const std::string name = visit.asked<CG_Alliance_createMessage>().name;
     if (name.empty()) return visit.reply.add(Outcome{});
     const auto& lord = visit.player.record<Lord>();
-    if (guildOf(visit.player) || !isName(name) || lord.vipLevel < FOUNDING_VIP)
-        return visit.reply.refuse(Outcome::type, -1);
+    if (guildOf(visit.player)) return visit.reply.refuse(Outcome::type, ALREADY_IN);
+    if (!isName(name) || lord.vipLevel < FOUNDING_VIP) return visit.reply.refuse(Outcome::type, -1);
     if (!isFree(name)) return visit.reply.refuse(Outcome::type, NAME_TAKEN);
     if (lord.silver.value() < FOUNDING_SILVER) return visit.reply.refuse(Outcome::type, -3);
     if (!pay(visit, {ITEM, FOUNDING_ORDER, FOUNDING_ORDERS})) return visit.reply.refuse(Outcome::type, -8);

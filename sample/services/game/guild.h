@@ -86,7 +86,8 @@ enum GuildError : int32_t {
     IS_FULL = -11004,
     NOT_ENOUGH_FUNDS = -11005,
     TOO_SOON = -11006,
-    USED_UP = -11007
+    USED_UP = -11007,
+    ALREADY_IN = -11012
 };
 enum GuildItem : int32_t { WOOD = 11001, IRON, CHARIOT_STONE, FOUNDING_ORDER };
 
