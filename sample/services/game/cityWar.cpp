@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int32_t PAGE = 10, OTHERS_REGISTERED = 17, NOBODY = -1;
+constexpr int32_t PAGE = 10, OTHERS_REGISTERED = 17, NOBODY = -1, NO_BATTLE = -12003;
 
 struct CityWar {
     static constexpr const char* name = "cityWar";
@@ -27,6 +27,7 @@ struct CityWar {
     bool isFought() const { return stage == CityWarStage::WAR; }
     bool isStrong() const { return !std::ranges::count(vanguards, NOBODY); }
     int32_t held() const { return isFought() && joinedCity && isStrong() ? joinedCity : ownCity; }
+    bool hasLeft(int32_t city) const { return city == ownCity && city != held(); }
     void nextStage() {
         if (isFought())
             *this = {.round = round + 1, .ownCity = held(), .vanguards = vanguards, .guild = guild, .day = day};
@@ -75,22 +76,33 @@ std::vector<UnionVanguardBean> page(const std::vector<UnionMemberBean>& members,
         shown.push_back(vanguard(members[i]));
     return shown;
 }
+// A guild's city is wanted by the rival of the same number, who takes it once the guild has moved to another one.
+bool isFree(const CityWar& war, int32_t city) { return city % 5 == 4 && city != war.ownCity; }
 std::string ownerOf(Visit& visit, int32_t city) {
-    return city == warOf(visit.player).held() ? warOwnGuild(visit.player).name
-           : city % 5 == 4                    ? ""
-                                              : warRivalGuild(city).name;
+    const CityWar& war = warOf(visit.player);
+    return city == war.held() ? warOwnGuild(visit.player).name : isFree(war, city) ? "" : warRivalGuild(city).name;
+}
+std::string defenderOf(Visit& visit, int32_t city) {
+    const CityWar& war = warOf(visit.player);
+    return city == war.ownCity ? warOwnGuild(visit.player).name
+           : isFree(war, city) ? "Quân giữ thành"
+                               : warRivalGuild(city).name;
 }
 std::vector<WarGuild> joinedAt(Visit& visit, int32_t city) {
+    const CityWar& war = warOf(visit.player);
     std::vector<WarGuild> guilds;
-    if (city == warOf(visit.player).joinedCity) guilds.push_back(warOwnGuild(visit.player));
-    for (int32_t i = 1; i <= (city == 1 ? 15 : 2 + city % 5); ++i) guilds.push_back(warRivalGuild(city + i));
+    if (city == war.joinedCity) guilds.push_back(warOwnGuild(visit.player));
+    for (int32_t i = city != war.ownCity; i <= (city == 1 ? 15 : 2 + city % 5); ++i)
+        guilds.push_back(warRivalGuild(city + i));
     return guilds;
 }
 std::vector<CityWarPairing> fightsAt(Visit& visit, int32_t city) {
+    const CityWar& war = warOf(visit.player);
     std::vector<CityWarPairing> fights;
-    for (const auto& guild : joinedAt(visit, city))
-        fights.push_back({int32_t(fights.size()) + 1, guild.name, warRivalGuild(city).name,
-                          guild.name == warOwnGuild(visit.player).name && warOf(visit.player).isStrong() ? 1 : 2});
+    for (const auto& guild : joinedAt(visit, city)) {
+        const bool wins = fights.empty() && (city == war.joinedCity ? war.isStrong() : war.hasLeft(city));
+        fights.push_back({int32_t(fights.size()) + 1, guild.name, defenderOf(visit, city), wins ? 1 : 2});
+    }
     return fights;
 }
 bool mayHaveTruce(const CityWar& war, int32_t city) { return city == war.ownCity && !war.hasTruce && !war.isFought(); }
@@ -158,8 +170,9 @@ const Serves cityInfo(CG_ARMYFIGHT_CITY_INFOMessage::type, [](Visit& visit) {
     const int32_t city = visit.asked<CG_ARMYFIGHT_CITY_INFOMessage>().cityId;
     const std::string owner = ownerOf(visit, city);
     visit.reply.add(
-        Info{war.isFought() ? Info::FIGHT : Info::SIGN_UP, war.stage, secondsLeft(), city, war.joinedCity != 0,
-             mayHaveTruce(war, city), joinedAt(visit, city),
+        Info{war.isFought() ? Info::FIGHT : Info::SIGN_UP, war.stage, secondsLeft(), city,
+             war.joinedCity || city == war.ownCity, leadsWars(visit.player) && mayHaveTruce(war, city),
+             joinedAt(visit, city),
              owner.empty() ? "Không quân đoàn nào hạ được thành." : "Thành thuộc về quân đoàn <b>" + owner + "</b>.",
              fightsAt(visit, city)});
 });
@@ -171,7 +184,7 @@ const Serves join(CG_ARMYFIGHT_JOINMessage::type, [](Visit& visit) {
     CityWar& war = warOf(visit.player);
     const int32_t city = visit.asked<CG_ARMYFIGHT_JOINMessage>().cityId;
     if (!mayLeadWar(visit, GC_ARMYFIGHT_JOINMessage::type)) return;
-    if (war.stage != CityWarStage::REGISTER || war.joinedCity || !unionWarCity().has(city))
+    if (war.stage != CityWarStage::REGISTER || war.joinedCity || city == war.ownCity || !unionWarCity().has(city))
         return visit.reply.refuse(GC_ARMYFIGHT_JOINMessage::type, Refusal::FAILED);
     war.joinedCity = city;
     war.isRegistered = true;
@@ -222,7 +235,9 @@ const Serves fights(CG_Alliance_fight_teamMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Alliance_fight_teamMessage>();
     auto list = fightsAt(visit, asked.cityId);
     if (asked.listType == asked.OWN)
-        std::erase_if(list, [&](const auto& one) { return one.leftName != warOwnGuild(visit.player).name; });
+        std::erase_if(list, [own = warOwnGuild(visit.player).name](const auto& one) {
+            return one.leftName != own && one.rightName != own;
+        });
     visit.reply.add(GC_Alliance_fight_teamMessage{asked.listType, list});
 });
 const Serves ownFights(CG_Alliance_fight_personMessage::type, [](Visit& visit) {
@@ -267,8 +282,10 @@ const Serves battle(CG_Alliance_warReportMessage::type, [](Visit& visit) {
     const int32_t city = visit.asked<CG_Alliance_warReportMessage>().cityId;
     const bool wins = city == war.held();
     const auto members = membersOf(visit.player);
-    if (members.empty()) return visit.reply.refuse(GC_Alliance_challenge_reportMessage::type, Refusal::FAILED);
-    GC_Alliance_challenge_reportMessage report{city, warOwnGuild(visit.player).name, warRivalGuild(city).name};
+    if (members.empty() || (city != war.ownCity && city != war.joinedCity))
+        return visit.reply.refuse(GC_Alliance_challenge_reportMessage::type, NO_BATTLE);
+    GC_Alliance_challenge_reportMessage report{
+        city, warOwnGuild(visit.player).name, city == war.ownCity ? warRivalGuild(city).name : defenderOf(visit, city)};
     for (int32_t slot = 0; slot < 3; ++slot) {
         const auto* const own = named(members, war.vanguards[size_t(slot)]);
         report.ownVanguards.push_back(vanguard(own ? *own : members[size_t(slot) % members.size()]));
