@@ -81,7 +81,11 @@ const std::vector<Way> rows{
     {.name = "toUnionCityScene", .go = [] { toUnionCityScene(); }, .scene = scenes::UNIONWAR_CITY_SCENE},
     {.name = "citySignUp", .go = toCity, .panel = 188},
     {.name = "cityGuilds", .go = toCity, .panel = 191, .steps = {"press \"Xem tất cả\""}},
-    {.name = "cityFought", .go = toCity, .panel = 188, .order = FOUGHT},
+    {.name = "cityFought",
+     .go = toCity,
+     .panel = 188,
+     .order = FOUGHT,
+     .excuses = {{"không có trận nào", "his guild has not fought for this city"}}},
     {.name = "cityFights", .go = toCity, .panel = 196, .order = FOUGHT, .steps = {"press \"Toàn bộ chiến báo\""}},
     {.name = "cityOwnFights", .go = toCity, .panel = 207, .order = FOUGHT, .steps = {"press \"Chiến báo của tôi\""}},
 
