@@ -136,7 +136,8 @@ void EquipSynthesisCanvas::updateMaterialList(const std::vector<Prize>& held) {
 }
 
 EquipBreakUpContainer::EquipBreakUpContainer()
-    : WorkBench({.table = {.materials = "Nhận được", .note = "Trang bị đã phân giải sẽ mất vĩnh viễn."}}) {
+    : WorkBench({.table = {.materials = "Nhận được",
+                           .note = "Chỉ thần trang trong túi có thể phân giải, và sẽ mất vĩnh viễn."}}) {
     table->action({.background = ButtonUtil::BigYellow, .label = "Phân Giải"}, [this] {
         EquipBreakSurePanel::ask(
             lifeAround(*this), EquipBreakSurePanel::BREAK_UP, substitute("Phân giải {0} để nhận:", {nameOf(*chosen())}),

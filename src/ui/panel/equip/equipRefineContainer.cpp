@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr Prize REFINE_STONE{3, 86, 1};
+constexpr int REFINE_STONE = 86;
 
 std::vector<GrowthLine> refining(const JingLianTemplateData& now, const JingLianTemplateData& next) {
     std::vector<GrowthLine> lines;
@@ -56,7 +56,7 @@ void EquipRefineContainer::preview(const EquipVo& piece) {
     if (!next) return;
     const auto* now = jingLianData().find(next->id - 1);
     table->changes(refining(now ? *now : JingLianTemplateData{}, *next));
-    table->materials({{REFINE_STONE}});
+    table->materials({{Prize{Prize::ITEM, REFINE_STONE, next->cost}}});
     const Pigment ink = next->cost > _materialNum ? Ink::lacking : Ink::gain;
     table->status("cần Tinh Luyện Thạch " + ink(substitute("{0}/{1}", {_materialNum, next->cost})));
 }
