@@ -73,8 +73,9 @@ const Serves offerTaken(CG_LimitedGoodsBuyMessage::type, [](Visit& visit) {
     auto& goods = offersOf(visit);
     const auto offer = std::ranges::find(goods, id, &LimitedGoods::id);
     const auto* const article = shopData().find(id);
-    if (offer == goods.end() || offer->left < 1 || !article || !pay(visit, GOLD, article->due()))
-        return visit.reply.refuse(GC_LimitedGoodsBuyMessage::type, -1);
+    if (offer == goods.end() || offer->left < 1 || !article)
+        return visit.reply.refuse(GC_LimitedGoodsBuyMessage::type, Refusal::FAILED);
+    if (!pay(visit, GOLD, article->due())) return visit.reply.refuse(GC_LimitedGoodsBuyMessage::type, Refusal::NO_GOLD);
     --offer->left;
     visit.reply.add(GC_LimitedGoodsBuyMessage{*offer});
     give(visit, {contentsOf(*article, 1)});

@@ -188,8 +188,10 @@ const Serves award(CG_Robcity_getAwardMessage::type, [](Visit& visit) {
 
 const Serves cheer(CG_Robcity_guwuMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
-    if (!fights(event) || event.cheers >= MOST_CHEERS || !pay(visit, GOLD, ConstObject.cityNeedGold << event.cheers))
+    if (!fights(event) || event.cheers >= MOST_CHEERS)
         return visit.reply.refuse(GC_Robcity_guwuMessage::type, Refusal::FAILED);
+    if (!pay(visit, GOLD, ConstObject.cityNeedGold << event.cheers))
+        return visit.reply.refuse(GC_Robcity_guwuMessage::type, Refusal::NO_GOLD);
     visit.reply.add(GC_Robcity_guwuMessage{secondsUntil(event.slotEnd), ++event.cheers});
 });
 

@@ -60,8 +60,8 @@ const Serves sign(CG_newSign_doMessage::type, [](Visit& visit) {
 const Serves paidSign(CG_luxurySign_doMessage::type, [](Visit& visit) {
     constexpr int32_t PRICE = 100;
     auto& signs = visit.player.record<SignIns>();
-    if (signs.paidDay == today() || !pay(visit, GOLD, PRICE))
-        return visit.reply.refuse(GC_luxurySign_doMessage::type, Refusal::FAILED);
+    if (signs.paidDay == today()) return visit.reply.refuse(GC_luxurySign_doMessage::type, Refusal::FAILED);
+    if (!pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_luxurySign_doMessage::type, Refusal::NO_GOLD);
     signs.paidDay = today();
     signs.paidCount = signs.paidCount % 30 + 1;
     reward(visit, vipDailySignDic().find(signs.paidCount));

@@ -167,7 +167,7 @@ const Serves choice(CG_SELECT_GIFT_DO::type, [](Visit& visit) {
 
 const Serves moreCells(CG_Buy_MaxMessage::type, [](Visit& visit) {
     constexpr int32_t PRICE = 10, TRAINING_PLACE = 3;
-    if (!pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_Buy_MaxMessage::type, -1);
+    if (!pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_Buy_MaxMessage::type, Refusal::NO_GOLD);
     const int32_t kind = visit.asked<CG_Buy_MaxMessage>().kind;
     ++(kind == TRAINING_PLACE ? visit.player.record<HeroTraining>().queue : visit.player.record<Stock>().openNum);
     visit.reply.add(GC_Buy_MaxMessage{.kind = kind});
