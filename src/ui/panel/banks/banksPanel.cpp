@@ -94,7 +94,10 @@ public:
         AutoTip::addItem(getString("getSuccess"));
         if (asked.tab == tab()) askForTab();
     }
-    void rebateCollected(const GC_Get_InstRecharge_RewardMessage&) { send(CG_InstRecharge_InfoMessage{}); }
+    void rebateCollected(const GC_Get_InstRecharge_RewardMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
+        send(CG_InstRecharge_InfoMessage{});
+    }
 
     void ask() override {
         if (Occasion.isAnew && tab() != BankTab::PLANS) askForTab();  // the first is asked for by itself
@@ -168,7 +171,7 @@ private:
             send(CG_InvestmentStatusMessage{.tab = tab()});
     }
     void buy(int shopId) {
-        buyShopRow(shopId);
+        buyShopRow(shopId, 1, wholeRun(), {.done = [] { AutoTip::addItem("Đã gửi vào tiền trang."); }});
         closePanel();
     }
 

@@ -41,7 +41,10 @@ public:
         _claim->visible = !runs;
         _claim->state(claimState(ranking.state, Ranking::NONE));
     }
-    void claimed(const GC_RECHARGE_ACTIVE_AWARDMessage&) { _claim->granted(); }
+    void claimed(const GC_RECHARGE_ACTIVE_AWARDMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
+        _claim->granted();
+    }
 
 private:
     void initChildUI() override {

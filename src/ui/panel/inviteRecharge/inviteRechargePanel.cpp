@@ -98,8 +98,14 @@ public:
         _recharging->updata(state);
     }
     void announced(const GC_Act_PyramidSelling_RadioMessage&) { _inviting->updataInviteBtn(); }
-    void goldTaken(const GC_Act_PyramidSelling_Luck_AwardMessage&) { _recharging->updataRechargBtn(); }
-    void awarded(const GC_Act_PyramidSelling_AwardMessage&) { LinkManager::toInviteRechargePanel(INVITING); }
+    void goldTaken(const GC_Act_PyramidSelling_Luck_AwardMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
+        _recharging->updataRechargBtn();
+    }
+    void awarded(const GC_Act_PyramidSelling_AwardMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
+        LinkManager::toInviteRechargePanel(INVITING);
+    }
 
     void clear() override {
         _buying->clear();

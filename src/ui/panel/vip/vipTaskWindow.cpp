@@ -132,6 +132,7 @@ void VipTaskWindow::updateVipDayGift(int level) {
 }
 
 void VipTaskWindow::getVipDaySuccess(const GC_Vip_Get_DayGiftMessage&) {
+    AutoTip::addItem(getString("getSuccess"));
     _dayGiftState = TAKEN;
     updateVipDayGift(_vipId);
 }

@@ -72,6 +72,7 @@ public:
     }
     void bought(const GC_GroupBuyDoingMessage&) { send(CG_GroupBuyLoadGoodsMessage{}, shown, {.afterTwin = true}); }
     void getPrizeSuccess(const GC_GroupBuyReceiveMessage&) {
+        AutoTip::addItem(getString("getSuccess"));
         tooltip(*_cart, "");
         _gold->mytext("0");
         allowCollecting(false);
