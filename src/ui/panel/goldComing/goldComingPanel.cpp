@@ -75,6 +75,7 @@ private:
         tooltip(*_button, isBought() ? getString("goldComing_tip") : "");
         // The figures beneath still speak of the draw just made, but another press makes the next one at once.
         const auto* const next = state == WealthDraw::DRAWN ? goldComingData().find(_curTimes + 1) : nullptr;
+        if (next) _needVip = next->needVip;
         _next->mytext(next ? substitute("Lần tới: cần đặt {0} Vàng, VIP {1}", {next->needGold, next->needVip}) : "");
     }
     bool isBought() const { return _isBefore && _curTimes == 1; }
