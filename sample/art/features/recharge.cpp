@@ -45,12 +45,15 @@ const DrawsFilm figure("FirstChargeFigure", [](std::string_view name) {
 });
 
 constexpr std::pair<std::string_view, std::string_view> PREVIEW[]{
-    {"sword", "Vũ Khí"}, {"helmet", "Mũ"},        {"bracer", "Hộ Thủ"}, {"armor", "Giáp"},
-    {"boots", "Giày"},   {"badge", "Danh Tướng"}, {"flag", "Chiến Kỳ"}, {"silver", "Bạc"}};
+    {"sword", "Vũ Khí"}, {"helmet", "Mũ"},       {"bracer", "Hộ Thủ"}, {"armor", "Giáp"},
+    {"boots", "Giày"},   {"hero", "Danh Tướng"}, {"flag", "Chiến Kỳ"}, {"silver", "Bạc"}};
 Film caption(std::string_view name) {
     const size_t cell = size_t(name.back() - '0') % std::size(PREVIEW);
     Sketch s(81, 92);
-    if (cell >= 5) glyph(s, PREVIEW[cell].first, 40, 36, 2.2);
+    if (PREVIEW[cell].first == "hero")
+        drawBust(s, Warrior::ofName("140025"), 40, 38, 56);
+    else if (cell > 5)
+        glyph(s, PREVIEW[cell].first, 40, 36, 2.2);
     s.word(PREVIEW[cell].second, 40, 76, 11, PARCHMENT, INK, 74);
     return stillOf(s);
 }

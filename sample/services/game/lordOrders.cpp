@@ -1,5 +1,6 @@
 // What a script may order for the player. Before anybody has logged in, level and wave are those of new characters.
 #include "../order.h"
+#include "data/vip.h"
 #include "lord.h"
 #include "stock.h"
 
@@ -29,12 +30,18 @@ void giveThings(const Ordered& ordered) {  // kind, code and count of each
         grant(ordered.player(), {{numbers.at(i), numbers.at(i + 1), numbers.at(i + 2)}});
 }
 
+void setVip(const Ordered& ordered) {
+    const auto* const row = vipData().find(ordered.number());
+    lord(ordered).vipLevel = ordered.number();
+    lord(ordered).vipScore = row ? row->fen : 0;
+}
+
 const Order orders[]{
     {"level", setLevel},
     {"wave", setWave},
     {"gold", [](const Ordered& o) { lord(o).gold = o.number(); }},
     {"silver", [](const Ordered& o) { lord(o).silver = Long::of(int64_t{o.number()}); }},
-    {"vip", [](const Ordered& o) { lord(o).vipLevel = o.number(); }},
+    {"vip", setVip},
     {"give", giveThings},
 };
 
