@@ -188,7 +188,12 @@ std::string_view motifOf(const Piece& p) {
                                                                      {"Hỏa Long", "fire"},
                                                                      {"Thiên Long", "spell_lightning"},
                                                                      {"Sinh Lực", "heart"},
-                                                                     {"Tầm", "spell_bow"}};
+                                                                     {"Tầm", "spell_bow"},
+                                                                     {"Bánh Bao", "food"},
+                                                                     {"Lôi Quyển", "book"},
+                                                                     {"Khôi", "helmet"},
+                                                                     {"Kiếm", "sword"},
+                                                                     {"Thần Kiếm", "sword"}};
     const auto* const known = std::ranges::find(MOTIFS, p.look.word, [](const auto& one) { return one.first; });
     return known == std::end(MOTIFS) ? p.name : known->second;
 }

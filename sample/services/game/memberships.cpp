@@ -95,7 +95,7 @@ const Serves hero(CG_Vip_Hero_InfoMessage::type, tellHero);
 const Serves healing(CG_Up_Hero_InfoMessage::type, [](Visit& visit) {
     const bool wholly = visit.asked<CG_Up_Hero_InfoMessage>().offer == 1;
     int32_t& status = visit.player.record<Memberships>().heroStatus;
-    if (status == 1) return visit.reply.refuse(GC_Vip_Hero_InfoMessage::type, Refusal::FAILED);
+    if (status == 1) return visit.reply.refuse(GC_Vip_Hero_InfoMessage::type, Refusal::HERO_WELL);
     if (!pay(visit, {ITEM, REMEDIES[!wholly], 1}))
         return visit.reply.refuse(GC_Vip_Hero_InfoMessage::type, Refusal::NO_MATERIAL);
     status = wholly ? 1 : status - 1;

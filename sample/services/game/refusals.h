@@ -17,6 +17,7 @@ struct Refusal {
         NO_ATTEMPTS = -16,
         TOO_WEAK = -17,
         NO_POINTS = -18,
+        HERO_WELL = -21,
         AT_LORDS_LEVEL = -19,
         HIGHEST_LEVEL = -11008
     };
