@@ -1,13 +1,16 @@
 #include "memberships.h"
 
+#include "../edition.h"
 #include "../order.h"
 #include "data/item.h"
 #include "data/platformGift.h"
 #include "draws.h"
+#include "globals/platformParam.h"
 #include "net/message/heroList.h"
 #include "net/message/memberGifts.h"
 #include "net/message/vipGift.h"
 #include "purse.h"
+#include "stock.h"
 #include "till.h"
 
 namespace {
@@ -22,6 +25,9 @@ Order joining(const char* name, int32_t Memberships::*level) {
                 auto& member = o.player().record<Memberships>();
                 member.openings += std::max(0, o.number() - member.*level);
                 member.*level = o.number();
+                const bool isSold = World.record<Edition>().pf == PlatformParam.PF_THREE366;
+                if (!isSold && member.isMember() && !std::exchange(member.hasHero, true))
+                    grant(o.player(), {{HERO, Memberships::HERO, 1}});
             }};
 }
 const Order yellow = joining("yellow", &Memberships::yellowLv), blue = joining("blue", &Memberships::blueLv),
@@ -102,6 +108,7 @@ const Serves healing(CG_Up_Hero_InfoMessage::type, [](Visit& visit) {
     tellHero(visit);
 });
 
+const OnPurchase packSold({PACK}, [](Visit& visit, const auto&) { visit.player.record<Memberships>().hasHero = true; });
 const Serves pack(CG_Shop_Buy_3366Message::type, [](Visit& visit) {
     const int32_t bought = visit.player.record<Till>().count(PACK);
     visit.reply.add(GC_Shop_Buy_3366Message{bought > 0, JOINED + bought});

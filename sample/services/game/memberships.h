@@ -10,8 +10,9 @@ struct Memberships {
     int32_t heroStatus = 3;                         // of the members' hero, from 1, the best, to 8
 
     static constexpr int32_t HERO = 340002;
-    int32_t heroState() const { return isMember() ? 2 : openings ? 3 : 1; }  // to heal, frozen, to take
-    int32_t shownStatus() const { return isMember() ? heroStatus : openings ? 8 : 0; }
+    bool hasHero = false;  // he comes with the membership, where his pack is not sold
+    int32_t heroState() const { return !hasHero ? 1 : isMember() ? 2 : 3; }  // to take, to heal, frozen
+    int32_t shownStatus() const { return !hasHero ? 0 : isMember() ? heroStatus : 8; }
     bool isMember() const { return yellowLv || blueLv || qqVipLv; }
-    void fields(Fields& f) { f(yellowLv, blueLv, qqVipLv, openings, heroStatus, isYear, isSuper, thr366Lv); }
+    void fields(Fields& f) { f(yellowLv, blueLv, qqVipLv, openings, heroStatus, isYear, isSuper, thr366Lv, hasHero); }
 };
