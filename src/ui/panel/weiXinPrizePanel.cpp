@@ -55,7 +55,8 @@ class WeiXinPrizePanel final : public BasePanel {
 public:
     WeiXinPrizePanel() : BasePanel({.panelId = 118, .isMask = true, .size = {680, 400}, .title = "weiXin_title"}) {}
 
-    void update(const GC_WeixinMessage& list) {
+    void update(const GC_WeixinMessage& list, const CG_WeixinMessage& asked) {
+        if (asked.kind == asked.CLAIM) AutoTip::addItem(getString("getSuccess"));
         for (const auto& row : _rows) row->update(list.tiers);
     }
 

@@ -98,7 +98,8 @@ public:
     TGPQQMemberPanel() : MemberGiftsPanel(TGP, 1010) {}
 
     void ask() override { send(CG_Tgp_InfoMessage{}); }
-    void updateSpecialPrize(const GC_Tgp_InfoMessage& prize) {
+    void updateSpecialPrize(const GC_Tgp_InfoMessage& prize, const CG_Tgp_InfoMessage& asked) {
+        if (asked.operation == asked.CLAIM) AutoTip::addItem(getString("getSuccess"));
         _special->enable(prize.state.isReady());
         if (!gifBoxData().has(prize.giftId)) return;
         _box->show({EquipUtil::getBagItemVo({Prize::GIFT_BOX, prize.giftId, 1})});
