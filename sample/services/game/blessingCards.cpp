@@ -27,7 +27,8 @@ Prize rewardOf(int32_t card) { return {ITEM, card + 1, 2}; }
 const Serves state(CG_Act_CollectCard_OpenpanelMessage::type, [](Visit& visit) {
     constexpr int64_t HOUR = 3'600'000;
     const auto& cards = visit.player.record<BlessingCards>();
-    State state{Calendar::start(), Calendar::end(), Calendar::end(), Long::of(Calendar::end().value() + 2 * HOUR),
+    const int64_t opening = cards.isOver() ? epochMilliseconds() : Calendar::end().value();
+    State state{Calendar::start(), Calendar::end(), Long::of(opening), Long::of(opening + 2 * HOUR),
                 cards.draws[0],    cards.draws[1],  cards.draws[2]};
     for (int32_t card = 1; card <= CARDS; ++card)
         state.cards.push_back({card, cards.held[size_t(card - 1)], rewardOf(card)});
