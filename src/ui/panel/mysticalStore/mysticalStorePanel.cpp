@@ -1,7 +1,7 @@
 #include "data/mysticalStore.h"
 #include "manager/link/games.h"
 #include "net/message/mysticalStore.h"
-#include "ui/kit/prizeGrid.h"
+#include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
 
 namespace {
@@ -65,12 +65,13 @@ public:
 
 private:
     void initChildUI() override {
-        _rewards =
-            put(makePrizeGrid({.columns = 5, .rows = 2, .step = {84, 98}}, "MysticalStore_itemBg", 0.7), {27, 44});
+        const RewardLook look{
+            .step = {84, 98}, .columns = 5, .iconScale = 0.7, .keys = CellKeys{"MysticalStore_itemBg", ""}};
+        _rewards = put(make<RewardRow>(look), {27, 44});
         centreAcross(*button({.at = {0, 252}, .word = "MysticalStore_sure1Btn", .background = "MysticalStore_btn1Bg"},
                              [this] { closePanel(); }));
     }
-    Ref<PrizeGrid> _rewards;
+    Ref<RewardRow> _rewards;
 };
 
 // Four boxes in a row, of which each may hold the key to the next, and a special one above them.

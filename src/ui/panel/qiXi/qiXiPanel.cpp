@@ -7,6 +7,7 @@
 #include "ui/component/timerLabel.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/prizeGrid.h"
+#include "ui/kit/rewardRow.h"
 #include "ui/kit/textRow.h"
 #include "ui/panel/common/festivalParts.h"
 #include "util/colorUtil.h"
@@ -178,20 +179,21 @@ public:
     void update(const std::vector<Prize>& rewards, int blessing) {
         type = blessing;
         _rewards->show(rewards);
+        _again->enable(type == 2 || type == 4);
     }
 
 private:
     void initChildUI() override {
-        _rewards = put(makePrizeGrid({.columns = 5, .rows = 2, .step = {102, 112}}, {}, 0.8), {33, 56});
+        _rewards = put(make<RewardRow>(RewardLook{.step = {102, 112}, .columns = 5, .iconScale = 0.8}), {33, 56});
         button({.at = {150, 290}, .word = "actQiXi_btn4", .background = ButtonUtil::BigYellow},
                [this] { closePanel(); });
-        button({.at = {312, 290}, .word = "actQiXi_btn5", .background = ButtonUtil::BigYellow}, [this] {
-            if (type == 2 || type == 4) bless(type);
-        });
+        _again = button({.at = {312, 290}, .word = "actQiXi_btn5", .background = ButtonUtil::BigYellow},
+                        [this] { bless(type); });
     }
 
     int type = 0;
-    Ref<PrizeGrid> _rewards;
+    Ref<RewardRow> _rewards;
+    Ref<Button> _again;
 };
 const PanelEntry<QiXiRewardPanel> rewardEntry{"qiXiRewardPanel"};
 
