@@ -65,9 +65,12 @@ public:
 
 private:
     void initChildUI() override {
-        const RewardLook look{
-            .step = {84, 98}, .columns = 5, .iconScale = 0.7, .keys = CellKeys{"MysticalStore_itemBg", ""}};
-        _rewards = put(make<RewardRow>(look), {27, 44});
+        const RewardLook look{.step = {84, 98},
+                              .columns = 5,
+                              .centred = true,
+                              .iconScale = 0.7,
+                              .keys = CellKeys{"MysticalStore_itemBg", ""}};
+        _rewards = put(make<RewardRow>(look), {235, 44});
         centreAcross(*button({.at = {0, 252}, .word = "MysticalStore_sure1Btn", .background = "MysticalStore_btn1Bg"},
                              [this] { closePanel(); }));
     }

@@ -184,7 +184,8 @@ public:
 
 private:
     void initChildUI() override {
-        _rewards = put(make<RewardRow>(RewardLook{.step = {102, 112}, .columns = 5, .iconScale = 0.8}), {33, 56});
+        const RewardLook look{.step = {102, 112}, .columns = 5, .centred = true, .iconScale = 0.8};
+        _rewards = put(make<RewardRow>(look), {280, 56});
         button({.at = {150, 290}, .word = "actQiXi_btn4", .background = ButtonUtil::BigYellow},
                [this] { closePanel(); });
         _again = button({.at = {312, 290}, .word = "actQiXi_btn5", .background = ButtonUtil::BigYellow},
