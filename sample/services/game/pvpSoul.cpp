@@ -86,6 +86,19 @@ Serves ofWornSoul(void (*serve)(Visit&, Soul&, const Asked&)) {
             }};
 }
 
+// What strengthening and refining have cost.
+std::vector<Prize> spentOn(const Soul& soul) {
+    std::vector<Prize> spent;
+    const auto add = [&](int request, int32_t times) {
+        if (const Prize* const cost = pvpSoulCostData().find(request); cost && times)
+            spent.push_back({cost->itemType, cost->itemId, cost->itemNum * times});
+    };
+    add(CG_PvpSoul_Strengthen_OptMessage::type, soul.strengthen);
+    add(CG_PvpSoul_Refine_OptMessage::type, soul.refine - soul.refine / BARRIER);
+    add(CG_PvpSoul_Refine_UpgradeMessage::type, soul.refine / BARRIER);
+    return spent;
+}
+
 // ------------------------------------------------------------------------------------------------ altar and shop
 
 void tellAltar(Visit& visit) {
@@ -121,8 +134,10 @@ const Serves sell(CG_PvpSoul_SellMessage::type, [](Visit& visit) {
     if (!soul || !soul->heroId.isZero()) return visit.reply.refuse(GC_PvpSoul_SellMessage::type, Refusal::FAILED);
     for (const int32_t gem : soul->gems)
         if (gem) souls.changeGems(gem, 1);
+    auto refund = spentOn(*soul);
+    refund.push_back({ITEM, ESSENCE, priceOf(code)});
     std::erase_if(souls.all, [code](const Soul& one) { return one.code == code; });
-    give(visit, {{ITEM, ESSENCE, priceOf(code)}});
+    give(visit, refund);
     visit.reply.add(GC_PvpSoul_SellMessage{essenceOf(visit.player)});
 });
 
@@ -229,14 +244,7 @@ const Serves master = ofWornSoul<CG_PvpSoul_ZhuanjingMessage>([](Visit& visit, S
         visit.reply.add(GC_PvpSoul_ZhuanjingMessage{++soul.mastery});
 });
 const Serves reset = ofWornSoul<CG_PvpSoul_ResetMessage>([](Visit& visit, Soul& soul, const auto&) {
-    std::vector<Prize> refund;
-    const auto giveBack = [&](int request, int32_t times) {
-        if (const Prize* const cost = pvpSoulCostData().find(request); cost && times)
-            refund.push_back({cost->itemType, cost->itemId, cost->itemNum * times});
-    };
-    giveBack(CG_PvpSoul_Strengthen_OptMessage::type, soul.strengthen);
-    giveBack(CG_PvpSoul_Refine_OptMessage::type, soul.refine - soul.refine / BARRIER);
-    giveBack(CG_PvpSoul_Refine_UpgradeMessage::type, soul.refine / BARRIER);
+    const auto refund = spentOn(soul);
     soul.strengthen = soul.refine = 0;
     give(visit, refund);
     visit.reply.add(GC_PvpSoul_ResetMessage{refund});

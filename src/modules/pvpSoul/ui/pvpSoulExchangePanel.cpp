@@ -1,6 +1,7 @@
 #include "data/pvpSoul.h"
 #include "modules/pvpSoul/soulTexts.h"
 #include "net/message/pvpSoul.h"
+#include "ui/common/rewards.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
@@ -59,6 +60,11 @@ public:
         }
         _rows->show(offers, Refill::samePage);
     }
+    void exchanged(const GC_PvpSoul_ExchangeMessage& held, const CG_PvpSoul_ExchangeMessage& asked) {
+        const auto row = std::ranges::find(pvpSoulExchangeData(), asked.row, &SoulExchangeTemplateData::id);
+        if (row != pvpSoulExchangeData().end()) showRewards({row->gain});
+        update(held);
+    }
     void clear() override { _rows->show(std::vector<Offer>()); }
 
 private:
@@ -71,6 +77,6 @@ private:
 };
 const PanelEntry<PvpSoulExchangePanel> entry{"pvpSoulExchangePanel"};
 const ReplyTo<&PvpSoulExchangePanel::update<GC_PvpSoul_ExchangeOpenMessage>> onHeld;
-const ReplyTo<&PvpSoulExchangePanel::update<GC_PvpSoul_ExchangeMessage>> onExchange;
+const ReplyTo<&PvpSoulExchangePanel::exchanged> onExchange;
 
 }  // namespace

@@ -17,6 +17,23 @@ BagItemVo gemOf(Long id, int code, int num) {
     return gem;
 }
 
+struct GemStack {
+    BagItemVo gem;
+    bool isChosen = false;
+};
+class GemCell final : public PrizeItem {
+public:
+    using PrizeItem::PrizeItem;
+    void update(const GemStack& stack) {
+        PrizeItem::update(stack.gem);
+        selected(stack.isChosen);
+    }
+    void clear() override {
+        PrizeItem::clear();
+        selected(false);
+    }
+};
+
 // The gems in a hero's soul, and those that the player holds.
 class PvpSoulGemPanel final : public BasePanel, public Shows<Long> {
 public:
@@ -50,11 +67,10 @@ public:
                 _slots[size_t(gem.gemIndex)]->update(gemOf(gem.gemId, gem.gemCode, 1));
     }
     void listGems(const GC_PvpSoul_Gem_ListMessage& held) {
-        std::vector<BagItemVo> gems;
-        for (const auto& one : held.list) gems.push_back(gemOf(one.gemId, one.gemCode, one.num));
-        _gems->show(gems, Refill::samePage);
-        const auto same = std::ranges::find(gems, _chosen ? _chosen->id : Long(), &BagItemVo::id);
-        choose(same == gems.end() ? nullptr : &*same);
+        _held.clear();
+        for (const auto& one : held.list) _held.push_back(gemOf(one.gemId, one.gemCode, one.num));
+        const auto same = std::ranges::find(_held, _chosen ? _chosen->id : Long(), &BagItemVo::id);
+        choose(same == _held.end() ? nullptr : &*same);
     }
     void inlaid(const GC_PvpSoul_Gem_InlayMessage&) { refresh(); }
     template <class Reply>
@@ -79,8 +95,8 @@ private:
         inset({26, 186, 588, 250});
         const CellGrid grid{
             .columns = 6, .rows = 2, .step = {96, 102}, .empty = EmptyCell::cleared, .pager = Point{235, 208}};
-        _gems = put(make<PagedCells<PrizeItem>>(
-                        grid, [this] { return make<PrizeItem>([this](EquipItem& cell) { choose(cell.data()); }); }),
+        _gems = put(make<PagedCells<GemCell>>(
+                        grid, [this] { return make<GemCell>([this](EquipItem& cell) { choose(cell.data()); }); }),
                     {37, 194});
         _about = text({.at = {30, 446}, .width = 580, .align = "center"});
 
@@ -105,6 +121,9 @@ private:
         _chosen = gem ? std::optional(*gem) : std::nullopt;
         _about->myHtmlText(gem ? Ink::gold(gem->name) + ": " + gem->des : Ink::faint("Hãy chọn một viên ngọc"));
         for (const auto& use : _uses) use->enable(gem);
+        std::vector<GemStack> stacks;
+        for (const auto& one : _held) stacks.push_back({one, _chosen && one.id == _chosen->id});
+        _gems->show(std::move(stacks), Refill::samePage);
     }
     void inlay() {
         const auto free = std::ranges::find_if(_slots, [](const Ref<PrizeItem>& slot) { return !slot->data(); });
@@ -117,9 +136,10 @@ private:
     }
 
     Long _heroId;
+    std::vector<BagItemVo> _held;
     std::optional<BagItemVo> _chosen;
     std::array<Ref<PrizeItem>, SLOTS> _slots;
-    Ref<PagedCells<PrizeItem>> _gems;
+    Ref<PagedCells<GemCell>> _gems;
     Ref<GameTextField> _about;
     std::vector<Ref<Button>> _uses;
 };
