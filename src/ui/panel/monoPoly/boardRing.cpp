@@ -76,13 +76,13 @@ BoardFigure::BoardFigure(int step) : _walks(RoleData.curXingXiangData().isWalked
     _arrow = picture("monoPoly_arrow");
     _buffs = put(make<View>(), {0, -100});
     moveTo(BoardRing::place(step));
-    scaleX = y > 380 ? -1 : 1;
+    face(y > 380);
     point(step, step);
 }
 
 void BoardFigure::walk(Life& life, int toStep, Call arrived) {
     const Point to = BoardRing::place(toStep);
-    scaleX = to.x < x ? -1 : 1;
+    face(to.x < x);
     point(toStep - 1, toStep);
     if (_walks) _lord->gotoAndPlay("walk");
     tween(life, *this, 0.5, {.x = to.x, .y = to.y, .ease = ease::linear, .end = [this, toStep, arrived] {
@@ -97,14 +97,19 @@ void BoardFigure::point(int from, int step) {
     const bool down = from >= 5 && from <= 8, up = from >= 14;
     _arrow->rotation = down ? 90 : up ? -90 : 0;
     _arrow->moveTo(down ? Point{30, -50 - lift} : Point{up ? -30.0 : -20, -lift});
-    if (step == 0) scaleX = 1;
+    if (step == 0) face(false);
+}
+
+void BoardFigure::face(bool left) {
+    scaleX = _buffs->scaleX = left ? -1 : 1;  // the buffs are read, and so mirrored back
+    _buffs->x = -14.0 * double(_buffArr.size()) * scaleX;
 }
 
 void BoardFigure::addRoleBuff(Buff buff) {
     if (has(buff)) return;
     _buffs->picture("monoPoly_arrow" + std::to_string(buff), {28.0 * double(_buffArr.size()), 0}, {28, 28});
     _buffArr.push_back(buff);
-    _buffs->x = -14.0 * double(_buffArr.size());
+    face(scaleX < 0);
 }
 
 void BoardFigure::removeBuffs() {

@@ -22,6 +22,7 @@ public:
 
 private:
     void point(int from, int step);
+    void face(bool left);
 
     bool _walks;
     std::vector<Buff> _buffArr;

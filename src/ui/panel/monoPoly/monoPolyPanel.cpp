@@ -228,6 +228,15 @@ void MonoPolyPanel::handPlayed(int gain, const BoardMoment& begun) {
     setBetCount(_bets - 1);
 }
 
+void MonoPolyPanel::missionClaimed(const GC_MONOPOLY_AWARD_PASSMessage& reply) {
+    AutoTip::addItem(getString("getSuccess"));
+    updateMissionState(reply.missions);
+}
+void MonoPolyPanel::favorClaimed(const GC_MONOPOLY_AWARD_GOODMessage& reply) {
+    AutoTip::addItem(getString("getSuccess"));
+    _track->updateFavorState(reply.favorRewards);
+}
+
 void MonoPolyPanel::showMission() {
     _missionNumber->show(std::min(mission(), MISSIONS));
     _ring->updateCurSteps(mission());

@@ -16,8 +16,8 @@ public:
     MonoPolyPanel();
     void update(const GC_MONOPOLY_OPENPANELMessage&);
     void diceResult(const GC_MONOPOLY_DICEMessage&, const BoardMoment& thrown);
-    void missionClaimed(const GC_MONOPOLY_AWARD_PASSMessage& reply) { updateMissionState(reply.missions); }
-    void favorClaimed(const GC_MONOPOLY_AWARD_GOODMessage& reply) { _track->updateFavorState(reply.favorRewards); }
+    void missionClaimed(const GC_MONOPOLY_AWARD_PASSMessage&);
+    void favorClaimed(const GC_MONOPOLY_AWARD_GOODMessage&);
     void addBuffSuccess(const GC_MONOPOLY_ADD_BUFFMessage&);
     int favor() const { return _track ? _track->favor() : 0; }
     void handPlayed(int gain, const BoardMoment& begun);
