@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int32_t MARTIAL_TOKEN = 13001, POINTS_WITH_REWARD = 50;
+constexpr int32_t MARTIAL_TOKEN = 13001, POINTS_WITH_REWARD = 50, NO_TOKEN = -13001;
 
 int32_t holdersOf(int32_t title) { return title > 12 ? 0 : title % 3 + 1; }
 const BudokaiTemplateData* titleOf(Player& player) {
@@ -56,7 +56,7 @@ const Serves award(CG_InteractiveArena_AwardMessage::type, [](Visit& visit) {
 });
 const Serves oneMore(CG_ADD_PAY_TIMESMessage::type, [](Visit& visit) {
     if (!pay(visit, {ITEM, MARTIAL_TOKEN, 1}))
-        return visit.reply.refuse(GC_ADD_PAY_TIMESMessage::type, Refusal::NO_MATERIAL);
+        return visit.reply.refuse(GC_ADD_PAY_TIMESMessage::type, NO_TOKEN);
     auto& own = BudokaiStanding::of(visit.player);
     visit.reply.add(GC_ADD_PAY_TIMESMessage{++own.boughtBattles, ++own.paidCount});
 });
