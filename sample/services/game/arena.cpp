@@ -106,8 +106,8 @@ std::vector<SideArenaRow> atHome(const std::vector<SideArenaPlayer>& players, in
 void tellHome(Visit& visit) {
     const Ladder& ladder = ladderOf(visit.player, HOME);
     visit.reply.add(GC_Arena_InfoMessage{ladder.boxState(), ladder.wins, Calendar::secondsTo(nextSettlement(HOME)),
-                                         ladder.left, secondsUntil(ladder.readyAt),
-                                         visit.player.record<Arenas>().level});
+                                         ladder.left, secondsUntil(ladder.readyAt), visit.player.record<Arenas>().level,
+                                         FIGHT_PRICE});
 }
 const Serves info(CG_Arena_InfoMessage::type, tellHome);
 const EndsWait wait(ConstantType.CD_UP_TYPE_JING_JI,
@@ -193,10 +193,11 @@ const Serves challenge(CG_ARENA_FightMessage::type, [](Visit& visit) {
     const int type = mode == HOME      ? FightType::PVP_ARENA
                      : mode == TOP_WAR ? FightType::PVP_TOP_WAR
                                        : FightType::PVP_MSARENA;
+    const FightTerms unpaid{.silver = 0, .exploit = 0, .exp = 0, .pokerId = 0};  // no window would tell it
     const bool won =
         fight(visit, type,
               {.code = asked.rank, .strength = asked.rank <= 2 ? 1.3 : 0.7, .name = rival.name, .level = rival.lv},
-              {.pokerId = mode == HOME})
+              mode == HOME ? FightTerms() : unpaid)
             .won();
     const bool rose = won && asked.rank < ladder.rank;
     if (rose) ladder.rank = asked.rank;
@@ -266,11 +267,25 @@ struct ServesLadders {
     }
 };
 const ServesLadders state(26, 47, [](SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool isOn) {
-    visit.reply.add(SideCrossArena{0, Calendar::secondsTo(nextSettlement(mode)), ladder.rank, ladder.yesterRank,
-                                   ladder.boxState(), ladder.wins, PLAYERS[mode], "22:00", isOn, ladder.left,
-                                   secondsUntil(ladder.readyAt), 0, "00:00", "24:00", ladder.won, ladder.lost,
-                                   secondsUntil(player.record<Arenas>().updateAt),
-                                   holders(player, mode, 1, 5, ladder.yesterRank), opponents(player, mode)});
+    visit.reply.add(SideCrossArena{.surplusCalBeginTime = Calendar::secondsTo(nextSettlement(mode)),
+                                   .curRank = ladder.rank,
+                                   .awardRank = ladder.yesterRank,
+                                   .awardState = ladder.boxState(),
+                                   .maxWin = ladder.wins,
+                                   .total = PLAYERS[mode],
+                                   .calBeginTime = "22:00",
+                                   .applyState = isOn,
+                                   .chaCount = ladder.left,
+                                   .chaCD = secondsUntil(ladder.readyAt),
+                                   .fightBeginTime = "00:00",
+                                   .fightEndTime = "24:00",
+                                   .addWin = ladder.won,
+                                   .decreaseWin = ladder.lost,
+                                   .updateCD = secondsUntil(player.record<Arenas>().updateAt),
+                                   .yesFiveRanks = holders(player, mode, 1, 5, ladder.yesterRank),
+                                   .enemyInfos = opponents(player, mode),
+                                   .challengePrice = FIGHT_PRICE,
+                                   .waitPrice = SPEED_PRICE});
 });
 const ServesLadders page(29, 48, [](SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool isOn) {
     const int32_t wanted = std::clamp(visit.number(2), 1, 9999), own = isOn ? ladder.rank : 0;

@@ -7,7 +7,8 @@ void SideRankRow::fields(Fields& f) {
 
 void SideCrossArena::fields(Fields& f) {
     f(serverState, surplusCalBeginTime, curRank, awardRank, awardState, maxWin, total, calBeginTime, applyState,
-      chaCount, chaCD, cdCount, fightBeginTime, fightEndTime, addWin, decreaseWin, updateCD, yesFiveRanks, enemyInfos);
+      chaCount, chaCD, cdCount, fightBeginTime, fightEndTime, addWin, decreaseWin, updateCD, yesFiveRanks, enemyInfos,
+      challengePrice, waitPrice);
 }
 
 void SideInvite::fields(Fields& f) {

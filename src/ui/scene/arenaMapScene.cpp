@@ -294,7 +294,8 @@ private:
                        home.attendNum,
                        players(home.topList),
                        rating ? labelValueHtml("Đấu trường: ", rating->name) : ""});
-        _right->updata({_arena, home.myRank, info.challengeNum, players(home.challengeList), info.cdTime});
+        _right->updata({_arena, home.myRank, info.challengeNum, players(home.challengeList), info.cdTime, "",
+                        info.challengePrice});
         if (PvpFight.type != FightType::PVP_ARENA) return;
         if (const int result = std::exchange(PvpFight.isWin, 0))
             ArenaUtil::battleResultAutoTip(PvpFight.myRankIndex, home.myRank, result == PvpFightBean::WON);
@@ -315,7 +316,8 @@ private:
         const char* const closed = isSettling                       ? "Đang kết toán, chưa thể thách đấu"
                                    : isTopWar && !data.hasApplied() ? "Chúa công chưa có tư cách tham chiến"
                                                                     : "";
-        _right->updata({_arena, data.curRank, data.chaCount, data.enemyInfos, data.chaCD, closed});
+        _right->updata({_arena, data.curRank, data.chaCount, data.enemyInfos, data.chaCD, closed, data.challengePrice,
+                        data.waitPrice});
 
         std::vector<ArenaFigure> best;
         for (const auto& one : data.yesFiveRanks)
