@@ -55,8 +55,7 @@ const Serves award(CG_InteractiveArena_AwardMessage::type, [](Visit& visit) {
             GC_InteractiveArena_AwardMessage{BudokaiStanding::of(visit.player).points += POINTS_WITH_REWARD, items});
 });
 const Serves oneMore(CG_ADD_PAY_TIMESMessage::type, [](Visit& visit) {
-    if (!pay(visit, {ITEM, MARTIAL_TOKEN, 1}))
-        return visit.reply.refuse(GC_ADD_PAY_TIMESMessage::type, NO_TOKEN);
+    if (!pay(visit, {ITEM, MARTIAL_TOKEN, 1})) return visit.reply.refuse(GC_ADD_PAY_TIMESMessage::type, NO_TOKEN);
     auto& own = BudokaiStanding::of(visit.player);
     visit.reply.add(GC_ADD_PAY_TIMESMessage{++own.boughtBattles, ++own.paidCount});
 });
