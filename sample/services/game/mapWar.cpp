@@ -69,9 +69,17 @@ struct MapWar {
     void nextDay() {
         endStep();
         step = step == MapWarStep::ATTACK ? MapWarStep::EXPAND : MapWarStep::ATTACK;
-        if (++day == DAYS)
-            *this = {
-                .day = 0, .isProvided = true, .rewards = rewards, .season = season + 1, .guild = guild, .date = date};
+        if (++day == DAYS)  // the leagues of the last day are those of the next season
+            *this = {.day = 0,
+                     .league = league,
+                     .isProvided = true,
+                     .founded = founded,
+                     .applied = applied,
+                     .allies = allies,
+                     .rewards = rewards,
+                     .season = season + 1,
+                     .guild = guild,
+                     .date = date};
     }
 };
 

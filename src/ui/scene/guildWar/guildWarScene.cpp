@@ -292,5 +292,8 @@ const ReplyTo<&GuildWarScene::rewarded> onRewarded;
 const ReplyTo<&GuildWarScene::signedUp> onSigned;
 const ReplyTo<&GuildWarScene::askAgain<GC_CORPS_SEL_CITYMessage>> onTarget;
 const ReplyTo<&GuildWarScene::askAgain<GC_CORPS_JOIN_ARMYMessage>> onJoined;
+const ReplyTo<&GuildWarScene::askAgain<GC_LEAGUE_CREATEMessage>> onFounded;
+const ReplyTo<&GuildWarScene::askAgain<GC_LEAGUE_JOINMessage>> onAllied;
+const ReplyTo<&GuildWarScene::askAgain<GC_LEAGUE_CANCELMessage>> onDissolved;
 
 }  // namespace
