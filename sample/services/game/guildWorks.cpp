@@ -122,13 +122,6 @@ const Serves raising = servesMember(CG_Alliance_UpTechMessage::type, [](GuildVis
 
 // --------------------------------------------------------------------------------------------------------- chariot
 
-int32_t levelAt(int32_t points, int UnionWarCarStrengData::*need) {
-    int32_t level = 0;
-    for (const auto& step : technologyStrengthData())
-        if ((points -= step.*need) >= 0) level = step.strengLv;
-    return level;
-}
-
 int32_t pointsLacking(int32_t points, int UnionWarCarStrengData::*need) {
     for (const auto& step : technologyStrengthData()) points -= step.*need;
     return std::max(0, -points);
@@ -142,10 +135,9 @@ int32_t fundsLacking(const Guild& guild) {  // up to the highest level
 
 const Serves chariot = servesMember(CG_Alliance_getBuildingInfoMessage::type, [](GuildVisit& visit) {
     const Guild& guild = visit.guild;
-    visit.reply.add(GC_Alliance_getBuildingInfoMessage{
-        guild.carLevel, guild.carExp, levelAt(guild.carAttack, &UnionWarCarStrengData::attackNeed),
-        levelAt(guild.carBlood, &UnionWarCarStrengData::hpNeed), heldOf(visit.player, ITEM, CHARIOT_STONE),
-        visit.player.record<Worker>().triesLeft()});
+    visit.reply.add(GC_Alliance_getBuildingInfoMessage{guild.carLevel, guild.carExp, guild.carAttack, guild.carBlood,
+                                                       heldOf(visit.player, ITEM, CHARIOT_STONE),
+                                                       visit.player.record<Worker>().triesLeft()});
 });
 
 const Serves building = servesMember(CG_Alliance_operateBuildingMessage::type, [](GuildVisit& visit) {

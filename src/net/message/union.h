@@ -228,8 +228,8 @@ using CG_Alliance_delOfficerMessage = AboutUnionMember<5035>;
 using CG_Alliance_getBuildingInfoMessage = Empty<5036>;
 struct GC_Alliance_getBuildingInfoMessage {  // the war chariot
     static constexpr int type = 5037;
-    int32_t level = 0, exp = 0, attackLevel = 0, bloodLevel = 0, strengthNum = 0, triesLeft = 0;
-    void fields(Fields& f) { f(level, exp, attackLevel, bloodLevel, strengthNum, triesLeft); }
+    int32_t level = 0, exp = 0, attackPoints = 0, bloodPoints = 0, strengthNum = 0, triesLeft = 0;
+    void fields(Fields& f) { f(level, exp, attackPoints, bloodPoints, strengthNum, triesLeft); }
 };
 struct CG_Alliance_operateBuildingMessage {
     static constexpr int type = 5038;

@@ -12,6 +12,21 @@
 namespace {
 
 using Operation = CG_Alliance_operateBuildingMessage;
+using Strength = UnionWarCarStrengData;
+
+// What all points given so far have added to the chariot's attack or blood, and how far they are from the next step.
+std::string strengthHtml(std::string_view label, int base, int points, int Strength::*add, int Strength::*need) {
+    int added = 0, steps = 0, lacking = 0;
+    for (const auto& step : technologyStrengthData()) {
+        lacking = step.*need;
+        if (points < lacking) break;
+        points -= std::exchange(lacking, 0);
+        added = step.*add;
+        steps = step.strengLv;
+    }
+    return labelValueHtml(label, base, substitute("+{0} (cấp {1})", {added, steps})) +
+           (lacking ? "<br>" + Ink::faint(substitute("Điểm cường hóa: {0}/{1}", {points, lacking})) : "");
+}
 
 // The war chariot: the guild's funds raise its level, its members strengthen its attack and its blood.
 class UnionChariotPanel final : public BasePanel {
@@ -22,18 +37,13 @@ public:
 
     void updataWarCar(const GC_Alliance_getBuildingInfoMessage& car) {
         const auto* const level = unionTechnologyData().find(car.level);
-        const auto *const attack = technologyStrengthData().find(car.attackLevel), *const blood =
-                                                                                       technologyStrengthData().find(
-                                                                                           car.bloodLevel);
-        const auto line = [](std::string_view label, int base, int added, int steps) {
-            return labelValueHtml(label, base, substitute("+{0} (cấp {1})", {added, steps}));
-        };
         _level->myHtmlText(labelValueHtml("Cấp chiến xa: ", car.level));
         _exp->update(car.exp, level ? level->unionWarCarExp : 0);
         _exp->text(level ? substitute("{0}/{1}", {car.exp, level->unionWarCarExp}) : "");
-        _attack->myHtmlText(
-            line("Công: ", level ? level->unionWarCarAttack : 0, attack ? attack->attackAdd : 0, car.attackLevel));
-        _blood->myHtmlText(line("Máu: ", level ? level->unionWarCarHp : 0, blood ? blood->hpAdd : 0, car.bloodLevel));
+        _attack->myHtmlText(strengthHtml("Công: ", level ? level->unionWarCarAttack : 0, car.attackPoints,
+                                         &Strength::attackAdd, &Strength::attackNeed));
+        _blood->myHtmlText(strengthHtml("Máu: ", level ? level->unionWarCarHp : 0, car.bloodPoints, &Strength::hpAdd,
+                                        &Strength::hpNeed));
         _more->myHtmlText(labelValueHtml("Tốc độ: ", level ? level->unionWarCarSpeed : 0) + "<br>" +
                           labelValueHtml("Lượt cường hóa còn: ", car.triesLeft));
         const auto* const post = unionPositionPower().find(UnionData.curPosition);
