@@ -90,10 +90,12 @@ public:
                          {590, 110});
         _middle->inset({190, 388, 200, 26});
         _fights = _middle->text({.at = {190, 391}, .width = 200, .align = "center"});
-        addActions({{"Khiêu Chiến", [] { sendFight(FightType::FAMILYBOSS, CG_FamilyBoss_FightMessage{}); }},
-                    {"Đội Hình", [] { openPanel<FamilyBossSelectPanel>(); }},
-                    {"Chiến Báo", [] { openPanel<FamilyBossRecordPanel>(); }},
-                    {"Xếp Hạng", [] { openPanel<FamilyBossRankPanel>(); }}});
+        _challenge =
+            addActions({{"Khiêu Chiến", [] { sendFight(FightType::FAMILYBOSS, CG_FamilyBoss_FightMessage{}); }},
+                        {"Đội Hình", [] { openPanel<FamilyBossSelectPanel>(); }},
+                        {"Chiến Báo", [] { openPanel<FamilyBossRecordPanel>(); }},
+                        {"Xếp Hạng", [] { openPanel<FamilyBossRankPanel>(); }}})
+                .front();
     }
     void enter() override { send(CG_FamilyBoss_AssistMessage{}); }
 
@@ -103,6 +105,7 @@ public:
                              ? int(std::clamp(std::ceil(100 * boss.hp.number() / boss.fullHp.number()), 0.0, 100.0))
                              : 0);
         _fights->myHtmlText(labelValueHtml("Lượt đánh còn: ", boss.fightsLeft));
+        _challenge->enable(boss.hp.value() > 0 && boss.fightsLeft > 0);
         _reward->show(rewardLines(familyBossRewards(), 1, boss.awardState));
         showStage(boss.hp.value() > 0 ? FIGHTING : OVER, boss.seconds, LinkManager::toFamilyBossScene);
     }
@@ -122,6 +125,7 @@ public:
 
 private:
     Ref<SuperBossMonster> _boss;
+    Ref<Button> _challenge;
     Ref<PagedCells<ClaimRow>> _reward;
     Ref<TextTable> _helpers;
     Ref<GameTextField> _fights;

@@ -44,11 +44,13 @@ FamilyPlace::FamilyPlace(std::string_view ground, std::string_view title, Call b
     button({.at = {Global.GAME_WIDTH() - 80.0, 522}, .background = "family_backBtn"}, std::move(back));
 }
 
-void FamilyPlace::addActions(const std::vector<RowAction>& actions) {
+std::vector<Ref<Button>> FamilyPlace::addActions(const std::vector<RowAction>& actions) {
     constexpr double STEP = 140;
+    std::vector<Ref<Button>> buttons;
     for (double x = (NARROWEST - STEP * double(actions.size())) / 2; const auto& [label, press] : actions)
-        _middle->button({.at = {std::exchange(x, x + STEP), 545}, .background = ButtonUtil::LongYellow, .label = label},
-                        press);
+        buttons.push_back(_middle->button(
+            {.at = {std::exchange(x, x + STEP), 545}, .background = ButtonUtil::LongYellow, .label = label}, press));
+    return buttons;
 }
 
 void FamilyPlace::showStage(int stage, int seconds, Call over) {

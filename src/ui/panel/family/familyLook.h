@@ -39,7 +39,7 @@ public:
     void clear() override { _time->clear(); }
 
 protected:
-    void addActions(const std::vector<RowAction>&);  // side by side along the lower edge
+    std::vector<Ref<Button>> addActions(const std::vector<RowAction>&);  // side by side along the lower edge
     void showStage(int stage, int seconds, Call over);
     Ref<View> _middle;  // as wide as the narrowest screen
     Ref<TimerLabel> _time;
