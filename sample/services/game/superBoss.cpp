@@ -72,6 +72,19 @@ Lair& lairOf(const Guild& guild) {
     lair.openings.push_back({guild.members.front().name, clockText(epochMilliseconds() - 2 * Calendar::DAY)});
     return lair;
 }
+void open(Lair& lair, Guild& guild, const std::string& opener) {
+    lair.hunt = {int32_t(epochMilliseconds() / 1000), GUILD_BOSS, 100, SECOND_BOSS, 100, inSeconds(STAYS)};
+    lair.openings.insert(lair.openings.begin(), {opener, clockText(epochMilliseconds())});
+    guild.log(Guild::BOSS_OPENED, {opener});
+}
+Lair& lairOf(GuildVisit& visit) {  // who may not open it finds it opened by his head, once a day
+    Lair& lair = lairOf(std::as_const(visit.guild));
+    const auto head = std::ranges::find(visit.guild.members, Guild::HEAD, &UnionMemberBean::rankId);
+    if (!visit.rights().openBoss && head != visit.guild.members.end() &&
+        lair.hunt.number < Calendar::midnight(0).value() / 1000)
+        open(lair, visit.guild, head->name);
+    return lair;
+}
 const Order monster("worldBoss",
                     [](const Ordered& order) { worldHunt().bossId = order.text == "year" ? YEAR_MONSTER : 1; });
 
@@ -211,11 +224,11 @@ Stand inGuild(GuildVisit& visit) {
     std::vector<std::string> rivals;
     for (const auto& member : visit.guild.members)
         if (member.name != visit.me.name && rivals.size() < RIVALS) rivals.push_back(member.name);
-    return {visit, lairOf(visit.guild).hunt, visit.player.record<Hunters>().guild, std::move(rivals)};
+    return {visit, lairOf(visit).hunt, visit.player.record<Hunters>().guild, std::move(rivals)};
 }
 
 const Serves lair = servesMember(CG_ARMYBOSS_OPENPANELMessage::type, [](GuildVisit& visit) {
-    const Hunt& hunt = lairOf(visit.guild).hunt;
+    const Hunt& hunt = lairOf(visit).hunt;
     visit.reply.add(GC_ARMYBOSS_OPENPANELMessage{{hunt.isOn(), hunt.isOn() ? secondsUntil(hunt.endsAt) : 0, hunt.bossId,
                                                   Long::of(int64_t(hunt.isOn() ? hunt.blood : 100) * 1'000'000)}});
 });
@@ -253,20 +266,18 @@ const Serves door = servesMember(CG_Boss_DoorMessage::type, [](GuildVisit& visit
         visit.refuse(NO_RIGHT);
 });
 const Serves starting = servesMember(CG_ARMYBOSS_STARTMessage::type, [](GuildVisit& visit) {
-    Lair& lair = lairOf(visit.guild);
+    Lair& lair = lairOf(visit);
     const bool fromFund = visit.asked<CG_ARMYBOSS_STARTMessage>().way == CG_ARMYBOSS_STARTMessage::fromFund;
     if (!visit.rights().openBoss || lair.hunt.isOn()) return visit.refuse(NO_RIGHT);
     if (fromFund && lair.fund < OPENING_GOLD) return visit.refuse(NOT_ENOUGH_FUNDS);
     if (!fromFund && !pay(visit, GOLD, OPENING_GOLD)) return visit.refuse(-2);
     if (fromFund) lair.fund -= OPENING_GOLD;
-    lair.hunt = {int32_t(epochMilliseconds() / 1000), GUILD_BOSS, 100, SECOND_BOSS, 100, inSeconds(STAYS)};
-    lair.openings.insert(lair.openings.begin(), {visit.me.name, clockText(epochMilliseconds())});
-    visit.guild.log(Guild::BOSS_OPENED, {visit.me.name});
+    open(lair, visit.guild, visit.me.name);
     visit.reply.add(GC_ARMYBOSS_STARTMessage{});
 });
 
 const Serves fund = servesMember(CG_BossFund_PanelMessage::type, [](GuildVisit& visit) {
-    const Lair& lair = lairOf(visit.guild);
+    const Lair& lair = lairOf(visit);
     visit.reply.add(GC_BossFund_PanelMessage{lair.fund, lair.offers});
 });
 const Serves offering = servesMember(
@@ -280,7 +291,7 @@ const Serves offering = servesMember(
         const int32_t gold = level.gold * asked.count;
         if (!pay(visit, GOLD, gold)) return visit.refuse(-2);
         give(visit, {{level.itemData.itemType, level.itemData.itemId, level.itemData.itemNum * asked.count}});
-        Lair& lair = lairOf(visit.guild);
+        Lair& lair = lairOf(visit);
         const auto own = std::ranges::find(lair.offers, visit.me.name, &Offer::userName);
         (own == lair.offers.end() ? lair.offers.emplace_back(Offer{visit.me.name}) : *own).offerNum += gold;
         lair.fund += gold;
@@ -289,7 +300,7 @@ const Serves offering = servesMember(
     },
     GC_BossFund_OfferMessage::type);
 const Serves history = servesMember(CG_BossFund_OpenHistoryMessage::type, [](GuildVisit& visit) {
-    visit.reply.add(GC_BossFund_OpenHistoryMessage{lairOf(visit.guild).openings});
+    visit.reply.add(GC_BossFund_OpenHistoryMessage{lairOf(visit).openings});
 });
 
 }  // namespace
