@@ -5,6 +5,8 @@
 #include "activities.h"
 #include "calendar.h"
 #include "data/liveness.h"
+#include "globals/constantType.h"
+#include "lord.h"
 #include "net/message/arena.h"
 #include "net/message/gamble.h"
 #include "net/message/pub.h"
@@ -60,7 +62,9 @@ const Serves state(CG_Act_Zh_OpenPanelMessage::type, [](Visit& visit) {
     const auto& own = livenessOf(visit.player);
     GC_Act_Zh_OpenPanelMessage reply{own.dayPoints, own.weekPoints};
     for (const auto& box : livenessRewardData()) reply.boxes.push_back(stateOf(own, box));
-    for (const auto& task : livenessData()) reply.tasks.push_back(stateOf(own, task));
+    const bool hasArena = visit.player.record<Lord>().maxWave >= ConstantType.ARENA_WAVE;
+    for (const auto& task : livenessData())
+        if (task.type != ARENA || hasArena) reply.tasks.push_back(stateOf(own, task));
     visit.reply.add(reply);
 });
 
