@@ -1,10 +1,15 @@
 #include "data/soldierBattlefield.h"
 #include "manager/link/soldiers.h"
 #include "ui/component/pageButton.h"
+#include "ui/kit/ask.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
 
 namespace {
+
+constexpr const char* RULES =
+    "Nhấn vào thành của ta, hoặc kéo khung quanh nhiều thành, rồi nhấn vào nơi muốn tiến tới.<br>"
+    "Bên đông quân hơn giữ được thành. Kỹ năng không tốn gì, chỉ cần chờ hồi.";
 
 // The way into the civilization march. There is one map, so the pager and the change button have nothing to turn to.
 class CivilizationBattlePanel final : public BasePanel {
@@ -36,7 +41,8 @@ private:
                LinkManager::toCivilizationBattleScene);
         button({.at = {84, 408}, .word = "rBattle_changeIcon", .background = "rBattle_changeBtn", .id = 1},
                [] { AutoTip::addItem("Hiện chỉ có một bản đồ."); });
-        ruleButton({.at = {418, 408}, .word = "rBattle_ruleInfo", .background = "rBattle_ruleBtn"}, "cockfight_rule");
+        button({.at = {418, 408}, .word = "rBattle_ruleInfo", .background = "rBattle_ruleBtn"},
+               [this] { Alert::show(shown, RULES, {.buttons = 1}); });
     }
 
     TabGroup<> _tabs;

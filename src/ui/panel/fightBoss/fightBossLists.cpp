@@ -1,3 +1,6 @@
+#include <cmath>
+
+#include "base/number.h"
 #include "data/fightBoss.h"
 #include "net/message/heroBoss.h"
 #include "runtime/html.h"
@@ -59,7 +62,7 @@ public:
     }
     void update(const LvbuRewardTemplateData& tier) {
         const BagItemVo item = EquipUtil::getBagItemVo(tier.item);
-        _damage->mytext(tier.damage);
+        _damage->mytext(numberText(std::floor(toReal(tier.damage) / 100)));  // as all damage on the screen
         _prize->update(item);
         _name->mytext(substitute("{0} x{1}", {item.name, item.num}));
     }

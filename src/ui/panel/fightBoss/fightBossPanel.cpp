@@ -79,7 +79,7 @@ public:
         updataFightNum(info.surplusFightNum);
         if (HeroBossData.totalHp > 0) {
             _hp->update(HeroBossData.curHp, HeroBossData.totalHp);
-            _hp->text(substitute("{0}/{1}", {int64_t(HeroBossData.curHp), int64_t(HeroBossData.totalHp)}));
+            _hp->text(substitute("{0}/{1}", {int64_t(HeroBossData.curHp / 100), int64_t(HeroBossData.totalHp / 100)}));
         }
         showFigures();
         _buffCodeList = info.buffCodeList;
