@@ -86,8 +86,8 @@ const Serves challengeAll(CG_GGZJ_CHALLENGE_ALLMessage::type, [](Visit& visit) {
 const Serves reset(CG_GGZJ_RESETMessage::type,
                    [](Visit& visit) {  // the last one who fell stands again, and no wait is left
                        BossWar& war = warOf(visit);
-                       if (!war.isCleared() && !secondsUntil(war.readyAt))  // there is nothing to reset
-                           return visit.reply.refuse(GC_GGZJ_RESETMessage::type, Refusal::FAILED);
+                       if (!war.isCleared() && !secondsUntil(war.readyAt))
+                           return visit.reply.refuse(GC_GGZJ_RESETMessage::type, Refusal::NOTHING_TO_RESET);
                        const auto* const cost = war.resets < RESETS ? bossResetData().find(war.resets + 1) : nullptr;
                        if (!cost || !pay(visit, cost->prop))
                            return visit.reply.refuse(GC_GGZJ_RESETMessage::type, cost ? -2 : USED_UP);

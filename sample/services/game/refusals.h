@@ -19,6 +19,7 @@ struct Refusal {
         NO_POINTS = -18,
         HERO_WELL = -21,
         AT_LORDS_LEVEL = -19,
+        NOTHING_TO_RESET = -24,
         HIGHEST_LEVEL = -11008
     };
 };
