@@ -75,9 +75,6 @@ const ServesSide allRanks(54,
 const ServesSide boards(65, [](SideVisit& v) {
     v.reply.add(SideGambleRanks{acrossServers(v.number(1) + 7 * v.number(2))});
 });
-const ServesSide scoreRanks(64, [](SideVisit& v) {
-    v.reply.add(SideScoreRanks{v.number(1), acrossServers(v.number(1))});
-});
 const ServesSide spendingRanks(66, [](SideVisit& v) {
     v.reply.add(SideSpendingRanks{v.number(1), acrossServers(v.number(1))});
 });
@@ -117,6 +114,16 @@ const Serves standardPrize(CG_RankAll_ScoreAwardMessage::type, [](Visit& visit) 
 });
 
 constexpr int32_t OWN_RANK = 4, OWN_RANK_OF_ALL = 11;
+const ServesSide scoreRanks(64, [](SideVisit& visit) {
+    const int32_t event = visit.number(1);
+    auto rows = acrossServers(event);
+    if (visit.player) {
+        const int32_t own = scoreOf(*visit.player, event);
+        for (auto& row : rows) row.score = own + (OWN_RANK_OF_ALL - row.rank) * 610;
+        rows[OWN_RANK_OF_ALL - 1] = {OWN_RANK_OF_ALL, visit.player->server, visit.player->name, own};
+    }
+    visit.reply.add(SideScoreRanks{event, rows});
+});
 const Serves local(CG_RankAll_LocalOpenMessage::type, [](Visit& visit) {
     const int32_t event = visit.asked<CG_RankAll_LocalOpenMessage>().event, score = scoreOf(visit.player, event);
     const bool paysOut = isOver(event);
@@ -135,8 +142,10 @@ const Serves local(CG_RankAll_LocalOpenMessage::type, [](Visit& visit) {
 });
 template <class Reply, ScoreRace::Board board, int32_t rank>
 void payRank(Visit& visit) {
+    constexpr int32_t STILL_RUNS = -26106;
     const int32_t event = visit.asked<CG_RankAll_LocalAwardMessage>().event;
-    const auto* const row = event == ScoreRace::SPENDING ? nullptr : prizeOf(event, board, rank);
+    if (!isOver(event)) return visit.reply.refuse(Reply::type, STILL_RUNS);
+    const auto* const row = prizeOf(event, board, rank);
     if (claim(visit, Reply::type, event, row, {{Prize::GIFT_BOX, row ? row->giftId : 0, 1}}))
         visit.reply.add(Reply{event, row->giftId});
 }
