@@ -22,8 +22,9 @@ struct Souls {
         bool isOpen = false;
         int32_t result = SoulSlot::EMPTY;
         Long readyAt{};
+        SoulAmounts used{};
         int32_t left() const { return result == SoulSlot::EMPTY ? 0 : std::max(0, Calendar::secondsTo(readyAt)); }
-        void fields(Fields& f) { f(isOpen, result, readyAt); }
+        void fields(Fields& f) { f(isOpen, result, readyAt, used); }
     };
     std::vector<Slot> slots;
     std::vector<SoulRecord> records;
@@ -77,7 +78,7 @@ bool gather(Visit& visit, int32_t location, const SoulAmounts& used) {  // more 
     souls.comfort -= used.comfort;
     slot->result = resultOf(typeAt(location), rollBetween(0, std::min(RESULTS - 1, int32_t(used[0] / 20'000))));
     slot->readyAt = Long::of(epochMilliseconds() + GATHERING * 1000);
-    souls.records.insert(souls.records.begin(), {PROPS[typeAt(location)], used, slot->result});
+    slot->used = used;
     return true;
 }
 
@@ -107,6 +108,8 @@ void collect(Visit& visit) {
     auto* const slot = slotAt(visit, location);
     if (!slot || slot->result == SoulSlot::EMPTY || slot->left())
         return visit.reply.refuse(Reply::type, Refusal::FAILED);
+    auto& records = of(visit).records;  // no sooner: the result has been a secret
+    records.insert(records.begin(), {PROPS[typeAt(location)], slot->used, slot->result});
     receive(visit, *soulGainData().find(std::exchange(slot->result, SoulSlot::EMPTY)));
     visit.reply.add(Reply{location});
 }
