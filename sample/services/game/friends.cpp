@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int32_t FRIENDS = 14, INVITED = 6, ACTIVE = 7;
+constexpr int32_t FRIENDS = 14, INVITED = 6;  // every second friend, and all of them still play
 
 std::string nameOf(int32_t number) {
     const bool isPrankster = number == 3 && World.record<Folk::Prankster>().isAbout;
@@ -52,10 +52,10 @@ bool reaches(int32_t tier) { return INVITED >= 2 * tier - 2; }
 
 const Serves invitations(CG_Invite_ListMessage::type, [](Visit& visit) {
     const auto& claims = visit.player.record<Claims>();
-    GC_Invite_ListMessage reply{INVITED, ACTIVE, 3};
+    GC_Invite_ListMessage reply{INVITED, INVITED, 3};
     for (const auto& tier : invitePrizeData())
         if (!claims.has(GC_Invite_RewardMessage::type, tier.id)) reply.tiers.push_back({tier.id, reaches(tier.id)});
-    for (int32_t n = 1; n <= ACTIVE; ++n)
+    for (int32_t n = 2; n <= 2 * INVITED; n += 2)
         reply.friends.push_back(
             {Folk::name(n), Folk::face(n), 118 - 7 * n, !claims.has(GC_Last_Invite_RewardMessage::type, 0)});
     visit.reply.add(reply);
@@ -68,7 +68,7 @@ const Serves invitePrize(CG_Invite_RewardMessage::type, [](Visit& visit) {
         visit.reply.add(GC_Invite_RewardMessage{tier});
 });
 const Serves activePrize(CG_Last_Invite_RewardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_Last_Invite_RewardMessage::type, 0, true, {{1, 1, 1000 * ACTIVE}}))
+    if (claim(visit, GC_Last_Invite_RewardMessage::type, 0, true, {{1, 1, 1000 * INVITED}}))
         visit.reply.add(GC_Last_Invite_RewardMessage{});
 });
 

@@ -8,6 +8,7 @@ struct Lord {
     static constexpr const char* name = "lord";
     static constexpr int32_t ORDER_LIMIT = 30, PVP_ORDER_LIMIT = 10, GUIDE_STEPS = 3;
     static constexpr int32_t WAVES = 20;                   // of a map
+    static constexpr int32_t LAST_MAP = 12;                // that the sample has
     static constexpr int32_t ORDER_TABLET = 1;             // an item that brings new orders
     static inline int32_t firstLevel = 20, firstWave = 5;  // of new characters; see lordOrders.cpp
 
@@ -15,7 +16,8 @@ struct Lord {
     Long exp = Long::of(int64_t(150)), silver = Long::of(int64_t(800'000));
     int32_t armyOrder = 20, pvpOrder = 5;
     Long grewAt{};  // when the last order grew back
-    int32_t maxMap = mapOf(firstWave), maxWave = firstWave, map = maxMap, wave = maxWave;
+    int32_t maxMap = mapOf(firstWave), maxWave = firstWave;
+    int32_t map = std::min(maxMap, LAST_MAP), wave = std::min(maxWave, LAST_MAP * WAVES);
     int32_t guideStep = 31, vipLevel = 3, vipScore = 600;
     int32_t walkGifts = 3, walkDay = 0;  // that his townspeople still carry today
 
@@ -45,7 +47,7 @@ struct Lord {
         lord.silver = Long::of(int64_t(90'000'000));
         lord.maxWave = 1500;
         lord.maxMap = mapOf(lord.maxWave);
-        lord.map = 12;  // the last that the sample has
+        lord.map = LAST_MAP;
         lord.wave = lord.map * WAVES;
         return lord;
     }

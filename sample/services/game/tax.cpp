@@ -49,7 +49,8 @@ const Serves levy(24002, [](Visit& visit) {
     const bool forced = visit.body.readInt() == FORCED;
     const bool may = forced ? taxes.forcedUsed < FORCED_ALLOWED && taxes.orders >= NEEDED
                             : taxes.used < ALLOWED && waitOf(taxes) < LONGEST_WAIT;
-    if (!may) return visit.reply.refuse(24001, forced ? Refusal::NO_MATERIAL : Refusal::FAILED);
+    constexpr int32_t NO_TAX_ORDERS = -24002;
+    if (!may) return visit.reply.refuse(24001, forced ? NO_TAX_ORDERS : Refusal::FAILED);
     if (forced) {
         ++taxes.forcedUsed;
         taxes.orders -= NEEDED;
