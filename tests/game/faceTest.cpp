@@ -254,8 +254,11 @@ TEST_F(Face, eachChainOfGiftsCountsDownOnItsOwnButton) {
 }
 
 TEST_F(Face, theKingdomWearsAPointWhileItsRewardWaits) {
-    const auto icon = shell<ActivityBoard>().icon(385);
-    const int bare = icon->numChildren();
+    auto& board = shell<ActivityBoard>();
+    const auto icon = board.icon(385);
+    const int bare = icon->numChildren(), icons = board.numChildren();
+    arrives(GC_Act_Internal_OptMessage{.result = GC_Act_Internal_OptMessage::RESTING});
+    EXPECT_EQ(board.numChildren(), icons);  // no point lies beside the icon either
     arrives(GC_Act_Internal_OptMessage{.result = GC_Act_Internal_OptMessage::DONE});
     EXPECT_EQ(icon->numChildren(), bare + 1);
     arrives(GC_Act_Internal_OptMessage{.result = GC_Act_Internal_OptMessage::RESTING});

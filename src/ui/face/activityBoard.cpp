@@ -235,7 +235,8 @@ void ActivityBoard::showPoint(int id, bool on) {
     if (found == _icons.end() || !found->second) return;
     auto& point = _points[id];
     if (!point) {
-        point = clip({"RedPointMc", "iconMovie"}, {40, 2});
+        point = Image::clip({"RedPointMc", "iconMovie"});
+        point->moveTo({40, 2});
         point->scale(0.8);
     }
     found->second->setChild(point, on);
