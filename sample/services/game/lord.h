@@ -7,17 +7,17 @@
 struct Lord {
     static constexpr const char* name = "lord";
     static constexpr int32_t ORDER_LIMIT = 30, PVP_ORDER_LIMIT = 10, GUIDE_STEPS = 3;
-    static constexpr int32_t WAVES = 20;                   // of a map
-    static constexpr int32_t LAST_MAP = 12;                // that the sample has
-    static constexpr int32_t ORDER_TABLET = 1;             // an item that brings new orders
-    static inline int32_t firstLevel = 20, firstWave = 5;  // of new characters; see lordOrders.cpp
+    static constexpr int32_t WAVES = 20;                                   // of a map
+    static constexpr int32_t LAST_MAP = 12, LAST_WAVE = LAST_MAP * WAVES;  // that the sample has
+    static constexpr int32_t ORDER_TABLET = 1;                             // an item that brings new orders
+    static inline int32_t firstLevel = 20, firstWave = 5;                  // of new characters; see lordOrders.cpp
 
     int32_t level = firstLevel, gold = 5000, exploit = 3000, soul = 200, heroGold = 100;
     Long exp = Long::of(int64_t(150)), silver = Long::of(int64_t(800'000));
     int32_t armyOrder = 20, pvpOrder = 5;
     Long grewAt{};  // when the last order grew back
     int32_t maxMap = mapOf(firstWave), maxWave = firstWave;
-    int32_t map = std::min(maxMap, LAST_MAP), wave = std::min(maxWave, LAST_MAP * WAVES);
+    int32_t map = std::min(maxMap, LAST_MAP), wave = std::min(maxWave, LAST_WAVE);
     int32_t guideStep = 31, vipLevel = 3, vipScore = 600;
     int32_t walkGifts = 3, walkDay = 0;  // that his townspeople still carry today
 
@@ -48,7 +48,7 @@ struct Lord {
         lord.maxWave = 1500;
         lord.maxMap = mapOf(lord.maxWave);
         lord.map = LAST_MAP;
-        lord.wave = lord.map * WAVES;
+        lord.wave = LAST_WAVE;
         return lord;
     }
 
