@@ -17,7 +17,7 @@
 namespace {
 
 constexpr int32_t SCOUT_TOKEN = 12001, DRUM = 12002, COURAGE_TOKEN = 12003, LEAGUE_TOKEN = 5099;
-constexpr int32_t OWN_LEAGUE = 99, LEAGUES = 9, RANKED = 25, DAYS = 8, FIRST_SUPPLIES = 3;
+constexpr int32_t OWN_LEAGUE = 99, LEAGUES = 9, FIRST_ALLY = 40, RANKED = 25, DAYS = 8, FIRST_SUPPLIES = 3;
 constexpr int32_t SUPPLIES_OF_OTHERS = 7400, SUPPLIES_A_LEVEL = 5000, TOP_RATE = 3;
 constexpr int32_t FIGHTERS_AND_CAPTURERS = 101, BONUS = 2;
 const std::vector<int32_t> BONUS_CITIES{3, 7, 9, 12, 13};
@@ -303,6 +303,8 @@ const Serves rankReward(CG_GET_CROSS_REWARDMessage::type, [](Visit& visit) {
 
 // ---------------------------------------------------------------------------------------------------------- leagues
 
+int32_t othersIn(int32_t league) { return league % 3; }  // beside its leader
+
 const Serves leagues(CG_LEAGUE_GET_LISTMessage::type, [](Visit& visit) {
     using Lists = CG_LEAGUE_GET_LISTMessage;
     MapWar& war = warOf(visit);
@@ -311,7 +313,8 @@ const Serves leagues(CG_LEAGUE_GET_LISTMessage::type, [](Visit& visit) {
     if (wanted == Lists::APPLICATIONS) {
         GC_LEAGUE_GET_ASK_LISTMessage asking;
         for (int32_t number = 30; number < 32; ++number)
-            if (!std::ranges::count(war.allies, number)) asking.guilds.push_back(warRivalGuild(number));
+            if (war.league == OWN_LEAGUE && !std::ranges::count(war.allies, number))
+                asking.guilds.push_back(warRivalGuild(number));
         return visit.reply.add(asking);
     }
     if (wanted == Lists::OWN) {
@@ -325,7 +328,7 @@ const Serves leagues(CG_LEAGUE_GET_LISTMessage::type, [](Visit& visit) {
         all.leagues.push_back({OWN_LEAGUE, war.founded, own.name, 1 + int32_t(war.allies.size())});
     for (int32_t id = 1; id <= LEAGUES; ++id)
         all.leagues.push_back({id, leagueName(war, id), warRivalGuild(id).name,
-                               id == war.league ? 1 + int32_t(war.allies.size()) : 1 + id % 3});
+                               id == war.league ? 1 + int32_t(war.allies.size()) : 1 + othersIn(id)});
     visit.reply.add(all);
 });
 const Serves applyTo(CG_LEAGUE_JOINMessage::type, [](Visit& visit) {
@@ -336,13 +339,14 @@ const Serves applyTo(CG_LEAGUE_JOINMessage::type, [](Visit& visit) {
     if (league % 2 == 0) return war.applied.push_back(league);  // only every other leader answers at once
     war.league = league;
     war.allies = {league};
+    for (int32_t i = 0; i < othersIn(league); ++i) war.allies.push_back(FIRST_ALLY + league + i);
     war.applied.clear();
 });
 const Serves allow(CG_LEAGUE_ALLOWMessage::type, [](Visit& visit) {
     const int32_t number = visit.asked<CG_LEAGUE_ALLOWMessage>().guildId - warRivalGuild(0).guildId;
     if (!mayLeadWar(visit, GC_LEAGUE_ALLOWMessage::type)) return;
     if (MapWar& war = warOf(visit);
-        agree<GC_LEAGUE_ALLOWMessage>(visit, war.league && number >= 0 && war.allies.size() < 3))
+        agree<GC_LEAGUE_ALLOWMessage>(visit, war.league == OWN_LEAGUE && number >= 0 && war.allies.size() < 3))
         war.allies.push_back(number);
 });
 const Serves found(CG_LEAGUE_CREATEMessage::type, [](Visit& visit) {
