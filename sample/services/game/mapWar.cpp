@@ -325,10 +325,10 @@ const Serves leagues(CG_LEAGUE_GET_LISTMessage::type, [](Visit& visit) {
     }
     GC_LEAGUE_GET_LISTMessage all{war.league != 0, war.applied};
     if (war.league == OWN_LEAGUE)
-        all.leagues.push_back({OWN_LEAGUE, war.founded, own.name, 1 + int32_t(war.allies.size())});
+        all.leagues.push_back({OWN_LEAGUE, war.founded, own.name, 1 + int32_t(war.allies.size()), true});
     for (int32_t id = 1; id <= LEAGUES; ++id)
         all.leagues.push_back({id, leagueName(war, id), warRivalGuild(id).name,
-                               id == war.league ? 1 + int32_t(war.allies.size()) : 1 + othersIn(id)});
+                               id == war.league ? 1 + int32_t(war.allies.size()) : 1 + othersIn(id), id == war.league});
     visit.reply.add(all);
 });
 const Serves applyTo(CG_LEAGUE_JOINMessage::type, [](Visit& visit) {

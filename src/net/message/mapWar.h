@@ -199,7 +199,8 @@ struct GC_LEAGUE_GET_LISTMessage {
         int32_t leagueId = 0;
         std::string name{}, leader{};
         int32_t memberNum = 0;
-        void fields(Fields& f) { f(leagueId, name, leader, memberNum); }
+        bool isOwn = false;
+        void fields(Fields& f) { f(leagueId, name, leader, memberNum, isOwn); }
     };
     int32_t flag = 0;  // 1: the guild is in one
     std::vector<int32_t> applied{};

@@ -63,7 +63,7 @@ public:
         std::vector<TableLine> lines;
         for (const auto& one : list.leagues) {
             const bool hasApplied = std::ranges::count(list.applied, one.leagueId);
-            lines.push_back({{one.name, one.leader, one.memberNum, hasApplied ? "Đã xin" : ""}});
+            lines.push_back({{one.name, one.leader, one.memberNum, hasApplied ? "Đã xin" : ""}, one.isOwn});
             if (!isMember && !hasApplied)
                 lines.back().actions = {{"Xin vào", [id = one.leagueId] { send(CG_LEAGUE_JOINMessage{id}); }}};
         }
