@@ -17,7 +17,8 @@ namespace {
 
 using State = GC_QUALIFYING_STATEMessage;
 
-constexpr int32_t FIGHTS_A_DAY = 10, SEARCH_SECONDS = 5, CHOICE_SECONDS = 30, BEST_SCORE = 3000, SCORE_STEP = 20;
+constexpr int32_t FIGHTS_A_DAY = 10, SEARCH_SECONDS = 5, CHOICE_SECONDS = 30, BEST_SCORE = 3000, SCORE_STEP = 20,
+                  SEASON_DAYS = 7;
 
 struct Season {
     static constexpr const char* name = "qualifying";
@@ -25,6 +26,7 @@ struct Season {
     Long stepEnds{};
     void fields(Fields& f) { f(score, day, fights, wins, state, stepEnds); }
 };
+int32_t pastSeasons() { return Calendar::today() / SEASON_DAYS; }
 Season& seasonOf(Player& player) {
     auto& season = player.record<Season>();
     if (std::exchange(season.day, Calendar::today()) != season.day) season.fights = season.wins = 0;
@@ -52,9 +54,10 @@ void enter(Season& season, int32_t state, int32_t seconds) {
 const Serves open(CG_QUALIFYING_OPENPANALMessage::type, [](Visit& visit) {
     const Season& season = seasonOf(visit.player);
     const auto& claims = visit.player.record<Claims>();
-    GC_QUALIFYING_OPENPANALMessage all{.score = season.score,
-                                       .remaining = FIGHTS_A_DAY - season.fights,
-                                       .rewardState = claims.state(GC_QUALIFYING_SEASON_REWARDMessage::type, 0, true)};
+    GC_QUALIFYING_OPENPANALMessage all{
+        .score = season.score,
+        .remaining = FIGHTS_A_DAY - season.fights,
+        .rewardState = claims.state(GC_QUALIFYING_SEASON_REWARDMessage::type, pastSeasons(), true)};
     for (const auto& task : newArenaTaskData())
         all.tasks.push_back({task.id, progress(season, task),
                              claims.state(GC_QUALIFYING_GET_REWARDMessage::type, todays(task.id),
@@ -160,7 +163,8 @@ const Serves ranks(CG_QUALIFYING_GET_RANKMessage::type, [](Visit& visit) {
 });
 
 const Serves seasonGift(CG_QUALIFYING_SEASON_REWARDMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_QUALIFYING_SEASON_REWARDMessage::type, 0, true, {tierOf(seasonOf(visit.player).score).item}))
+    if (claim(visit, GC_QUALIFYING_SEASON_REWARDMessage::type, pastSeasons(), true,
+              {tierOf(seasonOf(visit.player).score).item}))
         visit.reply.add(GC_QUALIFYING_SEASON_REWARDMessage{});
 });
 const Serves taskGift(CG_QUALIFYING_GET_REWARDMessage::type, [](Visit& visit) {

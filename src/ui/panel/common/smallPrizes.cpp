@@ -14,7 +14,10 @@ void SmallPrizes::show(const std::vector<Prize>& prizes) {
         cell->setIconScale(_look.iconScale);
         cell->update(prize);
         cell->nameTextField()->removeFromParent();
-        cell->numTxt()->y = cell->childAt(0)->height() - 19;
+        const auto& ground = *cell->childAt(0);
+        constexpr double ROOM = 16;  // at the left: "12 vạn" is wider than the smallest cells
+        cell->numTxt()->moveTo({-ROOM, ground.height() - 19});
+        cell->numTxt()->width(ground.width() - 5 + ROOM);
     }
 }
 
