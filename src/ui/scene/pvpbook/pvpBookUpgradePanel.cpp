@@ -74,7 +74,7 @@ private:
         const bool mayRise = level && level->nextID;
         _name->mytext(bookName(book));
         _picture->show(bookPicture(book));
-        _effect->myHtmlText(mayRise ? bookEffect(level->nextID) : "Cấp tối đa");
+        _effect->myHtmlText(mayRise ? "Cấp sau: " + bookEffect(level->nextID) : "Cấp tối đa");
         _cost->mytext(mayRise ? substitute("Tiêu hao: {0}", {level->cost}) : "");
         _upgrade->enable(mayRise);
     }
