@@ -80,10 +80,11 @@ const Serves list(CG_DaBiaoListMessage::type, [](Visit& visit) {
 const Serves info(CG_DaBiaoInfo_ListMessage::type, [](Visit& visit) {
     const int32_t actId = visit.asked<CG_DaBiaoInfo_ListMessage>().actId;
     const Targets& targets = targetsOf(actId);
-    visit.reply.add(Info{rowsOf(visit.player, actId),
-                         actId == TargetActivity::HEROES ? "Thứ Hai;Chủ Nhật" : "Hoạt động trong tuần", actId,
-                         targets.reached(visit.player), targets.kind, Calendar::secondsTo(Calendar::end()),
-                         "Mỗi mốc chỉ nhận được một lần."});
+    visit.reply.add(
+        Info{rowsOf(visit.player, actId), actId == TargetActivity::HEROES ? "Thứ Hai;Chủ Nhật" : "Hoạt động trong tuần",
+             actId, targets.reached(visit.player), targets.kind, Calendar::secondsTo(Calendar::end()),
+             targets.kind == Info::EVERY_PRIZE ? "Mốc tính theo cấp Chúa Công. Mỗi mốc chỉ nhận được một lần."
+                                               : "Mỗi mốc chỉ nhận được một lần."});
 });
 const Serves reward(CG_DaBiaoInfo_RewardMessage::type, [](Visit& visit) {
     const auto [actId, aid] = visit.asked<CG_DaBiaoInfo_RewardMessage>();
