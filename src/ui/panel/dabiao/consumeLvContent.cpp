@@ -12,8 +12,9 @@ namespace {
 using Activity = TargetActivity;
 using Info = GC_DaBiaoInfo_ListMessage;
 
-constexpr double ROW = 50, LEFT = 10, TOP = 165, WIDTH = 480;
-constexpr size_t FIXED_ROWS = 4;
+constexpr double LEFT = 10, TOP = 165, WIDTH = 480;
+constexpr size_t FIXED_ROWS = 4, SCROLLING_ROWS = 4;
+double stepOf(int actId) { return actId == Activity::RECHARGE ? 42 : 50; }  // so that its six rows are all seen
 
 struct Target {
     ReachRow row;
@@ -23,10 +24,10 @@ struct Target {
 class ContentItem final : public View {
 public:
     explicit ContentItem(int actId) {
-        _line = put(make<ClaimRow>(ClaimRowLook{.size = {WIDTH, ROW - 2}, .labelWidth = 170},
+        _line = put(make<ClaimRow>(ClaimRowLook{.size = {WIDTH, stepOf(actId) - 2}, .labelWidth = 170},
                                    [actId](int aid) { send(CG_DaBiaoInfo_RewardMessage{.actId = actId, .aid = aid}); }),
                     {});
-        _label = picture("", {10, 13});
+        _label = picture("", {10, stepOf(actId) / 2 - 12});
     }
     void update(const Target& target) {
         _line->update(claimLineOf(target.row, ""));
@@ -113,24 +114,24 @@ private:
             targets.push_back({row, _actId == Activity::HEROES
                                         ? substitute("openService_hero_{0}", {row.aid})
                                         : substitute("openService_{0}_{1}", {_actId, targets.size() + 1})});
-        if (_actId == Activity::LEVELS) return addScrolling(targets, 4 * ROW);
+        if (_actId == Activity::LEVELS) return addScrolling(targets);
         if (_actId != Activity::RECHARGE) return addFixed(targets, TOP, FIXED_ROWS);
-        const auto fifth = targets.begin() + std::min<ptrdiff_t>(4, std::ssize(targets));
-        addScrolling({targets.begin(), fifth}, 3 * ROW);
-        addFixed({fifth, targets.end()}, TOP + 3 * ROW, 2);
+        const auto fifth = targets.begin() + std::min<ptrdiff_t>(SCROLLING_ROWS, std::ssize(targets));
+        addScrolling({targets.begin(), fifth});
+        addFixed({fifth, targets.end()}, TOP + SCROLLING_ROWS * stepOf(_actId), 2);
     }
-    void addScrolling(const std::vector<Target>& targets, double height) {
+    void addScrolling(const std::vector<Target>& targets) {
         const ScrollBarLook bar{"openService_upBtn", "openService_downBtn", "openService_bar", "openService_track"};
-        const auto list =
-            put(make<ScrollList<ContentItem>>(
-                    Extent{WIDTH + 2, height}, ROW, [actId = _actId] { return make<ContentItem>(actId); }, bar),
-                {LEFT, TOP});
+        const auto list = put(make<ScrollList<ContentItem>>(
+                                  Extent{WIDTH + 2, SCROLLING_ROWS * stepOf(_actId)}, stepOf(_actId),
+                                  [actId = _actId] { return make<ContentItem>(actId); }, bar),
+                              {LEFT, TOP});
         list->show(targets);
         _rows = list->rows;
     }
     void addFixed(const std::vector<Target>& targets, double top, size_t most) {
         constexpr int SPACIOUS = 116;
-        const double step = _actId == SPACIOUS && targets.size() < FIXED_ROWS ? 77 : ROW;
+        const double step = _actId == SPACIOUS && targets.size() < FIXED_ROWS ? 77 : stepOf(_actId);
         for (size_t i = 0; i < std::min(most, targets.size()); ++i) {
             _rows.push_back(put(make<ContentItem>(_actId), {LEFT, top + step * double(i)}));
             _rows.back()->update(targets[i]);
