@@ -52,14 +52,15 @@ const Serves reminder(CG_Vip_DueRemindMessage::type, [](Visit& visit) {
 });
 
 // The charity counts the gold that has been bought.
-constexpr int32_t CHARITY = GC_CharityAct_AwardMessage::type, GIVEN_BY_OTHERS = 64'200, FIRST_CHARITY_GIFT = 16601;
+constexpr int32_t CHARITY = GC_CharityAct_AwardMessage::type, GIVEN_BY_OTHERS = 64'200, ALL_GIFTS = 16601,
+                  OWN_GIFTS = 16606;
 GC_CharityAct_InfoMessage charityOf(Visit& visit, int32_t kind) {
     const bool isOwn = kind == CG_CharityAct_InfoMessage::OWN;
     GC_CharityAct_InfoMessage state{kind, visit.player.record<Till>().recharged + (isOwn ? 0 : GIVEN_BY_OTHERS),
                                     "Các mốc của toàn máy chủ: 5 vạn, 10 vạn và 20 vạn vàng."};
     for (int32_t index = 0; index < 3; ++index) {
         const bool isReached = state.value >= (isOwn ? 500 : 50'000) << index;
-        state.tiers.push_back({index, FIRST_CHARITY_GIFT + index + 2 * isOwn,
+        state.tiers.push_back({index, (isOwn ? OWN_GIFTS : ALL_GIFTS) + index,
                                claimsOf(visit).state(CHARITY, 10 * kind + index, isReached)});
     }
     return state;
