@@ -2,6 +2,7 @@
 
 #include "globals/platformParam.h"
 #include "globals/userData.h"
+#include "net/message/extraction.h"
 #include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/spiritEquip.h"
@@ -38,6 +39,8 @@ const ToHeroScreen<GC_Hero_TraitUpMessage, &HeroAbstractPanel::updateNaturn> onP
 const ToHeroScreen<GC_Hero_AwakeningMessage, &HeroAbstractPanel::updateNaturn> onWoken;
 const ToHeroScreen<GC_Skin_OptMessage, &HeroAbstractPanel::updateNaturn> onSkin;
 const ToHeroScreen<GC_Hero_SealMessage, &HeroAbstractPanel::refill> onSealed;
+const ToHeroScreen<GC_LEACH_HEROMessage, &HeroAbstractPanel::refill> onExtracted;
+const ToHeroScreen<GC_LEACH_HERO_LISTMessage, &HeroAbstractPanel::refill> onAllExtracted;
 const ToHeroScreen<GC_Get_GodHeroMessage, &HeroAbstractPanel::refill> onRaised;
 const ToHeroScreen<GC_Get_God_Omnipotent_HeroMessage, &HeroAbstractPanel::refill> onRaisedWithCards;
 const ToHeroScreen<GC_Hero_UpGradeMessage, &HeroAbstractPanel::refill> onUpgraded;

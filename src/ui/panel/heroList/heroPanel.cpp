@@ -7,6 +7,7 @@
 #include "manager/link/lord.h"
 #include "net/message/commander.h"
 #include "net/message/equipList.h"
+#include "net/message/extraction.h"
 #include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/horse.h"
@@ -103,6 +104,10 @@ public:
         moved(Chooser::horses);
     }
     void openWNGridSucc(const GC_Hero_Open_UniversalEquipMessage&) { showWorn(); }
+    template <class Reply>
+    void extracted(const Reply&) {
+        send(CG_Get_Bag_ListMessage{});
+    }
 
     void clear() override {
         HeroAbstractPanel::clear();
@@ -259,5 +264,7 @@ const ReplyTo<&HeroPanel::equipOffUpdate> onTakenOff;
 const ReplyTo<&HeroPanel::horseMoved<GC_On_HorseMessage>> onMounted;
 const ReplyTo<&HeroPanel::horseMoved<GC_Off_HorseMessage>> onDismounted;
 const ReplyTo<&HeroPanel::openWNGridSucc> onUniversalSlot;
+const ReplyTo<&HeroPanel::extracted<GC_LEACH_EQUIPMessage>> onExtracted;
+const ReplyTo<&HeroPanel::extracted<GC_LEACH_EQUIP_LISTMessage>> onAllExtracted;
 
 }  // namespace
