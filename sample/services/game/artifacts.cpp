@@ -158,11 +158,17 @@ struct StoneBoxes {
     static constexpr const char* name = "stoneBoxes";
     std::vector<GemStoneBox> boxes{{{}, 10}, {{}, 10}};  // `freeCountdown` is the moment of the next free draw
     std::vector<GemStoneDrawn> log{{2, "Bạch Hổ", {STONE, 7033, 1}}, {1, "Tiểu Kiều", {STONE, 7012, 1}}};
-    int32_t draws = 0;
-    void fields(Fields& f) { f(boxes, log, draws); }
+    int32_t draws = 0, day = 0;
+    void fields(Fields& f) { f(boxes, log, draws, day); }
 };
+StoneBoxes& todaysBoxes(Visit& visit) {
+    auto& event = visit.player.record<StoneBoxes>();
+    if (Calendar::isNewDay(event.day))
+        for (auto& box : event.boxes) box.useFree = 0;
+    return event;
+}
 const Serves boxes(CG_Act_OpenGemStone_OpenPanelMessage::type, [](Visit& visit) {
-    const auto& event = visit.player.record<StoneBoxes>();
+    const auto& event = todaysBoxes(visit);
     GC_Act_OpenGemStone_OpenPanelMessage reply{Calendar::start(),
                                                Calendar::end(),
                                                event.boxes,
@@ -175,7 +181,7 @@ const Serves boxes(CG_Act_OpenGemStone_OpenPanelMessage::type, [](Visit& visit) 
 const Serves drawing(CG_Act_OpenGemStoneMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Act_OpenGemStoneMessage>();
     const bool isTop = asked.box == 2, isTen = asked.count == 10;
-    auto& event = visit.player.record<StoneBoxes>();
+    auto& event = todaysBoxes(visit);
     auto& box = event.boxes[isTop];
     const bool mayBeFree =
         !isTen && Calendar::millisecondsTo(box.freeCountdown) < 1000 && box.useFree < (isTop ? 2 : 5);

@@ -1,5 +1,6 @@
 #include "soulStore.h"
 
+#include "calendar.h"
 #include "data/heroOffer.h"
 #include "globals/constObject.h"
 #include "lord.h"
@@ -15,10 +16,11 @@ constexpr int32_t FRAGMENT = 5, OFFERS = 6;
 
 struct SoulShelf {
     static constexpr const char* name = "soulStore";
-    int32_t refreshes = 0;
+    int32_t refreshes = 0, freeOn = 0;  // the day on which he has refreshed for nothing
     std::vector<int32_t> takenOffers;
     std::vector<SoulRowTaken> taken;
-    void fields(Fields& f) { f(refreshes, takenOffers, taken); }
+    int32_t price() const { return freeOn == Calendar::today() ? ConstObject.soulFreshCost : 0; }
+    void fields(Fields& f) { f(refreshes, freeOn, takenOffers, taken); }
 };
 
 const HeroExchangeTempateData* rowOf(int32_t soulId) {
@@ -58,8 +60,7 @@ void SoulStoreService::tellHeld(Visit& visit) {
 
 void SoulStoreService::open(Visit& visit) {
     const auto& shelf = visit.player.record<SoulShelf>();
-    GC_COMFORT_OPENPANELMessage offer{SOUL_STORE_SHOP, visit.player.record<Lord>().soul,
-                                      shelf.refreshes ? ConstObject.soulFreshCost : 0};
+    GC_COMFORT_OPENPANELMessage offer{SOUL_STORE_SHOP, visit.player.record<Lord>().soul, shelf.price()};
     for (int32_t i = 0; i < OFFERS; ++i) {
         const auto& row = *rowOf(1 + (shelf.refreshes * 5 + i) % 12);
         offer.goods.push_back({HERO, row.code, row.soulId, row.items.front().itemNum,
@@ -83,9 +84,9 @@ void SoulStoreService::exchange(Visit& visit, int32_t soulId) {
 void SoulStoreService::refresh(Visit& visit) {
     auto& shelf = visit.player.record<SoulShelf>();
     int32_t& souls = visit.player.record<Lord>().soul;
-    const int32_t price = shelf.refreshes ? ConstObject.soulFreshCost : 0;
-    if (souls < price) return visit.reply.refuse(GC_COMFORT_FRESHMessage::type, Refusal::NO_MATERIAL);
-    souls -= price;
+    if (souls < shelf.price()) return visit.reply.refuse(GC_COMFORT_FRESHMessage::type, Refusal::NO_MATERIAL);
+    souls -= shelf.price();
+    shelf.freeOn = Calendar::today();
     ++shelf.refreshes;
     shelf.takenOffers.clear();
     visit.reply.add(GC_COMFORT_FRESHMessage{SOUL_STORE_SHOP});
