@@ -108,7 +108,9 @@ public:
         askAgain();
     }
     void exchanged(const GC_Exchange_GatherGift_ListMessage& done) {
-        if (done.exchangeId != done.SCORE_ALONE) askAgain();
+        if (done.exchangeId == done.SCORE_ALONE) return;
+        AutoTip::addItem(getString("getSuccess"));
+        askAgain();
     }
     void giftOpened(const GC_Gift_OpenMessage& gift) {
         usedUp(gift.id, gift.num);  // none: its choices have been offered, and it is still there
