@@ -307,6 +307,12 @@ void rice(Sketch& s, Taste&) {
         .blob({{-8, 1}, {-4, -6}, {0, -8}, {5, -6}, {8, 1}})
         .solid(WHITE);
 }
+void snack(Sketch& s, Taste& t) {
+    const Colour colour = t.colour(WOOD_LIGHT);
+    for (const auto& [x, y] : {std::pair{-2.7, -6.0}, {2.7, -6.0}, {-5.4, -1.5}, {5.4, -1.5}, {0.0, -1.5}})
+        s.circle(x, y, 3.4).solid(colour, INK, 1);
+    s.blob({{-10, 1}, {10, 1}, {6, 9}, {-6, 9}}).solid(PARCHMENT);
+}
 void helmet(Sketch& s, Taste&) {
     s.blob({{0, -7}, {1, -12}, {7, -11}, {4, -7}}).solid(LACQUER.lighter(0.1), INK, 1);
     s.shape({{-9, 1}, {-10, 10}, {-5, 9}, {-4, 2}, {4, 2}, {5, 9}, {10, 10}, {9, 1}}).solid(STEEL.darker(0.3));
@@ -394,6 +400,7 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"duplicatescene_prizemoney", silver},
                             {"duplicatescene_prizegongxun", shield},
                             {"duplicatescene_prize", chest},
+                            {"winetalk_xian", snack},
                             {"mooncake_gold", coin},
                             {"mooncake", cake},
                             {"chariot_car", chariot},
