@@ -1,5 +1,6 @@
 #include "net/message/turnTable.h"
 
+#include "data/item.h"
 #include "data/luckyWheel.h"
 #include "draws.h"
 #include "purse.h"
@@ -24,11 +25,21 @@ int32_t triesLeft(Player& player, bool isWheel) {  // the wheel's come of gold b
            (isWheel ? used.wheelTries : used.boardTries);
 }
 
+// The board shows its news without the picture that names the prize elsewhere.
+std::string named(const Prize& prize) {
+    const auto* const item = prize.itemType == ITEM ? propData().find(prize.itemId) : nullptr;
+    const std::string name = item                     ? item->name
+                             : prize.itemId == GOLD   ? "Vàng"
+                             : prize.itemId == SILVER ? "Bạc"
+                                                      : "Chiến Công";
+    return name + " * " + std::to_string(prize.itemNum);
+}
+
 const Serves info(CG_Wheel_InfoMessage::type, [](Visit& visit) {
     GC_Wheel_InfoMessage reply{
         triesLeft(visit.player, visit.asked<CG_Wheel_InfoMessage>().kind == CG_Wheel_InfoMessage::WHEEL),
         visit.player.record<TurnTables>().won.news};
-    for (auto& notice : reply.notices) notice.text += " một phần thưởng lớn";
+    for (auto& notice : reply.notices) notice.text += " " + named(notice.prize);
     visit.reply.add(reply);
 });
 
