@@ -43,6 +43,7 @@ public:
                           periodText(tree.start, tree.end, "-", DateForm::withoutYear));
         _cost->show("moneyTreePanel_cost" + std::to_string(_step));
         const bool running = tree.finished != 1, open = tree.fertiliser == NOT_CHOSEN;
+        _over->visible = !running;
         _buy->enable(running && !tree.hasTree);
         _choose->enable(running && tree.hasTree && open);
         _start->enable(running && tree.hasTree && !open);
@@ -84,6 +85,9 @@ private:
                                    [this] { send(CG_MONEYTREE_SELECTMessage{_chosen == PAID}); }));
         _start = untilTold(button({{420, 350}, "moneyTreePanel_wordStartGame", "moneyTreePanel_btnBg", 2},
                                   [this] { LinkManager::toMoneyTreeScene(std::max(1, _step), _chosen != PAID); }));
+        _over = text({.at = {345, 330}, .width = 290, .color = Ink::gold, .align = "center"});
+        _over->mytext("Đã thu hoạch hết các cây");
+        _over->visible = false;
         ruleButton({.at = {130, 364}, .word = "dailySign_yBtn", .window = RuleLook::guildWar}, "money_tree_rule");
         text({.at = {0, 408}, .width = 680, .align = "center"})
             ->mytext("Tip: chỉ số Phân Bón là số lần sản lượng Vàng tăng thêm");
@@ -102,7 +106,7 @@ private:
     bool _canSelect = false;
     Fertiliser _chosen = FREE;
     Ref<MoneyTreeCostItem> _cells[2];
-    Ref<GameTextField> _time;
+    Ref<GameTextField> _time, _over;
     Ref<Image> _cost;
     Ref<Button> _buy, _choose, _start;
 };

@@ -47,7 +47,11 @@ private:
     void collect() {
         constexpr double PATIENCE = 10'000;
         auto& stay = SceneManager::getGameScene(SceneType.MONEY_TREE_SCENE)->current;
-        send(CG_MONEYTREE_LUCKMessage{_total}, stay, {.done = backToTree, .refused = backToTree});
+        const auto collected = [] {
+            AutoTip::addItem(getString("getSuccess"));
+            backToTree();
+        };
+        send(CG_MONEYTREE_LUCKMessage{_total}, stay, {.done = collected, .refused = backToTree});
         after(stay, PATIENCE, backToTree);
         closePanel();
     }
