@@ -70,8 +70,11 @@ public:
         else
             end();
     }
-    template <class Reply>
-    void succeeded(const Reply&) {
+    void bought(const GC_GroupBuyNew_BuyMessage&) {
+        AutoTip::addItem("Đã mua, hàng chờ trong giỏ.");
+        send(CG_GroupBuyNew_OpenPanelMessage{});
+    }
+    void claimed(const GC_GroupBuyNew_AwardMessage&) {
         AutoTip::addItem(getString("getSuccess"));
         send(CG_GroupBuyNew_OpenPanelMessage{});
     }
@@ -141,7 +144,7 @@ private:
 };
 const PanelEntry<GroupBuyNewPanel> entry{"groupBuyNewPanel"};
 const ReplyTo<&GroupBuyNewPanel::update> onState;
-const ReplyTo<&GroupBuyNewPanel::succeeded<GC_GroupBuyNew_BuyMessage>> onBought;
-const ReplyTo<&GroupBuyNewPanel::succeeded<GC_GroupBuyNew_AwardMessage>> onClaimed;
+const ReplyTo<&GroupBuyNewPanel::bought> onBought;
+const ReplyTo<&GroupBuyNewPanel::claimed> onClaimed;
 
 }  // namespace

@@ -43,8 +43,11 @@ public:
             tab->enable(tier++ == _ownTier || state.buyState != State::TAKEN);
         _tabs.choose(_ownTier);
     }
-    template <class Reply>
-    void changed(const Reply&) {
+    void bought(const GC_MidAutumn_Return_BuyMessage&) {
+        AutoTip::addItem("Đã mua, quà chờ đến thời gian nhận.");
+        askAgain();
+    }
+    void taken(const GC_MidAutumn_Return_RewardMessage&) {
         AutoTip::addItem(getString("getSuccess"));
         askAgain();
     }
@@ -128,7 +131,7 @@ private:
 };
 const PanelEntry<RebatePanel> entry{"rebatePanel"};
 const ReplyTo<&RebatePanel::update> onState;
-const ReplyTo<&RebatePanel::changed<GC_MidAutumn_Return_RewardMessage>> onTaken;
-const ReplyTo<&RebatePanel::changed<GC_MidAutumn_Return_BuyMessage>> onBought;
+const ReplyTo<&RebatePanel::taken> onTaken;
+const ReplyTo<&RebatePanel::bought> onBought;
 
 }  // namespace

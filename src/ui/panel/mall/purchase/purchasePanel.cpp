@@ -70,7 +70,10 @@ public:
         allowCollecting(state.gold > 0 ||
                         std::ranges::any_of(state.cart, [](const auto& one) { return one.count != 0; }));
     }
-    void bought(const GC_GroupBuyDoingMessage&) { send(CG_GroupBuyLoadGoodsMessage{}, shown, {.afterTwin = true}); }
+    void bought(const GC_GroupBuyDoingMessage&) {
+        AutoTip::addItem("Đã mua, hàng chờ trong giỏ.");
+        send(CG_GroupBuyLoadGoodsMessage{}, shown, {.afterTwin = true});
+    }
     void getPrizeSuccess(const GC_GroupBuyReceiveMessage&) {
         AutoTip::addItem(getString("getSuccess"));
         tooltip(*_cart, "");
