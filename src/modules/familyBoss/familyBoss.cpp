@@ -119,7 +119,7 @@ public:
         _helpers->show(lines, Refill::samePage);
     }
     void rewarded(const GC_FamilyBoss_RewardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_FamilyBoss_PanelMessage{});
     }
 

@@ -158,7 +158,7 @@ public:
         if (_tabs.selected() == FAMILIES) _table->show(lines);
     }
     void rewarded(const GC_FamilyCountry_RewardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_FamilyCountry_CRankMessage{});
     }
 

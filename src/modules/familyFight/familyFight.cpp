@@ -126,7 +126,7 @@ public:
         _rows->show(rewardLines(familyFightRewards(), rows ? std::min(earned, rows) : earned, results.state));
     }
     void rewarded(const GC_FamilyFight_RewardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         ask();
     }
 

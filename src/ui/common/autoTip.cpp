@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "base/lang.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/global/gameLayers.h"
 #include "com/zolt/utils/tween.h"
@@ -95,6 +96,8 @@ void Tips::zoomIn(const Notice& notice) {
 void AutoTip::addItem(std::string_view text, Container* parent) {
     if (!text.empty()) shell<Tips>().addItem(text, parent);
 }
+
+void AutoTip::claimed() { addItem(getString("getSuccess")); }
 
 void AutoTip::alert(std::string_view html, std::string_view align, double delay) {
     const auto text = floatingText(TextStyle::getTextFormat(YELLOW, 18, false, align));

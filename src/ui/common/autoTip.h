@@ -13,6 +13,7 @@ class AutoTip {
 public:
     // The notices of successes and refusals, in the middle of the screen one after the other.
     static void addItem(std::string_view text, Container* parent = nullptr);
+    static void claimed();  // the usual one: what he took is his
 
     static void alert(std::string_view html, std::string_view align = "center", double delay = 1500);  // at once
 

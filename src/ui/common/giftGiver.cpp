@@ -11,7 +11,7 @@ void come(const GC_Get_Cost_QDian_ActInfoMessage& state) { NpcManager::openGiftN
 const OnReply<&come> onState;
 
 void leave(const GC_Get_Cost_QDian_RewardMessage&) {
-    AutoTip::addItem(getString("getSuccess"));
+    AutoTip::claimed();
     NpcManager::openGiftNPC(false);
 }
 const OnReply<&leave> onGift;

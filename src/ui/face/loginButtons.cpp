@@ -113,7 +113,7 @@ void LoginButtons::update3DayLeaveTime(int32_t kind, int seconds, bool todayDone
 void LoginButtons::updateOldGift(const GC_Old_User_InfoMessage& info) { _oldGift->visible = info.waits; }
 void LoginButtons::takenOldGift(const GC_Old_User_Get_GiftMessage&) {
     _oldGift->visible = false;
-    AutoTip::addItem(getString("getSuccess"));
+    AutoTip::claimed();
 }
 
 namespace {

@@ -39,7 +39,7 @@ public:
         if (reply.giftCode != _gift->giftCode) return;
         const bool isClaim = reply.operation == CG_NewAct_InfoMessage::CLAIM;
         _claim->enable(!isClaim && reply.state.isReady());
-        if (isClaim) AutoTip::addItem(getString("getSuccess"));
+        if (isClaim) AutoTip::claimed();
     }
 
 private:

@@ -14,7 +14,7 @@ void OnlineRewardPanel::getRewardSuccess(const GC_Online_RewardMessage& reward) 
     for (const auto& claim : _claims) {
         if (int(claim->id) != reward.activityId) continue;
         showState(*claim, CLAIMED);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
 }
 

@@ -34,7 +34,7 @@ public:
     void getRewardSuccess(const GC_GetRoleAct_RewardMessage& claim) {
         if (claim.giftType < 1 || claim.giftType > std::ssize(REWARDS)) return;
         _state += REWARDS[claim.giftType - 1].digit;
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         setBtnState();
     }
     void clear() override {

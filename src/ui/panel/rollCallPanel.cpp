@@ -120,7 +120,7 @@ public:
         _tip->myHtmlText(getString("rollCall_tip"));
     }
     void claimed(const GC_RollCallAct_AwardMessage& next) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         take(next);
         starRun(next.drum);
     }

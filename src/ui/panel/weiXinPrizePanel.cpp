@@ -56,7 +56,7 @@ public:
     WeiXinPrizePanel() : BasePanel({.panelId = 118, .isMask = true, .size = {680, 400}, .title = "weiXin_title"}) {}
 
     void update(const GC_WeixinMessage& list, const CG_WeixinMessage& asked) {
-        if (asked.kind == asked.CLAIM) AutoTip::addItem(getString("getSuccess"));
+        if (asked.kind == asked.CLAIM) AutoTip::claimed();
         for (const auto& row : _rows) row->update(list.tiers);
     }
 

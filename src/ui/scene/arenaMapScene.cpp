@@ -158,11 +158,11 @@ public:
         for (const auto& line : horn.texts) _radioMsg->addMsg(escapeHtml(line));
     }
     void boxTaken(const GC_Arena_RewardMessage& box) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         if (shows(Arena::ordinary)) _left->getBoxSuccess(box.boxState);
     }
     void boxTakenAcross(const GC_CrossArena_AwardMessage& box, const CG_CrossArena_AwardMessage& asked) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         if (shows(across(asked))) _left->getBoxSuccess(box.boxState);
     }
     void addBattleNumSuccess(const GC_CrossArena_AddCountMessage&, const CG_CrossArena_AddCountMessage& asked) {

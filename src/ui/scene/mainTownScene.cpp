@@ -162,7 +162,7 @@ void takeBeacon(const Reply& state) {
 
 void claimed(const GC_Beacon_RewardMessage& state) {
     takeBeacon(state);
-    AutoTip::addItem(getString("getSuccess"));
+    AutoTip::claimed();
 }
 
 const SceneEntry<MainTownScene> entry{SceneType.MAIN_TOWN_SCENE};

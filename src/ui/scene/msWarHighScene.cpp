@@ -115,7 +115,7 @@ public:
     }
     void updatePrizeState(const GC_GET_FIGHT_REWARD_INFOMessage& info) { _prizes->update(info.prizes); }
     void updateSinglePrizeState(const GC_GET_FIGHT_REWARDMessage& taken) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _prizes->updateSinglePrizeState(taken.stage);
     }
     void challengeTimeLeft(const GC_CROSS_IMAGE_TIMEMessage& wait) {

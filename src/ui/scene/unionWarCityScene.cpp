@@ -77,7 +77,7 @@ public:
         }
     }
     void awardSucc(const GC_ARMYFIGHT_CITY_AWARDMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         for (const auto& [id, city] : _cities) city->showAward(false);
     }
     template <class Reply>

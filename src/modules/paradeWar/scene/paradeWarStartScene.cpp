@@ -123,7 +123,7 @@ public:
         showDifficulty(chosen);
     }
     void updataPrizeItemList(const GC_Battle_Field_RewardMessage& prizes) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _scores->showPrizes(prizes.list);
     }
 

@@ -66,7 +66,7 @@ public:
         if (state.kind == Charity::OWN) _own->update(state.value, "", state.tiers);
     }
     void getPrizeSuccess(const GC_CharityAct_AwardMessage& claim) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         if (claim.kind == Charity::ALL) _all->getPrizeSuccess(claim.index);
         if (claim.kind == Charity::OWN) _own->getPrizeSuccess(claim.index);
     }

@@ -88,7 +88,7 @@ public:
     }
     void getSuccess(const GC_ActAnmin_AwardMessage&) {
         _main->enable(false);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
     void clear() override {
         _tiers->show(std::vector<XmasTemplateData>());

@@ -64,7 +64,7 @@ public:
         _cells->show(list.offers, Refill::samePage);
     }
     void exchanged(const GC_Act_ExchangeMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_Act_Exchange_OpenPanelMessage{});
     }
     void clear() override {

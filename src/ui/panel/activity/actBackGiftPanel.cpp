@@ -75,7 +75,7 @@ public:
     }
     void success(const GC_Act_Rebate_AwardMessage& claim) {
         for (const auto& row : _rows) row->success(claim.id);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
     void clear() override {
         for (const auto& row : _rows) row->clear();

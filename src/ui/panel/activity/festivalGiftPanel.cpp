@@ -139,7 +139,7 @@ public:
             _btn->enable(false);
         else
             update(granted.state);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
     void clear() override {
         if (!_skin.keepsGift) _prizes->show({});

@@ -50,7 +50,7 @@ public:
     }
     template <class Grant>
     void getRewardSuccess(const Grant&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _claim->enable(false);
     }
     void clear() override { _content->removeChildren(); }

@@ -71,7 +71,7 @@ public:
         send(CG_ANSWER_OPENPANELMessage{}, shown, {.refused = [this] { showQuestions(false); }});
     }
     void getAwardSuccess(const GC_ANSWER_AWARDMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         updata({.tries = _count});
     }
     void clear() override { showQuestions(false); }

@@ -98,7 +98,7 @@ private:
         _gift->onClick([this] {
             if (!_canClaim) return;
             send(CG_GET_ARENA_REWARDMessage{}, shown, {.done = [] {
-                     AutoTip::addItem(getString("getSuccess"));
+                     AutoTip::claimed();
                      send(CG_REWARD_INFOMessage{});
                  }});
         });

@@ -24,7 +24,7 @@ public:
     }
     void getSuccess(const Granted&) {
         _getAwardBtn->enable(false);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
 
     struct Entry {

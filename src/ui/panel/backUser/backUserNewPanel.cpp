@@ -64,7 +64,7 @@ public:
     }
     void getSuccess(const GC_ReBack_GetGiftMessage&, const CG_ReBack_GetGiftMessage& asked) {
         (asked.side == Side::LEFT ? _left : _right)->enable(false);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
 
 private:

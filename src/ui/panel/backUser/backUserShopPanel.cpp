@@ -84,7 +84,7 @@ public:
         _cells->show(std::move(goods), Refill::samePage);
     }
     void bought(const GC_ReBack_BuyMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         show();
     }
     void clear() override {

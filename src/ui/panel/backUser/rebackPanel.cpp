@@ -50,7 +50,7 @@ public:
     }
     void getSuccess(const GC_ReBack_AwardMessage&, const CG_ReBack_Award& asked) {
         _taskList[asked.taskId].state = ComebackTask::CLAIMED;
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         updateData(Refill::samePage);
     }
     void clear() override { _rows->show(std::vector<ClaimLine>()); }

@@ -81,7 +81,7 @@ public:
     }
     void received(const GC_Bag_Receive_BackMessage& entry) {
         const bool isHere = entry.itemType == current().itemType, isAll = entry.id.isZero();
-        if (!isAll) AutoTip::addItem(getString("getSuccess"));
+        if (!isAll) AutoTip::claimed();
         if (!isHere) return;
         if (_store.receive(entry.id)) redraw();
         if (isAll || entry.itemType == BagItemType::EQUIPMENT) askAgain();
@@ -109,7 +109,7 @@ public:
     }
     void exchanged(const GC_Exchange_GatherGift_ListMessage& done) {
         if (done.exchangeId == done.SCORE_ALONE) return;
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         askAgain();
     }
     void giftOpened(const GC_Gift_OpenMessage& gift) {

@@ -60,7 +60,7 @@ public:
     }
     void rewardSuc(const GC_Get_FIFA_RewardMessage& claim) {
         if (claim.tab != tab()) return;
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         if (tab() == MATCHES)
             showWinnings({});
         else

@@ -71,7 +71,7 @@ public:
         if (tab() == BankTab::GOODS) _goods->updataInvestGoods(bought);
     }
     void getPropSuccess(const GC_InvestGoods_AwardMessage& taken) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         if (tab() == BankTab::GOODS) _goods->getPropSuccess(taken.code, taken.index);
     }
     void updateInstRecharge(const GC_InstRecharge_InfoMessage& state) {
@@ -91,11 +91,11 @@ public:
         _list->show(lines);
     }
     void collected(const GC_InvestmentAwardMessage&, const CG_InvestmentAwardMessage& asked) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         if (asked.tab == tab()) askForTab();
     }
     void rebateCollected(const GC_Get_InstRecharge_RewardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_InstRecharge_InfoMessage{});
     }
 

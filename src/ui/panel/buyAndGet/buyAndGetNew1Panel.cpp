@@ -60,7 +60,7 @@ public:
         _claimPeriod->mytext(periodText(pack.claimStart, pack.claimEnd, "-", DateForm::withoutYear) + "(每日一领)");
     }
     void receiveSuccess(const GC_Act_OneForOne_awardMessage&, const CG_Act_OneForOne_awardMessage& asked) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         for (const auto& day : _days->cells) day->granted(asked.intDate);
     }
 

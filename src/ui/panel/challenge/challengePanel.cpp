@@ -78,7 +78,7 @@ public:
         _start->enable(true);
     }
     void awarded(const GC_ContestHeroAct_AwardMessage& granted) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         if (granted.kind == Claiming::RUN_OF_WINS) return _run->update(granted.award);
         for (auto& award : _daily)
             if (award.awardID == granted.award.awardID) award.state = ContestAward::TAKEN;

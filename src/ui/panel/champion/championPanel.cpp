@@ -43,7 +43,7 @@ public:
         send(CG_Act_Champion_OpenMessage{}, shown, {.afterTwin = true});
     }
     void claimed(const GC_Act_Champion_RewardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_Act_Champion_OpenMessage{});
     }
 

@@ -42,7 +42,7 @@ public:
         _claim->state(claimState(ranking.state, Ranking::NONE));
     }
     void claimed(const GC_RECHARGE_ACTIVE_AWARDMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _claim->granted();
     }
 

@@ -86,7 +86,7 @@ private:
 const PanelEntry<GambleGloryPanel> entry{"gambleGloryPanel", 241};
 const ReplyTo<&GambleGloryPanel::update> onWinners;
 
-void claimed(const GC_Act_AnminAllSerever_RankHonorAwardMessage&) { AutoTip::addItem(getString("getSuccess")); }
+void claimed(const GC_Act_AnminAllSerever_RankHonorAwardMessage&) { AutoTip::claimed(); }
 const OnReply<&claimed> onClaimed;
 
 void announce(const GC_Act_AnminAllSerever_HonorRadioMessage& radio) {

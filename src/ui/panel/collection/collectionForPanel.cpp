@@ -70,7 +70,7 @@ public:
     }
     void exchangeSuccess(const GC_Exchange_GatherGift_ListMessage& done) {
         if (!_held || !_recipes || done.exchangeId == done.SCORE_ALONE) return;
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         if (const auto* row = collectionData().find(done.exchangeId))
             for (const auto& need : row->needItems)
                 if (int* const num = held(need))

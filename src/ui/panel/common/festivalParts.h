@@ -33,7 +33,7 @@ inline Ref<GameTextField> labelled(View& view, std::string_view caption, Point a
 template <class Request>
 void take(BasePanel& window, const Request& request) {
     send(request, window.shown, {.done = [&window] {
-             AutoTip::addItem(getString("getSuccess"));
+             AutoTip::claimed();
              window.refresh();
          }});
 }

@@ -95,7 +95,7 @@ public:
         select(firstOpenTier());
     }
     void claimed(const GC_Act_Minus_AwardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_Act_Minus_OpenMessage{});
     }
 

@@ -45,7 +45,7 @@ public:
         _gold->mytext(std::to_string(state.goldNum));
     }
     void success(const GC_Act_RechargeGift_AwardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _claim->enable(false);
     }
 

@@ -57,7 +57,7 @@ public:
         showTiers();
     }
     void getAwardSucc(const GC_MoreRecharge_AwardMessage& taken) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         const auto tier = std::ranges::find(_state.tiers, taken.rechargeId, &Tier::rechargeId);
         if (tier != _state.tiers.end()) tier->status = Tier::TAKEN;
         showTiers();

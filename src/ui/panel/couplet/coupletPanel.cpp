@@ -171,7 +171,7 @@ private:
     }
     void claimGrandPrize() {
         const auto granted = [this] {
-            AutoTip::addItem(getString("getSuccess"));
+            AutoTip::claimed();
             refresh();
         };
         send(CG_Act_CollectSpring_AwardMessage{}, shown, {.done = granted, .refused = [this] {

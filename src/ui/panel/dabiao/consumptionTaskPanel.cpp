@@ -144,7 +144,7 @@ private:
     }
 
     void tellAndAsk() const {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         askForContent();
     }
     void askForContent() const {

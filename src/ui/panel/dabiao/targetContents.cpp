@@ -24,7 +24,7 @@ public:
         _rows->show(_lines);
     }
     void getSuccess(int aid) override {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         for (auto& line : _lines)
             if (line.id == aid) line.state = Claim::taken;
         _rows->show(_lines, Refill::samePage);

@@ -73,7 +73,7 @@ public:
         if (!_boxes.all().empty()) _boxes.choose(int(first));
     }
     void bought(const GC_NewSale_BuyMessage& sale) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         updateData(sale);
     }
     void clear() override {

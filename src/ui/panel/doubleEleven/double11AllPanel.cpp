@@ -83,7 +83,7 @@ public:
         _ground->show(state.number <= 3 ? "double11_item1Bg" : "double11_itemBg");
     }
     void success(const GC_Act_BuyInitStage_AwardMessage&, const CG_Act_BuyInitStage_AwardMessage& asked) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _claims[asked.gift == 2]->enable(false);
         send(CG_Act_BuyInitStage_OpenPanelMessage{});  // one day more counts for the second gift
     }

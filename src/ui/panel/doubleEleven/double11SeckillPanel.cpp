@@ -91,7 +91,7 @@ public:
         tabHandler(_runningDay);
     }
     void success(const GC_Act_SecondKill_buyMessage&, const CG_Act_SecondKill_buyMessage& asked) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         if (const auto card = size_t(asked.orderId - 1); card < _cards.size()) _cards[card]->success();
         refresh();  // how many are left
     }

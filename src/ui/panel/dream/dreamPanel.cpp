@@ -109,7 +109,7 @@ private:
             {410, 110});
         _slot->visible = false;
         _buy = untilTold(button({.at = {312, 242}, .word = "dream_cilck1", .background = ButtonUtil::DreamBtn}, [this] {
-            send(Click{.action = Click::BUY}, wholeRun(), {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
+            send(Click{.action = Click::BUY}, wholeRun(), {.done = [] { AutoTip::claimed(); }});
             closePanel();
         }));
         _spin = untilTold(

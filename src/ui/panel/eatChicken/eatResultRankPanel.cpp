@@ -49,7 +49,7 @@ public:
         _claim->enable(_status == 1);
     }
     void success(const GC_ROUND_GET_REWARDMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _claim->enable(false);
     }
     void clear() override {

@@ -112,7 +112,7 @@ public:
         showEggs(fresh.eggs, fresh.freeNum);
     }
     void updateScore(const GC_Egg_GetPointAwardMessage& award, const CG_Egg_GetPointAwardMessage& asked) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _scoreView->granted(asked.tier);
         _scoreView->updateScore(award.point);
     }

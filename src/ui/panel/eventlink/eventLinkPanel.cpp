@@ -101,7 +101,7 @@ public:
             _finalPrize->show(giftContents(row->rewardItem.itemId));
     }
     void finished(const GC_EventLink_FinishMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_EventLink_GetListMessage{});
     }
 

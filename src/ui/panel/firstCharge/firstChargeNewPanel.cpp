@@ -42,7 +42,7 @@ public:
     }
     void update(const State& reply, const CG_First_BuyGoldMessage& asked) {
         setState(reply.state);
-        if (asked.mode == asked.CLAIM) AutoTip::addItem(getString("getSuccess"));
+        if (asked.mode == asked.CLAIM) AutoTip::claimed();
     }
     void clear() override {
         for (const auto& area : _areas) tooltip(*area, "");

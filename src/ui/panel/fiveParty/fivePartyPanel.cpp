@@ -106,7 +106,7 @@ public:
                          _giftPrize->visible = true;
                      });
         for (const auto& column : _columns->cells) column->granted(asked.id);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
     void clear() override {
         _reveal.end();

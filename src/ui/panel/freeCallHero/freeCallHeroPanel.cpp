@@ -171,7 +171,7 @@ private:
         ask();
     }
     void sendAndShow(const Request& claim) {
-        send(claim, shown, {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
+        send(claim, shown, {.done = [] { AutoTip::claimed(); }});
     }
 
     void showGoldBack(const std::vector<HeroGoldBack>& days) {

@@ -75,7 +75,7 @@ public:
         send(CG_GroupBuyNew_OpenPanelMessage{});
     }
     void claimed(const GC_GroupBuyNew_AwardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_GroupBuyNew_OpenPanelMessage{});
     }
     void clear() override {

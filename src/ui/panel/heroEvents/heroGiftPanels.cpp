@@ -140,7 +140,7 @@ public:
 
     void update(const GC_YELLOWDIAMON_REFERENCEMessage& gift) {
         setBtnState(gift.backType == gift.READY);
-        if (gift.backType == gift.CLAIMED) AutoTip::addItem(getString("getSuccess"));
+        if (gift.backType == gift.CLAIMED) AutoTip::claimed();
     }
     void clear() override { setBtnState(false); }
 

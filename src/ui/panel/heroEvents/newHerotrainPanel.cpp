@@ -47,7 +47,7 @@ public:
     }
     void getSuccess(const GC_Act_OpenEggs_AwardMessage&) {
         _claim->enable(false);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
     void clear() override {
         for (const auto& egg : _eggs) egg->clear();

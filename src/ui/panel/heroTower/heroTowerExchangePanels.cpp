@@ -36,7 +36,7 @@ public:
         clear();
     }
     void update(const GC_KillHero_ExchangeMessage& held, const Exchange& asked) {
-        if (asked.times > 0) AutoTip::addItem(getString("getSuccess"));
+        if (asked.times > 0) AutoTip::claimed();
         _promptTxt->myHtmlText(substitute(getString("hero_tower_num_prompt"), {held.count}));
         propose(_numTxt->total = held.count / 2);
     }
@@ -91,7 +91,7 @@ public:
     void ask() override { _tabs.choose(ITEMS); }
     void updateProp(const GC_KillHero_ExchangeMessage& held, const Exchange& asked) { _items->update(held, asked); }
     void update(const GC_SKILLBOOK_EXCHANGE_SKILLBOOKMessage& list, const Books& asked) {
-        if (asked.action == Books::trade) AutoTip::addItem(getString("getSuccess"));
+        if (asked.action == Books::trade) AutoTip::claimed();
         _books->update(list, HeroTowerData.maxFloor);
     }
     void clear() override {

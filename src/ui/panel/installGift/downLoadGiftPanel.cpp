@@ -52,7 +52,7 @@ const PanelEntry<DownLoadGiftPanel> entry{"downLoadGiftPanel", 271};
 const ReplyTo<&DownLoadGiftPanel::updata> onInfo;
 
 void tellClaimed(const Info& info, const CG_WeiDuan_InfoMessage& asked) {  // the window has closed by then
-    if (asked.operation == asked.CLAIM && info.state == Info::CLAIMED) AutoTip::addItem(getString("getSuccess"));
+    if (asked.operation == asked.CLAIM && info.state == Info::CLAIMED) AutoTip::claimed();
 }
 const OnReply<&tellClaimed> onClaimed;
 

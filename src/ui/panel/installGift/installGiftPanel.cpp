@@ -28,7 +28,7 @@ public:
         : BasePanel({.panelId = 124, .isMask = true, .size = {500, 350}, .title = "installGift_title"}) {}
 
     void granted(const GC_FastIcon_AwardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _button->enable(false);
     }
 

@@ -53,7 +53,7 @@ public:
     void setRewardBack(const GC_getInviteAct_AwardMessage& reply) {
         if (reply.result != reply.GRANTED || reply.tier < 1 || reply.tier > TIERS) return;
         for (const auto& row : _rows->cells) row->granted(reply.tier);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
     void clear() override { setStatus({}); }
 

@@ -102,8 +102,8 @@ private:
     Ref<PagedCells<ActiveFriendItem>> _rows;
 };
 
-void tellPrize(const GC_Invite_RewardMessage&) { AutoTip::addItem(getString("getSuccess")); }
-void tellAward(const GC_Last_Invite_RewardMessage&) { AutoTip::addItem(getString("getSuccess")); }
+void tellPrize(const GC_Invite_RewardMessage&) { AutoTip::claimed(); }
+void tellAward(const GC_Last_Invite_RewardMessage&) { AutoTip::claimed(); }
 const OnReply<&tellPrize> onPrize;
 const OnReply<&tellAward> onAward;
 

@@ -99,11 +99,11 @@ public:
     }
     void announced(const GC_Act_PyramidSelling_RadioMessage&) { _inviting->updataInviteBtn(); }
     void goldTaken(const GC_Act_PyramidSelling_Luck_AwardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _recharging->updataRechargBtn();
     }
     void awarded(const GC_Act_PyramidSelling_AwardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         LinkManager::toInviteRechargePanel(INVITING);
     }
 

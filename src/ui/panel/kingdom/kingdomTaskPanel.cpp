@@ -123,7 +123,7 @@ const ReplyTo<&KingdomTaskPanel::updataRefresh> onOperation;
 const ReplyTo<&KingdomTaskPanel::showHeld> onHeld;
 
 void tellReward(const GC_Act_Internal_OptMessage&, const Operation& asked) {
-    if (asked.operation == Operation::TAKE_REWARD) AutoTip::addItem(getString("getSuccess"));
+    if (asked.operation == Operation::TAKE_REWARD) AutoTip::claimed();
 }
 const OnReply<&tellReward> onReward;
 

@@ -150,7 +150,7 @@ public:
         _tasks->show(lines, false);
     }
     void granted(const GC_Act_Zh_GetRewardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_Act_Zh_OpenPanelMessage{});
     }
 

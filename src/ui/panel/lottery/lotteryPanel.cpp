@@ -63,7 +63,7 @@ public:
         }
     }
     void claimed(const GC_LOTTERY_AWARDMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_LOTTERY_OPENPANELMessage{});
     }
 

@@ -134,7 +134,7 @@ private:
     }
     void claim(const Award& award) {
         send(award, shown, {.done = [] {
-                 AutoTip::addItem(getString("getSuccess"));
+                 AutoTip::claimed();
                  send(CG_Act_Love_Bind_OpenPanelMessage{});
              }});
     }

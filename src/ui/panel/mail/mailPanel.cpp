@@ -104,7 +104,7 @@ public:
             if (mail.mailId == asked.mailId) mail.attachmentContentStatus = 0;
         _content->taken(asked.mailId);
         showList();
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
     void deleted(const GC_Mail_DelMessage&) { send(CG_Mail_Panel_InfoMessage{}); }
     void clear() override {

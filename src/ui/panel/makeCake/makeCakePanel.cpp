@@ -32,7 +32,7 @@ public:
         }
     }
     void getSuccess(const GC_Act_Mooncakes_AwardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         for (const auto& claim : _claims) claim->enable(false);
     }
     void clear() override {

@@ -229,11 +229,11 @@ void MonoPolyPanel::handPlayed(int gain, const BoardMoment& begun) {
 }
 
 void MonoPolyPanel::missionClaimed(const GC_MONOPOLY_AWARD_PASSMessage& reply) {
-    AutoTip::addItem(getString("getSuccess"));
+    AutoTip::claimed();
     updateMissionState(reply.missions);
 }
 void MonoPolyPanel::favorClaimed(const GC_MONOPOLY_AWARD_GOODMessage& reply) {
-    AutoTip::addItem(getString("getSuccess"));
+    AutoTip::claimed();
     _track->updateFavorState(reply.favorRewards);
 }
 

@@ -45,7 +45,7 @@ void MonthCardList::updata(std::vector<CardOffer> cards) {
 }
 
 void MonthCardList::upDateReward(int id) {
-    AutoTip::addItem(getString("getSuccess"));
+    AutoTip::claimed();
     for (auto& card : _cards)
         if (card.id == id) card.today = Claim::taken;
     _fill(Refill::samePage);

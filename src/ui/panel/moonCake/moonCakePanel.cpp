@@ -236,7 +236,7 @@ const ReplyTo<&MoonCakePanel2::update> onWine;
 
 template <class Reply>
 void tellBought(const Reply&) {
-    AutoTip::addItem(getString("getSuccess"));
+    AutoTip::claimed();
 }
 const OnReply<&tellBought<GC_MoonCakeBuyMessage>> onCakeBought;
 const OnReply<&tellBought<GC_WineTalkHeroBuyMessage>> onDrunk;

@@ -109,7 +109,7 @@ public:
         select(size_t((page - 1) * ROWS));
     }
     void getBetPrize(const GC_GET_BET_REWARDMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         select(NONE);
     }
     void clear() override { select(NONE); }

@@ -82,7 +82,7 @@ public:
     }
     void success(const GC_Mstching_RewardMessage&) {
         _gift->enable(false);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
     void clear() override {
         _turn.end();

@@ -47,7 +47,7 @@ public:
     }
     void getSuccess(const GC_Act_OpenEggs_AwardMessage&) {
         _getBtn->enable(false);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
     void clear() override {
         for (const auto& egg : _eggList) egg->clear();

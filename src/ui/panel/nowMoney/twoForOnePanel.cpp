@@ -44,7 +44,7 @@ void TwoForOnePanel::updata(const Offer& offer) {
 }
 
 void TwoForOnePanel::receiveSuccess(const GC_TWOFORONE_AWARDMessage&) {
-    AutoTip::addItem(getString("getSuccess"));
+    AutoTip::claimed();
     _action->enable(false);
     _action->setIcon2("word_haveReceive");
 }

@@ -22,7 +22,7 @@ public:
     }
     void getSuccess() {
         _claim->granted();
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
     void clear() {
         _reward->clear();

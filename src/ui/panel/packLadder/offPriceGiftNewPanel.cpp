@@ -89,7 +89,7 @@ const PanelEntry<OffPriceGiftNewPanel> offPrice{"offPriceGiftNewPanel", OFF_PRIC
 const PanelEntry<OffPriceGiftNewPanel> doubleDiscount{"doubleDisPanel", DOUBLE_DISCOUNT_ACTIVITY, DOUBLE_DISCOUNT};
 const ReplyTo<&OffPriceGiftNewPanel::update> onOffer;
 
-void tellTaken(const GC_BuyNextInfoAwardMessage&) { AutoTip::addItem(getString("getSuccess")); }
+void tellTaken(const GC_BuyNextInfoAwardMessage&) { AutoTip::claimed(); }
 const OnReply<&tellTaken> onFreePack;
 
 }  // namespace

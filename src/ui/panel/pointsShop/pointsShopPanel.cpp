@@ -55,7 +55,7 @@ public:
         _items->show(offers);
     }
     void success(const GC_Act_YuanXiao_ExchangeMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_Act_YuanXiao_Exchange_OpenPanelMessage{});
     }
     void clear() override {

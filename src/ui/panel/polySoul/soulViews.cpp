@@ -156,5 +156,5 @@ SoulGiftChest::SoulGiftChest(Call claim) {
 
 void SoulGiftChest::getGiftAwardSuccess() {
     awardState(0);
-    AutoTip::addItem(getString("getSuccess"));
+    AutoTip::claimed();
 }

@@ -167,7 +167,7 @@ public:
         });
     }
     void exchanged(const GC_DIEEXCHANGEMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         show(type(), 1);
     }
     void clear() override {

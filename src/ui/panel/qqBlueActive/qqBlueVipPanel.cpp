@@ -32,7 +32,7 @@ public:
                                                                                   : "qqBlueVip_openYearBtn"));
     }
     void getDayGiftSucess(const GC_Vip_Get_BlueGiftMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         mark(false);
     }
     void openOrRenewSuccess(const GC_Vip_GiftMessage& reply) {

@@ -23,7 +23,7 @@ public:
             ButtonPictures::named(UserData.blueLv > 1 ? "qqBlueVip_renewBtn" : "qqBlueVip_openBtn"));
         centreAcross(*_buy);
     }
-    void claimed(const GC_NewYear_DailyGiftMessage&) { AutoTip::addItem(getString("getSuccess")); }
+    void claimed(const GC_NewYear_DailyGiftMessage&) { AutoTip::claimed(); }
 
 private:
     void initChildUI() override {

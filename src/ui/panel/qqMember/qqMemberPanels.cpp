@@ -27,7 +27,7 @@ public:
         if (UserData.qqVipLv <= int(2 * ROWS)) mark(reply.status.isReady());
     }
     void getDayGiftSucess(const GC_Vip_Get_BlueGiftMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         mark(false);
     }
     void openOrRenewSuccess(const GC_Vip_GiftMessage& reply) {
@@ -99,7 +99,7 @@ public:
 
     void ask() override { send(CG_Tgp_InfoMessage{}); }
     void updateSpecialPrize(const GC_Tgp_InfoMessage& prize, const CG_Tgp_InfoMessage& asked) {
-        if (asked.operation == asked.CLAIM) AutoTip::addItem(getString("getSuccess"));
+        if (asked.operation == asked.CLAIM) AutoTip::claimed();
         _special->enable(prize.state.isReady());
         if (!gifBoxData().has(prize.giftId)) return;
         _box->show({EquipUtil::getBagItemVo({Prize::GIFT_BOX, prize.giftId, 1})});

@@ -104,7 +104,7 @@ public:
         for (const auto& gift : _gifts) gift->update(_num, reply.states);
     }
     void getRewardSuccess(const GC_GetRoleAct_RewardMessage& claim) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         for (const auto& gift : _gifts) gift->update(_num, claim.param);
     }
     void clear() override {

@@ -16,7 +16,7 @@ public:
     void update(const GC_WeiYunMessage& reply, const CG_WeiYunMessage& asked) {
         _claim->enable(reply.state.isReady());
         if (gifBoxData().has(reply.giftId)) _prizes->showGift(reply.giftId);
-        if (asked.operation == CG_WeiYunMessage::CLAIM) AutoTip::addItem(getString("getSuccess"));
+        if (asked.operation == CG_WeiYunMessage::CLAIM) AutoTip::claimed();
     }
 
 private:

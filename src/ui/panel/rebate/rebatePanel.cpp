@@ -48,7 +48,7 @@ public:
         askAgain();
     }
     void taken(const GC_MidAutumn_Return_RewardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         askAgain();
     }
 

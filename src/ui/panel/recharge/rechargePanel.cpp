@@ -78,7 +78,7 @@ public:
     }
     template <class Reply>
     void changed(const Reply&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_RechargeStandard_ListMessage{});
     }
 

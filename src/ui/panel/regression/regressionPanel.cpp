@@ -32,7 +32,7 @@ public:
     void showGoals(const GC_Act_Back_OpenPanel_4Message& page) { updata(Regression::GOALS, *_goals, page); }
 
     void getSuccess(const GC_Act_Back_AwardMessage&, const CG_Act_Back_AwardMessage& asked) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         pages()[size_t(std::clamp<int>(asked.page, Regression::GIFTS, Regression::GOALS) - 1)]->getSuccess(asked.id);
     }
     void friendNamed(const GC_Act_Back_ShareUidMessage& found, const CG_Act_Back_ShareUidMessage& asked) {

@@ -59,7 +59,7 @@ private:
         return put(Festival::bareCell([click](auto&) { click(); }), {left + 32, 238});
     }
     void claim(const auto& request) {
-        send(request, shown, {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
+        send(request, shown, {.done = [] { AutoTip::claimed(); }});
     }
 
     Ref<GameTextField> _date, _hint;
@@ -89,7 +89,7 @@ const OnReply<&finishedQuickly> onQuickFinish;
 
 void renamed(const GC_GET_SANTA_TASKCHNAMEMessage&, const CG_GET_SANTA_TASKCHNAMEMessage& asked) {
     UserData.userName = asked.name;
-    AutoTip::addItem(getString("getSuccess"));
+    AutoTip::claimed();
     send(CG_GET_SANTA_PANELMessage{});
 }
 const OnReply<&renamed> onName;

@@ -45,7 +45,7 @@ protected:
     void claimPrize() {
         const auto askState = [] { send(CG_GET_SANTA_PANELMessage{}); };
         const auto granted = [askState] {
-            AutoTip::addItem(getString("getSuccess"));
+            AutoTip::claimed();
             askState();
         };
         const auto refused = [this, askState, task = ConstObject.santaTaskId] {

@@ -42,7 +42,7 @@ public:
         if (auto* const ranks = view<AllServerRank>(reply.event)) ranks->update(reply.rows);
     }
     void standardTaken(const GC_RankAll_ScoreAwardMessage& reply) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         if (auto* const standards = view<PerStandardView>(reply.event)) standards->ask();
     }
     void localTaken(const GC_RankAll_LocalAwardMessage& reply) {

@@ -99,7 +99,7 @@ public:
         _ranks->show(lines);
     }
     void claimed(const GC_Act_BuySend_AwardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_Act_BuySend_OpenPanelMessage{});
     }
     void clear() override {

@@ -59,7 +59,7 @@ public:
         send(CG_Act_SendWarmOpenpanelMessage{});  // the reply tells nothing of charms and progress
     }
     void getSuccess(const GC_Act_SendWarmAwardMessage&, const Award& asked) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         const auto place = size_t(asked.place - 1);
         if (asked.kind == Award::STAGE && place < _stageGifts.size()) ColorUtil::setBlackColor(*_stageGifts[place]);
         if (asked.kind == Award::TREE && place < _places.size()) _places[place]->show("wishing_spent");

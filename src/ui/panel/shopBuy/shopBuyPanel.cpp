@@ -35,7 +35,7 @@ public:
             _stamps[day]->visible = day < state.days.size() && state.days[day] == State::DONE;
     }
     void claimed(const GC_Act_RechargeSuperGift_AwardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_SHOPBUY_OPENPANELMessage{});
     }
     void clear() override {

@@ -64,7 +64,7 @@ public:
         _signed->myHtmlText("Đã điểm danh<br>" + Ink::gain(substitute("<b>{0}</b> ngày", {round.signedDays})));
     }
     void signedIn(const GC_SigninNew_SigninMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_SigninNew_OpenMessage{});
     }
 

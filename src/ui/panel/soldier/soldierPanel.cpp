@@ -95,7 +95,7 @@ public:
         _tabs->askAgain();
     }
     void getGiftAwardSuccess(const GC_Soldier_DayAwardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _chest->visible = false;
     }
 

@@ -41,7 +41,7 @@ private:
         row.caption->mytext(caption);
         row.gift->initData(reward.giftBoxId, "", [this, reward] {
             send(CG_GET_IWAN_REWARDMessage{reward.giftType, reward.giftDay}, shown,
-                 {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
+                 {.done = [] { AutoTip::claimed(); }});
         });
         row.gift->getStatus(reward.getStatus);
     }

@@ -166,13 +166,13 @@ public:
     }
     // The article on show is that of the step before, so nothing is sold until the new state has come.
     void starRun(const GC_Act_Thanksgiving_OpenCardMessage& opened) {
-        if (opened.gifts.empty()) AutoTip::addItem(getString("getSuccess"));
+        if (opened.gifts.empty()) AutoTip::claimed();
         showCards(opened.gifts, opened.cardState, std::clamp(opened.step, 0, STEPS - 1), opened.giftState);
         _onSale = 0;
         refresh();
     }
     void bought(const GC_Thanksgiving_BuyInfoMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         refresh();
     }
     void clear() override {

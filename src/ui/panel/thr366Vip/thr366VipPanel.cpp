@@ -30,7 +30,7 @@ public:
         _picture->load(ResourcePath.resourcePath + "thr366/decorate.png");
     }
     void getGiftSuccess(const GC_Vip_Get_threeSixGiftMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         mark(false);
     }
 

@@ -21,7 +21,7 @@ public:
     }
     void success(const GC_PICK_BACK_MATERIALMessage&) {
         _take->enable(false);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
     void clear() override { updata({}); }
 

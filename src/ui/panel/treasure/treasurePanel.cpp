@@ -96,7 +96,7 @@ public:
         _winners->rows->show(lines);
     }
     void claimed(const GC_PICK_REWARD_CIMELIAMessage& changed) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         showClaims(changed.claims, Refill::samePage);
     }
     void updataNum(const GC_CIMELIA_NUMBER_LISTMessage& numbers) {

@@ -48,7 +48,7 @@ public:
     }
     void receiveStaus(const GC_Alliance_BoonGiftMessage& claimed) {
         if (claimed.giftId != _giftId) return;
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _claim->enable(false);
     }
     void clear() override {

@@ -136,7 +136,7 @@ private:
         const int key = reward.cardId1 == ValentineCard::SINGLE
                             ? reward.cardId1
                             : toInt(substitute("{0}{1}", {reward.cardId1, reward.cardId2}));
-        send(CG_Valentine_REWARDMessage{key}, shown, {.done = [] { AutoTip::addItem(getString("getSuccess")); }});
+        send(CG_Valentine_REWARDMessage{key}, shown, {.done = [] { AutoTip::claimed(); }});
     }
 
     Quoted<int> _cost;

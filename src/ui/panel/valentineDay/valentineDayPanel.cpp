@@ -163,7 +163,7 @@ public:
             advance(*_role2Mc, pointIndex2, id, SPEND);
         else
             meetAt(id);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         tier.addState(State::CLAIMED);
     }
     void clear() override {

@@ -28,7 +28,7 @@ public:
         _fiveDays->setData(CrossCardSlot::ALL_DAYS, state.gifts);
     }
     void granted(const GC_FREELY_AWARDMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_FREELY_OPENPANELMessage{});
     }
     void clear() override {
@@ -91,7 +91,7 @@ public:
         showDays(state.daysDone);
     }
     void updateSuccess(const GC_BRANKD_AWARDMessage& grant) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         _card->granted(grant.slot);
         for (const auto& milestone : _milestones) milestone.gift->granted(grant.slot);
         showDays(grant.daysDone);

@@ -132,7 +132,7 @@ void VipTaskWindow::updateVipDayGift(int level) {
 }
 
 void VipTaskWindow::getVipDaySuccess(const GC_Vip_Get_DayGiftMessage&) {
-    AutoTip::addItem(getString("getSuccess"));
+    AutoTip::claimed();
     _dayGiftState = TAKEN;
     updateVipDayGift(_vipId);
 }

@@ -69,7 +69,7 @@ public:
     void show(int tab) override { _tabs.choose(std::clamp(tab, 0, 2)); }
     void updata(const GC_VOUCHER_PANELMessage& held) { keep(held.list); }
     void bought(const GC_VOUCHER_BUYMessage& held) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         keep(held.list);
     }
 

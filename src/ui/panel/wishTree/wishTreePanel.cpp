@@ -52,7 +52,7 @@ public:
     }
     void success(const GC_WishTree_AwardMessage&) {
         _claim->enable(false);
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
     }
     void clear() override {
         for (const auto& line : _lines) line->clear();

@@ -20,7 +20,7 @@ public:
         _shop->showHeld(token, substitute("武道点：{0}", {points}));
     }
     void exchanged(const GC_WUDAO_EXCHANGEMessage& left) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         show(left.points);
     }
     void clear() override { _shop->firstPage(); }

@@ -66,7 +66,7 @@ private:
         send(CG_GET_AWARDMessage{_ids}, wholeRun(),
              {.done =
                   [count] {
-                      AutoTip::addItem(getString("getSuccess"));
+                      AutoTip::claimed();
                       count();
                   },
               .refused = count});

@@ -48,7 +48,7 @@ private:
         constexpr double PATIENCE = 10'000;
         auto& stay = SceneManager::getGameScene(SceneType.MONEY_TREE_SCENE)->current;
         const auto collected = [] {
-            AutoTip::addItem(getString("getSuccess"));
+            AutoTip::claimed();
             backToTree();
         };
         send(CG_MONEYTREE_LUCKMessage{_total}, stay, {.done = collected, .refused = backToTree});

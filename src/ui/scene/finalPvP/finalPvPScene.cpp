@@ -103,7 +103,7 @@ public:
         _outfit->changeSkill(asked.skilltype, asked.skillID);
     }
     void rewarded(const GC_UltTounament_AwardMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         askForInfo();
     }
 

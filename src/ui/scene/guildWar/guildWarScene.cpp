@@ -161,7 +161,7 @@ public:
             _rewardClip->gotoAndPlay("canReceive");
     }
     void rewarded(const GC_CORPS_GET_REWARDMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         for (auto& city : _rewards)
             for (auto& gift : city.gifts) gift.isReward = MapWarRewards::RECEIVED;
         updateReward({_rewards});

@@ -21,7 +21,7 @@ void MSWarScene::enter() {
 void MSWarScene::claimPrize(int stage) {
     const Request state = CG_GET_ELIMINATE_REWARD_INFOMessage{MSWarData.matchNum};
     send(CG_GET_ELIMINATE_REWARDMessage{MSWarData.matchNum, stage}, current, {.done = [state] {
-             AutoTip::addItem(getString("getSuccess"));
+             AutoTip::claimed();
              send(state);
          }});
 }

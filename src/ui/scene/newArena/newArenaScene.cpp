@@ -90,7 +90,7 @@ public:
     void prepare(const GC_QUALIFYING_FIGHT_PREPAREMessage&) { _selectScene->prepare(); }
     template <class Reply>
     void claimed(const Reply&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         send(CG_QUALIFYING_OPENPANALMessage{});
     }
 

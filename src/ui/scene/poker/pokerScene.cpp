@@ -125,7 +125,7 @@ public:
         tween(_opening, *_selected, 0.3, {.x = 316 * Global.SCALE_WIDTH(), .y = 323, .end = turn});
     }
     void exchanged(const GC_PokerAct_ChangeMessage& deal) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         updateScore(deal.coins);
     }
 

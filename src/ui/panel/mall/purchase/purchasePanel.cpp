@@ -75,7 +75,7 @@ public:
         send(CG_GroupBuyLoadGoodsMessage{}, shown, {.afterTwin = true});
     }
     void getPrizeSuccess(const GC_GroupBuyReceiveMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         tooltip(*_cart, "");
         _gold->mytext("0");
         allowCollecting(false);

@@ -59,7 +59,7 @@ public:
     }
     void joined(const GC_ARMYFIGHT_JOINMessage&) { send(CG_ARMYFIGHT_OPEN_PANELMessage{}); }  // in a city's window
     void claimed(const GC_ARMYFIGHT_COMMON_AWARDMessage& award) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         setPrizeBtnState(award);
     }
     void setPrizeBtnState(const GC_ARMYFIGHT_COMMON_AWARDMessage&) {

@@ -54,7 +54,7 @@ public:
         _box->enable(list.rewardState == 1);
     }
     void getRewardHandler(const GC_GET_CROSS_REWARDMessage&) {
-        AutoTip::addItem(getString("getSuccess"));
+        AutoTip::claimed();
         if (_tabs.selected() != REWARDS) turnTo(_pager->curNum());
     }
 
