@@ -106,8 +106,8 @@ std::vector<SideArenaRow> atHome(const std::vector<SideArenaPlayer>& players, in
 void tellHome(Visit& visit) {
     const Ladder& ladder = ladderOf(visit.player, HOME);
     visit.reply.add(GC_Arena_InfoMessage{ladder.boxState(), ladder.wins, Calendar::secondsTo(nextSettlement(HOME)),
-                                         ladder.left, secondsUntil(ladder.readyAt), visit.player.record<Arenas>().level,
-                                         FIGHT_PRICE});
+                                         ladder.left, secondsUntil(ladder.readyAt),
+                                         visit.player.record<Arenas>().level});
 }
 const Serves info(CG_Arena_InfoMessage::type, tellHome);
 const EndsWait wait(ConstantType.CD_UP_TYPE_JING_JI,
@@ -283,9 +283,7 @@ const ServesLadders state(26, 47, [](SideVisit& visit, Player& player, int32_t m
                                    .decreaseWin = ladder.lost,
                                    .updateCD = secondsUntil(player.record<Arenas>().updateAt),
                                    .yesFiveRanks = holders(player, mode, 1, 5, ladder.yesterRank),
-                                   .enemyInfos = opponents(player, mode),
-                                   .challengePrice = FIGHT_PRICE,
-                                   .waitPrice = SPEED_PRICE});
+                                   .enemyInfos = opponents(player, mode)});
 });
 const ServesLadders page(29, 48, [](SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool isOn) {
     const int32_t wanted = std::clamp(visit.number(2), 1, 9999), own = isOn ? ladder.rank : 0;

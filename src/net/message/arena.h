@@ -7,8 +7,7 @@ using CG_Arena_InfoMessage = Empty<30000>;
 struct GC_Arena_InfoMessage {
     static constexpr int type = 30001;
     int32_t boxState = 0, winNum = 0, time = 0, challengeNum = 0, cdTime = 0, arenaLv = 0;
-    int32_t challengePrice = 0;  // gold for one more
-    void fields(Fields& f) { f(boxState, winNum, time, challengeNum, cdTime, arenaLv, challengePrice); }
+    void fields(Fields& f) { f(boxState, winNum, time, challengeNum, cdTime, arenaLv); }
 };
 struct CG_ARENA_FightMessage {
     static constexpr int type = 30002;

@@ -7,8 +7,7 @@ void SideRankRow::fields(Fields& f) {
 
 void SideCrossArena::fields(Fields& f) {
     f(serverState, surplusCalBeginTime, curRank, awardRank, awardState, maxWin, total, calBeginTime, applyState,
-      chaCount, chaCD, cdCount, fightBeginTime, fightEndTime, addWin, decreaseWin, updateCD, yesFiveRanks, enemyInfos,
-      challengePrice, waitPrice);
+      chaCount, chaCD, cdCount, fightBeginTime, fightEndTime, addWin, decreaseWin, updateCD, yesFiveRanks, enemyInfos);
 }
 
 void SideInvite::fields(Fields& f) {

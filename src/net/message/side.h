@@ -170,7 +170,6 @@ struct SideCrossArena {
     std::string fightBeginTime, fightEndTime;
     int32_t addWin = 0, decreaseWin = 0, updateCD = 0;
     std::vector<SideArenaPlayer> yesFiveRanks, enemyInfos;
-    int32_t challengePrice = 0, waitPrice = 0;  // gold for one more challenge, and for not waiting until the next
     bool hasApplied() const { return applyState == 1; }
     void fields(Fields&);
 };

@@ -294,8 +294,7 @@ private:
                        home.attendNum,
                        players(home.topList),
                        rating ? labelValueHtml("Đấu trường: ", rating->name) : ""});
-        _right->updata({_arena, home.myRank, info.challengeNum, players(home.challengeList), info.cdTime, "",
-                        info.challengePrice});
+        _right->updata({_arena, home.myRank, info.challengeNum, players(home.challengeList), info.cdTime});
         if (PvpFight.type != FightType::PVP_ARENA) return;
         if (const int result = std::exchange(PvpFight.isWin, 0))
             ArenaUtil::battleResultAutoTip(PvpFight.myRankIndex, home.myRank, result == PvpFightBean::WON);
@@ -316,8 +315,7 @@ private:
         const char* const closed = isSettling                       ? "Đang kết toán, chưa thể thách đấu"
                                    : isTopWar && !data.hasApplied() ? "Chúa công chưa có tư cách tham chiến"
                                                                     : "";
-        _right->updata({_arena, data.curRank, data.chaCount, data.enemyInfos, data.chaCD, closed, data.challengePrice,
-                        data.waitPrice});
+        _right->updata({_arena, data.curRank, data.chaCount, data.enemyInfos, data.chaCD, closed});
 
         std::vector<ArenaFigure> best;
         for (const auto& one : data.yesFiveRanks)

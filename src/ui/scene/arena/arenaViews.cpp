@@ -128,8 +128,8 @@ ArenaRightView::ArenaRightView() {
     _cooldown = put(make<TimerLabel>(Ink::label("Chờ: ")), {156, 32});
     _speed = button({.at = {252, 29}, .background = ButtonUtil::CDbtn}, [this] {
         const auto* const price = isAcrossServers(_state.arena) ? nullptr : priceOfWait(_cooldown->leaveTime());
-        confirmThen({lifeAround(*this), _cooldown->waiting},
-                    substitute("Dùng {0} Vàng xóa thời gian chờ?", {price ? price->taxCostNum : _state.waitPrice}),
+        const std::string gold = price ? std::to_string(price->taxCostNum) + " " : "";
+        confirmThen({lifeAround(*this), _cooldown->waiting}, substitute("Dùng {0}Vàng xóa thời gian chờ?", {gold}),
                     [this] { clearWait(); });
     });
     _opponents = put(
@@ -145,8 +145,7 @@ void ArenaRightView::buyChallenge() const {
     const Request request = isAcrossServers(_state.arena)
                                 ? Request(CG_CrossArena_AddCountMessage{_state.arena.kind == Arena::topWar})
                                 : Request(CG_Arena_Add_ChallengeNumMessage{});
-    confirmThen(lifeAround(*this), substitute("Dùng {0} Vàng mua thêm 1 lượt thách đấu?", {_state.challengePrice}),
-                [this, request] { buy(request); });
+    confirmThen(lifeAround(*this), "Dùng Vàng mua thêm 1 lượt thách đấu?", [this, request] { buy(request); });
 }
 
 void ArenaRightView::clearWait() const {

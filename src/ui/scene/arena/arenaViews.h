@@ -48,8 +48,7 @@ struct ArenaChallenges {
     int rank = 0, left = 0;
     std::vector<SideArenaPlayer> opponents{};
     int cooldown = 0;
-    std::string closed{};                   // why nobody can be challenged
-    int challengePrice = 0, waitPrice = 0;  // the latter across servers; at home it goes by the time left
+    std::string closed{};  // why nobody can be challenged
 };
 
 // Whom the player may challenge, how often and when.
