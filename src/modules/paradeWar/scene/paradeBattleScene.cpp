@@ -64,6 +64,11 @@ public:
         addChild(&shell<MusicUnit>());
         EventManager::addEventListener(MyEvent::PARADE_SCORE_CHANGE, current, [this] { _standing->update(_score); });
         _core.enter(ParadeData.lastHp);
+        // The core was told first, and has counted the loss by now.
+        EventManager::addEventListener(GameEvent::MONSTER_ESCAPE, current, [this] {
+            ParadeData.lastHp = _core.blood();
+            _standing->update(_score);
+        });
         _core.begin(waveOf(ParadeData.curWaveId));
     }
     void clear() override { UIManager::backButton().unShow(*this); }
