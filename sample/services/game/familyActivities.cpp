@@ -62,9 +62,7 @@ struct BossLineUp {
     void fields(Fields& f) { f(heroIds); }
 };
 
-FamilyDay& dayOf(FamilyVisit& visit) {
-    auto& day = visit.player.record<FamilyDay>();
-    if (day.day == Calendar::today() && (day.family.isZero() || day.family == visit.family.id)) return day;
+void begin(FamilyDay& day, const FamilyVisit& visit) {
     day = {.day = Calendar::today(), .family = visit.family.id, .beganAt = inSeconds(0)};
     const std::string before = clockText(epochMilliseconds() - 600'000);
     for (const auto& one : visit.family.members) {
@@ -74,7 +72,12 @@ FamilyDay& dayOf(FamilyVisit& visit) {
         day.gifts.push_back({one.name, 10, before});
     }
     day.battles.push_back({before, families()[1].name, families()[2].name, GC_FamilyCountry_AttackMessage::lost});
-    if (!visit.isOfficer()) day.country = COUNTRIES;  // his elders have chosen
+}
+FamilyDay& dayOf(FamilyVisit& visit) {
+    auto& day = visit.player.record<FamilyDay>();
+    const bool isHis = day.family.isZero() || day.family == visit.family.id;
+    if (day.day != Calendar::today() || !isHis) begin(day, visit);
+    if (!visit.isOfficer() && !day.country) day.country = COUNTRIES;  // his elders have chosen
     return day;
 }
 const Order moving("familyStage", [](const Ordered& order) {
@@ -165,7 +168,8 @@ const Serves bossReward = servesKin(CG_FamilyBoss_RewardMessage::type, [](Family
 
 GC_FamilyFight_ResultMessage resultsOf(FamilyVisit& visit) {  // each fight that he has helped to win saves a round
     const FamilyDay& day = dayOf(visit);
-    GC_FamilyFight_ResultMessage results{0, day.rewardState(!day.fighters.empty(), day.fightPaid)};
+    GC_FamilyFight_ResultMessage results{0,
+                                         day.rewardState(!day.fighters.empty() || !day.helped.empty(), day.fightPaid)};
     for (const Family& rival : families()) {
         const int32_t round = int32_t(results.itemList.size()) + 1;
         if (&rival == &visit.family || round > (day.stage() == OVER ? 3 : day.stage() - 1)) continue;
