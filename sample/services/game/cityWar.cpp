@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int32_t PAGE = 10, OTHERS_REGISTERED = 17, NOBODY = -1, NO_BATTLE = -12003;
+constexpr int32_t PAGE = 10, NOBODY = -1, NO_BATTLE = -12003;
 
 struct CityWar {
     static constexpr const char* name = "cityWar";
@@ -41,7 +41,7 @@ std::vector<UnionMemberBean> membersOf(Player& player) {
     return guild ? guild->members : std::vector<UnionMemberBean>();
 }
 CityWar& warOf(Player& player) {
-    constexpr int32_t HOME = 2, TARGET = 4;
+    constexpr int32_t HOME = 2, OTHER = 4;
     auto& war = player.record<CityWar>();
     for (; war.day < Calendar::today(); ++war.day) war.nextStage();
     const auto members = membersOf(player);
@@ -53,7 +53,7 @@ CityWar& warOf(Player& player) {
     }
     if (!leadsWars(player) && war.stage == CityWarStage::REGISTER && !war.isRegistered && members.size() > 2) {
         war.isRegistered = true;  // his head has seen to it
-        war.joinedCity = TARGET;
+        war.joinedCity = war.ownCity == OTHER ? HOME : OTHER;
         war.vanguards[2] = members[2].uid.low;
     }
     return war;
@@ -96,6 +96,12 @@ std::vector<WarGuild> joinedAt(Visit& visit, int32_t city) {
         guilds.push_back(warRivalGuild(city + i));
     return guilds;
 }
+int32_t registered(Visit& visit) {
+    const CityWar& war = warOf(visit.player);
+    int32_t guilds = war.isRegistered && !war.joinedCity;  // his own, which has yet to choose a city
+    for (const auto& city : unionWarCity()) guilds += int32_t(joinedAt(visit, city.codeId).size());
+    return guilds;
+}
 std::vector<CityWarPairing> fightsAt(Visit& visit, int32_t city) {
     const CityWar& war = warOf(visit.player);
     std::vector<CityWarPairing> fights;
@@ -111,8 +117,7 @@ const Serves panel(CG_ARMYFIGHT_OPEN_PANELMessage::type, [](Visit& visit) {
     const CityWar& war = warOf(visit.player);
     const bool isDue = war.isFought() && war.isRegistered &&
                        !visit.player.record<Claims>().has(GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round);
-    GC_ARMYFIGHT_OPEN_PANELMessage all{war.stage, secondsLeft(), OTHERS_REGISTERED + war.isRegistered,
-                                       war.isRegistered};
+    GC_ARMYFIGHT_OPEN_PANELMessage all{war.stage, secondsLeft(), registered(visit), war.isRegistered};
     for (const auto& city : unionWarCity()) all.cities.push_back({city.codeId, ownerOf(visit, city.codeId)});
     const auto* const target = unionWarCity().find(war.joinedCity);
     all.fightInfo = !target           ? "Quân đoàn chưa chọn thành để tranh đoạt."
@@ -133,7 +138,7 @@ const Serves apply(CG_ARMYFIGHT_APPLYMessage::type, [](Visit& visit) {
     if (!mayLeadWar(visit, GC_ARMYFIGHT_APPLYMessage::type)) return;
     if (war.stage != CityWarStage::REGISTER || std::exchange(war.isRegistered, true))
         return visit.reply.refuse(GC_ARMYFIGHT_APPLYMessage::type, Refusal::FAILED);
-    visit.reply.add(GC_ARMYFIGHT_APPLYMessage{OTHERS_REGISTERED + 1});
+    visit.reply.add(GC_ARMYFIGHT_APPLYMessage{registered(visit)});
 });
 const Serves commonAward(CG_ARMYFIGHT_COMMON_AWARDMessage::type, [](Visit& visit) {
     const CityWar& war = warOf(visit.player);
@@ -240,11 +245,24 @@ const Serves fights(CG_Alliance_fight_teamMessage::type, [](Visit& visit) {
         });
     visit.reply.add(GC_Alliance_fight_teamMessage{asked.listType, list});
 });
+
+// The battle that the guild has fought for a city.
+std::string enemyAt(Visit& visit, int32_t city) {
+    return city == warOf(visit.player).ownCity ? warRivalGuild(city).name : defenderOf(visit, city);
+}
+std::string enemyVanguard(int32_t city, int32_t slot) { return warRivalName(city + slot + 90); }
+bool winsDuel(int32_t slot, bool winsBattle) { return (slot == 1) != winsBattle; }
+
 const Serves ownFights(CG_Alliance_fight_personMessage::type, [](Visit& visit) {
+    const CityWar& war = warOf(visit.player);
     GC_Alliance_fight_personMessage list;
-    for (int32_t i = 0; i < 9; ++i)
-        list.fights.push_back({warRivalGuild(i).name, warRivalName(i + 80), i % 3 == 2 ? 2 : 1,
-                               Long::of(Calendar::midnight(-7 * i).value() - 14'400'000)});
+    for (int32_t slot = 0; const int32_t uid : war.vanguards) {
+        for (const int32_t city : {war.joinedCity, war.ownCity})
+            if (war.isFought() && city && uid == int32_t(visit.player.uid))
+                list.fights.push_back({enemyAt(visit, city), enemyVanguard(city, slot),
+                                       winsDuel(slot, city == war.held()) ? 1 : 2, Calendar::midnight(0)});
+        ++slot;
+    }
     visit.reply.add(list);
 });
 
@@ -284,15 +302,14 @@ const Serves battle(CG_Alliance_warReportMessage::type, [](Visit& visit) {
     const auto members = membersOf(visit.player);
     if (members.empty() || (city != war.ownCity && city != war.joinedCity))
         return visit.reply.refuse(GC_Alliance_challenge_reportMessage::type, NO_BATTLE);
-    GC_Alliance_challenge_reportMessage report{
-        city, warOwnGuild(visit.player).name, city == war.ownCity ? warRivalGuild(city).name : defenderOf(visit, city)};
+    GC_Alliance_challenge_reportMessage report{city, warOwnGuild(visit.player).name, enemyAt(visit, city)};
     for (int32_t slot = 0; slot < 3; ++slot) {
         const auto* const own = named(members, war.vanguards[size_t(slot)]);
         report.ownVanguards.push_back(vanguard(own ? *own : members[size_t(slot) % members.size()]));
         report.enemyVanguards.push_back(
-            {Long::of(int64_t(610'000 + slot)), warRivalName(city + slot + 90), 116 - slot * 3, 11 + slot});
+            {Long::of(int64_t(610'000 + slot)), enemyVanguard(city, slot), 116 - slot * 3, 11 + slot});
         report.duels[size_t(slot)] =
-            duelOf(visit.player, report.ownVanguards.back(), report.enemyVanguards.back(), (slot == 1) != wins);
+            duelOf(visit.player, report.ownVanguards.back(), report.enemyVanguards.back(), winsDuel(slot, wins));
     }
     const int32_t own = wins ? 1200 : 900, enemy = wins ? 900 : 1200;
     report.vanguardResult = report.carWin = report.soldierResult = wins ? 1 : 2;
