@@ -10,7 +10,7 @@ constexpr int32_t CHAIN = 5, EVENTS = 15, FINAL_PRIZE = 19, FINISH = GC_EventLin
 
 struct EventChains {  // the events are done one after the other
     static constexpr const char* name = "eventChains";
-    int32_t done = 4;
+    int32_t done = 0;
     void fields(Fields& f) { f(done); }
 };
 
