@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int32_t PLAYERS = 100, PAGE = 15;
+constexpr int32_t PLAYERS = 100, PAGE = 15, LEVEL = 40;  // who stands on a board is above that level
 
 SideRankHeroes heroesOf(const std::string& uid, int32_t count) {
     const auto n = int32_t(Long::stringToLong(uid).value() % 100);
@@ -26,7 +26,7 @@ SideRankRow rowOf(int32_t kind, int32_t rank) {
     SideRankRow row;
     row.uid = std::to_string(Folk::FIRST_ID + n);
     row.rank = rank;
-    row.lv = 40 + lead;
+    row.lv = LEVEL + lead;
     row.endNum = lead / 8;
     row.shengNum = lead / 6;
     row.godNum = lead / 5;
@@ -50,10 +50,11 @@ const ServesSide ranks(1, [](SideVisit& visit) {
         for (int i = 0; i < 3; ++i) visit.body.readInt();
         return visit.reply.add(heroesOf(visit.body.readString(), 12));
     }
-    SideRanks list{kind, std::clamp(visit.number(2), 1, PAGES), PAGES, 30 + kind % 10 * 7, {}};
+    const bool isListed = visit.player && visit.player->record<Lord>().level > LEVEL;
+    SideRanks list{kind, std::clamp(visit.number(2), 1, PAGES), PAGES, isListed ? 30 + kind % 10 * 7 : 0, {}};
     for (int32_t rank = (list.page - 1) * PAGE + 1; rank <= std::min(PLAYERS, list.page * PAGE); ++rank) {
         list.rows.push_back(rowOf(kind % 10, rank));
-        if (rank != list.ownRank || !visit.player) continue;
+        if (rank != list.ownRank) continue;
         list.rows.back().userName = visit.player->name;
         list.rows.back().lv = visit.player->record<Lord>().level;
     }
