@@ -43,12 +43,13 @@ const Serves start(CGWarStartMessage::type, [](Visit& visit) {
     change<GCMinusMessage>(visit, {CURRENCY, ARMY_ORDER, 1});
 });
 
-// Every fifth wave brings gold when it is won for the first time.
+// Every fifth wave brings gold when it is won for the first time, and each a piece for the collectors.
 std::vector<Prize> thingsOf(int32_t wave, bool isFirst) {
-    constexpr int32_t EVERY = 5, GOLD_WON = 60;
+    constexpr int32_t EVERY = 5, GOLD_WON = 60, COLLECTED = 6;
     std::vector<Prize> things;
     if (isFirst && wave % EVERY == 0) things.push_back({CURRENCY, GOLD, GOLD_WON});
     for (int32_t kind = 0; kind <= wave % 6; ++kind) things.push_back({ITEM, 1 + (wave + kind) % 12, 1});
+    things.push_back({Prize::COLLECTION_ITEM, 1 + wave % COLLECTED, 1});
     return things;
 }
 
