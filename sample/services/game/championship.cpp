@@ -3,6 +3,8 @@
 // signed up comes through to the bracket, where the better seed wins.
 #include "net/message/championship.h"
 
+#include <numeric>
+
 #include "../order.h"
 #include "base/number.h"
 #include "data/arena.h"
@@ -32,9 +34,11 @@ struct Championship {
     Long stageEnds{}, challengeAt{};
     bool isSigned = false;
     std::vector<Placed> bets{};
+    std::vector<int32_t> fought{};  // the past championships that he had signed up for
 
     void goTo(int32_t next) {
         if (next < stage) {
+            if (isSigned) fought.push_back(matchNum);
             ++matchNum;
             isSigned = false;
             bets.clear();
@@ -60,8 +64,21 @@ struct Championship {
             if (!wins(OWN_SEAT, round)) return round;
         return 0;
     }
+    Championship past(int32_t number) const {
+        return {.matchNum = number, .stage = LAST, .isSigned = std::ranges::count(fought, number) != 0};
+    }
+    std::vector<int32_t> ranking() const {  // of one that is over: who won more rounds, then the better seed
+        std::vector<int32_t> entrants(SEATS);
+        std::iota(entrants.begin(), entrants.end(), 0);
+        std::ranges::sort(entrants, {}, [this](int32_t entrant) {
+            int32_t round = FIRST_ROUND;
+            while (round <= FINAL && wins(entrant, round)) ++round;
+            return std::pair(-round, seed(entrant));
+        });
+        return entrants;
+    }
     int32_t once(int32_t number) const { return matchNum * 100'000 + number; }
-    void fields(Fields& f) { f(matchNum, stage, stageEnds, challengeAt, isSigned, bets); }
+    void fields(Fields& f) { f(matchNum, stage, stageEnds, challengeAt, isSigned, bets, fought); }
 };
 
 Championship& warOf(Player& player) {
@@ -69,8 +86,8 @@ Championship& warOf(Player& player) {
     if (!secondsUntil(war.stageEnds)) war.goTo(war.stageEnds.isZero() ? war.stage : war.stage % LAST + 1);
     return war;
 }
-SideMatch::Player entrantOf(Player& player, int32_t entrant) {
-    if (warOf(player).isSigned && entrant == OWN_SEAT)
+SideMatch::Player entrantOf(Player& player, const Championship& war, int32_t entrant) {
+    if (war.isSigned && entrant == OWN_SEAT)
         return {0,
                 0,
                 Long::of(int64_t(player.uid)),
@@ -99,13 +116,14 @@ Prize eliminationPrize(Player& player) {
 // ------------------------------------------------------------------------------------------------ beside the game
 
 SideMatch stateOf(Player& player) {
-    const Championship& war = warOf(player);
+    const Championship &war = warOf(player), last = war.past(war.matchNum - 1);
+    const auto places = last.ranking();
     SideMatch state{war.matchNum,
                     war.stage,
                     secondsUntil(war.stageEnds),
                     war.isSigned && war.stage >= SEATED,
                     war.outAt() != 0,
-                    {warRivalName(war.matchNum * 8 - 7), warRivalName(war.matchNum * 8 - 6)},
+                    {entrantOf(player, last, places[0]).name, entrantOf(player, last, places[1]).name},
                     1,
                     war.isSigned     ? 0
                     : war.stage == 1 ? 1
@@ -116,7 +134,7 @@ SideMatch stateOf(Player& player) {
     state.support = state.in32 ? 37 * (war.stage - 8) : 0;
     for (int32_t tier = 0; war.stage >= SEATED && tier <= std::max(0, war.stage - FIRST_ROUND); ++tier)
         for (int32_t seat = 0; seat < SEATS >> tier; ++seat) {
-            auto& one = state.players.emplace_back(entrantOf(player, war.holder(tier, seat)));
+            auto& one = state.players.emplace_back(entrantOf(player, war, war.holder(tier, seat)));
             one.tier = tier;
             one.seat = seat;
             if (FIRST_ROUND + tier < war.stage) one.win = war.wins(war.holder(tier, seat), FIRST_ROUND + tier) ? 1 : 2;
@@ -130,7 +148,7 @@ SideMatchScores scoresOf(Player& player) {
     for (int32_t stage = war.outAt() ? war.outAt() : war.stage - 1; war.isSigned && stage >= 2; --stage) {
         const int32_t tier = stage - FIRST_ROUND;
         if (tier >= 0)
-            scores.fights.push_back({entrantOf(player, war.holder(tier, (OWN_SEAT >> tier) ^ 1)).name,
+            scores.fights.push_back({entrantOf(player, war, war.holder(tier, (OWN_SEAT >> tier) ^ 1)).name,
                                      stage == war.outAt() ? LOST : WON, stage});
         else if (stage <= 6)
             scores.fights.push_back({stage == 3 ? "" : warRivalName(stage + 70), stage == 3 ? BYE : WON, stage});
@@ -140,7 +158,7 @@ SideMatchScores scoresOf(Player& player) {
 void tellFight(SideVisit& visit, int32_t code) {
     for (int i = 0; i < 3; ++i) visit.body.readInt();
     const int32_t entrant = int32_t(Long::stringToLong(visit.body.readString()).value() % 1000) % SEATS;
-    const auto rival = entrantOf(*visit.player, entrant);
+    const auto rival = entrantOf(*visit.player, warOf(*visit.player), entrant);
     const Army own = armyOf(*visit.player, lineUpFor(*visit.player, Formation::CHAMPIONSHIP));
     const Opponent other{.code = entrant,
                          .strength = warOf(*visit.player).seed(entrant) < 3 ? 1.3 : 0.8,
@@ -156,10 +174,12 @@ const ServesSide side(MSWarType::SERVICE, [](SideVisit& visit) {
     if (code == MSWarType::SERVER_MESSAGE_BATTLE_REPORT || code == MSWarType::SERVER_MESSAGE_CHALLENGE_REPORT)
         return tellFight(visit, code);
     if (code != MSWarType::SERVER_MESSAGE_HTY_RANK) return visit.reply.add(stateOf(*visit.player));
+    const Championship past = warOf(*visit.player).past(visit.number(2));
     SideMatchHistory history;
-    for (int32_t rank = 1, match = std::clamp(visit.number(2), 1, 9999); rank <= SEATS; ++rank)
-        history.rows.push_back({rank, warRivalName(match * 8 + rank), std::to_string(700'000 + match * 100 + rank),
-                                "s" + std::to_string(1 + rank % 8)});
+    for (const int32_t entrant : past.ranking()) {
+        const auto one = entrantOf(*visit.player, past, entrant);
+        history.rows.push_back({int32_t(history.rows.size()) + 1, one.name, one.uid.text(), one.server});
+    }
     visit.reply.add(history);
 });
 
@@ -184,20 +204,21 @@ const Serves bet(CG_DO_BETMessage::type, [](Visit& visit) {
     if (!pay(visit, {stake->itemPayType, stake->itemPayId, stake->itemPayNum}))
         return visit.reply.refuse(GC_DO_BETMessage::type, Refusal::NO_SILVER);
     for (int32_t entrant = 0; entrant < SEATS; ++entrant)
-        if (entrantOf(visit.player, entrant).uid == asked.uid) war.bets.push_back({war.stage, asked.stakeId, entrant});
+        if (entrantOf(visit.player, war, entrant).uid == asked.uid)
+            war.bets.push_back({war.stage, asked.stakeId, entrant});
     visit.reply.add(GC_DO_BETMessage{});
 });
 const Serves backed(CG_BET_INFOMessage::type, [](Visit& visit) {
     const Championship& war = warOf(visit.player);
     const auto placed = std::ranges::find(war.bets, war.stage, &Championship::Placed::stage);
-    const auto one = placed == war.bets.end() ? SideMatch::Player() : entrantOf(visit.player, placed->backed);
+    const auto one = placed == war.bets.end() ? SideMatch::Player() : entrantOf(visit.player, war, placed->backed);
     visit.reply.add(GC_BET_INFOMessage{one.uid, one.server});
 });
 const Serves bets(CG_BET_LISTMessage::type, [](Visit& visit) {
     const Championship& war = warOf(visit.player);
     GC_BET_LISTMessage list;
     for (const auto& placed : war.bets) {
-        const auto one = entrantOf(visit.player, placed.backed);
+        const auto one = entrantOf(visit.player, war, placed.backed);
         const bool isOver = placed.stage < war.stage;
         list.bets.push_back(
             {placed.stage, placed.betId,
