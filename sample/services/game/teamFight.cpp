@@ -28,10 +28,19 @@ struct Teams {
     static constexpr const char* name = "teamFight";
     Team own{};
     bool isOver = false;
-    int32_t looksWhileMatching = 0, fought = 0, joined = 0;
+    int32_t looksWhileMatching = 0, fought = 0, joined = 0, day = 0, foughtToday = 0;
     std::vector<Report> reports{};  // the latest first
-    void fields(Fields& f) { f(own, isOver, looksWhileMatching, fought, joined, reports); }
+    void fields(Fields& f) { f(own, isOver, looksWhileMatching, fought, joined, day, foughtToday, reports); }
 };
+
+Teams& teamsOf(Player& player) {
+    auto& teams = player.record<Teams>();
+    if (Calendar::isNewDay(teams.day)) {
+        teams.foughtToday = 0;
+        for (auto& member : teams.own.members) member.fightNum = 0;
+    }
+    return teams;
+}
 
 Long uidOf(const Player& player) { return Long::of(int64_t(player.uid)); }
 Army other(Player& player, int32_t number, double strength = 1) {
@@ -46,7 +55,7 @@ TeamMemberInfo memberOf(const Army& army, int32_t number) {
 TeamMemberInfo self(Player& player) {
     TeamMemberInfo member = memberOf(armyOf(player), 0);
     member.vipLv = player.record<Lord>().vipLevel;
-    member.fightNum = player.record<Teams>().fought % (FIGHTS_A_DAY + 1);
+    member.fightNum = teamsOf(player).foughtToday;
     return member;
 }
 TeamMemberInfo* find(Team& team, Long uid) {
@@ -54,7 +63,7 @@ TeamMemberInfo* find(Team& team, Long uid) {
     return found == team.members.end() ? nullptr : &*found;
 }
 bool leads(Player& player) {
-    const auto* const member = find(player.record<Teams>().own, uidOf(player));
+    const auto* const member = find(teamsOf(player).own, uidOf(player));
     return member && member->isLeader;
 }
 bool isSet(const Team& team) {
@@ -69,12 +78,12 @@ TeamListed listed(Player& player, int32_t place) {
 }
 
 void found(Player& player) {
-    Team& team = player.record<Teams>().own = {Team::MAY_MATCH, Long::of(int64_t{FIRST_TEAM + TEAMS}), {self(player)}};
+    Team& team = teamsOf(player).own = {Team::MAY_MATCH, Long::of(int64_t{FIRST_TEAM + TEAMS}), {self(player)}};
     team.members[0].isLeader = 1;
 }
 
 void fightIt(Visit& visit) {
-    auto& teams = visit.player.record<Teams>();
+    auto& teams = teamsOf(visit.player);
     Report report;
     int wins = 0;
     std::set<std::string> names;
@@ -102,20 +111,24 @@ void fightIt(Visit& visit) {
         split(fought.report.enemyHerobean, fight.tempOhero, fight.enemyLordHp);
         wins += fought.won();
     }
-    if (teams.fought++ < FIGHTS_A_DAY) report.prizeArr = {{CURRENCY, SILVER, 4000 * (1 + wins)}, {ITEM, 2, 1 + wins}};
-    give(visit, report.prizeArr);
+    ++teams.fought;
+    if (teams.foughtToday < FIGHTS_A_DAY) {
+        ++teams.foughtToday;
+        report.prizeArr = {{CURRENCY, SILVER, 4000 * (1 + wins)}, {ITEM, 2, 1 + wins}};
+        give(visit, report.prizeArr);
+    }
     visit.reply.add(report);
     teams.reports.insert(teams.reports.begin(), report);
     teams.reports.resize(std::min(teams.reports.size(), KEPT_REPORTS));
     teams.own.state = Team::MAY_MATCH;
     for (auto& member : teams.own.members) {
         member.state = 0;
-        ++member.fightNum;
+        member.fightNum = std::min(member.fightNum + 1, FIGHTS_A_DAY);
     }
 }
 
 void letOthersAct(Player& player) {
-    auto& teams = player.record<Teams>();
+    auto& teams = teamsOf(player);
     auto& members = teams.own.members;
     for (auto& member : members)
         if (member.memberUid != uidOf(player)) member.state = 1;
@@ -133,7 +146,7 @@ void letOthersAct(Player& player) {
 
 // "over": the activity has ended. "fought": the player leads a full team that has some fights behind it.
 const Order stage("teamFight", [](const Ordered& o) {
-    auto& teams = o.player().record<Teams>();
+    auto& teams = teamsOf(o.player());
     teams.isOver = o.text == "over";
     if (o.text != "fought") return;
     found(o.player());
@@ -148,14 +161,14 @@ const Order stage("teamFight", [](const Ordered& o) {
 const Serves list(CG_Teamfight_InfoMessage::type, [](Visit& visit) {
     GC_Teamfight_InfoMessage reply{.pages = (TEAMS + PAGE - 1) / PAGE, .leftTime = 0};
     reply.page = std::clamp(visit.asked<CG_Teamfight_InfoMessage>().page, 1, reply.pages);
-    if (!visit.player.record<Teams>().isOver) reply.leftTime = Calendar::secondsTo(Calendar::midnight(1));
+    if (!teamsOf(visit.player).isOver) reply.leftTime = Calendar::secondsTo(Calendar::midnight(1));
     for (int32_t place = (reply.page - 1) * PAGE; place < std::min(TEAMS, reply.page * PAGE); ++place)
         reply.teams.push_back(listed(visit.player, place));
     visit.reply.add(reply);
 });
 
 const Serves state(CG_Teamfight_MyTeamInfoMessage::type, [](Visit& visit) {
-    auto& teams = visit.player.record<Teams>();
+    auto& teams = teamsOf(visit.player);
     const bool isMatching = teams.own.state == Team::MATCHING;
     if (!teams.own.teamId.isZero() && !isMatching && !teams.isOver) letOthersAct(visit.player);
     visit.reply.add(teams.own);
@@ -165,7 +178,7 @@ const Serves state(CG_Teamfight_MyTeamInfoMessage::type, [](Visit& visit) {
 // `change` says whether it was allowed.
 Serves operation(int request, bool (*change)(Visit&, Teams&)) {
     return {request, [=](Visit& visit) {
-                auto& teams = visit.player.record<Teams>();
+                auto& teams = teamsOf(visit.player);
                 if (teams.isOver && request != CG_Teamfight_QuitMessage::type)
                     return visit.reply.refuse(GC_Teamfight_OperateMessage::type, ENDED);
                 if (teams.own.state == Team::MATCHING || !change(visit, teams))
@@ -217,7 +230,7 @@ const Serves side = operation(CG_Teamfight_ChangeSideMessage::type, [](Visit& vi
 });
 
 const Serves match(CG_Teamfight_MatchMessage::type, [](Visit& visit) {
-    auto& teams = visit.player.record<Teams>();
+    auto& teams = teamsOf(visit.player);
     if (teams.isOver || !leads(visit.player) || !isSet(teams.own))
         return visit.reply.refuse(GC_Teamfight_OperateMessage::type, teams.isOver ? ENDED : Refusal::FAILED);
     teams.own.state = Team::MATCHING;
@@ -226,7 +239,7 @@ const Serves match(CG_Teamfight_MatchMessage::type, [](Visit& visit) {
 });
 
 const Serves records(CG_Teamfight_RegInfoMessage::type, [](Visit& visit) {
-    const auto& teams = visit.player.record<Teams>();
+    const auto& teams = teamsOf(visit.player);
     GC_Teamfight_RegInfoMessage reply;
     for (const auto& [fights, prizes] : teams.reports) {
         TeamFightRecord record{fights[0].uid1, fights[1].uid1, fights[2].uid1};
@@ -249,7 +262,7 @@ const WebRoute stored("teamReport/", [](const WebRequest& request) {
     const size_t dash = std::min(name.find('-'), name.size());
     const auto player = std::ranges::find(World.players, toInt(name.substr(0, dash)), &Player::uid);
     if (player == World.players.end() || dash == name.size()) return WebAnswer::notFound();
-    const auto& teams = player->record<Teams>();
+    const auto& teams = teamsOf(*player);
     const auto age = size_t(teams.fought - toInt(name.substr(dash + 1)));
     if (age >= teams.reports.size()) return WebAnswer::notFound();
     Report report = teams.reports[age];
