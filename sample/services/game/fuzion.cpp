@@ -37,6 +37,7 @@ void match(Visit& visit, Melee& melee) {
     const int32_t deal = 2 * melee.fought++;
     Army own = armyOf(visit.player);
     own.fighters = armyOf({.code = 999, .strength = 1, .heroCodes = dealt(deal)}, FightType::PVP_FUZION, own).fighters;
+    own.bareHp = own.fighters.front().hp;  // his rival is measured by these five, not by the line-up at home
     melee.waits = false;
     melee.freeAt = Long::of(epochMilliseconds() + COOLDOWN);
     visit.reply.add(GC_Fuzion_FightMessage{{FuzionQueue::MATCHED, melee.queue().cooldown}});
