@@ -3,7 +3,7 @@
 #include "base/clock.h"
 #include "base/number.h"
 #include "data/finalPvP.h"
-#include "duel.h"
+#include "templateArmy.h"
 
 namespace {
 
@@ -35,16 +35,13 @@ std::vector<int32_t> dealt(int32_t deal) {  // five of the thirty
 
 void match(Visit& visit, Melee& melee) {
     const int32_t deal = 2 * melee.fought++;
-    Army own = armyOf(visit.player);
-    own.fighters = armyOf({.code = 999, .strength = 1, .heroCodes = dealt(deal)}, FightType::PVP_FUZION, own).fighters;
-    own.bareHp = own.fighters.front().hp;  // his rival is measured by these five, not by the line-up at home
     melee.waits = false;
     melee.freeAt = Long::of(epochMilliseconds() + COOLDOWN);
     visit.reply.add(GC_Fuzion_FightMessage{{FuzionQueue::MATCHED, melee.queue().cooldown}});
     const Fought fought =
         fight(visit, FightType::PVP_FUZION,
               {.code = 60 + melee.fought, .strength = melee.fought % 3 ? 0.85 : 1.2, .heroCodes = dealt(deal + 1)},
-              {.own = own});
+              {.own = templateArmy(visit.player, FightType::PVP_FUZION, dealt(deal))});
     const FightLog log{Long::of(int64_t{melee.fought}),
                        Long::of(epochMilliseconds()),
                        fought.report.beanData.iswin,
