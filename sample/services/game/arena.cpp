@@ -35,10 +35,10 @@ struct Ladder {
 struct Arenas {
     static constexpr const char* name = "arenas";
     std::vector<Ladder> ladders{{48}, {230}, {180}, {95}, {40}};
-    int32_t level = 3, line = 0;
+    int32_t level = 3, yesterLevel = 3, line = 0;  // which of the arenas at home: today, and yesterday
     Long updateAt{};
     bool topWarOpen = true, eventRuns = true;
-    void fields(Fields& f) { f(ladders, level, line, updateAt, topWarOpen, eventRuns); }
+    void fields(Fields& f) { f(ladders, level, yesterLevel, line, updateAt, topWarOpen, eventRuns); }
 };
 
 Long nextSettlement(int32_t mode) {
@@ -46,9 +46,11 @@ Long nextSettlement(int32_t mode) {
     return Calendar::millisecondsTo(today) > 0 ? today : Long::of(today.value() + Calendar::DAY);
 }
 Ladder& ladderOf(Player& player, int32_t mode) {
-    Ladder& ladder = player.record<Arenas>().ladders.at(size_t(mode));
+    auto& arenas = player.record<Arenas>();
+    Ladder& ladder = arenas.ladders.at(size_t(mode));
     if (const Long next = nextSettlement(mode); std::exchange(ladder.settledAt, next) != next) {
         ladder.yesterRank = ladder.rank;
+        if (mode == HOME) arenas.yesterLevel = arenas.level;
         ladder.left = FIGHTS_A_DAY;
         ladder.won = ladder.lost = 0;
         ladder.boxTaken = false;
@@ -70,7 +72,7 @@ SideArenaPlayer holderOf(Player& player, int32_t mode, int32_t rank, int32_t own
                 rank,
                 lord.vipLevel,
                 1};
-    const int32_t number = rank + mode * 37;
+    const int32_t number = rank + (mode == HOME ? player.record<Arenas>().level * 5 : mode * 37);
     return {Long::of(int64_t(800'000 + mode * 10'000 + rank)),
             warRivalName(number),
             "s" + std::to_string(1 + number % 9),
@@ -117,9 +119,9 @@ const ServesSide standings(4, [](SideVisit& visit) {
     if (!visit.player) return;
     Player& player = *visit.player;
     const Ladder& ladder = ladderOf(player, HOME);
-    const int32_t level = player.record<Arenas>().level;
-    visit.reply.add(SideArena{ladder.rank, ladder.yesterRank, level, PLAYERS[HOME],
-                              atHome(holders(player, HOME, 1, 5, ladder.yesterRank), level),
+    const int32_t level = player.record<Arenas>().level, yesterLevel = player.record<Arenas>().yesterLevel;
+    visit.reply.add(SideArena{ladder.rank, ladder.yesterRank, yesterLevel, PLAYERS[HOME],
+                              atHome(holders(player, HOME, 1, 5, level == yesterLevel ? ladder.yesterRank : 0), level),
                               atHome(opponents(player, HOME), level),
                               atHome(holders(player, HOME, 1, 3, ladder.rank), level)});
 });
@@ -127,13 +129,15 @@ const ServesSide ranks(5, [](SideVisit& visit) {
     constexpr int32_t TODAY = 4, PAGES = 10;
     if (!visit.player) return;
     const Ladder& ladder = ladderOf(*visit.player, HOME);
-    const int32_t own = visit.player->record<Arenas>().level, level = visit.number(1) ? visit.number(1) : own;
+    const auto& arenas = visit.player->record<Arenas>();
+    const bool isToday = visit.number(2) == TODAY;
+    const int32_t own = arenas.level, level = visit.number(1) ? visit.number(1) : own;
     const int32_t page = std::clamp(visit.number(3), 1, PAGES);
-    const int32_t rank = level != own ? 0 : visit.number(2) == TODAY ? ladder.rank : ladder.yesterRank;
+    const int32_t rank = level != (isToday ? own : arenas.yesterLevel) ? 0 : isToday ? ladder.rank : ladder.yesterRank;
     auto rows = atHome(holders(*visit.player, HOME, (page - 1) * ROWS + 1, ROWS, rank), level);
-    if (level != own)
-        for (auto& row : rows) row.name = warRivalName(row.rank + level * 5);
-    if (visit.number(2) == TODAY) return visit.reply.add(SideArenaToday{rows, rank, page, PAGES});
+    for (auto& row : rows)
+        if (level != own && row.rank != rank) row.name = warRivalName(row.rank + level * 5);
+    if (isToday) return visit.reply.add(SideArenaToday{rows, rank, page, PAGES});
     visit.reply.add(SideArenaYesterday{rows, rank, PAGES, {1, 2, 3, ADVANCED}});
 });
 const Serves figures(CG_Main_Role_Info_ListMessage::type, [](Visit& visit) {
@@ -171,7 +175,7 @@ template <class Reply>
 void giveBox(Visit& visit, int32_t mode) {
     Ladder& ladder = ladderOf(visit.player, mode);
     if (std::exchange(ladder.boxTaken, true)) return visit.reply.refuse(Reply::type, Refusal::TAKEN);
-    const int32_t first = mode == HOME ? visit.player.record<Arenas>().level * 100 + 1 : mode * 100'000 + 1;
+    const int32_t first = mode == HOME ? visit.player.record<Arenas>().yesterLevel * 100 + 1 : mode * 100'000 + 1;
     for (int32_t id = first; const auto* const band = arenaRewardData().find(id); ++id) {
         if (ladder.yesterRank < band->upRank || ladder.yesterRank > band->downRank) continue;
         auto prizes = band->items;
