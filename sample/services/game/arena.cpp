@@ -301,6 +301,7 @@ const ServesLadders records(38, 51, [](SideVisit& visit, Player&, int32_t mode, 
     for (int32_t i = 1; i <= 4; ++i)  // others have challenged him in vain
         list.fights.push_back({Long::of(Calendar::midnight(0).value() - i * 5'100'000), 1, 1, 0,
                                "s" + std::to_string(i + 1), i * 2, warRivalName(i * 9 + mode)});
+    std::ranges::sort(list.fights, std::greater(), [](const auto& one) { return one.time.value(); });
     visit.reply.add(list);
 });
 
