@@ -1,4 +1,4 @@
-// Plain cards and star cards come with a VIP level; the new ones are bought, and last for their days.
+// Plain cards and star cards come with each payment of who has their VIP level; the new ones are bought.
 #include "calendar.h"
 #include "data/recharge.h"
 #include "lord.h"
@@ -9,12 +9,15 @@ namespace {
 
 int32_t todays(int32_t cardId) { return Calendar::today() * 100 + cardId; }
 
+int32_t daysFrom(int32_t firstDay, int32_t days) { return std::max(0, firstDay + days - Calendar::today()); }
+
 int32_t daysLeft(Visit& visit, const MonthCardTempateData& row) {
-    return visit.player.record<Lord>().vipLevel >= row.vipLv ? row.time : 0;
+    const bool hasLevel = visit.player.record<Lord>().vipLevel >= row.vipLv;
+    return hasLevel ? daysFrom(visit.player.record<Till>().dailyRecharge.day, row.time) : 0;
 }
 int32_t daysLeft(Visit& visit, const MonthNewCardTempateData& row) {
     const auto* const bought = visit.player.record<Till>().find(row.shopId);
-    return bought ? std::max(0, bought->day + row.time * bought->count - Calendar::today()) : 0;
+    return bought ? daysFrom(bought->day, row.time) : 0;
 }
 
 template <class Reply>

@@ -71,7 +71,7 @@ int32_t useCard(Visit& visit, RechargePoints& points, int32_t card) {  // 0, or 
     const int32_t gold = toInt(terms.back());
     --points.cards[size_t(card)];
     points.extra -= toInt(terms.front()) + gold;
-    visit.player.record<Till>().payIn(gold);
+    countRecharge(visit.player, gold);
     give(visit, {{CURRENCY, GOLD, gold}});
     return 0;
 }

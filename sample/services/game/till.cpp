@@ -34,8 +34,10 @@ int32_t Till::Daily::today() const { return day == Calendar::today() ? amount : 
 void Till::Daily::add(int32_t more) { *this = {today() + more, Calendar::today()}; }
 
 void Till::sell(int32_t shopId, int32_t count) {
-    if (!find(shopId)) bought.push_back({shopId, 0, Calendar::today()});
-    std::ranges::find(bought, shopId, &Bought::shopId)->count += count;
+    if (!find(shopId)) bought.push_back({shopId});
+    const auto article = std::ranges::find(bought, shopId, &Bought::shopId);
+    article->count += count;
+    article->day = Calendar::today();
 }
 
 void Till::payIn(int32_t gold) {
@@ -71,8 +73,12 @@ bool claim(Visit& visit, int replyType, int32_t reward, bool reached, const std:
 }
 
 void recharge(Player& player, int32_t gold) {
-    auto& lord = player.record<Lord>();
     grant(player, {{CURRENCY, GOLD, gold}});
+    countRecharge(player, gold);
+}
+
+void countRecharge(Player& player, int32_t gold) {
+    auto& lord = player.record<Lord>();
     lord.vipScore += gold;
     player.record<Till>().payIn(gold);
     for (const auto& level : vipData())

@@ -8,7 +8,7 @@
 struct Till {
     static constexpr const char* name = "till";
     struct Bought {
-        int32_t shopId = 0, count = 0, day = 0;  // of the first purchase, see Calendar
+        int32_t shopId = 0, count = 0, day = 0;  // of the last purchase, see Calendar
         void fields(Fields& f) { f(shopId, count, day); }
     };
     struct Daily {  // begins anew each day
@@ -56,4 +56,5 @@ struct Claims {
 // Gives the prizes if they are due and not taken; else refuses with that reply. The caller adds the reply of success.
 bool claim(Visit&, int replyType, int32_t reward, bool reached, const std::vector<Prize>&);
 
-void recharge(Player&, int32_t gold);  // with the VIP points and levels that it brings
+void recharge(Player&, int32_t gold);
+void countRecharge(Player&, int32_t gold);  // with the VIP points and levels that it brings
