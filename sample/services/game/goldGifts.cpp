@@ -47,31 +47,34 @@ const Serves laterDraw(CG_WHEALTH_AWARDMessage::type, [](Visit& visit) {
     drawWealth<GC_WHEALTH_AWARDMessage>(visit, *row);
 });
 
-// A tenth of what was bought comes back on each of four days.
-constexpr int32_t RETURN_DAYS = 4;
+// A tenth of what was bought comes back on each of four days. Who buys more meanwhile gets more on those to come.
+constexpr size_t RETURN_DAYS = 4;
 struct GoldReturns {
     static constexpr const char* name = "goldReturns";
-    int32_t taken = 0, lastDay = 0;
-    bool isDue() const { return taken < RETURN_DAYS && lastDay != Calendar::today(); }
+    std::vector<int32_t> taken;
+    int32_t lastDay = 0;
+    bool isDue() const { return taken.size() < RETURN_DAYS && lastDay != Calendar::today(); }
     void fields(Fields& f) { f(taken, lastDay); }
 };
 int32_t dailyReturn(Visit& visit) { return visit.player.record<Till>().recharged / 10; }
 const Serves returns(CG_ReGold_InfoMessage::type, [](Visit& visit) {
     const auto& returns = visit.player.record<GoldReturns>();
     const int32_t daily = dailyReturn(visit);
-    const bool isReady = daily > 0 && returns.isDue(), waits = !returns.isDue() && returns.taken < RETURN_DAYS;
-    GC_ReGold_InfoMessage state{daily, RETURN_DAYS, daily * RETURN_DAYS, returns.isDue() ? isReady : 2,
+    const size_t taken = returns.taken.size();
+    const bool isReady = daily > 0 && returns.isDue(), waits = !returns.isDue() && taken < RETURN_DAYS;
+    GC_ReGold_InfoMessage state{daily, RETURN_DAYS, 0, returns.isDue() ? isReady : 2,
                                 Long::of(waits ? Calendar::millisecondsTo(Calendar::midnight(1)) : 0)};
-    for (int32_t day = 0; day < RETURN_DAYS; ++day)
-        state.entries.push_back({daily, day < returns.taken ? 2 : day == returns.taken && isReady});
+    for (const int32_t gold : returns.taken) state.entries.push_back({gold, 2});
+    for (size_t day = taken; day < RETURN_DAYS; ++day) state.entries.push_back({daily, day == taken && isReady});
+    for (const auto& entry : state.entries) state.total += entry.gold;
     visit.reply.add(state);
 });
 const Serves returned(CG_ReGold_AwardMessage::type, [](Visit& visit) {
     auto& returns = visit.player.record<GoldReturns>();
     if (!returns.isDue() || dailyReturn(visit) < 1) return visit.reply.refuse(GC_ReGold_AwardMessage::type, -9);
-    ++returns.taken;
+    returns.taken.push_back(dailyReturn(visit));
     returns.lastDay = Calendar::today();
-    give(visit, {{CURRENCY, GOLD, dailyReturn(visit)}});
+    give(visit, {{CURRENCY, GOLD, returns.taken.back()}});
     visit.reply.add(GC_ReGold_AwardMessage{});
 });
 
@@ -86,7 +89,7 @@ const ServesSide pool(63, [](SideVisit& visit) {
     const auto& own = visit.player->record<BillionOpenings>().openings;
     int32_t gold = 12'345'678;
     for (const auto& one : own) gold -= one.goldNum;
-    visit.reply.add(SideBillion{int32_t(Calendar::millisecondsTo(Calendar::midnight(1))),
+    visit.reply.add(SideBillion{int32_t(Calendar::millisecondsTo(Calendar::end())),
                                 gold,
                                 1,
                                 PACKETS - int32_t(own.size()),

@@ -99,7 +99,7 @@ private:
         text({.at = {104, 82}, .width = 400, .color = Ink::gold, .size = 16, .bold = true, .align = "center"})
             ->mytext("Quỹ lì xì còn lại");
         _pool = put(make<View>(), {0, 124});
-        _time = put(make<TimerLabel>("Còn lại: "), {245, 174});
+        _time = put(make<TimerLabel>("Còn lại: ", TimeForm::days), {245, 174});
         _stage = put(make<View>(), {});
         _open = untilTold(button({.at = {200, 430}, .background = ButtonUtil::BigYellow, .label = "Mở lì xì"},
                                  [] { send(CG_Act_Billion_OpenMessage{}); }));
