@@ -1,5 +1,7 @@
 // The activities of the reach-a-target window.
 #include "calendar.h"
+#include "data/hero.h"
+#include "heroes.h"
 #include "lord.h"
 #include "lordEstate.h"
 #include "net/message/dabiao.h"
@@ -16,10 +18,23 @@ struct Targets {
 };
 int32_t level(Player& player) { return player.record<Lord>().level; }
 int32_t recharged(Player& player) { return player.record<Till>().recharged; }
+int32_t firstRateHeroes(Player& player) {
+    return int32_t(std::ranges::count_if(player.record<Heroes>().all, [](const Heroes::Hero& hero) {
+        const auto* const row = heroData().find(Heroes::tableCode(hero.heroCode));
+        return row && row->grade >= HeroGrade::FIRST_RATE;
+    }));
+}
+
+struct TargetDays {  // the activities began the day before the player first looks
+    static constexpr const char* name = "targetDays";
+    int32_t firstDay = Calendar::today() - 1;
+    void fields(Fields& f) { f(firstDay); }
+};
+int32_t daysGone(Player& player) { return Calendar::today() - player.record<TargetDays>().firstDay + 1; }
 int32_t rechargedToday(Player& player) { return player.record<Till>().rechargedToday(); }
 const Targets ALL[]{
     {TargetActivity::RECHARGE_AND_HIRE, Info::PICTURE},
-    {TargetActivity::HEROES, Info::TARGETS, {1, 2, 3}, [](Player&) { return 1; }},
+    {TargetActivity::HEROES, Info::TARGETS, {1, 2, 3}, firstRateHeroes},
     {TargetActivity::WAVES,
      Info::TARGETS,
      {100, 500, 1000, 2000},
@@ -29,7 +44,7 @@ const Targets ALL[]{
     {TargetActivity::GAMBLE_PICTURE, Info::PICTURE},
     {201, Info::EVERY_PRIZE, {30, 60, 90, 150}, level},
     {202, Info::SPENDING, {100, 500, 2000}, [](Player& player) { return player.record<Till>().spent; }},
-    {203, Info::DAYS, {1, 3, 7}, [](Player&) { return 2; }},
+    {203, Info::DAYS, {1, 3, 7}, daysGone},
     {TargetActivity::LORD, Info::LORD, {1, 3, 5, 7}, lordGrade},
     {TargetActivity::LADDER, Info::LADDER},
     {TargetActivity::EVERY_DAY, 0, {10, 100, 500}, rechargedToday},
@@ -102,8 +117,8 @@ const Serves lordReward(CG_ImproveAct_AwardMessage::type, [](Visit& visit) {
 });
 
 const Serves everyDay(CG_Act_HappyEveryDayMessage::type, [](Visit& visit) {
-    visit.reply.add(
-        GC_Act_HappyEveryDayMessage{2, rechargedToday(visit.player), rowsOf(visit.player, TargetActivity::EVERY_DAY)});
+    visit.reply.add(GC_Act_HappyEveryDayMessage{daysGone(visit.player), rechargedToday(visit.player),
+                                                rowsOf(visit.player, TargetActivity::EVERY_DAY)});
 });
 const Serves everyDayReward(CG_Act_HappyEveryDay_AwardMessage::type, [](Visit& visit) {
     if (take(visit, TargetActivity::EVERY_DAY, visit.asked<CG_Act_HappyEveryDay_AwardMessage>().aid))
