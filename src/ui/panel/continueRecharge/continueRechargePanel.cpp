@@ -117,7 +117,7 @@ private:
         if (!row) return;
         showRewards(*row);
         if (status == Tier::TAKEN)
-            _details->picture("continueRecharge_stamp", {660, 245});
+            centreAcross(*_details->picture("continueRecharge_stamp", {0, 342}));
         else if (status == Tier::READY)
             centreAcross(*_details->picture("continueRecharge_desc2", {0, 342}));
         else

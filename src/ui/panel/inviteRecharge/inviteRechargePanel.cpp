@@ -97,7 +97,10 @@ public:
         _pages->selectedIndex(RECHARGING);
         _recharging->updata(state);
     }
-    void announced(const GC_Act_PyramidSelling_RadioMessage&) { _inviting->updataInviteBtn(); }
+    void announced(const GC_Act_PyramidSelling_RadioMessage&) {
+        AutoTip::addItem("Đã gửi lời mời.");
+        _inviting->updataInviteBtn();
+    }
     void goldTaken(const GC_Act_PyramidSelling_Luck_AwardMessage&) {
         AutoTip::claimed();
         _recharging->updataRechargBtn();

@@ -36,8 +36,8 @@ public:
             labelValueHtml("Thời gian nhận: ", periodText(state.middle, state.end, " - ", DateForm::minutes)));
         _gold->mytext(std::to_string(state.gold));
         _time->countDown(wholeSeconds(state.millisecondsToBuy.value()), [this] { askAgain(); });
-        _bonus3->enable(state.bonus3 == State::READY);
-        _bonus7->enable(state.bonus7 == State::READY);
+        showBonus(*_bonus3, state.bonus3);
+        showBonus(*_bonus7, state.bonus7);
         _buy->enable(mayBuy() && rowOf(_ownTier, 0));
         for (int tier = 0; const auto& tab : _tabs.all())
             tab->enable(tier++ == _ownTier || state.buyState != State::TAKEN);
@@ -93,6 +93,11 @@ private:
         text({.at = {left + 82, 348}, .color = Ink::label})->mytext(substitute("Quà {0} ngày", {days}));
         return button({.at = {left + 82, 380}, .label = "Nhận"},
                       [days] { send(Take{.kind = Take::BONUS, .number = days}); });
+    }
+
+    static void showBonus(Button& claim, int state) {
+        claim.label(state == State::TAKEN ? "Đã nhận" : "Nhận");
+        claim.enable(state == State::READY);
     }
 
     void showTier(int tier) {
