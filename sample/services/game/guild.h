@@ -87,7 +87,8 @@ enum GuildError : int32_t {
     NOT_ENOUGH_FUNDS = -11005,
     TOO_SOON = -11006,
     USED_UP = -11007,
-    ALREADY_IN = -11012
+    ALREADY_IN = -11012,
+    ENOUGH_GIVEN = -11014
 };
 enum GuildItem : int32_t { WOOD = 11001, IRON, CHARIOT_STONE, FOUNDING_ORDER };
 

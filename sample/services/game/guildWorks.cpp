@@ -97,7 +97,7 @@ int32_t contribute(GuildVisit& visit, Guild::Science& science, const UnionThNewT
     if (cost == row.costList.end() || count <= 0) return -1;
     int32_t& given = cost == row.costList.begin() ? science.offer1 : science.offer2;
     count = std::min(count, cost->itemNum - given);  // no more is taken than is lacking
-    if (count <= 0) return USED_UP;
+    if (count <= 0) return ENOUGH_GIVEN;
     if (!pay(visit, {cost->itemType, item, count})) return -8;
     given += count;
     add(visit.me.contribution, count);

@@ -2,11 +2,14 @@
 
 #include "base/clock.h"
 
-void furnishLord(Player& player) {
+void clotheLord(Player& player) {
     constexpr int32_t ON_LORD = 4;
+    for (int32_t position = 1; position <= 6; ++position) addPiece(player, 800'000 + position * 100, ON_LORD);
+}
+
+void furnishLord(Player& player) {
     for (const int32_t code : {18011, 18011, 18011, 18021, 18021, 18032}) addPiece(player, code);
     pieceOf(player, addPiece(player, 18021).id)->lv = 200'001;  // two stars
-    for (int32_t position = 1; position <= 6; ++position) addPiece(player, 800'000 + position * 100, ON_LORD);
 
     grant(player, {{ITEM, LordItem::REFINE_STONE, 200}});
     for (int32_t item = LordItem::JEWEL_STONE; item <= LordItem::LAST; ++item) grant(player, {{ITEM, item, 600}});

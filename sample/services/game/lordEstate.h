@@ -39,7 +39,8 @@ struct JewelPotentials {
     void fields(Fields& f) { f(all); }
 };
 
-void furnishLord(Player&);  // a veteran's jewels, the gear of his lord, and materials for all the workshops
+void clotheLord(Player&);   // the gear that he wears from the beginning
+void furnishLord(Player&);  // a veteran's jewels, and materials for all the workshops
 
 int32_t lordGrade(Player&);                           // to which he has been reborn
 int32_t lordForm(Player&);                            // that he wears

@@ -49,6 +49,7 @@ void comeFar(Player& player) {
 }  // namespace
 
 void settle(Player& player) {
+    clotheLord(player);
     if (player.server == VETERANS) comeFar(player);
     if (player.server == BEGINNERS) begin(player);
 }

@@ -140,6 +140,7 @@ const Serves books(CG_SKILLBOOK_EXCHANGE_SKILLBOOKMessage::type, [](Visit& visit
 // -------------------------------------------------------------------------------------------------- thousand floors
 
 constexpr int32_t FIGHTS = 20, FULL_VIT = 100, USE_VIT = 10, BOUGHT_VIT = 50, TOP = ThousandTowerState::MAX_LAYER;
+constexpr int32_t NO_VIT = -11013;
 
 struct Mountaineer {
     static constexpr const char* name = "thousandTower";
@@ -148,11 +149,12 @@ struct Mountaineer {
     void fields(Fields& f) { f(day, level, vit, purchases, fought); }
 
     int32_t fightsOn(int32_t floor) const { return int32_t(std::ranges::count(fought, floor)); }
-    bool spend(int32_t floor, int32_t count) {
-        if (count < 1 || count > FIGHTS - int32_t(fought.size()) || count * USE_VIT > vit) return false;
+    int32_t spend(int32_t floor, int32_t count) {  // 0, or why not
+        if (count < 1 || count > FIGHTS - int32_t(fought.size())) return USED_UP;
+        if (count * USE_VIT > vit) return NO_VIT;
         vit -= count * USE_VIT;
         fought.insert(fought.end(), size_t(count), floor);
-        return true;
+        return 0;
     }
 };
 Mountaineer& mountaineerOf(Visit& visit) {
@@ -194,7 +196,8 @@ const Serves ranks(CG_BASIL_OPEN_RANKMessage::type, [](Visit& visit) {
 const Serves climbing(CG_BASIL_START_FIGHTMessage::type, [](Visit& visit) {
     Mountaineer& one = mountaineerOf(visit);
     const auto* const row = thousandTowerData().find(one.level);
-    if (!one.spend(one.level, 1)) return visit.reply.refuse(GC_BASIL_START_FIGHTMessage::type, USED_UP);
+    if (const int32_t refusal = one.spend(one.level, 1))
+        return visit.reply.refuse(GC_BASIL_START_FIGHTMessage::type, refusal);
     visit.reply.add(GC_BASIL_START_FIGHTMessage{});
     const Opponent guards{.code = one.level, .strength = 0.5 + one.level * 0.001, .name = "Thủ Tháp"};
     if (fight(visit, FightType::PVP_THOUSANDTOWER, guards, {.pokerId = row ? row->pokerId : 0}).won())
@@ -206,9 +209,10 @@ const Serves sweeping(CG_BASIL_SWEETMessage::type, [](Visit& visit) {
     const auto* const row = thousandTowerData().find(asked.floor);
     const auto* const cards = row ? pokerData().find(row->pokerId) : nullptr;
     const Prize* const card = cards ? cards->items.find(4) : nullptr;
-    if (!card || asked.floor >= one.level || asked.count > ThousandTowerState::COUNT - one.fightsOn(asked.floor) ||
-        !one.spend(asked.floor, asked.count))
+    if (!card || asked.floor >= one.level || asked.count > ThousandTowerState::COUNT - one.fightsOn(asked.floor))
         return visit.reply.refuse(GC_BASIL_SWEETMessage::type, USED_UP);
+    if (const int32_t refusal = one.spend(asked.floor, asked.count))
+        return visit.reply.refuse(GC_BASIL_SWEETMessage::type, refusal);
     const auto gains = sweep(visit, asked.count, *card);
     visit.reply.add(GC_BASIL_SWEETMessage{{towerAt(visit, asked.floor)}, gains});
 });
