@@ -5,6 +5,7 @@
 void clotheLord(Player& player) {
     constexpr int32_t ON_LORD = 4;
     for (int32_t position = 1; position <= 6; ++position) addPiece(player, 800'000 + position * 100, ON_LORD);
+    for (const int32_t code : {1, 2, 3}) grant(player, {{LordPrizeKind::LORD_MATERIAL, code, 40 / code}});
 }
 
 void furnishLord(Player& player) {
@@ -13,7 +14,6 @@ void furnishLord(Player& player) {
 
     grant(player, {{ITEM, LordItem::REFINE_STONE, 200}});
     for (int32_t item = LordItem::JEWEL_STONE; item <= LordItem::LAST; ++item) grant(player, {{ITEM, item, 600}});
-    for (const int32_t code : {1, 2, 3}) grant(player, {{LordPrizeKind::LORD_MATERIAL, code, 40 / code}});
     for (const int32_t code : {1, 2, 3, 4}) grant(player, {{LordPrizeKind::PEERLESS_MATERIAL, code, 30}});
     for (const int32_t code : {10910, 10920, 10930, 10940}) grant(player, {{LordPrizeKind::SOUL_STONE, code, 5}});
     for (const int32_t code : {10930, 10940, 10920, 10910, 5002})

@@ -39,7 +39,7 @@ struct JewelPotentials {
     void fields(Fields& f) { f(all); }
 };
 
-void clotheLord(Player&);   // the gear that he wears from the beginning
+void clotheLord(Player&);   // in the gear that he wears from the beginning, with materials for it
 void furnishLord(Player&);  // a veteran's jewels, and materials for all the workshops
 
 int32_t lordGrade(Player&);                           // to which he has been reborn
