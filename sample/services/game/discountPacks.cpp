@@ -21,13 +21,17 @@ using GroupState = GC_GroupBuyNew_OpenPanelMessage;
 struct DiscountPacks {
     static constexpr const char* name = "discountPacks";
     std::vector<int32_t> boxes{};
-    int32_t shootingDay = 0, shot = 0, refund = 0;
-    std::vector<GroupState::Goods> group{{1, 130, 0}, {2, 45, 0}, {3, 198, 0}};
+    int32_t shootingDay = 0, shot = 0, groupDay = 0, refund = 0;
+    std::vector<GroupState::Goods> group{};
     std::vector<Prize> cart{};
     int32_t& shotToday() {
         return std::exchange(shootingDay, Calendar::today()) == Calendar::today() ? shot : shot = 0;
     }
-    void fields(Fields& f) { f(boxes, shootingDay, shot, refund, group, cart); }
+    std::vector<GroupState::Goods>& groupToday() {
+        if (Calendar::isNewDay(groupDay)) group = {{1, 130, 0}, {2, 45, 0}, {3, 198, 0}};
+        return group;
+    }
+    void fields(Fields& f) { f(boxes, shootingDay, shot, groupDay, refund, group, cart); }
 };
 bool hasBought(Visit& visit, int32_t shopId) { return visit.player.record<Till>().count(shopId); }
 
@@ -114,16 +118,17 @@ const Serves shots(CG_Act_BuyGift_Game_AddScoreMessage::type, [](Visit& visit) {
 
 // A purchase that reaches a lower price gets the difference back, with its goods.
 const Serves group(CG_GroupBuyNew_OpenPanelMessage::type, [](Visit& visit) {
-    const auto& packs = visit.player.record<DiscountPacks>();
-    visit.reply.add(
-        GroupState{Long::of(Calendar::millisecondsTo(Calendar::midnight(2))), packs.group, packs.cart, packs.refund});
+    auto& packs = visit.player.record<DiscountPacks>();
+    visit.reply.add(GroupState{Long::of(Calendar::millisecondsTo(Calendar::midnight(1))), packs.groupToday(),
+                               packs.cart, packs.refund});
 });
 const Serves groupSale(CG_GroupBuyNew_BuyMessage::type, [](Visit& visit) {
     const auto [id, count] = visit.asked<CG_GroupBuyNew_BuyMessage>();
     auto& packs = visit.player.record<DiscountPacks>();
-    const auto goods = std::ranges::find(packs.group, id, &GroupState::Goods::goodId);
+    auto& group = packs.groupToday();
+    const auto goods = std::ranges::find(group, id, &GroupState::Goods::goodId);
     const auto* const row = groupBuyNewData().find(id);
-    if (goods == packs.group.end() || !row || count < 1 ||
+    if (goods == group.end() || !row || count < 1 ||
         count > std::min(row->selfNumMax - goods->ownBuyNum, row->groupLimit - goods->buyNum))
         return visit.reply.refuse(GC_GroupBuyNew_BuyMessage::type, Refusal::FAILED);
     const int32_t price = priceAt(*row, goods->buyNum);

@@ -1,12 +1,13 @@
 #include "net/message/groupPurchase.h"
 
+#include "calendar.h"
 #include "data/discount.h"
 #include "purse.h"
 #include "stock.h"
 
 namespace {
 
-// The player pays the old price, and gets the difference back with his goods.
+// The player pays the old price, and gets the difference back with his goods. Each day sells anew.
 struct GroupCart {
     static constexpr const char* name = "groupCart";
     struct Line {
@@ -14,21 +15,27 @@ struct GroupCart {
         void fields(Fields& f) { f(codeId, bought, waiting); }
     };
     std::vector<Line> lines;
-    int32_t goldDue = 0;
+    int32_t goldDue = 0, day = 0;
 
     Line& of(int32_t codeId) {
         const auto found = std::ranges::find(lines, codeId, &Line::codeId);
         return found == lines.end() ? lines.emplace_back(Line{codeId}) : *found;
     }
-    void fields(Fields& f) { f(lines, goldDue); }
+    void fields(Fields& f) { f(lines, goldDue, day); }
 };
+GroupCart& cartOf(Visit& visit) {
+    auto& cart = visit.player.record<GroupCart>();
+    if (Calendar::isNewDay(cart.day))
+        for (auto& line : cart.lines) line.bought = 0;
+    return cart;
+}
 
 // Always enough for the lower price.
 int32_t boughtByOthers(const PurchaseTemplateData& row) { return row.totalNumMin * (4 + row.codeId) / 4; }
 
 const Serves state(CG_GroupBuyLoadGoodsMessage::type, [](Visit& visit) {
-    auto& cart = visit.player.record<GroupCart>();
-    GC_GroupBuyLoadGoodsMessage state{.time = "2130", .gold = cart.goldDue};
+    auto& cart = cartOf(visit);
+    GC_GroupBuyLoadGoodsMessage state{.time = "2400", .gold = cart.goldDue};
     for (const auto& row : purchaseData()) {
         const auto line = cart.of(row.codeId);
         state.goods.push_back({row.codeId, 1, row.codeId, line.bought, line.bought + boughtByOthers(row)});
@@ -39,7 +46,7 @@ const Serves state(CG_GroupBuyLoadGoodsMessage::type, [](Visit& visit) {
 
 const Serves purchase(CG_GroupBuyDoingMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_GroupBuyDoingMessage>();
-    auto& cart = visit.player.record<GroupCart>();
+    auto& cart = cartOf(visit);
     const auto* const row = purchaseData().find(asked.codeId);
     if (!row || asked.count < 1 || asked.count > row->selfNumMax - cart.of(asked.codeId).bought)
         return visit.reply.refuse(GC_GroupBuyDoingMessage::type, -1);

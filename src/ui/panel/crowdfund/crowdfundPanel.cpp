@@ -33,7 +33,7 @@ public:
         _prize->update(row);
         _figures->myHtmlText(labelValueHtml("Tổng số phần đã góp: ", entry.total) + "<br>" +
                              labelValueHtml("Lượt quay của bạn: ", entry.tryNum) +
-                             (share ? "<br>" + labelValueHtml("Giá mỗi phần: ", _price) : ""));
+                             (share ? "<br>" + labelValueHtml("Giá mỗi phần (vàng): ", _price) : ""));
         for (const auto& draw : {_one, _all}) draw->enable(entry.tryNum > 0);
     }
 

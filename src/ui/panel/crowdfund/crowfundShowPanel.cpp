@@ -38,7 +38,7 @@ public:
         _price = tab == 0 ? row.price1 : row.price2;
         _prize->update(row);
         _offer->myHtmlText(std::string(failed ? "Lần này chưa trúng.<br>" : "") +
-                           labelValueHtml("Giá mua thẳng: ", *_price));
+                           labelValueHtml("Giá mua thẳng (vàng): ", *_price));
     }
 
 private:
