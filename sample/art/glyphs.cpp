@@ -287,20 +287,12 @@ void note(Sketch& s, Taste&) {
         .draw(GOLD, 1.8);
     s.oval(-6.4, 6.4, 3.4, 2.6).solid(GOLD, INK, 1).oval(3.6, 4.4, 3.4, 2.6).solid(GOLD, INK, 1);
 }
-void lock(Sketch& s, Taste&) {
-    s.line({{-5, 0}, {-5, -6}, {0, -10}, {5, -6}, {5, 0}})
-        .draw(INK, 4)
-        .line({{-5, 0}, {-5, -6}, {0, -10}, {5, -6}, {5, 0}})
-        .draw(SLATE.lighter(0.3), 2);
+void padlock(Sketch& s, const std::vector<Point>& shackle) {
+    s.line(shackle).draw(INK, 4).line(shackle).draw(SLATE.lighter(0.3), 2);
     s.box(-8, -1, 16, 11, 2).solid(GOLD).circle(0, 3.5, 1.8).fill(INK);
 }
-void openLock(Sketch& s, Taste&) {
-    s.line({{3, 0}, {3, -6}, {7, -10}, {11, -6}, {11, -2}})
-        .draw(INK, 4)
-        .line({{3, 0}, {3, -6}, {7, -10}, {11, -6}, {11, -2}})
-        .draw(SLATE.lighter(0.3), 2);
-    s.box(-8, -1, 16, 11, 2).solid(GOLD).circle(0, 3.5, 1.8).fill(INK);
-}
+void lock(Sketch& s, Taste&) { padlock(s, {{-5, 0}, {-5, -6}, {0, -10}, {5, -6}, {5, 0}}); }
+void openLock(Sketch& s, Taste&) { padlock(s, {{3, 0}, {3, -6}, {7, -10}, {11, -6}, {11, -2}}); }
 void rice(Sketch& s, Taste&) {
     s.blob({{-9, 1}, {9, 1}, {5, 9}, {-5, 9}})
         .solid(SLATE)
