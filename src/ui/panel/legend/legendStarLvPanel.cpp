@@ -14,8 +14,7 @@ public:
                    *next = legendEquipStarData().find(item->starLv + 1);
         _elements->update(item);
         clearStep();
-        const bool rose = item->starLv > std::exchange(_starLv, item->starLv);
-        if (asked.op == LegendOp::ACT && rose)
+        if (asked.op == LegendOp::ACT && item->starLv > _triedAt)
             playOnce(shown, {"LegendStarMc", "legendeffectsMc"}, {.at = Point{214, 197}, .parent = this});
         else if (asked.op == LegendOp::ACT)
             AutoTip::addItem("Đột phá thất bại!");
@@ -71,10 +70,11 @@ private:
         if (!star) return AutoTip::alert("星力等级已经最大");
         if (item->level < star->needLv)
             return AutoTip::alert(substitute("共鸣等级达到{0}级才可继续提升", {star->needLv}));
+        _triedAt = item->starLv;
         send(CG_LegendEquip_StarOptMessage{LegendOp::ACT, item->id});
     }
 
-    int _starLv = 0;
+    int _triedAt = 0;  // the level from which he has last tried to break through
     Ref<LegendElements> _elements;
     Ref<GameTextField> _now, _next, _unlocks, _cap, _chance;
 };

@@ -88,8 +88,8 @@ void finishedQuickly(const GC_GET_SANTA_TASKGOLDMessage&) { send(CG_GET_SANTA_PA
 const OnReply<&finishedQuickly> onQuickFinish;
 
 void renamed(const GC_GET_SANTA_TASKCHNAMEMessage&, const CG_GET_SANTA_TASKCHNAMEMessage& asked) {
-    UserData.userName = asked.name;
-    AutoTip::claimed();
+    const bool isNew = std::exchange(UserData.userName, asked.name) != asked.name;
+    if (isNew) AutoTip::addItem("Đổi tên thành công");
     send(CG_GET_SANTA_PANELMessage{});
 }
 const OnReply<&renamed> onName;

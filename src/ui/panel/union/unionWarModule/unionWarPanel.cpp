@@ -48,7 +48,7 @@ public:
         if (war.canGetPrize == 1)
             _claim->enable(true);
         else
-            setPrizeBtnState({});
+            nothingToClaim();
 
         _arrange->enable(registers && (UnionData.curPosition == UnionData.FIRST_POST || UnionData.isHead()));
         tooltip(*_arrange, _arrange->enable() ? "" : "Đoàn Chủ hoặc Tướng Quân có thể bố trí quân tiên phong!", 180);
@@ -58,16 +58,16 @@ public:
         _register->enable(false);
     }
     void joined(const GC_ARMYFIGHT_JOINMessage&) { send(CG_ARMYFIGHT_OPEN_PANELMessage{}); }  // in a city's window
-    void claimed(const GC_ARMYFIGHT_COMMON_AWARDMessage& award) {
+    void claimed(const GC_ARMYFIGHT_COMMON_AWARDMessage&) {
         AutoTip::claimed();
-        setPrizeBtnState(award);
-    }
-    void setPrizeBtnState(const GC_ARMYFIGHT_COMMON_AWARDMessage&) {
-        _claim->enable(false);
-        for (const auto& icon : _prizes) ColorUtil::setBlackColor(*icon);
+        nothingToClaim();
     }
 
 private:
+    void nothingToClaim() {
+        _claim->enable(false);
+        for (const auto& icon : _prizes) ColorUtil::setBlackColor(*icon);
+    }
     void initChildUI() override {
         inset({22, 44, 300, 280});
         picture("unionWar_promptCity", {30, 48}, {140, 22});
