@@ -27,8 +27,8 @@ void learn(Player& player, HeroBean& hero, int64_t exp) {  // up to the level of
 }
 
 const Serves list(CGTrainningListMessage::type, [](Visit& visit) {
-    const auto& school = visit.player.record<HeroTraining>();
-    GCTrainningListMessage reply{school.tokens, secondsUntil(school.readyAt), school.running, school.queue};
+    auto& school = visit.player.record<HeroTraining>();
+    GCTrainningListMessage reply{school.tokensLeft(), secondsUntil(school.readyAt), school.running, school.queue};
     for (auto& entry : reply.entries) entry.currentTime = now();
     visit.reply.add(reply);
 });
@@ -66,7 +66,7 @@ void leap(Visit& visit) {
     if (!hero || secondsUntil(school.readyAt) > WAIT_LIMIT) return visit.reply.refuse(Reply::type, Refusal::FAILED);
     if (hero->level >= visit.player.record<Lord>().level)
         return visit.reply.refuse(Reply::type, Refusal::AT_LORDS_LEVEL);
-    if (school.tokens < Reply::TOKENS) return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
+    if (school.tokensLeft() < Reply::TOKENS) return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
     school.tokens -= Reply::TOKENS;
     prolong(school.readyAt, LEAP_WAIT);
     for (int i = 0; i < Reply::TOKENS; ++i) learn(visit.player, *hero, limitOf(*hero) * 3 / 5);
