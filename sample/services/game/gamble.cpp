@@ -31,9 +31,9 @@ int32_t purchasesLeft(Player& player, int32_t kind) {
 
 const Serves info(CG_Turn_InfoMessage::type, [](Visit& visit) {
     Player& player = visit.player;
-    welcome(visit, CG_Turn_InfoMessage::type,
-            {{ITEM, FIRST_TICKET, 25}, {ITEM, FIRST_TICKET + 1, 12}, {ITEM, FIRST_TICKET + 2, 3}});
-    const auto& gamble = player.record<Gamble>();
+    auto& gamble = player.record<Gamble>();
+    if (Calendar::isNewDay(gamble.day))
+        give(visit, {{ITEM, FIRST_TICKET, 25}, {ITEM, FIRST_TICKET + 1, 12}, {ITEM, FIRST_TICKET + 2, 3}});
     GC_Turn_InfoMessage reply{Calendar::start(),
                               Calendar::end(),
                               {},
