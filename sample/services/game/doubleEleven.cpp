@@ -17,8 +17,8 @@ using Sale = GC_Act_SecondKill_OpenPanelMessage;
 struct ShoppingDays {
     static constexpr const char* name = "shoppingDays";
     int32_t firstDay = Calendar::today();
-    std::vector<Prize> chosen{{}, {}, {}};
-    void fields(Fields& f) { f(firstDay, chosen); }
+    std::vector<Prize> chosen{{}, {}, {}}, waiting{};  // those that have not been received yet
+    void fields(Fields& f) { f(firstDay, chosen, waiting); }
 };
 int32_t daysGone(Player& player) { return Calendar::today() - player.record<ShoppingDays>().firstDay; }
 Long restOfToday() { return Long::of(Calendar::millisecondsTo(Calendar::midnight(1))); }
@@ -33,7 +33,7 @@ Gifts giftsOf(Player& player) {
         state.count += chosen.itemType != 0;
         if (day == state.stage) state.buyState = bought;
     }
-    state.canReceive = state.count && !player.record<Claims>().has(GC_DoubleElevenReceiveMessage::type, 0);
+    state.canReceive = !player.record<ShoppingDays>().waiting.empty();
     return state;
 }
 const Serves gifts(CG_DoubleElevenOpenMessage::type, [](Visit& visit) { visit.reply.add(giftsOf(visit.player)); });
@@ -44,15 +44,17 @@ const Serves choice(CG_DoubleElevenSelectiveMessage::type, [](Visit& visit) {
     if (slot >= slots.size() || slots[slot].itemCode != Gifts::OPEN ||
         !std::ranges::count(giftContents(shopData().find(Gifts::firstOffer(asked.slot))->giveGift), asked.prize))
         return visit.reply.refuse(GC_DoubleElevenSelectiveMessage::type, Refusal::FAILED);
-    visit.player.record<ShoppingDays>().chosen[slot] = asked.prize;
+    auto& days = visit.player.record<ShoppingDays>();
+    days.chosen[slot] = asked.prize;
+    days.waiting.push_back(asked.prize);
     visit.reply.add(GC_DoubleElevenSelectiveMessage{});
 });
 const Serves receiving(CG_DoubleElevenReceiveMessage::type, [](Visit& visit) {
-    auto prizes = visit.player.record<ShoppingDays>().chosen;
-    std::erase(prizes, Prize{});
-    if (claim(visit, GC_DoubleElevenReceiveMessage::type, 0, daysGone(visit.player) >= Gifts::DAYS && !prizes.empty(),
-              prizes))
-        visit.reply.add(GC_DoubleElevenReceiveMessage{});
+    auto& waiting = visit.player.record<ShoppingDays>().waiting;
+    if (daysGone(visit.player) < Gifts::DAYS || waiting.empty())
+        return visit.reply.refuse(GC_DoubleElevenReceiveMessage::type, Refusal::TAKEN);
+    give(visit, std::exchange(waiting, {}));
+    visit.reply.add(GC_DoubleElevenReceiveMessage{});
 });
 
 // One gift each day, and another for having taken three.
