@@ -134,7 +134,8 @@ const Serves thanksGoods(CG_Thanksgiving_BuyMessage::type, [](Visit& visit) {
     const auto* const article = row ? shopData().find(row->need) : nullptr;
     if (!article || visit.player.record<Claims>().has(Reply::type, row->id))
         return visit.reply.refuse(Reply::type, Refusal::FAILED);
-    if (claim(visit, Reply::type, row->id, pay(visit, GOLD, article->cost), {*article})) visit.reply.add(Reply{});
+    if (!pay(visit, GOLD, article->cost)) return visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
+    if (claim(visit, Reply::type, row->id, true, {*article})) visit.reply.add(Reply{});
 });
 const Serves thanksCard(CG_Act_Thanksgiving_OpenCardMessage::type, [](Visit& visit) {
     using Reply = GC_Act_Thanksgiving_OpenCardMessage;
