@@ -114,7 +114,13 @@ const Serves limited(CG_Act_Limited_Buy_OpenMessage::type, [](Visit& visit) {
             return !isOpen || hasBought(visit, shopId) ? LimitedOffer::BOUGHT : LimitedOffer::FOR_SALE;
         };
         const Long tonight = Long::of(Calendar::millisecondsTo(Calendar::midnight(1)));
-        return LimitedOffer{status(single), status(single + 1), isOpen ? Long() : tonight, tonight, single, single + 1,
+        const bool isOver = hasBought(visit, single) && hasBought(visit, single + 1) && daysSince(visit, single) > 0;
+        return LimitedOffer{status(single),
+                            status(single + 1),
+                            isOpen ? Long() : tonight,
+                            isOver ? Long() : tonight,
+                            single,
+                            single + 1,
                             giftId};
     };
     const bool isFinished = hasBought(visit, 14031) && hasBought(visit, 14032);
