@@ -1,5 +1,6 @@
 #include "data/spending.h"
 #include "net/message/tradeEvents.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/smallPrizes.h"
 #include "util/numUtil.h"
@@ -17,14 +18,15 @@ public:
         _percent = put(make<View>(), {160, 22});
         _used = addSide(244);
         _returned = addSide(366);
-        _claim = button({.at = {492, 20}, .word = "actBackGift_getWord"},
-                        [this] { send(CG_Act_Rebate_AwardMessage{.id = int32_t(_claim->id)}); });
+        _claim = put(make<ClaimButton>(ClaimLook{.ready = "actBackGift_getWord", .taken = "activity_btnLabel_2"},
+                                       [this] { send(CG_Act_Rebate_AwardMessage{.id = int32_t(_claim->id)}); }),
+                     {492, 20});
         clear();
     }
     void updata(const Rebates::Rebate& rebate) {
         const auto* const row = partyRebateData().find(rebate.tableId);
         if (!row) return clear();
-        _claim->enable(rebate.status.isReady());
+        _claim->state(claimState(rebate.status, 0));
         _claim->id = uint32_t(row->id);
         _name->mytext(row->name);
         _percent->removeChildren();
@@ -33,11 +35,11 @@ public:
         _returned.show({row->itemType, row->itemId}, rebate.returnNum);
     }
     void success(int id) {
-        if (id == int(_claim->id)) _claim->enable(false);
+        if (id == int(_claim->id)) _claim->granted();
     }
     void clear() {
         _name->mytext("");
-        _claim->enable(false);
+        _claim->state(Claim::notYet);
     }
 
 private:
@@ -58,7 +60,7 @@ private:
     Ref<GameTextField> _name;
     Ref<View> _percent;
     Side _used, _returned;
-    Ref<Button> _claim;  // with the id of its row
+    Ref<ClaimButton> _claim;  // with the id of its row
 };
 
 // A part of what is spent during the activity comes back afterwards.

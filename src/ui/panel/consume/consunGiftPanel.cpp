@@ -3,6 +3,7 @@
 #include "manager/link/platform.h"
 #include "net/message/recharge.h"
 #include "ui/component/bar.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
 #include "util/colorUtil.h"
@@ -32,7 +33,7 @@ public:
                      .close = {"button2_close"}}) {}
 
     void updata(const GC_Act_RechargeGift_OpenpanelMessage& state) {
-        _claim->enable(state.status.isReady());
+        _claim->state(claimState(state.status, 0));
         const auto done = stepsDone(state.statusStr);
         size_t lit = 0;
         for (size_t i = 0; i < std::min(done.size(), _steps.size()); ++i) {
@@ -46,7 +47,7 @@ public:
     }
     void success(const GC_Act_RechargeGift_AwardMessage&) {
         AutoTip::claimed();
-        _claim->enable(false);
+        _claim->granted();
     }
 
     void clear() override { light(0); }
@@ -71,8 +72,9 @@ private:
         _rewards = put(make<RewardRow>(RewardLook{.step = {75, 0}, .centred = true, .iconScale = 0.7, .keys = cell}),
                        {frameWidth() / 2, 268});
         button({{170, 400}, "openServiceProp_get1Word", "button2_selectBtn", 1}, LinkManager::toVirtual);
-        _claim = untilTold(button({{350, 400}, "openServiceProp_get2Word", "button2_selectBtn"},
-                                  [] { send(CG_Act_RechargeGift_AwardMessage{}); }));
+        const ClaimLook look{
+            .background = "button2_selectBtn", .ready = "openServiceProp_get2Word", .taken = "activity_btnLabel_2"};
+        _claim = untilTold(put(make<ClaimButton>(look, [] { send(CG_Act_RechargeGift_AwardMessage{}); }), {350, 400}));
     }
     void light(size_t bars) {
         for (size_t i = 0; i < _steps.size(); ++i) _steps[i].bar->update(i < bars, 1);
@@ -81,7 +83,7 @@ private:
     std::array<Step, 3> _steps;
     Ref<RewardRow> _rewards;
     Ref<GameTextField> _gold;
-    Ref<Button> _claim;
+    Ref<ClaimButton> _claim;
 };
 const PanelEntry<ConsunGiftPanel> entry{"consunGiftPanel"};
 const ReplyTo<&ConsunGiftPanel::updata> onState;

@@ -3,6 +3,7 @@
 #include "manager/link/games.h"
 #include "manager/link/heroes.h"
 #include "net/message/openEggs.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/pagedCells.h"
@@ -36,7 +37,7 @@ public:
         _event = event;
         _time->myHtmlText(Ink::label("活动时间：") + Ink::gain(periodText(event.start, event.end, "---")));
         fillCells(_eggs, event.eggs);
-        _claim->enable(event.claim.isReady());
+        _claim->state(claimState(event.claim, 0));
         _rank->mytext(event.rank ? std::to_string(event.rank) : "未上榜");
         _tabs.choose(0);
     }
@@ -46,7 +47,7 @@ public:
         send(CG_Act_OpenEggs_OpenpanelMessage{});  // the points have moved the ranking
     }
     void getSuccess(const GC_Act_OpenEggs_AwardMessage&) {
-        _claim->enable(false);
+        _claim->granted();
         AutoTip::claimed();
     }
     void clear() override {
@@ -79,9 +80,9 @@ private:
         _rank = text({.at = {594, 366}, .bold = true});
         _rank->mytext("排行");
         text({.at = {500, 388}, .color = Ink::faint})->mytext("排名每日0点重置");
-        _claim =
-            untilTold(button({.at = {560, 418}, .word = "newHerotrain_yrankWord", .background = ButtonUtil::LongYellow},
-                             [] { send(CG_Act_OpenEggs_AwardMessage{}); }));
+        const ClaimLook look{
+            .background = ButtonUtil::LongYellow, .ready = "newHerotrain_yrankWord", .taken = "activity_btnLabel_2"};
+        _claim = untilTold(put(make<ClaimButton>(look, [] { send(CG_Act_OpenEggs_AwardMessage{}); }), {560, 418}));
         ruleButton({.at = {28, 420}, .word = "word2_ruleWord"}, "actHero_rule");
         button({.at = {110, 418}, .background = ButtonUtil::LongYellow, .label = "Quà đã nhận"}, [] {
             awaitWindow(REWARDS.panelId);
@@ -94,7 +95,7 @@ private:
     TabGroup<> _tabs;
     Ref<PagedCells<NewHerotrainRankItem>> _ranks;
     Ref<GameTextField> _time, _rank;
-    Ref<Button> _claim;
+    Ref<ClaimButton> _claim;
 };
 const PanelEntry<NewHerotrainPanel> entry{"newHerotrainPanel", ACTIVITY};
 const ReplyTo<&NewHerotrainPanel::updata> onEvent;

@@ -1,5 +1,6 @@
 #include "manager/link/events.h"
 #include "ui/common/rewards.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/newEggs/openEggItems.h"
@@ -33,7 +34,7 @@ public:
         for (const auto& one : event.today) lines.push_back({one, true});
         _ranks->show(std::move(lines));
         _rankTxt->mytext(event.rank ? std::to_string(event.rank) : "未上榜");
-        _getBtn->enable(event.claim.isReady());
+        _getBtn->state(claimState(event.claim, 0));
     }
     void showPirze(const GC_Act_OpenEggs_TriggerMessage& won, const CG_Act_OpenEggs_TriggerMessage& asked) {
         const auto present = [prizes = won.prizes] {
@@ -46,7 +47,7 @@ public:
         refresh();  // the points have moved the ranking
     }
     void getSuccess(const GC_Act_OpenEggs_AwardMessage&) {
-        _getBtn->enable(false);
+        _getBtn->granted();
         AutoTip::claimed();
     }
     void clear() override {
@@ -70,15 +71,16 @@ private:
         _rankTxt = text({.at = {594, 366}, .bold = true});
         _rankTxt->mytext("排行");
         text({.at = {500, 388}, .color = Ink::faint})->mytext("排名每日0点重置");
-        _getBtn = untilTold(button({.at = {554, 418}, .word = "newEggs_yrankWord", .background = "button2_longBtn"},
-                                   [] { send(CG_Act_OpenEggs_AwardMessage{}); }));
+        const ClaimLook look{
+            .background = "button2_longBtn", .ready = "newEggs_yrankWord", .taken = "activity_btnLabel_2"};
+        _getBtn = untilTold(put(make<ClaimButton>(look, [] { send(CG_Act_OpenEggs_AwardMessage{}); }), {554, 418}));
         ruleButton({.at = {28, 418}, .word = "word2_ruleWord", .background = "button2_normalBtn"}, "actEgg_rule");
     }
 
     std::vector<Ref<OpenEggItem>> _eggList;
     Ref<PagedCells<NewEggsRankItem>> _ranks;
     Ref<GameTextField> _timeTxt, _rankTxt;
-    Ref<Button> _getBtn;
+    Ref<ClaimButton> _getBtn;
 };
 const PanelEntry<NewEggsPanel> entry{"newEggsPanel", 340};
 const ReplyTo<&NewEggsPanel::updata> onEvent;

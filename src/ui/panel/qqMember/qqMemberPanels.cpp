@@ -3,6 +3,7 @@
 #include "globals/userData.h"
 #include "net/message/dayGifts.h"
 #include "ui/common/membership.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeIcons.h"
@@ -100,7 +101,7 @@ public:
     void ask() override { send(CG_Tgp_InfoMessage{}); }
     void updateSpecialPrize(const GC_Tgp_InfoMessage& prize, const CG_Tgp_InfoMessage& asked) {
         if (asked.operation == asked.CLAIM) AutoTip::claimed();
-        _special->enable(prize.state.isReady());
+        _special->state(claimState(prize.state, 0));
         if (!gifBoxData().has(prize.giftId)) return;
         _box->show({EquipUtil::getBagItemVo({Prize::GIFT_BOX, prize.giftId, 1})});
         _contents->show(EquipUtil::parseGift(prize.giftId));
@@ -115,15 +116,17 @@ private:
         inset(SHOWCASE);
         _box = put(make<PrizeIcons>(PrizeIcons::Look{.side = 62}), {426, 100});
         _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 4, .step = {48, 46}, .side = 42}), {516, 104});
+        const ClaimLook look{
+            .background = ButtonUtil::LongYellow, .ready = "tgpQQMember_btnWord1", .taken = "activity_btnLabel_2"};
         _special = untilTold(
-            button({.at = {500, 200}, .word = "tgpQQMember_btnWord1", .background = ButtonUtil::LongYellow, .id = 2},
-                   [] { send(CG_Tgp_InfoMessage{.operation = CG_Tgp_InfoMessage::CLAIM}); }));
-        for (const auto& one : {_claim, _special})
+            put(make<ClaimButton>(look, [] { send(CG_Tgp_InfoMessage{.operation = CG_Tgp_InfoMessage::CLAIM}); }),
+                {500, 200}));
+        for (const Ref<Button>& one : {_claim, Ref<Button>(_special)})
             one->resetBgBitmapData({.disable = ButtonPictures::named("tgpQQMember_btnBlack").up});
     }
 
     Ref<PrizeIcons> _box, _contents;
-    Ref<Button> _special;
+    Ref<ClaimButton> _special;
 };
 const PanelEntry<TGPQQMemberPanel> tgp{"tgpQQMemberPanel"};
 const ReplyTo<&TGPQQMemberPanel::updateSpecialPrize> onSpecialPrize;

@@ -1,5 +1,6 @@
 #include "data/gift.h"
 #include "net/message/platformEvents.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/window.h"
 
 namespace {
@@ -12,9 +13,10 @@ public:
         constexpr double WIDTH = 170;
         inset({0, 0, WIDTH, 224});
         picture(substitute("qqSummer_gift_{0}", {place}), {35, 12}, {100, 100});
-        _claim = button({.word = "qqSummer_getIcon", .background = "qqSummer_getBtn", .id = uint32_t(_giftId)},
-                        [this] { send(CG_Get_RwardMessage{.conDay = _conDay}); });
-        _claim->moveTo({(WIDTH - _claim->width()) / 2, 120});
+        const ClaimLook look{
+            .background = "qqSummer_getBtn", .ready = "qqSummer_getIcon", .taken = "activity_btnLabel_2"};
+        _claim = put(make<ClaimButton>(look, [this] { send(CG_Get_RwardMessage{.conDay = _conDay}); }), {0, 120});
+        _claim->x = (WIDTH - _claim->width()) / 2;
         if (const auto* const gift = gifBoxData().find(_giftId))
             text({.at = {8, 162}, .width = WIDTH - 16, .align = "center"})->myHtmlText(gift->des);
     }
@@ -22,20 +24,20 @@ public:
         for (const auto& gift : list.gifts) {
             if (gift.giftId != _giftId) continue;
             _conDay = gift.conDay;
-            _claim->enable(gift.status.isReady());
+            _claim->state(claimState(gift.status, 0));
         }
     }
     void enable(bool on) { _claim->enable(on); }
     void granted(int conDay) {
         if (conDay != _conDay) return;
         AutoTip::addItem(getString("success_getAndInBag"));
-        _claim->enable(false);
+        _claim->granted();
     }
 
 private:
     const int _giftId;
     int _conDay = 0;
-    Ref<Button> _claim;
+    Ref<ClaimButton> _claim;
 };
 
 // Gifts for logging in on one, three and five days in a row.

@@ -2,6 +2,7 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "data/gift.h"
 #include "net/message/platformGifts.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/giftShelf.h"
 #include "util/jsUtil.h"
@@ -14,7 +15,7 @@ public:
     QQWeiYunPanel() : BasePanel({.panelId = 126, .size = {553, 361}}) {}
 
     void update(const GC_WeiYunMessage& reply, const CG_WeiYunMessage& asked) {
-        _claim->enable(reply.state.isReady());
+        _claim->state(claimState(reply.state, 0));
         if (gifBoxData().has(reply.giftId)) _prizes->showGift(reply.giftId);
         if (asked.operation == CG_WeiYunMessage::CLAIM) AutoTip::claimed();
     }
@@ -34,15 +35,16 @@ private:
         button({.at = {380, 118}, .background = "qqWeiYun_refreshBtn"}, [] { send(CG_WeiYunMessage{}); });
         picture("qqWeiYun_mcThree", {40, 166});
         _prizes = put(makeGiftShelf(87), {frameWidth() / 2, 198});
-        _claim =
-            untilTold(button({.at = {0, 306}, .word = "qqWeiYun_getBtnTxt", .background = "qqWeiYun_getBtnBg", .id = 1},
-                             [] { send(CG_WeiYunMessage{.operation = CG_WeiYunMessage::CLAIM}); }));
+        const ClaimLook look{
+            .background = "qqWeiYun_getBtnBg", .ready = "qqWeiYun_getBtnTxt", .taken = "activity_btnLabel_2"};
+        _claim = untilTold(put(
+            make<ClaimButton>(look, [] { send(CG_WeiYunMessage{.operation = CG_WeiYunMessage::CLAIM}); }), {0, 306}));
         _claim->resetBgBitmapData({.disable = ButtonPictures::named("qqWeiYun_getBtnBgUnable", "").up});
         centreAcross(*_claim);
     }
 
     Ref<RewardRow> _prizes;
-    Ref<Button> _claim;
+    Ref<ClaimButton> _claim;
 };
 const PanelEntry<QQWeiYunPanel> entry{"qqWeiYunPanel"};
 const ReplyTo<&QQWeiYunPanel::update> onState;

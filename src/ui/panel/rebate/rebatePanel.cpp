@@ -3,6 +3,7 @@
 #include "net/message/rebate.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/ask.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
@@ -36,8 +37,8 @@ public:
             labelValueHtml("Thời gian nhận: ", periodText(state.middle, state.end, " - ", DateForm::minutes)));
         _gold->mytext(std::to_string(state.gold));
         _time->countDown(wholeSeconds(state.millisecondsToBuy.value()), [this] { askAgain(); });
-        showBonus(*_bonus3, state.bonus3);
-        showBonus(*_bonus7, state.bonus7);
+        _bonus3->state(claimState(state.bonus3, 0));
+        _bonus7->state(claimState(state.bonus7, 0));
         _buy->enable(mayBuy() && rowOf(_ownTier, 0));
         for (int tier = 0; const auto& tab : _tabs.all())
             tab->enable(tier++ == _ownTier || state.buyState != State::TAKEN);
@@ -85,19 +86,15 @@ private:
         _time = put(make<TimerLabel>("", TimeForm::days), {612, 420});
     }
 
-    Ref<Button> addBonus(int days, double left) {
+    Ref<ClaimButton> addBonus(int days, double left) {
         const auto box = put(make<View>(), {left, 345});
         box->picture(substitute("rebate_bonusIcon{0}", {days}), {}, {72, 72});
         if (const auto* const row = rebateData().find(REBATE_BONUS_ROWS + days))
             tooltip(*box, EquipUtil::getBagItemVo(row->reward).des, 160);
         text({.at = {left + 82, 348}, .color = Ink::label})->mytext(substitute("Quà {0} ngày", {days}));
-        return button({.at = {left + 82, 380}, .label = "Nhận"},
-                      [days] { send(Take{.kind = Take::BONUS, .number = days}); });
-    }
-
-    static void showBonus(Button& claim, int state) {
-        claim.label(state == State::TAKEN ? "Đã nhận" : "Nhận");
-        claim.enable(state == State::READY);
+        return put(make<ClaimButton>(ClaimLook{.ready = "activity_btnLabel_5", .taken = "activity_btnLabel_2"},
+                                     [days] { send(Take{.kind = Take::BONUS, .number = days}); }),
+                   {left + 82, 380});
     }
 
     void showTier(int tier) {
@@ -132,7 +129,8 @@ private:
     std::vector<Ref<PrizeItem>> _slots;
     Ref<GameTextField> _buying, _claiming, _gold, _cost;
     Ref<TimerLabel> _time;
-    Ref<Button> _buy, _bonus3, _bonus7;
+    Ref<Button> _buy;
+    Ref<ClaimButton> _bonus3, _bonus7;
 };
 const PanelEntry<RebatePanel> entry{"rebatePanel"};
 const ReplyTo<&RebatePanel::update> onState;
