@@ -17,16 +17,27 @@ std::string codeFor(const Player& player, std::string_view kind, int32_t number)
     return std::string(kind) + std::to_string(730'000 + player.uid * 997 + number * 4241);
 }
 
+constexpr int32_t BLUE_CODES = 11;
+std::string blueCode(const Player& player, int32_t number) { return codeFor(player, "LAM", number); }
+
+int32_t giftOf(const Player& player, const std::string& code) {  // 0: no such code
+    if (code == GOOD_CODE) return 1;
+    for (int32_t number = 1; number <= BLUE_CODES; ++number)
+        if (code == blueCode(player, number)) return 1 + number;
+    return 0;
+}
+
 void redeem(Player& player, const std::string& code, GameReply& reply) {
+    const int32_t gift = giftOf(player, code);
     auto& claims = player.record<Claims>();
     const auto refuse = [&](const std::string& reason) {  // a side service brings its own words
         auto& body = reply.message(SideGiftCode::type);
         body.writeInt(Refusal::FAILED);
         body.writeString(reason);
     };
-    if (code != GOOD_CODE) return refuse("Mã quà không đúng.");
-    if (claims.has(SideGiftCode::type, 1)) return refuse("Mã quà đã được dùng.");
-    claims.taken.push_back({SideGiftCode::type, 1});
+    if (!gift) return refuse("Mã quà không đúng.");
+    if (claims.has(SideGiftCode::type, gift)) return refuse("Mã quà đã được dùng.");
+    claims.taken.push_back({SideGiftCode::type, gift});
     grant(player, {{Prize::GIFT_BOX, 2801, 1}});
     reply.add(SideGiftCode{"Đổi mã thành công, quà đã vào túi."});
 }
@@ -70,7 +81,7 @@ const Serves blueWelfare(CG_GetBlueCdkStatusMessage::type,
                          [](Visit& visit) { visit.reply.add(GC_GetBlueCdkStatusMessage{1}); });
 const Serves blueCodes(CG_GetBlueCdkStrsMessage::type, [](Visit& visit) {
     GC_GetBlueCdkStrsMessage reply;
-    for (int32_t i = 1; i <= 11; ++i) reply.codes.push_back(codeFor(visit.player, "LAM", i));
+    for (int32_t number = 1; number <= BLUE_CODES; ++number) reply.codes.push_back(blueCode(visit.player, number));
     visit.reply.add(reply);
 });
 
