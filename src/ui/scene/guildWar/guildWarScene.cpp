@@ -238,10 +238,14 @@ private:
         if (status == MapWarStatus::OTHER) city.mark("GuildWar_markOther");
     }
     void markExpansions(const GC_GET_MAP_INFOMessage& war) {
+        std::vector<int> others;  // neither his own nor an ally's
+        for (const auto& state : war.cities)
+            if (state.status == MapWarStatus::OTHER) others.push_back(state.cityId);
         for (const auto& state : war.cities)
             if (const auto* const own = find(state.cityId); own && state.status == MapWarStatus::DEFENCE)
                 for (const auto& id : own->tempData.expandID)
-                    if (auto* const neighbour = find(toInt(id))) neighbour->mark("GuildWar_markExpand");
+                    if (auto* const neighbour = find(toInt(id)); neighbour && std::ranges::count(others, toInt(id)))
+                        neighbour->mark("GuildWar_markExpand");
     }
 
     void drag() {
