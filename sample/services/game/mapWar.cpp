@@ -17,7 +17,7 @@
 namespace {
 
 constexpr int32_t SCOUT_TOKEN = 12001, DRUM = 12002, COURAGE_TOKEN = 12003, LEAGUE_TOKEN = 5099;
-constexpr int32_t OWN_LEAGUE = 99, LEAGUES = 9, FIRST_ALLY = 40, RANKED = 25, DAYS = 8, FIRST_SUPPLIES = 3;
+constexpr int32_t OWN_LEAGUE = 99, LEAGUES = 9, RANKED = 25, DAYS = 8, FIRST_SUPPLIES = 3;
 constexpr int32_t SUPPLIES_OF_OTHERS = 7400, SUPPLIES_A_LEVEL = 5000, TOP_RATE = 3;
 constexpr int32_t FIGHTERS_AND_CAPTURERS = 101, BONUS = 2;
 const std::vector<int32_t> BONUS_CITIES{3, 7, 9, 12, 13};
@@ -27,6 +27,15 @@ MapWarRewards rewardsOf(int32_t city, int32_t rate) {
     const auto& gifts = guildWarCityData().find(city)->fightPrizeList;  // for capturers, their guild, and fighters
     const int32_t raised = std::ranges::count(BONUS_CITIES, city) ? BONUS * rate : rate;
     return {city, {{gifts[0], raised, 1}, {gifts[1], rate, 1}, {gifts[2], raised, 1}}};
+}
+
+// The rival who has held a city from the start bears its number. Those of a league don't attack each other.
+int32_t leagueOf(int32_t rival) { return (rival - 1) % LEAGUES + 1; }
+std::vector<int32_t> rivalsIn(int32_t league) {
+    std::vector<int32_t> rivals;
+    for (const auto& city : guildWarCityData())
+        if (leagueOf(city.codeId) == league) rivals.push_back(city.codeId);
+    return rivals;
 }
 
 struct MapWar {
@@ -44,6 +53,7 @@ struct MapWar {
     bool holds(int32_t city) const { return std::ranges::count(held, city); }
     int32_t statusOf(int32_t city) const {
         if (holds(city)) return MapWarStatus::DEFENCE;
+        if (std::ranges::count(allies, city)) return MapWarStatus::NONE;
         if (city == target) return MapWarStatus::ATTACK;
         for (const int32_t own : held)
             for (const auto& next : guildWarCityData().find(own)->expandID)
@@ -116,7 +126,7 @@ WarGuild holderOf(Visit& visit, int32_t city) {
     return warOf(visit).holds(city) ? warOwnGuild(visit.player) : warRivalGuild(city);
 }
 std::string leagueAt(Visit& visit, int32_t city) {
-    return leagueName(warOf(visit), warOf(visit).holds(city) ? warOf(visit).league : city % 4);
+    return leagueName(warOf(visit), warOf(visit).holds(city) ? warOf(visit).league : leagueOf(city));
 }
 
 // Answers with a bare success, or with why not.
@@ -224,6 +234,7 @@ const Serves cityInfo(CG_GET_CORPS_INFOMessage::type, [](Visit& visit) {
                                   leagueAt(visit, city)};
     if (city == war.target) info.attackers.push_back({own.guildId, own.serverId, own.name, own.memberNum});
     for (int32_t i = 1; i <= 1 + city % 6; ++i) {
+        if (war.holds(city) && std::ranges::count(war.allies, city + i)) continue;
         const WarGuild guild = warRivalGuild(city + i);
         const auto fought = battleOf(&visit.player, city, i);
         info.attackers.push_back({guild.guildId, guild.serverId, guild.name, war.count(guild.guildId)});
@@ -303,8 +314,6 @@ const Serves rankReward(CG_GET_CROSS_REWARDMessage::type, [](Visit& visit) {
 
 // ---------------------------------------------------------------------------------------------------------- leagues
 
-int32_t othersIn(int32_t league) { return league % 3; }  // beside its leader
-
 const Serves leagues(CG_LEAGUE_GET_LISTMessage::type, [](Visit& visit) {
     using Lists = CG_LEAGUE_GET_LISTMessage;
     MapWar& war = warOf(visit);
@@ -328,7 +337,7 @@ const Serves leagues(CG_LEAGUE_GET_LISTMessage::type, [](Visit& visit) {
         all.leagues.push_back({OWN_LEAGUE, war.founded, own.name, 1 + int32_t(war.allies.size()), true});
     for (int32_t id = 1; id <= LEAGUES; ++id)
         all.leagues.push_back({id, leagueName(war, id), warRivalGuild(id).name,
-                               id == war.league ? 1 + int32_t(war.allies.size()) : 1 + othersIn(id), id == war.league});
+                               int32_t(rivalsIn(id).size()) + (id == war.league), id == war.league});
     visit.reply.add(all);
 });
 const Serves applyTo(CG_LEAGUE_JOINMessage::type, [](Visit& visit) {
@@ -338,9 +347,9 @@ const Serves applyTo(CG_LEAGUE_JOINMessage::type, [](Visit& visit) {
     if (!agree<GC_LEAGUE_JOINMessage>(visit, !war.league && league >= 1 && league <= LEAGUES)) return;
     if (league % 2 == 0) return war.applied.push_back(league);  // only every other leader answers at once
     war.league = league;
-    war.allies = {league};
-    for (int32_t i = 0; i < othersIn(league); ++i) war.allies.push_back(FIRST_ALLY + league + i);
+    war.allies = rivalsIn(league);
     war.applied.clear();
+    if (std::ranges::count(war.allies, war.target)) war.target = war.joined = 0;
 });
 const Serves allow(CG_LEAGUE_ALLOWMessage::type, [](Visit& visit) {
     const int32_t number = visit.asked<CG_LEAGUE_ALLOWMessage>().guildId - warRivalGuild(0).guildId;
