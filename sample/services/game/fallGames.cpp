@@ -27,7 +27,7 @@ const Serves plays(CG_OPEN_TREASURE_PANNALMessage::type, [](Visit& visit) {
 });
 const Serves award(CG_GET_AWARDMessage::type, [](Visit& visit) {
     auto& left = visit.player.record<Catches>().left();
-    if (left < 1) return visit.reply.refuse(GC_GET_AWARDMessage::type, Refusal::FAILED);
+    if (left < 1) return visit.reply.refuse(GC_GET_AWARDMessage::type, Refusal::NO_ATTEMPTS);
     --left;
     const std::string ids = "," + visit.asked<CG_GET_AWARDMessage>().ids + ",";
     for (const auto& row : catchTreasureDataList())
