@@ -48,9 +48,9 @@ RoyaleGame* gameAt(Visit& visit, const RoyaleSeat& seat) {
 const Serves host(CG_ROUND_GET_IPMessage::type, [](Visit& visit) { visit.reply.add(GC_ROUND_GET_IPMessage{}); });
 const Serves state(CG_ROUND_GET_INFOMessage::type, [](Visit& visit) {
     const auto& he = visit.player.record<Entrant>();
-    const bool isRanked = royalePrize(RoyaleList::ranking, ownRank(visit.player));
+    const auto* const prize = royalePrize(RoyaleList::ranking, ownRank(visit.player));
     visit.reply.add(GC_ROUND_GET_INFOMessage{Calendar::start(), Calendar::end(), he.gamesToday(), he.score,
-                                             Feast::claimState<Claimed>(visit.player, 0, isRanked)});
+                                             prize ? Feast::claimState<Claimed>(visit.player, prize->id, true) : 0});
 });
 const Serves ranking(CG_ROUND_GET_RANKMessage::type, [](Visit& visit) {
     GC_ROUND_GET_RANKMessage list;
@@ -62,8 +62,8 @@ const Serves ranking(CG_ROUND_GET_RANKMessage::type, [](Visit& visit) {
 });
 const Serves reward(CG_ROUND_GET_REWARDMessage::type, [](Visit& visit) {
     const auto* const prize = royalePrize(RoyaleList::ranking, ownRank(visit.player));
-    if (prize)
-        Feast::grantOnce<Claimed>(visit, 0, true, *prize);
+    if (prize)  // each once: who claims early still gets the better ones that he reaches later
+        Feast::grantOnce<Claimed>(visit, prize->id, true, *prize);
     else
         Feast::refuse<Claimed>(visit);
 });
