@@ -86,16 +86,30 @@ Serves ofWornSoul(void (*serve)(Visit&, Soul&, const Asked&)) {
             }};
 }
 
-// What strengthening and refining have cost.
-std::vector<Prize> spentOn(const Soul& soul) {
+std::vector<Prize> costOf(std::initializer_list<std::pair<int, int32_t>> steps) {  // requests, and how often each
     std::vector<Prize> spent;
-    const auto add = [&](int request, int32_t times) {
+    for (const auto& [request, times] : steps)
         if (const Prize* const cost = pvpSoulCostData().find(request); cost && times)
             spent.push_back({cost->itemType, cost->itemId, cost->itemNum * times});
-    };
-    add(CG_PvpSoul_Strengthen_OptMessage::type, soul.strengthen);
-    add(CG_PvpSoul_Refine_OptMessage::type, soul.refine - soul.refine / BARRIER);
-    add(CG_PvpSoul_Refine_UpgradeMessage::type, soul.refine / BARRIER);
+    return spent;
+}
+std::vector<Prize> spentOnLevels(const Soul& soul) {
+    return costOf({{CG_PvpSoul_Strengthen_OptMessage::type, soul.strengthen},
+                   {CG_PvpSoul_Refine_OptMessage::type, soul.refine - soul.refine / BARRIER},
+                   {CG_PvpSoul_Refine_UpgradeMessage::type, soul.refine / BARRIER}});
+}
+
+const SoulTalentTemplateData* talentOf(const Soul& soul) {
+    const SoulTalentTemplateData* best = nullptr;
+    for (const auto& talent : juhunInfoDict())
+        if (talent.soulCode == soul.code && talent.level <= soul.gathering) best = &talent;
+    return best;
+}
+std::vector<Prize> spentOnGathering(const Soul& soul) {
+    std::vector<Prize> spent;
+    if (!soul.gathering) return spent;
+    spent.push_back(juhunLevelDict().find(soul.gathering)->revertItem);
+    if (const auto* const talent = talentOf(soul)) spent.push_back(talent->revertItem);
     return spent;
 }
 
@@ -134,10 +148,13 @@ const Serves sell(CG_PvpSoul_SellMessage::type, [](Visit& visit) {
     if (!soul || !soul->heroId.isZero()) return visit.reply.refuse(GC_PvpSoul_SellMessage::type, Refusal::FAILED);
     for (const int32_t gem : soul->gems)
         if (gem) souls.changeGems(gem, 1);
-    auto refund = spentOn(*soul);
-    refund.push_back({ITEM, ESSENCE, priceOf(code)});
+    give(visit, spentOnLevels(*soul));
+    give(visit, spentOnGathering(*soul));
+    give(visit, costOf({{CG_PvpSoul_ZhuanjingMessage::type, soul->mastery},
+                        {CG_PvpSoul_ZhuanShuOptMessage::type, soul->bond},
+                        {CG_PvpSoul_TongHuaMessage::type, soul->assimilation}}));
+    give(visit, {{ITEM, ESSENCE, priceOf(code)}});
     std::erase_if(souls.all, [code](const Soul& one) { return one.code == code; });
-    give(visit, refund);
     visit.reply.add(GC_PvpSoul_SellMessage{essenceOf(visit.player)});
 });
 
@@ -162,12 +179,6 @@ const Serves exchange(CG_PvpSoul_ExchangeMessage::type, [](Visit& visit) {
 
 // --------------------------------------------------------------------------------------------------- who wears what
 
-const SoulTalentTemplateData* talentOf(const Soul& soul) {
-    const SoulTalentTemplateData* best = nullptr;
-    for (const auto& talent : juhunInfoDict())
-        if (talent.soulCode == soul.code && talent.level <= soul.gathering) best = &talent;
-    return best;
-}
 void tellHero(Visit& visit, Long heroId) {
     GC_PvpSoul_Hero_InfoMessage info{{heroId}};
     if (const Soul* const soul = soulsOf(visit.player).with(&Soul::heroId, heroId)) {
@@ -175,11 +186,11 @@ void tellHero(Visit& visit, Long heroId) {
         info.soulCode = soul->code;
         info.strengthenLevel = soul->strengthen;
         info.refineLevel = soul->refine;
-        info.attList = {times(5 + soul->code),
+        info.attList = {times(5 + soul->code + soul->mastery + soul->bond),
                         times(soul->strengthen),
                         times(2 * soul->refine),
                         {},
-                        times(soul->mastery + soul->bond + soul->assimilation)};
+                        times(soul->assimilation)};
         auto& gems = info.attList[3];
         for (const int32_t gem : soul->gems) {
             gems.attack += (gem / 100 == 1) * gem % 100 * 2000;
@@ -244,7 +255,7 @@ const Serves master = ofWornSoul<CG_PvpSoul_ZhuanjingMessage>([](Visit& visit, S
         visit.reply.add(GC_PvpSoul_ZhuanjingMessage{++soul.mastery});
 });
 const Serves reset = ofWornSoul<CG_PvpSoul_ResetMessage>([](Visit& visit, Soul& soul, const auto&) {
-    const auto refund = spentOn(soul);
+    const auto refund = spentOnLevels(soul);
     soul.strengthen = soul.refine = 0;
     give(visit, refund);
     visit.reply.add(GC_PvpSoul_ResetMessage{refund});
@@ -289,8 +300,7 @@ const Serves gather(CG_PvpSoul_Juhun_OptMessage::type, [](Visit& visit) {
     const bool resets = asked.operation == asked.RESET;
     if (!level || (resets ? !soul->gathering : !level->nextID || !pay(visit, level->costItem)))
         return visit.reply.refuse(GC_PvpSoul_Juhun_OptMessage::type, Refusal::NO_MATERIAL);
-    if (resets) give(visit, {level->revertItem});
-    if (resets && talentOf(*soul)) give(visit, {talentOf(*soul)->revertItem});
+    if (resets) give(visit, spentOnGathering(*soul));
     soul->gathering = resets ? 0 : level->nextID;
     visit.reply.add(GC_PvpSoul_Juhun_OptMessage{});
 });

@@ -102,7 +102,7 @@ struct GC_PvpSoul_Hero_InfoMessage : SoulWearer {  // answers both
         int32_t attack = 0, speed = 0, hp = 0;
     };
     int32_t strengthenLevel = 0, refineLevel = 0;
-    std::array<Figures, 6> attList{};  // of the soul itself, strengthening, refining, gems, bonds and gathering
+    std::array<Figures, 6> attList{};  // of the soul itself, strengthening, refining, gems, assimilation and gathering
     void fields(Fields& f) {
         f(heroId, soulCode, strengthenLevel, refineLevel);
         for (auto& one : attList) f(one.attack, one.speed, one.hp);
