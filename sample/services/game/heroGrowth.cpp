@@ -94,7 +94,7 @@ const Serves promote(CG_Hero_TraitUpMessage::type, [](Visit& visit) {
     if (hero->level < step->needLevel) return refuse(Refusal::LEVEL_TOO_LOW);
     const auto& costs = step->upTraitCost.at(size_t(rowOf(hero)->grade - 1));
     const int32_t silver = toInt(costs.at(0).costValue), exploit = toInt(costs.at(1).costValue);
-    if (visit.player.record<Lord>().exploit < exploit) return refuse(Refusal::NO_MATERIAL);
+    if (visit.player.record<Lord>().exploit < exploit) return refuse(Refusal::NO_EXPLOIT);
     if (!pay(visit, SILVER, silver)) return refuse(Refusal::NO_SILVER);
     pay(visit, {CURRENCY, EXPLOIT, exploit});
     visit.reply.add(GC_Hero_TraitUpMessage{hero->heroId, hero->level, ++hero->trait});

@@ -2,6 +2,7 @@
 #include "net/message/lordGrowth.h"
 
 #include "../playerName.h"
+#include "calendar.h"
 #include "data/cost.h"
 #include "data/item.h"
 #include "data/peerless.h"
@@ -21,12 +22,13 @@ struct LordGrowth {
     static constexpr const char* name = "lordGrowth";
     int32_t grade = 0;  // 0: he has not been seen yet
     int32_t form = 1, skill = 1, renames = 0, pvpSkill = 1001;
+    int32_t rollingDay = -1;  // when he was last given tokens for the elements
     std::vector<int32_t> forms{1, 3}, special{1, 0};
     std::vector<GC_LordPvpSkillLoadMessage::Skill> pvpSkills{{1001, 1}, {1003, 0}};
     std::vector<ElementLevel> elements;
     Long forgeReadyAt{};
     void fields(Fields& f) {
-        f(grade, form, skill, renames, pvpSkill, forms, special, pvpSkills, elements, forgeReadyAt);
+        f(grade, form, skill, renames, pvpSkill, forms, special, pvpSkills, elements, forgeReadyAt, rollingDay);
     }
 };
 
@@ -100,7 +102,7 @@ const Serves rising(CG_Main_Role_RenewedMessage::type, [](Visit& visit) {
         !std::ranges::all_of(given, isHis))
         return decline<Reply>(visit);
     if (visit.player.record<Lord>().level < step->unlockLevel) return decline<Reply>(visit, Refusal::LEVEL_TOO_LOW);
-    if (!pay(visit, {CURRENCY, EXPLOIT, step->honorCost})) return decline<Reply>(visit, Refusal::NO_MATERIAL);
+    if (!pay(visit, {CURRENCY, EXPLOIT, step->honorCost})) return decline<Reply>(visit, Refusal::NO_EXPLOIT);
     for (const auto& hero : given) removeHero(visit.player, hero.id);
     if (step->avatarUnlock) lord.forms.push_back(step->avatarUnlock);
     visit.reply.add(Reply{lord.grade = step->nextGrade});
@@ -160,6 +162,9 @@ ElementRoll raise(ElementLevel& element, int32_t exp) {
 int32_t tokens(Visit& visit) { return heldOf(visit.player, ITEM, LordItem::ELEMENT_TOKEN); }
 
 const Serves elements(CG_GET_WXINFOMessage::type, [](Visit& visit) {
+    constexpr int32_t TOKENS_A_DAY = 5;
+    if (Calendar::isNewDay(lordOf(visit.player).rollingDay))
+        give(visit, {{ITEM, LordItem::ELEMENT_TOKEN, TOKENS_A_DAY}});
     visit.reply.add(GC_GET_WXINFOMessage{lordOf(visit.player).elements, 1, tokens(visit)});
 });
 const Serves rolling(CG_WX_RANDOMMessage::type, [](Visit& visit) {

@@ -82,12 +82,13 @@ bool gather(Visit& visit, int32_t location, const SoulAmounts& used) {  // more 
     return true;
 }
 
-int32_t unlock(Visit& visit, int32_t type) {  // the next slot: its location, or 0. The second costs exploit.
+int32_t unlock(Visit& visit, int32_t type) {  // the next slot: its location, or why not. The second costs exploit.
     const int32_t second = 3 * type + 2, location = slotAt(visit, second)->isOpen ? second + 1 : second;
     const std::string key = (location == second ? "polySoulSecondCost_" : "polySoulThirdCost_") + std::to_string(type);
     auto& slot = *slotAt(visit, location);
-    if (slot.isOpen || !pay(visit, {CURRENCY, location == second ? EXPLOIT : GOLD, GlobalVarData.polySoulOpenDic[key]}))
-        return 0;
+    if (slot.isOpen) return Refusal::FAILED;
+    if (!pay(visit, {CURRENCY, location == second ? EXPLOIT : GOLD, GlobalVarData.polySoulOpenDic[key]}))
+        return location == second ? Refusal::NO_EXPLOIT : Refusal::NO_GOLD;
     slot.isOpen = true;
     return location;
 }
@@ -152,7 +153,7 @@ const Serves gathering(CG_JULINGMessage::type, [](Visit& visit) {
 });
 const Serves opening(CG_JULING_OPENMessage::type, [](Visit& visit) {
     const int32_t type = visit.asked<CG_JULING_OPENMessage>().soulType == 1, location = unlock(visit, type);
-    if (!location) return visit.reply.refuse(GC_JULING_OPENMessage::type, Refusal::NO_MATERIAL);
+    if (location < 0) return visit.reply.refuse(GC_JULING_OPENMessage::type, location);
     visit.reply.add(GC_JULING_OPENMessage{type, location, visit.player.record<Lord>().exploit});
 });
 const Serves lucky(CG_JULING_SHIPINMessage::type, [](Visit& visit) {
@@ -200,7 +201,7 @@ const Serves brewing(CG_TreasurePavilion_Tactical_DoMessage::type, [](Visit& vis
 });
 const Serves tripod(CG_TreasurePavilion_Tripod_OpenMessage::type, [](Visit& visit) {
     const int32_t location = unlock(visit, 0);
-    if (!location) return visit.reply.refuse(GC_TreasurePavilion_Tripod_OpenMessage::type, Refusal::NO_MATERIAL);
+    if (location < 0) return visit.reply.refuse(GC_TreasurePavilion_Tripod_OpenMessage::type, location);
     visit.reply.add(GC_TreasurePavilion_Tripod_OpenMessage{location, visit.player.record<Lord>().exploit});
 });
 

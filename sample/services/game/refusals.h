@@ -20,6 +20,7 @@ struct Refusal {
         HERO_WELL = -21,
         AT_LORDS_LEVEL = -19,
         NOTHING_TO_RESET = -24,
+        NO_EXPLOIT = -25,
         HIGHEST_LEVEL = -11008
     };
 };
