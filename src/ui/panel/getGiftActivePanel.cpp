@@ -2,6 +2,7 @@
 #include "net/message/fastPay.h"
 #include "net/message/platformGifts.h"
 #include "ui/factory/panelBgFactory.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/giftShelf.h"
 #include "util/jsUtil.h"
@@ -38,7 +39,7 @@ public:
     void update(const GC_NewAct_InfoMessage& reply) {
         if (reply.giftCode != _gift->giftCode) return;
         const bool isClaim = reply.operation == CG_NewAct_InfoMessage::CLAIM;
-        _claim->enable(!isClaim && reply.state.isReady());
+        _claim->state(isClaim ? Claim::taken : claimState(reply.state, 0));
         if (isClaim) AutoTip::claimed();
     }
 
@@ -52,10 +53,10 @@ private:
             closePanel();
         });
         _prizes = put(makeGiftShelf(), {frameWidth() / 2, 165});
-        _claim = untilTold(button(
-            {.at = {0, 292}, .word = "activity_btnGetWord", .background = ButtonUtil::SmallActBtn, .id = 1}, [this] {
-                send(CG_NewAct_InfoMessage{_gift->giftCode, CG_NewAct_InfoMessage::CLAIM});
-            }));
+        const ClaimLook look{
+            .background = ButtonUtil::SmallActBtn, .ready = "activity_btnGetWord", .taken = "activity_btnLabel_2"};
+        const auto claim = [this] { send(CG_NewAct_InfoMessage{_gift->giftCode, CG_NewAct_InfoMessage::CLAIM}); };
+        _claim = untilTold(put(make<ClaimButton>(look, claim), {0, 292}));
         centreAcross(*_link);
         centreAcross(*_claim);
         _note = text({.at = {30, 334}, .width = 460, .color = Ink::lacking, .align = "center"});
@@ -64,7 +65,8 @@ private:
     const ServiceGift* _gift = &QQ_RED;
     Ref<Image> _title, _label;
     Ref<RewardRow> _prizes;
-    Ref<Button> _link, _claim;
+    Ref<Button> _link;
+    Ref<ClaimButton> _claim;
     Ref<GameTextField> _note;
 };
 const PanelEntry<GetGiftActivePanel> entry{"getGiftActivePanel"};

@@ -55,6 +55,7 @@ public:
         _buttons.choose(current);
     }
     void getSuccess(const GC_ReBack_TaskAwardMessage&, const CG_ReBack_TaskAwardMessage& asked) {
+        AutoTip::claimed();
         const int position = asked.task - 1;
         if (size_t(position) < TASKS) _buttons.all()[size_t(position)]->state(ComebackTask::CLAIMED);
         if (position == _buttons.selected()) _claim->granted();

@@ -28,7 +28,10 @@ public:
         _open->show(offer.canResignDay);
         _info->myHtmlText(substitute(getString("repeatSignInfo"), {_cost.name}));
     }
-    void hasSigned(const GC_MammonSignAct_SignMessage&) { send(CG_MammonSignAct_Resign_ShowMessage{}); }
+    void hasSigned(const GC_MammonSignAct_SignMessage&) {
+        AutoTip::addItem("Đã báo danh bù.");
+        send(CG_MammonSignAct_Resign_ShowMessage{});
+    }
     void clear() override {
         _info->mytext("");
         _open->removeChildren();

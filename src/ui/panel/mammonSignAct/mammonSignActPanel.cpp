@@ -74,6 +74,7 @@ public:
         _resign->enable(event.canResign);
     }
     void success(const GC_MammonSignAct_AwardMessage& award) {
+        AutoTip::claimed();
         _surplus->show(award.canGet);
         const auto& rows = _coins->cells;
         const size_t row = award.awardRow ? size_t(award.awardRow) - 1 : rows.size() - 1;

@@ -57,6 +57,7 @@ public:
         showWait(state.millisecondsLeft.value());
     }
     void getSuccess(const GC_ReGold_AwardMessage&) {
+        AutoTip::claimed();
         _claim->granted();
         if (isOpened) send(CG_ReGold_InfoMessage{});
     }
