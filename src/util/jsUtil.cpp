@@ -215,7 +215,10 @@ void JSUtil::qqVipActive(const VipOffer& offer, int mode) {
 void JSUtil::addDesktopUrl(std::string_view name, std::string_view address, Saved done, Call failed) {
     const std::string shortcut = "[InternetShortcut]\nURL=" + std::string(address) +
                                  "\nIconFile=%SystemRoot%\\system32\\shell32.dll\nIconIndex=242\n";
-    if (!isWebAddress(address)) return fail(failed);
+    if (!isWebAddress(address)) {
+        PageActions.tellClosed();
+        return fail(failed);
+    }
     machine().askWhereToSave(downloadName(name) + ".url", [shortcut, done, failed](const auto& place) {
         const std::span content(reinterpret_cast<const uint8_t*>(shortcut.data()), shortcut.size());
         saveTo(place, content, done, failed);
