@@ -23,26 +23,38 @@ const Serves ladder(CG_Act_Ladder_BuyMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
 });
 
-// Every row counts the gold that has been spent.
+// Every row counts the gold that has been spent since it last gave something back.
 constexpr int32_t REBATE = GC_Act_Rebate_AwardMessage::type;
-int32_t rebateOf(Player& player, const PartyRebateTemplateData& row) {
-    return int32_t(int64_t(player.record<Till>().spent) * toInt(row.percent) / 100);
+struct Rebated {
+    static constexpr const char* name = "rebated";
+    struct Row {
+        int32_t id = 0, spent = 0;
+        void fields(Fields& f) { f(id, spent); }
+    };
+    std::vector<Row> rows;
+    int32_t& upTo(int32_t id) {
+        const auto row = std::ranges::find(rows, id, &Row::id);
+        return row == rows.end() ? rows.emplace_back(Row{id}).spent : row->spent;
+    }
+    void fields(Fields& f) { f(rows); }
+};
+GC_Act_Rebate_OpenpanelMessage::Rebate rebateOf(Player& player, const PartyRebateTemplateData& row) {
+    const int32_t rebated = player.record<Rebated>().upTo(row.id), spent = player.record<Till>().spent - rebated;
+    const auto back = int32_t(int64_t(spent) * toInt(row.percent) / 100);
+    return {row.id, spent, back, back > 0 ? ClaimState::READY : rebated ? ClaimState::TAKEN : ClaimState::NOT_YET};
 }
 const Serves rebates(CG_Act_Rebate_OpenpanelMessage::type, [](Visit& visit) {
     GC_Act_Rebate_OpenpanelMessage reply{Calendar::start(), Calendar::end(), Calendar::start(), Calendar::midnight(9)};
-    for (const auto& row : partyRebateData()) {
-        const int32_t back = rebateOf(visit.player, row);
-        reply.rebates.push_back({row.id, visit.player.record<Till>().spent, back,
-                                 visit.player.record<Claims>().state(REBATE, row.id, back > 0)});
-    }
+    for (const auto& row : partyRebateData()) reply.rebates.push_back(rebateOf(visit.player, row));
     visit.reply.add(reply);
 });
 const Serves rebate(CG_Act_Rebate_AwardMessage::type, [](Visit& visit) {
     const auto* const row = partyRebateData().find(visit.asked<CG_Act_Rebate_AwardMessage>().id);
-    if (!row) return visit.reply.refuse(REBATE, Refusal::FAILED);
-    const int32_t back = rebateOf(visit.player, *row);
-    if (claim(visit, REBATE, row->id, back > 0, {{row->itemType, row->itemId, back}}))
-        visit.reply.add(GC_Act_Rebate_AwardMessage{row->id});
+    const int32_t back = row ? rebateOf(visit.player, *row).returnNum : 0;
+    if (back < 1) return visit.reply.refuse(REBATE, Refusal::FAILED);
+    visit.player.record<Rebated>().upTo(row->id) = visit.player.record<Till>().spent;
+    give(visit, {{row->itemType, row->itemId, back}});
+    visit.reply.add(GC_Act_Rebate_AwardMessage{row->id});
 });
 
 struct RefiningPool {
