@@ -5,6 +5,7 @@
 #include "data/treasure.h"
 #include "heroes.h"
 #include "lord.h"
+#include "memberships.h"
 #include "net/message/artifact.h"
 #include "net/message/gemStoneDraw.h"
 #include "net/message/spiritEquip.h"
@@ -185,7 +186,7 @@ const Serves drawing(CG_Act_OpenGemStoneMessage::type, [](Visit& visit) {
     auto& box = event.boxes[isTop];
     const bool mayBeFree =
         !isTen && Calendar::millisecondsTo(box.freeCountdown) < 1000 && box.useFree < (isTop ? 2 : 5);
-    if ((isTop && visit.player.record<Lord>().vipLevel < 4) ||
+    if ((isTop && vipLevelOf(visit.player) < 4) ||
         (asked.free ? !mayBeFree : !pay(visit, GOLD, (isTop ? 200 : 50) * (isTen ? 9 : 1))))
         return visit.reply.refuse(GC_Act_OpenGemStoneMessage::type, Refusal::NO_GOLD);
     if (asked.free) {

@@ -6,6 +6,7 @@
 #include "data/family.h"
 #include "guild.h"
 #include "lord.h"
+#include "memberships.h"
 #include "purse.h"
 #include "stock.h"
 
@@ -135,7 +136,8 @@ const Serves joining(CG_FamilyStronghold_JoinMessage::type, [](Visit& visit) {
     const auto& lord = visit.player.record<Lord>();
     if (familyOf(visit.player)) return visit.reply.refuse(Done::type, ALREADY_IN);
     if (!family) return visit.reply.refuse(Done::type, -1);
-    if (lord.level < family->needLevel || lord.vipLevel < family->needVip) return visit.reply.refuse(Done::type, -5);
+    if (lord.level < family->needLevel || vipLevelOf(visit.player) < family->needVip)
+        return visit.reply.refuse(Done::type, -5);
     auto& kinsman = visit.player.record<Kinsman>();
     kinsman.appliedTo = family->id;
     kinsman.admittedAt = inSeconds(REVIEW);

@@ -4,6 +4,7 @@
 #include "draws.h"
 #include "globals/constObject.h"
 #include "lord.h"
+#include "memberships.h"
 #include "purse.h"
 
 namespace {
@@ -61,7 +62,7 @@ const Serves purchase(CG_BUYHERO_BUYMessage::type, [](Visit& visit) {
     const auto row = std::ranges::find(heroListData(), petId, &BuyHeroTemplateData::petId);
     if (row == heroListData().end() || state.find(petId) || Calendar::millisecondsTo(state.nextAt) > 0)
         return refuse(visit, Refusal::FAILED);
-    if (row->grade != 4 && visit.player.record<Lord>().vipLevel < 4) return refuse(visit, DrawRefusal::LOW_VIP);
+    if (row->grade != 4 && vipLevelOf(visit.player) < 4) return refuse(visit, DrawRefusal::LOW_VIP);
     if (!pay(visit, GOLD, row->price)) return refuse(visit, Refusal::NO_GOLD);
     state.calls.push_back({petId, Calendar::today()});
     state.nextAt = Long::of(epochMilliseconds() + COOLDOWN);

@@ -7,6 +7,7 @@
 #include "data/shop.h"
 #include "data/vip.h"
 #include "lord.h"
+#include "memberships.h"
 #include "net/message/gamble.h"
 #include "purse.h"
 #include "till.h"
@@ -16,7 +17,7 @@ namespace {
 constexpr int32_t FIRST_TICKET = 2811;
 
 int32_t highestLevel(Player& player) {
-    const auto* const vip = vipData().find(player.record<Lord>().vipLevel);
+    const auto* const vip = vipData().find(vipLevelOf(player));
     return std::clamp(vip ? vip->gambleLv : 1, 1, 3);
 }
 CrazyGamble crazyOf(const Gamble& gamble) {

@@ -2,6 +2,7 @@
 
 #include "gamble.h"
 #include "lord.h"
+#include "memberships.h"
 #include "purse.h"
 #include "soulStore.h"
 
@@ -45,7 +46,7 @@ struct ComfortStore {
 };
 
 Shelf* shelfOf(Player& player, int32_t shopType) {  // null: not for him
-    if (shopType != 1 && (shopType != 2 || player.record<Lord>().vipLevel < SECOND_SHELF_VIP)) return nullptr;
+    if (shopType != 1 && (shopType != 2 || vipLevelOf(player) < SECOND_SHELF_VIP)) return nullptr;
     auto& store = player.record<ComfortStore>();
     Shelf& shelf = shopType == 1 ? store.first : store.second;
     if (shelf.goods.empty()) shelf.stock(WARES[shopType - 1], 0);

@@ -2,6 +2,7 @@
 #include "calendar.h"
 #include "data/godWealth.h"
 #include "lord.h"
+#include "memberships.h"
 #include "net/message/billion.h"
 #include "net/message/goldComing.h"
 #include "net/message/returnGold.h"
@@ -41,7 +42,7 @@ const OnPurchase firstDraw({WealthDraw::FIRST_DRAW_ARTICLE}, [](Visit& visit, co
 });
 const Serves laterDraw(CG_WHEALTH_AWARDMessage::type, [](Visit& visit) {
     const auto* const row = goldComingData().find(visit.player.record<WealthDraws>().made + 1);
-    if (!row || row->times == 1 || visit.player.record<Lord>().vipLevel < row->needVip)
+    if (!row || row->times == 1 || vipLevelOf(visit.player) < row->needVip)
         return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, -1);
     if (!pay(visit, GOLD, row->needGold)) return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, -2);
     drawWealth<GC_WHEALTH_AWARDMessage>(visit, *row);

@@ -6,6 +6,7 @@
 #include "base/utf8.h"
 #include "data/guild.h"
 #include "lord.h"
+#include "memberships.h"
 #include "purse.h"
 #include "stock.h"
 
@@ -153,7 +154,8 @@ const Serves joining(CG_Alliance_joinMessage::type, [](Visit& visit) {
     auto& seeker = visit.player.record<Seeker>();
     const auto& lord = visit.player.record<Lord>();
     if (secondsUntil(seeker.joinsFrom)) return visit.reply.refuse(Outcome::type, TOO_SOON);
-    if (lord.level < guild->needLevel || lord.vipLevel < guild->needVip) return visit.reply.refuse(Outcome::type, -5);
+    if (lord.level < guild->needLevel || vipLevelOf(visit.player) < guild->needVip)
+        return visit.reply.refuse(Outcome::type, -5);
     if (int32_t(guild->members.size()) >= guild->cap()) return visit.reply.refuse(Outcome::type, IS_FULL);
     if (guild->enrolment) {
         admit(*guild, visit.player);
@@ -170,7 +172,7 @@ const Serves founding(CG_Alliance_createMessage::type, [](Visit& visit) {
     if (name.empty()) return visit.reply.add(Outcome{});
     const auto& lord = visit.player.record<Lord>();
     if (guildOf(visit.player)) return visit.reply.refuse(Outcome::type, ALREADY_IN);
-    if (!isName(name) || lord.vipLevel < FOUNDING_VIP) return visit.reply.refuse(Outcome::type, -1);
+    if (!isName(name) || vipLevelOf(visit.player) < FOUNDING_VIP) return visit.reply.refuse(Outcome::type, -1);
     if (!isFree(name)) return visit.reply.refuse(Outcome::type, NAME_TAKEN);
     if (lord.silver.value() < FOUNDING_SILVER) return visit.reply.refuse(Outcome::type, -3);
     if (!pay(visit, {ITEM, FOUNDING_ORDER, FOUNDING_ORDERS})) return visit.reply.refuse(Outcome::type, -8);

@@ -4,6 +4,7 @@
 #include "data/hero.h"
 #include "data/suit.h"
 #include "home.h"
+#include "memberships.h"
 #include "stable.h"
 #include "stock.h"
 #include "training.h"
@@ -65,8 +66,12 @@ Heroes::Hero& Heroes::add(int32_t code, int32_t level) {
     return hero;
 }
 
+int32_t heroPlaces(Player& player) {
+    const int32_t ordered = player.record<Heroes>().places;
+    return ordered ? ordered : privilegesOf(player).heroMax;
+}
+
 void Heroes::addVeterans() {
-    places = 40;
     for (const int32_t code : {142011, 140012, 138013, 136014}) add(code, VETERAN).trait = 4;
     for (const int32_t code : {136011, 134012, 134013, 132014, 132011, 132012}) add(code, 8);
     for (const int32_t code : {130011, 130012, 130013, 130014, 130014}) add(code);

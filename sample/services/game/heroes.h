@@ -35,8 +35,8 @@ struct Heroes {
     Hero& add(int32_t code, int32_t level = 1);
     void addVeterans();  // of every grade, with some to spare as material
 
-    int32_t places = 20, addedPlaces = 0, lastId = 100;
-    std::vector<HeroSkinBean> skins;  // that are worn
+    int32_t places = 0, addedPlaces = 0, lastId = 100;  // places: see heroPlaces()
+    std::vector<HeroSkinBean> skins;                    // that are worn
     void fields(Fields& f) { f(all, places, addedPlaces, lastId, skins); }
 
 private:
@@ -53,6 +53,7 @@ private:
 
 struct Player;
 struct Visit;
-void tellHeroes(Visit&);                // the whole roster
-void tellPet(Visit&);                   // unasked, at the start: its skill counts in battle
+int32_t heroPlaces(Player&);  // without those added; as many as the VIP level grants, if no order says otherwise
+void tellHeroes(Visit&);      // the whole roster
+void tellPet(Visit&);         // unasked, at the start: its skill counts in battle
 void removeHero(Player&, Long heroId);  // from the roster and his towers; his gear and his horse are free again

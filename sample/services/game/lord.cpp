@@ -15,7 +15,8 @@ namespace {
 
 constexpr int64_t ORDER_GROWS = 5 * 60'000;  // milliseconds for one order
 
-void growOrders(Lord& lord) {
+void growOrders(Player& player) {
+    auto& lord = player.record<Lord>();
     const int64_t now = epochMilliseconds();
     if (lord.grewAt.isZero()) lord.grewAt = Long::of(now);
     const int64_t grown = (now - lord.grewAt.value()) / ORDER_GROWS;
@@ -23,14 +24,14 @@ void growOrders(Lord& lord) {
     const auto add = [&](int32_t& orders, int32_t limit) {
         orders = std::max(orders, int32_t(std::min<int64_t>(orders + grown, limit)));
     };
-    add(lord.armyOrder, Lord::ORDER_LIMIT);
+    add(lord.armyOrder, privilegesOf(player).tokenMax);
     add(lord.pvpOrder, Lord::PVP_ORDER_LIMIT);
 }
 
 // Written field by field, not from the client's description, so that a mistake in either shows.
 const Serves role(10201, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
-    growOrders(lord);
+    growOrders(visit.player);
     if (Calendar::isNewDay(lord.walkDay)) lord.walkGifts = Lord().walkGifts;
     auto& body = visit.reply.message(10202);
     const auto ints = [&](std::initializer_list<int32_t> values) {
@@ -45,13 +46,14 @@ const Serves role(10201, [](Visit& visit) {
     ints({100, lord.gold});
     body.writeLong(lord.silver);
     ints({lord.exploit, lord.soul, lord.heroGold});
-    ints({lord.armyOrder, Lord::ORDER_LIMIT, lord.pvpOrder, Lord::PVP_ORDER_LIMIT});
+    ints({lord.armyOrder, privilegesOf(visit.player).tokenMax, lord.pvpOrder, Lord::PVP_ORDER_LIMIT});
     const auto* const best = waveData().find(lord.maxWave);
     // heroes for a fight, arena level, its battles, gifts of townspeople
     ints({best ? best->pvpHeroNum : 5, 1, 10, lord.walkGifts});
     const auto& heroes = visit.player.record<Heroes>();
-    ints({heroes.places, heroes.addedPlaces, 50, 60});  // places for heroes: all, bought ones, price; places in the bag
-    ints({1, 1, 1});                                    // best tavern and training open, gambling level
+    ints({heroPlaces(visit.player), heroes.addedPlaces, 50,
+          60});       // places for heroes: all, bought ones, price; places in the bag
+    ints({1, 1, 1});  // best tavern and training open, gambling level
     ints({lord.maxMap, lord.maxWave, lord.map, lord.wave, 0, 1});  // ... wave of a boss, difficulty
     ints({lord.guideStep, visit.player.record<Tutorial>().steps, lord.vipLevel, lord.vipScore});
     const auto& member = visit.player.record<Memberships>();
@@ -74,9 +76,10 @@ const Serves walkGift(CG_ClickWalkMessage::type, [](Visit& visit) {
 
 const Serves token(10801, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
-    growOrders(lord);
+    growOrders(visit.player);
     auto& body = visit.reply.message(10802);
-    for (const int32_t value : {1000, lord.armyOrder, Lord::ORDER_LIMIT, lord.pvpOrder, Lord::PVP_ORDER_LIMIT})
+    for (const int32_t value :
+         {1000, lord.armyOrder, privilegesOf(visit.player).tokenMax, lord.pvpOrder, Lord::PVP_ORDER_LIMIT})
         body.writeInt(value);
 });
 

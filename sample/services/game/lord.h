@@ -6,7 +6,7 @@
 // What nearly every feature takes from or adds to.
 struct Lord {
     static constexpr const char* name = "lord";
-    static constexpr int32_t ORDER_LIMIT = 30, PVP_ORDER_LIMIT = 10, GUIDE_STEPS = 3;
+    static constexpr int32_t PVP_ORDER_LIMIT = 10, GUIDE_STEPS = 3;
     static constexpr int32_t WAVES = 20;                                   // of a map
     static constexpr int32_t LAST_MAP = 12, LAST_WAVE = LAST_MAP * WAVES;  // that the sample has
     static constexpr int32_t ORDER_TABLET = 1;                             // an item that brings new orders

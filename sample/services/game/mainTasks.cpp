@@ -2,6 +2,7 @@
 #include "booked.h"
 #include "data/task.h"
 #include "guide.h"
+#include "memberships.h"
 #include "net/message/task.h"
 #include "refusals.h"
 #include "till.h"
@@ -15,7 +16,7 @@ bool isDone(Player& player, const TaskTemplateData& task) {
     const auto& lord = player.record<Lord>();
     switch (task.completeType) {
         case VIP_LEVEL:
-            return lord.vipLevel >= task.completeValue;
+            return vipLevelOf(player) >= task.completeValue;
         case LEVEL:
             return lord.level >= task.completeValue;
         case WAVE:

@@ -6,6 +6,7 @@
 #include "data/platformGift.h"
 #include "draws.h"
 #include "globals/platformParam.h"
+#include "lord.h"
 #include "net/message/heroList.h"
 #include "net/message/memberGifts.h"
 #include "net/message/vipGift.h"
@@ -124,3 +125,14 @@ const Serves yearGift(CG_NewYear_DailyGiftMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+int32_t vipLevelOf(Player& player) {
+    const int32_t own = player.record<Lord>().vipLevel;
+    return player.record<Memberships>().isMember() ? std::max(own, 2) : own;
+}
+
+const VipTemplateData& privilegesOf(Player& player) {
+    static const VipTemplateData none;
+    const auto* const level = vipData().find(vipLevelOf(player));
+    return level ? *level : none;
+}

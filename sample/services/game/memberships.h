@@ -1,4 +1,5 @@
 #pragma once
+#include "data/vip.h"
 #include "net/wire/message.h"
 
 // What the player has bought on the platforms' own pages. The orders yellow=3, blue=2 and qq=1 stand for that.
@@ -16,3 +17,7 @@ struct Memberships {
     bool isMember() const { return yellowLv || blueLv || qqVipLv; }
     void fields(Fields& f) { f(yellowLv, blueLv, qqVipLv, openings, heroStatus, isYear, isSuper, thr366Lv, hasHero); }
 };
+
+struct Player;
+int32_t vipLevelOf(Player&);                   // a platform's member counts as VIP 2
+const VipTemplateData& privilegesOf(Player&);  // that this level grants

@@ -2,6 +2,7 @@
 #include "calendar.h"
 #include "data/recharge.h"
 #include "lord.h"
+#include "memberships.h"
 #include "net/message/monthCard.h"
 #include "till.h"
 
@@ -12,7 +13,7 @@ int32_t todays(int32_t cardId) { return Calendar::today() * 100 + cardId; }
 int32_t daysFrom(int32_t firstDay, int32_t days) { return std::max(0, firstDay + days - Calendar::today()); }
 
 int32_t daysLeft(Visit& visit, const MonthCardTempateData& row) {
-    const bool hasLevel = visit.player.record<Lord>().vipLevel >= row.vipLv;
+    const bool hasLevel = vipLevelOf(visit.player) >= row.vipLv;
     return hasLevel ? daysFrom(visit.player.record<Till>().dailyRecharge.day, row.time) : 0;
 }
 int32_t daysLeft(Visit& visit, const MonthNewCardTempateData& row) {
@@ -34,7 +35,7 @@ void payDay(Visit& visit) {
 }
 
 const Serves plain(CG_MONTHCARD_OPENPANELMessage::type, [](Visit& visit) {
-    GC_MONTHCARD_OPENPANELMessage state{.starTab = visit.player.record<Lord>().vipLevel > 0};
+    GC_MONTHCARD_OPENPANELMessage state{.starTab = vipLevelOf(visit.player) > 0};
     for (const auto& row : monthCardData()) state.cards.push_back(cardOf<GC_MONTHCARD_GETMessage>(visit, row));
     visit.reply.add(state);
 });

@@ -10,6 +10,7 @@
 #include "guide.h"
 #include "heroes.h"
 #include "lord.h"
+#include "memberships.h"
 #include "purse.h"
 #include "soulStore.h"
 #include "till.h"
@@ -102,7 +103,7 @@ void refresh(Visit& visit, bool isCrazy) {
     const auto refuse = [&](int32_t code) { visit.reply.refuse(GC_Pub_ListMessage::type, code); };
     auto& pub = visit.player.record<Pub>();
     if (tier == std::end(TIERS)) return refuse(Refusal::FAILED);
-    if (visit.player.record<Lord>().vipLevel < (tier->id == 5 ? SUPER_VIP : tier->id == 3 ? TOP_VIP : 0))
+    if (vipLevelOf(visit.player) < (tier->id == 5 ? SUPER_VIP : tier->id == 3 ? TOP_VIP : 0))
         return refuse(DrawRefusal::LOW_VIP);
     const bool isFree = isCrazy && tier->id == 3 && pub.crazyLeft() > 0;
     if (!isFree && !payRefresh(visit, *tier)) return refuse(Refusal::NO_GOLD);
@@ -127,7 +128,7 @@ void recruit(Visit& visit, const Long& heroId, bool seals, bool isFree) {
     if (!hero || (seals && hero->grade < 4))
         return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::FAILED);
     const auto& roster = visit.player.record<Heroes>();
-    if (!seals && std::ssize(roster.all) >= roster.places + roster.addedPlaces)
+    if (!seals && std::ssize(roster.all) >= heroPlaces(visit.player) + roster.addedPlaces)
         return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, DrawRefusal::NO_PLACE);
     if (!isFree && !pay(visit, GOLD, hero->moneyCost))
         return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::NO_GOLD);

@@ -36,11 +36,6 @@ const Serves paidDays(CG_luxurySign_infoMessage::type, [](Visit& visit) {
     visit.reply.add(GC_luxurySign_infoMessage{.snum = signs.paidCount, .cansign = signs.paidDay != today()});
 });
 
-int32_t vipLevelOf(Player& player) {  // a platform's member counts as VIP 2
-    const int32_t own = player.record<Lord>().vipLevel;
-    return player.record<Memberships>().isMember() ? std::max(own, 2) : own;
-}
-
 void reward(Visit& visit, const DailySignNewTemplateData* day) {
     if (!day) return;
     auto items = day->items;

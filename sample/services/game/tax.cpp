@@ -2,6 +2,7 @@
 #include "calendar.h"
 #include "globals/constantType.h"
 #include "lord.h"
+#include "memberships.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -9,7 +10,7 @@
 
 namespace {
 
-constexpr int32_t ALLOWED = 10, FORCED_ALLOWED = 5, NEEDED = 1, SILVER_PER_LEVEL = 500;
+constexpr int32_t ALLOWED = 10, NEEDED = 1, SILVER_PER_LEVEL = 500;
 constexpr int64_t WAIT = 5 * 60'000;  // milliseconds that a levy adds
 
 struct Taxes {
@@ -30,6 +31,7 @@ Taxes& taxesOf(Visit& visit) {
     return taxes;
 }
 
+int32_t forcedAllowed(Visit& visit) { return privilegesOf(visit.player).strongTax; }
 int64_t waitOf(const Taxes& taxes) { return std::max<int64_t>(0, taxes.readyAt.value() - epochMilliseconds()); }
 
 void answer(Visit& visit) {
@@ -37,7 +39,7 @@ void answer(Visit& visit) {
     auto& body = visit.reply.message(24001);
     for (const int32_t value :
          {1000, visit.player.record<Lord>().level * SILVER_PER_LEVEL, taxes.used, ALLOWED, taxes.forcedUsed,
-          FORCED_ALLOWED, int32_t((waitOf(taxes) + 999) / 1000), NEEDED, taxes.orders})
+          forcedAllowed(visit), int32_t((waitOf(taxes) + 999) / 1000), NEEDED, taxes.orders})
         body.writeInt(value);
 }
 const Serves info(24000, answer);
@@ -47,7 +49,7 @@ const Serves levy(24002, [](Visit& visit) {
     constexpr int64_t LONGEST_WAIT = 600'000;
     auto& taxes = taxesOf(visit);
     const bool forced = visit.body.readInt() == FORCED;
-    const bool may = forced ? taxes.forcedUsed < FORCED_ALLOWED && taxes.orders >= NEEDED
+    const bool may = forced ? taxes.forcedUsed < forcedAllowed(visit) && taxes.orders >= NEEDED
                             : taxes.used < ALLOWED && waitOf(taxes) < LONGEST_WAIT;
     constexpr int32_t NO_TAX_ORDERS = -24002;
     if (!may) return visit.reply.refuse(24001, forced ? NO_TAX_ORDERS : Refusal::FAILED);

@@ -4,6 +4,7 @@
 #include "data/shop.h"
 #include "data/vip.h"
 #include "lord.h"
+#include "memberships.h"
 #include "purse.h"
 #include "stock.h"
 #include "till.h"
@@ -18,7 +19,7 @@ const Serves level(CG_Vip_InfoMessage::type, [](Visit& visit) {
 });
 
 const Serves dayGift(CG_Vip_Get_DayGiftMessage::type, [](Visit& visit) {
-    const auto* const row = vipData().find(visit.player.record<Lord>().vipLevel);
+    const auto* const row = vipData().find(vipLevelOf(visit.player));
     const int32_t giftId = row ? row->dayGiftId : 0;
     if (claim(visit, GC_Vip_Get_DayGiftMessage::type, Calendar::today(), row && row->vipLv > 1, giftContents(giftId)))
         visit.reply.add(GC_Vip_Get_DayGiftMessage{std::to_string(giftId)});
@@ -41,7 +42,8 @@ const Serves offerTaken(CG_Vgift_BuyMessage::type, [](Visit& visit) {
     const auto& lord = visit.player.record<Lord>();
     if (!article || lord.gold < article->cost / 10)
         return visit.reply.refuse(GC_Vgift_BuyMessage::type, article ? -2 : -1);
-    if (!claim(visit, GC_Vgift_BuyMessage::type, todays(id), lord.vipLevel >= article->vipLv, {*article})) return;
+    if (!claim(visit, GC_Vgift_BuyMessage::type, todays(id), vipLevelOf(visit.player) >= article->vipLv, {*article}))
+        return;
     pay(visit, GOLD, article->cost / 10);
     visit.reply.add(GC_Vgift_BuyMessage{});
 });

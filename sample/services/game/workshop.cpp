@@ -7,6 +7,7 @@
 #include "data/offeringCost.h"
 #include "globals/constantType.h"
 #include "lord.h"
+#include "memberships.h"
 #include "net/message/equipWork.h"
 #include "purse.h"
 #include "refusals.h"
@@ -198,7 +199,7 @@ const Serves holyMeans(CG_HolyWeapons_OpenPanelMessage::type,
 const Serves cast(CG_HolyWeapons_RemoldingMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_HolyWeapons_RemoldingMessage>();
     const auto* const recipe = equipHolyListData().find(asked.code);
-    if (!recipe || visit.player.record<Lord>().vipLevel < recipe->vipLv ||
+    if (!recipe || vipLevelOf(visit.player) < recipe->vipLv ||
         !areSpare(visit, asked.used, {recipe->equipList.begin(), recipe->equipList.end()}))
         return visit.reply.refuse(GC_HolyWeapons_RemoldingMessage::type, Refusal::NO_MATERIAL);
     useUp(visit, asked.used);
