@@ -144,10 +144,11 @@ constexpr int32_t NO_VIT = -11013;
 
 struct Mountaineer {
     static constexpr const char* name = "thousandTower";
-    int32_t day = -1, level = 1, vit = 0, purchases = 0;
+    int32_t day = -1, beaten = 0, vit = 0, purchases = 0;
     std::vector<int32_t> fought{};  // the floor of each of today's fights
-    void fields(Fields& f) { f(day, level, vit, purchases, fought); }
+    void fields(Fields& f) { f(day, beaten, vit, purchases, fought); }
 
+    int32_t floor() const { return std::min(beaten + 1, TOP); }
     int32_t fightsOn(int32_t floor) const { return int32_t(std::ranges::count(fought, floor)); }
     int32_t spend(int32_t floor, int32_t count) {  // 0, or why not
         if (count < 1 || count > FIGHTS - int32_t(fought.size())) return USED_UP;
@@ -159,17 +160,17 @@ struct Mountaineer {
 };
 Mountaineer& mountaineerOf(Visit& visit) {
     auto& one = visit.player.record<Mountaineer>();
-    if (one.day < 0 && visit.player.server == 1) one.level = 118;
-    if (one.day != Calendar::today()) one = {Calendar::today(), one.level, std::max(one.vit, FULL_VIT)};
+    if (one.day < 0 && visit.player.server == 1) one.beaten = 117;
+    if (one.day != Calendar::today()) one = {Calendar::today(), one.beaten, std::max(one.vit, FULL_VIT)};
     return one;
 }
 std::vector<TowerRank> thousandRanking(Visit& visit) {
-    return ranking(visit.player, mountaineerOf(visit).level - 1, 420, 27);
+    return ranking(visit.player, mountaineerOf(visit).beaten, 420, 27);
 }
 ThousandTowerState towerAt(Visit& visit, int32_t viewed = 0) {
     const Mountaineer& one = mountaineerOf(visit);
-    viewed = viewed ? viewed : one.level;
-    return {one.level,
+    viewed = viewed ? viewed : one.floor();
+    return {one.floor(),
             placeIn(thousandRanking(visit), visit.player),
             int32_t(one.fought.size()),
             FIGHTS,
@@ -195,13 +196,14 @@ const Serves ranks(CG_BASIL_OPEN_RANKMessage::type, [](Visit& visit) {
 });
 const Serves climbing(CG_BASIL_START_FIGHTMessage::type, [](Visit& visit) {
     Mountaineer& one = mountaineerOf(visit);
-    const auto* const row = thousandTowerData().find(one.level);
-    if (const int32_t refusal = one.spend(one.level, 1))
+    const int32_t floor = one.floor();
+    const auto* const row = thousandTowerData().find(floor);
+    if (const int32_t refusal = one.spend(floor, 1))
         return visit.reply.refuse(GC_BASIL_START_FIGHTMessage::type, refusal);
     visit.reply.add(GC_BASIL_START_FIGHTMessage{});
-    const Opponent guards{.code = one.level, .strength = 0.5 + one.level * 0.001, .name = "Thủ Tháp"};
+    const Opponent guards{.code = floor, .strength = 0.5 + floor * 0.001, .name = "Thủ Tháp"};
     if (fight(visit, FightType::PVP_THOUSANDTOWER, guards, {.pokerId = row ? row->pokerId : 0}).won())
-        one.level = std::min(TOP, one.level + 1);
+        one.beaten = floor;
 });
 const Serves sweeping(CG_BASIL_SWEETMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_BASIL_SWEETMessage>();
@@ -209,7 +211,7 @@ const Serves sweeping(CG_BASIL_SWEETMessage::type, [](Visit& visit) {
     const auto* const row = thousandTowerData().find(asked.floor);
     const auto* const cards = row ? pokerData().find(row->pokerId) : nullptr;
     const Prize* const card = cards ? cards->items.find(4) : nullptr;
-    if (!card || asked.floor >= one.level || asked.count > ThousandTowerState::COUNT - one.fightsOn(asked.floor))
+    if (!card || asked.floor > one.beaten || asked.count > ThousandTowerState::COUNT - one.fightsOn(asked.floor))
         return visit.reply.refuse(GC_BASIL_SWEETMessage::type, USED_UP);
     if (const int32_t refusal = one.spend(asked.floor, asked.count))
         return visit.reply.refuse(GC_BASIL_SWEETMessage::type, refusal);
