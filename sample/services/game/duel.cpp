@@ -240,7 +240,7 @@ Fought workOut(Army own, Army enemy) {
 
 Fought fight(Visit& visit, int type, const Opponent& who, const FightTerms& terms) {
     const Army own = terms.own ? *terms.own : armyOf(visit.player);
-    Fought fought = workOut(own, armyOf(who, type, own));
+    Fought fought = workOut(own, terms.enemy ? *terms.enemy : armyOf(who, type, own));
     auto& report = fought.report;
     addPrizes(visit, type, report.beanData, terms);
     const auto& lord = visit.player.record<Lord>();

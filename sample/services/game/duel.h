@@ -50,6 +50,7 @@ Fought workOut(Army own, Army enemy);  // the bouts alone: nothing is paid, kept
 
 struct FightTerms {
     std::optional<Army> own{};                      // without one: armyOf(player)
+    std::optional<Army> enemy{};                    // one that the player has seen before
     int32_t silver = 3000, exploit = 40, exp = 60;  // for a victory; a defeat brings a quarter
     int32_t pokerId = 1;  // the set of which a victory draws a card (the world boss: his gift box); 0: none
     std::function<void(Fought&)> first{};  // may still change the report

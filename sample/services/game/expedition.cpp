@@ -69,7 +69,7 @@ const Serves scouting(CG_Expedition_CityInfoMessage::type, [](Visit& visit) {
         for (const auto& one : army.fighters)
             seen.heroes.push_back({one.heroId, one.heroCode, 0, one.trait * (one.isLord() ? 100 : 1), one.lv,
                                    Long::of(one.attack), Long::of(one.hp), one.speed, one.lvStar});
-        for (int32_t key = 11; key <= 15; ++key) seen.elements.push_back({key, 1 + (city + key) % 9});
+        for (int32_t key = 11; key <= 15; ++key) seen.elements.push_back({key, 1 + (defender(city).code + key) % 9});
         for (int32_t kind = 1; kind <= 5; ++kind)
             if (const int32_t code = kind * 100 + 1 + city / 5; vexilData().has(code))
                 seen.banners.push_back({.code = code, .kind = kind, .place = kind, .num = 1});
@@ -88,8 +88,8 @@ const Serves attacking(CG_Expedition_Hero_Up2FightMessage::type, [](Visit& visit
         !std::ranges::all_of(ids, stands))
         return visit.reply.refuse(GC_Expedition_Hero_Up2FightMessage::type, USED_UP);
     visit.reply.add(GC_Expedition_Hero_Up2FightMessage{});
-    const Fought fought =
-        fight(visit, FightType::PVP_EXPEDITION, defender(way.taken), {.own = armyOf(visit.player, ids)});
+    const Fought fought = fight(visit, FightType::PVP_EXPEDITION, defender(way.taken),
+                                {.own = armyOf(visit.player, ids), .enemy = garrison(visit.player, way.taken)});
     for (auto& hero : way.heroes) {
         const auto fighter = std::ranges::find(fought.own.fighters, hero.heroId, &HeroPvpBean::heroId);
         if (fighter != fought.own.fighters.end())
