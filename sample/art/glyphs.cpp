@@ -349,6 +349,11 @@ void lasso(Sketch& s, Taste&) {
     for (const auto& [colour, width] : {std::pair{INK, 4.6}, std::pair{WOOD_LIGHT.lighter(0.35), 2.6}})
         s.line({{-6, 3}, {-9, 9}, {2, 11}}).draw(colour, width).oval(1, -2, 9, 6.5).draw(colour, width);
 }
+void commandTablet(Sketch& s, Taste& t) {
+    s.line({{0, 8}, {0, 13}}).draw(INK, 4, true).draw(LACQUER, 2.2);
+    s.shape({{0, -12}, {6.5, -7}, {6.5, 8}, {-6.5, 8}, {-6.5, -7}}).solid(t.colour(GOLD.darker(0.12)), INK, 1.2);
+    s.box(-3, -4, 6, 9, 1).solid(LACQUER, INK, 0.9).circle(0, -7.5, 1.3).fill(INK);
+}
 void cauldron(Sketch& s, Taste&) {
     s.line({{-5, 5}, {-7, 11}}).line({{5, 5}, {7, 11}}).draw(INK, 3.6, true).draw(GOLD.darker(0.3), 1.8);
     s.blob({{0, -12}, {4, -6}, {0, -3}, {-4, -6}}).solid(LACQUER.lighter(0.2), INK, 0.8);
@@ -391,6 +396,7 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"dropbag", bag},
                             {"expeditionmain_city", house},
                             {"expeditioninfo_token", scroll},
+                            {"rightdoor", house},
                             {"duplicatescene_prizemoney", silver},
                             {"duplicatescene_prizegongxun", shield},
                             {"duplicatescene_prize", chest},
@@ -417,6 +423,8 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"smallprop_gem", gem},
                             {"smallprop_food", rice},
                             {"yuanbao", ingot},
+                            {"prop/badge3", shield},
+                            {"prop/badge", commandTablet},
                             {"badge", shield},
                             {"book", book},
                             {"skill", fire},
