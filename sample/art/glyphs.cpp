@@ -354,6 +354,11 @@ void commandTablet(Sketch& s, Taste& t) {
     s.shape({{0, -12}, {6.5, -7}, {6.5, 8}, {-6.5, 8}, {-6.5, -7}}).solid(t.colour(GOLD.darker(0.12)), INK, 1.2);
     s.box(-3, -4, 6, 9, 1).solid(LACQUER, INK, 0.9).circle(0, -7.5, 1.3).fill(INK);
 }
+void bars(Sketch& s, Taste&) {  // of iron
+    for (const Point at : {Point{-6, 6}, Point{6, 6}, Point{0, -2}})
+        s.shape({{at.x - 4, at.y - 4}, {at.x + 4, at.y - 4}, {at.x + 6, at.y + 4}, {at.x - 6, at.y + 4}})
+            .solid(SLATE.darker(0.15), INK, 1);
+}
 void cauldron(Sketch& s, Taste&) {
     s.line({{-5, 5}, {-7, 11}}).line({{5, 5}, {7, 11}}).draw(INK, 3.6, true).draw(GOLD.darker(0.3), 1.8);
     s.blob({{0, -12}, {4, -6}, {0, -3}, {-4, -6}}).solid(LACQUER.lighter(0.2), INK, 0.8);
@@ -387,6 +392,7 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"mswarscene_prize", chest},
                             {"mswarscene_stagebox", chest},
                             {"prop/wood", tree},
+                            {"prop/iron", bars},
                             {"mapleleaf", mapleLeaf},
                             {"autumnexchange_13", mapleLeaf},
                             {"earofrice", earOfRice},
