@@ -48,6 +48,7 @@ void SuperBossMonster::resetHpHigh(double y) {
 void SuperBossMonster::showBlood(int percent) {
     _blood->update(percent, 100);
     _blood->text(std::to_string(percent) + "%");
+    ColorUtil::greyIf(percent <= 0, *_figure);
 }
 
 void SuperBossMonster::showHp(int64_t left) {

@@ -31,6 +31,8 @@ public:
     void update(const SuperBossMyData& fight) {
         if (!visible) zhugGongPLay();
         visible = true;
+        if (SuperBossData.inGuild() && fight.contractBossBlood <= 0)  // she has fallen: he alone is left to fight
+            SuperBossData.selectBossType = MAIN_BOSS;
         _places[0].boss->show(fight.bossId);
         _places[0].boss->showBlood(fight.bossBlood);
         _places[1].boss->visible = SuperBossData.inGuild();
@@ -43,7 +45,8 @@ public:
                 SuperBossData.inGuild() && (SuperBossData.selectBossType == MAIN_BOSS) == (which++ == MAIN_BOSS);
             place.boss->pick(isPicked);
         }
-        _speech->mytext(fight.bossBlood <= 0 ? "Trùm đã bị hạ! Hãy nhận thưởng."
+        const char* const fallen = fight.canClaim() ? "Trùm đã bị hạ! Hãy nhận thưởng." : "Trùm đã bị hạ!";
+        _speech->mytext(fight.bossBlood <= 0 ? fallen
                         : fight.fightState   ? SuperBossData.monsterTalkStr()
                                              : "Trùm chưa xuất hiện.");
     }
