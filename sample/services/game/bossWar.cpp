@@ -74,8 +74,9 @@ const Serves challenge(CG_GGZJ_CHALLENGEMessage::type, [](Visit& visit) {
 });
 
 const Serves challengeAll(CG_GGZJ_CHALLENGE_ALLMessage::type, [](Visit& visit) {
+    constexpr int32_t NOBODY_LEFT = -11015;
     BossWar& war = warOf(visit);
-    if (war.isCleared()) return visit.reply.refuse(GC_GGZJ_CHALLENGE_ALLMessage::type, USED_UP);
+    if (war.isCleared()) return visit.reply.refuse(GC_GGZJ_CHALLENGE_ALLMessage::type, NOBODY_LEFT);
     const int32_t count = war.bosses() - std::exchange(war.beaten, war.bosses());
     const SweepGains gains{3000 * count, 40 * count, 0, {{ITEM, 4, 2 * count}}};
     give(visit, {{CURRENCY, SILVER, gains.silver}, {CURRENCY, EXPLOIT, gains.exploit}, gains.items[0]});
