@@ -294,8 +294,9 @@ const Serves attacking = servesKin(CG_FamilyCountry_AttackMessage::type, [](Fami
     if (day.provisions < MARCH) return visit.refuse(NO_PROVISIONS);
     day.provisions -= MARCH;
     const int32_t result = (city->defence -= BLOW) <= 0 ? Attack::won : Attack::lost;
-    day.battles.insert(day.battles.begin(), {clockText(epochMilliseconds()), visit.family.name,
-                                             families()[size_t(city->country)].name, result});
+    const Family& usual = families()[size_t(city->country)];
+    const Family& defender = &usual == &visit.family ? families().front() : usual;
+    day.battles.insert(day.battles.begin(), {clockText(epochMilliseconds()), visit.family.name, defender.name, result});
     if (result == Attack::won) *city = {city->id, day.country, WALLS / 2};
     visit.reply.add(Attack{city->id, result});
 });
