@@ -44,13 +44,17 @@ struct MapWar {
             league = 0;
     bool isProvided = false;
     std::string founded{};  // the name of his own league
-    std::vector<int32_t> held{8}, scouted{}, applied{}, allies{};
+    std::vector<int32_t> held{8}, takenOn{1}, scouted{}, applied{}, allies{};
     std::vector<MapWarRewards> rewards{};
     int32_t season = 3, guild = 0, date = Calendar::today();
 
     int32_t allSupplies() const { return SUPPLIES_OF_OTHERS + supplies; }
     int32_t rate() const { return std::min(TOP_RATE, 1 + allSupplies() / SUPPLIES_A_LEVEL); }
     bool holds(int32_t city) const { return std::ranges::count(held, city); }
+    int32_t dayTaken(int32_t city) const {  // from 1; 0: he does not hold it
+        const auto found = std::ranges::find(held, city);
+        return found == held.end() ? 0 : takenOn[size_t(found - held.begin())];
+    }
     int32_t statusOf(int32_t city) const {
         if (holds(city)) return MapWarStatus::DEFENCE;
         if (std::ranges::count(allies, city)) return MapWarStatus::NONE;
@@ -64,12 +68,13 @@ struct MapWar {
         return std::ranges::count(scouted, who) ? 20 + who * 7 % 60 : GC_GET_CORPS_INFOMessage::NOT_SCOUTED;
     }
     void fields(Fields& f) {
-        f(step, day, target, joined, drums, extraKill, supplies, league, isProvided, founded, held, scouted, applied,
-          allies, rewards, season, guild, date);
+        f(step, day, target, joined, drums, extraKill, supplies, league, isProvided, founded, held, takenOn, scouted,
+          applied, allies, rewards, season, guild, date);
     }
     void endStep() {
         if (target && joined == target) {
             held.push_back(target);
+            takenOn.push_back(day + 1);
             std::erase_if(rewards, &MapWarRewards::isReceived);
             rewards.push_back(rewardsOf(target, rate()));
         }
@@ -189,9 +194,10 @@ const Serves reward(CG_CORPS_GET_REWARDMessage::type, [](Visit& visit) {
 Long recordOf(int32_t city, int32_t day) { return Long::of(FIRST_RECORD + city * 100 + day); }
 SideMapWarRecord battleOf(Player* player, int32_t city, int32_t day) {  // the attackers stand on the left
     constexpr int32_t MEN = 8;
-    const bool isOwn = player && player->record<MapWar>().holds(city) && day == 1;
+    const int32_t taken = player ? player->record<MapWar>().dayTaken(city) : 0;
+    const bool isOwn = taken && day == taken, isLater = taken && day > taken;
     SideMapWarRecord record{isOwn ? warOwnGuild(*player).name : warRivalGuild(city + day).name,
-                            warRivalGuild(city).name, isOwn};
+                            isLater ? warOwnGuild(*player).name : warRivalGuild(city).name, isOwn};
     std::vector<int64_t> left;
     for (int32_t i = 0; i < 2 * MEN; ++i) {
         left.push_back((i < MEN) == isOwn ? 5000 : 3000);
@@ -233,12 +239,13 @@ const Serves cityInfo(CG_GET_CORPS_INFOMessage::type, [](Visit& visit) {
                                   std::to_string(holder.serverId),
                                   leagueAt(visit, city)};
     if (city == war.target) info.attackers.push_back({own.guildId, own.serverId, own.name, own.memberNum});
-    for (int32_t i = 1; i <= 1 + city % 6; ++i) {
-        if (war.holds(city) && std::ranges::count(war.allies, city + i)) continue;
-        const WarGuild guild = warRivalGuild(city + i);
-        const auto fought = battleOf(&visit.player, city, i);
-        info.attackers.push_back({guild.guildId, guild.serverId, guild.name, war.count(guild.guildId)});
-        info.records.push_back({recordOf(city, i), i, fought.leftName, fought.rightName, fought.leftWin});
+    for (int32_t day = 1; day <= DAYS; ++day) {  // each has an attacker of its own, who comes again today
+        const WarGuild guild = warRivalGuild(city + day);
+        const bool attacks = day <= 1 + city % 6 && !(war.holds(city) && std::ranges::count(war.allies, city + day));
+        if (attacks) info.attackers.push_back({guild.guildId, guild.serverId, guild.name, war.count(guild.guildId)});
+        if (!(attacks && day <= war.day) && day != war.dayTaken(city)) continue;
+        const auto fought = battleOf(&visit.player, city, day);
+        info.records.push_back({recordOf(city, day), day, fought.leftName, fought.rightName, fought.leftWin});
     }
     visit.reply.add(info);
 });
@@ -273,7 +280,8 @@ const Serves courage(CG_CORPS_ADD_KILLMessage::type, [](Visit& visit) {
 const Serves ownFights(CG_PVP_RECORD_LISTMessage::type, [](Visit& visit) {
     GC_PVP_RECORD_LISTMessage list;
     for (const int32_t city : warOf(visit).held)
-        list.fights.push_back({recordOf(city, 1), city, warRivalGuild(city).name, warRivalGuild(city).serverId, 1, 2});
+        list.fights.push_back({recordOf(city, warOf(visit).dayTaken(city)), city, warRivalGuild(city).name,
+                               warRivalGuild(city).serverId, 1, 2});
     visit.reply.add(list);
 });
 
