@@ -35,7 +35,10 @@ public:
         _offers->show(faces, Refill::samePage);
         _essence->myHtmlText(Ink::label("Tinh hoa: ") + std::to_string(shop.essence));
     }
-    void bought(const GC_PvpSoul_ShopBuyMessage&) { refresh(); }
+    void bought(const GC_PvpSoul_ShopBuyMessage&) {
+        AutoTip::claimed();
+        refresh();
+    }
 
 private:
     void initChildUI() override {

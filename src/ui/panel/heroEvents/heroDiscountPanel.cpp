@@ -80,7 +80,10 @@ public:
         if (std::exchange(_isRefresh, false)) roll(offer.discount);
         _isRefreshGoods = false;
     }
-    void bought(const GC_Act_Poker_BuyMessage&) { refresh(); }
+    void bought(const GC_Act_Poker_BuyMessage&) {
+        AutoTip::claimed();
+        refresh();
+    }
     void ask() override { send(CG_Act_Poker_OpenPanelMessage{}); }
     void clear() override { _running.end(); }
 

@@ -20,6 +20,7 @@ public:
         showOffers(state.tokens);
     }
     void buySucc(const GC_HR_ExchangeMessage& bought) {
+        AutoTip::claimed();
         _exchanged[bought.row] = bought.count;
         showOffers(bought.tokens);
         HorseUtil::askAnew();  // the ranch beneath counts its ropes

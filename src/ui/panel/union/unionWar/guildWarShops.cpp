@@ -67,7 +67,10 @@ public:
         _shop->show(std::move(offers));
         _shop->showHeld(token, substitute("剩余令牌：{0}", {shop.tokens}));
     }
-    void exchanged(const GC_CORPS_ExchangeMessage&) { refresh(); }
+    void exchanged(const GC_CORPS_ExchangeMessage&) {
+        AutoTip::claimed();
+        refresh();
+    }
     void clear() override { _shop->show(std::vector<ExchangeOffer>(), Refill::firstPage); }
 
 private:
