@@ -14,7 +14,7 @@ namespace {
 
 using namespace Feast;
 
-constexpr int32_t TICKET = 18001, NO_TICKETS = -18001, SOLD_OUT = -18002, NO_SUCH_PLAYER = -11;
+constexpr int32_t TICKET = 18001, NO_TICKETS = -18001, NO_SUCH_PLAYER = -11;
 constexpr int32_t RETURN_GIFT = 18001, RECHARGE_GIFT = 18002, FRIEND_GIFT = 18003, REUNION_GIFT = 18004,
                   GIFT_PER_FRIEND = 4581;
 
@@ -99,7 +99,7 @@ const Serves sale(CG_ReBack_BuyMessage::type, [](Visit& visit) {
     auto entry = std::ranges::find(bought, asked.id, &ComebackPurchases::shopId);
     if (entry == bought.end()) entry = bought.insert(entry, {asked.id, 0});
     if (row->buyTotal >= 0 && entry->num + asked.count > row->buyTotal)
-        return refuse<GC_ReBack_BuyMessage>(visit, SOLD_OUT);
+        return refuse<GC_ReBack_BuyMessage>(visit, Refusal::SOLD_OUT);
     if (!pay(visit, {ITEM, TICKET, row->costNum * asked.count})) return refuse<GC_ReBack_BuyMessage>(visit, NO_TICKETS);
     entry->num += asked.count;
     give(visit, {{row->itemType, row->itemId, row->itemNum * asked.count}});

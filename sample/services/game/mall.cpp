@@ -27,15 +27,20 @@ std::optional<Offer> offerOf(Player& player, const CG_Shop_Buy_ItemMessage& aske
     if (const auto* const item = asked.froms == GoodsSource::ITEMS ? propData().find(asked.id) : nullptr)
         return Offer{item->cost * item->discount / 10, {ITEM, asked.id, asked.num}};
     const auto* const article = asked.froms == GoodsSource::SHOP ? shopData().find(asked.id) : nullptr;
-    if (!article || (article->limitNum > 0 && asked.num > article->limitNum - player.record<Till>().count(asked.id)))
-        return {};
+    if (!article) return {};
     const auto price = SaleTerms::priceOf(player, *article);
     return price ? std::optional(Offer{*price, contentsOf(*article, asked.num)}) : std::nullopt;
+}
+
+bool isSoldOut(Player& player, const CG_Shop_Buy_ItemMessage& asked) {
+    const auto* const article = asked.froms == GoodsSource::SHOP ? shopData().find(asked.id) : nullptr;
+    return article && article->limitNum > 0 && asked.num > article->limitNum - player.record<Till>().count(asked.id);
 }
 
 template <class Reply>
 void sell(Visit& visit) {
     const auto asked = visit.asked<CG_Shop_Buy_ItemMessage>();
+    if (isSoldOut(visit.player, asked)) return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, Refusal::SOLD_OUT);
     const auto offer = offerOf(visit.player, asked);
     if (!offer) return visit.reply.refuse(GC_Item_Not_EnoughMessage::type, Refusal::FAILED);
     const int64_t price = int64_t(offer->price) * asked.num;

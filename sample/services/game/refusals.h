@@ -18,6 +18,7 @@ struct Refusal {
         TOO_WEAK = -17,
         NO_POINTS = -18,
         HERO_WELL = -21,
+        SOLD_OUT = -22,
         AT_LORDS_LEVEL = -19,
         NOTHING_TO_RESET = -24,
         NO_EXPLOIT = -25,
