@@ -23,6 +23,7 @@ public:
     void show(Entry entry) override {
         _entry = std::move(entry);
         auto heroes = VexilRules::carriers();
+        _none->visible = heroes.empty();
         std::ranges::stable_sort(heroes, {}, &HeroVo::pvpState);
         _cells->show(std::move(heroes));
     }
@@ -40,6 +41,8 @@ private:
                             .leastPages = 0};
         const auto cell = [this] { return make<HeroPvpSelectItem>([this](auto& item) { choose(item.data()); }); };
         _cells = put(make<PagedCells<HeroPvpSelectItem>>(grid, cell), {28, 46});
+        _none = text({.at = {28, 296}, .width = 210});
+        _none->mytext("Chưa có " + getString("heroGrade_8") + " trở lên");
     }
 
     void choose(HeroRef hero) {
@@ -51,6 +54,7 @@ private:
 
     Entry _entry;
     Ref<PagedCells<HeroPvpSelectItem>> _cells;
+    Ref<GameTextField> _none;
 };
 const PanelEntry<SelectHeroPanel> entry{"selectHeroPanel"};
 
