@@ -77,6 +77,18 @@ TeamListed listed(Player& player, int32_t place) {
             place % 6 == 5 ? Team::MATCHING : Team::MAY_MATCH};
 }
 
+std::vector<TeamListed> allTeams(Player& player) {
+    std::vector<TeamListed> all;
+    for (int32_t place = 0; place < TEAMS; ++place) all.push_back(listed(player, place));
+    const Team& own = teamsOf(player).own;
+    if (own.members.empty()) return all;
+    auto one = std::ranges::find(all, own.teamId, &TeamListed::teamId);
+    if (one == all.end()) one = all.insert(one, {own.teamId, player.name});
+    one->members = int32_t(own.members.size());
+    one->state = own.state;
+    return all;
+}
+
 void found(Player& player) {
     Team& team = teamsOf(player).own = {Team::MAY_MATCH, Long::of(int64_t{FIRST_TEAM + TEAMS}), {self(player)}};
     team.members[0].isLeader = 1;
@@ -159,11 +171,12 @@ const Order stage("teamFight", [](const Ordered& o) {
 });
 
 const Serves list(CG_Teamfight_InfoMessage::type, [](Visit& visit) {
-    GC_Teamfight_InfoMessage reply{.pages = (TEAMS + PAGE - 1) / PAGE, .leftTime = 0};
+    const auto teams = allTeams(visit.player);
+    const auto count = int32_t(teams.size());
+    GC_Teamfight_InfoMessage reply{.pages = (count + PAGE - 1) / PAGE, .leftTime = 0};
     reply.page = std::clamp(visit.asked<CG_Teamfight_InfoMessage>().page, 1, reply.pages);
     if (!teamsOf(visit.player).isOver) reply.leftTime = Calendar::secondsTo(Calendar::midnight(1));
-    for (int32_t place = (reply.page - 1) * PAGE; place < std::min(TEAMS, reply.page * PAGE); ++place)
-        reply.teams.push_back(listed(visit.player, place));
+    reply.teams.assign(teams.begin() + (reply.page - 1) * PAGE, teams.begin() + std::min(count, reply.page * PAGE));
     visit.reply.add(reply);
 });
 
