@@ -64,6 +64,7 @@ public:
         _canSelect = false;
         _choose->enable(false);
         _start->enable(true);
+        refresh();  // less of the paid one is left
     }
 
 private:
