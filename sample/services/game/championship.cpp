@@ -107,10 +107,14 @@ const MSWarBetTemplateData* stakeOf(int32_t stage, int32_t betId) {
             if (rule.codeId == betId) return &rule;
     return nullptr;
 }
-Prize eliminationPrize(Player& player) {
+Championship lastLost(Player& player) {  // the one whose consolation is due: this one, or that before
     const Championship& war = warOf(player);
-    const bool isDue = war.outAt() && !player.record<Claims>().has(CG_GET_ELIMINATE_REWARDMessage::type, war.once(0));
-    return isDue ? Prize{Prize::GIFT_BOX, 12001 + FINAL - war.outAt(), 1} : Prize{};
+    return war.outAt() ? war : war.past(war.matchNum - 1);
+}
+Prize eliminationPrize(Player& player) {
+    const Championship lost = lastLost(player);
+    const bool isDue = lost.outAt() && !player.record<Claims>().has(CG_GET_ELIMINATE_REWARDMessage::type, lost.once(0));
+    return isDue ? Prize{Prize::GIFT_BOX, 12001 + FINAL - lost.outAt(), 1} : Prize{};
 }
 
 // ------------------------------------------------------------------------------------------------ beside the game
@@ -128,7 +132,7 @@ SideMatch stateOf(Player& player) {
                     war.isSigned     ? 0
                     : war.stage == 1 ? 1
                                      : 2,
-                    0,
+                    eliminationPrize(player).itemType != 0,
                     0,
                     {}};
     state.support = state.in32 ? 37 * (war.stage - 8) : 0;
@@ -265,12 +269,14 @@ const Serves fightPrize(CG_GET_FIGHT_REWARDMessage::type, [](Visit& visit) {
     visit.reply.add(GC_GET_FIGHT_REWARDMessage{round});
 });
 const Serves elimination(CG_GET_ELIMINATE_REWARD_INFOMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_GET_ELIMINATE_REWARD_INFOMessage{eliminationPrize(visit.player), warOf(visit.player).outAt()});
+    visit.reply.add(
+        GC_GET_ELIMINATE_REWARD_INFOMessage{eliminationPrize(visit.player), lastLost(visit.player).outAt()});
 });
 const Serves consolation(CG_GET_ELIMINATE_REWARDMessage::type, [](Visit& visit) {
     const Prize prize = eliminationPrize(visit.player);
     if (!prize.itemType) return;
-    visit.player.record<Claims>().taken.push_back({CG_GET_ELIMINATE_REWARDMessage::type, warOf(visit.player).once(0)});
+    visit.player.record<Claims>().taken.push_back(
+        {CG_GET_ELIMINATE_REWARDMessage::type, lastLost(visit.player).once(0)});
     give(visit, {prize});
 });
 
