@@ -89,7 +89,10 @@ public:
         _daily->update(baseId, stateOf(0));
         for (size_t i = 0; i < _days->rows.size(); ++i) _days->rows[i]->updateItem(baseId, stateOf(i + 1));
     }
-    void granted(const GC_PlatGift_AwardMessage&) { send(CG_PlatGift_InfoMessage{}); }
+    void granted(const GC_PlatGift_AwardMessage&) {
+        AutoTip::claimed();
+        send(CG_PlatGift_InfoMessage{});
+    }
     void clear() override {
         _daily->clear();
         for (const auto& row : _days->rows) row->clear();
