@@ -76,6 +76,10 @@ const std::pair<std::string_view, void (*)(const Values&)> callbacks[] = {
     {"openShop", [](const Values&) { PageActions.toMall(); }},
 };
 
+// What a player asks for by a press, and only the page can give. Where there is none, he is told so.
+constexpr std::string_view ASKED_FOR[]{"buy",       "buyXM",  "couponActivity", "getFastPay",    "hallActivities",
+                                       "huangzuan", "invite", "member",         "showMarkeTask", "vipGift"};
+
 void qqBlueShare(int shareId) {
     if (shareId == TRY_SHARE)
         sendTryShare(shareId);
@@ -126,7 +130,9 @@ void JSUtil::init() {
 }
 
 std::string JSUtil::callPage(std::string_view function, const Values& values) {
-    return HostPage.call ? HostPage.call(function, values) : "";
+    if (HostPage.call) return HostPage.call(function, values);
+    if (std::ranges::count(ASKED_FOR, function)) PageActions.tellClosed();
+    return "";
 }
 
 void JSUtil::openURL(std::string_view address) { browse(address); }
@@ -187,10 +193,7 @@ void JSUtil::qzoneShareDemoCall(int number) {
         qqBlueShare(number);
 }
 
-void JSUtil::inviteFriend() {
-    if (!HostPage.call) return PageActions.tellClosed();  // nobody else knows his friends
-    callPage("invite", {UserData.uId.text()});
-}
+void JSUtil::inviteFriend() { callPage("invite", {UserData.uId.text()}); }
 void JSUtil::toFriendHome(std::string_view id) { callPage("toHaoyou", {std::string(id)}); }
 void JSUtil::callTenpay(int number) { callPage("getFastPay", {UserData.uId.number(), double(number)}); }
 
