@@ -5,7 +5,8 @@ enum class Claim { notYet, ready, taken };
 
 struct ClaimLook {
     std::string_view background = ButtonUtil::SmallYellow;
-    std::string_view notYet, ready, taken;  // the pictures of their words; without one of its own `ready` stays
+    // The pictures of their words. Without one of its own `notYet` reads like `ready`.
+    std::string_view notYet{}, ready = "activity_btnLabel_5", taken = "activity_btnLabel_2";
 };
 
 // Takes a reward that the server keeps ready. Only then it can be pressed.

@@ -6,7 +6,7 @@
 struct ClaimRowLook {
     Point size{480, 96};
     double labelWidth = 130;  // at the left; then come the rewards, and the button stands at the right
-    ClaimLook button{.notYet = "activity_btnLabel_1", .ready = "activity_btnLabel_5", .taken = "activity_btnLabel_2"};
+    ClaimLook button{.notYet = "activity_btnLabel_1"};
 };
 struct ClaimLine {
     int id = 0;  // what the claim names

@@ -53,8 +53,7 @@ private:
             closePanel();
         });
         _prizes = put(makeGiftShelf(), {frameWidth() / 2, 165});
-        const ClaimLook look{
-            .background = ButtonUtil::SmallActBtn, .ready = "activity_btnGetWord", .taken = "activity_btnLabel_2"};
+        const ClaimLook look{.background = ButtonUtil::SmallActBtn, .ready = "activity_btnGetWord"};
         const auto claim = [this] { send(CG_NewAct_InfoMessage{_gift->giftCode, CG_NewAct_InfoMessage::CLAIM}); };
         _claim = untilTold(put(make<ClaimButton>(look, claim), {0, 292}));
         centreAcross(*_link);

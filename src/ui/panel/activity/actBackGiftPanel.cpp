@@ -18,7 +18,7 @@ public:
         _percent = put(make<View>(), {160, 22});
         _used = addSide(244);
         _returned = addSide(366);
-        _claim = put(make<ClaimButton>(ClaimLook{.ready = "actBackGift_getWord", .taken = "activity_btnLabel_2"},
+        _claim = put(make<ClaimButton>(ClaimLook{.ready = "actBackGift_getWord"},
                                        [this] { send(CG_Act_Rebate_AwardMessage{.id = int32_t(_claim->id)}); }),
                      {492, 20});
         clear();

@@ -72,8 +72,7 @@ private:
         _rewards = put(make<RewardRow>(RewardLook{.step = {75, 0}, .centred = true, .iconScale = 0.7, .keys = cell}),
                        {frameWidth() / 2, 268});
         button({{170, 400}, "openServiceProp_get1Word", "button2_selectBtn", 1}, LinkManager::toVirtual);
-        const ClaimLook look{
-            .background = "button2_selectBtn", .ready = "openServiceProp_get2Word", .taken = "activity_btnLabel_2"};
+        const ClaimLook look{.background = "button2_selectBtn", .ready = "openServiceProp_get2Word"};
         _claim = untilTold(put(make<ClaimButton>(look, [] { send(CG_Act_RechargeGift_AwardMessage{}); }), {350, 400}));
     }
     void light(size_t bars) {

@@ -80,8 +80,7 @@ private:
         _rank = text({.at = {594, 366}, .bold = true});
         _rank->mytext("排行");
         text({.at = {500, 388}, .color = Ink::faint})->mytext("排名每日0点重置");
-        const ClaimLook look{
-            .background = ButtonUtil::LongYellow, .ready = "newHerotrain_yrankWord", .taken = "activity_btnLabel_2"};
+        const ClaimLook look{.background = ButtonUtil::LongYellow, .ready = "newHerotrain_yrankWord"};
         _claim = untilTold(put(make<ClaimButton>(look, [] { send(CG_Act_OpenEggs_AwardMessage{}); }), {560, 418}));
         ruleButton({.at = {28, 420}, .word = "word2_ruleWord"}, "actHero_rule");
         button({.at = {110, 418}, .background = ButtonUtil::LongYellow, .label = "Quà đã nhận"}, [] {

@@ -5,8 +5,7 @@
 #include "ui/kit/digitSlot.h"
 #include "ui/panel/common/smallPrizes.h"
 
-inline constexpr ClaimLook BOARD_CLAIM{
-    .notYet = "activity_btnLabel_4", .ready = "activity_btnLabel_1", .taken = "activity_btnLabel_2"};
+inline constexpr ClaimLook BOARD_CLAIM{.notYet = "activity_btnLabel_4", .ready = "activity_btnLabel_1"};
 
 // How fond the board's hero is of the player.
 class FavorBar final : public View {

@@ -71,8 +71,7 @@ private:
         _rankTxt = text({.at = {594, 366}, .bold = true});
         _rankTxt->mytext("排行");
         text({.at = {500, 388}, .color = Ink::faint})->mytext("排名每日0点重置");
-        const ClaimLook look{
-            .background = "button2_longBtn", .ready = "newEggs_yrankWord", .taken = "activity_btnLabel_2"};
+        const ClaimLook look{.background = "button2_longBtn", .ready = "newEggs_yrankWord"};
         _getBtn = untilTold(put(make<ClaimButton>(look, [] { send(CG_Act_OpenEggs_AwardMessage{}); }), {554, 418}));
         ruleButton({.at = {28, 418}, .word = "word2_ruleWord", .background = "button2_normalBtn"}, "actEgg_rule");
     }

@@ -13,8 +13,7 @@ public:
         constexpr double WIDTH = 170;
         inset({0, 0, WIDTH, 224});
         picture(substitute("qqSummer_gift_{0}", {place}), {35, 12}, {100, 100});
-        const ClaimLook look{
-            .background = "qqSummer_getBtn", .ready = "qqSummer_getIcon", .taken = "activity_btnLabel_2"};
+        const ClaimLook look{.background = "qqSummer_getBtn", .ready = "qqSummer_getIcon"};
         _claim = put(make<ClaimButton>(look, [this] { send(CG_Get_RwardMessage{.conDay = _conDay}); }), {0, 120});
         _claim->x = (WIDTH - _claim->width()) / 2;
         if (const auto* const gift = gifBoxData().find(_giftId))

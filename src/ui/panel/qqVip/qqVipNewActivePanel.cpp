@@ -68,8 +68,7 @@ public:
         gift->setIconPng(row.giftId, GiftItem::gift);
         tooltip(*gift, giftBoxTip(row.giftId), 150);
         _count = text({.at = {96, 28}, .width = 76, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
-        const ClaimLook look{
-            .notYet = "activity_btnLabel_4", .ready = "activity_btnLabel_5", .taken = "activity_btnLabel_2"};
+        const ClaimLook look{.notYet = "activity_btnLabel_4"};
         _claim = put(make<ClaimButton>(look, [id = row.id] { send(CG_GetRoleAct_RewardMessage{.giftType = id}); }),
                      {98, 66});
     }

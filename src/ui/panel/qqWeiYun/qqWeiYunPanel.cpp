@@ -35,8 +35,7 @@ private:
         button({.at = {380, 118}, .background = "qqWeiYun_refreshBtn"}, [] { send(CG_WeiYunMessage{}); });
         picture("qqWeiYun_mcThree", {40, 166});
         _prizes = put(makeGiftShelf(87), {frameWidth() / 2, 198});
-        const ClaimLook look{
-            .background = "qqWeiYun_getBtnBg", .ready = "qqWeiYun_getBtnTxt", .taken = "activity_btnLabel_2"};
+        const ClaimLook look{.background = "qqWeiYun_getBtnBg", .ready = "qqWeiYun_getBtnTxt"};
         _claim = untilTold(put(
             make<ClaimButton>(look, [] { send(CG_WeiYunMessage{.operation = CG_WeiYunMessage::CLAIM}); }), {0, 306}));
         _claim->resetBgBitmapData({.disable = ButtonPictures::named("qqWeiYun_getBtnBgUnable", "").up});

@@ -92,8 +92,7 @@ private:
         if (const auto* const row = rebateData().find(REBATE_BONUS_ROWS + days))
             tooltip(*box, EquipUtil::getBagItemVo(row->reward).des, 160);
         text({.at = {left + 82, 348}, .color = Ink::label})->mytext(substitute("Quà {0} ngày", {days}));
-        return put(make<ClaimButton>(ClaimLook{.ready = "activity_btnLabel_5", .taken = "activity_btnLabel_2"},
-                                     [days] { send(Take{.kind = Take::BONUS, .number = days}); }),
+        return put(make<ClaimButton>(ClaimLook{}, [days] { send(Take{.kind = Take::BONUS, .number = days}); }),
                    {left + 82, 380});
     }
 

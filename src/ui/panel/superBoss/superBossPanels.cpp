@@ -134,7 +134,7 @@ private:
         picture("superBossAward_label_3", {55, 60}, {160, 24});
         inset({20, 88, 230, 238});
         _box = put(make<PrizeItem>(), {92, 102});
-        _claim = put(make<ClaimButton>(ClaimLook{.ready = "activity_btnLabel_5", .taken = "activity_btnLabel_2"},
+        _claim = put(make<ClaimButton>(ClaimLook{},
                                        [] {
                                            if (SuperBossData.inGuild())
                                                send(CG_ARMYBOSS_AWARDMessage{});
