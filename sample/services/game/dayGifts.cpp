@@ -1,5 +1,6 @@
 #include "dayGifts.h"
 
+#include "../onGranted.h"
 #include "calendar.h"
 #include "data/dailyReward.h"
 #include "net/message/aiWanUnion.h"
@@ -15,7 +16,7 @@ int32_t stateOf(Player& player, int32_t feature, int32_t reward, bool reached) {
     return player.record<Claims>().state(feature, reward, reached);
 }
 
-// The days on which the player has looked at his gifts, and the first of them.
+// The days on which the player has come, and the first of them.
 struct GiftDays {
     static constexpr const char* name = "giftDays";
     int32_t first = 0, last = 0, count = 0;
@@ -27,6 +28,7 @@ const GiftDays& daysOf(Player& player) {
     if (std::exchange(days.last, Calendar::today()) != Calendar::today()) ++days.count;
     return days;
 }
+const OnServed presence([](int, Player& player) { daysOf(player); });  // also if he never looks at his gifts
 
 constexpr int32_t FESTIVAL = GC_Brush_RewardMessage::type, FESTIVALS[]{214, 303};
 

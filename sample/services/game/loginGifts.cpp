@@ -1,3 +1,4 @@
+#include "../onGranted.h"
 #include "../order.h"
 #include "booked.h"
 #include "calendar.h"
@@ -20,12 +21,19 @@ struct FirstWeek {
     void fields(Fields& f) { f(firstDay, present, taken); }
 };
 
-Chain weekOf(Player& player) {
+int32_t dayOf(Player& player) {              // from 1
     constexpr int32_t NEWCOMER_UP_TO = 100;  // a wave; who begins further on has had his week
     auto& week = player.record<FirstWeek>();
     if (!week.firstDay) week.firstDay = Calendar::today() - (player.record<Lord>().maxWave > NEWCOMER_UP_TO ? WEEK : 0);
     const int32_t today = std::max(1, Calendar::today() - week.firstDay + 1);
     if (today <= WEEK) week.present |= 1 << today;
+    return today;
+}
+const OnServed presence([](int, Player& player) { dayOf(player); });  // also if he never looks at his gifts
+
+Chain weekOf(Player& player) {
+    const int32_t today = dayOf(player);
+    const auto& week = player.record<FirstWeek>();
     Chain chain{.kind = Chain::SEVEN_DAYS, .day = std::min(today, WEEK), .gifts = {}};
     for (const auto& row : activity7Day()) {
         const auto state = week.taken >> row.id & 1                      ? ActivityBean::TAKEN
