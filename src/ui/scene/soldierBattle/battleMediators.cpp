@@ -13,7 +13,8 @@ void BattleDataProxy::iniBattleData(SoldierBattleRecord record) {
         std::erase_if(team->arrHero,
                       [](const auto& one) { return one.position < 0 || one.position >= FORMATION_SLOTS; });
     constexpr Prize NO_SILVER{1, 1, 0};  // stands for no prize, which would else show as an empty cell
-    const Prize prize = record.multiple > 0 ? Prize{record.poker, record.pokerId, record.multiple} : NO_SILVER;
+    const bool pays = record.multiple > 0 && !record.isFromLog;  // what is seen again has paid long ago
+    const Prize prize = pays ? Prize{record.poker, record.pokerId, record.multiple} : NO_SILVER;
     gameResult = {{.isWin = record.iswin}, prize.itemType, prize.itemId, prize.itemNum};
     isBooked = record.isFromLog;
     battleData = std::move(record);
