@@ -121,6 +121,15 @@ const Order prankster("prankster", [](const Ordered& o) {
 
 }  // namespace
 
+void sendMail(Visit& visit, const std::string& title, const std::string& content, const std::vector<Prize>& items) {
+    auto& box = visit.player.record<MailBox>();
+    int64_t last = 0;
+    for (const auto& mail : box.mails) last = std::max(last, mail.mailId.value());
+    const MailBean head{Long::of(last + 1), "Triều đình", title, Long::of(epochMilliseconds()), 0, !items.empty()};
+    box.mails.insert(box.mails.begin(), {head, content, items});
+    visit.reply.add(box.unread());
+}
+
 void fillMailBox(Player& player) {
     auto& mails = player.record<MailBox>().mails;
     const auto add = [&](int32_t id, std::string sender, std::string title, std::string content,

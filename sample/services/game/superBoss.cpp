@@ -10,6 +10,7 @@
 #include "globals/pvpFight.h"
 #include "guild.h"
 #include "lineUp.h"
+#include "mailBox.h"
 #include "net/message/unionBoss.h"
 #include "purse.h"
 #include "stock.h"
@@ -32,9 +33,9 @@ struct Hunt {            // one boss's time
 struct Hunter {  // the player's share in it
     int32_t number = 0;
     Long hurt{}, readyAt{};
-    bool awarded = false;
+    Prize due{};  // the box of his rank, until he has taken it
     std::vector<BossBuff> buffs{};
-    void fields(Fields& f) { f(number, hurt, readyAt, awarded, buffs); }
+    void fields(Fields& f) { f(number, hurt, readyAt, due, buffs); }
 };
 struct Lair {  // of one guild
     int32_t guildId = 0, fund = 0;
@@ -90,9 +91,14 @@ const Order monster("worldBoss",
 
 // One player before one boss.
 struct Stand {
-    Stand(Visit& visit, Hunt& hunt, Hunter& hunter, std::vector<std::string> rivals)
-        : visit(visit), hunt(hunt), hunter(hunter), rivals(std::move(rivals)) {
-        if (hunter.number != hunt.number) hunter = {hunt.number};
+    using BoxOfRank = Prize (*)(int32_t rank);
+    Stand(Visit& visit, Hunt& hunt, Hunter& hunter, std::vector<std::string> rivals, BoxOfRank boxOf)
+        : visit(visit), hunt(hunt), hunter(hunter), rivals(std::move(rivals)), boxOf(boxOf) {
+        if (hunter.number == hunt.number) return;
+        if (hunter.due.itemId)
+            sendMail(visit, "Thưởng đánh trùm", "Trùm lần trước đã đi, đây là rương theo hạng của chúa công.",
+                     {hunter.due});
+        hunter = {hunt.number};
     }
 
     SuperBossMyData state() const {
@@ -102,7 +108,7 @@ struct Stand {
                               hunt.secondBlood,
                               0,
                               hunt.isOn(),
-                              !hunt.isOn() && !hunter.hurt.isZero() && !hunter.awarded,
+                              !hunt.isOn() && hunter.due.itemId,
                               Long::of(hunter.hurt.value() / 100),
                               1000,
                               secondsUntil(hunter.readyAt),
@@ -147,9 +153,9 @@ struct Stand {
     }
 
     template <class Reply>
-    void award(const Prize& box) {
-        if (!state().awardState || !box.itemId) return visit.reply.refuse(Reply::type, -9);
-        hunter.awarded = true;
+    void award() {
+        if (!state().awardState) return visit.reply.refuse(Reply::type, -9);
+        const Prize box = std::exchange(hunter.due, {});
         give(visit, {box});
         visit.reply.add(Reply{box.itemId, box.itemNum});
     }
@@ -171,6 +177,7 @@ struct Stand {
                    hunter.hurt = Long::of(hunter.hurt.value() + damage);
                    hunter.readyAt = inSeconds(WAIT);
                    if (!isShielded) blood = std::max(0, blood - FALLS_BY);
+                   if (!hunter.hurt.isZero()) hunter.due = boxOf(state().myRank);
                    answer(Long::of(damage));
                }});
     }
@@ -179,15 +186,23 @@ struct Stand {
     Hunt& hunt;
     Hunter& hunter;
     const std::vector<std::string> rivals;
+    const BoxOfRank boxOf;
 };
 
 // ------------------------------------------------------------------------------------------------------ the world's
 
+Prize boxInWorld(int32_t rank) {
+    constexpr int32_t FIRST_SERVER = 10000;  // its rows are numbered from there on
+    const auto* tier = superBossAwardData().find(rank);
+    if (!tier) tier = superBossAwardData().find(FIRST_SERVER + rank);
+    return tier ? Prize{Prize::GIFT_BOX, tier->giftBoxId, tier->giftNum} : Prize{};
+}
 Stand inWorld(Visit& visit) {
     return {visit,
             worldHunt(),
             visit.player.record<Hunters>().world,
-            {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm"}};
+            {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm"},
+            boxInWorld};
 }
 
 const Serves opening(CG_WORLDBOSS_OPENPANELMessage::type,
@@ -203,13 +218,8 @@ const Serves attack(CG_WORLDBOSS_FIGHTMessage::type, [](Visit& visit) {
     stand.attack(GC_WORLDBOSS_FIGHTMessage::type, true,
                  [&](Long) { visit.reply.add(GC_WORLDBOSS_FIGHTMessage{stand.state()}); });
 });
-const Serves award(CG_WORLDBOSS_AWARDMessage::type, [](Visit& visit) {
-    Stand stand = inWorld(visit);
-    constexpr int32_t FIRST_SERVER = 10000;  // its rows are numbered from there on
-    const auto* tier = superBossAwardData().find(stand.state().myRank);
-    if (!tier) tier = superBossAwardData().find(FIRST_SERVER + stand.state().myRank);
-    stand.award<GC_WORLDBOSS_AWARDMessage>(tier ? Prize{Prize::GIFT_BOX, tier->giftBoxId, tier->giftNum} : Prize{});
-});
+const Serves award(CG_WORLDBOSS_AWARDMessage::type,
+                   [](Visit& visit) { inWorld(visit).award<GC_WORLDBOSS_AWARDMessage>(); });
 const Serves settings(CG_WORLDBOSS_AUTOFIGHT_INFOMessage::type,
                       [](Visit& visit) { visit.reply.add(visit.player.record<Hunters>().settings); });
 const Serves saving(CG_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage::type, [](Visit& visit) {
@@ -219,12 +229,18 @@ const Serves saving(CG_WORLDBOSS_AUTOFIGHT_INFO_SAVEMessage::type, [](Visit& vis
 
 // -------------------------------------------------------------------------------------------------------- a guild's
 
+Prize boxInGuild(int32_t rank) {
+    const SuperBossAwardTemplateData* tier = nullptr;
+    for (const auto& row : unionBossAwardData())
+        if (row.lowRanking <= rank) tier = &row;
+    return tier ? Prize{Prize::GIFT_BOX, tier->giftBoxId, tier->giftNum} : Prize{};
+}
 Stand inGuild(GuildVisit& visit) {
     constexpr size_t RIVALS = 7;
     std::vector<std::string> rivals;
     for (const auto& member : visit.guild.members)
         if (member.name != visit.me.name && rivals.size() < RIVALS) rivals.push_back(member.name);
-    return {visit, lairOf(visit).hunt, visit.player.record<Hunters>().guild, std::move(rivals)};
+    return {visit, lairOf(visit).hunt, visit.player.record<Hunters>().guild, std::move(rivals), boxInGuild};
 }
 
 const Serves lair = servesMember(CG_ARMYBOSS_OPENPANELMessage::type, [](GuildVisit& visit) {
@@ -251,13 +267,8 @@ const Serves guildAttack = servesMember(
         });
     },
     GC_ARMYBOSS_FIGHTMessage::type);
-const Serves guildAward = servesMember(CG_ARMYBOSS_AWARDMessage::type, [](GuildVisit& visit) {
-    Stand stand = inGuild(visit);
-    const SuperBossAwardTemplateData* tier = nullptr;
-    for (const auto& row : unionBossAwardData())
-        if (row.lowRanking <= stand.state().myRank) tier = &row;
-    stand.award<GC_ARMYBOSS_AWARDMessage>(tier ? Prize{Prize::GIFT_BOX, tier->giftBoxId, tier->giftNum} : Prize{});
-});
+const Serves guildAward = servesMember(CG_ARMYBOSS_AWARDMessage::type,
+                                       [](GuildVisit& visit) { inGuild(visit).award<GC_ARMYBOSS_AWARDMessage>(); });
 
 const Serves door = servesMember(CG_Boss_DoorMessage::type, [](GuildVisit& visit) {
     if (visit.rights().openBoss)
