@@ -10,6 +10,7 @@
 #include "globals/pvpFight.h"
 #include "guild.h"
 #include "heroes.h"
+#include "mailBox.h"
 #include "purse.h"
 #include "stock.h"
 
@@ -76,7 +77,10 @@ void begin(FamilyDay& day, const FamilyVisit& visit) {
 FamilyDay& dayOf(FamilyVisit& visit) {
     auto& day = visit.player.record<FamilyDay>();
     const bool isHis = day.family.isZero() || day.family == visit.family.id;
-    if (day.day != Calendar::today() || !isHis) begin(day, visit);
+    if (day.day != Calendar::today() || !isHis) {
+        if (day.bossHp.isZero() && !day.bossPaid) mailLateReward(visit, {*familyBossRewards().find(1)});
+        begin(day, visit);
+    }
     if (!visit.isOfficer() && !day.country) day.country = COUNTRIES;  // his elders have chosen
     return day;
 }

@@ -8,6 +8,7 @@
 #include "duel.h"
 #include "globals/pvpFight.h"
 #include "guild.h"
+#include "mailBox.h"
 #include "net/message/killBoss.h"
 #include "purse.h"
 #include "stock.h"
@@ -26,6 +27,12 @@ struct Duellist {
     bool paid = false;
     void fields(Fields& f) { f(day, gridCode, fights, cheers, harm, held, dropped, paid); }
 
+    std::vector<Prize> due() const {  // the reward that waits for him
+        std::vector<Prize> items;
+        for (const auto& tier : lvbuRewardData())
+            if (!paid && fights <= 0 && std::stod(tier.damage) <= harm.number()) items = {tier.item};
+        return items;
+    }
     int64_t bossHp() const {
         return std::max<int64_t>(0, int64_t(superBossBattleData().find(Info::BOSS)->hp) - harm.value());
     }
@@ -41,8 +48,9 @@ struct Duellist {
 };
 Duellist& duellistOf(Visit& visit) {
     auto& one = visit.player.record<Duellist>();
-    if (one.day != Calendar::today()) one = {Calendar::today(), one.gridCode};
-    return one;
+    if (one.day == Calendar::today()) return one;
+    mailLateReward(visit, one.due());
+    return one = {Calendar::today(), one.gridCode};
 }
 
 const Serves info(CG_BossWarAlone_Panel_InfoMessage::type, [](Visit& visit) {
@@ -91,11 +99,9 @@ const Serves opening(CG_BossWarAlone_OpenGridMessage::type, [](Visit& visit) {
 });
 const Serves award(CG_BossWarAlone_AwardMessage::type, [](Visit& visit) {
     Duellist& one = duellistOf(visit);
-    std::vector<Prize> items;
-    for (const auto& tier : lvbuRewardData())
-        if (std::stod(tier.damage) <= one.harm.number()) items = {tier.item};
-    if (one.fights > 0 || items.empty() || std::exchange(one.paid, true))
-        return visit.reply.refuse(GC_BossWarAlone_AwardMessage::type, -9);
+    const auto items = one.due();
+    if (items.empty()) return visit.reply.refuse(GC_BossWarAlone_AwardMessage::type, -9);
+    one.paid = true;
     give(visit, items);
     visit.reply.add(GC_BossWarAlone_AwardMessage{items});
 });
@@ -123,6 +129,10 @@ struct Slayer : GC_KillTheGenerals_OpenMessage {
 Slayer& slayerOf(Visit& visit) {
     auto& one = visit.player.record<Slayer>();
     if (std::exchange(one.day, Calendar::today()) == Calendar::today()) return one;
+    std::vector<Prize> left;
+    for (const auto& general : one.generals)
+        if (general.state == 1) left.push_back(*killBossData().find(general.index));
+    mailLateReward(visit, left);
     one.fightsLeft = 10;
     one.generals.clear();
     for (const auto& row : killBossData()) one.generals.push_back({row.index});

@@ -121,12 +121,13 @@ const Order prankster("prankster", [](const Ordered& o) {
 
 }  // namespace
 
-void sendMail(Visit& visit, const std::string& title, const std::string& content, const std::vector<Prize>& items) {
+void mailLateReward(Visit& visit, const std::vector<Prize>& items) {
+    if (items.empty()) return;
     auto& box = visit.player.record<MailBox>();
     int64_t last = 0;
     for (const auto& mail : box.mails) last = std::max(last, mail.mailId.value());
-    const MailBean head{Long::of(last + 1), "Triều đình", title, Long::of(epochMilliseconds()), 0, !items.empty()};
-    box.mails.insert(box.mails.begin(), {head, content, items});
+    const MailBean head{Long::of(last + 1), "Triều đình", "Thưởng đánh trùm", Long::of(epochMilliseconds()), 0, 1};
+    box.mails.insert(box.mails.begin(), {head, "Trùm lần trước đã đi, đây là phần thưởng chúa công chưa nhận.", items});
     visit.reply.add(box.unread());
 }
 

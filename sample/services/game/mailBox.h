@@ -1,10 +1,9 @@
 #pragma once
-#include <string>
 #include <vector>
 
 struct Player;
 struct Prize;
 struct Visit;
 
-void fillMailBox(Player&);  // with what a veteran has been sent in the last days
-void sendMail(Visit&, const std::string& title, const std::string& content, const std::vector<Prize>&);
+void fillMailBox(Player&);                               // with what a veteran has been sent in the last days
+void mailLateReward(Visit&, const std::vector<Prize>&);  // for a boss who has gone; none: no mail
