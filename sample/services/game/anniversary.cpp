@@ -28,7 +28,7 @@ struct Anniversary {
     static constexpr const char* name = "anniversary";
     int32_t points = 60, drawn = 0;  // he has earned some on the days before
     int32_t day = 0, doneToday = 0;  // a bit for each task
-    int32_t& done() { return doneToday = std::exchange(day, Calendar::today()) == Calendar::today() ? doneToday : 0; }
+    int32_t& done() { return doneToday = Calendar::isNewDay(day) ? 0 : doneToday; }
     void fields(Fields& f) { f(points, drawn, day, doneToday); }
 };
 

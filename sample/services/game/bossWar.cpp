@@ -33,7 +33,7 @@ struct BossWar {
 };
 BossWar& warOf(Visit& visit) {
     auto& war = visit.player.record<BossWar>();
-    if (std::exchange(war.day, Calendar::today()) != Calendar::today()) war.resets = 0;
+    if (Calendar::isNewDay(war.day)) war.resets = 0;
     return war;
 }
 

@@ -25,7 +25,7 @@ struct GiftDays {
 const GiftDays& daysOf(Player& player) {
     auto& days = player.record<GiftDays>();
     if (!days.first) days.first = Calendar::today();
-    if (std::exchange(days.last, Calendar::today()) != Calendar::today()) ++days.count;
+    if (Calendar::isNewDay(days.last)) ++days.count;
     return days;
 }
 const OnServed presence([](int, Player& player) { daysOf(player); });  // also if he never looks at his gifts

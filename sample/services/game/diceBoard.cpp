@@ -24,7 +24,7 @@ struct Board {
 
 GC_MONOPOLY_OPENPANELMessage& boardOf(Visit& visit) {
     auto& board = visit.player.record<Board>();
-    if (std::exchange(board.day, Calendar::today()) != Calendar::today()) {
+    if (Calendar::isNewDay(board.day)) {
         board.state.usedRolls = board.state.doubleRewards = board.state.doubleSteps = 0;
         board.state.bets = BETS;
     }

@@ -24,9 +24,7 @@ struct DiscountPacks {
     int32_t shootingDay = 0, shot = 0, groupDay = 0, refund = 0;
     std::vector<GroupState::Goods> group{};
     std::vector<Prize> cart{};
-    int32_t& shotToday() {
-        return std::exchange(shootingDay, Calendar::today()) == Calendar::today() ? shot : shot = 0;
-    }
+    int32_t& shotToday() { return Calendar::isNewDay(shootingDay) ? shot = 0 : shot; }
     std::vector<GroupState::Goods>& groupToday() {
         if (Calendar::isNewDay(groupDay)) group = {{1, 130, 0}, {2, 45, 0}, {3, 198, 0}};
         return group;
@@ -99,6 +97,7 @@ const Serves bundle(CG_Act_Buy_Discount_OpenPanelMessage::type, [](Visit& visit)
     reply.offers.push_back({ALL_GOODS, allAreLeft ? 1 : 2});
     visit.reply.add(reply);
 });
+
 constexpr int32_t SHOOTING_PACK = 13131, SHOOTING_PRIZE = 13132, PRIZE_SCORE = 20, BEST_GAME = 15;
 const Serves shooting(CG_Act_BuyGift_Game_OpenPanelMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Act_BuyGift_Game_OpenPanelMessage{

@@ -18,7 +18,7 @@ const Activities listed{269, 288};
 struct Catches {
     static constexpr const char* name = "catchTreasure";
     int32_t day = 0, plays = 0;
-    int32_t& left() { return plays = std::exchange(day, Calendar::today()) == Calendar::today() ? plays : PLAYS; }
+    int32_t& left() { return plays = Calendar::isNewDay(day) ? PLAYS : plays; }
     void fields(Fields& f) { f(day, plays); }
 };
 

@@ -34,7 +34,7 @@ struct EggNest {
 EggNest& nestOf(Player& player) {
     auto& nest = player.record<EggNest>();
     if (nest.eggs.empty()) nest.lay();
-    if (std::exchange(nest.day, Calendar::today()) != Calendar::today()) nest.renewals = 0;
+    if (Calendar::isNewDay(nest.day)) nest.renewals = 0;
     return nest;
 }
 

@@ -19,7 +19,7 @@ struct Worker {
     void fields(Fields& f) { f(boonDay, triesDay, tries, studied); }
 
     int32_t& triesLeft() {
-        if (std::exchange(triesDay, Calendar::today()) != Calendar::today()) tries = TRIES;
+        if (Calendar::isNewDay(triesDay)) tries = TRIES;
         return tries;
     }
     int32_t levelOf(int32_t type) const {  // how far he himself has studied a technology
@@ -192,8 +192,7 @@ const Serves boons = servesMember(CG_Alliance_BoonInitListMessage::type, [](Guil
 const Serves claiming = servesMember(CG_Alliance_BoonGiftMessage::type, [](GuildVisit& visit) {
     const int32_t gift = visit.asked<CG_Alliance_BoonGiftMessage>().giftId;
     if (gift != boonOf(visit.guild.level)) return visit.refuse(-1);
-    if (std::exchange(visit.player.record<Worker>().boonDay, Calendar::today()) == Calendar::today())
-        return visit.refuse(-9);
+    if (!Calendar::isNewDay(visit.player.record<Worker>().boonDay)) return visit.refuse(-9);
     give(visit, {{Prize::GIFT_BOX, gift, 1}});
     visit.reply.add(GC_Alliance_BoonGiftMessage{gift});
 });

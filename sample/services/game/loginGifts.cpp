@@ -57,7 +57,7 @@ struct TimedGifts {
     int32_t onlineDay = 0;
 
     Progress& of(int32_t kind) {
-        if (std::exchange(onlineDay, Calendar::today()) != Calendar::today()) online = {};
+        if (Calendar::isNewDay(onlineDay)) online = {};
         return kind == Chain::ONLINE ? online : threeDays;
     }
     void fields(Fields& f) { f(threeDays, online, onlineDay); }

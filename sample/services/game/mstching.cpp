@@ -52,7 +52,7 @@ const Serves turn(CG_Mstching_TurnoverMessage::type, [](Visit& visit) {
         return visit.reply.refuse(GC_Mstching_TurnoverMessage::type, Refusal::FAILED);
     if (!game.freeTurns() && !pay(visit, {ITEM, ConstObject.mstchingCostId, 1}))
         return visit.reply.refuse(GC_Mstching_TurnoverMessage::type, Refusal::NO_MATERIAL);
-    game.turnsToday = std::exchange(game.day, Calendar::today()) == Calendar::today() ? game.turnsToday + 1 : 1;
+    game.turnsToday = Calendar::isNewDay(game.day) ? 1 : game.turnsToday + 1;
 
     GC_Mstching_TurnoverMessage reply{.index = card->index};
     const auto first = std::ranges::find_if(game.cards, [](const auto& one) {

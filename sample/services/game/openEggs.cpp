@@ -14,12 +14,13 @@ const std::vector<OpenEggOffer> EGGS{{1, 10, 90}, {2, 30, 270}, {3, 80, 720}};
 struct OpenedEggs {
     static constexpr const char* name = "openEggs";
     int32_t day = 0, points = 450, yesterday = 0, opened = 0;  // who is new has played the day before
-    int32_t& today() {
-        if (Calendar::isNewDay(day)) yesterday = std::exchange(points, 0);
-        return points;
-    }
     void fields(Fields& f) { f(day, points, yesterday, opened); }
 };
+OpenedEggs& eggsOf(Player& player) {
+    auto& eggs = player.record<OpenedEggs>();
+    if (Calendar::isNewDay(eggs.day)) eggs.yesterday = std::exchange(eggs.points, 0);
+    return eggs;
+}
 
 std::vector<OpenEggRank> ranking(const std::string& player, int32_t points) {
     std::vector<OpenEggRank> ranks;
@@ -38,8 +39,8 @@ int32_t placeOf(const std::string& player, const std::vector<OpenEggRank>& ranks
 
 const Serves state(CG_Act_OpenEggs_OpenpanelMessage::type, [](Visit& visit) {
     const std::string& player = visit.player.name;
-    auto& eggs = visit.player.record<OpenedEggs>();
-    const auto today = ranking(player, eggs.today()), yesterday = ranking(player, eggs.yesterday);
+    const auto& eggs = eggsOf(visit.player);
+    const auto today = ranking(player, eggs.points), yesterday = ranking(player, eggs.yesterday);
     const bool isDue =
         eggs.yesterday && !visit.player.record<Claims>().has(GC_Act_OpenEggs_AwardMessage::type, eggs.day);
     visit.reply.add(GC_Act_OpenEggs_OpenpanelMessage{Calendar::start(), Calendar::end(), placeOf(player, today), isDue,
@@ -51,15 +52,14 @@ const Serves opening(CG_Act_OpenEggs_TriggerMessage::type, [](Visit& visit) {
     const int32_t count = asked.count == 10 ? 10 : 1;
     if (egg == EGGS.end() || !pay(visit, GOLD, count == 1 ? egg->price : egg->priceOfTen))
         return visit.reply.refuse(GC_Act_OpenEggs_TriggerMessage::type, Refusal::NO_GOLD);
-    auto& eggs = visit.player.record<OpenedEggs>();
-    GC_Act_OpenEggs_TriggerMessage won{egg->price * count, eggs.today() += egg->price * count};
+    auto& eggs = eggsOf(visit.player);
+    GC_Act_OpenEggs_TriggerMessage won{egg->price * count, eggs.points += egg->price * count};
     for (int32_t i = 0; i < count; ++i) won.prizes.push_back({ITEM, 2 + eggs.opened++ * 3 % 7, egg->kind});
     give(visit, won.prizes);
     visit.reply.add(won);
 });
 const Serves award(CG_Act_OpenEggs_AwardMessage::type, [](Visit& visit) {
-    auto& eggs = visit.player.record<OpenedEggs>();
-    eggs.today();
+    const auto& eggs = eggsOf(visit.player);
     const auto* const gift = newEggsData().find(placeOf(visit.player.name, ranking(visit.player.name, eggs.yesterday)));
     if (claim(visit, GC_Act_OpenEggs_AwardMessage::type, eggs.day, gift,
               {{Prize::GIFT_BOX, gift ? gift->giftId : 0, 1}}))

@@ -54,8 +54,7 @@ struct Parade {
 };
 Parade& paradeOf(Player& player) {
     auto& parade = player.record<Parade>();
-    if (std::exchange(parade.day, Calendar::today()) != Calendar::today())
-        parade.dayScore = parade.runsToday = parade.claimedToday = 0;
+    if (Calendar::isNewDay(parade.day)) parade.dayScore = parade.runsToday = parade.claimedToday = 0;
     return parade;
 }
 const Order score("paradeScore", [](const Ordered& o) { paradeOf(o.player()).dayScore = o.number(); });

@@ -20,7 +20,7 @@ struct Poker {  // the cards are dealt anew each day
 };
 Poker& pokerOf(Player& player) {
     auto& poker = player.record<Poker>();
-    if (std::exchange(poker.day, Calendar::today()) != Calendar::today()) poker.opened.clear();
+    if (Calendar::isNewDay(poker.day)) poker.opened.clear();
     return poker;
 }
 

@@ -29,7 +29,7 @@ struct Season {
 int32_t pastSeasons() { return Calendar::today() / SEASON_DAYS; }
 Season& seasonOf(Player& player) {
     auto& season = player.record<Season>();
-    if (std::exchange(season.day, Calendar::today()) != season.day) season.fights = season.wins = 0;
+    if (Calendar::isNewDay(season.day)) season.fights = season.wins = 0;
     return season;
 }
 const NewArenaRankTemplateData& tierOf(int32_t score) {

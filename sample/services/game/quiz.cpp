@@ -20,7 +20,7 @@ struct QuizSheet {
 };
 QuizSheet& sheetOf(Player& player) {
     auto& sheet = player.record<QuizSheet>();
-    if (std::exchange(sheet.day, Calendar::today()) != Calendar::today()) sheet.usedToday = 0;
+    if (Calendar::isNewDay(sheet.day)) sheet.usedToday = 0;
     return sheet;
 }
 

@@ -18,7 +18,7 @@ struct ReverseWar {
     std::vector<int32_t> ratings;  // of the waves won, from the first
 
     int32_t& vitalityToday() {
-        if (std::exchange(day, Calendar::today()) != Calendar::today()) vitality = DAILY_VITALITY;
+        if (Calendar::isNewDay(day)) vitality = DAILY_VITALITY;
         return vitality;
     }
     int32_t won() const { return int32_t(ratings.size()); }

@@ -36,7 +36,7 @@ struct RollCall {
 
 RollCall& todays(Player& player) {
     auto& event = player.record<RollCall>();
-    if (std::exchange(event.day, Calendar::today()) != Calendar::today()) event.claims += DAILY_CLAIMS;
+    if (Calendar::isNewDay(event.day)) event.claims += DAILY_CLAIMS;
     if (event.drum.empty()) event.call(player);
     return event;
 }

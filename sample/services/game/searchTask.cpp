@@ -54,7 +54,7 @@ struct SearchTrip {
 SearchTrip& tripOf(Player& player) {
     auto& trip = player.record<SearchTrip>();
     if (trip.offered.empty()) trip.deal({});
-    if (std::exchange(trip.day, Calendar::today()) != Calendar::today()) trip.refreshes = 0;
+    if (Calendar::isNewDay(trip.day)) trip.refreshes = 0;
     return trip;
 }
 

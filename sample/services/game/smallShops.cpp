@@ -28,7 +28,7 @@ Prize times(const Prize& prize, int32_t count) { return {prize.itemType, prize.i
 // The trader brings three of his goods each day, and stays until midnight.
 std::vector<ShopCount>& marketOf(Player& player) {
     auto& shops = player.record<SmallShops>();
-    if (std::exchange(shops.marketDay, Calendar::today()) == Calendar::today()) return shops.market;
+    if (!Calendar::isNewDay(shops.marketDay)) return shops.market;
     shops.market.clear();
     for (const auto& goods : blackShopData())
         if ((goods.id + Calendar::today()) % 2) shops.market.push_back({goods.id, goods.num});

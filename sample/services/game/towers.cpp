@@ -58,7 +58,7 @@ Climber& climberOf(Visit& visit) {
         climber.curFloor = 5;
         climber.maxFloor = 12;
     }
-    if (std::exchange(climber.day, Calendar::today()) != Calendar::today()) {
+    if (Calendar::isNewDay(climber.day)) {
         climber.freeTime = 1;
         climber.resetTime = 2;
     }
