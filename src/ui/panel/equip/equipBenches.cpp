@@ -10,7 +10,7 @@
 #include "globals/lockedEquip.h"
 #include "manager/link/equipment.h"
 #include "manager/link/home.h"
-#include "manager/link/linkWorld.h"
+#include "manager/link/link.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/window.h"
@@ -24,7 +24,7 @@
 namespace {
 
 constexpr int MOST_STARS = 20;
-constexpr uint32_t ONE_KEY_PANEL = 157, BATCH_PANEL = 433, RETURN_PANEL = 244;
+constexpr uint32_t BATCH_PANEL = 433, RETURN_PANEL = 244;
 
 bool isGear(const EquipVo& piece) { return EquipUtil::suits(EquipUtil::EquipUse::strengthen, piece); }
 bool isGod(const EquipVo& piece) { return isGear(piece) && piece.tempData->godType == 1; }
@@ -94,10 +94,7 @@ void EquipStrongCanvas::updateMagic(const Long& id, const GC_Equip_Update_ShowMe
     cooldown(forge.cooldown);
 }
 void EquipStrongCanvas::upOrDownSuccess(const GC_Equip_Update_OperatorMessage& result) {
-    if (isOpen(ONE_KEY_PANEL)) return;  // its log tells
-    AutoTip::addItem(result.stopCode  ? getString(stopKey(result.stopCode))
-                     : result.success ? "Cường hóa thành công!"
-                                      : "Cường hóa thất bại");
+    tellStrengthening(result.stopCode, result.success);
 }
 void EquipStrongCanvas::cooldown(int seconds) {
     _cooldown->clear();

@@ -1,6 +1,8 @@
 #include "ui/panel/equip/workMeans.h"
 
 #include "base/lang.h"
+#include "manager/link/linkWorld.h"
+#include "ui/common/autoTip.h"
 #include "util/equipPool.h"
 
 std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::vector<Prize>& held) {
@@ -40,4 +42,11 @@ std::string_view stopKey(int stopCode) {
            : stopCode == 2 ? "oneK_notEnough3"
            : stopCode == 3 ? "oneK_notEnough1"
                            : "oneK_beyond";
+}
+
+void tellStrengthening(int stopCode, bool success) {
+    if (isOpen(ONE_KEY_PANEL)) return;  // its log tells
+    AutoTip::addItem(stopCode  ? getString(stopKey(stopCode))
+                     : success ? "Cường hóa thành công!"
+                               : "Cường hóa thất bại");
 }

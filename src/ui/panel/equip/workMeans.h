@@ -13,4 +13,7 @@ WorkMaterial spareMaterial(const EquipVo&, int code, int count);
 
 GrowthLine stepLine(std::string_view label, const Value& now, const Value& next);
 std::vector<GrowthLine> nextPieceLines(const EquipVo&, const EquipVo& next);  // it becomes another, with its levels
-std::string_view stopKey(int stopCode);  // of the text that says why no strengthening was tried
+
+inline constexpr uint32_t ONE_KEY_PANEL = 157;  // strengthens again and again, and has a log
+std::string_view stopKey(int stopCode);         // of the text that says why no strengthening was tried
+void tellStrengthening(int stopCode, bool success);

@@ -2,7 +2,6 @@
 #include "data/roleEquip.h"
 #include "globals/constantType.h"
 #include "globals/roleData.h"
-#include "manager/link/linkWorld.h"
 #include "net/message/cooldown.h"
 #include "net/message/equipList.h"
 #include "ui/kit/dropInPanel.h"
@@ -101,11 +100,7 @@ public:
 
     void updateStrongInfo(const GC_GET_QH_INFOMessage& forge) { _strong->updateMagic(forge); }
     void updateStrongCost(const GC_ZG_EQUIP_ENHANCEMessage& attempt) {
-        constexpr uint32_t ONE_KEY_PANEL = 157;
-        if (!isOpen(ONE_KEY_PANEL))  // its log tells
-            AutoTip::addItem(attempt.stopCode  ? getString(stopKey(attempt.stopCode))
-                             : attempt.success ? "Cường hóa thành công"
-                                               : "Cường hóa thất bại");
+        tellStrengthening(attempt.stopCode, attempt.success);
         _strong->updateCurSelectedEquip(true);
         _strong->updateMagic(attempt.forge);
     }
