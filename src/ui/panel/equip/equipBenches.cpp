@@ -206,7 +206,7 @@ void EquipOfferingContainer::counted(bool enough) {
 }
 
 EquipImproveContainer::EquipImproveContainer()
-    : MaterialBench({.table = {.note = "Trang bị thăng cấp giữ nguyên cấp cường hóa và số sao."}}) {
+    : MaterialBench({.table = {.note = "Thần trang thăng cấp giữ nguyên cấp cường hóa và số sao."}}) {
     table->action({.background = ButtonUtil::BigYellow, .label = "Thăng Cấp"},
                   [this] { send(CG_GetEquip_ImproveMessage{chosen()->id}); });
 }
