@@ -27,6 +27,7 @@ struct CityWar {
     bool isFought() const { return stage == CityWarStage::WAR; }
     bool isStrong() const { return !std::ranges::count(vanguards, NOBODY); }
     int32_t held() const { return isFought() && joinedCity && isStrong() ? joinedCity : ownCity; }
+    bool hasTruceAt(int32_t city) const { return hasTruce && city == ownCity; }
     bool hasLeft(int32_t city) const { return city == ownCity && city != held(); }
     void nextStage() {
         if (isFought())
@@ -92,6 +93,7 @@ std::vector<WarGuild> joinedAt(Visit& visit, int32_t city) {
     const CityWar& war = warOf(visit.player);
     std::vector<WarGuild> guilds;
     if (city == war.joinedCity) guilds.push_back(warOwnGuild(visit.player));
+    if (war.hasTruceAt(city)) return guilds;
     for (int32_t i = city != war.ownCity; i <= (city == 1 ? 15 : 2 + city % 5); ++i)
         guilds.push_back(warRivalGuild(city + i));
     return guilds;
@@ -157,7 +159,7 @@ const Serves map(CG_ARMYFIGHT_OPEN_MAPMessage::type, [](Visit& visit) {
         secondsLeft(), war.stage, war.joinedCity,
         !visit.player.record<Claims>().has(GC_ARMYFIGHT_CITY_AWARDMessage::type, Calendar::today()), war.held()};
     for (const auto& city : unionWarCity())
-        all.cities.push_back({city.codeId, war.hasTruce && city.codeId == war.ownCity, ownerOf(visit, city.codeId),
+        all.cities.push_back({city.codeId, war.hasTruceAt(city.codeId), ownerOf(visit, city.codeId),
                               int32_t(joinedAt(visit, city.codeId).size())});
     visit.reply.add(all);
 });
@@ -258,7 +260,7 @@ const Serves ownFights(CG_Alliance_fight_personMessage::type, [](Visit& visit) {
     GC_Alliance_fight_personMessage list;
     for (int32_t slot = 0; const int32_t uid : war.vanguards) {
         for (const int32_t city : {war.joinedCity, war.ownCity})
-            if (war.isFought() && city && uid == int32_t(visit.player.uid))
+            if (war.isFought() && city && !war.hasTruceAt(city) && uid == int32_t(visit.player.uid))
                 list.fights.push_back({enemyAt(visit, city), enemyVanguard(city, slot),
                                        winsDuel(slot, city == war.held()) ? 1 : 2, Calendar::midnight(0)});
         ++slot;
@@ -300,7 +302,7 @@ const Serves battle(CG_Alliance_warReportMessage::type, [](Visit& visit) {
     const int32_t city = visit.asked<CG_Alliance_warReportMessage>().cityId;
     const bool wins = city == war.held();
     const auto members = membersOf(visit.player);
-    if (members.empty() || (city != war.ownCity && city != war.joinedCity))
+    if (members.empty() || war.hasTruceAt(city) || (city != war.ownCity && city != war.joinedCity))
         return visit.reply.refuse(GC_Alliance_challenge_reportMessage::type, NO_BATTLE);
     GC_Alliance_challenge_reportMessage report{city, warOwnGuild(visit.player).name, enemyAt(visit, city)};
     for (int32_t slot = 0; slot < 3; ++slot) {
