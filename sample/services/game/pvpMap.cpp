@@ -74,8 +74,7 @@ const Serves fastFight(CG_PVP_FastFightMessage::type, [](Visit& visit) {
 const Serves waveBoss(CG_PVE_Boss_FightMessage::type, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
     if (lord.armyOrder < 1) return visit.reply.refuse(GC_PVP_FightMessage::type, Refusal::NO_ORDERS);
-    --lord.armyOrder;
-    change<GCMinusMessage>(visit, {CURRENCY, ARMY_ORDER, 1});
+    --lord.armyOrder;  // the client counts it itself, on the way back to the wave
     fight(visit, FightType::PVP_BOSS, {.code = visit.asked<CG_PVE_Boss_FightMessage>().bossId});
 });
 
