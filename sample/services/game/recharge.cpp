@@ -43,7 +43,7 @@ struct RechargePoints {
 };
 using Standard = GC_RechargeStandard_ListMessage;
 const std::vector<Standard::Tier> TIERS{{11, 100, 14001},  {12, 300, 14002},  {13, 600, 14003},   {14, 1000, 14004},
-                                        {15, 2000, 14005}, {16, 5000, 14006}, {17, 10000, 14007}, {18, 20000, 14006}};
+                                        {15, 2000, 14005}, {16, 5000, 14007}, {17, 10000, 14006}, {18, 20000, 14006}};
 
 const Serves standard(CG_RechargeStandard_ListMessage::type, [](Visit& visit) {
     const auto& points = visit.player.record<RechargePoints>();

@@ -66,12 +66,13 @@ int32_t rewardOf(int32_t actId, int32_t aid) {
 }
 
 std::vector<ReachRow> rowsOf(Player& player, int32_t actId) {
+    constexpr int32_t LEAST_GIFT = 14001, GREATEST_GIFT = 14004;
     const Targets& targets = targetsOf(actId);
     std::vector<ReachRow> rows;
     for (int32_t aid = 1; const int32_t need : targets.needs) {
         const int32_t state =
             player.record<Claims>().state(replyOf(actId), rewardOf(actId, aid), targets.reached(player) >= need);
-        rows.push_back({aid, 14001 + (aid - 1) % 4, need, ReachRow::NOT_YET + state});
+        rows.push_back({aid, std::min(LEAST_GIFT + aid - 1, GREATEST_GIFT), need, ReachRow::NOT_YET + state});
         ++aid;
     }
     return rows;
