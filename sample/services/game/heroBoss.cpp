@@ -128,7 +128,7 @@ struct Slayer : GC_KillTheGenerals_OpenMessage {
 };
 Slayer& slayerOf(Visit& visit) {
     auto& one = visit.player.record<Slayer>();
-    if (std::exchange(one.day, Calendar::today()) == Calendar::today()) return one;
+    if (!Calendar::isNewDay(one.day)) return one;
     std::vector<Prize> left;
     for (const auto& general : one.generals)
         if (general.state == 1) left.push_back(*killBossData().find(general.index));
