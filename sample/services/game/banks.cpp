@@ -4,6 +4,7 @@
 #include "data/bank.h"
 #include "data/investGoods.h"
 #include "purse.h"
+#include "refusals.h"
 #include "till.h"
 
 namespace {
@@ -35,7 +36,7 @@ const Serves plans(CG_InvestmentStatusMessage::type, [](Visit& visit) {
 });
 const Serves planReturn(CG_InvestmentAwardMessage::type, [](Visit& visit) {
     const auto* const row = investAwardData().find(visit.asked<CG_InvestmentAwardMessage>().id);
-    if (!row) return visit.reply.refuse(GC_InvestmentAwardMessage::type, -1);
+    if (!row) return visit.reply.refuse(GC_InvestmentAwardMessage::type, Refusal::FAILED);
     if (claim(visit, GC_InvestmentAwardMessage::type, row->backId, isDue(visit, *row),
               {{CURRENCY, GOLD, row->backGoldNum}}))
         visit.reply.add(GC_InvestmentAwardMessage{});
@@ -60,7 +61,7 @@ const Serves goodsPayout(CG_InvestGoods_AwardMessage::type, [](Visit& visit) {
     const auto [code, index] = visit.asked<CG_InvestGoods_AwardMessage>();
     const auto* const row = investGoodsData().find(code);
     if (!row || index < 0 || index >= std::ssize(row->propInfoList))
-        return visit.reply.refuse(GC_InvestGoods_AwardMessage::type, -1);
+        return visit.reply.refuse(GC_InvestGoods_AwardMessage::type, Refusal::FAILED);
     const auto [num, day] = row->propInfoList[size_t(index)];
     if (claim(visit, GC_InvestGoods_AwardMessage::type, code * 10 + index, daysSince(visit, row->shopCode) >= day,
               {{row->itemType, row->itemId, num}}))

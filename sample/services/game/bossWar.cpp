@@ -100,7 +100,8 @@ const Serves reset(CG_GGZJ_RESETMessage::type,
 
 const Serves chest(CG_GET_GGZJ_REWARDMessage::type, [](Visit& visit) {
     BossWar& war = warOf(visit);
-    if (!war.isCleared() || war.chests > war.chapter) return visit.reply.refuse(GC_GET_GGZJ_REWARDMessage::type, -9);
+    if (!war.isCleared() || war.chests > war.chapter)
+        return visit.reply.refuse(GC_GET_GGZJ_REWARDMessage::type, Refusal::TAKEN);
     give(visit, {{Prize::GIFT_BOX, war.section().giftId, 1}});
     visit.reply.add(GC_GET_GGZJ_REWARDMessage{war.section().section});
     if (size_t(++war.chests) < bossSectionData().size()) {

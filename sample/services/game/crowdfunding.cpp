@@ -32,7 +32,7 @@ const Serves share(CG_Crowdfunding_DoMessage::type, [](Visit& visit) {
     const auto* const row = crowdfundingData().find(visit.asked<CG_Crowdfunding_DoMessage>().id);
     const auto* const article = row ? shopData().find(row->shopId) : nullptr;
     if (!article || !pay(visit, GOLD, article->due()))
-        return visit.reply.refuse(GC_Crowdfunding_DoMessage::type, article ? -2 : -1);
+        return visit.reply.refuse(GC_Crowdfunding_DoMessage::type, article ? Refusal::NO_GOLD : Refusal::FAILED);
     auto& shares = visit.player.record<CrowdfundShares>();
     auto& entry = shares.of(row->crowedId);
     visit.reply.add(GC_Crowdfunding_DoMessage{++entry.total, ++entry.tryNum, shares.points += article->due()});
@@ -42,7 +42,7 @@ const Serves draw(CG_Crowdfunding_TryMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Crowdfunding_TryMessage>();
     const auto* const row = crowdfundingData().find(asked.cid);
     auto& entry = visit.player.record<CrowdfundShares>().of(asked.cid);
-    if (!row || entry.tryNum < 1) return visit.reply.refuse(GC_Crowdfunding_TryMessage::type, -1);
+    if (!row || entry.tryNum < 1) return visit.reply.refuse(GC_Crowdfunding_TryMessage::type, Refusal::FAILED);
     int32_t wins = 0;
     for (int32_t draws = asked.mode == asked.ONE ? 1 : entry.tryNum; draws > 0; --draws, --entry.tryNum)
         wins += randomNumber() * 100 < row->probability1;
@@ -53,7 +53,7 @@ const Serves draw(CG_Crowdfunding_TryMessage::type, [](Visit& visit) {
 const Serves outright(CG_Crowdfunding_BuyMessage::type, [](Visit& visit) {
     const auto* const row = crowdfundingData().find(visit.asked<CG_Crowdfunding_BuyMessage>().id);
     if (!row || !pay(visit, GOLD, row->payType == 1 ? row->price1 : row->price2))
-        return visit.reply.refuse(GC_Crowdfunding_BuyMessage::type, row ? -2 : -1);
+        return visit.reply.refuse(GC_Crowdfunding_BuyMessage::type, row ? Refusal::NO_GOLD : Refusal::FAILED);
     give(visit, {*row});
     visit.reply.add(
         GC_Crowdfunding_BuyMessage{row->crowedId, visit.player.record<CrowdfundShares>().of(row->crowedId).tryNum});

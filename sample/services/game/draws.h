@@ -7,7 +7,7 @@
 // What the games of chance share.
 
 struct DrawRefusal : Refusal {
-    enum : int32_t { OVER = -10, NO_TURNS = -2800, LOW_VIP = -2803, NO_MEMBER = -2804, NO_PLACE = -2805 };
+    enum : int32_t { NO_TURNS = -2800, LOW_VIP = -2803, NO_MEMBER = -2804, NO_PLACE = -2805 };
 };
 
 int32_t drawOf(Player&, int32_t outcomes);  // from 1. The order `draw=1,12` settles the next ones

@@ -49,7 +49,7 @@ const Serves info(CG_Expedition_InfoMessage::type, [](Visit& visit) {
 
 const Serves attending(CG_Expedition_Hero_AttendMessage::type, [](Visit& visit) {
     auto& way = visit.player.record<Expedition>();
-    if (!way.heroes.empty()) return visit.reply.refuse(GC_Expedition_Hero_AttendMessage::type, -1);
+    if (!way.heroes.empty()) return visit.reply.refuse(GC_Expedition_Hero_AttendMessage::type, Refusal::FAILED);
     for (const Long id : visit.asked<CG_Expedition_Hero_AttendMessage>().heroIds)
         if (visit.player.record<Heroes>().find(id)) way.heroes.push_back({id});
     visit.reply.add(GC_Expedition_Hero_AttendMessage{});
@@ -121,7 +121,7 @@ const Serves exchanging(CG_Expedition_ExchangeMessage::type, [](Visit& visit) {
     const auto row = std::ranges::find(expeditionExchangeData(), visit.asked<CG_Expedition_ExchangeMessage>().id,
                                        &ExchangeTempData::id);
     if (row == expeditionExchangeData().end() || held < row->needObj.itemNum)
-        return visit.reply.refuse(GC_Expedition_ExchangeMessage::type, -8);
+        return visit.reply.refuse(GC_Expedition_ExchangeMessage::type, Refusal::NO_MATERIAL);
     give(visit, {row->exchangeObj});
     visit.reply.add(GC_Expedition_ExchangeMessage{held -= row->needObj.itemNum});
 });

@@ -110,7 +110,7 @@ const Serves founding(CG_FamilyStronghold_CreateMessage::type, [](Visit& visit) 
     if (familyOf(visit.player)) return visit.reply.refuse(Done::type, ALREADY_IN);
     if (name.empty() || utf8::length(name) > 6 || std::ranges::count(families(), name, &Family::name))
         return visit.reply.refuse(Done::type, NAME_TAKEN);
-    if (!pay(visit, GOLD, FOUNDING_GOLD)) return visit.reply.refuse(Done::type, -2);
+    if (!pay(visit, GOLD, FOUNDING_GOLD)) return visit.reply.refuse(Done::type, Refusal::NO_GOLD);
     const int64_t id = families().back().id.value() + 1;
     families().push_back(
         {.id = Long::of(id), .name = name, .notice = "Chào mừng tộc nhân mới!", .applicants = applicantsOf(id)});
@@ -135,9 +135,9 @@ const Serves joining(CG_FamilyStronghold_JoinMessage::type, [](Visit& visit) {
     const Family* const family = familyWithId(visit.asked<CG_FamilyStronghold_JoinMessage>().id);
     const auto& lord = visit.player.record<Lord>();
     if (familyOf(visit.player)) return visit.reply.refuse(Done::type, ALREADY_IN);
-    if (!family) return visit.reply.refuse(Done::type, -1);
+    if (!family) return visit.reply.refuse(Done::type, Refusal::FAILED);
     if (lord.level < family->needLevel || vipLevelOf(visit.player) < family->needVip)
-        return visit.reply.refuse(Done::type, -5);
+        return visit.reply.refuse(Done::type, Refusal::LEVEL_TOO_LOW);
     auto& kinsman = visit.player.record<Kinsman>();
     kinsman.appliedTo = family->id;
     kinsman.admittedAt = inSeconds(REVIEW);
@@ -156,7 +156,7 @@ const Serves stronghold = servesKin(CG_FamilyStronghold_PanelMessage::type, [](F
 });
 const Serves rewarding = servesKin(CG_FamilyStronghold_RewardMessage::type, [](FamilyVisit& visit) {
     const auto* const row = familystandardlistData().find(visit.asked<CG_FamilyStronghold_RewardMessage>().number);
-    if (!row || weekState(visit) != 1) return visit.refuse(-9);
+    if (!row || weekState(visit) != 1) return visit.refuse(Refusal::TAKEN);
     visit.player.record<Kinsman>().rewardWeek = thisWeek();
     give(visit, {*row});
     visit.reply.add(GC_FamilyStronghold_RewardMessage{});

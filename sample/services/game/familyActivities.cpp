@@ -104,7 +104,7 @@ bool isLineUp(Player& player, const std::vector<Long>& ids) {
 template <class Done>
 void reward(FamilyVisit& visit, const Table<FamilyRewardRow>& rows, int32_t earned, int32_t state, bool& paid) {
     const int32_t asked = visit.body.readInt();
-    if (state != 1 || asked != earned || !rows.has(earned)) return visit.refuse(-9);
+    if (state != 1 || asked != earned || !rows.has(earned)) return visit.refuse(Refusal::TAKEN);
     paid = true;
     give(visit, {*rows.find(earned)});
     visit.reply.add(Done{earned});
@@ -138,7 +138,7 @@ const Serves lineUp = servesKin(CG_FamilyBoss_HerosOpenMessage::type, [](FamilyV
 });
 const Serves liningUp = servesKin(CG_FamilyBoss_HerosUpMessage::type, [](FamilyVisit& visit) {
     const auto ids = visit.asked<CG_FamilyBoss_HerosUpMessage>().heroIds;
-    if (!isLineUp(visit.player, ids)) return visit.refuse(-1);
+    if (!isLineUp(visit.player, ids)) return visit.refuse(Refusal::FAILED);
     visit.player.record<BossLineUp>().heroIds = ids;
     visit.reply.add(GC_FamilyBoss_HerosUpMessage{});
 });
@@ -149,7 +149,7 @@ const Serves helpers = servesKin(CG_FamilyBoss_AssistMessage::type, [](FamilyVis
 });
 const Serves hitting = servesKin(CG_FamilyBoss_FightMessage::type, [](FamilyVisit& visit) {
     FamilyDay& day = dayOf(visit);
-    if (day.bossHp.isZero()) return visit.refuse(-10);
+    if (day.bossHp.isZero()) return visit.refuse(Refusal::OVER);
     if (day.fights <= 0) return visit.refuse(USED_UP);
     const bool isHelped = !std::exchange(day.helper, {}).isZero();
     visit.reply.add(GC_FamilyBoss_FightMessage{});
@@ -203,13 +203,13 @@ const Serves signedUp = servesKin(CG_FamilyFight_ApplyPanelMessage::type, [](Fam
 });
 const Serves signing = servesKin(CG_FamilyFight_ApplyMessage::type, [](FamilyVisit& visit) {
     const auto ids = visit.asked<CG_FamilyFight_ApplyMessage>().heroIds;
-    if (dayOf(visit).stage() != SIGNING_UP) return visit.refuse(-10);
-    if (!isLineUp(visit.player, ids)) return visit.refuse(-1);
+    if (dayOf(visit).stage() != SIGNING_UP) return visit.refuse(Refusal::OVER);
+    if (!isLineUp(visit.player, ids)) return visit.refuse(Refusal::FAILED);
     dayOf(visit).fighters = ids;
     visit.reply.add(GC_FamilyFight_ApplyMessage{});
 });
 const Serves withdrawing = servesKin(CG_FamilyFight_CancelMessage::type, [](FamilyVisit& visit) {
-    if (dayOf(visit).stage() != SIGNING_UP) return visit.refuse(-10);
+    if (dayOf(visit).stage() != SIGNING_UP) return visit.refuse(Refusal::OVER);
     dayOf(visit).fighters.clear();
     visit.reply.add(GC_FamilyFight_CancelMessage{});
 });
@@ -222,7 +222,7 @@ const Serves needy = servesKin(CG_FamilyFight_AssistPanelMessage::type, [](Famil
 const Serves assisting = servesKin(CG_FamilyFight_AssistMessage::type, [](FamilyVisit& visit) {
     FamilyDay& day = dayOf(visit);
     const Long uid = visit.asked<CG_FamilyFight_AssistMessage>().id;
-    if (day.stage() != FIGHTING) return visit.refuse(-10);
+    if (day.stage() != FIGHTING) return visit.refuse(Refusal::OVER);
     if (!visit.family.member(uid) || std::ranges::count(day.helped, uid)) return visit.refuse(USED_UP);
     day.helped.push_back(uid);
     visit.reply.add(GC_FamilyFight_AssistMessage{});
@@ -260,7 +260,7 @@ GC_FamilyCountry_CRankMessage placesOf(const FamilyDay& day) {
 template <class Done>
 void takeSide(FamilyVisit& visit, int32_t country) {
     if (!visit.isOfficer()) return visit.refuse(NO_RIGHT);
-    if (dayOf(visit).stage() != SIGNING_UP) return visit.refuse(-10);
+    if (dayOf(visit).stage() != SIGNING_UP) return visit.refuse(Refusal::OVER);
     dayOf(visit).country = std::clamp(country, 0, COUNTRIES);
     visit.reply.add(Done{});
 }
@@ -283,7 +283,8 @@ const Serves field = servesKin(CG_FamilyCountry_PanelMessage::type, [](FamilyVis
 const Serves feeding = servesKin(CG_FamilyCountry_ProvisionMessage::type, [](FamilyVisit& visit) {
     FamilyDay& day = dayOf(visit);
     const int32_t count = visit.body.readInt();
-    if (count < 1 || count > 999 || !pay(visit, SILVER, count * PROVISION_SILVER)) return visit.refuse(-3);
+    if (count < 1 || count > 999 || !pay(visit, SILVER, count * PROVISION_SILVER))
+        return visit.refuse(Refusal::NO_SILVER);
     day.gifts.insert(day.gifts.begin(), {visit.me.name, count, clockText(epochMilliseconds())});
     visit.contribute(count);
     visit.reply.add(GC_FamilyCountry_ProvisionMessage{day.provisions += count});

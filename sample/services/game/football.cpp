@@ -70,7 +70,7 @@ void place(Visit& visit, const FootballStake& stake) {
         return visit.reply.refuse(Reply::type, Refusal::FAILED);
     const FootballCountry country = countryOf(game, stake.countryId, stake.matchId);
     if (country.status != OPEN || stake.amount > MOST - country.sliver)
-        return visit.reply.refuse(Reply::type, DrawRefusal::OVER);
+        return visit.reply.refuse(Reply::type, Refusal::OVER);
     if (!pay(visit, SILVER, stake.amount)) return visit.reply.refuse(Reply::type, Refusal::NO_SILVER);
     game.stakes.push_back(stake);
     visit.reply.add(Reply{stake});

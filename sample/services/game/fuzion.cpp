@@ -3,6 +3,7 @@
 #include "base/clock.h"
 #include "base/number.h"
 #include "data/finalPvP.h"
+#include "refusals.h"
 #include "templateArmy.h"
 
 namespace {
@@ -76,7 +77,7 @@ const Serves again(CG_Fuzion_FightLog_ShowMessage::type, [](Visit& visit) {
         visit.reply.add(GC_Fuzion_FightLog_ShowMessage{});
         return visit.reply.add(GC_PVP_Fight_showMessage{one.report});
     }
-    visit.reply.refuse(GC_Fuzion_FightLog_ShowMessage::type, -1);
+    visit.reply.refuse(GC_Fuzion_FightLog_ShowMessage::type, Refusal::FAILED);
 });
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "net/message/returnGold.h"
 #include "net/message/side.h"
 #include "purse.h"
+#include "refusals.h"
 #include "rolls.h"
 #include "stock.h"
 #include "till.h"
@@ -43,8 +44,8 @@ const OnPurchase firstDraw({WealthDraw::FIRST_DRAW_ARTICLE}, [](Visit& visit, co
 const Serves laterDraw(CG_WHEALTH_AWARDMessage::type, [](Visit& visit) {
     const auto* const row = goldComingData().find(visit.player.record<WealthDraws>().made + 1);
     if (!row || row->times == 1 || vipLevelOf(visit.player) < row->needVip)
-        return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, -1);
-    if (!pay(visit, GOLD, row->needGold)) return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, -2);
+        return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, Refusal::FAILED);
+    if (!pay(visit, GOLD, row->needGold)) return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, Refusal::NO_GOLD);
     drawWealth<GC_WHEALTH_AWARDMessage>(visit, *row);
 });
 
@@ -72,7 +73,8 @@ const Serves returns(CG_ReGold_InfoMessage::type, [](Visit& visit) {
 });
 const Serves returned(CG_ReGold_AwardMessage::type, [](Visit& visit) {
     auto& returns = visit.player.record<GoldReturns>();
-    if (!returns.isDue() || dailyReturn(visit) < 1) return visit.reply.refuse(GC_ReGold_AwardMessage::type, -9);
+    if (!returns.isDue() || dailyReturn(visit) < 1)
+        return visit.reply.refuse(GC_ReGold_AwardMessage::type, Refusal::TAKEN);
     returns.taken.push_back(dailyReturn(visit));
     returns.lastDay = Calendar::today();
     give(visit, {{CURRENCY, GOLD, returns.taken.back()}});
@@ -99,7 +101,7 @@ const ServesSide pool(63, [](SideVisit& visit) {
 });
 const Serves packet(CG_Act_Billion_OpenMessage::type, [](Visit& visit) {
     auto& own = visit.player.record<BillionOpenings>().openings;
-    if (std::ssize(own) >= PACKETS) return visit.reply.refuse(GC_Act_Billion_OpenMessage::type, -1);
+    if (std::ssize(own) >= PACKETS) return visit.reply.refuse(GC_Act_Billion_OpenMessage::type, Refusal::FAILED);
     own.push_back({Long::of(epochMilliseconds()), rollBetween(18, 188)});
     give(visit, {{CURRENCY, GOLD, own.back().goldNum}});
     visit.reply.add(GC_Act_Billion_OpenMessage{own.back().goldNum});

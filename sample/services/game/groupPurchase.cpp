@@ -3,6 +3,7 @@
 #include "calendar.h"
 #include "data/discount.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
@@ -49,8 +50,9 @@ const Serves purchase(CG_GroupBuyDoingMessage::type, [](Visit& visit) {
     auto& cart = cartOf(visit);
     const auto* const row = purchaseData().find(asked.codeId);
     if (!row || asked.count < 1 || asked.count > row->selfNumMax - cart.of(asked.codeId).bought)
-        return visit.reply.refuse(GC_GroupBuyDoingMessage::type, -1);
-    if (!pay(visit, GOLD, row->prizeOld * asked.count)) return visit.reply.refuse(GC_GroupBuyDoingMessage::type, -2);
+        return visit.reply.refuse(GC_GroupBuyDoingMessage::type, Refusal::FAILED);
+    if (!pay(visit, GOLD, row->prizeOld * asked.count))
+        return visit.reply.refuse(GC_GroupBuyDoingMessage::type, Refusal::NO_GOLD);
     cart.of(asked.codeId).bought += asked.count;
     cart.of(asked.codeId).waiting += asked.count;
     cart.goldDue += (row->prizeOld - row->prizeNow) * asked.count;

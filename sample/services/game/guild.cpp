@@ -150,12 +150,12 @@ const Serves joining(CG_Alliance_joinMessage::type, [](Visit& visit) {
     using Outcome = GC_Alliance_joinMessage;
     Guild* const guild = guildWithId(visit.asked<CG_Alliance_joinMessage>().allianceId);
     if (guildOf(visit.player)) return visit.reply.refuse(Outcome::type, ALREADY_IN);
-    if (!guild) return visit.reply.refuse(Outcome::type, -1);
+    if (!guild) return visit.reply.refuse(Outcome::type, Refusal::FAILED);
     auto& seeker = visit.player.record<Seeker>();
     const auto& lord = visit.player.record<Lord>();
     if (secondsUntil(seeker.joinsFrom)) return visit.reply.refuse(Outcome::type, TOO_SOON);
     if (lord.level < guild->needLevel || vipLevelOf(visit.player) < guild->needVip)
-        return visit.reply.refuse(Outcome::type, -5);
+        return visit.reply.refuse(Outcome::type, Refusal::LEVEL_TOO_LOW);
     if (int32_t(guild->members.size()) >= guild->cap()) return visit.reply.refuse(Outcome::type, IS_FULL);
     if (guild->enrolment) {
         admit(*guild, visit.player);
@@ -172,10 +172,12 @@ const Serves founding(CG_Alliance_createMessage::type, [](Visit& visit) {
     if (name.empty()) return visit.reply.add(Outcome{});
     const auto& lord = visit.player.record<Lord>();
     if (guildOf(visit.player)) return visit.reply.refuse(Outcome::type, ALREADY_IN);
-    if (!isName(name) || vipLevelOf(visit.player) < FOUNDING_VIP) return visit.reply.refuse(Outcome::type, -1);
+    if (!isName(name) || vipLevelOf(visit.player) < FOUNDING_VIP)
+        return visit.reply.refuse(Outcome::type, Refusal::FAILED);
     if (!isFree(name)) return visit.reply.refuse(Outcome::type, NAME_TAKEN);
-    if (lord.silver.value() < FOUNDING_SILVER) return visit.reply.refuse(Outcome::type, -3);
-    if (!pay(visit, {ITEM, FOUNDING_ORDER, FOUNDING_ORDERS})) return visit.reply.refuse(Outcome::type, -8);
+    if (lord.silver.value() < FOUNDING_SILVER) return visit.reply.refuse(Outcome::type, Refusal::NO_SILVER);
+    if (!pay(visit, {ITEM, FOUNDING_ORDER, FOUNDING_ORDERS}))
+        return visit.reply.refuse(Outcome::type, Refusal::NO_MATERIAL);
     pay(visit, SILVER, FOUNDING_SILVER);
     Guild founded = emptyGuild(guilds().back().id + 1, name);
     admit(founded, visit.player).rankId = Guild::HEAD;
@@ -295,8 +297,8 @@ const Serves bidding = servesMember(CG_Alliance_bidRankMessage::type, [](GuildVi
     int32_t& bid = visit.guild.bid;
     if (!visit.rights().setPrize) return visit.refuse(NO_RIGHT);
     if (asked.kind == asked.bid) {
-        if (asked.amount <= bid || asked.amount > HIGHEST) return visit.refuse(-1);
-        if (!pay(visit, SILVER, (asked.amount - bid) * UNIT)) return visit.refuse(-3);
+        if (asked.amount <= bid || asked.amount > HIGHEST) return visit.refuse(Refusal::FAILED);
+        if (!pay(visit, SILVER, (asked.amount - bid) * UNIT)) return visit.refuse(Refusal::NO_SILVER);
         bid = asked.amount;
     }
     GC_Alliance_bidRankMessage bids{bid > 0, bid > 0, bid};
@@ -351,7 +353,7 @@ const Serves renaming = servesMember(CG_Alliance_RenameDoMessage::type, [](Guild
     const auto asked = visit.asked<CG_Alliance_RenameDoMessage>();
     if (!visit.isHead() || asked.unionId != visit.guild.id) return visit.refuse(NO_RIGHT);
     if (!isName(asked.name) || !isFree(asked.name)) return visit.refuse(NAME_TAKEN);
-    if (!pay(visit, GOLD, RENAMING_GOLD)) return visit.refuse(-2);
+    if (!pay(visit, GOLD, RENAMING_GOLD)) return visit.refuse(Refusal::NO_GOLD);
     visit.reply.add(GC_Alliance_RenameDoMessage{visit.guild.name = asked.name});
 });
 

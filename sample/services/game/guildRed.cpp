@@ -76,8 +76,8 @@ const Serves sending = servesMember(CG_Alliance_SendRedMessage::type, [](GuildVi
     const auto asked = visit.asked<CG_Alliance_SendRedMessage>();
     const auto* const kind = redGiftData().find(int32_t(asked.redEntityId.value() / OF_A_KIND));
     const auto* const article = kind ? shopData().find(kind->shopId) : nullptr;
-    if (!article || int32_t(asked.receivers.size()) >= kind->personMax) return visit.refuse(-1);
-    if (!pay(visit, {ITEM, article->itemId, 1})) return visit.refuse(-8);
+    if (!article || int32_t(asked.receivers.size()) >= kind->personMax) return visit.refuse(Refusal::FAILED);
+    if (!pay(visit, {ITEM, article->itemId, 1})) return visit.refuse(Refusal::NO_MATERIAL);
     Packet& packet = post(visit.guild, visit.me.name, kind->goldIn, kind->personMax);
     packet.redType = kind->type;
     for (const Long uid : asked.receivers)
@@ -90,7 +90,7 @@ const Serves sending = servesMember(CG_Alliance_SendRedMessage::type, [](GuildVi
 
 const Serves showing = servesMember(CG_Alliance_GetRedGiftInfoMessage::type, [](GuildVisit& visit) {
     const Packet* const packet = packetAsked(visit);
-    if (!packet) return visit.refuse(-1);
+    if (!packet) return visit.refuse(Refusal::FAILED);
     GC_Alliance_GetRedGiftInfoMessage shown = *packet;
     shown.state = stateFor(*packet, visit.me);
     shown.robCd = secondsUntil(visit.player.record<Grabber>().grabsFrom);
@@ -101,7 +101,7 @@ const Serves showing = servesMember(CG_Alliance_GetRedGiftInfoMessage::type, [](
 const Serves grabbing = servesMember(CG_Alliance_RobRedMessage::type, [](GuildVisit& visit) {
     Packet* const packet = packetAsked(visit);
     Long& grabsFrom = visit.player.record<Grabber>().grabsFrom;
-    if (!packet || stateFor(*packet, visit.me) != Packet::open) return visit.refuse(-9);
+    if (!packet || stateFor(*packet, visit.me) != Packet::open) return visit.refuse(Refusal::TAKEN);
     if (secondsUntil(grabsFrom)) return visit.refuse(TOO_SOON);
     grabsFrom = inSeconds(PAUSE);
     give(visit, {{CURRENCY, GOLD, takeShare(*packet, visit.me.name)}});
@@ -111,7 +111,7 @@ const Serves grabbing = servesMember(CG_Alliance_RobRedMessage::type, [](GuildVi
 const Serves recovering = servesMember(CG_Alliance_recoverMessage::type, [](GuildVisit& visit) {
     Packet* const packet = packetAsked(visit);
     if (!packet || secondsUntil(packet->endsAt) || packet->senderName != visit.me.name || !packet->goldHas)
-        return visit.refuse(-1);
+        return visit.refuse(Refusal::FAILED);
     give(visit, {{CURRENCY, GOLD, std::exchange(packet->goldHas, 0)}});
     visit.reply.add(GC_Alliance_recoverMessage{});
 });

@@ -42,7 +42,7 @@ const Serves donating = servesMember(CG_Alliance_offerMessage::type, [](GuildVis
     };
     if (asked.kind == asked.donate) {
         if (asked.iron < 0 || asked.wood < 0 || asked.iron > holdings().iron || asked.wood > holdings().wood)
-            return visit.refuse(-8);
+            return visit.refuse(Refusal::NO_MATERIAL);
         pay(visit, {ITEM, IRON, asked.iron});
         pay(visit, {ITEM, WOOD, asked.wood});
         const int32_t points = asked.iron * asked.IRON_POINTS + asked.wood * asked.WOOD_POINTS;
@@ -71,7 +71,7 @@ const Serves sciences = servesMember(CG_Alliance_TechInfoMessage::type, [](Guild
 const Serves detail = servesMember(CG_Alliance_openTeckMessage::type, [](GuildVisit& visit) {
     const auto asked = visit.asked<CG_Alliance_openTeckMessage>();
     const auto* const science = scienceOf(visit.guild, asked.scienceId);
-    if (!science) return visit.refuse(-1);
+    if (!science) return visit.refuse(Refusal::FAILED);
     const auto& row = *unionTechnologyNewData().find(science->id);
     const auto holding = [&](size_t i) { return i < row.costList.size() ? held(visit.player, row.costList[i]) : 0; };
     const int32_t level = asked.kind == TECH_STUDY ? visit.player.record<Worker>().levelOf(row.type) : row.level;
@@ -110,7 +110,7 @@ int32_t contribute(GuildVisit& visit, Guild::Science& science, const UnionThNewT
 const Serves raising = servesMember(CG_Alliance_UpTechMessage::type, [](GuildVisit& visit) {
     const auto asked = visit.asked<CG_Alliance_UpTechMessage>();
     auto* const science = scienceOf(visit.guild, asked.techId);
-    if (!science) return visit.refuse(-1);
+    if (!science) return visit.refuse(Refusal::FAILED);
     const auto& row = *unionTechnologyNewData().find(science->id);
     const int32_t error = asked.kind == TECH_STUDY ? study(visit, row.type)
                                                    : contribute(visit, *science, row, asked.itemCode, asked.count);
@@ -143,7 +143,7 @@ const Serves chariot = servesMember(CG_Alliance_getBuildingInfoMessage::type, []
 const Serves building = servesMember(CG_Alliance_operateBuildingMessage::type, [](GuildVisit& visit) {
     const auto asked = visit.asked<CG_Alliance_operateBuildingMessage>();
     Guild& guild = visit.guild;
-    if (asked.amount <= 0) return visit.refuse(-1);
+    if (asked.amount <= 0) return visit.refuse(Refusal::FAILED);
     if (asked.kind == asked.upgrade) {
         const auto* const post = unionPositionPower().find(visit.me.post);
         if (!visit.isHead() && !(post && post->upgradeWarCar)) return visit.refuse(NO_RIGHT);
@@ -164,7 +164,7 @@ const Serves building = servesMember(CG_Alliance_operateBuildingMessage::type, [
         int32_t& tries = visit.player.record<Worker>().triesLeft();
         if (!stones) return visit.refuse(Refusal::HIGHEST_LEVEL);
         if (tries < stones) return visit.refuse(USED_UP);
-        if (!pay(visit, {ITEM, CHARIOT_STONE, stones})) return visit.refuse(-8);
+        if (!pay(visit, {ITEM, CHARIOT_STONE, stones})) return visit.refuse(Refusal::NO_MATERIAL);
         tries -= stones;
         points += stones * POINTS_OF_A_STONE;
     }
@@ -191,8 +191,8 @@ const Serves boons = servesMember(CG_Alliance_BoonInitListMessage::type, [](Guil
 
 const Serves claiming = servesMember(CG_Alliance_BoonGiftMessage::type, [](GuildVisit& visit) {
     const int32_t gift = visit.asked<CG_Alliance_BoonGiftMessage>().giftId;
-    if (gift != boonOf(visit.guild.level)) return visit.refuse(-1);
-    if (!Calendar::isNewDay(visit.player.record<Worker>().boonDay)) return visit.refuse(-9);
+    if (gift != boonOf(visit.guild.level)) return visit.refuse(Refusal::FAILED);
+    if (!Calendar::isNewDay(visit.player.record<Worker>().boonDay)) return visit.refuse(Refusal::TAKEN);
     give(visit, {{Prize::GIFT_BOX, gift, 1}});
     visit.reply.add(GC_Alliance_BoonGiftMessage{gift});
 });

@@ -61,7 +61,8 @@ const Serves info(CG_BossWarAlone_Panel_InfoMessage::type, [](Visit& visit) {
 const Serves cheering(CG_BossWarAlone_EncourageMessage::type, [](Visit& visit) {
     Duellist& one = duellistOf(visit);
     if (one.cheers >= CHEERS) return visit.reply.refuse(GC_BossWarAlone_EncourageMessage::type, Refusal::HIGHEST_LEVEL);
-    if (!pay(visit, GOLD, CHEER_GOLD)) return visit.reply.refuse(GC_BossWarAlone_EncourageMessage::type, -2);
+    if (!pay(visit, GOLD, CHEER_GOLD))
+        return visit.reply.refuse(GC_BossWarAlone_EncourageMessage::type, Refusal::NO_GOLD);
     ++one.cheers;
     visit.reply.add(GC_BossWarAlone_EncourageMessage{one.cheers, one.buffs()});
 });
@@ -94,13 +95,13 @@ const Serves opening(CG_BossWarAlone_OpenGridMessage::type, [](Visit& visit) {
     Duellist& one = duellistOf(visit);
     const auto* const step = lvbuOpenGridData().find(one.gridCode + 1);
     if (!step || step->id != visit.body.readInt() || !pay(visit, *step))
-        return visit.reply.refuse(GC_BossWarAlone_OpenGridMessage::type, -2);
+        return visit.reply.refuse(GC_BossWarAlone_OpenGridMessage::type, Refusal::NO_GOLD);
     visit.reply.add(GC_BossWarAlone_OpenGridMessage{++one.gridCode});
 });
 const Serves award(CG_BossWarAlone_AwardMessage::type, [](Visit& visit) {
     Duellist& one = duellistOf(visit);
     const auto items = one.due();
-    if (items.empty()) return visit.reply.refuse(GC_BossWarAlone_AwardMessage::type, -9);
+    if (items.empty()) return visit.reply.refuse(GC_BossWarAlone_AwardMessage::type, Refusal::TAKEN);
     one.paid = true;
     give(visit, items);
     visit.reply.add(GC_BossWarAlone_AwardMessage{items});
@@ -157,7 +158,8 @@ const Serves striking(CG_KillTheGenerals_AttackMessage::type, [](Visit& visit) {
 });
 const Serves looting(CG_KillTheGenerals_RewardMessage::type, [](Visit& visit) {
     auto* const general = generalAsked(visit);
-    if (!general || general->state != 1) return visit.reply.refuse(GC_KillTheGenerals_RewardMessage::type, -9);
+    if (!general || general->state != 1)
+        return visit.reply.refuse(GC_KillTheGenerals_RewardMessage::type, Refusal::TAKEN);
     general->state = 2;
     const std::vector<Prize> loot{*killBossData().find(general->index)};
     give(visit, loot);

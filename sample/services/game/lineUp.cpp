@@ -2,6 +2,7 @@
 
 #include "heroes.h"
 #include "net/message/lineUp.h"
+#include "refusals.h"
 
 namespace {
 
@@ -33,7 +34,7 @@ const Serves lookedAt(CG_UpHero_StyleMessage::type,
 const Serves stored(CG_PVP_Hero_UPMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_PVP_Hero_UPMessage>();
     if (asked.formation < MAIN || asked.formation > 3 || !areHis(visit.player, asked.heroIds))
-        return visit.reply.refuse(GC_PVP_Hero_UPMessage::type, -1);
+        return visit.reply.refuse(GC_PVP_Hero_UPMessage::type, Refusal::FAILED);
     if (asked.formation > MAIN) visit.player.record<Formations>().others[size_t(asked.formation - 2)] = asked.heroIds;
     if (asked.formation == MAIN)
         for (auto& hero : visit.player.record<Heroes>().all) {
@@ -51,7 +52,7 @@ const Serves mould(CG_QUALIFYING_MOULD_SETMessage::type, [](Visit& visit) {
 const Serves mouldStored(CG_QUALIFYING_MOULD_CONFIRMMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_QUALIFYING_MOULD_CONFIRMMessage>();
     if (asked.formation < 1 || asked.formation > 2 || !areHis(visit.player, asked.heroIds))
-        return visit.reply.refuse(GC_QUALIFYING_MOULD_CONFIRMMessage::type, -1);
+        return visit.reply.refuse(GC_QUALIFYING_MOULD_CONFIRMMessage::type, Refusal::FAILED);
     auto& kept = visit.player.record<Formations>();
     kept.qualifying[size_t(asked.formation - 1)] = asked.heroIds;
     kept.qualifyingInUse = asked.formation;

@@ -9,6 +9,7 @@
 #include "heroes.h"
 #include "memberships.h"
 #include "net/message/walkGift.h"
+#include "refusals.h"
 #include "stock.h"
 
 namespace {
@@ -68,7 +69,7 @@ const Serves walkGift(CG_ClickWalkMessage::type, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
     const auto asked = visit.asked<CG_ClickWalkMessage>();
     const auto* const carrier = npcWalkData().find(asked.npcCode);
-    if (lord.walkGifts <= 0 || !carrier) return visit.reply.refuse(GC_GetWalkMessage::type, -1);
+    if (lord.walkGifts <= 0 || !carrier) return visit.reply.refuse(GC_GetWalkMessage::type, Refusal::FAILED);
     --lord.walkGifts;
     visit.reply.add(GC_GetWalkMessage{.npcId = asked.npcId, .items = carrier->items});
     give(visit, carrier->items);

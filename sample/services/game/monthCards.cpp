@@ -4,6 +4,7 @@
 #include "lord.h"
 #include "memberships.h"
 #include "net/message/monthCard.h"
+#include "refusals.h"
 #include "till.h"
 
 namespace {
@@ -29,7 +30,7 @@ MonthCard cardOf(Visit& visit, const auto& row) {
 template <class Reply, auto table>
 void payDay(Visit& visit) {
     const auto* const row = table().find(visit.asked<Reply>().cardId);
-    if (!row) return visit.reply.refuse(Reply::type, -1);
+    if (!row) return visit.reply.refuse(Reply::type, Refusal::FAILED);
     if (claim(visit, Reply::type, todays(row->cardId), daysLeft(visit, *row) > 0, row->items))
         visit.reply.add(Reply{row->cardId});
 }

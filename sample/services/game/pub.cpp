@@ -154,7 +154,7 @@ const Serves hire(CG_Pub_RecruitmentMessage::type, [](Visit& visit) {
 });
 const Serves crazySeal(CG_Pub_Crazy_Recruitment2FyMessage::type, [](Visit& visit) {
     if (!visit.player.record<Pub>().crazyLeft())
-        return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, DrawRefusal::OVER);
+        return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::OVER);
     recruit(visit, visit.asked<CG_Pub_Crazy_Recruitment2FyMessage>().heroId, true, true);
 });
 

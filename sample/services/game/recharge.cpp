@@ -56,7 +56,7 @@ const Serves standard(CG_RechargeStandard_ListMessage::type, [](Visit& visit) {
 const Serves standardTier(CG_RechargeStandard_RewardMessage::type, [](Visit& visit) {
     const auto tier =
         std::ranges::find(TIERS, visit.asked<CG_RechargeStandard_RewardMessage>().aid, &Standard::Tier::aid);
-    if (tier == TIERS.end()) return visit.reply.refuse(GC_RechargeStandard_RewardMessage::type, -1);
+    if (tier == TIERS.end()) return visit.reply.refuse(GC_RechargeStandard_RewardMessage::type, Refusal::FAILED);
     if (claim(visit, GC_RechargeStandard_RewardMessage::type, tier->aid, paidIn(visit) >= tier->num,
               giftContents(tier->giftId)))
         visit.reply.add(GC_RechargeStandard_RewardMessage{});
@@ -103,7 +103,7 @@ const Serves continuous(CG_MoreRecharge_InfoMessage::type, [](Visit& visit) {
 });
 const Serves continuousTier(CG_MoreRecharge_AwardMessage::type, [](Visit& visit) {
     const auto* const row = continueRechargeData().find(visit.asked<CG_MoreRecharge_AwardMessage>().rechargeId);
-    if (!row) return visit.reply.refuse(GC_MoreRecharge_AwardMessage::type, -1);
+    if (!row) return visit.reply.refuse(GC_MoreRecharge_AwardMessage::type, Refusal::FAILED);
     if (claim(visit, GC_MoreRecharge_AwardMessage::type, row->id, paidIn(visit) >= row->needNum,
               giftContents(row->itemId)))
         visit.reply.add(GC_MoreRecharge_AwardMessage{row->id});

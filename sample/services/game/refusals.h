@@ -12,6 +12,7 @@ struct Refusal {
         NO_ORDERS = -7,
         NO_MATERIAL = -8,
         TAKEN = -9,
+        OVER = -10,
         HERO_BUSY = -12,
         NO_BOAT_TICKETS = -15,
         NO_ATTEMPTS = -16,

@@ -7,6 +7,7 @@
 #include "net/message/consume.h"
 #include "net/message/rebate.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 #include "till.h"
 
@@ -29,7 +30,7 @@ const Serves tiers(CG_Act_Minus_OpenMessage::type, [](Visit& visit) {
 const Serves tierGift(CG_Act_Minus_AwardMessage::type, [](Visit& visit) {
     const auto [tier, choice] = visit.asked<CG_Act_Minus_AwardMessage>();
     const auto* const row = consumeData().find(tier);
-    if (!row) return visit.reply.refuse(GC_Act_Minus_AwardMessage::type, -1);
+    if (!row) return visit.reply.refuse(GC_Act_Minus_AwardMessage::type, Refusal::FAILED);
     if (claim(visit, GC_Act_Minus_AwardMessage::type, todays(tier),
               visit.player.record<Till>().spentToday() >= row->gold,
               giftContents(choice == 1 ? row->gift1 : row->gift2)))
@@ -69,9 +70,10 @@ const Serves rebateBought(CG_MidAutumn_Return_BuyMessage::type, [](Visit& visit)
     auto& bought = visit.player.record<RebateBought>();
     const int32_t gold = visit.player.record<Till>().recharged;
     const RebateTier tier = REBATE_TIERS[rebateTierOf(gold)];
-    if (bought.firstRow || gold < tier.gold) return visit.reply.refuse(GC_MidAutumn_Return_BuyMessage::type, -1);
+    if (bought.firstRow || gold < tier.gold)
+        return visit.reply.refuse(GC_MidAutumn_Return_BuyMessage::type, Refusal::FAILED);
     if (!pay(visit, GOLD, rebateData().find(tier.firstRow)->cost))
-        return visit.reply.refuse(GC_MidAutumn_Return_BuyMessage::type, -2);
+        return visit.reply.refuse(GC_MidAutumn_Return_BuyMessage::type, Refusal::NO_GOLD);
     bought = {Calendar::today(), tier.firstRow, gold};
     visit.reply.add(GC_MidAutumn_Return_BuyMessage{});
 });
@@ -80,7 +82,7 @@ const Serves rebateTaken(Take::type, [](Visit& visit) {
     const auto& bought = visit.player.record<RebateBought>();
     const auto* const row =
         rebateData().find(kind == Take::BONUS ? REBATE_BONUS_ROWS + number : bought.firstRow + number - 1);
-    if (!row) return visit.reply.refuse(TAKEN, -1);
+    if (!row) return visit.reply.refuse(TAKEN, Refusal::FAILED);
     if (claim(visit, TAKEN, kind * 10 + number, bought.hasReached(number), {row->reward}))
         visit.reply.add(GC_MidAutumn_Return_RewardMessage{});
 });

@@ -97,7 +97,7 @@ void sellPiece(Visit& visit, const CG_Sell_BagMessage& asked) {
     auto& pieces = visit.player.record<Stock>().equipment;
     const auto piece = std::ranges::find(pieces, asked.id, &EquipItemBean::id);
     const auto* const row = piece == pieces.end() || piece->place != BAG ? nullptr : wornTemplate(piece->code);
-    if (!row) return visit.reply.refuse(GC_Sell_BagMessage::type, -1);
+    if (!row) return visit.reply.refuse(GC_Sell_BagMessage::type, Refusal::FAILED);
     pieces.erase(piece);
     visit.reply.add(GC_Sell_BagMessage{.id = asked.id, .itemType = asked.itemType});
     give(visit, {{CURRENCY, SILVER, row->sellPriceBase}});
@@ -111,7 +111,7 @@ const Serves sale(CG_Sell_BagMessage::type, [](Visit& visit) {
     const auto* const stack = stock.find(asked.id);
     const int32_t held = stack ? stack->num : 0, count = asked.count ? asked.count : held;
     Prize gain = stack ? priceOf(*stack) : Prize();
-    if (!held || !stock.take(asked.id, count)) return visit.reply.refuse(GC_Sell_BagMessage::type, -1);
+    if (!held || !stock.take(asked.id, count)) return visit.reply.refuse(GC_Sell_BagMessage::type, Refusal::FAILED);
     visit.reply.add(GC_Sell_BagMessage{.id = asked.id, .itemType = asked.itemType, .left = held - count});
     gain.itemNum *= count;
     give(visit, {gain});
@@ -150,7 +150,7 @@ const Serves opening(CG_Gift_OpenMessage::type, [](Visit& visit) {
         return visit.reply.add(GC_SELECT_GIFT_LIST{.id = asked.id, .items = CHOICES});
     }
     const int32_t code = gift ? gift->codeId : 0;
-    if (!stock.take(asked.id, asked.num)) return visit.reply.refuse(GC_Gift_OpenMessage::type, -1);
+    if (!stock.take(asked.id, asked.num)) return visit.reply.refuse(GC_Gift_OpenMessage::type, Refusal::FAILED);
     const auto inside = opened(visit.player, code, asked.num);
     visit.reply.add(GC_Gift_OpenMessage{.id = asked.id, .num = asked.num, .items = inside});
     give(visit, inside);
@@ -160,7 +160,7 @@ const Serves choice(CG_SELECT_GIFT_DO::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_SELECT_GIFT_DO>();
     const auto chosen = std::ranges::find(CHOICES, asked.itemId, &Prize::itemId);
     if (chosen == CHOICES.end() || !visit.player.record<Stock>().take(asked.id, 1))
-        return visit.reply.refuse(GC_SELECT_GIFT_DO::type, -1);
+        return visit.reply.refuse(GC_SELECT_GIFT_DO::type, Refusal::FAILED);
     visit.reply.add(GC_SELECT_GIFT_DO{*chosen});
     give(visit, {*chosen});
 });

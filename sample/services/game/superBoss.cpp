@@ -134,25 +134,25 @@ struct Stand {
     void buff() {
         const int32_t kind = visit.body.readInt();
         auto found = std::ranges::find(hunter.buffs, kind, &BossBuff::buffType);
-        if (!hunt.isOn()) return visit.reply.refuse(Reply::type, -10);
+        if (!hunt.isOn()) return visit.reply.refuse(Reply::type, Refusal::OVER);
         if (found != hunter.buffs.end() && found->buffValue >= MOST_OF_A_BUFF)
             return visit.reply.refuse(Reply::type, Refusal::HIGHEST_LEVEL);
-        if (!pay(visit, GOLD, BUFF_GOLD)) return visit.reply.refuse(Reply::type, -2);
+        if (!pay(visit, GOLD, BUFF_GOLD)) return visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
         (found == hunter.buffs.end() ? hunter.buffs.emplace_back(BossBuff{kind}) : *found).buffValue += BUFF;
         visit.reply.add(Reply{state()});
     }
 
     template <class Reply>
     void revive() {
-        if (!secondsUntil(hunter.readyAt)) return visit.reply.refuse(Reply::type, -1);
-        if (!pay(visit, GOLD, REVIVE_GOLD)) return visit.reply.refuse(Reply::type, -2);
+        if (!secondsUntil(hunter.readyAt)) return visit.reply.refuse(Reply::type, Refusal::FAILED);
+        if (!pay(visit, GOLD, REVIVE_GOLD)) return visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
         hunter.readyAt = {};
         visit.reply.add(Reply{});
     }
 
     template <class Reply>
     void award() {
-        if (!state().awardState) return visit.reply.refuse(Reply::type, -9);
+        if (!state().awardState) return visit.reply.refuse(Reply::type, Refusal::TAKEN);
         const Prize box = std::exchange(hunter.due, {});
         give(visit, {box});
         visit.reply.add(Reply{box.itemId, box.itemNum});
@@ -160,7 +160,7 @@ struct Stand {
 
     void attack(int replyType, bool isMain, const std::function<void(Long damage)>& answer) {
         int32_t& blood = isMain ? hunt.blood : hunt.secondBlood;
-        if (!hunt.isOn() || blood <= 0) return visit.reply.refuse(replyType, -10);
+        if (!hunt.isOn() || blood <= 0) return visit.reply.refuse(replyType, Refusal::OVER);
         if (secondsUntil(hunter.readyAt)) return visit.reply.refuse(replyType, TOO_SOON);
         const bool isShielded = isMain && hunt.secondBlood >= 50;
         Army own = armyOf(visit.player, lineUpFor(visit.player, Formation::WORLD_BOSS));
@@ -279,7 +279,7 @@ const Serves starting = servesMember(CG_ARMYBOSS_STARTMessage::type, [](GuildVis
     const bool fromFund = visit.asked<CG_ARMYBOSS_STARTMessage>().way == CG_ARMYBOSS_STARTMessage::fromFund;
     if (!visit.rights().openBoss || lair.hunt.isOn()) return visit.refuse(NO_RIGHT);
     if (fromFund && lair.fund < OPENING_GOLD) return visit.refuse(NOT_ENOUGH_FUNDS);
-    if (!fromFund && !pay(visit, GOLD, OPENING_GOLD)) return visit.refuse(-2);
+    if (!fromFund && !pay(visit, GOLD, OPENING_GOLD)) return visit.refuse(Refusal::NO_GOLD);
     if (fromFund) lair.fund -= OPENING_GOLD;
     open(lair, visit.guild, visit.me.name);
     visit.reply.add(GC_ARMYBOSS_STARTMessage{});
@@ -295,10 +295,10 @@ const Serves offering = servesMember(
         using Offer = GC_BossFund_PanelMessage::Offer;
         const auto asked = visit.asked<CG_BossFund_OfferMessage>();
         if (asked.level < 1 || size_t(asked.level) > unionFundData().size() || (asked.count != 1 && asked.count != 10))
-            return visit.refuse(-1);
+            return visit.refuse(Refusal::FAILED);
         const UnionFundData& level = unionFundData()[size_t(asked.level - 1)];
         const int32_t gold = level.gold * asked.count;
-        if (!pay(visit, GOLD, gold)) return visit.refuse(-2);
+        if (!pay(visit, GOLD, gold)) return visit.refuse(Refusal::NO_GOLD);
         give(visit, {{level.itemData.itemType, level.itemData.itemId, level.itemData.itemNum * asked.count}});
         Lair& lair = lairOf(visit);
         const auto own = std::ranges::find(lair.offers, visit.me.name, &Offer::userName);

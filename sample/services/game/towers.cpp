@@ -99,10 +99,10 @@ const Serves rush(CG_KillHero_RushMessage::type, [](Visit& visit) {
 const Serves reset(CG_KillHero_ResetMessage::type, [](Visit& visit) {
     constexpr int32_t RESET_GOLD = 50;
     Climber& climber = climberOf(visit);
-    if (!climber.curFloor) return visit.reply.refuse(GC_KillHero_ResetMessage::type, -1);
+    if (!climber.curFloor) return visit.reply.refuse(GC_KillHero_ResetMessage::type, Refusal::FAILED);
     if (climber.freeTime + climber.resetTime == 0) return visit.reply.refuse(GC_KillHero_ResetMessage::type, USED_UP);
     if (!climber.freeTime && !pay(visit, GOLD, RESET_GOLD))
-        return visit.reply.refuse(GC_KillHero_ResetMessage::type, -2);
+        return visit.reply.refuse(GC_KillHero_ResetMessage::type, Refusal::NO_GOLD);
     --(climber.freeTime ? climber.freeTime : climber.resetTime);
     visit.reply.add(GC_KillHero_ResetMessage{climber.curFloor = 0, climber.freeTime, climber.resetTime});
 });
@@ -111,7 +111,7 @@ const Serves exchange(Exchange::type, [](Visit& visit) {
     climberOf(visit);
     const int32_t times = std::clamp(visit.asked<Exchange>().times, 0, 999'999);
     if (!pay(visit, {ITEM, Exchange::GIVEN, 2 * times}))
-        return visit.reply.refuse(GC_KillHero_ExchangeMessage::type, -8);
+        return visit.reply.refuse(GC_KillHero_ExchangeMessage::type, Refusal::NO_MATERIAL);
     if (times) give(visit, {{ITEM, Exchange::TAKEN, times}});
     visit.reply.add(GC_KillHero_ExchangeMessage{heldOf(visit.player, ITEM, Exchange::GIVEN),
                                                 heldOf(visit.player, ITEM, Exchange::TAKEN)});
@@ -126,8 +126,9 @@ const Serves books(CG_SKILLBOOK_EXCHANGE_SKILLBOOKMessage::type, [](Visit& visit
             return one.codeId && one.codeId == asked.wanted && one.needFloor <= best;
         };
         if (!row || asked.count < 1 || std::ranges::none_of(row->bookList, isOffered))
-            return visit.reply.refuse(Books::type, -1);
-        if (!pay(visit, {SKILL_BOOK, asked.given, asked.count})) return visit.reply.refuse(Books::type, -8);
+            return visit.reply.refuse(Books::type, Refusal::FAILED);
+        if (!pay(visit, {SKILL_BOOK, asked.given, asked.count}))
+            return visit.reply.refuse(Books::type, Refusal::NO_MATERIAL);
         give(visit, {{SKILL_BOOK, asked.wanted, asked.count}});
     }
     Books held;

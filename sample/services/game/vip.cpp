@@ -6,6 +6,7 @@
 #include "lord.h"
 #include "memberships.h"
 #include "purse.h"
+#include "refusals.h"
 #include "stock.h"
 #include "till.h"
 
@@ -41,7 +42,7 @@ const Serves offerTaken(CG_Vgift_BuyMessage::type, [](Visit& visit) {
     const auto* const article = std::ranges::count(OFFERS, id) ? shopData().find(id) : nullptr;
     const auto& lord = visit.player.record<Lord>();
     if (!article || lord.gold < article->cost / 10)
-        return visit.reply.refuse(GC_Vgift_BuyMessage::type, article ? -2 : -1);
+        return visit.reply.refuse(GC_Vgift_BuyMessage::type, article ? Refusal::NO_GOLD : Refusal::FAILED);
     if (!claim(visit, GC_Vgift_BuyMessage::type, todays(id), vipLevelOf(visit.player) >= article->vipLv, {*article}))
         return;
     pay(visit, GOLD, article->cost / 10);

@@ -38,7 +38,7 @@ const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_LUCK_RANDOMMessage>();
     if (asked.isOfRing()) return drawOnRing(visit, asked.mode);
     const int32_t turns = turnsLeft(visit.player);
-    if (turns < 1) return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, -1);
+    if (turns < 1) return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, Refusal::FAILED);
     const int32_t draws = asked.mode == ALL ? turns : 1;
     if (!pay(visit, GOLD, draws * Wheel::PRICE))
         return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, Refusal::NO_GOLD);
