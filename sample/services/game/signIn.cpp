@@ -15,7 +15,7 @@ namespace {
 // Both calendars. A new day begins at midnight UTC.
 struct SignIns {
     static constexpr const char* name = "signIns";
-    int32_t count = 5, paidCount = 2, taken = 1;  // boxes taken, from the first
+    int32_t count = 0, paidCount = 0, taken = 0;  // boxes taken, from the first
     int32_t day = 0, paidDay = 0;                 // the last one signed
     void fields(Fields& f) { f(count, paidCount, taken, day, paidDay); }
 };
