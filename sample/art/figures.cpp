@@ -187,7 +187,8 @@ Warrior Warrior::ofName(std::string_view name) {
     who.weapon = Weapon(1 + whim.below(6));
     who.beard = whim.below(3) == 0;
     who.bulk = whim.between(0.9, 1.2);
-    if (name.find("girl") != name.npos) {
+    constexpr std::string_view LADY_OF_THE_SOUTH = "404";  // the boss of that number
+    if (name.find("girl") != name.npos || name == LADY_OF_THE_SOUTH) {
         who.robe = PLUM;
         who.hat = TOPKNOT;
         who.beard = false;
