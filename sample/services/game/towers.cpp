@@ -141,7 +141,7 @@ const Serves books(CG_SKILLBOOK_EXCHANGE_SKILLBOOKMessage::type, [](Visit& visit
 // -------------------------------------------------------------------------------------------------- thousand floors
 
 constexpr int32_t FIGHTS = 20, FULL_VIT = 100, USE_VIT = 10, BOUGHT_VIT = 50, TOP = ThousandTowerState::MAX_LAYER;
-constexpr int32_t NO_VIT = -11013;
+constexpr int32_t NO_VIT = -11013, TOO_OFTEN = -11016;
 
 struct Mountaineer {
     static constexpr const char* name = "thousandTower";
@@ -152,7 +152,7 @@ struct Mountaineer {
     int32_t floor() const { return std::min(beaten + 1, TOP); }
     int32_t fightsOn(int32_t floor) const { return int32_t(std::ranges::count(fought, floor)); }
     int32_t spend(int32_t floor, int32_t count) {  // 0, or why not
-        if (count < 1 || count > FIGHTS - int32_t(fought.size())) return USED_UP;
+        if (count < 1 || count > FIGHTS - int32_t(fought.size())) return TOO_OFTEN;
         if (count * USE_VIT > vit) return NO_VIT;
         vit -= count * USE_VIT;
         fought.insert(fought.end(), size_t(count), floor);
@@ -213,7 +213,7 @@ const Serves sweeping(CG_BASIL_SWEETMessage::type, [](Visit& visit) {
     const auto* const cards = row ? pokerData().find(row->pokerId) : nullptr;
     const Prize* const card = cards ? cards->items.find(4) : nullptr;
     if (!card || asked.floor > one.beaten || asked.count > ThousandTowerState::COUNT - one.fightsOn(asked.floor))
-        return visit.reply.refuse(GC_BASIL_SWEETMessage::type, USED_UP);
+        return visit.reply.refuse(GC_BASIL_SWEETMessage::type, TOO_OFTEN);
     if (const int32_t refusal = one.spend(asked.floor, asked.count))
         return visit.reply.refuse(GC_BASIL_SWEETMessage::type, refusal);
     const auto gains = sweep(visit, asked.count, *card);
