@@ -72,11 +72,15 @@ struct MapWar {
           applied, allies, rewards, season, guild, date);
     }
     void endStep() {
-        if (target && joined == target) {
-            held.push_back(target);
-            takenOn.push_back(day + 1);
+        if (joined) {
             std::erase_if(rewards, &MapWarRewards::isReceived);
-            rewards.push_back(rewardsOf(target, rate()));
+            rewards.push_back(rewardsOf(joined, rate()));
+            if (joined == target) {
+                held.push_back(target);
+                takenOn.push_back(day + 1);
+            } else {  // a defender has captured nothing, but taken part
+                rewards.back().gifts = {rewards.back().gifts.back()};
+            }
         }
         target = joined = drums = extraKill = 0;
         scouted.clear();
