@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "lord.h"
 #include "net/message/token.h"
 #include "purse.h"
@@ -12,14 +10,11 @@ namespace {
 constexpr int32_t ORDERS = 5;  // for one tablet
 
 const Serves useTablet(CG_Token_BuyMessage::type, [](Visit& visit) {
-    auto& stock = visit.player.record<Stock>();
-    const auto tablets = std::ranges::find(stock.stacks, Lord::ORDER_TABLET, &Stock::Stack::codeId);
-    if (tablets == stock.stacks.end()) return visit.reply.refuse(GC_Token_BuyMessage::type, Refusal::NO_MATERIAL);
-    stock.take(Long(tablets->id), 1);
+    if (!pay(visit, {ITEM, Lord::ORDER_TABLET, 1}))
+        return visit.reply.refuse(GC_Token_BuyMessage::type, Refusal::NO_MATERIAL);
     visit.player.record<Lord>().armyOrder += ORDERS;
     visit.reply.add(GC_Token_BuyMessage{});
     change<GCAddMessage>(visit, {CURRENCY, ARMY_ORDER, ORDERS});
-    change<GCMinusMessage>(visit, {ITEM, Lord::ORDER_TABLET, 1});
 });
 
 }  // namespace
