@@ -99,7 +99,7 @@ const Serves rush(CG_KillHero_RushMessage::type, [](Visit& visit) {
 const Serves reset(CG_KillHero_ResetMessage::type, [](Visit& visit) {
     constexpr int32_t RESET_GOLD = 50;
     Climber& climber = climberOf(visit);
-    if (!climber.curFloor) return visit.reply.refuse(GC_KillHero_ResetMessage::type, Refusal::FAILED);
+    if (!climber.curFloor) return visit.reply.refuse(GC_KillHero_ResetMessage::type, Refusal::NOTHING_TO_RESET);
     if (climber.freeTime + climber.resetTime == 0) return visit.reply.refuse(GC_KillHero_ResetMessage::type, USED_UP);
     if (!climber.freeTime && !pay(visit, GOLD, RESET_GOLD))
         return visit.reply.refuse(GC_KillHero_ResetMessage::type, Refusal::NO_GOLD);
