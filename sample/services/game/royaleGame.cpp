@@ -55,7 +55,6 @@ void RoyaleGame::begin(Visit& visit) {
     }
     pieces[0].uid = Long::of(int64_t{visit.player.uid});
     pieces[0].name = visit.player.name;
-    pieces[2].name = Folk::name(5);
     visit.reply.add(GC_PER_ROUNDMessage{roundId});
     visit.reply.add(GC_ROUND_MAP_INFOMessage{SIDE, MOVE_SECONDS, {pieces.begin(), pieces.end()}});
     tellAttributes(visit.reply);

@@ -13,7 +13,8 @@ std::string warRivalName(int32_t number) {
     constexpr const char* FIRST[]{"Hàn", "Lôi", "Vân", "Mộ", "Tiêu", "Bạch", "Lục", "Diệp", "Tần", "Sở", "Kim"};
     constexpr const char* LAST[]{"Phong", "Long", "Vũ", "Hổ",  "Dao", "Kiếm", "Sơn",
                                  "Hà",    "Minh", "Uy", "Tâm", "Tín", "Ưng"};
-    return std::string(FIRST[size_t(number) % std::size(FIRST)]) + " " + LAST[size_t(number) % std::size(LAST)];
+    const auto n = size_t(number), round = n / std::size(LAST);  // else every eleventh would be of one family
+    return std::string(FIRST[(n + round) % std::size(FIRST)]) + " " + LAST[n % std::size(LAST)];
 }
 
 WarGuild warRivalGuild(int32_t number) {
