@@ -11,6 +11,7 @@
 #include "net/message/moonCake.h"
 #include "net/serviceManager.h"
 #include "screen.h"
+#include "ui/kit/claimButton.h"
 #include "ui/kit/panel.h"
 
 namespace {
@@ -56,7 +57,7 @@ TEST_F(Autumn, theBossCountsFollowTheTimesOnTheWire) {
 TEST_F(Autumn, aBlessingIsFreeOnlyByThisOpeningsState) {
     auto& window = open(561);
     arrives(GC_QixiFestival_OpenMessage{.rankReward = 1});
-    push(labelled(window, "Nhận")[0]);
+    push(allOf<ClaimButton>(window)[0]);
     EXPECT_THAT(lastAsked(2), testing::ElementsAre(3102, 2, 0));
     push(labelled(window, "Chúc 1 Lần")[1]);
     EXPECT_THAT(lastAsked(1), testing::ElementsAre(3104, 3));

@@ -8,6 +8,8 @@ struct ClaimLook {
     // The pictures of their words. Without one of its own `notYet` reads like `ready`.
     std::string_view notYet{}, ready = "activity_btnLabel_5", taken = "activity_btnLabel_2";
 };
+inline constexpr ClaimLook BIG_CLAIM{
+    .background = ButtonUtil::BigYellow, .ready = "activity_btnGetWord", .taken = "activity_big_alreadyGet"};
 
 // Takes a reward that the server keeps ready. Only then it can be pressed.
 //     put(_claim = make<ClaimButton>(ClaimLook{.ready = "word_get", .taken = "word_got"},

@@ -78,13 +78,13 @@ public:
         _gifts[0]->update(Festival::giftBox(state.gift1, 1));
         _gifts[1]->update(Festival::giftBox(state.gift2, 1));
         _progress->mytext(substitute("({0}/{1})", {state.have, state.need}));
-        _claims[0]->enable(state.state1.isReady());
-        _claims[1]->enable(state.state2.isReady());
+        _claims[0]->state(claimState(state.state1, 0));
+        _claims[1]->state(claimState(state.state2, 0));
         _ground->show(state.number <= 3 ? "double11_item1Bg" : "double11_itemBg");
     }
     void success(const GC_Act_BuyInitStage_AwardMessage&, const CG_Act_BuyInitStage_AwardMessage& asked) {
         AutoTip::claimed();
-        _claims[asked.gift == 2]->enable(false);
+        _claims[asked.gift == 2]->granted();
         send(CG_Act_BuyInitStage_OpenPanelMessage{});  // one day more counts for the second gift
     }
     void clear() override {
@@ -103,9 +103,8 @@ private:
                 ->mytext(i ? "Quà tích lũy" : "Quà mỗi ngày");
             _gifts.push_back(put(make<PrizeItem>(), {left, 168}));
             _gifts.back()->setIconScale(0.83);
-            _claims.push_back(
-                untilTold(button({.at = {left - 6, 296}, .background = ButtonUtil::BigYellow, .label = "Nhận"},
-                                 [i] { send(CG_Act_BuyInitStage_AwardMessage{i + 1}); })));
+            const auto take = [i] { send(CG_Act_BuyInitStage_AwardMessage{i + 1}); };
+            _claims.push_back(untilTold(put(make<ClaimButton>(BIG_CLAIM, take), {left - 6, 296})));
         }
         _progress = text({.at = {416, 204}, .color = Ink::gain});
     }
@@ -113,7 +112,7 @@ private:
     Ref<DigitSlot> _tens, _units;
     Ref<Image> _ground;
     std::vector<Ref<PrizeItem>> _gifts;
-    std::vector<Ref<Button>> _claims;
+    std::vector<Ref<ClaimButton>> _claims;
     Ref<GameTextField> _progress;
 };
 const PanelEntry<Double11TrailerPanel> trailerEntry{"double11TrailerPanel", 369};

@@ -73,9 +73,7 @@ public:
     explicit HeroGiftItem(int number) {
         picture("heroGift_itemBg" + std::to_string(number), {}, {600, 120});
         _pictures = put(make<View>(), {46, 12});
-        _claim = put(make<ClaimButton>(ClaimLook{.background = ButtonUtil::BigYellow,
-                                                 .ready = "activity_btnGetWord",
-                                                 .taken = "activity_big_alreadyGet"},
+        _claim = put(make<ClaimButton>(BIG_CLAIM,
                                        [this] {
                                            if (_mid) send(CG_HeroGift_AwardMessage{*_mid});
                                        }),

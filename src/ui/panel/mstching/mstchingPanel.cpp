@@ -1,5 +1,6 @@
 #include "globals/constObject.h"
 #include "net/message/mstching.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/flipCard.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
@@ -70,7 +71,7 @@ public:
         _struck->visible = board.freeTimes == 0;
         _tickets->update(Prize{Prize::ITEM, ConstObject.mstchingCostId, board.itemNum});
         _tickets->numTxt()->mytext(std::to_string(board.itemNum));
-        _gift->enable(board.rewardState.isReady());
+        _gift->state(claimState(board.rewardState, 0));
     }
     void getShowGift(const GC_Mstching_TurnoverMessage& turn, const CG_Mstching_TurnoverMessage& asked) {
         for (const auto& one : _cards)
@@ -81,7 +82,7 @@ public:
         AutoTip::addItem(substitute("{0}*{1}", {item.name, item.num}));
     }
     void success(const GC_Mstching_RewardMessage&) {
-        _gift->enable(false);
+        _gift->granted();
         AutoTip::claimed();
     }
     void clear() override {
@@ -108,9 +109,8 @@ private:
         const auto icon = picture("mstching_giftIcon", {215, 415}, {60, 60});
         icon->handCursor = true;
         tooltip(*icon, itemTip(Prize{Prize::GIFT_BOX, ConstObject.mstchingGiftId, 1}), 150);
-        _gift =
-            untilTold(button({.at = {285, 430}, .word = "mstching_getWord", .background = "mstching_blueBtn", .id = 1},
-                             [] { send(CG_Mstching_RewardMessage{}); }));
+        const ClaimLook look{.background = "mstching_blueBtn", .ready = "mstching_getWord"};
+        _gift = untilTold(put(make<ClaimButton>(look, [] { send(CG_Mstching_RewardMessage{}); }), {285, 430}));
     }
 
     void pick(const MstchingItem& one) {
@@ -147,7 +147,7 @@ private:
     Ref<GameTextField> _time, _free;
     Ref<Image> _struck;
     Ref<PrizeItem> _tickets;
-    Ref<Button> _gift;
+    Ref<ClaimButton> _gift;
 };
 const PanelEntry<MstchingPanel> entry{"mstchIngPanel", 407};
 const ReplyTo<&MstchingPanel::updata> onBoard;

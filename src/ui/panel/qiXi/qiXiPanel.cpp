@@ -6,6 +6,7 @@
 #include "ui/component/bar.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/ask.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/prizeGrid.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/textRow.h"
@@ -91,7 +92,7 @@ public:
         _shrines[0]->update(state.hongniangFreeTime.value());
         _shrines[1]->update(state.yuelaoFreeTime.value());
         _myRankTxt->mytext("我的排名：" + (state.rank ? std::to_string(state.rank) : "未上榜"));
-        _receiveBtn->enable(state.rankReward.isReady());
+        _receiveBtn->state(claimState(state.rankReward, 0));
         showRanking(state.ranking);
         showTiers(state);
     }
@@ -124,8 +125,9 @@ private:
                                                TextRow::maker(columns)),
                      {510, 118});
         _myRankTxt = text({.at = {516, 470}, .color = Ink::gold});
-        _receiveBtn = untilTold(button({.at = {664, 466}, .label = "Nhận"},
-                                       [this] { Festival::take(*this, Reward{.kind = Reward::RANK}); }));
+        _receiveBtn = untilTold(
+            put(make<ClaimButton>(ClaimLook{}, [this] { Festival::take(*this, Reward{.kind = Reward::RANK}); }),
+                {664, 466}));
     }
     void showRanking(const std::vector<State::Rank>& ranking) {
         std::vector<TextLine> lines(RANKS);
@@ -156,7 +158,7 @@ private:
 
     std::vector<Ref<Shrine>> _shrines;
     Ref<GameTextField> _timeTxt, _currentScore, _myRankTxt;
-    Ref<Button> _receiveBtn;
+    Ref<ClaimButton> _receiveBtn;
     Ref<Bar> _scoreBar;
     Ref<PagedCells<TextRow>> _ranks;
     Ref<PrizeGrid> _rewardList;

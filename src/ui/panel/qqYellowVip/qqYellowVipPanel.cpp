@@ -6,6 +6,7 @@
 #include "net/message/memberGifts.h"
 #include "ui/common/membership.h"
 #include "ui/common/rewards.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/window.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/common/heroFigures.h"
@@ -32,7 +33,7 @@ public:
         if (const auto* const row = globalDes().find(1)) _description->myHtmlText(row->des1 + "<br>" + row->des2);
     }
     void getItemSuccess(const GC_Vip_Get_GiftMessage&) {
-        _claim->enable(false);
+        _claim->granted();
         showRewards({_gift});
     }
     struct Joining {  // carried by this window's question: those that offer a hero ask the same
@@ -65,9 +66,8 @@ private:
         _giftPicture = put(make<SWFLoader>(), {325, 340});
         _giftPicture->scale(0.8);
         _giftName = text({.at = {430, 350}, .width = 155});
-        _claim = untilTold(
-            button({.at = {440, 405}, .word = "qqYellowVip_getGiftBtnLabel", .background = ButtonUtil::LongYellow},
-                   [] { send(CG_Vip_Get_GiftMessage{}); }));
+        const ClaimLook look{.background = ButtonUtil::LongYellow, .ready = "qqYellowVip_getGiftBtnLabel"};
+        _claim = untilTold(put(make<ClaimButton>(look, [] { send(CG_Vip_Get_GiftMessage{}); }), {440, 405}));
     }
     void addBlock(const Box& box, std::string_view captionKey) {
         stretched("task_dailyItem", {12, 12, 13, 13}, box);
@@ -77,7 +77,7 @@ private:
 
     void showGift(const Privileges& reply) {
         const auto item = EquipUtil::getBagItemVo(_gift = reply.gift);
-        _claim->enable(reply.giftState.isReady());
+        _claim->state(claimState(reply.giftState, 0));
         _giftPicture->load(ResourcePath.getPropUrl(item.imgKey));
         _giftName->myHtmlText(substitute("{0}*{1}", {item.name, item.num}));
         tooltip(*_giftPicture, itemTip(item), 160);
@@ -105,7 +105,8 @@ private:
     Ref<HeroPortrait> _hero;
     Ref<SWFLoader> _giftPicture;
     Ref<GameTextField> _description, _heroName, _status, _giftName;
-    Ref<Button> _claim, _buy, _join, _heroButton;
+    Ref<ClaimButton> _claim;
+    Ref<Button> _buy, _join, _heroButton;
 };
 const PanelEntry<QQYellowVipPanel> entry{"qqYellowVipPanel"};
 const ReplyTo<&QQYellowVipPanel::update> onPrivileges;

@@ -1,5 +1,6 @@
 #include "data/activitySign.h"
 #include "net/message/signRounds.h"
+#include "ui/kit/claimRow.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
 
@@ -53,7 +54,7 @@ public:
 
     void update(const Round& round) {
         _time->mytext("活动时间：" + periodText(round.start, round.end, "-", DateForm::withoutYear));
-        _claim->enable(round.prizeState.isReady());
+        _claim->state(claimState(round.prizeState, 0));
         auto states = round.days;
         states.resize(DAYS);
         const auto count = int(std::ranges::count(states, Round::SIGNED));
@@ -80,15 +81,14 @@ private:
         _goal = text({.at = {562, 150}, .width = 152, .color = Ink::gold, .bold = true, .align = "center"});
         _prize = put(make<PrizeItem>(), {599, 190});
         _prize->bgVisible(false);
-        _claim = untilTold(
-            button({.at = {588, 320}, .word = "activity_btnGetWord", .background = ButtonUtil::BigYellow, .id = 1},
-                   [] { send(CG_SigninNew_SigninMessage{.day = CG_SigninNew_SigninMessage::PRIZE}); }));
+        const auto take = [] { send(CG_SigninNew_SigninMessage{.day = CG_SigninNew_SigninMessage::PRIZE}); };
+        _claim = untilTold(put(make<ClaimButton>(BIG_CLAIM, take), {588, 320}));
     }
 
     std::vector<Ref<SigninNewItem>> _days;
     Ref<GameTextField> _time, _signed, _goal;
     Ref<PrizeItem> _prize;
-    Ref<Button> _claim;
+    Ref<ClaimButton> _claim;
 };
 const PanelEntry<SigninNewPanel> entry{"signinNewPanel"};
 const ReplyTo<&SigninNewPanel::update> onRound;
