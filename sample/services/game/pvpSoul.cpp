@@ -233,9 +233,9 @@ const Serves wear(CG_PvpSoul_HeroUpMessage::type, [](Visit& visit) {
 
 const Serves strengthen = ofWornSoul<CG_PvpSoul_Strengthen_OptMessage>([](Visit& visit, Soul& soul, const auto& asked) {
     using Reply = GC_PvpSoul_Strengthen_OptMessage;
-    const int32_t times = std::clamp(asked.number, 1, 10);
-    if (soul.strengthen + times > 20 * soulsOf(visit.player).altarLevel())
-        return visit.reply.refuse(Reply::type, ALTAR_TOO_LOW);
+    const int32_t times = std::min(std::clamp(asked.number, 1, 10),  // of ten, those that the altar still allows
+                                   20 * soulsOf(visit.player).altarLevel() - soul.strengthen);
+    if (times < 1) return visit.reply.refuse(Reply::type, ALTAR_TOO_LOW);
     if (payStep(visit, asked.type, Reply::type, times)) visit.reply.add(Reply{soul.strengthen += times});
 });
 bool atBarrier(const Soul& soul) { return soul.refine % BARRIER == BARRIER - 1; }
