@@ -16,17 +16,16 @@ int32_t stateOf(Player& player, int32_t feature, int32_t reward, bool reached) {
     return player.record<Claims>().state(feature, reward, reached);
 }
 
-// The days on which the player has come, and the first of them.
+// The days on which the player has come, and the first one of a platform's numbered gifts.
 struct GiftDays {
     static constexpr const char* name = "giftDays";
     int32_t first = 0, last = 0, count = 0;
     void fields(Fields& f) { f(first, last, count); }
 };
-const GiftDays& daysOf(Player& player) {
+int32_t daysOf(Player& player) {
     auto& days = player.record<GiftDays>();
-    if (!days.first) days.first = Calendar::today();
     if (Calendar::isNewDay(days.last)) ++days.count;
-    return days;
+    return days.count;
 }
 const OnServed presence([](int, Player& player) { daysOf(player); });  // also if he never looks at his gifts
 
@@ -39,11 +38,14 @@ const Serves festivalGift(CG_Brush_RewardMessage::type, [](Visit& visit) {
         visit.reply.add(GC_Brush_RewardMessage{festivalGiftStates(visit.player), id});
 });
 
-// A platform's numbered gift can be taken on its day alone.
+// A platform's numbered gift can be taken on its day alone. The first day is that of his first look: the icon comes only
+// at level 20, when a new player's first days are over.
 constexpr int32_t PLATFORM = GC_PlatGift_AwardMessage::type;
 int32_t platformClaim(int32_t day) { return day ? day : ofToday(0); }
 int32_t platformState(Player& player, int32_t day) {
-    const int32_t today = Calendar::today() - daysOf(player).first + 1;
+    int32_t& first = player.record<GiftDays>().first;
+    if (!first) first = Calendar::today();
+    const int32_t today = Calendar::today() - first + 1;
     const int32_t state = stateOf(player, PLATFORM, platformClaim(day), !day || day == today);
     return !state && day < today ? GC_PlatGift_InfoMessage::EXPIRED : state;
 }
@@ -67,7 +69,7 @@ GC_GET_IWAN_INFOMessage unionState(Player& player) {
     GC_GET_IWAN_INFOMessage state{{DAY_GIFTS, stateOf(player, UNION, ofToday(0), true), EVERY_DAY, 0}};
     for (const int32_t day : {1, 3, 7})
         state.loginDays.push_back(
-            {DAY_GIFTS + day, stateOf(player, UNION, day, daysOf(player).count >= day), LOGIN_DAYS, day});
+            {DAY_GIFTS + day, stateOf(player, UNION, day, daysOf(player) >= day), LOGIN_DAYS, day});
     return state;
 }
 const Serves unionStates(CG_GET_IWAN_INFOMessage::type,

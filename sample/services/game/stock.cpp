@@ -231,9 +231,12 @@ Stock::Stack* Stock::find(const Long& id) {
 }
 
 void Stock::add(int32_t itemType, int32_t code, int32_t num) {
+    constexpr int32_t BAG = 1;
     for (auto& stack : stacks)
         if (stack.itemType == itemType && stack.codeId == code) {
             stack.num += num;
+            stack.place = BAG;  // what waited in the temporary bag comes along
+            stack.time = 0;
             return;
         }
     Stack stack;
