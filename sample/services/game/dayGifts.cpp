@@ -38,8 +38,8 @@ const Serves festivalGift(CG_Brush_RewardMessage::type, [](Visit& visit) {
         visit.reply.add(GC_Brush_RewardMessage{festivalGiftStates(visit.player), id});
 });
 
-// A platform's numbered gift can be taken on its day alone. The first day is that of his first look: the icon comes only
-// at level 20, when a new player's first days are over.
+// A platform's numbered gift can be taken on its day alone. The first day is that of his first look: the icon comes
+// only at level 20, when a new player's first days are over.
 constexpr int32_t PLATFORM = GC_PlatGift_AwardMessage::type;
 int32_t platformClaim(int32_t day) { return day ? day : ofToday(0); }
 int32_t platformState(Player& player, int32_t day) {
