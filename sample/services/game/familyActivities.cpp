@@ -74,11 +74,12 @@ void begin(FamilyDay& day, const FamilyVisit& visit) {
     }
     day.battles.push_back({before, families()[1].name, families()[2].name, GC_FamilyCountry_AttackMessage::lost});
 }
+std::vector<Prize> dueFrom(FamilyDay, const FamilyVisit&);
 FamilyDay& dayOf(FamilyVisit& visit) {
     auto& day = visit.player.record<FamilyDay>();
     const bool isHis = day.family.isZero() || day.family == visit.family.id;
     if (day.day != Calendar::today() || !isHis) {
-        if (day.bossHp.isZero() && !day.bossPaid) mailLateReward(visit, {*familyBossRewards().find(1)});
+        mailLateReward(visit, dueFrom(day, visit));
         begin(day, visit);
     }
     if (!visit.isOfficer() && !day.country) day.country = COUNTRIES;  // his elders have chosen
@@ -170,8 +171,8 @@ const Serves bossReward = servesKin(CG_FamilyBoss_RewardMessage::type, [](Family
 
 // ----------------------------------------------------------------------------------------------------------- fight
 
-GC_FamilyFight_ResultMessage resultsOf(FamilyVisit& visit) {  // each fight that he has helped to win saves a round
-    const FamilyDay& day = dayOf(visit);
+// Each fight that he has helped to win saves a round.
+GC_FamilyFight_ResultMessage resultsOf(const FamilyDay& day, const FamilyVisit& visit) {
     GC_FamilyFight_ResultMessage results{0,
                                          day.rewardState(!day.fighters.empty() || !day.helped.empty(), day.fightPaid)};
     for (const Family& rival : families()) {
@@ -231,10 +232,10 @@ const Serves assisting = servesKin(CG_FamilyFight_AssistMessage::type, [](Family
                      .won();
     visit.contribute(30);
 });
-const Serves results =
-    servesKin(CG_FamilyFight_ResultMessage::type, [](FamilyVisit& visit) { visit.reply.add(resultsOf(visit)); });
+const Serves results = servesKin(CG_FamilyFight_ResultMessage::type,
+                                 [](FamilyVisit& visit) { visit.reply.add(resultsOf(dayOf(visit), visit)); });
 const Serves fightReward = servesKin(CG_FamilyFight_RewardMessage::type, [](FamilyVisit& visit) {
-    const auto results = resultsOf(visit);
+    const auto results = resultsOf(dayOf(visit), visit);
     reward<GC_FamilyFight_RewardMessage>(visit, familyFightRewards(), results.myLoseNum + 1, results.state,
                                          dayOf(visit).fightPaid);
 });
@@ -330,5 +331,19 @@ const Serves countryReward = servesKin(CG_FamilyCountry_RewardMessage::type, [](
     reward<GC_FamilyCountry_RewardMessage>(visit, familyCountryRewards(), places.myRank(), places.state,
                                            dayOf(visit).countryPaid);
 });
+
+std::vector<Prize> dueFrom(FamilyDay day, const FamilyVisit& visit) {  // what a day that has passed still owes him
+    day.beganAt = inSeconds(-OVER * STAGE);                            // also if midnight has cut a contest short
+    std::vector<Prize> due;
+    const auto add = [&](const Table<FamilyRewardRow>& rows, int32_t earned, int32_t state) {
+        if (state == 1 && rows.has(earned)) due.push_back(*rows.find(earned));
+    };
+    const auto results = resultsOf(day, visit);
+    const auto places = placesOf(day);
+    add(familyBossRewards(), 1, bossAward(day));
+    add(familyFightRewards(), results.myLoseNum + 1, results.state);
+    add(familyCountryRewards(), places.myRank(), places.state);
+    return due;
+}
 
 }  // namespace

@@ -126,8 +126,9 @@ void mailLateReward(Visit& visit, const std::vector<Prize>& items) {
     auto& box = visit.player.record<MailBox>();
     int64_t last = 0;
     for (const auto& mail : box.mails) last = std::max(last, mail.mailId.value());
-    const MailBean head{Long::of(last + 1), "Triều đình", "Thưởng đánh trùm", Long::of(epochMilliseconds()), 0, 1};
-    box.mails.insert(box.mails.begin(), {head, "Trùm lần trước đã đi, đây là phần thưởng chúa công chưa nhận.", items});
+    const MailBean head{Long::of(last + 1), "Triều đình", "Thưởng chưa nhận", Long::of(epochMilliseconds()), 0, 1};
+    box.mails.insert(box.mails.begin(),
+                     {head, "Trận lần trước đã kết thúc, đây là phần thưởng chúa công chưa nhận.", items});
     visit.reply.add(box.unread());
 }
 

@@ -6,4 +6,4 @@ struct Prize;
 struct Visit;
 
 void fillMailBox(Player&);                               // with what a veteran has been sent in the last days
-void mailLateReward(Visit&, const std::vector<Prize>&);  // for a boss who has gone; none: no mail
+void mailLateReward(Visit&, const std::vector<Prize>&);  // for a contest that is over; none: no mail
