@@ -14,13 +14,14 @@ constexpr int32_t FREE_FIGHTS = 3, PRICE_STEP = 10, OF_THE_DAY = 3;
 
 struct Contest {
     static constexpr const char* name = "heroChallenge";
-    int32_t day = 0, fightNum = 0, winNum = 0, run = 0, runAwardsTaken = 0;
+    int32_t day = 0, fightNum = 0, winNum = 0, run = 0, bestRun = 0, runAwardsTaken = 0;
     std::vector<int32_t> takenToday{};
-    void fields(Fields& f) { f(day, fightNum, winNum, run, runAwardsTaken, takenToday); }
+    void fields(Fields& f) { f(day, fightNum, winNum, run, bestRun, runAwardsTaken, takenToday); }
 };
 Contest& contestOf(Player& player) {
     auto& contest = player.record<Contest>();
-    if (contest.day != Calendar::today()) contest = {Calendar::today(), 0, 0, contest.run, contest.runAwardsTaken};
+    if (contest.day != Calendar::today())
+        contest = {Calendar::today(), 0, 0, contest.run, contest.bestRun, contest.runAwardsTaken};
     return contest;
 }
 
@@ -38,7 +39,7 @@ ContestAward forTheRun(const Contest& contest) {
     int32_t place = 0;
     for (const auto& row : contestTenAwardData()) {
         if (place++ == contest.runAwardsTaken)
-            return {row.awardID, contest.run >= row.winNum ? ContestAward::READY : ContestAward::NOT_YET};
+            return {row.awardID, contest.bestRun >= row.winNum ? ContestAward::READY : ContestAward::NOT_YET};
         last = {row.awardID, ContestAward::TAKEN};
     }
     return last;
@@ -100,6 +101,7 @@ const Serves challenge(CG_ContestHeroAct_FightMessage::type, [](Visit& visit) {
     ++contest.fightNum;
     contest.winNum += won;
     contest.run = won ? contest.run + 1 : 0;
+    contest.bestRun = std::max(contest.bestRun, contest.run);  // its award stays after a defeat
     visit.reply.add(reply);
     for (const auto& row : contestAwardData())
         if (row.awardType == reply.iswin) return give(visit, prizesOf(row));
