@@ -126,7 +126,7 @@ void fightIt(Visit& visit) {
     ++teams.fought;
     if (teams.foughtToday < FIGHTS_A_DAY) {
         ++teams.foughtToday;
-        report.prizeArr = {{CURRENCY, SILVER, 4000 * (1 + wins)}, {ITEM, 2, 1 + wins}};
+        report.prizeArr = {{CURRENCY, SILVER, 2500 * (1 + wins)}, {ITEM, 2, 1 + wins}};
         give(visit, report.prizeArr);
     }
     visit.reply.add(report);
