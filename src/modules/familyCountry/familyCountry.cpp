@@ -300,7 +300,10 @@ public:
     static constexpr Packages PACKAGES{};
 
     FamilyCountryBattleScene()
-        : FamilyPlace("familyCountry_battleBg", "familyCountry_title", LinkManager::toFamilyCountryScene) {
+        : FamilyPlace("familyCountry_battleBg", "familyCountry_title", [this] {
+              // Who has been expelled meanwhile is refused there, and must get out all the same.
+              send(CG_FamilyCountry_MainMessage{}, current, {.refused = [] { LinkManager::tofamilyScene(); }});
+          }) {
         _cities = _middle->put(
             make<PagedCells<CityCard>>(CellGrid{
                 .columns = 3, .rows = 2, .step = {270, 200}, .pager = Point{305, 392}, .pagerOnlyIfNeeded = true}),
