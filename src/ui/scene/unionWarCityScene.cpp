@@ -15,15 +15,18 @@ namespace {
 class UnionWarCityItem final : public View {
 public:
     explicit UnionWarCityItem(const UnionWarCityTemplateData& city) : _id(city.codeId) {
-        const auto house = clip({substitute("UnionWarCity{0}", {city.image}), "UnionWarFightEffect"});
-        house->handCursor = true;
-        house->on(mouse::ROLL_OVER, [&face = *house] { ColorUtil::highLight(face); });
-        house->on(mouse::ROLL_OUT, [&face = *house] { ColorUtil::nomalLight(face); });
-        house->onClick([this] { LinkManager::toUnionCityInfoPanel(_id); });
-        picture("unionWar_cityNameBg", {-70, 2}, {178, 28})->scale(0.79);
-        text({.at = {-70, 4}, .width = 140, .color = Ink::gold, .bold = true, .align = "center"})->mytext(city.name);
-        _state = text({.at = {-90, 26}, .width = 180, .size = 11, .align = "center", .leading = 1});
-        shadeCaption(*this, {-70, 25, 140, 34});
+        const auto place = put(make<View>(), {});  // castle and caption, both lead there
+        const auto house = place->clip({substitute("UnionWarCity{0}", {city.image}), "UnionWarFightEffect"});
+        place->picture("unionWar_cityNameBg", {-70, 2}, {178, 28})->scale(0.79);
+        place->text({.at = {-70, 4}, .width = 140, .color = Ink::gold, .bold = true, .align = "center"})
+            ->mytext(city.name);
+        _state = place->text({.at = {-90, 26}, .width = 180, .size = 11, .align = "center", .leading = 1});
+        shadeCaption(*place, {-70, 25, 140, 34});
+        place->mouseChildren = false;
+        place->handCursor = true;
+        place->on(mouse::ROLL_OVER, [&face = *house] { ColorUtil::highLight(face); });
+        place->on(mouse::ROLL_OUT, [&face = *house] { ColorUtil::nomalLight(face); });
+        place->onClick([this] { LinkManager::toUnionCityInfoPanel(_id); });
         _mark = picture("", {-76, -70});
         _war = picture("unionWar_warSign", {-18, -96}, {36, 36});
         _award = button({.at = {34, -66}, .background = "unionWar_awardBox"},
