@@ -38,6 +38,7 @@ const NewArenaRankTemplateData& tierOf(int32_t score) {
         if (tier.score <= score) reached = &tier;
     return *reached;
 }
+int32_t rankOf(int32_t score) { return std::max(1, (BEST_SCORE - score) / SCORE_STEP + 1); }
 int32_t progress(const Season& season, const NewArenaTaskTemplateData& task) {
     return task.type == 1 ? season.fights : season.wins;
 }
@@ -65,6 +66,11 @@ const Serves open(CG_QUALIFYING_OPENPANALMessage::type, [](Visit& visit) {
     for (int32_t rank = 1; rank <= 5; ++rank)
         all.figures.push_back({warRivalName(rank + 60), 131 - rank, 96 - rank * 3, std::to_string(1000 + rank) + ".png",
                                1 + rank % 3, 11 - rank});
+    if (const auto own = size_t(rankOf(season.score)); own <= all.figures.size()) {
+        const auto& lord = visit.player.record<Lord>();
+        const Army army = armyOf(visit.player);
+        all.figures[own - 1] = {army.name, lord.level, all.figures[own - 1].winrate, army.image, 1, lord.vipLevel};
+    }
     visit.reply.add(all);
 });
 
@@ -150,7 +156,7 @@ const Serves sides(CG_QUALIFYING_MATCH_OPENMessage::type, [](Visit& visit) {
 const Serves ranks(CG_QUALIFYING_GET_RANKMessage::type, [](Visit& visit) {
     constexpr int32_t LISTED = 100;
     const auto asked = visit.asked<CG_QUALIFYING_GET_RANKMessage>();
-    const int32_t score = seasonOf(visit.player).score, own = std::max(1, (BEST_SCORE - score) / SCORE_STEP + 1);
+    const int32_t score = seasonOf(visit.player).score, own = rankOf(score);
     GC_QUALIFYING_GET_RANKMessage list{.ownRank = own <= LISTED ? own : 0, .ownScore = score};
     for (int32_t rank = std::max(1, asked.first); rank <= std::min(asked.last, LISTED); ++rank)
         if (rank == own)
