@@ -15,7 +15,7 @@ namespace {
 
 constexpr int32_t MARTIAL_TOKEN = 13001, POINTS_WITH_REWARD = 50, NO_TOKEN = -13001;
 
-int32_t holdersOf(int32_t title) { return title > 12 ? 0 : title % 3 + 1; }
+int32_t othersWith(int32_t title) { return title > 12 ? 0 : title % 3 + 1; }
 const BudokaiTemplateData* titleOf(Player& player) {
     const int32_t score = BudokaiStanding::of(player).score;
     for (const auto& title : budokaiOfficialData())
@@ -37,14 +37,18 @@ const Serves lobby(CG_InteractiveArena_PanelMessage::type, [](Visit& visit) {
                                            .freeBattles = own.freeBattles,
                                            .paidCount = own.paidCount,
                                            .boughtBattles = own.boughtBattles};
-    for (const auto& one : budokaiOfficialData()) reply.holders.push_back({one.id, holdersOf(one.id)});
+    for (const auto& one : budokaiOfficialData())
+        reply.holders.push_back({one.id, othersWith(one.id) + (one.id == reply.title)});
     visit.reply.add(reply);
 });
 const Serves holders(CG_InteractiveArena_RanksRoleMessage::type, [](Visit& visit) {
     GC_InteractiveArena_RanksRoleMessage reply{visit.asked<CG_InteractiveArena_RanksRoleMessage>().title};
     const auto* const title = budokaiOfficialData().find(reply.title);
-    for (int32_t i = 0; title && i < holdersOf(title->id); ++i)
+    for (int32_t i = 0; title && i < othersWith(title->id); ++i)
         reply.holders.push_back({1, "S" + std::to_string(i + 1), Folk::name(3 * title->id + i), title->max - i});
+    if (title && title == titleOf(visit.player))
+        reply.holders.push_back(
+            {1, "S" + std::to_string(visit.player.server), visit.player.name, BudokaiStanding::of(visit.player).score});
     visit.reply.add(reply);
 });
 const Serves award(CG_InteractiveArena_AwardMessage::type, [](Visit& visit) {
