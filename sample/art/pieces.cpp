@@ -384,9 +384,10 @@ void mood(Piece& p) {  // a round face, another one for each number
     else
         p.s.curve({{r - mouth, low - bend * 0.5}, {r, low + bend * 0.5}, {r + mouth, low - bend * 0.5}}).draw(INK, 1.8);
 }
-void npc(Piece& p) {
+void npc(Piece& p) {  // its words are the number of the hero whom it shows
+    const std::string_view who = p.look.word.empty() ? p.name : p.look.word;
     p.s.glow(p.w / 2, p.h * 0.38, std::min(p.w / 2, p.h * 0.38), PARCHMENT.faded(0.6));  // black hair on a dark window
-    drawBust(p.s, Warrior::ofName(p.name), p.w / 2, p.h * 0.56, p.w * 0.84);
+    drawBust(p.s, Warrior::ofName(who), p.w / 2, p.h * 0.56, p.w * 0.84);
 }
 void ground(Piece& p) {  // "dark" is dusk, for a scene that writes straight onto it
     drawCountry(p.s, p.name);

@@ -38,9 +38,10 @@ const DrawsFilm title("FirstChargeTitle", [](std::string_view) {
     s.word("Quà Nạp Đầu", 120, 18, 19, GOLD.lighter(0.6));
     return stillOf(s, {120, 22});
 });
-const DrawsFilm figure("FirstChargeFigure", [](std::string_view name) {
+constexpr std::string_view HERO = "140025";  // whom the first purchase brings
+const DrawsFilm figure("FirstChargeFigure", [](std::string_view) {
     Sketch s(240, 320);
-    drawBust(s, Warrior::ofName(name), 120, 190, 220);
+    drawBust(s, Warrior::ofName(HERO), 120, 190, 220);
     return stillOf(s);
 });
 
@@ -51,7 +52,7 @@ Film caption(std::string_view name) {
     const size_t cell = size_t(name.back() - '0') % std::size(PREVIEW);
     Sketch s(81, 92);
     if (PREVIEW[cell].first == "hero")
-        drawBust(s, Warrior::ofName("140025"), 40, 38, 56);
+        drawBust(s, Warrior::ofName(HERO), 40, 38, 56);
     else if (cell > 5)
         glyph(s, PREVIEW[cell].first, 40, 36, 2.2);
     s.word(PREVIEW[cell].second, 40, 76, 11, PARCHMENT, INK, 74);
