@@ -120,7 +120,12 @@ MapWar& warOf(Visit& visit) {
     }
     const int32_t guild = warOwnGuild(visit.player).guildId, former = std::exchange(war.guild, guild);
     if (former && former != guild)
-        war = {.step = war.step, .day = war.day, .isProvided = true, .season = war.season, .guild = guild};
+        war = {.step = war.step,
+               .day = war.day,
+               .isProvided = true,
+               .rewards = war.rewards,  // he has fought for them
+               .season = war.season,
+               .guild = guild};
     if (!leadsWars(visit.player))  // then others have chosen
         for (const auto& city : guildWarCityData())
             if (city.group == 1 && war.statusOf(city.codeId) == MapWarStatus::OTHER) war.target = city.codeId;
