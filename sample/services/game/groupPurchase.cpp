@@ -8,7 +8,8 @@
 
 namespace {
 
-// The player pays the old price, and gets the difference back with his goods. Each day sells anew.
+// Once enough has been bought all get the lower price: who has paid more gets the difference with his goods. Each day
+// sells anew.
 struct GroupCart {
     static constexpr const char* name = "groupCart";
     struct Line {
@@ -31,8 +32,11 @@ GroupCart& cartOf(Visit& visit) {
     return cart;
 }
 
-// Always enough for the lower price.
-int32_t boughtByOthers(const PurchaseTemplateData& row) { return row.totalNumMin * (4 + row.codeId) / 4; }
+// Of the first goods too few for the lower price, which the player can reach alone.
+int32_t boughtByOthers(const PurchaseTemplateData& row) { return row.totalNumMin * (2 + row.codeId) / 4; }
+bool hasLowerPrice(const PurchaseTemplateData& row, const GroupCart::Line& line) {
+    return line.bought + boughtByOthers(row) >= row.totalNumMin;
+}
 
 const Serves state(CG_GroupBuyLoadGoodsMessage::type, [](Visit& visit) {
     auto& cart = cartOf(visit);
@@ -49,13 +53,15 @@ const Serves purchase(CG_GroupBuyDoingMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_GroupBuyDoingMessage>();
     auto& cart = cartOf(visit);
     const auto* const row = purchaseData().find(asked.codeId);
-    if (!row || asked.count < 1 || asked.count > row->selfNumMax - cart.of(asked.codeId).bought)
+    auto& line = cart.of(asked.codeId);
+    if (!row || asked.count < 1 || asked.count > row->selfNumMax - line.bought)
         return visit.reply.refuse(GC_GroupBuyDoingMessage::type, Refusal::FAILED);
-    if (!pay(visit, GOLD, row->prizeOld * asked.count))
+    const bool wasLower = hasLowerPrice(*row, line);
+    if (!pay(visit, GOLD, (wasLower ? row->prizeNow : row->prizeOld) * asked.count))
         return visit.reply.refuse(GC_GroupBuyDoingMessage::type, Refusal::NO_GOLD);
-    cart.of(asked.codeId).bought += asked.count;
-    cart.of(asked.codeId).waiting += asked.count;
-    cart.goldDue += (row->prizeOld - row->prizeNow) * asked.count;
+    line.bought += asked.count;
+    line.waiting += asked.count;
+    if (!wasLower && hasLowerPrice(*row, line)) cart.goldDue += (row->prizeOld - row->prizeNow) * line.bought;
     visit.reply.add(GC_GroupBuyDoingMessage{});
 });
 
