@@ -331,8 +331,8 @@ const Serves inlay = ofWornSoul<CG_PvpSoul_Gem_InlayMessage>([](Visit& visit, So
 template <class Reply>
 void remake(Visit& visit, int32_t code, int32_t used, int32_t made) {
     auto& souls = soulsOf(visit.player);
-    if (made % 100 > TOP_GEM || !souls.changeGems(code, -used))
-        return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
+    if (made % 100 > TOP_GEM) return visit.reply.refuse(Reply::type, Refusal::HIGHEST_LEVEL);
+    if (!souls.changeGems(code, -used)) return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
     if (!payStep(visit, Reply::type - 1, Reply::type)) {
         souls.changeGems(code, used);
         return;
