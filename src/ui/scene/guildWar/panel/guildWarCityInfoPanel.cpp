@@ -210,5 +210,6 @@ const ReplyTo<&GuildWarCityInfoPanel::regetCityInfo<GC_CORPS_ENCOURAGEMessage>> 
 const ReplyTo<&GuildWarCityInfoPanel::regetCityInfo<GC_CORPS_ADD_KILLMessage>> onKillBonus;
 const ReplyTo<&GuildWarCityInfoPanel::regetCityInfo<GC_CORPS_SEL_CITYMessage>> onTarget;
 const ReplyTo<&GuildWarCityInfoPanel::regetCityInfo<GC_CORPS_JOIN_ARMYMessage>> onJoined;
+const ReplyTo<&GuildWarCityInfoPanel::regetCityInfo<GC_GET_MAP_INFOMessage>> onNewDay;
 
 }  // namespace
