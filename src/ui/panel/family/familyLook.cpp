@@ -3,6 +3,7 @@
 #include "base/seconds.h"
 #include "com/zolt/global/global.h"
 #include "data/family.h"
+#include "manager/link/openings.h"
 #include "net/message/familyActivities.h"
 #include "ui/kit/sceneBackground.h"
 
@@ -57,7 +58,10 @@ void FamilyPlace::showStage(int stage, int seconds, Call over) {
     _time->prefixText(stage == SIGNING_UP ? "Đang ghi danh, còn "
                       : stage == FIGHTING ? "Đang giao tranh, còn "
                                           : "Kỳ mới mở sau ");
-    _time->countDown(secondsToNextState(seconds), std::move(over));
+    _time->countDown(secondsToNextState(seconds), [over = std::move(over)] {
+        over();
+        askForWindows();  // rewards and offers of help wait for this moment too
+    });
 }
 
 std::vector<ClaimLine> rewardLines(const Table<FamilyRewardRow>& rows, int earned, int state) {
