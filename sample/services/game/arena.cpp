@@ -72,11 +72,12 @@ SideArenaPlayer holderOf(Player& player, int32_t mode, int32_t rank, int32_t own
                 rank,
                 lord.vipLevel,
                 1};
-    const int32_t number = rank + (mode == HOME ? player.record<Arenas>().level * 5 : mode * 37);
-    return {Long::of(int64_t(800'000 + mode * 10'000 + rank)),
+    const int32_t other = rank - (ownRank && rank > ownRank);  // whom he passes is next behind him
+    const int32_t number = other + (mode == HOME ? player.record<Arenas>().level * 5 : mode * 37);
+    return {Long::of(int64_t(800'000 + mode * 10'000 + other)),
             warRivalName(number),
             "s" + std::to_string(1 + number % 9),
-            std::max(30, int32_t(lord.level) + 8 - rank / 8 - number % 4),  // the best are a little above him
+            std::max(30, int32_t(lord.level) + 8 - other / 8 - number % 4),  // the best are a little above him
             rank,
             number % 11,
             1 + number % 3};
@@ -193,7 +194,7 @@ const Serves challenge(CG_ARENA_FightMessage::type, [](Visit& visit) {
     Ladder& ladder = ladderOf(visit.player, mode);
     if (ladder.left <= 0 || secondsUntil(ladder.readyAt))
         return visit.reply.refuse(GC_PVP_FightMessage::type, ladder.left > 0 ? MUST_WAIT : NO_FIGHTS);
-    const auto rival = holderOf(visit.player, mode, asked.rank, 0);
+    const auto rival = holderOf(visit.player, mode, asked.rank, ladder.rank);
     const int type = mode == HOME      ? FightType::PVP_ARENA
                      : mode == TOP_WAR ? FightType::PVP_TOP_WAR
                                        : FightType::PVP_MSARENA;
