@@ -14,7 +14,8 @@ struct Wheel {
     static constexpr const char* name = "wheel";
     static constexpr int32_t PRICE = 20;
     int32_t firstDay = Calendar::today(), used = 0;
-    void fields(Fields& f) { f(firstDay, used); }
+    int32_t rechargeDraw = 0;  // the day of the last one
+    void fields(Fields& f) { f(firstDay, used, rechargeDraw); }
 };
 int32_t turnsLeft(Player& player) {
     const auto& wheel = player.record<Wheel>();
@@ -52,10 +53,11 @@ const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
     visit.reply.add(won);
 });
 
+// One draw a day, for whoever has bought gold that day.
 const Serves rechargeDraw(CG_Turntable_RandomMessage::type, [](Visit& visit) {
     constexpr int32_t SLOTS = 10;  // of the smaller of its two wheels
-    if (turnsLeft(visit.player) < 1) return visit.reply.refuse(GC_Turntable_RandomMessage::type, DrawRefusal::NO_TURNS);
-    ++visit.player.record<Wheel>().used;
+    if (!visit.player.record<Till>().rechargedToday() || !Calendar::isNewDay(visit.player.record<Wheel>().rechargeDraw))
+        return visit.reply.refuse(GC_Turntable_RandomMessage::type, DrawRefusal::NO_TURNS);
     const int32_t slot = drawOf(visit.player, SLOTS);
     const GC_Turntable_RandomMessage won{{slot}, {*firstChargeTurnPlateData().find(slot)}};
     grant(visit.player, won.itemList);
