@@ -14,8 +14,9 @@ struct Wheel {
     static constexpr const char* name = "wheel";
     static constexpr int32_t PRICE = 20;
     int32_t firstDay = Calendar::today(), used = 0;
-    int32_t rechargeDraw = 0;  // the day of the last one
-    void fields(Fields& f) { f(firstDay, used, rechargeDraw); }
+    bool isDaily = false;   // the wheel seen last turns once a day; both ask for a draw alike
+    int32_t dailyDraw = 0;  // the day of the last one
+    void fields(Fields& f) { f(firstDay, used, isDaily, dailyDraw); }
 };
 int32_t turnsLeft(Player& player) {
     const auto& wheel = player.record<Wheel>();
@@ -23,16 +24,24 @@ int32_t turnsLeft(Player& player) {
            wheel.used;
 }
 
+std::vector<WheelRecord> winners() { return {{"Mã Siêu nhận được", {3, 2, 5}}, {"Hoàng Trung nhận được", {3, 4, 1}}}; }
 GC_GET_LUCK_INFOMessage stateOf(Visit& visit) {
     constexpr int64_t DAY = 86'400'000;
     const int64_t now = epochMilliseconds();
     return {.turns = turnsLeft(visit.player),
             .second = Wheel::PRICE,
-            .records = {{"Mã Siêu nhận được", {3, 2, 5}}, {"Hoàng Trung nhận được", {3, 4, 1}}},
+            .records = winners(),
             .start = Long::of(now - DAY),
             .end = Long::of(now + 6 * DAY)};
 }
-const Serves state(CG_GET_LUCK_INFOMessage::type, [](Visit& visit) { visit.reply.add(stateOf(visit)); });
+const Serves state(CG_GET_LUCK_INFOMessage::type, [](Visit& visit) {
+    visit.player.record<Wheel>().isDaily = false;
+    visit.reply.add(stateOf(visit));
+});
+const Serves dailyState(CG_Turntable_InfoLoadingMessage::type, [](Visit& visit) {
+    visit.player.record<Wheel>().isDaily = true;
+    visit.reply.add(GC_Turntable_InfoLoadingMessage{.records = winners()});
+});
 
 const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
     constexpr int32_t ALL = CG_LUCK_RANDOMMessage::ALL, SLOTS = 12;
@@ -53,11 +62,16 @@ const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
     visit.reply.add(won);
 });
 
-// One draw a day, for whoever has bought gold that day.
+bool takeTurn(Player& player) {
+    auto& wheel = player.record<Wheel>();
+    if (wheel.isDaily) return player.record<Till>().rechargedToday() && Calendar::isNewDay(wheel.dailyDraw);
+    if (turnsLeft(player) < 1) return false;
+    ++wheel.used;
+    return true;
+}
 const Serves rechargeDraw(CG_Turntable_RandomMessage::type, [](Visit& visit) {
     constexpr int32_t SLOTS = 10;  // of the smaller of its two wheels
-    if (!visit.player.record<Till>().rechargedToday() || !Calendar::isNewDay(visit.player.record<Wheel>().rechargeDraw))
-        return visit.reply.refuse(GC_Turntable_RandomMessage::type, DrawRefusal::NO_TURNS);
+    if (!takeTurn(visit.player)) return visit.reply.refuse(GC_Turntable_RandomMessage::type, DrawRefusal::NO_TURNS);
     const int32_t slot = drawOf(visit.player, SLOTS);
     const GC_Turntable_RandomMessage won{{slot}, {*firstChargeTurnPlateData().find(slot)}};
     grant(visit.player, won.itemList);
