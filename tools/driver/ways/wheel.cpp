@@ -18,10 +18,7 @@ const std::vector<Way> rows{
      .panel = 169,
      .platform = PlatformParam.QQ_YELLOW,
      .excuses = {PRICE}},
-    {.name = "rechargeWheel",
-     .go = [] { send(CG_Turntable_InfoLoadingMessage{}); },
-     .panel = 119,
-     .order = "pay=100"},
+    {.name = "rechargeWheel", .go = [] { send(CG_Turntable_InfoLoadingMessage{}); }, .panel = 119, .order = "pay=100"},
 };
 const Ways ways{"wheel", rows};
 
