@@ -45,10 +45,12 @@ public:
                 SuperBossData.inGuild() && (SuperBossData.selectBossType == MAIN_BOSS) == (which++ == MAIN_BOSS);
             place.boss->pick(isPicked);
         }
-        const char* const fallen = fight.canClaim() ? "Trùm đã bị hạ! Hãy nhận thưởng." : "Trùm đã bị hạ!";
-        _speech->mytext(fight.bossBlood <= 0 ? fallen
-                        : fight.fightState   ? SuperBossData.monsterTalkStr()
-                                             : "Trùm chưa xuất hiện.");
+        const std::string over = fight.bossBlood <= 0   ? "Trùm đã bị hạ!"
+                                 : !fight.ranks.empty() ? "Trùm đã rời đi!"
+                                                        : "Trùm chưa xuất hiện.";
+        _speech->mytext(fight.fightState && fight.bossBlood > 0 ? SuperBossData.monsterTalkStr()
+                        : fight.canClaim()                      ? over + " Hãy nhận thưởng."
+                                                                : over);
     }
     void clear() { visible = false; }
 
@@ -122,8 +124,9 @@ const SceneEntry<SuperBossScene> entry{SceneType.SUPER_BOSS_WAR};
 // Not the replies to a fight: they would start the next automatic one before this one has been shown.
 template <class... Reply>
 using Refreshes = std::tuple<ReplyTo<&SuperBossScene::changed<Reply>>...>;
-const Refreshes<GC_WORLDBOSS_INFOMessage, GC_WORLDBOSS_USE_BUFFMessage, GC_ARMYBOSS_INFOMessage,
-                GC_ARMYBOSS_USE_BUFFMessage, GC_ARMYBOSS_CLICKMessage>
+const Refreshes<GC_WORLDBOSS_INFOMessage, GC_WORLDBOSS_USE_BUFFMessage, GC_WORLDBOSS_AWARDMessage,
+                GC_ARMYBOSS_INFOMessage, GC_ARMYBOSS_USE_BUFFMessage, GC_ARMYBOSS_CLICKMessage,
+                GC_ARMYBOSS_AWARDMessage>
     onState;
 
 }  // namespace
