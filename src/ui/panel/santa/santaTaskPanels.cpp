@@ -236,6 +236,7 @@ public:
 
     void clear() override {
         tooltip(*_offer, "");
+        _name->mytext("");
         _listPrice->mytext("");
         _price->mytext("");
         _strike->visible = false;
@@ -249,6 +250,7 @@ private:
         inset({210, 78, 220, 180});
         _offer = put(make<SWFLoader>(), {281, 92});
         _prize = put(Festival::bareCell(), {277, 92});
+        _name = text({.at = {210, 172}, .width = 220, .align = "center"});
         _listPrice = text({.at = {210, 198}, .width = 220, .color = Ink::faint, .align = "center"});
         _strike = picture("santaPrefer_line", {275, 206});
         _price = text({.at = {210, 224}, .width = 220, .color = Ink::gold, .bold = true, .align = "center"});
@@ -273,6 +275,7 @@ private:
         _offer->visible = _isOnSale;
         _prize->visible = !_isOnSale;
         _strike->visible = priced;
+        _name->mytext(priced ? offer->name : "");
         _listPrice->mytext(priced ? substitute("Giá gốc: {0}", {listPrice(*offer)}) : "");
         _price->mytext(priced ? substitute("Vàng: {0}", {offer->cost}) : "");
         _offer->load(offer ? ResourcePath.getPropUrl(offer->imgKey) : "");
@@ -296,7 +299,7 @@ private:
     bool _isOnSale = false;
     Ref<SWFLoader> _offer;
     Ref<PrizeItem> _prize;
-    Ref<GameTextField> _listPrice, _price;
+    Ref<GameTextField> _name, _listPrice, _price;
     Ref<Image> _strike;
     Ref<Button> _button;
 };
