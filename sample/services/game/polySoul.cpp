@@ -4,6 +4,7 @@
 #include "../order.h"
 #include "calendar.h"
 #include "data/soulGathering.h"
+#include "gamble.h"
 #include "globals/globalVarData.h"
 #include "lord.h"
 #include "purse.h"
@@ -28,16 +29,14 @@ struct Souls {
     };
     std::vector<Slot> slots;
     std::vector<SoulRecord> records;
-    int32_t comfort = 300, giftDay = 0;
-    void fields(Fields& f) { f(slots, records, comfort, giftDay); }
+    int32_t day = 0, giftDay = 0;  // on which he last got scrolls, and the gift
+    void fields(Fields& f) { f(slots, records, day, giftDay); }
 };
 
 Souls& of(Visit& visit) {
     auto& souls = visit.player.record<Souls>();
-    if (souls.slots.empty()) {
-        souls.slots = {{true}, {}, {}, {true}, {}, {}};
-        grant(visit.player, {{ITEM, PROPS[0], 5}, {ITEM, PROPS[1], 5}});
-    }
+    if (souls.slots.empty()) souls.slots = {{true}, {}, {}, {true}, {}, {}};
+    if (Calendar::isNewDay(souls.day)) give(visit, {{ITEM, PROPS[0], 5}, {ITEM, PROPS[1], 5}});
     return souls;
 }
 Souls::Slot* slotAt(Visit& visit, int32_t location) {
@@ -66,8 +65,8 @@ void receive(Visit& visit, const Prize& thing) {
 bool gather(Visit& visit, int32_t location, const SoulAmounts& used) {  // more silver reaches better results
     auto* const slot = slotAt(visit, location);
     auto& lord = visit.player.record<Lord>();
-    auto& souls = of(visit);
-    const SoulAmounts held{lord.silver, lord.exploit, lord.soul, souls.comfort};
+    int32_t& comfort = visit.player.record<Gamble>().coins;
+    const SoulAmounts held{lord.silver, lord.exploit, lord.soul, comfort};
     for (size_t i = 0; i < 4; ++i)
         if (used[i] <= 0 || used[i] > held[i]) return false;
     if (!slot || !slot->isOpen || slot->result != SoulSlot::EMPTY || !pay(visit, {ITEM, PROPS[typeAt(location)], 1}))
@@ -75,7 +74,7 @@ bool gather(Visit& visit, int32_t location, const SoulAmounts& used) {  // more 
     pay(visit, SILVER, int32_t(used[0]));
     pay(visit, {CURRENCY, EXPLOIT, used.exploit});
     lord.soul -= used.soul;
-    souls.comfort -= used.comfort;
+    comfort -= used.comfort;
     slot->result = resultOf(typeAt(location), rollBetween(0, std::min(RESULTS - 1, int32_t(used[0] / 20'000))));
     slot->readyAt = Long::of(epochMilliseconds() + GATHERING * 1000);
     slot->used = used;
@@ -134,7 +133,7 @@ const Serves panel(CG_JULING_OPENPANELMessage::type, [](Visit& visit) {
     const int32_t type = visit.asked<CG_JULING_OPENPANELMessage>().soulType == 1;
     const auto& lord = visit.player.record<Lord>();
     GC_JULING_OPENPANELMessage data{type,
-                                    {lord.silver, lord.exploit, lord.soul, of(visit).comfort},
+                                    {lord.silver, lord.exploit, lord.soul, visit.player.record<Gamble>().coins},
                                     "1,1,10000,200000;1,3,50,1000;1,9003,5,100;1,9004,5,100",
                                     "9021,1;9022,1",
                                     hasGift(visit),
@@ -180,15 +179,16 @@ const Order past("gathered", [](const Ordered& o) {  // so many jewels, earlier 
 });
 
 PavilionHead headOf(Visit& visit) {
+    const bool gift = hasGift(visit);  // first: with the new day come new scrolls
     const auto& lord = visit.player.record<Lord>();
     const auto amount = [](int32_t kind, int32_t code, int64_t num) {
         return PavilionHead::Amount{kind, code, Long::of(num)};
     };
     return {0,
             {amount(CURRENCY, SILVER, lord.silver.value()), amount(CURRENCY, EXPLOIT, lord.exploit),
-             amount(CURRENCY, SOUL, lord.soul), amount(CURRENCY, COMFORT, of(visit).comfort),
+             amount(CURRENCY, SOUL, lord.soul), amount(CURRENCY, COMFORT, visit.player.record<Gamble>().coins),
              amount(ITEM, PROPS[0], heldOf(visit.player, ITEM, PROPS[0]))},
-            hasGift(visit)};
+            gift};
 }
 const Serves tactics(CG_TreasurePavilion_Panel_TacticalMessage::type, [](Visit& visit) {
     visit.reply.add(GC_TreasurePavilion_Panel_TacticalMessage{headOf(visit), slotsOf(visit, 0)});
