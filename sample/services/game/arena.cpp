@@ -27,7 +27,7 @@ struct Ladder {
     bool boxTaken = false;
     Long readyAt{}, settledAt{};  // settledAt: the next time
     std::vector<SideCrossRecords::Fight> fights{};
-    int32_t boxState() const { return boxTaken ? 2 : 1; }
+    int32_t boxState() const { return boxTaken ? 2 : yesterRank > 0; }
     void fields(Fields& f) {
         f(rank, yesterRank, left, wins, won, lost, shuffle, boxTaken, readyAt, settledAt, fights);
     }
@@ -48,8 +48,10 @@ Long nextSettlement(int32_t mode) {
 Ladder& ladderOf(Player& player, int32_t mode) {
     auto& arenas = player.record<Arenas>();
     Ladder& ladder = arenas.ladders.at(size_t(mode));
-    if (const Long next = nextSettlement(mode); std::exchange(ladder.settledAt, next) != next) {
-        ladder.yesterRank = ladder.rank;
+    const Long next = nextSettlement(mode), before = std::exchange(ladder.settledAt, next);
+    if (before != next) {
+        const bool isVeteran = player.record<Lord>().level >= 100 && (mode == HOME || mode == TOP_WAR);
+        ladder.yesterRank = isVeteran || !before.isZero() ? ladder.rank : 0;  // on his first day he had none
         if (mode == HOME) arenas.yesterLevel = arenas.level;
         ladder.left = FIGHTS_A_DAY;
         ladder.won = ladder.lost = 0;
@@ -175,7 +177,8 @@ const Serves buy(CG_Arena_Add_ChallengeNumMessage::type, [](Visit& visit) {
 template <class Reply>
 void giveBox(Visit& visit, int32_t mode) {
     Ladder& ladder = ladderOf(visit.player, mode);
-    if (std::exchange(ladder.boxTaken, true)) return visit.reply.refuse(Reply::type, Refusal::TAKEN);
+    if (ladder.boxState() != 1) return visit.reply.refuse(Reply::type, Refusal::TAKEN);
+    ladder.boxTaken = true;
     const int32_t first = mode == HOME ? visit.player.record<Arenas>().yesterLevel * 100 + 1 : mode * 100'000 + 1;
     for (int32_t id = first; const auto* const band = arenaRewardData().find(id); ++id) {
         if (ladder.yesterRank < band->upRank || ladder.yesterRank > band->downRank) continue;
