@@ -50,7 +50,7 @@ Ladder& ladderOf(Player& player, int32_t mode) {
     Ladder& ladder = arenas.ladders.at(size_t(mode));
     const Long next = nextSettlement(mode), before = std::exchange(ladder.settledAt, next);
     if (before != next) {
-        const bool isVeteran = player.record<Lord>().level >= 100 && (mode == HOME || mode == TOP_WAR);
+        const bool isVeteran = player.record<Lord>().hasPast() && (mode == HOME || mode == TOP_WAR);
         ladder.yesterRank = isVeteran || !before.isZero() ? ladder.rank : 0;  // on his first day he had none
         if (mode == HOME) arenas.yesterLevel = arenas.level;
         ladder.left = FIGHTS_A_DAY;

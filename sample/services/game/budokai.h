@@ -1,6 +1,7 @@
 #pragma once
 #include "../game.h"
 #include "calendar.h"
+#include "lord.h"
 
 // The player's standing in the martial tournament.
 struct BudokaiStanding {
@@ -11,6 +12,7 @@ struct BudokaiStanding {
 
     static BudokaiStanding& of(Player& player) {
         auto& own = player.record<BudokaiStanding>();
+        if (!own.day && !player.record<Lord>().hasPast()) own.score = own.points = 0;
         if (Calendar::isNewDay(own.day)) {
             own.freeBattles = BATTLES;
             own.paidCount = 0;

@@ -23,15 +23,18 @@ constexpr int32_t FIGHTS_A_DAY = 10, SEARCH_SECONDS = 5, CHOICE_SECONDS = 30, BE
 struct Season {
     static constexpr const char* name = "qualifying";
     int32_t score = 1180, day = 0, fights = 0, wins = 0, state = State::IDLE;
+    int32_t first = 0;  // season in which he took part
     Long stepEnds{};
-    void fields(Fields& f) { f(score, day, fights, wins, state, stepEnds); }
+    void fields(Fields& f) { f(score, day, fights, wins, state, first, stepEnds); }
 };
 int32_t pastSeasons() { return Calendar::today() / SEASON_DAYS; }
 Season& seasonOf(Player& player) {
     auto& season = player.record<Season>();
+    if (!season.day && !player.record<Lord>().hasPast()) season.first = pastSeasons();
     if (Calendar::isNewDay(season.day)) season.fights = season.wins = 0;
     return season;
 }
+bool hasChest(const Season& season) { return season.first < pastSeasons(); }
 const NewArenaRankTemplateData& tierOf(int32_t score) {
     const auto* reached = &*newArenaRankData().begin();
     for (const auto& tier : newArenaRankData())
@@ -58,7 +61,7 @@ const Serves open(CG_QUALIFYING_OPENPANALMessage::type, [](Visit& visit) {
     GC_QUALIFYING_OPENPANALMessage all{
         .score = season.score,
         .remaining = FIGHTS_A_DAY - season.fights,
-        .rewardState = claims.state(GC_QUALIFYING_SEASON_REWARDMessage::type, pastSeasons(), true)};
+        .rewardState = claims.state(GC_QUALIFYING_SEASON_REWARDMessage::type, pastSeasons(), hasChest(season))};
     for (const auto& task : newArenaTaskData())
         all.tasks.push_back({task.id, progress(season, task),
                              claims.state(GC_QUALIFYING_GET_REWARDMessage::type, todays(task.id),
@@ -169,8 +172,9 @@ const Serves ranks(CG_QUALIFYING_GET_RANKMessage::type, [](Visit& visit) {
 });
 
 const Serves seasonGift(CG_QUALIFYING_SEASON_REWARDMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_QUALIFYING_SEASON_REWARDMessage::type, pastSeasons(), true,
-              {tierOf(seasonOf(visit.player).score).item}))
+    const Season& season = seasonOf(visit.player);
+    if (claim(visit, GC_QUALIFYING_SEASON_REWARDMessage::type, pastSeasons(), hasChest(season),
+              {tierOf(season.score).item}))
         visit.reply.add(GC_QUALIFYING_SEASON_REWARDMessage{});
 });
 const Serves taskGift(CG_QUALIFYING_GET_REWARDMessage::type, [](Visit& visit) {
