@@ -28,6 +28,7 @@ public:
         _buy->setIcon2(state == 0 ? "upgrade_label_1" : "upgrade_label_2");
         _level->show(row.lv);
         _goods->load(ResourcePath.getPropUrl(row.imgKey));
+        _name->mytext(row.name);
         const std::string about = EquipUtil::getBagItemVo(row).des;
         tooltip(*_goods, Ink::label(getString("name")) + row.name + "<br>" + Ink::label(getString("desc")) + about,
                 160);
@@ -49,6 +50,7 @@ public:
         _gifts->clear();
         _discount->show("");
         _goods->clear();
+        _name->mytext("");
         tooltip(*_goods, "");
         _price->mytext("");
         if (_memberPrice) _memberPrice->mytext("");
@@ -63,6 +65,7 @@ private:
         text({.at = {120, 38}, .width = 130, .color = Ink::gold, .size = 14, .align = "right"})->mytext("Ưu đãi cấp");
         _level = put(make<DigitSlot>("upgrade", DigitSlot::Align::middle), {287, 37});
         _goods = put(make<SWFLoader>(), {70, 88});
+        _name = text({.at = {30, 160}, .width = 170, .align = "center"});
         _withIt = text({.at = {255, 128}, .width = 195, .color = Ink::label, .align = "center"});
         _gifts = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 3, .step = {50, 50}, .tipWidth = 160}), {305, 156});
         _discount = picture("", {260, 75});
@@ -106,7 +109,7 @@ private:
     Ref<DigitSlot> _level;
     Ref<SWFLoader> _goods;
     Ref<PrizeIcons> _gifts;
-    Ref<GameTextField> _withIt, _price, _memberPrice, _notice;
+    Ref<GameTextField> _name, _withIt, _price, _memberPrice, _notice;
     Ref<Button> _buy;
 };
 const PanelEntry<UpgradeToBuyPanel> entry{"upgradeToBuyPanel"};
