@@ -86,11 +86,11 @@ const Serves rankGift(CG_ANNIVERSARY_RANK_AWARDMessage::type, [](Visit& visit) {
     grantOnce<GC_ANNIVERSARY_RANK_AWARDMessage>(visit, 0, row, giftBox(row ? row->giftId : 0));
 });
 
-// The shop: its amount is the gold paid in during the event, of which the sample's player has paid 5000.
+// The shop: its amount is the gold paid in.
 
 constexpr int32_t FIRST_GOODS = 18251, FIRST_OF_SECOND_TIER = 18258, LAST_GOODS = 18260, TIER = 5000;
 
-int32_t amountOf(Player& player) { return TIER + player.record<Till>().recharged; }
+int32_t amountOf(Player& player) { return player.record<Till>().recharged; }
 int32_t tierOf(int32_t id) { return id >= FIRST_OF_SECOND_TIER; }
 
 const Serves shop(CG_AnnivOdds_GetInfosMessage::type, [](Visit& visit) {

@@ -41,6 +41,7 @@ const std::vector<Way> rows{
     {.name = "toSixYearShopPanel",
      .go = [] { toSixYearShopPanel(); },
      .panel = 547,
+     .order = "pay=5000",
      .excuses = {{"stays disabled [press \"sixYearShop_shopBtn2_lock", "the locked tier stays selected"}}},
     {.name = "toActAnminPanel", .go = toActAnminPanel, .panel = 436},
     {.name = "toActPubnPanel", .go = toActPubnPanel, .panel = 436},
