@@ -6,6 +6,7 @@
 #include "data/finalPvP.h"
 #include "folk.h"
 #include "globals/pvpFight.h"
+#include "lord.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -59,7 +60,8 @@ bool isOffered(int32_t id, int32_t type) {
 }
 
 const Serves info(CG_UltTounament_InfoMessage::type, [](Visit& visit) {
-    const auto& own = visit.player.record<Ultimate>();
+    auto& own = visit.player.record<Ultimate>();
+    if (!own.fought && !visit.player.record<Lord>().hasPast()) own.score = 0;
     Info reply{own.waits, own.fought, own.score, Info::NONE, {}, own.lineUp(), own.banners, own.skills};
     for (const auto& goal : finalPvPReachData())
         if (const int32_t state = stateOf(visit.player, goal); state && reply.rewardStatus != Info::READY)
