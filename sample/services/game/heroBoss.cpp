@@ -60,6 +60,7 @@ const Serves info(CG_BossWarAlone_Panel_InfoMessage::type, [](Visit& visit) {
 });
 const Serves cheering(CG_BossWarAlone_EncourageMessage::type, [](Visit& visit) {
     Duellist& one = duellistOf(visit);
+    if (one.fights <= 0) return visit.reply.refuse(GC_BossWarAlone_EncourageMessage::type, USED_UP);
     if (one.cheers >= CHEERS) return visit.reply.refuse(GC_BossWarAlone_EncourageMessage::type, Refusal::HIGHEST_LEVEL);
     if (!pay(visit, GOLD, CHEER_GOLD))
         return visit.reply.refuse(GC_BossWarAlone_EncourageMessage::type, Refusal::NO_GOLD);

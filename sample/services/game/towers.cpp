@@ -221,6 +221,8 @@ const Serves sweeping(CG_BASIL_SWEETMessage::type, [](Visit& visit) {
 });
 const Serves buying(CG_BASIL_ADD_VITMessage::type, [](Visit& visit) {
     Mountaineer& one = mountaineerOf(visit);
+    if (one.fought.size() >= FIGHTS)  // it would not last until tomorrow
+        return visit.reply.refuse(GC_BASIL_ADD_VITMessage::type, TOO_OFTEN);
     const auto* const row = thousandTowerBuyVitData().find(one.purchases + 1);
     if (!row || !pay(visit, GOLD, row->count))
         return visit.reply.refuse(GC_BASIL_ADD_VITMessage::type, row ? -2 : USED_UP);
