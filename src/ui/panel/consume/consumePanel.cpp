@@ -53,7 +53,8 @@ private:
         picture("ConsumeComfirm_txt4", {330, 44}, {120, 24});
         _items = put(makeGiftRow(), {frameWidth() / 2, 92});
         button({{110, 210}, "ConsumeComfirm_txt1", "ConsumeComfirm_btn2", 1}, [this] {
-            send(_claim);
+            const auto askAgain = [] { send(CG_Act_Minus_OpenMessage{}); };  // a new day may have begun
+            send(_claim, sceneLife(), {.refused = askAgain});
             closePanel();
         });
         button({{275, 210}, "ConsumeComfirm_txt2", "ConsumeComfirm_btn1", 2}, [this] { closePanel(); });

@@ -92,9 +92,11 @@ public:
         if (_actId != Activity::EVERY_DAY) return;
         const std::string heading = substitute("<b>Mỗi Ngày Một Niềm Vui</b><br>Ngày thứ {0}, hôm nay đã nạp {1} Vàng",
                                                {today.day, today.number});
-        show("openServiceMain_content1Bg", makeTargetList({heading, "Nạp {0} Vàng", 0, today.rows, [](int aid) {
-                                                               send(CG_Act_HappyEveryDay_AwardMessage{.aid = aid});
-                                                           }}));
+        const auto take = [this](int aid) {  // refused if a new day has begun meanwhile
+            send(CG_Act_HappyEveryDay_AwardMessage{.aid = aid}, shown,
+                 {.refused = [] { send(CG_Act_HappyEveryDayMessage{}); }});
+        };
+        show("openServiceMain_content1Bg", makeTargetList({heading, "Nạp {0} Vàng", 0, today.rows, take}));
     }
 
     void getSuccess(const GC_DaBiaoInfo_RewardMessage& taken) {
