@@ -329,3 +329,9 @@ const Order eventOrder("arenaEvent", [](const Ordered& o) { o.player().record<Ar
 const Order topWarOrder("topWar", [](const Ordered& o) { o.player().record<Arenas>().topWarOpen = o.number(); });
 
 }  // namespace
+
+HomeArena homeArenaOf(Player& player) {  // a look from outside settles nothing
+    const auto& arenas = player.record<Arenas>();
+    const Ladder& ladder = arenas.ladders[HOME];
+    return {arenas.level, ladder.settledAt == nextSettlement(HOME) ? ladder.left : FIGHTS_A_DAY};
+}

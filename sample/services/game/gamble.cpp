@@ -5,7 +5,6 @@
 #include "data/globalDes.h"
 #include "data/item.h"
 #include "data/shop.h"
-#include "data/vip.h"
 #include "lord.h"
 #include "memberships.h"
 #include "net/message/gamble.h"
@@ -16,10 +15,6 @@ namespace {
 
 constexpr int32_t FIRST_TICKET = 2811;
 
-int32_t highestLevel(Player& player) {
-    const auto* const vip = vipData().find(vipLevelOf(player));
-    return std::clamp(vip ? vip->gambleLv : 1, 1, 3);
-}
 CrazyGamble crazyOf(const Gamble& gamble) {
     return {Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(gamble.crazyUntil))), gamble.crazyTurns[0],
             gamble.crazyTurns[1], gamble.crazyTurns[2]};
@@ -41,8 +36,8 @@ const Serves info(CG_Turn_InfoMessage::type, [](Visit& visit) {
                               gamble.won.news,
                               gamble.coins,
                               1,
-                              highestLevel(player) >= 2,
-                              highestLevel(player) >= 3,
+                              privilegesOf(player).gambleLv >= 2,
+                              privilegesOf(player).gambleLv >= 3,
                               crazyOf(gamble),
                               purchasesLeft(player, 1),
                               purchasesLeft(player, 2),
@@ -68,7 +63,7 @@ GambleTurn play(Visit& visit, const CG_TurnMessage& asked) {
     turn.notices = {gamble.won.news.front()};
     return turn;
 }
-bool isOpen(Player& player, int32_t level) { return level >= 1 && level <= highestLevel(player); }
+bool isOpen(Player& player, int32_t level) { return level >= 1 && level <= privilegesOf(player).gambleLv; }
 
 const Serves turn(CG_TurnMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_TurnMessage>();

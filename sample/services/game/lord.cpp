@@ -11,6 +11,7 @@
 #include "net/message/walkGift.h"
 #include "refusals.h"
 #include "stock.h"
+#include "wars.h"
 
 namespace {
 
@@ -49,12 +50,14 @@ const Serves role(10201, [](Visit& visit) {
     ints({lord.exploit, lord.soul, lord.heroGold});
     ints({lord.armyOrder, privilegesOf(visit.player).tokenMax, lord.pvpOrder, Lord::PVP_ORDER_LIMIT});
     const auto* const best = waveData().find(lord.maxWave);
+    const HomeArena arena = homeArenaOf(visit.player);
     // heroes for a fight, arena level, its battles, gifts of townspeople
-    ints({best ? best->pvpHeroNum : 5, 1, 10, lord.walkGifts});
+    ints({best ? best->pvpHeroNum : 5, arena.level, arena.fightsLeft, lord.walkGifts});
     const auto& heroes = visit.player.record<Heroes>();
     ints({heroPlaces(visit.player), heroes.addedPlaces, 50,
-          60});       // places for heroes: all, bought ones, price; places in the bag
-    ints({1, 1, 1});  // best tavern and training open, gambling level
+          60});  // places for heroes: all, bought ones, price; places in the bag
+    const auto& privileges = privilegesOf(visit.player);
+    ints({privileges.openTopPub, privileges.openTopTrain, privileges.gambleLv});
     ints({lord.maxMap, lord.maxWave, lord.map, lord.wave, 0, 1});  // ... wave of a boss, difficulty
     ints({lord.guideStep, visit.player.record<Tutorial>().steps, lord.vipLevel, lord.vipScore});
     const auto& member = visit.player.record<Memberships>();

@@ -10,6 +10,11 @@ WarGuild warOwnGuild(Player&);
 bool leadsWars(Player&);                 // his guild's head or its general; for a guild without him others decide
 bool mayLeadWar(Visit&, int replyType);  // refuses all others
 
+struct HomeArena {
+    int32_t level = 0, fightsLeft = 0;  // today
+};
+HomeArena homeArenaOf(Player&);
+
 inline constexpr int32_t NO_FIGHTS = -12002;  // the refusal when none is left today
 
 struct WarTokens {
