@@ -2,13 +2,14 @@
 
 #include "../order.h"
 #include "feastKit.h"
+#include "globals/constObject.h"
 #include "net/message/collectCard.h"
 
 namespace {
 
 using State = GC_Act_CollectCard_OpenpanelMessage;
 using Gold = GC_Act_CollectCard_OpenMessage;
-constexpr int32_t CARDS = 5, OF_OTHERS = 480, TOTAL_GOLD = 50'000;
+constexpr int32_t CARDS = 5, OF_OTHERS = 480;
 
 // The result period begins when a player has made all his draws, or by the order `blessings=result`.
 struct BlessingCards {
@@ -50,7 +51,7 @@ const Serves draw(CG_Act_CollectCard_PokerMessage::type, [](Visit& visit) {
 });
 const Serves share(CG_Act_CollectCard_OpenMessage::type, [](Visit& visit) {
     const auto& cards = visit.player.record<BlessingCards>();
-    const int32_t gold = TOTAL_GOLD * cards.own() / (OF_OTHERS + cards.own());
+    const int32_t gold = ConstObject.totalGold * cards.own() / (OF_OTHERS + cards.own());
     Feast::grantOnce(visit, 0, cards.isOver(), Feast::gold(gold), Gold{gold});
 });
 

@@ -5,6 +5,7 @@
 #include "data/commander.h"
 #include "data/hero.h"
 #include "data/soldier.h"
+#include "globals/globalVarData.h"
 #include "heroes.h"
 #include "lord.h"
 #include "lordEstate.h"
@@ -13,7 +14,7 @@
 
 namespace {
 
-constexpr int32_t FIRST_STAGE = 8101, FIRST_ABILITY = 1, SEAL_GRADE = 7, CHEST = 8001;
+constexpr int32_t FIRST_STAGE = 8101, FIRST_ABILITY = 1, SEAL_GRADE = 7;
 using Troop = LedSoldiers::Troop;
 
 struct Commander : LedSoldiers {  // his seal has his own id
@@ -236,7 +237,7 @@ const Serves chest(CG_Soldier_DayAwardMessage::type, [](Visit& visit) {
     if (std::exchange(barracksOf(visit).chestOn, Calendar::today()) == Calendar::today())
         return decline<GC_Soldier_DayAwardMessage>(visit, Refusal::TAKEN);
     visit.reply.add(GC_Soldier_DayAwardMessage{});
-    give(visit, {{Prize::GIFT_BOX, CHEST, 1}});
+    give(visit, {{Prize::GIFT_BOX, GlobalVarData.soldierAwardID, 1}});
 });
 const Serves counting(CG_SOLDIER_ITEM_NUMMessage::type, [](Visit& visit) {
     visit.reply.add(GC_SOLDIER_ITEM_NUMMessage{held(visit, visit.asked<CG_SOLDIER_ITEM_NUMMessage>().value)});

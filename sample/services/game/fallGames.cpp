@@ -3,6 +3,7 @@
 #include "calendar.h"
 #include "data/catchTreasure.h"
 #include "data/moneyTree.h"
+#include "globals/constObject.h"
 #include "net/message/catchTreasure.h"
 #include "net/message/moneyTree.h"
 #include "purse.h"
@@ -12,13 +13,13 @@
 
 namespace {
 
-constexpr int32_t PLAYS = 3, FIRST_TREE = 10376, NOT_CHOSEN = 2;
+constexpr int32_t FIRST_TREE = 10376, NOT_CHOSEN = 2;
 const Activities listed{269, 288};
 
 struct Catches {
     static constexpr const char* name = "catchTreasure";
     int32_t day = 0, plays = 0;
-    int32_t& left() { return plays = Calendar::isNewDay(day) ? PLAYS : plays; }
+    int32_t& left() { return plays = Calendar::isNewDay(day) ? ConstObject.catTreaTotalTimes : plays; }
     void fields(Fields& f) { f(day, plays); }
 };
 

@@ -3,11 +3,12 @@
 #include "../order.h"
 #include "data/festival.h"
 #include "feastKit.h"
+#include "globals/constObject.h"
 #include "net/message/couplet.h"
 
 namespace {
 
-constexpr int32_t FIRST_WORD = 17001, WORDS = 12, GRAND_PRIZE = 17006, GRAND_PRIZE_AT = 100, PRICE = 10, PER_DAY = 300;
+constexpr int32_t FIRST_WORD = 17001, WORDS = 12;
 
 struct FeastItems {
     static constexpr const char* name = "feastItems";
@@ -21,8 +22,8 @@ const Serves openGifts(CG_Act_CollectSpring_OpenGiftMessage::type, [](Visit& vis
     using Reply = GC_Act_CollectSpring_OpenGiftMessage;
     const int32_t count = visit.asked<CG_Act_CollectSpring_OpenGiftMessage>().count;
     auto& record = visit.player.record<FeastItems>();
-    if (count < 1 || count > PER_DAY - record.today()) return Feast::refuse<Reply>(visit);
-    if (!pay(visit, GOLD, count * PRICE)) return Feast::refuse<Reply>(visit, Refusal::NO_GOLD);
+    if (count < 1 || count > ConstObject.totalGet - record.today()) return Feast::refuse<Reply>(visit);
+    if (!pay(visit, GOLD, count * ConstObject.coupletCost)) return Feast::refuse<Reply>(visit, Refusal::NO_GOLD);
     record.openings += count;
     record.thatDay = record.today() + count;
     record.day = Calendar::today();
@@ -35,9 +36,9 @@ const Serves openGifts(CG_Act_CollectSpring_OpenGiftMessage::type, [](Visit& vis
 });
 const Serves grandPrize(CG_Act_CollectSpring_AwardMessage::type, [](Visit& visit) {
     auto& record = visit.player.record<FeastItems>();
-    if (record.openings < GRAND_PRIZE_AT) return Feast::refuse<GC_Act_CollectSpring_AwardMessage>(visit);
-    record.openings -= GRAND_PRIZE_AT;
-    give(visit, {Feast::giftBox(GRAND_PRIZE)});
+    if (record.openings < ConstObject.curGet) return Feast::refuse<GC_Act_CollectSpring_AwardMessage>(visit);
+    record.openings -= ConstObject.curGet;
+    give(visit, {Feast::giftBox(ConstObject.coupletGiftId)});
     visit.reply.add(GC_Act_CollectSpring_AwardMessage{});
 });
 

@@ -2,6 +2,7 @@
 #include "calendar.h"
 #include "data/cityWar.h"
 #include "data/guild.h"
+#include "globals/constObject.h"
 #include "guild.h"
 #include "lord.h"
 #include "purse.h"
@@ -9,7 +10,7 @@
 
 namespace {
 
-constexpr int32_t TRIES = 200, POINTS_OF_A_STONE = 10, FIRST_BOON = 11000,
+constexpr int32_t TRIES = 200, FIRST_BOON = 11000,
                   LEVELS = 1000;  // ids that one technology may take
 
 struct Worker {
@@ -160,13 +161,14 @@ const Serves building = servesMember(CG_Alliance_operateBuildingMessage::type, [
         int32_t& points = isAttack ? guild.carAttack : guild.carBlood;
         const int32_t lacking =
             pointsLacking(points, isAttack ? &UnionWarCarStrengData::attackNeed : &UnionWarCarStrengData::hpNeed);
-        const int32_t stones = std::min(asked.amount, (lacking + POINTS_OF_A_STONE - 1) / POINTS_OF_A_STONE);
+        const int32_t stones =
+            std::min(asked.amount, (lacking + ConstObject.contributeNum - 1) / ConstObject.contributeNum);
         int32_t& tries = visit.player.record<Worker>().triesLeft();
         if (!stones) return visit.refuse(Refusal::HIGHEST_LEVEL);
         if (tries < stones) return visit.refuse(USED_UP);
         if (!pay(visit, {ITEM, CHARIOT_STONE, stones})) return visit.refuse(Refusal::NO_MATERIAL);
         tries -= stones;
-        points += stones * POINTS_OF_A_STONE;
+        points += stones * ConstObject.contributeNum;
     }
     visit.reply.add(GC_Alliance_operateBuildingMessage{});
 });

@@ -3,6 +3,7 @@
 #include "calendar.h"
 #include "data/contest.h"
 #include "duel.h"
+#include "globals/constObject.h"
 #include "heroes.h"
 #include "purse.h"
 #include "refusals.h"
@@ -10,7 +11,7 @@
 
 namespace {
 
-constexpr int32_t FREE_FIGHTS = 3, PRICE_STEP = 10, OF_THE_DAY = 3;
+constexpr int32_t FREE_FIGHTS = 3, OF_THE_DAY = 3;
 
 struct Contest {
     static constexpr const char* name = "heroChallenge";
@@ -81,7 +82,7 @@ const Serves challenge(CG_ContestHeroAct_FightMessage::type, [](Visit& visit) {
     auto& contest = contestOf(visit.player);
     const auto ids = visit.asked<CG_ContestHeroAct_FightMessage>().heroIds;
     if (ids.empty()) return visit.reply.refuse(Reply::type, Refusal::FAILED);
-    const int32_t price = std::max(0, contest.fightNum + 1 - FREE_FIGHTS) * PRICE_STEP;
+    const int32_t price = std::max(0, contest.fightNum + 1 - FREE_FIGHTS) * ConstObject.costAddNum;
     if (price && !pay(visit, GOLD, price)) return visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
 
     const Army own = armyOf(visit.player, ids), enemy = enemyOf(visit.player);

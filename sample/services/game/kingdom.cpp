@@ -3,6 +3,7 @@
 #include "../game.h"
 #include "calendar.h"
 #include "data/kingdomTask.h"
+#include "globals/constObject.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -14,7 +15,7 @@ using Outcome = GC_Act_Internal_OptMessage;
 
 struct Kingdom {
     static constexpr const char* name = "kingdom";
-    static constexpr int32_t GROUPS = 4, REFRESH_PRICE = 10;
+    static constexpr int32_t GROUPS = 4;
     static constexpr int64_t REST = 600'000;
     KingdomTask task{KingdomTask::OPEN, 1, 1};
     Long nextAt{};
@@ -46,7 +47,7 @@ const Serves operate(Operation::type, [](Visit& visit) {
     if (task.status != (asked.operation == Operation::TAKE_REWARD ? KingdomTask::DONE : KingdomTask::OPEN))
         return visit.reply.refuse(Outcome::type, Refusal::FAILED);
     if (asked.operation == Operation::REFRESH) {
-        if (!pay(visit, GOLD, Kingdom::REFRESH_PRICE)) return visit.reply.refuse(Outcome::type, Refusal::NO_GOLD);
+        if (!pay(visit, GOLD, ConstObject.kingCostNum)) return visit.reply.refuse(Outcome::type, Refusal::NO_GOLD);
         kingdom.draw();
         answer(Outcome::NEW_TASK);
         visit.reply.add(held(visit.player));

@@ -5,6 +5,7 @@
 #include "../order.h"
 #include "data/loveEvent.h"
 #include "feastKit.h"
+#include "globals/constObject.h"
 #include "lord.h"
 
 namespace {
@@ -12,7 +13,7 @@ namespace {
 using PairState = GC_Act_Love_Bind_OpenPanel2Message;
 using Award = GC_Act_Love_Bind_AwardMessage;
 using Deed = GC_Act_Love_Bind_OptMessage;
-constexpr int32_t PACK = 17010, RETURN_ARTICLE = 17011, PACK_GIFT = 17007, LETTER_GIFT = 17008, RETURN_GIFT = 17009;
+constexpr int32_t PACK = 17010, RETURN_ARTICLE = 17011, PACK_GIFT = 17007;
 constexpr int32_t FIRST_LORD = 17001, RETURN_ROW = 9998, TIERS = 4, FIRST_GOODS = 11, ATTACKS = 3, PER_TASK = 25,
                   NOBODY = -17001;
 
@@ -117,7 +118,7 @@ const Serves answer(CG_Act_Love_Bind_Book_OptMessage::type, [](Visit& visit) {
         if (!answered || pairOf(own) || (!standsIn(sender) && pairOf(sender)))
             return Feast::refuse<GC_Act_Love_Bind_Book_OptMessage>(visit, NOBODY);
         bonds().pairs.push_back({own, sender});
-        give(visit, {Feast::giftBox(LETTER_GIFT)});
+        give(visit, {Feast::giftBox(ConstObject.loveDaySend)});
     }
     visit.reply.add(GC_Act_Love_Bind_Book_OptMessage{});
 });
@@ -126,7 +127,7 @@ const Serves award(CG_Act_Love_Bind_AwardMessage::type, [](Visit& visit) {
     const auto* const pair = pairOf(visit.player.uid);
     if (pair && asked.kind == asked.RETURN_GIFT)
         return Feast::grantOnce<Award>(visit, RETURN_ROW, pair->returned && pair->taker == visit.player.uid,
-                                       Feast::giftBox(RETURN_GIFT));
+                                       Feast::giftBox(ConstObject.loveDayReturn));
     const auto* const tier = asked.tier <= TIERS ? loveDayData().find(asked.tier) : nullptr;
     if (!pair || !tier) return Feast::refuse<Award>(visit);
     Feast::grantOnce<Award>(visit, tier->code, pair->love() >= tier->score, tier->getItem);

@@ -3,6 +3,7 @@
 #include "../order.h"
 #include "data/christmasTask.h"
 #include "feastKit.h"
+#include "globals/constObject.h"
 #include "heroes.h"
 #include "lord.h"
 #include "saleTerms.h"
@@ -12,7 +13,6 @@ namespace {
 using Task = GC_GET_SANTA_TASKMessage;
 using Daily = GC_GET_SANTA_DAYREWARDMessage;
 using Sign = GC_GET_SANTA_SIGNMessage;
-constexpr int32_t DAILY_GIFT = 17001, SIGN_GIFT = 17002;
 const SaleTerms offers(17001, 17003, SaleTerms::wholeCost);
 enum TaskKind { VISIT = 1, SPEND, RECHARGE, RENAME, BUY, HEROES, COLLECT };
 
@@ -68,10 +68,11 @@ const Serves state(CG_GET_SANTA_PANELMessage::type, [](Visit& visit) {
                                   row ? lord.map : 0, row ? lord.wave : 0, row ? row->id : 0, task.status, task.conds});
 });
 const Serves daily(CG_GET_SANTA_DAYREWARDMessage::type, [](Visit& visit) {
-    Feast::grantOnce(visit, Calendar::today(), true, Feast::giftBox(DAILY_GIFT), Daily{Daily::TAKEN});
+    Feast::grantOnce(visit, Calendar::today(), true, Feast::giftBox(ConstObject.santaGiftId), Daily{Daily::TAKEN});
 });
-const Serves sign(CG_GET_SANTA_SIGNMessage::type,
-                  [](Visit& visit) { Feast::grantOnce(visit, 0, true, Feast::giftBox(SIGN_GIFT), Sign{Sign::TAKEN}); });
+const Serves sign(CG_GET_SANTA_SIGNMessage::type, [](Visit& visit) {
+    Feast::grantOnce(visit, 0, true, Feast::giftBox(ConstObject.santaSignGiftId), Sign{Sign::TAKEN});
+});
 
 const Serves takeUp(CG_GET_SANTA_TASKMessage::type, [](Visit& visit) {
     visit.player.record<SantaTasks>().takenUp = true;

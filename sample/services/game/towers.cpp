@@ -7,6 +7,7 @@
 #include "data/roleSkill.h"
 #include "data/thousandTower.h"
 #include "duel.h"
+#include "globals/constObject.h"
 #include "globals/pvpFight.h"
 #include "guild.h"
 #include "purse.h"
@@ -140,7 +141,7 @@ const Serves books(CG_SKILLBOOK_EXCHANGE_SKILLBOOKMessage::type, [](Visit& visit
 
 // -------------------------------------------------------------------------------------------------- thousand floors
 
-constexpr int32_t FIGHTS = 20, FULL_VIT = 100, USE_VIT = 10, BOUGHT_VIT = 50, TOP = ThousandTowerState::MAX_LAYER;
+constexpr int32_t FIGHTS = 20, TOP = ThousandTowerState::MAX_LAYER;
 constexpr int32_t NO_VIT = -11013, TOO_OFTEN = -11016;
 
 struct Mountaineer {
@@ -153,8 +154,8 @@ struct Mountaineer {
     int32_t fightsOn(int32_t floor) const { return int32_t(std::ranges::count(fought, floor)); }
     int32_t spend(int32_t floor, int32_t count) {  // 0, or why not
         if (count < 1 || count > FIGHTS - int32_t(fought.size())) return TOO_OFTEN;
-        if (count * USE_VIT > vit) return NO_VIT;
-        vit -= count * USE_VIT;
+        if (count * ConstObject.thousandTowerUseVit > vit) return NO_VIT;
+        vit -= count * ConstObject.thousandTowerUseVit;
         fought.insert(fought.end(), size_t(count), floor);
         return 0;
     }
@@ -162,7 +163,8 @@ struct Mountaineer {
 Mountaineer& mountaineerOf(Visit& visit) {
     auto& one = visit.player.record<Mountaineer>();
     if (one.day < 0 && visit.player.server == 1) one.beaten = 117;
-    if (one.day != Calendar::today()) one = {Calendar::today(), one.beaten, std::max(one.vit, FULL_VIT)};
+    if (one.day != Calendar::today())
+        one = {Calendar::today(), one.beaten, std::max(one.vit, ConstObject.thousandTowerVitLimit)};
     return one;
 }
 std::vector<TowerRank> thousandRanking(Visit& visit) {
@@ -227,7 +229,7 @@ const Serves buying(CG_BASIL_ADD_VITMessage::type, [](Visit& visit) {
     if (!row || !pay(visit, GOLD, row->count))
         return visit.reply.refuse(GC_BASIL_ADD_VITMessage::type, row ? -2 : USED_UP);
     ++one.purchases;
-    one.vit += BOUGHT_VIT;
+    one.vit += ConstObject.thousandTowerBuyVitCount;
     visit.reply.add(GC_BASIL_ADD_VITMessage{towerAt(visit)});
 });
 

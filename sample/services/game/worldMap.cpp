@@ -3,6 +3,7 @@
 #include <array>
 
 #include "data/poker.h"
+#include "globals/globalVarData.h"
 #include "lord.h"
 #include "net/message/dungeon.h"
 #include "net/message/sweep.h"
@@ -66,11 +67,11 @@ struct VisitorsChosen {
     void fields(Fields& f) { f(others); }
 };
 const Serves visitors(CG_VisitHero_ListMessage::type, [](Visit& visit) {
-    constexpr int32_t PRICE = 50;
     constexpr std::array FIRST{101001, 103001, 104001}, OTHERS{102001, 101002, 103002};
     bool& others = visit.player.record<VisitorsChosen>().others;
     if (visit.asked<CG_VisitHero_ListMessage>().mode == 1) {
-        if (!pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_VisitHero_ListMessage::type, Refusal::NO_GOLD);
+        if (!pay(visit, GOLD, GlobalVarData.mapHeroNeedGold))
+            return visit.reply.refuse(GC_VisitHero_ListMessage::type, Refusal::NO_GOLD);
         others = !others;
     }
     GC_VisitHero_ListMessage reply;
