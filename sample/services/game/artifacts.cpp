@@ -28,16 +28,25 @@ struct Artifact {
 struct Artifacts {
     static constexpr const char* name = "artifacts";
     std::vector<Artifact> all;
-    std::vector<Prize> materials{{1, 12, 900}, {1, 8, 600}, {7, 10910, 120}};
-    int32_t resetCards = 1, spiritDust = 12;
+    std::vector<Prize> materials{{1, 12, 0}, {1, 8, 0}, {7, 10910, 0}};
+    int32_t resetCards = 0, spiritDust = 0;
     bool visited = false, hasFirstStones = false;
+    int32_t day = 0;
     Artifact& of(const Long& id) {
         const auto found = std::ranges::find(all, id, &Artifact::heroId);
         return found == all.end() ? all.emplace_back(Artifact{id}) : *found;
     }
-    void fields(Fields& f) { f(all, materials, resetCards, spiritDust, visited, hasFirstStones); }
+    void fields(Fields& f) { f(all, materials, resetCards, spiritDust, visited, hasFirstStones, day); }
 };
-Artifacts& own(Visit& visit) { return visit.player.record<Artifacts>(); }
+Artifacts& own(Visit& visit) {  // each day brings new materials
+    constexpr int32_t MATERIALS[]{900, 600, 120}, DUST = 12;
+    auto& own = visit.player.record<Artifacts>();
+    if (!Calendar::isNewDay(own.day)) return own;
+    for (size_t i = 0; i < own.materials.size(); ++i) own.materials[i].itemNum += MATERIALS[i];
+    own.resetCards = 1;
+    own.spiritDust += DUST;
+    return own;
+}
 int32_t codeOf(const HeroBean& hero) { return Heroes::tableCode(hero.heroCode); }
 
 const Serves heroes(CG_GOD_HERO_LISTMessage::type, [](Visit& visit) {

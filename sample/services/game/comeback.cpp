@@ -88,7 +88,7 @@ const Serves taskReward(CG_ReBack_TaskAwardMessage::type, [](Visit& visit) {
 });
 
 const Serves shop(CG_ReBack_ShopMessage::type, [](Visit& visit) {
-    welcome(visit, GC_ReBack_ShopMessage::type, {{ITEM, TICKET, 60}});
+    giveDaily(visit, GC_ReBack_ShopMessage::type, {{ITEM, TICKET, 60}});
     visit.reply.add(GC_ReBack_ShopMessage{visit.player.record<Comeback>().bought});
 });
 const Serves sale(CG_ReBack_BuyMessage::type, [](Visit& visit) {

@@ -23,11 +23,9 @@ int32_t drawOf(Player& player, int32_t outcomes) {
     return drawn;
 }
 
-void welcome(Visit& visit, int32_t feature, const std::vector<Prize>& prizes) {
-    auto& claims = visit.player.record<Claims>();
-    if (claims.has(feature, 0)) return;
-    claims.taken.push_back({feature, 0});
-    give(visit, prizes);
+void giveDaily(Visit& visit, int32_t feature, const std::vector<Prize>& prizes) {
+    if (!visit.player.record<Claims>().has(feature, Calendar::today()))
+        claim(visit, feature, Calendar::today(), true, prizes);
 }
 
 void Winnings::add(const Player& player, const std::vector<Prize>& prizes) {

@@ -16,7 +16,8 @@ const auto& drawFrom(Player& player, const List& list) {
     return list[size_t(drawOf(player, int32_t(list.size())) - 1)];
 }
 
-void welcome(Visit&, int32_t feature, const std::vector<Prize>&);  // an activity's first tickets, given once
+// What an activity brings each day to whoever opens it. Given only once, its tickets would run out for good.
+void giveDaily(Visit&, int32_t feature, const std::vector<Prize>&);
 
 // What the player has won, and the latest news of all players, the newest first.
 struct Winnings {

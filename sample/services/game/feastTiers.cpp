@@ -2,6 +2,7 @@
 #include "../order.h"
 #include "data/lantern.h"
 #include "data/newSnowMan.h"
+#include "draws.h"
 #include "feastKit.h"
 #include "net/message/lantern.h"
 #include "net/message/olympic.h"
@@ -29,8 +30,7 @@ bool isReached(Player& player, const SnowManRewardTemplateData& tier) {
 }
 const Serves snowman(CG_SnowmanPanelOpenMessage::type, [](Visit& visit) {
     constexpr int32_t DAILY_SNOWBALLS = 30, PER_PIECE = 2500;
-    if (auto& claims = visit.player.record<Claims>(); !claims.has(GC_SnowmanPanelOpenMessage::type, Calendar::today()))
-        claim(visit, GC_SnowmanPanelOpenMessage::type, Calendar::today(), true, {{ITEM, SNOWBALL, DAILY_SNOWBALLS}});
+    giveDaily(visit, GC_SnowmanPanelOpenMessage::type, {{ITEM, SNOWBALL, DAILY_SNOWBALLS}});
     GC_SnowmanPanelOpenMessage state{Calendar::start(), Calendar::end(), visit.player.record<FeastCounts>().snowballs,
                                      World.record<SharedSnowman>().total, heldOf(visit.player, ITEM, SNOWBALL)};
     for (int32_t piece = 0; piece < 5 && state.world >= (piece + 1) * PER_PIECE; ++piece)

@@ -32,8 +32,8 @@ std::vector<Piece> piecesOf(Player& player, bool ofEquipment, int32_t code) {  /
 }
 
 const Serves list(CG_DIEEXCHANGE_OPENPANELMessage::type, [](Visit& visit) {
-    welcome(visit, GC_DIEEXCHANGE_OPENPANELMessage::type,
-            {{ITEM, 18261, 30}, {ITEM, 18262, 20}, {EQUIPMENT, 1001, 2}, {EQUIPMENT, 1002, 1}, giftBox(18251)});
+    giveDaily(visit, GC_DIEEXCHANGE_OPENPANELMessage::type,
+              {{ITEM, 18261, 30}, {ITEM, 18262, 20}, {EQUIPMENT, 1001, 2}, {EQUIPMENT, 1002, 1}, giftBox(18251)});
     visit.reply.add(GC_DIEEXCHANGE_OPENPANELMessage{visit.asked<CG_DIEEXCHANGE_OPENPANELMessage>().tab,
                                                     visit.player.record<FestivalExchanges>().counts, Calendar::start(),
                                                     Calendar::end()});

@@ -1,6 +1,7 @@
 #include "net/message/heroGrowth.h"
 
 #include "base/number.h"
+#include "calendar.h"
 #include "data/cost.h"
 #include "data/equip.h"
 #include "data/hero.h"
@@ -17,8 +18,9 @@ constexpr int32_t BAG = 1, NEXT_FORM = 2000, MOST_ADDED = 100;
 
 struct HeroMeans {
     static constexpr const char* name = "heroMeans";
-    int32_t cards = 3, spirits = 200;
-    void fields(Fields& f) { f(cards, spirits); }
+    int32_t cards = 2, spirits = 200, day = 0;
+    int32_t& cardsHeld() { return Calendar::isNewDay(day) ? ++cards : cards; }
+    void fields(Fields& f) { f(cards, spirits, day); }
 };
 
 Heroes::Hero* heroOf(Visit& visit, const Long& id) { return visit.player.record<Heroes>().find(id); }
@@ -116,7 +118,7 @@ void raise(Visit& visit) {
             return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
         reply.consumed.push_back(given[i].id);
     }
-    int32_t& cards = visit.player.record<HeroMeans>().cards;
+    int32_t& cards = visit.player.record<HeroMeans>().cardsHeld();
     const int32_t missing = int32_t(next->mixSuperNeedItems.size()) - int32_t(given.size());
     if (missing < 0 || missing > (std::same_as<Request, CG_Get_GodHeroMessage> ? 0 : cards))
         return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
@@ -129,7 +131,7 @@ const Serves plain(CG_Get_GodHeroMessage::type, raise<CG_Get_GodHeroMessage, GC_
 const Serves withCards(CG_Get_God_Omnipotent_HeroMessage::type,
                        raise<CG_Get_God_Omnipotent_HeroMessage, GC_Get_God_Omnipotent_HeroMessage>);
 const Serves cards(CG_Get_God_CountMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_Get_God_CountMessage{visit.player.record<HeroMeans>().cards});
+    visit.reply.add(GC_Get_God_CountMessage{visit.player.record<HeroMeans>().cardsHeld()});
 });
 
 const Serves spirits(CG_Get_HeroSpiritCountMessage::type, [](Visit& visit) {

@@ -27,7 +27,7 @@ int32_t pay(Visit& visit, int32_t runs) {  // both or nothing; gives what he is 
 }
 
 const Serves enter(CG_HiddenMap_InItMessage::type, [](Visit& visit) {
-    welcome(visit, CG_HiddenMap_InItMessage::type, {{ITEM, TICKETS.itemId, 20}});
+    giveDaily(visit, CG_HiddenMap_InItMessage::type, {{ITEM, TICKETS.itemId, 20}});
     GC_HiddenMap_InItMessage reply{{Home::HIDDEN, WAVE}, visit.player.record<HidePass>().stars};
     visit.player.record<Home>().map(Home::HIDDEN).tell(reply);
     visit.reply.add(reply);

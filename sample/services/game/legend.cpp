@@ -1,6 +1,7 @@
 // Legend equipment, and the event around it.
 #include "../order.h"
 #include "base/number.h"
+#include "calendar.h"
 #include "data/legendEquip.h"
 #include "heroes.h"
 #include "lordEstate.h"
@@ -29,8 +30,9 @@ struct Legends {
     std::vector<LegendPieces> exclusive;  // meteor gold, by the hero's id
     std::vector<int32_t> floorsTaken, goalsTaken;
     Long chosenHero;  // whose exclusive gold the player has before him
+    int32_t day = 0;
     void fields(Fields& f) {
-        f(items, gold, steel, lastId, stonesUsed, exclusive, floorsTaken, goalsTaken, chosenHero);
+        f(items, gold, steel, lastId, stonesUsed, exclusive, floorsTaken, goalsTaken, chosenHero, day);
     }
 
     Item* find(const Long& id, Long LegendBean::*by = &LegendBean::id) {
@@ -98,11 +100,10 @@ void addStar(LegendBean& item) {
         item.mwList.push_back({.index = index, .curCode = rollInscription(item, index)});
 }
 
-// The first visit to the scene brings a few items, a suit to forge, and the means.
+// The first visit to the scene brings a few items, a suit to forge, and gold.
 void stock(Visit& visit, const Long& hero) {
     auto& legends = of(visit);
     legends.gold = 50'000;
-    legends.steel = 200;
     for (const int32_t stars : {5, 1}) {
         auto& item = legends.add(stars == 5 ? 3 : 4, stars == 5 ? 4 : 2);
         item.level = 2 * stars + 2;
@@ -115,6 +116,10 @@ void stock(Visit& visit, const Long& hero) {
     for (const int32_t code : {4001, 4002, 4003, 4004, 4006, 3002, 3002, 3003, 1001})
         bag.equipment.push_back(
             {.id = Long::of(int64_t{++bag.lastId}), .code = code, .place = IN_BAG, .heroId = {}, .lv = 1});
+}
+void supply(Visit& visit) {  // each day: what nothing else brings
+    if (!Calendar::isNewDay(of(visit).day)) return;
+    of(visit).steel += 200;
     give(visit, {{ITEM, 9011, 5}, {ITEM, 9012, 3}, {ITEM, 9013, 1}, {ITEM, PLAN, 2}, {ITEM, STONE, 6}});
 }
 const Order gold("meteorGold", [](const Ordered& o) { o.player().record<Legends>().gold = o.number(); });
@@ -133,6 +138,7 @@ const Serves info(CG_LegendEquip_GetInfoMessage::type, [](Visit& visit) {
         stock(visit, asked.id);
         visit.reply.add(listOf(visit));
     }
+    supply(visit);
     GC_LegendEquip_GetInfoMessage state{asked.id, of(visit).money(asked.id), {}};
     if (auto* const item = of(visit).find(asked.id, &LegendBean::heroId)) {
         for (auto& row : item->mwList)

@@ -163,8 +163,10 @@ int32_t tokens(Visit& visit) { return heldOf(visit.player, ITEM, LordItem::ELEME
 
 const Serves elements(CG_GET_WXINFOMessage::type, [](Visit& visit) {
     constexpr int32_t TOKENS_A_DAY = 5;
-    if (Calendar::isNewDay(lordOf(visit.player).rollingDay))
+    if (Calendar::isNewDay(lordOf(visit.player).rollingDay)) {
         give(visit, {{ITEM, LordItem::ELEMENT_TOKEN, TOKENS_A_DAY}});
+        for (int32_t element = 1; element <= 5; ++element) give(visit, {{BagItemType::MATERIALS, element, 2}});
+    }
     visit.reply.add(GC_GET_WXINFOMessage{lordOf(visit.player).elements, 1, tokens(visit)});
 });
 const Serves rolling(CG_WX_RANDOMMessage::type, [](Visit& visit) {

@@ -44,7 +44,7 @@ const Order won("lotteryWon", [](const Ordered& o) {  // yesterday, with that nu
 
 const Serves state(CG_LOTTERY_OPENPANELMessage::type, [](Visit& visit) {
     using Reply = GC_LOTTERY_OPENPANELMessage;
-    welcome(visit, CG_LOTTERY_OPENPANELMessage::type, {{ITEM, TOKEN, 5}});
+    giveDaily(visit, CG_LOTTERY_OPENPANELMessage::type, {{ITEM, TOKEN, 5}});
     const auto& lottery = lotteryOf(visit.player);
     const auto bets = int32_t(lottery.today.size());
     visit.reply.add(Reply{lottery.score(),

@@ -103,7 +103,7 @@ struct MapWar {
 };
 
 std::vector<Prize> rations() {
-    std::vector<Prize> all{{ITEM, SCOUT_TOKEN, 5}, {ITEM, DRUM, 3}, {ITEM, COURAGE_TOKEN, 3}};
+    std::vector<Prize> all{{ITEM, SCOUT_TOKEN, 5}, {ITEM, DRUM, 3}, {ITEM, COURAGE_TOKEN, 3}, {ITEM, LEAGUE_TOKEN, 1}};
     for (const auto& supply : guildWarSupportDic()) all.push_back({supply.itemType, supply.itemId, supply.itemNum * 5});
     return all;
 }
@@ -111,7 +111,6 @@ MapWar& warOf(Visit& visit) {
     auto& war = visit.player.record<MapWar>();
     if (!std::exchange(war.isProvided, true)) {  // a newcomer's share
         give(visit, rations());
-        give(visit, {{ITEM, LEAGUE_TOKEN, 1}});
         war.rewards = {rewardsOf(war.held[0], 1)};
     }
     for (; war.date < Calendar::today(); ++war.date) {

@@ -39,7 +39,7 @@ void tellBoard(Visit& visit) {
     visit.reply.add(board);
 }
 const Serves board(CG_Mstching_OpenMessage::type, [](Visit& visit) {
-    welcome(visit, CG_Mstching_OpenMessage::type, {{ITEM, ConstObject.mstchingCostId, 40}});
+    giveDaily(visit, CG_Mstching_OpenMessage::type, {{ITEM, ConstObject.mstchingCostId, 40}});
     tellBoard(visit);
 });
 

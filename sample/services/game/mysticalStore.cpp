@@ -16,8 +16,8 @@ struct MysticalStore {
 };
 
 const Serves info(CG_MysticalStore_GetInfoMessage::type, [](Visit& visit) {
-    welcome(visit, CG_MysticalStore_GetInfoMessage::type,
-            {{ITEM, FIRST_KEY, 2}, {ITEM, FIRST_KEY + 2, 1}, {ITEM, FIRST_KEY + 3, 1}});
+    giveDaily(visit, CG_MysticalStore_GetInfoMessage::type,
+              {{ITEM, FIRST_KEY, 2}, {ITEM, FIRST_KEY + 2, 1}, {ITEM, FIRST_KEY + 3, 1}});
     const auto keys = [&](int32_t kind) { return heldOf(visit.player, ITEM, FIRST_KEY + kind - 1); };
     visit.reply.add(
         GC_MysticalStore_GetInfoMessage{Calendar::start(), Calendar::end(), keys(1), keys(2), keys(3), keys(4)});

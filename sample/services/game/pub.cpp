@@ -76,7 +76,7 @@ void tellOffers(Visit& visit) {
 }
 
 const Serves list(CG_Pub_ListMessage::type, [](Visit& visit) {
-    welcome(visit, CG_Pub_ListMessage::type, {{ITEM, TIERS[0].token, 3}, {ITEM, TIERS[1].token, 1}});
+    giveDaily(visit, CG_Pub_ListMessage::type, {{ITEM, TIERS[0].token, 3}, {ITEM, TIERS[1].token, 1}});
     tellOffers(visit);
     SoulStoreService::tellHeld(visit);
 });

@@ -51,7 +51,7 @@ std::vector<Prize> propsOf(Player& player) {
 }
 
 const Serves state(CG_RollCallAct_Panel_InfoMessage::type, [](Visit& visit) {
-    welcome(visit, GC_RollCallAct_Panel_InfoMessage::type, props([](int32_t code) { return 2 + code % 3; }));
+    giveDaily(visit, GC_RollCallAct_Panel_InfoMessage::type, props([](int32_t code) { return 2 + code % 3; }));
     const auto& event = todays(visit.player);
     GC_RollCallAct_Panel_InfoMessage reply{event.drum, event.reward(), event.claims, 1, event.points};
     for (const auto& gift : GIFTS)

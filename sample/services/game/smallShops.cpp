@@ -1,22 +1,19 @@
 #include "net/message/smallShops.h"
 
-#include "../game.h"
-#include "calendar.h"
 #include "data/blackMarket.h"
 #include "data/pointsShop.h"
 #include "data/voucher.h"
+#include "draws.h"
 #include "purse.h"
-#include "refusals.h"
-#include "stock.h"
 
 namespace {
 
 struct SmallShops {
     static constexpr const char* name = "smallShops";
-    int32_t marketDay = 0, points = 1250;
+    int32_t marketDay = 0, points = 1000;
     std::vector<ShopCount> market{}, exchanged{};
-    bool hasBeenWelcomed = false;
-    void fields(Fields& f) { f(marketDay, points, market, exchanged, hasBeenWelcomed); }
+    int32_t pointsDay = 0;
+    void fields(Fields& f) { f(marketDay, points, market, exchanged, pointsDay); }
 };
 
 int32_t& countOf(std::vector<ShopCount>& list, int32_t id) {
@@ -57,10 +54,8 @@ std::vector<ShopCount> vouchersOf(Player& player) {
     for (const int32_t code : {101, 201, 301}) held.push_back({code, heldOf(player, ITEM, code)});
     return held;
 }
-// A player's first visit brings him some.
 const Serves vouchers(CG_VOUCHER_PANELMessage::type, [](Visit& visit) {
-    if (!std::exchange(visit.player.record<SmallShops>().hasBeenWelcomed, true))
-        give(visit, {{ITEM, 101, 60}, {ITEM, 201, 25}, {ITEM, 301, 4}});
+    giveDaily(visit, GC_VOUCHER_PANELMessage::type, {{ITEM, 101, 60}, {ITEM, 201, 25}, {ITEM, 301, 4}});
     visit.reply.add(GC_VOUCHER_PANELMessage{vouchersOf(visit.player)});
 });
 const Serves voucherSale(CG_VOUCHER_BUYMessage::type, [](Visit& visit) {
@@ -74,7 +69,9 @@ const Serves voucherSale(CG_VOUCHER_BUYMessage::type, [](Visit& visit) {
 });
 
 const Serves points(CG_Act_YuanXiao_Exchange_OpenPanelMessage::type, [](Visit& visit) {
-    const auto& shops = visit.player.record<SmallShops>();
+    constexpr int32_t DAILY_POINTS = 250;
+    auto& shops = visit.player.record<SmallShops>();
+    if (Calendar::isNewDay(shops.pointsDay)) shops.points += DAILY_POINTS;
     visit.reply.add(GC_Act_YuanXiao_Exchange_OpenPanelMessage{
         .start = Calendar::start(), .end = Calendar::end(), .points = shops.points, .exchanged = shops.exchanged});
 });

@@ -54,7 +54,6 @@ struct Climber : HeroTowerState {
 };
 Climber& climberOf(Visit& visit) {
     auto& climber = visit.player.record<Climber>();
-    if (climber.day < 0) grant(visit.player, {{ITEM, Exchange::GIVEN, 9}, {SKILL_BOOK, 1, 5}, {SKILL_BOOK, 2, 3}});
     if (climber.day < 0 && visit.player.server == 1) {
         climber.curFloor = 5;
         climber.maxFloor = 12;
@@ -62,6 +61,7 @@ Climber& climberOf(Visit& visit) {
     if (Calendar::isNewDay(climber.day)) {
         climber.freeTime = 1;
         climber.resetTime = 2;
+        grant(visit.player, {{ITEM, Exchange::GIVEN, 9}, {SKILL_BOOK, 1, 5}, {SKILL_BOOK, 2, 3}, {SKILL_BOOK, 3, 5}});
     }
     return climber;
 }
