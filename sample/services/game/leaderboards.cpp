@@ -50,13 +50,14 @@ const ServesSide ranks(1, [](SideVisit& visit) {
         for (int i = 0; i < 3; ++i) visit.body.readInt();
         return visit.reply.add(heroesOf(visit.body.readString(), 12));
     }
-    const bool isListed = visit.player && visit.player->record<Lord>().level > LEVEL;
-    SideRanks list{kind, std::clamp(visit.number(2), 1, PAGES), PAGES, isListed ? 30 + kind % 10 * 7 : 0, {}};
+    const int32_t level = visit.player ? visit.player->record<Lord>().level : 0;
+    const int32_t ownRank = level > LEVEL ? std::max(1, PLAYERS + 1 + LEVEL - level) : 0;  // among his equals
+    SideRanks list{kind, std::clamp(visit.number(2), 1, PAGES), PAGES, ownRank, {}};
     for (int32_t rank = (list.page - 1) * PAGE + 1; rank <= std::min(PLAYERS, list.page * PAGE); ++rank) {
         list.rows.push_back(rowOf(kind % 10, rank));
         if (rank != list.ownRank) continue;
         list.rows.back().userName = visit.player->name;
-        list.rows.back().lv = visit.player->record<Lord>().level;
+        list.rows.back().lv = level;
     }
     visit.reply.add(list);
 });
