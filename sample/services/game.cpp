@@ -72,7 +72,7 @@ WebAnswer play(const WebRequest& request) {
     else
         found->second(visit);
     OnGranted::tell(asked->type, visit);
-    OnServed::tell(asked->type, *player);
+    OnServed::tell(asked->type, visit);
     return messages(reply);
 }
 const WebRoute route("game", play);

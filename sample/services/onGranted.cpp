@@ -9,8 +9,8 @@ std::multimap<int, std::function<void(Player&)>>& listeners() {  // filled by st
     return all;
 }
 
-std::vector<std::function<void(int, Player&)>>& witnesses() {
-    static std::vector<std::function<void(int, Player&)>> all;
+std::vector<std::function<void(int, Visit&)>>& witnesses() {
+    static std::vector<std::function<void(int, Visit&)>> all;
     return all;
 }
 
@@ -34,8 +34,8 @@ void OnGranted::tell(int request, Visit& visit) {
     for (auto one = first; one != end; ++one) one->second(visit.player);
 }
 
-OnServed::OnServed(std::function<void(int, Player&)> witness) { witnesses().push_back(std::move(witness)); }
+OnServed::OnServed(std::function<void(int, Visit&)> witness) { witnesses().push_back(std::move(witness)); }
 
-void OnServed::tell(int request, Player& player) {
-    for (const auto& witness : witnesses()) witness(request, player);
+void OnServed::tell(int request, Visit& visit) {
+    for (const auto& witness : witnesses()) witness(request, visit);
 }

@@ -10,6 +10,6 @@ struct OnGranted {
 
 // Told of every request, refused or not, once it has been carried out.
 struct OnServed {
-    OnServed(std::function<void(int request, Player&)>);
-    static void tell(int request, Player&);
+    OnServed(std::function<void(int request, Visit&)>);
+    static void tell(int request, Visit&);
 };

@@ -27,7 +27,7 @@ int32_t daysOf(Player& player) {
     if (Calendar::isNewDay(days.last)) ++days.count;
     return days.count;
 }
-const OnServed presence([](int, Player& player) { daysOf(player); });  // also if he never looks at his gifts
+const OnServed presence([](int, Visit& visit) { daysOf(visit.player); });  // also if he never looks at his gifts
 
 constexpr int32_t FESTIVAL = GC_Brush_RewardMessage::type, FESTIVALS[]{214, 303};
 

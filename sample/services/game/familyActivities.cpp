@@ -79,7 +79,7 @@ FamilyDay& dayOf(FamilyVisit& visit) {
     auto& day = visit.player.record<FamilyDay>();
     const bool isHis = day.family.isZero() || day.family == visit.family.id;
     if (day.day != Calendar::today() || !isHis) {
-        mailLateReward(visit, dueFrom(day, visit));
+        mailLateReward(visit.player, dueFrom(day, visit));
         begin(day, visit);
     }
     if (!visit.isOfficer() && !day.country) day.country = COUNTRIES;  // his elders have chosen
@@ -284,6 +284,7 @@ const Serves field = servesKin(CG_FamilyCountry_PanelMessage::type, [](FamilyVis
 const Serves feeding = servesKin(CG_FamilyCountry_ProvisionMessage::type, [](FamilyVisit& visit) {
     FamilyDay& day = dayOf(visit);
     const int32_t count = visit.body.readInt();
+    if (day.stage() == OVER) return visit.refuse(Refusal::OVER);  // it would not last until the next war
     if (count < 1 || count > 999 || !pay(visit, SILVER, count * PROVISION_SILVER))
         return visit.refuse(Refusal::NO_SILVER);
     day.gifts.insert(day.gifts.begin(), {visit.me.name, count, clockText(epochMilliseconds())});

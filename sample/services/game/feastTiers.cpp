@@ -4,6 +4,7 @@
 #include "data/newSnowMan.h"
 #include "draws.h"
 #include "feastKit.h"
+#include "mailBox.h"
 #include "net/message/lantern.h"
 #include "net/message/olympic.h"
 #include "net/message/snowman.h"
@@ -94,6 +95,16 @@ const Serves games(CG_Olympic_InfoMessage::type, [](Visit& visit) {
             {Feast::claimState<GC_Olympic_OperateMessage>(visit.player, todays(++entry), spent >= medal.spent),
              medal.reward});
     visit.reply.add(info);
+});
+const Perishable medalsLeft([](Player& player) {  // that he has spent something for
+    std::vector<Prize> left;
+    const int32_t spent = player.record<Till>().spentToday();
+    for (int32_t entry = 0; const Medal& medal : MEDALS)
+        if (const int32_t state =
+                Feast::claimState<GC_Olympic_OperateMessage>(player, todays(++entry), spent >= medal.spent);
+            state == 1 && medal.spent)
+            left.push_back(medal.reward);
+    return left;
 });
 const Serves takeMedal(CG_Olympic_OperateMessage::type, [](Visit& visit) {
     const int32_t entry = visit.asked<CG_Olympic_OperateMessage>().entry;

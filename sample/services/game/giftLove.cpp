@@ -7,6 +7,7 @@
 #include "feastKit.h"
 #include "folk.h"
 #include "lord.h"
+#include "mailBox.h"
 #include "net/message/giftGiver.h"
 #include "net/message/giftSending.h"
 #include "net/message/qianXian.h"
@@ -80,9 +81,14 @@ const OnPurchase thanks({17401, 17402, 17403, 17404, 17405, 17406}, [](Visit& vi
     visit.reply.add(
         GC_Get_Cost_QDian_ActInfoMessage{!claims.has(GC_Get_Cost_QDian_RewardMessage::type, Calendar::today())});
 });
+constexpr Prize THANKS{ITEM, 7, 3};
+bool isOwed(Player& player) { return player.record<GiftGiverDebt>().day == Calendar::today(); }
 const Serves thanksGift(CG_Get_Cost_QDian_RewardMessage::type, [](Visit& visit) {
-    const bool isDue = visit.player.record<GiftGiverDebt>().day == Calendar::today();
-    Feast::grantOnce<GC_Get_Cost_QDian_RewardMessage>(visit, Calendar::today(), isDue, {ITEM, 7, 3});
+    Feast::grantOnce<GC_Get_Cost_QDian_RewardMessage>(visit, Calendar::today(), isOwed(visit.player), THANKS);
+});
+const Perishable thanksLeft([](Player& player) {
+    const int32_t state = Feast::claimState<GC_Get_Cost_QDian_RewardMessage>(player, Calendar::today(), isOwed(player));
+    return state == 1 ? std::vector{THANKS} : std::vector<Prize>();
 });
 
 void rank(SideVisit& visit, int32_t firstFolk, int32_t ownScore) {

@@ -58,9 +58,9 @@ const Order newLedger("ledger", [](const Ordered& ordered) {
     former = holdingsOf(ordered.player());
 });
 
-const OnServed book([](int request, Player& player) {
-    if (former.empty() || &player != World.newest()) return;
-    Holdings now = holdingsOf(player), both = now;
+const OnServed book([](int request, Visit& visit) {
+    if (former.empty() || &visit.player != World.newest()) return;
+    Holdings now = holdingsOf(visit.player), both = now;
     both.merge(Holdings(former));
     for (const auto& [thing, count] : both) {
         const int64_t price = paid[thing];

@@ -49,7 +49,8 @@ struct Duellist {
 Duellist& duellistOf(Visit& visit) {
     auto& one = visit.player.record<Duellist>();
     if (one.day == Calendar::today()) return one;
-    mailLateReward(visit, one.due());
+    one.fights = 0;  // those that he has not used are over too
+    mailLateReward(visit.player, one.due());
     return one = {Calendar::today(), one.gridCode};
 }
 
@@ -134,7 +135,7 @@ Slayer& slayerOf(Visit& visit) {
     std::vector<Prize> left;
     for (const auto& general : one.generals)
         if (general.state == 1) left.push_back(*killBossData().find(general.index));
-    mailLateReward(visit, left);
+    mailLateReward(visit.player, left);
     one.fightsLeft = 10;
     one.generals.clear();
     for (const auto& row : killBossData()) one.generals.push_back({row.index});

@@ -5,6 +5,7 @@
 #include "duel.h"
 #include "globals/constObject.h"
 #include "heroes.h"
+#include "mailBox.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -45,6 +46,14 @@ ContestAward forTheRun(const Contest& contest) {
     }
     return last;
 }
+
+const Perishable ofTheDay([](Player& player) {
+    std::vector<Prize> left;
+    for (const auto& row : contestAwardData())
+        if (row.awardType == OF_THE_DAY && daily(contestOf(player), row).state == ContestAward::READY)
+            for (const Prize& prize : prizesOf(row)) left.push_back(prize);
+    return left;
+});
 
 Army enemyOf(Player& player) {  // as many as the player can bring
     std::vector<Long> ids;

@@ -7,6 +7,7 @@
 #include "data/liveness.h"
 #include "globals/constantType.h"
 #include "lord.h"
+#include "mailBox.h"
 #include "net/message/arena.h"
 #include "net/message/gamble.h"
 #include "net/message/pub.h"
@@ -27,8 +28,9 @@ struct Liveness {
     void fields(Fields& f) { f(day, dayPoints, weekPoints, deeds, tasks, dayBoxes, weekBoxes); }
 };
 
+int32_t weekOf(int32_t day) { return (day + 3) / 7; }  // from Monday
+
 Liveness& livenessOf(Player& player) {
-    const auto weekOf = [](int32_t day) { return (day + 3) / 7; };  // from Monday
     auto& own = player.record<Liveness>();
     if (own.day == Calendar::today()) return own;
     if (weekOf(own.day) != weekOf(Calendar::today())) own = {};
@@ -68,6 +70,28 @@ const Serves state(CG_Act_Zh_OpenPanelMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
 });
 
+Prize one(const Prize& thing) {  // the tables tell no count
+    constexpr int32_t DOUBLE_LIVENESS = 384;
+    return {thing.itemType, thing.itemId, Activities::isOpen(DOUBLE_LIVENESS) ? 2 : 1};
+}
+
+std::vector<Prize> boxesLeft(Player& player, int32_t type) {
+    std::vector<Prize> left;
+    for (const auto& box : livenessRewardData())
+        if (box.type == type && stateOf(livenessOf(player), box).rewardState == LivenessBoxBean::READY)
+            left.push_back(one(box.item));
+    return left;
+}
+const Perishable ofTheDay([](Player& player) {
+    auto left = boxesLeft(player, Asked::DAY_BOX);
+    for (const auto& task : livenessData())
+        if (task.type != LOGIN && stateOf(livenessOf(player), task).taskState == LivenessTaskBean::READY)
+            left.push_back(one(task.item));
+    return left;
+});
+const Perishable ofTheWeek([](Player& player) { return boxesLeft(player, Asked::WEEK_BOX); },
+                           [](Player&) { return weekOf(Calendar::today()) * 7 + 3; });
+
 const Prize* takeTask(Liveness& own, int32_t id) {
     const auto* const task = livenessData().find(id);
     if (!task || stateOf(own, *task).taskState != LivenessTaskBean::READY) return nullptr;
@@ -84,13 +108,12 @@ const Prize* takeBox(Liveness& own, const Asked& asked) {
 }
 
 const Serves reward(Asked::type, [](Visit& visit) {
-    constexpr int32_t DOUBLE_LIVENESS = 384;
     const auto asked = visit.asked<Asked>();
     auto& own = livenessOf(visit.player);
     const Prize* const prize = asked.kind == Asked::TASK ? takeTask(own, asked.id) : takeBox(own, asked);
     if (!prize) return visit.reply.refuse(GC_Act_Zh_GetRewardMessage::type, Refusal::FAILED);
     visit.reply.add(GC_Act_Zh_GetRewardMessage{asked.kind, asked.id});
-    give(visit, {{prize->itemType, prize->itemId, Activities::isOpen(DOUBLE_LIVENESS) ? 2 : 1}});
+    give(visit, {one(*prize)});
 });
 
 const Order points("liveness", [](const Ordered& o) {  // of the day, and of the week

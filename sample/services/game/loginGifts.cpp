@@ -29,7 +29,7 @@ int32_t dayOf(Player& player) {              // from 1
     if (today <= WEEK) week.present |= 1 << today;
     return today;
 }
-const OnServed presence([](int, Player& player) { dayOf(player); });  // also if he never looks at his gifts
+const OnServed presence([](int, Visit& visit) { dayOf(visit.player); });  // also if he never looks at his gifts
 
 Chain weekOf(Player& player) {
     const int32_t today = dayOf(player);

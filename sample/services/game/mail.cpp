@@ -1,6 +1,7 @@
 #include "net/message/mail.h"
 
 #include "../game.h"
+#include "../onGranted.h"
 #include "../order.h"
 #include "base/clock.h"
 #include "calendar.h"
@@ -29,13 +30,14 @@ struct MailBox {
                              "Chào mừng chúa công! Xin nhận chút lễ vật.",
                              {{1, 2, 100}, {3, 7, 5}}}};
     int32_t letterType = -1;  // of the game masters' letters that wait; below 0: none
+    bool hasNews = false;     // of which the client has not heard
 
     Mail* find(Long id) {
         const auto found = std::ranges::find(mails, id, &Mail::mailId);
         return found == mails.end() ? nullptr : &*found;
     }
     GC_Mail_InfoMessage unread() const { return {int32_t(std::ranges::count(mails, 0, &Mail::isOpen))}; }
-    void fields(Fields& f) { f(mails, letterType); }
+    void fields(Fields& f) { f(mails, letterType, hasNews); }
 };
 
 const Serves unread(CG_Mail_InfoMessage::type,
@@ -119,17 +121,64 @@ const Order prankster("prankster", [](const Ordered& o) {
                                          "<font size='60'>Hẹn gặp ở đấu trường!</font>", {}));
 });
 
+using Perishables = std::vector<std::pair<Perishable::Unclaimed, Perishable::LastDay>>;
+Perishables& perishables() {  // filled by static objects of other files
+    static Perishables all;
+    return all;
+}
+
+struct LeftLying {
+    static constexpr const char* name = "leftLying";
+    struct Reward {
+        int32_t lastDay = 0;
+        Prize prize{};
+        void fields(Fields& f) { f(lastDay, prize); }
+    };
+    std::vector<Reward> rewards{};
+    void fields(Fields& f) { f(rewards); }
+};
+
+const OnServed postman([](int, Visit& visit) {
+    auto& left = visit.player.record<LeftLying>().rewards;
+    std::vector<Prize> late;
+    for (const auto& [lastDay, prize] : left)
+        if (lastDay < Calendar::today()) late.push_back(prize);
+    mailLateReward(visit.player, late);
+    left.clear();
+    for (const auto& [unclaimed, lastDay] : perishables())
+        if (const int32_t day = lastDay(visit.player); day >= Calendar::today())
+            for (const Prize& prize : unclaimed(visit.player)) left.push_back({day, prize});
+    if (auto& box = visit.player.record<MailBox>(); std::exchange(box.hasNews, false)) visit.reply.add(box.unread());
+});
+
 }  // namespace
 
-void mailLateReward(Visit& visit, const std::vector<Prize>& items) {
-    if (items.empty()) return;
-    auto& box = visit.player.record<MailBox>();
-    int64_t last = 0;
-    for (const auto& mail : box.mails) last = std::max(last, mail.mailId.value());
-    const MailBean head{Long::of(last + 1), "Triều đình", "Thưởng chưa nhận", Long::of(epochMilliseconds()), 0, 1};
-    box.mails.insert(box.mails.begin(),
-                     {head, "Trận lần trước đã kết thúc, đây là phần thưởng chúa công chưa nhận.", items});
-    visit.reply.add(box.unread());
+Perishable::Perishable(Unclaimed unclaimed, LastDay lastDay) {
+    perishables().emplace_back(std::move(unclaimed), std::move(lastDay));
+}
+
+void mailLateReward(Player& player, const std::vector<Prize>& rewards) {
+    constexpr size_t READABLE = 6;  // items of one mail
+    std::vector<Prize> items;
+    for (const Prize& reward : rewards) {
+        const auto same = std::ranges::find_if(
+            items, [&](const Prize& one) { return one.itemType == reward.itemType && one.itemId == reward.itemId; });
+        if (same == items.end())
+            items.push_back(reward);
+        else
+            same->itemNum += reward.itemNum;
+    }
+    auto& box = player.record<MailBox>();
+    for (size_t first = 0; first < items.size(); first += READABLE) {
+        int64_t last = 0;
+        for (const auto& mail : box.mails) last = std::max(last, mail.mailId.value());
+        const MailBean head{Long::of(last + 1), "Triều đình", "Thưởng chưa nhận", Long::of(epochMilliseconds()), 0, 1};
+        const auto from = items.begin() + int64_t(first);
+        box.mails.insert(box.mails.begin(), {head,
+                                             "Đã hết hạn nhận, triều đình gửi chúa công phần thưởng còn để lại.",
+                                             {from, from + int64_t(std::min(READABLE, items.size() - first))}});
+        box.hasNews = true;
+    }
 }
 
 void fillMailBox(Player& player) {

@@ -1,9 +1,20 @@
 #pragma once
+#include <functional>
 #include <vector>
+
+#include "calendar.h"
 
 struct Player;
 struct Prize;
-struct Visit;
 
-void fillMailBox(Player&);                               // with what a veteran has been sent in the last days
-void mailLateReward(Visit&, const std::vector<Prize>&);  // for a contest that is over; none: no mail
+void fillMailBox(Player&);                                // with what a veteran has been sent in the last days
+void mailLateReward(Player&, const std::vector<Prize>&);  // that can no longer be claimed; none: no mail
+
+// A reward that its window offers for a time, a day unless told otherwise. What a player has left lying then comes by
+// mail. `unclaimed` is asked after each of his requests, so it must not begin anything.
+struct Perishable {
+    using Unclaimed = std::function<std::vector<Prize>(Player&)>;
+    using LastDay = std::function<int32_t(Player&)>;
+    Perishable(
+        Unclaimed, LastDay = [](Player&) { return Calendar::today(); });
+};

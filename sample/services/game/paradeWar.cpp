@@ -7,6 +7,7 @@
 #include "calendar.h"
 #include "data/parade.h"
 #include "globals/globalVarData.h"
+#include "mailBox.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -106,12 +107,19 @@ const Serves standing(CG_Battle_Field_PanelMessage::type, [](Visit& visit) {
                                                  parade.run.wave != 0, parade.run.hp, parade.freeRuns(),
                                                  parade.prizeStates()});
 });
-const Serves reward(CG_Battle_Field_RewardMessage::type, [](Visit& visit) {
-    auto& parade = paradeOf(visit.player);
+std::vector<Prize> dueTo(Player& player) {
+    const auto& parade = paradeOf(player);
     std::vector<Prize> due;
     int32_t place = 0;
     for (const auto& row : paradeIntegralData())
         if (place++ >= parade.claimedToday && parade.dayScore >= row.score) due.push_back(row);
+    return due;
+}
+const Perishable ofTheDay(dueTo);
+
+const Serves reward(CG_Battle_Field_RewardMessage::type, [](Visit& visit) {
+    auto& parade = paradeOf(visit.player);
+    const auto due = dueTo(visit.player);
     if (due.empty()) return visit.reply.refuse(GC_Battle_Field_RewardMessage::type, Refusal::FAILED);
     parade.claimedToday += int32_t(due.size());
     visit.reply.add(GC_Battle_Field_RewardMessage{parade.prizeStates()});

@@ -7,6 +7,7 @@
 #include "lineUp.h"
 #include "lord.h"
 #include "lordEstate.h"
+#include "mailBox.h"
 #include "refusals.h"
 #include "stock.h"
 #include "till.h"
@@ -177,6 +178,23 @@ const Serves seasonGift(CG_QUALIFYING_SEASON_REWARDMessage::type, [](Visit& visi
               {tierOf(season.score).item}))
         visit.reply.add(GC_QUALIFYING_SEASON_REWARDMessage{});
 });
+const Perishable seasonChest(
+    [](Player& player) {
+        const Season& season = seasonOf(player);
+        const int32_t state =
+            player.record<Claims>().state(GC_QUALIFYING_SEASON_REWARDMessage::type, pastSeasons(), hasChest(season));
+        return state == 1 ? std::vector<Prize>{tierOf(season.score).item} : std::vector<Prize>();
+    },
+    [](Player&) { return (pastSeasons() + 1) * SEASON_DAYS - 1; });
+const Perishable todaysGifts([](Player& player) {
+    std::vector<Prize> left;
+    for (const auto& task : newArenaTaskData())
+        if (player.record<Claims>().state(GC_QUALIFYING_GET_REWARDMessage::type, todays(task.id),
+                                          progress(seasonOf(player), task) >= task.count) == 1)
+            left.push_back(task.items[0]);
+    return left;
+});
+
 const Serves taskGift(CG_QUALIFYING_GET_REWARDMessage::type, [](Visit& visit) {
     const auto* const task = newArenaTaskData().find(visit.asked<CG_QUALIFYING_GET_REWARDMessage>().taskId);
     if (!task) return visit.reply.refuse(GC_QUALIFYING_GET_REWARDMessage::type, Refusal::FAILED);

@@ -2,6 +2,7 @@
 
 #include "calendar.h"
 #include "data/activitySign.h"
+#include "mailBox.h"
 #include "net/message/mammonSign.h"
 #include "net/message/newDaySign.h"
 #include "net/message/punchIn.h"
@@ -35,20 +36,22 @@ SignEvent& running(SignEvent& event, int32_t length) {
 bool has(int32_t bits, int32_t bit) { return bits >> bit & 1; }
 int32_t countOf(int32_t bits) { return std::popcount(uint32_t(bits)); }
 
+int32_t lastDayOf(const SignEvent& event, int32_t length) { return event.firstDay + length - 1; }
+
 // The calendar of five days. A day brings the prizes of all open columns; four signed days bring the final ones.
 
 using Operation = CG_SignAct_OperateMessage;
-constexpr int32_t LAST_ROW = 6, COLUMNS = 4;
+constexpr int32_t CALENDAR_DAYS = 7, LAST_ROW = 6, COLUMNS = 4, DAYS_FOR_THE_LAST = 4;
 
-SignEvent& calendarOf(Player& player) { return running(player.record<SignEvents>().calendar, 7); }
+SignEvent& calendarOf(Player& player) { return running(player.record<SignEvents>().calendar, CALENDAR_DAYS); }
 
 int32_t cellState(const SignEvent& event, int32_t row, int32_t column) {
     const bool isOpen = column == 1 || has(event.opened, column), isPast = row < LAST_ROW && row < event.today();
     if (has(event.taken, row * COLUMNS + column)) return SignActCell::SIGNED;
     if (!isOpen) return isPast ? SignActCell::LOCKED_AND_MISSED : SignActCell::LOCKED;
     if (isPast) return SignActCell::MISSED;
-    return (row == LAST_ROW ? countOf(event.days) >= 4 : row == event.today()) ? SignActCell::READY
-                                                                               : SignActCell::LATER;
+    return (row == LAST_ROW ? countOf(event.days) >= DAYS_FOR_THE_LAST : row == event.today()) ? SignActCell::READY
+                                                                                               : SignActCell::LATER;
 }
 
 const Serves calendar(CG_SignAct_PanelMessage::type, [](Visit& visit) {
@@ -62,6 +65,7 @@ const Serves calendar(CG_SignAct_PanelMessage::type, [](Visit& visit) {
 
 int32_t openColumn(Visit& visit, SignEvent& event, int32_t column) {
     if (column < 2 || column > COLUMNS || has(event.opened, column)) return Refusal::FAILED;
+    if (event.today() >= LAST_ROW && countOf(event.days) < DAYS_FOR_THE_LAST) return Refusal::OVER;
     if (!pay(visit, GOLD, 50 * (column - 1))) return Refusal::NO_GOLD;
     event.opened |= 1 << column;
     return 0;
@@ -78,6 +82,17 @@ int32_t signRow(Visit& visit, SignEvent& event, int32_t value) {
     }
     return event.taken == before ? Refusal::FAILED : 0;
 }
+const Perishable finalPrizes(
+    [](Player& player) {
+        const auto& event = player.record<SignEvents>().calendar;
+        const auto* const prizes = signActData().find(Operation::FINAL_PRIZE);
+        std::vector<Prize> left;
+        for (int32_t column = 1; prizes && column <= COLUMNS; ++column)
+            if (cellState(event, LAST_ROW, column) == SignActCell::READY)
+                left.push_back(prizes->rewardList[size_t(column - 1)]);
+        return left;
+    },
+    [](Player& player) { return lastDayOf(player.record<SignEvents>().calendar, CALENDAR_DAYS); });
 const Serves operate(Operation::type, [](Visit& visit) {
     const auto asked = visit.asked<Operation>();
     const auto act = asked.curType == Operation::OPEN ? openColumn : signRow;
@@ -190,12 +205,22 @@ const Serves punch(CG_DO_PUNCHMessage::type, [](Visit& visit) {
     visit.reply.add(punchState(event));
 });
 
+std::vector<Prize> prizeFor(const Punch& state) {
+    return giftContents(state.dayNum == PUNCH_DAYS ? WEEK_GIFT : TWO_DAYS_GIFT);
+}
+const Perishable punchPrizeLeft(
+    [](Player& player) {
+        const Punch state = punchState(player.record<SignEvents>().punch);
+        return state.state == Punch::READY ? prizeFor(state) : std::vector<Prize>();
+    },
+    [](Player& player) { return lastDayOf(player.record<SignEvents>().punch, PUNCH_DAYS); });
+
 const Serves punchPrize(CG_GET_PUNCH_REWARDMessage::type, [](Visit& visit) {
     auto& event = punchOf(visit.player);
     const Punch state = punchState(event);
     if (state.state != Punch::READY) return visit.reply.refuse(Punch::type, Refusal::FAILED);
     event.taken |= 1 << state.dayNum;
-    give(visit, giftContents(state.dayNum == PUNCH_DAYS ? WEEK_GIFT : TWO_DAYS_GIFT));
+    give(visit, prizeFor(state));
     visit.reply.add(punchState(event));
 });
 

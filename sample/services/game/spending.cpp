@@ -4,6 +4,7 @@
 #include "../order.h"
 #include "calendar.h"
 #include "data/dayRebate.h"
+#include "mailBox.h"
 #include "net/message/consume.h"
 #include "net/message/rebate.h"
 #include "purse.h"
@@ -35,6 +36,15 @@ const Serves tierGift(CG_Act_Minus_AwardMessage::type, [](Visit& visit) {
               visit.player.record<Till>().spentToday() >= row->gold,
               giftContents(choice == 1 ? row->gift1 : row->gift2)))
         visit.reply.add(GC_Act_Minus_AwardMessage{});
+});
+
+const Perishable ofTheDay([](Player& player) {  // of the two gifts the first
+    std::vector<Prize> left;
+    for (const auto& row : consumeData())
+        if (player.record<Claims>().state(GC_Act_Minus_AwardMessage::type, todays(row.id),
+                                          player.record<Till>().spentToday() >= row.gold) == 1)
+            for (const Prize& thing : giftContents(row.gift1)) left.push_back(thing);
+    return left;
 });
 
 struct RebateBought {

@@ -95,7 +95,7 @@ struct Stand {
     Stand(Visit& visit, Hunt& hunt, Hunter& hunter, std::vector<std::string> rivals, BoxOfRank boxOf)
         : visit(visit), hunt(hunt), hunter(hunter), rivals(std::move(rivals)), boxOf(boxOf) {
         if (hunter.number == hunt.number) return;
-        if (hunter.due.itemId) mailLateReward(visit, {hunter.due});
+        if (hunter.due.itemId) mailLateReward(visit.player, {hunter.due});
         hunter = {hunt.number};
     }
 

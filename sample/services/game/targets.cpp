@@ -4,6 +4,7 @@
 #include "heroes.h"
 #include "lord.h"
 #include "lordEstate.h"
+#include "mailBox.h"
 #include "net/message/dabiao.h"
 #include "till.h"
 
@@ -120,6 +121,13 @@ const Serves lordReward(CG_ImproveAct_AwardMessage::type, [](Visit& visit) {
 const Serves everyDay(CG_Act_HappyEveryDayMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Act_HappyEveryDayMessage{daysGone(visit.player), rechargedToday(visit.player),
                                                 rowsOf(visit.player, TargetActivity::EVERY_DAY)});
+});
+const Perishable ofTheDay([](Player& player) {
+    std::vector<Prize> left;
+    for (const auto& row : rowsOf(player, TargetActivity::EVERY_DAY))
+        if (row.state == ReachRow::READY)
+            for (const Prize& thing : giftContents(row.gid)) left.push_back(thing);
+    return left;
 });
 const Serves everyDayReward(CG_Act_HappyEveryDay_AwardMessage::type, [](Visit& visit) {
     if (take(visit, TargetActivity::EVERY_DAY, visit.asked<CG_Act_HappyEveryDay_AwardMessage>().aid))
