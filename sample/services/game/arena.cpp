@@ -8,6 +8,7 @@
 #include "duel.h"
 #include "globals/constantType.h"
 #include "lord.h"
+#include "mailBox.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -45,15 +46,29 @@ Long nextSettlement(int32_t mode) {
     const Long today = Long::of(Calendar::midnight(0).value() + SETTLED_AT[mode] * HOUR);
     return Calendar::millisecondsTo(today) > 0 ? today : Long::of(today.value() + Calendar::DAY);
 }
+std::vector<Prize> boxOf(const Arenas& arenas, int32_t mode) {  // for yesterday's rank
+    const Ladder& ladder = arenas.ladders.at(size_t(mode));
+    const int32_t first = mode == HOME ? arenas.yesterLevel * 100 + 1 : mode * 100'000 + 1;
+    for (int32_t id = first; const auto* const band = arenaRewardData().find(id); ++id) {
+        if (ladder.yesterRank < band->upRank || ladder.yesterRank > band->downRank) continue;
+        std::vector<Prize> prizes(band->items.begin(), band->items.end());
+        if (mode != TOP_WAR) prizes.back().itemNum += (band->downRank - ladder.yesterRank) * band->silverRate;
+        return prizes;
+    }
+    return {};
+}
+
 Ladder& ladderOf(Player& player, int32_t mode) {
     auto& arenas = player.record<Arenas>();
     Ladder& ladder = arenas.ladders.at(size_t(mode));
     const Long next = nextSettlement(mode), before = std::exchange(ladder.settledAt, next);
     if (before != next) {
+        const bool isHis = mode == HOME || mode == TOP_WAR || mode == arenas.line;
+        if (isHis && ladder.boxState() == 1) mailLateReward(player, boxOf(arenas, mode));
         const bool isVeteran = player.record<Lord>().hasPast() && (mode == HOME || mode == TOP_WAR);
         ladder.yesterRank = isVeteran || !before.isZero() ? ladder.rank : 0;  // on his first day he had none
         if (mode == HOME) arenas.yesterLevel = arenas.level;
-        ladder.left = FIGHTS_A_DAY;
+        ladder.left = std::max(ladder.left, FIGHTS_A_DAY);
         ladder.won = ladder.lost = 0;
         ladder.boxTaken = false;
     }
@@ -179,13 +194,7 @@ void giveBox(Visit& visit, int32_t mode) {
     Ladder& ladder = ladderOf(visit.player, mode);
     if (ladder.boxState() != 1) return visit.reply.refuse(Reply::type, Refusal::TAKEN);
     ladder.boxTaken = true;
-    const int32_t first = mode == HOME ? visit.player.record<Arenas>().yesterLevel * 100 + 1 : mode * 100'000 + 1;
-    for (int32_t id = first; const auto* const band = arenaRewardData().find(id); ++id) {
-        if (ladder.yesterRank < band->upRank || ladder.yesterRank > band->downRank) continue;
-        auto prizes = band->items;
-        if (mode != TOP_WAR) prizes.back().itemNum += (band->downRank - ladder.yesterRank) * band->silverRate;
-        give(visit, prizes);
-    }
+    give(visit, boxOf(visit.player.record<Arenas>(), mode));
     visit.reply.add(Reply{ladder.boxState()});
 }
 const Serves box(CG_Arena_RewardMessage::type, [](Visit& visit) { giveBox<GC_Arena_RewardMessage>(visit, HOME); });

@@ -12,6 +12,7 @@
 #include "globals/msWarData.h"
 #include "lineUp.h"
 #include "lord.h"
+#include "mailBox.h"
 #include "refusals.h"
 #include "stock.h"
 #include "till.h"
@@ -81,9 +82,47 @@ struct Championship {
     void fields(Fields& f) { f(matchNum, stage, stageEnds, challengeAt, isSigned, bets, fought); }
 };
 
+const MSWarBetTemplateData* stakeOf(int32_t stage, int32_t betId) {
+    if (const auto* const rules = msWarBetRuleData().find(stage))
+        for (const auto& rule : *rules)
+            if (rule.codeId == betId) return &rule;
+    return nullptr;
+}
+
+Prize payoutOf(const Championship& war, const Championship::Placed& placed) {
+    const auto& stake = *stakeOf(placed.stage, placed.betId);
+    return war.wins(placed.backed, placed.stage) ? Prize{stake.itemWinType, stake.itemWinId, stake.itemWinNum}
+                                                 : Prize{stake.itemLoseType, stake.itemLoseId, stake.itemLoseNum};
+}
+
+bool hasWon(const Championship& war, int32_t round) {
+    return war.isSigned && round >= FIRST_ROUND && round < war.stage && war.wins(OWN_SEAT, round);
+}
+
+Prize eliminationPrize(Player& player, const Championship& war) {
+    const bool isDue = war.outAt() && !player.record<Claims>().has(CG_GET_ELIMINATE_REWARDMessage::type, war.once(0));
+    return isDue ? Prize{Prize::GIFT_BOX, 12001 + FINAL - war.outAt(), 1} : Prize{};
+}
+
+std::vector<Prize> unclaimedOf(Player& player, const Championship& war) {
+    const auto& claims = player.record<Claims>();
+    std::vector<Prize> left{eliminationPrize(player, war)};
+    for (const auto& placed : war.bets)
+        if (!claims.has(GC_GET_BET_REWARDMessage::type, war.once(placed.betId))) left.push_back(payoutOf(war, placed));
+    for (int32_t round = FIRST_ROUND; round <= FINAL; ++round)
+        if (const auto* const prize = msWarPrizeData().find(round);
+            prize && hasWon(war, round) && !claims.has(GC_GET_FIGHT_REWARDMessage::type, war.once(round)))
+            left.push_back(*prize);
+    std::erase_if(left, [](const Prize& one) { return !one.itemType; });
+    return left;
+}
+
 Championship& warOf(Player& player) {
     auto& war = player.record<Championship>();
-    if (!secondsUntil(war.stageEnds)) war.goTo(war.stageEnds.isZero() ? war.stage : war.stage % LAST + 1);
+    if (secondsUntil(war.stageEnds)) return war;
+    const int32_t next = war.stageEnds.isZero() ? war.stage : war.stage % LAST + 1;
+    if (next < war.stage) mailLateReward(player, unclaimedOf(player, war));  // the next one has no place for it
+    war.goTo(next);
     return war;
 }
 SideMatch::Player entrantOf(Player& player, const Championship& war, int32_t entrant) {
@@ -101,21 +140,6 @@ SideMatch::Player entrantOf(Player& player, const Championship& war, int32_t ent
             "s" + std::to_string(1 + entrant % 8),
             112 + entrant % 19};
 }
-const MSWarBetTemplateData* stakeOf(int32_t stage, int32_t betId) {
-    if (const auto* const rules = msWarBetRuleData().find(stage))
-        for (const auto& rule : *rules)
-            if (rule.codeId == betId) return &rule;
-    return nullptr;
-}
-Championship lastLost(Player& player) {  // the one whose consolation is due: this one, or that before
-    const Championship& war = warOf(player);
-    return war.outAt() ? war : war.past(war.matchNum - 1);
-}
-Prize eliminationPrize(Player& player) {
-    const Championship lost = lastLost(player);
-    const bool isDue = lost.outAt() && !player.record<Claims>().has(CG_GET_ELIMINATE_REWARDMessage::type, lost.once(0));
-    return isDue ? Prize{Prize::GIFT_BOX, 12001 + FINAL - lost.outAt(), 1} : Prize{};
-}
 
 // ------------------------------------------------------------------------------------------------ beside the game
 
@@ -132,7 +156,7 @@ SideMatch stateOf(Player& player) {
                     war.isSigned     ? 0
                     : war.stage == 1 ? 1
                                      : 2,
-                    eliminationPrize(player).itemType != 0,
+                    eliminationPrize(player, war).itemType != 0,
                     0,
                     {}};
     state.support = state.in32 ? 37 * (war.stage - 8) : 0;
@@ -239,17 +263,11 @@ const Serves payOut(CG_GET_BET_REWARDMessage::type, [](Visit& visit) {
     const auto placed =
         std::ranges::find(war.bets, visit.asked<CG_GET_BET_REWARDMessage>().betId, &Championship::Placed::betId);
     if (placed == war.bets.end()) return visit.reply.refuse(GC_GET_BET_REWARDMessage::type, Refusal::FAILED);
-    const auto& stake = *stakeOf(placed->stage, placed->betId);
-    const Prize prize = war.wins(placed->backed, placed->stage)
-                            ? Prize{stake.itemWinType, stake.itemWinId, stake.itemWinNum}
-                            : Prize{stake.itemLoseType, stake.itemLoseId, stake.itemLoseNum};
-    if (claim(visit, GC_GET_BET_REWARDMessage::type, war.once(placed->betId), placed->stage < war.stage, {prize}))
+    if (claim(visit, GC_GET_BET_REWARDMessage::type, war.once(placed->betId), placed->stage < war.stage,
+              {payoutOf(war, *placed)}))
         visit.reply.add(GC_GET_BET_REWARDMessage{placed->betId});
 });
 
-bool hasWon(const Championship& war, int32_t round) {
-    return war.isSigned && round >= FIRST_ROUND && round < war.stage && war.wins(OWN_SEAT, round);
-}
 const Serves fightPrizes(CG_GET_FIGHT_REWARD_INFOMessage::type, [](Visit& visit) {
     const Championship& war = warOf(visit.player);
     GC_GET_FIGHT_REWARD_INFOMessage info;
@@ -269,14 +287,14 @@ const Serves fightPrize(CG_GET_FIGHT_REWARDMessage::type, [](Visit& visit) {
     visit.reply.add(GC_GET_FIGHT_REWARDMessage{round});
 });
 const Serves elimination(CG_GET_ELIMINATE_REWARD_INFOMessage::type, [](Visit& visit) {
-    visit.reply.add(
-        GC_GET_ELIMINATE_REWARD_INFOMessage{eliminationPrize(visit.player), lastLost(visit.player).outAt()});
+    const Championship& war = warOf(visit.player);
+    visit.reply.add(GC_GET_ELIMINATE_REWARD_INFOMessage{eliminationPrize(visit.player, war), war.outAt()});
 });
 const Serves consolation(CG_GET_ELIMINATE_REWARDMessage::type, [](Visit& visit) {
-    const Prize prize = eliminationPrize(visit.player);
+    const Championship& war = warOf(visit.player);
+    const Prize prize = eliminationPrize(visit.player, war);
     if (!prize.itemType) return;
-    visit.player.record<Claims>().taken.push_back(
-        {CG_GET_ELIMINATE_REWARDMessage::type, lastLost(visit.player).once(0)});
+    visit.player.record<Claims>().taken.push_back({CG_GET_ELIMINATE_REWARDMessage::type, war.once(0)});
     give(visit, {prize});
 });
 

@@ -9,6 +9,7 @@
 #include "duel.h"
 #include "guild.h"
 #include "lord.h"
+#include "mailBox.h"
 #include "refusals.h"
 #include "stock.h"
 #include "till.h"
@@ -41,12 +42,24 @@ std::vector<UnionMemberBean> membersOf(Player& player) {
     const Guild* const guild = guildOf(player);
     return guild ? guild->members : std::vector<UnionMemberBean>();
 }
+std::vector<Prize> dueTo(Player& player, const CityWar& war) {  // for having taken part
+    const bool isTaken = player.record<Claims>().has(GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round);
+    if (!war.isFought() || !war.isRegistered || isTaken) return {};
+    const auto* const city = unionWarCity().find(war.held());
+    const auto& gifts = (city ? *city : *unionWarCity().begin()).fightPrizeList;
+    return {{Prize::GIFT_BOX, gifts[0], 1}, {Prize::GIFT_BOX, gifts[1], 2}, {Prize::GIFT_BOX, gifts[3], 1}};
+}
+
 CityWar& warOf(Player& player) {
     constexpr int32_t HOME = 2, OTHER = 4;
     auto& war = player.record<CityWar>();
-    for (; war.day < Calendar::today(); ++war.day) war.nextStage();
+    for (; war.day < Calendar::today(); ++war.day) {
+        mailLateReward(player, dueTo(player, war));
+        war.nextStage();
+    }
     const auto members = membersOf(player);
     if (const int32_t guild = warOwnGuild(player).guildId; guild != std::exchange(war.guild, guild)) {
+        mailLateReward(player, dueTo(player, war));
         war = {
             .stage = war.stage, .round = war.round, .ownCity = guild < Guild::FIRST_FOUNDED ? HOME : 0, .guild = guild};
         for (size_t i = 0; i < 3; ++i)  // two are named already
@@ -117,8 +130,7 @@ bool mayHaveTruce(const CityWar& war, int32_t city) { return city == war.ownCity
 
 const Serves panel(CG_ARMYFIGHT_OPEN_PANELMessage::type, [](Visit& visit) {
     const CityWar& war = warOf(visit.player);
-    const bool isDue = war.isFought() && war.isRegistered &&
-                       !visit.player.record<Claims>().has(GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round);
+    const bool isDue = !dueTo(visit.player, war).empty();
     GC_ARMYFIGHT_OPEN_PANELMessage all{war.stage, secondsLeft(), registered(visit), war.isRegistered};
     for (const auto& city : unionWarCity()) all.cities.push_back({city.codeId, ownerOf(visit, city.codeId)});
     const auto* const target = unionWarCity().find(war.joinedCity);
@@ -144,11 +156,8 @@ const Serves apply(CG_ARMYFIGHT_APPLYMessage::type, [](Visit& visit) {
 });
 const Serves commonAward(CG_ARMYFIGHT_COMMON_AWARDMessage::type, [](Visit& visit) {
     const CityWar& war = warOf(visit.player);
-    const auto* const city = unionWarCity().find(war.held());
-    const auto& gifts = (city ? *city : *unionWarCity().begin()).fightPrizeList;
-    if (!claim(visit, GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round, war.isFought() && war.isRegistered,
-               {{Prize::GIFT_BOX, gifts[0], 1}, {Prize::GIFT_BOX, gifts[1], 2}, {Prize::GIFT_BOX, gifts[3], 1}}))
-        return;
+    const auto due = dueTo(visit.player, war);
+    if (!claim(visit, GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round, !due.empty(), due)) return;
     earnWarTokens(visit.player, WarTokens::CITY_WAR, 30);
     visit.reply.add(GC_ARMYFIGHT_COMMON_AWARDMessage{});
 });

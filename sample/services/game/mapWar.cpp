@@ -8,6 +8,7 @@
 #include "base/number.h"
 #include "calendar.h"
 #include "data/guildWar.h"
+#include "mailBox.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -107,6 +108,20 @@ std::vector<Prize> rations() {
     for (const auto& supply : guildWarSupportDic()) all.push_back({supply.itemType, supply.itemId, supply.itemNum * 5});
     return all;
 }
+int32_t ownRankIn(int32_t list) { return list <= 2 ? 3 * list + 1 : 0; }
+int32_t rewardOf(int32_t list, int32_t season) { return list + 10 * season; }  // each season has its own
+const std::vector<Prize>& rankPrizes(int32_t list) {
+    return (list == 1 ? guildWarDamageData() : guildWarKillData()).at(3).items;
+}
+
+std::vector<Prize> ranksLeft(Player& player, int32_t season) {
+    std::vector<Prize> left;
+    for (const int32_t list : {1, 2})
+        if (!player.record<Claims>().has(GC_GET_CROSS_REWARDMessage::type, rewardOf(list, season)))
+            left.insert(left.end(), rankPrizes(list).begin(), rankPrizes(list).end());
+    return left;
+}
+
 MapWar& warOf(Visit& visit) {
     auto& war = visit.player.record<MapWar>();
     if (!std::exchange(war.isProvided, true)) {  // a newcomer's share
@@ -115,7 +130,9 @@ MapWar& warOf(Visit& visit) {
     }
     for (; war.date < Calendar::today(); ++war.date) {
         war.nextDay();
-        if (!war.day) visit.player.record<WarTokens>().meritRows.clear();  // the shop begins anew too
+        if (war.day) continue;
+        visit.player.record<WarTokens>().meritRows.clear();  // the shop begins anew too
+        mailLateReward(visit.player, ranksLeft(visit.player, war.season - 1));
     }
     const int32_t guild = warOwnGuild(visit.player).guildId, former = std::exchange(war.guild, guild);
     if (former && former != guild)
@@ -295,8 +312,6 @@ const Serves ownFights(CG_PVP_RECORD_LISTMessage::type, [](Visit& visit) {
 
 // ------------------------------------------------------------------------------------------------------------ ranks
 
-int32_t ownRankIn(int32_t list) { return list <= 2 ? 3 * list + 1 : 0; }
-int32_t rewardOf(Visit& visit, int32_t list) { return list + 10 * warOf(visit).season; }  // each season has its own
 const Serves ranks(CG_GET_CROSS_RANKMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_GET_CROSS_RANKMessage>();
     const int32_t list = asked.rankType, own = ownRankIn(list);
@@ -304,7 +319,7 @@ const Serves ranks(CG_GET_CROSS_RANKMessage::type, [](Visit& visit) {
     GC_GET_CROSS_RANKMessage page{
         list,
         own,
-        visit.player.record<Claims>().state(GC_GET_CROSS_REWARDMessage::type, rewardOf(visit, list), own),
+        visit.player.record<Claims>().state(GC_GET_CROSS_REWARDMessage::type, rewardOf(list, warOf(visit).season), own),
         {},
         ofCities ? int32_t(guildWarCityData().size()) : RANKED};
     for (int32_t rank = std::max(0, asked.first) + 1; rank <= std::min(asked.end, page.total); ++rank) {
@@ -323,8 +338,8 @@ const Serves ranks(CG_GET_CROSS_RANKMessage::type, [](Visit& visit) {
 });
 const Serves rankReward(CG_GET_CROSS_REWARDMessage::type, [](Visit& visit) {
     const int32_t list = visit.asked<CG_GET_CROSS_REWARDMessage>().rankType;
-    if (claim(visit, GC_GET_CROSS_REWARDMessage::type, rewardOf(visit, list), ownRankIn(list),
-              (list == 1 ? guildWarDamageData() : guildWarKillData()).at(3).items))
+    if (claim(visit, GC_GET_CROSS_REWARDMessage::type, rewardOf(list, warOf(visit).season), ownRankIn(list),
+              rankPrizes(list)))
         visit.reply.add(GC_GET_CROSS_REWARDMessage{});
 });
 

@@ -2,6 +2,7 @@
 
 #include "calendar.h"
 #include "data/eggRank.h"
+#include "mailBox.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -16,11 +17,6 @@ struct OpenedEggs {
     int32_t day = 0, points = 450, yesterday = 0, opened = 0;  // who is new has played the day before
     void fields(Fields& f) { f(day, points, yesterday, opened); }
 };
-OpenedEggs& eggsOf(Player& player) {
-    auto& eggs = player.record<OpenedEggs>();
-    if (Calendar::isNewDay(eggs.day)) eggs.yesterday = std::exchange(eggs.points, 0);
-    return eggs;
-}
 
 std::vector<OpenEggRank> ranking(const std::string& player, int32_t points) {
     std::vector<OpenEggRank> ranks;
@@ -37,14 +33,27 @@ int32_t placeOf(const std::string& player, const std::vector<OpenEggRank>& ranks
     return own == ranks.end() ? 0 : own->rank;
 }
 
+std::vector<Prize> dueTo(Player& player) {  // for yesterday's place
+    const auto& eggs = player.record<OpenedEggs>();
+    const auto* const gift = newEggsData().find(placeOf(player.name, ranking(player.name, eggs.yesterday)));
+    const bool isTaken = player.record<Claims>().has(GC_Act_OpenEggs_AwardMessage::type, eggs.day);
+    return gift && !isTaken ? std::vector{Prize{Prize::GIFT_BOX, gift->giftId, 1}} : std::vector<Prize>();
+}
+OpenedEggs& eggsOf(Player& player) {
+    auto& eggs = player.record<OpenedEggs>();
+    if (eggs.day == Calendar::today()) return eggs;
+    mailLateReward(player, dueTo(player));
+    eggs.day = Calendar::today();
+    eggs.yesterday = std::exchange(eggs.points, 0);
+    return eggs;
+}
+
 const Serves state(CG_Act_OpenEggs_OpenpanelMessage::type, [](Visit& visit) {
     const std::string& player = visit.player.name;
     const auto& eggs = eggsOf(visit.player);
     const auto today = ranking(player, eggs.points), yesterday = ranking(player, eggs.yesterday);
-    const bool isDue =
-        eggs.yesterday && !visit.player.record<Claims>().has(GC_Act_OpenEggs_AwardMessage::type, eggs.day);
-    visit.reply.add(GC_Act_OpenEggs_OpenpanelMessage{Calendar::start(), Calendar::end(), placeOf(player, today), isDue,
-                                                     EGGS, today, yesterday});
+    visit.reply.add(GC_Act_OpenEggs_OpenpanelMessage{Calendar::start(), Calendar::end(), placeOf(player, today),
+                                                     !dueTo(visit.player).empty(), EGGS, today, yesterday});
 });
 const Serves opening(CG_Act_OpenEggs_TriggerMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Act_OpenEggs_TriggerMessage>();
@@ -59,10 +68,9 @@ const Serves opening(CG_Act_OpenEggs_TriggerMessage::type, [](Visit& visit) {
     visit.reply.add(won);
 });
 const Serves award(CG_Act_OpenEggs_AwardMessage::type, [](Visit& visit) {
-    const auto& eggs = eggsOf(visit.player);
-    const auto* const gift = newEggsData().find(placeOf(visit.player.name, ranking(visit.player.name, eggs.yesterday)));
-    if (claim(visit, GC_Act_OpenEggs_AwardMessage::type, eggs.day, gift,
-              {{Prize::GIFT_BOX, gift ? gift->giftId : 0, 1}}))
+    const int32_t day = eggsOf(visit.player).day;
+    const auto due = dueTo(visit.player);
+    if (claim(visit, GC_Act_OpenEggs_AwardMessage::type, day, !due.empty(), due))
         visit.reply.add(GC_Act_OpenEggs_AwardMessage{});
 });
 const Serves keepsakes(CG_Act_OpenEggs_AwardLogMessage::type,
