@@ -10,6 +10,7 @@
 #include "net/message/gamble.h"
 #include "purse.h"
 #include "till.h"
+#include "waits.h"
 
 namespace {
 
@@ -87,8 +88,7 @@ const Serves crazyTurn(CG_Turn_CrazyMessage::type, [](Visit& visit) {
 const OnPurchase crazyPack({2811, 2812, 2813}, [](Visit& visit, const CG_Shop_Buy_ItemMessage& bought) {
     auto& gamble = visit.player.record<Gamble>();
     for (const auto& pack : crazyPlacateData())
-        if (toInt(pack.shopId) == bought.id && pay(visit, pack))
-            gamble.crazyUntil = Long::of(epochMilliseconds() + toInt(pack.time) * int64_t{60'000});
+        if (toInt(pack.shopId) == bought.id && pay(visit, pack)) prolong(gamble.crazyUntil, toInt(pack.time) * 60);
     visit.reply.add(GC_Turn_Crazy_StartMessage{crazyOf(gamble)});
 });
 

@@ -6,6 +6,7 @@
 #include "base/utf8.h"
 #include "data/guild.h"
 #include "lord.h"
+#include "mailBox.h"
 #include "memberships.h"
 #include "purse.h"
 #include "stock.h"
@@ -210,6 +211,16 @@ const Serves members = servesMember(CG_Alliance_memberRankInfoMessage::type, [](
         page, pages, total, {all.begin() + (page - 1) * PAGE, all.begin() + std::min(total, page * PAGE)}});
 });
 
+void takeBackPackets(GuildVisit& visit) {  // once outside he could no longer fetch what is left in them
+    int32_t gold = 0;
+    for (auto& packet : visit.guild.packets)
+        if (packet.senderName == visit.me.name) {
+            gold += std::exchange(packet.goldHas, 0);
+            packet.shares = 0;
+        }
+    if (gold) mailLateReward(visit.player, {{CURRENCY, GOLD, gold}});
+}
+
 int32_t operate(GuildVisit& visit, const CG_Alliance_operateMessage& asked) {  // 0: done
     Guild& guild = visit.guild;
     const UnionRights may = visit.rights();
@@ -231,12 +242,14 @@ int32_t operate(GuildVisit& visit, const CG_Alliance_operateMessage& asked) {  /
             return 0;
         case CG_Alliance_operateMessage::leave:
             if (!may.outUnion) return NO_RIGHT;
+            takeBackPackets(visit);
             guild.log(Guild::LEFT, {visit.me.name});
             visit.player.record<Seeker>().joinsFrom = inSeconds(REJOIN);
             remove(guild, uidOf(visit.player));
             return 0;
         case CG_Alliance_operateMessage::dissolve:
             if (!may.dissolveUnion || guilds().size() == 1) return NO_RIGHT;
+            takeBackPackets(visit);
             std::erase_if(guilds(), [id = guild.id](const Guild& one) { return one.id == id; });
             return 0;
         case CG_Alliance_operateMessage::enrolment:

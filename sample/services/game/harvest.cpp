@@ -26,7 +26,7 @@ struct AutumnBosses {
 };
 AutumnBosses& bossesOf(Visit& visit) {
     auto& bosses = visit.player.record<AutumnBosses>();
-    if (bosses.day != Calendar::today()) bosses = {Calendar::today(), 0, {3, 2, 1}};
+    if (bosses.day != Calendar::today()) bosses = {Calendar::today(), bosses.droppedBy, {3, 2, 1}};
     return bosses;
 }
 struct BossFight {

@@ -21,10 +21,10 @@ struct Lottery {
         prizes = {{88'203, 1, "Lữ Mông", pot / 2, "7002"},
                   {40'517, 2, "Mã Siêu", pot / 5, "7001"},
                   {1'964, 2, "Cam Ninh", pot / 5, "7003"}};
-        due = 0;
         if (!today.empty() && today.front().num % 2 == 0) {
             today.front().state = 1;
-            prizes[0] = {today.front().num, 1, player.name, due = pot / 2, std::to_string(player.uid)};
+            prizes[0] = {today.front().num, 1, player.name, pot / 2, std::to_string(player.uid)};
+            due += pot / 2;  // with what he has not claimed yet
         }
         earlier = std::exchange(today, {});
         day = Calendar::today();

@@ -4,6 +4,7 @@
 #include "calendar.h"
 #include "data/activitySign.h"
 #include "data/signIn.h"
+#include "mailBox.h"
 #include "refusals.h"
 #include "stock.h"
 #include "till.h"
@@ -49,8 +50,12 @@ const Serves signing(CG_SigninNew_SigninMessage::type, [](Visit& visit) {
     const int32_t id = isPrize ? bigPrizeOf(round) : dayNumber(visit.player);
     const auto* const prize = signinNewData().find(id);
     if (!prize) return visit.reply.refuse(SIGN, Refusal::FAILED);
-    if (claim(visit, SIGN, id, isPrize ? round.prizeState != 0 : asked.day == (id - 1) % WEEK + 1, {*prize}))
-        visit.reply.add(GC_SigninNew_SigninMessage{asked.day, asked.kind});
+    if (!claim(visit, SIGN, id, isPrize ? round.prizeState != 0 : asked.day == (id - 1) % WEEK + 1, {*prize})) return;
+    visit.reply.add(GC_SigninNew_SigninMessage{asked.day, asked.kind});
+    if (const int32_t big = bigPrizeOf(round); !isPrize && round.prizeState == 1) {  // its place is the next one's now
+        visit.player.record<Claims>().taken.push_back({SIGN, big});
+        mailLateReward(visit.player, {*signinNewData().find(big)});
+    }
 });
 
 // Going is one step, once a day; running is three.

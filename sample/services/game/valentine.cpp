@@ -1,6 +1,7 @@
 #include "net/message/valentine.h"
 
 #include "feastKit.h"
+#include "mailBox.h"
 
 namespace {
 
@@ -64,6 +65,10 @@ const Serves take(CG_Valentine_REWARDMessage::type, [](Visit& visit) {
 });
 const Serves newGame(CG_Valentine_RESETMessage::type, [](Visit& visit) {
     if (!pay(visit, GOLD, RESET_PRICE)) return Feast::refuse<GC_Valentine_RESETMessage>(visit, Refusal::NO_GOLD);
+    std::vector<Prize> left;
+    for (const auto& reward : boardOf(visit.player).rewards)
+        if (reward.status == READY) left.push_back(Feast::giftBox(reward.giftId));
+    mailLateReward(visit.player, left);
     boardOf(visit.player).deal();
     visit.reply.add(GC_Valentine_RESETMessage{});
 });
