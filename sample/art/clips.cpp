@@ -31,19 +31,9 @@ Film::Part posed(Film& film, const Warrior& who, const Pose& pose, double size =
 // ------------------------------------------------------------------------------------------------------ the battle
 
 Film monster(const Symbol& symbol) {
-    Warrior who = Warrior::ofName(symbol.key);
-    Whim whim(symbol.key);
+    const Warrior who = Warrior::ofName(symbol.key);
     // In the sample's tables the higher numbers are the stronger monsters.
     const int rank = symbol.key.empty() ? 1 : (symbol.key.back() - '0' + 10) % 10;
-    constexpr Colour yellow = Colour::of(0xC79A3D);
-    if (rank == 1 || rank == 2)
-        who = {.robe = yellow.darker(0.1),
-               .trim = yellow,
-               .hat = Warrior::SCARF,
-               .weapon = rank == 1 ? Warrior::SPEAR : Warrior::BOW};
-    if (rank == 4) who.mount = Warrior::HORSE;
-    if (rank == 5) who.shield = true;
-    if (rank == 7) who.mount = Warrior::ELEPHANT;
     const double size = rank == 0 ? 1.3 : rank >= 8 ? 1.2 : 0.95;
     const double tall = (44 + 13 * (who.mount == Warrior::HORSE) + 29 * (who.mount == Warrior::ELEPHANT)) * size;
 
@@ -109,9 +99,8 @@ Film lord(const Symbol& symbol) {
 }
 
 Film townsman(const Symbol& symbol) {
-    Warrior who = Warrior::ofName(symbol.key);
+    Warrior who = Warrior::ofName(symbol.name);
     who.weapon = Warrior::NONE;
-    if (who.hat == Warrior::HELMET || who.hat == Warrior::PLUME) who.hat = Warrior::STRAW;
     Film film;
     const auto stand = posed(film, who, {});
     for (int i = 0; i < 8; ++i)

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr Colour HAIR = Colour::of(0x2E2320), HIDE = Colour::of(0x8A5F3C), GREY = Colour::of(0x8B8684),
+constexpr Colour MANE = Colour::of(0x2E2320), HIDE = Colour::of(0x8A5F3C), GREY = Colour::of(0x8B8684),
                  STEEL = Colour::of(0xB9C0BF), SHAFT = Colour::of(0x6A4A2C);
 
 double wave(double step) { return std::sin(2 * std::numbers::pi * step); }
@@ -55,9 +55,9 @@ void hat(Sketch& s, const Warrior& who) {  // on a head of radius 7 around (0, 0
     switch (who.hat) {
         case Warrior::TOPKNOT:
             s.blob({{-7, -1}, {-5, -7}, {1, -9}, {7, -4}, {3, -4}, {-3, -2}})
-                .fill(HAIR)
+                .fill(who.hair)
                 .circle(-1, -10, 2.6)
-                .fill(HAIR);
+                .fill(who.hair);
             s.line({{-4, -9}, {3, -10}}).draw(who.trim, 1.4);
             return;
         case Warrior::SCARF:
@@ -80,22 +80,29 @@ void hat(Sketch& s, const Warrior& who) {  // on a head of radius 7 around (0, 0
             s.shape({{-13, -1}, {0, -12}, {13, -1}}).solid(EARTH, INK, 1.2);
             return;
         case Warrior::CROWN:
-            s.blob({{-7, 0}, {-6, -7}, {1, -9}, {7, -4}, {0, -3}}).fill(HAIR);
+            s.blob({{-7, 0}, {-6, -7}, {1, -9}, {7, -4}, {0, -3}}).fill(who.hair);
             s.shape({{-6, -6}, {-7, -13}, {-2, -9}, {1, -15}, {4, -9}, {8, -12}, {6, -5}}).solid(GOLD, INK, 1.1);
             return;
         case Warrior::SCHOLAR:
-            s.blob({{-7, 0}, {-6, -7}, {1, -9}, {7, -4}, {0, -3}}).fill(HAIR);
+            s.blob({{-7, 0}, {-6, -7}, {1, -9}, {7, -4}, {0, -3}}).fill(who.hair);
             s.shape({{-6, -6}, {-5, -15}, {5, -16}, {6, -5}}).solid(who.robe.darker(0.3), INK, 1.1);
             return;
     }
 }
 
+void beastsHead(Sketch& s) {
+    for (const double side : {-1.0, 1.0}) s.shape({{side * 3, -7}, {side * 9, -17}, {side * 8, -5}}).solid(PARCHMENT);
+    s.star(0, 0, 12, 12, 0.75).solid(GOLD.mixed(LACQUER, 0.3), INK, 1.2).circle(0, 0, 7.4).solid(LACQUER.lighter(0.15));
+    for (const double x : {-2.0, 4.0}) s.circle(x, -1.5, 2).solid(WHITE, INK, 0.8).circle(x + 0.5, -1.5, 0.9).fill(INK);
+    s.box(-3, 3, 9, 2.6, 1).fill(INK).shape({{-2, 3}, {0, 3}, {-1, 6}}).shape({{3, 3}, {5, 3}, {4, 6}}).fill(WHITE);
+}
 void head(Sketch& s, const Warrior& who) {
+    if (who.isBeast) return beastsHead(s);
     s.circle(0, 0, 7).solid(SKIN, INK, 1.2);
     s.oval(2, 0.4, 0.9, 1.3).fill(INK).oval(5.4, 0.4, 0.8, 1.3).fill(INK);
-    s.line({{0.6, -2.2}, {3, -1.6}}).draw(HAIR, 1.1).line({{4.6, -1.6}, {6.4, -2.2}}).draw(HAIR, 1.1);
+    s.line({{0.6, -2.2}, {3, -1.6}}).draw(who.hair, 1.1).line({{4.6, -1.6}, {6.4, -2.2}}).draw(who.hair, 1.1);
     if (who.beard)
-        s.blob({{0, 3}, {6.5, 2.6}, {5.5, 9}, {2.5, 12}, {0.5, 8}}).fill(HAIR);
+        s.blob({{0, 3}, {6.5, 2.6}, {5.5, 9}, {2.5, 12}, {0.5, 8}}).fill(who.hair);
     else
         s.line({{2.6, 3.6}, {5, 3.4}}).draw(LACQUER.darker(0.2), 0.9);
     hat(s, who);
@@ -117,10 +124,10 @@ void horse(Sketch& s, double step) {
             .line({{at, -12}, {at + swing * 4, -6}, {at + swing * 7, 0}})
             .draw(HIDE.darker(0.15), 2.8);
     }
-    s.line({{-16, -18}, {-22, -14}, {-23, -6}}).draw(HAIR, 4);
+    s.line({{-16, -18}, {-22, -14}, {-23, -6}}).draw(MANE, 4);
     s.blob({{-17, -18}, {-8, -21}, {8, -20}, {16, -19}, {17, -12}, {6, -9}, {-12, -9}}).solid(HIDE);
     s.blob({{11, -18}, {17, -31}, {23, -33}, {30, -26}, {27, -23}, {22, -24}, {18, -13}}).solid(HIDE);
-    s.line({{12, -21}, {16, -31}, {20, -34}}).draw(HAIR, 3);
+    s.line({{12, -21}, {16, -31}, {20, -34}}).draw(MANE, 3);
     s.circle(24, -28, 1).fill(INK);
 }
 
@@ -142,13 +149,6 @@ void elephant(Sketch& s, double step) {
     s.blob({{30, -20}, {40, -18}, {43, -23}, {38, -14}, {30, -16}}).solid(WHITE, INK, 1);
     s.circle(31, -32, 1.2).fill(INK);
     s.blob({{-12, -39}, {8, -39}, {10, -26}, {-14, -26}}).solid(LACQUER).line({{-13, -27}, {10, -27}}).draw(GOLD, 2);
-}
-
-// A hero's portrait, full picture and figure in a fight have names of their own, but all end with his number.
-std::string_view personOf(std::string_view name) {
-    constexpr size_t HERO_DIGITS = 6;
-    const size_t digits = name.find_last_not_of("0123456789") + 1;
-    return name.size() - digits == HERO_DIGITS ? name.substr(digits) : name;
 }
 
 void drawPlatform(Sketch& s, int kind, int level, int branch) {  // around (0, 0), the middle of its cell
@@ -176,26 +176,6 @@ void drawPlatform(Sketch& s, int kind, int level, int branch) {  // around (0, 0
 }
 
 }  // namespace
-
-Warrior Warrior::ofName(std::string_view name) {
-    Whim whim(personOf(name));
-    constexpr Colour robes[] = {LACQUER, JADE, SLATE, PLUM, MOSS, WOOD_LIGHT, GOLD.darker(0.25)};
-    Warrior who;
-    who.robe = robes[whim.below(std::size(robes))];
-    who.trim = whim.below(2) ? GOLD : PARCHMENT;
-    who.hat = Hat(whim.below(7));
-    who.weapon = Weapon(1 + whim.below(6));
-    who.beard = whim.below(3) == 0;
-    who.bulk = whim.between(0.9, 1.2);
-    constexpr std::string_view LADY_OF_THE_SOUTH = "404";  // the boss of that number
-    if (name.find("girl") != name.npos || name == LADY_OF_THE_SOUTH) {
-        who.robe = PLUM;
-        who.hat = TOPKNOT;
-        who.beard = false;
-        who.bulk = 0.85;
-    }
-    return who;
-}
 
 void draw(Sketch& s, const Warrior& who, const Pose& pose) {
     const double bob = pose.walks ? std::abs(wave(pose.step)) : 0;

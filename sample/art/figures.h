@@ -12,6 +12,8 @@ struct Warrior {
     Mount mount = ON_FOOT;
     bool shield = false, beard = false;
     double bulk = 1;
+    Colour hair = Colour::of(0x2E2320);
+    bool isBeast = false;  // with a mane and horns
 
     static Warrior ofName(std::string_view name);  // the same one for the same name
 };

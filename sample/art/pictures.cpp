@@ -24,6 +24,14 @@ void portrait(Sketch& s, std::string_view path) {
     s.box(0, 0, s.width, s.height).fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
     drawBust(s, who, s.width / 2, s.height * 0.56, s.height * 0.82);
 }
+void monster(Sketch& s, std::string_view path) {  // in full: some are known by what they ride
+    const Warrior who = Warrior::ofName(keyOf(path));
+    const double tall = who.mount == Warrior::ELEPHANT ? 86 : who.mount == Warrior::HORSE ? 68 : 56;
+    s.box(0, 0, s.width, s.height).fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
+    s.at(s.width * 0.46, s.height * 0.95, s.height / tall);
+    draw(s, who, {});
+    s.back();
+}
 void avatar(Sketch& s, std::string_view path) {  // ten that differ at a glance
     Warrior who = Warrior::ofName(path);
     constexpr Colour robes[] = {LACQUER, SLATE, JADE, GOLD, PLUM};
@@ -39,11 +47,22 @@ void figure(Sketch& s, std::string_view path) {
     draw(s, Warrior::ofName(keyOf(path)), {});
     s.back();
 }
-// Below it a tall picture leaves room for the name that cells write there.
+// Below its box a tall picture leaves room for the name that cells write there.
+double sideOf(const Sketch& s) { return s.height > s.width ? s.height - 24 : s.width; }
+void itsBox(Sketch& s, Colour top, Colour bottom) {
+    const double side = sideOf(s);
+    s.box((s.width - side) / 2 + 1, 1, side - 2, side - 2, 4).fillDown(top, bottom);
+}
 void inItsBox(Sketch& s, Colour top, Colour bottom, std::string_view what, std::optional<Colour> own = {}) {
-    const double side = s.height > s.width ? s.height - 24 : s.width, x = (s.width - side) / 2;
-    s.box(x + 1, 1, side - 2, side - 2, 4).fillDown(top, bottom);
+    const double side = sideOf(s);
+    itsBox(s, top, bottom);
     glyph(s, what, s.width / 2, side / 2, side / 28, own);
+}
+void writtenThing(Sketch& s, const Look& look) {  // a word or a number to collect
+    const double side = sideOf(s);
+    itsBox(s, WOOD.lighter(0.12), WOOD.darker(0.4));
+    s.box((s.width - side) / 2 + 9, 9, side - 18, side - 18, 2).solid(colourOf(look.colour).value_or(LACQUER));
+    s.word(look.word, s.width / 2, side / 2, 17, GOLD.lighter(0.6), INK, side - 22);
 }
 void fragment(Sketch& s, std::string_view path) {  // a hero's, in the box of an item
     const Warrior who = Warrior::ofName(keyOf(path));
@@ -169,7 +188,7 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"res/ui/chatBg.png", 316, 138, chatBack},
                           {"*/role/*", 160, 220, figure},
                           {"*/newGuideHero/*", 220, 280, figure},
-                          {"*/monster/*", 72, 72, portrait},
+                          {"*/monster/*", 72, 72, monster},
                           {"*/map/*", 980, 600, battlefield},
                           {"*/skill/*", 64, 66, spell},
                           {"*Map/*", 980, 600, country},
@@ -212,7 +231,9 @@ Pixels drawFile(std::string_view path, const Looks& looks) {
     if (isKindOfPiece(look.kind)) return drawPiece(keyOf(path), look);
     const auto motif = MOTIFS.find(look.kind);
     Sketch sketch(look.width, look.height);
-    if (look.kind == "thing")
+    if (look.kind == "thing" && !look.word.empty())
+        writtenThing(sketch, look);
+    else if (look.kind == "thing")
         colouredThing(sketch, path, colourOf(look.colour));
     else
         (motif == MOTIFS.end() ? rule->draw : motif->second)(sketch, path);
