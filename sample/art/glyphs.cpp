@@ -66,9 +66,9 @@ void monkey(Sketch& s, Taste&) {
     s.circle(-3, -2.5, 1).circle(3, -2.5, 1).fill(INK).curve({{-3, 3}, {0, 4.6}, {3, 3}}).draw(INK, 0.8);
 }
 void cake(Sketch& s, Taste& t) {
-    const Colour crust = GOLD.mixed(LACQUER, t.whim.between(0, 0.5));
+    const Colour crust = t.own ? t.own->mixed(GOLD, 0.4) : GOLD.mixed(LACQUER, t.whim.between(0, 0.5));
     s.star(0, 0, 11, 14, 0.88).solid(crust, INK, 1).circle(0, 0, 7.4).draw(crust.darker(0.4), 0.8);
-    s.star(0, 0, 5.4, 4 + int(t.whim.below(5)), 0.55).solid(crust.lighter(0.4), crust.darker(0.4), 0.7);
+    s.star(0, 0, 5.4, t.own ? 6 : 4 + int(t.whim.below(5)), 0.55).solid(crust.lighter(0.4), crust.darker(0.4), 0.7);
 }
 void chariot(Sketch& s, Taste&) {
     s.line({{4, 1}, {12, -1}}).line({{-7, -3}, {-7, -12}}).draw(GOLD, 1);
@@ -118,11 +118,12 @@ void flag(Sketch& s, Taste& t) {
         .fill(GOLD);
 }
 void head(Sketch& s, Taste& t) { drawBust(s, Warrior::ofName(std::to_string(t.whim.below(1000))), 0, 0, 20); }
-void horse(Sketch& s, Taste&) {
-    const Colour hide = Colour::of(0x9A6A43);
+constexpr Colour CHESTNUT = Colour::of(0x9A6A43);
+void horseOf(Sketch& s, Colour hide) {
     s.blob({{-8, 11}, {-6, -2}, {0, -9}, {3, -12}, {4, -8}, {10, -1}, {8, 3}, {3, 1}, {3, 11}}).solid(hide);
     s.line({{-8, 8}, {-6, -2}, {0, -10}}).draw(INK, 3).circle(3.4, -4.5, 1).fill(INK);
 }
+void horse(Sketch& s, Taste&) { horseOf(s, CHESTNUT); }
 void skull(Sketch& s, Taste&) {
     s.blob({{-9, -3}, {-6, -10}, {6, -10}, {9, -3}, {5, 3}, {5, 8}, {-5, 8}, {-5, 3}}).solid(PARCHMENT);
     s.circle(-3.6, -3, 2.5)
@@ -133,9 +134,9 @@ void skull(Sketch& s, Taste&) {
         .line({{2, 5}, {2, 8}})
         .draw(INK, 1.1);
 }
-void clock(Sketch& s, Taste&) {
+void clock(Sketch& s, Taste& t) {
     s.circle(0, 0, 10)
-        .solid(GOLD.darker(0.15))
+        .solid(t.colour(GOLD.darker(0.15)))
         .circle(0, 0, 7.4)
         .solid(PARCHMENT, INK, 1)
         .line({{0, -5}, {0, 0}, {4, 2}})
@@ -175,9 +176,9 @@ void egg(Sketch& s, Taste&) {
         .line({{-6, 0}, {-2, 3}, {2, 0}, {6, 3}})
         .draw(LACQUER, 1.6);
 }
-void card(Sketch& s, Taste&) {
+void card(Sketch& s, Taste& t) {
     s.at(-2, 0, 1, -14);
-    s.box(-6, -9, 12, 18, 2).solid(SLATE);
+    s.box(-6, -9, 12, 18, 2).solid(t.colour(SLATE));
     s.back();
     s.at(2, 0, 1, 8);
     s.box(-6, -9, 12, 18, 2).solid(PARCHMENT).star(0, 0, 4.4, 5).solid(LACQUER, INK, 0.8);
@@ -354,16 +355,132 @@ void commandTablet(Sketch& s, Taste& t) {
     s.shape({{0, -12}, {6.5, -7}, {6.5, 8}, {-6.5, 8}, {-6.5, -7}}).solid(t.colour(GOLD.darker(0.12)), INK, 1.2);
     s.box(-3, -4, 6, 9, 1).solid(LACQUER, INK, 0.9).circle(0, -7.5, 1.3).fill(INK);
 }
-void bars(Sketch& s, Taste&) {  // of iron
+void bars(Sketch& s, Taste& t) {  // of iron, unless told otherwise
     for (const Point at : {Point{-6, 6}, Point{6, 6}, Point{0, -2}})
         s.shape({{at.x - 4, at.y - 4}, {at.x + 4, at.y - 4}, {at.x + 6, at.y + 4}, {at.x - 6, at.y + 4}})
-            .solid(SLATE.darker(0.15), INK, 1);
+            .solid(t.colour(SLATE.darker(0.15)), INK, 1);
 }
 void cauldron(Sketch& s, Taste&) {
     s.line({{-5, 5}, {-7, 11}}).line({{5, 5}, {7, 11}}).draw(INK, 3.6, true).draw(GOLD.darker(0.3), 1.8);
     s.blob({{0, -12}, {4, -6}, {0, -3}, {-4, -6}}).solid(LACQUER.lighter(0.2), INK, 0.8);
     s.blob({{-8, -3}, {8, -3}, {9, 3}, {4, 8}, {-4, 8}, {-9, 3}}).solid(GOLD.darker(0.25), INK, 1);
     s.box(-10, -5, 20, 3, 1).solid(GOLD, INK, 0.9).circle(0, 2.5, 2).solid(JADE, INK, 0.8);
+}
+
+void logs(Sketch& s, Taste&) {
+    for (const Point at : {Point{-3, 5}, Point{3, 5}, Point{0, -2}}) {
+        s.at(at.x, at.y, 1, -8);
+        s.box(-8, -3.4, 15, 6.8, 3).solid(WOOD_LIGHT, INK, 1).oval(7, 0, 2.6, 3.4).solid(EARTH, INK, 0.9);
+        s.back();
+    }
+}
+void ticket(Sketch& s, Taste& t) {
+    s.at(0, 0, 1, -14);
+    s.box(-11, -6, 22, 12, 1.5).solid(t.colour(PARCHMENT)).star(-3.5, 0, 4, 5).solid(GOLD, INK, 0.8);
+    for (const double y : {-4.0, -1.0, 2.0}) s.line({{5, y}, {5, y + 1.8}}).draw(INK, 1);
+    s.back();
+}
+void boat(Sketch& s, Taste&) {
+    s.line({{0, 4}, {0, -11}}).draw(INK, 1.8).shape({{1, -11}, {9, 1}, {1, 1}}).solid(PARCHMENT, INK, 1);
+    s.shape({{-1, -8}, {-7, 1}, {-1, 1}}).solid(LACQUER, INK, 1);
+    s.blob({{-11, 3}, {11, 3}, {7, 9}, {-7, 9}}).solid(WOOD_LIGHT);
+}
+void redPacket(Sketch& s, Taste& t) {
+    s.box(-7, -11, 14, 22, 1.5).solid(LACQUER.lighter(0.1));
+    s.shape({{-7, -11}, {7, -11}, {0, -4}})
+        .solid(t.colour(GOLD), INK, 1)
+        .circle(0, 3, 3.6)
+        .solid(t.colour(GOLD), INK, 1);
+}
+void bun(Sketch& s, Taste&) {
+    s.blob({{-10, 7}, {-9, -2}, {0, -9}, {9, -2}, {10, 7}, {0, 9}}).solid(WHITE);
+    for (const double x : {-5.0, 0.0, 5.0}) s.curve({{0, -7}, {x * 0.7, -4}, {x, 0}}).draw(INK.faded(0.6), 1);
+}
+void snowball(Sketch& s, Taste&) {
+    s.circle(0, 0, 9.5).solid(WHITE).oval(2, 5, 5, 2.4).fill(SLATE.faded(0.35)).circle(-3, -3, 1).circle(3, -1, 1);
+    s.fill(SLATE.faded(0.4));
+}
+void coat(Sketch& s, Taste& t) {
+    s.shape({{-4, -10}, {4, -10}, {12, 2}, {8, 5}, {6, 2}, {6, 10}, {-6, 10}, {-6, 2}, {-8, 5}, {-12, 2}});
+    s.solid(t.colour(SLATE))
+        .line({{0, -9}, {0, 10}})
+        .draw(PARCHMENT, 2)
+        .box(-5, -11, 10, 3, 1)
+        .solid(PARCHMENT, INK, 1);
+}
+void woollyCap(Sketch& s, Taste& t) {
+    s.blob({{-9, 4}, {-7, -5}, {0, -8}, {7, -5}, {9, 4}}).solid(t.colour(JADE)).circle(0, -9, 3).solid(WHITE, INK, 1);
+    s.box(-10, 3, 20, 5, 2).solid(PARCHMENT, INK, 1);
+}
+void muffler(Sketch& s, Taste& t) {
+    const Colour wool = t.colour(LACQUER);
+    s.box(2, -1, 5, 12, 1).solid(wool.darker(0.2)).line({{2.5, 8}, {6.5, 8}}).draw(PARCHMENT, 1.4);
+    s.blob({{-10, -5}, {0, -2}, {10, -5}, {9, 1}, {0, 4}, {-9, 1}}).solid(wool);
+}
+void mitten(Sketch& s, Taste& t) {
+    s.blob({{-6, 5}, {-7, -5}, {-2, -11}, {4, -8}, {5, 5}}).blob({{4, 2}, {10, -5}, {11, 0}, {5, 6}});
+    s.solid(t.colour(LACQUER)).box(-7, 5, 13, 5, 1.5).solid(WHITE, INK, 1);
+}
+void cane(Sketch& s, Taste& t) {
+    const std::vector<Point> crook{{-3, 11}, {-3, -5}, {1, -10}, {6, -6}, {6, -2}};
+    s.curve(crook).draw(INK, 6, true).draw(WHITE, 4);
+    for (const Point at : {Point{-3, 7}, {-3, 2}, {-3, -3}, {1, -9}, {6, -4}})
+        s.line({{at.x - 1.6, at.y + 1}, {at.x + 1.6, at.y - 1}}).draw(t.colour(LACQUER), 1.8);
+}
+void bell(Sketch& s, Taste&) {
+    s.circle(0, 8, 2.4).solid(GOLD, INK, 1);
+    s.blob({{0, -10}, {5, -6}, {6, 2}, {9, 7}, {-9, 7}, {-6, 2}, {-5, -6}}).solid(STEEL);
+    s.line({{-6.5, 3}, {6.5, 3}}).draw(INK.faded(0.6), 1);
+}
+void candle(Sketch& s, Taste&) {
+    s.box(-3.5, -4, 7, 13, 1).solid(LACQUER.lighter(0.1)).oval(0, 9, 8, 2.4).solid(GOLD, INK, 1);
+    s.blob({{0, -12}, {2.4, -7}, {0, -4.5}, {-2.4, -7}}).solid(GOLD.lighter(0.4), INK, 0.9);
+}
+void wreath(Sketch& s, Taste&) {
+    s.circle(0, 0, 7.5).draw(INK, 6.4, true).draw(JADE, 4.4);
+    for (const Point at : {Point{-7, -2}, {6, -5}, {5, 5}}) s.circle(at.x, at.y, 1.6).solid(LACQUER, INK, 0.7);
+    s.shape({{0, 7}, {-5, 4}, {-5, 10}}).shape({{0, 7}, {5, 4}, {5, 10}}).solid(LACQUER.lighter(0.1), INK, 0.9);
+}
+void dust(Sketch& s, Taste& t) {
+    const Colour grain = t.colour(SLATE).lighter(0.25);
+    s.blob({{-11, 8}, {-4, 0}, {0, -4}, {5, 1}, {11, 8}}).solid(grain);
+    for (const Point at : {Point{-5, -5}, {4, -7}, {8, -2}}) s.star(at.x, at.y, 2.6, 4, 0.4).fill(grain.lighter(0.4));
+}
+void willow(Sketch& s, Taste&) {
+    const std::vector<Point> twig{{-8, -10}, {3, -7}, {5, 2}, {3, 11}};
+    s.curve(twig).draw(INK, 2.8, true).draw(WOOD_LIGHT, 1.4);
+    for (const Point at : {Point{-3, -5}, {1, -11}, {0, -2}, {9, -4}, {1, 4}, {9, 3}, {0, 9}, {7, 9}})
+        s.oval(at.x, at.y, 1.9, 3.6).solid(JADE.lighter(0.15), INK, 0.8);
+}
+void root(Sketch& s, Taste&) {
+    s.line({{-1, 0}, {-7, 10}}).line({{1, 0}, {6, 11}}).line({{-3, -3}, {-9, 1}}).line({{3, -3}, {9, 0}});
+    s.draw(INK, 4.4, true).draw(EARTH, 2.6).oval(0, -2, 4.6, 6).solid(EARTH);
+    s.oval(-3, -10, 2, 3).oval(3, -10, 2, 3).solid(JADE, INK, 0.9);
+}
+void inkStick(Sketch& s, Taste&) {
+    s.at(0, 0, 1, 30);
+    s.box(-4, -11, 8, 22, 1).solid(INK.lighter(0.15)).box(-2, -8, 4, 10, 1).draw(GOLD, 1.2);
+    s.back();
+}
+void torch(Sketch& s, Taste& t) {
+    s.shape({{-3, 0}, {3, 0}, {1.5, 12}, {-1.5, 12}}).solid(WOOD_LIGHT);
+    s.at(0, -5, 0.65);
+    fire(s, t);
+    s.back();
+}
+void firework(Sketch& s, Taste&) {
+    s.line({{0, 0}, {0, 12}}).draw(INK, 2.4, true).draw(WOOD_LIGHT, 1.2);
+    s.star(0, -3, 10, 9, 0.55).solid(LACQUER.lighter(0.15), INK, 0.9).star(0, -3, 5.5, 9, 0.5).fill(GOLD.lighter(0.3));
+}
+void wisp(Sketch& s, Taste& t) {
+    const Colour glow = t.colour(SLATE).lighter(0.3);
+    s.glow(0, 1, 13, glow).blob({{4, -12}, {3, -5}, {8, 2}, {4, 9}, {-4, 9}, {-8, 2}, {-4, -5}}).solid(glow);
+    s.circle(-2.5, 2, 1.3).circle(2.5, 2, 1.3).fill(INK);
+}
+void pony(Sketch& s, Taste& t) { horseOf(s, t.colour(CHESTNUT)); }
+void steed(Sketch& s, Taste& t) {  // one that has a name wears a bridle
+    pony(s, t);
+    s.line({{5, -8}, {7, 1}}).line({{-1, -4}, {6, -4}}).draw(GOLD, 1.8);
 }
 
 struct Thing {
@@ -380,19 +497,44 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"shellicon", fire},
                             {"magicicon", lightning},
                             {"assisticon", sword},
-                            {"hero_chip1", gem},
-                            {"hero_chip2", drum},
-                            {"hero_chip3", book},
-                            {"hero_chip4", cup},
-                            {"hero_chip", flower},
+                            {"hero_chip1", bowShot},
+                            {"hero_chip2", fire},
+                            {"hero_chip3", lightning},
+                            {"hero_chip4", sword},
+                            {"hero_chip", wisp},
+                            {"collection/soul", wisp},
                             {"store_key", key},
                             {"newarenabox", chest},
                             {"guildwarrank_box", chest},
                             {"arenaactive_box", chest},
                             {"mswarscene_prize", chest},
                             {"mswarscene_stagebox", chest},
-                            {"prop/wood", tree},
+                            {"prop/wood", logs},
                             {"prop/iron", bars},
+                            {"prop/bars", bars},
+                            {"prop/ticket", ticket},
+                            {"prop/boat", boat},
+                            {"prop/redpacket", redPacket},
+                            {"prop/bun", bun},
+                            {"prop/snowball", snowball},
+                            {"prop/coat", coat},
+                            {"prop/woollycap", woollyCap},
+                            {"prop/muffler", muffler},
+                            {"prop/mitten", mitten},
+                            {"/cane", cane},
+                            {"collection/bell", bell},
+                            {"collection/candle", candle},
+                            {"collection/wreath", wreath},
+                            {"prop/dust", dust},
+                            {"prop/willow", willow},
+                            {"prop/root", root},
+                            {"prop/inkstick", inkStick},
+                            {"prop/torch", torch},
+                            {"prop/firework", firework},
+                            {"/snack", snack},
+                            {"/cake", cake},
+                            {"pony", pony},
+                            {"steed", steed},
                             {"mapleleaf", mapleLeaf},
                             {"autumnexchange_13", mapleLeaf},
                             {"earofrice", earOfRice},
@@ -575,8 +717,14 @@ constexpr Draw ANYTHING[] = {lantern, scroll, chest, gem, flag, star, drum, flow
 
 // The colour that a name speaks of. Numbered things differ in colour too, and so does "prop/badgeGuild" from a badge.
 std::optional<Colour> colourIn(std::string_view name) {
-    constexpr std::pair<std::string_view, Colour> words[] = {
-        {"Red", LACQUER}, {"Green", JADE}, {"Yellow", GOLD.lighter(0.1)}, {"White", WHITE.darker(0.1)}};
+    constexpr std::pair<std::string_view, Colour> words[] = {{"Red", LACQUER},
+                                                             {"Green", JADE},
+                                                             {"Yellow", GOLD.lighter(0.1)},
+                                                             {"White", WHITE.darker(0.1)},
+                                                             {"Blue", SLATE.lighter(0.1)},
+                                                             {"Purple", PLUM},
+                                                             {"Orange", ORANGE},
+                                                             {"Dark", INK.lighter(0.25)}};
     for (const auto& [word, colour] : words)
         if (name.find(word) != name.npos) return colour;
     const size_t digits = name.find_last_not_of("0123456789") + 1;
