@@ -568,9 +568,7 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"banks_1", gem},
                             {"banks_2", gem},
                             {"banks_3", pill},
-                            {"smallprop_gem", gem},
-                            {"smallprop_food", rice},
-                            {"yuanbao", ingot},
+                            {"yuanbao", silver},
                             {"prop/badge3", shield},
                             {"prop/badge", commandTablet},
                             {"badge", shield},
@@ -740,6 +738,8 @@ std::optional<Colour> colourIn(std::string_view name) {
 }  // namespace
 
 void glyph(Sketch& s, std::string_view name, double x, double y, double size, std::optional<Colour> own) {
+    constexpr std::string_view SMALL = "smallProp_";  // a thing's small picture shows what its large one does
+    if (name.starts_with(SMALL)) return glyph(s, "prop/" + std::string(name.substr(SMALL.size())), x, y, size, own);
     std::string small(name);
     std::ranges::transform(small, small.begin(), [](unsigned char c) { return char(std::tolower(c)); });
     Taste taste{Whim(name), own ? own : colourIn(name)};
