@@ -477,6 +477,21 @@ void wisp(Sketch& s, Taste& t) {
     s.glow(0, 1, 13, glow).blob({{4, -12}, {3, -5}, {8, 2}, {4, 9}, {-4, 9}, {-8, 2}, {-4, -5}}).solid(glow);
     s.circle(-2.5, 2, 1.3).circle(2.5, 2, 1.3).fill(INK);
 }
+void stall(Sketch& s, Taste&) {
+    s.box(-9, 2, 18, 8, 1).solid(WOOD_LIGHT).line({{-8, 2}, {-8, -5}}).line({{8, 2}, {8, -5}}).draw(INK, 2);
+    for (int i = 0; i < 4; ++i) {
+        const double x = -11 + i * 5.5;
+        s.shape({{x + 1, -10}, {x + 5, -10}, {x + 5.5, -3}, {x, -3}}).solid(i % 2 ? PARCHMENT : LACQUER, INK, 0.9);
+    }
+    s.circle(-4, 0, 2.4).solid(ORANGE, INK, 0.8).circle(1, 0, 2.4).solid(JADE, INK, 0.8);
+    s.circle(5.5, 0, 2.4).solid(GOLD, INK, 0.8);
+}
+void calendar(Sketch& s, Taste&) {
+    s.box(-9, -8, 18, 18, 1.5).solid(PARCHMENT).box(-9, -9, 18, 5, 1.5).solid(LACQUER, INK, 1);
+    for (const double y : {-1.0, 3.0, 7.0})
+        for (const double x : {-5.0, 0.0, 5.0}) s.circle(x, y, 1).fill(INK.faded(0.6));
+    s.line({{-2, 3}, {0, 5.5}, {5, -1}}).draw(LACQUER, 2);
+}
 void pony(Sketch& s, Taste& t) { horseOf(s, t.colour(CHESTNUT)); }
 void steed(Sketch& s, Taste& t) {  // one that has a name wears a bridle
     pony(s, t);
@@ -513,7 +528,9 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"prop/iron", bars},
                             {"prop/bars", bars},
                             {"prop/ticket", ticket},
-                            {"prop/boat", boat},
+                            {"boat", boat},
+                            {"marketstall", stall},
+                            {"calendar", calendar},
                             {"prop/redpacket", redPacket},
                             {"prop/bun", bun},
                             {"prop/snowball", snowball},
