@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -6,7 +7,13 @@
 
 namespace {
 
-constexpr Colour COATS[]{WHITE, MOSS, SLATE, LACQUER, EARTH, WOOD_LIGHT, PLUM, GOLD, WOOD};
+constexpr Colour CHESTNUT = Colour::of(0x9A6A43), BLACK = INK.lighter(0.25), RED = LACQUER.lighter(0.1);
+
+// As their names say: those who race by their number, those of the ranch as on their cards.
+constexpr Colour RACERS[]{EARTH, WHITE, BLACK, GOLD, RED, SLATE.lighter(0.5), PLUM, Colour::of(0xB9C0BF)};
+constexpr std::pair<std::string_view, Colour> RANCH[]{{"Horse1701", WHITE}, {"Horse1702", BLACK}, {"Horse1703", SLATE},
+                                                      {"Horse1704", RED},   {"Horse5701", RED},   {"Horse5702", WHITE},
+                                                      {"Horse5703", PLUM},  {"Horse5704", GOLD},  {"Horse5709", BLACK}};
 
 Film::Part pose(Film& film, Colour coat, double size, double stride, double nod) {
     Sketch s(64 * size, 42 * size);
@@ -26,10 +33,11 @@ Film::Part pose(Film& film, Colour coat, double size, double stride, double nod)
     s.back();
     return film.still(s, {28 * size, 39 * size});
 }
-Colour coatOf(std::string_view name) { return COATS[size_t(name.back() - '1') % std::size(COATS)]; }
+Colour coatOf(std::string_view name) { return RACERS[size_t(name.back() - '1') % std::size(RACERS)]; }
 
 Film grazing(std::string_view name) {
-    const Colour coat = name == "Horse5701" ? LACQUER.lighter(0.1) : coatOf(name);
+    const auto* const known = std::ranges::find(RANCH, name, [](const auto& one) { return one.first; });
+    const Colour coat = known == std::end(RANCH) ? CHESTNUT : known->second;
     Film film;
     for (const double nod : {0.0, 1.0, 2.0, 1.0}) film.frame().show(pose(film, coat, 3, -1, nod), {}).hold(6);
     return film;
