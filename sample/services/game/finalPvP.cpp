@@ -29,15 +29,23 @@ struct Ultimate {
     std::vector<int32_t> heroes{1, 2, 3, 4, 5}, banners{1, 2, 3, 4, 5, 6};
     std::vector<Info::Skill> skills{{2, 11}, {3, 15}};
     std::vector<Past> past{};
+    int32_t day = 0, foughtBefore = 0;  // that day
 
+    int32_t foughtToday() {
+        if (Calendar::isNewDay(day)) foughtBefore = fought;
+        return fought - foughtBefore;
+    }
     std::vector<FinalPvPPlace> lineUp() const {
         std::vector<FinalPvPPlace> places;
         for (const int32_t hero : heroes) places.push_back({hero, int32_t(places.size()) + 1});
         return places;
     }
-    void fields(Fields& f) { f(waits, fought, score, heroes, banners, skills, past); }
+    void fields(Fields& f) { f(waits, fought, score, heroes, banners, skills, past, day, foughtBefore); }
 };
-const Order fought("ultimateFights", [](const Ordered& o) { o.player().record<Ultimate>().fought = o.number(); });
+const Order fought("ultimateFights", [](const Ordered& o) {  // today
+    auto& own = o.player().record<Ultimate>();
+    own.fought += o.number() - own.foughtToday();
+});
 
 GC_UltTounament_ScoreRankInfoMessage rankingOf(Player& player) {
     GC_UltTounament_ScoreRankInfoMessage ranking{
@@ -62,7 +70,7 @@ bool isOffered(int32_t id, int32_t type) {
 const Serves info(CG_UltTounament_InfoMessage::type, [](Visit& visit) {
     auto& own = visit.player.record<Ultimate>();
     if (!own.fought && !visit.player.record<Lord>().hasPast()) own.score = 0;
-    Info reply{own.waits, own.fought, own.score, Info::NONE, {}, own.lineUp(), own.banners, own.skills};
+    Info reply{own.waits, own.foughtToday(), own.score, Info::NONE, {}, own.lineUp(), own.banners, own.skills};
     for (const auto& goal : finalPvPReachData())
         if (const int32_t state = stateOf(visit.player, goal); state && reply.rewardStatus != Info::READY)
             reply.rewardStatus = state;
@@ -111,7 +119,7 @@ const Serves match(CG_UltTounament_FightMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_UltTounament_FightMessage>();
     const bool meets = asked.operation == asked.POLL && own.waits;
     own.waits = asked.operation == asked.START;
-    if (meets && own.fought >= FREE_FIGHTS && !pay(visit, GOLD, PRICE)) {
+    if (meets && own.foughtToday() >= FREE_FIGHTS && !pay(visit, GOLD, PRICE)) {
         visit.reply.add(GC_UltTounament_FightMessage{});
         return visit.reply.refuse(GC_UltTounament_FightMessage::type, Refusal::NO_GOLD);
     }

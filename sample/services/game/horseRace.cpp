@@ -36,7 +36,10 @@ struct Races {
 Races& racesOf(Player& player) {
     auto& races = player.record<Races>();
     if (races.arrival.empty()) races.draw();
-    if (Calendar::isNewDay(races.day)) grant(player, {{ITEM, TOKEN, TOKENS_A_DAY}});
+    if (Calendar::isNewDay(races.day)) {
+        grant(player, {{ITEM, TOKEN, TOKENS_A_DAY}});
+        races.exchanged.clear();
+    }
     return races;
 }
 int32_t payout(const GambleHorseTemplateData& horse, int32_t place) {

@@ -1,6 +1,7 @@
 #include "net/message/pvpBook.h"
 
 #include "data/pvpBook.h"
+#include "draws.h"
 #include "heroes.h"
 #include "purse.h"
 #include "refusals.h"
@@ -25,13 +26,15 @@ PvpBooks booksOf(Player& player) {
     auto& books = player.record<Library>().books;
     if (books.empty()) {  // his first visit
         books = {{Long::of(int64_t{1}), 1, 1}, {Long::of(int64_t{2}), 2, 3}};
-        grant(player, {{ITEM, FRAGMENT, 30}, {ITEM, 10011, 25}, {ITEM, 10012, 9}, {ITEM, 10013, 40}});
+        grant(player, {{ITEM, FRAGMENT, 30}, {ITEM, 10013, 40}});
     }
     return {books, heldOf(player, ITEM, FRAGMENT)};
 }
 
-const Serves books(CG_PvpBook_OpenMessage::type,
-                   [](Visit& visit) { visit.reply.add(GC_PvpBook_OpenMessage{booksOf(visit.player)}); });
+const Serves books(CG_PvpBook_OpenMessage::type, [](Visit& visit) {
+    giveDaily(visit, CG_PvpBook_OpenMessage::type, {{ITEM, 10011, 25}, {ITEM, 10012, 9}});
+    visit.reply.add(GC_PvpBook_OpenMessage{booksOf(visit.player)});
+});
 
 const Serves upgrade(CG_PvpBook_UpdateMessage::type, [](Visit& visit) {
     auto* const book = visit.player.record<Library>().find(visit.asked<CG_PvpBook_UpdateMessage>().bookId);

@@ -38,15 +38,21 @@ const Serves first(CG_First_BuyGoldMessage::type, [](Visit& visit) {
 struct RechargePoints {
     static constexpr const char* name = "rechargePoints";
     int32_t extra = 400, charms = 2;
-    std::vector<int32_t> cards{3, 1, 1};
-    void fields(Fields& f) { f(extra, charms, cards); }
+    std::vector<int32_t> cards;  // of today
+    int32_t day = 0;
+    void fields(Fields& f) { f(extra, charms, cards, day); }
 };
+RechargePoints& pointsOf(Visit& visit) {
+    auto& points = visit.player.record<RechargePoints>();
+    if (Calendar::isNewDay(points.day)) points.cards = {3, 1, 1};
+    return points;
+}
 using Standard = GC_RechargeStandard_ListMessage;
 const std::vector<Standard::Tier> TIERS{{11, 100, 14001},  {12, 300, 14002},  {13, 600, 14003},   {14, 1000, 14004},
                                         {15, 2000, 14005}, {16, 5000, 14007}, {17, 10000, 14006}, {18, 20000, 14006}};
 
 const Serves standard(CG_RechargeStandard_ListMessage::type, [](Visit& visit) {
-    const auto& points = visit.player.record<RechargePoints>();
+    const auto& points = pointsOf(visit);
     Standard state{Calendar::start(),           Calendar::end(), paidIn(visit), TIERS, points.cards,
                    paidIn(visit) + points.extra};
     for (auto& tier : state.tiers)
@@ -78,7 +84,7 @@ int32_t useCard(Visit& visit, RechargePoints& points, int32_t card) {  // 0, or 
 const Serves standardItem(CG_RechargeStandard_ItemMessage::type, [](Visit& visit) {
     constexpr int32_t CHARM_POINTS = 200;
     const auto asked = visit.asked<CG_RechargeStandard_ItemMessage>();
-    auto& points = visit.player.record<RechargePoints>();
+    auto& points = pointsOf(visit);
     if (asked.code == asked.CHARM && points.charms > 0) {
         --points.charms;
         points.extra += CHARM_POINTS;

@@ -12,6 +12,7 @@
 namespace {
 
 constexpr int32_t GIFT = 4;
+constexpr Prize TOOLS_OF_A_DAY[]{{ITEM, 15, 2}, {ITEM, 16, 5}, {ITEM, 17, 1}};  // what the skills cost
 
 struct Loot {  // what a monster drops
     int32_t monster;
@@ -26,7 +27,7 @@ SpecialCopies& copiesOf(Visit& visit) {
     auto& copies = visit.player.record<SpecialCopies>();
     if (Calendar::isNewDay(copies.day)) {
         copies.left = SpecialCopies::MOST;
-        copies.tools = SpecialCopies::toolsOfADay();
+        give(visit, {std::begin(TOOLS_OF_A_DAY), std::end(TOOLS_OF_A_DAY)});
     }
     return copies;
 }
@@ -49,17 +50,16 @@ const Serves map(CG_SpecialCopy_MapMessage::type, [](Visit& visit) {
 const Serves start(CG_SpecialCopyStartMessage::type, [](Visit& visit) {
     auto& copies = copiesOf(visit);
     if (copies.left < 1) return visit.reply.refuse(GC_SpecialCopyStartMessage::type, Refusal::NO_ATTEMPTS);
-    visit.reply.add(
-        GC_SpecialCopyStartMessage{visit.asked<CG_SpecialCopyStartMessage>().mapId, ++copies.battle, copies.tools});
+    GC_SpecialCopyStartMessage reply{visit.asked<CG_SpecialCopyStartMessage>().mapId, ++copies.battle};
+    for (const Prize& tool : TOOLS_OF_A_DAY)
+        reply.tools.push_back({tool.itemId, heldOf(visit.player, ITEM, tool.itemId)});
+    visit.reply.add(reply);
 });
 
 const Serves useItem(CG_SpecialCopy_USEITEMMessage::type, [](Visit& visit) {
-    auto& tools = copiesOf(visit).tools;
-    const auto tool = std::ranges::find(tools, visit.asked<CG_SpecialCopy_USEITEMMessage>().itemId,
-                                        &GC_SpecialCopyStartMessage::Tool::itemId);
-    if (tool == tools.end() || tool->itemNum < 1)
+    const int32_t tool = visit.asked<CG_SpecialCopy_USEITEMMessage>().itemId;
+    if (!std::ranges::count(TOOLS_OF_A_DAY, tool, &Prize::itemId) || !pay(visit, {ITEM, tool, 1}))
         return visit.reply.refuse(GC_SpecialCopy_USEITEMMessage::type, Refusal::NO_MATERIAL);
-    --tool->itemNum;
     visit.reply.add(GC_SpecialCopy_USEITEMMessage{});
 });
 
