@@ -1,6 +1,7 @@
 #include "data/crossCard.h"
 #include "feastKit.h"
 #include "lord.h"
+#include "mailBox.h"
 #include "net/message/crossCard.h"
 
 namespace {
@@ -9,8 +10,10 @@ using Slot = CrossCardSlot;
 
 struct CrossCards {
     static constexpr const char* name = "crossCards";
-    int32_t firstDay = Calendar::today(), daysDone = 0;
-    void fields(Fields& f) { f(firstDay, daysDone); }
+    int32_t firstDay = 0;                // on which he first looked at the five
+    int32_t completed = 0;               // of them, a bit for each
+    int32_t daysDone = 0, lastDone = 0;  // of the daily card
+    void fields(Fields& f) { f(firstDay, daysDone, completed, lastDone); }
 };
 
 // The tasks of a row measure the same thing, as the sample's tables describe them.
@@ -47,6 +50,16 @@ struct Card {
                      {Feast::giftBox(row ? row->giftId : 0)});
     }
 
+    std::vector<Prize> leftToday(const Table<VerticalGitData>& table) const {
+        std::vector<Prize> left;
+        const bool hasPlayed = player.record<Till>().spentToday();  // the other rows fill by themselves
+        for (const auto& [slot, state] : gifts)
+            if (const auto* const row = table.find(slot);
+                row && hasPlayed && state == 1 && rewards.at(slot) == ofToday(slot))
+                left.push_back(Feast::giftBox(row->giftId));
+        return left;
+    }
+
     Player& player;
     CrossCardRecords cells, gifts;
     std::map<int32_t, int32_t> rewards;  // the number under which each slot is remembered as taken
@@ -56,9 +69,11 @@ struct Card {
 struct FiveDayCard : Card<GC_FREELY_AWARDMessage> {
     explicit FiveDayCard(Player& player) : Card(player, verticalInfoData(), 3) {
         constexpr int32_t DAYS = GC_FREELY_OPENPANELMessage::DAYS, TAKEN = 2;
-        today = std::clamp(Calendar::today() - player.record<CrossCards>().firstDay + 1, 1, DAYS);
+        auto& own = player.record<CrossCards>();
+        today = std::clamp(Calendar::today() - own.firstDay + 1, 1, DAYS);
+        own.completed |= isComplete << today;
         for (int32_t day = 1; day <= DAYS; ++day)
-            days.push_back({day, offer(Slot::ofDay(day), day == today && isComplete, Slot::ofDay(day))});
+            days.push_back({day, offer(Slot::ofDay(day), own.completed >> day & 1, Slot::ofDay(day))});
         offer(Slot::ALL_DAYS, std::ranges::count(days, TAKEN, &CrossCardRecord::value) == DAYS, Slot::ALL_DAYS);
     }
     int32_t today;
@@ -67,14 +82,23 @@ struct FiveDayCard : Card<GC_FREELY_AWARDMessage> {
 
 struct DailyCard : Card<GC_BRANKD_AWARDMessage> {
     explicit DailyCard(Player& player) : Card(player, verticalDailyInfoData(), 4) {
+        auto& own = player.record<CrossCards>();
+        if (isComplete) own.daysDone += Calendar::isNewDay(own.lastDone);
         offer(Slot::WHOLE_CARD, isComplete, ofToday(Slot::WHOLE_CARD));
         for (const auto& row : verticalDailyGitData())  // a milestone's id tells its days
-            if (row.cardId > Slot::ALL_DAYS)
-                offer(row.cardId, player.record<CrossCards>().daysDone >= row.cardId - Slot::ALL_DAYS, row.cardId);
+            if (row.cardId > Slot::ALL_DAYS) offer(row.cardId, own.daysDone >= row.cardId - Slot::ALL_DAYS, row.cardId);
     }
 };
 
+// Asked after each request, they also notice a card that is completed while its window is closed.
+const Perishable linesOfFiveDays([](Player& player) {
+    const bool hasBegun = player.record<CrossCards>().firstDay;
+    return hasBegun ? FiveDayCard(player).leftToday(verticalGitData()) : std::vector<Prize>();
+});
+const Perishable linesOfTheDay([](Player& player) { return DailyCard(player).leftToday(verticalDailyGitData()); });
+
 const Serves fiveDays(CG_FREELY_OPENPANELMessage::type, [](Visit& visit) {
+    if (int32_t& first = visit.player.record<CrossCards>().firstDay; !first) first = Calendar::today();
     const FiveDayCard card(visit.player);
     visit.reply.add(GC_FREELY_OPENPANELMessage{card.today, card.days, card.cells, card.gifts});
 });
@@ -90,9 +114,7 @@ const Serves daily(CG_BRANKD_OPENPANELMessage::type, [](Visit& visit) {
 const Serves dailyGift(CG_BRANKD_AWARDMessage::type, [](Visit& visit) {
     const int32_t slot = visit.asked<CG_BRANKD_AWARDMessage>().slot;
     if (!DailyCard(visit.player).take(visit, slot, verticalDailyGitData())) return;
-    auto& daysDone = visit.player.record<CrossCards>().daysDone;
-    daysDone += slot == Slot::WHOLE_CARD;
-    visit.reply.add(GC_BRANKD_AWARDMessage{daysDone, slot});
+    visit.reply.add(GC_BRANKD_AWARDMessage{visit.player.record<CrossCards>().daysDone, slot});
 });
 
 }  // namespace
