@@ -142,7 +142,7 @@ const Serves info(CG_LegendEquip_GetInfoMessage::type, [](Visit& visit) {
     GC_LegendEquip_GetInfoMessage state{asked.id, of(visit).money(asked.id), {}};
     if (auto* const item = of(visit).find(asked.id, &LegendBean::heroId)) {
         for (auto& row : item->mwList)
-            if (asked.op == LegendOp::ACT) row.curCode = rollInscription(*item, row.index);
+            if (asked.op == LegendOp::ACT && !row.lock) row.curCode = rollInscription(*item, row.index);
         state.items = {*item};
     }
     visit.reply.add(state);
@@ -163,14 +163,16 @@ const Serves putOff(CG_LegendEquip_PutOffMessage::type, [](Visit& visit) {
     visit.reply.add(GC_LegendEquip_PutOffMessage{std::exchange(item->heroId, {}), item->id});
 });
 
-// A request about one item, which is answered with the item as it is afterwards.
+// A request about one item, which is answered with the item as it is afterwards. `act` gives the refusal, or 0.
 template <class Request, class Reply>
-Serves operation(bool (*act)(Visit&, Legends::Item&, const Request&)) {
+Serves operation(int32_t (*act)(Visit&, Legends::Item&, const Request&)) {
     return {Request::type, [act](Visit& visit) {
                 const auto asked = visit.asked<Request>();
                 auto* const item = of(visit).find(asked.id);
-                if (!item || (asked.op != LegendOp::QUERY && !act(visit, *item, asked)))
-                    return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
+                const int32_t refusal = !item                         ? Refusal::FAILED
+                                        : asked.op == LegendOp::QUERY ? 0
+                                                                      : act(visit, *item, asked);
+                if (refusal) return visit.reply.refuse(Reply::type, refusal);
                 Reply reply;
                 reply.money = of(visit).money(item->heroId);
                 reply.item = *item;
@@ -182,38 +184,41 @@ Serves operation(bool (*act)(Visit&, Legends::Item&, const Request&)) {
             }};
 }
 
-bool resonate(Visit& visit, Legends::Item& item, const CG_LegendEquip_ResonateMessage&) {
+int32_t resonate(Visit& visit, Legends::Item& item, const CG_LegendEquip_ResonateMessage&) {
     const auto& deed = deedOf(item);
-    if (!legendStrengthData().has(item.level + 1) ||
-        !work(visit, item, {deed.stItemType, deed.stItemId, deed.stItemNum}))
-        return false;
+    if (!legendStrengthData().has(item.level + 1)) return Refusal::HIGHEST_LEVEL;
+    if (!work(visit, item, {deed.stItemType, deed.stItemId, deed.stItemNum})) return Refusal::NO_MATERIAL;
     item.exp += rollBetween(deed.minExp, deed.maxExp);
     if (const int32_t full = legendStrengthData().find(item.level)->needExp; item.exp >= full) {
         item.exp -= full;
         ++item.level;
     }
-    return true;
+    return 0;
 }
 const Serves resonance = operation<CG_LegendEquip_ResonateMessage, GC_LegendEquip_ResonateMessage>(resonate);
 
-bool breakThrough(Visit& visit, Legends::Item& item, const CG_LegendEquip_StarOptMessage&) {
+int32_t breakThrough(Visit& visit, Legends::Item& item, const CG_LegendEquip_StarOptMessage&) {
     const auto& deed = deedOf(item);
     const auto* star = legendEquipStarData().find(item.starLv);
-    if (!star || item.level < star->needLv ||
-        !work(visit, item, {deed.starType, deed.starId, deed.starNum * star->costPer / 1000}))
-        return false;
+    if (!star) return Refusal::HIGHEST_LEVEL;
+    if (item.level < star->needLv) return Refusal::LEVEL_TOO_LOW;
+    if (!work(visit, item, {deed.starType, deed.starId, deed.starNum * star->costPer / 1000}))
+        return Refusal::NO_MATERIAL;
     if (rollBetween(1, 10'000) <= star->successRate + deed.starAdd) addStar(item);
-    return true;
+    return 0;
 }
 const Serves starForce = operation<CG_LegendEquip_StarOptMessage, GC_LegendEquip_StarOptMessage>(breakThrough);
 
-bool engrave(Visit& visit, Legends::Item& item, const CG_LegendEquip_EngraveMessage& asked) {
+int32_t engrave(Visit& visit, Legends::Item& item, const CG_LegendEquip_EngraveMessage& asked) {
     const auto& deed = deedOf(item);
     const auto* locks =
         legendLockCostData().find(int32_t(std::ranges::count(item.mwList, 1, &LegendMwBean::engraveLock)));
     const auto* star = legendEquipStarData().find(item.starLv);
     const int32_t price = deed.engraveNum * (1000 + (locks ? locks->costPer : 0)) / 1000;
-    if (asked.op == asked.ENGRAVE && !work(visit, item, {deed.engraveType, deed.engraveId, price})) return false;
+    if (asked.op == asked.ENGRAVE) {
+        if (!std::ranges::count(item.mwList, 0, &LegendMwBean::engraveLock)) return Refusal::FAILED;
+        if (!work(visit, item, {deed.engraveType, deed.engraveId, price})) return Refusal::NO_MATERIAL;
+    }
     for (auto& row : item.mwList) {
         if (asked.op == asked.ENGRAVE && !row.engraveLock)
             row.newValue =
@@ -222,24 +227,32 @@ bool engrave(Visit& visit, Legends::Item& item, const CG_LegendEquip_EngraveMess
         if (asked.op == asked.SAVE || asked.op == asked.CLEAR) row.newValue = 0;
         if (asked.op == asked.SWITCH_LOCK && row.index == asked.index) row.engraveLock = !row.engraveLock;
     }
-    return true;
+    return 0;
 }
 const Serves engraving = operation<CG_LegendEquip_EngraveMessage, GC_LegendEquip_EngraveMessage>(engrave);
 
-bool inscribe(Visit& visit, Legends::Item& item, const CG_LegendEquip_InscriptionMessage& asked) {
-    if (asked.index < 1 || asked.index > int32_t(item.mwList.size())) return false;
+int32_t inscribe(Visit& visit, Legends::Item& item, const CG_LegendEquip_InscriptionMessage& asked) {
+    if (asked.index < 1 || asked.index > int32_t(item.mwList.size())) return Refusal::FAILED;
     auto& row = item.mwList[size_t(asked.index - 1)];
-    if (asked.op == asked.LOCK) return !row.lock && (row.lock = pay(visit, GOLD, 1000));
-    if (asked.op == asked.REPLACE)
-        return item.rolledRow == row.index && (row.curCode = item.rolled, item.rolledRow = 0, true);
+    if (asked.op == asked.LOCK) {
+        if (row.lock) return Refusal::FAILED;
+        row.lock = pay(visit, GOLD, 1000);
+        return row.lock ? 0 : Refusal::NO_GOLD;
+    }
+    if (asked.op == asked.REPLACE) {
+        if (item.rolledRow != row.index) return Refusal::FAILED;
+        item.rolledRow = 0;
+        row.curCode = item.rolled;
+        return 0;
+    }
     const auto& deed = deedOf(item);
     const Prize price = legendInscriptionCostData().find(row.index)->costType == 1
                             ? Prize{deed.inscriptionType1, deed.inscriptionId1, deed.inscriptionNum1}
                             : Prize{deed.inscriptionType2, deed.inscriptionId2, deed.inscriptionNum2};
-    if (!work(visit, item, price)) return false;
+    if (!work(visit, item, price)) return Refusal::NO_MATERIAL;
     item.rolledRow = row.index;
     item.rolled = rollInscription(item, row.index);
-    return true;
+    return 0;
 }
 const Serves inscription = operation<CG_LegendEquip_InscriptionMessage, GC_LegendEquip_InscriptionMessage>(inscribe);
 
