@@ -48,6 +48,10 @@ int32_t pointsOf(Player& player) { return player.record<Anniversary>().points + 
 int32_t drawsOf(Player& player) { return pointsOf(player) / POINTS_A_DRAW - player.record<Anniversary>().drawn; }
 auto rankingOf(Player& player) { return rankingWithRivals<AnniversaryRank>(player.name, pointsOf(player), 8, 14); }
 
+const auto* placeOf(Player& player) {  // each place pays once: who claims early still gets the better ones
+    return anniversaryRankData().find(1000 + rankOf(player.name, rankingOf(player)));
+}
+
 std::string giftsTaken(Player& player) {
     std::string ids;
     for (const auto& row : anniversaryScoreData())
@@ -62,9 +66,11 @@ const Serves state(CG_ANNIVERSARY_OPENPANELMessage::type, [](Visit& visit) {
     for (int task = 0; task < TASKS; ++task)
         states += (task ? "," : "") + std::to_string(player.record<Anniversary>().done() >> task & 1);
     const auto ranks = rankingOf(player);
-    visit.reply.add(GC_ANNIVERSARY_OPENPANELMessage{pointsOf(player), drawsOf(player), states,
-                                                    claimState<GC_ANNIVERSARY_RANK_AWARDMessage>(player, 0, true),
-                                                    ranks, rankOf(player.name, ranks), giftsTaken(player)});
+    const auto* const place = placeOf(player);
+    visit.reply.add(GC_ANNIVERSARY_OPENPANELMessage{
+        pointsOf(player), drawsOf(player), states,
+        place ? claimState<GC_ANNIVERSARY_RANK_AWARDMessage>(player, place->id, true) : 0, ranks,
+        rankOf(player.name, ranks), giftsTaken(player)});
 });
 const Serves luck(CG_ANNIVERSARY_LUCKMessage::type, [](Visit& visit) {
     GC_ANNIVERSARY_LUCKMessage won;
@@ -82,8 +88,8 @@ const Serves scoreGift(CG_ANNIVERSARY_SCORE_AWARDMessage::type, [](Visit& visit)
         visit.reply.add(Reply{giftsTaken(visit.player)});
 });
 const Serves rankGift(CG_ANNIVERSARY_RANK_AWARDMessage::type, [](Visit& visit) {
-    const auto* const row = anniversaryRankData().find(1000 + rankOf(visit.player.name, rankingOf(visit.player)));
-    grantOnce<GC_ANNIVERSARY_RANK_AWARDMessage>(visit, 0, row, giftBox(row ? row->giftId : 0));
+    const auto* const row = placeOf(visit.player);
+    grantOnce<GC_ANNIVERSARY_RANK_AWARDMessage>(visit, row ? row->id : 0, row, giftBox(row ? row->giftId : 0));
 });
 
 // The shop: its amount is the gold paid in.

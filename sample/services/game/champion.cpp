@@ -32,9 +32,9 @@ const Serves state(CG_Act_Champion_OpenMessage::type, [](Visit& visit) {
         Calendar::start(), Calendar::end(), team, team ? 2 : !champion,
         visit.player.record<Claims>().state(GC_Act_Champion_RewardMessage::type, 0, hasWon(visit.player)), champion});
 });
-// One team, once.
+// One team, once, as long as no champion is known.
 const SaleTerms onlyOne(State::GOODS[0], State::GOODS[1], [](Player& player, const ShopTemplateData& pack) {
-    return supportedBy(player) ? std::nullopt : std::optional(pack.due());
+    return supportedBy(player) || World.record<Championship>().champion ? std::nullopt : std::optional(pack.due());
 });
 const OnPurchase backed({State::GOODS[0], State::GOODS[1]},
                         [](Visit& visit, const auto&) { visit.reply.add(GC_Act_Champion_BuyMessage{}); });

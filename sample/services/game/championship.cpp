@@ -227,13 +227,13 @@ const Serves bet(CG_DO_BETMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_DO_BETMessage>();
     Championship& war = warOf(visit.player);
     const auto* const stake = stakeOf(war.stage, asked.stakeId);
-    if (!stake || std::ranges::count(war.bets, war.stage, &Championship::Placed::stage))
+    int32_t backed = 0;
+    while (backed < SEATS && entrantOf(visit.player, war, backed).uid != asked.uid) ++backed;
+    if (!stake || backed == SEATS || std::ranges::count(war.bets, war.stage, &Championship::Placed::stage))
         return visit.reply.refuse(GC_DO_BETMessage::type, Refusal::FAILED);
     if (!pay(visit, {stake->itemPayType, stake->itemPayId, stake->itemPayNum}))
         return visit.reply.refuse(GC_DO_BETMessage::type, Refusal::NO_SILVER);
-    for (int32_t entrant = 0; entrant < SEATS; ++entrant)
-        if (entrantOf(visit.player, war, entrant).uid == asked.uid)
-            war.bets.push_back({war.stage, asked.stakeId, entrant});
+    war.bets.push_back({war.stage, asked.stakeId, backed});
     visit.reply.add(GC_DO_BETMessage{});
 });
 const Serves backed(CG_BET_INFOMessage::type, [](Visit& visit) {

@@ -6,6 +6,7 @@
 #include "data/family.h"
 #include "guild.h"
 #include "lord.h"
+#include "mailBox.h"
 #include "memberships.h"
 #include "purse.h"
 #include "stock.h"
@@ -144,19 +145,26 @@ const Serves joining(CG_FamilyStronghold_JoinMessage::type, [](Visit& visit) {
     visit.reply.add(Done{});
 });
 
-int32_t weekState(FamilyVisit& visit) {
-    return visit.player.record<Kinsman>().rewardWeek == thisWeek() ? 2 : visit.family.lastActivity >= ACTIVE_WEEK;
+int32_t weekState(Player& player, const Family& family) {
+    return player.record<Kinsman>().rewardWeek == thisWeek() ? 2 : family.lastActivity >= ACTIVE_WEEK;
 }
+const Perishable weeksReward(
+    [](Player& player) {  // the first of those that he may choose from
+        const Family* const family = player.record<Kinsman>().begun ? familyOf(player) : nullptr;
+        const bool isDue = family && weekState(player, *family) == 1;
+        return isDue ? std::vector<Prize>{*familystandardlistData().begin()} : std::vector<Prize>();
+    },
+    [](Player&) { return thisWeek() * 7 + 6; });
 const Serves stronghold = servesKin(CG_FamilyStronghold_PanelMessage::type, [](FamilyVisit& visit) {
     const bool raised = visit.me.post < std::exchange(visit.player.record<Kinsman>().knownPost, visit.me.post);
     const Family& family = visit.family;
     visit.reply.add(GC_FamilyStronghold_PanelMessage{family.name, family.notice, raised ? visit.me.post : 0,
                                                      visit.me.post, family.activity, family.lastActivity,
-                                                     weekState(visit)});
+                                                     weekState(visit.player, visit.family)});
 });
 const Serves rewarding = servesKin(CG_FamilyStronghold_RewardMessage::type, [](FamilyVisit& visit) {
     const auto* const row = familystandardlistData().find(visit.asked<CG_FamilyStronghold_RewardMessage>().number);
-    if (!row || weekState(visit) != 1) return visit.refuse(Refusal::TAKEN);
+    if (!row || weekState(visit.player, visit.family) != 1) return visit.refuse(Refusal::TAKEN);
     visit.player.record<Kinsman>().rewardWeek = thisWeek();
     give(visit, {*row});
     visit.reply.add(GC_FamilyStronghold_RewardMessage{});

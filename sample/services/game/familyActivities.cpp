@@ -284,7 +284,8 @@ const Serves field = servesKin(CG_FamilyCountry_PanelMessage::type, [](FamilyVis
 const Serves feeding = servesKin(CG_FamilyCountry_ProvisionMessage::type, [](FamilyVisit& visit) {
     FamilyDay& day = dayOf(visit);
     const int32_t count = visit.body.readInt();
-    if (day.stage() == OVER) return visit.refuse(Refusal::OVER);  // it would not last until the next war
+    if (day.stage() == OVER || (day.stage() == FIGHTING && !day.country))  // it would not last until the next war
+        return visit.refuse(Refusal::OVER);
     if (count < 1 || count > 999 || !pay(visit, SILVER, count * PROVISION_SILVER))
         return visit.refuse(Refusal::NO_SILVER);
     day.gifts.insert(day.gifts.begin(), {visit.me.name, count, clockText(epochMilliseconds())});

@@ -19,12 +19,12 @@ enum TaskKind { VISIT = 1, SPEND, RECHARGE, RENAME, BUY, HEROES, COLLECT };
 struct SantaTasks {
     static constexpr const char* name = "santaTasks";
     int32_t finished = 0;
-    bool takenUp = false, paidOff = false;
+    bool takenUp = false, isDone = false;
     void next() {
         ++finished;
-        takenUp = paidOff = false;
+        takenUp = isDone = false;
     }
-    void fields(Fields& f) { f(finished, takenUp, paidOff); }
+    void fields(Fields& f) { f(finished, takenUp, isDone); }
 };
 const Order task("santaTask", [](const Ordered& o) { o.player().record<SantaTasks>() = {o.number() - 1}; });
 
@@ -41,18 +41,19 @@ bool isMet(Player& player, int kind, int32_t condition) {
     return kind == COLLECT ? heldOf(player, BagItemType::COLLECTION_ITEMS, condition) > 0 : kind == VISIT;
 }
 Task progress(Player& player) {
-    const auto& tasks = player.record<SantaTasks>();
+    auto& tasks = player.record<SantaTasks>();
     const auto* const row = currentTask(player);
     if (!row || !tasks.takenUp) return {};
     Task task{.status = Task::FULFILLED};
     for (const int value :
          {row->cond1, row->cond2, row->cond3, row->cond4, row->cond5, row->cond6, row->cond7, row->cond8, row->cond9}) {
         if (!value) continue;
-        if (tasks.paidOff || isMet(player, row->type, value))
+        if (tasks.isDone || isMet(player, row->type, value))
             task.conds += (task.conds.empty() ? "" : ",") + std::to_string(value);
         else
             task.status = Task::UNDER_WAY;
     }
+    tasks.isDone = task.status == Task::FULFILLED;  // also tomorrow, when today's spending no longer counts
     return task;
 }
 
@@ -90,7 +91,7 @@ const Serves quickFinish(CG_GET_SANTA_TASKGOLDMessage::type, [](Visit& visit) {
         return Feast::refuse<Reply>(visit);
     if (!pay(visit, GOLD, currentTask(visit.player)->completeCost))
         return Feast::refuse<Reply>(visit, Refusal::NO_GOLD);
-    visit.player.record<SantaTasks>().paidOff = true;
+    visit.player.record<SantaTasks>().isDone = true;
     visit.reply.add(Reply{});
 });
 const Serves newName(CG_GET_SANTA_TASKCHNAMEMessage::type, [](Visit& visit) {
