@@ -36,9 +36,9 @@ void silver(Sketch& s, Taste&) {
         .oval(0, -2, 5, 4)
         .solid(metal.lighter(0.4), INK, 1);
 }
-void sword(Sketch& s, Taste&) {
+void swordOf(Sketch& s, Colour blade) {
     s.at(0, 0, 1, 45);
-    s.shape({{-1.8, 4}, {-1.8, -9}, {0, -12}, {1.8, -9}, {1.8, 4}}).solid(STEEL, INK, 1.1);
+    s.shape({{-1.8, 4}, {-1.8, -9}, {0, -12}, {1.8, -9}, {1.8, 4}}).solid(blade, INK, 1.1);
     s.box(-5, 3.4, 10, 2.2, 1)
         .solid(GOLD, INK, 1)
         .box(-1.3, 5.4, 2.6, 5, 1)
@@ -47,6 +47,8 @@ void sword(Sketch& s, Taste&) {
         .solid(GOLD, INK, 0.9);
     s.back();
 }
+void sword(Sketch& s, Taste&) { swordOf(s, STEEL); }
+void famousSword(Sketch& s, Taste& t) { swordOf(s, t.colour(STEEL).lighter(0.25)); }
 void shield(Sketch& s, Taste& t) {
     s.blob({{-8, -8}, {0, -10}, {8, -8}, {7, 3}, {0, 11}, {-7, 3}})
         .solid(t.colour(SLATE))
@@ -492,6 +494,9 @@ void calendar(Sketch& s, Taste&) {
         for (const double x : {-5.0, 0.0, 5.0}) s.circle(x, y, 1).fill(INK.faded(0.6));
     s.line({{-2, 3}, {0, 5.5}, {5, -1}}).draw(LACQUER, 2);
 }
+void fang(Sketch& s, Taste&) {
+    s.blob({{-7, -9}, {6, -9}, {6, 0}, {-4, 11}, {-2, 0}}).solid(WHITE).box(-8, -11, 15, 4, 1.5).solid(GOLD, INK, 1);
+}
 void pony(Sketch& s, Taste& t) { horseOf(s, t.colour(CHESTNUT)); }
 void steed(Sketch& s, Taste& t) {  // one that has a name wears a bridle
     pony(s, t);
@@ -530,6 +535,11 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"prop/ticket", ticket},
                             {"boat", boat},
                             {"marketstall", stall},
+                            {"specialequip/10930", bars},
+                            {"specialequip/10940", snowflake},
+                            {"specialequip/10910", fang},
+                            {"specialequip/5002", pill},
+                            {"herosoul", wisp},
                             {"giftbox/bag", bag},
                             {"giftbox/card", card},
                             {"giftbox/47", card},
@@ -544,7 +554,7 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"/cane", cane},
                             {"collection/bell", bell},
                             {"collection/candle", candle},
-                            {"collection/wreath", wreath},
+                            {"wreath", wreath},
                             {"prop/dust", dust},
                             {"prop/willow", willow},
                             {"prop/root", root},
@@ -610,8 +620,8 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"scroll", scroll},
                             {"tax_order", scroll},
                             {"polysoul_merge", cauldron},
-                            {"legendicon", sword},
-                            {"peerless", sword},
+                            {"legendicon", famousSword},
+                            {"peerless", famousSword},
                             {"pet_figure", horse},
                             {"silver", silver},
                             {"jinbi", coin},

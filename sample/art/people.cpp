@@ -122,6 +122,17 @@ Warrior byChance(std::string_view person) {
 
 }  // namespace
 
+Warrior Warrior::soldier(std::string_view key) {
+    constexpr Weapon WEAPONS[]{BLADE, BOW, HALBERD, SPEAR, STAFF};
+    constexpr Colour ROBES[]{SLATE, JADE, LACQUER};
+    const int arm = (key[0] - '1') % 5, grade = (key[3] - '1') % 3;
+    return {.robe = ROBES[grade],
+            .hat = arm == 4 ? SCHOLAR : HELMET,
+            .weapon = WEAPONS[arm],
+            .mount = arm == 2 ? HORSE : ON_FOOT,
+            .shield = arm == 0 && grade > 0};
+}
+
 Warrior Warrior::ofName(std::string_view name) {
     const std::string_view person = personOf(name);
     const auto known = PEOPLE.find(person);

@@ -24,14 +24,15 @@ void portrait(Sketch& s, std::string_view path) {
     s.box(0, 0, s.width, s.height).fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
     drawBust(s, who, s.width / 2, s.height * 0.56, s.height * 0.82);
 }
-void monster(Sketch& s, std::string_view path) {  // in full: some are known by what they ride
-    const Warrior who = Warrior::ofName(keyOf(path));
+void inFull(Sketch& s, const Warrior& who) {  // some are known by what they bear or ride
     const double tall = who.mount == Warrior::ELEPHANT ? 86 : who.mount == Warrior::HORSE ? 68 : 56;
     s.box(0, 0, s.width, s.height).fillDown(who.robe.mixed(PARCHMENT, 0.6), who.robe.darker(0.35));
     s.at(s.width * 0.46, s.height * 0.95, s.height / tall);
     draw(s, who, {});
     s.back();
 }
+void monster(Sketch& s, std::string_view path) { inFull(s, Warrior::ofName(keyOf(path))); }
+void soldier(Sketch& s, std::string_view path) { inFull(s, Warrior::soldier(keyOf(path))); }
 void avatar(Sketch& s, std::string_view path) {  // ten that differ at a glance
     Warrior who = Warrior::ofName(path);
     constexpr Colour robes[] = {LACQUER, SLATE, JADE, GOLD, PLUM};
@@ -215,6 +216,7 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
 const std::map<std::string_view, void (*)(Sketch&, std::string_view)> MOTIFS{// for a feature's rows
                                                                              {"portrait", portrait},
                                                                              {"figure", figure},
+                                                                             {"soldier", soldier},
                                                                              {"spell", spell},
                                                                              {"country", country}};
 

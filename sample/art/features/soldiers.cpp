@@ -3,20 +3,11 @@
 
 namespace {
 
-// By the name of a clip, such as "S220101_attack": the first digit is the soldier's arm, the fourth his grade.
-Film::Part posed(Film& film, std::string_view name, const Pose& pose) {
+Film::Part posed(Film& film, std::string_view name, const Pose& pose) {  // of a clip, such as "S220101_attack"
     constexpr double SIZE = 1.6;
-    constexpr Warrior::Weapon WEAPONS[]{Warrior::BLADE, Warrior::BOW, Warrior::HALBERD, Warrior::SPEAR, Warrior::STAFF};
-    constexpr Colour ROBES[]{SLATE, JADE, LACQUER};
-    const int arm = (name[1] - '1') % 5, grade = (name[4] - '1') % 3;
-    const Warrior who{.robe = ROBES[grade],
-                      .hat = arm == 4 ? Warrior::SCHOLAR : Warrior::HELMET,
-                      .weapon = WEAPONS[arm],
-                      .mount = arm == 2 ? Warrior::HORSE : Warrior::ON_FOOT,
-                      .shield = arm == 0 && grade > 0};
     Sketch s(140 * SIZE, 120 * SIZE);
     s.at(65 * SIZE, 95 * SIZE, SIZE);
-    draw(s, who, pose);
+    draw(s, Warrior::soldier(name.substr(1)), pose);
     s.back();
     return film.still(s, {65 * SIZE, 95 * SIZE});
 }
