@@ -1,3 +1,4 @@
+#include "net/serviceManager.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/panel/common/giftItem.h"
@@ -44,7 +45,7 @@ private:
         _price->myHtmlText(shopPriceHtml(offer.pack.shopId));
         _time->clear();
         if (offer.phase < offer.CLAIMING && offer.seconds > 0)
-            _time->countDown(offer.seconds, [this] { _time->clear(); });
+            _time->countDown(offer.seconds, [] { send(CG_TWOFORONE_OPENMessage{}); });
     }
 
     Ref<GiftItem> _pack, _gift;

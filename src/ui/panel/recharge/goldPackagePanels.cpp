@@ -72,7 +72,7 @@ public:
         const int seconds = wholeSeconds(bonusMilliseconds.value());
         _bonusTime->show(seconds > 0 ? "virtualMoney_time" : "");
         if (seconds > 0)
-            _time->countDown(seconds, [this] { _time->clear(); });
+            _time->countDown(seconds, [this, hadBuy] { show(hadBuy, {}); });
         else
             _time->clear();
         _packages->show(packages(hadBuy, seconds > 0));

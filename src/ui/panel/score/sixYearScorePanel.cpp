@@ -32,7 +32,10 @@ public:
                              labelValueHtml("Điểm cầu may: ", race.gamblingNumber));
         _time->clear();
         if (const int seconds = wholeSeconds(race.countdown.value()); seconds > 0)
-            _time->countDown(seconds, [this] { _time->clear(); });
+            _time->countDown(seconds, [this] {
+                _time->clear();
+                refresh();  // what the race has brought can be claimed now
+            });
     }
     void showLocal(const GC_RankAll_LocalOpenMessage& reply) {
         if (auto* const ranks = view<OneServerRank>(reply.event)) ranks->updateData(reply.ranking);
