@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "base/number.h"
+#include "game/refusals.h"
 #include "net/message/role.h"
 #include "net/wire/frame.h"
 #include "net/wire/messageType.h"
@@ -82,6 +83,10 @@ const WebRoute route("game", play);
 Serves::Serves(int request, std::function<void(Visit&)> serve) {
     if (!served().emplace(request, std::move(serve)).second)
         throw std::logic_error("two services for request " + std::to_string(request));
+}
+
+void GameReply::refuse(int type, int code) {
+    message(type).writeInt(code == Refusal::NO_MATERIAL && _lack ? _lack : code);
 }
 
 void GameReply::addSample(int type) {

@@ -26,8 +26,9 @@ public:
         if (startsWithResult<Message>()) body.writeInt(1000);
         body.writeBytes(bodyOf(std::move(message)).bytes());
     }
-    void refuse(int type, int code) { message(type).writeInt(code); }
-    void addSample(int type);  // filled from the message's own description; nothing when there is none
+    void refuse(int type, int code);
+    void lack(int code) { _lack = code; }  // a currency that was too little: a refusal for want of material names it
+    void addSample(int type);              // filled from the message's own description; nothing when there is none
 
     std::string text() const { return {_bytes.bytes().begin(), _bytes.bytes().end()}; }
     std::vector<std::span<const uint8_t>> messages() const;  // each with its id
@@ -35,6 +36,7 @@ public:
 private:
     GameByteArray _bytes;
     std::vector<size_t> _starts;
+    int _lack = 0;
 };
 
 struct Visit {

@@ -296,7 +296,10 @@ void award(Visit& visit, const std::vector<Prize>& prizes) {
 bool pay(Visit& visit, int32_t currency, int32_t price) {
     auto& lord = visit.player.record<Lord>();
     const int64_t held = currency == SILVER ? lord.silver.value() : lord.gold;
-    if (held < price) return false;
+    if (held < price) {
+        visit.reply.lack(currency == SILVER ? Refusal::NO_SILVER : Refusal::NO_GOLD);
+        return false;
+    }
     change(lord, currency, -int64_t(price));
     notePayment(currency, price);
     if (currency == GOLD) visit.player.record<Till>().spend(price);
@@ -316,7 +319,10 @@ bool pay(Visit& visit, const Prize& price) {
     if (num <= 0) return num == 0;
     if (kind == CURRENCY && code != EXPLOIT) return (code == SILVER || code == GOLD) && pay(visit, code, num);
     auto& lord = visit.player.record<Lord>();
-    if ((kind == CURRENCY ? lord.exploit : heldOf(visit.player, kind, code)) < num) return false;
+    if ((kind == CURRENCY ? lord.exploit : heldOf(visit.player, kind, code)) < num) {
+        if (kind == CURRENCY) visit.reply.lack(Refusal::NO_EXPLOIT);
+        return false;
+    }
     if (kind == CURRENCY) lord.exploit -= num;
     auto& stock = visit.player.record<Stock>();
     int32_t due = kind == CURRENCY ? 0 : num;

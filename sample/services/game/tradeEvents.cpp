@@ -11,8 +11,6 @@
 
 namespace {
 
-int32_t lackOf(int32_t currency) { return currency == GOLD ? Refusal::NO_GOLD : Refusal::NO_SILVER; }
-
 const Serves ladder(CG_Act_Ladder_BuyMessage::type, [](Visit& visit) {
     using Ladder = GC_Act_Ladder_BuyMessage;
     Ladder reply{Long::of(Calendar::millisecondsTo(Calendar::end()))};
@@ -82,7 +80,7 @@ const Serves refining(CG_RefineExp_AwardMessage::type, [](Visit& visit) {  // ev
     int32_t& done = visit.player.record<Trades>().refinings;
     const auto* const row = refiningExpData().find(done + 1);
     if (!row) return visit.reply.refuse(REPLY, Refusal::FAILED);
-    if (!pay(visit, *row)) return visit.reply.refuse(REPLY, lackOf(row->itemId));
+    if (!pay(visit, *row)) return visit.reply.refuse(REPLY, Refusal::NO_MATERIAL);
     auto& all = World.record<RefiningPool>();
     if (row->itemId == GOLD) all.gold += row->itemNum;
     give(visit, {{CURRENCY, EXPERIENCE, row->addExp}});
@@ -108,9 +106,7 @@ const Serves exchange(CG_Act_Exchange::type, [](Visit& visit) {
     const auto* const row = actExchangeData().find(visit.asked<CG_Act_Exchange>().id);
     if (!row || timesExchanged(visit.player, row->id) >= row->exchangeMax)
         return visit.reply.refuse(REPLY, Refusal::FAILED);
-    const Prize& price = row->needObj;
-    if (!pay(visit, price))
-        return visit.reply.refuse(REPLY, price.itemType == CURRENCY ? lackOf(price.itemId) : Refusal::NO_MATERIAL);
+    if (!pay(visit, row->needObj)) return visit.reply.refuse(REPLY, Refusal::NO_MATERIAL);
     visit.player.record<Trades>().exchanged.push_back(row->id);
     give(visit, {row->exchangeObj});
     visit.reply.add(GC_Act_ExchangeMessage{row->id});
