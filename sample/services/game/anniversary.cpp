@@ -76,7 +76,7 @@ const Serves luck(CG_ANNIVERSARY_LUCKMessage::type, [](Visit& visit) {
     GC_ANNIVERSARY_LUCKMessage won;
     for (; drawsOf(visit.player) > 0; ++visit.player.record<Anniversary>().drawn)
         won.prizes.push_back(*anniversaryTurntableData().find(drawOf(visit.player, 8)));
-    if (won.prizes.empty()) return refuse<GC_ANNIVERSARY_LUCKMessage>(visit, DrawRefusal::NO_TURNS);
+    if (won.prizes.empty()) return refuse<GC_ANNIVERSARY_LUCKMessage>(visit, Refusal::NO_TURNS);
     grant(visit.player, won.prizes);
     visit.reply.add(won);
 });

@@ -35,7 +35,7 @@ const Serves plant(CG_Apple_PutMessage::type, [](Visit& visit) {
 const Serves pick(CG_Apple_GetMessage::type, [](Visit& visit) {
     const bool isPaid = visit.asked<CG_Apple_GetMessage>().kind == CG_Apple_GetMessage::PAID;
     auto& tree = visit.player.record<Orchard>();
-    if (tree.status() != State::RIPE) return Feast::refuse<GC_Apple_GetMessage>(visit);
+    if (tree.status() != State::RIPE) return Feast::refuse<GC_Apple_GetMessage>(visit, Refusal::NOT_NOW);
     if (isPaid && !pay(visit, Feast::gold(PAID_PICK)))
         return Feast::refuse<GC_Apple_GetMessage>(visit, Refusal::NO_GOLD);
     const auto& chances = appleTreeDic().find(++tree.times)->valueItemArr;

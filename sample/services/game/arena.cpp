@@ -200,12 +200,11 @@ void giveBox(Visit& visit, int32_t mode) {
 const Serves box(CG_Arena_RewardMessage::type, [](Visit& visit) { giveBox<GC_Arena_RewardMessage>(visit, HOME); });
 
 const Serves challenge(CG_ARENA_FightMessage::type, [](Visit& visit) {
-    constexpr int32_t MUST_WAIT = -12001;
     const auto asked = visit.asked<CG_ARENA_FightMessage>();
     const int32_t mode = std::clamp(asked.mode, HOME, TOP_WAR);
     Ladder& ladder = ladderOf(visit.player, mode);
     if (ladder.left <= 0 || secondsUntil(ladder.readyAt))
-        return visit.reply.refuse(GC_PVP_FightMessage::type, ladder.left > 0 ? MUST_WAIT : NO_FIGHTS);
+        return visit.reply.refuse(GC_PVP_FightMessage::type, ladder.left > 0 ? Refusal::MUST_WAIT : NO_FIGHTS);
     const auto rival = holderOf(visit.player, mode, asked.rank, ladder.rank);
     const int type = mode == HOME      ? FightType::PVP_ARENA
                      : mode == TOP_WAR ? FightType::PVP_TOP_WAR
@@ -245,7 +244,7 @@ const Serves boxAcross(CG_CrossArena_AwardMessage::type, [](Visit& visit) {
 });
 const Serves update(CG_CrossArena_UpdateMessage::type, [](Visit& visit) {
     Long& readyAt = visit.player.record<Arenas>().updateAt;
-    if (secondsUntil(readyAt)) return visit.reply.refuse(GC_CrossArena_UpdateMessage::type, Refusal::FAILED);
+    if (secondsUntil(readyAt)) return visit.reply.refuse(GC_CrossArena_UpdateMessage::type, Refusal::MUST_WAIT);
     prolong(readyAt, 43'200);
     visit.reply.add(GC_CrossArena_UpdateMessage{});
 });

@@ -16,7 +16,7 @@
 // Artifacts, their stones and where those are drawn, and spirit equipment.
 namespace {
 
-constexpr int32_t STONE = 24, ALL_PLACES_TAKEN = -20;
+constexpr int32_t STONE = 24;
 
 struct Artifact {
     Long heroId{};
@@ -130,7 +130,7 @@ const Serves inlay(CG_STONE_HERO_UPMessage::type, [](Visit& visit) {
     const auto* const row = stoneOf(visit, asked.stoneId);
     int32_t place = 0;
     while (std::ranges::count(set, place, &InlaidStone::place)) ++place;
-    if (place > 3) return visit.reply.refuse(GC_STONE_HERO_UPMessage::type, ALL_PLACES_TAKEN);
+    if (place > 3) return visit.reply.refuse(GC_STONE_HERO_UPMessage::type, Refusal::ALL_PLACES_TAKEN);
     if (!row || !stock.take(asked.stoneId, 1))
         return visit.reply.refuse(GC_STONE_HERO_UPMessage::type, Refusal::FAILED);
     set.push_back({place, row->code, Long::of(int64_t(++stock.lastId))});

@@ -98,7 +98,7 @@ const Serves carrying(CG_Wear_VexHeroMessage::type, [](Visit& visit) {
     auto& banners = bannersOf(visit);
     const int32_t code = codeOf(asked.id);
     if (std::ranges::count(banners.carried, asked.heroId, &CarriedVexil::heroId) >= 3 || !banners.take(code, 1))
-        return decline<GC_Wear_VexHeroMessage>(visit);
+        return decline<GC_Wear_VexHeroMessage>(visit, Refusal::ALL_PLACES_TAKEN);
     banners.carried.push_back({{Long::of(int64_t{++banners.lastId}), code, 1, 2}, asked.heroId});
     visit.reply.add(GC_Wear_VexHeroMessage{banners.carried.back(), banners.stack(code)});
 });

@@ -173,7 +173,7 @@ const Serves feeding(CG_SpecialEquip_StrengthenMessage::type, [](Visit& visit) {
     const SpecialPiece fed{piece.place, 1, piece.hujia + toInt(row->hujia) * asked.count,
                            piece.pojia + toInt(row->pojia) * asked.count};
     if (!piece.state || fed.hujia > caps.hujia || fed.pojia > caps.pojia || !stock.take(asked.itemId, asked.count))
-        return decline<Reply>(visit);
+        return decline<Reply>(visit, Refusal::HIGHEST_LEVEL);
     piece = fed;
     visit.reply.add(Reply{});
 });

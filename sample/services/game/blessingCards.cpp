@@ -42,7 +42,7 @@ const Serves draw(CG_Act_CollectCard_PokerMessage::type, [](Visit& visit) {
     const int32_t count = visit.asked<CG_Act_CollectCard_PokerMessage>().draw;  // the better the draw, the more cards
     auto& cards = visit.player.record<BlessingCards>();
     if (count < 1 || count > 3 || cards.draws[size_t(count - 1)] < 1)
-        return Feast::refuse<GC_Act_CollectCard_PokerMessage>(visit);
+        return Feast::refuse<GC_Act_CollectCard_PokerMessage>(visit, Refusal::NO_TURNS);
     --cards.draws[size_t(count - 1)];
     for (int32_t i = 0; i < count; ++i)
         if (const int32_t card = rollBetween(1, CARDS); cards.held[size_t(card - 1)]++ == 0)

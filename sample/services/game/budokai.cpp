@@ -66,7 +66,7 @@ const Serves oneMore(CG_ADD_PAY_TIMESMessage::type, [](Visit& visit) {
 const Serves search(CG_InteractiveArena_FightMessage::type, [](Visit& visit) {
     const auto& own = BudokaiStanding::of(visit.player);
     if (own.freeBattles + own.boughtBattles < 1)
-        return visit.reply.refuse(GC_InteractiveArena_FightMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_InteractiveArena_FightMessage::type, Refusal::NO_TURNS);
     visit.reply.add(GC_InteractiveArena_FightMessage{"127.0.0.1", portOf(SocketServer::tournament), "Võ Đạo Hội"});
 });
 const Serves exchange(CG_WUDAO_EXCHANGEMessage::type, [](Visit& visit) {

@@ -215,7 +215,7 @@ const ServesSide side(MSWarType::SERVICE, [](SideVisit& visit) {
 
 const Serves signUp(CG_CROSSWAR_REPORTMessage::type, [](Visit& visit) {
     Championship& war = warOf(visit.player);
-    if (war.stage != 1) return visit.reply.refuse(GC_CROSSWAR_REPORTMessage::type, Refusal::FAILED);
+    if (war.stage != 1) return visit.reply.refuse(GC_CROSSWAR_REPORTMessage::type, Refusal::NOT_NOW);
     war.isSigned = true;
     visit.reply.add(GC_CROSSWAR_REPORTMessage{});
 });

@@ -151,7 +151,7 @@ const Serves apply(CG_ARMYFIGHT_APPLYMessage::type, [](Visit& visit) {
     CityWar& war = warOf(visit.player);
     if (!mayLeadWar(visit, GC_ARMYFIGHT_APPLYMessage::type)) return;
     if (war.stage != CityWarStage::REGISTER || std::exchange(war.isRegistered, true))
-        return visit.reply.refuse(GC_ARMYFIGHT_APPLYMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_ARMYFIGHT_APPLYMessage::type, Refusal::NOT_NOW);
     visit.reply.add(GC_ARMYFIGHT_APPLYMessage{registered(visit)});
 });
 const Serves commonAward(CG_ARMYFIGHT_COMMON_AWARDMessage::type, [](Visit& visit) {
@@ -201,7 +201,7 @@ const Serves join(CG_ARMYFIGHT_JOINMessage::type, [](Visit& visit) {
     const int32_t city = visit.asked<CG_ARMYFIGHT_JOINMessage>().cityId;
     if (!mayLeadWar(visit, GC_ARMYFIGHT_JOINMessage::type)) return;
     if (war.stage != CityWarStage::REGISTER || war.joinedCity || city == war.ownCity || !unionWarCity().has(city))
-        return visit.reply.refuse(GC_ARMYFIGHT_JOINMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_ARMYFIGHT_JOINMessage::type, Refusal::NOT_NOW);
     war.joinedCity = city;
     war.isRegistered = true;
     visit.reply.add(GC_ARMYFIGHT_JOINMessage{});
@@ -233,7 +233,7 @@ const Serves members(CG_ARMYFIGHT_XF_TURNMessage::type, [](Visit& visit) {
 const Serves arrange(CG_ARMYFIGHT_SET_XFMessage::type, [](Visit& visit) {
     if (!mayLeadWar(visit, GC_ARMYFIGHT_SET_XFMessage::type)) return;
     if (warOf(visit.player).stage != CityWarStage::REGISTER)
-        return visit.reply.refuse(GC_ARMYFIGHT_SET_XFMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_ARMYFIGHT_SET_XFMessage::type, Refusal::NOT_NOW);
     const std::string entries = "," + visit.asked<CG_ARMYFIGHT_SET_XFMessage>().arrangement + ",";
     for (int32_t slot = 1; int32_t & chosen : warOf(visit.player).vanguards) {
         chosen = NOBODY;

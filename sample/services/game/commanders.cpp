@@ -101,7 +101,7 @@ const Serves sealReset = forCommander<CG_CommanderSeal_ResetMessage, GC_Commande
     &CG_CommanderSeal_ResetMessage::id, [](Visit& visit, Commander& one, const auto&) -> int32_t {
         int32_t back = one.sealExp;
         for (int32_t stage = FIRST_STAGE; stage < one.stage; ++stage) back += commanderSealData().find(stage)->exp;
-        if (!back) return Refusal::FAILED;
+        if (!back) return Refusal::NOTHING_TO_RESET;
         if (!pay(visit, {ITEM, LordItem::RESET_CARD, 1})) return Refusal::NO_MATERIAL;
         one.stage = FIRST_STAGE;
         one.sealExp = 0;
@@ -123,8 +123,8 @@ const Serves ability = forCommander<CG_CommanderAbility_InfoMessage, GC_Commande
 const Serves training = forCommander<CG_CommanderAbility_LvUpMessage, GC_CommanderAbility_LvUpMessage>(
     &CG_CommanderAbility_LvUpMessage::id, [](Visit& visit, Commander& one, const auto& asked) -> int32_t {
         Long& exp = visit.player.record<Lord>().exp;
-        if (asked.value < 1 || exp.value() < asked.value || !commanderAbilityData().has(one.ability + 1))
-            return Refusal::FAILED;
+        if (!commanderAbilityData().has(one.ability + 1)) return Refusal::HIGHEST_LEVEL;
+        if (asked.value < 1 || exp.value() < asked.value) return Refusal::NO_EXPERIENCE;
         const int32_t need = commanderAbilityData().find(one.ability)->needExp;
         const int32_t taken = std::min(asked.value, need - one.abilityExp);
         exp = Long::of(exp.value() - taken);
@@ -165,7 +165,7 @@ const Serves abilityReset = forCommander<CG_CommanderReturnMessage, GC_Commander
         int32_t back = one.abilityExp;
         for (int32_t level = FIRST_ABILITY; level < one.ability; ++level)
             back += commanderAbilityData().find(level)->needExp;
-        if (!back) return Refusal::FAILED;
+        if (!back) return Refusal::NOTHING_TO_RESET;
         if (!pay(visit, {ITEM, LordItem::RESET_CARD, 1})) return Refusal::NO_MATERIAL;
         one = {{one.heroId}, one.stage, one.sealExp};
         give(visit, {{CURRENCY, EXPERIENCE, back}});

@@ -42,7 +42,7 @@ const Serves draw(CG_Crowdfunding_TryMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Crowdfunding_TryMessage>();
     const auto* const row = crowdfundingData().find(asked.cid);
     auto& entry = visit.player.record<CrowdfundShares>().of(asked.cid);
-    if (!row || entry.tryNum < 1) return visit.reply.refuse(GC_Crowdfunding_TryMessage::type, Refusal::FAILED);
+    if (!row || entry.tryNum < 1) return visit.reply.refuse(GC_Crowdfunding_TryMessage::type, Refusal::NO_TURNS);
     int32_t wins = 0;
     for (int32_t draws = asked.mode == asked.ONE ? 1 : entry.tryNum; draws > 0; --draws, --entry.tryNum)
         wins += randomNumber() * 100 < row->probability1;

@@ -63,7 +63,8 @@ const Serves roll(CG_MONOPOLY_DICEMessage::type, [](Visit& visit) {
 const Serves hand(CG_MONOPOLY_HANDMessage::type, [](Visit& visit) {
     auto& board = boardOf(visit);
     const int32_t own = visit.asked<CG_MONOPOLY_HANDMessage>().gesture, heros = rollBetween(1, 3);
-    if (board.bets < 1 || own < 1 || own > 3) return visit.reply.refuse(GC_MONOPOLY_HANDMessage::type, Refusal::FAILED);
+    if (board.bets < 1 || own < 1 || own > 3)
+        return visit.reply.refuse(GC_MONOPOLY_HANDMessage::type, Refusal::NO_TURNS);
     const int32_t outcome = own == heros ? 2 : own % 3 + 1 == heros ? 1 : 3;
     --board.bets;
     board.favor += *monoPolyBetDic().find(outcome);

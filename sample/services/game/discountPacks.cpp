@@ -69,7 +69,7 @@ const Serves boxSale(CG_NewSale_BuyMessage::type, [](Visit& visit) {
     const int32_t id = visit.asked<CG_NewSale_BuyMessage>().itemId;
     const auto box = std::ranges::find(gifts, id, [](const auto& gift) { return toInt(gift.items.itemId); });
     if (box == gifts.end() || std::ranges::count(bought, id))
-        return visit.reply.refuse(GC_NewSale_BuyMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_NewSale_BuyMessage::type, Refusal::SOLD_OUT);
     if (!pay(visit, GOLD, toInt(box->price) * discounts[bought.size()] / 100))
         return visit.reply.refuse(GC_NewSale_BuyMessage::type, Refusal::NO_GOLD);
     bought.push_back(id);
@@ -129,7 +129,7 @@ const Serves groupSale(CG_GroupBuyNew_BuyMessage::type, [](Visit& visit) {
     const auto* const row = groupBuyNewData().find(id);
     if (goods == group.end() || !row || count < 1 ||
         count > std::min(row->selfNumMax - goods->ownBuyNum, row->groupLimit - goods->buyNum))
-        return visit.reply.refuse(GC_GroupBuyNew_BuyMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_GroupBuyNew_BuyMessage::type, Refusal::SOLD_OUT);
     const int32_t price = priceAt(*row, goods->buyNum);
     if (!pay(visit, GOLD, price * count)) return visit.reply.refuse(GC_GroupBuyNew_BuyMessage::type, Refusal::NO_GOLD);
     goods->buyNum += count;

@@ -6,10 +6,6 @@
 
 // What the games of chance share.
 
-struct DrawRefusal : Refusal {
-    enum : int32_t { NO_TURNS = -2800, LOW_VIP = -2803, NO_MEMBER = -2804, NO_PLACE = -2805 };
-};
-
 int32_t drawOf(Player&, int32_t outcomes);  // from 1. The order `draw=1,12` settles the next ones
 template <class List>
 const auto& drawFrom(Player& player, const List& list) {

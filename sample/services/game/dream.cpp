@@ -23,7 +23,7 @@ const Serves state(CG_DREAM_OPENPANELMessage::type, [](Visit& visit) {
 
 void buy(Visit& visit, Dream& dream) {
     const auto& goods = *shopData().find(GOODS);
-    if (!dream.mayBuy()) return visit.reply.refuse(GC_DREAM_CLICKMessage::type, DrawRefusal::NO_TURNS);
+    if (!dream.mayBuy()) return visit.reply.refuse(GC_DREAM_CLICKMessage::type, Refusal::NO_TURNS);
     if (!pay(visit, GOLD, goods.due())) return visit.reply.refuse(GC_DREAM_CLICKMessage::type, Refusal::NO_GOLD);
     dream = {Calendar::today(), 1};
     give(visit, {goods});
@@ -31,7 +31,7 @@ void buy(Visit& visit, Dream& dream) {
 }
 
 void spin(Visit& visit, Dream& dream) {
-    if (dream.spins < 1) return visit.reply.refuse(GC_DREAM_CLICKMessage::type, DrawRefusal::NO_TURNS);
+    if (dream.spins < 1) return visit.reply.refuse(GC_DREAM_CLICKMessage::type, Refusal::NO_TURNS);
     const GC_DREAM_CLICKMessage won{drawOf(visit.player, std::size(MULTIPLIERS)),
                                     drawOf(visit.player, int32_t(dreamEventData().size()))};
     const auto& event = *dreamEventData().find(won.eventId);

@@ -157,7 +157,7 @@ const Serves adding(CG_Act_Alchemy_SendMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Act_Alchemy_SendMessage>();
     auto& furnace = visit.player.record<OwnFurnace>();
     if (!left(std::exchange(asked.owner.empty() ? furnace.addedOn : furnace.helpedOn, Calendar::today())))
-        return decline<GC_Act_Alchemy_SendMessage>(visit);
+        return decline<GC_Act_Alchemy_SendMessage>(visit, Refusal::NO_ATTEMPTS);
     if (asked.owner.empty()) {
         furnace.isFull = true;
     } else {

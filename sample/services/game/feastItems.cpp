@@ -22,7 +22,8 @@ const Serves openGifts(CG_Act_CollectSpring_OpenGiftMessage::type, [](Visit& vis
     using Reply = GC_Act_CollectSpring_OpenGiftMessage;
     const int32_t count = visit.asked<CG_Act_CollectSpring_OpenGiftMessage>().count;
     auto& record = visit.player.record<FeastItems>();
-    if (count < 1 || count > ConstObject.totalGet - record.today()) return Feast::refuse<Reply>(visit);
+    if (count < 1 || count > ConstObject.totalGet - record.today())
+        return Feast::refuse<Reply>(visit, Refusal::NO_ATTEMPTS);
     if (!pay(visit, GOLD, count * ConstObject.coupletCost)) return Feast::refuse<Reply>(visit, Refusal::NO_GOLD);
     record.openings += count;
     record.thatDay = record.today() + count;
@@ -36,7 +37,8 @@ const Serves openGifts(CG_Act_CollectSpring_OpenGiftMessage::type, [](Visit& vis
 });
 const Serves grandPrize(CG_Act_CollectSpring_AwardMessage::type, [](Visit& visit) {
     auto& record = visit.player.record<FeastItems>();
-    if (record.openings < ConstObject.curGet) return Feast::refuse<GC_Act_CollectSpring_AwardMessage>(visit);
+    if (record.openings < ConstObject.curGet)
+        return Feast::refuse<GC_Act_CollectSpring_AwardMessage>(visit, Refusal::NOT_REACHED);
     record.openings -= ConstObject.curGet;
     give(visit, {Feast::giftBox(ConstObject.coupletGiftId)});
     visit.reply.add(GC_Act_CollectSpring_AwardMessage{});

@@ -60,9 +60,9 @@ const Serves purchase(CG_BUYHERO_BUYMessage::type, [](Visit& visit) {
     const int32_t petId = visit.asked<CG_BUYHERO_BUYMessage>().petId;
     auto& state = visit.player.record<FreeCalls>();
     const auto row = std::ranges::find(heroListData(), petId, &BuyHeroTemplateData::petId);
-    if (row == heroListData().end() || state.find(petId) || Calendar::millisecondsTo(state.nextAt) > 0)
-        return refuse(visit, Refusal::FAILED);
-    if (row->grade != 4 && vipLevelOf(visit.player) < 4) return refuse(visit, DrawRefusal::LOW_VIP);
+    if (row == heroListData().end() || state.find(petId)) return refuse(visit, Refusal::SOLD_OUT);
+    if (Calendar::millisecondsTo(state.nextAt) > 0) return refuse(visit, Refusal::MUST_WAIT);
+    if (row->grade != 4 && vipLevelOf(visit.player) < 4) return refuse(visit, Refusal::LOW_VIP);
     if (!pay(visit, GOLD, row->price)) return refuse(visit, Refusal::NO_GOLD);
     state.calls.push_back({petId, Calendar::today()});
     state.nextAt = Long::of(epochMilliseconds() + COOLDOWN);

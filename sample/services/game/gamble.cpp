@@ -68,7 +68,7 @@ bool isOpen(Player& player, int32_t level) { return level >= 1 && level <= privi
 
 const Serves turn(CG_TurnMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_TurnMessage>();
-    if (!isOpen(visit.player, asked.level)) return visit.reply.refuse(GC_TurnMessage::type, DrawRefusal::LOW_VIP);
+    if (!isOpen(visit.player, asked.level)) return visit.reply.refuse(GC_TurnMessage::type, Refusal::LOW_VIP);
     if (!pay(visit, {ITEM, FIRST_TICKET + asked.level - 1, asked.ten ? 10 : 1}))
         return visit.reply.refuse(GC_TurnMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_TurnMessage{play(visit, asked)});
@@ -77,8 +77,8 @@ const Serves turn(CG_TurnMessage::type, [](Visit& visit) {
 const Serves crazyTurn(CG_Turn_CrazyMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_TurnMessage>();
     auto& gamble = visit.player.record<Gamble>();
-    if (!isOpen(visit.player, asked.level)) return visit.reply.refuse(GC_Turn_CrazyMessage::type, DrawRefusal::LOW_VIP);
-    if (crazyOf(gamble).left.isZero()) return visit.reply.refuse(GC_Turn_CrazyMessage::type, DrawRefusal::NO_TURNS);
+    if (!isOpen(visit.player, asked.level)) return visit.reply.refuse(GC_Turn_CrazyMessage::type, Refusal::LOW_VIP);
+    if (crazyOf(gamble).left.isZero()) return visit.reply.refuse(GC_Turn_CrazyMessage::type, Refusal::NO_TURNS);
     gamble.crazyTurns[size_t(asked.level - 1)] += asked.ten ? 10 : 1;
     const GambleTurn played = play(visit, asked);
     visit.reply.add(GC_Turn_CrazyMessage{played, crazyOf(gamble)});

@@ -65,7 +65,7 @@ const Serves opening(CG_COMFORT_OPENPANELMessage::type, [](Visit& visit) {
     const int32_t shopType = visit.asked<CG_COMFORT_OPENPANELMessage>().shopType;
     if (shopType == SOUL_STORE) return SoulStoreService::open(visit);
     const auto* const shelf = shelfOf(visit.player, shopType);
-    if (!shelf) return visit.reply.refuse(GC_COMFORT_OPENPANELMessage::type, DrawRefusal::LOW_VIP);
+    if (!shelf) return visit.reply.refuse(GC_COMFORT_OPENPANELMessage::type, Refusal::LOW_VIP);
     const int32_t seconds = Calendar::millisecondsTo(shelf->freeAt) > 0 ? Calendar::secondsTo(shelf->freeAt) : 0;
     visit.reply.add(GC_COMFORT_OPENPANELMessage{shopType, visit.player.record<Gamble>().coins, seconds, shelf->goods});
 });
@@ -75,7 +75,7 @@ const Serves deal(CG_COMFORT_EXCHANGEMessage::type, [](Visit& visit) {
     if (asked.shopType == SOUL_STORE) return SoulStoreService::exchange(visit, asked.itemKey);
     const auto refuse = [&](int32_t code) { visit.reply.refuse(GC_COMFORT_EXCHANGEMessage::type, code); };
     auto* const shelf = shelfOf(visit.player, asked.shopType);
-    if (!shelf) return refuse(DrawRefusal::LOW_VIP);
+    if (!shelf) return refuse(Refusal::LOW_VIP);
     const auto good = std::ranges::find(shelf->goods, asked.itemKey, &ComfortGood::itemKey);
     int32_t& coins = visit.player.record<Gamble>().coins;
     if (good == shelf->goods.end() || good->hasChange) return refuse(Refusal::TAKEN);
@@ -90,7 +90,7 @@ const Serves restocking(CG_COMFORT_FRESHMessage::type, [](Visit& visit) {
     const int32_t shopType = visit.asked<CG_COMFORT_FRESHMessage>().shopType;
     if (shopType == SOUL_STORE) return SoulStoreService::refresh(visit);
     auto* const shelf = shelfOf(visit.player, shopType);
-    if (!shelf) return visit.reply.refuse(GC_COMFORT_FRESHMessage::type, DrawRefusal::LOW_VIP);
+    if (!shelf) return visit.reply.refuse(GC_COMFORT_FRESHMessage::type, Refusal::LOW_VIP);
     if (Calendar::millisecondsTo(shelf->freeAt) <= 0)
         shelf->freeAt = Long::of(epochMilliseconds() + FREE_AFTER);
     else if (!pay(visit, GOLD, REFRESH_GOLD))

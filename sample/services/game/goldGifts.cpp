@@ -44,7 +44,7 @@ const OnPurchase firstDraw({WealthDraw::FIRST_DRAW_ARTICLE}, [](Visit& visit, co
 const Serves laterDraw(CG_WHEALTH_AWARDMessage::type, [](Visit& visit) {
     const auto* const row = goldComingData().find(visit.player.record<WealthDraws>().made + 1);
     if (!row || row->times == 1 || vipLevelOf(visit.player) < row->needVip)
-        return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, Refusal::LOW_VIP);
     if (!pay(visit, GOLD, row->needGold)) return visit.reply.refuse(GC_WHEALTH_AWARDMessage::type, Refusal::NO_GOLD);
     drawWealth<GC_WHEALTH_AWARDMessage>(visit, *row);
 });
@@ -101,7 +101,7 @@ const ServesSide pool(63, [](SideVisit& visit) {
 });
 const Serves packet(CG_Act_Billion_OpenMessage::type, [](Visit& visit) {
     auto& own = visit.player.record<BillionOpenings>().openings;
-    if (std::ssize(own) >= PACKETS) return visit.reply.refuse(GC_Act_Billion_OpenMessage::type, Refusal::FAILED);
+    if (std::ssize(own) >= PACKETS) return visit.reply.refuse(GC_Act_Billion_OpenMessage::type, Refusal::NO_TURNS);
     own.push_back({Long::of(epochMilliseconds()), rollBetween(18, 188)});
     give(visit, {{CURRENCY, GOLD, own.back().goldNum}});
     visit.reply.add(GC_Act_Billion_OpenMessage{own.back().goldNum});

@@ -55,7 +55,7 @@ const Serves purchase(CG_GroupBuyDoingMessage::type, [](Visit& visit) {
     const auto* const row = purchaseData().find(asked.codeId);
     auto& line = cart.of(asked.codeId);
     if (!row || asked.count < 1 || asked.count > row->selfNumMax - line.bought)
-        return visit.reply.refuse(GC_GroupBuyDoingMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_GroupBuyDoingMessage::type, Refusal::SOLD_OUT);
     const bool wasLower = hasLowerPrice(*row, line);
     if (!pay(visit, GOLD, (wasLower ? row->prizeNow : row->prizeOld) * asked.count))
         return visit.reply.refuse(GC_GroupBuyDoingMessage::type, Refusal::NO_GOLD);

@@ -173,9 +173,8 @@ const Serves founding(CG_Alliance_createMessage::type, [](Visit& visit) {
     if (name.empty()) return visit.reply.add(Outcome{});
     const auto& lord = visit.player.record<Lord>();
     if (guildOf(visit.player)) return visit.reply.refuse(Outcome::type, ALREADY_IN);
-    if (!isName(name) || vipLevelOf(visit.player) < FOUNDING_VIP)
-        return visit.reply.refuse(Outcome::type, Refusal::FAILED);
-    if (!isFree(name)) return visit.reply.refuse(Outcome::type, NAME_TAKEN);
+    if (vipLevelOf(visit.player) < FOUNDING_VIP) return visit.reply.refuse(Outcome::type, Refusal::LOW_VIP);
+    if (!isName(name) || !isFree(name)) return visit.reply.refuse(Outcome::type, NAME_TAKEN);
     if (lord.silver.value() < FOUNDING_SILVER) return visit.reply.refuse(Outcome::type, Refusal::NO_SILVER);
     if (!pay(visit, {ITEM, FOUNDING_ORDER, FOUNDING_ORDERS}))
         return visit.reply.refuse(Outcome::type, Refusal::NO_MATERIAL);

@@ -43,7 +43,7 @@ const Serves fighting(BossFight::type, [](Visit& visit) {
     const int32_t boss = visit.asked<BossFight>().boss;
     auto& bosses = bossesOf(visit);
     if (boss < 1 || boss > 3 || bosses.left[size_t(boss - 1)] < 1)
-        return visit.reply.refuse(GC_Food_FightBossMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_Food_FightBossMessage::type, Refusal::NO_ATTEMPTS);
     --bosses.left[size_t(boss - 1)];
     bosses.droppedBy = boss;
     GC_Food_FightBossMessage dropped;
@@ -133,7 +133,7 @@ const Serves thanksGoods(CG_Thanksgiving_BuyMessage::type, [](Visit& visit) {
     const auto* const row = thanksRow(visit.asked<CG_Thanksgiving_BuyMessage>().number);
     const auto* const article = row ? shopData().find(row->need) : nullptr;
     if (!article || visit.player.record<Claims>().has(Reply::type, row->id))
-        return visit.reply.refuse(Reply::type, Refusal::FAILED);
+        return visit.reply.refuse(Reply::type, Refusal::SOLD_OUT);
     if (!pay(visit, GOLD, article->cost)) return visit.reply.refuse(Reply::type, Refusal::NO_GOLD);
     if (claim(visit, Reply::type, row->id, true, {*article})) visit.reply.add(Reply{});
 });

@@ -125,7 +125,7 @@ const Serves award(CG_ContestHeroAct_AwardMessage::type, [](Visit& visit) {
     const auto state = [&] { return isDaily ? daily(contest, *row) : forTheRun(contest); };
     if (!row || (isDaily && row->awardType != OF_THE_DAY) || state().awardID != asked.awardID ||
         state().state != ContestAward::READY)
-        return visit.reply.refuse(GC_ContestHeroAct_AwardMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_ContestHeroAct_AwardMessage::type, Refusal::NOT_REACHED);
     if (isDaily)
         contest.takenToday.push_back(asked.awardID);
     else

@@ -131,7 +131,7 @@ const Serves discountBuy(CG_Act_Poker_BuyMessage::type, [](Visit& visit) {
     const int32_t aid = visit.body.readInt();
     if ((aid != offer.pack(0) && aid != offer.pack(1) && aid != offer.pack(2)) || offer.purchases >= 3 ||
         std::ranges::count(offer.bought, aid))
-        return visit.reply.refuse(GC_Act_Poker_BuyMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_Act_Poker_BuyMessage::type, Refusal::SOLD_OUT);
     const auto& good = heroDiscountData().find(offer.discount)->items[size_t(aid)];
     if (!pay(visit, GOLD, good.itemPrize)) return visit.reply.refuse(GC_Act_Poker_BuyMessage::type, Refusal::NO_GOLD);
     offer.bought.push_back(aid);

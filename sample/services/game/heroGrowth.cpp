@@ -165,7 +165,7 @@ const Serves slots(CG_Hero_OpenGridMessage::type, [](Visit& visit) {
     const int32_t count = visit.asked<CG_Hero_OpenGridMessage>().count;
     int32_t& added = visit.player.record<Heroes>().addedPlaces;
     if (count < 1 || count > MOST_ADDED - added)
-        return visit.reply.refuse(GC_Hero_OpenGridMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_Hero_OpenGridMessage::type, Refusal::SOLD_OUT);
     if (!pay(visit, GOLD, heroSlotsPrice(added, count)))
         return visit.reply.refuse(GC_Hero_OpenGridMessage::type, Refusal::NO_GOLD);
     added += count;

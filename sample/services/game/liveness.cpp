@@ -111,7 +111,7 @@ const Serves reward(Asked::type, [](Visit& visit) {
     const auto asked = visit.asked<Asked>();
     auto& own = livenessOf(visit.player);
     const Prize* const prize = asked.kind == Asked::TASK ? takeTask(own, asked.id) : takeBox(own, asked);
-    if (!prize) return visit.reply.refuse(GC_Act_Zh_GetRewardMessage::type, Refusal::FAILED);
+    if (!prize) return visit.reply.refuse(GC_Act_Zh_GetRewardMessage::type, Refusal::NOT_REACHED);
     visit.reply.add(GC_Act_Zh_GetRewardMessage{asked.kind, asked.id});
     give(visit, {one(*prize)});
 });

@@ -89,7 +89,7 @@ const Serves reward(CG_Act_RewardMessage::type, [](Visit& visit) {
     const auto gifts = chainOf(visit.player, asked.kind).gifts;
     const auto gift = std::ranges::find(gifts, asked.actId, &ActivityBean::actId);
     if (gift == gifts.end() || gift->state != ActivityBean::READY)
-        return visit.reply.refuse(GC_Act_RewardMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_Act_RewardMessage::type, Refusal::NOT_REACHED);
     if (asked.kind == Chain::SEVEN_DAYS) {
         visit.player.record<FirstWeek>().taken |= 1 << asked.actId;
     } else {

@@ -66,10 +66,12 @@ const Serves opening(CG_Xing_Xiang_OpenMessage::type, [](Visit& visit) {
     auto& forms = lordOf(visit.player).forms;
     const auto* const row = xingXiangData().find(form);
     const auto condition = splitText(row ? row->openCondition : "", ",");  // the sample's ask for silver, or a grade
-    const bool needsMore =
-        condition.size() > 1 && (condition[0] == "1" ? !pay(visit, SILVER, toInt(condition[1]))
-                                                     : lordOf(visit.player).grade < toInt(condition[1]));
-    if (!row || needsMore) return decline<GC_Xing_Xiang_OpenMessage>(visit);
+    const int32_t needed = condition.size() > 1 ? toInt(condition[1]) : 0;
+    if (!row) return decline<GC_Xing_Xiang_OpenMessage>(visit);
+    if (condition[0] == "1" && !pay(visit, SILVER, needed))
+        return decline<GC_Xing_Xiang_OpenMessage>(visit, Refusal::NO_SILVER);
+    if (condition[0] != "1" && lordOf(visit.player).grade < needed)
+        return decline<GC_Xing_Xiang_OpenMessage>(visit, Refusal::LEVEL_TOO_LOW);
     if (!std::ranges::count(forms, form)) forms.push_back(form);
     visit.reply.add(GC_Xing_Xiang_OpenMessage{form});
 });
@@ -100,7 +102,7 @@ const Serves rising(CG_Main_Role_RenewedMessage::type, [](Visit& visit) {
     const auto isHis = [&](const auto& hero) { return visit.player.record<Heroes>().find(hero.id); };
     if (!step || !roleData().has(step->nextGrade) || given.size() != step->materialList.size() ||
         !std::ranges::all_of(given, isHis))
-        return decline<Reply>(visit);
+        return decline<Reply>(visit, Refusal::NO_MATERIAL);
     if (visit.player.record<Lord>().level < step->unlockLevel) return decline<Reply>(visit, Refusal::LEVEL_TOO_LOW);
     if (!pay(visit, {CURRENCY, EXPLOIT, step->honorCost})) return decline<Reply>(visit, Refusal::NO_EXPLOIT);
     for (const auto& hero : given) removeHero(visit.player, hero.id);
@@ -215,7 +217,7 @@ const Serves strengthening(CG_ZG_EQUIP_ENHANCEMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_ZG_EQUIP_ENHANCEMessage>();
     auto* const piece = pieceOf(visit.player, asked.id);
     const auto* const price = piece ? roleEquipMoneyData().find(piece->lv % RECAST) : nullptr;
-    if (!price || forgeOf(visit.player).cooldown >= LONGEST_WAIT) return decline<Reply>(visit);
+    if (!price || forgeOf(visit.player).cooldown >= LONGEST_WAIT) return decline<Reply>(visit, Refusal::MUST_WAIT);
     if (!pay(visit, GOLD, price->needPrice)) return decline<Reply>(visit, Refusal::NO_GOLD);
     const bool success = lucky(forgeOf(visit.player).rate);
     piece->lv += success ? 1 : asked.protect || piece->lv % RECAST <= 1 ? 0 : -1;

@@ -60,8 +60,7 @@ const Serves state(CG_LOTTERY_OPENPANELMessage::type, [](Visit& visit) {
 
 const Serves bet(CG_LOTTERY_BETMessage::type, [](Visit& visit) {
     auto& lottery = lotteryOf(visit.player);
-    if (lottery.today.size() >= BETS_A_DAY)
-        return visit.reply.refuse(GC_LOTTERY_BETMessage::type, DrawRefusal::NO_TURNS);
+    if (lottery.today.size() >= BETS_A_DAY) return visit.reply.refuse(GC_LOTTERY_BETMessage::type, Refusal::NO_TURNS);
     if (!pay(visit, {ITEM, TOKEN, 1})) return visit.reply.refuse(GC_LOTTERY_BETMessage::type, Refusal::NO_MATERIAL);
     lottery.today.push_back({drawOf(visit.player, 99'999)});
     visit.reply.add(GC_LOTTERY_BETMessage{lottery.today.back().num});

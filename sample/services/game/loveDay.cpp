@@ -150,12 +150,13 @@ const Serves deed(CG_Act_Love_Bind_OptMessage::type, [](Visit& visit) {
     if (!pair) return Feast::refuse<Deed>(visit);
     if (asked.kind == asked.BUY) {
         const auto* const goods = loveDayData().find(asked.code);
-        if (!goods || !goods->buyTimes || pair->bought) return Feast::refuse<Deed>(visit);
+        if (!goods || !goods->buyTimes || pair->bought) return Feast::refuse<Deed>(visit, Refusal::SOLD_OUT);
         if (!pay(visit, goods->costItem)) return Feast::refuse<Deed>(visit, Refusal::NO_GOLD);
         pair->bought = goods->code;
         give(visit, {goods->getItem});
     } else {
-        if (pair->boss == 0 || attacksLeft(*pair, visit.player) < 1) return Feast::refuse<Deed>(visit);
+        if (pair->boss == 0 || attacksLeft(*pair, visit.player) < 1)
+            return Feast::refuse<Deed>(visit, Refusal::NO_TURNS);
         const int32_t hurt = std::min(pair->boss, rollBetween(34, 45));
         pair->attacks.push_back({1, visit.player.name, hurt});
         if ((pair->boss -= hurt) == 0) pair->attacks.push_back({0, visit.player.name});

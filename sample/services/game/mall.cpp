@@ -79,7 +79,7 @@ const Serves offerTaken(CG_LimitedGoodsBuyMessage::type, [](Visit& visit) {
     const auto offer = std::ranges::find(goods, id, &LimitedGoods::id);
     const auto* const article = shopData().find(id);
     if (offer == goods.end() || offer->left < 1 || !article)
-        return visit.reply.refuse(GC_LimitedGoodsBuyMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_LimitedGoodsBuyMessage::type, Refusal::SOLD_OUT);
     if (!pay(visit, GOLD, article->due())) return visit.reply.refuse(GC_LimitedGoodsBuyMessage::type, Refusal::NO_GOLD);
     --offer->left;
     visit.reply.add(GC_LimitedGoodsBuyMessage{*offer});

@@ -120,7 +120,7 @@ const Perishable ofTheDay(dueTo);
 const Serves reward(CG_Battle_Field_RewardMessage::type, [](Visit& visit) {
     auto& parade = paradeOf(visit.player);
     const auto due = dueTo(visit.player);
-    if (due.empty()) return visit.reply.refuse(GC_Battle_Field_RewardMessage::type, Refusal::FAILED);
+    if (due.empty()) return visit.reply.refuse(GC_Battle_Field_RewardMessage::type, Refusal::NOT_REACHED);
     parade.claimedToday += int32_t(due.size());
     visit.reply.add(GC_Battle_Field_RewardMessage{parade.prizeStates()});
     give(visit, due);

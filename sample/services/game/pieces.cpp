@@ -22,7 +22,7 @@ const Serves fragments(CG_Fragment_SynthesisMessage::type, [](Visit& visit) {
     auto& stock = visit.player.record<Stock>();
     const int32_t most = wholeOnes(stock, asked.id);
     const int32_t count = asked.itemType == BagItemType::ALL_EQUIP_FRAGMENTS ? most : std::max(asked.count, 1);
-    if (!most || count > most) return visit.reply.refuse(GC_Fragment_SynthesisMessage::type, Refusal::FAILED);
+    if (!most || count > most) return visit.reply.refuse(GC_Fragment_SynthesisMessage::type, Refusal::NO_MATERIAL);
     const int32_t code = stock.find(asked.id)->codeId;
     stock.take(asked.id, count * UNIT);
     visit.reply.add(GC_Fragment_SynthesisMessage{.id = asked.id, .itemType = asked.itemType, .count = count});
@@ -37,7 +37,7 @@ const Serves gifts(CG_Gift_Fragment_All_SynthesisMessage::type, [](Visit& visit)
     const auto asked = visit.asked<CG_Gift_Fragment_All_SynthesisMessage>();
     auto& stock = visit.player.record<Stock>();
     const int32_t most = wholeOnes(stock, asked.id), count = asked.mode == ONE ? std::min(most, 1) : most;
-    if (!count) return visit.reply.refuse(GC_Gift_Fragment_SynthesisMessage::type, Refusal::FAILED);
+    if (!count) return visit.reply.refuse(GC_Gift_Fragment_SynthesisMessage::type, Refusal::NO_MATERIAL);
     stock.take(asked.id, count * UNIT);
     stock.add(BagItemType::GIFT_BOXES, WHOLE_BOX, count);
     visit.reply.add(GC_Gift_Fragment_SynthesisMessage{.id = asked.id, .itemType = asked.itemType});

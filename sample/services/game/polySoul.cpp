@@ -107,7 +107,7 @@ void collect(Visit& visit) {
     const int32_t location = visit.asked<Request>().location;
     auto* const slot = slotAt(visit, location);
     if (!slot || slot->result == SoulSlot::EMPTY || slot->left())
-        return visit.reply.refuse(Reply::type, Refusal::FAILED);
+        return visit.reply.refuse(Reply::type, Refusal::MUST_WAIT);
     auto& records = of(visit).records;  // no sooner: the result has been a secret
     records.insert(records.begin(), {PROPS[typeAt(location)], slot->used, slot->result});
     receive(visit, *soulGainData().find(std::exchange(slot->result, SoulSlot::EMPTY)));

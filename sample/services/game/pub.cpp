@@ -104,7 +104,7 @@ void refresh(Visit& visit, bool isCrazy) {
     auto& pub = visit.player.record<Pub>();
     if (tier == std::end(TIERS)) return refuse(Refusal::FAILED);
     if (vipLevelOf(visit.player) < (tier->id == 5 ? SUPER_VIP : tier->id == 3 ? TOP_VIP : 0))
-        return refuse(DrawRefusal::LOW_VIP);
+        return refuse(Refusal::LOW_VIP);
     const bool isFree = isCrazy && tier->id == 3 && pub.crazyLeft() > 0;
     if (!isFree && !payRefresh(visit, *tier)) return refuse(Refusal::NO_GOLD);
 
@@ -129,7 +129,7 @@ void recruit(Visit& visit, const Long& heroId, bool seals, bool isFree) {
         return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::FAILED);
     const auto& roster = visit.player.record<Heroes>();
     if (!seals && std::ssize(roster.all) >= heroPlaces(visit.player) + roster.addedPlaces)
-        return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, DrawRefusal::NO_PLACE);
+        return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::NO_PLACE_FOR_HERO);
     if (!isFree && !pay(visit, GOLD, hero->moneyCost))
         return visit.reply.refuse(GC_Pub_RecruitmentMessage::type, Refusal::NO_GOLD);
     pub.offers.erase(offer);

@@ -39,7 +39,7 @@ const Serves books(CG_PvpBook_OpenMessage::type, [](Visit& visit) {
 const Serves upgrade(CG_PvpBook_UpdateMessage::type, [](Visit& visit) {
     auto* const book = visit.player.record<Library>().find(visit.asked<CG_PvpBook_UpdateMessage>().bookId);
     const auto* const level = book ? pvpBookUpgradeData().find(book->upgradeKey()) : nullptr;
-    if (!level || !level->nextID) return visit.reply.refuse(GC_PvpBook_UpdateMessage::type, Refusal::FAILED);
+    if (!level || !level->nextID) return visit.reply.refuse(GC_PvpBook_UpdateMessage::type, Refusal::HIGHEST_LEVEL);
     if (!pay(visit, {ITEM, FRAGMENT, level->cost}))
         return visit.reply.refuse(GC_PvpBook_UpdateMessage::type, Refusal::NO_MATERIAL);
     ++book->level;

@@ -30,7 +30,8 @@ const Serves state(CG_ANSWER_OPENPANELMessage::type, [](Visit& visit) {
 });
 const Serves start(CG_ANSWER_STARTMessage::type, [](Visit& visit) {
     auto& sheet = sheetOf(visit.player);
-    if (sheet.usedToday >= TRIES || sheet.award == State::READY) return Feast::refuse<GC_ANSWER_STARTMessage>(visit);
+    if (sheet.usedToday >= TRIES || sheet.award == State::READY)
+        return Feast::refuse<GC_ANSWER_STARTMessage>(visit, Refusal::NO_ATTEMPTS);
     if (!sheet.number) {
         ++sheet.attempts;
         sheet.number = 1;

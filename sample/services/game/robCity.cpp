@@ -101,7 +101,7 @@ const Serves state(CG_Robcity_InfoMessage::type, [](Visit& visit) {
 
 const Serves signUp(CG_Robcity_UpInfoMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
-    if (event.slot != State::SIGN_UP) return visit.reply.refuse(GC_Robcity_UpInfoMessage::type, Refusal::FAILED);
+    if (event.slot != State::SIGN_UP) return visit.reply.refuse(GC_Robcity_UpInfoMessage::type, Refusal::NOT_NOW);
     event.isSigned = 1;
     visit.reply.add(GC_Robcity_UpInfoMessage{});
 });
@@ -137,7 +137,7 @@ const Serves attack(CG_Robcity_RunCityMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
     const int32_t city = visit.asked<CG_Robcity_RunCityMessage>().cityId;
     if (!fights(event) || secondsUntil(event.attackAt) || !borders(event.city, city))
-        return visit.reply.refuse(GC_Robcity_RunCityMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_Robcity_RunCityMessage::type, Refusal::MUST_WAIT);
     prolong(event.attackAt, ATTACK_WAIT);
     GC_Robcity_RunCityMessage reply{.runCd = ATTACK_WAIT, .win = 1, .kind = 2, .name = std::to_string(city)};
     if (ownerOf(event, city) != OWN_COUNTRY) {
@@ -168,7 +168,7 @@ const Serves attack(CG_Robcity_RunCityMessage::type, [](Visit& visit) {
 const Serves rob(CG_Robcity_RobMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
     if (!fights(event) || secondsUntil(event.robAt) || event.city == HOME)
-        return visit.reply.refuse(GC_Robcity_RobMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_Robcity_RobMessage::type, Refusal::MUST_WAIT);
     prolong(event.robAt, ROB_WAIT);
     visit.reply.add(GC_Robcity_RobMessage{ROB_WAIT, event.silver += produceOf(event, event.city)});
 });
@@ -181,7 +181,8 @@ const Serves reports(CG_Robcity_MyRegMessage::type, [](Visit& visit) {
 
 const Serves award(CG_Robcity_getAwardMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
-    if (fights(event) || !event.silver) return visit.reply.refuse(GC_Robcity_getAwardMessage::type, Refusal::FAILED);
+    if (fights(event) || !event.silver)
+        return visit.reply.refuse(GC_Robcity_getAwardMessage::type, Refusal::NOT_REACHED);
     give(visit, {{1, SILVER, std::exchange(event.silver, 0)}});
     visit.reply.add(GC_Robcity_getAwardMessage{});
 });
@@ -189,7 +190,7 @@ const Serves award(CG_Robcity_getAwardMessage::type, [](Visit& visit) {
 const Serves cheer(CG_Robcity_guwuMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
     if (!fights(event) || event.cheers >= MOST_CHEERS)
-        return visit.reply.refuse(GC_Robcity_guwuMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_Robcity_guwuMessage::type, Refusal::NO_TURNS);
     if (!pay(visit, GOLD, ConstObject.cityNeedGold << event.cheers))
         return visit.reply.refuse(GC_Robcity_guwuMessage::type, Refusal::NO_GOLD);
     visit.reply.add(GC_Robcity_guwuMessage{secondsUntil(event.slotEnd), ++event.cheers});

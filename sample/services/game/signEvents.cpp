@@ -80,7 +80,7 @@ int32_t signRow(Visit& visit, SignEvent& event, int32_t value) {
         event.days |= 1 << row;
         give(visit, {prizes->rewardList[size_t(column - 1)]});
     }
-    return event.taken == before ? Refusal::FAILED : 0;
+    return event.taken == before ? Refusal::NOT_REACHED : 0;
 }
 const Perishable finalPrizes(
     [](Player& player) {
@@ -170,7 +170,7 @@ const Serves mammonCoins(CG_MammonSignAct_Award::type, [](Visit& visit) {
     const int32_t row = visit.asked<CG_MammonSignAct_Award>().row;
     const auto rows = mammonState(event).coins;
     if (row < 1 || size_t(row) > rows.size() || rows[size_t(row - 1)].status != 1)
-        return visit.reply.refuse(GC_MammonSignAct_AwardMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_MammonSignAct_AwardMessage::type, Refusal::NOT_REACHED);
     event.taken |= 1 << row;
     visit.reply.add(GC_MammonSignAct_AwardMessage{row, mammonState(event).surplusNum});
     give(visit, {{CURRENCY, GOLD, rows[size_t(row - 1)].coinNum}});
@@ -218,7 +218,7 @@ const Perishable punchPrizeLeft(
 const Serves punchPrize(CG_GET_PUNCH_REWARDMessage::type, [](Visit& visit) {
     auto& event = punchOf(visit.player);
     const Punch state = punchState(event);
-    if (state.state != Punch::READY) return visit.reply.refuse(Punch::type, Refusal::FAILED);
+    if (state.state != Punch::READY) return visit.reply.refuse(Punch::type, Refusal::NOT_REACHED);
     event.taken |= 1 << state.dayNum;
     give(visit, prizeFor(state));
     visit.reply.add(punchState(event));

@@ -47,7 +47,7 @@ void reward(Visit& visit, const DailySignNewTemplateData* day) {
 const Serves sign(CG_newSign_doMessage::type, [](Visit& visit) {
     auto& signs = visit.player.record<SignIns>();
     if (std::exchange(signs.day, today()) == today())
-        return visit.reply.refuse(GC_newSign_doMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_newSign_doMessage::type, Refusal::TAKEN);
     signs.count = signs.count % 90 + 1;
     reward(visit, dailySignNewDic().find(signs.count));
     visit.reply.add(GC_newSign_doMessage{});
@@ -55,7 +55,7 @@ const Serves sign(CG_newSign_doMessage::type, [](Visit& visit) {
 const Serves paidSign(CG_luxurySign_doMessage::type, [](Visit& visit) {
     constexpr int32_t PRICE = 100;
     auto& signs = visit.player.record<SignIns>();
-    if (signs.paidDay == today()) return visit.reply.refuse(GC_luxurySign_doMessage::type, Refusal::FAILED);
+    if (signs.paidDay == today()) return visit.reply.refuse(GC_luxurySign_doMessage::type, Refusal::TAKEN);
     if (!pay(visit, GOLD, PRICE)) return visit.reply.refuse(GC_luxurySign_doMessage::type, Refusal::NO_GOLD);
     signs.paidDay = today();
     signs.paidCount = signs.paidCount % 30 + 1;
@@ -65,7 +65,7 @@ const Serves paidSign(CG_luxurySign_doMessage::type, [](Visit& visit) {
 const Serves box(CG_newSign_getGiftMessage::type, [](Visit& visit) {
     auto& signs = visit.player.record<SignIns>();
     if (visit.asked<CG_newSign_getGiftMessage>().index != signs.taken + 1)
-        return visit.reply.refuse(GC_newSign_getGiftMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_newSign_getGiftMessage::type, Refusal::NOT_REACHED);
     if (const auto* const gift = gifBoxData().find(++signs.taken)) grant(visit.player, gift->items);
     visit.reply.add(GC_newSign_getGiftMessage{});
 });

@@ -40,7 +40,7 @@ const Serves marketSale(CG_Black_Shop_BuyMessage::type, [](Visit& visit) {
     auto& stall = marketOf(visit.player);
     const auto entry = std::ranges::find(stall, visit.asked<CG_Black_Shop_BuyMessage>().id, &ShopCount::id);
     if (entry == stall.end() || entry->num < 1)
-        return visit.reply.refuse(GC_Black_Shop_BuyMessage::type, Refusal::FAILED);
+        return visit.reply.refuse(GC_Black_Shop_BuyMessage::type, Refusal::SOLD_OUT);
     const auto& goods = *blackShopData().find(entry->id);
     if (!pay(visit, {goods.costType, goods.costId, goods.cost}))
         return visit.reply.refuse(GC_Black_Shop_BuyMessage::type, Refusal::NO_GOLD);

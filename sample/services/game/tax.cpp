@@ -49,10 +49,11 @@ const Serves levy(24002, [](Visit& visit) {
     constexpr int64_t LONGEST_WAIT = 600'000;
     auto& taxes = taxesOf(visit);
     const bool forced = visit.body.readInt() == FORCED;
-    const bool may = forced ? taxes.forcedUsed < forcedAllowed(visit) && taxes.orders >= NEEDED
-                            : taxes.used < ALLOWED && waitOf(taxes) < LONGEST_WAIT;
     constexpr int32_t NO_TAX_ORDERS = -24002;
-    if (!may) return visit.reply.refuse(24001, forced ? NO_TAX_ORDERS : Refusal::FAILED);
+    if (forced ? taxes.forcedUsed >= forcedAllowed(visit) : taxes.used >= ALLOWED)
+        return visit.reply.refuse(24001, Refusal::NO_ATTEMPTS);
+    if (forced ? taxes.orders < NEEDED : waitOf(taxes) >= LONGEST_WAIT)
+        return visit.reply.refuse(24001, forced ? NO_TAX_ORDERS : Refusal::MUST_WAIT);
     if (forced) {
         ++taxes.forcedUsed;
         taxes.orders -= NEEDED;

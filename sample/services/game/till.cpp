@@ -64,7 +64,7 @@ bool Claims::has(int32_t feature, int32_t reward) const {
 bool claim(Visit& visit, int replyType, int32_t reward, bool reached, const std::vector<Prize>& prizes) {
     auto& claims = visit.player.record<Claims>();
     if (const bool isTaken = claims.has(replyType, reward); isTaken || !reached) {
-        visit.reply.refuse(replyType, isTaken ? Refusal::TAKEN : Refusal::FAILED);
+        visit.reply.refuse(replyType, isTaken ? Refusal::TAKEN : Refusal::NOT_REACHED);
         return false;
     }
     claims.taken.push_back({replyType, reward});

@@ -40,7 +40,8 @@ const Serves start(CGTrainningStartMessage::type, [](Visit& visit) {
     const auto* const hero = visit.player.record<Heroes>().find(asked.heroId);
     const auto* const mode = trainTypeData().find(asked.mode);
     const auto* const cost = hero && mode ? costData().find(20'000 + asked.mode * 1000 + hero->level) : nullptr;
-    if (!cost || int32_t(school.running.size()) >= school.queue) return refuse(Refusal::FAILED);
+    if (!cost) return refuse(Refusal::HIGHEST_LEVEL);
+    if (int32_t(school.running.size()) >= school.queue) return refuse(Refusal::ALL_PLACES_TAKEN);
     if (std::ranges::count(school.running, asked.heroId, &TrainingItemBean::heroId)) return refuse(Refusal::HERO_BUSY);
     if (!pay(visit, cost->type, cost->value)) return refuse(cost->type == 1 ? Refusal::NO_SILVER : Refusal::NO_GOLD);
     school.running.push_back({asked.heroId, asked.mode, now(), now() + mode->needTime * HOUR});
@@ -63,7 +64,7 @@ template <class Reply>
 void leap(Visit& visit) {
     auto& school = visit.player.record<HeroTraining>();
     auto* const hero = visit.player.record<Heroes>().find(visit.body.readLong());
-    if (!hero || secondsUntil(school.readyAt) > WAIT_LIMIT) return visit.reply.refuse(Reply::type, Refusal::FAILED);
+    if (!hero || secondsUntil(school.readyAt) > WAIT_LIMIT) return visit.reply.refuse(Reply::type, Refusal::MUST_WAIT);
     if (hero->level >= visit.player.record<Lord>().level)
         return visit.reply.refuse(Reply::type, Refusal::AT_LORDS_LEVEL);
     if (school.tokensLeft() < Reply::TOKENS) return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);

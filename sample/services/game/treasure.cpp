@@ -82,7 +82,7 @@ const Serves stake(CG_DO_CIMELIAMessage::type, [](Visit& visit) {
     const auto* const row = treasureData().find(visit.asked<CG_DO_CIMELIAMessage>().id);
     auto& state = visit.player.record<Treasures>();
     if (!row || state.stakeOn(*row).state || state.stakeOn(*row).mine >= row->investLimit)
-        return visit.reply.refuse(GC_DO_CIMELIAMessage::type, DrawRefusal::NO_TURNS);
+        return visit.reply.refuse(GC_DO_CIMELIAMessage::type, Refusal::NO_TURNS);
     if (!pay(visit, costOf(*row))) return visit.reply.refuse(GC_DO_CIMELIAMessage::type, Refusal::NO_MATERIAL);
     state.own.push_back({row->id, 1001 + state.stakeOn(*row).all});
     visit.reply.add(GC_DO_CIMELIAMessage{stakesOf(visit.player)});

@@ -47,7 +47,7 @@ const Serves attempt(CG_Wheel_TryMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Wheel_TryMessage>();
     const bool isWheel = asked.kind == CG_Wheel_InfoMessage::WHEEL;
     if (asked.count < 1 || asked.count > triesLeft(visit.player, isWheel))
-        return visit.reply.refuse(GC_Wheel_TryMessage::type, DrawRefusal::NO_TURNS);
+        return visit.reply.refuse(GC_Wheel_TryMessage::type, Refusal::NO_TURNS);
     auto& state = visit.player.record<TurnTables>();
     const auto& slots = isWheel ? turnTable2Data() : turnTableData();
     GC_Wheel_TryMessage won;
@@ -67,7 +67,7 @@ const Serves attempt(CG_Wheel_TryMessage::type, [](Visit& visit) {
 const Serves bet(CG_Wheel_HandMessage::type, [](Visit& visit) {
     const int32_t hand = visit.asked<CG_Wheel_HandMessage>().hand, heros = drawOf(visit.player, 3);
     if (hand < 1 || hand > 3 || !std::exchange(visit.player.record<TurnTables>().mayBet, false))
-        return visit.reply.refuse(GC_Wheel_HandMessage::type, DrawRefusal::NO_TURNS);
+        return visit.reply.refuse(GC_Wheel_HandMessage::type, Refusal::NO_TURNS);
     const int32_t outcome = (heros - hand + 3) % 3;  // 1: each hand beats the next
     if (outcome == 1) give(visit, {{CURRENCY, SILVER, 20'000}});
     visit.reply.add(GC_Wheel_HandMessage{outcome, hand, heros});

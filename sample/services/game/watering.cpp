@@ -8,7 +8,7 @@ namespace {
 using namespace Feast;
 using State = GC_Act_Watering_OpenMessage;
 
-constexpr int32_t BOX = 11240, POURED = 10, NOT_NOW = -18252;
+constexpr int32_t BOX = 11240, POURED = 10;
 
 // The order `watering=over` begins the period of rewards.
 struct Water {
@@ -27,7 +27,7 @@ const Serves state(CG_Act_Watering_OpenMessage::type, [](Visit& visit) {
                           claimState<GC_Act_Watering_RewardMessage>(visit.player, 0, all.isOver)});
 });
 const Serves pouring(CG_Act_WateringMessage::type, [](Visit& visit) {
-    if (World.record<Water>().isOver) return refuse<GC_Act_WateringMessage>(visit, NOT_NOW);
+    if (World.record<Water>().isOver) return refuse<GC_Act_WateringMessage>(visit, Refusal::NOT_NOW);
     World.record<Water>().poured += POURED;
     visit.player.record<Water>().poured += POURED;
     visit.reply.add(GC_Act_WateringMessage{});

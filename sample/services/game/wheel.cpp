@@ -48,7 +48,7 @@ const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_LUCK_RANDOMMessage>();
     if (asked.isOfRing()) return drawOnRing(visit, asked.mode);
     const int32_t turns = turnsLeft(visit.player);
-    if (turns < 1) return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, Refusal::FAILED);
+    if (turns < 1) return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, Refusal::NO_TURNS);
     const int32_t draws = asked.mode == ALL ? turns : 1;
     if (!pay(visit, GOLD, draws * Wheel::PRICE))
         return visit.reply.refuse(GC_LUCK_RANDOMMessage::type, Refusal::NO_GOLD);
@@ -71,7 +71,7 @@ bool takeTurn(Player& player) {
 }
 const Serves rechargeDraw(CG_Turntable_RandomMessage::type, [](Visit& visit) {
     constexpr int32_t SLOTS = 10;  // of the smaller of its two wheels
-    if (!takeTurn(visit.player)) return visit.reply.refuse(GC_Turntable_RandomMessage::type, DrawRefusal::NO_TURNS);
+    if (!takeTurn(visit.player)) return visit.reply.refuse(GC_Turntable_RandomMessage::type, Refusal::NO_TURNS);
     const int32_t slot = drawOf(visit.player, SLOTS);
     const GC_Turntable_RandomMessage won{{slot}, {*firstChargeTurnPlateData().find(slot)}};
     grant(visit.player, won.itemList);
