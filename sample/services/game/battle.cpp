@@ -10,6 +10,7 @@
 #include "net/message/warEnd.h"
 #include "purse.h"
 #include "refusals.h"
+#include "santa.h"
 #include "stock.h"
 #include "waveStars.h"
 
@@ -65,6 +66,7 @@ const Serves end(CGWarEndMessage::type, [](Visit& visit) {
     if (isWon) {
         auto& stars = visit.player.record<WaveStars>();  // none: never won, or by one who came from afar
         reply.items = thingsOf(lord.wave, lord.wave == lord.maxWave && !stars.of(lord.wave));
+        std::ranges::copy(wantedBySanta(visit.player), std::back_inserter(reply.items));
         if (const auto* const wave = waveData().find(lord.wave))
             stars.keep(lord.wave, starsFor(*wave, asked.monsterNum));
         if (lord.maxWave == 1) visit.player.record<Home>().map(1).clear(Home::STARTER.x, Home::STARTER.y);

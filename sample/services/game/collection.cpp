@@ -1,5 +1,6 @@
 #include "data/collection.h"
 
+#include "calendar.h"
 #include "feastItems.h"
 #include "net/message/gatherGift.h"
 #include "refusals.h"
@@ -9,8 +10,9 @@ namespace {
 
 struct Collections {
     static constexpr const char* name = "collections";
-    std::vector<int32_t> exchanged;  // a recipe for each time
-    void fields(Fields& f) { f(exchanged); }
+    std::vector<int32_t> exchanged;  // today: a recipe for each time
+    int32_t day = 0;
+    void fields(Fields& f) { f(exchanged, day); }
 };
 
 Prize needed(const Prize& need, int32_t times) {
@@ -18,9 +20,12 @@ Prize needed(const Prize& need, int32_t times) {
     const int32_t kind = need.itemType == EQUIP_FRAGMENT ? BagItemType::EQUIP_FRAGMENTS : need.itemType;
     return {kind, need.itemId, need.itemNum * times};
 }
-int32_t timesOf(Player& player, int32_t recipe) {
-    return int32_t(std::ranges::count(player.record<Collections>().exchanged, recipe));
+std::vector<int32_t>& exchangedToday(Player& player) {
+    auto& collections = player.record<Collections>();
+    if (Calendar::isNewDay(collections.day)) collections.exchanged.clear();
+    return collections.exchanged;
 }
+int32_t timesOf(Player& player, int32_t recipe) { return int32_t(std::ranges::count(exchangedToday(player), recipe)); }
 
 // Fragments have no kind of their own in the stock, so they are found by their tab.
 Stock::Stack* stackFor(Player& player, const Prize& need) {
@@ -53,7 +58,7 @@ const Serves exchange(CG_Exchange_GatherGift_ListMessage::type, [](Visit& visit)
         const Prize due = needed(need, asked.count);
         visit.player.record<Stock>().take(Long(stackFor(visit.player, due)->id), due.itemNum);
     }
-    auto& exchanged = visit.player.record<Collections>().exchanged;
+    auto& exchanged = exchangedToday(visit.player);
     exchanged.insert(exchanged.end(), size_t(asked.count), asked.id);
     for (const Prize& gift : row->exchangeItems)
         give(visit, {{gift.itemType, gift.itemId, gift.itemNum * asked.count}});

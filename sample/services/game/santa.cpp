@@ -1,4 +1,4 @@
-#include "net/message/santa.h"
+#include "santa.h"
 
 #include "../order.h"
 #include "data/christmasTask.h"
@@ -6,6 +6,7 @@
 #include "globals/constObject.h"
 #include "heroes.h"
 #include "lord.h"
+#include "net/message/santa.h"
 #include "saleTerms.h"
 
 namespace {
@@ -40,19 +41,22 @@ bool isMet(Player& player, int kind, int32_t condition) {
     if (kind == HEROES) return std::ranges::count(player.record<Heroes>().all, condition, &HeroBean::heroCode) > 0;
     return kind == COLLECT ? heldOf(player, BagItemType::COLLECTION_ITEMS, condition) > 0 : kind == VISIT;
 }
+std::vector<int32_t> conditionsOf(const ChristmasTaskTemplateData& row) {
+    std::vector<int32_t> all{row.cond1, row.cond2, row.cond3, row.cond4, row.cond5,
+                             row.cond6, row.cond7, row.cond8, row.cond9};
+    std::erase(all, 0);
+    return all;
+}
 Task progress(Player& player) {
     auto& tasks = player.record<SantaTasks>();
     const auto* const row = currentTask(player);
     if (!row || !tasks.takenUp) return {};
     Task task{.status = Task::FULFILLED};
-    for (const int value :
-         {row->cond1, row->cond2, row->cond3, row->cond4, row->cond5, row->cond6, row->cond7, row->cond8, row->cond9}) {
-        if (!value) continue;
+    for (const int32_t value : conditionsOf(*row))
         if (tasks.isDone || isMet(player, row->type, value))
             task.conds += (task.conds.empty() ? "" : ",") + std::to_string(value);
         else
             task.status = Task::UNDER_WAY;
-    }
     tasks.isDone = task.status == Task::FULFILLED;  // also tomorrow, when today's spending no longer counts
     return task;
 }
@@ -107,3 +111,12 @@ const Serves newName(CG_GET_SANTA_TASKCHNAMEMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+std::vector<Prize> wantedBySanta(Player& player) {
+    const auto* const row = currentTask(player);
+    const auto& tasks = player.record<SantaTasks>();
+    if (!row || row->type != COLLECT || !tasks.takenUp || tasks.isDone) return {};
+    for (const int32_t piece : conditionsOf(*row))
+        if (!isMet(player, COLLECT, piece)) return {{Prize::COLLECTION_ITEM, piece, 1}};
+    return {};
+}
