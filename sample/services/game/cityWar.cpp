@@ -10,6 +10,7 @@
 #include "guild.h"
 #include "lord.h"
 #include "mailBox.h"
+#include "net/message/warShops.h"
 #include "refusals.h"
 #include "stock.h"
 #include "till.h"
@@ -158,7 +159,8 @@ const Serves commonAward(CG_ARMYFIGHT_COMMON_AWARDMessage::type, [](Visit& visit
     const CityWar& war = warOf(visit.player);
     const auto due = dueTo(visit.player, war);
     if (!claim(visit, GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round, !due.empty(), due)) return;
-    earnWarTokens(visit.player, WarTokens::CITY_WAR, 30);
+    for (size_t kind = 0; kind < CITY_WAR_TOKENS.size(); ++kind)
+        earnWarTokens(visit.player, WarTokens::CITY_WAR + kind, 30);
     visit.reply.add(GC_ARMYFIGHT_COMMON_AWARDMessage{});
 });
 
