@@ -7,11 +7,13 @@
 #include "lord.h"
 #include "memberships.h"
 #include "net/message/artifact.h"
+#include "net/message/artifactBack.h"
 #include "net/message/gemStoneDraw.h"
 #include "net/message/spiritEquip.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
+#include "till.h"
 
 // Artifacts, their stones and where those are drawn, and spirit equipment.
 namespace {
@@ -64,6 +66,21 @@ const Serves levels(CG_GOD_FIND_LISTMessage::type, [](Visit& visit) {
     GC_GOD_FIND_LISTMessage reply;
     for (const auto& one : own(visit).all) reply.levels.push_back({one.heroId, int32_t(one.nodes.size())});
     visit.reply.add(reply);
+});
+
+const Serves giftState(CG_GOD_BAKC_PANELMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_GOD_BAKC_PANELMessage{visit.player.record<Claims>().has(GC_GOD_BAKC_REWARDMessage::type, 0)});
+});
+const Serves gift(CG_GOD_BAKC_REWARDMessage::type, [](Visit& visit) {
+    int32_t level = 0;
+    for (const auto& one : own(visit).all) level = std::max(level, int32_t(one.nodes.size()));
+    for (const auto& [giftId, from, below] : ARTIFACT_GIFTS)
+        if (level >= from && level < below) {
+            if (claim(visit, GC_GOD_BAKC_REWARDMessage::type, 0, true, {{Prize::GIFT_BOX, giftId, 1}}))
+                visit.reply.add(GC_GOD_BAKC_REWARDMessage{1});
+            return;
+        }
+    visit.reply.refuse(GC_GOD_BAKC_REWARDMessage::type, Refusal::FAILED);
 });
 
 const Serves activation(CG_GOD_DOMessage::type, [](Visit& visit) {

@@ -4,7 +4,6 @@
 #include "data/therion.h"
 #include "heroes.h"
 #include "lordEstate.h"
-#include "net/message/artifactBack.h"
 #include "net/message/specialEquip.h"
 #include "net/message/therion.h"
 #include "stable.h"
@@ -22,8 +21,7 @@ struct Possessions {
     std::vector<OfHero> all;
     Long lastShown{};  // a step names only its row
     int32_t level = 1;
-    bool hasArtifactGift = false;
-    void fields(Fields& f) { f(all, lastShown, level, hasArtifactGift); }
+    void fields(Fields& f) { f(all, lastShown, level); }
 };
 
 Possessions::OfHero& of(Visit& visit, const Long& heroId) {
@@ -176,16 +174,6 @@ const Serves feeding(CG_SpecialEquip_StrengthenMessage::type, [](Visit& visit) {
         return decline<Reply>(visit, Refusal::HIGHEST_LEVEL);
     piece = fed;
     visit.reply.add(Reply{});
-});
-
-const Serves giftState(CG_GOD_BAKC_PANELMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_GOD_BAKC_PANELMessage{visit.player.record<Possessions>().hasArtifactGift});
-});
-const Serves gift(CG_GOD_BAKC_REWARDMessage::type, [](Visit& visit) {
-    if (std::exchange(visit.player.record<Possessions>().hasArtifactGift, true))
-        return decline<GC_GOD_BAKC_REWARDMessage>(visit, Refusal::TAKEN);
-    visit.reply.add(GC_GOD_BAKC_REWARDMessage{1});
-    give(visit, {{Prize::GIFT_BOX, 5573, 1}});
 });
 
 }  // namespace

@@ -6,12 +6,6 @@
 
 namespace {
 
-struct Band {
-    int gift, from, below;
-};
-constexpr int NO_END = std::numeric_limits<int>::max();
-constexpr std::array<Band, 4> BANDS{{{5573, 30, 70}, {5574, 70, 100}, {5575, 100, 130}, {5576, 130, NO_END}}};
-
 // One gift, by the highest level that an artifact of the player has reached.
 class ArtifactBackPanel final : public BasePanel {
 public:
@@ -45,11 +39,11 @@ private:
 
     void initChildUI() override {
         _level = text({.at = {0, 40}, .width = 660, .size = 14, .bold = true, .align = "center"});
-        for (const Band& band : BANDS) {
+        for (const ArtifactGift& band : ARTIFACT_GIFTS) {
             const double y = 70 + 108 * double(_rows.size());
             inset({22, y, 616, 104});
             text({.at = {30, y + 30}, .width = 110, .color = Ink::gold, .bold = true, .align = "center"})
-                ->myHtmlText(band.below == NO_END
+                ->myHtmlText(band.below == ArtifactGift::NO_END
                                  ? substitute("Thần Binh<br>từ cấp {0}", {band.from})
                                  : substitute("Thần Binh<br>cấp {0} - {1}", {band.from, band.below - 1}));
             _rows.push_back(
@@ -65,9 +59,10 @@ private:
         const int level = ArtifactUtil::maxLevel();
         _level->myHtmlText(labelValueHtml("Cấp Thần Binh cao nhất: ", level) +
                            (*_received ? Ink::gain("  (đã nhận)") : ""));
-        for (size_t i = 0; i < BANDS.size(); ++i) {
-            _rows[i].gifts->showGift(BANDS[i].gift);
-            _rows[i].take->enable(!*_received && level >= BANDS[i].from && level < BANDS[i].below);
+        for (size_t i = 0; i < _rows.size(); ++i) {
+            const ArtifactGift& band = ARTIFACT_GIFTS[i];
+            _rows[i].gifts->showGift(band.giftId);
+            _rows[i].take->enable(!*_received && level >= band.from && level < band.below);
         }
     }
 
