@@ -16,7 +16,7 @@ struct Warrior {
     bool isBeast = false;  // with a mane and horns
 
     static Warrior ofName(std::string_view name);  // the same one for the same name
-    static Warrior soldier(std::string_view key);  // whose first digit is his arm, the fourth his grade
+    static Warrior soldier(char arm, char grade);  // both are digits, from 1 on
 };
 
 struct Pose {

@@ -47,6 +47,9 @@ const std::map<std::string_view, Warrior> PEOPLE{
     {"340003", {.robe = JADE, .trim = PARCHMENT, .weapon = Warrior::SPEAR}},
     {"430002", ZHOU_TAI},
     {"440004", XU_CHU},
+    {"skin1", {.robe = GREY_HAIR, .hat = Warrior::PLUME}},
+    {"skin2", {.robe = GOLD, .trim = LACQUER, .hat = Warrior::PLUME}},
+    {"skin3", {.robe = NIGHT_BLUE, .hat = Warrior::PLUME}},
     // who guards stages and towers
     {"40", FLYING_GENERAL},
     {"301", HUA_XIONG},
@@ -122,10 +125,10 @@ Warrior byChance(std::string_view person) {
 
 }  // namespace
 
-Warrior Warrior::soldier(std::string_view key) {
+Warrior Warrior::soldier(char armDigit, char gradeDigit) {
     constexpr Weapon WEAPONS[]{BLADE, BOW, HALBERD, SPEAR, STAFF};
     constexpr Colour ROBES[]{SLATE, JADE, LACQUER};
-    const int arm = (key[0] - '1') % 5, grade = (key[3] - '1') % 3;
+    const int arm = (armDigit - '1') % 5, grade = (gradeDigit - '1') % 3;
     return {.robe = ROBES[grade],
             .hat = arm == 4 ? SCHOLAR : HELMET,
             .weapon = WEAPONS[arm],

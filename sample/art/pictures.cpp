@@ -32,7 +32,10 @@ void inFull(Sketch& s, const Warrior& who) {  // some are known by what they bea
     s.back();
 }
 void monster(Sketch& s, std::string_view path) { inFull(s, Warrior::ofName(keyOf(path))); }
-void soldier(Sketch& s, std::string_view path) { inFull(s, Warrior::soldier(keyOf(path))); }
+void soldier(Sketch& s, std::string_view path) {
+    const std::string_view key = keyOf(path);
+    inFull(s, Warrior::soldier(key.front(), key.back()));
+}
 void avatar(Sketch& s, std::string_view path) {  // ten that differ at a glance
     Warrior who = Warrior::ofName(path);
     constexpr Colour robes[] = {LACQUER, SLATE, JADE, GOLD, PLUM};

@@ -7,7 +7,7 @@ Film::Part posed(Film& film, std::string_view name, const Pose& pose) {  // of a
     constexpr double SIZE = 1.6;
     Sketch s(140 * SIZE, 120 * SIZE);
     s.at(65 * SIZE, 95 * SIZE, SIZE);
-    draw(s, Warrior::soldier(name.substr(1)), pose);
+    draw(s, Warrior::soldier(name[1], name[4]), pose);
     s.back();
     return film.still(s, {65 * SIZE, 95 * SIZE});
 }
