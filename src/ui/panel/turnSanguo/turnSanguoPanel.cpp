@@ -2,6 +2,7 @@
 #include "manager/link/shops.h"
 #include "net/message/turnPlate.h"
 #include "net/message/turnSanguo.h"
+#include "net/message/turnSanguoShop.h"
 #include "runtime/graphics.h"
 #include "ui/common/rewards.h"
 #include "ui/common/winnersNews.h"
@@ -19,9 +20,10 @@ public:
     TurnSanguoPanel() : BasePanel({.panelId = 279, .frame = FrameStyle::wide, .title = "turnSanguo_title1"}) {}
 
     void update(const GC_GETSANGUO_SCOREMessage& score) {
-        _points->mytext(getString("turnSanguo_jifen") + std::to_string(score.points));
+        showPoints(score.points);
         _news->add(newsOf(score.records, {.html = true}));
     }
+    void exchanged(const GC_PLAYSANGUO_EXCHANGEMessage& left) { showPoints(left.points); }  // in its shop
     void showResult(const GC_LUCK_RANDOMMessage& won, const Draw& asked) {
         if (!asked.isOfRing()) return;
         const auto showPrizes = [this, prizes = won.itemList] {
@@ -68,6 +70,7 @@ private:
         button({.at = {190, 292}, .word = "turnSanguo_goleTxtBtm", .background = "turnSanguo_goldBtn"},
                [] { LinkManager::toTurnSanguoShopPanel(); });
     }
+    void showPoints(int points) { _points->mytext(getString("turnSanguo_jifen") + std::to_string(points)); }
     void addCell(const PlaySanguoData* row, Point at) {
         const auto cell = _ring.add(put(make<TurnPlatePrizeItem>(), at));
         if (!row) return;
@@ -109,6 +112,7 @@ private:
 };
 const PanelEntry<TurnSanguoPanel> entry{"turnSanguoPanel", 281};
 const ReplyTo<&TurnSanguoPanel::update> onScore;
+const ReplyTo<&TurnSanguoPanel::exchanged> onExchanged;
 const ReplyTo<&TurnSanguoPanel::showResult> onDraw;
 
 }  // namespace
