@@ -32,7 +32,7 @@ void HeroVisitItem::buildMenu(const HeroVisitTemplateData& hero, int leftSeconds
     const bool fits = x + ASIDE + WIDTH < Global.GAME_WIDTH() - BUTTONS;
     _menu->moveTo({fits ? ASIDE : -ASIDE - WIDTH, -SIZE / 2});
     _menu->stretched("panel_noticeBg", {15, 15, 16, 16}, {0, 0, WIDTH, 62});
-    _menu->put(make<TimerLabel>("Còn "), {8, 8})->countDown(leftSeconds);
+    _menu->put(make<TimerLabel>("Còn "), {8, 8})->countDown(leftSeconds, [this] { visible = false; });
     _menu->button({.at = {32, 28}, .word = "visit_wordMeet"}, [this, code = hero.heroCode] {
         closeMenu();
         LinkManager::toHeroVisitPanel(code);
