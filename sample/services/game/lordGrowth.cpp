@@ -141,7 +141,7 @@ const Serves naming(CG_OPEN_RENAME_PANALMessage::type, [](Visit& visit) {
 const Serves renaming(CG_CONFIRM_RENAMEMessage::type, [](Visit& visit) {
     const std::string name = visit.asked<CG_CONFIRM_RENAMEMessage>().name;
     int32_t& renames = lordOf(visit.player).renames;
-    if (!objectionTo(name, visit.player.server).empty()) return decline<GC_CONFIRM_RENAMEMessage>(visit);
+    if (!objectionTo(name, visit.player.server).empty()) return decline<GC_CONFIRM_RENAMEMessage>(visit, BAD_NAME);
     if (!pay(visit, GOLD, *renameGoldData().find(std::min(renames + 1, int32_t(renameGoldData().size())))))
         return decline<GC_CONFIRM_RENAMEMessage>(visit, Refusal::NO_GOLD);
     ++renames;

@@ -1,6 +1,7 @@
 #include "santa.h"
 
 #include "../order.h"
+#include "../playerName.h"
 #include "data/christmasTask.h"
 #include "feastKit.h"
 #include "globals/constObject.h"
@@ -101,9 +102,9 @@ const Serves quickFinish(CG_GET_SANTA_TASKGOLDMessage::type, [](Visit& visit) {
 const Serves newName(CG_GET_SANTA_TASKCHNAMEMessage::type, [](Visit& visit) {
     const std::string name = visit.asked<CG_GET_SANTA_TASKCHNAMEMessage>().name;
     const auto* const row = currentTask(visit.player);
-    const bool isTaken = name != visit.player.name && std::ranges::count(World.players, name, &Player::name);
-    if (!row || row->type != RENAME || name.empty() || isTaken)
-        return Feast::refuse<GC_GET_SANTA_TASKCHNAMEMessage>(visit);
+    if (!row || row->type != RENAME) return Feast::refuse<GC_GET_SANTA_TASKCHNAMEMessage>(visit);
+    if (name != visit.player.name && !objectionTo(name, visit.player.server).empty())
+        return Feast::refuse<GC_GET_SANTA_TASKCHNAMEMessage>(visit, BAD_NAME);
     visit.player.name = name;
     give(visit, {*row});
     visit.player.record<SantaTasks>().next();

@@ -134,6 +134,7 @@ private:
         tooltip(*_fight, getString("startFightInfo"), 150);
         _sweep =
             button({.at = {580, 480}, .word = "sixYear_saodan", .id = 1}, [] { LinkManager::toSixWarSaodangPanel(); });
+        tooltip(*_sweep, "Cần thắng ải này với 3 sao", 150);
         updataFastBtn({});
     }
     Ref<GameTextField> figure(std::string_view icon, double left) {

@@ -45,7 +45,8 @@ private:
         showPoints();
         centreAcross(
             *button({.at = {0, 220}, .word = "unionMain_donate_1", .background = UnionLook::SMALL, .id = 3}, [this] {
-                if (points() > 0) send(Offer{Offer::donate, _iron->curPromptNum(), _wood->curPromptNum(), points()});
+                if (!points()) return AutoTip::addItem("Hãy nhập số gỗ hoặc sắt muốn góp");
+                send(Offer{Offer::donate, _iron->curPromptNum(), _wood->curPromptNum(), points()});
             }));
     }
 
