@@ -494,6 +494,19 @@ void calendar(Sketch& s, Taste&) {
         for (const double x : {-5.0, 0.0, 5.0}) s.circle(x, y, 1).fill(INK.faded(0.6));
     s.line({{-2, 3}, {0, 5.5}, {5, -1}}).draw(LACQUER, 2);
 }
+void spear(Sketch& s, Taste& t) {
+    s.at(0, 0, 1, 45);
+    s.line({{0, 13}, {0, -6}}).draw(INK, 3, true).draw(WOOD_LIGHT, 1.6);
+    s.shape({{0, -14}, {2.6, -8}, {0, -4}, {-2.6, -8}}).solid(t.colour(STEEL).lighter(0.25), INK, 1);
+    s.line({{0, -4}, {3, 0}}).line({{0, -4}, {-3, 0}}).draw(LACQUER, 1.8);
+    s.back();
+}
+void halberd(Sketch& s, Taste& t) {
+    spear(s, t);
+    s.at(0, 0, 1, 45);
+    s.blob({{1, -9}, {7, -12}, {8, -5}, {6, 1}, {1, -4}}).solid(t.colour(STEEL).lighter(0.25), INK, 1);
+    s.back();
+}
 void fang(Sketch& s, Taste&) {
     s.blob({{-7, -9}, {6, -9}, {6, 0}, {-4, 11}, {-2, 0}}).solid(WHITE).box(-8, -11, 15, 4, 1.5).solid(GOLD, INK, 1);
 }
@@ -620,7 +633,10 @@ constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
                             {"scroll", scroll},
                             {"tax_order", scroll},
                             {"polysoul_merge", cauldron},
+                            {"legendicon/1", spear},
+                            {"legendicon/2", halberd},
                             {"legendicon", famousSword},
+                            {"peerless/2", spear},
                             {"peerless", famousSword},
                             {"pet_figure", horse},
                             {"silver", silver},

@@ -147,7 +147,10 @@ void spell(Sketch& s, std::string_view path) {
     } KNOWN[]{{"/skill/1001.jpg", "fire", LACQUER},         {"/skill/1002.jpg", "spell_ice", SLATE},
               {"/skill/1003.jpg", "spell_lightning", PLUM}, {"/skill/1004.jpg", "spell_wind", JADE},
               {"/pvpSkill/1001.jpg", "spell_bow", JADE},    {"/pvpSkill/1002.jpg", "sword", SLATE},
-              {"/pvpSkill/1003.jpg", "fire", LACQUER},      {"/pvpSkill/1004.jpg", "armor", EARTH}};
+              {"/pvpSkill/1003.jpg", "fire", LACQUER},      {"/pvpSkill/1004.jpg", "armor", EARTH},
+              {"/pvpSoul/1.png", "herosoul", JADE},         {"/pvpSoul/2.png", "herosoul", WHITE},
+              {"/pvpSoul/3.png", "herosoul", LACQUER},      {"/pvpSoul/4.png", "herosoul", INK},
+              {"/pvpSoul/5.png", "herosoul", GOLD},         {"/pvpSoul/6.png", "herosoul", PLUM}};
     constexpr Colour COLOURS[]{LACQUER, SLATE, PLUM, JADE, EARTH};
     const auto* const known = std::ranges::find_if(KNOWN, [&](const auto& one) { return path.ends_with(one.end); });
     const bool isKnown = known != std::end(KNOWN);
