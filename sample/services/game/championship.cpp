@@ -23,7 +23,8 @@ namespace {
 
 using Bet = ChampionshipBet;
 
-constexpr int32_t SEATS = 32, OWN_SEAT = 5, SEATED = 9, FIRST_ROUND = 10, FINAL = 14, LAST = 15, STAGE_SECONDS = 600;
+constexpr int32_t SEATS = 32, OWN_SEAT = 5, SEATED = 9, FIRST_ROUND = 10, FINAL = 14, LAST = 15, STAGE_SECONDS = 600,
+                  TOKENS_A_ROUND = 20;
 
 struct Championship {
     static constexpr const char* name = "championship";
@@ -104,24 +105,26 @@ Prize eliminationPrize(Player& player, const Championship& war) {
     return isDue ? Prize{Prize::GIFT_BOX, 12001 + FINAL - war.outAt(), 1} : Prize{};
 }
 
-std::vector<Prize> unclaimedOf(Player& player, const Championship& war) {
+void mailUnclaimed(Player& player, const Championship& war) {  // the next one has no place for it
     const auto& claims = player.record<Claims>();
     std::vector<Prize> left{eliminationPrize(player, war)};
     for (const auto& placed : war.bets)
         if (!claims.has(GC_GET_BET_REWARDMessage::type, war.once(placed.betId))) left.push_back(payoutOf(war, placed));
     for (int32_t round = FIRST_ROUND; round <= FINAL; ++round)
         if (const auto* const prize = msWarPrizeData().find(round);
-            prize && hasWon(war, round) && !claims.has(GC_GET_FIGHT_REWARDMessage::type, war.once(round)))
+            prize && hasWon(war, round) && !claims.has(GC_GET_FIGHT_REWARDMessage::type, war.once(round))) {
             left.push_back(*prize);
+            earnWarTokens(player, WarTokens::CHAMPIONSHIP, TOKENS_A_ROUND);
+        }
     std::erase_if(left, [](const Prize& one) { return !one.itemType; });
-    return left;
+    mailLateReward(player, left);
 }
 
 Championship& warOf(Player& player) {
     auto& war = player.record<Championship>();
     if (secondsUntil(war.stageEnds)) return war;
     const int32_t next = war.stageEnds.isZero() ? war.stage : war.stage % LAST + 1;
-    if (next < war.stage) mailLateReward(player, unclaimedOf(player, war));  // the next one has no place for it
+    if (next < war.stage) mailUnclaimed(player, war);
     war.goTo(next);
     return war;
 }
@@ -283,7 +286,7 @@ const Serves fightPrize(CG_GET_FIGHT_REWARDMessage::type, [](Visit& visit) {
     if (!claim(visit, GC_GET_FIGHT_REWARDMessage::type, war.once(round), prize && hasWon(war, round),
                {prize ? Prize(*prize) : Prize()}))
         return;
-    earnWarTokens(visit.player, WarTokens::CHAMPIONSHIP, 20);
+    earnWarTokens(visit.player, WarTokens::CHAMPIONSHIP, TOKENS_A_ROUND);
     visit.reply.add(GC_GET_FIGHT_REWARDMessage{round});
 });
 const Serves elimination(CG_GET_ELIMINATE_REWARD_INFOMessage::type, [](Visit& visit) {

@@ -51,16 +51,26 @@ std::vector<Prize> dueTo(Player& player, const CityWar& war) {  // for having ta
     return {{Prize::GIFT_BOX, gifts[0], 1}, {Prize::GIFT_BOX, gifts[1], 2}, {Prize::GIFT_BOX, gifts[3], 1}};
 }
 
+void earnTokens(Player& player) {  // with each award
+    for (size_t kind = 0; kind < CITY_WAR_TOKENS.size(); ++kind) earnWarTokens(player, WarTokens::CITY_WAR + kind, 30);
+}
+
+void mailDue(Player& player, const CityWar& war) {
+    const auto due = dueTo(player, war);
+    mailLateReward(player, due);
+    if (!due.empty()) earnTokens(player);
+}
+
 CityWar& warOf(Player& player) {
     constexpr int32_t HOME = 2, OTHER = 4;
     auto& war = player.record<CityWar>();
     for (; war.day < Calendar::today(); ++war.day) {
-        mailLateReward(player, dueTo(player, war));
+        mailDue(player, war);
         war.nextStage();
     }
     const auto members = membersOf(player);
     if (const int32_t guild = warOwnGuild(player).guildId; guild != std::exchange(war.guild, guild)) {
-        mailLateReward(player, dueTo(player, war));
+        mailDue(player, war);
         war = {
             .stage = war.stage, .round = war.round, .ownCity = guild < Guild::FIRST_FOUNDED ? HOME : 0, .guild = guild};
         for (size_t i = 0; i < 3; ++i)  // two are named already
@@ -159,8 +169,7 @@ const Serves commonAward(CG_ARMYFIGHT_COMMON_AWARDMessage::type, [](Visit& visit
     const CityWar& war = warOf(visit.player);
     const auto due = dueTo(visit.player, war);
     if (!claim(visit, GC_ARMYFIGHT_COMMON_AWARDMessage::type, war.round, !due.empty(), due)) return;
-    for (size_t kind = 0; kind < CITY_WAR_TOKENS.size(); ++kind)
-        earnWarTokens(visit.player, WarTokens::CITY_WAR + kind, 30);
+    earnTokens(visit.player);
     visit.reply.add(GC_ARMYFIGHT_COMMON_AWARDMessage{});
 });
 
