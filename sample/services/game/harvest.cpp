@@ -7,6 +7,7 @@
 #include "data/shop.h"
 #include "duel.h"
 #include "lord.h"
+#include "mailBox.h"
 #include "purse.h"
 #include "refusals.h"
 #include "rolls.h"
@@ -45,7 +46,8 @@ const Serves fighting(BossFight::type, [](Visit& visit) {
     if (boss < 1 || boss > 3 || bosses.left[size_t(boss - 1)] < 1)
         return visit.reply.refuse(GC_Food_FightBossMessage::type, Refusal::NO_ATTEMPTS);
     --bosses.left[size_t(boss - 1)];
-    bosses.droppedBy = boss;
+    if (const int32_t former = std::exchange(bosses.droppedBy, boss))  // what he has left lying there
+        mailLateReward(visit.player, {{ITEM, Tokens::TOKENS[former - 1], DROPS}});
     GC_Food_FightBossMessage dropped;
     for (int64_t i = 1; i <= DROPS; ++i) dropped.drops.push_back({Long::of(i), boss});
     visit.reply.add(dropped);

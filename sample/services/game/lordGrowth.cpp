@@ -64,6 +64,7 @@ const Serves slots(CG_Zg_Grid_StatusMessage::type,
 const Serves opening(CG_Xing_Xiang_OpenMessage::type, [](Visit& visit) {
     const int32_t form = visit.asked<CG_Xing_Xiang_OpenMessage>().value;
     auto& forms = lordOf(visit.player).forms;
+    if (std::ranges::count(forms, form)) return decline<GC_Xing_Xiang_OpenMessage>(visit, Refusal::TAKEN);
     const auto* const row = xingXiangData().find(form);
     const auto condition = splitText(row ? row->openCondition : "", ",");  // the sample's ask for silver, or a grade
     const int32_t needed = condition.size() > 1 ? toInt(condition[1]) : 0;
@@ -72,7 +73,7 @@ const Serves opening(CG_Xing_Xiang_OpenMessage::type, [](Visit& visit) {
         return decline<GC_Xing_Xiang_OpenMessage>(visit, Refusal::NO_SILVER);
     if (condition[0] != "1" && lordOf(visit.player).grade < needed)
         return decline<GC_Xing_Xiang_OpenMessage>(visit, Refusal::LEVEL_TOO_LOW);
-    if (!std::ranges::count(forms, form)) forms.push_back(form);
+    forms.push_back(form);
     visit.reply.add(GC_Xing_Xiang_OpenMessage{form});
 });
 

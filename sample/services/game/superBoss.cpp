@@ -2,6 +2,7 @@
 // one, so do many others: each of his fights finds the boss a good deal weaker.
 #include "net/message/superBoss.h"
 
+#include "../onGranted.h"
 #include "../order.h"
 #include "calendar.h"
 #include "data/boss.h"
@@ -267,6 +268,10 @@ const Serves guildAttack = servesMember(
     GC_ARMYBOSS_FIGHTMessage::type);
 const Serves guildAward = servesMember(CG_ARMYBOSS_AWARDMessage::type,
                                        [](GuildVisit& visit) { inGuild(visit).award<GC_ARMYBOSS_AWARDMessage>(); });
+const OnServed farewell([](int, Visit& visit) {  // outside his guild he could no longer claim it
+    Prize& due = visit.player.record<Hunters>().guild.due;
+    if (due.itemId && !guildOf(visit.player)) mailLateReward(visit.player, {std::exchange(due, {})});
+});
 
 const Serves door = servesMember(CG_Boss_DoorMessage::type, [](GuildVisit& visit) {
     if (visit.rights().openBoss)
