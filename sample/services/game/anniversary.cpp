@@ -12,6 +12,7 @@
 #include "net/message/quiz.h"
 #include "net/message/shop.h"
 #include "net/message/warEnd.h"
+#include "newCharacter.h"
 #include "rivals.h"
 #include "saleTerms.h"
 
@@ -26,12 +27,13 @@ enum Task { SIGN_IN, ONLINE_GIFT, QUIZ, CAMPAIGN, ARENA, RANCH, GAMBLE, PURCHASE
 
 struct Anniversary {
     static constexpr const char* name = "anniversary";
-    int32_t points = 60, drawn = 0;  // he has earned some on the days before
+    int32_t points = 0, drawn = 0;
     int32_t day = 0, doneToday = 0;  // a bit for each task
     int32_t& done() { return doneToday = Calendar::isNewDay(day) ? 0 : doneToday; }
     void fields(Fields& f) { f(points, drawn, day, doneToday); }
 };
 
+const Past earned([](Player& player) { player.record<Anniversary>().points = 60; });
 OnGranted fulfils(int request, Task task) {
     return {request, [task](Player& player) {
                 auto& own = player.record<Anniversary>();

@@ -9,6 +9,7 @@
 #include "globals/constantType.h"
 #include "lord.h"
 #include "mailBox.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -35,12 +36,23 @@ struct Ladder {
 };
 struct Arenas {
     static constexpr const char* name = "arenas";
-    std::vector<Ladder> ladders{{48}, {230}, {180}, {95}, {40}};
-    int32_t level = 3, yesterLevel = 3, line = 0;  // which of the arenas at home: today, and yesterday
+    std::vector<Ladder> ladders{{PLAYERS[0]}, {PLAYERS[1]}, {PLAYERS[2]}, {PLAYERS[3]}, {PLAYERS[4]}};  // the last ones
+    int32_t level = 1, yesterLevel = 1, line = 0;  // which of the arenas at home: today, and yesterday
     Long updateAt{};
     bool topWarOpen = true, eventRuns = true;
     void fields(Fields& f) { f(ladders, level, yesterLevel, line, updateAt, topWarOpen, eventRuns); }
 };
+
+const Past ranked([](Player& player) {
+    auto& arenas = player.record<Arenas>();
+    arenas.level = arenas.yesterLevel = 3;
+    arenas.ladders = {{48, 48}, {230}, {180}, {95}, {40, 40}};
+    for (int32_t mode = 1; mode <= TOP_WAR; ++mode)
+        for (int32_t i = 1; i <= 4; ++i)  // others have challenged him in vain
+            arenas.ladders[size_t(mode)].fights.push_back({Long::of(Calendar::midnight(0).value() - i * 5'100'000), 1,
+                                                           1, 0, "s" + std::to_string(i + 1), i * 2,
+                                                           warRivalName(i * 9 + mode)});
+});
 
 Long nextSettlement(int32_t mode) {
     const Long today = Long::of(Calendar::midnight(0).value() + SETTLED_AT[mode] * HOUR);
@@ -58,16 +70,29 @@ std::vector<Prize> boxOf(const Arenas& arenas, int32_t mode) {  // for yesterday
     return {};
 }
 
+int32_t levelFor(Player& player) {  // by the highest map that he has reached
+    const int32_t map = player.record<Lord>().maxMap;
+    for (const auto& rating : arenaRatingData())
+        if (map >= rating.waveDown && map <= rating.waveUp) return rating.id;
+    return 1;
+}
 Ladder& ladderOf(Player& player, int32_t mode) {
     auto& arenas = player.record<Arenas>();
     Ladder& ladder = arenas.ladders.at(size_t(mode));
     const Long next = nextSettlement(mode), before = std::exchange(ladder.settledAt, next);
     if (before != next) {
-        const bool isHis = mode == HOME || mode == TOP_WAR || mode == arenas.line;
-        if (isHis && ladder.boxState() == 1) mailLateReward(player, boxOf(arenas, mode));
-        const bool isVeteran = player.record<Lord>().hasPast() && (mode == HOME || mode == TOP_WAR);
-        ladder.yesterRank = isVeteran || !before.isZero() ? ladder.rank : 0;  // on his first day he had none
-        if (mode == HOME) arenas.yesterLevel = arenas.level;
+        if (!before.isZero()) {  // on his first day he had no rank
+            const bool isHis = mode == HOME || mode == TOP_WAR || mode == arenas.line;
+            if (isHis && ladder.boxState() == 1) mailLateReward(player, boxOf(arenas, mode));
+            ladder.yesterRank = ladder.rank;
+        }
+        if (mode == HOME) {
+            arenas.yesterLevel = arenas.level;
+            if (const int32_t level = levelFor(player); level > arenas.level) {
+                arenas.level = level;
+                ladder.rank = PLAYERS[HOME];
+            }
+        }
         ladder.left = std::max(ladder.left, FIGHTS_A_DAY);
         ladder.won = ladder.lost = 0;
         ladder.boxTaken = false;
@@ -308,13 +333,8 @@ const ServesLadders page(29, 48, [](SideVisit& visit, Player& player, int32_t mo
 const ServesLadders best(35, 50, [](SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool) {
     visit.reply.add(SideCrossTopFive{holders(player, mode, 1, 5, ladder.rank)});
 });
-const ServesLadders records(38, 51, [](SideVisit& visit, Player&, int32_t mode, const Ladder& ladder, bool) {
-    SideCrossRecords list{ladder.fights};
-    for (int32_t i = 1; i <= 4; ++i)  // others have challenged him in vain
-        list.fights.push_back({Long::of(Calendar::midnight(0).value() - i * 5'100'000), 1, 1, 0,
-                               "s" + std::to_string(i + 1), i * 2, warRivalName(i * 9 + mode)});
-    std::ranges::sort(list.fights, std::greater(), [](const auto& one) { return one.time.value(); });
-    visit.reply.add(list);
+const ServesLadders records(38, 51, [](SideVisit& visit, Player&, int32_t, const Ladder& ladder, bool) {
+    visit.reply.add(SideCrossRecords{ladder.fights});
 });
 
 // ----------------------------------------------------------------------------------------- the event for the ten best

@@ -6,6 +6,7 @@
 #include "data/budokai.h"
 #include "folk.h"
 #include "net/message/budokai.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -23,6 +24,11 @@ const BudokaiTemplateData* titleOf(Player& player) {
     return nullptr;
 }
 
+const Past titled([](Player& player) {
+    auto& own = player.record<BudokaiStanding>();
+    own.score = 520;
+    own.points = 300;
+});
 const Order battles("budokaiBattles",
                     [](const Ordered& o) { BudokaiStanding::of(o.player()).freeBattles = o.number(); });
 

@@ -9,6 +9,7 @@
 #include "folk.h"
 #include "net/message/comeback.h"
 #include "net/message/platformGifts.h"
+#include "newCharacter.h"
 
 namespace {
 
@@ -106,11 +107,13 @@ const Serves sale(CG_ReBack_BuyMessage::type, [](Visit& visit) {
     visit.reply.add(GC_ReBack_BuyMessage{});
 });
 
-// Calling friends back. Every third of the eight has come.
+// Calling friends back. Every third of a veteran's eight has come.
 
 constexpr int32_t FRIENDS = 8, FIRST_FRIEND_CLAIM = 100;
 
-bool isBack(int64_t number) { return number >= 0 && number < FRIENDS && number % 3 == 1; }
+bool isBack(const Player& caller, int64_t number) {
+    return hasComeFar(caller) && number >= 0 && number < FRIENDS && number % 3 == 1;
+}
 int32_t callState(Player& player, int32_t reward, bool reached) {
     if (player.record<Claims>().has(GC_GET_HUILIU_GIFTMessage::type, reward)) return CallBackState::CLAIMED;
     return reached ? CallBackState::READY : CallBackState::NOT_YET;
@@ -120,8 +123,8 @@ void tellFriends(Visit& visit) {
     GC_OPEN_BACKUSER_PANNALMessage reply{.inputState = caller.isZero(),
                                          .inputText = caller.isZero() ? "" : caller.text()};
     for (int32_t i = 0; i < FRIENDS; ++i)
-        reply.friends.push_back({Long::of(Folk::FIRST_ID + i), Folk::name(i), 30 + 7 * i, isBack(i),
-                                 callState(visit.player, FIRST_FRIEND_CLAIM + i, isBack(i))});
+        reply.friends.push_back({Long::of(Folk::FIRST_ID + i), Folk::name(i), 30 + 7 * i, isBack(visit.player, i),
+                                 callState(visit.player, FIRST_FRIEND_CLAIM + i, isBack(visit.player, i))});
     constexpr auto OWN = CallBackAward::BACK_USER_GIFT, FRIENDLY = CallBackAward::FRIEND_GIFT;
     reply.awards = {{OWN, REUNION_GIFT, callState(visit.player, OWN, true)},
                     {FRIENDLY, FRIEND_GIFT, callState(visit.player, FRIENDLY, !caller.isZero())}};
@@ -136,7 +139,7 @@ const Serves callReward(CG_GET_HUILIU_GIFTMessage::type, [](Visit& visit) {
         return openOnce<Reply>(visit, kind, !visit.player.record<Comeback>().caller.isZero(),
                                giftContents(FRIEND_GIFT));
     const int64_t number = uid.value() - Folk::FIRST_ID;
-    if (!isBack(number)) return refuse<Reply>(visit);
+    if (!isBack(visit.player, number)) return refuse<Reply>(visit);
     openOnce<Reply>(visit, FIRST_FRIEND_CLAIM + int32_t(number), true, giftContents(GIFT_PER_FRIEND));
 });
 const Serves naming(CG_TO_COMMONDMessage::type, [](Visit& visit) {

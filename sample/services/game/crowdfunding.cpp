@@ -3,6 +3,7 @@
 #include "base/clock.h"
 #include "data/crowdfunding.h"
 #include "data/shop.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -12,7 +13,7 @@ namespace {
 struct CrowdfundShares {
     static constexpr const char* name = "crowdfunding";
     std::vector<CrowdfundData> entries;
-    int32_t points = 120;
+    int32_t points = 0;
 
     CrowdfundData& of(int32_t cid) {
         const auto found = std::ranges::find(entries, cid, &CrowdfundData::cid);
@@ -21,6 +22,7 @@ struct CrowdfundShares {
     void fields(Fields& f) { f(entries, points); }
 };
 
+const Past shared([](Player& player) { player.record<CrowdfundShares>().points = 120; });
 const Serves state(CG_Crowdfunding_InfosMessage::type, [](Visit& visit) {
     auto& shares = visit.player.record<CrowdfundShares>();
     GC_Crowdfunding_InfosMessage state{.points = shares.points};

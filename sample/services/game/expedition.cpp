@@ -10,6 +10,7 @@
 #include "guild.h"
 #include "heroes.h"
 #include "net/message/lineUp.h"
+#include "newCharacter.h"
 #include "stock.h"
 
 namespace {
@@ -20,9 +21,11 @@ constexpr int32_t CITIES = 15, IN_A_FIGHT = 5, TRIES = 3, TOKENS_OF_A_CITY = 20,
 struct Expedition {
     static constexpr const char* name = "expedition";
     std::vector<Attending::Hero> heroes{};  // none: not begun
-    int32_t taken = 0, tries = TRIES, tokens = 150, resetDay = -1;
+    int32_t taken = 0, tries = TRIES, tokens = 0, resetDay = -1;
     void fields(Fields& f) { f(heroes, taken, tries, tokens, resetDay); }
 };
+
+const Past rewarded([](Player& player) { player.record<Expedition>().tokens = 150; });
 
 Opponent defender(int32_t city) { return {.code = 500 + city, .strength = 0.5 + 0.04 * city}; }
 Army garrison(Player& player, int32_t city) {

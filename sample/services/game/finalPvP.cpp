@@ -6,7 +6,7 @@
 #include "data/finalPvP.h"
 #include "folk.h"
 #include "globals/pvpFight.h"
-#include "lord.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -25,7 +25,7 @@ struct Ultimate {
         PvpFightReport report;
         void fields(Fields& f) { f(log, report); }
     };
-    int32_t waits = 0, fought = 0, score = 60;
+    int32_t waits = 0, fought = 0, score = 0;
     std::vector<int32_t> heroes{1, 2, 3, 4, 5}, banners{1, 2, 3, 4, 5, 6};
     std::vector<Info::Skill> skills{{2, 11}, {3, 15}};
     std::vector<Past> past{};
@@ -42,6 +42,7 @@ struct Ultimate {
     }
     void fields(Fields& f) { f(waits, fought, score, heroes, banners, skills, past, day, foughtBefore); }
 };
+const Past scored([](Player& player) { player.record<Ultimate>().score = 60; });
 const Order fought("ultimateFights", [](const Ordered& o) {  // today
     auto& own = o.player().record<Ultimate>();
     own.fought += o.number() - own.foughtToday();
@@ -69,7 +70,6 @@ bool isOffered(int32_t id, int32_t type) {
 
 const Serves info(CG_UltTounament_InfoMessage::type, [](Visit& visit) {
     auto& own = visit.player.record<Ultimate>();
-    if (!own.fought && !visit.player.record<Lord>().hasPast()) own.score = 0;
     Info reply{own.waits, own.foughtToday(), own.score, Info::NONE, {}, own.lineUp(), own.banners, own.skills};
     for (const auto& goal : finalPvPReachData())
         if (const int32_t state = stateOf(visit.player, goal); state && reply.rewardStatus != Info::READY)

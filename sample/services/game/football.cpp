@@ -2,6 +2,7 @@
 
 #include "draws.h"
 #include "net/message/football.h"
+#include "newCharacter.h"
 #include "purse.h"
 
 namespace {
@@ -12,11 +13,13 @@ constexpr int32_t DAYS = 4, MATCHES = 5, MOST = 500'000, CHAMPION = 3, OPEN = 1,
 struct Football {
     static constexpr const char* name = "football";
     int32_t firstDay = Calendar::today() - 1;
-    std::vector<FootballStake> stakes{{1, 10, 20'000}};  // whose winnings have not been claimed
+    std::vector<FootballStake> stakes;  // whose winnings have not been claimed
 
     int32_t day() const { return Calendar::today() - firstDay + 1; }
     void fields(Fields& f) { f(firstDay, stakes); }
 };
+
+const Past staked([](Player& player) { player.record<Football>().stakes = {{1, 10, 20'000}}; });
 
 std::pair<int32_t, int32_t> sidesOf(int32_t matchId) {  // its day times ten, and its place
     const auto countries = int32_t(footballData().size()), day = matchId / 10, place = matchId % 10;

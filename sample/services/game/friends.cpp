@@ -6,12 +6,14 @@
 #include "home.h"
 #include "lord.h"
 #include "net/message/invitations.h"
+#include "newCharacter.h"
 #include "refusals.h"
 #include "till.h"
 
 namespace {
 
-constexpr int32_t FRIENDS = 14, INVITED = 6;  // every second friend, and all of them still play
+constexpr int32_t FRIENDS = 14;
+int32_t invitedBy(const Player& player) { return hasComeFar(player) ? 6 : 0; }  // every second friend, who still play
 
 std::string nameOf(int32_t number) {
     const bool isPrankster = number == 3 && World.record<Folk::Prankster>().isAbout;
@@ -20,13 +22,14 @@ std::string nameOf(int32_t number) {
 
 const Serves list(CG_Loading_FriendMessage::type, [](Visit& visit) {
     constexpr int32_t PAGE = 6, PAGES = (FRIENDS + PAGE) / PAGE;
-    GC_Loading_FriendMessage reply{std::clamp(visit.asked<CG_Loading_FriendMessage>().page, 1, PAGES), PAGES, INVITED};
+    GC_Loading_FriendMessage reply{std::clamp(visit.asked<CG_Loading_FriendMessage>().page, 1, PAGES), PAGES,
+                                   invitedBy(visit.player)};
     for (int32_t n = (reply.page - 1) * PAGE; n < reply.page * PAGE && n <= FRIENDS; ++n) {
         FriendBean one{Long::of(Folk::FIRST_ID + n), nameOf(n), 118 - 7 * n, Folk::face(n)};
         if (!n)
             one = {Long::of(int64_t{visit.player.uid}), visit.player.name, visit.player.record<Lord>().level,
                    one.image};
-        one.isInvite = n > 0 && n % 2 == 0 && n <= 2 * INVITED;
+        one.isInvite = n > 0 && n % 2 == 0 && n <= 2 * reply.invited;
         reply.friends.push_back(one);
     }
     visit.reply.add(reply);
@@ -48,14 +51,16 @@ const Serves home(CG_Get_Friend_InfoMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
 });
 
-bool reaches(int32_t tier) { return INVITED >= 2 * tier - 2; }
+bool reaches(const Player& player, int32_t tier) { return invitedBy(player) >= std::max(1, 2 * tier - 2); }
 
 const Serves invitations(CG_Invite_ListMessage::type, [](Visit& visit) {
     const auto& claims = visit.player.record<Claims>();
-    GC_Invite_ListMessage reply{INVITED, INVITED, 3};
+    const int32_t invited = invitedBy(visit.player);
+    GC_Invite_ListMessage reply{invited, invited, 3};
     for (const auto& tier : invitePrizeData())
-        if (!claims.has(GC_Invite_RewardMessage::type, tier.id)) reply.tiers.push_back({tier.id, reaches(tier.id)});
-    for (int32_t n = 2; n <= 2 * INVITED; n += 2)
+        if (!claims.has(GC_Invite_RewardMessage::type, tier.id))
+            reply.tiers.push_back({tier.id, reaches(visit.player, tier.id)});
+    for (int32_t n = 2; n <= 2 * invited; n += 2)
         reply.friends.push_back(
             {Folk::name(n), Folk::face(n), 118 - 7 * n, !claims.has(GC_Last_Invite_RewardMessage::type, 0)});
     visit.reply.add(reply);
@@ -63,27 +68,29 @@ const Serves invitations(CG_Invite_ListMessage::type, [](Visit& visit) {
 const Serves invitePrize(CG_Invite_RewardMessage::type, [](Visit& visit) {
     const int32_t tier = visit.asked<CG_Invite_RewardMessage>().tier;
     const auto* const row = invitePrizeData().find(tier);
-    if (claim(visit, GC_Invite_RewardMessage::type, tier, row && reaches(tier),
+    if (claim(visit, GC_Invite_RewardMessage::type, tier, row && reaches(visit.player, tier),
               row ? row->prizeItems : std::vector<Prize>()))
         visit.reply.add(GC_Invite_RewardMessage{tier});
 });
 const Serves activePrize(CG_Last_Invite_RewardMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_Last_Invite_RewardMessage::type, 0, true, {{1, 1, 1000 * INVITED}}))
+    if (claim(visit, GC_Last_Invite_RewardMessage::type, 0, invitedBy(visit.player) > 0,
+              {{1, 1, 1000 * invitedBy(visit.player)}}))
         visit.reply.add(GC_Last_Invite_RewardMessage{});
 });
 
-constexpr int32_t TIERS_CALLED_BACK = 2, FIRST_GIFT = 1988;
+constexpr int32_t FIRST_GIFT = 1988;
+int32_t tiersCalledBack(const Player& player) { return hasComeFar(player) ? 2 : 0; }
 const Serves calledBack(CG_getInviteActInfosMessage::type, [](Visit& visit) {
     GC_getInviteActInfosMessage reply;
     for (int32_t tier = 1; tier <= 4; ++tier)
-        reply.status[tier - 1] =
-            visit.player.record<Claims>().state(GC_getInviteAct_AwardMessage::type, tier, tier <= TIERS_CALLED_BACK);
+        reply.status[tier - 1] = visit.player.record<Claims>().state(GC_getInviteAct_AwardMessage::type, tier,
+                                                                     tier <= tiersCalledBack(visit.player));
     visit.reply.add(reply);
 });
 const Serves calledBackPrize(CG_getInviteAct_AwardMessage::type, [](Visit& visit) {
     using Reply = GC_getInviteAct_AwardMessage;
     const int32_t tier = visit.asked<CG_getInviteAct_AwardMessage>().tier;
-    const bool reached = tier >= 1 && tier <= TIERS_CALLED_BACK;
+    const bool reached = tier >= 1 && tier <= tiersCalledBack(visit.player);
     if (claim(visit, Reply::type, tier, reached, giftContents(reached ? FIRST_GIFT + tier - 1 : 0)))
         visit.reply.add(Reply{tier, Reply::GRANTED});
 });

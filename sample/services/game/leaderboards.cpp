@@ -7,6 +7,7 @@
 #include "net/message/heroList.h"
 #include "net/message/otherHeroes.h"
 #include "net/message/scoreRace.h"
+#include "newCharacter.h"
 #include "till.h"
 
 namespace {
@@ -81,9 +82,10 @@ const ServesSide spendingRanks(66, [](SideVisit& v) {
     v.reply.add(SideSpendingRanks{v.number(1), acrossServers(v.number(1))});
 });
 
-// The race of spending still runs; the others pay out.
+// The race of spending still runs; the others pay out. Who has no points is in no ranking.
 int32_t scoreOf(Player& player, int32_t event) {
-    return event == ScoreRace::SPENDING ? player.record<Till>().spent : event == ScoreRace::TAVERN ? 1200 : 2600;
+    if (event == ScoreRace::SPENDING) return player.record<Till>().spent;
+    return !hasComeFar(player) ? 0 : event == ScoreRace::TAVERN ? 1200 : 2600;
 }
 const XmasTemplateData* prizeOf(int32_t event, ScoreRace::Board board, int32_t award) {
     if (event < ScoreRace::TAVERN || event > ScoreRace::SPENDING) return nullptr;
@@ -121,25 +123,25 @@ const ServesSide scoreRanks(64, [](SideVisit& visit) {
     auto rows = acrossServers(event);
     if (visit.player) {
         const int32_t own = scoreOf(*visit.player, event);
-        for (auto& row : rows) row.score = own + (OWN_RANK_OF_ALL - row.rank) * 610;
-        rows[OWN_RANK_OF_ALL - 1] = {OWN_RANK_OF_ALL, visit.player->server, visit.player->name, own};
+        for (auto& row : rows) row.score = std::max(own, 1000) + (OWN_RANK_OF_ALL - row.rank) * 610;
+        if (own > 0) rows[OWN_RANK_OF_ALL - 1] = {OWN_RANK_OF_ALL, visit.player->server, visit.player->name, own};
     }
     visit.reply.add(SideScoreRanks{event, rows});
 });
 const Serves local(CG_RankAll_LocalOpenMessage::type, [](Visit& visit) {
     const int32_t event = visit.asked<CG_RankAll_LocalOpenMessage>().event, score = scoreOf(visit.player, event);
-    const bool paysOut = isOver(event);
+    const bool paysOut = isOver(event), isRanked = paysOut && score > 0;
     const Long end = Calendar::midnight(paysOut ? 0 : 2);
     ScoreRaceRanking race{timeLeft(event),
                           Calendar::start(),
                           end,
                           end,
                           Calendar::end(),
-                          visit.player.record<Claims>().state(GC_RankAll_LocalAwardMessage::type, event, paysOut),
+                          visit.player.record<Claims>().state(GC_RankAll_LocalAwardMessage::type, event, isRanked),
                           score};
     for (int32_t rank = 1; rank <= 18; ++rank)
-        race.list.push_back({rank, paysOut && rank == OWN_RANK ? visit.player.name : Folk::name(rank + event % 97),
-                             (paysOut ? score : score + 5000) + (OWN_RANK - rank) * 70});
+        race.list.push_back({rank, isRanked && rank == OWN_RANK ? visit.player.name : Folk::name(rank + event % 97),
+                             (isRanked ? score : score + 5000) + (OWN_RANK - rank) * 70});
     visit.reply.add(GC_RankAll_LocalOpenMessage{event, race});
 });
 template <class Reply, ScoreRace::Board board, int32_t rank>
@@ -148,7 +150,8 @@ void payRank(Visit& visit) {
     const int32_t event = visit.asked<CG_RankAll_LocalAwardMessage>().event;
     if (!isOver(event)) return visit.reply.refuse(Reply::type, STILL_RUNS);
     const auto* const row = prizeOf(event, board, rank);
-    if (claim(visit, Reply::type, event, row, {{Prize::GIFT_BOX, row ? row->giftId : 0, 1}}))
+    if (claim(visit, Reply::type, event, row && scoreOf(visit.player, event) > 0,
+              {{Prize::GIFT_BOX, row ? row->giftId : 0, 1}}))
         visit.reply.add(Reply{event, row->giftId});
 }
 const Serves localPrize(CG_RankAll_LocalAwardMessage::type,

@@ -52,8 +52,6 @@ struct Lord {
         return lord;
     }
 
-    bool hasPast() const { return level >= 100; }  // in the arenas and tournaments: yesterday's ranks, a score
-
     void fields(Fields& f) {
         f(level, gold, exploit, soul, heroGold, exp, silver, armyOrder, pvpOrder, grewAt, maxMap, maxWave, map, wave,
           guideStep, vipLevel, vipScore, walkGifts, walkDay);

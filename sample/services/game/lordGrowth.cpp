@@ -14,6 +14,7 @@
 #include "lordEstate.h"
 #include "net/message/lordEquip.h"
 #include "net/message/lordMaterial.h"
+#include "newCharacter.h"
 #include "waits.h"
 
 namespace {
@@ -23,7 +24,7 @@ struct LordGrowth {
     int32_t grade = 0;  // 0: he has not been seen yet
     int32_t form = 1, skill = 1, renames = 0, pvpSkill = 1001;
     int32_t rollingDay = -1;  // when he was last given tokens for the elements
-    std::vector<int32_t> forms{1, 3}, special{1, 0};
+    std::vector<int32_t> forms{1}, special{1, 0};
     std::vector<GC_LordPvpSkillLoadMessage::Skill> pvpSkills{{1001, 1}, {1003, 0}};
     std::vector<ElementLevel> elements;
     Long forgeReadyAt{};
@@ -31,6 +32,8 @@ struct LordGrowth {
         f(grade, form, skill, renames, pvpSkill, forms, special, pvpSkills, elements, forgeReadyAt, rollingDay);
     }
 };
+
+const Past dressed([](Player& player) { player.record<LordGrowth>().forms = {1, 3}; });
 
 LordGrowth& lordOf(Player& player) {
     constexpr int32_t LEVELS = 20;  // that a lord who comes ready-made has needed for a grade
@@ -66,12 +69,12 @@ const Serves opening(CG_Xing_Xiang_OpenMessage::type, [](Visit& visit) {
     auto& forms = lordOf(visit.player).forms;
     if (std::ranges::count(forms, form)) return decline<GC_Xing_Xiang_OpenMessage>(visit, Refusal::TAKEN);
     const auto* const row = xingXiangData().find(form);
-    const auto condition = splitText(row ? row->openCondition : "", ",");  // the sample's ask for silver, or a grade
+    const auto condition = splitText(row ? row->openCondition : "", ",");  // the sample's ask for silver, or a level
     const int32_t needed = condition.size() > 1 ? toInt(condition[1]) : 0;
     if (!row) return decline<GC_Xing_Xiang_OpenMessage>(visit);
     if (condition[0] == "1" && !pay(visit, SILVER, needed))
         return decline<GC_Xing_Xiang_OpenMessage>(visit, Refusal::NO_SILVER);
-    if (condition[0] != "1" && lordOf(visit.player).grade < needed)
+    if (condition[0] != "1" && visit.player.record<Lord>().level < needed)
         return decline<GC_Xing_Xiang_OpenMessage>(visit, Refusal::LEVEL_TOO_LOW);
     forms.push_back(form);
     visit.reply.add(GC_Xing_Xiang_OpenMessage{form});

@@ -9,6 +9,7 @@
 #include "calendar.h"
 #include "data/guildWar.h"
 #include "mailBox.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -103,6 +104,11 @@ struct MapWar {
     }
 };
 
+const Past captured([](Player& player) {
+    auto& war = player.record<MapWar>();
+    war.rewards = {rewardsOf(war.held[0], 1)};
+});
+
 std::vector<Prize> rations() {
     std::vector<Prize> all{{ITEM, SCOUT_TOKEN, 5}, {ITEM, DRUM, 3}, {ITEM, COURAGE_TOKEN, 3}, {ITEM, LEAGUE_TOKEN, 1}};
     for (const auto& supply : guildWarSupportDic()) all.push_back({supply.itemType, supply.itemId, supply.itemNum * 5});
@@ -126,7 +132,6 @@ MapWar& warOf(Visit& visit) {
     auto& war = visit.player.record<MapWar>();
     if (!std::exchange(war.isProvided, true)) {  // a newcomer's share
         give(visit, rations());
-        war.rewards = {rewardsOf(war.held[0], 1)};
     }
     for (; war.date < Calendar::today(); ++war.date) {
         war.nextDay();

@@ -8,7 +8,7 @@ struct Memberships {
     int32_t yellowLv = 0, blueLv = 0, qqVipLv = 0;
     int32_t isYear = 0, isSuper = 0, thr366Lv = 0;  // by the orders yearMember=1, superBlue=1 and thr366=12
     int32_t openings = 0;                           // since the activity began: one for each level
-    int32_t heroStatus = 3;                         // of the members' hero, from 1, the best, to 8
+    int32_t heroStatus = 1;                         // of the members' hero, from 1, the best, to 8
 
     static constexpr int32_t HERO = 340002;
     bool hasHero = false;  // he comes with the membership, where his pack is not sold

@@ -13,6 +13,11 @@ namespace {
 
 constexpr int32_t VETERANS = 1, BEGINNERS = 5;  // servers
 
+std::vector<std::function<void(Player&)>>& pasts() {  // filled by static objects of other files
+    static std::vector<std::function<void(Player&)>> all;
+    return all;
+}
+
 // He has nothing but his heroes, and the tower on which the first of them fights the first battle.
 void begin(Player& player) {
     player.record<Lord>() = Lord::beginner();
@@ -33,6 +38,7 @@ void comeFar(Player& player) {
     stockWorkshop(player);
     furnishLord(player);
     fillMailBox(player);
+    for (const auto& past : pasts()) past(player);
 
     auto& home = player.record<Home>().map(lord.map);
     home = {.id = lord.map};
@@ -50,6 +56,10 @@ void comeFar(Player& player) {
 
 void settle(Player& player) {
     clotheLord(player);
-    if (player.server == VETERANS) comeFar(player);
+    if (hasComeFar(player)) comeFar(player);
     if (player.server == BEGINNERS) begin(player);
 }
+
+bool hasComeFar(const Player& player) { return player.server == VETERANS; }
+
+Past::Past(std::function<void(Player&)> past) { pasts().push_back(std::move(past)); }

@@ -3,6 +3,7 @@
 #include "calendar.h"
 #include "data/eggRank.h"
 #include "mailBox.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -14,9 +15,10 @@ const std::vector<OpenEggOffer> EGGS{{1, 10, 90}, {2, 30, 270}, {3, 80, 720}};
 
 struct OpenedEggs {
     static constexpr const char* name = "openEggs";
-    int32_t day = 0, points = 450, yesterday = 0, opened = 0;  // who is new has played the day before
+    int32_t day = 0, points = 0, yesterday = 0, opened = 0;
     void fields(Fields& f) { f(day, points, yesterday, opened); }
 };
+const Past opened([](Player& player) { player.record<OpenedEggs>().points = 450; });  // the day before
 
 std::vector<OpenEggRank> ranking(const std::string& player, int32_t points) {
     std::vector<OpenEggRank> ranks;

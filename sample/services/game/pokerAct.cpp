@@ -3,6 +3,7 @@
 #include "base/number.h"
 #include "draws.h"
 #include "net/message/pokerAct.h"
+#include "newCharacter.h"
 #include "purse.h"
 
 namespace {
@@ -13,11 +14,12 @@ const std::vector<Prize> PLAIN{{ITEM, 2, 2}, {ITEM, 7, 3}, {ITEM, 11, 5}, {ITEM,
 
 struct Poker {  // the cards are dealt anew each day
     static constexpr const char* name = "poker";
-    int32_t day = 0, coins = 40, silver = 1234;
+    int32_t day = 0, coins = 0, silver = 1234;
     std::vector<PokerPlace> opened;
     std::vector<PokerWinner> winners{{"Mã Siêu", REWARDS[1]}, {"Lữ Mông", REWARDS[3]}};
     void fields(Fields& f) { f(day, coins, silver, opened, winners); }
 };
+const Past dealt([](Player& player) { player.record<Poker>().coins = 40; });
 Poker& pokerOf(Player& player) {
     auto& poker = player.record<Poker>();
     if (Calendar::isNewDay(poker.day)) poker.opened.clear();

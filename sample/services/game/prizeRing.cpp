@@ -4,10 +4,12 @@
 #include "net/message/turnPlate.h"
 #include "net/message/turnSanguo.h"
 #include "net/message/turnSanguoShop.h"
+#include "newCharacter.h"
 #include "purse.h"
 
 namespace {
 
+const Past drawn([](Player& player) { player.record<PrizeRing>().points = 120; });
 const Serves score(CG_GETSANGUO_SCOREMessage::type, [](Visit& visit) {
     const auto& ring = visit.player.record<PrizeRing>();
     visit.reply.add(GC_GETSANGUO_SCOREMessage{ring.points, ring.won.news});

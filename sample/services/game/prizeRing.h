@@ -3,7 +3,7 @@
 
 struct PrizeRing {
     static constexpr const char* name = "prizeRing";
-    int32_t points = 120;  // which its shop takes
+    int32_t points = 0;  // which its shop takes
     Winnings won;
     void fields(Fields& f) { f(points, won); }
 };

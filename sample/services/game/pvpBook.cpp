@@ -3,6 +3,7 @@
 #include "data/pvpBook.h"
 #include "draws.h"
 #include "heroes.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -25,7 +26,7 @@ struct Library {
 PvpBooks booksOf(Player& player) {
     auto& books = player.record<Library>().books;
     if (books.empty()) {  // his first visit
-        books = {{Long::of(int64_t{1}), 1, 1}, {Long::of(int64_t{2}), 2, 3}};
+        books = {{Long::of(int64_t{1}), 1, 1}, {Long::of(int64_t{2}), 2, hasComeFar(player) ? 3 : 1}};
         grant(player, {{ITEM, FRAGMENT, 30}, {ITEM, 10013, 40}});
     }
     return {books, heldOf(player, ITEM, FRAGMENT)};

@@ -8,6 +8,7 @@
 #include "lord.h"
 #include "lordEstate.h"
 #include "mailBox.h"
+#include "newCharacter.h"
 #include "refusals.h"
 #include "stock.h"
 #include "till.h"
@@ -21,17 +22,22 @@ using State = GC_QUALIFYING_STATEMessage;
 constexpr int32_t FIGHTS_A_DAY = 10, SEARCH_SECONDS = 5, CHOICE_SECONDS = 30, BEST_SCORE = 3000, SCORE_STEP = 20,
                   SEASON_DAYS = 7;
 
+int32_t pastSeasons() { return Calendar::today() / SEASON_DAYS; }
+
 struct Season {
     static constexpr const char* name = "qualifying";
-    int32_t score = 1180, day = 0, fights = 0, wins = 0, state = State::IDLE;
-    int32_t first = 0;  // season in which he took part
+    int32_t score = 0, day = 0, fights = 0, wins = 0, state = State::IDLE;
+    int32_t first = pastSeasons();  // season in which he took part
     Long stepEnds{};
     void fields(Fields& f) { f(score, day, fights, wins, state, first, stepEnds); }
 };
-int32_t pastSeasons() { return Calendar::today() / SEASON_DAYS; }
+const Past ranked([](Player& player) {
+    auto& season = player.record<Season>();
+    season.score = 1180;
+    season.first = 0;
+});
 Season& seasonOf(Player& player) {
     auto& season = player.record<Season>();
-    if (!season.day && !player.record<Lord>().hasPast()) season.first = pastSeasons();
     if (Calendar::isNewDay(season.day)) season.fights = season.wins = 0;
     return season;
 }

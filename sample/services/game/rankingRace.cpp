@@ -20,8 +20,9 @@ const Order ending("raceEnds", [](const Ordered& o) {
     World.record<RankingRace>().ends = Long::of(epochMilliseconds() + 1000 * int64_t{o.number()});
 });
 
-int32_t pointsOf(Player& player) { return 450 + player.record<Till>().spent; }
+int32_t pointsOf(Player& player) { return player.record<Till>().spent; }
 auto rankingOf(Player& player) { return rankingWithRivals<RankingRaceRow>(player.name, pointsOf(player), 13, 60); }
+bool isDue(Player& player) { return !World.record<RankingRace>().isRunning() && pointsOf(player) > 0; }
 
 const Serves state(CG_ActAnmin_OpenMessage::type, [](Visit& visit) {
     const auto& race = World.record<RankingRace>();
@@ -32,7 +33,7 @@ const Serves state(CG_ActAnmin_OpenMessage::type, [](Visit& visit) {
                                 .claimEnd = Long::of(race.ends.value() + Calendar::DAY),
                                 .value = pointsOf(visit.player),
                                 .ranks = rankingOf(visit.player),
-                                .claim = claimState<GC_ActAnmin_AwardMessage>(visit.player, 0, !race.isRunning())});
+                                .claim = claimState<GC_ActAnmin_AwardMessage>(visit.player, 0, isDue(visit.player))});
 });
 const Serves reward(CG_ActAnmin_AwardMessage::type, [](Visit& visit) {
     constexpr int RANKING_RACE = 3;
@@ -40,7 +41,7 @@ const Serves reward(CG_ActAnmin_AwardMessage::type, [](Visit& visit) {
     int32_t gift = 0;
     for (const auto& tier : xmasData())
         if (tier.actType == RANKING_RACE && tier.award <= rank) gift = tier.giftId;
-    if (claim(visit, GC_ActAnmin_AwardMessage::type, 0, !World.record<RankingRace>().isRunning(), giftContents(gift)))
+    if (claim(visit, GC_ActAnmin_AwardMessage::type, 0, isDue(visit.player), giftContents(gift)))
         visit.reply.add(GC_ActAnmin_AwardMessage{});
 });
 

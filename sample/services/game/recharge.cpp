@@ -8,6 +8,7 @@
 #include "data/globalDes.h"
 #include "data/recharge.h"
 #include "net/message/fastPay.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -37,11 +38,12 @@ const Serves first(CG_First_BuyGoldMessage::type, [](Visit& visit) {
 // Every gold brings a point; a card turns points into more gold, which counts as paid in.
 struct RechargePoints {
     static constexpr const char* name = "rechargePoints";
-    int32_t extra = 400, charms = 2;
+    int32_t extra = 0, charms = 2;
     std::vector<int32_t> cards;  // of today
     int32_t day = 0;
     void fields(Fields& f) { f(extra, charms, cards, day); }
 };
+const Past paid([](Player& player) { player.record<RechargePoints>().extra = 400; });
 RechargePoints& pointsOf(Visit& visit) {
     auto& points = visit.player.record<RechargePoints>();
     if (Calendar::isNewDay(points.day)) points.cards = {3, 1, 1};

@@ -1,4 +1,5 @@
 // The wishing tree and its party, the tree of four wishes, and the wishing pool.
+#include "../onGranted.h"
 #include "../order.h"
 #include "data/anniversaryWish.h"
 #include "data/textPieces.h"
@@ -6,6 +7,10 @@
 #include "feastKit.h"
 #include "lord.h"
 #include "net/message/fiveParty.h"
+#include "net/message/gamble.h"
+#include "net/message/harvest.h"
+#include "net/message/openEggs.h"
+#include "net/message/pub.h"
 #include "net/message/sendWarm.h"
 #include "net/message/wishPool.h"
 #include "net/message/wishTree.h"
@@ -84,10 +89,19 @@ const Serves warmGift(CG_Act_SendWarmAwardMessage::type, [](Visit& visit) {
     visit.reply.add(warmState(visit.player));
 });
 
-// The party counts wishes; its other tasks stand at one.
+struct Party {
+    static constexpr const char* name = "party";
+    std::vector<int32_t> deeds;  // a task's id for each time
+    void fields(Fields& f) { f(deeds); }
+};
+OnGranted counts(int request, int32_t task) {
+    return {request, [task](Player& player) { player.record<Party>().deeds.push_back(task); }};
+}
+const OnGranted deeds[]{counts(CG_Pub_RecruitmentMessage::type, 1), counts(CG_TurnMessage::type, 2),
+                        counts(CG_Act_OpenEggs_TriggerMessage::type, 3), counts(CG_Act_SendWarmAddSoceMessage::type, 4),
+                        counts(CG_Act_Thanksgiving_OpenCardMessage::type, 5)};
 int32_t partyCount(Player& player, const PartyTemplateData& task) {
-    constexpr int32_t WISHING = 4, INVITING = 6;
-    return std::min(task.num, task.id == WISHING ? player.record<WarmTree>().wishes : int32_t(task.id != INVITING));
+    return std::min(task.num, int32_t(std::ranges::count(player.record<Party>().deeds, task.id)));
 }
 const Serves party(CG_Act_Party_OpenPanelMessage::type, [](Visit& visit) {
     GC_Act_Party_OpenPanelMessage state;

@@ -46,7 +46,7 @@ const std::vector<Way> rows{
     {.name = "toActAnminPanel", .go = toActAnminPanel, .panel = 436},
     {.name = "toActPubnPanel", .go = toActPubnPanel, .panel = 436},
     {.name = "toActWuxingPanel", .go = toActWuxingPanel, .panel = 436},
-    {.name = "toActHorsePanel", .go = toActHorsePanel, .panel = 436, .order = "raceEnds=0"},
+    {.name = "toActHorsePanel", .go = toActHorsePanel, .panel = 436, .order = "raceEnds=0&spent=450"},
     {.name = "toQingmingPanel", .go = toQingmingPanel, .panel = 272, .activities = {280}},
     {.name = "exchangePicker",
      .go = toQingmingPanel,
