@@ -343,8 +343,9 @@ constexpr int32_t EVENT_LEVEL = 3, EVENT_RANK = 7, EVENT_GIFT = 12004;  // where
 const Serves event(CG_REWARD_INFOMessage::type, [](Visit& visit) {
     const bool runs = visit.player.record<Arenas>().eventRuns;
     const int32_t reward = visit.player.record<Claims>().state(CG_GET_ARENA_REWARDMessage::type, 0, !runs);
-    visit.reply.add(GC_REWARD_INFOMessage{EVENT_LEVEL, runs ? ladderOf(visit.player, 0).rank : EVENT_RANK, reward,
-                                          EVENT_GIFT, runs ? Calendar::secondsTo(Calendar::end()) : 0});
+    visit.reply.add(GC_REWARD_INFOMessage{runs ? visit.player.record<Arenas>().level : EVENT_LEVEL,
+                                          runs ? ladderOf(visit.player, 0).rank : EVENT_RANK, reward, EVENT_GIFT,
+                                          runs ? Calendar::secondsTo(Calendar::end()) : 0});
 });
 const Serves eventGift(CG_GET_ARENA_REWARDMessage::type, [](Visit& visit) {
     auto& claims = visit.player.record<Claims>();  // no reply is paired with it

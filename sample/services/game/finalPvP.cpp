@@ -49,8 +49,9 @@ const Order fought("ultimateFights", [](const Ordered& o) {  // today
 });
 
 GC_UltTounament_ScoreRankInfoMessage rankingOf(Player& player) {
-    GC_UltTounament_ScoreRankInfoMessage ranking{
-        0, player.record<Ultimate>().score, {{0, player.name, player.record<Ultimate>().score}}};
+    const int32_t score = player.record<Ultimate>().score;
+    GC_UltTounament_ScoreRankInfoMessage ranking{0, score, {}};
+    if (score > 0) ranking.rewardList.push_back({0, player.name, score});
     for (int32_t n = 1; n <= RIVALS; ++n) ranking.rewardList.push_back({n, Folk::name(30 + n), 305 - 30 * n});
     std::ranges::stable_sort(ranking.rewardList, std::greater(), [](const auto& one) { return one.score; });
     for (int32_t rank = 0; auto& one : ranking.rewardList)

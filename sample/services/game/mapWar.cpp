@@ -49,6 +49,7 @@ struct MapWar {
     std::vector<int32_t> held{8}, takenOn{1}, scouted{}, applied{}, allies{};
     std::vector<MapWarRewards> rewards{};
     int32_t season = 3, guild = 0, date = Calendar::today();
+    int32_t foughtIn = 0;  // the latest season
 
     int32_t allSupplies() const { return SUPPLIES_OF_OTHERS + supplies; }
     int32_t rate() const { return std::min(TOP_RATE, 1 + allSupplies() / SUPPLIES_A_LEVEL); }
@@ -71,7 +72,7 @@ struct MapWar {
     }
     void fields(Fields& f) {
         f(step, day, target, joined, drums, extraKill, supplies, league, isProvided, founded, held, takenOn, scouted,
-          applied, allies, rewards, season, guild, date);
+          applied, allies, rewards, season, guild, date, foughtIn);
     }
     void endStep() {
         if (joined) {
@@ -100,13 +101,15 @@ struct MapWar {
                      .rewards = rewards,
                      .season = season + 1,
                      .guild = guild,
-                     .date = date};
+                     .date = date,
+                     .foughtIn = foughtIn};
     }
 };
 
 const Past captured([](Player& player) {
     auto& war = player.record<MapWar>();
     war.rewards = {rewardsOf(war.held[0], 1)};
+    war.foughtIn = war.season;
 });
 
 std::vector<Prize> rations() {
@@ -114,7 +117,9 @@ std::vector<Prize> rations() {
     for (const auto& supply : guildWarSupportDic()) all.push_back({supply.itemType, supply.itemId, supply.itemNum * 5});
     return all;
 }
-int32_t ownRankIn(int32_t list) { return list <= 2 ? 3 * list + 1 : 0; }
+int32_t ownRankIn(int32_t list, const MapWar& war) {
+    return list <= 2 && war.foughtIn == war.season ? 3 * list + 1 : 0;
+}
 int32_t rewardOf(int32_t list, int32_t season) { return list + 10 * season; }  // each season has its own
 const std::vector<Prize>& rankPrizes(int32_t list) {
     return (list == 1 ? guildWarDamageData() : guildWarKillData()).at(3).items;
@@ -137,16 +142,18 @@ MapWar& warOf(Visit& visit) {
         war.nextDay();
         if (war.day) continue;
         visit.player.record<WarTokens>().meritRows.clear();  // the shop begins anew too
-        mailLateReward(visit.player, ranksLeft(visit.player, war.season - 1));
+        if (war.foughtIn == war.season - 1) mailLateReward(visit.player, ranksLeft(visit.player, war.season - 1));
     }
     const int32_t guild = warOwnGuild(visit.player).guildId, former = std::exchange(war.guild, guild);
-    if (former && former != guild)
+    if (former != guild)
         war = {.step = war.step,
                .day = war.day,
                .isProvided = true,
                .rewards = war.rewards,  // he has fought for them
                .season = war.season,
-               .guild = guild};
+               .guild = guild,
+               .foughtIn = war.foughtIn};
+    if (!guild) war.held = war.takenOn = {};
     if (!leadsWars(visit.player))  // then others have chosen
         for (const auto& city : guildWarCityData())
             if (city.group == 1 && war.statusOf(city.codeId) == MapWarStatus::OTHER) war.target = city.codeId;
@@ -295,9 +302,10 @@ const Serves choose(CG_CORPS_SEL_CITYMessage::type, [](Visit& visit) {
 });
 const Serves join(CG_CORPS_JOIN_ARMYMessage::type, [](Visit& visit) {
     const int32_t city = visit.asked<CG_CORPS_JOIN_ARMYMessage>().cityId;
-    if (MapWar& war = warOf(visit);
-        agree<GC_CORPS_JOIN_ARMYMessage>(visit, !war.joined && (war.holds(city) || city == war.target)))
-        war.joined = city;
+    MapWar& war = warOf(visit);
+    if (!agree<GC_CORPS_JOIN_ARMYMessage>(visit, !war.joined && (war.holds(city) || city == war.target))) return;
+    war.joined = city;
+    war.foughtIn = war.season;
 });
 const Serves drum(CG_CORPS_ENCOURAGEMessage::type, [](Visit& visit) {
     if (MapWar& war = warOf(visit);
@@ -319,7 +327,7 @@ const Serves ownFights(CG_PVP_RECORD_LISTMessage::type, [](Visit& visit) {
 
 const Serves ranks(CG_GET_CROSS_RANKMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_GET_CROSS_RANKMessage>();
-    const int32_t list = asked.rankType, own = ownRankIn(list);
+    const int32_t list = asked.rankType, own = ownRankIn(list, warOf(visit));
     const bool ofCities = list == asked.CITIES, ofPlayers = list <= 2 || list == 5;
     GC_GET_CROSS_RANKMessage page{
         list,
@@ -343,8 +351,8 @@ const Serves ranks(CG_GET_CROSS_RANKMessage::type, [](Visit& visit) {
 });
 const Serves rankReward(CG_GET_CROSS_REWARDMessage::type, [](Visit& visit) {
     const int32_t list = visit.asked<CG_GET_CROSS_REWARDMessage>().rankType;
-    if (claim(visit, GC_GET_CROSS_REWARDMessage::type, rewardOf(list, warOf(visit).season), ownRankIn(list),
-              rankPrizes(list)))
+    if (claim(visit, GC_GET_CROSS_REWARDMessage::type, rewardOf(list, warOf(visit).season),
+              ownRankIn(list, warOf(visit)), rankPrizes(list)))
         visit.reply.add(GC_GET_CROSS_REWARDMessage{});
 });
 

@@ -6,6 +6,7 @@
 #include "data/newArena.h"
 #include "guild.h"
 #include "net/message/warShops.h"
+#include "newCharacter.h"
 #include "refusals.h"
 #include "stock.h"
 
@@ -43,6 +44,8 @@ bool mayLeadWar(Visit& visit, int replyType) {
 }
 
 namespace {
+
+const Past earned([](Player& player) { player.record<WarTokens>().held.assign(WarTokens::KINDS, 120); });
 
 template <class Reply>
 void tellTokens(Visit& visit, size_t first, size_t count) {

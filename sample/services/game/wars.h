@@ -27,7 +27,7 @@ struct WarTokens {
         MERIT,
         KINDS
     };  // eight and five, then one each
-    std::vector<int32_t> held = std::vector<int32_t>(KINDS, 120);
+    std::vector<int32_t> held = std::vector<int32_t>(KINDS);
     std::vector<int32_t> meritRows;  // each time that one was exchanged
     void fields(Fields& f) { f(held, meritRows); }
 };

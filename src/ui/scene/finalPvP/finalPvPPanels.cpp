@@ -43,7 +43,8 @@ public:
     using BasePanel::BasePanel;
 
     void showRanks(const GC_UltTounament_ScoreRankInfoMessage& reply) {
-        _own->mytext(substitute("我的积分:{0},我的排名{1}", {reply.myScore, reply.myRankIndex}));
+        _own->mytext(substitute("我的积分:{0},我的排名{1}",
+                                {reply.myScore, reply.myRankIndex ? std::to_string(reply.myRankIndex) : "未上榜"}));
         auto lines = rankRewards();
         for (auto& line : lines) {
             const auto holder = std::ranges::find(reply.rewardList, line.id, [](const auto& one) { return one.index; });
