@@ -12,6 +12,7 @@
 #include "net/message/giftSending.h"
 #include "net/message/qianXian.h"
 #include "net/message/side.h"
+#include "newCharacter.h"
 
 namespace {
 
@@ -29,13 +30,16 @@ std::optional<GC_Act_BuySend_BindMessage> lookUp(const Player& asker, const std:
 
 const Order loved("love", [](const Ordered& o) { o.player().record<GiftLove>().love = o.number(); });
 
+const Past given([](Player& player) {
+    player.record<GiftLove>().received = {{Folk::name(2), {ITEM, 5120, 9}}, {Folk::name(5), {ITEM, 5121, 1}}};
+});
+
 const Serves state(CG_Act_BuySend_OpenPanelMessage::type, [](Visit& visit) {
     const auto& own = visit.player.record<GiftLove>();
     GC_Act_BuySend_OpenPanelMessage state{Calendar::start(), Calendar::end(), own.love};
     for (int32_t id = FIRST_ARTICLE; id < FIRST_ARTICLE + ARTICLES; ++id)
         state.offers.push_back({id, visit.player.record<Till>().count(id)});
-    state.records = {{Folk::name(2), {ITEM, 5120, 9}}, {Folk::name(5), {ITEM, 5121, 1}}};
-    state.records.insert(state.records.end(), own.received.begin(), own.received.end());
+    state.records = own.received;
     for (const auto& tier : buyAndSendData())
         state.tiers.push_back({tier.id, Feast::claimState<Award>(visit.player, tier.id, own.love >= tier.score)});
     visit.reply.add(state);
@@ -122,9 +126,12 @@ using Match = GC_Act_BuyGoldContact_OpenPanelMessage;
 struct Matchmaking {
     static constexpr const char* name = "matchmaking";
     int32_t sent = 0;
-    std::vector<QianXianRecord> log{{QianXianRecord::RECEIVED, Calendar::start(), Folk::name(5)}};
+    std::vector<QianXianRecord> log;
     void fields(Fields& f) { f(sent, log); }
 };
+const Past courted([](Player& player) {
+    player.record<Matchmaking>().log = {{QianXianRecord::RECEIVED, Calendar::start(), Folk::name(5)}};
+});
 const Serves matches(CG_Act_BuyGoldContact_OpenPanelMessage::type, [](Visit& visit) {
     const auto& own = visit.player.record<Matchmaking>();
     const auto status = [&](int32_t tier) { return own.sent >= tier ? Match::USED : 0; };

@@ -25,6 +25,10 @@ int32_t ownRank(Player& player) {
     return ahead + 1;
 }
 
+const auto* prizeOf(Player& player) {  // for his place in the ranking; null: he has no points yet
+    return player.record<Entrant>().score > 0 ? royalePrize(RoyaleList::ranking, ownRank(player)) : nullptr;
+}
+
 void finish(Visit& visit, int32_t rank) {
     const auto& prize = *royalePrize(RoyaleList::game, rank);
     visit.player.record<Entrant>().score += prize.score;
@@ -48,20 +52,21 @@ RoyaleGame* gameAt(Visit& visit, const RoyaleSeat& seat) {
 const Serves host(CG_ROUND_GET_IPMessage::type, [](Visit& visit) { visit.reply.add(GC_ROUND_GET_IPMessage{}); });
 const Serves state(CG_ROUND_GET_INFOMessage::type, [](Visit& visit) {
     const auto& he = visit.player.record<Entrant>();
-    const auto* const prize = royalePrize(RoyaleList::ranking, ownRank(visit.player));
+    const auto* const prize = prizeOf(visit.player);
     visit.reply.add(GC_ROUND_GET_INFOMessage{Calendar::start(), Calendar::end(), he.gamesToday(), he.score,
                                              prize ? Feast::claimState<Claimed>(visit.player, prize->id, true) : 0});
 });
 const Serves ranking(CG_ROUND_GET_RANKMessage::type, [](Visit& visit) {
     GC_ROUND_GET_RANKMessage list;
     for (int32_t i = 0; i < RIVALS; ++i) list.entries.push_back({0, Folk::name(i), i % 3 + 1, rivalScore(i)});
-    list.entries.insert(list.entries.begin() + ownRank(visit.player) - 1,
-                        {0, visit.player.name, visit.player.server, visit.player.record<Entrant>().score});
+    if (const int32_t score = visit.player.record<Entrant>().score)
+        list.entries.insert(list.entries.begin() + ownRank(visit.player) - 1,
+                            {0, visit.player.name, visit.player.server, score});
     for (int32_t rank = 0; auto& entry : list.entries) entry.rank = ++rank;
     visit.reply.add(list);
 });
 const Serves reward(CG_ROUND_GET_REWARDMessage::type, [](Visit& visit) {
-    const auto* const prize = royalePrize(RoyaleList::ranking, ownRank(visit.player));
+    const auto* const prize = prizeOf(visit.player);
     if (prize)  // each once: who claims early still gets the better ones that he reaches later
         Feast::grantOnce<Claimed>(visit, prize->id, true, *prize);
     else
