@@ -18,7 +18,7 @@ struct Lord {
     Long grewAt{};  // when the last order grew back
     int32_t maxMap = mapOf(firstWave), maxWave = firstWave;
     int32_t map = std::min(maxMap, LAST_MAP), wave = std::min(maxWave, LAST_WAVE);
-    int32_t guideStep = 31, vipLevel = 3, vipScore = 600;
+    int32_t guideStep = 31, vipLevel = 0, vipScore = 0;
     int32_t walkGifts = 3, walkDay = 0;  // that his townspeople still carry today
 
     void goTo(int32_t newWave) {
@@ -32,7 +32,6 @@ struct Lord {
     static Lord beginner() {  // his first battle begins by itself
         Lord lord;
         lord.level = lord.maxWave = lord.wave = lord.guideStep = 1;
-        lord.vipLevel = lord.vipScore = 0;
         lord.gold = 70;
         lord.silver = Long::of(int64_t(20'000));
         lord.exp = {};
