@@ -59,7 +59,8 @@ const Serves smash(CG_Egg_DropMessage::type, [](Visit& visit) {
         nest.score += POINTS;
         prizes.push_back(nest.eggs[size_t(egg.status - 1)].prize);
     }
-    if (prizes.empty()) return Feast::refuse<GC_Egg_DropMessage>(visit);
+    constexpr int32_t ALL_SMASHED = -17403;
+    if (prizes.empty()) return Feast::refuse<GC_Egg_DropMessage>(visit, ALL_SMASHED);
     if (!pay(visit, Feast::gold(price))) return Feast::refuse<GC_Egg_DropMessage>(visit, Refusal::NO_GOLD);
     nestOf(visit.player) = nest;
     give(visit, prizes);
