@@ -10,6 +10,7 @@
 #include "net/message/heroList.h"
 #include "net/message/memberGifts.h"
 #include "net/message/vipGift.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "stock.h"
 #include "till.h"
@@ -89,6 +90,8 @@ const Serves reward(CG_GetRoleAct_RewardMessage::type, [](Visit& visit) {
     if (claimReward(visit, id))
         visit.reply.add(GC_GetRoleAct_RewardMessage{id, offerTo(visit.player, CG_Vip_GiftMessage::ACTIVITY).states});
 });
+
+const Past tired([](Player& player) { player.record<Memberships>().heroStatus = 3; });
 
 void tellHero(Visit& visit) {
     GC_Vip_Hero_InfoMessage reply{.status = visit.player.record<Memberships>().heroStatus};
