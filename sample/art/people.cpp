@@ -8,6 +8,10 @@ constexpr Colour NIGHT_BLUE = INK.lighter(0.18), STRAW_YELLOW = Colour::of(0xC79
 
 constexpr Warrior FLYING_GENERAL{
     .robe = PLUM, .trim = GOLD, .hat = Warrior::CROWN, .weapon = Warrior::HALBERD, .bulk = 1.15};
+constexpr Warrior GUAN_YU{
+    .robe = JADE, .trim = JADE.lighter(0.2), .hat = Warrior::SCARF, .weapon = Warrior::HALBERD, .beard = true};
+constexpr Warrior ZHUGE_LIANG{
+    .robe = WHITE.darker(0.12), .trim = SLATE, .hat = Warrior::SCHOLAR, .weapon = Warrior::FAN};
 constexpr Warrior HUA_XIONG{.robe = NIGHT_BLUE, .hat = Warrior::PLUME, .weapon = Warrior::BLADE, .beard = true};
 constexpr Warrior ZHANG_LIAO{.robe = SLATE, .hat = Warrior::PLUME, .weapon = Warrior::HALBERD, .beard = true};
 constexpr Warrior DIAN_WEI{
@@ -28,11 +32,10 @@ const std::map<std::string_view, Warrior> PEOPLE{
     {"102001", {.robe = SLATE, .trim = PARCHMENT, .weapon = Warrior::SPEAR, .beard = true}},
     {"102002", {.robe = WOOD_LIGHT, .hat = Warrior::SCARF, .weapon = Warrior::BLADE, .beard = true, .hair = GREY_HAIR}},
     {"102003", {.robe = MOSS, .hat = Warrior::STRAW, .weapon = Warrior::STAFF, .beard = true}},
-    {"103001", {.robe = WHITE.darker(0.12), .trim = SLATE, .hat = Warrior::SCHOLAR, .weapon = Warrior::FAN}},
+    {"103001", ZHUGE_LIANG},
     {"103002", {.robe = LACQUER, .hat = Warrior::PLUME, .weapon = Warrior::BLADE}},
     {"103003", {.robe = PLUM, .hat = Warrior::SCHOLAR, .weapon = Warrior::STAFF, .beard = true}},
-    {"104001",
-     {.robe = JADE, .trim = JADE.lighter(0.2), .hat = Warrior::SCARF, .weapon = Warrior::HALBERD, .beard = true}},
+    {"104001", GUAN_YU},
     {"104002", {.robe = NIGHT_BLUE, .hat = Warrior::SCARF, .weapon = Warrior::SPEAR, .beard = true, .bulk = 1.2}},
     {"104003", {.robe = WHITE.darker(0.12), .trim = SLATE, .hat = Warrior::PLUME, .weapon = Warrior::SPEAR}},
     {"104008", FLYING_GENERAL},
@@ -87,6 +90,8 @@ const std::map<std::string_view, Warrior> PEOPLE{
      {.robe = STRAW_YELLOW, .hat = Warrior::SCHOLAR, .weapon = Warrior::STAFF, .beard = true, .hair = GREY_HAIR}},
     {"2009", HUA_XIONG},
     {"2010", FLYING_GENERAL},
+    {"2018", GUAN_YU},
+    {"2019", ZHUGE_LIANG},
     // townspeople
     {"Person1", {.robe = MOSS, .hat = Warrior::STRAW}},
     {"Person2", LADY},
