@@ -24,8 +24,9 @@ constexpr int64_t FIRST_RIVAL = 900'000;   // their ids, and a hundred times tha
 
 bool hasBoss(int type) {
     using T = FightType;
-    constexpr int types[]{T::PVP_BOSS,       T::PVP_SUPER_BOSS,     T::PVP_HERO_TOWER,   T::PVP_HERO_VISIT,
-                          T::PVP_FIGHT_BOSS, T::PVP_FIGHT_FOOTBOSS, T::PVP_REWARSOLDIER, T::PVP_YEARMONSTER};
+    constexpr int types[]{T::PVP_BOSS,         T::PVP_SUPER_BOSS,  T::PVP_HERO_TOWER,
+                          T::PVP_HERO_VISIT,   T::PVP_FIGHT_BOSS,  T::PVP_FIGHT_FOOTBOSS,
+                          T::PVP_REWARSOLDIER, T::PVP_YEARMONSTER, T::FAMILYBOSS};
     return std::ranges::count(types, type);
 }
 
@@ -194,7 +195,7 @@ Army armyOf(const Opponent& who, int type, const Army& against) {
     const int32_t number = std::abs(who.code % 1'000'000);
     Army army{.uid = Long::of(FIRST_RIVAL + number),
               .name = who.name.empty() ? names[size_t(number) % std::size(names)] : who.name,
-              .image = std::to_string(1001 + number % 10) + ".png",
+              .image = std::to_string(hasBoss(type) ? who.code : 1001 + number % 10) + ".png",
               .level = who.level ? who.level : std::max(1, against.level + number % 7 - 3),
               .wins = 12 + number * 13 % 40,
               .losses = 5 + number * 7 % 30};

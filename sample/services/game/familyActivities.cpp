@@ -19,7 +19,7 @@ namespace {
 constexpr int32_t PROVISION_SILVER = 1000;
 
 constexpr int32_t STAGE = 600;  // seconds
-constexpr int32_t FIGHTS = 3, BOSS = 1, BOSS_HERO = 104008, COUNTRIES = 3, MARCH = 10, BLOW = 400, WALLS = 1000,
+constexpr int32_t FIGHTS = 3, BOSS = 999, BOSS_HERO = 104008, COUNTRIES = 3, MARCH = 10, BLOW = 400, WALLS = 1000,
                   PAGE = 7;
 constexpr int64_t BOSS_HP = 1'200'000;
 
@@ -154,10 +154,10 @@ const Serves hitting = servesKin(CG_FamilyBoss_FightMessage::type, [](FamilyVisi
     if (day.fights <= 0) return visit.refuse(USED_UP);
     const bool isHelped = !std::exchange(day.helper, {}).isZero();
     visit.reply.add(GC_FamilyBoss_FightMessage{});
-    const Fought fought = fight(
-        visit, FightType::FAMILYBOSS,
-        {.strength = isHelped ? 1.5 : 2.0, .hp = day.bossHp.number(), .name = "Đổng Trác", .heroCodes = {BOSS_HERO}},
-        {.own = armyOf(visit.player, visit.player.record<BossLineUp>().heroIds)});
+    const Fought fought =
+        fight(visit, FightType::FAMILYBOSS,
+              {.code = BOSS_HERO, .strength = isHelped ? 1.5 : 2.0, .hp = day.bossHp.number(), .name = "Lữ Bố"},
+              {.own = armyOf(visit.player, visit.player.record<BossLineUp>().heroIds)});
     const int64_t hurt = fought.won() ? day.bossHp.value() : std::min(day.bossHp.value(), int64_t(fought.damage));
     --day.fights;
     day.bossHp = Long::of(day.bossHp.value() - hurt);

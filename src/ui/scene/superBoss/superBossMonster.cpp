@@ -35,7 +35,10 @@ void SuperBossMonster::show(int bossId, const BossTemplateData& boss) {
     if (std::exchange(_bossId, bossId) == bossId) return;
     _name->mytext(boss.name);
     _figure->removeChildren();
-    if (!boss.pvpImg.empty()) _figure->clip({"SuperBoss" + boss.pvpImg, "superBoss"})->gotoAndPlay("stand");
+    if (boss.pvpImg.empty()) return;
+    const auto clip = _figure->clip({"SuperBoss" + boss.pvpImg, "superBoss"});
+    clip->scaleX = -1;  // towards the lord, who stands at the left
+    clip->gotoAndPlay("stand");
 }
 
 void SuperBossMonster::pick(bool on) { ColorUtil::ringIf(on, *_figure, Ink::gold); }
