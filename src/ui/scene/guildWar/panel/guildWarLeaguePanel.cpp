@@ -54,6 +54,7 @@ public:
         refresh();
     }
     void allowed(const GC_LEAGUE_ALLOWMessage&) { send(Lists{Lists::APPLICATIONS}); }
+    void dayTold(const GC_GET_MAP_INFOMessage&) { send(Lists{Lists::ALL}); }  // leagues are founded on one day only
 
     void updateLeague(const GC_LEAGUE_GET_LISTMessage& list) {
         const bool isMember = list.flag == 1, isLeagueDay = GuildWarManager.currentIndex == GuildWarManager.LEAGUE_DAY;
@@ -144,6 +145,7 @@ const ReplyTo<&GuildWarLeaguePanel::updateLeague> onLeagues;
 const ReplyTo<&GuildWarLeaguePanel::updateMyLeague> onOwn;
 const ReplyTo<&GuildWarLeaguePanel::updateAppLeague> onApplications;
 const ReplyTo<&GuildWarLeaguePanel::allowed> onAllowed;
+const ReplyTo<&GuildWarLeaguePanel::dayTold> onDay;
 const ReplyTo<&GuildWarLeaguePanel::regetData<GC_LEAGUE_JOINMessage>> onApplied;
 const ReplyTo<&GuildWarLeaguePanel::regetData<GC_LEAGUE_CANCELMessage>> onDismissed;
 const ReplyTo<&CreateLeaguePanel::created> onCreated;
