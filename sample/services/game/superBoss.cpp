@@ -280,10 +280,11 @@ const Serves door = servesMember(CG_Boss_DoorMessage::type, [](GuildVisit& visit
         visit.refuse(NO_RIGHT);
 });
 const Serves starting = servesMember(CG_ARMYBOSS_STARTMessage::type, [](GuildVisit& visit) {
+    constexpr int32_t BOSS_FUND_TOO_SMALL = -11017;
     Lair& lair = lairOf(visit);
     const bool fromFund = visit.asked<CG_ARMYBOSS_STARTMessage>().way == CG_ARMYBOSS_STARTMessage::fromFund;
     if (!visit.rights().openBoss || lair.hunt.isOn()) return visit.refuse(NO_RIGHT);
-    if (fromFund && lair.fund < OPENING_GOLD) return visit.refuse(NOT_ENOUGH_FUNDS);
+    if (fromFund && lair.fund < OPENING_GOLD) return visit.refuse(BOSS_FUND_TOO_SMALL);
     if (!fromFund && !pay(visit, GOLD, OPENING_GOLD)) return visit.refuse(Refusal::NO_GOLD);
     if (fromFund) lair.fund -= OPENING_GOLD;
     open(lair, visit.guild, visit.me.name);
