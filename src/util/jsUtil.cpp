@@ -17,6 +17,7 @@
 #include "net/message/identity.h"
 #include "net/message/role.h"
 #include "net/message/share.h"
+#include "net/occasion.h"
 #include "net/serviceManager.h"
 #include "runtime/files.h"
 #include "runtime/http.h"
@@ -28,7 +29,7 @@ namespace {
 using Values = HostPageState::Values;
 constexpr int LEVEL_UP_SHARE = 1, MAKE_UP_SHARE = 2, TRY_SHARE = 999;
 
-Life purchase;  // from the opening of the purchase page until its gold is here
+Life returns;  // of the player, once the purchase page has been opened
 
 std::string text(const Values& values, size_t index) {
     if (index >= values.size()) return "";
@@ -96,21 +97,16 @@ std::string downloadName(std::string_view name) {
     return safe;
 }
 
-// Nobody tells what was bought, nor when: the player may look into the game before he pays.
-void askWhatWasBought() {
-    askForPurse([page = purchase.token(), gold = UserData.gold, score = UserData.vipScore] {
-        if (page && (UserData.gold != gold || UserData.vipScore != score)) purchase.end();
-    });
-}
 bool browse(std::string_view address) {
     const bool isPage = openBrowser(address);
     if (!isPage) PageActions.tellClosed();
     return isPage;
 }
+// Nobody tells what was bought, nor when: the player may look into the game before he pays, and then pay again.
 void openPurchasePage() {
     if (!browse(LocalConfig.payUrl) || !Global.stage) return;
-    purchase.end();
-    Global.stage->stage.on(event::ACTIVATE, purchase, askWhatWasBought);
+    returns.end();
+    Global.stage->stage.on(event::ACTIVATE, returns, [] { unprompted([] { askForPurse(); }); });
 }
 
 void fail(const Call& failed) {

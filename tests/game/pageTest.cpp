@@ -83,7 +83,7 @@ TEST_F(Page, purchasesOfEachPlatform) {
     }
 }
 
-TEST_F(Page, returnsFromThePurchasePageAskUntilSomethingWasBought) {
+TEST_F(Page, returnsFromThePurchasePageAskWhatWasBought) {
     LocalConfig.payUrl = "https://pay/";
     PlatformParam.device = PlatformParamState::D_MOBI;
     const auto stage = make<Stage>(980, 600);
@@ -92,11 +92,12 @@ TEST_F(Page, returnsFromThePurchasePageAskUntilSomethingWasBought) {
     UserData.gold = 500;
     FakeNetwork network;
     JSUtil::buyItem();
-    for (const int gold : {500, 590, 0}) {  // he looked into the game before he paid
+    for (const int gold : {500, 590, 680}) {  // he looked into the game before he paid, and then paid again
         Event back(event::ACTIVATE);
         stage->dispatch(back);
-        EXPECT_EQ(network.open.size(), gold ? 1u : 0u);
-        if (gold) network.reply(0, Reply().id(10210).ints({1000, gold, 0, 0, 0, 0, 0}));
+        ASSERT_EQ(network.open.size(), 1u);
+        network.reply(0, Reply().id(10210).ints({1000, gold, 0, 0, 0, 0, 0}));
+        EXPECT_EQ(UserData.gold, gold);
     }
     Global.stage = nullptr;
     UserData = {};

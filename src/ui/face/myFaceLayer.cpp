@@ -9,6 +9,7 @@
 #include "manager/link/events.h"
 #include "manager/link/home.h"
 #include "manager/link/linkWorld.h"
+#include "manager/link/openings.h"
 #include "manager/link/shops.h"
 #include "net/message/loginGift.h"
 #include "net/message/role.h"
@@ -87,9 +88,11 @@ void MyFaceLayer::addIwanButton(const GC_IS_IWAN_AUTHORMessage& platforms) {
     ask(CG_Loading_PositionInfoMessage{});
 }
 
-void MyFaceLayer::showPurchase(const GC_Loading_FB_RoleMessage&) {
+void MyFaceLayer::showPurchase(const GC_Loading_FB_RoleMessage& purse) {
     updateVip();
     LinkManager::refreshUserData();
+    const bool hasPaid = std::exchange(_vipScore, purse.vipScore) != purse.vipScore;
+    if (hasPaid) askForWindows();  // what they promise for a payment can be claimed now
 }
 
 namespace {

@@ -47,7 +47,12 @@ public:
         _activities = list.activities;
         std::ranges::sort(_activities, std::greater(),
                           [](const Activity& one) { return std::pair(one.statiuse, one.actId); });
-        showPage(_pager->refill(int((_activities.size() + TABS - 1) / TABS)));
+        const auto current = std::ranges::find(_activities, _actId, &Activity::actId);
+        const bool staysPut = Occasion.isAnew && current != _activities.end();  // with it, should it have moved up
+        const size_t place = staysPut ? size_t(current - _activities.begin()) : 0;
+        _pager->set(int(place / TABS + 1), int((_activities.size() + TABS - 1) / TABS));
+        _tabs.select(int(place % TABS));
+        showPage(_pager->curNum());
     }
 
     void updata(const Info& info, const CG_DaBiaoInfo_ListMessage& asked) {

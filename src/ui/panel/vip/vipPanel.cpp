@@ -5,6 +5,7 @@
 #include "globals/userData.h"
 #include "manager/link/daily.h"
 #include "manager/link/platform.h"
+#include "net/message/vip.h"
 #include "ui/component/bar.h"
 #include "ui/component/menuButtons.h"
 #include "ui/kit/buyShopRow.h"
@@ -41,6 +42,10 @@ public:
         for (const auto& field : {_status, _next, _left, _right}) field->mytext("");
         _tabs.select(-1);
     }
+    void ask() override {
+        if (Occasion.isAnew) send(CG_Vip_InfoMessage{});
+    }
+    void takeLevel(const GC_Vip_InfoMessage&) { show(); }
 
 protected:
     void addLevels(double columnHeight) {
@@ -88,6 +93,7 @@ private:
     Ref<GameTextField> _status, _next, _left, _right;
     Ref<Bar> _bar;
 };
+const ReplyTo<&VipLevels::takeLevel> onLevel;
 
 // Sells the gift box of the player's level.
 class VipPanel final : public VipLevels {

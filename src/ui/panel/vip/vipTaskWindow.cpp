@@ -27,6 +27,7 @@ bool isVipTask(const TaskBean& task) {
     return task.taskId == BEFORE_VIP_TASK || std::ranges::count(VIP_TASKS, task.taskId) > 0;
 }
 
+const ReplyTo<&VipTaskWindow::takeState> onState;
 const ReplyTo<&VipTaskWindow::takeTasks> onTasks;
 const ReplyTo<&VipTaskWindow::getVipDaySuccess> onDayGift;
 
@@ -92,6 +93,10 @@ void VipTaskWindow::show(int dayGiftState) {
     showVipTen();
     showProgress();
     updateVipDayGift(std::max(ownLevel(), _look.leastShownLevel));
+}
+
+void VipTaskWindow::ask() {
+    if (Occasion.isAnew) send(CG_Vip_InfoMessage{});  // else the window opens with its answer
 }
 
 void VipTaskWindow::showVipTen() {
