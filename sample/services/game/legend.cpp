@@ -6,6 +6,7 @@
 #include "heroes.h"
 #include "lordEstate.h"
 #include "net/message/legendEvent.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "refusals.h"
 #include "rolls.h"
@@ -100,18 +101,20 @@ void addStar(LegendBean& item) {
         item.mwList.push_back({.index = index, .curCode = rollInscription(item, index)});
 }
 
-// The first visit to the scene brings a few items, a suit to forge, and gold.
+// The first visit to the scene brings a suit to forge, and gold; who has come far wears a weapon already.
 void stock(Visit& visit, const Long& hero) {
     auto& legends = of(visit);
     legends.gold = 50'000;
-    for (const int32_t stars : {5, 1}) {
-        auto& item = legends.add(stars == 5 ? 3 : 4, stars == 5 ? 4 : 2);
-        item.level = 2 * stars + 2;
-        item.heroId = stars == 5 ? hero : Long{};
-        for (int32_t i = 0; i < stars; ++i) addStar(item);
+    if (hasComeFar(visit.player)) {
+        for (const int32_t stars : {5, 1}) {
+            auto& item = legends.add(stars == 5 ? 3 : 4, stars == 5 ? 4 : 2);
+            item.level = 2 * stars + 2;
+            item.heroId = stars == 5 ? hero : Long{};
+            for (int32_t i = 0; i < stars; ++i) addStar(item);
+        }
+        legends.add(4, 3);
+        legends.add(3, 1);
     }
-    legends.add(4, 3);
-    legends.add(3, 1);
     auto& bag = visit.player.record<Stock>();
     for (const int32_t code : {4001, 4002, 4003, 4004, 4006, 3002, 3002, 3003, 1001})
         bag.equipment.push_back(
@@ -134,7 +137,7 @@ const Serves list(CG_LegendEquip_ListMessage::type, [](Visit& visit) { visit.rep
 const Serves info(CG_LegendEquip_GetInfoMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_LegendEquip_GetInfoMessage>();
     of(visit).chosenHero = asked.id;
-    if (!of(visit).lastId) {
+    if (!of(visit).day) {
         stock(visit, asked.id);
         visit.reply.add(listOf(visit));
     }

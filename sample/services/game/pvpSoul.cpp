@@ -3,6 +3,7 @@
 #include "data/hero.h"
 #include "data/pvpSoul.h"
 #include "heroes.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -56,9 +57,12 @@ std::vector<Long> saintsOf(Player& player) {
 Souls& soulsOf(Player& player) {
     auto& souls = player.record<Souls>();
     if (souls.altarExp >= 0) return souls;
-    const auto saints = saintsOf(player);
-    souls = {0, {{1, saints.empty() ? Long() : saints.front(), 3}, {2}}};
-    for (const int32_t code : {201, 101, 302, 301, 102}) souls.changeGems(code, code % 100 == 1 ? 7 : 2);
+    souls.altarExp = 0;
+    if (hasComeFar(player)) {
+        const auto saints = saintsOf(player);
+        souls.all = {{1, saints.empty() ? Long() : saints.front(), 3}, {2}};
+        for (const int32_t code : {201, 101, 302, 301, 102}) souls.changeGems(code, code % 100 == 1 ? 7 : 2);
+    }
     grant(player, {{ITEM, ESSENCE, 900}, {ITEM, STONE, 200}, {ITEM, PEARL, 20}, {ITEM, GEM_DUST, 45}});
     return souls;
 }
