@@ -56,7 +56,8 @@ public:
     }
     void clear() override {
         for (const auto& slot : _slots) slot->clear();
-        listGems({});
+        _held.clear();
+        choose(nullptr);
     }
 
     void showSlots(const GC_PvpSoul_Gem_HeroMessage& set, const CG_PvpSoul_Gem_HeroMessage& asked) {
@@ -71,6 +72,7 @@ public:
         for (const auto& one : held.list) _held.push_back(gemOf(one.gemId, one.gemCode, one.num));
         const auto same = std::ranges::find(_held, _chosen ? _chosen->id : Long(), &BagItemVo::id);
         choose(same == _held.end() ? nullptr : &*same);
+        if (_held.empty()) _about->myHtmlText(Ink::faint("Chưa có ngọc nào. Hãy đến Đổi ngọc."));
     }
     void inlaid(const GC_PvpSoul_Gem_InlayMessage&) { refresh(); }
     template <class Reply>
