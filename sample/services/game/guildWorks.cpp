@@ -30,12 +30,6 @@ struct Worker {
 
 void add(Long& sum, int64_t more) { sum = Long::of(sum.value() + more); }
 
-int32_t held(Player& player, const Prize& cost) {
-    const auto& lord = player.record<Lord>();
-    if (cost.itemType != CURRENCY) return heldOf(player, cost.itemType, cost.itemId);
-    return cost.itemId == GOLD ? lord.gold : lord.exploit;
-}
-
 const Serves donating = servesMember(CG_Alliance_offerMessage::type, [](GuildVisit& visit) {
     const auto asked = visit.asked<CG_Alliance_offerMessage>();
     const auto holdings = [&] {
@@ -74,7 +68,9 @@ const Serves detail = servesMember(CG_Alliance_openTeckMessage::type, [](GuildVi
     const auto* const science = scienceOf(visit.guild, asked.scienceId);
     if (!science) return visit.refuse(Refusal::FAILED);
     const auto& row = *unionTechnologyNewData().find(science->id);
-    const auto holding = [&](size_t i) { return i < row.costList.size() ? held(visit.player, row.costList[i]) : 0; };
+    const auto holding = [&](size_t i) {
+        return i < row.costList.size() ? heldOf(visit.player, row.costList[i].itemType, row.costList[i].itemId) : 0;
+    };
     const int32_t level = asked.kind == TECH_STUDY ? visit.player.record<Worker>().levelOf(row.type) : row.level;
     visit.reply.add(GC_Alliance_openTeckMessage{asked.kind, TECH_UPGRADE, science->id, level, holding(0), holding(1),
                                                 science->offer1, science->offer2});
@@ -85,9 +81,7 @@ int32_t study(GuildVisit& visit, int32_t type) {  // 0: done
     const auto* const level = unionTechnologyNewData().find(type * LEVELS + worker.levelOf(type));
     if (!level || !unionTechnologyNewData().has(level->nextlv)) return Refusal::HIGHEST_LEVEL;
     const auto& row = *level;
-    if (std::ranges::any_of(row.studyList, [&](const Prize& cost) { return held(visit.player, cost) < cost.itemNum; }))
-        return -8;
-    for (const Prize& cost : row.studyList) pay(visit, cost);
+    if (!payAll(visit, row.studyList)) return Refusal::NO_MATERIAL;
     worker.studied.push_back(row.scienceId);
     return 0;
 }

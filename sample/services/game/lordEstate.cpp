@@ -44,11 +44,5 @@ std::vector<Prize> allHeld(Player& player, int32_t kind) {
     return held;
 }
 
-bool payAll(Visit& visit, std::span<const Prize> costs) {
-    for (const Prize& cost : costs)
-        if (cost.itemType && heldOf(visit.player, cost.itemType, cost.itemId) < cost.itemNum) return false;
-    return std::ranges::all_of(costs, [&](const Prize& cost) { return !cost.itemType || pay(visit, cost); });
-}
-
 bool lucky(int32_t percent) { return randomNumber() * 100 < percent; }
 int32_t anyBelow(size_t count) { return int32_t(randomNumber() * double(count)); }

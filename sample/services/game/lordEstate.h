@@ -49,7 +49,6 @@ EquipItemBean* pieceOf(Player&, const Long& id);      // null: not his
 EquipItemBean addPiece(Player&, int32_t code, int32_t place = 1);
 void dropPiece(Player&, Long id);
 std::vector<Prize> allHeld(Player&, int32_t kind);
-bool payAll(Visit&, std::span<const Prize>);  // all or nothing
 bool lucky(int32_t percent);
 int32_t anyBelow(size_t count);
 

@@ -163,20 +163,13 @@ std::vector<Prize> starPrice(const HorseBean* horse, bool atOnce) {  // none: it
     if (atOnce) return {cost->oneKeyUpCost, {CURRENCY, GOLD, cost->oneKeyMoney}};
     return {cost->materialList.begin(), cost->materialList.end()};
 }
-int32_t holding(Player& player, const Prize& thing) {
-    if (thing.itemType != CURRENCY) return heldOf(player, thing.itemType, thing.itemId);
-    const auto& lord = player.record<Lord>();
-    return thing.itemId == GOLD ? lord.gold : int32_t(std::min<int64_t>(lord.silver.value(), INT32_MAX));
-}
 template <class Request, class Reply>
 Serves raisesStar(bool atOnce) {
     return {Request::type, [atOnce](Visit& visit) {
                 HorseBean* const horse = visit.player.record<Stable>().horseOf(visit.asked<Request>().id);
                 const auto price = starPrice(horse, atOnce);
-                const auto lacks = [&](const Prize& part) { return holding(visit.player, part) < part.itemNum; };
-                if (price.empty() || std::ranges::any_of(price, lacks))
+                if (price.empty() || !payAll(visit, price))
                     return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
-                for (const Prize& part : price) pay(visit, part);
                 ++horse->starLv;
                 visit.reply.add(Reply{*horse});
             }};
@@ -186,7 +179,7 @@ const Serves boughtStar = raisesStar<CG_horse_star_fastMessage, GC_horse_star_fa
 const Serves starMaterials(CG_HorseStar_Material_StatusMessage::type, [](Visit& visit) {
     const Long id = visit.asked<CG_HorseStar_Material_StatusMessage>().id;
     auto materials = starPrice(visit.player.record<Stable>().horseOf(id), false);
-    for (Prize& part : materials) part.itemNum = holding(visit.player, part);
+    for (Prize& part : materials) part.itemNum = heldOf(visit.player, part.itemType, part.itemId);
     visit.reply.add(GC_HorseStar_Material_StatusMessage{materials});
 });
 

@@ -307,7 +307,19 @@ bool pay(Visit& visit, int32_t currency, int32_t price) {
     return true;
 }
 
+bool payAll(Visit& visit, std::span<const Prize> price) {
+    for (const Prize& part : price)
+        if (heldOf(visit.player, part.itemType, part.itemId) < part.itemNum)
+            return pay(visit, part);  // says what lacks
+    for (const Prize& part : price) pay(visit, part);
+    return true;
+}
+
 int32_t heldOf(Player& player, int32_t kind, int32_t code) {
+    if (const auto& lord = player.record<Lord>(); kind == CURRENCY)
+        return code == GOLD     ? lord.gold
+               : code == SILVER ? int32_t(std::min<int64_t>(lord.silver.value(), INT32_MAX))
+                                : lord.exploit;
     int32_t held = 0;
     for (const auto& stack : player.record<Stock>().stacks)
         if (stack.itemType == tabOf(kind) && stack.codeId == code) held += stack.num;

@@ -1,4 +1,6 @@
 #pragma once
+#include <span>
+
 #include "../game.h"
 #include "data/row.h"
 #include "net/message/bag.h"
@@ -37,4 +39,5 @@ void give(Visit&, const std::vector<Prize>&);
 void award(Visit&, const std::vector<Prize>&);      // those of a fight: of these the client books the currencies itself
 bool pay(Visit&, int32_t currency, int32_t price);  // 1 silver, 2 gold; false: too dear, and nothing has changed
 bool pay(Visit&, const Prize& price);               // the same for exploit too, and for whatever lies in the bag
-int32_t heldOf(Player&, int32_t kind, int32_t code);  // in the bag
+bool payAll(Visit&, std::span<const Prize> price);  // all or nothing
+int32_t heldOf(Player&, int32_t kind, int32_t code);  // in purse or bag

@@ -54,12 +54,6 @@ std::vector<Prize> held(Visit& visit, std::vector<Prize> things) {
     for (Prize& thing : things) thing.itemNum = heldOf(visit.player, thing.itemType, thing.itemId);
     return things;
 }
-bool payAll(Visit& visit, const std::vector<Prize>& costs) {
-    for (const Prize& cost : costs)
-        if (heldOf(visit.player, cost.itemType, cost.itemId) < cost.itemNum) return false;
-    for (const Prize& cost : costs) pay(visit, cost);
-    return true;
-}
 
 // Serves a request that begins with a piece. The work adds its reply, or says that it cannot be done.
 template <class Request>
@@ -231,7 +225,7 @@ const Serves elevate = onPiece<CG_HolyWeapons_ElevationMessage>([](Visit& visit,
     const auto* const rank = rankOf(piece.code, holyOf(piece));
     if (!rank || !rank->isCanSub || std::ranges::count(asked.used, piece.id) ||
         !areSpare(visit, asked.used, std::vector(size_t(rank->subCostNum), rank->subCostItemId)) ||
-        !payAll(visit, {rank->costItem2}))
+        !pay(visit, rank->costItem2))
         return false;
     setHoly(piece, holyOf(piece) + 1);
     visit.reply.add(GC_HolyWeapons_ElevationMessage{{piece.id, piece.code = rank->equipSubCode, piece.lv}, asked.used});
