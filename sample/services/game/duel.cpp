@@ -193,9 +193,10 @@ Army armyOf(const Opponent& who, int type, const Army& against) {
     constexpr const char* names[]{"Hổ Tướng", "Bá Vương", "Ngọa Long", "Tiểu Kiều", "Phi Tướng", "Độc Nhãn",
                                   "Cẩm Phàm", "Mỹ Nhiêm", "Phượng Sồ", "Bạch Mã",   "Hồng Nhan"};
     const int32_t number = std::abs(who.code % 1'000'000);
+    const int32_t person = number % int32_t(std::size(names));  // has one face
     Army army{.uid = Long::of(FIRST_RIVAL + number),
-              .name = who.name.empty() ? names[size_t(number) % std::size(names)] : who.name,
-              .image = std::to_string(hasBoss(type) ? who.code : 1001 + number % 10) + ".png",
+              .name = who.name.empty() ? names[person] : who.name,
+              .image = std::to_string(hasBoss(type) ? who.code : 1001 + person % 10) + ".png",
               .level = who.level ? who.level : std::max(1, against.level + number % 7 - 3),
               .wins = 12 + number * 13 % 40,
               .losses = 5 + number * 7 % 30};
