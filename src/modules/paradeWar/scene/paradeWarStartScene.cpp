@@ -41,8 +41,10 @@ public:
             _needs[i] =
                 text({.at = {53.0 * double(i), 116}, .width = 53, .color = Ink::faint, .size = 11, .align = "right"});
         }
-        _claim = button({.at = {548, 66}, .word = "paradeWar_getWord", .background = "paradeWar_getBtn", .id = 2},
-                        [] { send(CG_Battle_Field_RewardMessage{}); });
+        _claim = button({.at = {548, 66}, .word = "paradeWar_getWord", .background = "paradeWar_getBtn", .id = 2}, [] {
+            const auto askAgain = [] { send(CG_Battle_Field_PanelMessage{}); };  // a new day may have begun
+            send(CG_Battle_Field_RewardMessage{}, sceneLife(), {.refused = askAgain});
+        });
         clear();
     }
     void showScore(int score) {

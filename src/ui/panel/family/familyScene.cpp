@@ -18,11 +18,15 @@ using Stronghold = GC_FamilyStronghold_PanelMessage;
 class FamilyWeekCanvas final : public View {
 public:
     FamilyWeekCanvas() {
+        const auto claim = [](int index) {
+            const auto askAgain = [] { send(CG_FamilyStronghold_PanelMessage{}); };  // a new week may have begun
+            send(CG_FamilyStronghold_RewardMessage{index}, sceneLife(), {.refused = askAgain});
+        };
         inset({0, 0, 500, 376});
         _activity = text({.at = {14, 10}, .width = 470, .size = 13});
         _rewards = put(make<PagedCells<ClaimRow>>(
                            CellGrid{.rows = 3, .step = {0, 100}, .pager = Point{180, 302}, .pagerOnlyIfNeeded = true},
-                           ClaimRow::maker({}, [](int index) { send(CG_FamilyStronghold_RewardMessage{index}); })),
+                           ClaimRow::maker({}, claim)),
                        {10, 42});
     }
     void updata(int thisActive, int previousActive, int status) {

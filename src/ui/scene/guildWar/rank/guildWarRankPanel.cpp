@@ -83,8 +83,10 @@ private:
         _own = _list->put(make<View>(), {0, 376});
         _own->picture("GuildWarRank_txt", {}, {100, 22});
         _ownRank = _own->text({.at = {102, 2}, .color = Ink::gold, .bold = true});
-        _box = _list->button({.at = {560, 360}, .background = "GuildWarRank_box2"},
-                             [this] { send(CG_GET_CROSS_REWARDMessage{rankType()}); });
+        _box = _list->button({.at = {560, 360}, .background = "GuildWarRank_box2"}, [this] {
+            const auto askAgain = [this] { ask(); };  // a new season may have begun
+            send(CG_GET_CROSS_REWARDMessage{rankType()}, shown, {.refused = askAgain});
+        });
         _box->visible = false;
 
         _rewards = put(make<View>(), {24, 110});
