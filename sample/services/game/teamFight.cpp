@@ -18,7 +18,7 @@ namespace {
 using Team = GC_Teamfight_MyTeamInfoMessage;
 using Report = GC_Teamfight_ReportMessage;
 
-constexpr int32_t ENDED = -10;
+constexpr int32_t ENDED = -10, DONE = 0, NO_SUCH_TEAM = -5602, WRONG_PASSWORD = -5603;
 constexpr int32_t FIRST_TEAM = 1001, TEAMS = 19, PAGE = 8, FIGHTS_A_DAY = 10;
 constexpr size_t FULL = 3, KEPT_REPORTS = 11;
 constexpr const char* PASSWORD_OF_OTHERS = "12345678";
@@ -188,58 +188,61 @@ const Serves state(CG_Teamfight_MyTeamInfoMessage::type, [](Visit& visit) {
     if (isMatching && ++teams.looksWhileMatching > 1) fightIt(visit);
 });
 
-// `change` says whether it was allowed.
-Serves operation(int request, bool (*change)(Visit&, Teams&)) {
+// `change` says why it was refused, or DONE.
+Serves operation(int request, int32_t (*change)(Visit&, Teams&)) {
     return {request, [=](Visit& visit) {
                 auto& teams = teamsOf(visit.player);
                 if (teams.isOver && request != CG_Teamfight_QuitMessage::type)
                     return visit.reply.refuse(GC_Teamfight_OperateMessage::type, ENDED);
-                if (teams.own.state == Team::MATCHING || !change(visit, teams))
-                    return visit.reply.refuse(GC_Teamfight_OperateMessage::type, Refusal::FAILED);
+                const int32_t refusal = teams.own.state == Team::MATCHING ? Refusal::FAILED : change(visit, teams);
+                if (refusal != DONE) return visit.reply.refuse(GC_Teamfight_OperateMessage::type, refusal);
                 visit.reply.add(GC_Teamfight_OperateMessage{});
             }};
 }
 
-const Serves create = operation(CG_Teamfight_CreateTeamMessage::type, [](Visit& visit, Teams& teams) {
-    if (!teams.own.teamId.isZero()) return false;
+const Serves create = operation(CG_Teamfight_CreateTeamMessage::type, [](Visit& visit, Teams& teams) -> int32_t {
+    if (!teams.own.teamId.isZero()) return Refusal::FAILED;
     found(visit.player);
-    return true;
+    return DONE;
 });
-const Serves join = operation(CG_Teamfight_JoinOneMessage::type, [](Visit& visit, Teams& teams) {
+const Serves join = operation(CG_Teamfight_JoinOneMessage::type, [](Visit& visit, Teams& teams) -> int32_t {
     const auto asked = visit.asked<CG_Teamfight_JoinOneMessage>();
     const int64_t place = asked.teamId.value() - FIRST_TEAM;
-    if (!teams.own.teamId.isZero() || place < 0 || place >= TEAMS) return false;
+    if (!teams.own.teamId.isZero()) return Refusal::FAILED;
+    if (place < 0 || place >= TEAMS) return NO_SUCH_TEAM;
     const TeamListed team = listed(visit.player, int32_t(place));
-    if (size_t(team.members) == FULL || (team.locked && asked.password != PASSWORD_OF_OTHERS)) return false;
+    if (size_t(team.members) == FULL) return Refusal::ALL_PLACES_TAKEN;
+    if (team.locked && asked.password != PASSWORD_OF_OTHERS) return WRONG_PASSWORD;
     teams.own = {Team::MAY_MATCH, team.teamId};
     for (int32_t number = int32_t(place) * 3; std::ssize(teams.own.members) < team.members; ++number)
         teams.own.members.push_back(memberOf(other(visit.player, number), number));
     teams.own.members[0].isLeader = 1;
     teams.own.members.push_back(self(visit.player));
-    return true;
+    return DONE;
 });
-const Serves ready = operation(CG_Teamfight_ReadyMessage::type, [](Visit& visit, Teams& teams) {
+const Serves ready = operation(CG_Teamfight_ReadyMessage::type, [](Visit& visit, Teams& teams) -> int32_t {
     auto* const member = find(teams.own, uidOf(visit.player));
     if (member) member->state = 1;
-    return member != nullptr;
+    return member ? DONE : Refusal::FAILED;
 });
-const Serves quit = operation(CG_Teamfight_QuitMessage::type, [](Visit& visit, Teams& teams) {
+const Serves quit = operation(CG_Teamfight_QuitMessage::type, [](Visit& visit, Teams& teams) -> int32_t {
     const Long uid = visit.asked<CG_Teamfight_QuitMessage>().uid;
     if (uid == uidOf(visit.player)) {
         teams.own = {};
-        return true;
+        return DONE;
     }
-    return leads(visit.player) &&
-           std::erase_if(teams.own.members, [&](const auto& one) { return one.memberUid == uid; });
+    const bool isGone =
+        leads(visit.player) && std::erase_if(teams.own.members, [&](const auto& one) { return one.memberUid == uid; });
+    return isGone ? DONE : Refusal::FAILED;
 });
-const Serves side = operation(CG_Teamfight_ChangeSideMessage::type, [](Visit& visit, Teams& teams) {
+const Serves side = operation(CG_Teamfight_ChangeSideMessage::type, [](Visit& visit, Teams& teams) -> int32_t {
     const auto asked = visit.asked<CG_Teamfight_ChangeSideMessage>();
     auto* const member = find(teams.own, asked.uid);
-    if (!member || !leads(visit.player) || asked.side < 1 || asked.side > 3) return false;
+    if (!member || !leads(visit.player) || asked.side < 1 || asked.side > 3) return Refusal::FAILED;
     for (auto& one : teams.own.members)
         if (one.side == asked.side) one.side = member->side;
     member->side = asked.side;
-    return true;
+    return DONE;
 });
 
 const Serves match(CG_Teamfight_MatchMessage::type, [](Visit& visit) {

@@ -27,15 +27,16 @@ public:
         _join = button({.at = {618, -6}, .label = "Gia nhập"}, [this] { join(); });
     }
     void update(const TeamListed& team) {
-        constexpr int FULL = 3;
-        const bool isMatching = team.state == GC_Teamfight_MyTeamInfoMessage::MATCHING;
         _team = team;
         TextRow::update({{team.teamId, team.leader, substitute("{0}/{1}", {team.members, FULL}),
-                          team.locked ? "Có" : "Không", isMatching ? "Đang ghép" : "Đang chờ"}});
-        _join->enable(team.members < FULL && !isMatching);
+                          team.locked ? "Có" : "Không", isMatching() ? "Đang ghép" : "Đang chờ"}});
+        showMembership();
     }
+    void showMembership() { _join->enable(!TeamFightData.hasInTeam && _team.members < FULL && !isMatching()); }
 
 private:
+    static constexpr int FULL = 3;
+    bool isMatching() const { return _team.state == GC_Teamfight_MyTeamInfoMessage::MATCHING; }
     void join() const {
         if (!_team.locked) return enterTeam(CG_Teamfight_JoinOneMessage{_team.teamId});
         TeamFightData.teamId = _team.teamId;
@@ -67,7 +68,7 @@ public:
                           click);
         };
         _create = add("Lập đội", [] { to3V3PopPanel(TeamPop::NEW_PASSWORD); });
-        add("Tìm đội", [] { to3V3PopPanel(TeamPop::NUMBER); });
+        _find = add("Tìm đội", [] { to3V3PopPanel(TeamPop::NUMBER); });
         _room = add("Đội của tôi", [] { toBattle3V3ReadyPanel(); });
         add("Chiến báo", [] { toBattle3V3RecordPanel(); });
     }
@@ -84,6 +85,8 @@ public:
     void showMembership() {
         _room->enable(TeamFightData.hasInTeam);
         _create->enable(!TeamFightData.hasInTeam);
+        _find->enable(!TeamFightData.hasInTeam);
+        for (const auto& row : _teams->cells) row->showMembership();
     }
     void clear() {
         _wanted = 1;
@@ -105,7 +108,7 @@ private:
     Ref<TimerLabel> _time;
     Ref<PagedCells<TeamRow>> _teams;
     Ref<ServerPager> _pager;
-    Ref<Button> _create, _room;
+    Ref<Button> _create, _find, _room;
 };
 
 class Battle33Scence final : public Scene {

@@ -36,4 +36,10 @@ void enterTeam(const Request& createOrJoin) {
 void changeTeam(const Request& change) {
     send(change, sceneLife(), {.done = [] { send(CG_Teamfight_MyTeamInfoMessage{}); }});
 }
-void leaveTeam() { send(CG_Teamfight_QuitMessage{UserData.uId}, wholeRun(), {.done = forgetTeam}); }
+void leaveTeam() {
+    const Call left = [] {
+        forgetTeam();
+        send(CG_Teamfight_MyTeamInfoMessage{});  // the list offers the other teams again at once
+    };
+    send(CG_Teamfight_QuitMessage{UserData.uId}, wholeRun(), {.done = left});
+}
