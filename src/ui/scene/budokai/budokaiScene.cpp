@@ -231,7 +231,7 @@ private:
         _effect->play();
         const auto* const title = budokaiOfficialData().find(number);
         _rewards->show(rewardsOf(title));
-        _need->mytext(title ? substitute("所需积分：{0}", {title->max}) : "");
+        _need->mytext(title ? substitute("所需积分：{0}", {title->min}) : "");
         _medal->show(title ? "Budokai_level" + std::to_string(title->icon) : "");
         _name->show(title ? "Centerofficial_" + std::to_string(number) : "");
         send(CG_InteractiveArena_RanksRoleMessage{number});
