@@ -39,6 +39,8 @@ public:
     }
 
     void updata(const SoldierSlot& entry) {
+        const bool isSame = entry.soldierCode == slot.soldierCode && entry.upNum == slot.upNum;
+        const int amount = isSame ? count->value() : entry.upNum;  // what he has entered stays until it is saved
         slot = entry;
         row = soldierData().find(entry.soldierCode);
         _ground->show(row ? "soldierList_contentBg" + std::to_string(row->grade) : "common_heroBg");
@@ -46,8 +48,8 @@ public:
         _name->myHtmlText(row ? coloured(row->grade, row->name) : "");
         _plus->visible = !row;
         _reserve->myHtmlText(substitute(getString("comAbilityHasAll"), {entry.hasNum}));
-        count->bounds(0, std::max(0, entry.upNum));
-        count->value(entry.upNum);
+        count->bounds(0, std::max(0, amount));
+        count->value(amount);
     }
     int64_t points() const { return row ? int64_t{row->costAbility} * count->value() : 0; }
 
