@@ -51,7 +51,7 @@ PassView::PassView(Life& sceneIsCurrent, std::function<void(Long)> chosen) : _cu
     _arrow->mouseEnabled = _arrow->mouseChildren = false;
     _pager = put(make<PageButton>([this](int page) { turnTo(page); },
                                   PageLook{.gap = 800 + extra, .label = false, .scaleBtn = 1.6}),
-                 {10, 165});
+                 {10, 8});  // above all cities: further down it lies on one or another, as the screen is wide
     _pager->set(1, PAGES);
     updata({});
 }
