@@ -15,12 +15,13 @@ public:
     ChallengeHeroItem() {
         picture("select_nameBg", {}, {130, 28});
         _number = put(make<DigitSlot>("challenge", DigitSlot::Align::middle), {17, 4});
-        _name = text({.at = {30, 5}, .width = 98, .size = 11, .align = "center"});
+        _name = text({.at = {30, 5}, .width = 98, .size = 11, .align = "center", .leading = 0});
     }
     void update(int heroCode, int place) {
         const auto* const hero = heroData().find(heroCode);
         _number->show(place + 1);
         _name->mytext(hero ? hero->name : "???");
+        _name->y = MIDDLE - _name->textHeight() / 2;
     }
     void clear() {
         _number->removeChildren();
@@ -28,6 +29,7 @@ public:
     }
 
 private:
+    static constexpr double MIDDLE = 12;  // a long name has two lines
     Ref<DigitSlot> _number;
     Ref<GameTextField> _name;
 };
