@@ -110,6 +110,9 @@ public:
         LinkManager::toInviteRechargePanel(INVITING);
     }
 
+    void ask() override {
+        if (Occasion.isAnew && _recharging->visible) send(CG_Act_PyramidSelling_LuckMessage{});
+    }
     void clear() override {
         _buying->clear();
         _pages->selectedIndex(BUYING);
