@@ -79,7 +79,7 @@ const Serves deal(CG_COMFORT_EXCHANGEMessage::type, [](Visit& visit) {
     const auto good = std::ranges::find(shelf->goods, asked.itemKey, &ComfortGood::itemKey);
     int32_t& coins = visit.player.record<Gamble>().coins;
     if (good == shelf->goods.end() || good->hasChange) return refuse(Refusal::TAKEN);
-    if (coins < good->itemMoney) return refuse(Refusal::NO_MATERIAL);
+    if (coins < good->itemMoney) return refuse(Refusal::NO_POINTS);
     good->hasChange = true;
     give(visit, {{good->itemType, good->itemId, 1}});
     visit.reply.add(GC_COMFORT_EXCHANGEMessage{coins -= good->itemMoney, good->itemType, good->itemId, 1, good->itemKey,

@@ -58,7 +58,7 @@ const Serves exchange(CG_PokerAct_ChangeMessage::type, [](Visit& visit) {
                                        &PokerActTemplateData::id);
     auto& poker = pokerOf(visit.player);
     if (row == pokerActData().end() || poker.coins < toInt(row->need))
-        return visit.reply.refuse(GC_PokerAct_ChangeMessage::type, Refusal::NO_MATERIAL);
+        return visit.reply.refuse(GC_PokerAct_ChangeMessage::type, Refusal::NO_POINTS);
     give(visit, {{toInt(row->itemType), toInt(row->itemId), 1}});
     visit.reply.add(GC_PokerAct_ChangeMessage{poker.coins -= toInt(row->need)});
 });

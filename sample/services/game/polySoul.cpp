@@ -66,13 +66,12 @@ bool gather(Visit& visit, int32_t location, const SoulAmounts& used) {  // more 
     auto* const slot = slotAt(visit, location);
     auto& lord = visit.player.record<Lord>();
     int32_t& comfort = visit.player.record<Gamble>().coins;
-    const SoulAmounts held{lord.silver, lord.exploit, lord.soul, comfort};
+    if (!slot || !slot->isOpen || slot->result != SoulSlot::EMPTY) return false;
     for (size_t i = 0; i < 4; ++i)
-        if (used[i] <= 0 || used[i] > held[i]) return false;
-    if (!slot || !slot->isOpen || slot->result != SoulSlot::EMPTY || !pay(visit, {ITEM, PROPS[typeAt(location)], 1}))
-        return false;
-    pay(visit, SILVER, int32_t(used[0]));
-    pay(visit, {CURRENCY, EXPLOIT, used.exploit});
+        if (used[i] <= 0) return false;
+    const Prize prices[]{
+        {CURRENCY, SILVER, int32_t(used[0])}, {CURRENCY, EXPLOIT, used.exploit}, {ITEM, PROPS[typeAt(location)], 1}};
+    if (used.soul > lord.soul || used.comfort > comfort || !payAll(visit, prices)) return false;
     lord.soul -= used.soul;
     comfort -= used.comfort;
     slot->result = resultOf(typeAt(location), rollBetween(0, std::min(RESULTS - 1, int32_t(used[0] / 20'000))));
