@@ -47,6 +47,8 @@ void KingdomPanel::updata(const GC_Act_Internal_OpenPanelMessage& state) {
     _talk.end();
     GameIndexTimeout::setTimeout(
         _talk, [this] { normalPeopleSay(); }, FIRST_SPEECH);
+    if (!hasTask && state.beginTime.value() > 0)
+        dueIn(_talk, state.beginTime.number(), [] { send(CG_Act_Internal_OpenPanelMessage{}); });
     if (_task.status == KingdomTask::DONE) openTask();
 }
 
