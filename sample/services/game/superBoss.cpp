@@ -169,8 +169,9 @@ struct Stand {
             fighter.attack *= raisedBy(ATTACK_BUFF) * raisedBy(CRITICAL_BUFF);  // a critical hit does twice the harm
             fighter.hp *= raisedBy(HP_BUFF);
         }
+        const bool falls = !isShielded && blood <= FALLS_BY;  // then it is a victory
         fight(visit, FightType::PVP_SUPER_BOSS,
-              {.code = isMain ? hunt.bossId : hunt.secondId, .strength = 2.5, .hp = 1e9},
+              {.code = isMain ? hunt.bossId : hunt.secondId, .strength = falls ? 0.5 : 2.5, .hp = falls ? 0 : 1e9},
               {.own = own, .pokerId = 2, .first = [&](Fought& fought) {
                    const int64_t damage = isShielded ? 0 : int64_t(fought.damage);
                    hunter.hurt = Long::of(hunter.hurt.value() + damage);
