@@ -20,6 +20,7 @@ void takeAmounts(const GC_Loading_FB_RoleMessage& reply, const PurseAsked& asked
     if (const auto* const vip = vipData().find(reply.vipLv)) {
         UserData.gambleLv = vip->gambleLv;
         UserData.openTopPub = vip->openTopPub;
+        UserData.openTopTrain = vip->openTopTrain;
         UserData.heroMax = std::max(UserData.heroMax, vip->heroMax);
     }
 }
