@@ -12,6 +12,7 @@
 #include "net/message/vipGift.h"
 #include "newCharacter.h"
 #include "purse.h"
+#include "saleTerms.h"
 #include "stock.h"
 #include "till.h"
 
@@ -34,6 +35,13 @@ Order joining(const char* name, int32_t Memberships::*level) {
 }
 const Order yellow = joining("yellow", &Memberships::yellowLv), blue = joining("blue", &Memberships::blueLv),
             qq = joining("qq", &Memberships::qqVipLv);
+
+// The boxes of the VIP levels and the offers of a new level have a price for members beside the common one.
+std::optional<int32_t> memberPrice(Player& player, const ShopTemplateData& article) {
+    return player.record<Memberships>().isMember() ? article.cost * 4 / 5 : article.due();
+}
+const SaleTerms vipBoxes(27101, 27115, memberPrice), levelOffers(14051, 14052, memberPrice),
+    levelPacks(30020, 30027, memberPrice);
 
 const Serves privileges(CG_Vip_Gift_InfoMessage::type, [](Visit& visit) {
     const auto& member = visit.player.record<Memberships>();
