@@ -522,6 +522,11 @@ struct Thing {
 };
 // The first word found in the name counts, so the particular ones stand before the general ones.
 constexpr Thing THINGS[] = {{"monkeyyearpanel", monkey},
+                            {"platform_thr", star},
+                            {"platform_", gem},
+                            {"bluediamond", gem},
+                            {"qqyellowicon", gem},
+                            {"websiteicon", gem},
                             {"spell_ice", snowflake},
                             {"spell_lightning", lightning},
                             {"spell_wind", gust},
