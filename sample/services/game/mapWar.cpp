@@ -88,8 +88,15 @@ struct MapWar {
         target = joined = drums = extraKill = 0;
         scouted.clear();
     }
+    void enter(int32_t wanted) {
+        league = wanted;
+        allies = rivalsIn(wanted);
+        applied.clear();
+        if (std::ranges::count(allies, target)) target = joined = 0;
+    }
     void nextDay() {
         endStep();
+        if (!league && !applied.empty()) enter(applied.front());  // its leader has agreed overnight
         step = step == MapWarStep::ATTACK ? MapWarStep::EXPAND : MapWarStep::ATTACK;
         if (++day == DAYS)  // the leagues of the last day are those of the next season
             *this = {.day = 0,
@@ -390,10 +397,7 @@ const Serves applyTo(CG_LEAGUE_JOINMessage::type, [](Visit& visit) {
     MapWar& war = warOf(visit);
     if (!agree<GC_LEAGUE_JOINMessage>(visit, !war.league && league >= 1 && league <= LEAGUES)) return;
     if (league % 2 == 0) return war.applied.push_back(league);  // only every other leader answers at once
-    war.league = league;
-    war.allies = rivalsIn(league);
-    war.applied.clear();
-    if (std::ranges::count(war.allies, war.target)) war.target = war.joined = 0;
+    war.enter(league);
 });
 const Serves allow(CG_LEAGUE_ALLOWMessage::type, [](Visit& visit) {
     const int32_t number = visit.asked<CG_LEAGUE_ALLOWMessage>().guildId - warRivalGuild(0).guildId;
