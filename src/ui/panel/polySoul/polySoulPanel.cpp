@@ -51,7 +51,7 @@ public:
         _most = most;
         _held = held;
         _input->numTxt->maxChars = int(std::to_string(most).size());
-        value(least);
+        value(Occasion.isAnew ? std::clamp(value(), least, std::max(least, most)) : least);  // what he entered stays
     }
     int value() const { return _input->num(); }
     void value(int amount) {
