@@ -1,5 +1,6 @@
 #include "com/zolt/global/global.h"
 #include "net/message/comeback.h"
+#include "net/occasion.h"
 #include "runtime/html.h"
 #include "ui/common/errorTip.h"
 #include "ui/component/inputTxt.h"
@@ -130,7 +131,7 @@ private:
     }
     void setSureBtnState(bool mayName, std::string_view named) {
         _inputTxt->mouseEnabled = _inputTxt->mouseChildren = _inputTxt->numTxt->input = mayName;
-        _inputTxt->text(named);
+        if (!mayName || !Occasion.isAnew) _inputTxt->text(named);  // what he has typed stays
         _sureBtn->enable(mayName);
     }
     void name() {
