@@ -4,6 +4,7 @@
 #include "base/digest.h"
 #include "base/number.h"
 #include "base/utf8.h"
+#include "com/zolt/frame.h"
 #include "com/zolt/global/gameParam.h"
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/resource/resourcePath.h"
@@ -102,11 +103,17 @@ bool browse(std::string_view address) {
     if (!isPage) PageActions.tellClosed();
     return isPage;
 }
-// Nobody tells what was bought, nor when: the player may look into the game before he pays, and then pay again.
+// Nobody tells what was bought, nor when: the player may look into the game before he pays, and then pay again. A
+// payment may also take longer than his way back.
+void askWhatWasBought() {
+    const auto ask = [] { unprompted([] { askForPurse(); }); };
+    ask();
+    for (const double later : {5'000, 20'000}) after(returns, later, ask);
+}
 void openPurchasePage() {
     if (!browse(LocalConfig.payUrl) || !Global.stage) return;
     returns.end();
-    Global.stage->stage.on(event::ACTIVATE, returns, [] { unprompted([] { askForPurse(); }); });
+    Global.stage->stage.on(event::ACTIVATE, returns, askWhatWasBought);
 }
 
 void fail(const Call& failed) {
