@@ -6,6 +6,7 @@
 #include "net/message/sendGifts.h"
 #include "net/message/side.h"
 #include "runtime/html.h"
+#include "ui/common/errorTip.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/countField.h"
@@ -148,7 +149,7 @@ private:
                 {524, 247});
         button({.at = {736, 246}, .label = "Tìm"}, [id = id.get()] {
             const std::string typed = StringUtil::trim(id->text());
-            if (typed.empty()) return;
+            if (typed.empty()) return ErrorTip::getInstance().alert("请先输入主公ID");
             send(CG_Act_BuySend_BindMessage{typed});
             id->text("");
         });
