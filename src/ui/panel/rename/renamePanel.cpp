@@ -22,13 +22,13 @@ public:
 
     void updateData(const GC_OPEN_RENAME_PANALMessage& state) {
         _name->mytext(state.name);
-        _input->text("");
         _cost->mytext(std::to_string(renameCost(state.renames + 1)));
     }
     void renamed(const GC_CONFIRM_RENAMEMessage&) {
         AutoTip::addItem("Đổi tên thành công");
         closePanel();
     }
+    void clear() override { _input->text(""); }
 
 private:
     void initChildUI() override {

@@ -17,7 +17,6 @@ public:
     void updateData(const GC_Alliance_RenameInfoMessage& offer) {
         _needGoldNum = offer.gold;
         _oldName->mytext(offer.name);
-        _newName->text("");
         _price->mytext(std::to_string(offer.gold));
     }
     void renamed(const GC_Alliance_RenameDoMessage&) {
@@ -25,7 +24,10 @@ public:
         closePanel();
         send(CG_Alliance_myInfoMessage{});
     }
-    void clear() override { _needGoldNum = std::nullopt; }
+    void clear() override {
+        _needGoldNum = std::nullopt;
+        _newName->text("");
+    }
 
 private:
     void initChildUI() override {
