@@ -81,11 +81,12 @@ const Serves end(CGWarEndMessage::type, [](Visit& visit) {
 // A dungeon is fought on the towers that stand on its map.
 const Serves dungeonStart(10323, [](Visit& visit) {
     const int32_t dungeon = visit.body.readInt(), map = dungeon % 100'000 / 100;
+    const auto& home = visit.player.record<Home>().map(map);
+    if (home.heroes.empty()) return visit.reply.refuse(GCDungeonStartMessage::type, Refusal::NO_TOWERS);
     if (!takeOrder(visit)) return visit.reply.refuse(GCDungeonStartMessage::type, Refusal::NO_ORDERS);
     auto& lord = visit.player.record<Lord>();
     if (lord.map != map) lord.wave = std::min(map * Lord::WAVES, lord.maxWave);  // he is at home there from now on
     lord.map = map;
-    const auto& home = visit.player.record<Home>().map(map);
     GCDungeonStartMessage reply;
     reply.mapId = map;
     reply.waveId = visit.player.record<Lord>().wave;

@@ -22,6 +22,7 @@ struct Refusal {
         ALL_PLACES_TAKEN = -20,
         HERO_WELL = -21,
         SOLD_OUT = -22,
+        NO_TOWERS = -23,
         NOTHING_TO_RESET = -24,
         NO_EXPLOIT = -25,
         NOT_REACHED = -26,
