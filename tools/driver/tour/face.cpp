@@ -2,7 +2,7 @@
 
 #include "runtime/text.h"
 #include "sight.h"
-#include "ui/component/button.h"
+#include "ui/component/buttonTab.h"
 
 namespace {
 
@@ -14,6 +14,8 @@ void collect(const Container& owner, const std::string& path, Face& face) {
         if (const auto* const field = dynamic_cast<const TextField*>(&part)) face.texts[place] = field->text();
         if (const auto* const button = dynamic_cast<const Button*>(&part))
             face.buttons[place] = {namesOf(part).front(), button->enable()};
+        if (const auto* const tab = dynamic_cast<const ButtonTab*>(&part); tab && tab->selected())
+            face.chosenTabs.insert(place);
         if (const auto* const container = dynamic_cast<const Container*>(&part)) collect(*container, place, face);
     }
 }

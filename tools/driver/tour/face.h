@@ -1,5 +1,6 @@
 #pragma once
 #include <map>
+#include <set>
 #include <string>
 
 class Container;
@@ -8,5 +9,6 @@ class Container;
 struct Face {
     std::map<std::string, std::string> texts;
     std::map<std::string, std::pair<std::string, bool>> buttons;  // name, and whether it is enabled
+    std::set<std::string> chosenTabs;
 };
 Face faceOf(const Container&);

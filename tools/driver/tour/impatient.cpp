@@ -245,6 +245,7 @@ private:
         if (!closesAndOpens(trail)) return;
         _driver.wait(SHOWN);
         const Face fresh = steadyFace();
+        if (fresh.chosenTabs != before.chosenTabs) return;  // the deed had led him to another
         for (const std::string& place : waiting)
             if (const auto now = fresh.buttons.find(place); now != fresh.buttons.end() && now->second.second)
                 report.fault("button \"" + now->second.first + "\" waits until the window is opened again");
