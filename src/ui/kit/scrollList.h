@@ -1,5 +1,6 @@
 #pragma once
 #include "com/zolt/views/component/scrollContainer.h"
+#include "net/occasion.h"
 #include "ui/kit/view.h"
 
 // Rows beneath each other that scroll. A row shows an entry with update(entry).
@@ -16,7 +17,7 @@ public:
     template <class Entry>
     void show(const std::vector<Entry>& list, bool fromTop = true) {
         constexpr size_t MOST = 500;  // whatever a server lists
-        const double position = fromTop ? 0 : _view->scrollPosition();
+        const double position = fromTop && !Occasion.isAnew ? 0 : _view->scrollPosition();
         clear();
         for (size_t i = 0; i < std::min(list.size(), MOST); ++i) {
             rows.push_back(_maker());
