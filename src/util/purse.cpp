@@ -69,13 +69,7 @@ void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::P
 
 }  // namespace
 
-void askForPurse(Call done) {
-    const PurseAsked asked{bookings};
-    const auto told = [asked, done = std::move(done)] {
-        if (done && asked.isTrue()) done();  // else its figures were not taken
-    };
-    send(CG_Loading_FB_RoleMessage{}, wholeRun(), {.done = told, .carries = asked});
-}
+void askForPurse() { send(CG_Loading_FB_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}}); }
 void askWhatHeHas() {
     send(CG_Loading_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}, .afterTwin = true});
     send(CG_Get_Item_ListMessage{});

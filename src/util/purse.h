@@ -14,9 +14,9 @@ struct Currency {
 inline uint32_t countOf(int32_t told) { return static_cast<uint32_t>(std::max(told, 0)); }  // by a server
 
 void changePurse(int currency, double amount);
-void askForPurse(Call done = {});  // the server's figures; answered by GC_Loading_FB_RoleMessage
-void askWhatHeHas();               // his figures, items, equipment and heroes
-struct PurseAsked {                // what these two questions carry
+void askForPurse();   // the server's figures; answered by GC_Loading_FB_RoleMessage
+void askWhatHeHas();  // his figures, items, equipment and heroes
+struct PurseAsked {   // what these two questions carry
     int changes = -1;
     bool isTrue() const;  // nothing has been booked since it was asked
 };
