@@ -159,7 +159,8 @@ bool isReached(Player& player, const RebackAwardVo& row) {
 }
 
 const Serves pages(CG_ReBack_InfoMessage::type, [](Visit& visit) {
-    GC_ReBack_InfoMessage reply{std::max(0, 8 - progress(visit.player, DAYS)), Calendar::start(), Calendar::end()};
+    const auto daysLeft = int32_t(Calendar::millisecondsTo(Calendar::end()) / Calendar::DAY) + 1;  // with today
+    GC_ReBack_InfoMessage reply{daysLeft, Calendar::start(), Calendar::end()};
     for (const auto& row : rebackAwardData())
         reply.tasks.push_back(
             {row.taskId, claimState<GC_ReBack_AwardMessage>(visit.player, row.taskId, isReached(visit.player, row)),
