@@ -16,8 +16,11 @@ public:
         const ClaimLook look{.background = "button2_dailyBtn",
                              .ready = "BuyAndGetNew1_getRewardBtn",
                              .taken = "BuyAndGetNew1_haveReceiveBtn"};
-        _claim =
-            put(make<ClaimButton>(look, [this] { send(CG_Act_OneForOne_awardMessage{.intDate = _date}); }), {0, 24});
+        const auto take = [this] {
+            const auto askAgain = [] { send(CG_Act_OneForOne_OpenpanelMessage{}); };  // a new day may have begun
+            send(CG_Act_OneForOne_awardMessage{.intDate = _date}, sceneLife(), {.refused = askAgain});
+        };
+        _claim = put(make<ClaimButton>(look, take), {0, 24});
         _label = text({.width = _claim->width(), .color = Ink::gold, .bold = true, .align = "center"});
     }
     void update(const Day& day) {

@@ -3,6 +3,8 @@
 
 class PrizeItem;
 
+void punchIn(int32_t day);
+
 // The prize for punching in on several days in a row, with the button that takes it.
 class PunchPrize final : public View {
 public:

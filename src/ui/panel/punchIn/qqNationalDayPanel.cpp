@@ -70,7 +70,7 @@ private:
         for (int i = 0; i < DAYS; ++i) _days.push_back(put(make<DayShow>(i), placeOf(i)));
         text({.at = {32, 58}, .width = 156, .color = Ink::gold})->myHtmlText(getString("active_disc"));
         _sign = button({.word = "dailySign_btnLabel_1", .background = "dailySign_afterBtn_default", .id = 1},
-                       [this] { send(CG_DO_PUNCHMessage{_order}); });
+                       [this] { punchIn(_order); });
         _sign->visible = false;
 
         inset({20, 252, 270, 120});

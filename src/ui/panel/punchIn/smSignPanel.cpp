@@ -24,7 +24,7 @@ public:
         mouseChildren = false;
         tooltip(*this, giftBoxTip(giftId), 150);
         onClick([this] {
-            if (_shine->visible) send(CG_DO_PUNCHMessage{_day});
+            if (_shine->visible) punchIn(_day);
         });
     }
     void updateState(int today, const PunchDay& row) {

@@ -24,8 +24,10 @@ public:
             ->mytext(substitute("Ngày {0}", {day}));
         _prize = put(make<PrizeItem>(), {23, 22});
         _state = text({.at = {0, 126}, .width = WIDTH, .bold = true, .align = "center"});
-        _sign = button({.id = uint32_t(day + 10), .label = "Điểm danh"},
-                       [day] { send(CG_SigninNew_SigninMessage{.day = day}); });
+        _sign = button({.id = uint32_t(day + 10), .label = "Điểm danh"}, [day] {
+            const auto askAgain = [] { send(CG_SigninNew_OpenMessage{}); };  // a new day may have begun
+            send(CG_SigninNew_SigninMessage{.day = day}, sceneLife(), {.refused = askAgain});
+        });
         _sign->moveTo({(WIDTH - _sign->width()) / 2, 121});
         _sign->visible = false;
     }

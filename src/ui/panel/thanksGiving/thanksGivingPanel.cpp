@@ -205,7 +205,9 @@ private:
         _days = text({.at = {30, 460}, .color = Ink::gold});
         _openCard =
             button({.at = {262, 452}, .word = "thanksGiving_word3", .background = ButtonUtil::BigYellow}, [this] {
-                if (curDay) send(CG_Act_Thanksgiving_OpenCardMessage{*curDay});
+                if (!curDay) return;
+                const auto askAgain = [this] { refresh(); };  // a new day may have begun
+                send(CG_Act_Thanksgiving_OpenCardMessage{*curDay}, shown, {.refused = askAgain});
             });
         inset({612, 330, 154, 164});
         text({.at = {612, 338}, .width = 154, .color = Ink::label, .bold = true, .align = "center"})
