@@ -49,6 +49,7 @@ MyFaceLayer::MyFaceLayer() {
     addChild(&shell<HornStrips>());
 
     EventManager::addEventListener(GameEvent::PLAYER_LOADED, _life, [this] {
+        _vipScore = UserData.vipScore;
         updateVip();
         updateByWave();
     });
