@@ -98,22 +98,12 @@ std::string downloadName(std::string_view name) {
     return safe;
 }
 
-bool browse(std::string_view address) {
-    const bool isPage = openBrowser(address);
-    if (!isPage) PageActions.tellClosed();
-    return isPage;
-}
 // Nobody tells what was bought, nor when: the player may look into the game before he pays, and then pay again. A
 // payment may also take longer than his way back.
 void askWhatWasBought() {
     const auto ask = [] { unprompted([] { askForPurse(); }); };
     ask();
     for (const double later : {5'000, 20'000}) after(returns, later, ask);
-}
-void openPurchasePage() {
-    if (!browse(LocalConfig.payUrl) || !Global.stage) return;
-    returns.end();
-    Global.stage->stage.on(event::ACTIVATE, returns, askWhatWasBought);
 }
 
 void fail(const Call& failed) {
@@ -138,7 +128,12 @@ std::string JSUtil::callPage(std::string_view function, const Values& values) {
     return "";
 }
 
-void JSUtil::openURL(std::string_view address) { browse(address); }
+void JSUtil::openURL(std::string_view address) {
+    if (!openBrowser(address)) return PageActions.tellClosed();
+    if (address != LocalConfig.payUrl || !Global.stage) return;
+    returns.end();
+    Global.stage->stage.on(event::ACTIVATE, returns, askWhatWasBought);
+}
 
 void JSUtil::reLogin() {
     if (PlatformParam.device == PlatformParamState::D_WEB)
@@ -156,7 +151,7 @@ void JSUtil::buyItem(std::string_view itemId, int count) {
     else if (PlatformParam.device == PlatformParamState::D_WEB)
         callPage("buy", {item});
     else
-        openPurchasePage();
+        openURL(LocalConfig.payUrl);
 }
 
 void JSUtil::share(int shareId, const std::vector<Value>& values) {
