@@ -2,6 +2,7 @@
 
 #include "com/zolt/events/eventManager.h"
 #include "data/progress.h"
+#include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "net/message/activityList.h"
 #include "net/message/backBuff.h"
@@ -143,13 +144,21 @@ const Request LATER[] = {
     CG_User_Letter_ListMessage{},      // letters of the game's makers
     CG_Mail_InfoMessage{},             // mail
 };
+
 constexpr uint32_t BLACK_MARKET_VIP = 12;
+void askForMerchant(uint32_t vipLevel) {
+    if (vipLevel >= BLACK_MARKET_VIP) Session::insist(CG_Black_Shop_openInfoMessage{});
+}
+void takeRank(const GC_Loading_FB_RoleMessage& purse) {  // he may have paid for it just now
+    if (!GlobalVarData.openBlackShop) askForMerchant(countOf(purse.vipLv));
+}
+const OnReply<&takeRank> onRank;
 
 void sendOtherInitMessage() {
     for (const Request& question : LATER) Session::insist(question);
     if (!UserData.inTutorial())
         Session::insist(CG_Get_Task_Main_ListMessage{});  // whose lessons ask for them otherwise
-    if (UserData.vipLv() >= BLACK_MARKET_VIP) Session::insist(CG_Black_Shop_openInfoMessage{});
+    askForMerchant(UserData.vipLv());
 }
 
 const struct AtHome {

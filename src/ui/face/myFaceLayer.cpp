@@ -14,6 +14,7 @@
 #include "net/message/loginGift.h"
 #include "net/message/role.h"
 #include "net/message/vip.h"
+#include "net/occasion.h"
 #include "ui/face/activityBoard.h"
 #include "ui/face/buffMark.h"
 #include "ui/face/fightButton.h"
@@ -92,8 +93,9 @@ void MyFaceLayer::addIwanButton(const GC_IS_IWAN_AUTHORMessage& platforms) {
 void MyFaceLayer::showPurchase(const GC_Loading_FB_RoleMessage& purse) {
     updateVip();
     LinkManager::refreshUserData();
-    const bool hasPaid = std::exchange(_vipScore, purse.vipScore) != purse.vipScore;
-    if (hasPaid) askForWindows();  // what they promise for a payment can be claimed now
+    if (std::exchange(_vipScore, purse.vipScore) == purse.vipScore) return;
+    askForWindows();  // what they promise for a payment can be claimed now, and so can tasks
+    if (!UserData.inTutorial()) anew([] { LinkManager::toMainTask(false); });
 }
 
 namespace {
