@@ -14,6 +14,8 @@ std::vector<std::function<void(int, Visit&)>>& witnesses() {
     return all;
 }
 
+}  // namespace
+
 bool isRefused(const GameReply& reply) {  // under whichever id: a purchase is refused by another message than its reply
     return std::ranges::any_of(reply.messages(), [](std::span<const uint8_t> message) {
         GameByteArray bytes(Bytes(message.begin(), message.end()));
@@ -21,8 +23,6 @@ bool isRefused(const GameReply& reply) {  // under whichever id: a purchase is r
         return bytes.bytesAvailable() >= 4 && bytes.readInt() < 0;
     });
 }
-
-}  // namespace
 
 OnGranted::OnGranted(int request, std::function<void(Player&)> listener) {
     listeners().emplace(request, std::move(listener));

@@ -1,6 +1,8 @@
 #pragma once
 #include "game.h"
 
+bool isRefused(const GameReply&);
+
 // For a feature that counts what the player does in others: told of each such request that was not refused.
 //     const OnGranted levies(24002, [](Player& player) { ++player.record<Deeds>().levies; });
 struct OnGranted {

@@ -148,6 +148,7 @@ const OnServed postman([](int, Visit& visit) {
     for (const auto& [unclaimed, lastDay] : perishables())
         if (const int32_t day = lastDay(visit.player); day >= Calendar::today())
             for (const Prize& prize : unclaimed(visit.player)) left.push_back({day, prize});
+    if (isRefused(visit.reply)) return;  // a refusal is cut short: nothing can be found behind it
     if (auto& box = visit.player.record<MailBox>(); std::exchange(box.hasNews, false)) visit.reply.add(box.unread());
 });
 
