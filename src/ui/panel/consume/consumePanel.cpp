@@ -79,6 +79,7 @@ public:
 
     void update(const GC_Act_Minus_OpenMessage& state) {
         constexpr int64_t DAY = 86'400'000;
+        const bool staysPut = Occasion.isAnew && !_tiers.empty();
         _tiers = state.tiers;
         const int reached = std::clamp(state.reached, 0, TIERS);
         const int missing = consumeData().find(reached + 1) ? goldOf(reached + 1) - state.spent : 0;
@@ -93,7 +94,7 @@ public:
                 step.bar->update(tier <= reached + 1, 1);
             mark(tier++);
         }
-        select(firstOpenTier());
+        select(staysPut ? _selected : firstOpenTier());
     }
     void claimed(const GC_Act_Minus_AwardMessage&) {
         AutoTip::claimed();
