@@ -28,6 +28,7 @@ VipPath::VipPath(int firstLevel, const std::vector<Point>& middles, std::string_
 void VipPath::show(int currentTask) {
     constexpr uint32_t AHEAD = 0x7C7C7C, PASSED = 0xFFFFFF;
     visible = true;
+    select(0);
     Graphics& line = _line->graphics();
     line.clear();
     for (size_t i = 0; i < _items.size(); ++i) {

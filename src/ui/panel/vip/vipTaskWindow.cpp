@@ -143,7 +143,7 @@ void VipTaskWindow::getVipDaySuccess(const GC_Vip_Get_DayGiftMessage&) {
 }
 
 void VipTaskWindow::takeTasks(const GC_Get_Task_Main_ListMessage& list) {
-    checkVipLevel();
+    show(_dayGiftState);  // no other level is chosen any more
     const auto task = std::ranges::find_if(list.dataProvider, isVipTask);
     if (task == list.dataProvider.end()) return showNoTask();
     _curTaskVo.emplace(*task);
