@@ -91,7 +91,7 @@ private:
     void addBlocks(View& on) {
         _ranks = on.put(
             make<TextTable>(TableLook{
-                .columns = {{"Hạng", 50}, {"Chúa công", 120}, {"Trùm", 60}}, .rows = 10, .step = 32, .pager = {}}),
+                .columns = {{"Hạng", 45}, {"Chúa công", 135}, {"Trùm", 50}}, .rows = 10, .step = 32, .pager = {}}),
             {24, 60});
         on.inset({320, 60, 320, 348});
         _sectionTxt =

@@ -30,9 +30,9 @@ SuperBossFaceLayer::SuperBossFaceLayer(Life& sceneIsCurrent) : _current(sceneIsC
     const double width = Global.GAME_WIDTH();
     _ranks =
         put(make<TextTable>(TableLook{
-                .columns = {{"Hạng", 45}, {"Chúa công", 105}, {"Sát thương", 85}}, .rows = 8, .step = 24, .pager = {}}),
+                .columns = {{"Hạng", 45}, {"Chúa công", 132}, {"Sát thương", 85}}, .rows = 8, .step = 24, .pager = {}}),
             {14, 14});
-    inset({14, 238, 235, 48});
+    inset({14, 238, 262, 48});
     _own = text({.at = {22, 242}, .width = 220});
 
     const auto way = [width](View& on, int place, std::string_view label, Call go) {
