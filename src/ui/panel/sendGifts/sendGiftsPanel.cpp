@@ -48,7 +48,7 @@ public:
     void clear() {
         _shopId = 0;
         _cost->mytext("");
-        _count->value(1);
+        if (!Occasion.isAnew) _count->value(1);  // what he has entered stays
         _picture->clear();
         tooltip(*_picture, "");
     }
