@@ -6,6 +6,7 @@
 #include "manager/link/fights.h"
 #include "manager/link/home.h"
 #include "modules/paradeWar/data/paradeData.h"
+#include "net/elseAsk.h"
 #include "ui/component/bar.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/ask.h"
@@ -42,8 +43,7 @@ public:
                 text({.at = {53.0 * double(i), 116}, .width = 53, .color = Ink::faint, .size = 11, .align = "right"});
         }
         _claim = button({.at = {548, 66}, .word = "paradeWar_getWord", .background = "paradeWar_getBtn", .id = 2}, [] {
-            const auto askAgain = [] { send(CG_Battle_Field_PanelMessage{}); };  // a new day may have begun
-            send(CG_Battle_Field_RewardMessage{}, sceneLife(), {.refused = askAgain});
+            send(CG_Battle_Field_RewardMessage{}, sceneLife(), elseAsk(CG_Battle_Field_PanelMessage{}));
         });
         clear();
     }

@@ -1,3 +1,4 @@
+#include "net/elseAsk.h"
 #include "net/message/nowMoney.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/claimRow.h"
@@ -17,8 +18,8 @@ public:
                              .ready = "BuyAndGetNew1_getRewardBtn",
                              .taken = "BuyAndGetNew1_haveReceiveBtn"};
         const auto take = [this] {
-            const auto askAgain = [] { send(CG_Act_OneForOne_OpenpanelMessage{}); };  // a new day may have begun
-            send(CG_Act_OneForOne_awardMessage{.intDate = _date}, sceneLife(), {.refused = askAgain});
+            send(CG_Act_OneForOne_awardMessage{.intDate = _date}, sceneLife(),
+                 elseAsk(CG_Act_OneForOne_OpenpanelMessage{}));
         };
         _claim = put(make<ClaimButton>(look, take), {0, 24});
         _label = text({.width = _claim->width(), .color = Ink::gold, .bold = true, .align = "center"});

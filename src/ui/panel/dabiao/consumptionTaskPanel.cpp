@@ -1,4 +1,5 @@
 #include "com/zolt/manager/resourceManager.h"
+#include "net/elseAsk.h"
 #include "net/message/packLadder.h"
 #include "runtime/html.h"
 #include "ui/component/pageButton.h"
@@ -97,9 +98,8 @@ public:
         if (_actId != Activity::EVERY_DAY) return;
         const std::string heading = substitute("<b>Mỗi Ngày Một Niềm Vui</b><br>Ngày thứ {0}, hôm nay đã nạp {1} Vàng",
                                                {today.day, today.number});
-        const auto take = [this](int aid) {  // refused if a new day has begun meanwhile
-            send(CG_Act_HappyEveryDay_AwardMessage{.aid = aid}, shown,
-                 {.refused = [] { send(CG_Act_HappyEveryDayMessage{}); }});
+        const auto take = [this](int aid) {
+            send(CG_Act_HappyEveryDay_AwardMessage{.aid = aid}, shown, elseAsk(CG_Act_HappyEveryDayMessage{}));
         };
         show("openServiceMain_content1Bg", makeTargetList({heading, "Nạp {0} Vàng", 0, today.rows, take}));
     }

@@ -3,6 +3,7 @@
 #include "globals/familyData.h"
 #include "manager/link/guild.h"
 #include "manager/link/home.h"
+#include "net/elseAsk.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/claimRow.h"
 #include "ui/kit/pagedCells.h"
@@ -19,8 +20,7 @@ class FamilyWeekCanvas final : public View {
 public:
     FamilyWeekCanvas() {
         const auto claim = [](int index) {
-            const auto askAgain = [] { send(CG_FamilyStronghold_PanelMessage{}); };  // a new week may have begun
-            send(CG_FamilyStronghold_RewardMessage{index}, sceneLife(), {.refused = askAgain});
+            send(CG_FamilyStronghold_RewardMessage{index}, sceneLife(), elseAsk(CG_FamilyStronghold_PanelMessage{}));
         };
         inset({0, 0, 500, 376});
         _activity = text({.at = {14, 10}, .width = 470, .size = 13});

@@ -1,15 +1,12 @@
 #include "ui/panel/punchIn/punchPrize.h"
 
 #include "data/gift.h"
+#include "net/elseAsk.h"
 #include "net/message/punchIn.h"
-#include "net/serviceManager.h"
 #include "ui/panel/common/prizeItem.h"
 #include "ui/scene/sceneManager.h"
 
-void punchIn(int32_t day) {
-    const auto askAgain = [] { send(CG_PUNCH_INFOMessage{}); };  // a new day may have begun
-    send(CG_DO_PUNCHMessage{day}, sceneLife(), {.refused = askAgain});
-}
+void punchIn(int32_t day) { send(CG_DO_PUNCHMessage{day}, sceneLife(), elseAsk(CG_PUNCH_INFOMessage{})); }
 
 PunchPrize::PunchPrize(std::string_view background, std::string_view notYetWord) : _notYetWord(notYetWord) {
     _gift = put(make<PrizeItem>(PrizeItem::Handler{}, CellKeys{background, ""}), {});

@@ -2,6 +2,7 @@
 #include "data/festival.h"
 #include "data/globalDes.h"
 #include "globals/constObject.h"
+#include "net/elseAsk.h"
 #include "net/message/doubleSeventh.h"
 #include "ui/component/bar.h"
 #include "ui/component/timerLabel.h"
@@ -24,7 +25,7 @@ int priceOf(int blessing) {
                       ConstObject.qixiCost4}[size_t(blessing - 1)];
 }
 void bless(int blessing) {
-    send(CG_QixiFestival_BlessMessage{blessing}, sceneLife(), {.refused = [] { send(CG_QixiFestival_OpenMessage{}); }});
+    send(CG_QixiFestival_BlessMessage{blessing}, sceneLife(), elseAsk(CG_QixiFestival_OpenMessage{}));
 }
 void blessForGold(Life& about, int blessing) {
     confirmThen<AlertNew>(about, substitute("请问您确认消耗{0}金币进行祝福吗？", {priceOf(blessing)}),

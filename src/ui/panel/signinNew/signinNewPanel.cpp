@@ -1,4 +1,5 @@
 #include "data/activitySign.h"
+#include "net/elseAsk.h"
 #include "net/message/signRounds.h"
 #include "ui/kit/claimRow.h"
 #include "ui/kit/window.h"
@@ -25,8 +26,7 @@ public:
         _prize = put(make<PrizeItem>(), {23, 22});
         _state = text({.at = {0, 126}, .width = WIDTH, .bold = true, .align = "center"});
         _sign = button({.id = uint32_t(day + 10), .label = "Điểm danh"}, [day] {
-            const auto askAgain = [] { send(CG_SigninNew_OpenMessage{}); };  // a new day may have begun
-            send(CG_SigninNew_SigninMessage{.day = day}, sceneLife(), {.refused = askAgain});
+            send(CG_SigninNew_SigninMessage{.day = day}, sceneLife(), elseAsk(CG_SigninNew_OpenMessage{}));
         });
         _sign->moveTo({(WIDTH - _sign->width()) / 2, 121});
         _sign->visible = false;

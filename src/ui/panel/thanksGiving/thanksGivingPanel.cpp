@@ -6,6 +6,7 @@
 #include "data/textPieces.h"
 #include "globals/userData.h"
 #include "manager/link/festivals.h"
+#include "net/elseAsk.h"
 #include "net/message/harvest.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/digitSlot.h"
@@ -206,8 +207,7 @@ private:
         _openCard =
             button({.at = {262, 452}, .word = "thanksGiving_word3", .background = ButtonUtil::BigYellow}, [this] {
                 if (!curDay) return;
-                const auto askAgain = [this] { refresh(); };  // a new day may have begun
-                send(CG_Act_Thanksgiving_OpenCardMessage{*curDay}, shown, {.refused = askAgain});
+                send(CG_Act_Thanksgiving_OpenCardMessage{*curDay}, shown, elseAsk(CG_Thanksgiving_InfoMessage{}));
             });
         inset({612, 330, 154, 164});
         text({.at = {612, 338}, .width = 154, .color = Ink::label, .bold = true, .align = "center"})

@@ -8,6 +8,7 @@
 #include "globals/userData.h"
 #include "manager/link/bag.h"
 #include "manager/link/home.h"
+#include "net/elseAsk.h"
 #include "net/message/bag.h"
 #include "net/message/cooldown.h"
 #include "net/message/training.h"
@@ -231,9 +232,7 @@ private:
             playClip("TrainSuccess");
         });
     }
-    void finish(const Long& heroId) {
-        send(CGTrainningEndMessage{heroId}, shown, {.refused = [] { send(CGTrainningListMessage{}); }});
-    }
+    void finish(const Long& heroId) { send(CGTrainningEndMessage{heroId}, shown, elseAsk(CGTrainningListMessage{})); }
 
     void modeClicked(int mode) {
         if (_training.contains(_curHeroId))
