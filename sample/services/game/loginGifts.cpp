@@ -40,7 +40,8 @@ Chain weekOf(Player& player) {
                            : row.id > today                              ? ActivityBean::NOT_YET
                            : today <= WEEK && week.present >> row.id & 1 ? ActivityBean::READY
                                                                          : ActivityBean::MISSED;
-        chain.gifts.push_back({.id = row.id, .actId = row.id, .state = state, .items = row.items});
+        const int32_t wait = row.id > today ? Calendar::secondsTo(Calendar::midnight(row.id - today)) : 0;
+        chain.gifts.push_back({row.id, row.id, state, wait, row.items});
     }
     return chain;
 }
