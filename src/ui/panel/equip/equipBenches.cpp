@@ -118,8 +118,9 @@ EquipSynthesisCanvas::EquipSynthesisCanvas()
                 [ids] { send(CG_GodEquip_SynthesisMessage{ids}); });
     });
 }
-bool EquipSynthesisCanvas::takes(const EquipVo& piece) const { return isGod(piece) && piece.starLevel < MOST_STARS; }
+bool EquipSynthesisCanvas::takes(const EquipVo& piece) const { return isGod(piece); }
 void EquipSynthesisCanvas::preview(const EquipVo& piece) {
+    if (piece.starLevel >= MOST_STARS) return table->status("Đã đạt số sao tối đa");
     auto lines = EquipUtil::getJewelryStarUpNature(piece);
     lines.insert(lines.begin(), stepLine(getString("godStarLevel"), piece.starLevel, piece.starLevel + 1));
     table->changes(lines);

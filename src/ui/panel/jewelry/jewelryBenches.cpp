@@ -70,14 +70,10 @@ void JewelryStepUpContiner::updateStoneNum(int count) {
     if (chosen()) preview(*chosen());
 }
 
-bool JewelryStepUpContiner::takes(const EquipVo& jewel) const {
-    return jewel.tempData->degreeUpNeed.itemNum > 0 && jewelryData().has(jewel.codeId + 1);
-}
-
 void JewelryStepUpContiner::preview(const EquipVo& jewel) {
     const auto& now = *jewel.tempData;
     const auto* const following = jewelryData().find(jewel.codeId + 1);
-    if (!following) return table->status("Đã đạt bậc tối đa");
+    if (!following || now.degreeUpNeed.itemNum <= 0) return table->status("Đã đạt bậc tối đa");
     const auto& next = *following;
     std::vector<GrowthLine> lines{{"Bậc sau", next.name}};
     for (const int type : {ATTACK, SPEED, BLOOD, RANGE})

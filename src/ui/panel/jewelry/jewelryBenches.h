@@ -19,7 +19,6 @@ public:
     void updateStoneNum(int count);
 
 private:
-    bool takes(const EquipVo&) const override;
     void preview(const EquipVo&) override;
 
     int _stones = 0;
