@@ -140,7 +140,10 @@ public:
         _profit->silverNum(robbed.silver);
     }
     void GuwuSucess(const GC_Robcity_guwuMessage& cheered) { showCheers(cheered.guWuNum, cheered.guCd); }
-    void getAwardSuccess(const GC_Robcity_getAwardMessage&) { _profit->silverNum(0); }
+    void getAwardSuccess(const GC_Robcity_getAwardMessage&) {
+        _profit->silverNum(0);
+        AutoTip::claimed();
+    }
     void speedCdSuccess(const GC_Reduce_CDMessage&, const CG_Reduce_CDMessage& asked) {
         _info->updataCd(asked.kind == ConstantType.CD_UP_TYPE_CITYBATTLE ? Info::ATTACK : Info::VIEW, 0);
     }
