@@ -186,16 +186,32 @@ SideMatchScores scoresOf(Player& player) {
     }
     return scores;
 }
-void tellFight(SideVisit& visit, int32_t code) {
-    for (int i = 0; i < 3; ++i) visit.body.readInt();
-    const int32_t entrant = int32_t(Long::stringToLong(visit.body.readString()).value() % 1000) % SEATS;
-    const auto rival = entrantOf(*visit.player, warOf(*visit.player), entrant);
+// A record names only the player's opponent, so fights between two others can't be told.
+void tellFight(SideVisit& visit) {
+    int32_t kind = 0, code = 0, number = 0, round = 0;
+    std::string uid, server;
+    FieldReader(visit.body)(kind, code, number, uid, server, round);
+    Championship& war = warOf(*visit.player);
+    const bool isReport = code == MSWarType::SERVER_MESSAGE_BATTLE_REPORT;
+    const bool isOwn = war.isSigned && uid == std::to_string(visit.player->uid);
+    int32_t rival = isOwn ? OWN_SEAT : int32_t(Long::stringToLong(uid).value() % 1000) % SEATS;
+    bool fights = !isOwn;
+    if (isReport) {  // of the fight that led to this seat
+        const int32_t tier = std::clamp(round, FIRST_ROUND, FINAL) - FIRST_ROUND;
+        const int32_t beaten = war.holder(tier, (rival >> tier) ^ 1);
+        fights = war.isSigned && (isOwn || beaten == OWN_SEAT);
+        if (isOwn) rival = beaten;
+    }
+    if (!fights) {
+        auto& body = visit.reply.message(GC_PVP_FightMessage::type);
+        body.writeInt(Refusal::FAILED);
+        return body.writeString(isReport ? "Chỉ xem lại được trận của bạn." : "Không thể tỉ thí với chính mình.");
+    }
     const Army own = armyOf(*visit.player, lineUpFor(*visit.player, Formation::CHAMPIONSHIP));
-    const Opponent other{.code = entrant,
-                         .strength = warOf(*visit.player).seed(entrant) < 3 ? 1.3 : 0.8,
-                         .name = rival.name,
-                         .level = rival.lv};
-    if (code == MSWarType::SERVER_MESSAGE_CHALLENGE_REPORT) prolong(warOf(*visit.player).challengeAt, 30);
+    const auto entrant = entrantOf(*visit.player, war, rival);
+    const Opponent other{
+        .code = rival, .strength = war.seed(rival) < 3 ? 1.3 : 0.8, .name = entrant.name, .level = entrant.lv};
+    if (!isReport) prolong(war.challengeAt, 30);
     visit.reply.add(GC_PVP_FightMessage{workOut(own, armyOf(other, FightType::PVP_MSWAR, own)).report});
 }
 const ServesSide side(MSWarType::SERVICE, [](SideVisit& visit) {
@@ -203,7 +219,7 @@ const ServesSide side(MSWarType::SERVICE, [](SideVisit& visit) {
     const int32_t code = visit.number(1);
     if (code == MSWarType::SERVER_MESSAGE_MY_SCORE) return visit.reply.add(scoresOf(*visit.player));
     if (code == MSWarType::SERVER_MESSAGE_BATTLE_REPORT || code == MSWarType::SERVER_MESSAGE_CHALLENGE_REPORT)
-        return tellFight(visit, code);
+        return tellFight(visit);
     if (code != MSWarType::SERVER_MESSAGE_HTY_RANK) return visit.reply.add(stateOf(*visit.player));
     const Championship past = warOf(*visit.player).past(visit.number(2));
     SideMatchHistory history;

@@ -3,6 +3,7 @@
 #include "globals/userData.h"
 #include "manager/link/arenas.h"
 #include "manager/sendFight.h"
+#include "manager/tooltipManager.h"
 #include "net/httpServerManager.h"
 #include "runtime/graphics.h"
 #include "runtime/html.h"
@@ -229,6 +230,7 @@ private:
     }
 
     void offerOperations(const Ref<PlayerItem>& view) {
+        TooltipManager::closeTip();
         _operations->removeChildren();
         const auto report = _operations->button({{0, 0}, "msWarScene_checkReport", "button_skillbtn"},
                                                 [view] { view->askFight(MSWarType::SERVER_MESSAGE_BATTLE_REPORT); });
