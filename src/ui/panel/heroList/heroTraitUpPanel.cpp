@@ -40,6 +40,8 @@ public:
         _old = std::move(hero);
         _new = HeroUtil::getHeroVo(HeroUtil::getNewHeroCode(_old->heroCode));
         _new->level = _old->level;
+        _new->trait = _old->trait;  // a new form keeps the hero's post and additions
+        _new->append = _old->append;
         _new->exp = _old->exp;
         _new->expLimit = _old->expLimit;
         _new->invalidateAttack();
