@@ -70,18 +70,26 @@ const Serves exchange(CG_Hero_Material_ExchangeMessage::type, [](Visit& visit) {
     give(visit, {{ITEM, code, 1}});
     tellMaterials<GC_Hero_Material_ExchangeMessage>(visit);
 });
+void strengthen(Visit& visit, Heroes::Hero& hero, int32_t steps) {
+    hero.attackAppend += 2'000 * steps;
+    hero.hpAppend += 10'000 * steps;
+    tellHeroes(visit);
+}
 const Serves upgrade(CG_Hero_UpGradeMessage::type, [](Visit& visit) {
     auto* const hero = visit.player.record<Heroes>().find(visit.body.readLong());
     if (!hero || !heroGradeDict().has(hero->heroCode) || !pay(visit, *heroUpgradeCosts().find(HeroUpgradeCost::FORM)))
         return visit.reply.refuse(GC_Hero_UpGradeMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_Hero_UpGradeMessage{{{hero->heroId, hero->heroCode += Heroes::UPGRADED}}});
+    strengthen(visit, *hero, 10);
 });
 const Serves book(CG_Hero_HeavenlyBook_OptMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Hero_HeavenlyBook_OptMessage>();
-    if (asked.raise && !pay(visit, *heroUpgradeCosts().find(HeroUpgradeCost::BOOK)))
+    auto* const hero = visit.player.record<Heroes>().find(asked.heroId);
+    if (!hero || (asked.raise && !pay(visit, *heroUpgradeCosts().find(HeroUpgradeCost::BOOK))))
         return visit.reply.refuse(GC_Hero_HeavenlyBook_OptMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_Hero_HeavenlyBook_OptMessage{
         asked.heroId, visit.player.record<Immortals>().of(asked.heroId).book += asked.raise != 0});
+    if (asked.raise) strengthen(visit, *hero, 1);
 });
 const Serves magic(CG_Hero_Magic_OptMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Hero_Magic_OptMessage>();
