@@ -55,7 +55,7 @@ public:
 
 private:
     void initChildUI() override {
-        layOut("Có bao nhiêu trang bị truyền thuyết thì lên tới tầng bấy nhiêu.\nMỗi tầng có một phần thưởng.",
+        layOut("Mỗi tầng của Tháp Truyền Thuyết có một phần thưởng.",
                "Tầng hiện tại:", [](int index) { send(CG_LegendEquip_TowerRewardMessage{index}); });
     }
 };
