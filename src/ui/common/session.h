@@ -15,8 +15,9 @@ void insist(const Request&);
 // there.
 void sendThenAsk(const Request&, const Request& state, const std::shared_ptr<void>& rest);
 
-// The same where the answer itself brings the new state, which is asked for only after a refusal or a loss.
-void sendOrAsk(const Request&, const Request& state, const std::shared_ptr<void>& rest);
+// The same where the answer itself brings the new state, which is asked for only after a refusal or a loss. Also for a
+// claim in a window that may have stood open into a new day.
+void sendOrAsk(const Request&, const Request& state, const std::shared_ptr<void>& rest = {});
 
 // For what there is no game without: the player is told of each failure, and his OK asks again.
 void demand(const Request&, Life&);

@@ -6,7 +6,7 @@
 #include "manager/link/fights.h"
 #include "manager/link/home.h"
 #include "modules/paradeWar/data/paradeData.h"
-#include "net/elseAsk.h"
+#include "ui/common/session.h"
 #include "ui/component/bar.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/ask.h"
@@ -42,9 +42,8 @@ public:
             _needs[i] =
                 text({.at = {53.0 * double(i), 116}, .width = 53, .color = Ink::faint, .size = 11, .align = "right"});
         }
-        _claim = button({.at = {548, 66}, .word = "paradeWar_getWord", .background = "paradeWar_getBtn", .id = 2}, [] {
-            send(CG_Battle_Field_RewardMessage{}, sceneLife(), elseAsk(CG_Battle_Field_PanelMessage{}));
-        });
+        _claim = button({.at = {548, 66}, .word = "paradeWar_getWord", .background = "paradeWar_getBtn", .id = 2},
+                        [] { Session::sendOrAsk(CG_Battle_Field_RewardMessage{}, CG_Battle_Field_PanelMessage{}); });
         clear();
     }
     void showScore(int score) {

@@ -1,5 +1,5 @@
-#include "net/elseAsk.h"
 #include "net/message/nowMoney.h"
+#include "ui/common/session.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/claimRow.h"
 #include "ui/kit/pagedCells.h"
@@ -18,8 +18,7 @@ public:
                              .ready = "BuyAndGetNew1_getRewardBtn",
                              .taken = "BuyAndGetNew1_haveReceiveBtn"};
         const auto take = [this] {
-            send(CG_Act_OneForOne_awardMessage{.intDate = _date}, sceneLife(),
-                 elseAsk(CG_Act_OneForOne_OpenpanelMessage{}));
+            Session::sendOrAsk(CG_Act_OneForOne_awardMessage{.intDate = _date}, CG_Act_OneForOne_OpenpanelMessage{});
         };
         _claim = put(make<ClaimButton>(look, take), {0, 24});
         _label = text({.width = _claim->width(), .color = Ink::gold, .bold = true, .align = "center"});

@@ -1,7 +1,7 @@
 #include "data/gift.h"
 #include "data/spending.h"
-#include "net/elseAsk.h"
 #include "net/message/consume.h"
+#include "ui/common/session.h"
 #include "ui/component/bar.h"
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/rewardRow.h"
@@ -54,7 +54,7 @@ private:
         picture("ConsumeComfirm_txt4", {330, 44}, {120, 24});
         _items = put(makeGiftRow(), {frameWidth() / 2, 92});
         button({{110, 210}, "ConsumeComfirm_txt1", "ConsumeComfirm_btn2", 1}, [this] {
-            send(_claim, sceneLife(), elseAsk(CG_Act_Minus_OpenMessage{}));
+            Session::sendOrAsk(_claim, CG_Act_Minus_OpenMessage{});
             closePanel();
         });
         button({{275, 210}, "ConsumeComfirm_txt2", "ConsumeComfirm_btn1", 2}, [this] { closePanel(); });

@@ -1,7 +1,7 @@
 #include "com/zolt/manager/resourceManager.h"
-#include "net/elseAsk.h"
 #include "net/message/packLadder.h"
 #include "runtime/html.h"
+#include "ui/common/session.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
@@ -98,8 +98,8 @@ public:
         if (_actId != Activity::EVERY_DAY) return;
         const std::string heading = substitute("<b>Mỗi Ngày Một Niềm Vui</b><br>Ngày thứ {0}, hôm nay đã nạp {1} Vàng",
                                                {today.day, today.number});
-        const auto take = [this](int aid) {
-            send(CG_Act_HappyEveryDay_AwardMessage{.aid = aid}, shown, elseAsk(CG_Act_HappyEveryDayMessage{}));
+        const auto take = [](int aid) {
+            Session::sendOrAsk(CG_Act_HappyEveryDay_AwardMessage{.aid = aid}, CG_Act_HappyEveryDayMessage{});
         };
         show("openServiceMain_content1Bg", makeTargetList({heading, "Nạp {0} Vàng", 0, today.rows, take}));
     }

@@ -3,7 +3,7 @@
 #include "globals/familyData.h"
 #include "manager/link/guild.h"
 #include "manager/link/home.h"
-#include "net/elseAsk.h"
+#include "ui/common/session.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/claimRow.h"
 #include "ui/kit/pagedCells.h"
@@ -20,7 +20,7 @@ class FamilyWeekCanvas final : public View {
 public:
     FamilyWeekCanvas() {
         const auto claim = [](int index) {
-            send(CG_FamilyStronghold_RewardMessage{index}, sceneLife(), elseAsk(CG_FamilyStronghold_PanelMessage{}));
+            Session::sendOrAsk(CG_FamilyStronghold_RewardMessage{index}, CG_FamilyStronghold_PanelMessage{});
         };
         inset({0, 0, 500, 376});
         _activity = text({.at = {14, 10}, .width = 470, .size = 13});

@@ -1,12 +1,12 @@
 #include "ui/panel/punchIn/punchPrize.h"
 
 #include "data/gift.h"
-#include "net/elseAsk.h"
 #include "net/message/punchIn.h"
+#include "net/serviceManager.h"
+#include "ui/common/session.h"
 #include "ui/panel/common/prizeItem.h"
-#include "ui/scene/sceneManager.h"
 
-void punchIn(int32_t day) { send(CG_DO_PUNCHMessage{day}, sceneLife(), elseAsk(CG_PUNCH_INFOMessage{})); }
+void punchIn(int32_t day) { Session::sendOrAsk(CG_DO_PUNCHMessage{day}, CG_PUNCH_INFOMessage{}); }
 
 PunchPrize::PunchPrize(std::string_view background, std::string_view notYetWord) : _notYetWord(notYetWord) {
     _gift = put(make<PrizeItem>(PrizeItem::Handler{}, CellKeys{background, ""}), {});

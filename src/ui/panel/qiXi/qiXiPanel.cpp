@@ -2,8 +2,8 @@
 #include "data/festival.h"
 #include "data/globalDes.h"
 #include "globals/constObject.h"
-#include "net/elseAsk.h"
 #include "net/message/doubleSeventh.h"
+#include "ui/common/session.h"
 #include "ui/component/bar.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/ask.h"
@@ -24,9 +24,7 @@ int priceOf(int blessing) {
     return std::array{ConstObject.qixiCost1, ConstObject.qixiCost2, ConstObject.qixiCost3,
                       ConstObject.qixiCost4}[size_t(blessing - 1)];
 }
-void bless(int blessing) {
-    send(CG_QixiFestival_BlessMessage{blessing}, sceneLife(), elseAsk(CG_QixiFestival_OpenMessage{}));
-}
+void bless(int blessing) { Session::sendOrAsk(CG_QixiFestival_BlessMessage{blessing}, CG_QixiFestival_OpenMessage{}); }
 void blessForGold(Life& about, int blessing) {
     confirmThen<AlertNew>(about, substitute("请问您确认消耗{0}金币进行祝福吗？", {priceOf(blessing)}),
                           [blessing] { bless(blessing); });

@@ -1,6 +1,6 @@
 #include "data/activitySign.h"
-#include "net/elseAsk.h"
 #include "net/message/signRounds.h"
+#include "ui/common/session.h"
 #include "ui/kit/claimRow.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
@@ -26,7 +26,7 @@ public:
         _prize = put(make<PrizeItem>(), {23, 22});
         _state = text({.at = {0, 126}, .width = WIDTH, .bold = true, .align = "center"});
         _sign = button({.id = uint32_t(day + 10), .label = "Điểm danh"}, [day] {
-            send(CG_SigninNew_SigninMessage{.day = day}, sceneLife(), elseAsk(CG_SigninNew_OpenMessage{}));
+            Session::sendOrAsk(CG_SigninNew_SigninMessage{.day = day}, CG_SigninNew_OpenMessage{});
         });
         _sign->moveTo({(WIDTH - _sign->width()) / 2, 121});
         _sign->visible = false;

@@ -6,8 +6,8 @@
 #include "data/textPieces.h"
 #include "globals/userData.h"
 #include "manager/link/festivals.h"
-#include "net/elseAsk.h"
 #include "net/message/harvest.h"
+#include "ui/common/session.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/pagedCells.h"
@@ -207,7 +207,7 @@ private:
         _openCard =
             button({.at = {262, 452}, .word = "thanksGiving_word3", .background = ButtonUtil::BigYellow}, [this] {
                 if (!curDay) return;
-                send(CG_Act_Thanksgiving_OpenCardMessage{*curDay}, shown, elseAsk(CG_Thanksgiving_InfoMessage{}));
+                Session::sendOrAsk(CG_Act_Thanksgiving_OpenCardMessage{*curDay}, CG_Thanksgiving_InfoMessage{});
             });
         inset({612, 330, 154, 164});
         text({.at = {612, 338}, .width = 154, .color = Ink::label, .bold = true, .align = "center"})

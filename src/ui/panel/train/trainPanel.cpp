@@ -8,11 +8,11 @@
 #include "globals/userData.h"
 #include "manager/link/bag.h"
 #include "manager/link/home.h"
-#include "net/elseAsk.h"
 #include "net/message/bag.h"
 #include "net/message/cooldown.h"
 #include "net/message/training.h"
 #include "ui/common/newGuide.h"
+#include "ui/common/session.h"
 #include "ui/component/tickBox.h"
 #include "ui/component/timerLabel.h"
 #include "ui/face/iconButtonLayer.h"
@@ -232,7 +232,7 @@ private:
             playClip("TrainSuccess");
         });
     }
-    void finish(const Long& heroId) { send(CGTrainningEndMessage{heroId}, shown, elseAsk(CGTrainningListMessage{})); }
+    void finish(const Long& heroId) { Session::sendOrAsk(CGTrainningEndMessage{heroId}, CGTrainningListMessage{}); }
 
     void modeClicked(int mode) {
         if (_training.contains(_curHeroId))
