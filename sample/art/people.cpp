@@ -53,6 +53,7 @@ const std::map<std::string_view, Warrior> PEOPLE{
     {"skin1", {.robe = GREY_HAIR, .hat = Warrior::PLUME}},
     {"skin2", {.robe = GOLD, .trim = LACQUER, .hat = Warrior::PLUME}},
     {"skin3", {.robe = NIGHT_BLUE, .hat = Warrior::PLUME}},
+    {"1", LADY},  // who receives every visitor
     // who guards stages and towers
     {"40", FLYING_GENERAL},
     {"301", HUA_XIONG},

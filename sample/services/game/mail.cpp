@@ -117,8 +117,8 @@ MailBox::Mail sent(int32_t id, std::string sender, std::string title, std::strin
 const Order prankster("prankster", [](const Ordered& o) {
     World.record<Folk::Prankster>().isAbout = true;
     auto& mails = o.player().record<MailBox>().mails;
-    mails.insert(mails.begin() + 1, sent(2, Folk::Prankster::OWN_NAME, "<u>Chiến thư</u>",
-                                         "<font size='60'>Hẹn gặp ở đấu trường!</font>", {}));
+    mails.insert(mails.begin() + !mails.empty(), sent(2, Folk::Prankster::OWN_NAME, "<u>Chiến thư</u>",
+                                                      "<font size='60'>Hẹn gặp ở đấu trường!</font>", {}));
 });
 
 using Perishables = std::vector<std::pair<Perishable::Unclaimed, Perishable::LastDay>>;
