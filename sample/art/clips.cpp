@@ -7,6 +7,7 @@
 
 #include "drawsFilm.h"
 #include "figures.h"
+#include "globals/constObject.h"
 #include "glyphs.h"
 #include "pieces.h"
 #include "scenes.h"
@@ -197,8 +198,10 @@ Film groundHit(const Symbol& s) {  // that of a tower goes with a hit, which has
 }
 // A ring that widens over the ground, with flames (or leaves, or ice) that are thrown up from it.
 Film skill(const Symbol& symbol) {
-    constexpr double RADIUS = 110;
-    constexpr int LENGTH = 24, SHARDS = 12;
+    const bool isEverywhere = std::ranges::count(ConstObject.pveSkillFullKeys, symbol.key) > 0;
+    const double RADIUS = isEverywhere ? 420 : 110;
+    const int SHARDS = isEverywhere ? 90 : 12;
+    constexpr int LENGTH = 24;
     constexpr Colour colours[] = {LACQUER.mixed(GOLD, 0.35), SLATE.lighter(0.2), JADE, PLUM, GOLD};
     const std::map<int, Events> events{{1, {"init"}},  {4, {"arriveGround"}}, {8, {"fire", "groundFire"}},
                                        {13, {"fire"}}, {18, {"fire"}},        {LENGTH, {"playEnd"}}};
