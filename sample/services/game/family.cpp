@@ -164,7 +164,8 @@ const Serves stronghold = servesKin(CG_FamilyStronghold_PanelMessage::type, [](F
 });
 const Serves rewarding = servesKin(CG_FamilyStronghold_RewardMessage::type, [](FamilyVisit& visit) {
     const auto* const row = familystandardlistData().find(visit.asked<CG_FamilyStronghold_RewardMessage>().number);
-    if (!row || weekState(visit.player, visit.family) != 1) return visit.refuse(Refusal::TAKEN);
+    const int32_t state = weekState(visit.player, visit.family);
+    if (!row || state != 1) return visit.refuse(state == 0 ? Refusal::NOT_REACHED : Refusal::TAKEN);
     visit.player.record<Kinsman>().rewardWeek = thisWeek();
     give(visit, {*row});
     visit.reply.add(GC_FamilyStronghold_RewardMessage{});
