@@ -1,5 +1,4 @@
 #include "base/lang.h"
-#include "data/vip.h"
 #include "globals/userData.h"
 #include "net/message/role.h"
 #include "net/message/share.h"
@@ -17,12 +16,6 @@ void takeAmounts(const GC_Loading_FB_RoleMessage& reply, const PurseAsked& asked
     UserData.exploit = countOf(reply.exploit);
     UserData.ownVipLv = countOf(reply.vipLv);
     UserData.vipScore = reply.vipScore;
-    if (const auto* const vip = vipData().find(reply.vipLv)) {
-        UserData.gambleLv = vip->gambleLv;
-        UserData.openTopPub = vip->openTopPub;
-        UserData.openTopTrain = vip->openTopTrain;
-        UserData.heroMax = std::max(UserData.heroMax, vip->heroMax);
-    }
 }
 const OnReply<&takeAmounts> onAmounts;
 

@@ -26,6 +26,7 @@
 #include "ui/kit/replyTo.h"
 #include "ui/scene/sceneManager.h"
 #include "util/platformUtil.h"
+#include "util/purse.h"
 
 MyFaceLayer::MyFaceLayer() {
     const double right = Global.GAME_WIDTH() - 64.0;
@@ -94,7 +95,8 @@ void MyFaceLayer::showPurchase(const GC_Loading_FB_RoleMessage& purse) {
     updateVip();
     LinkManager::refreshUserData();
     if (std::exchange(_vipScore, purse.vipScore) == purse.vipScore) return;
-    askForWindows();  // what they promise for a payment can be claimed now, and so can tasks
+    anew(askWhatHeHas);  // a higher rank grants more
+    askForWindows();     // what they promise for a payment can be claimed now, and so can tasks
     if (!UserData.inTutorial()) anew([] { LinkManager::toMainTask(false); });
 }
 
