@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int32_t FREE_OPENINGS = 10, PRICE = 20, COINS = 10;
+constexpr int32_t CARDS = 30, FREE_OPENINGS = 10, PRICE = 20, COINS = 10;
 const std::vector<Prize> REWARDS{{ITEM, 10, 2}, {2, 3001, 1}, {ITEM, 5, 3}, {ITEM, 9, 2}, {CURRENCY, GOLD, 200}};
 const std::vector<Prize> PLAIN{{ITEM, 2, 2}, {ITEM, 7, 3}, {ITEM, 11, 5}, {ITEM, 4, 1}, {CURRENCY, SILVER, 10'000}};
 
@@ -38,12 +38,15 @@ const Serves table(CG_PokerAct_InfoMessage::type, tellTable);
 const Serves opening(CG_PokerAct_OpenMessage::type, [](Visit& visit) {
     const int32_t index = visit.asked<CG_PokerAct_OpenMessage>().index;
     auto& poker = pokerOf(visit.player);
-    if (index < 1 || index > 30 || std::ranges::count(poker.opened, index, &PokerPlace::pos))
+    if (index < 1 || index > CARDS || std::ranges::count(poker.opened, index, &PokerPlace::pos))
         return visit.reply.refuse(GC_PokerAct_InfoMessage::type, Refusal::FAILED);
     if (poker.opened.size() >= FREE_OPENINGS && !pay(visit, GOLD, PRICE))
         return visit.reply.refuse(GC_PokerAct_InfoMessage::type, Refusal::NO_GOLD);
-    const bool isGreat = drawOf(visit.player, 6) == 1;
-    const Prize prize = drawFrom(visit.player, isGreat ? REWARDS : PLAIN);
+    auto hidden = REWARDS;  // each lies under one of the cards
+    std::erase_if(hidden,
+                  [&](const Prize& great) { return std::ranges::count(poker.opened, great, &PokerPlace::prize); });
+    const bool isGreat = drawOf(visit.player, CARDS - int32_t(poker.opened.size())) <= int32_t(hidden.size());
+    const Prize prize = drawFrom(visit.player, isGreat ? hidden : PLAIN);
     if (isGreat) poker.winners.insert(poker.winners.begin(), {visit.player.name, prize});
     poker.winners.resize(std::min<size_t>(poker.winners.size(), 5));
     poker.opened.push_back({index, prize});
