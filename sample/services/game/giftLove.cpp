@@ -28,6 +28,24 @@ std::optional<GC_Act_BuySend_BindMessage> lookUp(const Player& asker, const std:
     return {};
 }
 
+struct GiftScores {  // for the two rankings
+    static constexpr const char* name = "giftScores";
+    struct Day {
+        int32_t money = 0, love = 0;
+        void fields(Fields& f) { f(money, love); }
+    };
+    int32_t day = 0;
+    Day today, yesterday;
+    void fields(Fields& f) { f(day, today, yesterday); }
+};
+GiftScores& scoresOf(Player& player) {
+    constexpr int64_t BEFORE_MIDNIGHT = 2 * 3'600'000;  // they are settled at 22:00
+    auto& scores = player.record<GiftScores>();
+    const auto day = int32_t((epochMilliseconds() + BEFORE_MIDNIGHT) / Calendar::DAY);
+    if (scores.day != day) scores = {day, {}, scores.day == day - 1 ? scores.today : GiftScores::Day{}};
+    return scores;
+}
+
 const Order loved("love", [](const Ordered& o) { o.player().record<GiftLove>().love = o.number(); });
 
 const Past given([](Player& player) {
@@ -64,6 +82,7 @@ const Serves giving(CG_Act_BuySend_SendMessage::type, [](Visit& visit) {  // a g
         if (player.uid == std::atoll(asked.receiver.c_str()))
             player.record<GiftLove>().received.push_back({visit.player.name, gift});
     visit.player.record<GiftLove>().love += price * gift.itemNum;
+    scoresOf(visit.player).today.love += price * gift.itemNum;
     visit.reply.add(Reply{price * gift.itemNum});
 });
 const Serves award(CG_Act_BuySend_AwardMessage::type, [](Visit& visit) {
@@ -79,7 +98,8 @@ struct GiftGiverDebt {
     int32_t day = 0;
     void fields(Fields& f) { f(day); }
 };
-const OnPurchase thanks({17401, 17402, 17403, 17404, 17405, 17406}, [](Visit& visit, const CG_Shop_Buy_ItemMessage&) {
+const OnPurchase thanks({17401, 17402, 17403, 17404, 17405, 17406}, [](Visit& visit, const auto& bought) {
+    scoresOf(visit.player).today.money += shopData().find(bought.id)->due() * bought.num;
     visit.player.record<GiftGiverDebt>().day = Calendar::today();
     const auto& claims = visit.player.record<Claims>();
     visit.reply.add(
@@ -95,32 +115,35 @@ const Perishable thanksLeft([](Player& player) {
     return state == 1 ? std::vector{THANKS} : std::vector<Prize>();
 });
 
-void rank(SideVisit& visit, int32_t firstFolk, int32_t ownScore) {
-    SideGiftRanks ranks;
-    for (int32_t i = 0; i < 5; ++i) ranks.rows.push_back({Folk::name(firstFolk + i), (firstFolk + 40) * (5 - i)});
-    ranks.rows.push_back({visit.player->name, ownScore});
-    std::ranges::stable_sort(ranks.rows, std::greater(), &SideGiftRanks::Row::score);
-    ranks.rows.pop_back();
-    visit.reply.add(ranks);
-}
-const ServesSide byMoney(58, [](SideVisit& visit) {
-    if (!visit.player) return;
-    int32_t spent = 0;
-    for (int32_t id = FIRST_ARTICLE; id < FIRST_ARTICLE + ARTICLES; ++id)
-        spent += visit.player->record<Till>().count(id) * shopData().find(id)->due();
-    rank(visit, 10, spent);
-});
-const ServesSide byLove(59, [](SideVisit& visit) {
-    if (visit.player) rank(visit, 23, visit.player->record<GiftLove>().love);
-});
-
-std::vector<SideYesterdayGifts> yesterday(int32_t firstFolk, int32_t places) {
-    std::vector<SideYesterdayGifts> rows;
-    for (int32_t i = 0; i < places; ++i) rows.push_back({Folk::name(firstFolk + i), 2400 - 350 * i, 1314 - 270 * i});
+using Ranking = std::vector<SideGiftRanks::Row>;
+Ranking ranking(const Player& player, int32_t firstFolk, int32_t ownScore) {
+    Ranking rows;
+    for (int32_t i = 0; i < 5; ++i) rows.push_back({Folk::name(firstFolk + i), (firstFolk + 40) * (5 - i)});
+    rows.push_back({player.name, ownScore});
+    std::ranges::stable_sort(rows, std::greater(), &SideGiftRanks::Row::score);
+    rows.pop_back();
     return rows;
 }
-const ServesSide lastMoney(60, [](SideVisit& visit) { visit.reply.add(SideGiftsByMoney{yesterday(12, 5)}); });
-const ServesSide lastLove(61, [](SideVisit& visit) { visit.reply.add(SideGiftsByLove{yesterday(21, 4)}); });
+Ranking byMoney(const Player& player, GiftScores::Day day) { return ranking(player, 10, day.money); }
+Ranking byLove(const Player& player, GiftScores::Day day) { return ranking(player, 23, day.love); }
+
+const ServesSide money(58, [](SideVisit& visit) {
+    if (visit.player) visit.reply.add(SideGiftRanks{byMoney(*visit.player, scoresOf(*visit.player).today)});
+});
+const ServesSide love(59, [](SideVisit& visit) {
+    if (visit.player) visit.reply.add(SideGiftRanks{byLove(*visit.player, scoresOf(*visit.player).today)});
+});
+
+template <class Last>
+void tellLast(SideVisit& visit, Ranking (*ranked)(const Player&, GiftScores::Day)) {
+    if (!visit.player) return;
+    Last last;
+    for (const auto& [name, score] : ranked(*visit.player, scoresOf(*visit.player).yesterday))
+        last.rows.push_back({name, score, score});
+    visit.reply.add(last);
+}
+const ServesSide lastMoney(60, [](SideVisit& visit) { tellLast<SideGiftsByMoney>(visit, byMoney); });
+const ServesSide lastLove(61, [](SideVisit& visit) { tellLast<SideGiftsByLove>(visit, byLove); });
 
 using Match = GC_Act_BuyGoldContact_OpenPanelMessage;
 struct Matchmaking {
