@@ -175,7 +175,8 @@ const Serves spirit(CG_SPREQUP_INFOMessage::type, [](Visit& visit) {
 const Serves higherSpirit(CG_SPREQUP_DOMessage::type, [](Visit& visit) {
     const Long heroId = visit.body.readLong();
     const auto* const next = spiequipData().find(spiritOf(visit, heroId) + 1);
-    if (!next || own(visit).spiritDust < next->needItem.itemNum)
+    if (!next) return visit.reply.refuse(GC_SPREQUP_DOMessage::type, Refusal::HIGHEST_LEVEL);
+    if (own(visit).spiritDust < next->needItem.itemNum)
         return visit.reply.refuse(GC_SPREQUP_DOMessage::type, Refusal::NO_MATERIAL);
     ++own(visit).of(heroId).spiritSteps;
     visit.reply.add(GC_SPREQUP_DOMessage{next->skillID, own(visit).spiritDust -= next->needItem.itemNum});

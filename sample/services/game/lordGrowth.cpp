@@ -221,7 +221,8 @@ const Serves strengthening(CG_ZG_EQUIP_ENHANCEMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_ZG_EQUIP_ENHANCEMessage>();
     auto* const piece = pieceOf(visit.player, asked.id);
     const auto* const price = piece ? roleEquipMoneyData().find(piece->lv % RECAST) : nullptr;
-    if (!price || forgeOf(visit.player).cooldown >= LONGEST_WAIT) return decline<Reply>(visit, Refusal::MUST_WAIT);
+    if (!price) return decline<Reply>(visit, Refusal::HIGHEST_LEVEL);
+    if (forgeOf(visit.player).cooldown >= LONGEST_WAIT) return decline<Reply>(visit, Refusal::MUST_WAIT);
     if (!pay(visit, GOLD, price->needPrice)) return decline<Reply>(visit, Refusal::NO_GOLD);
     const bool success = asked.protect || lucky(forgeOf(visit.player).rate);
     piece->lv += success ? 1 : piece->lv % RECAST <= 1 ? 0 : -1;
