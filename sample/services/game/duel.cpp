@@ -67,6 +67,14 @@ void arm(Player& player, HeroPvpBean& hero) {  // with what he wears and rides
         if (horse.heroId == hero.heroId) add(horse.code, horse.lv - 1);
 }
 
+void support(const PvpPet& pet, HeroPvpBean& hero) {  // as the texts of its skills say
+    constexpr double STEP = 0.02;
+    constexpr int32_t FIERCE = 31;  // the skill before its level's digit; the other one protects
+    if (!pet.isOpen) return;
+    (pet.pvpSkillId / 10 == FIERCE ? hero.attack : hero.hp) *= 1 + STEP * (pet.pvpSkillId % 10);
+    if (pet.passiveSkillId) hero.attack *= 1 + STEP;
+}
+
 double mean(const Army& army, double HeroPvpBean::*figure) {
     double sum = 0;
     for (const auto& one : army.fighters) sum += one.*figure;
@@ -184,7 +192,10 @@ Army armyOf(Player& player, std::vector<Long> heroIds) {
         }
     army.bareAttack = mean(army, &HeroPvpBean::attack);
     army.bareHp = mean(army, &HeroPvpBean::hp);
-    for (auto& fighter : army.fighters) arm(player, fighter);
+    for (auto& fighter : army.fighters) {
+        arm(player, fighter);
+        support(petOf(player), fighter);
+    }
     if (isLineUp && lord.maxWave >= LORD_FIGHTS_FROM) army.fighters.push_back(lordOf(army, lordForm(player)));
     return army;
 }
@@ -250,7 +261,8 @@ Fought fight(Visit& visit, int type, const Opponent& who, const FightTerms& term
     report.beanData.exp = int32_t(lord.exp.value());
     if (lord.maxWave >= LORD_FIGHTS_FROM && !hasBoss(type)) {
         for (int32_t key = 11; key <= 15; ++key) report.enemyWuXing.push_back({key, 1 + (who.code + key) % 9});
-        if (who.code % 2) report.oPet = {true, 1002, 1003};
+        report.myPet = petOf(visit.player);
+        if (who.code % 2) report.oPet = {true, 323, 701};
     }
     if (terms.first) terms.first(fought);
     if (type == FightType::PVP_NEWARENA)

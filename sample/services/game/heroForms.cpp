@@ -4,6 +4,7 @@
 #include "lord.h"
 #include "net/message/heroForm.h"
 #include "net/message/pet.h"
+#include "net/message/pvpFight.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -108,6 +109,7 @@ const Serves newMagic(CG_Hero_Magic_RefreshMessage::type, [](Visit& visit) {
         GC_Hero_Magic_RefreshMessage{asked.heroId, asked.slot, slot.candidate = 1001 + ++immortals.draws * 3 % 4});
 });
 
+constexpr int32_t PET_LEVEL = 80;
 struct Pet {
     static constexpr const char* name = "pet";
     int32_t level = 1, pve = 111, pvp = 311, passive = 0, star = 0, exp = 0;
@@ -175,6 +177,10 @@ const Serves fedStar = petDeed<CG_DOGZ_ADD_STARMessage>([](Visit& visit, Pet& pe
 }  // namespace
 
 void tellPet(Visit& visit) {
-    constexpr int32_t PET_LEVEL = 80;
     if (visit.player.record<Lord>().level >= PET_LEVEL) visit.reply.add(stateOf(visit.player.record<Pet>()));
+}
+
+PvpPet petOf(Player& player) {
+    const auto& pet = player.record<Pet>();
+    return {player.record<Lord>().level >= PET_LEVEL, pet.pvp, pet.passive};
 }
