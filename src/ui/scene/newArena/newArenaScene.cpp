@@ -5,6 +5,7 @@
 #include "net/message/pvpMap.h"
 #include "runtime/html.h"
 #include "ui/common/loadRun.h"
+#include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/iconRow.h"
 #include "ui/kit/pagedCells.h"
@@ -25,7 +26,9 @@ public:
         inset({0, 0, 226, 58});
         _text = text({.at = {6, 8}, .width = 150});
         _text->mouseEnabled = true;
-        _claim = button({.at = {156, 15}, .label = "Nhận"}, [this] { send(CG_QUALIFYING_GET_REWARDMessage{_id}); });
+        _claim = button({.at = {156, 15}, .label = "Nhận"}, [this] {
+            Session::sendOrAsk(CG_QUALIFYING_GET_REWARDMessage{_id}, CG_QUALIFYING_OPENPANALMessage{});
+        });
     }
     void update(const QualifyingTask& task) {
         _id = task.taskId;
@@ -129,8 +132,9 @@ private:
         side.picture("NewArena_infoBg", {}, {250, 420});
         _badge = side.picture("", {16, 16});
         _score = side.text({.at = {16, 76}, .width = 130, .align = "center"});
-        _box = side.button({.at = {164, 20}, .background = "NewArenaBox_NewArena_1"},
-                           [] { send(CG_QUALIFYING_SEASON_REWARDMessage{}); });
+        _box = side.button({.at = {164, 20}, .background = "NewArenaBox_NewArena_1"}, [] {
+            Session::sendOrAsk(CG_QUALIFYING_SEASON_REWARDMessage{}, CG_QUALIFYING_OPENPANALMessage{});
+        });
         _box->enable(false);
         _nextBg = side.picture("rankTxt_txtBG", {14, 124}, {144, 30});
         _nextWord = side.picture("", {16, 128});
