@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int32_t MARTIAL_TOKEN = 13001, POINTS_WITH_REWARD = 50, NO_TOKEN = -13001;
+constexpr int32_t MARTIAL_TOKEN = 13001, POINTS_WITH_REWARD = 50, NO_TOKEN = -13001, FREE_BATTLES = -13002;
 
 int32_t othersWith(int32_t title) { return title > 12 ? 0 : title % 3 + 1; }
 const BudokaiTemplateData* titleOf(Player& player) {
@@ -65,8 +65,9 @@ const Serves award(CG_InteractiveArena_AwardMessage::type, [](Visit& visit) {
             GC_InteractiveArena_AwardMessage{BudokaiStanding::of(visit.player).points += POINTS_WITH_REWARD, items});
 });
 const Serves oneMore(CG_ADD_PAY_TIMESMessage::type, [](Visit& visit) {
-    if (!pay(visit, {ITEM, MARTIAL_TOKEN, 1})) return visit.reply.refuse(GC_ADD_PAY_TIMESMessage::type, NO_TOKEN);
     auto& own = BudokaiStanding::of(visit.player);
+    if (own.freeBattles) return visit.reply.refuse(GC_ADD_PAY_TIMESMessage::type, FREE_BATTLES);  // of a new day
+    if (!pay(visit, {ITEM, MARTIAL_TOKEN, 1})) return visit.reply.refuse(GC_ADD_PAY_TIMESMessage::type, NO_TOKEN);
     visit.reply.add(GC_ADD_PAY_TIMESMessage{++own.boughtBattles, ++own.paidCount});
 });
 const Serves search(CG_InteractiveArena_FightMessage::type, [](Visit& visit) {
