@@ -106,14 +106,6 @@ void tassel(Piece& p) {
     glyph(p.s, "lantern", x, p.h * 0.4, size);
 }
 
-void poster(Piece& p) {  // an advertisement: a thing in rays of light, and its words beneath
-    const double x = p.w / 2, y = p.h * (p.look.word.empty() ? 0.5 : 0.42), reach = std::min(p.w / 2, y);
-    drawFrame(p.s, 0, 0, p.w, p.h, p.colour.darker(0.25));
-    p.s.star(x, y, reach * 0.9, 16, 0.55).fill(GOLD.faded(0.22)).glow(x, y, reach * 0.85, GOLD.lighter(0.4));
-    glyph(p.s, p.name, x, y, reach / 20);
-    p.s.word(p.look.word, x, p.h * 0.86, std::min(28.0, p.h * 0.13), GOLD.lighter(0.6), INK, p.w - 24);
-}
-
 // A number, a letter or a sign: it is the picture, where longer words are its caption.
 bool isMark(const Look& look) {
     const bool isNumber = look.word.find_first_of("0123456789") != look.word.npos;
@@ -178,6 +170,7 @@ std::string_view motifOf(const Piece& p) {
                                                                      {"Cửa Hàng", "marketstall"},
                                                                      {"Hàng Hiếm", "marketstall"},
                                                                      {"Hàng Có Hạn", "marketstall"},
+                                                                     {"Quà Năm Mới Lam Toản", "BlueDiamond"},
                                                                      {"Người Tuyết", "prop/snowball"},
                                                                      {"Làm Bánh", "/cake"},
                                                                      {"Báo Danh", "calendar"},
@@ -214,6 +207,14 @@ std::string_view motifOf(const Piece& p) {
                                                                      {"Thần Kiếm", "sword"}};
     const auto* const known = std::ranges::find(MOTIFS, p.look.word, [](const auto& one) { return one.first; });
     return known == std::end(MOTIFS) ? p.name : known->second;
+}
+
+void poster(Piece& p) {  // an advertisement: a thing in rays of light, and its words beneath
+    const double x = p.w / 2, y = p.h * (p.look.word.empty() ? 0.5 : 0.42), reach = std::min(p.w / 2, y);
+    drawFrame(p.s, 0, 0, p.w, p.h, p.colour.darker(0.25));
+    p.s.star(x, y, reach * 0.9, 16, 0.55).fill(GOLD.faded(0.22)).glow(x, y, reach * 0.85, GOLD.lighter(0.4));
+    glyph(p.s, motifOf(p), x, y, reach / 20);
+    p.s.word(p.look.word, x, p.h * 0.86, std::min(28.0, p.h * 0.13), GOLD.lighter(0.6), INK, p.w - 24);
 }
 
 void round(Piece& p) {
