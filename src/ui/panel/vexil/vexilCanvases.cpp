@@ -111,6 +111,7 @@ VexilMixCanvas::VexilMixCanvas(Held held)
 
 void VexilMixCanvas::preview() {
     if (!_banner) return;
+    if (VexilRules::isAtTop(*_banner)) return status(getString("vexil_flagToplimit"));
     const auto& row = *vexilData().find(_banner->codeId);
     const auto* combined = vexilData().has(row.canComId) ? vexilData().find(row.completeId) : nullptr;
     std::vector<GrowthLine> lines{{"Cấp", substitute("{0} → {1}", {_banner->lv, _banner->lv + 1})},
@@ -124,7 +125,7 @@ void VexilMixCanvas::preview() {
     changes(lines);
     materials(needs);
     status(BagItemUtil::getVexilAddDes(_banner->codeId));
-    _mix->enable(_banner->num >= 2 && !VexilRules::isAtTop(*_banner));
+    _mix->enable(_banner->num >= 2);
     _combine->enable(combined && _held(row.canComId) > (row.canComId == row.id ? 1 : 0));
 }
 

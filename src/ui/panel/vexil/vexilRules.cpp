@@ -1,5 +1,6 @@
 #include "ui/panel/vexil/vexilRules.h"
 
+#include "data/banner.h"
 #include "globals/userData.h"
 
 VexilVo VexilRules::bannerOf(const VexilBean& bean) {
@@ -12,7 +13,10 @@ VexilVo VexilRules::bannerOf(const VexilBean& bean) {
 
 bool VexilRules::isAtTop(const VexilVo& banner) {
     const int top = isOfHero(banner) ? 12 : banner.type == 10 ? 10 : banner.type == 8 || banner.type == 12 ? 11 : 12;
-    return banner.lv >= top;
+    if (banner.lv >= top) return true;
+    for (const auto& row : vexilData())
+        if (row.type == banner.type && row.lv > banner.lv) return false;
+    return true;
 }
 
 std::vector<HeroRef> VexilRules::carriers() {
