@@ -260,6 +260,15 @@ TEST_F(Face, eachChainOfGiftsCountsDownOnItsOwnButton) {
     EXPECT_EQ(textsOn(buttons), "");
 }
 
+TEST_F(Face, afterALoginTheKingdomIsAskedOnceWhetherItsRewardWaits) {
+    UserData.level = 60;
+    list({open(385)});
+    EXPECT_EQ(asked(), std::vector{7224});
+    network.reply(0, Reply().id(7225).ints({1000, 1, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0}));
+    list({open(385)});
+    EXPECT_EQ(asked(), std::vector<int>());
+}
+
 TEST_F(Face, theKingdomWearsAPointWhileItsRewardWaits) {
     auto& board = shell<ActivityBoard>();
     const auto icon = board.icon(385);

@@ -12,6 +12,7 @@
 #include "manager/link/linkWorld.h"
 #include "manager/link/platform.h"
 #include "net/message/coupon.h"
+#include "net/message/kingdom.h"
 #include "net/reply.h"
 #include "ui/common/session.h"
 #include "ui/face/activityGates.h"
@@ -30,6 +31,7 @@ enum : int {  // what the rules name
     FIRST_CHARGE = 232,
     WORLD_BOSS = 240,
     INVITE_FRIENDS = 274,
+    KINGDOM = 385,
     FIREPOWER = 996,  // the last two have no icon
     COUPON = 998,
 };
@@ -37,10 +39,13 @@ constexpr uint32_t INVITE_WINDOW = 259;
 
 constexpr bool isInvite(int id) { return id == 201 || id == 202; }
 
-Extent sizeOf(int id, const DisplayObject& icon) {
+Extent sizeOf(int id, const Container& icon) {
     const auto* const row = activityIcon(id);
     if (!row) return {59, 59};  // the buttons of the bar
-    return row->size.width > 0 ? row->size : Extent{icon.width(), icon.height()};
+    if (row->size.width > 0) return row->size;
+    if (row->isClip) return {icon.width(), icon.height()};
+    const auto& face = *icon.childAt(0);  // a red point on it takes no room
+    return {face.width(), face.height()};
 }
 
 void askForList() { Session::insist(CG_Get_Act_Type_ListMessage{}); }
@@ -91,6 +96,8 @@ void ActivityBoard::show(const GC_Get_Act_Type_ListMessage& list) {
     for (const int id : _unlisted) addTop(id);
     for (const int id : iconsAt(IconPlace::left)) _left.push_back(id);
     arrange();
+    const bool isKnown = _points.contains(KINGDOM);  // whether a reward waits there from his last visit
+    if (!isKnown && std::ranges::count(_top, KINGDOM)) Session::insist(CG_Act_Internal_OpenPanelMessage{});
 }
 
 // What begins later stands only in a later list.
