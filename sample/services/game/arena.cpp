@@ -351,7 +351,7 @@ const Serves eventGift(CG_GET_ARENA_REWARDMessage::type, [](Visit& visit) {
     auto& claims = visit.player.record<Claims>();  // no reply is paired with it
     if (visit.player.record<Arenas>().eventRuns || claims.has(CG_GET_ARENA_REWARDMessage::type, 0)) return;
     claims.taken.push_back({CG_GET_ARENA_REWARDMessage::type, 0});
-    give(visit, {{Prize::GIFT_BOX, EVENT_GIFT, 1}});
+    give(visit, giftContents(EVENT_GIFT));
 });
 
 const Order eventOrder("arenaEvent", [](const Ordered& o) { o.player().record<Arenas>().eventRuns = o.number(); });

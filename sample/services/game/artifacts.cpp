@@ -76,7 +76,7 @@ const Serves gift(CG_GOD_BAKC_REWARDMessage::type, [](Visit& visit) {
     for (const auto& one : own(visit).all) level = std::max(level, int32_t(one.nodes.size()));
     for (const auto& [giftId, from, below] : ARTIFACT_GIFTS)
         if (level >= from && level < below) {
-            if (claim(visit, GC_GOD_BAKC_REWARDMessage::type, 0, true, {{Prize::GIFT_BOX, giftId, 1}}))
+            if (claim(visit, GC_GOD_BAKC_REWARDMessage::type, 0, true, giftContents(giftId)))
                 visit.reply.add(GC_GOD_BAKC_REWARDMessage{1});
             return;
         }

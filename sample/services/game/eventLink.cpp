@@ -35,7 +35,9 @@ const Serves finish(CG_EventLink_FinishMessage::type, [](Visit& visit) {
     if (status != LinkEvent::OPEN && status != LinkEvent::CLAIMABLE) return visit.reply.refuse(FINISH, Refusal::FAILED);
     if (!pay(visit, row->needItem)) return visit.reply.refuse(FINISH, Refusal::NO_MATERIAL);
     if (status == LinkEvent::OPEN) ++visit.player.record<EventChains>().done;
-    if (claim(visit, FINISH, row->id, true, {row->rewardItem})) visit.reply.add(GC_EventLink_FinishMessage{row->id});
+    const auto& reward = row->rewardItem;
+    if (claim(visit, FINISH, row->id, true, row->id == FINAL_PRIZE ? giftContents(reward.itemId) : std::vector{reward}))
+        visit.reply.add(GC_EventLink_FinishMessage{row->id});
 });
 
 }  // namespace
