@@ -1,5 +1,6 @@
 #include <ctime>
 
+#include "base/seconds.h"
 #include "data/vip.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
@@ -78,12 +79,15 @@ public:
     }
     void setOffPriceInfo(GC_LimitedGoodsShowMessage offer) {
         if (offer.goods.empty()) return;
-        const int64_t seconds = (offer.end.value() - offer.now.value()) / 1000;
+        const int seconds = wholeSeconds(offer.end.value() - offer.now.value());
         if (seconds <= 0) return clear();
         std::ranges::sort(offer.goods, {}, &LimitedGoods::id);
         _list = std::move(offer.goods);
         _goods->show(_list);
-        _time->countDown(static_cast<int>(std::min<int64_t>(seconds, INT32_MAX)), [this] { clear(); });
+        _time->countDown(seconds, [this] {
+            clear();
+            send(CG_LimitedGoodsShowMessage{});  // the next offer may have begun
+        });
         visible = true;
     }
     void sold(const LimitedGoods& goods) {
