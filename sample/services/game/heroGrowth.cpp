@@ -18,9 +18,9 @@ constexpr int32_t BAG = 1, NEXT_FORM = 2000, MOST_ADDED = 100;
 
 struct HeroMeans {
     static constexpr const char* name = "heroMeans";
-    int32_t cards = 2, spirits = 200, day = 0;
+    int32_t cards = 2, day = 0;
     int32_t& cardsHeld() { return Calendar::isNewDay(day) ? ++cards : cards; }
-    void fields(Fields& f) { f(cards, spirits, day); }
+    void fields(Fields& f) { f(cards, day); }
 };
 
 Heroes::Hero* heroOf(Visit& visit, const Long& id) { return visit.player.record<Heroes>().find(id); }
@@ -135,14 +135,14 @@ const Serves cards(CG_Get_God_CountMessage::type, [](Visit& visit) {
 });
 
 const Serves spirits(CG_Get_HeroSpiritCountMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_Get_HeroSpiritCountMessage{visit.player.record<HeroMeans>().spirits});
+    visit.reply.add(GC_Get_HeroSpiritCountMessage{visit.player.record<Lord>().soul});
 });
 
 const Serves wake(CG_Hero_AwakeningMessage::type, [](Visit& visit) {
     auto* const hero = heroOf(visit, visit.body.readLong());
     const auto* const row = rowOf(hero);
     const auto* const step = row && row->canWake ? heroWakeData().find(row->grade * 100 + hero->lvStar + 1) : nullptr;
-    int32_t& held = visit.player.record<HeroMeans>().spirits;
+    int32_t& held = visit.player.record<Lord>().soul;
     if (!step || held < step->costNum) return visit.reply.refuse(GC_Hero_AwakeningMessage::type, Refusal::NO_MATERIAL);
     held -= step->costNum;
     visit.reply.add(GC_Hero_AwakeningMessage{hero->heroId, ++hero->lvStar, held});
@@ -154,7 +154,7 @@ const Serves seal(CG_Hero_SealMessage::type, [](Visit& visit) {
     if (!row || !row->canClose || heroOf(visit, id)->isLock)
         return visit.reply.refuse(GC_Hero_SealMessage::type, Refusal::FAILED);
     removeHero(visit.player, id);
-    visit.reply.add(GC_Hero_SealMessage{visit.player.record<HeroMeans>().spirits += row->soleNum, {id}});
+    visit.reply.add(GC_Hero_SealMessage{visit.player.record<Lord>().soul += row->soleNum, {id}});
 });
 
 const Serves slotOffer(CG_Hero_OpenGridOpenPanelMessage::type, [](Visit& visit) {
