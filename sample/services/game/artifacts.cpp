@@ -18,7 +18,7 @@
 // Artifacts, their stones and where those are drawn, and spirit equipment.
 namespace {
 
-constexpr int32_t STONE = 24;
+constexpr int32_t STONE = 24, SOUL_STONE = 7, BOW_SOUL = 10910;
 
 struct Artifact {
     Long heroId{};
@@ -30,7 +30,7 @@ struct Artifact {
 struct Artifacts {
     static constexpr const char* name = "artifacts";
     std::vector<Artifact> all;
-    std::vector<Prize> materials{{1, 12, 0}, {1, 8, 0}, {7, 10910, 0}};
+    std::vector<Prize> materials{{1, 12, 0}, {1, 8, 0}};  // besides souls, which lie in the bag
     int32_t resetCards = 0, spiritDust = 0;
     bool visited = false, hasFirstStones = false;
     int32_t day = 0;
@@ -41,13 +41,19 @@ struct Artifacts {
     void fields(Fields& f) { f(all, materials, resetCards, spiritDust, visited, hasFirstStones, day); }
 };
 Artifacts& own(Visit& visit) {  // each day brings new materials
-    constexpr int32_t MATERIALS[]{900, 600, 120}, DUST = 12;
+    constexpr int32_t MATERIALS[]{900, 600}, SOULS = 120, DUST = 12;
     auto& own = visit.player.record<Artifacts>();
     if (!Calendar::isNewDay(own.day)) return own;
     for (size_t i = 0; i < own.materials.size(); ++i) own.materials[i].itemNum += MATERIALS[i];
+    grant(visit.player, {{SOUL_STONE, BOW_SOUL, SOULS}});
     own.resetCards = 1;
     own.spiritDust += DUST;
     return own;
+}
+std::vector<Prize> materialsOf(Visit& visit) {
+    auto all = own(visit).materials;
+    all.push_back({SOUL_STONE, BOW_SOUL, heldOf(visit.player, SOUL_STONE, BOW_SOUL)});
+    return all;
 }
 int32_t codeOf(const HeroBean& hero) { return Heroes::tableCode(hero.heroCode); }
 
@@ -58,7 +64,7 @@ const Serves heroes(CG_GOD_HERO_LISTMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
 });
 const Serves materials(CG_GOD_MATERIAL_REMINDMessage::type,
-                       [](Visit& visit) { visit.reply.add(GC_GOD_MATERIAL_REMINDMessage{own(visit).materials}); });
+                       [](Visit& visit) { visit.reply.add(GC_GOD_MATERIAL_REMINDMessage{materialsOf(visit)}); });
 const Serves info(CG_GOD_GET_INFOMessage::type, [](Visit& visit) {
     visit.reply.add(GC_GOD_GET_INFOMessage{own(visit).of(visit.body.readLong()).nodes});
 });
@@ -89,12 +95,14 @@ const Serves activation(CG_GOD_DOMessage::type, [](Visit& visit) {
     const auto hero = std::ranges::find(all, node ? node->heroID : 0, codeOf);
     if (hero == all.end()) return visit.reply.refuse(GC_GOD_DOMessage::type, Refusal::FAILED);
     auto& nodes = own(visit).of(hero->heroId).nodes;
-    auto& held = own(visit).materials;
     const auto* const cost = artifactUpgradeData().find(int32_t(nodes.size()) + 1);
     if (!cost || std::ranges::count(nodes, node->id) ||
-        !std::ranges::equal(held, cost->expendList, std::greater_equal(), &Prize::itemNum, &Prize::itemNum))
+        !std::ranges::equal(materialsOf(visit), cost->expendList, std::greater_equal(), &Prize::itemNum,
+                            &Prize::itemNum))
         return visit.reply.refuse(GC_GOD_DOMessage::type, Refusal::NO_MATERIAL);
+    auto& held = own(visit).materials;
     for (size_t i = 0; i < held.size(); ++i) held[i].itemNum -= cost->expendList[i].itemNum;
+    pay(visit, cost->expendList.back());
     nodes.push_back(node->id);
     visit.reply.add(GC_GOD_DOMessage{node->id});
 });
@@ -106,13 +114,14 @@ const Serves reset(CG_GOD_RESETMessage::type, [](Visit& visit) {
     if (nodes.size() < 2 || own(visit).resetCards < withCard)
         return visit.reply.refuse(GC_GOD_RESETMessage::type, Refusal::NO_MATERIAL);
     own(visit).resetCards -= withCard;
-    GC_GOD_RESETMessage reply{own(visit).materials};
+    GC_GOD_RESETMessage reply{materialsOf(visit)};
     for (size_t i = 0; i < reply.things.size(); ++i) {
         int32_t& back = reply.things[i].itemNum = 0;
         for (int32_t level = 1; level < int32_t(nodes.size()) + withCard; ++level)
             back += artifactUpgradeData().find(level)->expendList[i].itemNum;
-        own(visit).materials[i].itemNum += back;
+        if (i < own(visit).materials.size()) own(visit).materials[i].itemNum += back;
     }
+    grant(visit.player, {reply.things.back()});
     nodes.clear();
     visit.reply.add(reply);
 });
