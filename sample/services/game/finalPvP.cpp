@@ -59,10 +59,24 @@ GC_UltTounament_ScoreRankInfoMessage rankingOf(Player& player) {
     return ranking;
 }
 
-// Each score that has been reached pays its gift once.
 int32_t stateOf(Player& player, const FinalPvPReachTemplateData& goal) {
     return player.record<Claims>().state(GC_UltTounament_AwardMessage::type, toInt(goal.id),
                                          player.record<Ultimate>().score >= toInt(goal.score));
+}
+// Each score that he has reached, and each place that he holds, pays its gift once.
+struct Gift {
+    int32_t claim, id;
+};
+std::vector<Gift> giftsFor(Player& player) {
+    constexpr int32_t PLACES = 1000;  // their claims are numbered from there on
+    std::vector<Gift> gifts;
+    for (const auto& goal : finalPvPReachData())
+        if (stateOf(player, goal) == Info::READY) gifts.push_back({toInt(goal.id), toInt(goal.giftID)});
+    const int32_t held = rankingOf(player).myRankIndex;
+    for (const auto& place : finalPvPRankData())
+        if (toInt(place.id) == held && !player.record<Claims>().has(GC_UltTounament_AwardMessage::type, PLACES + held))
+            gifts.push_back({PLACES + held, toInt(place.giftID)});
+    return gifts;
 }
 bool isOffered(int32_t id, int32_t type) {
     const auto* const row = finalPvPSkillData().find(id);
@@ -72,22 +86,16 @@ bool isOffered(int32_t id, int32_t type) {
 const Serves info(CG_UltTounament_InfoMessage::type, [](Visit& visit) {
     auto& own = visit.player.record<Ultimate>();
     Info reply{own.waits, own.foughtToday(), own.score, Info::NONE, {}, own.lineUp(), own.banners, own.skills};
-    for (const auto& goal : finalPvPReachData())
-        if (const int32_t state = stateOf(visit.player, goal); state && reply.rewardStatus != Info::READY)
-            reply.rewardStatus = state;
+    if (own.score) reply.rewardStatus = giftsFor(visit.player).empty() ? Info::TAKEN : Info::READY;
     for (const auto& one : rankingOf(visit.player).rewardList) reply.leaders.push_back({one.index, one.name});
     visit.reply.add(reply);
 });
 const Serves award(CG_UltTounament_AwardMessage::type, [](Visit& visit) {
-    bool paid = false;
-    for (const auto& goal : finalPvPReachData())
-        if (stateOf(visit.player, goal) == Info::READY)
-            paid = claim(visit, GC_UltTounament_AwardMessage::type, toInt(goal.id), true,
-                         giftContents(toInt(goal.giftID)));
-    if (paid)
-        visit.reply.add(GC_UltTounament_AwardMessage{});
-    else
-        visit.reply.refuse(GC_UltTounament_AwardMessage::type, Refusal::TAKEN);
+    const auto gifts = giftsFor(visit.player);
+    if (gifts.empty()) return visit.reply.refuse(GC_UltTounament_AwardMessage::type, Refusal::TAKEN);
+    for (const Gift& gift : gifts)
+        claim(visit, GC_UltTounament_AwardMessage::type, gift.claim, true, giftContents(gift.id));
+    visit.reply.add(GC_UltTounament_AwardMessage{});
 });
 const Serves ranks(CG_UltTounament_ScoreRankInfoMessage::type,
                    [](Visit& visit) { visit.reply.add(rankingOf(visit.player)); });
