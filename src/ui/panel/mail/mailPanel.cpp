@@ -90,11 +90,12 @@ public:
     MailPanel() : BasePanel({.panelId = 346, .isMask = true, .size = {690, 450}, .title = "mail_title"}) {}
 
     void updata(const GC_Mail_Panel_InfoMessage& box) {
-        clear();
+        const bool readsOn = Occasion.isAnew && std::ranges::count(box.mails, _curSelectId, &MailBean::mailId);
+        if (!readsOn) clear();
         _mails = box.mails;
         _delete->enable(!_mails.empty());
         _none->mytext(_mails.empty() ? "现在还没有新邮件" : "");
-        if (!_mails.empty()) openMail(_mails.front().mailId);
+        if (!_mails.empty()) openMail(readsOn ? _curSelectId : _mails.front().mailId);
     }
     void updataCurMail(const GC_Mail_ViewMessage& mail, const CG_Mail_ViewMessage& asked) {
         if (asked.mailId == _curSelectId) _content->updata(mail);
