@@ -18,6 +18,13 @@ Ref<PagedCells<PrizeItem>> places(int rows, std::function<void(const Long& id)> 
         CellGrid{.columns = 3, .rows = rows, .step = {104, 106}, .empty = EmptyCell::cleared}, cell);
 }
 
+bool canRise(const VexilVo& banner) {
+    if (VexilRules::isAtTop(banner)) return false;
+    for (const auto& row : vexilData())
+        if (row.type == banner.type && row.lv > banner.lv) return true;
+    return false;
+}
+
 ButtonLook labelled(std::string_view label) { return {.background = ButtonUtil::FourWord, .label = label}; }
 
 }  // namespace
@@ -111,12 +118,16 @@ VexilMixCanvas::VexilMixCanvas(Held held)
 
 void VexilMixCanvas::preview() {
     if (!_banner) return;
-    if (VexilRules::isAtTop(*_banner)) return status(getString("vexil_flagToplimit"));
     const auto& row = *vexilData().find(_banner->codeId);
     const auto* combined = vexilData().has(row.canComId) ? vexilData().find(row.completeId) : nullptr;
-    std::vector<GrowthLine> lines{{"Cấp", substitute("{0} → {1}", {_banner->lv, _banner->lv + 1})},
-                                  {"Phí ghép", std::to_string(row.cost)}};
-    std::vector<WorkMaterial> needs{{{Prize::BANNER, row.id, 2}, _banner->num}};
+    std::vector<GrowthLine> lines;
+    std::vector<WorkMaterial> needs;
+    const bool rises = canRise(*_banner);
+    if (rises) {
+        lines = {{"Cấp", substitute("{0} → {1}", {_banner->lv, _banner->lv + 1})},
+                 {"Phí ghép", std::to_string(row.cost)}};
+        needs = {{{Prize::BANNER, row.id, 2}, _banner->num}};
+    }
     if (combined) {
         lines.push_back({"Kết hợp với", vexilData().find(row.canComId)->name});
         lines.push_back({"Thành", combined->name});
@@ -124,8 +135,8 @@ void VexilMixCanvas::preview() {
     }
     changes(lines);
     materials(needs);
-    status(BagItemUtil::getVexilAddDes(_banner->codeId));
-    _mix->enable(_banner->num >= 2);
+    status(rises || combined ? BagItemUtil::getVexilAddDes(_banner->codeId) : getString("vexil_flagToplimit"));
+    _mix->enable(rises && _banner->num >= 2);
     _combine->enable(combined && _held(row.canComId) > (row.canComId == row.id ? 1 : 0));
 }
 

@@ -1,6 +1,5 @@
 #include "ui/panel/vexil/vexilRules.h"
 
-#include "data/banner.h"
 #include "globals/userData.h"
 
 VexilVo VexilRules::bannerOf(const VexilBean& bean) {
@@ -13,10 +12,7 @@ VexilVo VexilRules::bannerOf(const VexilBean& bean) {
 
 bool VexilRules::isAtTop(const VexilVo& banner) {
     const int top = isOfHero(banner) ? 12 : banner.type == 10 ? 10 : banner.type == 8 || banner.type == 12 ? 11 : 12;
-    if (banner.lv >= top) return true;
-    for (const auto& row : vexilData())
-        if (row.type == banner.type && row.lv > banner.lv) return false;
-    return true;
+    return banner.lv >= top;
 }
 
 std::vector<HeroRef> VexilRules::carriers() {
