@@ -36,7 +36,7 @@ const std::vector<Way> rows{
     {.name = "toCornucopiaPanel",
      .go = [] { toCornucopiaPanel(); },
      .panel = 772,
-     .excuses = {{"gold for CG_TreasureBowl", "what the bowl takes is saved, and told by its rules"}}},
+     .excuses = {{"gold for CG_TreasureBowl", "its price stands on a picture"}}},
     {.name = "toEatchickenPanel", .go = [] { toEatchickenPanel(); }, .panel = 514},
     {.name = "toEatRankPanel", .go = [] { toEatchickenPanel(); }, .panel = 518, .steps = {"press \"Xếp Hạng\""}},
     {.name = "toEatchickenScene",
