@@ -1,5 +1,6 @@
 #include "gamble.h"
 
+#include "../onGranted.h"
 #include "base/number.h"
 #include "data/crazyOffer.h"
 #include "data/globalDes.h"
@@ -72,6 +73,7 @@ const Serves turn(CG_TurnMessage::type, [](Visit& visit) {
     if (!pay(visit, {ITEM, FIRST_TICKET + asked.level - 1, asked.ten ? 10 : 1}))
         return visit.reply.refuse(GC_TurnMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_TurnMessage{play(visit, asked)});
+    for (int i = 1; asked.ten && i < 10; ++i) OnGranted::tell(asked.type, visit);  // each turn counts
 });
 
 const Serves crazyTurn(CG_Turn_CrazyMessage::type, [](Visit& visit) {

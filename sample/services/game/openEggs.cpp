@@ -1,5 +1,6 @@
 #include "net/message/openEggs.h"
 
+#include "../onGranted.h"
 #include "calendar.h"
 #include "data/eggRank.h"
 #include "mailBox.h"
@@ -68,6 +69,7 @@ const Serves opening(CG_Act_OpenEggs_TriggerMessage::type, [](Visit& visit) {
     for (int32_t i = 0; i < count; ++i) won.prizes.push_back({ITEM, 2 + eggs.opened++ * 3 % 7, egg->kind});
     give(visit, won.prizes);
     visit.reply.add(won);
+    for (int32_t i = 1; i < count; ++i) OnGranted::tell(asked.type, visit);  // each egg counts
 });
 const Serves award(CG_Act_OpenEggs_AwardMessage::type, [](Visit& visit) {
     const int32_t day = eggsOf(visit.player).day;

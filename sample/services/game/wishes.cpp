@@ -11,6 +11,7 @@
 #include "net/message/harvest.h"
 #include "net/message/openEggs.h"
 #include "net/message/pub.h"
+#include "net/message/regression.h"
 #include "net/message/sendWarm.h"
 #include "net/message/wishPool.h"
 #include "net/message/wishTree.h"
@@ -97,9 +98,10 @@ struct Party {
 OnGranted counts(int request, int32_t task) {
     return {request, [task](Player& player) { player.record<Party>().deeds.push_back(task); }};
 }
-const OnGranted deeds[]{counts(CG_Pub_RecruitmentMessage::type, 1), counts(CG_TurnMessage::type, 2),
-                        counts(CG_Act_OpenEggs_TriggerMessage::type, 3), counts(CG_Act_SendWarmAddSoceMessage::type, 4),
-                        counts(CG_Act_Thanksgiving_OpenCardMessage::type, 5)};
+const OnGranted deeds[]{
+    counts(CG_Pub_RecruitmentMessage::type, 1),           counts(CG_TurnMessage::type, 2),
+    counts(CG_Act_OpenEggs_TriggerMessage::type, 3),      counts(CG_Act_SendWarmAddSoceMessage::type, 4),
+    counts(CG_Act_Thanksgiving_OpenCardMessage::type, 5), counts(CG_Act_Back_AwardMessage::type, 6)};
 int32_t partyCount(Player& player, const PartyTemplateData& task) {
     return std::min(task.num, int32_t(std::ranges::count(player.record<Party>().deeds, task.id)));
 }
