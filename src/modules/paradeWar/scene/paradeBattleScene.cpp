@@ -66,6 +66,7 @@ public:
         _core.enter(ParadeData.lastHp);
         // The core was told first, and has counted the loss by now.
         EventManager::addEventListener(GameEvent::MONSTER_ESCAPE, current, [this] {
+            if (!ParadeData.curWaveId) return;  // the run is over, while its last monsters still come in
             ParadeData.lastHp = _core.blood();
             _standing->update(_score);
         });
