@@ -1,5 +1,6 @@
 #include "activities.h"
 
+#include <array>
 #include <set>
 
 #include "../game.h"
@@ -7,6 +8,7 @@
 #include "base/clock.h"
 #include "base/number.h"
 #include "comeback.h"
+#include "lord.h"
 #include "net/message/activityList.h"
 #include "net/message/randomAct.h"
 
@@ -82,8 +84,14 @@ const Serves list(11200, [](Visit& visit) {
     offerComebackGift(visit);
 });
 
-const Serves bonus(CG_RandomAct_InfoMessage::type,
-                   [](Visit& visit) { visit.reply.add(GC_RandomAct_InfoMessage{.activityId = 1, .seconds = 3600}); });
+// Each hour recommends another feature that is open to the player. For the five elements that is the way in.
+const Serves bonus(CG_RandomAct_InfoMessage::type, [](Visit& visit) {
+    constexpr std::array<int32_t, 7> FROM_WAVE{0, 602, 802, 303, 0, 0, 0};  // tax, horses, race, elements ...
+    const int64_t now = epochMilliseconds();
+    size_t feature = size_t(now / HOUR) % FROM_WAVE.size();
+    while (FROM_WAVE[feature] > visit.player.record<Lord>().maxWave) feature = (feature + 1) % FROM_WAVE.size();
+    visit.reply.add(GC_RandomAct_InfoMessage{int32_t(feature) + 1, int32_t((HOUR - now % HOUR) / 1000) + 1});
+});
 
 }  // namespace
 
