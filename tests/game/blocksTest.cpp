@@ -109,6 +109,10 @@ TEST_F(Blocks, theLockLetsARequestPassByItsState) {
     behindLock(request);
     EXPECT_TRUE(window(90).isOpened);
     EXPECT_EQ(allOf<InputTxt>(window(90)).at(0)->text(), "");
+
+    EXPECT_EQ(network.type(1), CG_Lock_InfoMessage::type);  // the lock may be another one than he knows of
+    arrives(GC_LockInfoMessage{SecurityLock::none});
+    EXPECT_FALSE(window(90).isOpened);
 }
 
 TEST_F(Blocks, aSalesCheckNeverRunsTheRequestOfAnEarlierOne) {

@@ -18,6 +18,10 @@ void become(int32_t state) {
 constexpr std::string_view REMOVED = "Đã bỏ khóa bảo vệ", WRONG = "Mật khẩu không đúng",
                            FAILED = "Thao tác thất bại, hãy thử lại";
 void tell(std::string_view outcome) { AutoTip::addItem(std::string(outcome)); }
+void fail(std::string_view why) {
+    tell(why);
+    send(CG_Lock_InfoMessage{});  // he may have set or removed it by a request whose answer got lost
+}
 
 void takeLock(const GC_LockInfoMessage& lock) {
     if (lock.lockStatus != UserData.securityLockState) become(lock.lockStatus);
@@ -25,20 +29,23 @@ void takeLock(const GC_LockInfoMessage& lock) {
 const OnReply<&takeLock> onLock;
 
 void passwordSet(const GC_Set_PwdMessage& outcome) {
-    if (outcome.succeeded()) become(SecurityLock::set);
-    tell(outcome.succeeded() ? "Đã đặt mật khẩu bảo vệ" : FAILED);
+    if (!outcome.succeeded()) return fail(FAILED);
+    become(SecurityLock::set);
+    tell("Đã đặt mật khẩu bảo vệ");
 }
 const OnReply<&passwordSet> onSet;
 
 void passwordChanged(const GC_Reset_PwdMessage& outcome) {
-    if (outcome.succeeded()) forgetPassword();
-    tell(outcome.succeeded() ? "Đã đổi mật khẩu" : WRONG);
+    if (!outcome.succeeded()) return fail(WRONG);
+    forgetPassword();
+    tell("Đã đổi mật khẩu");
 }
 const OnReply<&passwordChanged> onChanged;
 
 void removed(const GC_Cancel_LockMessage& outcome) {
-    if (outcome.succeeded()) become(SecurityLock::none);
-    tell(outcome.succeeded() ? REMOVED : WRONG);
+    if (!outcome.succeeded()) return fail(WRONG);
+    become(SecurityLock::none);
+    tell(REMOVED);
 }
 const OnReply<&removed> onRemoved;
 
@@ -53,14 +60,14 @@ void forced(const GC_Force_Cancel_LockMessage& outcome) {
 const OnReply<&forced> onForced;
 
 void waitBegun(const GC_Req_ForceCancelMessage& outcome) {
-    if (!outcome.succeeded()) return tell(FAILED);
+    if (!outcome.succeeded()) return fail(FAILED);
     send(CG_Lock_InfoMessage{});
 }
 const OnReply<&waitBegun> onWait;
 
 void refused(const GC_Sell_ErrorMessage&) {
     forgetPassword();
-    tell(WRONG);
+    fail(WRONG);
 }
 const OnReply<&refused> onRefused;
 

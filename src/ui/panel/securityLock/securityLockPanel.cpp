@@ -84,9 +84,9 @@ public:
     }
 
     void update(const GC_LockInfoMessage& lock) {
-        if (_current != "forceCancle") return;
-        if (lock.lockStatus == SecurityLock::none) return closePanel();
-        setLockForceCancleTime(lock.remindSecond);
+        const bool isLocked = lock.lockStatus != SecurityLock::none;
+        if (isLocked == (_current == "set")) return closePanel();
+        if (_current == "forceCancle") setLockForceCancleTime(lock.remindSecond);
     }
     template <class Outcome>
     void settled(const Outcome& outcome) {
