@@ -23,6 +23,7 @@ public:
                               : "");
         if (!star) return;
         _now->mytext(std::to_string(item->starLv) + "级");
+        _arrow->mytext("→");
         _next->mytext(std::to_string(item->starLv + 1) + "级");
         _unlocks->myHtmlText(star->info);
         _cap->mytext(std::to_string(star->engraveValue) + (next ? "→" + std::to_string(next->engraveValue) : ""));
@@ -46,7 +47,7 @@ private:
             return made;
         };
         _now = level(90, "1级");
-        level(169, "→");
+        _arrow = level(169, "→");
         _next = level(248, "2级");
         text({.at = {56, 112}, .color = Ink::label})->mytext("Nguyên tố");
         _elements = put(make<LegendElements>(true), {190, 112});
@@ -62,7 +63,7 @@ private:
         centreAcross(*button({.at = {0, 306}, .background = "legendStarLv_surenBtn"}, [this] { breakThrough(); }));
     }
     void clearStep() {
-        for (const auto& field : {_now, _next, _unlocks, _cap, _chance}) field->text("");
+        for (const auto& field : {_now, _arrow, _next, _unlocks, _cap, _chance}) field->text("");
     }
     void breakThrough() {
         if (!item) return;
@@ -76,7 +77,7 @@ private:
 
     int _triedAt = 0;  // the level from which he has last tried to break through
     Ref<LegendElements> _elements;
-    Ref<GameTextField> _now, _next, _unlocks, _cap, _chance;
+    Ref<GameTextField> _now, _arrow, _next, _unlocks, _cap, _chance;
 };
 const PanelEntry<LegendStarLvPanel> entry{"legendStarLvPanel"};
 const AnswerTo<&LegendStarLvPanel::updata> onStar;
