@@ -74,7 +74,8 @@ int32_t heroPlaces(Player& player) {
 void Heroes::addVeterans() {
     for (const int32_t code : {142011, 140012, 138013, 136014}) add(code, VETERAN).trait = 4;
     for (const int32_t code : {136011, 134012, 134013, 132014, 132011, 132012}) add(code, 8);
-    for (const int32_t code : {130011, 130012, 130013, 130014, 130014}) add(code);
+    for (const int32_t code : {130011, 130012, 130013, 130014}) add(code);
+    add(142012, 90);  // keeps the war souls open once the best hero rises to his highest form
 }
 
 void removeHero(Player& player, Long heroId) {
