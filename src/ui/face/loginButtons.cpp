@@ -43,7 +43,7 @@ LoginButtons::LoginButtons() {
     write(*_online, "activity_day_default");
     _robFood = add("activity_robFoodBtn_default", third, "Cướp lương", [this] { clickRobFood(); });
     _oldGift = add("face_oldGiftIcon", {8, 300}, getString("thankGift"),
-                   [] { Session::sendOrAsk(CG_Old_User_Get_GiftMessage{}, CG_Old_User_Gift_InfoMessage{}, {}); });
+                   [] { Session::sendOrAsk(CG_Old_User_Get_GiftMessage{}, CG_Old_User_Gift_InfoMessage{}); });
 }
 
 Ref<ButtonIcon> LoginButtons::add(std::string_view look, Point at, std::string_view tip, Call press) {
