@@ -14,6 +14,7 @@ public:
                    *next = legendEquipStarData().find(item->starLv + 1);
         _elements->update(item);
         clearStep();
+        _step->visible = star;
         if (asked.op == LegendOp::ACT && item->starLv > _triedAt)
             playOnce(shown, {"LegendStarMc", "legendeffectsMc"}, {.at = Point{214, 197}, .parent = this});
         else if (asked.op == LegendOp::ACT)
@@ -40,9 +41,10 @@ public:
 private:
     void initChildUI() override {
         inset({24, 44, 380, 226});
+        _step = put(make<View>(), {});
         const auto level = [this](double left, std::string_view caption) {
-            const auto made =
-                text({.at = {left, 58}, .width = 90, .color = Ink::gold, .size = 22, .bold = true, .align = "center"});
+            const auto made = _step->text(
+                {.at = {left, 58}, .width = 90, .color = Ink::gold, .size = 22, .bold = true, .align = "center"});
             made->mytext(caption);
             return made;
         };
@@ -52,8 +54,8 @@ private:
         text({.at = {56, 112}, .color = Ink::label})->mytext("Nguyên tố");
         _elements = put(make<LegendElements>(true), {190, 112});
         const auto line = [this](double top, std::string_view label, std::string_view caption) {
-            text({.at = {56, top}, .color = Ink::label})->mytext(label);
-            const auto made = text({.at = {190, top}, .width = 205});
+            _step->text({.at = {56, top}, .color = Ink::label})->mytext(label);
+            const auto made = _step->text({.at = {190, top}, .width = 205});
             made->mytext(caption);
             return made;
         };
@@ -76,6 +78,7 @@ private:
     }
 
     int _triedAt = 0;  // the level from which he has last tried to break through
+    Ref<View> _step;   // none follows the highest level
     Ref<LegendElements> _elements;
     Ref<GameTextField> _now, _arrow, _next, _unlocks, _cap, _chance;
 };
