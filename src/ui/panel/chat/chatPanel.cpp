@@ -141,7 +141,9 @@ private:
 
         std::string safe = _lastTxt;
         for (size_t at = 0; (at = safe.find('<', at)) != safe.npos;) safe.replace(at, 1, "&lt;");
-        send(CG_ChatSendMesMessage{.channel = ChatMessage::WORLD, .mes = safe});
+        unprompted([&] {  // he goes on talking should the answer get lost
+            send(CG_ChatSendMesMessage{.channel = ChatMessage::WORLD, .mes = safe});
+        });
         _send.start();
         _inputTxt->text("");
         toFaceCanvas(false);  // it lies over the lines
