@@ -142,7 +142,7 @@ const Serves attack(CG_Robcity_RunCityMessage::type, [](Visit& visit) {
     GC_Robcity_RunCityMessage reply{.runCd = ATTACK_WAIT, .win = 1, .kind = 2, .name = std::to_string(city)};
     if (ownerOf(event, city) != OWN_COUNTRY) {
         const Army own = armyOf(visit.player);
-        const Opponent guard{.code = city * 7, .strength = 0.5 + 0.1 * (city / 10 - event.cheers / 2)};
+        const Opponent guard{.code = city * 7, .strength = 0.5 + 0.1 * (city / 10) - 0.05 * event.cheers};
         const Fought fought = workOut(own, armyOf(guard, FightType::PVP_NORMAL, own));
         reply.win = fought.won();
         reply.kind = 1;
