@@ -94,10 +94,13 @@ public:
         for (const auto& monster : sixYearMonsterData())
             roster.push_back({monster.codeId, !std::ranges::count(event.usableMonsters, monster.codeId)});
         _roster->show(std::move(roster));
+        const bool isChoosing = Occasion.isAnew && !_waves.empty();
         _waves = event.waves;
+        if (isChoosing) return showWaves();
         selectWave(event.currentWave);
     }
     void clear() override {
+        _waves.clear();
         _passView->show(std::vector<WaveChoice>());
         _roster->show(std::vector<MonsterFace>());
         _slots->show(std::vector<MonsterFace>());
@@ -153,7 +156,10 @@ private:
             for (const auto& code : row->needMonster) SixWarData.monsterNeedList.push_back(toInt(code));
         _lineUp = SixWar::LineUp(SixWarData.monsterNeedList);
         showLineUp();
-
+        showWaves();
+    }
+    void showWaves() {
+        const int id = SixWarData.selectCanFigthWaveId;
         std::vector<WaveChoice> choices;
         for (const auto& wave : _waves) choices.push_back({wave, wave.wave == id});
         _passView->show(std::move(choices));
