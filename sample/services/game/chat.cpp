@@ -23,7 +23,7 @@ struct Heard {
 
 // The other people of the world.
 const std::vector<Line> OTHERS{
-    {1, "", "Chào mừng đến với Tam Quốc! Trùm thế giới xuất hiện lúc 20:00.", ""},
+    {1, "", "Chào mừng đến với Tam Quốc! Trùm thế giới chờ ở Thành Chính cả ngày.", ""},
     {2, "Triệu Vân", "Có ai cùng đi đấu trường không? /:01", "VIP3"},
     {2, "Điêu Thuyền", "Đội hình ba cung thủ và một mưu sĩ đi qua ải mười hai rất dễ, nhớ đặt tháp ở khúc cua nhé /:07",
      "VIP7"},
