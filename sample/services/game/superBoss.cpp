@@ -82,7 +82,7 @@ void open(Lair& lair, Guild& guild, const std::string& opener) {
 Lair& lairOf(GuildVisit& visit) {  // who may not open it finds it opened by his head, once a day
     Lair& lair = lairOf(std::as_const(visit.guild));
     const auto head = std::ranges::find(visit.guild.members, Guild::HEAD, &UnionMemberBean::rankId);
-    if (!visit.rights().openBoss && head != visit.guild.members.end() &&
+    if (!visit.rights().openBoss && head != visit.guild.members.end() && !lair.hunt.isOn() &&
         lair.hunt.number < Calendar::midnight(0).value() / 1000)
         open(lair, visit.guild, head->name);
     return lair;
