@@ -10,6 +10,7 @@
 namespace {
 
 constexpr int32_t REWARD = GC_Task_Main_RewardMessage::type;
+constexpr int32_t BUNS = 1, WINE = 2;  // articles
 enum Condition { VIP_LEVEL, LEVEL, WAVE, PURCHASE, STAGE = 34 };
 
 bool isDone(Player& player, const TaskTemplateData& task) {
@@ -43,6 +44,11 @@ std::vector<TaskBean> tasksOf(Player& player) {
 
 const Serves list(CG_Get_Task_Main_ListMessage::type,
                   [](Visit& visit) { visit.reply.add(GC_Get_Task_Main_ListMessage{tasksOf(visit.player)}); });
+
+// Two tasks ask to buy something, and lead to the mall. Who comes back finds them marked.
+const OnPurchase bought({BUNS, WINE}, [](Visit& visit, const auto&) {
+    visit.reply.add(GC_Get_Task_Main_ListMessage{tasksOf(visit.player)});
+});
 
 const Serves reward(CG_Task_Main_RewardMessage::type, [](Visit& visit) {
     const auto tasks = tasksOf(visit.player);
