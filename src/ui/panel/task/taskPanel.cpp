@@ -68,7 +68,10 @@ public:
         const int count = int(_tasks.size());
         _pager->visible = count > ROWS;
         showPage(_pager->refill((count + ROWS - 1) / ROWS));
-        if (count) choose(*_entries.front());
+        if (!count) return;
+        const auto isRead = [](const auto& entry) { return entry->visible && entry->selected(); };
+        const auto same = std::ranges::find_if(_entries, isRead);
+        choose(same == _entries.end() ? *_entries.front() : **same);
     }
     void ask() override {
         if (Occasion.isAnew) send(CG_Get_Task_Main_ListMessage{});
