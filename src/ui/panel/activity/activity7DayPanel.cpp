@@ -9,6 +9,7 @@
 #include "ui/panel/activity/activityAbstractPanel.h"
 #include "ui/panel/common/prizeItem.h"
 #include "ui/panel/common/skillItem.h"
+#include "util/colorUtil.h"
 #include "util/heroBuilders.h"
 
 namespace {
@@ -122,6 +123,8 @@ private:
         for (const auto& mark : _dayItems) {
             const int ahead = int(mark->id) - _curDayNum;
             mark->update(ahead <= 0 ? DayNum::REACHED : ahead == 1 && looksAhead ? DayNum::NEXT : DayNum::LATER);
+            const bool waits = giftOf(int(mark->id)).state == ActivityBean::READY;  // also on an earlier day
+            ColorUtil::ringIf(waits, *mark, Ink::lacking, 8, 8);
         }
         _dayBar->update(DAY_STEP * (_curDayNum - !looksAhead) - 10, 388);
     }
