@@ -4,6 +4,7 @@
 #include "calendar.h"
 #include "data/activity.h"
 #include "lord.h"
+#include "mailBox.h"
 #include "net/message/loginGift.h"
 #include "refusals.h"
 
@@ -12,8 +13,7 @@ namespace {
 using Chain = GC_Get_Activity_InfoMessage;
 constexpr int32_t WEEK = 7, FIRST_ONLINE = 101;
 
-// The first week begins with the first login. A day on which the player stayed away is lost, and at the end of the week
-// so is all that he has left lying.
+// The first week begins with the first login. A day on which the player stayed away is lost.
 struct FirstWeek {
     static constexpr const char* name = "firstWeek";
     int32_t firstDay = 0;
@@ -45,6 +45,15 @@ Chain weekOf(Player& player) {
     }
     return chain;
 }
+
+const Perishable giftsOfTheWeek(
+    [](Player& player) {
+        std::vector<Prize> left;
+        for (const auto& gift : weekOf(player).gifts)
+            if (gift.state == ActivityBean::READY) left.insert(left.end(), gift.items.begin(), gift.items.end());
+        return left;
+    },
+    [](Player& player) { return player.record<FirstWeek>().firstDay + WEEK - 1; });
 
 // The wait for a gift begins when the one before is taken. The online gifts begin anew each day.
 struct TimedGifts {
