@@ -35,7 +35,7 @@ public:
         if (std::exchange(_goesToLast, false) && last != _levels.end())
             _pager->set(int(last - _levels.begin()) + 1, int(_levels.size()));
         _lord = lord;
-        _own->myHtmlText(labelValueHtml("Công kích của Chúa công: ", lord.attack) + "<br>" +
+        _own->myHtmlText(labelValueHtml("Sức chiến đấu của bạn: ", lord.attack) + "<br>" +
                          labelValueHtml("Điểm của bạn: ", lord.score) + "<br>" +
                          labelValueHtml("Lượt miễn phí hôm nay: ", lord.freeNum));
         showLevel();
@@ -80,7 +80,7 @@ private:
         _sweep->enable(row && _lord);
         if (!row) return;
         _name->mytext(row->name);
-        _about->myHtmlText(Ink::faint(row->des) + "<br>" + labelValueHtml("Công kích cần có: ", row->needAttack) +
+        _about->myHtmlText(Ink::faint(row->des) + "<br>" + labelValueHtml("Sức chiến đấu cần có: ", row->needAttack) +
                            "<br>" + labelValueHtml("Điểm mỗi trận: ", row->score) + "<br>" +
                            labelValueHtml("Phí mỗi trận: ", std::to_string(row->costGold) + " Vàng"));
         std::vector<Prize> prizes;
