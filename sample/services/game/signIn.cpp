@@ -15,20 +15,27 @@ namespace {
 // Both calendars. A new day begins at midnight UTC.
 struct SignIns {
     static constexpr const char* name = "signIns";
-    int32_t count = 0, paidCount = 0, taken = 0;  // boxes taken, from the first
+    int32_t count = 0, paidCount = 0, taken = 0;  // a bit for each box
     int32_t day = 0, paidDay = 0;                 // the last one signed
     void fields(Fields& f) { f(count, paidCount, taken, day, paidDay); }
 };
 
+struct SignBox {
+    int32_t days, gift;
+};
+constexpr SignBox BOXES[]{{2, 1}, {5, 2}, {10, 4}, {20, 9}, {30, 3}};
+
+int32_t boxState(const SignIns& signs, int32_t box) {
+    return signs.taken >> box & 1 ? 2 : signs.count >= BOXES[box].days;
+}
+
 int32_t today() { return static_cast<int32_t>(epochMilliseconds() / 86'400'000); }
 
 const Serves days(CG_newSign_infoMessage::type, [](Visit& visit) {
-    constexpr int32_t needs[]{2, 5, 10, 20, 30};
     const auto& signs = visit.player.record<SignIns>();
     GC_newSign_infoMessage state{.count = signs.count, .flag = signs.day != today()};
-    for (int32_t box = 0; box < 5; ++box)
-        state.boxes.push_back(
-            {.id = box + 1, .index = box + 1, .status = box < signs.taken ? 2 : signs.count >= needs[box]});
+    for (int32_t box = 0; box < std::ssize(BOXES); ++box)
+        state.boxes.push_back({.id = BOXES[box].gift, .index = box + 1, .status = boxState(signs, box)});
     visit.reply.add(state);
 });
 const Serves paidDays(CG_luxurySign_infoMessage::type, [](Visit& visit) {
@@ -64,9 +71,11 @@ const Serves paidSign(CG_luxurySign_doMessage::type, [](Visit& visit) {
 });
 const Serves box(CG_newSign_getGiftMessage::type, [](Visit& visit) {
     auto& signs = visit.player.record<SignIns>();
-    if (visit.asked<CG_newSign_getGiftMessage>().index != signs.taken + 1)
+    const int32_t box = visit.asked<CG_newSign_getGiftMessage>().index - 1;
+    if (box < 0 || box >= std::ssize(BOXES) || boxState(signs, box) != 1)
         return visit.reply.refuse(GC_newSign_getGiftMessage::type, Refusal::NOT_REACHED);
-    if (const auto* const gift = gifBoxData().find(++signs.taken)) grant(visit.player, gift->items);
+    signs.taken |= 1 << box;
+    grant(visit.player, giftContents(BOXES[box].gift));
     visit.reply.add(GC_newSign_getGiftMessage{});
 });
 
