@@ -75,7 +75,7 @@ const Serves universalSlot(CG_Hero_Open_UniversalEquipMessage::type, [](Visit& v
 const Serves fire(CG_Delete_HeroMessage::type, [](Visit& visit) {
     const Long id = visit.body.readLong();
     const auto* const hero = heroOf(visit, id);
-    if (!hero || hero->isLock) return visit.reply.refuse(GC_Delete_HeroMessage::type, Refusal::HERO_BUSY);
+    if (!hero || hero->isLock) return visit.reply.refuse(GC_Delete_HeroMessage::type, Refusal::HERO_LOCKED);
     removeHero(visit.player, id);
     visit.reply.add(GC_Delete_HeroMessage{id});
 });

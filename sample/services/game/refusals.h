@@ -27,6 +27,7 @@ struct Refusal {
         NO_EXPLOIT = -25,
         NOT_REACHED = -26,
         NO_EXPERIENCE = -27,
+        HERO_LOCKED = -29,
         NO_TURNS = -2800,
         LOW_VIP = -2803,
         NO_MEMBER = -2804,
