@@ -20,12 +20,12 @@ bool canGrow(const EquipVo& horse) {
 }
 Prize asPrize(const EquipVo& horse) { return {2, horse.codeId, 0}; }
 
-std::vector<GrowthLine> growth(const EquipVo& horse, int level, int star) {
+std::vector<GrowthLine> growth(const EquipVo& horse, int level, int star, bool inStars) {
     const Attributes now = horse.figures, next = equipFigures(*horse.tempData, {level, star});
     const auto line = [](const char* label, int64_t from, int64_t to) {
         return GrowthLine{label, from == to ? std::to_string(from) : substitute("{0} → {1}", {from, to}), double(from)};
     };
-    return {level != horse.level ? line("Cấp", horse.level, level) : line("Sao", horse.starLevel, star),
+    return {inStars ? line("Sao", horse.starLevel, star) : line("Cấp", horse.level, level),
             line("Công", now.attackDisplay(), next.attackDisplay()), line("Tốc", now.speed, next.speed),
             line("Phạm vi", now.range, next.range), line("Sinh lực", now.hpDisplay(), next.hpDisplay())};
 }
@@ -85,7 +85,7 @@ private:
     bool follows(const EquipVo& horse) const override { return horse.codeId && horse.heroId.isZero(); }
     void preview(const EquipVo& horse) override {
         const auto* step = horseExpData().find(horse.level);
-        table->changes(growth(horse, horse.level + bool(step), horse.starLevel));
+        table->changes(growth(horse, horse.level + bool(step), horse.starLevel, false));
         if (!step) return table->status("Đã đạt cấp tối đa");
         int64_t gain = 0;
         for (const auto& food : others) gain += food->tempData->horseExp;
@@ -142,7 +142,7 @@ private:
     const HorseUpStarMaterial& cost() const { return *horseUpStarMaterialData().find(chosen()->codeId); }
     void preview(const EquipVo& horse) override {
         const bool isHighest = horse.starLevel >= ConstObject.HORSE_HIGH_STAR;
-        table->changes(growth(horse, horse.level, horse.starLevel + !isHighest));
+        table->changes(growth(horse, horse.level, horse.starLevel + !isHighest, true));
         if (isHighest) return table->status("Đã đạt cấp sao tối đa");
         table->ready(true);
         std::vector<WorkMaterial> materials;
@@ -183,10 +183,11 @@ private:
     }
     void picked(const EquipRef& horse) override { others = {horse}; }
     void preview(const EquipVo& source) override {
-        if (others.empty()) return table->changes(growth(source, source.level, source.starLevel));
+        const bool inStars = _kind == Kind::star;
+        if (others.empty()) return table->changes(growth(source, source.level, source.starLevel, inStars));
         const EquipVo& heir = *others[0];
-        table->changes(_kind == Kind::star ? growth(heir, heir.level, source.starLevel)
-                                           : growth(heir, source.level, heir.starLevel));
+        table->changes(inStars ? growth(heir, heir.level, source.starLevel, true)
+                               : growth(heir, source.level, heir.starLevel, false));
         table->materials(othersAsMaterials());
         table->ready(true);
     }
