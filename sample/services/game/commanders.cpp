@@ -138,9 +138,9 @@ const Serves training = forCommander<CG_CommanderAbility_LvUpMessage, GC_Command
 const Serves picking = forCommander<CG_CommanderAbility_UpSoldierMessage, GC_CommanderAbility_UpSoldierMessage>(
     &CG_CommanderAbility_UpSoldierMessage::heroId, [](Visit& visit, Commander& one, const auto& asked) -> int32_t {
         const auto slot = std::ranges::find(one.troops, asked.oldCode, &Troop::soldierCode);
-        const bool isTwice =
-            asked.newCode != asked.oldCode && std::ranges::count(one.troops, asked.newCode, &Troop::soldierCode);
-        if (isTwice || !visit.player.record<Barracks>().kind(asked.newCode) ||
+        if (asked.newCode != asked.oldCode && std::ranges::count(one.troops, asked.newCode, &Troop::soldierCode))
+            return Refusal::SAME_SOLDIERS;
+        if (!visit.player.record<Barracks>().kind(asked.newCode) ||
             (slot == one.troops.end() && one.troops.size() == 2))
             return Refusal::FAILED;
         (slot == one.troops.end() ? one.troops.emplace_back() : *slot) = {asked.newCode, 0};

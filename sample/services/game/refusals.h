@@ -28,6 +28,7 @@ struct Refusal {
         NOT_REACHED = -26,
         NO_EXPERIENCE = -27,
         HERO_LOCKED = -29,
+        SAME_SOLDIERS = -30,
         NO_TURNS = -2800,
         LOW_VIP = -2803,
         NO_MEMBER = -2804,
