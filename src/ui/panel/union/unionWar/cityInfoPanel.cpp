@@ -69,7 +69,9 @@ public:
         _time->countDown(city.seconds, [this] { _time->clear(); });
     }
     void noFightSucc(const GC_ARMYFIGHT_CITY_WAR_FREEMessage& truce, const CG_ARMYFIGHT_CITY_WAR_FREEMessage& asked) {
-        if (asked.cityId == _cityId) _free->enable(truce.canFree == 1);
+        if (asked.cityId != _cityId) return;
+        _free->enable(truce.canFree == 1);
+        send(CG_ARMYFIGHT_CITY_INFOMessage{_cityId});  // its attackers have gone
     }
     void joined(const GC_ARMYFIGHT_JOINMessage&) { send(CG_ARMYFIGHT_CITY_INFOMessage{_cityId}); }
     void clear() override {
