@@ -25,18 +25,19 @@ struct Robberies {
         void fields(Fields& f) { f(owner, until); }
     };
     struct Logged : OreLogEntry {
-        int32_t owner = 0, oreType = 0;
+        int32_t owner = 0;
         GC_RobOre_Log_ShowMessage record{};
         void fields(Fields& f) {
             OreLogEntry::fields(f);
-            f(owner, oreType, record);
+            f(owner, record);
         }
     };
     std::vector<Target> targets{{}, {}, {}};
     std::vector<FormationSlot> formation;
     std::vector<Logged> log;  // the latest first
     int32_t searches = 0, unread = 0;
-    void fields(Fields& f) { f(targets, formation, log, searches, unread); }
+    int32_t shown = OreType::IRON;  // the type of mine that he looks at
+    void fields(Fields& f) { f(targets, formation, log, searches, unread, shown); }
 
     Target& target(int32_t oreType) { return targets[size_t(oreType - 1)]; }
     void aimAt(int32_t oreType, int32_t owner) { prolong((target(oreType) = {owner}).until, TARGET_SECONDS); }
@@ -118,7 +119,7 @@ GC_SoldierWar_Fight_ShowMessage attack(Player& player, const std::vector<OreDefe
     }
     const OreLogEntry entry{Long::of(int64_t(all.log.size() + 1)), fight.team2.name, fight.iswin, fight.multiple,
                             Long::of(epochMilliseconds())};
-    all.log.insert(all.log.begin(), {entry, owner, oreType, {fight}});
+    all.log.insert(all.log.begin(), {entry, owner, {fight}});
     all.unread = 1;
     return fight;
 }
@@ -134,7 +135,7 @@ const Order past("oreLog", [](const Ordered& order) {  // a fight with one soldi
 const Serves info(CG_RobOre_InfoMessage::type, [](Visit& visit) {
     auto& all = visit.player.record<Robberies>();
     GC_RobOre_InfoMessage mine;
-    mine.oreType = mineOf(visit.body.readInt());
+    mine.oreType = all.shown = mineOf(visit.body.readInt());
     mine.hasNewLog = all.unread;
     if (const auto& target = all.target(mine.oreType); secondsUntil(target.until)) {
         mine.canRobNum = LOOT[mine.oreType - 1].itemNum;
@@ -202,7 +203,7 @@ const Serves revenge(CG_RobOre_Fight_RevengeMessage::type, [](Visit& visit) {
     auto& all = visit.player.record<Robberies>();
     const auto* const fight = all.find(visit.asked<CG_RobOre_Fight_RevengeMessage>().log);
     if (!fight) return visit.reply.refuse(ANSWER, Refusal::FAILED);
-    all.aimAt(fight->oreType, fight->owner);
+    all.aimAt(all.shown, fight->owner);
     visit.reply.add(Empty<ANSWER>{});
 });
 
