@@ -42,7 +42,7 @@ void ButtonWave::update(const WaveEntry& entry, int place) {
     _place = size_t(place);
     _button->id = uint32_t(place + 1);
     _button->enable(entry.isOpen);
-    _number->text(std::to_string(place + 1));
+    _number->text(std::to_string(entry.number));
     _number->alpha = entry.isOpen ? 1 : 0.5;
     const auto* const wave = waveData().find(entry.waveId);
     _boss->visible = wave && !wave->bossName.empty();

@@ -2,7 +2,7 @@
 #include "ui/kit/view.h"
 
 struct WaveEntry {
-    int waveId = 0;
+    int waveId = 0, number = 0;
     bool isOpen = false;
     int stars = 0;  // earned
 };

@@ -10,11 +10,11 @@ WaveLayer::WaveLayer(std::function<void(size_t)> chosen) {
     dungeonBtn->enable(false);
 }
 
-void WaveLayer::show(std::string_view mapName, const std::vector<int>& waveIds, size_t opened) {
+void WaveLayer::show(std::string_view mapName, const std::vector<int>& waveIds, size_t opened, int firstNumber) {
     _name->text(mapName);
     _entries.clear();
     for (size_t place = 0; place < waveIds.size(); ++place)
-        _entries.push_back({.waveId = waveIds[place], .isOpen = place < opened});
+        _entries.push_back({.waveId = waveIds[place], .number = firstNumber + int(place), .isOpen = place < opened});
     _waves->show(_entries);
 }
 

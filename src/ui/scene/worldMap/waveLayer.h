@@ -7,8 +7,9 @@ class WaveLayer final : public View {
 public:
     explicit WaveLayer(std::function<void(size_t place)> chosen);
 
-    void show(std::string_view mapName, const std::vector<int>& waveIds, size_t opened);  // so many may be played
-    void stars(const std::vector<int32_t>&);                                              // of the waves shown
+    // So many of the waves may be played. The first has that number.
+    void show(std::string_view mapName, const std::vector<int>& waveIds, size_t opened, int firstNumber);
+    void stars(const std::vector<int32_t>&);  // of the waves shown
     void clear();
     Ref<Button> dungeonBtn;
 

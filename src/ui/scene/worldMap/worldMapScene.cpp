@@ -188,7 +188,7 @@ void WorldMapScene::selectMap(int mapId) {
     if (_copyLayer) _copyLayer->selectedIndex(chapterOf(mapId) - 2);  // the first chapter has no copy area
     send(CG_WarStarInfoMessage{.mapId = _selectedMapId});
     if (!_map) return _waveLayer->clear();
-    _waveLayer->show(_map->name, _map->waveIds, openedWaves(mapId));
+    _waveLayer->show(_map->name, _map->waveIds, openedWaves(mapId), int(wavesBefore()) + 1);
     gateDungeon();
 }
 
@@ -199,6 +199,10 @@ size_t WorldMapScene::openedWaves(int mapId) const {
     if (mapId != UserData.maxMapId) return waves.size();
     const auto frontier = std::ranges::find(waves, UserData.maxWaveId);
     return frontier == waves.end() ? 0 : size_t(frontier - waves.begin()) + 1;
+}
+
+size_t WorldMapScene::wavesBefore() const {  // a part of the first map begins somewhere within it
+    return _map->id > GUIDE_MAP && !_map->waveIds.empty() ? size_t(_map->waveIds[0] - 1) : 0;
 }
 
 void WorldMapScene::gateDungeon() {
@@ -242,9 +246,7 @@ void WorldMapScene::enterMainScene() {
 
 void WorldMapScene::showStars(const GC_WarStarInfoMessage& reply) {
     if (reply.mapId != _selectedMapId || !_map) return;
-    // A part of the first map begins somewhere within it.
-    const size_t first = _map->id > GUIDE_MAP && !_map->waveIds.empty() ? size_t(_map->waveIds[0] - 1) : 0;
-    const size_t from = std::min(first, reply.stars.size());
+    const size_t from = std::min(wavesBefore(), reply.stars.size());
     const size_t count = std::min(_map->waveIds.size(), reply.stars.size() - from);
     const auto begin = reply.stars.begin() + std::ptrdiff_t(from);
     const std::vector<int32_t> stars(begin, begin + std::ptrdiff_t(count));

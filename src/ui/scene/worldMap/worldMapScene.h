@@ -37,6 +37,7 @@ private:
     void newsShown(bool newMap);
     void selectMap(int mapId);
     size_t openedWaves(int mapId) const;
+    size_t wavesBefore() const;
     void gateDungeon();
     void selectWave(size_t place);
 
