@@ -17,7 +17,7 @@ HeroPvpSelectItem::HeroPvpSelectItem(std::function<void(HeroPvpSelectItem&)> cli
 
 void HeroPvpSelectItem::update(const HeroRef& hero) {
     _cell->update(hero);
-    _cell->showStar(hero->lvStar(), {68, 58});
+    _cell->showStar(hero->lvStar(), {68, 75});
     tooltip(*_cell, HeroUtil::getHeroFightTooltip(*hero));
 }
 

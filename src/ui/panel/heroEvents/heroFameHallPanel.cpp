@@ -35,7 +35,7 @@ protected:
     void show(const HeroTemplateData& row, int stars, bool lit) {
         const HeroRef hero = HeroUtil::getHeroVo(row.id);
         _card->update(hero);
-        _card->showStar(stars, {66, 6});
+        _card->showStar(stars, {66, 75});
         ColorUtil::greyUnless(lit, *_card);
         tooltip(*_card, HeroUtil::getHeroTooltip(*hero), 160);
     }

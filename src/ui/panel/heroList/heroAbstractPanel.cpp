@@ -122,9 +122,9 @@ void HeroAbstractPanel::heroPageHandle(int page) {
             const HeroRef& hero = _heroListData[index];
             cell->update(hero);
             cell->selected(hero->id == _curHeroId);
-            cell->showStar(hero->lvStar(), {70, 6});
+            cell->showStar(hero->lvStar(), {70, 75});
         } else if (index == _heroListData.size() && index == capacity()) {
-            cell->setIcon("hero_addGrid", {27, 32});
+            cell->setIcon("hero_addGrid", {7, 8});
             _addSlot = cell.get();
         }
         ++index;

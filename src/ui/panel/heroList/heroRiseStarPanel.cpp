@@ -69,7 +69,7 @@ private:
         }
         void update(const HeroRef& hero) {
             card->update(hero);
-            card->showStar(hero->lvStar(), {70, 6});
+            card->showStar(hero->lvStar(), {70, 75});
             mark();
         }
         void clear() { card->clear(); }
