@@ -7,6 +7,7 @@
 #include "net/message/side.h"
 #include "runtime/html.h"
 #include "ui/common/errorTip.h"
+#include "ui/common/rewards.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/countField.h"
@@ -99,8 +100,9 @@ public:
         for (const auto& row : ranks.rows) lines.push_back({{lines.size() + 1, row.name, row.score}});
         _ranks->show(lines);
     }
-    void claimed(const GC_Act_BuySend_AwardMessage&) {
-        AutoTip::claimed();
+    void claimed(const GC_Act_BuySend_AwardMessage&, const CG_Act_BuySend_AwardMessage& asked) {
+        if (const auto* const tier = buyAndSendData().find(asked.aid))  // the cell may show the next one's gift
+            showRewards({{tier->item.itemType, tier->item.itemId, 1}});
         send(CG_Act_BuySend_OpenPanelMessage{});
     }
     void clear() override {
