@@ -171,7 +171,7 @@ const Serves contact(CG_Act_BuyGoldContact_FriendMessage::type, [](Visit& visit)
         auto& own = visit.player.record<Matchmaking>();
         const int32_t score = visit.player.record<Till>().recharged;
         if (own.sent >= (score >= Match::FIRST_TIER) + (score >= Match::SECOND_TIER))
-            return Feast::refuse<Reply>(visit);
+            return Feast::refuse<Reply>(visit, Refusal::NO_TURNS);
         const Long now = Long::of(epochMilliseconds());
         ++own.sent;
         own.log.push_back({QianXianRecord::SENT, now, found->name});
