@@ -63,7 +63,7 @@ const Order bound("lovePair", [](const Ordered& o) {
 });
 
 const OnPurchase articles({PACK, RETURN_ARTICLE}, [](Visit& visit, const CG_Shop_Buy_ItemMessage& asked) {
-    if (asked.id == PACK) give(visit, {Feast::giftBox(PACK_GIFT)});
+    if (asked.id == PACK) give(visit, {Feast::giftBox(PACK_GIFT), Feast::giftBox(ConstObject.loveDaySend)});
     if (auto* const pair = pairOf(visit.player.uid); pair && asked.id == RETURN_ARTICLE) pair->returned = true;
 });
 
