@@ -7,7 +7,7 @@
 // The other players of the sample's lists. The same number is the same player everywhere.
 namespace Folk {
 
-inline constexpr int64_t FIRST_ID = 13'000'000;
+inline constexpr int64_t FIRST_ID = 13'000'000, COUNT = 100;
 
 inline std::string name(int32_t number) {
     constexpr const char* FAMILIES[]{"Lưu", "Tào", "Tôn", "Triệu", "Mã", "Hoàng", "Chu"};

@@ -20,9 +20,8 @@ using Award = GC_Act_BuySend_AwardMessage;
 constexpr int32_t FIRST_ARTICLE = 17401, ARTICLES = 6, NOBODY = -11;
 
 std::optional<GC_Act_BuySend_BindMessage> lookUp(const Player& asker, const std::string& playerId) {
-    constexpr int64_t FOLK = 100;
     const int64_t uid = std::atoll(playerId.c_str()), number = uid - Folk::FIRST_ID;
-    if (number >= 0 && number < FOLK) return {{Folk::name(int32_t(number)), 40 + int32_t(number), playerId}};
+    if (number >= 0 && number < Folk::COUNT) return {{Folk::name(int32_t(number)), 40 + int32_t(number), playerId}};
     for (auto& player : World.players)
         if (player.uid == uid && uid != asker.uid) return {{player.name, player.record<Lord>().level, playerId}};
     return {};

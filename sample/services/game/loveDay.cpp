@@ -1,10 +1,10 @@
-// Players write to each other by their ids. The lords 17001 to 17009 stand in for other players: they answer a letter
-// with one of their own.
+// Players write to each other by their ids. The folk, who stand in for them, answer a letter with one of their own.
 #include "net/message/loveDay.h"
 
 #include "../order.h"
 #include "data/loveEvent.h"
 #include "feastKit.h"
+#include "folk.h"
 #include "globals/constObject.h"
 #include "lord.h"
 
@@ -14,8 +14,8 @@ using PairState = GC_Act_Love_Bind_OpenPanel2Message;
 using Award = GC_Act_Love_Bind_AwardMessage;
 using Deed = GC_Act_Love_Bind_OptMessage;
 constexpr int32_t PACK = 17010, RETURN_ARTICLE = 17011, PACK_GIFT = 17007;
-constexpr int32_t FIRST_LORD = 17001, RETURN_ROW = 9998, TIERS = 4, FIRST_GOODS = 11, ATTACKS = 3, PER_TASK = 25,
-                  NOBODY = -17001;
+constexpr int32_t FIRST_LORD = Folk::FIRST_ID + 1, RETURN_ROW = 9998, TIERS = 4, FIRST_GOODS = 11, ATTACKS = 3,
+                  PER_TASK = 25, NOBODY = -17001;
 
 struct LoveBonds {
     static constexpr const char* name = "loveBonds";
@@ -41,9 +41,9 @@ LoveBonds::Pair* pairOf(int32_t uid) {
         if (pair.giver == uid || pair.taker == uid) return &pair;
     return nullptr;
 }
-bool standsIn(int32_t uid) { return uid >= FIRST_LORD && size_t(uid - FIRST_LORD) < std::size(Feast::LORDS); }
+bool standsIn(int32_t uid) { return uid >= Folk::FIRST_ID && uid < Folk::FIRST_ID + Folk::COUNT; }
 GC_Act_Love_Bind_FriendMessage lookUp(int32_t uid) {
-    if (standsIn(uid)) return {1, Feast::LORDS[uid - FIRST_LORD], 60 + uid % 100};
+    if (const auto number = int32_t(uid - Folk::FIRST_ID); standsIn(uid)) return {1, Folk::name(number), 40 + number};
     for (auto& player : World.players)
         if (player.uid == uid) return {1, player.name, player.record<Lord>().level};
     return {};

@@ -49,7 +49,7 @@ const std::vector<Way> rows{
     {.name = "toOlympicActivePanel", .go = [] { toOlympicActivePanel(); }, .panel = 48},
     lovers("toActLoveDayPanel", 520, "loveLetters=1"),
     lovers("loveLetterChoice", 525, "loveLetters=0",
-           {"until panel 520", "wait 500", "click middle-30 376", "type 17001", "press Tìm", "press \"Viết Thư\""}),
+           {"until panel 520", "wait 500", "click middle-30 376", "type 13000001", "press Tìm", "press \"Viết Thư\""}),
     lovers("toActLoveDayLetterPanel", 524, "loveLetters=6", {"press \"Hộp Thư\""}),
     lovers("lovePair", 523, "lovePair=taker"),
     lovers("loveReturnGift", 526, "lovePair=giver", {"press LoveDay_txt6"}),
