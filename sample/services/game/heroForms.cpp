@@ -116,18 +116,9 @@ struct Pet {
     int32_t& skill(int32_t id) { return id == pve ? pve : pvp; }
     void fields(Fields& f) { f(level, pve, pvp, passive, star, exp); }
 };
-constexpr int32_t PET_ATTACK = 2'000, PET_HP = 9'000;  // for each level and star
 GC_DOGZ_STATE_OPENPANELMessage stateOf(const Pet& pet) {
     const int32_t might = pet.level + pet.star;
-    return {pet.level, pet.pve, pet.pvp, pet.passive, PET_ATTACK * might, might, PET_HP * might};
-}
-void strengthenAll(Visit& visit) {  // with what one more level or star of the pet brings
-    for (auto& hero : visit.player.record<Heroes>().all) {
-        hero.attackAppend += PET_ATTACK;
-        hero.hpAppend += PET_HP;
-        ++hero.speedAppend;
-    }
-    tellHeroes(visit);
+    return {pet.level, pet.pve, pet.pvp, pet.passive, 2000 * might, might, 9000 * might};
 }
 const Serves petTab(CG_DOGZY_OPENPANELMessage::type, [](Visit& visit) {
     const auto& pet = visit.player.record<Pet>();
@@ -165,15 +156,17 @@ const Serves offering = petDeed<CG_DOGZ_JISHIMessage>([](Visit& visit, Pet& pet,
     const auto lacks = [&](const auto& need) { return heldOf(visit.player, ITEM, need.itemId) < need.itemNum; };
     if (!petData().has(pet.level + 1) || std::ranges::any_of(needs, lacks)) return 0;
     for (const auto& need : needs) pay(visit, {ITEM, need.itemId, need.itemNum});
-    strengthenAll(visit);
-    return ++pet.level;
+    ++pet.level;
+    tellHeroes(visit);
+    return pet.level;
 });
 const Serves nextStar = petDeed<CG_DOGZ_UP_STARMessage>([](Visit& visit, Pet& pet, int32_t) {
     const auto* const step = petAddData().find(pet.star + 1);
     if (!step || pet.exp < step->limit) return 0;
     pet.exp = 0;
-    strengthenAll(visit);
-    return ++pet.star;
+    ++pet.star;
+    tellHeroes(visit);
+    return pet.star;
 });
 const Serves fullStar = petDeed<CG_DOGZ_STRONG_STARMessage>([](Visit& visit, Pet& pet, int32_t) {
     const auto* const step = petAddData().find(pet.star + 1);
@@ -189,6 +182,13 @@ const Serves fedStar = petDeed<CG_DOGZ_ADD_STARMessage>([](Visit& visit, Pet& pe
 
 void tellPet(Visit& visit) {
     if (visit.player.record<Lord>().level >= PET_LEVEL) visit.reply.add(stateOf(visit.player.record<Pet>()));
+}
+void strengthenByPet(Player& player, HeroBean& hero) {
+    if (player.record<Lord>().level < PET_LEVEL) return;
+    const auto pet = stateOf(player.record<Pet>());
+    hero.attackAppend += pet.attack;
+    hero.speedAppend += pet.speed;
+    hero.hpAppend += pet.hp;
 }
 
 PvpPet petOf(Player& player) {

@@ -38,7 +38,7 @@ HeroBondsBean bondsOf(const Heroes::Hero& hero, const Heroes& heroes) {
 void tellHeroes(Visit& visit) {
     const auto& heroes = visit.player.record<Heroes>();
     GC_Loading_HeroMessage reply;
-    for (const auto& hero : heroes.all) reply.dataProvider.push_back(hero);
+    for (const auto& hero : heroes.all) strengthenByPet(visit.player, reply.dataProvider.emplace_back(hero));
     reply.skins = heroes.skins;
     for (const auto& hero : heroes.all) reply.bonds.push_back(bondsOf(hero, heroes));
     visit.reply.add(reply);

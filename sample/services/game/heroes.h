@@ -58,4 +58,5 @@ int32_t heroPlaces(Player&);  // without those added; as many as the VIP level g
 void tellHeroes(Visit&);      // the whole roster
 void tellPet(Visit&);         // unasked, at the start: its skill counts in battle
 PvpPet petOf(Player&);        // as it goes along into duels
+void strengthenByPet(Player&, HeroBean&);
 void removeHero(Player&, Long heroId);  // from the roster and his towers; his gear and his horse are free again

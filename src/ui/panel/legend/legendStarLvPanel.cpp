@@ -13,7 +13,6 @@ public:
         const auto *star = legendEquipStarData().find(item->starLv),
                    *next = legendEquipStarData().find(item->starLv + 1);
         _elements->update(item);
-        clearStep();
         _step->visible = star;
         if (asked.op == LegendOp::ACT && item->starLv > _triedAt)
             playOnce(shown, {"LegendStarMc", "legendeffectsMc"}, {.at = Point{214, 197}, .parent = this});
@@ -24,7 +23,6 @@ public:
                               : "");
         if (!star) return;
         _now->mytext(std::to_string(item->starLv) + "级");
-        _arrow->mytext("→");
         _next->mytext(std::to_string(item->starLv + 1) + "级");
         _unlocks->myHtmlText(star->info);
         _cap->mytext(std::to_string(star->engraveValue) + (next ? "→" + std::to_string(next->engraveValue) : ""));
@@ -35,7 +33,7 @@ public:
     }
     void clear() override {
         LegendDeedPanel::clear();
-        clearStep();
+        _step->visible = false;
     }
 
 private:
@@ -49,7 +47,7 @@ private:
             return made;
         };
         _now = level(90, "1级");
-        _arrow = level(169, "→");
+        level(169, "→");
         _next = level(248, "2级");
         text({.at = {56, 112}, .color = Ink::label})->mytext("Nguyên tố");
         _elements = put(make<LegendElements>(true), {190, 112});
@@ -64,9 +62,6 @@ private:
         _chance = line(230, "Tỉ lệ đột phá", "突破成功率");
         centreAcross(*button({.at = {0, 306}, .background = "legendStarLv_surenBtn"}, [this] { breakThrough(); }));
     }
-    void clearStep() {
-        for (const auto& field : {_now, _arrow, _next, _unlocks, _cap, _chance}) field->text("");
-    }
     void breakThrough() {
         if (!item) return;
         const auto* star = legendEquipStarData().find(item->starLv);
@@ -80,7 +75,7 @@ private:
     int _triedAt = 0;  // the level from which he has last tried to break through
     Ref<View> _step;   // none follows the highest level
     Ref<LegendElements> _elements;
-    Ref<GameTextField> _now, _arrow, _next, _unlocks, _cap, _chance;
+    Ref<GameTextField> _now, _next, _unlocks, _cap, _chance;
 };
 const PanelEntry<LegendStarLvPanel> entry{"legendStarLvPanel"};
 const AnswerTo<&LegendStarLvPanel::updata> onStar;
