@@ -5,6 +5,7 @@
 #include "data/treasure.h"
 #include "heroes.h"
 #include "lord.h"
+#include "lordEstate.h"
 #include "memberships.h"
 #include "net/message/artifact.h"
 #include "net/message/artifactBack.h"
@@ -18,7 +19,7 @@
 // Artifacts, their stones and where those are drawn, and spirit equipment.
 namespace {
 
-constexpr int32_t STONE = 24, SOUL_STONE = 7, BOW_SOUL = 10910;
+constexpr int32_t STONE = 24, BOW_SOUL = 10910;
 
 struct Artifact {
     Long heroId{};
@@ -45,14 +46,14 @@ Artifacts& own(Visit& visit) {  // each day brings new materials
     auto& own = visit.player.record<Artifacts>();
     if (!Calendar::isNewDay(own.day)) return own;
     for (size_t i = 0; i < own.materials.size(); ++i) own.materials[i].itemNum += MATERIALS[i];
-    grant(visit.player, {{SOUL_STONE, BOW_SOUL, SOULS}});
+    grant(visit.player, {{LordPrizeKind::SOUL_STONE, BOW_SOUL, SOULS}});
     own.resetCards = 1;
     own.spiritDust += DUST;
     return own;
 }
 std::vector<Prize> materialsOf(Visit& visit) {
     auto all = own(visit).materials;
-    all.push_back({SOUL_STONE, BOW_SOUL, heldOf(visit.player, SOUL_STONE, BOW_SOUL)});
+    all.push_back({LordPrizeKind::SOUL_STONE, BOW_SOUL, heldOf(visit.player, LordPrizeKind::SOUL_STONE, BOW_SOUL)});
     return all;
 }
 int32_t codeOf(const HeroBean& hero) { return Heroes::tableCode(hero.heroCode); }
