@@ -406,7 +406,8 @@ void mood(Piece& p) {  // a round face, another one for each number
 void npc(Piece& p) {  // its words are the number of the hero whom it shows
     const std::string_view who = p.look.word.empty() ? p.name : p.look.word;
     p.s.glow(p.w / 2, p.h * 0.38, std::min(p.w / 2, p.h * 0.38), PARCHMENT.faded(0.6));  // black hair on a dark window
-    drawBust(p.s, Warrior::ofName(who), p.w / 2, p.h * 0.56, p.w * 0.84);
+    const double size = std::min(p.w * 0.84, p.h * 0.65);
+    drawBust(p.s, Warrior::ofName(who), p.w / 2, std::max(p.h * 0.56, size * 0.95), size);  // with room for a plume
 }
 void ground(Piece& p) {  // "dark" is dusk, for a scene that writes straight onto it
     drawCountry(p.s, p.name);
