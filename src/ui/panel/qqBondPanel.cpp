@@ -21,6 +21,7 @@ public:
     void buySuccess(const GC_Buy_Coupon_InfoMessage&) {
         _buy->enable(false);
         closePanel();
+        AutoTip::addItem(getString("success_getAndInBag"));
     }
     void clear() override { _number->mytext(""); }
 
