@@ -55,7 +55,11 @@ void List::build() {
         _rows.push_back(row);
     }
     _view->width(rowWidth);
-    _view->height(std::max(0.0, shown * pitch - _gap));
+    const double height = std::max(0.0, shown * pitch - _gap);
+    _view->height(height);
+    graphics().clear();
+    graphics().beginFill(0);  // what lies beneath must not show through the gaps
+    graphics().rect({0, 0, rowWidth, height});
     paint();
 }
 
