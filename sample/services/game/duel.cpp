@@ -81,11 +81,17 @@ double mean(const Army& army, double HeroPvpBean::*figure) {
     return army.fighters.empty() ? 10'000 : sum / double(army.fighters.size());
 }
 
-HeroPvpBean lordOf(const Army& army, int32_t form) {
+HeroPvpBean lordOf(const Army& army, int32_t form, int32_t skill = 0) {
     HeroPvpBean lord = fighterOf(Long::of(int64_t{-100}), HeroPvpBean::LORD, army.level, form);
     lord.attack = std::round(mean(army, &HeroPvpBean::attack));
     lord.hp = std::round(mean(army, &HeroPvpBean::hp));
+    lord.pvpSkillId = skill;
     return lord;
+}
+
+double power(const HeroPvpBean& dealer) {  // of his skill, as its text says
+    constexpr int32_t RAISED = 1005;
+    return dealer.pvpSkillId >= RAISED ? 2.4 : 1.8;
 }
 
 std::vector<int32_t> madeUpHeroes(int32_t number, size_t count, int type) {
@@ -145,7 +151,8 @@ private:
             dealer.hp += mended;
             return {side + 11, PvpHit::HEAL, mended};
         }
-        return turn % 4 ? strike(side, target, PvpHit::BLOW, blow) : strike(side, target, PvpHit::SKILL, blow * 1.8);
+        return turn % 4 ? strike(side, target, PvpHit::BLOW, blow)
+                        : strike(side, target, PvpHit::SKILL, blow * power(dealer));
     }
 
     std::array<Army*, 2> _sides;
@@ -196,7 +203,8 @@ Army armyOf(Player& player, std::vector<Long> heroIds) {
         arm(player, fighter);
         support(petOf(player), fighter);
     }
-    if (isLineUp && lord.maxWave >= LORD_FIGHTS_FROM) army.fighters.push_back(lordOf(army, lordForm(player)));
+    if (isLineUp && lord.maxWave >= LORD_FIGHTS_FROM)
+        army.fighters.push_back(lordOf(army, lordForm(player), lordPvpSkill(player)));
     return army;
 }
 

@@ -44,6 +44,7 @@ void furnishLord(Player&);  // a veteran's jewels, and materials for all the wor
 
 int32_t lordGrade(Player&);                           // to which he has been reborn
 int32_t lordForm(Player&);                            // that he wears
+int32_t lordPvpSkill(Player&);                        // that he uses
 std::vector<int32_t> wornBanners(Player&, Long uid);  // his own, or those of another one
 EquipItemBean* pieceOf(Player&, const Long& id);      // null: not his
 EquipItemBean addPiece(Player&, int32_t code, int32_t place = 1);

@@ -269,3 +269,4 @@ const Serves recasting(CG_MainRole_Equip_RecastMessage::type, [](Visit& visit) {
 
 int32_t lordGrade(Player& player) { return lordOf(player).grade; }
 int32_t lordForm(Player& player) { return lordOf(player).form; }
+int32_t lordPvpSkill(Player& player) { return lordOf(player).pvpSkill; }
