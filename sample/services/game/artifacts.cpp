@@ -90,9 +90,20 @@ const Serves gift(CG_GOD_BAKC_REWARDMessage::type, [](Visit& visit) {
     visit.reply.refuse(GC_GOD_BAKC_REWARDMessage::type, Refusal::FAILED);
 });
 
+void bring(Heroes::Hero& hero, int32_t nodeId, int32_t times = 1) {  // what the point says; -1: takes it back
+    enum Figure { ATTACK = 1, SPEED, HP };
+    const auto* const node = artifactData().find(nodeId);
+    const auto* const gift = node ? artifactAttrData().find(node->attr) : nullptr;
+    if (!gift) return;
+    const int32_t gain = times * gift->addNum;
+    if (gift->attrType == ATTACK) hero.attackAppend += 100 * gain;
+    if (gift->attrType == SPEED) hero.speedAppend += gain;
+    if (gift->attrType == HP) hero.hpAppend += 100 * gain;
+}
+
 const Serves activation(CG_GOD_DOMessage::type, [](Visit& visit) {
     const auto* const node = artifactData().find(visit.body.readInt());
-    const auto& all = visit.player.record<Heroes>().all;
+    auto& all = visit.player.record<Heroes>().all;
     const auto hero = std::ranges::find(all, node ? node->heroID : 0, codeOf);
     if (hero == all.end()) return visit.reply.refuse(GC_GOD_DOMessage::type, Refusal::FAILED);
     auto& nodes = own(visit).of(hero->heroId).nodes;
@@ -106,6 +117,8 @@ const Serves activation(CG_GOD_DOMessage::type, [](Visit& visit) {
     pay(visit, cost->expendList.back());
     nodes.push_back(node->id);
     visit.reply.add(GC_GOD_DOMessage{node->id});
+    bring(*hero, node->id);
+    tellHeroes(visit);
 });
 
 const Serves reset(CG_GOD_RESETMessage::type, [](Visit& visit) {
@@ -123,8 +136,11 @@ const Serves reset(CG_GOD_RESETMessage::type, [](Visit& visit) {
         if (i < own(visit).materials.size()) own(visit).materials[i].itemNum += back;
     }
     grant(visit.player, {reply.things.back()});
+    if (auto* const hero = visit.player.record<Heroes>().find(asked.heroId))
+        for (const int32_t node : nodes) bring(*hero, node, -1);
     nodes.clear();
     visit.reply.add(reply);
+    tellHeroes(visit);
 });
 
 const Serves stones(CG_STONE_GET_LISTMessage::type, [](Visit& visit) {
