@@ -3,6 +3,7 @@
 #include "data/killBoss.h"
 #include "net/message/killBoss.h"
 #include "ui/common/rewards.h"
+#include "ui/common/session.h"
 #include "ui/component/bar.h"
 #include "ui/kit/claimRow.h"
 #include "ui/kit/pagedCells.h"
@@ -15,7 +16,9 @@ using Hunt = GC_KillTheGenerals_OpenMessage;
 std::string nameOf(const Hunt::General& general, const KillBossTemplateData* row) {
     return row ? row->name : substitute("Tướng {0}", {general.index});
 }
-void claim(int index) { send(CG_KillTheGenerals_RewardMessage{index}); }
+// After midnight the generals stand again, and the window still shows yesterday's.
+void sendDeed(const Request& deed) { Session::sendThenAsk(deed, CG_KillTheGenerals_OpenMessage{}, {}); }
+void claim(int index) { sendDeed(CG_KillTheGenerals_RewardMessage{index}); }
 
 class KillBossRewardPanel final : public BasePanel {
 public:
@@ -58,7 +61,7 @@ public:
         _portrait->height(140);
         _blood = put(make<Bar>("killBoss_bar", "killBoss_barBg"), {15, 194});
         _attack = button({.at = {46, 226}, .background = ButtonUtil::BigYellow, .label = "Tấn Công"},
-                         [this] { send(CG_KillTheGenerals_AttackMessage{_index}); });
+                         [this] { sendDeed(CG_KillTheGenerals_AttackMessage{_index}); });
         _claim = put(make<ClaimButton>(ClaimRowLook().button, [this] { claim(_index); }), {62, 228});
     }
     void update(const std::pair<Hunt::General, bool>& entry) {
@@ -96,12 +99,8 @@ public:
     }
     void struck(const GC_KillTheGenerals_AttackMessage& blow) {
         AutoTip::addItem(blow.blood > 0 ? substitute("Tướng địch còn {0}% máu", {blow.blood}) : "Đã hạ tướng địch!");
-        send(CG_KillTheGenerals_OpenMessage{});
     }
-    void rewarded(const GC_KillTheGenerals_RewardMessage& reward) {
-        showRewards(reward.items);
-        send(CG_KillTheGenerals_OpenMessage{});
-    }
+    void rewarded(const GC_KillTheGenerals_RewardMessage& reward) { showRewards(reward.items); }
 
 private:
     void initChildUI() override {
