@@ -1,4 +1,6 @@
+#include "../edition.h"
 #include "base/clock.h"
+#include "base/launch.h"
 #include "data/luckyWheel.h"
 #include "net/message/turnPlate.h"
 #include "prizeRing.h"
@@ -43,6 +45,20 @@ const Serves dailyState(CG_Turntable_InfoLoadingMessage::type, [](Visit& visit) 
     visit.reply.add(GC_Turntable_InfoLoadingMessage{.records = winners()});
 });
 
+// The platforms have a wheel of their members, which asks for its draws in the same way.
+const Table<TurnPlateData>& slotsOnShow() {
+    switch (World.record<Edition>().platform) {
+        case Platform::QQ_YELLOW:
+            return QQTurnPlateDataY();
+        case Platform::QQ_BLUE:
+            return QQTurnPlateDataB();
+        case Platform::WEBSITE:
+        case Platform::TGP:
+            return QQTurnPlateDataP();
+        default:
+            return turnPlateData();
+    }
+}
 const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
     constexpr int32_t ALL = CG_LUCK_RANDOMMessage::ALL, SLOTS = 12;
     const auto asked = visit.asked<CG_LUCK_RANDOMMessage>();
@@ -56,7 +72,7 @@ const Serves draw(CG_LUCK_RANDOMMessage::type, [](Visit& visit) {
     GC_LUCK_RANDOMMessage won;
     for (int32_t i = 0; i < draws; ++i) {
         won.positionList.push_back(drawOf(visit.player, SLOTS));
-        if (const auto* const slot = turnPlateData().find(won.positionList.back())) won.itemList.push_back(*slot);
+        if (const auto* const slot = slotsOnShow().find(won.positionList.back())) won.itemList.push_back(*slot);
     }
     grant(visit.player, won.itemList);
     visit.reply.add(won);
