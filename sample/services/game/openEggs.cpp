@@ -55,8 +55,10 @@ const Serves state(CG_Act_OpenEggs_OpenpanelMessage::type, [](Visit& visit) {
     const std::string& player = visit.player.name;
     const auto& eggs = eggsOf(visit.player);
     const auto today = ranking(player, eggs.points), yesterday = ranking(player, eggs.yesterday);
-    visit.reply.add(GC_Act_OpenEggs_OpenpanelMessage{Calendar::start(), Calendar::end(), placeOf(player, today),
-                                                     !dueTo(visit.player).empty(), EGGS, today, yesterday});
+    const int32_t claim =
+        visit.player.record<Claims>().state(GC_Act_OpenEggs_AwardMessage::type, eggs.day, !dueTo(visit.player).empty());
+    visit.reply.add(GC_Act_OpenEggs_OpenpanelMessage{Calendar::start(), Calendar::end(), placeOf(player, today), claim,
+                                                     EGGS, today, yesterday});
 });
 const Serves opening(CG_Act_OpenEggs_TriggerMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Act_OpenEggs_TriggerMessage>();
