@@ -53,7 +53,8 @@ const Serves host(CG_ROUND_GET_IPMessage::type, [](Visit& visit) { visit.reply.a
 const Serves state(CG_ROUND_GET_INFOMessage::type, [](Visit& visit) {
     const auto& he = visit.player.record<Entrant>();
     const auto* const prize = prizeOf(visit.player);
-    visit.reply.add(GC_ROUND_GET_INFOMessage{Calendar::start(), Calendar::end(), he.gamesToday(), he.score,
+    const int32_t games = he.pollsToWait ? 0 : he.gamesToday();  // who has paid for his place goes in for nothing
+    visit.reply.add(GC_ROUND_GET_INFOMessage{Calendar::start(), Calendar::end(), games, he.score,
                                              prize ? Feast::claimState<Claimed>(visit.player, prize->id, true) : 0});
 });
 const Serves ranking(CG_ROUND_GET_RANKMessage::type, [](Visit& visit) {
