@@ -90,13 +90,15 @@ private:
                [] { UIManager::openPanel(EVENT); });
     }
     void choose() {
-        openWith(&LegendEquipSelectPanel::update, _materials, [this](BagItemVo material) {
+        if (!_materials) return;
+        if (_materials->empty()) return AutoTip::addItem("Chưa có bản vẽ nào");
+        openWith(&LegendEquipSelectPanel::update, *_materials, [this](BagItemVo material) {
             material.num = 1;
             _slot->update(material);
             UIManager::closePanel(permanentPanel<LegendEquipSelectPanel>());
         });
     }
-    std::vector<Prize> _materials;
+    std::optional<std::vector<Prize>> _materials;  // once the server has told them
     Ref<PrizeItem> _slot;
 };
 const PanelEntry<LegendEquipMakePanel> entry{"legendEquipMakePanel"};
