@@ -90,15 +90,25 @@ const Serves gift(CG_GOD_BAKC_REWARDMessage::type, [](Visit& visit) {
     visit.reply.refuse(GC_GOD_BAKC_REWARDMessage::type, Refusal::FAILED);
 });
 
-void bring(Heroes::Hero& hero, int32_t nodeId, int32_t times = 1) {  // what the point says; -1: takes it back
+void strengthen(Heroes::Hero& hero, int32_t figure, int32_t gain) {
     enum Figure { ATTACK = 1, SPEED, HP };
+    if (figure == ATTACK) hero.attackAppend += 100 * gain;
+    if (figure == SPEED) hero.speedAppend += gain;
+    if (figure == HP) hero.hpAppend += 100 * gain;
+}
+// What a point of the artifact or a stone in it says that it brings; -1 takes it back.
+void bringPoint(Heroes::Hero& hero, int32_t nodeId, int32_t times = 1) {
     const auto* const node = artifactData().find(nodeId);
-    const auto* const gift = node ? artifactAttrData().find(node->attr) : nullptr;
-    if (!gift) return;
-    const int32_t gain = times * gift->addNum;
-    if (gift->attrType == ATTACK) hero.attackAppend += 100 * gain;
-    if (gift->attrType == SPEED) hero.speedAppend += gain;
-    if (gift->attrType == HP) hero.hpAppend += 100 * gain;
+    if (const auto* const gift = node ? artifactAttrData().find(node->attr) : nullptr)
+        strengthen(hero, gift->attrType, times * gift->addNum);
+}
+void bringStone(Visit& visit, const Long& heroId, int32_t code, int32_t times = 1) {
+    constexpr int32_t GAINS[]{0, 30, 2, 200};  // for each level, by colour
+    auto* const hero = visit.player.record<Heroes>().find(heroId);
+    const auto* const row = stoneData().find(code);
+    if (!hero || !row) return;
+    strengthen(*hero, row->type, times * row->level * GAINS[row->type]);
+    tellHeroes(visit);
 }
 
 const Serves activation(CG_GOD_DOMessage::type, [](Visit& visit) {
@@ -117,7 +127,7 @@ const Serves activation(CG_GOD_DOMessage::type, [](Visit& visit) {
     pay(visit, cost->expendList.back());
     nodes.push_back(node->id);
     visit.reply.add(GC_GOD_DOMessage{node->id});
-    bring(*hero, node->id);
+    bringPoint(*hero, node->id);
     tellHeroes(visit);
 });
 
@@ -137,7 +147,7 @@ const Serves reset(CG_GOD_RESETMessage::type, [](Visit& visit) {
     }
     grant(visit.player, {reply.things.back()});
     if (auto* const hero = visit.player.record<Heroes>().find(asked.heroId))
-        for (const int32_t node : nodes) bring(*hero, node, -1);
+        for (const int32_t node : nodes) bringPoint(*hero, node, -1);
     nodes.clear();
     visit.reply.add(reply);
     tellHeroes(visit);
@@ -178,15 +188,18 @@ const Serves inlay(CG_STONE_HERO_UPMessage::type, [](Visit& visit) {
         return visit.reply.refuse(GC_STONE_HERO_UPMessage::type, Refusal::FAILED);
     set.push_back({place, row->code, Long::of(int64_t(++stock.lastId))});
     visit.reply.add(GC_STONE_HERO_UPMessage{});
+    bringStone(visit, asked.heroId, row->code);
 });
 const Serves takeOut(CG_STONE_HERO_DOWNMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_STONE_HERO_DOWNMessage>();
     auto& set = own(visit).of(asked.heroId).stones;
     const auto stone = std::ranges::find(set, asked.stoneId, &InlaidStone::stoneId);
     if (stone == set.end()) return visit.reply.refuse(GC_STONE_HERO_DOWNMessage::type, Refusal::FAILED);
-    grant(visit.player, {{STONE, stone->code, 1}});
+    const int32_t code = stone->code;
+    grant(visit.player, {{STONE, code, 1}});
     set.erase(stone);
     visit.reply.add(GC_STONE_HERO_DOWNMessage{asked.heroId, asked.stoneId});
+    bringStone(visit, asked.heroId, code, -1);
 });
 
 int32_t spiritOf(Visit& visit, const Long& heroId) {
