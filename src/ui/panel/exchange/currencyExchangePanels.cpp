@@ -4,6 +4,7 @@
 #include "net/message/currencyExchange.h"
 #include "net/message/role.h"
 #include "ui/component/inputTxt.h"
+#include "ui/kit/ask.h"
 #include "ui/kit/countField.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/giftItem.h"
@@ -16,10 +17,10 @@ public:
     GodExchangeGiftPanel()
         : BasePanel({.panelId = 59, .isMask = true, .frame = FrameStyle::small, .title = "propBuy_exchangeTitle"}) {}
 
-    void show() override { exchangeSuccess(); }
+    void show() override { showGold(); }
     void exchangeSuccess() {
-        updateText();
-        _exchange->enable(gold() > 0);
+        AutoTip::claimed();
+        showGold();
     }
     void toldAgain(const GC_Loading_RoleMessage&) {  // after a lost answer: never more than he has chosen
         limitCount();
@@ -28,7 +29,10 @@ public:
 
 private:
     static int gold() { return int(std::min<uint32_t>(UserData.gold, INT32_MAX)); }
-    void updateText() { _count->num(gold()); }
+    void showGold() {
+        _count->num(gold());
+        _exchange->enable(gold() > 0);
+    }
     void limitCount() { _count->num(std::min(std::max(1, _count->num()), gold())); }
 
     void initChildUI() override {
@@ -42,8 +46,11 @@ private:
         text({.at = {204, 93}})->mytext("1");
         picture("propBuy_label_2", {174, 132}, {72, 22});
         _count = put(make<InputTxt>(InputLook{.maxChars = 9, .width = 86}, [this] { limitCount(); }), {250, 130});
-        _exchange = button({{206, 182}, "propBuy_label_3", "propBuy_btn"}, [this] {
-            send(CG_Exchange_One_GoldMessage{_count->num()}, shown, {.done = [this] { exchangeSuccess(); }});
+        _exchange = button({{206, 182}, "propBuy_label_3", "propBuy_btn"}, [this] { exchange(_count->num()); });
+    }
+    void exchange(int count) {  // asks first: all of his gold stands in the field at each opening
+        confirmThen(shown, substitute("Dùng {0} Vàng để đổi {0} phần quà?", {count}), [this, count] {
+            send(CG_Exchange_One_GoldMessage{count}, shown, {.done = [this] { exchangeSuccess(); }});
         });
     }
 
@@ -102,6 +109,7 @@ private:
         _coin->x = _cost->x + _cost->width() + 4;
     }
     void success() {
+        AutoTip::claimed();
         clear();
         updata();
     }
