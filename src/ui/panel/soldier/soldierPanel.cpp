@@ -1,20 +1,16 @@
 #include "base/number.h"
 #include "globals/globalVarData.h"
 #include "manager/link/link.h"
+#include "ui/kit/actionCard.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/giftItem.h"
 #include "ui/panel/soldier/soldierViews.h"
-#include "util/bagItem.h"
 #include "util/colorUtil.h"
 #include "util/soldierUtil.h"
 
 namespace {
-
-std::string priceText(const SoldierTemplateData& kind) {
-    return substitute("{0} {1}", {kind.cost, EquipUtil::getBagItemVo({Prize::CURRENCY, kind.moneyType, 1}).name});
-}
 
 class SoldierContentItem final : public View {
 public:
@@ -22,6 +18,8 @@ public:
         inset({0, 0, 660, 120});
         _head = put(make<SoldierHead>(), {4, 4});
         _figures = text({.at = {120, 10}, .width = 420, .leading = 7});
+        for (size_t i = 0; i < _prices.size(); ++i)
+            _prices[i] = text({.at = {430, 14 + 37.0 * double(i)}, .width = 124, .align = "right"});
         const auto add = [this](double y, std::string_view label, Call press) {
             return button({.at = {560, y}, .background = ButtonUtil::MiddleYellow, .label = label}, std::move(press));
         };
@@ -48,8 +46,11 @@ public:
             "<br>"));
         for (const auto& one : {_produce, _expand, _strengthen}) one->visible = soldier.isActive();
         _produce->enable(soldier.num < soldier.max);
-        tooltip(*_produce, "Chiêu mộ đến khi đầy, mỗi lính tốn " + priceText(kind), 170);
-        tooltip(*_expand, substitute("Tăng sức chứa, tốn {0} Vàng", {kind.costGold}), 170);
+        tooltip(*_produce, "Chiêu mộ đến khi đầy");
+        tooltip(*_expand, "Tăng sức chứa");
+        const int missing = soldier.max - soldier.num;
+        _prices[0]->myHtmlText(missing > 0 ? priceHtml({Prize::CURRENCY, kind.moneyType, kind.cost * missing}) : "");
+        _prices[1]->myHtmlText(soldier.isActive() ? Ink::gold(substitute("{0} Vàng", {kind.costGold})) : "");
         _activate->visible = !soldier.isActive() && kind.activeSoldierItem;
     }
 
@@ -59,6 +60,7 @@ private:
     SoldierVo _soldier;
     Ref<SoldierHead> _head;
     Ref<GameTextField> _figures;
+    std::array<Ref<GameTextField>, 2> _prices;  // of the first two buttons
     Ref<Button> _produce, _expand, _strengthen, _activate;
 };
 
