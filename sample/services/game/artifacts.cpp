@@ -90,30 +90,9 @@ const Serves gift(CG_GOD_BAKC_REWARDMessage::type, [](Visit& visit) {
     visit.reply.refuse(GC_GOD_BAKC_REWARDMessage::type, Refusal::FAILED);
 });
 
-void strengthen(Heroes::Hero& hero, int32_t figure, int32_t gain) {
-    enum Figure { ATTACK = 1, SPEED, HP };
-    if (figure == ATTACK) hero.attackAppend += 100 * gain;
-    if (figure == SPEED) hero.speedAppend += gain;
-    if (figure == HP) hero.hpAppend += 100 * gain;
-}
-// What a point of the artifact or a stone in it says that it brings; -1 takes it back.
-void bringPoint(Heroes::Hero& hero, int32_t nodeId, int32_t times = 1) {
-    const auto* const node = artifactData().find(nodeId);
-    if (const auto* const gift = node ? artifactAttrData().find(node->attr) : nullptr)
-        strengthen(hero, gift->attrType, times * gift->addNum);
-}
-void bringStone(Visit& visit, const Long& heroId, int32_t code, int32_t times = 1) {
-    constexpr int32_t GAINS[]{0, 30, 2, 200};  // for each level, by colour
-    auto* const hero = visit.player.record<Heroes>().find(heroId);
-    const auto* const row = stoneData().find(code);
-    if (!hero || !row) return;
-    strengthen(*hero, row->type, times * row->level * GAINS[row->type]);
-    tellHeroes(visit);
-}
-
 const Serves activation(CG_GOD_DOMessage::type, [](Visit& visit) {
     const auto* const node = artifactData().find(visit.body.readInt());
-    auto& all = visit.player.record<Heroes>().all;
+    const auto& all = visit.player.record<Heroes>().all;
     const auto hero = std::ranges::find(all, node ? node->heroID : 0, codeOf);
     if (hero == all.end()) return visit.reply.refuse(GC_GOD_DOMessage::type, Refusal::FAILED);
     auto& nodes = own(visit).of(hero->heroId).nodes;
@@ -127,7 +106,6 @@ const Serves activation(CG_GOD_DOMessage::type, [](Visit& visit) {
     pay(visit, cost->expendList.back());
     nodes.push_back(node->id);
     visit.reply.add(GC_GOD_DOMessage{node->id});
-    bringPoint(*hero, node->id);
     tellHeroes(visit);
 });
 
@@ -146,8 +124,6 @@ const Serves reset(CG_GOD_RESETMessage::type, [](Visit& visit) {
         if (i < own(visit).materials.size()) own(visit).materials[i].itemNum += back;
     }
     grant(visit.player, {reply.things.back()});
-    if (auto* const hero = visit.player.record<Heroes>().find(asked.heroId))
-        for (const int32_t node : nodes) bringPoint(*hero, node, -1);
     nodes.clear();
     visit.reply.add(reply);
     tellHeroes(visit);
@@ -188,18 +164,17 @@ const Serves inlay(CG_STONE_HERO_UPMessage::type, [](Visit& visit) {
         return visit.reply.refuse(GC_STONE_HERO_UPMessage::type, Refusal::FAILED);
     set.push_back({place, row->code, Long::of(int64_t(++stock.lastId))});
     visit.reply.add(GC_STONE_HERO_UPMessage{});
-    bringStone(visit, asked.heroId, row->code);
+    tellHeroes(visit);
 });
 const Serves takeOut(CG_STONE_HERO_DOWNMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_STONE_HERO_DOWNMessage>();
     auto& set = own(visit).of(asked.heroId).stones;
     const auto stone = std::ranges::find(set, asked.stoneId, &InlaidStone::stoneId);
     if (stone == set.end()) return visit.reply.refuse(GC_STONE_HERO_DOWNMessage::type, Refusal::FAILED);
-    const int32_t code = stone->code;
-    grant(visit.player, {{STONE, code, 1}});
+    grant(visit.player, {{STONE, stone->code, 1}});
     set.erase(stone);
     visit.reply.add(GC_STONE_HERO_DOWNMessage{asked.heroId, asked.stoneId});
-    bringStone(visit, asked.heroId, code, -1);
+    tellHeroes(visit);
 });
 
 int32_t spiritOf(Visit& visit, const Long& heroId) {
@@ -273,3 +248,15 @@ const Serves drawing(CG_Act_OpenGemStoneMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+void strengthenByArtifact(Player& player, HeroBean& hero) {
+    constexpr int32_t GAINS[]{0, 30, 2, 200};  // of a stone, for each level, by its colour
+    for (const auto& own : player.record<Artifacts>().all) {
+        if (own.heroId != hero.heroId) continue;
+        for (const int32_t node : own.nodes)
+            if (const auto* const row = artifactData().find(node)) strengthen(hero, row->attr);
+        for (const auto& stone : own.stones)
+            if (const auto* const row = stoneData().find(stone.code))
+                strengthen(hero, Figure(row->type), GAINS[row->type] * row->level);
+    }
+}

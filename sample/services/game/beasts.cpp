@@ -64,6 +64,7 @@ const Serves step(CG_THERION_DO_GODMessage::type, [](Visit& visit) {
     if (level <= 5) own.talents.push_back({level, Long::of(int64_t{level}), anyTalent()});
     if (level <= 4) own.combos.push_back({level - 1, Long::of(int64_t{level}), anyTypes()});
     visit.reply.add(Reply{});
+    tellHeroes(visit);
 });
 
 template <class Request, class Part>
@@ -86,6 +87,7 @@ const Serves taking(CG_THERION_SURE_BOTTOMMessage::type, [](Visit& visit) {
     if (!slot || !slot->soulId2) return decline<GC_THERION_SURE_BOTTOMMessage>(visit);
     slot->soulId = std::exchange(slot->soulId2, 0);
     visit.reply.add(GC_THERION_SURE_BOTTOMMessage{});
+    tellHeroes(visit);
 });
 
 const Serves combo(CG_THERION_REF_RIGHTMessage::type, [](Visit& visit) {
@@ -177,3 +179,13 @@ const Serves feeding(CG_SpecialEquip_StrengthenMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+void strengthenByBeast(Player& player, HeroBean& hero) {
+    for (const auto& own : player.record<Possessions>().all) {
+        if (own.heroId != hero.heroId) continue;
+        for (const int32_t step : own.beast.steps)
+            if (const auto* const row = therionData().find(step)) strengthen(hero, row->attr);
+        for (const auto& talent : own.beast.talents)
+            if (const auto* const row = therionGridData().find(talent.soulId)) strengthen(hero, row->attr);
+    }
+}

@@ -1,6 +1,7 @@
 #include "heroes.h"
 
 #include "../order.h"
+#include "data/artifact.h"
 #include "data/hero.h"
 #include "data/suit.h"
 #include "home.h"
@@ -38,7 +39,10 @@ HeroBondsBean bondsOf(const Heroes::Hero& hero, const Heroes& heroes) {
 void tellHeroes(Visit& visit) {
     const auto& heroes = visit.player.record<Heroes>();
     GC_Loading_HeroMessage reply;
-    for (const auto& hero : heroes.all) strengthenByPet(visit.player, reply.dataProvider.emplace_back(hero));
+    for (const auto& hero : heroes.all) {
+        HeroBean& told = reply.dataProvider.emplace_back(hero);
+        for (const auto by : {strengthenByPet, strengthenByArtifact, strengthenByBeast}) by(visit.player, told);
+    }
     reply.skins = heroes.skins;
     for (const auto& hero : heroes.all) reply.bonds.push_back(bondsOf(hero, heroes));
     visit.reply.add(reply);
@@ -64,6 +68,16 @@ Heroes::Hero& Heroes::add(int32_t code, int32_t level) {
     Hero& hero = all.emplace_back(of(++lastId, code, row ? row->type : 1));
     hero.level = level;
     return hero;
+}
+
+void strengthen(HeroBean& hero, Figure figure, int32_t gain) {
+    if (figure == Figure::ATTACK) hero.attackAppend += 100 * gain;
+    if (figure == Figure::SPEED) hero.speedAppend += gain;
+    if (figure == Figure::HP) hero.hpAppend += 100 * gain;
+    if (figure == Figure::RANGE) hero.squareAppend += gain;
+}
+void strengthen(HeroBean& hero, int32_t bonus) {
+    if (const auto* const row = artifactAttrData().find(bonus)) strengthen(hero, Figure(row->attrType), row->addNum);
 }
 
 int32_t heroPlaces(Player& player) {

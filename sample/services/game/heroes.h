@@ -58,5 +58,10 @@ int32_t heroPlaces(Player&);  // without those added; as many as the VIP level g
 void tellHeroes(Visit&);      // the whole roster
 void tellPet(Visit&);         // unasked, at the start: its skill counts in battle
 PvpPet petOf(Player&);        // as it goes along into duels
+enum class Figure { ATTACK = 1, SPEED, HP, RANGE };
+void strengthen(HeroBean&, Figure, int32_t gain);
+void strengthen(HeroBean&, int32_t bonus);  // of an artifact or a beast
 void strengthenByPet(Player&, HeroBean&);
+void strengthenByArtifact(Player&, HeroBean&);
+void strengthenByBeast(Player&, HeroBean&);
 void removeHero(Player&, Long heroId);  // from the roster and his towers; his gear and his horse are free again
