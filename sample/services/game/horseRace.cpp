@@ -63,7 +63,7 @@ const Serves info(CG_HR_InfoMessage::type, [](Visit& visit) {
 const Serves tip(CG_HR_BuyMsgMessage::type, [](Visit& visit) {
     const int32_t slot = visit.asked<CG_HR_BuyMsgMessage>().slot;
     const auto* price = gambleHorseExpendData().find(slot);
-    if (!price || !pay(visit, *price)) return visit.reply.refuse(GC_HR_BuyMsgMessage::type, Refusal::NO_GOLD);
+    if (!price || !pay(visit, *price)) return visit.reply.refuse(GC_HR_BuyMsgMessage::type, Refusal::NO_MATERIAL);
     std::string text = gambleHorseSecretData().find(slot)->desc;  // the dearer, the nearer to the winner
     text.replace(text.find("{0}"), 3, nameOf(racesOf(visit.player).arrival[size_t(3 - slot)]));
     visit.reply.add(racesOf(visit.player).tips.emplace_back(GC_HR_BuyMsgMessage{slot, text}));
