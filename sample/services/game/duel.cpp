@@ -52,8 +52,9 @@ HeroPvpBean fighterOf(Long id, int32_t code, int32_t level, int32_t trait) {
     return bean;
 }
 
-void arm(Player& player, HeroPvpBean& hero) {  // with what he wears and rides
+void arm(Player& player, HeroPvpBean& hero) {  // with what he wears and rides, and his war soul
     constexpr int32_t LEVELS = 1000;           // the rest of a packed level are stars and offerings
+    addWarSoul(player, hero);
     const auto add = [&](int32_t code, int32_t steps) {
         const auto* const row = wornTemplate(code);
         if (!row) return;

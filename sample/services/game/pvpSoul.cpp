@@ -2,6 +2,7 @@
 
 #include "data/hero.h"
 #include "data/pvpSoul.h"
+#include "duel.h"
 #include "heroes.h"
 #include "newCharacter.h"
 #include "purse.h"
@@ -183,9 +184,9 @@ const Serves exchange(CG_PvpSoul_ExchangeMessage::type, [](Visit& visit) {
 
 // --------------------------------------------------------------------------------------------------- who wears what
 
-void tellHero(Visit& visit, Long heroId) {
+GC_PvpSoul_Hero_InfoMessage infoOf(Souls& souls, Long heroId) {
     GC_PvpSoul_Hero_InfoMessage info{{heroId}};
-    if (const Soul* const soul = soulsOf(visit.player).with(&Soul::heroId, heroId)) {
+    if (const Soul* const soul = souls.with(&Soul::heroId, heroId)) {
         const auto times = [](int32_t n) { return GC_PvpSoul_Hero_InfoMessage::Figures{800 * n, n / 3, 6000 * n}; };
         info.soulCode = soul->code;
         info.strengthenLevel = soul->strengthen;
@@ -204,8 +205,9 @@ void tellHero(Visit& visit, Long heroId) {
         if (const auto* const level = juhunLevelDict().find(soul->gathering))
             info.attList[5] = {level->attack, level->speed, level->hp};
     }
-    visit.reply.add(info);
+    return info;
 }
+void tellHero(Visit& visit, Long heroId) { visit.reply.add(infoOf(soulsOf(visit.player), heroId)); }
 const Serves heroInfo(CG_PvpSoul_Hero_InfoMessage::type,
                       [](Visit& visit) { tellHero(visit, visit.asked<CG_PvpSoul_Hero_InfoMessage>().heroId); });
 
@@ -363,3 +365,15 @@ const Serves resolve(CG_PvpSoul_Gem_ResolveMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+void addWarSoul(Player& player, HeroPvpBean& hero) {
+    auto& souls = player.record<Souls>();
+    const auto add = [&](const auto& part) {
+        hero.attack += part.attack;
+        hero.speed += part.speed;
+        hero.hp += part.hp;
+    };
+    for (const auto& part : infoOf(souls, hero.heroId).attList) add(part);
+    const Soul* const soul = souls.with(&Soul::heroId, hero.heroId);
+    if (const auto* const talent = soul ? talentOf(*soul) : nullptr) add(*talent);
+}
