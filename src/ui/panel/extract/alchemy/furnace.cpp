@@ -35,7 +35,7 @@ public:
         const bool isIn = status == FurnaceMaterial::FULL || status == FurnaceMaterial::ADDED_BY_VIEWER;
         takesOne = (enough || isNeed) && mayAdd && !isAdd;
         _mark->myHtmlText(isNeed ? Ink::lacking("急") : isIn ? Ink::gain("✓") : enough && !isAdd ? Ink::gold("+") : "");
-        _added->mytext(isAdd && data() ? "Đã giúp" : "");
+        _added->mytext(status == FurnaceMaterial::ADDED_BY_VIEWER && data() ? "Đã giúp" : "");
         ColorUtil::ringIf((enough || isNeed) && mayAdd, *_bg, Ink::gold);
     }
 
