@@ -52,7 +52,7 @@ HeroPvpBean fighterOf(Long id, int32_t code, int32_t level, int32_t trait) {
     return bean;
 }
 
-void arm(Player& player, HeroPvpBean& hero) {  // with what he wears and rides, and his war soul
+void arm(Player& player, HeroPvpBean& hero) {  // with what he wears, rides and bears
     constexpr int32_t LEVELS = 1000;           // the rest of a packed level are stars and offerings
     addWarSoul(player, hero);
     const auto add = [&](int32_t code, int32_t steps) {
@@ -66,6 +66,7 @@ void arm(Player& player, HeroPvpBean& hero) {  // with what he wears and rides, 
         if (piece.heroId == hero.heroId) add(piece.code, piece.lv % LEVELS);
     for (const auto& horse : player.record<Stable>().horses)
         if (horse.heroId == hero.heroId) add(horse.code, horse.lv - 1);
+    addBook(player, hero);
 }
 
 void support(const PvpPet& pet, HeroPvpBean& hero) {  // as the texts of its skills say

@@ -39,6 +39,7 @@ struct Army {
 Army armyOf(Player&, std::vector<Long> heroIds = {});  // none: his line-up, with his lord once he has one
 Army armyOf(const Opponent&, int fightType, const Army& against);
 void addWarSoul(Player&, HeroPvpBean&);  // to the figures of the hero who wears it
+void addBook(Player&, HeroPvpBean&);     // of war, that he bears
 
 struct Fought {
     PvpFightReport report;

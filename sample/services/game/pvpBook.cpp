@@ -2,6 +2,7 @@
 
 #include "data/pvpBook.h"
 #include "draws.h"
+#include "duel.h"
 #include "heroes.h"
 #include "newCharacter.h"
 #include "purse.h"
@@ -79,3 +80,15 @@ const Serves exchange(CG_PvpBook_ExchangeMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+void addBook(Player& player, HeroPvpBean& hero) {  // as the texts of its levels say
+    constexpr double STEP = 0.03;
+    constexpr int32_t OF_ATTACK = 1;  // the other one protects
+    for (const auto& book : player.record<Library>().books) {
+        if (book.heroId != hero.heroId) continue;
+        if (book.bookCode == OF_ATTACK)
+            hero.attack *= 1 + STEP * book.level;
+        else
+            hero.hp /= 1 - STEP * book.level;
+    }
+}
