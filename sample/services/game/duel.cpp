@@ -39,7 +39,7 @@ HeroPvpBean fighterOf(Long id, int32_t code, int32_t level, int32_t trait) {
     bean.attack = 12'000;
     bean.hp = 90'000;
     bean.speed = 30;
-    const auto* const row = heroData().find(code);
+    const auto* const row = heroData().find(Heroes::tableCode(code));
     if (!row) return bean;
     bean.attack = row->attack;
     bean.hp = row->hp;
