@@ -5,6 +5,7 @@
 #include "data/commander.h"
 #include "data/hero.h"
 #include "data/soldier.h"
+#include "duel.h"
 #include "globals/globalVarData.h"
 #include "heroes.h"
 #include "lord.h"
@@ -260,4 +261,17 @@ std::vector<int32_t> soldierKindsOf(Player& player) {
     std::vector<int32_t> codes;
     for (const auto& kind : player.record<Barracks>().kinds) codes.push_back(kind.code);
     return codes;
+}
+
+void addCommand(Player& player, HeroPvpBean& hero) {
+    for (const auto& one : player.record<Barracks>().commanders) {
+        if (one.heroId != hero.heroId) continue;
+        addFigures(hero, *commanderSealData().find(one.stage));
+        for (const auto& [code, count] : one.troops) {
+            const auto& soldier = *soldierData().find(code);
+            hero.attack += soldier.heroaddAct * count;
+            hero.speed += soldier.heroaddSpd * count;
+            hero.hp += soldier.heroaddHp * count;
+        }
+    }
 }

@@ -4,8 +4,10 @@
 #include <random>
 
 #include "data/equip.h"
+#include "data/equipGrowth.h"
 #include "data/hero.h"
 #include "data/heroGrowth.h"
+#include "data/horse.h"
 #include "data/poker.h"
 #include "data/progress.h"
 #include "data/thousandTower.h"
@@ -52,20 +54,43 @@ HeroPvpBean fighterOf(Long id, int32_t code, int32_t level, int32_t trait) {
     return bean;
 }
 
-void arm(Player& player, HeroPvpBean& hero) {  // with what he wears, rides and bears
-    constexpr int32_t LEVELS = 1000;           // the rest of a packed level are stars and offerings
-    addWarSoul(player, hero);
-    const auto add = [&](int32_t code, int32_t steps) {
-        const auto* const row = wornTemplate(code);
-        if (!row) return;
-        hero.attack += row->attackBase + double(row->attackGrow) * steps;
-        hero.hp += row->hpBase + double(row->hpGrow) * steps;
-        hero.speed += row->speedBase + row->speedGrow * steps;
-    };
+void addGrown(HeroPvpBean& hero, int32_t code, int32_t steps, double times = 1) {
+    const auto* const row = wornTemplate(code);
+    if (!row) return;
+    hero.attack += (row->attackBase + double(row->attackGrow) * steps) * times;
+    hero.hp += (row->hpBase + double(row->hpGrow) * steps) * times;
+    hero.speed += int((row->speedBase + row->speedGrow * steps) * times);
+}
+void wear(HeroPvpBean& hero, const EquipItemBean& piece) {
+    constexpr int32_t LEVELS = 1000, STARS = 100'000;  // within a packed level
+    const auto* const star = equipStarUpData().find(piece.lv / STARS);
+    addGrown(hero, piece.code, piece.lv % LEVELS, 1 + (star ? star->addProRate / 100.0 : 0));
+    const auto* const row = wornTemplate(piece.code);
+    const int32_t refined = row ? 100'000 + row->trait * 1000 + row->position * 100 + piece.jingLianTimes : 0;
+    if (const auto* const gain = jingLianData().find(refined)) addFigures(hero, *gain);
+}
+void ride(HeroPvpBean& hero, const HorseBean& horse) {
+    addGrown(hero, horse.code, horse.lv - 1);
+    const auto* const stars = horseUpStarPropertyData().find(horse.code);
+    if (const auto* const gain = stars ? stars->find(horse.starLv) : nullptr) addFigures(hero, *gain);
+}
+
+void arm(Player& player, HeroPvpBean& hero) {  // with all that his lord has spent on him
+    const HeroBean own = strengthened(player, *player.record<Heroes>().find(hero.heroId));
+    hero.attack += own.attackAppend;
+    hero.hp += own.hpAppend;
+    hero.speed += own.speedAppend;
     for (const auto& piece : player.record<Stock>().equipment)
-        if (piece.heroId == hero.heroId) add(piece.code, piece.lv % LEVELS);
+        if (piece.heroId == hero.heroId) wear(hero, piece);
     for (const auto& horse : player.record<Stable>().horses)
-        if (horse.heroId == hero.heroId) add(horse.code, horse.lv - 1);
+        if (horse.heroId == hero.heroId) ride(hero, horse);
+    for (const auto add : {addWarSoul, addLegend, addCommand, addElements}) add(player, hero);
+    if (const auto* const row = heroData().find(Heroes::tableCode(hero.heroCode)))
+        if (const auto* const stars = heroWakeData().find(row->grade * 100 + hero.lvStar)) {
+            hero.attack += stars->attack;
+            hero.hp += stars->blood;
+            hero.speed += stars->speed;
+        }
     addBook(player, hero);
 }
 

@@ -38,8 +38,17 @@ struct Army {
 };
 Army armyOf(Player&, std::vector<Long> heroIds = {});  // none: his line-up, with his lord once he has one
 Army armyOf(const Opponent&, int fightType, const Army& against);
+
+void addFigures(HeroPvpBean& hero, const auto& gain) {
+    hero.attack += gain.attack;
+    hero.speed += gain.speed;
+    hero.hp += gain.hp;
+}
 void addWarSoul(Player&, HeroPvpBean&);  // to the figures of the hero who wears it
-void addBook(Player&, HeroPvpBean&);     // of war, that he bears
+void addLegend(Player&, HeroPvpBean&);
+void addCommand(Player&, HeroPvpBean&);   // his seal, and the soldiers whom he leads
+void addElements(Player&, HeroPvpBean&);  // of his lord
+void addBook(Player&, HeroPvpBean&);      // of war, that he bears
 
 struct Fought {
     PvpFightReport report;

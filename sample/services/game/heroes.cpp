@@ -36,13 +36,15 @@ HeroBondsBean bondsOf(const Heroes::Hero& hero, const Heroes& heroes) {
 
 }  // namespace
 
+HeroBean strengthened(Player& player, HeroBean hero) {
+    for (const auto by : {strengthenByPet, strengthenByArtifact, strengthenByBeast}) by(player, hero);
+    return hero;
+}
+
 void tellHeroes(Visit& visit) {
     const auto& heroes = visit.player.record<Heroes>();
     GC_Loading_HeroMessage reply;
-    for (const auto& hero : heroes.all) {
-        HeroBean& told = reply.dataProvider.emplace_back(hero);
-        for (const auto by : {strengthenByPet, strengthenByArtifact, strengthenByBeast}) by(visit.player, told);
-    }
+    for (const auto& hero : heroes.all) reply.dataProvider.push_back(strengthened(visit.player, hero));
     reply.skins = heroes.skins;
     for (const auto& hero : heroes.all) reply.bonds.push_back(bondsOf(hero, heroes));
     visit.reply.add(reply);

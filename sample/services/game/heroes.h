@@ -61,6 +61,7 @@ PvpPet petOf(Player&);        // as it goes along into duels
 enum class Figure { ATTACK = 1, SPEED, HP, RANGE };
 void strengthen(HeroBean&, Figure, int32_t gain);
 void strengthen(HeroBean&, int32_t bonus);  // of an artifact or a beast
+HeroBean strengthened(Player&, HeroBean);   // by all of these:
 void strengthenByPet(Player&, HeroBean&);
 void strengthenByArtifact(Player&, HeroBean&);
 void strengthenByBeast(Player&, HeroBean&);

@@ -3,6 +3,7 @@
 #include "base/number.h"
 #include "calendar.h"
 #include "data/legendEquip.h"
+#include "duel.h"
 #include "heroes.h"
 #include "lordEstate.h"
 #include "net/message/legendEvent.h"
@@ -394,3 +395,15 @@ const Serves goalReward(CG_LegendEquip_ActTwoOptMessage::type, [](Visit& visit) 
 });
 
 }  // namespace
+
+void addLegend(Player& player, HeroPvpBean& hero) {
+    for (const auto& item : player.record<Legends>().items) {
+        const auto* const row = item.heroId == hero.heroId ? legendEquipData().find(item.codeId) : nullptr;
+        if (!row) continue;
+        const double times = 1 + legendGradeData().find(item.grade)->attributePer / 1000.0;
+        const int32_t steps = item.level - 1;
+        hero.attack += (row->baseAttack + row->addAttack * steps) * times;
+        hero.speed += int((row->baseSpeed + row->addSpeed * steps) * times);
+        hero.hp += (row->baseHp + row->addHp * steps) * times;
+    }
+}

@@ -9,6 +9,7 @@
 #include "data/role.h"
 #include "data/roleEquip.h"
 #include "data/roleSkill.h"
+#include "duel.h"
 #include "heroes.h"
 #include "lord.h"
 #include "lordEstate.h"
@@ -270,3 +271,19 @@ const Serves recasting(CG_MainRole_Equip_RecastMessage::type, [](Visit& visit) {
 int32_t lordGrade(Player& player) { return lordOf(player).grade; }
 int32_t lordForm(Player& player) { return lordOf(player).form; }
 int32_t lordPvpSkill(Player& player) { return lordOf(player).pvpSkill; }
+
+void addElements(Player& player, HeroPvpBean& hero) {  // in thousandths, speed as it is
+    enum Element { METAL, WOOD, WATER, FIRE, EARTH };
+    const auto gain = [&](Element element, int RolePveTemplateData::*figure) {
+        const auto* const row = pveBuffData().find(lordOf(player).elements[element].lv);
+        return row ? row->*figure : 0;
+    };
+    using Row = RolePveTemplateData;
+    const auto* const own = player.record<Heroes>().find(hero.heroId);
+    const int32_t attack = own->kind == 3   ? gain(EARTH, &Row::att1Add)
+                           : own->kind == 4 ? gain(WATER, &Row::att2Add)
+                                            : gain(WOOD, &Row::att4Add);
+    hero.attack *= 1 + attack / 1000.0;
+    hero.hp *= 1 + gain(FIRE, &Row::att3Add) / 1000.0;
+    hero.speed += gain(METAL, &Row::att5Add);
+}

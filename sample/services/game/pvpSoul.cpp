@@ -368,12 +368,7 @@ const Serves resolve(CG_PvpSoul_Gem_ResolveMessage::type, [](Visit& visit) {
 
 void addWarSoul(Player& player, HeroPvpBean& hero) {
     auto& souls = player.record<Souls>();
-    const auto add = [&](const auto& part) {
-        hero.attack += part.attack;
-        hero.speed += part.speed;
-        hero.hp += part.hp;
-    };
-    for (const auto& part : infoOf(souls, hero.heroId).attList) add(part);
+    for (const auto& part : infoOf(souls, hero.heroId).attList) addFigures(hero, part);
     const Soul* const soul = souls.with(&Soul::heroId, hero.heroId);
-    if (const auto* const talent = soul ? talentOf(*soul) : nullptr) add(*talent);
+    if (const auto* const talent = soul ? talentOf(*soul) : nullptr) addFigures(hero, *talent);
 }
