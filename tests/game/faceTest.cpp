@@ -251,15 +251,6 @@ TEST_F(Face, whoStaysPastMidnightIsShownTheNextDaysGift) {
     EXPECT_EQ(network.type(0), 11202);
 }
 
-TEST_F(Face, whoHasTakenAllOfADaysGiftsIsAskedForTheNextDays) {
-    shell<LoginButtons>().update({.kind = 104});
-    client.after(1000);
-    EXPECT_TRUE(network.open.empty());
-    client.after(24 * 3'600'000);
-    ASSERT_EQ(network.open.size(), 1U);
-    EXPECT_EQ(network.type(0), 11202);
-}
-
 TEST_F(Face, eachChainOfGiftsCountsDownOnItsOwnButton) {
     auto& buttons = shell<LoginButtons>();
     buttons.update({.kind = 101, .gifts = {{.param = 2}}});

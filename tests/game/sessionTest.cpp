@@ -165,6 +165,18 @@ TEST_F(SessionTest, atHomeTheRestOfTheStartIsAskedFor) {
     }
 }
 
+TEST_F(SessionTest, whoPlaysOnPastMidnightIsAskedForWhatEachDayBrings) {
+    UserData.ownVipLv = 12;
+    BackgroundLoadManager.startGoesOn();
+    while (!network.open.empty()) network.reply(0, Reply());
+    for (int day = 0; day < 2; ++day) {
+        client.after(24 * 3'600'000);
+        std::vector<int> asked;
+        for (; !network.open.empty(); network.reply(0, Reply())) asked.push_back(network.type(0));
+        EXPECT_THAT(asked, testing::IsSupersetOf({10201, 11202, 10423}));  // his figures, gifts, the black market
+    }
+}
+
 TEST_F(SessionTest, aPlayerWhomTheServerSendsAwayIsToldAndLedToTheLogin) {
     std::string called;
     PlatformParam.device = PlatformParamState::D_WEB;

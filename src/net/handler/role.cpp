@@ -1,6 +1,8 @@
 #include "net/message/role.h"
 
+#include "base/clock.h"
 #include "com/zolt/events/eventManager.h"
+#include "com/zolt/frame.h"
 #include "data/progress.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
@@ -15,6 +17,7 @@
 #include "net/message/smallShops.h"
 #include "net/message/task.h"
 #include "net/message/vipGift.h"
+#include "net/occasion.h"
 #include "net/reply.h"
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/newGuide.h"
@@ -154,11 +157,25 @@ void takeRank(const GC_Loading_FB_RoleMessage& purse) {  // he may have paid for
 }
 const OnReply<&takeRank> onRank;
 
+// Free fights, the townspeople's gifts, those for staying and the merchant come anew each day, and nothing else asks
+// for them.
+void awaitNewDay() {
+    constexpr int DAY = 24 * 60;
+    const LocalTime now = localTime(epochMilliseconds());
+    dueIn(wholeRun(), (DAY - 60 * now.hour - now.minute) * 60'000.0, [] {
+        anew(askWhatHeHas);
+        Session::insist(CG_Get_Activity_InfoMessage{GC_Get_Activity_InfoMessage::THREE_DAYS});
+        askForMerchant(UserData.vipLv());
+        awaitNewDay();
+    });
+}
+
 void sendOtherInitMessage() {
     for (const Request& question : LATER) Session::insist(question);
     if (!UserData.inTutorial())
         Session::insist(CG_Get_Task_Main_ListMessage{});  // whose lessons ask for them otherwise
     askForMerchant(UserData.vipLv());
+    awaitNewDay();
 }
 
 const struct AtHome {

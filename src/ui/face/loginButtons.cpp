@@ -1,6 +1,5 @@
 #include "ui/face/loginButtons.h"
 
-#include "base/clock.h"
 #include "base/lang.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/global/global.h"
@@ -85,7 +84,6 @@ void LoginButtons::update(const GC_Get_Activity_InfoMessage& info) {
             break;
         case GC_Get_Activity_InfoMessage::ONLINE:
             _online->visible = isOn && !_days3->visible;
-            if (!isOn) awaitNewDay();
             break;
     }
     if (isOn) update3DayLeaveTime(info.kind, info.gifts.front().param);
@@ -118,15 +116,6 @@ void LoginButtons::update3DayLeaveTime(int32_t kind, int seconds, bool todayDone
     const auto* const waiting = isThreeDays ? "activity_3day_default" : "activity_day_default";
     write(*chain, todayDone ? "activity_3day_disable" : waiting);
     chain->timeText(seconds, hideTime);
-    if (todayDone) awaitNewDay();
-}
-
-void LoginButtons::awaitNewDay() {  // which has gifts for staying, also for who has taken all
-    constexpr int DAY = 24 * 60;
-    const LocalTime now = localTime(epochMilliseconds());
-    _newDay.end();
-    dueIn(_newDay, (DAY - 60 * now.hour - now.minute) * 60'000.0,
-          [] { Session::insist(CG_Get_Activity_InfoMessage{GC_Get_Activity_InfoMessage::THREE_DAYS}); });
 }
 
 void LoginButtons::updateOldGift(const GC_Old_User_InfoMessage& info) { _oldGift->visible = info.waits; }

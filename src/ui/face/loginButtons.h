@@ -25,8 +25,7 @@ private:
     static void write(Button&, std::string_view word);  // across its lower edge
     void showWeek();
     void awaitTomorrow();
-    void awaitNewDay();
     std::vector<ActivityBean> _week;
-    Life _tomorrow, _newDay;
+    Life _tomorrow;
     Ref<ButtonIcon> _days7, _days3, _online, _sign, _robFood, _oldGift;
 };

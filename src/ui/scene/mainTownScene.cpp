@@ -61,10 +61,11 @@ void MainTownScene::enter() {
     if (GlobalVarData.isOpenThousandTower) after(current, 400, [] { LinkManager::toThousandTowerPanel(); });
     SoundManager::playMusic(night ? "dorvakelin/CityNight" : "dorvakelin/City2", 0);
 
-    for (const auto change : {GameEvent::BEST_WAVE_CHANGED, GameEvent::LEVEL_UP, GameEvent::WORLD_BOSS_CHANGED})
+    for (const auto change :
+         {GameEvent::BEST_WAVE_CHANGED, GameEvent::LEVEL_UP, GameEvent::WORLD_BOSS_CHANGED, GameEvent::PLAYER_LOADED})
         EventManager::addEventListener(change, current, [this] { update(); });
     EventManager::addEventListener(GameEvent::PURSE_CHANGED, current, [this](const Event& event) {
-        if (std::any_cast<int>(event.data) == Currency::PVP_ORDER) updatePvpNum();
+        if (std::any_cast<int>(event.data) == Currency::PVP_ORDER) update();
     });
 }
 
@@ -88,8 +89,6 @@ void MainTownScene::arrived() {
     sign(*_cdLabel, "fenghuoTower");
     if (auto* const fire = dynamic_cast<Container*>(house("fireMc"))) fire->mouseEnabled = fire->mouseChildren = false;
     update();
-    updatePvpNum();
-    updataArenaNum();
     if (UserData.level >= BEACON_LEVEL) send(CG_Beacon_OpenMessage{});
 }
 
@@ -118,12 +117,11 @@ void MainTownScene::tip(std::string_view name, std::string_view html) {
     if (auto* const target = house(name)) tooltip(*target, html, 180);
 }
 
-void MainTownScene::update() { showTownTips(*this); }
-
-void MainTownScene::updatePvpNum() {
+void MainTownScene::update() {
+    showTownTips(*this);
     _pvpNum->myHtmlText(UserData.maxWaveId >= PVP_WAVE ? left(int(UserData.pvpOrderNum)) : "");
+    _arenaNum->myHtmlText(isArenaOpen() ? left(int(UserData.arenaBattleNum)) : "");
 }
-void MainTownScene::updataArenaNum() { _arenaNum->myHtmlText(isArenaOpen() ? left(int(UserData.arenaBattleNum)) : ""); }
 
 void MainTownScene::updataFenghuoNum(int usedClaims, Long wait) {
     _fenghuoNum = CLAIMS - usedClaims;

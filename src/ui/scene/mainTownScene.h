@@ -24,8 +24,6 @@ private:
     void fit();
     void sign(GameTextField&, std::string_view house, int line = 1);  // above it
     void update();
-    void updatePvpNum();
-    void updataArenaNum();
     void cdEnd();
 
     int _fenghuoNum = 0;  // claims left; not known yet: none
