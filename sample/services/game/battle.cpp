@@ -4,6 +4,7 @@
 #include "data/monster.h"
 #include "data/poker.h"
 #include "globals/globalVarData.h"
+#include "guild.h"
 #include "home.h"
 #include "lord.h"
 #include "net/message/token.h"
@@ -63,6 +64,8 @@ const Serves end(CGWarEndMessage::type, [](Visit& visit) {
     reply.silver = isWon ? 300 + 20 * lord.wave : 50;
     reply.exploit = isWon ? 10 + lord.wave : 0;
     reply.exp = isWon ? 40 + 10 * lord.wave : 1;
+    reply.exploit += int32_t(reply.exploit * technologyGain(visit.player, Technology::EXPLOIT));
+    reply.exp += int32_t(reply.exp * technologyGain(visit.player, Technology::EXPERIENCE));
     if (isWon) {
         auto& stars = visit.player.record<WaveStars>();  // none: never won, or by one who came from afar
         reply.items = thingsOf(lord.wave, lord.wave == lord.maxWave && !stars.of(lord.wave));

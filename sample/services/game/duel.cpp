@@ -11,6 +11,7 @@
 #include "data/poker.h"
 #include "data/progress.h"
 #include "data/thousandTower.h"
+#include "guild.h"
 #include "heroes.h"
 #include "lord.h"
 #include "lordEstate.h"
@@ -287,7 +288,10 @@ Fought workOut(Army own, Army enemy) {
 }
 
 Fought fight(Visit& visit, int type, const Opponent& who, const FightTerms& terms) {
-    const Army own = terms.own ? *terms.own : armyOf(visit.player);
+    Army own = terms.own ? *terms.own : armyOf(visit.player);
+    if (hasBoss(type))
+        for (auto& fighter : own.fighters)
+            fighter.attack *= 1 + technologyGain(visit.player, Technology::HARM_TO_BOSSES);
     Fought fought = workOut(own, terms.enemy ? *terms.enemy : armyOf(who, type, own));
     auto& report = fought.report;
     addPrizes(visit, type, report.beanData, terms);

@@ -395,6 +395,9 @@ Guild* guildOf(Player& player) {
     }
     if (Guild* const wanted = guildWithId(seeker.appliedTo); wanted && !secondsUntil(seeker.admittedAt))
         admit(*wanted, player);
+    return joinedGuild(player);
+}
+Guild* joinedGuild(Player& player) {
     return findGuild([uid = uidOf(player)](Guild& guild) { return guild.member(uid) != nullptr; });
 }
 

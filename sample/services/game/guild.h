@@ -65,7 +65,10 @@ struct Guild {
     }
 };
 
-Guild* guildOf(Player&);  // null: he has none
+Guild* guildOf(Player&);      // null: he has none
+Guild* joinedGuild(Player&);  // the same, but he does not yet come into one by asking
+enum class Technology { ATTACK = 1, HP, SPEED, TAX, EXPERIENCE, EXPLOIT, HARM_TO_BOSSES };
+double technologyGain(Player&, Technology);  // of which his guild and his own studies add that share
 
 // A request of a member, with his guild and his own entry in it.
 struct GuildVisit : Visit {

@@ -2,8 +2,10 @@
 #include "calendar.h"
 #include "data/cityWar.h"
 #include "data/guild.h"
+#include "data/hero.h"
 #include "globals/constObject.h"
 #include "guild.h"
+#include "heroes.h"
 #include "lord.h"
 #include "purse.h"
 #include "stock.h"
@@ -109,10 +111,9 @@ const Serves raising = servesMember(CG_Alliance_UpTechMessage::type, [](GuildVis
     const auto& row = *unionTechnologyNewData().find(science->id);
     const int32_t error = asked.kind == TECH_STUDY ? study(visit, row.type)
                                                    : contribute(visit, *science, row, asked.itemCode, asked.count);
-    if (error)
-        visit.refuse(error);
-    else
-        visit.reply.add(GC_Alliance_UpTechMessage{asked.kind, science->id});
+    if (error) return visit.refuse(error);
+    visit.reply.add(GC_Alliance_UpTechMessage{asked.kind, science->id});
+    tellHeroes(visit);
 });
 
 // --------------------------------------------------------------------------------------------------------- chariot
@@ -194,3 +195,23 @@ const Serves claiming = servesMember(CG_Alliance_BoonGiftMessage::type, [](Guild
 });
 
 }  // namespace
+
+double technologyGain(Player& player, Technology technology) {
+    constexpr double STEP = 0.02;  // as the texts of their levels say
+    const auto type = int32_t(technology);
+    Guild* const guild = joinedGuild(player);
+    const auto* const science = guild ? scienceOf(*guild, type * LEVELS) : nullptr;
+    return science ? STEP * (science->id % LEVELS + player.record<Worker>().levelOf(type) - 1) : 0;
+}
+
+void strengthenByGuild(Player& player, HeroBean& hero) {
+    const auto* const row = heroData().find(Heroes::tableCode(hero.heroCode));
+    const auto* const growth = row ? heroGrowUpData(row->type, row->grade, hero.trait) : nullptr;
+    if (!growth) return;
+    const auto gain = [&](Technology technology, double base, double grow) {
+        return int32_t((base + grow * (hero.level - 1)) * technologyGain(player, technology));
+    };
+    hero.attackAppend += gain(Technology::ATTACK, row->attack, growth->attack);
+    hero.hpAppend += gain(Technology::HP, row->hp, growth->hp);
+    hero.speedAppend += gain(Technology::SPEED, row->speed, growth->speed);
+}

@@ -37,7 +37,8 @@ HeroBondsBean bondsOf(const Heroes::Hero& hero, const Heroes& heroes) {
 }  // namespace
 
 HeroBean strengthened(Player& player, HeroBean hero) {
-    for (const auto by : {strengthenByPet, strengthenByArtifact, strengthenByBeast}) by(player, hero);
+    for (const auto by : {strengthenByGuild, strengthenByPet, strengthenByArtifact, strengthenByBeast})
+        by(player, hero);
     return hero;
 }
 

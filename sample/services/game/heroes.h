@@ -62,6 +62,7 @@ enum class Figure { ATTACK = 1, SPEED, HP, RANGE };
 void strengthen(HeroBean&, Figure, int32_t gain);
 void strengthen(HeroBean&, int32_t bonus);  // of an artifact or a beast
 HeroBean strengthened(Player&, HeroBean);   // by all of these:
+void strengthenByGuild(Player&, HeroBean&);
 void strengthenByPet(Player&, HeroBean&);
 void strengthenByArtifact(Player&, HeroBean&);
 void strengthenByBeast(Player&, HeroBean&);

@@ -1,6 +1,7 @@
 #include "base/clock.h"
 #include "calendar.h"
 #include "globals/constantType.h"
+#include "guild.h"
 #include "lord.h"
 #include "memberships.h"
 #include "purse.h"
@@ -31,15 +32,18 @@ Taxes& taxesOf(Visit& visit) {
     return taxes;
 }
 
+int32_t levyOf(Visit& visit) {
+    const double gain = technologyGain(visit.player, Technology::TAX);
+    return int32_t(visit.player.record<Lord>().level * SILVER_PER_LEVEL * (1 + gain));
+}
 int32_t forcedAllowed(Visit& visit) { return privilegesOf(visit.player).strongTax; }
 int64_t waitOf(const Taxes& taxes) { return std::max<int64_t>(0, taxes.readyAt.value() - epochMilliseconds()); }
 
 void answer(Visit& visit) {
     const auto& taxes = taxesOf(visit);
     auto& body = visit.reply.message(24001);
-    for (const int32_t value :
-         {1000, visit.player.record<Lord>().level * SILVER_PER_LEVEL, taxes.used, ALLOWED, taxes.forcedUsed,
-          forcedAllowed(visit), int32_t((waitOf(taxes) + 999) / 1000), NEEDED, taxes.orders})
+    for (const int32_t value : {1000, levyOf(visit), taxes.used, ALLOWED, taxes.forcedUsed, forcedAllowed(visit),
+                                int32_t((waitOf(taxes) + 999) / 1000), NEEDED, taxes.orders})
         body.writeInt(value);
 }
 const Serves info(24000, answer);
@@ -61,7 +65,7 @@ const Serves levy(24002, [](Visit& visit) {
         ++taxes.used;
         taxes.readyAt = Long::of(epochMilliseconds() + waitOf(taxes) + WAIT);
     }
-    give(visit, {{CURRENCY, SILVER, visit.player.record<Lord>().level * SILVER_PER_LEVEL}});
+    give(visit, {{CURRENCY, SILVER, levyOf(visit)}});
     answer(visit);
 });
 
