@@ -84,12 +84,12 @@ const Serves oneForOneGift(CG_Act_OneForOne_awardMessage::type, [](Visit& visit)
 using Pack = GC_Get_Buy_Next_InfoMessage::Pack;
 constexpr int32_t BOX = 4;
 const std::vector<Pack> PAID{
-    {14003, 14013, 300, 900, 3}, {14001, 14011, 50, 120, 1}, {14004, 14014, 600, 2000, 4}, {14002, 14012, 120, 350, 2}};
-const std::vector<Pack> FIRST_FREE{{14002, 14022, 60, 350, 0, BOX, 1},
+    {14003, 14013, 300, 390, 3}, {14001, 14011, 50, 120, 1}, {14004, 14014, 600, 920, 4}, {14002, 14012, 120, 300, 2}};
+const std::vector<Pack> FIRST_FREE{{14002, 14022, 60, 300, 0, BOX, 1},
                                    {14001, 0, 0, 120, 0, BOX, 1},
-                                   {14003, 14023, 150, 900, 0, BOX, 1},
-                                   {14004, 14024, 400, 2000, 0, BOX, 1},
-                                   {14005, 14025, 800, 3200, 0, BOX, 1}};
+                                   {14003, 14023, 150, 390, 0, BOX, 1},
+                                   {14004, 14024, 400, 920, 0, BOX, 1},
+                                   {14005, 14025, 800, 2490, 0, BOX, 1}};
 const Serves ladder(CG_Get_Buy_Next_InfoMessage::type, [](Visit& visit) {
     const bool startsFree = visit.asked<CG_Get_Buy_Next_InfoMessage>().kind == CG_Get_Buy_Next_InfoMessage::FIRST_FREE;
     GC_Get_Buy_Next_InfoMessage offer{.dataProvider = startsFree ? FIRST_FREE : PAID,
