@@ -16,7 +16,7 @@
 namespace {
 
 using Info = GC_BossWarAlone_Panel_InfoMessage;
-constexpr int32_t FIGHTS = 5, CHEERS = 5, CHEER_GOLD = 10, CHEER = 200, ATTACK_PERCENT = 2;
+constexpr int32_t FIGHTS = 5, CHEERS = 5, CHEER_GOLD = 10, CHEER = 200, ATTACK_PERCENT = 2, CRITICAL = 8;
 
 struct Duellist {
     static constexpr const char* name = "heroBoss";
@@ -78,8 +78,11 @@ const Serves fighting(CG_BossWarAlone_FightMessage::type, [](Visit& visit) {
     --one.fights;
     visit.reply.add(GC_BossWarAlone_FightMessage{one.dropped});
     Army own = armyOf(visit.player);
-    const double stronger = 1 + one.cheers * CHEER / 1000.0;
-    for (auto& fighter : own.fighters) fighter.attack *= stronger;
+    for (const auto& [kind, thousandths] : one.buffs())
+        for (auto& fighter : own.fighters) {  // a critical hit does twice the harm, and a dodged one none
+            const bool strikes = kind == ATTACK_PERCENT || kind == CRITICAL;
+            (strikes ? fighter.attack : fighter.hp) *= 1 + thousandths / 1000.0;
+        }
     const Fought fought = fight(visit, FightType::PVP_FIGHT_BOSS,
                                 {.code = Info::BOSS, .strength = 2.5, .hp = double(one.bossHp())}, {.own = own});
     one.harm = Long::of(one.harm.value() + std::min(one.bossHp(), int64_t(fought.damage)));
