@@ -289,7 +289,8 @@ const Serves ownFights(CG_Alliance_fight_personMessage::type, [](Visit& visit) {
 });
 
 CityWarDuel duelOf(Player& player, const UnionVanguardBean& own, const UnionVanguardBean& enemy, bool wins) {
-    const Army army = armyOf(player);
+    Army army = armyOf(player);
+    army.bareAttack = army.bareHp = 0;  // the enemy is measured by all that he has: this duel is decided
     const Fought fought =
         workOut(army, armyOf({.code = enemy.level, .strength = wins ? 0.7 : 1.3}, FightType::PVP_NORMAL, army));
     CityWarDuel duel{own.name, enemy.name, fought.report.beanData.iswin};
@@ -335,9 +336,10 @@ const Serves battle(CG_Alliance_warReportMessage::type, [](Visit& visit) {
     }
     const int32_t own = wins ? 1200 : 900, enemy = wins ? 900 : 1200;
     report.vanguardResult = report.carWin = report.soldierResult = wins ? 1 : 2;
-    report.ownCarHp = Long::of(int64_t(own) * 10);
-    report.enemyCarHp = Long::of(int64_t(enemy) * 10);
-    report.carBlows = clash(own * 10, enemy * 10);
+    const int32_t car = chariotHp(visit.player), enemyCar = car * enemy / own;
+    report.ownCarHp = Long::of(int64_t{car});
+    report.enemyCarHp = Long::of(int64_t{enemyCar});
+    report.carBlows = clash(car, enemyCar);
     report.ownTroops = {{1, own / 2}, {2, own / 2}};
     report.enemyTroops = {{1, enemy}};
     report.soldierBlows = clash(own, enemy);

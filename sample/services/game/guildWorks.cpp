@@ -215,3 +215,15 @@ void strengthenByGuild(Player& player, HeroBean& hero) {
     hero.hpAppend += gain(Technology::HP, row->hp, growth->hp);
     hero.speedAppend += gain(Technology::SPEED, row->speed, growth->speed);
 }
+
+int32_t chariotHp(Player& player) {
+    const Guild* const guild = joinedGuild(player);
+    const auto* const level = guild ? unionTechnologyData().find(guild->carLevel) : nullptr;
+    if (!level) return 0;
+    int32_t points = guild->carBlood, added = 0;
+    for (const auto& step : technologyStrengthData()) {
+        if ((points -= step.hpNeed) < 0) break;
+        added = step.hpAdd;
+    }
+    return int32_t((level->unionWarCarHp + added) * (1 + technologyGain(player, Technology::CHARIOT_HP)));
+}
