@@ -7,6 +7,7 @@
 #include "data/equipGrowth.h"
 #include "data/hero.h"
 #include "data/heroGrowth.h"
+#include "data/heroSkin.h"
 #include "data/horse.h"
 #include "data/poker.h"
 #include "data/progress.h"
@@ -85,12 +86,18 @@ void arm(Player& player, HeroPvpBean& hero) {  // with all that his lord has spe
         if (piece.heroId == hero.heroId) wear(hero, piece);
     for (const auto& horse : player.record<Stable>().horses)
         if (horse.heroId == hero.heroId) ride(hero, horse);
-    for (const auto add : {addWarSoul, addLegend, addCommand, addElements}) add(player, hero);
+    for (const auto add : {addBonds, addWarSoul, addLegend, addCommand, addElements}) add(player, hero);
     if (const auto* const row = heroData().find(Heroes::tableCode(hero.heroCode)))
         if (const auto* const stars = heroWakeData().find(row->grade * 100 + hero.lvStar)) {
             hero.attack += stars->attack;
             hero.hp += stars->blood;
             hero.speed += stars->speed;
+        }
+    for (const auto& skin : player.record<Heroes>().skins)
+        if (const auto* const row = skin.heroId == hero.heroId ? heroSkinData().find(skin.skinCode) : nullptr) {
+            addFigures(hero, *row);
+            hero.attack *= 1 + row->attackPer / 100.0;
+            hero.hp *= 1 + row->hpPer / 100.0;
         }
     addBook(player, hero);
 }

@@ -4,6 +4,7 @@
 #include "data/artifact.h"
 #include "data/hero.h"
 #include "data/suit.h"
+#include "duel.h"
 #include "home.h"
 #include "memberships.h"
 #include "stable.h"
@@ -109,4 +110,18 @@ void removeHero(Player& player, Long heroId) {
         }
     for (HorseBean& horse : player.record<Stable>().horses)
         if (isHis(horse)) horse.heroId = {};
+}
+
+void addBonds(Player& player, HeroPvpBean& hero) {
+    using Bond = ComboSuitTemplateData;
+    const auto& heroes = player.record<Heroes>();
+    for (const auto& bond : bondsOf(*heroes.find(hero.heroId), heroes).bonds) {
+        if (!bond.state) continue;
+        for (const auto& gain : comboSuitData().find(bond.id)->propertyList) {
+            if (gain.grade != bond.grade) continue;
+            if (gain.addType == Bond::TYPE_ATTACK) hero.attack += gain.addValue;
+            if (gain.addType == Bond::TYPE_SPEED) hero.speed += gain.addValue;
+            if (gain.addType == Bond::TYPE_HP) hero.hp += gain.addValue;
+        }
+    }
 }
