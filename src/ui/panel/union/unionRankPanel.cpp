@@ -42,6 +42,7 @@ public:
         _about->text("");
         canJoin(_canJoin);
     }
+    int32_t allianceId() const { return _allianceId; }  // 0: none is picked
     void canJoin(bool can) {
         _canJoin = can;
         _join->enable(can && _allianceId);
@@ -68,7 +69,8 @@ public:
         _list = list;
         _pager->update(list.page, list.pages);
         showNeeds();
-        pick(0);
+        const auto same = std::ranges::find(list.unions, _joinModule->allianceId(), &UnionRankBean::allianceId);
+        pick(same == list.unions.end() ? 0 : size_t(same - list.unions.begin()));
         _wait->visible = list.joinWait > 0;
         if (list.joinWait <= 0) return;  // an earlier wait runs on unseen, and frees the button at its end
         _joinModule->canJoin(false);
