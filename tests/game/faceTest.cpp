@@ -244,13 +244,6 @@ TEST_F(Face, theSevenDaysGiveWayToTheSignInOnceNothingIsLeft) {
     }
 }
 
-TEST_F(Face, whoStaysPastMidnightIsShownTheNextDaysGift) {
-    shell<LoginButtons>().update({.kind = 102, .day = 1, .gifts = {{.state = 2}, {.param = 2}}});
-    for (int i = 0; i < 30; ++i) client.after(100);
-    ASSERT_EQ(network.open.size(), 1U);
-    EXPECT_EQ(network.type(0), 11202);
-}
-
 TEST_F(Face, eachChainOfGiftsCountsDownOnItsOwnButton) {
     auto& buttons = shell<LoginButtons>();
     buttons.update({.kind = 101, .gifts = {{.param = 2}}});

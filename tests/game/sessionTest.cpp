@@ -173,7 +173,8 @@ TEST_F(SessionTest, whoPlaysOnPastMidnightIsAskedForWhatEachDayBrings) {
         client.after(24 * 3'600'000);
         std::vector<int> asked;
         for (; !network.open.empty(); network.reply(0, Reply())) asked.push_back(network.type(0));
-        EXPECT_THAT(asked, testing::IsSupersetOf({10201, 11202, 10423}));  // his figures, gifts, the black market
+        // His figures, both chains of login gifts, the black market:
+        EXPECT_THAT(asked, testing::IsSupersetOf({10201, 11202, 11202, 10423}));
     }
 }
 

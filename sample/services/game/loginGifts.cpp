@@ -40,8 +40,7 @@ Chain weekOf(Player& player) {
                            : row.id > today                              ? ActivityBean::NOT_YET
                            : today <= WEEK && week.present >> row.id & 1 ? ActivityBean::READY
                                                                          : ActivityBean::MISSED;
-        const int32_t wait = row.id > today ? Calendar::secondsTo(Calendar::midnight(row.id - today)) : 0;
-        chain.gifts.push_back({row.id, row.id, state, wait, row.items});
+        chain.gifts.push_back({.id = row.id, .actId = row.id, .state = state, .items = row.items});
     }
     return chain;
 }

@@ -157,14 +157,14 @@ void takeRank(const GC_Loading_FB_RoleMessage& purse) {  // he may have paid for
 }
 const OnReply<&takeRank> onRank;
 
-// Free fights, the townspeople's gifts, those for staying and the merchant come anew each day, and nothing else asks
-// for them.
+// Free fights, the gifts of the townspeople and of the login, and the merchant come anew each day, and nothing else
+// asks for them. The day begins at a full hour, wherever the server stands.
 void awaitNewDay() {
-    constexpr int DAY = 24 * 60;
-    const LocalTime now = localTime(epochMilliseconds());
-    dueIn(wholeRun(), (DAY - 60 * now.hour - now.minute) * 60'000.0, [] {
+    constexpr int64_t HOUR = 3'600'000;
+    dueIn(wholeRun(), double(HOUR - epochMilliseconds() % HOUR), [] {
         anew(askWhatHeHas);
-        Session::insist(CG_Get_Activity_InfoMessage{GC_Get_Activity_InfoMessage::THREE_DAYS});
+        for (const int32_t kind : {GC_Get_Activity_InfoMessage::SEVEN_DAYS, GC_Get_Activity_InfoMessage::THREE_DAYS})
+            Session::insist(CG_Get_Activity_InfoMessage{kind});
         askForMerchant(UserData.vipLv());
         awaitNewDay();
     });

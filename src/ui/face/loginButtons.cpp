@@ -1,7 +1,6 @@
 #include "ui/face/loginButtons.h"
 
 #include "base/lang.h"
-#include "com/zolt/frame.h"
 #include "com/zolt/global/global.h"
 #include "data/rob.h"
 #include "globals/userData.h"
@@ -76,7 +75,6 @@ void LoginButtons::update(const GC_Get_Activity_InfoMessage& info) {
     switch (info.kind) {
         case GC_Get_Activity_InfoMessage::SEVEN_DAYS:
             _week = info.gifts;
-            awaitTomorrow();
             return showWeek();
         case GC_Get_Activity_InfoMessage::THREE_DAYS:
             _days3->visible = isOn;
@@ -100,14 +98,6 @@ void LoginButtons::showWeek() {
     _days7->visible = !std::ranges::all_of(_week, isPast);
     write(*_days7, std::ranges::any_of(_week, waits) ? "activity_7day_default" : "activity_7day_disable");
     _sign->visible = !_days7->visible;  // it takes that place afterwards
-}
-
-void LoginButtons::awaitTomorrow() {
-    _tomorrow.end();
-    const auto next = std::ranges::find(_week, ActivityBean::NOT_YET, &ActivityBean::state);
-    if (next == _week.end() || next->param <= 0) return;
-    dueIn(_tomorrow, next->param * 1000.0,
-          [] { Session::insist(CG_Get_Activity_InfoMessage{GC_Get_Activity_InfoMessage::SEVEN_DAYS}); });
 }
 
 void LoginButtons::update3DayLeaveTime(int32_t kind, int seconds, bool todayDone) {

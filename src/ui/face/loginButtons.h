@@ -24,8 +24,6 @@ private:
     Ref<ButtonIcon> add(std::string_view look, Point at, std::string_view tip, Call press);
     static void write(Button&, std::string_view word);  // across its lower edge
     void showWeek();
-    void awaitTomorrow();
     std::vector<ActivityBean> _week;
-    Life _tomorrow;
     Ref<ButtonIcon> _days7, _days3, _online, _sign, _robFood, _oldGift;
 };
