@@ -83,6 +83,7 @@ public:
         _held.reset();
         _recipes.reset();
         _count->num(1);
+        _current = 0;
         showRecipe(Refill::firstPage);
     }
 
@@ -127,9 +128,7 @@ private:
                 _recipes->push_back({row, one.exchangeNum, one.state == 1});
     }
     void fill() {
-        if (!_held || !_recipes) return;
-        _current = 0;
-        showRecipe(Refill::firstPage);
+        if (_held && _recipes) showRecipe(Refill::firstPage);
     }
     void choose(int place) {
         _count->num(1);
