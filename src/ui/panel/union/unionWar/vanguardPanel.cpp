@@ -18,9 +18,8 @@ public:
                      .title = "unionWar_vanguardTitle"}) {}
 
     void update(const GC_ARMYFIGHT_OPEN_XFMessage& saved) {
-        _slots = {};
-        for (const auto& slot : saved.slots)
-            if (slot.index >= 1 && slot.index <= int(_slots.size())) _slots[size_t(slot.index - 1)] = slot.member;
+        const bool isArranging = Occasion.isAnew && _save->enable();
+        if (!isArranging) take(saved);
         updateMemberInfo({saved.total, saved.curPage, saved.members});
         _save->enable(true);
     }
@@ -52,6 +51,11 @@ private:
         button({{490, 508}, "unionWar_cancel", ButtonUtil::BigYellow}, [] { send(CG_ARMYFIGHT_OPEN_XFMessage{}); });
     }
 
+    void take(const GC_ARMYFIGHT_OPEN_XFMessage& saved) {
+        _slots = {};
+        for (const auto& slot : saved.slots)
+            if (slot.index >= 1 && slot.index <= int(_slots.size())) _slots[size_t(slot.index - 1)] = slot.member;
+    }
     static TableLine lineOf(const Value& first, const UnionVanguardBean& one) {
         return {{first, one.name, one.level, UnionData.getPosition(one.position)}};
     }
