@@ -71,26 +71,21 @@ const Serves exchange(CG_Hero_Material_ExchangeMessage::type, [](Visit& visit) {
     give(visit, {{ITEM, code, 1}});
     tellMaterials<GC_Hero_Material_ExchangeMessage>(visit);
 });
-void strengthen(Visit& visit, Heroes::Hero& hero, int32_t steps) {
-    hero.attackAppend += 2'000 * steps;
-    hero.hpAppend += 10'000 * steps;
-    tellHeroes(visit);
-}
 const Serves upgrade(CG_Hero_UpGradeMessage::type, [](Visit& visit) {
     auto* const hero = visit.player.record<Heroes>().find(visit.body.readLong());
     if (!hero || !heroGradeDict().has(hero->heroCode) || !pay(visit, *heroUpgradeCosts().find(HeroUpgradeCost::FORM)))
         return visit.reply.refuse(GC_Hero_UpGradeMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_Hero_UpGradeMessage{{{hero->heroId, hero->heroCode += Heroes::UPGRADED}}});
-    strengthen(visit, *hero, 10);
+    tellHeroes(visit);
 });
 const Serves book(CG_Hero_HeavenlyBook_OptMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Hero_HeavenlyBook_OptMessage>();
-    auto* const hero = visit.player.record<Heroes>().find(asked.heroId);
-    if (!hero || (asked.raise && !pay(visit, *heroUpgradeCosts().find(HeroUpgradeCost::BOOK))))
+    if (!visit.player.record<Heroes>().find(asked.heroId) ||
+        (asked.raise && !pay(visit, *heroUpgradeCosts().find(HeroUpgradeCost::BOOK))))
         return visit.reply.refuse(GC_Hero_HeavenlyBook_OptMessage::type, Refusal::NO_MATERIAL);
     visit.reply.add(GC_Hero_HeavenlyBook_OptMessage{
         asked.heroId, visit.player.record<Immortals>().of(asked.heroId).book += asked.raise != 0});
-    if (asked.raise) strengthen(visit, *hero, 1);
+    if (asked.raise) tellHeroes(visit);
 });
 const Serves magic(CG_Hero_Magic_OptMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Hero_Magic_OptMessage>();
@@ -182,6 +177,13 @@ const Serves fedStar = petDeed<CG_DOGZ_ADD_STARMessage>([](Visit& visit, Pet& pe
 
 void tellPet(Visit& visit) {
     if (visit.player.record<Lord>().level >= PET_LEVEL) visit.reply.add(stateOf(visit.player.record<Pet>()));
+}
+void strengthenByForm(Player& player, HeroBean& hero) {
+    const auto& learned = player.record<Immortals>().all;
+    const auto own = std::ranges::find(learned, hero.heroId, &Learned::heroId);
+    const int32_t steps = (hero.heroCode > Heroes::UPGRADED ? 10 : 0) + (own == learned.end() ? 0 : own->book);
+    strengthen(hero, Figure::ATTACK, 20 * steps);
+    strengthen(hero, Figure::HP, 100 * steps);
 }
 void strengthenByPet(Player& player, HeroBean& hero) {
     if (player.record<Lord>().level < PET_LEVEL) return;

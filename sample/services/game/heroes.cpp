@@ -38,7 +38,8 @@ HeroBondsBean bondsOf(const Heroes::Hero& hero, const Heroes& heroes) {
 }  // namespace
 
 HeroBean strengthened(Player& player, HeroBean hero) {
-    for (const auto by : {strengthenByGuild, strengthenByPet, strengthenByArtifact, strengthenByBeast})
+    for (const auto by :
+         {strengthenByGuild, strengthenByForm, strengthenByPet, strengthenByArtifact, strengthenByBeast})
         by(player, hero);
     return hero;
 }

@@ -63,6 +63,7 @@ void strengthen(HeroBean&, Figure, int32_t gain);
 void strengthen(HeroBean&, int32_t bonus);  // of an artifact or a beast
 HeroBean strengthened(Player&, HeroBean);   // by all of these:
 void strengthenByGuild(Player&, HeroBean&);
+void strengthenByForm(Player&, HeroBean&);  // his highest one, and his heavenly book
 void strengthenByPet(Player&, HeroBean&);
 void strengthenByArtifact(Player&, HeroBean&);
 void strengthenByBeast(Player&, HeroBean&);
