@@ -12,8 +12,8 @@ PubCrazyView::PubCrazyView(Call changed) : _changed(std::move(changed)) {
     for (int kind = 1; const int minutes : {1, 3, 5}) {
         const double left = 95 + 125.0 * kind;
         _buttons.push_back(
-            button({.at = {left + 14, 386}, .background = "pub_startBtn"}, [=, this] { start(kind, minutes); }));
-        text({.at = {left, 420}, .width = 126, .color = 0xFF6600, .align = "center"})
+            button({.at = {left + 14, 396}, .background = "pub_startBtn"}, [=, this] { start(kind, minutes); }));
+        text({.at = {left, 428}, .width = 126, .color = 0xFF6600, .align = "center"})
             ->mytext(substitute("消耗：{0}分钟招贤卡*1", {minutes}));
         ++kind;
     }

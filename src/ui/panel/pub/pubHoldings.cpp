@@ -46,7 +46,7 @@ PubHoldings::PubHoldings() {
     _soulIcon = picture("pub_soulIcon", {580, 298}, {30, 30});
     tooltip(*_soulIcon, getString("pubPanel_soul_tip"), 150);
     _soulCount = put(make<DigitSlot>(), {615, 303});
-    _points = put(make<Bar>("pub_progress", "pub_progressBg"), {30, 388});
+    _points = put(make<Bar>("pub_progress", "pub_progressBg"), {30, 400});
 }
 PubHoldings::~PubHoldings() = default;
 
