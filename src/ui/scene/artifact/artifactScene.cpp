@@ -25,15 +25,6 @@ namespace {
 constexpr uint32_t FIRST_VISIT_PANEL = 429;
 constexpr Prize MATERIALS[]{{Prize::CURRENCY, 12, 1}, {Prize::CURRENCY, 8, 1}, {Prize::ITEM, 10910, 1}};
 
-std::string costOfLevel(int level) {
-    const auto* const row = artifactUpgradeData().find(level);
-    if (!row) return "";
-    std::string lines;
-    for (const Prize& cost : row->expendList)
-        if (cost.itemNum > 0) lines += "<br>" + labelValueHtml(EquipUtil::getBagItemVo(cost).name + ": ", cost.itemNum);
-    return lines;
-}
-
 // One of the four pieces that an artifact strengthens, grey while the hero does not wear it.
 class ArtifactEquipItem final : public View {
 public:
@@ -78,6 +69,9 @@ public:
         buildCentre(*put(make<View>(), {Global.STAGE_MOVECENTER(), 0}));
         buildRight(*put(make<View>(), {Global.STAGE_MOVERIGHT(), 0}));
         _graph = put(make<NodeGraph>([](const HeroTreeNode& step) { send(CG_GOD_DOMessage{step.id}); }), {});
+        _graph->moreTip = [](const HeroTreeNode& step) {
+            return labelValueHtml("Cần tướng cấp: ", static_cast<const ArtifactTemplateData&>(step).needLevel);
+        };
     }
     void enter() override {
         auto& back = UIManager::backMainTownButton();
@@ -143,7 +137,9 @@ private:
             const double left = 340 + double(i) * 100;
             const auto icon = centre.picture("Artifact_item" + std::to_string(i + 1), {left + 20, 526}, {40, 40});
             tooltip(*icon, itemTip(MATERIALS[i]), 170);
-            _counters[i] = centre.text({.at = {left, 568}, .width = 80, .bold = true, .align = "center"});
+            _counters[i] = centre.text({.at = {left, 566}, .width = 80, .bold = true, .align = "center"});
+            _costs[i] =
+                centre.text({.at = {left, 582}, .width = 80, .color = Ink::gold, .size = 11, .align = "center"});
         }
         const auto inlay = centre.put(make<View>(), {400, 8});
         for (size_t i = 0; i < _stones.size(); ++i) _stones[i] = inlay->put(make<PrizeItem>(), {double(i) * 92, 0});
@@ -199,9 +195,9 @@ private:
         if (hasHero) ArtifactUtil::artifactList[heroId()] = int(nodes.size());
         _level->removeChildren();
         _level->addChild(NumUtil::getNum(nodes.size(), "Equip", 18));
-        _graph->moreTip = [cost = costOfLevel(int(nodes.size()) + 1)](const HeroTreeNode& step) {
-            return labelValueHtml("Cần tướng cấp: ", static_cast<const ArtifactTemplateData&>(step).needLevel) + cost;
-        };
+        const auto* const next = hasHero ? artifactUpgradeData().find(int(nodes.size()) + 1) : nullptr;
+        for (size_t i = 0; i < _costs.size(); ++i)
+            _costs[i]->mytext(next ? substitute("Cần {0}", {next->expendList[i].itemNum}) : "");
         _graph->show(graphPoints(artifactItemData(), _rail->curHeroCodeID()), {nodes, hasHero, isActive()});
         showSlots();
     }
@@ -257,7 +253,7 @@ private:
     Ref<NodeGraph> _graph;
     Ref<Image> _name;
     Ref<View> _level;
-    std::array<Ref<GameTextField>, 3> _counters;
+    std::array<Ref<GameTextField>, 3> _counters, _costs;  // held, and what the next point takes
     std::array<Ref<ArtifactEquipItem>, 4> _slots;
     StonePlaces _stones;
     Ref<SkillItem> _spirit;
