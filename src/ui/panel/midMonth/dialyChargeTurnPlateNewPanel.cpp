@@ -81,7 +81,7 @@ private:
         _animated = false;
         _luck->mouseEnabled = _luck->mouseChildren = true;
     }
-    void showSpins(int left) { _spins->mytext("Lượt quay còn: " + std::to_string(left)); }
+    void showSpins(int left) { _spins->mytext(substitute("Lượt quay còn: {0} (nạp 100 Vàng: +1)", {left})); }
 
     bool _animated = false;  // from the click to the end of the spin
     Ref<PointerWheel> _wheel;
