@@ -86,7 +86,7 @@ void arm(Player& player, HeroPvpBean& hero) {  // with all that his lord has spe
         if (piece.heroId == hero.heroId) wear(hero, piece);
     for (const auto& horse : player.record<Stable>().horses)
         if (horse.heroId == hero.heroId) ride(hero, horse);
-    for (const auto add : {addBonds, addWarSoul, addLegend, addCommand, addElements}) add(player, hero);
+    for (const auto add : {addBonds, addPotentials, addWarSoul, addLegend, addCommand, addElements}) add(player, hero);
     if (const auto* const row = heroData().find(Heroes::tableCode(hero.heroCode)))
         if (const auto* const stars = heroWakeData().find(row->grade * 100 + hero.lvStar)) {
             hero.attack += stars->attack;

@@ -46,10 +46,11 @@ void addFigures(HeroPvpBean& hero, const auto& gain) {
 }
 void addWarSoul(Player&, HeroPvpBean&);  // to the figures of the hero who wears it
 void addLegend(Player&, HeroPvpBean&);
-void addBonds(Player&, HeroPvpBean&);     // with the other heroes of his lord
-void addCommand(Player&, HeroPvpBean&);   // his seal, and the soldiers whom he leads
-void addElements(Player&, HeroPvpBean&);  // of his lord
-void addBook(Player&, HeroPvpBean&);      // of war, that he bears
+void addPotentials(Player&, HeroPvpBean&);  // of his jewels
+void addBonds(Player&, HeroPvpBean&);       // with the other heroes of his lord
+void addCommand(Player&, HeroPvpBean&);     // his seal, and the soldiers whom he leads
+void addElements(Player&, HeroPvpBean&);    // of his lord
+void addBook(Player&, HeroPvpBean&);        // of war, that he bears
 
 struct Fought {
     PvpFightReport report;
