@@ -121,10 +121,9 @@ const Serves cities(CG_Robcity_CityProMessage::type,
 const Serves view(CG_Robcity_ViewCityMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
     const int32_t asked = visit.asked<CG_Robcity_ViewCityMessage>().cityId, city = asked ? asked : event.city;
-    if (asked) {
-        event.viewAt = {};
-        prolong(event.viewAt, VIEW_WAIT);
-    }
+    if (asked && secondsUntil(event.viewAt))
+        return visit.reply.refuse(GC_Robcity_ViewCityMessage::type, Refusal::MUST_WAIT);
+    if (asked) prolong(event.viewAt, VIEW_WAIT);
     GC_Robcity_ViewCityMessage reply{produceOf(event, city), defendersOf(city), {}, secondsUntil(event.viewAt)};
     for (int32_t i = 0; i < reply.personNum; ++i) {
         const Army army = armyOf({.code = city * 7 + i}, FightType::PVP_NORMAL, armyOf(visit.player));
