@@ -226,7 +226,7 @@ const Serves strengthening(CG_ZG_EQUIP_ENHANCEMessage::type, [](Visit& visit) {
     if (forgeOf(visit.player).cooldown >= LONGEST_WAIT) return decline<Reply>(visit, Refusal::MUST_WAIT);
     if (!pay(visit, GOLD, price->needPrice)) return decline<Reply>(visit, Refusal::NO_GOLD);
     const bool success = asked.protect || lucky(forgeOf(visit.player).rate);
-    piece->lv += success ? 1 : piece->lv % RECAST <= 1 ? 0 : -1;
+    piece->lv += success;
     prolong(lordOf(visit.player).forgeReadyAt, 120);
     visit.reply.add(Reply{asked.id, success, 0, piece->lv % RECAST, forgeOf(visit.player)});
 });
