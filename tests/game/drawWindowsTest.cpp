@@ -84,6 +84,19 @@ TEST_F(DrawWindows, whoHasClosedTheWindowSeesWhatHeHasWonAllTheSame) {
     EXPECT_TRUE(UIManager::getPanelByID(BOX_RESULT)->isOpened);
 }
 
+TEST_F(DrawWindows, whoHasReachedTheVipLevelOfTheOtherHeroesFindsThemAtTheNextOpening) {
+    constexpr uint32_t HEROES_FOR_GOLD = 125;
+    const auto offersOpen = [&] {
+        const auto tabs = allOf<ButtonTab>(open(HEROES_FOR_GOLD));
+        UIManager::closePanel(HEROES_FOR_GOLD);
+        return std::ranges::count_if(tabs, [](const auto* tab) { return tab->enable(); });
+    };
+    UserData.ownVipLv = 3;
+    EXPECT_EQ(offersOpen(), 1);
+    UserData.ownVipLv = 4;
+    EXPECT_EQ(offersOpen(), 4);
+}
+
 TEST_F(DrawWindows, whatManyDrawsBringIsToldOnceForEachThingAndFitsTheScreen) {
     std::vector<Cells> items;
     std::vector<Prize> won{{Prize::ITEM, 1, 2}};

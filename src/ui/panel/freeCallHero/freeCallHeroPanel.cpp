@@ -93,6 +93,7 @@ public:
 
     void open(bool centred) override {
         BasePanel::open(centred);
+        openTabs();
         _tabs.select(0);
         openOffer();
     }
@@ -125,15 +126,11 @@ public:
 
 private:
     void initChildUI() override {
-        for (size_t i = 0; i < std::size(OFFERS); ++i) {
-            const auto one = _tabs.add(tab({.at = {24 + 112.0 * double(i), 40},
-                                            .background = "freeCallHero_menu_default",
-                                            .selected = "freeCallHero_menu_selected",
-                                            .word = "freeCallHero_hero_" + std::to_string(i)}));
-            if (i == 0 || UserData.vipLv() >= 4) continue;
-            one->enable(false);
-            tooltip(*one, "Đạt VIP 4 sẽ mở");
-        }
+        for (size_t i = 0; i < std::size(OFFERS); ++i)
+            _tabs.add(tab({.at = {24 + 112.0 * double(i), 40},
+                           .background = "freeCallHero_menu_default",
+                           .selected = "freeCallHero_menu_selected",
+                           .word = "freeCallHero_hero_" + std::to_string(i)}));
         _tabs.chosen = [this](int) {
             openOffer();
             ask();
@@ -151,6 +148,13 @@ private:
         _tip = text({.at = {24, 426}, .width = 568, .color = Ink::faint});
     }
 
+    void openTabs() {  // at each opening: he may have reached the level since the last one
+        const bool isVip = UserData.vipLv() >= 4;
+        for (size_t i = 1; i < std::size(OFFERS); ++i) {
+            _tabs.all()[i]->enable(isVip);
+            tooltip(*_tabs.all()[i], isVip ? "" : "Đạt VIP 4 sẽ mở");
+        }
+    }
     const Offer& offer() const { return OFFERS[std::max(0, _tabs.selected())]; }
 
     void openOffer() {
