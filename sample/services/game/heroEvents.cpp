@@ -23,16 +23,19 @@ int32_t stateOf(Visit& visit, int32_t reply, int32_t reward, bool reached) {
 
 struct Guessing {
     static constexpr const char* name = "heroGuess";
-    int32_t played = 0, telescopes = 2, hidden = 0, wrong = 0, narrowed = 0;
+    int32_t played = 0, freeGames = 0, telescopes = 2, hidden = 0, wrong = 0, narrowed = 0;
     Long end{};
     int32_t day = 0;
-    void fields(Fields& f) { f(played, telescopes, hidden, wrong, narrowed, end, day); }
+    void fields(Fields& f) { f(played, freeGames, telescopes, hidden, wrong, narrowed, end, day); }
 };
 constexpr int32_t FREE_GAMES = 2, GAMES = 10;  // a day
 
 Guessing& guessingOf(Visit& visit) {
     auto& game = visit.player.record<Guessing>();
-    if (Calendar::isNewDay(game.day)) game.played = 0;
+    if (Calendar::isNewDay(game.day)) {
+        game.played = 0;
+        game.freeGames = FREE_GAMES;
+    }
     return game;
 }
 
@@ -47,9 +50,8 @@ void tellGame(Visit& visit) {
     const auto& game = guessingOf(visit);
     const auto left = int32_t(std::max<int64_t>(0, Calendar::millisecondsTo(game.end)));
     const auto lost = game.hidden && !left ? endGame(visit, false) : std::vector<Prize>();
-    visit.reply.add(Reply{Calendar::start(), Calendar::end(), std::max(0, FREE_GAMES - game.played),
-                          GAMES - game.played, game.telescopes, game.hidden ? left : 0, game.hidden,
-                          game.hidden ? game.wrong : 0, game.narrowed, lost});
+    visit.reply.add(Reply{Calendar::start(), Calendar::end(), game.freeGames, GAMES - game.played, game.telescopes,
+                          game.hidden ? left : 0, game.hidden, game.hidden ? game.wrong : 0, game.narrowed, lost});
 }
 const Serves guessState(CG_HeroGuess_OpenMessage::type, tellGame<GC_HeroGuess_OpenMessage>);
 const Serves guessStart(CG_HeroGuess_StartMessage::type, [](Visit& visit) {
@@ -59,8 +61,10 @@ const Serves guessStart(CG_HeroGuess_StartMessage::type, [](Visit& visit) {
     if (game.hidden) return refuse(Refusal::FAILED);
     if (game.played >= GAMES) return refuse(Refusal::NO_ATTEMPTS);
     if (telescope && !game.telescopes) return refuse(Refusal::NO_MATERIAL);
-    if (!telescope && game.played >= FREE_GAMES && !pay(visit, GOLD, 100)) return refuse(Refusal::NO_GOLD);
+    const bool isFree = !telescope && game.freeGames;
+    if (!telescope && !isFree && !pay(visit, GOLD, 100)) return refuse(Refusal::NO_GOLD);
     game = {game.played + 1,
+            game.freeGames - isFree,
             game.telescopes - telescope,
             1 + (game.played * 23 + 6) % 60,
             0,
