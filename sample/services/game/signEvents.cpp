@@ -181,7 +181,11 @@ const Serves mammonCoins(CG_MammonSignAct_Award::type, [](Visit& visit) {
 using Punch = GC_PUNCH_INFOMessage;
 constexpr int32_t PUNCH_DAYS = 7, DAY_GIFT = 2864, TWO_DAYS_GIFT = 2867, WEEK_GIFT = 2868;
 
-SignEvent& punchOf(Player& player) { return running(player.record<SignEvents>().punch, PUNCH_DAYS); }
+SignEvent& punchOf(Player& player) {
+    auto& event = player.record<SignEvents>().punch;
+    if (!event.firstDay) event.firstDay = Calendar::today();  // a day later seven in a row would be out of reach
+    return running(event, PUNCH_DAYS);
+}
 
 Punch punchState(const SignEvent& event) {
     Punch state{.day = event.today(), .dayNum = has(event.taken, 2) ? PUNCH_DAYS : 2, .specialGifts = {WEEK_GIFT}};
