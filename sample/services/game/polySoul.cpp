@@ -62,7 +62,14 @@ void receive(Visit& visit, const Prize& thing) {
         {.id = Long::of(int64_t{++stock.lastId}), .code = thing.itemId, .place = 1, .heroId = {}, .lv = 0});
 }
 
-bool gather(Visit& visit, int32_t location, const SoulAmounts& used) {  // more silver reaches better results
+int32_t drawResult(const SoulAmounts& used) {  // the more of each material, the better
+    constexpr int32_t MOST[]{200'000, 1000, 100, 100};
+    int32_t percent = 0;
+    for (size_t i = 0; i < std::size(MOST); ++i) percent += int32_t(used[i] * 100 / MOST[i]);
+    return rollBetween(percent / 100, std::min(RESULTS - 1, percent / 20));
+}
+
+bool gather(Visit& visit, int32_t location, const SoulAmounts& used) {
     auto* const slot = slotAt(visit, location);
     auto& lord = visit.player.record<Lord>();
     int32_t& comfort = visit.player.record<Gamble>().coins;
@@ -74,7 +81,7 @@ bool gather(Visit& visit, int32_t location, const SoulAmounts& used) {  // more 
     if (used.soul > lord.soul || used.comfort > comfort || !payAll(visit, prices)) return false;
     lord.soul -= used.soul;
     comfort -= used.comfort;
-    slot->result = resultOf(typeAt(location), rollBetween(0, std::min(RESULTS - 1, int32_t(used[0] / 20'000))));
+    slot->result = resultOf(typeAt(location), drawResult(used));
     slot->readyAt = Long::of(epochMilliseconds() + GATHERING * 1000);
     slot->used = used;
     return true;
