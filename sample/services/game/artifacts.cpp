@@ -1,8 +1,10 @@
+#include "base/number.h"
 #include "calendar.h"
 #include "data/artifact.h"
 #include "data/spiritEquip.h"
 #include "data/stone.h"
 #include "data/treasure.h"
+#include "duel.h"
 #include "heroes.h"
 #include "lord.h"
 #include "lordEstate.h"
@@ -177,18 +179,19 @@ const Serves takeOut(CG_STONE_HERO_DOWNMessage::type, [](Visit& visit) {
     tellHeroes(visit);
 });
 
-int32_t spiritOf(Visit& visit, const Long& heroId) {
-    const auto* const hero = visit.player.record<Heroes>().find(heroId);
+int32_t spiritOf(Player& player, const Long& heroId) {
+    const auto* const hero = player.record<Heroes>().find(heroId);
     for (const auto& row : spiequipData())
-        if (hero && row.heroCode == codeOf(*hero)) return row.skillID + own(visit).of(heroId).spiritSteps;
+        if (hero && row.heroCode == codeOf(*hero))
+            return row.skillID + player.record<Artifacts>().of(heroId).spiritSteps;
     return 0;
 }
 const Serves spirit(CG_SPREQUP_INFOMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_SPREQUP_INFOMessage{spiritOf(visit, visit.body.readLong()), own(visit).spiritDust});
+    visit.reply.add(GC_SPREQUP_INFOMessage{spiritOf(visit.player, visit.body.readLong()), own(visit).spiritDust});
 });
 const Serves higherSpirit(CG_SPREQUP_DOMessage::type, [](Visit& visit) {
     const Long heroId = visit.body.readLong();
-    const auto* const next = spiequipData().find(spiritOf(visit, heroId) + 1);
+    const auto* const next = spiequipData().find(spiritOf(visit.player, heroId) + 1);
     if (!next) return visit.reply.refuse(GC_SPREQUP_DOMessage::type, Refusal::HIGHEST_LEVEL);
     if (own(visit).spiritDust < next->needItem.itemNum)
         return visit.reply.refuse(GC_SPREQUP_DOMessage::type, Refusal::NO_MATERIAL);
@@ -259,4 +262,15 @@ void strengthenByArtifact(Player& player, HeroBean& hero) {
             if (const auto* const row = stoneData().find(stone.code))
                 strengthen(hero, Figure(row->type), GAINS[row->type] * row->level);
     }
+}
+
+void addArtifact(Player& player, HeroPvpBean& hero) {
+    if (const auto* const spirit = spiequipData().find(spiritOf(player, hero.heroId)))
+        if (const auto* const less = artifactAttrData().find(spirit->effectID)) hero.hp /= 1 - less->addNum / 100.0;
+    const auto* const gear = artifactEquipData().find(Heroes::tableCode(hero.heroCode));
+    const auto level = int32_t(player.record<Artifacts>().of(hero.heroId).nodes.size());
+    for (const auto& piece : player.record<Stock>().equipment)
+        for (size_t i = 0; gear && piece.heroId == hero.heroId && i < gear->equipList.size(); ++i)
+            if (piece.code == toInt(gear->equipList[i]))
+                addPercent(hero, Figure(gear->affixTypeList[i]), toInt(gear->affixAttribute[i]) * level);
 }

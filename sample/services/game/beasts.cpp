@@ -2,6 +2,7 @@
 #include "../order.h"
 #include "data/specialEquip.h"
 #include "data/therion.h"
+#include "duel.h"
 #include "heroes.h"
 #include "lordEstate.h"
 #include "net/message/specialEquip.h"
@@ -187,5 +188,33 @@ void strengthenByBeast(Player& player, HeroBean& hero) {
             if (const auto* const row = therionData().find(step)) strengthen(hero, row->attr);
         for (const auto& talent : own.beast.talents)
             if (const auto* const row = therionGridData().find(talent.soulId)) strengthen(hero, row->attr);
+    }
+}
+
+void addBeastGear(Player& player, HeroPvpBean& hero) {
+    for (const auto& own : player.record<Possessions>().all)
+        for (const auto& piece : own.pieces) {
+            if (own.heroId != hero.heroId) continue;
+            hero.attack += piece.pojia;
+            hero.hp += piece.hujia;
+        }
+}
+
+void addCombos(Player& player, Army& army) {
+    for (const auto& own : player.record<Possessions>().all) {
+        const auto hero = std::ranges::find(army.fighters, own.heroId, &HeroPvpBean::heroId);
+        const auto* const rows =
+            hero == army.fighters.end() ? nullptr : therionComboData().find(Heroes::tableCode(hero->heroCode));
+        const auto isMet = [&](int32_t type) {
+            return std::ranges::any_of(own.beast.talents, [type](const TherionTalent& talent) {
+                const auto* const row = therionGridData().find(talent.soulId);
+                return row && row->type == type;
+            });
+        };
+        for (const auto& combo : own.beast.combos) {
+            if (!rows || combo.index >= std::ssize(*rows) || !std::ranges::all_of(combo.item, isMet)) continue;
+            if (const auto* const gain = artifactAttrData().find((*rows)[size_t(combo.index)].attr))
+                for (auto& fighter : army.fighters) addPercent(fighter, Figure(gain->attrType), gain->addNum);
+        }
     }
 }

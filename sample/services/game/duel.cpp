@@ -99,7 +99,7 @@ void arm(Player& player, HeroPvpBean& hero) {  // with all that his lord has spe
             hero.attack *= 1 + row->attackPer / 100.0;
             hero.hp *= 1 + row->hpPer / 100.0;
         }
-    addBook(player, hero);
+    for (const auto add : {addBook, addArtifact, addBeastGear}) add(player, hero);
 }
 
 void support(const PvpPet& pet, HeroPvpBean& hero) {  // as the texts of its skills say
@@ -220,6 +220,13 @@ void addPrizes(Visit& visit, int type, PvpFightBean& record, const FightTerms& t
 
 }  // namespace
 
+void addPercent(HeroPvpBean& hero, Figure figure, int32_t percent) {
+    const double times = 1 + percent / 100.0;
+    if (figure == Figure::ATTACK) hero.attack *= times;
+    if (figure == Figure::SPEED) hero.speed = int(hero.speed * times);
+    if (figure == Figure::HP) hero.hp *= times;
+}
+
 Army armyOf(Player& player, std::vector<Long> heroIds) {
     const auto& lord = player.record<Lord>();
     const auto& heroes = player.record<Heroes>();
@@ -238,6 +245,7 @@ Army armyOf(Player& player, std::vector<Long> heroIds) {
         arm(player, fighter);
         support(petOf(player), fighter);
     }
+    addCombos(player, army);
     if (isLineUp && lord.maxWave >= LORD_FIGHTS_FROM)
         army.fighters.push_back(lordOf(army, lordForm(player), lordPvpSkill(player)));
     return army;

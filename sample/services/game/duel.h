@@ -3,6 +3,7 @@
 
 #include "../game.h"
 #include "globals/pvpFight.h"
+#include "heroes.h"
 #include "net/message/pvpFight.h"
 
 // Fights between heroes, for every feature that has some:
@@ -51,6 +52,10 @@ void addBonds(Player&, HeroPvpBean&);       // with the other heroes of his lord
 void addCommand(Player&, HeroPvpBean&);     // his seal, and the soldiers whom he leads
 void addElements(Player&, HeroPvpBean&);    // of his lord
 void addBook(Player&, HeroPvpBean&);        // of war, that he bears
+void addArtifact(Player&, HeroPvpBean&);    // to the gear that belongs to it, and the protection of its spirit
+void addBeastGear(Player&, HeroPvpBean&);
+void addCombos(Player&, Army&);  // of its heroes' beasts: they strengthen all
+void addPercent(HeroPvpBean&, Figure, int32_t percent);
 
 struct Fought {
     PvpFightReport report;
