@@ -70,17 +70,11 @@ void openOnly(const Ordered& ordered) {
 }
 const Order orders[]{{"activities", openOnly}, {"open", open}, {"close", [](const Ordered& o) { schedule(o, 0); }}};
 
-const Serves list(11200, [](Visit& visit) {
+const Serves list(CG_Get_Act_Type_ListMessage::type, [](Visit& visit) {
     constexpr int32_t OPEN_TO_ALL = 1;
-    const auto times = timesLeft();
-    auto& body = visit.reply.message(11201);
-    body.writeInt(1000);
-    body.writeInt(static_cast<int32_t>(times.size()));
-    for (const auto& [id, left] : times) {
-        body.writeInt(id);
-        body.writeInt(OPEN_TO_ALL);
-        body.writeLong(Long::of(left));
-    }
+    GC_Get_Act_Type_ListMessage reply;
+    for (const auto& [id, left] : timesLeft()) reply.activities.push_back({id, OPEN_TO_ALL, Long::of(left)});
+    visit.reply.add(reply);
     offerComebackGift(visit);
 });
 

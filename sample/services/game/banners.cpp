@@ -122,8 +122,9 @@ void mix(Visit& visit) {
     banners.bag.push_back(code + 1);
     visit.reply.add(Reply{banners.stack(code + 1), banners.stack(code)});
 }
-const Serves mixing(26003, mix<CG_Synthesis_VexillumMessage, GC_Synthesis_VexillumMessage>);
-const Serves mixingOfHero(26026, mix<CG_Syn_VexHeroMessage, GC_Syn_VexHeroMessage>);
+const Serves mixing(CG_Synthesis_VexillumMessage::type,
+                    mix<CG_Synthesis_VexillumMessage, GC_Synthesis_VexillumMessage>);
+const Serves mixingOfHero(CG_Syn_VexHeroMessage::type, mix<CG_Syn_VexHeroMessage, GC_Syn_VexHeroMessage>);
 
 template <class Request, class Reply>
 void breakUp(Visit& visit) {
@@ -134,8 +135,10 @@ void breakUp(Visit& visit) {
     visit.reply.add(Reply{true, gained});
     give(visit, gained);
 }
-const Serves breaking(26016, breakUp<CG_Vexillum_excreteOutMessage, GC_Vexillum_excreteOutMessage>);
-const Serves breakingOfHero(26028, breakUp<CG_Broken_VexHeroMessage, GC_Broken_VexHeroMessage>);
+const Serves breaking(CG_Vexillum_excreteOutMessage::type,
+                      breakUp<CG_Vexillum_excreteOutMessage, GC_Vexillum_excreteOutMessage>);
+const Serves breakingOfHero(CG_Broken_VexHeroMessage::type,
+                            breakUp<CG_Broken_VexHeroMessage, GC_Broken_VexHeroMessage>);
 
 template <class Request, class Reply>
 void turn(Visit& visit) {
@@ -149,8 +152,8 @@ void turn(Visit& visit) {
             }
     decline<Reply>(visit, Refusal::NO_MATERIAL);
 }
-const Serves turning(26018, turn<CG_Vexillum_exchangeMessage, GC_Vexillum_exchangeMessage>);
-const Serves turningOfHero(26030, turn<CG_Exchage_VexHeroMessage, GC_Exchage_VexHeroMessage>);
+const Serves turning(CG_Vexillum_exchangeMessage::type, turn<CG_Vexillum_exchangeMessage, GC_Vexillum_exchangeMessage>);
+const Serves turningOfHero(CG_Exchage_VexHeroMessage::type, turn<CG_Exchage_VexHeroMessage, GC_Exchage_VexHeroMessage>);
 
 const Serves combining(CG_Vexillum_combinationMessage::type, [](Visit& visit) {
     auto& banners = bannersOf(visit);

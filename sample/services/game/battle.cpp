@@ -7,6 +7,7 @@
 #include "guild.h"
 #include "home.h"
 #include "lord.h"
+#include "net/message/dungeon.h"
 #include "net/message/token.h"
 #include "net/message/warEnd.h"
 #include "purse.h"
@@ -82,7 +83,7 @@ const Serves end(CGWarEndMessage::type, [](Visit& visit) {
 });
 
 // A dungeon is fought on the towers that stand on its map.
-const Serves dungeonStart(10323, [](Visit& visit) {
+const Serves dungeonStart(CGDungeonStartMessage::type, [](Visit& visit) {
     const int32_t dungeon = visit.body.readInt(), map = dungeon % 100'000 / 100;
     const auto& home = visit.player.record<Home>().map(map);
     if (home.heroes.empty()) return visit.reply.refuse(GCDungeonStartMessage::type, Refusal::NO_TOWERS);

@@ -1,3 +1,5 @@
+#include "net/message/beacon.h"
+
 #include "base/clock.h"
 #include "calendar.h"
 #include "purse.h"
@@ -24,22 +26,21 @@ Beacon& beaconOf(Visit& visit) {
     return beacon;
 }
 
-void answer(Visit& visit, int type) {
+template <class Reply>
+void answer(Visit& visit) {
     const auto& beacon = beaconOf(visit);
-    auto& body = visit.reply.message(type);
-    body.writeInt(1000);
-    body.writeInt(beacon.used);
-    body.writeLong(Long::of(beacon.wait()));
+    visit.reply.add(Reply{beacon.used, Long::of(beacon.wait())});
 }
 
-const Serves state(9167, [](Visit& visit) { answer(visit, 9168); });
-const Serves claim(9169, [](Visit& visit) {
+const Serves state(CG_Beacon_OpenMessage::type, answer<GC_Beacon_OpenMessage>);
+const Serves claim(CG_Beacon_RewardMessage::type, [](Visit& visit) {
     auto& beacon = beaconOf(visit);
-    if (beacon.used >= CLAIMS || beacon.wait()) return visit.reply.refuse(9170, Refusal::TAKEN);
+    if (beacon.used >= CLAIMS || beacon.wait())
+        return visit.reply.refuse(GC_Beacon_RewardMessage::type, Refusal::TAKEN);
     ++beacon.used;
     beacon.readyAt = Long::of(epochMilliseconds() + WAIT);
     give(visit, {{CURRENCY, GOLD, GIFT}});
-    answer(visit, 9170);
+    answer<GC_Beacon_RewardMessage>(visit);
 });
 
 }  // namespace

@@ -41,8 +41,9 @@ void extractHeroes(Visit& visit) {
     }
     answer(visit, reply);
 }
-const Serves hero(13460, extractHeroes<CG_LEACH_HEROMessage, GC_LEACH_HEROMessage>);
-const Serves heroes(13464, extractHeroes<CG_LEACH_HERO_LISTMessage, GC_LEACH_HERO_LISTMessage>);
+const Serves hero(CG_LEACH_HEROMessage::type, extractHeroes<CG_LEACH_HEROMessage, GC_LEACH_HEROMessage>);
+const Serves heroes(CG_LEACH_HERO_LISTMessage::type,
+                    extractHeroes<CG_LEACH_HERO_LISTMessage, GC_LEACH_HERO_LISTMessage>);
 
 template <class Request, class Reply>
 void extractPieces(Visit& visit) {
@@ -56,8 +57,9 @@ void extractPieces(Visit& visit) {
     }
     answer(visit, reply);
 }
-const Serves piece(13462, extractPieces<CG_LEACH_EQUIPMessage, GC_LEACH_EQUIPMessage>);
-const Serves pieces(13466, extractPieces<CG_LEACH_EQUIP_LISTMessage, GC_LEACH_EQUIP_LISTMessage>);
+const Serves piece(CG_LEACH_EQUIPMessage::type, extractPieces<CG_LEACH_EQUIPMessage, GC_LEACH_EQUIPMessage>);
+const Serves pieces(CG_LEACH_EQUIP_LISTMessage::type,
+                    extractPieces<CG_LEACH_EQUIP_LISTMessage, GC_LEACH_EQUIP_LISTMessage>);
 
 const Serves fragments(CG_LEACH_HeroFragmentMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_LEACH_HeroFragmentMessage>();

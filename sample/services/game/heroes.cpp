@@ -55,7 +55,7 @@ void tellHeroes(Visit& visit) {
 
 namespace {
 
-const Serves list(10203, tellHeroes);
+const Serves list(CG_Loading_HeroMessage::type, tellHeroes);
 
 // "hero=142011,100": one more of that code and level. "heroPlaces=0": so many places are free.
 const Order more("hero", [](const Ordered& order) {

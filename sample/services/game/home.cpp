@@ -5,27 +5,14 @@
 
 namespace {
 
-const Serves map(10301, [](Visit& visit) {
+const Serves map(CGInitMapMessage::type, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
-    const int32_t wantedMap = visit.body.readInt(), wantedWave = visit.body.readInt();
-    lord.map = std::clamp(wantedMap, 1, lord.maxMap);
-    lord.wave = std::clamp(wantedWave, 1, lord.maxWave);
-    const auto& home = visit.player.record<Home>().map(lord.map);
-
-    auto& body = visit.reply.message(10302);
-    for (const int32_t value : {1000, lord.map, lord.wave}) body.writeInt(value);
-    body.writeInt(static_cast<int32_t>(home.heroes.size()));
-    for (const auto& [id, x, y] : home.heroes) {
-        body.writeLong(id);
-        body.writeInt(x);
-        body.writeInt(y);
-    }
-    body.writeInt(static_cast<int32_t>(home.towers.size()));
-    for (const auto& [building, x, y] : home.towers) {
-        body.writeInt(building);
-        body.writeInt(x);
-        body.writeInt(y);
-    }
+    const auto wanted = visit.asked<CGInitMapMessage>();
+    lord.map = std::clamp(wanted.mapId, 1, lord.maxMap);
+    lord.wave = std::clamp(wanted.waveId, 1, lord.maxWave);
+    GCInitMapMessage reply{{.mapId = lord.map, .waveId = lord.wave}};
+    visit.player.record<Home>().map(lord.map).tell(reply);
+    visit.reply.add(reply);
 });
 
 }  // namespace

@@ -8,6 +8,8 @@
 #include "guide.h"
 #include "heroes.h"
 #include "memberships.h"
+#include "net/message/role.h"
+#include "net/message/token.h"
 #include "net/message/walkGift.h"
 #include "refusals.h"
 #include "stock.h"
@@ -31,11 +33,11 @@ void growOrders(Player& player) {
 }
 
 // Written field by field, not from the client's description, so that a mistake in either shows.
-const Serves role(10201, [](Visit& visit) {
+const Serves role(CG_Loading_RoleMessage::type, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
     growOrders(visit.player);
     if (Calendar::isNewDay(lord.walkDay)) lord.walkGifts = Lord().walkGifts;
-    auto& body = visit.reply.message(10202);
+    auto& body = visit.reply.message(GC_Loading_RoleMessage::type);
     const auto ints = [&](std::initializer_list<int32_t> values) {
         for (const int32_t value : values) body.writeInt(value);
     };
@@ -78,13 +80,11 @@ const Serves walkGift(CG_ClickWalkMessage::type, [](Visit& visit) {
     give(visit, carrier->items);
 });
 
-const Serves token(10801, [](Visit& visit) {
+const Serves token(CGGetTokenMessage::type, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
     growOrders(visit.player);
-    auto& body = visit.reply.message(10802);
-    for (const int32_t value :
-         {1000, lord.armyOrder, privilegesOf(visit.player).tokenMax, lord.pvpOrder, Lord::PVP_ORDER_LIMIT})
-        body.writeInt(value);
+    visit.reply.add(
+        GCGetTokenMessage{lord.armyOrder, privilegesOf(visit.player).tokenMax, lord.pvpOrder, Lord::PVP_ORDER_LIMIT});
 });
 
 }  // namespace

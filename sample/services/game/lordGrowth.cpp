@@ -13,6 +13,7 @@
 #include "heroes.h"
 #include "lord.h"
 #include "lordEstate.h"
+#include "net/message/lord.h"
 #include "net/message/lordEquip.h"
 #include "net/message/lordMaterial.h"
 #include "newCharacter.h"
@@ -47,15 +48,15 @@ LordGrowth& lordOf(Player& player) {
 }
 
 // Written field by field, not from the client's description, so that a mistake in either shows.
-const Serves figure(19020, [](Visit& visit) {
+const Serves figure(CG_Main_Role_DataMessage::type, [](Visit& visit) {
     const auto& lord = lordOf(visit.player);
-    auto& body = visit.reply.message(19021);
+    auto& body = visit.reply.message(GC_Main_Role_DataMessage::type);
     for (const int32_t value : {1000, lord.grade, lord.form, lord.skill, lord.special[0], lord.special[1]})
         body.writeInt(value);
 });
-const Serves figures(19024, [](Visit& visit) {
+const Serves figures(CG_Xing_Xiang_Open_ListMessage::type, [](Visit& visit) {
     const auto& forms = lordOf(visit.player).forms;
-    auto& body = visit.reply.message(19025);
+    auto& body = visit.reply.message(GC_Xing_Xiang_Open_ListMessage::type);
     for (const int32_t value : {1000, int32_t(forms.size())}) body.writeInt(value);
     for (const int32_t form : forms) {
         body.writeInt(form);

@@ -128,7 +128,7 @@ const struct Placing {
     }
 } placing;
 
-const Serves insertMany(10339, [](Visit& visit) {
+const Serves insertMany(CGInsertManyTowerMessage::type, [](Visit& visit) {
     auto& home = homeOf(visit);
     home.heroes.clear();
     home.towers.clear();
@@ -141,7 +141,7 @@ const Serves insertMany(10339, [](Visit& visit) {
     visit.reply.add(reply);
 });
 
-const Serves removeAll(10342, [](Visit& visit) {
+const Serves removeAll(CG_RemoveAllTowersMessage::type, [](Visit& visit) {
     auto& home = homeOf(visit);
     home.heroes.clear();
     home.towers.clear();

@@ -5,7 +5,7 @@
 
 namespace {
 
-const Serves mount(6108, [](Visit& visit) {
+const Serves mount(CG_On_HorseMessage::type, [](Visit& visit) {
     const auto ride = visit.asked<CG_On_HorseMessage>();
     auto& stable = visit.player.record<Stable>();
     HorseBean* const horse = stable.horseOf(ride.horseId);
@@ -16,7 +16,7 @@ const Serves mount(6108, [](Visit& visit) {
     visit.reply.add(GC_On_HorseMessage{ride.horseId, ride.heroId});
 });
 
-const Serves dismount(6110, [](Visit& visit) {
+const Serves dismount(CG_Off_HorseMessage::type, [](Visit& visit) {
     const auto ride = visit.asked<CG_Off_HorseMessage>();
     if (HorseBean* const horse = visit.player.record<Stable>().horseOf(ride.horseId)) horse->heroId = {};
     visit.reply.add(GC_Off_HorseMessage{ride.horseId, ride.heroId});

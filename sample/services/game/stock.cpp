@@ -75,7 +75,7 @@ std::vector<EquipItemBean> equipmentFrom(int32_t page, std::vector<EquipItemBean
     return {pieces.begin() + int64_t(before), pieces.end()};
 }
 
-const Serves equipment(11000, [](Visit& visit) {
+const Serves equipment(CG_Get_Bag_ListMessage::type, [](Visit& visit) {
     auto& stock = visit.player.record<Stock>();
     GC_Send_Bag_ListMessage list;
     if (visit.body.bytesAvailable()) list.currentPage = visit.asked<CG_Get_Bag_PageMessage>().page;

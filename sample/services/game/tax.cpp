@@ -1,3 +1,5 @@
+#include "net/message/tax.h"
+
 #include "base/clock.h"
 #include "calendar.h"
 #include "globals/constantType.h"
@@ -41,23 +43,26 @@ int64_t waitOf(const Taxes& taxes) { return std::max<int64_t>(0, taxes.readyAt.v
 
 void answer(Visit& visit) {
     const auto& taxes = taxesOf(visit);
-    auto& body = visit.reply.message(24001);
-    for (const int32_t value : {1000, levyOf(visit), taxes.used, ALLOWED, taxes.forcedUsed, forcedAllowed(visit),
-                                int32_t((waitOf(taxes) + 999) / 1000), NEEDED, taxes.orders})
-        body.writeInt(value);
+    visit.reply.add(GC_Tax_InfoMessage{.silver = levyOf(visit),
+                                       .used = taxes.used,
+                                       .allowed = ALLOWED,
+                                       .forcedUsed = taxes.forcedUsed,
+                                       .forcedAllowed = forcedAllowed(visit),
+                                       .secondsLeft = int32_t((waitOf(taxes) + 999) / 1000),
+                                       .ordersNeeded = NEEDED,
+                                       .orders = taxes.orders});
 }
-const Serves info(24000, answer);
+const Serves info(CG_Tax_InfoMessage::type, answer);
 
-const Serves levy(24002, [](Visit& visit) {
-    constexpr int32_t FORCED = 2;
+const Serves levy(CG_Tax_RewardMessage::type, [](Visit& visit) {
     constexpr int64_t LONGEST_WAIT = 600'000;
     auto& taxes = taxesOf(visit);
-    const bool forced = visit.body.readInt() == FORCED;
+    const bool forced = visit.asked<CG_Tax_RewardMessage>().kind == CG_Tax_RewardMessage::FORCED;
     constexpr int32_t NO_TAX_ORDERS = -24002;
     if (forced ? taxes.forcedUsed >= forcedAllowed(visit) : taxes.used >= ALLOWED)
-        return visit.reply.refuse(24001, Refusal::NO_ATTEMPTS);
+        return visit.reply.refuse(GC_Tax_InfoMessage::type, Refusal::NO_ATTEMPTS);
     if (forced ? taxes.orders < NEEDED : waitOf(taxes) >= LONGEST_WAIT)
-        return visit.reply.refuse(24001, forced ? NO_TAX_ORDERS : Refusal::MUST_WAIT);
+        return visit.reply.refuse(GC_Tax_InfoMessage::type, forced ? NO_TAX_ORDERS : Refusal::MUST_WAIT);
     if (forced) {
         ++taxes.forcedUsed;
         taxes.orders -= NEEDED;
