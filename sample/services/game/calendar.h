@@ -1,20 +1,32 @@
 #pragma once
+#include <chrono>
 #include <cmath>
 #include <utility>
 
 #include "base/clock.h"
 #include "base/long.h"
 
-// The sample's days. Its activities always began yesterday and run for six days more.
+// The sample's days, which begin at midnight where it runs. Its activities always began yesterday and run for six days
+// more.
 namespace Calendar {
 
 inline constexpr int64_t DAY = 86'400'000;
 
-inline int32_t today() { return int32_t(epochMilliseconds() / DAY); }
+inline int32_t dayOf(int64_t moment) {
+    const LocalTime date = localTime(moment);
+    const std::chrono::sys_days day = std::chrono::year{date.year} / date.month / date.day;
+    return int32_t(day.time_since_epoch().count());
+}
+inline int32_t today() { return dayOf(epochMilliseconds()); }
 // Once a day: then what was used up is there again. `lastSeen` is kept with it.
 inline bool isNewDay(int32_t& lastSeen) { return std::exchange(lastSeen, today()) != today(); }
 
-inline Long midnight(int32_t inDays) { return Long::of((today() + inDays) * DAY); }  // 0: the last one
+inline Long midnight(int32_t inDays) {  // 0: the last one
+    const int64_t now = epochMilliseconds();
+    const LocalTime time = localTime(now);
+    const int64_t secondsGone = (time.hour * 60 + time.minute) * 60 + time.second;
+    return Long::of(now / 1000 * 1000 - secondsGone * 1000 + inDays * DAY);
+}
 inline Long start() { return midnight(-1); }
 inline Long end() { return midnight(7); }
 inline int64_t millisecondsTo(Long moment) { return moment.value() - epochMilliseconds(); }

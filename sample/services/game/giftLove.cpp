@@ -40,7 +40,7 @@ struct GiftScores {  // for the two rankings
 GiftScores& scoresOf(Player& player) {
     constexpr int64_t BEFORE_MIDNIGHT = 2 * 3'600'000;  // they are settled at 22:00
     auto& scores = player.record<GiftScores>();
-    const auto day = int32_t((epochMilliseconds() + BEFORE_MIDNIGHT) / Calendar::DAY);
+    const int32_t day = Calendar::dayOf(epochMilliseconds() + BEFORE_MIDNIGHT);
     if (scores.day != day) scores = {day, {}, scores.day == day - 1 ? scores.today : GiftScores::Day{}};
     return scores;
 }

@@ -2,8 +2,8 @@
 #include "guild.h"
 
 #include "../order.h"
-#include "base/clock.h"
 #include "base/utf8.h"
+#include "calendar.h"
 #include "data/guild.h"
 #include "lord.h"
 #include "mailBox.h"
@@ -322,11 +322,11 @@ const Serves bidding = servesMember(CG_Alliance_bidRankMessage::type, [](GuildVi
 });
 
 const Serves events = servesMember(CG_Alliance_eventsMessage::type, [](GuildVisit& visit) {
-    constexpr std::pair<int64_t, int64_t> DAYS_AGO[]{{0, INT32_MAX}, {0, 0}, {1, 1}, {0, 2}, {0, 6}, {0, 29}};
+    constexpr std::pair<int32_t, int32_t> DAYS_AGO[]{{0, INT32_MAX}, {0, 0}, {1, 1}, {0, 2}, {0, 6}, {0, 29}};
     const auto [from, to] = DAYS_AGO[std::clamp(visit.asked<CG_Alliance_eventsMessage>().filter, -1, 4) + 1];
     GC_Alliance_eventsMessage log;
     for (const auto& event : visit.guild.events)
-        if (const int64_t ago = epochMilliseconds() / DAY - event.at.value() / DAY; ago >= from && ago <= to)
+        if (const int32_t ago = Calendar::today() - Calendar::dayOf(event.at.value()); ago >= from && ago <= to)
             log.events.push_back(event);
     visit.reply.add(log);
 });

@@ -1,6 +1,6 @@
 #include <utility>
 
-#include "base/clock.h"
+#include "calendar.h"
 #include "data/gift.h"
 #include "data/signIn.h"
 #include "lord.h"
@@ -12,7 +12,9 @@
 
 namespace {
 
-// Both calendars. A new day begins at midnight UTC.
+using Calendar::today;
+
+// Both calendars.
 struct SignIns {
     static constexpr const char* name = "signIns";
     int32_t count = 0, paidCount = 0, taken = 0;  // a bit for each box
@@ -28,8 +30,6 @@ constexpr SignBox BOXES[]{{2, 1}, {5, 9}, {10, 2}, {20, 3}, {30, 4}};
 int32_t boxState(const SignIns& signs, int32_t box) {
     return signs.taken >> box & 1 ? 2 : signs.count >= BOXES[box].days;
 }
-
-int32_t today() { return static_cast<int32_t>(epochMilliseconds() / 86'400'000); }
 
 const Serves days(CG_newSign_infoMessage::type, [](Visit& visit) {
     const auto& signs = visit.player.record<SignIns>();
