@@ -158,10 +158,10 @@ void takeRank(const GC_Loading_FB_RoleMessage& purse) {  // he may have paid for
 const OnReply<&takeRank> onRank;
 
 // Free fights, the gifts of the townspeople and of the login, and the merchant come anew each day, and nothing else
-// asks for them. The day begins at a full hour, wherever the server stands.
+// asks for them. The day begins at a full hour, wherever the server stands; its clock may be a little behind.
 void awaitNewDay() {
-    constexpr int64_t HOUR = 3'600'000;
-    dueIn(wholeRun(), double(HOUR - epochMilliseconds() % HOUR), [] {
+    constexpr int64_t MINUTE = 60'000, HOUR = 60 * MINUTE;
+    dueIn(wholeRun(), double(HOUR - (epochMilliseconds() - MINUTE) % HOUR), [] {
         anew(askWhatHeHas);
         for (const int32_t kind : {GC_Get_Activity_InfoMessage::SEVEN_DAYS, GC_Get_Activity_InfoMessage::THREE_DAYS})
             Session::insist(CG_Get_Activity_InfoMessage{kind});
