@@ -64,7 +64,8 @@ private:
         centreAcross(*picture("turnPlateNew_titleBg", {0, 40}));
         button({.at = {330, 572}, .word = "turnPlateNew_charge", .background = ButtonUtil::CentreActBtn},
                [] { LinkManager::toVirtual(); });
-        _spins = text({.at = {34, 578}, .color = Ink::gold, .size = 14, .bold = true});
+        _spins = text({.at = {34, 572}, .color = Ink::gold, .size = 14, .bold = true});
+        text({.at = {34, 593}, .color = Ink::faint})->mytext("Nạp 100 Vàng: thêm 1 lượt");
         showSpins(0);
     }
 
@@ -81,7 +82,7 @@ private:
         _animated = false;
         _luck->mouseEnabled = _luck->mouseChildren = true;
     }
-    void showSpins(int left) { _spins->mytext(substitute("Lượt quay còn: {0} (nạp 100 Vàng: +1)", {left})); }
+    void showSpins(int left) { _spins->mytext("Lượt quay còn: " + std::to_string(left)); }
 
     bool _animated = false;  // from the click to the end of the spin
     Ref<PointerWheel> _wheel;
