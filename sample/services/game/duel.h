@@ -45,6 +45,8 @@ void addFigures(HeroPvpBean& hero, const auto& gain) {
     hero.speed += gain.speed;
     hero.hp += gain.hp;
 }
+enum class Figure;
+void addFigure(HeroPvpBean&, Figure, int32_t gain);
 void addWarSoul(Player&, HeroPvpBean&);  // to the figures of the hero who wears it
 void addLegend(Player&, HeroPvpBean&);
 void addPotentials(Player&, HeroPvpBean&);  // of his jewels

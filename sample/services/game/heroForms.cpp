@@ -179,9 +179,8 @@ void tellPet(Visit& visit) {
     if (visit.player.record<Lord>().level >= PET_LEVEL) visit.reply.add(stateOf(visit.player.record<Pet>()));
 }
 void strengthenByForm(Player& player, HeroBean& hero) {
-    const auto& learned = player.record<Immortals>().all;
-    const auto own = std::ranges::find(learned, hero.heroId, &Learned::heroId);
-    const int32_t steps = (hero.heroCode > Heroes::UPGRADED ? 10 : 0) + (own == learned.end() ? 0 : own->book);
+    const int32_t highest = hero.heroCode > Heroes::UPGRADED ? 10 : 0;
+    const int32_t steps = highest + player.record<Immortals>().of(hero.heroId).book;
     strengthen(hero, Figure::ATTACK, 20 * steps);
     strengthen(hero, Figure::HP, 100 * steps);
 }

@@ -81,6 +81,11 @@ void strengthen(HeroBean& hero, Figure figure, int32_t gain) {
     if (figure == Figure::HP) hero.hpAppend += 100 * gain;
     if (figure == Figure::RANGE) hero.squareAppend += gain;
 }
+void addFigure(HeroPvpBean& hero, Figure figure, int32_t gain) {
+    if (figure == Figure::ATTACK) hero.attack += gain;
+    if (figure == Figure::SPEED) hero.speed += gain;
+    if (figure == Figure::HP) hero.hp += gain;
+}
 void strengthen(HeroBean& hero, int32_t bonus) {
     if (const auto* const row = artifactAttrData().find(bonus)) strengthen(hero, Figure(row->attrType), row->addNum);
 }
@@ -114,15 +119,10 @@ void removeHero(Player& player, Long heroId) {
 }
 
 void addBonds(Player& player, HeroPvpBean& hero) {
-    using Bond = ComboSuitTemplateData;
     const auto& heroes = player.record<Heroes>();
     for (const auto& bond : bondsOf(*heroes.find(hero.heroId), heroes).bonds) {
         if (!bond.state) continue;
-        for (const auto& gain : comboSuitData().find(bond.id)->propertyList) {
-            if (gain.grade != bond.grade) continue;
-            if (gain.addType == Bond::TYPE_ATTACK) hero.attack += gain.addValue;
-            if (gain.addType == Bond::TYPE_SPEED) hero.speed += gain.addValue;
-            if (gain.addType == Bond::TYPE_HP) hero.hp += gain.addValue;
-        }
+        for (const auto& gain : comboSuitData().find(bond.id)->propertyList)
+            if (gain.grade == bond.grade) addFigure(hero, Figure(gain.addType), gain.addValue);
     }
 }

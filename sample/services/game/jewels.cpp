@@ -155,16 +155,11 @@ const Serves potential(CG_Jewelry_ActivationMessage::type, [](Visit& visit) {
 }  // namespace
 
 void addPotentials(Player& player, HeroPvpBean& hero) {
-    enum Figure { ATTACK = 1, SPEED, HP };
     for (const auto& jewel : player.record<JewelPotentials>().all) {
         const auto* const piece = pieceOf(player, jewel.id);
         const auto* const row =
             piece && piece->heroId == hero.heroId ? jewelryPotentialData().find(piece->code) : nullptr;
-        for (size_t i = 1; row && i < jewel.posList.size(); ++i) {
-            const int32_t kind = row->poten[i].type, gain = jewel.posList[i];
-            if (kind == ATTACK) hero.attack += gain;
-            if (kind == SPEED) hero.speed += gain;
-            if (kind == HP) hero.hp += gain;
-        }
+        for (size_t i = 1; row && i < jewel.posList.size(); ++i)
+            addFigure(hero, Figure(row->poten[i].type), jewel.posList[i]);
     }
 }
