@@ -43,7 +43,7 @@ std::vector<Family> firstFamilies() {
     return all;
 }
 
-int32_t thisWeek() { return Calendar::today() / 7; }
+int32_t thisWeek() { return (Calendar::today() + 3) / 7; }  // from Monday
 
 struct Families {
     static constexpr const char* name = "families";
@@ -154,7 +154,7 @@ const Perishable weeksReward(
         const bool isDue = family && weekState(player, *family) == 1;
         return isDue ? std::vector<Prize>{*familystandardlistData().begin()} : std::vector<Prize>();
     },
-    [](Player&) { return thisWeek() * 7 + 6; });
+    [](Player&) { return thisWeek() * 7 + 3; });
 const Serves stronghold = servesKin(CG_FamilyStronghold_PanelMessage::type, [](FamilyVisit& visit) {
     const bool raised = visit.me.post < std::exchange(visit.player.record<Kinsman>().knownPost, visit.me.post);
     const Family& family = visit.family;
