@@ -118,7 +118,6 @@ const Serves sale(CG_Sell_BagMessage::type, [](Visit& visit) {
 });
 
 constexpr int32_t CHOICE_GIFT = 4;  // the player takes one thing out of it
-const std::vector<Prize> CHOICES{{ITEM, 5, 2}, {ITEM, 9, 3}, {ITEM, 11, 10}, {ITEM, 12, 20}};
 
 // The things of its row, or cards of the set that this names.
 std::vector<Prize> opened(Player& player, int32_t giftCode, int32_t count) {
@@ -147,7 +146,7 @@ const Serves opening(CG_Gift_OpenMessage::type, [](Visit& visit) {
     const auto* const gift = stock.find(asked.id);
     if (gift && gift->itemType == BagItemType::GIFT_BOXES && gift->codeId == CHOICE_GIFT) {
         visit.reply.add(GC_Gift_OpenMessage{.id = asked.id, .num = 0, .items = {}});
-        return visit.reply.add(GC_SELECT_GIFT_LIST{.id = asked.id, .items = CHOICES});
+        return visit.reply.add(GC_SELECT_GIFT_LIST{.id = asked.id, .items = giftContents(CHOICE_GIFT)});
     }
     const int32_t code = gift ? gift->codeId : 0;
     if (!stock.take(asked.id, asked.num)) return visit.reply.refuse(GC_Gift_OpenMessage::type, Refusal::FAILED);
@@ -158,8 +157,9 @@ const Serves opening(CG_Gift_OpenMessage::type, [](Visit& visit) {
 
 const Serves choice(CG_SELECT_GIFT_DO::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_SELECT_GIFT_DO>();
-    const auto chosen = std::ranges::find(CHOICES, asked.itemId, &Prize::itemId);
-    if (chosen == CHOICES.end() || !visit.player.record<Stock>().take(asked.id, 1))
+    const auto& choices = giftContents(CHOICE_GIFT);
+    const auto chosen = std::ranges::find(choices, asked.itemId, &Prize::itemId);
+    if (chosen == choices.end() || !visit.player.record<Stock>().take(asked.id, 1))
         return visit.reply.refuse(GC_SELECT_GIFT_DO::type, Refusal::FAILED);
     visit.reply.add(GC_SELECT_GIFT_DO{*chosen});
     give(visit, {*chosen});
