@@ -394,6 +394,15 @@ const Serves goalReward(CG_LegendEquip_ActTwoOptMessage::type, [](Visit& visit) 
         visit, of(visit).goalsTaken, visit.asked<CG_LegendEquip_ActTwoOptMessage>().index, goalsReached(visit));
 });
 
+void addInscription(HeroPvpBean& hero, const LegendInscriptionInfoTemplateData& text) {  // in percent, as it says
+    enum Kind { ATTACK = 2, HP, SPEED, HEALING, CRITICAL, SHIELD };
+    const double share = text.skillValue / 100.0;
+    if (text.skillType == ATTACK || text.skillType == CRITICAL) hero.attack *= 1 + share;
+    if (text.skillType == HP || text.skillType == HEALING) hero.hp *= 1 + share;
+    if (text.skillType == SPEED) hero.speed += int(hero.speed * share);
+    if (text.skillType == SHIELD) hero.hp /= 1 - share;
+}
+
 }  // namespace
 
 void addLegend(Player& player, HeroPvpBean& hero) {
@@ -405,5 +414,7 @@ void addLegend(Player& player, HeroPvpBean& hero) {
         hero.attack += (row->baseAttack + row->addAttack * steps) * times;
         hero.speed += int((row->baseSpeed + row->addSpeed * steps) * times);
         hero.hp += (row->baseHp + row->addHp * steps) * times;
+        for (const auto& one : item.mwList)
+            if (const auto* const text = legendInscriptionInfoData().find(one.curCode)) addInscription(hero, *text);
     }
 }
