@@ -290,7 +290,7 @@ const Serves ownFights(CG_Alliance_fight_personMessage::type, [](Visit& visit) {
 
 CityWarDuel duelOf(Player& player, const UnionVanguardBean& own, const UnionVanguardBean& enemy, bool wins) {
     Army army = armyOf(player);
-    army.bareAttack = army.bareHp = 0;  // the enemy is measured by all that he has: this duel is decided
+    army.rivalAttack = army.rivalHp = 0;  // the enemy is measured by all that he has: this duel is decided
     const Fought fought =
         workOut(army, armyOf({.code = enemy.level, .strength = wins ? 0.7 : 1.3}, FightType::PVP_NORMAL, army));
     CityWarDuel duel{own.name, enemy.name, fought.report.beanData.iswin};

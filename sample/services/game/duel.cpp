@@ -24,6 +24,7 @@ namespace {
 
 constexpr int32_t LORD_FIGHTS_FROM = 302;  // a wave
 constexpr size_t LONGEST_BOUT = 14;        // hits; then the weaker one gives way
+constexpr double RIVALS_GROW = 0.75;       // beside the player's heroes: so his growth pays, and the best stay hard
 constexpr int64_t FIRST_RIVAL = 900'000;   // their ids, and a hundred times that for their heroes
 
 bool hasBoss(int type) {
@@ -239,13 +240,14 @@ Army armyOf(Player& player, std::vector<Long> heroIds) {
             army.fighters.push_back(fighterOf(id, hero->heroCode, hero->level, hero->trait));
             army.fighters.back().lvStar = hero->lvStar;
         }
-    army.bareAttack = mean(army, &HeroPvpBean::attack);
-    army.bareHp = mean(army, &HeroPvpBean::hp);
+    const double bareAttack = mean(army, &HeroPvpBean::attack), bareHp = mean(army, &HeroPvpBean::hp);
     for (auto& fighter : army.fighters) {
         arm(player, fighter);
         support(petOf(player), fighter);
     }
     addCombos(player, army);
+    army.rivalAttack = std::lerp(bareAttack, mean(army, &HeroPvpBean::attack), RIVALS_GROW);
+    army.rivalHp = std::lerp(bareHp, mean(army, &HeroPvpBean::hp), RIVALS_GROW);
     if (isLineUp && lord.maxWave >= LORD_FIGHTS_FROM)
         army.fighters.push_back(lordOf(army, lordForm(player), lordPvpSkill(player)));
     return army;
@@ -269,8 +271,8 @@ Army armyOf(const Opponent& who, int type, const Army& against) {
     if (codes.empty()) codes = madeUpHeroes(number, count, type);
 
     const double outnumbered = double(std::max<size_t>(1, against.fighters.size())) / double(codes.size() + bringsLord);
-    const double attack = against.bareAttack > 0 ? against.bareAttack : mean(against, &HeroPvpBean::attack);
-    const double hp = against.bareHp > 0 ? against.bareHp : mean(against, &HeroPvpBean::hp);
+    const double attack = against.rivalAttack > 0 ? against.rivalAttack : mean(against, &HeroPvpBean::attack);
+    const double hp = against.rivalHp > 0 ? against.rivalHp : mean(against, &HeroPvpBean::hp);
     for (const int32_t code : codes) {
         const Long id = Long::of(army.uid.value() * 100 + int64_t(army.fighters.size()));
         auto& one = army.fighters.emplace_back(fighterOf(id, code, hasBoss(type) ? army.level : 10, 1 + number % 3));

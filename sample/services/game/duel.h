@@ -17,7 +17,7 @@ struct Opponent {
     // The boss, guard or visitor, in the table that the type of the fight reads. Where the enemy is a player it is any
     // number, and the same one gives the same player.
     int32_t code = 1;
-    double strength = 0.8;  // beside the player's line-up without its gear: so he wins up to 0.9, loses from 1.1 on
+    double strength = 0.8;  // beside the player's line-up, as he began: he wins up to 1.0; 1.3 asks for much growth
     double hp = 0;          // what a boss has left, in hundredths; 0: as his strength asks
     std::string name{};     // of a player; "": made up, as his level
     int32_t level = 0;
@@ -35,7 +35,13 @@ struct Army {
     std::string name{}, image{};
     int32_t level = 1, wins = 0, losses = 0;
     std::vector<HeroPvpBean> fighters{};  // in their order; a lord comes last
-    double bareAttack = 0, bareHp = 0;    // of one hero without what he wears: by that his rivals are measured
+    double rivalAttack = 0, rivalHp = 0;  // of one hero, with most of what strengthens him: so his rivals are measured
+
+    Long power() const {  // as windows tell it
+        double attack = 0;
+        for (const auto& one : fighters) attack += one.attack / 100;
+        return Long::of(attack);
+    }
 };
 Army armyOf(Player&, std::vector<Long> heroIds = {});  // none: his line-up, with his lord once he has one
 Army armyOf(const Opponent&, int fightType, const Army& against);

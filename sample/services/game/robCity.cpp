@@ -52,6 +52,9 @@ int32_t ownerOf(const Robbing& event, int32_t city) {
     if (city / 10 <= 2 || std::ranges::count(event.taken, city)) return OWN_COUNTRY;
     return city % 10 >= 4 ? 2 : 3;
 }
+Opponent guardOf(const Robbing& event, int32_t city) {
+    return {.code = city * 7, .strength = 0.5 + 0.15 * (city / 10) - 0.05 * event.cheers};
+}
 int32_t defendersOf(int32_t city) { return 3 + city % 9; }
 GC_Robcity_NewRichCityMessage richCity(const Robbing& event) {  // one for the whole event
     return {42 + int32_t(event.slotEnd.value() / 1000 % 4), secondsUntil(event.slotEnd)};
@@ -125,9 +128,10 @@ const Serves view(CG_Robcity_ViewCityMessage::type, [](Visit& visit) {
         return visit.reply.refuse(GC_Robcity_ViewCityMessage::type, Refusal::MUST_WAIT);
     if (asked) prolong(event.viewAt, VIEW_WAIT);
     GC_Robcity_ViewCityMessage reply{produceOf(event, city), defendersOf(city), {}, secondsUntil(event.viewAt)};
-    for (int32_t i = 0; i < reply.personNum; ++i) {
-        const Army army = armyOf({.code = city * 7 + i}, FightType::PVP_NORMAL, armyOf(visit.player));
-        reply.defenders.push_back({army.name, army.level, army.level * (410 - i * 13)});
+    Opponent guard = guardOf(event, city);
+    for (int32_t i = 0; i < reply.personNum; ++i, ++guard.code, guard.strength *= 0.97) {
+        const Army army = armyOf(guard, FightType::PVP_NORMAL, armyOf(visit.player));
+        reply.defenders.push_back({army.name, army.level, int32_t(army.power().value())});
     }
     visit.reply.add(reply);
 });
@@ -141,8 +145,7 @@ const Serves attack(CG_Robcity_RunCityMessage::type, [](Visit& visit) {
     GC_Robcity_RunCityMessage reply{.runCd = ATTACK_WAIT, .win = 1, .kind = 2, .name = std::to_string(city)};
     if (ownerOf(event, city) != OWN_COUNTRY) {
         const Army own = armyOf(visit.player);
-        const Opponent guard{.code = city * 7, .strength = 0.5 + 0.1 * (city / 10) - 0.05 * event.cheers};
-        const Fought fought = workOut(own, armyOf(guard, FightType::PVP_NORMAL, own));
+        const Fought fought = workOut(own, armyOf(guardOf(event, city), FightType::PVP_NORMAL, own));
         reply.win = fought.won();
         reply.kind = 1;
         reply.name = fought.enemy.name;

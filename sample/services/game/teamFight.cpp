@@ -48,9 +48,7 @@ Army other(Player& player, int32_t number, double strength = 1) {
     return armyOf({.code = number, .strength = strength * own}, FightType::PVP_NORMAL, armyOf(player));
 }
 TeamMemberInfo memberOf(const Army& army, int32_t number) {
-    double attack = 0;
-    for (const auto& one : army.fighters) attack += one.attack / 100;
-    return {army.uid, army.name, army.level, number % 4 * 2, 1 + number % 3, Long::of(attack), number % 7};
+    return {army.uid, army.name, army.level, number % 4 * 2, 1 + number % 3, army.power(), number % 7};
 }
 TeamMemberInfo self(Player& player) {
     TeamMemberInfo member = memberOf(armyOf(player), 0);
