@@ -137,7 +137,7 @@ Slayer& slayerOf(Visit& visit) {
     if (!Calendar::isNewDay(one.day)) return one;
     std::vector<Prize> left;
     for (const auto& general : one.generals)
-        if (general.state == 1) left.push_back(*killBossData().find(general.index));
+        if (general.state.isReady()) left.push_back(*killBossData().find(general.index));
     mailLateReward(visit.player, left);
     one.fightsLeft = 10;
     one.generals.clear();
@@ -158,14 +158,14 @@ const Serves striking(CG_KillTheGenerals_AttackMessage::type, [](Visit& visit) {
     if (!general || general->blood <= 0 || left <= 0)
         return visit.reply.refuse(GC_KillTheGenerals_AttackMessage::type, USED_UP);
     general->blood = std::max(0, general->blood - std::max(20, 60 - 10 * general->index));
-    general->state = !general->blood;
+    if (!general->blood) general->state = ClaimState::READY;
     visit.reply.add(GC_KillTheGenerals_AttackMessage{general->index, general->blood, --left});
 });
 const Serves looting(CG_KillTheGenerals_RewardMessage::type, [](Visit& visit) {
     auto* const general = generalAsked(visit);
-    if (!general || general->state != 1)
+    if (!general || !general->state.isReady())
         return visit.reply.refuse(GC_KillTheGenerals_RewardMessage::type, Refusal::TAKEN);
-    general->state = 2;
+    general->state = ClaimState::TAKEN;
     const std::vector<Prize> loot{*killBossData().find(general->index)};
     give(visit, loot);
     visit.reply.add(GC_KillTheGenerals_RewardMessage{general->index, loot});

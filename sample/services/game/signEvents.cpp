@@ -169,7 +169,7 @@ const Serves mammonCoins(CG_MammonSignAct_Award::type, [](Visit& visit) {
     auto& event = mammonOf(visit.player);
     const int32_t row = visit.asked<CG_MammonSignAct_Award>().row;
     const auto rows = mammonState(event).coins;
-    if (row < 1 || size_t(row) > rows.size() || rows[size_t(row - 1)].status != 1)
+    if (row < 1 || size_t(row) > rows.size() || !rows[size_t(row - 1)].status.isReady())
         return visit.reply.refuse(GC_MammonSignAct_AwardMessage::type, Refusal::NOT_REACHED);
     event.taken |= 1 << row;
     visit.reply.add(GC_MammonSignAct_AwardMessage{row, mammonState(event).surplusNum});

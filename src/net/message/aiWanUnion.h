@@ -1,11 +1,11 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // Login rewards for the players of a union of platforms. A claim is answered with the whole state too.
 
 struct UnionActivityBean {
     int32_t giftBoxId = 0;
-    int32_t getStatus = 0;  // 0 not reached, 1 to be taken, 2 taken
+    ClaimState getStatus{};
     int32_t giftType = 0, giftDay = 0;
     void fields(Fields& f) { f(giftBoxId, getStatus, giftType, giftDay); }
 };

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The daily sign-in: a free calendar with boxes, and a second one where each day costs gold.
 
@@ -7,9 +7,9 @@ using CG_newSign_infoMessage = Empty<11505>;
 struct GC_newSign_infoMessage {
     static constexpr int type = 11506;
     struct Box {
-        int32_t id = 0;      // of the gift in it
-        int32_t index = 0;   // what a claim names
-        int32_t status = 0;  // 0 not reached, 1 to be taken, 2 taken
+        int32_t id = 0;     // of the gift in it
+        int32_t index = 0;  // what a claim names
+        ClaimState status{};
         void fields(Fields& f) { f(id, index, status); }
     };
     int32_t count = 0;  // days signed in this cycle

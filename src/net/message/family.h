@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The family: a small group of players beside the guild, with a stronghold of its own.
 enum FamilyPost : int32_t { FAMILY_HEAD = 1, GREAT_ELDER, FAMILY_MEMBER };
@@ -37,7 +37,7 @@ struct GC_FamilyStronghold_PanelMessage {
     int32_t positionStatus = 0;  // the post that he has just been raised to
     int32_t myPosition = 0;
     int32_t thisActive = 0, previousActive = 0;
-    int32_t status = 0;  // of last week's reward: 0 none, 1 ready, 2 taken
+    ClaimState status{};  // of last week's reward
     void fields(Fields& f) { f(familyName, notice, positionStatus, myPosition, thisActive, previousActive, status); }
 };
 

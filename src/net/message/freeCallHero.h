@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // Heroes for gold that is paid back over the following days.
 
@@ -21,7 +21,7 @@ struct CG_BUYHERO_BUYMessage {
 struct HeroGoldBack {
     int32_t times = 0;  // the day
     int32_t gold = 0;
-    int32_t state = 0;  // 0 waiting, 1 to be claimed, 2 claimed
+    ClaimState state{};
     void fields(Fields& f) { f(times, gold, state); }
 };
 struct BoughtHero {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 struct CG_Invite_ListMessage {
     static constexpr int type = 23000;
@@ -7,7 +7,8 @@ struct CG_Invite_ListMessage {
     void fields(Fields& f) { f(unused); }
 };
 struct InviteTier {
-    int32_t id = 0, state = 0;  // 0 not reached, 1 ready, 2 taken
+    int32_t id = 0;
+    ClaimState state{};
     void fields(Fields& f) { f(id, state); }
 };
 struct ActiveFriend {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // A leader buys a pack and invites others to buy theirs. The pages' data come from a side service, see SideInvite.
 struct InvitePack {
@@ -14,7 +14,7 @@ using CG_Act_PyramidSelling_LuckMessage = Empty<7070>;
 struct GC_Act_PyramidSelling_LuckMessage {
     static constexpr int type = 7071;
     int32_t recharged = 0, needed = 0, invited = 0, gold = 0;
-    int32_t state = 0;  // 0 not yet, 1 ready, 2 taken
+    ClaimState state{};
     std::string text{};
     void fields(Fields& f) { f(recharged, needed, invited, gold, state, text); }
 };

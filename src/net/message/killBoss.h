@@ -1,6 +1,6 @@
 #pragma once
 #include "base/prize.h"
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // Kill the generals: each falls after a few blows, and leaves a reward.
 using CG_KillTheGenerals_OpenMessage = Empty<9205>;
@@ -8,7 +8,7 @@ struct GC_KillTheGenerals_OpenMessage {
     static constexpr int type = 9206;
     struct General {
         int32_t index = 0, blood = 100;  // percent
-        int32_t state = 0;               // of his reward: 0 not earned, 1 ready, 2 taken
+        ClaimState state{};              // of his reward
         void fields(Fields& f) { f(index, blood, state); }
     };
     int32_t fightsLeft = 0;

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The sign-in of the god of wealth: signed days earn gold, and missed ones can be made up for.
 
@@ -12,7 +12,7 @@ struct MammonDay {
 struct MammonCoins {
     Long time{};
     int32_t coinNum = 0;
-    int32_t status = 0;  // 0 not reached, 1 to be taken, 2 taken
+    ClaimState status{};
     void fields(Fields& f) { f(time, coinNum, status); }
 };
 using CG_MammonSignAct_Panel_InfoMessage = Empty<21101>;

@@ -1,10 +1,10 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // Cards that bring a gift on each of their days.
 struct MonthCard {
     int32_t cardId = 0;
-    int32_t status = 0;  // of today's gift: 0 waiting, 1 ready, 2 taken
+    ClaimState status{};  // of today's gift
     int32_t daysLeft = 0;
     void fields(Fields& f) { f(cardId, status, daysLeft); }
 };

@@ -28,7 +28,7 @@ struct GC_CharityAct_InfoMessage {
     static constexpr int type = 5208;
     struct Tier {
         int32_t index = 0, giftId = 0;
-        int32_t state = 0;  // 0 not reached, 1 ready, 2 claimed
+        ClaimState state{};
         void fields(Fields& f) { f(index, giftId, state); }
     };
     int32_t kind = CG_CharityAct_InfoMessage::ALL, value = 0;

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // Gold that comes back over four days.
 using CG_ReGold_InfoMessage = Empty<5577>;
@@ -7,11 +7,11 @@ struct GC_ReGold_InfoMessage {
     static constexpr int type = 5578;
     struct Day {
         int32_t gold = 0;
-        int32_t status = 0;  // 0 waiting, 1 ready, 2 taken
+        ClaimState status{};
         void fields(Fields& f) { f(gold, status); }
     };
     int32_t daily = 0, days = 0, total = 0;
-    int32_t state = 0;  // of the claim, as that of a day
+    ClaimState state{};
     Long millisecondsLeft{};
     std::vector<Day> entries{};
     void fields(Fields& f) { f(daily, days, total, state, millisecondsLeft, entries); }

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // Races for points in the tavern, at gambling and in spending.
 struct ScoreRace {
@@ -43,7 +43,8 @@ using CG_RankAll_ScoreOpenMessage = ScoreRaceRequest<26100>;
 struct GC_RankAll_ScoreOpenMessage {
     static constexpr int type = 26101;
     struct Standard {
-        int32_t tier = 0, state = 0;  // 0 not reached, 1 ready, 2 taken
+        int32_t tier = 0;
+        ClaimState state{};
         void fields(Fields& f) { f(tier, state); }
     };
     int32_t event = 0, tavernNumber = 0, gamblingNumber = 0;

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // Activities that consist of tasks, each with a gift box.
 
@@ -19,7 +19,7 @@ struct GC_Get_TaskAct_InfoMessage {
     static constexpr int type = 11304;
     struct Task {
         int32_t id = 0;
-        int32_t status = 0;  // 0 not reached, 1 to be taken, 2 taken
+        ClaimState status{};
         void fields(Fields& f) { f(id, status); }
     };
     Long millisecondsLeft{};

@@ -1,6 +1,6 @@
 #pragma once
 #include "base/prize.h"
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The treasure activity: each stake buys a number, and a full treasure draws one of them.
 
@@ -36,7 +36,7 @@ struct GC_DO_CIMELIAMessage {
 
 struct TreasureClaim {
     int32_t id = 0;
-    int32_t state = 0;  // 0 not won, 1 to be claimed, 2 claimed
+    ClaimState state{};
     void fields(Fields& f) { f(id, state); }
 };
 struct TreasureWinner {

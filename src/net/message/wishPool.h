@@ -1,8 +1,9 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 struct WishPoolTask {
-    int32_t id = 0, curNum = 0, taskState = 0;  // 0 not started, 1 ready, 2 taken
+    int32_t id = 0, curNum = 0;
+    ClaimState taskState{};
     void fields(Fields& f) { f(id, curNum, taskState); }
 };
 struct WishPoolBox {

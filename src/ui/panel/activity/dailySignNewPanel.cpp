@@ -121,10 +121,10 @@ public:
         update(0, {});
     }
     void enable(bool on) { _box->enable(on); }
-    void update(int status, std::string_view des) {
-        enable(status == 1);
-        _box->visible = status != 2;
-        _taken->visible = status == 2;
+    void update(ClaimState status, std::string_view des) {
+        enable(status.isReady());
+        _box->visible = status != ClaimState::TAKEN;
+        _taken->visible = status == ClaimState::TAKEN;
         tooltip(*this, des);
     }
 
