@@ -18,6 +18,7 @@ inline int32_t dayOf(int64_t moment) {
     return int32_t(day.time_since_epoch().count());
 }
 inline int32_t today() { return dayOf(epochMilliseconds()); }
+inline int32_t weekOf(int32_t day) { return (day + 3) / 7; }  // from Monday
 // Once a day: then what was used up is there again. `lastSeen` is kept with it.
 inline bool isNewDay(int32_t& lastSeen) { return std::exchange(lastSeen, today()) != today(); }
 

@@ -43,7 +43,7 @@ std::vector<Family> firstFamilies() {
     return all;
 }
 
-int32_t thisWeek() { return (Calendar::today() + 3) / 7; }  // from Monday
+int32_t thisWeek() { return Calendar::weekOf(Calendar::today()); }
 
 struct Families {
     static constexpr const char* name = "families";

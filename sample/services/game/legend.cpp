@@ -121,6 +121,11 @@ void stock(Visit& visit, const Long& hero) {
         bag.equipment.push_back(
             {.id = Long::of(int64_t{++bag.lastId}), .code = code, .place = IN_BAG, .heroId = {}, .lv = 1});
 }
+void inscribeAnew(Visit& visit) {  // each Monday; who has locked a row has paid for one of them
+    for (auto& item : of(visit).items)
+        for (auto& row : item.mwList)
+            if (!std::exchange(row.lock, 0)) row.curCode = rollInscription(item, row.index);
+}
 void supply(Visit& visit) {  // each day: what nothing else brings
     if (!Calendar::isNewDay(of(visit).day)) return;
     of(visit).steel += 200;
@@ -138,8 +143,11 @@ const Serves list(CG_LegendEquip_ListMessage::type, [](Visit& visit) { visit.rep
 const Serves info(CG_LegendEquip_GetInfoMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_LegendEquip_GetInfoMessage>();
     of(visit).chosenHero = asked.id;
-    if (!of(visit).day) {
-        stock(visit, asked.id);
+    if (Calendar::weekOf(of(visit).day) != Calendar::weekOf(Calendar::today())) {
+        if (of(visit).day)
+            inscribeAnew(visit);
+        else
+            stock(visit, asked.id);
         visit.reply.add(listOf(visit));
     }
     supply(visit);

@@ -28,12 +28,10 @@ struct Liveness {
     void fields(Fields& f) { f(day, dayPoints, weekPoints, deeds, tasks, dayBoxes, weekBoxes); }
 };
 
-int32_t weekOf(int32_t day) { return (day + 3) / 7; }  // from Monday
-
 Liveness& livenessOf(Player& player) {
     auto& own = player.record<Liveness>();
     if (own.day == Calendar::today()) return own;
-    if (weekOf(own.day) != weekOf(Calendar::today())) own = {};
+    if (Calendar::weekOf(own.day) != Calendar::weekOf(Calendar::today())) own = {};
     own = {Calendar::today(), 0, own.weekPoints, {LOGIN}, {}, {}, own.weekBoxes};
     return own;
 }
@@ -90,7 +88,7 @@ const Perishable ofTheDay([](Player& player) {
     return left;
 });
 const Perishable ofTheWeek([](Player& player) { return boxesLeft(player, Asked::WEEK_BOX); },
-                           [](Player&) { return weekOf(Calendar::today()) * 7 + 3; });
+                           [](Player&) { return Calendar::weekOf(Calendar::today()) * 7 + 3; });
 
 const Prize* takeTask(Liveness& own, int32_t id) {
     const auto* const task = livenessData().find(id);
