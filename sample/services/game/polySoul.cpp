@@ -62,11 +62,12 @@ void receive(Visit& visit, const Prize& thing) {
         {.id = Long::of(int64_t{++stock.lastId}), .code = thing.itemId, .place = 1, .heroId = {}, .lv = 0});
 }
 
-int32_t drawResult(const SoulAmounts& used) {  // the more of each material, the better
-    constexpr int32_t MOST[]{200'000, 1000, 100, 100};
-    int32_t percent = 0;
-    for (size_t i = 0; i < std::size(MOST); ++i) percent += int32_t(used[i] * 100 / MOST[i]);
-    return rollBetween(percent / 100, std::min(RESULTS - 1, percent / 20));
+int32_t drawResult(const SoulAmounts& used) {  // the more of each material, the better, as far as the recipes tell
+    constexpr double STEP[]{20'000, 100, 10, 10};
+    double steps = 0;
+    for (size_t i = 0; i < std::size(STEP); ++i) steps += double(used[i]) / STEP[i] / 4;
+    const auto reached = int32_t(std::ceil(steps));
+    return rollBetween(std::max(0, reached - RESULTS), std::min(RESULTS - 1, reached));
 }
 
 bool gather(Visit& visit, int32_t location, const SoulAmounts& used) {
