@@ -21,7 +21,7 @@ bool isDue(Visit& visit, const InvestAwardTempateData& row) {
 const Serves plans(CG_InvestmentStatusMessage::type, [](Visit& visit) {
     GC_InvestmentStatusMessage state{
         .tab = visit.asked<CG_InvestmentStatusMessage>().tab,
-        .announcements = {"Tào Tháo vừa gửi 2000 Vàng vào tiền trang.", "Lữ Bố vừa nhận 300 Vàng tiền lãi."}};
+        .announcements = {"Tào Tháo vừa gửi 2000 Vàng vào tiền trang.", "Lữ Bố vừa nhận 300 Vàng từ tiền trang."}};
     const bool isLong = state.tab == BankTab::LONG_PLAN;
     for (const auto& plan : investData())
         if ((plan.buyId == BankTab::LONG_PLAN_NUMBER) == isLong && daysSince(visit, plan.buyShop) >= 0)
