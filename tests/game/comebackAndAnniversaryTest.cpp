@@ -74,8 +74,8 @@ TEST_F(Anniversary, theShopOpensByTiersAndTakesNoDiscountForNone) {
     readRows("app_shop.csv", {{{0, "1"}, {9, "80"}, {15, "80"}, {29, "3"}}, {{0, "2"}, {9, "0"}, {15, "55"}}});
     const auto& shop = open(547);
     network.reply(0, Reply().id(16009).ints({1000, 4999, 0, 0, 0, 0, 3, 1, 1, 0, 2, 0, 0, 1, 0, 2}));
-    EXPECT_THAT(textsOn(shop), AllOf(HasSubstr("4999/5000"), HasSubstr("Giá gốc: 100|Giá: 80|限购:2"),
-                                     HasSubstr("Giá gốc: 55|Giá: 55")));
+    EXPECT_THAT(textsOn(shop), AllOf(HasSubstr("4999/5000"), HasSubstr("Giá gốc: 100|Giá: 80 Vàng|限购:2"),
+                                     HasSubstr("Giá gốc: 55|Giá: 55 Vàng")));
     ASSERT_EQ(allOf<Button>(shop).size(), 7u);  // close, two tabs, two goods, two arrows
     EXPECT_EQ(std::ranges::count_if(allOf<Button>(shop), [](auto* one) { return one->enable(); }), 3);
 }

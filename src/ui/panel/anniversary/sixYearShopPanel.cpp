@@ -47,7 +47,7 @@ public:
         _count->mytext(std::to_string(row.itemNum));
         _limit->mytext("限购:" + std::to_string(_left));
         _before->mytext(substitute("Giá gốc: {0}", {std::round(row.cost * 100.0 / percent)}));
-        _price->mytext(substitute("Giá: {0}", {row.cost}));
+        _price->mytext(substitute("Giá: {0} Vàng", {row.cost}));
         _buy->enable(offer.isUnlocked);
     }
 

@@ -111,7 +111,7 @@ public:
         _receive->enable(state.stage > State::DAYS && state.canReceive);
         const int day = std::clamp(state.stage, 1, State::DAYS);
         const auto* const offer = shopData().find(State::firstOffer(day));
-        _price->mytext(offer ? substitute("Giá: {0}", {offer->cost}) : "");
+        _price->mytext(offer ? substitute("Giá: {0} Vàng", {offer->cost}) : "");
         _pack->show(packOf(day));
         for (size_t i = 0; i < _slots.size() && i < state.slots.size(); ++i) _slots[i]->update(state.slots[i]);
         if (state.buyState < State::FIRST_OFFER || state.buyState > State::NO_OFFER) return;

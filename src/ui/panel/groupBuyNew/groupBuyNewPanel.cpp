@@ -32,7 +32,7 @@ public:
         fillCell(*_goods, row);
         _most = row ? std::min(row->selfNumMax - goods.ownBuyNum, row->groupLimit - goods.buyNum) : 0;
         _old->mytext(row ? substitute("Giá gốc: {0}", {row->prizeOld}) : "");
-        _now->mytext(row ? substitute("Giá nay: {0}", {priceAt(*row, goods.buyNum)}) : "");
+        _now->mytext(row ? substitute("Giá nay: {0} Vàng", {priceAt(*row, goods.buyNum)}) : "");
         _buy->enable(_most >= 1);
     }
     void selected(bool on) { _ring->visible = on; }

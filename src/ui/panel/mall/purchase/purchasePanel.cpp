@@ -27,7 +27,7 @@ public:
         _goods->update(*row);
         _terms->myHtmlText(
             labelValueHtml("Giá gốc: ", row->prizeOld) + "<br>" +
-            labelValueHtml("Giá mua chung: ", Ink::gold(std::to_string(row->prizeNow))) + "<br>" +
+            labelValueHtml("Giá mua chung: ", Ink::gold(substitute("{0} Vàng", {row->prizeNow}))) + "<br>" +
             labelValueHtml("Toàn máy chủ: ",
                            substitute("{0}/{1} (cần {2})", {entry.all, row->totalNumMax, row->totalNumMin})) +
             "<br>" + labelValueHtml("Đã mua: ", substitute("{0}/{1}", {entry.own, row->selfNumMax})));
