@@ -23,7 +23,7 @@ void TierLadder::open(bool centred) {
 void TierLadder::buildLadder() {
     const double top = _look.bottom;
     _ladder = put(make<View>(), {});
-    text({.at = {50, top}, .color = Ink::gold})->mytext("Giá bán:");
+    text({.at = {34, top}, .color = Ink::gold})->mytext("Giá (vàng):");
     _price = put(make<DigitSlot>(), {110, top});
     text({.at = {220, top}, .color = Ink::gold})->mytext("Giá gốc:");
     _worth = put(make<DigitSlot>(), {280, top});

@@ -102,7 +102,7 @@ private:
         const CellKeys cells{"activity_equipBg_default", "activity_equipBg_over"};
         _contents = put(make<RewardRow>(RewardLook{.step = {90, 0}, .centred = true, .keys = cells}), {MIDDLE, 234});
         text({.at = {190, 364}, .color = Ink::gold, .size = 13})->mytext("Giá gốc:");
-        text({.at = {380, 364}, .color = Ink::gold, .size = 13})->mytext("Giá bán:");
+        text({.at = {364, 364}, .color = Ink::gold, .size = 13})->mytext("Giá (vàng):");
         picture("fourDiscount_save", {560, 363}, {84, 22});
         for (const auto& [slot, x] : {std::pair{&_full, 256.0}, {&_price, 446}, {&_saving, 650}})
             (*slot = put(make<DigitSlot>(), {x, 364}))->show(0);

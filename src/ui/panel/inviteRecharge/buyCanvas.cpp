@@ -54,7 +54,7 @@ void BuyCanvas::updata(const SideInvite& offer) {
     const bool isInvited = _leaderNum <= 0 && isShopRow(InvitePack::INVITED);
     if (const auto* const article = shopData().find(isInvited ? InvitePack::INVITED : InvitePack::LEADER)) {
         _listPrice->mytext("50000");
-        _price->mytext(std::to_string(article->price()));
+        _price->mytext(substitute("{0} Vàng", {article->price()}));
         _places->mytext("剩余名额" + std::to_string(_leaderNum));
         _places->visible = _leaderNum > 0;
         _code->visible = !_places->visible;

@@ -66,7 +66,7 @@ private:
         _time->defaultTextFormat(TextStyle::getTextFormat(Ink::plain, 24, false, "left", 4, 0, "Arial Black"));
         _time->countDown(0);
         text({.at = {200, 140}, .width = 130, .color = Ink::label, .size = 16, .bold = true, .align = "right"})
-            ->mytext("Giá bán:");
+            ->mytext("Giá (vàng):");
         _price = put(make<DigitSlot>("bigNum"), {350, 135});
         _unknown = picture("", {350, 130});
         _contents = put(make<RewardRow>(RewardLook{.step = {170, 0}, .centred = true, .keys = {_itemBg, _itemBg}}),
