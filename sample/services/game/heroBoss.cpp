@@ -113,7 +113,7 @@ const Serves award(CG_BossWarAlone_AwardMessage::type, [](Visit& visit) {
 });
 const Serves ranks(CG_BossWarAlone_RankMessage::type, [](Visit& visit) {
     std::vector<BossHurtRank> all{{0, visit.player.name, duellistOf(visit).harm}};
-    for (int64_t harm = 4'800'000;
+    for (int64_t harm = 24'000'000;
          const char* const name :
          {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm", "Ngọa Long", "Phượng Sồ"})
         all.push_back({0, name, Long::of(harm = harm * 3 / 4)});
