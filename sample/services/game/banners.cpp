@@ -1,8 +1,10 @@
 // A stack of banners has its code as its id; a banner's next level has the next code.
 #include "data/banner.h"
+#include "duel.h"
 #include "heroes.h"
 #include "lordEstate.h"
 #include "net/message/vexil.h"
+#include "newCharacter.h"
 #include "stock.h"
 
 namespace {
@@ -17,7 +19,7 @@ struct Banners {
     };
     std::vector<int32_t> bag{101, 101,  101,  101,  103,  201, 201,
                              301, 8101, 8101, 8101, 8201, 8202};  // one entry for each
-    std::vector<Formation> formations{{{102, 202, 302, 402, 502}}, {}, {}};
+    std::vector<Formation> formations{3};
     std::vector<CarriedVexil> carried;
     int32_t shown = 1, lastId = 100'000;
     void fields(Fields& f) { f(bag, formations, carried, shown, lastId); }
@@ -38,6 +40,8 @@ struct Banners {
     }
     std::vector<int32_t>& worn(int32_t formation) { return formations[size_t(std::clamp(formation, 1, 3) - 1)].codes; }
 };
+
+const Past worn([](Player& player) { player.record<Banners>().formations[0].codes = {102, 202, 302, 402, 502}; });
 
 Banners& bannersOf(Visit& visit) {
     auto& banners = visit.player.record<Banners>();
@@ -183,4 +187,24 @@ std::vector<int32_t> wornBanners(Player& player, Long uid) {
     std::vector<int32_t> codes;  // others wear one of each kind
     for (int32_t kind = 1; kind <= 5; ++kind) codes.push_back(kind * 100 + 1 + int32_t(uid.low % 3));
     return codes;
+}
+
+void addBanners(Player& player, HeroPvpBean& hero) {  // of the line-up, the set that they make, and his own
+    constexpr size_t FULL_SET = 5;
+    auto& own = player.record<Banners>();
+    std::vector<int32_t> codes = own.worn(own.shown);
+    const auto levelOf = [](int32_t code) { return vexilData().find(code)->lv; };
+    const int32_t setLevel = codes.size() < FULL_SET ? 0 : levelOf(std::ranges::min(codes, {}, levelOf));
+    if (const auto* const set = vexilAppendData().find(setLevel)) {
+        hero.attack += 100 * set->attackAdd;
+        hero.speed += set->speedAdd;
+        hero.hp += 100 * set->bloodAdd;
+    }
+    for (const auto& [banner, heroId] : own.carried)
+        if (heroId == hero.heroId) codes.push_back(banner.codeId);
+    for (const int32_t code : codes) {
+        const auto* const row = vexilData().find(code);
+        for (const auto& [kind, value] : {std::pair(row->addType, row->addValue), {row->addType1, row->addValue1}})
+            addFigure(hero, Figure(kind), Figure(kind) == Figure::SPEED ? value : 100 * value);
+    }
 }

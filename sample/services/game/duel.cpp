@@ -9,8 +9,10 @@
 #include "data/heroGrowth.h"
 #include "data/heroSkin.h"
 #include "data/horse.h"
+#include "data/peerless.h"
 #include "data/poker.h"
 #include "data/progress.h"
+#include "data/roleEquip.h"
 #include "data/thousandTower.h"
 #include "guild.h"
 #include "heroes.h"
@@ -57,8 +59,7 @@ HeroPvpBean fighterOf(Long id, int32_t code, int32_t level, int32_t trait) {
     return bean;
 }
 
-void addGrown(HeroPvpBean& hero, int32_t code, int32_t steps, double times = 1) {
-    const auto* const row = wornTemplate(code);
+void addGrown(HeroPvpBean& hero, const EquipTemplateData* row, int32_t steps, double times = 1) {
     if (!row) return;
     hero.attack += (row->attackBase + double(row->attackGrow) * steps) * times;
     hero.hp += (row->hpBase + double(row->hpGrow) * steps) * times;
@@ -66,14 +67,22 @@ void addGrown(HeroPvpBean& hero, int32_t code, int32_t steps, double times = 1) 
 }
 void wear(HeroPvpBean& hero, const EquipItemBean& piece) {
     constexpr int32_t LEVELS = 1000, STARS = 100'000;  // within a packed level
-    const auto* const star = equipStarUpData().find(piece.lv / STARS);
-    addGrown(hero, piece.code, piece.lv % LEVELS, 1 + (star ? star->addProRate / 100.0 : 0));
     const auto* const row = wornTemplate(piece.code);
+    const auto* const star = equipStarUpData().find(piece.lv / STARS);
+    addGrown(hero, row, piece.lv % LEVELS, 1 + (star ? star->addProRate / 100.0 : 0));
     const int32_t refined = row ? 100'000 + row->trait * 1000 + row->position * 100 + piece.jingLianTimes : 0;
     if (const auto* const gain = jingLianData().find(refined)) addFigures(hero, *gain);
 }
+void dress(Player& player, HeroPvpBean& lord) {  // in the gear that is his own
+    constexpr int32_t ON_LORD = 4, RECAST = 1000;
+    for (const auto& piece : player.record<Stock>().equipment) {
+        const auto* const recast = recastData().find(piece.lv / RECAST);
+        if (piece.place == ON_LORD)
+            addGrown(lord, roleEquipData().find(piece.code), piece.lv % RECAST, 1 + (recast ? recast->add / 100.0 : 0));
+    }
+}
 void ride(HeroPvpBean& hero, const HorseBean& horse) {
-    addGrown(hero, horse.code, horse.lv - 1);
+    addGrown(hero, wornTemplate(horse.code), horse.lv - 1);
     const auto* const stars = horseUpStarPropertyData().find(horse.code);
     if (const auto* const gain = stars ? stars->find(horse.starLv) : nullptr) addFigures(hero, *gain);
 }
@@ -87,7 +96,9 @@ void arm(Player& player, HeroPvpBean& hero) {  // with all that his lord has spe
         if (piece.heroId == hero.heroId) wear(hero, piece);
     for (const auto& horse : player.record<Stable>().horses)
         if (horse.heroId == hero.heroId) ride(hero, horse);
-    for (const auto add : {addBonds, addPotentials, addWarSoul, addLegend, addCommand, addElements}) add(player, hero);
+    for (const auto add :
+         {addBonds, addPotentials, addWarSoul, addLegend, addCommand, addElements, addBanners, addMagic})
+        add(player, hero);
     if (const auto* const row = heroData().find(Heroes::tableCode(hero.heroCode)))
         if (const auto* const stars = heroWakeData().find(row->grade * 100 + hero.lvStar)) {
             hero.attack += stars->attack;
@@ -248,8 +259,10 @@ Army armyOf(Player& player, std::vector<Long> heroIds) {
     addCombos(player, army);
     army.rivalAttack = std::lerp(bareAttack, mean(army, &HeroPvpBean::attack), RIVALS_GROW);
     army.rivalHp = std::lerp(bareHp, mean(army, &HeroPvpBean::hp), RIVALS_GROW);
-    if (isLineUp && lord.maxWave >= LORD_FIGHTS_FROM)
+    if (isLineUp && lord.maxWave >= LORD_FIGHTS_FROM) {
         army.fighters.push_back(lordOf(army, lordForm(player), lordPvpSkill(player)));
+        dress(player, army.fighters.back());
+    }
     return army;
 }
 

@@ -62,7 +62,9 @@ void addElements(Player&, HeroPvpBean&);    // of his lord
 void addBook(Player&, HeroPvpBean&);        // of war, that he bears
 void addArtifact(Player&, HeroPvpBean&);    // to the gear that belongs to it, and the protection of its spirit
 void addBeastGear(Player&, HeroPvpBean&);
-void addCombos(Player&, Army&);  // of its heroes' beasts: they strengthen all
+void addBanners(Player&, HeroPvpBean&);
+void addMagic(Player&, HeroPvpBean&);  // the skills of his highest form
+void addCombos(Player&, Army&);        // of its heroes' beasts: they strengthen all
 void addPercent(HeroPvpBean&, Figure, int32_t percent);
 
 struct Fought {

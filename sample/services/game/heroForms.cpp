@@ -1,5 +1,6 @@
 #include "data/heroSkin.h"
 #include "data/pet.h"
+#include "duel.h"
 #include "heroes.h"
 #include "lord.h"
 #include "net/message/heroForm.h"
@@ -101,7 +102,7 @@ const Serves newMagic(CG_Hero_Magic_RefreshMessage::type, [](Visit& visit) {
         return visit.reply.refuse(GC_Hero_Magic_RefreshMessage::type, Refusal::NO_MATERIAL);
     auto& slot = immortals.of(asked.heroId).slots[size_t(asked.slot - 1)];
     visit.reply.add(
-        GC_Hero_Magic_RefreshMessage{asked.heroId, asked.slot, slot.candidate = 1001 + ++immortals.draws * 3 % 4});
+        GC_Hero_Magic_RefreshMessage{asked.heroId, asked.slot, slot.candidate = 1001 + ++immortals.draws % 6});
 });
 
 constexpr int32_t PET_LEVEL = 80;
@@ -195,4 +196,8 @@ void strengthenByPet(Player& player, HeroBean& hero) {
 PvpPet petOf(Player& player) {
     const auto& pet = player.record<Pet>();
     return {player.record<Lord>().level >= PET_LEVEL, pet.pvp, pet.passive};
+}
+void addMagic(Player& player, HeroPvpBean& hero) {  // he strikes with his best one
+    for (const auto& one : player.record<Immortals>().all)
+        if (one.heroId == hero.heroId) hero.pvpSkillId = std::ranges::max(one.slots, {}, &HeroMagicSlot::skill).skill;
 }
