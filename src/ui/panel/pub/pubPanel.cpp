@@ -100,8 +100,8 @@ public:
         _holdings->update(list);
     }
     void hireHeroSuccess(const GC_Pub_RecruitmentMessage& hire) {
-        const auto hired = std::ranges::find(_heroes, hire.heroId, [](const HeroRef& hero) { return hero->id; });
-        if (hired != _heroes.end()) _heroes.erase(hired);
+        const auto isHired = [&](const HeroRef& hero) { return hero->id == hire.heroId; };
+        if (!std::erase_if(_heroes, isHired)) _current = {};  // he saw an old list
         showHeroes();
         _holdings->showGains(hire);
     }
@@ -190,7 +190,9 @@ private:
                 _cards[i]->clear();
             if (i < _heroes.size() && isGuided(_heroes[i])) _cards[i]->addEffect();
         }
-        select(0);
+        const auto isCurrent = [this](const HeroRef& hero) { return _current && hero->id == _current->id; };
+        const auto same = std::ranges::find_if(_heroes, isCurrent);  // perhaps chosen while the answer was on its way
+        select(same == _heroes.end() ? 0 : size_t(same - _heroes.begin()));
         showGround();
     }
 
