@@ -13,6 +13,7 @@ BankGoods::BankGoods(Owner owner) : _owner(std::move(owner)) {
                         .word = substitute("banks_{0}", {i + 1})}));
         _grades.add(put(make<RadioButton>(), {245, 12 + i * 29.0}));
     }
+    _goods.gate = _grades.gate = [this](int) { return _isTold; };  // the answer chooses the first
     _goods.chosen = [this](int) { showGoods(); };
     _grades.chosen = [this](int grade) { showSchedule(codeOf(grade)); };
     _buy = button({.at = {480, 36}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this] {

@@ -160,6 +160,7 @@ private:
         _choices->visible = tab() == BankTab::PLANS;
         _longPlan->visible = tab() == BankTab::LONG_PLAN;
         _buy->enable(false);  // until the server has said what may be bought here
+        _boughtPlan = UNKNOWN;
         _goods->awaitReply();
         _list->clear();
         _footer->myHtmlText(getString("banks_tips" + std::to_string(std::max(_tabs.selected(), 0) + 1)));
@@ -177,7 +178,8 @@ private:
 
     TabGroup<> _tabs;
     TabGroup<RadioButton> _plans;
-    int _boughtPlan = 0;
+    static constexpr int UNKNOWN = -1;
+    int _boughtPlan = UNKNOWN;  // 0: none yet, and he may choose
     Ref<View> _deposits, _choices;
     Ref<Image> _longPlan;
     Ref<BankGoods> _goods;

@@ -70,7 +70,9 @@ public:
             if (!stepOf(i)) first = i;
         }
         _isKnown = true;
-        if (!_boxes.all().empty()) _boxes.choose(int(first));
+        const int chosen = _boxes.selected();  // perhaps while the answer was on its way
+        const bool staysPut = chosen >= 0 && !stepOf(size_t(chosen));
+        if (!_boxes.all().empty()) _boxes.choose(staysPut ? chosen : int(first));
     }
     void bought(const GC_NewSale_BuyMessage& sale) {
         AutoTip::claimed();
@@ -78,6 +80,7 @@ public:
     }
     void clear() override {
         _isKnown = false;
+        _boxes.select(-1);
         _buy->enable(false);
     }
 

@@ -45,7 +45,7 @@ public:
         if (shelf.shopType != shopType()) return;
         _goods = shelf.goods;
         _goodsOf = shelf.shopType;
-        select(0);
+        select(Occasion.isAnew ? _selected : 0);
         const auto free = [this] { _time->myHtmlText(getString("pubPanel_free")); };
         _time->countDown(shelf.seconds, free);
         if (shelf.seconds <= 0) free();
