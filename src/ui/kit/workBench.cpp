@@ -79,8 +79,8 @@ void WorkBench::fill(Refill refill) {
 }
 
 void WorkBench::list(std::vector<EquipRef> pieces, Refill refill) {
-    const bool staysPut = refill == Refill::samePage || Occasion.isAnew;
-    const Long before = _chosen && staysPut ? _chosen->id : Long{};
+    if (Occasion.isAnew) refill = Refill::samePage;
+    const Long before = _chosen && refill == Refill::samePage ? _chosen->id : Long{};
     _pieces = std::move(pieces);
     unchoose();
     fill(refill);
