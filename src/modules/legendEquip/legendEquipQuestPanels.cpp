@@ -48,7 +48,7 @@ public:
         for (const auto& floor : tower.floors) {
             const int number = int(lines.size()) + 1;
             lines.push_back(
-                {number, substitute("Lên tới tầng {0}", {number}), {floor.reward}, claimState(floor.state, 0)});
+                {number, substitute("Lên tới tầng {0}", {number}), {floor.reward}, claimState(floor.state)});
         }
         rows->show(lines, Refill::samePage);
     }
@@ -76,7 +76,7 @@ public:
             lines.push_back({int(lines.size()) + 1,
                              substitute("Dùng {0} Thiên Thanh Thạch", {goal.need}),
                              {goal.reward},
-                             claimState(goal.state, 0)});
+                             claimState(goal.state)});
         rows->show(lines, Refill::samePage);
     }
     void used(const GC_LegendEquip_ActOneOptMessage& stones) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "ui/kit/claimButton.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/panel/common/smallPrizes.h"
@@ -15,8 +16,9 @@ struct ClaimLine {
     Claim state = Claim::notYet;
 };
 
-// A server counts the three states up from a number of its own; any other is not to be claimed.
-Claim claimState(int state, int notYet = 1);
+// A state that is none of the three is not to be claimed.
+Claim claimState(ClaimState);
+Claim claimState(int state, int notYet);  // where an event counts them up from a number of its own
 
 // One line of a list of rewards: what must be reached, what it brings, and the button that takes it.
 //     _rows = put(make<PagedCells<ClaimRow>>(CellGrid{.rows = 3, .step = {0, 100}, .pager = Point{190, 305}},

@@ -26,7 +26,7 @@ public:
     void updata(const Rebates::Rebate& rebate) {
         const auto* const row = partyRebateData().find(rebate.tableId);
         if (!row) return clear();
-        _claim->state(claimState(rebate.status, 0));
+        _claim->state(claimState(rebate.status));
         _claim->id = uint32_t(row->id);
         _name->mytext(row->name);
         _percent->removeChildren();

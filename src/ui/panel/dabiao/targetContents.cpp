@@ -52,7 +52,7 @@ Ref<TargetContent> poster(int actId) {
 }  // namespace
 
 ClaimLine claimLineOf(const ReachRow& row, std::string html) {
-    return {row.aid, std::move(html), giftContents(row.gid), claimState(row.state)};
+    return {row.aid, std::move(html), giftContents(row.gid), claimState(row.state, ReachRow::NOT_YET)};
 }
 
 void addCountdown(View& view, Point at, int seconds) {

@@ -65,7 +65,7 @@ void FamilyPlace::showStage(int stage, int seconds, Call over) {
 }
 
 std::vector<ClaimLine> rewardLines(const Table<FamilyRewardRow>& rows, int earned, int state) {
-    const Claim own = claimState(state, 0);
+    const Claim own = claimState(state);
     std::vector<ClaimLine> lines;
     for (const auto& row : rows)
         lines.push_back({row.index, row.des, {row}, row.index == earned ? own : Claim::notYet});

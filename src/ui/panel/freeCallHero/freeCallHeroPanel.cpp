@@ -184,7 +184,7 @@ private:
             lines.push_back({day.times,
                              substitute("Ngày {0}: hoàn {1} vàng", {day.times, Ink::gold(std::to_string(day.gold))}),
                              {},
-                             claimState(day.state, 0)});
+                             claimState(day.state)});
         _goldBack->show(lines, Refill::samePage);
     }
     void reroll() {

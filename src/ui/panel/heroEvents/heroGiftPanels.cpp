@@ -36,7 +36,7 @@ public:
         auto prizes = giftContents(event.giftId);
         prizes.resize(std::min<size_t>(prizes.size(), 4));
         _prizes->show(prizes);
-        _claim->state(claimState(event.state, 0));
+        _claim->state(claimState(event.state));
     }
     void getSuccess(const GC_HeroAct_AwardMessage&) {
         _claim->granted();
@@ -82,7 +82,7 @@ public:
     void update(const HeroGiftBean& gift) {
         clear();
         _mid = gift.mid;
-        _claim->state(claimState(gift.state, 0));
+        _claim->state(claimState(gift.state));
         double left = 0;
         for (const BagItemVo& item : EquipUtil::parseArr(giftContents(gift.gid))) {
             const auto image = _pictures->put(make<SWFLoader>(ResourcePath.getPropUrl(item.imgKey)), {left, 0});
@@ -95,7 +95,7 @@ public:
     }
     void enable(bool on) { _claim->enable(on); }
     void claimed(const GC_HeroGift_AwardMessage& award) {
-        if (award.mid == _mid) _claim->state(claimState(award.state, 0));
+        if (award.mid == _mid) _claim->state(claimState(award.state));
     }
     void clear() {
         _mid.reset();

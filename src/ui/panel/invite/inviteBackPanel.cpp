@@ -46,7 +46,7 @@ public:
         for (int i = 0; i < TIERS; ++i) {
             const auto* const gift = gifBoxData().find(FIRST_GIFT + i);
             lines.push_back({i + 1, substitute("Gọi {0} người bạn trở lại", {Ink::gold(std::to_string(STATUS_ARR[i]))}),
-                             gift ? gift->items : std::vector<Prize>(), claimState(reply.status[i], 0)});
+                             gift ? gift->items : std::vector<Prize>(), claimState(reply.status[i])});
         }
         _rows->show(lines);
     }

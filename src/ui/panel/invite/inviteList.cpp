@@ -45,7 +45,7 @@ private:
     void fill(Refill refill) {
         std::vector<ClaimLine> lines;
         for (const auto& tier : _tiers) {
-            lines.push_back({.id = tier.id, .state = claimState(tier.state, 0)});
+            lines.push_back({.id = tier.id, .state = claimState(tier.state)});
             const auto* const row = invitePrizeData().find(tier.id);
             if (!row) continue;
             lines.back().html = Ink::gold(row->name) + "<br>" + row->des;

@@ -62,7 +62,7 @@ public:
                              labelValueHtml("Bạn bè đã mua: ", state.invited) + "<br>" +
                              labelValueHtml("Vàng hoàn lại: ", state.gold));
         _about->mytext(state.text);
-        _claim->state(claimState(state.state, 0));
+        _claim->state(claimState(state.state));
     }
     void updataRechargBtn() { _claim->granted(); }
 

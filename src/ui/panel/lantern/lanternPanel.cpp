@@ -49,7 +49,7 @@ public:
                                   [&window, tier] { Festival::take(window, CG_Act_GoldMinus_AwardMessage{tier}); }),
                 {295, 16});
     }
-    void update(int state) { _claim->state(claimState(state, 0)); }
+    void update(int state) { _claim->state(claimState(state)); }
     void clear() { _claim->state(Claim::notYet); }
 
 private:

@@ -18,7 +18,7 @@ public:
     void updata(int countdown, const OlympicEntry& entry) {
         _reward->update(entry.reward);
         _time->countDown(countdown);
-        _claim->state(claimState(entry.state, 0));
+        _claim->state(claimState(entry.state));
     }
     void getSuccess() {
         _claim->granted();

@@ -37,8 +37,8 @@ public:
             labelValueHtml("Thời gian nhận: ", periodText(state.middle, state.end, " - ", DateForm::minutes)));
         _gold->mytext(std::to_string(state.gold));
         _time->countDown(wholeSeconds(state.millisecondsToBuy.value()), [this] { askAgain(); });
-        _bonus3->state(claimState(state.bonus3, 0));
-        _bonus7->state(claimState(state.bonus7, 0));
+        _bonus3->state(claimState(state.bonus3));
+        _bonus7->state(claimState(state.bonus7));
         _buy->enable(mayBuy() && rowOf(_ownTier, 0));
         for (int tier = 0; const auto& tab : _tabs.all())
             tab->enable(tier++ == _ownTier || state.buyState != State::TAKEN);

@@ -13,7 +13,7 @@ using ShareUid = CG_Act_Back_ShareUidMessage;
 constexpr double WIDTH = 560, ROW = 88;
 
 ClaimLine giftLine(int id, std::string html, int giftId, int state) {
-    return {id, std::move(html), giftContents(giftId), claimState(state, 0)};
+    return {id, std::move(html), giftContents(giftId), claimState(state)};
 }
 
 void retrieve(Life& about, std::string_view question, Award::Mode mode, int id) {
@@ -162,6 +162,6 @@ void Content4Mod::updata(const GC_Act_Back_OpenPanel_4Message& page) {
         lines.push_back({goal.itemId,
                          "Tiến độ<br>" + haveNeed(goal.curNum, goal.needNum),
                          {{Prize::GIFT_BOX, goal.itemId, 1}},
-                         claimState(goal.state, 0)});
+                         claimState(goal.state)});
     show(lines);
 }

@@ -19,7 +19,7 @@ public:
         _gold = text({.at = {0, 96}, .width = WIDTH, .align = "center"});
     }
     void update(const Day& day, int place) {
-        const Claim state = claimState(day.status, 0);
+        const Claim state = claimState(day.status);
         const std::string word =
             state == Claim::ready ? Ink::gain("Có thể nhận") : Ink::off(state == Claim::taken ? "Đã nhận" : "Chưa tới");
         _day->mytext(substitute("Ngày {0}", {place + 1}));
@@ -53,7 +53,7 @@ public:
         for (auto& day : days)
             if (day.gold == 0) day.gold = state.daily;
         _cells->show(days);
-        _claim->state(claimState(state.state, 0));
+        _claim->state(claimState(state.state));
         showWait(state.millisecondsLeft.value());
     }
     void getSuccess(const GC_ReGold_AwardMessage&) {

@@ -21,4 +21,4 @@ void GetGiftBoxItem::initData(int giftId, std::string_view html, Call claim) {
     visible = true;
 }
 
-void GetGiftBoxItem::getStatus(int status) { _claim->state(claimState(status, 0)); }
+void GetGiftBoxItem::getStatus(int status) { _claim->state(claimState(status)); }

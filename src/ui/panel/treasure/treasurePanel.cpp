@@ -157,7 +157,7 @@ private:
         std::vector<ClaimLine> lines;
         for (const auto& [id, state] : claims)
             if (const auto* const row = treasureData().find(id))
-                lines.push_back({id, nameOf(id), {*row}, claimState(state, 0)});
+                lines.push_back({id, nameOf(id), {*row}, claimState(state)});
         _claims->show(lines, refill);
     }
     static void showNumbers(const TreasureList& list, const std::vector<TreasureNumber>& numbers) {

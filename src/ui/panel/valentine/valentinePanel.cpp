@@ -68,7 +68,7 @@ public:
     }
     void updateReward(const GC_Valentine_REWARDMessage& list) {
         for (size_t row = 0; row < ROWS && row < list.rewards.size(); ++row)
-            _claims[row]->state(claimState(list.rewards[row].status, 0));
+            _claims[row]->state(claimState(list.rewards[row].status));
     }
     void reset(const GC_Valentine_RESETMessage&) {
         for (const auto& claim : _claims) claim->state(Claim::notYet);

@@ -25,7 +25,7 @@ void CrossCardGift::setData(int slot, int state) {
     _box->show({{Prize::GIFT_BOX, row->giftId, 1}});
     _claim->id = uint32_t(slot);
     _claim->visible = true;
-    _claim->state(claimState(state, 0));
+    _claim->state(claimState(state));
 }
 
 void CrossCardGift::setData(int slot, const CrossCardRecords& gifts) { setData(slot, crossCardValue(gifts, slot)); }

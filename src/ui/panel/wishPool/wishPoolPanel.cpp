@@ -30,7 +30,7 @@ public:
         _desc->myHtmlText(row->desc);
         _prize->update(row->item);
         _progress->mytext(substitute("{0}/{1}", {std::min(task.curNum, row->need), row->need}));
-        _claim->state(claimState(task.taskState, 0));
+        _claim->state(claimState(task.taskState));
     }
 
 private:
@@ -64,7 +64,7 @@ public:
         showCount(state.blessings);
         tooltip(*_bag, itemTip(Festival::giftBox(TASK_REWARD)), 150);
         _time->mytext(periodText(state.start, state.end, "-", DateForm::withoutYear));
-        _claim->state(claimState(state.rewardState, 0));
+        _claim->state(claimState(state.rewardState));
         const bool anyStarted = std::ranges::any_of(state.tasks, [](const auto& task) { return task.taskState != 0; });
         for (size_t i = 0; i < _cards.size(); ++i)
             _cards[i]->update(i < state.tasks.size() ? state.tasks[i] : WishPoolTask(), anyStarted);
