@@ -153,7 +153,8 @@ struct Mountaineer {
     int32_t floor() const { return std::min(beaten + 1, TOP); }
     int32_t fightsOn(int32_t floor) const { return int32_t(std::ranges::count(fought, floor)); }
     int32_t spend(int32_t floor, int32_t count) {  // 0, or why not
-        if (count < 1 || count > FIGHTS - int32_t(fought.size())) return TOO_OFTEN;
+        if (count < 1 || count > std::min(FIGHTS - int32_t(fought.size()), ThousandTowerState::COUNT - fightsOn(floor)))
+            return TOO_OFTEN;
         if (count * ConstObject.thousandTowerUseVit > vit) return NO_VIT;
         vit -= count * ConstObject.thousandTowerUseVit;
         fought.insert(fought.end(), size_t(count), floor);
@@ -214,8 +215,7 @@ const Serves sweeping(CG_BASIL_SWEETMessage::type, [](Visit& visit) {
     const auto* const row = thousandTowerData().find(asked.floor);
     const auto* const cards = row ? pokerData().find(row->pokerId) : nullptr;
     const Prize* const card = cards ? cards->items.find(4) : nullptr;
-    if (!card || asked.floor > one.beaten || asked.count > ThousandTowerState::COUNT - one.fightsOn(asked.floor))
-        return visit.reply.refuse(GC_BASIL_SWEETMessage::type, TOO_OFTEN);
+    if (!card || asked.floor > one.beaten) return visit.reply.refuse(GC_BASIL_SWEETMessage::type, TOO_OFTEN);
     if (const int32_t refusal = one.spend(asked.floor, asked.count))
         return visit.reply.refuse(GC_BASIL_SWEETMessage::type, refusal);
     const auto gains = sweep(visit, asked.count, *card);
