@@ -286,9 +286,10 @@ Army armyOf(const Opponent& who, int type, const Army& against) {
     const double outnumbered = double(std::max<size_t>(1, against.fighters.size())) / double(codes.size() + bringsLord);
     const double attack = against.rivalAttack > 0 ? against.rivalAttack : mean(against, &HeroPvpBean::attack);
     const double hp = against.rivalHp > 0 ? against.rivalHp : mean(against, &HeroPvpBean::hp);
+    const int32_t level = against.fighters.empty() ? 10 : against.fighters.front().lv;  // heroes as high as his own
     for (const int32_t code : codes) {
         const Long id = Long::of(army.uid.value() * 100 + int64_t(army.fighters.size()));
-        auto& one = army.fighters.emplace_back(fighterOf(id, code, hasBoss(type) ? army.level : 10, 1 + number % 3));
+        auto& one = army.fighters.emplace_back(fighterOf(id, code, hasBoss(type) ? army.level : level, 1 + number % 3));
         one.attack = std::round(attack * who.strength);
         one.hp = who.hp > 0 ? who.hp : std::round(hp * who.strength * outnumbered);
     }

@@ -81,7 +81,7 @@ const Serves challenge(CG_KillHero_ChallengeMessage::type, [](Visit& visit) {
     const auto* const guard = heroTowerData().find(climber.curFloor + 1);
     if (!guard) return visit.reply.refuse(GC_KillHero_ChallengeMessage::type, Refusal::HIGHEST_LEVEL);
     fight(visit, FightType::PVP_HERO_TOWER,
-          {.code = guard->id, .strength = 0.4 + guard->section * 0.015, .level = guard->level},
+          {.code = guard->id, .strength = 0.4 + guard->section * 0.02, .level = guard->level},
           {.pokerId = guard->pokerId, .first = [&](Fought& fought) {
                climber.curFloor += fought.won();
                climber.maxFloor = std::max(climber.maxFloor, climber.curFloor);
