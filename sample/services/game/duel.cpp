@@ -18,6 +18,7 @@
 #include "heroes.h"
 #include "lord.h"
 #include "lordEstate.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "stable.h"
 #include "stock.h"
@@ -246,19 +247,24 @@ Army armyOf(Player& player, std::vector<Long> heroIds) {
     Army army{Long::of(int64_t(player.uid)), player.name, player.avatar, lord.level, record.wins, record.losses};
     const bool isLineUp = heroIds.empty();
     if (isLineUp) heroIds = heroes.lineUp();
+    const int32_t firstLevel = hasComeFar(player) ? Heroes::VETERAN : 10;
+    Army begun;  // the same heroes before they were trained and armed
     for (const Long id : heroIds)
         if (const auto* const hero = heroes.find(id)) {
+            begun.fighters.push_back(fighterOf(id, hero->heroCode, std::min(firstLevel, hero->level), hero->trait));
             army.fighters.push_back(fighterOf(id, hero->heroCode, hero->level, hero->trait));
             army.fighters.back().lvStar = hero->lvStar;
         }
-    const double bareAttack = mean(army, &HeroPvpBean::attack), bareHp = mean(army, &HeroPvpBean::hp);
     for (auto& fighter : army.fighters) {
         arm(player, fighter);
         support(petOf(player), fighter);
     }
     addCombos(player, army);
-    army.rivalAttack = std::lerp(bareAttack, mean(army, &HeroPvpBean::attack), RIVALS_GROW);
-    army.rivalHp = std::lerp(bareHp, mean(army, &HeroPvpBean::hp), RIVALS_GROW);
+    const auto ofRivals = [&](double HeroPvpBean::*figure) {
+        return std::lerp(mean(begun, figure), mean(army, figure), RIVALS_GROW);
+    };
+    army.rivalAttack = ofRivals(&HeroPvpBean::attack);
+    army.rivalHp = ofRivals(&HeroPvpBean::hp);
     if (isLineUp && lord.maxWave >= LORD_FIGHTS_FROM) {
         army.fighters.push_back(lordOf(army, lordForm(player), lordPvpSkill(player)));
         dress(player, army.fighters.back());
