@@ -6,6 +6,7 @@
 #include "com/zolt/global/stageContainer.h"
 #include "globals/globalVarData.h"
 #include "globals/platformParam.h"
+#include "ui/common/autoTip.h"
 #include "util/componentUtil.h"
 
 namespace {
@@ -34,7 +35,8 @@ void SkillAim::tap() {
     if (onBar(pointer())) return;
     const double now = clockMilliseconds(), before = std::exchange(_tapped, now);
     const bool wantsTwo = _rules.castByDoubleTap && PlatformParam.device == PlatformParam.D_MOBI;
-    if (wantsTwo && now - before >= DOUBLE_TAP) return;
+    if (wantsTwo && now - before >= DOUBLE_TAP)
+        return after(_aiming, DOUBLE_TAP, [] { AutoTip::alert("Chạm hai lần liền để dùng kỹ năng"); });
     const auto item = _item;
     _cast(*item);
     cancel();
