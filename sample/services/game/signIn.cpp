@@ -25,7 +25,7 @@ struct SignIns {
 struct SignBox {
     int32_t days, gift;
 };
-constexpr SignBox BOXES[]{{2, 1}, {5, 9}, {10, 2}, {20, 3}, {30, 4}};
+constexpr SignBox BOXES[]{{2, 1}, {5, 9}, {10, 2}, {20, 3}, {30, 14004}};
 
 int32_t boxState(const SignIns& signs, int32_t box) {
     return signs.taken >> box & 1 ? 2 : signs.count >= BOXES[box].days;
