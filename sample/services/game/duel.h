@@ -51,8 +51,6 @@ void addFigures(HeroPvpBean& hero, const auto& gain) {
     hero.speed += gain.speed;
     hero.hp += gain.hp;
 }
-enum class Figure;
-void addFigure(HeroPvpBean&, Figure, int32_t gain);
 void addWarSoul(Player&, HeroPvpBean&);  // to the figures of the hero who wears it
 void addLegend(Player&, HeroPvpBean&);
 void addPotentials(Player&, HeroPvpBean&);  // of his jewels
@@ -65,6 +63,7 @@ void addBeastGear(Player&, HeroPvpBean&);
 void addBanners(Player&, HeroPvpBean&);
 void addMagic(Player&, HeroPvpBean&);  // the skills of his highest form
 void addCombos(Player&, Army&);        // of its heroes' beasts: they strengthen all
+void addFigure(HeroPvpBean&, Figure, int32_t gain);
 void addPercent(HeroPvpBean&, Figure, int32_t percent);
 
 struct Fought {

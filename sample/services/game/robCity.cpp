@@ -26,13 +26,14 @@ enum Outcome : int32_t { TOOK = 1, REPELLED };
 // The event goes round by the player's own clock, from his first look at it.
 struct Robbing {
     static constexpr const char* name = "robCity";
-    int32_t slot = 0, isSigned = 0, city = HOME, silver = 0, cheers = 0, unread = 0;
+    int32_t slot = 0, isSigned = 0, city = HOME, viewed = 0, silver = 0, cheers = 0, unread = 0;
     Long slotEnd{}, robAt{}, attackAt{}, viewAt{};
     std::vector<int32_t> taken{};
     std::vector<RobcityReport> reports{};
     std::vector<GC_PVP_Fight_showMessage> fights{};
     void fields(Fields& f) {
-        f(slot, isSigned, city, silver, cheers, unread, slotEnd, robAt, attackAt, viewAt, taken, reports, fights);
+        f(slot, isSigned, city, viewed, silver, cheers, unread, slotEnd, robAt, attackAt, viewAt, taken, reports,
+          fights);
     }
     void begin(int32_t next) {
         if (next == State::SIGN_UP) *this = {.silver = silver};
@@ -124,9 +125,12 @@ const Serves cities(CG_Robcity_CityProMessage::type,
 const Serves view(CG_Robcity_ViewCityMessage::type, [](Visit& visit) {
     auto& event = robbingOf(visit.player);
     const int32_t asked = visit.asked<CG_Robcity_ViewCityMessage>().cityId, city = asked ? asked : event.city;
-    if (asked && secondsUntil(event.viewAt))
-        return visit.reply.refuse(GC_Robcity_ViewCityMessage::type, Refusal::MUST_WAIT);
-    if (asked) prolong(event.viewAt, VIEW_WAIT);
+    const int32_t wait = secondsUntil(event.viewAt);
+    if (asked && !(wait && asked == event.viewed)) {  // he may come back to attack what he has just scouted
+        if (wait) return visit.reply.refuse(GC_Robcity_ViewCityMessage::type, Refusal::MUST_WAIT);
+        prolong(event.viewAt, VIEW_WAIT);
+        event.viewed = asked;
+    }
     GC_Robcity_ViewCityMessage reply{produceOf(event, city), defendersOf(city), {}, secondsUntil(event.viewAt)};
     Opponent guard = guardOf(event, city);
     for (int32_t i = 0; i < reply.personNum; ++i, ++guard.code, guard.strength *= 0.97) {
