@@ -192,12 +192,13 @@ void strengthenByBeast(Player& player, HeroBean& hero) {
 }
 
 void addBeastGear(Player& player, HeroPvpBean& hero) {
-    for (const auto& own : player.record<Possessions>().all)
+    for (const auto& own : player.record<Possessions>().all) {
+        if (own.heroId != hero.heroId) continue;
         for (const auto& piece : own.pieces) {
-            if (own.heroId != hero.heroId) continue;
             hero.attack += piece.pojia;
             hero.hp += piece.hujia;
         }
+    }
 }
 
 void addCombos(Player& player, Army& army) {

@@ -88,6 +88,25 @@ void ride(HeroPvpBean& hero, const HorseBean& horse) {
     if (const auto* const gain = stars ? stars->find(horse.starLv) : nullptr) addFigures(hero, *gain);
 }
 
+void addStars(Player&, HeroPvpBean& hero) {
+    const auto* const row = heroData().find(Heroes::tableCode(hero.heroCode));
+    const auto* const stars = row ? heroWakeData().find(row->grade * 100 + hero.lvStar) : nullptr;
+    if (!stars) return;
+    hero.attack += stars->attack;
+    hero.hp += stars->blood;
+    hero.speed += stars->speed;
+}
+void addSkin(Player& player, HeroPvpBean& hero) {
+    for (const auto& skin : player.record<Heroes>().skins) {
+        const auto* const row = skin.heroId == hero.heroId ? heroSkinData().find(skin.skinCode) : nullptr;
+        if (!row) continue;
+        addFigures(hero, *row);
+        addPercent(hero, Figure::ATTACK, row->attackPer);
+        addPercent(hero, Figure::SPEED, row->speedPer);
+        addPercent(hero, Figure::HP, row->hpPer);
+    }
+}
+
 void arm(Player& player, HeroPvpBean& hero) {  // with all that his lord has spent on him
     const HeroBean own = strengthened(player, *player.record<Heroes>().find(hero.heroId));
     hero.attack += own.attackAppend;
@@ -97,22 +116,9 @@ void arm(Player& player, HeroPvpBean& hero) {  // with all that his lord has spe
         if (piece.heroId == hero.heroId) wear(hero, piece);
     for (const auto& horse : player.record<Stable>().horses)
         if (horse.heroId == hero.heroId) ride(hero, horse);
-    for (const auto add :
-         {addBonds, addPotentials, addWarSoul, addLegend, addCommand, addElements, addBanners, addMagic})
+    for (const auto add : {addBonds, addPotentials, addWarSoul, addLegend, addCommand, addElements, addBanners,
+                           addMagic, addStars, addSkin, addBook, addArtifact, addBeastGear})
         add(player, hero);
-    if (const auto* const row = heroData().find(Heroes::tableCode(hero.heroCode)))
-        if (const auto* const stars = heroWakeData().find(row->grade * 100 + hero.lvStar)) {
-            hero.attack += stars->attack;
-            hero.hp += stars->blood;
-            hero.speed += stars->speed;
-        }
-    for (const auto& skin : player.record<Heroes>().skins)
-        if (const auto* const row = skin.heroId == hero.heroId ? heroSkinData().find(skin.skinCode) : nullptr) {
-            addFigures(hero, *row);
-            hero.attack *= 1 + row->attackPer / 100.0;
-            hero.hp *= 1 + row->hpPer / 100.0;
-        }
-    for (const auto add : {addBook, addArtifact, addBeastGear}) add(player, hero);
 }
 
 void support(const PvpPet& pet, HeroPvpBean& hero) {  // as the texts of its skills say
@@ -233,6 +239,11 @@ void addPrizes(Visit& visit, int type, PvpFightBean& record, const FightTerms& t
 
 }  // namespace
 
+void addFigure(HeroPvpBean& hero, Figure figure, int32_t gain) {
+    if (figure == Figure::ATTACK) hero.attack += gain;
+    if (figure == Figure::SPEED) hero.speed += gain;
+    if (figure == Figure::HP) hero.hp += gain;
+}
 void addPercent(HeroPvpBean& hero, Figure figure, int32_t percent) {
     const double times = 1 + percent / 100.0;
     if (figure == Figure::ATTACK) hero.attack *= times;

@@ -81,11 +81,6 @@ void strengthen(HeroBean& hero, Figure figure, int32_t gain) {
     if (figure == Figure::HP) hero.hpAppend += 100 * gain;
     if (figure == Figure::RANGE) hero.squareAppend += gain;
 }
-void addFigure(HeroPvpBean& hero, Figure figure, int32_t gain) {
-    if (figure == Figure::ATTACK) hero.attack += gain;
-    if (figure == Figure::SPEED) hero.speed += gain;
-    if (figure == Figure::HP) hero.hp += gain;
-}
 void strengthen(HeroBean& hero, int32_t bonus) {
     if (const auto* const row = artifactAttrData().find(bonus)) strengthen(hero, Figure(row->attrType), row->addNum);
 }

@@ -403,12 +403,9 @@ const Serves goalReward(CG_LegendEquip_ActTwoOptMessage::type, [](Visit& visit) 
 });
 
 void addInscription(HeroPvpBean& hero, const LegendInscriptionInfoTemplateData& text) {  // in percent, as it says
-    enum Kind { ATTACK = 2, HP, SPEED, HEALING, CRITICAL, SHIELD };
-    const double share = text.skillValue / 100.0;
-    if (text.skillType == ATTACK || text.skillType == CRITICAL) hero.attack *= 1 + share;
-    if (text.skillType == HP || text.skillType == HEALING) hero.hp *= 1 + share;
-    if (text.skillType == SPEED) hero.speed += int(hero.speed * share);
-    if (text.skillType == SHIELD) hero.hp /= 1 - share;
+    enum Kind { ATTACK = 2, SPEED = 4, CRITICAL = 6 };                                   // the others keep him alive
+    const bool strikes = text.skillType == ATTACK || text.skillType == CRITICAL;
+    addPercent(hero, strikes ? Figure::ATTACK : text.skillType == SPEED ? Figure::SPEED : Figure::HP, text.skillValue);
 }
 
 }  // namespace
