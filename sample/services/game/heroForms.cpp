@@ -198,6 +198,7 @@ PvpPet petOf(Player& player) {
     return {player.record<Lord>().level >= PET_LEVEL, pet.pvp, pet.passive};
 }
 void addMagic(Player& player, HeroPvpBean& hero) {  // he strikes with his best one
-    for (const auto& one : player.record<Immortals>().all)
-        if (one.heroId == hero.heroId) hero.pvpSkillId = std::ranges::max(one.slots, {}, &HeroMagicSlot::skill).skill;
+    if (hero.heroCode < Heroes::UPGRADED) return;
+    const auto& slots = player.record<Immortals>().of(hero.heroId).slots;
+    hero.pvpSkillId = std::ranges::max(slots, {}, &HeroMagicSlot::skill).skill;
 }
