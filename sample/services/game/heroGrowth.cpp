@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int32_t BAG = 1, NEXT_FORM = 2000, MOST_ADDED = 100;
+constexpr int32_t NEXT_FORM = 2000, MOST_ADDED = 100;
 
 struct HeroMeans {
     static constexpr const char* name = "heroMeans";
@@ -27,26 +27,20 @@ Heroes::Hero* heroOf(Visit& visit, const Long& id) { return visit.player.record<
 const HeroTemplateData* rowOf(const HeroBean* hero) {
     return hero ? heroData().find(Heroes::tableCode(hero->heroCode)) : nullptr;
 }
-EquipItemBean* pieceOf(Visit& visit, const Long& id) {
-    auto& all = visit.player.record<Stock>().equipment;
-    const auto found = std::ranges::find(all, id, &EquipItemBean::id);
-    return found == all.end() ? nullptr : &*found;
-}
-
 const Serves putOn(CG_Equip_OnMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Equip_OnMessage>();
     const auto* const hero = heroOf(visit, asked.heroId);
-    auto* const piece = pieceOf(visit, asked.equipId);
+    auto* const piece = pieceOf(visit.player, asked.equipId);
     const auto* const row = piece ? wornTemplate(piece->code) : nullptr;
     const bool universal = asked.place == asked.UNIVERSAL_SLOT;
-    if (!hero || !row || piece->place != BAG || (universal && !hero->wnEquipOpenType))
+    if (!hero || !row || piece->place != Stock::BAG || (universal && !hero->wnEquipOpenType))
         return visit.reply.refuse(GC_Equip_OnMessage::type, Refusal::FAILED);
     if (hero->level < row->requireHeroLv) return visit.reply.refuse(GC_Equip_OnMessage::type, Refusal::LEVEL_TOO_LOW);
     for (auto& worn : visit.player.record<Stock>().equipment)
         if (worn.heroId == asked.heroId && worn.place == asked.place &&
             (universal || wornTemplate(worn.code)->position == row->position)) {
             worn.heroId = {};
-            worn.place = BAG;
+            worn.place = Stock::BAG;
         }
     piece->heroId = asked.heroId;
     piece->place = asked.place;
@@ -55,10 +49,10 @@ const Serves putOn(CG_Equip_OnMessage::type, [](Visit& visit) {
 
 const Serves takeOff(CG_Equip_OffMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Equip_OffMessage>();
-    auto* const piece = pieceOf(visit, asked.equipId);
+    auto* const piece = pieceOf(visit.player, asked.equipId);
     if (!piece || piece->heroId != asked.heroId) return visit.reply.refuse(GC_Equip_OffMessage::type, Refusal::FAILED);
     piece->heroId = {};
-    piece->place = BAG;
+    piece->place = Stock::BAG;
     visit.reply.add(GC_Equip_OffMessage{asked.equipId, asked.heroId});
 });
 

@@ -98,7 +98,6 @@ void Heroes::addVeterans() {
 }
 
 void removeHero(Player& player, Long heroId) {
-    constexpr int32_t BAG = 1;
     const auto isHis = [&](const auto& one) { return one.heroId == heroId; };
     std::erase_if(player.record<Heroes>().all, isHis);
     std::erase_if(player.record<HeroTraining>().running, isHis);
@@ -107,7 +106,7 @@ void removeHero(Player& player, Long heroId) {
     for (auto& piece : player.record<Stock>().equipment)
         if (isHis(piece)) {
             piece.heroId = {};
-            piece.place = BAG;
+            piece.place = Stock::BAG;
         }
     for (HorseBean& horse : player.record<Stable>().horses)
         if (isHis(horse)) horse.heroId = {};

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int32_t STAR = 100'000, IN_BAG = 1;  // a star within a packed level
+constexpr int32_t STAR = 100'000;  // within a packed level
 constexpr int32_t NO_PIECE = -14;
 
 int32_t held(Visit& visit, int32_t item) { return heldOf(visit.player, ITEM, item); }
@@ -71,7 +71,7 @@ const Serves stars(CG_Jewelry_Star_UpMessage::type, [](Visit& visit) {
     GC_Jewelry_Star_UpMessage reply;
     for (const Long& id : asked.materials) {
         const auto* const spare = pieceOf(visit.player, id);
-        if (!kind || !spare || id == asked.id || spare->place != IN_BAG ||
+        if (!kind || !spare || id == asked.id || spare->place != Stock::BAG ||
             spare->code != kind->equipStarMaterial.itemId)
             continue;
         dropPiece(visit.player, id);
@@ -101,11 +101,11 @@ const Serves split(CG_Split_JewelryMessage::type, [](Visit& visit) {
     GC_Split_JewelryMessage reply;
     for (const Long& id : visit.asked<CG_Split_JewelryMessage>().ids) {
         const auto [piece, kind] = jewelOf(visit, id);
-        if (!kind || piece->place != IN_BAG) continue;
+        if (!kind || piece->place != Stock::BAG) continue;
         const int32_t count = std::exchange(piece->lv, piece->lv % STAR) / STAR;
         reply.changed.push_back(beanOf(*piece));
         for (int32_t i = 0; i < count; ++i)
-            reply.added.push_back(beanOf(addPiece(visit.player, kind->equipStarMaterial.itemId)));
+            reply.added.push_back(beanOf(visit.player.record<Stock>().addPiece(kind->equipStarMaterial.itemId)));
     }
     if (reply.added.empty())
         decline<GC_Split_JewelryMessage>(visit);
@@ -117,7 +117,7 @@ const Serves leaching(CG_Leach_JewelryMessage::type, [](Visit& visit) {
     GC_Leach_JewelryMessage reply;
     for (const Long& id : visit.asked<CG_Leach_JewelryMessage>().ids) {
         const auto [piece, kind] = jewelOf(visit, id);
-        if (!kind || piece->place != IN_BAG) continue;
+        if (!kind || piece->place != Stock::BAG) continue;
         dropPiece(visit.player, id);
         reply.gone.push_back(id);
         reply.gained.push_back(kind->extractGet);

@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int32_t METEOR_GOLD = 9001, STAR_STEEL = 9002, PLAN = 9014, STONE = 9015, IN_BAG = 1, IN_TEMPORARY = 2;
+constexpr int32_t METEOR_GOLD = 9001, STAR_STEEL = 9002, PLAN = 9014, STONE = 9015;
 
 struct Legends {
     static constexpr const char* name = "legends";
@@ -116,10 +116,8 @@ void stock(Visit& visit, const Long& hero) {
         legends.add(4, 3);
         legends.add(3, 1);
     }
-    auto& bag = visit.player.record<Stock>();
-    for (const int32_t code : {4001, 4002, 4003, 4004, 4006, 3002, 3002, 3003, 1001})
-        bag.equipment.push_back(
-            {.id = Long::of(int64_t{++bag.lastId}), .code = code, .place = IN_BAG, .heroId = {}, .lv = 1});
+    auto& stock = visit.player.record<Stock>();
+    for (const int32_t code : {4001, 4002, 4003, 4004, 4006, 3002, 3002, 3003, 1001}) stock.addPiece(code);
 }
 void inscribeAnew(Visit& visit) {  // each Monday; who has locked a row has paid for one of them
     for (auto& item : of(visit).items)
@@ -332,7 +330,7 @@ const Serves refinable(CG_LegendEquip_RecoverOpenMessage::type, [](Visit& visit)
     const int32_t tab = visit.asked<CG_LegendEquip_RecoverOpenMessage>().tab;
     GC_LegendEquip_RecoverOpenMessage offer;
     std::map<int32_t, int32_t> held;
-    for (const auto& piece : visit.player.record<Stock>().equipment) offer.flag += piece.place == IN_TEMPORARY;
+    for (const auto& piece : visit.player.record<Stock>().equipment) offer.flag += piece.place == Stock::TEMPORARY_BAG;
     for (const auto& piece : sparePieces(visit.player))
         if (const auto* row = legendRefineData().find(piece.code); row && row->grade == tab) ++held[piece.code];
     for (const auto& [code, num] : held) offer.pieces.push_back({code, num});

@@ -46,9 +46,6 @@ int32_t lordGrade(Player&);                           // to which he has been re
 int32_t lordForm(Player&);                            // that he wears
 int32_t lordPvpSkill(Player&);                        // that he uses
 std::vector<int32_t> wornBanners(Player&, Long uid);  // his own, or those of another one
-EquipItemBean* pieceOf(Player&, const Long& id);      // null: not his
-EquipItemBean addPiece(Player&, int32_t code, int32_t place = 1);
-void dropPiece(Player&, Long id);
 std::vector<Prize> allHeld(Player&, int32_t kind);
 bool lucky(int32_t percent);
 int32_t anyBelow(size_t count);

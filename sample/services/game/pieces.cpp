@@ -9,8 +9,7 @@
 // What is put together from pieces, refined, or taken out of the temporary bag.
 namespace {
 
-constexpr int32_t UNIT = 10;               // pieces for one whole thing
-constexpr int32_t BAG = 1, TEMPORARY = 2;  // places
+constexpr int32_t UNIT = 10;  // pieces for one whole thing
 
 int32_t wholeOnes(const Stock& stock, const Long& id) {
     const auto stack = std::ranges::find(stock.stacks, id, &Stock::Stack::id);
@@ -56,9 +55,9 @@ const Serves books(CG_SkillbookSynthesisMessage::type, [](Visit& visit) {
 const Serves receiving(CG_Bag_ReceiveMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Bag_ReceiveMessage>();
     for (auto& stack : visit.player.record<Stock>().stacks)
-        if (stack.place == TEMPORARY && stack.itemType == asked.itemType &&
+        if (stack.place == Stock::TEMPORARY_BAG && stack.itemType == asked.itemType &&
             (asked.id.isZero() || stack.id == asked.id)) {
-            stack.place = BAG;
+            stack.place = Stock::BAG;
             stack.time = 0;
         }
     visit.reply.add(GC_Bag_Receive_BackMessage{.id = asked.id, .itemType = asked.itemType});

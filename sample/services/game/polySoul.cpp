@@ -56,10 +56,8 @@ std::vector<SoulSlot> slotsOf(Visit& visit, int32_t type) {
 }
 
 void receive(Visit& visit, const Prize& thing) {
-    auto& stock = visit.player.record<Stock>();
     if (thing.itemType != JEWEL) return give(visit, {thing});
-    stock.equipment.push_back(
-        {.id = Long::of(int64_t{++stock.lastId}), .code = thing.itemId, .place = 1, .heroId = {}, .lv = 0});
+    visit.player.record<Stock>().addPiece(thing.itemId, 0);
 }
 
 int32_t drawResult(const SoulAmounts& used) {  // the more of each material, the better, as far as the recipes tell
@@ -212,7 +210,9 @@ const Serves tripod(CG_TreasurePavilion_Tripod_OpenMessage::type, [](Visit& visi
     visit.reply.add(GC_TreasurePavilion_Tripod_OpenMessage{location, visit.player.record<Lord>().exploit});
 });
 
-bool isSpare(const EquipItemBean& piece, int32_t code) { return piece.code == code && piece.place == 1 && !piece.lv; }
+bool isSpare(const EquipItemBean& piece, int32_t code) {
+    return piece.code == code && piece.place == Stock::BAG && !piece.lv;
+}
 const Serves ornaments(CG_TreasurePavilion_Panel_OrnamentMessage::type, [](Visit& visit) {
     GC_TreasurePavilion_Panel_OrnamentMessage data{headOf(visit), {}, {}};
     for (int32_t i = 0; i < RESULTS; ++i) {

@@ -68,9 +68,9 @@ const Serves heroFragments = lists<GC_Hero_Fragment_ListMessage>(11010, BagItemT
 const Serves books = lists<GC_SkillbookListMessage>(32599, BagItemType::SKILL_BOOKS);
 
 std::vector<EquipItemBean> equipmentFrom(int32_t page, std::vector<EquipItemBean> pieces) {
-    constexpr int32_t BAG = 1, CELLS = 18;
+    constexpr int32_t CELLS = 18;
     if (page <= 1) return pieces;
-    std::erase_if(pieces, [](const EquipItemBean& piece) { return piece.place != BAG; });
+    std::erase_if(pieces, [](const EquipItemBean& piece) { return piece.place != Stock::BAG; });
     const auto before = std::min(pieces.size(), size_t(page - 1) * CELLS);
     return {pieces.begin() + int64_t(before), pieces.end()};
 }
@@ -93,12 +93,10 @@ Prize priceOf(const Stock::Stack& stack) {  // for one of it
 }
 
 void sellPiece(Visit& visit, const CG_Sell_BagMessage& asked) {
-    constexpr int32_t BAG = 1;
-    auto& pieces = visit.player.record<Stock>().equipment;
-    const auto piece = std::ranges::find(pieces, asked.id, &EquipItemBean::id);
-    const auto* const row = piece == pieces.end() || piece->place != BAG ? nullptr : wornTemplate(piece->code);
+    const auto* const piece = pieceOf(visit.player, asked.id);
+    const auto* const row = piece && piece->place == Stock::BAG ? wornTemplate(piece->code) : nullptr;
     if (!row) return visit.reply.refuse(GC_Sell_BagMessage::type, Refusal::FAILED);
-    pieces.erase(piece);
+    dropPiece(visit.player, asked.id);
     visit.reply.add(GC_Sell_BagMessage{.id = asked.id, .itemType = asked.itemType});
     give(visit, {{CURRENCY, SILVER, row->sellPriceBase}});
 }
@@ -177,7 +175,7 @@ const Serves moreCells(CG_Buy_MaxMessage::type, [](Visit& visit) {
 
 std::vector<Stock::Stack> Stock::first() {
     std::vector<Stack> stacks;
-    const auto add = [&](int32_t itemType, int32_t code, int32_t num, int32_t place = 1, int32_t time = 0) {
+    const auto add = [&](int32_t itemType, int32_t code, int32_t num, int32_t place = BAG, int32_t time = 0) {
         Stack stack;
         stack.id = Long::of(int64_t(stacks.size() + 1));
         stack.codeId = code;
@@ -187,9 +185,9 @@ std::vector<Stock::Stack> Stock::first() {
         stack.itemType = itemType;
         stacks.push_back(stack);
     };
-    constexpr int32_t TEMPORARY = 2, DAY = 24 * 3'600'000;
+    constexpr int32_t DAY = 24 * 3'600'000;
     for (int32_t code = 1; code <= 8; ++code) add(BagItemType::PROPS, code, code * 3);
-    add(BagItemType::PROPS, 9, 2, TEMPORARY, DAY);
+    add(BagItemType::PROPS, 9, 2, TEMPORARY_BAG, DAY);
     for (int32_t code = 1; code <= 4; ++code) add(BagItemType::GIFT_BOXES, code, code);
     add(BagItemType::GIFT_BOXES, 5, 25);  // pieces of one
     for (int32_t code = 1; code <= 4; ++code) add(BagItemType::COLLECTION_ITEMS, code, 5);
@@ -203,7 +201,6 @@ std::vector<Stock::Stack> Stock::first() {
 }
 
 std::vector<EquipItemBean> Stock::firstEquipment() {  // the first hero wears simple gear, better pieces lie in the bag
-    constexpr int32_t BAG = 1, ON_HERO = 3;           // places
     std::vector<EquipItemBean> all;
     for (const int32_t code : {1001, 1002, 1003, 1004, 1006})
         all.push_back({.id = Long::of(int64_t(5000 + code)),
@@ -217,7 +214,6 @@ std::vector<EquipItemBean> Stock::firstEquipment() {  // the first hero wears si
 }
 
 int32_t Stock::openCells() {
-    constexpr int32_t BAG = 1;
     std::map<int32_t, int32_t> filled;  // cells of each tab
     for (const auto& stack : stacks) filled[stack.itemType] += stack.place == BAG;
     for (const auto& piece : equipment) filled[BagItemType::EQUIPMENT] += piece.place == BAG;
@@ -231,7 +227,6 @@ Stock::Stack* Stock::find(const Long& id) {
 }
 
 void Stock::add(int32_t itemType, int32_t code, int32_t num) {
-    constexpr int32_t BAG = 1;
     for (auto& stack : stacks)
         if (stack.itemType == itemType && stack.codeId == code) {
             stack.num += num;
@@ -243,9 +238,14 @@ void Stock::add(int32_t itemType, int32_t code, int32_t num) {
     stack.id = Long::of(int64_t(++lastId));
     stack.codeId = code;
     stack.num = num;
-    stack.place = 1;
+    stack.place = BAG;
     stack.itemType = itemType;
     stacks.push_back(stack);
+}
+
+EquipItemBean& Stock::addPiece(int32_t code, int32_t lv, int32_t place) {
+    return equipment.emplace_back(
+        EquipItemBean{.id = Long::of(int64_t{++lastId}), .code = code, .place = place, .heroId = {}, .lv = lv});
 }
 
 int64_t Stock::count(int32_t kind, int32_t code) const {
@@ -264,6 +264,16 @@ bool Stock::take(const Long& id, int32_t num) {
     return true;
 }
 
+EquipItemBean* pieceOf(Player& player, const Long& id) {
+    auto& all = player.record<Stock>().equipment;
+    const auto found = std::ranges::find(all, id, &EquipItemBean::id);
+    return found == all.end() ? nullptr : &*found;
+}
+
+void dropPiece(Player& player, Long id) {
+    std::erase_if(player.record<Stock>().equipment, [&](const EquipItemBean& piece) { return piece.id == id; });
+}
+
 void grant(Player& player, const std::vector<Prize>& prizes) {
     for (const auto& [kind, code, num] : prizes)
         if (kind == CURRENCY)
@@ -271,9 +281,7 @@ void grant(Player& player, const std::vector<Prize>& prizes) {
         else if (kind == HERO)
             for (int32_t i = 0; i < num; ++i) player.record<Heroes>().add(code);
         else if (auto& stock = player.record<Stock>(); kind == EQUIPMENT)
-            for (int32_t i = 0; i < num; ++i)
-                stock.equipment.push_back(
-                    {.id = Long::of(int64_t(++stock.lastId)), .code = code, .place = 1, .heroId = {}, .lv = 1});
+            for (int32_t i = 0; i < num; ++i) stock.addPiece(code);
         else
             stock.add(tabOf(kind), code, num);
 }

@@ -9,6 +9,7 @@
 // What the player holds besides money and heroes.
 struct Stock {
     static constexpr const char* name = "stock";
+    enum Place : int32_t { BAG = 1, TEMPORARY_BAG, ON_HERO, ON_LORD };  // of equipment and stacks
 
     struct Stack : BagStack {
         int32_t itemType = 0;  // the tab of the bag
@@ -23,6 +24,7 @@ struct Stock {
 
     int32_t openCells();  // of each tab: more once one holds more
     void add(int32_t itemType, int32_t code, int32_t num);
+    EquipItemBean& addPiece(int32_t code, int32_t lv = 1, int32_t place = BAG);
     int64_t count(int32_t kind, int32_t code) const;  // by the kind that a prize names
     Stack* find(const Long& id);
     bool take(const Long& id, int32_t num);  // false: there are not so many
@@ -41,3 +43,5 @@ bool pay(Visit&, int32_t currency, int32_t price);  // 1 silver, 2 gold; false: 
 bool pay(Visit&, const Prize& price);               // the same for exploit too, and for whatever lies in the bag
 bool payAll(Visit&, std::span<const Prize> price);  // all or nothing
 int32_t heldOf(Player&, int32_t kind, int32_t code);  // in purse or bag
+EquipItemBean* pieceOf(Player&, const Long& id);      // of his equipment; null: not his
+void dropPiece(Player&, Long id);

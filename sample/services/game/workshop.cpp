@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int32_t BAG = 1, STAR = 100'000, OFFER = 1000, FIRST_HOLY = 14;  // the last three of packed levels
+constexpr int32_t STAR = 100'000, OFFER = 1000, FIRST_HOLY = 14;  // the last three of packed levels
 constexpr int32_t WAIT = 60, WAIT_LIMIT = 1800, PROTECTION = 2, RATE = 80;
 
 struct Workshop {
@@ -28,17 +28,11 @@ struct Workshop {
 };
 
 auto& piecesOf(Visit& visit) { return visit.player.record<Stock>().equipment; }
-EquipItemBean* pieceOf(Visit& visit, const Long& id) {
-    const auto found = std::ranges::find(piecesOf(visit), id, &EquipItemBean::id);
-    return found == piecesOf(visit).end() || !equipData().has(found->code) ? nullptr : &*found;
+EquipItemBean* heroesPiece(Visit& visit, const Long& id) {  // null: not his, or of the lord's
+    auto* const piece = pieceOf(visit.player, id);
+    return piece && equipData().has(piece->code) ? piece : nullptr;
 }
 int32_t offerOf(const EquipItemBean& piece) { return piece.lv % STAR / OFFER; }
-void addPiece(Player& player, int32_t code, int32_t lv) {
-    auto& stock = player.record<Stock>();
-    stock.equipment.push_back(
-        {.id = Long::of(int64_t(++stock.lastId)), .code = code, .place = BAG, .heroId = {}, .lv = lv});
-}
-
 bool areSpare(Visit& visit, const std::vector<Long>& ids, const std::vector<int32_t>& codes) {
     const auto spare = sparePieces(visit.player);
     for (size_t i = 0; i < ids.size() && i < codes.size(); ++i)
@@ -60,7 +54,7 @@ template <class Request>
 Serves onPiece(std::function<bool(Visit&, EquipItemBean&, const Request&)> work) {
     return {Request::type, [work](Visit& visit) {
                 const auto asked = visit.asked<Request>();
-                auto* const piece = pieceOf(visit, asked.id);
+                auto* const piece = heroesPiece(visit, asked.id);
                 if (!piece || !work(visit, *piece, asked))
                     visit.reply.refuse(Request::type + 1, piece ? Refusal::NO_MATERIAL : Refusal::FAILED);
             }};
@@ -105,7 +99,7 @@ const Serves godMaterials(CG_GodEquip_MaterialMessage::type,
                           [](Visit& visit) { visit.reply.add(GC_GodEquip_MaterialMessage{}); });
 const Serves synthesis(CG_GodEquip_SynthesisMessage::type, [](Visit& visit) {
     auto ids = visit.asked<CG_GodEquip_SynthesisMessage>().ids;
-    auto* const piece = ids.empty() ? nullptr : pieceOf(visit, ids.front());
+    auto* const piece = ids.empty() ? nullptr : heroesPiece(visit, ids.front());
     const auto* const step = piece ? equipStarUpData().find(piece->lv / STAR + 1) : nullptr;
     if (step) std::erase(ids, piece->id);
     if (!step || !areSpare(visit, ids, std::vector(size_t(step->needEquipNum), piece->code)))
@@ -117,7 +111,7 @@ const Serves synthesis(CG_GodEquip_SynthesisMessage::type, [](Visit& visit) {
 
 const Serves breakUp = onPiece<CG_SPLIT_GOD_EQUIPMessage>([](Visit& visit, auto& piece, const auto& asked) {
     const auto& row = *equipData().find(piece.code);
-    if (piece.place != BAG || !row.canSplit) return false;
+    if (piece.place != Stock::BAG || !row.canSplit) return false;
     useUp(visit, {asked.id});
     give(visit, {row.transForm});
     return answer(visit, GC_SPLIT_GOD_EQUIPMessage{{asked.id}, {row.transForm}});
@@ -197,7 +191,7 @@ const Serves cast(CG_HolyWeapons_RemoldingMessage::type, [](Visit& visit) {
         !areSpare(visit, asked.used, {recipe->equipList.begin(), recipe->equipList.end()}))
         return visit.reply.refuse(GC_HolyWeapons_RemoldingMessage::type, Refusal::NO_MATERIAL);
     useUp(visit, asked.used);
-    addPiece(visit.player, asked.code, 1);
+    visit.player.record<Stock>().addPiece(asked.code);
     visit.reply.add(GC_HolyWeapons_RemoldingMessage{});
 });
 const Serves rankMeans = onPiece<CG_HolyWeapons_ForgingMaterialMessage>([](Visit& visit, auto& piece, const auto&) {
@@ -238,7 +232,7 @@ const Serves elevate = onPiece<CG_HolyWeapons_ElevationMessage>([](Visit& visit,
 std::vector<EquipItemBean> sparePieces(Player& player) {
     auto spare = player.record<Stock>().equipment;
     std::erase_if(spare, [&](const EquipItemBean& piece) {
-        return piece.place != BAG || std::ranges::count(player.record<Workshop>().locked, piece.id);
+        return piece.place != Stock::BAG || std::ranges::count(player.record<Workshop>().locked, piece.id);
     });
     std::ranges::stable_sort(spare, {},
                              [](const EquipItemBean& piece) { return std::pair(piece.jingLianTimes, piece.lv); });
@@ -246,7 +240,8 @@ std::vector<EquipItemBean> sparePieces(Player& player) {
 }
 
 void stockWorkshop(Player& player) {
-    for (const int32_t lv : {1, 1, 10 * STAR + 2 * OFFER + 30}) addPiece(player, 7001, lv);
-    addPiece(player, 7101, 10 * STAR + (FIRST_HOLY + 3) * OFFER + 40);
-    addPiece(player, 7101, 10 * STAR + (FIRST_HOLY + 10) * OFFER + 40);
+    auto& stock = player.record<Stock>();
+    for (const int32_t lv : {1, 1, 10 * STAR + 2 * OFFER + 30}) stock.addPiece(7001, lv);
+    stock.addPiece(7101, 10 * STAR + (FIRST_HOLY + 3) * OFFER + 40);
+    stock.addPiece(7101, 10 * STAR + (FIRST_HOLY + 10) * OFFER + 40);
 }
