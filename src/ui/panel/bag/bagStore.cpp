@@ -5,6 +5,7 @@
 #include "data/equip.h"
 #include "data/gift.h"
 #include "data/roleSkill.h"
+#include "globals/constantType.h"
 #include "util/bagItem.h"
 #include "util/equipUtil.h"
 
@@ -85,9 +86,9 @@ BagStore::BagStore(int itemType, int openNum, const std::vector<BagStack>& stack
 
 BagStore::BagStore(const GC_Send_Bag_ListMessage& list)
     : openNum(std::max(list.openNum, 0)), _arrived(worldMilliseconds()) {
-    constexpr int WORN = 3;  // from this place on: on a hero or the lord
-    for (const auto& bean : list.dataProvider)
-        if (const auto equip = bean.place < WORN ? EquipUtil::getEquipByID(bean.id) : nullptr) add(bagThing(equip));
+    for (const auto& bean : list.dataProvider)  // also those that a hero or the lord wears
+        if (const auto equip = bean.place < ConstantType.EQUIP_ON_HERO ? EquipUtil::getEquipByID(bean.id) : nullptr)
+            add(bagThing(equip));
     const int before = (std::max(list.currentPage, 1) - 1) * PAGE;
     _itemsBefore = std::min(before, this->openNum);
     _temporaryBefore = before - _itemsBefore;
@@ -96,8 +97,7 @@ BagStore::BagStore(const GC_Send_Bag_ListMessage& list)
 }
 
 void BagStore::add(BagThing thing) {
-    constexpr int TEMPORARY = 2;
-    if (thing.place != TEMPORARY)
+    if (thing.place != ConstantType.EQUIP_TEMP_BAG)
         _items.push_back(std::move(thing));
     else if (thing.time > 0)
         _temporary.push_back(std::move(thing));

@@ -1,5 +1,6 @@
 #include "data/collection.h"
 #include "data/festival.h"
+#include "globals/constantType.h"
 #include "net/message/gather.h"
 #include "ui/kit/ask.h"
 #include "ui/panel/common/festivalParts.h"
@@ -45,11 +46,11 @@ public:
 
     void ask() override { requestGatherData(); }
     void updateItems(const GC_Get_Gather_ListMessage& list) {
-        constexpr int TEMPORARY = 2, SCORE_ITEM = 4;
+        constexpr int SCORE_ITEM = 4;
         clear();
         for (const auto& stack : list.stacks) {
             const auto* const item = collectionItemData().find(stack.codeId);
-            if (stack.place == TEMPORARY || !item || item->type != SCORE_ITEM) continue;
+            if (stack.place == ConstantType.EQUIP_TEMP_BAG || !item || item->type != SCORE_ITEM) continue;
             _chargeAll->enable(true);
             const auto cell = std::ranges::find(_cells, stack.codeId, [](const auto& one) { return one->row.itemId; });
             if (cell == _cells.end()) continue;

@@ -1,4 +1,5 @@
 #include "data/collection.h"
+#include "globals/constantType.h"
 #include "manager/link/shops.h"
 #include "net/message/gatherGift.h"
 #include "ui/component/inputTxt.h"
@@ -58,10 +59,9 @@ public:
                      .title = "collectionFor_panelTitle"}) {}
 
     void updataListData(const GC_Get_Gather_ListMessage& list) {
-        constexpr int TEMPORARY = 2;
         _held.emplace();
         for (const auto& stack : list.stacks)
-            if (stack.place != TEMPORARY) (*_held)[stack.codeId] += stack.num;
+            if (stack.place != ConstantType.EQUIP_TEMP_BAG) (*_held)[stack.codeId] += stack.num;
         fill();
     }
     void updataMenuData(const GC_Get_GatherGift_ListMessage& list) {

@@ -6,6 +6,7 @@
 #include "data/collection.h"
 #include "data/gift.h"
 #include "globals/constObject.h"
+#include "globals/constantType.h"
 #include "manager/link/bag.h"
 #include "net/message/couplet.h"
 #include "net/message/gather.h"
@@ -77,14 +78,13 @@ public:
     void show() override { initMc(); }
     void ask() override { send(CG_Get_Gather_ListMessage{}); }
     void update(const GC_Get_Gather_ListMessage& list) {
-        constexpr int TEMPORARY = 2;
         _count->total = std::max(0, ConstObject.totalGet - list.dayUseNum);
         _left->mytext(std::to_string(_count->total));
         const int step = ConstObject.curGet / LINES;
         light(step > 0 ? list.useNum / step : 0);
         showGrandPrize(list.useNum >= GRAND_PRIZE_AT);
         auto items = list.stacks;
-        std::erase_if(items, [](const BagStack& item) { return item.place == TEMPORARY; });
+        std::erase_if(items, [](const BagStack& item) { return item.place == ConstantType.EQUIP_TEMP_BAG; });
         if (!items.empty()) showWords(items);
     }
     void clear() override {

@@ -1,6 +1,7 @@
 #include "data/equip.h"
 #include "data/gift.h"
 #include "data/soulGathering.h"
+#include "globals/constantType.h"
 #include "globals/userData.h"
 #include "manager/link/link.h"
 #include "net/message/bag.h"
@@ -105,11 +106,11 @@ public:
         _views[STONES]->updateListData(std::move(list));
     }
     void updateHeroFragmentList(const GC_Hero_Fragment_ListMessage& held) {
-        constexpr int CODES_A_HERO = 100, TEMPORARY = 2;
+        constexpr int CODES_A_HERO = 100;
         std::vector<Extractable> list;
         for (const auto& stack : held.stacks) {
             const auto* row = heroExtractData().find(stack.codeId / CODES_A_HERO);
-            if (!row || stack.place == TEMPORARY) continue;
+            if (!row || stack.place == ConstantType.EQUIP_TEMP_BAG) continue;
             const Prize ofOne{row->itemType, row->itemId, 1};
             list.push_back(offer({Prize::HERO_FRAGMENT, stack.codeId, stack.num}, stack.id, ofOne, row->succPercent));
         }
