@@ -17,8 +17,8 @@
 #include "ui/kit/replyTo.h"
 #include "ui/scene/pvp/boutPlayer.h"
 #include "ui/scene/pvp/fightKinds.h"
+#include "ui/scene/pvp/pvpBattleScene.h"
 #include "ui/scene/pvp/skipButton.h"
-#include "ui/scene/pvpBattleScene.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/replyTo.h"
 #include "ui/scene/pvp/fightKinds.h"
-#include "ui/scene/pvpBattleScene.h"
+#include "ui/scene/pvp/pvpBattleScene.h"
 #include "util/fightGains.h"
 #include "util/purse.h"
 

@@ -1,4 +1,4 @@
-#include "ui/scene/pvpBattleScene.h"
+#include "ui/scene/pvp/pvpBattleScene.h"
 
 #include <cmath>
 
