@@ -176,7 +176,8 @@ void HeroSheet::showFigures(bool playEffect) {
 void HeroSheet::showSkills() {
     constexpr double STEP = 80;
     const size_t count = _hero->grade >= HeroGrade::HOLY ? 3 : 2;
-    _skills[0]->update(_hero->skillId, SkillItem::battle, _hero->attackTotal());
+    const double blow = _hero->attackTotal() * (1 + _hero->skillAddition() / 100.0);  // as in a battle
+    _skills[0]->update(_hero->skillId, SkillItem::battle, blow);
     _skills[1]->update(_hero->pvpSkillId, SkillItem::pvp);
     updateHeroSkill(_hero->pvp2SkillId);
     for (size_t i = 0; i < _skills.size(); ++i) {
