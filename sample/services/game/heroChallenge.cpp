@@ -13,6 +13,7 @@
 namespace {
 
 constexpr int32_t FREE_FIGHTS = 3, OF_THE_DAY = 3;
+constexpr double WEAKER = 0.85;
 
 struct Contest {
     static constexpr const char* name = "heroChallenge";
@@ -55,11 +56,22 @@ const Perishable ofTheDay([](Player& player) {
     return left;
 });
 
-Army enemyOf(Player& player) {  // as many as the player can bring
+// As many as the player can bring, and nearly as strong, but in another order: it counts whom he sends against whom.
+Army enemyOf(Player& player) {
+    constexpr size_t MOST = 12;
     std::vector<Long> ids;
-    for (const auto& hero : player.record<Heroes>().all)
-        if (ids.size() < 12) ids.push_back(hero.heroId);
-    return armyOf({.code = 40 + contestOf(player).fightNum, .strength = 1}, FightType::PVP_NORMAL, armyOf(player, ids));
+    for (const auto& hero : player.record<Heroes>().all) ids.push_back(hero.heroId);
+    Army own = armyOf(player, ids);
+    std::ranges::sort(own.fighters, std::greater(), &HeroPvpBean::attack);
+    own.fighters.resize(std::min(MOST, own.fighters.size()));
+    Army enemy = armyOf({.code = 40 + contestOf(player).fightNum}, FightType::PVP_NORMAL, own);
+    std::rotate(own.fighters.begin(), own.fighters.begin() + std::ssize(own.fighters) / 3, own.fighters.end());
+    for (size_t i = 0; i < own.fighters.size(); ++i) {
+        enemy.fighters[i].lv = own.fighters[i].lv;
+        enemy.fighters[i].attack = own.fighters[i].attack * WEAKER;
+        enemy.fighters[i].hp = own.fighters[i].hp * WEAKER;
+    }
+    return enemy;
 }
 
 const Serves standing(CG_ContestHeroAct_Panel_InfoMessage::type, [](Visit& visit) {
@@ -78,11 +90,8 @@ const Serves enemies(CG_ContestHeroAct_Fight_StartMessage::type, [](Visit& visit
     visit.reply.add(reply);
 });
 
-ChallengeFightBean pairOff(const std::optional<HeroPvpBean>& own, HeroPvpBean enemy, bool isStrong) {
+ChallengeFightBean pairOff(const std::optional<HeroPvpBean>& own, const HeroPvpBean& enemy) {
     if (!own) return {.beanData = {.iswin = PvpFightBean::LOST}, .myHerobeanShow = {{}}, .enemyHerobeanShow = {enemy}};
-    const double strength = isStrong ? 1.3 : 0.75;
-    enemy.attack = own->attack * strength;
-    enemy.hp = own->hp * strength;
     return {workOut({.fighters = {*own}}, {.fighters = {enemy}}).report.beanData, {*own}, {enemy}, {*own}, {enemy}};
 }
 
@@ -97,12 +106,14 @@ const Serves challenge(CG_ContestHeroAct_FightMessage::type, [](Visit& visit) {
     const Army own = armyOf(visit.player, ids), enemy = enemyOf(visit.player);
     Reply reply;
     for (size_t i = 0; i < enemy.fighters.size(); ++i)
-        reply.fights.push_back(pairOff(i < own.fighters.size() ? std::optional(own.fighters[i]) : std::nullopt,
-                                       enemy.fighters[i], i % 4 == 2));
+        reply.fights.push_back(
+            pairOff(i < own.fighters.size() ? std::optional(own.fighters[i]) : std::nullopt, enemy.fighters[i]));
     if (const Army whole = armyOf(visit.player); !whole.fighters.empty() && whole.fighters.back().isLord()) {
         HeroPvpBean lord = whole.fighters.back();
         lord.trait = 2;
-        reply.fights.push_back(pairOff(whole.fighters.back(), lord, false));
+        lord.attack *= WEAKER;
+        lord.hp *= WEAKER;
+        reply.fights.push_back(pairOff(whole.fighters.back(), lord));
     }
     const auto wins =
         std::ranges::count_if(reply.fights, [](const auto& one) { return one.beanData.iswin == PvpFightBean::WON; });
