@@ -176,9 +176,10 @@ public:
         PvpFightOneBean bout{pair[0]->heroId, pair[0]->heroCode, pair[1]->heroId, pair[1]->heroCode, pair[0]->lv};
         int side = pair[0]->speed >= pair[1]->speed ? 0 : 1;
         for (; pair[0]->hp > 0 && pair[1]->hp > 0; side = 1 - side) {
-            const bool endsIt = side == 1 && bout.attackItems.size() >= LONGEST_BOUT;
-            bout.attackItems.push_back(endsIt ? strike(side, *pair[0], PvpHit::SKILL, pair[0]->hp)
-                                              : act(side, *pair[side], *pair[1 - side]));
+            HeroPvpBean &dealer = *pair[side], &target = *pair[1 - side];
+            const bool endsIt = bout.attackItems.size() >= LONGEST_BOUT && left(dealer) >= left(target);
+            bout.attackItems.push_back(endsIt ? strike(side, target, PvpHit::SKILL, target.hp)
+                                              : act(side, dealer, target));
         }
         return bout;
     }
@@ -190,6 +191,7 @@ private:
         const auto found = std::ranges::find_if(all, [](const HeroPvpBean& one) { return one.hp > 0; });
         return found == all.end() ? nullptr : &*found;
     }
+    double left(const HeroPvpBean& one) const { return one.hp / _full.at(&one); }
     static PvpHit strike(int side, HeroPvpBean& target, int32_t type, double harm) {
         harm = std::min(std::round(harm), target.hp);
         target.hp -= harm;
