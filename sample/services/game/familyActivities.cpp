@@ -21,7 +21,6 @@ constexpr int32_t PROVISION_SILVER = 1000;
 constexpr int32_t STAGE = 600;  // seconds
 constexpr int32_t FIGHTS = 3, BOSS = 999, BOSS_HERO = 104008, COUNTRIES = 3, MARCH = 10, BLOW = 400, WALLS = 1000,
                   PAGE = 7;
-constexpr int64_t BOSS_HP = 1'200'000;
 
 using Field = GC_FamilyCountry_PanelMessage;
 
@@ -31,7 +30,7 @@ struct FamilyDay {
     Long family{}, beganAt{};
 
     int32_t fights = FIGHTS;
-    Long bossHp = Long::of(BOSS_HP), helper{};
+    Long bossHp{}, helper{};
     std::vector<GC_FamilyBoss_ReportMessage::Report> hits{};
     bool bossPaid = false;
 
@@ -63,8 +62,12 @@ struct BossLineUp {
     void fields(Fields& f) { f(heroIds); }
 };
 
+Long fullBossHp(const FamilyVisit& visit) {  // asks a member of any level for his three fights
+    return Long::of(int64_t{600} * visit.me.level * visit.me.level);
+}
+
 void begin(FamilyDay& day, const FamilyVisit& visit) {
-    day = {.day = Calendar::today(), .family = visit.family.id, .beganAt = inSeconds(0)};
+    day = {.day = Calendar::today(), .family = visit.family.id, .beganAt = inSeconds(0), .bossHp = fullBossHp(visit)};
     const std::string before = clockText(epochMilliseconds() - 600'000);
     for (const auto& one : visit.family.members) {
         if (&one == &visit.me || day.hits.size() == 3) continue;
@@ -117,7 +120,7 @@ int32_t bossAward(const FamilyDay& day) { return day.bossPaid ? 2 : day.bossHp.i
 
 const Serves boss = servesKin(CG_FamilyBoss_PanelMessage::type, [](FamilyVisit& visit) {
     const FamilyDay& day = dayOf(visit);
-    visit.reply.add(GC_FamilyBoss_PanelMessage{BOSS, day.bossHp, Long::of(BOSS_HP), secondsUntil(Calendar::midnight(1)),
+    visit.reply.add(GC_FamilyBoss_PanelMessage{BOSS, day.bossHp, fullBossHp(visit), secondsUntil(Calendar::midnight(1)),
                                                day.fights, bossAward(day)});
 });
 const Serves hits = servesKin(CG_FamilyBoss_ReportMessage::type, [](FamilyVisit& visit) {
