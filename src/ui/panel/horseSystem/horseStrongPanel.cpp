@@ -66,8 +66,13 @@ private:
 
 public:
     void update(const std::vector<EquipRef>& horses, Refill refill) {
+        const std::vector<EquipRef> before = others;  // some perhaps picked while the answer was on its way
         list(horses, refill);
-        if (chosen()) position(position());
+        if (!chosen()) return;
+        for (const auto& one : before)
+            for (const auto& horse : pieces())
+                if (horse->id == one->id && takes(*horse)) others.push_back(horse);
+        choose(chosen()->id);
     }
 };
 
