@@ -145,6 +145,7 @@ public:
         if (place % ROWS == 0) _pick(*this);
     }
     void select(bool on) { _ground->show(on ? "LoveDay_letterOn" : "LoveDay_letter"); }
+    std::string sender() const { return std::to_string(letterData.uidOther.value()); }
 
     static constexpr int ROWS = 5;
     LoveLetter letterData;
@@ -161,13 +162,17 @@ public:
         : BasePanel({.panelId = 524, .size = {580, 400}, .frame = FrameStyle::gift, .title = "LoveDay_letterTitle"}) {}
 
     void setLetterList(const GC_Act_Love_Bind_BookMessage& list) {
+        const std::string chosen = _sender;  // perhaps while the answer was on its way
         clear();
         _rows->show(list.letters, Refill::samePage);
+        for (const auto& row : _rows->cells)
+            if (row->visible && row->sender() == chosen) select(*row);
         _refuseAll->enable(!list.letters.empty());
         _none->visible = list.letters.empty();
     }
     void clear() override {
         for (const auto& one : {_refuseAll, _accept, _refuse}) one->enable(false);
+        _sender.clear();
         _letter->mytext("");
         _gift->clear();
     }
@@ -201,7 +206,7 @@ private:
     }
     void select(LetterItem& chosen) {
         for (const auto& row : _rows->cells) row->select(row.get() == &chosen);
-        _sender = std::to_string(chosen.letterData.uidOther.value());
+        _sender = chosen.sender();
         _letter->mytext(LoveDayData::letter(chosen.letterData.book));
         _accept->enable(true);
         _refuse->enable(true);
