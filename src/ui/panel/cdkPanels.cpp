@@ -64,7 +64,8 @@ public:
         auto shownOnes = list.activities;
         std::erase_if(shownOnes, [this](const CDKBean& one) { return (one.picId == GIFT_BAG) != _isQQGiftBag; });
         _list->show(shownOnes);
-        if (!shownOnes.empty()) select(shownOnes.front());
+        const bool staysPut = Occasion.isAnew && std::ranges::count(shownOnes, _actName, &CDKBean::actName);
+        if (!shownOnes.empty() && !staysPut) select(shownOnes.front());
     }
     void clear() override {
         _list->show(std::vector<CDKBean>());

@@ -137,9 +137,11 @@ private:
     }
 
     void openTab(int tab) {
-        _stakes->show(std::vector<StakeLine>());
-        updataRole({});
-        updataNum({});
+        if (!Occasion.isAnew) {  // else he stays on his page
+            _stakes->show(std::vector<StakeLine>());
+            updataRole({});
+            updataNum({});
+        }
         for (int i = 0; const auto& view : _views) view->visible = i++ == tab;
         send(CG_GET_CIMELIA_INFOMessage{.view = tab + 1});
     }
