@@ -78,49 +78,58 @@ public:
     }
 
 private:
+    static constexpr double COLUMN = 214, TOP = 62;
+
     void initChildUI() override {
-        const double width = frameWidth(), middle = width / 2, column = 214, left = middle - column - 6,
-                     right = middle + 6, top = 62, foot = frameHeight() - 96, height = foot - top - 18,
-                     press = top + height / 2 - 30;
-        const auto line = [&](double x, double y, double room, bool bold) {
-            return text({.at = {x, y}, .width = room, .size = 11, .bold = bold, .align = "center"});
-        };
+        const double width = frameWidth(), left = width / 2 - COLUMN - 6, right = width / 2 + 6,
+                     foot = frameHeight() - 96, height = foot - TOP - 18, press = TOP + height / 2 - 30;
         centreAcross(*picture("panel_titleBg", {0, -12}));
         centreAcross(*picture("word_panelTitle_tax", {0, -2}));
         picture("tax_icon", {18, 10});
 
-        stretched("panel_taxBg", {12, 12, 13, 13}, {left - 10, top - 10, 2 * column + 32, height + 20});
-        for (const double x : {left, right}) put(PanelBgFactory::createGradualShape(column, height), {x, top});
-        picture("tax_silverPicture", {left + 47, top + 28}, {120, 100});
-        picture("tax_scrollPicture", {right + 47, top + 28}, {120, 100});
-        inset({left - 10, foot, 2 * column + 32, 74});
+        stretched("panel_taxBg", {12, 12, 13, 13}, {left - 10, TOP - 10, 2 * COLUMN + 32, height + 20});
+        for (const double x : {left, right}) put(PanelBgFactory::createGradualShape(COLUMN, height), {x, TOP});
+        picture("tax_silverPicture", {left + 47, TOP + 28}, {120, 100});
+        picture("tax_scrollPicture", {right + 47, TOP + 28}, {120, 100});
+        inset({left - 10, foot, 2 * COLUMN + 32, 74});
         picture("tax_label_1", {left, foot + 6});
 
-        _used = line(left, top + 14, column, true);
-        _levy = untilTold(put(make<LevyButton>(CG_Tax_RewardMessage::NORMAL, "tax_levy"), {left, press}));
-        _cdLabel = put(make<TimerLabel>(), {left + 62, press + 50});
+        makeLevy({left, press});
+        makeForcedLevy({right, press});
+        _silver = line({0, foot + 10}, width, true);
+        line({left, foot + 34}, 2 * COLUMN + 12, false)->mytext(getString("taxDesc"));
+    }
+    void makeLevy(Point at) {
+        _used = line({at.x, TOP + 14}, COLUMN, true);
+        _levy = levyButton(CG_Tax_RewardMessage::NORMAL, "tax_levy", at);
+        _cdLabel = put(make<TimerLabel>(), at + Point{62, 50});
         _cdLabel->defaultTextFormat(TextStyle::getTextFormat(0xffffff, 11, false, "left", 4, 0, "Arial Black"));
         TextStyle::addTextFrame(_cdLabel);
         _cdLabel->limit = ConstObject.taxcdTimerLimit;
         _cdLabel->tick = [this] { checkWait(); };
-        _cdBtn = button({.at = {left + 134, press + 46}, .background = ButtonUtil::CDbtn, .id = 3},
+        _cdBtn = button({.at = at + Point{134, 46}, .background = ButtonUtil::CDbtn, .id = 3},
                         [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_ZHENG_SHOU); });
         removeChild(_cdBtn);
-
-        _forcedUsed = line(right, top + 14, column, true);
-        _forced = untilTold(put(make<LevyButton>(CG_Tax_RewardMessage::FORCED, "tax_forceLevy"), {right, press}));
-        for (const auto& levy : {_levy, _forced}) levy->x += (column - levy->width()) / 2;
-        const Point order{_forced->x + _forced->width() - 8, press - 8};
+    }
+    void makeForcedLevy(Point at) {
+        _forcedUsed = line({at.x, TOP + 14}, COLUMN, true);
+        _forced = levyButton(CG_Tax_RewardMessage::FORCED, "tax_forceLevy", at);
+        const Point order{_forced->x + _forced->width() - 8, at.y - 8};
         picture("tax_orderIcon", order);
-        _orders = text({.at = {order.x + 26, order.y + 2}, .width = 40});
-        _ordersNeeded = line(right, press + 50, column, false);
-
-        _silver = line(0, foot + 10, width, true);
-        line(left, foot + 34, 2 * column + 12, false)->mytext(getString("taxDesc"));
+        _orders = text({.at = order + Point{26, 2}, .width = 40});
+        _ordersNeeded = line(at + Point{0, 50}, COLUMN, false);
 
         if (GameConfig.platform != PlatformParam.QQ_BLUE) return;
         _forcedUsed->mouseEnabled = true;
         tooltip(*_forcedUsed, getString("blueForceTaxTip1"), 165);
+    }
+    Ref<LevyButton> levyButton(CG_Tax_RewardMessage::Kind kind, std::string_view word, Point column) {
+        const auto levy = untilTold(put(make<LevyButton>(kind, word), column));
+        levy->x += (COLUMN - levy->width()) / 2;
+        return levy;
+    }
+    Ref<GameTextField> line(Point at, double width, bool bold) {
+        return text({.at = at, .width = width, .size = 11, .bold = bold, .align = "center"});
     }
 
     void showWait(const GC_Tax_InfoMessage& info) {
