@@ -73,6 +73,8 @@ void wear(HeroPvpBean& hero, const EquipItemBean& piece) {
     addGrown(hero, row, piece.lv % LEVELS, 1 + (star ? star->addProRate / 100.0 : 0));
     const int32_t refined = row ? 100'000 + row->trait * 1000 + row->position * 100 + piece.jingLianTimes : 0;
     if (const auto* const gain = jingLianData().find(refined)) addFigures(hero, *gain);
+    if (!row) return;
+    for (const auto& [figure, gain] : row->degreeUpNatureList) addFigure(hero, Figure(figure), gain);  // of a jewel
 }
 void dress(Player& player, HeroPvpBean& lord) {  // in the gear that is his own
     constexpr int32_t ON_LORD = 4, RECAST = 1000;
