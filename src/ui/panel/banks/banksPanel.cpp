@@ -60,12 +60,16 @@ public:
         _tabs.select(isLong);
         showTab();
         _boughtPlan = state.plan;
-        if (!isLong) _plans.select(state.plan > 1);
         const int hint = isLong ? (state.plan == 0 ? 5 : 3) : (state.plan == 0 ? 4 : state.plan);
         _hint->myHtmlText(getString("touzhi_" + std::to_string(hint)));
         _trumpet->updata(shown, state.announcements);
         _buy->enable(state.mayBuy == 1);
         _list->show(linesOf(state.rows, state.tab));
+        if (isLong) return;
+        if (Occasion.isAnew && !state.plan)
+            _plans.choose(0);  // or what he has chosen meanwhile
+        else
+            _plans.select(state.plan > 1);
     }
     void updataInvestGoods(const GC_InvestGoods_Panel_InfoMessage& bought) {
         if (tab() == BankTab::GOODS) _goods->updataInvestGoods(bought);

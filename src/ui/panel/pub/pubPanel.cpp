@@ -100,8 +100,7 @@ public:
         _holdings->update(list);
     }
     void hireHeroSuccess(const GC_Pub_RecruitmentMessage& hire) {
-        const auto isHired = [&](const HeroRef& hero) { return hero->id == hire.heroId; };
-        if (!std::erase_if(_heroes, isHired)) _current = {};  // he saw an old list
+        std::erase_if(_heroes, [&](const HeroRef& hero) { return hero->id == hire.heroId; });
         showHeroes();
         _holdings->showGains(hire);
     }
