@@ -30,7 +30,6 @@ Possessions::OfHero& of(Visit& visit, const Long& heroId) {
     const auto found = std::ranges::find(all, heroId, &Possessions::OfHero::heroId);
     return found != all.end() ? *found : all.emplace_back(Possessions::OfHero{heroId});
 }
-int32_t held(Visit& visit, int32_t item) { return heldOf(visit.player, ITEM, item); }
 int32_t anyTalent() { return 1 + anyBelow(therionGridData().size()); }
 std::vector<int32_t> anyTypes() { return {1 + anyBelow(2), 3 + anyBelow(2)}; }
 

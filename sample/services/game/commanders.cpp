@@ -74,7 +74,6 @@ int32_t answer(Visit& visit, Reply reply) {
     visit.reply.add(reply);
     return 0;
 }
-int32_t held(Visit& visit, int32_t item) { return heldOf(visit.player, ITEM, item); }
 
 const Serves seals(CG_CommanderSeal_ListMessage::type, [](Visit& visit) {
     GC_CommanderSeal_ListMessage reply;

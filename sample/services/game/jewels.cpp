@@ -14,7 +14,6 @@ namespace {
 constexpr int32_t STAR = 100'000;  // within a packed level
 constexpr int32_t NO_PIECE = -14;
 
-int32_t held(Visit& visit, int32_t item) { return heldOf(visit.player, ITEM, item); }
 JewelBean beanOf(const EquipItemBean& piece) { return {piece.id, piece.code, piece.lv, piece.place, piece.heroId}; }
 
 const Serves stones(CG_Get_Refine_ItemMessage::type, [](Visit& visit) {

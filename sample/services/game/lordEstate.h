@@ -46,6 +46,7 @@ int32_t lordGrade(Player&);                           // to which he has been re
 int32_t lordForm(Player&);                            // that he wears
 int32_t lordPvpSkill(Player&);                        // that he uses
 std::vector<int32_t> wornBanners(Player&, Long uid);  // his own, or those of another one
+inline int32_t held(Visit& visit, int32_t item) { return heldOf(visit.player, ITEM, item); }
 std::vector<Prize> allHeld(Player&, int32_t kind);
 bool lucky(int32_t percent);
 int32_t anyBelow(size_t count);
