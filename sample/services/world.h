@@ -42,6 +42,7 @@ struct Player : Records {
         Records::fields(f);
     }
 };
+inline Long uidOf(const Player& player) { return Long::of(int64_t(player.uid)); }  // as messages name him
 
 struct Account {
     int32_t id = 0;

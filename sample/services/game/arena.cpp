@@ -107,13 +107,7 @@ int32_t modeAsked(Visit& visit) {
 SideArenaPlayer holderOf(Player& player, int32_t mode, int32_t rank, int32_t ownRank) {
     const auto& lord = player.record<Lord>();
     if (rank == ownRank)
-        return {Long::of(int64_t(player.uid)),
-                player.name,
-                "s" + std::to_string(player.server),
-                lord.level,
-                rank,
-                lord.vipLevel,
-                1};
+        return {uidOf(player), player.name, "s" + std::to_string(player.server), lord.level, rank, lord.vipLevel, 1};
     const int32_t other = rank - (ownRank && rank > ownRank);  // whom he passes is next behind him
     const int32_t number = other + (mode == HOME ? player.record<Arenas>().level * 5 : mode * 37);
     return {Long::of(int64_t(800'000 + mode * 10'000 + other)),

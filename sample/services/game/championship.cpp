@@ -130,12 +130,7 @@ Championship& warOf(Player& player) {
 }
 SideMatch::Player entrantOf(Player& player, const Championship& war, int32_t entrant) {
     if (war.isSigned && entrant == OWN_SEAT)
-        return {0,
-                0,
-                Long::of(int64_t(player.uid)),
-                player.name,
-                "s" + std::to_string(player.server),
-                player.record<Lord>().level};
+        return {0, 0, uidOf(player), player.name, "s" + std::to_string(player.server), player.record<Lord>().level};
     return {0,
             0,
             Long::of(int64_t(700'000 + entrant)),

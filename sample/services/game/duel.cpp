@@ -259,7 +259,7 @@ Army armyOf(Player& player, std::vector<Long> heroIds) {
     const auto& lord = player.record<Lord>();
     const auto& heroes = player.record<Heroes>();
     const auto& record = player.record<DuelRecord>();
-    Army army{Long::of(int64_t(player.uid)), player.name, player.avatar, lord.level, record.wins, record.losses};
+    Army army{uidOf(player), player.name, player.avatar, lord.level, record.wins, record.losses};
     const bool isLineUp = heroIds.empty();
     if (isLineUp) heroIds = heroes.lineUp();
     const int32_t firstLevel = hasComeFar(player) ? Heroes::VETERAN : 10;

@@ -60,7 +60,6 @@ struct Kinsman {
     void fields(Fields& f) { f(begun, knownPost, rewardWeek, appliedTo, admittedAt); }
 };
 
-Long uidOf(const Player& player) { return Long::of(int64_t(player.uid)); }
 int32_t capOf(const Family& family) {
     const auto* const level = familyinformationData().find(family.level);
     return level ? level->population : 0;

@@ -71,8 +71,6 @@ struct Seeker {
     void fields(Fields& f) { f(begun, appliedTo, admittedAt, joinsFrom); }
 };
 
-Long uidOf(const Player& player) { return Long::of(int64_t(player.uid)); }
-
 Guild* findGuild(auto fits) {
     const auto found = std::ranges::find_if(guilds(), fits);
     return found == guilds().end() ? nullptr : &*found;

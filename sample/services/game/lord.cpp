@@ -42,7 +42,7 @@ const Serves role(CG_Loading_RoleMessage::type, [](Visit& visit) {
         for (const int32_t value : values) body.writeInt(value);
     };
     ints({1000});
-    body.writeLong(Long::of(int64_t(visit.player.uid)));
+    body.writeLong(uidOf(visit.player));
     body.writeString(visit.player.name);
     body.writeString(visit.player.avatar);
     ints({lord.level});

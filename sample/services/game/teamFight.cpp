@@ -42,7 +42,6 @@ Teams& teamsOf(Player& player) {
     return teams;
 }
 
-Long uidOf(const Player& player) { return Long::of(int64_t(player.uid)); }
 Army other(Player& player, int32_t number, double strength = 1) {
     const double own = 0.86 + number % 7 * 0.04;  // no two are equally strong, nor one as the player
     return armyOf({.code = number, .strength = strength * own}, FightType::PVP_NORMAL, armyOf(player));

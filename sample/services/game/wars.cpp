@@ -34,7 +34,7 @@ WarGuild warOwnGuild(Player& player) {
 bool leadsWars(Player& player) {
     constexpr int32_t GENERAL = 11;
     Guild* const guild = guildOf(player);
-    const auto* const he = guild ? guild->member(Long::of(int64_t(player.uid))) : nullptr;
+    const auto* const he = guild ? guild->member(uidOf(player)) : nullptr;
     return he && (he->rankId == Guild::HEAD || he->post == GENERAL);
 }
 bool mayLeadWar(Visit& visit, int replyType) {
