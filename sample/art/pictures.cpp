@@ -37,7 +37,7 @@ void soldier(Sketch& s, std::string_view path) {
     inFull(s, Warrior::soldier(key.front(), key.back()));
 }
 void avatar(Sketch& s, std::string_view path) {  // ten that differ at a glance
-    Warrior who = Warrior::ofName(path);
+    Warrior who = Warrior::ofName(keyOf(path));
     constexpr Colour robes[] = {LACQUER, SLATE, JADE, GOLD, PLUM};
     const int number = int(keyOf(path).back() - '0');
     who.robe = robes[number % 5];
@@ -219,12 +219,10 @@ constexpr Rule RULES[] = {{"assets/loading/loading_bg.png", 640, 320, title},
                           {"*/seal/*", 78, 89, thing},
                           {"*", 52, 52, thing}};
 
-const std::map<std::string_view, void (*)(Sketch&, std::string_view)> MOTIFS{// for a feature's rows
-                                                                             {"portrait", portrait},
-                                                                             {"figure", figure},
-                                                                             {"soldier", soldier},
-                                                                             {"spell", spell},
-                                                                             {"country", country}};
+const std::map<std::string_view, void (*)(Sketch&, std::string_view)> MOTIFS{
+    // for a feature's rows
+    {"portrait", portrait}, {"avatar", avatar}, {"figure", figure},
+    {"soldier", soldier},   {"spell", spell},   {"country", country}};
 
 }  // namespace
 

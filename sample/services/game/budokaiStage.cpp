@@ -151,7 +151,7 @@ void beginStage(SocketVisit& visit) {
     const int32_t rival = rivalOf(visit.player);
     GC_InteractiveArena_EnterMessage stage{
         FIRST_STEP,
-        {{uidOf(visit.player, true), Folk::face(0), "S" + std::to_string(visit.player.server), visit.player.name},
+        {{uidOf(visit.player, true), visit.player.avatar, "S" + std::to_string(visit.player.server), visit.player.name},
          {uidOf(visit.player, false), Folk::face(rival), "S2", Folk::name(rival)}}};
     if (!isLeft) std::ranges::reverse(stage.players);
     visit.reply.add(stage);

@@ -120,7 +120,7 @@ Long hoursAgo(size_t hours) { return Long::of(epochMilliseconds() - int64_t(hour
 
 const Serves own(CG_Act_Alchemy_OpenPanelMessage::type, [](Visit& visit) {
     const auto& furnace = visit.player.record<OwnFurnace>();
-    GC_Act_Alchemy_OpenPanelMessage reply{hoursAgo(0),           furnace.formula,         Folk::face(0),
+    GC_Act_Alchemy_OpenPanelMessage reply{hoursAgo(0),           furnace.formula,         visit.player.avatar,
                                           left(furnace.addedOn), left(furnace.refinedOn), furnace.ready};
     if (const auto* const formula = alchemyData().find(furnace.formula))
         for (size_t i = 1; i <= 4; ++i) {

@@ -28,7 +28,7 @@ const Serves list(CG_Loading_FriendMessage::type, [](Visit& visit) {
         FriendBean one{Long::of(Folk::FIRST_ID + n), nameOf(n), 118 - 7 * n, Folk::face(n)};
         if (!n)
             one = {Long::of(int64_t{visit.player.uid}), visit.player.name, visit.player.record<Lord>().level,
-                   one.image};
+                   visit.player.avatar};
         one.isInvite = n > 0 && n % 2 == 0 && n <= 2 * reply.invited;
         reply.friends.push_back(one);
     }
