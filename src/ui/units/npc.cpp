@@ -19,6 +19,7 @@
 #include "manager/link/platform.h"
 #include "manager/link/shops.h"
 #include "ui/common/npcManager.h"
+#include "ui/map/battlefield.h"
 #include "ui/panel/zhuGong/zhuGongNPC.h"
 #include "ui/units/depthOrder.h"
 #include "ui/units/lordAndTown.h"
@@ -150,7 +151,7 @@ std::string Npc::ownLine() {  // none comes again before all have been said
 
 void Npc::say(const std::string& line) {
     const double side = _figure->scaleX < 0 ? -15 : 15;
-    _bubble.say({x + side, y - 24}, line,
+    _bubble.say(*battlefield().effectLayer, {x + side, y - 24}, line,
                 {.said =
                      [this] {
                          if (!has(ONLY_STOPS, data.codeId)) playOn("say");

@@ -3,10 +3,9 @@
 #include "com/zolt/frame.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "ui/component/gameTextField.h"
-#include "ui/map/battlefield.h"
 #include "util/textStyle.h"
 
-void TalkBubble::say(Point at, const std::string& html, Ends ends) {
+void TalkBubble::say(Container& ground, Point at, const std::string& html, Ends ends) {
     constexpr double EDGE = 8, UNSEEN = 3000;  // milliseconds
     hush();
     const auto over = [this, over = std::move(ends.over)] {
@@ -24,7 +23,7 @@ void TalkBubble::say(Point at, const std::string& html, Ends ends) {
     words->wordWrap(true);
     _bubble->mouseEnabled = _bubble->mouseChildren = false;
     _bubble->moveTo(at);
-    battlefield().effectLayer->addChild(_bubble);
+    ground.addChild(_bubble);
     _bubble->on("say", _speech, [this, words, html] {
         const Box room = _bubble->content();
         words->moveTo({room.x + EDGE, room.y + EDGE});

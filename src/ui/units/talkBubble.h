@@ -3,15 +3,15 @@
 
 #include "runtime/clip.h"
 
-// What somebody on a map says, in a bubble beside them: it opens, shows the words for a while, and closes.
+// What somebody says, in a bubble beside them: it opens, shows the words for a while, and closes.
 class TalkBubble {
 public:
     struct Ends {
         Call said{};  // the words go
         Call over{};  // and so does the bubble
     };
-    void say(Point at, const std::string& html, Ends);  // on the battlefield
-    void hush();                                        // at once, and nobody is called
+    void say(Container& ground, Point at, const std::string& html, Ends);
+    void hush();  // at once, and nobody is called
 
 private:
     Ref<Clip> _bubble;

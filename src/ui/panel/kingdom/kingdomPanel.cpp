@@ -19,19 +19,6 @@ void KingdomPanel::initChildUI() {
         untilTold(button({.at = {291, 408}, .word = "kingDom_btn2Word", .background = ButtonUtil::BigYellow, .id = 1},
                          [this] { openTask(); }));
     ruleButton({.at = {626, 410}}, "kingDom_rule");
-
-    _bubble = clip({"DialogBg", "npcWalk"});
-    _bubble->mouseEnabled = _bubble->mouseChildren = false;
-    _speech = text({.at = {4, 4},
-                    .width = 96,
-                    .color = Ink::onPaper,
-                    .size = 11,
-                    .align = "center",
-                    .leading = 0,
-                    .outline = false});
-    _bubble->on("say", [this] { _bubble->addChild(_speech); });
-    _bubble->on("sayEnd", [this] { _speech->removeFromParent(); });
-    clear();
 }
 
 void KingdomPanel::updata(const GC_Act_Internal_OpenPanelMessage& state) {
@@ -62,6 +49,7 @@ void KingdomPanel::addHero(size_t most) {
     std::vector<int> codes;
     for (const auto& group : kingdomDic())
         if (codes.size() < most && !std::ranges::count(codes, group.heroCode)) codes.push_back(group.heroCode);
+    _bubble.hush();
     _court->removeChildren();
     _court->clip({"ZgMC", "kingZgMc"}, {170, 300})->gotoAndPlay("stand");
     for (int i = 0; const int code : codes) {
@@ -81,16 +69,13 @@ void KingdomPanel::normalPeopleSay() {
     const auto& speaker = anyOf(_court->children());
     const auto* const lines = globalDes().find(speaker == _court->childAt(0) ? LORD_LINES : HERO_LINES);
     if (!lines) return;
-    _speech->myHtmlText(anyOf(splitText(lines->des1, "|")));
-    put(_bubble, {speaker->x - 25, speaker->y - 65})->gotoAndPlay(1);
+    _bubble.say(*this, {speaker->x - 25, speaker->y - 65}, anyOf(splitText(lines->des1, "|")), {});
 }
 
 void KingdomPanel::clear() {
     _talk.end();
     _court->removeChildren();
-    _bubble->stop();
-    _bubble->removeFromParent();
-    _speech->removeFromParent();
+    _bubble.hush();
 }
 
 namespace {

@@ -1,6 +1,7 @@
 #pragma once
 #include "net/message/kingdom.h"
 #include "ui/kit/panel.h"
+#include "ui/units/talkBubble.h"
 
 // The court of the kingdom event: the lord, the heroes who bring tasks, and their talk.
 class KingdomPanel final : public BasePanel {
@@ -22,8 +23,8 @@ private:
     KingdomTask _task;
     bool _shopSells = false;
     Life _talk;
-    Ref<GameTextField> _period, _speech;
+    Ref<GameTextField> _period;
     Ref<Button> _taskButton;
     Ref<View> _court;
-    Ref<Clip> _bubble;
+    TalkBubble _bubble;
 };

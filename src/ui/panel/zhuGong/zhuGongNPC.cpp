@@ -11,6 +11,7 @@
 #include "globals/platformParam.h"
 #include "globals/roleData.h"
 #include "ui/common/loadRun.h"
+#include "ui/map/battlefield.h"
 #include "ui/map/mapManager.h"
 #include "ui/units/depthOrder.h"
 #include "ui/units/lordAndTown.h"
@@ -142,7 +143,8 @@ void ZhuGongNPC::click() {
 }
 
 void ZhuGongNPC::startTalking(const std::string& html) {
-    _bubble.say(Point{x + 25, y - 65}, html, {.said = [this] { _isPrompting = false; }, .over = _partner.talk});
+    _bubble.say(*battlefield().effectLayer, Point{x + 25, y - 65}, html,
+                {.said = [this] { _isPrompting = false; }, .over = _partner.talk});
 }
 
 void ZhuGongNPC::hush() {
