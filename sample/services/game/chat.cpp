@@ -26,8 +26,7 @@ const std::vector<ChatMessage> OTHERS{
     {ChatMessage::PERSONAL, "Lưu Bị", "Quân đoàn mình còn thiếu người, vào không?", ""},
 };
 
-// All that he has not heard yet.
-const Serves pull(CG_ChatPullMesMessage::type, [](Visit& visit) {
+void tellNews(Visit& visit) {  // all that he has not heard yet
     std::vector<ChatMessage> lines = OTHERS;
     const auto& said = World.record<Talk>().lines;
     lines.insert(lines.end(), said.begin(), said.end());
@@ -35,7 +34,8 @@ const Serves pull(CG_ChatPullMesMessage::type, [](Visit& visit) {
     const auto known = std::min(std::exchange(heard, int32_t(lines.size())), int32_t(lines.size()));
     lines.erase(lines.begin(), lines.begin() + known);
     visit.reply.add(GC_ChatPullMesMessage{lines});
-});
+}
+const Serves pull(CG_ChatPullMesMessage::type, tellNews);
 
 const Serves say(CG_ChatSendMesMessage::type, [](Visit& visit) {
     const auto said = visit.asked<CG_ChatSendMesMessage>();  // everybody hears it here, whoever it is for
@@ -43,6 +43,7 @@ const Serves say(CG_ChatSendMesMessage::type, [](Visit& visit) {
     World.record<Talk>().lines.push_back(
         {said.channel, visit.player.name, said.mes, vip ? "VIP" + std::to_string(vip) : ""});
     visit.reply.add(GC_ChatSendMesMessage{});
+    tellNews(visit);  // he sees his own words at once: his client asks only every ten seconds
 });
 
 }  // namespace
