@@ -23,7 +23,7 @@ constexpr int32_t HOME = 11, OWN_COUNTRY = 1, MOST_CHEERS = 5;
 constexpr int32_t SLOT_SECONDS[]{0, 60, 10, 1800, 600}, ROB_WAIT = 60, ATTACK_WAIT = 30, VIEW_WAIT = 10;
 enum Outcome : int32_t { TOOK = 1, REPELLED };
 
-// The event goes round by the player's own clock, from his first look at it.
+// The event goes round by the player's own clock, from his first look at it, and waits until he has signed up.
 struct Robbing {
     static constexpr const char* name = "robCity";
     int32_t slot = 0, isSigned = 0, city = HOME, viewed = 0, silver = 0, cheers = 0, unread = 0;
@@ -44,7 +44,7 @@ struct Robbing {
 };
 Robbing& robbingOf(Player& player) {
     auto& event = player.record<Robbing>();
-    if (secondsUntil(event.slotEnd) <= 1) event.begin(event.slot % State::ENDED + 1);
+    if (secondsUntil(event.slotEnd) <= 1) event.begin(event.isSigned ? event.slot % State::ENDED + 1 : State::SIGN_UP);
     return event;
 }
 bool fights(const Robbing& event) { return event.slot == State::RUNNING && event.isSigned; }
