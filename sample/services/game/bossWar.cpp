@@ -3,6 +3,7 @@
 
 #include "calendar.h"
 #include "data/boss.h"
+#include "data/poker.h"
 #include "duel.h"
 #include "globals/pvpFight.h"
 #include "guild.h"
@@ -77,9 +78,15 @@ const Serves challengeAll(CG_GGZJ_CHALLENGE_ALLMessage::type, [](Visit& visit) {
     constexpr int32_t NOBODY_LEFT = -11015;
     BossWar& war = warOf(visit);
     if (war.isCleared()) return visit.reply.refuse(GC_GGZJ_CHALLENGE_ALLMessage::type, NOBODY_LEFT);
-    const int32_t count = war.bosses() - std::exchange(war.beaten, war.bosses());
-    const SweepGains gains{3000 * count, 40 * count, 0, {{ITEM, 4, 2 * count}}};
-    give(visit, {{CURRENCY, SILVER, gains.silver}, {CURRENCY, EXPLOIT, gains.exploit}, gains.items[0]});
+    SweepGains gains;
+    for (; !war.isCleared(); ++war.beaten) {
+        gains.silver += 3000;
+        gains.exploit += 40;
+        if (const auto* const cards = pokerData().find(cardsOf(war.stand().bossId)))
+            if (const Prize* const card = cards->items.find(1 + war.beaten)) gains.items.push_back(*card);
+    }
+    give(visit, {{CURRENCY, SILVER, gains.silver}, {CURRENCY, EXPLOIT, gains.exploit}});
+    give(visit, gains.items);
     visit.reply.add(GC_GGZJ_CHALLENGE_ALLMessage{war.stand()});
     visit.reply.add(GC_GGZJ_CHANGEALL_REWARDMessage{1, gains});
 });
