@@ -39,7 +39,7 @@ struct Home {
     std::vector<Map> maps{
         {.id = 1,
          .heroes = {{Long::of(int64_t{1}), 11, 5}, {Long::of(int64_t{3}), 14, 6}, {Long::of(int64_t{2}), 22, 9}},
-         .towers = {{1, 11, 5}, {3, 14, 6}, {2, 22, 9}, {4, 19, 12}}},
+         .towers = {{1, 11, 5}, {3, 14, 6}, {2, 22, 9}}},
         {.id = COPY_AREA,
          .heroes = {{Long::of(int64_t{1}), 4, 8}, {Long::of(int64_t{3}), 7, 8}, {Long::of(int64_t{2}), 13, 10}},
          .towers = {{1, 4, 8}, {3, 7, 8}, {2, 13, 10}}},
