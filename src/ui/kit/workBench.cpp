@@ -97,13 +97,18 @@ bool WorkBench::choose(const Long& id) {
     const auto found = std::ranges::find_if(_pieces, hasId);
     if (found == _pieces.end() || !takes(**found)) return false;
     _chosen = *found;
-    if (_byPosition && _position != _chosen->tempData->position) position(_chosen->tempData->position);
+    if (_byPosition) _position = _chosen->tempData->position;
+    renew();
     const auto shown = offered();
     _grid->reveal(static_cast<size_t>(std::ranges::find_if(shown, hasId) - shown.begin()));
+    return true;
+}
+
+void WorkBench::renew() {
+    fill(Refill::samePage);
     subject->updateStrongItem(_chosen);
     table->wipe();
     preview(*_chosen);
-    return true;
 }
 
 void WorkBench::unchoose() {

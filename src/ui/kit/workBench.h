@@ -38,6 +38,7 @@ protected:
     virtual void clicked(const EquipRef& piece) { choose(piece->id); }  // in the list
     const std::vector<EquipRef>& pieces() const { return _pieces; }     // as given
     std::vector<EquipRef> offered() const;                              // what the list shows now
+    void renew();  // table and list, on its page, once something goes with the chosen one
 
     Ref<WorkTable> table;
     Ref<EquipStrongItem> subject;  // the cell of the chosen one

@@ -52,17 +52,11 @@ private:
     }
     void clicked(const EquipRef& horse) override {
         if (horse == chosen()) return list(pieces());
-        const Long lead = chosen() ? chosen()->id : horse->id;
-        if (chosen()) picked(horse);
-        choose(lead);
+        if (!chosen()) return WorkBench::clicked(horse);
+        picked(horse);
+        renew();
     }
     void unchosen() override { others.clear(); }
-
-    bool choose(const Long& id) {
-        const bool isOffered = WorkBench::choose(id);
-        position(position());  // lists what may follow it
-        return isOffered;
-    }
 
 public:
     void update(const std::vector<EquipRef>& horses, Refill refill) {
@@ -72,7 +66,7 @@ public:
         for (const auto& one : before)
             for (const auto& horse : pieces())
                 if (horse->id == one->id && takes(*horse)) others.push_back(horse);
-        choose(chosen()->id);
+        renew();
     }
 };
 
