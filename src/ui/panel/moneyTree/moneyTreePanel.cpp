@@ -47,8 +47,9 @@ public:
         _buy->enable(running && !tree.hasTree);
         _choose->enable(running && tree.hasTree && open);
         _start->enable(running && tree.hasTree && !open);
-        _canSelect = running && open && _step != 1;
-        select(!running ? NOT_CHOSEN : tree.fertiliser == PAID ? PAID : FREE);
+        const bool couldSelect = std::exchange(_canSelect, running && open && _step != 1);
+        if (!couldSelect || !_canSelect)  // else he may have chosen already
+            select(!running ? NOT_CHOSEN : tree.fertiliser == PAID ? PAID : FREE);
         const auto* const row = moneyTreeData().find(_step);
         if (!row) return;
         const std::string tip = itemTip(*row);
