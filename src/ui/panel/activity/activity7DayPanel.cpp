@@ -48,12 +48,13 @@ public:
     }
     void update(const GC_Get_Activity_InfoMessage& chain) {
         if (chain.kind != _kind) return;
+        const bool hasChosen = Occasion.isAnew && !_data.empty() && _selectedIndex != _curDayNum;  // his day stays
         _data = chain.gifts;
         _data.resize(DAYS);
         _curDayNum = std::clamp(chain.day, 1, DAYS);
         showSkills();
         drawBar();
-        select(_curDayNum);
+        select(hasChosen ? _selectedIndex : _curDayNum);
     }
     void getPrizeSuccess(const GC_Act_RewardMessage& granted) {
         if (granted.kind != _kind) return;
