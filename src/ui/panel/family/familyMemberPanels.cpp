@@ -139,8 +139,10 @@ public:
                .top = 140}) {}
 
     void updata(const GC_FamilyStronghold_ApplyMessage& list) {
-        _level->num(list.level);
-        _vip->num(list.vipLevel);
+        if (!_officers->visible) {  // else what he has entered stays
+            _level->num(list.level);
+            _vip->num(list.vipLevel);
+        }
         std::vector<TableLine> lines;
         for (const auto& one : list.applicants) {
             const auto deciding = [uid = one.uid](bool accept) -> Call {

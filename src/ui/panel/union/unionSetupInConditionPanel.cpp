@@ -18,9 +18,12 @@ public:
 
     void updataSetupInUnion(const GC_Alliance_normalMessage& least, const CG_Alliance_normalMessage& asked) {
         if (asked.kind == asked.set) AutoTip::addItem("Đã lưu điều kiện gia nhập");
+        const bool isEditing = Occasion.isAnew && _conditions->visible;  // what he has entered stays
         showBlock(_conditions);
-        _inputVipTxt->num(least.vipLevel);
-        _inputUserTxt->num(least.level);
+        if (!isEditing) {
+            _inputVipTxt->num(least.vipLevel);
+            _inputUserTxt->num(least.level);
+        }
         _submit->enable(true);
         tooltip(*_submit, "");
     }
