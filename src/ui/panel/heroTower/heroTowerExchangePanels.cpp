@@ -38,7 +38,9 @@ public:
     void update(const GC_KillHero_ExchangeMessage& held, const Exchange& asked) {
         if (asked.times > 0) AutoTip::claimed();
         _promptTxt->myHtmlText(substitute(getString("hero_tower_num_prompt"), {held.count}));
-        propose(_numTxt->total = held.count / 2);
+        const bool hasChosen = Occasion.isAnew && _numTxt->total;  // how often stays
+        _numTxt->total = held.count / 2;
+        propose(hasChosen ? std::min(_numTxt->num(), _numTxt->total) : _numTxt->total);
     }
     void clear() {
         _promptTxt->text("");

@@ -22,7 +22,8 @@ public:
         _cost = EquipUtil::getBagItemVo({offer.costItemType, offer.costItemCode, offer.hasItemNum});
         _signedDays = offer.hasSignDay;
         _count->total = std::max(0, offer.canResignDay);
-        _count->num(std::clamp(offer.hasItemNum, 0, _count->total));
+        const bool hasChosen = Occasion.isAnew && _count->num();  // how many stays
+        _count->num(std::clamp(hasChosen ? _count->num() : offer.hasItemNum, 0, _count->total));
         showCount();
         _prop->myHtmlText(substitute(getString("repeatSignPropNum"), {_cost.name}));
         _open->show(offer.canResignDay);

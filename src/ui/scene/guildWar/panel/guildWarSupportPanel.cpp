@@ -21,9 +21,11 @@ public:
         for (size_t i = 0; i < _slots.size(); ++i) {
             const auto* const row = guildWarSupportDic().find(int(i) + 1);
             fillCell(*_slots[i].cell, row);
-            _slots[i].input->total = row && row->itemNum > 0 ? std::max(0, state.num[i] / row->itemNum) : 0;
+            InputTxt& multiples = *_slots[i].input;
+            multiples.total = row && row->itemNum > 0 ? std::max(0, state.num[i] / row->itemNum) : 0;
+            multiples.num(Occasion.isAnew ? std::min(multiples.num(), multiples.total) : 0);  // what he entered stays
         }
-        resetFields();
+        enableByFields();
         showValues({state.mycontri, state.corpcontri, state.nextcontri, substitute("{0}倍", {state.currate})});
         _bar->update(std::clamp((state.currate - 1.0) * 100, 0.0, 200.0), 200);
         if (state.contridown < 1000) return roundEnds();
