@@ -168,8 +168,10 @@ private:
     }
 
     void askFor(int tab) {
-        clear();
-        _alchemy->clear();
+        if (!Occasion.isAnew) {  // else what he has picked stays
+            clear();
+            _alchemy->clear();
+        }
         if (tab == HEROES) send(CG_Loading_HeroMessage{});
         if (tab == PIECES) send(CG_Get_Bag_ListMessage{});
         if (tab == STONES) send(CG_DOGZ_STONE_INFOSMessage{});
