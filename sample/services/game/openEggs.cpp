@@ -17,9 +17,21 @@ const std::vector<OpenEggOffer> EGGS{{1, 10, 90}, {2, 30, 270}, {3, 80, 720}};
 struct OpenedEggs {
     static constexpr const char* name = "openEggs";
     int32_t day = 0, points = 0, yesterday = 0, opened = 0;
-    void fields(Fields& f) { f(day, points, yesterday, opened); }
+    std::vector<Prize> won;  // each thing once, with its count
+    void add(const Prize& prize) {
+        const auto same = std::ranges::find(won, prize.itemId, &Prize::itemId);
+        if (same == won.end())
+            won.push_back(prize);
+        else
+            same->itemNum += prize.itemNum;
+    }
+    void fields(Fields& f) { f(day, points, yesterday, opened, won); }
 };
-const Past opened([](Player& player) { player.record<OpenedEggs>().points = 450; });  // the day before
+const Past opened([](Player& player) {  // fifteen silver eggs the day before
+    auto& eggs = player.record<OpenedEggs>();
+    eggs.points = 450;
+    eggs.won = {{ITEM, 2, 15}, {ITEM, 5, 15}};
+});
 
 std::vector<OpenEggRank> ranking(const std::string& player, int32_t points) {
     std::vector<OpenEggRank> ranks;
@@ -69,6 +81,7 @@ const Serves opening(CG_Act_OpenEggs_TriggerMessage::type, [](Visit& visit) {
     auto& eggs = eggsOf(visit.player);
     GC_Act_OpenEggs_TriggerMessage won{egg->price * count, eggs.points += egg->price * count};
     for (int32_t i = 0; i < count; ++i) won.prizes.push_back({ITEM, 2 + eggs.opened++ * 3 % 7, egg->kind});
+    for (const Prize& prize : won.prizes) eggs.add(prize);
     give(visit, won.prizes);
     visit.reply.add(won);
     for (int32_t i = 1; i < count; ++i) OnGranted::tell(asked.type, visit);  // each egg counts
@@ -79,13 +92,8 @@ const Serves award(CG_Act_OpenEggs_AwardMessage::type, [](Visit& visit) {
     if (claim(visit, GC_Act_OpenEggs_AwardMessage::type, day, !due.empty(), due))
         visit.reply.add(GC_Act_OpenEggs_AwardMessage{});
 });
-const Serves keepsakes(CG_Act_OpenEggs_AwardLogMessage::type,
-                       [](Visit& visit) {  // one for taking part, one more for each ten eggs
-                           GC_Act_OpenEggs_AwardLogMessage reply;
-                           for (int32_t id = 1; id <= std::min(1 + visit.player.record<OpenedEggs>().opened / 10, 6);
-                                ++id)
-                               reply.gifts.push_back({2, id, 1});
-                           visit.reply.add(reply);
-                       });
+const Serves received(CG_Act_OpenEggs_AwardLogMessage::type, [](Visit& visit) {
+    visit.reply.add(GC_Act_OpenEggs_AwardLogMessage{visit.player.record<OpenedEggs>().won});
+});
 
 }  // namespace

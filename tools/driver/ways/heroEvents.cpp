@@ -24,7 +24,7 @@ const std::vector<Way> rows{
      .panel = 268,
      .excuses = {{"heroYellow_buyYellowBtn", "calls the hosting page"}}},
     {.name = "toActHeroTrainPanel", .go = [] { toActHeroTrainPanel(); }, .panel = 473},
-    {.name = "eggKeepsakes", .go = [] { toActHeroTrainPanel(); }, .panel = 474, .steps = {"press \"Quà đã nhận\""}},
+    {.name = "receivedEggGifts", .go = [] { toActHeroTrainPanel(); }, .panel = 474, .steps = {"press \"Quà đã nhận\""}},
 };
 const Ways ways{"heroEvents", rows};
 

@@ -10,6 +10,7 @@
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
 #include "ui/panel/newEggs/openEggItems.h"
+#include "util/bagItem.h"
 
 namespace {
 
@@ -107,19 +108,22 @@ public:
 
     void update(const GC_Act_OpenEggs_AwardLogMessage& log) {
         std::vector<BagItemVo> items;
-        for (const Prize& gift : log.gifts)
-            if (const auto* const row = eatEatEquipList().find(gift.itemId)) {
-                auto& item = items.emplace_back();
-                item.itemType = Prize::EQUIPMENT;
-                item.imgKey = row->imgKey;
-                item.name = row->name;
-                item.des = row->des;
-            }
+        for (const Prize& gift : log.gifts) items.push_back(itemOf(gift));
         _cells->show(std::move(items));
     }
     void clear() override { update({}); }
 
 private:
+    static BagItemVo itemOf(const Prize& gift) {  // its equipment has a table of its own
+        const auto* const row = gift.itemType == Prize::EQUIPMENT ? eatEatEquipList().find(gift.itemId) : nullptr;
+        if (!row) return EquipUtil::getBagItemVo(gift);
+        BagItemVo item;
+        item.itemType = Prize::EQUIPMENT;
+        item.imgKey = row->imgKey;
+        item.name = row->name;
+        item.des = row->des;
+        return item;
+    }
     void initChildUI() override {
         const CellGrid grid{
             .columns = 5, .rows = 2, .step = {96, 104}, .empty = EmptyCell::cleared, .pager = Point{176, 214}};
