@@ -26,7 +26,7 @@ struct Guessing {
     int32_t played = 0, freeGames = 0, telescopes = 2, hidden = 0, wrong = 0, narrowed = 0;
     Long end{};
     int32_t day = 0;
-    void fields(Fields& f) { f(played, freeGames, telescopes, hidden, wrong, narrowed, end, day); }
+    void fields(Fields& f) { f(played, telescopes, hidden, wrong, narrowed, end, day, freeGames); }
 };
 constexpr int32_t FREE_GAMES = 2, GAMES = 10;  // a day
 

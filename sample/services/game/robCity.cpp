@@ -26,14 +26,15 @@ enum Outcome : int32_t { TOOK = 1, REPELLED };
 // The event goes round by the player's own clock, from his first look at it, and waits until he has signed up.
 struct Robbing {
     static constexpr const char* name = "robCity";
-    int32_t slot = 0, isSigned = 0, city = HOME, viewed = 0, silver = 0, cheers = 0, unread = 0;
+    int32_t slot = 0, isSigned = 0, city = HOME, silver = 0, cheers = 0, unread = 0;
     Long slotEnd{}, robAt{}, attackAt{}, viewAt{};
     std::vector<int32_t> taken{};
     std::vector<RobcityReport> reports{};
     std::vector<GC_PVP_Fight_showMessage> fights{};
+    int32_t viewed = 0;
     void fields(Fields& f) {
-        f(slot, isSigned, city, viewed, silver, cheers, unread, slotEnd, robAt, attackAt, viewAt, taken, reports,
-          fights);
+        f(slot, isSigned, city, silver, cheers, unread, slotEnd, robAt, attackAt, viewAt, taken, reports, fights,
+          viewed);
     }
     void begin(int32_t next) {
         if (next == State::SIGN_UP) *this = {.silver = silver};
