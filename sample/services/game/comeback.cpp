@@ -123,7 +123,7 @@ void tellFriends(Visit& visit) {
     GC_OPEN_BACKUSER_PANNALMessage reply{.inputState = caller.isZero(),
                                          .inputText = caller.isZero() ? "" : caller.text()};
     for (int32_t i = 0; i < FRIENDS; ++i)
-        reply.friends.push_back({Long::of(Folk::FIRST_ID + i), Folk::name(i), 30 + 7 * i, isBack(visit.player, i),
+        reply.friends.push_back({Long::of(Folk::FIRST_ID + i), Folk::name(i), Folk::level(i), isBack(visit.player, i),
                                  callState(visit.player, FIRST_FRIEND_CLAIM + i, isBack(visit.player, i))});
     constexpr auto OWN = CallBackAward::BACK_USER_GIFT, FRIENDLY = CallBackAward::FRIEND_GIFT;
     reply.awards = {{OWN, REUNION_GIFT, callState(visit.player, OWN, true)},

@@ -25,7 +25,7 @@ const Serves list(CG_Loading_FriendMessage::type, [](Visit& visit) {
     GC_Loading_FriendMessage reply{std::clamp(visit.asked<CG_Loading_FriendMessage>().page, 1, PAGES), PAGES,
                                    invitedBy(visit.player)};
     for (int32_t n = (reply.page - 1) * PAGE; n < reply.page * PAGE && n <= FRIENDS; ++n) {
-        FriendBean one{Long::of(Folk::FIRST_ID + n), nameOf(n), 118 - 7 * n, Folk::face(n)};
+        FriendBean one{Long::of(Folk::FIRST_ID + n), nameOf(n), Folk::level(n), Folk::face(n)};
         if (!n)
             one = {Long::of(int64_t{visit.player.uid}), visit.player.name, visit.player.record<Lord>().level,
                    visit.player.avatar};
@@ -43,7 +43,7 @@ const Serves home(CG_Get_Friend_InfoMessage::type, [](Visit& visit) {
     const auto n = int32_t(number);
     const Home::Map map = Home().map(1);  // the others begin without towers
     GC_Get_Friend_InfoMessage reply{
-        uid, isNpc ? "Điêu Thuyền" : nameOf(n), 118 - 7 * n, 0, map.id, map.id * Lord::WAVES};
+        uid, isNpc ? "Điêu Thuyền" : nameOf(n), Folk::level(n), 0, map.id, map.id * Lord::WAVES};
     for (const auto& [building, x, y] : map.towers) {
         reply.towers.push_back({building, x, y});
         reply.heroes.push_back({{Long::of(Folk::FIRST_ID + building), x, y}, Folk::hero(building - 1 + 4 * n), 20 + n});
@@ -62,7 +62,7 @@ const Serves invitations(CG_Invite_ListMessage::type, [](Visit& visit) {
             reply.tiers.push_back({tier.id, reaches(visit.player, tier.id)});
     for (int32_t n = 2; n <= 2 * invited; n += 2)
         reply.friends.push_back(
-            {Folk::name(n), Folk::face(n), 118 - 7 * n, !claims.has(GC_Last_Invite_RewardMessage::type, 0)});
+            {Folk::name(n), Folk::face(n), Folk::level(n), !claims.has(GC_Last_Invite_RewardMessage::type, 0)});
     visit.reply.add(reply);
 });
 const Serves invitePrize(CG_Invite_RewardMessage::type, [](Visit& visit) {
