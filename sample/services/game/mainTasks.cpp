@@ -36,6 +36,7 @@ std::vector<TaskBean> tasksOf(Player& player) {
         if (player.record<Claims>().has(REWARD, task.id)) continue;
         if (!tasks.empty() && tasks.back().taskId / 1000 == task.id / 1000) continue;
         const int32_t wave = task.completeValue, map = (wave - 1) / Lord::WAVES + 1;
+        if (task.completeType == STAGE && player.record<Lord>().maxWave < wave) continue;  // its button leads there
         tasks.push_back({Long::of(int64_t{task.id}), task.id, isDone(player, task),
                          task.completeType == STAGE ? std::to_string(map) + "," + std::to_string(wave) : ""});
     }
