@@ -72,7 +72,7 @@ void BasePanel::closeHandler() {
 }
 
 void BasePanel::refresh() {
-    if (isOpened) anew([this] { ask(); });
+    if (isOpened) anew([this] { askAnew(); });
 }
 
 void BasePanel::closePanel() { UIManager::closePanel(*this); }

@@ -35,8 +35,9 @@ public:
     virtual void initChildUI() {}
     virtual void open(bool centre = true);
     virtual void close();
-    virtual void ask() {}    // its opening request, sent when it has opened
-    virtual void clear() {}  // lets go of what it holds only while open
+    virtual void ask() {}              // its opening request, sent when it has opened
+    virtual void askAnew() { ask(); }  // in its place at refresh(): also for what show() asked at first
+    virtual void clear() {}            // lets go of what it holds only while open
 
     void refresh();               // asks again, while it is open: something has changed
     virtual void closeHandler();  // as its close button does

@@ -126,9 +126,10 @@ public:
         showLock();
     }
 
-    void ask() override {
+    void ask() override { showLock(); }
+    void askAnew() override {
         showLock();
-        if (Occasion.isAnew) askAgain();
+        askAgain();
     }
     void clear() override {
         _returnPage = 0;

@@ -103,8 +103,8 @@ public:
         send(CG_InstRecharge_InfoMessage{});
     }
 
-    void ask() override {
-        if (Occasion.isAnew && tab() != BankTab::PLANS) askForTab();  // the first is asked for by itself
+    void askAnew() override {
+        if (tab() != BankTab::PLANS) askForTab();  // its action asks for the first
     }
     void clear() override {
         _tabs.select(-1);

@@ -28,9 +28,7 @@ public:
                      .picture = "sixYearScoreAllRank_bg1",
                      .title = "sixYearScoreAllRank_title1"}) {}
 
-    void ask() override {
-        if (Occasion.isAnew) _tabs.choose(0);  // else show() follows
-    }
+    void askAnew() override { _tabs.choose(_tabs.selected()); }
     void show(int ranking) override {
         constexpr int GLORY = 241;
         _ids = ranking;

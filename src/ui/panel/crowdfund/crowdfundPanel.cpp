@@ -58,9 +58,7 @@ public:
                      .title = "crowdfund_titleWord",
                      .close = {"crowdfund_close"}}) {}
 
-    void ask() override {
-        if (Occasion.isAnew) _tabs.choose(_tabs.selected());  // else show() follows
-    }
+    void askAnew() override { _tabs.choose(_tabs.selected()); }
     void show(int pageIndex) override { _tabs.choose(pageIndex == 0 ? 0 : 1); }
 
     void updata(const GC_Crowdfunding_InfosMessage& state, const CG_Crowdfunding_InfosMessage& asked) {

@@ -6,7 +6,6 @@
 #include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/spiritEquip.h"
-#include "net/occasion.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/window.h"
 #include "ui/panel/heroList/heroSheet.h"
@@ -85,8 +84,8 @@ void HeroAbstractPanel::getHeroData(Long heroId) {
     preGetHero();
 }
 
-void HeroAbstractPanel::ask() {
-    if (!Occasion.isAnew || UserData.inTutorial()) return;
+void HeroAbstractPanel::askAnew() {
+    if (UserData.inTutorial()) return;
     send(CG_Loading_HeroMessage{}, shown, {.done = [this] { refill(); }});
 }
 

@@ -17,7 +17,7 @@ public:
     ~HeroAbstractPanel() override;
 
     void show() override { getHeroData(); }
-    void ask() override;                 // anew; at first its action does
+    void askAnew() override;
     void getHeroData(Long heroId = {});  // zero: the first of the list that comes
     virtual void updateHeroList(const std::vector<HeroRef>&, int page = 1);
     void clear() override;

@@ -110,8 +110,8 @@ public:
         LinkManager::toInviteRechargePanel(INVITING);
     }
 
-    void ask() override {
-        if (Occasion.isAnew && _recharging->visible) send(CG_Act_PyramidSelling_LuckMessage{});
+    void askAnew() override {
+        if (_recharging->visible) send(CG_Act_PyramidSelling_LuckMessage{});
     }
     void clear() override {
         _buying->clear();

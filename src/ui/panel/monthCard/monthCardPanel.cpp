@@ -75,8 +75,8 @@ public:
                     .frame = FrameStyle::notice,
                     .title = "monthCard_title"}) {}
 
-    void ask() override {
-        if (Occasion.isAnew && _tabs.selected() == NEW) send(CG_BEGINMONTHCARD_OPENPANALMSGMessage{});
+    void askAnew() override {
+        if (_tabs.selected() == NEW) send(CG_BEGINMONTHCARD_OPENPANALMSGMessage{});
     }
     void updata(const GC_MONTHCARD_OPENPANELMessage& state) {
         _tabs.all()[NEW]->visible = state.starTab == 1;

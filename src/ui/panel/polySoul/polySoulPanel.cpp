@@ -85,8 +85,9 @@ public:
 
     void ask() override {
         constexpr int FIRST_TAB = 1;
-        send(CG_JULING_OPENPANELMessage{Occasion.isAnew ? _type : FIRST_TAB});
+        send(CG_JULING_OPENPANELMessage{FIRST_TAB});
     }
+    void askAnew() override { send(CG_JULING_OPENPANELMessage{_type}); }
     void updateData(const GC_JULING_OPENPANELMessage& data) {
         _type = data.polySoulType == 1;
         _tabs.all()[1]->visible = UserData.level >= SECOND_SOUL_TAB_LEVEL;

@@ -136,9 +136,7 @@ public:
                      .title = "qmChange_panelTitle",
                      .close = {"qmChange_closeBg"}}) {}
 
-    void ask() override {
-        if (Occasion.isAnew) show(type(), 1);  // else it follows by itself
-    }
+    void askAnew() override { show(type(), 1); }
     void show(int tab, int keepsPage) override {
         _refill = keepsPage ? Refill::samePage : Refill::firstPage;
         if (tab >= 1 && tab <= TABS) _tabs.choose(tab - 1);

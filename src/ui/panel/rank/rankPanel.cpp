@@ -116,9 +116,7 @@ public:
         centreAcross(*_title);
         _tabs.choose(0);
     }
-    void ask() override {
-        if (Occasion.isAnew) askPage(_page);  // else show() follows
-    }
+    void askAnew() override { askPage(_page); }
     void updata(const SideRanks& list) {
         showHeroes({});
         pointAt(0);

@@ -73,9 +73,7 @@ public:
         const auto same = std::ranges::find_if(_entries, isRead);
         choose(same == _entries.end() ? *_entries.front() : **same);
     }
-    void ask() override {
-        if (Occasion.isAnew) send(CG_Get_Task_Main_ListMessage{});
-    }
+    void askAnew() override { send(CG_Get_Task_Main_ListMessage{}); }
     void clear() override {
         for (const auto& entry : _entries) entry->clear();
         _curTask.reset();

@@ -42,9 +42,7 @@ public:
         for (const auto& field : {_status, _next, _left, _right}) field->mytext("");
         _tabs.select(-1);
     }
-    void ask() override {
-        if (Occasion.isAnew) send(CG_Vip_InfoMessage{});
-    }
+    void askAnew() override { send(CG_Vip_InfoMessage{}); }
     void takeLevel(const GC_Vip_InfoMessage&) { show(); }
 
 protected:

@@ -95,9 +95,7 @@ void VipTaskWindow::show(int dayGiftState) {
     updateVipDayGift(std::max(ownLevel(), _look.leastShownLevel));
 }
 
-void VipTaskWindow::ask() {
-    if (Occasion.isAnew) send(CG_Vip_InfoMessage{});  // else the window opens with its answer
-}
+void VipTaskWindow::askAnew() { send(CG_Vip_InfoMessage{}); }
 
 void VipTaskWindow::showVipTen() {
     const bool isOffered = GameConfig.platform != PlatformParam.QUAB, isReached = ownLevel() >= VIP_TEN;

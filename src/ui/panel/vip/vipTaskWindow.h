@@ -26,7 +26,7 @@ class VipTaskWindow : public BasePanel, public Shows<int> {
 public:
     ~VipTaskWindow() override;
     void show(int dayGiftState) override;
-    void ask() override;
+    void askAnew() override;
     void takeState(const GC_Vip_InfoMessage& vip) { show(vip.dayGiftState); }
     void takeTasks(const GC_Get_Task_Main_ListMessage&);
     void getVipDaySuccess(const GC_Vip_Get_DayGiftMessage&);
