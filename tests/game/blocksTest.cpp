@@ -11,9 +11,11 @@
 #include "net/message/bag.h"
 #include "net/message/securityLock.h"
 #include "net/message/union.h"
+#include "net/occasion.h"
 #include "screen.h"
 #include "ui/component/inputTxt.h"
 #include "ui/component/tickBox.h"
+#include "ui/kit/countField.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/serverPager.h"
 #include "ui/panel/common/exchangeItem.h"
@@ -62,6 +64,26 @@ TEST_F(Blocks, aNumberBoxCorrectsOnlyWhatThePlayerTypes) {
     box->handler = [&] { box->num(std::max(1, box->num())); };  // some windows leave it no room for nothing
     for (const char* digit : {"0", "5"}) box->numTxt->typed(digit);
     EXPECT_EQ(box->text(), "5");
+}
+
+TEST_F(Blocks, whatThePlayerHasEnteredStaysWhenTheWindowAsksAnew) {
+    const auto box = make<InputTxt>();
+    const auto field = make<CountField>(CountField::Look{});
+    const auto offered = [&](int number) {
+        box->offer(number, number);
+        field->offer(number);
+        return std::pair(box->num(), field->value());
+    };
+    EXPECT_EQ(offered(9), std::pair(9, 9));
+    anew([&] { EXPECT_EQ(offered(8), std::pair(8, 8)); });
+    box->numTxt->select(0, 1);
+    box->numTxt->typed("5");
+    auto* const input = allOf<TextField>(*field).at(0);
+    input->select(0, 1);
+    input->typed("5");
+    anew([&] { EXPECT_EQ(offered(7), std::pair(5, 5)); });
+    anew([&] { EXPECT_EQ(offered(4).first, 4); });  // no more are left
+    EXPECT_EQ(offered(6), std::pair(6, 6));
 }
 
 TEST_F(Blocks, aServersPagerStaysOnItsPageUntilTheNextHasCome) {

@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "com/zolt/resource/expectedSize.h"
+#include "net/occasion.h"
 #include "runtime/graphics.h"
 #include "ui/component/numberEntry.h"
 
@@ -43,6 +44,7 @@ InputTxt::InputTxt(const InputLook& look, Call edited) : handler(std::move(edite
 
 void InputTxt::text(std::string_view shown) {
     numTxt->text(shown);
+    _isEntered = false;
     showPrompt();
 }
 
@@ -50,6 +52,13 @@ int InputTxt::num() const {
     int64_t number = 0;
     std::from_chars(text().data(), text().data() + text().size(), number);
     return static_cast<int>(std::clamp<int64_t>(number, INT32_MIN, INT32_MAX));
+}
+
+void InputTxt::offer(int number, int most) {
+    const bool stays = Occasion.isAnew && _isEntered;
+    total = most;
+    num(stays ? std::min(num(), most) : number);
+    _isEntered = stays;
 }
 
 void InputTxt::addSteps(std::string_view minus, std::string_view plus, int floor) {
@@ -69,6 +78,7 @@ void InputTxt::edited() {
         const int allowed = std::max(minNum, std::min(num(), total));
         if (allowed != num()) num(allowed);
     }
+    _isEntered = true;
     if (handler) handler();
 }
 

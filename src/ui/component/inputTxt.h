@@ -25,6 +25,10 @@ public:
     int num() const;  // 0 while it is empty
     void num(int number) { text(std::to_string(number)); }
 
+    // What a new state suggests, and the most that it allows. What the player has entered stays if the window only asks
+    // anew.
+    void offer(int number, int most);
+
     // Buttons on its left and right that change the number by one, as if it had been typed. Minus stops at `floor`.
     void addSteps(std::string_view minus, std::string_view plus, int floor = 1);
 
@@ -36,6 +40,6 @@ private:
     void edited();
     void showPrompt();
     const bool _isNumber;
-    bool _focused = false;
+    bool _focused = false, _isEntered = false;
     Ref<GameTextField> _prompt;
 };

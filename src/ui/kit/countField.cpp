@@ -3,6 +3,7 @@
 #include "base/number.h"
 #include "com/zolt/events/eventManager.h"
 #include "events/myEvent.h"
+#include "net/occasion.h"
 #include "runtime/graphics.h"
 #include "ui/component/numberEntry.h"
 #include "ui/factory/widgetArt.h"
@@ -22,7 +23,7 @@ CountField::CountField(const Look& look, std::function<void(int)> changed)
     _input->maxChars = look.digits;
     _input->height(HEIGHT - 4);
     enterNumber(*_input, [this] {
-        change(value());
+        enter(value());
         EventManager::dispatchEvent(GameEvent(MyEvent::SILVER_CHANGE));
     });
     value(_least);
@@ -31,20 +32,28 @@ CountField::CountField(const Look& look, std::function<void(int)> changed)
     const auto step = [this](std::string_view own, std::string_view usual, double x, int by) {
         auto pictures = ButtonPictures::named(own);
         if (!pictures.up || isPlainFace(pictures.up)) pictures = {widgetPicture(usual)};
-        put(make<Button>(pictures, [this, by](Button&) { change(value() + by); }), {x, 2});
+        put(make<Button>(pictures, [this, by](Button&) { enter(value() + by); }), {x, 2});
     };
     step(look.minus, "component_minus", 0, -1);
     step(look.plus, "component_plus", left + look.width + 4, 1);
 }
 
 int CountField::value() const { return toInt(_input->text()); }
-void CountField::value(int number) { _input->text(std::to_string(std::clamp(number, std::min(_least, _most), _most))); }
+void CountField::value(int number) {
+    write(number);
+    _isEntered = false;
+}
 void CountField::bounds(int least, int most) {
     _least = least;
     _most = most;
-    value(value());
+    write(value());
 }
-void CountField::change(int to) {
-    value(to);
+void CountField::offer(int number) {
+    if (!Occasion.isAnew || !_isEntered) value(number);
+}
+void CountField::write(int number) { _input->text(std::to_string(std::clamp(number, std::min(_least, _most), _most))); }
+void CountField::enter(int number) {
+    write(number);
+    _isEntered = true;
     if (_changed) _changed(value());
 }

@@ -16,11 +16,14 @@ public:
 
     int value() const;
     void value(int);  // bounded; tells nobody
+    void enter(int);  // as if the player had typed it
     void bounds(int least, int most);
+    void offer(int);  // what a new state suggests; what the player has entered stays if the window only asks anew
 
 private:
-    void change(int to);
+    void write(int);
     int _least, _most;
+    bool _isEntered = false;
     const std::function<void(int)> _changed;
     Ref<GameTextField> _input;
 };

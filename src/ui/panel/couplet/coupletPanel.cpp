@@ -57,9 +57,7 @@ public:
         }
         _get->enable(std::ranges::all_of(
             _row->needItems, [&](const Prize& need) { return std::ranges::count(heldCodes, need.itemId) > 0; }));
-        const bool hasChosen = Occasion.isAnew && _count->num() < _count->total;  // how often stays
-        _count->total = most.value_or(0);
-        _count->num(hasChosen ? std::min(_count->num(), _count->total) : _count->total);
+        _count->offer(most.value_or(0), most.value_or(0));
     }
 
 private:

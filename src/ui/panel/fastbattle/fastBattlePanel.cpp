@@ -31,12 +31,14 @@ public:
         _owned->text("Hiện có: " + std::to_string(state.tickets));
         const bool isOffered = hideWaveCostData().find(static_cast<int>(UserData.level));
         _count->bounds(0, isOffered ? std::min(affordable(state.tickets, 1), affordable(UserData.silver, 0)) : 0);
-        setCount(1);
+        _count->offer(1);
+        showCosts(_count->value());
         _sweep->enable(true);
     }
     void clear() override {  // until the tickets are here
         _count->bounds(0, 0);
-        setCount(0);
+        _count->value(0);
+        showCosts(0);
     }
 
 private:
@@ -49,8 +51,10 @@ private:
         picture("FastBattle_txtbg", {126, 40});
         picture("FastBattle_1", {197, 73});
         picture("FastBattle_148", {99, 70});
-        button({.at = {97, 41}, .background = "FastBattle_minus", .id = 1}, [this] { setCount(_count->value() - 1); });
-        button({.at = {195, 41}, .background = "FastBattle_plus", .id = 2}, [this] { setCount(_count->value() + 1); });
+        button({.at = {97, 41}, .background = "FastBattle_minus", .id = 1},
+               [this] { _count->enter(_count->value() - 1); });
+        button({.at = {195, 41}, .background = "FastBattle_plus", .id = 2},
+               [this] { _count->enter(_count->value() + 1); });
         _count = put(
             make<CountField>(
                 CountField::Look{.least = 0, .most = 0, .buttons = false, .width = 60, .framed = false, .digits = 3},
@@ -67,10 +71,6 @@ private:
         clear();
     }
 
-    void setCount(int count) {
-        _count->value(count);
-        showCosts(_count->value());
-    }
     void showCosts(int count) {
         _tickets->text("Cần: " + std::to_string(int64_t{cost(1).itemNum} * count));
         _silver->text(std::to_string(int64_t{cost(0).itemNum} * count));

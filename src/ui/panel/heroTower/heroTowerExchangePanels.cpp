@@ -26,9 +26,9 @@ public:
                   .bold = true,
                   .align = "center"})
                 ->text(sign);
-        _numTxt = put(make<InputTxt>(InputLook{.width = 90, .background = "heroTowerScene_numBg"},
-                                     [this] { propose(_numTxt->num()); }),
-                      {192, 186});
+        _numTxt = put(
+            make<InputTxt>(InputLook{.width = 90, .background = "heroTowerScene_numBg"}, [this] { allowExchange(); }),
+            {192, 186});
         _promptTxt = text({.at = {0, 224}, .width = 475, .size = 11, .bold = true, .align = "center"});
         _exchange =
             button({.at = {188, 270}, .word = "heroTowerScene_wordBigChange", .background = ButtonUtil::BigYellow},
@@ -38,20 +38,17 @@ public:
     void update(const GC_KillHero_ExchangeMessage& held, const Exchange& asked) {
         if (asked.times > 0) AutoTip::claimed();
         _promptTxt->myHtmlText(substitute(getString("hero_tower_num_prompt"), {held.count}));
-        const bool hasChosen = Occasion.isAnew && _numTxt->total;  // how often stays
-        _numTxt->total = held.count / 2;
-        propose(hasChosen ? std::min(_numTxt->num(), _numTxt->total) : _numTxt->total);
+        _numTxt->offer(held.count / 2, held.count / 2);
+        allowExchange();
     }
     void clear() {
         _promptTxt->text("");
-        propose(_numTxt->total = 0);
+        _numTxt->num(_numTxt->total = 0);
+        allowExchange();
     }
 
 private:
-    void propose(int times) {
-        _numTxt->num(times);
-        _exchange->enable(times > 0);
-    }
+    void allowExchange() { _exchange->enable(_numTxt->num() > 0); }
     Ref<InputTxt> _numTxt;
     Ref<GameTextField> _promptTxt;
     Ref<Button> _exchange;

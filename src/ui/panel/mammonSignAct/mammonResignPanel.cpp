@@ -21,9 +21,8 @@ public:
     void updata(const GC_MammonSignAct_Resign_ShowMessage& offer) {
         _cost = EquipUtil::getBagItemVo({offer.costItemType, offer.costItemCode, offer.hasItemNum});
         _signedDays = offer.hasSignDay;
-        _count->total = std::max(0, offer.canResignDay);
-        const bool hasChosen = Occasion.isAnew && _count->num();  // how many stays
-        _count->num(std::clamp(hasChosen ? _count->num() : offer.hasItemNum, 0, _count->total));
+        const int missed = std::max(0, offer.canResignDay);
+        _count->offer(std::clamp(offer.hasItemNum, 0, missed), missed);
         showCount();
         _prop->myHtmlText(substitute(getString("repeatSignPropNum"), {_cost.name}));
         _open->show(offer.canResignDay);

@@ -23,7 +23,7 @@ public:
         _price->mytext(substitute("{0}积分", {offer.row.needScore}));
         _left->myHtmlText(offer.row.maxNum ? substitute(getString("exchange_max"), {offer.left()}) : "");
         _count->bounds(1, std::max(1, offer.most()));
-        if (!Occasion.isAnew) _count->value(1);  // what he has entered stays
+        _count->offer(1);
         _exchange->enable(offer.most() > 0);
     }
 

@@ -49,7 +49,7 @@ public:
     void clear() {
         _shopId = 0;
         _cost->mytext("");
-        if (!Occasion.isAnew) _count->value(1);  // what he has entered stays
+        _count->offer(1);
         _picture->clear();
         tooltip(*_picture, "");
     }

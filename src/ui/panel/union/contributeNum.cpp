@@ -1,6 +1,5 @@
 #include "ui/panel/union/contributeNum.h"
 
-#include "net/occasion.h"
 #include "ui/panel/union/unionLook.h"
 
 ContributeNum::ContributeNum(int maxNum, Call changed) : _changed(std::move(changed)) {
@@ -12,10 +11,9 @@ ContributeNum::ContributeNum(int maxNum, Call changed) : _changed(std::move(chan
 }
 
 void ContributeNum::hold(std::string material, int owenNum) {
-    const bool hasChosen = Occasion.isAnew && _owenNum;  // how much stays
     _material = std::move(material);
     _owenNum = owenNum;
-    _box->num(std::min({hasChosen ? curPromptNum() : owenNum, owenNum, _box->total}));
+    _box->offer(std::min(owenNum, _box->total), _box->total);
     refresh();
 }
 

@@ -21,9 +21,7 @@ public:
         for (size_t i = 0; i < _slots.size(); ++i) {
             const auto* const row = guildWarSupportDic().find(int(i) + 1);
             fillCell(*_slots[i].cell, row);
-            InputTxt& multiples = *_slots[i].input;
-            multiples.total = row && row->itemNum > 0 ? std::max(0, state.num[i] / row->itemNum) : 0;
-            multiples.num(Occasion.isAnew ? std::min(multiples.num(), multiples.total) : 0);  // what he entered stays
+            _slots[i].input->offer(0, row && row->itemNum > 0 ? std::max(0, state.num[i] / row->itemNum) : 0);
         }
         enableByFields();
         showValues({state.mycontri, state.corpcontri, state.nextcontri, substitute("{0}倍", {state.currate})});
