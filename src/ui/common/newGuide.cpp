@@ -1,5 +1,7 @@
 #include "ui/common/newGuide.h"
 
+#include <set>
+
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/global/gameLayers.h"
@@ -24,9 +26,15 @@
 
 namespace {
 
-constexpr double DIMMING = 0.45, TOO_LONG = 10'000, LOOK_AROUND = 4000;
-constexpr int NOTE = 2;          // the words stand in the small note
-constexpr int LAST_ON_OGP = 12;  // that platform ends the tutorial here
+constexpr double DIMMING = 0.45, TOO_LONG = 10'000;
+
+// A login begins the step anew that the player has reached, but for these.
+const std::set<int> OVER_AT_LOGIN{6, 16, 22};  // the next one begins
+const std::set<int> SILENT_AT_LOGIN{9, 11};
+const std::set<int> HALF_DONE_AT_LOGIN{10, 12, 15, 18};  // it goes on with the fourth row
+
+const std::set<int> LETS_LOOK_AROUND{13, 14};  // before the adviser speaks
+constexpr int LAST_ON_OGP = 12;                // that platform ends the tutorial here
 
 void endsTutorial() { EventManager::dispatchEvent(GameEvent(GameEvent::NEW_GUIDE, true)); }
 
@@ -39,16 +47,19 @@ NewGuide::NewGuide() {
     _note->visible = false;
     onClick([this] { clicked(); });
     for (const auto moved : {GameEvent::SCENE_CHANGED, GameEvent::HOME_CHANGED})
-        EventManager::addEventListener(moved, _life, [this] { pointInto(_pointsInto); });
+        EventManager::addEventListener(moved, _life, [this] { appear(); });
 }
 
+// ---- Steps and their rows
+
 void NewGuide::toStepGuide(int step, int row, bool restart) {
-    _stepIndex = step;
-    if (!restart && _stepNum < _rows.size()) return nextGuide();
+    constexpr double LOOK_AROUND = 4000;
+    _step = step;
+    if (!restart && _next < _rows.size()) return nextGuide();
     fullScreenMask();
     take(step, row);
     if (_rows.empty()) return closeGuide();
-    if ((step == 13 || step == 14) && row == 0)
+    if (LETS_LOOK_AROUND.contains(step) && row == 0)
         after(_life, LOOK_AROUND, [this] { nextGuide(); });
     else
         nextGuide();
@@ -56,8 +67,9 @@ void NewGuide::toStepGuide(int step, int row, bool restart) {
 
 void NewGuide::take(int step, int row) {
     const auto* rows = newGuide().find(step);
+    _step = step;
     _rows = rows ? *rows : std::vector<NewGuideTemplateData>();
-    _stepNum = static_cast<size_t>(row);
+    _next = static_cast<size_t>(row);
 }
 
 void NewGuide::goOn() {
@@ -69,23 +81,26 @@ void NewGuide::nextGuide() {
         endsTutorial();
         return closeGuide();
     }
-    if (_stepNum >= _rows.size()) {
+    if (_next >= _rows.size()) {
         if (UserData.newGuidIndex >= UserData.newGuidTotal) return endNewGuide();
         return toStepGuide(UserData.newGuidIndex);
     }
-    fullScreenMask();
-    _masked.end();
-    const auto row = _rows[_stepNum++];
-    ReportManager::newGuidLogReport(_stepIndex, static_cast<int32_t>(_stepNum));
+    cover();
+    const auto row = _rows[_next++];
+    ReportManager::newGuidLogReport(_step, static_cast<int32_t>(_next));
     show(row);
 }
 
+void NewGuide::showFrom(size_t row) {
+    _next = row;
+    nextGuide();
+}
+
 void NewGuide::pointBack() {
-    for (size_t row = std::max<size_t>(_stepNum, 1) - 1; row-- > 0;) {
-        if (!_rows[row].guideTxt.empty()) continue;
-        const bool hasWords = row && !_rows[row - 1].guideTxt.empty();
-        _stepNum = row - hasWords;
-        return nextGuide();
+    for (size_t row = std::max<size_t>(_next, 1) - 1; row-- > 0;) {
+        if (!_rows[row].isArrow()) continue;
+        const bool hasWords = row && !_rows[row - 1].isArrow();
+        return showFrom(row - hasWords);
     }
 }
 
@@ -93,70 +108,37 @@ void NewGuide::show(const NewGuideTemplateData& row) {
     const Point place{double(row.wordX), double(row.wordY)};
     _dialog->moveTo(place);
     _dialog->showSign(false);
-    if (!row.guideTxt.empty() && row.dialogBgIndex == NOTE) {
-        _dialog->visible = false;
-        _note->visible = true;
-        _note->moveTo(place);
-        _note->update(row.guideTxt);
-        undim();
-        if (!wouldRepeat()) nextGuide();
-    } else if (!row.guideTxt.empty()) {
-        _note->visible = false;
-        _dialog->visible = true;
-        say(row);
-    } else {
-        const double moved = _stepIndex == 5 && _stepNum == 8 ? 235 : 0;  // the button has made room since
-        _pointer->pointAt({row.x + moved, double(row.y), double(row.width), double(row.height)}, row.direction);
-        undim();
-    }
+    if (row.isArrow()) return point(row);
+    _dialog->visible = !row.isNote();
+    _note->visible = row.isNote();
+    if (!row.isNote()) return say(row.guideTxt);
+    _note->moveTo(place);
+    _note->update(row.guideTxt);
+    undim();
+    if (!wouldRepeat()) nextGuide();
 }
 
-void NewGuide::pointInto(std::optional<int> scene) {
-    _pointsInto = scene;
-    visible = !UserData.isFriendHome && (!scene || scene == SceneType.curType);
+// A step that gives the player nothing to press would say the same for ever.
+bool NewGuide::wouldRepeat() const {
+    const bool isIdle = std::ranges::none_of(_rows, &NewGuideTemplateData::isArrow);
+    return isIdle && _next >= _rows.size() && _step == UserData.newGuidIndex && UserData.inTutorial();
 }
 
-// The window that an earlier arrow had him open may come late, and this one points into it.
-bool NewGuide::followsAnArrow() const {
-    const auto isArrow = [](const auto& row) { return row.guideTxt.empty(); };
-    return std::ranges::count_if(std::span(_rows).first(_stepNum), isArrow) > 1;
-}
+// ---- The adviser speaks
 
-void NewGuide::notePress(const Event& press) {
-    constexpr double ICON = 50;
-    if (!visible || !_pointer->visible) return;  // within a window that covers the arrow
-    _pressedAside = press.target && shell<FaceLayer>().contains(*press.target) &&
-                    distance(toLocal(press.stagePoint), toLocal(_pointer->circle())) > ICON;
-}
-
-void NewGuide::undim() {  // from then on the player can use what lies beneath
-    pointInto(_stepIndex <= UserData.newGuidTotal ? SceneType.MAIN : SceneType.curType);
-    Global.stage->stage.on(mouse::DOWN, _pointing, [this](const Event& press) { notePress(press); });
-    after(_pointing, 250, [this] {
-        graphics().clear();
-        if (UIManager::hasOpenedPanel() || followsAnArrow()) return;
-        everyFrame(_pointing, [this] {  // a window that he opens instead covers what it points at
-            pointInto(_pointsInto);
-            visible = visible && !UIManager::hasOpenedPanel();
-        });
-    });
-}
-
-void NewGuide::say(const NewGuideTemplateData& row) {
-    const std::string letters = _dialog->getText(row.guideTxt);
+void NewGuide::say(const std::string& html) {
+    const std::string letters = _dialog->getText(html);
     _typewriter.type(
         letters, [this](std::string_view typed) { _dialog->update(typed); },
-        [this, html = row.guideTxt] {
+        [this, html] {
             _dialog->htmlText(html);
             _dialog->showSign(true);
             said();
         });
 }
 
-bool NewGuide::isLastWord() const { return _stepNum >= _rows.size() && UserData.newGuidIndex >= UserData.newGuidTotal; }
-
 void NewGuide::said() {
-    const bool talksOn = _stepNum < _rows.size() && !_rows[_stepNum].guideTxt.empty();
+    const bool talksOn = _next < _rows.size() && !_rows[_next].isArrow();
     _waitsForClick = talksOn || isLastWord();
     if (_waitsForClick) return;
     if (wouldRepeat())
@@ -165,11 +147,7 @@ void NewGuide::said() {
         nextGuide();
 }
 
-// A step that gives the player nothing to press would say the same for ever.
-bool NewGuide::wouldRepeat() const {
-    const bool isIdle = std::ranges::none_of(_rows, [](const auto& row) { return row.guideTxt.empty(); });
-    return isIdle && _stepNum >= _rows.size() && _stepIndex == UserData.newGuidIndex && UserData.inTutorial();
-}
+bool NewGuide::isLastWord() const { return _next >= _rows.size() && UserData.newGuidIndex >= UserData.newGuidTotal; }
 
 void NewGuide::clicked() {
     if (!std::exchange(_waitsForClick, false)) return;
@@ -179,8 +157,54 @@ void NewGuide::clicked() {
     endNewGuide();
 }
 
-void NewGuide::fullScreenMask() {
-    _waitsForClick = _isFingerRect = _pressedAside = false;
+// ---- An arrow points at what to press
+
+void NewGuide::point(const NewGuideTemplateData& row) {
+    constexpr int STEP = 5, ROW = 8;  // the button of this row has made room since
+    const double moved = _step == STEP && _next == ROW ? 235 : 0;
+    _pointer->pointAt({row.x + moved, double(row.y), double(row.width), double(row.height)}, row.direction);
+    undim();
+}
+
+void NewGuide::undim() {  // from then on the player can use what lies beneath
+    pointInto(_step <= UserData.newGuidTotal ? SceneType.MAIN : SceneType.curType);
+    Global.stage->stage.on(mouse::DOWN, _pointing, [this](const Event& press) { notePress(press); });
+    after(_pointing, 250, [this] {
+        graphics().clear();
+        if (UIManager::hasOpenedPanel() || followsAnArrow()) return;
+        everyFrame(_pointing, [this] {  // a window that he opens instead covers what it points at
+            appear();
+            visible = visible && !UIManager::hasOpenedPanel();
+        });
+    });
+}
+
+void NewGuide::pointInto(std::optional<int> scene) {
+    _pointsInto = scene;
+    appear();
+}
+void NewGuide::appear() { visible = !UserData.isFriendHome && (!_pointsInto || _pointsInto == SceneType.curType); }
+
+// The window that an earlier arrow had him open may come late, and this one points into it.
+bool NewGuide::followsAnArrow() const {
+    return std::ranges::count_if(std::span(_rows).first(_next), &NewGuideTemplateData::isArrow) > 1;
+}
+
+void NewGuide::notePress(const Event& press) {
+    constexpr double ICON = 50;
+    if (!visible || !_pointer->visible) return;  // within a window that covers the arrow
+    _pressedAside = press.target && shell<FaceLayer>().contains(*press.target) &&
+                    distance(toLocal(press.stagePoint), toLocal(_pointer->circle())) > ICON;
+}
+
+std::optional<Point> NewGuide::pointsAt() const {
+    return isOpen() && visible && _pointer->visible ? std::optional(_pointer->circle()) : std::nullopt;
+}
+
+// ---- It covers the screen until somebody goes on
+
+void NewGuide::cover() {
+    _waitsForClick = _isHint = _pressedAside = false;
     pointInto({});
     _pointing.end();
     _pointer->hide();
@@ -189,8 +213,12 @@ void NewGuide::fullScreenMask() {
         _dialog->updateHero();
         Global.game->topLayer->addChild(this);
     }
-    _masked.end();
-    after(_masked, TOO_LONG, [this] { closeGuide(); });
+    _waiting.end();
+}
+
+void NewGuide::fullScreenMask() {
+    cover();
+    after(_waiting, TOO_LONG, [this] { closeGuide(); });
 }
 
 void NewGuide::awaitWindow() {
@@ -199,17 +227,51 @@ void NewGuide::awaitWindow() {
 
 Answer::Refused NewGuide::awaitReply(bool closesWindow) {
     if (!UserData.inTutorial() || (_pressedAside && UIManager::hasOpenedPanel())) return {};
-    const bool pointed = pointsAt() && !_isFingerRect;
+    const bool pointed = pointsAt() && !_isHint;
     fullScreenMask();
-    return [=, this, mask = _masked.token(), row = _stepNum] {
-        const bool hasGoneOn = _stepNum != row || (isOpen() && !mask);
+    return [=, this, waiting = _waiting.token(), next = _next] {
+        const bool hasGoneOn = _next != next || (isOpen() && !waiting);
         if (hasGoneOn) return;
         if (!pointed) return closeGuide();
         if (closesWindow) return pointBack();
-        --_stepNum;
-        nextGuide();
+        showFrom(_next - 1);
     };
 }
+
+void NewGuide::closeGuide() {
+    _pressedAside = false;
+    graphics().clear();
+    removeFromParent();
+    pointInto({});
+    _typewriter.stop();
+    _pointing.end();
+    _waiting.end();
+}
+
+// ---- A hint for whoever does nothing at home
+
+void NewGuide::fingerBattle(bool slide) {
+    const bool inEarlyWaves = UserData.maxWaveId > 7 && UserData.maxWaveId <= 20 && UserData.curWaveId != 8;
+    const bool isTeaching = isOpen() && !_isHint;
+    if (!inEarlyWaves || isTeaching || UserData.newGuidIndex >= UserData.newGuidTotal || inSideGuide() ||
+        UIManager::hasOpenedPanel() || UserData.isInPve)
+        return;
+    Global.game->topLayer->addChild(this);
+    _dialog->visible = _note->visible = false;
+    graphics().clear();
+    _pointer->pointAt({Global.GAME_WIDTH() - 100.0, 441, 88, 88}, GuidePointer::LEFT, slide);
+    _isHint = true;
+}
+
+void NewGuide::fingerBattleEnd() {
+    GlobalRun::removeTimer(GlobalRun::TIMER_BATTLE);
+    if (!std::exchange(_isHint, false)) return;
+    _dialog->visible = _note->visible = true;
+    _pointer->hide();
+    removeFromParent();
+}
+
+// ---- The server keeps the step
 
 void NewGuide::setGuidStep() {
     if (UserData.maxWaveId <= 1 || !UserData.inTutorial()) return;
@@ -222,15 +284,7 @@ void NewGuide::windowIsDone() {
     if (!_pressedAside) setGuidStep();
 }
 
-void NewGuide::closeGuide() {
-    _pressedAside = false;
-    graphics().clear();
-    removeFromParent();
-    pointInto({});
-    _typewriter.stop();
-    _pointing.end();
-    _masked.end();
-}
+void NewGuide::report() const { ReportManager::newGuidLogReport(_step, static_cast<int32_t>(_next) + 1); }
 
 void NewGuide::endNewGuide() {
     if (UserData.inTutorial()) return;
@@ -239,68 +293,41 @@ void NewGuide::endNewGuide() {
 }
 
 void NewGuide::reFreshReGuid() {
+    constexpr int FOURTH = 3;
+    if (UserData.maxWaveId == 1) return startFirstBattle();
     auto& step = UserData.newGuidIndex;
-    const auto isOne = [&](std::initializer_list<int> steps) { return std::ranges::count(steps, step) > 0; };
-    if (UserData.maxWaveId == 1) {
-        UIManager::showMask();
-        send(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}, wholeRun(),
-             {.refused = [this](int feedback) {
-                 constexpr double PAUSE = 3000;
-                 if (feedback == Answer::LOST) return after(sceneLife(), PAUSE, [this] { reFreshReGuid(); });
-                 UIManager::hideMask();  // he may try the sword
-             }});
-        return;
-    }
-    if (isOne({9, 11})) return;
-    if (isOne({6, 16, 22})) ++step;
+    if (SILENT_AT_LOGIN.contains(step)) return;
+    if (OVER_AT_LOGIN.contains(step)) ++step;
     if (!UserData.inTutorial()) return;
-    take(step, isOne({10, 12, 15, 18}) ? 3 : 0);
-    _stepIndex = step;
+    take(step, HALF_DONE_AT_LOGIN.contains(step) ? FOURTH : 0);
     nextGuide();
 }
 
-std::optional<Point> NewGuide::pointsAt() const {
-    return isOpen() && visible && _pointer->visible ? std::optional(_pointer->circle()) : std::nullopt;
-}
-
-void NewGuide::report() const { ReportManager::newGuidLogReport(_stepIndex, static_cast<int32_t>(_stepNum) + 1); }
-
-void NewGuide::fingerBattle(bool slide) {
-    const bool inEarlyWaves = UserData.maxWaveId > 7 && UserData.maxWaveId <= 20 && UserData.curWaveId != 8;
-    const bool isTeaching = isOpen() && !_isFingerRect;
-    if (!inEarlyWaves || isTeaching || UserData.newGuidIndex >= UserData.newGuidTotal || inSideGuide() ||
-        UIManager::hasOpenedPanel() || UserData.isInPve)
-        return;
-    Global.game->topLayer->addChild(this);
-    _dialog->visible = _note->visible = false;
-    graphics().clear();
-    _pointer->pointAt({Global.GAME_WIDTH() - 100.0, 441, 88, 88}, GuidePointer::LEFT, slide);
-    _isFingerRect = true;
-}
-
-void NewGuide::fingerBattleEnd() {
-    GlobalRun::removeTimer(GlobalRun::TIMER_BATTLE);
-    if (!std::exchange(_isFingerRect, false)) return;
-    _dialog->visible = _note->visible = true;
-    _pointer->hide();
-    removeFromParent();
+void NewGuide::startFirstBattle() {
+    UIManager::showMask();
+    send(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}, wholeRun(),
+         {.refused = [this](int feedback) {
+             constexpr double PAUSE = 3000;
+             if (feedback == Answer::LOST) return after(sceneLife(), PAUSE, [this] { reFreshReGuid(); });
+             UIManager::hideMask();  // he may try the sword
+         }});
 }
 
 namespace {
 
-void goOn(int32_t step) {
+void beginStep(int32_t step) {
     UserData.newGuidIndex = step;
     if (UserData.inTutorial())
         NewGuide::getInstance().toStepGuide(step, 0, true);
     else
         NewGuide::getInstance().endNewGuide();
 }
-void answered(const GC_GuidMessage& reply) { goOn(reply.nextStep); }
-void triggered(const GC_Guid_TriggerMessage& message) { goOn(message.nextStep); }
+void answered(const GC_GuidMessage& reply) { beginStep(reply.nextStep); }
+void triggered(const GC_Guid_TriggerMessage& message) { beginStep(message.nextStep); }
 void toldAgain(const GC_Loading_RoleMessage& role, const PurseAsked& asked) {
     const bool isAfterLoss = asked.changes >= 0;  // and the next step was in what got lost; else he has just come
     if (isAfterLoss && !UserData.isInPve && UserData.inTutorial() && role.newGuidIndex > UserData.newGuidIndex)
-        goOn(role.newGuidIndex);
+        beginStep(role.newGuidIndex);
 }
 const OnReply<&answered> onAnswer;
 const OnReply<&triggered> onTrigger;

@@ -14,7 +14,11 @@
 //     send(..., {.refused = NewGuide::getInstance().awaitReply()});  a request whose reply goes on
 //     NewGuide::getInstance().setGuidStep();     a guided stretch is complete
 //
-// While it waits for an answer it keeps all clicks off; without one it gives the screen back.
+// It is closed, or does one of these:
+//     speak   the words are typed; then the next row comes, after a click if that has words too
+//     point   the player can press what lies beneath, and the screen goes on
+//     wait    for a window or an answer: it keeps all clicks off, and without one gives the screen back
+//     hint    at the battle button, which is no lesson
 class NewGuide final : public Container {
 public:
     static NewGuide& getInstance() { return shell<NewGuide>(); }
@@ -50,27 +54,37 @@ public:
 
 private:
     void take(int step, int row);
+    void showFrom(size_t row);
     void show(const NewGuideTemplateData&);
-    void say(const NewGuideTemplateData&);
-    void said();
-    void undim();
-    void notePress(const Event&);
-    bool followsAnArrow() const;
-    void pointInto(std::optional<int> scene);
-    void clicked();
     bool wouldRepeat() const;
-    bool isLastWord() const;
 
-    int _stepIndex = 1;
+    void say(const std::string& html);
+    void said();
+    bool isLastWord() const;
+    void clicked();
+
+    void point(const NewGuideTemplateData&);
+    void undim();
+    void pointInto(std::optional<int> scene);
+    void appear();
+    bool followsAnArrow() const;
+    void notePress(const Event&);
+
+    void cover();
+    void startFirstBattle();
+
+    int _step = 1;  // the one shown; the server's is UserData.newGuidIndex
     std::vector<NewGuideTemplateData> _rows;
-    size_t _stepNum = 0;             // of them shown
+    size_t _next = 0;  // of its rows; so many have been shown
+
+    bool _waitsForClick = false;     // all has been said, and more words follow
     std::optional<int> _pointsInto;  // the scene of the control that it waits for; in others it does not show
-    bool _waitsForClick = false, _isFingerRect = false;
-    bool _pressedAside = false;  // another icon of the home: what its window does is no part of the lesson
+    bool _pressedAside = false;      // another icon of the home: what its window does is no part of the lesson
+    bool _isHint = false;            // the arrow points at the battle, and that is no lesson
 
     const Ref<NewGuideDialog> _dialog = make<NewGuideDialog>();
     const Ref<AlertPanel> _note = make<AlertPanel>();
     const Ref<GuidePointer> _pointer = make<GuidePointer>();
     Typewriter _typewriter{25};
-    Life _masked, _pointing, _life;
+    Life _pointing, _waiting, _life;  // for the player's press; for a window or an answer
 };

@@ -15,18 +15,18 @@ constexpr int LAST_GUIDED_WAVE = 35, GUIDE_OVER = 50;
 
 struct SideGuide {
     bool NewGuide::*flag = nullptr;
-    int step = 0;                  // of the tutorial; 0: the screens lead on themselves
+    int step = 0;                  // 0: the screens lead on themselves
     int introKind = 0, image = 0;  // the page before it; 0: none
 };
-const std::map<int, SideGuide> SIDE_GUIDES{{10, {&NewGuide::equipStrongGuide, 25, 2, 2}},
-                                           {11, {&NewGuide::turnBirth, 30}},
-                                           {12, {&NewGuide::trainGuide, 27, 2, 1}},
+const std::map<int, SideGuide> SIDE_GUIDES{{10, {&NewGuide::equipStrongGuide, GuideStep::STRENGTHENING, 2, 2}},
+                                           {11, {&NewGuide::turnBirth, GuideStep::TRAIT_UP}},
+                                           {12, {&NewGuide::trainGuide, GuideStep::TRAINING, 2, 1}},
                                            {13, {nullptr, 0, 1, 9}},
-                                           {14, {&NewGuide::taxGuide, 28, 2, 3}},
+                                           {14, {&NewGuide::taxGuide, GuideStep::TAX, 2, 3}},
                                            {16, {&NewGuide::fujiGuide, 0, 2, 5}},
                                            {19, {nullptr, 0, 1, 9}},
-                                           {22, {&NewGuide::pvpGuide, 26}},
-                                           {35, {&NewGuide::turnBirth, 30}}};
+                                           {22, {&NewGuide::pvpGuide, GuideStep::LINE_UP}},
+                                           {35, {&NewGuide::turnBirth, GuideStep::TRAIT_UP}}};
 
 void start(const SideGuide& guide) {
     if (!guide.flag) return;

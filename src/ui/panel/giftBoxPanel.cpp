@@ -11,8 +11,6 @@
 
 namespace {
 
-constexpr int GUIDE_STEP = 16;  // of the tutorial: it goes on when the window closes
-
 class GiftBoxPanel final : public BasePanel {
 public:
     GiftBoxPanel() : BasePanel({.panelId = 20, .isMask = true, .isPopType = true}) {}
@@ -27,7 +25,7 @@ public:
 
     void clear() override {
         _items->show(std::vector<BagItemVo>());
-        if (UserData.newGuidIndex == GUIDE_STEP) NewGuide::getInstance().toStepGuide(++UserData.newGuidIndex);
+        if (UserData.newGuidIndex == GuideStep::GIFT_BOX) NewGuide::getInstance().toStepGuide(++UserData.newGuidIndex);
     }
 
 private:

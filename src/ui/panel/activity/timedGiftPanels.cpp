@@ -121,8 +121,7 @@ private:
         closePanel();
     }
     void endTimeHandler() override {
-        constexpr int WAITING_STEP = 10;
-        if (UserData.newGuidIndex != WAITING_STEP) return TimedGiftPanel::endTimeHandler();
+        if (UserData.newGuidIndex != GuideStep::THREE_DAYS_GIFT) return TimedGiftPanel::endTimeHandler();
         if (isOpened) closePanel();
         guideOn();
     }

@@ -169,10 +169,10 @@ void WorldMapScene::showNews() {
 }
 
 void WorldMapScene::newsShown(bool newMap) {
-    constexpr int GUIDE_STEP = 23, CHAPTER = 100, BOSS = 6;
+    constexpr int CHAPTER = 100, BOSS = 6;
     if (auto& guide = NewGuide::getInstance(); newMap && guide.newMapGuid) {
         UIManager::clear();
-        return guide.toStepGuide(GUIDE_STEP);  // it lets him pick the wave himself
+        return guide.toStepGuide(GuideStep::NEW_MAP);  // it lets him pick the wave himself
     }
     if (!newMap)
         LinkManager::toShareNew(CHAPTER + UserData.maxMapId / MAPS_OF_CHAPTER);
