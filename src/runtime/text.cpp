@@ -1,16 +1,10 @@
 #include "runtime/text.h"
 
-#include <glib.h>
-
-#include "base/characterRule.h"
 #include "base/clock.h"
 #include "base/utf8.h"
 #include "runtime/canvas.h"
 #include "runtime/html.h"
-#include "runtime/keys.h"
-#include "runtime/machine.h"
-#include "runtime/stage.h"
-#include "runtime/textLayout.h"
+#include "runtime/textBody.h"
 
 namespace {
 
@@ -18,7 +12,9 @@ constexpr double LARGEST_PICTURE = 8192, CARET_BLINK_MS = 500;
 constexpr uint32_t SELECTED = 0x3399FF;
 constexpr std::string_view LINK_EVENT = "event:";
 
-const TextFormat& plainFormat() {
+}  // namespace
+
+const TextFormat& TextField::Body::plainFormat() {
     static const TextFormat format{.font = "Tahoma",
                                    .size = 12,
                                    .color = 0,
@@ -31,134 +27,26 @@ const TextFormat& plainFormat() {
     return format;
 }
 
-// Some keyboards, and texts from some machines, have the tones of Vietnamese letters as signs of their own.
-std::string withJoinedTones(std::string_view text) {
-    const std::string whole = utf8::repaired(text);
-    const std::unique_ptr<char, decltype(&g_free)> joined(g_utf8_normalize(whole.c_str(), -1, G_NORMALIZE_NFC), g_free);
-    return joined.get();
+void TextField::Body::show(StyledText text) {
+    const bool atEnd = caret == length();
+    styled = std::move(text);
+    asSet = true;
+    caret = anchor = atEnd ? length() : std::min(caret, length());
+    scroll = {};
+    listenToLinks();
+    changed();
+    if (focused) scrollToCaret();
 }
 
-}  // namespace
-
-struct TextField::Body {
-    explicit Body(TextField& field) : field(field) {}
-
-    TextField& field;
-    StyledText styled{"", plainFormat()};
-    TextFormat format = plainFormat();
-    mutable std::optional<std::string> html;  // unset: made from the plain text when asked for
-    bool asSet = true;                        // nothing changed the look of the text since it was set
-    AutoSize autoSize = AutoSize::None;
-    bool wordWrap = false, multiline = false, password = false;
-    double width = 100, height = 100;
-
-    int caret = 0, anchor = 0;  // the selection lies between them
-    std::string composed;       // stands at the caret until the input method has finished it
-    bool focused = false;
-    Weak<Stage> stage;  // that gave the focus
-    double caretMoved = 0;
-    Point scroll;
-    Life focus, dragging, links;
-
-    struct Measures {
-        double width, height;
-        Box ink;
-    };
-    mutable std::optional<Measures> measures;    // all that is needed of a text once it is drawn
-    mutable std::unique_ptr<TextLayout> layout;  // until then, and when somebody asks for single letters
-    mutable Ref<Picture> picture;
-    mutable Box drawn;
-    mutable double detail = 0;
-
-    int length() const { return static_cast<int>(utf8::length(styled.text)); }
-    size_t byteOf(int character) const { return utf8::sub(styled.text, 0, static_cast<size_t>(character)).size(); }
-    bool fitsWidth() const { return autoSize != AutoSize::None && !wordWrap; }
-    Box room() const { return Box{0, 0, width, height}.grown(-MARGIN); }
-    Box frame() const {
-        return {0, 0, fitsWidth() ? measured().width + 2 * MARGIN : width,
-                autoSize == AutoSize::None ? height : measured().height + 2 * MARGIN};
-    }
-
-    const Measures& measured() const {
-        if (!measures) measures = {laidOut().width(), laidOut().height(), laidOut().ink()};
-        return *measures;
-    }
-    Pixels letters(const Box& area, double fineness) const {
-        Pixels pixels = laidOut().draw(area, fineness);
-        layout.reset();
-        return pixels;
-    }
-    const TextLayout& laidOut() const {
-        if (layout) return *layout;
-        const std::optional<double> room = fitsWidth() ? std::nullopt : std::optional(width - 2 * MARGIN);
-        layout = std::make_unique<TextLayout>(shown(), room, wordWrap);
-        return *layout;
-    }
-    StyledText shown() const {
-        if (password) return {std::string(utf8::length(styled.text + composed), '*'), styled.runs[0].format};
-        StyledText all = styled;
-        if (composed.empty()) return all;
-        const size_t at = byteOf(caret);
-        all.replace(at, at, composed);
-        all.format(at, at + composed.size(), {.underline = true});
-        return all;
-    }
-    Box caretBox() const { return laidOut().caret(caret + static_cast<int>(utf8::length(composed))); }
-
-    void changed() {
-        layout.reset();
-        measures.reset();
-        picture = {};
-        if (!fitsWidth() || autoSize == AutoSize::Left) return;
-        const double fitting = laidOut().width() + 2 * MARGIN;
-        field.x += (width - fitting) * field.scaleX * (autoSize == AutoSize::Center ? .5 : 1);
-        width = fitting;
-    }
-    void show(StyledText text) {
-        const bool atEnd = caret == length();
-        styled = std::move(text);
-        asSet = true;
-        caret = anchor = atEnd ? length() : std::min(caret, length());
-        scroll = {};
-        listenToLinks();
-        changed();
-        if (focused) scrollToCaret();
-    }
-
-    void listenToLinks();
-    void moveCaret(int to, bool selecting) {
-        caret = std::clamp(to, 0, length());
-        if (!selecting) anchor = caret;
-        caretMoved = clockMilliseconds();
-        scrollToCaret();
-    }
-    void scrollToCaret() {
-        const Box at = caretBox(), seen = room();
-        const auto follow = [](double& offset, double from, double to, double room, double all) {
-            if (all <= room)
-                offset = 0;
-            else if (from < offset)
-                offset = from;
-            else if (to > offset + room)
-                offset = to - room;
-        };
-        follow(scroll.x, at.x, at.right(), seen.width, laidOut().width());
-        follow(scroll.y, at.y, at.bottom(), seen.height, laidOut().height());
-    }
-    int wordEdge(int from, int step) const;
-    int nearest(const Event& event) const {
-        return laidOut().nearest(field.toLocal(event.stagePoint) - Point{MARGIN, MARGIN} + scroll);
-    }
-    void press(const Event&);
-    bool edit(int code, bool control);
-    std::string selected() const;
-    void drawGround(Canvas&, const Box& frame) const;
-    void drawLetters(Canvas&, Box area, Point origin) const;
-    void announce() const {
-        Event event(event::CHANGE, {}, true);
-        field.dispatch(event);
-    }
-};
+void TextField::Body::changed() {
+    layout.reset();
+    measures.reset();
+    picture = {};
+    if (!fitsWidth() || autoSize == AutoSize::Left) return;
+    const double fitting = laidOut().width() + 2 * MARGIN;
+    field.x += (width - fitting) * field.scaleX * (autoSize == AutoSize::Center ? .5 : 1);
+    width = fitting;
+}
 
 TextField::TextField() : _body(std::make_unique<Body>(*this)) {}
 TextField::~TextField() = default;
@@ -234,6 +122,32 @@ void TextField::password(bool hidden) {
     _body->changed();
 }
 
+// ---- Measures
+
+Box TextField::Body::frame() const {
+    return {0, 0, fitsWidth() ? measured().width + 2 * MARGIN : width,
+            autoSize == AutoSize::None ? height : measured().height + 2 * MARGIN};
+}
+const TextField::Body::Measures& TextField::Body::measured() const {
+    if (!measures) measures = {laidOut().width(), laidOut().height(), laidOut().ink()};
+    return *measures;
+}
+const TextLayout& TextField::Body::laidOut() const {
+    if (layout) return *layout;
+    const std::optional<double> room = fitsWidth() ? std::nullopt : std::optional(width - 2 * MARGIN);
+    layout = std::make_unique<TextLayout>(shown(), room, wordWrap);
+    return *layout;
+}
+StyledText TextField::Body::shown() const {
+    if (password) return {std::string(utf8::length(styled.text + composed), '*'), styled.runs[0].format};
+    StyledText all = styled;
+    if (composed.empty()) return all;
+    const size_t at = byteOf(caret);
+    all.replace(at, at, composed);
+    all.format(at, at + composed.size(), {.underline = true});
+    return all;
+}
+
 double TextField::textWidth() const { return _body->measured().width; }
 double TextField::textHeight() const { return _body->measured().height; }
 int TextField::numLines() const { return _body->laidOut().lineCount(); }
@@ -267,6 +181,8 @@ void TextField::height(double wanted) {
 }
 Box TextField::content() const { return _body->frame(); }
 
+// ---- Links
+
 void TextField::Body::listenToLinks() {
     links.end();
     if (std::none_of(styled.runs.begin(), styled.runs.end(),
@@ -287,169 +203,6 @@ void TextField::Body::listenToLinks() {
         event.stagePoint = click.stagePoint;
         field.dispatch(event);
     });
-}
-
-// ---- Input
-
-int TextField::caret() const { return _body->caret; }
-void TextField::caret(int index) { _body->moveCaret(index, false); }
-void TextField::select(int from, int to) {
-    _body->moveCaret(from, false);
-    _body->moveCaret(to, true);
-}
-std::pair<int, int> TextField::selection() const { return std::minmax(_body->caret, _body->anchor); }
-
-void TextField::replaceSelected(std::string_view with) {
-    const auto [from, to] = selection();
-    const std::string letters = utf8::repaired(with);
-    _body->styled.replace(_body->byteOf(from), _body->byteOf(to), letters);
-    _body->html.reset();
-    _body->asSet = false;
-    _body->changed();
-    _body->moveCaret(from + static_cast<int>(utf8::length(letters)), false);
-}
-
-void TextField::composing(std::string_view text) {
-    if (text == _body->composed) return;
-    _body->composed = utf8::repaired(text);
-    _body->changed();
-    _body->scrollToCaret();
-}
-
-std::string TextField::finishComposing() {
-    const std::string word = _body->composed;
-    if (!word.empty()) typed(word);
-    return word;
-}
-
-void TextField::typed(std::string_view text) {
-    composing("");
-    auto [from, to] = selection();
-    const std::string before(from ? utf8::sub(this->text(), size_t(from) - 1, 1) : "");
-    std::string given = withJoinedTones(before + std::string(text));
-    if (given.starts_with(before))
-        given.erase(0, before.size());
-    else
-        --from;  // a tone has joined the letter before it
-    int room = maxChars > 0 ? maxChars - (_body->length() - (to - from)) : std::numeric_limits<int>::max();
-    std::string taken;
-    for (size_t at = 0; at < given.size() && room > 0;) {
-        const size_t begin = at;
-        const char32_t c = utf8::next(given, at);
-        const bool control = c < ' ' && !(c == '\n' && _body->multiline);
-        if (control || (!restrict.empty() && !ruleAllows(restrict, c))) continue;
-        taken += given.substr(begin, at - begin);
-        --room;
-    }
-    if (taken.empty()) return;
-    select(from, to);
-    replaceSelected(taken);
-    _body->announce();
-}
-
-std::string TextField::Body::selected() const {
-    const auto [from, to] = std::minmax(caret, anchor);
-    return std::string(utf8::sub(styled.text, static_cast<size_t>(from), static_cast<size_t>(to - from)));
-}
-
-int TextField::Body::wordEdge(int from, int step) const {
-    const auto blank = [this](int index) { return utf8::sub(styled.text, static_cast<size_t>(index), 1) == " "; };
-    const auto inside = [&](int at) { return step < 0 ? at > 0 : at < length(); };
-    const int ahead = step < 0 ? -1 : 0;
-    while (inside(from) && blank(from + ahead)) from += step;
-    while (inside(from) && !blank(from + ahead)) from += step;
-    return from;
-}
-
-bool TextField::key(int code, bool control, bool shift) {
-    if (_body->edit(code, control)) return true;
-    const auto go = [&](int to) {
-        _body->moveCaret(to, shift);
-        return true;
-    };
-    const auto [from, to] = selection();
-    const bool leaves = from != to && !shift && !control;  // an arrow alone goes to the end of what was selected
-    const int caret = _body->caret;
-    const TextLayout& layout = _body->laidOut();
-    const Box at = layout.caret(caret), line = layout.line(layout.lineOf(caret));
-    constexpr double FAR = 1e5;
-    switch (code) {
-        case key::Left:
-            return go(control ? _body->wordEdge(caret, -1) : leaves ? from : caret - 1);
-        case key::Right:
-            return go(control ? _body->wordEdge(caret, 1) : leaves ? to : caret + 1);
-        case key::Home:
-            return go(control ? 0 : layout.nearest({-FAR, line.y}));
-        case key::End:
-            return go(control ? _body->length() : layout.nearest({FAR, line.y}));
-        case key::Up:
-            return layout.lineCount() > 1 && go(layout.nearest({at.x, at.y - 1}));
-        case key::Down:
-            return layout.lineCount() > 1 && go(layout.nearest({at.x, at.bottom() + 1}));
-        default:
-            return false;
-    }
-}
-
-bool TextField::Body::edit(int code, bool control) {
-    const auto remove = [this](int other) {
-        if (caret == anchor) anchor = std::clamp(other, 0, length());
-        if (caret != anchor) {
-            field.replaceSelected("");
-            announce();
-        }
-        return true;
-    };
-    if (code == key::Backspace) return remove(control ? wordEdge(caret, -1) : caret - 1);
-    if (code == key::Delete) return remove(control ? wordEdge(caret, 1) : caret + 1);
-    if (code == key::Enter && multiline) {
-        field.typed("\n");
-        return true;
-    }
-    if (!control) return false;
-    if (code == 'A') {
-        field.select(0, length());
-        return true;
-    }
-    if (code == 'V') {
-        field.typed(machine().clipboard());
-        return true;
-    }
-    if (code != 'C' && code != 'X') return false;
-    if (caret == anchor || password) return true;
-    machine().clipboard(selected());
-    return code == 'C' || remove(caret);
-}
-
-void TextField::focus(bool on) {
-    Body& body = *_body;
-    body.focused = on;
-    body.focus.end();
-    body.dragging.end();
-    if (!on) return composing("");
-    body.stage = stage();
-    body.caretMoved = clockMilliseconds();
-    this->on(mouse::DOWN, body.focus, [&body](Event& event) { body.press(event); });
-    this->on(mouse::DOUBLE_CLICK, body.focus,
-             [&body, this] { select(body.wordEdge(body.caret, -1), body.wordEdge(body.caret, 1)); });
-    this->on(mouse::WHEEL, body.focus, [&body](Event& event) {
-        const double hidden = std::max(0.0, body.laidOut().height() - body.room().height),
-                     step = 3 * body.laidOut().line(0).height;
-        body.scroll.y = std::clamp(body.scroll.y - event.delta * step, 0.0, hidden);
-    });
-}
-
-void TextField::placed(Stage* stage) {
-    if (stage || !_body->focused) return;
-    if (const Ref<Stage> left = _body->stage.lock()) left->focus(nullptr);  // a closed window takes no more letters
-}
-
-void TextField::Body::press(const Event& event) {
-    moveCaret(nearest(event), false);
-    Stage* const stage = field.stage();
-    if (!stage) return;
-    stage->on(mouse::MOVE, dragging, [this](Event& move) { moveCaret(nearest(move), true); });
-    stage->on(mouse::UP, dragging, [this] { dragging.end(); });
 }
 
 // ---- Drawing
@@ -483,6 +236,12 @@ void TextField::Body::drawLetters(Canvas& canvas, Box area, Point origin) const 
     const Box whole{0, 0, double(picture->width()), double(picture->height())};
     canvas.picture(*picture, whole,
                    {area.x + origin.x, area.y + origin.y, whole.width / fineness, whole.height / fineness});
+}
+
+Pixels TextField::Body::letters(const Box& area, double fineness) const {
+    Pixels pixels = laidOut().draw(area, fineness);
+    layout.reset();
+    return pixels;
 }
 
 void TextField::draw(Canvas& canvas) const {
