@@ -3,7 +3,6 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "globals/arenaData.h"
 #include "globals/constantType.h"
-#include "globals/platformParam.h"
 #include "globals/pvpFight.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
@@ -18,8 +17,8 @@
 #include "ui/component/backButtton.h"
 #include "ui/face/radioMsg.h"
 #include "ui/kit/ask.h"
-#include "ui/kit/iconRow.h"
 #include "ui/kit/window.h"
+#include "ui/scene/arena/arenaIconBar.h"
 #include "ui/scene/arena/arenaViews.h"
 #include "ui/scene/warScene.h"
 #include "util/purse.h"
@@ -33,53 +32,12 @@ constexpr double HORN_PAUSE = 300'000;
 
 bool isAdvanced() { return UserData.arenaLv == GC_Arena_Into_AdvancedMessage::ADVANCED; }
 Arena::Kind across(const auto& asked) { return asked.isTopWar ? Arena::topWar : Arena::crossServer; }
-void askForLines() { send(CG_CrossArena_PanleMessage{}); }
 
 std::vector<SideArenaPlayer> players(const std::vector<SideArenaRow>& rows) {
     std::vector<SideArenaPlayer> all;
     for (const auto& row : rows) all.push_back({row.uid, row.name, "", row.lv, row.rank});
     return all;
 }
-
-// Which of its icons are shown depends on the mode; away from phones each keeps its own place.
-class ArenaIconBar final : public View {
-public:
-    enum Icon { HEROES, LINE_UP, BANNERS, SHOP, RECORDS, TOP_FIVE, TOP_WAR, LINES };
-
-    ArenaIconBar() {
-        _row = put(make<IconRow>(std::vector<RowIcon>{RowIcon::heroes(),
-                                                      RowIcon::lineUp(),
-                                                      RowIcon::banners(),
-                                                      {{"ExchangeIcon", "arenaIcon"}, [] { toExchangePanel(); }},
-                                                      {{"ArenaRecordIcon", "arenaIcon"}, toMSArenaRecordPanel},
-                                                      {{"ArenaTop5Icon", "arenaIcon"}, toMSArenaTop5Panel},
-                                                      {{"TopWarIcon", "arenaIcon"}, toTopWarScene},
-                                                      {{"BackNormalIcon", "arenaIcon"}, askForLines}},
-                                 STEP),
-                   {260, 0});
-        for (const auto& icon : _row->icons) _places.push_back(icon->x);
-    }
-
-    void rebuild(Arena::Kind mode, bool isInTopWar) {
-        const bool closesUp = PlatformParam.device == PlatformParam.D_MOBI;
-        for (int icon = HEROES, gaps = 0; icon <= LINES; ++icon) {
-            Clip& face = *_row->icons[size_t(icon)];
-            face.visible = shows(Icon(icon), mode, isInTopWar);
-            face.x = _places[size_t(icon)] - (closesUp ? gaps * STEP : 0);
-            gaps += !face.visible;
-        }
-    }
-
-private:
-    static constexpr double STEP = 90;
-    static bool shows(Icon icon, Arena::Kind mode, bool isInTopWar) {
-        if (mode == Arena::topWar) return icon == TOP_FIVE || icon == LINES || (icon == RECORDS && isInTopWar);
-        if (mode == Arena::crossServer) return icon <= TOP_FIVE || (icon == TOP_WAR && ArenaData.MSTOPWAROPENED);
-        return icon <= SHOP;
-    }
-    Ref<IconRow> _row;
-    std::vector<double> _places;
-};
 
 // The arena at home, the advanced one, a line across servers or the top war, as ArenaHub says. What comes before its
 // packages is kept and shown with them.
@@ -226,7 +184,8 @@ private:
         _advance->visible = false;
 
         const Point corner{width - 120, 488};
-        _lines = button({.at = corner, .background = ButtonUtil::BigYellow, .label = "Liên Server"}, askForLines);
+        _lines = button({.at = corner, .background = ButtonUtil::BigYellow, .label = "Liên Server"},
+                        [] { send(CG_CrossArena_PanleMessage{}); });
         _topWarRanks = button({.at = corner, .word = "topWarScene_rankWord", .background = ButtonUtil::BigYellow},
                               [] { toMSArenaRankPanel(true); });
         _update = button({.at = corner, .word = "arenaMain_mSArena_update"}, [this] {
