@@ -25,6 +25,7 @@ const Link toGambleHorsePanel{.load = {"HorseAssets", "horseMatch"}, .panel = 19
 const Link toGambleHorseExchangePanel{.load = {"ArenaAssets"}, .panel = 200, .ask = {CG_HR_SilverMessage{}}};
 const Link toGambleHorseAwardPanel{.panel = 201};
 const Link toHorseExperiencePanel{.panel = 199, .ask = {CG_HR_Info_AllMessage{}}};
+const LinkWith<int> toBagTab{{.panel = 3}};
 const LinkWith<int> toHorseStrongPanel{
     {.load = {"HorseAssets"}, .panel = 177, .ask = {CG_Horse_ExtendsItemsNumMessage{}}}};
 const LinkWith<BagItemVo, std::string, Call> toCommonUseProp{{.load = {"MallAssets"}, .panel = 28}};

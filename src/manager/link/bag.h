@@ -10,7 +10,7 @@ extern const Link toSelectGiftPanel, toCollectionForPanel, toHorseScene, toHorse
 extern const Link toHorseMatch;  // the player's horse, all of them
 extern const Link toGambleHorsePanel, toGambleHorseExchangePanel, toGambleHorseAwardPanel, toHorseExperiencePanel;
 
-extern const LinkWith<int> toHorseStrongPanel;  // tab
+extern const LinkWith<int> toBagTab, toHorseStrongPanel;  // tab
 
 extern const LinkWith<BagItemVo, std::string, Call> toCommonUseProp;  // item, text, call when the player agrees
 

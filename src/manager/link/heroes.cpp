@@ -29,6 +29,7 @@ const Link toHeroGuessPanel{
     .load = {"HeroGuessAssets", "HeroGuessEffect"}, .panel = 572, .ask = {CG_HeroGuess_OpenMessage{}}};
 const Link toHeroYellowPanel{
     .load = {"HeroYellowAssets"}, .panel = 268, .askFirst = true, .ask = {CG_YELLOWDIAMON_REFERENCEMessage{}}};
+const Link toHeroExchangePanel{.panel = 132};
 const LinkWith<std::shared_ptr<HeroVo>> enterHeroUpgradeScene{{.scene = scenes::HEROUPGRADE_SCENE}};
 const LinkWith<std::shared_ptr<HeroVo>> toHeroUpgradePanel{{.panel = 7001}};
 const LinkWith<Long> toHeroSkinPanel{{.load = {"HeroSkinAssets", "HeroSkinEffect"}, .panel = 695}};

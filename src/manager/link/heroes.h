@@ -8,7 +8,7 @@ namespace LinkManager {
 
 extern const Link toTrain, toHeroRiseStarPanel, toHeroOpenGridPanel, toHeroFameHall, toPet, toHeroGiftPanel,
     toCollectHeroPanel, toHeroActivePanel, toActHeroTrainPanel, toActHeroTrainRewardPanel, toHeroDiscountPanel,
-    toHeroGuessPanel, toHeroYellowPanel;
+    toHeroGuessPanel, toHeroYellowPanel, toHeroExchangePanel;
 
 extern const LinkWith<std::shared_ptr<HeroVo>> enterHeroUpgradeScene;
 extern const LinkWith<std::shared_ptr<HeroVo>> toHeroUpgradePanel;

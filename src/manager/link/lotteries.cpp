@@ -41,6 +41,7 @@ const Link toPokerScene{
 const Link toCostTurnPanel{.set = PackageSet::ownLord, .load = WHEEL, .panel = 424, .ask = {CG_Wheel_InfoMessage{}}};
 const Link toTurnTablePanel{.load = WHEEL, .panel = 388, .ask = {CG_Wheel_InfoMessage{CG_Wheel_InfoMessage::WHEEL}}};
 const Link toTurnBetPanel{.load = WHEEL, .panel = 431};
+const Link toCrazyBuyPanel{.panel = 406};
 const Link toCrazyAnminBuyPanel{.load = {"MallAssets"}, .panel = 402};
 const Link toTreasurePanel{.load = {"treasureAssets"}, .panel = 427};
 const Link toTreasureGetPanel{.load = {"treasureAssets"},

@@ -12,7 +12,7 @@ extern const Link toGambleStorePanel, toLotteryPanel, toMyLotteryPanel, toLuckyS
     toCliffordShopPanel;
 extern const Link toCliffordResultPanel;  // a CliffordResult
 extern const Link toPokerScene, toCostTurnPanel, toTurnTablePanel, toTurnBetPanel;
-extern const Link toCrazyAnminBuyPanel;  // CrazyPacks
+extern const Link toCrazyBuyPanel, toCrazyAnminBuyPanel;  // CrazyPacks
 extern const Link toTreasurePanel, toTreasureGetPanel, toDrawCardPanel, toEventLinkPanel, toMstchingPanel,
     toMysticalStorePanel;
 

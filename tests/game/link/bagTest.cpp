@@ -6,6 +6,7 @@
 TEST_F(Links, ofBag) {
     expect({
         LEADS(toBag, (), "", "3", ""),
+        LEADS(toBagTab, (3), "", "3", ""),
         LEADS(buyMax, (7), "", "", "11012 7"),
         LEADS(toUseProp, (7, 8, 9, BagItemVo()), "MallAssets", "28", ""),
         LEADS(toCommonUseProp, (BagItemVo(), "x", Call()), "MallAssets", "28", ""),

@@ -22,6 +22,7 @@ TEST_F(Links, ofHeroes) {
         LEADS(toActHeroTrainRewardPanel, (), "", "474", ""),
         LEADS(toHeroOpenGridPanel, (), "", "465", ""),
         LEADS(toHeroDiscountPanel, (), "HeroDiscountAssets", "488", "7054"),
+        LEADS(toHeroExchangePanel, (), "", "132", ""),
         LEADS(toHeroGuessPanel, (), "HeroGuessAssets HeroGuessEffect", "572", "3170"),
     });
 }

@@ -27,6 +27,7 @@ TEST_F(Links, ofLotteries) {
               "5565 0"),
         LEADS(toTurnTablePanel, (), "TurnPlateNewAssets costTurnAssets turnPlateNew monoPolyEffect", "388", "5565 1"),
         LEADS(toTurnBetPanel, (), "TurnPlateNewAssets costTurnAssets turnPlateNew monoPolyEffect", "431", ""),
+        LEADS(toCrazyBuyPanel, (CrazyPacks{}), "", "406", ""),
         LEADS(toCrazyAnminBuyPanel, (CrazyPacks{}), "MallAssets", "402", ""),
         LEADS(toTreasurePanel, (), "treasureAssets", "427", ""),
         LEADS(toTreasureGetPanel, (), "treasureAssets", "428", "16601 4"),

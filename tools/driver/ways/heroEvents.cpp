@@ -12,7 +12,7 @@ const std::vector<Way> rows{
      .go = [] { toHeroGetPanel(4); },
      .panel = 331,
      .excuses = {{"stays disabled", "the reel has settled"}}},
-    {.name = "soulStore", .go = [] { Link{.panel = 132}(); }, .panel = 132},
+    {.name = "soulStore", .go = [] { toHeroExchangePanel(); }, .panel = 132},
     {.name = "toHeroDiscountPanel", .go = [] { toHeroDiscountPanel(); }, .panel = 488},
     {.name = "toHeroFameHall", .go = [] { toHeroFameHall(); }, .panel = 162},
     {.name = "toHeroActivePanel", .go = [] { toHeroActivePanel(); }, .panel = 437},

@@ -1,7 +1,7 @@
 #include "ui/panel/pub/pubCrazyView.h"
 
 #include "base/seconds.h"
-#include "manager/link/link.h"
+#include "manager/link/lotteries.h"
 #include "net/serviceManager.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/ask.h"
@@ -43,7 +43,7 @@ void PubCrazyView::start(int kind, int minutes) {
                 [kind] { send(CG_Pub_Crazy_StartMessage{.kind = kind}); });
 }
 
-void PubCrazyView::toShop() const { Link{.panel = 406}(_packs); }
+void PubCrazyView::toShop() const { LinkManager::toCrazyBuyPanel(_packs); }
 
 void PubCrazyView::showRun(bool running) {
     _clock->visible = _running = running;

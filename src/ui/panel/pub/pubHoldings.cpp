@@ -2,7 +2,7 @@
 
 #include "globals/constObject.h"
 #include "globals/userData.h"
-#include "manager/link/link.h"
+#include "manager/link/bag.h"
 #include "ui/common/scoreNumberAdd.h"
 #include "ui/component/bar.h"
 #include "ui/kit/digitSlot.h"
@@ -23,8 +23,8 @@ int getSoulsIndex(const Prize& item) {  // from 1; 0: it is no soul item
 }
 
 void toHeroFragments() {
-    constexpr int HERO_FRAGMENTS = 3;  // the bag's tab
-    if (!UserData.inTutorial()) Link{.panel = 3}(HERO_FRAGMENTS);
+    constexpr int HERO_FRAGMENTS = 3;
+    if (!UserData.inTutorial()) LinkManager::toBagTab(HERO_FRAGMENTS);
 }
 
 Point middleOf(const PubHeroChipItem& chip) { return Point{chip.x, chip.y} + MIDDLE; }

@@ -1,6 +1,7 @@
 #include "data/hero.h"
 #include "globals/userData.h"
 #include "manager/link/equipment.h"
+#include "manager/link/heroes.h"
 #include "manager/link/lotteries.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/dropInPanel.h"
@@ -142,7 +143,7 @@ private:
     }
 
     void addNormalView() {
-        constexpr int EXTRACTION_WAVE = 402, HERO_EXCHANGE = 132;
+        constexpr int EXTRACTION_WAVE = 402;
         _normal = put(make<View>(), {});
         _normal->mouseEnabled = false;
         _hire = _normal->put(make<Button>(ButtonPictures::named("pub_hire", "_default"), [this](Button&) { hire(); }),
@@ -157,7 +158,7 @@ private:
                 AutoTip::addItem(getString("wave_unOpened"));
         });
         _normal->button({.at = {425, 396}, .word = "pub_exchangeBtn", .background = ButtonUtil::LongYellow},
-                        [] { Link{.panel = HERO_EXCHANGE}(); });
+                        [] { LinkManager::toHeroExchangePanel(); });
         _toCrazy = _normal->put(make<View>(), {596, 395});
         const auto toCrazy = _toCrazy->button({.background = "pub_crazyBtn"}, [this] { showCrazy(true); });
         const auto shine = _toCrazy->clip({"PubEffect", "PubEffect"}, toCrazy->bounds().centre());
