@@ -97,7 +97,7 @@ void GameReply::addSample(int type) {
     sample->fields(filler);
     makeExtremeIfOrdered([&](Fields& f) { sample->fields(f); });
     auto& body = message(type);
-    if (layout->hasResult) body.writeInt(1000);
+    if (layout->hasResult) body.writeInt(SUCCESS);
     FieldWriter writer(body);
     sample->fields(writer);
 }

@@ -23,7 +23,7 @@ public:
     void add(Message message) {  // successful
         makeExtremeIfOrdered([&](Fields& f) { message.fields(f); });
         auto& body = this->message(Message::type);
-        if (startsWithResult<Message>()) body.writeInt(1000);
+        if (startsWithResult<Message>()) body.writeInt(SUCCESS);
         body.writeBytes(bodyOf(std::move(message)).bytes());
     }
     void refuse(int type, int code);

@@ -5,6 +5,7 @@
 #include <memory>
 
 #include "base/life.h"
+#include "net/wire/message.h"
 
 // What follows on a request. Exactly one of `done` and `refused` is called, once everything that came with the reply is
 // in place, unless whoever asked has gone.
@@ -34,7 +35,7 @@ struct Answer {
     bool afterTwin = false;         // an equal request under way is no answer to this one: it is sent after that one
 
     void settle(int feedback) const {
-        if (feedback != 1000)
+        if (feedback != SUCCESS)
             refused(feedback);
         else if (done)
             done();

@@ -53,7 +53,7 @@ Received receive(ServerMessage& message, GameByteArray& from, const Asked& asked
     }
     if (received.feedback < 0) showRefusal(received.feedback, notOpen);
     if (!message.isBuilt()) debugLog(message.className() + " has no fields yet: the rest of the reply is dropped");
-    if (!received.isWhole || received.feedback != 1000) return received;
+    if (!received.isWhole || received.feedback != SUCCESS) return received;
 
     try {
         message.handlerMessage(asked);

@@ -7,7 +7,7 @@
 // What became of one server message.
 struct Received {
     int id = 0;
-    int32_t feedback = 0;    // 1000: its handlers have run
+    int32_t feedback = 0;    // SUCCESS: its handlers have run
     bool isWhole = false;    // the next message can be found behind it
     bool isDamaged = false;  // it was cut off or garbled on its way
 };

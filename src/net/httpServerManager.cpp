@@ -92,7 +92,7 @@ int32_t readResult(GameByteArray body) {
     int32_t feedback = 0;
     try {
         feedback = body.readInt();
-        if (feedback == 1000) return feedback;
+        if (feedback == SUCCESS) return feedback;
         if (const std::string text = body.readString(); !text.empty()) NetworkView.errorTip(text, 3);
     } catch (const EndOfData&) {  // cut short: the code has to do
     }
@@ -134,7 +134,7 @@ void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
     const bool grants = question->kind == GIFT_CODE;
     const Read read = [type](const GameByteArray& reply, const Asked& asked) {
         const int32_t feedback = readResult(reply);
-        return feedback == 1000 ? readReply(type, reply, asked) : feedback;
+        return feedback == SUCCESS ? readReply(type, reply, asked) : feedback;
     };
     const Bytes key = body.bytes();
     _questions.ask(key, type, life, std::move(answer), [=, this] {

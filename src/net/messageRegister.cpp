@@ -57,7 +57,7 @@ std::string ServerMessage::className() const {
 }
 
 void ServerMessage::readMessage(GameByteArray& from) {
-    feedback = 1000;
+    feedback = SUCCESS;
     if (_hasResult) feedback = from.readInt();
     if (!_message) return;
     FieldReader reader(from);

@@ -61,7 +61,7 @@ public:
     explicit ServerMessage(int type);
 
     const int type;
-    int32_t feedback = 1000;  // the result code of the last one
+    int32_t feedback = SUCCESS;  // the result code of the last one
 
     std::string className() const;
     bool isBuilt() const { return _message != nullptr; }  // its feature has told its fields

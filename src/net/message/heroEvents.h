@@ -136,6 +136,6 @@ struct GC_YELLOWDIAMON_REFERENCEMessage {
     static constexpr int type = 5865;
     static constexpr bool hasResult = false;
     enum Back : int32_t { NOTHING, READY, CLAIMED };
-    int32_t backType = NOTHING, feedback = 1000;
+    int32_t backType = NOTHING, feedback = SUCCESS;
     void fields(Fields& f) { f(backType, feedback); }
 };

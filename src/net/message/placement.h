@@ -32,7 +32,7 @@ template <int Type>
 struct LateResult : TowerPlace {
     static constexpr int type = Type;
     static constexpr bool hasResult = false;
-    int32_t feedback = 1000;
+    int32_t feedback = SUCCESS;
     void fields(Fields& f) {
         TowerPlace::fields(f);
         f(feedback);

@@ -50,6 +50,8 @@ struct Empty {
     void fields(Fields&) {}
 };
 
+inline constexpr int32_t SUCCESS = 1000;  // the one result code that is no refusal
+
 // Replies start with a result code, which the dispatcher reads; one that does not says so: `hasResult = false`. If its
 // code stands further back, it is the field `feedback`.
 template <class Message>
