@@ -160,7 +160,6 @@ void Sketch::at(double x, double y, double scale, double degrees) {
     cairo_scale(_c, scale, scale);
 }
 void Sketch::back() { cairo_restore(_c); }
-void Sketch::mirror() { cairo_scale(_c, -1, 1); }
 
 Pixels Sketch::pixels() const {
     cairo_surface_flush(_surface);

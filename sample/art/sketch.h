@@ -75,7 +75,6 @@ public:
 
     void at(double x, double y, double scale = 1, double degrees = 0);  // what follows is drawn around there,
     void back();                                                        // until this
-    void mirror();                                                      // after at(): left and right change places
 
     Pixels pixels() const;
 
