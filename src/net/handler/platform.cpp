@@ -1,23 +1,11 @@
 #include "base/lang.h"
 #include "globals/userData.h"
-#include "net/message/role.h"
 #include "net/message/share.h"
 #include "net/message/side.h"
 #include "net/networkView.h"
 #include "net/reply.h"
-#include "util/purse.h"
 
 namespace {
-
-void takeAmounts(const GC_Loading_FB_RoleMessage& reply, const PurseAsked& asked) {
-    if (!asked.isTrue()) return askForPurse();
-    UserData.gold = countOf(reply.gold);
-    UserData.silver = reply.silver.number();
-    UserData.exploit = countOf(reply.exploit);
-    UserData.ownVipLv = countOf(reply.vipLv);
-    UserData.vipScore = reply.vipScore;
-}
-const OnReply<&takeAmounts> onAmounts;
 
 void thankForSharing(const GC_TryPlayShareMessage& reply) {  // the silver itself comes as a message of its own
     if (reply.silver > 0) NetworkView.floatingTip(getString("getSuccess"));

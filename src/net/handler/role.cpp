@@ -130,6 +130,25 @@ void takeRole(const GC_Loading_RoleMessage& role, const PurseAsked& asked) {
 }
 const OnReply<&takeRole> onRole;
 
+constexpr uint32_t BLACK_MARKET_VIP = 12;
+void askForMerchant(uint32_t vipLevel) {
+    if (vipLevel >= BLACK_MARKET_VIP) Session::insist(CG_Black_Shop_openInfoMessage{});
+}
+
+void takePurse(const GC_Loading_FB_RoleMessage& purse, const PurseAsked& asked) {
+    if (asked.isTrue()) {
+        UserData.gold = countOf(purse.gold);
+        UserData.silver = purse.silver.number();
+        UserData.exploit = countOf(purse.exploit);
+        UserData.ownVipLv = countOf(purse.vipLv);
+        UserData.vipScore = purse.vipScore;
+    } else {
+        askForPurse();
+    }
+    if (!GlobalVarData.openBlackShop) askForMerchant(countOf(purse.vipLv));  // a payment may have raised it
+}
+const OnReply<&takePurse> onPurse;
+
 // What icons, lord and letters show. Nothing waits for it, so it is asked for once the player sees his home.
 const Request LATER[] = {
     CG_Main_Role_DataMessage{},        // the lord
@@ -147,15 +166,6 @@ const Request LATER[] = {
     CG_User_Letter_ListMessage{},      // letters of the game's makers
     CG_Mail_InfoMessage{},             // mail
 };
-
-constexpr uint32_t BLACK_MARKET_VIP = 12;
-void askForMerchant(uint32_t vipLevel) {
-    if (vipLevel >= BLACK_MARKET_VIP) Session::insist(CG_Black_Shop_openInfoMessage{});
-}
-void takeRank(const GC_Loading_FB_RoleMessage& purse) {  // he may have paid for it just now
-    if (!GlobalVarData.openBlackShop) askForMerchant(countOf(purse.vipLv));
-}
-const OnReply<&takeRank> onRank;
 
 // Free fights, the gifts of the townspeople and of the login, and the merchant come anew each day, and nothing else
 // asks for them. The day begins at a full hour, wherever the server stands; its clock may be a little behind.

@@ -23,6 +23,6 @@ private:
     void updateByWave();
     const Ref<TextFieldIcon> _vip = make<TextFieldIcon>();
     Ref<Button> _mainTown, _dailyActivity, _dailyTasks, _liveness;
-    int _vipScore = 0;  // when the player or his purse was last told
+    int _vipScore = 0;  // as last told; a purse with another one means that he has paid
     Life _life;
 };
