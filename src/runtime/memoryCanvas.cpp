@@ -163,6 +163,7 @@ void MemoryCanvas::blit(const Picture& picture, const Box& source, const Box& ta
     }
     // Upright pictures end on whole pixels, so that neighbours meet without a seam.
     const Area at = rounded(m(target));
+    if (at.empty()) return;  // narrower than half a pixel
     const bool mirrored = m.a < 0, upsideDown = m.d < 0;
     if (at.width() == sheet.width && at.height() == sheet.height) return copy(sheet, at, mirrored, upsideDown, opacity);
     if (!mirrored && !upsideDown) {

@@ -23,6 +23,7 @@ std::list<Renewable*>& all() {
 }  // namespace
 
 void Renewable::used(size_t bytes) {
+    if (!bytes) return forget();  // without a place, or nothing would ever take it out again
     if (bytes == _bytes && _usedIn == now.frame) return;
     if (_bytes)
         all().splice(all().end(), all(), _place);

@@ -5,6 +5,7 @@
 #include "base/clock.h"
 #include "runtime/fingers.h"
 #include "runtime/graphics.h"
+#include "runtime/memoryCanvas.h"
 #include "runtime/renewable.h"
 #include "runtime/stage.h"
 #include "runtime/surface.h"
@@ -281,6 +282,22 @@ TEST(Drawing, picturesThatNobodyShowsAreLetGoAndMadeAgain) {
     EXPECT_EQ(small->pixels().at(1, 1), 0xFF00FF00);
     EXPECT_EQ(made, 2);
     EXPECT_EQ(madeLarge, 1);  // however large, what is shown stays
+}
+
+TEST(Drawing, aPictureOfWhichNothingIsLeftTakesNoPlace) {
+    Renewable::tidy();
+    for (const Ref<Picture>& made : {make<Picture>(4, 4, [] { return Pixels(4, 4, 0xFF00FF00); }),
+                                     make<Picture>(0, 4, [] { return Pixels(0, 4); })}) {
+        Pixels screen(9, 9);
+        MemoryCanvas canvas(screen);
+        for (int time = 0; time < 3; ++time) canvas.picture(*made, {0, 0, 4, 4}, {2, 2, 0.2, 0.2});
+        made->pixels();
+    }
+    const auto large = make<Picture>(4200, 4200, [] { return Pixels(); });
+    for (int frame = 0; frame < 300; ++frame) {
+        large->pixels();
+        Renewable::tidy();  // must find an end
+    }
 }
 
 TEST(Drawing, scaleMaskAndOpacityReachThePixels) {
