@@ -131,6 +131,30 @@ TEST_F(BattleRulesTest, theSkillBarFollowsWhoeverComesAndGoes) {
     core.leave();
 }
 
+TEST_F(BattleRulesTest, aChosenSkillIsForgottenWithItsHeroAndWithItsWave) {
+    std::vector skills{SkillVo(SkillTemplateData{.id = 1})};
+    int casts = 0;
+    counting.skills = [&] { return skills; };
+    counting.cast = [&](const SkillVo&) { ++casts; };
+    BattleCore core(*field, battles::DIE_WAR, counting);
+    const auto ground = make<Container>();
+    ground->addChild(make<Bitmap>(Client::symbol("ground", 980, 600)));
+    Global.game->sceneLayer->addChild(ground);
+    core.enter(15);
+    core.layer().selectedIndex(0);
+    core.end(GlobalVarData.winNum);
+    client.click({20, 20});
+    EXPECT_EQ(casts, 0);
+    core.layer().selectedIndex(0);  // one press chooses it again
+    EXPECT_TRUE(GlobalVarData.pveSkillSelected);
+    skills = {SkillVo(SkillTemplateData{.id = 2})};  // another hero takes his place
+    EventManager::dispatchEvent(GameEvent(UnitsManager::TOWER_SKILLS_CHANGED));
+    EXPECT_FALSE(GlobalVarData.pveSkillSelected);
+    client.click({20, 20});
+    EXPECT_EQ(casts, 0);
+    core.leave();
+}
+
 TEST_F(BattleRulesTest, aSkillIsCastByTwoTapsWhateverWalksBeneathThem) {
     PlatformParam.device = PlatformParam.D_MOBI;
     int casts = 0;

@@ -51,6 +51,6 @@ void SkillAim::cancel() {
     _aiming.end();
     if (_ring) _ring->removeFromParent();
     _ring = {};
-    _item = {};
+    if (const auto item = std::exchange(_item, {})) item->selected(false);
     GlobalVarData.pveSkillSelected = false;
 }

@@ -7,7 +7,6 @@ class SkillAim {
 public:
     using Cast = std::function<void(SkillItemInPve&)>;
     SkillAim(const BattleRules& rules, Cast cast) : _rules(rules), _cast(std::move(cast)) {}
-    ~SkillAim() { cancel(); }
 
     void start(const Ref<SkillItemInPve>&);
     void cancel();

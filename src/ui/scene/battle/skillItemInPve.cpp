@@ -34,9 +34,9 @@ void SkillItemInPve::update(const SkillVo& skill) {
 }
 
 void SkillItemInPve::clear() {
+    if (_selected) onClickHandler();  // its hero leaves while it is aimed, as those who help do at the end
     _bound.end();
     SkillSlot::clear();
-    selected(false);
     _canUse = true;
     _hasMagic = false;
     _label->mytext("");
