@@ -123,7 +123,7 @@ private:
         if (!_clips.empty())
             screen = _clips.back();
         else
-            SDL_GetRendererOutputSize(_renderer, &screen.w, &screen.h);
+            SDL_RenderGetViewport(_renderer, &screen);
         return !SDL_HasIntersection(&area, &screen);
     }
     void apply() {

@@ -70,12 +70,13 @@ bool isEmulated(SDL_Renderer* renderer) {
 class Keyboard {
 public:
     // Text entry follows the focus. Each press on the field brings back a keyboard that the player has put away.
-    void follow(const TextField* field, bool isPressed, double scale) {
+    void follow(const TextField* field, bool isPressed, Point scale) {
         if (field == _field && !(field && isPressed)) return;
         if (std::exchange(_field, field) != field) SDL_StopTextInput();
         if (!field) return;
         const Box box = field->toStage()(field->content());
-        const SDL_Rect place{int(box.x / scale), int(box.y / scale), int(box.width / scale), int(box.height / scale)};
+        const SDL_Rect place{int(box.x / scale.x), int(box.y / scale.y), int(box.width / scale.x),
+                             int(box.height / scale.y)};
         SDL_SetTextInputRect(&place);  // keyboard and candidates keep clear of it
         SDL_StartTextInput();
     }
@@ -107,6 +108,7 @@ private:
 struct Window::Screen {
     SDL_Window* window = nullptr;
     SDL_Renderer* renderer = nullptr;
+    int width = 0, height = 0;         // of the stage, in screen pixels as they were when it opened
     std::unique_ptr<Canvas> canvas;    // on graphics hardware
     std::unique_ptr<Surface> surface;  // without it: drawn in memory, shown as one picture
     SDL_Texture* shown = nullptr;
@@ -125,9 +127,11 @@ struct Window::Screen {
     bool open(const std::string& title, Options options, SDL_RendererFlags drawing) {
         close();
         const Uint32 flags = SDL_WINDOW_ALLOW_HIGHDPI | (options.width ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
-        window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
-                                  options.height, flags);
+        SDL_Rect size{0, 0, options.width, options.height};
+        if (!options.width) SDL_GetDisplayBounds(0, &size);  // without a window manager nobody stretches it
+        window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.w, size.h, flags);
         if (window) renderer = SDL_CreateRenderer(window, -1, drawing);
+        if (renderer) SDL_GetRendererOutputSize(renderer, &width, &height);
         return renderer;
     }
     void close() {
@@ -135,13 +139,11 @@ struct Window::Screen {
         if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
     }
 
-    // Window points may be fewer than pixels.
+    // Window points may be fewer than pixels, and a screen may change its resolution: the picture is stretched then.
     Point pixels(int x, int y) const {
-        int points = 1, wide = 1, high = 1;
-        SDL_GetWindowSize(window, &points, nullptr);
-        SDL_GetRendererOutputSize(renderer, &wide, &high);
-        const double scale = double(wide) / std::max(1, points);
-        return {x * scale, y * scale};
+        int across = 1, down = 1;
+        SDL_GetWindowSize(window, &across, &down);
+        return {double(x) * width / std::max(1, across), double(y) * height / std::max(1, down)};
     }
     void point(Cursor wanted) {
         if (wanted == cursor) return;
@@ -172,16 +174,8 @@ Window::Window(const std::string& title, Options options) : _screen(std::make_un
 }
 Window::~Window() = default;
 
-int Window::width() const {
-    int wide = 0;
-    SDL_GetRendererOutputSize(_screen->renderer, &wide, nullptr);
-    return wide;
-}
-int Window::height() const {
-    int high = 0;
-    SDL_GetRendererOutputSize(_screen->renderer, nullptr, &high);
-    return high;
-}
+int Window::width() const { return _screen->width; }
+int Window::height() const { return _screen->height; }
 
 bool Window::input(Stage& stage) {
     bool isPressed = false;
@@ -191,7 +185,7 @@ bool Window::input(Stage& stage) {
         hand(stage, event);
     }
     _screen->point(stage.cursor());
-    _screen->keyboard.follow(stage.entry(), isPressed, _screen->pixels(1, 1).x);
+    _screen->keyboard.follow(stage.entry(), isPressed, _screen->pixels(1, 1));
     return true;
 }
 
@@ -256,6 +250,9 @@ void Window::show(const Stage& stage) {
     if (_screen->canvas) {
         SDL_SetRenderDrawColor(_screen->renderer, 0, 0, 0, 255);
         SDL_RenderClear(_screen->renderer);
+        int wide = 0, high = 0;
+        SDL_GetRendererOutputSize(_screen->renderer, &wide, &high);
+        SDL_RenderSetScale(_screen->renderer, float(wide) / float(width()), float(high) / float(height()));
         stage.drawOn(*_screen->canvas);
     } else {
         stage.drawOn(_screen->surface->canvas());

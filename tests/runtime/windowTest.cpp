@@ -1,0 +1,22 @@
+#include "runtime/window.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+#include "runtime/stage.h"
+
+// A player plugs in a projector: the desktop makes the window as large as that.
+TEST(Window, aScreenOfAnotherResolutionShowsAndTakesTheSame) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    Window window("", {800, 600});
+    const auto stage = make<Stage>(window.width(), window.height());
+    for (Uint32 id = 1; id < 9; ++id)
+        if (SDL_Window* const shown = SDL_GetWindowFromID(id)) SDL_SetWindowSize(shown, 400, 300);
+    SDL_Event press{.type = SDL_MOUSEBUTTONDOWN};
+    press.button.button = SDL_BUTTON_LEFT;
+    press.button.x = 200;
+    press.button.y = 150;
+    SDL_PushEvent(&press);
+    window.input(*stage);
+    EXPECT_EQ(stage->pointer(), (Point{400, 300}));
+}
