@@ -121,6 +121,16 @@ TEST_F(SpecialCopy, isLostWhenItsTimeIsOverAndARefusedEndStillLeadsBack) {
     EXPECT_TRUE(isAsked(CG_SpecialCopy_MapMessage::type));
 }
 
+TEST_F(SpecialCopy, aWonOneIsNotToldAsLostWhenOnlyTheAnswerIs) {
+    startBattle();
+    frame(20);
+    killAll();
+    refuseAll();
+    seconds(2);
+    EXPECT_TRUE(UIManager::getPanelByID(PRIZES)->isOpened);
+    EXPECT_THAT(prizes(), testing::Not(testing::HasSubstr("Thất bại")));
+}
+
 TEST_F(SpecialCopy, aLateAnswerLeavesTheNextBattleAlone) {
     startBattle();
     frame(20);

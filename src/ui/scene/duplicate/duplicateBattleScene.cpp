@@ -186,8 +186,8 @@ void DuplicateBattleScene::report() {
                                                     .heroes = fightingHeroes(),
                                                     .towers = fightingTowers(),
                                                     .monsters = killed},
-                          current, [] {
-                              DuplicateData.warResult = GlobalVarData.loseNum;
+                          current, [](int feedback) {
+                              if (feedback != Answer::LOST) DuplicateData.warResult = GlobalVarData.loseNum;
                               showPrizes({});
                           });
 }
