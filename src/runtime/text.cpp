@@ -218,12 +218,11 @@ void TextField::Body::drawGround(Canvas& canvas, const Box& frame) const {
 
 // Draws the letters within an area of the text, and keeps their picture until that or the fineness changes.
 void TextField::Body::drawLetters(Canvas& canvas, Box area, Point origin) const {
+    // A text too large for one picture is drawn coarser: an announcement of 300 letters is, where the screen is fine.
+    const double fineness = std::min(canvas.detail, LARGEST_PICTURE / std::max(area.width, area.height));
     // The picture begins on a whole screen pixel, or it would be blurred.
-    const double fineness = canvas.detail, most = LARGEST_PICTURE / fineness;
     area.x = std::floor(area.x * fineness) / fineness;
     area.y = std::floor(area.y * fineness) / fineness;
-    area.width = std::min(area.width, most);
-    area.height = std::min(area.height, most);
     if (!picture || detail != fineness || drawn != area) {
         const bool isBlank = (styled.text.empty() && composed.empty()) || area.empty();
         const auto [width, height] = TextLayout::sheet(area, fineness);

@@ -220,6 +220,15 @@ TEST(Text, isDrawnWithItsOutline) {
     EXPECT_GT(std::count(drawn.argb.begin(), drawn.argb.end(), 0xFFFF0000), 50);
 }
 
+TEST(Text, aLongAnnouncementIsDrawnToItsEndOnAFineScreen) {
+    auto line = field(400, {.size = 20, .color = 0xFFFFFF});
+    line->autoSize(AutoSize::Left);
+    line->text(std::string(300, 'n'));
+    constexpr double DETAIL = 3.6;  // 3840 x 2160
+    const Ref<Picture> end = snapshot(*line, {line->width() - 40, 0, 40, line->height()}, DETAIL);
+    EXPECT_TRUE(std::ranges::count(end->pixels().argb, 0xFFFFFFFF));
+}
+
 TEST_F(InputTest, whatAnInputMethodComposesIsShownButNotYetText) {
     line->composing("Vie");
     EXPECT_GT(line->textWidth(), 0);
