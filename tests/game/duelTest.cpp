@@ -15,7 +15,7 @@
 #include "ui/component/backButtton.h"
 #include "ui/kit/heroPicker.h"
 #include "ui/kit/replyTo.h"
-#include "ui/scene/pvp/boutPlayer.h"
+#include "ui/scene/pvp/duelStage.h"
 #include "ui/scene/pvp/fightKinds.h"
 #include "ui/scene/pvp/pvpBattleScene.h"
 #include "ui/scene/pvp/skipButton.h"
@@ -94,6 +94,19 @@ TEST_F(Duels, dropsHangOnDifferentHitsThatThePlayerDeals) {
     for (const auto& one : bouts)
         for (const auto& hit : one.attackItems) hung += hit.dropInfo ? 'x' : '-';
     EXPECT_EQ(hung, "x---x");
+}
+
+TEST_F(Duels, whoeverIsRebornInWhatIsSkippedStandsThereAgain) {
+    const auto stage = make<DuelStage>(StageLook{});
+    client.stage->addChild(stage);
+    stage->lineUp({Fighter(hero(1))}, {Fighter(hero(9))});
+    stage->play({bout(1, 9, {{2, PvpHit::BLOW, 1000}, {1, PvpHit::REBIRTH}})});
+    pass(850);
+    stage->jumpEnd();
+    for (const auto* const figure : allOf<HeroPvpNpc>(*stage)) {
+        EXPECT_EQ(figure->rotation, 0);
+        EXPECT_EQ(figure->parent()->alpha, 1);
+    }
 }
 
 TEST_F(Duels, whatABossHasLeftDependsOnHisKind) {

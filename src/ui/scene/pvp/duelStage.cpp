@@ -98,11 +98,15 @@ void DuelStage::jumpEnd() {
     for (const int side : {FightSide::OWN, FightSide::ENEMY}) {
         for (const auto& actor : party(side).all) {
             actor->figure->x = 0;
+            actor->figure->rotation = 0;
             actor->figure->stand();
+            actor->alpha = 1;
             actor->showBlood();
             if (actor->hasFallen) {
                 bury(*actor);
                 actor->visible = false;
+            } else if (std::exchange(actor->isBuried, false)) {  // he has been reborn in what was passed
+                tell(MyEvent::PVP_HERO_HP_CHANGE, actor->news());
             }
         }
         arrange(side, false);

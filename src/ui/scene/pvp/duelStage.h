@@ -25,7 +25,7 @@ public:
 
     void lineUp(const std::vector<Fighter>& own, const std::vector<Fighter>& enemy);  // they take their places
     void play(std::vector<PvpFightOneBean> bouts) { _player.play(std::move(bouts)); }
-    void jumpEnd();  // shows how it ends; of all that it passes only the deaths are told, and no FIGHT_END
+    void jumpEnd();  // shows how it ends; of all that it passes only who has fallen or risen is told, and no FIGHT_END
     void clear();
 
 protected:
