@@ -139,6 +139,9 @@ TEST_F(LoadingTest, aBattleLoadsWhoTakesPart) {
     EXPECT_TRUE(ResourceManager::getMovieClip("WolfMc", "monster3"));
     EXPECT_TRUE(ResourceManager::isDomainExist("skill16"));
     EXPECT_TRUE(ResourceManager::isDomainExist("tower1"));
+    const auto withoutVersion = Resources.filterNoVersion;
+    LoadRun::loadWarAssets(life);
+    EXPECT_EQ(Resources.filterNoVersion, withoutVersion);  // or it would grow from battle to battle
     BackgroundLoadManager = before;
     UserData = {};
 }

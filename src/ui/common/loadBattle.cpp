@@ -35,8 +35,9 @@ void add(Files& files, std::initializer_list<const char*> names, const char* tex
     for (const char* name : names) files.push_back({.file = name, .text = text});
 }
 void addSkill(Files& files, int domain, const char* text = "") {
-    const std::string file = "pveSkillmc/skill" + std::to_string(domain);
-    if (std::ranges::any_of(files, [&](const AssetFile& one) { return one.file == file; })) return;
+    const std::string name = "skill" + std::to_string(domain), file = "pveSkillmc/" + name;
+    const bool isListed = std::ranges::any_of(files, [&](const AssetFile& one) { return one.file == file; });
+    if (isListed || ResourceManager::isDomainExist(name)) return;
     files.push_back({.file = file, .text = text});
     Resources.filterNoVersion.push_back(ResourcePath.in("", file, ".pkg"));
 }
