@@ -1,4 +1,3 @@
-#include "net/serviceManager.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/panel/common/giftItem.h"
@@ -45,7 +44,7 @@ private:
         _price->myHtmlText(shopPriceHtml(offer.pack.shopId));
         _time->clear();
         if (offer.phase < offer.CLAIMING && offer.seconds > 0)
-            _time->countDown(offer.seconds, [] { send(CG_TWOFORONE_OPENMessage{}); });
+            _time->countDown(offer.seconds, [this] { _time->clear(); });
     }
 
     Ref<GiftItem> _pack, _gift;

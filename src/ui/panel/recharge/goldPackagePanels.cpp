@@ -70,17 +70,16 @@ public:
     }
     void show(bool hadBuy, Long bonusMilliseconds) override {
         const int seconds = wholeSeconds(bonusMilliseconds.value());
-        _bonusTime->show(seconds > 0 ? "virtualMoney_time" : "");
-        if (seconds > 0)
-            _time->countDown(seconds, [this, hadBuy] { show(hadBuy, {}); });
-        else
-            _time->clear();
+        endBonus();
+        if (seconds > 0) {
+            _bonusTime->show("virtualMoney_time");
+            _time->countDown(seconds, [this] { endBonus(); });
+        }
         _packages->show(packages(hadBuy, seconds > 0));
     }
     void clear() override {
         _packages->show(std::vector<Package>());
-        _time->clear();
-        _bonusTime->show("");
+        endBonus();
     }
 
 private:
@@ -90,6 +89,11 @@ private:
         _time = put(make<TimerLabel>(), {410, 58});
         _packages = put(make<PagedCells<BuyGoldItem>>(CellGrid{.columns = PACKAGES, .step = {134, 0}}), {29, 105});
         text({.at = {35, 330}, .width = 650, .color = Ink::faint})->myHtmlText(getString("virtualMoney_website"));
+    }
+
+    void endBonus() {  // the packages keep their look until the next reply
+        _bonusTime->show("");
+        _time->clear();
     }
 
     Ref<Image> _bonusTime;

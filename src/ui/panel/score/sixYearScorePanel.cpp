@@ -32,10 +32,7 @@ public:
                              labelValueHtml("Điểm cầu may: ", race.gamblingNumber));
         _time->clear();
         if (const int seconds = wholeSeconds(race.countdown.value()); seconds > 0)
-            _time->countDown(seconds, [this] {
-                _time->clear();
-                refresh();  // what the race has brought can be claimed now
-            });
+            _time->countDown(seconds, [this] { _time->clear(); });
     }
     void showLocal(const GC_RankAll_LocalOpenMessage& reply) {
         if (auto* const ranks = view<OneServerRank>(reply.event)) ranks->updateData(reply.ranking);

@@ -42,10 +42,7 @@ public:
             tooltip(*_start, isClosed ? getString("union_boss_start_tip") : "");
         }
         if (boss.leftTime > 0)
-            _time->countDown(boss.leftTime, [this] {
-                timeIsUp();
-                if (isOpened) SendsUnionMessage::sendUnionBossPanelMsg();
-            });
+            _time->countDown(boss.leftTime, [this] { timeIsUp(); });
         else
             timeIsUp();
         if (!_figure->bossId()) _figure->show(boss.bossId);

@@ -25,7 +25,7 @@ public:
         _allWaterTxt->mytext(event.allWater.text());
         _myWaterTxt->mytext(std::to_string(event.myWater));
         _timerTxt->prefixText(isWatering ? "灌水时间：" : "领奖时间：");
-        _timerTxt->countDown(event.millisecondsLeft / 1000, [this] { refresh(); });
+        _timerTxt->countDown(event.millisecondsLeft / 1000);
         _boxBM->show(event.state == State::BOX_OPENED ? "ActWatering_box_open" : "ActWatering_box");
         ColorUtil::greyIf(isWatering, *_box);
         _box->handCursor = _canReceive = event.state == State::BOX_READY;

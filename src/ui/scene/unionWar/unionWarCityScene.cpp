@@ -1,7 +1,6 @@
 #include "com/zolt/global/global.h"
 #include "data/cityWar.h"
 #include "manager/link/guild.h"
-#include "manager/link/openings.h"
 #include "net/message/cityWar.h"
 #include "runtime/html.h"
 #include "ui/component/timerLabel.h"
@@ -109,10 +108,7 @@ private:
             return;
         }
         if (size_t(stage) < std::size(LABELS)) _stage->show(LABELS[stage]);
-        _time->countDown(seconds, [this] {
-            showCountdown(0, CityWarStage::NONE);
-            askForWindows();  // a city's window waits for the next stage too
-        });
+        _time->countDown(seconds, [this] { showCountdown(0, CityWarStage::NONE); });
     }
 
     std::map<int, Ref<UnionWarCityItem>> _cities;

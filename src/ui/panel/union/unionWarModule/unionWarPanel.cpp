@@ -1,7 +1,6 @@
 #include "data/cityWar.h"
 #include "globals/unionData.h"
 #include "manager/link/guild.h"
-#include "manager/link/openings.h"
 #include "net/message/cityWar.h"
 #include "net/message/warShops.h"
 #include "runtime/html.h"
@@ -34,10 +33,7 @@ public:
                 _cities.emplace_back(*city).owner = listed.owner;
         _time->prefixText(substitute("<font face='{0}' color='#300201'>{1}: </font>",
                                      {"Tahoma", getString(substitute("union_war_stage{0}", {war.stage}))}));
-        if (war.seconds > 0)
-            _time->countDown(war.seconds, [this] {
-                if (isOpened) askForWindows();
-            });
+        if (war.seconds > 0) _time->countDown(war.seconds);
         chooseCity(war.cityId);
 
         const bool registers = war.stage == CityWarStage::REGISTER;
