@@ -168,10 +168,12 @@ const Request LATER[] = {
 };
 
 // Free fights, the gifts of the townspeople and of the login, and the merchant come anew each day, and nothing else
-// asks for them. The day begins at a full hour, wherever the server stands; its clock may be a little behind.
+// asks for them. The day begins at a full hour, wherever the server stands. Its clock may be a little behind, and not
+// all players are to ask at once.
 void awaitNewDay() {
     constexpr int64_t MINUTE = 60'000, HOUR = 60 * MINUTE;
-    dueIn(wholeRun(), double(HOUR - (epochMilliseconds() - MINUTE) % HOUR), [] {
+    const double spread = randomNumber() * 10 * MINUTE;
+    dueIn(wholeRun(), double(HOUR - (epochMilliseconds() - MINUTE) % HOUR) + spread, [] {
         anew(askWhatHeHas);
         for (const int32_t kind : {GC_Get_Activity_InfoMessage::SEVEN_DAYS, GC_Get_Activity_InfoMessage::THREE_DAYS})
             Session::insist(CG_Get_Activity_InfoMessage{kind});
