@@ -5,6 +5,7 @@
 #include "net/message/shop.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
+#include "ui/common/autoTip.h"
 #include "ui/common/rewards.h"
 #include "ui/common/session.h"
 #include "ui/kit/texts.h"
@@ -23,7 +24,9 @@ void showBought(std::string_view payment, int froms, int id, int num) {
     if (!payment.empty()) return JSUtil::buyItem(payment, num);
     if (froms == GoodsSource::ITEMS) return showRewards({{Prize::ITEM, id, num}});
     const auto* const article = froms == GoodsSource::SHOP ? shopData().find(id) : nullptr;
-    if (article && article->itemNum > 0) showRewards({{article->itemType, article->itemId, article->itemNum * num}});
+    if (!article) return;
+    if (article->itemNum > 0) return showRewards({{article->itemType, article->itemId, article->itemNum * num}});
+    AutoTip::addItem(substitute("Đã mua {0}.", {article->name}));  // a deposit, a membership
 }
 void onShop(const GC_Shop_Buy_ItemMessage& reply, const CG_Shop_Buy_ItemMessage& asked) {
     showBought(reply.urlparam, asked.froms, asked.id, asked.num);

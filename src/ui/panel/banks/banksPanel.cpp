@@ -176,7 +176,7 @@ private:
             send(CG_InvestmentStatusMessage{.tab = tab()});
     }
     void buy(int shopId) {
-        buyShopRow(shopId, 1, wholeRun(), {.done = [] { AutoTip::addItem("Đã gửi vào tiền trang."); }});
+        buyShopRow(shopId);
         closePanel();
     }
 
