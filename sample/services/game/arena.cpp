@@ -83,7 +83,8 @@ Ladder& ladderOf(Player& player, int32_t mode) {
     if (before != next) {
         if (!before.isZero()) {  // on his first day he had no rank
             const bool isHis = mode == HOME || mode == TOP_WAR || mode == arenas.line;
-            if (isHis && ladder.boxState() == 1) mailLateReward(player, boxOf(arenas, mode));
+            if (isHis && ladder.boxState() == 1)
+                mailLateReward(player, boxOf(arenas, mode), mode == TOP_WAR ? "Đỉnh Phong" : "Đấu Trường");
             ladder.yesterRank = ladder.rank;
         }
         if (mode == HOME) {

@@ -117,7 +117,7 @@ void mailUnclaimed(Player& player, const Championship& war) {  // the next one h
             earnWarTokens(player, WarTokens::CHAMPIONSHIP, TOKENS_A_ROUND);
         }
     std::erase_if(left, [](const Prize& one) { return !one.itemType; });
-    mailLateReward(player, left);
+    mailLateReward(player, left, "Thiên Hạ Đệ Nhất");
 }
 
 Championship& warOf(Player& player) {

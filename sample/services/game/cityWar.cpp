@@ -57,7 +57,7 @@ void earnTokens(Player& player) {  // with each award
 
 void mailDue(Player& player, const CityWar& war) {
     const auto due = dueTo(player, war);
-    mailLateReward(player, due);
+    mailLateReward(player, due, "Thành Chiến");
     if (!due.empty()) earnTokens(player);
 }
 

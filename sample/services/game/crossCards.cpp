@@ -91,11 +91,12 @@ struct DailyCard : Card<GC_BRANKD_AWARDMessage> {
 };
 
 // Asked after each request, they also notice a card that is completed while its window is closed.
-const Perishable linesOfFiveDays([](Player& player) {
+const Perishable linesOfFiveDays("Tung Hoành", [](Player& player) {
     const bool hasBegun = player.record<CrossCards>().firstDay;
     return hasBegun ? FiveDayCard(player).leftToday(verticalGitData()) : std::vector<Prize>();
 });
-const Perishable linesOfTheDay([](Player& player) { return DailyCard(player).leftToday(verticalDailyGitData()); });
+const Perishable linesOfTheDay("Tung Hoành",
+                               [](Player& player) { return DailyCard(player).leftToday(verticalDailyGitData()); });
 
 const Serves fiveDays(CG_FREELY_OPENPANELMessage::type, [](Visit& visit) {
     if (int32_t& first = visit.player.record<CrossCards>().firstDay; !first) first = Calendar::today();

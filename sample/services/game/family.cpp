@@ -148,6 +148,7 @@ int32_t weekState(Player& player, const Family& family) {
     return player.record<Kinsman>().rewardWeek == thisWeek() ? 2 : family.lastActivity >= ACTIVE_WEEK;
 }
 const Perishable weeksReward(
+    "Gia Tộc",
     [](Player& player) {  // the first of those that he may choose from
         const Family* const family = player.record<Kinsman>().begun ? familyOf(player) : nullptr;
         const bool isDue = family && weekState(player, *family) == 1;

@@ -96,7 +96,7 @@ const Serves games(CG_Olympic_InfoMessage::type, [](Visit& visit) {
              medal.reward});
     visit.reply.add(info);
 });
-const Perishable medalsLeft([](Player& player) {  // that he has spent something for
+const Perishable medalsLeft("Thế Vận Hội", [](Player& player) {  // that he has spent something for
     std::vector<Prize> left;
     const int32_t spent = player.record<Till>().spentToday();
     for (int32_t entry = 0; const Medal& medal : MEDALS)

@@ -109,7 +109,7 @@ bool isOwed(Player& player) { return player.record<GiftGiverDebt>().day == Calen
 const Serves thanksGift(CG_Get_Cost_QDian_RewardMessage::type, [](Visit& visit) {
     Feast::grantOnce<GC_Get_Cost_QDian_RewardMessage>(visit, Calendar::today(), isOwed(visit.player), THANKS);
 });
-const Perishable thanksLeft([](Player& player) {
+const Perishable thanksLeft("Tặng Quà", [](Player& player) {
     const int32_t state = Feast::claimState<GC_Get_Cost_QDian_RewardMessage>(player, Calendar::today(), isOwed(player));
     return state == 1 ? std::vector{THANKS} : std::vector<Prize>();
 });

@@ -47,7 +47,7 @@ const Serves fighting(BossFight::type, [](Visit& visit) {
         return visit.reply.refuse(GC_Food_FightBossMessage::type, Refusal::NO_ATTEMPTS);
     --bosses.left[size_t(boss - 1)];
     if (const int32_t former = std::exchange(bosses.droppedBy, boss))  // what he has left lying there
-        mailLateReward(visit.player, {{ITEM, Tokens::TOKENS[former - 1], DROPS}});
+        mailLateReward(visit.player, {{ITEM, Tokens::TOKENS[former - 1], DROPS}}, "Trùm Mùa Thu");
     GC_Food_FightBossMessage dropped;
     for (int64_t i = 1; i <= DROPS; ++i) dropped.drops.push_back({Long::of(i), boss});
     visit.reply.add(dropped);

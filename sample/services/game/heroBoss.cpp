@@ -50,7 +50,7 @@ Duellist& duellistOf(Visit& visit) {
     auto& one = visit.player.record<Duellist>();
     if (one.day == Calendar::today()) return one;
     one.fights = 0;  // those that he has not used are over too
-    mailLateReward(visit.player, one.due());
+    mailLateReward(visit.player, one.due(), "Đơn Đấu Lữ Bố");
     return one = {Calendar::today(), one.gridCode};
 }
 
@@ -138,7 +138,7 @@ Slayer& slayerOf(Visit& visit) {
     std::vector<Prize> left;
     for (const auto& general : one.generals)
         if (general.state.isReady()) left.push_back(*killBossData().find(general.index));
-    mailLateReward(visit.player, left);
+    mailLateReward(visit.player, left, "Trảm Tướng");
     one.fightsLeft = 10;
     one.generals.clear();
     for (const auto& row : killBossData()) one.generals.push_back({row.index});

@@ -48,7 +48,7 @@ ContestAward forTheRun(const Contest& contest) {
     return last;
 }
 
-const Perishable ofTheDay([](Player& player) {
+const Perishable ofTheDay("Tranh Phong", [](Player& player) {
     std::vector<Prize> left;
     for (const auto& row : contestAwardData())
         if (row.awardType == OF_THE_DAY && daily(contestOf(player), row).state == ContestAward::READY)

@@ -80,15 +80,16 @@ std::vector<Prize> boxesLeft(Player& player, int32_t type) {
             left.push_back(one(box.item));
     return left;
 }
-const Perishable ofTheDay([](Player& player) {
+const Perishable ofTheDay("Năng Động", [](Player& player) {
     auto left = boxesLeft(player, Asked::DAY_BOX);
     for (const auto& task : livenessData())
         if (task.type != LOGIN && stateOf(livenessOf(player), task).taskState == LivenessTaskBean::READY)
             left.push_back(one(task.item));
     return left;
 });
-const Perishable ofTheWeek([](Player& player) { return boxesLeft(player, Asked::WEEK_BOX); },
-                           [](Player&) { return Calendar::weekOf(Calendar::today()) * 7 + 3; });
+const Perishable ofTheWeek(
+    "Năng Động", [](Player& player) { return boxesLeft(player, Asked::WEEK_BOX); },
+    [](Player&) { return Calendar::weekOf(Calendar::today()) * 7 + 3; });
 
 const Prize* takeTask(Liveness& own, int32_t id) {
     const auto* const task = livenessData().find(id);

@@ -46,6 +46,7 @@ Chain weekOf(Player& player) {
 }
 
 const Perishable giftsOfTheWeek(
+    "Quà Bảy Ngày",
     [](Player& player) {
         std::vector<Prize> left;
         for (const auto& gift : weekOf(player).gifts)

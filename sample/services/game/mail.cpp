@@ -121,18 +121,23 @@ const Order prankster("prankster", [](const Ordered& o) {
                                                       "<font size='60'>Hẹn gặp ở đấu trường!</font>", {}));
 });
 
-using Perishables = std::vector<std::pair<Perishable::Unclaimed, Perishable::LastDay>>;
-Perishables& perishables() {  // filled by static objects of other files
-    static Perishables all;
+struct Offer {
+    std::string from;
+    Perishable::Unclaimed unclaimed;
+    Perishable::LastDay lastDay;
+};
+std::vector<Offer>& offers() {  // filled by static objects of other files
+    static std::vector<Offer> all;
     return all;
 }
 
 struct LeftLying {
-    static constexpr const char* name = "leftLying";
+    static constexpr const char* name = "unclaimed";
     struct Reward {
         int32_t lastDay = 0;
+        std::string from{};
         Prize prize{};
-        void fields(Fields& f) { f(lastDay, prize); }
+        void fields(Fields& f) { f(lastDay, from, prize); }
     };
     std::vector<Reward> rewards{};
     void fields(Fields& f) { f(rewards); }
@@ -140,25 +145,25 @@ struct LeftLying {
 
 const OnServed postman([](int, Visit& visit) {
     auto& left = visit.player.record<LeftLying>().rewards;
-    std::vector<Prize> late;
-    for (const auto& [lastDay, prize] : left)
-        if (lastDay < Calendar::today()) late.push_back(prize);
-    mailLateReward(visit.player, late);
+    std::map<std::string, std::vector<Prize>> late;
+    for (const auto& [lastDay, from, prize] : left)
+        if (lastDay < Calendar::today()) late[from].push_back(prize);
+    for (const auto& [from, prizes] : late) mailLateReward(visit.player, prizes, from);
     left.clear();
-    for (const auto& [unclaimed, lastDay] : perishables())
+    for (const auto& [from, unclaimed, lastDay] : offers())
         if (const int32_t day = lastDay(visit.player); day >= Calendar::today())
-            for (const Prize& prize : unclaimed(visit.player)) left.push_back({day, prize});
+            for (const Prize& prize : unclaimed(visit.player)) left.push_back({day, from, prize});
     if (isRefused(visit.reply)) return;  // a refusal is cut short: nothing can be found behind it
     if (auto& box = visit.player.record<MailBox>(); std::exchange(box.hasNews, false)) visit.reply.add(box.unread());
 });
 
 }  // namespace
 
-Perishable::Perishable(Unclaimed unclaimed, LastDay lastDay) {
-    perishables().emplace_back(std::move(unclaimed), std::move(lastDay));
+Perishable::Perishable(std::string from, Unclaimed unclaimed, LastDay lastDay) {
+    offers().push_back({std::move(from), std::move(unclaimed), std::move(lastDay)});
 }
 
-void mailLateReward(Player& player, const std::vector<Prize>& rewards) {
+void mailLateReward(Player& player, const std::vector<Prize>& rewards, std::string from) {
     constexpr size_t READABLE = 6;  // items of one mail
     std::vector<Prize> items;
     for (const Prize& reward : rewards) {
@@ -173,11 +178,11 @@ void mailLateReward(Player& player, const std::vector<Prize>& rewards) {
     for (size_t first = 0; first < items.size(); first += READABLE) {
         int64_t last = 0;
         for (const auto& mail : box.mails) last = std::max(last, mail.mailId.value());
-        const MailBean head{Long::of(last + 1), "Triều đình", "Thưởng chưa nhận", Long::of(epochMilliseconds()), 0, 1};
-        const auto from = items.begin() + int64_t(first);
+        const MailBean head{Long::of(last + 1), from, "Thưởng chưa nhận", Long::of(epochMilliseconds()), 0, 1};
+        const auto begin = items.begin() + int64_t(first);
         box.mails.insert(box.mails.begin(), {head,
                                              "Đã hết hạn nhận, triều đình gửi chúa công phần thưởng còn để lại.",
-                                             {from, from + int64_t(std::min(READABLE, items.size() - first))}});
+                                             {begin, begin + int64_t(std::min(READABLE, items.size() - first))}});
         box.hasNews = true;
     }
 }

@@ -149,7 +149,8 @@ MapWar& warOf(Visit& visit) {
         war.nextDay();
         if (war.day) continue;
         visit.player.record<WarTokens>().meritRows.clear();  // the shop begins anew too
-        if (war.foughtIn == war.season - 1) mailLateReward(visit.player, ranksLeft(visit.player, war.season - 1));
+        if (war.foughtIn == war.season - 1)
+            mailLateReward(visit.player, ranksLeft(visit.player, war.season - 1), "Quân Đoàn Chiến");
     }
     const int32_t guild = warOwnGuild(visit.player).guildId, former = std::exchange(war.guild, guild);
     if (former != guild)

@@ -57,7 +57,7 @@ std::vector<Prize> dueTo(Player& player) {  // for yesterday's place
 OpenedEggs& eggsOf(Player& player) {
     auto& eggs = player.record<OpenedEggs>();
     if (eggs.day == Calendar::today()) return eggs;
-    mailLateReward(player, dueTo(player));
+    mailLateReward(player, dueTo(player), "Đập Trứng");
     eggs.day = Calendar::today();
     eggs.yesterday = std::exchange(eggs.points, 0);
     return eggs;

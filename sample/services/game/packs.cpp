@@ -2,6 +2,7 @@
 #include "calendar.h"
 #include "data/discount.h"
 #include "data/recharge.h"
+#include "mailBox.h"
 #include "net/message/limitedBuy.h"
 #include "net/message/nowMoney.h"
 #include "net/message/packLadder.h"
@@ -12,8 +13,8 @@
 namespace {
 
 bool hasBought(Visit& visit, int32_t shopId) { return visit.player.record<Till>().count(shopId) > 0; }
-int32_t daysSince(Visit& visit, int32_t shopId) {  // -1: not bought
-    const auto* const bought = visit.player.record<Till>().find(shopId);
+int32_t daysSince(Player& player, int32_t shopId) {  // -1: not bought
+    const auto* const bought = player.record<Till>().find(shopId);
     return bought ? Calendar::today() - bought->day : -1;
 }
 
@@ -38,7 +39,7 @@ PackWithGift packOf(int32_t shopId, int32_t giftId, int32_t daysSince) {
 }
 const Serves twoForOne(CG_TWOFORONE_OPENMessage::type, [](Visit& visit) {
     using Offer = GC_TWOFORONE_OPENMessage;
-    const int32_t days = daysSince(visit, TWO_FOR_ONE);
+    const int32_t days = daysSince(visit.player, TWO_FOR_ONE);
     visit.reply.add(
         Offer{.pack = packOf(TWO_FOR_ONE, GIFT, days),
               .seconds = Calendar::secondsTo(Calendar::midnight(1)),
@@ -49,7 +50,7 @@ const Serves twoForOne(CG_TWOFORONE_OPENMessage::type, [](Visit& visit) {
               .second = 500});
 });
 const Serves twoForOneGift(CG_TWOFORONE_AWARDMessage::type, [](Visit& visit) {
-    if (claim(visit, GC_TWOFORONE_AWARDMessage::type, 0, daysSince(visit, TWO_FOR_ONE) > 0, giftContents(GIFT)))
+    if (claim(visit, GC_TWOFORONE_AWARDMessage::type, 0, daysSince(visit.player, TWO_FOR_ONE) > 0, giftContents(GIFT)))
         visit.reply.add(GC_TWOFORONE_AWARDMessage{});
 });
 
@@ -57,10 +58,10 @@ int32_t dateOf(int32_t inDays) {
     const LocalTime day = localTime(Calendar::midnight(inDays).value() + Calendar::DAY / 2);
     return day.year * 10000 + day.month * 100 + day.day;
 }
+constexpr int32_t DAYS = 3;  // on each of which a gift comes with the pack
 const Serves oneForOne(CG_Act_OneForOne_OpenpanelMessage::type, [](Visit& visit) {
     constexpr int32_t MISSED = 3;
-    const int32_t days = daysSince(visit, ONE_FOR_ONE);
-    constexpr int32_t DAYS = 3;
+    const int32_t days = daysSince(visit.player, ONE_FOR_ONE);
     const int32_t first = -std::max(days, 0);  // the day of the purchase
     GC_Act_OneForOne_OpenpanelMessage offer{.pack = packOf(ONE_FOR_ONE, DAILY_GIFT, days), .canBuy = days < 0};
     offer.pack.claimStart = Calendar::midnight(first);
@@ -74,11 +75,23 @@ const Serves oneForOne(CG_Act_OneForOne_OpenpanelMessage::type, [](Visit& visit)
     visit.reply.add(offer);
 });
 const Serves oneForOneGift(CG_Act_OneForOne_awardMessage::type, [](Visit& visit) {
-    const int32_t date = visit.asked<CG_Act_OneForOne_awardMessage>().intDate, days = daysSince(visit, ONE_FOR_ONE);
-    if (claim(visit, GC_Act_OneForOne_awardMessage::type, date, date == dateOf(0) && days >= 0 && days < 3,
+    const int32_t date = visit.asked<CG_Act_OneForOne_awardMessage>().intDate;
+    const int32_t days = daysSince(visit.player, ONE_FOR_ONE);
+    if (claim(visit, GC_Act_OneForOne_awardMessage::type, date, date == dateOf(0) && days >= 0 && days < DAYS,
               giftContents(DAILY_GIFT)))
         visit.reply.add(GC_Act_OneForOne_awardMessage{});
 });
+const Perishable missedGifts(  // come once the days are over, also to who was not there
+    "Mua 1 Nhận 3",
+    [](Player& player) {
+        std::vector<Prize> left;
+        const int32_t days = daysSince(player, ONE_FOR_ONE);
+        for (int32_t day = 0; days >= 0 && day < DAYS; ++day)
+            if (!player.record<Claims>().has(GC_Act_OneForOne_awardMessage::type, dateOf(day - days)))
+                std::ranges::copy(giftContents(DAILY_GIFT), std::back_inserter(left));
+        return left;
+    },
+    [](Player& player) { return Calendar::today() - daysSince(player, ONE_FOR_ONE) + DAYS - 1; });
 
 // Two windows show the ladder that starts free: one its gift boxes, one its first three as stacks. Both mean the box.
 using Pack = GC_Get_Buy_Next_InfoMessage::Pack;
@@ -114,7 +127,8 @@ const Serves limited(CG_Act_Limited_Buy_OpenMessage::type, [](Visit& visit) {
             return !isOpen || hasBought(visit, shopId) ? LimitedOffer::BOUGHT : LimitedOffer::FOR_SALE;
         };
         const Long tonight = Long::of(Calendar::millisecondsTo(Calendar::midnight(1)));
-        const bool isOver = hasBought(visit, single) && hasBought(visit, single + 1) && daysSince(visit, single) > 0;
+        const bool isOver =
+            hasBought(visit, single) && hasBought(visit, single + 1) && daysSince(visit.player, single) > 0;
         return LimitedOffer{status(single),
                             status(single + 1),
                             isOpen ? Long() : tonight,
@@ -125,7 +139,7 @@ const Serves limited(CG_Act_Limited_Buy_OpenMessage::type, [](Visit& visit) {
     };
     const bool isFinished = hasBought(visit, 14031) && hasBought(visit, 14032);
     GC_Act_Limited_Buy_OpenMessage offers{
-        {offer(14031, 14003, true), offer(14033, 14002, isFinished && daysSince(visit, 14031) > 0)}};
+        {offer(14031, 14003, true), offer(14033, 14002, isFinished && daysSince(visit.player, 14031) > 0)}};
     if (isFinished) offers.offers[0].status1 = LimitedOffer::FINISHED;
     visit.reply.add(offers);
 });

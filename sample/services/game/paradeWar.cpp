@@ -115,7 +115,7 @@ std::vector<Prize> dueTo(Player& player) {
         if (place++ >= parade.claimedToday && parade.dayScore >= row.score) due.push_back(row);
     return due;
 }
-const Perishable ofTheDay(dueTo);
+const Perishable ofTheDay("Điểm Binh", dueTo);
 
 const Serves reward(CG_Battle_Field_RewardMessage::type, [](Visit& visit) {
     auto& parade = paradeOf(visit.player);

@@ -185,6 +185,7 @@ const Serves seasonGift(CG_QUALIFYING_SEASON_REWARDMessage::type, [](Visit& visi
         visit.reply.add(GC_QUALIFYING_SEASON_REWARDMessage{});
 });
 const Perishable seasonChest(
+    "Đấu Hạng",
     [](Player& player) {
         const Season& season = seasonOf(player);
         const int32_t state =
@@ -192,7 +193,7 @@ const Perishable seasonChest(
         return state == 1 ? std::vector<Prize>{tierOf(season.score).item} : std::vector<Prize>();
     },
     [](Player&) { return (pastSeasons() + 1) * SEASON_DAYS - 1; });
-const Perishable todaysGifts([](Player& player) {
+const Perishable todaysGifts("Đấu Hạng", [](Player& player) {
     std::vector<Prize> left;
     for (const auto& task : newArenaTaskData())
         if (player.record<Claims>().state(GC_QUALIFYING_GET_REWARDMessage::type, todays(task.id),

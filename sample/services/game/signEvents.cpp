@@ -83,6 +83,7 @@ int32_t signRow(Visit& visit, SignEvent& event, int32_t value) {
     return event.taken == before ? Refusal::NOT_REACHED : 0;
 }
 const Perishable finalPrizes(
+    "Quà Báo Danh",
     [](Player& player) {
         const auto& event = player.record<SignEvents>().calendar;
         const auto* const prizes = signActData().find(Operation::FINAL_PRIZE);
@@ -213,6 +214,7 @@ std::vector<Prize> prizeFor(const Punch& state) {
     return giftContents(state.dayNum == PUNCH_DAYS ? WEEK_GIFT : TWO_DAYS_GIFT);
 }
 const Perishable punchPrizeLeft(
+    "Báo Danh Bảy Ngày",
     [](Player& player) {
         const Punch state = punchState(player.record<SignEvents>().punch);
         return state.state == Punch::READY ? prizeFor(state) : std::vector<Prize>();

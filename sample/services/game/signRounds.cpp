@@ -54,7 +54,7 @@ const Serves signing(CG_SigninNew_SigninMessage::type, [](Visit& visit) {
     visit.reply.add(GC_SigninNew_SigninMessage{asked.day, asked.kind});
     if (const int32_t big = bigPrizeOf(round); !isPrize && round.prizeState == 1) {  // its place is the next one's now
         visit.player.record<Claims>().taken.push_back({SIGN, big});
-        mailLateReward(visit.player, {*signinNewData().find(big)});
+        mailLateReward(visit.player, {*signinNewData().find(big)}, "Điểm Danh");
     }
 });
 

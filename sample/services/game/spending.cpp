@@ -38,7 +38,7 @@ const Serves tierGift(CG_Act_Minus_AwardMessage::type, [](Visit& visit) {
         visit.reply.add(GC_Act_Minus_AwardMessage{});
 });
 
-const Perishable ofTheDay([](Player& player) {  // of the two gifts the first
+const Perishable ofTheDay("Tiêu Vàng Mỗi Ngày", [](Player& player) {  // of the two gifts the first
     std::vector<Prize> left;
     for (const auto& row : consumeData())
         if (player.record<Claims>().state(GC_Act_Minus_AwardMessage::type, todays(row.id),

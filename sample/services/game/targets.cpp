@@ -122,7 +122,7 @@ const Serves everyDay(CG_Act_HappyEveryDayMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Act_HappyEveryDayMessage{daysGone(visit.player), rechargedToday(visit.player),
                                                 rowsOf(visit.player, TargetActivity::EVERY_DAY)});
 });
-const Perishable ofTheDay([](Player& player) {
+const Perishable ofTheDay("Mục Tiêu", [](Player& player) {
     std::vector<Prize> left;
     for (const auto& row : rowsOf(player, TargetActivity::EVERY_DAY))
         if (row.state == ReachRow::READY)

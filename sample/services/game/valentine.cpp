@@ -68,7 +68,7 @@ const Serves newGame(CG_Valentine_RESETMessage::type, [](Visit& visit) {
     std::vector<Prize> left;
     for (const auto& reward : boardOf(visit.player).rewards)
         if (reward.status == READY) left.push_back(Feast::giftBox(reward.giftId));
-    mailLateReward(visit.player, left);
+    mailLateReward(visit.player, left, "Lật Thẻ Tình Nhân");
     boardOf(visit.player).deal();
     visit.reply.add(GC_Valentine_RESETMessage{});
 });
