@@ -56,7 +56,8 @@ std::vector<Prize> thingsOf(int32_t wave, bool isFirst) {
     return things;
 }
 
-// A win opens the next wave, also that of the next map. After the last one he stays where he is.
+// A win opens the next wave, also that of the next map. On the last one he stays, and each win there counts for a whole
+// further map: most features open far beyond the sample's twelve.
 const Serves end(CGWarEndMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CGWarEndMessage>();
     const bool isWon = asked.result == GlobalVarData.winNum;
@@ -74,7 +75,12 @@ const Serves end(CGWarEndMessage::type, [](Visit& visit) {
         if (const auto* const wave = waveData().find(lord.wave))
             stars.keep(lord.wave, starsFor(*wave, asked.monsterNum));
         if (lord.maxWave == 1) visit.player.record<Home>().map(1).clear(Home::STARTER.x, Home::STARTER.y);
-        if (waveData().has(lord.wave + 1)) lord.goTo(lord.wave + 1);
+        if (waveData().has(lord.wave + 1)) {
+            lord.goTo(lord.wave + 1);
+        } else {
+            lord.passMap();
+            tellRole(visit);  // before his prizes, which the client adds
+        }
     }
     reply.mapCode = lord.map;
     reply.waveCode = lord.wave;

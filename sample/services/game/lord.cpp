@@ -32,43 +32,7 @@ void growOrders(Player& player) {
     add(lord.pvpOrder, Lord::PVP_ORDER_LIMIT);
 }
 
-// Written field by field, not from the client's description, so that a mistake in either shows.
-const Serves role(CG_Loading_RoleMessage::type, [](Visit& visit) {
-    auto& lord = visit.player.record<Lord>();
-    growOrders(visit.player);
-    if (Calendar::isNewDay(lord.walkDay)) lord.walkGifts = Lord().walkGifts;
-    auto& body = visit.reply.message(GC_Loading_RoleMessage::type);
-    const auto ints = [&](std::initializer_list<int32_t> values) {
-        for (const int32_t value : values) body.writeInt(value);
-    };
-    ints({1000});
-    body.writeLong(uidOf(visit.player));
-    body.writeString(visit.player.name);
-    body.writeString(visit.player.avatar);
-    ints({lord.level});
-    body.writeLong(lord.exp);
-    ints({100, lord.gold});
-    body.writeLong(lord.silver);
-    ints({lord.exploit, lord.soul, lord.heroGold});
-    ints({lord.armyOrder, privilegesOf(visit.player).tokenMax, lord.pvpOrder, Lord::PVP_ORDER_LIMIT});
-    const auto* const best = waveData().find(lord.maxWave);
-    const HomeArena arena = homeArenaOf(visit.player);
-    // heroes for a fight, arena level, its battles, gifts of townspeople
-    ints({best ? best->pvpHeroNum : 5, arena.level, arena.fightsLeft, lord.walkGifts});
-    const auto& heroes = visit.player.record<Heroes>();
-    ints({heroPlaces(visit.player), heroes.addedPlaces, 50,
-          60});  // places for heroes: all, bought ones, price; places in the bag
-    const auto& privileges = privilegesOf(visit.player);
-    ints({privileges.openTopPub, privileges.openTopTrain, privileges.gambleLv});
-    ints({lord.maxMap, lord.maxWave, lord.map, lord.wave, 0, 1});  // ... wave of a boss, difficulty
-    ints({lord.guideStep, visit.player.record<Tutorial>().steps, lord.vipLevel, lord.vipScore});
-    const auto& member = visit.player.record<Memberships>();
-    ints({member.yellowLv, 0, 0, member.blueLv, member.blueLv && member.isYear, member.isSuper, member.qqVipLv,
-          member.qqVipLv && member.isYear, 0,
-          member.thr366Lv});  // yellow, blue and QQ memberships of three each, 3366 level
-    ints({0, 0, 1, 0});       // reminder set, hours online, days since the start, switches
-    tellPet(visit);
-});
+const Serves role(CG_Loading_RoleMessage::type, tellRole);
 
 const Serves walkGift(CG_ClickWalkMessage::type, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
@@ -88,3 +52,41 @@ const Serves token(CGGetTokenMessage::type, [](Visit& visit) {
 });
 
 }  // namespace
+
+// Written field by field, not from the client's description, so that a mistake in either shows.
+void tellRole(Visit& visit) {
+    auto& lord = visit.player.record<Lord>();
+    growOrders(visit.player);
+    if (Calendar::isNewDay(lord.walkDay)) lord.walkGifts = Lord().walkGifts;
+    auto& body = visit.reply.message(GC_Loading_RoleMessage::type);
+    const auto ints = [&](std::initializer_list<int32_t> values) {
+        for (const int32_t value : values) body.writeInt(value);
+    };
+    ints({1000});
+    body.writeLong(uidOf(visit.player));
+    body.writeString(visit.player.name);
+    body.writeString(visit.player.avatar);
+    ints({lord.level});
+    body.writeLong(lord.exp);
+    ints({100, lord.gold});
+    body.writeLong(lord.silver);
+    ints({lord.exploit, lord.soul, lord.heroGold});
+    ints({lord.armyOrder, privilegesOf(visit.player).tokenMax, lord.pvpOrder, Lord::PVP_ORDER_LIMIT});
+    const auto* const best = waveData().find(std::min(lord.maxWave, Lord::LAST_WAVE));
+    const HomeArena arena = homeArenaOf(visit.player);
+    // heroes for a fight, arena level, its battles, gifts of townspeople
+    ints({best ? best->pvpHeroNum : 5, arena.level, arena.fightsLeft, lord.walkGifts});
+    const auto& heroes = visit.player.record<Heroes>();
+    ints({heroPlaces(visit.player), heroes.addedPlaces, 50,
+          60});  // places for heroes: all, bought ones, price; places in the bag
+    const auto& privileges = privilegesOf(visit.player);
+    ints({privileges.openTopPub, privileges.openTopTrain, privileges.gambleLv});
+    ints({lord.maxMap, lord.maxWave, lord.map, lord.wave, 0, 1});  // ... wave of a boss, difficulty
+    ints({lord.guideStep, visit.player.record<Tutorial>().steps, lord.vipLevel, lord.vipScore});
+    const auto& member = visit.player.record<Memberships>();
+    ints({member.yellowLv, 0, 0, member.blueLv, member.blueLv && member.isYear, member.isSuper, member.qqVipLv,
+          member.qqVipLv && member.isYear, 0,
+          member.thr366Lv});  // yellow, blue and QQ memberships of three each, 3366 level
+    ints({0, 0, 1, 0});       // reminder set, hours online, days since the start, switches
+    tellPet(visit);
+}

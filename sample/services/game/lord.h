@@ -27,6 +27,11 @@ struct Lord {
         maxWave = std::max(maxWave, wave);
         maxMap = std::max(maxMap, map);
     }
+    void passMap() {  // its second wave is the one at which features are announced
+        constexpr int32_t MAPS = 100;
+        maxMap = std::min(maxMap + 1, MAPS);
+        maxWave = std::max(maxWave, (maxMap - 1) * WAVES + 2);
+    }
     static int32_t mapOf(int32_t wave) { return (wave - 1) / WAVES + 1; }
 
     static Lord beginner() {  // his first battle begins by itself
@@ -56,3 +61,6 @@ struct Lord {
           guideStep, vipLevel, vipScore, walkGifts, walkDay);
     }
 };
+
+struct Visit;
+void tellRole(Visit&);  // all that the client knows of him

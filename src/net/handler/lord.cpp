@@ -47,7 +47,8 @@ void growWithPlayer() {
     static Life watch;
     watch.end();
     EventManager::addEventListener(GameEvent::LEVEL_UP, watch, grow);
-    EventManager::addEventListener(GameEvent::BEST_WAVE_CHANGED, watch, openToFight);
+    for (const auto news : {GameEvent::BEST_WAVE_CHANGED, GameEvent::PLAYER_LOADED})
+        EventManager::addEventListener(news, watch, openToFight);
 }
 
 void takeLord(const GC_Main_Role_DataMessage& lord) {
