@@ -1,5 +1,6 @@
-// The family's boss, its fight and the war of the countries. All begin anew each day. The two contests are signed up
-// for in the first minutes after a member has looked in, fought for a while, and then pay; `familyStage=2` moves on.
+// The family's boss, its fight and the war of the countries. All begin anew each day. Each of the two contests is
+// signed up for in the first minutes after a member has looked in there, fought for a while, and then pays;
+// `familyStage=2` moves both on.
 #include "net/message/familyActivities.h"
 
 #include "../order.h"
@@ -24,25 +25,9 @@ constexpr int32_t FIGHTS = 3, BOSS = 999, BOSS_HERO = 104008, COUNTRIES = 3, MAR
 
 using Field = GC_FamilyCountry_PanelMessage;
 
-struct FamilyDay {
-    static constexpr const char* name = "familyDay";
-    int32_t day = -1;
-    Long family{}, beganAt{};
-
-    int32_t fights = FIGHTS;
-    Long bossHp{}, helper{};
-    std::vector<GC_FamilyBoss_ReportMessage::Report> hits{};
-    bool bossPaid = false;
-
-    std::vector<Long> fighters{}, helped{};  // his heroes, if he has signed up; members
-    int32_t score = 0;
-    bool fightPaid = false;
-
-    int32_t country = 0, provisions = 30;
-    std::vector<Field::City> cities{{1, 1, WALLS}, {2, 1, 700}, {3, 2, 400}, {4, 2, WALLS}, {5, 3, 600}, {6, 3, 300}};
-    std::vector<GC_FamilyCountry_BattleReportMessage::Report> battles{};
-    std::vector<GC_FamilyCountry_ProvisionReportMessage::Report> gifts{};
-    bool countryPaid = false;
+struct Contest {
+    Long beganAt{};  // 0: nobody has looked in today
+    bool isPaid = false;
 
     int32_t stage() const {
         return std::min<int32_t>(OVER, SIGNING_UP + int32_t(-Calendar::secondsTo(beganAt) / STAGE));
@@ -50,10 +35,35 @@ struct FamilyDay {
     int32_t secondsLeft() const {
         return stage() == OVER ? secondsUntil(Calendar::midnight(1)) : stage() * STAGE + Calendar::secondsTo(beganAt);
     }
-    int32_t rewardState(bool tookPart, bool paid) const { return paid ? 2 : tookPart && stage() == OVER; }
+    int32_t rewardState(bool tookPart) const { return isPaid ? 2 : tookPart && stage() == OVER; }
+    void moveTo(int32_t stage) { beganAt = inSeconds(-(stage - SIGNING_UP) * STAGE); }
+    void begin() {
+        if (beganAt.isZero()) moveTo(SIGNING_UP);
+    }
+};
+struct FamilyDay {
+    static constexpr const char* name = "familyDay";
+    int32_t day = -1;
+    Long family{};
+
+    int32_t fights = FIGHTS;
+    Long bossHp{}, helper{};
+    std::vector<GC_FamilyBoss_ReportMessage::Report> hits{};
+    bool bossPaid = false;
+
+    Contest fight{};
+    std::vector<Long> fighters{}, helped{};  // his heroes, if he has signed up; members
+    int32_t score = 0;
+
+    Contest war{};
+    int32_t country = 0, provisions = 30;
+    std::vector<Field::City> cities{{1, 1, WALLS}, {2, 1, 700}, {3, 2, 400}, {4, 2, WALLS}, {5, 3, 600}, {6, 3, 300}};
+    std::vector<GC_FamilyCountry_BattleReportMessage::Report> battles{};
+    std::vector<GC_FamilyCountry_ProvisionReportMessage::Report> gifts{};
+
     void fields(Fields& f) {
-        f(day, family, beganAt, fights, bossHp, helper, hits, bossPaid, fighters, helped, score, fightPaid);
-        f(country, provisions, cities, battles, gifts, countryPaid);
+        f(day, family, fight.beganAt, fights, bossHp, helper, hits, bossPaid, fighters, helped, score, fight.isPaid);
+        f(country, provisions, cities, battles, gifts, war.isPaid, war.beganAt);
     }
 };
 struct BossLineUp {
@@ -67,7 +77,7 @@ Long fullBossHp(const FamilyVisit& visit) {  // asks a member of any level for h
 }
 
 void begin(FamilyDay& day, const FamilyVisit& visit) {
-    day = {.day = Calendar::today(), .family = visit.family.id, .beganAt = inSeconds(0), .bossHp = fullBossHp(visit)};
+    day = {.day = Calendar::today(), .family = visit.family.id, .bossHp = fullBossHp(visit)};
     const std::string before = clockText(epochMilliseconds() - 600'000);
     for (const auto& one : visit.family.members) {
         if (&one == &visit.me || day.hits.size() == 3) continue;
@@ -82,16 +92,26 @@ FamilyDay& dayOf(FamilyVisit& visit) {
     auto& day = visit.player.record<FamilyDay>();
     const bool isHis = day.family.isZero() || day.family == visit.family.id;
     if (day.day != Calendar::today() || !isHis) {
-        mailLateReward(visit.player, dueFrom(day, visit));
+        mailLateReward(visit.player, dueFrom(day, visit), "Gia Tộc");
         begin(day, visit);
     }
     if (!visit.isOfficer() && !day.country) day.country = COUNTRIES;  // his elders have chosen
     return day;
 }
+FamilyDay& fightDay(FamilyVisit& visit) {
+    FamilyDay& day = dayOf(visit);
+    day.fight.begin();
+    return day;
+}
+FamilyDay& warDay(FamilyVisit& visit) {
+    FamilyDay& day = dayOf(visit);
+    day.war.begin();
+    return day;
+}
 const Order moving("familyStage", [](const Ordered& order) {
     auto& day = order.player().record<FamilyDay>();
     day.day = Calendar::today();
-    day.beganAt = inSeconds(-(order.number() - 1) * STAGE);
+    for (Contest* const one : {&day.fight, &day.war}) one->moveTo(order.number());
     day.country = std::stoi(order.beside("country", std::to_string(day.country)));
 });
 
@@ -176,11 +196,10 @@ const Serves bossReward = servesKin(CG_FamilyBoss_RewardMessage::type, [](Family
 
 // Each fight that he has helped to win saves a round.
 GC_FamilyFight_ResultMessage resultsOf(const FamilyDay& day, const FamilyVisit& visit) {
-    GC_FamilyFight_ResultMessage results{0,
-                                         day.rewardState(!day.fighters.empty() || !day.helped.empty(), day.fightPaid)};
+    GC_FamilyFight_ResultMessage results{0, day.fight.rewardState(!day.fighters.empty() || !day.helped.empty())};
     for (const Family& rival : families()) {
         const int32_t round = int32_t(results.itemList.size()) + 1;
-        if (&rival == &visit.family || round > (day.stage() == OVER ? 3 : day.stage() - 1)) continue;
+        if (&rival == &visit.family || round > (day.fight.stage() == OVER ? 3 : day.fight.stage() - 1)) continue;
         const bool won = round <= 1 + day.score;
         results.myLoseNum += !won;
         results.itemList.push_back({round, visit.family.name, rival.name, won ? "2:1" : "1:2", 1, 2, won ? 1 : 2});
@@ -189,8 +208,8 @@ GC_FamilyFight_ResultMessage resultsOf(const FamilyDay& day, const FamilyVisit& 
 }
 
 const Serves contest = servesKin(CG_FamilyFight_PanelMessage::type, [](FamilyVisit& visit) {
-    const FamilyDay& day = dayOf(visit);
-    GC_FamilyFight_PanelMessage war{day.stage(), day.secondsLeft(), !day.fighters.empty()};
+    const FamilyDay& day = fightDay(visit);
+    GC_FamilyFight_PanelMessage war{day.fight.stage(), day.fight.secondsLeft(), !day.fighters.empty()};
     for (const Family& one : families())
         war.standings.push_back(
             {one.name, one.level * 10 + int32_t(one.members.size()) + (&one == &visit.family ? day.score * 5 : 0),
@@ -199,34 +218,36 @@ const Serves contest = servesKin(CG_FamilyFight_PanelMessage::type, [](FamilyVis
     visit.reply.add(war);
 });
 const Serves signedUp = servesKin(CG_FamilyFight_ApplyPanelMessage::type, [](FamilyVisit& visit) {
-    const FamilyDay& day = dayOf(visit);
-    GC_FamilyFight_ApplyPanelMessage list{day.stage() == SIGNING_UP ? day.secondsLeft() : 0, others(visit, 1)};
+    const FamilyDay& day = fightDay(visit);
+    GC_FamilyFight_ApplyPanelMessage list{day.fight.stage() == SIGNING_UP ? day.fight.secondsLeft() : 0,
+                                          others(visit, 1)};
     if (!day.fighters.empty())
         list.fighters.insert(list.fighters.begin(), {visit.me.uid, visit.me.name, visit.me.level});
     visit.reply.add(list);
 });
 const Serves signing = servesKin(CG_FamilyFight_ApplyMessage::type, [](FamilyVisit& visit) {
     const auto ids = visit.asked<CG_FamilyFight_ApplyMessage>().heroIds;
-    if (dayOf(visit).stage() != SIGNING_UP) return visit.refuse(Refusal::OVER);
+    if (fightDay(visit).fight.stage() != SIGNING_UP) return visit.refuse(Refusal::OVER);
     if (!isLineUp(visit.player, ids)) return visit.refuse(Refusal::FAILED);
-    dayOf(visit).fighters = ids;
+    fightDay(visit).fighters = ids;
     visit.reply.add(GC_FamilyFight_ApplyMessage{});
 });
 const Serves withdrawing = servesKin(CG_FamilyFight_CancelMessage::type, [](FamilyVisit& visit) {
-    if (dayOf(visit).stage() != SIGNING_UP) return visit.refuse(Refusal::OVER);
-    dayOf(visit).fighters.clear();
+    if (fightDay(visit).fight.stage() != SIGNING_UP) return visit.refuse(Refusal::OVER);
+    fightDay(visit).fighters.clear();
     visit.reply.add(GC_FamilyFight_CancelMessage{});
 });
 const Serves needy = servesKin(CG_FamilyFight_AssistPanelMessage::type, [](FamilyVisit& visit) {
-    const FamilyDay& day = dayOf(visit);
-    GC_FamilyFight_AssistPanelMessage list{day.stage() == FIGHTING ? day.secondsLeft() : 0, others(visit, 1)};
+    const FamilyDay& day = fightDay(visit);
+    GC_FamilyFight_AssistPanelMessage list{day.fight.stage() == FIGHTING ? day.fight.secondsLeft() : 0,
+                                           others(visit, 1)};
     std::erase_if(list.fighters, [&](const auto& one) { return std::ranges::count(day.helped, one.uid); });
     visit.reply.add(list);
 });
 const Serves assisting = servesKin(CG_FamilyFight_AssistMessage::type, [](FamilyVisit& visit) {
-    FamilyDay& day = dayOf(visit);
+    FamilyDay& day = fightDay(visit);
     const Long uid = visit.asked<CG_FamilyFight_AssistMessage>().id;
-    if (day.stage() != FIGHTING) return visit.refuse(Refusal::OVER);
+    if (day.fight.stage() != FIGHTING) return visit.refuse(Refusal::OVER);
     if (!visit.family.member(uid) || std::ranges::count(day.helped, uid)) return visit.refuse(USED_UP);
     day.helped.push_back(uid);
     visit.reply.add(GC_FamilyFight_AssistMessage{});
@@ -236,18 +257,18 @@ const Serves assisting = servesKin(CG_FamilyFight_AssistMessage::type, [](Family
     visit.contribute(30);
 });
 const Serves results = servesKin(CG_FamilyFight_ResultMessage::type,
-                                 [](FamilyVisit& visit) { visit.reply.add(resultsOf(dayOf(visit), visit)); });
+                                 [](FamilyVisit& visit) { visit.reply.add(resultsOf(fightDay(visit), visit)); });
 const Serves fightReward = servesKin(CG_FamilyFight_RewardMessage::type, [](FamilyVisit& visit) {
-    const auto results = resultsOf(dayOf(visit), visit);
+    const auto results = resultsOf(fightDay(visit), visit);
     reward<GC_FamilyFight_RewardMessage>(visit, familyFightRewards(), results.myLoseNum + 1, results.state,
-                                         dayOf(visit).fightPaid);
+                                         fightDay(visit).fight.isPaid);
 });
 
 // --------------------------------------------------------------------------------------------------------- country
 
 template <class Reply>
 Reply countriesOf(const FamilyDay& day) {
-    Reply war{day.stage(), day.secondsLeft(), day.country};
+    Reply war{day.war.stage(), day.war.secondsLeft(), day.country};
     for (int32_t id = 1; id <= COUNTRIES; ++id) {
         war.countries.push_back({id, 1 + id % 2 + (id == day.country)});
         for (const auto& city : day.cities) war.countries.back().power += city.country == id ? 5000 + city.defence : 0;
@@ -255,7 +276,7 @@ Reply countriesOf(const FamilyDay& day) {
     return war;
 }
 GC_FamilyCountry_CRankMessage placesOf(const FamilyDay& day) {
-    GC_FamilyCountry_CRankMessage list{day.country, day.rewardState(day.country, day.countryPaid)};
+    GC_FamilyCountry_CRankMessage list{day.country, day.war.rewardState(day.country)};
     for (const auto& one : countriesOf<GC_FamilyCountry_MainMessage>(day).countries)
         list.itemList.push_back({0, one.id, one.families, one.power});
     std::ranges::stable_sort(list.itemList, std::greater(), &GC_FamilyCountry_CRankMessage::Place::power);
@@ -264,16 +285,16 @@ GC_FamilyCountry_CRankMessage placesOf(const FamilyDay& day) {
 template <class Done>
 void takeSide(FamilyVisit& visit, int32_t country) {
     if (!visit.isOfficer()) return visit.refuse(NO_RIGHT);
-    if (dayOf(visit).stage() != SIGNING_UP) return visit.refuse(Refusal::OVER);
-    dayOf(visit).country = std::clamp(country, 0, COUNTRIES);
+    if (warDay(visit).war.stage() != SIGNING_UP) return visit.refuse(Refusal::OVER);
+    warDay(visit).country = std::clamp(country, 0, COUNTRIES);
     visit.reply.add(Done{});
 }
 
 const Serves war = servesKin(CG_FamilyCountry_MainMessage::type, [](FamilyVisit& visit) {
-    visit.reply.add(countriesOf<GC_FamilyCountry_MainMessage>(dayOf(visit)));
+    visit.reply.add(countriesOf<GC_FamilyCountry_MainMessage>(warDay(visit)));
 });
 const Serves sides = servesKin(CG_FamilyCountry_ApplyPanelMessage::type, [](FamilyVisit& visit) {
-    visit.reply.add(countriesOf<GC_FamilyCountry_ApplyPanelMessage>(dayOf(visit)));
+    visit.reply.add(countriesOf<GC_FamilyCountry_ApplyPanelMessage>(warDay(visit)));
 });
 const Serves siding = servesKin(CG_FamilyCountry_ApplyMessage::type, [](FamilyVisit& visit) {
     takeSide<GC_FamilyCountry_ApplyMessage>(visit, visit.body.readInt());
@@ -281,13 +302,14 @@ const Serves siding = servesKin(CG_FamilyCountry_ApplyMessage::type, [](FamilyVi
 const Serves leaving = servesKin(CG_FamilyCountry_CancelMessage::type,
                                  [](FamilyVisit& visit) { takeSide<GC_FamilyCountry_CancelMessage>(visit, 0); });
 const Serves field = servesKin(CG_FamilyCountry_PanelMessage::type, [](FamilyVisit& visit) {
-    const FamilyDay& day = dayOf(visit);
-    visit.reply.add(Field{day.stage(), day.secondsLeft(), day.provisions, day.cities, day.country, MARCH});
+    const FamilyDay& day = warDay(visit);
+    visit.reply.add(Field{day.war.stage(), day.war.secondsLeft(), day.provisions, day.cities, day.country, MARCH});
 });
 const Serves feeding = servesKin(CG_FamilyCountry_ProvisionMessage::type, [](FamilyVisit& visit) {
-    FamilyDay& day = dayOf(visit);
+    FamilyDay& day = warDay(visit);
     const int32_t count = visit.body.readInt();
-    if (day.stage() == OVER || (day.stage() == FIGHTING && !day.country))  // it would not last until the next war
+    const int32_t stage = day.war.stage();
+    if (stage == OVER || (stage == FIGHTING && !day.country))  // it would not last until the next war
         return visit.refuse(Refusal::OVER);
     if (count < 1 || count > 999 || !pay(visit, SILVER, count * PROVISION_SILVER))
         return visit.refuse(Refusal::NO_SILVER);
@@ -298,9 +320,9 @@ const Serves feeding = servesKin(CG_FamilyCountry_ProvisionMessage::type, [](Fam
 const Serves attacking = servesKin(CG_FamilyCountry_AttackMessage::type, [](FamilyVisit& visit) {
     using Attack = GC_FamilyCountry_AttackMessage;
     constexpr int32_t NOT_AT_WAR = -11009, NO_PROVISIONS = -11010;
-    FamilyDay& day = dayOf(visit);
+    FamilyDay& day = warDay(visit);
     const auto city = std::ranges::find(day.cities, visit.body.readInt(), &Field::City::id);
-    if (day.stage() != FIGHTING || !day.country || city == day.cities.end() || city->country == day.country)
+    if (day.war.stage() != FIGHTING || !day.country || city == day.cities.end() || city->country == day.country)
         return visit.refuse(NOT_AT_WAR);
     if (day.provisions < MARCH) return visit.refuse(NO_PROVISIONS);
     day.provisions -= MARCH;
@@ -312,17 +334,17 @@ const Serves attacking = servesKin(CG_FamilyCountry_AttackMessage::type, [](Fami
     visit.reply.add(Attack{city->id, result});
 });
 const Serves battles = servesKin(CG_FamilyCountry_BattleReportMessage::type, [](FamilyVisit& visit) {
-    const auto& all = dayOf(visit).battles;
+    const auto& all = warDay(visit).battles;
     const int32_t total = int32_t(all.size()), pages = std::max(1, (total + PAGE - 1) / PAGE),
                   page = std::clamp(visit.body.readInt(), 1, pages);
     visit.reply.add(GC_FamilyCountry_BattleReportMessage{
         page, pages, {all.begin() + (page - 1) * PAGE, all.begin() + std::min(total, page * PAGE)}});
 });
 const Serves gifts = servesKin(CG_FamilyCountry_ProvisionReportMessage::type, [](FamilyVisit& visit) {
-    visit.reply.add(GC_FamilyCountry_ProvisionReportMessage{dayOf(visit).gifts, PROVISION_SILVER});
+    visit.reply.add(GC_FamilyCountry_ProvisionReportMessage{warDay(visit).gifts, PROVISION_SILVER});
 });
-const Serves countryRanks =
-    servesKin(CG_FamilyCountry_CRankMessage::type, [](FamilyVisit& visit) { visit.reply.add(placesOf(dayOf(visit))); });
+const Serves countryRanks = servesKin(CG_FamilyCountry_CRankMessage::type,
+                                      [](FamilyVisit& visit) { visit.reply.add(placesOf(warDay(visit))); });
 const Serves familyRanks = servesKin(CG_FamilyCountry_FRankMessage::type, [](FamilyVisit& visit) {
     GC_FamilyCountry_FRankMessage list;
     for (const Family& one : families()) list.places.push_back({0, one.name, one.level * 1000 + one.activity});
@@ -332,13 +354,13 @@ const Serves familyRanks = servesKin(CG_FamilyCountry_FRankMessage::type, [](Fam
     visit.reply.add(list);
 });
 const Serves countryReward = servesKin(CG_FamilyCountry_RewardMessage::type, [](FamilyVisit& visit) {
-    const auto places = placesOf(dayOf(visit));
+    const auto places = placesOf(warDay(visit));
     reward<GC_FamilyCountry_RewardMessage>(visit, familyCountryRewards(), places.myRank(), places.state,
-                                           dayOf(visit).countryPaid);
+                                           warDay(visit).war.isPaid);
 });
 
-std::vector<Prize> dueFrom(FamilyDay day, const FamilyVisit& visit) {  // what a day that has passed still owes him
-    day.beganAt = inSeconds(-OVER * STAGE);                            // also if midnight has cut a contest short
+std::vector<Prize> dueFrom(FamilyDay day, const FamilyVisit& visit) {     // what a day that has passed still owes him
+    for (Contest* const one : {&day.fight, &day.war}) one->moveTo(OVER);  // also if midnight has cut one short
     std::vector<Prize> due;
     const auto add = [&](const Table<FamilyRewardRow>& rows, int32_t earned, int32_t state) {
         if (state == 1 && rows.has(earned)) due.push_back(*rows.find(earned));

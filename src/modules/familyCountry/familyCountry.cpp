@@ -82,7 +82,7 @@ public:
                                       .step = 50,
                                       .pager = {}},
                             .top = 50,
-                            .bottom = 24}) {}
+                            .bottom = 50}) {}
 
     void ask() override { send(CG_FamilyCountry_ApplyPanelMessage{}); }
     void update(const GC_FamilyCountry_ApplyPanelMessage& war) {
@@ -100,6 +100,13 @@ public:
     void changed(const Reply&) {
         ask();
         send(CG_FamilyCountry_MainMessage{});
+    }
+
+private:
+    void initChildUI() override {
+        FamilyTablePanel::initChildUI();
+        text({.at = {20, frameHeight() - 40}, .width = 430, .color = Ink::label, .align = "center"})
+            ->mytext("Tộc trưởng và đại trưởng lão chọn nước trong lúc ghi danh.");
     }
 };
 const PanelEntry<FamilyCountrySelectPanel> selectEntry{"familyCountrySelectPanel"};
@@ -310,6 +317,10 @@ public:
             {125, 115});
         _middle->inset({30, 64, 240, 26});
         _provisions = _middle->text({.at = {30, 67}, .width = 240, .align = "center"});
+        _neutral = _middle->put(make<View>(), {625, 64});
+        _neutral->inset({0, 0, 340, 26});
+        _neutral->text({.at = {0, 3}, .width = 340, .align = "center"})
+            ->mytext("Muốn công thành, hãy chọn nước trong lúc ghi danh.");
         addActions({{"Lương Thảo", [] { openPanel<FamilyCountryPanel>(); }},
                     {"Chiến Báo", [] { openPanel<FamilyCountryRecordPanel>(); }}});
     }
@@ -322,6 +333,7 @@ public:
         _cities->show(cities, Refill::samePage);
         _provisions->myHtmlText(labelValueHtml("Lương thảo: ", field.provisions) +
                                 substitute(" (mỗi trận tốn {0})", {field.march}));
+        _neutral->visible = !field.ownCountry;
         showStage(field.stage, field.seconds, askAgain);
     }
     template <class Reply>
@@ -334,6 +346,7 @@ private:
 
     Ref<PagedCells<CityCard>> _cities;
     Ref<GameTextField> _provisions;
+    Ref<View> _neutral;  // says why he cannot attack
 };
 const SceneEntry<FamilyCountryBattleScene> battleEntry{SceneType.FAMILY_COUNTRY_BATTLE_SCENE};
 const GoOnReply<&enterPlace<FamilyCountryBattleScene, GC_FamilyCountry_PanelMessage>> onField;
