@@ -1,4 +1,5 @@
 // A stack of banners has its code as its id; a banner's next level has the next code.
+#include "calendar.h"
 #include "data/banner.h"
 #include "duel.h"
 #include "heroes.h"
@@ -10,6 +11,7 @@
 namespace {
 
 constexpr int32_t TOP_LEVEL = 3;
+constexpr int64_t LOADING = 60'000;  // at most, before a replay begins
 
 struct Banners {
     static constexpr const char* name = "banners";
@@ -55,23 +57,32 @@ Banners& bannersOf(Visit& visit) {
 int32_t codeOf(const Long& id) { return int32_t(id.low); }
 VexilBean single(int32_t code) { return {Long::of(int64_t{code}), code, 1, 2}; }
 
-void listOwn(Visit& visit) {
-    auto& banners = bannersOf(visit);
-    GC_Get_Vexillum_ListMessage list{.bag = banners.stacks(false), .maxLv = TOP_LEVEL};
-    for (const int32_t code : banners.worn(banners.shown)) list.worn.push_back(single(code));
+struct LentBanners {
+    static constexpr const char* name = "lentBanners";
+    std::vector<int32_t> own{}, rivals{};  // empty once they have been asked for
+    Long until{};
+    void fields(Fields& f) { f(own, rivals, until); }
+};
+
+void list(Visit& visit, bool ofOwn, const std::vector<int32_t>& worn) {
+    GC_Get_Vexillum_ListMessage list{.maxLv = TOP_LEVEL};
+    if (ofOwn) list.bag = bannersOf(visit).stacks(false);
+    for (const int32_t code : worn)
+        if (code) list.worn.push_back(single(code));
     visit.reply.add(list);
 }
-
-const Serves list(CG_Get_Vexillum_ListMessage::type, [](Visit& visit) {
-    const auto asked = visit.asked<CG_Get_Vexillum_ListMessage>();
-    if (asked.uid.value() == visit.player.uid) return listOwn(visit);
-    GC_Get_Vexillum_ListMessage theirs{.maxLv = TOP_LEVEL};
-    for (const int32_t code : wornBanners(visit.player, asked.uid)) theirs.worn.push_back(single(code));
-    visit.reply.add(theirs);
+const Serves lists(CG_Get_Vexillum_ListMessage::type, [](Visit& visit) {
+    const Long uid = visit.asked<CG_Get_Vexillum_ListMessage>().uid;
+    const bool ofOwn = uid.value() == visit.player.uid;
+    auto& lent = visit.player.record<LentBanners>();
+    const auto inFight = std::exchange(ofOwn ? lent.own : lent.rivals, {});
+    const bool isLent = !inFight.empty() && Calendar::millisecondsTo(lent.until) > 0;
+    list(visit, ofOwn, isLent ? inFight : wornBanners(visit.player, uid));
 });
 const Serves style(CG_UpVex_StyleMessage::type, [](Visit& visit) {
-    bannersOf(visit).shown = visit.asked<CG_UpVex_StyleMessage>().value;
-    listOwn(visit);
+    auto& banners = bannersOf(visit);
+    banners.shown = visit.asked<CG_UpVex_StyleMessage>().value;
+    list(visit, true, banners.worn(banners.shown));
 });
 const Serves heroList(CG_Get_VexHero_ListMessage::type, [](Visit& visit) {
     auto& banners = bannersOf(visit);
@@ -179,6 +190,12 @@ const Serves selling(CG_Sell_VexHeroMessage::type, [](Visit& visit) {
     give(visit, {{CURRENCY, SILVER, vexilData().find(codeOf(asked.id))->sellPriceBase * asked.value}});
 });
 
+void addBanner(int32_t code, HeroPvpBean& hero) {
+    const auto* const row = vexilData().find(code);
+    for (const auto& [kind, value] : {std::pair(row->addType, row->addValue), {row->addType1, row->addValue1}})
+        addFigure(hero, Figure(kind), Figure(kind) == Figure::SPEED ? value : 100 * value);
+}
+
 }  // namespace
 
 std::vector<int32_t> wornBanners(Player& player, Long uid) {
@@ -189,10 +206,12 @@ std::vector<int32_t> wornBanners(Player& player, Long uid) {
     return codes;
 }
 
-void addBanners(Player& player, HeroPvpBean& hero) {  // of the line-up, the set that they make, and his own
+void lendBanners(Player& player, std::vector<int32_t> own, std::vector<int32_t> rivals) {
+    player.record<LentBanners>() = {std::move(own), std::move(rivals), Long::of(epochMilliseconds() + LOADING)};
+}
+
+void addBanners(const std::vector<int32_t>& codes, HeroPvpBean& hero) {  // and the set that they make
     constexpr size_t FULL_SET = 5;
-    auto& own = player.record<Banners>();
-    std::vector<int32_t> codes = own.worn(own.shown);
     const auto levelOf = [](int32_t code) { return vexilData().find(code)->lv; };
     const int32_t setLevel = codes.size() < FULL_SET ? 0 : levelOf(std::ranges::min(codes, {}, levelOf));
     if (const auto* const set = vexilAppendData().find(setLevel)) {
@@ -200,11 +219,11 @@ void addBanners(Player& player, HeroPvpBean& hero) {  // of the line-up, the set
         hero.speed += set->speedAdd;
         hero.hp += 100 * set->bloodAdd;
     }
+    for (const int32_t code : codes) addBanner(code, hero);
+}
+void addBanners(Player& player, HeroPvpBean& hero) {
+    auto& own = player.record<Banners>();
+    addBanners(own.worn(own.shown), hero);
     for (const auto& [banner, heroId] : own.carried)
-        if (heroId == hero.heroId) codes.push_back(banner.codeId);
-    for (const int32_t code : codes) {
-        const auto* const row = vexilData().find(code);
-        for (const auto& [kind, value] : {std::pair(row->addType, row->addValue), {row->addType1, row->addValue1}})
-            addFigure(hero, Figure(kind), Figure(kind) == Figure::SPEED ? value : 100 * value);
-    }
+        if (heroId == hero.heroId) addBanner(banner.codeId, hero);
 }

@@ -24,16 +24,18 @@ struct Stage {
     int32_t step = 0;
     bool playerIsLeft = true, playerHasBanners = false, rivalHasBanners = false;
     Codes taken{}, playerHeroes{}, rivalHeroes{};  // taken: heroes and skills that nobody can choose any more
+    Outfit playerOutfit{}, rivalOutfit{};
 
     int32_t phase() const { return step / 100; }
     bool acts(bool player) const {
         if (phase() == BANNERS) return !(player ? playerHasBanners : rivalHasBanners);
         return step && (step % 2 == 1) == (player == playerIsLeft);
     }
+    bool hasFirstSkill() const { return step == 501 || step == 504; }  // it is chosen now, else the second one
     size_t wanted() const { return phase() == BANNERS ? 3 : step >= 302 && step <= 305 ? 2 : 1; }
     Codes offered() const {
         Codes codes;
-        const int32_t type = phase() == BANNERS ? 1 : step == 501 || step == 504 ? 2 : 3;
+        const int32_t type = phase() == BANNERS ? 1 : hasFirstSkill() ? 2 : 3;
         if (phase() <= HEROES)
             for (const auto& [id, hero] : finalPvPHeroData()) codes.push_back(toInt(hero[0]));
         else
@@ -44,6 +46,7 @@ struct Stage {
     }
     void fields(Fields& f) {
         f(step, playerIsLeft, playerHasBanners, rivalHasBanners, taken, playerHeroes, rivalHeroes);
+        f(playerOutfit, rivalOutfit);
     }
 };
 
@@ -57,9 +60,9 @@ void finish(SocketVisit& visit) {
                          .strength = stage.playerHeroes.size() < TEAM - 1 ? 1.2 : 0.85,
                          .name = Folk::name(rivalOf(visit.player)),
                          .heroCodes = stage.rivalHeroes};
-    const bool won = fight(visit, FightType::PVP_BUDOKAI, rival,
-                           {.own = templateArmy(visit.player, FightType::PVP_BUDOKAI, stage.playerHeroes)})
-                         .won();
+    const bool won =
+        templateFight(visit, FightType::PVP_BUDOKAI, rival, stage.playerHeroes, stage.playerOutfit, stage.rivalOutfit)
+            .won();
     standing.score += won ? 30 : 5;
     standing.points += won ? 40 : 10;
 }
@@ -74,6 +77,9 @@ void choose(SocketVisit& visit, bool byPlayer, Codes codes) {
     if (phase == HEROES)
         std::ranges::copy(codes, std::back_inserter(byPlayer ? stage.playerHeroes : stage.rivalHeroes));
     codes.resize(stage.wanted());
+    auto& outfit = byPlayer ? stage.playerOutfit : stage.rivalOutfit;
+    if (phase == BANNERS) outfit.banners = codes;
+    if (phase == SKILLS) (stage.hasFirstSkill() ? outfit.skill : outfit.secondSkill) = codes[0];
     if (phase != BANNERS || (stage.playerHasBanners && stage.rivalHasBanners))
         stage.step = budokaiTimeData().find(before)->nextStep;
 

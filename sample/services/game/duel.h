@@ -61,6 +61,7 @@ void addBook(Player&, HeroPvpBean&);        // of war, that he bears
 void addArtifact(Player&, HeroPvpBean&);    // to the gear that belongs to it, and the protection of its spirit
 void addBeastGear(Player&, HeroPvpBean&);
 void addBanners(Player&, HeroPvpBean&);
+void addBanners(const std::vector<int32_t>& lineUp, HeroPvpBean&);
 void addMagic(Player&, HeroPvpBean&);  // the skills of his highest form
 void addCombos(Player&, Army&);        // of its heroes' beasts: they strengthen all
 void addFigure(HeroPvpBean&, Figure, int32_t gain);

@@ -106,16 +106,37 @@ const Serves goals(CG_UltTounament_CompleteInfoMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
 });
 
+int32_t codeOf(int32_t id) {
+    const auto* const row = finalPvPSkillData().find(id);
+    return row ? toInt(row->skill) : 0;
+}
+Outfit outfitOf(const Ultimate& own) {
+    Outfit outfit;
+    for (const int32_t id : own.banners) outfit.banners.push_back(codeOf(id));
+    for (const auto& [type, id] : own.skills) (type == 2 ? outfit.skill : outfit.secondSkill) = codeOf(id);
+    return outfit;
+}
+Outfit outfitOfRival(int32_t number) {
+    Outfit outfit;
+    for (const auto& row : finalPvPSkillData()) {
+        const int32_t type = toInt(row.type), code = toInt(row.skill);
+        if (type == 1 && outfit.banners.size() < 6 && (toInt(row.id) + number) % 3) outfit.banners.push_back(code);
+        if (type == 2 && code % 4 == number % 4) outfit.skill = code;
+        if (type == 3 && code % 4 == (number + 1) % 4) outfit.secondSkill = code;
+    }
+    return outfit;
+}
+
 void meetRival(Visit& visit, Ultimate& own) {
     std::vector<int32_t> codes, rivalCodes;
     for (const int32_t id : own.heroes) codes.push_back(toInt(finalPvPHeroData().find(id)->at(0)));
     for (const auto& [id, hero] : finalPvPHeroData())
         if ((id + own.fought) % 3 == 0) rivalCodes.push_back(toInt(hero[0]));
     const std::string rival = Folk::name(31 + ++own.fought % RIVALS);
-    const Fought bout =
-        fight(visit, FightType::PVP_FINAL,
-              {.code = own.fought, .strength = own.fought % 3 ? 0.85 : 1.2, .name = rival, .heroCodes = rivalCodes},
-              {.own = templateArmy(visit.player, FightType::PVP_FINAL, codes)});
+    const Fought bout = templateFight(
+        visit, FightType::PVP_FINAL,
+        {.code = own.fought, .strength = own.fought % 3 ? 0.85 : 1.2, .name = rival, .heroCodes = rivalCodes}, codes,
+        outfitOf(own), outfitOfRival(own.fought));
     const int32_t gained = bout.won() ? 20 : 5;
     own.score += gained;
     own.past.insert(
@@ -145,6 +166,8 @@ const Serves replay(CG_UltTounament_FightLog_ShowMessage::type, [](Visit& visit)
     const auto one = std::ranges::find(past, visit.asked<CG_UltTounament_FightLog_ShowMessage>().logId,
                                        [](const auto& p) { return p.log.logId; });
     if (one == past.end()) return visit.reply.refuse(GC_UltTounament_FightLog_ShowMessage::type, Refusal::FAILED);
+    lendBanners(visit.player, outfitOf(visit.player.record<Ultimate>()).banners,
+                outfitOfRival(one->log.logId.number()).banners);
     visit.reply.add(GC_UltTounament_FightLog_ShowMessage{});
     visit.reply.add(GC_PVP_Fight_showMessage{one->report});
 });

@@ -46,6 +46,8 @@ int32_t lordGrade(Player&);                           // to which he has been re
 int32_t lordForm(Player&);                            // that he wears
 int32_t lordPvpSkill(Player&);                        // that he uses
 std::vector<int32_t> wornBanners(Player&, Long uid);  // his own, or those of another one
+// For the replay that begins next, which asks for both sides' banners.
+void lendBanners(Player&, std::vector<int32_t> own, std::vector<int32_t> rivals);
 inline int32_t held(Visit& visit, int32_t item) { return heldOf(visit.player, ITEM, item); }
 std::vector<Prize> allHeld(Player&, int32_t kind);
 bool lucky(int32_t percent);
