@@ -27,6 +27,7 @@ struct BossWar {
     const BossSectionTemplateData& section() const { return bossSectionData().at(size_t(chapter)); }
     int32_t bosses() const { return int32_t(section().bossIdList.size()); }
     bool isCleared() const { return beaten >= bosses(); }
+    Opponent opponent() const { return {.code = stand().bossId, .strength = 0.5 + 0.1 * chapter}; }
     BossWarStand stand() const {
         return {section().section, std::stoi(section().bossIdList.at(size_t(std::min(beaten, bosses() - 1)))),
                 secondsUntil(readyAt), isCleared() ? BossWarStand::beaten : BossWarStand::ready};
@@ -64,31 +65,38 @@ const Serves challenge(CG_GGZJ_CHALLENGEMessage::type, [](Visit& visit) {
     const int32_t boss = war.stand().bossId;
     if (war.isCleared() || secondsUntil(war.readyAt) || visit.asked<CG_GGZJ_CHALLENGEMessage>().bossId != boss)
         return visit.reply.refuse(GC_GGZJ_CHALLENGEMessage::type, TOO_SOON);
-    fight(visit, FightType::PVP_BOSS, {.code = boss, .strength = 0.5 + 0.1 * war.chapter},
-          {.pokerId = cardsOf(boss), .first = [&](Fought& fought) {
-               if (fought.won())
-                   ++war.beaten;
-               else
-                   war.readyAt = inSeconds(REST);
-               visit.reply.add(GC_GGZJ_CHALLENGEMessage{war.stand()});
-           }});
+    fight(visit, FightType::PVP_BOSS, war.opponent(), {.pokerId = cardsOf(boss), .first = [&](Fought& fought) {
+                                                           if (fought.won())
+                                                               ++war.beaten;
+                                                           else
+                                                               war.readyAt = inSeconds(REST);
+                                                           visit.reply.add(GC_GGZJ_CHALLENGEMessage{war.stand()});
+                                                       }});
 });
 
 const Serves challengeAll(CG_GGZJ_CHALLENGE_ALLMessage::type, [](Visit& visit) {
     constexpr int32_t NOBODY_LEFT = -11015;
     BossWar& war = warOf(visit);
     if (war.isCleared()) return visit.reply.refuse(GC_GGZJ_CHALLENGE_ALLMessage::type, NOBODY_LEFT);
+    if (secondsUntil(war.readyAt)) return visit.reply.refuse(GC_GGZJ_CHALLENGE_ALLMessage::type, TOO_SOON);
+    const FightTerms prizes;
     SweepGains gains;
     for (; !war.isCleared(); ++war.beaten) {
-        gains.silver += 3000;
-        gains.exploit += 40;
+        if (!workOut(visit.player, FightType::PVP_BOSS, war.opponent()).won()) {
+            war.readyAt = inSeconds(REST);
+            break;
+        }
+        gains.silver += prizes.silver;
+        gains.exploit += prizes.exploit;
+        gains.addExp += prizes.exp;
         if (const auto* const cards = pokerData().find(cardsOf(war.stand().bossId)))
             if (const Prize* const card = cards->items.find(1 + war.beaten)) gains.items.push_back(*card);
     }
-    give(visit, {{CURRENCY, SILVER, gains.silver}, {CURRENCY, EXPLOIT, gains.exploit}});
+    give(visit,
+         {{CURRENCY, SILVER, gains.silver}, {CURRENCY, EXPLOIT, gains.exploit}, {CURRENCY, EXPERIENCE, gains.addExp}});
     give(visit, gains.items);
     visit.reply.add(GC_GGZJ_CHALLENGE_ALLMessage{war.stand()});
-    visit.reply.add(GC_GGZJ_CHANGEALL_REWARDMessage{1, gains});
+    visit.reply.add(GC_GGZJ_CHANGEALL_REWARDMessage{war.isCleared() ? PvpFightBean::WON : PvpFightBean::LOST, gains});
 });
 
 const Serves reset(CG_GGZJ_RESETMessage::type,

@@ -339,12 +339,15 @@ Fought workOut(Army own, Army enemy) {
     return fought;
 }
 
-Fought fight(Visit& visit, int type, const Opponent& who, const FightTerms& terms) {
-    Army own = terms.own ? *terms.own : armyOf(visit.player);
+Fought workOut(Player& player, int type, const Opponent& who, const FightTerms& terms) {
+    Army own = terms.own ? *terms.own : armyOf(player);
     if (hasBoss(type))
-        for (auto& fighter : own.fighters)
-            fighter.attack *= 1 + technologyGain(visit.player, Technology::HARM_TO_BOSSES);
-    Fought fought = workOut(own, terms.enemy ? *terms.enemy : armyOf(who, type, own));
+        for (auto& fighter : own.fighters) fighter.attack *= 1 + technologyGain(player, Technology::HARM_TO_BOSSES);
+    return workOut(own, terms.enemy ? *terms.enemy : armyOf(who, type, own));
+}
+
+Fought fight(Visit& visit, int type, const Opponent& who, const FightTerms& terms) {
+    Fought fought = workOut(visit.player, type, who, terms);
     auto& report = fought.report;
     addPrizes(visit, type, report.beanData, terms);
     const auto& lord = visit.player.record<Lord>();

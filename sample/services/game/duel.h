@@ -74,7 +74,6 @@ struct Fought {
 
     bool won() const { return report.beanData.iswin == PvpFightBean::WON; }
 };
-Fought workOut(Army own, Army enemy);  // the bouts alone: nothing is paid, kept or sent
 
 struct FightTerms {
     std::optional<Army> own{};                      // without one: armyOf(player)
@@ -83,6 +82,10 @@ struct FightTerms {
     int32_t pokerId = 1;  // the set of which a victory draws a card (the world boss: his gift box); 0: none
     std::function<void(Fought&)> first{};  // may still change the report
 };
+
+// The bouts alone: nothing is paid, kept or sent.
+Fought workOut(Army own, Army enemy);
+Fought workOut(Player&, int fightType, const Opponent&, const FightTerms& = {});
 
 // Works it out, grants what it brings, and adds the reply with its record.
 Fought fight(Visit&, int fightType, const Opponent&, const FightTerms& = {});

@@ -20,8 +20,11 @@ namespace {
 
 constexpr int32_t WAIT = 45, STAYS = 1800;  // seconds
 constexpr int32_t BUFF_GOLD = 10, REVIVE_GOLD = 5;
-constexpr int32_t FALLS_BY = 26, BUFF = 100, MOST_OF_A_BUFF = 500, OPENING_GOLD = 500;
+constexpr int32_t PERCENT = 200'000;  // of a boss, in damage
+constexpr int32_t OTHERS = 10;        // percent that they take from him during each fight of the player
+constexpr int32_t BUFF = 100, MOST_OF_A_BUFF = 500, OPENING_GOLD = 500;
 constexpr int32_t ATTACK_BUFF = 2, HP_BUFF = 5, CRITICAL_BUFF = 8;
+constexpr const char* OF_GUILD = "Trùm Quân Đoàn";
 constexpr int32_t GUILD_BOSS = 2001, SECOND_BOSS = 3001, YEAR_MONSTER = 1002;
 
 struct Hunt {            // one boss's time
@@ -96,7 +99,7 @@ struct Stand {
     Stand(Visit& visit, Hunt& hunt, Hunter& hunter, std::vector<std::string> rivals, BoxOfRank boxOf)
         : visit(visit), hunt(hunt), hunter(hunter), rivals(std::move(rivals)), boxOf(boxOf) {
         if (hunter.number == hunt.number) return;
-        if (hunter.due.itemId) mailLateReward(visit.player, {hunter.due});
+        if (hunter.due.itemId) mailLateReward(visit.player, {hunter.due}, hunt.secondId ? OF_GUILD : "Trùm Thế Giới");
         hunter = {hunt.number};
     }
 
@@ -169,14 +172,14 @@ struct Stand {
             fighter.attack *= raisedBy(ATTACK_BUFF) * raisedBy(CRITICAL_BUFF);  // a critical hit does twice the harm
             fighter.hp *= raisedBy(HP_BUFF);
         }
-        const bool falls = !isShielded && blood <= FALLS_BY;  // then it is a victory
+        const double hp = isShielded ? 1e9 : double(PERCENT) * std::max(1, blood - OTHERS);
         fight(visit, FightType::PVP_SUPER_BOSS,
-              {.code = isMain ? hunt.bossId : hunt.secondId, .strength = falls ? 0.5 : 2.5, .hp = falls ? 0 : 1e9},
+              {.code = isMain ? hunt.bossId : hunt.secondId, .strength = 2.5, .hp = hp},
               {.own = own, .pokerId = 2, .first = [&](Fought& fought) {
                    const int64_t damage = isShielded ? 0 : int64_t(fought.damage);
                    hunter.hurt = Long::of(hunter.hurt.value() + damage);
                    hunter.readyAt = inSeconds(WAIT);
-                   if (!isShielded) blood = std::max(0, blood - FALLS_BY);
+                   if (!isShielded) blood = std::max(0, blood - OTHERS - int32_t(damage / PERCENT));
                    if (!hunter.hurt.isZero()) hunter.due = boxOf(state().myRank);
                    answer(Long::of(damage));
                }});
@@ -271,7 +274,7 @@ const Serves guildAward = servesMember(CG_ARMYBOSS_AWARDMessage::type,
                                        [](GuildVisit& visit) { inGuild(visit).award<GC_ARMYBOSS_AWARDMessage>(); });
 const OnServed farewell([](int, Visit& visit) {  // outside his guild he could no longer claim it
     Prize& due = visit.player.record<Hunters>().guild.due;
-    if (due.itemId && !guildOf(visit.player)) mailLateReward(visit.player, {std::exchange(due, {})});
+    if (due.itemId && !guildOf(visit.player)) mailLateReward(visit.player, {std::exchange(due, {})}, OF_GUILD);
 });
 
 const Serves door = servesMember(CG_Boss_DoorMessage::type, [](GuildVisit& visit) {

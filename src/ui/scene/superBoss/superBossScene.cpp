@@ -1,6 +1,7 @@
 #include "com/zolt/global/global.h"
 #include "globals/bossData.h"
 #include "globals/roleData.h"
+#include "manager/link/guild.h"
 #include "net/message/superBoss.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/pollWhile.h"
@@ -84,7 +85,10 @@ public:
         _roles = put(make<SuperBossRoleLayer>(), {(Global.GAME_WIDTH() - 980) / 2.0, 0});
         _face = put(make<SuperBossFaceLayer>(current), {});
     }
-    void enter() override { UIManager::backMainTownButton().show(*this, {Global.GAME_WIDTH() - 80.0, 525}); }
+    void enter() override {
+        UIManager::backMainTownButton().show(*this, {Global.GAME_WIDTH() - 80.0, 525},
+                                             SuperBossData.inGuild() ? Call(LinkManager::toUnion) : Call());
+    }
     void clear() override {
         _face->clear();
         _roles->clear();
