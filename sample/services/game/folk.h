@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <cstdint>
 #include <string>
 
@@ -15,7 +16,7 @@ inline std::string name(int32_t number) {
     const auto n = uint32_t(number);
     return std::string(FAMILIES[n % 7]) + " " + GIVEN[n % 11];
 }
-inline int32_t level(int32_t friendNumber) { return 118 - 7 * friendNumber; }
+inline int32_t level(int32_t number) { return std::max(30, 118 - 7 * number); }
 inline std::string face(int32_t number) { return "folk" + std::to_string(uint32_t(number) % 6 + 1) + ".png"; }
 inline int32_t hero(int32_t number) { return 101001 + int32_t(uint32_t(number) % 4 * 1000 + uint32_t(number) / 4 % 3); }
 

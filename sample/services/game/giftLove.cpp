@@ -21,7 +21,8 @@ constexpr int32_t FIRST_ARTICLE = 17401, ARTICLES = 6, NOBODY = -11;
 
 std::optional<GC_Act_BuySend_BindMessage> lookUp(const Player& asker, const std::string& playerId) {
     const int64_t uid = std::atoll(playerId.c_str()), number = uid - Folk::FIRST_ID;
-    if (number >= 0 && number < Folk::COUNT) return {{Folk::name(int32_t(number)), 40 + int32_t(number), playerId}};
+    if (number >= 0 && number < Folk::COUNT)
+        return {{Folk::name(int32_t(number)), Folk::level(int32_t(number)), playerId}};
     for (auto& player : World.players)
         if (player.uid == uid && uid != asker.uid) return {{player.name, player.record<Lord>().level, playerId}};
     return {};

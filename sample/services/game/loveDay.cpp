@@ -43,7 +43,8 @@ LoveBonds::Pair* pairOf(int32_t uid) {
 }
 bool standsIn(int32_t uid) { return uid >= Folk::FIRST_ID && uid < Folk::FIRST_ID + Folk::COUNT; }
 GC_Act_Love_Bind_FriendMessage lookUp(int32_t uid) {
-    if (const auto number = int32_t(uid - Folk::FIRST_ID); standsIn(uid)) return {1, Folk::name(number), 40 + number};
+    if (const auto number = int32_t(uid - Folk::FIRST_ID); standsIn(uid))
+        return {1, Folk::name(number), Folk::level(number)};
     for (auto& player : World.players)
         if (player.uid == uid) return {1, player.name, player.record<Lord>().level};
     return {};

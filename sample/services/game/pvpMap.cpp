@@ -9,11 +9,11 @@
 
 namespace {
 
-constexpr int32_t CAMPS = 10;
+constexpr int32_t CAMPS = 10, PEOPLE = 11;
 
 struct Rivals {
     static constexpr const char* name = "pvpMap";
-    int32_t looks = 0;  // each brings other players
+    int32_t looks = 0;  // each moves them on by a camp, and one of them is away
     void fields(Fields& f) { f(looks); }
 };
 
@@ -22,9 +22,10 @@ Opponent rival(Long uid) { return rival(int32_t(uid.value() % 1000)); }
 
 const Serves map(CG_PVP_Map_ListMessage::type, [](Visit& visit) {
     const Army own = armyOf(visit.player);
-    const int32_t first = visit.player.record<Rivals>().looks++ % 50 * CAMPS;
+    const int32_t first = visit.player.record<Rivals>().looks++ % PEOPLE * CAMPS;
     GC_PVP_Map_ListMessage list{.win = own.wins, .lose = own.losses};
-    for (int32_t number = first; number < first + CAMPS; ++number) {
+    for (int32_t camp = 0; camp < CAMPS; ++camp) {
+        const int32_t number = (first + camp) % PEOPLE;
         const Army one = armyOf(rival(number), FightType::PVP_NORMAL, own);
         list.players.push_back({one.image, one.name, one.level, one.wins, one.losses, one.uid, 1 + number % 3,
                                 number % 6, number % 3 * 2, number % 6 == 2, number % 2 * 3});
