@@ -174,7 +174,8 @@ const Serves operation(CG_Act_Alchemy_OptMessage::type, [](Visit& visit) {
     auto& furnace = visit.player.record<OwnFurnace>();
     const auto* const formula = alchemyData().find(asked.formula);
     const bool refines = asked.operation == asked.REFINE;
-    if (!formula || (refines && (!furnace.isFull || furnace.ready || !left(furnace.refinedOn))))
+    if (furnace.ready) return decline<GC_Act_Alchemy_OptMessage>(visit, Refusal::NOT_COLLECTED);
+    if (!formula || (refines && (!furnace.isFull || !left(furnace.refinedOn))))
         return decline<GC_Act_Alchemy_OptMessage>(visit);
     furnace.formula = asked.formula;
     if (refines) {

@@ -29,6 +29,8 @@ struct Refusal {
         NO_EXPERIENCE = -27,
         HERO_LOCKED = -29,
         SAME_SOLDIERS = -30,
+        NOT_COLLECTED = -31,
+        FORGED = -32,
         NO_TURNS = -2800,
         LOW_VIP = -2803,
         NO_MEMBER = -2804,

@@ -33,6 +33,10 @@ EquipItemBean* heroesPiece(Visit& visit, const Long& id) {  // null: not his, or
     return piece && equipData().has(piece->code) ? piece : nullptr;
 }
 int32_t offerOf(const EquipItemBean& piece) { return piece.lv % STAR / OFFER; }
+int32_t holyOf(const EquipItemBean& piece) { return std::max(0, offerOf(piece) - FIRST_HOLY); }
+const EquipHolyUpRankTemplateData* rankOf(const EquipItemBean& piece, int32_t above = 0) {
+    return equipHolyUpRankData().find(std::to_string(piece.code * 100 + holyOf(piece) + above));
+}
 bool areSpare(Visit& visit, const std::vector<Long>& ids, const std::vector<int32_t>& codes) {
     const auto spare = sparePieces(visit.player);
     for (size_t i = 0; i < ids.size() && i < codes.size(); ++i)
@@ -87,12 +91,19 @@ const Serves strengthen = onPiece<CG_Equip_Update_OperatorMessage>([](Visit& vis
     return answer(
         visit, GC_Equip_Update_OperatorMessage{piece.id, success, stop, piece.lv % OFFER, secondsUntil(shop.readyAt)});
 });
+template <class Reply>
+bool lower(Visit& visit, EquipItemBean& piece, int32_t levels) {  // half of what they have cost comes back
+    int32_t silver = 0;
+    while (levels-- > 0)
+        if (const auto* const price = equipMoneyData().find(--piece.lv % OFFER)) silver += price->givePrice;
+    give(visit, {{CURRENCY, SILVER, silver}});
+    return answer(visit, Reply{piece.id, piece.lv % OFFER});
+}
 const Serves demote = onPiece<CG_Equip_Demotion_OperatorMessage>([](Visit& visit, auto& piece, const auto&) {
-    return piece.lv % OFFER > 1 && answer(visit, GC_Equip_Demotion_OperatorMessage{piece.id, --piece.lv % OFFER});
+    return piece.lv % OFFER > 1 && lower<GC_Equip_Demotion_OperatorMessage>(visit, piece, 1);
 });
 const Serves demoteWholly = onPiece<CG_Demote_lowestMessage>([](Visit& visit, auto& piece, const auto&) {
-    piece.lv -= piece.lv % OFFER - 1;
-    return answer(visit, GC_Demote_lowestMessage{piece.id, 1});
+    return lower<GC_Demote_lowestMessage>(visit, piece, piece.lv % OFFER - 1);
 });
 
 const Serves godMaterials(CG_GodEquip_MaterialMessage::type,
@@ -156,6 +167,10 @@ const Serves offering = onPiece<CG_JILIAN_STARTMessage>([](Visit& visit, auto& p
     return answer(visit, GC_JILIAN_STARTMessage{piece.id, offerOf(piece)});
 });
 const Serves takeBack = onPiece<CG_BACK_JILIAN_EQUIPMessage>([](Visit& visit, auto& piece, const auto&) {
+    if (offerOf(piece) >= FIRST_HOLY && rankOf(piece)) {  // forged, for less than it would bring
+        visit.reply.refuse(GC_BACK_JILIAN_EQUIPMessage::type, Refusal::FORGED);
+        return true;
+    }
     const auto* const back = equipOfferingBackDic().find(offerOf(piece));
     if (!back) return false;
     piece.lv -= offerOf(piece) * OFFER;
@@ -176,11 +191,7 @@ const Serves improve = onPiece<CG_GetEquip_ImproveMessage>([](Visit& visit, auto
            answer(visit, GC_GetEquip_ImproveMessage{piece.id, piece.code = next});
 });
 
-int32_t holyOf(const EquipItemBean& piece) { return std::max(0, offerOf(piece) - FIRST_HOLY); }
 void setHoly(EquipItemBean& piece, int32_t level) { piece.lv += (FIRST_HOLY + level - offerOf(piece)) * OFFER; }
-const EquipHolyUpRankTemplateData* rankOf(int32_t code, int32_t level) {
-    return equipHolyUpRankData().find(std::to_string(code * 100 + level));
-}
 
 const Serves holyMeans(CG_HolyWeapons_OpenPanelMessage::type,
                        [](Visit& visit) { visit.reply.add(GC_HolyWeapons_OpenPanelMessage{}); });
@@ -195,28 +206,28 @@ const Serves cast(CG_HolyWeapons_RemoldingMessage::type, [](Visit& visit) {
     visit.reply.add(GC_HolyWeapons_RemoldingMessage{});
 });
 const Serves rankMeans = onPiece<CG_HolyWeapons_ForgingMaterialMessage>([](Visit& visit, auto& piece, const auto&) {
-    const auto* const rank = rankOf(piece.code, holyOf(piece));
+    const auto* const rank = rankOf(piece);
     return rank && answer(visit, GC_HolyWeapons_ForgingMaterialMessage{piece.id, held(visit, rank->materialDataList)});
 });
 const Serves rankUp = onPiece<CG_HolyWeapons_ForgingMessage>([](Visit& visit, auto& piece, const auto&) {
-    const auto* const rank = rankOf(piece.code, holyOf(piece));
+    const auto* const rank = rankOf(piece);
     if (!rank || !rank->isCanUpRank || !payAll(visit, rank->materialDataList)) return false;
     setHoly(piece, holyOf(piece) + 1);
     return answer(visit, GC_HolyWeapons_ForgingMessage{piece.id, piece.code, piece.lv});
 });
 const Serves rankDown = onPiece<CG_HolyWeapons_ForgingDownMessage>([](Visit& visit, auto& piece, const auto&) {
-    const auto* const lower = rankOf(piece.code, holyOf(piece) - 1);
+    const auto* const lower = rankOf(piece, -1);
     if (!lower) return false;
     setHoly(piece, holyOf(piece) - 1);
     give(visit, lower->materialDataList);
     return answer(visit, GC_HolyWeapons_ForgingDownMessage{piece.id, piece.code, piece.lv});
 });
 const Serves subMeans = onPiece<CG_HolyWeapons_ElevationMaterialMessage>([](Visit& visit, auto& piece, const auto&) {
-    const auto* const rank = rankOf(piece.code, holyOf(piece));
+    const auto* const rank = rankOf(piece);
     return rank && answer(visit, GC_HolyWeapons_ElevationMaterialMessage{piece.id, held(visit, {rank->costItem2})});
 });
 const Serves elevate = onPiece<CG_HolyWeapons_ElevationMessage>([](Visit& visit, auto& piece, const auto& asked) {
-    const auto* const rank = rankOf(piece.code, holyOf(piece));
+    const auto* const rank = rankOf(piece);
     if (!rank || !rank->isCanSub || std::ranges::count(asked.used, piece.id) ||
         !areSpare(visit, asked.used, std::vector(size_t(rank->subCostNum), rank->subCostItemId)) ||
         !pay(visit, rank->costItem2))
