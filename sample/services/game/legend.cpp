@@ -28,7 +28,7 @@ struct Legends {
         }
     };
     std::vector<Item> items;
-    int32_t gold = 0, steel = 0, lastId = 0, stonesUsed = 0;
+    int32_t gold = 50'000, steel = 0, lastId = 0, stonesUsed = 0;
     std::vector<LegendPieces> exclusive;  // meteor gold, by the hero's id
     std::vector<int32_t> floorsTaken, goalsTaken;
     Long chosenHero;  // whose exclusive gold the player has before him
@@ -102,22 +102,22 @@ void addStar(LegendBean& item) {
         item.mwList.push_back({.index = index, .curCode = rollInscription(item, index)});
 }
 
-// The first visit to the scene brings a suit to forge, and gold; who has come far wears a weapon already.
-void stock(Visit& visit, const Long& hero) {
-    auto& legends = of(visit);
-    legends.gold = 50'000;
-    if (hasComeFar(visit.player)) {
-        for (const int32_t stars : {5, 1}) {
-            auto& item = legends.add(stars == 5 ? 3 : 4, stars == 5 ? 4 : 2);
-            item.level = 2 * stars + 2;
-            item.heroId = stars == 5 ? hero : Long{};
-            for (int32_t i = 0; i < stars; ++i) addStar(item);
-        }
-        legends.add(4, 3);
-        legends.add(3, 1);
+const Past armed([](Player& player) {  // his best hero wears a weapon, and others lie ready
+    constexpr int32_t BEST = 142011;
+    auto& legends = player.record<Legends>();
+    for (const int32_t stars : {5, 1}) {
+        auto& item = legends.add(stars == 5 ? 3 : 4, stars == 5 ? 4 : 2);
+        item.level = 2 * stars + 2;
+        for (int32_t i = 0; i < stars; ++i) addStar(item);
     }
-    auto& stock = visit.player.record<Stock>();
-    for (const int32_t code : {4001, 4002, 4003, 4004, 4006, 3002, 3002, 3003, 1001}) stock.addPiece(code);
+    legends.items.front().heroId =
+        std::ranges::find(player.record<Heroes>().all, BEST, &Heroes::Hero::heroCode)->heroId;
+    legends.add(4, 3);
+    legends.add(3, 1);
+});
+void bringSuit(Player& player) {  // to forge, on the first visit to the scene
+    for (const int32_t code : {4001, 4002, 4003, 4004, 4006, 3002, 3002, 3003, 1001})
+        player.record<Stock>().addPiece(code);
 }
 void inscribeAnew(Visit& visit) {  // each Monday; who has locked a row has paid for one of them
     for (auto& item : of(visit).items)
@@ -145,7 +145,7 @@ const Serves info(CG_LegendEquip_GetInfoMessage::type, [](Visit& visit) {
         if (of(visit).day)
             inscribeAnew(visit);
         else
-            stock(visit, asked.id);
+            bringSuit(visit.player);
         visit.reply.add(listOf(visit));
     }
     supply(visit);

@@ -26,10 +26,9 @@ struct DungeonStars {
     };
     std::vector<Best> best;
 
-    int32_t of(int32_t dungeon) const {  // at first he has won the two easiest of each map
+    int32_t of(int32_t dungeon) const {
         const auto found = std::ranges::find(best, dungeon, &Best::dungeon);
-        const int32_t level = dungeon / 10 % 10;
-        return found != best.end() ? found->stars : level == 1 ? 3 : level == 2 ? 1 : 0;
+        return found != best.end() ? found->stars : 0;
     }
     void keep(int32_t dungeon, int32_t stars) {
         if (stars <= of(dungeon)) return;

@@ -2,11 +2,13 @@
 
 #include <array>
 
+#include "data/dungeon.h"
 #include "data/poker.h"
 #include "globals/globalVarData.h"
 #include "lord.h"
 #include "net/message/dungeon.h"
 #include "net/message/sweep.h"
+#include "newCharacter.h"
 #include "purse.h"
 #include "refusals.h"
 #include "stock.h"
@@ -80,6 +82,11 @@ const Serves visitors(CG_VisitHero_ListMessage::type, [](Visit& visit) {
     visit.reply.add(reply);
 });
 
+const Past explored([](Player& player) {  // the two easiest of each map
+    for (const auto& stage : dungeonData())
+        if (const int32_t level = stage.id / 10 % 10; level <= 2)
+            player.record<DungeonStars>().keep(stage.id, level == 1 ? 3 : 1);
+});
 const Serves dungeon(CGDungeonInfoMessage::type, [](Visit& visit) {
     constexpr std::array LEVELS{"Thường", "Khó", "Ác Mộng", "Địa Ngục"};
     const auto& won = visit.player.record<DungeonStars>();
