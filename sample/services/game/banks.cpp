@@ -34,12 +34,27 @@ const Serves plans(CG_InvestmentStatusMessage::type, [](Visit& visit) {
                                                                                   row.backId, isDue(visit, row))});
     visit.reply.add(state);
 });
+
+// With the last return the plan is over, and can be bought again.
+void endIfPaid(Player& player, int32_t planId) {
+    constexpr int RETURN = GC_InvestmentAwardMessage::type;
+    auto& claims = player.record<Claims>();
+    const auto isOfPlan = [planId](int32_t backId) { return backId / BankTab::ROWS_OF_PLAN == planId; };
+    for (const auto& row : investAwardData())
+        if (isOfPlan(row.backId) && !claims.has(RETURN, row.backId)) return;
+    std::erase_if(claims.taken, [&](const auto& one) { return one.feature == RETURN && isOfPlan(one.reward); });
+    std::erase_if(player.record<Till>().bought,
+                  [shop = investData().find(planId)->buyShop](const auto& one) { return one.shopId == shop; });
+}
+
 const Serves planReturn(CG_InvestmentAwardMessage::type, [](Visit& visit) {
     const auto* const row = investAwardData().find(visit.asked<CG_InvestmentAwardMessage>().id);
     if (!row) return visit.reply.refuse(GC_InvestmentAwardMessage::type, Refusal::FAILED);
     if (claim(visit, GC_InvestmentAwardMessage::type, row->backId, isDue(visit, *row),
-              {{CURRENCY, GOLD, row->backGoldNum}}))
+              {{CURRENCY, GOLD, row->backGoldNum}})) {
+        endIfPaid(visit.player, row->backId / BankTab::ROWS_OF_PLAN);
         visit.reply.add(GC_InvestmentAwardMessage{});
+    }
 });
 
 const Serves goods(CG_InvestGoods_Panel_InfoMessage::type, [](Visit& visit) {

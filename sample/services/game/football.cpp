@@ -7,7 +7,8 @@
 
 namespace {
 
-// The tournament begins on the day before the player first looks, and lasts four days. The lower number always wins.
+// A tournament lasts four days, and the first one began yesterday. The next one begins once its winnings are taken, but
+// not before he could see who won. The lower number always wins.
 constexpr int32_t DAYS = 4, MATCHES = 5, MOST = 500'000, CHAMPION = 3, OPEN = 1, CLOSED = 2;
 
 struct Football {
@@ -47,8 +48,14 @@ FootballWinnings winningsOf(const Football& game, bool onMatches) {
     return {silver > 0, silver};
 }
 
+Football& gameOf(Visit& visit) {
+    auto& game = visit.player.record<Football>();
+    if (game.day() > DAYS + 1 && !winningsOf(game, true).silver && !winningsOf(game, false).silver) game = {};
+    return game;
+}
+
 const Serves matches(CG_Get_FIFA_ListMessage::type, [](Visit& visit) {
-    const auto& game = visit.player.record<Football>();
+    const auto& game = gameOf(visit);
     GC_Get_FIFA_ListMessage reply{winningsOf(game, true), "Nhận cược đến 24:00 của ngày thi đấu", {}, game.day() - 2};
     for (int32_t day = 1; day <= DAYS; ++day) {
         reply.days.push_back({day, "Ngày " + std::to_string(day)});
@@ -60,7 +67,7 @@ const Serves matches(CG_Get_FIFA_ListMessage::type, [](Visit& visit) {
 });
 
 const Serves countries(CG_Get_FIFA_ChampionMessage::type, [](Visit& visit) {
-    const auto& game = visit.player.record<Football>();
+    const auto& game = gameOf(visit);
     GC_Get_FIFA_ChampionMessage reply{winningsOf(game, false)};
     for (const auto& row : footballData()) reply.countries.push_back(countryOf(game, row.countryId, 0));
     visit.reply.add(reply);
@@ -68,7 +75,7 @@ const Serves countries(CG_Get_FIFA_ChampionMessage::type, [](Visit& visit) {
 
 template <class Reply>
 void place(Visit& visit, const FootballStake& stake) {
-    auto& game = visit.player.record<Football>();
+    auto& game = gameOf(visit);
     if (stake.countryId < 1 || stake.countryId > std::ssize(footballData()) || stake.amount < 1)
         return visit.reply.refuse(Reply::type, Refusal::FAILED);
     const FootballCountry country = countryOf(game, stake.countryId, stake.matchId);
@@ -89,7 +96,7 @@ const Serves championBet(CG_Bet_FIFA_ChampionMessage::type, [](Visit& visit) {
 
 const Serves winnings(CG_Get_FIFA_RewardMessage::type, [](Visit& visit) {
     const int32_t tab = visit.asked<CG_Get_FIFA_RewardMessage>().tab;
-    auto& game = visit.player.record<Football>();
+    auto& game = gameOf(visit);
     const int32_t silver = winningsOf(game, tab == 1).silver;
     if (!silver) return visit.reply.refuse(GC_Get_FIFA_RewardMessage::type, Refusal::TAKEN);
     std::erase_if(game.stakes,
