@@ -130,10 +130,12 @@ int32_t registered(Visit& visit) {
 }
 std::vector<CityWarPairing> fightsAt(Visit& visit, int32_t city) {
     const CityWar& war = warOf(visit.player);
+    const auto guilds = joinedAt(visit, city);
+    const bool falls = city == war.joinedCity ? war.isStrong() : war.hasLeft(city);
     std::vector<CityWarPairing> fights;
-    for (const auto& guild : joinedAt(visit, city)) {
-        const bool wins = fights.empty() && (city == war.joinedCity ? war.isStrong() : war.hasLeft(city));
-        fights.push_back({int32_t(fights.size()) + 1, guild.name, defenderOf(visit, city), wins ? 1 : 2});
+    for (size_t i = 1; i <= guilds.size(); ++i) {  // who takes the city comes last: nobody else has met its new owner
+        const bool isLast = i == guilds.size();
+        fights.push_back({int32_t(i), guilds[isLast ? 0 : i].name, defenderOf(visit, city), isLast && falls ? 1 : 2});
     }
     return fights;
 }

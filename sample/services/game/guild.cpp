@@ -189,8 +189,19 @@ const Serves founding(CG_Alliance_createMessage::type, [](Visit& visit) {
 
 // ------------------------------------------------------------------------------------------------------ within one
 
+bool upgrade(Guild& guild, const std::string& by) {
+    const auto* const level = unionInfoData().find(guild.level);
+    if (!level || !unionInfoData().has(guild.level + 1) || guild.exp < level->buildUse) return false;
+    guild.exp -= level->buildUse;
+    guild.log(Guild::UPGRADED, {by, std::to_string(++guild.level)});
+    return true;
+}
+
 const Serves info = servesMember(CG_Alliance_myInfoMessage::type, [](GuildVisit& visit) {
-    const Guild& guild = visit.guild;
+    Guild& guild = visit.guild;
+    const auto head = std::ranges::find(guild.members, Guild::HEAD, &UnionMemberBean::rankId);
+    if (head != guild.members.end() && head->uid != visit.me.uid)  // another one raises it as soon as he can
+        while (upgrade(guild, head->name)) continue;
     const auto* const level = unionInfoData().find(guild.level);
     visit.reply.add(GC_Alliance_myInfoMessage{
         guild.id, guild.name, guild.level, guild.money, int32_t(guild.members.size()), guild.cap(), guild.exp,
@@ -226,10 +237,7 @@ int32_t operate(GuildVisit& visit, const CG_Alliance_operateMessage& asked) {  /
         case CG_Alliance_operateMessage::upgrade:
             if (!may.upgradeUnion) return NO_RIGHT;
             if (!level || !unionInfoData().has(guild.level + 1)) return Refusal::HIGHEST_LEVEL;
-            if (guild.exp < level->buildUse) return NOT_ENOUGH_FUNDS;
-            guild.exp -= level->buildUse;
-            guild.log(Guild::UPGRADED, {visit.me.name, std::to_string(++guild.level)});
-            return 0;
+            return upgrade(guild, visit.me.name) ? 0 : NOT_ENOUGH_FUNDS;
         case CG_Alliance_operateMessage::extend:
             if (!may.expandUnion) return NO_RIGHT;
             if (!level || guild.extensions >= level->extendsCaps) return Refusal::HIGHEST_LEVEL;

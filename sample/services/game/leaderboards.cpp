@@ -78,9 +78,6 @@ const ServesSide allRanks(54,
 const ServesSide boards(65, [](SideVisit& v) {
     v.reply.add(SideGambleRanks{acrossServers(v.number(1) + 7 * v.number(2))});
 });
-const ServesSide spendingRanks(66, [](SideVisit& v) {
-    v.reply.add(SideSpendingRanks{v.number(1), acrossServers(v.number(1))});
-});
 
 // The race of spending still runs; the others pay out. Who has no points is in no ranking.
 int32_t scoreOf(Player& player, int32_t event) {
@@ -117,6 +114,23 @@ const Serves standardPrize(CG_RankAll_ScoreAwardMessage::type, [](Visit& visit) 
         visit.reply.add(GC_RankAll_ScoreAwardMessage{event, tier});
 });
 
+// While a race runs, the others stand where they are, and he rises among them.
+template <class Row>
+void placeAmong(std::vector<Row>& rows, const Row& own) {
+    constexpr int32_t STEP = 900;
+    for (auto& row : rows) row.score = (int32_t(rows.size()) + 1 - row.rank) * STEP;
+    if (own.score > 0) rows.push_back(own);
+    std::ranges::stable_sort(rows, std::greater(), &Row::score);
+    for (int32_t rank = 0; auto& row : rows) row.rank = ++rank;
+}
+
+const ServesSide spendingRanks(66, [](SideVisit& visit) {
+    const int32_t event = visit.number(1);
+    auto rows = acrossServers(event);
+    if (visit.player) placeAmong(rows, {0, visit.player->server, visit.player->name, scoreOf(*visit.player, event)});
+    visit.reply.add(SideSpendingRanks{event, rows});
+});
+
 constexpr int32_t OWN_RANK = 4, OWN_RANK_OF_ALL = 11;
 const ServesSide scoreRanks(64, [](SideVisit& visit) {
     const int32_t event = visit.number(1);
@@ -141,7 +155,8 @@ const Serves local(CG_RankAll_LocalOpenMessage::type, [](Visit& visit) {
                           score};
     for (int32_t rank = 1; rank <= 18; ++rank)
         race.list.push_back({rank, isRanked && rank == OWN_RANK ? visit.player.name : Folk::name(rank + event % 97),
-                             (isRanked ? score : score + 5000) + (OWN_RANK - rank) * 70});
+                             (isRanked ? score : 5000) + (OWN_RANK - rank) * 70});
+    if (!paysOut) placeAmong(race.list, {0, visit.player.name, score});
     visit.reply.add(GC_RankAll_LocalOpenMessage{event, race});
 });
 template <class Reply, ScoreRace::Board board, int32_t rank>
