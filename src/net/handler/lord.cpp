@@ -113,6 +113,7 @@ void takeGrade(const GC_Main_Role_RenewedMessage& grade, const CG_Main_Role_Rene
     grow();
     takeNewlyOpenSkills();  // its window has shown what it brings
     send(CG_Xing_Xiang_Open_ListMessage{});
+    send(CG_Zg_Grid_StatusMessage{});  // the second slot may be open now
 }
 const OnReply<&takeGrade> onGrade;
 
