@@ -99,6 +99,11 @@ void caption(Piece& p) {  // a strip with words along the lower edge, over the t
     p.s.word(p.look.word, p.w / 2, p.h - HIGH / 2, 11, WHITE, INK, p.w - 4);
 }
 
+void noted(Piece& p) {  // a window's ground with a hint along the lower edge
+    panel(p);
+    p.s.word(p.look.word, p.w / 2, p.h - 15, 11, PARCHMENT, INK, p.w - 40);
+}
+
 void tassel(Piece& p) {
     const double x = p.w / 2, size = p.w / 24;
     p.s.line({{x, 0}, {x, p.h * 0.4}}).draw(GOLD, 2);
@@ -422,7 +427,8 @@ const std::map<std::string_view, void (*)(Piece&)> KINDS{
     {"line", line},       {"ring", ring},   {"edge", edge},     {"site", site},       {"flagged", flagged},
     {"npc", npc},         {"mood", mood},   {"ground", ground}, {"disc", disc},       {"wedge", wedge},
     {"snowman", snowman}, {"santa", santa}, {"poster", poster}, {"hung", hungPlate},  {"sunk", sunkPanel},
-    {"tassel", tassel},   {"rim", rim},     {"titled", titled}, {"caption", caption}, {"tower", tower}};
+    {"tassel", tassel},   {"rim", rim},     {"titled", titled}, {"caption", caption}, {"tower", tower},
+    {"noted", noted}};
 
 }  // namespace
 

@@ -18,7 +18,7 @@ struct Heard {
 
 // The other people of the world.
 const std::vector<ChatMessage> OTHERS{
-    {ChatMessage::SYSTEM, "", "Chào mừng đến với Tam Quốc! Trùm thế giới chờ ở Thành Chính cả ngày.", ""},
+    {ChatMessage::SYSTEM, "", "Chào mừng đến với Tam Quốc! Trùm thế giới ở Thành Chính chờ ai đã tới bản đồ 16.", ""},
     {ChatMessage::WORLD, "Triệu Vân", "Có ai cùng đi đấu trường không? /:01", "VIP3"},
     {ChatMessage::WORLD, "Điêu Thuyền",
      "Đội hình ba cung thủ và một mưu sĩ đi qua ải mười hai rất dễ, nhớ đặt tháp ở khúc cua nhé /:07", "VIP7"},

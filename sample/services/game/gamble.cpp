@@ -80,7 +80,7 @@ const Serves crazyTurn(CG_Turn_CrazyMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_TurnMessage>();
     auto& gamble = visit.player.record<Gamble>();
     if (!isOpen(visit.player, asked.level)) return visit.reply.refuse(GC_Turn_CrazyMessage::type, Refusal::LOW_VIP);
-    if (crazyOf(gamble).left.isZero()) return visit.reply.refuse(GC_Turn_CrazyMessage::type, Refusal::NO_TURNS);
+    if (crazyOf(gamble).left.isZero()) return visit.reply.refuse(GC_Turn_CrazyMessage::type, Refusal::NO_PACK);
     gamble.crazyTurns[size_t(asked.level - 1)] += asked.ten ? 10 : 1;
     const GambleTurn played = play(visit, asked);
     visit.reply.add(GC_Turn_CrazyMessage{played, crazyOf(gamble)});

@@ -32,6 +32,7 @@ struct Refusal {
         NOT_COLLECTED = -31,
         FORGED = -32,
         NO_TURNS = -2800,
+        NO_PACK = -2801,
         LOW_VIP = -2803,
         NO_MEMBER = -2804,
         NO_PLACE_FOR_HERO = -2805,

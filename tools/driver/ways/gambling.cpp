@@ -13,7 +13,7 @@ const std::vector<Way> rows{
      .go = [] { toGamble(); },
      .panel = 30,
      .steps = {"press gamble_btn2Bg"},
-     .excuses = {NO_SINGLE, {"Đã hết lượt", "no pack has been bought"}}},
+     .excuses = {NO_SINGLE, {"Hãy mua một gói", "no pack has been bought"}}},
     {.name = "toGambleResult",
      .go = [] { toGamble(); },
      .panel = 31,

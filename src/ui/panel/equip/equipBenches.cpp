@@ -130,7 +130,7 @@ void EquipSynthesisCanvas::preview(const EquipVo& piece) {
 void EquipSynthesisCanvas::updateMaterialList(const std::vector<Prize>& held) {
     std::string line;
     for (const BagItemVo& item : EquipUtil::parseArr(held)) line += labelValueHtml(item.name + ": ", item.num) + "  ";
-    if (chosen()) table->status(line);
+    if (chosen() && chosen()->starLevel < MOST_STARS) table->status(line);
 }
 
 EquipBreakUpContainer::EquipBreakUpContainer()

@@ -42,7 +42,8 @@ const ExtractKind ExtractHeroSprite{
         [](const std::vector<Long>& ids) {
             if (mayDropHeroes(ids.size())) send(CG_LEACH_HERO_LISTMessage{ids});
         },
-    .note = "Có thể chọn nhiều tướng. Tướng đã khóa hoặc đang giữ tháp không thể chiết xuất."};
+    .note =
+        "Có thể chọn nhiều tướng. Tướng đã khóa hoặc giữ tháp ở bản đồ này thì không; tháp ở nơi khác sẽ mất tướng."};
 const ExtractKind ExtractEquipSprite{
     .question = ASK_EQUIPMENT,
     .extract = [](const Extractable& piece, int) { send(CG_LEACH_EQUIPMessage{.ids = {piece.id}}); },

@@ -125,7 +125,7 @@ void VexilMixCanvas::preview() {
     const bool rises = canRise(*_banner);
     if (rises) {
         lines = {{"Cấp", substitute("{0} → {1}", {_banner->lv, _banner->lv + 1})},
-                 {"Phí ghép", std::to_string(row.cost)}};
+                 {"Phí ghép", substitute("{0} Bạc", {row.cost})}};
         needs = {{{Prize::BANNER, row.id, 2}, _banner->num}};
     }
     if (combined) {
