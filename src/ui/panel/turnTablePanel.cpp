@@ -60,7 +60,7 @@ private:
         button({.at = MIDDLE + Point{-40, 8}, .background = "turnTable_getBtn2", .id = 2}, [this] { spin(10); });
         picture("turnTable_numWord", {330, 532});
         picture("turnTable_numBg", {408, 530}, {38, 24});
-        _count = text({.at = {412, 533}, .width = 30, .size = 11, .align = "center", .font = "Arial Black"});
+        _count = text({.at = {397, 533}, .width = 60, .size = 11, .align = "center", .font = "Arial Black"});
         _skip = put(make<CheckBox>(), {328, 572});
         _skip->htmlText(substitute(getString("zhu_gong_pass_effect"), {"#000000"}));
         centreAcross(*picture("turnTable_title", {0, 44}));

@@ -50,6 +50,7 @@ public:
     }
     void success(const GC_ROUND_GET_REWARDMessage&) {
         AutoTip::claimed();
+        _status = 0;
         _claim->enable(false);
     }
     void clear() override {

@@ -131,8 +131,8 @@ private:
 
         const auto left = picture("turnPlate_timesLeft", {40, 400});
         _left = put(make<DigitSlot>(), {45 + left->width(), 402});
-        picture("turnPlate_costPrompt", {200, 400});
-        _cost = put(make<DigitSlot>(NumUtil::STYLE, DigitSlot::Align::middle), {200 + 70 + 34, 402});
+        picture("turnPlate_costPrompt", {220, 400});
+        _cost = put(make<DigitSlot>(NumUtil::STYLE, DigitSlot::Align::middle), {220 + 70 + 34, 402});
         _all = put(make<CheckBox>(), {RIGHT, 402});
         picture("turnPlate_playAll", {RIGHT + 25, 400});
         text({.at = {RIGHT, 358}, .width = 230, .size = 11})->myHtmlText(getString("qqTurnPlate_def"));
