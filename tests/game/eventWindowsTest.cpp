@@ -3,12 +3,16 @@
 #include "arrives.h"
 #include "client.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
+#include "globals/unionData.h"
 #include "globals/userData.h"
 #include "manager/link/shops.h"
 #include "net/message/dailySign.h"
+#include "net/message/discountPacks.h"
 #include "net/message/shop.h"
 #include "net/message/turnPlate.h"
+#include "net/message/union.h"
 #include "screen.h"
+#include "ui/component/tickBox.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/shows.h"
 
@@ -59,6 +63,24 @@ TEST_F(EventWindows, goodsAreFoundOnTheirPage) {
     const std::string texts = textsOn(*UIManager::getPanelByID(4));
     EXPECT_NE(texts.find("Cuối|7"), texts.npos) << texts;
     EXPECT_EQ(texts.find("Hàng"), texts.npos) << texts;
+}
+
+TEST_F(EventWindows, whatWaitsInTheCartCanBeClaimedWhenTheGroupBuyingIsOver) {
+    readRow("app_groupStore2.csv", {{0, "5"}, {4, "10"}, {5, "100"}, {6, "50"}, {7, "90"}, {14, "100"}});  // one step
+    const auto& window = open(466);
+    arrives(GC_GroupBuyNew_OpenPanelMessage{.goods = {{5, 60, 0}}, .gold = 40});
+    EXPECT_TRUE(window.isOpened);
+    EXPECT_NE(textsOn(window).find("Giá nay: 90 Vàng"), std::string::npos) << textsOn(window);
+}
+
+TEST_F(EventWindows, theGuildsSwitchShowsWhatTheServerHasSet) {
+    const auto& window = open(109);
+    arrives(GC_Alliance_myInfoMessage{.unionId = 3, .rankId = UnionData.HEAD});
+    auto& enrolment = *allOf<CheckBox>(window).front();
+    client.click(enrolment);
+    EXPECT_FALSE(enrolment.selected());
+    network.reply(network.open.size() - 1, Reply().id(GC_Alliance_operateMessage::type).ints({1000, 5}));
+    EXPECT_TRUE(enrolment.selected());
 }
 
 TEST_F(EventWindows, aSignedDayIsGrantedEvenIfTheWindowHasClosed) {

@@ -11,6 +11,7 @@
 #include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/heroList.h"
+#include "ui/kit/heroRail.h"
 #include "ui/panel/heroList/heroStarNumShow.h"
 #include "ui/panel/heroList/materialSlots.h"
 #include "util/equipUtil.h"
@@ -40,6 +41,15 @@ TEST_F(HeroScreens, starsComeInTiersOfFive) {
     for (const auto& [level, drawn] : {std::pair{5, 5}, {0, 0}, {6, 1}, {15, 5}, {16, 1}, {22, 7}}) {
         stars->updateStarNum(level);
         EXPECT_EQ(stars->numChildren(), drawn) << level;
+    }
+}
+
+TEST_F(HeroScreens, aNewListLeavesTheChosenHeroChosenAmongOthersOfHisKind) {
+    const HeroRef chosen = own(1, 7, 90), twin = own(2, 7, 5);
+    const auto rail = make<HeroRail>([](const HeroVo&) {});
+    for (int time = 0; time < 2; ++time) {
+        rail->show({{chosen}, {twin}});
+        EXPECT_EQ(rail->chosen(), chosen);
     }
 }
 

@@ -370,14 +370,14 @@ TEST_F(Start, registration) {
     stage->addChild(&startScreen<RegisterForm>());
     answer("c00kie\n");
     EXPECT_EQ(asked(), "http://web/captcha/image.php?cookie=c00kie");
-    const auto huge = encodePng(Pixels(401, 10));
-    answer(huge);
     const int children = startScreen<RegisterForm>().numChildren();
+    answer(encodePng(Pixels(900, 100)));
+    EXPECT_EQ(startScreen<RegisterForm>().numChildren(), children + 1) << "a large one is drawn smaller";
     startScreen<RegisterForm>().goTo(startScreen<LoginScene>());
     startScreen<LoginScene>().goTo(startScreen<RegisterForm>());
     answer("new");
     answer(encodePng(Pixels(160, 50)));
-    EXPECT_EQ(startScreen<RegisterForm>().numChildren(), children + 1);
+    EXPECT_EQ(startScreen<RegisterForm>().numChildren(), children + 1) << "a new one takes its place";
 
     type(MIDDLE, 140, "x@y.vn");
     type(MIDDLE, 240, "secret");

@@ -14,9 +14,18 @@ void NewsRoll::add(const std::vector<std::string>& html) {
     if (!_playing) next();
 }
 
+void NewsRoll::update(const std::vector<std::string>& latest) {
+    std::vector<std::string> added;
+    for (const auto& record : latest)
+        if (std::ranges::find(_latest, record) == _latest.end()) added.push_back(record);
+    _latest = latest;
+    add(added);
+}
+
 void NewsRoll::clear() {
     _life.end();
     _waiting.clear();
+    _latest.clear();
     reset();
 }
 

@@ -13,7 +13,8 @@ struct NewsRollLook {
 class NewsRoll final : public View {
 public:
     explicit NewsRoll(const NewsRollLook&);
-    void add(const std::vector<std::string>& html);  // behind those that still wait
+    void add(const std::vector<std::string>& html);       // behind those that still wait
+    void update(const std::vector<std::string>& latest);  // told whole each time: adds what the last list did not have
     void clear();
 
 private:
@@ -31,6 +32,7 @@ private:
 
     const NewsRollLook _look;
     std::deque<std::string> _waiting;
+    std::vector<std::string> _latest;
     Page _pages[2];
     int _turn = 0;
     bool _playing = false;  // records wait, or the last of them are coming in

@@ -30,7 +30,10 @@ void HeroRail::show(std::vector<RailHero> heroes) {
     _heroes = std::move(heroes);
     size_t place = 0;
     for (size_t i = 0; i < _heroes.size(); ++i)
-        if (_heroes[i].hero->heroCode == _wanted) place = i;
+        if (const HeroVo& hero = *_heroes[i].hero; hero.heroCode == _wanted) {
+            place = i;
+            if (hero.id == curHeroId()) break;  // the one chosen before, not another of his kind
+        }
     _pager->set(static_cast<int>(place / ROWS) + 1, static_cast<int>((_heroes.size() + ROWS - 1) / ROWS));
     _chosen = {};
     if (_heroes.empty())

@@ -37,7 +37,7 @@ public:
     void updata(const GC_BLESSING_OPENMessage& state) {
         _time->myHtmlText(substitute(getString("clifford_time"),
                                      {Utils::transDate(state.start, true) + "-" + Utils::transDate(state.end, true)}));
-        _news->add(newsOf(state.records, {.html = true}));
+        _news->update(newsOf(state.records, {.html = true}));
         _info->myHtmlText(StringUtil::join(state.lines, "<br>"));
     }
     void showResult(const GC_BLESSINGMessage& won, const CG_BLESSINGMessage& asked) {

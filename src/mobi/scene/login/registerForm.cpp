@@ -11,7 +11,7 @@
 namespace {
 
 constexpr const char* CAPTCHA = "captcha/image.php";
-constexpr int LARGEST_WIDTH = 400, LARGEST_HEIGHT = 200;
+constexpr double LARGEST_WIDTH = 400, LARGEST_HEIGHT = 200;
 
 }  // namespace
 
@@ -44,9 +44,10 @@ void RegisterForm::onGetCaptchaCookieComplete(const std::string& cookie) {
 
 void RegisterForm::showCaptcha(std::span<const uint8_t> file) {
     const auto picture = Picture::fromFile({file.begin(), file.end()});
-    if (!picture || picture->width() > LARGEST_WIDTH || picture->height() > LARGEST_HEIGHT) return;
+    if (!picture) return;
     removeChild(_captchaImg);
     _captchaImg = make<Bitmap>(picture);
+    _captchaImg->scale(std::min({1.0, LARGEST_WIDTH / picture->width(), LARGEST_HEIGHT / picture->height()}));
     _captchaImg->moveTo({ELEMENT_X, formBottom() - 15});
     addChild(_captchaImg);
 }

@@ -66,6 +66,7 @@ public:
     void showResult(const GC_Wheel_TryMessage& won, const CG_Wheel_TryMessage& asked) {
         if (asked.kind != BOARD) return;
         updataNum(won.tries);
+        _moving = shown.token();  // also where the board was closed and opened again meanwhile
         const bool walks = won.prizes.size() <= 1 && asked.count == 1 && won.position >= 1 && won.position <= CELLS;
         const int steps = walks ? (won.position - _curStep - 2 + 2 * CELLS) % CELLS + 1 : 0;  // to his own cell: a lap
         walk(steps, [this, won] { showPrize(won); });

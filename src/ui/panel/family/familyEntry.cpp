@@ -109,7 +109,7 @@ private:
     void initChildUI() override {
         FamilyTablePanel::initChildUI();
         _search = put(make<InputTxt>(InputLook{.maxChars = 20,
-                                               .allowed = "0-9 -",
+                                               .allowed = "0-9 \\-",
                                                .width = 170,
                                                .background = "familyList_searchBg",
                                                .prompt = "输入家族ID"}),

@@ -169,7 +169,7 @@ private:
         const auto field = [this](std::string_view label, double top, int length) {
             text({.at = {30, top + 3}, .width = 60, .color = Ink::label, .align = "right"})->text(label);
             text({.at = {160, top + 3}})->text("级以上");
-            const auto box = put(make<InputTxt>(InputLook{.maxChars = length, .allowed = "0-9 -"}), {94, top});
+            const auto box = put(make<InputTxt>(InputLook{.maxChars = length, .allowed = "0-9"}), {94, top});
             box->num(0);
             return box;
         };

@@ -68,7 +68,7 @@ public:
         if (seconds > 0)
             _time->countDown(seconds, [this] { end(); });
         else
-            end();
+            _time->clear();  // it is over, but what waits in the cart can still be claimed
     }
     void bought(const GC_GroupBuyNew_BuyMessage&) {
         AutoTip::addItem("Đã mua, hàng chờ trong giỏ.");

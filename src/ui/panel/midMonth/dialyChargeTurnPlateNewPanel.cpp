@@ -18,7 +18,7 @@ public:
               {.panelId = 223, .isMask = true, .size = {480, 620}, .close = {ButtonUtil::LuckClose, Point{420, 90}}}) {}
 
     void update(const GC_GET_LUCK_INFOMessage& state) {
-        _news->add(newsOf(state.records));
+        _news->update(newsOf(state.records));
         tooltip(*_luck,
                 "1. Mỗi ngày miễn phí 1 lần quay, làm mới lúc 0h.<br>"
                 "2. Mỗi lần nạp 100 Vàng, được thêm 1 lần quay (không tính Vàng khuyến mãi).",

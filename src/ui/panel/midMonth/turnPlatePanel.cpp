@@ -121,7 +121,7 @@ public:
     void update(const GC_GET_LUCK_INFOMessage& state) {
         _left->show(state.turns);
         _cost->show(state.second);
-        _news->add(newsOf(state.records));
+        _news->update(newsOf(state.records));
     }
 
 private:
@@ -145,7 +145,7 @@ class DialyChargeTurnPlatePanel final : public LampWheel {
 public:
     DialyChargeTurnPlatePanel() : LampWheel({.panelId = 119, .title = "turnPlate_firstChargeTitle"}) {}
 
-    void update(const GC_Turntable_InfoLoadingMessage& state) { _news->add(newsOf(state.records)); }
+    void update(const GC_Turntable_InfoLoadingMessage& state) { _news->update(newsOf(state.records)); }
     void showPrizes(const GC_Turntable_RandomMessage& won) { showResult(won.positionList, won.itemList); }
 
 private:
@@ -196,7 +196,7 @@ public:
         _leftTime = state.turns;
         _left->show(state.turns);
         _second->show(state.second);
-        _news->add(newsOf(state.records));
+        _news->update(newsOf(state.records));
         if (Launch.platform == BLUE)
             _time->mytext("活动时间:" + periodText(state.start, state.end, "---", DateForm::withoutYear));
     }

@@ -72,25 +72,27 @@ public:
 
     void clear() override {
         _tabs->reset();
-        forget();
+        _owned.clear();
+        _rows->show(std::vector<SoldierVo>());
     }
 
     void updateSoldier(const GC_Soldier_InfosMessage& list, const CG_Soldier_InfosMessage& asked) {
         if (asked.value != _tabs->category()) return;
-        _owned = SoldierUtil::soldiersOf(list);
+        std::erase_if(_owned, [this](const auto& own) { return isShown(own.second); });
+        auto told = SoldierUtil::soldiersOf(list);
+        told.merge(_owned);
+        _owned = std::move(told);
         _chest->visible = list.chest == 1;
         showKinds();
     }
     void updateSoldierMax(const GC_Soldier_ExpandMessage& kind) {
-        if (!_owned.contains(kind.code)) return;
-        _owned[kind.code].max = kind.max;
-        _owned[kind.code].expandLevel = kind.expandLevel;
-        showKinds();
+        change(kind.code, [&kind](SoldierVo& soldier) {
+            soldier.max = kind.max;
+            soldier.expandLevel = kind.expandLevel;
+        });
     }
     void updateSoldierCurrent(const GC_Soldier_ProduceMessage& kind) {
-        if (!_owned.contains(kind.code)) return;
-        _owned[kind.code].num = kind.num;
-        showKinds();
+        change(kind.code, [&kind](SoldierVo& soldier) { soldier.num = kind.num; });
     }
     template <class Reply>
     void updateStrengthen(const Reply&) {
@@ -103,7 +105,7 @@ public:
 
 private:
     void initChildUI() override {
-        _tabs = put(make<SoldierTabs>([this] { forget(); }), {30, 62});
+        _tabs = put(make<SoldierTabs>([this] { _rows->show(std::vector<SoldierVo>()); }), {30, 62});
         const auto row = [this] {
             const auto made = make<SoldierContentItem>();
             made->exchange = [this](const SoldierVo& target) { Link{.panel = 461}(target, offersFor(target)); };
@@ -130,9 +132,12 @@ private:
         _chest->onClick([] { send(CG_Soldier_DayAwardMessage{}); });
     }
 
-    void forget() {
-        _owned.clear();
-        _rows->show(std::vector<SoldierVo>());
+    bool isShown(const SoldierVo& soldier) const { return soldier.soldierTemp->type == _tabs->category(); }
+    void change(int code, const std::function<void(SoldierVo&)>& by) {
+        const auto own = _owned.find(code);
+        if (own == _owned.end()) return;
+        by(own->second);
+        if (isShown(own->second)) showKinds();
     }
     void showKinds() { _rows->show(SoldierUtil::getSoldierDataByType(_tabs->category(), _owned), Refill::samePage); }
 
@@ -144,7 +149,7 @@ private:
         return offers;
     }
 
-    std::map<int, SoldierVo> _owned;
+    std::map<int, SoldierVo> _owned;  // of all categories that he has looked at: some are exchanged for another's
     Ref<SoldierTabs> _tabs;
     Ref<PagedCells<SoldierContentItem>> _rows;
     Ref<View> _chest;

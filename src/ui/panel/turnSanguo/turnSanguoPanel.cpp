@@ -21,7 +21,7 @@ public:
 
     void update(const GC_GETSANGUO_SCOREMessage& score) {
         showPoints(score.points);
-        _news->add(newsOf(score.records, {.html = true}));
+        _news->update(newsOf(score.records, {.html = true}));
     }
     void exchanged(const GC_PLAYSANGUO_EXCHANGEMessage& left) { showPoints(left.points); }  // in its shop
     void showResult(const GC_LUCK_RANDOMMessage& won, const Draw& asked) {

@@ -43,7 +43,8 @@ public:
         _enrolment->on(event::CHANGE, [this] {
             const bool wanted = _enrolment->selected();
             _enrolment->selected(!wanted);  // until the server says so
-            send(Operation{Operation::enrolment, wanted});
+            send(Operation{Operation::enrolment, wanted}, lifeAround(*this),
+                 {.done = [this, wanted] { _enrolment->selected(wanted); }});
         });
         _buttons = put(make<View>(), {12, 328});
         clear();

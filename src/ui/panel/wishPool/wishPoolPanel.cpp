@@ -9,7 +9,7 @@ namespace {
 using State = GC_WishPool_OpenPanelMessage;
 constexpr int CARDS = 8, BOXES = 3, FULL = 10;
 
-// Lies face down until the player has begun with any task.
+// Lies face down until its task is told.
 class WishPoolCardItem final : public View {
 public:
     explicit WishPoolCardItem(BasePanel& window) {
@@ -22,9 +22,9 @@ public:
         _claim = window.untilTold(_face->put(make<ClaimButton>(Festival::CLAIM, take), {74, 116}));
         turn(false);
     }
-    void update(const WishPoolTask& task, bool anyStarted) {
+    void update(const WishPoolTask& task) {
         const auto* const row = wishpoolData().find(_id = task.id);
-        turn(anyStarted && row);
+        turn(row);
         if (!row) return;
         _name->mytext(row->name);
         _desc->myHtmlText(row->desc);
@@ -65,9 +65,8 @@ public:
         tooltip(*_bag, itemTip(Festival::giftBox(TASK_REWARD)), 150);
         _time->mytext(periodText(state.start, state.end, "-", DateForm::withoutYear));
         _claim->state(claimState(state.rewardState));
-        const bool anyStarted = std::ranges::any_of(state.tasks, [](const auto& task) { return task.taskState != 0; });
         for (size_t i = 0; i < _cards.size(); ++i)
-            _cards[i]->update(i < state.tasks.size() ? state.tasks[i] : WishPoolTask(), anyStarted);
+            _cards[i]->update(i < state.tasks.size() ? state.tasks[i] : WishPoolTask());
         for (const auto& box : _boxes) box.light(false);
         for (const auto& record : state.boxes) {
             if (record.boxId < 1 || record.boxId > BOXES) continue;
