@@ -49,8 +49,7 @@ public:
                      .close = SoulPanels::CLOSE}) {}
 
     void ask() override { send(CG_PvpSoul_ExchangeOpenMessage{}); }
-    template <class Reply>
-    void update(const Reply& held) {
+    void update(const GC_PvpSoul_ExchangeOpenMessage& held) {
         std::vector<Offer> offers;
         for (const auto& row : pvpSoulExchangeData()) {
             const auto have = std::ranges::find_if(held.list, [&](const Prize& one) {
@@ -60,10 +59,10 @@ public:
         }
         _rows->show(offers, Refill::samePage);
     }
-    void exchanged(const GC_PvpSoul_ExchangeMessage& held, const CG_PvpSoul_ExchangeMessage& asked) {
+    void exchanged(const GC_PvpSoul_ExchangeMessage&, const CG_PvpSoul_ExchangeMessage& asked) {
         const auto row = std::ranges::find(pvpSoulExchangeData(), asked.row, &SoulExchangeTemplateData::id);
         if (row != pvpSoulExchangeData().end()) showRewards({row->gain});
-        update(held);
+        refresh();
     }
     void clear() override { _rows->show(std::vector<Offer>()); }
 
@@ -76,7 +75,7 @@ private:
     Ref<PagedCells<PvpSoulExchangeItem>> _rows;
 };
 const PanelEntry<PvpSoulExchangePanel> entry{"pvpSoulExchangePanel"};
-const ReplyTo<&PvpSoulExchangePanel::update<GC_PvpSoul_ExchangeOpenMessage>> onHeld;
+const ReplyTo<&PvpSoulExchangePanel::update> onHeld;
 const ReplyTo<&PvpSoulExchangePanel::exchanged> onExchange;
 
 }  // namespace
