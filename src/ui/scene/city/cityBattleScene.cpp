@@ -113,6 +113,7 @@ public:
         if (push.kind == push.MOVED) {
             standIn(push.param);
             _info->updataTotalNum(push.param, push.second);
+            unprompted([] { send(CG_Robcity_CityProMessage{}); });
         }
         if (push.kind == push.REPORT) _unread->visible = push.param == 1;
         if (push.kind == push.CHEERS_OVER) showCheers(0, 0);
@@ -134,6 +135,7 @@ public:
         }
         const std::string key = attack.win == 1 ? "city_success" + std::to_string(attack.kind) : "city_cityfail";
         AlertNotice::show(substitute(getString(key), {escapeHtml(attack.name)}));
+        send(CG_Robcity_CityProMessage{});
     }
     void RobSucess(const GC_Robcity_RobMessage& robbed) {
         waitToRob(robbed.robCd);

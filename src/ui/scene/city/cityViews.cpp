@@ -72,8 +72,8 @@ void CityBattleInfoView::speedUp(Countdown which) {
     const int kind = which == ATTACK ? ConstantType.CD_UP_TYPE_CITYBATTLE : ConstantType.CD_UP_TYPE_CITYLOOK;
     TimerLabel& time = *_times[which];
     const auto* const price = priceOfWait(time.leaveTime());
-    confirmThen({lifeAround(*this), time.waiting},
-                substitute("Dùng {0} Vàng xóa thời gian chờ?", {price ? price->taxCostNum : 0}),
+    const std::string gold = price ? std::to_string(price->taxCostNum) + " " : "";
+    confirmThen({lifeAround(*this), time.waiting}, substitute("Dùng {0}Vàng xóa thời gian chờ?", {gold}),
                 [kind] { LinkManager::reduceCd(kind); });
 }
 
