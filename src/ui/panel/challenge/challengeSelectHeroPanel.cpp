@@ -46,7 +46,6 @@ public:
         _picker->show({UserData.hero, HEROES});
         _hasChallenged = false;
     }
-    void fought(const GC_ContestHeroAct_FightMessage& challenge) { LinkManager::toChallengeFightPanel(challenge); }
     void clear() override {
         _enemies->show(std::vector<int>());
         _picker->clear();
@@ -84,6 +83,8 @@ private:
 };
 const PanelEntry<ChallengeSelectHeroPanel> entry{"challengeSelectHeroPanel", HERO_CHALLENGE};
 const ReplyTo<&ChallengeSelectHeroPanel::update> onEnemies;
-const ReplyTo<&ChallengeSelectHeroPanel::fought> onFights;
+
+void showFights(const GC_ContestHeroAct_FightMessage& challenge) { LinkManager::toChallengeFightPanel(challenge); }
+const GoOnReply<&showFights> onFights;
 
 }  // namespace
