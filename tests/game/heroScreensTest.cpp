@@ -44,12 +44,15 @@ TEST_F(HeroScreens, starsComeInTiersOfFive) {
     }
 }
 
-TEST_F(HeroScreens, aNewListLeavesTheChosenHeroChosenAmongOthersOfHisKind) {
-    const HeroRef chosen = own(1, 7, 90), twin = own(2, 7, 5);
+TEST_F(HeroScreens, theRailKeepsTheHeroWantedAmongOthersOfHisKind) {
+    const HeroRef strong = own(1, 7, 90), weak = own(2, 7, 5);
     const auto rail = make<HeroRail>([](const HeroVo&) {});
-    for (int time = 0; time < 2; ++time) {
-        rail->show({{chosen}, {twin}});
-        EXPECT_EQ(rail->chosen(), chosen);
+    for (const HeroRef& wanted : {strong, weak}) {
+        rail->setSelectHero(wanted);
+        for (int list = 0; list < 2; ++list) {
+            rail->show({{strong}, {weak}});
+            EXPECT_EQ(rail->chosen(), wanted);
+        }
     }
 }
 

@@ -46,7 +46,7 @@ public:
         std::vector<RailHero> heroes;
         for (const HeroRef& hero : UserData.hero)
             if (hero == wanted || heroGradeDict().has(hero->heroCode)) heroes.push_back({hero, hero->isUpgrade});
-        _rail->setSelectHero(wanted ? wanted->heroCode : 0);
+        _rail->setSelectHero(wanted);
         _rail->show(std::move(heroes));
     }
     template <class Reply>

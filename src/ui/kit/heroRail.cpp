@@ -26,6 +26,11 @@ void HeroRail::turnPagerUpright() {
     _pager->moveTo({59 + ARROW / 2, -4});
 }
 
+void HeroRail::setSelectHero(const HeroRef& hero) {
+    _chosen = hero;
+    _wanted = curHeroCodeID();
+}
+
 void HeroRail::show(std::vector<RailHero> heroes) {
     _heroes = std::move(heroes);
     size_t place = 0;

@@ -16,6 +16,7 @@ public:
 
     void turnPagerUpright();                                  // its arrows above and below the heroes
     void setSelectHero(int heroCode) { _wanted = heroCode; }  // whom the next list chooses
+    void setSelectHero(const HeroRef&);                       // and no other of his kind
     void show(std::vector<RailHero>);  // chooses the one wanted, or chosen before, or else the first
     void clear();
     const HeroRef& chosen() const { return _chosen; }  // null: nobody
