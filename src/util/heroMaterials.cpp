@@ -46,8 +46,9 @@ std::vector<HeroRef> HeroUtil::getSelectedHeroData(const std::vector<Long>& chos
 HeroRef HeroUtil::getSelected(const std::vector<Long>& chosen, int grade) {
     auto materials = getSelectedHeroData(chosen, grade);
     std::erase_if(materials, [](const HeroRef& hero) { return way(*hero) == CHEAPEST_WAYS.size(); });
-    const auto least = std::ranges::min_element(
-        materials, {}, [](const HeroRef& hero) { return std::tuple(way(*hero), hero->canTraitUp, hero->level); });
+    const auto least = std::ranges::min_element(materials, {}, [](const HeroRef& hero) {
+        return std::tuple(way(*hero), hero->canTraitUp, hero->level, whatIsLost(hero));
+    });
     return least == materials.end() ? nullptr : *least;
 }
 

@@ -2,8 +2,9 @@
 
 #include "com/zolt/resource/resourcePath.h"
 #include "util/constUtil.h"
+#include "util/heroTooltips.h"
 
-HeroItem::HeroItem(std::function<void(HeroItem&)> click) : _portrait(make<SWFLoader>()) {
+HeroItem::HeroItem(std::function<void(HeroItem&)> click, bool inFull) : _inFull(inFull), _portrait(make<SWFLoader>()) {
     const double width = picture("common_heroBg")->width();
     _ring = picture("common_heroSelectedBg");
     put(_portrait, {8, 7})->scale(0.6);
@@ -24,6 +25,9 @@ void HeroItem::update(const HeroRef& hero) {
     _portrait->load(ResourcePath.getHeroUrl(hero->imgKey));
     _name->myHtmlText(coloured(hero->grade, hero->name));
     _level->text("Lv" + std::to_string(hero->level));
+    if (!_inFull) return;
+    showStar(hero->lvStar(), {70, 75});
+    tooltip(*this, HeroUtil::getHeroTooltip(*hero), 160);
 }
 
 void HeroItem::clear() {
@@ -33,6 +37,7 @@ void HeroItem::clear() {
     _level->text("");
     _stars->text("");
     _icon->show("");
+    if (_inFull) tooltip(*this, "");
     selected(false);
 }
 

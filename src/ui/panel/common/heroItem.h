@@ -6,7 +6,8 @@
 // The cell of one hero in the hero lists.
 class HeroItem final : public View {
 public:
-    explicit HeroItem(std::function<void(HeroItem&)> click = {});  // also of an empty cell
+    // The click is also that of an empty cell. In full: with his stars, and his figures under the pointer.
+    explicit HeroItem(std::function<void(HeroItem&)> click = {}, bool inFull = false);
 
     void update(const HeroRef&);
     void clear();
@@ -17,6 +18,7 @@ public:
     void showStar(int stars, Point at = {80, 75});
 
 private:
+    const bool _inFull;
     HeroRef _hero;
     const Ref<SWFLoader> _portrait;
     Ref<Image> _ring, _icon;

@@ -17,30 +17,11 @@
 #include "ui/panel/common/heroItem.h"
 #include "ui/panel/tower/towerMenu.h"
 #include "ui/scene/sceneType.h"
-#include "util/heroTooltips.h"
 #include "util/heroUtil.h"
 
 namespace {
 
 constexpr double SLIDE = 0.2;  // seconds
-
-class DispatchItem final : public View {
-public:
-    explicit DispatchItem(std::function<void(const HeroVo&)> chosen) {
-        _hero = make<HeroItem>([chosen = std::move(chosen)](HeroItem& item) {
-            if (item.data()) chosen(*item.data());
-        });
-        addChild(_hero);
-    }
-    void update(const HeroRef& hero) {
-        _hero->update(hero);
-        _hero->showStar(hero->lvStar());
-        tooltip(*_hero, HeroUtil::getHeroTooltip(*hero));
-    }
-
-private:
-    Ref<HeroItem> _hero;
-};
 
 // The sheet at the lower edge with the heroes who may enter a tower, or have one built on a free cell.
 class HeroDispatchPanel final : public BasePanel {
@@ -94,10 +75,11 @@ private:
             _kind = _kindGroup->selectedIndex();
             showHeroes(UserData.hero);
         });
-        _heroes = put(make<PagedCells<DispatchItem>>(
-                          CellGrid{.columns = 7, .step = {105, 0}, .pager = Point{330, 118}, .leastPages = 0},
-                          [this] { return make<DispatchItem>([this](const HeroVo& hero) { dispatchHero(hero); }); }),
-                      {30, 34});
+        const auto card = [this] {
+            return make<HeroItem>([this](HeroItem& chosen) { dispatchHero(*chosen.data()); }, true);
+        };
+        const CellGrid grid{.columns = 7, .step = {105, 0}, .pager = Point{330, 118}, .leastPages = 0};
+        _heroes = put(make<PagedCells<HeroItem>>(grid, card), {30, 34});
         _recruit = put(make<HeroItem>([this](HeroItem&) {
                            closePanel();
                            LinkManager::toPub();
@@ -135,7 +117,7 @@ private:
     Ref<Image> _title;
     std::vector<Ref<RadioButton>> _kinds;
     const Ref<RadioButtonGroup> _kindGroup = make<RadioButtonGroup>();
-    Ref<PagedCells<DispatchItem>> _heroes;
+    Ref<PagedCells<HeroItem>> _heroes;
     Ref<HeroItem> _recruit;  // stands in the first place when no hero is left
     Life _life, _leaving;
 };

@@ -31,9 +31,8 @@ private:
     void initChildUI() override {
         const CellGrid grid{
             .columns = 4, .step = {106, 0}, .empty = EmptyCell::cleared, .pager = Point{150, 122}, .leastPages = 0};
-        _cards = put(
-            make<PagedCells<HeroItem>>(grid, [this] { return make<HeroItem>([this](HeroItem& card) { pick(card); }); }),
-            {25, 62});
+        const auto card = [this] { return make<HeroItem>([this](HeroItem& card) { pick(card); }, true); };
+        _cards = put(make<PagedCells<HeroItem>>(grid, card), {25, 62});
         _descTxt = text({.at = {0, 36}, .width = frameWidth(), .align = "center"});
     }
     void pick(const HeroItem& card) const {
