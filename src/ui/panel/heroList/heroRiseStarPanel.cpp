@@ -104,6 +104,9 @@ private:
         if (!next) return Ink::gold("Đã đạt cấp sao tối đa") + "<br>" + labelValueHtml("Tướng Hồn: ", _spirits);
         const auto* const reached = wakeStep(hero, hero.lvStar());
         const HeroWakeTemplateData now = reached ? *reached : HeroWakeTemplateData{};
+        // A price in the row for no stars is that of the first one, and so on.
+        const auto* const none = wakeStep(hero, 0);
+        const int cost = (none && none->costNum ? now : *next).costNum;
         const auto line = [](const std::string& label, int from, int to) {
             return label + "+" + std::to_string(from) + Ink::gain("  →  +" + std::to_string(to)) + "<br>";
         };
@@ -112,7 +115,7 @@ private:
                line(tip::label("range"), now.range, next->range) +
                line(tip::label("blood"), now.blood / 100, next->blood / 100) +
                line(Ink::label("Kỹ năng (%): "), now.skillAddition, next->skillAddition) + "<br>" +
-               Ink::label("Tướng Hồn: ") + haveNeed(_spirits, next->costNum);
+               Ink::label("Tướng Hồn: ") + haveNeed(_spirits, cost);
     }
     int _spirits = 0;
 };
