@@ -181,6 +181,7 @@ private:
     }
     void updateCurHero(HeroItem& cell) override {
         HeroAbstractPanel::updateCurHero(cell);
+        if (_position == GearPosition::UNIVERSAL) _position = Chooser::ANY;  // that slot was another hero's
         showWorn();
         _chooser->showTab(Chooser::gear);
     }
