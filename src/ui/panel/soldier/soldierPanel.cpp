@@ -73,15 +73,17 @@ public:
     void clear() override {
         _tabs->reset();
         _owned.clear();
+        _told.clear();
         _rows->show(std::vector<SoldierVo>());
     }
 
     void updateSoldier(const GC_Soldier_InfosMessage& list, const CG_Soldier_InfosMessage& asked) {
-        if (asked.value != _tabs->category()) return;
-        std::erase_if(_owned, [this](const auto& own) { return isShown(own.second); });
+        _told.insert(asked.value);
+        std::erase_if(_owned, [&asked](const auto& own) { return own.second.soldierTemp->type == asked.value; });
         auto told = SoldierUtil::soldiersOf(list);
         told.merge(_owned);
         _owned = std::move(told);
+        if (asked.value != _tabs->category()) return;
         _chest->visible = list.chest == 1;
         showKinds();
     }
@@ -108,7 +110,7 @@ private:
         _tabs = put(make<SoldierTabs>([this] { _rows->show(std::vector<SoldierVo>()); }), {30, 62});
         const auto row = [this] {
             const auto made = make<SoldierContentItem>();
-            made->exchange = [this](const SoldierVo& target) { Link{.panel = 461}(target, offersFor(target)); };
+            made->exchange = [this](const SoldierVo& target) { exchange(target); };
             return made;
         };
         const CellGrid grid{.rows = 3, .step = {0, 124}, .pager = Point{282, 374}, .leastPages = 0};
@@ -141,6 +143,12 @@ private:
     }
     void showKinds() { _rows->show(SoldierUtil::getSoldierDataByType(_tabs->category(), _owned), Refill::samePage); }
 
+    void exchange(const SoldierVo& target) {  // maybe for soldiers of a category that he has not looked at yet
+        for (const auto& code : target.soldierTemp->activeSoldierList)
+            if (const auto* const kind = soldierData().find(toInt(code)); kind && _told.insert(kind->type).second)
+                return send(CG_Soldier_InfosMessage{kind->type}, shown, {.done = [this, target] { exchange(target); }});
+        Link{.panel = 461}(target, offersFor(target));
+    }
     std::vector<SoldierVo> offersFor(const SoldierVo& target) const {
         std::vector<SoldierVo> offers;
         for (const auto& code : target.soldierTemp->activeSoldierList)
@@ -149,7 +157,8 @@ private:
         return offers;
     }
 
-    std::map<int, SoldierVo> _owned;  // of all categories that he has looked at: some are exchanged for another's
+    std::map<int, SoldierVo> _owned;
+    std::set<int> _told;  // the categories that these are of
     Ref<SoldierTabs> _tabs;
     Ref<PagedCells<SoldierContentItem>> _rows;
     Ref<View> _chest;
