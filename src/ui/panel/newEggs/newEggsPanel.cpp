@@ -43,7 +43,7 @@ public:
             else
                 showRewards(prizes);
         };
-        if (const auto egg = size_t(asked.egg - 1); egg < _eggList.size()) _eggList[egg]->playMc(shown, won, present);
+        if (const auto egg = size_t(asked.egg - 1); egg < _eggList.size()) _eggList[egg]->playMc(won, present);
         refresh();  // the points have moved the ranking
     }
     void getSuccess(const GC_Act_OpenEggs_AwardMessage&) {

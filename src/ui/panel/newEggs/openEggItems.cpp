@@ -1,13 +1,24 @@
 #include "ui/panel/newEggs/openEggItems.h"
 
 #include "data/eggRank.h"
+#include "manager/link/linkWorld.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
+#include "ui/common/rewards.h"
+#include "ui/kit/replyTo.h"
 #include "ui/kit/sequence.h"
 
 namespace {
+
 constexpr double REST = 28;  // where an egg lies
+
+void showLate(const GC_Act_OpenEggs_TriggerMessage& won) {  // he has closed the window meanwhile
+    constexpr uint32_t NEW_EGGS = 443, HERO_TRAIN = 473;
+    if (!isOpen(NEW_EGGS) && !isOpen(HERO_TRAIN)) showRewards(won.prizes);
 }
+const GoOnReply<&showLate> onLate;
+
+}  // namespace
 
 OpenEggItem::OpenEggItem(std::string_view dress, int number) {
     inset({0, 0, 144, 330});
@@ -29,10 +40,10 @@ void OpenEggItem::updata(const OpenEggOffer& egg) {
     visible = true;
 }
 
-void OpenEggItem::playMc(Life& life, const GC_Act_OpenEggs_TriggerMessage& won, Call showPrizes) {
+void OpenEggItem::playMc(const GC_Act_OpenEggs_TriggerMessage& won, Call showPrizes) {
     const std::string points = substitute("Nhận {0} điểm, hiện có {1} điểm", {won.pointsWon, won.points});
-    play(life, {moving(*_egg, 0.15, {.y = REST - 18}), moving(*_egg, 0.35, {.y = REST, .ease = ease::bounceOut}),
-                [points] { AutoTip::addItem(points); }, std::move(showPrizes)});
+    play(wholeRun(), {moving(*_egg, 0.15, {.y = REST - 18}), moving(*_egg, 0.35, {.y = REST, .ease = ease::bounceOut}),
+                      [points] { AutoTip::addItem(points); }, std::move(showPrizes)});
 }
 
 void OpenEggItem::clear() {

@@ -9,7 +9,7 @@ class OpenEggItem final : public View {
 public:
     OpenEggItem(std::string_view dress, int number);
     void updata(const OpenEggOffer&);
-    void playMc(Life&, const GC_Act_OpenEggs_TriggerMessage&, Call showPrizes);
+    void playMc(const GC_Act_OpenEggs_TriggerMessage&, Call showPrizes);
     void clear();
 
 private:
