@@ -149,7 +149,13 @@ private:
     Ref<GameTextField> _none;
     Ref<Button> _delete;
 };
+
+void countUnread(const GC_Mail_ViewMessage&) {  // for the red point at the way in
+    send(CG_Mail_InfoMessage{}, wholeRun(), {.afterTwin = true});
+}
+
 const PanelEntry<MailPanel> entry{"mailPanel"};
+const OnReply<&countUnread> onRead;
 const ReplyTo<&MailPanel::updata> onList;
 const ReplyTo<&MailPanel::updataCurMail> onMail;
 const ReplyTo<&MailPanel::updataGetState> onTaken;
