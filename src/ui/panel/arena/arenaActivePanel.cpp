@@ -1,3 +1,4 @@
+#include "base/seconds.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "data/gift.h"
 #include "data/task.h"
@@ -30,11 +31,13 @@ public:
     ArenaActiveItem() {
         inset({0, 0, 370, 66});
         _place = text({.at = {0, 22}, .width = 110, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
-        _prizes = put(make<SmallPrizes>(SmallPrizesLook{.most = 4}), {118, 6});
+        _prizes = put(make<SmallPrizes>(), {118, 6});
     }
     void update(int giftId, int index) {
         _place->mytext(index + 1 < PLACES ? substitute("Hạng {0}", {index + 1}) : "Hạng 4 - 10");
         _prizes->showGift(giftId);
+        _prizes->scale(std::min(1.0, 4.0 / std::max(1, _prizes->numChildren())));
+        _prizes->y = 33 - 27 * _prizes->scaleY;
     }
     void clear() {
         _place->mytext("");
@@ -56,7 +59,9 @@ public:
         _own->mytext(rankText(info.rankIndex) + "\n" + std::to_string(info.rankLv));
         const bool runs = info.remindSecond > 0, hasGift = !runs && info.hasReward != info.NONE;
         _running->visible = runs;
-        _time->countDown(info.remindSecond, [] { send(CG_REWARD_INFOMessage{}); });
+        const bool isDue = info.hasReward == info.NONE && info.rankIndex > 0 && info.rankIndex <= LAST_REWARDED;
+        _time->countDown(isDue ? secondsToNextState(info.remindSecond) : info.remindSecond,
+                         [] { send(CG_REWARD_INFOMessage{}); });
         _canClaim = !runs && info.hasReward == info.CLAIMABLE;
         _ended->visible = !runs && !_canClaim;
         _state->show(!hasGift ? "" : _canClaim ? "arenaActive_canGetPrize" : "arenaActive_hasGetPrize");
