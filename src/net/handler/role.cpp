@@ -177,6 +177,7 @@ void awaitNewDay() {
         anew(askWhatHeHas);
         for (const int32_t kind : {GC_Get_Activity_InfoMessage::SEVEN_DAYS, GC_Get_Activity_InfoMessage::THREE_DAYS})
             Session::insist(CG_Get_Activity_InfoMessage{kind});
+        Session::insist(CG_Mail_InfoMessage{});  // such as rewards for the day's ranks
         askForMerchant(UserData.vipLv());
         awaitNewDay();
     });
