@@ -30,7 +30,7 @@ public:
             AutoTip::addItem(getString("success_getAndInBag"));
             send(CG_Wheel_InfoMessage{.kind = WHEEL});
         };
-        if (won.prizes.size() > 1 || _skip->selected())
+        if (won.prizes.size() > 1 || _skip->selected() || !isOpened)
             showPrize();
         else
             _wheel->spin(shown, won.position, showPrize);
@@ -92,7 +92,7 @@ private:
 };
 const PanelEntry<TurnTablePanel> entry{"turnTabelPanel", 367};
 const ReplyTo<&TurnTablePanel::update> onInfo;
-const ReplyTo<&TurnTablePanel::showResult> onTry;
+const ReplyToBuilt<&TurnTablePanel::showResult> onTry;  // also tells who has closed it meanwhile
 
 // A single prize of the board is granted by a message of its own.
 void bookPrizes(const GC_Wheel_TryMessage& won, const CG_Wheel_TryMessage& asked) {
