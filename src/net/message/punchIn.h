@@ -1,7 +1,7 @@
 #pragma once
 #include "net/wire/message.h"
 
-// Punching in on seven days. Each of the three requests is answered with the whole state.
+// Punching in on seven days.
 
 using CG_PUNCH_INFOMessage = Empty<11500>;
 struct CG_DO_PUNCHMessage {
