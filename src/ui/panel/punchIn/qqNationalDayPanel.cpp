@@ -88,14 +88,16 @@ private:
                 (k + 1 < today ? "Light" : "Black"));
     }
     void showSpecial(const GiftTemplateData* gift) {
-        constexpr double STRIP = 280, CELL = 67;
+        constexpr double STRIP = 280, CELL = 67, ROOM = 285;  // for four; more would cover the claim
         _special->removeChildren();
-        if (!gift) return;
-        const double count = double(gift->items.size()), gap = count > 3 ? 5 : 20;
-        _special
-            ->put(make<SmallPrizes>(SmallPrizesLook{.background = "common_itemBg", .step = {CELL + gap, 0}}),
-                  {(STRIP - count * (CELL + gap) + gap) / 2, 0})
-            ->show(gift->items);
+        if (!gift || gift->items.empty()) return;
+        const double count = double(gift->items.size()), gap = count > 3 ? 5 : 20, width = count * (CELL + gap) - gap;
+        const double size = std::min(1.0, ROOM / width);
+        const auto prizes =
+            _special->put(make<SmallPrizes>(SmallPrizesLook{.background = "common_itemBg", .step = {CELL + gap, 0}}),
+                          {(STRIP - size * width) / 2, 0});
+        prizes->show(gift->items);
+        prizes->scale(size);
     }
 
     int32_t _order = 0;  // of today
