@@ -102,6 +102,7 @@ private:
         _double->enable(_offer.status2 == LimitedOffer::FOR_SALE && isShopRow(_offer.Shop2Id));
         _doublePrice->myHtmlText(_price->visible ? shopPriceHtml(_offer.Shop2Id) : "");
         _contents->showGift(_offer.itemId);
+        _contents->scale(std::min(1.0, 4.0 / std::max(1, _contents->numChildren())));  // as wide as the window
         for (const auto& cell : _contents->cells) cell->bgKeys({_itemBg, _itemBg});
         turn(false);
     }
