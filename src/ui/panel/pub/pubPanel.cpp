@@ -101,7 +101,8 @@ public:
         _holdings->update(list);
     }
     void hireHeroSuccess(const GC_Pub_RecruitmentMessage& hire) {
-        std::erase_if(_heroes, [&](const HeroRef& hero) { return hero->id == hire.heroId; });
+        const auto hired = std::ranges::find(_heroes, hire.heroId, [](const HeroRef& hero) { return hero->id; });
+        if (hired != _heroes.end()) _heroes.erase(hired);
         showHeroes();
         _holdings->showGains(hire);
     }
