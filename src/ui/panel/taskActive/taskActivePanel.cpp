@@ -70,7 +70,8 @@ public:
         auto types = running.types;
         std::erase_if(types, [](int type) { return !taskActiveData().has(type); });
         _slots->show(types);
-        if (!types.empty()) showGroup(types.front());
+        const bool staysPut = Occasion.isAnew && std::ranges::find(types, _type) != types.end();
+        if (!types.empty()) showGroup(staysPut ? _type : types.front());
     }
     void infoDataBack(const GC_Get_TaskAct_InfoMessage& info) {
         if (info.activityType != _type) return;
