@@ -35,7 +35,8 @@ public:
         _title->show(titleOf(*row));
         _level->mytext("Lv" + std::to_string(row->level));
         _effect->myHtmlText(row->des);
-        _study->visible = !row->studyList.empty();
+        const auto* const first = unionTechnologyNewData().find(row->type * LEVELS + 1);  // his own level may be lower
+        _study->visible = !row->studyList.empty() || (first && !first->studyList.empty());
         _give->visible = !row->costList.empty();
     }
 
