@@ -32,8 +32,9 @@ public:
     void update(const SuperBossMyData& fight) {
         if (!visible) zhugGongPLay();
         visible = true;
-        if (SuperBossData.inGuild() && fight.contractBossBlood <= 0)  // she has fallen: he alone is left to fight
-            SuperBossData.selectBossType = MAIN_BOSS;
+        const int second = SuperBossData.inGuild() ? fight.contractBossBlood : 0;
+        const bool isMain = second <= 0 || (fight.bossBlood > 0 && SuperBossData.selectBossType == MAIN_BOSS);
+        if (SuperBossData.inGuild()) SuperBossData.selectBossType = isMain ? MAIN_BOSS : CONTRACT_BOSS;
         _places[0].boss->show(fight.bossId);
         _places[0].boss->showBlood(fight.bossBlood);
         _places[1].boss->visible = SuperBossData.inGuild();
@@ -46,12 +47,13 @@ public:
                 SuperBossData.inGuild() && (SuperBossData.selectBossType == MAIN_BOSS) == (which++ == MAIN_BOSS);
             place.boss->pick(isPicked);
         }
-        const std::string over = fight.bossBlood <= 0   ? "Trùm đã bị hạ!"
-                                 : !fight.ranks.empty() ? "Trùm đã rời đi!"
-                                                        : "Trùm chưa xuất hiện.";
-        _speech->mytext(fight.fightState && fight.bossBlood > 0 ? SuperBossData.monsterTalkStr()
-                        : fight.canClaim()                      ? over + " Hãy nhận thưởng."
-                                                                : over);
+        const bool isBeaten = std::max(fight.bossBlood, second) <= 0;
+        const std::string over = fight.bossId && isBeaten ? "Trùm đã bị hạ!"
+                                 : !fight.ranks.empty()   ? "Trùm đã rời đi!"
+                                                          : "Trùm chưa xuất hiện.";
+        _speech->mytext(fight.fightState && !isBeaten ? SuperBossData.monsterTalkStr()
+                        : fight.canClaim()            ? over + " Hãy nhận thưởng."
+                                                      : over);
     }
     void clear() { visible = false; }
 
@@ -97,7 +99,7 @@ public:
 
     void show() override {
         const auto& mine = SuperBossData.myData;
-        if (!mine || (SuperBossData.bossType() == SuperBossData.TYPE_UNION_BOSS) != SuperBossData.inGuild()) return;
+        if (!mine) return;
         _poll.holds(current, mine->takesPart());
         _roles->update(*mine);
         _face->update(*mine);
