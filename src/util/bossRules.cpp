@@ -17,7 +17,7 @@ const Prize* SuperBossUtil::getRewardItem(double damage) {
 const SuperBossAwardTemplateData* SuperBossUtil::getAward(int rank, bool ofGuildBoss) {
     constexpr int PLACES = 1000;  // the first server's rows are numbered from a higher thousand on
     for (const auto& tier : ofGuildBoss ? unionBossAwardData() : superBossAwardData())
-        if (ofGuildBoss ? tier.lowRanking <= rank && rank <= tier.highRanking : tier.ranking % PLACES == rank)
+        if (ofGuildBoss ? tier.lowRanking <= rank && rank <= tier.highRanking : rank <= tier.ranking % PLACES)
             return &tier;
     return nullptr;
 }

@@ -116,6 +116,10 @@ public:
         _tiers->show(lines);
     }
     template <class Reply>
+    void changed(const Reply& fight) {
+        if (!fight.takesPart()) show();  // it has ended meanwhile
+    }
+    template <class Reply>
     void getSuccess(const Reply& award) {
         _claim->granted();
         showRewards({{Prize::GIFT_BOX, award.giftBoxId, award.count}});
@@ -158,6 +162,8 @@ private:
     Ref<TextTable> _tiers;
 };
 const PanelEntry<SuperBossAwardPanel> awardEntry{"superBossAwardPanel"};
+const ReplyTo<&SuperBossAwardPanel::changed<GC_WORLDBOSS_INFOMessage>> onWorldState;
+const ReplyTo<&SuperBossAwardPanel::changed<GC_ARMYBOSS_INFOMessage>> onGuildState;
 const ReplyTo<&SuperBossAwardPanel::getSuccess<GC_WORLDBOSS_AWARDMessage>> onWorldAward;
 const ReplyTo<&SuperBossAwardPanel::getSuccess<GC_ARMYBOSS_AWARDMessage>> onGuildAward;
 
