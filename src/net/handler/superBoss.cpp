@@ -30,8 +30,8 @@ const OnReply<&awarded<GC_ARMYBOSS_AWARDMessage>> onGuildAward;
 
 template <class Settings>
 void takeSettings(const Settings& now) {
-    SuperBossData.autoFightData = {now.vexMould - 1, now.heroMould - 1, now.bossHpParam, now.rankParam,
-                                   now.attackParam};
+    const int banners = std::max(0, now.vexMould - 1), heroes = std::max(0, now.heroMould - 1);  // 0: never saved
+    SuperBossData.autoFightData = {banners, heroes, now.bossHpParam, now.rankParam, now.attackParam};
 }
 const OnReply<&takeSettings<GC_WORLDBOSS_AUTOFIGHT_INFOMessage>> onSettings;
 
