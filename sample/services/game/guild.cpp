@@ -213,6 +213,7 @@ const Serves members = servesMember(CG_Alliance_memberRankInfoMessage::type, [](
     auto all = visit.guild.members;
     std::ranges::stable_sort(all, std::greater(),
                              [](const auto& one) { return std::pair(-one.rankId, one.contribution.value()); });
+    constexpr int32_t PAGE = CG_Alliance_memberRankInfoMessage::PER_PAGE;
     const int32_t total = int32_t(all.size()), pages = (total + PAGE - 1) / PAGE;
     const int32_t page = std::clamp(visit.asked<CG_Alliance_memberRankInfoMessage>().page, 1, pages);
     visit.reply.add(GC_Alliance_memberRankInfoMessage{

@@ -99,6 +99,7 @@ struct GC_Alliance_operateMessage {
 
 struct CG_Alliance_memberRankInfoMessage {
     static constexpr int type = 5012;
+    static constexpr int32_t PER_PAGE = 10;
     int32_t kind = 2, order = 3, page = 1;
     void fields(Fields& f) { f(kind, order, page); }
 };

@@ -20,7 +20,7 @@ MemberRankModule::MemberRankModule(double buttonsWidth, Equip equip) : _equip(st
         put(make<TextTable>(TableLook{
                 .columns =
                     {{"Tên", 120}, {"Cấp", 45}, {"Chức vị", 110}, {"Cống hiến", 85}, {"Vắng", 80}, {"", buttonsWidth}},
-                .rows = 10,
+                .rows = CG_Alliance_memberRankInfoMessage::PER_PAGE,
                 .step = 36,
                 .pager = {}}),
             {});
