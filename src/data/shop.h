@@ -10,10 +10,10 @@ struct ShopTemplateData : Prize {
     int costType = 0, costId = 0, cost = 0;
     int froms = 2;  // the purchase source that a buy request carries
     int num = 1;
-    std::string shelfTime, nextFrameTime;  // on sale from and until: 2014/07/01
-    std::string pf;
+    std::string shelfTime{}, nextFrameTime{};  // on sale from and until: 2014/07/01
+    std::string pf{};
     int waveId = 0;
-    std::string waveTip;
+    std::string waveTip{};
     bool isWave = true;
     int giveGift = 0;  // of gifBoxData
     int limitNum = 0;

@@ -1,5 +1,6 @@
 #include "base/clock.h"
 #include "calendar.h"
+#include "data/discount.h"
 #include "data/item.h"
 #include "data/shop.h"
 #include "net/message/shop.h"
@@ -55,7 +56,7 @@ void sell(Visit& visit) {
 const Serves purchase(CG_Shop_Buy_ItemMessage::type, sell<GC_Shop_Buy_ItemMessage>);
 const Serves platformPurchase(CG_Shop_Buy_Item_tgpMessage::type, sell<GC_Shop_Buy_Item_tgpMessage>);
 
-// Offers of the day, from rows of their own.
+// Offers of the day, from a table of their own.
 struct Offers {
     static constexpr const char* name = "offers";
     std::vector<LimitedGoods> goods{};
@@ -64,7 +65,9 @@ struct Offers {
 };
 std::vector<LimitedGoods>& offersOf(Visit& visit) {
     auto& offers = visit.player.record<Offers>();
-    if (Calendar::isNewDay(offers.day)) offers.goods = {{33, 20}, {31, 5}, {32, 1}};
+    if (!Calendar::isNewDay(offers.day)) return offers.goods;
+    offers.goods.clear();
+    for (const auto& row : offPriceData()) offers.goods.push_back({row.id, row.limit});
     return offers.goods;
 }
 const Serves offers(CG_LimitedGoodsShowMessage::type, [](Visit& visit) {
@@ -77,13 +80,13 @@ const Serves offerTaken(CG_LimitedGoodsBuyMessage::type, [](Visit& visit) {
     const int32_t id = visit.asked<CG_LimitedGoodsBuyMessage>().id;
     auto& goods = offersOf(visit);
     const auto offer = std::ranges::find(goods, id, &LimitedGoods::id);
-    const auto* const article = shopData().find(id);
-    if (offer == goods.end() || offer->left < 1 || !article)
+    const auto row = std::ranges::find(offPriceData(), id, &OffPriceTempData::id);
+    if (offer == goods.end() || offer->left < 1 || row == offPriceData().end())
         return visit.reply.refuse(GC_LimitedGoodsBuyMessage::type, Refusal::SOLD_OUT);
-    if (!pay(visit, GOLD, article->due())) return visit.reply.refuse(GC_LimitedGoodsBuyMessage::type, Refusal::NO_GOLD);
+    if (!pay(visit, GOLD, row->nowPrice)) return visit.reply.refuse(GC_LimitedGoodsBuyMessage::type, Refusal::NO_GOLD);
     --offer->left;
     visit.reply.add(GC_LimitedGoodsBuyMessage{*offer});
-    give(visit, {contentsOf(*article, 1)});
+    give(visit, {{row->type, row->itemId, 1}});
 });
 
 }  // namespace

@@ -1,6 +1,8 @@
 #include <ctime>
 
 #include "base/seconds.h"
+#include "com/zolt/global/gameParam.h"
+#include "data/discount.h"
 #include "data/vip.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
@@ -12,10 +14,11 @@
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/mall/storeItem.h"
+#include "util/bagItem.h"
 
 namespace {
 
-// The day in Vietnam, wherever the player is, as the table writes it: 2014/07/01, or "//" for none.
+// The day in Vietnam, wherever the player is, as the table writes it: 2014/07/01.
 std::string dayOf(Long time) {
     constexpr std::time_t AHEAD = 7 * 3600;
     const std::time_t seconds = time.value() / 1000 + AHEAD;
@@ -25,22 +28,36 @@ std::string dayOf(Long time) {
                                       StringUtil::formatNumToString(day.tm_mday, 2)});
 }
 
-bool isSoldHere(const std::string& platforms) {  // "1|2|8"; none: everywhere
-    const std::string here = "|" + std::to_string(Launch.platform) + "|";
-    return platforms.empty() || ("|" + platforms + "|").find(here) != std::string::npos;
+bool isSoldHere(const std::string& platforms) {  // "1|2|8", or codes as "qzone"; none: everywhere
+    const auto names = [all = "|" + platforms + "|"](const std::string& one) {
+        return all.find("|" + one + "|") != std::string::npos;
+    };
+    return platforms.empty() || names(std::to_string(Launch.platform)) || names(GameParam.pf);
 }
 
 std::vector<ShopTemplateData> goodsOnSale(Long now) {
-    const std::string day = dayOf(now), none = "//";
+    const std::string day = dayOf(now), none = "0//";  // or "//", which sorts before it
     std::vector<ShopTemplateData> goods;
     for (const auto& article : shopData()) {
-        const bool started = article.shelfTime == none || day >= article.shelfTime;
-        const bool ended = article.nextFrameTime != none && day >= article.nextFrameTime;
+        const bool started = day >= article.shelfTime;
+        const bool ended = article.nextFrameTime > none && day >= article.nextFrameTime;
         const bool forPlayer = article.vipLv <= static_cast<int>(UserData.vipLv()) && isSoldHere(article.pf);
         if (article.isOn && started && !ended && forPlayer) goods.push_back(article);
     }
     std::ranges::stable_sort(goods, {}, &ShopTemplateData::sortIndex);
     return goods;
+}
+
+// What the limited offer sells stands in a table of its own.
+std::optional<ShopTemplateData> limitedArticle(int id) {
+    const auto row = std::ranges::find(offPriceData(), id, &OffPriceTempData::id);
+    if (row == offPriceData().end()) return {};
+    const Prize sold{row->type, row->itemId, 1};
+    const BagItemVo item = EquipUtil::getBagItemVo(sold);
+    ShopTemplateData article{sold, id, item.name, item.des, item.imgKey};
+    article.cost = row->nowPrice;
+    article.discount = row->nowPrice < row->oriPrice ? 0 : 100;
+    return article;
 }
 
 class LimitedItem final : public StoreItem {
@@ -53,7 +70,7 @@ public:
     }
     using StoreItem::update;
     void update(const LimitedGoods& goods) {
-        const auto* const article = shopData().find(goods.id);
+        const auto article = limitedArticle(goods.id);
         if (article) update(*article);
         _left->mytext(substitute("Còn {0}", {goods.left}));
         _buy->enable(article && goods.left > 0);
@@ -137,8 +154,7 @@ public:
     void setOffPriceInfo(const GC_LimitedGoodsShowMessage& offer) { _limited->setOffPriceInfo(offer); }
     void limitedSold(const GC_LimitedGoodsBuyMessage& goods) {
         _limited->sold(goods);
-        if (const auto* const article = shopData().find(goods.id))
-            showRewards({{article->itemType, article->itemId, article->itemNum}});
+        if (const auto article = limitedArticle(goods.id)) showRewards({*article});
     }
 
     void clear() override {
