@@ -39,6 +39,7 @@ public:
                                                            : KingdomTask::DONE;
         if (status == KingdomTask::OPEN) _refreshed = true;
         updataUI({status, reply.groupID, reply.taskID});
+        if (status == KingdomTask::OPEN) send(CG_Act_Internal_ItemNumMessage{});  // it asks for something else
     }
     void showHeld(const GC_Act_Internal_ItemNumMessage& held) {
         const auto first = std::ranges::find_if(held.items, [](const Prize& item) { return item.itemNum > 0; });
