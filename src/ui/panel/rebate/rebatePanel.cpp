@@ -30,7 +30,9 @@ public:
     void update(const State& state) {
         _state = state;
         _state.days.resize(REBATE_DAYS);
-        _ownTier = rebateTierOf(state.gold);
+        const int tier = rebateTierOf(state.gold);
+        if (tier != *_ownTier) _tabs.select(tier);  // he has paid in: what he sees is what he may buy now
+        _ownTier = tier;
         _buying->myHtmlText(
             labelValueHtml("Thời gian nạp: ", periodText(state.start, state.middle, " - ", DateForm::minutes)));
         _claiming->myHtmlText(
@@ -40,9 +42,9 @@ public:
         _bonus3->state(claimState(state.bonus3));
         _bonus7->state(claimState(state.bonus7));
         _buy->enable(mayBuy() && rowOf(_ownTier, 0));
-        for (int tier = 0; const auto& tab : _tabs.all())
-            tab->enable(tier++ == _ownTier || state.buyState != State::TAKEN);
-        _tabs.choose(_ownTier);
+        for (int place = 0; const auto& tab : _tabs.all())
+            tab->enable(place++ == tier || state.buyState != State::TAKEN);
+        _tabs.choose(tier);
     }
     void bought(const GC_MidAutumn_Return_BuyMessage&) {
         AutoTip::addItem("Đã mua, quà chờ đến thời gian nhận.");
