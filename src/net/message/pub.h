@@ -66,7 +66,8 @@ struct CrazyRun {
     CrazyCards oneMinute{}, threeMinutes{}, fiveMinutes{};
     void fields(Fields& f) { f(left, oneMinute, threeMinutes, fiveMinutes); }
 };
-struct GC_Pub_Crazy_InfoMessage {  // comes with the list while the activity runs
+using CG_Pub_Crazy_InfoMessage = Empty<10634>;
+struct GC_Pub_Crazy_InfoMessage {  // may come with the list, unasked
     static constexpr int type = 10635;
     Long startTime{}, endTime{};
     Long left{};

@@ -88,7 +88,12 @@ public:
         _event->visible = UserData.hasActivity(EVENT_ACTIVITY);
     }
     void show() override { sendGuided(CG_Pub_ListMessage{}, shown); }
-    void ask() override { send(CG_Pub_ListMessage{}); }
+    void ask() override {
+        const Call askForRun = [this] {
+            if (_toCrazy->visible && !_knowsRun) send(CG_Pub_Crazy_InfoMessage{});
+        };
+        send(CG_Pub_ListMessage{}, shown, {.done = askForRun});
+    }
 
     void pubListResult(const GC_Pub_ListMessage& list) {
         _heroes.clear();
@@ -106,10 +111,14 @@ public:
         showHeroes();
         _holdings->showGains(hire);
     }
-    void showCrazyInfo(const GC_Pub_Crazy_InfoMessage& info) { _crazy->update(info); }
+    void showCrazyInfo(const GC_Pub_Crazy_InfoMessage& info) {
+        _knowsRun = true;
+        _crazy->update(info);
+    }
     void crazyStarted(const GC_Pub_Crazy_StartMessage& start) { _crazy->updateCrazyInfo(start.run); }
 
     void clear() override {
+        _knowsRun = false;
         _crazy->stop();
         showCrazy(false);
         _heroes.clear();
@@ -251,6 +260,7 @@ private:
 
     std::vector<HeroRef> _heroes;  // those beyond the cards move up after a hire
     HeroRef _current;
+    bool _knowsRun = false;  // of crazy recruitment, since the opening
     std::vector<Ref<PubHeroItem>> _cards;
     Ref<HeroDetails> _details;
     Ref<PubTiers> _tiers;
