@@ -114,7 +114,7 @@ private:
             targets.push_back({row, _actId == Activity::HEROES
                                         ? substitute("openService_hero_{0}", {row.aid})
                                         : substitute("openService_{0}_{1}", {_actId, targets.size() + 1})});
-        if (_actId == Activity::LEVELS) return addScrolling(targets);
+        if (_actId != Activity::RECHARGE && targets.size() > FIXED_ROWS) return addScrolling(targets);
         if (_actId != Activity::RECHARGE) return addFixed(targets, TOP, FIXED_ROWS);
         const auto fifth = targets.begin() + std::min<ptrdiff_t>(SCROLLING_ROWS, std::ssize(targets));
         addScrolling({targets.begin(), fifth});
