@@ -26,6 +26,10 @@ constexpr Offer OFFERS[]{
     {4, 2000, "freeCallHeroBack_tips2", "Làm mới cần {0} vàng, xuất hiện ngẫu nhiên 1 tướng Đỏ miễn phí, xác nhận?"},
     {5, 1000, "freeCallHeroBack_tips1", "Làm mới cần {0} vàng, xuất hiện ngẫu nhiên 1 tướng Vàng miễn phí, xác nhận?"}};
 
+struct HeroAsked {  // whom an answer is about
+    int petId = 0;
+};
+
 // One hero with his price.
 class HeroInfo final : public View {
 public:
@@ -36,7 +40,8 @@ public:
         _buy = button({.at = {66, 250}, .background = ButtonUtil::BigYellow, .label = "Chiêu Mộ"}, [this, &spending] {
             confirmThen<AlertNew>(lifeAround(*this), substitute("Dùng {0} vàng chiêu mộ {1}?", {_entry.price, _name}),
                                   [&spending, id = _entry.petId] {
-                                      send(CG_BUYHERO_BUYMessage{.petId = id}, wholeRun(), {.until = spending.off()});
+                                      send(CG_BUYHERO_BUYMessage{.petId = id}, wholeRun(),
+                                           {.carries = HeroAsked{id}, .until = spending.off()});
                                   });
         });
         spending.add(*_buy);
@@ -98,10 +103,11 @@ public:
         openOffer();
     }
     void ask() override {
-        send(CG_BUYHERO_INFOMessage{.petId = _curHeroId}, shown, {.until = _spending.off(), .afterTwin = true});
+        send(CG_BUYHERO_INFOMessage{.petId = _curHeroId}, shown,
+             {.carries = HeroAsked{_curHeroId}, .until = _spending.off(), .afterTwin = true});
     }
 
-    void updata(const GC_BUYHERO_INFOMessage& info, const CG_BUYHERO_INFOMessage& asked) {
+    void updata(const GC_BUYHERO_INFOMessage& info, const HeroAsked& asked) {
         if (asked.petId && asked.petId != _curHeroId) return;
         _freeRefreshes = info.freeRefreshes;
         if (offer().isExtra())
@@ -140,7 +146,10 @@ private:
         _pager = put(make<PageButton>([this](int page) { turnTo(page); }), {74, 375});
         _reroll = button({.at = {102, 377}, .word = "freeCallHero_refresh"}, [this] { reroll(); });
         _spending.add(*_reroll);
-        const auto claim = [this](int) { sendAndShow(CG_BUYHERO_REWARDMessage{.petId = _curHeroId}); };
+        const auto claim = [this](int) {
+            send(CG_BUYHERO_REWARDMessage{.petId = _curHeroId}, shown,
+                 {.done = [] { AutoTip::claimed(); }, .carries = HeroAsked{_curHeroId}});
+        };
         _goldBack = put(make<PagedCells<ClaimRow>>(
                             CellGrid{.rows = 5, .step = {0, 62}, .pager = Point{110, 313}, .pagerOnlyIfNeeded = true},
                             ClaimRow::maker({.size = {338, 58}, .labelWidth = 150}, claim)),
@@ -173,9 +182,6 @@ private:
     void choose(int petId) {
         _curHeroId = petId;
         ask();
-    }
-    void sendAndShow(const Request& claim) {
-        send(claim, shown, {.done = [] { AutoTip::claimed(); }});
     }
 
     void showGoldBack(const std::vector<HeroGoldBack>& days) {
