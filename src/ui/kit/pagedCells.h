@@ -51,11 +51,15 @@ public:
         fill();
     }
 
+    size_t place() const {  // of the first entry on the page
+        return _pager ? static_cast<size_t>(_pager->curNum() - 1) * cells.size() : 0;
+    }
+
     std::vector<Ref<Cell>> cells;  // of the page shown
 
 private:
     void fill() {
-        const size_t first = _pager ? static_cast<size_t>(_pager->curNum() - 1) * cells.size() : 0;
+        const size_t first = place();
         for (size_t i = 0; i < cells.size(); ++i) {
             const bool full = first + i < _size;
             if (_grid.empty == EmptyCell::removed) setChild(cells[i], full);

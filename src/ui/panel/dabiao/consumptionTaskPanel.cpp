@@ -152,7 +152,7 @@ private:
 
     void tellAndAsk() const {
         AutoTip::claimed();
-        askForContent();
+        anew([this] { askForContent(); });
     }
     void askForContent() const {
         if (_actId == Activity::LORD) return send(CG_ImproveAct_InfoMessage{});
@@ -164,6 +164,7 @@ private:
     void show(std::string_view ground, const Ref<TargetContent>& content) {
         _ground->visible = true;
         if (!ground.empty()) _ground->show(ground);
+        if (Occasion.isAnew) content->reveal(_content->place());  // he stays on his page
         removeChild(_content);
         _content = put(content, CONTENT);
     }

@@ -29,6 +29,10 @@ public:
             if (line.id == aid) line.state = Claim::taken;
         _rows->show(_lines, Refill::samePage);
     }
+    size_t place() const override { return _rows->place(); }
+    void reveal(size_t place) override {
+        if (place < _lines.size()) _rows->reveal(place);
+    }
 
 private:
     std::vector<ClaimLine> _lines;

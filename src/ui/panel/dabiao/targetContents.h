@@ -6,7 +6,9 @@
 class TargetContent : public View {
 public:
     static constexpr Extent SIZE{520, 420};
-    virtual void getSuccess(int /*aid*/) {}  // a reward has been taken
+    virtual void getSuccess(int /*aid*/) {}     // a reward has been taken
+    virtual size_t place() const { return 0; }  // of the first row on the page
+    virtual void reveal(size_t /*place*/) {}
 };
 
 ClaimLine claimLineOf(const ReachRow&, std::string html);
