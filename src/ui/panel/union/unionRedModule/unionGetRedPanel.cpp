@@ -19,9 +19,11 @@ public:
               {.panelId = 302, .size = {540, 420}, .picture = "unionPanel_bg3", .title = "unionRed_getTitle"})) {}
 
     void getRedInfo(const GC_Alliance_HasRedGiftMessage& list) {
+        auto packets = list.dataProvider;  // those that he may still grab from come first
+        std::ranges::stable_sort(packets, {}, &GC_Alliance_HasRedGiftMessage::Packet::state);
         const Long shown = _index < _ids.size() ? _ids[_index] : Long{};
         _ids.clear();
-        for (const auto& packet : list.dataProvider) _ids.push_back(packet.redEntityId);
+        for (const auto& packet : packets) _ids.push_back(packet.redEntityId);
         const auto same = std::ranges::find(_ids, shown);
         turnTo(same == _ids.end() ? 0 : size_t(same - _ids.begin()));
     }
