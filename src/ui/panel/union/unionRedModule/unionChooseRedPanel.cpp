@@ -140,8 +140,10 @@ private:
                                                       line.pick = [this, member] { toggle(member); };
                                               }),
                        {20, 50});
-        _list = put(make<TextTable>(TableLook{.columns = {{"Người nhận", 170}}, .rows = 10, .step = 36, .pager = {}}),
-                    {470, 50});
+        _list = put(
+            make<TextTable>(TableLook{
+                .columns = {{"Người nhận", 170}}, .rows = 10, .step = 32, .pager = UnionLook::PAGER, .leastPages = 1}),
+            {470, 50});
         _count = text({.at = {20, 456}, .width = 190, .color = Ink::label});
         _send = button({.at = {505, 448}, .word = "unionRed_chooseRoleTxt", .background = UnionLook::WIDE},
                        [this] { sendPacket(); });
@@ -157,7 +159,7 @@ private:
     void showPicked() {
         std::vector<TableLine> lines;
         for (const auto& member : _picked) lines.push_back({{member.name}});
-        _list->show(lines);
+        _list->show(lines, Refill::samePage);
         _count->mytext(
             substitute("Đã chọn {0}/{1} người", {_picked.size(), permanentPanel<UnionChooseRedPanel>().maxRole}));
         _send->enable(!_picked.empty());

@@ -61,8 +61,9 @@ public:
 private:
     void initChildUI() override {
         _plain = picture("unionRed_smallListBg1", {20, 48}, {170, 268});
-        _receivers =
-            put(make<TextTable>(TableLook{.columns = {{"Người nhận", 170}}, .rows = 8, .pager = {}}), {20, 48});
+        _receivers = put(make<TextTable>(TableLook{
+                             .columns = {{"Người nhận", 170}}, .rows = 8, .step = 26, .pager = UnionLook::PAGER}),
+                         {20, 48});
         inset({198, 48, 322, 268});
         _grabs = put(make<ScrollContainer>(300, 250,
                                            make<ScrollBar>(ScrollBarLook{"unionRedGet_upBtn", "unionRedGet_downBtn",
