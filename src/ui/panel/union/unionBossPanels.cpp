@@ -1,3 +1,4 @@
+#include "com/zolt/views/component/scrollContainer.h"
 #include "data/guild.h"
 #include "globals/bossData.h"
 #include "globals/unionData.h"
@@ -146,7 +147,9 @@ public:
 private:
     void initChildUI() override {
         text({.at = {24, 46}, .width = 400, .color = Ink::faint})->myHtmlText(getString("unionFund_tip3"));
+        _levels = put(make<ScrollContainer>(410, 308, make<ScrollBar>()), {16, 90});
         for (int level = 0; const auto& row : unionFundData()) addLevel(++level, row);
+        _levels->updateDisplayList();
         text({.at = {446, 54}, .color = Ink::label, .bold = true})->mytext("Quỹ hiện có:");
         _total = put(make<DigitSlot>("unionBoss"), {540, 52});
         _offers = put(make<TextTable>(TableLook{.columns = {{"Hạng", 55}, {"Thành viên", 135}, {"Đã góp", 90}},
@@ -163,7 +166,9 @@ private:
 
     void addLevel(int level, const UnionFundData& row) {
         constexpr Prize GOLD{1, 2, 1};
-        const auto line = put(make<View>(), {20, 90 + 104.0 * (level - 1)});
+        const auto line = make<View>();
+        line->y = 104.0 * (level - 1);
+        _levels->addMyChild(line);
         line->picture("unionBoss_levelBg_1", {}, {410, 100});
         line->put(make<PrizeItem>(), {6, 3})->update(GOLD);
         line->put(make<PrizeItem>(), {214, 3})->update(row.itemData);
@@ -180,6 +185,7 @@ private:
         }
     }
 
+    Ref<ScrollContainer> _levels;
     Ref<DigitSlot> _total;
     Ref<TextTable> _offers;
 };
