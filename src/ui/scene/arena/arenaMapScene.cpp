@@ -76,6 +76,7 @@ public:
     void takeInfo(const GC_Arena_InfoMessage& info) {
         if (_arena.kind != Arena::ordinary) return;
         _info = info;
+        _arena.number = info.arenaLv;  // not known yet to who comes from the town
         _across.reset();
         showLook();
         update();
