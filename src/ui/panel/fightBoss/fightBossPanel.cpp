@@ -40,11 +40,10 @@ const OnReply<&takeGrids> onGrids;
 class FightBossBuffCanvas final : public View {
 public:
     void updata(int code, const std::vector<int32_t>& held) {
-        constexpr double STEP = 46;
         removeChildren();
         const int grids = gridsAt(code);
         for (int i = 0; i < grids; ++i) {
-            const auto grid = put(make<View>(), {i * STEP, 0});
+            const auto grid = put(make<View>(), placeOf(i));
             grid->picture("heroFightBoss_grid", {}, {42, 42});
             const auto* const buff = size_t(i) < held.size() ? fightBossBuffData().find(held[size_t(i)]) : nullptr;
             if (!buff) continue;
@@ -52,12 +51,13 @@ public:
             tooltip(*grid, tip::described(coloured(buff->grade, buff->name), buff->des), 150);
         }
         for (const auto& step : lvbuOpenGridData())
-            if (step.id > code) return offer(step, grids * STEP);
+            if (step.id > code) return offer(step, placeOf(grids));
     }
 
 private:
-    void offer(const LvbuOpenGridTemplateData& step, double x) {
-        button({.at = {x + 4, 10}, .background = "button_addBtn", .id = 6}, [this, &step] {
+    static Point placeOf(int grid) { return {grid % 8 * 46.0, grid / 8 * 46.0}; }  // beside them stands the boss's bar
+    void offer(const LvbuOpenGridTemplateData& step, Point at) {
+        button({.at = at + Point{4, 10}, .background = "button_addBtn", .id = 6}, [this, &step] {
             const BagItemVo cost = EquipUtil::getBagItemVo(step);
             confirmThen(lifeAround(*this), substitute("Dùng {0} {1} để mở thêm ô?", {cost.num, cost.name}),
                         [id = step.id] { send(CG_BossWarAlone_OpenGridMessage{id}); });
