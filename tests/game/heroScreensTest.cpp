@@ -11,9 +11,11 @@
 #include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/heroList.h"
+#include "screen.h"
 #include "ui/kit/heroRail.h"
 #include "ui/panel/heroList/heroStarNumShow.h"
 #include "ui/panel/heroList/materialSlots.h"
+#include "ui/panel/vexil/vexilCanvases.h"
 #include "util/equipUtil.h"
 #include "vo/equipVo.h"
 
@@ -54,6 +56,21 @@ TEST_F(HeroScreens, theRailKeepsTheHeroWantedAmongOthersOfHisKind) {
             EXPECT_EQ(rail->chosen(), wanted);
         }
     }
+}
+
+TEST_F(HeroScreens, aCountOfBannersToBreakUpHoldsForItsOwnStack) {
+    readRows("app_vexillum.csv", {{{0, "1001"}}, {{0, "1009"}}});
+    const auto bench = make<VexilBreakCanvas>();
+    VexilVo plain(1001), precious(1009);
+    plain.id = Long(0, 1), precious.id = Long(0, 2);
+    plain.num = precious.num = 20;
+    bench->update(&plain);
+    auto& count = *allOf<CountField>(*bench).at(0);
+    count.enter(15);
+    bench->update(&plain);
+    EXPECT_EQ(count.value(), 15);
+    bench->update(&precious);
+    EXPECT_EQ(count.value(), 1);
 }
 
 TEST_F(HeroScreens, eachFurtherSlotCostsOneMore) {
