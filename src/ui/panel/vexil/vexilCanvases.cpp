@@ -126,7 +126,7 @@ void VexilMixCanvas::preview() {
     if (rises) {
         lines = {{"Cấp", substitute("{0} → {1}", {_banner->lv, _banner->lv + 1})},
                  {"Phí ghép", substitute("{0} Bạc", {row.cost})}};
-        needs = {{{Prize::BANNER, row.id, 2}, _banner->num}};
+        needs = {{{Prize::BANNER, row.id, 2}, _held(row.id)}};
     }
     if (combined) {
         lines.push_back({"Kết hợp với", vexilData().find(row.canComId)->name});
@@ -136,7 +136,7 @@ void VexilMixCanvas::preview() {
     changes(lines);
     materials(needs);
     status(rises || combined ? BagItemUtil::getVexilAddDes(_banner->codeId) : getString("vexil_flagToplimit"));
-    _mix->enable(rises && _banner->num >= 2);
+    _mix->enable(rises && _held(row.id) >= 2);
     _combine->enable(combined && _held(row.canComId) > (row.canComId == row.id ? 1 : 0));
 }
 

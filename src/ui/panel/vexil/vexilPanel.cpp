@@ -115,6 +115,7 @@ public:
 
     template <class Reply>
     void mixSuccess(const Reply& done) {
+        if (held(done.used.id) < 2) listAgain();  // the other was of another stack
         count(done.used, done.used.num);
         count(done.result, done.result.num);
         offerLevels(bannerOf(done.result).lv);
