@@ -65,16 +65,21 @@ public:
         fill();
     }
     void updataMenuData(const GC_Get_GatherGift_ListMessage& list) {
+        _recipes.emplace();
         take(list.recipes);
         fill();
     }
     void exchangeSuccess(const GC_Exchange_GatherGift_ListMessage& done) {
         if (!_held || !_recipes || done.exchangeId == done.SCORE_ALONE) return;
         AutoTip::claimed();
-        if (const auto* row = collectionData().find(done.exchangeId))
+        if (const auto* row = collectionData().find(done.exchangeId)) {
             for (const auto& need : row->needItems)
                 if (int* const num = held(need))
                     *num = int(std::max<int64_t>(0, *num - int64_t(done.exchangeNum) * need.itemNum));
+            for (const auto& gain : row->exchangeItems)
+                if (gain.itemType == BagItemType::COLLECTION_ITEMS)
+                    (*_held)[gain.itemId] += done.exchangeNum * gain.itemNum;
+        }
         take(done.recipes);
         showRecipe(Refill::samePage);
     }
@@ -121,11 +126,14 @@ private:
         showRecipe(Refill::firstPage);
     }
 
-    void take(const std::vector<CollectRecipeState>& states) {
-        _recipes.emplace();
-        for (const auto& one : states)
-            if (const auto* row = collectionData().find(one.codeId))
-                _recipes->push_back({row, one.exchangeNum, one.state == 1});
+    void take(const std::vector<CollectRecipeState>& states) {  // of all, or only of those that have changed
+        for (const auto& one : states) {
+            const auto* const row = collectionData().find(one.codeId);
+            if (!row) continue;
+            const auto known = std::ranges::find(*_recipes, row, &CollectVo::row);
+            auto& recipe = known == _recipes->end() ? _recipes->emplace_back() : *known;
+            recipe = {row, one.exchangeNum, one.state == 1};
+        }
     }
     void fill() {
         if (_held && _recipes) showRecipe(Refill::firstPage);
