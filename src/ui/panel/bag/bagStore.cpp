@@ -129,7 +129,7 @@ BagThing* BagStore::find(const Long& id) {
 
 bool BagStore::remove(const Long& id) {
     const auto has = [&](const BagThing& thing) { return thing.id == id; };
-    return std::erase_if(_items, has) + std::erase_if(_temporary, has) > 0;
+    return std::erase_if(_items, has) || std::erase_if(_temporary, has);
 }
 
 bool BagStore::receive(const Long& id) {
