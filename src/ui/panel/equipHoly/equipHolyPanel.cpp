@@ -17,12 +17,17 @@ namespace {
 
 constexpr int HOLY = 9;  // a quality
 
-const EquipHolyUpRankTemplateData* rankAt(const EquipVo& piece, int level) {
-    for (const auto& row : equipHolyUpRankData())
-        if (row.equipCode == piece.codeId && row.hallowGrade * 10 + row.hallowLevel == level) return &row;
-    return nullptr;
+// The eleventh holy level is level 1 or 11 of grade 2, as the piece says, or by its digits level 1 of grade 1.
+const EquipHolyUpRankTemplateData* rankOf(const EquipVo& piece) {
+    const EquipHolyUpRankTemplateData* byDigits = nullptr;
+    for (const auto& row : equipHolyUpRankData()) {
+        if (row.equipCode != piece.codeId) continue;
+        const bool isLevel = row.hallowLevel == piece.hallowlevelShow() || row.hallowLevel == piece.hallowlevel();
+        if (row.hallowGrade == piece.hallowGrade() && isLevel) return &row;
+        if (row.hallowGrade * 10 + row.hallowLevel == piece.hallowlevel()) byDigits = &row;
+    }
+    return byDigits;
 }
-const EquipHolyUpRankTemplateData* rankOf(const EquipVo& piece) { return rankAt(piece, piece.hallowlevel()); }
 
 GrowthLine levelLine(const EquipVo& piece, int steps) {
     return stepLine(getString("hallowlevel"), piece.hallowlevelShow(), piece.hallowlevelShow() + steps);
@@ -174,7 +179,9 @@ public:
 
 private:
     bool takes(const EquipVo& piece) const override {
-        return piece.hallowlevel() > 0 && rankAt(piece, piece.hallowlevel() - 1);  // never back into the grade before
+        EquipVo lower = piece;
+        --lower.offerLv;
+        return piece.hallowlevel() > 0 && rankOf(lower);  // never back into the grade before
     }
     void preview(const EquipVo& piece) override {
         table->changes({levelLine(piece, -1)});
