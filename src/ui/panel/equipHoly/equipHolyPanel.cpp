@@ -37,7 +37,7 @@ GrowthLine levelLine(const EquipVo& piece, int steps) {
 class EquipHolySynthesisContainer final : public WorkBench {
 public:
     EquipHolySynthesisContainer()
-        : WorkBench({.table = {.note = "Nhấn vào từng ô để chọn trang bị trong túi. Cả năm sẽ mất khi đúc."}}) {
+        : WorkBench({.table = {.note = "Nhấn vào từng ô để chọn trang bị trong túi. Tất cả sẽ mất khi đúc."}}) {
         table->hideMaterials();
         for (size_t i = 0; i < _cells.size(); ++i) {
             _cells[i] = table->put(make<PrizeItem>([this, i](EquipItem&) { pickFor(i); }), {8 + double(i) * 69, 150});
@@ -45,7 +45,8 @@ public:
         }
         table->action({.background = ButtonUtil::BigYellow, .label = "Đúc"}, [this] {
             std::vector<Long> used;
-            for (const EquipRef& piece : _picked) used.push_back(piece->id);
+            for (const EquipRef& piece : _picked)
+                if (piece) used.push_back(piece->id);
             send(CG_HolyWeapons_RemoldingMessage{chosen()->codeId, used});
         });
     }
@@ -82,7 +83,10 @@ private:
         for (const auto& cell : _cells) cell->clear();
     }
     void showPicked() {
+        bool isComplete = true;
         for (size_t i = 0; i < _cells.size(); ++i) {
+            _cells[i]->visible = recipe().equipList[i] != 0;  // some are cast from fewer
+            isComplete &= _picked[i] || !_cells[i]->visible;
             if (_picked[i])
                 _cells[i]->update(_picked[i]);
             else
@@ -91,7 +95,7 @@ private:
         }
         const bool isVip = int(UserData.vipLv()) >= recipe().vipLv;
         table->status((isVip ? Ink::gain : Ink::lacking)(substitute("Cần VIP {0}", {recipe().vipLv})) + _held);
-        table->ready(isVip && !std::ranges::count(_picked, nullptr));
+        table->ready(isVip && isComplete);
     }
     void pickFor(size_t slot) {
         if (!LockedEquip) return;
