@@ -30,7 +30,7 @@ Numbers spareGear(const std::vector<Gear>& held) {
         if (one.isLocked) LockedEquip->insert(piece->id);
     }
     Numbers ids;
-    for (const Long& id : spareFor(EquipVo(CODE), CODE, 2)) ids.push_back(id.value());
+    for (const EquipRef& piece : spareFor(EquipVo(CODE), CODE, 2)) ids.push_back(piece->id.value());
     return ids;
 }
 
@@ -81,6 +81,13 @@ TEST(UsedUp, isWhatThePlayerMissesLeast) {
     UserData = {};
     LockedEquip = {};
     ArtifactUtil::artifactList = {};
+}
+
+TEST(UsedUp, onlyTrainedGearIsWorthAQuestion) {
+    const EquipRef plain = std::make_shared<EquipVo>(CODE), refined = std::make_shared<EquipVo>(CODE);
+    refined->jingLianTime = 1;
+    EXPECT_EQ(trainedLoss("", {plain}), "");
+    EXPECT_NE(trainedLoss("", {plain, refined}), "");
 }
 
 }  // namespace

@@ -110,12 +110,16 @@ EquipSynthesisCanvas::EquipSynthesisCanvas()
     : WorkBench({.table = {.note = "Thần trang tăng một sao khi hợp với các trang bị cùng loại trong túi, chưa có sao "
                                    "và chưa khóa."}}) {
     table->action({.background = ButtonUtil::BigYellow, .label = "Hợp Thành"}, [this] {
-        auto ids = spareFor(*chosen(), chosen()->codeId, piecesForStar(*chosen()));
+        auto pieces = spareFor(*chosen(), chosen()->codeId, piecesForStar(*chosen()));
+        const std::string loss = trainedLoss("Trang bị đã luyện", pieces);
         const std::string question =
-            substitute("Hợp thành sẽ tiêu hao {0} {1} trong túi?", {ids.size(), nameOf(*chosen())});
-        ids.insert(ids.begin(), chosen()->id);
-        askOnce(lifeAround(*this), LocalCacheData.equipSynthesis, question,
-                [ids] { send(CG_GodEquip_SynthesisMessage{ids}); });
+            substitute("Hợp thành sẽ tiêu hao {0} {1} trong túi?", {pieces.size(), nameOf(*chosen())});
+        pieces.insert(pieces.begin(), chosen());
+        const Call fuse = [ids = idsOf(pieces)] { send(CG_GodEquip_SynthesisMessage{ids}); };
+        if (loss.empty())
+            askOnce(lifeAround(*this), LocalCacheData.equipSynthesis, question, fuse);
+        else
+            confirmThen(lifeAround(*this), loss, fuse);
     });
 }
 bool EquipSynthesisCanvas::takes(const EquipVo& piece) const { return isGod(piece); }

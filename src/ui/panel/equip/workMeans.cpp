@@ -3,6 +3,8 @@
 #include "base/lang.h"
 #include "manager/link/linkWorld.h"
 #include "ui/common/autoTip.h"
+#include "ui/panel/common/prizeItem.h"
+#include "util/constUtil.h"
 #include "util/equipPool.h"
 
 std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::vector<Prize>& held) {
@@ -15,12 +17,32 @@ std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::v
     return materials;
 }
 
-std::vector<Long> spareFor(const EquipVo& subject, int code, int count) {
-    std::vector<Long> ids;
+std::vector<EquipRef> spareFor(const EquipVo& subject, int code, int count) {
+    std::vector<EquipRef> spare;
     for (const EquipRef& piece : EquipUtil::getSpareEquip(code))
-        if (int(ids.size()) < count && piece->id != subject.id && !piece->starLevel && !piece->offerLv)
-            ids.push_back(piece->id);
+        if (int(spare.size()) < count && piece->id != subject.id && !piece->starLevel && !piece->offerLv)
+            spare.push_back(piece);
+    return spare;
+}
+std::vector<Long> idsOf(const std::vector<EquipRef>& pieces) {
+    std::vector<Long> ids;
+    for (const EquipRef& piece : pieces) ids.push_back(piece->id);
     return ids;
+}
+
+std::string trainedLoss(std::string_view kind, const std::vector<EquipRef>& used) {
+    constexpr size_t MOST_NAMED = 8;
+    std::vector<std::string> trained;
+    for (const EquipRef& piece : used)
+        if (piece->level > 1 || piece->starLevel || piece->jingLianTime)
+            trained.push_back(coloured(piece->trait, piece->name) + " " +
+                              PrizeItem::levelText(piece->level, piece->starLevel));
+    if (trained.empty()) return "";
+    if (trained.size() > MOST_NAMED) {
+        trained.resize(MOST_NAMED);
+        trained.emplace_back("…");
+    }
+    return substitute("{0} sẽ mất vĩnh viễn: {1}. Vẫn dùng?", {kind, StringUtil::join(trained, ", ")});
 }
 
 WorkMaterial spareMaterial(const EquipVo& subject, int code, int count) {

@@ -8,7 +8,10 @@
 std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::vector<Prize>& held);
 
 // Up to so many pieces of a code that may be used up for another one: spare and without stars.
-std::vector<Long> spareFor(const EquipVo&, int code, int count);
+std::vector<EquipRef> spareFor(const EquipVo&, int code, int count);
+std::vector<Long> idsOf(const std::vector<EquipRef>&);
+// Asks whether to give up those that the player has trained; "" if there are none.
+std::string trainedLoss(std::string_view kind, const std::vector<EquipRef>& used);
 WorkMaterial spareMaterial(const EquipVo&, int code, int count);
 
 GrowthLine stepLine(std::string_view label, const Value& now, const Value& next);

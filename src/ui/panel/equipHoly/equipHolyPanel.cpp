@@ -142,8 +142,11 @@ public:
         : MaterialBench({.table = {.note = "Trang bị đã rèn đủ cấp có thể lên bậc kế tiếp."}}), _holy(holy) {
         table->action({.background = ButtonUtil::BigYellow, .label = "Tiến Bậc"}, [this] {
             const auto& rank = *rankOf(*chosen());
-            send(CG_HolyWeapons_ElevationMessage{chosen()->id,
-                                                 spareFor(*chosen(), rank.subCostItemId, rank.subCostNum)});
+            const auto used = spareFor(*chosen(), rank.subCostItemId, rank.subCostNum);
+            const CG_HolyWeapons_ElevationMessage request{chosen()->id, idsOf(used)};
+            const std::string loss = trainedLoss("Trang bị đã luyện", used);
+            if (loss.empty()) return send(request);
+            confirmThen(lifeAround(*this), loss, [request] { send(request); });
         });
     }
 

@@ -8,6 +8,7 @@
 #include "ui/kit/playOnce.h"
 #include "ui/kit/window.h"
 #include "ui/kit/workBench.h"
+#include "ui/panel/equip/workMeans.h"
 #include "ui/panel/horseSystem/horseOneKeySurePanel.h"
 #include "util/bagItem.h"
 #include "util/constUtil.h"
@@ -95,24 +96,10 @@ private:
         _feed->enable(!others.empty());
     }
     void feed() {
-        constexpr size_t MOST_NAMED = 8;
-        CG_improveHorseMessage request{.id = chosen()->id, .used = {}};
-        std::vector<std::string> trained;
-        for (const auto& horse : others) {
-            request.used.push_back(horse->id);
-            if (horse->level > 1 || horse->starLevel)
-                trained.push_back(coloured(horse->trait, horse->name) + " " +
-                                  PrizeItem::levelText(horse->level, horse->starLevel));
-        }
-        if (trained.empty()) return send(request);
-        if (trained.size() > MOST_NAMED) {
-            trained.resize(MOST_NAMED);
-            trained.emplace_back("…");
-        }
-        confirmThen(
-            lifeAround(*this),
-            substitute("Ngựa đã huấn luyện sẽ mất vĩnh viễn: {0}. Vẫn dùng?", {StringUtil::join(trained, ", ")}),
-            [this, request] { send(request, wholeRun(), {.until = rest()}); });
+        const CG_improveHorseMessage request{.id = chosen()->id, .used = idsOf(others)};
+        const std::string loss = trainedLoss("Ngựa đã huấn luyện", others);
+        if (loss.empty()) return send(request);
+        confirmThen(lifeAround(*this), loss, [this, request] { send(request, wholeRun(), {.until = rest()}); });
     }
     Ref<Button> _feed;
 };
