@@ -37,11 +37,12 @@ struct Artifacts {
     int32_t resetCards = 0, spiritDust = 0;
     bool visited = false, hasFirstStones = false;
     int32_t day = 0;
+    Long lastShown{};  // a step names only its node
     Artifact& of(const Long& id) {
         const auto found = std::ranges::find(all, id, &Artifact::heroId);
         return found == all.end() ? all.emplace_back(Artifact{id}) : *found;
     }
-    void fields(Fields& f) { f(all, materials, resetCards, spiritDust, visited, hasFirstStones, day); }
+    void fields(Fields& f) { f(all, materials, resetCards, spiritDust, visited, hasFirstStones, day, lastShown); }
 };
 Artifacts& own(Visit& visit) {  // each day brings new materials
     constexpr int32_t MATERIALS[]{900, 600}, SOULS = 120, DUST = 12;
@@ -69,7 +70,8 @@ const Serves heroes(CG_GOD_HERO_LISTMessage::type, [](Visit& visit) {
 const Serves materials(CG_GOD_MATERIAL_REMINDMessage::type,
                        [](Visit& visit) { visit.reply.add(GC_GOD_MATERIAL_REMINDMessage{materialsOf(visit)}); });
 const Serves info(CG_GOD_GET_INFOMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_GOD_GET_INFOMessage{own(visit).of(visit.body.readLong()).nodes});
+    const Long hero = own(visit).lastShown = visit.body.readLong();
+    visit.reply.add(GC_GOD_GET_INFOMessage{own(visit).of(hero).nodes});
 });
 const Serves levels(CG_GOD_FIND_LISTMessage::type, [](Visit& visit) {
     GC_GOD_FIND_LISTMessage reply;
@@ -94,9 +96,9 @@ const Serves gift(CG_GOD_BAKC_REWARDMessage::type, [](Visit& visit) {
 
 const Serves activation(CG_GOD_DOMessage::type, [](Visit& visit) {
     const auto* const node = artifactData().find(visit.body.readInt());
-    const auto& all = visit.player.record<Heroes>().all;
-    const auto hero = std::ranges::find(all, node ? node->heroID : 0, codeOf);
-    if (hero == all.end()) return visit.reply.refuse(GC_GOD_DOMessage::type, Refusal::FAILED);
+    const auto* const hero = visit.player.record<Heroes>().find(own(visit).lastShown);
+    if (!node || !hero || codeOf(*hero) != node->heroID)
+        return visit.reply.refuse(GC_GOD_DOMessage::type, Refusal::FAILED);
     auto& nodes = own(visit).of(hero->heroId).nodes;
     const auto* const cost = artifactUpgradeData().find(int32_t(nodes.size()) + 1);
     if (!cost || std::ranges::count(nodes, node->id) ||

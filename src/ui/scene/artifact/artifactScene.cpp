@@ -95,7 +95,7 @@ public:
             return std::ranges::count(heroes, code, [](const RailHero& one) { return one.hero->heroCode; });
         };
         for (const HeroRef& hero : UserData.hero)
-            if (artifactHeroData().has(hero->heroCode) && !isListed(hero->heroCode))
+            if (artifactHeroData().has(hero->heroCode))
                 heroes.push_back({hero, std::ranges::count(_active, hero->id) > 0});
         for (const auto& row : artifactEquipData()) {
             const HeroRef hero = HeroUtil::getHeroVo(row.heroCode);  // an upgraded one goes by his base code
