@@ -22,15 +22,12 @@ void AlchemyContainer::update(const GC_Act_Alchemy_OpenPanelMessage& own) {
     _formula = own.formula;
     const bool hasFormula =
         show({own.now, own.formula, own.additions, own.head, UserData.userName, own.materials, own.helps});
-    const auto isIn = [](const FurnaceMaterial& one) {
-        return one.status == FurnaceMaterial::FULL || one.status == FurnaceMaterial::ADDED_BY_VIEWER;
-    };
     status->myHtmlText(own.ready > 0 ? Ink::gain(substitute("Đã luyện xong {0} viên", {own.ready}))
                        : hasFormula  ? ""
                                      : Ink::lacking("Chưa chọn công thức"));
     additions->mytext(
         substitute("Hôm nay còn {0} lần thêm nguyên liệu, {1} lần luyện", {own.additions, own.refinings}));
-    _refine->enable(hasFormula && own.refinings > 0 && std::ranges::count_if(own.materials, isIn) == 4);
+    _refine->enable(hasFormula && own.refinings > 0 && isFull());
     _collect->enable(own.ready > 0);
 }
 

@@ -32,14 +32,14 @@ public:
 
     void mark(int status, bool isAdd, bool mayAdd) {
         const bool enough = status == FurnaceMaterial::CAN_GIVE, isNeed = status == FurnaceMaterial::URGENT;
-        const bool isIn = status == FurnaceMaterial::FULL || status == FurnaceMaterial::ADDED_BY_VIEWER;
+        isIn = status == FurnaceMaterial::FULL || status == FurnaceMaterial::ADDED_BY_VIEWER;
         takesOne = (enough || isNeed) && mayAdd && !isAdd;
         _mark->myHtmlText(isNeed ? Ink::lacking("急") : isIn ? Ink::gain("✓") : enough && !isAdd ? Ink::gold("+") : "");
         _added->mytext(status == FurnaceMaterial::ADDED_BY_VIEWER && data() ? "Đã giúp" : "");
         ColorUtil::ringIf((enough || isNeed) && mayAdd, *_bg, Ink::gold);
     }
 
-    bool takesOne = false;
+    bool takesOne = false, isIn = false;
 
 private:
     Ref<GameTextField> _mark, _added;
@@ -115,6 +115,10 @@ bool Furnace::show(const State& state) {
         _slots[i]->mark(known == state.materials.end() ? 0 : known->status, isAdd, state.additions > 0);
     }
     return formula;
+}
+
+bool Furnace::isFull() const {
+    return std::ranges::all_of(_slots, [](const auto& slot) { return slot->isIn; });
 }
 
 void Furnace::clear() {

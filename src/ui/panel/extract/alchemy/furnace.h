@@ -22,6 +22,7 @@ public:
     ~Furnace() override;
 
     bool show(const State&);  // false: it has no formula
+    bool isFull() const;      // all its materials are in
     void clear();
     void playAddEffect(int material);
     void playAlchemyEffect();
