@@ -86,17 +86,20 @@ public:
         const bool isOver = state.status == 1;
         _time->mytext(isOver ? "活动已经结束" : periodText(state.start, state.end, "---", DateForm::withoutYear));
         _takeBack->enable(isOver);
+        _stakeOf.clear();
         showStakes(state.stakes, Refill::firstPage);
     }
     void updataSureBean(const GC_DO_CIMELIAMessage& changed) { showStakes(changed.stakes, Refill::samePage); }
     void updataRole(const GC_CIMELIA_CAN_LISTMessage& lists) {
+        _claimOf.clear();
         showClaims(lists.claims, Refill::firstPage);
         std::vector<TextLine> lines;
         for (const auto& winner : lists.winners) lines.push_back({{winner.name, nameOf(winner.id)}});
         _winners->rows->show(lines);
     }
-    void claimed(const GC_PICK_REWARD_CIMELIAMessage& changed) {
+    void claimed(const GC_PICK_REWARD_CIMELIAMessage& changed, const CG_PICK_REWARD_CIMELIAMessage& asked) {
         AutoTip::claimed();
+        _claimOf[asked.id] = ClaimState::TAKEN;
         showClaims(changed.claims, Refill::samePage);
     }
     void updataNum(const GC_CIMELIA_NUMBER_LISTMessage& numbers) {
@@ -145,19 +148,18 @@ private:
         for (int i = 0; const auto& view : _views) view->visible = i++ == tab;
         send(CG_GET_CIMELIA_INFOMessage{.view = tab + 1});
     }
-    void showStakes(const std::vector<TreasureStake>& stakes, Refill refill) {
+    void showStakes(const std::vector<TreasureStake>& told, Refill refill) {
+        for (const auto& stake : told) _stakeOf[stake.id] = stake;
         std::vector<StakeLine> lines;
-        for (const auto& row : treasureData()) {
-            const auto stake = std::ranges::find(stakes, row.id, &TreasureStake::id);
-            lines.push_back({&row, stake == stakes.end() ? TreasureStake{} : *stake});
-        }
+        for (const auto& row : treasureData()) lines.push_back({&row, _stakeOf[row.id]});
         std::ranges::sort(lines, {},
                           [](const StakeLine& line) { return std::to_string(line.row->id); });  // 10 before 2
         _stakes->show(lines, refill);
     }
-    void showClaims(const std::vector<TreasureClaim>& claims, Refill refill) {
+    void showClaims(const std::vector<TreasureClaim>& told, Refill refill) {
+        for (const auto& claim : told) _claimOf[claim.id] = claim.state;
         std::vector<ClaimLine> lines;
-        for (const auto& [id, state] : claims)
+        for (const auto& [id, state] : _claimOf)
             if (const auto* const row = treasureData().find(id))
                 lines.push_back({id, nameOf(id), {*row}, claimState(state)});
         _claims->show(lines, refill);
@@ -168,6 +170,8 @@ private:
         list.rows->show(lines);
     }
 
+    std::map<int, TreasureStake> _stakeOf;  // by treasure; an action tells only what it has changed
+    std::map<int, ClaimState> _claimOf;
     TabGroup<> _tabs;
     std::array<Ref<View>, 3> _views;
     Ref<PagedCells<TreasureItem>> _stakes;
