@@ -2,6 +2,7 @@
 #include "globals/userData.h"
 #include "manager/link/lotteries.h"
 #include "net/message/blessing.h"
+#include "ui/common/rewards.h"
 #include "ui/common/winnersNews.h"
 #include "ui/component/newsRoll.h"
 #include "ui/kit/ask.h"
@@ -132,10 +133,12 @@ const PanelEntry<CliffordShopPanel> entry{"cliffordShopPanel", 292};
 const ReplyTo<&CliffordShopPanel::updata> onState;
 const ReplyTo<&CliffordShopPanel::showResult> onDraw;
 
-void showTen(const GC_BLESSINGMessage& won, const CG_BLESSINGMessage& asked) {
-    if (!asked.ten) return;
-    LinkManager::toCliffordResultPanel(CliffordResult{.prizes = won.prizes, .again = [asked] { send(asked); }});
+void showWon(const GC_BLESSINGMessage& won, const CG_BLESSINGMessage& asked) {
+    if (asked.ten)
+        LinkManager::toCliffordResultPanel(CliffordResult{.prizes = won.prizes, .again = [asked] { send(asked); }});
+    else if (!whileShown<CliffordShopPanel>())
+        showRewards(won.prizes);
 }
-const GoOnReply<&showTen> onTen;  // also for who has closed the window meanwhile
+const GoOnReply<&showWon> onWon;  // also for who has closed the window meanwhile
 
 }  // namespace

@@ -34,6 +34,7 @@ public:
         showTip(draw.boxes, draw.keys);
         const int slot = slotOf(draw.prizeId);
         if (!slot) return;
+        if (!isOpened) return showRewards(prizesAt(slot));  // he has closed it meanwhile
         _rolling.start();
         _wheel->spin(shown, slot, [slot] { showRewards(prizesAt(slot)); });
     }
@@ -72,7 +73,7 @@ private:
 };
 const PanelEntry<LuckyBoxPanel> entry{"luckyBoxPanel"};
 const ReplyTo<&LuckyBoxPanel::update> onState;
-const ReplyTo<&LuckyBoxPanel::drawn> onDraw;
+const ReplyToBuilt<&LuckyBoxPanel::drawn> onDraw;
 
 void bookPrizes(const GC_GOODGIFT_ACTIONMessage& draw) {
     if (const int slot = slotOf(draw.prizeId)) bookRewards(prizesAt(slot));

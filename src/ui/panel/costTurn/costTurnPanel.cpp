@@ -66,7 +66,8 @@ public:
     void showResult(const GC_Wheel_TryMessage& won, const CG_Wheel_TryMessage& asked) {
         if (asked.kind != BOARD) return;
         updataNum(won.tries);
-        _moving = shown.token();  // also where the board was closed and opened again meanwhile
+        if (!isOpened) return showRewards(won.prizes);  // he has closed it meanwhile
+        _moving = shown.token();                        // also where the board was closed and opened again meanwhile
         const bool walks = won.prizes.size() <= 1 && asked.count == 1 && won.position >= 1 && won.position <= CELLS;
         const int steps = walks ? (won.position - _curStep - 2 + 2 * CELLS) % CELLS + 1 : 0;  // to his own cell: a lap
         walk(steps, [this, won] { showPrize(won); });
@@ -144,6 +145,6 @@ private:
 };
 const PanelEntry<CostTurnPanel> entry{"costTurnPanel", 318};
 const ReplyTo<&CostTurnPanel::updata> onInfo;
-const ReplyTo<&CostTurnPanel::showResult> onTry;
+const ReplyToBuilt<&CostTurnPanel::showResult> onTry;
 
 }  // namespace

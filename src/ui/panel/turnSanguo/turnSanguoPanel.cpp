@@ -26,6 +26,7 @@ public:
     void exchanged(const GC_PLAYSANGUO_EXCHANGEMessage& left) { showPoints(left.points); }  // in its shop
     void showResult(const GC_LUCK_RANDOMMessage& won, const Draw& asked) {
         if (!asked.isOfRing()) return;
+        if (!isOpened) return showRewards(won.itemList);  // he has closed it meanwhile
         const auto showPrizes = [this, prizes = won.itemList] {
             if (!prizes.empty()) showRewards(prizes);
             enableDraws(true);
@@ -113,6 +114,6 @@ private:
 const PanelEntry<TurnSanguoPanel> entry{"turnSanguoPanel", 281};
 const ReplyTo<&TurnSanguoPanel::update> onScore;
 const ReplyTo<&TurnSanguoPanel::exchanged> onExchanged;
-const ReplyTo<&TurnSanguoPanel::showResult> onDraw;
+const ReplyToBuilt<&TurnSanguoPanel::showResult> onDraw;
 
 }  // namespace
