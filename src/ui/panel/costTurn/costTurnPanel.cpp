@@ -72,6 +72,9 @@ public:
         const int steps = walks ? (won.position - _curStep - 2 + 2 * CELLS) % CELLS + 1 : 0;  // to his own cell: a lap
         walk(steps, [this, won] { showPrize(won); });
     }
+    void betEnded(const GC_Wheel_HandMessage&) {  // it may have brought moves
+        send(CG_Wheel_InfoMessage{.kind = BOARD}, shown, {.afterTwin = true});
+    }
     void clear() override {
         for (const auto& line : _notices) line->mytext("");
         _token->standOn(_curStep = 0);
@@ -146,5 +149,6 @@ private:
 const PanelEntry<CostTurnPanel> entry{"costTurnPanel", 318};
 const ReplyTo<&CostTurnPanel::updata> onInfo;
 const ReplyToBuilt<&CostTurnPanel::showResult> onTry;
+const ReplyTo<&CostTurnPanel::betEnded> onBet;
 
 }  // namespace
