@@ -45,10 +45,10 @@ public:
             std::rotate(_nations.begin(), winner, winner + 1);
         _countries->show(_nations);
     }
-    void betOnMatch(const GC_Bet_FIFAMessage& bet) {
+    void betOnMatch(const GC_Bet_FIFAMessage& bet, const CG_Bet_FIFAMessage& asked) {
         for (auto& day : _days)
             for (auto& match : day.matches)
-                if (match.id == bet.stake.matchId) {
+                if (match.id == asked.matchId) {
                     add(match.data1, bet.stake);
                     add(match.data2, bet.stake);
                 }
