@@ -38,9 +38,12 @@ public:
             _note->myHtmlText(Ink::link("Nhấn để chọn"));
             handCursor = true;
             onClick([this, choose] { choose(*this); });
-        } else if (const auto has = held(cost)) {
-            _note->myHtmlText(isReady() ? Ink::gain("Đã đủ") : haveNeed(*has, cost.itemNum));
         }
+        count();
+    }
+    void count() {
+        const auto has = needsChoice() ? std::nullopt : held(data);
+        if (has) _note->myHtmlText(isReady() ? Ink::gain("Đã đủ") : haveNeed(*has, data.itemNum));
     }
     void updateState(const SelectPanel::Piece& piece) {
         chosen = piece->id;
@@ -91,6 +94,15 @@ public:
         updataBtnState();
     }
     void clear() { update({}); }
+    void count() {
+        for (const auto& cost : _costs) cost->count();
+        updataBtnState();
+    }
+    bool hasChosen(Long piece, const ChangeItem& otherThan) const {
+        return otherThan.parent() == _things.get() && std::ranges::any_of(_costs, [&](const auto& cost) {
+                   return cost.get() != &otherThan && cost->chosen == piece;
+               });
+    }
     void updataBtnState() {
         _exchange->enable(_isOnOffer && std::ranges::all_of(_costs, [](const auto& cost) { return cost->isReady(); }));
     }
@@ -153,11 +165,20 @@ public:
         _description->myHtmlText(
             substitute(getString("qmChange_tip1"), {periodText(list.start, list.end, "-", DateForm::withoutYear)}));
     }
+    void count(const GC_Get_Item_ListMessage&) {
+        for (const auto& row : _rows->cells) row->count();
+    }
     void upSuccess(const GC_DIEEXCHANGE_CHOICE_EQUIPMessage& list) {
         if (!_curChangeItem || _curChangeItem->data.itemId != list.code) return;
         std::vector<SelectPanel::Piece> pieces;
-        for (const auto& one : list.pieces)
+        for (const auto& one : list.pieces) {
+            const bool isGiven =
+                list.kind == Choice::EQUIPMENT && std::ranges::any_of(_rows->cells, [&](const auto& row) {
+                    return row->hasChosen(one.id, *_curChangeItem);
+                });
+            if (isGiven) continue;
             if (auto piece = pieceOf(list, one.id, one.level)) pieces.push_back(std::move(piece));
+        }
         SelectPanel::update(std::move(pieces), [this, cell = _curChangeItem](const SelectPanel::Piece& piece) {
             SelectPanel::closePanel();
             cell->updateState(piece);
@@ -209,6 +230,7 @@ private:
 };
 const PanelEntry<QingmingChangePanel> entry{"qingmingChangePanel", 280};
 const ReplyTo<&QingmingChangePanel::updateList> onList;
+const ReplyTo<&QingmingChangePanel::count> onItems;  // they may come after the list
 const ReplyTo<&QingmingChangePanel::upSuccess> onPieces;
 const ReplyTo<&QingmingChangePanel::exchanged> onExchanged;
 
