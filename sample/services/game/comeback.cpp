@@ -149,7 +149,6 @@ const Serves naming(CG_TO_COMMONDMessage::type, [](Visit& visit) {
     if (named.value() < Folk::FIRST_ID || named.value() >= Folk::FIRST_ID + FRIENDS)
         return refuse<GC_TO_COMMONDMessage>(visit, NO_SUCH_PLAYER);
     visit.reply.add(GC_TO_COMMONDMessage{caller = named});
-    tellFriends(visit);
 });
 
 // The four pages.

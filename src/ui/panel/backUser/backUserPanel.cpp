@@ -85,6 +85,7 @@ public:
     void inviteSuccess(const GC_TO_COMMONDMessage& caller) {
         AutoTip::addItem(getString("backUser_tip_2"));
         setSureBtnState(false, caller.commondUid.text());
+        send(CG_OPEN_BACKUSER_PANNALMessage{});  // a gift may be his now
     }
     void getAwardSuccess(const GC_GET_HUILIU_GIFTMessage&, const CG_GET_HUILIU_GIFTMessage& asked) {
         if (asked.awardType == CallBackAward::PER_FRIEND) {
