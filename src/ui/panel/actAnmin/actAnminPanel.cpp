@@ -78,7 +78,8 @@ public:
         std::vector<TextLine> lines;
         for (const auto& one : race.ranks) lines.push_back({{one.rank, one.name, one.score}});
         _ranks->show(std::move(lines));
-        _time->countDown(wholeSeconds(race.millisecondsLeft.value()), [this] {
+        const int seconds = wholeSeconds(race.millisecondsLeft.value());
+        _time->countDown(_isRunning ? secondsToNextState(seconds) : seconds, [this] {
             _time->clear();
             Session::insist(CG_ActAnmin_OpenMessage{});  // nothing else turns the window to its rewards
         });

@@ -1,3 +1,4 @@
+#include "base/seconds.h"
 #include "com/zolt/global/gameParam.h"
 #include "data/platformGift.h"
 #include "globals/anniversaryData.h"
@@ -23,7 +24,8 @@ public:
         if (gifts.empty()) return showAllTaken();
         _curData = gifts.front();
         _cdLabel->prefixText(substitute(getString("getGift_TimeLast"), {"#000000", "Tahoma"}));
-        _cdLabel->countDown(_curData.param, [this] {
+        const bool waits = _curData.state == ActivityBean::NOT_YET;
+        _cdLabel->countDown(waits ? secondsToNextState(_curData.param) : _curData.param, [this] {
             _cdLabel->clear();
             endTimeHandler();
         });
