@@ -18,6 +18,7 @@ void RewardRow::show(const std::vector<Prize>& prizes) {
         cell->moveTo({left + i % columns * _look.step.x, i / columns * _look.step.y});
         cell->update(prizes[static_cast<size_t>(i)]);
     }
+    if (_look.room) scale(std::min(1.0, _look.room / (_look.step.x * std::max(1, columns))));
 }
 
 void RewardRow::showGift(int giftId) { show(giftContents(giftId)); }

@@ -7,6 +7,7 @@ struct RewardLook {
     bool centred = false;  // about x, whatever their number
     double iconScale = 1;
     CellKeys keys{};
+    double room = 0;  // a wider row is drawn smaller; 0: it never is
 };
 
 // Rewards side by side, as many as there are.

@@ -17,7 +17,7 @@ public:
             JSUtil::openURL(setting("web_shop_url"));
             send(CG_GROUPON_LINKMessage{.row = row});
         });
-        put(make<SmallPrizes>(SmallPrizesLook{.background = "common_itemBg", .step = {64, 0}}), {116, 8})
+        put(make<SmallPrizes>(SmallPrizesLook{.background = "common_itemBg", .step = {64, 0}, .room = 260}), {116, 8})
             ->showGift(GIFT);
         _reward = button({.at = {384, 20},
                           .word = "activity_btnGetWord",

@@ -46,7 +46,7 @@ public:
 private:
     const Ref<GameTextField> _places = text({.at = {0, 18}, .color = Ink::gold, .bold = true});
     const Ref<SmallPrizes> _gift =
-        put(make<SmallPrizes>(SmallPrizesLook{.background = "common_itemBg", .most = 4}), {92, 0});
+        put(make<SmallPrizes>(SmallPrizesLook{.background = "common_itemBg", .room = 240}), {92, 0});
 };
 
 // One window for four races. While one runs, its button leads to where points are earned; afterwards it takes the

@@ -19,7 +19,9 @@ public:
         _place = picture("", {12, 12});
         _name = text({.at = {72, 14}, .width = 200, .color = Ink::gold});
         _server = text({.at = {72, 38}, .width = 200});
-        _prizes = put(make<SmallPrizes>(SmallPrizesLook{"annStandard_smallBg1", 0.4, {52, 0}}), {276, 12});
+        _prizes = put(make<SmallPrizes>(SmallPrizesLook{
+                          .background = "annStandard_smallBg1", .iconScale = 0.4, .step = {52, 0}, .room = 216}),
+                      {276, 12});
         _claim = button({{500, 21}, "gloryGift_word", "button2_redGetBtn"}, [this, &shown] {
             send(CG_Act_AnminAllSerever_RankHonorAwardMessage{}, shown,
                  {.done = [this] { _claim->enable(false); }, .until = _claim->off()});

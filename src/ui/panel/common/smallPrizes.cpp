@@ -7,7 +7,7 @@ void SmallPrizes::show(const std::vector<Prize>& prizes) {
     clear();
     for (const Prize& prize : prizes) {
         const int place = numChildren();
-        if (size_t(place) == _look.most) return;
+        if (size_t(place) == _look.most) break;
         if (!prize.itemType) continue;
         const auto cell = put(make<PrizeItem>(PrizeItem::Handler{}, CellKeys{_look.background, ""}),
                               {place % _look.columns * _look.step.x, place / _look.columns * _look.step.y});
@@ -19,6 +19,7 @@ void SmallPrizes::show(const std::vector<Prize>& prizes) {
         cell->numTxt()->moveTo({-ROOM, ground.height() - 19});
         cell->numTxt()->width(ground.width() - 5 + ROOM);
     }
+    if (_look.room) scale(std::min(1.0, _look.room / (_look.step.x * std::max(1, numChildren()))));
 }
 
 void SmallPrizes::showGift(int giftId) { show(giftContents(giftId)); }

@@ -7,6 +7,7 @@ struct SmallPrizesLook {
     Point step{60, 60};
     int columns = 100;
     size_t most = 100;
+    double room = 0;  // a wider row is drawn smaller; 0: it never is
 };
 
 // Rewards in small cells, with their counts but without their names.

@@ -33,10 +33,10 @@ class CoupletExchangeRow final : public View {
 public:
     CoupletExchangeRow(BasePanel& window, int id) : _row(collectionData().find(id)) {
         inset({0, 0, 340, 108});
-        const bool hasGift = _row && !_row->exchangeItems.empty();
-        if (const auto* const gift = hasGift ? gifBoxData().find(_row->exchangeItems[0].itemId) : nullptr)
-            for (double left = 100; const Prize& prize : gift->items)
-                put(Festival::smallCell(0.4), {std::exchange(left, left + 60), 8})->update(prize);
+        if (_row && !_row->exchangeItems.empty())
+            put(make<SmallPrizes>(SmallPrizesLook{.background = "festival_cell", .iconScale = 0.4, .room = 236}),
+                {100, 8})
+                ->showGift(_row->exchangeItems[0].itemId);
         text({.at = {10, 26}, .width = 88, .color = Ink::gold, .bold = true})->mytext(_row ? _row->name : "");
         text({.at = {10, 76}, .color = Ink::label})->mytext("请输入兑换次数");
         _count = put(make<InputTxt>(InputLook{.maxChars = 3}), {130, 73});

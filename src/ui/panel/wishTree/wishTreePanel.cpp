@@ -70,9 +70,9 @@ private:
             const double top = 62.0 + 65.0 * double(i);
             _wishes.push_back(put(make<WishTreeItem>(), PLACES[i]));
             text({.at = {390, top + 18}, .color = Ink::label})->mytext(substitute("Điều ước {0}", {i + 1}));
-            _lines.push_back(put(make<SmallPrizes>(), {476, top}));
+            _lines.push_back(put(make<SmallPrizes>(SmallPrizesLook{.room = 248}), {476, top}));
         }
-        _finalGift = put(make<RewardRow>(RewardLook{.centred = true}), {555, 346});
+        _finalGift = put(make<RewardRow>(RewardLook{.centred = true, .room = 346}), {555, 346});
         _claim = untilTold(button({.at = {506, 456}, .background = ButtonUtil::BigYellow, .label = "Nhận"}, [this] {
             if (_wid) send(CG_WishTree_AwardMessage{*_wid});
         }));
