@@ -24,13 +24,16 @@ void CockFightManager::stopWaiting() {
 void CockFightManager::prepare(int seconds) {
     _time = std::max(0, seconds);
     _ticksFought = 0;
+    _isDecided = false;
     _timer.stop();  // its first second begins now
     enter(PREPARING);
 }
 
 void CockFightManager::finish(const GC_CHICKEN_WAR_ENDMessage& result) {
+    if (_isDecided) return;  // several answers may tell the same result
     enter(IDLE);
     if (result.places.size() != COCKS_A_BOUT) return;
+    _isDecided = true;
     for (const auto& place : result.places)
         if (const auto* const row = cockFightData().find(place.reward); row && place.uid == UserData.uId)
             after(_life, CockFightTimes::WHOLE * 1000, [this, prize = row->reward] { award(prize); });

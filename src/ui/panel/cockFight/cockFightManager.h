@@ -28,6 +28,7 @@ private:
 
     State _state = IDLE;
     int _time = 0, _ticksFought = 0;
+    bool _isDecided = false;
     Life _life;
     PollWhile _timer{1000, [this] { tick(); }};
 };

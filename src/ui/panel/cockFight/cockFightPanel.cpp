@@ -71,8 +71,7 @@ public:
         showMessages();
     }
     void battleResult(const GC_CHICKEN_WAR_ENDMessage& result) {
-        if (result.places.size() != COCKS_A_BOUT) return;
-        endFight();
+        if (result.places.size() != COCKS_A_BOUT || !_rewardList.empty()) return;
         for (const auto& item : _btnList) item->enable(false);
         _rewardList = result.places;
         _cockFail = {1, 2, 3};
@@ -81,6 +80,7 @@ public:
     }
     void clear() override {
         endFight();
+        _rewardList.clear();
         for (const auto& item : _btnList) item->enable(true);
         for (const auto& holder : _itemTxtList) holder->mytext("");
         for (const auto& cock : _cockList) cock->visible = false;
