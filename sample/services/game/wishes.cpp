@@ -87,7 +87,6 @@ const Serves warmGift(CG_Act_SendWarmAwardMessage::type, [](Visit& visit) {
         return Feast::refuse<GC_Act_SendWarmAwardMessage>(visit, NOTHING_THERE);
     }
     visit.reply.add(GC_Act_SendWarmAwardMessage{});
-    visit.reply.add(warmState(visit.player));
 });
 
 struct Party {

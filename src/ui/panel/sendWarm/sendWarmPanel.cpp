@@ -63,6 +63,7 @@ public:
         const auto place = size_t(asked.place - 1);
         if (asked.kind == Award::STAGE && place < _stageGifts.size()) ColorUtil::setBlackColor(*_stageGifts[place]);
         if (asked.kind == Award::TREE && place < _places.size()) _places[place]->show("wishing_spent");
+        send(CG_Act_SendWarmOpenpanelMessage{});  // the next stage's gift may wait
     }
     void clear() override {
         tooltip(*_free, "");
