@@ -107,14 +107,13 @@ private:
             const int i = int(_lines.all().size());
             if (i == LINES) break;
             const std::string label = substitute("Tuyến {0}", {line.lineId});
-            _lines
-                .add(tab({.at = {30.0 + i % 4 * 136, 74.0 + i / 4 * 36},
-                          .background = "searchNew_tab",
-                          .selected = "searchNew_tab_selected",
-                          .label = label}))
-                ->id = uint32_t(line.lineId);
+            const auto one = _lines.add(tab({.at = {30.0 + i % 4 * 136, 74.0 + i / 4 * 36},
+                                             .background = "searchNew_tab",
+                                             .selected = "searchNew_tab_selected",
+                                             .label = label}));
+            one->id = uint32_t(line.lineId);
+            one->onClick([this, id = line.lineId] { showLine(id); });  // the selected one too
         }
-        _lines.chosen = [this](int i) { showLine(int(_lines.all()[size_t(i)]->id)); };
         _lines.select(0);
         _mark = picture("searchNew_flag", {}, {26, 26});
         _mark->visible = _mark->mouseEnabled = false;
