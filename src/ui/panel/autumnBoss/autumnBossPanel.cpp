@@ -12,8 +12,7 @@ namespace {
 
 class AutumnItem final : public View {
 public:
-    explicit AutumnItem(int index) {
-        const auto* const boss = foodBossData().find(index + 1);
+    AutumnItem(int index, const BossTemplateData* boss) {
         inset({0, 0, 190, 300});
         text({.at = {0, 10}, .width = 190, .color = Ink::gold, .size = 14, .bold = true, .align = "center"})
             ->mytext(boss ? boss->name : "");
@@ -21,7 +20,7 @@ public:
                 boss ? boss->des : "", 170);
         _count = text({.at = {0, 220}, .width = 190, .align = "center"});
         _fight = button({.at = {46, 248}, .background = ButtonUtil::BigYellow, .label = "Khiêu Chiến"},
-                        [index] { LinkManager::tofoodBossBeginFight(index + 1); });
+                        [id = boss ? boss->id : 0] { LinkManager::tofoodBossBeginFight(id); });
         clear();
     }
     void updata(int count) {
@@ -63,7 +62,13 @@ private:
     void initChildUI() override {
         _timeTxt = text({.at = {30, 46}});
         ruleButton({.at = {586, 40}, .window = RuleLook::guildWar}, "foodBoss_rule", 1);
-        for (int i = 0; i < 3; ++i) _bossItemList.push_back(put(make<AutumnItem>(i), {30.0 + i * 200, 76}));
+        std::vector<const BossTemplateData*> bosses;
+        for (const auto& boss : foodBossData()) bosses.push_back(&boss);
+        bosses.resize(3);
+        for (int i = 0; const auto* const boss : bosses) {
+            _bossItemList.push_back(put(make<AutumnItem>(i, boss), {30.0 + i * 200, 76}));
+            ++i;
+        }
         button({.at = {276, 390}, .background = ButtonUtil::BigYellow, .label = "Đổi Thưởng"},
                [] { LinkManager::toAutumnExchangePanel(); });
     }
