@@ -4,19 +4,16 @@
 #include "ui/kit/playOnce.h"
 #include "ui/panel/common/festivalParts.h"
 
-namespace {
-constexpr size_t MOST_TIERS = 5;
-}
-
 EggShowView::EggShowView() {
     inset({0, 0, 250, 372});
     _score = text({.at = {0, 10}, .width = 250, .color = Ink::gold, .size = 16, .bold = true, .align = "center"});
-    _rows = put(make<View>(), {12, 44});
+    _view = put(make<ScrollContainer>(224, 334, make<ScrollBar>()), {12, 38});
+    _view->addMyChild(_rows);
 }
 
 void EggShowView::updata(const std::vector<GoldenEggTier>& tiers, int score) {
     clear();
-    for (size_t i = 0; i < std::min(tiers.size(), MOST_TIERS); ++i) {
+    for (size_t i = 0; i < tiers.size(); ++i) {
         const double top = 64.0 * double(i);
         const auto cell = _rows->put(Festival::smallCell(0.6), {0, top});
         if (i < eggPrizeShowData().size()) cell->update(eggPrizeShowData()[i]);
@@ -25,6 +22,7 @@ void EggShowView::updata(const std::vector<GoldenEggTier>& tiers, int score) {
         _claims.push_back(_rows->put(make<ClaimButton>(Festival::CLAIM, take), {152, top + 15}));
         _tiers.push_back(tiers[i]);
     }
+    _view->updateDisplayList();
     updateScore(score);
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "com/zolt/views/component/scrollContainer.h"
 #include "net/message/goldenEgg.h"
 #include "ui/kit/claimButton.h"
 #include "ui/kit/view.h"
@@ -17,5 +18,6 @@ private:
     std::vector<GoldenEggTier> _tiers;
     std::vector<Ref<ClaimButton>> _claims;
     Ref<GameTextField> _score;
-    Ref<View> _rows;
+    Ref<ScrollContainer> _view;
+    const Ref<View> _rows = make<View>();
 };
