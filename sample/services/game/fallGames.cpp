@@ -58,7 +58,6 @@ const Serves laterTree(CG_MONEYTREE_BUYMessage::type, [](Visit& visit) {
     if (!tree.bought && !pay(visit, tree.row().moneyType, tree.row().money))
         return visit.reply.refuse(GC_MONEYTREE_OPENPANELMessage::type, Refusal::NO_GOLD);
     tree.bought = 1;
-    tell(visit);
 });
 const Serves fertilise(CG_MONEYTREE_SELECTMessage::type, [](Visit& visit) {
     auto& tree = visit.player.record<Tree>();

@@ -28,4 +28,4 @@ struct CG_MONEYTREE_SELECTMessage {
 
 using GC_MONEYTREE_SELECTMessage = Empty<16025>;
 
-using CG_MONEYTREE_BUYMessage = Empty<16026>;  // answered by the state
+using CG_MONEYTREE_BUYMessage = Empty<16026>;  // has no reply of its own

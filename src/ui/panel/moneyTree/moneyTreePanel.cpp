@@ -1,6 +1,7 @@
 #include "data/moneyTree.h"
 #include "manager/link/games.h"
 #include "net/message/moneyTree.h"
+#include "ui/common/session.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/window.h"
 #include "util/colorUtil.h"
@@ -99,7 +100,8 @@ private:
         for (const auto one : {FREE, PAID}) _cells[one]->selected(one == kind);
     }
     void buy() {
-        if (_step != 1) return send(CG_MONEYTREE_BUYMessage{});
+        if (_step != 1)
+            return Session::sendThenAsk(CG_MONEYTREE_BUYMessage{}, CG_MONEYTREE_OPENPANELMessage{}, _buy->off());
         buyShopRow(FIRST_TREE);
         closePanel();
     }
