@@ -5,6 +5,7 @@
 #include "manager/link/home.h"
 #include "manager/link/lotteries.h"
 #include "net/message/fiveParty.h"
+#include "ui/common/rewards.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/playOnce.h"
@@ -134,5 +135,10 @@ private:
 const PanelEntry<FivePartyPanel> entry{"fivePartyPanel"};
 const ReplyTo<&FivePartyPanel::updata> onState;
 const ReplyTo<&FivePartyPanel::getSuccess> onClaim;
+
+void showLate(const GC_Act_Party_AwardMessage& drawn) {  // he has closed the window meanwhile
+    if (drawn.giftId && !whileShown<FivePartyPanel>()) showRewards({Festival::giftBox(drawn.giftId, 1)});
+}
+const GoOnReply<&showLate> onLate;
 
 }  // namespace
