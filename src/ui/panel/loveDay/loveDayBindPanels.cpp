@@ -31,7 +31,7 @@ public:
     void update(const std::string& playerId) { _target = playerId; }
     void showSent(const GC_Act_Love_Bind_FriendMessage& player, const Friend& asked) {
         if (asked.kind != Friend::SEND) return;
-        if (player.found != 1) return ErrorTip::getInstance().alert("Không tìm thấy chúa công này");
+        if (!player.found) return ErrorTip::getInstance().alert("Không tìm thấy chúa công này");
         AutoTip::addItem("Đã gửi thư");
         if (asked.playerId == _target) closePanel();
     }
