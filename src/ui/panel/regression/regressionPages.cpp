@@ -35,8 +35,9 @@ void RegressionGiftList::show(std::vector<ClaimLine> lines) {
 }
 
 void RegressionGiftList::getSuccess(int id) {
-    for (auto& line : _lines)
-        if (line.id == id) line.state = Claim::taken;
+    const auto taken = std::ranges::find_if(  // two goals may bring the same box
+        _lines, [id](const ClaimLine& line) { return line.id == id && line.state == Claim::ready; });
+    if (taken != _lines.end()) taken->state = Claim::taken;
     _rows->show(_lines, Refill::samePage);
 }
 
