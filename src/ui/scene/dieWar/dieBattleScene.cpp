@@ -3,6 +3,7 @@
 #include "base/drawing.h"
 #include "base/lang.h"
 #include "com/zolt/frame.h"
+#include "com/zolt/global/gameLayers.h"
 #include "com/zolt/global/global.h"
 #include "data/wave.h"
 #include "globals/campaignData.h"
@@ -34,6 +35,10 @@ void proclaim(Life& life, std::string_view clip) {
 
 void append(std::vector<MonsterInWave>& all, int spawnList) {
     if (const auto* const more = monsterWaveData().find(spawnList)) all.insert(all.end(), more->begin(), more->end());
+}
+
+void showGains(const std::vector<Prize>& items) {  // also while the door closes and leads to another scene
+    updateDrop(EquipUtil::parseArr(items), {.parent = Global.game->topLayer.get()});
 }
 
 BattleWave drawWave(const WaveDieWarTemplateData& row) {
@@ -96,7 +101,7 @@ void DieBattleScene::monsterFell(const MonsterDeath& death) {
 }
 
 void DieBattleScene::bossFell(const GC_DieWarKbossMessage& boss) {
-    updateDrop(EquipUtil::parseArr(boss.items));
+    showGains(boss.items);
     const bool isLate = _core.isFightEnd();  // as a rule: the boss comes last
     if (boss.hp <= 0 || _isOver || (isLate && CampaignData.fightResult != GlobalVarData.winNum)) return;
     if (isLate) _lateHeal += boss.hp;
@@ -178,7 +183,7 @@ const GoOnReply<&startWave> onStart;
 void waveReported(const GC_DieWarEndMessage& end, const BattleReport& report) {
     DieWarData.curSaveWaveId = end.saveWaveId;
     DieWarData.bossNum = end.bossNum;
-    updateDrop(EquipUtil::parseArr(end.items));
+    showGains(end.items);
     if (report.isAwaited && CampaignData.fightResult == GlobalVarData.winNum)
         scene<DieBattleScene>().fightSuccess(end.mapId, end.waveId);
     if (auto* const world = whileShown<DieWarWorldScene>()) world->update();
