@@ -52,13 +52,14 @@ private:
         _waiting.pop_front();
         UIManager::openPanel(*this);
         fill();
+        const double fits = std::min(1.0, Global.GAME_WIDTH() / (STEP * double(_drop.items.size())));
         _row->moveTo({});
         _row->scale(0);
-        tween(shown, *_row, 0.2, {.scaleX = 1, .scaleY = 1, .end = _drop.grown});
+        tween(shown, *_row, 0.2, {.scaleX = fits, .scaleY = fits, .end = _drop.grown});
         after(shown, 1000, [this] { leave(); });
     }
     void fill() {
-        constexpr double CELL = 92, HEIGHT = 96, STEP = 104;
+        constexpr double CELL = 92, HEIGHT = 96;
         const auto count = double(_drop.items.size());
         while (_cells.size() < _drop.items.size())
             _cells.push_back(
@@ -77,6 +78,7 @@ private:
                }});
     }
 
+    static constexpr double STEP = 104;
     const Ref<Container> _row = make<Container>();
     std::vector<Ref<PrizeItem>> _cells;
     Drop _drop;
