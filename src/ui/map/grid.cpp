@@ -5,6 +5,7 @@
 #include <map>
 
 #include "base/drawing.h"
+#include "com/zolt/global/global.h"
 #include "globals/constObject.h"
 
 void Grid::upMapData(std::string_view walkingPath) {
@@ -20,6 +21,7 @@ Point Grid::middle(GridPoint cell) {
 }
 
 bool Grid::hasBarrier(GridPoint from, GridPoint to) const {
+    if (_free.empty()) return false;  // the table does not say: he goes where he is sent
     // Every cell that the line touches: half a cell at a time passes over none.
     const int steps = 2 * std::max(std::abs(to.x - from.x), std::abs(to.y - from.y));
     for (int i = 1; i <= steps; ++i) {
@@ -49,4 +51,6 @@ std::vector<GridPoint> Grid::findPath(GridPoint from, GridPoint to) const {
     return path;
 }
 
-GridPoint Grid::getStartPoint() const { return _listed.empty() ? GridPoint{} : anyOf(_listed); }
+GridPoint Grid::getStartPoint() const {
+    return _listed.empty() ? cellAt({Global.GAME_WIDTH() / 2.0, Global.GAME_HEIGHT / 2.0}) : anyOf(_listed);
+}
