@@ -27,8 +27,10 @@ public:
                      .title = "propUse_panelTitle"}) {}
 
     void show(int tokenType, int costNum, int time, BagItemVo item, int battleNum) override {
-        offer(item, substitute(getString("usePropAddBattle"), {costNum, item.name, time}),
-              [tokenType, battleNum] { send(CG_Token_BuyMessage{.tokenType = tokenType, .battleNum = battleNum}); });
+        offer(item, substitute(getString("usePropAddBattle"), {costNum, item.name, time}), [tokenType, battleNum] {
+            send(CG_Token_BuyMessage{.tokenType = tokenType, .battleNum = battleNum}, wholeRun(),
+                 {.done = [] { send(CGGetTokenMessage{}); }});
+        });
     }
     void show(BagItemVo item, std::string text, Call use) override { offer(item, text, std::move(use)); }
 
