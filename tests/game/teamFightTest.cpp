@@ -93,6 +93,15 @@ TEST_F(TeamFight, aMemberIsLetGoWhenNoNewsOfTheMatchComes) {
     EXPECT_EQ(layer.numChildren(), uncovered);
 }
 
+TEST_F(TeamFight, whoIsToldOfNoTeamMayFoundOne) {
+    SceneManager::enter(SceneType.BATTLE_3V3);
+    client.after(3100);
+    for (size_t i = 0; i < network.open.size(); ++i)
+        if (network.type(i) == CG_Teamfight_MyTeamInfoMessage::type)
+            network.reply(i, Reply().id(GC_Teamfight_MyTeamInfoMessage::type).ints({-1}));
+    EXPECT_FALSE(TeamFightData.hasInTeam);
+}
+
 TEST_F(TeamFight, theBarCountsTheFighterAndAllWhoWait) {
     TeamHp side({hero(1, 1000), hero(2, 500)}, 200);
     EXPECT_EQ(side.total(), 1700);

@@ -133,12 +133,20 @@ private:
         _icons = put(make<IconRow>(), {PlatformParam.device == PlatformParam.D_MOBI ? 80.0 : 450.0, 524});
         _list = put(make<Battle3V3Panel>(), {105 + Global.STAGE_MOVECENTER(), 27});
     }
+    void askTeam() {
+        const auto hasNone = [this](int feedback) {
+            if (feedback == Answer::LOST) return;
+            forgetTeam();
+            _list->showMembership();
+        };
+        send(CG_Teamfight_MyTeamInfoMessage{}, current, {.refused = hasNone});
+    }
 
     Ref<IconRow> _icons;
     Ref<Battle3V3Panel> _list;
     PollWhile _poll{3000, [this] {
                         _list->ask();
-                        if (TeamFightData.hasInTeam) send(CG_Teamfight_MyTeamInfoMessage{});
+                        if (TeamFightData.hasInTeam) askTeam();
                     }};
 };
 const SceneEntry<Battle33Scence> entry{SceneType.BATTLE_3V3};

@@ -8,11 +8,6 @@
 
 namespace {
 
-void forgetTeam() {
-    TeamFightData.hasInTeam = false;
-    UIManager::closePanel(LinkManager::toBattle3V3ReadyPanel.panel);
-}
-
 void keepTeam(const GC_Teamfight_MyTeamInfoMessage& team) {
     if (team.teamId.isZero())
         forgetTeam();
@@ -42,4 +37,8 @@ void leaveTeam() {
         send(CG_Teamfight_MyTeamInfoMessage{});  // the list offers the other teams again at once
     };
     send(CG_Teamfight_QuitMessage{UserData.uId}, wholeRun(), {.done = left});
+}
+void forgetTeam() {
+    TeamFightData.hasInTeam = false;
+    UIManager::closePanel(LinkManager::toBattle3V3ReadyPanel.panel);
 }

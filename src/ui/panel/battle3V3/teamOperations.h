@@ -5,6 +5,7 @@
 void enterTeam(const Request& createOrJoin);
 void changeTeam(const Request&);
 void leaveTeam();
+void forgetTeam();  // he has none
 
 struct TeamPop {  // what the pop-up asks for
     enum : int { PASSWORD, NUMBER, NEW_PASSWORD };
