@@ -248,8 +248,8 @@ const ReplyTo<&PolySoulNewPanel::treaSuccess> onStarted;
 const ReplyTo<&PolySoulNewPanel::speedSuccess> onSpedUp;
 const ReplyTo<&PolySoulNewPanel::getMergeItem> onCollected;
 const ReplyTo<&PolySoulNewPanel::openMergeItem> onUnlocked;
-const ReplyTo<&PolySoulNewPanel::getSuccess> onDrawn;
-const ReplyTo<&PolySoulNewPanel::getBackSuccess> onGivenBack;
+const ReplyToBuilt<&PolySoulNewPanel::getSuccess> onDrawn;  // both also tell who has closed it meanwhile
+const ReplyToBuilt<&PolySoulNewPanel::getBackSuccess> onGivenBack;
 const ReplyTo<&PolySoulNewPanel::getGiftAwardSuccess> onGift;
 
 }  // namespace
