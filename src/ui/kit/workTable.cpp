@@ -5,7 +5,8 @@
 #include "ui/kit/texts.h"
 
 namespace {
-constexpr int CHANGE_LINES = 5, MATERIAL_CELLS = 4;
+constexpr int CHANGE_LINES = 5;
+constexpr size_t MATERIAL_CELLS = 4, MOST_MATERIALS = 6;  // more than fit stand closer
 constexpr double ACTION_GAP = 10, ACTION_TOP = 296;
 }  // namespace
 
@@ -17,7 +18,7 @@ WorkTable::WorkTable(const WorkTableLook& look) {
         _changes.push_back(text({.at = at + Point{96, 0}, .size = 11, .font = "Arial Black"}));
     }
     text({.at = {14, 122}, .color = Ink::gold, .bold = true})->mytext(look.materials);
-    for (int i = 0; i < MATERIAL_CELLS; ++i) _materials.push_back(put(make<PrizeItem>(), {10 + i * 86.0, 144}));
+    for (size_t i = 0; i < MOST_MATERIALS; ++i) _materials.push_back(put(make<PrizeItem>(), {0, 144}));
     _status = text({.at = {10, 248}, .width = SIZE.width - 20, .align = "center"});
     _note = text({.at = {12, 342}, .width = SIZE.width - 24, .color = Ink::faint, .size = 11, .leading = 1});
     note(look.note);
@@ -42,6 +43,12 @@ bool WorkTable::materials(const std::vector<WorkMaterial>& list) {
         else
             cell.update(prize);
         if (held) cell.numTxt()->myHtmlText(haveNeed(static_cast<double>(*held), prize.itemNum));
+    }
+    const double scale = double(MATERIAL_CELLS) / double(std::max(MATERIAL_CELLS, next));
+    for (size_t i = 0; i < _materials.size(); ++i) {
+        _materials[i]->scale(scale);
+        _materials[i]->x = 10 + 86 * scale * double(i);
+        if (i >= MATERIAL_CELLS) _materials[i]->visible = i < next;
     }
     return enough;
 }

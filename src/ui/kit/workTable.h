@@ -25,7 +25,7 @@ public:
     explicit WorkTable(const WorkTableLook& = {});
 
     void changes(const std::vector<GrowthLine>&, bool playEffect = false);  // up to five
-    bool materials(const std::vector<WorkMaterial>&);  // four are shown; whether nothing lacks. Kind 0 is left out
+    bool materials(const std::vector<WorkMaterial>&);  // six are shown; whether nothing lacks. Kind 0 is left out
     void status(std::string_view html);                // price, chance, or why it cannot be done
     void hideMaterials();                              // their room is the owner's
     void note(std::string_view html);
