@@ -161,7 +161,8 @@ TEST_F(SessionTest, atHomeTheRestOfTheStartIsAskedFor) {
         std::vector<int> asked;
         for (; !network.open.empty(); network.reply(0, Reply())) asked.push_back(network.type(0));
         EXPECT_EQ(asked.front(), 19020);
-        EXPECT_EQ(asked.back(), vipLevel == 12 ? 10423 : 11100);  // the black market, or the tasks
+        EXPECT_EQ(std::ranges::count(asked, 10423), vipLevel == 12);  // the black market
+        EXPECT_EQ(std::ranges::count(asked, 11202), 3);  // the first gifts; as there are none, those for staying
     }
 }
 

@@ -22,6 +22,8 @@
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/newGuide.h"
 #include "ui/common/session.h"
+#include "ui/face/loginButtons.h"
+#include "ui/kit/shell.h"
 #include "ui/map/homeMap.h"
 #include "util/purse.h"
 
@@ -150,22 +152,28 @@ void takePurse(const GC_Loading_FB_RoleMessage& purse, const PurseAsked& asked) 
 const OnReply<&takePurse> onPurse;
 
 // What icons, lord and letters show. Nothing waits for it, so it is asked for once the player sees his home.
-const Request LATER[] = {
+const Request ABOUT_HIM[] = {
     CG_Main_Role_DataMessage{},        // the lord
     CG_Xing_Xiang_Open_ListMessage{},  // his figures
     CG_LordPvpSkillLoadMessage{},      // what he can do in fights between players
     CG_GET_WXINFOMessage{},            // his five elements
     CG_Lock_InfoMessage{},             // the player's own lock
-    CG_Get_Activity_InfoMessage{102},  // gifts of the first seven days
-    CG_Get_Activity_InfoMessage{101},  // and of the first three
-    CG_IS_IWAN_AUTHORMessage{},        // whether the platform knows him
-    CG_Old_User_Gift_InfoMessage{},    // gifts for old friends,
-    CG_HuiliuMessage{},                // and for those who come back
-    CG_GET_BACKBUFF_STATEMessage{},    // with what strengthens them
-    CG_Vip_DueRemindMessage{},         // a membership that runs out
-    CG_User_Letter_ListMessage{},      // letters of the game's makers
-    CG_Mail_InfoMessage{},             // mail
 };
+const Request NEWS[] = {
+    CG_IS_IWAN_AUTHORMessage{},      // whether the platform knows him
+    CG_Old_User_Gift_InfoMessage{},  // gifts for old friends,
+    CG_HuiliuMessage{},              // and for those who come back
+    CG_GET_BACKBUFF_STATEMessage{},  // with what strengthens them
+    CG_Vip_DueRemindMessage{},       // a membership that runs out
+    CG_User_Letter_ListMessage{},    // letters of the game's makers
+    CG_Mail_InfoMessage{},           // mail
+};
+
+// Gifts of the first seven days and of the first three. Whoever is refused them has had them: others take their place.
+void askForFirstGifts() {
+    for (const int32_t kind : {GC_Get_Activity_InfoMessage::SEVEN_DAYS, GC_Get_Activity_InfoMessage::THREE_DAYS})
+        Session::insist(CG_Get_Activity_InfoMessage{kind}, [kind] { shell<LoginButtons>().update({.kind = kind}); });
+}
 
 // Free fights, the gifts of the townspeople and of the login, and the merchant come anew each day, and nothing else
 // asks for them. The day begins at a full hour, wherever the server stands. Its clock may be a little behind, and not
@@ -175,8 +183,7 @@ void awaitNewDay() {
     const double spread = randomNumber() * 10 * MINUTE;
     dueIn(wholeRun(), double(HOUR - (epochMilliseconds() - MINUTE) % HOUR) + spread, [] {
         anew(askWhatHeHas);
-        for (const int32_t kind : {GC_Get_Activity_InfoMessage::SEVEN_DAYS, GC_Get_Activity_InfoMessage::THREE_DAYS})
-            Session::insist(CG_Get_Activity_InfoMessage{kind});
+        askForFirstGifts();
         Session::insist(CG_Mail_InfoMessage{});  // such as rewards for the day's ranks
         askForMerchant(UserData.vipLv());
         awaitNewDay();
@@ -184,7 +191,9 @@ void awaitNewDay() {
 }
 
 void sendOtherInitMessage() {
-    for (const Request& question : LATER) Session::insist(question);
+    for (const Request& question : ABOUT_HIM) Session::insist(question);
+    askForFirstGifts();
+    for (const Request& question : NEWS) Session::insist(question);
     if (!UserData.inTutorial())
         Session::insist(CG_Get_Task_Main_ListMessage{});  // whose lessons ask for them otherwise
     askForMerchant(UserData.vipLv());

@@ -36,7 +36,7 @@ void askUntilAnswered(const Request& request, const Answer& answer) {
     if (shell<Standing>().isOver) return;
     Answer next = answer;
     next.refused = [request, answer](int feedback) {
-        if (feedback != Answer::LOST) return;
+        if (feedback != Answer::LOST) return answer.refused(feedback);
         after(shell<Standing>().questions, PAUSE, [request, answer] { askUntilAnswered(request, answer); });
     };
     unprompted([&] { send(request, shell<Standing>().questions, next); });
@@ -48,9 +48,9 @@ Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
 
 }  // namespace
 
-void Session::insist(const Request& request) {
+void Session::insist(const Request& request, Answer::Refused refused) {
     const bool mayBeForHisFigures = request.type == CG_Loading_RoleMessage::type;  // if one is under way
-    askUntilAnswered(request, {.afterTwin = mayBeForHisFigures});
+    askUntilAnswered(request, {.refused = std::move(refused), .afterTwin = mayBeForHisFigures});
 }
 
 void Session::sendThenAsk(const Request& request, const Request& state, const std::shared_ptr<void>& rest) {

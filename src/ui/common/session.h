@@ -8,7 +8,7 @@
 namespace Session {
 
 // Asks again every few seconds until an answer comes, be it a refusal. Only for questions that change nothing.
-void insist(const Request&);
+void insist(const Request&, Answer::Refused refused = {});
 
 // For what costs more the next time: asks for the state that the request makes old, also after a refusal or a lost
 // answer, which the server may have booked. What `rest` holds back, such as `button->off()`, waits until that state is
