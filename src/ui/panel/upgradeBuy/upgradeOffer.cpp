@@ -22,12 +22,13 @@ void askFor(const OfferWanted& wanted) { send(CG_Suggest_Buy_InfoMessage{}, whol
 void offer(const GC_Suggest_Buy_InfoMessage& reply, const OfferWanted& wanted) {
     if (!wanted.level || replyIsLate()) return;
     shell<UpgradeOffer>().isActivity = wanted.ofActivity;
-    for (const auto& row : upgradeBuyData()) {
-        if (row.lv != wanted.level) continue;
-        const bool isBought =
-            std::ranges::count(reply.dataProvider, row.id, &GC_Suggest_Buy_InfoMessage::Bought::id) > 0;
-        return LinkManager::toUpgradeToBuyPanel(row, int(isBought));
-    }
+    const auto isBought = [&](const UpgradeToBuyTempData& row) {
+        return std::ranges::count(reply.dataProvider, row.id, &GC_Suggest_Buy_InfoMessage::Bought::id) > 0;
+    };
+    const UpgradeToBuyTempData* offered = nullptr;  // of several the first that he can still buy
+    for (const auto& row : upgradeBuyData())
+        if (row.lv == wanted.level && (!offered || (isBought(*offered) && !isBought(row)))) offered = &row;
+    if (offered) LinkManager::toUpgradeToBuyPanel(*offered, int(isBought(*offered)));
 }
 const OnReply<&offer> onBought;
 
