@@ -23,7 +23,7 @@ struct GC_ANNIVERSARY_OPENPANELMessage {
     void fields(Fields& f) { f(score, count, taskState, rankAward, dataArr, rank, awardState); }
 };
 
-using CG_ANNIVERSARY_LUCKMessage = Empty<16002>;  // uses all draws
+using CG_ANNIVERSARY_LUCKMessage = Empty<16002>;  // uses one draw, or all
 struct GC_ANNIVERSARY_LUCKMessage {
     static constexpr int type = 16003;
     std::vector<Prize> prizes{};  // the client books them

@@ -171,6 +171,7 @@ public:
     void drawn(const GC_ANNIVERSARY_LUCKMessage& won) {
         showRewards(won.prizes);
         showDraws(0);
+        refresh();  // he may have more
     }
     void rankRewardTaken(const GC_ANNIVERSARY_RANK_AWARDMessage&) {
         AutoTip::alert(getString("weiXin_tip"));
