@@ -133,7 +133,10 @@ JewelryActivation::JewelryActivation()
     _roll = table->action(labelled("Kích Hoạt"), [this] { roll(); });
 }
 
-bool JewelryActivation::takes(const EquipVo& jewel) const { return jewelryPotentialData().find(jewel.codeId); }
+bool JewelryActivation::takes(const EquipVo& jewel) const {
+    const auto* const row = jewelryPotentialData().find(jewel.codeId);
+    return row && std::ranges::any_of(row->poten, &JewelryPotentialTemplateData::Potential::type);
+}
 
 void JewelryActivation::preview(const EquipVo& jewel) {
     const auto& row = *jewelryPotentialData().find(jewel.codeId);
@@ -143,7 +146,11 @@ void JewelryActivation::preview(const EquipVo& jewel) {
         const std::string amount = value ? Ink::gain(std::to_string(shown(type, value))) : Ink::off("chưa kích hoạt");
         _potentials[index - 1]->htmlText(
             substitute("{0} {1} / {2}", {Ink::label(natureName(type)), amount, shown(type, row.poten[index].max)}));
+        _potentials[index - 1]->visible = type;  // some pieces have fewer
     }
+    const auto isOffered = [](const auto& line) { return line->visible; };
+    if (!isOffered(_potentials[size_t(_choice->selectedIndex())]))
+        _choice->selectedIndex(int(std::ranges::find_if(_potentials, isOffered) - _potentials.begin()));
     send(CG_Jewelry_Activation_ItemMessage{.id = jewel.id});
 }
 
