@@ -16,6 +16,12 @@ std::string nameOf(int treasureId) {
     return row ? EquipUtil::getBagItemVo(*row).name : "";
 }
 
+// Stakes out of a limit, where the row sets one.
+bool isFull(int stakes, int limit) { return limit && stakes >= limit; }
+std::string outOf(int stakes, int limit) {
+    return limit ? substitute("{0}/{1}", {stakes, limit}) : std::to_string(stakes);
+}
+
 struct StakeLine {
     const TreasureTemplateData* row;
     TreasureStake stake;
@@ -40,9 +46,9 @@ public:
                            {row->costItemNum, EquipUtil::getBagItemVo({row->costItemType, row->costItemId, 1}).name});
         _reward->update(Prize(*row));
         _terms->myHtmlText(labelValueHtml("Mỗi lần: ", *_cost) + "<br>" +
-                           labelValueHtml("Của tôi: ", substitute("{0}/{1}", {stake.mine, row->investLimit})) + "<br>" +
-                           labelValueHtml("Tổng: ", substitute("{0}/{1}", {stake.all, row->capacity})));
-        _invest->enable(stake.state == 0 && stake.mine < row->investLimit && stake.all < row->capacity);
+                           labelValueHtml("Của tôi: ", outOf(stake.mine, row->investLimit)) + "<br>" +
+                           labelValueHtml("Tổng: ", outOf(stake.all, row->capacity)));
+        _invest->enable(stake.state == 0 && !isFull(stake.mine, row->investLimit) && !isFull(stake.all, row->capacity));
     }
 
 private:
