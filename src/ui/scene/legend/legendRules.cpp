@@ -16,7 +16,7 @@ bool isOfKind(const Inscription* one, int kind) { return one && (kind == 0 || ki
 
 int LegendRules::unlockedRows(int starLv) {
     const auto* row = legendEquipStarData().find(starLv);
-    if (!row && starLv > 0) return unlockedRows(starLv - 1);  // the highest star has none
+    if (!row) row = legendEquipStarData().find(--starLv);  // the highest star has none
     if (row && row->unlockInscription.empty()) row = legendEquipStarData().find(starLv - 1);
     return row ? toInt(row->unlockInscription) : 0;
 }
