@@ -17,16 +17,13 @@ namespace {
 
 constexpr int HOLY = 9;  // a quality
 
-// The eleventh holy level is level 1 or 11 of grade 2, as the piece says, or by its digits level 1 of grade 1.
+// A table may begin each grade at level 1, as the pieces show it, or count on from the grade before.
 const EquipHolyUpRankTemplateData* rankOf(const EquipVo& piece) {
-    const EquipHolyUpRankTemplateData* byDigits = nullptr;
-    for (const auto& row : equipHolyUpRankData()) {
-        if (row.equipCode != piece.codeId) continue;
-        const bool isLevel = row.hallowLevel == piece.hallowlevelShow() || row.hallowLevel == piece.hallowlevel();
-        if (row.hallowGrade == piece.hallowGrade() && isLevel) return &row;
-        if (row.hallowGrade * 10 + row.hallowLevel == piece.hallowlevel()) byDigits = &row;
-    }
-    return byDigits;
+    for (const auto& row : equipHolyUpRankData())
+        if (row.equipCode == piece.codeId && row.hallowGrade == piece.hallowGrade() &&
+            (row.hallowLevel == piece.hallowlevelShow() || row.hallowLevel == piece.hallowlevel()))
+            return &row;
+    return nullptr;
 }
 
 GrowthLine levelLine(const EquipVo& piece, int steps) {
