@@ -32,14 +32,19 @@ std::optional<double> held(const Prize& cost) {  // nothing for what only the se
 class ChangeItem final : public View {
 public:
     ChangeItem(const Prize& cost, const std::function<void(ChangeItem&)>& choose) : data(cost) {
-        _cell->update(cost);
+        unchoose();
         if (needsChoice()) {
-            ColorUtil::setBlackColor(*_cell);
-            _note->myHtmlText(Ink::link("Nhấn để chọn"));
             handCursor = true;
             onClick([this, choose] { choose(*this); });
         }
         count();
+    }
+    void unchoose() {
+        chosen.reset();
+        _cell->update(data);
+        if (!needsChoice()) return;
+        ColorUtil::setBlackColor(*_cell);
+        _note->myHtmlText(Ink::link("Nhấn để chọn"));
     }
     void count() {
         const auto has = needsChoice() ? std::nullopt : held(data);
@@ -98,10 +103,9 @@ public:
         for (const auto& cost : _costs) cost->count();
         updataBtnState();
     }
-    bool hasChosen(Long piece, const ChangeItem& otherThan) const {
-        return otherThan.parent() == _things.get() && std::ranges::any_of(_costs, [&](const auto& cost) {
-                   return cost.get() != &otherThan && cost->chosen == piece;
-               });
+    void release(const Long& equipment) {
+        for (const auto& cost : _costs)
+            if (cost->data.itemType == Prize::EQUIPMENT && cost->chosen == equipment) cost->unchoose();
     }
     void updataBtnState() {
         _exchange->enable(_isOnOffer && std::ranges::all_of(_costs, [](const auto& cost) { return cost->isReady(); }));
@@ -171,16 +175,11 @@ public:
     void upSuccess(const GC_DIEEXCHANGE_CHOICE_EQUIPMessage& list) {
         if (!_curChangeItem || _curChangeItem->data.itemId != list.code) return;
         std::vector<SelectPanel::Piece> pieces;
-        for (const auto& one : list.pieces) {
-            const bool isGiven =
-                list.kind == Choice::EQUIPMENT && std::ranges::any_of(_rows->cells, [&](const auto& row) {
-                    return row->hasChosen(one.id, *_curChangeItem);
-                });
-            if (isGiven) continue;
+        for (const auto& one : list.pieces)
             if (auto piece = pieceOf(list, one.id, one.level)) pieces.push_back(std::move(piece));
-        }
         SelectPanel::update(std::move(pieces), [this, cell = _curChangeItem](const SelectPanel::Piece& piece) {
             SelectPanel::closePanel();
+            for (const auto& row : _rows->cells) row->release(piece->id);  // no piece is given twice
             cell->updateState(piece);
             for (const auto& row : _rows->cells) row->updataBtnState();
         });
