@@ -18,7 +18,7 @@ struct CollectVo {
 
 struct CollectionNeed {
     Prize item;
-    int held;
+    int64_t held;
 };
 class CollectionItem final : public PrizeItem {
 public:
@@ -74,11 +74,11 @@ public:
         AutoTip::claimed();
         if (const auto* row = collectionData().find(done.exchangeId)) {
             for (const auto& need : row->needItems)
-                if (int* const num = held(need))
-                    *num = int(std::max<int64_t>(0, *num - int64_t(done.exchangeNum) * need.itemNum));
+                if (int64_t* const num = held(need))
+                    *num = std::max<int64_t>(0, *num - int64_t{done.exchangeNum} * need.itemNum);
             for (const auto& gain : row->exchangeItems)
                 if (gain.itemType == BagItemType::COLLECTION_ITEMS)
-                    (*_held)[gain.itemId] += done.exchangeNum * gain.itemNum;
+                    (*_held)[gain.itemId] += int64_t{done.exchangeNum} * gain.itemNum;
         }
         take(done.recipes);
         showRecipe(Refill::samePage);
@@ -147,7 +147,7 @@ private:
     const CollectVo* recipe() const {
         return _held && _recipes && size_t(_current) < _recipes->size() ? &(*_recipes)[size_t(_current)] : nullptr;
     }
-    int* held(const Prize& need) {  // null: none, or it is no collection item
+    int64_t* held(const Prize& need) {  // null: none, or it is no collection item
         const auto found = _held->find(need.itemId);
         return need.itemType == BagItemType::COLLECTION_ITEMS && found != _held->end() ? &found->second : nullptr;
     }
@@ -156,7 +156,8 @@ private:
         if (!one) return 1;
         int times = one->row->exchangeNum - one->exchanged;
         for (const auto& need : one->row->needItems)
-            if (const int* num = held(need); num && need.itemNum > 0) times = std::min(times, *num / need.itemNum);
+            if (const int64_t* num = held(need); num && need.itemNum > 0)
+                times = int(std::min<int64_t>(times, *num / need.itemNum));
         return times;
     }
 
@@ -177,7 +178,7 @@ private:
         _exchange->enable(one && one->isReady);
     }
 
-    std::optional<std::map<int, int>> _held;  // by code
+    std::optional<std::map<int, int64_t>> _held;  // by code
     std::optional<std::vector<CollectVo>> _recipes;
     int _current = 0;
     Ref<PagedCells<RecipeButton>> _menu;
