@@ -39,7 +39,7 @@ struct CG_Act_Love_Bind_FriendMessage {
 };
 struct GC_Act_Love_Bind_FriendMessage {
     static constexpr int type = 7149;
-    int32_t found = 0;  // 1 after a look-up; after a letter perhaps the request's kind
+    int32_t found = 0;  // 0: nobody; a look-up tells 1, a letter perhaps another number
     std::string name{};
     int32_t level = 0;
     void fields(Fields& f) { f(found, name, level); }

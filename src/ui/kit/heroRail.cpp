@@ -34,7 +34,7 @@ void HeroRail::setSelectHero(const HeroRef& hero) {
 void HeroRail::show(std::vector<RailHero> heroes) {
     _heroes = std::move(heroes);
     size_t place = 0;
-    for (size_t i = _heroes.size(); i-- > 0;)
+    for (size_t i = _heroes.size(); i-- > 0;)  // ends with the first of the wanted kind
         if (const HeroVo& hero = *_heroes[i].hero; hero.heroCode == _wanted) {
             place = i;
             if (hero.id == curHeroId()) break;  // the one chosen before, not another of his kind

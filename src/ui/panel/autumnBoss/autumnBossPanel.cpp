@@ -65,10 +65,8 @@ private:
         std::vector<const BossTemplateData*> bosses;
         for (const auto& boss : foodBossData()) bosses.push_back(&boss);
         bosses.resize(3);
-        for (int i = 0; const auto* const boss : bosses) {
-            _bossItemList.push_back(put(make<AutumnItem>(i, boss), {30.0 + i * 200, 76}));
-            ++i;
-        }
+        for (int i = 0; i < 3; ++i)
+            _bossItemList.push_back(put(make<AutumnItem>(i, bosses[size_t(i)]), {30.0 + i * 200, 76}));
         button({.at = {276, 390}, .background = ButtonUtil::BigYellow, .label = "Đổi Thưởng"},
                [] { LinkManager::toAutumnExchangePanel(); });
     }

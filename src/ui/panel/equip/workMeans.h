@@ -3,7 +3,7 @@
 #include "util/stringUtil.h"
 #include "vo/equipVo.h"
 
-// What the benches of the workshop and of the holy forge work out alike.
+// What the benches of the workshop, of the holy forge and of the stable work out alike.
 
 std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::vector<Prize>& held);
 

@@ -27,7 +27,7 @@ void offer(const GC_Suggest_Buy_InfoMessage& reply, const OfferWanted& wanted) {
     };
     const UpgradeToBuyTempData* offered = nullptr;  // of several the first that he can still buy
     for (const auto& row : upgradeBuyData())
-        if (row.lv == wanted.level && (!offered || (isBought(*offered) && !isBought(row)))) offered = &row;
+        if (row.lv == wanted.level && (!offered || isBought(*offered))) offered = &row;
     if (offered) LinkManager::toUpgradeToBuyPanel(*offered, int(isBought(*offered)));
 }
 const OnReply<&offer> onBought;
