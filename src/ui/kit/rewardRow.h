@@ -7,8 +7,11 @@ struct RewardLook {
     bool centred = false;  // about x, whatever their number
     double iconScale = 1;
     CellKeys keys{};
-    double room = 0;  // a wider row is drawn smaller; 0: it never is
+    double room = 0;  // in a wider row they stand closer, then are drawn smaller; 0: it has all it wants
 };
+
+// Draws a row of cells smaller that is wider than its room, in the middle of its height.
+void fitRow(View& row, double room, Extent size);
 
 // Rewards side by side, as many as there are.
 //     put(_rewards = make<RewardRow>(RewardLook{.centred = true}), {300, 200});

@@ -31,13 +31,11 @@ public:
     ArenaActiveItem() {
         inset({0, 0, 370, 66});
         _place = text({.at = {0, 22}, .width = 110, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
-        _prizes = put(make<SmallPrizes>(), {118, 6});
+        _prizes = put(make<SmallPrizes>(SmallPrizesLook{.room = 240}), {118, 6});
     }
     void update(int giftId, int index) {
         _place->mytext(index + 1 < PLACES ? substitute("Hạng {0}", {index + 1}) : "Hạng 4 - 10");
         _prizes->showGift(giftId);
-        _prizes->scale(std::min(1.0, 4.0 / std::max(1, _prizes->numChildren())));
-        _prizes->y = 33 - 27 * _prizes->scaleY;
     }
     void clear() {
         _place->mytext("");

@@ -5,6 +5,7 @@
 
 void SmallPrizes::show(const std::vector<Prize>& prizes) {
     clear();
+    double height = 0;
     for (const Prize& prize : prizes) {
         const int place = numChildren();
         if (size_t(place) == _look.most) break;
@@ -15,11 +16,12 @@ void SmallPrizes::show(const std::vector<Prize>& prizes) {
         cell->update(prize);
         cell->nameTextField()->removeFromParent();
         const auto& ground = *cell->childAt(0);
+        height = ground.height();
         constexpr double ROOM = 16;  // at the left: "12 vạn" is wider than the smallest cells
-        cell->numTxt()->moveTo({-ROOM, ground.height() - 19});
+        cell->numTxt()->moveTo({-ROOM, height - 19});
         cell->numTxt()->width(ground.width() - 5 + ROOM);
     }
-    if (_look.room) scale(std::min(1.0, _look.room / (_look.step.x * std::max(1, numChildren()))));
+    if (_look.room) fitRow(*this, _look.room, {_look.step.x * numChildren(), height});
 }
 
 void SmallPrizes::showGift(int giftId) { show(giftContents(giftId)); }

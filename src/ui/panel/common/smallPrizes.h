@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/panel/common/prizeItem.h"
+#include "ui/kit/rewardRow.h"
 
 struct SmallPrizesLook {
     std::string_view background = "common_itemBg_1";

@@ -69,8 +69,9 @@ private:
             ->mytext("Giá (vàng):");
         _price = put(make<DigitSlot>("bigNum"), {350, 135});
         _unknown = picture("", {350, 130});
-        _contents = put(make<RewardRow>(RewardLook{.step = {170, 0}, .centred = true, .keys = {_itemBg, _itemBg}}),
-                        {frameWidth() / 2, 210});
+        _contents =
+            put(make<RewardRow>(RewardLook{.step = {170, 0}, .centred = true, .keys = {_itemBg, _itemBg}, .room = 580}),
+                {frameWidth() / 2, 210});
 
         _single =
             untilTold(button({{180, 350}, symbol("buyOne"), "button2_longBlueBtn"}, [this] { buy(_offer.Shop1Id); }));
@@ -102,7 +103,6 @@ private:
         _double->enable(_offer.status2 == LimitedOffer::FOR_SALE && isShopRow(_offer.Shop2Id));
         _doublePrice->myHtmlText(_price->visible ? shopPriceHtml(_offer.Shop2Id) : "");
         _contents->showGift(_offer.itemId);
-        _contents->scale(std::min(1.0, 4.0 / std::max(1, _contents->numChildren())));  // as wide as the window
         for (const auto& cell : _contents->cells) cell->bgKeys({_itemBg, _itemBg});
         turn(false);
     }

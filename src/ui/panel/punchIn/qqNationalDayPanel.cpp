@@ -91,13 +91,10 @@ private:
         constexpr double STRIP = 280, CELL = 67, ROOM = 285;  // for four; more would cover the claim
         _special->removeChildren();
         if (!gift || gift->items.empty()) return;
-        const double count = double(gift->items.size()), gap = count > 3 ? 5 : 20, width = count * (CELL + gap) - gap;
-        const double size = std::min(1.0, ROOM / width);
-        const auto prizes =
-            _special->put(make<SmallPrizes>(SmallPrizesLook{.background = "common_itemBg", .step = {CELL + gap, 0}}),
-                          {(STRIP - size * width) / 2, 0});
-        prizes->show(gift->items);
-        prizes->scale(size);
+        const double count = double(gift->items.size()), gap = count > 3 ? 5 : 20;
+        const SmallPrizesLook look{.background = "common_itemBg", .step = {CELL + gap, 0}, .room = ROOM};
+        const double width = std::min(ROOM, count * (CELL + gap) - gap);
+        _special->put(make<SmallPrizes>(look), {(STRIP - width) / 2, 0})->show(gift->items);
     }
 
     int32_t _order = 0;  // of today

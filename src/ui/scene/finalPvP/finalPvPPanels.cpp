@@ -70,7 +70,7 @@ private:
     void initChildUI() override {
         _own = text({.at = {25, 52}, .width = 490, .color = Ink::gold, .size = 14, .align = "center"});
         _rows = put(make<PagedCells<FinalRewardItem>>(CellGrid{.rows = 5, .step = {0, 70}, .pager = Point{186, 358}},
-                                                      FinalRewardItem::maker(490)),
+                                                      FinalRewardItem::maker(490, true)),
                     {25, 88});
     }
     Ref<GameTextField> _own;

@@ -130,9 +130,9 @@ private:
             view.inset({620, top, 340, 234});
             view.text({.at = {632, top + 10}, .color = Ink::label, .size = 14, .bold = true})->mytext(caption);
             view.button({.at = {884, top + 6}, .id = id, .label = "Chi tiết"}, std::move(details));
-            return view.put(
-                make<PagedCells<FinalRewardItem>>(CellGrid{.rows = 3, .step = {0, 64}}, FinalRewardItem::maker(324)),
-                {628, top + 38});
+            return view.put(make<PagedCells<FinalRewardItem>>(CellGrid{.rows = 3, .step = {0, 64}},
+                                                              FinalRewardItem::maker(324, false)),
+                            {628, top + 38});
         };
         _ranks = preview(62, "Thưởng xếp hạng", 2, [] { LinkManager::toFinalPvPRank(); });
         _goals = preview(304, "Thưởng đạt mốc", 3, [] { LinkManager::toFinalPvPReach(); });

@@ -6,10 +6,6 @@
 #include "ui/kit/smallRewards.h"
 #include "ui/kit/window.h"
 
-namespace {
-constexpr double STEP = 58;
-}
-
 std::vector<FinalReward> rankRewards() {
     std::vector<FinalReward> lines;
     for (const auto& row : finalPvPRankData()) lines.push_back({toInt(row.id), toInt(row.giftID)});
@@ -27,14 +23,16 @@ std::vector<FinalReward> reachRewards() {
     return lines;
 }
 
-FinalRewardItem::FinalRewardItem(double width) {
+FinalRewardItem::FinalRewardItem(double width, bool hasState) {
     put(PanelBgFactory::createSimpleCtBg(1, width, 60), {});
     _caption = text({.at = {10, 8}, .color = Ink::gold, .size = 14, .bold = true});
     _detail = text({.at = {10, 32}});
     _state = text({.at = {width - 130, 20}, .width = 120, .size = 13, .align = "right"});
-    _gift = put(
-        make<RewardRow>(RewardLook{.step = {STEP, 0}, .iconScale = 0.55, .keys = {"common_itemBg", "common_itemBg"}}),
-        {146, 3});
+    _gift = put(make<RewardRow>(RewardLook{.step = {58, 0},
+                                           .iconScale = 0.55,
+                                           .keys = {"common_itemBg", "common_itemBg"},
+                                           .room = width - (hasState ? 276 : 156)}),
+                {146, 3});
 }
 
 void FinalRewardItem::update(const FinalReward& line) {
@@ -43,7 +41,4 @@ void FinalRewardItem::update(const FinalReward& line) {
     _state->mytext(line.state);
     _gift->showGift(line.giftId);
     withoutNames(*_gift);
-    const double end = line.state.empty() ? _state->x + _state->width() : _state->x;
-    _gift->scale(std::min(1.0, (end - _gift->x) / (STEP * std::max(1, _gift->numChildren()))));
-    _gift->y = 30 - 27 * _gift->scaleY;
 }

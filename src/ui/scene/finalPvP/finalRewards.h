@@ -12,9 +12,9 @@ std::vector<FinalReward> reachRewards();  // from the highest score down
 // One line of them, 60 high.
 class FinalRewardItem final : public View {
 public:
-    explicit FinalRewardItem(double width);
-    static auto maker(double width) {
-        return [width] { return make<FinalRewardItem>(width); };
+    FinalRewardItem(double width, bool hasState);
+    static auto maker(double width, bool hasState) {
+        return [=] { return make<FinalRewardItem>(width, hasState); };
     }
     void update(const FinalReward&);
 
