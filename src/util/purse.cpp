@@ -28,7 +28,8 @@ void add(uint32_t& count, double amount) { count = toUint(std::max(0.0, count + 
 
 void addExperience(double amount) {  // at most one level: the server settles what lies beyond
     UserData.curExp = std::max(0.0, UserData.curExp + amount);
-    if (UserData.curExp < UserData.curExpLimit || UserData.level >= TOP_LEVEL) return;
+    const bool isTop = UserData.curExpLimit <= 0 || UserData.level >= TOP_LEVEL;  // the last level of a table has none
+    if (isTop || UserData.curExp < UserData.curExpLimit) return;
     UserData.curExp -= UserData.curExpLimit;
     ++UserData.level;
     if (const double* limit = playerExpData().find(static_cast<int32_t>(UserData.level))) UserData.curExpLimit = *limit;

@@ -232,9 +232,13 @@ TEST_F(PlayerState, rewardsAreBookedOnce) {
     UserData.level = 150;
     EquipUtil::parseGetMoney({reward(4, 2000)});
     EXPECT_EQ(UserData.level, 150u);
+    UserData.level = 60;
+    UserData.curExpLimit = 0;  // the last level of this table
+    EquipUtil::parseGetMoney({reward(4, 2000)});
+    EXPECT_EQ(UserData.level, 60u);
     EquipUtil::parseGetMoney({reward(2, 10)}, false, 3);  // booked, but not shown
     EXPECT_EQ(UserData.gold, 131u);
-    EXPECT_EQ(told, (std::vector{1, 2, 3, 4, 4}));
+    EXPECT_EQ(told, (std::vector{1, 2, 3, 4, 4, 4}));
 
     readRow("app_item.csv", {{0, "5"}, {1, "Đá"}});
     arrives(GCAddMessage{3, 5, id(4)});
