@@ -14,7 +14,8 @@ struct Place {
 std::vector<Place> placesOf(int chapter) {
     std::vector<Place> places;
     if (UserData.maxMapId == 1) {
-        for (const auto& part : guideworldMapData()) places.push_back({GUIDE_MAP + part.id, part});
+        for (const auto& part : guideworldMapData())  // the table may also name them by their map
+            places.push_back({part.id > GUIDE_MAP ? part.id : GUIDE_MAP + part.id, part});
         return places;
     }
     for (const auto& map : worldMapData())
