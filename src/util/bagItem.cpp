@@ -8,7 +8,6 @@
 #include "data/equip.h"
 #include "data/food.h"
 #include "data/gift.h"
-#include "data/hero.h"
 #include "data/heroSkillBook.h"
 #include "data/lordBattle.h"
 #include "data/peerless.h"
@@ -22,6 +21,7 @@
 #include "data/stone.h"
 #include "data/tax.h"
 #include "globals/userData.h"
+#include "util/heroUtil.h"
 
 namespace {
 
@@ -48,6 +48,15 @@ Describe from(const Table<Row>& (*table)(), More more) {
     };
 }
 
+void describeHero(BagItemVo& item) {  // also an upgraded one, whose code has no row
+    const HeroRef hero = HeroUtil::getHeroItem({}, item.codeId);
+    if (!hero->hasTemplate()) return;
+    item.name = hero->name;
+    item.des = hero->desc;
+    item.trait = hero->grade;
+    item.imgKey = "hero/" + hero->imgKey;
+}
+
 const std::map<int, Describe>& kinds() {
     const auto plain = [](BagItemVo&, const auto&) {};
     const auto byTrait = [](BagItemVo& item, const auto& row) { item.trait = quality(row.trait); };
@@ -66,11 +75,7 @@ const std::map<int, Describe>& kinds() {
         {Prize::BANNER, from(vexilData, plain)},
         {Prize::COLLECTION_ITEM, from(collectionItemData, byTrait)},
         {9, from(materialData, byTrait)},
-        {Prize::HERO, from(heroData,
-                           [](BagItemVo& item, const auto& row) {
-                               item.trait = row.grade;
-                               item.imgKey = "hero/" + row.imgKey;
-                           })},
+        {Prize::HERO, describeHero},
         {11, from(roleEquipMaterial, byTrait)},
         {13, from(rolePvpSkillBookData, plain)},
         {Prize::OTHER_EQUIPMENT, from(equipData, equipment)},

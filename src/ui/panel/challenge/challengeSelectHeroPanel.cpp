@@ -5,6 +5,7 @@
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/heroPicker.h"
 #include "ui/kit/window.h"
+#include "util/heroUtil.h"
 
 namespace {
 
@@ -18,9 +19,9 @@ public:
         _name = text({.at = {30, 5}, .width = 98, .size = 11, .align = "center", .leading = 0});
     }
     void update(int heroCode, int place) {
-        const auto* const hero = heroData().find(heroCode);
+        const HeroRef hero = HeroUtil::getHeroItem({}, heroCode);  // he may be an upgraded one
         _number->show(place + 1);
-        _name->mytext(hero ? hero->name : "???");
+        _name->mytext(hero->hasTemplate() ? hero->name : "???");
         _name->y = MIDDLE - _name->textHeight() / 2;
     }
     void clear() {

@@ -1,6 +1,5 @@
 #include "ui/scene/newArena/newArenaSelectScene.h"
 
-#include "data/hero.h"
 #include "manager/link/lord.h"
 #include "net/serviceManager.h"
 #include "runtime/html.h"
@@ -9,6 +8,7 @@
 #include "ui/kit/veil.h"
 #include "ui/panel/common/playerFace.h"
 #include "ui/panel/common/vexilSimpleItem.h"
+#include "util/heroUtil.h"
 #include "vo/vexilVo.h"
 
 NewArenaSelectScene::Side::Side() {
@@ -26,8 +26,8 @@ void NewArenaSelectScene::Side::show(std::string_view image, std::string_view ht
     content->put(make<PlayerFace>(), {20, 18})->showPlayer(image);
     content->text({.at = {84, 20}, .width = 290, .size = 13})->myHtmlText(html);
     for (int place = 0; const int code : heroes) {
-        const auto* const hero = heroData().find(code);
-        if (!hero || place == MOST) continue;
+        const HeroRef hero = HeroUtil::getHeroItem({}, code);  // he may be an upgraded one
+        if (!hero->hasTemplate() || place == MOST) continue;
         const auto head = content->put(make<PlayerFace>(), {20 + place % COLUMNS * 60.0, 102 + place / COLUMNS * 55.0});
         head->showHero(hero->imgKey);
         tooltip(*head, hero->name);
