@@ -338,7 +338,7 @@ TEST_F(Start, fromTheTitleToTheFirstCharacter) {
     answer("", 500);
     EXPECT_TRUE(shows("Lỗi xảy ra, hãy thử lại sau !"));
     click(MIDDLE, 500);
-    answer("success;uid=7&ran=5&SNUM=3&pf=vn");
+    answer("success;uid=7&ran=5&SNUM=3&pf=vn\r\n");
     EXPECT_EQ(asked(), "http://cdn/config/s3/config_vn.xml");
 }
 

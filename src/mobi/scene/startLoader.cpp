@@ -17,6 +17,11 @@ std::string queryValue(std::string_view value) {
     return written;
 }
 
+// Many a script ends its answer with an empty line, and the last value would take that along.
+std::string withoutLineEnd(std::string_view text) {
+    return std::string(text.substr(0, text.find_last_not_of("\r\n") + 1));
+}
+
 }  // namespace
 
 void load(std::string address, http::Done done, http::Progress progress) {
@@ -39,6 +44,6 @@ std::string webAddress(std::string_view path, const WebPairs& pairs) {
 void askWebService(std::string_view path, const WebPairs& pairs,
                    std::function<void(const std::optional<std::string>&)> reply) {
     load(webAddress(path, pairs), [reply = std::move(reply)](const http::Answer& answer) {
-        reply(answer.ok() ? std::optional<std::string>(answer.text()) : std::nullopt);
+        reply(answer.ok() ? std::optional(withoutLineEnd(answer.text())) : std::nullopt);
     });
 }

@@ -35,7 +35,6 @@ void RegisterForm::shown() {
 
 void RegisterForm::onGetCaptchaCookieComplete(const std::string& cookie) {
     _cookie = cookie;
-    while (_cookie.ends_with('\n') || _cookie.ends_with('\r')) _cookie.pop_back();
     _captchaLoader.end();
     http::get(webAddress(CAPTCHA, {{"cookie", _cookie}}), _captchaLoader, [this](const http::Answer& answer) {
         if (answer.ok()) showCaptcha(answer.body);
