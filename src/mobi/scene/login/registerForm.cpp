@@ -11,7 +11,7 @@
 namespace {
 
 constexpr const char* CAPTCHA = "captcha/image.php";
-constexpr double LARGEST_WIDTH = 400, LARGEST_HEIGHT = 200;
+constexpr double LARGEST_WIDTH = 400, LARGEST_HEIGHT = 90;  // above the button
 
 }  // namespace
 
@@ -49,6 +49,8 @@ void RegisterForm::showCaptcha(std::span<const uint8_t> file) {
     _captchaImg->scale(std::min({1.0, LARGEST_WIDTH / picture->width(), LARGEST_HEIGHT / picture->height()}));
     _captchaImg->moveTo({ELEMENT_X, formBottom() - 15});
     addChild(_captchaImg);
+    _error->x = _captchaImg->x + _captchaImg->width() + ELEMENT_GAP;
+    _error->width(ELEMENT_X + elementWidth() - _error->x);
 }
 
 void RegisterForm::onRegister() {

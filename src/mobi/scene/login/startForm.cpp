@@ -82,4 +82,7 @@ void StartForm::waiting(bool on) {
     if (_submit) _submit->enable(!on);
 }
 
-void StartForm::showAnswer(const WebReply& reply) { _error->text(reply.text); }
+void StartForm::showAnswer(const WebReply& reply) {
+    _error->wordWrap(true);
+    _error->text(reply.text);
+}
