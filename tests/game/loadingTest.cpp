@@ -257,6 +257,9 @@ TEST_F(LoadingTest, aDamagedPackageIsToldAndPatchedAnewButNotAnAbsentOne) {
     EXPECT_FALSE(failsToLoad("pc/map/2.jpg")) << "odd pictures are loaded anew once for each version";
     LocalConfig.patchVer = "0004";
     EXPECT_TRUE(failsToLoad("pc/map/3.jpg"));
+    patchedAnew();
+    LocalConfig.patchVer = "0005";
+    EXPECT_FALSE(failsToLoad("pc/map/1.jpg")) << "or each patch would bring all the content once more";
     NetworkView = {};
     LocalConfig = {};
     SharedObjectUtil::forget();

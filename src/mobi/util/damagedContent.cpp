@@ -28,8 +28,8 @@ bool isKnown(std::string_view what, const std::string& digest) {
     return false;
 }
 
-// Content may come with many odd pictures, so all of them together count once for each version.
-bool isKnownPicture() {
+// Content may come with many odd pictures, so all new ones together count once for each version.
+bool haveOthersFailed() {
     if (LocalConfig.isContentDamaged) return true;  // they will be loaded anew already
     return isKnown("pictures", md5(LocalConfig.getFullPatchVersion(LocalConfig.patchVer)));
 }
@@ -42,7 +42,8 @@ void DamagedContent::failedToLoad(std::string_view path) {
     if (!file && !isIndispensable(path)) return;
     debugLog("Damaged content: " + std::string(path));
     if (GameConfig.isDebug) return;
-    if (isPackage(path) ? isKnown(path, md5(file.value_or(std::vector<uint8_t>()))) : isKnownPicture()) return;
+    if (isKnown(path, md5(file.value_or(std::vector<uint8_t>())))) return;
+    if (!isPackage(path) && haveOthersFailed()) return;
     LocalConfig.isContentDamaged = true;
     LocalConfig.patchVer = "0000";
     LocalConfig.save();
