@@ -32,12 +32,12 @@ std::vector<Patch> chain(std::initializer_list<std::pair<const char*, const char
 }  // namespace
 
 TEST_F(Patches, aChainBegunInTheMiddle) {
-    PatchChain patches(chain({{"0000", "0001"}, {"0001", "0002"}, {"0002", "0003"}}), "0001");
-    ASSERT_EQ(patches.next("0001")->to, "0002");
-    EXPECT_EQ(patches.counter("0001"), "1/2");
-    EXPECT_EQ(patches.next("0002")->to, "0003");
-    EXPECT_EQ(patches.counter("0002"), "2/2");
-    EXPECT_FALSE(patches.next("0003"));
+    PatchChain patches(chain({{"0000", "0008"}, {"0007", "0008"}, {"0008", "0009"}}), "0007");  // new players leap
+    ASSERT_EQ(patches.next("0007")->to, "0008");
+    EXPECT_EQ(patches.counter(), "1/2");
+    EXPECT_EQ(patches.next("0008")->to, "0009");
+    EXPECT_EQ(patches.counter(), "2/2");
+    EXPECT_FALSE(patches.next("0009"));
 }
 
 TEST_F(Patches, aChainThatTurnsBackEnds) {

@@ -155,7 +155,7 @@ void LoadingScene::checkVersion(std::string_view xml) {
 void LoadingScene::patchResource() {
     const Patch* patch = _chain->next(LocalConfig.patchVer);
     if (!patch) return toLoginScene();
-    const std::string progress = "Đang tải phiên bản Patch (" + _chain->counter(LocalConfig.patchVer) + ")";
+    const std::string progress = "Đang tải phiên bản Patch (" + _chain->counter() + ")";
     const std::string failure = "Lỗi tải phiên bản Patch: " + LocalConfig.getFullPatchVersion(patch->to) + CHECK_AGAIN;
     updateProgressBar(0, progress);
     fetch({patch->file, progress, failure}, [this, patch, failure](http::Bytes archive) {

@@ -2,7 +2,6 @@
 
 #include <pugixml.hpp>
 
-#include "base/number.h"
 #include "base/xml.h"
 #include "base/zip.h"
 #include "com/zolt/utils/sharedObjectUtil.h"
@@ -39,8 +38,10 @@ std::optional<VersionList> VersionList::parse(std::string_view xml) {
     return list;
 }
 
-PatchChain::PatchChain(std::vector<Patch> patchs, std::string_view version)
-    : _patchs(std::move(patchs)), _begin(toInt(version)) {}
+PatchChain::PatchChain(std::vector<Patch> patchs, const std::string& version) : _patchs(std::move(patchs)) {
+    for (const Patch* patch = next(version); patch; patch = next(patch->to)) ++_length;
+    _reached.clear();
+}
 
 const Patch* PatchChain::next(const std::string& version) {
     _reached.insert(version);
@@ -49,10 +50,7 @@ const Patch* PatchChain::next(const std::string& version) {
     return patch == _patchs.rend() || _reached.contains(patch->to) ? nullptr : &*patch;
 }
 
-std::string PatchChain::counter(std::string_view version) const {
-    return std::to_string(toInt(version) - _begin + 1) + "/" +
-           std::to_string(static_cast<int>(_patchs.size()) - _begin);
-}
+std::string PatchChain::counter() const { return std::to_string(_reached.size()) + "/" + std::to_string(_length); }
 
 Unpacking::Unpacking(std::vector<uint8_t> archive) : _archive(ZipArchive::open(std::move(archive))) {}
 

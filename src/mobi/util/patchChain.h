@@ -25,15 +25,15 @@ struct VersionList {
 // The way from the version that the device holds to the newest one.
 class PatchChain {
 public:
-    PatchChain(std::vector<Patch>, std::string_view version);
+    PatchChain(std::vector<Patch>, const std::string& version);
 
     // The patch that applies to a version. Null ends the chain, also where it would lead back to where it came from.
     const Patch* next(const std::string& version);
-    std::string counter(std::string_view version) const;  // "1/7"
+    std::string counter() const;  // "1/7": which of all that lead to the newest version
 
 private:
     std::vector<Patch> _patchs;
-    int _begin;
+    int _length = 0;
     std::set<std::string> _reached;
 };
 
