@@ -145,7 +145,7 @@ private:
 
     void exchange(const SoldierVo& target) {  // maybe for soldiers of a category that he has not looked at yet
         for (const auto& code : target.soldierTemp->activeSoldierList)
-            if (const auto* const kind = soldierData().find(toInt(code)); kind && _told.insert(kind->type).second)
+            if (const auto* const kind = soldierData().find(toInt(code)); kind && !_told.contains(kind->type))
                 return send(CG_Soldier_InfosMessage{kind->type}, shown, {.done = [this, target] { exchange(target); }});
         Link{.panel = 461}(target, offersFor(target));
     }
