@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int CHRISTMAS = 303, FEAST = 214, THANKS = 300;
+constexpr int CHRISTMAS = 303, FEAST = 214;
 constexpr Extent SIZE{620, 400};
 constexpr int COLUMNS = 6;
 
@@ -18,7 +18,7 @@ struct GiftSkin {
     };
 
     uint32_t panelId;
-    int activity = FEAST, record = activity;  // it exists while the one is listed, and claims the other
+    int activity = FEAST;
     std::string_view background, title;
     std::string_view close = ButtonUtil::PanelClose;
     std::string_view claim{};  // a picture that is the whole button; without one the usual button
@@ -82,7 +82,7 @@ constexpr GiftSkin SIX_BACK{.panelId = 373,
                             .pictures = {{"sixBack_girl", GIRL}},
                             .tipKey = "sixBack_tip"};
 constexpr GiftSkin THANK_DAY{
-    .panelId = 338, .record = THANKS, .background = "sumerDay_bg", .title = "sumerDay_title", .tipKey = "thankDay_tip"};
+    .panelId = 338, .background = "sumerDay_bg", .title = "sumerDay_title", .tipKey = "thankDay_tip"};
 constexpr GiftSkin XMAS{.panelId = 153,
                         .background = "Xmas_xinBg",
                         .title = "Xmas_xinTitle",
@@ -102,13 +102,13 @@ struct GiftState {
     int actId, state;
 };
 // "id:state,id:state". Other activities share the list, so the window's own entry goes before the first.
-std::optional<GiftState> stateIn(std::string_view text, int record) {
+std::optional<GiftState> stateIn(std::string_view text, int activity) {
     std::optional<GiftState> first;
     for (const auto& entry : splitText(text, ",")) {
         const auto parts = splitText(entry, ":");
         if (parts.size() < 2) continue;
         const GiftState one{toInt(parts[0]), toInt(parts[1])};
-        if (one.actId == record) return one;
+        if (one.actId == activity) return one;
         if (!first) first = one;
     }
     return first;
@@ -184,7 +184,7 @@ private:
     }
     void update(std::string_view states) {
         constexpr int READY = 2;
-        const auto own = stateIn(states, _skin.record);
+        const auto own = stateIn(states, _skin.activity);
         if (own) _actId = own->actId;
         _btn->enable(own && own->state == READY);
     }
