@@ -65,6 +65,7 @@ const TableFile resetFile("app_zhanJiangXiaoHao.csv", resets, [](const Row& row,
 
 // Rows above 10000 are those of server 1; they end the file for every other server.
 bool ended = false;
+int places = 0;  // that the rows so far are for: a row may be for several, and names the last
 std::optional<int> readWorldAward(const Row& row, SuperBossAwardTemplateData& d) {
     const bool firstServer = Launch.sNum == 1;
     row(0, d.ranking, d.boxKey);
@@ -73,12 +74,15 @@ std::optional<int> readWorldAward(const Row& row, SuperBossAwardTemplateData& d)
     d.codeId = d.ranking;
     d.boxGrade = d.boxKey;
     row(3, d.giftBoxId, d.giftNum, d.name);
-    SuperBossData.MAX_RANKING = d.ranking % (firstServer ? 10000 : 1000);
+    d.lowRanking = places + 1;
+    d.highRanking = places = SuperBossData.MAX_RANKING = d.ranking % (firstServer ? 10000 : 1000);
     return d.ranking;
 }
 Table<SuperBossAwardTemplateData> worldAwards, guildAwards;
-const TableFile worldAwardFile("app_bossReward.csv", worldAwards, readWorldAward,
-                               {.finished = [](int) { ended = false; }});
+const TableFile worldAwardFile("app_bossReward.csv", worldAwards, readWorldAward, {.finished = [](int) {
+                                   ended = false;
+                                   places = 0;
+                               }});
 
 const TableFile guildAwardFile("app_guildBoss.csv", guildAwards, [](const Row& row, SuperBossAwardTemplateData& d) {
     row(0, d.id, d.lowRanking, d.highRanking, d.giftBoxId, d.name);

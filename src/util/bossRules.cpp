@@ -15,10 +15,8 @@ const Prize* SuperBossUtil::getRewardItem(double damage) {
 }
 
 const SuperBossAwardTemplateData* SuperBossUtil::getAward(int rank, bool ofGuildBoss) {
-    constexpr int PLACES = 1000;  // the first server's rows are numbered from a higher thousand on
     for (const auto& tier : ofGuildBoss ? unionBossAwardData() : superBossAwardData())
-        if (ofGuildBoss ? tier.lowRanking <= rank && rank <= tier.highRanking : rank <= tier.ranking % PLACES)
-            return &tier;
+        if (tier.lowRanking <= rank && rank <= tier.highRanking) return &tier;
     return nullptr;
 }
 

@@ -127,7 +127,6 @@ public:
 
 private:
     static std::string placesOf(const SuperBossAwardTemplateData& tier) {
-        if (!SuperBossData.inGuild()) return std::to_string(tier.ranking % 1000);
         return substitute(tier.lowRanking == tier.highRanking ? "{0}" : "{0} - {1}",
                           {tier.lowRanking, tier.highRanking});
     }
