@@ -1,3 +1,4 @@
+#include "base/number.h"
 #include "data/family.h"
 #include "globals/familyData.h"
 #include "globals/userData.h"
@@ -169,7 +170,7 @@ private:
         const auto field = [this](std::string_view label, double top, int length) {
             text({.at = {30, top + 3}, .width = 60, .color = Ink::label, .align = "right"})->text(label);
             text({.at = {160, top + 3}})->text("级以上");
-            const auto box = put(make<InputTxt>(InputLook{.maxChars = length, .allowed = "0-9"}), {94, top});
+            const auto box = put(make<InputTxt>(InputLook{.maxChars = length, .allowed = "0-9 \\-"}), {94, top});
             box->num(0);
             return box;
         };
@@ -178,7 +179,7 @@ private:
         text({.at = {44, 109}, .color = Ink::faint})->text("低于标准的玩家不能申请");
         _officers = put(make<View>(), {});
         _officers->button({.at = {240, 64}, .background = "familyNumber_saveBtn", .id = 1}, [this] {
-            send(CG_FamilyStronghold_UpdateApplyMessage{_level->num(), _vip->num()});
+            send(CG_FamilyStronghold_UpdateApplyMessage{toInt(_level->text()), toInt(_vip->text())});
         });
         _officers->button(
             {.at = {480, 384}, .word = "familyNumber_clearWord", .background = "familyNumber_clearBtn", .id = 2},
