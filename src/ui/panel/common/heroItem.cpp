@@ -4,7 +4,8 @@
 #include "util/constUtil.h"
 #include "util/heroTooltips.h"
 
-HeroItem::HeroItem(std::function<void(HeroItem&)> click, bool inFull) : _inFull(inFull), _portrait(make<SWFLoader>()) {
+HeroItem::HeroItem(std::function<void(HeroItem&)> click, Detail detail)
+    : _detail(detail), _portrait(make<SWFLoader>()) {
     const double width = picture("common_heroBg")->width();
     _ring = picture("common_heroSelectedBg");
     put(_portrait, {8, 7})->scale(0.6);
@@ -25,7 +26,7 @@ void HeroItem::update(const HeroRef& hero) {
     _portrait->load(ResourcePath.getHeroUrl(hero->imgKey));
     _name->myHtmlText(coloured(hero->grade, hero->name));
     _level->text("Lv" + std::to_string(hero->level));
-    if (!_inFull) return;
+    if (_detail == brief) return;
     showStar(hero->lvStar(), {70, 75});
     tooltip(*this, HeroUtil::getHeroTooltip(*hero), 160);
 }
@@ -37,7 +38,7 @@ void HeroItem::clear() {
     _level->text("");
     _stars->text("");
     _icon->show("");
-    if (_inFull) tooltip(*this, "");
+    if (_detail == inFull) tooltip(*this, "");
     selected(false);
 }
 

@@ -6,8 +6,8 @@
 // The cell of one hero in the hero lists.
 class HeroItem final : public View {
 public:
-    // The click is also that of an empty cell. In full: with his stars, and his figures under the pointer.
-    explicit HeroItem(std::function<void(HeroItem&)> click = {}, bool inFull = false);
+    enum Detail { brief, inFull };  // in full: with his stars, and his figures under the pointer
+    explicit HeroItem(std::function<void(HeroItem&)> click = {}, Detail = brief);  // the click also of an empty cell
 
     void update(const HeroRef&);
     void clear();
@@ -18,7 +18,7 @@ public:
     void showStar(int stars, Point at = {80, 75});
 
 private:
-    const bool _inFull;
+    const Detail _detail;
     HeroRef _hero;
     const Ref<SWFLoader> _portrait;
     Ref<Image> _ring, _icon;

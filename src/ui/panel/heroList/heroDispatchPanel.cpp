@@ -76,7 +76,7 @@ private:
             showHeroes(UserData.hero);
         });
         const auto card = [this] {
-            return make<HeroItem>([this](HeroItem& chosen) { dispatchHero(*chosen.data()); }, true);
+            return make<HeroItem>([this](HeroItem& chosen) { dispatchHero(*chosen.data()); }, HeroItem::inFull);
         };
         const CellGrid grid{.columns = 7, .step = {105, 0}, .pager = Point{330, 118}, .leastPages = 0};
         _heroes = put(make<PagedCells<HeroItem>>(grid, card), {30, 34});

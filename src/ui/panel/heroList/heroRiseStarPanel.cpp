@@ -104,7 +104,7 @@ private:
         if (!next) return Ink::gold("Đã đạt cấp sao tối đa") + "<br>" + labelValueHtml("Tướng Hồn: ", _spirits);
         const auto* const reached = wakeStep(hero, hero.lvStar());
         const HeroWakeTemplateData now = reached ? *reached : HeroWakeTemplateData{};
-        // A price in the row for no stars is that of the first one, and so on.
+        // Some tables name the price of a star in the row before it; only these have one in the row for no stars.
         const auto* const none = wakeStep(hero, 0);
         const int cost = (none && none->costNum ? now : *next).costNum;
         const auto line = [](const std::string& label, int from, int to) {

@@ -31,7 +31,7 @@ private:
     void initChildUI() override {
         const CellGrid grid{
             .columns = 4, .step = {106, 0}, .empty = EmptyCell::cleared, .pager = Point{150, 122}, .leastPages = 0};
-        const auto card = [this] { return make<HeroItem>([this](HeroItem& card) { pick(card); }, true); };
+        const auto card = [this] { return make<HeroItem>([this](HeroItem& card) { pick(card); }, HeroItem::inFull); };
         _cards = put(make<PagedCells<HeroItem>>(grid, card), {25, 62});
         _descTxt = text({.at = {0, 36}, .width = frameWidth(), .align = "center"});
     }

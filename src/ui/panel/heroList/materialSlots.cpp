@@ -27,7 +27,7 @@ int MaterialSlots::wildcardGrade(int code) {
 MaterialSlots::MaterialSlots(Rules rules) : _rules(std::move(rules)) {
     for (size_t i = 0; i < _slots.size(); ++i) {
         const Point at{double(i % 3) * 109, double(i / 3) * 116};
-        _slots[i].card = put(make<HeroItem>([this, i](HeroItem&) { pickFor(_slots[i]); }, true), at);
+        _slots[i].card = put(make<HeroItem>([this, i](HeroItem&) { pickFor(_slots[i]); }, HeroItem::inFull), at);
         _slots[i].need = text({.at = {at.x + 3, at.y + 36}, .width = 96, .align = "center"});
     }
 }

@@ -56,7 +56,7 @@ std::optional<ShopTemplateData> limitedArticle(int id) {
     const BagItemVo item = EquipUtil::getBagItemVo(sold);
     ShopTemplateData article{sold, id, item.name, item.des, item.imgKey};
     article.cost = row->nowPrice;
-    article.discount = row->nowPrice < row->oriPrice ? 0 : 100;
+    article.discount = row->nowPrice < row->oriPrice ? 0 : 100;  // 0: has the sign, and `cost` is what he pays
     return article;
 }
 
