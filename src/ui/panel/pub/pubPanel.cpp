@@ -89,6 +89,7 @@ public:
     }
     void show() override { sendGuided(CG_Pub_ListMessage{}, shown); }
     void ask() override {
+        _knowsRun = false;
         const Call askForRun = [this] {
             if (_toCrazy->visible && !_knowsRun) send(CG_Pub_Crazy_InfoMessage{});
         };
@@ -118,7 +119,6 @@ public:
     void crazyStarted(const GC_Pub_Crazy_StartMessage& start) { _crazy->updateCrazyInfo(start.run); }
 
     void clear() override {
-        _knowsRun = false;
         _crazy->stop();
         showCrazy(false);
         _heroes.clear();
@@ -260,7 +260,7 @@ private:
 
     std::vector<HeroRef> _heroes;  // those beyond the cards move up after a hire
     HeroRef _current;
-    bool _knowsRun = false;  // of crazy recruitment, since the opening
+    bool _knowsRun = false;  // of crazy recruitment, since the list was asked for
     std::vector<Ref<PubHeroItem>> _cards;
     Ref<HeroDetails> _details;
     Ref<PubTiers> _tiers;
