@@ -1,6 +1,6 @@
 #include "net/socketManager.h"
 
 MessageSocket& SocketManager::getInstance(std::string_view) {
-    static MessageSocket budokai({.longestSilence = 30'000});
+    static MessageSocket budokai({.longestSilence = 150'000});
     return budokai;
 }
