@@ -7,6 +7,8 @@ ScrollContainer::ScrollContainer(double viewWidth, double viewHeight, Ref<Scroll
     : _bar(std::move(bar)), _width(viewWidth), _height(viewHeight) {
     addChild(_view);
     _view->addChild(_content);
+    _view->addChild(_mark);
+    _mark->mouseEnabled = false;
     if (_bar) {
         addChild(_bar);
         _bar->on(ScrollBar::SCROLL, _life, [this](const Event& event) {
@@ -53,6 +55,17 @@ void ScrollContainer::scrollPosition(double position) {
     if (_bar && most > 0) _bar->scrollPosition(wanted / most * _bar->maxScrollPosition());
     _position = wanted;
     _content->y = -_position;
+    if (!_bar) markPlace();
+}
+
+void ScrollContainer::markPlace() {
+    constexpr double THICK = 4;
+    const double most = maxScrollPosition();
+    _mark->graphics().clear();
+    if (most <= 0) return;
+    const double part = _height / (_height + most);
+    _mark->graphics().beginFill(0xffe9b0, 0.6);
+    _mark->graphics().rect({_width - THICK, _position * part, THICK, _height * part});
 }
 
 void ScrollContainer::drag() {

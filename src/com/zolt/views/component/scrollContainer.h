@@ -2,6 +2,7 @@
 #include "com/zolt/views/component/scrollBar.h"
 
 // A view of fixed size onto a taller content. Scrolls by its bar, the wheel, and by dragging the content itself.
+// Without a bar, a thin mark at the edge tells that there is more.
 class ScrollContainer : public Container {
 public:
     ScrollContainer(double viewWidth, double viewHeight, Ref<ScrollBar> = {});
@@ -24,9 +25,11 @@ public:
 
 private:
     void layOut();
+    void markPlace();
     void drag();
 
     const Ref<Container> _view = make<Container>(), _content = make<Container>();
+    const Ref<Shape> _mark = make<Shape>();
     const Ref<ScrollBar> _bar;
     double _width, _height, _position = 0;
     Life _life, _dragging;
