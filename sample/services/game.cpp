@@ -11,6 +11,7 @@
 #include "net/wire/frame.h"
 #include "net/wire/messageType.h"
 #include "onGranted.h"
+#include "plain.h"
 #include "web.h"
 
 namespace {
@@ -74,6 +75,7 @@ WebAnswer play(const WebRequest& request) {
         found->second(visit);
     OnGranted::tell(asked->type, visit);
     OnServed::tell(asked->type, visit);
+    leaveOutUnaskedIfOrdered(asked->type, reply);
     return messages(reply);
 }
 const WebRoute route("game", play);

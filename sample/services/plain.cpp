@@ -1,0 +1,73 @@
+#include "plain.h"
+
+#include <set>
+
+#include "net/message/comeback.h"
+#include "net/message/heroList.h"
+#include "net/message/lineUp.h"
+#include "net/message/pokerAct.h"
+#include "net/message/pub.h"
+#include "net/message/pvpFight.h"
+#include "net/message/role.h"
+#include "net/message/soldierBattle.h"
+#include "net/message/tax.h"
+#include "net/message/teamFight.h"
+#include "net/message/vexilList.h"
+#include "net/wire/messageType.h"
+#include "onGranted.h"
+#include "order.h"
+
+namespace {
+
+struct Plainness {
+    static constexpr const char* name = "plainness";
+    bool isOrdered = false;
+    void fields(Fields& f) { f(isOrdered); }
+};
+const Order plain("plain", [](const Ordered& o) { World.record<Plainness>().isOrdered = o.number(); });
+
+// His figures and heroes, the fight that he has asked for, and the gifts for his return: no button asks for these.
+const std::set<int> OWN{
+    GC_Loading_RoleMessage::type,
+    GC_Loading_HeroMessage::type,
+    GC_PVP_FightMessage::type,
+    GC_SoldierWar_Fight_ShowMessage::type,
+    GC_BACKACTIVITYY_OPENPANELMessage::type,
+    GC_JUMP_BACKUSER_PANNALMessage::type,
+    GC_TENYEAR_BACKUSER_PANNALMessage::type,
+};
+
+// These also answer requests without a reply of their own. All others of those only bring their costs and gains.
+const std::set<int> SHARED{
+    GC_Tax_InfoMessage::type,          GC_Pub_ListMessage::type,    GC_PokerAct_InfoMessage::type,
+    GC_Teamfight_OperateMessage::type, GC_PVP_Hero_UPMessage::type, GC_Get_Vexillum_ListMessage::type,
+};
+
+bool canBeAskedFor(int type) {
+    static const std::set<int> answers = [] {
+        const auto modules = MessageType::moduleReplies();
+        std::set<int> all(modules.begin(), modules.end());
+        for (const auto& entry : MessageType::all())
+            if (const auto reply = MessageType::replyTo(entry.id)) all.insert(*reply);
+        return all;
+    }();
+    return answers.contains(type);
+}
+
+bool comesAnyway(int type, int request) {
+    const auto answer = MessageType::replyTo(request);
+    return type == answer || OWN.contains(type) || (!answer && SHARED.contains(type)) || !canBeAskedFor(type);
+}
+
+}  // namespace
+
+void leaveOutUnaskedIfOrdered(int request, GameReply& reply) {
+    if (!World.record<Plainness>().isOrdered || isRefused(reply)) return;
+    GameReply asked;
+    for (const auto& message : reply.messages()) {
+        GameByteArray bytes(Bytes(message.begin(), message.end()));
+        const int type = bytes.readShort();
+        if (comesAnyway(type, request)) asked.message(type).writeBytes(message.subspan(2));
+    }
+    reply = asked;
+}
