@@ -3,12 +3,16 @@
 // SOURCES is this repository's sample folder. OUT/content gets data.zip, and a chain of patches made of everything in
 // OUT/files. What somebody has put into SOURCES/own takes the place of both. With --check in place of OUT it fails
 // where two features say different things of one text or row.
+//   sample_content DATA.ZIP OUT.ZIP full|bare
+// writes the tables as another server may have them.
 #include <algorithm>
 #include <array>
 #include <iostream>
 #include <set>
 
+#include "base/zip.h"
 #include "languages.h"
+#include "otherTables.h"
 #include "package/makeZip.h"
 #include "package/stamp.h"
 #include "runtime/files.h"
@@ -68,11 +72,22 @@ int check(const std::filesystem::path& sources) {
     return clashes.empty() ? 0 : 1;
 }
 
+void makeOther(const std::filesystem::path& from, const std::filesystem::path& to, std::string_view extent) {
+    const auto tables = ZipArchive::open(Folder(from.parent_path()).read(from.filename().string()).value());
+    write(Folder(to.parent_path()), to.filename().string(),
+          makeZip(otherTables(*tables, extent == "full" ? Extent::full : Extent::bare)));
+}
+
 }  // namespace
 
 int main(int count, char** arguments) try {
+    if (count == 4) {
+        makeOther(arguments[1], arguments[2], arguments[3]);
+        return 0;
+    }
     if (count != 3) {
-        std::cerr << "sample_content SOURCES OUT\nsample_content SOURCES --check\n";
+        std::cerr << "sample_content SOURCES OUT\nsample_content SOURCES --check\n"
+                     "sample_content DATA.ZIP OUT.ZIP full|bare\n";
         return 2;
     }
     if (arguments[2] == std::string_view("--check")) return check(arguments[1]);

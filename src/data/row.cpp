@@ -90,15 +90,13 @@ void Row::get(size_t& column, TextPrize& field) const {
 std::vector<Prize> Row::run(size_t first, size_t last) const {
     std::vector<Prize> all;
     for (size_t start = first; start <= last; start += 3) {
-        if (!_maker && blank(start)) continue;
+        const bool mayBeBlank = start != first && blank(start);  // a Maker sees by the question which it may leave out
+        if (mayBeBlank && !_maker) continue;
         if (const Prize prize = triple(start); prize.itemType) all.push_back(prize);
     }
     return all;
 }
 
 std::vector<Prize> Row::runWithoutBlankTest(size_t first, size_t last) const {
-    std::vector<Prize> all;
-    for (size_t start = first; start <= last; start += 3)
-        if (const Prize prize = triple(start); prize.itemType) all.push_back(prize);
-    return all;
+    return run(first, last);  // blank cells read as type 0
 }
