@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/debugLog.h"
+#include "base/lang.h"
 #include "com/zolt/global/gameParam.h"
 #include "globals/serverParam.h"
 #include "net/dispatch.h"
@@ -120,6 +121,7 @@ void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
     const std::string address = question ? ServerParam.*question->address : std::string();
     if (address.empty()) {
         debugLog("No service answers questions of kind " + std::to_string(arguments[0].number));
+        if (arguments[0].number == GIFT_CODE) NetworkView.floatingTip(getString("tip_notOpen"));
         return fromOutside(life.token(), [answer] { answer.refused(0); });
     }
 
