@@ -244,6 +244,14 @@ TEST_F(Face, theSevenDaysGiveWayToTheSignInOnceNothingIsLeft) {
     }
 }
 
+TEST_F(Face, theGiftsForStayingFollowOnceTheFirstThreeAreTaken) {  // of which some servers go on telling the last
+    auto& buttons = shell<LoginButtons>();
+    buttons.update({.kind = 101, .gifts = {{.actId = 3, .state = ActivityBean::TAKEN}}});
+    ASSERT_EQ(asked(), std::vector{11202});
+    buttons.update({.kind = 104, .gifts = {{.param = 600}}});
+    EXPECT_EQ(textsOn(buttons), "00:10:00");
+}
+
 TEST_F(Face, eachChainOfGiftsCountsDownOnItsOwnButton) {
     auto& buttons = shell<LoginButtons>();
     buttons.update({.kind = 101, .gifts = {{.param = 2}}});

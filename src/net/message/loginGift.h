@@ -9,6 +9,7 @@ struct ActivityBean {
     int32_t state = NOT_YET;
     int32_t param = 0;  // seconds until it is ready
     std::vector<Prize> items{};
+    bool isPast() const { return state == TAKEN || state == MISSED; }
     void fields(Fields& f) { f(id, actId, state, param, items); }
 };
 struct CG_Get_Activity_InfoMessage {
@@ -20,7 +21,8 @@ struct GC_Get_Activity_InfoMessage {
     static constexpr int type = 11203;
     enum Kind : int32_t { THREE_DAYS = 101, SEVEN_DAYS = 102, ONLINE = 104 };
     int32_t kind = 0, day = 0;
-    std::vector<ActivityBean> gifts;  // still to come, the next one first; of the seven days all
+    std::vector<ActivityBean> gifts;  // the next one first; of the seven days all
+    bool isOver() const { return std::ranges::all_of(gifts, &ActivityBean::isPast); }  // the last may stay listed
     void fields(Fields& f) { f(kind, day, gifts); }
 };
 template <int Type>

@@ -20,7 +20,6 @@ void guided() { NewGuide::getInstance().goOn(); }
 void hideTime(ButtonIcon& button) { button.timerLabel->clear(); }
 
 bool waits(const ActivityBean& gift) { return gift.state == gift.READY; }
-bool isPast(const ActivityBean& gift) { return gift.state == gift.TAKEN || gift.state == gift.MISSED; }
 
 }  // namespace
 
@@ -71,7 +70,7 @@ void LoginButtons::updateRobFood(int left, int seconds, int loot, std::string_vi
 }
 
 void LoginButtons::update(const GC_Get_Activity_InfoMessage& info) {
-    const bool isOn = !info.gifts.empty();
+    const bool isOn = !info.isOver();
     switch (info.kind) {
         case GC_Get_Activity_InfoMessage::SEVEN_DAYS:
             _week = info.gifts;
@@ -95,7 +94,7 @@ void LoginButtons::takenDay(const GC_Act_RewardMessage& claim) {
 }
 
 void LoginButtons::showWeek() {
-    _days7->visible = !std::ranges::all_of(_week, isPast);
+    _days7->visible = !std::ranges::all_of(_week, &ActivityBean::isPast);
     write(*_days7, std::ranges::any_of(_week, waits) ? "activity_7day_default" : "activity_7day_disable");
     _sign->visible = !_days7->visible;  // it takes that place afterwards
 }

@@ -183,7 +183,7 @@ void takeChain(const Chain& chain) {
     TimedGiftPanel* window = nullptr;
     if (chain.kind == Chain::THREE_DAYS) window = panel<Activity3DayPanel>();
     if (chain.kind == Chain::ONLINE) window = panel<ActivityOnLinePanel>();
-    if (chain.kind == Chain::ONLINE) AnniversaryData.dayComplete = chain.gifts.empty();
+    if (chain.kind == Chain::ONLINE) AnniversaryData.dayComplete = chain.isOver();
     if (window) window->update(chain.gifts);
 }
 const OnReply<&takeChain> onChain;
