@@ -39,9 +39,11 @@ FaceMark markAt(std::string_view text) {
 
 }  // namespace
 
-std::vector<ChatText::Piece> ChatText::pieces(std::string_view sent) {
-    std::string text = oneLine(std::string(sent));
-    for (size_t at = 0; (at = text.find("&lt;", at)) != text.npos; ++at) text.replace(at, 4, "<");  // as phones send it
+std::vector<ChatText::Piece> ChatText::pieces(const ChatMessage& line) {
+    const bool isServers = line.type == ChatMessage::SYSTEM;
+    std::string text = oneLine(line.text);
+    if (!isServers)  // phones send it so
+        for (size_t at = 0; (at = text.find("&lt;", at)) != text.npos; ++at) text.replace(at, 4, "<");
 
     std::vector<Piece> all;
     int faces = 0;
@@ -54,6 +56,8 @@ std::vector<ChatText::Piece> ChatText::pieces(std::string_view sent) {
         if (all.empty() || all.back().face) all.emplace_back();
         all.back().text += text[at++];
     }
+    if (isServers)  // which may send markup
+        for (auto& piece : all) piece.text = oneLine(readHtml(piece.text, {}).text);
     return all;
 }
 
@@ -90,7 +94,7 @@ std::string ChatText::speaker(const ChatMessage& line, bool link) {
 
 std::string ChatText::lineHtml(const ChatMessage& line) {
     std::string html = speaker(line);
-    for (const auto& piece : pieces(line.text))
+    for (const auto& piece : pieces(line))
         html +=
             piece.face ? "<img src='" + faceSymbol(piece.face) + "' width='16' height='16'/>" : escapeHtml(piece.text);
     const std::string shade = colour(line);

@@ -15,7 +15,7 @@ struct Piece {
     std::string text{};
     int face = 0;  // instead of a text
 };
-std::vector<Piece> pieces(std::string_view text);
+std::vector<Piece> pieces(const ChatMessage&);
 
 std::string faceCode(int face);
 std::string faceSymbol(int face);  // its picture

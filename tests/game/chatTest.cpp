@@ -30,10 +30,11 @@ TEST(ChatText, whatPlayersWriteStaysText) {
                   attack + " " + attack + ": b");
     }
     EXPECT_EQ(plain({.type = ChatMessage::SYSTEM, .src = "A", .text = "&lt;b>\nB: hi"}), "<b> B: hi");
+    EXPECT_EQ(plain({.type = ChatMessage::SYSTEM, .text = "<font color='#ff0000'>A</font> has won"}), "A has won");
 }
 
 TEST(ChatText, facesOfBothEditionsBecomePictures) {
-    const auto pieces = ChatText::pieces("a/:07<img  src='18'/>b /:99");
+    const auto pieces = ChatText::pieces({.text = "a/:07<img  src='18'/>b /:99"});
     ASSERT_EQ(pieces.size(), 4u);
     EXPECT_EQ(pieces[1].face, 7);
     EXPECT_EQ(pieces[2].face, 18);
@@ -41,7 +42,7 @@ TEST(ChatText, facesOfBothEditionsBecomePictures) {
 
     std::string flood;
     for (int i = 0; i < 1000; ++i) flood += "/:07";
-    EXPECT_EQ(ChatText::pieces(flood + "end").size(), 21u);
+    EXPECT_EQ(ChatText::pieces({.text = flood + "end"}).size(), 21u);
 }
 
 class ChatWindow : public testing::Test {

@@ -12,7 +12,7 @@ constexpr double WIDTH = 240, FACE = 24;
 
 ChatCell::ChatCell(const ChatMessage& line) {
     std::string html = ChatText::speaker(line, true);
-    for (const auto& [text, face] : ChatText::pieces(line.text))
+    for (const auto& [text, face] : ChatText::pieces(line))
         html += face ? substitute("<img src='{0}' width='{1}' height='{1}'/>", {face, FACE}) : escapeHtml(text);
     const std::string colour = ChatText::colour(line);
 
