@@ -22,8 +22,8 @@ ScrollBar::ScrollBar(const ScrollBarLook& look)
     for (const Ref<DisplayObject>& child :
          {_track, Ref<DisplayObject>(upBtn), Ref<DisplayObject>(downBtn), Ref<DisplayObject>(bar)})
         addChild(child);
-    upBtn->clickCallback = [this](Button&) { scrollPosition(_scrollPosition - delta); };
-    downBtn->clickCallback = [this](Button&) { scrollPosition(_scrollPosition + delta); };
+    upBtn->clickCallback = [this](Button&) { scrollPosition(_scrollPosition - std::min(delta, page)); };
+    downBtn->clickCallback = [this](Button&) { scrollPosition(_scrollPosition + std::min(delta, page)); };
     bar->onDownHandler = [this](Button&) { drag(); };
 }
 

@@ -1,4 +1,6 @@
 #pragma once
+#include <limits>
+
 #include "ui/component/button.h"
 
 struct ScrollBarLook {  // names of pictures
@@ -19,7 +21,8 @@ public:
     double scrollPosition() const { return _scrollPosition; }
     void scrollPosition(double);
     double maxScrollPosition() const { return _maxBarY - _minBarY; }
-    double delta = 20;  // the way of one click on an arrow
+    double delta = 20;                                      // the way of one click on an arrow ...
+    double page = std::numeric_limits<double>::infinity();  // ... but never more: nothing between is passed over
 
     const Ref<Button> upBtn, downBtn, bar;
 

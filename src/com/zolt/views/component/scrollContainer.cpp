@@ -46,7 +46,11 @@ void ScrollContainer::height(double value) {
 double ScrollContainer::maxScrollPosition() const { return std::max(0.0, _content->content().bottom() - _height); }
 
 void ScrollContainer::updateDisplayList() {
-    if (_bar) _bar->visible = maxScrollPosition() > 0;
+    if (_bar) {
+        const double most = maxScrollPosition();
+        _bar->visible = most > 0;
+        if (most > 0) _bar->page = _bar->maxScrollPosition() * _height / most;
+    }
     scrollPosition(_position);
 }
 
