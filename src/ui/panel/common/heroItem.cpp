@@ -4,13 +4,17 @@
 #include "util/constUtil.h"
 #include "util/heroTooltips.h"
 
+namespace {
+constexpr double NAME = 90, LINE = 17;  // where a name of one line stands, and how high it is
+}
+
 HeroItem::HeroItem(std::function<void(HeroItem&)> click, Detail detail)
     : _detail(detail), _portrait(make<SWFLoader>()) {
     const double width = picture("common_heroBg")->width();
     _ring = picture("common_heroSelectedBg");
     put(_portrait, {8, 7})->scale(0.6);
     _level = text({.at = {6, 6}, .size = 11});
-    _name = text({.at = {0, 90}, .width = std::max(width, 90.0), .size = 11, .align = "center"});
+    _name = text({.at = {0, NAME}, .width = std::max(width, 90.0), .size = 11, .align = "center", .leading = 0});
     _stars = text({.color = 0xffcc00, .size = 11});
     _icon = picture("");
     mouseChildren = false;
@@ -25,6 +29,7 @@ void HeroItem::update(const HeroRef& hero) {
     _hero = hero;
     _portrait->load(ResourcePath.getHeroUrl(hero->imgKey));
     _name->myHtmlText(coloured(hero->grade, hero->name));
+    _name->y = NAME - higher();  // the next cell begins below
     _level->text("Lv" + std::to_string(hero->level));
     if (_detail == brief) return;
     showStar(hero->lvStar(), {70, 75});
@@ -48,5 +53,6 @@ void HeroItem::setIcon(std::string_view symbol, Point at) {
 }
 void HeroItem::showStar(int stars, Point at) {
     _stars->text(stars > 0 ? "★" + std::to_string(stars) : "");
-    _stars->moveTo(at);
+    _stars->moveTo({at.x, at.y - higher()});
 }
+double HeroItem::higher() const { return std::max(0.0, _name->height() - LINE); }

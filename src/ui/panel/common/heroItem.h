@@ -18,6 +18,8 @@ public:
     void showStar(int stars, Point at = {80, 75});
 
 private:
+    double higher() const;  // what a name of two lines takes more than one of one
+
     const Detail _detail;
     HeroRef _hero;
     const Ref<SWFLoader> _portrait;
