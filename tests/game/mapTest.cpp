@@ -81,6 +81,9 @@ TEST_F(MapTest, theHomeMapComesWithItsTowersAndThenItsHeroes) {
     EXPECT_EQ(UnitsManager::towerAt({3, 4})->heroData(), archer);
     EXPECT_THAT(UserData.curMapHeroInUse, testing::ElementsAre(archer->id));
     EXPECT_THAT(asked(), testing::ElementsAre(5790, 11000, 6100, 21201, 21309));
+    frame(6 * 24);
+    network.answer(0, {.status = 200});
+    EXPECT_THAT(asked(), testing::Contains(10203)) << "the others come with the next answer";
 }
 
 TEST_F(MapTest, aNewPlayerFindsOneTower) {

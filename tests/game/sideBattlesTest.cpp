@@ -184,8 +184,6 @@ TEST_F(SideBattle, aLostHiddenPassEarnsNoStarsAndAlwaysLeadsBack) {
         EXPECT_TRUE(panel<FightPrizePanel>()->isOpened);
         seconds(30);
         EXPECT_EQ(take<CG_HiddenMap_InItMessage>().mapId, ISLAND);
-        if (isAnswered)
-            answer(21201, Reply().id(21202).ints({1000, 0}));  // or what is asked again takes all five posts
         refuseAll();
         SceneManager::enter(SceneType.MAIN);
         refuseAll();

@@ -1,6 +1,7 @@
 #include "ui/map/mapManager.h"
 
 #include "com/zolt/events/eventManager.h"
+#include "com/zolt/frame.h"
 #include "data/building.h"
 #include "data/combat.h"
 #include "data/parade.h"
@@ -10,6 +11,7 @@
 #include "globals/userData.h"
 #include "modules/paradeWar/data/paradeData.h"
 #include "net/message/heroList.h"
+#include "net/occasion.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/backgroundLoadManager.h"
@@ -71,15 +73,24 @@ void layOutHome(const MapBean& bean) {
     MapManager::initNpcWalk();
 }
 
+void placeHeroes() {
+    if (!UserData.isFriendHome) MapManager::heroListData();
+}
+void askForHeroes() {
+    const auto unanswered = [](int feedback) {
+        constexpr double PAUSE = 5000;
+        placeHeroes();  // a battle may wait for it
+        if (feedback == Answer::LOST) after(wholeRun(), PAUSE, [] { unprompted(askForHeroes); });
+    };
+    send(CG_Loading_HeroMessage{}, wholeRun(), {.done = placeHeroes, .refused = unanswered});
+}
+
 // The map has told who they are. They come at once where they are known, and again with the server's answer.
 void loadHeroes() {
     UserData.curMapHeroInUse.clear();
     for (const auto& place : Placements.herosHadDispatch) UserData.curMapHeroInUse.push_back(place.heroId);
     if (CurrentMap.hadInitHero) MapManager::heroListData();
-    const Call place = [] {
-        if (!UserData.isFriendHome) MapManager::heroListData();
-    };
-    send(CG_Loading_HeroMessage{}, wholeRun(), {.done = place, .refused = place});  // a battle may wait for it
+    askForHeroes();
 }
 
 // What loading in advance asks of the map.

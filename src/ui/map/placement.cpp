@@ -33,9 +33,10 @@ void leave(const Long& heroId) {
 ClipShow onUnitLayer(GridPoint cell) { return {.at = cellPoint(cell), .parent = battlefield().unitLayer.get()}; }
 void playRemoval(GridPoint cell) { playOnce(wholeRun(), {"RemoveTower", BUILDERS}, onUnitLayer(cell)); }
 
-// What heroes wear and the lord's gifts to them: they fight with it, so the first map asks for all of it.
+// What heroes wear and the lord's gifts to them: they fight with it, so the first map asks for all of it. It adds to
+// those who are known by then.
 void askForBelongings() {
-    if (std::exchange(Placements.hadInitEquip, true)) return;
+    if (UserData.hero.empty() || std::exchange(Placements.hadInitEquip, true)) return;
     Session::insist(CG_GOD_FIND_LISTMessage{});
     Session::insist(CG_Get_Bag_ListMessage{});
     Session::insist(CG_getHorseInfosMessage{});
