@@ -10,7 +10,7 @@ const TableFile stageFile("app_dungeon.csv", stages, [](const Row& row, DungeonT
     row(6, d.des, d.npcId, d.npcDropDesc);
     if (!row.blank(9)) row(9, d.dialogGuideIds);
     row(10, d.loseWords, d.winWords, d.pokerId);
-    row(16, d.pveMonsterHpRate);
+    d.pveMonsterHpRate = hpRate(row, 16);
     return d.id;
 });
 

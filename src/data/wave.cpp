@@ -42,7 +42,7 @@ const TableFile dieWaveFile(
     [](const Row& row) {
         WaveDieWarTemplateData d;
         row(0, d.waveId, d.belongMapId, d.name, d.junmNum, d.pathMonstersIds, d.loseWords, d.winSilver, d.winExploit);
-        d.pveMonsterHpRate = row.n(11);
+        d.pveMonsterHpRate = hpRate(row, 11);
         d.items = row.run(12, 18);
         d.monsterList = row.split(21, '|');
         if (d.junmNum) {
@@ -65,6 +65,8 @@ const TableFile spawnListFile("app_deathWaveRandom.csv", spawnLists,
 
 }  // namespace
 
+double hpRate(const Row& row, size_t column) { return row.filled(column) ? row.n(column) : 1; }
+
 int readWave(const Row& row, WaveTemplateData& d) {
     row(0, d.waveId, d.belongMapId, d.name, d.des);
     d.spawn(row.text(4));
@@ -74,10 +76,8 @@ int readWave(const Row& row, WaveTemplateData& d) {
     d.winWords = words(row, 9);
     d.pvpLoseWords = words(row, 10);
     row(11, d.pokerId, d.pvpHeroNum);
-    constexpr size_t HP_RATE = 32;
-    const bool hasRate = row.filled(HP_RATE);
-    row(HP_RATE, d.pveMonsterHpRate, d.bossName, d.bossId, d.specialMonster);
-    if (!hasRate) d.pveMonsterHpRate = 1;
+    d.pveMonsterHpRate = hpRate(row, 32);
+    row(33, d.bossName, d.bossId, d.specialMonster);
     return d.waveId;
 }
 

@@ -45,6 +45,7 @@ struct WaveTemplateData : BaseWarTemplateData {
     std::string specialMonster;
 };
 int readWave(const Row&, WaveTemplateData&);  // all but the bar
+double hpRate(const Row&, size_t column);     // an empty cell leaves the monsters as they are
 
 struct WaveDieWarTemplateData : BaseWarTemplateData {
     int belongMapId = 0;

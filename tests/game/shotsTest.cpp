@@ -77,10 +77,12 @@ TEST_F(Shots, oneMeantForAnAreaHitsWhoeverStandsThere) {
     beside->x += 49;
     atTheEdge->x += 50;
     const Tower& from = *tower({1, 1}, "414", "4");
+    target->wouldHarm(1e9);
     shoot(from, *target, 444021, 50);
     target->x += 200;
     frame(3);
     EXPECT_EQ(target->bloodRate(), 1) << "it has walked on";
+    EXPECT_FALSE(target->hadLockDie()) << "towers must not let it pass for dead";
     EXPECT_LT(beside->bloodRate(), 1);
     EXPECT_EQ(atTheEdge->bloodRate(), 1);
 

@@ -86,6 +86,19 @@ TEST_F(BattleRulesTest, aMonsterThatCannotBeShownIsNoKillAndEndsTheBattleWithout
     }
 }
 
+TEST_F(BattleRulesTest, aMonsterThatCannotBeCalledInIsNotMissed) {
+    readRow("app_monsterSkill.csv", {{0, "50041"}, {2, "9"}, {10, "404"}});
+    readRow("app_mapPath.csv", {{0, "3"}, {2, "1,10|20,10|40,10"}});
+    monsterRow("8", "100", "24", "1", "50041");
+    BattleCore core(*field, battles::CAMPAIGN, counting);
+    core.enter(10);
+    core.begin({.monsters = coming(8, 1, 3)});
+    killAll();
+    EXPECT_EQ(ends, 1);
+    EXPECT_EQ(CampaignData.fightResult, GlobalVarData.winNum);
+    core.leave();
+}
+
 TEST_F(BattleRulesTest, aMonsterThatNobodyCouldBeatEndsTheBattleAtOnce) {
     struct Case {
         const char *blood, *speed, *type;

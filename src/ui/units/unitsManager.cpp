@@ -43,12 +43,13 @@ bool usesSkill(int skillId) {  // while it lives
 }
 
 void enter(const MonsterInWave& entry, const UnitsManager::MonsterOrigin& origin) {
-    if (entry.callType == entry.CALLED) ++GlobalVarData.callMonsterTotal;
+    const bool isCalled = entry.callType == entry.CALLED;
     const auto monster = make<Monster>();
-    if (!monster->init(entry, origin)) {
-        EventManager::dispatchEvent(GameEvent(GameEvent::MONSTER_FAULT, entry.monsterCode));
+    if (!monster->init(entry, origin)) {  // nobody waits for one that another would have called
+        if (!isCalled) EventManager::dispatchEvent(GameEvent(GameEvent::MONSTER_FAULT, entry.monsterCode));
         return;
     }
+    if (isCalled) ++GlobalVarData.callMonsterTotal;
     battlefield().unitLayer->addChild(monster);
     Units.monsters.add(monster);
     UnitsManager::markUnitOrder();
