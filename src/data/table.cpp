@@ -58,13 +58,16 @@ TableFile::TableFile(std::string_view name, Read read, Call clear, Options optio
 TableFile::~TableFile() { files().erase(name); }
 
 void TableFile::parse(std::string_view csv) const {
+    const auto hasContent = [](std::string_view line) {  // spreadsheets leave rows of nothing but empty cells
+        return line.find_first_not_of("\",") != line.npos;
+    };
     size_t index = 0;
     int rows = 0;
     for (size_t from = 0; from <= csv.size(); ++index) {
         const size_t end = std::min(csv.find("\r\n", from), csv.size());
         const auto line = csv.substr(from, end - from);
         from = end + 2;
-        if (index < static_cast<size_t>(options.headerLines) || line.empty()) continue;
+        if (index < static_cast<size_t>(options.headerLines) || !hasContent(line)) continue;
         Row row(line);
         row.index = index;
         _read(row);

@@ -88,8 +88,10 @@ TEST_F(ActivityTables, soldierCodesNameTypeAndLevel) {
 
 TEST_F(ActivityTables, soldiersTellWhatTheyAddToAHero) {
     LangManager.langPackage = {{"currentattack", "attack "}, {"currentspeed", "speed "}, {"currenthp", "hp "}};
-    for (const auto& [cells, line] : std::vector<std::pair<Cells, std::string>>{
-             {{{25, "115"}, {26, "0"}, {27, "200"}}, "attack 1.15 hp 2 "}, {{{26, "7"}}, "speed 7 "}, {{}, ""}}) {
+    for (const auto& [cells, line] :
+         std::vector<std::pair<Cells, std::string>>{{{{25, "115"}, {26, "0"}, {27, "200"}}, "attack 1.15 hp 2 "},
+                                                    {{{26, "7"}}, "speed 7 "},
+                                                    {{{0, "0"}}, ""}}) {
         readRow("app_soldier.csv", cells);
         EXPECT_EQ(soldierData().find(0)->heroAddStr(), line);
         EXPECT_FALSE(soldierData().find(0)->activeSoldierItem);

@@ -35,7 +35,7 @@ TEST(Table, shortRowsAndBlankTriplesNeverFail) {
     soldFile.clear();
     soldFile.parse(
         file("\"5\",\"Kiếm\",\"x\",\" "
-             "\",\"1\",\"1\",\"4\",\"10\",\"2\"\r\n\r\n\"6\"\r\n\"5\",\"Đao\",\"2.5\",\"0\",\"3\",\"3\""));
+             "\",\"1\",\"1\",\"4\",\"10\",\"2\"\r\n\"\",\"\"\r\n\r\n\"6\"\r\n\"5\",\"Đao\",\"2.5\",\"0\",\"3\",\"3\""));
     ASSERT_EQ(sold.size(), 2u);
     EXPECT_EQ(sold.find(5)->name, "Đao");  // the later row of a key wins
     EXPECT_TRUE(sold.find("5")->items.empty());
