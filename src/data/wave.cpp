@@ -78,6 +78,7 @@ int readWave(const Row& row, WaveTemplateData& d) {
     row(11, d.pokerId, d.pvpHeroNum);
     d.pveMonsterHpRate = hpRate(row, 32);
     row(33, d.bossName, d.bossId, d.specialMonster);
+    if (d.bossName == "0") d.bossName.clear();  // says "none", as in the columns beside it
     return d.waveId;
 }
 
