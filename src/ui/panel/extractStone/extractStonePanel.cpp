@@ -123,7 +123,7 @@ private:
         _log = text({.width = 204});
         _scroll->addMyChild(_log);
         inset({24, 370, 732, 110});
-        _showcase = put(make<RewardRow>(RewardLook{.step = {89, 0}, .iconScale = 0.7}), {34, 376});
+        _showcase = put(make<RewardRow>(RewardLook{.step = {89, 0}, .iconScale = 0.7, .room = 712}), {34, 376});
         _prizeList =
             button({.at = {590, 40}, .label = "Phần thưởng"}, [this] { LinkManager::toMonoPolyRewardPanel(_prizes); });
         ruleButton({.at = {716, 38}}, "stonePanel_rule");
