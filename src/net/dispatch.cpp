@@ -66,10 +66,7 @@ Received receive(ServerMessage& message, GameByteArray& from, const Asked& asked
 
 std::vector<Received> receiveAll(GameByteArray reply, const Asked& asked) {
     std::vector<Received> all;
-    const auto garbled = [&] {
-        showFailure();
-        all.push_back({.isDamaged = true});
-    };
+    const auto garbled = [&] { all.push_back({.isDamaged = true}); };
     if (reply.length() < 4) {
         if (reply.length()) garbled();
         return all;

@@ -6,7 +6,7 @@
 
 // What became of one server message.
 struct Received {
-    int id = 0;
+    int id = 0;              // 0: nothing that the protocol knows
     int32_t feedback = 0;    // SUCCESS: its handlers have run
     bool isWhole = false;    // the next message can be found behind it
     bool isDamaged = false;  // it was cut off or garbled on its way

@@ -9,7 +9,7 @@ struct AnswerInHand {
     int askedAt = 0;           // in questions, see `Questions::count`
     bool isLate = false;       // the player has left the place from which he asked
     bool isOvertaken = false;  // the same subject was asked about again since
-    bool answersDeed = false;  // of the player, see `unprompted`
+    bool isDeedLost = false;   // nobody knows what became of something that the player did, see `unprompted`
 };
 
 // On what occasion the client asks: what all questions of a block have in common, beside the `Answer` of each

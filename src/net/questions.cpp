@@ -49,8 +49,7 @@ OccasionState Questions::occasionOf(const UnderWay& one) const {
                           .isAnew = std::ranges::all_of(one.askers, &Asker::isAnew),
                           .answer = {.askedAt = one.askedAt,
                                      .isLate = !one.askers.back().visit,
-                                     .isOvertaken = one.lastAskedAt < _latest.at(one.subject),
-                                     .answersDeed = std::ranges::any_of(one.askers, &Asker::isDeed)}};
+                                     .isOvertaken = one.lastAskedAt < _latest.at(one.subject)}};
     for (const Asker& asker : one.askers) reading.held = both(reading.held, asker.answer.until);
     return reading;
 }
@@ -61,6 +60,7 @@ void Questions::tell(const UnderWay& one, const Request* request, const Read& re
     for (const Asker& asker : one.askers)
         if (asker.answer.carries.has_value()) asked.carried.push_back(asker.answer.carries);
     const Outcome outcome = read(asked);
+    Occasion.answer.isDeedLost = outcome.feedback == Answer::LOST && std::ranges::any_of(one.askers, &Asker::isDeed);
     std::vector<Call> told;
     for (const Asker& asker : one.askers)
         told.push_back([&] {

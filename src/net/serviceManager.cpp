@@ -65,6 +65,9 @@ void ServiceManager::read(const Bytes& frame, const http::Answer& answer) {
     _questions.answered(frame, &request, [&](const Asked& asked) -> Questions::Outcome {
         if (!answer.ok()) return {Answer::LOST, !isQuiet};
         const auto received = receiveAll(GameByteArray(answer.body), asked);
-        return {resultOf(request.type, received), !isQuiet && std::ranges::any_of(received, &Received::isDamaged)};
+        const int32_t result = resultOf(request.type, received);
+        // Behind a whole answer it may be news of a newer server: what has been done shall not be tried again.
+        if (result == Answer::LOST && !received.back().id) showFailure();
+        return {result, !isQuiet && std::ranges::any_of(received, &Received::isDamaged)};
     });
 }

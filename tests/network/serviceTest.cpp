@@ -164,6 +164,12 @@ TEST_F(Service, tellsOfRepliesThatAreNone) {
         receive(broken);
         EXPECT_EQ(shown.size(), 1u) << broken.length();
     }
+    shown.clear();
+    clock.advance(10'000);
+    service.send(CG_Token_BuyMessage{}, life, noted());
+    network.reply(0, Reply().id(TOKEN_BUY).ints({1000}).id(NO_MESSAGE));
+    EXPECT_EQ(outcome, "done ");
+    EXPECT_TRUE(shown.empty()) << "he would buy it again";
 }
 
 TEST_F(Service, tellsWhoeverWaits) {

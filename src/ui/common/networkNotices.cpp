@@ -22,7 +22,7 @@ public:
     void outOfStep() {
         if (UserData.uId.isZero()) return;  // he has not come yet, and brings it all
         _isLost = true;
-        _isByDeed |= Occasion.answer.answersDeed;
+        _isByDeed |= Occasion.answer.isDeedLost;
         if (_round.expired()) askAnew();
     }
 
