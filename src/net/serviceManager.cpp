@@ -22,6 +22,7 @@ int32_t resultOf(int request, const std::vector<Received>& received) {
     });
     const bool isFound = found != received.end();
     if (isFound && found->feedback != Answer::LOST) return found->feedback;
+    if (!reply && received.size() > 1 && !received.back().id) return SUCCESS;  // only what came behind is unknown
     if (std::ranges::any_of(received, &Received::isDamaged)) return Answer::LOST;
     if (!reply) return SUCCESS;
     debugLog("No reply " + std::to_string(*reply) + " to " + MessageType::className(request));

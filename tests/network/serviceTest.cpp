@@ -166,9 +166,12 @@ TEST_F(Service, tellsOfRepliesThatAreNone) {
     }
     shown.clear();
     clock.advance(10'000);
-    service.send(CG_Token_BuyMessage{}, life, noted());
-    network.reply(0, Reply().id(TOKEN_BUY).ints({1000}).id(NO_MESSAGE));
-    EXPECT_EQ(outcome, "done ");
+    constexpr int PUB_REFRESH = 10615;  // has no reply of its own
+    for (const Request& request : {Request(CG_Token_BuyMessage{}), Request(Empty<PUB_REFRESH>{})}) {
+        service.send(request, life, noted());
+        network.reply(0, Reply().id(TOKEN_BUY).ints({1000}).id(NO_MESSAGE));
+    }
+    EXPECT_EQ(outcome, "done done ");
     EXPECT_TRUE(shown.empty()) << "he would buy it again";
 }
 
