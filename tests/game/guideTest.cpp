@@ -107,6 +107,12 @@ TEST_F(Guide, whatHeDoesInAWindowThatItDidNotPointAtIsNoPartOfTheLesson) {
     };
     EXPECT_TRUE(opensAndCloses({30, 30}));
     EXPECT_FALSE(opensAndCloses({415, 115}));
+
+    guide.closeGuide();
+    guide.toStepGuide(1, 2, true);
+    pass(300);
+    EXPECT_TRUE(opensAndCloses({30, 30}));
+    EXPECT_FALSE(opensAndCloses({30, 30})) << "the arrow may stand beside the icon that it means";
 }
 
 TEST_F(Guide, neverLocksTheScreen) {

@@ -163,6 +163,7 @@ void NewGuide::point(const NewGuideTemplateData& row) {
     constexpr int STEP = 5, ROW = 8;  // the button of this row has made room since
     const double moved = _step == STEP && _next == ROW ? 235 : 0;
     _pointer->pointAt({row.x + moved, double(row.y), double(row.width), double(row.height)}, row.direction);
+    _aside = {};
     undim();
 }
 
@@ -193,8 +194,15 @@ bool NewGuide::followsAnArrow() const {
 void NewGuide::notePress(const Event& press) {
     constexpr double ICON = 50;
     if (!visible || !_pointer->visible) return;  // within a window that covers the arrow
-    _pressedAside = press.target && shell<FaceLayer>().contains(*press.target) &&
-                    distance(toLocal(press.stagePoint), toLocal(_pointer->circle())) > ICON;
+    const auto& icons = shell<FaceLayer>();
+    const Point at = toLocal(press.stagePoint);
+    _pressedAside = press.target && icons.contains(*press.target) && distance(at, toLocal(_pointer->circle())) > ICON;
+    if (!_pressedAside) return;
+    // Towers have their cells, but icons may stand elsewhere than the table says: who presses the same again means it.
+    const auto* const meant = Global.stage->stage.under(_pointer->circle());
+    const bool isOnField = meant && meant->handCursor && !icons.contains(*meant);
+    const auto before = std::exchange(_aside, at);
+    _pressedAside = isOnField || !before || distance(*before, at) > ICON;
 }
 
 std::optional<Point> NewGuide::pointsAt() const {

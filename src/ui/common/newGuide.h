@@ -80,6 +80,7 @@ private:
     bool _waitsForClick = false;     // all has been said, and more words follow
     std::optional<int> _pointsInto;  // the scene of the control that it waits for; in others it does not show
     bool _pressedAside = false;      // another icon of the home: what its window does is no part of the lesson
+    std::optional<Point> _aside;     // where that icon was
     bool _isHint = false;            // the arrow points at the battle, and that is no lesson
 
     const Ref<NewGuideDialog> _dialog = make<NewGuideDialog>();
