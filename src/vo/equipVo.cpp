@@ -106,7 +106,9 @@ std::vector<EquipTemplateData::LordAttribute> EquipVo::addZhuGongNextStarAttribu
 }
 
 int EquipVo::upNeedPrice() const {
-    const auto* price = (isLord ? roleEquipMoneyData() : equipMoneyData()).find(level);
+    const auto& prices = isLord ? roleEquipMoneyData() : equipMoneyData();
+    const auto* price = prices.find(level);
+    if (!price && !level) price = prices.find(1);  // the table begins with the step to the first level
     return price ? price->needPrice : 0;
 }
 
