@@ -3,8 +3,9 @@
 
 // An equipment, jewelry or lord-gear code.
 struct EquipTemplateData : BagItemTemplate {
-    int position = 0;  // slot 1 to 8
-    std::vector<int> heroTypeItems;
+    int position = 0;                // slot 1 to 8
+    std::vector<int> heroTypeItems;  // whom it suits; a blank cell reads as one 0
+    bool isForAll() const { return std::ranges::count(heroTypeItems, 0) == std::ssize(heroTypeItems); }
     int type = 0, requireHeroLv = 0, moneyType = 0, moneyCost = 0;
     int attackBase = 0, luckyBase = 0, speedBase = 0, rangeBase = 0, hpBase = 0;
     int attackGrow = 0, luckyGrow = 0, speedGrow = 0, rangeGrow = 0, hpGrow = 0;

@@ -57,7 +57,7 @@ std::string EquipUtil::getAttriTipStr(const Figures& of, const AttributeLook& lo
 
 std::string EquipUtil::getHeroPostName(const EquipVo& equip) {
     const auto& types = equip.tempData->heroTypeItems;
-    if (types.size() == ConstObject.heroTypeTotal) return " (" + getString("all") + ")";
+    if (types.size() == ConstObject.heroTypeTotal || equip.tempData->isForAll()) return " (" + getString("all") + ")";
     std::vector<std::string> names;
     for (const int type : types) names.push_back(ConstObject.heroPostName(type));
     return " (" + StringUtil::join(names, "、") + ")";

@@ -18,9 +18,8 @@ namespace {
 using EquipUtil::Wearing;
 
 Wearing wearing(const EquipVo& piece, const HeroVo& hero) {
-    const auto& kinds = piece.tempData->heroTypeItems;
-    const bool isForAll = std::ranges::count(kinds, 0) == std::ssize(kinds);  // a blank cell reads as one 0
-    if (!isForAll && !std::ranges::count(kinds, hero.type)) return Wearing::wrongHero;
+    if (!piece.tempData->isForAll() && !std::ranges::count(piece.tempData->heroTypeItems, hero.type))
+        return Wearing::wrongHero;
     return hero.level < piece.tempData->requireHeroLv ? Wearing::levelTooLow : Wearing::possible;
 }
 
