@@ -1,5 +1,7 @@
 #include "data/gift.h"
 
+#include "data/poker.h"
+
 namespace {
 
 Table<GiftTemplateData> gifts;
@@ -23,9 +25,14 @@ const TableFile fragmentFile("app_heroFragment.csv", fragments, [](const Row& ro
 }  // namespace
 
 const Table<GiftTemplateData>& gifBoxData() { return gifts; }
-const std::vector<Prize>& giftContents(int giftId) {
-    static const std::vector<Prize> nothing;
+std::vector<Prize> giftContents(int giftId) {
+    constexpr int GIVES_A_CARD = 3;
     const auto* const gift = gifts.find(giftId);
-    return gift ? gift->items : nothing;
+    if (!gift) return {};
+    if (gift->openType != GIVES_A_CARD) return gift->items;
+    std::vector<Prize> cards;
+    if (const auto* const set = pokerData().find(gift->openFactor))
+        for (const auto& [slot, card] : set->items) cards.push_back(card);
+    return cards;
 }
 const Table<HeroFragmentTemplateData>& heroFragmentData() { return fragments; }

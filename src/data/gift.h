@@ -9,7 +9,7 @@ struct GiftTemplateData : BagItemTemplate {  // a gift box
     int syntheticType = 0;  // 1: a fragment, to be combined
 };
 const Table<GiftTemplateData>& gifBoxData();
-const std::vector<Prize>& giftContents(int giftId);  // empty: no such gift
+std::vector<Prize> giftContents(int giftId);  // all that it gives, or may give; empty: no such gift
 
 struct HeroFragmentTemplateData : BagItemTemplate {
     int grade = 1;                     // of the hero

@@ -146,12 +146,7 @@ std::vector<BagItemVo> EquipUtil::parseArr(const std::vector<Prize>& prizes) {
     return items;
 }
 
-std::vector<BagItemVo> EquipUtil::parseGift(int giftId) {
-    constexpr int DRAWS_CARD = 3;
-    const auto* gift = gifBoxData().find(giftId);
-    if (!gift) return {};
-    return gift->openType == DRAWS_CARD ? parsePoker(gift->openFactor) : parseArr(gift->items);
-}
+std::vector<BagItemVo> EquipUtil::parseGift(int giftId) { return parseArr(giftContents(giftId)); }
 
 std::vector<BagItemVo> EquipUtil::parsePoker(int pokerId) {
     std::vector<BagItemVo> cards;

@@ -38,10 +38,9 @@ public:
             _claim->setIcon2(WORDS[_tier.btnState]);
             _claim->enable(_tier.btnState == READY);
         }
-        const auto* const gift = gifBoxData().find(_tier.codeId);
-        if (!gift) _claim->enable(false);
-        for (size_t i = 0; i < _prizes.size(); ++i)
-            _prizes[i]->myHtmlText(gift && i < gift->items.size() ? prizeHtml(gift->items[i]) : "");
+        const auto gift = giftContents(_tier.codeId);
+        if (!gifBoxData().has(_tier.codeId)) _claim->enable(false);
+        for (size_t i = 0; i < _prizes.size(); ++i) _prizes[i]->myHtmlText(i < gift.size() ? prizeHtml(gift[i]) : "");
     }
 
 private:

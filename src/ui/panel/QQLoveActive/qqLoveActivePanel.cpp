@@ -31,7 +31,7 @@ public:
         _lines.clear();
         for (const auto& tier : tiers)
             if (const auto* const gift = gifBoxData().find(tier.giftId))
-                _lines.push_back({tier.index, gift->name, gift->items, claimState(tier.state)});
+                _lines.push_back({tier.index, gift->name, giftContents(gift->id), claimState(tier.state)});
         _rows->show(_lines);
     }
     void getPrizeSuccess(int index) {

@@ -167,7 +167,8 @@ public:
     }
     void rewardSucc(const GC_newSign_getGiftMessage&, const CG_newSign_getGiftMessage& asked) {
         const auto box = std::ranges::find(_boxes, asked.index, &GC_newSign_infoMessage::Box::index);
-        if (box != _boxes.end()) parseItem(giftContents(box->id));
+        const auto* const gift = box == _boxes.end() ? nullptr : gifBoxData().find(box->id);
+        if (gift) parseItem(gift->items);  // of those that give one of several things the server tells which
         send(CG_newSign_infoMessage{});
     }
 

@@ -69,9 +69,9 @@ private:
         _picture->load(gift ? ResourcePath.getPropUrl(gift->imgKey) : "");
         tooltip(*_picture,
                 gift ? substitute(getString("mall_propTip"), {"#f0bd48", gift->name, "#f0bd48", gift->des}) : "", 170);
+        const auto prizes = gift ? giftContents(gift->id) : std::vector<Prize>();
         std::vector<Prize> rows[2];
-        for (size_t i = 0; gift && i < std::min<size_t>(5, gift->items.size()); ++i)
-            rows[i >= 2].push_back(gift->items[i]);
+        for (size_t i = 0; i < std::min<size_t>(5, prizes.size()); ++i) rows[i >= 2].push_back(prizes[i]);
         for (size_t i = 0; i < 2; ++i) {
             _contents[i]->show(rows[i]);
             withoutNames(*_contents[i]);

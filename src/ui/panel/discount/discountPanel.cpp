@@ -119,17 +119,11 @@ private:
     void showPack(int page) {
         const Offer& offer = _offers[size_t(page - 1)];
         const auto* const row = shopData().find(offer.shopId);
-        const auto* const gift = row ? gifBoxData().find(row->giveGift) : nullptr;
         _buy->enable(offer.isOpen());
         _full->mytext(row ? PackPrices::beforeDiscount(row->cost, row->discount) : "");
         _price->mytext(row ? std::to_string(row->cost) : "");
         _badge->show(row ? "discount_discount_" + Value(row->discount / 10.0).text : "");
-        for (size_t i = 0; i < _prizes.size(); ++i) {
-            if (gift && i < gift->items.size())
-                _prizes[i]->update(gift->items[i]);
-            else
-                _prizes[i]->clear();
-        }
+        fillCells(_prizes, giftContents(row ? row->giveGift : 0));
         _highlight->removeChildren();
         _highlight->clip({"discountEffect" + std::to_string(page), "discountEffect"});
     }

@@ -44,9 +44,8 @@ public:
     void setStatus(const GC_getInviteActInfosMessage& reply) {
         std::vector<ClaimLine> lines;
         for (int i = 0; i < TIERS; ++i) {
-            const auto* const gift = gifBoxData().find(FIRST_GIFT + i);
             lines.push_back({i + 1, substitute("Gọi {0} người bạn trở lại", {Ink::gold(std::to_string(STATUS_ARR[i]))}),
-                             gift ? gift->items : std::vector<Prize>(), claimState(reply.status[i])});
+                             giftContents(FIRST_GIFT + i), claimState(reply.status[i])});
         }
         _rows->show(lines);
     }

@@ -55,7 +55,7 @@ public:
         }
         showProgress(event.day);
         _prize->update(prizeOf(event.dayNum), event.state);
-        showSpecial(event.specialGifts.empty() ? nullptr : gifBoxData().find(event.specialGifts.front()));
+        showSpecial(event.specialGifts.empty() ? std::vector<Prize>() : giftContents(event.specialGifts.front()));
     }
 
 private:
@@ -87,14 +87,14 @@ private:
                 std::string(k == UPPER_DAYS - 1 ? "QQ10_1_progressVerBg" : "QQ10_1_progressRowBg") +
                 (k + 1 < today ? "Light" : "Black"));
     }
-    void showSpecial(const GiftTemplateData* gift) {
+    void showSpecial(const std::vector<Prize>& gift) {
         constexpr double STRIP = 280, CELL = 67, ROOM = 285;  // for four; more would cover the claim
         _special->removeChildren();
-        if (!gift || gift->items.empty()) return;
-        const double count = double(gift->items.size()), gap = count > 3 ? 5 : 20;
+        if (gift.empty()) return;
+        const double count = double(gift.size()), gap = count > 3 ? 5 : 20;
         const SmallPrizesLook look{.background = "common_itemBg", .step = {CELL + gap, 0}, .room = ROOM};
         const double width = std::min(ROOM, count * (CELL + gap) - gap);
-        _special->put(make<SmallPrizes>(look), {(STRIP - width) / 2, 0})->show(gift->items);
+        _special->put(make<SmallPrizes>(look), {(STRIP - width) / 2, 0})->show(gift);
     }
 
     int32_t _order = 0;  // of today

@@ -27,7 +27,7 @@ public:
         if (!gift) return;
         _picture->load(ResourcePath.getPropUrl(gift->imgKey));
         _name->mytext(gift->name);
-        _contents->show(gift->items);
+        _contents->showGift(giftId);
         if (const auto* const about = globalDes().find(giftId)) _description->myHtmlText(about->des1);
     }
     void offer(const GC_Dthl_InfoMessage& message) { show(message.giftId); }

@@ -202,8 +202,7 @@ private:
         _typeBtm->show(tier.type == RECHARGE ? "valentineDay_word1" : tier.type == SPEND ? "valentineDay_word2" : "");
     }
     void setRewards(int giftId) {
-        const auto* const gift = gifBoxData().find(giftId);
-        if (gift) fillCells(_conItems, gift->items);
+        if (gifBoxData().has(giftId)) fillCells(_conItems, giftContents(giftId));
     }
 
     void walk(Clip& who, Point to, Call end = {}) {
