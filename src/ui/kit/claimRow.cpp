@@ -21,9 +21,7 @@ ClaimRow::ClaimRow(const ClaimRowLook& look, Take take) : _look(look) {
     put(PanelBgFactory::createSimpleCtBg(1, look.size.x, look.size.y), {});
     _label = text({.at = {MARGIN, 0}, .width = look.labelWidth});
     if (look.size.y < LEAST_WITH_NAMES) {
-        const double side = std::min(SMALL_SIDE, look.size.y - 4);
-        _small = put(make<SmallPrizes>(SMALL), {look.labelWidth + 2 * MARGIN, (look.size.y - side) / 2});
-        _small->scale(side / SMALL_SIDE);
+        _small = put(make<SmallPrizes>(SMALL), {look.labelWidth + 2 * MARGIN, 0});
     }
     _rewards = put(make<RewardRow>(), {look.labelWidth + 2 * MARGIN, 0});
     _claim = make<ClaimButton>(look.button, [this, take = std::move(take)] { take(_id); });
@@ -35,11 +33,18 @@ void ClaimRow::update(const ClaimLine& line) {
     _label->myHtmlText(line.html);
     _label->y = (_look.size.y - _label->height()) / 2;
     _claim->state(line.state);
-    if (_small) return _small->show(line.prizes);
-    _rewards->show(line.prizes);
-    const double wanted = CELL.x * static_cast<double>(std::max<size_t>(1, line.prizes.size()));
-    _rewards->scale(std::min({1.0, (_look.size.y - MARGIN) / CELL.y, (_claim->x - _rewards->x) / wanted}));
-    _rewards->y = (_look.size.y - CELL.y * _rewards->scaleY) / 2;
+    const auto fit = [&](View& row, Point cell, double margin) {
+        const double wanted = cell.x * static_cast<double>(std::max<size_t>(1, line.prizes.size()));
+        row.scale(std::min({1.0, (_look.size.y - margin) / cell.y, (_claim->x - row.x) / wanted}));
+        row.y = (_look.size.y - cell.y * row.scaleY) / 2;
+    };
+    if (_small) {
+        _small->show(line.prizes);
+        fit(*_small, {SMALL.step.x, SMALL_SIDE}, 4);
+    } else {
+        _rewards->show(line.prizes);
+        fit(*_rewards, CELL, MARGIN);
+    }
 }
 
 void ClaimRow::granted(int id) {

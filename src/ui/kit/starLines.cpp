@@ -16,6 +16,7 @@ void StarLines::show(std::string_view html) {
             field->myHtmlText(line);
             top += std::max(star->height(), field->height());
         }
+    scale(std::min(1.0, _room / std::max(1.0, top)));
 }
 
 void StarLines::show(const std::vector<Prize>& prizes) {

@@ -44,8 +44,8 @@ void TierLadder::buildLadder() {
 
 void TierLadder::buildDetails() {
     const CellKeys cells{"activity_equipBg_default", "activity_equipBg_over"};
-    _contents =
-        put(make<RewardRow>(RewardLook{.step = {90, 0}, .centred = true, .keys = cells}), {frameWidth() / 2, 270});
+    _contents = put(make<RewardRow>(RewardLook{.step = {90, 0}, .centred = true, .keys = cells, .room = 570}),
+                    {frameWidth() / 2, 270});
     _pointer = picture(symbol("pointer"));
     _pointer->visible = false;
     const auto label = picture(symbol("save"), {SAVING_LEFT, _look.bottom});

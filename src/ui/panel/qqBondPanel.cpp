@@ -2,6 +2,7 @@
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "net/message/coupon.h"
 #include "ui/factory/panelBgFactory.h"
+#include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
 #include "util/bagItem.h"
 
@@ -34,12 +35,15 @@ private:
         text({.at = {30, 74}, .width = 290, .color = Ink::label, .size = 15, .align = "right"})
             ->mytext("Phiếu ưu đãi:");
         _number = text({.at = {328, 71}, .color = Ink::gold, .size = 18, .bold = true});
-        for (double left = 75; const auto& item : EquipUtil::parseGift(GIFT)) {
-            tooltip(*put(make<SWFLoader>(ResourcePath.getPropUrl(item.imgKey)), {left, 130}), itemTip(item), 150);
-            text({.at = {left, 196}, .width = 60, .bold = true, .align = "right", .font = "Arial Black"})
+        const auto gift = put(make<View>(), {75, 130});
+        double left = 0;
+        for (const auto& item : EquipUtil::parseGift(GIFT)) {
+            tooltip(*gift->put(make<SWFLoader>(ResourcePath.getPropUrl(item.imgKey)), {left, 0}), itemTip(item), 150);
+            gift->text({.at = {left, 66}, .width = 60, .bold = true, .align = "right", .font = "Arial Black"})
                 ->mytext(std::to_string(item.num));
             left += 130;
         }
+        fitRow(*gift, 520, {left, 86});
         _buy = button({.at = {0, 286}, .word = "qqBond_btnLabel", .background = ButtonUtil::BigYellow, .id = 1},
                       [] { send(CG_Buy_Coupon_InfoMessage{}); });
         centreAcross(*_buy);

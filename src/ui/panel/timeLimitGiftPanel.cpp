@@ -1,3 +1,4 @@
+#include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
 #include "ui/panel/onlineRewardPanel.h"
 #include "util/bagItem.h"
@@ -33,13 +34,16 @@ private:
         }
     }
     void addGift(int giftId, Point at) {
+        const auto gift = put(make<View>(), at);
+        double left = 0;
         for (const auto& item : EquipUtil::parseGift(giftId)) {
             const std::string name = item.imgKey.substr(item.imgKey.find('/') + 1);
-            tooltip(*picture("smallProp_" + name, at, {32, 32}), itemTip(item), 150);
-            const auto count = text({.at = at + Point{36, 8}});
+            tooltip(*gift->picture("smallProp_" + name, {left, 0}, {32, 32}), itemTip(item), 150);
+            const auto count = gift->text({.at = {left + 36, 8}});
             count->mytext(substitute("x {0}", {item.num}));
-            at.x = count->bounds().right() + 16;
+            left = count->bounds().right() + 16;
         }
+        fitRow(*gift, 330, {left, 32});
     }
 };
 const PanelEntry<TimeLimitGiftPanel> entry{"timeLimitGiftPanel"};  // of activity 211, or on Qzone of 250

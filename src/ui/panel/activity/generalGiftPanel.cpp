@@ -73,10 +73,13 @@ private:
         _content->text({.at = {0, 58}, .width = frameWidth(), .align = "center"})->myHtmlText(content.description);
 
         const auto bottoms = _content->put(make<View>(), {frameWidth() / 2, 116});
-        const RewardLook look{
-            .step = {95, 0}, .centred = true, .keys = {"activity_equipBg_default", "activity_equipBg_over"}};
+        const RewardLook look{.step = {95, 0},
+                              .centred = true,
+                              .keys = {"activity_equipBg_default", "activity_equipBg_over"},
+                              .room = 480};
         const auto prizes = _content->put(make<RewardRow>(look), {bottoms->x, bottoms->y});
         prizes->showGift(content.giftId);
+        bottoms->scale(prizes->scaleX);
         for (const auto& cell : prizes->cells) {
             cell->bgVisible(false);
             bottoms->picture("aprilGift_itemBottom", {cell->x - 10, cell->y + 92});

@@ -47,7 +47,7 @@ private:
                                  ? substitute("Thần Binh<br>từ cấp {0}", {band.from})
                                  : substitute("Thần Binh<br>cấp {0} - {1}", {band.from, band.below - 1}));
             _rows.push_back(
-                {put(make<RewardRow>(), {146, y + 4}),
+                {put(make<RewardRow>(RewardLook{.room = 376}), {146, y + 4}),
                  untilTold(
                      button({.at = {528, y + 36}, .word = "ArtifactBack_receive", .background = "ArtifactBack_btn"},
                             [] { send(CG_GOD_BAKC_REWARDMessage{}); }))});

@@ -86,8 +86,9 @@ private:
 
         centreAcross(*picture("BuyAndGetNew1_prizeTitle", {0, 218}, {180, 28}));
         const CellKeys cell{"BuyAndGetNew1_itemBg", "BuyAndGetNew1_itemBg"};
-        _contents = put(make<RewardRow>(RewardLook{.step = {90, 0}, .centred = true, .iconScale = 0.85, .keys = cell}),
-                        {frameWidth() / 2, 254});
+        _contents = put(
+            make<RewardRow>(RewardLook{.step = {90, 0}, .centred = true, .iconScale = 0.85, .keys = cell, .room = 590}),
+            {frameWidth() / 2, 254});
         _days = put(make<PagedCells<DayCell>>(CellGrid{.columns = 3, .step = {170, 0}}), {100, 366});
         _buyPeriod = addPeriod("BuyAndGetNew1_time1", 444);
         _claimPeriod = addPeriod("BuyAndGetNew1_time2", 472);

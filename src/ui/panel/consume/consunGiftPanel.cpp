@@ -69,8 +69,9 @@ private:
             step.state = picture("", {left + 35, 220});
         }
         const CellKeys cell{"openService_tubiaokuang", "openService_tubiaokuang"};
-        _rewards = put(make<RewardRow>(RewardLook{.step = {75, 0}, .centred = true, .iconScale = 0.7, .keys = cell}),
-                       {frameWidth() / 2, 268});
+        _rewards = put(
+            make<RewardRow>(RewardLook{.step = {75, 0}, .centred = true, .iconScale = 0.7, .keys = cell, .room = 540}),
+            {frameWidth() / 2, 268});
         button({{170, 400}, "openServiceProp_get1Word", "button2_selectBtn", 1}, LinkManager::toVirtual);
         const ClaimLook look{.background = "button2_selectBtn", .ready = "openServiceProp_get2Word"};
         _claim = untilTold(put(make<ClaimButton>(look, [] { send(CG_Act_RechargeGift_AwardMessage{}); }), {350, 400}));

@@ -126,8 +126,9 @@ private:
 
     void showRewards(const ContinueRechargeTemplateData& row) {
         const CellKeys keys{"continueRecharge_itemBg", "continueRecharge_itemBg"};
-        const auto rewards = _details->put(make<RewardRow>(RewardLook{.step = {99, 0}, .centred = true, .keys = keys}),
-                                           {frameWidth() / 2, 220});
+        const auto rewards =
+            _details->put(make<RewardRow>(RewardLook{.step = {99, 0}, .centred = true, .keys = keys, .room = 740}),
+                          {frameWidth() / 2, 220});
         rewards->showGift(row.itemId);
         if (_selected.status == Tier::TAKEN) return;
         for (const auto& cell : rewards->cells) {

@@ -103,7 +103,8 @@ private:
         _boxes.chosen = [this](int box) { select(size_t(box)); };
         picture("fourDiscount_giftContent", {172, 218}, {580, 128});
         const CellKeys cells{"activity_equipBg_default", "activity_equipBg_over"};
-        _contents = put(make<RewardRow>(RewardLook{.step = {90, 0}, .centred = true, .keys = cells}), {MIDDLE, 234});
+        _contents = put(make<RewardRow>(RewardLook{.step = {90, 0}, .centred = true, .keys = cells, .room = 570}),
+                        {MIDDLE, 234});
         text({.at = {190, 364}, .color = Ink::gold, .size = 13})->mytext("Giá gốc:");
         text({.at = {364, 364}, .color = Ink::gold, .size = 13})->mytext("Giá (vàng):");
         picture("fourDiscount_save", {560, 363}, {84, 22});

@@ -83,15 +83,19 @@ public:
         clear();
         _mid = gift.mid;
         _claim->state(claimState(gift.state));
+        constexpr double ROOM = 430, PICTURE = 64, WITH_NAME = 140;
+        const auto items = EquipUtil::parseArr(giftContents(gift.gid));
+        const double step = std::clamp(ROOM / std::max(1.0, double(items.size())), PICTURE, WITH_NAME);
         double left = 0;
-        for (const BagItemVo& item : EquipUtil::parseArr(giftContents(gift.gid))) {
+        for (const BagItemVo& item : items) {
             const auto image = _pictures->put(make<SWFLoader>(ResourcePath.getPropUrl(item.imgKey)), {left, 0});
             image->scale(0.8);
             tooltip(*image, BagItemUtil::getBagItemToolTip(item), 160);
             _pictures->text({.at = {left - 34, 74}, .width = 130, .align = "center"})
-                ->mytext(substitute("{0} ×{1}", {item.name, item.num}));
-            left += 140;
+                ->mytext(substitute("{0} ×{1}", {step < WITH_NAME ? "" : item.name, item.num}));
+            left += step;
         }
+        fitRow(*_pictures, ROOM, {left, 92});
     }
     void enable(bool on) { _claim->enable(on); }
     void claimed(const GC_HeroGift_AwardMessage& award) {

@@ -26,7 +26,8 @@ private:
         put(PanelBgFactory::getBgDecorate(500, 300), {20, 46});
         centreAcross(*picture("installGift_down_label", {0, 60}, {360, 30}));
         text({.at = {46, 102}, .width = 448, .align = "center"})->myHtmlText(getString("installGift_txt3"));
-        const RewardLook look{.centred = true, .keys = {"activity_equipBg_default", "activity_equipBg_over"}};
+        const RewardLook look{
+            .centred = true, .keys = {"activity_equipBg_default", "activity_equipBg_over"}, .room = 480};
         _prizes = put(make<RewardRow>(look), {270, 168});
         _action = button({.at = {0, 288}, .background = ButtonUtil::BigActBtn}, [this] { act(); });
         centreAcross(*_action);

@@ -49,7 +49,7 @@ private:
         inset({22, 62, 396, 150});
         _picture = put(make<SWFLoader>(), {66, 78});
         _name = text({.at = {30, 175}, .width = 150, .bold = true, .align = "center"});
-        _contents = put(make<StarLines>("qqSummerUserBack_star", TextLook{.width = 180}), {200, 78});
+        _contents = put(make<StarLines>("qqSummerUserBack_star", TextLook{.width = 180}, 130), {200, 78});
         _description = text({.at = {30, 222}, .width = 380, .color = Ink::faint});
         const ClaimLook look{.background = ButtonUtil::LongYellow,
                              .ready = "activity_big_getRightNow",

@@ -35,8 +35,10 @@ private:
         constexpr int GIFT = 1243;
         text({.at = {34, 36}, .color = Ink::gold, .size = 20, .bold = true})->mytext(UserData.userName);
         _message = text({.at = {34, 76}, .width = 412, .size = 13});
-        const RewardLook look{
-            .centred = true, .iconScale = 0.75, .keys = {"activity_equipBg_default", "activity_equipBg_over"}};
+        const RewardLook look{.centred = true,
+                              .iconScale = 0.75,
+                              .keys = {"activity_equipBg_default", "activity_equipBg_over"},
+                              .room = 430};
         put(make<RewardRow>(look), {frameWidth() / 2, 144})->showGift(GIFT);
         centreAcross(*button({.at = {0, 268}, .background = "qqMemeberReminder_renewVipBtn"},
                              [] { send(CG_Vip_GiftMessage{.kind = CG_Vip_GiftMessage::REMINDER}); }));

@@ -29,7 +29,8 @@ private:
     void initChildUI() override {
         stretched("panel_noticeBg", {12, 12, 13, 13}, {20, 160, 500, 160});
         picture("qqVipActive_label_1", {34, 168});
-        _rewards = put(make<RewardRow>(RewardLook{.step = {125, 0}, .centred = true}), {frameWidth() / 2, 205});
+        _rewards =
+            put(make<RewardRow>(RewardLook{.step = {125, 0}, .centred = true, .room = 500}), {frameWidth() / 2, 205});
         if (Launch.platform != PlatformParam.QQ_YELLOW && Launch.platform != PlatformParam.QQ_BLUE) return;
 
         const std::string colour = Launch.platform == PlatformParam.QQ_YELLOW ? "yellow" : "blue";

@@ -64,7 +64,7 @@ private:
         _banner->resize(200, 220);
         inset({236, 48, 220, 220});
         _name = text({.at = {236, 60}, .width = 220, .color = Ink::gold, .size = 15, .bold = true, .align = "center"});
-        _contents = put(make<StarLines>("qqYellowPfIn_star", TextLook{.width = 170}), {252, 96});
+        _contents = put(make<StarLines>("qqYellowPfIn_star", TextLook{.width = 170}, 190), {252, 96});
         _bottom = text({.at = {26, 280}, .width = 430, .color = Ink::faint});
         _claim = button({.at = {0, 344}, .background = ButtonUtil::LongYellow, .id = 1}, [this] { claim(); });
         centreAcross(*_claim);

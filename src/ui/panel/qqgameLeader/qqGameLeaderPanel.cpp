@@ -22,7 +22,8 @@ public:
 private:
     void initChildUI() override {
         constexpr int GIFT = 2445;
-        const RewardLook look{.centred = true, .keys = {"activity_equipBg_default", "activity_equipBg_over"}};
+        const RewardLook look{
+            .centred = true, .keys = {"activity_equipBg_default", "activity_equipBg_over"}, .room = 480};
         put(make<RewardRow>(look), {frameWidth() / 2, 60})->showGift(GIFT);
         centreAcross(*button({.at = {0, 186}, .word = "qqgameLeader_cdkeyWord", .background = ButtonUtil::BigActBtn},
                              [] { JSUtil::openURL(setting("hall_code_url")); }));

@@ -26,7 +26,8 @@ public:
         put(PanelBgFactory::createSimpleCtBg(1, 366, LINE + 2), {});
         _number = picture("", {8, 18});
         const CellKeys keys{"sixYearScore_smallBg1", "sixYearScore_smallBg1"};
-        _items = put(make<RewardRow>(RewardLook{.step = {58, 0}, .iconScale = 0.5, .keys = keys}), {120, 3});
+        _items =
+            put(make<RewardRow>(RewardLook{.step = {58, 0}, .iconScale = 0.5, .keys = keys, .room = 240}), {120, 3});
     }
     void update(int giftId, int place) {
         _number->show("sixYearScoreNum_" + std::to_string((place + 1) * 11));

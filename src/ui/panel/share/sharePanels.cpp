@@ -50,9 +50,10 @@ private:
         constexpr int GIFT = 1220;
         picture("webChat_girl", {22, 44}, {160, 214});
         text({.at = {207, 50}, .width = 285, .size = 13})->myHtmlText(getString("webChat_des"));
-        const auto prizes = put(
-            make<RewardRow>(RewardLook{.step = {70, 0}, .iconScale = 0.6, .keys = {"common_itemBg", "common_itemBg"}}),
-            {207, 130});
+        const auto prizes =
+            put(make<RewardRow>(RewardLook{
+                    .step = {70, 0}, .iconScale = 0.6, .keys = {"common_itemBg", "common_itemBg"}, .room = 290}),
+                {207, 130});
         prizes->showGift(GIFT);
         withoutNames(*prizes);
         button({.at = {296, 214}, .background = ButtonUtil::BigYellow, .label = "Theo dõi"},

@@ -42,7 +42,8 @@ private:
         picture("thr366VipGetHero_caption", {36, 126});
         const auto* const pack = shopData().find(PACK);
         if (pack)
-            put(make<StarLines>("thr366VipGetHero_star", TextLook{.width = 170}), {38, 156})->showGift(pack->itemId);
+            put(make<StarLines>("thr366VipGetHero_star", TextLook{.width = 170}, 150), {38, 156})
+                ->showGift(pack->itemId);
 
         _open = button({.at = {0, 334}, .background = "qqBlueVip_bigOpenBtn"}, JSUtil::rechargeMoney);
         _buy = button({.at = {0, 334}, .word = "thr366VipGetHero_btnLabel", .background = "qqBlueVip_bigBtn", .id = 1},

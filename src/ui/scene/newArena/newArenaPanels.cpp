@@ -1,5 +1,6 @@
 // The qualifying's ranks, the gifts of its tiers, and the result of a fight.
 #include "com/zolt/global/global.h"
+#include "data/gift.h"
 #include "data/newArena.h"
 #include "globals/pvpFight.h"
 #include "manager/link/arenas.h"
@@ -78,22 +79,32 @@ private:
             ->mytext("每赛季达到相应分数，可在每赛季结算后领取相应奖励");
     }
     void addColumn(int tier, bool isOwn) {
-        constexpr double ROW = 46, LOWEST = 158;
-        const double rise = (tier - 1) * ROW;
+        constexpr double WIDTH = 94, LOWEST = 158;
+        const double rise = (tier - 1) * CELL;
         View& column = *_columns->put(make<View>(), {(tier - 1) * 100.0, -rise});
         column.stretched(isOwn ? "NewArenaRank_bg" : "NewArenaRank_enableBG", {20, 20, 21, 21},
-                         {0, 0, 94, LOWEST + rise});
+                         {0, 0, WIDTH, LOWEST + rise});
         column.picture(substitute(isOwn ? "NewArenaRank_rank{0}" : "NewArenaRank_rankEnable{0}", {tier}), {4, 8},
                        {86, 28});
         const auto* const row = newArenaRankData().find(tier);
         if (!row) return;
-        column.text({.at = {0, 38}, .width = 94, .size = 11, .align = "center"})
+        column.text({.at = {0, 38}, .width = WIDTH, .size = 11, .align = "center"})
             ->mytext(substitute("{0} điểm", {row->score}));
-        const auto gifts =
-            column.put(make<SmallPrizes>(SmallPrizesLook{"NewArena_slotBG", 0.5, {0, ROW}, 1}), {25, 60});
-        gifts->showGift(row->item.itemId);
-        if (!isOwn) ColorUtil::setBlackColor(*gifts);
+        addGift(column, giftContents(row->item.itemId), {0, 60, WIDTH, LOWEST + rise - 64}, isOwn);
     }
+    static void addGift(View& column, const std::vector<Prize>& gift, const Box& room, bool isOwn) {
+        int beside = 0;
+        double size = 0;
+        do {  // the more stand side by side, the smaller and the fewer lines
+            size = std::min(CELL, room.width / ++beside);
+        } while (size * std::ceil(double(gift.size()) / beside) > room.height);
+        const auto cells = column.put(make<SmallPrizes>(SmallPrizesLook{"NewArena_slotBG", 0.5, {CELL, CELL}, beside}),
+                                      {(room.width - size * beside) / 2, room.y});
+        cells->show(gift);
+        cells->scale(size / CELL);
+        if (!isOwn) ColorUtil::setBlackColor(*cells);
+    }
+    static constexpr double CELL = 46;
     Ref<View> _columns;
 };
 
