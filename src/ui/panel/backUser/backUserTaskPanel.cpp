@@ -78,8 +78,9 @@ private:
         inset({30, 190, 520, 140});
         _marker = picture("backUserNewTask_selectSanjiao", CHAIN + Point{16, 58});
         _task = text({.at = {46, 204}, .width = 490, .color = Ink::gold, .size = 14});
-        _rewards =
-            put(make<SmallPrizes>(SmallPrizesLook{.background = "backUserNewTask_itemBg", .step = {62, 0}}), {46, 250});
+        _rewards = put(
+            make<SmallPrizes>(SmallPrizesLook{.background = "backUserNewTask_itemBg", .step = {62, 0}, .room = 500}),
+            {46, 250});
         const ClaimLook look{"backUserNewTask_btn", {}, "backUserNewTask_getWrod", "backUserNewTask_getEnd"};
         _claim = untilTold(
             put(make<ClaimButton>(look, [this] { send(CG_ReBack_TaskAwardMessage{_buttons.selected() + 1}); }),

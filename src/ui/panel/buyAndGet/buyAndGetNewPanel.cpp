@@ -34,7 +34,7 @@ private:
         _packName = text({.at = {210, 210}, .width = 160, .color = Ink::gold, .align = "center"});
         _giftText = text({.at = {414, 210}, .width = 176, .color = Ink::gold, .align = "center"});
         picture("BuyAndGetNew_prizeTitle", {297, 244}, {200, 22});
-        _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 4, .step = {70, 66}, .side = 56}), {264, 274});
+        _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 5, .step = {64, 66}, .side = 56}), {264, 274});
         _periods = text({.at = {30, 416}, .width = 400, .color = Ink::gain});
         addActionButton({456, 412}, ButtonUtil::BigActBtn);
     }
