@@ -201,6 +201,7 @@ std::string Tower::heroNameHtml() const {
 // ------------------------------------------------------------------------------------------------------- the attack
 
 void Tower::run() {
+    if (!_mc) return;  // it would never shoot, and others would count on it
     if (!_heroData || !_canFire || lockNum > 0 || isDisable || !UserData.isInPveFighting) return;
     if (Global.timeStamp - _lastFireEndTime > static_cast<int>(_attackCD)) searchMonster();
 }
