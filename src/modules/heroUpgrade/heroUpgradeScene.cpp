@@ -19,6 +19,7 @@ namespace {
 class HeroUpgradeScene final : public Scene, public Shows<HeroRef> {
 public:
     HeroUpgradeScene() {
+        sceneBackground(wholeRun(), *this, "pvpMap/heroUpgrade.jpg", [] {});
         _rail = put(make<HeroRail>([this](const HeroVo& hero) { showHero(hero); }), {8, 20});
         const auto middle = put(make<View>(), {Global.STAGE_MOVECENTER() + 240, 30});
         middle->picture("HeroUpgrade_title", {150, 0}, {220, 40});
@@ -38,10 +39,7 @@ public:
         middle->button({.at = {401, 420}, .background = ButtonUtil::BigYellow, .label = "Đổi Vật Liệu"},
                        [] { Link{.panel = Window::EXCHANGE}(); });
     }
-    void enter() override {
-        sceneBackground(current, *this, "pvpMap/heroUpgrade.jpg", [] {});
-        UIManager::backMainTownButton().show(*this, {Global.GAME_WIDTH() - 75.0, 520});
-    }
+    void enter() override { UIManager::backMainTownButton().show(*this, {Global.GAME_WIDTH() - 75.0, 520}); }
     void show(HeroRef wanted) override {
         std::vector<RailHero> heroes;
         for (const HeroRef& hero : UserData.hero)
