@@ -1,5 +1,6 @@
 #include "base/settings.h"
 #include "net/message/platformEvents.h"
+#include "ui/common/session.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/smallPrizes.h"
 #include "util/jsUtil.h"
@@ -9,13 +10,16 @@ namespace {
 using Offers = GC_GROUPON_OPENMessage;
 constexpr int ROWS = 3, GIFT = 1950;
 
+// Neither step has an answer of its own.
+void earn(const Request& step) { Session::sendThenAsk(step, CG_GROUPON_OPENMessage{}, {}); }
+
 class WebShopRow final : public View {
 public:
     explicit WebShopRow(int row) {
         inset({0, 0, 500, 74});
         _link = button({.at = {16, 23}, .word = "webShop_linkBtn", .id = uint32_t(row)}, [row] {
             JSUtil::openURL(setting("web_shop_url"));
-            send(CG_GROUPON_LINKMessage{.row = row});
+            earn(CG_GROUPON_LINKMessage{.row = row});
         });
         put(make<SmallPrizes>(SmallPrizesLook{.background = "common_itemBg", .step = {64, 0}, .room = 260}), {116, 8})
             ->showGift(GIFT);
@@ -23,7 +27,7 @@ public:
                           .word = "activity_btnGetWord",
                           .background = ButtonUtil::BigYellow,
                           .id = uint32_t(row + ROWS)},
-                         [row] { send(CG_GROUPON_AWARDMessage{.row = row}); });
+                         [row] { earn(CG_GROUPON_AWARDMessage{.row = row}); });
         update(Offers::CLOSED);
     }
     void update(int state) {

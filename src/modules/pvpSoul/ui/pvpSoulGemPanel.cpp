@@ -1,6 +1,7 @@
 #include "modules/pvpSoul/soulTexts.h"
 #include "net/message/pvpSoul.h"
 #include "ui/common/rewards.h"
+#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
@@ -116,7 +117,7 @@ private:
                      [this] { askThen("Rèn một viên {0} thành loại khác?", CG_PvpSoul_GemForgeMessage{_chosen->id}); }),
                  add("Phân giải",
                      [this] { askThen("Phân giải một viên {0}?", CG_PvpSoul_Gem_ResolveMessage{{{_chosen->id}}}); })};
-        add("Sắp xếp", [] { send(CG_PvpSoul_Gem_ClearUpMessage{}); });
+        add("Sắp xếp", [] { Session::sendThenAsk(CG_PvpSoul_Gem_ClearUpMessage{}, CG_PvpSoul_Gem_ListMessage{}, {}); });
         choose(nullptr);
     }
     void choose(const BagItemVo* gem) {

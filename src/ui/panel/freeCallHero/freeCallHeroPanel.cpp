@@ -33,16 +33,13 @@ struct HeroAsked {  // whom an answer is about
 // One hero with his price.
 class HeroInfo final : public View {
 public:
-    explicit HeroInfo(ButtonLock& spending) {
+    HeroInfo(ButtonLock& spending, const std::function<void(int petId)>& buy) {
         _card = put(make<PubHeroItem>(), {(WIDTH - 102) / 2, 20});
         _terms = text({.at = {10, 145}, .width = WIDTH - 20, .align = "center"});
         _wait = put(make<TimerLabel>("Chờ: "), {70, 220});
-        _buy = button({.at = {66, 250}, .background = ButtonUtil::BigYellow, .label = "Chiêu Mộ"}, [this, &spending] {
+        _buy = button({.at = {66, 250}, .background = ButtonUtil::BigYellow, .label = "Chiêu Mộ"}, [this, buy] {
             confirmThen<AlertNew>(lifeAround(*this), substitute("Dùng {0} vàng chiêu mộ {1}?", {_entry.price, _name}),
-                                  [&spending, id = _entry.petId] {
-                                      send(CG_BUYHERO_BUYMessage{.petId = id}, wholeRun(),
-                                           {.carries = HeroAsked{id}, .until = spending.off()});
-                                  });
+                                  [buy, id = _entry.petId] { buy(id); });
         });
         spending.add(*_buy);
         clear();
@@ -142,13 +139,13 @@ private:
             ask();
         };
         inset({20, 74, 230, 345});
-        _hero = put(make<HeroInfo>(_spending), {20, 74});
+        const auto buy = [this](int petId) { deal(CG_BUYHERO_BUYMessage{.petId = petId}, petId); };
+        _hero = put(make<HeroInfo>(_spending, buy), {20, 74});
         _pager = put(make<PageButton>([this](int page) { turnTo(page); }), {74, 375});
         _reroll = button({.at = {102, 377}, .word = "freeCallHero_refresh"}, [this] { reroll(); });
         _spending.add(*_reroll);
         const auto claim = [this](int) {
-            send(CG_BUYHERO_REWARDMessage{.petId = _curHeroId}, shown,
-                 {.done = [] { AutoTip::claimed(); }, .carries = HeroAsked{_curHeroId}});
+            deal(CG_BUYHERO_REWARDMessage{.petId = _curHeroId}, _curHeroId, AutoTip::claimed);
         };
         _goldBack = put(make<PagedCells<ClaimRow>>(
                             CellGrid{.rows = 5, .step = {0, 62}, .pager = Point{110, 313}, .pagerOnlyIfNeeded = true},
@@ -192,6 +189,13 @@ private:
                              {},
                              claimState(day.state)});
         _goldBack->show(lines, Refill::samePage);
+    }
+    void deal(const Request& request, int petId, const Call& done = {}) {  // the answer may be a result alone
+        const auto settled = [this, done] {
+            if (done) done();
+            refresh();
+        };
+        send(request, shown, {.done = settled, .carries = HeroAsked{petId}, .until = _spending.off()});
     }
     void reroll() {
         const std::string question = _freeRefreshes ? "Sử dụng lượt làm mới lần đầu miễn phí?"

@@ -111,6 +111,7 @@ public:
         if (hired != _heroes.end()) _heroes.erase(hired);
         showHeroes();
         _holdings->showGains(hire);
+        if (hire.giftId) refresh();  // it holds cards, which only the list counts
     }
     void showCrazyInfo(const GC_Pub_Crazy_InfoMessage& info) {
         _knowsRun = true;

@@ -2,6 +2,7 @@
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "net/message/heroList.h"
 #include "net/message/vipGift.h"
+#include "ui/common/session.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
@@ -27,8 +28,9 @@ public:
         picture(prefix + "yellow_bg", {100, 0}, {150, 24});
         picture(prefix + "propName_" + std::to_string(3 - offer), {108, 2});
         _desc = text({.at = {100, 28}, .width = 230});
-        _use = button({.at = {225, 76}, .word = prefix + "btnLabel_4", .background = ButtonUtil::BigActBtn},
-                      [offer] { send(CG_Up_Hero_InfoMessage{.offer = offer}); });
+        _use = button({.at = {225, 76}, .word = prefix + "btnLabel_4", .background = ButtonUtil::BigActBtn}, [offer] {
+            Session::sendThenAsk(CG_Up_Hero_InfoMessage{.offer = offer}, CG_Vip_Hero_InfoMessage{}, {});
+        });
         _use->enable(false);
     }
     void update(const GC_Vip_Hero_InfoMessage::Remedy& remedy) {

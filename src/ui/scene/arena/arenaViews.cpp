@@ -8,6 +8,7 @@
 #include "manager/sendFight.h"
 #include "net/message/cooldown.h"
 #include "runtime/html.h"
+#include "ui/common/session.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/texts.h"
 #include "ui/scene/warScene.h"
@@ -142,10 +143,12 @@ ArenaRightView::ArenaRightView() {
 }
 
 void ArenaRightView::buyChallenge() const {
-    const Request request = isAcrossServers(_state.arena)
-                                ? Request(CG_CrossArena_AddCountMessage{_state.arena.kind == Arena::topWar})
-                                : Request(CG_Arena_Add_ChallengeNumMessage{});
-    confirmThen(lifeAround(*this), "Dùng Vàng mua thêm 1 lượt thách đấu?", [this, request] { buy(request); });
+    confirmThen(lifeAround(*this), "Dùng Vàng mua thêm 1 lượt thách đấu?", [this, arena = _state.arena] {
+        if (isAcrossServers(arena))
+            buy(CG_CrossArena_AddCountMessage{arena.kind == Arena::topWar});
+        else
+            Session::sendThenAsk(CG_Arena_Add_ChallengeNumMessage{}, CG_Arena_InfoMessage{}, {});
+    });
 }
 
 void ArenaRightView::clearWait() const {
