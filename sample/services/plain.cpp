@@ -2,8 +2,11 @@
 
 #include <set>
 
+#include "net/message/aiWanUnion.h"
+#include "net/message/cockFight.h"
 #include "net/message/comeback.h"
 #include "net/message/heroList.h"
+#include "net/message/horse.h"
 #include "net/message/lineUp.h"
 #include "net/message/pokerAct.h"
 #include "net/message/pub.h"
@@ -26,12 +29,14 @@ struct Plainness {
 };
 const Order plain("plain", [](const Ordered& o) { World.record<Plainness>().isOrdered = o.number(); });
 
-// His figures and heroes, the fight that he has asked for, and the gifts for his return: no button asks for these.
+// His figures, heroes and horses, the fight that he has asked for, and the gifts for his return, which no button opens.
 const std::set<int> OWN{
     GC_Loading_RoleMessage::type,
     GC_Loading_HeroMessage::type,
+    GC_getHorseInfosMessage::type,
     GC_PVP_FightMessage::type,
     GC_SoldierWar_Fight_ShowMessage::type,
+    GC_CHICKEN_STARTMessage::type,
     GC_BACKACTIVITYY_OPENPANELMessage::type,
     GC_JUMP_BACKUSER_PANNALMessage::type,
     GC_TENYEAR_BACKUSER_PANNALMessage::type,
@@ -41,6 +46,7 @@ const std::set<int> OWN{
 const std::set<int> SHARED{
     GC_Tax_InfoMessage::type,          GC_Pub_ListMessage::type,    GC_PokerAct_InfoMessage::type,
     GC_Teamfight_OperateMessage::type, GC_PVP_Hero_UPMessage::type, GC_Get_Vexillum_ListMessage::type,
+    GC_GET_IWAN_INFOMessage::type,
 };
 
 bool canBeAskedFor(int type) {

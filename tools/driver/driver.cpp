@@ -334,6 +334,7 @@ void Driver::run(const Step& step) {
         {"extremes", [](Driver& d, const Step& s) { tour(d, s, Rounds::extremes); }},
         {"chances", [](Driver& d, const Step& s) { tour(d, s, Rounds::chances); }},
         {"impatient", [](Driver& d, const Step& s) { tour(d, s, Rounds::impatient); }},
+        {"reopened", [](Driver& d, const Step& s) { tour(d, s, Rounds::reopened); }},
         {"roam", [](Driver& d, const Step& s) { roam(d, s.number(0), uint32_t(randomNumber() * 1e9 + s.index)); }},
         {"measure", [](Driver& d, const Step&) { measure(d); }},
         {"measureHour", [](Driver& d, const Step&) { measureHour(d); }},

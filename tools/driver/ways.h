@@ -11,6 +11,9 @@ struct Excuse {
 };
 
 inline Excuse callsPage(const std::string& button) { return {"press \"" + button, "it calls the hosting page"}; }
+inline Excuse choosesAnew(const std::string& button) {
+    return {"press \"" + button + "\", reopened", "the way has chosen something, and then chooses another"};
+}
 
 // A way into a window or a scene. A script takes one with `go toMall`, and all of them with `tour`.
 struct Way {

@@ -6,12 +6,9 @@
 #include "com/zolt/global/gameLayers.h"
 #include "driver.h"
 #include "face.h"
-#include "net/message/bag.h"
-#include "net/serviceManager.h"
-#include "place.h"
+#include "player.h"
 #include "trial.h"
 #include "ui/component/button.h"
-#include "ui/component/pageButton.h"
 #include "ui/kit/panel.h"
 #include "watch.h"
 #include "wayHome.h"
@@ -19,13 +16,6 @@
 
 namespace {
 
-// Milliseconds
-constexpr double SHOWN = 1200;
-constexpr double GLANCE = 200;     // from one press to the next
-constexpr double ANSWERED = 2500;  // all answers have come
-constexpr double SHOW = 2500, LONGEST_SHOW = 20'000;
-
-constexpr int DEEPEST = 2;  // a tab, and what stands on it
 constexpr int QUESTIONS = 4;
 
 struct Mood {
@@ -41,36 +31,15 @@ std::string withoutDigits(std::string text) {
     return text;
 }
 
-class ImpatientPlayer {
+class ImpatientPlayer final : public Player {
 public:
-    ImpatientPlayer(Driver& driver, const FeatureWay& way) : _driver(driver), _way(way), _place(driver, way) {}
-
-    bool arrive(const std::vector<Target>& trail = {}) {
-        _driver.take(_way);
-        _driver.wait(SHOWN);
-        _driver.waitFor([&] { return _place.get() != nullptr; }, SHOW);
-        for (const Target& step : trail) {
-            _driver.tap(step.at);
-            _driver.wait(SHOWN);
-        }
-        return _place.get();
-    }
-
-    void pressAll(const Report& report, const std::vector<Target>& trail, std::set<std::string> known) {
-        if (!_place.get() || holdsSocket()) return;
-        std::set<std::string> kinds;  // of like buttons one is enough
-        for (const Target& target : targetsOn(*_place.get())) {
-            if (!target.isEnabled || leadsOut(target) || !known.insert(target.key()).second) continue;
-            if (kinds.insert(target.names.front()).second) tryOut(report, trail, target, known);
-        }
-    }
+    using Player::Player;
 
 private:
-    void tryOut(const Report& report, const std::vector<Target>& trail, const Target& target,
-                const std::set<std::string>& known) {
+    void tryOut(const Report& report, const Tabs& tabs, const Target& target) override {
         const auto tryIn = [&](const Mood& mood, int request = 0) {
             const Report here = report.after(target.deed + " " + mood.name);
-            return trial(_driver, here, [&](Outcome& outcome) { hurry(trail, target, mood, request, here, outcome); });
+            return trial(_driver, here, [&](Outcome& outcome) { hurry(tabs, target, mood, request, here, outcome); });
         };
         const Outcome first = tryIn(HURRIED);
         if (first.booked) {
@@ -79,16 +48,6 @@ private:
             tryIn(LOST, first.booked);
             for (const Target& choice : choicesBeside(target)) chooseAndPress(report, choice, target);
         }
-        const auto* const tab = dynamic_cast<const ButtonTab*>(target.object.get());
-        if (!tab || tab->selected() || int(trail.size()) + 1 >= DEEPEST) return;
-        const Report onTab = report.after(target.deed);
-        trial(_driver, onTab, [&](Outcome&) {
-            _driver.tap(target.at);
-            _driver.wait(SHOWN);
-            auto further = trail;
-            further.push_back(target);
-            pressAll(onTab, further, known);
-        });
     }
 
     std::vector<Target> choicesBeside(const Target& target) const {  // one tab, one cell of each kind
@@ -127,8 +86,8 @@ private:
             _driver.order(std::string("slow=1000&slowest=2000&path=") + path);
     }
 
-    void hurry(const std::vector<Target>& trail, const Target& target, const Mood& mood, int request,
-               const Report& report, Outcome& outcome) {
+    void hurry(const Tabs& tabs, const Target& target, const Mood& mood, int request, const Report& report,
+               Outcome& outcome) {
         Watch watch(true);
         startSlowly();
         if (*mood.trouble) _driver.order(mood.trouble + ("&path=game&times=1&message=" + std::to_string(request)));
@@ -139,7 +98,7 @@ private:
         agreeToAll(target);
         outcome.hasAsked = watch.hasAsked;
         if (!watch.hasAsked || watch.leadsNowhere()) return;
-        if (mood.closes && !closesAndOpens(trail)) return;
+        if (mood.closes && !closesAndOpens(tabs)) return;
 
         _driver.order("clear=1");
         _driver.wait(ANSWERED);
@@ -153,12 +112,12 @@ private:
         const bool turnsPage = !outcome.booked && mayTurn(target);
         const bool comesBack = _way.panel && _way.steps.empty();  // to the same, and not to another round
         const bool canCompare = comesBack && _place.get() && _place.front() == _place.get() && !turnsPage &&
-                                !(mood.closes && !trail.empty());  // its tabs may not have been there yet
+                                !(mood.closes && !tabs.empty());  // its tabs may not have been there yet
         const auto waiting = canCompare ? waitingSince(start) : std::set<std::string>();
         const Face before = canCompare ? steadyFace() : Face();
         if (_place.isCovered() && !findsHome(_driver)) return report.fault("a mask stays for good");
         _accounts.judgePurse(report);
-        if (canCompare) judgeFace(before, waiting, trail, outcome.booked && trail.empty(), report);
+        if (canCompare) judgeFace(before, waiting, tabs, outcome.booked && tabs.empty(), report);
     }
 
     void press(const Target& target) {
@@ -174,18 +133,6 @@ private:
         _driver.frame();
     }
 
-    Ref<Button> agreement() const {  // the button that says yes in a window before the place
-        static const std::regex yes("sure|submit|confirm|Đồng Ý", std::regex::icase);
-        const auto open = windowsShown();
-        BasePanel* const front = open.empty() ? nullptr : openWindow(open.back());
-        if (!front || front == _place.get()) return {};
-        for (const Pressable& one : pressablesOn(*front))
-            if (auto* const button = dynamic_cast<Button*>(one.object.get()); button && one.isEnabled)
-                if (std::ranges::any_of(one.names, [](const auto& name) { return std::regex_search(name, yes); }))
-                    return Ref<Button>(button);
-        return {};
-    }
-
     void agreeToAll(const Target& target) {
         int questions = 0;
         for (double spent = 0; spent < ANSWERED; spent += GLANCE) {
@@ -199,23 +146,6 @@ private:
             }
             _driver.wait(GLANCE);
         }
-    }
-
-    bool closesAndOpens(const std::vector<Target>& trail) {
-        _place.closeAll();
-        try {
-            return arrive(trail);
-        } catch (const std::runtime_error&) {  // the press may have used up what the way needs
-            return false;
-        }
-    }
-
-    static bool mayTurn(const Target& target) {  // it only shows something else
-        if (!dynamic_cast<const Button*>(target.object.get())) return true;
-        if (dynamic_cast<const ButtonTab*>(target.object.get())) return true;
-        for (const Container* owner = target.object->parent(); owner; owner = owner->parent())
-            if (dynamic_cast<const PageButton*>(owner)) return true;
-        return false;
     }
 
     Face steadyFace() {  // without what changes by itself
@@ -240,9 +170,9 @@ private:
         return all;
     }
 
-    void judgeFace(const Face& before, const std::set<std::string>& waiting, const std::vector<Target>& trail,
-                   bool withTexts, const Report& report) {
-        if (!closesAndOpens(trail)) return;
+    void judgeFace(const Face& before, const std::set<std::string>& waiting, const Tabs& tabs, bool withTexts,
+                   const Report& report) {
+        if (!closesAndOpens(tabs)) return;
         _driver.wait(SHOWN);
         const Face fresh = steadyFace();
         if (fresh.chosenTabs != before.chosenTabs) return;  // the deed had led him to another
@@ -256,21 +186,11 @@ private:
                 report.fault("shows \"" + text + "\", opened again \"" + now->second + '"');
     }
 
-    Driver& _driver;
-    const FeatureWay& _way;
-    const Place _place;
     Accounts _accounts{_driver};
 };
 
 }  // namespace
 
 void visitImpatiently(Driver& driver, const FeatureWay& way, const Report& report) {
-    trial(driver, report, [&](Outcome&) {
-        driver.prepare(way);
-        ImpatientPlayer player(driver, way);
-        if (!player.arrive()) return;
-        send(CG_Get_Item_ListMessage{});  // the way may have given him some
-        driver.wait(GLANCE);
-        player.pressAll(report, {}, {});
-    });
+    ImpatientPlayer(driver, way).visit(report);
 }

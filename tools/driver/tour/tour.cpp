@@ -14,6 +14,7 @@
 #include "driver.h"
 #include "hardships.h"
 #include "impatient.h"
+#include "reopened.h"
 #include "report.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/uiManager.h"
@@ -86,6 +87,8 @@ void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const
             roamFrom(driver, way, report);
         else if (rounds == Rounds::impatient)
             visitImpatiently(driver, way, report);
+        else if (rounds == Rounds::reopened)
+            visitAgain(driver, way, report);
         else
             visit(driver, way, report, picture, !onlyLooks);
     }
@@ -95,7 +98,7 @@ void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const
 
 bool isTour(const Step& step) {
     return step.word == "look" || step.word == "tour" || step.word == "extremes" || step.word == "chances" ||
-           step.word == "impatient";
+           step.word == "impatient" || step.word == "reopened";
 }
 
 void tour(Driver& driver, const Step& step, Rounds rounds) {

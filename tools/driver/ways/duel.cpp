@@ -17,7 +17,10 @@ void meetWaveBoss() {
 }
 
 const std::vector<Way> rows{
-    {.name = "enterPvpWorldMap", .go = [] { enterPvpWorldMap(true); }, .scene = scenes::PVP_WORLD},
+    {.name = "enterPvpWorldMap",
+     .go = [] { enterPvpWorldMap(true); },
+     .scene = scenes::PVP_WORLD,
+     .excuses = {{"opened again", "each time others are there"}}},
     {.name = "toPvpQuickBattlePanel",
      .go = [] { enterPvpWorldMap(true); },
      .panel = 115,

@@ -8,7 +8,10 @@ using namespace LinkManager;
 const Excuse NO_SINGLE{"\"gamble_btnWord_1\" stays disabled", "a crazy time has no single turns"};
 
 const std::vector<Way> rows{
-    {.name = "toGamble", .go = [] { toGamble(); }, .panel = 30, .excuses = {NO_SINGLE}},
+    {.name = "toGamble",
+     .go = [] { toGamble(); },
+     .panel = 30,
+     .excuses = {NO_SINGLE, {"/NewsRoll", "the news come page by page"}}},
     {.name = "crazyGamble",
      .go = [] { toGamble(); },
      .panel = 30,

@@ -7,6 +7,7 @@ Way behind(const char* name, uint32_t panel, std::vector<std::string> steps) {
     Way way{.name = name, .go = [] { LinkManager::toLegendMainScene(); }};
     way.panel = panel;
     way.steps = std::move(steps);
+    if (panel == 765) way.excuses = {choosesAnew("legendArtifice_artBtn")};
     if (panel == 768) way.excuses = {{"\"legendMw_lock\" does nothing", "a lock cannot be taken off"}};
     return way;
 }

@@ -7,6 +7,8 @@ using namespace LinkManager;
 
 const std::string PAID = "pay=700";
 
+const Excuse REORDERED{"opened again", "what can be claimed stands first at each opening"};
+
 const std::vector<Way> rows{
     {.name = "goldPackages", .go = [] { Link{.panel = 16}(false, Long::of(int64_t{90'000})); }, .panel = 16},
     {.name = "goldPackageList", .go = [] { Link{.panel = 369}(false); }, .panel = 369},
@@ -28,14 +30,23 @@ const std::vector<Way> rows{
     {.name = "toInviteRechargePanel", .go = [] { toInviteRechargePanel(); }, .panel = 491},
     {.name = "invitedByCode", .go = [] { toInviteRechargePanel(); }, .panel = 491, .order = "inviteLeaders=0"},
     {.name = "inviting", .go = [] { toInviteRechargePanel(1); }, .panel = 491},
-    {.name = "toDabiao", .go = [] { toDabiao(); }, .panel = 102, .order = PAID},
+    {.name = "toDabiao", .go = [] { toDabiao(); }, .panel = 102, .order = PAID, .excuses = {REORDERED}},
     {.name = "targetsOfRecharge",
      .go = [] { toDabiao(); },
      .panel = 102,
      .order = PAID,
-     .steps = {"press label_115_2"}},
-    {.name = "targetsOfLevels", .go = [] { toDabiao(); }, .panel = 102, .steps = {"press label_117_2"}},
-    {.name = "targetsOfHeroes", .go = [] { toDabiao(); }, .panel = 102, .steps = {"press label_106_2"}},
+     .steps = {"press label_115_2"},
+     .excuses = {REORDERED}},
+    {.name = "targetsOfLevels",
+     .go = [] { toDabiao(); },
+     .panel = 102,
+     .steps = {"press label_117_2"},
+     .excuses = {REORDERED}},
+    {.name = "targetsOfHeroes",
+     .go = [] { toDabiao(); },
+     .panel = 102,
+     .steps = {"press label_106_2"},
+     .excuses = {REORDERED}},
     {.name = "targetsOnPageTwo", .go = [] { toDabiao(); }, .panel = 102, .steps = {"press component_next"}},
     {.name = "toConsumGiftPanel", .go = [] { toConsumGiftPanel(); }, .panel = 450, .order = "pay=250"},
     {.name = "toConsumePanel",
