@@ -13,7 +13,7 @@ void TalkBubble::say(Container& ground, Point at, const std::string& html, Ends 
         hush();
         if (next) next();
     };
-    _bubble = ResourceManager::getMovieClip("DialogBg", "npcWalk");
+    if (!html.empty()) _bubble = ResourceManager::getMovieClip("DialogBg", "npcWalk");
     if (!_bubble) {
         if (ends.said) ends.said();
         return after(_speech, UNSEEN, over);

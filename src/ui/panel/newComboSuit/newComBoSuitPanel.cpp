@@ -3,6 +3,7 @@
 #include "net/message/heroList.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/dropInPanel.h"
+#include "ui/kit/rewardRow.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
 #include "ui/panel/alertNotice.h"
@@ -112,7 +113,9 @@ private:
         for (const auto& [code, owned] : suitMembers(*suit, *_curHero))
             _members->put(make<NewComboSuitImage>(), {STEP * _members->numChildren(), 0})
                 ->update(code, owned, NewComboSuitImage::Kind(suit->type));
-        _members->x = 524 - STEP / 2 * _members->numChildren();
+        const double width = STEP * _members->numChildren();
+        fitRow(*_members, 540, {width, 110});
+        _members->x = 524 - width * _members->scaleX / 2;
     }
 
     std::vector<HeroRef> _heroList;

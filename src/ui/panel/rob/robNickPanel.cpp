@@ -2,7 +2,7 @@
 #include "net/message/robFood.h"
 #include "ui/common/received.h"
 #include "ui/factory/panelBgFactory.h"
-#include "ui/kit/pagedCells.h"
+#include "ui/kit/scrollList.h"
 #include "ui/kit/window.h"
 #include "util/colorUtil.h"
 #include "util/constUtil.h"
@@ -47,10 +47,12 @@ public:
 private:
     void initChildUI() override {
         _count = text({.at = {28, 46}, .width = 414, .size = 14, .align = "center"});
-        _rows = put(make<PagedCells<RobNickItem>>(CellGrid{.rows = 8, .step = {0, 49}}), {28, 78});
+        _rows = put(make<ScrollList<RobNickItem>>(Extent{414, 8 * STEP}, STEP, [] { return make<RobNickItem>(); }),
+                    {28, 78});
     }
     Ref<GameTextField> _count;
-    Ref<PagedCells<RobNickItem>> _rows;
+    static constexpr double STEP = 49;
+    Ref<ScrollList<RobNickItem>> _rows;
 };
 const PanelEntry<RobNickPanel> entry{"robNickPanel"};
 
