@@ -10,6 +10,7 @@
 #include "net/message/lineUp.h"
 #include "net/message/pokerAct.h"
 #include "net/message/pub.h"
+#include "net/message/purse.h"
 #include "net/message/pvpFight.h"
 #include "net/message/role.h"
 #include "net/message/soldierBattle.h"
@@ -29,8 +30,11 @@ struct Plainness {
 };
 const Order plain("plain", [](const Ordered& o) { World.record<Plainness>().isOrdered = o.number(); });
 
-// His figures, heroes and horses, the fight that he has asked for, and the gifts for his return, which no button opens.
+// His purse and bag, his figures, heroes and horses, the fight that he has asked for, and the gifts for his return,
+// which no button opens.
 const std::set<int> OWN{
+    GCAddMessage::type,
+    GCMinusMessage::type,
     GC_Loading_RoleMessage::type,
     GC_Loading_HeroMessage::type,
     GC_getHorseInfosMessage::type,
