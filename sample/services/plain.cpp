@@ -3,8 +3,11 @@
 #include <set>
 
 #include "net/message/aiWanUnion.h"
+#include "net/message/battleRoyale.h"
+#include "net/message/chat.h"
 #include "net/message/cockFight.h"
 #include "net/message/comeback.h"
+#include "net/message/giftGiver.h"
 #include "net/message/heroList.h"
 #include "net/message/horse.h"
 #include "net/message/lineUp.h"
@@ -30,8 +33,8 @@ struct Plainness {
 };
 const Order plain("plain", [](const Ordered& o) { World.record<Plainness>().isOrdered = o.number(); });
 
-// His purse and bag, his figures, heroes and horses, the fight that he has asked for, and the gifts for his return,
-// which no button opens.
+// His purse and bag, his figures, heroes and horses, the fight that he has asked for, and what no button asks for: how
+// his battle royale ended, the talk of others, and gifts for his return or for what he has spent.
 const std::set<int> OWN{
     GCAddMessage::type,
     GCMinusMessage::type,
@@ -44,6 +47,9 @@ const std::set<int> OWN{
     GC_BACKACTIVITYY_OPENPANELMessage::type,
     GC_JUMP_BACKUSER_PANNALMessage::type,
     GC_TENYEAR_BACKUSER_PANNALMessage::type,
+    GC_ROUND_GET_SCOREMessage::type,
+    GC_ChatPullMesMessage::type,
+    GC_Get_Cost_QDian_ActInfoMessage::type,
 };
 
 // These also answer requests without a reply of their own. All others of those only bring their costs and gains.
