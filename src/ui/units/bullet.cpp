@@ -194,13 +194,13 @@ void Bullet::countHarm() {
         if (target->state() != Monster::DEAD) strike(*target, shot.harm);
         return;
     }
-    target->spare();  // it may have walked out of the area, and then another tower has to stop it
     for (const auto& [monster, rate] :
          UnitsManager::getMonstersByRange(placeOf(*this), shot.harmRange, shot.attackType))
         if (shot.attack * rate > 0) strike(*monster, shot.attack * rate);
 }
 
 void Bullet::finish() {
+    if (_target) _target->spare();  // missed, immune, or without a clip to strike: other towers have to stop it
     clear();
     UnitsManager::removeBullet(*this);
 }

@@ -37,7 +37,7 @@ public:
     void harm(double amount, int heroCode = 0, bool critical = false);
     void wouldHarm(double amount);                   // it is on its way
     bool hadLockDie() const { return _hadLockDie; }  // by harm on its way; towers pass it over
-    void spare() { _hadLockDie = false; }            // that harm has missed it
+    void spare() { _hadLockDie = false; }            // that harm is over, and it lives
     void addBlood(double rate);                      // heals by a factor
     double bloodRate() const;
 
