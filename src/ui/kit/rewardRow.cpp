@@ -16,7 +16,7 @@ void RewardRow::show(const std::vector<Prize>& prizes) {
     const int size = static_cast<int>(prizes.size()), columns = std::min(size, _look.columns);
     const auto* const name = cells.empty() ? nullptr : cells.front()->nameTextField().get();
     const double cell = name ? name->width() + 2 * name->x : 0;  // as wide as its background
-    const double closest = std::min(_look.step.x, RewardLook{}.step.x);
+    const double closest = std::min(_look.step.x, cell + 4);
     const double step = _look.room && size ? std::clamp(_look.room / columns, closest, _look.step.x) : _look.step.x;
     const double left = _look.centred ? -((columns - 1) * step + cell) / 2 : 0;
     for (int i = 0; i < static_cast<int>(cells.size()); ++i) {

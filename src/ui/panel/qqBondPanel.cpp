@@ -35,15 +35,18 @@ private:
         text({.at = {30, 74}, .width = 290, .color = Ink::label, .size = 15, .align = "right"})
             ->mytext("Phiếu ưu đãi:");
         _number = text({.at = {328, 71}, .color = Ink::gold, .size = 18, .bold = true});
+        constexpr double PICTURE = 64;
         const auto gift = put(make<View>(), {75, 130});
+        const auto items = EquipUtil::parseGift(GIFT);
+        const double step = items.size() > 4 ? PICTURE : 130;
         double left = 0;
-        for (const auto& item : EquipUtil::parseGift(GIFT)) {
+        for (const auto& item : items) {
             tooltip(*gift->put(make<SWFLoader>(ResourcePath.getPropUrl(item.imgKey)), {left, 0}), itemTip(item), 150);
             gift->text({.at = {left, 66}, .width = 60, .bold = true, .align = "right", .font = "Arial Black"})
                 ->mytext(std::to_string(item.num));
-            left += 130;
+            left += step;
         }
-        fitRow(*gift, 520, {left, 86});
+        fitRow(*gift, 460, {left - step + PICTURE, 86});
         _buy = button({.at = {0, 286}, .word = "qqBond_btnLabel", .background = ButtonUtil::BigYellow, .id = 1},
                       [] { send(CG_Buy_Coupon_InfoMessage{}); });
         centreAcross(*_buy);

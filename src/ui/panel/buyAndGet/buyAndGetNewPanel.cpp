@@ -34,14 +34,16 @@ private:
         _packName = text({.at = {210, 210}, .width = 160, .color = Ink::gold, .align = "center"});
         _giftText = text({.at = {414, 210}, .width = 176, .color = Ink::gold, .align = "center"});
         picture("BuyAndGetNew_prizeTitle", {297, 244}, {200, 22});
-        _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 5, .step = {64, 66}, .side = 56}), {264, 274});
+        _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 4, .step = {70, 66}, .side = 56}), {264, 274});
         _periods = text({.at = {30, 416}, .width = 400, .color = Ink::gain});
         addActionButton({456, 412}, ButtonUtil::BigActBtn);
     }
     void showOffer(const GC_TWOFORONE_OPENMessage& offer) override {
         const auto& pack = offer.pack;
         const auto* const row = shopData().find(pack.shopId);
-        _contents->show(EquipUtil::parseGift(pack.giftId));
+        const auto gift = EquipUtil::parseGift(pack.giftId);
+        _contents->show(gift);
+        _contents->scale(gift.size() > 8 ? 2.0 / 3 : 1);  // a third line in the height of two
         _pack->setIconPng(pack.shopId, GiftItem::article);
         _gift->setIconPng(pack.giftId, GiftItem::gift);
         _packName->mytext(row ? row->name : "");

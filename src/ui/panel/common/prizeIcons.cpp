@@ -2,6 +2,7 @@
 
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
+#include "ui/kit/rewardRow.h"
 #include "ui/kit/texts.h"
 
 void PrizeIcons::show(const std::vector<BagItemVo>& items) {
@@ -16,4 +17,6 @@ void PrizeIcons::show(const std::vector<BagItemVo>& items) {
         count->x = at.x + _look.side - count->width();
         ++i;
     }
+    const int columns = std::min(_look.columns, static_cast<int>(items.size()));
+    if (_look.room) fitRow(*this, _look.room, {_look.step.x * columns, _look.side});
 }

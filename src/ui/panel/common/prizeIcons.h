@@ -10,6 +10,7 @@ public:
         Point step{56, 58};
         double side = 45;  // of a picture
         double tipWidth = 150;
+        double room = 0;  // a wider row is drawn smaller; 0: it never is
     };
     explicit PrizeIcons(const Look& look) : _look(look) {}
     void show(const std::vector<BagItemVo>&);

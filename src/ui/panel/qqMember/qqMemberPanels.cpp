@@ -115,7 +115,8 @@ private:
         addGifts("tgpQQMember_btnWord2", false);
         inset(SHOWCASE);
         _box = put(make<PrizeIcons>(PrizeIcons::Look{.side = 62}), {426, 100});
-        _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 5, .step = {40, 46}, .side = 36}), {516, 104});
+        _contents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 5, .step = {48, 46}, .side = 42, .room = 200}),
+                        {516, 104});
         const ClaimLook look{.background = ButtonUtil::LongYellow, .ready = "tgpQQMember_btnWord1"};
         _special = untilTold(
             put(make<ClaimButton>(look, [] { send(CG_Tgp_InfoMessage{.operation = CG_Tgp_InfoMessage::CLAIM}); }),

@@ -6,7 +6,6 @@
 #include "ui/kit/ask.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/pagedCells.h"
-#include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeIcons.h"
 #include "util/bagItem.h"
@@ -28,7 +27,8 @@ public:
         _name = text({.at = {12, 8}, .color = Ink::gold, .size = 13, .bold = true});
         _level = text({.at = {170, 9}, .width = 90, .align = "right"});
         _goods = put(make<SWFLoader>(), {14, 36});
-        _presents = put(make<PrizeIcons>(PrizeIcons::Look{.columns = 6, .step = {STEP, 0}, .side = 36}), {102, 42});
+        _presents =
+            put(make<PrizeIcons>(PrizeIcons::Look{.columns = 6, .step = {40, 0}, .side = 36, .room = 160}), {102, 42});
         picture("common_smallGoldIcon", {14, 106});
         _price = text({.at = {38, 107}, .color = Ink::gold, .bold = true});
         _buy = button({.at = {156, 98}, .background = ButtonUtil::BigYellow}, [this, &buying] { buy(buying); });
@@ -46,7 +46,6 @@ public:
         _goods->load(ResourcePath.getPropUrl(_row->imgKey));
         tooltip(*_goods, itemTip(Prize(*_row)), 160);
         _presents->show(EquipUtil::parseArr(_row->presentItems));
-        fitRow(*_presents, 4 * STEP, {STEP * double(_row->presentItems.size()), STEP});
         _price->mytext(std::to_string(_row->cost));
         _buy->id = uint32_t(pack.id);
         _buy->setIcon2(pack.isBought && !isTooEarly ? "upgrade_label_2" : "upgrade_label_1");
@@ -59,7 +58,6 @@ private:
                     [&buying, id = _row->id] { buyShopRow(id, 1, CG_Suggest_Buy_InfoMessage{}, buying.off()); });
     }
 
-    static constexpr double STEP = 40;  // from present to present
     const UpgradeToBuyTempData* _row = nullptr;
     Ref<GameTextField> _name, _level, _price;
     Ref<SWFLoader> _goods;
