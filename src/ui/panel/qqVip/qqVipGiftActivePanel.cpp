@@ -46,7 +46,9 @@ public:
         _buy->enable(reply.state != SOLD_OUT);
         _offer = {reply.openId, reply.token, reply.mid, reply.actId};
         if (gifBoxData().has(reply.giftId)) _box->update(EquipUtil::getBagItemVo({Prize::GIFT_BOX, reply.giftId, 1}));
-        _contents->showGift(reply.giftId);
+        const auto prizes = giftContents(reply.giftId);
+        _contents->show(prizes);
+        _contents->scale(prizes.size() > 9 ? 0.75 : 1);  // a fourth line in the height of three
         _counter->mytext(substitute("您已获得 {0} / {1} 个", {reply.number, BOXES_A_DAY}));
     }
     void clear() override {
