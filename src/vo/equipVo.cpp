@@ -108,7 +108,7 @@ std::vector<EquipTemplateData::LordAttribute> EquipVo::addZhuGongNextStarAttribu
 int EquipVo::upNeedPrice() const {
     const auto& prices = isLord ? roleEquipMoneyData() : equipMoneyData();
     const auto* price = prices.find(level);
-    if (!price && !level) price = prices.find(1);  // the table begins with the step to the first level
+    if (!price && !level) price = prices.find(1);  // a table that begins with it has no row for new pieces
     return price ? price->needPrice : 0;
 }
 
