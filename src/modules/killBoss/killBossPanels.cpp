@@ -17,7 +17,7 @@ std::string nameOf(const Hunt::General& general, const KillBossTemplateData* row
     return row ? row->name : substitute("Tướng {0}", {general.index});
 }
 // After midnight the generals stand again, and the window still shows yesterday's.
-void sendDeed(const Request& deed) { Session::sendThenAsk(deed, CG_KillTheGenerals_OpenMessage{}, {}); }
+void sendDeed(const Request& deed) { Session::sendThenAsk(deed, CG_KillTheGenerals_OpenMessage{}); }
 void claim(int index) { sendDeed(CG_KillTheGenerals_RewardMessage{index}); }
 
 class KillBossRewardPanel final : public BasePanel {

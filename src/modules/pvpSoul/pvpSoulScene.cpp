@@ -22,7 +22,7 @@ public:
         view.text({.at = {340, 412}, .width = 300, .align = "center"})
             ->myHtmlText(stepPrice(CG_PvpSoul_Altar_UpgradeMessage::type));
         view.button({.at = {441, 438}, .background = ButtonUtil::FourWord, .label = "Tế đàn"},
-                    [] { Session::sendThenAsk(CG_PvpSoul_Altar_UpgradeMessage{}, CG_PvpSoul_AltarMessage{}, {}); });
+                    [] { Session::sendThenAsk(CG_PvpSoul_Altar_UpgradeMessage{}, CG_PvpSoul_AltarMessage{}); });
 
         double x = 200;
         const auto addWay = [&](std::string_view label, Link way) {

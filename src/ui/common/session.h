@@ -10,10 +10,10 @@ namespace Session {
 // Asks again every few seconds until an answer comes, be it a refusal. Only for questions that change nothing.
 void insist(const Request&, Answer::Refused refused = {});
 
-// For what costs more the next time: asks for the state that the request makes old, also after a refusal or a lost
-// answer, which the server may have booked. What `rest` holds back, such as `button->off()`, waits until that state is
-// there.
-void sendThenAsk(const Request&, const Request& state, const std::shared_ptr<void>& rest);
+// For what costs more the next time, or has no answer that tells the new state: asks for it, also after a refusal or a
+// lost answer, which the server may have booked. What `rest` holds back, such as `button->off()`, waits until that
+// state is there.
+void sendThenAsk(const Request&, const Request& state, const std::shared_ptr<void>& rest = {});
 
 // The same where the answer itself brings the new state, which is asked for only after a refusal or a loss. Also for a
 // claim in a window that may have stood open into a new day.

@@ -11,7 +11,7 @@ using Offers = GC_GROUPON_OPENMessage;
 constexpr int ROWS = 3, GIFT = 1950;
 
 // Neither step has an answer of its own.
-void earn(const Request& step) { Session::sendThenAsk(step, CG_GROUPON_OPENMessage{}, {}); }
+void earn(const Request& step) { Session::sendThenAsk(step, CG_GROUPON_OPENMessage{}); }
 
 class WebShopRow final : public View {
 public:

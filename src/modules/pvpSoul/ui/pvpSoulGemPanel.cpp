@@ -117,7 +117,7 @@ private:
                      [this] { askThen("Rèn một viên {0} thành loại khác?", CG_PvpSoul_GemForgeMessage{_chosen->id}); }),
                  add("Phân giải",
                      [this] { askThen("Phân giải một viên {0}?", CG_PvpSoul_Gem_ResolveMessage{{{_chosen->id}}}); })};
-        add("Sắp xếp", [] { Session::sendThenAsk(CG_PvpSoul_Gem_ClearUpMessage{}, CG_PvpSoul_Gem_ListMessage{}, {}); });
+        add("Sắp xếp", [] { Session::sendThenAsk(CG_PvpSoul_Gem_ClearUpMessage{}, CG_PvpSoul_Gem_ListMessage{}); });
         choose(nullptr);
     }
     void choose(const BagItemVo* gem) {

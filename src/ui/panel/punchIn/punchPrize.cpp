@@ -7,14 +7,14 @@
 #include "ui/panel/common/prizeItem.h"
 
 // The answer may be a result alone.
-void punchIn(int32_t day) { Session::sendThenAsk(CG_DO_PUNCHMessage{day}, CG_PUNCH_INFOMessage{}, {}); }
+void punchIn(int32_t day) { Session::sendThenAsk(CG_DO_PUNCHMessage{day}, CG_PUNCH_INFOMessage{}); }
 
 PunchPrize::PunchPrize(std::string_view background, std::string_view notYetWord) : _notYetWord(notYetWord) {
     _gift = put(make<PrizeItem>(PrizeItem::Handler{}, CellKeys{background, ""}), {});
     _gift->setIconScale(0.8);
     _gift->nameTextField()->removeFromParent();
     _claim = button({{84, 14}, "activity_btnGetWord", ButtonUtil::BigActBtn, 100},
-                    [] { Session::sendThenAsk(CG_GET_PUNCH_REWARDMessage{}, CG_PUNCH_INFOMessage{}, {}); });
+                    [] { Session::sendThenAsk(CG_GET_PUNCH_REWARDMessage{}, CG_PUNCH_INFOMessage{}); });
 }
 
 void PunchPrize::update(int giftId, int state) {

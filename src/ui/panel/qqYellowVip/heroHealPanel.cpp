@@ -29,7 +29,7 @@ public:
         picture(prefix + "propName_" + std::to_string(3 - offer), {108, 2});
         _desc = text({.at = {100, 28}, .width = 230});
         _use = button({.at = {225, 76}, .word = prefix + "btnLabel_4", .background = ButtonUtil::BigActBtn}, [offer] {
-            Session::sendThenAsk(CG_Up_Hero_InfoMessage{.offer = offer}, CG_Vip_Hero_InfoMessage{}, {});
+            Session::sendThenAsk(CG_Up_Hero_InfoMessage{.offer = offer}, CG_Vip_Hero_InfoMessage{});
         });
         _use->enable(false);
     }

@@ -147,7 +147,7 @@ void ArenaRightView::buyChallenge() const {
         if (isAcrossServers(arena))
             buy(CG_CrossArena_AddCountMessage{arena.kind == Arena::topWar});
         else
-            Session::sendThenAsk(CG_Arena_Add_ChallengeNumMessage{}, CG_Arena_InfoMessage{}, {});
+            Session::sendThenAsk(CG_Arena_Add_ChallengeNumMessage{}, CG_Arena_InfoMessage{});
     });
 }
 
