@@ -41,7 +41,8 @@ std::string otherRow(const TableFile& table, std::string_view line, size_t index
 
     constexpr size_t ITEMS = 12;  // in app_item.csv
     for (const auto& [column, how] : asked) {
-        if (!how.mayBeEmpty() || column >= cells.size()) continue;
+        const bool isKey = column == 0;
+        if (isKey || !how.mayBeEmpty() || column >= cells.size()) continue;
         if (extent == Extent::bare && !isNeeded(table.name, column)) cells[column].clear();
         if (extent == Extent::full && how.last == Cell::ItemType && !toInt(cells[column]) && column + 2 < cells.size())
             std::ranges::move(std::array<std::string, 3>{"3", std::to_string(1 + (index + column) % ITEMS), "5"},
