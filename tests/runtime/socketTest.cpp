@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <semaphore>
+
 #include "../loopback.h"
 
 namespace {
@@ -48,7 +50,9 @@ TEST(Socket, mayEndInsideItsOwnEvents) {
 }
 
 TEST(Socket, tellsABreakThatItMeetsWhileWriting) {
-    Loopback server([](int connection) {
+    std::binary_semaphore isConnected{0};
+    Loopback server([&](int connection) {
+        isConnected.acquire();
         const linger breaks{.l_onoff = 1, .l_linger = 0};
         setsockopt(connection, SOL_SOCKET, SO_LINGER, &breaks, sizeof breaks);
     });
@@ -56,6 +60,7 @@ TEST(Socket, tellsABreakThatItMeetsWhileWriting) {
     Socket socket({.error = [&] { events += "error"; }, .closed = [&] { events += "closed"; }});
     socket.connect("127.0.0.1", server.port);
     EXPECT_TRUE(turnUntil([&] { return socket.isConnected(); }));
+    isConnected.release();
     waitOutside(30'000);  // until the break is there
     socket.write(std::array<uint8_t, 1>{});
     EXPECT_TRUE(turnUntil([&] { return !events.empty(); }));
