@@ -55,6 +55,13 @@ CrazyRun runOf(Player& player) {
     return {Long::of(player.record<Pub>().crazyLeft()), cardsOf(player, 1), cardsOf(player, 2), cardsOf(player, 3)};
 }
 
+void tellCrazyRun(Visit& visit) {
+    const CrazyRun run = runOf(visit.player);
+    visit.reply.add(GC_Pub_Crazy_InfoMessage{Calendar::start(), Calendar::end(), run.left, TOP_VIP, run.oneMinute,
+                                             run.threeMinutes, run.fiveMinutes});
+}
+const Serves crazyInfo(CG_Pub_Crazy_InfoMessage::type, tellCrazyRun);
+
 void tellOffers(Visit& visit) {
     Player& player = visit.player;
     const auto& pub = player.record<Pub>();
@@ -69,10 +76,7 @@ void tellOffers(Visit& visit) {
     for (int32_t soul = FIRST_SOUL; soul < FIRST_SOUL + 40; soul += 10)
         list.soulItems.push_back({COLLECTION, soul, heldOf(player, COLLECTION, soul)});
     visit.reply.add(list);
-    if (!Activities::isOpen(CRAZY_ACTIVITY)) return;
-    const CrazyRun run = runOf(player);
-    visit.reply.add(GC_Pub_Crazy_InfoMessage{Calendar::start(), Calendar::end(), run.left, TOP_VIP, run.oneMinute,
-                                             run.threeMinutes, run.fiveMinutes});
+    if (Activities::isOpen(CRAZY_ACTIVITY)) tellCrazyRun(visit);
 }
 
 const Serves list(CG_Pub_ListMessage::type, [](Visit& visit) {
