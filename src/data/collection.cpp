@@ -27,8 +27,8 @@ const TableFile exchangeFile("app_gatherGift.csv", exchanges, [](const Row& row,
 }  // namespace
 
 void readCollection(const Row& row, size_t needs, CollectionTempData& d) {
-    for (const Prize& item : row.runWithoutBlankTest(needs, needs + 12)) d.needItems.push_back({item});
-    d.exchangeItems = row.runWithoutBlankTest(needs + 15, needs + 15);
+    for (const Prize& item : row.run(needs, needs + 12)) d.needItems.push_back({item});
+    d.exchangeItems = row.run(needs + 15, needs + 15);
 }
 
 const Table<PropTemplateData>& collectionItemData() { return items; }

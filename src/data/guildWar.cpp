@@ -51,7 +51,7 @@ std::vector<GuildWarRewardTemplateData> damageRewards, killRewards;
 const auto readReward = [](const Row& row) {
     GuildWarRewardTemplateData d;
     row(0, d.id);
-    d.items = row.runWithoutBlankTest(4, 10);
+    d.items = row.run(4, 10);
     row(13, d.img);
     (row.i(1) == 1 ? damageRewards : killRewards).push_back(d);
 };

@@ -12,7 +12,7 @@ Table<HeroPromotionShopTemplateData> shops;
 const TableFile shopFile("app_heroPromotionShop.csv", shops, [](const Row& row, auto& d) {
     row(0, d.shopId);
     row(2, d.seat);
-    d.items = row.runWithoutBlankTest(3, 6);
+    d.items = row.run(3, 6);
     return d.shopId;
 });
 

@@ -6,7 +6,7 @@ Table<HeroSkillTemplateData> books;
 const TableFile bookFile("app_warfaceSkillBook.csv", books, [](const Row& row, auto& d) {
     row(0, d.code, d.name, d.des, d.imgKey, d.level, d.nextLevel, d.skillID, d.type);
     d.imgKey.insert(0, "heroSkill/");
-    d.upgradeCost = row.runWithoutBlankTest(8, 17);
+    d.upgradeCost = row.run(8, 17);
     row(20, d.trait);
     return d.code;
 });
@@ -15,7 +15,7 @@ Table<HeroSkillForgetTemplateData> forgettings;
 const TableFile forgettingFile("app_warfaceSkillForget.csv", forgettings, [](const Row& row, auto& d) {
     row(0, d.id);
     row(3, d.costNum);
-    d.itemList = row.runWithoutBlankTest(4, 13);
+    d.itemList = row.run(4, 13);
     return d.id;
 });
 

@@ -25,7 +25,7 @@ Table<UpgradeToBuyTempData> suggestions;
 const TableFile suggestionFile("app_suggest.csv", suggestions, [](const Row& row, UpgradeToBuyTempData& d) {
     readArticle(row, d);
     row(22, d.lv, d.giftDesc, d.discountNum);
-    d.presentItems = row.runWithoutBlankTest(25, 40);
+    d.presentItems = row.run(25, 40);
     return d.id;
 });
 

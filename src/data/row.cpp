@@ -96,7 +96,3 @@ std::vector<Prize> Row::run(size_t first, size_t last) const {
     }
     return all;
 }
-
-std::vector<Prize> Row::runWithoutBlankTest(size_t first, size_t last) const {
-    return run(first, last);  // blank cells read as type 0
-}

@@ -49,7 +49,6 @@ public:
     Prize pair(size_t column) const;  // a kind and a template without a count
     // Starts first, first + 3 ... last. Skips a blank start cell and a triple of type 0.
     std::vector<Prize> run(size_t first, size_t last) const;
-    std::vector<Prize> runWithoutBlankTest(size_t first, size_t last) const;
 
     size_t index = 0;  // of the line in its file
 

@@ -9,7 +9,7 @@ const TableFile routeFile("app_locGroup.csv", routes, [](const Row& row, SearchT
     row(4, d.point3);
     row(6, d.point4);
     row(8, d.point5);
-    d.items = row.runWithoutBlankTest(10, 10);
+    d.items = row.run(10, 10);
     row(13, d.lineId);
     return d.lineId;
 });

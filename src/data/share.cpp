@@ -5,8 +5,8 @@ namespace {
 Table<ShareTemplateData> shares;
 const TableFile shareFile("app_share.csv", shares, [](const Row& row, ShareTemplateData& d) {
     row(0, d.id, d.des, d.summary, d.title, d.shareTitle, d.openType, d.imgKey, d.shareType);
-    d.normalRewards = row.runWithoutBlankTest(8, 8);
-    d.vipRewards = row.runWithoutBlankTest(11, 14);
+    d.normalRewards = row.run(8, 8);
+    d.vipRewards = row.run(11, 14);
     return d.id;
 });
 
