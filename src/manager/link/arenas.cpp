@@ -85,8 +85,7 @@ void LinkManager::askForArena(const Arena& arena) {
 void LinkManager::enterArenaScene() {
     Link{.set = PackageSet::lords}.then([] {
         changeArena(false, false);
-        askForArena({Arena::ordinary});
-        Link{.scene = SceneType.ARENA_MAP, .shows = true}();
+        Link{.scene = SceneType.ARENA_MAP}.go(given(), [] { askForArena({Arena::ordinary}); });
     });
 }
 void LinkManager::enterMSArena() {

@@ -53,22 +53,19 @@ void LinkManager::enterSuperBossWorldScene(int type) {
         if (type < SuperBossData.TYPE_SUPER_BOSS || type > SuperBossData.TYPE_UNION_BOSS) return;
         if (!isGuildBoss && !gate.pass()) return;
         Link{.set = PackageSet::worldBoss}.then([isGuildBoss] {
-            if (!isGuildBoss) ask(CG_WORLDBOSS_AUTOFIGHT_INFOMessage{});
+            Link scene{.scene = SceneType.SUPER_BOSS_WAR, .askFirst = true};
             if (isGuildBoss)
-                ask(CG_ARMYBOSS_OPENPANELMessage{});
+                scene.ask = {CG_ARMYBOSS_OPENPANELMessage{}};
             else
-                ask(CG_WORLDBOSS_OPENPANELMessage{});
-            const Link scene{.scene = SceneType.SUPER_BOSS_WAR};
-            if (SuperBossData.canSend())
-                scene.then([isGuildBoss] {
-                    SuperBossData.addTimeSign();
-                    if (isGuildBoss)
-                        ask(CG_ARMYBOSS_INFOMessage{});
-                    else
-                        ask(CG_WORLDBOSS_INFOMessage{});
-                });
-            else
-                scene.go(given());  // from what it holds
+                scene.ask = {CG_WORLDBOSS_AUTOFIGHT_INFOMessage{}, CG_WORLDBOSS_OPENPANELMessage{}};
+            if (!SuperBossData.canSend()) return scene.go(given());  // from what it holds
+            scene.then([isGuildBoss] {
+                SuperBossData.addTimeSign();
+                if (isGuildBoss)
+                    linkWorld().insist(CG_ARMYBOSS_INFOMessage{});
+                else
+                    linkWorld().insist(CG_WORLDBOSS_INFOMessage{});
+            });
         });
     });
 }

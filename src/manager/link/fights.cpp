@@ -102,9 +102,9 @@ void addDrop(LinkManager::FightOutcome& fight) {
 
 void LinkManager::enterPvpWorldMap(bool withVexil) {
     PvpFight.type = FightType::PVP_NORMAL;
-    ask(CG_PVP_Map_ListMessage{});
     linkWorld().enter(SceneType.PVP_WORLD);
-    if (withVexil) ask(CG_Get_Vexillum_ListMessage{.uid = UserData.uId});
+    linkWorld().insist(CG_PVP_Map_ListMessage{});
+    if (withVexil) linkWorld().insist(CG_Get_Vexillum_ListMessage{.uid = UserData.uId});
     if (auto& guide = NewGuide::getInstance(); guide.pvpGuide) guide.nextGuide();
 }
 

@@ -146,7 +146,7 @@ bool LinkWorld::show(int scene, uint32_t panelId, const Showing& showing) {
     debugLog(name(scene, panelId) + (place ? " does not show what it is given" : " is not there to be filled"));
     return false;
 }
-void LinkWorld::insist(const Request& request) { Session::insist(request); }
+void LinkWorld::insist(const Request& request) { Session::insist(request, sceneLife()); }
 void LinkWorld::send(const Request& request, Answer answer) { ::send(request, wholeRun(), std::move(answer)); }
 void LinkWorld::askSide(const std::vector<int32_t>& question, Answer answer) {
     HttpServerManager::getInstance().setMsg(question, std::move(answer));

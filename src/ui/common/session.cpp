@@ -32,25 +32,29 @@ void loggedOut(const GC_Re_LoginMessage& message) { endSession(message.text); }
 const OnReply<&blocked> onBlocked;
 const OnReply<&loggedOut> onLoggedOut;
 
-void askUntilAnswered(const Request& request, const Answer& answer) {
+void askUntilAnswered(const Request& request, Life& life, const Answer& answer) {
     if (shell<Standing>().isOver) return;
     Answer next = answer;
-    next.refused = [request, answer](int feedback) {
+    next.refused = [request, &life, answer](int feedback) {
         if (feedback != Answer::LOST) return answer.refused(feedback);
-        after(shell<Standing>().questions, PAUSE, [request, answer] { askUntilAnswered(request, answer); });
+        after(life, PAUSE, [request, &life, answer] { askUntilAnswered(request, life, answer); });
     };
-    unprompted([&] { send(request, shell<Standing>().questions, next); });
+    unprompted([&] { send(request, life, next); });
 }
 
 Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
-    return [state, rest] { askUntilAnswered(state, {.until = rest, .afterTwin = true}); };
+    return [state, rest] { askUntilAnswered(state, shell<Standing>().questions, {.until = rest, .afterTwin = true}); };
 }
 
 }  // namespace
 
 void Session::insist(const Request& request, Answer::Refused refused) {
     const bool mayBeForHisFigures = request.type == CG_Loading_RoleMessage::type;  // if one is under way
-    askUntilAnswered(request, {.refused = std::move(refused), .afterTwin = mayBeForHisFigures});
+    askUntilAnswered(request, shell<Standing>().questions,
+                     {.refused = std::move(refused), .afterTwin = mayBeForHisFigures});
+}
+void Session::insist(const Request& request, Life& place, const Answer& answer) {
+    askUntilAnswered(request, place, answer);
 }
 
 void Session::sendThenAsk(const Request& request, const Request& state, const std::shared_ptr<void>& rest) {

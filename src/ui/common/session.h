@@ -10,6 +10,9 @@ namespace Session {
 // Asks again every few seconds until an answer comes, be it a refusal. Only for questions that change nothing.
 void insist(const Request&, Answer::Refused refused = {});
 
+// The same for what a place alone shows, until that is left: nobody enters a scene again because it stays empty.
+void insist(const Request&, Life& place, const Answer& = {});
+
 // For what costs more the next time, or has no answer that tells the new state: asks for it, also after a refusal or a
 // lost answer, which the server may have booked. What `rest` holds back, such as `button->off()`, waits until that
 // state is there.

@@ -15,6 +15,7 @@
 #include "net/message/beacon.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
+#include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/replyTo.h"
 #include "ui/scene/townHouses.h"
@@ -89,7 +90,7 @@ void MainTownScene::arrived() {
     sign(*_cdLabel, "fenghuoTower");
     if (auto* const fire = dynamic_cast<Container*>(house("fireMc"))) fire->mouseEnabled = fire->mouseChildren = false;
     update();
-    if (UserData.level >= BEACON_LEVEL) send(CG_Beacon_OpenMessage{});
+    if (UserData.level >= BEACON_LEVEL) Session::insist(CG_Beacon_OpenMessage{}, current);
 }
 
 // Covers the screen, whatever its shape, and begins in the middle.

@@ -14,6 +14,7 @@
 #include "runtime/stage.h"
 #include "ui/common/arenaResultTip.h"
 #include "ui/common/loadRun.h"
+#include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/face/radioMsg.h"
 #include "ui/kit/ask.h"
@@ -88,7 +89,7 @@ public:
         _hasFigures = false;
         CG_Main_Role_Info_ListMessage figures;
         for (const auto& one : home.nowTopThree) figures.uids.push_back(one.uid);
-        if (!figures.uids.empty()) send(figures);
+        if (!figures.uids.empty()) Session::insist(figures, current);
         update();
     }
     void takeHomeOfGame(const GC_Arena_HOME_INFOMessage& home) {

@@ -3,6 +3,7 @@
 #include "manager/link/home.h"
 #include "net/message/towers.h"
 #include "runtime/graphics.h"
+#include "ui/common/session.h"
 #include "ui/face/clipIcon.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/sceneBackground.h"
@@ -42,7 +43,7 @@ public:
         door->onClick([] { SceneManager::enter(SceneType.HERO_TOWER_MAIN_SCENE); });
         put(clipIcon({"BackMainTownIcon", "iconMovie"}, [] { LinkManager::toMainTownScene(); }), {width - 80, 525});
     }
-    void enter() override { send(CG_KillHero_PanelMessage{}); }
+    void enter() override { Session::insist(CG_KillHero_PanelMessage{}, current); }
 
     void update(const GC_KillHero_PanelMessage& tower) {
         _maxFloorTxt->text(std::to_string(tower.state.maxFloor));

@@ -8,6 +8,7 @@
 #include "runtime/graphics.h"
 #include "runtime/html.h"
 #include "ui/common/errorTip.h"
+#include "ui/common/session.h"
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/window.h"
 #include "ui/scene/msWar/msWarScene.h"
@@ -109,10 +110,11 @@ public:
         drawBracket();
         const std::string stage = std::to_string(state.stage);
         if (MSWarData.isIn32Race)
-            send(CG_GET_FIGHT_REWARD_INFOMessage{state.matchNum, stage, std::to_string(GameParam.sNum)});
+            Session::insist(CG_GET_FIGHT_REWARD_INFOMessage{state.matchNum, stage, std::to_string(GameParam.sNum)},
+                            current);
         else
             _prizes->update({});
-        send(CG_BET_INFOMessage{state.matchNum, stage});
+        Session::insist(CG_BET_INFOMessage{state.matchNum, stage}, current);
     }
     void updatePrizeState(const GC_GET_FIGHT_REWARD_INFOMessage& info) { _prizes->update(info.prizes); }
     void updateSinglePrizeState(const GC_GET_FIGHT_REWARDMessage& taken) {

@@ -3,6 +3,7 @@
 #include "base/clock.h"
 #include "com/zolt/global/global.h"
 #include "manager/link/arenas.h"
+#include "manager/link/linkWorld.h"
 #include "ui/kit/window.h"
 #include "util/msWarUtil.h"
 
@@ -57,8 +58,8 @@ void takeState(const SideMatch& state) {
     const bool isThere = SceneType.curType == place;  // entering again would close the player's windows
     Link{.load = {"msWarAssets", "arenaIcon"}, .scene = isThere ? 0 : place}.then([state, isBracket] {
         if (auto* const shown = whileShown<MSWarScene>()) shown->show(state);
-        send(CG_GET_ELIMINATE_REWARD_INFOMessage{state.matchNum});
-        if (isBracket) send(CG_CROSS_IMAGE_TIMEMessage{state.matchNum});
+        linkWorld().insist(CG_GET_ELIMINATE_REWARD_INFOMessage{state.matchNum});
+        if (isBracket) linkWorld().insist(CG_CROSS_IMAGE_TIMEMessage{state.matchNum});
     });
 }
 const OnReply<&takeState> onState;

@@ -32,8 +32,6 @@ CopyLayer::CopyLayer() {
                  {8, 28});
 }
 
-void CopyLayer::initData() { send(CG_DieWarListMessage{}); }
-
 void CopyLayer::selectedIndex(int index) {
     _selectedIndex = index;
     fill();

@@ -22,7 +22,6 @@ private:
 class CopyLayer final : public View {
 public:
     CopyLayer();
-    void initData();                // asks for them
     void selectedIndex(int index);  // marks that of the chapter shown; -1: it has none
     void update(const GC_DieWarListMessage&);
 
