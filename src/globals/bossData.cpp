@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double PAUSE = 6000;  // between two requests
+constexpr double PAUSE = 6000;  // from an answer to the next request
 
 SuperBossDataState::Blood bloodOf(const BossTemplateData* boss, int percent) {
     const double total = boss ? boss->hp * 1'000'000 : 0;

@@ -40,7 +40,7 @@ public:
     AutoFightData autoFightData;
 
     bool canSend() const;  // whether the state may be asked for again
-    void addTimeSign();    // it has just been asked for
+    void addTimeSign();    // it has just come
 
     bool inGuild() const { return curSceneType == TYPE_UNION_BOSS; }
     int32_t bossType() const;

@@ -60,7 +60,6 @@ void LinkManager::enterSuperBossWorldScene(int type) {
                 scene.ask = {CG_WORLDBOSS_AUTOFIGHT_INFOMessage{}, CG_WORLDBOSS_OPENPANELMessage{}};
             if (!SuperBossData.canSend()) return scene.go(given());  // from what it holds
             scene.then([isGuildBoss] {
-                SuperBossData.addTimeSign();
                 if (isGuildBoss)
                     linkWorld().insist(CG_ARMYBOSS_INFOMessage{});
                 else

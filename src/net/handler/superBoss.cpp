@@ -13,6 +13,9 @@ void takeState(const Reply& state) {
     const bool isOfGuild = Reply::type < CG_WORLDBOSS_OPENPANELMessage::type;
     SuperBossData.take(isOfGuild, state, worldMilliseconds() + state.waitSeconds * 1000.0);
     if constexpr (requires { state.totalAtt; }) SuperBossData.totalAtt = state.totalAtt;
+    constexpr bool isInfo =
+        Reply::type == GC_WORLDBOSS_INFOMessage::type || Reply::type == GC_ARMYBOSS_INFOMessage::type;
+    if (isInfo && isOfGuild == SuperBossData.inGuild()) SuperBossData.addTimeSign();
 }
 template <class... Reply>
 using TakesState = std::tuple<OnReply<&takeState<Reply>>...>;

@@ -114,7 +114,6 @@ private:
         if (!SuperBossData.canSend() ||
             (!SuperBossData.inGuild() && SuperBossData.myData->myRank > SuperBossData.MAX_RANKING))
             return;
-        SuperBossData.addTimeSign();
         if (SuperBossData.inGuild())
             send(CG_ARMYBOSS_INFOMessage{});
         else
