@@ -16,6 +16,7 @@ namespace {
 using Server = ServerParamState;
 
 constexpr int GIFT_CODE = 3, PVP_FIGHT = 27004;
+constexpr int FURTHER_TIMES = 4;
 
 }  // namespace
 
@@ -140,9 +141,27 @@ void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
     };
     const Bytes key = body.bytes();
     _questions.ask(key, type, life, std::move(answer), [=, this] {
-        http::post(withLogin(address), key, wholeRun(),
-                   [=, this](const http::Answer& reply) { complete(key, reply, read, grants); });
+        const bool mayComeLate = !grants && type != PVP_FIGHT;  // he has given up the fight by then
+        post(withLogin(address), key, mayComeLate ? FURTHER_TIMES : 0,
+             [=, this](const http::Answer& reply) { complete(key, reply, read, grants); });
     });
+    askAgain(key);
+}
+
+void HttpServerManager::post(const std::string& url, const Bytes& question, int furtherTimes, const http::Done& done) {
+    http::post(url, question, wholeRun(), [=, this](const http::Answer& reply) {
+        if (reply.ok() || !furtherTimes || !_questions.isAwaited(question)) return done(reply);
+        if (furtherTimes == FURTHER_TIMES) showFailure();
+        _resting[question] = [=, this] { post(url, question, furtherTimes - 1, done); };
+        NetworkView.later([=, this] { askAgain(question); });
+    });
+}
+
+void HttpServerManager::askAgain(const Bytes& question) {
+    const auto resting = _resting.extract(question);
+    if (!resting) return;
+    if (_questions.isAwaited(question)) return resting.mapped()();
+    _questions.answered(question, nullptr, [](const Asked&) { return Questions::Outcome{Answer::LOST}; });
 }
 
 void HttpServerManager::getFight(const std::string& address, std::string_view reportName, int replyType,

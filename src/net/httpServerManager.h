@@ -8,6 +8,8 @@
 // Asks the services beside the game server: each kind of question by its number. The answer reaches whoever has bound
 // itself to its message; one overtaken by a newer question for the same place is dropped, and its asker refused. Only a
 // gift code's answer always counts: it grants something.
+//
+// What only fills a place is asked a few times more if the answer gets lost, as long as somebody waits for it there.
 class HttpServerManager {
 public:
     static HttpServerManager& getInstance();
@@ -16,8 +18,8 @@ public:
     void setMsg(int kind, const Argument&... arguments) {
         ask({kind, arguments...}, wholeRun(), {});
     }
-    void setMsg(const std::vector<int32_t>& numbers, Answer answer = {}) {
-        ask({numbers.begin(), numbers.end()}, wholeRun(), std::move(answer));
+    void setMsg(Life& life, Answer answer, const std::vector<int32_t>& numbers) {
+        ask({numbers.begin(), numbers.end()}, life, std::move(answer));
     }
     template <class... Argument>
     void setMsg(Life& life, Answer answer, int kind, const Argument&... arguments) {
@@ -42,7 +44,10 @@ private:
     void ask(Arguments, Life&, Answer);
 
     using Read = std::function<int32_t(GameByteArray body, const Asked&)>;  // gives the result code
+    void post(const std::string& url, const Bytes& question, int furtherTimes, const http::Done&);
+    void askAgain(const Bytes& question);  // one that rests after a lost answer
     void complete(const Bytes& question, const http::Answer&, const Read&, bool grants = false);
 
     Questions _questions;
+    std::map<Bytes, Call> _resting;
 };

@@ -43,6 +43,12 @@ void Questions::answered(const Bytes& question, const Request* request, const Re
                }});
 }
 
+bool Questions::isAwaited(const Bytes& question) const {
+    const UnderWay& one = _underWay.at(question);
+    return one.lastAskedAt == _latest.at(one.subject) &&
+           std::ranges::any_of(one.askers, [](const Asker& asker) { return asker.life && asker.visit; });
+}
+
 // What its handlers ask is no deed, and holds what those who asked for it hold.
 OccasionState Questions::occasionOf(const UnderWay& one) const {
     OccasionState reading{.isDeed = false,

@@ -96,6 +96,19 @@ TEST_F(Side, everyGiftCodeCounts) {
     EXPECT_THAT(handled, ElementsAre("code first", "code second"));
 }
 
+TEST_F(Side, asksAgainWhileSomebodyWaitsButNeverForAGift) {
+    side.setMsg(life, noted(), 3, "AB1", "cdkeyAll");
+    network.answer(0, {.error = "lost"});
+    EXPECT_TRUE(network.open.empty());
+    side.setMsg(life, noted(), 55);
+    network.answer(0, {.error = "lost"});
+    ASSERT_EQ(network.open.size(), 1u);
+    life.end();
+    network.answer(0, {.error = "lost"});
+    EXPECT_TRUE(network.open.empty());
+    EXPECT_EQ(outcome, "0 ");
+}
+
 TEST_F(Side, tellsWhoeverWaitsThatNobodyCanAnswer) {
     side.setMsg(life, noted(), 7);  // its service has no address
     side.setMsg(life, noted(), 999);

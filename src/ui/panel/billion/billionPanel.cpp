@@ -1,7 +1,7 @@
 #include "base/clock.h"
 #include "base/seconds.h"
 #include "com/zolt/views/component/scrollContainer.h"
-#include "net/httpServerManager.h"
+#include "manager/link/linkWorld.h"
 #include "net/message/billion.h"
 #include "net/message/side.h"
 #include "runtime/html.h"
@@ -66,7 +66,7 @@ public:
 
     void ask() override {
         constexpr int POOL = 63;
-        HttpServerManager::getInstance().setMsg(POOL);
+        askSide({POOL});
     }
     void update(const SideBillion& state) {
         showPool(state.gold);

@@ -1,6 +1,6 @@
 #include "data/festival.h"
 #include "globals/userData.h"
-#include "net/httpServerManager.h"
+#include "manager/link/linkWorld.h"
 #include "net/message/glory.h"
 #include "net/message/side.h"
 #include "ui/kit/window.h"
@@ -64,7 +64,7 @@ public:
 
     void ask() override {
         constexpr int GLORY = 55;
-        HttpServerManager::getInstance().setMsg(GLORY);
+        askSide({GLORY});
     }
     void update(const SideGlory& glory) {
         for (size_t i = 0; i < std::min(_rows.size(), _gifts.size()); ++i)

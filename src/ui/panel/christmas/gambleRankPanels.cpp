@@ -1,6 +1,6 @@
 #include "globals/userData.h"
 #include "manager/link/events.h"
-#include "net/httpServerManager.h"
+#include "manager/link/linkWorld.h"
 #include "net/message/side.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/textTable.h"
@@ -51,7 +51,7 @@ private:
                            "sixYearScoreAllRank_btnbg",
                            "sixYearScoreAllRank_btnbg_over",
                            "sixYearScoreAllRank_word" + std::to_string(i + 1)}));
-        _tabs.chosen = [this](int board) { HttpServerManager::getInstance().setMsg(BOARD_RANKS, _ids, board + 1); };
+        _tabs.chosen = [this](int board) { askSide({BOARD_RANKS, _ids, board + 1}); };
         _rows =
             put(make<TextTable>(TableLook{{{"Hạng", 70}, {"Máy chủ", 100}, {"Người chơi", 200}, {"Điểm", 110}}, 5, 44}),
                 {30, 86});

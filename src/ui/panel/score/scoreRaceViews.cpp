@@ -3,7 +3,7 @@
 #include "data/festival.h"
 #include "data/gift.h"
 #include "manager/link/events.h"
-#include "net/httpServerManager.h"
+#include "manager/link/linkWorld.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/smallRewards.h"
 #include "ui/kit/window.h"
@@ -131,7 +131,7 @@ AllServerRank::AllServerRank(int event) : ScoreRaceView(event) {
 
 void AllServerRank::ask() const {
     constexpr int SCORE_RANKS = 64, SPENDING_RANKS = 66;
-    HttpServerManager::getInstance().setMsg(event == ScoreRace::SPENDING ? SPENDING_RANKS : SCORE_RANKS, event);
+    askSide({event == ScoreRace::SPENDING ? SPENDING_RANKS : SCORE_RANKS, event});
 }
 
 void AllServerRank::update(const std::vector<SideServerRow>& rows) {

@@ -1,4 +1,4 @@
-#include "net/httpServerManager.h"
+#include "manager/link/linkWorld.h"
 #include "net/message/side.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/textTable.h"
@@ -32,7 +32,7 @@ private:
             const std::string word = "annStandardAllRank_word" + std::to_string(i + 1);
             _tabs.add(tab({{30.0 + 120 * i, 46}, "social_tab", "social_tab_selected", word, word}));
         }
-        _tabs.chosen = [](int tab) { HttpServerManager::getInstance().setMsg(ALL_RANKS, tab + 1); };
+        _tabs.chosen = [](int tab) { askSide({ALL_RANKS, tab + 1}); };
         _table =
             put(make<TextTable>(TableLook{{{"Hạng", 90}, {"Máy chủ", 120}, {"Người chơi", 240}, {"Điểm", 150}}, 5, 38}),
                 {30, 82});

@@ -2,7 +2,7 @@
 #include "data/loveEvent.h"
 #include "data/shop.h"
 #include "manager/link/events.h"
-#include "net/httpServerManager.h"
+#include "manager/link/linkWorld.h"
 #include "net/message/sendGifts.h"
 #include "net/message/side.h"
 #include "runtime/html.h"
@@ -127,7 +127,7 @@ private:
     void buildRanks() {
         _tabs.chosen = [](int tab) {
             constexpr int BY_MONEY = 58;
-            HttpServerManager::getInstance().setMsg(BY_MONEY + tab, tab + 1);
+            askSide({BY_MONEY + tab, tab + 1});
         };
         for (const int i : {0, 1})
             _tabs.add(tab({.at = {516.0 + i * 96, 46},
