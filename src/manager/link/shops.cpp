@@ -88,8 +88,9 @@ void LinkManager::toMall(int goods) {
     Link{.load = {"MallAssets"}, .panel = 4, .ask = {CG_Shop_TimeMessage{}}}(goods);
 }
 void LinkManager::toVip(bool open) {
+    const Call forget = [] { ReplyModes.openVipPanel = false; };  // whatever comes, so that no later answer opens it
     ReplyModes.openVipPanel = open;
-    ask(CG_Vip_InfoMessage{});
+    linkWorld().send(CG_Vip_InfoMessage{}, {.done = forget, .refused = forget});
 }
 void LinkManager::toNewVipPanel(int dailyGift) {
     Link{.load = {"VipAssets", "vipTen"}, .panel = 86, .ask = {CG_Get_Task_Main_ListMessage{}}}(dailyGift);
