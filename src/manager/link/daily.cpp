@@ -67,13 +67,9 @@ const Link toYuanXiaoDayPanel{.load = {"ThankDayAssets"}, .panel = 455, .ask = {
 
 }  // namespace LinkManager
 
-void LinkManager::to3Activity(bool open) {
-    if (open) Link{.panel = 13}();
-    ask(CG_Get_Activity_InfoMessage{101});
-}
+void LinkManager::to3Activity(bool open) { Link{.panel = open ? 13u : 0, .ask = {CG_Get_Activity_InfoMessage{101}}}(); }
 void LinkManager::toOnLineActivity(bool open) {
-    if (open) Link{.panel = 14}();
-    ask(CG_Get_Activity_InfoMessage{104});
+    Link{.panel = open ? 14u : 0, .ask = {CG_Get_Activity_InfoMessage{104}}}();
 }
 void LinkManager::toMainTask(bool open) {
     if (open) NewGuide::getInstance().goOn();
