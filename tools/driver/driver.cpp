@@ -335,6 +335,7 @@ void Driver::run(const Step& step) {
         {"chances", [](Driver& d, const Step& s) { tour(d, s, Rounds::chances); }},
         {"impatient", [](Driver& d, const Step& s) { tour(d, s, Rounds::impatient); }},
         {"reopened", [](Driver& d, const Step& s) { tour(d, s, Rounds::reopened); }},
+        {"interrupted", [](Driver& d, const Step& s) { tour(d, s, Rounds::interrupted); }},
         {"roam", [](Driver& d, const Step& s) { roam(d, s.number(0), uint32_t(randomNumber() * 1e9 + s.index)); }},
         {"measure", [](Driver& d, const Step&) { measure(d); }},
         {"measureHour", [](Driver& d, const Step&) { measureHour(d); }},

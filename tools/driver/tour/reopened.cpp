@@ -2,6 +2,7 @@
 
 #include "driver.h"
 #include "face.h"
+#include "marks.h"
 #include "player.h"
 #include "trial.h"
 #include "ui/component/buttonTab.h"
@@ -10,29 +11,6 @@
 namespace {
 
 constexpr size_t MOST_TOLD = 3;  // for one press
-
-// What one part of the place tells, to be compared.
-struct Mark {
-    std::string words;
-    Ref<Picture> picture{};
-    bool operator==(const Mark&) const = default;
-    std::string shown() const { return picture ? "picture " + symbolOf(*make<Bitmap>(picture)) : '"' + words + '"'; }
-};
-using Marks = std::map<std::string, Mark>;  // by its place
-const Mark NOTHING{}, MOVING{"something else each time"};
-
-Marks marksOf(const Face& face) {
-    Marks marks;
-    for (const auto& [place, text] : face.texts) marks[place] = {text};
-    for (const auto& [place, button] : face.buttons) marks[place] = {button.second ? "enabled" : "disabled"};
-    for (const auto& [place, isTicked] : face.ticks) marks[place] = {isTicked ? "ticked" : "not ticked"};
-    for (const auto& [place, picture] : face.pictures) marks[place] = {"", picture};
-    return marks;
-}
-const Mark& at(const std::string& place, const Marks& marks) {
-    const auto found = marks.find(place);
-    return found == marks.end() ? NOTHING : found->second;
-}
 
 class ReturningPlayer final : public Player {
 public:
@@ -82,15 +60,7 @@ private:
         return _place.get() && _place.front() == _place.get();
     }
 
-    Marks look() {
-        _driver.stage().pointerLeave();
-        Marks marks = marksOf(faceOf(*_place.get()));
-        _driver.wait(SHOWN);
-        const Marks later = _place.get() ? marksOf(faceOf(*_place.get())) : Marks();
-        for (auto& [place, mark] : marks)
-            if (at(place, later) != mark) mark = MOVING;
-        return marks;
-    }
+    Marks look() { return ::look(_driver, _place); }
 
     std::vector<std::string> compare(const Marks& shown, const Marks& fresh) const {
         std::vector<std::string> differences;

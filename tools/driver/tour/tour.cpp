@@ -14,6 +14,7 @@
 #include "driver.h"
 #include "hardships.h"
 #include "impatient.h"
+#include "interrupted.h"
 #include "reopened.h"
 #include "report.h"
 #include "ui/scene/sceneManager.h"
@@ -89,6 +90,8 @@ void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const
             visitImpatiently(driver, way, report);
         else if (rounds == Rounds::reopened)
             visitAgain(driver, way, report);
+        else if (rounds == Rounds::interrupted)
+            visitInterrupted(driver, way, report);
         else
             visit(driver, way, report, picture, !onlyLooks);
     }
@@ -98,7 +101,7 @@ void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const
 
 bool isTour(const Step& step) {
     return step.word == "look" || step.word == "tour" || step.word == "extremes" || step.word == "chances" ||
-           step.word == "impatient" || step.word == "reopened";
+           step.word == "impatient" || step.word == "reopened" || step.word == "interrupted";
 }
 
 void tour(Driver& driver, const Step& step, Rounds rounds) {

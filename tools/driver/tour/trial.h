@@ -14,6 +14,8 @@ struct Outcome {
     size_t pixels = 0;
     static constexpr size_t BUTTONS = 256;
     std::bitset<BUTTONS> lost;  // buttons of the place that can't be pressed any more
+    static constexpr size_t MARKS = 1 << 16;
+    std::bitset<MARKS> shown;  // what the place tells, each mark by a number of its own
 };
 
 // Tries something in a copy of this process and turns the services back afterwards, so that the next trial begins at

@@ -23,7 +23,10 @@ void openFightPrizes() {
 void startWave() { send(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}); }
 
 const std::vector<Way> rows{
-    {.name = "toTranScriptPanel", .go = [] { toTranScriptPanel(101210); }, .panel = 39},
+    {.name = "toTranScriptPanel",
+     .go = [] { toTranScriptPanel(101210); },
+     .panel = 39,
+     .excuses = {{"at NewsBand", "its news roll by"}}},
     {.name = "toWantedPanel", .go = [] { toWantedPanel(dungeonData().find(101110), Call()); }, .panel = 40},
     {.name = "toChooseWave", .go = [] { toChooseWave(1, 5); }, .panel = 80},
     {.name = "toQuickBattlePanel", .go = [] { toQuickBattlePanel(); }, .panel = 37},

@@ -54,7 +54,8 @@ const std::vector<Way> rows{
      .go = enter,
      .panel = 664,
      .order = NEW_RUN,
-     .steps = withTower({"press paradeMain_fightWord", "until panel 664 120000"})},
+     .steps = withTower({"press paradeMain_fightWord", "until panel 664 120000"}),
+     .excuses = {{"stays without", "it says that the result is not known"}}},
 };
 const Ways ways{"paradeWar", rows};
 

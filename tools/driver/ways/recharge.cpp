@@ -75,14 +75,19 @@ const std::vector<Way> rows{
      .go = [] { toBanks(); },
      .panel = 170,
      .excuses = {{"stays disabled", "nothing is sold on a tab until the server has told its state"},
-                 {"gold for CG_Shop_Buy", "the prices stand on pictures"}}},
+                 {"gold for CG_Shop_Buy", "the prices stand on pictures"},
+                 {"at Trumpet", "its news roll by"}}},
     {.name = "bankGoods",
      .go = [] { toBanks(); },
      .panel = 170,
      .steps = {"press banks_tabWord3"},
      .excuses = {{"gold for CG_Shop_Buy", "the prices stand on pictures"}}},
     {.name = "toActBillionPanel", .go = [] { toActBillionPanel(); }, .panel = 529},
-    {.name = "billionOpened", .go = [] { toActBillionPanel(); }, .panel = 529, .steps = {"press \"Mở lì xì\""}},
+    {.name = "billionOpened",
+     .go = [] { toActBillionPanel(); },
+     .panel = 529,
+     .steps = {"press \"Mở lì xì\""},
+     .excuses = {{"stays without", "the lost answer brings the packet"}}},
 };
 const Ways ways{"recharge", rows};
 
