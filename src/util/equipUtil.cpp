@@ -83,7 +83,12 @@ EquipRef EquipUtil::getZhuGongEquip(const Long& id, int code) {
 
 void EquipUtil::dropItem(const Long& id) {
     shell<Gone>().equipment.add(id);
-    if (const auto held = byId(UserData.equip, id); held != UserData.equip.end()) UserData.equip.erase(held);
+    const auto held = byId(UserData.equip, id);
+    if (held == UserData.equip.end()) return;
+    const Long wearer = (*held)->heroId;
+    UserData.equip.erase(held);
+    std::vector<EquipRef> takenOff;
+    if (!wearer.isZero()) equipOffHandle(wearer, id, takenOff);
 }
 
 int EquipUtil::positionAt(int place, const EquipTemplateData& row) {

@@ -8,7 +8,7 @@ namespace EquipUtil {
 EquipRef getItem(const Long& id, int code);          // made and added when it is not held; code 0: any, and null then
 EquipRef getEquipByID(const Long& id);               // null: not held
 EquipRef getZhuGongEquip(const Long& id, int code);  // what the lord wears; put into its slot when it is new
-void dropItem(const Long& id);
+void dropItem(const Long& id);                       // sold or used up, also from the hero who wears it
 
 int positionAt(int place, const EquipTemplateData&);  // the universal slot takes gear of all positions
 void addEquipOn(const EquipRef&);                     // as its own heroId and position say

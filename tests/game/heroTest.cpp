@@ -139,6 +139,8 @@ TEST_F(HeroRules, aPieceThatIsPutOnSendsTheOldOneBack) {
 
     EquipUtil::equipOnHandle(one->id, sword->id, free, 5);  // the universal slot leaves the axe where it is
     EXPECT_EQ(one->attackTotal(), 1600);
+    EquipUtil::dropItem(axe->id);  // used up while he wears it
+    EXPECT_EQ(one->attackTotal(), 700);
     HeroUtil::deleteHeroItem(one->id);
     EXPECT_TRUE(UserData.hero.empty() && UserData.equipOnHero.empty());
     free = {sword};
