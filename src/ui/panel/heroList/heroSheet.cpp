@@ -189,8 +189,8 @@ void HeroSheet::showSkills() {
 
 void HeroSheet::updateHeroSkill(int skillId) {
     if (!_hero || _hero->grade < HeroGrade::HOLY) return;
-    _hero->pvp2SkillId = skillId;
-    _skills[2]->update(skillId, SkillItem::spirit);
+    _hero->pvp2SkillId = skillId ? skillId : _hero->tempData().pvp2SkillId;  // without spirit equipment his kind's own
+    _skills[2]->update(_hero->pvp2SkillId, SkillItem::spirit);
 }
 
 void HeroSheet::showTraitUp() {
