@@ -25,9 +25,12 @@ public:
         for (const auto& row : _rows) row.gifts->show({});
     }
 
-    template <class Reply>
-    void update(const Reply& status) {
+    void update(const GC_GOD_BAKC_PANELMessage& status) {
         _received = status.value == 1;
+        redraw();
+    }
+    void claimed(const GC_GOD_BAKC_REWARDMessage&) {  // whatever status it tells
+        _received = true;
         redraw();
     }
 
@@ -71,7 +74,7 @@ private:
     std::vector<ArtifactBackItem> _rows;
 };
 const PanelEntry<ArtifactBackPanel> entry{"artifactBackPanel"};
-const ReplyTo<&ArtifactBackPanel::update<GC_GOD_BAKC_PANELMessage>> onState;
-const ReplyTo<&ArtifactBackPanel::update<GC_GOD_BAKC_REWARDMessage>> onReceived;
+const ReplyTo<&ArtifactBackPanel::update> onState;
+const ReplyTo<&ArtifactBackPanel::claimed> onClaimed;
 
 }  // namespace
