@@ -37,6 +37,8 @@
 #include "util/jsUtil.h"
 
 Game::Game() : battlefield(make<Battlefield>()) {
+    // On a taller screen the strip below stays empty. The width was cut to a whole number, and a pixel may lie beyond.
+    mask = Box{0, 0, Global.GAME_WIDTH() + 1.0, Global.GAME_HEIGHT};
     for (const auto& layer : {sceneLayer, faceLayer, panelLayer, topLayer}) {
         layer->mouseEnabled = false;
         addChild(layer);
