@@ -3,12 +3,19 @@
 #include "base/lang.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "manager/tooltipManager.h"
+#include "ui/factory/widgetArt.h"
 
 BackButtton::BackButtton(std::string_view iconSymbol, Call way, std::string_view tip)
     : _way(std::move(way)), _tip(tip) {
     handCursor = true;
     mouseChildren = false;
-    if (const auto icon = ResourceManager::getMovieClip(iconSymbol, "iconMovie")) addChild(icon);
+    if (const auto icon = ResourceManager::getMovieClip(iconSymbol, "iconMovie")) {
+        addChild(icon);
+    } else {
+        const auto plate = make<Bitmap>(plainFace(iconSymbol));
+        plate->width(60);  // the corners leave no more room
+        addChild(plate);
+    }
     on(mouse::CLICK, [this] {
         const Call once = std::exchange(_once, {});
         if (once)
