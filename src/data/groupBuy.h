@@ -17,6 +17,6 @@ const Table<GroupBuyNewTemplateData>& groupBuyNewData();
 inline int priceAt(const GroupBuyNewTemplateData& goods, int purchases) {  // of all players
     int price = goods.prizeOld;
     for (const auto& step : goods.groupNumList)
-        if (step.groupNum && purchases >= step.groupNum) price = step.prizeNow;  // a good may have fewer steps
+        if (step.prizeNow && purchases >= step.groupNum) price = step.prizeNow;  // a good may have fewer steps
     return price;
 }
