@@ -9,13 +9,16 @@
 namespace {
 
 std::string dateText(Long milliseconds, DateForm form) {
+    if (form == DateForm::days) return Utils::transDate1(milliseconds);
     if (form == DateForm::minutes) return Utils::transDate2(milliseconds, false, true);
+    if (form == DateForm::seconds) return Utils::transNumDate(milliseconds.number());
     return Utils::transDate(milliseconds, false, form == DateForm::withYear);
 }
 
 }  // namespace
 
 std::string periodText(Long start, Long end, std::string_view joiner, DateForm form) {
+    if (start.isZero() || end.isZero()) return "";
     return dateText(start, form) + std::string(joiner) + dateText(end, form);
 }
 

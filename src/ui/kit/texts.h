@@ -5,7 +5,14 @@
 
 // How windows say what they say again and again. Whatever ends in Html is markup.
 
-enum class DateForm { withYear, withoutYear, minutes };  // 09/05/2014 07:00:00, 09/05 07:00:00, 05月09日07:00
+enum class DateForm {
+    withYear,     // 09/05/2014 07:00:00
+    withoutYear,  // 09/05 07:00:00
+    days,         // 09/05
+    minutes,      // 05月09日07:00
+    seconds       // 05月09日07:00:00
+};
+// "" where the server has told none, which is 0.
 std::string periodText(Long start, Long end, std::string_view joiner = "-", DateForm = DateForm::withYear);
 
 std::string itemTip(const BagItemVo&);  // its name in the colour of its quality, and what it is

@@ -11,7 +11,6 @@
 #include "ui/panel/cliffordResult.h"
 #include "ui/panel/midMonth/turnPlatePrizeItem.h"
 #include "util/bagItem.h"
-#include "util/utils.h"
 
 namespace {
 
@@ -37,7 +36,8 @@ public:
 
     void updata(const GC_BLESSING_OPENMessage& state) {
         _time->myHtmlText(substitute(getString("clifford_time"),
-                                     {Utils::transDate(state.start, true) + "-" + Utils::transDate(state.end, true)}));
+                                     {periodText(Long::of(state.start.number() * 1000),
+                                                 Long::of(state.end.number() * 1000), "-", DateForm::withoutYear)}));
         _news->update(newsOf(state.records, {.html = true}));
         _info->myHtmlText(StringUtil::join(state.lines, "<br>"));
     }

@@ -4,7 +4,6 @@
 #include "ui/kit/window.h"
 #include "ui/panel/common/smallPrizes.h"
 #include "util/numUtil.h"
-#include "util/utils.h"
 
 namespace {
 
@@ -71,8 +70,8 @@ public:
     }
 
     void updata(const Rebates& list) {
-        _spending->mytext(Utils::transDate1(list.openStart) + "-" + Utils::transDate1(list.openEnd));
-        _claiming->mytext(Utils::transDate1(list.claimStart) + "-" + Utils::transDate1(list.claimEnd));
+        _spending->mytext(periodText(list.openStart, list.openEnd, "-", DateForm::days));
+        _claiming->mytext(periodText(list.claimStart, list.claimEnd, "-", DateForm::days));
         fillCells(_rows, list.rebates);
     }
     void success(const GC_Act_Rebate_AwardMessage& claim) {

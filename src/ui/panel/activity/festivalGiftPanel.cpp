@@ -129,10 +129,10 @@ public:
     void takeList(const GC_Brush_ListMessage& list) {
         setRewards(list.giftId);
         update(list.states);
-        _timeTxt->myHtmlText(
-            _skin.fixedPeriod.empty()
-                ? labelValueHtml(getString("expand_time"), periodText(list.start, list.end, "---", _skin.period))
-                : std::string(_skin.fixedPeriod));
+        const std::string period = periodText(list.start, list.end, "---", _skin.period);
+        if (period.empty()) return;  // what the feast says of itself stays
+        _timeTxt->myHtmlText(_skin.fixedPeriod.empty() ? labelValueHtml(getString("expand_time"), period)
+                                                       : std::string(_skin.fixedPeriod));
     }
     void getRewardSuccess(const GC_Brush_RewardMessage& granted) {
         if (_skin.keepsGift)

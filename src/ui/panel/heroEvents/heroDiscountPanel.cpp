@@ -6,7 +6,6 @@
 #include "ui/kit/reel.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
-#include "util/utils.h"
 
 namespace {
 
@@ -66,7 +65,7 @@ public:
         _refreshGoods->enable(_purchases != MOST_PURCHASES);
         _freeCount->mytext("免费刷新次数：" + std::to_string(free));
         _refreshAll->setIcon2(_isFree ? "HeroDiscount_freeRefresh" : "HeroDiscount_txt4");
-        _period->mytext(Utils::transNumDate(offer.start.number()) + " - " + Utils::transNumDate(offer.end.number()));
+        _period->mytext(periodText(offer.start, offer.end, " - ", DateForm::seconds));
         _left->mytext(std::to_string(MOST_PURCHASES - _purchases));
         _discount->show(discountPicture(offer.discount));
 

@@ -9,8 +9,8 @@
 #include "runtime/graphics.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/buyShopRow.h"
+#include "ui/kit/texts.h"
 #include "ui/panel/common/giftItem.h"
-#include "util/utils.h"
 
 BuyCanvas::BuyCanvas(Call bought) {
     const auto line = [this](Point at, double width, uint32_t color, std::string_view first) {
@@ -49,7 +49,7 @@ BuyCanvas::~BuyCanvas() = default;
 void BuyCanvas::updata(const SideInvite& offer) {
     _status = offer.status;
     _leaderNum = offer.places;
-    _period->mytext(Utils::transNumDate(offer.start.number()) + "--" + Utils::transNumDate(offer.end.number()));
+    _period->mytext(periodText(offer.start, offer.end, "--", DateForm::seconds));
     _info->myHtmlText(getString("inviteRechargeInfo"));
     const bool isInvited = _leaderNum <= 0 && isShopRow(InvitePack::INVITED);
     if (const auto* const article = shopData().find(isInvited ? InvitePack::INVITED : InvitePack::LEADER)) {

@@ -8,7 +8,6 @@
 #include "ui/kit/smallRewards.h"
 #include "ui/kit/window.h"
 #include "ui/panel/rank/serverLabel.h"
-#include "util/utils.h"
 
 namespace {
 
@@ -16,9 +15,7 @@ constexpr Point RANKS{380, 76};
 constexpr double LINE = 56, BOTTOM = 388;
 constexpr int LINES = 5;
 
-std::string span(Long start, Long end) {
-    return Utils::transNumDate(start.number()) + "-" + Utils::transNumDate(end.number());
-}
+std::string span(Long start, Long end) { return periodText(start, end, "-", DateForm::seconds); }
 
 class PubScorePrizeItem final : public View {
 public:
