@@ -64,8 +64,8 @@ public:
 
     void ask() override { send(CG_LegendEquip_MadeOpenMessage{}); }
     void offered(const GC_LegendEquip_MadeOpenMessage& offer) { _materials = offer.materials; }
-    void made(const GC_LegendEquip_MadeMessage& made) {
-        clear();
+    void made(const GC_LegendEquip_MadeMessage& made, const CG_LegendEquip_MadeMessage& asked) {
+        if (_slot->data() && _slot->data()->codeId == asked.itemId) clear();  // else he has picked the next one
         refresh();
         openWith(&LegendEquipInfoPanel::update, LegendUtil::getItemByLongId(made.item.id));
     }

@@ -20,8 +20,9 @@ NationItem::NationItem(Picked picked) : _picked(std::move(picked)) {
 }
 
 void NationItem::update(const BallPick& pick) {
-    _picked(nullptr);
+    const bool isSame = pick.isSame(_shown);
     const FootballCountry& country = (_shown = pick).country;
+    if (!isSame || _lit->visible) _picked(isSame ? &_shown : nullptr);
     const std::string name = countryName(country.countryId);
     _flag->show(name.empty() ? "" : "footBallMain_flag" + std::to_string(country.countryId));
     _name->myHtmlText(country.hasWon() ? Ink::gold(name) : name);
@@ -29,10 +30,7 @@ void NationItem::update(const BallPick& pick) {
                        StringUtil::getFormatNum(country.sliverMax));
 }
 
-void NationItem::mark(const BallPick* picked) {
-    _lit->visible =
-        picked && picked->matchId == _shown.matchId && picked->country.countryId == _shown.country.countryId;
-}
+void NationItem::mark(const BallPick* picked) { _lit->visible = picked && picked->isSame(_shown); }
 
 VsItem::VsItem(const NationItem::Picked& picked) {
     _home = put(make<NationItem>(picked), {20, 0});

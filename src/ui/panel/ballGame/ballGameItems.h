@@ -7,12 +7,16 @@ std::string countryName(int countryId);  // "" for one that the table lacks
 struct BallPick {
     FootballCountry country;
     int matchId = 0;  // 0: for the champion
+    bool isSame(const BallPick& other) const {
+        return matchId == other.matchId && country.countryId == other.country.countryId;
+    }
 };
 
 // A country with what the player has staked on it. A click picks it.
 class NationItem final : public View {
 public:
-    using Picked = std::function<void(const BallPick*)>;  // null: it shows another country, so no pick holds
+    // Also told when the picked country's figures change. Null: it shows another country, so no pick holds.
+    using Picked = std::function<void(const BallPick*)>;
     static constexpr Extent SIZE{210, 66};
     explicit NationItem(Picked);
     void update(const BallPick&);

@@ -33,8 +33,11 @@ public:
         _days = list.days;
         std::vector<std::string> labels;
         for (const auto& day : _days) labels.push_back(escapeHtml(day.label));
+        const int last = int(labels.size()) - 1;
+        const int day =
+            Occasion.isAnew ? std::min(_dayBox->selectedIndex(), last) : std::min(list.dayIndex, last - 1) + 1;
         _dayBox->dataProvider(labels);
-        _dayBox->selectedIndex(std::max(0, std::min(list.dayIndex, int(labels.size()) - 2) + 1));
+        _dayBox->selectedIndex(std::max(0, day));
         showMatches(Refill::firstPage);
     }
     void updateCp(const GC_Get_FIFA_ChampionMessage& list) {
@@ -91,7 +94,10 @@ private:
         _dayBox = put(make<ComboBox>(71, 21, 22), {32, 82});
         _dayBox->verticalGap(1);
         _dayBox->rowCount(6);
-        _dayBox->on(event::CHANGE, [this] { showMatches(Refill::firstPage); });
+        _dayBox->on(event::CHANGE, [this] {
+            pick(nullptr);
+            showMatches(Refill::firstPage);
+        });
     }
     void addLists() {
         constexpr Point LIST{25, 132}, PAGER{235, 284};
@@ -124,7 +130,8 @@ private:
     int tab() const { return _tabs.selected() + 1; }
     void openTab() {
         const bool isMatches = tab() == MATCHES;
-        clear();
+        showWinnings({});
+        if (!Occasion.isAnew) pick(nullptr);
         _matches->visible = _dayBox->visible = isMatches;
         _countries->visible = !isMatches;
         _tip->myHtmlText(getString(isMatches ? "shengfu" : "guanjun"));
@@ -135,7 +142,6 @@ private:
             send(CG_Get_FIFA_ChampionMessage{});
     }
     void showMatches(Refill refill) {
-        pick(nullptr);
         const int day = _dayBox->selectedIndex();
         _matches->show(day >= 0 && day < std::ssize(_days) ? _days[static_cast<size_t>(day)].matches
                                                            : std::vector<FootballMatch>(),
@@ -153,20 +159,22 @@ private:
     }
 
     void pick(const BallPick* one) {
-        if (one) _picked = *one;
+        const int amount = !one ? 0 : _picked && _picked->isSame(*one) ? _input->num() : 1;
+        _picked = one ? std::optional(*one) : std::nullopt;
         for (const auto& row : _matches->cells) row->mark(one);
         for (const auto& cell : _countries->cells) cell->mark(one);
         const int64_t room = one ? int64_t{one->country.sliverMax} - one->country.sliver : HIGHEST_STAKE;
         _input->total = int(std::clamp<int64_t>(room, 0, HIGHEST_STAKE));
-        _input->num(one ? std::min(1, _input->total) : 0);
+        _input->num(std::min(amount, _input->total));
         _stake->enable(one && one->country.takesBets() && room > 0);
     }
     void stake() {
-        const int silver = _input->num(), country = _picked.country.countryId;
-        if (silver == 0) return;
+        const int silver = _input->num();
+        if (silver == 0 || !_picked) return;
+        const int country = _picked->country.countryId;
         if (const std::string name = countryName(country); !name.empty())
             confirmThen(shown, substitute(getString("ok_tips"), {name, silver}),
-                        [silver, country, match = _picked.matchId, onMatch = tab() == MATCHES] {
+                        [silver, country, match = _picked->matchId, onMatch = tab() == MATCHES] {
                             if (onMatch)
                                 send(CG_Bet_FIFAMessage{match, silver, country});
                             else
@@ -177,7 +185,7 @@ private:
 
     std::vector<FootballDay> _days;
     std::vector<FootballCountry> _nations;
-    BallPick _picked;
+    std::optional<BallPick> _picked;
     TabGroup<> _tabs;
     Ref<ComboBox> _dayBox;
     Ref<PagedCells<VsItem>> _matches;

@@ -61,6 +61,12 @@ public:
             _held += "  " + labelValueHtml(item.name + ": ", item.num);
         if (chosen()) showPicked();
     }
+    void forged(const std::vector<Long>& used) {  // others may have been picked since, for the next one
+        for (EquipRef& piece : _picked)
+            if (piece && std::ranges::count(used, piece->id)) piece = {};
+        if (chosen()) showPicked();
+        send(CG_HolyWeapons_OpenPanelMessage{});
+    }
     void updataMaterialInItem(const EquipRef& piece) {
         if (!chosen()) return;
         _picked[_slot] = piece;
@@ -218,9 +224,10 @@ public:
     void updataMaterialSuccess(const GC_HolyWeapons_OpenPanelMessage& held) {
         _forge->updataMaterialSuccess(held.things);
     }
-    void updataSynHcSuccess(const GC_HolyWeapons_RemoldingMessage&) {
+    void updataSynHcSuccess(const GC_HolyWeapons_RemoldingMessage&, const CG_HolyWeapons_RemoldingMessage& asked) {
         AutoTip::addItem("Đúc Thánh Khí thành công!");
-        show();
+        _forge->forged(asked.used);
+        send(CG_Get_Bag_ListMessage{}, shown, {.done = [this] { relist(); }});
     }
     void locksCame(const GC_CHECK_LOCK_EQUIPMessage&) { relist(); }
     template <class Reply>

@@ -96,9 +96,18 @@ public:
         _log = text({.at = {498, 32}, .width = 190, .leading = 6});
     }
     void updata(const std::vector<Prize>& pool, const std::vector<Prize>& held) {
+        GivenBack kept;  // what is as it was stays chosen
+        int counted = -1;
+        for (const auto& [place, count] : _givenBack) {
+            const auto same = std::ranges::find(held, _held[size_t(place)]);
+            if (same == held.end()) continue;
+            kept[int(same - held.begin())] = count;
+            if (place == _counted) counted = int(same - held.begin());
+        }
+        _givenBack = std::move(kept);
+        _counted = counted;
         _held = held;
-        _givenBack.clear();
-        _count->visible = false;
+        _count->visible = _givenBack.contains(_counted);
         _pool->show(pool, Refill::samePage);
         _heldCells->show(held, Refill::samePage);
     }

@@ -36,7 +36,7 @@ public:
         });
     }
     void update(const SendGiftsOffer& offer) {
-        clear();
+        if (offer.shopId != _shopId) clear();  // else the count that he has chosen stays
         const auto* const row = shopData().find(offer.shopId);
         if (!row) return;
         _shopId = offer.shopId;
@@ -49,7 +49,7 @@ public:
     void clear() {
         _shopId = 0;
         _cost->mytext("");
-        _count->offer(1);
+        _count->value(1);
         _picture->clear();
         tooltip(*_picture, "");
     }
