@@ -35,7 +35,9 @@ public:
         _items = std::move(items);
         _cells->show(_items);
     }
-    void chosen(const GC_DoubleElevenSelectiveMessage&) { closePanel(); }
+    void chosen(const GC_DoubleElevenSelectiveMessage&, const CG_DoubleElevenSelectiveMessage& asked) {
+        if (asked.slot == _slot) closePanel();
+    }
     void clear() override { _choice->selectedIndex(0); }
 
 private:
