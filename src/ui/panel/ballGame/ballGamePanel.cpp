@@ -148,9 +148,10 @@ private:
                        refill);
     }
     void showWinnings(const FootballWinnings& won) {
-        const bool isLong = won.silver > 99'999;
-        _winnings->mytext(isLong ? StringUtil::getFormatNum(won.silver) : std::to_string(won.silver));
-        tooltip(*_winningsBox, isLong ? getString("cur_silver") + std::to_string(won.silver) : "");
+        const std::string digits = std::to_string(won.silver);
+        const int longest = tab() == CHAMPION ? 100'000 : 99'999;  // in plain digits
+        _winnings->mytext(won.silver > longest ? StringUtil::getFormatNum(won.silver) : digits);
+        tooltip(*_winningsBox, won.silver > 99'999 ? getString("cur_silver") + digits : "");
         _claim->enable(won.claim.isReady() && won.silver > 0);
     }
     static void add(FootballCountry& country, const FootballStake& stake) {
