@@ -61,9 +61,13 @@ public:
                      .picture = "MysticalStore_smallBg",
                      .title = "MysticalStore_smalltitle",
                      .close = {""}}) {}
-    void update(const std::vector<Prize>& rewards) { _rewards->show(rewards); }
+    void update(std::vector<Prize> rewards) {
+        if (rewards.size() > ROOM) rewards.resize(ROOM);
+        _rewards->show(rewards);
+    }
 
 private:
+    static constexpr size_t ROOM = 10;
     void initChildUI() override {
         const RewardLook look{.step = {84, 98},
                               .columns = 5,
