@@ -16,10 +16,10 @@ const OnReply<&takeForms> onForms;
 
 std::map<Long, NewestState> dressed;  // by hero: of two quick choices the later one counts
 
-void takeSkin(const GC_Skin_OptMessage& skin) {
+void takeSkin(const GC_Skin_OptMessage& skin, const CG_Skin_OptMessage& asked) {
     const HeroRef hero = HeroUtil::getHeroByHeroID(skin.heroId);
     if (!hero || !dressed[hero->id].takes()) return;
-    hero->skinID(skin.skinCode);
+    if (skin.skinCode || asked.option == asked.takeOff) hero->skinID(skin.skinCode);  // a hidden one he still wears
     hero->isShowSkin = skin.state == 0;
     HeroUtil::heroDataChanged(*hero);
 }
