@@ -2,6 +2,7 @@
 #include "manager/link/events.h"
 #include "net/message/giftSending.h"
 #include "ui/kit/reel.h"
+#include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
 
 namespace {
@@ -15,39 +16,52 @@ std::vector<std::string> stripTo(int number) {
     return faces;
 }
 
-// The points that a gift has brought roll in as two numbers: hundreds, and the rest.
+// The points that a gift has brought roll in as two numbers: hundreds, and the rest. As there are pictures up to 99
+// only, more of them roll in digit by digit.
 class SendGiftScorePanel final : public BasePanel {
 public:
     SendGiftScorePanel() : BasePanel({.panelId = 527, .size = {340, 250}, .picture = "sendGifts_bg3"}) {}
 
     void update(int points) {
-        _right->roll(shown, stripTo(points % 100));
-        _left->roll(
-            shown, stripTo(points / 100), [this] { _claim->enable(true); }, 0.5);
+        std::vector<int> numbers;
+        if (points < 10'000)
+            numbers = {points / 100, points % 100};
+        else
+            for (const char digit : std::to_string(points)) numbers.push_back(digit - '0');
+        clear();
+        _reels.clear();
+        _row->removeChildren();
+        for (const int number : numbers) {
+            const Point at{STEP * double(_reels.size()), 0};
+            _row->inset({at.x, at.y, SIDE, SIDE});
+            _reels.push_back(_row->put(make<Reel>(ReelLook{.size = {SIDE, SIDE}}), at));
+            const bool endsLast = _reels.size() == 1;
+            const Call enable = [this] { _claim->enable(true); };
+            _reels.back()->roll(shown, stripTo(number), endsLast ? enable : Call(), endsLast ? 0.5 : 0);
+        }
+        const double width = STEP * double(_reels.size() - 1) + SIDE;
+        fitRow(*_row, ROOM, {width, SIDE});
+        _row->x = (frameWidth() - std::min(ROOM, width)) / 2;
     }
     void clear() override {
-        _left->clear();
-        _right->clear();
+        for (const auto& reel : _reels) reel->clear();
     }
 
 private:
+    static constexpr double SIDE = 80, STEP = 92, ROOM = 300;
+
     void initChildUI() override {
         text({.at = {0, 32}, .width = 340, .color = Ink::gold, .size = 16, .bold = true, .align = "center"})
             ->mytext("Điểm yêu thương nhận được");
-        _left = reel({84, 78});
-        _right = reel({176, 78});
+        _row = put(make<View>(), {0, 78});
         _claim = untilTold(button({.at = {0, 190}, .word = "sendGifts_txt3", .background = "button2_blueBtn"}, [this] {
             closePanel();
             LinkManager::toSendGiftsPanel();
         }));
         centreAcross(*_claim);
     }
-    Ref<Reel> reel(Point at) {
-        inset({at.x, at.y, 80, 80});
-        return put(make<Reel>(ReelLook{}), at);
-    }
-
-    Ref<Reel> _left, _right;
+    Ref<View> _row;
+    std::vector<Ref<Reel>> _reels;
     Ref<Button> _claim;
 };
 const PanelEntry<SendGiftScorePanel> entry{"sendGiftScorePanel"};
