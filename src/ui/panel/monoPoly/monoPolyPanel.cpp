@@ -196,11 +196,12 @@ void MonoPolyPanel::stepResult() {
 }
 
 void MonoPolyPanel::popMc(PopUp type) {
-    const auto pop = playOnce(shown, {"PopEffect", EFFECTS}, ClipShow{.endEvent = "closeFun"}, [this, type] {
+    const auto rests = _roll->off();  // the next landing's notice would take away what this one's end brings
+    const auto pop = playOnce(shown, {"PopEffect", EFFECTS}, ClipShow{.endEvent = "closeFun"}, [this, type, rests] {
         const std::string words = getString("monoPopTip" + std::to_string(type));
         if (words.empty()) return afterNotice(type);
         // With a queue of its own: no other notice may take away the call that the walk waits for.
-        AlertNoticeGuide::show(words, 0, -1, [this, type] { afterNotice(type); });
+        AlertNoticeGuide::show(words, 0, -1, [this, type, rests] { afterNotice(type); });
     });
     if (pop) pop->number("step", type);
 }
