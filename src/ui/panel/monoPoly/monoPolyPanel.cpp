@@ -203,7 +203,7 @@ void MonoPolyPanel::popMc(PopUp type) {
         // With a queue of its own: no other notice may take away the call that the walk waits for.
         AlertNoticeGuide::show(words, 0, -1, [this, type, rests] { afterNotice(type); });
     });
-    if (pop) pop->number("step", type);
+    if (pop) playClipStep(*pop, type);
 }
 
 void MonoPolyPanel::afterNotice(PopUp type) {
