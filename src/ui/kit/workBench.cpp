@@ -81,10 +81,12 @@ void WorkBench::fill(Refill refill) {
 void WorkBench::list(std::vector<EquipRef> pieces, Refill refill) {
     if (Occasion.isAnew) refill = Refill::samePage;
     const Long before = _chosen && refill == Refill::samePage ? _chosen->id : Long{};
+    const auto& cells = _grid->cells;
+    const bool isInView = std::ranges::any_of(cells, [this](const auto& cell) { return cell->piece == _chosen; });
     _pieces = std::move(pieces);
     unchoose();
     fill(refill);
-    if (!before.isZero()) choose(before);
+    if (!before.isZero()) choose(before, isInView);  // who has turned to other pieces since stays there
 }
 
 void WorkBench::position(int position) {
@@ -92,13 +94,14 @@ void WorkBench::position(int position) {
     fill(Refill::firstPage);
 }
 
-bool WorkBench::choose(const Long& id) {
+bool WorkBench::choose(const Long& id, bool doesTurn) {
     const auto hasId = [&id](const EquipRef& piece) { return piece->id == id; };
     const auto found = std::ranges::find_if(_pieces, hasId);
     if (found == _pieces.end() || !takes(**found)) return false;
     _chosen = *found;
-    if (_byPosition) _position = _chosen->tempData->position;
+    if (_byPosition && doesTurn) _position = _chosen->tempData->position;
     renew();
+    if (!doesTurn) return true;
     const auto shown = offered();
     _grid->reveal(static_cast<size_t>(std::ranges::find_if(shown, hasId) - shown.begin()));
     return true;

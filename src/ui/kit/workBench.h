@@ -25,7 +25,8 @@ public:
     void list(std::vector<EquipRef>, Refill = Refill::firstPage);
     void position(int);  // of the tabs; 1 at first
     int position() const { return _position; }
-    bool choose(const Long& id);  // as a click does, and turns to its tab and page; false: it is not offered
+    // As a click does, and turns to its tab and page; false: it is not offered.
+    bool choose(const Long& id, bool doesTurn = true);
     void unchoose();
     const EquipRef& chosen() const { return _chosen; }  // null: none, and then the buttons are off
     std::shared_ptr<void> rest() { return table->rest(); }
