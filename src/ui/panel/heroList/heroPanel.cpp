@@ -94,7 +94,8 @@ public:
         _chooser->showTab(Chooser::gear);
     }
     void equipOnUpdate(const GC_Equip_OnMessage& gear) {
-        _position = Chooser::ANY;
+        const EquipRef piece = EquipUtil::getEquipByID(gear.equipId);
+        if (piece && piece->position == _position) _position = Chooser::ANY;  // else he has clicked the next slot since
         gearMoved(gear.equipId);
         NewGuide::getInstance().goOn();
     }
