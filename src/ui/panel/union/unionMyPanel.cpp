@@ -2,7 +2,6 @@
 #include "globals/unionData.h"
 #include "globals/userData.h"
 #include "manager/link/guild.h"
-#include "net/occasion.h"
 #include "runtime/html.h"
 #include "ui/component/bar.h"
 #include "ui/component/inputTxt.h"
@@ -18,10 +17,6 @@ namespace {
 
 using namespace LinkManager;
 using Operation = CG_Alliance_operateMessage;
-
-struct MemberPageKept {  // the answer leaves the page of members that is shown
-    bool isKept = false;
-};
 
 // What the guild is, and what the player's rights let him do with it.
 class UnionMyInfoModule final : public View {
@@ -157,16 +152,13 @@ public:
     void show() override {
         if (isOpened) _members->askAgain();
     }
-    void updataMyInfo(const GC_Alliance_myInfoMessage& info, const MemberPageKept& page) {
+    void updataMyInfo(const GC_Alliance_myInfoMessage& info) {
         _info->updata(info);
         if (info.countdown > 0)
             _wait->countDown(info.countdown, [this] { _wait->clear(); });
         else
             _wait->clear();
-        if (page.isKept || Occasion.isAnew)
-            _members->askAgain();
-        else
-            MemberRankModule::askFor(1);
+        _members->askAgain();
     }
     void updataMemberInfo(const GC_Alliance_memberRankInfoMessage& page) {
         _conditions->visible = UnionData.curPostLimistData.setCondition;
@@ -174,7 +166,7 @@ public:
     }
     void fired(const GC_Alliance_fireMessage& member) {
         if (member.uid == UserData.uId) return closePanel();
-        send(CG_Alliance_myInfoMessage{}, shown, {.carries = MemberPageKept{true}});
+        send(CG_Alliance_myInfoMessage{});
     }
     template <class Reply>
     void changed(const Reply&) {
