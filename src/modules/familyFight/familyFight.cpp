@@ -127,7 +127,7 @@ public:
     }
     void rewarded(const GC_FamilyFight_RewardMessage&) {
         AutoTip::claimed();
-        ask();
+        refresh();
     }
 
 private:

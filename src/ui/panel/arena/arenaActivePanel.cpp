@@ -102,7 +102,7 @@ private:
             if (!_canClaim) return;
             send(CG_GET_ARENA_REWARDMessage{}, shown, {.done = [] {
                      AutoTip::claimed();
-                     send(CG_REWARD_INFOMessage{});
+                     anew([] { send(CG_REWARD_INFOMessage{}); });
                  }});
         });
         _state = picture("", {460, 284});

@@ -80,15 +80,15 @@ public:
 
     void ask() override { send(CG_Act_SecondKill_OpenPanelMessage{}); }
     void updata(const State& state) {
-        _runningDay = DAYS - std::clamp(state.daysLeft, 1, DAYS);
+        const int lastDay = std::exchange(_runningDay, DAYS - std::clamp(state.daysLeft, 1, DAYS));
         _offers = state.offers;
         _time->countDown(wholeSeconds(state.left.value()), [this] { refresh(); });
         for (int day = 0; day < DAYS; ++day)
             _dayStates[size_t(day)]->mytext(day == _runningDay  ? "火爆进行中"
                                             : day > _runningDay ? "敬请期待"
                                                                 : "已结束");
-        _tabs.select(_runningDay);  // not choose(), which stays on the day that has just ended
-        tabHandler(_runningDay);
+        if (_runningDay != lastDay) _tabs.select(_runningDay);  // choose() would stay on the day that has just ended
+        _tabs.choose(_runningDay);
     }
     void success(const GC_Act_SecondKill_buyMessage&, const CG_Act_SecondKill_buyMessage& asked) {
         AutoTip::claimed();

@@ -35,7 +35,7 @@ public:
         std::vector<ClaimLine> lines;
         for (const auto& row : familystandardlistData())
             lines.push_back({row.index, "Thưởng tuần,<br>chọn một", {row}, claimState(status)});
-        _rewards->show(lines);
+        _rewards->show(lines, Refill::samePage);
     }
     void clear() {
         _activity->text("");

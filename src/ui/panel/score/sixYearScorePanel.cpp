@@ -47,7 +47,7 @@ public:
     }
     void localTaken(const GC_RankAll_LocalAwardMessage& reply) {
         showReceivedGift(reply.giftId);
-        if (auto* const ranks = view<OneServerRank>(reply.event)) ranks->ask();
+        if (const auto* const ranks = view<OneServerRank>(reply.event)) anew([ranks] { ranks->ask(); });
     }
     void allTaken(const GC_RankAll_AllAwardMessage& reply) { showReceivedGift(reply.giftId); }
 

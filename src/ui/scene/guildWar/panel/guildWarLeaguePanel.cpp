@@ -53,8 +53,10 @@ public:
         _tabs.select(ALL);  // he may have no league of his own any more
         refresh();
     }
-    void allowed(const GC_LEAGUE_ALLOWMessage&) { send(Lists{Lists::APPLICATIONS}); }
-    void dayTold(const GC_GET_MAP_INFOMessage&) { send(Lists{Lists::ALL}); }  // leagues are founded on one day only
+    void allowed(const GC_LEAGUE_ALLOWMessage&) { refresh(); }
+    void dayTold(const GC_GET_MAP_INFOMessage&) {  // leagues are founded on one day only
+        anew([] { send(Lists{Lists::ALL}); });
+    }
 
     void updateLeague(const GC_LEAGUE_GET_LISTMessage& list) {
         const bool isMember = list.flag == 1, isLeagueDay = GuildWarManager.currentIndex == GuildWarManager.LEAGUE_DAY;
