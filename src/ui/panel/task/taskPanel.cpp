@@ -182,7 +182,7 @@ const OnReply<&takeTasks> onTasks;
 
 void takeReward(const GC_Task_Main_RewardMessage& granted) {
     shell<TaskRewards>().completeSuccess(granted.id);
-    LinkManager::toMainTask(false);
+    anew([] { LinkManager::toMainTask(false); });
 }
 const OnReply<&takeReward> onReward;
 
